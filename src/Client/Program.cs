@@ -1,0 +1,17 @@
+namespace Orvane;
+
+/// <summary>Where the program starts: it hands the command line to the command that it names.</summary>
+static class Program
+{
+    static int Main(string[] words)
+    {
+        var line = new CommandLine(words);
+        var commands = Discovery.CreateAll<ICommand>();
+        if (commands.FirstOrDefault(command => command.Name == line.Command) is { } named && !line.Has("help"))
+            return named.Run(line);
+
+        foreach (var command in commands)
+            Console.WriteLine($"./play {command.Name} {command.Usage}");
+        return line.Has("help") ? 0 : 2;
+    }
+}

@@ -1,0 +1,10 @@
+namespace Orvane;
+
+/// <summary>A measured value beside the limit that it has to keep.</summary>
+public sealed record Figure(string What, double Value, string Unit, double Limit, bool HigherIsBetter = false)
+{
+    public bool Holds => HigherIsBetter ? Value >= Limit : Value <= Limit;
+
+    public override string ToString() => FormattableString.Invariant(
+        $"{(Holds ? "ok    " : "MISSED")} {What,-72} {Value,12:#,0.###} {Unit,-8} ({(HigherIsBetter ? "at least" : "at most")} {Limit:#,0.###})");
+}

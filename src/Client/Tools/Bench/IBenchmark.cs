@@ -1,0 +1,10 @@
+namespace Orvane;
+
+/// <summary>Measures one thing that has to be fast. <c>./play bench</c> finds every such class.</summary>
+public interface IBenchmark
+{
+    /// <summary>One word, to run it alone: <c>./play bench NAME</c>.</summary>
+    string Name { get; }
+
+    IEnumerable<Figure> Measure();
+}
