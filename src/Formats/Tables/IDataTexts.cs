@@ -1,0 +1,19 @@
+namespace Orvane.Formats;
+
+/// <summary>The language and the string table that the localised getters of the data consult.</summary>
+public interface IDataTexts
+{
+    /// <summary>Until a program sets its own, data reads as English without a string table.</summary>
+    static IDataTexts Current { get; set; } = new PlainEnglish();
+
+    string GetLanguage();
+
+    string? Find(string key);
+
+    private sealed class PlainEnglish : IDataTexts
+    {
+        public string GetLanguage() => "English";
+
+        public string? Find(string key) => null;
+    }
+}

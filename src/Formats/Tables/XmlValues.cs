@@ -1,0 +1,132 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Orvane.Formats;
+
+/// <summary>
+/// The typed getters that a record's node and the elements below it share. What is missing gives the fallback. Malformed text
+/// throws a <see cref="DataException"/>, except for enumerations and for the children of a <see cref="SmartXmlNode"/>.
+/// </summary>
+public abstract class XmlValues(string name, TXMLAttribute[]? attributes, DataOrigin origin, int line)
+{
+    public readonly string name = name;
+
+    /// <summary>In document order; null when there are none.</summary>
+    public readonly TXMLAttribute[]? attributes = attributes;
+
+    public DataOrigin Origin { get; } = origin;
+
+    public int Line { get; } = line;
+
+    /// <summary>File, line and record, for messages.</summary>
+    public string Place => Origin.Describe(Line);
+
+    /// <summary>False when the attribute "Enable" says so.</summary>
+    public bool IsEnabled => GetAttributeBoolean("Enable", true);
+
+    public abstract TXMLElement? GetChild(ReadOnlySpan<char> key);
+
+    public abstract IReadOnlyList<TXMLElement> GetChildren(ReadOnlySpan<char> key);
+
+    public bool HasChild(string key) => GetChild(key) != null;
+
+    /// <summary>Builds one value from each child of that name.</summary>
+    public T[] GetChildren<T>(string key, Func<TXMLElement, T> read) =>
+        GetChildren(key) is { Count: > 0 } children ? [.. children.Select(read)] : [];
+
+    /// <summary>Builds a value from the first child of that name, if there is one.</summary>
+    public T? GetChild<T>(string key, Func<TXMLElement, T> read) => GetChild(key) is { } child ? read(child) : default;
+
+    [return: NotNullIfNotNull(nameof(fallback))]
+    public string? GetChildText(string key, string? fallback = null) =>
+        GetChild(key) is { } child ? ValueGrammar.Unescape(child.text) : fallback;
+
+    /// <summary>The child in the current language, else the string "category_key_id", else the plain child.</summary>
+    [return: NotNullIfNotNull(nameof(fallback))]
+    public string? GetChildLocalizedText(string key, string? fallback = null, string? category = null, long id = 0)
+    {
+        var texts = IDataTexts.Current;
+        string? text = GetChildText($"{key}_{texts.GetLanguage()}");
+        if (string.IsNullOrEmpty(text) && !string.IsNullOrEmpty(category))
+            text = texts.Find(FormattableString.Invariant($"{category}_{key}_{id}"));
+        if (string.IsNullOrEmpty(text))
+            text = GetChildText(key);
+        return string.IsNullOrEmpty(text) ? fallback : text;
+    }
+
+    public bool GetChildBoolean(string key, bool fallback = false) => GetChildValue(key, fallback);
+
+    public int GetChildInt(string key, int fallback = 0) => GetChildValue(key, fallback);
+
+    public long GetChildLong(string key, long fallback = 0) => GetChildValue(key, fallback);
+
+    public float GetChildFloat(string key, float fallback = 0) => GetChildValue(key, fallback);
+
+    public T GetChildEnum<T>(string key, T fallback = default) where T : struct, Enum =>
+        ValueGrammar.ParseEnum(GetChildText(key), fallback);
+
+    /// <summary>A colour of four decimal bytes; null when the child is missing or empty.</summary>
+    public Vector4? GetChildRgba(string key) => ReadColor(key, ValueGrammar.ParseColor);
+
+    /// <summary>A hexadecimal colour; null when the child is missing or empty.</summary>
+    public Vector4? GetChildHexRgba(string key) => ReadColor(key, ValueGrammar.ParseHexColor);
+
+    /// <summary>A value that changes with level and grade.</summary>
+    public ConditionValue<T> GetLeveled<T>(string key, T fallback = default!) => new(this, key, fallback);
+
+    /// <summary>The tags of the enabled "Tag" children; a name that is no tag counts as <see cref="ResourceTag.UNKNOWN"/>.</summary>
+    public HashSet<ResourceTag> GetTags() =>
+        [.. GetChildren("Tag").Where(tag => tag.IsEnabled).Select(tag => ValueGrammar.ParseEnum(tag.text, ResourceTag.UNKNOWN))];
+
+    [return: NotNullIfNotNull(nameof(fallback))]
+    public string? GetAttributeText(string key, string? fallback = null)
+    {
+        foreach (var attribute in attributes ?? [])
+        {
+            if (attribute.name == key)
+                return attribute.text;
+        }
+        return fallback;
+    }
+
+    public string? GetAttributeLocalizedText(string key) =>
+        GetAttributeText($"{key}_{IDataTexts.Current.GetLanguage()}") is { Length: > 0 } text ? text : GetAttributeText(key);
+
+    public bool GetAttributeBoolean(string key, bool fallback = false) => GetAttributeValue(key, fallback);
+
+    public int GetAttributeInt(string key, int fallback = 0) => GetAttributeValue(key, fallback);
+
+    public long GetAttributeLong(string key, long fallback = 0) => GetAttributeValue(key, fallback);
+
+    public float GetAttributeFloat(string key, float fallback = 0) => GetAttributeValue(key, fallback);
+
+    public double GetAttributeDouble(string key, double fallback = 0) => GetAttributeValue(key, fallback);
+
+    public T GetAttributeEnum<T>(string key, T fallback = default) where T : struct, Enum =>
+        ValueGrammar.ParseEnum(GetAttributeText(key), fallback);
+
+    /// <summary>Reads a piece of this element's text strictly, such as one entry of a list.</summary>
+    public T Parse<T>(string key, string? text) =>
+        ValueGrammar.TryParse(text, out T value) ? value : throw Error(key, ValueGrammar.Complaint<T>(text));
+
+    /// <summary>An error that names this element's file, line and record, and the key.</summary>
+    public DataException Error(string key, string problem) => new($"{Place}, {key}: {problem}");
+
+    /// <summary>Logs a fault that the reader steps over.</summary>
+    public void Report(string key, string problem) => DataException.Report(Error(key, problem).Message);
+
+    private protected abstract T GetChildValue<T>(string key, T fallback);
+
+    T GetAttributeValue<T>(string key, T fallback) => GetAttributeText(key) is { } text ? Parse<T>(key, text) : fallback;
+
+    Vector4? ReadColor(string key, Func<string, Vector4> parse)
+    {
+        try
+        {
+            return GetChildText(key) is { Length: > 0 } text ? parse(text) : null;
+        }
+        catch (FormatException error)
+        {
+            throw GetChild(key)!.Error(key, error.Message);
+        }
+    }
+}
