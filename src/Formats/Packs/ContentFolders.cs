@@ -1,0 +1,45 @@
+namespace Orvane.Formats;
+
+/// <summary>Where the game's content lies: beside an installed program, or in the working copy that the program was built in.</summary>
+public sealed record ContentFolders(string Root)
+{
+    const string PackFolderName = "AssetBundles";
+
+    /// <summary>The working copy above the running program; null for an installed game.</summary>
+    public static ContentFolders? WorkingCopy { get; } = FindAbove(AppContext.BaseDirectory);
+
+    /// <summary>The folder of the packs that came with the program.</summary>
+    public static string Packaged =>
+        Path.Combine(AppContext.BaseDirectory, PackFolderName) is var beside && (Directory.Exists(beside) || WorkingCopy == null)
+            ? beside
+            : WorkingCopy.Packs;
+
+    public string Sources => Path.Combine(Root, "content");
+
+    public string Output => Path.Combine(Root, "artifacts", "content");
+
+    public string Packs => Path.Combine(Output, PackFolderName);
+
+    /// <summary>What the builder's steps made, as ordinary files: a folder for each step, and in it one for each pack.</summary>
+    public string Made => Path.Combine(Output, "made");
+
+    public static Pack OpenPackaged(string name) => Pack.Open(Path.Combine(Packaged, name + Pack.Extension), name);
+
+    /// <summary>A pack's files as they lie in the working copy, so that a changed table or picture shows without a build.</summary>
+    public LooseFiles OpenLoose(string name)
+    {
+        List<string> folders = [Path.Combine(Sources, "files", name)];
+        if (name == Pack.Commons)
+            folders.Add(Path.Combine(Sources, "tables"));
+        if (Directory.Exists(Made))
+            folders.AddRange(Directory.GetDirectories(Made).Select(step => Path.Combine(step, name)));
+        return new LooseFiles(name, folders);
+    }
+
+    static ContentFolders? FindAbove(string? folder)
+    {
+        while (folder != null && !File.Exists(Path.Combine(folder, "Orvane.slnx")))
+            folder = Path.GetDirectoryName(folder);
+        return folder == null ? null : new ContentFolders(folder);
+    }
+}
