@@ -28,13 +28,17 @@ public sealed record ContentFolders(string Root)
     /// <summary>A pack's files as they lie in the working copy, so that a changed table or picture shows without a build.</summary>
     public LooseFiles OpenLoose(string name)
     {
-        List<string> folders = [Path.Combine(Sources, "files", name)];
-        if (name == Pack.Commons)
-            folders.Add(Path.Combine(Sources, "tables"));
-        if (Directory.Exists(Made))
-            folders.AddRange(Directory.GetDirectories(Made).Select(step => Path.Combine(step, name)));
-        return new LooseFiles(name, folders);
+        var written = FilesIn(Path.Combine(Sources, "files", name));
+        var tables = name == Pack.Commons ? FilesIn(Path.Combine(Sources, "tables"), SearchOption.TopDirectoryOnly) : [];
+        return new LooseFiles(name, [.. written, .. tables, .. MadeFor(name)]);
     }
+
+    public IEnumerable<string> MadeFor(string pack) =>
+        Directory.Exists(Made) ? Directory.GetDirectories(Made).Order().SelectMany(step => FilesIn(Path.Combine(step, pack))) : [];
+
+    /// <summary>In a fixed order; none when the folder does not exist.</summary>
+    public static string[] FilesIn(string folder, SearchOption depth = SearchOption.AllDirectories) =>
+        Directory.Exists(folder) ? [.. Directory.GetFiles(folder, "*", depth).Order(StringComparer.Ordinal)] : [];
 
     static ContentFolders? FindAbove(string? folder)
     {

@@ -1,18 +1,15 @@
 namespace Orvane.Formats;
 
-/// <summary>Folders that stand in for one pack during development. Of two files with one name, the earlier folder's counts.</summary>
+/// <summary>Ordinary files that stand in for one pack during development. Of two with one name, the earlier counts.</summary>
 public sealed class LooseFiles : IFileSource
 {
     readonly Dictionary<string, string> paths = [];
 
-    public LooseFiles(string name, params IEnumerable<string> folders)
+    public LooseFiles(string name, IEnumerable<string> files)
     {
         Name = name;
-        foreach (string folder in folders.Where(Directory.Exists))
-        {
-            foreach (string path in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
-                paths.TryAdd(Path.GetFileName(path), path);
-        }
+        foreach (string path in files)
+            paths.TryAdd(Path.GetFileName(path), path);
     }
 
     public string Name { get; }

@@ -1,0 +1,21 @@
+using System.Diagnostics;
+
+namespace Orvane.Content;
+
+/// <summary>Builds the packs of the working copy that it lies in. With <c>--all</c> it starts from nothing.</summary>
+static class Program
+{
+    static int Main(string[] words)
+    {
+        var folders = ContentFolders.WorkingCopy ?? throw new InvalidOperationException("The builder runs only in a working copy.");
+        if (words.Contains("--all") && Directory.Exists(folders.Output))
+            Directory.Delete(folders.Output, recursive: true);
+
+        var watch = Stopwatch.StartNew();
+        var result = new ContentBuilder(folders, ContentBuilder.FindSteps()).Build();
+        foreach (string error in result.Errors)
+            Console.Error.WriteLine($"content : error : {error}");
+        Console.WriteLine($"Ran [{string.Join(", ", result.StepsRun)}] and wrote {result.PacksWritten.Count} packs in {watch.ElapsedMilliseconds} ms.");
+        return result.Errors.Count == 0 ? 0 : 1;
+    }
+}
