@@ -1,0 +1,27 @@
+namespace Orvane.Engine;
+
+/// <summary>A window that is on no display: pictures and tests set its state and read what was asked of it.</summary>
+public sealed class HeadlessWindow : IWindow
+{
+    public Vector2 Size { get; set; } = new(1280, 720);
+
+    public float Dpi { get; set; } = 96;
+
+    public bool HasFocus { get; set; } = true;
+
+    public bool IsMinimized { get; set; }
+
+    public string Clipboard { get; set; } = "";
+
+    public bool TakesText { get; private set; }
+
+    public List<Uri> Browsed { get; } = [];
+
+    public void Poll(Input input) { }
+
+    public void StartTextInput(Rect caret) => TakesText = true;
+
+    public void StopTextInput() => TakesText = false;
+
+    public void Browse(Uri address) => Browsed.Add(address);
+}

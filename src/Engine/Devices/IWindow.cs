@@ -1,0 +1,27 @@
+namespace Orvane.Engine;
+
+/// <summary>The window that a stage plays in, and what else it needs of the desktop.</summary>
+public interface IWindow
+{
+    /// <summary>In pixels, and never empty, even while minimised.</summary>
+    Vector2 Size { get; }
+
+    float Dpi { get; }
+
+    bool HasFocus { get; }
+
+    bool IsMinimized { get; }
+
+    string Clipboard { get; set; }
+
+    /// <summary>Posts what the player did since the last frame.</summary>
+    void Poll(Input input);
+
+    /// <summary>Asks for text and composition events; the caret's place, in pixels, is where candidates appear.</summary>
+    void StartTextInput(Rect caret);
+
+    void StopTextInput();
+
+    /// <summary>Shows the page in the player's browser. <see cref="Stage.OpenWebPage"/> has checked the address.</summary>
+    void Browse(Uri address);
+}

@@ -1,0 +1,31 @@
+namespace Orvane.Engine;
+
+/// <summary>A part of a texture, with the point by which it is placed.</summary>
+/// <param name="area">In pixels from the texture's lower left corner.</param>
+/// <param name="pivot">As a fraction of the area, from its lower left corner.</param>
+public sealed class Sprite(Texture texture, Rect area, Vector2 pivot, float pixelsPerUnit = 1) : IDestroyable
+{
+    /// <summary>The whole texture, placed by its middle.</summary>
+    public Sprite(Texture texture) : this(texture, new Rect(Vector2.Zero, texture.Size), new Vector2(0.5f)) { }
+
+    public string Name { get; init; } = texture.Name;
+
+    public Texture Texture => texture;
+
+    public Rect Area => area;
+
+    public Vector2 Pivot => pivot;
+
+    public float PixelsPerUnit => pixelsPerUnit;
+
+    /// <summary>Pixels at the left, bottom, right and top that do not stretch when it is drawn sliced.</summary>
+    public Vector4 Border { get; init; }
+
+    /// <summary>In units.</summary>
+    public Vector2 Size => area.Size / pixelsPerUnit;
+
+    /// <summary>In units, around the pivot.</summary>
+    public Rect Bounds => new(-pivot * Size, Size);
+
+    public bool IsDestroyed => texture.IsDestroyed;
+}

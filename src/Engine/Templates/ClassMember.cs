@@ -1,0 +1,93 @@
+using System.Collections;
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Orvane.Engine;
+
+/// <summary>A field, settable property or event of a component class, as markup sees it: by its name in any case.</summary>
+sealed class ClassMember(MemberInfo info, Type type)
+{
+    const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
+    static readonly ConcurrentDictionary<(Type, string), ClassMember?> known = new();
+
+    public Type Type => type;
+
+    /// <summary>What one entry is, where the member is a list or a dictionary; else its own type.</summary>
+    public Type ItemType { get; } = TemplateValues.ItemType(type) ?? (IsDictionary(type) ? type.GenericTypeArguments[1] : type);
+
+    /// <summary>It holds other parts of the template instead of a value.</summary>
+    public bool IsReference => ItemType == typeof(SceneObject) || ItemType == typeof(UIRect) || ItemType == typeof(Template)
+        || ItemType.IsInterface || ItemType.IsAssignableTo(typeof(Component));
+
+    public bool IsHandler => type.IsAssignableTo(typeof(Delegate));
+
+    public static ClassMember? Find(Type owner, string name) => known.GetOrAdd((owner, name), static key => Search(key.Item1, key.Item2));
+
+    /// <summary>The method of that name, as a delegate of this member's type; null if the component has none that fits.</summary>
+    public Delegate? HandlerOn(Component owner, string method) => Lineage(owner.GetType())
+        .SelectMany(level => level.GetMember(method, MemberTypes.Method, Own))
+        .Select(candidate => Delegate.CreateDelegate(type, owner, (MethodInfo)candidate, throwOnBindFailure: false))
+        .FirstOrDefault(handler => handler is not null);
+
+    public object? Get(Component owner) => info is FieldInfo field ? field.GetValue(owner) : (info as PropertyInfo)?.GetValue(owner);
+
+    public void Set(Component owner, object? value)
+    {
+        if (info is FieldInfo field)
+            field.SetValue(owner, value);
+        else if (info is PropertyInfo property)
+            property.SetValue(owner, value, BindingFlags.DoNotWrapExceptions, null, null, null);
+        else
+            ((EventInfo)info).AddMethod!.Invoke(owner, [value]);
+    }
+
+    /// <summary>Puts a part of the template into the member: into a list at the end, into a dictionary under the key.</summary>
+    /// <returns>False if the part is of the wrong kind, or the member holds one already.</returns>
+    public bool TryBind(Component owner, object part, Func<Type, object?> key)
+    {
+        object? value = part switch
+        {
+            _ when ItemType.IsInstanceOfType(part) => part,
+            SceneObject target when ItemType == typeof(UIRect) => target.Rect,
+            SceneObject target => target.Components.ToArray().FirstOrDefault(ItemType.IsInstanceOfType),
+            _ => null,
+        };
+        if (value is null || (ItemType == type && Get(owner) is not null))
+            return false;
+
+        if (IsDictionary(type))
+        {
+            var entries = (IDictionary)(Get(owner) ?? Activator.CreateInstance(type)!);
+            entries[key(type.GenericTypeArguments[0])!] = value;
+            Set(owner, entries);
+        }
+        else
+        {
+            Set(owner, ItemType == type ? value : TemplateValues.Append(type, (IList?)Get(owner), value));
+        }
+
+        return true;
+    }
+
+    static bool IsDictionary(Type type) => type.IsAssignableTo(typeof(IDictionary)) && type.GenericTypeArguments.Length == 2;
+
+    static IEnumerable<Type> Lineage(Type type)
+    {
+        for (var level = type; level != typeof(object); level = level.BaseType!)
+            yield return level;
+    }
+
+    /// <summary>A property comes before the field behind it, so that its setter runs.</summary>
+    static ClassMember? Search(Type owner, string name) => Lineage(owner)
+        .SelectMany(level => level.GetMember(name, Own | BindingFlags.IgnoreCase).OrderBy(member => member is FieldInfo))
+        .Where(member => member.DeclaringType != typeof(Component) || member.Name == nameof(Component.Enabled))
+        .Select(member => member switch
+        {
+            PropertyInfo { CanWrite: true } property => new ClassMember(property, property.PropertyType),
+            EventInfo raised => new ClassMember(raised, raised.EventHandlerType!),
+            FieldInfo field => new ClassMember(field, field.FieldType),
+            _ => null,
+        })
+        .FirstOrDefault(member => member is not null);
+}

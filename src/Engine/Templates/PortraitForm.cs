@@ -1,0 +1,51 @@
+namespace Orvane.Engine;
+
+/// <summary>Switches the attributes that an element has in two forms whenever the window turns.</summary>
+sealed class PortraitForm : Component
+{
+    readonly List<(TemplateSetting Portrait, Action Landscape)> pairs = [];
+    bool isPortrait;
+
+    public void Learn(List<TemplateSetting> settings)
+    {
+        isPortrait = !Object.Stage.IsLandscape;
+        foreach (var portrait in settings.Where(setting => setting.IsPortrait))
+        {
+            if (WayBack(portrait, settings.FindLast(setting => !setting.IsPortrait && setting.Name == portrait.Name)) is { } back)
+                pairs.Add((portrait, back));
+            else
+                portrait.Source.Report($"\"portrait.{portrait.Name}\" needs a \"{portrait.Name}\" beside it.");
+            if (isPortrait)
+                portrait.Apply(Object);
+        }
+    }
+
+    protected override void OnCreated() => Object.Stage.Resized += Turn;
+
+    protected override void OnDestroyed() => Object.Stage.Resized -= Turn;
+
+    Action? WayBack(TemplateSetting portrait, TemplateSetting? landscape)
+    {
+        if (landscape is not null)
+            return () => landscape.Apply(Object);
+        if (portrait.Member is not { } member)
+            return null;
+        var owner = portrait.ComponentOn(Object);
+        object? value = member.Get(owner);
+        return () => member.Set(owner, value);
+    }
+
+    void Turn()
+    {
+        if (isPortrait != Object.Stage.IsLandscape)
+            return;
+        isPortrait = !isPortrait;
+        foreach (var (portrait, landscape) in pairs)
+        {
+            if (isPortrait)
+                portrait.Apply(Object);
+            else
+                landscape();
+        }
+    }
+}

@@ -1,0 +1,61 @@
+using System.Xml.Linq;
+
+namespace Orvane.Engine;
+
+/// <summary>A tree of objects in markup, to be built any number of times. An element is a component, an attribute one of its members.</summary>
+public sealed class Template
+{
+    readonly Lazy<TemplateElement> root;
+
+    internal Template(string name, string file, TemplateLibrary library, Func<XElement> read)
+    {
+        (Name, File) = (name, file);
+        root = new(() =>
+        {
+            IsBeingRead = true;
+            var element = TemplateElement.Read(library, file, read);
+            IsBeingRead = false;
+            return element;
+        });
+    }
+
+    internal Template(TemplateElement element) => (Name, File, root) = (element.ObjectName, element.Source.File, new(element));
+
+    public string Name { get; }
+
+    public string File { get; }
+
+    /// <summary>The component that the outermost element names.</summary>
+    public Type? RootType => Root.ComponentType;
+
+    internal TemplateElement Root => root.Value;
+
+    internal bool IsBeingRead { get; private set; }
+
+    /// <exception cref="KeyNotFoundException">The shared library has no such template.</exception>
+    public static Template Named(string name) =>
+        TemplateLibrary.Shared.Find(name) ?? throw new KeyNotFoundException($"There is no template \"{name}\".");
+
+    /// <summary>The template that lies beside a class.</summary>
+    public static Template Of<T>() where T : Component => Named(typeof(T).Name);
+
+    /// <summary>Builds the tree, binds the fields, then runs the hooks. What is broken is logged with file and line, and left out.</summary>
+    public SceneObject Create(SceneObject? parent = null, bool active = true) => TemplateBuild.Run(this, parent, active);
+
+    /// <summary>Builds the tree and gives the outermost object's component.</summary>
+    public T Create<T>(SceneObject? parent = null, bool active = true) where T : class =>
+        Create(parent, active).Get<T>() ?? throw new InvalidOperationException($"{File} does not begin with a {typeof(T).Name}.");
+}
+
+/// <summary>Copies of objects that came from markup.</summary>
+public static class Cloning
+{
+    /// <summary>Builds the object again as its markup says, under the given parent or else beside it. Later changes are not copied.</summary>
+    public static SceneObject Clone(this SceneObject original, SceneObject? parent = null, bool active = true) =>
+        new Template(original.Markup ?? throw new InvalidOperationException($"{original} was not built from a template."))
+            .Create(parent ?? original.Parent, active);
+
+    /// <inheritdoc cref="Clone(SceneObject, SceneObject?, bool)"/>
+    public static T Clone<T>(this T original, SceneObject? parent = null, bool active = true) where T : Component =>
+        original.Object.Clone(parent, active).Get<T>()!;
+}

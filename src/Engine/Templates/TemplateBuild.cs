@@ -1,0 +1,147 @@
+namespace Orvane.Engine;
+
+/// <summary>One building of a template: objects and values first, then references between them, then the hooks.</summary>
+sealed class TemplateBuild
+{
+    /// <summary>No screen is this deep; a template that includes itself is.</summary>
+    const int Deepest = 64;
+
+    readonly List<Component> made = [];
+    readonly List<(TemplateSetting Setting, SceneObject Target, Scope Scope)> references = [];
+
+    public static SceneObject Run(Template template, SceneObject? parent, bool active)
+    {
+        var root = new SceneObject(template.Name, parent, active);
+        var build = new TemplateBuild();
+        build.Fill(root, template.Root, new Scope(null, root, []));
+        foreach (var (setting, target, scope) in build.references)
+            Refer(setting, target, scope);
+
+        // The caller's word holds over the markup's: a hidden row is copied in order to be shown.
+        root.SetActive(active);
+        foreach (var component in build.made)
+            component.Create();
+        root.SyncComponents();
+        return root;
+    }
+
+    static void Refer(TemplateSetting setting, SceneObject target, Scope scope)
+    {
+        var (owner, member) = (setting.ComponentOn(target), setting.Member!);
+        if (member.IsHandler)
+        {
+            if (scope.Owners().Select(outer => member.HandlerOn(outer, setting.Text)).FirstOrDefault(found => found is not null) is { } handler)
+                member.Set(owner, handler);
+            else
+                setting.Source.Report($"Nothing around it has a method \"{setting.Text}\" that fits \"{setting.Name}\".");
+            return;
+        }
+
+        if (member.ItemType == member.Type)
+            member.Set(owner, null);
+        foreach (string name in TemplateValues.Split(setting.Text))
+        {
+            object? part = scope.Names.GetValueOrDefault(name) ?? target.Markup!.Library.Find(name);
+            if (part is null || !member.TryBind(owner, part, _ => name))
+                setting.Source.Report($"{setting.Name}: there is no {member.ItemType.Name} \"{name}\".");
+        }
+    }
+
+    /// <summary>Gives a part to the nearest component around it that has a free field of that name and kind.</summary>
+    static bool Bind(TemplateElement element, string field, object part, Scope scope) => scope.Owners().Any(owner =>
+        ClassMember.Find(owner.GetType(), field) is { IsReference: true } member
+        && member.TryBind(owner, part, keyType => element.Library.Values.Read(keyType, element.Key ?? element.ObjectName)));
+
+    /// <returns>The object that takes the children of an element that includes this one.</returns>
+    SceneObject? Fill(SceneObject target, TemplateElement element, Scope scope)
+    {
+        int firstOwn = target.Components.Length;
+        foreach (var type in element.ComponentTypes)
+        {
+            if (!target.Components.ToArray().Any(type.IsInstanceOfType))
+                target.Attach((Component)Activator.CreateInstance(type, nonPublic: true)!);
+        }
+
+        var own = target.Components[firstOwn..].ToArray();
+        var holder = element.Included is { } included && scope.Depth <= Deepest
+            ? Fill(target, included.Root, new Scope(null, target, [], scope.Depth + 1))
+            : null;
+        target.Markup = element;
+        Apply(target, element, scope);
+
+        var slot = element.IsSlot ? holder ?? target : null;
+        foreach (var child in element.Children)
+            slot = AddChild(holder ?? target, child, scope) ?? slot;
+        made.AddRange(own);
+        return slot ?? holder;
+    }
+
+    void Apply(SceneObject target, TemplateElement element, Scope scope)
+    {
+        foreach (var setting in element.Settings)
+        {
+            if (setting.Member is { IsReference: true } or { IsHandler: true })
+                references.Add((setting, target, scope));
+            else if (!setting.IsPortrait)
+                setting.Apply(target);
+        }
+
+        if (element.Settings.Exists(static setting => setting.IsPortrait))
+            target.GetOrAdd<PortraitForm>().Learn(element.Settings);
+    }
+
+    SceneObject? AddChild(SceneObject parent, TemplateElement element, Scope scope)
+    {
+        if (scope.Depth > Deepest)
+        {
+            element.Source.Report("The template includes itself.");
+            return null;
+        }
+
+        if (element.Tag == "Template")
+        {
+            if (element.Inline is not null)
+                Name(element, element.Inline, scope);
+            return null;
+        }
+
+        var child = new SceneObject(element.ObjectName, parent);
+        var slot = Fill(child, element, new Scope(scope, child, scope.Names, scope.Depth + 1));
+        Name(element, child, scope);
+        return Holds(element) ? slot : null;
+    }
+
+    static bool Holds(TemplateElement element) => element.IsSlot || element.Children.Any(Holds);
+
+    static void Name(TemplateElement element, object part, Scope scope)
+    {
+        try
+        {
+            if (element.Name is { } name)
+            {
+                scope.Names.TryAdd(name, part);
+                Bind(element, name, part, scope);
+            }
+
+            foreach (string field in element.Fields.Where(field => !Bind(element, field, part, scope)))
+                element.Source.Report($"Nothing around it has a field \"{field}\" that takes a {element.Tag}.");
+        }
+        catch (FormatException error)
+        {
+            element.Source.Report($"key: {error.Message}");
+        }
+    }
+
+    /// <summary>An object, the objects around it in the same file, and the names given in that file.</summary>
+    sealed record Scope(Scope? Outer, SceneObject Object, Dictionary<string, object> Names, int Depth = 0)
+    {
+        public IEnumerable<Component> Owners()
+        {
+            for (var scope = this; scope is not null; scope = scope.Outer)
+            {
+                for (int i = 0; i < scope.Object.Components.Length; i++)
+                    yield return scope.Object.Components[i];
+            }
+        }
+    }
+}

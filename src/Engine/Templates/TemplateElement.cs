@@ -1,0 +1,165 @@
+using System.Xml;
+using System.Xml.Linq;
+
+namespace Orvane.Engine;
+
+/// <summary>One element of a template, with its class and attributes looked up, so that building it again is quick.</summary>
+sealed class TemplateElement
+{
+    const string PortraitPrefix = "portrait.";
+
+    TemplateElement(TemplateLibrary library, string file, XElement markup)
+    {
+        Library = library;
+        Source = new SourceLine(file, markup);
+        Tag = markup.Name.LocalName;
+        ComponentType = library.FindClass(Tag);
+        if (markup.Attribute("template") is { } named && ComponentType is null)
+            Included = Include(named.Value);
+        else if (ComponentType is null && Tag is not ("Object" or "Template"))
+            Included = Include(Tag);
+        else if (ComponentType is not null)
+            Included = TemplateBeside(ComponentType, file);
+
+        if (ComponentType is not null)
+            ComponentTypes.Add(ComponentType);
+        ComponentType ??= Included?.RootType;
+        ReadRoles((string?)markup.Attribute("look") ?? "");
+        foreach (var attribute in markup.Attributes())
+            Read(attribute.Name.LocalName, attribute.Value, new SourceLine(file, attribute));
+        Children = [.. markup.Elements().Select(child => new TemplateElement(library, file, child))];
+        if (Tag == "Template")
+            Inline = Included ?? (Children is [var only] ? new Template(only) : null);
+        if (Tag == "Template" && Inline is null)
+            Source.Report("A Template holds exactly one element, or names a template.");
+    }
+
+    public TemplateLibrary Library { get; }
+
+    public SourceLine Source { get; }
+
+    public string Tag { get; }
+
+    public string? Name { get; private set; }
+
+    public string ObjectName => Name ?? Tag;
+
+    /// <summary>The fields that it goes into besides the one of its name.</summary>
+    public string[] Fields { get; private set; } = [];
+
+    /// <summary>What it is filed under in a dictionary field; without one, its name.</summary>
+    public string? Key { get; private set; }
+
+    /// <summary>Where another template includes this one, the children written there go here.</summary>
+    public bool IsSlot { get; private set; }
+
+    /// <summary>The class that plain attributes speak of.</summary>
+    public Type? ComponentType { get; }
+
+    public List<Type> ComponentTypes { get; } = [];
+
+    /// <summary>The template that fills the object before this element's own attributes and children do.</summary>
+    public Template? Included { get; }
+
+    /// <summary>For a Template element: what it hands to a field instead of being built.</summary>
+    public Template? Inline { get; }
+
+    public List<TemplateSetting> Settings { get; } = [];
+
+    public TemplateElement[] Children { get; }
+
+    public static TemplateElement Read(TemplateLibrary library, string file, Func<XElement> read)
+    {
+        try
+        {
+            return new TemplateElement(library, file, read());
+        }
+        catch (XmlException error)
+        {
+            new SourceLine(file, error.LineNumber).Report(error.Message);
+            return new TemplateElement(library, file, new XElement("Object"));
+        }
+    }
+
+    Template? Include(string name)
+    {
+        var template = Library.Find(name);
+        if (template is { IsBeingRead: false })
+            return template;
+        Source.Report(template is null ? $"There is no class or template \"{name}\"." : $"\"{name}\" includes itself.");
+        return null;
+    }
+
+    /// <summary>The markup of the class or of its nearest base, unless that is the very file in hand.</summary>
+    Template? TemplateBeside(Type type, string file) => type == typeof(Component) ? null
+        : Library.Find(type.Name) is not { } beside ? TemplateBeside(type.BaseType!, file)
+        : beside.File == file ? null
+        : beside;
+
+    void ReadRoles(string look)
+    {
+        // An included template has put on the plain look already, and its own changes to it must stand.
+        string[] roles = look.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        foreach (string role in Included is null ? ["", .. roles] : roles)
+        {
+            var attributes = Library.Roles(ComponentType, role);
+            if (attributes is null && role != "")
+                Source.Report($"The theme has no role \"{role}\" for a {Tag}.");
+            foreach (var attribute in attributes ?? [])
+                Read(attribute.Name.LocalName, attribute.Value, Source);
+        }
+    }
+
+    void Read(string name, string text, SourceLine source)
+    {
+        switch (name)
+        {
+            case "look":
+            case "template" when Included is not null:
+                break;
+            case "name":
+                Name = text;
+                break;
+            case "into":
+                Fields = TemplateValues.Split(text);
+                break;
+            case "key":
+                Key = text;
+                break;
+            case "slot":
+                IsSlot = text == "true";
+                break;
+            case "with":
+                Array.ForEach(TemplateValues.Split(text), extra => AddClass(extra, source));
+                break;
+            default:
+                ReadSetting(name, text, source);
+                break;
+        }
+    }
+
+    /// <summary>Reads "member", "Class.member" for a further component on the object, and either after "portrait.".</summary>
+    void ReadSetting(string name, string text, SourceLine source)
+    {
+        bool isPortrait = name.StartsWith(PortraitPrefix, StringComparison.Ordinal);
+        name = isPortrait ? name[PortraitPrefix.Length..] : name;
+        int dot = name.IndexOf('.');
+        var owner = dot < 0 ? ComponentType : AddClass(name[..dot], source);
+        if (owner is not null && ClassMember.Find(owner, name[(dot + 1)..]) is { } member)
+            Settings.Add(new(Library.Values, source, name, text, member.Type) { ComponentType = owner, Member = member, IsPortrait = isPortrait });
+        else if (Library.TryGetWord(name, out var word))
+            Settings.Add(new(Library.Values, source, name, text, word.Value) { Word = word.Apply, IsPortrait = isPortrait });
+        else
+            source.Report($"A {Tag} has no \"{name}\".");
+    }
+
+    Type? AddClass(string name, SourceLine source)
+    {
+        var type = Library.FindClass(name);
+        if (type is null)
+            source.Report($"There is no class \"{name}\".");
+        else if (!ComponentTypes.Contains(type))
+            ComponentTypes.Add(type);
+        return type;
+    }
+}

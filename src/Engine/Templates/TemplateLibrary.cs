@@ -1,0 +1,63 @@
+using System.Reflection;
+using System.Xml.Linq;
+
+namespace Orvane.Engine;
+
+/// <summary>The templates by name, and all that their markup may speak of: classes, attribute words, kinds of value, roles, texts.</summary>
+public sealed class TemplateLibrary
+{
+    readonly Dictionary<string, Template> templates = [];
+    readonly Dictionary<string, Type> classes = [];
+    readonly Dictionary<string, (Type Value, Action<SceneObject, object?> Apply)> words = [];
+
+    public TemplateLibrary()
+    {
+        Add(typeof(TemplateLibrary).Assembly);
+        Word<bool>("active", (target, value) => target.SetActive(value));
+        Word<string>("tag", (target, value) => target.Tag = value);
+        Word<Layer>("layer", (target, value) => target.SetLayerDeep(value));
+        Word<Vector3>("position", (target, value) => target.LocalPosition = value);
+        Word<float>("rotation", (target, value) => target.LocalRotation = value);
+        Word<Vector2>("scale", (target, value) => target.LocalScale = value);
+        Word<Vector2>("pivot", (target, value) => target.Rect.Pivot = value);
+    }
+
+    public static TemplateLibrary Shared { get; } = new();
+
+    public IReadOnlyCollection<Template> All => templates.Values;
+
+    public TemplateValues Values { get; } = new();
+
+    /// <summary>The attributes that a role stands for on a class, or null if there is no such role. The empty role is the class's plain look.</summary>
+    public Func<Type?, string, IEnumerable<XAttribute>?> Roles { get; set; } = (_, _) => null;
+
+    /// <summary>Takes in the assembly's component classes, and its embedded ".xml" files as templates.</summary>
+    public void Add(Assembly assembly)
+    {
+        foreach (var type in assembly.GetTypes().Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(Component))))
+            classes[type.Name] = type;
+        foreach (string file in assembly.GetManifestResourceNames().Where(file => file.EndsWith(".xml", StringComparison.Ordinal)))
+            Add(file, () => XElement.Load(assembly.GetManifestResourceStream(file)!, LoadOptions.SetLineInfo));
+    }
+
+    /// <summary>Adds a template under its file's bare name. It is read at first use.</summary>
+    public Template Add(string file, string markup) => Add(file, () => XElement.Parse(markup, LoadOptions.SetLineInfo));
+
+    /// <summary>Folders and an extension in the name do not count.</summary>
+    public Template? Find(string name) => templates.GetValueOrDefault(Path.GetFileNameWithoutExtension(name));
+
+    /// <summary>Adds an attribute that any element may carry, unless its class has a member of that name.</summary>
+    public void Word<T>(string name, Action<SceneObject, T> apply) => words[name] = (typeof(T), (target, value) => apply(target, (T)value!));
+
+    internal Type? FindClass(string name) => classes.GetValueOrDefault(name);
+
+    internal bool TryGetWord(string name, out (Type Value, Action<SceneObject, object?> Apply) word) => words.TryGetValue(name, out word);
+
+    Template Add(string file, Func<XElement> read)
+    {
+        string name = Path.GetFileNameWithoutExtension(file.Replace('\\', '/'));
+        if (templates.TryGetValue(name, out var other) && other.File != file)
+            Log.Error($"{file}: {other.File} has the same name.");
+        return templates[name] = new Template(name, file, this, read);
+    }
+}

@@ -1,0 +1,49 @@
+namespace Orvane.Engine;
+
+/// <summary>One attribute, understood: what it sets, on which of the object's components, and to what.</summary>
+sealed class TemplateSetting(TemplateValues values, SourceLine source, string name, string text, Type valueType)
+{
+    object? constant;
+
+    public SourceLine Source => source;
+
+    public string Name => name;
+
+    public string Text => text;
+
+    public Type? ComponentType { get; init; }
+
+    public ClassMember? Member { get; init; }
+
+    public Action<SceneObject, object?>? Word { get; init; }
+
+    /// <summary>It holds only while the window is higher than wide.</summary>
+    public bool IsPortrait { get; init; }
+
+    public Component ComponentOn(SceneObject target)
+    {
+        foreach (var component in target.Components)
+        {
+            if (ComponentType!.IsInstanceOfType(component))
+                return component;
+        }
+
+        throw new InvalidOperationException($"{target} has lost its {ComponentType!.Name}.");
+    }
+
+    public void Apply(SceneObject target)
+    {
+        try
+        {
+            object? value = valueType.IsValueType ? constant ??= values.Read(valueType, text) : values.Read(valueType, text);
+            if (Member is null)
+                Word!(target, value);
+            else
+                Member.Set(ComponentOn(target), value);
+        }
+        catch (Exception error)
+        {
+            source.Report($"{name}: {error.Message}");
+        }
+    }
+}

@@ -1,0 +1,77 @@
+using System.Collections;
+using System.Globalization;
+
+namespace Orvane.Engine;
+
+/// <summary>Reads the text of an attribute as a value of its member's type. What cannot be read throws a <see cref="FormatException"/>.</summary>
+public sealed class TemplateValues
+{
+    readonly Dictionary<Type, Func<string, object?>> readers = [];
+
+    public TemplateValues()
+    {
+        Kind(text => text.StartsWith('@') ? Translate(text[1..]) : text);
+        Kind(text => Numbers(text, 1, 2) is var n && n.Length == 1 ? new Vector2(n[0]) : new Vector2(n));
+        Kind(text => Numbers(text, 2, 3) is var n && n.Length == 2 ? new Vector3(n[0], n[1], 0) : new Vector3(n));
+        Kind(text => Numbers(text, 1, 4) is var n && n.Length == 1 ? new Vector4(n[0]) : new Vector4(n));
+        Kind(text => Color.TryParse(text, out var color) ? color : throw new FormatException($"\"{text}\" is no colour."));
+        Kind(Layer.Named);
+        Kind(text => LayerMask.Of(Split(text)));
+    }
+
+    /// <summary>Gives the text for a key, for values written as "@Key".</summary>
+    public Func<string, string> Translate { get; set; } = key => key;
+
+    /// <summary>The items of a list, which commas part.</summary>
+    public static string[] Split(string text) => text.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+
+    /// <summary>Numbers parted by spaces; there must be as many as one of the counts says.</summary>
+    public static float[] Numbers(string text, params ReadOnlySpan<int> counts)
+    {
+        string[] parts = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        return counts.Contains(parts.Length)
+            ? Array.ConvertAll(parts, part => float.Parse(part, NumberStyles.Float, CultureInfo.InvariantCulture))
+            : throw new FormatException($"\"{text}\" should be {string.Join(" or ", counts.ToArray())} numbers.");
+    }
+
+    /// <summary>Teaches a kind of value. Values of a struct are read once, those of a class at each building.</summary>
+    public void Kind<T>(Func<string, T> read) => readers[typeof(T)] = text => read(text);
+
+    public object? Read(Type type, string text)
+    {
+        type = Nullable.GetUnderlyingType(type) ?? type;
+        if (readers.TryGetValue(type, out var read))
+            return read(text);
+        if (type.IsEnum)
+            return Enum.TryParse(type, text, ignoreCase: true, out object? member) ? member : throw NoMember(type, text);
+        if (type.IsPrimitive)
+            return Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
+        if (ItemType(type) is { } item)
+            return Append(type, null, [.. Split(text).Select(part => Read(item, part))]);
+        throw new FormatException($"A {type.Name} cannot be written as text.");
+    }
+
+    /// <summary>What an array or a list holds; null for any other type.</summary>
+    internal static Type? ItemType(Type type) => type.IsArray ? type.GetElementType()
+        : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GenericTypeArguments[0]
+        : null;
+
+    /// <summary>The array or list with the items at its end; it is made if there is none.</summary>
+    internal static IList Append(Type type, IList? existing, params object?[] items)
+    {
+        if (type.IsArray)
+        {
+            var array = Array.CreateInstanceFromArrayType(type, (existing?.Count ?? 0) + items.Length);
+            existing?.CopyTo(array, 0);
+            items.CopyTo(array, existing?.Count ?? 0);
+            return array;
+        }
+
+        var list = existing ?? (IList)Activator.CreateInstance(type)!;
+        foreach (object? item in items)
+            list.Add(item);
+        return list;
+    }
+
+    static FormatException NoMember(Type type, string text) => new($"\"{text}\" is none of {string.Join(", ", Enum.GetNames(type))}.");
+}

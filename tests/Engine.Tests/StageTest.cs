@@ -1,0 +1,38 @@
+namespace Orvane.Tests;
+
+/// <summary>Gives each test a stage of its own, and fails it if it logs an error that it did not expect.</summary>
+public abstract class StageTest : IDisposable
+{
+    readonly LogCapture log = new();
+    int errorsSeen;
+
+    protected StageTest() => Stage = new Stage(Window);
+
+    protected HeadlessWindow Window { get; } = new();
+
+    protected Stage Stage { get; }
+
+    public virtual void Dispose()
+    {
+        Stage.Dispose();
+        log.Dispose();
+        Assert.Empty(TakeErrors());
+    }
+
+    /// <summary>The errors logged since the last call; they now count as expected.</summary>
+    protected string[] TakeErrors()
+    {
+        string[] errors = [.. log.Errors.Skip(errorsSeen)];
+        errorsSeen += errors.Length;
+        return errors;
+    }
+
+    /// <summary>The bytes that so many frames allocate, after as many to warm up.</summary>
+    protected long GarbageOf(int frames)
+    {
+        Stage.Step(frames);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Stage.Step(frames);
+        return GC.GetAllocatedBytesForCurrentThread() - before;
+    }
+}
