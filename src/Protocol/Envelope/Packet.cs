@@ -1,0 +1,51 @@
+namespace Orvane.Wire;
+
+/// <summary>
+/// The envelope of every message. The record travels as the field whose number is the message type, and stays encoded among the
+/// envelope's unknown fields until somebody asks for it, so that a damaged record does not damage its envelope.
+/// </summary>
+[ProtoContract]
+public sealed partial class Packet : Extensible
+{
+    public Type type { get; set; }
+
+    /// <summary>Pairs a reply with its request; 0 when nobody waits for one.</summary>
+    [ProtoMember(2)] public long id { get; set; }
+
+    /// <summary>For the serializer: <see cref="type"/>, refusing what the enumeration does not declare.</summary>
+    [ProtoMember(1, IsRequired = true), EditorBrowsable(EditorBrowsableState.Never)]
+    public int WireType
+    {
+        get => (int)WireEnum.Declared(type);
+        set => type = WireEnum.Declared((Type)value);
+    }
+
+    /// <summary>Wraps a record in an envelope of the message type that belongs to its class.</summary>
+    public static Packet Of(IExtensible record, long id = 0) =>
+        new Packet { type = MessageCatalogue.TypeOf(record.GetType()), id = id }.Set(record);
+
+    /// <summary>Attaches the record under the present <see cref="type"/>. A second one merges into the first when read.</summary>
+    public Packet Set(IExtensible record)
+    {
+        ArgumentNullException.ThrowIfNull(record);
+        AppendValue(networkSerializer.Instance, this, (int)type, DataFormat.Default, (object)record);
+        return this;
+    }
+
+    /// <summary>Decodes the record anew; null when there is none or it cannot be read as a <typeparamref name="T"/>.</summary>
+    public T? Get<T>() where T : class, IExtensible => (T?)Get(typeof(T));
+
+    public IExtensible? Get(System.Type recordType)
+    {
+        try
+        {
+            TryGetValue(networkSerializer.Instance, recordType, this, (int)type, DataFormat.Default, true, out object? record);
+            return (IExtensible?)record;
+        }
+        catch (Exception)
+        {
+            // The library reports malformed bytes through half a dozen kinds of exception.
+            return null;
+        }
+    }
+}

@@ -1,0 +1,23 @@
+namespace Orvane.Wire;
+
+[ProtoSerializable(typeof(Ping))]
+[ProtoSerializable(typeof(PacketGathering))]
+[ProtoSerializable(typeof(NotifyApplicationPause))]
+[ProtoSerializable(typeof(ClientChangeServer))]
+[ProtoSerializable(typeof(DisconnectedByOtherDevice))]
+[ProtoSerializable(typeof(CheatCommand))]
+[ProtoSerializable(typeof(Test))]
+[ProtoSerializable(typeof(Test_TargetUseSkill))]
+[ProtoSerializable(typeof(Stress_Warp)), ProtoSerializable(typeof(Stress_Warp.Result))]
+[ProtoSerializable(typeof(Stress_GetItem)), ProtoSerializable(typeof(Stress_GetItem.Result))]
+[ProtoSerializable(typeof(Stress_UpgradeJob)), ProtoSerializable(typeof(Stress_UpgradeJob.Result))]
+[ProtoSerializable(typeof(Stress_UseItem)), ProtoSerializable(typeof(Stress_UseItem.Result))]
+[ProtoSerializable(typeof(Stress_SetLevel)), ProtoSerializable(typeof(Stress_SetLevel.Result))]
+[ProtoSerializable(typeof(Stress_AddSkillPoint)), ProtoSerializable(typeof(Stress_AddSkillPoint.Result))]
+[ProtoSerializable(typeof(Stress_GetCashItem))]
+[ProtoSerializable(typeof(Stress_GetGold)), ProtoSerializable(typeof(Stress_GetGold.Result))]
+[ProtoSerializable(typeof(Stress_DeleteAccount)), ProtoSerializable(typeof(Stress_DeleteAccount.Result))]
+[ProtoSerializable(typeof(Stress_SendMail)), ProtoSerializable(typeof(Stress_SendMail.Result))]
+[ProtoSerializable(typeof(Stress_Cheat)), ProtoSerializable(typeof(Stress_Cheat.Result))]
+[ProtoSerializable(typeof(Stress_GetPlayerInfo)), ProtoSerializable(typeof(Stress_GetPlayerInfo.Result))]
+partial class networkSerializer;

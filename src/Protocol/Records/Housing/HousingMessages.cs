@@ -1,0 +1,283 @@
+namespace Orvane.Wire;
+
+/// <summary>Asks about a player's house.</summary>
+[ProtoContract]
+public sealed class GetHousingInfo : Extensible
+{
+    [ProtoMember(1)] public long player_id { get; set; }
+
+    [ProtoContract]
+    public sealed class Result : Extensible, IHasStatus
+    {
+        [ProtoMember(1)] public int status { get; set; }
+        [ProtoMember(2)] public THousingInfo? info { get; set; }
+    }
+}
+
+/// <summary>Enters a player's house.</summary>
+[ProtoContract]
+public sealed class JoinHousingField : Extensible
+{
+    [ProtoMember(1)] public long player_id { get; set; }
+    [ProtoMember(2)] public bool is_invited { get; set; }
+
+    [ProtoContract]
+    public sealed class Result : Extensible, IHasStatus
+    {
+        [ProtoMember(1)] public int status { get; set; }
+        [ProtoMember(2), DefaultValue("")] public string host { get; set; } = "";
+    }
+}
+
+/// <summary>Leaves a house.</summary>
+[ProtoContract]
+public sealed class LeaveHousingField : Extensible
+{
+    [ProtoMember(1)] public bool enable { get; set; }
+
+    [ProtoContract]
+    public sealed class Result : Extensible, IHasStatus
+    {
+        [ProtoMember(1)] public int status { get; set; }
+    }
+}
+
+/// <summary>Starts furnishing the player's house.</summary>
+[ProtoContract]
+public sealed class StartEditHousingField : Extensible
+{
+    [ProtoContract]
+    public sealed class Result : Extensible, IHasStatus
+    {
+        [ProtoMember(1)] public int status { get; set; }
+        [ProtoMember(2)] public TField? field { get; set; }
+    }
+}
+
+/// <summary>Turns an invitation to a house down.</summary>
+[ProtoContract]
+public sealed class DenyInvitedHousingField : Extensible
+{
+    [ProtoMember(1)] public long player_id { get; set; }
+
+    [ProtoContract]
+    public sealed class Result : Extensible, IHasStatus
+    {
+        [ProtoMember(1)] public int status { get; set; }
+    }
+}
+
+/// <summary>Opens or closes the house to visitors.</summary>
+[ProtoContract]
+public sealed class SetHousingOpened : Extensible
+{
+    [ProtoMember(1)] public bool is_opened { get; set; }
+
+    [ProtoContract]
+    public sealed class Result : Extensible, IHasStatus
+    {
+        [ProtoMember(1)] public int status { get; set; }
+        [ProtoMember(2)] public THousingInfo? info { get; set; }
+    }
+}
+
+/// <summary>Buys a house.</summary>
+[ProtoContract]
+public sealed class CreateHousingField : Extensible
+{
+    [ProtoContract]
+    public sealed class Result : Extensible, IHasStatus
+    {
+        [ProtoMember(1)] public int status { get; set; }
+        [ProtoMember(2)] public THousingInfo? my_info { get; set; }
+    }
+}
+
+/// <summary>Makes room for more visitors.</summary>
+[ProtoContract]
+public sealed class UpgradeHousingMaxPlayerCount : Extensible
+{
+    [ProtoMember(1, IsRequired = true)] public int price_type { get; set; }
+
+    [ProtoContract]
+    public sealed class Result : Extensible, IHasStatus
+    {
+        [ProtoMember(1)] public int status { get; set; }
+        [ProtoMember(2)] public THousingInfo? info { get; set; }
+    }
+}
+
+/// <summary>Enlarges the house.</summary>
+[ProtoContract]
+public sealed class UpgradeHousingField : Extensible
+{
+    [ProtoMember(1, IsRequired = true)] public int price_type { get; set; }
+
+    [ProtoContract]
+    public sealed class Result : Extensible, IHasStatus
+    {
+        [ProtoMember(1)] public int status { get; set; }
+        [ProtoMember(2)] public THousingInfo? info { get; set; }
+    }
+}
+
+/// <summary>Likes a house.</summary>
+[ProtoContract]
+public sealed class SetHousingLike : Extensible
+{
+    [ProtoMember(1, IsRequired = true)] public long target_player_id { get; set; }
+
+    [ProtoContract]
+    public sealed class Result : Extensible, IHasStatus
+    {
+        [ProtoMember(1)] public int status { get; set; }
+    }
+}
+
+/// <summary>Asks who liked a house.</summary>
+[ProtoContract]
+public sealed class GetHousingLikesHistories : Extensible
+{
+    [ProtoMember(1)] public long target_player_id { get; set; }
+    [ProtoMember(2)] public long updated_at { get; set; }
+
+    [ProtoContract]
+    public sealed class Result : Extensible, IHasStatus
+    {
+        [ProtoMember(1)] public int status { get; set; }
+        [ProtoMember(2)] public List<THousingLike> housing_likes { get; } = [];
+    }
+}
+
+/// <summary>Shows visitors the door.</summary>
+[ProtoContract]
+public sealed class KickPlayerHousing : Extensible
+{
+    [ProtoMember(1)] public List<long> target_player_ids { get; } = [];
+
+    [ProtoContract]
+    public sealed class Result : Extensible, IHasStatus
+    {
+        [ProtoMember(1)] public int status { get; set; }
+    }
+}
+
+/// <summary>Invites players to the house.</summary>
+[ProtoContract]
+public sealed class InvitePlayerHousing : Extensible
+{
+    [ProtoMember(1), DefaultValue("")] public string target_player_name { get; set; } = "";
+    [ProtoMember(2)] public List<long> target_player_ids { get; } = [];
+
+    [ProtoContract]
+    public sealed class Result : Extensible, IHasStatus
+    {
+        [ProtoMember(1)] public int status { get; set; }
+    }
+}
+
+/// <summary>Asks for the saved layouts.</summary>
+[ProtoContract]
+public sealed class GetHousingSlots : Extensible
+{
+    [ProtoContract]
+    public sealed class Result : Extensible, IHasStatus
+    {
+        [ProtoMember(1, IsRequired = true)] public int status { get; set; }
+        [ProtoMember(2)] public List<THousingSlot> slots { get; } = [];
+    }
+}
+
+/// <summary>Saves or renames a layout.</summary>
+[ProtoContract]
+public sealed class SaveHousingSlot : Extensible
+{
+    [ProtoMember(1)] public int slot_id { get; set; }
+    [ProtoMember(2), DefaultValue("")] public string slot_name { get; set; } = "";
+    [ProtoMember(3)] public TFieldData? housing_data { get; set; }
+
+    [ProtoContract]
+    public sealed class Result : Extensible, IHasStatus
+    {
+        [ProtoMember(1, IsRequired = true)] public int status { get; set; }
+    }
+}
+
+/// <summary>Furnishes the house from a saved layout.</summary>
+[ProtoContract]
+public sealed class LoadHousingSlot : Extensible
+{
+    [ProtoMember(1)] public int slot_id { get; set; }
+
+    [ProtoContract]
+    public sealed class Result : Extensible, IHasStatus
+    {
+        [ProtoMember(1, IsRequired = true)] public int status { get; set; }
+    }
+}
+
+/// <summary>Asks whom the player could invite to the house.</summary>
+[ProtoContract]
+public sealed class SearchPlayersForHousing : Extensible
+{
+    [ProtoMember(1)] public int type { get; set; }
+
+    [ProtoContract]
+    public sealed class Result : Extensible, IHasStatus
+    {
+        [ProtoMember(1)] public int status { get; set; }
+        [ProtoMember(2)] public List<TPlayerStub> players { get; } = [];
+    }
+}
+
+/// <summary>Asks who is visiting.</summary>
+[ProtoContract]
+public sealed class GetHousingKickablePlayerList : Extensible
+{
+    [ProtoContract]
+    public sealed class Result : Extensible, IHasStatus
+    {
+        [ProtoMember(1, IsRequired = true)] public int status { get; set; }
+        [ProtoMember(2)] public List<TPlayerStub> players { get; } = [];
+    }
+}
+
+/// <summary>Clears a house of its tiles.</summary>
+[ProtoContract]
+public sealed class CleanUpHousingField : Extensible
+{
+    [ProtoMember(1)] public long field_owner_id { get; set; }
+
+    [ProtoContract]
+    public sealed class Result : Extensible, IHasStatus
+    {
+        [ProtoMember(1, IsRequired = true)] public int status { get; set; }
+    }
+}
+
+/// <summary>Asks which tiles the player owns.</summary>
+[ProtoContract]
+public sealed class GetHousingTileBag : Extensible
+{
+    [ProtoContract]
+    public sealed class Result : Extensible, IHasStatus
+    {
+        [ProtoMember(1, IsRequired = true)] public int status { get; set; }
+        [ProtoMember(2)] public List<TTile> tiles { get; } = [];
+    }
+}
+
+/// <summary>Buys a kind of tile.</summary>
+[ProtoContract]
+public sealed class BuyHousingTile : Extensible
+{
+    [ProtoMember(1)] public long tile_data_id { get; set; }
+    [ProtoMember(2)] public int price_type { get; set; }
+
+    [ProtoContract]
+    public sealed class Result : Extensible, IHasStatus
+    {
+        [ProtoMember(1, IsRequired = true)] public int status { get; set; }
+        [ProtoMember(2)] public List<TTile> tiles { get; } = [];
+    }
+}

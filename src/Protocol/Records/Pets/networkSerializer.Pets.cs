@@ -1,0 +1,21 @@
+namespace Orvane.Wire;
+
+[ProtoSerializable(typeof(SpawnPet)), ProtoSerializable(typeof(SpawnPet.Result))]
+[ProtoSerializable(typeof(SpawnPetByServer))]
+[ProtoSerializable(typeof(PetEnergyUpdated))]
+[ProtoSerializable(typeof(UseItemPetEnergy)), ProtoSerializable(typeof(UseItemPetEnergy.Result))]
+[ProtoSerializable(typeof(UseItemPetFriendly)), ProtoSerializable(typeof(UseItemPetFriendly.Result))]
+[ProtoSerializable(typeof(GetPetFriendlyReward)), ProtoSerializable(typeof(GetPetFriendlyReward.Result))]
+[ProtoSerializable(typeof(SetPetSkin)), ProtoSerializable(typeof(SetPetSkin.Result))]
+[ProtoSerializable(typeof(ComposePet)), ProtoSerializable(typeof(ComposePet.Result))]
+[ProtoSerializable(typeof(ChangePet)), ProtoSerializable(typeof(ChangePet.Result))]
+[ProtoSerializable(typeof(DecidePet)), ProtoSerializable(typeof(DecidePet.Result))]
+[ProtoSerializable(typeof(GotPetItem))]
+[ProtoSerializable(typeof(RegisterPet)), ProtoSerializable(typeof(RegisterPet.Result))]
+[ProtoSerializable(typeof(CancelRegisterPet)), ProtoSerializable(typeof(CancelRegisterPet.Result))]
+[ProtoSerializable(typeof(GetRegisteredPets)), ProtoSerializable(typeof(GetRegisteredPets.Result))]
+[ProtoSerializable(typeof(ChangePetOption)), ProtoSerializable(typeof(ChangePetOption.Result))]
+[ProtoSerializable(typeof(UseGachaPetItem)), ProtoSerializable(typeof(UseGachaPetItem.Result))]
+[ProtoSerializable(typeof(DeleteOutdatedPetItem)), ProtoSerializable(typeof(DeleteOutdatedPetItem.Result))]
+[ProtoSerializable(typeof(ChangeHideTransformPet))]
+partial class networkSerializer;

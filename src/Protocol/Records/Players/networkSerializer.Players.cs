@@ -1,0 +1,23 @@
+namespace Orvane.Wire;
+
+[ProtoSerializable(typeof(TStat))]
+[ProtoSerializable(typeof(TSavedBuffs))]
+[ProtoSerializable(typeof(SkillUpdated))]
+[ProtoSerializable(typeof(UpgradeSkill)), ProtoSerializable(typeof(UpgradeSkill.Result))]
+[ProtoSerializable(typeof(UpgradeExtraSkill)), ProtoSerializable(typeof(UpgradeExtraSkill.Result))]
+[ProtoSerializable(typeof(SetExtraSkill)), ProtoSerializable(typeof(SetExtraSkill.Result))]
+[ProtoSerializable(typeof(UpdateExtraSkillExp))]
+[ProtoSerializable(typeof(ResetAllSkillCoolTime))]
+[ProtoSerializable(typeof(SetSkillPriority))]
+[ProtoSerializable(typeof(UpgradeStat)), ProtoSerializable(typeof(UpgradeStat.Result))]
+[ProtoSerializable(typeof(UnlockStoneStat)), ProtoSerializable(typeof(UnlockStoneStat.Result))]
+[ProtoSerializable(typeof(EXPUpdated))]
+[ProtoSerializable(typeof(UpdateTLevel))]
+[ProtoSerializable(typeof(PlayerUpdated))]
+[ProtoSerializable(typeof(SetQuickSlot))]
+[ProtoSerializable(typeof(SetPotionSlot))]
+[ProtoSerializable(typeof(ChangeHideHat))]
+[ProtoSerializable(typeof(GetPlayerZodiac)), ProtoSerializable(typeof(GetPlayerZodiac.Result))]
+[ProtoSerializable(typeof(UpgradeZodiacStat)), ProtoSerializable(typeof(UpgradeZodiacStat.Result))]
+[ProtoSerializable(typeof(UnlockZodiac)), ProtoSerializable(typeof(UnlockZodiac.Result))]
+partial class networkSerializer;
