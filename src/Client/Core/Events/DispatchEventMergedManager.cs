@@ -1,0 +1,49 @@
+namespace Orvane;
+
+/// <summary>One merged event that waits for the flush: the latest arguments and all sub-types of the frame.</summary>
+public sealed class DispatchEvent
+{
+    public readonly List<GameEventType> subTypes = [];
+    public GameEventType gameEvent = GameEventType.NONE;
+    public object? arg0;
+    public object? arg1;
+
+    public void Clear()
+    {
+        (gameEvent, arg0, arg1) = (GameEventType.NONE, null, null);
+        subTypes.Clear();
+    }
+}
+
+/// <summary>Merges the events of one frame into one per kind, so that many small updates cost one redraw.</summary>
+/// <param name="publisher">Where the merged events go out: the shell.</param>
+public sealed class DispatchEventMergedManager(EventPublisher publisher)
+{
+    readonly Stack<DispatchEvent> pools = new();
+    OrderedDictionary<GameEventType, DispatchEvent> dispatchEvents = [];
+    OrderedDictionary<GameEventType, DispatchEvent> flushing = [];
+
+    public void AddDispatchEvent(GameEventType eventType, object? arg0, object? arg1, List<GameEventType> subTypes)
+    {
+        if (!dispatchEvents.TryGetValue(eventType, out var merged))
+            dispatchEvents.Add(eventType, merged = GetEmptyDispatchEvent());
+        (merged.gameEvent, merged.arg0, merged.arg1) = (eventType, arg0, arg1);
+        merged.subTypes.AddRange(subTypes);
+    }
+
+    /// <summary>Sends out what was gathered. What listeners add meanwhile goes out with the next flush.</summary>
+    public void CallsDispatchEvent()
+    {
+        (flushing, dispatchEvents) = (dispatchEvents, flushing);
+        foreach (var (type, merged) in flushing)
+        {
+            if (type != GameEventType.NONE)
+                publisher.DispatchEvent(type, merged.arg0, merged.arg1, merged.subTypes);
+            merged.Clear();
+            pools.Push(merged);
+        }
+        flushing.Clear();
+    }
+
+    public DispatchEvent GetEmptyDispatchEvent() => pools.TryPop(out var spare) ? spare : new DispatchEvent();
+}
