@@ -1,3 +1,4 @@
 global using System.Numerics;
 global using Orvane.Engine;
+global using Orvane.Formats;
 global using Orvane.Wire;

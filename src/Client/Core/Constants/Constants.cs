@@ -74,4 +74,6 @@ public static partial class Constants
     /// <summary>What the servers expect as the system and the store of this client, whatever it runs on.</summary>
     public const string DEVICE_OS = "android";
     public const string MARKET = "google";
+
+    public static string GetTimeSeasonText(int month) => $"TimeSeason_{(month - 1) / 3 + 1}".L();
 }

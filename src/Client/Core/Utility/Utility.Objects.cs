@@ -19,6 +19,13 @@ public static partial class Utility
     /// <summary>The own flag of the component's object, whatever its ancestors say.</summary>
     public static bool IsActive(Component? _this) => _this.Exists() && _this.Object.ActiveSelf;
 
+    /// <summary>A copy beside the original, built from its markup; null for a missing one.</summary>
+    public static SceneObject? Clone(SceneObject? target, bool active = true) => target.OrNull()?.Clone(parent: null, active);
+
+    /// <summary>The same from the pool of that object's markup, to which <see cref="TemplatePool.Return"/> gives it back.</summary>
+    public static SceneObject PoolClone(this SceneObject target, bool active = true) =>
+        TemplatePool.Shared.Take(target.AsTemplate(), target.Parent, active);
+
     /// <summary>The children stay until the end of the frame.</summary>
     public static void DestroyAllChildren(this SceneObject tr, bool onlyActive = false) =>
         ForChildrenBackwards(tr, onlyActive, static child => child.Destroy());
