@@ -52,8 +52,11 @@ public static class Cloning
 {
     /// <summary>Builds the object again as its markup says, under the given parent or else beside it. Later changes are not copied.</summary>
     public static SceneObject Clone(this SceneObject original, SceneObject? parent = null, bool active = true) =>
-        new Template(original.Markup ?? throw new InvalidOperationException($"{original} was not built from a template."))
-            .Create(parent ?? original.Parent, active);
+        original.AsTemplate().Create(parent ?? original.Parent, active);
+
+    /// <summary>The markup that the object was built from: the same template each time, so that a pool can go by it.</summary>
+    public static Template AsTemplate(this SceneObject original) =>
+        original.Markup?.AsTemplate ?? throw new InvalidOperationException($"{original} was not built from a template.");
 
     /// <inheritdoc cref="Clone(SceneObject, SceneObject?, bool)"/>
     public static T Clone<T>(this T original, SceneObject? parent = null, bool active = true) where T : Component =>

@@ -64,6 +64,8 @@ sealed class TemplateElement
     /// <summary>For a Template element: what it hands to a field instead of being built.</summary>
     public Template? Inline { get; }
 
+    public Template AsTemplate => field ??= new Template(this);
+
     public List<TemplateSetting> Settings { get; } = [];
 
     public TemplateElement[] Children { get; }

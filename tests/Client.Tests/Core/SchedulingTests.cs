@@ -2,17 +2,9 @@ using static Orvane.CoroutineManager;
 
 namespace Orvane.Tests;
 
-public sealed class SchedulingTests : IDisposable
+public sealed class SchedulingTests : StageTest
 {
-    readonly Stage stage = new();
-    readonly LogCapture log = new();
     readonly List<long> frames = [];
-
-    public void Dispose()
-    {
-        stage.Dispose();
-        log.Dispose();
-    }
 
     [Theory]
     [InlineData(0, 0)]
@@ -21,7 +13,7 @@ public sealed class SchedulingTests : IDisposable
     public void ADelayEndsInItsFrame(float delay, long frame)
     {
         var id = WaitForSeconds(Note, delay);
-        stage.Play(3);
+        Stage.Play(3);
 
         Assert.Equal([frame], frames);
         Assert.Null(Get(id));
@@ -31,9 +23,9 @@ public sealed class SchedulingTests : IDisposable
     public void ALoopRunsUntilItIsStopped()
     {
         var id = LoopWaitForSeconds(Note, 0.5f);
-        stage.Play(1.2);
+        Stage.Play(1.2);
         id = Stop(id);
-        stage.Play(2);
+        Stage.Play(2);
 
         Assert.Equal([0, 30, 60], frames);
         Assert.Equal([None, None], [id, LoopWaitForSeconds(null, 1)]);
@@ -47,7 +39,7 @@ public sealed class SchedulingTests : IDisposable
         DoIf(() => Time.Now > 19.9, Note, 1, 10);
         var loops = 0;
         LoopIf(() => false, () => loops++, Note, 0.3f, 0.5f);
-        stage.Play(21);
+        Stage.Play(21);
 
         Assert.Equal([0, 36, 72, 1200], frames);
         Assert.Equal(2, loops);
@@ -61,8 +53,8 @@ public sealed class SchedulingTests : IDisposable
 
         Assert.Equal([long.MaxValue - 1, 2], [WaitForFrame(null), WaitForFrame(null)]);
         Assert.Equal(2, Stop(Get(2)));
-        Assert.Equal(None, Stop(stage.Routines.Start(CoWaitForFrame(Note))));
-        stage.Step();
+        Assert.Equal(None, Stop(Stage.Routines.Start(CoWaitForFrame(Note))));
+        Stage.Step();
         Assert.Single(frames);
     }
 
@@ -76,11 +68,11 @@ public sealed class SchedulingTests : IDisposable
         AddDestroyCallback(Fail);
         AddDestroyCallback(Note);
 
-        stage.Step();
+        Stage.Step();
         Assert.Null(Get(id));
-        stage.Dispose();
+        Stage.Dispose();
 
-        Assert.Equal((3, 3), (frames.Count, log.Errors.Count));
+        Assert.Equal((3, 3), (frames.Count, TakeErrors().Length));
     }
 
     [Fact]
@@ -88,7 +80,7 @@ public sealed class SchedulingTests : IDisposable
     {
         Loom.QueueOnMainThread(Note, 0.49f);
         Loom.QueueOnMainThread(() => Loom.QueueOnMainThread(Note));
-        stage.Play(1);
+        Stage.Play(1);
 
         Assert.Equal([2, 30], frames);
     }
@@ -112,8 +104,8 @@ public sealed class SchedulingTests : IDisposable
         Assert.Equal(Loom.maxThreads, Loom.Current!.numThreads);
         release.Set();
         Assert.True(SpinWait.SpinUntil(() => Loom.Current.numThreads == 0, TimeSpan.FromSeconds(60)));
-        stage.Step();
-        Assert.Equal((20, 1), (done, log.Errors.Count));
+        Stage.Step();
+        Assert.Equal((20, 1), (done, TakeErrors().Length));
     }
 
     [Fact]
@@ -122,11 +114,11 @@ public sealed class SchedulingTests : IDisposable
         var owner = new SceneObject().Add<CustomData>();
         owner.WaitForFrames(Note, 2);
         owner.WaitForFrames(Note, 5);
-        stage.Step(3);
+        Stage.Step(3);
         owner.SetActive(false);
 
         Assert.Null(owner.WaitForFrame(Note));
-        stage.Step(5);
+        Stage.Step(5);
         Assert.Equal([2], frames);
     }
 

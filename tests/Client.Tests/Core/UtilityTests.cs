@@ -3,10 +3,8 @@ using System.Security.Cryptography;
 
 namespace Orvane.Tests;
 
-public sealed class UtilityTests : IDisposable
+public sealed class UtilityTests : StageTest
 {
-    readonly Stage stage = new();
-
     public UtilityTests() => CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 
     public static TheoryData<object?, object?> Cases() => new()
@@ -46,8 +44,6 @@ public sealed class UtilityTests : IDisposable
         { 1002L, Constants.Nation.ToCastleMap(Constants.Nation.FromString("brackmoor")) },
     };
 
-    public void Dispose() => stage.Dispose();
-
     [Fact]
     public void RoutinesGiveTheirResults() => Assert.All(Cases(), row => Assert.Equal(row.Data.Item1, row.Data.Item2));
 
@@ -58,7 +54,7 @@ public sealed class UtilityTests : IDisposable
 
         Utility.SetDouble("zoom", 0.1);
 
-        Assert.Equal(("0.1", 0.1, 2.5), (stage.Preferences.GetText("zoom"), Utility.GetDouble("zoom"), Utility.GetDouble("no", 2.5)));
+        Assert.Equal(("0.1", 0.1, 2.5), (Stage.Preferences.GetText("zoom"), Utility.GetDouble("zoom"), Utility.GetDouble("no", 2.5)));
         Assert.Equal(new Vector3(1.5f, -2, 0), Utility.StringToVector3("(1.5, -2, 0)"));
         Assert.Equal("1.234", 1234.ToMoneyNum());
     }
@@ -106,8 +102,8 @@ public sealed class UtilityTests : IDisposable
     [Fact]
     public void EasingFollowsTheFrameTime()
     {
-        ((ManualClock)stage.Clock).Advance(0.1);
-        stage.Frame();
+        ((ManualClock)Stage.Clock).Advance(0.1);
+        Stage.Frame();
 
         Assert.Equal(6.32, EaseFunc.Out(0, 10, -10), 0.01);
         Assert.Equal(357.36, EaseFunc.OutAngle(10, 350, -10), 0.01);
@@ -126,7 +122,7 @@ public sealed class UtilityTests : IDisposable
         Assert.Null(root.Get<CustomData>("Twin"));
         root.DestroyAllChildren(onlyActive: true);
         Assert.True(deep.Exists());
-        stage.Step();
+        Stage.Step();
 
         Assert.False(deep.SetActiveReturn(true));
         Assert.Equal("x", root.Get<CustomData>("Twin")?.data);
