@@ -12,7 +12,7 @@ public class EventBusTests
         Assert.Equal([-1, 63, 67, 167, 301, 303], new[]
         {
             NONE, POSTED_SOCIAL_STORY, AD_VIDEO_COMPLETED, SCREEN_ORIENTATION_CHANGED, UNIT_HP_MP_REFRESHED, TUTORIAL_END,
-        }.Cast<int>());
+        }.Select(type => (int)type));
 
     [Fact]
     public void ARecordReturnedTwiceIsHandedOutOnceAndClean()
