@@ -38,6 +38,19 @@ public sealed class SmartXmlNode : XmlValues
     public static SmartXmlNode Parse(string xml, string file = "data") =>
         XmlTable.ReadElement(xml, file, reader => new SmartXmlNode(reader, file));
 
+    /// <summary>Builds the record, and sees to it that whatever goes wrong names this file and record.</summary>
+    public T Build<T>(Func<SmartXmlNode, T> construct)
+    {
+        try
+        {
+            return construct(this);
+        }
+        catch (Exception error) when (error is not DataException)
+        {
+            throw new DataException($"{Place}: {error.Message}", error);
+        }
+    }
+
     public override TXMLElement? GetChild(ReadOnlySpan<char> key) => childrenByName.TryGetValue(key, out var run) ? run.First : null;
 
     public override IReadOnlyList<TXMLElement> GetChildren(ReadOnlySpan<char> key) =>

@@ -1,0 +1,114 @@
+namespace Orvane;
+
+/// <summary>The addresses of this installation, and the switches of development mode.</summary>
+public static class Config
+{
+    /// <summary>Lies beside the program and may name a "WebURL", an "UpdateURL" and a "ReviewURL".</summary>
+    public const string AddressFile = "Addresses.xml";
+
+    public const string ServerGroupsPath = "api/server_groups";
+    public const string ServerGroupPath = "api/server_group";
+    public const string IssueLoginTicketPath = "api/issue_login_ticket";
+    public const string WaitLoginTicketPath = "api/wait_login_ticket";
+    public const string UploadClanImagePath = "upload_clan_image.php";
+
+    /// <summary>The base address of the lobby, ending in "/". Empty when none is given, and the practice server stands in.</summary>
+    public static string webURL = "";
+
+    /// <summary>Where newer packs are offered, ending in "/"; empty for nowhere.</summary>
+    public static string updateURL = "";
+
+    /// <summary>The document that says which version is under review; empty for none.</summary>
+    public static string reviewURL = "";
+
+    public static string? fixHost = "", fixChatHost = "", startMap, snsID;
+    public static string defaultLanguage = SystemLanguage.Current;
+    public static bool autoConnect, reviewServer, ignoreMapLimitDay;
+
+    /// <summary>Loose files are read instead of packs, and nothing is patched.</summary>
+    public static bool ignoreAssetBundle;
+
+    static bool isInitialized;
+
+    /// <summary>The program was started with <c>--dev</c>. The start sets it before <see cref="Init"/>.</summary>
+    public static bool IsDevelopment { get; set; }
+
+    /// <summary>Reads the settings, the first time only.</summary>
+    public static void Init()
+    {
+        if (isInitialized)
+            return;
+
+        isInitialized = true;
+        string addresses = Path.Combine(AppContext.BaseDirectory, AddressFile);
+        Initialize(File.Exists(addresses) ? File.ReadAllText(addresses) : null, BuiltIn.Load<string>("Debug"));
+    }
+
+    /// <summary>Reading a document stops at its first fault, which is logged; what was read until then stays.</summary>
+    public static void Initialize(string? addresses, string? debug)
+    {
+        ignoreAssetBundle = IsDevelopment;
+        Read(addresses, AddressFile, root =>
+        {
+            webURL = BaseAddress(root, "WebURL") ?? webURL;
+            updateURL = BaseAddress(root, "UpdateURL") ?? updateURL;
+            reviewURL = Address(root, "ReviewURL") ?? reviewURL;
+        });
+        Read(IsDevelopment ? debug : null, "Debug", root =>
+        {
+            (fixHost, fixChatHost) = (root.GetChildText("FixHost"), root.GetChildText("FixChatHost"));
+            (startMap, snsID) = (root.GetChildText("StartMap"), root.GetChildText("SNSID"));
+            defaultLanguage = root.GetChildText("Language", defaultLanguage);
+            autoConnect = root.GetChildBoolean("AutoConnect");
+            ignoreAssetBundle = root.GetChildBoolean("IgnoreAssetBundle", ignoreAssetBundle);
+        });
+    }
+
+    /// <summary>Turns to the review lobby if the review document names this very version and a web address.</summary>
+    public static void ApplyReview(string? version, string? lobby)
+    {
+        if (version == CurrentBundleVersion.version && IsWebAddress(lobby))
+            (webURL, reviewServer) = (WithSlash(lobby!), true);
+    }
+
+    /// <summary>Where a line of the developer's log is sent. It names the account, so there is none outside development.</summary>
+    public static string? DeveloperLogAddress(string snsId, long playerId, string message) => IsDevelopment
+        ? FormattableString.Invariant(
+            $"{webURL}api/debug/sns_id/{Uri.EscapeDataString(snsId)}/playerId/{playerId}/message/{Uri.EscapeDataString(message)}")
+        : null;
+
+    static void Read(string? document, string file, Action<TXMLElement> take)
+    {
+        try
+        {
+            if (document != null && XmlTable.ReadDocument(document, file) is { } root)
+                take(root);
+        }
+        catch (DataException error)
+        {
+            Log.Error(error.Message);
+        }
+    }
+
+    static string? BaseAddress(TXMLElement root, string key) => Address(root, key) is { } address ? WithSlash(address) : null;
+
+    /// <summary>An address written without a scheme is https.</summary>
+    static string? Address(TXMLElement root, string key)
+    {
+        if (root.GetChildText(key)?.Trim() is not { Length: > 0 } written)
+            return null;
+
+        string address = written.Contains("://") ? written : "https://" + written;
+        return IsWebAddress(address) ? address : throw root.Error(key, $"\"{written}\" is not a web address");
+    }
+
+    static bool IsWebAddress(string? text) => Uri.TryCreate(text, UriKind.Absolute, out var address) && address.Scheme is "http" or "https";
+
+    static string WithSlash(string address) => address.EndsWith('/') ? address : address + "/";
+}
+
+/// <summary>The version that the client gives at login and shows in its settings.</summary>
+public static class CurrentBundleVersion
+{
+    public const string version = "1.1.7";
+}

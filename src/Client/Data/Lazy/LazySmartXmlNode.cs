@@ -1,0 +1,28 @@
+namespace Orvane;
+
+/// <summary>A part of a record that is built from its node when asked for, and built again once nobody held on to it.</summary>
+public sealed class LazySmartXmlNode<T>(SmartXmlNode? element, Func<SmartXmlNode, T?>? onLoad) where T : class
+{
+    WeakReference<T>? built;
+
+    public static implicit operator T?(LazySmartXmlNode<T>? lazy) => lazy?.Get();
+
+    public static implicit operator bool(LazySmartXmlNode<T>? lazy) => lazy?.Get() != null;
+
+    public T? Get()
+    {
+        lock (DataLock.Build)
+        {
+            if (built != null && built.TryGetTarget(out var kept))
+                return kept;
+            if (element != null && onLoad?.Invoke(element) is { } value)
+            {
+                built = new WeakReference<T>(value);
+                return value;
+            }
+
+            (element, onLoad) = (null, null);
+            return null;
+        }
+    }
+}

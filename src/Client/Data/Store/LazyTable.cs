@@ -1,0 +1,23 @@
+namespace Orvane;
+
+/// <summary>A large table: its entries by id in the order of the file, each of which builds its record when first asked.</summary>
+sealed class LazyTable<T>(Func<SmartXmlNode, long, LazyResourceNode<T>> makeEntry) where T : class
+{
+    readonly OrderedDictionary<long, LazyResourceNode<T>> entries = [];
+    volatile IReadOnlyList<T>? all;
+
+    public LazyTable(Func<SmartXmlNode, T> build) : this((node, id) => new LazyResourceNode<T>(node, build) { id = id })
+    {
+    }
+
+    /// <summary>Every sound record. The first caller builds those that nobody has asked for yet.</summary>
+    public IReadOnlyList<T> All => all ??= [.. entries.Values.Select(entry => entry.TryGetNode()).OfType<T>()];
+
+    public T? Find(long id) => FindEntry(id)?.TryGetNode();
+
+    public LazyResourceNode<T>? FindEntry(long id) => entries.TryGetValue(id, out var entry) ? entry : null;
+
+    public List<T> FindAll(IEnumerable<long>? ids) => [.. (ids ?? []).Select(Find).OfType<T>()];
+
+    public void Add(long id, SmartXmlNode node) => entries[id] = makeEntry(node, id);
+}
