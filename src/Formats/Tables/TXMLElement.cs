@@ -12,6 +12,9 @@ public sealed class TXMLElement : XmlValues
 
     public readonly IReadOnlyList<TXMLElement> children = [];
 
+    /// <summary>A nameless element around others, or around none.</summary>
+    public TXMLElement(IReadOnlyList<TXMLElement> children) : base("", null, DataOrigin.Unknown, 0) => this.children = children;
+
     /// <summary>Reads the element that the reader stands on, and leaves the reader on its end.</summary>
     internal TXMLElement(XmlReader reader, DataOrigin origin)
         : base(reader.Name, TXMLAttribute.ReadAll(reader), origin, XmlTable.LineOf(reader))

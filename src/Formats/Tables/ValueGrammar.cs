@@ -39,6 +39,18 @@ public static class ValueGrammar
 
     public static T ParseOr<T>(string? text, T fallback) => TryParse(text, out T value) ? value : fallback;
 
+    /// <summary>The values of those texts that can be read.</summary>
+    public static List<T> ParseWellFormed<T>(IEnumerable<string> texts)
+    {
+        List<T> values = [];
+        foreach (string text in texts)
+        {
+            if (TryParse(text, out T value))
+                values.Add(value);
+        }
+        return values;
+    }
+
     /// <summary>A member's name in any letter case, its number, or several names joined by commas.</summary>
     public static T ParseEnum<T>(string? text, T fallback = default) where T : struct, Enum =>
         Enum.TryParse(text, ignoreCase: true, out T member) ? member : fallback;

@@ -36,6 +36,26 @@ public abstract class XmlValues(string name, TXMLAttribute[]? attributes, DataOr
     /// <summary>Builds a value from the first child of that name, if there is one.</summary>
     public T? GetChild<T>(string key, Func<TXMLElement, T> read) => GetChild(key) is { } child ? read(child) : default;
 
+    /// <summary>One entry from each child of that name, in document order; a key that occurs twice is an error.</summary>
+    public Dictionary<TKey, TValue> GetMap<TKey, TValue>(
+        string key, Func<TXMLElement, TKey> readKey, Func<TXMLElement, TValue> readValue) where TKey : notnull
+    {
+        Dictionary<TKey, TValue> map = [];
+        foreach (var child in GetChildren(key))
+        {
+            if (!map.TryAdd(readKey(child), readValue(child)))
+                throw child.Error(key, $"{ValueGrammar.Print(readKey(child))} occurs twice");
+        }
+        return map;
+    }
+
+    /// <summary>The texts of the children of that name, without those that are not a <typeparamref name="T"/>.</summary>
+    public List<T> GetWellFormed<T>(string key) => ValueGrammar.ParseWellFormed<T>(GetChildren(key).Select(child => child.text));
+
+    public TXMLElement RequireChild(string key) => GetChild(key) ?? throw Error(key, "the element is missing");
+
+    public string RequireAttribute(string key) => GetAttributeText(key) ?? throw Error(key, "the attribute is missing");
+
     [return: NotNullIfNotNull(nameof(fallback))]
     public string? GetChildText(string key, string? fallback = null) =>
         GetChild(key) is { } child ? ValueGrammar.Unescape(child.text) : fallback;

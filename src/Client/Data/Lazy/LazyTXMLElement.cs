@@ -1,7 +1,7 @@
 namespace Orvane;
 
-/// <summary>A part of a record that is built from its element when first asked for, and then kept.</summary>
-public sealed class LazyTXMLElement<T>(TXMLElement element, Func<TXMLElement, T?>? onLoad) where T : class
+/// <summary>A part of a record that is built from its element when first asked for, and then kept. No element gives null.</summary>
+public sealed class LazyTXMLElement<T>(TXMLElement? element, Func<TXMLElement, T?>? onLoad) where T : class
 {
     T? built;
 
@@ -12,6 +12,6 @@ public sealed class LazyTXMLElement<T>(TXMLElement element, Func<TXMLElement, T?
     public T? Get()
     {
         lock (DataLock.Build)
-            return built ??= onLoad?.Invoke(element);
+            return built ??= element == null ? null : onLoad?.Invoke(element);
     }
 }

@@ -1,0 +1,43 @@
+namespace Orvane;
+
+/// <summary>Who receives a reward of an achievement or an event. A null gender, and any number below 1, lets everybody in.</summary>
+public abstract class ConditionalReward(bool? gender, int nation, int job, int minLevel, int maxLevel)
+{
+    /// <summary>True for male characters only, false for female ones only.</summary>
+    public readonly bool? gender = gender;
+
+    public readonly int nation = nation;
+    public readonly int job = job;
+    public readonly int minLevel = minLevel;
+    public readonly int maxLevel = maxLevel;
+
+    public static bool? ReadGender(string? text) => text?.ToLowerInvariant() switch
+    {
+        "male" => true,
+        "female" => false,
+        _ => null,
+    };
+
+    public bool Fits(RewardReceiver player) =>
+        (gender is null || gender == player.IsMale)
+        && (nation == 0 || nation == player.Nation)
+        && (job == 0 || job == player.Job)
+        && (minLevel < 1 || player.Level >= minLevel)
+        && (maxLevel < 1 || player.Level <= maxLevel);
+
+    protected static int ReadNation(string? text) => text?.ToUpperInvariant() switch
+    {
+        nameof(Constants.Nation.ARDENVALE) => Constants.Nation.ARDENVALE,
+        nameof(Constants.Nation.BRACKMOOR) => Constants.Nation.BRACKMOOR,
+        _ => 0,
+    };
+}
+
+/// <summary>What the conditions of a reward ask about a character.</summary>
+public readonly record struct RewardReceiver(bool IsMale, long Nation, int Job, int Level)
+{
+    /// <summary>The local player's character; null before login.</summary>
+    public static RewardReceiver? Local => MyPlayer.Get() is { gs_tplayer.@public: { } character } player
+        ? new(character.gender, character.hometownID, character.job, player.GetPlayerLevel())
+        : null;
+}
