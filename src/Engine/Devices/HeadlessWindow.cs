@@ -13,6 +13,8 @@ public sealed class HeadlessWindow : IWindow
 
     public string Clipboard { get; set; } = "";
 
+    public CursorShape Cursor { get; set; }
+
     public bool TakesText { get; private set; }
 
     public List<Uri> Browsed { get; } = [];

@@ -1,5 +1,7 @@
 namespace Orvane.Engine;
 
+public enum CursorShape { Arrow, Text, Hand }
+
 /// <summary>The window that a stage plays in, and what else it needs of the desktop.</summary>
 public interface IWindow
 {
@@ -13,6 +15,8 @@ public interface IWindow
     bool IsMinimized { get; }
 
     string Clipboard { get; set; }
+
+    CursorShape Cursor { get; set; }
 
     /// <summary>Posts what the player did since the last frame.</summary>
     void Poll(Input input);

@@ -5,6 +5,8 @@ namespace Orvane.Engine;
 /// <param name="pivot">As a fraction of the area, from its lower left corner.</param>
 public sealed class Sprite(Texture texture, Rect area, Vector2 pivot, float pixelsPerUnit = 1) : IDestroyable
 {
+    const float Inset = 0.01f;
+
     /// <summary>The whole texture, placed by its middle.</summary>
     public Sprite(Texture texture) : this(texture, new Rect(Vector2.Zero, texture.Size), new Vector2(0.5f)) { }
 
@@ -25,7 +27,10 @@ public sealed class Sprite(Texture texture, Rect area, Vector2 pivot, float pixe
     public Vector2 Size => area.Size / pixelsPerUnit;
 
     /// <summary>In units, around the pivot.</summary>
-    public Rect Bounds => new(-pivot * Size, Size);
+    public Rect Bounds { get; } = new(-pivot * area.Size / pixelsPerUnit, area.Size / pixelsPerUnit);
+
+    /// <summary>The area in texture coordinates, a hair smaller so that rounding never picks a pixel of the next cell.</summary>
+    public Rect UV { get; } = new((area.Min + new Vector2(Inset)) / texture.Size, (area.Size - new Vector2(Inset * 2)) / texture.Size);
 
     public bool IsDestroyed => texture.IsDestroyed;
 }

@@ -1,7 +1,7 @@
 namespace Orvane.Engine;
 
 /// <summary>A picture in memory. Any thread may make one; the renderer uploads it when it is first drawn and after each change.</summary>
-public sealed partial class Texture : IDestroyable
+public partial class Texture : IDestroyable
 {
     /// <param name="pixels">Packed colours, not premultiplied, row by row from the top; none means all clear.</param>
     public Texture(int width, int height, uint[]? pixels = null)
@@ -9,6 +9,9 @@ public sealed partial class Texture : IDestroyable
         (Width, Height, Pixels) = (width, height, pixels ?? new uint[width * height]);
         ArgumentOutOfRangeException.ThrowIfNotEqual(Pixels.Length, width * height);
     }
+
+    /// <summary>A texture whose pixels are on the graphics card alone.</summary>
+    private protected Texture(Vector2 size) => (Width, Height, Pixels) = ((int)size.X, (int)size.Y, []);
 
     public string Name { get; set; } = "";
 
@@ -22,13 +25,28 @@ public sealed partial class Texture : IDestroyable
     public uint[] Pixels { get; }
 
     /// <summary>Blends neighbouring pixels when scaled; pixel art leaves it off.</summary>
-    public bool Smooth { get; init; }
+    public bool Smooth { get; set; }
 
     public int Version { get; private set; }
 
     public bool IsDestroyed { get; private set; }
 
+    internal GlTexture? OnCard { get; set; }
+
+    /// <summary>The pixel so far from the left and from the top.</summary>
+    public Color this[int x, int y] => Color.FromPacked(Pixels[y * Width + x]);
+
     public void Changed() => Version++;
+
+    /// <summary>Copies the whole of another texture to a place counted from the lower left; what lies outside is left out.</summary>
+    public void Paste(Texture source, int x, int y)
+    {
+        int top = Height - y - source.Height;
+        int left = Math.Max(x, 0), width = Math.Min(x + source.Width, Width) - left;
+        for (int row = Math.Max(top, 0); width > 0 && row < Math.Min(top + source.Height, Height); row++)
+            source.Pixels.AsSpan((row - top) * source.Width + left - x, width).CopyTo(Pixels.AsSpan(row * Width + left));
+        Changed();
+    }
 
     /// <summary>From now on it draws nothing, and the renderer frees its copy.</summary>
     public void Destroy() => IsDestroyed = true;

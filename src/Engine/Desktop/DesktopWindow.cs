@@ -1,0 +1,152 @@
+using System.Diagnostics;
+using SDL;
+using static SDL.SDL3;
+
+namespace Orvane.Engine;
+
+/// <summary>The real window. Open it on the main thread, hand it to a stage, and let it <see cref="Run"/> the stage's frames.</summary>
+public sealed unsafe partial class DesktopWindow : IWindow, IDisposable
+{
+    const float UsualDpi = 96;
+    const int LeastSide = 320;
+
+    /// <summary>How much of the desktop a new window may cover, so that its title bar stays in reach.</summary>
+    const float LargestShare = 0.95f;
+
+    readonly GlContext context;
+    readonly Dictionary<CursorShape, nint> cursors = [];
+    bool isClosed;
+
+    /// <param name="size">In points: on a display of high density the window has more pixels.</param>
+    /// <exception cref="DisplayException">There is no display or no OpenGL.</exception>
+    public DesktopWindow(string title, Vector2 size)
+    {
+        StartVideo();
+        size = FitToDisplay(size);
+        context = new GlContext(
+            title, (int)size.X, (int)size.Y, SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        SDL_SetWindowMinimumSize(Handle, LeastSide, LeastSide);
+        SDL_GL_SetSwapInterval(1);
+        Renderer = new WindowRenderer(context);
+        Size = size;
+        ReadSize();
+    }
+
+    public IRenderer Renderer { get; }
+
+    public Vector2 Size { get; private set; }
+
+    public float Dpi => UsualDpi * (SDL_GetWindowDisplayScale(Handle) is > 0 and var scale ? scale : 1);
+
+    public bool HasFocus { get; private set; } = true;
+
+    public bool IsMinimized { get; private set; }
+
+    public string Clipboard
+    {
+        get => SDL_GetClipboardText() ?? "";
+        set => SDL_SetClipboardText(value);
+    }
+
+    public CursorShape Cursor
+    {
+        get;
+        set
+        {
+            if (field != value)
+                SDL_SetCursor(SystemCursor(field = value));
+        }
+    }
+
+    SDL_Window* Handle => context.Window;
+
+    /// <summary>Plays the stage at its frame rate, drawn in this window, until it wants to quit or the window is closed.</summary>
+    public void Run(Stage stage)
+    {
+        stage.Renderer = Renderer;
+        var pacer = new FramePacer();
+        var watch = Stopwatch.StartNew();
+        while (!isClosed && !stage.WantsToQuit)
+        {
+            stage.Frame();
+            SDL_DelayNS((ulong)pacer.RestAfterFrame(watch.Elapsed, stage.TargetFrameRate).TotalNanoseconds);
+        }
+    }
+
+    public void StartTextInput(Rect caret)
+    {
+        float density = PixelsPerPoint;
+        var area = new SDL_Rect
+        {
+            x = (int)(caret.X / density),
+            y = (int)((Size.Y - caret.Top) / density),
+            w = Math.Max(1, (int)(caret.Width / density)),
+            h = (int)(caret.Height / density),
+        };
+        SDL_SetTextInputArea(Handle, &area, 0);
+        if (!SDL_TextInputActive(Handle))
+            SDL_StartTextInput(Handle);
+    }
+
+    public void StopTextInput() => SDL_StopTextInput(Handle);
+
+    public void Browse(Uri address)
+    {
+        if (!SDL_OpenURL(address.AbsoluteUri))
+            Log.Warning($"No browser opened a page of {address.Host}: {SDL_GetError()}");
+    }
+
+    public void Dispose()
+    {
+        foreach (nint cursor in cursors.Values)
+            SDL_DestroyCursor((SDL_Cursor*)cursor);
+        context.Dispose();
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+
+    static void StartVideo()
+    {
+        // Text fields show the syllable that is being composed; the list of candidates stays the system's.
+        SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition");
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
+
+        // Left to itself, SDL falls back on a driver that shows nothing, and the game would run unseen.
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO) || SDL_GetCurrentVideoDriver() is "offscreen" or "dummy" or "evdev")
+            throw new DisplayException("There is no display to open a window on.");
+    }
+
+    static Vector2 FitToDisplay(Vector2 size)
+    {
+        var display = SDL_GetPrimaryDisplay();
+        size *= Math.Max(1, SDL_GetDisplayContentScale(display));
+        SDL_Rect room;
+        if (!SDL_GetDisplayUsableBounds(display, &room) || (size.X <= room.w && size.Y <= room.h))
+            return size;
+        return size * LargestShare * Math.Min(room.w / size.X, room.h / size.Y);
+    }
+
+    SDL_Cursor* SystemCursor(CursorShape shape)
+    {
+        if (!cursors.TryGetValue(shape, out nint cursor))
+        {
+            cursors[shape] = cursor = (nint)SDL_CreateSystemCursor(shape switch
+            {
+                CursorShape.Text => SDL_SystemCursor.SDL_SYSTEM_CURSOR_TEXT,
+                CursorShape.Hand => SDL_SystemCursor.SDL_SYSTEM_CURSOR_POINTER,
+                _ => SDL_SystemCursor.SDL_SYSTEM_CURSOR_DEFAULT,
+            });
+        }
+
+        return (SDL_Cursor*)cursor;
+    }
+
+    sealed class WindowRenderer(GlContext context) : GlRenderer(context.Device)
+    {
+        public override void Draw(Stage stage)
+        {
+            DrawFrame(stage, screen: null);
+            SDL_GL_SwapWindow(context.Window);
+        }
+    }
+}

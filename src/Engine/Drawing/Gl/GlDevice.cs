@@ -1,0 +1,129 @@
+using System.Runtime.InteropServices;
+using Silk.NET.OpenGL;
+
+namespace Orvane.Engine;
+
+/// <summary>Draws what its painter has collected, with one upload of vertices and one call for each run of quads.</summary>
+sealed unsafe class GlDevice
+{
+    /// <summary>As many as indices of 16 bits reach.</summary>
+    const int QuadsInCall = (ushort.MaxValue + 1) / DrawList.CornersOfQuad;
+    const uint AllStencilBits = 0xFF;
+
+    static readonly ushort[] TwoTriangles = [0, 1, 2, 0, 2, 3];
+
+    readonly GL gl;
+    readonly IGlContext context;
+    readonly GlTextures textures;
+    readonly GlPrograms programs;
+
+    public GlDevice(GL gl, IGlContext context)
+    {
+        (this.gl, this.context, textures, programs) = (gl, context, new GlTextures(gl), new GlPrograms(gl));
+        gl.BindVertexArray(gl.GenVertexArray());
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, gl.GenBuffer());
+        Describe(0, nameof(Vertex.Position), 2, VertexAttribPointerType.Float);
+        Describe(1, nameof(Vertex.UV), 2, VertexAttribPointerType.Float);
+        Describe(2, nameof(Vertex.Color), 4, VertexAttribPointerType.UnsignedByte);
+
+        ushort[] indices = new ushort[QuadsInCall * TwoTriangles.Length];
+        for (int i = 0; i < indices.Length; i++)
+            indices[i] = (ushort)(i / TwoTriangles.Length * DrawList.CornersOfQuad + TwoTriangles[i % TwoTriangles.Length]);
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, gl.GenBuffer());
+        gl.BufferData<ushort>(BufferTargetARB.ElementArrayBuffer, indices, BufferUsageARB.StaticDraw);
+        gl.Enable(EnableCap.Blend);
+    }
+
+    public Painter Painter { get; } = new();
+
+    /// <summary>All else is done within a turn. Turns nest.</summary>
+    public Turn TakeTurn()
+    {
+        context.Enter();
+        return new Turn(context);
+    }
+
+    /// <param name="target">Null for the window.</param>
+    public void Draw(RenderTexture? target, Vector2 size, Color background)
+    {
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, target == null ? 0 : textures.FramebufferOf(target));
+        gl.Viewport(0, 0, (uint)size.X, (uint)size.Y);
+        gl.Disable(EnableCap.ScissorTest);
+        gl.ColorMask(true, true, true, true);
+        gl.ClearColor(background.R, background.G, background.B, background.A);
+        gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.StencilBufferBit);
+        gl.Enable(EnableCap.ScissorTest);
+        gl.BufferData(BufferTargetARB.ArrayBuffer, Painter.List.Vertices, BufferUsageARB.StreamDraw);
+
+        var batches = Painter.List.Batches;
+        DrawState? applied = null;
+        for (int i = 0; i < batches.Length; i++)
+        {
+            ref readonly var batch = ref batches[i];
+            if (batch.Texture == target || batch.State.Clip.IsEmpty || !textures.Bind(batch.Texture))
+                continue;
+            if (batch.State != applied)
+                Apply(batch.State, applied, size);
+            applied = batch.State;
+            DrawQuads(batch.FirstQuad, i + 1 < batches.Length ? batches[i + 1].FirstQuad : Painter.List.QuadCount);
+        }
+    }
+
+    public Texture Read(RenderTexture texture)
+    {
+        var picture = new Texture(texture.Width, texture.Height);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, textures.FramebufferOf(texture));
+        gl.ReadPixels<uint>(0, 0, (uint)picture.Width, (uint)picture.Height, PixelFormat.Rgba, PixelType.UnsignedByte, picture.Pixels);
+        CardPixels.ToMemoryForm(picture.Pixels, picture.Width);
+        return picture;
+    }
+
+    public void FreeUnused() => textures.FreeUnused();
+
+    void Describe(uint attribute, string field, int count, VertexAttribPointerType type)
+    {
+        gl.EnableVertexAttribArray(attribute);
+        gl.VertexAttribPointer(attribute, count, type, normalized: true, (uint)sizeof(Vertex), (void*)Marshal.OffsetOf<Vertex>(field));
+    }
+
+    void Apply(in DrawState state, in DrawState? before, Vector2 size)
+    {
+        if (state.Clip != before?.Clip)
+            gl.Scissor((int)state.Clip.X, (int)state.Clip.Y, (uint)state.Clip.Width, (uint)state.Clip.Height);
+        if (state.Multiplies != before?.Multiplies)
+            gl.BlendFunc(state.Multiplies ? BlendingFactor.DstColor : BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+        if (state.MaskUse != before?.MaskUse || state.MaskDepth != before?.MaskDepth)
+            ApplyMask(state.MaskUse, state.MaskDepth);
+        programs.Use(state, size);
+    }
+
+    void ApplyMask(MaskUse use, int depth)
+    {
+        bool paints = use == MaskUse.Obey;
+        gl.ColorMask(paints, paints, paints, paints);
+        if (paints && depth == 0)
+        {
+            gl.Disable(EnableCap.StencilTest);
+            return;
+        }
+
+        gl.Enable(EnableCap.StencilTest);
+        gl.StencilFunc(use == MaskUse.Remove ? StencilFunction.Less : StencilFunction.Equal, depth, AllStencilBits);
+        gl.StencilOp(StencilOp.Keep, StencilOp.Keep, paints ? StencilOp.Keep : use == MaskUse.Add ? StencilOp.Incr : StencilOp.Replace);
+    }
+
+    void DrawQuads(int first, int end)
+    {
+        for (; first < end; first += QuadsInCall)
+        {
+            uint indices = (uint)(Math.Min(end - first, QuadsInCall) * TwoTriangles.Length);
+            gl.DrawElementsBaseVertex(
+                PrimitiveType.Triangles, indices, DrawElementsType.UnsignedShort, null, first * DrawList.CornersOfQuad);
+        }
+    }
+
+    public readonly struct Turn(IGlContext context) : IDisposable
+    {
+        public void Dispose() => context.Leave();
+    }
+}

@@ -1,0 +1,77 @@
+namespace Orvane.Engine;
+
+/// <summary>One texture of the atlas, filled shelf by shelf. Its pixels live on the graphics card alone.</summary>
+sealed class AtlasPage : Texture
+{
+    /// <summary>The rows that the white patch and the gaps take from the largest picture.</summary>
+    public const int Reserved = ShelfStep * 2 + Gap * 2;
+
+    /// <summary>Clear pixels around each picture, so that smoothing never reaches the next.</summary>
+    const int Gap = 1;
+    const int ShelfStep = 4;
+    const int WhiteSide = 2;
+
+    readonly List<Shelf> shelves = [];
+
+    public AtlasPage(int side) : base(new Vector2(side))
+    {
+        Smooth = true;
+        Empty();
+    }
+
+    /// <summary>A white point that every page has, so that plain fills never need another texture.</summary>
+    public Rect White { get; private set; }
+
+    public long LastUsed { get; set; }
+
+    /// <summary>What the graphics card has yet to be given.</summary>
+    public Queue<Patch> Patches { get; } = [];
+
+    public void Empty()
+    {
+        shelves.Clear();
+        Patches.Clear();
+        var white = TryAdd([uint.MaxValue, uint.MaxValue, uint.MaxValue, uint.MaxValue], WhiteSide, WhiteSide)!.Value;
+        White = new Rect(white.Center, Vector2.Zero);
+    }
+
+    /// <param name="pixels">Premultiplied, top row first.</param>
+    /// <returns>The texture coordinates, or null when there is no room.</returns>
+    public Rect? TryAdd(ReadOnlySpan<uint> pixels, int width, int height)
+    {
+        int outerWidth = width + Gap * 2, outerHeight = height + Gap * 2;
+        if (ShelfFor(outerWidth, outerHeight) is not { } shelf)
+            return null;
+
+        var patch = new Patch(shelf.Used, shelf.Y, outerWidth, outerHeight, new uint[outerWidth * outerHeight]);
+        for (int row = 0; row < height; row++)
+            pixels.Slice(row * width, width).CopyTo(patch.Pixels.AsSpan((height - 1 - row + Gap) * outerWidth + Gap));
+        Patches.Enqueue(patch);
+        shelf.Used += outerWidth;
+        return new Rect(new Vector2(patch.X + Gap, patch.Y + Gap) / Width, new Vector2(width, height) / Width);
+    }
+
+    Shelf? ShelfFor(int width, int height)
+    {
+        height = (height + ShelfStep - 1) / ShelfStep * ShelfStep;
+        foreach (var shelf in shelves)
+        {
+            if (shelf.Height >= height && shelf.Height <= height + height / 4 && shelf.Used + width <= Width)
+                return shelf;
+        }
+
+        int top = shelves.Count == 0 ? 0 : shelves[^1].Y + shelves[^1].Height;
+        if (top + height > Height)
+            return null;
+        shelves.Add(new Shelf(top, height));
+        return shelves[^1];
+    }
+
+    /// <summary>Premultiplied pixels, bottom row first, and their place from the page's lower left.</summary>
+    public readonly record struct Patch(int X, int Y, int Width, int Height, uint[] Pixels);
+
+    sealed record Shelf(int Y, int Height)
+    {
+        public int Used { get; set; }
+    }
+}

@@ -1,0 +1,138 @@
+namespace Orvane.Engine;
+
+/// <summary>
+/// What everything is drawn with. It takes rectangles in local units, y up, and collects quads in the order of painting;
+/// a renderer then draws them in as few calls as it can. It touches no graphics card itself.
+/// </summary>
+public sealed partial class Painter
+{
+    Matrix3x2 view = Matrix3x2.Identity, transform = Matrix3x2.Identity, toPixels = Matrix3x2.Identity;
+    Material? material;
+
+    /// <summary>From local units to the camera's world; in an overlay, to the pixels of the screen.</summary>
+    public Matrix3x2 Transform
+    {
+        get => transform;
+        set => (transform, toPixels) = (value, value * view);
+    }
+
+    /// <summary>Multiplies the opacity of all that is painted.</summary>
+    public float Opacity { get; set; } = 1;
+
+    public Material? Material
+    {
+        get => material;
+        set
+        {
+            material = value;
+            var effect = value is { NeedsEffect: true } ? value : null;
+            bool multiplies = value?.Blend == BlendMode.Multiply;
+            if (effect != List.State.Effect || multiplies != List.State.Multiplies)
+                List.State = List.State with { Effect = effect, Multiplies = multiplies };
+        }
+    }
+
+    /// <summary>How many pixels of the target a local unit takes.</summary>
+    public float PixelScale => MathF.Sqrt(Math.Max(
+        toPixels.M11 * toPixels.M11 + toPixels.M12 * toPixels.M12,
+        toPixels.M21 * toPixels.M21 + toPixels.M22 * toPixels.M22));
+
+    internal DrawList List { get; } = new();
+
+    internal Atlas Atlas { get; init; } = new();
+
+    internal ref readonly Matrix3x2 ToPixels => ref toPixels;
+
+    /// <summary>Neither turned nor sheared, so that edges can be put on whole pixels.</summary>
+    bool IsUpright => toPixels.M12 == 0 && toPixels.M21 == 0 && toPixels.M11 != 0 && toPixels.M22 != 0;
+
+    /// <summary>Paints a plain rectangle, with its edges on whole pixels and at least one pixel thick.</summary>
+    public void Fill(Rect rect, Color color)
+    {
+        if (!rect.IsEmpty)
+            AddQuad(WhitePage, Snap(rect), WhitePage.White, Pack(color));
+    }
+
+    /// <param name="uv">The part of the texture, from 0 to 1, from its lower left.</param>
+    public void Draw(Texture texture, Rect rect, Rect uv, Color color) => AddQuad(texture, rect, uv, Pack(color));
+
+    /// <summary>Paints a quad whose colour runs from its left side to its right; without a texture, in those colours alone.</summary>
+    public void Draw(Texture? texture, in Quad quad, Color left, Color right) => AddQuad(texture, quad, Pack(left), Pack(right));
+
+    /// <summary>Starts a new picture.</summary>
+    internal void Begin()
+    {
+        List.Clear();
+        Atlas.BeginPicture();
+    }
+
+    /// <summary>Goes on in a part of the target with a clean slate, whatever the last one to paint left behind.</summary>
+    internal void BeginView(Rect viewport, in Matrix3x2 worldToPixels)
+    {
+        while (List.State.MaskDepth > 0 || List.State.MaskUse != MaskUse.Obey)
+            PopMask();
+        clips.Clear();
+        List.State = new DrawState { Clip = viewport };
+        view = worldToPixels;
+        (Transform, Opacity, Material) = (Matrix3x2.Identity, 1, null);
+    }
+
+    /// <summary>The colour as a vertex carries it. Premultiplied, light that is added is simply a colour that covers nothing.</summary>
+    internal uint Pack(Color color)
+    {
+        var straight = material == null ? color.ToVector() : color.ToVector() * material.Tint.ToVector();
+        straight = Vector4.ClampNative(straight, Vector4.Zero, Vector4.One);
+        float alpha = straight.W * Math.Clamp(Opacity, 0, 1);
+        var bytes = straight * (alpha * byte.MaxValue) + new Vector4(0.5f);
+        uint cover = material?.Blend == BlendMode.Additive ? 0 : (uint)(alpha * byte.MaxValue + 0.5f);
+        return (uint)(int)bytes.X | (uint)(int)bytes.Y << 8 | (uint)(int)bytes.Z << 16 | cover << 24;
+    }
+
+    internal void AddQuad(Texture texture, in Rect rect, in Rect uv, uint color) => AddQuad(texture, rect, uv, color, toPixels);
+
+    internal void AddQuad(Texture texture, in Rect rect, in Rect uv, uint color, in Matrix3x2 matrix)
+    {
+        if (color == 0)
+            return;
+
+        // Each corner is worked out by itself: rectangles that share an edge must share it to the last bit, or cracks show.
+        Vector2 across = new(matrix.M11, matrix.M12), up = new(matrix.M21, matrix.M22), origin = matrix.Translation;
+        Vector2 left = across * rect.X + origin, right = across * rect.Right + origin, low = up * rect.Y, high = up * rect.Top;
+        var quad = List.AddQuad(texture);
+        quad[0] = new Vertex(left + low, new Vector2(uv.X, uv.Y), color);
+        quad[1] = new Vertex(right + low, new Vector2(uv.Right, uv.Y), color);
+        quad[2] = new Vertex(right + high, new Vector2(uv.Right, uv.Top), color);
+        quad[3] = new Vertex(left + high, new Vector2(uv.X, uv.Top), color);
+    }
+
+    internal void AddQuad(Texture? texture, in Quad corners, uint left, uint right)
+    {
+        var uv = texture == null ? WhitePage.White : corners.UV;
+        var quad = List.AddQuad(texture ?? WhitePage);
+        quad[0] = new Vertex(Vector2.Transform(corners.LowerLeft, toPixels), uv.Min, left);
+        quad[1] = new Vertex(Vector2.Transform(corners.LowerRight, toPixels), new Vector2(uv.Right, uv.Y), right);
+        quad[2] = new Vertex(Vector2.Transform(corners.UpperRight, toPixels), uv.Max, right);
+        quad[3] = new Vertex(Vector2.Transform(corners.UpperLeft, toPixels), new Vector2(uv.X, uv.Top), left);
+    }
+
+    AtlasPage WhitePage => List.OpenTexture as AtlasPage ?? Atlas.Pages[0];
+
+    /// <summary>The nearest rectangle on whole pixels, in local units.</summary>
+    Rect Snap(Rect rect) => IsUpright ? FromPixels(WholePixels(rect, leastSide: 1)) : rect;
+
+    Rect WholePixels(Rect rect, float leastSide)
+    {
+        // A hair of bias keeps edges that fall between two pixels from flickering with rounding errors.
+        var nudge = new Vector2(0.501f);
+        var pixels = rect.Transform(toPixels);
+        var min = Vector2.Round(pixels.Min + nudge, MidpointRounding.ToNegativeInfinity);
+        var max = Vector2.Round(pixels.Max + nudge, MidpointRounding.ToNegativeInfinity);
+        return new Rect(min, Vector2.Max(max - min, new Vector2(leastSide)));
+    }
+
+    Rect FromPixels(Rect pixels)
+    {
+        var scale = new Vector2(toPixels.M11, toPixels.M22);
+        return Rect.FromCorners((pixels.Min - toPixels.Translation) / scale, (pixels.Max - toPixels.Translation) / scale);
+    }
+}
