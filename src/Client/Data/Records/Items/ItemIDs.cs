@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>The items that the code knows by id.</summary>
-public static partial class ItemIDs
+public static class ItemIDs
 {
     public const int GOLD = 1;
     public const int RUBY = 2;
@@ -61,6 +61,10 @@ public static partial class ItemIDs
     public const int BALD_HAIR = 507;
     public const int COLORFUL_PUMPKIN = 490011;
     public const int BLUE_MINERAL = 50000401;
+
+    public static string GetName(long id, long count) => NotationRule.ItemNotation(id, count);
+
+    public static Sprite? GetSprite(long id) => ResourceManager.Get().GetItemByID(id)?.sprite.Get();
 
     public static bool IsCurrency(long id) =>
         id is GOLD or RUBY or EXP or FRIENDSHIP_POINT or CLAN_COIN or ENERGY_POINT or CLAN_CONTRIBUTION or CLAN_EXP or SAPPHIRE;

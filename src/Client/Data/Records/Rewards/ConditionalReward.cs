@@ -25,7 +25,7 @@ public abstract class ConditionalReward(bool? gender, int nation, int job, int m
         && (minLevel < 1 || player.Level >= minLevel)
         && (maxLevel < 1 || player.Level <= maxLevel);
 
-    protected static int ReadNation(string? text) => text?.ToUpperInvariant() switch
+    public static int ReadNation(string? text) => text?.ToUpperInvariant() switch
     {
         nameof(Constants.Nation.ARDENVALE) => Constants.Nation.ARDENVALE,
         nameof(Constants.Nation.BRACKMOOR) => Constants.Nation.BRACKMOOR,

@@ -1,0 +1,95 @@
+namespace Orvane;
+
+// What an item does when it is worn, and how it is upgraded.
+public sealed partial class ResourceItem
+{
+    const int MaxOptionSlots = 90;
+
+    public readonly ConditionValue<int> minAttack = node.GetLeveled<int>("MinAttack");
+    public readonly ConditionValue<int> maxAttack = node.GetLeveled("MaxAttack", node.GetLeveled<int>("MinAttack").Get());
+    public readonly ConditionValue<float> pvpAttackPower = node.GetLeveled<float>("PVPAttackPower");
+    public readonly string? attackSound = node.GetChildText("AttackSound");
+    public readonly string? hitSound = node.GetChildText("HitSound");
+    public readonly string? criticalHitSound = node.GetChildText("CriticalHitSound");
+    public readonly int durability = node.GetChildInt("Durability", -1);
+    public readonly int addOptionCount = node.GetChildInt("AddOptionCount");
+    public readonly IReadOnlyDictionary<int, IReadOnlyList<long>> addSkillStatResourceIDMap = ReadSkillStats(node);
+
+    public readonly ItemUpgrade? oldUpgrade = node.GetChild("Upgrade", e => new ItemUpgrade(e));
+    public readonly ConditionValue<long> upgradePrice = node.GetLeveled<long>("UpgradePrice");
+    public readonly ConditionValue<long> upgradeCashPrice = node.GetLeveled<long>("UpgradeCashPrice");
+    public readonly ConditionValue<float> upgradeRatio = node.GetLeveled<float>("UpgradeRatio");
+    public readonly int upgradeAddPercent = node.GetChildInt("UpgradeAddPercent");
+
+    /// <summary>The highest upgrade level for each grade, or no entry at all.</summary>
+    public readonly IReadOnlyList<int> upgradeMaxLevels = ReadLevelCaps(node.GetChildText("UpgradeMaxLevel"));
+
+    public readonly long decomposeID =
+        node.GetChildBoolean("Decompose") ? node.GetChild("Decompose")!.GetAttributeLong("ID", -1) : -1;
+
+    public IReadOnlyList<AddOption> AddOptions { get; } = node.GetChildren("AddOption", e => new AddOption(
+        (int)e.GetAttributeEnum("Type", Stat.UNKNOWN),
+        e.GetAttributeInt("Grade"),
+        e.GetAttributeInt("Min"),
+        e.GetAttributeInt("Max")));
+
+    public IReadOnlyDictionary<OptionDataType, OptionData> OptionDataMap { get; } = new Dictionary<OptionDataType, OptionData>
+    {
+        [OptionDataType.BASE] = ReadOptions(node, OptionDataType.BASE),
+        [OptionDataType.REGISTER_PET] = ReadOptions(node, OptionDataType.REGISTER_PET),
+    };
+
+    static OptionData ReadOptions(SmartXmlNode node, OptionDataType kind)
+    {
+        var block = new OptionData(kind);
+        foreach (var slot in WrittenSlots(node, block.GetKeyFirstName()))
+        {
+            block.options.Add(node.GetLeveled(block.GetKey(slot), Stat.UNKNOWN));
+            block.optionStats.Add(node.GetLeveled<float>(block.GetKeyStat(slot)));
+            block.optionOptionals.Add(node.GetChildBoolean(block.GetKeyOptional(slot)));
+        }
+        return block;
+    }
+
+    /// <summary>The slots that have a key, from 0. An item has far fewer children than there are keys to ask for.</summary>
+    static SortedSet<int> WrittenSlots(SmartXmlNode node, string prefix)
+    {
+        SortedSet<int> slots = [];
+        foreach (var child in node.children)
+        {
+            if (!child.name.StartsWith(prefix, StringComparison.Ordinal))
+                continue;
+            var rest = child.name.AsSpan(prefix.Length);
+            var form = rest.TrimStart("0123456789");
+            var isKey = form is "" or "List" or "Repeat";
+            if (isKey && int.TryParse(rest[..^form.Length], out var number) && number is >= 1 and <= MaxOptionSlots)
+                slots.Add(number - 1);
+        }
+        return slots;
+    }
+
+    static int[] ReadLevelCaps(string? text)
+    {
+        var pieces = CommaList.Split(text);
+        if (pieces.Length == 0)
+            return [];
+        var caps = new int[ItemGrade.LAST + 1];
+        var cap = 0;
+        for (var grade = 0; grade < caps.Length; grade++)
+        {
+            if (grade < pieces.Length && ValueGrammar.TryParse(pieces[grade], out int given))
+                cap = given;
+            caps[grade] = cap;
+        }
+        return caps;
+    }
+
+    static Dictionary<int, IReadOnlyList<long>> ReadSkillStats(SmartXmlNode node) =>
+        node.GetChildren("AddSkillStatID", e => (job: Job.FromString(e.GetAttributeText("Job")), id: e.GetAttributeLong("ID", -1)))
+            .Where(entry => entry.id >= 0)
+            .GroupBy(entry => entry.job, entry => entry.id)
+            .ToDictionary(ids => ids.Key, IReadOnlyList<long> (ids) => [.. ids]);
+
+    /// <summary>A stat (<c>id</c> is its number) that the item may roll, between two bounds.</summary>
+    public sealed record AddOption(int id, int grade, int min, int max);
+}

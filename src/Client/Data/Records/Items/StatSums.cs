@@ -1,0 +1,13 @@
+namespace Orvane;
+
+/// <summary>Adds up bonuses stat by stat.</summary>
+static class StatSums
+{
+    public static EnumDictionary<Stat, float> Of(IEnumerable<(Stat stat, float value)> bonuses)
+    {
+        var sums = new EnumDictionary<Stat, float>();
+        foreach (var (stat, value) in bonuses)
+            sums[stat] = sums.TryGetValue(stat, out var sum) ? sum + value : value;
+        return sums;
+    }
+}

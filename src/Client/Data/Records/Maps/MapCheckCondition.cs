@@ -1,0 +1,31 @@
+namespace Orvane;
+
+/// <summary>What a player has to meet to enter a map: at most one value for each kind of condition.</summary>
+public sealed class MapCheckCondition()
+{
+    public readonly Dictionary<MapConditionType, string?> conditions = [];
+
+    public MapCheckCondition(SmartXmlNode node) : this()
+    {
+        foreach (var element in node.GetChildren("CheckCondition"))
+            conditions.TryAdd(element.GetAttributeEnum("Type", MapConditionType.NONE), element.GetAttributeText("Value"));
+    }
+}
+
+public enum MapConditionType
+{
+    NONE,
+    JOB_LEVEL,
+    PURE_HP,
+    PURE_MP,
+    ZODIAC_LEVEL,
+    ZODIAC_TOTAL_LEVEL,
+    LEVEL,
+    NOT_STARTED_QUEST,
+    DOING_QUEST,
+    COMPLETE_QUEST,
+    JOB,
+    NATION,
+    ZODIAC,
+    HAVE_BAG_ITEM,
+}

@@ -1,0 +1,32 @@
+namespace Orvane;
+
+/// <summary>Rules over the player's quests and their records.</summary>
+public static partial class QuestRule
+{
+    public static ResourceQuest? GetData(TQuest? q) => q is null ? null : ResourceManager.Get().GetQuestByID(q.data_id);
+
+    /// <summary>The counter of the objective in that slot.</summary>
+    public static long GetParam(TQuest? q, int index) => index switch
+    {
+        0 => q?.param1,
+        1 => q?.param2,
+        2 => q?.param3,
+        _ => null,
+    } ?? 0;
+
+    /// <summary>Once the reward is taken, no objective counts as complete any more.</summary>
+    public static bool IsCompleted(TQuest? q, QuestObjective? objective)
+    {
+        if (q?.state >= QuestState.COMPLETED)
+            return q.state == QuestState.COMPLETED;
+        if (q is null || objective is null)
+            return false;
+        var progress = GetParam(q, objective.index);
+        return objective.type switch
+        {
+            QuestObjectiveType.ALIVE_TIME => progress < 1,
+            QuestObjectiveType.QUESTOBJECT_AREA_POINT_SEQUENCE => progress == objective.param2,
+            _ => progress >= objective.param2,
+        };
+    }
+}
