@@ -8,7 +8,7 @@ namespace Orvane.Engine;
 enum Hook
 {
     OnFixedStep, OnFrame, OnLateFrame,
-    OnCreated, OnActivate, OnFirstActivate, OnDeactivate, OnDestroyed,
+    OnCreated, OnActivate, OnFirstActivate, OnDeactivate, OnDestroyed, OnAreaEntered, OnAreaStaying, OnAreaLeft,
     OnSizeChanged, OnChildrenChanged, OnParentChanged, OnFocusChanged, OnPauseChanged, OnQuit,
 }
 
@@ -74,13 +74,13 @@ public abstract partial class Component
     }
 
     /// <summary>Runs a hook. What it throws is logged and stops nothing else.</summary>
-    internal void Call(Hook hook)
+    internal void Call(Hook hook, Collider? other = null)
     {
         if (!isCreated || IsDestroyed)
             return;
         try
         {
-            Dispatch(hook);
+            Dispatch(hook, other!);
         }
         catch (Exception error)
         {
@@ -105,7 +105,7 @@ public abstract partial class Component
         }
     }
 
-    void Dispatch(Hook hook)
+    void Dispatch(Hook hook, Collider other)
     {
         switch (hook)
         {
@@ -117,6 +117,9 @@ public abstract partial class Component
             case Hook.OnFirstActivate: OnFirstActivate(); break;
             case Hook.OnDeactivate: OnDeactivate(); break;
             case Hook.OnDestroyed: OnDestroyed(); break;
+            case Hook.OnAreaEntered: OnAreaEntered(other); break;
+            case Hook.OnAreaStaying: OnAreaStaying(other); break;
+            case Hook.OnAreaLeft: OnAreaLeft(other); break;
             case Hook.OnSizeChanged: OnSizeChanged(); break;
             case Hook.OnChildrenChanged: OnChildrenChanged(); break;
             case Hook.OnParentChanged: OnParentChanged(); break;

@@ -77,6 +77,15 @@ public abstract partial class Component : IDestroyable
     /// <summary>After every <see cref="OnFrame"/>, routine and tween of the frame.</summary>
     protected virtual void OnLateFrame() { }
 
+    /// <summary>A collider of this object began to overlap another; one of the two is a trigger, and one has a body.</summary>
+    protected virtual void OnAreaEntered(Collider other) { }
+
+    /// <summary>In every later fixed step in which the two still overlap.</summary>
+    protected virtual void OnAreaStaying(Collider other) { }
+
+    /// <summary>They parted, or one was switched off; the other may no longer exist.</summary>
+    protected virtual void OnAreaLeft(Collider other) { }
+
     /// <summary>The size of the object's rectangle has changed.</summary>
     protected virtual void OnSizeChanged() { }
 

@@ -72,9 +72,9 @@ public sealed partial class SceneObject
 
     internal void Detach(Component component) => components.Remove(component);
 
-    internal void Tell(Hook hook)
+    internal void Tell(Hook hook, Collider? other = null)
     {
         for (int i = 0; i < components.Count; i++)
-            components[i].Call(hook);
+            components[i].Call(hook, other);
     }
 }

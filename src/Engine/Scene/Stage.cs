@@ -39,6 +39,9 @@ public sealed partial class Stage : IDisposable
     /// <summary>Without one, frames run and nothing is drawn.</summary>
     public IRenderer? Renderer { get; set; }
 
+    /// <summary>Without one, sounds take their time and are not heard.</summary>
+    public ISoundDevice? SoundDevice { get; init; }
+
     public Preferences Preferences { get; init; } = new();
 
     public Input Input { get; } = new();

@@ -1,0 +1,72 @@
+using System.Buffers.Binary;
+using System.Runtime.InteropServices;
+using NVorbis;
+
+namespace Orvane.Engine;
+
+/// <summary>A sound in memory: 16-bit samples of one or two channels, interleaved.</summary>
+public sealed class AudioClip(string name, short[] samples, int channels, int rate)
+{
+    public string Name => name;
+
+    public int Rate => rate;
+
+    public int Frames { get; } = samples.Length / channels;
+
+    /// <summary>In seconds.</summary>
+    public float Length => (float)Frames / rate;
+
+    /// <summary>Reads a 16-bit WAV or an Ogg Vorbis file.</summary>
+    /// <exception cref="InvalidDataException">It is neither, or it is damaged.</exception>
+    public static AudioClip Decode(string name, byte[] file)
+    {
+        try
+        {
+            return file.AsSpan().StartsWith("OggS"u8) ? DecodeVorbis(name, file) : DecodeWave(name, file);
+        }
+        catch (Exception error) when (error is ArgumentException or InvalidOperationException or IOException)
+        {
+            throw new InvalidDataException($"The sound \"{name}\" is damaged.", error);
+        }
+    }
+
+    /// <summary>Left and right at a position between two frames.</summary>
+    internal Vector2 At(double frame)
+    {
+        int index = (int)frame;
+        return Vector2.Lerp(At(index), At(Math.Min(index + 1, Frames - 1)), (float)(frame - index));
+    }
+
+    static AudioClip DecodeWave(string name, ReadOnlySpan<byte> file)
+    {
+        const int Header = 12, ChunkHeader = 8, Uncompressed = 1;
+        var (channels, rate) = (0, 0);
+        for (var rest = file.StartsWith("RIFF"u8) ? file[Header..] : []; rest.Length >= ChunkHeader;)
+        {
+            var body = rest.Slice(ChunkHeader, BinaryPrimitives.ReadInt32LittleEndian(rest[4..]));
+            if (rest.StartsWith("fmt "u8) && Word(body, 0) == Uncompressed && Word(body, 14) == 16)
+                (channels, rate) = (Word(body, 2), BinaryPrimitives.ReadInt32LittleEndian(body[4..]));
+            else if (rest.StartsWith("data"u8) && channels is 1 or 2 && rate > 0)
+                return new AudioClip(name, MemoryMarshal.Cast<byte, short>(body).ToArray(), channels, rate);
+            rest = rest[Math.Min(ChunkHeader + body.Length + body.Length % 2, rest.Length)..];
+        }
+
+        throw new InvalidDataException($"The sound \"{name}\" is neither 16-bit WAV nor Ogg Vorbis.");
+
+        static int Word(ReadOnlySpan<byte> bytes, int at) => BinaryPrimitives.ReadUInt16LittleEndian(bytes[at..]);
+    }
+
+    static AudioClip DecodeVorbis(string name, byte[] file)
+    {
+        using var reader = new VorbisReader(new MemoryStream(file));
+        if (reader.Channels > 2)
+            throw new InvalidDataException($"The sound \"{name}\" has more than two channels.");
+        var samples = new List<short>();
+        float[] block = new float[4096];
+        for (int count; (count = reader.ReadSamples(block, 0, block.Length)) > 0;)
+            samples.AddRange(block.Take(count).Select(sample => (short)(sample * short.MaxValue)));
+        return new AudioClip(name, [.. samples], reader.Channels, reader.SampleRate);
+    }
+
+    Vector2 At(int frame) => new Vector2(samples[frame * channels], samples[frame * channels + channels - 1]) / 32768;
+}

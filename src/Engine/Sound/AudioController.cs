@@ -1,0 +1,150 @@
+namespace Orvane.Engine;
+
+/// <summary>
+/// The sounds of a stage: items by name in categories, effects within limits, and one channel of cross-faded music.
+/// Without a sound device all goes the same way in silence.
+/// </summary>
+public sealed class AudioController
+{
+    public const string Music = "BGM", Effects = "FX";
+
+    /// <summary>Beyond so many effects at once nobody hears another one, so the oldest gives way.</summary>
+    const int MostEffects = 32;
+
+    /// <summary>A sound in the world is at its full volume up to the first distance, and silent from the second on.</summary>
+    const float Near = 320, Far = 960;
+
+    readonly Stage stage = Stage.Current;
+    readonly Dictionary<string, AudioCategory> categories = new() { [Music] = new(Music), [Effects] = new(Effects) };
+    readonly Dictionary<string, (AudioItem Item, AudioCategory Category)> items = [];
+    readonly Vector2[] unheard = new Vector2[Mixer.Rate / 2];
+    AudioObject? music;
+
+    public AudioController()
+    {
+        stage.SoundDevice?.Play(Mixer);
+        stage.Each(FramePhase.End, Update);
+        stage.Scenes.Loaded += _ => Mixer.Sounds.FindAll(sound => sound.EndsWithScene).ForEach(sound => sound.Cut(0));
+    }
+
+    public static AudioController Current => Stage.Local<AudioController>();
+
+    /// <summary>Whose ears hear the sounds that have a place. Without any, they sound as if they had none.</summary>
+    public SceneObject? Listener { get; set; }
+
+    public AudioObject? CurrentMusic => music is { IsPlaying: true } ? music : null;
+
+    Mixer Mixer { get; } = new();
+
+    public AudioCategory? GetCategory(string name) => categories.GetValueOrDefault(name);
+
+    public AudioItem? GetAudioItem(string id) => items.GetValueOrDefault(id).Item;
+
+    /// <summary>Adds the item in place of any other of its name.</summary>
+    public void AddToCategory(AudioCategory category, AudioItem item) => items[item.Name] = (item, category);
+
+    public void AddToCategory(AudioCategory category, AudioClip clip, string id) => AddToCategory(category, new AudioItem(id, new AudioSubItem(clip)));
+
+    /// <returns>Null when there is no such item, or it was played a moment ago.</returns>
+    public AudioObject? Play(string id, float volume = 1, float delay = 0, float startTime = 0, SceneObject? at = null)
+    {
+        if (GetAudioItem(id) is not { } item || stage.Unscaled - item.LastPlayed < item.MinTimeBetweenPlayCalls)
+            return null;
+        item.LastPlayed = stage.Unscaled;
+        if (item.MaxInstanceCount > 0)
+            MakeRoom(sound => sound.AudioID == id, item.MaxInstanceCount);
+        MakeRoom(sound => sound.Category.Name != Music && sound.ClipLength > 0, MostEffects);
+        return Start(item, item.Loop, volume, delay, startTime, at, fadeIn: 0);
+    }
+
+    /// <summary>Plays samples that are made as they are needed, until the source ends or the sound is stopped.</summary>
+    public AudioObject PlayStream(ISampleSource source, AudioCategory category, SceneObject? at = null) =>
+        Add(new AudioObject("", category, source, 0, Mixer.Gate) { Emitter = at });
+
+    public void Stop(string id, float fadeOut = 0) => Mixer.Sounds.FindAll(sound => sound.AudioID == id).ForEach(sound => sound.Stop(fadeOut));
+
+    public void StopAll() => Mixer.Sounds.ForEach(sound => sound.Cut(0));
+
+    /// <summary>Fades the music that is playing out and, after the delay, this one in. Music always loops.</summary>
+    public AudioObject? PlayMusic(string id, float volume = 1, float delay = 0, float fadeOut = 0, float fadeIn = 0)
+    {
+        StopMusic(fadeOut);
+        return music = GetAudioItem(id) is { } item
+            ? Start(item, item.Loop == AudioLoop.None ? AudioLoop.SubItem : item.Loop, volume, delay, 0, null, fadeIn)
+            : null;
+    }
+
+    public void StopMusic(float fadeOut = 0) => CurrentMusic?.Stop(fadeOut);
+
+    /// <summary>Ducks what is playing in a category, except the sounds of the given name.</summary>
+    public void RunSideChainWithCategory(string soloAudioID, string category, float volumeRate, float sustainLength, float releaseLength)
+    {
+        if (volumeRate < 0 || (sustainLength <= 0 && releaseLength <= 0))
+            return;
+        if (category == Music)
+        {
+            RunSideChainWithMusic(volumeRate, sustainLength, releaseLength);
+            return;
+        }
+
+        foreach (var sound in Mixer.Sounds)
+        {
+            if (sound.Category.Name == category && !sound.IsPaused && (soloAudioID == "" || sound.AudioID != soloAudioID))
+                sound.Duck(volumeRate, sustainLength, releaseLength);
+        }
+    }
+
+    public void RunSideChainWithMusic(float volumeRate, float sustainLength, float releaseLength) =>
+        CurrentMusic?.Duck(volumeRate, sustainLength, releaseLength);
+
+    AudioObject? Start(AudioItem item, AudioLoop loop, float volume, float delay, float startTime, SceneObject? at, float fadeIn)
+    {
+        if (item.SubItems.Count == 0)
+            return null;
+        var (target, duckedTo, sustain, release) = item.SideChain;
+        RunSideChainWithCategory(item.Name, target, duckedTo, sustain, release);
+
+        var clips = new ClipSequence(item, loop, startTime, stage.Random);
+        var sound = new AudioObject(item.Name, items[item.Name].Category, clips, delay + item.Delay, Mixer.Gate)
+        {
+            Volume = volume * item.Volume,
+            Emitter = at,
+            EndsWithScene = item.DestroyOnSceneLoad,
+        };
+        sound.FadeIn(fadeIn);
+        return Add(sound);
+    }
+
+    AudioObject Add(AudioObject sound)
+    {
+        Place(sound);
+        lock (Mixer.Gate)
+            Mixer.Sounds.Add(sound);
+        return sound;
+    }
+
+    void MakeRoom(Predicate<AudioObject> among, int most)
+    {
+        var playing = Mixer.Sounds.FindAll(sound => sound.IsPlaying && among(sound));
+        if (playing.Count >= most)
+            playing[0].Cut(0);
+    }
+
+    void Place(AudioObject sound)
+    {
+        if (!sound.Emitter.Exists() || !Listener.Exists())
+            return;
+        var offset = sound.Emitter.Position2D - Listener.Position2D;
+        sound.Reach = Mixer.Pan(offset.X / Far) * Math.Clamp((Far - offset.Length()) / (Far - Near), 0, 1);
+    }
+
+    void Update()
+    {
+        if (stage.SoundDevice is null && Mixer.Sounds.Count > 0)
+            Mixer.Read(unheard.AsSpan(0, Math.Min((int)MathF.Round(stage.UnscaledDelta * Mixer.Rate), unheard.Length)));
+        lock (Mixer.Gate)
+            Mixer.Sounds.RemoveAll(static sound => sound.IsOver);
+        foreach (var sound in Mixer.Sounds)
+            Place(sound);
+    }
+}

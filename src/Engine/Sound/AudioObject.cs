@@ -1,0 +1,126 @@
+namespace Orvane.Engine;
+
+/// <summary>A sound that is playing, or waiting for its delay to pass.</summary>
+public sealed class AudioObject
+{
+    /// <summary>Even "at once" takes this long, or the speaker would click.</summary>
+    const float ShortestFade = 0.005f;
+
+    readonly ISampleSource source;
+    readonly Lock gate;
+    long delayFrames;
+    float fade = 1, fadeGoal = 1, fadeSpeed, duck = 1, duckHold, duckSpeed;
+    bool isEnding;
+    Vector2? lastGain;
+
+    internal AudioObject(string id, AudioCategory category, ISampleSource source, float delay, Lock gate)
+    {
+        (AudioID, Category, this.source, this.gate) = (id, category, source, gate);
+        delayFrames = (long)(delay * Mixer.Rate);
+    }
+
+    public string AudioID { get; }
+
+    public AudioCategory Category { get; }
+
+    public float Volume { get; set; } = 1;
+
+    /// <summary>In seconds; 0 for a stream.</summary>
+    public float ClipLength => (source as ClipSequence)?.ClipLength ?? 0;
+
+    /// <summary>It has neither ended nor been told to.</summary>
+    public bool IsPlaying => !isEnding && !IsOver;
+
+    public bool IsPaused { get; private set; }
+
+    internal bool IsOver { get; private set; }
+
+    internal bool EndsWithScene { get; init; }
+
+    /// <summary>Where in the world it sounds from; it stays where that object was last.</summary>
+    internal SceneObject? Emitter { get; init; }
+
+    /// <summary>What distance and direction leave of it, left and right.</summary>
+    internal Vector2 Reach { get; set; } = Vector2.One;
+
+    /// <summary>A sound with an outro plays that instead of fading.</summary>
+    public void Stop(float fadeOut = 0)
+    {
+        if (source is ClipSequence { HasOutro: true } sequence && !IsPaused)
+        {
+            sequence.LeaveLoop();
+            isEnding = true;
+        }
+        else
+        {
+            Cut(fadeOut);
+        }
+    }
+
+    public void Pause(float fadeOut = 0) => SetPaused(true, fadeOut);
+
+    public void Resume(float fadeIn = 0) => SetPaused(false, fadeIn);
+
+    internal void Cut(float fadeOut)
+    {
+        isEnding = true;
+        FadeTo(0, fadeOut);
+    }
+
+    /// <summary>Only before it is mixed for the first time.</summary>
+    internal void FadeIn(float seconds)
+    {
+        fade = seconds > 0 ? 0 : 1;
+        FadeTo(1, seconds);
+    }
+
+    internal void Duck(float volume, float sustain, float release)
+    {
+        lock (gate)
+            (duck, duckHold, duckSpeed) = (volume, sustain, (1 - volume) / Math.Max(release, ShortestFade));
+    }
+
+    /// <summary>Adds the next stretch of the sound to the output, under the mixer's lock.</summary>
+    internal void Mix(Span<Vector2> output, Span<Vector2> scratch)
+    {
+        IsOver |= isEnding && fadeGoal == 0 && (fade == 0 || delayFrames > 0);
+        int waited = (int)Math.Clamp(delayFrames, 0, output.Length);
+        delayFrames -= waited;
+        output = output[waited..];
+        if (IsOver || output.IsEmpty || (IsPaused && fade == 0))
+            return;
+
+        // The gain glides over the stretch, so that no change of volume is heard as a step.
+        var from = lastGain ?? Gain();
+        Advance((float)output.Length / Mixer.Rate);
+        var step = ((lastGain = Gain()).Value - from) / output.Length;
+        int count = source.Read(scratch[..output.Length]);
+        for (int i = 0; i < count; i++)
+            output[i] += scratch[i] * (from + step * i);
+        IsOver = count < output.Length;
+    }
+
+    Vector2 Gain() => Reach * (Volume * Category.Volume * fade * duck);
+
+    void Advance(float seconds)
+    {
+        fade += Math.Clamp(fadeGoal - fade, -fadeSpeed * seconds, fadeSpeed * seconds);
+        duckHold -= seconds;
+        if (duckHold <= 0)
+            duck = Math.Min(duck + duckSpeed * seconds, 1);
+    }
+
+    void SetPaused(bool paused, float seconds)
+    {
+        if (isEnding)
+            return;
+        IsPaused = paused;
+        FadeTo(paused ? 0 : 1, seconds);
+    }
+
+    void FadeTo(float goal, float seconds)
+    {
+        lock (gate)
+            (fadeGoal, fadeSpeed) = (goal, 1 / Math.Max(seconds, ShortestFade));
+    }
+}

@@ -1,0 +1,83 @@
+namespace Orvane.Engine;
+
+/// <summary>One playing of an item: it goes through the sub-items as the loop mode says, each with its own throw of the dice.</summary>
+sealed class ClipSequence : ISampleSource
+{
+    readonly Part[] parts;
+    readonly int loopFirst, loopLast;
+    int index;
+    double position, silence;
+    volatile bool isLooping;
+
+    public ClipSequence(AudioItem item, AudioLoop loop, float startTime, Random random)
+    {
+        var chosen = loop is AudioLoop.None or AudioLoop.SubItem ? [Pick(item.SubItems, random)] : item.SubItems;
+        parts = [.. chosen.Select(subItem => new Part(subItem, random))];
+        HasOutro = loop == AudioLoop.IntroLoopOutro && parts.Length > 2;
+        loopLast = parts.Length - (HasOutro ? 2 : 1);
+        loopFirst = loop == AudioLoop.Sequence ? 0 : HasOutro ? 1 : loopLast;
+        isLooping = loop != AudioLoop.None && parts[loopFirst..(loopLast + 1)].Any(part => part.End > part.Start);
+        Begin();
+        position += startTime * parts[0].Clip.Rate;
+    }
+
+    public bool HasOutro { get; }
+
+    /// <summary>Seconds of the first clip.</summary>
+    public float ClipLength => (float)((parts[0].End - parts[0].Start) / parts[0].Clip.Rate);
+
+    /// <summary>Lets the loop run out, into the outro.</summary>
+    public void LeaveLoop() => isLooping = false;
+
+    public int Read(Span<Vector2> frames)
+    {
+        for (int i = 0; i < frames.Length; i++)
+        {
+            while (position >= parts[index].End)
+            {
+                if (!isLooping && index == parts.Length - 1)
+                    return i;
+                index = isLooping && index == loopLast ? loopFirst : index + 1;
+                Begin();
+            }
+
+            var part = parts[index];
+            frames[i] = silence > 0 ? default : part.Clip.At(position) * part.GainAt(position);
+            if (silence > 0)
+                silence--;
+            else
+                position += part.Step;
+        }
+
+        return frames.Length;
+    }
+
+    static AudioSubItem Pick(IReadOnlyList<AudioSubItem> subItems, Random random)
+    {
+        float lot = random.NextSingle() * subItems.Sum(subItem => subItem.Probability);
+        return subItems.FirstOrDefault(subItem => (lot -= subItem.Probability) < 0) ?? subItems[^1];
+    }
+
+    void Begin() => (position, silence) = (parts[index].Start, Math.Round(parts[index].Delay * Mixer.Rate));
+
+    sealed class Part(AudioSubItem from, Random random)
+    {
+        readonly Vector2 gain = Mixer.Pan(from.Pan2D) * Math.Clamp(from.Volume + Spread(from.RandomVolume, random), 0, 1);
+
+        public AudioClip Clip => from.Clip;
+
+        public double Start { get; } = Math.Max(from.ClipStartTime, 0) * from.Clip.Rate;
+
+        public double End { get; } = from.ClipStopTime > 0 ? Math.Min(from.ClipStopTime * from.Clip.Rate, from.Clip.Frames) : from.Clip.Frames;
+
+        public double Step { get; } = Math.Pow(2, (from.PitchShift + Spread(from.RandomPitch, random)) / 12) * from.Clip.Rate / Mixer.Rate;
+
+        public float Delay { get; } = Math.Max(from.Delay + Spread(from.RandomDelay, random), 0);
+
+        public Vector2 GainAt(double position) => gain * Fade(position - Start, from.FadeIn) * Fade(End - position, from.FadeOut);
+
+        static float Spread(float range, Random random) => range == 0 ? 0 : (random.NextSingle() * 2 - 1) * range;
+
+        float Fade(double frames, float seconds) => seconds > 0 ? (float)Math.Min(frames / Clip.Rate / seconds, 1) : 1;
+    }
+}

@@ -1,0 +1,98 @@
+using System.Net;
+using System.Text;
+
+namespace Orvane.Engine;
+
+/// <summary>
+/// One HTTP exchange, off the main thread. A routine yields <see cref="Done"/>, or looks at <see cref="Received"/> in each frame.
+/// It never throws and never hangs: all that goes wrong ends in <see cref="Error"/>.
+/// </summary>
+public sealed class HttpExchange
+{
+    const long LongestAnswer = 16 << 20;
+
+    static readonly Lazy<HttpClient> http = new(() => new HttpClient { Timeout = Timeout.InfiniteTimeSpan });
+
+    readonly CancellationTokenSource cancellation = new();
+    readonly TimeSpan patience;
+    long received;
+    volatile bool wasCancelled;
+
+    HttpExchange(string address, HttpContent? body, string? file, long mostBytes, double patienceSeconds)
+    {
+        patience = TimeSpan.FromSeconds(patienceSeconds);
+        Done = Task.Run(() => Run(address, body, file, mostBytes));
+    }
+
+    /// <summary>Completes, and never fails, when the exchange is over.</summary>
+    public Task Done { get; }
+
+    public bool IsDone => Done.IsCompleted;
+
+    /// <summary>The server's status; 0 when none came.</summary>
+    public int Status { get; private set; }
+
+    /// <summary>What went wrong, a status that is no success included; else null. It never holds the address.</summary>
+    public string? Error { get; private set; }
+
+    public long Received => Interlocked.Read(ref received);
+
+    /// <summary>The answer, unless it went to a file.</summary>
+    public byte[] Bytes { get; private set; } = [];
+
+    public string Text => Encoding.UTF8.GetString(Bytes).TrimStart('\uFEFF');
+
+    /// <param name="patience">Seconds that the server may stay silent, at the start or in between.</param>
+    public static HttpExchange Get(string address, double patience = 15) => new(address, null, null, LongestAnswer, patience);
+
+    public static HttpExchange PostJson(string address, string json, double patience = 15) =>
+        new(address, new StringContent(json, Encoding.UTF8, "application/json"), null, LongestAnswer, patience);
+
+    /// <summary>Writes the answer to the file. After an error no file is left.</summary>
+    public static HttpExchange Download(string address, string file, long mostBytes, double patience = 15) =>
+        new(address, null, file, mostBytes, patience);
+
+    public void Cancel()
+    {
+        wasCancelled = true;
+        cancellation.Cancel();
+    }
+
+    async Task Run(string address, HttpContent? body, string? file, long mostBytes)
+    {
+        bool madeFile = false;
+        try
+        {
+            if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https"))
+                throw new IOException("That is no web address.");
+            cancellation.CancelAfter(patience);
+            using var request = new HttpRequestMessage(body is null ? HttpMethod.Get : HttpMethod.Post, uri) { Content = body };
+            using var response = await http.Value.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, cancellation.Token);
+            Status = (int)response.StatusCode;
+            if (!response.IsSuccessStatusCode)
+                throw new IOException($"The server answered {Status} ({(HttpStatusCode)Status}).");
+
+            await using Stream target = file is null ? new MemoryStream() : File.Create(file);
+            madeFile = file is not null;
+            await Copy(await response.Content.ReadAsStreamAsync(cancellation.Token), target, mostBytes);
+            Bytes = (target as MemoryStream)?.ToArray() ?? [];
+        }
+        catch (Exception error) when (error is HttpRequestException or IOException or OperationCanceledException or UnauthorizedAccessException)
+        {
+            Error = wasCancelled ? "Cancelled." : error is OperationCanceledException ? "The server did not answer in time." : error.Message;
+            if (madeFile)
+                File.Delete(file!);
+        }
+    }
+
+    async Task Copy(Stream from, Stream to, long mostBytes)
+    {
+        byte[] block = new byte[64 << 10];
+        for (int count; (count = await from.ReadAsync(block, cancellation.Token)) > 0; cancellation.CancelAfter(patience))
+        {
+            if (Interlocked.Add(ref received, count) > mostBytes)
+                throw new IOException("The answer is longer than it may be.");
+            to.Write(block, 0, count);
+        }
+    }
+}

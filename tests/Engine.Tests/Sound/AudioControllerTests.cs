@@ -1,0 +1,114 @@
+namespace Orvane.Tests;
+
+public sealed class AudioControllerTests : ISoundDevice, IDisposable
+{
+    readonly Stage stage;
+    readonly AudioController audio;
+    ISampleSource output = null!;
+
+    public AudioControllerTests()
+    {
+        stage = new Stage { SoundDevice = this };
+        audio = AudioController.Current;
+    }
+
+    AudioCategory Effects => audio.GetCategory(AudioController.Effects)!;
+
+    AudioCategory Music => audio.GetCategory(AudioController.Music)!;
+
+    public void Dispose() => stage.Dispose();
+
+    void ISoundDevice.Play(ISampleSource source) => output = source;
+
+    [Fact]
+    public void AnEffectWaitsSoundsAtItsVolumeAndEnds()
+    {
+        audio.AddToCategory(Effects, new AudioItem("bell", Level(0.8f) with { Pan2D = 1, PitchShift = 12 }) { Volume = 0.5f });
+        Effects.Volume = 0.5f;
+        var bell = audio.Play("bell", delay: 0.5f)!;
+
+        Assert.Equal([new(0, 0), new(0, 0.2f), new(0, 0)], [After(0.4), After(0.5), After(0.2)]);
+        Assert.Equal((1, false), (bell.ClipLength, bell.IsPlaying));
+    }
+
+    [Fact]
+    public void MusicLoopsCrossFadesAndDucksUnderAnEffect()
+    {
+        audio.AddToCategory(Music, Level(0.2f).Clip, "town");
+        audio.AddToCategory(Music, Level(0.6f).Clip, "field");
+        audio.AddToCategory(Effects, new AudioItem("fanfare", Level(0)) { SideChain = new(AudioController.Music, 0.5f, 1, 1) });
+
+        audio.PlayMusic("town");
+        Assert.Equal(0.2f, After(2.5).X);
+        audio.PlayMusic("field", fadeOut: 1, fadeIn: 1);
+        Assert.Equal([0.4f, 0.6f], [After(0.5).X, After(1).X]);
+        audio.Play("fanfare");
+        Assert.Equal([0.3f, 0.45f, 0.6f], [After(0.9).X, After(0.6).X, After(1).X]);
+    }
+
+    [Theory]
+    [InlineData(AudioLoop.Sequence, "1 2 3 1 2 0 0")]
+    [InlineData(AudioLoop.SequenceThenLast, "1 2 3 3 3 0 0")]
+    [InlineData(AudioLoop.IntroLoopOutro, "1 2 2 2 2 3 0")]
+    public void LoopModesGoThroughTheirClipsUntilStopped(AudioLoop loop, string heard)
+    {
+        audio.AddToCategory(Effects, new AudioItem("mill", Level(0.1f), Level(0.2f), Level(0.3f)) { Loop = loop });
+        audio.Play("mill");
+        List<Vector2> levels = [After(0.5), After(1), After(1), After(1), After(1)];
+        audio.Stop("mill");
+        levels.AddRange(After(1), After(1));
+
+        Assert.Equal(heard, string.Join(' ', levels.Select(level => MathF.Round(level.X * 10))));
+    }
+
+    [Fact]
+    public void LimitsKeepAnEffectFromPilingUp()
+    {
+        audio.AddToCategory(Effects, new AudioItem("hit", Level(0.1f)) { MaxInstanceCount = 2 });
+        var first = audio.Play("hit")!;
+        Assert.Null(audio.Play("hit"));
+        for (int i = 0; i < 3; i++)
+        {
+            stage.Play(0.2);
+            audio.Play("hit");
+        }
+
+        Assert.Equal((false, 0.2f), (first.IsPlaying, After(0.1).X));
+    }
+
+    [Fact]
+    public void WithoutADeviceASoundStillTakesItsTime()
+    {
+        using var silent = new Stage();
+        var quiet = AudioController.Current;
+        quiet.AddToCategory(quiet.GetCategory(AudioController.Effects)!, Level(1).Clip, "bell");
+        var bell = quiet.Play("bell")!;
+
+        silent.Play(0.9);
+        Assert.True(bell.IsPlaying);
+        silent.Play(0.2);
+        Assert.False(bell.IsPlaying);
+    }
+
+    [Fact]
+    public void AWaveFileIsReadAndACutOneRefused()
+    {
+        byte[] wave = Convert.FromHexString("524946462C00000057415645" + "666D74201000000001000200080000002000000004001000" + "64617461080000000100020003000400");
+
+        Assert.Equal(0.25f, AudioClip.Decode("tick", wave).Length);
+        for (int length = 0; length < wave.Length; length++)
+            Assert.Throws<InvalidDataException>(() => AudioClip.Decode("tick", wave[..length]));
+        Assert.Throws<InvalidDataException>(() => AudioClip.Decode("tick", [.. "OggS"u8, .. wave]));
+    }
+
+    /// <summary>One second at a steady level, at a rate that is not the mixer's.</summary>
+    static AudioSubItem Level(float level) => new(new AudioClip("", [.. Enumerable.Repeat((short)(level * short.MaxValue), 8000)], 1, 8000));
+
+    /// <summary>Plays so many seconds, and gives the last frame to two places.</summary>
+    Vector2 After(double seconds)
+    {
+        var frames = new Vector2[(int)(seconds * Mixer.Rate)];
+        output.Read(frames);
+        return Vector2.Round(frames[^1] * 100) / 100;
+    }
+}
