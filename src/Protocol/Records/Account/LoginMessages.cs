@@ -14,8 +14,8 @@ public sealed class Login : Extensible
     [ProtoMember(9), DefaultValue("")] public string language { get; set; } = "";
     [ProtoMember(10), DefaultValue("")] public string country { get; set; } = "";
     [ProtoMember(12)] public int slot { get; set; }
-    [ProtoMember(13), DefaultValue("")] public string vp_token { get; set; } = "";
-    [ProtoMember(14), DefaultValue("")] public string vpa_code { get; set; } = "";
+    [ProtoMember(13), DefaultValue("")] public string vp_token { get; set; } = ""; // never log
+    [ProtoMember(14), DefaultValue("")] public string vpa_code { get; set; } = ""; // never log
     [ProtoMember(15), DefaultValue("")] public string adid { get; set; } = "";
     [ProtoMember(16)] public int preferred_room_channel_id { get; set; }
     [ProtoMember(17), DefaultValue("")] public string ticket_id { get; set; } = "";
@@ -48,14 +48,14 @@ public sealed class LoginResult : Extensible, IHasStatus
     [ProtoMember(25)] public int mailCount { get; set; }
     [ProtoMember(26)] public TLoginOptions? options { get; set; }
     [ProtoMember(28)] public bool badgeFriends { get; set; }
-    [ProtoMember(29), DefaultValue("")] public string chatServerHost { get; set; } = "";
+    [ProtoMember(29), DefaultValue("")] public string chatServerHost { get; set; } = ""; // host:port
     [ProtoMember(30)] public List<THotTime> hottimes { get; } = [];
     [ProtoMember(31)] public List<TOnTime> ontimes { get; } = [];
     [ProtoMember(32)] public List<TPackage> packages { get; } = [];
     [ProtoMember(33)] public List<TZodiac> zodiacs { get; } = [];
     [ProtoMember(34)] public bool badge_clan_join_request { get; set; }
-    [ProtoMember(35)] public long safe_position_next_move_time { get; set; }
-    [ProtoMember(37)] public int alert_type { get; set; }
+    [ProtoMember(35)] public long safe_position_next_move_time { get; set; } // Unix milliseconds
+    [ProtoMember(37)] public int alert_type { get; set; } // Constants.Alert
     [ProtoMember(38), DefaultValue("")] public string alert_text { get; set; } = "";
 }
 

@@ -65,7 +65,7 @@ public sealed class RequestRestrictionList : Extensible
     public sealed class Result : Extensible, IHasStatus
     {
         [ProtoMember(1, IsRequired = true)] public int status { get; set; }
-        [ProtoMember(2)] public List<int> restrictions { get; } = [];
+        [ProtoMember(2)] public List<int> restrictions { get; } = []; // RestrictionType
     }
 }
 

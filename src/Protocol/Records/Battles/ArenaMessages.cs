@@ -33,7 +33,7 @@ public sealed class RequestArena : Extensible
         [ProtoMember(6), DefaultValue("")] public string request_player_name { get; set; } = "";
         [ProtoMember(7)] public long target_player_id { get; set; }
         [ProtoMember(8), DefaultValue("")] public string target_player_name { get; set; } = "";
-        [ProtoMember(9)] public int wait_time { get; set; }
+        [ProtoMember(9)] public int wait_time { get; set; } // seconds
     }
 }
 
@@ -151,7 +151,7 @@ public sealed class RequestTPlayerArenaInfoTotal : Extensible
 [ProtoContract]
 public sealed class RequestArenaRanker : Extensible
 {
-    [ProtoMember(1)] public int type { get; set; }
+    [ProtoMember(1)] public int type { get; set; } // ArenaSubType
 
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -226,7 +226,7 @@ public sealed class ReserveNextOfflineBattle : Extensible
 public sealed class ShowResultOfflineBattle : Extensible, IHasStatus
 {
     [ProtoMember(1)] public int status { get; set; }
-    [ProtoMember(3)] public int duration { get; set; }
+    [ProtoMember(3)] public int duration { get; set; } // seconds
     [ProtoMember(4)] public int killCount { get; set; }
     [ProtoMember(5)] public int gotExp { get; set; }
     [ProtoMember(6)] public int gotCoin { get; set; }

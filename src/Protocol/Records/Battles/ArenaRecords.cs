@@ -5,7 +5,7 @@ namespace Orvane.Wire;
 public sealed class TPlayerRating : Extensible
 {
     [ProtoMember(1)] public int season_ID { get; set; }
-    [ProtoMember(2)] public int type { get; set; }
+    [ProtoMember(2)] public int type { get; set; } // ArenaSubType
     [ProtoMember(3)] public int rating { get; set; }
     [ProtoMember(4)] public int tier { get; set; }
     [ProtoMember(5)] public int count { get; set; }
@@ -23,7 +23,7 @@ public sealed class TPlayerRating : Extensible
 [ProtoContract]
 public sealed class TPlayerTotalRecord : Extensible
 {
-    [ProtoMember(1)] public int type { get; set; }
+    [ProtoMember(1)] public int type { get; set; } // ArenaSubType
     [ProtoMember(2)] public int count { get; set; }
     [ProtoMember(3)] public int wins { get; set; }
     [ProtoMember(4)] public int loses { get; set; }

@@ -142,7 +142,7 @@ public sealed class SendCastleBattleSchedule : Extensible
 public sealed class CastleBattleNotify : Extensible
 {
     [ProtoMember(1)] public int total_state { get; set; }
-    [ProtoMember(2)] public long until_at { get; set; }
+    [ProtoMember(2)] public long until_at { get; set; } // Unix seconds
 }
 
 /// <summary>Asks which phase the siege is in.</summary>
@@ -177,7 +177,7 @@ public sealed class CastleBattlePortal : Extensible
 {
     [ProtoMember(1, IsRequired = true)] public int castle_id { get; set; }
     [ProtoMember(2, IsRequired = true)] public int use_index { get; set; }
-    [ProtoMember(3, IsRequired = true)] public int direction { get; set; }
+    [ProtoMember(3, IsRequired = true)] public int direction { get; set; } // 0 north, 1 south
 
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -192,10 +192,10 @@ public sealed class CastleBattleCapture : Extensible
 {
     [ProtoMember(1)] public int state { get; set; }
     [ProtoMember(2)] public long unit_id { get; set; }
-    [ProtoMember(3)] public long started_at { get; set; }
-    [ProtoMember(4)] public int time { get; set; }
-    [ProtoMember(5)] public float keep_time { get; set; }
-    [ProtoMember(6)] public int captureTeamTag { get; set; }
+    [ProtoMember(3)] public long started_at { get; set; } // Unix seconds
+    [ProtoMember(4)] public int time { get; set; } // seconds
+    [ProtoMember(5)] public float keep_time { get; set; } // seconds of progress at started_at
+    [ProtoMember(6)] public int captureTeamTag { get; set; } // Constants.TeamTag
 }
 
 /// <summary>Who won the siege.</summary>

@@ -32,7 +32,7 @@ public sealed class TCastleBid : Extensible
 public sealed class TCastleProduct : Extensible
 {
     [ProtoMember(1)] public int data_id { get; set; }
-    [ProtoMember(2)] public long started_at { get; set; }
+    [ProtoMember(2)] public long started_at { get; set; } // Unix seconds
 }
 
 /// <summary>One phase of the siege schedule.</summary>
@@ -40,8 +40,8 @@ public sealed class TCastleProduct : Extensible
 public sealed class TCastleBattleState : Extensible
 {
     [ProtoMember(1)] public int state { get; set; }
-    [ProtoMember(2)] public long started_at { get; set; }
-    [ProtoMember(3)] public long until_at { get; set; }
+    [ProtoMember(2)] public long started_at { get; set; } // Unix seconds
+    [ProtoMember(3)] public long until_at { get; set; } // Unix seconds
 }
 
 /// <summary>Who holds a town and how the bidding for it stands.</summary>
@@ -56,8 +56,8 @@ public sealed class TCastleOccupiedInfo : Extensible
     [ProtoMember(6), DefaultValue("")] public string occupyReward { get; set; } = "";
     [ProtoMember(7)] public List<string> participatingClansInfo { get; } = [];
     [ProtoMember(8), DefaultValue("")] public string myBiddingInfo { get; set; } = "";
-    [ProtoMember(9)] public long nextBattleStartTime { get; set; }
-    [ProtoMember(10)] public long biddingEndTime { get; set; }
+    [ProtoMember(9)] public long nextBattleStartTime { get; set; } // Unix milliseconds
+    [ProtoMember(10)] public long biddingEndTime { get; set; } // Unix milliseconds
     [ProtoMember(11)] public bool isAbleToBid { get; set; }
     [ProtoMember(12)] public bool isAbleToEnterCastleBattle { get; set; }
     [ProtoMember(13)] public TClan? myClan { get; set; }

@@ -5,7 +5,7 @@ namespace Orvane.Wire;
 public sealed class DungeonResult : Extensible
 {
     [ProtoMember(1)] public bool is_success { get; set; }
-    [ProtoMember(2)] public double clear_time { get; set; }
+    [ProtoMember(2)] public double clear_time { get; set; } // milliseconds
     [ProtoMember(3)] public List<TPlayerRaidInfo> players { get; } = [];
     [ProtoMember(4)] public int score_grade { get; set; }
     [ProtoMember(5)] public List<TItem> clan_rewards { get; } = [];
@@ -38,8 +38,8 @@ public sealed class GetAbyssTowerData : Extensible
 public sealed class TAbyssTower : Extensible
 {
     [ProtoMember(1)] public int floor { get; set; }
-    [ProtoMember(2)] public double myClearTime { get; set; }
-    [ProtoMember(3)] public double rank1stClearTime { get; set; }
+    [ProtoMember(2)] public double myClearTime { get; set; } // milliseconds
+    [ProtoMember(3)] public double rank1stClearTime { get; set; } // milliseconds
     [ProtoMember(4), DefaultValue("")] public string rank1stClearName { get; set; } = "";
 }
 
@@ -47,7 +47,7 @@ public sealed class TAbyssTower : Extensible
 [ProtoContract]
 public sealed class StartPartyMatching : Extensible
 {
-    [ProtoMember(1)] public int mode { get; set; }
+    [ProtoMember(1)] public int mode { get; set; } // Room.Mode
     [ProtoMember(2)] public long mapID { get; set; }
     [ProtoMember(3)] public int type { get; set; }
 
@@ -55,7 +55,7 @@ public sealed class StartPartyMatching : Extensible
     public sealed class Result : Extensible, IHasStatus
     {
         [ProtoMember(1)] public int status { get; set; }
-        [ProtoMember(3)] public long startedAt { get; set; }
+        [ProtoMember(3)] public long startedAt { get; set; } // Unix seconds
     }
 }
 
@@ -78,7 +78,7 @@ public sealed class TMatchingInfo : Extensible
     [ProtoMember(1)] public int state { get; set; }
     [ProtoMember(2)] public int mode { get; set; }
     [ProtoMember(3)] public long mapID { get; set; }
-    [ProtoMember(4)] public long startedAt { get; set; }
+    [ProtoMember(4)] public long startedAt { get; set; } // Unix seconds
 }
 
 /// <summary>Stops looking for companions.</summary>

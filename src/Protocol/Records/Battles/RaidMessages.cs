@@ -51,6 +51,6 @@ public sealed class GetRaidPenaltyTime : Extensible
     public sealed class Result : Extensible, IHasStatus
     {
         [ProtoMember(1)] public int status { get; set; }
-        [ProtoMember(3)] public long left_time { get; set; }
+        [ProtoMember(3)] public long left_time { get; set; } // seconds
     }
 }

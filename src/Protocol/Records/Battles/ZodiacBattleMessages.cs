@@ -8,7 +8,7 @@ public sealed class TZodiacBattleInfo : Extensible
     [ProtoMember(2)] public long map_id { get; set; }
     [ProtoMember(3)] public int ardenvale_number { get; set; }
     [ProtoMember(4)] public int brackmoor_number { get; set; }
-    [ProtoMember(5)] public int state { get; set; }
+    [ProtoMember(5)] public int state { get; set; } // Room.State
     [ProtoMember(6)] public int win_team { get; set; }
     [ProtoMember(7)] public int server_id { get; set; }
     [ProtoMember(8)] public int index { get; set; }

@@ -23,7 +23,7 @@ public sealed class TChatRoomMessage : Extensible
     [ProtoMember(4)] public string? text { get; set; }
     [ProtoMember(5, IsRequired = true)] public int job { get; set; }
     [ProtoMember(6, IsRequired = true)] public int job_level { get; set; }
-    [ProtoMember(7, IsRequired = true)] public long created_at { get; set; }
+    [ProtoMember(7, IsRequired = true)] public long created_at { get; set; } // Unix milliseconds
 }
 
 /// <summary>Says a line in a chat room.</summary>

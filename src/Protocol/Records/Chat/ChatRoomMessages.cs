@@ -5,18 +5,18 @@ namespace Orvane.Wire;
 public sealed class TChatRoom : Extensible
 {
     [ProtoMember(1, IsRequired = true)] public long chat_room_id { get; set; }
-    [ProtoMember(2, IsRequired = true)] public int type { get; set; }
+    [ProtoMember(2, IsRequired = true)] public int type { get; set; } // ChatRoom.Type
     [ProtoMember(3)] public string? title { get; set; }
     [ProtoMember(4)] public string? introduction { get; set; }
     [ProtoMember(5)] public List<string> tags { get; } = [];
     [ProtoMember(6, IsRequired = true)] public int anonymous_type { get; set; }
     [ProtoMember(7, IsRequired = true)] public int password { get; set; }
-    [ProtoMember(8, IsRequired = true)] public long last_written_time { get; set; }
+    [ProtoMember(8, IsRequired = true)] public long last_written_time { get; set; } // Unix milliseconds
     [ProtoMember(9, IsRequired = true)] public int member_count { get; set; }
     [ProtoMember(10, IsRequired = true)] public int max_member_count { get; set; }
     [ProtoMember(11)] public List<TChatRoomUser> users { get; } = [];
     [ProtoMember(12)] public List<TChatRoomMessage> messages { get; } = [];
-    [ProtoMember(13, IsRequired = true)] public long updated_at { get; set; }
+    [ProtoMember(13, IsRequired = true)] public long updated_at { get; set; } // Unix milliseconds
     [ProtoMember(14, IsRequired = true)] public long master_player_id { get; set; }
     [ProtoMember(15)] public string? notice { get; set; }
 }
@@ -37,7 +37,7 @@ public sealed class ChatRooms : Extensible
 [ProtoContract]
 public sealed class ChatRoomListGet : Extensible
 {
-    [ProtoMember(1, IsRequired = true)] public int type { get; set; }
+    [ProtoMember(1, IsRequired = true)] public int type { get; set; } // ChatRoom.Type
     [ProtoMember(2)] public long paging_id { get; set; }
     [ProtoMember(3), DefaultValue("")] public string keyword { get; set; } = "";
     [ProtoMember(4), DefaultValue("")] public string paging_keyword { get; set; } = "";
@@ -54,7 +54,7 @@ public sealed class ChatRoomListGet : Extensible
 [ProtoContract]
 public sealed class ChatRoomCreate : Extensible
 {
-    [ProtoMember(1, IsRequired = true)] public int type { get; set; }
+    [ProtoMember(1, IsRequired = true)] public int type { get; set; } // ChatRoom.Type
     [ProtoMember(2)] public long target_id { get; set; }
     [ProtoMember(3), DefaultValue("")] public string title { get; set; } = "";
     [ProtoMember(4), DefaultValue("")] public string introduction { get; set; } = "";
@@ -191,7 +191,7 @@ public sealed class ChatWhisper : Extensible
     public sealed class Result : Extensible, IHasStatus
     {
         [ProtoMember(1, IsRequired = true)] public int status { get; set; }
-        [ProtoMember(2)] public long created_at { get; set; }
+        [ProtoMember(2)] public long created_at { get; set; } // Unix milliseconds
     }
 }
 

@@ -6,7 +6,7 @@ public sealed class Alert : Extensible
 {
     [ProtoMember(1)] public long id { get; set; }
     [ProtoMember(2), DefaultValue("")] public string text { get; set; } = "";
-    [ProtoMember(3)] public int type { get; set; }
+    [ProtoMember(3)] public int type { get; set; } // Constants.Alert
     [ProtoMember(4)] public long itemDataID { get; set; }
     [ProtoMember(5)] public int itemGrade { get; set; }
     [ProtoMember(6)] public int itemCount { get; set; }
@@ -18,7 +18,7 @@ public sealed class Alert : Extensible
 public sealed class AlertResult : Extensible
 {
     [ProtoMember(1)] public long id { get; set; }
-    [ProtoMember(2)] public int type { get; set; }
+    [ProtoMember(2)] public int type { get; set; } // Constants.Alert
     [ProtoMember(3)] public bool result { get; set; }
     [ProtoMember(4)] public List<string> args { get; } = [];
 }
@@ -29,7 +29,7 @@ public sealed class Toast : Extensible
 {
     [ProtoMember(1), DefaultValue("")] public string text { get; set; } = "";
     [ProtoMember(2)] public TItem? item { get; set; }
-    [ProtoMember(3)] public int type { get; set; }
+    [ProtoMember(3)] public int type { get; set; } // Constants.ToastType
     [ProtoMember(4)] public List<TItem> items { get; } = [];
     [ProtoMember(5)] public int option_id { get; set; }
     [ProtoMember(6)] public int stat_total { get; set; }
@@ -37,7 +37,7 @@ public sealed class Toast : Extensible
     [ProtoMember(8)] public int stat_previous { get; set; }
     [ProtoMember(9), DefaultValue("")] public string title { get; set; } = "";
     [ProtoMember(10)] public long npc_id { get; set; }
-    [ProtoMember(11)] public float time { get; set; }
+    [ProtoMember(11)] public float time { get; set; } // seconds
 }
 
 /// <summary>A text for the middle of the screen.</summary>
@@ -45,7 +45,7 @@ public sealed class Toast : Extensible
 public sealed class SendCenterLabel : Extensible
 {
     [ProtoMember(1), DefaultValue("")] public string text { get; set; } = "";
-    [ProtoMember(2)] public int color { get; set; }
+    [ProtoMember(2)] public int color { get; set; } // 0xRRGGBB
 }
 
 /// <summary>A line for the event log about an item received.</summary>

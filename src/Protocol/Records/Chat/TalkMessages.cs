@@ -35,7 +35,7 @@ public sealed class Say : Extensible
     [ProtoMember(2)] public long player_id { get; set; }
     [ProtoMember(3), DefaultValue("")] public string player_name { get; set; } = "";
     [ProtoMember(4), DefaultValue("")] public string text { get; set; } = "";
-    [ProtoMember(5)] public int color { get; set; }
+    [ProtoMember(5)] public int color { get; set; } // 0xRRGGBB
     [ProtoMember(6)] public long unit_id { get; set; }
     [ProtoMember(7)] public int emoticon_loops { get; set; }
     [ProtoMember(8)] public bool enable_long_text { get; set; }
@@ -87,7 +87,7 @@ public sealed class MessageParty : Extensible
 public sealed class MessageWorldInChannel : Extensible
 {
     [ProtoMember(1)] public string? message { get; set; }
-    [ProtoMember(2, IsRequired = true)] public uint color { get; set; }
+    [ProtoMember(2, IsRequired = true)] public uint color { get; set; } // 0xAARRGGBB
 }
 
 /// <summary>A signed megaphone line, which the client carries from the game server to the chat server.</summary>
@@ -95,7 +95,7 @@ public sealed class MessageWorldInChannel : Extensible
 public sealed class MessageWorldInChat : Extensible
 {
     [ProtoMember(1)] public string? message { get; set; }
-    [ProtoMember(2, IsRequired = true)] public uint color { get; set; }
+    [ProtoMember(2, IsRequired = true)] public uint color { get; set; } // 0xAARRGGBB
     [ProtoMember(3, IsRequired = true)] public long crc32 { get; set; }
     [ProtoMember(4, IsRequired = true)] public long check_time { get; set; }
     [ProtoMember(5)] public int type { get; set; }

@@ -5,7 +5,7 @@ namespace Orvane.Wire;
 public sealed class TClanHistory : Extensible
 {
     [ProtoMember(1), DefaultValue("")] public string playerName { get; set; } = "";
-    [ProtoMember(2)] public int type { get; set; }
+    [ProtoMember(2)] public int type { get; set; } // Constants.ClanHistoryType
     [ProtoMember(3)] public long param1 { get; set; }
     [ProtoMember(4)] public long param2 { get; set; }
     [ProtoMember(5)] public long createdAt { get; set; }
@@ -24,7 +24,7 @@ public sealed class TClanAttendanceListCell : Extensible
 public sealed class SetClanRole : Extensible
 {
     [ProtoMember(1)] public long playerID { get; set; }
-    [ProtoMember(2)] public int role { get; set; }
+    [ProtoMember(2)] public int role { get; set; } // ClanRole
 }
 
 /// <summary>The roles that an appointment changed.</summary>
@@ -107,7 +107,7 @@ public sealed class BuyChangeClanName : Extensible
 public sealed class BuyChangeClanNameColor : Extensible
 {
     [ProtoMember(1)] public long itemID { get; set; }
-    [ProtoMember(2)] public uint color { get; set; }
+    [ProtoMember(2)] public uint color { get; set; } // 0xAARRGGBB
     [ProtoMember(3)] public bool continuous { get; set; }
 }
 

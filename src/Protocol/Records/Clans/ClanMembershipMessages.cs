@@ -18,7 +18,7 @@ public sealed class CreateClan : Extensible
 public sealed class CreateClanResult : Extensible, IHasStatus
 {
     [ProtoMember(1)] public int status { get; set; }
-    [ProtoMember(3)] public long createdTime { get; set; }
+    [ProtoMember(3)] public long createdTime { get; set; } // Unix milliseconds
     [ProtoMember(4)] public TClan? clan { get; set; }
 }
 
@@ -32,7 +32,7 @@ public sealed class JoinClan : Extensible
     public sealed class Result : Extensible, IHasStatus
     {
         [ProtoMember(1, IsRequired = true)] public int status { get; set; }
-        [ProtoMember(3)] public long until_at { get; set; }
+        [ProtoMember(3)] public long until_at { get; set; } // Unix milliseconds
         [ProtoMember(4)] public bool leave_forced { get; set; }
         [ProtoMember(5)] public TClan? clan { get; set; }
     }

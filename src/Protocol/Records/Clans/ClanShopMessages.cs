@@ -7,14 +7,14 @@ public sealed class TClanShopLimitProduct : Extensible
     [ProtoMember(1)] public long product_id { get; set; }
     [ProtoMember(2)] public int buy_count { get; set; }
     [ProtoMember(3)] public int buylimit_count { get; set; }
-    [ProtoMember(4)] public long limited_at { get; set; }
+    [ProtoMember(4)] public long limited_at { get; set; } // Unix seconds
 }
 
 /// <summary>Donates gold or a seal to the clan.</summary>
 [ProtoContract]
 public sealed class ClanDonate : Extensible
 {
-    [ProtoMember(1)] public int type { get; set; }
+    [ProtoMember(1)] public int type { get; set; } // 0 seal, 1 gold
     [ProtoMember(2)] public int count { get; set; }
 
     [ProtoContract]
@@ -37,7 +37,7 @@ public sealed class ClanDonate : Extensible
 [ProtoContract]
 public sealed class ClanDonationReset : Extensible
 {
-    [ProtoMember(1)] public int type { get; set; }
+    [ProtoMember(1)] public int type { get; set; } // 0 seal, 1 gold
 
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus

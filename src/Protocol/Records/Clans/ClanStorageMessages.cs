@@ -16,7 +16,7 @@ public sealed class TClanStorageHistory : Extensible
     [ProtoMember(2)] public long playerID { get; set; }
     [ProtoMember(3), DefaultValue("")] public string playerName { get; set; } = "";
     [ProtoMember(4)] public TItem? item { get; set; }
-    [ProtoMember(5)] public long createdAt { get; set; }
+    [ProtoMember(5)] public long createdAt { get; set; } // Unix milliseconds
 }
 
 /// <summary>An item for which the storage had no room.</summary>
@@ -26,7 +26,7 @@ public sealed class TClanBagExcessBaggage : Extensible
     [ProtoMember(1, IsRequired = true)] public long uid { get; set; }
     [ProtoMember(2)] public TItem? item { get; set; }
     [ProtoMember(3), DefaultValue("")] public string player_name { get; set; } = "";
-    [ProtoMember(5)] public long created_at { get; set; }
+    [ProtoMember(5)] public long created_at { get; set; } // Unix milliseconds
 }
 
 /// <summary>An item kept for the clan for the time being.</summary>

@@ -29,7 +29,7 @@ public sealed class TClan : Extensible
     [ProtoMember(26)] public long castle_id { get; set; }
     [ProtoMember(27)] public int week_exp { get; set; }
     [ProtoMember(28)] public int today_attendance { get; set; }
-    [ProtoMember(29)] public long disable_at { get; set; }
+    [ProtoMember(29)] public long disable_at { get; set; } // Unix seconds
     [ProtoMember(30)] public bool destroy_reserved { get; set; }
     [ProtoMember(31)] public int week_score { get; set; }
     [ProtoMember(32)] public int emblem_id { get; set; }
@@ -85,19 +85,19 @@ public sealed class TClanStub : Extensible
     [ProtoMember(15)] public int flag_id { get; set; }
     [ProtoMember(16)] public uint flag_color { get; set; }
     [ProtoMember(18)] public bool alreadyApplied { get; set; }
-    [ProtoMember(19)] public long untilAt { get; set; }
+    [ProtoMember(19)] public long untilAt { get; set; } // Unix milliseconds
 }
 
 /// <summary>A member's role and merits in the clan.</summary>
 [ProtoContract]
 public sealed class TPlayerClan : Extensible
 {
-    [ProtoMember(1)] public int role { get; set; }
-    [ProtoMember(2)] public long last_connected_at { get; set; }
+    [ProtoMember(1)] public int role { get; set; } // ClanRole
+    [ProtoMember(2)] public long last_connected_at { get; set; } // Unix milliseconds; -1 while online
     [ProtoMember(3)] public int score { get; set; }
     [ProtoMember(4)] public int week_score { get; set; }
     [ProtoMember(8)] public int attendance_day { get; set; }
-    [ProtoMember(9)] public long joined_at { get; set; }
+    [ProtoMember(9)] public long joined_at { get; set; } // Unix seconds
 }
 
 /// <summary>A member's new role.</summary>
@@ -105,5 +105,5 @@ public sealed class TPlayerClan : Extensible
 public sealed class TClanRoleInfo : Extensible
 {
     [ProtoMember(1, IsRequired = true)] public long player_id { get; set; }
-    [ProtoMember(2, IsRequired = true)] public int role { get; set; }
+    [ProtoMember(2, IsRequired = true)] public int role { get; set; } // ClanRole
 }

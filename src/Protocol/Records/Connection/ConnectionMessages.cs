@@ -4,8 +4,8 @@ namespace Orvane.Wire;
 [ProtoContract]
 public sealed class Ping : Extensible
 {
-    [ProtoMember(2)] public double time { get; set; }
-    [ProtoMember(4)] public int latency { get; set; }
+    [ProtoMember(2)] public double time { get; set; } // Unix seconds
+    [ProtoMember(4)] public int latency { get; set; } // milliseconds
 }
 
 /// <summary>Several messages in one frame.</summary>

@@ -11,18 +11,18 @@ public sealed class TEvent : Extensible
     [ProtoMember(5)] public bool show_in_lobby_left { get; set; }
     [ProtoMember(6), DefaultValue("")] public string notice_url { get; set; } = "";
     [ProtoMember(7)] public bool show_badge { get; set; }
-    [ProtoMember(8)] public int state { get; set; }
-    [ProtoMember(9)] public long param_1 { get; set; }
+    [ProtoMember(8)] public int state { get; set; } // 0 under way, 100 done, 101 rewarded
+    [ProtoMember(9)] public long param_1 { get; set; } // the event in the game data
     [ProtoMember(10)] public long param_2 { get; set; }
     [ProtoMember(11)] public int play_counter { get; set; }
     [ProtoMember(12)] public int day_counter { get; set; }
-    [ProtoMember(13)] public long until_at { get; set; }
-    [ProtoMember(14)] public long display_end_at { get; set; }
+    [ProtoMember(13)] public long until_at { get; set; } // Unix seconds
+    [ProtoMember(14)] public long display_end_at { get; set; } // Unix seconds
     [ProtoMember(15)] public bool is_enabled { get; set; }
     [ProtoMember(16)] public int badge_key { get; set; }
     [ProtoMember(17)] public List<int> rewarded_keys { get; } = [];
-    [ProtoMember(18)] public long start_at { get; set; }
-    [ProtoMember(19), DefaultValue("")] public string data { get; set; } = "";
+    [ProtoMember(18)] public long start_at { get; set; } // Unix seconds
+    [ProtoMember(19), DefaultValue("")] public string data { get; set; } = ""; // JSON
 }
 
 /// <summary>The player's points of one event.</summary>
@@ -46,7 +46,7 @@ public sealed class TPackage : Extensible
 {
     [ProtoMember(1)] public long id { get; set; }
     [ProtoMember(2)] public int packageID { get; set; }
-    [ProtoMember(3)] public int state { get; set; }
+    [ProtoMember(3)] public int state { get; set; } // 0 under way, 100 done, 101 rewarded
     [ProtoMember(4)] public TPackageMissions? missions { get; set; }
 }
 
@@ -74,7 +74,7 @@ public sealed class TPlayerEventPointHistory : Extensible
 {
     [ProtoMember(1)] public long id { get; set; }
     [ProtoMember(2)] public int event_point_id { get; set; }
-    [ProtoMember(3)] public int type { get; set; }
+    [ProtoMember(3)] public int type { get; set; } // 0 spent, 1 gained
     [ProtoMember(4)] public int source { get; set; }
     [ProtoMember(5)] public int param1 { get; set; }
     [ProtoMember(6)] public int amount { get; set; }

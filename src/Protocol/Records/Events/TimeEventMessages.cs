@@ -17,8 +17,8 @@ public sealed class THotTime : Extensible
     [ProtoMember(11)] public float spawn_pet_ratio { get; set; }
     [ProtoMember(12)] public float compose_pet_ratio { get; set; }
     [ProtoMember(13)] public float clan_exp_ratio { get; set; }
-    [ProtoMember(14)] public long startAt { get; set; }
-    [ProtoMember(15)] public long endAt { get; set; }
+    [ProtoMember(14)] public long startAt { get; set; } // Unix seconds
+    [ProtoMember(15)] public long endAt { get; set; } // Unix seconds
     [ProtoMember(16), DefaultValue("")] public string name { get; set; } = "";
     [ProtoMember(17), DefaultValue("")] public string desc { get; set; } = "";
     [ProtoMember(18)] public float item_upgrade_cost_ratio { get; set; }
@@ -38,8 +38,8 @@ public sealed class TOnTime : Extensible
     [ProtoMember(8)] public int reward_item_level { get; set; }
     [ProtoMember(9)] public int reward_item_count { get; set; }
     [ProtoMember(10)] public int reward_hour_limit { get; set; }
-    [ProtoMember(11)] public long startAt { get; set; }
-    [ProtoMember(12)] public long endAt { get; set; }
+    [ProtoMember(11)] public long startAt { get; set; } // Unix seconds
+    [ProtoMember(12)] public long endAt { get; set; } // Unix seconds
     [ProtoMember(13)] public bool rewarded { get; set; }
     [ProtoMember(14), DefaultValue("")] public string name { get; set; } = "";
     [ProtoMember(15), DefaultValue("")] public string desc { get; set; } = "";

@@ -97,7 +97,7 @@ public sealed class CreateHousingField : Extensible
 [ProtoContract]
 public sealed class UpgradeHousingMaxPlayerCount : Extensible
 {
-    [ProtoMember(1, IsRequired = true)] public int price_type { get; set; }
+    [ProtoMember(1, IsRequired = true)] public int price_type { get; set; } // 0 gold, 1 rubies
 
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -111,7 +111,7 @@ public sealed class UpgradeHousingMaxPlayerCount : Extensible
 [ProtoContract]
 public sealed class UpgradeHousingField : Extensible
 {
-    [ProtoMember(1, IsRequired = true)] public int price_type { get; set; }
+    [ProtoMember(1, IsRequired = true)] public int price_type { get; set; } // 0 gold, 1 rubies
 
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -272,7 +272,7 @@ public sealed class GetHousingTileBag : Extensible
 public sealed class BuyHousingTile : Extensible
 {
     [ProtoMember(1)] public long tile_data_id { get; set; }
-    [ProtoMember(2)] public int price_type { get; set; }
+    [ProtoMember(2)] public int price_type { get; set; } // 0 gold, 1 rubies
 
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus

@@ -20,8 +20,8 @@ public sealed class THousingLike : Extensible
 {
     [ProtoMember(1, IsRequired = true)] public long id { get; set; }
     [ProtoMember(2)] public TPlayer? write_player { get; set; }
-    [ProtoMember(3, IsRequired = true)] public long update_at { get; set; }
-    [ProtoMember(4, IsRequired = true)] public long created_at { get; set; }
+    [ProtoMember(3, IsRequired = true)] public long update_at { get; set; } // Unix seconds
+    [ProtoMember(4, IsRequired = true)] public long created_at { get; set; } // Unix seconds
 }
 
 /// <summary>A saved layout of the house.</summary>
@@ -30,7 +30,7 @@ public sealed class THousingSlot : Extensible
 {
     [ProtoMember(1)] public int slot_id { get; set; }
     [ProtoMember(2), DefaultValue("")] public string name { get; set; } = "";
-    [ProtoMember(3)] public long updated_at { get; set; }
+    [ProtoMember(3)] public long updated_at { get; set; } // Unix seconds
 }
 
 /// <summary>A list of housing tiles.</summary>

@@ -97,7 +97,7 @@ public sealed class TRefundItem : Extensible
 {
     [ProtoMember(1)] public long id { get; set; }
     [ProtoMember(2)] public TItem? titem { get; set; }
-    [ProtoMember(3)] public long until_at { get; set; }
+    [ProtoMember(3)] public long until_at { get; set; } // Unix seconds
 }
 
 /// <summary>A stat bonus on an item or pet.</summary>
@@ -107,7 +107,7 @@ public sealed class TItemOption : Extensible
     [ProtoMember(1)] public int data_id { get; set; }
     [ProtoMember(2)] public float value { get; set; }
     [ProtoMember(3)] public int item_id { get; set; }
-    [ProtoMember(4)] public int grade { get; set; }
+    [ProtoMember(4)] public int grade { get; set; } // ItemGrade
     [ProtoMember(5)] public bool is_zodiac_enchant { get; set; }
 }
 
@@ -115,7 +115,7 @@ public sealed class TItemOption : Extensible
 [ProtoContract]
 public sealed class TPlayerGame : Extensible
 {
-    [ProtoMember(1)] public int team_tag { get; set; }
+    [ProtoMember(1)] public int team_tag { get; set; } // Constants.TeamTag
     [ProtoMember(2)] public int score { get; set; }
     [ProtoMember(3)] public int dead { get; set; }
     [ProtoMember(4)] public bool skip_cut_scene { get; set; }

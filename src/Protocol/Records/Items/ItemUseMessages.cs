@@ -151,15 +151,15 @@ public sealed class GroupCoolTimeLoad : Extensible
 public sealed class TGroupCoolTime : Extensible
 {
     [ProtoMember(1, IsRequired = true)] public int cool_time_id { get; set; }
-    [ProtoMember(2, IsRequired = true)] public long until_at { get; set; }
+    [ProtoMember(2, IsRequired = true)] public long until_at { get; set; } // Unix seconds
 }
 
 /// <summary>When a skill can be used again.</summary>
 [ProtoContract]
 public sealed class TCoolTime : Extensible
 {
-    [ProtoMember(1)] public float coolTime { get; set; }
-    [ProtoMember(2)] public long coolUntilAt { get; set; }
+    [ProtoMember(1)] public float coolTime { get; set; } // seconds
+    [ProtoMember(2)] public long coolUntilAt { get; set; } // Unix milliseconds
 }
 
 /// <summary>Asks for the options on the costume slots.</summary>

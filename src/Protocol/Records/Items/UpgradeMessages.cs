@@ -126,7 +126,7 @@ public sealed class GetCraftReward : Extensible
 [ProtoContract]
 public sealed class TCraftResult : Extensible
 {
-    [ProtoMember(1)] public int type { get; set; }
+    [ProtoMember(1)] public int type { get; set; } // 1 failed, 2 succeeded, 3 excelled
     [ProtoMember(2)] public TItem? item { get; set; }
 }
 

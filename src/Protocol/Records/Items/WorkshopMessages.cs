@@ -15,10 +15,10 @@ public sealed class TCraftSlot : Extensible
     [ProtoMember(2)] public int craft_id { get; set; }
     [ProtoMember(3)] public int count { get; set; }
     [ProtoMember(4)] public int add_percent { get; set; }
-    [ProtoMember(5)] public int state { get; set; }
+    [ProtoMember(5)] public int state { get; set; } // 0 empty, 1 at work, 100 done
     [ProtoMember(6)] public int now_cost { get; set; }
-    [ProtoMember(7)] public long until_at { get; set; }
-    [ProtoMember(8)] public long slot_until_at { get; set; }
+    [ProtoMember(7)] public long until_at { get; set; } // Unix milliseconds
+    [ProtoMember(8)] public long slot_until_at { get; set; } // Unix milliseconds
 }
 
 /// <summary>Crafts directly from materials.</summary>

@@ -67,5 +67,5 @@ public sealed class AcceptJoinParty : Extensible
 public sealed class BuyAdvertiseParty : Extensible
 {
     [ProtoMember(1)] public bool special { get; set; }
-    [ProtoMember(2)] public uint color { get; set; }
+    [ProtoMember(2)] public uint color { get; set; } // 0xAARRGGBB
 }

@@ -44,7 +44,7 @@ public sealed class KickParty : Extensible
 [ProtoContract]
 public sealed class RequestPartyVote : Extensible
 {
-    [ProtoMember(1)] public int vote_type { get; set; }
+    [ProtoMember(1)] public int vote_type { get; set; } // Constants.PartyVoteType
     [ProtoMember(2), DefaultValue("")] public string custom_question { get; set; } = "";
     [ProtoMember(3)] public long param1 { get; set; }
     [ProtoMember(4)] public long param2 { get; set; }
@@ -60,7 +60,7 @@ public sealed class RequestPartyVote : Extensible
 [ProtoContract]
 public sealed class ReplyPartyVote : Extensible
 {
-    [ProtoMember(1)] public int voteType { get; set; }
+    [ProtoMember(1)] public int voteType { get; set; } // Constants.PartyVoteType
     [ProtoMember(2)] public bool agree { get; set; }
 
     [ProtoContract]

@@ -17,7 +17,7 @@ public sealed class TParty : Extensible
     [ProtoMember(11)] public int party_state { get; set; }
     [ProtoMember(12)] public int distribution_type { get; set; }
     [ProtoMember(13)] public int distribution_grade { get; set; }
-    [ProtoMember(14)] public int party_mode { get; set; }
+    [ProtoMember(14)] public int party_mode { get; set; } // Room.Mode
     [ProtoMember(15)] public long clan_id { get; set; }
     [ProtoMember(16)] public long objective_map_id { get; set; }
     [ProtoMember(17)] public bool is_voting { get; set; }
@@ -40,6 +40,6 @@ public sealed class TPlayerParty : Extensible
     [ProtoMember(7)] public int vote { get; set; }
     [ProtoMember(8)] public int room_channel_id { get; set; }
     [ProtoMember(9)] public long room_id { get; set; }
-    [ProtoMember(10)] public long target_unit_id { get; set; }
+    [ProtoMember(10)] public long target_unit_id { get; set; } // -1 for none
     [ProtoMember(11)] public bool is_dead { get; set; }
 }

@@ -13,8 +13,8 @@ public sealed class SpawnPet : Extensible
         [ProtoMember(1)] public int status { get; set; }
         [ProtoMember(2)] public bool is_spawned { get; set; }
         [ProtoMember(3)] public int summon_energy { get; set; }
-        [ProtoMember(4)] public long using_until_at { get; set; }
-        [ProtoMember(5)] public long cooling_until_at { get; set; }
+        [ProtoMember(4)] public long using_until_at { get; set; } // Unix milliseconds
+        [ProtoMember(5)] public long cooling_until_at { get; set; } // Unix milliseconds
     }
 }
 
@@ -25,8 +25,8 @@ public sealed class SpawnPetByServer : Extensible
     [ProtoMember(1)] public long item_id { get; set; }
     [ProtoMember(2)] public bool is_spawned { get; set; }
     [ProtoMember(3)] public int summon_energy { get; set; }
-    [ProtoMember(4)] public long using_until_at { get; set; }
-    [ProtoMember(5)] public long cooling_until_at { get; set; }
+    [ProtoMember(4)] public long using_until_at { get; set; } // Unix milliseconds
+    [ProtoMember(5)] public long cooling_until_at { get; set; } // Unix milliseconds
 }
 
 /// <summary>A pet's energy changed.</summary>
@@ -100,7 +100,7 @@ public sealed class SetPetSkin : Extensible
 [ProtoContract]
 public sealed class ComposePet : Extensible
 {
-    [ProtoMember(1, IsRequired = true)] public int compose_type { get; set; }
+    [ProtoMember(1, IsRequired = true)] public int compose_type { get; set; } // 1 companions and mounts, 2 transformations
     [ProtoMember(2, IsRequired = true)] public int compose_grade { get; set; }
     [ProtoMember(3)] public List<long> pet_ids { get; } = [];
 

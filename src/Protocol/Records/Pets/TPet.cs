@@ -6,13 +6,13 @@ public sealed class TPet : Extensible
 {
     [ProtoMember(1, IsRequired = true)] public int pet_data_id { get; set; }
     [ProtoMember(2)] public long player_id { get; set; }
-    [ProtoMember(3)] public int count { get; set; }
-    [ProtoMember(4)] public long until_at { get; set; }
+    [ProtoMember(3)] public int count { get; set; } // copies, the pet itself included
+    [ProtoMember(4)] public long until_at { get; set; } // Unix seconds
     [ProtoMember(5)] public bool is_spawned { get; set; }
     [ProtoMember(6)] public int summon_energy { get; set; }
-    [ProtoMember(7)] public long summon_energy_updated_at { get; set; }
-    [ProtoMember(8)] public long using_until_at { get; set; }
-    [ProtoMember(9)] public long cooling_until_at { get; set; }
+    [ProtoMember(7)] public long summon_energy_updated_at { get; set; } // Unix seconds
+    [ProtoMember(8)] public long using_until_at { get; set; } // Unix milliseconds
+    [ProtoMember(9)] public long cooling_until_at { get; set; } // Unix milliseconds
     [ProtoMember(10)] public int skin_id { get; set; }
     [ProtoMember(11)] public int friendly { get; set; }
     [ProtoMember(12)] public bool reward1 { get; set; }
@@ -48,7 +48,7 @@ public sealed class TPetNominee : Extensible
     [ProtoMember(1)] public long id { get; set; }
     [ProtoMember(2)] public int pet_data_id { get; set; }
     [ProtoMember(3)] public int count { get; set; }
-    [ProtoMember(4)] public long until_at { get; set; }
+    [ProtoMember(4)] public long until_at { get; set; } // Unix milliseconds
 }
 
 /// <summary>A player's pets, owned and offered.</summary>

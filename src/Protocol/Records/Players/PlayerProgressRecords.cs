@@ -4,7 +4,7 @@ namespace Orvane.Wire;
 [ProtoContract]
 public sealed class TPlayerStats : Extensible
 {
-    [ProtoMember(1)] public List<float> stats { get; } = [];
+    [ProtoMember(1)] public List<float> stats { get; } = []; // indexed by Stat
     [ProtoMember(2)] public float pure_hp { get; set; }
     [ProtoMember(3)] public float pure_mp { get; set; }
 }
@@ -65,7 +65,7 @@ public sealed class TPlayerBytes : Extensible
 [ProtoContract]
 public sealed class TPlayerByte : Extensible
 {
-    [ProtoMember(1)] public int key { get; set; }
+    [ProtoMember(1)] public int key { get; set; } // Constants.PlayerByteKeys
     [ProtoMember(2)] public List<long> data { get; } = [];
 }
 

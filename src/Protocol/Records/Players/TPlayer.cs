@@ -40,16 +40,16 @@ public sealed class TPlayerPublic : Extensible
     [ProtoMember(8)] public long lastConnectedAt { get; set; }
     [ProtoMember(11)] public long clanID { get; set; }
     [ProtoMember(12), DefaultValue("")] public string clanName { get; set; } = "";
-    [ProtoMember(13)] public uint clanNameColor { get; set; }
+    [ProtoMember(13)] public uint clanNameColor { get; set; } // 0xAARRGGBB
     [ProtoMember(16), DefaultValue("")] public string introduction { get; set; } = "";
     [ProtoMember(17)] public long avatarUnitID { get; set; }
     [ProtoMember(34), DefaultValue("")] public string countryCode { get; set; } = "";
     [ProtoMember(35)] public int totalAttackPower { get; set; }
-    [ProtoMember(37)] public int hometownID { get; set; }
+    [ProtoMember(37)] public int hometownID { get; set; } // Constants.Nation
     [ProtoMember(38)] public int zodiacSignID { get; set; }
     [ProtoMember(39)] public int titleID { get; set; }
     [ProtoMember(40)] public int fame { get; set; }
-    [ProtoMember(41)] public int gm_level { get; set; }
+    [ProtoMember(41)] public int gm_level { get; set; } // Constants.GMSetting bits
     [ProtoMember(43)] public int added_hp { get; set; }
     [ProtoMember(44)] public int added_mp { get; set; }
     [ProtoMember(45)] public int total_zodiac_level { get; set; }
@@ -88,7 +88,7 @@ public sealed class TPlayerPrivate : Extensible
 public sealed class TPlayerAccount : Extensible
 {
     [ProtoMember(1)] public int slot { get; set; }
-    [ProtoMember(2)] public long deleteAt { get; set; }
+    [ProtoMember(2)] public long deleteAt { get; set; } // Unix seconds
     [ProtoMember(3)] public bool locked { get; set; }
 }
 

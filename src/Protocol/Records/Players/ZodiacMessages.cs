@@ -5,7 +5,7 @@ namespace Orvane.Wire;
 public sealed class TZodiac : Extensible
 {
     [ProtoMember(1, IsRequired = true)] public long id { get; set; }
-    [ProtoMember(2, IsRequired = true)] public int zodiac_id { get; set; }
+    [ProtoMember(2, IsRequired = true)] public int zodiac_id { get; set; } // Zodiac.Type
     [ProtoMember(3, IsRequired = true)] public int level { get; set; }
     [ProtoMember(4, IsRequired = true)] public int opened_index { get; set; }
     [ProtoMember(5, IsRequired = true)] public int hp_upgraded_count { get; set; }
@@ -32,7 +32,7 @@ public sealed class GetPlayerZodiac : Extensible
 [ProtoContract]
 public sealed class UpgradeZodiacStat : Extensible
 {
-    [ProtoMember(1, IsRequired = true)] public int zodiacID { get; set; }
+    [ProtoMember(1, IsRequired = true)] public int zodiacID { get; set; } // Zodiac.Type
     [ProtoMember(2, IsRequired = true)] public int statType { get; set; }
 
     [ProtoContract]
@@ -49,7 +49,7 @@ public sealed class UpgradeZodiacStat : Extensible
 [ProtoContract]
 public sealed class UnlockZodiac : Extensible
 {
-    [ProtoMember(1, IsRequired = true)] public int zodiacID { get; set; }
+    [ProtoMember(1, IsRequired = true)] public int zodiacID { get; set; } // Zodiac.Type
 
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus

@@ -11,7 +11,7 @@ public sealed class TAchievement : Extensible
     [ProtoMember(6)] public long param3 { get; set; }
     [ProtoMember(7)] public long param4 { get; set; }
     [ProtoMember(8)] public bool favorited { get; set; }
-    [ProtoMember(9)] public long updated_at { get; set; }
+    [ProtoMember(9)] public long updated_at { get; set; } // Unix seconds
     [ProtoMember(10)] public long until_at { get; set; }
     [ProtoMember(11)] public int last_stamp_ymd { get; set; }
 }

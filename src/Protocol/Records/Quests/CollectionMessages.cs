@@ -5,7 +5,7 @@ namespace Orvane.Wire;
 public sealed class TCollection : Extensible
 {
     [ProtoMember(1)] public int id { get; set; }
-    [ProtoMember(2)] public int state { get; set; }
+    [ProtoMember(2)] public int state { get; set; } // 0 under way, 100 done, 101 rewarded
     [ProtoMember(3)] public List<TCollectionObjective> objectives { get; } = [];
     [ProtoMember(4)] public uint collectedAt { get; set; }
 }

@@ -13,7 +13,7 @@ public sealed class TQuest : Extensible
     [ProtoMember(7)] public long param3 { get; set; }
     [ProtoMember(8)] public long param4 { get; set; }
     [ProtoMember(10)] public List<int> mark_object_ids { get; } = [];
-    [ProtoMember(11)] public long until_at { get; set; }
+    [ProtoMember(11)] public long until_at { get; set; } // Unix milliseconds
 }
 
 /// <summary>An item that a quest gives or takes.</summary>

@@ -4,11 +4,11 @@ namespace Orvane.Wire;
 [ProtoContract]
 public sealed class PlayAudio : Extensible
 {
-    [ProtoMember(1)] public int action { get; set; }
+    [ProtoMember(1)] public int action { get; set; } // 1 stop, 2 play
     [ProtoMember(2)] public int audio_id { get; set; }
-    [ProtoMember(3)] public float delay { get; set; }
-    [ProtoMember(4)] public float fade_in { get; set; }
-    [ProtoMember(5)] public float fade_out { get; set; }
+    [ProtoMember(3)] public float delay { get; set; } // seconds
+    [ProtoMember(4)] public float fade_in { get; set; } // seconds
+    [ProtoMember(5)] public float fade_out { get; set; } // seconds
 }
 
 /// <summary>Draws in an event's game of chance.</summary>
@@ -59,7 +59,7 @@ public sealed class ClearFixCamera : Extensible
 [ProtoContract]
 public sealed class ShakeCamera : Extensible
 {
-    [ProtoMember(1)] public float duration { get; set; }
+    [ProtoMember(1)] public float duration { get; set; } // seconds
     [ProtoMember(2)] public float strength { get; set; }
 }
 
@@ -90,7 +90,7 @@ public sealed class PlayInstrument : Extensible
 {
     [ProtoMember(1)] public long unitID { get; set; }
     [ProtoMember(2), DefaultValue("")] public string mml { get; set; } = "";
-    [ProtoMember(3)] public float time { get; set; }
+    [ProtoMember(3)] public float time { get; set; } // seconds already played
     [ProtoMember(4)] public bool stopOthers { get; set; }
 }
 

@@ -18,7 +18,7 @@ public sealed class TSpawnMapObject : Extensible
 [ProtoContract]
 public sealed class TSpawnMapObjectAnimation : Extensible
 {
-    [ProtoMember(1)] public int type { get; set; }
+    [ProtoMember(1)] public int type { get; set; } // 0 trigger, 1 number, 2 flag
     [ProtoMember(2), DefaultValue("")] public string key { get; set; } = "";
     [ProtoMember(3), DefaultValue("")] public string value { get; set; } = "";
 }
@@ -118,7 +118,7 @@ public sealed class MapObjectCollisionUpdated : Extensible
 [ProtoContract]
 public sealed class StatueTouched : Extensible
 {
-    [ProtoMember(1)] public int type { get; set; }
+    [ProtoMember(1)] public int type { get; set; } // ArenaSubType
     [ProtoMember(2)] public int rank { get; set; }
 
     [ProtoContract]

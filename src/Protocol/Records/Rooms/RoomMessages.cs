@@ -5,12 +5,12 @@ namespace Orvane.Wire;
 public sealed class RequestJoinRoom : Extensible
 {
     [ProtoMember(1)] public long id { get; set; }
-    [ProtoMember(2), DefaultValue("")] public string secret { get; set; } = "";
+    [ProtoMember(2), DefaultValue("")] public string secret { get; set; } = ""; // never log
     [ProtoMember(3), DefaultValue("")] public string tag { get; set; } = "";
     [ProtoMember(4)] public bool join_empty_room { get; set; }
     [ProtoMember(5)] public bool buy_ticket { get; set; }
     [ProtoMember(6), DefaultValue(true)] public bool use_teleport_ticket { get; set; } = true;
-    [ProtoMember(7)] public int mode { get; set; }
+    [ProtoMember(7)] public int mode { get; set; } // Room.Mode
     [ProtoMember(8)] public int map_id { get; set; }
     [ProtoMember(9)] public long npc_id { get; set; }
     [ProtoMember(10)] public bool use_premium_ticket { get; set; }
@@ -38,7 +38,7 @@ public sealed class JoinRoom : Extensible
 public sealed class RoomStateChanged : Extensible
 {
     [ProtoMember(1)] public TRoom? room { get; set; }
-    [ProtoMember(2)] public double state_started_at { get; set; }
+    [ProtoMember(2)] public double state_started_at { get; set; } // Unix seconds
 }
 
 /// <summary>The room's record changed within its state.</summary>

@@ -5,18 +5,18 @@ namespace Orvane.Wire;
 public sealed class TRoom : Extensible
 {
     [ProtoMember(1)] public long id { get; set; }
-    [ProtoMember(2), DefaultValue("")] public string secret { get; set; } = "";
+    [ProtoMember(2), DefaultValue("")] public string secret { get; set; } = ""; // never log
     [ProtoMember(3), DefaultValue("")] public string name { get; set; } = "";
-    [ProtoMember(4)] public int state { get; set; }
-    [ProtoMember(5)] public float stateTimer { get; set; }
+    [ProtoMember(4)] public int state { get; set; } // Room.State
+    [ProtoMember(5)] public float stateTimer { get; set; } // seconds
     [ProtoMember(6)] public int maxPlayers { get; set; }
-    [ProtoMember(7)] public int mode { get; set; }
+    [ProtoMember(7)] public int mode { get; set; } // Room.Mode
     [ProtoMember(8)] public List<TPlayer> players { get; } = [];
     [ProtoMember(9)] public long masterPlayerID { get; set; }
     [ProtoMember(10)] public int round { get; set; }
     [ProtoMember(11)] public List<float> outsideTone { get; } = [];
     [ProtoMember(12)] public bool chatEnabled { get; set; }
-    [ProtoMember(13)] public int winTeam { get; set; }
+    [ProtoMember(13)] public int winTeam { get; set; } // Constants.TeamTag
     [ProtoMember(14)] public int mapID { get; set; }
     [ProtoMember(16)] public TPlayer? me { get; set; }
     [ProtoMember(17)] public TRoomBossResult? bossResult { get; set; }
@@ -33,7 +33,7 @@ public sealed class TRoom : Extensible
     [ProtoMember(28)] public TRoomArenaInfo? arenaInfo { get; set; }
     [ProtoMember(30)] public int roomChannelID { get; set; }
     [ProtoMember(31)] public TRoomClanBattleResult? clanBattleResult { get; set; }
-    [ProtoMember(32)] public long untilAt { get; set; }
+    [ProtoMember(32)] public long untilAt { get; set; } // Unix seconds
     [ProtoMember(33)] public bool isPremium { get; set; }
     [ProtoMember(34)] public int serverChannelID { get; set; }
     [ProtoMember(35)] public TRoomRaidInfo? raid_info { get; set; }
@@ -66,7 +66,7 @@ public sealed class TFieldData : Extensible
 [ProtoContract]
 public sealed class TFieldLayer : Extensible
 {
-    [ProtoMember(1)] public int id { get; set; }
+    [ProtoMember(1)] public int id { get; set; } // TileType
     [ProtoMember(2)] public List<TFieldLayerCell> cells { get; } = [];
 }
 

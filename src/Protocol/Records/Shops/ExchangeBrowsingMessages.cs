@@ -8,8 +8,8 @@ public sealed class TExchangeProduct : Extensible
     [ProtoMember(2)] public long player_id { get; set; }
     [ProtoMember(3)] public int price { get; set; }
     [ProtoMember(4)] public int amt { get; set; }
-    [ProtoMember(5)] public long opening_at { get; set; }
-    [ProtoMember(6)] public long closing_at { get; set; }
+    [ProtoMember(5)] public long opening_at { get; set; } // Unix seconds
+    [ProtoMember(6)] public long closing_at { get; set; } // Unix seconds
     [ProtoMember(7)] public TItem? item { get; set; }
     [ProtoMember(8)] public int type { get; set; }
 }

@@ -115,7 +115,7 @@ public sealed class TExchangeHistory : Extensible
     [ProtoMember(3)] public int type { get; set; }
     [ProtoMember(4)] public int payment { get; set; }
     [ProtoMember(5)] public TItem? item { get; set; }
-    [ProtoMember(6)] public long created_at { get; set; }
+    [ProtoMember(6)] public long created_at { get; set; } // Unix seconds
 }
 
 /// <summary>Asks for the ended listings that wait to be collected.</summary>
@@ -139,7 +139,7 @@ public sealed class TExchangeSettlement : Extensible
 {
     [ProtoMember(1)] public long settlement_id { get; set; }
     [ProtoMember(2)] public long player_id { get; set; }
-    [ProtoMember(3)] public int type { get; set; }
+    [ProtoMember(3)] public int type { get; set; } // 1 expired, 2 sold, 4 withdrawn
     [ProtoMember(4)] public int state { get; set; }
     [ProtoMember(5)] public long transaction_id { get; set; }
     [ProtoMember(6)] public int payment { get; set; }

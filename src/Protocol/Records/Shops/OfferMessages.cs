@@ -8,7 +8,7 @@ public sealed class GetTimeShopProductList : Extensible
     public sealed class Result : Extensible, IHasStatus
     {
         [ProtoMember(1)] public List<TShopItem> items { get; } = [];
-        [ProtoMember(2)] public long until_at { get; set; }
+        [ProtoMember(2)] public long until_at { get; set; } // Unix milliseconds
         [ProtoMember(3)] public int status { get; set; }
     }
 }
@@ -96,7 +96,7 @@ public sealed class TPremiumService : Extensible
 [ProtoContract]
 public sealed class PremiumServiceUpdated : Extensible
 {
-    [ProtoMember(1)] public TPremiumService? services { get; set; }
+    [ProtoMember(1)] public TPremiumService? services { get; set; } // one, despite the name
 }
 
 /// <summary>Asks for the spirit offers; has no message type.</summary>

@@ -34,7 +34,7 @@ public sealed class TShopProductReceipt : Extensible
     [ProtoMember(1)] public long product_id { get; set; }
     [ProtoMember(2)] public int buy_count { get; set; }
     [ProtoMember(3)] public int buylimit_count { get; set; }
-    [ProtoMember(4)] public long limited_at { get; set; }
+    [ProtoMember(4)] public long limited_at { get; set; } // Unix seconds
 }
 
 /// <summary>Buys a cash item; its reply also answers clan name and party advertisement purchases.</summary>
@@ -52,7 +52,7 @@ public sealed class BuyCashItem : Extensible
         [ProtoMember(1)] public int status { get; set; }
         [ProtoMember(3)] public TPlayer? player { get; set; }
         [ProtoMember(4)] public long itemID { get; set; }
-        [ProtoMember(5)] public long param1 { get; set; }
+        [ProtoMember(5)] public long param1 { get; set; } // milliseconds to wait, when an advertisement is refused
         [ProtoMember(6)] public List<long> getItemID { get; } = [];
     }
 }
@@ -77,7 +77,7 @@ public sealed class BuyNPCShopItem : Extensible
 {
     [ProtoMember(1)] public long itemID { get; set; }
     [ProtoMember(2)] public int count { get; set; }
-    [ProtoMember(3)] public int bagSlotID { get; set; }
+    [ProtoMember(3)] public int bagSlotID { get; set; } // -1 for any
     [ProtoMember(4)] public int npcDataID { get; set; }
 
     [ProtoContract]
@@ -93,7 +93,7 @@ public sealed class BuyLostItem : Extensible
 {
     [ProtoMember(1)] public int bagID { get; set; }
     [ProtoMember(2)] public long itemID { get; set; }
-    [ProtoMember(3)] public int method { get; set; }
+    [ProtoMember(3)] public int method { get; set; } // 1 gold, 2 rubies
 
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus

@@ -12,7 +12,7 @@ public sealed class TPlayerFriend : Extensible
     [ProtoMember(6)] public int friend_type { get; set; }
     [ProtoMember(7)] public bool is_friend_point_exchanging_completed { get; set; }
     [ProtoMember(8)] public int room_channel_id { get; set; }
-    [ProtoMember(9)] public long last_connected_at { get; set; }
+    [ProtoMember(9)] public long last_connected_at { get; set; } // Unix milliseconds
     [ProtoMember(10)] public int server_channel_id { get; set; }
 }
 

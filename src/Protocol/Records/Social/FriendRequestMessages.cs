@@ -128,7 +128,7 @@ public sealed class SearchPlayerResult : Extensible, IHasStatus
 [ProtoContract]
 public sealed class SearchPlayers : Extensible
 {
-    [ProtoMember(1)] public int type { get; set; }
+    [ProtoMember(1)] public int type { get; set; } // 0 recommended, 1 friends, 2 clan
     [ProtoMember(2), DefaultValue("")] public string keyword { get; set; } = "";
 
     [ProtoContract]

@@ -9,7 +9,7 @@ public sealed class TGuestBook : Extensible
     [ProtoMember(3)] public TPlayer? write_player { get; set; }
     [ProtoMember(4, IsRequired = true)] public bool liked { get; set; }
     [ProtoMember(5)] public string? message { get; set; }
-    [ProtoMember(6, IsRequired = true)] public long update_at { get; set; }
+    [ProtoMember(6, IsRequired = true)] public long update_at { get; set; } // Unix milliseconds
     [ProtoMember(7, IsRequired = true)] public long created_at { get; set; }
     [ProtoMember(8)] public List<TGuestBookComment> comments { get; } = [];
 }
@@ -19,7 +19,7 @@ public sealed class TGuestBook : Extensible
 public sealed class TGuestBookComment : Extensible
 {
     [ProtoMember(1)] public string? message { get; set; }
-    [ProtoMember(2, IsRequired = true)] public long created_at { get; set; }
+    [ProtoMember(2, IsRequired = true)] public long created_at { get; set; } // Unix milliseconds
 }
 
 /// <summary>Asks for a page of a guest book.</summary>

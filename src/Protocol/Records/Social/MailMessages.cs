@@ -8,8 +8,8 @@ public sealed class TMail : Extensible
     [ProtoMember(2)] public int box_type { get; set; }
     [ProtoMember(3)] public int mail_type { get; set; }
     [ProtoMember(4)] public int seconds { get; set; }
-    [ProtoMember(5)] public long createdAt { get; set; }
-    [ProtoMember(6)] public long untilAt { get; set; }
+    [ProtoMember(5)] public long createdAt { get; set; } // Unix seconds
+    [ProtoMember(6)] public long untilAt { get; set; } // Unix seconds
     [ProtoMember(7)] public TPlayer? sender { get; set; }
     [ProtoMember(8)] public TPlayer? receiver { get; set; }
     [ProtoMember(9), DefaultValue("")] public string title { get; set; } = "";
@@ -22,7 +22,7 @@ public sealed class TMail : Extensible
 public sealed class TReadMail : Extensible
 {
     [ProtoMember(1, IsRequired = true)] public long id { get; set; }
-    [ProtoMember(2, IsRequired = true)] public int type { get; set; }
+    [ProtoMember(2, IsRequired = true)] public int type { get; set; } // 1 from player_mails, 2 from master_mails
 }
 
 /// <summary>Asks for all mail.</summary>

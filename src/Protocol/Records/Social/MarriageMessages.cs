@@ -8,7 +8,7 @@ public sealed class TMarriage : Extensible
     [ProtoMember(2)] public int marital_state { get; set; }
     [ProtoMember(3)] public long ring_tid { get; set; }
     [ProtoMember(4)] public long ring_data_id { get; set; }
-    [ProtoMember(5)] public long married_at { get; set; }
+    [ProtoMember(5)] public long married_at { get; set; } // Unix seconds
     [ProtoMember(6), DefaultValue("")] public string message_player { get; set; } = "";
     [ProtoMember(7), DefaultValue("")] public string message_partner { get; set; } = "";
     [ProtoMember(8)] public TMarriagePartner? partner { get; set; }

@@ -21,7 +21,7 @@ public sealed class THistoryLine : Extensible
 {
     [ProtoMember(1, IsRequired = true)] public long id { get; set; }
     [ProtoMember(2, IsRequired = true)] public long history_id { get; set; }
-    [ProtoMember(3, IsRequired = true)] public long gameTimeAt { get; set; }
+    [ProtoMember(3, IsRequired = true)] public long gameTimeAt { get; set; } // seconds of the game's calendar
     [ProtoMember(4), DefaultValue("")] public string param1 { get; set; } = "";
 }
 

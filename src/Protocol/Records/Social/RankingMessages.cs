@@ -52,9 +52,9 @@ public sealed class TClanRanking : Extensible
 {
     [ProtoMember(1, IsRequired = true)] public int rank { get; set; }
     [ProtoMember(2, IsRequired = true)] public int emblem_id { get; set; }
-    [ProtoMember(3, IsRequired = true)] public uint emblem_color { get; set; }
+    [ProtoMember(3, IsRequired = true)] public uint emblem_color { get; set; } // 0xAARRGGBB
     [ProtoMember(4, IsRequired = true)] public int flag_id { get; set; }
-    [ProtoMember(5, IsRequired = true)] public uint flag_color { get; set; }
+    [ProtoMember(5, IsRequired = true)] public uint flag_color { get; set; } // 0xAARRGGBB
     [ProtoMember(6, IsRequired = true)] public int level { get; set; }
     [ProtoMember(7)] public string? name { get; set; }
     [ProtoMember(8, IsRequired = true)] public int exp { get; set; }
@@ -74,7 +74,7 @@ public sealed class TLIveRanking : Extensible
 public sealed class GetExpRanking : Extensible
 {
     [ProtoMember(1, IsRequired = true)] public int start_index { get; set; }
-    [ProtoMember(2, IsRequired = true)] public int rank_filter { get; set; }
+    [ProtoMember(2, IsRequired = true)] public int rank_filter { get; set; } // 1 current, 0 previous
     [ProtoMember(3, IsRequired = true)] public int job { get; set; }
 
     [ProtoContract]
@@ -91,9 +91,9 @@ public sealed class GetExpRanking : Extensible
 public sealed class GetHpMpRanking : Extensible
 {
     [ProtoMember(1, IsRequired = true)] public int start_index { get; set; }
-    [ProtoMember(2, IsRequired = true)] public int rank_filter { get; set; }
+    [ProtoMember(2, IsRequired = true)] public int rank_filter { get; set; } // 1 current, 0 previous
     [ProtoMember(3, IsRequired = true)] public int job { get; set; }
-    [ProtoMember(4, IsRequired = true)] public int hp_mp_filter { get; set; }
+    [ProtoMember(4, IsRequired = true)] public int hp_mp_filter { get; set; } // 0 both, 1 hit points, 2 mana points
 
     [ProtoContract]
     public sealed class Result : Extensible
@@ -109,7 +109,7 @@ public sealed class GetHpMpRanking : Extensible
 public sealed class GetAttackRanking : Extensible
 {
     [ProtoMember(1, IsRequired = true)] public int start_index { get; set; }
-    [ProtoMember(2, IsRequired = true)] public int rank_filter { get; set; }
+    [ProtoMember(2, IsRequired = true)] public int rank_filter { get; set; } // 1 current, 0 previous
     [ProtoMember(3, IsRequired = true)] public int job { get; set; }
 
     [ProtoContract]
@@ -126,7 +126,7 @@ public sealed class GetAttackRanking : Extensible
 public sealed class GetClanRanking : Extensible
 {
     [ProtoMember(1, IsRequired = true)] public int start_index { get; set; }
-    [ProtoMember(2, IsRequired = true)] public int rank_filter { get; set; }
+    [ProtoMember(2, IsRequired = true)] public int rank_filter { get; set; } // 1 current, 0 previous
 
     [ProtoContract]
     public sealed class Result : Extensible
@@ -175,7 +175,7 @@ public sealed class GetArenaThreeVsThreeRanking : Extensible
 [ProtoContract]
 public sealed class GetLiveRanking : Extensible
 {
-    [ProtoMember(1, IsRequired = true)] public int stat_type { get; set; }
+    [ProtoMember(1, IsRequired = true)] public int stat_type { get; set; } // 1 attack power, 2 hit and mana points
 
     [ProtoContract]
     public sealed class Result : Extensible
@@ -205,14 +205,14 @@ public sealed class GetGoldenMedalRank : Extensible
 [ProtoContract]
 public sealed class GetHousingRanking : Extensible
 {
-    [ProtoMember(1)] public int type_filter { get; set; }
+    [ProtoMember(1)] public int type_filter { get; set; } // 0 this week, 1 last week
     [ProtoMember(2), DefaultValue("")] public string name { get; set; } = "";
     [ProtoMember(3)] public long start_index { get; set; }
 
     [ProtoContract]
     public sealed class Result : Extensible
     {
-        [ProtoMember(1)] public List<string> data { get; } = [];
+        [ProtoMember(1)] public List<string> data { get; } = []; // one JSON object for each house
         [ProtoMember(2)] public long next_index { get; set; }
     }
 }

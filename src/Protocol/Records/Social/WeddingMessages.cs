@@ -13,7 +13,7 @@ public sealed class TWeddingRoomInfo : Extensible
     [ProtoMember(7)] public string? groom_name { get; set; }
     [ProtoMember(8)] public string? bride_name { get; set; }
     [ProtoMember(9, IsRequired = true)] public bool is_secret { get; set; }
-    [ProtoMember(10)] public long created_at { get; set; }
+    [ProtoMember(10)] public long created_at { get; set; } // Unix seconds
 }
 
 /// <summary>The couple of a wedding room.</summary>

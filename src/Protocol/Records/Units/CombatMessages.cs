@@ -18,7 +18,7 @@ public sealed class UseSkill : Extensible
         [ProtoMember(1)] public int status { get; set; }
         [ProtoMember(2)] public long fire_id { get; set; }
         [ProtoMember(3)] public long unit_id { get; set; }
-        [ProtoMember(4)] public int skill_id { get; set; }
+        [ProtoMember(4)] public int skill_id { get; set; } // -1000 for a plain attack
         [ProtoMember(5)] public float pos_x { get; set; }
         [ProtoMember(6)] public float pos_y { get; set; }
         [ProtoMember(7)] public float dir_x { get; set; }
@@ -26,7 +26,7 @@ public sealed class UseSkill : Extensible
         [ProtoMember(9)] public List<long> targets { get; } = [];
         [ProtoMember(10)] public List<int> random_tiles { get; } = [];
         [ProtoMember(11)] public List<TCoolTime> tcooltimes { get; } = [];
-        [ProtoMember(12)] public long global_cooltime_until_at { get; set; }
+        [ProtoMember(12)] public long global_cooltime_until_at { get; set; } // Unix milliseconds
         [ProtoMember(13)] public bool use_skill_effect { get; set; }
     }
 }
@@ -36,7 +36,7 @@ public sealed class UseSkill : Extensible
 public sealed class RequestCastSkill : Extensible
 {
     [ProtoMember(1)] public int skill_id { get; set; }
-    [ProtoMember(2)] public float cast_time { get; set; }
+    [ProtoMember(2)] public float cast_time { get; set; } // seconds
     [ProtoMember(3)] public bool enable { get; set; }
 }
 
@@ -46,7 +46,7 @@ public sealed class CastSkill : Extensible
 {
     [ProtoMember(1)] public long unit_id { get; set; }
     [ProtoMember(2)] public int skill_id { get; set; }
-    [ProtoMember(3)] public float cast_time { get; set; }
+    [ProtoMember(3)] public float cast_time { get; set; } // seconds
     [ProtoMember(4)] public bool enable { get; set; }
 }
 
@@ -61,7 +61,7 @@ public sealed class UnitAttacked : Extensible
     [ProtoMember(5)] public int damage { get; set; }
     [ProtoMember(6)] public int skillDataID { get; set; }
     [ProtoMember(7)] public long fire_id { get; set; }
-    [ProtoMember(8)] public int damageType { get; set; }
+    [ProtoMember(8)] public int damageType { get; set; } // Constants.DamageType
     [ProtoMember(11)] public long hp { get; set; }
     [ProtoMember(14)] public float directionX { get; set; }
     [ProtoMember(15)] public float directionY { get; set; }
@@ -71,7 +71,7 @@ public sealed class UnitAttacked : Extensible
 [ProtoContract]
 public sealed class SetSelectTarget : Extensible
 {
-    [ProtoMember(1)] public long unit_id { get; set; }
+    [ProtoMember(1)] public long unit_id { get; set; } // -1 for none
 }
 
 /// <summary>The player switched automatic combat on or off.</summary>
@@ -110,9 +110,9 @@ public sealed class UnitReloadShot : Extensible
 [ProtoContract]
 public sealed class ShowUnitDead : Extensible
 {
-    [ProtoMember(1)] public int type { get; set; }
+    [ProtoMember(1)] public int type { get; set; } // Constants.DeadType
     [ProtoMember(2)] public int reviveCashPrice { get; set; }
-    [ProtoMember(3)] public int timer { get; set; }
+    [ProtoMember(3)] public int timer { get; set; } // seconds
     [ProtoMember(4), DefaultValue("")] public string text { get; set; } = "";
     [ProtoMember(5), DefaultValue("")] public string desc { get; set; } = "";
     [ProtoMember(6)] public bool showReviveAD { get; set; }
@@ -132,7 +132,7 @@ public sealed class HidePopupDead : Extensible;
 [ProtoContract]
 public sealed class Respawn : Extensible
 {
-    [ProtoMember(1)] public int type { get; set; }
+    [ProtoMember(1)] public int type { get; set; } // RespawnType
     [ProtoMember(2)] public bool watchedAD { get; set; }
 
     [ProtoContract]

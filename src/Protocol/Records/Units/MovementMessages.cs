@@ -60,13 +60,13 @@ public sealed class UnitMove : Extensible
 public sealed class UnitMove2 : Extensible
 {
     [ProtoMember(1)] public long unitID { get; set; }
-    [ProtoMember(2)] public int state { get; set; }
+    [ProtoMember(2)] public int state { get; set; } // UnitState bits
     [ProtoMember(3)] public int posX { get; set; }
     [ProtoMember(4)] public int posY { get; set; }
-    [ProtoMember(5)] public double timestamp { get; set; }
-    [ProtoMember(6)] public int direction { get; set; }
-    [ProtoMember(7)] public int moveSpeed { get; set; }
-    [ProtoMember(8)] public int command { get; set; }
+    [ProtoMember(5)] public double timestamp { get; set; } // Unix seconds
+    [ProtoMember(6)] public int direction { get; set; } // bits: 1 right, 2 left, 4 up, 8 down
+    [ProtoMember(7)] public int moveSpeed { get; set; } // world units a second
+    [ProtoMember(8)] public int command { get; set; } // Command
     [ProtoMember(9)] public List<long> args { get; } = [];
     [ProtoMember(10)] public bool fixPosition { get; set; }
 }
@@ -76,12 +76,12 @@ public sealed class UnitMove2 : Extensible
 public sealed class UnitGoAroundMove : Extensible
 {
     [ProtoMember(1)] public long id { get; set; }
-    [ProtoMember(2)] public int moveStyle { get; set; }
+    [ProtoMember(2)] public int moveStyle { get; set; } // 0 sideways first, 1 up or down first
     [ProtoMember(3)] public int positionX { get; set; }
     [ProtoMember(4)] public int positionY { get; set; }
     [ProtoMember(5)] public int targetX { get; set; }
     [ProtoMember(6)] public int targetY { get; set; }
-    [ProtoMember(7)] public int moveSpeed { get; set; }
+    [ProtoMember(7)] public int moveSpeed { get; set; } // world units a second
 }
 
 /// <summary>A unit led by the server heads for a point or chases another.</summary>
@@ -89,14 +89,14 @@ public sealed class UnitGoAroundMove : Extensible
 public sealed class UnitGoTargetMove : Extensible
 {
     [ProtoMember(1)] public long id { get; set; }
-    [ProtoMember(2)] public int moveStyle { get; set; }
+    [ProtoMember(2)] public int moveStyle { get; set; } // 0 sideways first, 1 up or down first
     [ProtoMember(3)] public int positionX { get; set; }
     [ProtoMember(4)] public int positionY { get; set; }
     [ProtoMember(5)] public int targetX { get; set; }
     [ProtoMember(6)] public int targetY { get; set; }
     [ProtoMember(7)] public int targetID { get; set; }
-    [ProtoMember(8)] public int moveSpeed { get; set; }
-    [ProtoMember(9)] public double timestamp { get; set; }
+    [ProtoMember(8)] public int moveSpeed { get; set; } // world units a second
+    [ProtoMember(9)] public double timestamp { get; set; } // Unix seconds
     [ProtoMember(10)] public float offsetX { get; set; }
     [ProtoMember(11)] public float offsetY { get; set; }
 }
@@ -124,7 +124,7 @@ public sealed class UnitPushed : Extensible
     [ProtoMember(1)] public long unitID { get; set; }
     [ProtoMember(2)] public float posX { get; set; }
     [ProtoMember(3)] public float posY { get; set; }
-    [ProtoMember(4)] public float time { get; set; }
+    [ProtoMember(4)] public float time { get; set; } // seconds
 }
 
 /// <summary>A unit leaps to a point.</summary>
@@ -132,7 +132,7 @@ public sealed class UnitPushed : Extensible
 public sealed class JumpToPosition : Extensible
 {
     [ProtoMember(1)] public long unitID { get; set; }
-    [ProtoMember(2)] public float duration { get; set; }
+    [ProtoMember(2)] public float duration { get; set; } // seconds
     [ProtoMember(3)] public float posX { get; set; }
     [ProtoMember(4)] public float posY { get; set; }
     [ProtoMember(5)] public float dirX { get; set; }
@@ -161,7 +161,7 @@ public sealed class MoveToSafePosition : Extensible
     public sealed class Result : Extensible, IHasStatus
     {
         [ProtoMember(1)] public int status { get; set; }
-        [ProtoMember(2)] public long safe_position_next_move_time { get; set; }
+        [ProtoMember(2)] public long safe_position_next_move_time { get; set; } // Unix milliseconds
     }
 }
 
@@ -175,7 +175,7 @@ public sealed class StartRideDash : Extensible
     public sealed class Result : Extensible, IHasStatus
     {
         [ProtoMember(1)] public int status { get; set; }
-        [ProtoMember(2)] public long usingUntilAt { get; set; }
+        [ProtoMember(2)] public long usingUntilAt { get; set; } // Unix milliseconds
     }
 }
 
@@ -184,5 +184,5 @@ public sealed class StartRideDash : Extensible
 public sealed class EndRideDash : Extensible
 {
     [ProtoMember(1)] public long pet_id { get; set; }
-    [ProtoMember(2)] public long coolingUntilAt { get; set; }
+    [ProtoMember(2)] public long coolingUntilAt { get; set; } // Unix milliseconds
 }

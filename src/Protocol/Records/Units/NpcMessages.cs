@@ -22,7 +22,7 @@ public sealed class GotNPCCommand : Extensible
 [ProtoContract]
 public sealed class TNPCCommand : Extensible
 {
-    [ProtoMember(1)] public int type { get; set; }
+    [ProtoMember(1)] public int type { get; set; } // Constants.NPCCommand
     [ProtoMember(2), DefaultValue("")] public string name { get; set; } = "";
     [ProtoMember(3), DefaultValue("")] public string text { get; set; } = "";
     [ProtoMember(4)] public List<TItem> items { get; } = [];
@@ -37,7 +37,7 @@ public sealed class TNPCCommand : Extensible
     [ProtoMember(14)] public List<TNPCCommandSelectionTooltip> selectionTooltips { get; } = [];
     [ProtoMember(15)] public List<TNPCCommandSelection> npcSelections { get; } = [];
     [ProtoMember(16)] public TNPCCommandArena? arena { get; set; }
-    [ProtoMember(17)] public int timer { get; set; }
+    [ProtoMember(17)] public int timer { get; set; } // seconds
 }
 
 /// <summary>An answer that the player can choose.</summary>
@@ -63,7 +63,7 @@ public sealed class NPCCommandReply : Extensible
 {
     [ProtoMember(1)] public int result { get; set; }
     [ProtoMember(3), DefaultValue("")] public string text { get; set; } = "";
-    [ProtoMember(4)] public int type { get; set; }
+    [ProtoMember(4)] public int type { get; set; } // Constants.NPCCommand
 }
 
 /// <summary>One line of a scripted conversation.</summary>
@@ -74,5 +74,5 @@ public sealed class ShowConversation : Extensible
     [ProtoMember(2), DefaultValue("")] public string speaker { get; set; } = "";
     [ProtoMember(3), DefaultValue("")] public string text { get; set; } = "";
     [ProtoMember(4)] public bool hasNext { get; set; }
-    [ProtoMember(5)] public float duration { get; set; }
+    [ProtoMember(5)] public float duration { get; set; } // seconds
 }

@@ -5,8 +5,8 @@ namespace Orvane.Wire;
 public sealed class TUnit : Extensible
 {
     [ProtoMember(1)] public long id { get; set; }
-    [ProtoMember(2)] public int type { get; set; }
-    [ProtoMember(3)] public int state { get; set; }
+    [ProtoMember(2)] public int type { get; set; } // UnitType
+    [ProtoMember(3)] public int state { get; set; } // UnitState bits
     [ProtoMember(4), DefaultValue("")] public string name { get; set; } = "";
     [ProtoMember(7)] public int zodiacSign { get; set; }
     [ProtoMember(10)] public float posX { get; set; }
@@ -14,8 +14,8 @@ public sealed class TUnit : Extensible
     [ProtoMember(12)] public float dirX { get; set; }
     [ProtoMember(13)] public float dirY { get; set; }
     [ProtoMember(22)] public int level { get; set; }
-    [ProtoMember(23)] public int teamTag { get; set; }
-    [ProtoMember(24)] public int moveSpeed { get; set; }
+    [ProtoMember(23)] public int teamTag { get; set; } // Constants.TeamTag
+    [ProtoMember(24)] public int moveSpeed { get; set; } // world units a second
     [ProtoMember(25)] public long playerID { get; set; }
     [ProtoMember(26)] public int tag { get; set; }
     [ProtoMember(27)] public bool visible { get; set; }
@@ -25,7 +25,7 @@ public sealed class TUnit : Extensible
     [ProtoMember(31)] public bool moveEnabled { get; set; }
     [ProtoMember(32)] public bool visibleShadow { get; set; }
     [ProtoMember(33), DefaultValue("")] public string clanName { get; set; } = "";
-    [ProtoMember(34)] public uint clanNameColor { get; set; }
+    [ProtoMember(34)] public uint clanNameColor { get; set; } // 0xAARRGGBB
     [ProtoMember(35)] public long nameTagID { get; set; }
     [ProtoMember(36)] public long unitTrailID { get; set; }
     [ProtoMember(37)] public long unitEffectID { get; set; }
@@ -52,7 +52,7 @@ public sealed class TUnit : Extensible
     [ProtoMember(62)] public long titleID { get; set; }
     [ProtoMember(63)] public long targetID { get; set; }
     [ProtoMember(65)] public long questID { get; set; }
-    [ProtoMember(66)] public int gm_level { get; set; }
+    [ProtoMember(66)] public int gm_level { get; set; } // Constants.GMSetting bits
     [ProtoMember(68)] public bool hide_transform_pet { get; set; }
     [ProtoMember(69)] public long extra_skill_id { get; set; }
     [ProtoMember(70)] public long skin_id { get; set; }
@@ -63,8 +63,8 @@ public sealed class TUnit : Extensible
 public sealed class TBuff : Extensible
 {
     [ProtoMember(1)] public int id { get; set; }
-    [ProtoMember(2)] public float time { get; set; }
-    [ProtoMember(3)] public long untilAt { get; set; }
+    [ProtoMember(2)] public float time { get; set; } // seconds
+    [ProtoMember(3)] public long untilAt { get; set; } // Unix seconds
     [ProtoMember(4)] public int useCount { get; set; }
     [ProtoMember(5)] public int level { get; set; }
 }
