@@ -4,4 +4,7 @@ namespace Orvane;
 public sealed partial class MyPet(TPet pet)
 {
     public TPet TPet { get; set; } = pet;
+
+    /// <summary>The pet's kind in the game data.</summary>
+    public ResourceItem? ResPet { get; set; }
 }

@@ -1,13 +1,24 @@
 namespace Orvane.Wire;
 
 /// <summary>A received envelope together with its record, decoded ahead so that the main thread need not.</summary>
-public sealed class DeserializedPacket(Packet p, IExtensible? extensible)
+public sealed class DeserializedPacket
 {
-    public readonly Packet p = p;
-    public readonly Packet.Type type = p.type;
+    public readonly Packet.Type type;
+
+    /// <summary>The request that this answers; 0 for none.</summary>
+    public readonly long id;
 
     /// <summary>Null when the type is not decoded ahead, or its record was missing or damaged.</summary>
-    public readonly IExtensible? extensible = extensible;
+    public readonly IExtensible? extensible;
+
+    public DeserializedPacket(Packet p, IExtensible? extensible) =>
+        (this.p, type, id, this.extensible) = (p, p.type, p.id, extensible);
+
+    /// <summary>For the moves of a batch, which come without envelopes.</summary>
+    internal DeserializedPacket(Packet.Type type, IExtensible record) => (this.type, extensible) = (type, record);
+
+    /// <summary>A move of a batch gets its envelope only when asked: making one costs more than decoding the move.</summary>
+    public Packet p => field ??= new Packet { type = type }.Set(extensible!);
 
     public static DeserializedPacket Of<T>(Packet p) where T : class, IExtensible => new(p, p.Get<T>());
 

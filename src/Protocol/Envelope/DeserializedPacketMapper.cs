@@ -20,9 +20,9 @@ public static class DeserializedPacketMapper
 
     /// <summary>The messages of a batch in the order of delivery: its envelopes, then its moves of either form.</summary>
     public static IEnumerable<DeserializedPacket> Open(PacketGathering batch) =>
-        batch.packets.Select(Decode).Concat(batch.unitMoves.Select(Wrap)).Concat(batch.unitMoves2.Select(Wrap));
-
-    static DeserializedPacket Wrap(IExtensible move) => new(Packet.Of(move), move);
+        batch.packets.Select(Decode)
+            .Concat(batch.unitMoves.Select(move => new DeserializedPacket(Packet.Type.UnitMove, move)))
+            .Concat(batch.unitMoves2.Select(move => new DeserializedPacket(Packet.Type.UnitMove2, move)));
 
     static Func<Packet, DeserializedPacket> DecoderOf(Type record) => p => new DeserializedPacket(p, p.Get(record));
 

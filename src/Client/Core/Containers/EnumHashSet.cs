@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Runtime.CompilerServices;
 
 namespace Orvane;
 
@@ -27,9 +26,9 @@ public class EnumHashSet<T> : ICollection<T>
 
     bool ICollection<T>.IsReadOnly => false;
 
-    public static int ToInternalKey(T key) => Unsafe.BitCast<T, int>(key);
+    public static int ToInternalKey(T key) => BitConvert.Enum32ToInt(key);
 
-    public static T ToExternalKey(int key) => Unsafe.BitCast<int, T>(key);
+    public static T ToExternalKey(int key) => BitConvert.IntToEnum32<T>(key);
 
     public bool Add(T key) => Counted(set.Add(ToInternalKey(key)));
 

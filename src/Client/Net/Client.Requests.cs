@@ -1,0 +1,99 @@
+using ProtoBuf;
+
+namespace Orvane;
+
+// Sending, and the table of requests that wait for their replies.
+public abstract partial class Client
+{
+    public const double ReplySeconds = 15;
+
+    readonly Dictionary<long, PacketCallbackInfo> callbacks = [];
+    readonly List<long> removables = [];
+    long packetID = 1;
+
+    /// <param name="packet">The reply; null when none came in time or the connection was down.</param>
+    public delegate void PacketCallback(DeserializedPacket? packet);
+
+    /// <summary>
+    /// Sends a message. Another thread encodes it, so leave the record alone afterwards. The callback runs once: with the reply,
+    /// with null after <see cref="ReplySeconds"/>, or with null at once while not connected.
+    /// Only a new connect drops it uncalled.
+    /// </summary>
+    /// <param name="withLoading">Shows the loading overlay while the request waits.</param>
+    /// <param name="loadingType">1 for the plain overlay, else the dark one.</param>
+    public void SendPacket(
+        Packet.Type type, IExtensible ext, PacketCallback? callback = null, bool withLoading = false, int loadingType = 0)
+    {
+        long id = callback is not null || withLoading ? packetID++ : 0;
+        if (!Connected)
+        {
+            callback?.Invoke(null);
+            return;
+        }
+
+        link!.Send(new PacketSendInfo(id, type, ext));
+        if (id != 0)
+            callbacks.Add(id, new PacketCallbackInfo(Time.Unscaled + ReplySeconds, type, callback, withLoading));
+        if (withLoading)
+            RequestOverlay.Get().Show(loadingType);
+    }
+
+    /// <summary>Sends a record under the message type of its class.</summary>
+    public void SendPacket(IExtensible ext, PacketCallback? callback = null, bool withLoading = false, int loadingType = 0) =>
+        SendPacket(MessageCatalogue.TypeOf(ext.GetType()), ext, callback, withLoading, loadingType);
+
+    /// <summary>Sends a request and hands over its reply's record, or null when no readable one came.</summary>
+    public void Request<TReply>(IExtensible request, Action<TReply?> onReply, bool withLoading = false, int loadingType = 0)
+        where TReply : class, IExtensible =>
+        SendPacket(request, packet => onReply(packet?.Get<TReply>()), withLoading, loadingType);
+
+    /// <summary>Gives a reply to the request that waits for it. Always false: a subclass routes it all the same.</summary>
+    protected virtual bool HandlePacket(DeserializedPacket packet)
+    {
+        if (packet.id > 0)
+            Finish(packet.id, packet);
+        return false;
+    }
+
+    void Finish(long id, DeserializedPacket? reply)
+    {
+        if (!callbacks.Remove(id, out var request))
+            return;
+        try
+        {
+            if (request.showsOverlay)
+                RequestOverlay.Get().Hide();
+            request.callback?.Invoke(reply);
+        }
+        catch (Exception error)
+        {
+            Log.Error($"The callback of {request.type} (id {id}) failed", error);
+        }
+    }
+
+    void ExpireRequests()
+    {
+        removables.Clear();
+        foreach (var (id, request) in callbacks)
+        {
+            if (request.untilAt < Time.Unscaled)
+                removables.Add(id);
+        }
+        foreach (long id in removables)
+            Finish(id, null);
+    }
+
+    /// <summary>No reply can come any more. The requests still expire, but must not hide a later overlay when they do.</summary>
+    void HideOverlayOfPendingRequests()
+    {
+        var showing = callbacks.Where(entry => entry.Value.showsOverlay).ToList();
+        foreach (var (id, request) in showing)
+            callbacks[id] = request with { showsOverlay = false };
+        if (showing.Count > 0)
+            RequestOverlay.Get().Hide();
+    }
+
+    internal readonly record struct PacketSendInfo(long packetID, Packet.Type type, IExtensible ext);
+
+    readonly record struct PacketCallbackInfo(double untilAt, Packet.Type type, PacketCallback? callback, bool showsOverlay);
+}

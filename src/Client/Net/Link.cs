@@ -1,0 +1,165 @@
+using System.Collections.Concurrent;
+using System.Net.Sockets;
+
+namespace Orvane;
+
+/// <summary>
+/// One connect of a <see cref="Client"/>: a socket, a thread that opens it and then sends, and a thread that receives. Links
+/// share nothing and call nobody, so whatever an abandoned one still does cannot reach its successor.
+/// </summary>
+sealed class Link
+{
+    /// <summary>How long a closing link may go on sending what was queued, a last <see cref="Logout"/> for one.</summary>
+    static readonly TimeSpan Farewell = TimeSpan.FromSeconds(1);
+
+    static readonly Client.PacketSendInfo EndOfMessages = new() { packetID = -1 };
+
+    readonly BlockingQueue<Client.PacketSendInfo> outgoing = new();
+    readonly ConcurrentQueue<DeserializedPacket> incoming;
+    readonly CancellationTokenSource abort = new();
+    readonly Func<CancellationToken, Socket?> open;
+    readonly Thread sender;
+    readonly int bufferSize;
+    readonly byte key;
+
+    volatile LinkState state = LinkState.Connecting;
+    volatile bool isClosing;
+    bool heardPing;
+
+    public Link(Func<CancellationToken, Socket?> open, ConcurrentQueue<DeserializedPacket> incoming, int bufferSize, byte key)
+    {
+        (this.open, this.incoming, this.bufferSize, this.key) = (open, incoming, bufferSize, key);
+        sender = Start("Send", Run);
+    }
+
+    public LinkState State => state;
+
+    public void Send(Client.PacketSendInfo message) => outgoing.Enqueue(message);
+
+    /// <summary>Whether a ping came in a frame of its own since the last call.</summary>
+    public bool TakePing() => Interlocked.Exchange(ref heardPing, false);
+
+    /// <summary>Returns at once; the threads end by themselves.</summary>
+    public void Close()
+    {
+        isClosing = true;
+        if (state == LinkState.Open)
+            abort.CancelAfter(Farewell);
+        else
+            abort.Cancel();
+        outgoing.Enqueue(EndOfMessages);
+    }
+
+    /// <summary>For the end of the program, which would not wait for the last messages to go out.</summary>
+    public void WaitUntilClosed() => sender.Join(Farewell);
+
+    static Thread Start(string name, ThreadStart work)
+    {
+        var thread = new Thread(work) { Name = name, IsBackground = true };
+        thread.Start();
+        return thread;
+    }
+
+    /// <summary>Shutting down first lets the peer see an orderly end, and wakes the threads that wait on the socket.</summary>
+    static void HangUp(Socket socket)
+    {
+        try
+        {
+            socket.Shutdown(SocketShutdown.Both);
+        }
+        catch (Exception error) when (error is SocketException or ObjectDisposedException)
+        {
+            // Down already.
+        }
+        socket.Dispose();
+    }
+
+    void Run()
+    {
+        if (Open() is not { } socket)
+        {
+            state = LinkState.Failed;
+            return;
+        }
+
+        using var hangUpOnAbort = abort.Token.Register(() => HangUp(socket));
+        state = LinkState.Open;
+        Start("Receive", () => UntilBroken(socket, ReceiveAll));
+        UntilBroken(socket, SendAll);
+    }
+
+    Socket? Open()
+    {
+        try
+        {
+            return open(abort.Token);
+        }
+        catch (Exception error)
+        {
+            Log.Info($"Could not connect: {error.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>Either direction ends both: after half a frame the stream would be out of step for good.</summary>
+    void UntilBroken(Socket socket, Action<Socket> work)
+    {
+        try
+        {
+            work(socket);
+        }
+        catch (Exception error)
+        {
+            if (!isClosing && state == LinkState.Open)
+                Log.Warning($"The connection broke: {error.Message}");
+        }
+        state = LinkState.Ended;
+        HangUp(socket);
+        outgoing.Enqueue(EndOfMessages);
+    }
+
+    void SendAll(Socket socket)
+    {
+        var frames = new FrameWriter(key);
+        foreach (var message in outgoing.TakeWhile(message => message != EndOfMessages))
+        {
+            // A wait in vain yields an empty message.
+            if (message.type != default)
+                Write(socket, frames, message);
+        }
+    }
+
+    static void Write(Socket socket, FrameWriter frames, Client.PacketSendInfo message)
+    {
+        ReadOnlyMemory<byte> frame;
+        try
+        {
+            frame = frames.Encode(new Packet { type = message.type, id = message.packetID }.Set(message.ext));
+        }
+        catch (Exception error)
+        {
+            Log.Error($"Could not encode {message.type} (id {message.packetID})", error);
+            return;
+        }
+
+        while (!frame.IsEmpty)
+            frame = frame[socket.Send(frame.Span)..];
+    }
+
+    void ReceiveAll(Socket socket)
+    {
+        var frames = new FrameReader(key);
+        var chunk = new byte[bufferSize];
+        while (socket.Receive(chunk) is > 0 and var count)
+        {
+            frames.Append(chunk.AsSpan(0, count));
+            while (frames.TryRead(out var body))
+            {
+                if (!isClosing && Arrivals.Unpack(body, incoming) == Packet.Type.Ping)
+                    Volatile.Write(ref heardPing, true);
+            }
+        }
+    }
+}
+
+enum LinkState { Connecting, Failed, Open, Ended }
