@@ -1,11 +1,12 @@
 using System.Diagnostics;
 using SDL;
 using static SDL.SDL3;
+using static SDL.SDL_EventType;
 
 namespace Orvane.Engine;
 
 /// <summary>The real window. Open it on the main thread, hand it to a stage, and let it <see cref="Run"/> the stage's frames.</summary>
-public sealed unsafe partial class DesktopWindow : IWindow, IDisposable
+public sealed unsafe class DesktopWindow : IWindow, IDisposable
 {
     const float UsualDpi = 96;
     const int LeastSide = 320;
@@ -15,6 +16,7 @@ public sealed unsafe partial class DesktopWindow : IWindow, IDisposable
 
     readonly GlContext context;
     readonly Dictionary<CursorShape, nint> cursors = [];
+    readonly SdlEvents events = new();
     bool isClosed;
 
     /// <param name="size">In points: on a display of high density the window has more pixels.</param>
@@ -23,18 +25,18 @@ public sealed unsafe partial class DesktopWindow : IWindow, IDisposable
     {
         StartVideo();
         size = FitToDisplay(size);
-        context = new GlContext(
-            title, (int)size.X, (int)size.Y, SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        var flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        context = new GlContext(title, (int)size.X, (int)size.Y, flags);
         SDL_SetWindowMinimumSize(Handle, LeastSide, LeastSide);
         SDL_GL_SetSwapInterval(1);
         Renderer = new WindowRenderer(context);
-        Size = size;
+        events.WindowSize = size;
         ReadSize();
     }
 
     public IRenderer Renderer { get; }
 
-    public Vector2 Size { get; private set; }
+    public Vector2 Size => events.WindowSize;
 
     public float Dpi => UsualDpi * (SDL_GetWindowDisplayScale(Handle) is > 0 and var scale ? scale : 1);
 
@@ -73,9 +75,21 @@ public sealed unsafe partial class DesktopWindow : IWindow, IDisposable
         }
     }
 
+    public void Poll(Input input)
+    {
+        SDL_Event happened;
+        while (SDL_PollEvent(&happened))
+        {
+            if (events.Translate(happened) is { } ours)
+                input.Post(ours);
+            else
+                FollowWindow(happened.Type);
+        }
+    }
+
     public void StartTextInput(Rect caret)
     {
-        float density = PixelsPerPoint;
+        float density = events.PixelsPerPoint;
         var area = new SDL_Rect
         {
             x = (int)(caret.X / density),
@@ -124,6 +138,34 @@ public sealed unsafe partial class DesktopWindow : IWindow, IDisposable
         if (!SDL_GetDisplayUsableBounds(display, &room) || (size.X <= room.w && size.Y <= room.h))
             return size;
         return size * LargestShare * Math.Min(room.w / size.X, room.h / size.Y);
+    }
+
+    void FollowWindow(SDL_EventType type)
+    {
+        switch (type)
+        {
+            case SDL_EVENT_QUIT or SDL_EVENT_WINDOW_CLOSE_REQUESTED:
+                isClosed = true;
+                break;
+            case SDL_EVENT_WINDOW_FOCUS_GAINED or SDL_EVENT_WINDOW_FOCUS_LOST:
+                HasFocus = type == SDL_EVENT_WINDOW_FOCUS_GAINED;
+                break;
+            case SDL_EVENT_WINDOW_MINIMIZED or SDL_EVENT_WINDOW_RESTORED or SDL_EVENT_WINDOW_MAXIMIZED:
+                IsMinimized = type == SDL_EVENT_WINDOW_MINIMIZED;
+                break;
+            case SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED:
+                ReadSize();
+                break;
+        }
+    }
+
+    void ReadSize()
+    {
+        int width, height;
+        if (SDL_GetWindowSizeInPixels(Handle, &width, &height) && width > 0 && height > 0)
+            events.WindowSize = new Vector2(width, height);
+        if (SDL_GetWindowPixelDensity(Handle) is > 0 and var density)
+            events.PixelsPerPoint = density;
     }
 
     SDL_Cursor* SystemCursor(CursorShape shape)

@@ -47,6 +47,10 @@ public sealed partial class Painter
     public void DrawFilled(Sprite? sprite, Rect rect, Color color, Filling filling) =>
         AddFilled(sprite == null ? WhitePage : TextureOf(sprite), rect, sprite?.UV ?? WhitePage.White, Pack(color), filling);
 
+    /// <summary>One of very many small pictures, each with a placement of its own; without a sprite, a plain rectangle.</summary>
+    internal void AddPlaced(Sprite? sprite, in Rect rect, in Matrix3x2 place, Color color) =>
+        AddQuad(sprite == null ? WhitePage : TextureOf(sprite), rect, sprite?.UV ?? WhitePage.White, Pack(color), place * toPixels);
+
     Texture TextureOf(Sprite sprite) => material?.Texture ?? sprite.Texture;
 
     void DrawGlowing(Sprite sprite, Rect rect, Color color, float width)

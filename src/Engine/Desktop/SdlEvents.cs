@@ -1,0 +1,62 @@
+using SDL;
+using static SDL.SDL3;
+using static SDL.SDL_EventType;
+
+namespace Orvane.Engine;
+
+/// <summary>Turns the system's input events, in points from the upper left, into ours, in pixels from the lower left.</summary>
+sealed class SdlEvents
+{
+    readonly Dictionary<SDL_FingerID, int> fingers = [];
+
+    /// <summary>In pixels.</summary>
+    public Vector2 WindowSize { get; set; }
+
+    public float PixelsPerPoint { get; set; } = 1;
+
+    public InputEvent? Translate(in SDL_Event happened) => happened.Type switch
+    {
+        SDL_EVENT_KEY_DOWN or SDL_EVENT_KEY_UP => Translate(happened.key),
+        SDL_EVENT_TEXT_INPUT => InputEvent.Typed(happened.text.GetText() ?? ""),
+        SDL_EVENT_TEXT_EDITING => InputEvent.Composing(happened.edit.GetText() ?? ""),
+        SDL_EVENT_MOUSE_MOTION => InputEvent.Move(ToPixels(happened.motion.x, happened.motion.y)),
+        SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EVENT_MOUSE_BUTTON_UP => Translate(happened.button),
+        SDL_EVENT_MOUSE_WHEEL => Translate(happened.wheel),
+        SDL_EVENT_FINGER_DOWN or SDL_EVENT_FINGER_MOTION or SDL_EVENT_FINGER_UP or SDL_EVENT_FINGER_CANCELED =>
+            Translate(happened.tfinger),
+        _ => null,
+    };
+
+    static InputEvent? Translate(in SDL_KeyboardEvent happened) => SdlKeys.Translate(happened.key) switch
+    {
+        Key.None => null,
+        var key => happened.down ? InputEvent.KeyDown(key, happened.repeat) : InputEvent.KeyUp(key),
+    };
+
+    InputEvent? Translate(in SDL_MouseButtonEvent button) => button.Button != SDLButton.SDL_BUTTON_LEFT ? null
+        : button.down ? InputEvent.Down(ToPixels(button.x, button.y))
+        : InputEvent.Up(ToPixels(button.x, button.y));
+
+    InputEvent Translate(in SDL_MouseWheelEvent wheel) =>
+        InputEvent.Wheel(ToPixels(wheel.mouse_x, wheel.mouse_y), new Vector2(wheel.x, wheel.y));
+
+    InputEvent? Translate(in SDL_TouchFingerEvent finger)
+    {
+        var at = new Vector2(finger.x, 1 - finger.y) * WindowSize;
+        if (finger.type == SDL_EVENT_FINGER_MOTION)
+            return fingers.TryGetValue(finger.fingerID, out int moved) ? InputEvent.Move(at, moved) : null;
+        if (finger.type != SDL_EVENT_FINGER_DOWN)
+            return fingers.Remove(finger.fingerID, out int lifted) ? InputEvent.Up(at, lifted) : null;
+
+        // A finger on a touch pad moves the mouse, and is no finger on the window.
+        if (SDL_GetTouchDeviceType(finger.touchID) > SDL_TouchDeviceType.SDL_TOUCH_DEVICE_DIRECT)
+            return null;
+
+        int free = InputEvent.Mouse + 1;
+        while (fingers.ContainsValue(free))
+            free++;
+        return InputEvent.Down(at, fingers[finger.fingerID] = free);
+    }
+
+    Vector2 ToPixels(float x, float y) => new(x * PixelsPerPoint, WindowSize.Y - y * PixelsPerPoint);
+}
