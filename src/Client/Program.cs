@@ -8,10 +8,23 @@ static class Program
         var line = new CommandLine(words);
         var commands = Discovery.CreateAll<ICommand>();
         if (commands.FirstOrDefault(command => command.Name == line.Command) is { } named && !line.Has("help"))
-            return named.Run(line);
+            return Run(named, line);
 
         foreach (var command in commands)
             Console.WriteLine($"./play {command.Name} {command.Usage}");
         return line.Has("help") ? 0 : 2;
+    }
+
+    static int Run(ICommand command, CommandLine line)
+    {
+        try
+        {
+            return command.Run(line);
+        }
+        catch (DisplayException error)
+        {
+            Console.Error.WriteLine(error.Message);
+            return 1;
+        }
     }
 }

@@ -1,5 +1,4 @@
 using SDL;
-using static SDL.SDL3;
 using static SDL.SDL_EventType;
 
 namespace Orvane.Engine;
@@ -47,10 +46,6 @@ sealed class SdlEvents
             return fingers.TryGetValue(finger.fingerID, out int moved) ? InputEvent.Move(at, moved) : null;
         if (finger.type != SDL_EVENT_FINGER_DOWN)
             return fingers.Remove(finger.fingerID, out int lifted) ? InputEvent.Up(at, lifted) : null;
-
-        // A finger on a touch pad moves the mouse, and is no finger on the window.
-        if (SDL_GetTouchDeviceType(finger.touchID) > SDL_TouchDeviceType.SDL_TOUCH_DEVICE_DIRECT)
-            return null;
 
         int free = InputEvent.Mouse + 1;
         while (fingers.ContainsValue(free))

@@ -59,6 +59,16 @@ public sealed class Material
 
     internal bool ChangesTone => Greyscale > 0 || Flash.R + Flash.G + Flash.B > 0;
 
+    /// <summary>A copy of one of the shared materials, as a template names it.</summary>
+    public static Material Named(string name) => name.ToLowerInvariant() switch
+    {
+        "plain" => new Material(),
+        "grey" => Grey.Copy(),
+        "additive" => Additive.Copy(),
+        "multiply" => Multiply.Copy(),
+        _ => throw new FormatException($"\"{name}\" is none of plain, grey, additive, multiply."),
+    };
+
     /// <summary>Replaces each colour of one palette by the colour at the same place in another, as far as both go.</summary>
     public void SwapPalette(ReadOnlySpan<Color> from, ReadOnlySpan<Color> to)
     {

@@ -15,6 +15,7 @@ public sealed class TemplateValues
         Kind(text => Numbers(text, 2, 3) is var n && n.Length == 2 ? new Vector3(n[0], n[1], 0) : new Vector3(n));
         Kind(text => Numbers(text, 1, 4) is var n && n.Length == 1 ? new Vector4(n[0]) : new Vector4(n));
         Kind(text => Color.TryParse(text, out var color) ? color : throw new FormatException($"\"{text}\" is no colour."));
+        Kind(Material.Named);
         Kind(Layer.Named);
         Kind(text => LayerMask.Of(Split(text)));
     }

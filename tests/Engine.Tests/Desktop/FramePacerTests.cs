@@ -1,0 +1,13 @@
+namespace Orvane.Tests;
+
+public sealed class FramePacerTests
+{
+    [Fact]
+    public void Oversleeping_does_not_slow_the_rate_and_a_stall_is_not_made_up_for()
+    {
+        var pacer = new FramePacer();
+        double RestAt(int milliseconds) => pacer.RestAfterFrame(TimeSpan.FromMilliseconds(milliseconds), 20).TotalMilliseconds;
+
+        Assert.Equal([50, 43, 0, 45], [RestAt(0), RestAt(57), RestAt(900), RestAt(905)]);
+    }
+}

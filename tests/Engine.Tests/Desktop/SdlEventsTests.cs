@@ -1,0 +1,45 @@
+using SDL;
+using static SDL.SDL_EventType;
+
+namespace Orvane.Tests;
+
+public sealed class SdlEventsTests
+{
+    readonly SdlEvents events = new() { WindowSize = new Vector2(800, 600), PixelsPerPoint = 2 };
+
+    [Fact]
+    public void The_left_button_is_a_pointer_in_pixels_from_the_lower_left()
+    {
+        var press = new SDL_Event { button = new() { type = SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, down = true, x = 10, y = 50 } };
+        Assert.Equal(InputEvent.Down(new Vector2(20, 500)), events.Translate(press));
+        press.button.button = 3;
+        Assert.Null(events.Translate(press));
+    }
+
+    [Theory]
+    [InlineData(SDL_Keycode.SDLK_Z, Key.Z)]
+    [InlineData(SDL_Keycode.SDLK_9, Key.Digit9)]
+    [InlineData(SDL_Keycode.SDLK_F12, Key.F12)]
+    [InlineData(SDL_Keycode.SDLK_KP_ENTER, Key.Enter)]
+    [InlineData(SDL_Keycode.SDLK_CAPSLOCK, null)]
+    public void Keys_are_named_or_dropped(SDL_Keycode code, Key? expected) =>
+        Assert.Equal(expected, events.Translate(new SDL_Event { key = new() { type = SDL_EVENT_KEY_UP, key = code } })?.Key);
+
+    [Fact]
+    public void A_finger_keeps_its_number_until_it_lifts_and_never_has_the_mouses()
+    {
+        int? Finger(SDL_EventType type, ulong id) =>
+            events.Translate(new SDL_Event { tfinger = new() { type = type, fingerID = (SDL_FingerID)id } })?.Pointer;
+
+        int?[] pointers =
+        [
+            Finger(SDL_EVENT_FINGER_DOWN, 70),
+            Finger(SDL_EVENT_FINGER_DOWN, 71),
+            Finger(SDL_EVENT_FINGER_CANCELED, 70),
+            Finger(SDL_EVENT_FINGER_MOTION, 70),
+            Finger(SDL_EVENT_FINGER_MOTION, 71),
+            Finger(SDL_EVENT_FINGER_DOWN, 72),
+        ];
+        Assert.Equal([1, 2, 1, null, 2, 1], pointers);
+    }
+}

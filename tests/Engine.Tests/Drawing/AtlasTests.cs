@@ -1,0 +1,55 @@
+namespace Orvane.Tests;
+
+public sealed class AtlasTests : PictureTest
+{
+    [Fact]
+    public void A_full_atlas_empties_the_page_unused_for_longest_but_never_one_in_use()
+    {
+        var atlas = new Atlas(pageSide: 64, mostPages: 2);
+        void Add(int name) => atlas.Add(new AtlasKey(null, name), new(0, 0, 48, 48), _ => { });
+        bool Has(int name) => atlas.TryGet(new AtlasKey(null, name), out _);
+
+        Add(1);
+        Add(2);
+        atlas.BeginPicture();
+        Assert.True(Has(1));
+        Add(3);
+        Assert.Equal((true, false, 2), (Has(1), Has(2), atlas.Pages.Count));
+        Add(4);
+        Assert.Equal((true, true, 3), (Has(1), Has(3), atlas.Pages.Count));
+    }
+
+    [Fact]
+    public void A_text_whose_glyphs_were_thrown_out_looks_the_same_again()
+    {
+        var text = new TextBlock { Text = "Kept 한글" };
+        Texture Shown() => Painted(80, 24, painter => text.Draw(painter, new Rect(0, 0, 80, 24), Color.White));
+
+        var before = Shown();
+        int generation = 0, first = 0;
+        Painted(1, 1, painter => first = painter.Atlas.Generation);
+
+        // Each of these takes a page; twice as many as there are pages leave none untouched.
+        for (int i = 0; i < 14; i++)
+        {
+            var blot = new Shape(Vector2.One, canvas => canvas.Clear(SkiaSharp.SKColors.Red));
+            Painted(1, 1, painter =>
+            {
+                painter.Draw(blot, new Rect(0, 0, 1000, 1000), Color.White);
+                generation = painter.Atlas.Generation;
+            });
+        }
+
+        Assert.True(generation - first >= 6);
+        Assert.Equal(before.Pixels, Shown().Pixels);
+    }
+
+    [Fact]
+    public void A_text_that_grows_is_rasterised_at_few_sizes_and_is_crisp_again_at_rest()
+    {
+        var scale = new RasterScale();
+        float[] chosen = [.. Enumerable.Range(0, 61).Select(frame => scale.Follow(1 + frame / 120f))];
+        Assert.InRange(chosen.Distinct().Count(), 2, 4);
+        Assert.Equal(1.5f, scale.Follow(1.5f));
+    }
+}

@@ -1,0 +1,231 @@
+namespace Orvane.Tests;
+
+public sealed class CameraTests : PictureTest
+{
+    readonly Camera camera;
+
+    /// <summary>The world's x from 0 to 4 fills a screen of four pixels.</summary>
+    public CameraTests()
+    {
+        Window.Size = new Vector2(4, 1);
+        camera = AddCamera();
+    }
+
+    string Screen => Letters(Capture())[0];
+
+    [Fact]
+    public void Sprites_stand_on_their_pivot_and_mirror_about_it()
+    {
+        var shown = Add("RG");
+        shown.Object.Position2D = new Vector2(2, 0);
+        Assert.Equal("KKRG", Screen);
+        shown.FlipX = true;
+        Assert.Equal(("GRKK", new Rect(0, 0, 2, 1)), (Screen, shown.WorldBounds));
+        shown.Object.LocalScale = new Vector2(-1, 1);
+        Assert.Equal("KKRG", Screen);
+    }
+
+    [Fact]
+    public void Layer_counts_before_order_order_before_depth_and_depth_before_age()
+    {
+        Add("R").SortingLayer = SortingLayer.UI;
+        Add("GG").SortingOrder = int.MaxValue;
+        Add("BBB").Object.Position = new Vector3(0, 0, -1);
+        var older = Add("RRRR");
+        Add("WWWW");
+        older.SetActive(false);
+        older.SetActive(true);
+        Assert.Equal("RGBW", Screen);
+    }
+
+    [Fact]
+    public void Groups_sort_as_one_also_within_groups_until_they_are_disabled()
+    {
+        var outer = new SceneObject().Add<SortingGroup>();
+        var inner = new SceneObject(parent: outer.Object).Add<SortingGroup>();
+        Add("RRRR", inner.Object).SortingOrder = 9;
+        Add("GG", outer.Object).SortingOrder = 5;
+        Add("B").SortingOrder = 1;
+        Assert.Equal("BGRR", Screen);
+        outer.Enabled = false;
+        Assert.Equal("GGRR", Screen);
+        inner.Enabled = false;
+        Assert.Equal("RRRR", Screen);
+    }
+
+    [Fact]
+    public void A_camera_sees_only_its_layers_its_depths_and_nothing_that_an_overlay_holds()
+    {
+        var shown = Add("RRRR");
+        Assert.True(shown.IsVisible);
+        shown.Object.Position = new Vector3(0, 0, 10000);
+        Assert.Equal(("KKKK", false), (Screen, shown.IsVisible));
+        shown.Object.Position = new Vector3(4, 0, 0);
+        Assert.False(shown.IsVisible);
+        shown.Object.Position = default;
+        camera.CullingMask = LayerMask.All.Without(Layer.Default);
+        Assert.Equal(("KKKK", false), (Screen, shown.IsVisible));
+        camera.CullingMask = LayerMask.All;
+        shown.Object.SetParent(new SceneObject().Add(new Easel(_ => { })).Object);
+        Assert.Equal("KKKK", Screen);
+    }
+
+    [Fact]
+    public void Cameras_paint_in_their_order_each_within_its_viewport()
+    {
+        Add("RG.W");
+        var inset = AddCamera();
+        (inset.Viewport, inset.Background) = (new Rect(0.5f, 0, 0.5f, 1), Color.Blue);
+        Assert.Equal("RGGB", Screen);
+        inset.Order = -1;
+        Assert.Equal("RGGW", Screen);
+    }
+
+    [Fact]
+    public void Screen_and_world_points_match()
+    {
+        Window.Size = new Vector2(800, 400);
+        (camera.OrthographicSize, camera.Viewport, camera.Object.Position2D) = (100, new Rect(0.5f, 0, 0.5f, 1), new Vector2(10, 20));
+        Assert.Equal(new Rect(-90, -80, 200, 200), camera.ViewRect);
+        Assert.Equal(new Vector2(110, 120), camera.ScreenToWorld(new Vector2(800, 400)));
+        Assert.Equal(new Vector2(400, 0), camera.WorldToScreen(new Vector2(-90, -80)));
+    }
+
+    [Fact]
+    public void What_a_camera_draws_into_a_texture_shows_upright_in_the_same_frame()
+    {
+        var film = new RenderTexture(2, 2) { Smooth = false };
+        (camera.Target, camera.OrthographicSize, camera.Object.Position2D) = (film, 1, Vector2.One);
+        new SceneObject().Add<SpriteRenderer>().Sprite = new Sprite(Pixels("RG", "B."), new Rect(0, 0, 2, 2), default);
+        Assert.Equal(["RGK", "BKK"], Letters(Painted(3, 2, painter => painter.Draw(new Sprite(film), new Rect(0, 0, 2, 2), Color.White))));
+    }
+
+    [Fact]
+    public void A_photograph_keeps_what_is_translucent_as_it_is()
+    {
+        Stage.Renderer = Renderer;
+        camera.Enabled = false;
+        Add("W").Color = new Color(1, 0.5f, 0, 0.5f);
+        var photo = camera.Photograph(4, 1);
+        AssertNear(new Color(1, 0.5f, 0, 0.5f), photo[0, 0]);
+        Assert.Equal(Color.Clear, photo[1, 0]);
+    }
+
+    [Fact]
+    public void A_mask_cuts_one_drawable_and_need_not_show_itself()
+    {
+        var mask = Add(".W.W");
+        mask.Enabled = false;
+        Add("RRRR").Mask = mask;
+        Add("G");
+        Assert.Equal("GRKR", Screen);
+    }
+
+    [Fact]
+    public void Materials_change_what_they_are_asked_to()
+    {
+        camera.Background = new Color(0, 0.5f, 0.5f);
+        var shown = Add("RG");
+        Color Seen(Material material)
+        {
+            shown.Material = material;
+            return Capture()[0, 0];
+        }
+
+        var dye = new Material();
+        dye.SwapPalette([Color.Green, Color.Red], [Color.White, Color.Blue]);
+        AssertNear(Color.Blue, Seen(dye.Copy()));
+        AssertNear(new Color(0.299f, 0.299f, 0.299f), Seen(Material.Grey));
+        AssertNear(new Color(1, 0.5f, 0.5f), Seen(Material.Additive));
+        AssertNear(new Color(1, 0, 0.5f), Seen(new Material { Flash = new Color(0, 0, 0.5f) }));
+        AssertNear(new Color(0, 0.25f, 0.25f), Seen(new Material { Blend = BlendMode.Multiply, Texture = Pixels("WK"), Tint = Color.Gray }));
+        AssertNear(camera.Background, Seen(new Material { CutOut = new Filling(FillMethod.Horizontal, 0.5f, Reverse: true) }));
+    }
+
+    [Fact]
+    public void A_glow_reaches_beyond_the_sprite_but_not_into_the_next_cell_of_its_sheet()
+    {
+        var shown = new SceneObject { Position2D = Vector2.UnitX }.Add<SpriteRenderer>();
+        shown.Sprite = new Sprite(Pixels("BR.BB"), new Rect(1, 0, 2, 1), default);
+        shown.Material = new Material { GlowWidth = 1, GlowColor = Color.Green };
+        var picture = Capture();
+        Assert.Equal("?R?K", Letters(picture)[0]);
+        Assert.True(picture[0, 0] is { G: > 0.5f, B: 0 });
+    }
+
+    [Fact]
+    public void A_large_mesh_shows_its_tiles_in_view_without_cracks_at_any_zoom()
+    {
+        const int Side = 200, Tile = 32;
+        var mesh = new SceneObject().Add(new QuadMesh { Texture = Pixels("GR") });
+        var (green, red) = (new Sprite(mesh.Texture!, new Rect(0, 0, 1, 1), default), new Rect(0.75f, 0.5f, 0, 0));
+        for (int i = 0; i < Side * Side; i++)
+            mesh.Add(new Rect(i % Side * Tile, i / Side * Tile, Tile, Tile), green.UV);
+
+        Window.Size = new Vector2(321, 180);
+        camera.Object.Position2D = new Vector2(3210.37f);
+        foreach (float size in (float[])[45, 182, 2800 / 2f])
+        {
+            camera.OrthographicSize = size;
+            Assert.Equal([Color.Green.Packed], Capture().Pixels.Distinct());
+        }
+
+        mesh.SetUV(100 * Side + 100, red);
+        camera.OrthographicSize = 90;
+        Assert.Equal(Color.Red, Capture()[160, 90]);
+    }
+
+    [Fact]
+    public void A_moving_world_with_changing_texts_makes_no_garbage()
+    {
+        Window.Size = new Vector2(64, 64);
+        (Stage.Renderer, camera.OrthographicSize) = (Renderer, 32);
+        var unit = new SceneObject().Add<SortingGroup>().Object;
+        Add("RG", unit).Material = Material.Grey;
+        unit.Add(new ParticleSystem { Rate = 30, Looping = true, Lifetime = 0.2f, Speed = 9, StaysInWorld = true });
+        unit.Add(new TrailRenderer { Spacing = 1, Lifetime = 0.1f });
+        var label = unit.Add(new TextRenderer { Rich = true, OutlineWidth = 1, MaxWidth = 30 });
+        Stage.Each(FramePhase.Late, () =>
+        {
+            label.Block.SetText(Time.FrameCount % 2 == 0 ? "<color=#F00>1 2</color> 한" : "<size=9>34</size>");
+            unit.Position2D = new Vector2(Time.FrameCount % 7, 0);
+        });
+        Assert.Equal(0, GarbageOf(frames: 40));
+    }
+
+    [Fact]
+    public void Effects_look_as_approved()
+    {
+        Window.Size = new Vector2(400, 140);
+        (camera.OrthographicSize, camera.Background, camera.Object.Position2D) = (35, Color.FromBytes(40, 60, 70), new Vector2(100, 35));
+        var gem = new Sprite(Pixels("..W..", ".WBB.", "WBBBB", ".BBB.", "..B.."));
+        new SceneObject { Position2D = new Vector2(25, 40), LocalScale = new Vector2(4) }
+            .Add(new SpriteRenderer { Sprite = gem, Material = new Material { GlowWidth = 2, GlowColor = new Color(1, 0.8f, 0.2f) } });
+        new SceneObject { Position2D = new Vector2(25, 12) }.Add(new TextRenderer { Text = "Sapphire", Size = 9, OutlineWidth = 1 });
+        new SceneObject { Position2D = new Vector2(85, 8) }.Add(new ParticleSystem
+        {
+            Sprite = gem,
+            Material = Material.Additive,
+            Rate = 40,
+            Looping = true,
+            Speed = 100,
+            Spread = 40,
+            Gravity = new Vector2(0, -100),
+            Lifetime = 1.2f,
+            FadeOut = 0.5f,
+            FacesMotion = true,
+        });
+        var comet = new SceneObject();
+        comet.Add(new TrailRenderer { Width = 6, EndWidth = 0, Lifetime = 0.7f, Spacing = 2, EndColor = Color.Red });
+        Stage.Each(FramePhase.Animation, () => comet.Position2D = new Vector2(160, 35) + 25 * new Vector2(Wave(0), Wave(0.5f)));
+        Stage.Play(1.5);
+        AssertApproved(Capture(), "effects");
+
+        static float Wave(float shift) => float.SinPi((float)Time.Now * 2 + shift);
+    }
+
+    static Camera AddCamera() => new SceneObject { Position2D = new Vector2(2, 0.5f) }.Add(new Camera { OrthographicSize = 0.5f });
+
+    static SpriteRenderer Add(string row, SceneObject? parent = null) =>
+        new SceneObject(parent: parent).Add(new SpriteRenderer { Sprite = new Sprite(Pixels(row), new Rect(0, 0, row.Length, 1), default) });
+}

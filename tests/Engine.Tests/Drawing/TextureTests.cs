@@ -1,0 +1,25 @@
+namespace Orvane.Tests;
+
+public sealed class TextureTests
+{
+    [Fact]
+    public void A_png_comes_back_pixel_for_pixel_and_half_a_one_not_at_all()
+    {
+        var texture = new Texture(2, 2, [0xFF0000FF, 0x80FF8001, 0x01020304, 0xFFFFFFFF]);
+        byte[] file = texture.EncodePng();
+        Assert.Equal(texture.Pixels, Texture.Decode(file)!.Pixels);
+        Assert.Null(Texture.Decode(file.AsSpan(0, file.Length / 2)));
+        Assert.Null(Texture.Decode([]));
+    }
+
+    [Theory]
+    [InlineData(0, 0, new uint[] { 0, 0, 0, 1, 2, 0, 3, 4, 0 })]
+    [InlineData(-1, 2, new uint[] { 4, 0, 0, 0, 0, 0, 0, 0, 0 })]
+    [InlineData(5, 0, new uint[] { 0, 0, 0, 0, 0, 0, 0, 0, 0 })]
+    public void Pasting_counts_from_the_lower_left_and_stays_inside(int x, int y, uint[] expected)
+    {
+        var texture = new Texture(3, 3);
+        texture.Paste(new Texture(2, 2, [1, 2, 3, 4]), x, y);
+        Assert.Equal(expected, texture.Pixels);
+    }
+}
