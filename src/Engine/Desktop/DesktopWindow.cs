@@ -87,6 +87,16 @@ public sealed unsafe class DesktopWindow : IWindow, IDisposable
         }
     }
 
+    public void Turn()
+    {
+        float contentScale = Math.Max(1, SDL_GetDisplayContentScale(SDL_GetPrimaryDisplay()));
+        var turned = FitToDisplay(new Vector2(Size.Y, Size.X) / (SDL_GetWindowPixelDensity(Handle) * contentScale));
+        SDL_RestoreWindow(Handle);
+        SDL_SetWindowSize(Handle, (int)turned.X, (int)turned.Y);
+        SDL_SyncWindow(Handle);
+        ReadSize();
+    }
+
     public void StartTextInput(Rect caret)
     {
         float density = events.PixelsPerPoint;

@@ -21,6 +21,8 @@ public sealed class HeadlessWindow : IWindow
 
     public void Poll(Input input) { }
 
+    public void Turn() => Size = new(Size.Y, Size.X);
+
     public void StartTextInput(Rect caret) => TakesText = true;
 
     public void StopTextInput() => TakesText = false;

@@ -21,6 +21,9 @@ public interface IWindow
     /// <summary>Posts what the player did since the last frame.</summary>
     void Poll(Input input);
 
+    /// <summary>Swaps width and height, as far as the display has room.</summary>
+    void Turn();
+
     /// <summary>Asks for text and composition events; the caret's place, in pixels, is where candidates appear.</summary>
     void StartTextInput(Rect caret);
 

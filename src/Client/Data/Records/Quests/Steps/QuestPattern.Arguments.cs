@@ -14,7 +14,7 @@ public sealed partial class QuestPattern
     static QuestPattern? ReadShown(TXMLElement e) => e.name switch
     {
         "Text" => ReadText(e),
-        "Label" => new() { type = LABEL, text = e.text.Trim(), posY = e.GetAttributeInt("PosY") },
+        "Label" => new() { type = LABEL, text = ReadLine(e), posY = e.GetAttributeInt("PosY") },
         "Image" => new QuestPattern
         {
             type = IMAGE,
@@ -147,7 +147,7 @@ public sealed partial class QuestPattern
         {
             type = TEXT,
             speaker = e.GetAttributeText("Speaker"),
-            text = e.text.Trim(),
+            text = ReadLine(e),
             param1 = e.GetAttributeText("Param1"),
             param2 = e.GetAttributeText("Param2"),
         };
@@ -158,6 +158,9 @@ public sealed partial class QuestPattern
         }
         return step;
     }
+
+    /// <summary>The element's own text, unless an attribute such as "Text_Korean" gives it in the player's language.</summary>
+    static string ReadLine(TXMLElement e) => (e.GetAttributeLocalizedText("Text") ?? e.text).Trim();
 
     static ResourceTag ReadUnitTag(TXMLElement e) =>
         e.GetAttributeText("UnitTag") is { Length: > 0 } tag ? e.Parse<ResourceTag>("UnitTag", tag) : ResourceTag.UNKNOWN;
