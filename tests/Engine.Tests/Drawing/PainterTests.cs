@@ -100,14 +100,14 @@ public sealed class PainterTests : PictureTest
     [Fact]
     public void Panels_texts_and_marks_together_take_one_call()
     {
-        Painted(200, 100, painter =>
-        {
-            painter.Fill(new Rect(0, 0, 200, 100), Linen);
-            painter.DrawRounded(new Rect(10, 10, 100, 44), 10, Gold);
-            new TextBlock { Text = "OK", OutlineWidth = 1 }.Draw(painter, new Rect(10, 10, 100, 44), Ink);
-            painter.Fill(new Rect(0, 0, 200, 1), Ink);
-        });
-        Assert.Equal(1, Renderer.DrawCalls);
+        // A painter of its own: the shared one's first page may have been filled by other tests.
+        var painter = new Painter();
+        painter.BeginView(new Rect(0, 0, 200, 100), Matrix3x2.Identity);
+        painter.Fill(new Rect(0, 0, 200, 100), Linen);
+        painter.DrawRounded(new Rect(10, 10, 100, 44), 10, Gold);
+        new TextBlock { Text = "OK", OutlineWidth = 1 }.Draw(painter, new Rect(10, 10, 100, 44), Ink);
+        painter.Fill(new Rect(0, 0, 200, 1), Ink);
+        Assert.Equal(1, painter.List.Batches.Length);
     }
 
     [Fact]
