@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
 using static SDL.SDL_EventType;
@@ -17,7 +18,7 @@ public sealed unsafe class DesktopWindow : IWindow, IDisposable
     readonly GlContext context;
     readonly Dictionary<CursorShape, nint> cursors = [];
     readonly SdlEvents events = new();
-    bool isClosed;
+    volatile bool isClosed;
 
     /// <param name="size">In points: on a display of high density the window has more pixels.</param>
     /// <exception cref="DisplayException">There is no display or no OpenGL.</exception>
@@ -66,6 +67,8 @@ public sealed unsafe class DesktopWindow : IWindow, IDisposable
     public void Run(Stage stage)
     {
         stage.Renderer = Renderer;
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, CloseOnSignal);
+        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, CloseOnSignal);
         var pacer = new FramePacer();
         var watch = Stopwatch.StartNew();
         while (!isClosed && !stage.WantsToQuit)
@@ -149,6 +152,9 @@ public sealed unsafe class DesktopWindow : IWindow, IDisposable
             return size;
         return size * LargestShare * Math.Min(room.w / size.X, room.h / size.Y);
     }
+
+    /// <summary>The first signal closes the window as the player would, so that all is saved; a second ends the process.</summary>
+    void CloseOnSignal(PosixSignalContext signal) => (signal.Cancel, isClosed) = (!isClosed, true);
 
     void FollowWindow(SDL_EventType type)
     {

@@ -1,36 +1,22 @@
-using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
 namespace Orvane.Engine;
 
 /// <summary>Draws what its painter has collected, with one upload of vertices and one call for each run of quads.</summary>
-sealed unsafe class GlDevice
+sealed class GlDevice
 {
-    /// <summary>As many as indices of 16 bits reach.</summary>
-    const int QuadsInCall = (ushort.MaxValue + 1) / DrawList.CornersOfQuad;
     const uint AllStencilBits = 0xFF;
-
-    static readonly ushort[] TwoTriangles = [0, 1, 2, 0, 2, 3];
 
     readonly GL gl;
     readonly IGlContext context;
+    readonly GlQuads quads;
     readonly GlTextures textures;
     readonly GlPrograms programs;
 
     public GlDevice(GL gl, IGlContext context)
     {
-        (this.gl, this.context, textures, programs) = (gl, context, new GlTextures(gl), new GlPrograms(gl));
-        gl.BindVertexArray(gl.GenVertexArray());
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, gl.GenBuffer());
-        Describe(0, nameof(Vertex.Position), 2, VertexAttribPointerType.Float);
-        Describe(1, nameof(Vertex.UV), 2, VertexAttribPointerType.Float);
-        Describe(2, nameof(Vertex.Color), 4, VertexAttribPointerType.UnsignedByte);
-
-        ushort[] indices = new ushort[QuadsInCall * TwoTriangles.Length];
-        for (int i = 0; i < indices.Length; i++)
-            indices[i] = (ushort)(i / TwoTriangles.Length * DrawList.CornersOfQuad + TwoTriangles[i % TwoTriangles.Length]);
-        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, gl.GenBuffer());
-        gl.BufferData<ushort>(BufferTargetARB.ElementArrayBuffer, indices, BufferUsageARB.StaticDraw);
+        (this.gl, this.context) = (gl, context);
+        (quads, textures, programs) = (new GlQuads(gl), new GlTextures(gl), new GlPrograms(gl));
         gl.Enable(EnableCap.Blend);
     }
 
@@ -53,7 +39,7 @@ sealed unsafe class GlDevice
         gl.ClearColor(background.R, background.G, background.B, background.A);
         gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.StencilBufferBit);
         gl.Enable(EnableCap.ScissorTest);
-        gl.BufferData(BufferTargetARB.ArrayBuffer, Painter.List.Vertices, BufferUsageARB.StreamDraw);
+        quads.Upload(Painter.List.Vertices);
 
         var batches = Painter.List.Batches;
         DrawState? applied = null;
@@ -65,7 +51,7 @@ sealed unsafe class GlDevice
             if (batch.State != applied)
                 Apply(batch.State, applied, size);
             applied = batch.State;
-            DrawQuads(batch.FirstQuad, i + 1 < batches.Length ? batches[i + 1].FirstQuad : Painter.List.QuadCount);
+            quads.Draw(batch.FirstQuad, i + 1 < batches.Length ? batches[i + 1].FirstQuad : Painter.List.QuadCount);
         }
     }
 
@@ -79,12 +65,6 @@ sealed unsafe class GlDevice
     }
 
     public void FreeUnused() => textures.FreeUnused();
-
-    void Describe(uint attribute, string field, int count, VertexAttribPointerType type)
-    {
-        gl.EnableVertexAttribArray(attribute);
-        gl.VertexAttribPointer(attribute, count, type, normalized: true, (uint)sizeof(Vertex), (void*)Marshal.OffsetOf<Vertex>(field));
-    }
 
     void Apply(in DrawState state, in DrawState? before, Vector2 size)
     {
@@ -110,16 +90,6 @@ sealed unsafe class GlDevice
         gl.Enable(EnableCap.StencilTest);
         gl.StencilFunc(use == MaskUse.Remove ? StencilFunction.Less : StencilFunction.Equal, depth, AllStencilBits);
         gl.StencilOp(StencilOp.Keep, StencilOp.Keep, paints ? StencilOp.Keep : use == MaskUse.Add ? StencilOp.Incr : StencilOp.Replace);
-    }
-
-    void DrawQuads(int first, int end)
-    {
-        for (; first < end; first += QuadsInCall)
-        {
-            uint indices = (uint)(Math.Min(end - first, QuadsInCall) * TwoTriangles.Length);
-            gl.DrawElementsBaseVertex(
-                PrimitiveType.Triangles, indices, DrawElementsType.UnsignedShort, null, first * DrawList.CornersOfQuad);
-        }
     }
 
     public readonly struct Turn(IGlContext context) : IDisposable

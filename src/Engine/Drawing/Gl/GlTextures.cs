@@ -31,8 +31,6 @@ sealed unsafe class GlTextures(GL gl)
     readonly int largestSide = gl.GetInteger(GetPName.MaxTextureSize);
     int nextChecked;
 
-    public int Count => copies.Count;
-
     /// <returns>False when the texture cannot be drawn.</returns>
     public bool Bind(Texture texture)
     {

@@ -3,12 +3,7 @@ using System.Runtime.InteropServices;
 namespace Orvane.Engine;
 
 /// <summary>A corner of a quad, in pixels of the target, with its premultiplied colour.</summary>
-readonly struct Vertex(Vector2 position, Vector2 uv, uint color)
-{
-    public readonly Vector2 Position = position;
-    public readonly Vector2 UV = uv;
-    public readonly uint Color = color;
-}
+readonly record struct Vertex(Vector2 Position, Vector2 UV, uint Color);
 
 /// <summary>What a run of quads does with the stencil, which counts the masks that each pixel lies within.</summary>
 enum MaskUse : byte
