@@ -6,7 +6,9 @@ using static SDL.SDL_EventType;
 
 namespace Orvane.Engine;
 
-/// <summary>The real window. Open it on the main thread, hand it to a stage, and let it <see cref="Run"/> the stage's frames.</summary>
+/// <summary>
+/// The real window. Open it on the main thread, hand it to a stage, and let it <see cref="Run"/> the stage's frames.
+/// </summary>
 public sealed unsafe class DesktopWindow : IWindow, IDisposable
 {
     const float UsualDpi = 96;
@@ -63,7 +65,9 @@ public sealed unsafe class DesktopWindow : IWindow, IDisposable
 
     SDL_Window* Handle => context.Window;
 
-    /// <summary>Plays the stage at its frame rate, drawn in this window, until it wants to quit or the window is closed.</summary>
+    /// <summary>
+    /// Plays the stage at its frame rate, drawn in this window, until it wants to quit or the window is closed.
+    /// </summary>
     public void Run(Stage stage)
     {
         stage.Renderer = Renderer;
@@ -138,6 +142,10 @@ public sealed unsafe class DesktopWindow : IWindow, IDisposable
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
 
+        // Trying Wayland where there is none makes its library complain on the console.
+        if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("WAYLAND_DISPLAY")))
+            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11");
+
         // Left to itself, SDL falls back on a driver that shows nothing, and the game would run unseen.
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO) || SDL_GetCurrentVideoDriver() is "offscreen" or "dummy" or "evdev")
             throw new DisplayException("There is no display to open a window on.");
@@ -153,7 +161,9 @@ public sealed unsafe class DesktopWindow : IWindow, IDisposable
         return size * LargestShare * Math.Min(room.w / size.X, room.h / size.Y);
     }
 
-    /// <summary>The first signal closes the window as the player would, so that all is saved; a second ends the process.</summary>
+    /// <summary>
+    /// The first signal closes the window as the player would, so that all is saved; a second ends the process.
+    /// </summary>
     void CloseOnSignal(PosixSignalContext signal) => (signal.Cancel, isClosed) = (!isClosed, true);
 
     void FollowWindow(SDL_EventType type)

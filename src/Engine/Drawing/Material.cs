@@ -13,7 +13,9 @@ public enum BlendMode
     Multiply,
 }
 
-/// <summary>How a picture is changed on its way to the screen. Many may share one; <see cref="Copy"/> makes one to change alone.</summary>
+/// <summary>
+/// How a picture is changed on its way to the screen. Many may share one; <see cref="Copy"/> makes one to change alone.
+/// </summary>
 public sealed class Material
 {
     public const int MostSwaps = 16;
@@ -33,7 +35,9 @@ public sealed class Material
 
     public Color Tint { get; set; } = Color.White;
 
-    /// <summary>Shown in place of a sprite's own texture, at the same texture coordinates: another sheet of the same layout.</summary>
+    /// <summary>
+    /// Shown in place of a sprite's own texture, at the same texture coordinates: another sheet of the same layout.
+    /// </summary>
     public Texture? Texture { get; set; }
 
     /// <summary>From 0, all colour, to 1, none.</summary>

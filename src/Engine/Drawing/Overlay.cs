@@ -1,6 +1,8 @@
 namespace Orvane.Engine;
 
-/// <summary>Paints over the cameras, in the window's pixels. Cameras leave the drawables below it alone: they are its to paint.</summary>
+/// <summary>
+/// Paints over the cameras, in the window's pixels. Cameras leave the drawables below it alone: they are its to paint.
+/// </summary>
 public abstract class Overlay : View
 {
     const int AboveCameras = 100;

@@ -1,6 +1,8 @@
 namespace Orvane.Engine;
 
-/// <summary>A texture that a camera draws into. Its pixels stay on the graphics card until <see cref="IRenderer.Read"/> fetches them.</summary>
+/// <summary>
+/// A texture that a camera draws into. Its pixels stay on the graphics card until <see cref="IRenderer.Read"/> fetches them.
+/// </summary>
 public sealed class RenderTexture : Texture
 {
     /// <summary>Every graphics card takes this size.</summary>

@@ -51,7 +51,9 @@ sealed class Scenery
         roots.PaintAndClear(painter);
     }
 
-    /// <summary>Lists the member in the nearest group from <paramref name="holder"/> upwards, and that group in the next.</summary>
+    /// <summary>
+    /// Lists the member in the nearest group from <paramref name="holder"/> upwards, and that group in the next.
+    /// </summary>
     /// <returns>False when it lies in an overlay.</returns>
     bool Enter(Sortable member, SceneObject? holder)
     {

@@ -30,7 +30,8 @@ public sealed class Sprite(Texture texture, Rect area, Vector2 pivot, float pixe
     public Rect Bounds { get; } = new(-pivot * area.Size / pixelsPerUnit, area.Size / pixelsPerUnit);
 
     /// <summary>The area in texture coordinates, a hair smaller so that rounding never picks a pixel of the next cell.</summary>
-    public Rect UV { get; } = new((area.Min + new Vector2(Inset)) / texture.Size, (area.Size - new Vector2(Inset * 2)) / texture.Size);
+    public Rect UV { get; } =
+        new((area.Min + new Vector2(Inset)) / texture.Size, (area.Size - new Vector2(Inset * 2)) / texture.Size);
 
     public bool IsDestroyed => texture.IsDestroyed;
 }

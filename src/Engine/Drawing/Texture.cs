@@ -1,6 +1,8 @@
 namespace Orvane.Engine;
 
-/// <summary>A picture in memory. Any thread may make one; the renderer uploads it when it is first drawn and after each change.</summary>
+/// <summary>
+/// A picture in memory. Any thread may make one; the renderer uploads it when it is first drawn and after each change.
+/// </summary>
 public partial class Texture : IDestroyable
 {
     /// <param name="pixels">Packed colours, not premultiplied, row by row from the top; none means all clear.</param>
@@ -38,7 +40,9 @@ public partial class Texture : IDestroyable
 
     public void Changed() => Version++;
 
-    /// <summary>Copies the whole of another texture to a place counted from the lower left; what lies outside is left out.</summary>
+    /// <summary>
+    /// Copies the whole of another texture to a place counted from the lower left; what lies outside is left out.
+    /// </summary>
     public void Paste(Texture source, int x, int y)
     {
         int top = Height - y - source.Height;

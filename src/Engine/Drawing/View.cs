@@ -1,6 +1,8 @@
 namespace Orvane.Engine;
 
-/// <summary>Something that paints a layer of the screen while it is active: a <see cref="Camera"/> or an <see cref="Overlay"/>.</summary>
+/// <summary>
+/// Something that paints a layer of the screen while it is active: a <see cref="Camera"/> or an <see cref="Overlay"/>.
+/// </summary>
 /// <remarks>Who overrides <see cref="OnActivate"/> or <see cref="OnDeactivate"/> calls the base.</remarks>
 public abstract class View : Component
 {

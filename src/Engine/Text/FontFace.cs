@@ -41,6 +41,6 @@ sealed class FontFace(FontWeight weight, bool italic)
     {
         string style = !italic ? $"{weight}" : weight == FontWeight.Regular ? "Italic" : $"{weight}Italic";
         string path = Path.Combine(AppContext.BaseDirectory, "fonts", $"Roboto-{style}.ttf");
-        return SKTypeface.FromFile(path) ?? throw new FileNotFoundException("A font that comes with the program is missing.", path);
+        return SKTypeface.FromFile(path) ?? throw new FileNotFoundException("One of the program's fonts is missing.", path);
     }
 }

@@ -3,7 +3,9 @@ using SkiaSharp;
 
 namespace Orvane.Engine;
 
-/// <summary>The form of one character in one font. Its measures are shares of the font size, so a layout holds at any scale.</summary>
+/// <summary>
+/// The form of one character in one font. Its measures are shares of the font size, so a layout holds at any scale.
+/// </summary>
 sealed class Glyph
 {
     /// <summary>Glyphs are measured this large, where rounding to pixels plays no part.</summary>

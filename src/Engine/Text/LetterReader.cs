@@ -14,7 +14,8 @@ sealed class LetterReader
     string? problem;
 
     /// <returns>What is wrong with the first broken tag, if there is one.</returns>
-    public static string? Read(TextBlock block, List<Letter> letters) => (ofThread ??= new LetterReader()).ReadAll(block, letters);
+    public static string? Read(TextBlock block, List<Letter> letters) =>
+        (ofThread ??= new LetterReader()).ReadAll(block, letters);
 
     string? ReadAll(TextBlock block, List<Letter> letters)
     {

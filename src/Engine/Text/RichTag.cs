@@ -52,7 +52,8 @@ readonly ref struct RichTag(RichTagKind kind, bool closes, ReadOnlySpan<char> va
     }
 
     public bool TryGetSize(out float size) =>
-        float.TryParse(value, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out size) && size is > 0 and <= LargestSize;
+        float.TryParse(value, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out size)
+        && size is > 0 and <= LargestSize;
 
     /// <summary>A name, or # and RGB, RGBA, RRGGBB or RRGGBBAA.</summary>
     public bool TryGetColor(out Color color)

@@ -37,7 +37,7 @@ static class SystemFonts
     }
 
     static SKTypeface? Open(string fileName) =>
-        opened.GetOrAdd(fileName, name => pathsByName.Value[name].FirstOrDefault() is { } path ? SKTypeface.FromFile(path) : null);
+        pathsByName.Value[fileName].FirstOrDefault() is { } path ? opened.GetOrAdd(path, _ => SKTypeface.FromFile(path)) : null;
 
     static ILookup<string, string> ListFiles()
     {

@@ -5,7 +5,9 @@ namespace Orvane.Engine;
 // From placed letters to quads. They are kept, in pixels from the box's corner, for as long as the text and its scale stay.
 public sealed partial class TextBlock
 {
-    /// <summary>From the baseline to the middle of a capital, as a share of the size: that middle is the middle of the line.</summary>
+    /// <summary>
+    /// From the baseline to the middle of a capital, as a share of the size: that middle is the middle of the line.
+    /// </summary>
     const float HalfCapital = 0.355f;
 
     /// <summary>Small letters are rasterised at so many places between two pixels, which keeps their spacing even.</summary>
@@ -35,16 +37,16 @@ public sealed partial class TextBlock
         bool isPixelForPixel = matrix is { M12: 0, M21: 0 } && RasterScale.Exact(painter.ToPixels.M11) == scale
             && RasterScale.Exact(painter.ToPixels.M22) == scale;
         if (isPixelForPixel)
-            matrix = Matrix3x2.CreateTranslation(Vector2.Round(matrix.Translation + new Vector2(0.001f)));
+            matrix = Matrix3x2.CreateTranslation(Painter.NearestPixel(matrix.Translation));
 
         if (ShadowOffset != Vector2.Zero)
         {
             var offset = Vector2.CopySign(Vector2.Round(Vector2.Abs(ShadowOffset * scale) + new Vector2(0.25f)), ShadowOffset);
             var shifted = Matrix3x2.CreateTranslation(offset) * matrix;
-            Paint(painter, OutlineWidth > 0 ? outlines : bodies, shifted, ShadowColor with { A = ShadowColor.A * color.A }, false);
+            Paint(painter, OutlineWidth > 0 ? outlines : bodies, shifted, Faded(ShadowColor, color.A), followsTags: false);
         }
 
-        Paint(painter, outlines, matrix, OutlineColor with { A = OutlineColor.A * color.A }, false);
+        Paint(painter, outlines, matrix, Faded(OutlineColor, color.A), followsTags: false);
         Paint(painter, bodies, matrix, color, followsTags: true);
     }
 
@@ -56,11 +58,14 @@ public sealed partial class TextBlock
             if (quad.Letter >= ShownCharacters)
                 return;
 
-            uint packed = quad.Color is not { } own ? plain : painter.Pack((followsTags ? own : color) with { A = own.A * color.A });
+            uint packed = quad.Color is not { } own ? plain
+                : painter.Pack(followsTags ? Faded(own, color.A) : Faded(color, own.A));
             painter.Atlas.MarkUsed(quad.Slot.Page);
             painter.AddQuad(quad.Slot.Page, quad.Slot.Bounds, quad.Slot.UV, packed, matrix);
         }
     }
+
+    static Color Faded(Color color, float opacity) => color with { A = color.A * opacity };
 
     void MakeQuads(Atlas atlas, float scale)
     {

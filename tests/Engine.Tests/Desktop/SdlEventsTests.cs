@@ -10,7 +10,8 @@ public sealed class SdlEventsTests
     [Fact]
     public void The_left_button_is_a_pointer_in_pixels_from_the_lower_left()
     {
-        var press = new SDL_Event { button = new() { type = SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, down = true, x = 10, y = 50 } };
+        var button = new SDL_MouseButtonEvent { type = SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, down = true, x = 10, y = 50 };
+        var press = new SDL_Event { button = button };
         Assert.Equal(InputEvent.Down(new Vector2(20, 500)), events.Translate(press));
         press.button.button = 3;
         Assert.Null(events.Translate(press));

@@ -85,7 +85,8 @@ public sealed class CameraTests : PictureTest
     public void Screen_and_world_points_match()
     {
         Window.Size = new Vector2(800, 400);
-        (camera.OrthographicSize, camera.Viewport, camera.Object.Position2D) = (100, new Rect(0.5f, 0, 0.5f, 1), new Vector2(10, 20));
+        (camera.OrthographicSize, camera.Object.Position2D) = (100, new Vector2(10, 20));
+        camera.Viewport = new Rect(0.5f, 0, 0.5f, 1);
         Assert.Equal(new Rect(-90, -80, 200, 200), camera.ViewRect);
         Assert.Equal(new Vector2(110, 120), camera.ScreenToWorld(new Vector2(800, 400)));
         Assert.Equal(new Vector2(400, 0), camera.WorldToScreen(new Vector2(-90, -80)));
@@ -97,7 +98,8 @@ public sealed class CameraTests : PictureTest
         var film = new RenderTexture(2, 2) { Smooth = false };
         (camera.Target, camera.OrthographicSize, camera.Object.Position2D) = (film, 1, Vector2.One);
         new SceneObject().Add<SpriteRenderer>().Sprite = new Sprite(Pixels("RG", "B."), new Rect(0, 0, 2, 2), default);
-        Assert.Equal(["RGK", "BKK"], Letters(Painted(3, 2, painter => painter.Draw(new Sprite(film), new Rect(0, 0, 2, 2), Color.White))));
+        var picture = Painted(3, 2, painter => painter.Draw(new Sprite(film), new Rect(0, 0, 2, 2), Color.White));
+        Assert.Equal(["RGK", "BKK"], Letters(picture));
     }
 
     [Fact]
@@ -138,7 +140,8 @@ public sealed class CameraTests : PictureTest
         AssertNear(new Color(0.299f, 0.299f, 0.299f), Seen(Material.Grey));
         AssertNear(new Color(1, 0.5f, 0.5f), Seen(Material.Additive));
         AssertNear(new Color(1, 0, 0.5f), Seen(new Material { Flash = new Color(0, 0, 0.5f) }));
-        AssertNear(new Color(0, 0.25f, 0.25f), Seen(new Material { Blend = BlendMode.Multiply, Texture = Pixels("WK"), Tint = Color.Gray }));
+        var shade = new Material { Blend = BlendMode.Multiply, Texture = Pixels("WK"), Tint = Color.Gray };
+        AssertNear(new Color(0, 0.25f, 0.25f), Seen(shade));
         AssertNear(camera.Background, Seen(new Material { CutOut = new Filling(FillMethod.Horizontal, 0.5f, Reverse: true) }));
     }
 
@@ -197,11 +200,13 @@ public sealed class CameraTests : PictureTest
     public void Effects_look_as_approved()
     {
         Window.Size = new Vector2(400, 140);
-        (camera.OrthographicSize, camera.Background, camera.Object.Position2D) = (35, Color.FromBytes(40, 60, 70), new Vector2(100, 35));
+        (camera.OrthographicSize, camera.Object.Position2D) = (35, new Vector2(100, 35));
+        camera.Background = Color.FromBytes(40, 60, 70);
         var gem = new Sprite(Pixels("..W..", ".WBB.", "WBBBB", ".BBB.", "..B.."));
         new SceneObject { Position2D = new Vector2(25, 40), LocalScale = new Vector2(4) }
-            .Add(new SpriteRenderer { Sprite = gem, Material = new Material { GlowWidth = 2, GlowColor = new Color(1, 0.8f, 0.2f) } });
-        new SceneObject { Position2D = new Vector2(25, 12) }.Add(new TextRenderer { Text = "Sapphire", Size = 9, OutlineWidth = 1 });
+            .Add(new SpriteRenderer { Sprite = gem, Material = new() { GlowWidth = 2, GlowColor = new(1, 0.8f, 0.2f) } });
+        new SceneObject { Position2D = new Vector2(25, 12) }
+            .Add(new TextRenderer { Text = "Sapphire", Size = 9, OutlineWidth = 1 });
         new SceneObject { Position2D = new Vector2(85, 8) }.Add(new ParticleSystem
         {
             Sprite = gem,
@@ -224,8 +229,10 @@ public sealed class CameraTests : PictureTest
         static float Wave(float shift) => float.SinPi((float)Time.Now * 2 + shift);
     }
 
-    static Camera AddCamera() => new SceneObject { Position2D = new Vector2(2, 0.5f) }.Add(new Camera { OrthographicSize = 0.5f });
+    static Camera AddCamera() =>
+        new SceneObject { Position2D = new Vector2(2, 0.5f) }.Add(new Camera { OrthographicSize = 0.5f });
 
     static SpriteRenderer Add(string row, SceneObject? parent = null) =>
-        new SceneObject(parent: parent).Add(new SpriteRenderer { Sprite = new Sprite(Pixels(row), new Rect(0, 0, row.Length, 1), default) });
+        new SceneObject(parent: parent)
+            .Add(new SpriteRenderer { Sprite = new Sprite(Pixels(row), new Rect(0, 0, row.Length, 1), default) });
 }

@@ -2,7 +2,9 @@ namespace Orvane.Tests;
 
 public sealed class PainterTests : PictureTest
 {
-    static readonly Color Linen = Color.FromBytes(242, 233, 216), Gold = Color.FromBytes(243, 195, 79), Ink = Color.FromBytes(46, 45, 61);
+    static readonly Color Linen = Color.FromBytes(242, 233, 216);
+    static readonly Color Gold = Color.FromBytes(243, 195, 79);
+    static readonly Color Ink = Color.FromBytes(46, 45, 61);
 
     [Fact]
     public void A_sprite_stands_upright_and_shows_only_its_own_area()
@@ -16,8 +18,10 @@ public sealed class PainterTests : PictureTest
     public void Slicing_keeps_the_border_and_tiling_cuts_the_last_tile()
     {
         var frame = new Sprite(Pixels("RGR", "BWB", "RGR")) { Border = Vector4.One };
-        Assert.Equal(["RGGGR", "BWWWB", "BWWWB", "RGGGR"], Letters(Painted(5, 4, p => p.DrawSliced(frame, new(0, 0, 5, 4), Color.White))));
-        Assert.Equal(["RGRRG", "RGRRG", "BWBBW", "RGRRG"], Letters(Painted(5, 4, p => p.DrawTiled(frame, new(0, 0, 5, 4), Color.White))));
+        var sliced = Painted(5, 4, painter => painter.DrawSliced(frame, new Rect(0, 0, 5, 4), Color.White));
+        Assert.Equal(["RGGGR", "BWWWB", "BWWWB", "RGGGR"], Letters(sliced));
+        var tiled = Painted(5, 4, painter => painter.DrawTiled(frame, new Rect(0, 0, 5, 4), Color.White));
+        Assert.Equal(["RGRRG", "RGRRG", "BWBBW", "RGRRG"], Letters(tiled));
     }
 
     [Theory]
@@ -29,10 +33,11 @@ public sealed class PainterTests : PictureTest
     [InlineData(FillMethod.Radial, 0.75f, true, 0, "RK BW")]
     [InlineData(FillMethod.Radial, 0.5f, false, 90, "KK BW")]
     [InlineData(FillMethod.Radial, float.NaN, false, 0, "KK KK")]
-    public void A_filling_uncovers_the_picture_without_squeezing_it(FillMethod method, float amount, bool reverse, float start, string rows)
+    public void A_filling_uncovers_without_squeezing(FillMethod method, float amount, bool reverse, float start, string rows)
     {
         var filling = new Filling(method, amount, reverse, start);
-        var picture = Painted(2, 2, painter => painter.DrawFilled(new Sprite(Pixels("RG", "BW")), new Rect(0, 0, 2, 2), Color.White, filling));
+        var sprite = new Sprite(Pixels("RG", "BW"));
+        var picture = Painted(2, 2, painter => painter.DrawFilled(sprite, new Rect(0, 0, 2, 2), Color.White, filling));
         Assert.Equal(rows.Split(' '), Letters(picture));
     }
 
@@ -143,7 +148,14 @@ public sealed class PainterTests : PictureTest
             new() { Text = Long, Wrap = true },
             new() { Text = "오르반에 오신 것을 <b>환영</b>합니다, Größe 123", Rich = true, Wrap = true, Anchor = TextAnchor.MiddleCenter },
             new() { Text = "<color=#F44>red <b>bold <i>both</i></b></color> <size=24>big</size> <i>slant</i>", Rich = true },
-            new() { Text = "Rim 외곽선", Size = 26, Weight = FontWeight.SemiBold, OutlineWidth = 2, Anchor = TextAnchor.MiddleRight },
+            new()
+            {
+                Text = "Rim 외곽선",
+                Size = 26,
+                Weight = FontWeight.SemiBold,
+                OutlineWidth = 2,
+                Anchor = TextAnchor.MiddleRight,
+            },
             new() { Text = Long, Overflow = TextOverflow.Ellipsis, ShadowOffset = new(1, -1), Anchor = TextAnchor.LowerLeft },
             new() { Text = Long + " " + Long, Wrap = true, Overflow = TextOverflow.Shrink, ShownCharacters = 100 },
         ];

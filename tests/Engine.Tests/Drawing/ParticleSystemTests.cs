@@ -5,7 +5,7 @@ public sealed class ParticleSystemTests : StageTest
     [Fact]
     public void One_round_waits_emits_its_share_dies_out_and_says_so_once()
     {
-        var system = new SceneObject().Add(new ParticleSystem { Delay = 0.5f, Duration = 1, Burst = 5, Rate = 10.5f, Lifetime = 2 });
+        var system = new SceneObject().Add(new ParticleSystem { Delay = 0.5f, Burst = 5, Rate = 10.5f, Lifetime = 2 });
         int stops = 0;
         system.Stopped += () => stops++;
 

@@ -2,7 +2,9 @@ using System.Runtime.CompilerServices;
 
 namespace Orvane.Tests;
 
-/// <summary>A stage that is really drawn, with no display, and the means to compare it with a picture that somebody has approved.</summary>
+/// <summary>
+/// A stage that is really drawn, with no display, and the means to compare it with a picture that somebody has approved.
+/// </summary>
 public abstract class PictureTest : StageTest
 {
     /// <summary>Set this variable to write the approved pictures anew; then look at them before you commit.</summary>
@@ -21,7 +23,8 @@ public abstract class PictureTest : StageTest
     }
 
     /// <summary>A texture from rows of letters: R, G, B, W, K for black, and a dot for nothing.</summary>
-    protected static Texture Pixels(params string[] rows) => new(rows[0].Length, rows.Length, [.. string.Concat(rows).Select(Packed)]);
+    protected static Texture Pixels(params string[] rows) =>
+        new(rows[0].Length, rows.Length, [.. string.Concat(rows).Select(Packed)]);
 
     /// <summary>The picture in the letters of <see cref="Pixels"/>, with a question mark for any other colour.</summary>
     protected static string[] Letters(Texture picture) =>

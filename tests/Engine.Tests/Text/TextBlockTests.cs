@@ -113,7 +113,7 @@ public sealed class TextBlockTests
         var block = new TextBlock { Text = "one\ntwo\nthree" };
         var rects = new List<Rect>();
         block.SelectionRects(10, 1, rects);
-        Assert.Equal([WidthOf("ne"), WidthOf("two"), WidthOf("th")], rects.Select(rect => rect.Width), (a, b) => Math.Abs(a - b) < 0.01f);
+        Assert.Equal([WidthOf("ne"), WidthOf("two"), WidthOf("th")], rects.Select(rect => rect.Width), Close);
         Assert.Equal(block.CaretAt(1).Min, rects[0].Min);
     }
 
@@ -121,14 +121,18 @@ public sealed class TextBlockTests
     public void An_empty_text_has_a_line_for_the_caret_and_is_never_cut()
     {
         var block = new TextBlock { Box = Vector2.Zero, Overflow = TextOverflow.Ellipsis };
-        Assert.Equal((false, 0, block.Size * block.LineHeight), (block.IsCut, block.IndexAt(Vector2.One), block.CaretAt(0).Height));
+        Assert.Equal((false, 0), (block.IsCut, block.IndexAt(Vector2.One)));
+        Assert.Equal(block.Size * block.LineHeight, block.CaretAt(0).Height);
     }
 
     [Theory]
     [InlineData('ß', true)]
     [InlineData('한', true)]
     [InlineData(0x10FFFD, false)]
-    public void The_fonts_say_what_they_can_draw(int character, bool can) => Assert.Equal(can, Fonts.CanDraw(new Rune(character)));
+    public void The_fonts_say_what_they_can_draw(int character, bool can) =>
+        Assert.Equal(can, Fonts.CanDraw(new Rune(character)));
+
+    static bool Close(float one, float other) => Math.Abs(one - other) < 0.01f;
 
     static float WidthOf(string text) => new TextBlock { Text = text }.Measure().X;
 }

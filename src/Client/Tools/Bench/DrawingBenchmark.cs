@@ -31,10 +31,10 @@ public sealed class DrawingBenchmark : IBenchmark
         }
 
         long garbage = GC.GetAllocatedBytesForCurrentThread() - before;
-        Array.Sort(times);
+        double median = times.Order().ElementAt(times.Length / 2);
         return
         [
-            new Figure($"frame of 8,000 sprites and 300 texts, in {renderer.DrawCalls} calls (median)", times[times.Length / 2], "ms", 3),
+            new Figure($"median frame of 8,000 sprites and 300 texts, in {renderer.DrawCalls} calls", median, "ms", 3),
             new Figure($"garbage of {MeasuredFrames} such frames", garbage, "bytes", 0),
         ];
     }
@@ -65,7 +65,7 @@ public sealed class DrawingBenchmark : IBenchmark
         for (int i = 0; i < Texts; i++)
         {
             var holder = new SceneObject { Position2D = Field * new Vector2(random.NextSingle(), random.NextSingle()) };
-            holder.Add(new TextRenderer { Text = $"Traveller 나그네 {i}", Size = 40, OutlineWidth = 3, SortingLayer = SortingLayer.UI });
+            holder.Add(new TextRenderer { Text = $"Rover 나그네 {i}", Size = 40, OutlineWidth = 3, SortingLayer = SortingLayer.UI });
             if (i < ChangingTexts)
                 holder.Add(new Counting());
         }

@@ -57,7 +57,7 @@ public sealed partial class ParticleSystem : Drawable
         var outer = painter.Transform;
         painter.Transform = ToLocal * outer;
         float largest = MaxScreenShare * Object.Stage.Window.Size.Y / painter.PixelScale;
-        var shape = (Sprite?.Bounds ?? Engine.Rect.Around(default, Vector2.One)).Transform(Matrix3x2.CreateScale(1 / SpriteWidth));
+        var shape = Sprite?.Bounds.Transform(Matrix3x2.CreateScale(1 / SpriteWidth)) ?? Engine.Rect.Around(default, Vector2.One);
         foreach (ref readonly var particle in CollectionsMarshal.AsSpan(particles))
         {
             float age = particle.Age / particle.Life;

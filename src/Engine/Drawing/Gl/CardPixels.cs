@@ -1,6 +1,8 @@
 namespace Orvane.Engine;
 
-/// <summary>Between pixels in memory (straight opacity, top row first) and on the graphics card (premultiplied, bottom row first).</summary>
+/// <summary>
+/// Between pixels in memory (straight opacity, top row first) and on the graphics card (premultiplied, bottom row first).
+/// </summary>
 static class CardPixels
 {
     const uint Opaque = byte.MaxValue;

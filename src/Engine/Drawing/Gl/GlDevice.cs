@@ -59,7 +59,8 @@ sealed class GlDevice
     {
         var picture = new Texture(texture.Width, texture.Height);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, textures.FramebufferOf(texture));
-        gl.ReadPixels<uint>(0, 0, (uint)picture.Width, (uint)picture.Height, PixelFormat.Rgba, PixelType.UnsignedByte, picture.Pixels);
+        var (width, height) = ((uint)picture.Width, (uint)picture.Height);
+        gl.ReadPixels<uint>(0, 0, width, height, PixelFormat.Rgba, PixelType.UnsignedByte, picture.Pixels);
         CardPixels.ToMemoryForm(picture.Pixels, picture.Width);
         return picture;
     }
@@ -89,7 +90,8 @@ sealed class GlDevice
 
         gl.Enable(EnableCap.StencilTest);
         gl.StencilFunc(use == MaskUse.Remove ? StencilFunction.Less : StencilFunction.Equal, depth, AllStencilBits);
-        gl.StencilOp(StencilOp.Keep, StencilOp.Keep, paints ? StencilOp.Keep : use == MaskUse.Add ? StencilOp.Incr : StencilOp.Replace);
+        var change = paints ? StencilOp.Keep : use == MaskUse.Add ? StencilOp.Incr : StencilOp.Replace;
+        gl.StencilOp(StencilOp.Keep, StencilOp.Keep, change);
     }
 
     public readonly struct Turn(IGlContext context) : IDisposable

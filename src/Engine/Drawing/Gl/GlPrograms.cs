@@ -114,7 +114,9 @@ sealed class GlPrograms(GL gl)
     {
         { MaskUse: MaskUse.Add } => Steps.Mask,
         { MaskUse: MaskUse.Obey, Effect: { } material } =>
-            (material.SwapsFrom.IsEmpty ? 0 : Steps.Palette) | (material.ChangesTone ? Steps.Tone : 0) | (material.GlowWidth > 0 ? Steps.Glow : 0),
+            (material.SwapsFrom.IsEmpty ? 0 : Steps.Palette)
+            | (material.ChangesTone ? Steps.Tone : 0)
+            | (material.GlowWidth > 0 ? Steps.Glow : 0),
         _ => Steps.Plain,
     };
 

@@ -21,7 +21,9 @@ sealed class GlTexture(GlTextures keeper, Texture texture, uint handle)
     public bool? Smooth { get; set; }
 }
 
-/// <summary>Uploads textures when they are first drawn or have changed, and frees those that were destroyed or forgotten.</summary>
+/// <summary>
+/// Uploads textures when they are first drawn or have changed, and frees those that were destroyed or forgotten.
+/// </summary>
 sealed unsafe class GlTextures(GL gl)
 {
     /// <summary>Looking through all of them in every frame would be a waste.</summary>
@@ -74,7 +76,8 @@ sealed unsafe class GlTextures(GL gl)
         }
     }
 
-    GlTexture CopyOf(Texture texture) => texture.OnCard is { } copy && copy.Keeper == this ? copy : texture.OnCard = Create(texture);
+    GlTexture CopyOf(Texture texture) =>
+        texture.OnCard is { } copy && copy.Keeper == this ? copy : texture.OnCard = Create(texture);
 
     GlTexture Create(Texture texture)
     {
@@ -103,7 +106,8 @@ sealed unsafe class GlTextures(GL gl)
         gl.FramebufferTexture2D(
             FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, copy.Handle, 0);
         gl.FramebufferRenderbuffer(
-            FramebufferTarget.Framebuffer, FramebufferAttachment.DepthStencilAttachment, RenderbufferTarget.Renderbuffer, copy.Stencil);
+            FramebufferTarget.Framebuffer, FramebufferAttachment.DepthStencilAttachment,
+            RenderbufferTarget.Renderbuffer, copy.Stencil);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, former);
 
         // Fresh memory of the card holds anything, and must not show before a camera has drawn into it.
@@ -139,5 +143,6 @@ sealed unsafe class GlTextures(GL gl)
     }
 
     void UploadArea(int x, int y, int width, int height, ReadOnlySpan<uint> pixels) =>
-        gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, y, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+        gl.TexSubImage2D(
+            TextureTarget.Texture2D, 0, x, y, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
 }

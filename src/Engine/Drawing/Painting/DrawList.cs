@@ -20,7 +20,9 @@ enum MaskUse : byte
 
 /// <summary>Everything but the texture that quads must share to be drawn in one call.</summary>
 /// <param name="Effect">A material that needs more than the plain shader.</param>
-/// <param name="GlowArea">The texture coordinates beyond which a glow finds nothing, so that a sheet's next cell stays out.</param>
+/// <param name="GlowArea">
+/// The texture coordinates beyond which a glow finds nothing, so that a sheet's next cell stays out.
+/// </param>
 readonly record struct DrawState(Rect Clip, MaskUse MaskUse, int MaskDepth, bool Multiplies, Material? Effect, Rect GlowArea);
 
 readonly record struct Batch(Texture Texture, DrawState State, int FirstQuad);

@@ -17,7 +17,9 @@ public sealed partial class Painter
     /// <summary>False when nothing in the rectangle could show, so that painting it can be spared.</summary>
     public bool IsVisible(Rect rect) => !List.State.Clip.IsEmpty && rect.Transform(toPixels).Overlaps(List.State.Clip);
 
-    /// <summary>What is painted until <see cref="EndMask"/> does not show: where it is opaque, it makes the form of a mask.</summary>
+    /// <summary>
+    /// What is painted until <see cref="EndMask"/> does not show: where it is opaque, it makes the form of a mask.
+    /// </summary>
     public void BeginMask() => List.State = List.State with { MaskUse = MaskUse.Add };
 
     /// <summary>From here until <see cref="PopMask"/>, paints only inside the form.</summary>

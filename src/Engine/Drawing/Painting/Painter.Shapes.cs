@@ -34,7 +34,8 @@ public sealed partial class Painter
         AddNine(slot.Page, rect, (border, border), slot.UV, (uvBorder, uvBorder), Pack(color));
     }
 
-    public void Draw(Shape shape, Rect rect, Color color) => DrawFilled(shape, rect, color, new Filling(FillMethod.Horizontal, 1));
+    public void Draw(Shape shape, Rect rect, Color color) =>
+        DrawFilled(shape, rect, color, new Filling(FillMethod.Horizontal, 1));
 
     public void DrawFilled(Shape shape, Rect rect, Color color, Filling filling)
     {
@@ -44,7 +45,7 @@ public sealed partial class Painter
         // The size is rounded apart from the place, so that a shape which moves stays the same picture.
         var pixels = Vector2.Max(Vector2.Round(IsUpright ? rect.Transform(toPixels).Size : rect.Size * PixelScale), Vector2.One);
         if (IsUpright)
-            rect = FromPixels(new Rect(Vector2.Round(rect.Transform(toPixels).Center - pixels / 2 + new Vector2(0.001f)), pixels));
+            rect = FromPixels(new Rect(NearestPixel(rect.Transform(toPixels).Center - pixels / 2), pixels));
 
         pixels = Vector2.Min(pixels, new Vector2(Atlas.LargestSide));
         var key = new AtlasKey(shape, pixels.X, Variant: (int)pixels.Y);

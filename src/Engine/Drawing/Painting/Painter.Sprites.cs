@@ -3,7 +3,9 @@ namespace Orvane.Engine;
 // The ways in which a sprite can cover a rectangle.
 public sealed partial class Painter
 {
-    /// <summary>Beyond this a tiled picture is drawn coarser; nobody could see the tiles, and they would stall the frame.</summary>
+    /// <summary>
+    /// Beyond this a tiled picture is drawn coarser; nobody could see the tiles, and they would stall the frame.
+    /// </summary>
     const int MostTilesInRow = 256;
 
     /// <summary>Stretches the sprite over the rectangle; a negative width or height mirrors it.</summary>
@@ -19,7 +21,9 @@ public sealed partial class Painter
             AddQuad(TextureOf(sprite), rect, sprite.UV, Pack(color));
     }
 
-    /// <summary>Stretches the sprite's middle and keeps its border, which shrinks only where the rectangle is too small for it.</summary>
+    /// <summary>
+    /// Stretches the sprite's middle and keeps its border, which shrinks only where the rectangle is too small for it.
+    /// </summary>
     public void DrawSliced(Sprite sprite, Rect rect, Color color, float unitsPerPixel = 1)
     {
         var (low, high) = (new Vector2(sprite.Border.X, sprite.Border.Y), new Vector2(sprite.Border.Z, sprite.Border.W));
@@ -45,13 +49,15 @@ public sealed partial class Painter
 
     /// <summary>Shows a part of the sprite, or without one of a plain colour.</summary>
     public void DrawFilled(Sprite? sprite, Rect rect, Color color, Filling filling) =>
-        AddFilled(sprite == null ? WhitePage : TextureOf(sprite), rect, sprite?.UV ?? WhitePage.White, Pack(color), filling);
+        AddFilled(TextureOf(sprite), rect, UVOf(sprite), Pack(color), filling);
 
     /// <summary>One of very many small pictures, each with a placement of its own; without a sprite, a plain rectangle.</summary>
     internal void AddPlaced(Sprite? sprite, in Rect rect, in Matrix3x2 place, Color color) =>
-        AddQuad(sprite == null ? WhitePage : TextureOf(sprite), rect, sprite?.UV ?? WhitePage.White, Pack(color), place * toPixels);
+        AddQuad(TextureOf(sprite), rect, UVOf(sprite), Pack(color), place * toPixels);
 
-    Texture TextureOf(Sprite sprite) => material?.Texture ?? sprite.Texture;
+    Texture TextureOf(Sprite? sprite) => sprite == null ? WhitePage : material?.Texture ?? sprite.Texture;
+
+    Rect UVOf(Sprite? sprite) => sprite?.UV ?? WhitePage.White;
 
     void DrawGlowing(Sprite sprite, Rect rect, Color color, float width)
     {
@@ -61,7 +67,8 @@ public sealed partial class Painter
         List.State = List.State with { GlowArea = default };
     }
 
-    void AddNine(Texture texture, Rect rect, (Vector2 Low, Vector2 High) border, Rect uv, (Vector2 Low, Vector2 High) uvBorder, uint color)
+    void AddNine(
+        Texture texture, Rect rect, (Vector2 Low, Vector2 High) border, Rect uv, (Vector2 Low, Vector2 High) uvBorder, uint color)
     {
         if (rect.IsEmpty)
             return;
@@ -95,10 +102,14 @@ public sealed partial class Painter
         float amount = Math.Min(filling.Amount, 1);
         var size = filling.Method == FillMethod.Horizontal ? new Vector2(amount, 1) : new Vector2(1, amount);
         var start = filling.Reverse ? Vector2.One - size : Vector2.Zero;
-        AddQuad(texture, new Rect(rect.Min + rect.Size * start, rect.Size * size), new Rect(uv.Min + uv.Size * start, uv.Size * size), color);
+        AddQuad(texture, PartOf(rect), PartOf(uv), color);
+
+        Rect PartOf(Rect whole) => new(whole.Min + whole.Size * start, whole.Size * size);
     }
 
-    /// <summary>One triangle from the centre for each side of the rectangle that the filling passes. Angles are quarter turns.</summary>
+    /// <summary>
+    /// One triangle from the centre for each side of the rectangle that the filling passes. Angles are quarter turns.
+    /// </summary>
     void AddFan(Texture texture, Rect rect, Rect uv, uint color, Filling filling)
     {
         const float Quarters = 4, DegreesInQuarter = 90;
@@ -114,7 +125,8 @@ public sealed partial class Painter
             from = to;
         }
 
-        Vertex VertexAt(Vector2 share) => new(Vector2.Transform(rect.Min + rect.Size * share, toPixels), uv.Min + uv.Size * share, color);
+        Vertex VertexAt(Vector2 share) =>
+            new(Vector2.Transform(rect.Min + rect.Size * share, toPixels), uv.Min + uv.Size * share, color);
 
         static Vector2 OnRim(float quarters)
         {

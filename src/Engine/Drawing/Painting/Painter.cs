@@ -56,8 +56,13 @@ public sealed partial class Painter
     /// <param name="uv">The part of the texture, from 0 to 1, from its lower left.</param>
     public void Draw(Texture texture, Rect rect, Rect uv, Color color) => AddQuad(texture, rect, uv, Pack(color));
 
-    /// <summary>Paints a quad whose colour runs from its left side to its right; without a texture, in those colours alone.</summary>
+    /// <summary>
+    /// Paints a quad whose colour runs from its left side to its right; without a texture, in those colours alone.
+    /// </summary>
     public void Draw(Texture? texture, in Quad quad, Color left, Color right) => AddQuad(texture, quad, Pack(left), Pack(right));
+
+    /// <summary>A hair of bias keeps what falls between two pixels from flickering with rounding errors.</summary>
+    internal static Vector2 NearestPixel(Vector2 point) => Vector2.Round(point + new Vector2(0.001f));
 
     /// <summary>Starts a new picture.</summary>
     internal void Begin()
@@ -77,7 +82,9 @@ public sealed partial class Painter
         (Transform, Opacity, Material) = (Matrix3x2.Identity, 1, null);
     }
 
-    /// <summary>The colour as a vertex carries it. Premultiplied, light that is added is simply a colour that covers nothing.</summary>
+    /// <summary>
+    /// The colour as a vertex carries it. Premultiplied, light that is added is simply a colour that covers nothing.
+    /// </summary>
     internal uint Pack(Color color)
     {
         var straight = material == null ? color.ToVector() : color.ToVector() * material.Tint.ToVector();
@@ -122,11 +129,8 @@ public sealed partial class Painter
 
     Rect WholePixels(Rect rect, float leastSide)
     {
-        // A hair of bias keeps edges that fall between two pixels from flickering with rounding errors.
-        var nudge = new Vector2(0.501f);
         var pixels = rect.Transform(toPixels);
-        var min = Vector2.Round(pixels.Min + nudge, MidpointRounding.ToNegativeInfinity);
-        var max = Vector2.Round(pixels.Max + nudge, MidpointRounding.ToNegativeInfinity);
+        var (min, max) = (NearestPixel(pixels.Min), NearestPixel(pixels.Max));
         return new Rect(min, Vector2.Max(max - min, new Vector2(leastSide)));
     }
 

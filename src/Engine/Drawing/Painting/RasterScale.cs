@@ -8,7 +8,9 @@ struct RasterScale
 {
     const float StepsInDoubling = 3;
 
-    /// <summary>Scales are told apart no finer than this, so that the rounding errors of a transformation make no new ones.</summary>
+    /// <summary>
+    /// Scales are told apart no finer than this, so that the rounding errors of a transformation make no new ones.
+    /// </summary>
     const float Grain = 1f / 256;
 
     float last;

@@ -30,7 +30,7 @@ readonly record struct RoundedForm(float Radius, float Stroke, float Blur, Corne
         using var outer = new SKRoundRect();
         outer.SetRectRadii(
             new SKRect(Overhang, Overhang, far, far),
-            [RadiusAt(Corners.UpperLeft), RadiusAt(Corners.UpperRight), RadiusAt(Corners.LowerRight), RadiusAt(Corners.LowerLeft)]);
+            [.. new[] { Corners.UpperLeft, Corners.UpperRight, Corners.LowerRight, Corners.LowerLeft }.Select(RadiusAt)]);
         using var softness = Blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, Blur / 2) : null;
         using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true, MaskFilter = softness };
         if (Stroke <= 0)

@@ -64,7 +64,8 @@ public sealed class Camera : View
         painter.BeginView(pixels, Matrix3x2.Identity);
         painter.Fill(pixels, Background);
 
-        // The world moves by whole pixels, or pixel art would shimmer under a slow camera. The nudge keeps edges off pixel centres.
+        // The world moves by whole pixels, or pixel art would shimmer under a slow camera.
+        // The nudge keeps edges off pixel centres.
         float scale = ScaleOf(pixels);
         var origin = Vector2.Round(pixels.Center - Object.Position2D * scale) + new Vector2(1f / 64);
         painter.BeginView(pixels, new Matrix3x2(scale, 0, 0, scale, origin.X, origin.Y));

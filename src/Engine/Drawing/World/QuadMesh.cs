@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Orvane.Engine;
 
 /// <summary>
-/// Any number of quads from one texture: a layer of tiles, or the four corners of a shadow. Only the runs of quads that are in view
-/// cost anything, so a whole map may go in, row by row.
+/// Any number of quads from one texture: a layer of tiles, or the four corners of a shadow.
+/// Only the runs of quads that are in view cost anything, so a whole map may go in, row by row.
 /// </summary>
 public sealed class QuadMesh : Drawable
 {
@@ -30,7 +30,8 @@ public sealed class QuadMesh : Drawable
 
     /// <param name="uv">The part of the texture, from 0 to 1, from its lower left; a negative width or height mirrors it.</param>
     /// <returns>The quad's number.</returns>
-    public int Add(Rect rect, Rect uv) => Add(rect.Min, new Vector2(rect.Right, rect.Y), rect.Max, new Vector2(rect.X, rect.Top), uv);
+    public int Add(Rect rect, Rect uv) =>
+        Add(rect.Min, new Vector2(rect.Right, rect.Y), rect.Max, new Vector2(rect.X, rect.Top), uv);
 
     /// <inheritdoc cref="Add(Engine.Rect, Engine.Rect)"/>
     public int Add(Vector2 lowerLeft, Vector2 lowerRight, Vector2 upperRight, Vector2 upperLeft, Rect uv)

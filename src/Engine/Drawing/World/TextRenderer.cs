@@ -1,6 +1,8 @@
 namespace Orvane.Engine;
 
-/// <summary>A text in the world, as sharp as the screen's own at any zoom. Its anchor names the point of it that lies on the object.</summary>
+/// <summary>
+/// A text in the world, as sharp as the screen's own at any zoom. Its anchor names the point of it that lies on the object.
+/// </summary>
 public sealed class TextRenderer : Drawable
 {
     /// <summary>For all settings beyond the usual ones.</summary>
@@ -23,7 +25,8 @@ public sealed class TextRenderer : Drawable
     /// <summary>Longer lines are wrapped.</summary>
     public float MaxWidth { get; set; } = float.PositiveInfinity;
 
-    public override Rect Bounds => Block.Chars.IsEmpty ? default : Box.Grow(new Vector2(OutlineWidth) + Vector2.Abs(Block.ShadowOffset));
+    public override Rect Bounds =>
+        Block.Chars.IsEmpty ? default : Box.Grow(new Vector2(OutlineWidth) + Vector2.Abs(Block.ShadowOffset));
 
     Rect Box
     {
