@@ -22,13 +22,16 @@ public static class Assets
     /// <summary>In the order in which they are searched.</summary>
     public static IEnumerable<IFileSource> Sources => packs.Select(pack => pack.Source);
 
+    /// <summary>Changes whenever a pack is opened or closed, which makes what was kept from the packs out of date.</summary>
+    public static int Generation { get; private set; }
+
     /// <summary>Teaches a kind of asset, such as a sound. The decoder gets a file's bytes and name, on any thread.</summary>
     public static void AddKind<T>(Func<byte[], string, T?> decode) where T : class => decoders[typeof(T)] = decode;
 
     public static void Open(IFileSource source)
     {
         packs = [.. packs, new OpenPack(source)];
-        Utility.ClearResourceCache();
+        Generation++;
     }
 
     /// <summary>Closes a pack, or all of them, and destroys the textures that came from there.</summary>
@@ -37,7 +40,7 @@ public static class Assets
         var closing = packs.Where(pack => packName == null || pack.Source.Name == packName).ToList();
         packs = [.. packs.Except(closing)];
         closing.ForEach(pack => pack.Dispose());
-        Utility.ClearResourceCache();
+        Generation++;
     }
 
     public static bool Contains(string? path) => path != null && PackWith(FileNameOf(path)) != null;

@@ -6,12 +6,16 @@ namespace Orvane;
 public static partial class Utility
 {
     static readonly Dictionary<string, object?> resourceCache = [];
+    static int resourceCacheGeneration;
 
     public static T? LoadResource<T>(string path) where T : class => Assets.Load<T>(path);
 
     /// <summary>Keeps the answer, a miss too, until the packs are opened again.</summary>
     public static T? LoadResourceCached<T>(string path) where T : class
     {
+        if (resourceCacheGeneration != Assets.Generation)
+            resourceCache.Clear();
+        resourceCacheGeneration = Assets.Generation;
         if (!resourceCache.TryGetValue(path, out object? asset))
             resourceCache[path] = asset = Assets.Load<T>(path);
         return (T?)asset;
@@ -34,7 +38,7 @@ public static partial class Utility
     /// <summary>Only a texture holds anything that has to be given back.</summary>
     public static void UnloadResource(object? asset) => (asset as Texture)?.Destroy();
 
-    internal static void ClearResourceCache() => resourceCache.Clear();
+    public static string GetPatchResourcesPath() => Path.Combine(AssetBundleManager.persistentDataPath, "PatchResources");
 
     static string LocalizedName(string path) => Localizer.Get().GetLocalizedKey(Path.GetFileNameWithoutExtension(Assets.FileNameOf(path)));
 }

@@ -25,6 +25,18 @@ public sealed partial class ResourceManager
 
     public IReadOnlyList<ResourceEvent> allEvents => events.All;
 
+    public IReadOnlyList<long> allMapIDs => mapIDList;
+
+    public IReadOnlyList<ResourceTile> allTiles => tileList;
+
+    public IReadOnlyList<ResourceCollectionReward> allCollectionRewards => collectionRewardList;
+
+    public IReadOnlyList<ResourceCraft> AllCrafts => craftList;
+
+    public ResourceItemType GetItemTypeByID(long id) => GetItemByID(id)?.type ?? ResourceItemType.UNKNOWN;
+
+    public float GetDefaultStat(Stat stat, long job, int level) => GetDefaultStatByJob(job)?.GetStatValue(level, stat) ?? 0;
+
     public ResourceUnit? GetUnitByID(long id) => units.Find(id);
 
     public ResourceOption? GetOptionByID(long id) => options.Find(id);

@@ -22,7 +22,7 @@ public sealed partial class ResourceManager
     readonly LazyTable<ResourceBuff> buffs = new(e => new(e));
     readonly LazyTable<ResourceQuest> quests = new(e => new(e));
     readonly LazyTable<ResourceCollection> collections = new(e => new(e));
-    readonly LazyTable<ResourceEvent> events = new(e => new(e));
+    readonly LazyTable<ResourceEvent> events = new(ResourceEvent.Create);
     readonly LazyTable<ResourcePackage> packages = new(e => new(e));
 
     readonly OrderedDictionary<long, ResourceCastle> castles = [];

@@ -1,0 +1,99 @@
+using System.Collections;
+
+namespace Orvane;
+
+/// <summary>Takes the start of the game through its steps: is there anything to download, download it, open the packs.</summary>
+public class AssetBundleManager : Component
+{
+    public delegate void StatusCallback(bool success, string? message, long fileSize);
+
+    public delegate void DownloadCallback(bool success, string? message);
+
+    public delegate void ProgressCallback(float v);
+
+    /// <summary>Whether every pack was opened.</summary>
+    public bool loadedAll;
+
+    Routine? loading;
+
+    public static IReadOnlyList<string> assetBundleNames => Pack.Names;
+
+    /// <summary>The folder for what is downloaded.</summary>
+    public static string persistentDataPath { get; set; } =
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Orvane");
+
+    /// <summary>The folder of the packs that came with the program. They win over downloaded ones, unless they are damaged.</summary>
+    public string PackagedFolder { get; set; } = ContentFolders.Packaged;
+
+    // Not built yet: the managers that patch, one of which is to be made here in place of this class.
+    public static AssetBundleManager Get() =>
+        Stage.Local(static () => new SceneObject("[AssetBundleManager]") { OutlivesScene = true }.Add<AssetBundleManager>());
+
+    /// <summary>The preference that holds the hash of a pack's last download.</summary>
+    public static string HashKey(string packName) => "AssetHash_" + packName;
+
+    /// <summary>Says how many bytes there are to download: none, for a manager without a source of patches.</summary>
+    public virtual void FetchStatus(StatusCallback? onFinish, bool clearAssetBundles = false)
+    {
+        if (onFinish != null && clearAssetBundles)
+            Assets.Close();
+        onFinish?.Invoke(true, null, 0);
+    }
+
+    public virtual void DownloadAll(ProgressCallback? onProgress, DownloadCallback? onFinish) => onFinish?.Invoke(true, null);
+
+    /// <summary>Opens every pack and reads the game data. On failure the text tells the player which file is at fault.</summary>
+    public void LoadAll(Action<bool, string?>? onFinish, ProgressCallback? onProgress = null) =>
+        loading = StartRoutine(LoadAfter(loading, onFinish, onProgress));
+
+    /// <summary>Forgets what was downloaded, so that the next check fetches it all again.</summary>
+    public void Clear()
+    {
+        foreach (string name in assetBundleNames)
+            Preferences.Current.Set(HashKey(name), "");
+        Preferences.Current.Save();
+    }
+
+    protected virtual string DownloadedPath(string packName) => Path.Combine(persistentDataPath, packName + Pack.Extension);
+
+    IEnumerator LoadAfter(Routine? earlier, Action<bool, string?>? onFinish, ProgressCallback? onProgress)
+    {
+        yield return earlier;
+        string? failure = TryLoad(onProgress);
+        onFinish?.Invoke(failure == null, failure);
+    }
+
+    string? TryLoad(ProgressCallback? onProgress)
+    {
+        try
+        {
+            GameContent.OpenPacks(Config.ignoreAssetBundle ? GameContent.OpenLoose : OpenPack, onProgress);
+            loadedAll = true;
+            GameContent.ReadData();
+            return null;
+        }
+        catch (PackException error)
+        {
+            Log.Error(error.Message);
+            Preferences.Current.Set(HashKey(error.PackName), "");
+            return $"Pack_{error.Fault}".L(error.PackName + Pack.Extension);
+        }
+        catch (Exception error)
+        {
+            Log.Error("The game data could not be read", error);
+            return "Data_Broken".L(error.Message);
+        }
+    }
+
+    IFileSource OpenPack(string name)
+    {
+        try
+        {
+            return Pack.Open(Path.Combine(PackagedFolder, name + Pack.Extension), name);
+        }
+        catch (PackException) when (File.Exists(DownloadedPath(name)))
+        {
+            return Pack.Open(DownloadedPath(name), name);
+        }
+    }
+}
