@@ -5,15 +5,16 @@ namespace Orvane;
 
 /// <summary>
 /// The open packs, and the two ways to find a file in them: at once by its bare name in every pack, or over some frames in the
-/// pack that its path begins with. It gives bytes, texts, textures, sprites and templates. What is missing gives null.
+/// pack that its path begins with. It gives bytes, texts, textures, sprites, sounds and templates. What is missing gives null.
 /// </summary>
 public static class Assets
 {
-    static readonly Dictionary<Type, Func<byte[], string, object?>> decoders = new()
+    static readonly Dictionary<Type, Func<byte[], string, object>> decoders = new()
     {
         [typeof(byte[])] = (bytes, _) => bytes,
         [typeof(string)] = (bytes, _) => Encoding.UTF8.GetString(bytes).Replace("\uFEFF", ""),
         [typeof(Texture)] = DecodeTexture,
+        [typeof(AudioClip)] = (bytes, name) => AudioClip.Decode(Path.GetFileNameWithoutExtension(name), bytes),
         [typeof(Template)] = (bytes, name) => TemplateLibrary.Shared.Add(name, Encoding.UTF8.GetString(bytes)),
     };
 
@@ -24,9 +25,6 @@ public static class Assets
 
     /// <summary>Changes whenever a pack is opened or closed, which makes what was kept from the packs out of date.</summary>
     public static int Generation { get; private set; }
-
-    /// <summary>Teaches a kind of asset, such as a sound. The decoder gets a file's bytes and name, on any thread.</summary>
-    public static void AddKind<T>(Func<byte[], string, T?> decode) where T : class => decoders[typeof(T)] = decode;
 
     public static void Open(IFileSource source)
     {
@@ -94,22 +92,33 @@ public static class Assets
         if (typeof(T) == typeof(Sprite))
             return pack.Shared(fileName, () => Take<Texture>(pack, fileName) is { } texture ? new Sprite(texture) as T : null);
 
-        var decode = decoders.GetValueOrDefault(typeof(T)) ?? throw new NotSupportedException($"A {typeof(T).Name} is no kind of asset.");
-        return typeof(T) == typeof(byte[]) || typeof(T) == typeof(string) ? Decode() : pack.Shared(fileName, Decode);
+        return typeof(T) == typeof(byte[]) || typeof(T) == typeof(string)
+            ? Decode<T>(pack, fileName)
+            : pack.Shared(fileName, () => Decode<T>(pack, fileName));
+    }
 
-        T? Decode() => pack.Read(fileName) is { } bytes ? (T?)decode(bytes, fileName) : null;
+    static T? Decode<T>(OpenPack pack, string fileName) where T : class
+    {
+        var decode = decoders.GetValueOrDefault(typeof(T)) ?? throw new NotSupportedException($"A {typeof(T).Name} is no asset.");
+        try
+        {
+            return pack.Source.Read(fileName) is { } bytes ? (T)decode(bytes, fileName) : null;
+        }
+        catch (Exception error) when (error is InvalidDataException or IOException or ObjectDisposedException or UnauthorizedAccessException)
+        {
+            Log.Once(LogLevel.Error, $"{pack.Source.Name}/{fileName} cannot be read: {error.Message}");
+            return null;
+        }
     }
 
     /// <summary>Templates that lie beside their classes answer to a path in the data just as those in the packs do.</summary>
     static T? BuiltInTemplate<T>(string fileName) where T : class =>
         typeof(T) == typeof(Template) ? TemplateLibrary.Shared.Find(fileName) as T : null;
 
-    static Texture? DecodeTexture(byte[] bytes, string name)
+    static Texture DecodeTexture(byte[] bytes, string name)
     {
-        var texture = Texture.Decode(bytes);
-        if (texture == null)
-            Log.Once(LogLevel.Error, $"{name} is not a picture that can be read.");
-        texture?.Name = Path.GetFileNameWithoutExtension(name);
+        var texture = Texture.Decode(bytes) ?? throw new InvalidDataException("it is not a whole picture");
+        texture.Name = Path.GetFileNameWithoutExtension(name);
         return texture;
     }
 }

@@ -40,6 +40,8 @@ public sealed class AudioController
 
     public AudioItem? GetAudioItem(string id) => items.GetValueOrDefault(id).Item;
 
+    public void RemoveAudioItem(string id) => items.Remove(id);
+
     /// <summary>Adds the item in place of any other of its name.</summary>
     public void AddToCategory(AudioCategory category, AudioItem item) => items[item.Name] = (item, category);
 

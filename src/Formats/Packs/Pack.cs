@@ -89,6 +89,15 @@ public sealed class Pack : IFileSource
         }
     }
 
+    /// <summary>A pack that lies in memory only, for generated data.</summary>
+    public static Pack InMemory(string name, IReadOnlyDictionary<string, byte[]> files)
+    {
+        var bytes = new MemoryStream();
+        Write(bytes, name, files);
+        bytes.Position = 0;
+        return Open(bytes, name);
+    }
+
     /// <summary>Writes the files in the order of their names, so that the same content always gives the same bytes.</summary>
     public static void Write(Stream target, string name, IReadOnlyDictionary<string, byte[]> files)
     {

@@ -9,19 +9,6 @@ sealed class OpenPack(IFileSource source) : IDisposable
 
     public bool IsNamed(string name) => source.Name.Equals(name, StringComparison.OrdinalIgnoreCase);
 
-    public byte[]? Read(string fileName)
-    {
-        try
-        {
-            return source.Read(fileName);
-        }
-        catch (Exception error) when (error is IOException or ObjectDisposedException or UnauthorizedAccessException)
-        {
-            Log.Once(LogLevel.Error, $"{fileName} could not be read from the pack {source.Name}: {error.Message}");
-            return null;
-        }
-    }
-
     /// <summary>The asset that somebody still holds, or else a new one.</summary>
     public T? Shared<T>(string fileName, Func<T?> make) where T : class
     {

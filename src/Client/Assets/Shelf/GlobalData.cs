@@ -23,6 +23,11 @@ public sealed partial class GlobalData(TXMLElement document)
     readonly Shelf shelf = new(document);
     readonly string?[,] skillCounts = new string[HighestSkillCount + 1, HighestSkillCount + 1];
 
+    /// <summary>For a unit's skin slot; take a copy to set its texture and colours. The engine's one shader does every look.</summary>
+    public Material matSkinSlot { get; } = new();
+
+    public Material matUIGrayscale => Material.Grey;
+
     public static GlobalData Get() => singleton ??= new(TXMLElement.Parse(BuiltIn.Load<string>(nameof(GlobalData))!, "GlobalData.xml"));
 
     public Color GetChatColor(string channel) => colorChats.GetValueOrDefault(channel);

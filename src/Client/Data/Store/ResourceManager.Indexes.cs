@@ -33,7 +33,7 @@ public sealed partial class ResourceManager
         {
             items.BuildAll();
             unitsByTag = units.All.IndexBy(unit => unit.tags);
-            unitsByDropItem = units.All.IndexBy(unit => unit.dropItems.Select(drop => (long)drop.itemID).Distinct());
+            unitsByDropItem = units.All.IndexBy(unit => unit.dropItems.Select(drop => drop.itemID).Distinct());
             skillsByTag = skills.All.IndexBy(skill => skill.tags);
             itemCaches.BuildAll();
             itemToItemSet = itemSets.All.IndexBy(set => set.items.Select(item => item.id));
@@ -48,7 +48,7 @@ public sealed partial class ResourceManager
             packages.BuildAll();
             shopItems.BuildAll();
             clanItems.BuildAll();
-            craftsByMaterial = craftList.IndexBy(craft => craft.allMaterials.Select(material => (long)material.itemID));
+            craftsByMaterial = craftList.IndexBy(craft => craft.allMaterials.Select(material => material.itemID));
             contentsGuideByKey = IndexGuides();
             reloadedAll = true;
         }
@@ -64,7 +64,7 @@ public sealed partial class ResourceManager
         foreach (var guide in contentsGuides.Values)
         {
             if (guide.contentKey is not { } key || !byKey.TryAdd(key, guide))
-                Log.Error($"ContentsGuides.xml, ID {guide.id}, ContentKey: \"{guide.contentKey}\" is missing or taken");
+                Log.Error($"ContentsGuides.xml, ID {guide.id}, Key: \"{guide.contentKey}\" is missing or taken");
         }
         return byKey;
     }

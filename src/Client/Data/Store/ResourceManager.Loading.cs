@@ -58,6 +58,7 @@ public sealed partial class ResourceManager : IFindMissingResourcesTarget
         Load(unitCaches, Required("UnitCaches"));
         Load(itemCaches, Required("ItemCaches"));
         Load(sounds, Optional("Sounds", excluding: false), e => new(e), key: sound => sound.id);
+        RegisterSounds();
         Load(tiles, Required("Tiles"), e => new(e), list: tileList);
         Load(maps, Required("Maps"), IndexMap);
         Load(skills, Required("Skills"));
@@ -110,7 +111,7 @@ public sealed partial class ResourceManager : IFindMissingResourcesTarget
         try
         {
             node.GetTags();
-            return GameData.Get().EXCLUDE.IsExclude(node);
+            return GameData.EXCLUDE.IsExclude(node);
         }
         catch (DataException error)
         {

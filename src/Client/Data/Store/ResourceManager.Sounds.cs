@@ -1,0 +1,65 @@
+namespace Orvane;
+
+// Hands the sound table to the sound system.
+public sealed partial class ResourceManager
+{
+    /// <summary>A tool that runs no stage has no sound system, and gets the table alone.</summary>
+    void RegisterSounds()
+    {
+        if (!Stage.IsRunning)
+            return;
+
+        var audio = AudioController.Current;
+        foreach (var sound in sounds.Values)
+        {
+            audio.RemoveAudioItem(sound.name ?? "");
+            if (audio.GetCategory(sound.category ?? "") is not { } category)
+                Log.Warning($"Sounds.xml, ID {sound.id}, Category: there is no \"{sound.category}\"");
+            else if (ToAudioItem(sound) is { } item)
+                audio.AddToCategory(category, item);
+        }
+    }
+
+    /// <summary>Null unless every clip loads.</summary>
+    static AudioItem? ToAudioItem(ResourceSound sound)
+    {
+        List<AudioSubItem> parts = [];
+        foreach (var part in sound.subItems)
+        {
+            if (Assets.Load<AudioClip>(part.audioClip) is not { } clip)
+            {
+                Log.Warning($"Sounds.xml, ID {sound.id}, AudioClip: \"{part.audioClip}\" does not load");
+                return null;
+            }
+            parts.Add(ToSubItem(part, clip));
+        }
+
+        var ducking = sound.sideChain;
+        return new AudioItem(sound.name ?? "", [.. parts])
+        {
+            Volume = sound.volume,
+            Delay = sound.delay,
+            MinTimeBetweenPlayCalls = sound.minTimeBetweenPlayCalls,
+            MaxInstanceCount = sound.maxInstanceCount,
+            DestroyOnSceneLoad = sound.destroyOnSceneLoad,
+            Loop = (AudioLoop)sound.loop,
+            SideChain = new SideChain(ducking.target, ducking.volume, ducking.sustain, ducking.release),
+        };
+    }
+
+    static AudioSubItem ToSubItem(ResourceSound.SubItem part, AudioClip clip) => new(clip)
+    {
+        Volume = part.volume,
+        Delay = part.delay,
+        Probability = part.probability,
+        Pan2D = part.pan2D,
+        PitchShift = part.pitchShift,
+        RandomVolume = part.randomVolume,
+        RandomPitch = part.randomPitch,
+        RandomDelay = part.randomDelay,
+        FadeIn = part.fadeIn,
+        FadeOut = part.fadeOut,
+        ClipStartTime = part.clipStartTime,
+        ClipStopTime = part.clipStopTime,
+    };
+}
