@@ -90,7 +90,7 @@ public sealed class PainterTests : PictureTest
     }
 
     [Fact]
-    public void A_changed_texture_is_uploaded_again_and_a_destroyed_one_draws_nothing()
+    public void A_changed_texture_is_uploaded_again_and_a_destroyed_one_draws_nothing_and_is_freed()
     {
         var sprite = new Sprite(Pixels("RR"));
         string Shown() => Letters(Painted(2, 1, painter => painter.Draw(sprite, new Rect(0, 0, 2, 1), Color.White)))[0];
@@ -100,6 +100,9 @@ public sealed class PainterTests : PictureTest
         Assert.Equal("RG", Shown());
         sprite.Texture.Destroy();
         Assert.Equal("KK", Shown());
+        Stage.Renderer = Renderer;
+        Stage.Step(30);
+        Assert.Null(sprite.Texture.OnCard);
     }
 
     [Fact]

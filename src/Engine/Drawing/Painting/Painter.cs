@@ -74,9 +74,10 @@ public sealed partial class Painter
     /// <summary>Goes on in a part of the target with a clean slate, whatever the last one to paint left behind.</summary>
     internal void BeginView(Rect viewport, in Matrix3x2 worldToPixels)
     {
+        while (clips.Count > 0)
+            PopClip();
         while (List.State.MaskDepth > 0 || List.State.MaskUse != MaskUse.Obey)
             PopMask();
-        clips.Clear();
         List.State = new DrawState { Clip = viewport };
         view = worldToPixels;
         (Transform, Opacity, Material) = (Matrix3x2.Identity, 1, null);
