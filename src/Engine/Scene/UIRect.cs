@@ -101,8 +101,10 @@ public sealed class UIRect
     {
         for (int i = 0; i < Object.Children.Length; i++)
         {
-            if (Object.Children[i] is { HasRect: true } child)
-                child.Rect.Resolve();
+            if (Object.Children[i] is not { HasRect: true } child)
+                continue;
+            child.Rect.Resolve();
+            child.OwnBox?.ParentResized();
         }
     }
 }

@@ -20,9 +20,12 @@ sealed class ClassMember(MemberInfo info, Type type)
     public bool IsReference => ItemType == typeof(SceneObject) || ItemType == typeof(UIRect) || ItemType == typeof(Template)
         || ItemType.IsInterface || ItemType.IsAssignableTo(typeof(Component));
 
+    /// <summary>It belongs to one of the engine's own classes, which take no parts by name and keep their privacy.</summary>
+    public bool IsEngines => info.Module == typeof(ClassMember).Module;
+
     public bool IsHandler => type.IsAssignableTo(typeof(Delegate));
 
-    public static ClassMember? Find(Type owner, string name) => known.GetOrAdd((owner, name), static key => Search(key.Item1, key.Item2));
+    public static ClassMember? Find(Type owner, string name) => known.GetOrAdd((owner, name), static key => Search(key.Item1, Meant(key.Item1, key.Item2)));
 
     /// <summary>The method of that name, as a delegate of this member's type; null if the component has none that fits.</summary>
     public Delegate? HandlerOn(Component owner, string method) => Lineage(owner.GetType())
@@ -70,6 +73,12 @@ sealed class ClassMember(MemberInfo info, Type type)
         return true;
     }
 
+    /// <summary>The colour of a graphic is written as a role.</summary>
+    static string Meant(Type owner, string name) => name == "color" && owner.IsAssignableTo(typeof(Graphic)) ? nameof(Graphic.Ink) : name;
+
+    static bool IsOpen(MemberInfo member) => member.Module != typeof(ClassMember).Module
+        || member is FieldInfo { IsPublic: true } or PropertyInfo { SetMethod.IsPublic: true } or EventInfo { AddMethod.IsPublic: true };
+
     static bool IsDictionary(Type type) => type.IsAssignableTo(typeof(IDictionary)) && type.GenericTypeArguments.Length == 2;
 
     static IEnumerable<Type> Lineage(Type type)
@@ -81,7 +90,7 @@ sealed class ClassMember(MemberInfo info, Type type)
     /// <summary>A property comes before the field behind it, so that its setter runs.</summary>
     static ClassMember? Search(Type owner, string name) => Lineage(owner)
         .SelectMany(level => level.GetMember(name, Own | BindingFlags.IgnoreCase).OrderBy(member => member is FieldInfo))
-        .Where(member => member.DeclaringType != typeof(Component) || member.Name == nameof(Component.Enabled))
+        .Where(IsOpen)
         .Select(member => member switch
         {
             PropertyInfo { CanWrite: true } property => new ClassMember(property, property.PropertyType),

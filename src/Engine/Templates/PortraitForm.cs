@@ -15,9 +15,10 @@ sealed class PortraitForm : Component
                 pairs.Add((portrait, back));
             else
                 portrait.Source.Report($"\"portrait.{portrait.Name}\" needs a \"{portrait.Name}\" beside it.");
-            if (isPortrait)
-                portrait.Apply(Object);
         }
+
+        if (isPortrait)
+            pairs.ForEach(pair => pair.Portrait.Apply(Object));
     }
 
     protected override void OnCreated() => Object.Stage.Resized += Turn;
@@ -29,7 +30,7 @@ sealed class PortraitForm : Component
         if (landscape is not null)
             return () => landscape.Apply(Object);
         if (portrait.Member is not { } member)
-            return null;
+            return portrait.Name == "active" ? () => Object.SetActive(true) : null;
         var owner = portrait.ComponentOn(Object);
         object? value = member.Get(owner);
         return () => member.Set(owner, value);

@@ -28,6 +28,9 @@ public sealed class Template
     /// <summary>The component that the outermost element names.</summary>
     public Type? RootType => Root.ComponentType;
 
+    /// <summary>It is made of widgets, and belongs on a canvas.</summary>
+    public bool IsUI => Root.IsUI;
+
     internal TemplateElement Root => root.Value;
 
     internal bool IsBeingRead { get; private set; }
@@ -38,6 +41,9 @@ public sealed class Template
 
     /// <summary>The template that lies beside a class.</summary>
     public static Template Of<T>() where T : Component => Named(typeof(T).Name);
+
+    /// <summary>A template for a few widgets that code makes: <c>Template.Of("&lt;Button look='main' /&gt;")</c>. Never put data into it.</summary>
+    public static Template Of(string markup) => TemplateLibrary.Shared.Spelled(markup);
 
     /// <summary>Builds the tree, binds the fields, then runs the hooks. What is broken is logged with file and line, and left out.</summary>
     public SceneObject Create(SceneObject? parent = null, bool active = true) => TemplateBuild.Run(this, parent, active);
@@ -57,6 +63,10 @@ public static class Cloning
     /// <summary>The markup that the object was built from: the same template each time, so that a pool can go by it.</summary>
     public static Template AsTemplate(this SceneObject original) =>
         original.Markup?.AsTemplate ?? throw new InvalidOperationException($"{original} was not built from a template.");
+
+    /// <summary>Where the object, or else the nearest one above it, was written.</summary>
+    public static SourceLine? Source(this SceneObject built) =>
+        built.Markup is { Source.File: not TemplateLibrary.InCode } markup ? markup.Source : built.Parent?.Source();
 
     /// <inheritdoc cref="Clone(SceneObject, SceneObject?, bool)"/>
     public static T Clone<T>(this T original, SceneObject? parent = null, bool active = true) where T : Component =>

@@ -11,9 +11,9 @@ sealed class TemplateBuild
 
     public static SceneObject Run(Template template, SceneObject? parent, bool active)
     {
-        var root = new SceneObject(template.Name, parent, active);
+        var root = new SceneObject(template.Name == "" ? template.Root.ObjectName : template.Name, parent, active);
         var build = new TemplateBuild();
-        build.Fill(root, template.Root, new Scope(null, root, []));
+        build.Fill(root, template.Root, new Scope(null, root, []), template.Root);
         foreach (var (setting, target, scope) in build.references)
             Refer(setting, target, scope);
 
@@ -49,11 +49,11 @@ sealed class TemplateBuild
 
     /// <summary>Gives a part to the nearest component around it that has a free field of that name and kind.</summary>
     static bool Bind(TemplateElement element, string field, object part, Scope scope) => scope.Owners().Any(owner =>
-        ClassMember.Find(owner.GetType(), field) is { IsReference: true } member
+        ClassMember.Find(owner.GetType(), field) is { IsReference: true, IsEngines: false } member
         && member.TryBind(owner, part, keyType => element.Library.Values.Read(keyType, element.Key ?? element.ObjectName)));
 
     /// <returns>The object that takes the children of an element that includes this one.</returns>
-    SceneObject? Fill(SceneObject target, TemplateElement element, Scope scope)
+    SceneObject? Fill(SceneObject target, TemplateElement element, Scope scope, TemplateElement outermost, bool inBox = false)
     {
         int firstOwn = target.Components.Length;
         foreach (var type in element.ComponentTypes)
@@ -63,11 +63,17 @@ sealed class TemplateBuild
         }
 
         var own = target.Components[firstOwn..].ToArray();
-        var holder = element.Included is { } included && scope.Depth <= Deepest
-            ? Fill(target, included.Root, new Scope(null, target, [], scope.Depth + 1))
-            : null;
+        SceneObject? holder = null;
+        if (element.Included is { } included && scope.Depth <= Deepest)
+            holder = Fill(target, included.Root, new Scope(null, target, [], scope.Depth + 1), outermost, inBox);
+        else
+            Settle(target, outermost, inBox);
         target.Markup = element;
-        Apply(target, element, scope);
+        foreach (var setting in element.Settings)
+        {
+            if (setting.IsLink)
+                references.Add((setting, target, scope));
+        }
 
         var slot = element.IsSlot ? holder ?? target : null;
         foreach (var child in element.Children)
@@ -76,18 +82,22 @@ sealed class TemplateBuild
         return slot ?? holder;
     }
 
-    void Apply(SceneObject target, TemplateElement element, Scope scope)
+    /// <summary>Gives an object all its values, before it has children. Its box starts now, since theirs are placed by it.</summary>
+    static void Settle(SceneObject target, TemplateElement element, bool inBox)
     {
-        foreach (var setting in element.Settings)
+        if ((inBox || element.IsUI) && target.Get<Box>() is null)
+            target.Attach(new Box());
+        var box = target.Get<Box>();
+        box?.IsPlaced = !element.IsCanvas;
+        foreach (var setting in element.AllSettings)
         {
-            if (setting.Member is { IsReference: true } or { IsHandler: true })
-                references.Add((setting, target, scope));
-            else if (!setting.IsPortrait)
+            if (!setting.IsLink && !setting.IsPortrait)
                 setting.Apply(target);
         }
 
-        if (element.Settings.Exists(static setting => setting.IsPortrait))
-            target.GetOrAdd<PortraitForm>().Learn(element.Settings);
+        if (element.AllSettings.Exists(static setting => setting.IsPortrait))
+            target.Add<PortraitForm>().Learn(element.AllSettings);
+        box?.Create();
     }
 
     SceneObject? AddChild(SceneObject parent, TemplateElement element, Scope scope)
@@ -106,7 +116,7 @@ sealed class TemplateBuild
         }
 
         var child = new SceneObject(element.ObjectName, parent);
-        var slot = Fill(child, element, new Scope(scope, child, scope.Names, scope.Depth + 1));
+        var slot = Fill(child, element, new Scope(scope, child, scope.Names, scope.Depth + 1), element, inBox: parent.OwnBox is not null);
         Name(element, child, scope);
         return Holds(element) ? slot : null;
     }

@@ -4,9 +4,11 @@ using System.Xml.Linq;
 namespace Orvane.Engine;
 
 /// <summary>One element of a template, with its class and attributes looked up, so that building it again is quick.</summary>
-sealed class TemplateElement
+sealed partial class TemplateElement
 {
     const string PortraitPrefix = "portrait.";
+
+    readonly bool isReadingLook;
 
     TemplateElement(TemplateLibrary library, string file, XElement markup)
     {
@@ -24,7 +26,9 @@ sealed class TemplateElement
         if (ComponentType is not null)
             ComponentTypes.Add(ComponentType);
         ComponentType ??= Included?.RootType;
+        isReadingLook = true;
         ReadRoles((string?)markup.Attribute("look") ?? "");
+        isReadingLook = false;
         foreach (var attribute in markup.Attributes())
             Read(attribute.Name.LocalName, attribute.Value, new SourceLine(file, attribute));
         Children = [.. markup.Elements().Select(child => new TemplateElement(library, file, child))];
@@ -67,6 +71,9 @@ sealed class TemplateElement
     public Template AsTemplate => field ??= new Template(this);
 
     public List<TemplateSetting> Settings { get; } = [];
+
+    /// <summary>With those of the templates that it includes before them.</summary>
+    public List<TemplateSetting> AllSettings => field ??= [.. Included?.Root.AllSettings ?? [], .. Settings];
 
     public TemplateElement[] Children { get; }
 
@@ -141,13 +148,27 @@ sealed class TemplateElement
     }
 
     /// <summary>Reads "member", "Class.member" for a further component on the object, and either after "portrait.".</summary>
-    void ReadSetting(string name, string text, SourceLine source)
+    void ReadSetting(string written, string text, SourceLine source)
     {
-        bool isPortrait = name.StartsWith(PortraitPrefix, StringComparison.Ordinal);
-        name = isPortrait ? name[PortraitPrefix.Length..] : name;
+        bool isPortrait = written.StartsWith(PortraitPrefix, StringComparison.Ordinal);
+        string name = isPortrait ? written[PortraitPrefix.Length..] : written;
         int dot = name.IndexOf('.');
         var owner = dot < 0 ? ComponentType : AddClass(name[..dot], source);
-        if (owner is not null && ClassMember.Find(owner, name[(dot + 1)..]) is { } member)
+        var member = owner is null ? null : ClassMember.Find(owner, name[(dot + 1)..]);
+
+        // A look means the toolkit's words, also where a screen happens to have a field of that name.
+        if (isReadingLook && member is { IsEngines: false } && Companions.Any(type => ClassMember.Find(type, name) is not null))
+            member = null;
+        if (member is null && Spelled(name, text) is { } spelled)
+        {
+            foreach (var part in spelled)
+                ReadSetting(written[..^name.Length] + part.Name, part.Text, source);
+            return;
+        }
+
+        if (member is null && dot < 0 && FindCompanion(name) is { } companion)
+            (owner, member) = companion;
+        if (member is not null)
             Settings.Add(new(Library.Values, source, name, text, member.Type) { ComponentType = owner, Member = member, IsPortrait = isPortrait });
         else if (Library.TryGetWord(name, out var word))
             Settings.Add(new(Library.Values, source, name, text, word.Value) { Word = word.Apply, IsPortrait = isPortrait });

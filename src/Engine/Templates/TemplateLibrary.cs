@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 using System.Xml.Linq;
 
@@ -6,7 +7,11 @@ namespace Orvane.Engine;
 /// <summary>The templates by name, and all that their markup may speak of: classes, attribute words, kinds of value, roles, texts.</summary>
 public sealed class TemplateLibrary
 {
+    /// <summary>Stands for the file of a template that code spells out.</summary>
+    internal const string InCode = "(code)";
+
     readonly Dictionary<string, Template> templates = [];
+    readonly ConcurrentDictionary<string, Template> spelled = new();
     readonly Dictionary<string, Type> classes = [];
     readonly Dictionary<string, (Type Value, Action<SceneObject, object?> Apply)> words = [];
 
@@ -19,7 +24,6 @@ public sealed class TemplateLibrary
         Word<Vector3>("position", (target, value) => target.LocalPosition = value);
         Word<float>("rotation", (target, value) => target.LocalRotation = value);
         Word<Vector2>("scale", (target, value) => target.LocalScale = value);
-        Word<Vector2>("pivot", (target, value) => target.Rect.Pivot = value);
     }
 
     public static TemplateLibrary Shared { get; } = new();
@@ -29,14 +33,19 @@ public sealed class TemplateLibrary
     public TemplateValues Values { get; } = new();
 
     /// <summary>The attributes that a role stands for on a class, or null if there is no such role. The empty role is the class's plain look.</summary>
-    public Func<Type?, string, IEnumerable<XAttribute>?> Roles { get; set; } = (_, _) => null;
+    public Func<Type?, string, IEnumerable<XAttribute>?> Roles { get; set; } = (type, look) => Theme.Current.LookOf(type, look);
 
     /// <summary>Takes in the assembly's component classes, and its embedded ".xml" files as templates.</summary>
     public void Add(Assembly assembly)
     {
         foreach (var type in assembly.GetTypes().Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(Component))))
-            classes[type.Name] = type;
-        foreach (string file in assembly.GetManifestResourceNames().Where(file => file.EndsWith(".xml", StringComparison.Ordinal)))
+        {
+            // Somebody's private helper must not take the name of a widget.
+            if (!type.IsNested || !classes.ContainsKey(type.Name))
+                classes[type.Name] = type;
+        }
+
+        foreach (string file in assembly.GetManifestResourceNames().Where(IsTemplate))
             Add(file, () => XElement.Load(assembly.GetManifestResourceStream(file)!, LoadOptions.SetLineInfo));
     }
 
@@ -52,6 +61,13 @@ public sealed class TemplateLibrary
     internal Type? FindClass(string name) => classes.GetValueOrDefault(name);
 
     internal bool TryGetWord(string name, out (Type Value, Action<SceneObject, object?> Apply) word) => words.TryGetValue(name, out word);
+
+    /// <summary>A template that code spells out. It has no name, and is read once.</summary>
+    internal Template Spelled(string markup) =>
+        spelled.GetOrAdd(markup, _ => new Template("", InCode, this, () => XElement.Parse(markup, LoadOptions.SetLineInfo)));
+
+    static bool IsTemplate(string file) =>
+        file.EndsWith(".xml", StringComparison.Ordinal) && !file.StartsWith(Theme.Folder, StringComparison.Ordinal);
 
     Template Add(string file, Func<XElement> read)
     {

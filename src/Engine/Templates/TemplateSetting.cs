@@ -20,6 +20,9 @@ sealed class TemplateSetting(TemplateValues values, SourceLine source, string na
     /// <summary>It holds only while the window is higher than wide.</summary>
     public bool IsPortrait { get; init; }
 
+    /// <summary>It names a part or a method, which can be looked up only when the whole template stands.</summary>
+    public bool IsLink => Member is { IsReference: true } or { IsHandler: true };
+
     public Component ComponentOn(SceneObject target)
     {
         foreach (var component in target.Components)
@@ -36,6 +39,8 @@ sealed class TemplateSetting(TemplateValues values, SourceLine source, string na
         try
         {
             object? value = valueType.IsValueType ? constant ??= values.Read(valueType, text) : values.Read(valueType, text);
+            if (value is null && valueType == typeof(string))
+                source.Report($"{name}: there is no text \"{value = text[1..]}\".");
             if (Member is null)
                 Word!(target, value);
             else

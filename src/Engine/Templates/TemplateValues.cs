@@ -14,14 +14,21 @@ public sealed class TemplateValues
         Kind(text => Numbers(text, 1, 2) is var n && n.Length == 1 ? new Vector2(n[0]) : new Vector2(n));
         Kind(text => Numbers(text, 2, 3) is var n && n.Length == 2 ? new Vector3(n[0], n[1], 0) : new Vector3(n));
         Kind(text => Numbers(text, 1, 4) is var n && n.Length == 1 ? new Vector4(n[0]) : new Vector4(n));
-        Kind(text => Color.TryParse(text, out var color) ? color : throw new FormatException($"\"{text}\" is no colour."));
+        Kind(text => Color.TryParse(text, out var color) ? color : Theme.Color(text));
+        Kind(Length.Parse);
+        Kind(Edges.Parse);
+        Kind(Ink.Parse);
+        Kind(Tone.Parse);
+        Kind(Skin.Parse);
+        Kind(Symbol.Parse);
+        Kind(TextStyle.Parse);
         Kind(Material.Named);
         Kind(Layer.Named);
         Kind(text => LayerMask.Of(Split(text)));
     }
 
-    /// <summary>Gives the text for a key, for values written as "@Key".</summary>
-    public Func<string, string> Translate { get; set; } = key => key;
+    /// <summary>Gives the text for a key, for values written as "@Key"; null if there is none.</summary>
+    public Func<string, string?> Translate { get; set; } = key => key;
 
     /// <summary>The items of a list, which commas part.</summary>
     public static string[] Split(string text) => text.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
@@ -44,7 +51,7 @@ public sealed class TemplateValues
         if (readers.TryGetValue(type, out var read))
             return read(text);
         if (type.IsEnum)
-            return Enum.TryParse(type, text, ignoreCase: true, out object? member) ? member : throw NoMember(type, text);
+            return Enum.TryParse(type, text.Replace("-", ""), ignoreCase: true, out object? member) ? member : throw NoMember(type, text);
         if (type.IsPrimitive)
             return Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
         if (ItemType(type) is { } item)

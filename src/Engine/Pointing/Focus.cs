@@ -1,0 +1,131 @@
+namespace Orvane.Engine;
+
+/// <summary>Which control has the keyboard. A key that the screens use is taken, so that the game no longer sees it pressed.</summary>
+public sealed class Focus
+{
+    /// <summary>To the arrows, a step to the side counts this many times as far as one ahead.</summary>
+    const float SidewaysCost = 3;
+
+    bool leftShift, rightShift, control;
+
+    public static Focus Current => Stage.Local<Focus>();
+
+    /// <summary>Letters go into a field: whoever asks for held keys should not act on them.</summary>
+    public static bool IsTyping => Current.Holder is InputField;
+
+    public Control? Holder { get; private set; }
+
+    /// <summary>The focus came by the keyboard, and so shows its ring and answers to Enter, Space and the arrows.</summary>
+    public bool IsVisible { get; private set; }
+
+    static Backdrop? Modal => Picker.Topmost(0, static (component, _) => component is Backdrop) as Backdrop;
+
+    /// <summary>The window that the keyboard moves in: the holder's, or else the topmost.</summary>
+    SceneObject? Scope
+    {
+        get
+        {
+            for (var around = Holder?.Object; around is not null; around = around.Parent)
+            {
+                if (around.Components.ToArray().Any(IsScope))
+                    return around;
+            }
+
+            return Picker.Topmost(0, static (component, _) => IsScope(component))?.Object;
+        }
+    }
+
+    public void Give(Control? next, bool visibly = false)
+    {
+        IsVisible = visibly && next is not null;
+        if (next == Holder || next is { IsUsable: false })
+            return;
+        var former = Holder;
+        Holder = next;
+        former?.OnFocusMoved(false);
+        if (next is null || Holder != next)
+            return;
+
+        next.OnFocusMoved(true);
+        for (var view = next.Object.Parent?.GetInParents<ScrollView>(); visibly && view is not null; view = view.Object.Parent?.GetInParents<ScrollView>())
+            view.Reveal(next.Rect);
+    }
+
+    /// <summary>Takes the keyboard from a control that was disabled or now lies under a veil.</summary>
+    internal void Check()
+    {
+        if (Holder is not null && (!Holder.IsUsable || Picker.Topmost(Holder, static (component, holder) => component == holder || component is Backdrop) != Holder))
+            Give(null);
+    }
+
+    internal void Handle(InputEvent happened)
+    {
+        bool isDown = happened.Kind == InputKind.KeyDown;
+        if (happened.Kind is InputKind.Text or InputKind.Composition)
+            (Holder as InputField)?.OnText(happened);
+        else if (happened.Key == Key.LeftShift)
+            leftShift = isDown;
+        else if (happened.Key == Key.RightShift)
+            rightShift = isDown;
+        else if (happened.Key == Key.Control)
+            control = isDown;
+        else if (isDown && Uses(new KeyStroke(happened.Key, leftShift || rightShift, control, happened.IsRepeat)))
+            Input.Current.TakePress(happened.Key);
+    }
+
+    /// <returns>Whether the modal screen has a default button.</returns>
+    internal bool PressDefault()
+    {
+        var button = Modal?.Object.GetAllInChildren<Button>().FindLast(candidate => candidate is { Default: true, IsUsable: true });
+        button?.Press();
+        return button is not null;
+    }
+
+    static bool IsScope(Component component) => component is Backdrop or FocusScope { Keys: true };
+
+    static List<Control> StopsOf(SceneObject? scope) => scope?.GetAllInChildren<Control>().FindAll(stop => stop is { Focusable: true, IsUsable: true }) ?? [];
+
+    bool Uses(KeyStroke stroke) => Holder?.OnKey(stroke) == true || stroke.Key switch
+    {
+        Key.Tab => Step(stroke.Shift ? -1 : 1),
+        Key.Left => Steer(-Vector2.UnitX),
+        Key.Right => Steer(Vector2.UnitX),
+        Key.Up => Steer(Vector2.UnitY),
+        Key.Down => Steer(-Vector2.UnitY),
+        Key.Enter => !stroke.IsRepeat && PressDefault(),
+        _ => false,
+    };
+
+    bool Step(int direction)
+    {
+        var stops = StopsOf(Scope);
+        if (stops.Count == 0)
+            return false;
+        int place = Holder is null ? -1 : stops.IndexOf(Holder);
+        Give(stops[place < 0 ? (direction > 0 ? 0 : stops.Count - 1) : (place + direction + stops.Count) % stops.Count], visibly: true);
+        return true;
+    }
+
+    /// <summary>Beside a window that is not modal the arrows still walk, until Tab has brought the ring up.</summary>
+    bool Steer(Vector2 direction)
+    {
+        if (!IsVisible && Modal is null)
+            return false;
+        if (Holder is null)
+            return Step(1);
+
+        var from = Holder.Rect.World;
+        Give(StopsOf(Scope).Where(stop => float.IsFinite(Cost(stop))).MinBy(Cost) ?? Holder, visibly: true);
+        return true;
+
+        float Cost(Control stop)
+        {
+            var to = stop.Rect.World;
+            var way = to.Center - from.Center;
+            var (along, across) = (Vector2.Abs(direction), Vector2.One - Vector2.Abs(direction));
+            var apart = Vector2.Abs(way) - (to.Size + from.Size) / 2;
+            bool liesAhead = Vector2.Dot(way, direction) > 0 && Vector2.Dot(apart, along) > -1;
+            return liesAhead ? way.Length() / SidewaysCost + Vector2.Dot(Vector2.Max(apart, Vector2.Zero), along + across * SidewaysCost) : float.PositiveInfinity;
+        }
+    }
+}

@@ -1,0 +1,102 @@
+namespace Orvane.Engine;
+
+/// <summary>The mouse or one finger, as handlers see it. Places are window pixels. It is used again: keep its values, not it.</summary>
+public sealed class PointerEvent
+{
+    public int Id { get; init; }
+
+    public Vector2 Position { get; set; }
+
+    /// <summary>Since the last event.</summary>
+    public Vector2 Delta { get; set; }
+
+    public Vector2 PressPosition { get; set; }
+
+    /// <summary>Notches of the wheel; up and right are positive.</summary>
+    public Vector2 Scroll { get; set; }
+
+    /// <summary>2 for the second press of a double click, and so on.</summary>
+    public int ClickCount { get; internal set; }
+
+    /// <summary>The topmost object under the pointer.</summary>
+    public SceneObject? Over { get; internal set; }
+
+    /// <summary>The object that is being dragged, or would be if the pointer moved on.</summary>
+    public SceneObject? Dragged { get; internal set; }
+
+    public bool IsDragging { get; internal set; }
+
+    internal bool IsDown { get; set; }
+
+    /// <summary>The press began on something of a canvas.</summary>
+    internal bool IsHeldByUI { get; set; }
+
+    internal SceneObject? Pressed { get; set; }
+
+    internal SceneObject? Clicked { get; set; }
+
+    internal Backdrop? PressedBeside { get; set; }
+
+    internal double PressedAt { get; set; } = double.NegativeInfinity;
+
+    internal List<SceneObject> Hovered { get; } = [];
+
+    /// <summary>The pointer's place in an object's own units.</summary>
+    public Vector2 In(SceneObject target) => target.ToLocal(Position);
+
+    /// <summary>This press will not end in a click.</summary>
+    public void CancelClick() => Clicked = null;
+
+    /// <summary>Hands the event to every handler of a kind above an object, the nearest first.</summary>
+    public void PassUp<T>(SceneObject from, Action<T, PointerEvent> call) where T : class
+    {
+        for (var above = from.Parent; above is not null; above = above.Parent)
+            Send(above, call);
+    }
+
+    /// <summary>Gives a drag that is just beginning, with all that follows, to the next one above that can be dragged.</summary>
+    /// <returns>False if there is none.</returns>
+    public bool HandDragUp(SceneObject from)
+    {
+        if (Nearest<IDragHandler>(from.Parent) is not { } above)
+            return false;
+        Dragged = above;
+        Send<IPotentialDragHandler>(above, static (handler, pointer) => handler.OnPotentialDrag(pointer));
+        Send<IDragHandler>(above, static (handler, pointer) => handler.OnBeginDrag(pointer));
+        return true;
+    }
+
+    internal static SceneObject? Nearest<T>(SceneObject? from) where T : class
+    {
+        for (; from is not null; from = from.Parent)
+        {
+            foreach (var component in from.Components)
+            {
+                if (component is T && component.IsActive)
+                    return from;
+            }
+        }
+
+        return null;
+    }
+
+    /// <summary>A handler that throws is logged; the press must still be ended properly.</summary>
+    internal void Send<T>(SceneObject? target, Action<T, PointerEvent> call) where T : class
+    {
+        if (!target.Exists())
+            return;
+        using var components = new Snapshot<Component>(target.Components);
+        foreach (var component in components)
+        {
+            try
+            {
+                if (component is T handler && component.IsActive)
+                    call(handler, this);
+            }
+            catch (Exception error)
+            {
+                Log.Error($"{component} failed at a pointer event", error);
+            }
+        }
+    }
+}

@@ -1,0 +1,168 @@
+namespace Orvane.Engine;
+
+/// <summary>Turns the mouse and the fingers into hovers, presses, clicks, drags and drops on the canvases, and hands keys to the focus.</summary>
+public sealed class Pointers
+{
+    /// <summary>In points: a press that strays no further is still a click.</summary>
+    const float DragThreshold = 6;
+
+    const double DoubleClickSeconds = 0.4;
+
+    readonly Stage stage = Stage.Current;
+    readonly Dictionary<int, PointerEvent> pointers = [];
+    readonly List<SceneObject> picked = [];
+
+    public Pointers() => stage.Each(FramePhase.Input, Run);
+
+    float Threshold => DragThreshold * Canvas.ScaleFor(stage.Window.Size);
+
+    /// <summary>Whether something on a canvas, or a veil, would stop a pointer at this place of the window.</summary>
+    public static bool IsOverUI(Vector2 pixel) => Stage.Local<Pointers>().Pick(pixel) is not (null, null);
+
+    /// <summary>Whether the pointer's last press began on a canvas. It stays so through the frame of the release.</summary>
+    public static bool IsTakenByUI(int pointer) => Stage.Local<Pointers>().pointers.GetValueOrDefault(pointer)?.IsHeldByUI == true;
+
+    /// <summary>All that would stop a pointer at this place, the topmost first.</summary>
+    public static List<SceneObject> AllAt(Vector2 pixel)
+    {
+        List<SceneObject> found = [];
+        Picker.Pick(pixel, found, int.MaxValue);
+        return found;
+    }
+
+    (SceneObject? Target, Backdrop? Beside) Pick(Vector2 pixel)
+    {
+        picked.Clear();
+        var veil = Picker.Pick(pixel, picked, most: 1);
+        return (picked.Count > 0 ? picked[0] : null, veil);
+    }
+
+    void Run()
+    {
+        var focus = Focus.Current;
+        focus.Check();
+        foreach (var happened in stage.Input.Events)
+        {
+            if (happened.Kind is InputKind.KeyDown or InputKind.KeyUp or InputKind.Text or InputKind.Composition)
+                focus.Handle(happened);
+            else
+                Handle(happened);
+        }
+
+        // Things move under a mouse that rests.
+        if (pointers.TryGetValue(InputEvent.Mouse, out var mouse))
+        {
+            Hover(mouse, Pick(mouse.Position).Target);
+            var control = (mouse.IsDragging ? mouse.Dragged : mouse.Over)?.GetInParents<Control>();
+            stage.Window.Cursor = control is { IsUsable: true } ? control.Cursor : CursorShape.Arrow;
+        }
+    }
+
+    void Handle(InputEvent happened)
+    {
+        if (!pointers.TryGetValue(happened.Pointer, out var pointer))
+            pointers[happened.Pointer] = pointer = new PointerEvent { Id = happened.Pointer, Position = happened.Position };
+        (pointer.Delta, pointer.Position, pointer.Scroll) = (happened.Position - pointer.Position, happened.Position, happened.Scroll);
+        var (target, beside) = Pick(pointer.Position);
+        Hover(pointer, target);
+        switch (happened.Kind)
+        {
+            case InputKind.PointerDown when !pointer.IsDown:
+                Press(pointer, beside);
+                break;
+            case InputKind.PointerMove when pointer.IsDown:
+                Drag(pointer);
+                break;
+            case InputKind.PointerUp when pointer.IsDown:
+                Release(pointer, beside);
+                break;
+            case InputKind.Wheel:
+                Turn(pointer);
+                break;
+        }
+    }
+
+    static void Hover(PointerEvent pointer, SceneObject? target)
+    {
+        pointer.Over = target;
+        var hovered = pointer.Hovered;
+        for (int i = hovered.Count - 1; i >= 0; i--)
+        {
+            if (target?.IsWithin(hovered[i]) == true)
+                continue;
+            pointer.Send<IHoverHandler>(hovered[i], static (handler, _) => handler.OnHoverChanged(false));
+            hovered.RemoveAt(i);
+        }
+
+        for (; target is not null && !hovered.Contains(target); target = target.Parent)
+        {
+            hovered.Add(target);
+            pointer.Send<IHoverHandler>(target, static (handler, _) => handler.OnHoverChanged(true));
+        }
+    }
+
+    void Press(PointerEvent pointer, Backdrop? beside)
+    {
+        var target = pointer.Over;
+        bool isAgain = Time.Unscaled - pointer.PressedAt < DoubleClickSeconds && Vector2.Distance(pointer.Position, pointer.PressPosition) < Threshold;
+        (pointer.ClickCount, pointer.PressedAt, pointer.PressPosition) = (isAgain ? pointer.ClickCount + 1 : 1, Time.Unscaled, pointer.Position);
+        (pointer.IsDown, pointer.IsHeldByUI, pointer.PressedBeside) = (true, target is not null || beside is not null, beside);
+        pointer.Pressed = PointerEvent.Nearest<IPointerUpHandler>(target);
+        pointer.Clicked = PointerEvent.Nearest<IPointerClickHandler>(target);
+        pointer.Dragged = PointerEvent.Nearest<IDragHandler>(target);
+
+        Focus.Current.Give(target?.GetInParents<Control>() is { Focusable: true, IsUsable: true } control ? control : null);
+        pointer.Send<IPointerDownHandler>(PointerEvent.Nearest<IPointerDownHandler>(target), static (handler, e) => handler.OnPointerDown(e));
+        pointer.Send<IPotentialDragHandler>(pointer.Dragged, static (handler, e) => handler.OnPotentialDrag(e));
+    }
+
+    void Drag(PointerEvent pointer)
+    {
+        if (!pointer.Dragged.Exists())
+            return;
+        if (!pointer.IsDragging)
+        {
+            if (Vector2.Distance(pointer.Position, pointer.PressPosition) < Threshold)
+                return;
+            (pointer.IsDragging, pointer.Clicked, pointer.Delta) = (true, null, pointer.Position - pointer.PressPosition);
+            pointer.Send<IDragHandler>(pointer.Dragged, static (handler, e) => handler.OnBeginDrag(e));
+            if (pointer.Pressed != pointer.Dragged)
+                LetGo(pointer);
+        }
+
+        pointer.Send<IDragHandler>(pointer.Dragged, static (handler, e) => handler.OnDrag(e));
+    }
+
+    void Release(PointerEvent pointer, Backdrop? beside)
+    {
+        // When the window loses the focus the press is ended for the player, who meant no click by it.
+        bool isMeant = stage.Window.HasFocus;
+        pointer.IsDown = false;
+        LetGo(pointer);
+        if (isMeant && pointer.Clicked is not null && pointer.Clicked == PointerEvent.Nearest<IPointerClickHandler>(pointer.Over))
+            pointer.Send<IPointerClickHandler>(pointer.Clicked, static (handler, e) => handler.OnPointerClick(e));
+        if (pointer.IsDragging && isMeant)
+            pointer.Send<IDropHandler>(PointerEvent.Nearest<IDropHandler>(pointer.Over), static (handler, e) => handler.OnDrop(e));
+        if (pointer.IsDragging)
+            pointer.Send<IDragHandler>(pointer.Dragged, static (handler, e) => handler.OnEndDrag(e));
+
+        (pointer.IsDragging, pointer.Dragged, pointer.Clicked) = (false, null, null);
+        if (pointer.Id != InputEvent.Mouse)
+            Hover(pointer, null);
+        if (isMeant && beside is not null && beside == pointer.PressedBeside)
+            beside.ClickOutside?.Invoke();
+    }
+
+    static void LetGo(PointerEvent pointer)
+    {
+        pointer.Send<IPointerUpHandler>(pointer.Pressed, static (handler, e) => handler.OnPointerUp(e));
+        pointer.Pressed = null;
+    }
+
+    static void Turn(PointerEvent pointer)
+    {
+        var target = PointerEvent.Nearest<IWheelHandler>(pointer.Over);
+        while (target is not null && !target.Get<IWheelHandler>()!.OnWheel(pointer))
+            target = PointerEvent.Nearest<IWheelHandler>(target.Parent);
+    }
+}

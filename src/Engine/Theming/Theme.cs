@@ -1,0 +1,111 @@
+using System.Collections.Concurrent;
+using System.Globalization;
+using System.Xml.Linq;
+
+namespace Orvane.Engine;
+
+/// <summary>How all screens look: colour roles in tones, text styles, symbols, skins, and the looks that templates name.</summary>
+public sealed class Theme
+{
+    /// <summary>Where the theme's files lie, and what their names as resources begin with.</summary>
+    public const string Folder = "content/theme/";
+
+    static readonly Lazy<Theme> builtIn = new(() => new Theme(ReadResource));
+    static readonly string[] Files = ["colors.xml", "symbols.xml", "skins.xml", "looks.xml"];
+
+    readonly Palette palette;
+    readonly ConcurrentDictionary<string, Ink> inks = new();
+    readonly Dictionary<string, Tone> tones = [];
+    readonly Dictionary<string, TextStyle> styles = [];
+    readonly Dictionary<string, Symbol> symbols = [];
+    readonly Dictionary<string, Skin> skins = [];
+    readonly Dictionary<(string Class, string Look), XAttribute[]> looks = [];
+
+    /// <param name="read">Gives the text of one of the theme's files.</param>
+    public Theme(Func<string, string> read)
+    {
+        palette = new Palette(read("palette.txt"));
+        foreach (string file in Files)
+        {
+            foreach (var entry in XElement.Parse(read(file), LoadOptions.SetLineInfo).Elements())
+                Add(entry, new SourceLine(Folder + file, entry));
+        }
+    }
+
+    public static Theme Current => builtIn.Value;
+
+    /// <summary>The first one holds wherever no panel names another.</summary>
+    public IReadOnlyDictionary<string, Tone> Tones => tones;
+
+    public Tone PlainTone { get; private set; } = null!;
+
+    public IReadOnlyDictionary<string, TextStyle> Styles => styles;
+
+    public IReadOnlyDictionary<string, Symbol> Symbols => symbols;
+
+    public IReadOnlyDictionary<string, Skin> Skins => skins;
+
+    public IEnumerable<(string Class, string Look)> Looks => looks.Keys;
+
+    /// <summary>The colour of a role, for code that needs one as a value, as in a colour tag.</summary>
+    public static Color Color(string role, string? tone = null) => Ink.Parse(role).In(tone is null ? Current.PlainTone : Tone.Parse(tone));
+
+    /// <summary>A role, alone or thinned ("text 8%") or mixed ("accent > light 28%").</summary>
+    public Ink InkOf(string recipe) => inks.GetOrAdd(
+        recipe, static (recipe, theme) => new Ink([.. theme.tones.Values.Select(tone => Palette.Mix(recipe, tone.Role))]), this);
+
+    /// <summary>The attributes of a look on a class or its bases, or of one that any element may wear; null if there is none.</summary>
+    public IEnumerable<XAttribute>? LookOf(Type? type, string look) => type is null
+        ? looks.GetValueOrDefault(("Any", look))
+        : looks.GetValueOrDefault((type.Name, look)) ?? LookOf(type.BaseType, look);
+
+    internal static T Pick<T>(IReadOnlyDictionary<string, T> all, string name) =>
+        all.GetValueOrDefault(name) ?? throw new FormatException($"The theme has no {typeof(T).Name.ToLowerInvariant()} \"{name}\".");
+
+    internal static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+
+    static string ReadResource(string file)
+    {
+        using var reader = new StreamReader(typeof(Theme).Assembly.GetManifestResourceStream(Folder + file)!);
+        return reader.ReadToEnd();
+    }
+
+    void Add(XElement entry, SourceLine source)
+    {
+        string kind = entry.Name.LocalName, name = (string?)entry.Attribute("name") ?? "";
+        string? like = (string?)entry.Attribute("like");
+        try
+        {
+            switch (kind)
+            {
+                case "Tone":
+                    tones[name] = new Tone(name, tones.Count, entry, like is null ? null : Pick(tones, like), palette);
+                    PlainTone ??= tones[name];
+                    break;
+                case "Style":
+                    styles[name] = TextStyle.Read(entry, this);
+                    break;
+                case "Symbol":
+                    symbols[name] = new Symbol(name, entry);
+                    break;
+                case "Skin":
+                    skins[name] = new Skin(name, entry, like is null ? null : Pick(skins, like), this);
+                    break;
+                default:
+                    AddLook(kind, (string?)entry.Attribute("look") ?? "", like, entry);
+                    break;
+            }
+        }
+        catch (Exception error) when (error is FormatException or ArgumentException)
+        {
+            source.Report(error.Message);
+        }
+    }
+
+    void AddLook(string kind, string look, string? like, XElement entry)
+    {
+        var inherited = like is null ? [] : looks.GetValueOrDefault((kind, like)) ?? looks.GetValueOrDefault(("Any", like))
+            ?? throw new FormatException($"There is no look \"{like}\" above this one.");
+        looks[(kind, look)] = [.. inherited, .. entry.Attributes().Where(attribute => attribute.Name.LocalName is not ("look" or "like"))];
+    }
+}

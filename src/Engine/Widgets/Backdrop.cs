@@ -1,0 +1,11 @@
+namespace Orvane.Engine;
+
+/// <summary>Makes its object modal: a veil over the whole canvas lies behind it, and neither pointer nor keyboard gets past.</summary>
+public sealed class Backdrop : Widget
+{
+    /// <summary>The role "none" blocks without dimming.</summary>
+    public Ink Veil { get; set; } = "veil";
+
+    /// <summary>The player clicked beside the object.</summary>
+    public Action? ClickOutside { get; set; }
+}

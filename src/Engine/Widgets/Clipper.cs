@@ -1,0 +1,23 @@
+namespace Orvane.Engine;
+
+public enum ClipForm
+{
+    None,
+    Rect,
+
+    /// <summary>Whatever the object itself draws.</summary>
+    Shape,
+}
+
+/// <summary>Hides what the children draw outside the object, and keeps the pointer from reaching it.</summary>
+public sealed class Clipper : Widget
+{
+    public ClipForm Clip { get; set; } = ClipForm.Rect;
+
+    /// <summary>How far beyond the rectangle things still show, so that rings and lips at the edge keep their shape.</summary>
+    public Vector2 Leeway { get; set; }
+
+    public Rect Area => Rect.Local.Grow(Leeway);
+
+    public static Clipper? On(SceneObject target) => target.Get<Clipper>() is { Enabled: true, Clip: not ClipForm.None } found ? found : null;
+}

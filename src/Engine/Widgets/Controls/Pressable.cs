@@ -1,0 +1,70 @@
+namespace Orvane.Engine;
+
+/// <summary>A control that a click, Enter or Space sets off. It may carry a symbol and words; further children follow them.</summary>
+public abstract class Pressable : Control, IPointerClickHandler
+{
+    Image? icon;
+
+    /// <summary>The child named "Text", once there are words.</summary>
+    public Label? Caption { get; private set; }
+
+    public string Text
+    {
+        get => Caption?.Text ?? "";
+        set
+        {
+            Caption ??= AddPart("Text", new Label { Style = Style, Wrap = Style == TextStyle.Body, Overflow = TextOverflow.Shrink });
+            Caption.Text = value;
+            Caption.SetActive(!string.IsNullOrEmpty(value));
+        }
+    }
+
+    public Symbol? Icon
+    {
+        get => icon?.Icon;
+        set
+        {
+            if (icon is null && value is not null)
+                (icon = AddPart("Icon", new Image())).Object.MoveToFirst();
+            icon?.Icon = value;
+            icon?.SetActive(value is not null);
+        }
+    }
+
+    public TextStyle Style
+    {
+        get;
+        set
+        {
+            field = value;
+            Caption?.Style = value;
+        }
+    } = TextStyle.Parse("label");
+
+    public virtual void OnPointerClick(PointerEvent pointer) => Press();
+
+    /// <summary>Does what a click does, if the control can be used.</summary>
+    public void Press()
+    {
+        if (IsUsable)
+            OnPressed();
+    }
+
+    protected abstract void OnPressed();
+
+    protected internal override bool OnKey(KeyStroke stroke)
+    {
+        if (stroke is not { Key: Key.Enter or Key.Space } || !Focus.Current.IsVisible)
+            return false;
+        if (!stroke.IsRepeat)
+            Press();
+        return true;
+    }
+
+    T AddPart<T>(string name, T part) where T : Component
+    {
+        var child = new SceneObject(name, Object);
+        child.Add(new Box { IsPlaced = true });
+        return child.Add(part);
+    }
+}

@@ -1,0 +1,43 @@
+using System.Text;
+
+namespace Orvane.Engine;
+
+/// <summary>Says whether a letter may go into a text at a place.</summary>
+public delegate bool InputFilter(string text, int index, Rune letter);
+
+/// <summary>What an input field takes.</summary>
+public enum InputContent
+{
+    Text,
+
+    /// <summary>Digits alone, without a sign.</summary>
+    Digits,
+    Integer,
+    Decimal,
+
+    /// <summary>Latin letters and digits.</summary>
+    Alphanumeric,
+    Email,
+
+    /// <summary>Any text, shown as dots and never copied.</summary>
+    Password,
+}
+
+static class InputContents
+{
+    public static bool Accepts(this InputContent content, string text, int index, Rune letter)
+    {
+        char ascii = letter.IsAscii ? (char)letter.Value : '\0';
+        bool isBeforeSign = index == 0 && text.StartsWith('-');
+        bool fitsInteger = !isBeforeSign && (char.IsAsciiDigit(ascii) || ascii == '-' && index == 0);
+        return content switch
+        {
+            InputContent.Digits => char.IsAsciiDigit(ascii),
+            InputContent.Integer => fitsInteger,
+            InputContent.Decimal => fitsInteger || ascii == '.' && !isBeforeSign && !text.Contains('.'),
+            InputContent.Alphanumeric => char.IsAsciiLetterOrDigit(ascii),
+            InputContent.Email => char.IsAsciiLetterOrDigit(ascii) || "._-+".Contains(ascii) || ascii == '@' && !text.Contains('@'),
+            _ => true,
+        };
+    }
+}

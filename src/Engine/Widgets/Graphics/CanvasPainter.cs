@@ -1,0 +1,107 @@
+namespace Orvane.Engine;
+
+/// <summary>Walks the objects of a canvas and draws them, parents under children and earlier siblings under later ones.</summary>
+static class CanvasPainter
+{
+    /// <summary>Shadows and rings reach this far beyond a rectangle.</summary>
+    static readonly Vector2 Overhang = new(48);
+
+    public static void Paint(Painter painter, SceneObject root, Ambience ambience, float opacity = 1)
+    {
+        // Under a world canvas the cameras see drawables by themselves.
+        var walk = new Walk(painter, PaintsDrawables: root.IsOverlay);
+        walk.Paint(root, ambience, opacity * OpacityAbove(root));
+    }
+
+    static float OpacityAbove(SceneObject target) => target.Parent?.GetInParents<CanvasGroup>() is not { } group ? 1
+        : (group.Enabled ? group.Opacity : 1) * (group.IgnoresParents ? 1 : OpacityAbove(group.Object));
+
+    readonly record struct Walk(Painter Painter, bool PaintsDrawables)
+    {
+        public void Paint(SceneObject target, Ambience ambience, float opacity)
+        {
+            var (panel, clipper, backdrop) = ((Panel?)null, (Clipper?)null, (Backdrop?)null);
+            foreach (var component in target.Components)
+            {
+                if (!component.IsActive)
+                    continue;
+                if (component is CanvasGroup group)
+                    opacity = group.Opacity * (group.IgnoresParents ? 1 : opacity);
+                panel ??= component as Panel;
+                backdrop ??= component as Backdrop;
+                clipper ??= component is Clipper { Clip: not ClipForm.None } found ? found : null;
+            }
+
+            if (opacity <= 0)
+                return;
+            if (backdrop is not null)
+            {
+                (Painter.Transform, Painter.Opacity, Painter.Material) = (Matrix3x2.Identity, opacity, null);
+                Painter.Fill(new Rect(Vector2.Zero, target.Stage.Window.Size), backdrop.Veil.In(ambience.Tone));
+            }
+
+            var inside = panel?.HandDown(ambience) ?? ambience;
+            PaintOwn(target, panel, ambience.Sink, inside, opacity);
+            if (clipper is not null)
+                BeginClip(clipper, panel, inside);
+            foreach (var child in target.Children)
+            {
+                if (child.ActiveSelf && !child.IsOverlay)
+                    Paint(child, inside, opacity);
+            }
+
+            if (clipper?.Clip == ClipForm.Shape)
+                Painter.PopMask();
+            if (clipper is not null)
+                Painter.PopClip();
+        }
+
+        void BeginClip(Clipper clipper, Panel? panel, in Ambience inside)
+        {
+            Painter.Transform = clipper.Object.LocalToWorld;
+            Painter.PushClip(clipper.Area);
+            if (clipper.Clip != ClipForm.Shape)
+                return;
+            Painter.BeginMask();
+            PaintOwn(clipper.Object, panel, inside.Sink, inside, 1);
+            Painter.EndMask();
+        }
+
+        void PaintOwn(SceneObject target, Panel? panel, float panelSink, in Ambience inside, float opacity)
+        {
+            if (panel is not null)
+                Paint(panel, inside with { Sink = panelSink }, opacity);
+            foreach (var component in target.Components)
+            {
+                if (component is Graphic { IsActive: true } graphic and not Panel)
+                {
+                    Paint(graphic, inside, opacity);
+                }
+                else if (PaintsDrawables && component is Drawable { IsActive: true } drawable and not WorldCanvas)
+                {
+                    (Painter.Transform, Painter.Opacity, Painter.Material) = (target.LocalToWorld, opacity, drawable.Material);
+                    drawable.Paint(Painter);
+                }
+            }
+        }
+
+        void Paint(Graphic graphic, in Ambience ambience, float opacity)
+        {
+            var transform = graphic.Object.LocalToWorld;
+            transform.M32 -= ambience.Sink * transform.M22;
+            Painter.Transform = transform;
+            if (graphic.Rect.Size != default && !Painter.IsVisible(graphic.Rect.Local.Grow(Overhang)))
+                return;
+
+            (Painter.Opacity, Painter.Material) = (opacity * graphic.Alpha, graphic.Material);
+            try
+            {
+                graphic.Draw(Painter, ambience);
+            }
+            catch (Exception error)
+            {
+                Log.Once(LogLevel.Error, $"{graphic} could not be drawn: {error}");
+            }
+        }
+    }
+}

@@ -1,0 +1,56 @@
+namespace Orvane.Engine;
+
+public enum BarVisibility
+{
+    /// <summary>While there is something to scroll to.</summary>
+    Auto,
+    Always,
+    Never,
+}
+
+// The scroll bars. A view makes its own when it first needs them, unless it was given some.
+public partial class ScrollView
+{
+    const float BarThickness = 12;
+
+    public BarVisibility Bars { get; set; }
+
+    public Scrollbar? VerticalBar { get; set => Connect(field = value, Y); }
+
+    public Scrollbar? HorizontalBar { get; set => Connect(field = value, X); }
+
+    void Connect(Scrollbar? bar, int axis) => bar?.Changed += part =>
+    {
+        StopMovement();
+        MoveTo(Position.WithElement(axis, part * Range[axis]));
+    };
+
+    void RefreshBars()
+    {
+        if (Wants(Y))
+            VerticalBar ??= MakeBar(Spot.Right, BarThickness, Length.Fill);
+        if (Wants(X))
+            HorizontalBar ??= MakeBar(Spot.Bottom, Length.Fill, BarThickness);
+        Refresh(VerticalBar, Y);
+        Refresh(HorizontalBar, X);
+        ContentBox?.Gutter = Wants(Y) && !Horizontal && VerticalBar!.Object.Parent == Object ? BarThickness : 0;
+    }
+
+    Scrollbar MakeBar(Spot edge, Length width, Length height)
+    {
+        var bar = Template.Of("<Scrollbar />").Create<Scrollbar>(Object);
+        var box = bar.Object.Box;
+        (box.At, box.Width, box.Height) = (edge, width, height);
+        return bar;
+    }
+
+    bool Wants(int axis) => Axes[axis] != 0 && Bars != BarVisibility.Never && (Bars == BarVisibility.Always || Range[axis] > 1);
+
+    void Refresh(Scrollbar? bar, int axis)
+    {
+        if (!bar.Exists())
+            return;
+        bar.SetActive(Wants(axis));
+        (bar.Value, bar.Portion) = (Part(axis), Rect.Size[axis] / Math.Max(Rect.Size[axis] + Range[axis], 1));
+    }
+}

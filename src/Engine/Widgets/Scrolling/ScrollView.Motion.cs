@@ -1,0 +1,121 @@
+namespace Orvane.Engine;
+
+// How the content moves: under the pointer, by its own swing, back from beyond an edge, and after the wheel.
+public partial class ScrollView : IPotentialDragHandler, IDragHandler, IWheelHandler
+{
+    const float PointsPerNotch = 72;
+
+    /// <summary>Rates are per second: after 1 / rate seconds about a third is left.</summary>
+    const float CoastRate = 2.6f, BrakeRate = 30, ReturnRate = 14, GlideRate = 22, SpeedRate = 25;
+
+    const float SlowestSpeed = 8, NearEnough = 0.25f;
+
+    /// <summary>Beyond an edge the content follows the pointer this readily at first, and ever less.</summary>
+    const float Give = 0.5f;
+
+    Vector2 speed, glide, grabbedAt, grabbedPosition, lastPosition;
+
+    /// <summary>Goes on moving after a fling.</summary>
+    public bool Inertia { get; set; } = true;
+
+    /// <summary>Can be pulled beyond its edges, and springs back.</summary>
+    public bool Elastic { get; set; } = true;
+
+    public bool IsDragging { get; private set; }
+
+    /// <summary>How fast the content moves, in points a second with y up.</summary>
+    public Vector2 Velocity { get => new(-speed.X, speed.Y); set => speed = new Vector2(-value.X, value.Y); }
+
+    Vector2 Axes => new(Horizontal ? 1 : 0, Vertical ? 1 : 0);
+
+    public void StopMovement() => speed = glide = default;
+
+    public virtual void OnPotentialDrag(PointerEvent pointer)
+    {
+        // A press that only stops a running list is not meant for the row that happens to be under it.
+        const float RunningSpeed = 150;
+        if (speed.Length() > RunningSpeed)
+            pointer.CancelClick();
+        StopMovement();
+    }
+
+    /// <summary>A drag across the view's axis goes to whatever around it can be dragged.</summary>
+    public virtual void OnBeginDrag(PointerEvent pointer)
+    {
+        var way = Vector2.Abs(pointer.Position - pointer.PressPosition);
+        if ((!Horizontal && way.X > way.Y || !Vertical && way.Y > way.X) && pointer.HandDragUp(Object))
+            return;
+        (IsDragging, grabbedAt, grabbedPosition, lastPosition) = (true, pointer.In(Object), Position, Position);
+    }
+
+    public virtual void OnDrag(PointerEvent pointer)
+    {
+        if (!IsDragging)
+            return;
+        var way = pointer.In(Object) - grabbedAt;
+        var wanted = grabbedPosition + new Vector2(-way.X, way.Y);
+        var position = Position;
+        for (int axis = X; axis <= Y; axis++)
+        {
+            if (Axes[axis] == 0)
+                continue;
+            float inside = Math.Clamp(wanted[axis], 0, Range[axis]), beyond = (wanted[axis] - inside) * Give;
+            position[axis] = inside + (Elastic ? beyond / (1 + Math.Abs(beyond) / Math.Max(Rect.Size[axis], 1)) : 0);
+        }
+
+        MoveTo(position);
+    }
+
+    public virtual void OnEndDrag(PointerEvent pointer) => IsDragging = false;
+
+    /// <summary>The wheel turns a view that only scrolls sideways too; at an end it is left to the view around this one.</summary>
+    public virtual bool OnWheel(PointerEvent pointer)
+    {
+        var notches = new Vector2(pointer.Scroll.X, -pointer.Scroll.Y);
+        if (!Vertical && notches.X == 0)
+            notches.X = notches.Y;
+        var goal = Position + glide;
+        var way = (Vector2.Clamp(goal + notches * PointsPerNotch, Vector2.Zero, Range) - goal) * Axes;
+        if (IsDragging || way.Length() < NearEnough)
+            return false;
+        (speed, glide) = (default, glide + way);
+        return true;
+    }
+
+    protected override void OnLateFrame()
+    {
+        float seconds = Time.UnscaledDelta;
+        if (Content?.Object.Exists() != true || seconds <= 0)
+            return;
+
+        var position = Position;
+        if (IsDragging)
+        {
+            speed = Inertia ? Vector2.Lerp((position - lastPosition) / seconds, speed, Left(SpeedRate)) : default;
+            lastPosition = position;
+            return;
+        }
+
+        var step = glide.Length() < NearEnough ? glide : glide * (1 - Left(GlideRate));
+        glide -= step;
+        position += step + speed * seconds;
+        for (int axis = X; axis <= Y; axis++)
+        {
+            if (Axes[axis] != 0)
+                position[axis] = Settle(axis, position[axis]);
+        }
+
+        MoveTo(position);
+    }
+
+    static float Left(float rate) => MathF.Exp(-rate * Time.UnscaledDelta);
+
+    float Settle(int axis, float position)
+    {
+        float inside = Math.Clamp(position, 0, Range[axis]), beyond = position - inside;
+        speed[axis] *= beyond == 0 ? Left(CoastRate) : Elastic ? Left(BrakeRate) : 0;
+        if (Math.Abs(speed[axis]) < SlowestSpeed)
+            speed[axis] = 0;
+        return Elastic && Math.Abs(beyond) > NearEnough ? inside + beyond * Left(ReturnRate) : inside;
+    }
+}
