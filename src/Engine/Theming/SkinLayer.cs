@@ -58,12 +58,12 @@ record struct SkinLayer()
     public readonly void Draw(Painter painter, Rect panel, in SkinLayer before, float progress, Tone tone, Color own, ISkinned? widget)
     {
         var color = Blend(before.ColorIn(tone, own), ColorIn(tone, own), progress);
-        if (color.A <= 0)
+        if (color.A <= 0 || painter.PixelScale <= 0)
             return;
 
         // Only the place glides: every other size of a round shape would have to be painted anew.
-        var rect = RectIn(panel, widget);
-        rect = Rect.Around(Vector2.Lerp(before.RectIn(panel, widget).Center, rect.Center, Size == default ? 1 : progress), rect.Size);
+        var rect = RectIn(panel, painter.PixelScale, widget);
+        rect = Rect.Around(Vector2.Lerp(before.RectIn(panel, painter.PixelScale, widget).Center, rect.Center, Size == default ? 1 : progress), rect.Size);
         float shown = Follows == Following.Span ? widget?.Span.To ?? 1 : Follows == Following.Trail ? widget?.Trail ?? 0 : 1;
         if (shown >= 1)
         {
@@ -90,9 +90,11 @@ record struct SkinLayer()
         return color with { A = color.A * Opacity };
     }
 
-    readonly Rect RectIn(Rect panel, ISkinned? widget)
+    readonly Rect RectIn(Rect panel, float pixels, ISkinned? widget)
     {
-        var room = Inset.Inside(panel);
+        // Insets of whole pixels keep a thin rim equally thick on all sides.
+        var whole = Vector4.Round(new Vector4(Inset.Top, Inset.Right, Inset.Bottom, Inset.Left) * pixels) / pixels;
+        var room = new Edges(whole.X, whole.Y, whole.Z, whole.W).Inside(panel);
         var size = new Vector2(Size.X > 0 ? Size.X : room.Width, Size.Y > 0 ? Size.Y : room.Height);
         var rect = new Rect(room.Min + (room.Size - size) * At.Point + Offset, size);
         var (from, to) = widget?.Span ?? (0, 1);

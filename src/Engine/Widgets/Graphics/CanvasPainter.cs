@@ -4,7 +4,7 @@ namespace Orvane.Engine;
 static class CanvasPainter
 {
     /// <summary>Shadows and rings reach this far beyond a rectangle.</summary>
-    static readonly Vector2 Overhang = new(48);
+    static readonly Vector2 Overhang = new(64);
 
     public static void Paint(Painter painter, SceneObject root, Ambience ambience, float opacity = 1)
     {

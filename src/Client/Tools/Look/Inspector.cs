@@ -1,0 +1,114 @@
+using System.Reflection;
+
+namespace Orvane;
+
+/// <summary>Looks over a stage for what a player would take for a mistake. It must exist while the stage is set up.</summary>
+sealed class Inspector : IDisposable
+{
+    /// <summary>In points: less than this is rounding.</summary>
+    const float Tolerance = 1.5f;
+
+    const int LongestQuote = 40;
+
+    readonly HashSet<string> missedKeys = [];
+    readonly NullabilityInfoContext nullability = new();
+
+    public Inspector() => LocalizerUtility.KeyMissed += Note;
+
+    public void Dispose() => LocalizerUtility.KeyMissed -= Note;
+
+    public IEnumerable<(SceneObject? Where, string What)> Inspect(Stage stage, Texture picture)
+    {
+        IEnumerable<(SceneObject?, string)> empty = picture.Pixels.AsSpan().ContainsAnyExcept(picture.Pixels[0]) ? [] : [(null, "The picture is empty.")];
+        return empty
+            .Concat(Shown<Label>(stage).SelectMany(label => FaultsOf(label).Select(fault => ((SceneObject?)label.Object, fault))))
+            .Concat(Shown<Box>(stage).Where(SticksOut).Select(box => ((SceneObject?)box.Object, $"{box.Object.Name} does not fit into its room.")))
+            .Concat(Overlaps(stage))
+            .Concat(stage.FindAll<Component>().SelectMany(EmptyFields));
+    }
+
+    static IEnumerable<T> Shown<T>(Stage stage) where T : Component => stage.FindAll<T>().Where(component => component.IsActive);
+
+    /// <summary>Out of the row or column that places it, or, for a control, out of the window with no way to scroll to it.</summary>
+    static bool SticksOut(Box box)
+    {
+        var target = box.Object;
+        if (box.At == Spot.Flow && target.Parent?.Get<Box>() is { Flow: not Flow.Stack } outer && Clipper.On(outer.Object) is null)
+        {
+            var own = box.Rect.Local.Move(target.LocalPosition.XY);
+            if (Exceeds((box.Margin * -1).Inside(own), outer.Rect.Local, Tolerance))
+                return true;
+        }
+
+        var window = target.Stage.Window.Size;
+        return target.Get<Control>() is not null && target.GetInParents<Canvas>() is not null && target.GetInParents<Clipper>() is null
+            && Exceeds(box.Rect.World, new Rect(Vector2.Zero, window), Tolerance * Canvas.ScaleFor(window));
+    }
+
+    static bool Exceeds(Rect inner, Rect outer, float tolerance) => !Vector2.LessThanOrEqualAll(outer.Union(inner).Size, outer.Size + new Vector2(tolerance));
+
+    /// <summary>One control may lie in another, and a screen may lie over others.</summary>
+    static IEnumerable<(SceneObject?, string)> Overlaps(Stage stage)
+    {
+        float tolerance = Tolerance * Canvas.ScaleFor(stage.Window.Size);
+        var controls = Shown<Control>(stage).Where(control => control is not Scrollbar)
+            .Select(control => (control.Object, Area: VisibleArea(control.Object), Layer: LayerOf(control.Object))).ToList();
+        return from pair in controls.Index()
+               let one = pair.Item
+               from other in controls.Take(pair.Index)
+               where one.Layer == other.Layer && !one.Object.IsWithin(other.Object)
+               where Vector2.GreaterThanAll(one.Area.Intersect(other.Area).Size, new Vector2(tolerance))
+               select ((SceneObject?)one.Object, $"{one.Object.Name} overlaps {other.Object.Name} of {other.Object.Source()}.");
+    }
+
+    static SceneObject? LayerOf(SceneObject? target) =>
+        target is null || target.Components.ToArray().Any(part => part is Backdrop or FocusScope or Canvas) ? target : LayerOf(target.Parent);
+
+    static Rect VisibleArea(SceneObject target)
+    {
+        var area = target.Rect.World;
+        for (var above = target.Parent; above is not null; above = above.Parent)
+        {
+            if (Clipper.On(above) is not null)
+                area = area.Intersect(above.Rect.World);
+        }
+
+        return area;
+    }
+
+    IEnumerable<string> FaultsOf(Label label)
+    {
+        string quote = $"\"{label.Text.Head(LongestQuote).ReplaceLineEndings(" ")}\"";
+        if (label is { MayCut: false, IsCut: true } && label.Rect.Size != default)
+            yield return $"The text {quote} is cut.";
+        if (label.Block.Problem is { } problem)
+            yield return $"The text {quote} has a broken tag: {problem}";
+        if (missedKeys.Contains(label.Text))
+            yield return $"There is no text {quote}.";
+    }
+
+    /// <summary>A field of a part that is declared as never null has lost its element, most likely to a slip of the pen.</summary>
+    IEnumerable<(SceneObject?, string)> EmptyFields(Component component)
+    {
+        const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        for (var type = component.GetType(); type.Assembly != typeof(Component).Assembly; type = type.BaseType!)
+        {
+            foreach (var field in type.GetFields(Own).Where(field => field.IsInitOnly && IsPart(field.FieldType) && field.GetValue(component) is null))
+            {
+                if (nullability.Create(field).ReadState == NullabilityState.NotNull)
+                    yield return (component.Object, $"No {field.FieldType.Name} is named \"{field.Name}\", which {type.Name} counts on.");
+            }
+        }
+    }
+
+    static bool IsPart(Type type) => type.IsAssignableTo(typeof(Component)) || type == typeof(SceneObject) || type == typeof(UIRect) || type == typeof(Template);
+
+    /// <summary>Names in the tables are looked up too, and may well be plain words: only what looks like a key counts.</summary>
+    void Note(string key)
+    {
+        if (!key.Contains('_'))
+            return;
+        lock (missedKeys)
+            missedKeys.Add(key);
+    }
+}

@@ -1,0 +1,74 @@
+namespace Orvane;
+
+/// <summary>Draws screens and other subjects to picture files without a display, and says what is wrong with them.</summary>
+sealed class LookCommand : ICommand
+{
+    public string Name => "look";
+
+    public string Usage => "NAME... | --all [--out DIR] [--size 1280x720] [--long] [--lang Korean]: draws to PNG and checks; NAME may end in *";
+
+    public int Run(CommandLine line)
+    {
+        Vector2? size = null;
+        if (line.Has("size") && (size = SizeOf(line.Value("size"))) is null)
+            return Refuse("--size wants a width and a height, as in 1280x720.");
+
+        using var studio = new Studio(line.Value("lang")) { DoublesTexts = line.Has("long"), Size = size };
+        if (line.Value("lang") is { } language && !Localizer.Get().Languages.Contains(language))
+            return Refuse($"--lang wants one of {string.Join(", ", Localizer.Get().Languages)}.");
+        if (line.Arguments.FirstOrDefault(name => !studio.Subjects.Any(subject => Matches(subject, name))) is { } unknown)
+            return Refuse($"There is no \"{unknown}\". Without a name, look lists what there is.");
+
+        var chosen = studio.Subjects.Where(subject => line.Has("all") || line.Arguments.Any(name => Matches(subject, name))).ToList();
+        if (chosen.Count == 0)
+            return Refuse(string.Join('\n', studio.Subjects.Select(subject => subject.Name)));
+
+        Draw(studio, chosen, line.Value("out") ?? Path.Combine("artifacts", "look"));
+        foreach (string fault in studio.Faults)
+            Console.Error.WriteLine(fault);
+        return studio.Faults.Count == 0 ? 0 : 1;
+    }
+
+    static void Draw(Studio studio, List<LookSubject> subjects, string folder)
+    {
+        Directory.CreateDirectory(folder);
+        var sheet = new ContactSheet();
+        foreach (var subject in subjects)
+        {
+            foreach (var (form, picture) in studio.Photograph(subject))
+            {
+                Save(picture, $"{subject.Name}-{form}");
+                sheet.Add(subject.Name, picture);
+            }
+        }
+
+        if (subjects.Count > 1)
+            Save(sheet.Compose(studio.Renderer), "all");
+
+        void Save(Texture picture, string name)
+        {
+            string path = Path.GetFullPath(Path.Combine(folder, name + ".png"));
+            picture.SavePng(path);
+            Console.WriteLine(path);
+        }
+    }
+
+    static bool Matches(LookSubject subject, string name) => name.EndsWith('*')
+        ? subject.Name.StartsWith(name[..^1], StringComparison.OrdinalIgnoreCase)
+        : subject.Name.Equals(name, StringComparison.OrdinalIgnoreCase);
+
+    static Vector2? SizeOf(string? text)
+    {
+        const int LargestSide = 8192;
+        return text?.Split('x') is [var across, var up] && int.TryParse(across, out int width) && int.TryParse(up, out int height)
+            && width is > 0 and <= LargestSide && height is > 0 and <= LargestSide
+            ? new Vector2(width, height)
+            : null;
+    }
+
+    static int Refuse(string why)
+    {
+        Console.Error.WriteLine(why);
+        return 2;
+    }
+}

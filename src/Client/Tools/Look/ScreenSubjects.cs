@@ -1,0 +1,41 @@
+namespace Orvane;
+
+/// <summary>Every template of the client that is made of widgets, once for each of its samples.</summary>
+sealed class ScreenSubjects : ILookSource
+{
+    const string ClientFolder = "src/Client/";
+
+    public IEnumerable<LookSubject> Subjects()
+    {
+        var samples = Discovery.CreateAll<ISample>().ToLookup(sample => sample.Screen.Name);
+        foreach (var template in TemplateLibrary.Shared.All.Where(IsScreen).ToList())
+        {
+            if (!samples.Contains(template.Name))
+                yield return new LookSubject(template.Name, template.File, () => Show(template));
+            foreach (var sample in samples[template.Name])
+                yield return new LookSubject(NameOf(sample), template.File, () => Show(template, sample)) { Seconds = sample.Seconds };
+        }
+    }
+
+    /// <summary>Shows a screen over a plain ground that stands for the world. A mere part of one gets a window around it.</summary>
+    public static SceneObject Show(Template template, ISample? sample = null)
+    {
+        sample?.Prepare();
+        var canvas = Canvas.Create("Look");
+        canvas.Order--;
+        Template.Of("""<Image color="progress > quiet 45%" />""").Create(canvas.Object);
+        var screen = template.Create(canvas.Object);
+        if (screen.Get<Box>() is { At: Spot.Flow } && screen.Get<Canvas>() is null)
+        {
+            var frame = Template.Of("""<Column skin="window" at="center" padding="16" margin="8" minWidth="320" maxWidth="100%" maxHeight="100%" />""");
+            screen.SetParent(frame.Create(canvas.Object));
+        }
+
+        sample?.Fill(screen);
+        return screen;
+    }
+
+    static bool IsScreen(Template template) => template.File.StartsWith(ClientFolder, StringComparison.Ordinal) && template.IsUI;
+
+    static string NameOf(ISample sample) => sample.GetType().Name.Replace("Sample", "");
+}

@@ -1,0 +1,20 @@
+using System.Runtime.CompilerServices;
+
+namespace Orvane;
+
+/// <summary>Teaches the shared template library the game's classes, templates, texts and pictures.</summary>
+static class GameTemplates
+{
+    /// <summary>Runs by itself before anything else of the client, so that no command or test has to think of it.</summary>
+    [ModuleInitializer]
+    internal static void Install()
+    {
+        var library = TemplateLibrary.Shared;
+        library.Add(typeof(GameTemplates).Assembly);
+        library.Values.Translate = key => key.LRaw();
+        library.Values.Kind(Picture<Sprite>);
+        library.Values.Kind(Picture<Texture>);
+    }
+
+    static T Picture<T>(string path) where T : class => Assets.Load<T>(path) ?? throw new FormatException($"There is no picture \"{path}\".");
+}

@@ -1,0 +1,49 @@
+namespace Orvane.Tests;
+
+public sealed class LookTests
+{
+    [Fact]
+    public void EveryScreenIsWithoutFaultInBothForms()
+    {
+        using var studio = new Studio();
+        foreach (var subject in studio.Subjects)
+            studio.Photograph(subject);
+
+        Assert.Contains(studio.Subjects, subject => subject.Name == nameof(Gallery));
+        Assert.True(studio.Faults.Count == 0, string.Join('\n', studio.Faults));
+    }
+
+    [Theory]
+    [InlineData("<Lantern />", "no class or template \"Lantern\"")]
+    [InlineData("<Label colour='bad' />", "no \"colour\"")]
+    [InlineData("<Label color='#FF0000' />", "no colour role")]
+    [InlineData("<Image sprite='nowhere.png' />", "no picture \"nowhere.png\"")]
+    [InlineData("<Label text='@No_Such_Key' />", "no text \"No_Such_Key\"")]
+    [InlineData("<Label text='A rather long text' wrap='false' width='40' />", "is cut")]
+    [InlineData("<Label text='&lt;color=nothing>x' />", "broken tag")]
+    [InlineData("<Button text='Over' at='center' />", "overlaps")]
+    [InlineData("<Box width='900' height='10' />", "does not fit")]
+    [InlineData("<Button at='top' offset='0 900' />", "does not fit")]
+    [InlineData("<Label text='A rather long text' wrap='false' width='40' mayCut='true' />", null)]
+    public void AFaultIsNamedWithFileAndLine(string element, string? fault)
+    {
+        var faults = FaultsOf($"<Column look='question'><Button text='Fine' />\n{element}</Column>");
+
+        if (fault is null)
+            Assert.Empty(faults);
+        else
+            Assert.Contains(faults, found => found.StartsWith("Tried.xml:2: ") && found.Contains(fault));
+    }
+
+    [Fact]
+    public void AScreenThatShowsNothingIsAFault() =>
+        Assert.Contains("Tried.xml: The picture is empty.", Assert.Single(FaultsOf("<Box at='fill' veil='veil' />")));
+
+    static IReadOnlyList<string> FaultsOf(string markup)
+    {
+        using var studio = new Studio { Size = new(640, 360) };
+        var template = TemplateLibrary.Shared.Add("Tried.xml", markup);
+        studio.Photograph(new LookSubject("Tried", template.File, () => ScreenSubjects.Show(template)));
+        return studio.Faults;
+    }
+}
