@@ -27,6 +27,9 @@ public sealed class ContentBuilder(ContentFolders folders, IReadOnlyList<IConten
         if (errors.IsEmpty)
             CheckNamesAreUnique(filesByPack.Values.SelectMany(files => files));
         string[] packsWritten = errors.IsEmpty ? [.. Pack.Names.Where(pack => WriteIfChanged(pack, filesByPack[pack]))] : [];
+        var patches = new PatchFolder(folders.Patches);
+        if (errors.IsEmpty && (packsWritten.Length > 0 || !patches.IsComplete))
+            patches.Publish(folders.Packs);
         return new BuildResult(stepsRun, packsWritten, [.. errors]);
     }
 

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Net;
 using System.Text;
 
@@ -51,6 +52,19 @@ public sealed class HttpExchange
     /// <summary>Writes the answer to the file. After an error no file is left.</summary>
     public static HttpExchange Download(string address, string file, long mostBytes, double patience = 15) =>
         new(address, null, file, mostBytes, patience);
+
+    /// <summary>For a routine to yield instead of <see cref="Done"/>, when stopping the routine should cancel the exchange.</summary>
+    public IEnumerator Wait()
+    {
+        try
+        {
+            yield return Done;
+        }
+        finally
+        {
+            Cancel();
+        }
+    }
 
     public void Cancel()
     {

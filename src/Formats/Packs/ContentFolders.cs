@@ -20,6 +20,9 @@ public sealed record ContentFolders(string Root)
 
     public string Packs => Path.Combine(Output, PackFolderName);
 
+    /// <summary>What the practice server offers as updates; see <see cref="PatchFolder"/>.</summary>
+    public string Patches => Path.Combine(Output, "patches");
+
     /// <summary>What the builder's steps made, as ordinary files: a folder for each step, and in it one for each pack.</summary>
     public string Made => Path.Combine(Output, "made");
 

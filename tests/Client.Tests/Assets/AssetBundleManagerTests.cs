@@ -14,6 +14,7 @@ public sealed class AssetBundleManagerTests : StoreTest
         manager = AssetBundleManager.Get();
         manager.PackagedFolder = root.CreateSubdirectory("packaged").FullName;
         AssetBundleManager.persistentDataPath = root.CreateSubdirectory("downloaded").FullName;
+        Directory.CreateDirectory(Path.GetDirectoryName(PathOf("downloaded", "Pets"))!);
         foreach (string name in Pack.Names)
             Write("packaged", name, name == Pack.Commons ? RequiredTables.Empty() : new() { [name + ".txt"] = "packaged" });
     }
@@ -78,7 +79,8 @@ public sealed class AssetBundleManagerTests : StoreTest
         return reports;
     }
 
-    string PathOf(string folder, string pack) => Path.Combine(root.FullName, folder, pack + Pack.Extension);
+    string PathOf(string folder, string pack) =>
+        folder == "downloaded" ? manager.DownloadedPath(pack) : Path.Combine(root.FullName, folder, pack + Pack.Extension);
 
     void Write(string folder, string pack, Dictionary<string, string> files)
     {

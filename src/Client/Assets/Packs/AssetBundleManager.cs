@@ -3,7 +3,7 @@ using System.Collections;
 namespace Orvane;
 
 /// <summary>Takes the start of the game through its steps: is there anything to download, download it, open the packs.</summary>
-public class AssetBundleManager : Component
+public partial class AssetBundleManager : Component
 {
     public delegate void StatusCallback(bool success, string? message, long fileSize);
 
@@ -25,9 +25,11 @@ public class AssetBundleManager : Component
     /// <summary>The folder of the packs that came with the program. They win over downloaded ones, unless they are damaged.</summary>
     public string PackagedFolder { get; set; } = ContentFolders.Packaged;
 
-    // Not built yet: the managers that patch, one of which is to be made here in place of this class.
-    public static AssetBundleManager Get() =>
-        Stage.Local(static () => new SceneObject("[AssetBundleManager]") { OutlivesScene = true }.Add<AssetBundleManager>());
+    public static AssetBundleManager Get() => Stage.Local<AssetBundleManager>(static () =>
+    {
+        var holder = new SceneObject("[AssetBundleManager]") { OutlivesScene = true };
+        return Config.IsDevelopment ? holder.Add<AssetBundleManager_TIDEWICK>() : holder.Add<AssetBundleManager_VKPatcher>();
+    });
 
     /// <summary>The preference that holds the hash of a pack's last download.</summary>
     public static string HashKey(string packName) => "AssetHash_" + packName;
@@ -54,7 +56,7 @@ public class AssetBundleManager : Component
         Preferences.Current.Save();
     }
 
-    protected virtual string DownloadedPath(string packName) => Path.Combine(persistentDataPath, packName + Pack.Extension);
+    public virtual string DownloadedPath(string packName) => Path.Combine(persistentDataPath, packName + Pack.Extension);
 
     IEnumerator LoadAfter(Routine? earlier, Action<bool, string?>? onFinish, ProgressCallback? onProgress)
     {

@@ -1,0 +1,15 @@
+using System.Text.Json;
+
+namespace Orvane;
+
+/// <summary>A world that the player can choose at the start. One whose id is below 1 is for developers.</summary>
+public sealed class ServerGroupInfo(JsonElement entry) : LobbyEntry(entry)
+{
+    /// <summary>The most characters that may be created here; 0 for no limit.</summary>
+    public readonly int limit_creation_players = Number<int>(entry, "limit_creation_players");
+
+    public readonly int created_players = Number<int>(entry, "created_players");
+
+    /// <summary>How many characters the account has here.</summary>
+    public readonly int accountCounter = Number<int>(entry, "accountCounter");
+}
