@@ -2,12 +2,20 @@ using System.Diagnostics;
 
 namespace Orvane.Content;
 
-/// <summary>Builds the packs of the working copy that it lies in. With <c>--all</c> it starts from nothing.</summary>
+/// <summary>
+/// Builds the packs of the working copy that it lies in. With <c>--all</c> it starts from nothing; <c>--preview FOLDER</c> writes
+/// pictures of the maps and sheets to look at instead.
+/// </summary>
 static class Program
 {
     static int Main(string[] words)
     {
         var folders = ContentFolders.WorkingCopy ?? throw new InvalidOperationException("The builder runs only in a working copy.");
+        if (words is ["--preview", var target])
+        {
+            Art.Previews.Write(folders, target);
+            return 0;
+        }
         if (words.Contains("--all") && Directory.Exists(folders.Output))
             Directory.Delete(folders.Output, recursive: true);
 

@@ -1,0 +1,245 @@
+using static Orvane.Content.Art.Palette;
+using static Orvane.Content.Art.Shapes;
+
+namespace Orvane.Content.Art;
+
+/// <summary>What skills, blows and good news look like.</summary>
+public static class Effects
+{
+    const int Width = 160, Height = 176, RoomBelow = 48;
+    const float Chest = Effect.Chest;
+
+    /// <summary>By the name of the sheet: frames, milliseconds a frame, painter.</summary>
+    public static readonly Dictionary<string, (int Frames, int Delay, Action<Effect> Paint)> All = new()
+    {
+        ["FX_Attack"] = (5, 45, e => Slash(e, 17, Marble)),
+        ["FX_Cleave"] = (7, 45, Cleave),
+        ["FX_Bash"] = (7, 50, Bash),
+        ["FX_Whirl"] = (9, 45, Whirl),
+        ["FX_Ward"] = (9, 65, Ward),
+        ["FX_Stab"] = (6, 45, Stab),
+        ["FX_Venom"] = (9, 70, Venom),
+        ["FX_Haste"] = (8, 55, e => Wind(e, Water, 5)),
+        ["FX_Volley"] = (9, 50, Volley),
+        ["FX_Fire"] = (9, 60, Blaze),
+        ["FX_Frost"] = (9, 65, Icicles),
+        ["FX_Spark"] = (7, 55, Lightning),
+        ["FX_Gaze"] = (9, 70, Gaze),
+        ["FX_Mend"] = (9, 70, Mend),
+        ["FX_Roots"] = (9, 70, Roots),
+        ["FX_Light"] = (9, 60, e => Blessing(e, Gold, 14)),
+        ["FX_Hit"] = (5, 45, e => Hit(e, 11, Flame)),
+        ["FX_HitCritical"] = (6, 50, e => Hit(e, 20, Flame)),
+        ["FX_HitMagic"] = (5, 50, e => Hit(e, 14, Frost)),
+        ["FX_Cast"] = (8, 80, Circle),
+        ["FX_Warning"] = (4, 110, Warning),
+        ["FX_Fireball"] = (4, 70, Fireball),
+        ["FX_LevelUp"] = (12, 70, LevelUp),
+        ["FX_UpgradeJob"] = (12, 80, e => Blessing(e, Berry, 24)),
+        ["Revive"] = (12, 75, e => Blessing(e, Water, 18)),
+        ["FX_SpawnPet"] = (7, 60, e => Puff(e, 18, Chest / 2)),
+        ["FX_DespawnPet"] = (7, 50, e => Puff(e, 14, Chest / 2)),
+        ["Player_Foot"] = (5, 60, e => Puff(e, 5, -2)),
+        ["Boost_Ready"] = (8, 70, e => e.Motes(5, 28, 40, Gold, 4)),
+        ["Boost_Run"] = (8, 45, e => Wind(e, Gold, 4)),
+        ["Boost_Object"] = (7, 55, e => e.Sparks(0, 10, 26, Gold, 4)),
+        ["FX_DropGlow"] = (8, 100, e => e.Motes(3, 18, 26, Marble, 5)),
+        ["FX_Target"] = (6, 100, Target),
+    };
+
+    public static Clip Paint(string name)
+    {
+        var (frames, delay, paint) = All[name];
+        Canvas Frame(int frame)
+        {
+            var canvas = Canvas.Standing(Width, Height, RoomBelow);
+            paint(new(canvas, frame / (float)frames, frame));
+            return canvas;
+        }
+        return new("Action", delay, [.. Enumerable.Range(0, frames).Select(Frame)]);
+    }
+
+    static void Slash(Effect e, float radius, Ramp ramp) =>
+        e.Shine(Effect.Arc(radius, 1, e.Burst * 170 - 100, 30 + 120 * e.Swell, radius * 0.4f * e.Swell + 1).Moved(-radius / 2, Chest + 4), ramp);
+
+    static void Cleave(Effect e)
+    {
+        Slash(e, 32, Flame);
+        if (e.Time > 0.2f)
+            e.Sparks(Chest, 7, 32, Flame);
+    }
+
+    static void Hit(Effect e, float size, Ramp ramp)
+    {
+        if (e.Time < 0.5f)
+            e.Shine(Star(0, 0, 6, size * (0.7f + e.Time * 1.4f), size * (0.35f - e.Time * 0.4f)).Turned(15).Moved(0, Chest), ramp);
+        e.Sparks(Chest, 7, size * 1.7f, ramp);
+    }
+
+    static void Bash(Effect e)
+    {
+        e.Ripple(34, Flame);
+        for (int i = 0; i < 7; i++)
+            e.Canvas.Part(Diamond((i - 3) * 10 * e.Burst, -e.Swell * (14 + i * 11 % 17), 3.4f - e.Time, 3.4f - e.Time), Stone, 3);
+        Hit(e, 17, Flame);
+    }
+
+    static void Whirl(Effect e)
+    {
+        for (int blade = 0; blade < 2; blade++)
+            e.Shine(Effect.Arc(30 + 16 * e.Burst, 0.55f, e.Time * 600 + blade * 180, 140, 12 * e.Swell).Moved(0, -12), Frost);
+    }
+
+    static void Ward(Effect e)
+    {
+        float radius = 14 + 14 * e.Burst;
+        var bubble = Disc(0, Chest - 2, radius);
+        e.Canvas.Fill(bubble, Faded(Gold[3], 0.3f * e.Swell));
+        e.Canvas.Fill(bubble.Where((x, y) => MathF.Abs(x + y - Chest + 36 - e.Time * 80) < 4), Faded(White, 0.55f));
+        e.Shine(e.Fading(Ring(0, Chest - 2, radius, radius, 1.6f)), Gold, 4);
+        e.Motes(4, 52, 50, Gold, 4);
+    }
+
+    static void Stab(Effect e)
+    {
+        Shape Cut(float angle) => Diamond(0, 0, 10 + 20 * e.Burst, 3.4f * (1 - e.Time)).Turned(angle).Moved(0, Chest);
+        e.Shine(e.Frame == 0 ? Cut(-35) : Cut(-35) | Cut(40), Blossom);
+        e.Sparks(Chest, 5, 24, Fire, 4);
+    }
+
+    static void Venom(Effect e)
+    {
+        var pool = Many(6, i => Oval(Polar(i * 60, 12 * e.Burst).X, Polar(i * 60, 5 * e.Burst).Y, 8, 4));
+        e.Shine(e.Fading(pool), Berry, 3);
+        e.Motes(6, 34, 42, Leaf, 5, size => Disc(0, 0, size));
+    }
+
+    static void Wind(Effect e, Ramp ramp, int core)
+    {
+        for (int i = 0; i < 3; i++)
+            e.Shine(Effect.Arc(21 - i * 2, 0.4f, e.Time * 720 + i * 120, 170, 5).Moved(0, -4 - i * 13), ramp, core);
+    }
+
+    static void Volley(Effect e)
+    {
+        for (int i = 0; i < 7; i++)
+        {
+            float flight = Math.Clamp(e.Time * 3.4f - i * 3 % 7 * 0.22f + 0.3f, 0, 1), x = i * 8 - 24, y = i * 5 % 3 * 8 - 8;
+            if (flight == 0)
+                continue;
+            Shape Placed(Shape shape) => shape.Turned(14).Moved(x + (1 - flight) * 20, y - (1 - flight) * 80);
+            e.Canvas.Part(Placed(Rect(-0.7f, -18, 1.4f, 18)), Earth, 4);
+            e.Canvas.Fill(Placed(Poly(0, -13, 3, -20, -3, -20)), Fire[3]);
+            e.Shine(flight < 1 ? Placed(Poly(-2, -3, 2, -3, 0, 3)) : Oval(x, y, 3, 1.2f), Marble);
+        }
+    }
+
+    static void Blaze(Effect e)
+    {
+        e.Ripple(26, Flame, 3);
+        Hearths.Flames(e.Canvas, -13, 0, 9 * e.Swell, e.Frame + 1);
+        Hearths.Flames(e.Canvas, 13, 0, 10 * e.Swell, e.Frame + 2);
+        Hearths.Flames(e.Canvas, 0, 3, 19 * e.Swell, e.Frame);
+        e.Motes(6, 40, 64, Flame, 4, size => Disc(0, 0, size / 3));
+    }
+
+    static void Icicles(Effect e)
+    {
+        e.Ripple(30, Frost);
+        foreach (var (angle, length) in new[] { (-48, 24), (46, 26), (-22, 38), (20, 35), (-2, 50) })
+        {
+            float grown = length * MathF.Min(1, 0.25f + e.Time * 3);
+            var spike = Poly(-3, 0, -5.5f, grown * -0.55f, 0, -grown, 5.5f, grown * -0.55f, 3, 0).Turned(angle).Moved(angle / 5f, 2);
+            if (e.Time < 0.75f)
+                e.Canvas.Part(spike, Frost, 3, 0.4f, 0.62f);
+        }
+        if (e.Time > 0.6f)
+            e.Sparks(Chest, 12, 34, Frost);
+    }
+
+    static void Lightning(Effect e)
+    {
+        e.Ripple(24, Frost);
+        float[] path = [.. Enumerable.Range(0, 8).SelectMany(i => new[] { i == 0 ? 0 : (i % 2 * 2 - 1) * (3 + Noise.Hash(i, e.Frame / 2) * 9), i * -15 })];
+        if (e.Time < 0.7f)
+            e.Shine(Taper(3.6f - e.Time * 3, 1, path) | Taper(1.4f, 0.5f, path[8], path[9], -19, -48, -14, -38, -24, -26), Flame);
+        e.Sparks(-4, 9, 28, Flame);
+    }
+
+    static void Gaze(Effect e)
+    {
+        const float Above = -52;
+        float shut = 24 - 10 * e.Swell;
+        var eye = Disc(0, Above + shut, 25) & Disc(0, Above - shut, 25);
+        e.Ripple(28, Berry, 4);
+        e.Shine(eye, Blossom);
+        e.Canvas.Form(Disc(0, Above, 8) & eye, Berry, 2);
+        e.Canvas.Fill(Oval(0, Above, 2.2f, 6) & eye, Line);
+        e.Motes(4, 36, 34, Berry, 4);
+    }
+
+    static void Mend(Effect e)
+    {
+        e.Ripple(22, Leaf);
+        e.Beam(11, 56, Leaf);
+        e.Motes(6, 36, 50, Leaf, 6, size => Rect(-size, -1, size * 2, 2) | Rect(-1, -size, 2, size * 2));
+    }
+
+    static void Roots(Effect e)
+    {
+        float grown = MathF.Min(1, e.Swell * 1.3f);
+        e.Canvas.Fill(Oval(0, 0, 22, 8), Shade);
+        foreach (var (x, y, tall) in new[] { (-7, -4, 40), (9, -3, 34), (-17, 1, 27), (17, 2, 25), (1, 6, 18) })
+        {
+            float bend = -MathF.Sign(x) * 6 * grown, top = -tall * grown;
+            e.Canvas.Part(Taper(3.4f, 0.7f, 0, 0, -bend, top * 0.35f, bend * 0.5f, top * 0.7f, bend * 1.4f, top).Moved(x, y), Earth, 2);
+            e.Canvas.Part(Oval(0, -4, 2.2f * grown, 4.4f * grown).Turned(-bend * 10).Moved(x + bend * 0.3f, y + top * 0.65f), Leaf, 4);
+        }
+    }
+
+    static void Blessing(Effect e, Ramp ramp, float width)
+    {
+        e.Beam(width, 110, ramp);
+        e.Ripple(width * 2, ramp, 4);
+        e.Motes(7, width * 3, 76, ramp, 5);
+    }
+
+    static void LevelUp(Effect e)
+    {
+        Blessing(e, Gold, 20);
+        var chevron = Poly(0, -8, 12, 3, 12, 9, 0, -1, -12, 9, -12, 3);
+        e.Shine(e.Fading((chevron | chevron.Moved(0, 12)).Moved(0, -40 - 44 * e.Burst), 0.75f), Flame);
+    }
+
+    static void Circle(Effect e)
+    {
+        e.Canvas.Fill(Oval(0, 0, 24, 12), Faded(Sky[3], 0.25f));
+        e.Canvas.Fill(Ring(0, 0, 24, 12, 1.2f) | Ring(0, 0, 15, 7.5f, 1), Water[4]);
+        e.Shine(Many(6, i => Diamond(Polar((i + e.Time) * 60, 19.5f).X, Polar((i + e.Time) * 60, 9.7f).Y, 2.4f, 1.8f)), Frost);
+        e.Motes(4, 36, 32, Frost, 5);
+    }
+
+    static void Warning(Effect e)
+    {
+        e.Canvas.Fill(Rect(-15, -15, 30, 30), Faded(Fire[2], 0.2f + 0.3f * e.Swell));
+        e.Canvas.Fill(Rect(-15, -15, 30, 30) - Rect(-14, -14, 28, 28), Fire[3]);
+    }
+
+    static void Fireball(Effect e)
+    {
+        e.Shine(Many(3, i => Limb(i * 3 - 3, 0, i * 4 - 4, 13 + (i + e.Frame) * 5 % 4 * 3, 4, 0.5f)), Flame, 3);
+        e.Shine(Disc(0, 0, 5.5f), Flame);
+    }
+
+    static void Puff(Effect e, float size, float y)
+    {
+        var cloud = Many(7, i => Disc(Polar(i * 51, size * e.Burst).X, Polar(i * 51, size * 0.6f * e.Burst).Y, size * 0.5f * (1.1f - e.Time)));
+        e.Canvas.Form(cloud.Moved(0, y - e.Time * size * 0.6f), Marble, 4);
+    }
+
+    static void Target(Effect e)
+    {
+        float radius = 17 + 2 * e.Swell;
+        e.Shine(Ring(0, 0, radius, radius / 2, 1.6f).Where((x, y) => MathF.Abs(x) > 4 && MathF.Abs(y) > 2), Flame, 3);
+    }
+}

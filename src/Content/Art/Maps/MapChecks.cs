@@ -1,0 +1,50 @@
+using System.Drawing;
+
+namespace Orvane.Content.Art;
+
+/// <summary>Finds what would strand a player: places that cannot be walked to, and portals that lead nowhere.</summary>
+public static class MapChecks
+{
+    static readonly Size[] Steps = [new(1, 0), new(-1, 0), new(0, 1), new(0, -1)];
+
+    public static IEnumerable<string> Problems(MapSource map, IReadOnlyList<MapSource> world)
+    {
+        if (map.Places.Find(place => place.Name == Place.Home) is not { } home)
+        {
+            yield return $"map {map.Id} has no place \"{Place.Home}\"";
+            yield break;
+        }
+
+        var reached = Flood(map, home.Tiles.Location);
+        var portals = map.Places.FindAll(place => place.NumberAfter(Place.WarpPrefix) is not null);
+        foreach (var place in map.Places)
+        {
+            string Problem(string text) => place.Line.Error($"{place.Name} {text}").Message;
+
+            if (!MapSource.TilesOf(place.Tiles).Any(reached.Contains))
+                yield return Problem($"cannot be reached from {Place.Home}");
+            if (place.NumberAfter(Place.WarpPrefix) is { } target && !HasArrival(world, target, map.Id))
+                yield return Problem($"needs a map {target} with a place {Place.ArrivalPrefix}{map.Id}");
+
+            // A unit is wider than a point: next to a portal it would touch it and be sent straight back.
+            var around = Rectangle.Inflate(place.Tiles, 1, 1);
+            if (place.NumberAfter(Place.ArrivalPrefix) is not null && portals.Exists(portal => portal.Tiles.IntersectsWith(around)))
+                yield return Problem("touches a portal");
+        }
+    }
+
+    static bool HasArrival(IReadOnlyList<MapSource> world, int target, int from) =>
+        world.Any(map => map.Id == target && map.Places.Exists(place => place.NumberAfter(Place.ArrivalPrefix) == from));
+
+    static HashSet<Point> Flood(MapSource map, Point start)
+    {
+        HashSet<Point> reached = [];
+        Stack<Point> open = new([start]);
+        while (open.TryPop(out var tile))
+        {
+            if (map.IsWalkable(tile) && reached.Add(tile))
+                Array.ForEach(Steps, step => open.Push(tile + step));
+        }
+        return reached;
+    }
+}

@@ -1,0 +1,155 @@
+using System.Drawing;
+
+namespace Orvane.Content.Art;
+
+/// <summary>The floor and walls of a map's rooms.</summary>
+public enum Interior { Timber, Workshop, Temple, Barrow }
+
+/// <summary>A prop with its foot on a pixel of the map.</summary>
+public sealed record Placement(Prop Prop, Point Foot);
+
+/// <summary>A named rectangle of tiles: a portal, somebody's place, a monster's home.</summary>
+public sealed record Place(string Name, Rectangle Tiles, SourceLine Line)
+{
+    public const string WarpPrefix = "@WARP_", ArrivalPrefix = "FROM_", PersonPrefix = "NPC_", SpawnPrefix = "SPAWN_";
+    public const string Home = "HOME";
+
+    /// <summary>The number that follows a prefix, when the name has that prefix.</summary>
+    public int? NumberAfter(string prefix) =>
+        Name.StartsWith(prefix, StringComparison.Ordinal) && int.TryParse(Name.AsSpan(prefix.Length), out int number) ? number : null;
+}
+
+/// <summary>A map as <c>content/maps</c> describes it: a grid of signs, then props and places. Rows count from the top.</summary>
+public sealed class MapSource
+{
+    const int Tile = MapFile.TileSize, Scatter = 12;
+
+    readonly List<SourceLine> rows;
+
+    public MapSource(string file, string text)
+    {
+        var lines = SourceLine.Split(file, text);
+        rows = lines.FindAll(line => line.Words.Length == 1);
+        if (rows.Count == 0 || !int.TryParse(Path.GetFileName(file).Split('-')[0], out int id))
+            throw new DataException($"{file}: a map needs a grid, and a file name that starts with its id and a dash");
+
+        (Id, Width, Height) = (id, rows[0][0].Length, rows.Count);
+        Walkable = new bool[Width, Height];
+        rows.ForEach(CheckRow);
+        ReadGrid();
+        lines.FindAll(line => line.Words.Length > 1).ForEach(ReadStatement);
+    }
+
+    public int Id { get; }
+
+    public int Width { get; }
+
+    public int Height { get; }
+
+    public Interior Interior { get; private set; }
+
+    public bool[,] Walkable { get; }
+
+    public List<Placement> Placements { get; } = [];
+
+    public List<Place> Places { get; } = [];
+
+    /// <summary>Beyond the edge, the edge goes on.</summary>
+    public Ground GroundAt(int x, int y) => Legend.Signs[SignAt(Math.Clamp(x, 0, Width - 1), Math.Clamp(y, 0, Height - 1))].Ground;
+
+    public bool IsWalkable(Point tile) => (uint)tile.X < Width && (uint)tile.Y < Height && Walkable[tile.X, tile.Y];
+
+    public static IEnumerable<Point> TilesOf(Rectangle area) =>
+        from y in Enumerable.Range(area.Y, area.Height) from x in Enumerable.Range(area.X, area.Width) select new Point(x, y);
+
+    char SignAt(int x, int y) => (uint)x < Width && (uint)y < Height ? rows[y][0][x] : ' ';
+
+    void CheckRow(SourceLine row)
+    {
+        if (row[0].Length != Width)
+            throw row.Error($"this row has {row[0].Length} signs, the first has {Width}");
+        foreach (char sign in row[0].Where(sign => !Legend.Signs.ContainsKey(sign)))
+            throw row.Error($"the sign '{sign}' means nothing");
+    }
+
+    void ReadGrid()
+    {
+        foreach (var tile in TilesOf(new(0, 0, Width, Height)))
+        {
+            var (x, y) = (tile.X, tile.Y);
+            var legend = Legend.Signs[SignAt(x, y)];
+
+            // The face of a cliff fills the cell below the high land.
+            Walkable[x, y] = !legend.Solid && GroundAt(x, y - 1) != Ground.Highland;
+            if (SignAt(x, y) == Legend.Fence)
+            {
+                string rails = (SignAt(x + 1, y) == Legend.Fence ? "_right" : "") + (SignAt(x, y - 1) == Legend.Fence ? "_up" : "");
+                Stand(Prop.All["fence" + rails], tile, Size.Empty);
+            }
+            else if (legend.Props.Length > 0)
+            {
+                var off = new Size((int)((Noise.Hash(x, y, 1) - 0.5f) * Scatter), (int)(Noise.Hash(x, y, 2) * -Scatter / 2));
+                Stand(Prop.All[legend.Props[(int)(Noise.Hash(x, y) * legend.Props.Length)]], tile, legend.IsScattered ? off : Size.Empty);
+            }
+        }
+    }
+
+    void ReadStatement(SourceLine line)
+    {
+        switch (line[0])
+        {
+            case "interior":
+                Interior = line.Choose<Interior>(1);
+                break;
+            case "put":
+                for (int word = 2; word < line.Words.Length; word++)
+                    Put(line.Choose(1, Prop.All, "prop"), line, word);
+                break;
+            case "place":
+                for (int word = 2; word < line.Words.Length; word++)
+                    AddPlace(new(line[1], ReadArea(line, word), line));
+                break;
+            default:
+                throw line.Error($"\"{line[0]}\" is none of interior, put and place");
+        }
+    }
+
+    void Put(Prop prop, SourceLine line, int word)
+    {
+        var corner = ReadArea(line, word).Location;
+        var tiles = Inside(new(corner.X, corner.Y - prop.Depth + 1, prop.Width, prop.Depth), line);
+        Stand(prop, corner, Size.Empty);
+        if (prop.Blocks || prop.Carries)
+            SetWalkable(tiles, prop.Carries);
+    }
+
+    void AddPlace(Place place)
+    {
+        Places.Add(place);
+
+        // A portal opens the wall or the house that it lies in.
+        if (place.NumberAfter(Place.WarpPrefix) is not null)
+            SetWalkable(place.Tiles, true);
+    }
+
+    void Stand(Prop prop, Point corner, Size off) =>
+        Placements.Add(new(prop, new Point(corner.X * Tile + prop.Width * Tile / 2, (corner.Y + 1) * Tile - prop.Inset) + off));
+
+    void SetWalkable(Rectangle tiles, bool walkable)
+    {
+        foreach (var tile in TilesOf(tiles))
+            Walkable[tile.X, tile.Y] = walkable;
+    }
+
+    Rectangle ReadArea(SourceLine line, int word)
+    {
+        var numbers = line with { Words = line[word].Split(',', '+', 'x') };
+        var size = numbers.Words.Length > 2 ? new Size(numbers.Integer(2), numbers.Integer(3)) : new Size(1, 1);
+        return Inside(new(new(numbers.Integer(0), numbers.Integer(1)), size), line);
+    }
+
+    Rectangle Inside(Rectangle tiles, SourceLine line) =>
+        tiles is { Width: > 0, Height: > 0 } && new Rectangle(0, 0, Width, Height).Contains(tiles)
+            ? tiles
+            : throw line.Error($"{line[1]} at {tiles.X},{tiles.Bottom - 1} does not lie inside the map");
+}

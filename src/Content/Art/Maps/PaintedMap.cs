@@ -1,0 +1,103 @@
+using System.Drawing;
+using System.Runtime.InteropServices;
+
+namespace Orvane.Content.Art;
+
+/// <summary>
+/// A map with its ground painted, in the form the client reads: one layer of tiles cut from that painting, each different tile once
+/// on the sheet, and an object for every prop that somebody can stand behind.
+/// </summary>
+public sealed class PaintedMap
+{
+    const int Tile = MapFile.TileSize, SheetWidth = 1024, MinimapScale = 4;
+    const int GateSource = 0, SpriteSource = 1;
+
+    readonly MapSource source;
+
+    /// <summary>The frames of every cell, row by row; one frame where nothing moves.</summary>
+    readonly Canvas[][] cells;
+
+    public PaintedMap(MapSource source)
+    {
+        this.source = source;
+        var flat = source.Placements.FindAll(placed => placed.Prop.IsFlat);
+        cells = [.. MapSource.TilesOf(new(0, 0, source.Width, source.Height)).AsParallel().AsOrdered().Select(cell => PaintCell(cell, flat))];
+    }
+
+    IEnumerable<Placement> Standing => source.Placements.Where(placed => !placed.Prop.IsFlat);
+
+    /// <summary>The whole map as a player would see it, with any other pictures standing in it.</summary>
+    public Canvas Picture(params IEnumerable<(Canvas Picture, Point Foot)> others)
+    {
+        var picture = new Canvas(source.Width * Tile, source.Height * Tile);
+        foreach (var frames in cells)
+            picture.Draw(frames[0]);
+        foreach (var (thing, foot) in Standing.Select(placed => (placed.Prop.Picture, placed.Foot)).Concat(others).OrderBy(thing => thing.Foot.Y))
+            picture.Draw(thing, foot.X, foot.Y);
+        return picture;
+    }
+
+    public Canvas Minimap() => Picture().Reduced(MinimapScale);
+
+    public (MapFile File, Canvas Sheet) Cut()
+    {
+        var layer = new MapFile.MapTileLayer(source.Width, source.Height);
+        List<Canvas> tiles = [];
+        Dictionary<Canvas[], int> firstTile = new(EqualityComparer<Canvas[]>.Create(AreAlike, HashOf));
+        foreach (var (index, frames) in cells.Index())
+        {
+            if (firstTile.TryAdd(frames, tiles.Count))
+                tiles.AddRange(frames);
+            layer[index % source.Width, index / source.Width] = new(firstTile[frames], frames.Length > 1 ? frames.Length : 0);
+        }
+
+        var file = new MapFile
+        {
+            mWidth = source.Width,
+            mHeight = source.Height,
+            mTiles = [layer],
+            mMovables = source.Walkable,
+            mObjectSources = [new(GateSource, "place", MapFile.ObjectType.GATE), new(SpriteSource, "prop", MapFile.ObjectType.SPRITE)],
+            mObjects = [.. source.Places.Select(ToObject), .. Standing.Select(ToObject)],
+        };
+        return (file, new SpriteSheet(tiles, SheetWidth).Picture);
+    }
+
+    static MapFile.MapObject ToObject(Place place) =>
+        new(place.Name, GateSource, MapFile.ObjectType.GATE, place.Tiles.X * Tile, place.Tiles.Y * Tile, place.Tiles.Width, place.Tiles.Height);
+
+    // The client puts a sprite's pivot on the middle of the object's rectangle, and sorts it by that point: so the middle is the foot.
+    static MapFile.MapObject ToObject(Placement placed)
+    {
+        var (prop, picture) = (placed.Prop, placed.Prop.Picture);
+        return new(prop.FileName, SpriteSource, MapFile.ObjectType.SPRITE, placed.Foot.X - picture.Width / 2,
+            placed.Foot.Y - picture.Height / 2, picture.Width / (float)Tile, picture.Height / (float)Tile, prop.Clip.Name);
+    }
+
+    static bool AreAlike(Canvas[]? a, Canvas[]? b) =>
+        a!.Length == b!.Length && a.Zip(b).All(pair => pair.First.Pixels.AsSpan().SequenceEqual(pair.Second.Pixels));
+
+    static int HashOf(Canvas[] frames)
+    {
+        var hash = new HashCode();
+        hash.AddBytes(MemoryMarshal.AsBytes(frames[0].Pixels.AsSpan()));
+        return hash.ToHashCode();
+    }
+
+    Canvas[] PaintCell(Point cell, List<Placement> flat)
+    {
+        bool nearWater = MapSource.TilesOf(new(cell.X - 1, cell.Y - 1, 3, 3)).Any(near => source.GroundAt(near.X, near.Y) == Ground.Water);
+        Canvas[] frames = source.GroundAt(cell.X, cell.Y) is Ground.Floor or Ground.Wall
+            ? [new Indoors(source).Paint(cell.X, cell.Y)]
+            : [.. Enumerable.Range(0, nearWater ? Prop.Frames : 1).Select(frame => new Outdoors(source).Paint(cell.X, cell.Y, frame))];
+
+        var area = new Rectangle(cell.X * Tile, cell.Y * Tile, Tile, Tile);
+        foreach (var (prop, foot) in flat)
+        {
+            var picture = prop.Picture;
+            if (area.IntersectsWith(new(foot.X + picture.Left, foot.Y + picture.Top, picture.Width, picture.Height)))
+                Array.ForEach(frames, frame => frame.Draw(picture, foot.X, foot.Y));
+        }
+        return frames.All(frame => AreAlike([frame], [frames[0]])) ? [frames[0]] : frames;
+    }
+}

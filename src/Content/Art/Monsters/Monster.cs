@@ -1,0 +1,45 @@
+using static Orvane.Content.Art.Palette;
+
+namespace Orvane.Content.Art;
+
+/// <summary>Paints one frame of a monster. Each kind has a gait of its own.</summary>
+public abstract class Monster(Canvas canvas, Pose pose)
+{
+    /// <summary>By the id of the unit.</summary>
+    public static readonly Dictionary<int, Func<Canvas, Pose, Monster>> Kinds = new()
+    {
+        [301] = (c, pose) => new Bristler(c, pose),
+        [302] = (c, pose) => new LanternMoth(c, pose),
+        [303] = (c, pose) => new Coil(c, pose),
+        [304] = (c, pose) => new Duskcap(c, pose),
+        [305] = (c, pose) => new BarrowWarden(c, pose),
+    };
+
+    const int Cell = 128, RoomBelow = 16;
+
+    protected readonly Canvas c = canvas;
+    protected readonly Pose pose = pose;
+
+    /// <summary>How far a strike has carried the body forward.</summary>
+    protected float Lunge => pose.Strikes ? pose.Pick(-3, 7, 3) : 0;
+
+    /// <summary>The lunge as it shows on the screen's y, seen from the front or from behind.</summary>
+    protected float LungeDown => pose.Side ? 0 : pose.Front ? Lunge * 0.5f : Lunge * -0.5f;
+
+    public static Canvas Paint(int id, Pose pose)
+    {
+        var canvas = new Canvas(Cell, Cell, Cell / 2, Cell - RoomBelow) { LightSide = pose.LightSide };
+        Kinds[id](canvas, pose).Paint();
+        return pose.Facing == Facing.Left ? canvas.Mirrored() : canvas;
+    }
+
+    protected abstract void Paint();
+
+    protected void Eye(float x, float y, uint colour)
+    {
+        if (pose.Dead)
+            c.Grid(x - 1, y - 1, Earth, "0.0", ".0.", "0.0");
+        else
+            c.Grid(x, y, new(Line, White, colour), "12", "00");
+    }
+}

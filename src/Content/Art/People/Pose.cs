@@ -1,0 +1,49 @@
+using System.Numerics;
+
+namespace Orvane.Content.Art;
+
+public enum Act { Stand, Walk, Strike, Cast, Sit, Dead }
+
+public enum Facing { Down, Up, Left, Right }
+
+/// <summary>One frame of one action. Side views are painted facing right; for the left they are lit the other way and mirrored.</summary>
+public readonly record struct Pose(Act Act, int Frame, Facing Facing)
+{
+    public const int WalkFrames = 6;
+
+    /// <summary>The frames of one row of a sheet, and the milliseconds that each shows.</summary>
+    public static readonly (Act Act, int Frames, int Delay)[] Acts =
+    [
+        (Act.Stand, 2, 600), (Act.Walk, WalkFrames, 90), (Act.Strike, 3, 110), (Act.Cast, 2, 220), (Act.Sit, 1, 600),
+        (Act.Dead, 1, 600),
+    ];
+
+    public bool Front => Facing == Facing.Down;
+
+    public bool Back => Facing == Facing.Up;
+
+    public bool Side => Facing is Facing.Left or Facing.Right;
+
+    public bool Sits => Act == Act.Sit;
+
+    public bool Dead => Act == Act.Dead;
+
+    public bool Walks => Act == Act.Walk;
+
+    public bool Strikes => Act == Act.Strike;
+
+    public bool Casts => Act == Act.Cast;
+
+    /// <summary>How far the walk has come round, in radians; 0 outside a walk.</summary>
+    public float Phase => Walks ? Frame * MathF.Tau / WalkFrames : 0;
+
+    /// <summary>1 on the second frame of standing, when the chest sinks.</summary>
+    public int Breath => Act == Act.Stand ? Frame : 0;
+
+    public int LightSide => Facing == Facing.Left ? 1 : -1;
+
+    /// <summary>The value for this frame, of one for each frame of the action.</summary>
+    public T Pick<T>(params ReadOnlySpan<T> byFrame) => byFrame[Frame];
+
+    public Vector2 PickPoint(params ReadOnlySpan<(float X, float Y)> byFrame) => new(byFrame[Frame].X, byFrame[Frame].Y);
+}

@@ -1,0 +1,54 @@
+using static Orvane.Content.Art.Palette;
+using static Orvane.Content.Art.Shapes;
+
+namespace Orvane.Content.Art;
+
+/// <summary>Small pictures that the client scatters, stretches or tints: particles, the shadow, the chat balloon.</summary>
+static class Bits
+{
+    public static readonly Dictionary<string, Func<Canvas>> All = new()
+    {
+        ["Image/particle_rain.png"] = () => Make(6, 16, c => c.Paint(Stroke(0.6f, 2, -7, -2, 7), (_, y) => Faded(Water[5], 0.55f + y / 20f))),
+        ["Image/particle_snow.png"] = () => Make(6, 6, c => c.Grid(-3, -3, Frost, "..4", ".555", "45554", ".555", "..4")),
+        ["Image/particle_spark.png"] = () => Make(10, 10, c => c.Fill(Star(0, 0, 4, 6, 1.6f), White)),
+        ["Image/particle_glow.png"] = () => Make(64, 64, c => Haze(c, 1, 0)),
+        ["Image/particle_fog.png"] = () => Make(192, 96, c => Haze(c, 0.55f, 0.7f)),
+        ["Units/shadow.png"] = () => Make(20, 8, c => c.Shadow(0, 0, 9.5f, 3.5f)),
+        ["Units/ChatBalloon/ChatBalloon_Background.png"] = () => Make(24, 24, c => Paper(c, Rect(-11, -9, 22, 18) | Rect(-9, -11, 18, 22) | Rect(-10, -10, 20, 20))),
+        ["Units/ChatBalloon/ChatBalloon_Tail.png"] = () => Make(12, 8, c => Paper(c, Poly(-7, -6, 7, -6, 0, 3))),
+    };
+
+    /// <summary>A mood in a balloon, which pops up and then rests.</summary>
+    public static Clip Emoticon(string name, Action<Canvas> drawing)
+    {
+        Canvas Frame(float size)
+        {
+            var c = new Canvas(40, 44, 20, 22) { Zoom = size };
+            Paper(c, Oval(0, -3, 15, 14) | Poly(-5, 8, 5, 8, 0, 17));
+            return c.Draw(Drawings.Paint(drawing, 0.72f * size), 0, -3);
+        }
+
+        Canvas rest = Frame(1), swollen = Frame(1.12f);
+        return new(name, 90, Frame(0.6f), swollen, rest, rest, rest, rest, swollen, rest, rest, rest);
+    }
+
+    static Canvas Make(int width, int height, Action<Canvas> paint)
+    {
+        var canvas = Canvas.Centred(width, height);
+        paint(canvas);
+        return canvas;
+    }
+
+    static void Paper(Canvas c, Shape shape)
+    {
+        c.Edge(shape, Line, Line);
+        c.Fill(shape, White);
+    }
+
+    static void Haze(Canvas c, float opacity, float wisps) => c.Paint(c.All, (x, y) =>
+    {
+        float near = 1 - float.Hypot((x + 0.5f) / c.Right, (y + 0.5f) / c.Bottom);
+        float thick = Noise.Ease(MathF.Max(0, near)) * (1 - wisps * Noise.Soft(x / 3f, y, 12, 1));
+        return Faded(White, MathF.Floor(thick * 16) / 16 * opacity);
+    });
+}

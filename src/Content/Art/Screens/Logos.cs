@@ -1,0 +1,58 @@
+using static Orvane.Content.Art.Palette;
+using static Orvane.Content.Art.Shapes;
+
+namespace Orvane.Content.Art;
+
+/// <summary>The marks of the game, its publisher and its makers, for a dark ground.</summary>
+static class Logos
+{
+    /// <summary>The name in gold on the shaft of a weather vane.</summary>
+    public static Canvas Orvane()
+    {
+        var c = Canvas.Centred(304, 88);
+        var vane = Rect(-120, 29, 240, 2) | Poly(118, 23, 140, 30, 118, 37, 122, 30) | Diamond(0, 30, 9, 6)
+            | Poly(-140, 23, -122, 23, -114, 30, -122, 37, -140, 37, -133, 30);
+        var name = Lettering.Word("ORVANE", 7, 2.6f, 4).Moved(0, -8);
+        c.Part(name | name.Moved(0, 2) | name.Moved(1, 4), Gold, 0, 0, 2);
+        c.Paint(name, (x, y) => !name.Contains(x + 0.5f, y - 0.5f) ? White
+            : Gold[y + Noise.Dither(x, y) * 5 < -16 ? 4 : y + Noise.Dither(x, y) * 5 < 6 ? 3 : 2]);
+        c.Part(vane, Gold, 3);
+        c.Part(Diamond(0, 30, 4.4f, 3.4f), Water, 3);
+        return c;
+    }
+
+    /// <summary>Two peaks under a star.</summary>
+    public static Canvas Varkel()
+    {
+        var c = Canvas.Centred(176, 128);
+        c.Fill(Ring(0, -22, 38, 38, 2.4f), Ink[6]);
+        var inside = Disc(0, -22, 33);
+        foreach (var (x, top, step) in new[] { (14, -30, 2), (-9, -42, 3) })
+        {
+            var peak = Poly(x, top, x + 44, 22, x - 44, 22) & inside;
+            c.Paint(peak, (px, py) => py < top + 13 + Math.Abs(Noise.Mod(px, 8) - 4) ? Ink[px < x ? 7 : 5] : Sky[px < x ? step : step - 1]);
+        }
+        c.Fill(Star(14, -43, 4, 7, 2), Gold[3]);
+        c.Fill(Lettering.Word("VARKEL", 4, 1.6f, 1).Moved(0, 42), Ink[6]);
+        return c;
+    }
+
+    /// <summary>A candle that burns on the waves.</summary>
+    public static Canvas Tidewick()
+    {
+        var c = Canvas.Centred(192, 128);
+        c.Fill(Disc(0, -38, 22), Faded(Gold[3], 0.14f));
+        c.Form(Rect(-8, -24, 16, 28), Cream, 4);
+        c.Fill(Stroke(1.8f, -4, -23, -4, -15), Cream[5]);
+        c.Fill(Drop(0, -35, 8), Flame[2]);
+        c.Fill(Drop(0, -33, 5), Flame[4]);
+        c.Fill(Rect(-1, -31, 2, 7), Earth[1]);
+        for (int wave = 0; wave < 3; wave++)
+        {
+            float level = 2 + wave * 8, half = 44 - wave * 11;
+            c.Fill(Rect(-half, -8, half * 2, 40).Where((x, y) => MathF.Abs(y - level - MathF.Cos(x / 3.5f) * 2.4f) < 2.4f), Water[4 - wave]);
+        }
+        c.Fill(Lettering.Word("TIDEWICK", 3.6f, 1.5f, 1).Moved(0, 44), Ink[6]);
+        return c;
+    }
+}

@@ -1,0 +1,75 @@
+namespace Orvane.Content.Art;
+
+/// <summary>Paints the layers that players are dressed in, the people of the world and the monsters.</summary>
+public sealed class FiguresStep : IContentStep
+{
+    public const string Wardrobe = "art/wardrobe.txt", People = "art/people.txt";
+
+    const float HatZoom = 1.2f;
+
+    public string Name => "figures";
+
+    public IEnumerable<string> Inputs => [Wardrobe, People];
+
+    public void Build(StepContext step) => Parallel.Invoke(
+        () => step.ForEachLine(Wardrobe, line => AddPiece(step, line)),
+        () => step.ForEachLine(People, line => AddPerson(step, line)),
+        () => Parallel.ForEach(Monster.Kinds.Keys, id => AddMonster(step, id)));
+
+    static SpriteSheet InRows(Clip[] clips) => new(clips.SelectMany(clip => clip.Frames), UnitClips.Columns * Figure.Cell);
+
+    static void AddPiece(StepContext step, SourceLine line)
+    {
+        if (Piece.ReadAll(line, 1) is not [var piece])
+            throw line.Error("a line names one piece");
+
+        bool isItem = int.TryParse(line[0], out int id);
+        (Build Build, string Suffix)[] builds = piece.FollowsBuild ? [(Art.Build.Male, "_m"), (Art.Build.Female, "_f")] : [(Art.Build.Male, "")];
+        foreach (var sheet in piece.Sheets)
+        {
+            foreach (var (build, suffix) in builds)
+            {
+                var clips = UnitClips.OfLayer(pose => Figure.PaintLayer(sheet, piece.Dyes, build, pose));
+                step.Add($"Units/{(isItem ? "equip_" : "")}{line[0]}{suffix}{sheet.Suffix}.png", InRows(clips).Picture);
+            }
+        }
+        if (isItem && piece.Layer is Layer.Head or Layer.Hair or Layer.Hat)
+            step.AddItem(id, zoom => Icon(piece, zoom));
+    }
+
+    /// <summary>Faces and hair are shown on a head; a hat lies alone.</summary>
+    static Canvas Icon(Piece piece, float zoom)
+    {
+        if (piece.Layer != Layer.Hat)
+        {
+            var model = Figure.Parse(piece.Layer == Layer.Hair ? "female calm linen" : "female linen crop");
+            return (model with { Pieces = [.. model.Pieces, piece] }).Bust();
+        }
+        var canvas = new Canvas(Figure.Cell, Figure.Cell, Figure.PivotX, Figure.Cell + 8) { Zoom = zoom * HatZoom };
+        piece.Sheets[0].Paint(canvas, new Body(default, Art.Build.Male));
+        return piece.Dyes.Apply(canvas).Framed(Drawings.Size);
+    }
+
+    static void AddPerson(StepContext step, SourceLine line)
+    {
+        var figure = Figure.Read(line);
+        if (int.TryParse(line[0], out int id))
+        {
+            step.AddSheet($"Units/npc_{id}", SpriteSheet.Trim(UnitClips.OfPerson(figure.Paint)));
+            step.Add($"Units/unit_{id}.png", figure.Bust());
+            step.Add($"Units/Quest/{id}_0.png", figure.Portrait());
+            return;
+        }
+
+        // A player's body: its descriptor serves every layer sheet too. The plain actions let it be shown without a template.
+        Clip[] layered = UnitClips.OfLayer(figure.Paint), all = [.. layered, .. UnitClips.OfPerson(figure.Paint)];
+        step.AddSheet($"Units/{line[0]}", InRows(all), all);
+    }
+
+    static void AddMonster(StepContext step, int id)
+    {
+        step.AddSheet($"Units/mob_{id}", SpriteSheet.Trim(UnitClips.OfMonster(pose => Monster.Paint(id, pose))));
+        var picture = Monster.Paint(id, default);
+        step.Add($"Units/unit_{id}.png", picture.Framed(Math.Max(picture.Extent.Width, picture.Extent.Height) + 2));
+    }
+}

@@ -1,0 +1,43 @@
+namespace Orvane.Content.Art;
+
+/// <summary>Paints the icons and emoticons that <c>content/art</c> lists.</summary>
+public sealed class IconsStep : IContentStep
+{
+    const string Icons = "art/icons.txt", Emoticons = "art/emoticons.txt";
+    const float InBadge = 0.8f;
+
+    public string Name => "icons";
+
+    public IEnumerable<string> Inputs => [Icons, Emoticons];
+
+    public void Build(StepContext step)
+    {
+        step.ForEachLine(Icons, line =>
+        {
+            if (int.TryParse(line[0], out int item))
+                step.AddItem(item, zoom => Paint(line, zoom));
+            else
+                step.Add(line[0] + ".png", Paint(line, 1));
+        });
+        var moods = SourceLine.Read(step.Source(Emoticons));
+        step.AddSheet("Units/balloon", [.. moods.Select(line => Bits.Emoticon(line[0], line.Choose(1, Drawings.All, "drawing")))]);
+    }
+
+    static Canvas Paint(SourceLine line, float zoom)
+    {
+        var drawing = line.Choose(1, Drawings.All, "drawing");
+        int next = 2;
+        var dyes = Dyes.Read(line, ref next);
+        Canvas Drawn(float size) => dyes.Apply(Drawings.Paint(drawing, size));
+        Ramp Ground() => Palette.Find(line[next + 1]) ?? throw line.Error($"the palette has no ramp \"{line[next + 1]}\"");
+
+        return line.Words.ElementAtOrDefault(next) switch
+        {
+            null => Drawn(zoom),
+            "plate" => Drawings.OnPlate(Drawn(1), Ground()),
+            "badge" => Drawings.InBadge(Drawn(InBadge), Ground()),
+            "size" => Drawn(line.Integer(next + 1) / (float)Drawings.Size),
+            var word => throw line.Error($"\"{word}\" is none of plate, badge and size"),
+        };
+    }
+}

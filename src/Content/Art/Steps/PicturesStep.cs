@@ -1,0 +1,22 @@
+namespace Orvane.Content.Art;
+
+/// <summary>Paints what has no source but its painter: effects, particles, logos and the login's backdrop.</summary>
+public sealed class PicturesStep : IContentStep
+{
+    public static readonly Dictionary<string, Func<Canvas>> Pictures = new(Bits.All)
+    {
+        ["Image/login_backdrop.png"] = Backdrop.Paint,
+        ["Image/logo_orvane.png"] = Logos.Orvane,
+        ["Image/logo_varkel.png"] = Logos.Varkel,
+        ["Image/logo_tidewick.png"] = Logos.Tidewick,
+        ["Image/WarMap_1.png"] = WorldMap.Paint,
+    };
+
+    public string Name => "pictures";
+
+    public IEnumerable<string> Inputs => [];
+
+    public void Build(StepContext step) => Parallel.Invoke(
+        () => Parallel.ForEach(Pictures, picture => step.Add(picture.Key, picture.Value())),
+        () => Parallel.ForEach(Effects.All.Keys, name => step.AddSheet("FXs/" + name, SpriteSheet.Trim(Effects.Paint(name)))));
+}
