@@ -62,14 +62,14 @@ sealed class Glyph
         return atlas.Add(key, SKRectI.Ceiling(ink, outwards: true), canvas =>
         {
             canvas.Translate(shift, 0);
-            if (outline > 0)
-                PaintOutline(canvas, font, paint, outline);
+            if (HasOwnColors && outline == 0)
+                PaintPicture(canvas, font, paint);
             else
-                PaintBody(canvas, font, paint);
+                PaintForm(canvas, font, paint, outline);
         });
     }
 
-    void PaintBody(SKCanvas canvas, SKFont font, SKPaint paint)
+    void PaintPicture(SKCanvas canvas, SKFont font, SKPaint paint)
     {
         using var builder = new SKTextBlobBuilder();
         builder.AddRun([id], font);
@@ -77,14 +77,18 @@ sealed class Glyph
         canvas.DrawText(blob, 0, 0, paint);
     }
 
-    void PaintOutline(SKCanvas canvas, SKFont font, SKPaint paint, float width)
+    /// <summary>As a path: drawn as white text it would be thickened for a dark ground, and look bold in a dark colour.</summary>
+    void PaintForm(SKCanvas canvas, SKFont font, SKPaint paint, float outline)
     {
         using var path = font.GetGlyphPath(id);
         if (path == null)
             return;
 
         canvas.DrawPath(path, paint);
-        (paint.Style, paint.StrokeWidth, paint.StrokeJoin) = (SKPaintStyle.Stroke, width * 2, SKStrokeJoin.Round);
+        if (outline == 0)
+            return;
+
+        (paint.Style, paint.StrokeWidth, paint.StrokeJoin) = (SKPaintStyle.Stroke, outline * 2, SKStrokeJoin.Round);
         canvas.DrawPath(path, paint);
     }
 
