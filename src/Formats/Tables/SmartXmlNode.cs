@@ -1,4 +1,4 @@
-using System.Runtime.InteropServices;
+using System.Runtime.CompilerServices;
 using System.Xml;
 
 namespace Orvane.Formats;
@@ -6,10 +6,11 @@ namespace Orvane.Formats;
 /// <summary>One record of a table, its children indexed by name. A malformed child is logged and gives the fallback.</summary>
 public sealed class SmartXmlNode : XmlValues
 {
-    /// <summary>All direct children in document order.</summary>
-    public readonly IReadOnlyList<TXMLElement> children;
-
-    readonly Dictionary<string, Run>.AlternateLookup<ReadOnlySpan<char>> childrenByName;
+    /// <summary>
+    /// A fingerprint of each child's name. A record asks for hundreds of keys, most of them absent, and scanning these
+    /// is quicker than hashing the key, in a tenth of a dictionary's memory.
+    /// </summary>
+    readonly ushort[] prints;
 
     /// <summary>Reads the element that the reader stands on, and leaves the reader on its end.</summary>
     public SmartXmlNode(XmlReader reader, string file)
@@ -20,16 +21,9 @@ public sealed class SmartXmlNode : XmlValues
     public SmartXmlNode(TXMLElement element) : base(element.name, element.attributes, element.Origin, element.Line)
     {
         children = element.children;
-        var index = new Dictionary<string, Run>(children.Count);
-        foreach (var child in children)
-        {
-            ref var run = ref CollectionsMarshal.GetValueRefOrAddDefault(index, child.name, out bool repeated);
-            if (repeated)
-                (run.All ??= [run.First]).Add(child);
-            else
-                run.First = child;
-        }
-        childrenByName = index.GetAlternateLookup<ReadOnlySpan<char>>();
+        prints = new ushort[children.Count];
+        for (int i = 0; i < prints.Length; i++)
+            prints[i] = PrintOf(children[i].name);
     }
 
     /// <summary>The attribute "ID" as written; null when there is none.</summary>
@@ -51,11 +45,6 @@ public sealed class SmartXmlNode : XmlValues
         }
     }
 
-    public override TXMLElement? GetChild(ReadOnlySpan<char> key) => childrenByName.TryGetValue(key, out var run) ? run.First : null;
-
-    public override IReadOnlyList<TXMLElement> GetChildren(ReadOnlySpan<char> key) =>
-        childrenByName.TryGetValue(key, out var run) ? run.All ?? (IReadOnlyList<TXMLElement>)[run.First] : [];
-
     private protected override T GetChildValue<T>(string key, T fallback)
     {
         if (GetChild(key) is not { } child)
@@ -67,10 +56,18 @@ public sealed class SmartXmlNode : XmlValues
         return fallback;
     }
 
-    /// <summary>The children of one name. Most names occur once, and those need no list.</summary>
-    struct Run
+    [MethodImpl(AtOnce)]
+    private protected override int IndexOf(ReadOnlySpan<char> key, int from)
     {
-        public TXMLElement First;
-        public List<TXMLElement>? All;
+        ushort print = PrintOf(key);
+        for (int at = from; prints.AsSpan(at).IndexOf(print) is var distance and >= 0; at++)
+        {
+            at += distance;
+            if (key.SequenceEqual(children[at].name))
+                return at;
+        }
+        return -1;
     }
+
+    static ushort PrintOf(ReadOnlySpan<char> name) => (ushort)(name.IsEmpty ? 0 : name.Length << 11 ^ name[0] << 6 ^ name[^1]);
 }

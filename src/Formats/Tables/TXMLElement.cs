@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Xml;
 
 namespace Orvane.Formats;
@@ -10,12 +11,11 @@ public sealed class TXMLElement : XmlValues
     /// <summary>The last piece of text directly inside the element; never null.</summary>
     public readonly string text = "";
 
-    public readonly IReadOnlyList<TXMLElement> children = [];
-
     /// <summary>A nameless element around others, or around none.</summary>
     public TXMLElement(IReadOnlyList<TXMLElement> children) : base("", null, DataOrigin.Unknown, 0) => this.children = children;
 
     /// <summary>Reads the element that the reader stands on, and leaves the reader on its end.</summary>
+    [MethodImpl(AtOnce)]
     internal TXMLElement(XmlReader reader, DataOrigin origin)
         : base(reader.Name, TXMLAttribute.ReadAll(reader), origin, XmlTable.LineOf(reader))
     {
@@ -30,9 +30,9 @@ public sealed class TXMLElement : XmlValues
             if (reader.NodeType == XmlNodeType.Element)
                 (found ??= []).Add(new TXMLElement(reader, origin));
             else if (reader.NodeType is XmlNodeType.Text or XmlNodeType.CDATA)
-                text = reader.Value;
+                text = XmlTable.ValueOf(reader);
         }
-        children = found ?? children;
+        children = found?.ToArray() ?? [];
     }
 
     public static TXMLElement Parse(string xml, string file = "data") =>
@@ -41,25 +41,15 @@ public sealed class TXMLElement : XmlValues
     /// <summary>The element's own text, read strictly.</summary>
     public T As<T>() => Parse<T>(name, text);
 
-    public override TXMLElement? GetChild(ReadOnlySpan<char> key)
+    [MethodImpl(AtOnce)]
+    private protected override int IndexOf(ReadOnlySpan<char> key, int from)
     {
-        for (int i = 0; i < children.Count; i++)
+        for (int at = from; at < children.Count; at++)
         {
-            if (key.SequenceEqual(children[i].name))
-                return children[i];
+            if (key.SequenceEqual(children[at].name))
+                return at;
         }
-        return null;
-    }
-
-    public override IReadOnlyList<TXMLElement> GetChildren(ReadOnlySpan<char> key)
-    {
-        List<TXMLElement>? found = null;
-        for (int i = 0; i < children.Count; i++)
-        {
-            if (key.SequenceEqual(children[i].name))
-                (found ??= []).Add(children[i]);
-        }
-        return found ?? (IReadOnlyList<TXMLElement>)[];
+        return -1;
     }
 
     private protected override T GetChildValue<T>(string key, T fallback) => GetChild(key) is { } child ? child.As<T>() : fallback;
@@ -75,7 +65,7 @@ public readonly record struct TXMLAttribute(string name, string text)
 
         var all = new TXMLAttribute[reader.AttributeCount];
         for (int i = 0; reader.MoveToNextAttribute(); i++)
-            all[i] = new TXMLAttribute(reader.Name, reader.Value);
+            all[i] = new TXMLAttribute(reader.Name, XmlTable.ValueOf(reader));
         reader.MoveToElement();
         return all;
     }

@@ -53,7 +53,9 @@ public static class ValueGrammar
 
     /// <summary>A member's name in any letter case, its number, or several names joined by commas.</summary>
     public static T ParseEnum<T>(string? text, T fallback = default) where T : struct, Enum =>
-        Enum.TryParse(text, ignoreCase: true, out T member) ? member : fallback;
+        text != null && (Members<T>.ByName.TryGetValue(text, out T member) || Enum.TryParse(text, ignoreCase: true, out member))
+            ? member
+            : fallback;
 
     /// <summary>"red,green,blue,alpha" as bytes, giving channels from 0 to 1.</summary>
     public static Vector4 ParseColor(string text)
@@ -105,6 +107,12 @@ public static class ValueGrammar
     {
         value = result;
         return parsed;
+    }
+
+    /// <summary>The framework compares a text with every name in turn, and the tags alone have hundreds.</summary>
+    static class Members<T> where T : struct, Enum
+    {
+        public static readonly Dictionary<string, T> ByName = Enum.GetNames<T>().ToDictionary(name => name, Enum.Parse<T>);
     }
 }
 

@@ -5,6 +5,8 @@ namespace Orvane.Formats;
 /// <summary>Reads the XML files of the game data. They may have been downloaded, so document types and entities are refused.</summary>
 public static class XmlTable
 {
+    const int LongestSharedValue = 16;
+
     static readonly XmlReaderSettings Settings = new() { DtdProcessing = DtdProcessing.Prohibit, XmlResolver = null };
 
     public static XmlReader CreateReader(Stream content) => XmlReader.Create(content, Settings);
@@ -64,6 +66,10 @@ public static class XmlTable
         reader.MoveToContent();
         return read(reader);
     });
+
+    /// <summary>Short values repeat all over a table, so each is kept once.</summary>
+    internal static string ValueOf(XmlReader reader) =>
+        reader.Value is { Length: <= LongestSharedValue } value ? reader.NameTable.Add(value) : reader.Value;
 
     internal static int LineOf(XmlReader reader) => reader is IXmlLineInfo info ? info.LineNumber : 0;
 }

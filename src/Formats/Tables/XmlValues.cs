@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Runtime.CompilerServices;
 
 namespace Orvane.Formats;
 
@@ -8,10 +9,16 @@ namespace Orvane.Formats;
 /// </summary>
 public abstract class XmlValues(string name, TXMLAttribute[]? attributes, DataOrigin origin, int line)
 {
+    /// <summary>For the few methods that the start of the game calls millions of times, before the runtime would optimise them.</summary>
+    private protected const MethodImplOptions AtOnce = MethodImplOptions.AggressiveOptimization;
+
     public readonly string name = name;
 
     /// <summary>In document order; null when there are none.</summary>
     public readonly TXMLAttribute[]? attributes = attributes;
+
+    /// <summary>The direct children in document order.</summary>
+    public IReadOnlyList<TXMLElement> children { get; private protected init; } = [];
 
     public DataOrigin Origin { get; } = origin;
 
@@ -23,9 +30,31 @@ public abstract class XmlValues(string name, TXMLAttribute[]? attributes, DataOr
     /// <summary>False when the attribute "Enable" says so.</summary>
     public bool IsEnabled => GetAttributeBoolean("Enable", true);
 
-    public abstract TXMLElement? GetChild(ReadOnlySpan<char> key);
+    [MethodImpl(AtOnce)]
+    public TXMLElement? GetChild(ReadOnlySpan<char> key) => IndexOf(key, 0) is var at and >= 0 ? children[at] : null;
 
-    public abstract IReadOnlyList<TXMLElement> GetChildren(ReadOnlySpan<char> key);
+    [MethodImpl(AtOnce)]
+    public IReadOnlyList<TXMLElement> GetChildren(ReadOnlySpan<char> key)
+    {
+        int count = 0;
+        for (int at = IndexOf(key, 0); at >= 0; at = IndexOf(key, at + 1))
+            count++;
+
+        var found = count == 0 ? [] : new TXMLElement[count];
+        for (int i = 0, at = -1; i < count; i++)
+            found[i] = children[at = IndexOf(key, at + 1)];
+        return found;
+    }
+
+    /// <summary>The children named key and suffix together, without making that name a string.</summary>
+    [MethodImpl(AtOnce)]
+    public IReadOnlyList<TXMLElement> GetChildren(string key, string suffix)
+    {
+        Span<char> joined = stackalloc char[key.Length + suffix.Length];
+        key.CopyTo(joined);
+        suffix.CopyTo(joined[key.Length..]);
+        return GetChildren(joined);
+    }
 
     public bool HasChild(string key) => GetChild(key) != null;
 
@@ -94,8 +123,16 @@ public abstract class XmlValues(string name, TXMLAttribute[]? attributes, DataOr
     public ConditionValue<T> GetLeveled<T>(string key, T fallback = default!) => new(this, key, fallback);
 
     /// <summary>The tags of the enabled "Tag" children; a name that is no tag counts as <see cref="ResourceTag.UNKNOWN"/>.</summary>
-    public HashSet<ResourceTag> GetTags() =>
-        [.. GetChildren("Tag").Where(tag => tag.IsEnabled).Select(tag => ValueGrammar.ParseEnum(tag.text, ResourceTag.UNKNOWN))];
+    public HashSet<ResourceTag> GetTags()
+    {
+        HashSet<ResourceTag> tags = [];
+        for (int at = IndexOf("Tag", 0); at >= 0; at = IndexOf("Tag", at + 1))
+        {
+            if (children[at].IsEnabled)
+                tags.Add(ValueGrammar.ParseEnum(children[at].text, ResourceTag.UNKNOWN));
+        }
+        return tags;
+    }
 
     [return: NotNullIfNotNull(nameof(fallback))]
     public string? GetAttributeText(string key, string? fallback = null)
@@ -133,6 +170,9 @@ public abstract class XmlValues(string name, TXMLAttribute[]? attributes, DataOr
 
     /// <summary>Logs a fault that the reader steps over.</summary>
     public void Report(string key, string problem) => DataException.Report(Error(key, problem).Message);
+
+    /// <summary>The place of the next child of that name, or -1.</summary>
+    private protected abstract int IndexOf(ReadOnlySpan<char> key, int from);
 
     private protected abstract T GetChildValue<T>(string key, T fallback);
 

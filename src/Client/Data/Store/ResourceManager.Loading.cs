@@ -48,9 +48,12 @@ public sealed partial class ResourceManager : IFindMissingResourcesTarget
 
     void ReloadAll()
     {
+        // The longest files are parsed side by side; they are still taken in, and fail, in their turn.
+        var (itemNodes, skillNodes, questNodes) = (Ahead("Items"), Ahead("Skills"), Ahead("Quests"));
+
         Load(units, Required("Units"));
         Load(options, Required("Options"));
-        Load(items, Required("Items"), IndexItem);
+        Load(items, itemNodes(), IndexItem);
         Load(itemSets, Required("ItemSets"));
         Load(shopItems, Required("ShopItemsV2", root: "ShopItems"));
         Load(clanItems, Required("ClanItemsV2", root: "ClanItems"));
@@ -61,10 +64,10 @@ public sealed partial class ResourceManager : IFindMissingResourcesTarget
         RegisterSounds();
         Load(tiles, Required("Tiles"), e => new(e), list: tileList);
         Load(maps, Required("Maps"), IndexMap);
-        Load(skills, Required("Skills"));
+        Load(skills, skillNodes());
         Load(achievements, Required("Achievements"));
         Load(buffs, Required("Buffs"));
-        Load(quests, Required("Quests"));
+        Load(quests, questNodes());
         Load(collections, Required("Collections"));
         Load(collectionRewards, Required("Collections_Reward"), e => new(e), list: collectionRewardList);
         LoadMapNavigations();
@@ -93,6 +96,8 @@ public sealed partial class ResourceManager : IFindMissingResourcesTarget
         Load(groupCoolTimes, Optional("GroupCoolTimes", excluding: false), e => new(e), key: group => group.id);
     }
 
+    static Func<List<SmartXmlNode>> Ahead(string table) => Task.Run(() => Required(table)).GetAwaiter().GetResult;
+
     static List<SmartXmlNode> Required(string table, string? root = null) =>
         Assets.Contains(table + ".xml") ? Optional(table, root) : throw Missing(table + ".xml");
 
@@ -110,8 +115,7 @@ public sealed partial class ResourceManager : IFindMissingResourcesTarget
     {
         try
         {
-            node.GetTags();
-            return GameData.EXCLUDE.IsExclude(node);
+            return node.GetTags().Overlaps(GameData.EXCLUDE.EXCLUDE_DATA_TAG);
         }
         catch (DataException error)
         {

@@ -34,10 +34,17 @@ public sealed class TablesBenchmark : IBenchmark
 
     static long GarbageOfLookups(ResourceManager store)
     {
+        // The first round lets the runtime finish compiling, which allocates a little itself.
+        LookUp();
         long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < Lookups; i++)
-            GC.KeepAlive(store.GetItemByID(i % (Items * 2)));
+        LookUp();
         return GC.GetAllocatedBytesForCurrentThread() - before;
+
+        void LookUp()
+        {
+            for (int i = 0; i < Lookups; i++)
+                GC.KeepAlive(store.GetItemByID(i % (Items * 2)));
+        }
     }
 
     static Dictionary<string, string> Generate()
