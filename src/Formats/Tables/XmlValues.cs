@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Globalization;
 using System.Runtime.CompilerServices;
 
 namespace Orvane.Formats;
@@ -46,13 +47,14 @@ public abstract class XmlValues(string name, TXMLAttribute[]? attributes, DataOr
         return found;
     }
 
-    /// <summary>The children named key and suffix together, without making that name a string.</summary>
+    /// <summary>The children whose name is these pieces together, without making that name a string.</summary>
     [MethodImpl(AtOnce)]
-    public IReadOnlyList<TXMLElement> GetChildren(string key, string suffix)
+    public IReadOnlyList<TXMLElement> GetChildren(string first, string second, string third = "")
     {
-        Span<char> joined = stackalloc char[key.Length + suffix.Length];
-        key.CopyTo(joined);
-        suffix.CopyTo(joined[key.Length..]);
+        Span<char> joined = stackalloc char[first.Length + second.Length + third.Length];
+        first.CopyTo(joined);
+        second.CopyTo(joined[first.Length..]);
+        third.CopyTo(joined[^third.Length..]);
         return GetChildren(joined);
     }
 
@@ -94,9 +96,9 @@ public abstract class XmlValues(string name, TXMLAttribute[]? attributes, DataOr
     public string? GetChildLocalizedText(string key, string? fallback = null, string? category = null, long id = 0)
     {
         var texts = IDataTexts.Current;
-        string? text = GetChildText($"{key}_{texts.GetLanguage()}");
+        string? text = GetChildren(key, "_", texts.GetLanguage()) is [var own, ..] ? ValueGrammar.Unescape(own.text) : null;
         if (string.IsNullOrEmpty(text) && !string.IsNullOrEmpty(category))
-            text = texts.Find(FormattableString.Invariant($"{category}_{key}_{id}"));
+            text = texts.Find(string.Create(CultureInfo.InvariantCulture, $"{category}_{key}_{id}"));
         if (string.IsNullOrEmpty(text))
             text = GetChildText(key);
         return string.IsNullOrEmpty(text) ? fallback : text;
