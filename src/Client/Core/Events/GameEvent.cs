@@ -19,6 +19,9 @@ public sealed class GameEvent : IDisposable
 
     public bool used { get; private set; }
 
+    /// <summary>The received packet, if that is what the event brings.</summary>
+    public DeserializedPacket? Packet => type == GameEventType.SOCKET_GOT_PACKET ? args[0] as DeserializedPacket : null;
+
     /// <summary>While set, the record waits for a later dispatch and a publisher does not recycle it.</summary>
     public bool IsHeld { get; set; }
 

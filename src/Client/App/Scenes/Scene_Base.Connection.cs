@@ -1,0 +1,116 @@
+using static Orvane.GameEventType;
+
+namespace Orvane;
+
+// Connecting, and the ways in which a connection ends.
+public abstract partial class Scene_Base
+{
+    const int SecondsBeforeReturnToLogin = 10;
+
+    /// <summary>Closes both connections and tells nobody, so that nothing reconnects by itself.</summary>
+    public static void DisconnectSilently()
+    {
+        WorldClient.Get().Close(true, false);
+        ChatClient.Get().Close(true, false);
+    }
+
+    public void DisconnectAllClient()
+    {
+        WorldClient.Get().Close(true, true);
+        ChatClient.Get().Close(true, true);
+    }
+
+    /// <param name="host">Host and port with a colon between them; null for the last one.</param>
+    public virtual void ConnectNow(string? host)
+    {
+        ShowLoading();
+        Shared.LastHost = host ?? Shared.LastHost;
+        // A frame later, so that the overlay is drawn first.
+        this.WaitForFrame(ConnectToLastHost);
+    }
+
+    protected override void OnPauseChanged(bool paused) =>
+        SendIfConnected(Packet.Type.NotifyApplicationPause, new NotifyApplicationPause { pauseStatus = paused });
+
+    protected override void OnQuit()
+    {
+        Shell.HideAllPopups();
+        SendIfConnected(Packet.Type.Logout, new Logout { locale = PlatformManager.Get().GetLocale() });
+    }
+
+    static void SendIfConnected(Packet.Type type, ProtoBuf.IExtensible record)
+    {
+        if (WorldClient.Get().IsConnected)
+            WorldClient.Get().SendPacket(type, record);
+    }
+
+    static void ConnectToLastHost()
+    {
+        if (HostAddress.TryParse(Shared.LastHost, out var address))
+            WorldClient.Get().Connect(address.Host, address.Port);
+        else
+            Shell.DispatchEvent(string.IsNullOrEmpty(Shared.LastHost) ? SERVER_NOT_FOUND : SOCKET_CONNECT_FAILED);
+    }
+
+    static void ReportAndReturnToLogin(string key)
+    {
+        Shell.HideLoading();
+        Shell.ShowFailure(key.L(), MyGameManager.ResetToLogin)
+            .SetButtonCounter(Popup_Alert.TargetButton.BtOK, SecondsBeforeReturnToLogin);
+    }
+
+    // In the login scene it is the character list that starts the login.
+    [OnEvent(SOCKET_CONNECTED)]
+    void LoginOnceConnected()
+    {
+        if (SceneName != LoginScene)
+            Login();
+    }
+
+    [OnEvent(SOCKET_DISCONNECTED)]
+    void HandleLostConnection()
+    {
+        if (SceneName != GameScene)
+        {
+            ReportAndReturnToLogin(SceneName == LoginScene ? "AlertLoginFailed" : "AlertServerDisconnected");
+            return;
+        }
+        Shell.HideAllPopupByType<Popup_Reconnecting>();
+        Shell.ShowPopup<Popup_Reconnecting>();
+    }
+
+    [OnEvent(SOCKET_CONNECT_FAILED)]
+    void ReportFailedConnect() => ReportAndReturnToLogin("AlertLoginFailed");
+
+    [OnEvent(SERVER_NOT_FOUND)]
+    void ReportMissingServer() => ReportAndReturnToLogin("Server_Not_Found");
+
+    [OnEvent(KIVO_ACCOUNT_CHANGED, KIVO_ACCOUNT_UNREGISTER)]
+    void LeaveWithTheAccount() => MyGameManager.RequestLogout(_ =>
+    {
+        LoginState.OnLogout();
+        Shell.Logout();
+        WorldClient.Get().Close(true, false);
+        Shell.scene?.GoScene(SplashScene);
+    });
+
+    [OnPacket(Packet.Type.DisconnectedByOtherDevice)]
+    void YieldToOtherDevice()
+    {
+        DisconnectSilently();
+        HideLoading();
+        var alert = Shell.ShowFailure("AlertServerDisconnected_ByOtherDevice".L(), MyGameManager.ResetToLogin);
+        alert.SetCloseButtonActive(false).SetEnabledCancelEventTrigger(false).cancelable = false;
+    }
+
+    // One with an id answers a request of ours, whose sender deals with it.
+    [OnPacket(Packet.Type.LogoutResult)]
+    void ObeyForcedLogout(DeserializedPacket packet)
+    {
+        if (packet.p.id != 0)
+            return;
+        PlatformManager.Get().ResetKivo();
+        GoScene(LoginScene);
+        Shell.DestroyMyPlayer();
+    }
+}

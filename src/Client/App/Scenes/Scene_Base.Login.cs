@@ -1,0 +1,97 @@
+using System.Runtime.InteropServices;
+
+namespace Orvane;
+
+// Logging the chosen character in, and what the server answers.
+public abstract partial class Scene_Base
+{
+    const float UnreadMailPause = 1;
+
+    public void Login()
+    {
+        ShowLoading(MyGameManager.TipLoading);
+        Kivo.Instance.GetUserInfo(info =>
+        {
+            if (info.errorCode == VPErrorCode.Success)
+                SendLogin();
+            else
+                Shell.HandlePlatformRefusal(info.errorCode);
+        });
+    }
+
+    public void SendLogin() => PlatformManager.Get().GetAdvertisingID(static advertisingId =>
+    {
+        WorldClient.Get().SendPacket(Packet.Type.Login, DescribeLogin(advertisingId));
+        Popup_LoginWaiting.ticketID = null;
+    });
+
+    static Login DescribeLogin(string? advertisingId) => new()
+    {
+        sns_id = Shell.GetSNSID(),
+        sns_name = PlatformManager.Get().GetKivoLoginTypeString(),
+        slot = LoginState.LoginSlot,
+        device_os = Utility.GetOS(),
+        device_os_detail = RuntimeInformation.OSDescription,
+        device_model = RuntimeInformation.RuntimeIdentifier,
+        market = Constants.MARKET,
+        client_version = Utility.GetVersionInt(CurrentBundleVersion.version),
+        language = Localizer.Get().GetLanguage(),
+        country = PlatformManager.Get().GetCountry(),
+        vp_token = Shell.GetVPToken() ?? "",
+        vpa_code = Shell.GetVPACode() ?? "",
+        adid = advertisingId ?? "",
+        preferred_room_channel_id = Room.preferredRoomChannelID,
+        ticket_id = Popup_LoginWaiting.ticketID ?? "",
+        varkel_sn = Shell.GetVarkelSn(),
+        locale = PlatformManager.Get().GetLocale(),
+    };
+
+    [OnPacket(Packet.Type.LoginResult)]
+    void HandleLoginReply(DeserializedPacket packet)
+    {
+        if (packet.Get<LoginResult>() is not { } result)
+            DisconnectAllClient();
+        else if (!StatusCode.IsSuccess(result.status))
+            ExplainRefusal(result);
+        else if (result.status != StatusCode.LOGIN_QUEUED)
+            Shell.HandleLoginResult(result);
+    }
+
+    void ExplainRefusal(LoginResult result)
+    {
+        HideLoading();
+        var isBanned = result is { status: StatusCode.LOGIN_BANNED, alert_type: Constants.Alert.BANNED };
+        var reason = isBanned ? result.alert_text : StatusCode.L(result.status);
+        var isFinal = isBanned || result.status is StatusCode.DUPLICATION_LOGIN or StatusCode.LOW_VERSION;
+        if (!isFinal && SceneName == LoginScene)
+        {
+            // The character list is still there to try again from.
+            Shell.ShowFailure(reason);
+            return;
+        }
+        DisconnectSilently();
+        Shell.ShowFailure(reason, MyGameManager.ResetToLogin);
+        if (result.status == StatusCode.LOW_VERSION)
+            Object.Stage.OpenWebPage(PlatformManager.Get().GetMarketURL());
+    }
+
+    [OnEvent(GameEventType.MY_PLAYER_LOGGED_IN)]
+    void PrepareForPlayer()
+    {
+        if (Shell.MyPlayer is not { loginResult: var login } player)
+            return;
+        GameSettingsWithPlayer.SetPlayerID(login.player?.@public?.id ?? 0);
+        player.SetBadge(login.mailCount > 0);
+        Popup_Advance.ClearCanPromoteItem();
+        if (login.player?.@public is { clanID: > 0, clanRole: >= (int)ClanRole.SUB_MASTER })
+            Popup_Clan.SetJoinRequestsBadge(login.badge_clan_join_request);
+        if (login.mailCount > 0)
+            CoroutineManager.DoIf(() => !Shell.isLoading, AnnounceMail, UnreadMailPause, UnreadMailPause);
+
+        void AnnounceMail()
+        {
+            if (Shell.MyPlayer == player)
+                Shell.ShowCenterLabel("Alert_Check_Unread_Mails".L());
+        }
+    }
+}

@@ -1,0 +1,40 @@
+using System.Globalization;
+
+namespace Orvane;
+
+// The platform account that the player is logged in with. Only its serial number is ever stored.
+public sealed partial class MyGameManager
+{
+    const long NoAccount = -1;
+
+    long vpsn = NoAccount;
+    string? vpToken;
+    string? vpaCode;
+    long varkelSn;
+
+    public void SetSNSInfo(long vpsn, string? vpToken, string? vpaCode, long varkelSn)
+    {
+        (this.vpsn, this.vpToken, this.vpaCode, this.varkelSn) = (vpsn, vpToken, vpaCode, varkelSn);
+        Preferences.Current.Set(Constants.Key.SNS_ID, vpsn.ToString(CultureInfo.InvariantCulture));
+        Preferences.Current.Save();
+    }
+
+    public void ClearSNSInfo()
+    {
+        (vpsn, vpToken, vpaCode, varkelSn) = (NoAccount, null, null, 0);
+        Preferences.Current.Delete(Constants.Key.SNS_ID);
+        Preferences.Current.Save();
+    }
+
+    public string GetSNSID() => Config.IsDevelopment && Config.snsID is { Length: > 0 } configured
+        ? configured
+        : Preferences.Current.GetText(Constants.Key.SNS_ID);
+
+    public long GetVPSN() => vpsn;
+
+    public string? GetVPToken() => vpToken;
+
+    public string? GetVPACode() => vpaCode;
+
+    public long GetVarkelSn() => varkelSn;
+}

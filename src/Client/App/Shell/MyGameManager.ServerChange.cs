@@ -1,0 +1,89 @@
+namespace Orvane;
+
+// Moving the character to another world server: another channel, a housing field, a partner's server.
+public sealed partial class MyGameManager
+{
+    /// <summary>What is to be done once, after the next field is joined.</summary>
+    public Action? ServerChangeCallback { get; private set; }
+
+    public void AddServerChangeCallback(Action callback) => ServerChangeCallback += callback;
+
+    public void RunServerChangeCallback()
+    {
+        var due = ServerChangeCallback;
+        ServerChangeCallback = null;
+        foreach (var callback in Delegate.EnumerateInvocationList(due))
+            Guarded.Run(callback, "A step after the change of server failed");
+    }
+
+    public void LogoutAndChangeServer(string host, Action? onCompleted = null)
+    {
+        if (!WorldClient.Get().IsConnected)
+        {
+            ChangeServer(host, onCompleted);
+            return;
+        }
+        RequestLogout(result =>
+        {
+            if (result != null && HandleCommonStatus(result.status))
+                ChangeServer(host, onCompleted);
+        });
+    }
+
+    void ChangeServer(string host, Action? onCompleted)
+    {
+        NavigationManager.Get().StopAll(false, false, false, false);
+        HideAllPopups();
+        var own = MyPlayer?.tplayer?.@private;
+        long[] pets = [own?.pet1_id ?? 0, own?.pet2_id ?? 0];
+        AddServerChangeCallback(() =>
+        {
+            foreach (var id in pets.Where(id => id > 0))
+                MyPlayer?.petManager.SpawnPet(id, null, true);
+        });
+
+        if (Kivo.Instance.GetLoginType() != VPLoginType.NotLoggedIn)
+        {
+            ConnectAsCurrentUser(host, onCompleted);
+            return;
+        }
+        ShowLoading();
+        Kivo.Instance.Login(login =>
+        {
+            HideLoading();
+            if (login.errorCode == VPErrorCode.Success)
+                ConnectAsCurrentUser(host, onCompleted);
+            else
+                HandlePlatformRefusal(login.errorCode);
+        });
+    }
+
+    void ConnectAsCurrentUser(string host, Action? onCompleted)
+    {
+        ShowLoading();
+        Kivo.Instance.GetUserInfo(info =>
+        {
+            HideLoading();
+            if (info is not { errorCode: VPErrorCode.Success, result: { } user })
+            {
+                HandlePlatformRefusal(info.errorCode);
+                return;
+            }
+            SetSNSInfo(user.vpsn, user.vpToken, user.vpaCode, user.nkUserInfo?.VarkelSN ?? 0);
+            LoginState.OnLogin();
+            ConnectNow(host);
+            onCompleted?.Invoke();
+        });
+    }
+
+    /// <summary>Without the platform's word no server lets the player in, so the only way on is the login scene.</summary>
+    internal void HandlePlatformRefusal(int errorCode)
+    {
+        HideLoading();
+        ServerChangeCallback = null;
+        Scene_Base.DisconnectSilently();
+        ShowFailure("AlertLoginFailed".L(), ResetToLogin);
+        if (errorCode == VPErrorCode.CODE_KIVOSERVER_CONSOLE_MAINTENANCE)
+            PlatformManager.Get().ShowServerMaintenance();
+    }
+}

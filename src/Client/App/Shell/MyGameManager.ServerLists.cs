@@ -1,0 +1,61 @@
+namespace Orvane;
+
+// Lists and switches that the server keeps and the shell remembers for the whole run.
+public sealed partial class MyGameManager
+{
+    const float CastleUpdateSeconds = 60;
+
+    public readonly Dictionary<int, TPlayer> arena1vs1TopRankerDict = [];
+    public readonly Dictionary<int, TPlayer> arena3vs3TopRankerDict = [];
+
+    readonly EnumHashSet<RestrictionType> restrictions = [];
+    long castleReserving = CoroutineManager.None;
+    bool showBattleMessage;
+
+    /// <summary>The players on the chat block list.</summary>
+    public List<TPlayer> blocked_players { get; private set; } = [];
+
+    /// <summary>The server has switched this content off.</summary>
+    public bool IsRestriction(RestrictionType type) => restrictions.Contains(type);
+
+    public bool IsOpen(RestrictionType type) => !IsRestriction(type);
+
+    public void RequestRestrictionList() =>
+        WorldClient.Get().SendPacket(Packet.Type.RequestRestrictionList, new RequestRestrictionList(), reply =>
+        {
+            if (reply?.Get<RequestRestrictionList.Result>() is not { } result || !StatusCode.IsSuccess(result.status))
+                return;
+            restrictions.Clear();
+            restrictions.UnionWith(result.restrictions.Select(number => (RestrictionType)number));
+        }, withLoading: true);
+
+    public void RequestBlockList() =>
+        WorldClient.Get().SendPacket(Packet.Type.GetChatBlockedList, new GetChatBlockedList(), reply =>
+            blocked_players = reply?.Get<GetChatBlockedList.Result>()?.players ?? blocked_players);
+
+    public void SendGetFriends(Action? onCompleted) => MyPlayer?.friendManager.SendGetFriends(onCompleted, false);
+
+    public bool GetShowBattleMessage() => showBattleMessage;
+
+    public void ToggleBattleMessage() => showBattleMessage = !showBattleMessage;
+
+    public void StartReserveUpdateAllCastles() => StartReserveUpdateCastle(0);
+
+    /// <summary>Asks the server, now and once a minute, to keep sending news of a castle. One such loop runs at a time.</summary>
+    public void StartReserveUpdateCastle(int castleID)
+    {
+        if (castleReserving > 0)
+            return;
+        castleReserving = CoroutineManager.LoopWaitForSeconds(
+            () => WorldClient.Get().SendPacket(Packet.Type.ReserveUpdateCastle, new ReserveUpdateCastle { castle_id = castleID }),
+            CastleUpdateSeconds);
+    }
+
+    public void StopReserveUpdateCastle()
+    {
+        if (castleReserving <= 0)
+            return;
+        castleReserving = CoroutineManager.Stop(castleReserving);
+        WorldClient.Get().SendPacket(Packet.Type.CancelReserveUpdateCastle, new CancelReserveUpdateCastle());
+    }
+}

@@ -1,0 +1,157 @@
+namespace Orvane;
+
+// From the login result to the logout: the player model, the room, and the ways back to the login scene.
+public sealed partial class MyGameManager
+{
+    static readonly string[] LobbyPlacements = ["EnterLobby1", "EnterLobby2", "EnterLobby3"];
+
+    readonly RoomEventListener roomListener = new();
+    readonly CachedClothItemStat cachedClothItemStat = new();
+
+    /// <summary>Exists from a successful login until the logout.</summary>
+    public MyPlayer? MyPlayer { get; set; }
+
+    public Room? Room { get; set; }
+
+    public TServer? Server { get; set; }
+
+    /// <summary>Drops the session without asking the server and loads the login scene anew.</summary>
+    public static void ResetToLogin()
+    {
+        PlatformManager.Get().ResetKivo();
+        Get().LeaveForLoginScene();
+    }
+
+    /// <summary>Logs out first; a server that does not answer leaves everything as it is.</summary>
+    public static void GotoLoginScene()
+    {
+        var shell = Get();
+        NavigationManager.Get().StopAll(true, false, false, false);
+        if (Scene_Game.AutoEnabled > 0)
+            Scene_Game.SetAuto(0, true, false);
+        if (shell.MyPlayer == null)
+        {
+            shell.LeaveForLoginScene();
+            return;
+        }
+        RequestLogout(_ =>
+        {
+            shell.LeaveForLoginScene();
+            WorldClient.Get().Close(true, false);
+        });
+    }
+
+    public void HandleLoginResult(LoginResult lr)
+    {
+        Server = lr.server;
+        // After a change of server the old model is still here, and would go on handling the new one's packets.
+        var previous = MyPlayer;
+        previous?.RemoveEventListener();
+        MyPlayer = new MyPlayer(lr);
+        MyPlayer.RequestTPlayerArenaInfoTotal(null, false);
+        PlaySE("fx_login");
+        PlatformManager.Get().SetVarkelAnalyticsUserInfo();
+        if (previous == null)
+            ShowLobbyPlacements();
+        if (HostAddress.TryParse(lr.chatServerHost, out var chat))
+            ChatClient.Get().AutoConnect(chat.Host, chat.Port, clearChat: true);
+        RequestRestrictionList();
+        DispatchEvent(GameEventType.MY_PLAYER_LOGGED_IN);
+    }
+
+    /// <summary>Every way out of a session ends here.</summary>
+    public void DestroyMyPlayer()
+    {
+        NavigationManager.Get().StopAll(false, false, false, false);
+        DestroyRoom();
+        MyPlayer?.StopSendVKLog();
+        MyPlayer?.ClearPartyRequests();
+        MyPlayer?.Dispose();
+        MyPlayer?.RemoveEventListener();
+        MyPlayer = null;
+        ChatClient.Get().Close(true, true);
+        cachedClothItemStat.Clear();
+        Scene_Base.WAITING_PACKETS.Clear();
+    }
+
+    public void Logout()
+    {
+        DestroyMyPlayer();
+        Preferences.Current.Delete(Constants.Key.LOGIN_TYPE);
+        Preferences.Current.Save();
+    }
+
+    public void LogoutSNS()
+    {
+        Logout();
+        PlatformManager.Get().LogoutKivo(null);
+    }
+
+    public void HandleJoinedRoom(JoinRoom ll)
+    {
+        roomListener.Initialize();
+        var previous = Room;
+        previous?.Destroy();
+        var joined = Room = new Room(ll);
+        if (previous != null)
+            CompareRooms(previous, joined);
+        scene?.GoScene(Scene_Base.GameScene);
+        LoginState.SetChannelID(joined);
+        MyPlayer?.StartSendVKLog();
+        DispatchEvent(GameEventType.MY_ROOM_JOINED, joined);
+        DispatchEvent(GameEventType.MY_ROOM_UPDATED);
+    }
+
+    public void DestroyRoom()
+    {
+        Room?.Destroy();
+        Room = null;
+        DispatchEvent(GameEventType.MY_ROOM_UPDATED);
+    }
+
+    public EnumDictionary<Stat, float>? GetStatCalculatorCalcStat(TItem item) => cachedClothItemStat.GetClothItemStat(item);
+
+    /// <summary>Sends the logout under the loading overlay. A time-out calls nothing.</summary>
+    internal static void RequestLogout(Action<Logout.Result?> onReply) =>
+        WorldClient.Get().SendPacket(Packet.Type.Logout, new Logout(), reply =>
+        {
+            if (reply != null)
+                onReply(reply.Get<Logout.Result>());
+        }, withLoading: true);
+
+    static void CompareRooms(Room previous, Room joined)
+    {
+        if (joined.mode != Room.Mode.ABYSS_TOWER && joined.mode != previous.mode && Scene_Game.AutoEnabled > 0)
+        {
+            MyPlayerUnit.Get()?.StopMoveTo();
+            Scene_Game.SetAuto(0, true, false);
+        }
+        if (IsSafe(previous) && !IsSafe(joined) && Panel_Dpad_Buttons.Get() is { } buttons)
+        {
+            buttons.RefreshHPPotion(true);
+            buttons.RefreshMPPotion(true);
+        }
+
+        static bool IsSafe(Room room) => room.troom is { } record && Constants.IsSafetyArea(record.mapID);
+    }
+
+    static void ShowLobbyPlacements()
+    {
+        var platform = PlatformManager.Get();
+        platform.ShowPlacement("enterlobby", "_1", "_2", () =>
+            platform.ShowPlacementArray(LobbyPlacements, null, null, () =>
+                platform.ShowPlacementArray(LobbyPlacements, "_v1", "_v2", GreetGuest)));
+
+        void GreetGuest()
+        {
+            if (platform.IsGuestLoginKivo())
+                platform.ShowPlacement("GuestEnterLobby");
+        }
+    }
+
+    void LeaveForLoginScene()
+    {
+        DestroyMyPlayer();
+        scene?.GoScene(Scene_Base.LoginScene, forced: true);
+    }
+}

@@ -1,0 +1,18 @@
+namespace Orvane;
+
+/// <summary>A panel that hears the shell's events for as long as it exists, hidden or not, and redraws whenever it is shown.</summary>
+public abstract class EventBehaviour : Component, EventListener
+{
+    public virtual void Refresh() { }
+
+    /// <summary>Runs the methods marked with <see cref="OnEventAttribute"/>.</summary>
+    public virtual void HandleEvent(GameEvent e) => EventRoutes.Deliver(this, e);
+
+    protected override void OnCreated() => MyGameManager.Get().AddListener(this);
+
+    protected override void OnActivate() => Refresh();
+
+    protected override void OnFirstActivate() => Refresh();
+
+    protected override void OnDestroyed() => MyGameManager.Get().RemoveListener(this);
+}

@@ -1,0 +1,183 @@
+namespace Orvane;
+
+/// <summary>
+/// A screen: built from the template beside its class, opened with <see cref="MyGameManager.ShowPopup{T}"/>, closed with
+/// <see cref="Hide"/>. It hears the shell and both connections while it is open.
+/// </summary>
+public abstract partial class UIPopup : Component, EventListener
+{
+    public delegate void OnClose();
+
+    public delegate void Callback();
+
+    public delegate void Callback<in T>(T result);
+
+    public delegate void Callback<in T1, in T2>(T1 result_01, T2 result_02);
+
+    public delegate void Callback<in T1, in T2, in T3>(T1 result_01, T2 result_02, T3 result_03);
+
+    /// <summary>The layer that a screen is opened in, and its place there.</summary>
+    public enum ORDER { UI_BOTTOM, UI_NORMAL, UI_TOP, UI_OVER_EFFECT, UI_OVER_RESULT, UI_EVENT_HANDLER }
+
+    [Flags]
+    public enum OPTION
+    {
+        NONE = 0,
+        TUTORIAL_IGNORE = 2,
+
+        /// <summary>The screen lets go of its pictures when it closes, and so is never kept in a pool.</summary>
+        UNLOAD_UNUSEDASSET = 4,
+    }
+
+    /// <summary>The root of what is seen.</summary>
+    public readonly SceneObject? contents = null;
+
+    /// <summary>The player's controls rest while the screen is open.</summary>
+    public bool blockRaycasts = true;
+
+    /// <summary>The back key may close it, and so may the shell when it closes all screens without force.</summary>
+    public bool cancelable = true;
+
+    public bool playSound = true;
+
+    /// <summary>It covers the world, which is then not drawn.</summary>
+    public bool fullscreen;
+
+    /// <summary>The back key does not count it.</summary>
+    public bool ignoreEscape;
+
+    public OPTION options;
+
+    /// <summary>What the screen made for itself, such as textures; they go when it is destroyed.</summary>
+    protected readonly List<IDestroyable> _destroyObjects = [];
+
+    readonly SceneObject[] initActives = [];
+    readonly SceneObject[] initInactives = [];
+    OnClose? _onClose;
+    bool isClosed;
+
+    /// <summary>From the first frame in which it is shown until <see cref="Hide"/>.</summary>
+    public bool IsOpened { get; private set; }
+
+    public bool HidesWorld => fullscreen && contents is not { ActiveSelf: false };
+
+    protected static MyGameManager Shell => MyGameManager.Get();
+
+    public void SetOnClose(OnClose? onClose) => _onClose = onClose;
+
+    /// <summary>Draws what the screen shows: before its first frame, and again when the window turns.</summary>
+    public virtual void Refresh() { }
+
+    /// <summary>Also runs the methods marked with <see cref="OnEventAttribute"/> and <see cref="OnPacketAttribute"/>.</summary>
+    public virtual void HandleEvent(GameEvent e)
+    {
+        if (e.type == GameEventType.SCREEN_ORIENTATION_CHANGED)
+            OnOrientationChanged();
+        EventRoutes.Deliver(this, e);
+    }
+
+    public virtual void OnOK()
+    {
+        PlayClick();
+        Hide();
+    }
+
+    public virtual void OnCancel()
+    {
+        PlayClick();
+        Hide();
+    }
+
+    public virtual void OnDungeonBack()
+    {
+        PlayClick();
+        if (Shell.GetPopup<Popup_Travel>() == null)
+            Popup_Travel.Show();
+        Hide();
+    }
+
+    /// <summary>Closes the screen. Closing it again does nothing.</summary>
+    public virtual void Hide()
+    {
+        if (isClosed)
+            return;
+        isClosed = true;
+        Shell.DispatchEvent(GameEventType.HIDE_POPUP);
+        Shell.HandlePopupRemoved(this);
+        if (_onClose != null)
+            Guarded.Run(_onClose.Invoke, $"The close callback of {GetType().Name} failed");
+        IsOpened = false;
+        Release();
+    }
+
+    public void PlayClick() => Shell.PlayClick();
+
+    public void ShowLoading() => Shell.ShowLoading(MyGameManager.BlackLoading);
+
+    public void HideLoading() => Shell.HideLoading();
+
+    public void GoScene(string name, bool forced = false) => Shell.scene?.GoScene(name, forced);
+
+    public void GoScene(int index, bool forced = false) => Shell.scene?.GoScene(index, forced);
+
+    // A closed screen goes deaf instead of leaving the publishers: leaving from inside a handler would make the next listener
+    // miss the event.
+    void EventListener.HandleEvent(GameEvent e)
+    {
+        if (!isClosed)
+            HandleEvent(e);
+    }
+
+    protected override void OnCreated()
+    {
+        Publishers.Join(this);
+        ApplyInitialStates();
+        SuperLayoutElement.RefreshChildren(Object);
+    }
+
+    /// <summary>At every opening, before the opener sets it up. A screen that may come from a pool forgets its last use here.</summary>
+    protected virtual void OnOpening() { }
+
+    protected override void OnFirstActivate()
+    {
+        if (playSound)
+            PlayClick();
+        IsOpened = true;
+        Refresh();
+        Shell.DispatchEvent(GameEventType.SHOW_POPUP, this);
+    }
+
+    protected virtual void OnOrientationChanged() => Refresh();
+
+    protected override void OnDestroyed()
+    {
+        Publishers.Leave(this);
+        Shell.ForgetPopup(this);
+        foreach (var owned in _destroyObjects.Where(owned => owned.Exists()))
+        {
+            (owned as SceneObject)?.Destroy();
+            (owned as Texture)?.Destroy();
+        }
+    }
+
+    void ApplyInitialStates()
+    {
+        Array.ForEach(initActives, static part => part.Activate(true));
+        Array.ForEach(initInactives, static part => part.Activate(false));
+    }
+
+    void Release()
+    {
+        if (IsDestroyed)
+            return;
+        if (options.HasFlag(OPTION.UNLOAD_UNUSEDASSET))
+        {
+            SetActive(false);
+            Object.Destroy();
+        }
+        else
+        {
+            TemplatePool.Shared.Return(Object);
+        }
+    }
+}
