@@ -30,18 +30,18 @@ public abstract partial class Scene_Base
     }
 
     protected override void OnPauseChanged(bool paused) =>
-        SendIfConnected(Packet.Type.NotifyApplicationPause, new NotifyApplicationPause { pauseStatus = paused });
+        SendIfConnected(new NotifyApplicationPause { pauseStatus = paused });
 
     protected override void OnQuit()
     {
         Shell.HideAllPopups();
-        SendIfConnected(Packet.Type.Logout, new Logout { locale = PlatformManager.Get().GetLocale() });
+        SendIfConnected(new Logout { locale = PlatformManager.Get().GetLocale() });
     }
 
-    static void SendIfConnected(Packet.Type type, ProtoBuf.IExtensible record)
+    static void SendIfConnected(ProtoBuf.IExtensible record)
     {
-        if (WorldClient.Get().IsConnected)
-            WorldClient.Get().SendPacket(type, record);
+        if (WorldClient.Get().Connected)
+            WorldClient.Get().SendPacket(record);
     }
 
     static void ConnectToLastHost()

@@ -21,7 +21,7 @@ public abstract partial class Scene_Base
 
     public void SendLogin() => PlatformManager.Get().GetAdvertisingID(static advertisingId =>
     {
-        WorldClient.Get().SendPacket(Packet.Type.Login, DescribeLogin(advertisingId));
+        WorldClient.Get().SendPacket(DescribeLogin(advertisingId));
         Popup_LoginWaiting.ticketID = null;
     });
 
@@ -78,12 +78,12 @@ public abstract partial class Scene_Base
     [OnEvent(GameEventType.MY_PLAYER_LOGGED_IN)]
     void PrepareForPlayer()
     {
-        if (Shell.MyPlayer is not { loginResult: var login } player)
+        if (Shell.MyPlayer is not { gs_loginResult: var login } player)
             return;
         GameSettingsWithPlayer.SetPlayerID(login.player?.@public?.id ?? 0);
         player.SetBadge(login.mailCount > 0);
         Popup_Advance.ClearCanPromoteItem();
-        if (login.player?.@public is { clanID: > 0, clanRole: >= (int)ClanRole.SUB_MASTER })
+        if (player.GetClanRole() >= ClanRole.SUB_MASTER)
             Popup_Clan.SetJoinRequestsBadge(login.badge_clan_join_request);
         if (login.mailCount > 0)
             CoroutineManager.DoIf(() => !Shell.isLoading, AnnounceMail, UnreadMailPause, UnreadMailPause);

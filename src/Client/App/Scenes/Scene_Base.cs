@@ -104,7 +104,7 @@ public abstract partial class Scene_Base : UIPanel
     /// <summary>Afterwards <see cref="gatheringPackets"/> tells a subclass that the scene is already on its way out.</summary>
     protected override void OnFirstActivate()
     {
-        if (NeedsConnection && !WorldClient.Get().IsConnected)
+        if (NeedsConnection && !WorldClient.Get().Connected)
         {
             GoScene(LoginScene);
             return;

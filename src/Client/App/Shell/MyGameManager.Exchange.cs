@@ -14,7 +14,7 @@ public sealed partial class MyGameManager
     int bargainSaleCategory;
     int bargainSaleJob = -1;
 
-    int PlayerJob => MyPlayer?.tplayer?.@public?.job ?? 0;
+    int PlayerJob => MyPlayer?.gs_tplayer?.@public?.job ?? 0;
 
     public void AddCachedMarketPrice(int data_id, int level, MarketPriceData price) => marketPrices[(data_id, level)] = price;
 

@@ -18,7 +18,7 @@ public sealed partial class MyGameManager
 
     public void LogoutAndChangeServer(string host, Action? onCompleted = null)
     {
-        if (!WorldClient.Get().IsConnected)
+        if (!WorldClient.Get().Connected)
         {
             ChangeServer(host, onCompleted);
             return;
@@ -34,12 +34,12 @@ public sealed partial class MyGameManager
     {
         NavigationManager.Get().StopAll(false, false, false, false);
         HideAllPopups();
-        var own = MyPlayer?.tplayer?.@private;
+        var own = MyPlayer?.gs_tplayer?.@private;
         long[] pets = [own?.pet1_id ?? 0, own?.pet2_id ?? 0];
         AddServerChangeCallback(() =>
         {
             foreach (var id in pets.Where(id => id > 0))
-                MyPlayer?.petManager.SpawnPet(id, null, true);
+                MyPlayer?.pet.SpawnPet(id, null, true);
         });
 
         if (Kivo.Instance.GetLoginType() != VPLoginType.NotLoggedIn)

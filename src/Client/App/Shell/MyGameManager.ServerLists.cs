@@ -21,7 +21,7 @@ public sealed partial class MyGameManager
     public bool IsOpen(RestrictionType type) => !IsRestriction(type);
 
     public void RequestRestrictionList() =>
-        WorldClient.Get().SendPacket(Packet.Type.RequestRestrictionList, new RequestRestrictionList(), reply =>
+        WorldClient.Get().SendPacket(new RequestRestrictionList(), reply =>
         {
             if (reply?.Get<RequestRestrictionList.Result>() is not { } result || !StatusCode.IsSuccess(result.status))
                 return;
@@ -30,10 +30,10 @@ public sealed partial class MyGameManager
         }, withLoading: true);
 
     public void RequestBlockList() =>
-        WorldClient.Get().SendPacket(Packet.Type.GetChatBlockedList, new GetChatBlockedList(), reply =>
+        WorldClient.Get().SendPacket(new GetChatBlockedList(), reply =>
             blocked_players = reply?.Get<GetChatBlockedList.Result>()?.players ?? blocked_players);
 
-    public void SendGetFriends(Action? onCompleted) => MyPlayer?.friendManager.SendGetFriends(onCompleted, false);
+    public void SendGetFriends(Action? onCompleted) => MyPlayer?.friend.SendGetFriends(onCompleted, false);
 
     public bool GetShowBattleMessage() => showBattleMessage;
 
@@ -47,7 +47,7 @@ public sealed partial class MyGameManager
         if (castleReserving > 0)
             return;
         castleReserving = CoroutineManager.LoopWaitForSeconds(
-            () => WorldClient.Get().SendPacket(Packet.Type.ReserveUpdateCastle, new ReserveUpdateCastle { castle_id = castleID }),
+            () => WorldClient.Get().SendPacket(new ReserveUpdateCastle { castle_id = castleID }),
             CastleUpdateSeconds);
     }
 
@@ -56,6 +56,6 @@ public sealed partial class MyGameManager
         if (castleReserving <= 0)
             return;
         castleReserving = CoroutineManager.Stop(castleReserving);
-        WorldClient.Get().SendPacket(Packet.Type.CancelReserveUpdateCastle, new CancelReserveUpdateCastle());
+        WorldClient.Get().SendPacket(new CancelReserveUpdateCastle());
     }
 }

@@ -44,14 +44,12 @@ public sealed partial class MyGameManager
     public void HandleLoginResult(LoginResult lr)
     {
         Server = lr.server;
-        // After a change of server the old model is still here, and would go on handling the new one's packets.
-        var previous = MyPlayer;
-        previous?.RemoveEventListener();
+        var isServerChange = MyPlayer != null;
         MyPlayer = new MyPlayer(lr);
         MyPlayer.RequestTPlayerArenaInfoTotal(null, false);
         PlaySE("fx_login");
         PlatformManager.Get().SetVarkelAnalyticsUserInfo();
-        if (previous == null)
+        if (!isServerChange)
             ShowLobbyPlacements();
         if (HostAddress.TryParse(lr.chatServerHost, out var chat))
             ChatClient.Get().AutoConnect(chat.Host, chat.Port, clearChat: true);
@@ -67,7 +65,7 @@ public sealed partial class MyGameManager
         MyPlayer?.StopSendVKLog();
         MyPlayer?.ClearPartyRequests();
         MyPlayer?.Dispose();
-        MyPlayer?.RemoveEventListener();
+        MyPlayer.RemoveEventListener();
         MyPlayer = null;
         ChatClient.Get().Close(true, true);
         cachedClothItemStat.Clear();
@@ -109,11 +107,11 @@ public sealed partial class MyGameManager
         DispatchEvent(GameEventType.MY_ROOM_UPDATED);
     }
 
-    public EnumDictionary<Stat, float>? GetStatCalculatorCalcStat(TItem item) => cachedClothItemStat.GetClothItemStat(item);
+    public List<float> GetStatCalculatorCalcStat(TItem item) => cachedClothItemStat.GetClothItemStat(item);
 
     /// <summary>Sends the logout under the loading overlay. A time-out calls nothing.</summary>
     internal static void RequestLogout(Action<Logout.Result?> onReply) =>
-        WorldClient.Get().SendPacket(Packet.Type.Logout, new Logout(), reply =>
+        WorldClient.Get().SendPacket(new Logout(), reply =>
         {
             if (reply != null)
                 onReply(reply.Get<Logout.Result>());

@@ -6,7 +6,12 @@ namespace Orvane;
 /// </summary>
 public sealed partial class MyGameManager : EventPublisher, EventListener
 {
-    MyGameManager() => AddListener(this);
+    MyGameManager()
+    {
+        AddListener(this);
+        RequestOverlay.Get().ShowWanted += type => ShowLoading(type);
+        RequestOverlay.Get().HideWanted += HideLoading;
+    }
 
     /// <summary>The controller of the scene that is up; null between scenes and under the logos.</summary>
     public Scene_Base? scene { get; private set; }

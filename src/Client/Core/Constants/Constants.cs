@@ -75,5 +75,7 @@ public static partial class Constants
     public const string DEVICE_OS = "android";
     public const string MARKET = "google";
 
+    public static bool IsSafetyArea(long mapID) => ResourceMap.Get(mapID)?.ContainsTag(ResourceTag.SAFETY_AREA) == true;
+
     public static string GetTimeSeasonText(int month) => $"TimeSeason_{(month - 1) / 3 + 1}".L();
 }

@@ -9,6 +9,7 @@ public sealed partial class CoroutineManager
     const float ShortestTimedWait = 0.1f;
 
     const float LongestGracePeriod = 1;
+    const float PlayedThrough = 0.99f;
 
     /// <summary>A delay of zero or less calls back inside the call.</summary>
     public static long WaitForSeconds(Action? callback, float delay) => StartGetID(CoWaitForSeconds(callback, delay));
@@ -33,6 +34,16 @@ public sealed partial class CoroutineManager
     /// <inheritdoc cref="DoIf" path="/param"/>
     public static long LoopIf(Func<bool>? checkLoop, Action? onLoop, Action? onEnd, float waiting = 0, float duration = 0) =>
         StartGetID(CoLoopIf(checkLoop, onLoop, onEnd, waiting, duration));
+
+    /// <summary>Calls back when the animator has no clip left to play; one that loops never ends.</summary>
+    public static long WaitForAnimation(Action? callback, Animator animation) => StartGetID(CoWaitForAnimation(callback, animation));
+
+    public static long WaitForState(Action? callback, Animator animator, string state) =>
+        StartGetID(CoWaitForState(callback, animator, state));
+
+    /// <summary>Plays a state from its start and calls back when it is all but through.</summary>
+    public static long WaitForPlay(Action? callback, Animator animator, string name) =>
+        StartGetID(CoWaitForPlay(callback, animator, name));
 
     public static IEnumerator CoWaitForSeconds(Action? callback, float delay)
     {
@@ -81,6 +92,29 @@ public sealed partial class CoroutineManager
             yield return pause;
         }
         onEnd?.Invoke();
+    }
+
+    public static IEnumerator CoWaitForAnimation(Action? callback, Animator animation) =>
+        Watch(callback, animation, () => animation.State?.Clip is not { Loops: true } && animation.NormalizedTime >= 1);
+
+    public static IEnumerator CoWaitForState(Action? callback, Animator animator, string state) =>
+        Watch(callback, animator, () => animator.State?.Name == state);
+
+    public static IEnumerator CoWaitForPlay(Action? callback, Animator animator, string name)
+    {
+        animator.Play(name);
+        yield return Wait.Frame;
+        yield return Watch(callback, animator, () => animator.NormalizedTime >= PlayedThrough);
+    }
+
+    // The wait ends with its animator, and then calls nothing.
+    static IEnumerator Watch(Action? callback, Animator animator, Func<bool> isReached)
+    {
+        do
+            yield return Wait.Frame;
+        while (animator.Exists() && !isReached());
+        if (animator.Exists())
+            callback?.Invoke();
     }
 
     static Wait Pause(float seconds) => seconds < ShortestTimedWait ? Wait.Frame : WaitForSeconds(seconds);

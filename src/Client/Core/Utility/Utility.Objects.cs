@@ -70,6 +70,11 @@ public static partial class Utility
 
     public static string? GetCustomData(this Component obj) => obj.Object.GetCustomData();
 
+    public static AnimatorParameterKind? GetParameterByNameHash(this Animator animator, AnimatorKey nameHash) =>
+        animator.KindOf(nameHash);
+
+    public static bool HasParameter(this Animator animator, AnimatorKey nameHash) => animator.KindOf(nameHash) != null;
+
     /// <summary>Starts a routine that ends with the component; null, and nothing runs, unless that is enabled and shown.</summary>
     public static Routine? StartCoroutineSafe(this Component? behaviour, IEnumerator routine) =>
         behaviour is { IsActive: true } ? behaviour.StartRoutine(routine) : null;

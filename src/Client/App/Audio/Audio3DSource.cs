@@ -1,0 +1,17 @@
+namespace Orvane;
+
+/// <summary>Plays a sound at its object's place, once, when that is first shown.</summary>
+public sealed class Audio3DSource : Component
+{
+    /// <summary>The sound's id. In a template, where "name" is the object's, write <c>Audio3DSource.name</c>.</summary>
+    public string? name;
+
+    public float volume = 1;
+    public float delay;
+
+    protected override void OnFirstActivate()
+    {
+        MyGameManager.Get().PlaySE(name, Object, volume, delay);
+        Enabled = false;
+    }
+}

@@ -1,0 +1,10 @@
+namespace Orvane;
+
+/// <summary>Directs the tutorials.</summary>
+public sealed partial class Panel_Tutorials : EventBehaviour
+{
+    // Not built yet: tutorials.
+    public static Panel_Tutorials? Instance => null;
+
+    public bool IsTutorialPopup(UIPopup popup) => false;
+}

@@ -1,0 +1,8 @@
+namespace Orvane;
+
+/// <summary>One page of a tutorial.</summary>
+public sealed partial class Popup_Tutorial : UIPopup
+{
+    // Not built yet: tutorials.
+    public void OnSkip() { }
+}

@@ -1,0 +1,8 @@
+namespace Orvane;
+
+/// <summary>Upgrades, enchants, promotes and repairs items.</summary>
+public sealed partial class Popup_Advance : UIPopup
+{
+    // Not built yet: the marks on items that can be promoted.
+    public static void ClearCanPromoteItem() { }
+}

@@ -1,0 +1,12 @@
+namespace Orvane;
+
+/// <summary>The action and potion buttons of the HUD.</summary>
+public sealed partial class Panel_Dpad_Buttons : EventBehaviour
+{
+    // Not built yet: the buttons.
+    public static Panel_Dpad_Buttons? Get() => null;
+
+    public void RefreshHPPotion(bool force) { }
+
+    public void RefreshMPPotion(bool force) { }
+}

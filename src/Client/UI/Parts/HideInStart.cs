@@ -1,0 +1,11 @@
+namespace Orvane;
+
+/// <summary>Hides its object whenever a scene has been loaded.</summary>
+public sealed class HideInStart : Component
+{
+    protected override void OnActivate() => Object.Stage.Scenes.Loaded += Hide;
+
+    protected override void OnDeactivate() => Object.Stage.Scenes.Loaded -= Hide;
+
+    void Hide(string scene) => SetActive(false);
+}

@@ -1,0 +1,10 @@
+namespace Orvane;
+
+/// <summary>Walks the player to a goal, across maps.</summary>
+public sealed partial class NavigationManager
+{
+    public static NavigationManager Get() => Stage.Local<NavigationManager>();
+
+    // Not built yet: navigation.
+    public void StopAll(bool first, bool second, bool third, bool fourth) { }
+}

@@ -1,0 +1,16 @@
+namespace Orvane;
+
+/// <summary>The unit that the player steers.</summary>
+public sealed partial class MyPlayerUnit : MovableUnit
+{
+    // Not built yet: the player's unit and all that it does.
+    public bool IsAutoMoving => false;
+
+    public static MyPlayerUnit? Get() => null;
+
+    public void Stop() { }
+
+    public void StopMoveTo() { }
+
+    public void ShowBuffStat(int optionID, int amount) { }
+}
