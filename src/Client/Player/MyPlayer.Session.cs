@@ -14,7 +14,7 @@ public sealed partial class MyPlayer
     public void Dispose() { }
 
     // Not built yet: the clan's members, so the player has no role.
-    public int GetClanRole() => 0;
+    public int gs_clanRole => 0;
 
     // Not built yet: the arena record.
     public void RequestTPlayerArenaInfoTotal(Action? onCompleted, bool withLoading) { }

@@ -4,5 +4,5 @@ namespace Orvane;
 public sealed partial class PlayerPetManager
 {
     // Not built yet: summoning.
-    public void SpawnPet(long petID, Action? onSuccess, bool isAuto) { }
+    public void SpawnPet(long petID, Action<int>? callback, bool spawn) { }
 }

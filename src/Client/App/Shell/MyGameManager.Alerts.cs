@@ -8,8 +8,6 @@ public sealed partial class MyGameManager
 {
     const int TeleportTicketProduct = 800004;
 
-    static readonly Color SomewhatTooHard = Color.FromBytes(255, 235, 4);
-
     /// <summary>One line in the middle of the screen, in place of the last one.</summary>
     public void ShowCenterLabel(string text, Color color, ORDER order = ORDER.UI_OVER_EFFECT) =>
         OpenCenterLabel(order).Initialize(text, color, "", Color.White);
@@ -35,7 +33,7 @@ public sealed partial class MyGameManager
         if (min <= 0)
             return ("", Color.White);
         var color = level <= min - margin ? Color.Red
-            : level < min ? SomewhatTooHard
+            : level < min ? ThemeInks.Yellow
             : level <= max ? Color.Green
             : level < max + margin ? Color.White
             : Color.Gray;

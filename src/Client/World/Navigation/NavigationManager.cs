@@ -6,5 +6,5 @@ public sealed partial class NavigationManager
     public static NavigationManager Get() => Stage.Local<NavigationManager>();
 
     // Not built yet: navigation.
-    public void StopAll(bool first, bool second, bool third, bool fourth) { }
+    public void StopAll(bool verbose, bool forceKeepAuto, bool forceKeepFollow, bool clearPathOption) { }
 }

@@ -1,0 +1,16 @@
+namespace Orvane;
+
+/// <summary>Turns the signal colours that code and server speak in into the theme's roles, which are legible on any ground.</summary>
+public static class ThemeInks
+{
+    public static readonly Color Yellow = Color.FromBytes(255, 235, 4);
+
+    /// <summary>Any other colour stays as it is.</summary>
+    public static Ink ToInk(this Color color) =>
+        color == Color.White ? "text"
+        : color == Color.Red ? "bad"
+        : color == Color.Green ? "good"
+        : color == Yellow ? "warn"
+        : color == Color.Gray ? "quiet"
+        : (Ink)color;
+}

@@ -1,0 +1,38 @@
+namespace Orvane;
+
+// The shared routines that act on controls and labels.
+public static partial class Utility
+{
+    const int ToolTipFontSize = 16;
+
+    /// <summary>How a control looks while it cannot be used is the theme's to say.</summary>
+    public static void SetInteractable(this Control control, bool interactable) => control.Interactable = interactable;
+
+    public static void SetInteractable(this CanvasGroup canvasGroup, bool interactable) => canvasGroup.Interactable = interactable;
+
+    public static bool SetInteractableReturn(this Control target, bool active) => target.Interactable = active;
+
+    public static bool SetInteractableReturn(this CanvasGroup target, bool active) => target.Interactable = active;
+
+    /// <summary>A tip at the pointer, with one line for each text.</summary>
+    public static void ShowTextToolTip(params string[] args)
+    {
+        var tip = Popup_TextToolTip.Show().SetAlign(TextAnchor.MiddleLeft);
+        foreach (var line in args)
+            tip.SetLine(line, ToolTipFontSize);
+        tip.SetPos(Input.Current.MousePosition);
+    }
+
+    /// <summary>The lines are the texts of the key with _1, _2 and so on.</summary>
+    public static void ShowTextToolTipByKey(string localizerKey) => ShowTextToolTip(Localizer.Get().GetList(localizerKey, 1));
+
+    /// <summary>Sets the text, shortened to the width with an ellipsis. Its first letter always stays.</summary>
+    /// <param name="maxWidth">0 for the label's own width.</param>
+    public static void SetFittedText(this Label targetTextUI, string text, float maxWidth = 0, string ellipseFormat = "...")
+    {
+        var room = maxWidth > 0 ? maxWidth : targetTextUI.Rect.Width;
+        targetTextUI.Text = text;
+        while (targetTextUI.PreferredSize.X > room && text.Head(Math.Max(text.Length - 1, 0)) is { Length: > 0 } shorter)
+            targetTextUI.Text = (text = shorter) + ellipseFormat;
+    }
+}

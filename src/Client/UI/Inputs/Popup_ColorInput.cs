@@ -1,0 +1,60 @@
+namespace Orvane;
+
+/// <summary>Offers the colours that a name can have, and shows a text in the chosen one.</summary>
+public sealed class Popup_ColorInput : UIPopup
+{
+    /// <returns>True to close the dialog.</returns>
+    public new delegate bool Callback(Color color);
+
+    readonly Label txtTitle = null!;
+    readonly Label txtValue = null!;
+    readonly Button btOK = null!;
+    readonly ObjectPoolManager palette = null!;
+    readonly List<Color> colors = [];
+    Callback? callback;
+    int selectedIdx;
+
+    public string okText { get => btOK.Text; set => btOK.Text = value; }
+
+    public void Initialize(string title, string desc, Callback? callback)
+    {
+        (txtTitle.Text, txtValue.Text, this.callback, selectedIdx) = (title, desc, callback, 0);
+        colors.Clear();
+        palette.Clear();
+        foreach (var text in Localizer.Get().GetList("NameColor", 1))
+        {
+            if (uint.TryParse(text.Replace("0x", ""), System.Globalization.NumberStyles.HexNumber, null, out var argb))
+                AddColor(argb.ToColor());
+            else
+                Log.Once(LogLevel.Warning, $"The name colour \"{text}\" is not hexadecimal.");
+        }
+        Refresh();
+    }
+
+    public override void Refresh()
+    {
+        for (var i = 0; i < colors.Count; i++)
+            palette.GetUsedCell(i)!.Get<Button>()!.Chosen = i == selectedIdx;
+        if (colors.Count > 0)
+            txtValue.Color = colors[selectedIdx];
+    }
+
+    public override void OnOK()
+    {
+        PlayClick();
+        if (callback?.Invoke(txtValue.Color) ?? true)
+            Hide();
+    }
+
+    void AddColor(Color color)
+    {
+        var (cell, index) = (palette.CloneCell(), colors.Count);
+        colors.Add(color);
+        cell.Get<Image>("Color")!.Color = color;
+        cell.Get<Button>()!.Click = () =>
+        {
+            selectedIdx = index;
+            Refresh();
+        };
+    }
+}

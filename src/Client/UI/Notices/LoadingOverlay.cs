@@ -1,0 +1,17 @@
+namespace Orvane;
+
+/// <summary>What both loading overlays do: they let input through the moment they are hidden, and then fade away.</summary>
+public abstract class LoadingOverlay(float fadeOutSeconds) : UIPopup
+{
+    protected readonly CanvasGroup canvasGroup = null!;
+
+    public override void Hide()
+    {
+        if (!this.Exists())
+            return;
+        Shell.HandlePopupRemoved(this);
+        canvasGroup.LetInputThrough();
+        Get<Backdrop>()?.Enabled = false;
+        canvasGroup.FadeTo(0, fadeOutSeconds).OnComplete(() => Object.Destroy());
+    }
+}

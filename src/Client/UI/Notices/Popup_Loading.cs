@@ -1,0 +1,15 @@
+namespace Orvane;
+
+/// <summary>Covers a long wait, with a tip to read.</summary>
+public sealed class Popup_Loading() : LoadingOverlay(fadeOutSeconds: 1)
+{
+    const float FadeInSeconds = 0.3f;
+
+    readonly Label strTip = null!;
+
+    protected override void OnActivate()
+    {
+        strTip.Text = ResourceManager.Get().GetRandomUsefulTip() ?? "";
+        canvasGroup.FadeIn(FadeInSeconds);
+    }
+}

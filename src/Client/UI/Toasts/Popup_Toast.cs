@@ -1,0 +1,104 @@
+namespace Orvane;
+
+/// <summary>A short message that fades in, stays a few seconds and fades out without taking input. The shell queues them.</summary>
+public class Popup_Toast : UIPopup
+{
+    protected const float UsualSeconds = 3;
+
+    const float FadeSeconds = 0.2f;
+    const float DimSeconds = 0.4f;
+    const float DimPerStep = 0.1f;
+    const int LastSeenStep = 1;
+    const float GapInStack = 6;
+    const float StackEasing = -18;
+
+    protected readonly Label? text = null;
+
+    readonly CanvasGroup canvasGroup = null!;
+    readonly Image? imgIcon = null;
+    readonly ObjectPoolManager? panelItems = null;
+    Routine? fadeOutWait;
+    float seconds = UsualSeconds;
+    bool isShown, isLeaving;
+
+    public static Sprite? IconOf(TItem? item) => item?.GetData()?.sprite.Get();
+
+    public virtual void Initialize(string text, Sprite? spriteIcon = null, List<TItem>? items = null)
+    {
+        this.text?.Text = text;
+        imgIcon?.Sprite = spriteIcon;
+        imgIcon?.SetActive(spriteIcon != null);
+        if (panelItems != null)
+            ShowItems(panelItems, items ?? []);
+        SetTime(UsualSeconds);
+    }
+
+    /// <summary>Fades in and closes so many seconds later. The time of a toast that has to wait starts when it is shown.</summary>
+    public void SetTime(float time)
+    {
+        seconds = time;
+        if (!isShown)
+            return;
+        isLeaving = false;
+        fadeOutWait?.Stop();
+        canvasGroup.FadeTo(1, FadeSeconds);
+        fadeOutWait = After(FadeSeconds + time, HideAnimated);
+    }
+
+    public virtual void HideAnimated()
+    {
+        if (!this.Exists())
+            return;
+        isLeaving = true;
+        fadeOutWait?.Stop();
+        canvasGroup.FadeTo(0, FadeSeconds).OnComplete(Hide);
+    }
+
+    /// <summary>Steps back behind a newer toast.</summary>
+    /// <param name="step">Its place among those that were shown until now; 0 is the newest.</param>
+    public void SetFade(int step, int index)
+    {
+        if (isShown && !isLeaving)
+            canvasGroup.FadeTo(step > LastSeenStep ? 0 : 1 - DimPerStep * step, DimSeconds);
+    }
+
+    protected override void OnOpening()
+    {
+        canvasGroup.LetInputThrough();
+        (canvasGroup.Opacity, Object.Box.Offset) = (0, Vector2.Zero);
+    }
+
+    // A toast makes no sound and is not announced.
+    protected override void OnFirstActivate()
+    {
+        isShown = true;
+        SetTime(seconds);
+    }
+
+    // Newer toasts push the older ones down, so that each can be read to its end.
+    protected override void OnLateFrame()
+    {
+        var (stack, above) = (Shell.VisibleToasts, 0f);
+        for (var i = stack.Count - 1; i >= 0 && stack[i] != this; i--)
+            above += stack[i].Rect.Height + GapInStack;
+        Object.Box.Offset = new Vector2(0, EaseFunc.Out(Object.Box.Offset.Y, -above, StackEasing));
+    }
+
+    protected override void OnDeactivate()
+    {
+        isShown = false;
+        Tween.StopAll(canvasGroup);
+    }
+
+    static void ShowItems(ObjectPoolManager row, List<TItem> items)
+    {
+        row.Clear();
+        row.SetActive(items.Count > 0);
+        foreach (var item in items)
+        {
+            var cell = row.CloneCell();
+            cell.Get<Image>("Icon")!.Sprite = IconOf(item);
+            cell.Get<Label>("Count")!.Text = item.count.ToString();
+        }
+    }
+}
