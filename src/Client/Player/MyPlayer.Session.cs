@@ -16,6 +16,12 @@ public sealed partial class MyPlayer
     // Not built yet: the clan's members, so the player has no role.
     public int gs_clanRole => 0;
 
+    // Not built yet: costumes and their bonuses.
+    public List<int> gs_avatarOptionIDs { get; set; } = [];
+
+    // Not built yet: equipment.
+    public TItem? GetEquipedAvatarItem(int slotIndex) => null;
+
     // Not built yet: the arena record.
     public void RequestTPlayerArenaInfoTotal(Action? onCompleted, bool withLoading) { }
 

@@ -1,0 +1,8 @@
+namespace Orvane;
+
+/// <summary>The size of the screen.</summary>
+public static class Resolution
+{
+    /// <summary>In pixels.</summary>
+    public static Vector2 GetScreenWidthAndHeight() => Stage.Current.Window.Size;
+}

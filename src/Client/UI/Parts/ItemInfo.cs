@@ -1,0 +1,7 @@
+namespace Orvane;
+
+/// <summary>Says in a template which item an object stands for.</summary>
+public sealed class ItemInfo : Component
+{
+    public long itemDataID;
+}

@@ -1,0 +1,19 @@
+namespace Orvane;
+
+/// <summary>One marker on the minimap.</summary>
+public sealed class MiniMapItem(UIRect rt, Image imgIcon)
+{
+    const float WorldUnitsPerPoint = 8;
+
+    public readonly UIRect rt = rt;
+    public readonly Image imgIcon = imgIcon;
+
+    public void Update(Vector3 pos) => rt.AnchoredPosition = pos.XY / WorldUnitsPerPoint;
+
+    public void SetIcon(Sprite? s) => (imgIcon.Sprite, imgIcon.Enabled) = (s, s != null);
+
+    /// <param name="scale">In per cent.</param>
+    public void SetScale(int scale) => rt.Object.LocalScale = new Vector2(scale / 100f);
+
+    public void Destroy() => rt.Object.OrNull()?.Destroy();
+}

@@ -1,0 +1,181 @@
+using static Orvane.UnitSkinSlot;
+
+namespace Orvane;
+
+/// <summary>One redrawing of one layer of a figure.</summary>
+sealed class SlotUpdate(
+    ResourceUnit body, UnitSkin skin, SkinSlot slot, UnitSkinSlot type, TUnitClothes? clothes, List<CachedAnimator>? animators,
+    bool dead, bool hideHat)
+{
+    /// <summary>A bald head wears this hat while it has no other, and lends its hair to whoever wears a hat over all of it.</summary>
+    const int BaldHair = 507, HatOfTheBald = 20000;
+
+    /// <summary>Ids that no slot shows, so that asking for them always redraws.</summary>
+    const int NoItem = -2, UncoveredHair = -1;
+
+    enum AttackType { Unarmed, Swing, Thrust }
+
+    bool IsHair => type is Hair or HairBack;
+
+    public bool Run(TItem? item, bool asyncLoad, bool force)
+    {
+        if (item == null && type == Hat && clothes?.hair?.data_id == BaldHair)
+            item = new TItem { data_id = HatOfTheBald };
+        var record = item.GetData();
+        var hasTemplate = Has(record, ResourceTag.USE_PREFAB);
+        if (!force && !hasTemplate && WantedID(item, record) == slot.dataID)
+            return false;
+
+        // The hair depends on the hat, and has to be redrawn after it.
+        if (type == Hat)
+        {
+            SlotOf(Hair)?.dataID = 0;
+            SlotOf(HairBack)?.dataID = 0;
+        }
+        if (record?.id != slot.dataID)
+            ReturnItemObject();
+
+        slot.dataID = (int)(record?.id ?? 0);
+        if (record == null)
+            ShowBareBody();
+        else if (hasTemplate)
+            ShowItemObject(record, asyncLoad);
+        else
+            ShowSprite(item!, record);
+        if (type is Weapon or WeaponSpear or WeaponSpearBack)
+            TellAttackType(record);
+        return true;
+    }
+
+    static bool Has(ResourceItem? record, ResourceTag tag) => record?.ContainsTag(tag) == true;
+
+    SkinSlot? SlotOf(UnitSkinSlot other) => skin.slots.GetSafe((int)other);
+
+    long WantedID(TItem? item, ResourceItem? record)
+    {
+        if (item == null)
+            return NoItem;
+        var (costumeHat, wornHat) = (clothes?.avatar_slot?.hat, clothes?.equip_slot?.hat);
+        var isUncovered = dead || hideHat || (costumeHat ?? wornHat) == null ||
+            Has(costumeHat.GetData() ?? wornHat.GetData(), ResourceTag.NOT_CHANGE_HAIR_EQUIP);
+        return IsHair && isUncovered ? UncoveredHair : record?.id ?? 0;
+    }
+
+    void ShowBareBody()
+    {
+        slot.Show(type is Hair or Head or Clothes);
+        Dress(null, 0);
+    }
+
+    void ShowSprite(TItem item, ResourceItem record)
+    {
+        var sprite = ChooseSprite(record)?.Get();
+        var isUncolouredMask = type is ClothesMask or HatMask && (sprite == null || item.color == 0);
+        var isSpearLayerWithoutSpear = type is WeaponSpear or WeaponSpearBack && !record.ContainsTag(ResourceTag.SPEAR);
+        if (isUncolouredMask || isSpearLayerWithoutSpear)
+        {
+            slot.dataID = 0;
+            slot.Show(false);
+            return;
+        }
+
+        slot.Show(!IsHair || sprite != null);
+        if (type is not (Hair or HairBack or Head or Clothes or ClothesMask or HatMask))
+            slot.gs_SpriteRenderer?.Sprite = type == Hat ? null : sprite;
+        Dress(sprite?.Texture, IsHair || sprite == null ? 0 : item.color);
+        if (IsHair && clothes?.hair_color_item_id is > 0 and var dyeID && ResourceItem.Get(dyeID) is { } dye)
+            slot.gs_SpriteRenderer?.Material!.SwapPalette([.. record.SkinColors], [.. dye.SkinColors]);
+    }
+
+    // The renderer's own sprite picks the frame; the material puts the item's sheet in the place of that sprite's.
+    void Dress(Texture? sheet, uint tint)
+    {
+        if (slot.gs_SpriteRenderer is not { } renderer)
+            return;
+        renderer.Material ??= new Material();
+        (renderer.Material.Texture, renderer.Material.Tint) = (sheet, tint == 0 ? Color.White : tint.ToColor());
+        GameUtility.SetShaderHair(slot, 0);
+    }
+
+    LazyLoad<Sprite>? ChooseSprite(ResourceItem record)
+    {
+        var hat = IsHair ? HatOverHair() : null;
+        var coversAll = Has(hat, ResourceTag.WHOLE_HAT);
+        return type switch
+        {
+            Hair when coversAll => ResourceItem.Get(BaldHair)?.GetEquipSprite(0, null),
+            Hair when hat != null => record.GetEquipSprite2(body.id, null),
+            HairBack when hat == null => record.GetEquipSprite3(body.id, null),
+            HairBack => coversAll ? null : record.GetEquipSprite4(body.id, null),
+            CapeFront => record.GetEquipSprite2(body.id, null),
+            ClothesMask or HatMask => record.equipMaskSprite.Get(record.equipMaskSprite.ContainsKey((int)body.id) ? (int)body.id : 0),
+            _ => record.GetEquipSprite(body.id, null),
+        };
+    }
+
+    // The mask layer forgets a hat that has no colour, so the hat layer is asked as well.
+    ResourceItem? HatOverHair()
+    {
+        var hat = ResourceItem.Get(SlotOf(HatMask)?.dataID ?? 0) ?? ResourceItem.Get(SlotOf(Hat)?.dataID ?? 0);
+        return Has(hat, ResourceTag.NOT_CHANGE_HAIR_EQUIP) || (type == HairBack && (hideHat || dead)) ? null : hat;
+    }
+
+    void ShowItemObject(ResourceItem record, bool asyncLoad)
+    {
+        if (slot.go.Exists())
+        {
+            ListAnimator(slot.go);
+            return;
+        }
+        slot.Show(false);
+        if (type == PetBack)
+            return;
+        if (asyncLoad)
+            CoroutineManager.Start(record.prefab.GetLoadRoutine(template => Attach(record, template)));
+        else
+            Attach(record, record.prefab.Get());
+    }
+
+    // It may run frames later, when the slot has moved on to another item.
+    void Attach(ResourceItem record, Template? template)
+    {
+        if (template == null || !slot.Exists() || slot.dataID != record.id)
+            return;
+        var part = slot.go = slot.go.OrNull() ?? TemplatePool.Shared.Take(template, (type == Pet ? skin.Object : slot.Object).Parent);
+        var layers = part.GetAllInChildren<SkinSlot>();
+        if (part.GetInChildren<UnitSkin>() == null)
+            GameUtility.InitSkinSlotMaterial(layers);
+        if (skin.unit is { } unit)
+        {
+            layers.ForEach(layer => unit.AddPrefabRendererFromSkinSlot(type, layer));
+            part.GetAllInChildren<SpriteRenderer>().ForEach(renderer => unit.AddPrefabRenderer(type, renderer));
+        }
+        ListAnimator(part);
+    }
+
+    void ListAnimator(SceneObject part)
+    {
+        if ((slot.goAnimator = part.GetInChildren<Animator>()) is not { } animator)
+            return;
+        slot.cachedAnimator ??= new CachedAnimator(animator);
+        if (animators?.Contains(slot.cachedAnimator) == false)
+            animators.Add(slot.cachedAnimator);
+    }
+
+    void ReturnItemObject()
+    {
+        if (slot.go == null)
+            return;
+        skin.unit?.RemovePrefabRenderers(type);
+        TemplatePool.Shared.Return(slot.go);
+        if (slot.cachedAnimator != null)
+            animators?.Remove(slot.cachedAnimator);
+        (slot.go, slot.goAnimator, slot.cachedAnimator) = (null, null, null);
+    }
+
+    void TellAttackType(ResourceItem? weapon)
+    {
+        var attack = weapon == null ? AttackType.Unarmed : weapon.ContainsTag(ResourceTag.SPEAR) ? AttackType.Thrust : AttackType.Swing;
+        animators?.ForEach(part => part.animator.Set(nameof(AttackType), (int)attack));
+    }
+}

@@ -1,0 +1,5 @@
+namespace Orvane;
+
+/// <summary>Draws a unit's shadow.</summary>
+// Not built yet: shadows.
+public sealed partial class ShadowRenderer : Component;
