@@ -61,6 +61,9 @@ public abstract partial class UIPopup : Component, EventListener
 
     public bool HidesWorld => fullscreen && contents is not { ActiveSelf: false };
 
+    /// <summary>Fades the whole screen.</summary>
+    protected CanvasGroup canvasGroup => field ??= Object.GetOrAdd<CanvasGroup>();
+
     protected static MyGameManager Shell => MyGameManager.Get();
 
     public void SetOnClose(OnClose? onClose) => _onClose = onClose;

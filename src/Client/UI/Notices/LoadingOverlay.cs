@@ -3,8 +3,6 @@ namespace Orvane;
 /// <summary>What both loading overlays do: they let input through the moment they are hidden, and then fade away.</summary>
 public abstract class LoadingOverlay(float fadeOutSeconds) : UIPopup
 {
-    protected readonly CanvasGroup canvasGroup = null!;
-
     public override void Hide()
     {
         if (!this.Exists())

@@ -12,7 +12,6 @@ public class Popup_CenterLabel : UIPopup
 
     readonly Label text = null!;
     readonly Label textDetail = null!;
-    readonly CanvasGroup canvasGroup = null!;
     readonly UIRect contentsRT = null!;
 
     public void Initialize(string message, Color color, string detail, Color detailColor)

@@ -9,7 +9,6 @@ public sealed class Popup_MiniAlert : UIPopup
     const float ShownOpacity = 0.9f;
 
     readonly Label txt = null!;
-    readonly CanvasGroup canvasGroup = null!;
     Callback<int>? answer;
 
     /// <param name="callback">Not called when nobody answers.</param>

@@ -14,7 +14,6 @@ public class Popup_Toast : UIPopup
 
     protected readonly Label? text = null;
 
-    readonly CanvasGroup canvasGroup = null!;
     readonly Image? imgIcon = null;
     readonly ObjectPoolManager? panelItems = null;
     Routine? fadeOutWait;

@@ -9,8 +9,6 @@ public abstract class PlacedTip : UIPopup
     protected const float EdgeGap = 5;
     protected const float TopGap = 20;
 
-    protected readonly CanvasGroup canvasGroup = null!;
-
     Vector2? mousePt, canvasPt;
     Routine? placing;
 
