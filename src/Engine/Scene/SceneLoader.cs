@@ -11,13 +11,16 @@ public sealed class SceneLoader(Stage stage)
     /// <summary>The name of the scene that is up; empty before the first.</summary>
     public string Name { get; private set; } = "";
 
+    /// <summary>Finds a scene by its name.</summary>
+    public Func<string, Template> Lookup { get; set; } = Template.Named;
+
     public bool IsLoading => requested is not null;
 
     /// <summary>At the end of this frame the old scene is destroyed and then the new one made. The last request counts.</summary>
     public void Load(Template scene) => requested = scene;
 
     /// <inheritdoc cref="Load(Template)"/>
-    public void Load(string name) => Load(Template.Named(name));
+    public void Load(string name) => Load(Lookup(name));
 
     internal void LoadRequested()
     {

@@ -80,7 +80,7 @@ public abstract partial class Scene_Base
     {
         if (Shell.MyPlayer is not { gs_loginResult: var login } player)
             return;
-        GameSettingsWithPlayer.SetPlayerID(login.player?.@public?.id ?? 0);
+        GameSettingsWithPlayer.SetPlayerID(login.player?.id ?? 0);
         player.SetBadge(login.mailCount > 0);
         Popup_Advance.ClearCanPromoteItem();
         if (player.gs_clanRole >= ClanRole.SUB_MASTER)

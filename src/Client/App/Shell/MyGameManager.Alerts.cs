@@ -23,7 +23,7 @@ public sealed partial class MyGameManager
     {
         var (detail, color) = DescribeProperLevel(
             MyPlayer?.GetPlayerLevel() ?? 0, resMap.properMinLevel, resMap.properMaxLevel,
-            GameData.Get().PLAYER.CHECK_MAP_PROPER_LEVEL_DIFF);
+            GameData.PLAYER.CHECK_MAP_PROPER_LEVEL_DIFF);
         OpenCenterLabel(ORDER.UI_OVER_EFFECT).Initialize("System_Joined_Field".L(resMap.name), Color.White, detail, color);
     }
 

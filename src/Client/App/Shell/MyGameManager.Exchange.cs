@@ -2,9 +2,6 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Orvane;
 
-/// <summary>The filter of the search in the player exchange.</summary>
-public sealed record ItemExchangeSearchInfo(int job, int gradeMin, int gradeMax, int levelMin, int levelMax);
-
 // What the player exchange remembers between two openings.
 public sealed partial class MyGameManager
 {

@@ -31,6 +31,7 @@ sealed class ScreenSubjects : ILookSource
             screen.SetParent(frame.Create(canvas.Object));
         }
 
+        screen.Get<UIPopup>()?.SetOrder(UIPopup.ORDER.UI_NORMAL);
         sample?.Fill(screen);
         return screen;
     }

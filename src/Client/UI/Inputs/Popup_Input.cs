@@ -18,7 +18,7 @@ public sealed class Popup_Input : TextDialog
     {
         (txtTitle.Text, this.allowEmpty, this.checkBadKeyword) = (title, allowEmpty, checkBadKeyword);
         txtLength.SetActive(false);
-        return SetCallback(callback).SetDesc("").SetLimit(UsualLimit).SetContentType(InputContent.Standard);
+        return SetCallback(callback).SetDesc("").SetLimit(UsualLimit).SetContentType(InputContent.Text);
     }
 
     public Popup_Input SetContentType(InputContent content)

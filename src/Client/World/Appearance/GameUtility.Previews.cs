@@ -70,7 +70,7 @@ public static partial class GameUtility
     /// <summary>Shows a pet in the sprite's place; what is no pet or has no template hides it.</summary>
     public static void FillPet(long petDataID, AnimatedSprite charSprite, bool moving = false, int actionID = 0, Direction dir = Direction.DOWN)
     {
-        var (item, body) = (ResourceItem.Get(petDataID), ResourceUnit.Get(petDataID));
+        var (item, body) = (ResourceManager.Get().GetItemByID(petDataID), ResourceUnit.Get(petDataID));
         var template = ItemRule.IsPet(item) ? body?.prefab.Get() ?? item!.prefab.Get() : null;
         if (!Present(charSprite, template != null, DirData[dir].reversal))
             return;

@@ -47,6 +47,8 @@ sealed class SlotUpdate(
         return true;
     }
 
+    static ResourceItem? Item(long id) => ResourceManager.Get().GetItemByID(id);
+
     static bool Has(ResourceItem? record, ResourceTag tag) => record?.ContainsTag(tag) == true;
 
     SkinSlot? SlotOf(UnitSkinSlot other) => skin.slots.GetSafe((int)other);
@@ -83,7 +85,7 @@ sealed class SlotUpdate(
         if (type is not (Hair or HairBack or Head or Clothes or ClothesMask or HatMask))
             slot.gs_SpriteRenderer?.Sprite = type == Hat ? null : sprite;
         Dress(sprite?.Texture, IsHair || sprite == null ? 0 : item.color);
-        if (IsHair && clothes?.hair_color_item_id is > 0 and var dyeID && ResourceItem.Get(dyeID) is { } dye)
+        if (IsHair && clothes?.hair_color_item_id is > 0 and var dyeID && Item(dyeID) is { } dye)
             slot.gs_SpriteRenderer?.Material!.SwapPalette([.. record.SkinColors], [.. dye.SkinColors]);
     }
 
@@ -103,7 +105,7 @@ sealed class SlotUpdate(
         var coversAll = Has(hat, ResourceTag.WHOLE_HAT);
         return type switch
         {
-            Hair when coversAll => ResourceItem.Get(BaldHair)?.GetEquipSprite(0, null),
+            Hair when coversAll => Item(BaldHair)?.GetEquipSprite(0, null),
             Hair when hat != null => record.GetEquipSprite2(body.id, null),
             HairBack when hat == null => record.GetEquipSprite3(body.id, null),
             HairBack => coversAll ? null : record.GetEquipSprite4(body.id, null),
@@ -116,7 +118,7 @@ sealed class SlotUpdate(
     // The mask layer forgets a hat that has no colour, so the hat layer is asked as well.
     ResourceItem? HatOverHair()
     {
-        var hat = ResourceItem.Get(SlotOf(HatMask)?.dataID ?? 0) ?? ResourceItem.Get(SlotOf(Hat)?.dataID ?? 0);
+        var hat = Item(SlotOf(HatMask)?.dataID ?? 0) ?? Item(SlotOf(Hat)?.dataID ?? 0);
         return Has(hat, ResourceTag.NOT_CHANGE_HAIR_EQUIP) || (type == HairBack && (hideHat || dead)) ? null : hat;
     }
 

@@ -6,7 +6,7 @@ public partial class InputField : IContent
     const char Dot = '•';
     const float CaretWidth = 2, BlinkSeconds = 0.55f, IconSide = 18, IconRoom = 26, UsualWidth = 180;
 
-    static readonly Ink HintInk = "quiet", CaretInk = "focus", SelectionInk = "focus 30%", ComposingInk = "accent-soft";
+    static readonly Ink CaretInk = "focus", SelectionInk = "focus 30%", ComposingInk = "accent-soft";
 
     readonly TextBlock block = new() { Anchor = TextAnchor.MiddleLeft, Size = TextStyle.Body.Size };
     readonly TextBlock hint = new() { Anchor = TextAnchor.MiddleLeft, Size = TextStyle.Body.Size, Overflow = TextOverflow.Ellipsis };
@@ -17,6 +17,11 @@ public partial class InputField : IContent
 
     /// <summary>Stands before the text.</summary>
     public Symbol? Icon { get; set; }
+
+    /// <summary>Unless it is set, the text takes the ink of its surroundings.</summary>
+    public Ink TextInk { get; set; }
+
+    public Ink HintInk { get; set; } = "quiet";
 
     public Spot Align
     {
@@ -99,7 +104,7 @@ public partial class InputField : IContent
             hint.Draw(painter, View, HintInk.In(tone));
         if (HasFocus)
             DrawMarks(painter, sheet.Min, ambience);
-        block.Draw(painter, sheet, ambience.Ink);
+        block.Draw(painter, sheet, TextInk.In(tone, ambience.Ink));
         if (HasFocus && editor.Start == editor.End && (int)((Time.Unscaled - editedAt) / BlinkSeconds) % 2 == 0)
             painter.Fill(CaretRect.Grow(new Vector2(CaretWidth / 2, -1)), CaretInk.In(tone));
         painter.PopClip();

@@ -1,7 +1,4 @@
 namespace Orvane;
 
 /// <summary>The filter of a search in the players' exchange.</summary>
-public sealed class ItemExchangeSearchInfo
-{
-    public int job, gradeMin, gradeMax, levelMin, levelMax;
-}
+public sealed record ItemExchangeSearchInfo(int job, int gradeMin, int gradeMax, int levelMin, int levelMax);
