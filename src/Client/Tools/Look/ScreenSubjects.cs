@@ -24,7 +24,7 @@ sealed class ScreenSubjects : ILookSource
         var canvas = Canvas.Create("Look");
         canvas.Order--;
         Template.Of("""<Image color="progress > quiet 45%" />""").Create(canvas.Object);
-        var screen = template.Create(canvas.Object);
+        var screen = template.Create(template.RootType == typeof(Canvas) ? null : canvas.Object);
         if (screen.Get<Box>() is { At: Spot.Flow } && screen.Get<Canvas>() is null)
         {
             var frame = Template.Of("""<Column skin="window" at="center" padding="16" margin="8" minWidth="320" maxWidth="100%" maxHeight="100%" />""");
