@@ -10,7 +10,8 @@ static class Program
 {
     static int Main(string[] words)
     {
-        var folders = ContentFolders.WorkingCopy ?? throw new InvalidOperationException("The builder runs only in a working copy.");
+        var folders =
+            ContentFolders.WorkingCopy ?? throw new InvalidOperationException("The builder runs only in a working copy.");
         if (words is ["--preview", var target])
         {
             Art.Previews.Write(folders, target);
@@ -23,7 +24,8 @@ static class Program
         var result = new ContentBuilder(folders, ContentBuilder.FindSteps()).Build();
         foreach (string error in result.Errors)
             Console.Error.WriteLine($"content : error : {error}");
-        Console.WriteLine($"Ran [{string.Join(", ", result.StepsRun)}] and wrote {result.PacksWritten.Count} packs in {watch.ElapsedMilliseconds} ms.");
+        string steps = string.Join(", ", result.StepsRun);
+        Console.WriteLine($"Ran [{steps}] and wrote {result.PacksWritten.Count} packs in {watch.ElapsedMilliseconds} ms.");
         return result.Errors.Count == 0 ? 0 : 1;
     }
 }

@@ -50,12 +50,15 @@ public static class Assets
         return PackWith(fileName) is { } pack ? Take<T>(pack, fileName) : BuiltInTemplate<T>(fileName);
     }
 
-    /// <summary>Searches only the pack that the path begins with, "Commons" if it has no folder. A web address gives a picture.</summary>
+    /// <summary>
+    /// Searches only the pack that the path begins with, "Commons" if it has no folder. A web address gives a picture.
+    /// </summary>
     public static IEnumerator LoadRoutine<T>(string? path, Action<T?> callback) where T : class
     {
         if (WebPicture.IsAddress(path))
         {
-            yield return WebPicture.Download(path, texture => callback(texture == null ? null : texture as T ?? new Sprite(texture) as T));
+            yield return WebPicture.Download(path, texture =>
+                callback(texture == null ? null : texture as T ?? new Sprite(texture) as T));
             yield break;
         }
 
@@ -70,7 +73,8 @@ public static class Assets
         }
 
         // A picture is decoded on a worker and fetched in the next frame whether it is ready or not, so every run is the same.
-        var decoding = typeof(T) == typeof(Sprite) || typeof(T) == typeof(Texture) ? Task.Run(() => Take<T>(pack, fileName)) : null;
+        var decoding =
+            typeof(T) == typeof(Sprite) || typeof(T) == typeof(Texture) ? Task.Run(() => Take<T>(pack, fileName)) : null;
         yield return null;
         callback(decoding != null ? decoding.Result : Take<T>(pack, fileName));
     }
@@ -104,7 +108,8 @@ public static class Assets
         {
             return pack.Source.Read(fileName) is { } bytes ? (T)decode(bytes, fileName) : null;
         }
-        catch (Exception error) when (error is InvalidDataException or IOException or ObjectDisposedException or UnauthorizedAccessException)
+        catch (Exception error)
+            when (error is InvalidDataException or IOException or ObjectDisposedException or UnauthorizedAccessException)
         {
             Log.Once(LogLevel.Error, $"{pack.Source.Name}/{fileName} cannot be read: {error.Message}");
             return null;

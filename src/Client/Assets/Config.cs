@@ -12,7 +12,9 @@ public static class Config
     public const string WaitLoginTicketPath = "api/wait_login_ticket";
     public const string UploadClanImagePath = "upload_clan_image.php";
 
-    /// <summary>The base address of the lobby, ending in "/". Empty when none is given, and the practice server stands in.</summary>
+    /// <summary>
+    /// The base address of the lobby, ending in "/". Empty when none is given, and the practice server stands in.
+    /// </summary>
     public static string webURL = "";
 
     /// <summary>Where newer packs are offered, ending in "/"; empty for nowhere.</summary>
@@ -71,7 +73,9 @@ public static class Config
             (webURL, reviewServer) = (WithSlash(lobby!), true);
     }
 
-    /// <summary>Where a line of the developer's log is sent. It names the account, so there is none outside development.</summary>
+    /// <summary>
+    /// Where a line of the developer's log is sent. It names the account, so there is none outside development.
+    /// </summary>
     public static string? DeveloperLogAddress(string snsId, long playerId, string message) => IsDevelopment
         ? FormattableString.Invariant(
             $"{webURL}api/debug/sns_id/{Uri.EscapeDataString(snsId)}/playerId/{playerId}/message/{Uri.EscapeDataString(message)}")
@@ -102,7 +106,8 @@ public static class Config
         return IsWebAddress(address) ? address : throw root.Error(key, $"\"{written}\" is not a web address");
     }
 
-    static bool IsWebAddress(string? text) => Uri.TryCreate(text, UriKind.Absolute, out var address) && address.Scheme is "http" or "https";
+    static bool IsWebAddress(string? text) =>
+        Uri.TryCreate(text, UriKind.Absolute, out var address) && address.Scheme is "http" or "https";
 
     static string WithSlash(string address) => address.EndsWith('/') ? address : address + "/";
 }

@@ -25,7 +25,8 @@ public sealed class MapData : MapFile
 
         Fill(bytes, file, withTiles);
         if (withTextures)
-            mTileSource = Assets.Load<Texture>($"Maps/{bareName}.png") ?? throw new DataException($"Maps/{bareName}.png is missing");
+            mTileSource =
+                Assets.Load<Texture>($"Maps/{bareName}.png") ?? throw new DataException($"Maps/{bareName}.png is missing");
         if (withTiles && ReadPlacements($"MapPrefabs/{bareName}_prefabs.bytes") is { } placements)
         {
             mPrefabs = placements.Prefabs;

@@ -40,5 +40,6 @@ public static partial class Utility
 
     public static string GetPatchResourcesPath() => Path.Combine(AssetBundleManager.persistentDataPath, "PatchResources");
 
-    static string LocalizedName(string path) => Localizer.Get().GetLocalizedKey(Path.GetFileNameWithoutExtension(Assets.FileNameOf(path)));
+    static string LocalizedName(string path) =>
+        Localizer.Get().GetLocalizedKey(Path.GetFileNameWithoutExtension(Assets.FileNameOf(path)));
 }

@@ -111,4 +111,5 @@ public sealed class ContentBuilder(ContentFolders folders, IReadOnlyList<IConten
     }
 }
 
-public sealed record BuildResult(IReadOnlyList<string> StepsRun, IReadOnlyList<string> PacksWritten, IReadOnlyList<string> Errors);
+public sealed record BuildResult(
+    IReadOnlyList<string> StepsRun, IReadOnlyList<string> PacksWritten, IReadOnlyList<string> Errors);

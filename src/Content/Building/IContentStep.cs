@@ -12,6 +12,8 @@ public interface IContentStep
     /// <summary>The folders and files below <c>content/</c> that the step reads.</summary>
     IEnumerable<string> Inputs { get; }
 
-    /// <summary>Adds its files to <paramref name="step"/>. A <see cref="DataException"/> ends it and is shown as the error.</summary>
+    /// <summary>
+    /// Adds its files to <paramref name="step"/>. A <see cref="DataException"/> ends it and is shown as the error.
+    /// </summary>
     void Build(StepContext step);
 }

@@ -6,7 +6,8 @@ sealed class Stamp(string path, IEnumerable<string> inputs, params Type[] code)
     readonly string state = string.Join('\n',
     [
         .. code.Select(type => type.Module.ModuleVersionId.ToString()),
-        .. inputs.Select(input => new FileInfo(input)).Select(file => $"{file.FullName} {file.Length} {file.LastWriteTimeUtc.Ticks}"),
+        .. inputs.Select(input => new FileInfo(input))
+            .Select(file => $"{file.FullName} {file.Length} {file.LastWriteTimeUtc.Ticks}"),
     ]);
 
     public bool IsCurrent => File.Exists(path) && File.ReadAllText(path) == state;

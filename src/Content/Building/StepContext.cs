@@ -39,7 +39,9 @@ public sealed class StepContext(ContentFolders folders)
 
     public void Error(string message) => errors.Enqueue(message);
 
-    /// <summary>Works on each of some sources; a <see cref="DataException"/> fails the build, but ends the work on that one only.</summary>
+    /// <summary>
+    /// Works on each of some sources; a <see cref="DataException"/> fails the build, but ends the work on that one only.
+    /// </summary>
     public void ForEach<T>(IEnumerable<T> sources, Action<T> work)
     {
         foreach (var source in sources)

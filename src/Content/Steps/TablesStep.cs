@@ -46,7 +46,8 @@ public sealed class TablesStep : IContentStep
         {
             foreach (var record in root.Elements())
             {
-                if (record.Attribute("ID") is { Value: var id } && !places.TryAdd((record.Name, id), $"{file.Name}({LineOf(record)})"))
+                if (record.Attribute("ID") is { Value: var id }
+                    && !places.TryAdd((record.Name, id), $"{file.Name}({LineOf(record)})"))
                     step.Error(file, LineOf(record), $"ID {id} is already in {places[(record.Name, id)]}");
             }
         }

@@ -26,7 +26,8 @@ public partial class MapFile
             throw new FormatException($"a map cannot be {mWidth} by {mHeight} tiles");
 
         var frameCounts = ReadFrameCounts(document);
-        mObjectSources = document.Each("objectSources", one => new MapObjectSource(one.Int("id"), one["name"].AsString, one["type"].AsString));
+        mObjectSources =
+            document.Each("objectSources", one => new MapObjectSource(one.Int("id"), one["name"].AsString, one["type"].AsString));
         mObjects = document.Each("objects", ReadObject);
         if (withTiles)
         {
@@ -42,7 +43,9 @@ public partial class MapFile
             throw new FormatException("it is not a map file");
 
         uint skipped = BinaryPrimitives.ReadUInt32LittleEndian(bytes[SkipLengthOffset..]) ^ LengthMask;
-        return skipped <= bytes.Length - HeaderLength ? bytes[(HeaderLength + (int)skipped)..] : throw new FormatException("it is cut short");
+        if (skipped > bytes.Length - HeaderLength)
+            throw new FormatException("it is cut short");
+        return bytes[(HeaderLength + (int)skipped)..];
     }
 
     static Dictionary<int, int> ReadFrameCounts(BsonDocument document)
@@ -58,7 +61,8 @@ public partial class MapFile
         return new MapObject(
             one.Trimmed("name"), one.Int("sourceID"), one.Trimmed("sourceType"), one.Int("x"), one.Int("y"),
             (float)one["scaleX"].ToDouble(), (float)one["scaleY"].ToDouble(), Optional(one["selectedActionName"]),
-            Optional(one.GetValue("checkConditionType", BsonNull.Value)), Optional(one.GetValue("checkConditionValue", BsonNull.Value)),
+            Optional(one.GetValue("checkConditionType", BsonNull.Value)),
+                Optional(one.GetValue("checkConditionValue", BsonNull.Value)),
             one["visible"].AsBoolean);
 
         static string? Optional(BsonValue value) => value.IsBsonNull ? null : value.AsString.Trim();

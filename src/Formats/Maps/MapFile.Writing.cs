@@ -14,7 +14,8 @@ public partial class MapFile
         {
             ["width"] = mWidth,
             ["height"] = mHeight,
-            ["tileSources"] = new BsonArray(frameCounts.Select(count => new BsonDocument { ["id"] = count, ["aniCount"] = count })),
+            ["tileSources"] =
+                new BsonArray(frameCounts.Select(count => new BsonDocument { ["id"] = count, ["aniCount"] = count })),
             ["objectSources"] = new BsonArray((mObjectSources ?? []).Select(WriteSource)),
             ["objects"] = new BsonArray((mObjects ?? []).Select(WriteObject)),
             ["movables"] = Cells.Select(cell => (byte)(GetMovableSafely(cell.X, cell.Y) ? 1 : 0)).ToArray(),
@@ -29,7 +30,8 @@ public partial class MapFile
 
     IEnumerable<(int X, int Y)> Cells => Enumerable.Range(0, mWidth * mHeight).Select(cell => (cell % mWidth, cell / mWidth));
 
-    static BsonDocument WriteSource(MapObjectSource source) => new() { ["id"] = source.id, ["name"] = source.name, ["type"] = source.type };
+    static BsonDocument WriteSource(MapObjectSource source) =>
+        new() { ["id"] = source.id, ["name"] = source.name, ["type"] = source.type };
 
     static BsonDocument WriteObject(MapObject one) => new()
     {

@@ -1,6 +1,8 @@
 namespace Orvane.Formats;
 
-/// <summary>What a binary map holds: its size, tile layers, walkable cells and objects. Grids are [x, y], top row first.</summary>
+/// <summary>
+/// What a binary map holds: its size, tile layers, walkable cells and objects. Grids are [x, y], top row first.
+/// </summary>
 public partial class MapFile
 {
     public const int TileSize = 32;
@@ -45,7 +47,9 @@ public partial class MapFile
 
     public readonly record struct MapObjectSource(int id, string name, string type);
 
-    /// <summary>A thing on the map. Its corner is in world units, y down from the top edge; its scale is its size in tiles.</summary>
+    /// <summary>
+    /// A thing on the map. Its corner is in world units, y down from the top edge; its scale is its size in tiles.
+    /// </summary>
     public readonly record struct MapObject(
         string name, int sourceID, string sourceType, int x, int y, float scaleX = 1, float scaleY = 1,
         string? selectedActionName = null, string? checkConditionType = null, string? checkConditionValue = null,

@@ -12,12 +12,14 @@ public sealed record MapPlacements(MapPlacements.Source[] Sources, MapFile.MapPr
         return new MapPlacements(
             document.Each("prefabSources", one => new Source(one.Int("sourceID"), one["fileName"].AsString)),
             document.Each("prefabs", one =>
-                new MapFile.MapPrefab(one.Trimmed("name"), one.Int("sourceID"), one.Int("x"), one.Int("y"), one["visible"].AsBoolean)));
+                new MapFile.MapPrefab(
+                    one.Trimmed("name"), one.Int("sourceID"), one.Int("x"), one.Int("y"), one["visible"].AsBoolean)));
     });
 
     public byte[] ToBytes() => ReversedBson.Write(new BsonDocument
     {
-        ["prefabSources"] = new BsonArray(Sources.Select(one => new BsonDocument { ["sourceID"] = one.ID, ["fileName"] = one.FileName })),
+        ["prefabSources"] =
+            new BsonArray(Sources.Select(one => new BsonDocument { ["sourceID"] = one.ID, ["fileName"] = one.FileName })),
         ["prefabs"] = new BsonArray(Prefabs.Select(one => new BsonDocument
         {
             ["name"] = one.name,

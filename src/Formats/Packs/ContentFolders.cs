@@ -1,6 +1,8 @@
 namespace Orvane.Formats;
 
-/// <summary>Where the game's content lies: beside an installed program, or in the working copy that the program was built in.</summary>
+/// <summary>
+/// Where the game's content lies: beside an installed program, or in the working copy that the program was built in.
+/// </summary>
 public sealed record ContentFolders(string Root)
 {
     const string PackFolderName = "AssetBundles";
@@ -28,7 +30,9 @@ public sealed record ContentFolders(string Root)
 
     public static Pack OpenPackaged(string name) => Pack.Open(Path.Combine(Packaged, name + Pack.Extension), name);
 
-    /// <summary>A pack's files as they lie in the working copy, so that a changed table or picture shows without a build.</summary>
+    /// <summary>
+    /// A pack's files as they lie in the working copy, so that a changed table or picture shows without a build.
+    /// </summary>
     public LooseFiles OpenLoose(string name)
     {
         var written = FilesIn(Path.Combine(Sources, "files", name));
@@ -36,8 +40,9 @@ public sealed record ContentFolders(string Root)
         return new LooseFiles(name, [.. written, .. tables, .. MadeFor(name)]);
     }
 
-    public IEnumerable<string> MadeFor(string pack) =>
-        Directory.Exists(Made) ? Directory.GetDirectories(Made).Order().SelectMany(step => FilesIn(Path.Combine(step, pack))) : [];
+    public IEnumerable<string> MadeFor(string pack) => Directory.Exists(Made)
+        ? Directory.GetDirectories(Made).Order().SelectMany(step => FilesIn(Path.Combine(step, pack)))
+        : [];
 
     /// <summary>In a fixed order; none when the folder does not exist.</summary>
     public static string[] FilesIn(string folder, SearchOption depth = SearchOption.AllDirectories) =>

@@ -1,6 +1,8 @@
 namespace Orvane.Formats;
 
-/// <summary>The files of one pack, by bare file name. A name is only ever looked up in an index; it never becomes a path.</summary>
+/// <summary>
+/// The files of one pack, by bare file name. A name is only ever looked up in an index; it never becomes a path.
+/// </summary>
 public interface IFileSource : IDisposable
 {
     string Name { get; }

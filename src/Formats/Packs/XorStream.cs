@@ -1,6 +1,8 @@
 namespace Orvane.Formats;
 
-/// <summary>Scrambles and unscrambles a stream with a repeating key. The key byte follows the position, so seeking is free.</summary>
+/// <summary>
+/// Scrambles and unscrambles a stream with a repeating key. The key byte follows the position, so seeking is free.
+/// </summary>
 public sealed class XorStream(Stream baseStream, byte[] keys) : Stream
 {
     public override bool CanRead => baseStream.CanRead;

@@ -19,7 +19,9 @@ public sealed record SheetAction(string Name, int DelayMilliseconds, IReadOnlyLi
             shot.GetAttributeFloat("PivotX", SheetShot.Middle), shot.GetAttributeFloat("PivotY", SheetShot.Middle)));
         return new SheetAction(name, action.GetAttributeInt("Delay"), shots, action.GetAttributeFloat("ScaleX", 1))
         {
-            Tint = action.GetAttributeText("Color") is { Length: > 0 } argb ? ValueGrammar.FromArgb(ValueGrammar.ParseHex(argb)) : Vector4.One,
+            Tint = action.GetAttributeText("Color") is { Length: > 0 } argb
+                ? ValueGrammar.FromArgb(ValueGrammar.ParseHex(argb))
+                : Vector4.One,
             Source = action.GetAttributeText("Source"),
         };
     }

@@ -3,7 +3,9 @@ using System.Xml.Linq;
 
 namespace Orvane.Formats;
 
-/// <summary>A string table as it is shipped: one element with a "Key" for each text. "OK_Korean" is the Korean form of "OK".</summary>
+/// <summary>
+/// A string table as it is shipped: one element with a "Key" for each text. "OK_Korean" is the Korean form of "OK".
+/// </summary>
 public static class StringFile
 {
     /// <summary>Hands over the entries one by one, so that those before a damaged place are not lost.</summary>
@@ -19,7 +21,8 @@ public static class StringFile
     });
 
     public static string Write(IEnumerable<StringEntry> entries) =>
-        new XElement("Strings", entries.Select(entry => new XElement("S", new XAttribute("Key", entry.Key), entry.Text))).ToString();
+        new XElement("Strings", entries.Select(entry => new XElement("S", new XAttribute("Key", entry.Key), entry.Text)))
+            .ToString();
 
     static string ReadAllText(XmlReader reader)
     {

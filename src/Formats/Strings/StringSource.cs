@@ -19,7 +19,8 @@ public static class StringSource
 
             string[] columns = line.Replace(EscapedBar, $"{BarStandIn}").Split('|', StringSplitOptions.TrimEntries);
             if (columns.Length is not (2 or 3) || columns[0].Length == 0)
-                throw new DataException($"{file}({index + 1}): expected \"Key | English | Korean\"; a bar in a text is {EscapedBar}");
+                throw new DataException(
+                    $"{file}({index + 1}): expected \"Key | English | Korean\"; a bar in a text is {EscapedBar}");
 
             yield return (Entry(columns[0], columns[1]), index + 1);
             if (columns is [_, _, { Length: > 0 } korean])

@@ -33,7 +33,8 @@ public sealed partial class ConditionValue<T>
             {
                 singles = singles,
                 lists = lists,
-                repeatMaxGrade = node.GetChildren(name, "Repeat") is [var repeat, ..] ? repeat.GetAttributeInt("MaxGrade", Unset) : Unset,
+                repeatMaxGrade =
+                    node.GetChildren(name, "Repeat") is [var repeat, ..] ? repeat.GetAttributeInt("MaxGrade", Unset) : Unset,
                 minLevel = int.MaxValue,
                 minGrade = HighestGradeBound,
             };

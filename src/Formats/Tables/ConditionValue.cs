@@ -22,7 +22,9 @@ public sealed partial class ConditionValue<T>(T fallback)
 
     public float total => entries.Values.Sum(value => Convert.ToSingle(value, CultureInfo.InvariantCulture));
 
-    /// <summary>Orders by grade, then by level. It is 64 bits wide because equipment sprites use a unit's id as the level.</summary>
+    /// <summary>
+    /// Orders by grade, then by level. It is 64 bits wide because equipment sprites use a unit's id as the level.
+    /// </summary>
     public static long GetKey(int level, int grade) => grade * KeysPerGrade + level;
 
     public static int GetLevel(long key) => (int)key;

@@ -1,6 +1,8 @@
 namespace Orvane.Formats;
 
-/// <summary>A list for each level that the data mentions. Other levels get the fallback alone, never a lower level's list.</summary>
+/// <summary>
+/// A list for each level that the data mentions. Other levels get the fallback alone, never a lower level's list.
+/// </summary>
 public sealed class LevelList<T>
 {
     readonly T[] defaultList;
@@ -20,7 +22,8 @@ public sealed class LevelList<T>
         }
     }
 
-    public IReadOnlyList<T> GetValues(int level) => levels != null && levels.TryGetValue(level, out var values) ? values : defaultList;
+    public IReadOnlyList<T> GetValues(int level) =>
+        levels != null && levels.TryGetValue(level, out var values) ? values : defaultList;
 
     public T? GetValue(int level, Func<T, bool> predicate) => GetValues(level).FirstOrDefault(predicate);
 }

@@ -52,7 +52,8 @@ public sealed class TXMLElement : XmlValues
         return -1;
     }
 
-    private protected override T GetChildValue<T>(string key, T fallback) => GetChild(key) is { } child ? child.As<T>() : fallback;
+    private protected override T GetChildValue<T>(string key, T fallback) =>
+        GetChild(key) is { } child ? child.As<T>() : fallback;
 }
 
 /// <summary>An attribute's name and its value as written.</summary>

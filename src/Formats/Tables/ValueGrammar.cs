@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Orvane.Formats;
 
-/// <summary>How numbers, truth values, colours and enumeration members are written in data files, on every system alike.</summary>
+/// <summary>
+/// How numbers, truth values, colours and enumeration members are written in data files, on every system alike.
+/// </summary>
 public static class ValueGrammar
 {
     const NumberStyles Real = NumberStyles.Float | NumberStyles.AllowThousands;
@@ -11,7 +13,9 @@ public static class ValueGrammar
 
     static CultureInfo Invariant => CultureInfo.InvariantCulture;
 
-    /// <summary>Reads an int, long, float, double, bool, text, enumeration member (exact case) or <see cref="IMadeFromText"/>.</summary>
+    /// <summary>
+    /// Reads an int, long, float, double, bool, text, enumeration member (exact case) or <see cref="IMadeFromText"/>.
+    /// </summary>
     public static bool TryParse<T>(string? text, out T value)
     {
         // The compiler folds these tests and casts away for each value type, so nothing is boxed.
@@ -20,9 +24,9 @@ public static class ValueGrammar
         if (typeof(T) == typeof(long))
             return Answer(long.TryParse(text, NumberStyles.Integer, Invariant, out long wide), (T)(object)wide, out value);
         if (typeof(T) == typeof(float))
-            return Answer(float.TryParse(text, Real, Invariant, out float real) && float.IsFinite(real), (T)(object)real, out value);
+            return Answer(TryParseFinite(text, out float real), (T)(object)real, out value);
         if (typeof(T) == typeof(double))
-            return Answer(double.TryParse(text, Real, Invariant, out double fine) && double.IsFinite(fine), (T)(object)fine, out value);
+            return Answer(TryParseFinite(text, out double fine), (T)(object)fine, out value);
         if (typeof(T) == typeof(bool))
             return Answer(bool.TryParse(text, out bool truth), (T)(object)truth, out value);
         if (typeof(T) == typeof(string))
@@ -103,6 +107,9 @@ public static class ValueGrammar
         _ => $"\"{text}\" is not a {typeof(T).Name}",
     };
 
+    static bool TryParseFinite<T>(string? text, out T value) where T : struct, IFloatingPoint<T> =>
+        T.TryParse(text, Real, Invariant, out value) && T.IsFinite(value);
+
     static bool Answer<T>(bool parsed, T result, out T value)
     {
         value = result;
@@ -116,5 +123,7 @@ public static class ValueGrammar
     }
 }
 
-/// <summary>Marks a value that data files write as a text and whose constructor takes that text, such as a picture's path.</summary>
+/// <summary>
+/// Marks a value that data files write as a text and whose constructor takes that text, such as a picture's path.
+/// </summary>
 public interface IMadeFromText;

@@ -2,7 +2,9 @@ using System.Xml;
 
 namespace Orvane.Formats;
 
-/// <summary>Reads the XML files of the game data. They may have been downloaded, so document types and entities are refused.</summary>
+/// <summary>
+/// Reads the XML files of the game data. They may have been downloaded, so document types and entities are refused.
+/// </summary>
 public static class XmlTable
 {
     const int LongestSharedValue = 16;
@@ -48,7 +50,7 @@ public static class XmlTable
         }
     }
 
-    internal static T? ReadFirstNode<T>(string content, string file, Func<XmlReader, T> read) where T : class => Naming(file, () =>
+    internal static T? ReadFirstNode<T>(string content, string file, Func<XmlReader, T> read) => Naming(file, () =>
     {
         using var reader = CreateReader(content);
         while (reader.Read() && reader.NodeType == XmlNodeType.Whitespace)
@@ -57,7 +59,7 @@ public static class XmlTable
             return read(reader);
 
         DataException.Report($"{file}: nothing is read, because the file does not begin with its root element");
-        return null;
+        return default;
     });
 
     internal static T ReadElement<T>(string content, string file, Func<XmlReader, T> read) => Naming(file, () =>

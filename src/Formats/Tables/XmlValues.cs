@@ -10,7 +10,9 @@ namespace Orvane.Formats;
 /// </summary>
 public abstract class XmlValues(string name, TXMLAttribute[]? attributes, DataOrigin origin, int line)
 {
-    /// <summary>For the few methods that the start of the game calls millions of times, before the runtime would optimise them.</summary>
+    /// <summary>
+    /// For the few methods that the start of the game calls millions of times, before the runtime would optimise them.
+    /// </summary>
     private protected const MethodImplOptions AtOnce = MethodImplOptions.AggressiveOptimization;
 
     public readonly string name = name;
@@ -124,7 +126,9 @@ public abstract class XmlValues(string name, TXMLAttribute[]? attributes, DataOr
     /// <summary>A value that changes with level and grade.</summary>
     public ConditionValue<T> GetLeveled<T>(string key, T fallback = default!) => new(this, key, fallback);
 
-    /// <summary>The tags of the enabled "Tag" children; a name that is no tag counts as <see cref="ResourceTag.UNKNOWN"/>.</summary>
+    /// <summary>
+    /// The tags of the enabled "Tag" children; a name that is no tag counts as <see cref="ResourceTag.UNKNOWN"/>.
+    /// </summary>
     public HashSet<ResourceTag> GetTags()
     {
         HashSet<ResourceTag> tags = [];

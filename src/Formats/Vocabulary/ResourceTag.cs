@@ -1,6 +1,8 @@
 namespace Orvane.Formats;
 
-/// <summary>The switches that a record carries in its "Tag" children. Data may give a tag by number, so the order is fixed.</summary>
+/// <summary>
+/// The switches that a record carries in its "Tag" children. Data may give a tag by number, so the order is fixed.
+/// </summary>
 public enum ResourceTag
 {
     BLOCKED, CROP_TILE, NEW, DEFAULT, USE_PREFAB, GOT_TITLE, SHOW_GRID_UI, SHOW_LINEAR_UI, SHOW_LINEAR_DYNAMIC,

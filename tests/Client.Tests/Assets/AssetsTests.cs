@@ -66,7 +66,8 @@ public sealed class AssetsTests : StoreTest
     [Fact]
     public void AFailedReferenceIsFinalAndAReleasedOneLoadsAgain()
     {
-        LazyLoad<Sprite> early = new("a.png"), late = SmartXmlNode.Parse("<R><X> a.png </X></R>").GetLeveled<LazyLoad<Sprite>>("X").Get();
+        var early = new LazyLoad<Sprite>("a.png");
+        var late = SmartXmlNode.Parse("<R><X> a.png </X></R>").GetLeveled<LazyLoad<Sprite>>("X").Get();
         Assert.Null(early.Get());
         Open("Items", ("a.png", new Texture(1, 1)));
         Assert.Equal((null, null), (early.Get(), early.GetName()));
@@ -84,7 +85,8 @@ public sealed class AssetsTests : StoreTest
         using var listener = new TcpListener(IPAddress.Loopback, 0);
         listener.Start();
         Sprite? answer = null;
-        var routine = Stage.Routines.Start(Assets.LoadRoutine<Sprite>($"http://{listener.LocalEndpoint}/a.png", sprite => answer = sprite));
+        var routine =
+            Stage.Routines.Start(Assets.LoadRoutine<Sprite>($"http://{listener.LocalEndpoint}/a.png", sprite => answer = sprite));
 
         using var peer = listener.AcceptSocket();
         byte[] png = new Texture(3, 1).EncodePng();
@@ -116,7 +118,8 @@ public sealed class AssetsTests : StoreTest
     {
         Open("Units", ("a.png", new Texture(8, 8)));
         static LazyResourceSprite Of(string source) =>
-            new(SmartXmlNode.Parse($"<U ID='4'><Action Name='x' Color='FF00FF00' Source='{source}'><Shot Width='8' Height='8' /></Action></U>"));
+            new(SmartXmlNode.Parse(
+                $"<U ID='4'><Action Name='x' Color='FF00FF00' Source='{source}'><Shot Width='8' Height='8' /></Action></U>"));
 
         Assert.Equal(Color.Green, Of("a.png").Get()!.GetAction("x")!.color);
         Assert.Null(Of("gone.png").Get());
@@ -150,7 +153,8 @@ public sealed class AssetsTests : StoreTest
         Assert.Null(shelf.spriteUnknown);
         Open("Image", ("u.png", new Texture(1, 1)), ("a.png", new Texture(1, 1)));
 
-        Sprite?[] picked = [shelf.GetQuickSlotSprite(-1), shelf.GetQuickSlotSprite(9), shelf.GetJobIcon(1, 0), shelf.GetJobIcon(1, 7),
+        Sprite?[] picked =
+            [shelf.GetQuickSlotSprite(-1), shelf.GetQuickSlotSprite(9), shelf.GetJobIcon(1, 0), shelf.GetJobIcon(1, 7),
             shelf.GetCurrencySprite(Currency.GOLD), shelf.GetThumbBack(0), shelf.GetButton(3)];
         Assert.Equal(["a", "u", "u", "a", "u", null, null], picked.Select(sprite => sprite?.Name));
         Assert.Equal([Color.White, Color.Red, Color.White], Enumerable.Range(0, 3).Select(grade => shelf.GetGradeColor(grade)));

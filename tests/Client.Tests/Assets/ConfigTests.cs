@@ -2,7 +2,8 @@ namespace Orvane.Tests;
 
 public sealed class ConfigTests : StageTest
 {
-    const string Debug = "<Debug><FixHost>here</FixHost><AutoConnect>yes</AutoConnect><IgnoreAssetBundle>false</IgnoreAssetBundle></Debug>";
+    const string Debug =
+        "<Debug><FixHost>here</FixHost><AutoConnect>yes</AutoConnect><IgnoreAssetBundle>false</IgnoreAssetBundle></Debug>";
 
     public override void Dispose()
     {

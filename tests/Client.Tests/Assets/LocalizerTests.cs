@@ -5,7 +5,8 @@ public sealed class LocalizerTests : StoreTest
     const string Strings = """
         <Strings>
           <S Key='Hi'>hello</S> <S Key='Hi_Korean'>안녕</S> <S Key='Blank' />
-          <S Key='Tip_1'>one</S> <S Key='Tip_1_Korean'>하나</S> <S Key='Tip_2'>two</S> <S Key='Tip_3_Korean'>셋</S> <S Key='Tip_5'>five</S>
+          <S Key='Tip_1'>one</S> <S Key='Tip_1_Korean'>하나</S> <S Key='Tip_2'>two</S>
+          <S Key='Tip_3_Korean'>셋</S> <S Key='Tip_5'>five</S>
           <S Key='WhiteList'>Ab</S> <S Key='WhiteList_'>cd</S> <S Key='WhiteList_Japanese'>ef</S> <S Key='WhiteList' />
         </Strings>
         """;
@@ -24,7 +25,8 @@ public sealed class LocalizerTests : StoreTest
         Assert.Equal("안녕", texts.Localize("Hi", null));
         Assert.Equal(["ab", "cd"], texts.GetWhiteList("English"));
         Assert.Equal(["하나", "two"], texts.GetList("Tip", 1));
-        Assert.Equivalent(new[] { "하나", "two", "셋" }, Enumerable.Range(0, 50).Select(_ => texts.GetRandom("Tip")).Distinct(), strict: true);
+        Assert.Equivalent(
+            new[] { "하나", "two", "셋" }, Enumerable.Range(0, 50).Select(_ => texts.GetRandom("Tip")).Distinct(), strict: true);
     }
 
     [Fact]
@@ -44,5 +46,6 @@ public sealed class LocalizerTests : StoreTest
     [InlineData("zh-Hant-TW", "ChineseTraditional")]
     [InlineData("zh-CN", "ChineseSimplified")]
     [InlineData("sw", "Unknown")]
-    public void TheSystemsLanguageHasTheNameThatKeysEndIn(string culture, string expected) => Assert.Equal(expected, SystemLanguage.Of(culture));
+    public void TheSystemsLanguageHasTheNameThatKeysEndIn(string culture, string expected) =>
+        Assert.Equal(expected, SystemLanguage.Of(culture));
 }

@@ -43,7 +43,8 @@ public sealed class StarterWorldTests : StoreTest
         Assert.True(Store.ReloadedAll);
         ResourceBase[] records =
             [.. Store.allItems, .. Store.allUnits, .. Store.allSkills, .. Store.allMaps, .. Store.allBuffs, .. Store.allQuests];
-        return [.. records.Select(one => string.Join('|', one.GetType().GetFields().Select(field => Print(field.GetValue(one)))))];
+        return [.. records.Select(one =>
+            string.Join('|', one.GetType().GetFields().Select(field => Print(field.GetValue(one)))))];
     }
 
     static string Print(object? value) => value switch

@@ -36,8 +36,10 @@ public sealed class ContentBuilderTests : IDisposable
         Write("tables/Items/a.xml", "<!-- potions --><Items><Item ID='2' /></Items>");
         Build();
 
-        Assert.Equal(["one", "하나", "two"], TXMLElement.Parse(Packed("Commons", "Strings.xml")!).children.Select(entry => entry.text));
-        Assert.Equal([2, 1], TXMLElement.Parse(Packed("Commons", "Items.xml")!).children.Select(item => item.GetAttributeInt("ID")));
+        Assert.Equal(
+            ["one", "하나", "two"], TXMLElement.Parse(Packed("Commons", "Strings.xml")!).children.Select(entry => entry.text));
+        Assert.Equal(
+            [2, 1], TXMLElement.Parse(Packed("Commons", "Items.xml")!).children.Select(item => item.GetAttributeInt("ID")));
     }
 
     [Fact]

@@ -84,12 +84,14 @@ public sealed class MapFileTests
     [Fact]
     public void DamageAnywhereGivesAnErrorThatNamesTheMap()
     {
-        byte[] whole = new MapFile { mWidth = 1, mHeight = 1, mTiles = [new(1, 1)], mObjects = [new("a", 1, "b", 0, 0)] }.ToBytes();
+        byte[] whole =
+            new MapFile { mWidth = 1, mHeight = 1, mTiles = [new(1, 1)], mObjects = [new("a", 1, "b", 0, 0)] }.ToBytes();
         byte[] bson = Bare(1, 1).ToBson();
         var damaged = Enumerable.Range(0, whole.Length).Select(length => whole[..length])
             .Concat(Enumerable.Range(0, bson.Length).Select(at => FileOf([.. bson[..at], (byte)~bson[at], .. bson[(at + 1)..]])));
 
-        Assert.All(damaged, bytes => Assert.StartsWith("town", Assert.Throws<DataException>(() => MapFile.Read(bytes, "town")).Message));
+        Assert.All(damaged, bytes =>
+            Assert.StartsWith("town", Assert.Throws<DataException>(() => MapFile.Read(bytes, "town")).Message));
     }
 
     static void AssertRefusedCheaply(byte[] file)
@@ -103,13 +105,18 @@ public sealed class MapFileTests
     static BsonArray Array(params string[] documents) => new(documents.Select(BsonDocument.Parse));
 
     static BsonDocument Bare(BsonValue width, BsonValue height) =>
-        new() { ["width"] = width, ["height"] = height, ["tileSources"] = Array(), ["objectSources"] = Array(), ["objects"] = Array() };
+        new()
+        {
+            ["width"] = width, ["height"] = height, ["tileSources"] = Array(), ["objectSources"] = Array(),
+            ["objects"] = Array()
+        };
 
     static byte[] FileOf(byte[] bson, int skipped = 0)
     {
         var deflated = new MemoryStream();
         using (var zlib = new ZLibStream(deflated, CompressionLevel.Fastest))
             zlib.Write(bson);
-        return [.. "CairnMap_ByOrlowe"u8, 1, 2, 3, 4, .. BitConverter.GetBytes(skipped ^ 0x5E3C71A9), .. new byte[skipped], .. deflated.ToArray().Reverse()];
+        return [.. "CairnMap_ByOrlowe"u8, 1, 2, 3, 4, .. BitConverter.GetBytes(skipped ^ 0x5E3C71A9), .. new byte[skipped],
+            .. deflated.ToArray().Reverse()];
     }
 }

@@ -6,7 +6,10 @@ public sealed class SheetDescriptorTests
     public void MissingMembersHaveDefaultsAndWordsAreZero()
     {
         var sheet = SheetDescriptor.Parse(
-            """{"sourceName": "a.png", "actions": [{"name": " up ", "delayTime": "150", "shots": [{"x": "2", "width": "wide", "pivotY": 0}]}]}""",
+            """
+            {"sourceName": "a.png", "actions": [
+              {"name": " up ", "delayTime": "150", "shots": [{"x": "2", "width": "wide", "pivotY": 0}]}]}
+            """,
             "a.txt");
 
         Assert.Equivalent(new SheetAction("up", 150, [new SheetShot(2, 0, 0, 0, 0.5f, 0)]), sheet.Actions.Single());

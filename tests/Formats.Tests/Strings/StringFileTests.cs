@@ -5,7 +5,8 @@ public sealed class StringFileTests
     [Fact]
     public void SourcesSurviveTheShippedForm()
     {
-        var entries = StringSource.Parse("# note\r\n\r\nA | <b>x</b> \\| y\\nz & w | 가\r\nB |\n", "a.txt").Select(one => one.Entry);
+        var entries =
+            StringSource.Parse("# note\r\n\r\nA | <b>x</b> \\| y\\nz & w | 가\r\nB |\n", "a.txt").Select(one => one.Entry);
 
         Assert.Equal([new("A", "<b>x</b> | y\nz & w"), new("A_Korean", "가"), new("B", "")], Read(StringFile.Write(entries)));
     }

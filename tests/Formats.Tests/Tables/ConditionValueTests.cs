@@ -61,5 +61,6 @@ public sealed class ConditionValueTests
         Assert.Equal(values.entries, read.entries);
     }
 
-    static ConditionValue<T> Read<T>(string children, T fallback) => SmartXmlNode.Parse($"<R ID='7'>{children}</R>").GetLeveled("X", fallback);
+    static ConditionValue<T> Read<T>(string children, T fallback) =>
+        SmartXmlNode.Parse($"<R ID='7'>{children}</R>").GetLeveled("X", fallback);
 }

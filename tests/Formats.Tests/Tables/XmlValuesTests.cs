@@ -37,8 +37,10 @@ public sealed class XmlValuesTests : IDisposable
 
         Assert.Equal(9, node.GetChildInt("Level", 9));
         Assert.StartsWith("Items.xml(2), ID 7, Level:", Assert.Single(reports));
-        Assert.StartsWith("Items.xml(3), ID 7, Level:", Assert.Throws<DataException>(() => node.GetChild("Inner")!.GetChildInt("Level")).Message);
-        Assert.StartsWith("Items.xml(1), ID 7, Count:", Assert.Throws<DataException>(() => node.GetAttributeInt("Count")).Message);
+        Assert.StartsWith("Items.xml(3), ID 7, Level:",
+            Assert.Throws<DataException>(() => node.GetChild("Inner")!.GetChildInt("Level")).Message);
+        Assert.StartsWith(
+            "Items.xml(1), ID 7, Count:", Assert.Throws<DataException>(() => node.GetAttributeInt("Count")).Message);
     }
 
     [Theory]
@@ -48,9 +50,11 @@ public sealed class XmlValuesTests : IDisposable
     public void ValuesReadTheSameOnEverySystem(string system)
     {
         CultureInfo.CurrentCulture = new CultureInfo(system);
-        var node = Record("<A> -1,000.5e1 </A><B> TRUE </B><C>1</C><D>int</D><E>NaN</E><Tag>invisible</Tag><Tag>nope</Tag><Tag Enable='false'>PVP</Tag>");
+        var node = Record("<A> -1,000.5e1 </A><B> TRUE </B><C>1</C><D>int</D><E>NaN</E>"
+            + "<Tag>invisible</Tag><Tag>nope</Tag><Tag Enable='false'>PVP</Tag>");
 
-        Assert.Equal((-10005f, true, false, 3f), (node.GetChildFloat("A"), node.GetChildBoolean("B"), node.GetChildBoolean("C"), node.GetChildFloat("E", 3)));
+        Assert.Equal((-10005f, true, false, 3f),
+            (node.GetChildFloat("A"), node.GetChildBoolean("B"), node.GetChildBoolean("C"), node.GetChildFloat("E", 3)));
         Assert.Equal((Stat.INT, Stat.HP), (node.GetChildEnum("D", Stat.HP), node.GetChildEnum("B", Stat.HP)));
         Assert.Equal([ResourceTag.INVISIBLE, ResourceTag.UNKNOWN], node.GetTags());
         Assert.Equal((Job.THIEF, "2.5"), (Job.FromString("thief"), ValueGrammar.Print(2.5f)));
@@ -59,7 +63,8 @@ public sealed class XmlValuesTests : IDisposable
     [Fact]
     public void ColoursAreDecimalOrHexadecimal()
     {
-        var node = Record("<A>300, 0,255,51,9</A><B>#80FF0000</B><C>0x00FF00</C><D>F00</D><E /><Few>1,2,3</Few><Bad>GG0000</Bad>");
+        var node =
+            Record("<A>300, 0,255,51,9</A><B>#80FF0000</B><C>0x00FF00</C><D>F00</D><E /><Few>1,2,3</Few><Bad>GG0000</Bad>");
 
         Assert.Equal(new Vector4(44, 0, 255, 51) / 255, node.GetChildRgba("A"));
         Assert.Equal(new Vector4(255, 0, 0, 128) / 255, node.GetChildHexRgba("B"));
@@ -75,7 +80,8 @@ public sealed class XmlValuesTests : IDisposable
     [InlineData("<Name>plain</Name><Name_Korean />", "Item", "table")]
     [InlineData("<Name>plain</Name><Name_English>other</Name_English>", "", "plain")]
     [InlineData("<Name />", "Skill", "fallback")]
-    public void ALocalisedTextComesFromTheLanguageChildThenTheStringTableThenThePlainChild(string children, string category, string expected)
+    public void ALocalisedTextComesFromTheLanguageChildThenTheStringTableThenThePlainChild(
+        string children, string category, string expected)
     {
         IDataTexts.Current = new KoreanTexts();
         Assert.Equal(expected, Record(children).GetChildLocalizedText("Name", "fallback", category, 7));
@@ -94,7 +100,8 @@ public sealed class XmlValuesTests : IDisposable
     public void BrokenAndHostileFilesAreRefusedByName()
     {
         string deep = $"<Items>{string.Concat(Enumerable.Repeat("<A>", 100_000))}";
-        foreach (string xml in new[] { "<Items><A></Items>", "<!DOCTYPE Items [<!ENTITY e 'x'>]><Items><A>&e;</A></Items>", deep })
+        string[] files = ["<Items><A></Items>", "<!DOCTYPE Items [<!ENTITY e 'x'>]><Items><A>&e;</A></Items>", deep];
+        foreach (string xml in files)
             Assert.StartsWith("Items.xml", Assert.Throws<DataException>(() => ReadTable(xml)).Message);
     }
 
@@ -111,7 +118,8 @@ public sealed class XmlValuesTests : IDisposable
     static SmartXmlNode Record(string children, string attributes = "") =>
         SmartXmlNode.Parse($"<Item ID='7' {attributes}>{children}</Item>", "Items.xml");
 
-    static List<SmartXmlNode> ReadTable(string xml) => XmlTable.ReadRecords(new MemoryStream(Encoding.UTF8.GetBytes(xml)), "Items.xml", "Items");
+    static List<SmartXmlNode> ReadTable(string xml) =>
+        XmlTable.ReadRecords(new MemoryStream(Encoding.UTF8.GetBytes(xml)), "Items.xml", "Items");
 
     sealed class KoreanTexts : IDataTexts
     {

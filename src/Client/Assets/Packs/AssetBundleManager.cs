@@ -22,7 +22,9 @@ public partial class AssetBundleManager : Component
     public static string persistentDataPath { get; set; } =
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Orvane");
 
-    /// <summary>The folder of the packs that came with the program. They win over downloaded ones, unless they are damaged.</summary>
+    /// <summary>
+    /// The folder of the packs that came with the program. They win over downloaded ones, unless they are damaged.
+    /// </summary>
     public string PackagedFolder { get; set; } = ContentFolders.Packaged;
 
     public static AssetBundleManager Get() => Stage.Local<AssetBundleManager>(static () =>

@@ -3,7 +3,9 @@ namespace Orvane;
 /// <summary>Opens the packs and reads from them all that the game keeps in memory.</summary>
 public static class GameContent
 {
-    /// <summary>Both steps at once, for tools and tests; the game goes through <see cref="AssetBundleManager.LoadAll"/>.</summary>
+    /// <summary>
+    /// Both steps at once, for tools and tests; the game goes through <see cref="AssetBundleManager.LoadAll"/>.
+    /// </summary>
     public static void Load(Func<string, IFileSource>? open = null)
     {
         OpenPacks(open ?? (Config.ignoreAssetBundle ? OpenLoose : ContentFolders.OpenPackaged));

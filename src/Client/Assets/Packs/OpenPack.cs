@@ -43,7 +43,8 @@ sealed class OpenPack(IFileSource source) : IDisposable
     {
         lock (made)
         {
-            return made.TryGetValue(key, out var weak) && weak.TryGetTarget(out object? asset) && asset is not IDestroyable { IsDestroyed: true }
+            return made.TryGetValue(key, out var weak) && weak.TryGetTarget(out object? asset)
+                && asset is not IDestroyable { IsDestroyed: true }
                 ? asset
                 : null;
         }

@@ -22,7 +22,8 @@ public sealed class ResourceSprite : ResourceBase
         foreach (var action in described)
         {
             Sprite[] shots = [.. action.Shots.Select(shot => Cut(sheetOf(action), shot, action.Scale))];
-            actions[action.Name] = new SpriteAction(shots, action.DelayMilliseconds * SecondsPerMillisecond, Color.FromVector(action.Tint));
+            actions[action.Name] =
+                new SpriteAction(shots, action.DelayMilliseconds * SecondsPerMillisecond, Color.FromVector(action.Tint));
             first ??= shots.FirstOrDefault();
         }
         sprite = DefaultActions.SelectMany(name => GetAction(name)?.shots ?? []).FirstOrDefault() ?? first;

@@ -15,7 +15,8 @@ public static class WebPicture
     };
 
     public static bool IsAddress([NotNullWhen(true)] string? path) =>
-        path != null && (path.StartsWith("http://", StringComparison.Ordinal) || path.StartsWith("https://", StringComparison.Ordinal));
+        path != null
+            && (path.StartsWith("http://", StringComparison.Ordinal) || path.StartsWith("https://", StringComparison.Ordinal));
 
     /// <summary>Any failure gives null. Stopping the routine cancels the request.</summary>
     public static IEnumerator Download(string address, Action<Texture?> callback)

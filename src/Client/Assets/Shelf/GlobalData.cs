@@ -1,6 +1,8 @@
 namespace Orvane;
 
-/// <summary>The shelf of pictures, colours and templates that many screens share, with the rules for picking among them.</summary>
+/// <summary>
+/// The shelf of pictures, colours and templates that many screens share, with the rules for picking among them.
+/// </summary>
 public sealed partial class GlobalData(TXMLElement document)
 {
     const int HighestSkillCount = 9;
@@ -23,12 +25,15 @@ public sealed partial class GlobalData(TXMLElement document)
     readonly Shelf shelf = new(document);
     readonly string?[,] skillCounts = new string[HighestSkillCount + 1, HighestSkillCount + 1];
 
-    /// <summary>For a unit's skin slot; take a copy to set its texture and colours. The engine's one shader does every look.</summary>
+    /// <summary>
+    /// For a unit's skin slot; take a copy to set its texture and colours. The engine's one shader does every look.
+    /// </summary>
     public Material matSkinSlot { get; } = new();
 
     public Material matUIGrayscale => Material.Grey;
 
-    public static GlobalData Get() => singleton ??= new(TXMLElement.Parse(BuiltIn.Load<string>(nameof(GlobalData))!, "GlobalData.xml"));
+    public static GlobalData Get() =>
+        singleton ??= new(TXMLElement.Parse(BuiltIn.Load<string>(nameof(GlobalData))!, "GlobalData.xml"));
 
     public Color GetChatColor(string channel) => colorChats.GetValueOrDefault(channel);
 
@@ -64,7 +69,8 @@ public sealed partial class GlobalData(TXMLElement document)
 
     public Sprite? GetCurrencySprite(Currency currency) => ValidateSprite(spriteHeaderIcons.GetValueOrDefault((int)currency));
 
-    public Sprite? GetSpriteTodayEntryTicket() => GetSpriteEntryTicket(FirstEntryTicketKey + (int)GameTime.Get().NowLocal.DayOfWeek);
+    public Sprite? GetSpriteTodayEntryTicket() =>
+        GetSpriteEntryTicket(FirstEntryTicketKey + (int)GameTime.Get().NowLocal.DayOfWeek);
 
     public Sprite? GetSpriteEntryTicket(int key) => spriteHeaderIcons.GetValueOrDefault(key);
 
@@ -109,9 +115,11 @@ public sealed partial class GlobalData(TXMLElement document)
     public Sprite? GetMiniButton(int buttonType) => spriteMiniButtons.GetSafe(buttonType) ?? spriteMiniButtons.GetSafe(0);
 
     public Template? GetArrowPrefab(int spawnObjectType, string? direction) =>
-        (spawnObjectType is 1 or 2 ? prefBlueArrows : prefYelloArrows).GetSafe(Array.IndexOf(ArrowDirections, direction?.ToUpperInvariant()));
+        (spawnObjectType is 1 or 2 ? prefBlueArrows : prefYelloArrows)
+            .GetSafe(Array.IndexOf(ArrowDirections, direction?.ToUpperInvariant()));
 
-    static T? Nearest<T>(T[] all, int index, T? whenEmpty = default) => all.Length == 0 ? whenEmpty : all[Math.Clamp(index, 0, all.Length - 1)];
+    static T? Nearest<T>(T[] all, int index, T? whenEmpty = default) =>
+        all.Length == 0 ? whenEmpty : all[Math.Clamp(index, 0, all.Length - 1)];
 
     public static class ButtonType
     {

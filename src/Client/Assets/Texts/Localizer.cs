@@ -35,7 +35,8 @@ public sealed class Localizer
     /// <summary>Reads the language, the built-in texts and, once the packs are open, all the others. Known texts stay.</summary>
     public void Initialize()
     {
-        language = Stage.IsRunning ? Preferences.Current.GetText(LanguagePreference, Config.defaultLanguage) : Config.defaultLanguage;
+        language =
+            Stage.IsRunning ? Preferences.Current.GetText(LanguagePreference, Config.defaultLanguage) : Config.defaultLanguage;
         whiteLists.Clear();
         foreach (var (entry, _) in StringSource.Parse(BuiltIn.Load<string>("DefaultStrings") ?? "", "DefaultStrings"))
             Add(entry);

@@ -1,6 +1,8 @@
 namespace Orvane;
 
-/// <summary>A map's entry. It carries what the search for a route needs, so that the search builds no record and reads no map.</summary>
+/// <summary>
+/// A map's entry. It carries what the search for a route needs, so that the search builds no record and reads no map.
+/// </summary>
 public sealed class LazyResourceMap(SmartXmlNode node) : LazyResourceNode<ResourceMap>(node, e => new(e))
 {
     public readonly List<EnterableFieldData> enterableFieldList = [];

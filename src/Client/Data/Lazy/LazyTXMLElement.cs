@@ -1,6 +1,8 @@
 namespace Orvane;
 
-/// <summary>A part of a record that is built from its element when first asked for, and then kept. No element gives null.</summary>
+/// <summary>
+/// A part of a record that is built from its element when first asked for, and then kept. No element gives null.
+/// </summary>
 public sealed class LazyTXMLElement<T>(TXMLElement? element, Func<TXMLElement, T?>? onLoad) where T : class
 {
     T? built;

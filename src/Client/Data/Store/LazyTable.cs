@@ -1,6 +1,8 @@
 namespace Orvane;
 
-/// <summary>A large table: its entries by id in the order of the file, each of which builds its record when first asked.</summary>
+/// <summary>
+/// A large table: its entries by id in the order of the file, each of which builds its record when first asked.
+/// </summary>
 sealed class LazyTable<T>(Func<SmartXmlNode, long, LazyResourceNode<T>> makeEntry) where T : class
 {
     readonly OrderedDictionary<long, LazyResourceNode<T>> entries = [];

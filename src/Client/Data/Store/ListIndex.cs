@@ -25,7 +25,8 @@ public sealed class ListIndex<TKey, T> : OrderedDictionary<TKey, List<T>> where 
 static class ListIndex
 {
     /// <summary>Lists each value under every key that it gives, as often as it gives it.</summary>
-    public static ListIndex<TKey, T> IndexBy<TKey, T>(this IEnumerable<T> values, Func<T, IEnumerable<TKey>> keysOf) where TKey : notnull
+    public static ListIndex<TKey, T> IndexBy<TKey, T>(this IEnumerable<T> values, Func<T, IEnumerable<TKey>> keysOf)
+        where TKey : notnull
     {
         ListIndex<TKey, T> index = [];
         foreach (var value in values)

@@ -19,13 +19,16 @@ public sealed partial class ResourceManager
     /// <summary>Every index is built.</summary>
     public bool ReloadedAll => reloadedAll;
 
-    /// <summary>Ends when the index build has, well or badly: wait for this, not for <see cref="ReloadedAll"/>. It never throws.</summary>
+    /// <summary>
+    /// Ends when the index build has, well or badly: wait for this, not for <see cref="ReloadedAll"/>. It never throws.
+    /// </summary>
     public Task IndexBuild { get; private set; } = Task.CompletedTask;
 
     /// <summary>The crafts that use an item, once for each use.</summary>
     public IReadOnlyDictionary<long, List<ResourceCraft>> AllCraftMaterialData => craftsByMaterial;
 
-    public ResourceContentsGuide? GetContentsGuideByKey(string? key) => key == null ? null : contentsGuideByKey.GetValueOrDefault(key);
+    public ResourceContentsGuide? GetContentsGuideByKey(string? key) =>
+        key == null ? null : contentsGuideByKey.GetValueOrDefault(key);
 
     void BuildIndexes()
     {
@@ -40,7 +43,8 @@ public sealed partial class ResourceManager
             achievements.BuildAll();
             quests.BuildAll();
             buffs.BuildAll();
-            collectionsByCategory = collections.All.IndexBy(one => new[] { (one.category, one.detailCategory), (one.category, DetailCategory.None) });
+            collectionsByCategory =
+                collections.All.IndexBy(one => new[] { (one.category, one.detailCategory), (one.category, DetailCategory.None) });
             collectionsByPlace = collections.All.IndexBy(collection => collection.places);
             events.BuildAll();
             maps.BuildAll();
@@ -51,6 +55,9 @@ public sealed partial class ResourceManager
             craftsByMaterial = craftList.IndexBy(craft => craft.allMaterials.Select(material => material.itemID));
             contentsGuideByKey = IndexGuides();
             reloadedAll = true;
+
+            // The nodes are garbage now, and a game that allocates nothing would not come round to collecting them.
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
         }
         catch (Exception error)
         {

@@ -17,7 +17,9 @@ public sealed partial class ResourceManager : IFindMissingResourcesTarget
     /// <summary>The sheet of emoticons and speech balloons.</summary>
     public LazyResourceSprite resBalloon { get; } = new("Units/balloon.txt");
 
-    /// <summary>Reads all tables from the open packs into a new store, and starts its index build. The settings come first.</summary>
+    /// <summary>
+    /// Reads all tables from the open packs into a new store, and starts its index build. The settings come first.
+    /// </summary>
     /// <exception cref="DataException">A table cannot be used. Those before it stay loaded.</exception>
     public static void Reload()
     {
@@ -104,7 +106,8 @@ public sealed partial class ResourceManager : IFindMissingResourcesTarget
     static List<SmartXmlNode> Optional(string table, string? root = null, bool excluding = true)
     {
         string file = table + ".xml";
-        var nodes = Assets.Load<byte[]>(file) is { } bytes ? XmlTable.ReadRecords(new MemoryStream(bytes), file, root ?? table) : [];
+        var nodes =
+            Assets.Load<byte[]>(file) is { } bytes ? XmlTable.ReadRecords(new MemoryStream(bytes), file, root ?? table) : [];
         if (excluding)
             nodes.RemoveAll(IsLeftOut);
         return nodes;
@@ -177,7 +180,8 @@ public sealed partial class ResourceManager : IFindMissingResourcesTarget
             if (GetLazyMapByID(entry.GetAttributeLong("ID")) is not { } map)
                 continue;
 
-            var ways = entry.GetChildren("To", to => new LazyResourceMap.EnterableFieldData(to.GetAttributeLong("MapID"), to.text));
+            var ways =
+                entry.GetChildren("To", to => new LazyResourceMap.EnterableFieldData(to.GetAttributeLong("MapID"), to.text));
             map.enterableFieldList.AddRange(ways.Where(IsPassable));
             foreach (int npc in entry.GetChildren("NPC", npc => npc.GetAttributeInt("ID")))
             {

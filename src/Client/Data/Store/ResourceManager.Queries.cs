@@ -22,7 +22,8 @@ public sealed partial class ResourceManager
     public IReadOnlyList<ResourceQuest> cachedQuests_Tutorial =>
         field ??= [.. allQuests.Where(quest => quest.ContainsTag(ResourceTag.TUTORIAL_QUEST))];
 
-    public IReadOnlyList<ResourceQuest> cachedQuest_HasStartPoint => field ??= [.. allQuests.Where(quest => quest.startPointObject != null)];
+    public IReadOnlyList<ResourceQuest> cachedQuest_HasStartPoint =>
+        field ??= [.. allQuests.Where(quest => quest.startPointObject != null)];
 
     public IReadOnlyList<long>? FindMapIdByNpcID(long npcID) => npcToMapIDs.Find(npcID);
 
@@ -65,7 +66,8 @@ public sealed partial class ResourceManager
 
     /// <summary>The item's first set for that job and gender. A set that names no job is nobody's.</summary>
     public ResourceItemSet? GetItemSetbyItemDataID(long dataID, bool gender, int job) =>
-        itemToItemSet.FindOrEmpty(dataID).FirstOrDefault(set => set.job != Job.NOVICE && set.job == job && (set.gender ?? gender) == gender);
+        itemToItemSet.FindOrEmpty(dataID)
+            .FirstOrDefault(set => set.job != Job.NOVICE && set.job == job && (set.gender ?? gender) == gender);
 
     public List<ResourceItemSet>? GetItemSetsbyItemDataID(long dataID) => itemToItemSet.Find(dataID)?.ToList();
 
@@ -83,14 +85,18 @@ public sealed partial class ResourceManager
     public IReadOnlyList<ResourceSkill> GetSkillsByExtraSkill(int job)
     {
         if (!extraSkillsByJob.TryGetValue(job, out var found))
-            extraSkillsByJob[job] = found = GetSkillsByMatching(skill => skill.extraMaxLevel > 0 && Job.IsMatchingJob(job, skill.job));
+        {
+            found = GetSkillsByMatching(skill => skill.extraMaxLevel > 0 && Job.IsMatchingJob(job, skill.job));
+            extraSkillsByJob[job] = found;
+        }
         return found;
     }
 
     public List<ResourceTile> GetTilesByTile(TileType category) => tileList.FindAll(tile => tile.type == category);
 
     /// <param name="detailCategory"><c>None</c> gives the whole category.</param>
-    public List<ResourceCollection> GetCollectionsByCategory(Category category, DetailCategory detailCategory, int job, bool gender) =>
+    public List<ResourceCollection> GetCollectionsByCategory(
+        Category category, DetailCategory detailCategory, int job, bool gender) =>
     [
         .. collectionsByCategory.FindOrEmpty((category, detailCategory))
             .Where(one => (one.job <= Job.NOVICE || one.job == job) && (one.gender ?? gender) == gender),
@@ -106,7 +112,8 @@ public sealed partial class ResourceManager
 
     public List<ResourceCollection> GetCollectionsByGroup(
         Category category, DetailCategory detailCategory, int job, bool gender, int group, bool importLeader) =>
-        GetCollectionsByCategory(category, detailCategory, job, gender).FindAll(one => one.group == group && (importLeader || !one.groupLeader));
+        GetCollectionsByCategory(category, detailCategory, job, gender)
+            .FindAll(one => one.group == group && (importLeader || !one.groupLeader));
 
     public List<ResourceCollection> GetHuntCollectionsByGroup(DetailCategory detailCategory, int group, bool importLeader) =>
         GetCollectionsByGroup(Category.Exploration, detailCategory, Job.NOVICE, gender: true, group, importLeader);
@@ -117,7 +124,8 @@ public sealed partial class ResourceManager
 
     public List<ResourceBossSpawn> GetBossSpawnByMapID(long mapID) => [.. bossSpawn.Values.Where(spawn => spawn.mapID == mapID)];
 
-    public ResourceBossSpawn? GetBossSpawnByUnitID(long unitID) => bossSpawn.Values.FirstOrDefault(spawn => spawn.unitID == unitID);
+    public ResourceBossSpawn? GetBossSpawnByUnitID(long unitID) =>
+        bossSpawn.Values.FirstOrDefault(spawn => spawn.unitID == unitID);
 
     List<ResourceMap> GetPartyRaids(ResourceTag grade) =>
         [.. allMaps.Where(map => map.ContainsTag(ResourceTag.PARTY_RAID) && map.ContainsTag(grade))];

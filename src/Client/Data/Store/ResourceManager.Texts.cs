@@ -16,7 +16,9 @@ public sealed partial class ResourceManager
 
     public string GetRandomUsefulTip() => Draw(usefulTips);
 
-    /// <summary>The text in lower case without the names of items, so that a banned word inside one does not mark a message.</summary>
+    /// <summary>
+    /// The text in lower case without the names of items, so that a banned word inside one does not mark a message.
+    /// </summary>
     public string PreemptItemName(string str)
     {
         string text = str.ToLowerInvariant().Trim();

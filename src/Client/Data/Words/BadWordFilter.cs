@@ -14,7 +14,8 @@ public static class BadWordFilter
 
     public static void Init()
     {
-        if (Assets.Load<string>("BannedKeywords.txt") is { } forNames && Assets.Load<string>("BannedKeywordsChat.txt") is { } forChat)
+        if (Assets.Load<string>("BannedKeywords.txt") is { } forNames
+            && Assets.Load<string>("BannedKeywordsChat.txt") is { } forChat)
             (names, chat) = (new WordList(forNames), new WordList(forChat));
         else
             Log.Warning("BannedKeywords.txt or BannedKeywordsChat.txt is missing.");

@@ -2,7 +2,10 @@ using System.Text;
 
 namespace Orvane;
 
-/// <summary>The characters that a name may hold: ASCII letters and digits, and the common Hangul syllables. None before <see cref="Init"/>.</summary>
+/// <summary>
+/// The characters that a name may hold: ASCII letters and digits, and the common Hangul syllables. None before
+/// <see cref="Init"/>.
+/// </summary>
 public static class ValidNameFilter
 {
     const int EucKrCodePage = 51949;
@@ -24,7 +27,8 @@ public static class ValidNameFilter
     public static void AddValidRange(int min, int max) => ranges.Add((min, max));
 
     public static bool ContainsInvalidWord(string text, bool permitWhitespace = false) => syllables == null
-        || text.EnumerateRunes().Any(rune => !IsValid(rune.Value, permitWhitespace) && !(rune.IsBmp && syllables.Contains((char)rune.Value)));
+        || text.EnumerateRunes()
+            .Any(rune => !IsValid(rune.Value, permitWhitespace) && !(rune.IsBmp && syllables.Contains((char)rune.Value)));
 
     public static bool IsValid(int charNum, bool permitWhitespace) =>
         (permitWhitespace && charNum == ' ') || ranges.Exists(range => range.Min <= charNum && charNum <= range.Max);

@@ -3,7 +3,8 @@ namespace Orvane;
 /// <summary>Banned words, from a comma-separated list. They are found in any letter case, also inside longer words.</summary>
 public sealed class WordList(string list)
 {
-    readonly string[] words = list.ToLowerInvariant().Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+    readonly string[] words =
+        list.ToLowerInvariant().Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
 
     public bool Hits(string text)
     {

@@ -1,6 +1,8 @@
 namespace Orvane;
 
-/// <summary>The least that the game starts with: its required tables, without records. Generated data begins from these.</summary>
+/// <summary>
+/// The least that the game starts with: its required tables, without records. Generated data begins from these.
+/// </summary>
 static class RequiredTables
 {
     static readonly string[] Tables =
@@ -23,10 +25,12 @@ static class RequiredTables
     /// <summary>The settings without which a section is left out, and any more.</summary>
     public static string Settings(string more = "") => $"""
         <GameData>
-          <String Key="HousingFieldMinMax">0/1/0/1</String> <String Key="HairPremium">a</String> <String Key="HeadPremium">a</String>
+          <String Key="HousingFieldMinMax">0/1/0/1</String>
+          <String Key="HairPremium">a</String> <String Key="HeadPremium">a</String>
           {string.Concat(ShopShortcuts.Select(Shortcut))} {more}
         </GameData>
         """;
 
-    static string Shortcut(string name) => $"""<StringArray Key="SHORTCUT_{name}"><String>a</String><String>a</String></StringArray>""";
+    static string Shortcut(string name) =>
+        $"""<StringArray Key="SHORTCUT_{name}"><String>a</String><String>a</String></StringArray>""";
 }

@@ -9,11 +9,15 @@ public sealed class TablesBenchmark : IBenchmark
     const int Items = 10_000, Skills = 2_000, Quests = 3_000;
     const int Lookups = 1_000_000;
 
+    static readonly string Dialogue =
+        string.Concat(Enumerable.Repeat("""<Pattern Type="SAY"><Text>Will you see to them for me?</Text></Pattern>""", 6));
+
     public string Name => "tables";
 
     public IEnumerable<Figure> Measure()
     {
-        Assets.Open(Pack.InMemory(Pack.Commons, Generate().ToDictionary(file => file.Key, file => Encoding.UTF8.GetBytes(file.Value))));
+        Assets.Open(
+            Pack.InMemory(Pack.Commons, Generate().ToDictionary(file => file.Key, file => Encoding.UTF8.GetBytes(file.Value))));
         Localizer.Get().Initialize();
         GC.Collect();
 
@@ -53,7 +57,8 @@ public sealed class TablesBenchmark : IBenchmark
         files["Items.xml"] = Table("Items", Items, Item);
         files["Skills.xml"] = Table("Skills", Skills, Skill);
         files["Quests.xml"] = Table("Quests", Quests, Quest);
-        files["Strings.xml"] = Table("Strings", Items, id => $"""<S Key="Item_Name_{id}">Blade {id}</S><S Key="Item_Name_{id}_Korean">검 {id}</S>""");
+        files["Strings.xml"] =
+            Table("Strings", Items, id => $"""<S Key="Item_Name_{id}">Blade {id}</S><S Key="Item_Name_{id}_Korean">검 {id}</S>""");
         return files;
     }
 
@@ -85,7 +90,7 @@ public sealed class TablesBenchmark : IBenchmark
         <Quest ID="{id}">
           <Name>Errand {id}</Name> <Desc>The boars are in the turnips again.</Desc> <Type>MAIN</Type> <Tag>DAILY</Tag>
           <NPC>{id % 200 + 1}</NPC> <CompleteNPC>{id % 150 + 1}</CompleteNPC> <MapID>1101</MapID>
-          <StartPattern>{string.Concat(Enumerable.Repeat("""<Pattern Type="SAY"><Text>Will you see to them for me?</Text></Pattern>""", 6))}</StartPattern>
+          <StartPattern>{Dialogue}</StartPattern>
           <Objectives><Objective Type="KILL" ID="301" Count="10" /></Objectives>
           <Rewards><Reward ItemID="1" Count="100" /><Reward ItemID="3" Count="250" /></Rewards>
         </Quest>

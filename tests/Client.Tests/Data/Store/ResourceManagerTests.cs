@@ -9,7 +9,8 @@ public sealed class ResourceManagerTests : StoreTest
     public void ARepeatedIdKeepsItsPlaceAndAnExcludedRecordLeavesNoTrace()
     {
         LoadTables(
-            ("GameData.xml", RequiredTables.Settings("<StringArray Key='EXCLUDE_DATA_TAG'><String>HIDE_IOS</String></StringArray>")),
+            ("GameData.xml",
+                RequiredTables.Settings("<StringArray Key='EXCLUDE_DATA_TAG'><String>HIDE_IOS</String></StringArray>")),
             Table("Items", """
                 <I ID='2'><Name>old</Name></I> <I ID='1'><Type>HAT</Type><Tag>RARE</Tag></I> <I ID='2'><Name>new</Name></I>
                 <I ID='no number'><Type>HAT</Type><Tag>RARE</Tag><Tag>HIDE_IOS</Tag></I>
@@ -31,7 +32,8 @@ public sealed class ResourceManagerTests : StoreTest
     [InlineData("Crafts.xml", "<Crafts><C ID='4'><Material ID='x' /></C></Crafts>", "Crafts.xml(1), ID 4, ID:")]
     public void ATableThatCannotBeUsedFailsTheLoadByName(string file, string? text, string expected)
     {
-        var error = Assert.Throws<DataException>(() => LoadTables(Table("Units", "<U ID='1' />"), Table("Events", "<E ID='1' />"), (file, text)));
+        var error = Assert.Throws<DataException>(() =>
+            LoadTables(Table("Units", "<U ID='1' />"), Table("Events", "<E ID='1' />"), (file, text)));
 
         Assert.StartsWith(expected, error.Message);
         Assert.NotNull(Store.GetUnitByID(1));
@@ -42,7 +44,8 @@ public sealed class ResourceManagerTests : StoreTest
     public void AMalformedRecordOfALargeTableIsLoggedOnceAndTheRestIsIndexed()
     {
         LoadTables(
-            Table("Units", "<U ID='1'><DropItem ID='many' /></U> <U ID='2'><Tag>BOSS</Tag><DropItem ID='9' /><DropItem ID='9' /></U>"),
+            Table("Units",
+                "<U ID='1'><DropItem ID='many' /></U> <U ID='2'><Tag>BOSS</Tag><DropItem ID='9' /><DropItem ID='9' /></U>"),
             Table("ContentsGuides", "<G ID='1'><Key>bag</Key></G> <G ID='2'><Key>bag</Key></G>"));
 
         Assert.True(Store.ReloadedAll);
@@ -50,7 +53,8 @@ public sealed class ResourceManagerTests : StoreTest
         Assert.Equal([2], Ids(Store.GetUnitsByHasDromItem(9)));
         Assert.Same(Store.GetUnitByID(2), Store.GetUnitsByTag(ResourceTag.BOSS).Single());
         Assert.Equal(1, Store.GetContentsGuideByKey("bag")!.id);
-        Assert.Equal(["Units.xml(1), ID 1, ID", "ContentsGuides.xml, ID 2, Key"], TakeErrors().Select(error => error.Split(':')[0]));
+        Assert.Equal(
+            ["Units.xml(1), ID 1, ID", "ContentsGuides.xml, ID 2, Key"], TakeErrors().Select(error => error.Split(':')[0]));
     }
 
     [Fact]
@@ -58,7 +62,8 @@ public sealed class ResourceManagerTests : StoreTest
     {
         LoadTables();
         Assets.Close();
-        Open(Pack.Commons, [.. RequiredTables.Empty().Select(file => (file.Key, file.Key == "Items.xml" ? "<Items><I ID='1' /></Items>" : file.Value))]);
+        Open(Pack.Commons, [.. RequiredTables.Empty().Select(file =>
+            (file.Key, file.Key == "Items.xml" ? "<Items><I ID='1' /></Items>" : file.Value))]);
 
         // Holding the build lock keeps the worker at the first record.
         lock (DataLock.Build)
@@ -128,7 +133,8 @@ public sealed class ResourceManagerTests : StoreTest
     [Fact]
     public void SetsSkillsAndCollectionsFitJobAndGender()
     {
-        static string Collection(int id, string detail, string more = "") => $"<C ID='{id}'><Category Type1='Equipment' Type2='{detail}' />{more}</C>";
+        static string Collection(int id, string detail, string more = "") =>
+            $"<C ID='{id}'><Category Type1='Equipment' Type2='{detail}' />{more}</C>";
         LoadTables(
             Table("Items", "<I ID='9' />"),
             Table("ItemSets", """
@@ -137,18 +143,21 @@ public sealed class ResourceManagerTests : StoreTest
                 """),
             Table("Skills", """
                 <S ID='1'><ExtraMaxLevel>1</ExtraMaxLevel></S> <S ID='2'><Job>THIEF</Job></S>
-                <S ID='3'><Job>THIEF</Job><ExtraMaxLevel>1</ExtraMaxLevel></S> <S ID='4'><Job>SHAMAN</Job><ExtraMaxLevel>1</ExtraMaxLevel></S>
+                <S ID='3'><Job>THIEF</Job><ExtraMaxLevel>1</ExtraMaxLevel></S>
+                <S ID='4'><Job>SHAMAN</Job><ExtraMaxLevel>1</ExtraMaxLevel></S>
                 """),
             Table("Collections", Collection(1, "Hat") + Collection(2, "Weapon", "<Job>THIEF</Job><Place>8</Place>")
                 + Collection(3, "Hat", "<GroupLeader>true</GroupLeader>") + Collection(4, "Hat", "<Gender>MALE</Gender>")
                 + Collection(5, "Hat", "<Job>SHAMAN</Job>")));
 
-        Assert.Equal((2, 3), (Store.GetItemSetbyItemDataID(9, true, Job.THIEF)!.id, Store.GetItemSetbyItemDataID(9, false, Job.THIEF)!.id));
+        Assert.Equal((2, 3),
+            (Store.GetItemSetbyItemDataID(9, true, Job.THIEF)!.id, Store.GetItemSetbyItemDataID(9, false, Job.THIEF)!.id));
         Assert.Null(Store.GetItemSetbyItemDataID(9, true, Job.NOVICE));
         Assert.Equal([1, 3], Ids(Store.GetSkillsByExtraSkill(Job.THIEF)));
         Assert.Equal([1, 3, 2], Ids(Store.GetCollectionsByCategory(Category.Equipment, Job.THIEF, false)));
         Assert.Equal([1, 2, 3], Ids(Store.GetCollectionsByCategory(Category.Equipment, Detail.None, Job.THIEF, false)));
-        Assert.Equal([1], Ids(Store.GetCollectionsByGroup(Category.Equipment, Detail.Hat, Job.THIEF, false, 0, importLeader: false)));
+        Assert.Equal(
+            [1], Ids(Store.GetCollectionsByGroup(Category.Equipment, Detail.Hat, Job.THIEF, false, 0, importLeader: false)));
         Assert.Equal((2, null), (Store.GetCollectionByPlace(8)!.id, Store.GetCollectionsByPlace(9)));
     }
 
@@ -208,9 +217,11 @@ public sealed class ResourceManagerTests : StoreTest
     {
         static string Sound(int id, string category, string clip) => $"""
             <S ID='{id}'><Name>s{id}</Name><Category>{category}</Category><Volume>0.5</Volume>
-            <SubItem><AudioClip>Sounds/a.wav</AudioClip></SubItem><SubItem><AudioClip>{clip}</AudioClip><FadeIn>2</FadeIn></SubItem></S>
+            <SubItem><AudioClip>Sounds/a.wav</AudioClip></SubItem>
+            <SubItem><AudioClip>{clip}</AudioClip><FadeIn>2</FadeIn></SubItem></S>
             """;
-        byte[] wave = [.. "RIFF&\0\0\0WAVEfmt "u8, 16, 0, 0, 0, 1, 0, 1, 0, 0x40, 0x1F, 0, 0, 0x80, 0x3E, 0, 0, 2, 0, 16, 0, .. "data"u8, 2, 0, 0, 0, 0, 0];
+        byte[] wave = [.. "RIFF&\0\0\0WAVEfmt "u8, 16, 0, 0, 0, 1, 0, 1, 0, 0x40, 0x1F, 0, 0, 0x80, 0x3E, 0, 0, 2, 0, 16, 0,
+            .. "data"u8, 2, 0, 0, 0, 0, 0];
         Open("Sounds", ("a.wav", wave));
         var audio = AudioController.Current;
         audio.AddToCategory(audio.GetCategory("FX")!, new AudioItem("s2"));

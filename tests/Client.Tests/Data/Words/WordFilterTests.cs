@@ -7,7 +7,8 @@ public sealed class WordFilterTests : StoreTest
     [InlineData("abc,bcd", "xABCDx", "x****x")]
     [InlineData("aa", "aaa", "**a")]
     [InlineData("bad", "İİ bad", "İİ ***")]
-    public void MasksKeepEverythingElse(string list, string text, string expected) => Assert.Equal(expected, new WordList(list).Mask(text));
+    public void MasksKeepEverythingElse(string list, string text, string expected) =>
+        Assert.Equal(expected, new WordList(list).Mask(text));
 
     [Fact]
     public void EachKindOfCheckAsksItsOwnList()
@@ -15,8 +16,10 @@ public sealed class WordFilterTests : StoreTest
         Open(Pack.Commons, ("BannedKeywords.txt", "\uFEFFadmin,"), ("BannedKeywordsChat.txt", "darn"));
         BadWordFilter.Init();
 
-        Assert.Equal([true, false, true], Enum.GetValues<BadWordFilter.Type>().Select(type => BadWordFilter.ContainsBadWord(type, "xADMINx")));
-        Assert.Equal([false, true, true], Enum.GetValues<BadWordFilter.Type>().Select(type => BadWordFilter.ContainsBadWord(type, "darn")));
+        Assert.Equal([true, false, true],
+            Enum.GetValues<BadWordFilter.Type>().Select(type => BadWordFilter.ContainsBadWord(type, "xADMINx")));
+        Assert.Equal([false, true, true],
+            Enum.GetValues<BadWordFilter.Type>().Select(type => BadWordFilter.ContainsBadWord(type, "darn")));
     }
 
     [Theory]
