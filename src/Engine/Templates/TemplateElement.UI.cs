@@ -5,7 +5,7 @@ sealed partial class TemplateElement
 {
     /// <summary>An attribute that the element's class does not know brings in the first of these that does.</summary>
     static readonly Type[] Companions =
-        [typeof(Box), typeof(Panel), typeof(CanvasGroup), typeof(Clipper), typeof(Backdrop), typeof(FocusScope)];
+        [typeof(Box), typeof(Panel), typeof(CanvasGroup), typeof(Clipper), typeof(Backdrop), typeof(FocusScope), typeof(Entrance)];
 
     /// <summary>The object has a box. Whatever lies directly in such an object gets one too.</summary>
     public bool IsUI => isUI ??= Included?.Root.IsUI == true

@@ -2,7 +2,7 @@ namespace Orvane.Engine;
 
 /// <summary>What the panels around a graphic hand down to it.</summary>
 /// <param name="Ink">For words and symbols that name no colour of their own.</param>
-/// <param name="Sink">How far a pressed button carries them down.</param>
+/// <param name="Sink">How far below its place it is drawn, as on a pressed button.</param>
 /// <param name="IsFaded">It lies on a control that cannot be used.</param>
 public readonly record struct Ambience(Tone Tone, Color Ink, float Sink = 0, bool IsFaded = false)
 {

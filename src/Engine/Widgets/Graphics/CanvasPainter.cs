@@ -16,6 +16,13 @@ static class CanvasPainter
     static float OpacityAbove(SceneObject target) => target.Parent?.GetInParents<CanvasGroup>() is not { } group ? 1
         : (group.Enabled ? group.Opacity : 1) * (group.IgnoresParents ? 1 : OpacityAbove(group.Object));
 
+    static Matrix3x2 Lowered(SceneObject target, float points)
+    {
+        var transform = target.LocalToWorld;
+        transform.M32 -= points * Math.Abs(transform.M22);
+        return transform;
+    }
+
     readonly record struct Walk(Painter Painter, bool PaintsDrawables)
     {
         public void Paint(SceneObject target, Ambience ambience, float opacity)
@@ -27,6 +34,8 @@ static class CanvasPainter
                     continue;
                 if (component is CanvasGroup group)
                     opacity = group.Opacity * (group.IgnoresParents ? 1 : opacity);
+                if (component is Entrance { Progress: < 1 and var progress } entrance)
+                    (opacity, ambience) = (opacity * progress, ambience with { Sink = ambience.Sink + entrance.Rise * (1 - progress) });
                 panel ??= component as Panel;
                 backdrop ??= component as Backdrop;
                 clipper ??= component is Clipper { Clip: not ClipForm.None } found ? found : null;
@@ -58,7 +67,7 @@ static class CanvasPainter
 
         void BeginClip(Clipper clipper, Panel? panel, in Ambience inside)
         {
-            Painter.Transform = clipper.Object.LocalToWorld;
+            Painter.Transform = Lowered(clipper.Object, inside.Sink);
             Painter.PushClip(clipper.Area);
             if (clipper.Clip != ClipForm.Shape)
                 return;
@@ -79,7 +88,7 @@ static class CanvasPainter
                 }
                 else if (PaintsDrawables && component is Drawable { IsActive: true } drawable and not WorldCanvas)
                 {
-                    (Painter.Transform, Painter.Opacity, Painter.Material) = (target.LocalToWorld, opacity, drawable.Material);
+                    (Painter.Transform, Painter.Opacity, Painter.Material) = (Lowered(target, inside.Sink), opacity, drawable.Material);
                     drawable.Paint(Painter);
                 }
             }
@@ -87,9 +96,7 @@ static class CanvasPainter
 
         void Paint(Graphic graphic, in Ambience ambience, float opacity)
         {
-            var transform = graphic.Object.LocalToWorld;
-            transform.M32 -= ambience.Sink * transform.M22;
-            Painter.Transform = transform;
+            Painter.Transform = Lowered(graphic.Object, ambience.Sink);
             if (graphic.Rect.Size != default && !Painter.IsVisible(graphic.Rect.Local.Grow(Overhang)))
                 return;
 

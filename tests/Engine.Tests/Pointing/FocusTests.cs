@@ -1,0 +1,72 @@
+namespace Orvane.Tests;
+
+public sealed class FocusTests : ScreenTest
+{
+    const string Controls = """
+        <Grid columns="2">
+          <Button name="a" /><Button name="b" />
+          <Button name="off" interactable="false" /><Button name="c" look="main" />
+        </Grid>
+        """;
+
+    static string? Holder => Focus.Current.Holder?.Object.Name;
+
+    [Theory]
+    [InlineData("dialog", "Tab Tab Tab", "c")]
+    [InlineData("dialog", "Tab Tab Tab Tab", "a")]
+    [InlineData("dialog", "LeftShift+Tab", "c")]
+    [InlineData("dialog", "Down Right Down", "c")]
+    [InlineData("dialog", "Tab Left Up", "a")]
+    [InlineData("window", "Down", null)]
+    [InlineData("window", "Tab Right", "b")]
+    [InlineData("float", "Tab", null)]
+    public void KeysMoveTheFocusOrAreLeftToTheGame(string look, string keys, string? expected)
+    {
+        Build($"<Box><Button name='hud' at='top' /><Box look='{look}' at='center'>{Controls}</Box></Box>");
+        Key[][] chords = [.. keys.Split(' ').Select(chord => chord.Split('+').Select(Enum.Parse<Key>).ToArray())];
+        Array.ForEach(chords, Press);
+
+        Assert.Equal((expected, expected is null), (Holder, Stage.Input.WasPressed(chords[^1][^1])));
+    }
+
+    [Fact]
+    public void EnterPressesWhatHasTheRingOrElseTheMainButton()
+    {
+        Build($"<Box look='dialog'>{Controls}</Box>");
+        string pressed = "";
+        Stage.FindAll<Button>().ForEach(button => button.Click = () => pressed += button.Object.Name);
+
+        Click("a");
+        Assert.False(Part<Button>("a").State.HasFlag(SkinState.Focused));
+        Press(Key.Space);
+        Press(Key.Enter);
+        Press(Key.Tab);
+        Press(Key.Enter);
+
+        Assert.Equal("acb", pressed);
+        Assert.True(Part<Button>("b").State.HasFlag(SkinState.Focused));
+    }
+
+    [Fact]
+    public void AQuestionTakesTheKeyboardFromWhatLiesUnderIt()
+    {
+        var field = Build("<Box look='window'><InputField /></Box>").GetInChildren<InputField>()!;
+        field.TakeFocus();
+        Build("<Box look='question'><Button name='yes' /></Box>");
+        Do(InputEvent.Typed("x"));
+        Press(Key.Tab);
+        Press(Key.Tab);
+
+        Assert.Equal(("", "yes", false), (field.Text, Holder, Window.TakesText));
+    }
+
+    [Fact]
+    public void TheListFollowsTheRing()
+    {
+        Build("<ScrollView name='view' keys='true' size='200 100'><Column><Button /><Box height='500' /><Button name='last' /></Column></ScrollView>");
+        Press(Key.LeftShift, Key.Tab);
+        Stage.Play(1);
+
+        Assert.Equal(Part("view").Rect.World.Y, Part("last").Rect.World.Y, 0.1f);
+    }
+}

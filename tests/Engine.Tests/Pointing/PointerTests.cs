@@ -1,0 +1,110 @@
+namespace Orvane.Tests;
+
+public sealed class PointerTests : ScreenTest
+{
+    const string Target = "<Button name='target' text='Press' at='center' />";
+
+    int clicks;
+
+    [Theory]
+    [InlineData(Target, 1, true)]
+    [InlineData($"{Target}<Label text='Words let it through' /><Image color='bad' />", 1, true)]
+    [InlineData($"{Target}<Panel skin='card' />", 0, true)]
+    [InlineData($"{Target}<Panel skin='card' blocksPointer='false' />", 1, true)]
+    [InlineData($"{Target}<Box at='top' veil='none' />", 0, true)]
+    [InlineData($"<Box with='Canvas' Canvas.order='200'>{Target}</Box><Panel skin='card' />", 1, true)]
+    [InlineData($"<Box interactable='false'>{Target}</Box>", 0, true)]
+    [InlineData($"<Box interactable='false' blocksPointer='false'><Box ignoresParents='true'>{Target}</Box></Box>", 1, true)]
+    [InlineData($"<Box clip='rect' size='9' offset='30 0'><Box size='9' offset='-30 0'>{Target}</Box></Box>", 0, false)]
+    public void AClickGoesToWhatThePlayerCanReach(string parts, int expected, bool isOverUI)
+    {
+        Build($"<Box>{parts}</Box>");
+        Part<Button>("target").Click = () => clicks++;
+        Click("target");
+
+        Assert.Equal((expected, isOverUI, isOverUI), (clicks, Pointers.IsOverUI(Middle("target")), Pointers.IsTakenByUI(InputEvent.Mouse)));
+    }
+
+    [Fact]
+    public void APressIsShownAndCanBeTakenBack()
+    {
+        var button = Build(Target).Get<Button>()!;
+        button.Click = () => clicks++;
+        Do(InputEvent.Down(Middle("target")));
+        Assert.Equal((SkinState.Hover | SkinState.Pressed, CursorShape.Hand), (button.State, Window.Cursor));
+
+        Do(InputEvent.Move(Vector2.One));
+        Assert.Equal(SkinState.Normal, button.State);
+        LetGo();
+
+        Do(InputEvent.Down(Middle("target")));
+        Window.HasFocus = false;
+        Stage.Step(2);
+        Assert.Equal((0, false), (clicks, button.IsPressed));
+    }
+
+    [Fact]
+    public void AButtonMayDestroyItselfOrFailWithoutHarmToTheNextClick()
+    {
+        Build($"<Row at='center'><Button name='first' /><Button name='second' /></Row>");
+        Part<Button>("first").Click = () =>
+        {
+            Part("first").DestroyNow();
+            throw new InvalidOperationException("Broken");
+        };
+        Part<Button>("second").Click = () => clicks++;
+        Click("first");
+        Click("second");
+
+        Assert.Equal(1, clicks);
+        Assert.Contains("Broken", Assert.Single(TakeErrors()));
+    }
+
+    [Fact]
+    public void OnlyAClickWhollyBesideAModalScreenCountsAsOutside()
+    {
+        Build("<Box name='box' look='question' height='100' />").Get<Backdrop>()!.ClickOutside = () => clicks++;
+        Click("box");
+        Pull(Middle("box"), new Vector2(0, 300));
+        LetGo();
+        Assert.Equal(0, clicks);
+
+        Click(Vector2.One);
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
+    public void AnEventCanBeHandedToAllAncestors()
+    {
+        Build("<Button name='outer' size='99'><Button name='inner'><Box name='icon' size='20' /></Button></Button>");
+        List<string> heard = [];
+        Part<Button>("outer").Click = () => heard.Add("outer");
+        Part<Button>("inner").Click = () => heard.Add("inner");
+        Click("icon");
+        Part("icon").Add(new Passer());
+        Click("icon");
+
+        Assert.Equal(["inner", "inner", "outer"], heard);
+    }
+
+    [Fact]
+    public void AThingIsCarriedToItsTargetAndNotClicked()
+    {
+        Build("<Row at='center' gap='50'><Button name='from' with='DragSource' icon='star' /><Box name='to' with='DropTarget' size='50' /></Row>");
+        object? dropped = null;
+        Part<DragSource>("from").Payload = "star";
+        Part<Button>("from").Click = () => clicks++;
+        Part<DropTarget>("to").Dropped = source => dropped = source.Payload;
+
+        Pull(Middle("from"), Middle("to") - Middle("from"));
+        Assert.Equal(Middle("to"), Middle("Carried"));
+        LetGo();
+
+        Assert.Equal(("star", 0, null, 1f), (dropped, clicks, Stage.Find("Carried"), Part<Image>("Icon").Alpha));
+    }
+
+    sealed class Passer : Component, IPointerClickHandler
+    {
+        public void OnPointerClick(PointerEvent pointer) => pointer.PassUp<IPointerClickHandler>(Object, (above, e) => above.OnPointerClick(e));
+    }
+}

@@ -1,0 +1,37 @@
+namespace Orvane.Tests;
+
+public sealed class ChoiceTests : ScreenTest
+{
+    [Theory]
+    [InlineData(false, new[] { 1 })]
+    [InlineData(true, new[] { 1, -1 })]
+    public void OneToggleOfAGroupIsOn(bool allowsNone, int[] expected)
+    {
+        var group = Build("<ToggleGroup flow='row' at='center'><Toggle name='a' on='true' /><Toggle name='b' /></ToggleGroup>").Get<ToggleGroup>()!;
+        List<int> heard = [];
+        (group.AllowsNone, group.Changed) = (allowsNone, heard.Add);
+        Click("b");
+        Assert.False(Part<Toggle>("a").On);
+        Click("b");
+        group.SetSilently(0);
+
+        Assert.Equal(expected, heard);
+        Assert.Equal((true, false), (Part<Toggle>("a").On, Part<Toggle>("b").On));
+    }
+
+    [Fact]
+    public void ASliderGoesInStepsAndStopsAtItsEnds()
+    {
+        var slider = Build("<Slider name='s' at='center' width='222' value='12' min='10' max='20' step='2' />").Get<Slider>()!;
+        List<float> heard = [slider.Value];
+        slider.Changed = heard.Add;
+        Click(Middle("s") + new Vector2(15, 0));
+        Do(InputEvent.Down(Middle("s") + new Vector2(15, 0)), InputEvent.Move(new Vector2(1200, 0)));
+        LetGo();
+        slider.TakeFocus();
+        Press(Key.Right);
+        Press(Key.Left);
+
+        Assert.Equal([12, 16, 20, 18], heard);
+    }
+}
