@@ -7,17 +7,17 @@ sealed partial class TemplateElement
     static readonly Type[] Companions =
         [typeof(Box), typeof(Panel), typeof(CanvasGroup), typeof(Clipper), typeof(Backdrop), typeof(FocusScope), typeof(Entrance)];
 
+    bool? isUI;
+
     /// <summary>The object has a box. Whatever lies directly in such an object gets one too.</summary>
     public bool IsUI => isUI ??= Included?.Root.IsUI == true
-        || Settings.Exists(setting => setting.ComponentType == typeof(Box))
+        || Settings.Exists(setting => setting.Owner == typeof(Box))
         || ComponentTypes.Exists(type => type.IsAssignableTo(typeof(Box)) || type.IsAssignableTo(typeof(Widget)))
         || IsCanvas
         || Children.Any(child => child.Tag != "Template" && child.IsUI && !child.IsCanvas);
 
     /// <summary>A canvas places itself.</summary>
     public bool IsCanvas => ComponentType == typeof(Canvas) || ComponentType == typeof(WorldCanvas);
-
-    bool? isUI;
 
     /// <summary>Short ways to say two things, or one thing in one form only.</summary>
     static (string Name, string Text)[]? Spelled(string name, string text) => (name, text) switch

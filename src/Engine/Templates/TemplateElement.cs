@@ -35,7 +35,7 @@ sealed partial class TemplateElement
         if (Tag == "Template")
             Inline = Included ?? (Children is [var only] ? new Template(only) : null);
         if (Tag == "Template" && Inline is null)
-            Source.Report("A Template holds exactly one element, or names a template.");
+            Library.Report(Source, "A Template holds exactly one element, or names a template.");
     }
 
     public TemplateLibrary Library { get; }
@@ -85,7 +85,7 @@ sealed partial class TemplateElement
         }
         catch (XmlException error)
         {
-            new SourceLine(file, error.LineNumber).Report(error.Message);
+            library.Report(new SourceLine(file, error.LineNumber), error.Message);
             return new TemplateElement(library, file, new XElement("Object"));
         }
     }
@@ -95,7 +95,7 @@ sealed partial class TemplateElement
         var template = Library.Find(name);
         if (template is { IsBeingRead: false })
             return template;
-        Source.Report(template is null ? $"There is no class or template \"{name}\"." : $"\"{name}\" includes itself.");
+        Library.Report(Source, template is null ? $"There is no class or template \"{name}\"." : $"\"{name}\" includes itself.");
         return null;
     }
 
@@ -113,7 +113,7 @@ sealed partial class TemplateElement
         {
             var attributes = Library.Roles(ComponentType, role);
             if (attributes is null && role != "")
-                Source.Report($"The theme has no role \"{role}\" for a {Tag}.");
+                Library.Report(Source, $"The theme has no role \"{role}\" for a {Tag}.");
             foreach (var attribute in attributes ?? [])
                 Read(attribute.Name.LocalName, attribute.Value, Source);
         }
@@ -169,18 +169,18 @@ sealed partial class TemplateElement
         if (member is null && dot < 0 && FindCompanion(name) is { } companion)
             (owner, member) = companion;
         if (member is not null)
-            Settings.Add(new(Library.Values, source, name, text, member.Type) { ComponentType = owner, Member = member, IsPortrait = isPortrait });
+            Settings.Add(new(Library.Values, source, name, text, member.Type, isPortrait) { Owner = owner, Member = member });
         else if (Library.TryGetWord(name, out var word))
-            Settings.Add(new(Library.Values, source, name, text, word.Value) { Word = word.Apply, IsPortrait = isPortrait });
+            Settings.Add(new(Library.Values, source, name, text, word.Value, isPortrait) { Word = word.Apply });
         else
-            source.Report($"A {Tag} has no \"{name}\".");
+            Library.Report(source, $"A {Tag} has no \"{name}\".");
     }
 
     Type? AddClass(string name, SourceLine source)
     {
         var type = Library.FindClass(name);
         if (type is null)
-            source.Report($"There is no class \"{name}\".");
+            Library.Report(source, $"There is no class \"{name}\".");
         else if (!ComponentTypes.Contains(type))
             ComponentTypes.Add(type);
         return type;

@@ -12,6 +12,7 @@ public sealed class TemplateLibrary
 
     readonly Dictionary<string, Template> templates = [];
     readonly ConcurrentDictionary<string, Template> spelled = new();
+    readonly ConcurrentQueue<string> problems = new();
     readonly Dictionary<string, Type> classes = [];
     readonly Dictionary<string, (Type Value, Action<SceneObject, object?> Apply)> words = [];
 
@@ -29,6 +30,9 @@ public sealed class TemplateLibrary
     public static TemplateLibrary Shared { get; } = new();
 
     public IReadOnlyCollection<Template> All => templates.Values;
+
+    /// <summary>What was wrong in the templates read so far. Each is read, and so logged, only once.</summary>
+    public IReadOnlyCollection<string> Problems => problems;
 
     public TemplateValues Values { get; } = new();
 
@@ -57,6 +61,12 @@ public sealed class TemplateLibrary
 
     /// <summary>Adds an attribute that any element may carry, unless its class has a member of that name.</summary>
     public void Word<T>(string name, Action<SceneObject, T> apply) => words[name] = (typeof(T), (target, value) => apply(target, (T)value!));
+
+    internal void Report(SourceLine source, string problem)
+    {
+        problems.Enqueue($"{source}: {problem}");
+        source.Report(problem);
+    }
 
     internal Type? FindClass(string name) => classes.GetValueOrDefault(name);
 

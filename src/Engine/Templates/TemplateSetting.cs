@@ -1,7 +1,7 @@
 namespace Orvane.Engine;
 
 /// <summary>One attribute, understood: what it sets, on which of the object's components, and to what.</summary>
-sealed class TemplateSetting(TemplateValues values, SourceLine source, string name, string text, Type valueType)
+sealed class TemplateSetting(TemplateValues values, SourceLine source, string name, string text, Type valueType, bool isPortrait)
 {
     object? constant;
 
@@ -11,14 +11,14 @@ sealed class TemplateSetting(TemplateValues values, SourceLine source, string na
 
     public string Text => text;
 
-    public Type? ComponentType { get; init; }
+    public Type? Owner { get; init; }
 
     public ClassMember? Member { get; init; }
 
     public Action<SceneObject, object?>? Word { get; init; }
 
     /// <summary>It holds only while the window is higher than wide.</summary>
-    public bool IsPortrait { get; init; }
+    public bool IsPortrait => isPortrait;
 
     /// <summary>It names a part or a method, which can be looked up only when the whole template stands.</summary>
     public bool IsLink => Member is { IsReference: true } or { IsHandler: true };
@@ -27,11 +27,11 @@ sealed class TemplateSetting(TemplateValues values, SourceLine source, string na
     {
         foreach (var component in target.Components)
         {
-            if (ComponentType!.IsInstanceOfType(component))
+            if (Owner!.IsInstanceOfType(component))
                 return component;
         }
 
-        throw new InvalidOperationException($"{target} has lost its {ComponentType!.Name}.");
+        throw new InvalidOperationException($"{target} has lost its {Owner!.Name}.");
     }
 
     public void Apply(SceneObject target)

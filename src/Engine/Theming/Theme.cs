@@ -64,7 +64,7 @@ public sealed class Theme
 
     internal static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 
-    static string ReadResource(string file)
+    internal static string ReadResource(string file)
     {
         using var reader = new StreamReader(typeof(Theme).Assembly.GetManifestResourceStream(Folder + file)!);
         return reader.ReadToEnd();

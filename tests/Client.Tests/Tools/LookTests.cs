@@ -23,6 +23,8 @@ public sealed class LookTests
     [InlineData("<Label text='&lt;color=nothing>x' />", "broken tag")]
     [InlineData("<Button text='Over' at='center' />", "overlaps")]
     [InlineData("<Box width='900' height='10' />", "does not fit")]
+    [InlineData("<Box with='Forgetful' />", "needs a Label \"txtLost\"")]
+    [InlineData("<Box with='Forgetful'><Label name='txtLost' /></Box>", "no text \"Lost_Key\"")]
     [InlineData("<Button at='top' offset='0 900' />", "does not fit")]
     [InlineData("<Label text='A rather long text' wrap='false' width='40' mayCut='true' />", null)]
     public void AFaultIsNamedWithFileAndLine(string element, string? fault)
@@ -42,8 +44,19 @@ public sealed class LookTests
     static IReadOnlyList<string> FaultsOf(string markup)
     {
         using var studio = new Studio { Size = new(640, 360) };
-        var template = TemplateLibrary.Shared.Add("Tried.xml", markup);
+        var library = new TemplateLibrary();
+        library.Add(typeof(LookTests).Assembly);
+        library.Values.Translate = TemplateLibrary.Shared.Values.Translate;
+        library.Values.Kind(path => (Sprite)TemplateLibrary.Shared.Values.Read(typeof(Sprite), path)!);
+        var template = library.Add("Tried.xml", markup);
         studio.Photograph(new LookSubject("Tried", template.File, () => ScreenSubjects.Show(template)));
         return studio.Faults;
+    }
+
+    sealed class Forgetful : Component
+    {
+        readonly Label txtLost = null!;
+
+        protected override void OnCreated() => txtLost?.Text = "Lost_Key".L();
     }
 }

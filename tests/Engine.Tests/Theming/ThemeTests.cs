@@ -23,7 +23,7 @@ public sealed class ThemeTests : PictureTest
     public void EveryLookCanBeWorn()
     {
         var canvas = Canvas.Create();
-        foreach (var (kind, look) in Theme.Current.Looks)
+        foreach (var (kind, look) in new Theme(Theme.ReadResource).Looks)
             Template.Of($"<{kind.Replace("Any", "Box").Replace("Pressable", "Toggle")} look='{look}' />").Create(canvas.Object);
         Window.Size = new Vector2(360, 640);
         Stage.Play(0.5);
@@ -67,6 +67,22 @@ public sealed class ThemeTests : PictureTest
         Stage.Play(0.5);
 
         AssertApproved(Capture(), "theme");
+    }
+
+    [Theory]
+    [InlineData("margin='0 0.5 1 0.5'", ".RRGG.", ".RRGG.", "......")]
+    [InlineData("mode='stretch'", "RRRGGG", "RRRGGG", "RRRGGG")]
+    [InlineData("mode='stretch' fillAmount='0.5' reverse='true'", "...GGG", "...GGG", "...GGG")]
+    [InlineData("mode='tiled'", "RGRGRG", "RGRGRG", "RGRGRG")]
+    [InlineData("mode='cover' margin='0 2'", "..RG..", "..RG..", "..RG..")]
+    public void APictureFillsItsPlaceAsItsModeSays(string words, params string[] rows)
+    {
+        var canvas = Canvas.Create().Object;
+        var place = Template.Of($"<Box at='top-left' size='6 3'><Image {words} /></Box>");
+        place.Create(canvas).GetInChildren<Image>()!.Sprite = new Sprite(Pixels("RG"));
+        Stage.Step();
+
+        Assert.Equal(rows, Letters(Capture())[..3].Select(row => row[..6].Replace('K', '.')));
     }
 
     [Fact]

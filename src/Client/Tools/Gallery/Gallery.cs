@@ -5,7 +5,8 @@ sealed class Gallery : Component
 {
     const int ListRows = 40;
 
-    static readonly SkinState[] Poses = [SkinState.Normal, SkinState.Hover, SkinState.Pressed, SkinState.On, SkinState.Focused, SkinState.Disabled];
+    static readonly SkinState[] Poses =
+        [SkinState.Normal, SkinState.Hover, SkinState.Pressed, SkinState.On, SkinState.Focused, SkinState.Disabled];
 
     readonly ToggleGroup tabs = null!;
     readonly ScrollView view = null!;
@@ -74,7 +75,7 @@ sealed class Gallery : Component
         slot.Object.Add<DropTarget>().Dropped = source =>
         {
             var other = (Image)source.Payload!;
-            (picture.Icon, picture.Ink, other.Icon, other.Ink) = (other.Icon, other.Ink, picture.Icon, picture.Ink);
+            (picture.Sprite, other.Sprite) = (other.Sprite, picture.Sprite);
         };
     }
 

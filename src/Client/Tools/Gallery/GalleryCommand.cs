@@ -11,6 +11,7 @@ sealed class GalleryCommand : ICommand
     {
         using var window = new DesktopWindow("Orvane gallery", new Vector2(1280, 720));
         using var stage = new Stage(window, TimeProvider.System) { Renderer = window.Renderer };
+        GameContent.Load();
         Template.Of<Gallery>().Create(Canvas.Create().Object);
         window.Run(stage);
         return 0;

@@ -17,14 +17,18 @@ sealed class Inspector : IDisposable
 
     public void Dispose() => LocalizerUtility.KeyMissed -= Note;
 
-    public IEnumerable<(SceneObject? Where, string What)> Inspect(Stage stage, Texture picture)
+    public List<Fault> Inspect(Stage stage, Texture picture)
     {
-        IEnumerable<(SceneObject?, string)> empty = picture.Pixels.AsSpan().ContainsAnyExcept(picture.Pixels[0]) ? [] : [(null, "The picture is empty.")];
-        return empty
-            .Concat(Shown<Label>(stage).SelectMany(label => FaultsOf(label).Select(fault => ((SceneObject?)label.Object, fault))))
-            .Concat(Shown<Box>(stage).Where(SticksOut).Select(box => ((SceneObject?)box.Object, $"{box.Object.Name} does not fit into its room.")))
-            .Concat(Overlaps(stage))
-            .Concat(stage.FindAll<Component>().SelectMany(EmptyFields));
+        List<Fault> faults =
+        [
+            .. Shown<Label>(stage).SelectMany(label => FaultsOf(label).Select(what => new Fault(label.Object, what))),
+            .. Shown<Box>(stage).Where(SticksOut).Select(box => new Fault(box.Object, $"{box.Object.Name} does not fit in.")),
+            .. Overlaps(stage),
+            .. stage.FindAll<Component>().SelectMany(EmptyFields),
+        ];
+        if (!picture.Pixels.AsSpan().ContainsAnyExcept(picture.Pixels[0]))
+            faults.Add(new Fault(null, "The picture is empty."));
+        return faults;
     }
 
     static IEnumerable<T> Shown<T>(Stage stage) where T : Component => stage.FindAll<T>().Where(component => component.IsActive);
@@ -48,7 +52,7 @@ sealed class Inspector : IDisposable
     static bool Exceeds(Rect inner, Rect outer, float tolerance) => !Vector2.LessThanOrEqualAll(outer.Union(inner).Size, outer.Size + new Vector2(tolerance));
 
     /// <summary>One control may lie in another, and a screen may lie over others.</summary>
-    static IEnumerable<(SceneObject?, string)> Overlaps(Stage stage)
+    static IEnumerable<Fault> Overlaps(Stage stage)
     {
         float tolerance = Tolerance * Canvas.ScaleFor(stage.Window.Size);
         var controls = Shown<Control>(stage).Where(control => control is not Scrollbar)
@@ -58,7 +62,7 @@ sealed class Inspector : IDisposable
                from other in controls.Take(pair.Index)
                where one.Layer == other.Layer && !one.Object.IsWithin(other.Object)
                where Vector2.GreaterThanAll(one.Area.Intersect(other.Area).Size, new Vector2(tolerance))
-               select ((SceneObject?)one.Object, $"{one.Object.Name} overlaps {other.Object.Name} of {other.Object.Source()}.");
+               select new Fault(one.Object, $"{one.Object.Name} overlaps {other.Object.Name} of {other.Object.Source()}.");
     }
 
     static SceneObject? LayerOf(SceneObject? target) =>
@@ -88,15 +92,15 @@ sealed class Inspector : IDisposable
     }
 
     /// <summary>A field of a part that is declared as never null has lost its element, most likely to a slip of the pen.</summary>
-    IEnumerable<(SceneObject?, string)> EmptyFields(Component component)
+    IEnumerable<Fault> EmptyFields(Component component)
     {
         const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         for (var type = component.GetType(); type.Assembly != typeof(Component).Assembly; type = type.BaseType!)
         {
-            foreach (var field in type.GetFields(Own).Where(field => field.IsInitOnly && IsPart(field.FieldType) && field.GetValue(component) is null))
+            foreach (var field in type.GetFields(Own).Where(field => field.IsInitOnly && IsPart(field.FieldType)))
             {
-                if (nullability.Create(field).ReadState == NullabilityState.NotNull)
-                    yield return (component.Object, $"No {field.FieldType.Name} is named \"{field.Name}\", which {type.Name} counts on.");
+                if (field.GetValue(component) is null && nullability.Create(field).ReadState == NullabilityState.NotNull)
+                    yield return new Fault(component.Object, $"{type.Name} needs a {field.FieldType.Name} \"{field.Name}\".");
             }
         }
     }
@@ -111,4 +115,6 @@ sealed class Inspector : IDisposable
         lock (missedKeys)
             missedKeys.Add(key);
     }
+
+    public sealed record Fault(SceneObject? Where, string What);
 }

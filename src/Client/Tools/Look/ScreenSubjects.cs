@@ -4,6 +4,7 @@ namespace Orvane;
 sealed class ScreenSubjects : ILookSource
 {
     const string ClientFolder = "src/Client/";
+    const string Frame = """<Column skin="window" at="center" padding="16" minWidth="320" maxWidth="100%" maxHeight="100%" />""";
 
     public IEnumerable<LookSubject> Subjects()
     {
@@ -26,17 +27,15 @@ sealed class ScreenSubjects : ILookSource
         Template.Of("""<Image color="progress > quiet 45%" />""").Create(canvas.Object);
         var screen = template.Create(template.RootType == typeof(Canvas) ? null : canvas.Object);
         if (screen.Get<Box>() is { At: Spot.Flow } && screen.Get<Canvas>() is null)
-        {
-            var frame = Template.Of("""<Column skin="window" at="center" padding="16" margin="8" minWidth="320" maxWidth="100%" maxHeight="100%" />""");
-            screen.SetParent(frame.Create(canvas.Object));
-        }
-
+            screen.SetParent(Template.Of(Frame).Create(canvas.Object));
         screen.Get<UIPopup>()?.SetOrder(UIPopup.ORDER.UI_NORMAL);
         sample?.Fill(screen);
         return screen;
     }
 
-    static bool IsScreen(Template template) => template.File.StartsWith(ClientFolder, StringComparison.Ordinal) && template.IsUI;
+    public static bool IsClientFile(string path) => path.StartsWith(ClientFolder, StringComparison.Ordinal);
+
+    static bool IsScreen(Template template) => IsClientFile(template.File) && template.IsUI;
 
     static string NameOf(ISample sample) => sample.GetType().Name.Replace("Sample", "");
 }

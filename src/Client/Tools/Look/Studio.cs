@@ -14,10 +14,12 @@ sealed class Studio : IDisposable
         using var log = new LogCapture();
         using var stage = NewStage(Landscape);
         LoadContent();
-        Subjects = [.. Discovery.CreateAll<ILookSource>().SelectMany(source => source.Subjects()).OrderBy(subject => subject.Name, StringComparer.Ordinal)];
+        var found = Discovery.CreateAll<ILookSource>().SelectMany(source => source.Subjects());
+        Subjects = [.. found.OrderBy(subject => subject.Name, StringComparer.Ordinal)];
 
-        // Finding the screens has read every template, and with that shown what is unknown in them.
+        // Finding the screens has read every template, unless somebody did before.
         faults.AddRange(log.Errors);
+        faults.AddRange(TemplateLibrary.Shared.Problems.Where(ScreenSubjects.IsClientFile));
     }
 
     public OffscreenRenderer Renderer { get; } = new();
