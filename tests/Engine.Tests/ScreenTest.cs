@@ -24,7 +24,8 @@ public abstract class ScreenTest : StageTest
     protected string PlaceOf(string name)
     {
         var area = Part(name).Rect.World;
-        return string.Join(' ', new[] { area.X, Window.Size.Y - area.Top, area.Width, area.Height }.Select(part => (int)MathF.Round(part)));
+        return string.Join(
+            ' ', new[] { area.X, Window.Size.Y - area.Top, area.Width, area.Height }.Select(part => (int)MathF.Round(part)));
     }
 
     /// <summary>All in one frame.</summary>

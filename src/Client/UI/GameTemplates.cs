@@ -16,5 +16,6 @@ static class GameTemplates
         library.Values.Kind(Picture<Texture>);
     }
 
-    static T Picture<T>(string path) where T : class => Assets.Load<T>(path) ?? throw new FormatException($"There is no picture \"{path}\".");
+    static T Picture<T>(string path) where T : class =>
+        Assets.Load<T>(path) ?? throw new FormatException($"There is no picture \"{path}\".");
 }

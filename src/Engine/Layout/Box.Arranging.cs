@@ -71,10 +71,15 @@ public partial class Box
         if (Flow == Flow.Grid)
             room = CellWidth(room);
         foreach (var child in Flowing)
-            child.share.X = child.LengthAcross(Horizontal, room, Flow == Flow.Wrap ? Align.Start : Flow == Flow.Column ? CrossOf(child) : Align.Stretch);
+        {
+            var align = Flow == Flow.Wrap ? Align.Start : Flow == Flow.Column ? CrossOf(child) : Align.Stretch;
+            child.share.X = child.LengthAcross(Horizontal, room, align);
+        }
     }
 
-    /// <summary>Those that fill grow by their shares. When room is short, the longest gives way first, down to its least.</summary>
+    /// <summary>
+    /// Those that fill grow by their shares. When room is short, the longest gives way first, down to its least.
+    /// </summary>
     void ShareAlong(int axis, float room)
     {
         float spare = room - Deal(axis, room, longest: float.PositiveInfinity, perShare: 0);

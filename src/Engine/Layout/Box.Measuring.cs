@@ -108,7 +108,9 @@ public partial class Box
         return extent;
     }
 
-    /// <summary>Walks the shown children that are not pinned. In a row, column or grid, one without a box gets one of its size.</summary>
+    /// <summary>
+    /// Walks the shown children that are not pinned. In a row, column or grid, one without a box gets one of its size.
+    /// </summary>
     struct FlowChildren(SceneObject parent, Flow flow)
     {
         int next;
@@ -125,7 +127,9 @@ public partial class Box
                 if (!child.ActiveSelf || !child.HasRect)
                     continue;
                 if (child.OwnBox is null && flow != Flow.Stack)
-                    child.Add(child.Rect.Size == default ? new Box() : new Box { Width = child.Rect.Width, Height = child.Rect.Height });
+                    child.Add(child.Rect.Size == default
+                        ? new Box()
+                        : new Box { Width = child.Rect.Width, Height = child.Rect.Height });
                 if (child.OwnBox is { At: Spot.Flow } box && (box.IsPlaced || flow != Flow.Stack))
                 {
                     Current = box;

@@ -82,7 +82,9 @@ public partial class Box : Component
             Schedule();
     }
 
-    /// <summary>Called by the queue. What is hidden waits until it is shown; a stale parent goes first, as it may resize this box.</summary>
+    /// <summary>
+    /// Called by the queue. What is hidden waits until it is shown; a stale parent goes first, as it may resize this box.
+    /// </summary>
     internal void TakeTurn()
     {
         isQueued = false;

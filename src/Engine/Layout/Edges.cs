@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvane.Engine;
 
 /// <summary>A distance on each side. Written as "all", "vertical horizontal" or "top right bottom left".</summary>
@@ -19,14 +17,12 @@ public readonly record struct Edges(float Top, float Right, float Bottom, float 
     public static Edges operator *(Edges edges, float factor) =>
         new(edges.Top * factor, edges.Right * factor, edges.Bottom * factor, edges.Left * factor);
 
-    public static Edges Parse(string text) =>
-        Array.ConvertAll(text.Split(' ', StringSplitOptions.RemoveEmptyEntries), word => float.Parse(word, CultureInfo.InvariantCulture)) switch
-        {
-            [var all] => all,
-            [var vertical, var horizontal] => new Edges(vertical, horizontal, vertical, horizontal),
-            [var top, var right, var bottom, var left] => new Edges(top, right, bottom, left),
-            _ => throw new FormatException("Give one, two or four numbers."),
-        };
+    public static Edges Parse(string text) => TemplateValues.Numbers(text, 1, 2, 4) switch
+    {
+        [var vertical, var horizontal] => new Edges(vertical, horizontal, vertical, horizontal),
+        [var top, var right, var bottom, var left] => new Edges(top, right, bottom, left),
+        var all => all[0],
+    };
 
     /// <summary>What is left of the rectangle inside these edges.</summary>
     public Rect Inside(Rect outer) => new(outer.Min + Min, Vector2.Max(outer.Size - Sum, Vector2.Zero));

@@ -15,5 +15,6 @@ public readonly record struct Extent(float Least, float Wanted)
 
     public static Extent operator +(Extent one, Extent other) => new(one.Least + other.Least, one.Wanted + other.Wanted);
 
-    public static Extent Max(Extent one, Extent other) => new(Math.Max(one.Least, other.Least), Math.Max(one.Wanted, other.Wanted));
+    public static Extent Max(Extent one, Extent other) =>
+        new(Math.Max(one.Least, other.Least), Math.Max(one.Wanted, other.Wanted));
 }

@@ -4,7 +4,9 @@ namespace Orvane.Engine;
 
 public enum LengthKind { Auto, Fit, Fill, Points, Percent }
 
-/// <summary>How long a box is on one axis: "120", "50%" of the room, "fit" to its content, or "fill" (also "2*") what is left.</summary>
+/// <summary>
+/// How long a box is on one axis: "120", "50%" of the room, "fit" to its content, or "fill" (also "2*") what is left.
+/// </summary>
 public readonly record struct Length(LengthKind Kind, float Value = 0)
 {
     /// <summary>Whatever the parent's flow suggests.</summary>

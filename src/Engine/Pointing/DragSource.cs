@@ -3,7 +3,7 @@ namespace Orvane.Engine;
 /// <summary>Lets the player carry something to a <see cref="DropTarget"/>. A copy of its picture follows the pointer.</summary>
 public sealed class DragSource : Widget, IDragHandler
 {
-    const float LeftBehindAlpha = 0.4f, CarriedAlpha = 0.9f;
+    const float LeftBehindAlpha = 0.4f;
 
     Image? picture;
     SceneObject? ghost;
@@ -19,12 +19,13 @@ public sealed class DragSource : Widget, IDragHandler
             return;
         }
 
-        picture = Object.GetAllInChildren<Image>().Find(image => image.IsActive && (image.Sprite is not null || image.Icon is not null));
+        picture = Object.GetAllInChildren<Image>()
+            .Find(image => image.IsActive && (image.Sprite is not null || image.Icon is not null));
         if (picture is null || Object.GetInParents<Canvas>() is not { } canvas)
             return;
         ghost = new SceneObject("Carried", canvas.Object);
         ghost.Rect.Size = picture.Rect.Size;
-        ghost.Add(new Image { Sprite = picture.Sprite, Icon = picture.Icon, Mode = picture.Mode, Color = picture.Color, Alpha = CarriedAlpha });
+        ghost.Add(new Image { Sprite = picture.Sprite, Icon = picture.Icon, Mode = picture.Mode, Color = picture.Color });
         picture.Alpha = LeftBehindAlpha;
     }
 

@@ -1,6 +1,8 @@
 namespace Orvane.Engine;
 
-/// <summary>Which control has the keyboard. A key that the screens use is taken, so that the game no longer sees it pressed.</summary>
+/// <summary>
+/// Which control has the keyboard. A key that the screens use is taken, so that the game no longer sees it pressed.
+/// </summary>
 public sealed class Focus
 {
     /// <summary>To the arrows, a step to the side counts this many times as far as one ahead.</summary>
@@ -47,14 +49,17 @@ public sealed class Focus
             return;
 
         next.OnFocusMoved(true);
-        for (var view = next.Object.Parent?.GetInParents<ScrollView>(); visibly && view is not null; view = view.Object.Parent?.GetInParents<ScrollView>())
-            view.Reveal(next.Rect);
+        for (var above = next.Object.Parent; visibly && above is not null; above = above.Parent)
+            above.Get<ScrollView>()?.Reveal(next.Rect);
     }
 
     /// <summary>Takes the keyboard from a control that was disabled or now lies under a veil.</summary>
     internal void Check()
     {
-        if (Holder is not null && (!Holder.IsUsable || Picker.Topmost(Holder, static (component, holder) => component == holder || component is Backdrop) != Holder))
+        if (Holder is null)
+            return;
+        var top = Picker.Topmost(Holder, static (component, holder) => component == holder || component is Backdrop);
+        if (!Holder.IsUsable || top != Holder)
             Give(null);
     }
 
@@ -76,14 +81,16 @@ public sealed class Focus
     /// <returns>Whether the modal screen has a default button.</returns>
     internal bool PressDefault()
     {
-        var button = Modal?.Object.GetAllInChildren<Button>().FindLast(candidate => candidate is { Default: true, IsUsable: true });
+        var button =
+            Modal?.Object.GetAllInChildren<Button>().FindLast(candidate => candidate is { Default: true, IsUsable: true });
         button?.Press();
         return button is not null;
     }
 
     static bool IsScope(Component component) => component is Backdrop or FocusScope { Keys: true };
 
-    static List<Control> StopsOf(SceneObject? scope) => scope?.GetAllInChildren<Control>().FindAll(stop => stop is { Focusable: true, IsUsable: true }) ?? [];
+    static List<Control> StopsOf(SceneObject? scope) =>
+        scope?.GetAllInChildren<Control>().FindAll(stop => stop is { Focusable: true, IsUsable: true }) ?? [];
 
     bool Uses(KeyStroke stroke) => Holder?.OnKey(stroke) == true || stroke.Key switch
     {
@@ -102,7 +109,8 @@ public sealed class Focus
         if (stops.Count == 0)
             return false;
         int place = Holder is null ? -1 : stops.IndexOf(Holder);
-        Give(stops[place < 0 ? (direction > 0 ? 0 : stops.Count - 1) : (place + direction + stops.Count) % stops.Count], visibly: true);
+        int next = place < 0 ? Math.Min(direction, 0) : place + direction;
+        Give(stops[(next + stops.Count) % stops.Count], visibly: true);
         return true;
     }
 
@@ -125,7 +133,9 @@ public sealed class Focus
             var (along, across) = (Vector2.Abs(direction), Vector2.One - Vector2.Abs(direction));
             var apart = Vector2.Abs(way) - (to.Size + from.Size) / 2;
             bool liesAhead = Vector2.Dot(way, direction) > 0 && Vector2.Dot(apart, along) > -1;
-            return liesAhead ? way.Length() / SidewaysCost + Vector2.Dot(Vector2.Max(apart, Vector2.Zero), along + across * SidewaysCost) : float.PositiveInfinity;
+            return liesAhead
+                ? way.Length() / SidewaysCost + Vector2.Dot(Vector2.Max(apart, Vector2.Zero), along + across * SidewaysCost)
+                : float.PositiveInfinity;
         }
     }
 }

@@ -61,7 +61,8 @@ static class Picker
                     continue;
                 if (component is CanvasGroup group)
                     isReachable = group.BlocksPointer && (isReachable || group.IgnoresParents);
-                isClipped |= component is Clipper { Clip: not ClipForm.None } clipper && !clipper.Area.Contains(target.ToLocal(pixel));
+                isClipped |= component is Clipper { Clip: not ClipForm.None } clipper
+                    && !clipper.Area.Contains(target.ToLocal(pixel));
                 isSolid |= component is IPointerHandler or (Graphic { Solid: true } and not Panel { Skin: null });
                 backdrop ??= component as Backdrop;
             }

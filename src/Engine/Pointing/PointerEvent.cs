@@ -1,6 +1,8 @@
 namespace Orvane.Engine;
 
-/// <summary>The mouse or one finger, as handlers see it. Places are window pixels. It is used again: keep its values, not it.</summary>
+/// <summary>
+/// The mouse or one finger, as handlers see it. Places are window pixels. It is used again: keep its values, not it.
+/// </summary>
 public sealed class PointerEvent
 {
     public int Id { get; init; }
@@ -79,6 +81,8 @@ public sealed class PointerEvent
 
         return null;
     }
+
+    internal void SendToNearest<T>(Action<T, PointerEvent> call) where T : class => Send(Nearest<T>(Over), call);
 
     /// <summary>A handler that throws is logged; the press must still be ended properly.</summary>
     internal void Send<T>(SceneObject? target, Action<T, PointerEvent> call) where T : class

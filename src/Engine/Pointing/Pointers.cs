@@ -1,6 +1,8 @@
 namespace Orvane.Engine;
 
-/// <summary>Turns the mouse and the fingers into hovers, presses, clicks, drags and drops on the canvases, and hands keys to the focus.</summary>
+/// <summary>
+/// Turns the mouse and the fingers into hovers, presses, clicks, drags and drops on the canvases, and hands keys to the focus.
+/// </summary>
 public sealed class Pointers
 {
     /// <summary>In points: a press that strays no further is still a click.</summary>
@@ -20,7 +22,8 @@ public sealed class Pointers
     public static bool IsOverUI(Vector2 pixel) => Stage.Local<Pointers>().Pick(pixel) is not (null, null);
 
     /// <summary>Whether the pointer's last press began on a canvas. It stays so through the frame of the release.</summary>
-    public static bool IsTakenByUI(int pointer) => Stage.Local<Pointers>().pointers.GetValueOrDefault(pointer)?.IsHeldByUI == true;
+    public static bool IsTakenByUI(int pointer) =>
+        Stage.Local<Pointers>().pointers.GetValueOrDefault(pointer)?.IsHeldByUI == true;
 
     /// <summary>All that would stop a pointer at this place, the topmost first.</summary>
     public static List<SceneObject> AllAt(Vector2 pixel)
@@ -62,7 +65,8 @@ public sealed class Pointers
     {
         if (!pointers.TryGetValue(happened.Pointer, out var pointer))
             pointers[happened.Pointer] = pointer = new PointerEvent { Id = happened.Pointer, Position = happened.Position };
-        (pointer.Delta, pointer.Position, pointer.Scroll) = (happened.Position - pointer.Position, happened.Position, happened.Scroll);
+        (pointer.Delta, pointer.Position, pointer.Scroll) =
+            (happened.Position - pointer.Position, happened.Position, happened.Scroll);
         var (target, beside) = Pick(pointer.Position);
         Hover(pointer, target);
         switch (happened.Kind)
@@ -104,15 +108,17 @@ public sealed class Pointers
     void Press(PointerEvent pointer, Backdrop? beside)
     {
         var target = pointer.Over;
-        bool isAgain = Time.Unscaled - pointer.PressedAt < DoubleClickSeconds && Vector2.Distance(pointer.Position, pointer.PressPosition) < Threshold;
-        (pointer.ClickCount, pointer.PressedAt, pointer.PressPosition) = (isAgain ? pointer.ClickCount + 1 : 1, Time.Unscaled, pointer.Position);
+        bool isAgain = Time.Unscaled - pointer.PressedAt < DoubleClickSeconds
+            && Vector2.Distance(pointer.Position, pointer.PressPosition) < Threshold;
+        (pointer.ClickCount, pointer.PressedAt, pointer.PressPosition) =
+            (isAgain ? pointer.ClickCount + 1 : 1, Time.Unscaled, pointer.Position);
         (pointer.IsDown, pointer.IsHeldByUI, pointer.PressedBeside) = (true, target is not null || beside is not null, beside);
         pointer.Pressed = PointerEvent.Nearest<IPointerUpHandler>(target);
         pointer.Clicked = PointerEvent.Nearest<IPointerClickHandler>(target);
         pointer.Dragged = PointerEvent.Nearest<IDragHandler>(target);
 
         Focus.Current.Give(target?.GetInParents<Control>() is { Focusable: true, IsUsable: true } control ? control : null);
-        pointer.Send<IPointerDownHandler>(PointerEvent.Nearest<IPointerDownHandler>(target), static (handler, e) => handler.OnPointerDown(e));
+        pointer.SendToNearest<IPointerDownHandler>(static (handler, e) => handler.OnPointerDown(e));
         pointer.Send<IPotentialDragHandler>(pointer.Dragged, static (handler, e) => handler.OnPotentialDrag(e));
     }
 
@@ -142,7 +148,7 @@ public sealed class Pointers
         if (isMeant && pointer.Clicked is not null && pointer.Clicked == PointerEvent.Nearest<IPointerClickHandler>(pointer.Over))
             pointer.Send<IPointerClickHandler>(pointer.Clicked, static (handler, e) => handler.OnPointerClick(e));
         if (pointer.IsDragging && isMeant)
-            pointer.Send<IDropHandler>(PointerEvent.Nearest<IDropHandler>(pointer.Over), static (handler, e) => handler.OnDrop(e));
+            pointer.SendToNearest<IDropHandler>(static (handler, e) => handler.OnDrop(e));
         if (pointer.IsDragging)
             pointer.Send<IDragHandler>(pointer.Dragged, static (handler, e) => handler.OnEndDrag(e));
 

@@ -25,7 +25,8 @@ sealed class ClassMember(MemberInfo info, Type type)
 
     public bool IsHandler => type.IsAssignableTo(typeof(Delegate));
 
-    public static ClassMember? Find(Type owner, string name) => known.GetOrAdd((owner, name), static key => Search(key.Item1, Meant(key.Item1, key.Item2)));
+    public static ClassMember? Find(Type owner, string name) =>
+        known.GetOrAdd((owner, name), static key => Search(key.Item1, Meant(key.Item1, key.Item2)));
 
     /// <summary>The method of that name, as a delegate of this member's type; null if the component has none that fits.</summary>
     public Delegate? HandlerOn(Component owner, string method) => Lineage(owner.GetType())
@@ -33,7 +34,8 @@ sealed class ClassMember(MemberInfo info, Type type)
         .Select(candidate => Delegate.CreateDelegate(type, owner, (MethodInfo)candidate, throwOnBindFailure: false))
         .FirstOrDefault(handler => handler is not null);
 
-    public object? Get(Component owner) => info is FieldInfo field ? field.GetValue(owner) : (info as PropertyInfo)?.GetValue(owner);
+    public object? Get(Component owner) =>
+        info is FieldInfo field ? field.GetValue(owner) : (info as PropertyInfo)?.GetValue(owner);
 
     public void Set(Component owner, object? value)
     {
@@ -74,10 +76,12 @@ sealed class ClassMember(MemberInfo info, Type type)
     }
 
     /// <summary>The colour of a graphic is written as a role.</summary>
-    static string Meant(Type owner, string name) => name == "color" && owner.IsAssignableTo(typeof(Graphic)) ? nameof(Graphic.Ink) : name;
+    static string Meant(Type owner, string name) =>
+        name == "color" && owner.IsAssignableTo(typeof(Graphic)) ? nameof(Graphic.Ink) : name;
 
     static bool IsOpen(MemberInfo member) => member.Module != typeof(ClassMember).Module
-        || member is FieldInfo { IsPublic: true } or PropertyInfo { SetMethod.IsPublic: true } or EventInfo { AddMethod.IsPublic: true };
+        || member is FieldInfo { IsPublic: true } or PropertyInfo { SetMethod.IsPublic: true }
+        || member is EventInfo { AddMethod.IsPublic: true };
 
     static bool IsDictionary(Type type) => type.IsAssignableTo(typeof(IDictionary)) && type.GenericTypeArguments.Length == 2;
 

@@ -2,7 +2,9 @@ using System.Xml.Linq;
 
 namespace Orvane.Engine;
 
-/// <summary>A tree of objects in markup, to be built any number of times. An element is a component, an attribute one of its members.</summary>
+/// <summary>
+/// A tree of objects in markup, to be built any number of times. An element is a component, an attribute one of its members.
+/// </summary>
 public sealed class Template
 {
     readonly Lazy<TemplateElement> root;
@@ -42,10 +44,14 @@ public sealed class Template
     /// <summary>The template that lies beside a class.</summary>
     public static Template Of<T>() where T : Component => Named(typeof(T).Name);
 
-    /// <summary>A template for a few widgets that code makes: <c>Template.Of("&lt;Button look='main' /&gt;")</c>. Never put data into it.</summary>
+    /// <summary>
+    /// A template for a few widgets that code makes: <c>Template.Of("&lt;Button look='main' /&gt;")</c>. Never put data into it.
+    /// </summary>
     public static Template Of(string markup) => TemplateLibrary.Shared.Spelled(markup);
 
-    /// <summary>Builds the tree, binds the fields, then runs the hooks. What is broken is logged with file and line, and left out.</summary>
+    /// <summary>
+    /// Builds the tree, binds the fields, then runs the hooks. What is broken is logged with file and line, and left out.
+    /// </summary>
     public SceneObject Create(SceneObject? parent = null, bool active = true) => TemplateBuild.Run(this, parent, active);
 
     /// <summary>Builds the tree and gives the outermost object's component.</summary>
@@ -56,7 +62,9 @@ public sealed class Template
 /// <summary>Copies of objects that came from markup.</summary>
 public static class Cloning
 {
-    /// <summary>Builds the object again as its markup says, under the given parent or else beside it. Later changes are not copied.</summary>
+    /// <summary>
+    /// Builds the object again as its markup says, under the given parent or else beside it. Later changes are not copied.
+    /// </summary>
     public static SceneObject Clone(this SceneObject original, SceneObject? parent = null, bool active = true) =>
         original.AsTemplate().Create(parent ?? original.Parent, active);
 

@@ -30,7 +30,8 @@ sealed class TemplateBuild
         var (owner, member) = (setting.ComponentOn(target), setting.Member!);
         if (member.IsHandler)
         {
-            if (scope.Owners().Select(outer => member.HandlerOn(outer, setting.Text)).FirstOrDefault(found => found is not null) is { } handler)
+            if (scope.Owners().Select(outer => member.HandlerOn(outer, setting.Text))
+                .FirstOrDefault(found => found is not null) is { } handler)
                 member.Set(owner, handler);
             else
                 setting.Source.Report($"Nothing around it has a method \"{setting.Text}\" that fits \"{setting.Name}\".");
@@ -82,7 +83,9 @@ sealed class TemplateBuild
         return slot ?? holder;
     }
 
-    /// <summary>Gives an object all its values, before it has children. Its box starts now, since theirs are placed by it.</summary>
+    /// <summary>
+    /// Gives an object all its values, before it has children. Its box starts now, since theirs are placed by it.
+    /// </summary>
     static void Settle(SceneObject target, TemplateElement element, bool inBox)
     {
         if ((inBox || element.IsUI) && target.Get<Box>() is null)
@@ -116,7 +119,8 @@ sealed class TemplateBuild
         }
 
         var child = new SceneObject(element.ObjectName, parent);
-        var slot = Fill(child, element, new Scope(scope, child, scope.Names, scope.Depth + 1), element, inBox: parent.OwnBox is not null);
+        var slot = Fill(
+            child, element, new Scope(scope, child, scope.Names, scope.Depth + 1), element, inBox: parent.OwnBox is not null);
         Name(element, child, scope);
         return Holds(element) ? slot : null;
     }

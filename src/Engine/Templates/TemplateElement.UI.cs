@@ -5,7 +5,8 @@ sealed partial class TemplateElement
 {
     /// <summary>An attribute that the element's class does not know brings in the first of these that does.</summary>
     static readonly Type[] Companions =
-        [typeof(Box), typeof(Panel), typeof(CanvasGroup), typeof(Clipper), typeof(Backdrop), typeof(FocusScope), typeof(Entrance)];
+        [typeof(Box), typeof(Panel), typeof(CanvasGroup), typeof(Clipper), typeof(Backdrop), typeof(FocusScope),
+            typeof(Entrance)];
 
     bool? isUI;
 
@@ -22,7 +23,8 @@ sealed partial class TemplateElement
     /// <summary>Short ways to say two things, or one thing in one form only.</summary>
     static (string Name, string Text)[]? Spelled(string name, string text) => (name, text) switch
     {
-        ("size", _) when text.Split(' ') is [var width, ..] and [.., var height] and { Length: <= 2 } => [("width", width), ("height", height)],
+        ("size", _) when text.Split(' ') is [var width, ..] and [.., var height] and { Length: <= 2 } =>
+            [("width", width), ("height", height)],
         ("only", "portrait") => [("active", "false"), (PortraitPrefix + "active", "true")],
         ("only", "landscape") => [("active", "true"), (PortraitPrefix + "active", "false")],
         _ => null,

@@ -4,7 +4,9 @@ using System.Xml.Linq;
 
 namespace Orvane.Engine;
 
-/// <summary>The templates by name, and all that their markup may speak of: classes, attribute words, kinds of value, roles, texts.</summary>
+/// <summary>
+/// The templates by name, and all that their markup may speak of: classes, attribute words, kinds of value, roles, texts.
+/// </summary>
 public sealed class TemplateLibrary
 {
     /// <summary>Stands for the file of a template that code spells out.</summary>
@@ -36,7 +38,10 @@ public sealed class TemplateLibrary
 
     public TemplateValues Values { get; } = new();
 
-    /// <summary>The attributes that a role stands for on a class, or null if there is no such role. The empty role is the class's plain look.</summary>
+    /// <summary>
+    /// The attributes that a role stands for on a class, or null if there is no such role. The empty role is the class's plain
+    /// look.
+    /// </summary>
     public Func<Type?, string, IEnumerable<XAttribute>?> Roles { get; set; } = (type, look) => Theme.Current.LookOf(type, look);
 
     /// <summary>Takes in the assembly's component classes, and its embedded ".xml" files as templates.</summary>
@@ -60,7 +65,8 @@ public sealed class TemplateLibrary
     public Template? Find(string name) => templates.GetValueOrDefault(Path.GetFileNameWithoutExtension(name));
 
     /// <summary>Adds an attribute that any element may carry, unless its class has a member of that name.</summary>
-    public void Word<T>(string name, Action<SceneObject, T> apply) => words[name] = (typeof(T), (target, value) => apply(target, (T)value!));
+    public void Word<T>(string name, Action<SceneObject, T> apply) =>
+        words[name] = (typeof(T), (target, value) => apply(target, (T)value!));
 
     internal void Report(SourceLine source, string problem)
     {
@@ -70,7 +76,8 @@ public sealed class TemplateLibrary
 
     internal Type? FindClass(string name) => classes.GetValueOrDefault(name);
 
-    internal bool TryGetWord(string name, out (Type Value, Action<SceneObject, object?> Apply) word) => words.TryGetValue(name, out word);
+    internal bool TryGetWord(string name, out (Type Value, Action<SceneObject, object?> Apply) word) =>
+        words.TryGetValue(name, out word);
 
     /// <summary>A template that code spells out. It has no name, and is read once.</summary>
     internal Template Spelled(string markup) =>

@@ -3,7 +3,9 @@ using System.Globalization;
 
 namespace Orvane.Engine;
 
-/// <summary>Reads the text of an attribute as a value of its member's type. What cannot be read throws a <see cref="FormatException"/>.</summary>
+/// <summary>
+/// Reads the text of an attribute as a value of its member's type. What cannot be read throws a <see cref="FormatException"/>.
+/// </summary>
 public sealed class TemplateValues
 {
     readonly Dictionary<Type, Func<string, object?>> readers = [];
@@ -31,7 +33,8 @@ public sealed class TemplateValues
     public Func<string, string?> Translate { get; set; } = key => key;
 
     /// <summary>The items of a list, which commas part.</summary>
-    public static string[] Split(string text) => text.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+    public static string[] Split(string text) =>
+        text.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
 
     /// <summary>Numbers parted by spaces; there must be as many as one of the counts says.</summary>
     public static float[] Numbers(string text, params ReadOnlySpan<int> counts)
@@ -51,7 +54,9 @@ public sealed class TemplateValues
         if (readers.TryGetValue(type, out var read))
             return read(text);
         if (type.IsEnum)
-            return Enum.TryParse(type, text.Replace("-", ""), ignoreCase: true, out object? member) ? member : throw NoMember(type, text);
+            return Enum.TryParse(type, text.Replace("-", ""), ignoreCase: true, out object? member)
+                ? member
+                : throw NoMember(type, text);
         if (type.IsPrimitive)
             return Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
         if (ItemType(type) is { } item)
@@ -81,5 +86,6 @@ public sealed class TemplateValues
         return list;
     }
 
-    static FormatException NoMember(Type type, string text) => new($"\"{text}\" is none of {string.Join(", ", Enum.GetNames(type))}.");
+    static FormatException NoMember(Type type, string text) =>
+        new($"\"{text}\" is none of {string.Join(", ", Enum.GetNames(type))}.");
 }

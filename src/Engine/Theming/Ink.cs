@@ -1,6 +1,8 @@
 namespace Orvane.Engine;
 
-/// <summary>What something is drawn with: a role, whose colour depends on the tone that it lies on, or a colour given by code.</summary>
+/// <summary>
+/// What something is drawn with: a role, whose colour depends on the tone that it lies on, or a colour given by code.
+/// </summary>
 public readonly record struct Ink
 {
     readonly Color[]? byTone;

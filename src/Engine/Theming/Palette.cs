@@ -18,7 +18,9 @@ sealed class Palette
         }
     }
 
-    /// <summary>Follows a recipe from left to right: a colour, then any number of "> other 30%" (mix) and "50%" (opacity).</summary>
+    /// <summary>
+    /// Follows a recipe from left to right: a colour, then any number of "> other 30%" (mix) and "50%" (opacity).
+    /// </summary>
     public static Color Mix(string recipe, Func<string, Color> named)
     {
         ReadOnlySpan<string> words = recipe.Split(' ', StringSplitOptions.RemoveEmptyEntries);

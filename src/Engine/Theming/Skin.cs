@@ -14,7 +14,9 @@ public sealed class Skin
     readonly Theme theme;
     readonly SkinFace?[] faces = new SkinFace?[StateCount];
 
-    /// <summary>A skin that is like another takes its attributes and layers; a layer with the same name is changed, not added.</summary>
+    /// <summary>
+    /// A skin that is like another takes its attributes and layers; a layer with the same name is changed, not added.
+    /// </summary>
     internal Skin(string name, XElement entry, Skin? like, Theme theme)
     {
         (Name, this.theme, markup) = (name, theme, new XElement(like?.markup ?? new XElement("Skin")));
@@ -22,7 +24,8 @@ public sealed class Skin
         foreach (var layer in entry.Elements())
         {
             string? layerName = (string?)layer.Attribute("name");
-            if (layerName is not null && markup.Elements().FirstOrDefault(old => (string?)old.Attribute("name") == layerName) is { } same)
+            if (layerName is not null
+                && markup.Elements().FirstOrDefault(old => (string?)old.Attribute("name") == layerName) is { } same)
                 Merge(layer, same);
             else
                 markup.Add(layer);
@@ -47,7 +50,8 @@ public sealed class Skin
     static IEnumerable<(string Name, string Text)> Holding(XElement element, SkinState state) =>
         from attribute in element.Attributes()
         let words = attribute.Name.LocalName.Split('.')
-        where words[^1] is not ("name" or "like") && words[..^1].All(word => state.HasFlag(Enum.Parse<SkinState>(word, ignoreCase: true)))
+        where words[^1] is not ("name" or "like")
+            && words[..^1].All(word => state.HasFlag(Enum.Parse<SkinState>(word, ignoreCase: true)))
         select (words[^1], attribute.Value);
 
     SkinFace Read(SkinState state)
@@ -55,7 +59,8 @@ public sealed class Skin
         SkinLayer[] layers =
         [
             .. markup.Elements().Select(layer =>
-                Holding(layer, state).Aggregate(new SkinLayer(), (read, setting) => read.With(setting.Name, setting.Text, theme))),
+                Holding(layer, state)
+                    .Aggregate(new SkinLayer(), (read, setting) => read.With(setting.Name, setting.Text, theme))),
         ];
         return Holding(markup, state).Aggregate(new SkinFace(layers), (face, setting) => setting.Name switch
         {

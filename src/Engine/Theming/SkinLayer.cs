@@ -14,7 +14,9 @@ enum Following
     /// <summary>Sits at the span's end, as the knob of a slider.</summary>
     End,
 
-    /// <summary>Is as long as the span, as the thumb of a scroll bar. It runs down where the widget is higher than wide.</summary>
+    /// <summary>
+    /// Is as long as the span, as the thumb of a scroll bar. It runs down where the widget is higher than wide.
+    /// </summary>
     Thumb,
 }
 
@@ -55,7 +57,8 @@ record struct SkinLayer()
     };
 
     /// <summary>Draws the layer on its way from how it was in another state.</summary>
-    public readonly void Draw(Painter painter, Rect panel, in SkinLayer before, float progress, Tone tone, Color own, ISkinned? widget)
+    public readonly void Draw(
+        Painter painter, Rect panel, in SkinLayer before, float progress, Tone tone, Color own, ISkinned? widget)
     {
         var color = Blend(before.ColorIn(tone, own), ColorIn(tone, own), progress);
         if (color.A <= 0 || painter.PixelScale <= 0)
@@ -63,7 +66,8 @@ record struct SkinLayer()
 
         // Only the place glides: every other size of a round shape would have to be painted anew.
         var rect = RectIn(panel, painter.PixelScale, widget);
-        rect = Rect.Around(Vector2.Lerp(before.RectIn(panel, painter.PixelScale, widget).Center, rect.Center, Size == default ? 1 : progress), rect.Size);
+        if (progress < 1 && Size != default)
+            rect = rect.Move((before.RectIn(panel, painter.PixelScale, widget).Center - rect.Center) * (1 - progress));
         float shown = Follows == Following.Span ? widget?.Span.To ?? 1 : Follows == Following.Trail ? widget?.Trail ?? 0 : 1;
         if (shown >= 1)
         {
@@ -101,7 +105,8 @@ record struct SkinLayer()
         return Follows switch
         {
             Following.End => rect with { X = room.X + room.Width * to - size.X / 2 },
-            Following.Thumb when panel.Height > panel.Width => rect with { Y = room.Top - room.Height * to, Height = room.Height * (to - from) },
+            Following.Thumb when panel.Height > panel.Width =>
+                rect with { Y = room.Top - room.Height * to, Height = room.Height * (to - from) },
             Following.Thumb => rect with { X = room.X + room.Width * from, Width = room.Width * (to - from) },
             _ => rect,
         };

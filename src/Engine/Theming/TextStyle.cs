@@ -16,5 +16,6 @@ public sealed record TextStyle(float Size, FontWeight Weight, float Rim, Ink Rim
         theme.InkOf("shade"));
 
     internal void Apply(TextBlock block) =>
-        (block.Size, block.Weight, block.OutlineWidth, block.OutlineColor) = (Size, Weight, Rim, RimInk.In(Theme.Current.PlainTone));
+        (block.Size, block.Weight, block.OutlineWidth, block.OutlineColor) =
+            (Size, Weight, Rim, RimInk.In(Theme.Current.PlainTone));
 }

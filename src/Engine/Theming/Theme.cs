@@ -4,7 +4,9 @@ using System.Xml.Linq;
 
 namespace Orvane.Engine;
 
-/// <summary>How all screens look: colour roles in tones, text styles, symbols, skins, and the looks that templates name.</summary>
+/// <summary>
+/// How all screens look: colour roles in tones, text styles, symbols, skins, and the looks that templates name.
+/// </summary>
 public sealed class Theme
 {
     /// <summary>Where the theme's files lie, and what their names as resources begin with.</summary>
@@ -48,19 +50,23 @@ public sealed class Theme
     public IEnumerable<(string Class, string Look)> Looks => looks.Keys;
 
     /// <summary>The colour of a role, for code that needs one as a value, as in a colour tag.</summary>
-    public static Color Color(string role, string? tone = null) => Ink.Parse(role).In(tone is null ? Current.PlainTone : Tone.Parse(tone));
+    public static Color Color(string role, string? tone = null) =>
+        Ink.Parse(role).In(tone is null ? Current.PlainTone : Tone.Parse(tone));
 
     /// <summary>A role, alone or thinned ("text 8%") or mixed ("accent > light 28%").</summary>
     public Ink InkOf(string recipe) => inks.GetOrAdd(
         recipe, static (recipe, theme) => new Ink([.. theme.tones.Values.Select(tone => Palette.Mix(recipe, tone.Role))]), this);
 
-    /// <summary>The attributes of a look on a class or its bases, or of one that any element may wear; null if there is none.</summary>
+    /// <summary>
+    /// The attributes of a look on a class or its bases, or of one that any element may wear; null if there is none.
+    /// </summary>
     public IEnumerable<XAttribute>? LookOf(Type? type, string look) => type is null
         ? looks.GetValueOrDefault(("Any", look))
         : looks.GetValueOrDefault((type.Name, look)) ?? LookOf(type.BaseType, look);
 
     internal static T Pick<T>(IReadOnlyDictionary<string, T> all, string name) =>
-        all.GetValueOrDefault(name) ?? throw new FormatException($"The theme has no {typeof(T).Name.ToLowerInvariant()} \"{name}\".");
+        all.GetValueOrDefault(name)
+            ?? throw new FormatException($"The theme has no {typeof(T).Name.ToLowerInvariant()} \"{name}\".");
 
     internal static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 
@@ -106,6 +112,7 @@ public sealed class Theme
     {
         var inherited = like is null ? [] : looks.GetValueOrDefault((kind, like)) ?? looks.GetValueOrDefault(("Any", like))
             ?? throw new FormatException($"There is no look \"{like}\" above this one.");
-        looks[(kind, look)] = [.. inherited, .. entry.Attributes().Where(attribute => attribute.Name.LocalName is not ("look" or "like"))];
+        looks[(kind, look)] =
+            [.. inherited, .. entry.Attributes().Where(attribute => attribute.Name.LocalName is not ("look" or "like"))];
     }
 }

@@ -1,6 +1,8 @@
 namespace Orvane.Engine;
 
-/// <summary>Makes its object modal: a veil over the whole canvas lies behind it, and neither pointer nor keyboard gets past.</summary>
+/// <summary>
+/// Makes its object modal: a veil over the whole canvas lies behind it, and neither pointer nor keyboard gets past.
+/// </summary>
 public sealed class Backdrop : Widget
 {
     /// <summary>The role "none" blocks without dimming.</summary>

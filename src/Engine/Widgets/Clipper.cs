@@ -19,5 +19,6 @@ public sealed class Clipper : Widget
 
     public Rect Area => Rect.Local.Grow(Leeway);
 
-    public static Clipper? On(SceneObject target) => target.Get<Clipper>() is { Enabled: true, Clip: not ClipForm.None } found ? found : null;
+    public static Clipper? On(SceneObject target) =>
+        target.Get<Clipper>() is { Enabled: true, Clip: not ClipForm.None } found ? found : null;
 }

@@ -1,6 +1,8 @@
 namespace Orvane.Engine;
 
-/// <summary>Lets its object fade in and rise into place whenever it is shown. Only the picture moves; the rectangles stand at once.</summary>
+/// <summary>
+/// Lets its object fade in and rise into place whenever it is shown. Only the picture moves; the rectangles stand at once.
+/// </summary>
 public sealed class Entrance : Widget
 {
     const float Seconds = 0.18f;

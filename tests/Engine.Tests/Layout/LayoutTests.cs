@@ -9,16 +9,25 @@ public sealed class LayoutTests : ScreenTest
     [InlineData("flow='row' align='end' cross='start'", A + B, "200 0 40 20", "240 0 60 30")]
     [InlineData("flow='row' align='between' cross='end'", A + B, "0 80 40 20", "240 70 60 30")]
     [InlineData("flow='row' cross='start'", A + "<Spacer />" + B, "0 0 40 20", "240 0 60 30")]
-    [InlineData("flow='row' cross='stretch'", "<Box name='a' width='fill' /><Box name='b' width='2*' />", "0 0 100 100", "100 0 200 100")]
-    [InlineData("flow='row' cross='stretch'", "<Box name='a' width='fill' minWidth='200' /><Box name='b' width='fill' />", "0 0 200 100", "200 0 100 100")]
-    [InlineData("flow='row' cross='stretch'", "<Box name='a' width='fill' maxWidth='50' /><Box name='b' width='fill' />", "0 0 50 100", "50 0 250 100")]
-    [InlineData("flow='column'", "<Box name='a' height='25%' margin='5' /><Box name='b' height='fill' width='50%' />", "5 5 290 25", "0 35 150 65")]
-    [InlineData("flow='column' gap='4'", $"{A}<Box size='9' active='false' /><Box size='9' at='center' />{B}", "0 0 40 20", "0 24 60 30")]
-    [InlineData("flow='grid' columns='2' gap='20'", "<Box name='a' ratio='7' /><Box /><Box name='b' height='8' />", "0 0 140 20", "0 40 140 8")]
-    [InlineData("flow='grid' cell='140 30' align='center'", "<Box name='a' /><Box /><Box name='b' />", "10 0 140 30", "10 30 140 30")]
+    [InlineData(
+        "flow='row' cross='stretch'", "<Box name='a' width='fill' /><Box name='b' width='2*' />", "0 0 100 100", "100 0 200 100")]
+    [InlineData("flow='row' cross='stretch'", "<Box name='a' width='fill' minWidth='200' /><Box name='b' width='fill' />",
+        "0 0 200 100", "200 0 100 100")]
+    [InlineData("flow='row' cross='stretch'", "<Box name='a' width='fill' maxWidth='50' /><Box name='b' width='fill' />",
+        "0 0 50 100", "50 0 250 100")]
+    [InlineData("flow='column'", "<Box name='a' height='25%' margin='5' /><Box name='b' height='fill' width='50%' />",
+        "5 5 290 25", "0 35 150 65")]
+    [InlineData(
+        "flow='column' gap='4'", $"{A}<Box size='9' active='false' /><Box size='9' at='center' />{B}", "0 0 40 20", "0 24 60 30")]
+    [InlineData("flow='grid' columns='2' gap='20'", "<Box name='a' ratio='7' /><Box /><Box name='b' height='8' />", "0 0 140 20",
+        "0 40 140 8")]
+    [InlineData(
+        "flow='grid' cell='140 30' align='center'", "<Box name='a' /><Box /><Box name='b' />", "10 0 140 30", "10 30 140 30")]
     [InlineData("flow='wrap' gap='10'", $"{A}<Box size='200 20' />{B}", "0 0 40 20", "0 30 60 30")]
-    [InlineData("padding='10'", "<Box name='a' /><Box name='b' at='bottom-right' size='20' margin='4' offset='0 6' />", "10 10 280 80", "276 70 20 20")]
-    [InlineData("", "<Box name='a' at='top' width='fill' height='8' /><Box name='b' size='900 20' maxWidth='100%' />", "0 0 300 8", "0 40 300 20")]
+    [InlineData("padding='10'", "<Box name='a' /><Box name='b' at='bottom-right' size='20' margin='4' offset='0 6' />",
+        "10 10 280 80", "276 70 20 20")]
+    [InlineData("", "<Box name='a' at='top' width='fill' height='8' /><Box name='b' size='900 20' maxWidth='100%' />",
+        "0 0 300 8", "0 40 300 20")]
     public void ChildrenArePlaced(string words, string children, string a, string b)
     {
         Build($"<Box at='top-left' size='300 100' {words}>{children}</Box>");
@@ -29,7 +38,11 @@ public sealed class LayoutTests : ScreenTest
     [Fact]
     public void ABoxFollowsItsTextAndTheLongestTextGivesWay()
     {
-        Build("<Row name='row' at='top-left' maxWidth='300' padding='10'><Label name='text' text='Hi' /><Button name='ok' text='Take it' /></Row>");
+        Build("""
+            <Row name='row' at='top-left' maxWidth='300' padding='10'>
+              <Label name='text' text='Hi' /><Button name='ok' text='Take it' />
+            </Row>
+            """);
         var (row, text, button) = (Part("row").Rect, Part<Label>("text"), Part("ok").Rect.Size);
         Assert.Equal(text.Rect.Width + button.X + 20, row.Width);
 
@@ -114,7 +127,8 @@ public sealed class LayoutTests : ScreenTest
         Stage.Step();
         library.Find("Screen")!.Create(Canvas.Object);
 
-        foreach (var (size, place) in new[] { (new Vector2(360, 640), "0 540 360 100"), (new(1280, 720), "390 310 500 100"), (new(360, 640), "0 540 360 100") })
+        foreach (var (size, place) in new[] { (new Vector2(360, 640), "0 540 360 100"), (new(1280, 720), "390 310 500 100"),
+            (new(360, 640), "0 540 360 100") })
         {
             Window.Size = size;
             Stage.Step();
@@ -125,7 +139,11 @@ public sealed class LayoutTests : ScreenTest
     [Fact]
     public void OnlyWhatChangedIsLaidOutAndWithoutGarbage()
     {
-        Build($"<Column at='center'><Row>{A}</Row><Row name='line'><Label name='count' /></Row><Row>{B}</Row><Box size='200 0' /></Column>");
+        Build($"""
+            <Column at='center'>
+              <Row>{A}</Row><Row name='line'><Label name='count' /></Row><Row>{B}</Row><Box size='200 0' />
+            </Column>
+            """);
         var (count, queue) = (Part<Label>("count"), Stage.Local<LayoutQueue>());
         int before = queue.Arranged;
         Stage.Step(3);

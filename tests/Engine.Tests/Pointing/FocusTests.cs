@@ -63,7 +63,11 @@ public sealed class FocusTests : ScreenTest
     [Fact]
     public void TheListFollowsTheRing()
     {
-        Build("<ScrollView name='view' keys='true' size='200 100'><Column><Button /><Box height='500' /><Button name='last' /></Column></ScrollView>");
+        Build("""
+            <ScrollView name='view' keys='true' size='200 100'>
+              <Column><Button /><Box height='500' /><Button name='last' /></Column>
+            </ScrollView>
+            """);
         Press(Key.LeftShift, Key.Tab);
         Stage.Play(1);
 

@@ -22,7 +22,8 @@ public sealed class PointerTests : ScreenTest
         Part<Button>("target").Click = () => clicks++;
         Click("target");
 
-        Assert.Equal((expected, isOverUI, isOverUI), (clicks, Pointers.IsOverUI(Middle("target")), Pointers.IsTakenByUI(InputEvent.Mouse)));
+        Assert.Equal((expected, isOverUI, isOverUI),
+            (clicks, Pointers.IsOverUI(Middle("target")), Pointers.IsTakenByUI(InputEvent.Mouse)));
     }
 
     [Fact]
@@ -90,7 +91,11 @@ public sealed class PointerTests : ScreenTest
     [Fact]
     public void AThingIsCarriedToItsTargetAndNotClicked()
     {
-        Build("<Row at='center' gap='50'><Button name='from' with='DragSource' icon='star' /><Box name='to' with='DropTarget' size='50' /></Row>");
+        Build("""
+            <Row at='center' gap='50'>
+              <Button name='from' with='DragSource' icon='star' /><Box name='to' with='DropTarget' size='50' />
+            </Row>
+            """);
         object? dropped = null;
         Part<DragSource>("from").Payload = "star";
         Part<Button>("from").Click = () => clicks++;
@@ -105,6 +110,7 @@ public sealed class PointerTests : ScreenTest
 
     sealed class Passer : Component, IPointerClickHandler
     {
-        public void OnPointerClick(PointerEvent pointer) => pointer.PassUp<IPointerClickHandler>(Object, (above, e) => above.OnPointerClick(e));
+        public void OnPointerClick(PointerEvent pointer) =>
+            pointer.PassUp<IPointerClickHandler>(Object, (above, e) => above.OnPointerClick(e));
     }
 }

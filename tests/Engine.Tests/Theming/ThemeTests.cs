@@ -10,7 +10,8 @@ public sealed class ThemeTests : PictureTest
     [InlineData("night", "surface", "text, quiet, good, warn, bad, link, speaker, fine, rare, grand, heirloom")]
     public void WordsCanBeRead(string tone, string grounds, string words)
     {
-        foreach (var (ground, word) in TemplateValues.Split(grounds).SelectMany(ground => TemplateValues.Split(words).Select(word => (ground, word))))
+        foreach (var (ground, word) in TemplateValues.Split(grounds)
+            .SelectMany(ground => TemplateValues.Split(words).Select(word => (ground, word))))
         {
             // Glass is at its worst over the brightest thing in the world.
             var glass = Theme.Color(ground, tone);
@@ -59,8 +60,12 @@ public sealed class ThemeTests : PictureTest
               <Toggle look="switch" text="A switch" on="true" />
               <Toggle text="A check" on="true" pose="Focused" />
               <Slider value="0.3" />
-              <Column look="float"><Label look="quiet" text="On night" /><Gauge look="health" value="0.6" text="6 / 10" /></Column>
-              <ScrollView height="70" opacity="0.5"><Column><Button look="row" text="Chosen" chosen="true" /><Button text="Cut off" /></Column></ScrollView>
+              <Column look="float">
+                <Label look="quiet" text="On night" /><Gauge look="health" value="0.6" text="6 / 10" />
+              </Column>
+              <ScrollView height="70" opacity="0.5">
+                <Column><Button look="row" text="Chosen" chosen="true" /><Button text="Cut off" /></Column>
+              </ScrollView>
               <Row look="foot"><Button icon="close" interactable="false" /><Button look="main" text="Take it" /></Row>
             </Column>
             """).Create(Canvas.Create().Object);
@@ -93,14 +98,16 @@ public sealed class ThemeTests : PictureTest
         var plate = Template.Of("<WorldCanvas sortingOrder='1'><Image at='center' size='2' /></WorldCanvas>").Create();
         plate.GetInChildren<Image>()!.Color = Color.Red;
         plate.Position2D = new Vector2(501, 0);
-        new SceneObject().Add(new SpriteRenderer { Sprite = new Sprite(Pixels("GGGG", "GGGG")) }).Object.Position2D = new Vector2(500, 0);
+        new SceneObject().Add(new SpriteRenderer { Sprite = new Sprite(Pixels("GGGG", "GGGG")) }).Object.Position2D =
+            new Vector2(500, 0);
         Stage.Step();
 
         Assert.Equal(["GGRR", "GGRR"], Letters(Capture()));
     }
 
     /// <summary>Relative luminance, with the flare that contrast ratios allow for.</summary>
-    static float Brightness(Color color) => 0.05f + 0.2126f * Linear(color.R) + 0.7152f * Linear(color.G) + 0.0722f * Linear(color.B);
+    static float Brightness(Color color) =>
+        0.05f + 0.2126f * Linear(color.R) + 0.7152f * Linear(color.G) + 0.0722f * Linear(color.B);
 
     static float Linear(float channel) => channel <= 0.03928f ? channel / 12.92f : MathF.Pow((channel + 0.055f) / 1.055f, 2.4f);
 }

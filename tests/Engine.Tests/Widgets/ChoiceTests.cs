@@ -7,7 +7,8 @@ public sealed class ChoiceTests : ScreenTest
     [InlineData(true, new[] { 1, -1 })]
     public void OneToggleOfAGroupIsOn(bool allowsNone, int[] expected)
     {
-        var group = Build("<ToggleGroup flow='row' at='center'><Toggle name='a' on='true' /><Toggle name='b' /></ToggleGroup>").Get<ToggleGroup>()!;
+        var group = Build("<ToggleGroup flow='row' at='center'><Toggle name='a' on='true' /><Toggle name='b' /></ToggleGroup>")
+            .Get<ToggleGroup>()!;
         List<int> heard = [];
         (group.AllowsNone, group.Changed) = (allowsNone, heard.Add);
         Click("b");

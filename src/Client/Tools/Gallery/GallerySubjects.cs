@@ -5,6 +5,8 @@ sealed class GallerySubjects : ILookSource
 {
     static readonly string[] Pages = ["Fields", "Lists", "Panels", "Symbols", "Window", "Question"];
 
-    public IEnumerable<LookSubject> Subjects() => Pages.Select(page => new LookSubject(
-        $"Gallery_{page}", Template.Of<Gallery>().File, () => ScreenSubjects.Show(Template.Of<Gallery>()).Get<Gallery>()!.Open(page)));
+    public IEnumerable<LookSubject> Subjects() =>
+        Pages.Select(page => new LookSubject($"Gallery_{page}", Template.Of<Gallery>().File, () => Show(page)));
+
+    static void Show(string page) => ScreenSubjects.Show(Template.Of<Gallery>()).Get<Gallery>()!.Open(page);
 }

@@ -1,6 +1,8 @@
 namespace Orvane;
 
-/// <summary>All pictures of a run side by side in small, with their names, to see at a glance whether they look like one game.</summary>
+/// <summary>
+/// All pictures of a run side by side in small, with their names, to see at a glance whether they look like one game.
+/// </summary>
 sealed class ContactSheet
 {
     const int ThumbHeight = 240, Gap = 12, CaptionHeight = 26, LeastWidth = 1800;
@@ -12,7 +14,8 @@ sealed class ContactSheet
     public Texture Compose(IRenderer renderer)
     {
         // A sheet of hundreds grows in both directions, to stay within what a graphics card can hold.
-        int width = Math.Max(LeastWidth, (int)Math.Sqrt(entries.Sum(entry => entry.Thumb.Width + Gap) * (ThumbHeight + CaptionHeight + Gap)));
+        int width = Math.Max(
+            LeastWidth, (int)Math.Sqrt(entries.Sum(entry => entry.Thumb.Width + Gap) * (ThumbHeight + CaptionHeight + Gap)));
         var window = new HeadlessWindow();
         using var stage = new Stage(window);
         var canvas = Canvas.Create();
@@ -20,7 +23,8 @@ sealed class ContactSheet
         (sheet.Width, sheet.Gap, sheet.Padding) = (width, Gap, Gap);
         foreach (var subject in entries.GroupBy(entry => entry.Name))
         {
-            var card = Template.Of("""<Column gap="4"><Row gap="4" /><Label look="small" wrap="false" /></Column>""").Create(sheet.Object);
+            var card = Template.Of("""<Column gap="4"><Row gap="4" /><Label look="small" wrap="false" /></Column>""")
+                .Create(sheet.Object);
             card.GetInChildren<Label>()!.Text = subject.Key;
             foreach (var (_, thumb) in subject)
                 new SceneObject(parent: card.Children[0]).Add(new RawImage { Texture = thumb }).Rect.Size = thumb.Size;

@@ -33,11 +33,14 @@ sealed class Inspector : IDisposable
 
     static IEnumerable<T> Shown<T>(Stage stage) where T : Component => stage.FindAll<T>().Where(component => component.IsActive);
 
-    /// <summary>Out of the row or column that places it, or, for a control, out of the window with no way to scroll to it.</summary>
+    /// <summary>
+    /// Out of the row or column that places it, or, for a control, out of the window with no way to scroll to it.
+    /// </summary>
     static bool SticksOut(Box box)
     {
         var target = box.Object;
-        if (box.At == Spot.Flow && target.Parent?.Get<Box>() is { Flow: not Flow.Stack } outer && Clipper.On(outer.Object) is null)
+        if (box.At == Spot.Flow && target.Parent?.Get<Box>() is { Flow: not Flow.Stack } outer
+            && Clipper.On(outer.Object) is null)
         {
             var own = box.Rect.Local.Move(target.LocalPosition.XY);
             if (Exceeds((box.Margin * -1).Inside(own), outer.Rect.Local, Tolerance))
@@ -45,11 +48,13 @@ sealed class Inspector : IDisposable
         }
 
         var window = target.Stage.Window.Size;
-        return target.Get<Control>() is not null && target.GetInParents<Canvas>() is not null && target.GetInParents<Clipper>() is null
+        return target.Get<Control>() is not null && target.GetInParents<Canvas>() is not null
+            && target.GetInParents<Clipper>() is null
             && Exceeds(box.Rect.World, new Rect(Vector2.Zero, window), Tolerance * Canvas.ScaleFor(window));
     }
 
-    static bool Exceeds(Rect inner, Rect outer, float tolerance) => !Vector2.LessThanOrEqualAll(outer.Union(inner).Size, outer.Size + new Vector2(tolerance));
+    static bool Exceeds(Rect inner, Rect outer, float tolerance) =>
+        !Vector2.LessThanOrEqualAll(outer.Union(inner).Size, outer.Size + new Vector2(tolerance));
 
     /// <summary>One control may lie in another, and a screen may lie over others.</summary>
     static IEnumerable<Fault> Overlaps(Stage stage)
@@ -66,7 +71,9 @@ sealed class Inspector : IDisposable
     }
 
     static SceneObject? LayerOf(SceneObject? target) =>
-        target is null || target.Components.ToArray().Any(part => part is Backdrop or FocusScope or Canvas) ? target : LayerOf(target.Parent);
+        target is null || target.Components.ToArray().Any(part => part is Backdrop or FocusScope or Canvas)
+            ? target
+            : LayerOf(target.Parent);
 
     static Rect VisibleArea(SceneObject target)
     {
@@ -91,7 +98,9 @@ sealed class Inspector : IDisposable
             yield return $"There is no text {quote}.";
     }
 
-    /// <summary>A field of a part that is declared as never null has lost its element, most likely to a slip of the pen.</summary>
+    /// <summary>
+    /// A field of a part that is declared as never null has lost its element, most likely to a slip of the pen.
+    /// </summary>
     IEnumerable<Fault> EmptyFields(Component component)
     {
         const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
@@ -105,7 +114,8 @@ sealed class Inspector : IDisposable
         }
     }
 
-    static bool IsPart(Type type) => type.IsAssignableTo(typeof(Component)) || type == typeof(SceneObject) || type == typeof(UIRect) || type == typeof(Template);
+    static bool IsPart(Type type) => type.IsAssignableTo(typeof(Component)) || type == typeof(SceneObject)
+        || type == typeof(UIRect) || type == typeof(Template);
 
     /// <summary>Names in the tables are looked up too, and may well be plain words: only what looks like a key counts.</summary>
     void Note(string key)

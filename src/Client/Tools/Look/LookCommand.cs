@@ -5,7 +5,8 @@ sealed class LookCommand : ICommand
 {
     public string Name => "look";
 
-    public string Usage => "NAME... | --all [--out DIR] [--size 1280x720] [--long] [--lang Korean]: draws to PNG and checks; NAME may end in *";
+    public string Usage =>
+        "NAME... | --all [--out DIR] [--size 1280x720] [--long] [--lang Korean]: draws to PNG and checks; NAME may end in *";
 
     public int Run(CommandLine line)
     {
@@ -19,7 +20,8 @@ sealed class LookCommand : ICommand
         if (line.Arguments.FirstOrDefault(name => !studio.Subjects.Any(subject => Matches(subject, name))) is { } unknown)
             return Refuse($"There is no \"{unknown}\". Without a name, look lists what there is.");
 
-        var chosen = studio.Subjects.Where(subject => line.Has("all") || line.Arguments.Any(name => Matches(subject, name))).ToList();
+        var chosen =
+            studio.Subjects.Where(subject => line.Has("all") || line.Arguments.Any(name => Matches(subject, name))).ToList();
         if (chosen.Count == 0)
             return Refuse(string.Join('\n', studio.Subjects.Select(subject => subject.Name)));
 

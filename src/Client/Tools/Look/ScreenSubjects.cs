@@ -14,11 +14,13 @@ sealed class ScreenSubjects : ILookSource
             if (!samples.Contains(template.Name))
                 yield return new LookSubject(template.Name, template.File, () => Show(template));
             foreach (var sample in samples[template.Name])
-                yield return new LookSubject(NameOf(sample), template.File, () => Show(template, sample)) { Seconds = sample.Seconds };
+                yield return new(NameOf(sample), template.File, () => Show(template, sample)) { Seconds = sample.Seconds };
         }
     }
 
-    /// <summary>Shows a screen over a plain ground that stands for the world. A mere part of one gets a window around it.</summary>
+    /// <summary>
+    /// Shows a screen over a plain ground that stands for the world. A mere part of one gets a window around it.
+    /// </summary>
     public static SceneObject Show(Template template, ISample? sample = null)
     {
         sample?.Prepare();

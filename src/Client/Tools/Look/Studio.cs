@@ -68,7 +68,9 @@ sealed class Studio : IDisposable
         return picture;
     }
 
-    /// <summary>A broken table has its own tests, and must not keep anybody from looking at a screen that does not need it.</summary>
+    /// <summary>
+    /// A broken table has its own tests, and must not keep anybody from looking at a screen that does not need it.
+    /// </summary>
     static void LoadContent()
     {
         try

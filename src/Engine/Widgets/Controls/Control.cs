@@ -1,6 +1,8 @@
 namespace Orvane.Engine;
 
-/// <summary>A widget that the player works with: it can be hovered, pressed, focused and disabled, and its skin shows which.</summary>
+/// <summary>
+/// A widget that the player works with: it can be hovered, pressed, focused and disabled, and its skin shows which.
+/// </summary>
 public abstract class Control : Widget, ISkinned, IHoverHandler, IPointerDownHandler, IPointerUpHandler
 {
     public bool Interactable { get; set; } = true;

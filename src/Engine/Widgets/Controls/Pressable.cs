@@ -1,6 +1,8 @@
 namespace Orvane.Engine;
 
-/// <summary>A control that a click, Enter or Space sets off. It may carry a symbol and words; further children follow them.</summary>
+/// <summary>
+/// A control that a click, Enter or Space sets off. It may carry a symbol and words; further children follow them.
+/// </summary>
 public abstract class Pressable : Control, IPointerClickHandler
 {
     Image? icon;
@@ -13,7 +15,8 @@ public abstract class Pressable : Control, IPointerClickHandler
         get => Caption?.Text ?? "";
         set
         {
-            Caption ??= AddPart("Text", new Label { Style = Style, Wrap = Style == TextStyle.Body, Overflow = TextOverflow.Shrink });
+            Caption ??= AddPart(
+                "Text", new Label { Style = Style, Wrap = Style == TextStyle.Body, Overflow = TextOverflow.Shrink });
             Caption.Text = value;
             Caption.SetActive(!string.IsNullOrEmpty(value));
         }

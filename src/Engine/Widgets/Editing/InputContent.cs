@@ -36,7 +36,8 @@ static class InputContents
             InputContent.Integer => fitsInteger,
             InputContent.Decimal => fitsInteger || ascii == '.' && !isBeforeSign && !text.Contains('.'),
             InputContent.Alphanumeric => char.IsAsciiLetterOrDigit(ascii),
-            InputContent.Email => char.IsAsciiLetterOrDigit(ascii) || "._-+".Contains(ascii) || ascii == '@' && !text.Contains('@'),
+            InputContent.Email =>
+                char.IsAsciiLetterOrDigit(ascii) || "._-+".Contains(ascii) || ascii == '@' && !text.Contains('@'),
             _ => true,
         };
     }

@@ -9,7 +9,8 @@ public partial class InputField : IContent
     static readonly Ink CaretInk = "focus", SelectionInk = "focus 30%", ComposingInk = "accent-soft";
 
     readonly TextBlock block = new() { Anchor = TextAnchor.MiddleLeft, Size = TextStyle.Body.Size };
-    readonly TextBlock hint = new() { Anchor = TextAnchor.MiddleLeft, Size = TextStyle.Body.Size, Overflow = TextOverflow.Ellipsis };
+    readonly TextBlock hint =
+        new() { Anchor = TextAnchor.MiddleLeft, Size = TextStyle.Body.Size, Overflow = TextOverflow.Ellipsis };
     readonly List<Rect> marked = [];
     Vector2 scroll;
     double editedAt;
@@ -97,7 +98,8 @@ public partial class InputField : IContent
     {
         var (sheet, tone) = (Sheet, ambience.Tone);
         if (Icon is not null)
-            painter.Draw(Icon.Shape, Engine.Rect.Around(new Vector2(Inner.X + IconSide / 2, Inner.Center.Y), new Vector2(IconSide)), HintInk.In(tone));
+            painter.Draw(Icon.Shape,
+                Engine.Rect.Around(new Vector2(Inner.X + IconSide / 2, Inner.Center.Y), new Vector2(IconSide)), HintInk.In(tone));
 
         painter.PushClip(View.Grow(new Vector2(CaretWidth)));
         if (block.Chars.IsEmpty)

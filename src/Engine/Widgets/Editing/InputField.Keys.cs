@@ -67,7 +67,8 @@ public partial class InputField : IDragHandler
 
     int? Destination(KeyStroke stroke) => stroke.Key switch
     {
-        Key.Left or Key.Right when editor.Start < editor.End && !stroke.Shift => stroke.Key == Key.Left ? editor.Start : editor.End,
+        Key.Left or Key.Right when editor.Start < editor.End && !stroke.Shift =>
+            stroke.Key == Key.Left ? editor.Start : editor.End,
         Key.Left or Key.Right => editor.Neighbour(stroke.Key == Key.Right, ByWord(stroke)),
         Key.Home => stroke.Control ? 0 : block.LineRange(block.LineOf(Caret)).Start,
         Key.End => stroke.Control ? Text.Length : block.LineRange(block.LineOf(Caret)).End,

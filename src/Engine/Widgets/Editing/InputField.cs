@@ -134,7 +134,9 @@ public partial class InputField : Control
             Ended?.Invoke(Text);
     }
 
-    /// <summary>The system would drop a half-made syllable when the caret leaves it, but the player has seen it and means it.</summary>
+    /// <summary>
+    /// The system would drop a half-made syllable when the caret leaves it, but the player has seen it and means it.
+    /// </summary>
     void CommitComposition()
     {
         if (composing == "")
@@ -147,7 +149,8 @@ public partial class InputField : Control
     void Insert(string text) => editor.Insert(text.ReplaceLineEndings(Lines > 1 ? "\n" : " "), Limit, Accepts);
 
     bool Accepts(string text, int index, Rune letter) =>
-        (!Rune.IsControl(letter) || letter.Value == '\n') && (Filter?.Invoke(text, index, letter) ?? Content.Accepts(text, index, letter));
+        (!Rune.IsControl(letter) || letter.Value == '\n')
+            && (Filter?.Invoke(text, index, letter) ?? Content.Accepts(text, index, letter));
 
     void AfterEdit(string before)
     {

@@ -3,7 +3,9 @@ using System.Text;
 
 namespace Orvane.Engine;
 
-/// <summary>A text with a caret and a selection, and the edits that keys make. The caret never stops inside a character.</summary>
+/// <summary>
+/// A text with a caret and a selection, and the edits that keys make. The caret never stops inside a character.
+/// </summary>
 sealed class TextEditor
 {
     const int MostUndoSteps = 100;
@@ -61,7 +63,9 @@ sealed class TextEditor
     {
         int index = Caret;
         if (!byWord)
-            return forward ? index + StringInfo.GetNextTextElementLength(Text, index) : StringInfo.ParseCombiningCharacters(Text[..index]).LastOrDefault();
+            return forward
+                ? index + StringInfo.GetNextTextElementLength(Text, index)
+                : StringInfo.ParseCombiningCharacters(Text[..index]).LastOrDefault();
 
         var (step, look, end) = forward ? (1, 0, Text.Length) : (-1, -1, 0);
         while (index != end && char.IsWhiteSpace(Text[index + look]))
@@ -126,5 +130,6 @@ sealed class TextEditor
         isTypingOn = isTyping;
     }
 
-    void Restore((string Text, int Caret) state) => (Text, Caret, Anchor, isTypingOn) = (state.Text, state.Caret, state.Caret, false);
+    void Restore((string Text, int Caret) state) =>
+        (Text, Caret, Anchor, isTypingOn) = (state.Text, state.Caret, state.Caret, false);
 }

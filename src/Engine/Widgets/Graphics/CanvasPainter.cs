@@ -35,7 +35,8 @@ static class CanvasPainter
                 if (component is CanvasGroup group)
                     opacity = group.Opacity * (group.IgnoresParents ? 1 : opacity);
                 if (component is Entrance { Progress: < 1 and var progress } entrance)
-                    (opacity, ambience) = (opacity * progress, ambience with { Sink = ambience.Sink + entrance.Rise * (1 - progress) });
+                    (opacity, ambience) =
+                        (opacity * progress, ambience with { Sink = ambience.Sink + entrance.Rise * (1 - progress) });
                 panel ??= component as Panel;
                 backdrop ??= component as Backdrop;
                 clipper ??= component is Clipper { Clip: not ClipForm.None } found ? found : null;
@@ -88,7 +89,8 @@ static class CanvasPainter
                 }
                 else if (PaintsDrawables && component is Drawable { IsActive: true } drawable and not WorldCanvas)
                 {
-                    (Painter.Transform, Painter.Opacity, Painter.Material) = (Lowered(target, inside.Sink), opacity, drawable.Material);
+                    (Painter.Transform, Painter.Opacity, Painter.Material) =
+                        (Lowered(target, inside.Sink), opacity, drawable.Material);
                     drawable.Paint(Painter);
                 }
             }

@@ -2,7 +2,9 @@ namespace Orvane.Engine;
 
 public enum ImageMode
 {
-    /// <summary>The largest whole multiple that fits, so that pixel art stays even. A smooth or too large picture is fitted.</summary>
+    /// <summary>
+    /// The largest whole multiple that fits, so that pixel art stays even. A smooth or too large picture is fitted.
+    /// </summary>
     Pixels,
 
     /// <summary>As large as fits, in its own proportions.</summary>
@@ -56,12 +58,14 @@ public class Image : Graphic, IContent
         if (FillAmount <= 0 || rect.IsEmpty)
             return;
         if (Spin != 0)
-            painter.Transform = Matrix3x2.CreateRotation(float.DegreesToRadians((float)(Time.Unscaled * Spin % 360)), rect.Center) * painter.Transform;
+            painter.Transform = Matrix3x2.CreateRotation(
+                float.DegreesToRadians((float)(Time.Unscaled * Spin % 360)), rect.Center) * painter.Transform;
 
         if (Sprite.Exists())
             DrawSprite(painter, Sprite, rect, ambience.IsFaded ? color with { A = color.A * FadedOpacity } : color, filling);
         else if (Icon is not null)
-            painter.DrawFilled(Icon.Shape, Engine.Rect.Around(rect.Center, new Vector2(Math.Min(rect.Width, rect.Height))), color, filling);
+            painter.DrawFilled(
+                Icon.Shape, Engine.Rect.Around(rect.Center, new Vector2(Math.Min(rect.Width, rect.Height))), color, filling);
         else if (Ink.IsSet && Get<Panel>()?.Skin is null)
             DrawArea(painter, rect, color, filling);
     }

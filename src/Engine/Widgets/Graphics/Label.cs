@@ -12,7 +12,9 @@ public class Label : Graphic, IContent
         Style = TextStyle.Body;
     }
 
-    /// <summary>For what is not offered here: shadows, typing out, counting lines. Set nothing there that changes the size.</summary>
+    /// <summary>
+    /// For what is not offered here: shadows, typing out, counting lines. Set nothing there that changes the size.
+    /// </summary>
     public TextBlock Block { get; }
 
     public string Text
@@ -30,7 +32,11 @@ public class Label : Graphic, IContent
 
     public float FontSize { get => Block.Size; set => Block.Size = Restyled(value); }
 
-    public bool Bold { get => Block.Weight >= FontWeight.SemiBold; set => Block.Weight = Restyled(value) ? FontWeight.Bold : Style.Weight; }
+    public bool Bold
+    {
+        get => Block.Weight >= FontWeight.SemiBold;
+        set => Block.Weight = Restyled(value) ? FontWeight.Bold : Style.Weight;
+    }
 
     /// <summary>Whether tags are followed. Switch it off for what players wrote.</summary>
     public bool Rich { get => Block.Rich; set => Block.Rich = Restyled(value); }

@@ -24,7 +24,8 @@ public sealed class Panel : Graphic
         var own = Tone ?? face?.Tone;
         var tone = own ?? above.Tone;
         var ink = own?.Text ?? above.Ink;
-        return new Ambience(tone, (face?.Ink ?? Ink).In(tone, ink), above.Sink + (face?.Sink ?? 0), above.IsFaded || (now & SkinState.Disabled) != 0);
+        bool isFaded = above.IsFaded || (now & SkinState.Disabled) != 0;
+        return new Ambience(tone, (face?.Ink ?? Ink).In(tone, ink), above.Sink + (face?.Sink ?? 0), isFaded);
     }
 
     protected internal override void Draw(Painter painter, in Ambience ambience)
@@ -37,7 +38,9 @@ public sealed class Panel : Graphic
         var (before, layers) = (Skin.In(stateBefore).Layers, Skin.In(state).Layers);
 
         // An image that is nothing but a skin is tinted as any image is.
-        var own = !Ink.IsSet && Get<Image>() is { Sprite: null, Icon: null } image ? image.Ink.In(ambience.Tone, ambience.Ink) : ColorIn(ambience);
+        var own = !Ink.IsSet && Get<Image>() is { Sprite: null, Icon: null } image
+            ? image.Ink.In(ambience.Tone, ambience.Ink)
+            : ColorIn(ambience);
         for (int i = 0; i < layers.Length; i++)
             layers[i].Draw(painter, Rect.Local, before[i], progress, ambience.Tone, own, widget);
     }

@@ -68,7 +68,9 @@ public partial class ScrollView : IPotentialDragHandler, IDragHandler, IWheelHan
 
     public virtual void OnEndDrag(PointerEvent pointer) => IsDragging = false;
 
-    /// <summary>The wheel turns a view that only scrolls sideways too; at an end it is left to the view around this one.</summary>
+    /// <summary>
+    /// The wheel turns a view that only scrolls sideways too; at an end it is left to the view around this one.
+    /// </summary>
     public virtual bool OnWheel(PointerEvent pointer)
     {
         var notches = new Vector2(pointer.Scroll.X, -pointer.Scroll.Y);

@@ -13,7 +13,9 @@ public partial class ScrollView : Widget, IContent
 
     Vector2 toldAt, toldRange;
 
-    /// <summary>Told the <see cref="NormalizedPosition"/> once a frame while the content moves or grows, whoever did it.</summary>
+    /// <summary>
+    /// Told the <see cref="NormalizedPosition"/> once a frame while the content moves or grows, whoever did it.
+    /// </summary>
     public Action<Vector2>? Changed { get; set; }
 
     public UIRect? Content
@@ -36,7 +38,9 @@ public partial class ScrollView : Widget, IContent
         }
     }
 
-    /// <summary>Whether the player can move the content sideways just now; <see cref="Axis"/> also lays it out for that.</summary>
+    /// <summary>
+    /// Whether the player can move the content sideways just now; <see cref="Axis"/> also lays it out for that.
+    /// </summary>
     public bool Horizontal { get; set; }
 
     public bool Vertical { get; set; } = true;
@@ -55,7 +59,9 @@ public partial class ScrollView : Widget, IContent
     /// <summary>The largest <see cref="Position"/> that stays within the content.</summary>
     public Vector2 Range => Content is null ? default : Vector2.Max(ContentArea.Size - Rect.Size, Vector2.Zero);
 
-    /// <summary>From (0, 0) with the lower left corner in view to (1, 1) with the upper right. Content that fits is at its top and left.</summary>
+    /// <summary>
+    /// From (0, 0) with the lower left corner in view to (1, 1) with the upper right. Content that fits is at its top and left.
+    /// </summary>
     public Vector2 NormalizedPosition
     {
         get => new(Part(X), 1 - Part(Y));
@@ -68,7 +74,8 @@ public partial class ScrollView : Widget, IContent
 
     /// <summary>The content in the view's units, with the margins that it asks for.</summary>
     Rect ContentArea => (Content!.Object.OwnBox?.Margin * -1 ?? default).Inside(
-        new Rect(Content.Object.LocalPosition.XY + Content.Local.Min * Content.Object.LocalScale, Content.Size * Content.Object.LocalScale));
+        new Rect(Content.Object.LocalPosition.XY + Content.Local.Min * Content.Object.LocalScale,
+            Content.Size * Content.Object.LocalScale));
 
     Box? ContentBox => Content?.Object.OwnBox is { SizesParent: true } box ? box : null;
 
@@ -90,9 +97,13 @@ public partial class ScrollView : Widget, IContent
 
     public Extent MeasureWidth() => ContentBox is { } box ? GiveWay(box.MeasureWidth() + box.Margin.Sum.X, Horizontal) : 0;
 
-    public Extent MeasureHeight(float width) => ContentBox is { } box
-        ? GiveWay(box.MeasureHeight(Horizontal ? box.MeasureWidth().Wanted : width - box.Margin.Sum.X).Wanted + box.Margin.Sum.Y, Vertical)
-        : 0;
+    public Extent MeasureHeight(float width)
+    {
+        if (ContentBox is not { } box)
+            return 0;
+        var height = box.MeasureHeight(Horizontal ? box.MeasureWidth().Wanted : width - box.Margin.Sum.X);
+        return GiveWay(height.Wanted + box.Margin.Sum.Y, Vertical);
+    }
 
     protected override void OnCreated()
     {
@@ -111,7 +122,8 @@ public partial class ScrollView : Widget, IContent
         StopMovement();
     }
 
-    static Extent GiveWay(Extent content, bool scrolls) => scrolls ? content with { Least = Math.Min(content.Wanted, LeastLength) } : content;
+    static Extent GiveWay(Extent content, bool scrolls) =>
+        scrolls ? content with { Least = Math.Min(content.Wanted, LeastLength) } : content;
 
     float Part(int axis) => Range[axis] > 0 ? Position[axis] / Range[axis] : 0;
 

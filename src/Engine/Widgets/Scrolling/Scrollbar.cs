@@ -1,6 +1,8 @@
 namespace Orvane.Engine;
 
-/// <summary>Shows which part of a scroll view's content is in view, and moves it. It runs down if it is higher than wide.</summary>
+/// <summary>
+/// Shows which part of a scroll view's content is in view, and moves it. It runs down if it is higher than wide.
+/// </summary>
 public class Scrollbar : Control, IDragHandler
 {
     const float LeastThumb = 32;
