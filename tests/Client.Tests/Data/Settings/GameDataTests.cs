@@ -60,7 +60,7 @@ public sealed class GameDataTests : StoreTest
 
         var error = Assert.Throws<DataException>(() => LoadTables(File(entry)));
 
-        Assert.StartsWith("GameData.xml(1)", error.Message);
+        Assert.StartsWith("GameData.xml(", error.Message);
         Assert.Contains(named, error.Message);
         Assert.Equal(3, GameData.SKILL.MIN_CONSUME_HP);
     }

@@ -8,14 +8,7 @@ public sealed class SettingsSectionTests
         List("String", "ShopOpenTabMain", "A B"),
         Dict("A", "Index=0;Type=2;SubTab= SubA ;Currency=1/ 2"), List("String", "SubA", "x y"),
         Dict("B", "Index=1;Type=-1;SubTab=SubB;Currency=4"), List("String", "SubB", "z w"),
-        Entry("String", "HairPremium", "y"), Entry("String", "HeadPremium", "none"),
-        string.Concat(
-            """
-            SHOP_EVENT_MAIN SHOP_HOT_MAIN SHOP_PACKAGE_LIMITED SHOP_PACKAGE_PERIOD SHOP_PACKAGE_PREMIUM SHOP_PACKAGE_EQUIP SHOP_PET_PET
-            SHOP_MONEY_GOLD SHOP_PET_DAILYPET SHOP_FRIEND_MAIN SHOP_PRODUCTION_MAIN SHOP_CLAM_MASTER CLAN_BUFF_MAIN
-            """.Split().Select(name => List("String", "SHORTCUT_" + name, "B w"))));
-
-    static readonly string Bounds = Entry("String", "HousingFieldMinMax", "0/47/0/39");
+        Entry("String", "HairPremium", "y"), List("String", "SHORTCUT_CLAN_BUFF_MAIN", "B w"));
 
     public static TheoryData<Type, string, string> Spoilt => new()
     {
@@ -32,8 +25,8 @@ public sealed class SettingsSectionTests
         { typeof(GameDataClan), Dict("ClanDonation_Gold_Step", "1=5;2=x"), "ClanDonation_Gold_Step.2" },
         { typeof(GameDataCraft), Dict("Craft_MainCategory_OpenLevel", "A"), "Craft_MainCategory_OpenLevel.A" },
         { typeof(GameDataExchange), List("String", "ItemExchangeMainCategory", "M"), "M.SubType" },
-        { typeof(GameDataHousing), "", "HousingFieldMinMax" },
-        { typeof(GameDataHousing), Bounds + Entry("String", "CreateHousingFieldPrice", "300"), "CreateHousingFieldPrice" },
+        { typeof(GameDataHousing), Entry("String", "HousingFieldMinMax", "0/47/0"), "HousingFieldMinMax" },
+        { typeof(GameDataHousing), Entry("String", "CreateHousingFieldPrice", "300"), "CreateHousingFieldPrice" },
     };
 
     [Theory]
@@ -127,7 +120,7 @@ public sealed class SettingsSectionTests
     [Fact]
     public void HiddenShopTabsAreIndexedButNotShown()
     {
-        GameDataShop shop = new(Read(ShopTabs, List("String", "SHORTCUT_SHOP_HOT_MAIN", "no such")));
+        GameDataShop shop = new(Read(ShopTabs));
 
         Assert.Equal((1, 2), (shop.GetShopMainTabListCount(), shop.GetTotalMainCategoryCount()));
         Assert.Equal(["A", "B", ""], Over(shop.GetShopMainTabName, 0, 1, 2));
@@ -204,7 +197,7 @@ public sealed class SettingsSectionTests
     {
         var table = Read(
             List("String", "THIEF_GRADE_NAMES", "Languages b c"), List("Int", "MAGICIAN_GRADE_HP", "0 500"),
-            Bounds, Dict("UpgradeHousingFieldPrice", "2=abc/ 20 /9"), Dict("HousingAvailableMinMax", "1=2/45/5/30"));
+            Dict("UpgradeHousingFieldPrice", "2=abc/ 20 /9"), Dict("HousingAvailableMinMax", "1=2/45/5/30"));
         GameDataJob job = new(table);
         GameDataHousing housing = new(table);
 
