@@ -53,7 +53,9 @@ public sealed class HttpExchange
     public static HttpExchange Download(string address, string file, long mostBytes, double patience = 15) =>
         new(address, null, file, mostBytes, patience);
 
-    /// <summary>For a routine to yield instead of <see cref="Done"/>, when stopping the routine should cancel the exchange.</summary>
+    /// <summary>
+    /// For a routine to yield instead of <see cref="Done"/>, when stopping the routine should cancel the exchange.
+    /// </summary>
     public IEnumerator Wait()
     {
         try

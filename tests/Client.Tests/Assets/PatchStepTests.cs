@@ -48,7 +48,8 @@ public sealed class PatchStepTests : StoreTest
 
         Assert.Equal((true, null, size), FetchStatus());
         Assert.Equal((true, null), DownloadAll());
-        Assert.Equal((true, null), Reported<(bool, string?)>(report => manager.LoadAll((success, text) => report((success, text)))));
+        Assert.Equal(
+            (true, null), Reported<(bool, string?)>(report => manager.LoadAll((success, text) => report((success, text)))));
 
         Assert.Equal(["Items.pack", "Maps.pack", "Pets.pack"], Downloaded);
         Assert.Equal("Pets", Assets.Load<string>("Pets.txt"));
@@ -193,7 +194,8 @@ public sealed class PatchStepTests : StoreTest
     byte[]? Honestly(string path) => offered.Find(path) is { } file ? File.ReadAllBytes(file) : null;
 
     (bool Success, string? Text, long Size) FetchStatus() =>
-        Reported<(bool, string?, long)>(report => manager.FetchStatus((success, text, size) => report((success, text, size)), true));
+        Reported<(bool, string?, long)>(
+            report => manager.FetchStatus((success, text, size) => report((success, text, size)), true));
 
     (bool Success, string? Text) DownloadAll() =>
         Reported<(bool, string?)>(report => manager.DownloadAll(progress.Add, (success, text) => report((success, text))));

@@ -7,14 +7,20 @@ public sealed class ServerListTests : StageTest
     const string Entries = """
         {"servers": [
           {"id": 0, "host": "elsewhere:1"},
-          {"id": "2", "name": "Dawn", "host": "a:1", "popularity": 0.25, "created_players": 5.0, "accountCounter": 3, "tags": "NEW,, x"}
+          {"id": "2", "name": "Dawn", "host": "a:1", "popularity": 0.25,
+           "created_players": 5.0, "accountCounter": 3, "tags": "NEW,, x"}
         ]}
         """;
 
     readonly WebStub lobby = new(_ => Encoding.UTF8.GetBytes(Entries));
     readonly (string WebURL, string? FixHost) usual = (Config.webURL, Config.fixHost);
 
-    public ServerListTests() => (Config.webURL, Config.fixHost) = (lobby.Address, "here:2");
+    public ServerListTests()
+    {
+        (Config.webURL, Config.fixHost) = (lobby.Address, "here:2");
+        new SceneObject("Scene", Canvas.Create().Object).Add<OfflineScene>();
+        Stage.Step();
+    }
 
     static AssetBundleManager Manager => AssetBundleManager.Get();
 
@@ -36,7 +42,11 @@ public sealed class ServerListTests : StageTest
         Assert.Equal((true, null), FetchGroups());
 
         Assert.Equal(hosts, string.Join(' ', Manager.serverGroups.Select(group => group.host)));
-        Assert.True(Manager.serverGroups[^1] is { id: 2, popularity: 0.25f, created_players: 0, accountCounter: 3, tags: ["NEW", "", " x"] });
+        Assert.True(Manager.serverGroups[^1] is
+        {
+            id: 2, popularity: 0.25f, created_players: 0, accountCounter: 3,
+            tags: ["NEW", "", " x"]
+        });
         Assert.Equal(("/api/server_groups", $$"""{"snsId":"{{MyGameManager.Get().GetSNSID()}}"}"""), lobby.Requests.Single());
     }
 
@@ -77,6 +87,7 @@ public sealed class ServerListTests : StageTest
         lobby.Answer = _ => null;
 
         Manager.FetchServers(() => Assert.Fail("There is no list."));
+        Assert.True(MyGameManager.Get().isLoading);
         WebStub.StepUntil(() => MyGameManager.Get().GetPopup<Popup_Alert>() != null);
 
         Assert.False(MyGameManager.Get().isLoading);
@@ -88,5 +99,10 @@ public sealed class ServerListTests : StageTest
         Manager.FetchServerGroups((success, message) => report = (success, message));
         WebStub.StepUntil(() => report != null);
         return report!.Value;
+    }
+
+    sealed class OfflineScene : Scene_Base
+    {
+        protected override bool NeedsConnection => false;
     }
 }

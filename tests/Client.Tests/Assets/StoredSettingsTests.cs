@@ -16,7 +16,8 @@ public sealed class StoredSettingsTests : StoreTest
             Entry("Int", "Default_Setting_Zoom", "1"), Entry("Float", "Default_Setting_HP_Auto_Potion", "100"),
             Entry("Int", "Default_Setting_Frame_Rate", "0"), List("Float", "AutoPlayRange", "-1 5 10.5")));
         Start(7);
-        Assert.Equal((0.6f, 100, 1, 102400, 20), (Mine.zoom, Mine.hpAutoPotion, Mine.useMannerMode, Mine.targetRangeValue, Stage.TargetFrameRate));
+        Assert.Equal((0.6f, 100, 1, 102400, 20),
+            (Mine.zoom, Mine.hpAutoPotion, Mine.useMannerMode, Mine.targetRangeValue, Stage.TargetFrameRate));
 
         (Mine.frameRate, Mine.autoPlayRangeIndex, Mine.useCameraShake) = (7, 2, false);
         GameSettingsWithPlayer.Save();
@@ -24,7 +25,8 @@ public sealed class StoredSettingsTests : StoreTest
         Assert.Equal((true, 20), (Mine.useCameraShake, Stage.TargetFrameRate));
 
         Start(7);
-        Assert.Equal((false, 95, 112896, 60), (Mine.useCameraShake, Mine.hpAutoPotion, Mine.autoPlayRangeValue, Stage.TargetFrameRate));
+        Assert.Equal(
+            (false, 95, 112896, 60), (Mine.useCameraShake, Mine.hpAutoPotion, Mine.autoPlayRangeValue, Stage.TargetFrameRate));
         Mine.autoPlayRangeIndex = 3;
         Assert.Equal(0, Mine.autoPlayRangeValue);
     }
@@ -74,7 +76,8 @@ public sealed class StoredSettingsTests : StoreTest
     [InlineData(4095, 0)]
     [InlineData(4096, 1)]
     [InlineData(6144, 2)]
-    public void TheFirstPresetGoesByMemory(long megabytes, int preset) => Assert.Equal(preset, GameSettingsWithPlayer.PerformanceFor(megabytes));
+    public void TheFirstPresetGoesByMemory(long megabytes, int preset) =>
+        Assert.Equal(preset, GameSettingsWithPlayer.PerformanceFor(megabytes));
 
     [Fact]
     public void VolumesAndTheWindowsShapeComeBackInTheNextRun()
@@ -111,5 +114,6 @@ public sealed class StoredSettingsTests : StoreTest
         Mine.Init();
     }
 
-    void Keep(string fields) => Stage.Preferences.Set(Key, Convert.ToBase64String(Utility.Compress(Encoding.UTF8.GetBytes(fields))));
+    void Keep(string fields) =>
+        Stage.Preferences.Set(Key, Convert.ToBase64String(Utility.Compress(Encoding.UTF8.GetBytes(fields))));
 }

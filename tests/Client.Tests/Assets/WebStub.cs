@@ -53,7 +53,8 @@ sealed class WebStub : IDisposable
         Requests.Enqueue((path, new string(body)));
 
         byte[]? content = await Task.Run(() => Answer(path));
-        string head = $"HTTP/1.1 {(content == null ? 404 : 200)} -\r\nConnection: close\r\nContent-Length: {content?.Length ?? 0}\r\n\r\n";
+        string head =
+            $"HTTP/1.1 {(content == null ? 404 : 200)} -\r\nConnection: close\r\nContent-Length: {content?.Length ?? 0}\r\n\r\n";
         await peer.GetStream().WriteAsync((byte[])[.. Encoding.ASCII.GetBytes(head), .. content ?? []]);
     }
 }

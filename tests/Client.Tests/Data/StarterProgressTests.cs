@@ -12,7 +12,8 @@ public sealed class StarterProgressTests : StoreTest
     [Fact]
     public void QuestsNameOnlyWhatExists() => Assert.All(Store.allQuests, quest =>
     {
-        var steps = new[] { quest.startPattern, quest.acceptPattern, quest.denyPattern, quest.completePattern, quest.afterRewardedPattern }
+        var steps = new[] { quest.startPattern, quest.acceptPattern, quest.denyPattern, quest.completePattern,
+            quest.afterRewardedPattern }
             .SelectMany(list => list?.Get() ?? []);
         var objectives = quest.objectives.Get()!.ToLookup(objective => objective.type, objective => objective.id);
         var earlier = quest.conditionList.Get()!.SelectMany(group => group.subconditionList)
@@ -21,7 +22,8 @@ public sealed class StarterProgressTests : StoreTest
         AllExist(Store.GetUnitByID, [quest.npcID, quest.completeNpcID, .. steps.Select(step => step.npcID)]);
         AllExist(Store.GetUnitByID, objectives[QuestObjectiveType.HUNTING]);
         AllExist(Store.GetMapByID, [quest.mapID, .. objectives[QuestObjectiveType.MOVE_TO_MAP]]);
-        AllExist(Store.GetItemByID, [.. objectives[QuestObjectiveType.COLLECT_ITEM], .. objectives[QuestObjectiveType.GIVE_ITEM_TO_NPC]]);
+        AllExist(Store.GetItemByID,
+            [.. objectives[QuestObjectiveType.COLLECT_ITEM], .. objectives[QuestObjectiveType.GIVE_ITEM_TO_NPC]]);
         AllExist(Store.GetItemByID, quest.rewards.Get()!.Select(reward => reward.itemID));
         AllExist(Store.GetQuestByID, earlier.Select(condition => condition.param1));
     });
@@ -30,20 +32,24 @@ public sealed class StarterProgressTests : StoreTest
     public void AchievementsCollectionsAndEventsNameOnlyWhatExists()
     {
         var goals = Store.allCollections.SelectMany(collection => collection.objectives).ToList();
-        var rewards = Store.allAchievements.SelectMany(one => one.conditionalRewards.Get()!).SelectMany(reward => reward.rewardItems);
+        var rewards =
+            Store.allAchievements.SelectMany(one => one.conditionalRewards.Get()!).SelectMany(reward => reward.rewardItems);
 
         AllExist(Store.GetItemByID, [.. rewards.Select(item => item.id), .. goals.Select(goal => goal.itemID)]);
         AllExist(Store.GetItemByID, Store.allEvents.SelectMany(one => one.itemIDs));
-        AllExist(Store.GetUnitByID, [.. Store.allAchievements.SelectMany(one => one.unitIDs), .. goals.Select(goal => goal.unitID)]);
+        AllExist(
+            Store.GetUnitByID, [.. Store.allAchievements.SelectMany(one => one.unitIDs), .. goals.Select(goal => goal.unitID)]);
         AllExist(Store.GetCollectionByID, [.. goals.Select(goal => goal.collectionID)]);
-        AllExist(Store.GetAchievementByID, [.. Store.allEvents.SelectMany(one => one.achievementIDs), .. GameData.PLAYER.ACHIEVEMENT_DAILY_REWARD_IDS]);
+        AllExist(Store.GetAchievementByID,
+            [.. Store.allEvents.SelectMany(one => one.achievementIDs), .. GameData.PLAYER.ACHIEVEMENT_DAILY_REWARD_IDS]);
         Assert.All(Store.allAchievements, one => Assert.Equal(one.type == AchievementType.TITLE, one.options.Get()!.Count > 0));
     }
 
     [Fact]
     public void ThePointHistoryNamesItsSourceIfItStillExists()
     {
-        Assert.Equal("Quest: A Roof for the Night", EventPointHistorySource.Get.GetString(EventPointHistorySource.Get.FROM_QUEST, 1));
+        Assert.Equal(
+            "Quest: A Roof for the Night", EventPointHistorySource.Get.GetString(EventPointHistorySource.Get.FROM_QUEST, 1));
         Assert.Equal("Event: ", EventPointHistorySource.Get.GetString(EventPointHistorySource.Get.FROM_EVENT, -5));
         Assert.Equal("", EventPointHistorySource.Get.GetString(EventPointHistorySource.Get.TRADE, 1));
     }
@@ -53,7 +59,8 @@ public sealed class StarterProgressTests : StoreTest
     {
         Stage.Preferences.Set(Localizer.LanguagePreference, "Korean");
         GameContent.Load();
-        var lines = Store.allQuests.SelectMany(quest => quest.acceptPattern?.Get() ?? []).Select(step => step.text).OfType<string>().ToList();
+        var lines = Store.allQuests.SelectMany(quest => quest.acceptPattern?.Get() ?? []).Select(step => step.text)
+            .OfType<string>().ToList();
         Stage.Preferences.Delete(Localizer.LanguagePreference);
         Localizer.Get().Initialize();
 

@@ -27,12 +27,15 @@ public partial class AssetBundleManager
         }));
     }
 
-    /// <summary>Fetches the servers of the chosen group. After a success the loading overlay is the caller's to take down.</summary>
+    /// <summary>
+    /// Fetches the servers of the chosen group. After a success the loading overlay is the caller's to take down.
+    /// </summary>
     public void FetchServers(Action? callback)
     {
         MyGameManager.Get().ShowLoading();
         fetchingServers?.Stop();
-        fetchingServers = StartRoutine(Fetch(Config.ServerGroupPath, "groupId", ValueGrammar.Print(GameSettings.GetServerGroupID()), entries =>
+        string groupID = ValueGrammar.Print(GameSettings.GetServerGroupID());
+        fetchingServers = StartRoutine(Fetch(Config.ServerGroupPath, "groupId", groupID, entries =>
         {
             if (entries == null)
             {

@@ -27,7 +27,9 @@ public sealed class TextureManager : Component
     public static TextureManager Get() =>
         Stage.Local(static () => new SceneObject("[TextureManager]") { OutlivesScene = true }.Add<TextureManager>());
 
-    /// <summary>Sets the image's sprite now or when it arrives, unless the image has been given another address by then.</summary>
+    /// <summary>
+    /// Sets the image's sprite now or when it arrives, unless the image has been given another address by then.
+    /// </summary>
     public void LoadImage(string? url, Image? image, bool square = false, bool cache = true, Sprite? failSprite = null)
     {
         if (!image.Exists())
@@ -65,7 +67,8 @@ public sealed class TextureManager : Component
     public Sprite? GetCached(string url, bool square) => spriteCacheMap.GetValueOrDefault((url, square)).OrNull();
 
     /// <summary>A missing sprite is not remembered, so the next request looks for it again.</summary>
-    public Sprite? Cache(string url, bool square, Sprite? sprite) => sprite == null ? null : spriteCacheMap[(url, square)] = sprite;
+    public Sprite? Cache(string url, bool square, Sprite? sprite) =>
+        sprite == null ? null : spriteCacheMap[(url, square)] = sprite;
 
     /// <summary>Forgets the cached pictures, and drops the downloads under way without an answer.</summary>
     public void Clear()
@@ -123,6 +126,7 @@ public sealed class TextureManager : Component
 /// <summary>The short way for screens.</summary>
 public static class TextureManagerUtility
 {
-    public static void LoadImage(this Image? image, string? url, bool square = false, bool cache = true, Sprite? failSprite = null) =>
+    public static void LoadImage(
+        this Image? image, string? url, bool square = false, bool cache = true, Sprite? failSprite = null) =>
         TextureManager.Get().LoadImage(url, image, square, cache, failSprite);
 }

@@ -17,7 +17,8 @@ public sealed class ProgressRecordTests : StoreTest
     [InlineData("GameMoney='-5' ItemCount='3'", "")]
     public void AnAchievementListsItsRewardsInAFixedOrder(string attributes, string expected)
     {
-        var reward = new ResourceAchievement(Node($"<Reward {attributes} Job='magician' MinLevel='20'/>")).conditionalRewards.Get()!.Single();
+        var reward = new ResourceAchievement(Node($"<Reward {attributes} Job='magician' MinLevel='20'/>"))
+            .conditionalRewards.Get()!.Single();
 
         Assert.Equal(expected, string.Join(' ', reward.rewardItems.Select(item => $"{item.id}x{item.count}")));
         Assert.Equal((Job.MAGICIAN, 20, 20), (reward.job, reward.minLevel, reward.maxLevel));
@@ -38,11 +39,14 @@ public sealed class ProgressRecordTests : StoreTest
     [InlineData("ID='12' Type='ADD_HP'", Stat.ADD_HP)]
     public void ACollectionNamesItsStatByNameOrNumber(string attributes, Stat stat)
     {
-        var collection = new ResourceCollection(Node(
-            $"<Category Type1='equipment'/><Reward {attributes}/><Place>1001</Place><Place>x</Place><Place> 1002 </Place><Object UnitID='3'/>"));
+        var collection = new ResourceCollection(Node($"""
+            <Category Type1='equipment'/><Reward {attributes}/><Object UnitID='3'/>
+            <Place>1001</Place><Place>x</Place><Place> 1002 </Place>
+            """));
 
         Assert.Equal(stat, collection.reward!.statType);
-        Assert.Equal((CollectionType.Category.Equipment, CollectionType.DetailCategory.None), (collection.category, collection.detailCategory));
+        Assert.Equal((CollectionType.Category.Equipment, CollectionType.DetailCategory.None),
+            (collection.category, collection.detailCategory));
         Assert.Equal([1001, 1002], collection.places);
         Assert.True(collection is { objectives: [{ itemID: -1, unitID: 3, count: -1 }], location: -1, visible: true });
     }
@@ -85,7 +89,8 @@ public sealed class ProgressRecordTests : StoreTest
             """);
         var pass = new ResourceEventSeasonPass(node);
 
-        Assert.Equal([(1, 1), (3, 0)], new ResourceEventAttendance(node).attendanceRewards.Select(step => (step.Key, step.Value.Count)));
+        Assert.Equal(
+            [(1, 1), (3, 0)], new ResourceEventAttendance(node).attendanceRewards.Select(step => (step.Key, step.Value.Count)));
         Assert.Equal([3, 1], new ResourceEventWorldPurchaseCount(node).purchaseCountReward.Keys);
         Assert.Equal([5000, 90000], new ResourceEventConnectingTime(node).timeRewards.Keys);
         Assert.Equal((2, 9, 0), (pass.seasonPassAddRewardLevels.Single(), pass.seasonPassNeedExp[1], pass.seasonPassNeedExp[2]));
@@ -94,7 +99,8 @@ public sealed class ProgressRecordTests : StoreTest
     [Fact]
     public void FestivalsAndAvatarSetsFillInWhatIsMissing()
     {
-        var node = Node("<ItemType> weapon </ItemType><ItemType>BAG</ItemType><Grade Min='2'/><Set ID='4'><CollectReward ID='5'/></Set>");
+        var node = Node(
+            "<ItemType> weapon </ItemType><ItemType>BAG</ItemType><Grade Min='2'/><Set ID='4'><CollectReward ID='5'/></Set>");
         var sets = new ResourceEventAvatarSet(node);
 
         Assert.Equal([ResourceItemType.WEAPON], new ResourceEventAdvanceItem(node).types);
@@ -115,10 +121,12 @@ public sealed class ProgressRecordTests : StoreTest
     [InlineData("MinLevel='31' MaxLevel='40'", false)]
     public void RewardsAreChosenForTheLocalPlayer(string conditions, bool fits)
     {
-        var rewards = new ResourceEvent(Node($"<BonusReward><Reward ID='1' {conditions}/><Reward ID='2'/></BonusReward>")).bonusReward;
+        var rewards =
+            new ResourceEvent(Node($"<BonusReward><Reward ID='1' {conditions}/><Reward ID='2'/></BonusReward>")).bonusReward;
         Assert.Null(ResourceEvent.GetConditionalRewardItems(rewards));
 
-        MyPlayer.Install(new() { gs_tplayer = new() { @public = new() { gender = true, hometownID = 2, job = Job.THIEF, level = 30 } } });
+        TPlayerPublic thief = new() { gender = true, hometownID = 2, job = Job.THIEF, level = 30 };
+        MyGameManager.Get().MyPlayer = new(new LoginResult()) { gs_tplayer = new() { @public = thief } };
 
         Assert.Equal(fits ? [1, 2] : [2], ResourceEvent.GetConditionalRewardItems(rewards)!.Select(item => item.id));
         Assert.Equal(fits ? 1 : 2, ResourceEvent.GetConditionalRewardItem(rewards)!.id);

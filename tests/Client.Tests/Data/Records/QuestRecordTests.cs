@@ -5,7 +5,8 @@ public sealed class QuestRecordTests
     [Theory]
     [InlineData("", -1, null, 0, 0)]
     [InlineData("<MapID At='Well'>7</MapID><NPC>5</NPC><CompleteNPC>6</CompleteNPC>", 7, "Well", 5, 6)]
-    [InlineData("<MapID At='Well' Enable='false'>7</MapID><NPC>5</NPC><CompleteNPC Enable='false'>6</CompleteNPC>", -1, null, 5, 5)]
+    [InlineData(
+        "<MapID At='Well' Enable='false'>7</MapID><NPC>5</NPC><CompleteNPC Enable='false'>6</CompleteNPC>", -1, null, 5, 5)]
     public void WhatIsSwitchedOffCountsAsMissing(string xml, long map, string? at, int giver, int taker)
     {
         var quest = Quest(xml);
@@ -19,7 +20,8 @@ public sealed class QuestRecordTests
     public void ListsKeepWhatIsEnabledAndWellFormed()
     {
         var quest = Quest("""
-            <Objective ID='1'/><Objective ID='2' Enable='false'/><Objective ID='3'/><Objective ID='4'/><Objective ID='never read'/>
+            <Objective ID='1'/><Objective ID='2' Enable='false'/><Objective ID='3'/><Objective ID='4'/>
+            <Objective ID='never read'/>
             <Reward ID='9' Gender='MALE' Job='thief' MinLevel='30'/><Reward Enable='false'/>
             <ShowQuestNPC Start='got_reward'>5, 0, 5, x, 7</ShowQuestNPC><SkipFunnelID Enable='false'>a</SkipFunnelID>
             <QuestObject Type='capture' ItemID='1,x,2' Prefab=''/>
@@ -27,12 +29,15 @@ public sealed class QuestRecordTests
             """);
 
         Assert.Equal([(0, 1L), (1, 3), (2, 4)], quest.objectives.Get()!.Select(objective => (objective.index, objective.id)));
-        Assert.Equivalent(new { itemID = 9L, count = 1, gender = true, job = Job.THIEF, maxLevel = 30 }, quest.rewards.Get()!.Single());
+        Assert.Equivalent(
+            new { itemID = 9L, count = 1, gender = true, job = Job.THIEF, maxLevel = 30 }, quest.rewards.Get()!.Single());
         Assert.Equal([5, 7], quest.showQuestNPCIDs);
         Assert.Equal(QuestState.GOT_REWARD, quest.showQuestNPCStart);
         Assert.Equal(["a"], quest.skipFunnelIDs.Get());
-        Assert.True(quest.questObjects.Get() is [{ type: QuestObjectType.CAPTURE, itemIDs: [1, 2], objectTemplate: null, perToSec: 1 }]);
-        Assert.Equal([1, null, null], new[] { quest.startPattern, quest.denyPattern, quest.acceptPattern }.Select(steps => steps!.Get()?.Count));
+        Assert.True(
+            quest.questObjects.Get() is [{ type: QuestObjectType.CAPTURE, itemIDs: [1, 2], objectTemplate: null, perToSec: 1 }]);
+        Assert.Equal([1, null, null],
+            new[] { quest.startPattern, quest.denyPattern, quest.acceptPattern }.Select(steps => steps!.Get()?.Count));
     }
 
     [Theory]
@@ -52,7 +57,8 @@ public sealed class QuestRecordTests
     {
         var goal = Quest($"<Objective {attributes}/>").objectives.Get()!.Single();
 
-        object[] read = [goal.id, goal.param2, goal.param3, goal.param4, goal.progressType, .. goal.paramList1, .. goal.paramList2];
+        object[] read =
+            [goal.id, goal.param2, goal.param3, goal.param4, goal.progressType, .. goal.paramList1, .. goal.paramList2];
         Assert.Equal(expected, string.Join(' ', read));
     }
 
@@ -66,7 +72,8 @@ public sealed class QuestRecordTests
     [InlineData("Type='OPEN_POPUP' Name='Popup_Skills'", -1, 0, "Popup_Skills")]
     public void AConditionsTypeSaysWhichAttributesCount(string attributes, long param1, long param2, string name)
     {
-        var quest = Quest($"<Condition><SubCondition Enable='false'/><SubCondition><Param {attributes} Tag='boss,,x'/></SubCondition></Condition>");
+        string group = $"<SubCondition><Param {attributes} Tag='boss,,x'/></SubCondition>";
+        var quest = Quest($"<Condition><SubCondition Enable='false'/>{group}</Condition>");
         var condition = quest.conditionList.Get()!.Single().subconditionList.Single();
 
         Assert.Equal((param1, param2, name), (condition.param1, condition.param2, condition.strParam1));
@@ -83,7 +90,8 @@ public sealed class QuestRecordTests
     {
         var quest = Quest(xml);
 
-        var error = Assert.Throws<DataException>(() => (quest.objectives.Get(), quest.conditionList.Get(), quest.startPattern?.Get()));
+        var error =
+            Assert.Throws<DataException>(() => (quest.objectives.Get(), quest.conditionList.Get(), quest.startPattern?.Get()));
         Assert.StartsWith($"Quests.xml(1), ID 1, {key}:", error.Message);
     }
 
@@ -115,9 +123,11 @@ public sealed class QuestRecordTests
     [Fact]
     public void StepsNestAndUnknownOnesAreDropped()
     {
-        var step = QuestPattern.Read(TXMLElement.Parse("<PopupTutorial><Dance/><CheckHasItem><StopAuto/></CheckHasItem></PopupTutorial>"));
+        var step = QuestPattern.Read(
+            TXMLElement.Parse("<PopupTutorial><Dance/><CheckHasItem><StopAuto/></CheckHasItem></PopupTutorial>"));
 
-        Assert.True(step.children is [{ type: QuestPatternType.CHECK_HAS_ITEM, children: [{ type: QuestPatternType.STOP_AUTO }] }]);
+        Assert.True(
+            step.children is [{ type: QuestPatternType.CHECK_HAS_ITEM, children: [{ type: QuestPatternType.STOP_AUTO }] }]);
     }
 
     [Fact]

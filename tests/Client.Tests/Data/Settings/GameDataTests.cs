@@ -18,7 +18,8 @@ public sealed class GameDataTests : StoreTest
             Entry("FloatArray", "a", "<X>0.05</X><Y>1e2</Y>"),
             List("Long", "a", "5000000000"),
             Entry("StringArray", "a", "<S> x\n</S><S/>"),
-            Entry("Dict", "a", "<Item Key='z' Value='1'/><Item LocalizedKey='Languages'/><Item Key='z' LocalizedKey='y' Value='2'/>"),
+            Entry("Dict", "a",
+                "<Item Key='z' Value='1'/><Item LocalizedKey='Languages'/><Item Key='z' LocalizedKey='y' Value='2'/>"),
             Entry("IntArrayDict", "a", "<ItemArray Key='k'><Hex>a</Hex><Int>3</Int></ItemArray>"),
             Entry("RangeFloatArray", "a", "<RangeFloat End='1.5' Value='2'/>"),
             "<Pack><Item ID='7' Days='2'/></Pack>");
@@ -69,12 +70,14 @@ public sealed class GameDataTests : StoreTest
     public void ASpoiltSectionIsLoggedAndTheOthersAreBuilt()
     {
         LoadTables(File(
-            Dict("DropExpChangeByParty", "2=lots"), Entry("String", "Collection_Arctic", "perhaps"), Entry("Int", "Photo_Option", "2")));
+            Dict("DropExpChangeByParty", "2=lots"), Entry("String", "Collection_Arctic", "perhaps"),
+            Entry("Int", "Photo_Option", "2")));
 
         Assert.Null(GameData.PARTY);
         Assert.Equal(15, GameData.PLAYER.WARNING_EFFECT_HP);
         Assert.False(GameData.CONTENTS.IsUsable("PhotoOption"));
-        Assert.Contains(TakeErrors(), line => line.Contains("GameDataParty") && line.Contains("DropExpChangeByParty.2") && line.Contains("lots"));
+        Assert.Contains(TakeErrors(),
+            line => line.Contains("GameDataParty") && line.Contains("DropExpChangeByParty.2") && line.Contains("lots"));
     }
 
     [Theory]
@@ -83,7 +86,8 @@ public sealed class GameDataTests : StoreTest
     [InlineData("nonsense", "<Tag/>", true)]
     [InlineData("", "<Tag Enable='not even read'>DAILY</Tag>", false)]
     public void RecordsAreExcludedByTag(string excluded, string tags, bool isExcluded) => Assert.Equal(
-        isExcluded, new GameDataExclude(Read(List("String", "EXCLUDE_DATA_TAG", excluded))).IsExclude(SmartXmlNode.Parse($"<R>{tags}</R>")));
+        isExcluded,
+        new GameDataExclude(Read(List("String", "EXCLUDE_DATA_TAG", excluded))).IsExclude(SmartXmlNode.Parse($"<R>{tags}</R>")));
 
     [Fact]
     public void PartyDungeonsAreThoseOfOnesOwnCastleByLevel()
@@ -92,7 +96,7 @@ public sealed class GameDataTests : StoreTest
             <M ID='1'><CastleID>1002</CastleID></M> <M ID='2'><CastleID>1001</CastleID><ProperLevel>9</ProperLevel></M>
             <M ID='3'><CastleID>1002</CastleID><Tag>PVP</Tag></M> <M ID='4'><ProperLevel>2</ProperLevel></M>
             """));
-        MyPlayer.Install(new() { gs_tplayer = new() { @public = new() { hometownID = 1 } } });
+        MyGameManager.Get().MyPlayer = new(new LoginResult()) { gs_tplayer = new() { @public = new() { hometownID = 1 } } };
 
         GameData.PLAYER.GetSortedPartyDungenMap(out var normal, out var pvp);
 

@@ -42,7 +42,8 @@ public sealed class SettingsSectionTests
     public void Player()
     {
         GameDataPlayer player = new(Read(
-            Entry("Float", "SearchTargetRange", "12"), Entry("Int", "AutoUseAllSlots", "2"), Entry("String", "Collection_Arctic", " TRUE "),
+            Entry("Float", "SearchTargetRange", "12"), Entry("Int", "AutoUseAllSlots", "2"),
+            Entry("String", "Collection_Arctic", " TRUE "),
             Dict("Default_Setting_Performance_2", "on=1;word=true"), Dict("Default_Setting_Performance_0", "on=0"),
             List("Int", "SkillCategoryOpenLevel", "1 5"), Dict("Emojis", "Languages=wave"), Dict("Emoticons", ":)=1")));
 
@@ -98,7 +99,8 @@ public sealed class SettingsSectionTests
         Assert.Equal([[1500, 1400, 0, 32], [0]], arena.GetTierRatingTable("T").Values);
         Assert.Equal([100, 200], arena.GetMatchGoldGainMap("T")[4]);
         Assert.Equal([6], arena.GetRewardTierItemDict("I").Values);
-        Assert.Equivalent(new { fromRank = 0, toRank = 10, itemPackID = 50001L, rankIconTier = 3 }, arena.GetRewardRankItemList("R")[0]);
+        Assert.Equivalent(
+            new { fromRank = 0, toRank = 10, itemPackID = 50001L, rankIconTier = 3 }, arena.GetRewardRankItemList("R")[0]);
         Assert.Empty(arena.GetTierRatingTable("Absent"));
         Assert.Throws<KeyNotFoundException>(() => arena.GetTierRatingTable("I"));
     }
@@ -108,13 +110,15 @@ public sealed class SettingsSectionTests
     {
         const string Costs = "<ItemArray Key='3'><Int>100</Int><Int>200</Int><Int>400</Int></ItemArray>";
         GameDataPet pet = new(Read(
-            Entry("IntArrayDict", "PetChangeRubyCostsByGrade", Costs), Entry("IntArrayDict", "PetComposeGradeUpAddPercents", Costs),
+            Entry("IntArrayDict", "PetChangeRubyCostsByGrade", Costs),
+            Entry("IntArrayDict", "PetComposeGradeUpAddPercents", Costs),
             List("Int", "PetChangeGachaIDsByGradeRide", "8")));
 
         Assert.Equal([100, 100, 200, 400, 400], Over(left => pet.Get_PET_CHANGE_RUBY_COSTS(3, left), 5, 3, 2, 1, 0));
         Assert.Equal([100, 200, 400], Over(count => pet.Get_COMPOSE_GRADE_UP_ADD_PERCENTS(3, count), -2, 1, 9));
         Assert.Equal((-1, 0), (pet.Get_PET_CHANGE_RUBY_COSTS(2, 3), pet.Get_COMPOSE_GRADE_UP_ADD_PERCENTS(2, 1)));
-        Assert.Equal([-1L, 8, -1], Over(type => pet.Get_CHANGE_GACHA_IDS(type, 0), ItemPetType.PET, ItemPetType.RIDE, ItemPetType.UNKNOWN));
+        Assert.Equal([-1L, 8, -1],
+            Over(type => pet.Get_CHANGE_GACHA_IDS(type, 0), ItemPetType.PET, ItemPetType.RIDE, ItemPetType.UNKNOWN));
     }
 
     [Fact]
@@ -150,7 +154,8 @@ public sealed class SettingsSectionTests
     public void CraftTabsAndPrices()
     {
         GameDataCraft craft = new(Read(
-            Dict("Craft_MainCategory", "B=b;A=a"), Dict("CraftSubTab_A", "x=1;y=2"), Dict("Craft_MainCategory_OpenLevel", "A= 15 ")));
+            Dict("Craft_MainCategory", "B=b;A=a"), Dict("CraftSubTab_A", "x=1;y=2"),
+            Dict("Craft_MainCategory_OpenLevel", "A= 15 ")));
 
         Assert.Equal(["B", "A", null], Over(index => craft.Get_CRAFT_MAIN_TAB(index).Key, 0, 1, 2));
         Assert.Equal([0, 2, 0], Over(craft.GetCount_CRAFT_SUB_TAB, 0, 1, 2));
@@ -162,7 +167,8 @@ public sealed class SettingsSectionTests
     [Fact]
     public void ExchangeFees()
     {
-        GameDataExchange exchange = new(Read(Ranges("Exchange_Sale_Sapphire_Added_Fee_Section", "0-10=0;10-30=5;20-25=7;30-100=10")));
+        GameDataExchange exchange =
+            new(Read(Ranges("Exchange_Sale_Sapphire_Added_Fee_Section", "0-10=0;10-30=5;20-25=7;30-100=10")));
 
         Assert.Equal([5000, 5000, 5002, 6500], Over(exchange.GetSaleGoldFee, 0, 3, 10, 10000));
         Assert.Equal([0, 5, 7, 10, 0, 10], Over(exchange.GetSaleAddedSapphireFeePercent, 1.05, 0.87654, 1.2, 0.7, 5, 200));
@@ -180,7 +186,8 @@ public sealed class SettingsSectionTests
             Ranges("Exchange_Bargain_Sale_Open_Time_Section", "0-120000=0;120000-130000=1;200000-210000=1")));
 
         Assert.Equal(end > 0, exchange.IsBargainSaleOptionTime(now));
-        Assert.Equal((end, nextStart), (exchange.GetBargainSaleOptionEndTime(now), exchange.GetNextBargainSaleOptionStartTime(now)));
+        Assert.Equal(
+            (end, nextStart), (exchange.GetBargainSaleOptionEndTime(now), exchange.GetNextBargainSaleOptionStartTime(now)));
     }
 
     [Theory]
@@ -203,7 +210,8 @@ public sealed class SettingsSectionTests
 
         Assert.Equal(["NOVICE".L(), "English,Korean", ""], Over(job.GetJobName, -1, Job.THIEF, 9));
         Assert.Equal(
-            ["-", $"c({"Job_Level_F".L(2)})", $"({"Job_Level_F".L(3)})"], Over(level => job.GetJobNameWithJobLevel(Job.THIEF, level), 0, 2, 3));
+            ["-", $"c({"Job_Level_F".L(2)})", $"({"Job_Level_F".L(3)})"],
+            Over(level => job.GetJobNameWithJobLevel(Job.THIEF, level), 0, 2, 3));
         Assert.Equal([0, 500, 0], Over(level => job.GetHPNeededForUpgrade(Job.MAGICIAN, level), -1, 1, 2));
         Assert.Equal(new(int.MaxValue, int.MaxValue), housing.CREATE_HOUSING_PRICE);
         Assert.Equal([new(0, 20), null], Over(housing.GetFieldUpgradePrice, 2, 3));

@@ -8,7 +8,8 @@ static class SettingsXml
     public static GameData Read(params string[] entries) => GameData.Read(Encoding.UTF8.GetBytes(File(entries).Text!));
 
     /// <summary>A whole file: these entries, after those that no section can do without.</summary>
-    public static (string Name, string? Text) File(params string[] entries) => (GameData.FileName, RequiredTables.Settings(string.Concat(entries)));
+    public static (string Name, string? Text) File(params string[] entries) =>
+        (GameData.FileName, RequiredTables.Settings(string.Concat(entries)));
 
     public static string Entry(string kind, string key, string content) => $"<{kind} Key='{key}'>{content}</{kind}>";
 
@@ -22,7 +23,8 @@ static class SettingsXml
 
     /// <summary>A range entry from "start-end=value;...".</summary>
     public static string Ranges(string key, string ranges) =>
-        Entry("RangeIntArray", key, Each(ranges, ';', range => string.Format("<RangeInt Start='{0}' End='{1}' Value='{2}'/>", range.Split('-', '='))));
+        Entry("RangeIntArray", key,
+            Each(ranges, ';', range => string.Format("<RangeInt Start='{0}' End='{1}' Value='{2}'/>", range.Split('-', '='))));
 
     static string Each(string list, char separator, Func<string, string> write) =>
         string.Concat(list.Split(separator, StringSplitOptions.RemoveEmptyEntries).Select(write));
