@@ -6,7 +6,7 @@ namespace Orvane.Wire;
 /// Finds the frames in the bytes of one socket, however they were cut. It grows with the bytes that arrive, never with a length
 /// that a header announces. For one thread at a time.
 /// </summary>
-public sealed class FrameReader(byte key = FrameFormat.DefaultKey)
+public sealed class FrameReader(byte key = FrameFormat.DefaultKey, int maxBodyLength = FrameFormat.MaxBodyLength)
 {
     byte[] buffer = [];
     int start;
@@ -34,7 +34,7 @@ public sealed class FrameReader(byte key = FrameFormat.DefaultKey)
         }
 
         int length = BinaryPrimitives.ReadInt32BigEndian(buffer.AsSpan(start));
-        if (length is < 0 or > FrameFormat.MaxBodyLength)
+        if (length < 0 || length > maxBodyLength)
         {
             throw new InvalidDataException($"A frame announces {length} bytes.");
         }

@@ -1,4 +1,4 @@
-namespace Orvane;
+namespace Orvane.Formats;
 
 /// <summary>Banned words, from a comma-separated list. They are found in any letter case, also inside longer words.</summary>
 public sealed class WordList(string list)

@@ -1,4 +1,4 @@
-namespace Orvane;
+namespace Orvane.Formats;
 
 /// <summary>What an item is. Tables may give the number instead of the name, so the order is fixed.</summary>
 public enum ResourceItemType
@@ -13,13 +13,4 @@ public enum ResourceItemType
     TELEPORT_TICKET, REMOTE_STORAGE_TICKET, BAG, STORAGE, BEAUTY_COUPON, PREMIUM_SERVICE, ADD_CHARACTER_SLOT, EVENT_POINT,
     EVENT_MISSION, SHOP_BANNER, ARENA_POINT, CHANGE_NAME, MARRIAGE_BEEPER, MARRIAGE_CARVING_MATERIAL, SEASON_PASS, MATERIAL,
     ITEM_TILE, TOOL, FAME_BUFF,
-}
-
-/// <summary>What a pet item does once it is called.</summary>
-public enum ItemPetType
-{
-    UNKNOWN = -1,
-    PET,
-    RIDE,
-    TRANSFORM,
 }
