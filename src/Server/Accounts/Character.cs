@@ -1,0 +1,53 @@
+using System.Text.Json.Serialization;
+
+namespace Orvane.Practice;
+
+/// <summary>A character as it is kept: its whole record in the wire's own form, and the little that the record has no field for.</summary>
+sealed class Character
+{
+    public required TPlayer Record { get; init; }
+
+    /// <summary>Null until it has stood on its map.</summary>
+    public Vector2? Position { get; set; }
+
+    /// <summary>Unix milliseconds.</summary>
+    public long NextEscapeAt { get; set; }
+
+    [JsonIgnore]
+    public TPlayerPublic Public => Record.@public!;
+
+    [JsonIgnore]
+    public string Name => Public.name;
+
+    [JsonIgnore]
+    public int MapID => (int)Record.location!.map_id;
+
+    /// <summary>Unix seconds; 0 when no deletion is pending.</summary>
+    [JsonIgnore]
+    public long DeleteAt { get => Record.account!.deleteAt; set => Record.account!.deleteAt = value; }
+
+    /// <summary>What other players may know.</summary>
+    public TPlayer ToPublicRecord() => new()
+    {
+        id = Record.id,
+        @public = Public,
+        @private = new TPlayerPrivate { hide_hat = Record.@private!.hide_hat },
+        clothes = Record.clothes,
+        location = Record.location,
+    };
+
+    /// <summary>Takes the base stats of its job and level from the tables.</summary>
+    public void RefreshStats(WorldData data)
+    {
+        var levels = data.Jobs[Public.job].GetChildren("Stat");
+        var level = levels[Math.Clamp(Public.level, 1, levels.Count) - 1];
+        float Base(Stat stat) => level.GetAttributeFloat(stat.ToString());
+
+        Record.stats = new TPlayerStats { pure_hp = Base(Stat.HP), pure_mp = Base(Stat.MP) };
+        Record.stats.stats.AddRange(Enumerable.Range(0, (int)Stat.COUNT).Select(stat => Base((Stat)stat)));
+
+        var own = Record.@private!;
+        (own.stat_str, own.stat_dex, own.stat_int) = ((int)Base(Stat.STR), (int)Base(Stat.DEX), (int)Base(Stat.INT));
+        own.max_exp = data.Start.ExpPerLevel * Public.level;
+    }
+}

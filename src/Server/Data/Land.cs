@@ -1,0 +1,121 @@
+using System.Drawing;
+
+namespace Orvane.Practice;
+
+/// <summary>A map as the server needs it: where one can walk and what stands where. Positions are a unit's feet, y up.</summary>
+public sealed class Land
+{
+    public const int Tile = MapFile.TileSize;
+    public const string PortalPrefix = "@WARP_";
+
+    /// <summary>Only the core of a body is held to the walls, so that a client's rounding never counts as cheating.</summary>
+    const float CoreHeight = 12, CoreRadius = 4;
+
+    static readonly Size[] Steps = [new(1, 0), new(-1, 0), new(0, 1), new(0, -1)];
+
+    readonly bool[,] isOpen;
+    readonly ILookup<string, RectangleF> areas;
+
+    internal Land(int id, SmartXmlNode record, MapFile file)
+    {
+        (ID, Record, Width, Height) = (id, record, file.mWidth, file.mHeight);
+        areas = (file.mObjects ?? []).ToLookup(
+            thing => thing.name, thing => new RectangleF(thing.x, Height * Tile - thing.y - thing.height, thing.width, thing.height));
+
+        var walls = areas.Where(named => named.Key.TrimStart('@').StartsWith("WALL_", StringComparison.Ordinal)).SelectMany(all => all);
+        var walled = walls.SelectMany(TilesOf).ToHashSet();
+        isOpen = new bool[Width, Height];
+        foreach (var tile in TilesOf(new RectangleF(0, 0, Width * Tile, Height * Tile)))
+            isOpen[tile.X, tile.Y] = file.GetMovableSafely(tile.X, Height - 1 - tile.Y) && !walled.Contains(tile);
+
+        Home = SpotAt("HOME") ?? throw new DataException($"Map {id} has no HOME to stand on.");
+    }
+
+    public int ID { get; }
+
+    /// <summary>In tiles.</summary>
+    public int Width { get; }
+
+    public int Height { get; }
+
+    public Vector2 Home { get; }
+
+    internal SmartXmlNode Record { get; }
+
+    internal IEnumerable<string> ObjectNames => areas.Select(named => named.Key);
+
+    /// <summary>Where to stand on a tile, which is counted from the lower left.</summary>
+    public static Vector2 SpotOn(Point tile) => new((tile.X + 0.5f) * Tile, (tile.Y + 0.5f) * Tile - CoreHeight);
+
+    /// <summary>The free spot nearest to the middle of the first object of that name.</summary>
+    public Vector2? SpotAt(string name) => areas[name].Take(1)
+        .SelectMany(area => SpotsIn(area).OrderBy(spot => Vector2.Distance(spot, (Vector2)area.Location + (Vector2)area.Size / 2)))
+        .Select(spot => (Vector2?)spot)
+        .FirstOrDefault();
+
+    /// <summary>The free spots of all objects of that name.</summary>
+    public IEnumerable<Vector2> SpotsAt(string name) => areas[name].SelectMany(SpotsIn);
+
+    /// <summary>To the nearest object of that name; infinite when there is none.</summary>
+    public float DistanceTo(string name, Vector2 position) => areas[name]
+        .Select(area => Vector2.Distance(position, Vector2.Clamp(position, new(area.Left, area.Top), new(area.Right, area.Bottom))))
+        .DefaultIfEmpty(float.PositiveInfinity)
+        .Min();
+
+    public bool CanStandAt(Vector2 feet) =>
+        IsOpen(TileOf(feet + new Vector2(-CoreRadius, -CoreRadius))) && IsOpen(TileOf(feet + new Vector2(CoreRadius, -CoreRadius)))
+        && IsOpen(TileOf(feet + new Vector2(-CoreRadius, CoreRadius))) && IsOpen(TileOf(feet + new Vector2(CoreRadius, CoreRadius)));
+
+    /// <summary>Whether the straight way is free. Its start does not count.</summary>
+    public bool CanWalk(Vector2 from, Vector2 to)
+    {
+        int steps = (int)MathF.Ceiling(Vector2.Distance(from, to) / CoreRadius);
+        for (int step = 1; step <= steps; step++)
+        {
+            if (!CanStandAt(Vector2.Lerp(from, to, (float)step / steps)))
+                return false;
+        }
+        return true;
+    }
+
+    /// <summary>The spots of a shortest way along the axes, both ends included; null when there is no way.</summary>
+    public List<Vector2>? FindPath(Vector2 from, Vector2 to)
+    {
+        var (start, goal) = (TileOf(from), TileOf(to));
+        Dictionary<Point, Point> nextTowardsGoal = new() { [goal] = goal };
+        Queue<Point> open = new(IsOpen(goal) ? [goal] : []);
+        while (!nextTowardsGoal.ContainsKey(start) && open.TryDequeue(out var tile))
+        {
+            foreach (var step in Steps)
+            {
+                if (IsOpen(tile + step) && nextTowardsGoal.TryAdd(tile + step, tile))
+                    open.Enqueue(tile + step);
+            }
+        }
+        if (!IsOpen(goal) || !nextTowardsGoal.ContainsKey(start))
+            return null;
+
+        List<Vector2> path = [SpotOn(start)];
+        for (var tile = start; tile != goal;)
+            path.Add(SpotOn(tile = nextTowardsGoal[tile]));
+        return path;
+    }
+
+    internal bool Has(ResourceTag tag) => Record.GetTags().Contains(tag);
+
+    static Point TileOf(Vector2 feet) => new((int)MathF.Floor(feet.X / Tile), (int)MathF.Floor((feet.Y + CoreHeight) / Tile));
+
+    /// <summary>The tiles whose middles lie in the area.</summary>
+    static IEnumerable<Point> TilesOf(RectangleF area)
+    {
+        for (int y = (int)MathF.Round(area.Top / Tile); (y + 0.5f) * Tile <= area.Bottom; y++)
+        {
+            for (int x = (int)MathF.Round(area.Left / Tile); (x + 0.5f) * Tile <= area.Right; x++)
+                yield return new Point(x, y);
+        }
+    }
+
+    IEnumerable<Vector2> SpotsIn(RectangleF area) => TilesOf(area).Where(IsOpen).Select(SpotOn);
+
+    bool IsOpen(Point tile) => (uint)tile.X < Width && (uint)tile.Y < Height && isOpen[tile.X, tile.Y];
+}

@@ -1,0 +1,86 @@
+using System.Collections.Concurrent;
+using System.Collections.Frozen;
+
+namespace Orvane.Practice;
+
+/// <summary>The game's own tables, maps and texts, each read when it is first needed. Many servers may share one.</summary>
+public sealed class WorldData
+{
+    const string MapPack = "Maps";
+
+    readonly Func<string, string, byte[]?> read;
+    readonly Lazy<FrozenDictionary<int, SmartXmlNode>> items, units, maps, jobs;
+    readonly Lazy<Dictionary<string, string>> texts;
+    readonly Lazy<StartingRules> start;
+    readonly Lazy<WordList> bannedWords;
+    readonly ConcurrentDictionary<int, Land> lands = new();
+
+    /// <param name="read">Gives a file by the name of its pack and its own; null when there is none.</param>
+    public WorldData(Func<string, string, byte[]?> read)
+    {
+        this.read = read;
+        items = new(() => Table("Items.xml", "Items"));
+        units = new(() => Table("Units.xml", "Units"));
+        maps = new(() => Table("Maps.xml", "Maps"));
+        jobs = new(() => Table("DefaultStats.xml", "LevelBasicStats"));
+        texts = new(ReadTexts);
+        start = new(() => new StartingRules(SmartXmlNode.Parse(Text(StartingRules.File), StartingRules.File)));
+        bannedWords = new(() => new WordList(Text("BannedKeywords.txt")));
+    }
+
+    /// <summary>The packs that came with the program.</summary>
+    public static WorldData Packaged { get; } = new(ReadPackaged);
+
+    internal IReadOnlyDictionary<int, SmartXmlNode> Items => items.Value;
+
+    internal IReadOnlyDictionary<int, SmartXmlNode> Units => units.Value;
+
+    internal IReadOnlyDictionary<int, SmartXmlNode> Maps => maps.Value;
+
+    internal IReadOnlyDictionary<int, SmartXmlNode> Jobs => jobs.Value;
+
+    internal StartingRules Start => start.Value;
+
+    internal WordList BannedWords => bannedWords.Value;
+
+    public static byte[]? ReadPackaged(string pack, string file)
+    {
+        using var open = ContentFolders.OpenPackaged(pack);
+        return open.Read(file);
+    }
+
+    /// <summary>Null when the tables have no such map.</summary>
+    public Land? LandOf(int mapID) => Maps.TryGetValue(mapID, out var record) ? lands.GetOrAdd(mapID, ReadLand, record) : null;
+
+    /// <summary>The text in that language, else in English, else the key.</summary>
+    internal string Translate(string key, string language) =>
+        texts.Value.GetValueOrDefault($"{key}_{language}") ?? texts.Value.GetValueOrDefault(key, key);
+
+    internal static string NameOf(SmartXmlNode record, string language) =>
+        record.GetChildText($"Name_{language}") ?? record.GetChildText("Name", "");
+
+    internal void WarmUp() => _ = (Items, Units, Maps, Jobs, Start);
+
+    Land ReadLand(int id, SmartXmlNode record)
+    {
+        string file = $"{record.GetChildText("File")}.bytes";
+        return new Land(id, record, MapFile.Read(Bytes(MapPack, file), file));
+    }
+
+    FrozenDictionary<int, SmartXmlNode> Table(string file, string root) =>
+        XmlTable.ReadRecords(new MemoryStream(Bytes(Pack.Commons, file)), file, root)
+            .Where(record => record.IsEnabled)
+            .ToFrozenDictionary(record => record.GetAttributeInt("ID"));
+
+    Dictionary<string, string> ReadTexts()
+    {
+        const string File = "Strings.xml";
+        Dictionary<string, string> all = [];
+        StringFile.Read(Text(File), File, entry => all[entry.Key] = entry.Text);
+        return all;
+    }
+
+    string Text(string file) => new StreamReader(new MemoryStream(Bytes(Pack.Commons, file))).ReadToEnd();
+
+    byte[] Bytes(string pack, string file) => read(pack, file) ?? throw new DataException($"The pack {pack} has no file {file}.");
+}

@@ -1,0 +1,91 @@
+namespace Orvane.Practice;
+
+/// <summary>An account's characters: the list, names, creation, deletion and recovery.</summary>
+static class CharacterHandlers
+{
+    public const int BannedAlert = 22;
+    public const int LowestDeletableLevel = 40;
+
+    public static readonly TimeSpan DeletionDelay = TimeSpan.FromDays(3);
+
+    public static TServer Describe(PracticeServer server)
+    {
+        // A limit of 0 means none, so a closed world counts as having at least one character.
+        int created = Math.Max(server.Accounts.CharacterCount, server.Switches.IsCreationClosed ? 1 : 0);
+        return new TServer
+        {
+            id = PracticeServer.GroupID,
+            channelID = PracticeServer.GroupID,
+            name = PracticeServer.GroupName,
+            groupName = PracticeServer.GroupName,
+            host = server.WorldAddress,
+            visible = true,
+            created_players = created,
+            limit_creation_players = server.Switches.IsCreationClosed ? created : 0,
+        };
+    }
+
+    [Handles]
+    static GetAccounts.Result List(WorldSession session, GetAccounts request)
+    {
+        if (session.Server.Switches.BanNotice is { } notice)
+            return new() { status = StatusCode.LOGIN_BANNED, alert_type = BannedAlert, alert_text = notice };
+        if (session.Claim(request.snsID) is not { } account)
+            return new() { status = StatusCode.BAD_REQUEST };
+
+        var list = new GetAccounts.Result { server = Describe(session.Server) };
+        for (int slot = 0; slot < Account.OpenSlots + Account.LockedSlots; slot++)
+        {
+            var entry = account.At(slot)?.ToPublicRecord() ?? new TPlayer();
+            entry.account = account.At(slot)?.Record.account ?? new() { slot = slot, locked = slot >= Account.OpenSlots };
+            list.players.Add(entry);
+        }
+        return list;
+    }
+
+    [Handles]
+    static CheckNameDuplicate.Result CheckName(WorldSession session, CheckNameDuplicate request) =>
+        new() { status = CharacterMaker.CheckName(session.Server, request.name) };
+
+    [Handles]
+    static SignupResult Create(WorldSession session, Signup wish)
+    {
+        var server = session.Server;
+        if (server.Switches.BanNotice is not null)
+            return new() { status = StatusCode.LOGIN_BANNED };
+        if (session.Claim(wish.snsID) is not { } account || wish.slot is < 0 or >= Account.OpenSlots
+            || account.At(wish.slot) is not null || !CharacterMaker.IsOffered(server.Data, wish))
+            return new() { status = StatusCode.BAD_REQUEST };
+        if (server.Switches.IsCreationClosed)
+            return new() { status = StatusCode.OVER_SIGN_UP_LIMIT_COUNT };
+        if (CharacterMaker.CheckName(server, wish.name) is var status and not StatusCode.SUCCESS)
+            return new() { status = status };
+
+        var character = account.Slots[wish.slot] = CharacterMaker.Make(server, wish);
+        return new() { slot = wish.slot, player = character.ToPublicRecord() };
+    }
+
+    [Handles]
+    static DeleteAccount.Result Delete(WorldSession session, DeleteAccount request)
+    {
+        if (session.Claim(request.snsID)?.At(request.slot) is not { DeleteAt: 0 } character)
+            return new() { status = StatusCode.BAD_REQUEST };
+        if (character.Public.level < LowestDeletableLevel)
+            return new() { status = StatusCode.LOW_LEVEL };
+        if (session.Server.World.PlayerOf(character) is not null)
+            return new() { status = StatusCode.ALREADY_USING };
+
+        character.DeleteAt = (long)(session.Server.Now + DeletionDelay.TotalSeconds);
+        return new();
+    }
+
+    [Handles]
+    static CancelDeleteAccount.Result Recover(WorldSession session, CancelDeleteAccount request)
+    {
+        if (session.Claim(request.snsID)?.At(request.slot) is not { DeleteAt: > 0 } character)
+            return new() { status = StatusCode.BAD_REQUEST };
+
+        character.DeleteAt = 0;
+        return new();
+    }
+}

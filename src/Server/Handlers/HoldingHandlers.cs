@@ -1,0 +1,42 @@
+namespace Orvane.Practice;
+
+/// <summary>
+/// What the client asks about after every login. Nobody can come by any of these things here yet, so each list is empty;
+/// a feature that arrives takes its handler along into its own file.
+/// </summary>
+static class HoldingHandlers
+{
+    [Handles]
+    static RequestRestrictionList.Result Restrictions(Player player, RequestRestrictionList _) => new();
+
+    [Handles]
+    static RequestTPlayerArenaInfoTotal.Result ArenaRecords(Player player, RequestTPlayerArenaInfoTotal _) =>
+        new() { arena_info_total = new TPlayerArenaInfoTotal() };
+
+    [Handles]
+    static GetRegisteredPets.Result Pets(Player player, GetRegisteredPets _) => new();
+
+    [Handles]
+    static GetAvatarOptionIDs.Result CostumeOptions(Player player, GetAvatarOptionIDs _) => new();
+
+    [Handles]
+    static ReqCraftLoad.Result Crafts(Player player, ReqCraftLoad _) => new();
+
+    [Handles]
+    static ReqBanChatLoad.Result ChatBan(Player player, ReqBanChatLoad _) => new();
+
+    [Handles]
+    static PremiumServiceLoad.Result PremiumServices(Player player, PremiumServiceLoad _) => new();
+
+    [Handles]
+    static GroupCoolTimeLoad.Result CoolTimes(Player player, GroupCoolTimeLoad _) => new();
+
+    [Handles]
+    static GetZodiacBattleState.Result ZodiacBattle(Player player, GetZodiacBattleState _) => new();
+
+    [Handles]
+    static GetFriendsResult Friends(Player player, GetFriends _) => new();
+
+    [Handles]
+    static GetChatBlockedList.Result BlockedPlayers(Player player, GetChatBlockedList _) => new();
+}

@@ -1,0 +1,70 @@
+namespace Orvane.Practice;
+
+/// <summary>Coming, staying and going.</summary>
+static class LoginHandlers
+{
+    [Handles]
+    static Ping KeepAlive(Session session, Ping _) => session.Clock();
+
+    [Handles]
+    static LoginResult LogIn(WorldSession session, Login request)
+    {
+        var server = session.Server;
+        if (request.client_version < server.Switches.LowestVersion)
+            return new() { status = StatusCode.LOW_VERSION };
+        if (server.Switches.BanNotice is { } notice)
+            return new() { status = StatusCode.LOGIN_BANNED, alert_type = CharacterHandlers.BannedAlert, alert_text = notice };
+        if (session.Player is not null)
+            return new() { status = StatusCode.DUPLICATION_LOGIN };
+        if (session.Claim(request.sns_id) is not { } account
+            || account.At(request.slot) is not { DeleteAt: 0, Record.account.locked: false } character)
+            return new() { status = StatusCode.BAD_REQUEST };
+
+        // A client that reconnects has no ticket, so one can only be wrong, not missing.
+        if (request.ticket_id.Length > 0 && !server.Tickets.Redeem(request.ticket_id, account.ID, server.Now))
+            return new() { status = StatusCode.BAD_REQUEST };
+
+        // By character, not by account: two windows on one computer share an account, and should be able to meet.
+        server.World.PlayerOf(character)?.Session.ThrowOut(new DisconnectedByOtherDevice());
+
+        var (land, position) = LastPlaceOf(character, server.Data);
+        if (server.World.FindRoom(land, request.preferred_room_channel_id) is not { } field)
+            return new() { status = StatusCode.ROOM_FULL };
+
+        character.RefreshStats(server.Data);
+        server.World.Join(new Player(session, account, character, request.language, field), position);
+        return new()
+        {
+            player = character.Record,
+            server = CharacterHandlers.Describe(server),
+            options = account.Options,
+            chatServerHost = server.Addresses.Chat,
+            safe_position_next_move_time = character.NextEscapeAt,
+        };
+    }
+
+    [Handles]
+    static LoginChat.Result LogInToChat(ChatSession session, LoginChat request)
+    {
+        var character = session.Server.Accounts.Find(request.snsID)?.At(request.slot);
+        return new() { status = session.Server.World.PlayerOf(character) is null ? StatusCode.BAD_REQUEST : StatusCode.SUCCESS };
+    }
+
+    /// <summary>The client closes the connection itself.</summary>
+    [Handles]
+    static Logout.Result LogOut(WorldSession session, Logout _)
+    {
+        session.LeaveWorld();
+        return new();
+    }
+
+    /// <summary>The maps may have been redrawn since the character was saved.</summary>
+    static (Land Land, Vector2 Position) LastPlaceOf(Character character, WorldData data)
+    {
+        if (data.LandOf(character.MapID) is { } land)
+            return (land, character.Position is { } position && land.CanStandAt(position) ? position : land.Home);
+
+        var town = data.LandOf(data.Start.Homes[character.Public.hometownID])!;
+        return (town, town.Home);
+    }
+}

@@ -1,0 +1,29 @@
+namespace Orvane.Practice;
+
+/// <summary>Walking on a field, and getting unstuck.</summary>
+static class MovementHandlers
+{
+    public static readonly TimeSpan EscapeCoolDown = TimeSpan.FromMinutes(1);
+
+    [Handles]
+    static void Move(Player player, UnitMove2 claim) => player.Move(claim);
+
+    [Handles]
+    static void FinishLoading(Player player, FieldJoined _) => player.HasLoaded = true;
+
+    [Handles]
+    static void CatchUp(Player player, RequestUnitsPositionUpdate _) => player.Send(player.Field.MovesUnderWay(player));
+
+    /// <summary>The cool-down holds whatever the reason given, or claiming to be stuck would be a free way home.</summary>
+    [Handles]
+    static MoveToSafePosition.Result Escape(Player player, MoveToSafePosition _)
+    {
+        long now = (long)(player.Server.Now * TimeSpan.MillisecondsPerSecond);
+        if (now < player.Character.NextEscapeAt)
+            return new() { status = StatusCode.SAFE_POSITION_COOLTIME, safe_position_next_move_time = player.Character.NextEscapeAt };
+
+        player.Character.NextEscapeAt = now + (long)EscapeCoolDown.TotalMilliseconds;
+        player.Place(player.Field.Land.Home);
+        return new() { safe_position_next_move_time = player.Character.NextEscapeAt };
+    }
+}

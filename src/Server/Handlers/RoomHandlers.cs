@@ -1,0 +1,98 @@
+namespace Orvane.Practice;
+
+/// <summary>The ways from one field to another: portals, signs, doors and channels.</summary>
+static class RoomHandlers
+{
+    /// <summary>A client stops reporting when it touches a portal, so its last report is a stride short of it.</summary>
+    const float Reach = 2 * Land.Tile;
+
+    const string ArrivalPrefix = "FROM_", WorldSign = "@WORLD";
+
+    [Handles]
+    static MapObjectTouched.Result Touch(Player player, MapObjectTouched touch)
+    {
+        if (!IsAt(player, touch.name))
+            return new() { status = StatusCode.BAD_REQUEST };
+        if (!touch.name.StartsWith(Land.PortalPrefix, StringComparison.Ordinal))
+            return new();
+
+        return new() { status = Travel(player, ValueGrammar.ParseOr(touch.name[Land.PortalPrefix.Length..], 0)) };
+    }
+
+    [Handles]
+    static RequestJoinRoom.Result Join(Player player, RequestJoinRoom request)
+    {
+        int status = request switch
+        {
+            { id: not 0 } => ChangeChannel(player, request.id),
+            { tag.Length: > 0 } => PassDoor(player, request.tag),
+            _ => FollowSign(player, request.map_id),
+        };
+        return new() { status = status, room_id = player.Field.ID };
+    }
+
+    [Handles]
+    static GetChannels.Result Channels(Player player, GetChannels _)
+    {
+        var reply = new GetChannels.Result { myChannel = Stub(player.Field, player.Language) };
+        reply.channels.AddRange(player.Server.World.ChannelsOf(player.Field.Land).Select(field => Stub(field, player.Language)));
+        return reply;
+    }
+
+    [Handles]
+    static GetRoomPlayers.Result Players(Player player, GetRoomPlayers request)
+    {
+        if (request.roomID != player.Field.ID)
+            return new() { status = StatusCode.BAD_REQUEST };
+
+        var reply = new GetRoomPlayers.Result();
+        reply.players.AddRange(player.Field.Players.Where(other => other != player).Select(other => other.Character.ToPublicRecord()));
+        return reply;
+    }
+
+    static int ChangeChannel(Player player, long roomID)
+    {
+        if (player.Server.World.ChannelsOf(player.Field.Land).FirstOrDefault(field => field.ID == roomID) is not { } channel)
+            return StatusCode.NOT_EXIST_ROOM;
+        if (channel == player.Field || channel.IsFull)
+            return channel == player.Field ? StatusCode.ALREADY_DONE : StatusCode.ROOM_FULL;
+
+        player.MoveTo(channel, player.Position);
+        return StatusCode.SUCCESS;
+    }
+
+    /// <summary>An object such as "@INN_MAIN" leads to the map that carries the tag of its name.</summary>
+    static int PassDoor(Player player, string name)
+    {
+        if (!IsAt(player, "@" + name) || !Enum.TryParse(name, out ResourceTag tag))
+            return StatusCode.CANNOT_USE_HERE;
+        return Travel(player, player.Server.Data.Maps.FirstOrDefault(map => map.Value.GetTags().Contains(tag)).Key);
+    }
+
+    /// <summary>The sign in a town leads to the places of the world map. Any other journey takes a ticket, and nobody has one.</summary>
+    static int FollowSign(Player player, int mapID)
+    {
+        if (player.Server.Data.LandOf(mapID) is not { } land)
+            return StatusCode.NOT_EXIST_ROOM;
+        return IsAt(player, WorldSign) && land.Has(ResourceTag.SHOW_IN_WORLD_MAP)
+            ? Travel(player, mapID)
+            : StatusCode.NOT_ENOUGH_TELEPORT_TICKET;
+    }
+
+    static int Travel(Player player, int mapID) => player.Server.Data.LandOf(mapID) is { } land
+        ? player.Server.World.Travel(player, land, land.SpotAt($"{ArrivalPrefix}{player.Field.Land.ID}") ?? land.Home)
+        : StatusCode.NOT_EXIST_ROOM;
+
+    static bool IsAt(Player player, string name) => player.Field.Land.DistanceTo(name, player.Position) <= Reach;
+
+    static TRoomStub Stub(Field field, string language) => new()
+    {
+        id = field.ID,
+        name = WorldData.NameOf(field.Land.Record, language),
+        mapID = field.Land.ID,
+        players = field.Players.Count,
+        maxPlayers = field.Capacity,
+        roomChannelID = field.Channel,
+        serverChannelID = PracticeServer.GroupID,
+    };
+}

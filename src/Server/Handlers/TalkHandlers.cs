@@ -1,0 +1,40 @@
+namespace Orvane.Practice;
+
+/// <summary>People greet whoever touches them, with the lines that the tables give them, one after another.</summary>
+static class TalkHandlers
+{
+    const int CloseCommand = 0, ChatCommand = 1;
+
+    [Handles]
+    static void Greet(Player player, UnitTouched touch)
+    {
+        if (player.Field.ResidentOf(touch.targetID) is { } person && person.Kind.HasChild("Say"))
+            Say(player, person, line: 0);
+    }
+
+    [Handles]
+    static void GoOn(Player player, NPCCommandReply reply)
+    {
+        var talk = player.Talk;
+        player.Talk = null;
+        if (talk is var (person, line) && reply.type == ChatCommand)
+            Say(player, person, line + 1);
+    }
+
+    static void Say(Player player, Resident person, int line)
+    {
+        var command = new TNPCCommand { type = CloseCommand };
+        if (person.Kind.GetChildren("Say").ElementAtOrDefault(line) is { } key)
+        {
+            player.Talk = (person, line);
+            command = new TNPCCommand
+            {
+                type = ChatCommand,
+                npcDataID = person.DataID,
+                name = WorldData.NameOf(person.Kind, player.Language),
+                text = player.Server.Data.Translate(key.text, player.Language),
+            };
+        }
+        player.Send(new GotNPCCommand { commands = { command } });
+    }
+}

@@ -1,0 +1,126 @@
+using System.Diagnostics;
+
+namespace Orvane.Practice;
+
+// What tests and tools do to a running server, and what they may ask it.
+public sealed partial class PracticeServer
+{
+    /// <summary>Real time. It is reached only when something is broken, so it is far above what a loaded machine needs.</summary>
+    internal static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
+
+    readonly List<ScriptedClient> guests = [];
+
+    /// <summary>Every message that a client sent, on the thread that ticks.</summary>
+    public event Action<IExtensible>? Heard;
+
+    /// <summary>How many moves were refused so far. An honest client never raises it.</summary>
+    public int RefusedMoves { get; internal set; }
+
+    /// <summary>How many HTTP requests wait for a delay to pass or a silence to end.</summary>
+    public int HeldWebRequests => Locked(() => connections.Count(connection => connection is WebVisit { IsHeld: true }));
+
+    public IReadOnlyList<string> PlayersOnline => Locked(() => World.Players.Select(player => player.Character.Name).ToList());
+
+    /// <summary>Puts a character with the starting gear into the account's first free slot, and gives that slot.</summary>
+    /// <param name="edit">Changes its record: level, job, bags, a pending deletion.</param>
+    public int AddCharacter(string account, string name, Action<TPlayer>? edit = null, int? mapID = null, Vector2? position = null) =>
+        Locked(() =>
+        {
+            var owner = Accounts.Open(account);
+            var wish = CharacterMaker.AnyLooks(Data, Accounts.CharacterCount);
+            (wish.name, wish.slot) = (name, Array.IndexOf(owner.Slots, null));
+            if (wish.slot < 0 || Accounts.IsTaken(name))
+                throw new InvalidOperationException($"Account {account} is full, or the name {name} is taken.");
+
+            var character = owner.Slots[wish.slot] = CharacterMaker.Make(this, wish);
+            character.Record.location!.map_id = mapID ?? character.MapID;
+            character.Position = position;
+            edit?.Invoke(character.Record);
+            character.RefreshStats(Data);
+            return wish.slot;
+        });
+
+    /// <summary>The unit of a character who is online, as the server has it.</summary>
+    public TUnit UnitOf(string name) => Locked(() => Online(name).Describe());
+
+    public int MapOf(string name) => Locked(() => Online(name).Field.Land.ID);
+
+    /// <summary>Sends any message to a character who is online.</summary>
+    public void Push(string name, IExtensible record) => Locked(() => Online(name).Send(record));
+
+    /// <summary>Takes a character who is online to a position, or to the home of a map.</summary>
+    public void Teleport(string name, int mapID, Vector2? position = null) => Locked(() =>
+    {
+        var (player, land) = (Online(name), Data.LandOf(mapID) ?? throw new ArgumentException($"There is no map {mapID}."));
+        if (land == player.Field.Land)
+            player.Place(position ?? land.Home);
+        else if (World.Travel(player, land, position ?? land.Home) is var status and not StatusCode.SUCCESS)
+            throw new InvalidOperationException($"{name} may not enter map {mapID}: status {status}.");
+    });
+
+    /// <summary>Orders a character's client back to its login screen.</summary>
+    public void ThrowOut(string name) => Locked(() => Online(name).Session.ThrowOut(new Logout.Result()));
+
+    /// <summary>
+    /// Ticks until the server, its scripted clients and the given connections have each received all that the others sent.
+    /// The clock stands still meanwhile, so what a delay holds back stays held.
+    /// </summary>
+    /// <param name="others">What other clients have sent and received; null while one of them is still at work.</param>
+    public void Settle(Func<IReadOnlyList<Traffic>?>? others = null)
+    {
+        long start = Stopwatch.GetTimestamp();
+        for (var pause = new SpinWait(); !TickAndCompare(others); pause.SpinOnce())
+        {
+            if (Stopwatch.GetElapsedTime(start) > Patience)
+                throw new TimeoutException("The server and its clients did not come to rest.");
+        }
+    }
+
+    internal void Report(IExtensible record) => Heard?.Invoke(record);
+
+    internal void Attach(ScriptedClient guest) => Locked(() => guests.Add(guest));
+
+    internal void Detach(ScriptedClient guest) => Locked(() => guests.Remove(guest));
+
+    bool TickAndCompare(Func<IReadOnlyList<Traffic>?>? others)
+    {
+        // Counted before the tick: only then does a match prove that the tick saw everything and had nothing new to say.
+        var traffic = others is null ? [] : others();
+        lock (gate)
+        {
+            Tick();
+            return traffic is not null && traffic.All(IsLevelWith) && guests.TrueForAll(guest => IsLevelWith(guest.Traffic));
+        }
+    }
+
+    bool IsLevelWith(Traffic client)
+    {
+        if (client.ServerPort != worldDoor.Port && client.ServerPort != chatDoor.Port)
+            return true;
+
+        foreach (var connection in connections)
+        {
+            if (connection.Peer is var peer && peer.RemotePort == client.OwnPort && peer.LocalPort == client.ServerPort)
+                return client.IsOpen && !peer.HasHungUp && peer.BytesRead == client.Sent && peer.BytesWritten == client.Received;
+        }
+        return !client.IsOpen;
+    }
+
+    Player Online(string name) => World.Players.FirstOrDefault(player => player.Character.Name == name)
+        ?? throw new InvalidOperationException($"{name} is not online.");
+
+    T Locked<T>(Func<T> work)
+    {
+        lock (gate)
+            return work();
+    }
+
+    void Locked(Action work)
+    {
+        lock (gate)
+            work();
+    }
+}
+
+/// <summary>A client's end of a connection, with the bytes that it has sent and those that it has received and unpacked.</summary>
+public readonly record struct Traffic(int OwnPort, int ServerPort, bool IsOpen, long Sent, long Received);

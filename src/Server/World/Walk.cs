@@ -1,0 +1,33 @@
+namespace Orvane.Practice;
+
+/// <summary>A way along one axis and then the other at an even speed: the only kind that clients can be told to show.</summary>
+readonly record struct Walk(Vector2 From, Vector2 To, bool IsVerticalFirst, int Speed, double StartedAt)
+{
+    public int Style => IsVerticalFirst ? 1 : 0;
+
+    public float Length => Math.Abs(To.X - From.X) + Math.Abs(To.Y - From.Y);
+
+    public double EndsAt => StartedAt + Length / Speed;
+
+    Vector2 Corner => IsVerticalFirst ? new(From.X, To.Y) : new(To.X, From.Y);
+
+    /// <summary>Null when walls block both orders of the axes.</summary>
+    public static Walk? Plan(Land land, Vector2 from, Vector2 to, int speed, double now)
+    {
+        var walk = new Walk(from, to, Math.Abs(to.Y - from.Y) > Math.Abs(to.X - from.X), speed, now);
+        var other = walk with { IsVerticalFirst = !walk.IsVerticalFirst };
+        return walk.IsFree(land) ? walk : other.IsFree(land) ? other : null;
+    }
+
+    public Vector2 PositionAt(double now) => After((float)((now - StartedAt) * Speed));
+
+    public Vector2 After(float distance)
+    {
+        float first = Vector2.Distance(From, Corner);
+        return distance >= Length ? To
+            : distance < first ? Vector2.Lerp(From, Corner, Math.Max(0, distance) / first)
+            : Vector2.Lerp(Corner, To, (distance - first) / (Length - first));
+    }
+
+    bool IsFree(Land land) => land.CanWalk(From, Corner) && land.CanWalk(Corner, To);
+}

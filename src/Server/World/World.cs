@@ -1,0 +1,65 @@
+namespace Orvane.Practice;
+
+/// <summary>Who is online, and the fields that they are on. Each map has two channels, made when somebody first needs them.</summary>
+sealed class World(PracticeServer server)
+{
+    public const int Channels = 2;
+
+    /// <summary>A player's unit has the character's id; the other units are numbered from here.</summary>
+    const int FirstUnitID = 1_000_000_000;
+
+    readonly Dictionary<(int MapID, int Channel), Field> fields = [];
+    readonly Dictionary<Character, Player> players = [];
+    int nextUnitID = FirstUnitID;
+
+    public IReadOnlyCollection<Player> Players => players.Values;
+
+    public Player? PlayerOf(Character? character) => character is null ? null : players.GetValueOrDefault(character);
+
+    public int NextUnitID() => nextUnitID++;
+
+    public IEnumerable<Field> ChannelsOf(Land land) => Enumerable.Range(1, Channels).Select(channel => FieldOf(land, channel));
+
+    /// <summary>The wanted channel, else any that has room.</summary>
+    public Field? FindRoom(Land land, int wanted) => Enumerable.Range(1, Channels)
+        .OrderBy(channel => channel != wanted)
+        .Select(channel => FieldOf(land, channel))
+        .FirstOrDefault(field => !field.IsFull);
+
+    public void Join(Player player, Vector2 position)
+    {
+        players.Add(player.Character, player);
+        player.Session.Player = player;
+        player.Field.Enter(player, position);
+        server.Options.Log($"{player.Character.Name} came.");
+    }
+
+    public void Leave(Player player)
+    {
+        players.Remove(player.Character);
+        player.Session.Player = null;
+        player.Field.Leave(player);
+        server.Options.Log($"{player.Character.Name} left.");
+    }
+
+    /// <summary>Takes the player to another map if they may go there, and gives the status.</summary>
+    public int Travel(Player player, Land land, Vector2 position)
+    {
+        if (player.Character.Public.level < land.Record.GetChildInt("MinLevel"))
+            return StatusCode.LOW_LEVEL_TO_ENTER;
+        if (FindRoom(land, player.Field.Channel) is not { } field)
+            return StatusCode.ROOM_FULL;
+
+        player.MoveTo(field, position);
+        return StatusCode.SUCCESS;
+    }
+
+    public void Advance(double now)
+    {
+        foreach (var field in fields.Values)
+            field.Advance(now);
+    }
+
+    Field FieldOf(Land land, int channel) =>
+        fields.GetValueOrDefault((land.ID, channel)) ?? (fields[(land.ID, channel)] = new Field(server, land, channel));
+}
