@@ -39,6 +39,9 @@ public abstract partial class Client : EventPublisher, IDisposable
 
     protected int _port { get; private set; }
 
+    /// <summary>The link in use and the one closed last, which may still be saying its farewell.</summary>
+    internal (Link? Current, Link? Closed) Links => (link, closedLink);
+
     internal Func<string, int, CancellationToken, Socket?> OpenSocket { get; set; } =
         (host, port, cancel) => TimeOutTcpClient.Connect(host, port, ConnectTimeoutMilliseconds, cancel);
 

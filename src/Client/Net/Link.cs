@@ -1,5 +1,7 @@
 using System.Collections.Concurrent;
+using System.Net;
 using System.Net.Sockets;
+using Orvane.Practice;
 
 namespace Orvane;
 
@@ -25,6 +27,8 @@ sealed class Link
     volatile LinkState state = LinkState.Connecting;
     volatile bool isClosing;
     bool heardPing;
+    int ownPort, serverPort, unsent;
+    long bytesSent, bytesUnpacked;
 
     public Link(Func<CancellationToken, Socket?> open, ConcurrentQueue<DeserializedPacket> incoming, int bufferSize, byte key)
     {
@@ -34,7 +38,20 @@ sealed class Link
 
     public LinkState State => state;
 
-    public void Send(Client.PacketSendInfo message) => outgoing.Enqueue(message);
+    /// <summary>What has gone out and come in so far; null while a thread has work in hand that needs nothing from the server.</summary>
+    public Traffic? Traffic => state switch
+    {
+        LinkState.Failed or LinkState.Ended => new(ownPort, serverPort, IsOpen: false, 0, 0),
+        LinkState.Open when !isClosing && Volatile.Read(ref unsent) == 0 =>
+            new(ownPort, serverPort, IsOpen: true, Volatile.Read(ref bytesSent), Volatile.Read(ref bytesUnpacked)),
+        _ => null,
+    };
+
+    public void Send(Client.PacketSendInfo message)
+    {
+        Interlocked.Increment(ref unsent);
+        outgoing.Enqueue(message);
+    }
 
     /// <summary>Whether a ping came in a frame of its own since the last call.</summary>
     public bool TakePing() => Interlocked.Exchange(ref heardPing, false);
@@ -92,7 +109,10 @@ sealed class Link
     {
         try
         {
-            return open(abort.Token);
+            var socket = open(abort.Token);
+            if (socket is { LocalEndPoint: IPEndPoint own, RemoteEndPoint: IPEndPoint server })
+                (ownPort, serverPort) = (own.Port, server.Port);
+            return socket;
         }
         catch (Exception error)
         {
@@ -124,12 +144,14 @@ sealed class Link
         foreach (var message in outgoing.TakeWhile(message => message != EndOfMessages))
         {
             // A wait in vain yields an empty message.
-            if (message.type != default)
-                Write(socket, frames, message);
+            if (message.type == default)
+                continue;
+            Write(socket, frames, message);
+            Interlocked.Decrement(ref unsent);
         }
     }
 
-    static void Write(Socket socket, FrameWriter frames, Client.PacketSendInfo message)
+    void Write(Socket socket, FrameWriter frames, Client.PacketSendInfo message)
     {
         ReadOnlyMemory<byte> frame;
         try
@@ -142,6 +164,7 @@ sealed class Link
             return;
         }
 
+        Interlocked.Add(ref bytesSent, frame.Length);
         while (!frame.IsEmpty)
             frame = frame[socket.Send(frame.Span)..];
     }
@@ -158,6 +181,7 @@ sealed class Link
                 if (!isClosing && Arrivals.Unpack(body, incoming) == Packet.Type.Ping)
                     Volatile.Write(ref heardPing, true);
             }
+            Interlocked.Add(ref bytesUnpacked, count);
         }
     }
 }

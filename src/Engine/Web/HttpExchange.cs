@@ -14,6 +14,8 @@ public sealed class HttpExchange
 
     static readonly Lazy<HttpClient> http = new(() => new HttpClient { Timeout = Timeout.InfiniteTimeSpan });
 
+    static readonly List<(string Address, Task Done)> started = [];
+
     readonly CancellationTokenSource cancellation = new();
     readonly TimeSpan patience;
     long received;
@@ -23,6 +25,11 @@ public sealed class HttpExchange
     {
         patience = TimeSpan.FromSeconds(patienceSeconds);
         Done = Task.Run(() => Run(address, body, file, mostBytes));
+        lock (started)
+        {
+            started.RemoveAll(exchange => exchange.Done.IsCompleted);
+            started.Add((address, Done));
+        }
     }
 
     /// <summary>Completes, and never fails, when the exchange is over.</summary>
@@ -53,9 +60,19 @@ public sealed class HttpExchange
     public static HttpExchange Download(string address, string file, long mostBytes, double patience = 15) =>
         new(address, null, file, mostBytes, patience);
 
-    /// <summary>
-    /// For a routine to yield instead of <see cref="Done"/>, when stopping the routine should cancel the exchange.
-    /// </summary>
+    /// <summary>How many exchanges with addresses below this one are not over yet.</summary>
+    public static int CountUnderWay(string baseAddress)
+    {
+        int count = 0;
+        lock (started)
+        {
+            foreach (var (address, done) in started)
+                count += !done.IsCompleted && address.StartsWith(baseAddress, StringComparison.Ordinal) ? 1 : 0;
+        }
+        return count;
+    }
+
+    /// <summary>For a routine to yield instead of <see cref="Done"/>, when stopping the routine should cancel the exchange.</summary>
     public IEnumerator Wait()
     {
         try

@@ -5,7 +5,7 @@ public sealed class LookTests
     [Fact]
     public void EveryScreenIsWithoutFaultInBothForms()
     {
-        using var studio = new Studio { Zoom = 0.5f };
+        using var studio = new Studio();
         foreach (var subject in studio.Subjects)
             studio.Photograph(subject);
 

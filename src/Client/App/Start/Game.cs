@@ -13,7 +13,6 @@ public static class Game
         _ = Loom.Current;
         GameTime.Get();
 
-        LowMemoryHandler.Init();
         Localizer.Get().Initialize();
         MyGameManager.Get();
         Stage.Current.Scenes.Load(Scene_Base.SplashScene);

@@ -16,6 +16,7 @@ sealed class PlayCommand : ICommand
         using var log = new LogFile(Path.Combine(folder, "orvane.log"));
         Config.IsDevelopment = line.Has("dev");
         Config.Init();
+        using var world = PracticeWorld.Open(folder);
 
         using var speakers = Speakers.Open();
         using var stage = new Stage(window, TimeProvider.System)

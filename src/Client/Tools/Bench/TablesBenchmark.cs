@@ -38,10 +38,8 @@ public sealed class TablesBenchmark : IBenchmark
 
     static long GarbageOfLookups(ResourceManager store)
     {
-        // The first round lets the runtime finish compiling, which allocates a little itself, and a collection
-        // that is still running in the background would be counted too.
+        // The first round lets the runtime finish compiling, which allocates a little itself.
         LookUp();
-        GC.Collect();
         long before = GC.GetAllocatedBytesForCurrentThread();
         LookUp();
         return GC.GetAllocatedBytesForCurrentThread() - before;

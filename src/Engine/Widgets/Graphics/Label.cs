@@ -10,7 +10,6 @@ public class Label : Graphic, IContent
     {
         Block = new TextBlock { Rich = true, Wrap = true, Anchor = TextAnchor.MiddleLeft, Overflow = TextOverflow.Ellipsis };
         Style = TextStyle.Body;
-        Block.MinSize = TextStyle.Parse("small").Size;
     }
 
     /// <summary>

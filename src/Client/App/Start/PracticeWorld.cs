@@ -1,0 +1,40 @@
+using System.Net.Sockets;
+using Orvane.Practice;
+
+namespace Orvane;
+
+/// <summary>The world that the game plays in when it is given no other.</summary>
+public static class PracticeWorld
+{
+    public static string SaveFileIn(string dataFolder) => Path.Combine(dataFolder, "world.json");
+
+    /// <summary>
+    /// Starts the practice server, or joins the one that another program runs on the same folder, and points the client at it.
+    /// Null when a lobby is configured; and when it fails, after which the login says that the server cannot be reached.
+    /// </summary>
+    public static SharedServer? Open(string dataFolder)
+    {
+        if (Config.webURL.Length > 0)
+            return null;
+
+        try
+        {
+            var world = new SharedServer(new ServerOptions
+            {
+                SaveFile = SaveFileIn(dataFolder),
+                Key = Client.KEY,
+                Log = line => Log.Info($"Practice server: {line}"),
+            });
+            PointAt(world.Addresses);
+            return world;
+        }
+        catch (Exception error) when (error is IOException or SocketException or UnauthorizedAccessException)
+        {
+            Log.Error("The practice server did not start", error);
+            return null;
+        }
+    }
+
+    public static void PointAt(ServerAddresses server) =>
+        (Config.webURL, Config.updateURL, Config.reviewURL) = (server.LobbyUrl, server.UpdateUrl, server.ReviewUrl);
+}

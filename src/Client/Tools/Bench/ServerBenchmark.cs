@@ -1,0 +1,40 @@
+using System.Diagnostics;
+using Orvane.Practice;
+
+namespace Orvane;
+
+/// <summary>Lets a crowd walk about one town in real time. The walkers run in this process, so their own work is counted too.</summary>
+public sealed class ServerBenchmark : IBenchmark
+{
+    const int Walkers = 200;
+    const int LeastReportsPerSecond = 5;
+
+    static readonly TimeSpan WarmUp = TimeSpan.FromSeconds(3), Measured = TimeSpan.FromSeconds(6);
+    static readonly TimeSpan WalkerInterval = TimeSpan.FromMilliseconds(15);
+
+    public string Name => "server";
+
+    public IEnumerable<Figure> Measure()
+    {
+        using var server = new PracticeServer();
+        using var crowd = new Crowd(server, Walkers);
+        int moves = 0;
+        Walk(crowd, WarmUp);
+
+        server.Heard += record => moves += record is UnitMove2 ? 1 : 0;
+        var (usedBefore, start) = (Environment.CpuUsage.TotalTime, Stopwatch.GetTimestamp());
+        Walk(crowd, Measured);
+        var (used, passed) = (Environment.CpuUsage.TotalTime - usedBefore, Stopwatch.GetElapsedTime(start));
+
+        yield return new($"practice server and its {Walkers} walkers on one map", used / passed, "cores", 1);
+        yield return new("moves checked and relayed", moves / passed.TotalSeconds, "a second", Walkers * LeastReportsPerSecond, true);
+        yield return new("walkers still online", server.PlayersOnline.Count, "", Walkers, true);
+        yield return new("honest moves refused", server.RefusedMoves, "", 0);
+    }
+
+    static void Walk(Crowd crowd, TimeSpan span)
+    {
+        for (long start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start) < span; Thread.Sleep(WalkerInterval))
+            crowd.Update();
+    }
+}

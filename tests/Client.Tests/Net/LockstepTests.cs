@@ -1,0 +1,83 @@
+using Orvane.Practice;
+
+namespace Orvane.Tests;
+
+public sealed class LockstepTests : ConnectionTest
+{
+    readonly PracticeServer practice;
+
+    public LockstepTests() => practice = new PracticeServer(new ServerOptions { Clock = Stage.Clock, IsDrivenByHand = true });
+
+    public override void Dispose()
+    {
+        practice.Dispose();
+        base.Dispose();
+    }
+
+    [Theory]
+    [InlineData(Rubbish.None)]
+    [InlineData(Rubbish.SingleBytes)]
+    [InlineData(Rubbish.UnknownType)]
+    [InlineData(Rubbish.Noise)]
+    public void Every_reply_comes_in_the_frame_after_its_request(Rubbish rubbish)
+    {
+        practice.Switches.Rubbish = rubbish;
+        Assert.Equal([Connected, "Ping"], Open());
+        for (int round = 0; round < 100; round++)
+        {
+            World.SendPacket(new GetAccounts { snsID = "7" });
+            Assert.Equal(["GetAccountsResult"], Frame());
+        }
+    }
+
+    [Fact]
+    public void Ends_and_refusals_come_in_the_next_frame_too()
+    {
+        Open();
+        practice.Stop();
+        Assert.Equal([Disconnected], Frame());
+        Assert.Equal([ConnectFailed], Open());
+
+        practice.Start();
+        Assert.Equal([Connected, "Ping"], Open());
+        practice.AddCharacter("7", "Ada");
+        World.SendPacket(new Login { sns_id = "7" });
+        Assert.Equal(["LoginResult", "JoinRoom", "WelcomeField"], Frame());
+        World.CloseSilently();
+        Frame();
+        Assert.Empty(practice.PlayersOnline);
+
+        practice.Switches.Rubbish = Rubbish.HugeLength;
+        Assert.Equal([Connected, Disconnected], Open());
+    }
+
+    [Fact]
+    public void The_lobby_has_answered_after_one_frame_unless_it_holds_the_answer_back()
+    {
+        var prompt = HttpExchange.PostJson(practice.LobbyUrl + Config.ServerGroupsPath, "{}");
+        Frame();
+        Assert.Contains(PracticeServer.GroupName, prompt.Text);
+
+        practice.Switches.Delay = 2;
+        var late = HttpExchange.Get(practice.ReviewUrl);
+        Frame();
+        Assert.False(late.IsDone);
+        Skip(2);
+        Frame();
+        Assert.Equal((true, null), (late.IsDone, late.Error));
+    }
+
+    string[] Open()
+    {
+        World.Connect(LoopbackServer.Host, practice.Ports.World);
+        return Frame();
+    }
+
+    string[] Frame()
+    {
+        Heard.Clear();
+        Lockstep.Settle(practice);
+        World.Pump();
+        return [.. Heard];
+    }
+}
