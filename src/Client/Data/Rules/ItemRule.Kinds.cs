@@ -1,4 +1,4 @@
-using static Orvane.ResourceItemType;
+using static Orvane.Formats.ResourceItemType;
 
 namespace Orvane;
 
