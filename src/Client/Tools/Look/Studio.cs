@@ -69,7 +69,7 @@ sealed class Studio : IDisposable
     }
 
     /// <summary>
-    /// A broken table has its own tests, and must not keep anybody from looking at a screen that does not need it.
+    /// A broken table is a fault, but keeps nobody from looking at a screen that does not need it.
     /// </summary>
     static void LoadContent()
     {
@@ -79,7 +79,7 @@ sealed class Studio : IDisposable
         }
         catch (DataException error)
         {
-            Console.Error.WriteLine($"Going on without the tables: {error.Message}");
+            Log.Error(error.Message);
         }
     }
 
