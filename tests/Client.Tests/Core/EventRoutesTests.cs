@@ -1,0 +1,63 @@
+namespace Orvane.Tests;
+
+public class EventRoutesTests : StageTest
+{
+    [Fact]
+    public void MarkedMethodsGetWhatTheyAskForBaseFirstAndDespiteFailures()
+    {
+        var listener = new Derived();
+
+        EventRoutes.Deliver(listener, GameEvent.Get(GameEventType.ITEM_USED, "potion"));
+        EventRoutes.Deliver(listener, Bringing(Packet.Of(new Toast { text = "hello" }, 7)));
+        EventRoutes.Deliver(listener, Bringing(new Packet { type = Packet.Type.Toast }));
+
+        Assert.Equal(["base", "potion", "hello 7", "any", "any"], listener.Heard);
+        Assert.Contains("Derived.Fail", Assert.Single(TakeErrors()));
+    }
+
+    [Fact]
+    public void DeliveryMakesNoGarbage()
+    {
+        var (listener, e) = (new Counter(), Bringing(Packet.Of(new Toast())));
+        Stage.Each(FramePhase.Late, () => EventRoutes.Deliver(listener, e));
+
+        Assert.Equal((0, 40), (GarbageOf(20), listener.Count));
+    }
+
+    [Fact]
+    public void EveryMarkedMethodOfTheClientCanBeCalled() =>
+        Assert.All(typeof(Game).Assembly.GetTypes().Where(type => !type.ContainsGenericParameters), type => EventRoutes.Of(type));
+
+    static GameEvent Bringing(Packet packet) => GameEvent.Get(GameEventType.SOCKET_GOT_PACKET, DeserializedPacketMapper.Decode(packet));
+
+    class Base
+    {
+        public List<string> Heard { get; } = [];
+
+        [OnEvent(GameEventType.ITEM_USED, GameEventType.BUFF_ADDED)]
+        void Note() => Heard.Add("base");
+    }
+
+    sealed class Derived : Base
+    {
+        [OnEvent(GameEventType.ITEM_USED)]
+        static void Fail() => throw new InvalidOperationException();
+
+        [OnEvent(GameEventType.ITEM_USED)]
+        void NoteItem(GameEvent e) => Heard.Add($"{e.args[0]}");
+
+        [OnPacket]
+        void NoteToast(Toast toast, DeserializedPacket packet) => Heard.Add($"{toast.text} {packet.p.id}");
+
+        [OnPacket(Packet.Type.Toast)]
+        void NoteAny() => Heard.Add("any");
+    }
+
+    sealed class Counter
+    {
+        public int Count { get; private set; }
+
+        [OnPacket]
+        void Add(Toast toast) => Count++;
+    }
+}

@@ -1,0 +1,33 @@
+namespace Orvane.Tests;
+
+/// <summary>The starter world's content and an empty scene, to open screens in and to play them with pointer and keys.</summary>
+public abstract class ScreenTest : PlayedTest
+{
+    protected ScreenTest()
+    {
+        GameContent.Load();
+        Canvas.Create("Scene").Object.Add(new BareScene());
+        // Past the scene's first announcement of the window's orientation.
+        Stage.Step(3);
+    }
+
+    protected static MyGameManager Shell => MyGameManager.Get();
+
+    public override void Dispose()
+    {
+        Assets.Close();
+        base.Dispose();
+    }
+
+    /// <summary>Hands the client a record as if the world server had sent it.</summary>
+    protected void Receive(ProtoBuf.IExtensible record, int requestId = 0)
+    {
+        WorldClient.Get().AddDeserializeHandlePacket(Wire.Packet.Of(record, requestId));
+        Frames(2);
+    }
+
+    sealed class BareScene : Scene_Base
+    {
+        protected override bool NeedsConnection => false;
+    }
+}

@@ -1,0 +1,109 @@
+namespace Orvane.Tests;
+
+/// <summary>
+/// The player's hands and eyes. Every act goes in as the window's events and is followed by frames; what is read is what the
+/// screen shows. A text matches when it is equal, or else when it is contained; "[close]" is the symbol of that name.
+/// </summary>
+public abstract class PlayedTest : StageTest
+{
+    const int DragFrames = 6;
+
+    /// <summary>All that can be read now, the topmost last.</summary>
+    protected IReadOnlyList<string> Texts => [.. Sight.Read(Stage).Select(seen => seen.Text)];
+
+    /// <summary>One frame, and whatever has to follow it.</summary>
+    protected virtual void Frame() => Stage.Step();
+
+    protected void Frames(int count)
+    {
+        for (var i = 0; i < count; i++)
+            Frame();
+    }
+
+    /// <summary>Lets so many seconds of the game pass, which takes no real ones.</summary>
+    protected void Pass(double seconds) => Frames((int)Math.Round(seconds * Stage.MostFramesPerSecond));
+
+    protected bool Sees(string text) => Find(text) != null;
+
+    /// <summary>Plays until the text is on the screen, and fails with a picture if it does not come.</summary>
+    protected Seen WaitFor(string text, double seconds = 5)
+    {
+        WaitUntil(() => Sees(text), seconds, $"\"{text}\" did not appear");
+        return Find(text)!;
+    }
+
+    protected void WaitUntilGone(string text, double seconds = 5) => WaitUntil(() => !Sees(text), seconds, $"\"{text}\" did not go");
+
+    protected void WaitUntil(Func<bool> isDone, double seconds = 5, string complaint = "It did not happen")
+    {
+        for (var deadline = Time.Unscaled + seconds; !isDone(); Frame())
+        {
+            if (Time.Unscaled >= deadline)
+                Assert.Fail($"{complaint} within {seconds} s. On the screen: {string.Join(" | ", Texts)}\n{SavePicture("failed")}");
+        }
+    }
+
+    /// <summary>Waits for the text and clicks on it. Whatever lies on top there gets the click, as it would from a player.</summary>
+    protected void Click(string text) => Click(WaitFor(text).At);
+
+    protected void Click(Vector2 pixel) => Act(InputEvent.Move(pixel), InputEvent.Down(pixel), InputEvent.Up(pixel));
+
+    protected void Hover(string text) => Act(InputEvent.Move(WaitFor(text).At));
+
+    protected void Drag(Vector2 from, Vector2 to) => Act(
+    [
+        InputEvent.Move(from), InputEvent.Down(from),
+        .. Enumerable.Range(1, DragFrames).Select(step => InputEvent.Move(Vector2.Lerp(from, to, (float)step / DragFrames))),
+        InputEvent.Up(to),
+    ]);
+
+    /// <param name="notches">Up is positive.</param>
+    protected void Wheel(Vector2 pixel, float notches) => Act(InputEvent.Move(pixel), InputEvent.Wheel(pixel, new Vector2(0, notches)));
+
+    /// <summary>One key after the other.</summary>
+    protected void Press(params Key[] keys) => Act([.. keys.SelectMany(key => new[] { InputEvent.KeyDown(key), InputEvent.KeyUp(key) })]);
+
+    protected void Hold(Key key, double seconds)
+    {
+        Stage.Input.Post(InputEvent.KeyDown(key));
+        Pass(seconds);
+        Act(InputEvent.KeyUp(key));
+    }
+
+    protected void Type(string text) => Act(InputEvent.Typed(text));
+
+    /// <summary>From landscape to portrait, or back.</summary>
+    protected void TurnWindow()
+    {
+        Window.Size = new Vector2(Window.Size.Y, Window.Size.X);
+        Frames(3);
+    }
+
+    /// <summary>Draws the current frame into artifacts/pictures.</summary>
+    /// <returns>The file.</returns>
+    protected string SavePicture(string name)
+    {
+        var folder = Directory.CreateDirectory(Path.Combine(AppContext.BaseDirectory, "../../../pictures")).FullName;
+        var file = Path.Combine(folder, $"{TestContext.Current.TestMethod?.MethodName}-{name}.png");
+        using var renderer = new OffscreenRenderer();
+        renderer.Capture(Stage).SavePng(file);
+        return file;
+    }
+
+    Seen? Find(string text)
+    {
+        var seen = Sight.Read(Stage);
+        return seen.FindLast(thing => thing.Text == text) ?? seen.FindLast(thing => thing.Text.Contains(text));
+    }
+
+    // One event in each frame. The first frame lays out what the test has just opened.
+    void Act(params InputEvent[] events)
+    {
+        Frame();
+        foreach (var happened in events)
+        {
+            Stage.Input.Post(happened);
+            Frame();
+        }
+    }
+}
