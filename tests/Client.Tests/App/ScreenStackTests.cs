@@ -6,7 +6,7 @@ public class ScreenStackTests : ScreenTest, EventListener
 {
     readonly List<string> heard = [];
 
-    public void HandleEvent(GameEvent e) => heard.Add($"{e.type}");
+    void EventListener.HandleEvent(GameEvent e) => heard.Add($"{e.type}");
 
     [Fact]
     public void TheBackKeyClosesTheNewestAndStopsAtOneThatRefuses()
