@@ -28,6 +28,8 @@ public abstract class PlayedTest : StageTest
     /// <summary>Plays until the text is on the screen, and fails with a picture if it does not come.</summary>
     protected Seen WaitFor(string text, double seconds = 5)
     {
+        // What the test has just opened has no place before its first frame.
+        Frame();
         WaitUntil(() => Sees(text), seconds, $"\"{text}\" did not appear");
         return Find(text)!;
     }
@@ -96,7 +98,7 @@ public abstract class PlayedTest : StageTest
         return seen.FindLast(thing => thing.Text == text) ?? seen.FindLast(thing => thing.Text.Contains(text));
     }
 
-    // One event in each frame. The first frame lays out what the test has just opened.
+    // One event in each frame, after one in which a new screen takes the keyboard.
     void Act(params InputEvent[] events)
     {
         Frame();
