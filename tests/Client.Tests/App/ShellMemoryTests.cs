@@ -33,16 +33,18 @@ public class ShellMemoryTests : ScreenTest
     [Fact]
     public void MusicIsNotRestartedAndAnUnknownSoundPlaysNothing()
     {
-        Shell.PlayMusic("bgm_login");
+        Assets.Open(Pack.InMemory("Test", new Dictionary<string, byte[]> { ["tune.wav"] = SecondOfSilence() }));
+        Shell.PlayMusic("tune");
         var playing = AudioController.Current.CurrentMusic;
-        Shell.PlayMusic("bgm_login", fadeIn: 2);
+        Shell.PlayMusic("tune", fadeIn: 2);
 
         Assert.NotNull(playing);
         Assert.Same(playing, AudioController.Current.CurrentMusic);
-        Assert.True(Shell.PlaySE("button") > 0);
         Assert.Equal(0, Shell.PlaySE("../no such sound"));
         Shell.PlayMusic("");
         Assert.Equal((null, ""), (AudioController.Current.CurrentMusic, AudioDeviceChanger.Get().LastMusicAudioID));
+        Stage.Play(1);
+        Assert.Equal(1, Shell.PlaySE("tune"));
     }
 
     [Fact]
@@ -59,5 +61,17 @@ public class ShellMemoryTests : ScreenTest
         pool.ClearEnd();
         Assert.Equal([true, false, false], cells.Select(cell => cell.ActiveSelf));
         Assert.Equal(3, new[] { pool.CloneCell(), pool.CloneCell(), pool.CloneCell() }.Distinct().Count());
+    }
+
+    static byte[] SecondOfSilence()
+    {
+        const int Rate = 8000, Length = Rate * sizeof(short);
+        return
+        [
+            .. "RIFF"u8, .. Word(36 + Length), .. "WAVEfmt "u8, .. Word(16), 1, 0, 1, 0, .. Word(Rate), .. Word(Length), 2, 0, 16, 0,
+            .. "data"u8, .. Word(Length), .. new byte[Length],
+        ];
+
+        static byte[] Word(int value) => BitConverter.GetBytes(value);
     }
 }

@@ -28,7 +28,7 @@ public class InputDialogTests : ScreenTest
         Press(Key.Enter);
         WaitFor("AlertContainsBadWord".L());
 
-        Press(Key.Enter, Key.Backspace, Key.Backspace, Key.Enter);
+        Press(Key.Enter, Key.End, Key.Backspace, Key.Backspace, Key.Enter);
 
         Assert.Equal(["adm"], answers);
     }

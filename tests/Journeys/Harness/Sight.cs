@@ -39,7 +39,8 @@ static class Sight
     {
         if (target.Get<CanvasGroup>() is { Enabled: true } group)
             opacity = group.Opacity * (group.IgnoresParents ? 1 : opacity);
-        if (opacity >= Opaque && target.Get<Panel>() is { Enabled: true } panel && Covers.Contains(panel.Skin))
+        var isLeaving = opacity < Opaque && target.Get<CanvasGroup>() is not { BlocksPointer: true, Opacity: > FaintestSeen };
+        if (!isLeaving && target.Get<Panel>() is { Enabled: true } panel && Covers.Contains(panel.Skin))
             seen.RemoveAll(behind => target.Rect.Contains(behind.At) && clip.Contains(behind.At));
         if (TextOf(target) is { } text)
             Add(seen, text, target.Rect.World, clip, opacity, target);

@@ -3,6 +3,11 @@ namespace Orvane;
 // How a screen takes its place among the others.
 public abstract partial class UIPopup
 {
+    const float EnterSeconds = 0.18f;
+    const float EnterRise = 8;
+
+    static readonly Skin[] WindowSkins = [Skin.Parse("window"), Skin.Parse("modal"), Skin.Parse("sheet")];
+
     (bool BlockRaycasts, bool Cancelable, bool IgnoreEscape)? asBuilt;
     PopupKind? kind;
 
@@ -31,6 +36,22 @@ public abstract partial class UIPopup
         (blockRaycasts, cancelable, ignoreEscape) = asBuilt ??= (blockRaycasts, cancelable, ignoreEscape);
         (isClosed, _onClose) = (false, null);
         OnOpening();
+    }
+
+    // Every window arrives the same way: it fades in and rises a little. It takes input from its first frame.
+    void Enter()
+    {
+        if (!WindowSkins.Contains(Get<Panel>()?.Skin) || Tween.IsRunning(canvasGroup))
+            return;
+        canvasGroup.FadeIn(EnterSeconds).Eased(Ease.OutCubic);
+        // Step by step instead of to a place, so that whoever else moves the screen meanwhile has their way.
+        var sunk = 0f;
+        Tween.StopAll(this, complete: true);
+        Tween.To(EnterRise, 0, EnterSeconds, depth =>
+        {
+            Rect.AnchoredPosition += new Vector2(0, sunk - depth);
+            sunk = depth;
+        }).Eased(Ease.OutCubic).On(this);
     }
 
     SceneObject? LayerOf(Scene_Base scene, ORDER order) => order switch

@@ -147,6 +147,7 @@ public abstract partial class UIPopup : Component, EventListener
             PlayClick();
         IsOpened = true;
         Refresh();
+        Enter();
         Shell.DispatchEvent(GameEventType.SHOW_POPUP, this);
     }
 
