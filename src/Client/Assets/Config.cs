@@ -3,7 +3,7 @@ namespace Orvane;
 /// <summary>The addresses of this installation, and the switches of development mode.</summary>
 public static class Config
 {
-    /// <summary>Lies beside the program and may name a "WebURL", an "UpdateURL" and a "ReviewURL".</summary>
+    /// <summary>Lies beside the program and may name a "WebURL", an "UpdateURL", a "ReviewURL" and a "WireKey".</summary>
     public const string AddressFile = "Addresses.xml";
 
     public const string ServerGroupsPath = "api/server_groups";
@@ -55,6 +55,7 @@ public static class Config
             webURL = BaseAddress(root, "WebURL") ?? webURL;
             updateURL = BaseAddress(root, "UpdateURL") ?? updateURL;
             reviewURL = Address(root, "ReviewURL") ?? reviewURL;
+            Client.KEY = (byte)root.GetChildInt("WireKey", Client.KEY);
         });
         Read(IsDevelopment ? debug : null, "Debug", root =>
         {
@@ -64,6 +65,14 @@ public static class Config
             autoConnect = root.GetChildBoolean("AutoConnect");
             ignoreAssetBundle = root.GetChildBoolean("IgnoreAssetBundle", ignoreAssetBundle);
         });
+    }
+
+    /// <summary>Takes a lobby that the player names in the place of the configured one.</summary>
+    public static bool TryUseLobby(string? address)
+    {
+        if (IsWebAddress(address))
+            webURL = WithSlash(address!);
+        return IsWebAddress(address);
     }
 
     /// <summary>Turns to the review lobby if the review document names this very version and a web address.</summary>

@@ -7,7 +7,7 @@ sealed class PlayCommand : ICommand
 
     public string Name => "";
 
-    public string Usage => "[--data FOLDER] [--dev]  plays; --data is where settings and saves are kept, --dev reads content/ as it lies";
+    public string Usage => "[--lobby URL] [--data FOLDER] [--dev]: plays, on the practice server unless a lobby is given";
 
     public int Run(CommandLine line)
     {
@@ -16,8 +16,13 @@ sealed class PlayCommand : ICommand
         using var log = new LogFile(Path.Combine(folder, "orvane.log"));
         Config.IsDevelopment = line.Has("dev");
         Config.Init();
-        using var world = PracticeWorld.Open(folder);
+        if (line.Has("lobby") && !Config.TryUseLobby(line.Value("lobby")))
+        {
+            Console.Error.WriteLine("--lobby needs an http or https address.");
+            return 2;
+        }
 
+        using var world = PracticeWorld.Open(folder);
         using var speakers = Speakers.Open();
         using var stage = new Stage(window, TimeProvider.System)
         {

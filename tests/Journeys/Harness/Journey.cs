@@ -1,0 +1,50 @@
+namespace Orvane.Tests;
+
+/// <summary>
+/// The whole client and a practice server in one process, on one clock that moves with the frames. Set the server up, call
+/// <see cref="Start"/>, and then only act and read as a player would. Every reply arrives in the frame after its request.
+/// </summary>
+public abstract class Journey : PlayedTest
+{
+    static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
+
+    readonly DirectoryInfo dataFolder = Directory.CreateTempSubdirectory("orvane-journey");
+
+    protected Journey(bool hasMonsters = true) =>
+        Server = new PracticeServer(new ServerOptions { Clock = Stage.Clock, IsDrivenByHand = true, HasMonsters = hasMonsters });
+
+    protected PracticeServer Server { get; }
+
+    public override void Dispose()
+    {
+        try
+        {
+            base.Dispose();
+        }
+        finally
+        {
+            Server.Dispose();
+            Assets.Close();
+            dataFolder.Delete(recursive: true);
+        }
+    }
+
+    /// <summary>Starts the game as on a machine that has never run it.</summary>
+    protected void Start()
+    {
+        AssetBundleManager.persistentDataPath = dataFolder.FullName;
+        Config.Init();
+        PracticeWorld.PointAt(Server.Addresses);
+        Game.Start();
+        Frame();
+    }
+
+    // The game's time stands still while other threads work, so a loaded machine plays the same journey as an idle one.
+    protected override void Frame()
+    {
+        base.Frame();
+        Lockstep.Settle(Server);
+        ResourceManager.Get().IndexBuild.Wait();
+        Assert.True(SpinWait.SpinUntil(static () => Loom.Current!.numThreads == 0, Patience), "A worker does not finish.");
+    }
+}
