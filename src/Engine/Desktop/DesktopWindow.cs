@@ -18,6 +18,7 @@ public sealed unsafe class DesktopWindow : IWindow, IDisposable
     const float LargestShare = 0.95f;
 
     readonly GlContext context;
+    (Vector2 Before, Vector2 After) lastTurn;
     readonly Dictionary<CursorShape, nint> cursors = [];
     readonly SdlEvents events = new();
     volatile bool isClosed;
@@ -97,11 +98,16 @@ public sealed unsafe class DesktopWindow : IWindow, IDisposable
     public void Turn()
     {
         float contentScale = Math.Max(1, SDL_GetDisplayContentScale(SDL_GetPrimaryDisplay()));
-        var turned = FitToDisplay(new Vector2(Size.Y, Size.X) / (SDL_GetWindowPixelDensity(Handle) * contentScale));
+        var before = Size;
+
+        // Turning may have had to shrink the window; turning back gives it the size that it had.
+        var wanted = before == lastTurn.After ? lastTurn.Before : new Vector2(before.Y, before.X);
+        var turned = FitToDisplay(wanted / (SDL_GetWindowPixelDensity(Handle) * contentScale));
         SDL_RestoreWindow(Handle);
         SDL_SetWindowSize(Handle, (int)turned.X, (int)turned.Y);
         SDL_SyncWindow(Handle);
         ReadSize();
+        lastTurn = (before, Size);
     }
 
     public void StartTextInput(Rect caret)
