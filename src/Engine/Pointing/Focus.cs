@@ -9,6 +9,7 @@ public sealed class Focus
     const float SidewaysCost = 3;
 
     bool leftShift, rightShift, control;
+    string? echo;
 
     public static Focus Current => Stage.Local<Focus>();
 
@@ -63,8 +64,17 @@ public sealed class Focus
             Give(null);
     }
 
+    /// <summary>A field has taken a half-made syllable as typed. Some input methods send it once more, a moment later.</summary>
+    internal void ExpectEcho(string syllable) => echo = syllable;
+
     internal void Handle(InputEvent happened)
     {
+        bool isEcho = happened.Kind == InputKind.Text && happened.Text == echo;
+        if (happened.Text != "" || happened.Kind == InputKind.KeyDown)
+            echo = null;
+        if (isEcho)
+            return;
+
         bool isDown = happened.Kind == InputKind.KeyDown;
         if (happened.Kind is InputKind.Text or InputKind.Composition)
             (Holder as InputField)?.OnText(happened);

@@ -30,8 +30,8 @@ sealed class TemplateBuild
         var (owner, member) = (setting.ComponentOn(target), setting.Member!);
         if (member.IsHandler)
         {
-            if (scope.Owners().Select(outer => member.HandlerOn(outer, setting.Text))
-                .FirstOrDefault(found => found is not null) is { } handler)
+            var candidates = ComponentsAround(target).Select(outer => member.HandlerOn(outer, setting.Text));
+            if (candidates.FirstOrDefault(found => found is not null) is { } handler)
                 member.Set(owner, handler);
             else
                 setting.Source.Report($"Nothing around it has a method \"{setting.Text}\" that fits \"{setting.Name}\".");
@@ -45,6 +45,16 @@ sealed class TemplateBuild
             object? part = scope.Names.GetValueOrDefault(name) ?? target.Markup!.Library.Find(name);
             if (part is null || !member.TryBind(owner, part, _ => name))
                 setting.Source.Report($"{setting.Name}: there is no {member.ItemType.Name} \"{name}\".");
+        }
+    }
+
+    /// <summary>Beyond the template too, so that a row which is built later still calls its screen.</summary>
+    static IEnumerable<Component> ComponentsAround(SceneObject? target)
+    {
+        for (; target is not null; target = target.Parent)
+        {
+            for (int i = 0; i < target.Components.Length; i++)
+                yield return target.Components[i];
         }
     }
 

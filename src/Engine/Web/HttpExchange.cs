@@ -72,7 +72,9 @@ public sealed class HttpExchange
         return count;
     }
 
-    /// <summary>For a routine to yield instead of <see cref="Done"/>, when stopping the routine should cancel the exchange.</summary>
+    /// <summary>
+    /// For a routine to yield instead of <see cref="Done"/>, when stopping the routine should cancel the exchange.
+    /// </summary>
     public IEnumerator Wait()
     {
         try

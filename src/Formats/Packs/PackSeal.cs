@@ -18,7 +18,8 @@ public sealed record PackSeal(long Size, string Sha256)
 
     /// <summary>Reads "hash/size", the first two fields of a hash file; null when they are not that.</summary>
     public static PackSeal? FromHashFile(string text) =>
-        text.Split('/') is [var hash, var size, ..] && new PackSeal(ValueGrammar.ParseOr(size, 0L), hash) is { IsSound: true } seal
+        text.Split('/') is [var hash, var size, ..]
+        && new PackSeal(ValueGrammar.ParseOr(size, 0L), hash) is { IsSound: true } seal
             ? seal
             : null;
 

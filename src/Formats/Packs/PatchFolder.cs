@@ -18,10 +18,10 @@ public sealed class PatchFolder(string folder)
 
     /// <summary>The file that a request for this path is to be given, if it is one of the folder's own; else null.</summary>
     public string? Find(string requestPath) =>
-        Array.Find(FileNames, name => requestPath == $"/{PlayersPath}{name}" || requestPath == $"/{DevelopersPath}{name}") is { } found
-        && File.Exists(Path.Combine(folder, found))
-            ? Path.Combine(folder, found)
-            : null;
+        FileNames
+            .Where(name => requestPath == $"/{PlayersPath}{name}" || requestPath == $"/{DevelopersPath}{name}")
+            .Select(name => Path.Combine(folder, name))
+            .FirstOrDefault(File.Exists);
 
     /// <summary>Offers the packs of that folder. The list goes first and comes last, so an interrupted run leaves none.</summary>
     public void Publish(string packFolder)

@@ -6,7 +6,8 @@ namespace Orvane.Formats;
 /// <summary>What an update server offers: the seal of every pack, and which builds of the program may use them.</summary>
 /// <param name="MinimumBuild">An older program has to be replaced.</param>
 /// <param name="LatestBuild">An older program may be.</param>
-public sealed partial record PatchList(Dictionary<string, PackSeal> Packs, Version? MinimumBuild = null, Version? LatestBuild = null)
+public sealed partial record PatchList(
+    Dictionary<string, PackSeal> Packs, Version? MinimumBuild = null, Version? LatestBuild = null)
 {
     /// <summary>Null unless the text is a list with a sound seal for each of the game's packs.</summary>
     public static PatchList? Parse(string json)
@@ -26,6 +27,9 @@ public sealed partial record PatchList(Dictionary<string, PackSeal> Packs, Versi
 
     [JsonSerializable(typeof(PatchList))]
     [JsonSourceGenerationOptions(
-        JsonSerializerDefaults.Web, WriteIndented = true, RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true)]
+        JsonSerializerDefaults.Web,
+        WriteIndented = true,
+        RespectNullableAnnotations = true,
+        RespectRequiredConstructorParameters = true)]
     sealed partial class Json : JsonSerializerContext;
 }

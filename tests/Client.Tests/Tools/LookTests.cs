@@ -5,7 +5,7 @@ public sealed class LookTests
     [Fact]
     public void EveryScreenIsWithoutFaultInBothForms()
     {
-        using var studio = new Studio();
+        using var studio = new Studio { Zoom = 0.5f };
         foreach (var subject in studio.Subjects)
             studio.Photograph(subject);
 

@@ -46,6 +46,15 @@ public sealed class TemplateTests : StageTest
     }
 
     [Fact]
+    public void ACopyStillCallsTheScreenAroundIt()
+    {
+        var room = Build("""<TestRoom><TestLamp name="main" switched="OnSwitched" /></TestRoom>""");
+        room.main!.Clone().Switch();
+
+        Assert.Equal(1, room.Switches);
+    }
+
+    [Fact]
     public void ThePortraitFormComesAndGoesAlsoWhileHidden()
     {
         var lamp = Build("""<TestRoom><TestLamp name="main" active="false" portrait.watts="9" scale="1" portrait.scale="2" /></TestRoom>""").main!;

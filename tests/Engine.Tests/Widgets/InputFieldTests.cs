@@ -51,6 +51,19 @@ public sealed class InputFieldTests : ScreenTest
         Assert.False(Window.TakesText);
     }
 
+    [Fact]
+    public void ASyllableThatTheSystemSendsLateIsNotTypedTwice()
+    {
+        var first = Focused("");
+        Do(InputEvent.Composing("글"));
+        var second = Focused("");
+        Do(InputEvent.Composing(""), InputEvent.Typed("글"));
+        Assert.Equal(("글", ""), (first.Text, second.Text));
+
+        Do(InputEvent.Composing("글"), InputEvent.Typed("글"));
+        Assert.Equal("글", second.Text);
+    }
+
     [Theory]
     [InlineData("", Key.Enter, "ended a, submitted a", false)]
     [InlineData("keepsFocus='true'", Key.Enter, "submitted a", true)]

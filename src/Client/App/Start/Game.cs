@@ -13,6 +13,7 @@ public static class Game
         _ = Loom.Current;
         GameTime.Get();
 
+        LowMemoryHandler.Init();
         Localizer.Get().Initialize();
         MyGameManager.Get();
         Stage.Current.Scenes.Load(Scene_Base.SplashScene);

@@ -2,7 +2,9 @@ using System.Text.Json;
 
 namespace Orvane;
 
-/// <summary>What the lobby tells of a server group and of a server alike. A value that is missing or unreadable is 0 or empty.</summary>
+/// <summary>
+/// What the lobby tells of a server group and of a server alike. A value that is missing or unreadable is 0 or empty.
+/// </summary>
 public abstract class LobbyEntry(JsonElement entry)
 {
     public readonly int id = Number<int>(entry, "id");
@@ -17,7 +19,8 @@ public abstract class LobbyEntry(JsonElement entry)
     /// <summary>"host:port".</summary>
     public string host { get; set; } = Text(entry, "host");
 
-    protected static T Number<T>(JsonElement entry, string key) where T : struct => ValueGrammar.ParseOr(Text(entry, key), default(T));
+    protected static T Number<T>(JsonElement entry, string key) where T : struct =>
+        ValueGrammar.ParseOr(Text(entry, key), default(T));
 
     static string Text(JsonElement entry, string key) => entry.TryGetProperty(key, out var value) ? value.ToString() : "";
 }

@@ -86,7 +86,8 @@ public sealed class AssetBundleManager_TIDEWICK : AssetBundleManager
         onFinish?.Invoke(failure == null, failure);
 
         void Report(float packsDone) =>
-            Guarded.Run(() => onProgress?.Invoke(packsDone / assetBundleNames.Count), "Showing the progress of a download failed");
+            Guarded.Run(
+                () => onProgress?.Invoke(packsDone / assetBundleNames.Count), "Showing the progress of a download failed");
     }
 
     /// <summary>A hash file is "hash/size", or "hash/size/value" when another value than the hash is to be compared.</summary>

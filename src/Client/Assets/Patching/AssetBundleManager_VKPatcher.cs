@@ -1,6 +1,8 @@
 namespace Orvane;
 
-/// <summary>The patch step of an installed game: it leads a patcher through its checks, and ends each step in one report.</summary>
+/// <summary>
+/// The patch step of an installed game: it leads a patcher through its checks, and ends each step in one report.
+/// </summary>
 public sealed class AssetBundleManager_VKPatcher : AssetBundleManager
 {
     const long UnknownSize = -1;
@@ -44,7 +46,8 @@ public sealed class AssetBundleManager_VKPatcher : AssetBundleManager
         initResultHandler = HandleInit,
         checkBuildResultHandler = HandleBuild,
         checkResourceResultHandler = HandleResource,
-        downloadProgressHandler = size => progressCallback?.Invoke(size.TotalByte > 0 ? (float)size.DownloadedByte / size.TotalByte : 1),
+        downloadProgressHandler = size =>
+            progressCallback?.Invoke(size.TotalByte > 0 ? (float)size.DownloadedByte / size.TotalByte : 1),
         completeHandler = HandleComplete,
     };
 

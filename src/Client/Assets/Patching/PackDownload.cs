@@ -16,7 +16,9 @@ sealed class PackDownload
     /// <summary>Null for success, else a text for the player. It never throws.</summary>
     public Task<string?> Done { get; }
 
-    /// <summary>For a routine to yield: it reports the bytes received in each frame, and stopping it cancels the download.</summary>
+    /// <summary>
+    /// For a routine to yield: it reports the bytes received in each frame, and stopping it cancels the download.
+    /// </summary>
     public IEnumerator Wait(Action<long> onProgress)
     {
         try

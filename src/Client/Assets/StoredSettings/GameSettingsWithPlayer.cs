@@ -1,6 +1,8 @@
 namespace Orvane;
 
-/// <summary>The settings of one character on this computer: camera, auto-play and display. Every instance field is stored.</summary>
+/// <summary>
+/// The settings of one character on this computer: camera, auto-play and display. Every instance field is stored.
+/// </summary>
 public sealed class GameSettingsWithPlayer
 {
     public const int LowPerformance = 0;
@@ -80,7 +82,8 @@ public sealed class GameSettingsWithPlayer
     }
 
     /// <summary>The factor by which the camera's view is widened.</summary>
-    public float realZoom => float.Lerp(GameData.PLAYER.GAMESETTING_ZOOM_MIN, GameData.PLAYER.GAMESETTING_ZOOM_MAX, _zoom) + ZoomOffset;
+    public float realZoom =>
+        float.Lerp(GameData.PLAYER.GAMESETTING_ZOOM_MIN, GameData.PLAYER.GAMESETTING_ZOOM_MAX, _zoom) + ZoomOffset;
 
     /// <summary>0, 1 or 2, for 20, 40 or 60 frames a second.</summary>
     public int frameRate

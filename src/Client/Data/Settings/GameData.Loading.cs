@@ -8,7 +8,9 @@ public sealed partial class GameData : IFindMissingResourcesTarget
     const string RootName = "GameData";
 
     /// <summary>Reads the settings file anew. The string tables must be loaded: a "Dict" may take its keys from them.</summary>
-    /// <exception cref="DataException">The file is missing or holds a malformed entry; the earlier sections then stay.</exception>
+    /// <exception cref="DataException">
+    /// The file is missing or holds a malformed entry; the earlier sections then stay.
+    /// </exception>
     public static void Reload()
     {
         singleton = new GameData();

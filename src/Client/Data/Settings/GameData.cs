@@ -17,7 +17,9 @@ public sealed partial class GameData
     readonly Dictionary<string, List<RangeIntItem>> intRanges = [];
     readonly Dictionary<string, List<RangeFloatItem>> floatRanges = [];
 
-    /// <summary>The value only if it was declared with exactly this kind: an "Int" entry read as a long gives the fallback.</summary>
+    /// <summary>
+    /// The value only if it was declared with exactly this kind: an "Int" entry read as a long gives the fallback.
+    /// </summary>
     public T GetScalar<T>(string key, T fallback) => scalars.GetValueOrDefault(key) is T value ? value : fallback;
 
     public int[] GetIntArray(string key) => intArrays.GetValueOrDefault(key) ?? [];

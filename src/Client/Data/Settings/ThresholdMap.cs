@@ -20,7 +20,9 @@ public sealed class ThresholdMap(IDictionary<int, long> steps)
         return value;
     }
 
-    /// <summary>What the numbers 1 to <paramref name="count"/> earn together. A negative step counts only as the last one.</summary>
+    /// <summary>
+    /// What the numbers 1 to <paramref name="count"/> earn together. A negative step counts only as the last one.
+    /// </summary>
     public long SumUpTo(int count)
     {
         if (count <= 0)

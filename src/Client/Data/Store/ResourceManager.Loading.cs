@@ -52,6 +52,7 @@ public sealed partial class ResourceManager : IFindMissingResourcesTarget
     {
         // The longest files are parsed side by side; they are still taken in, and fail, in their turn.
         var (itemNodes, skillNodes, questNodes) = (Ahead("Items"), Ahead("Skills"), Ahead("Quests"));
+        Task.Run(CompileRecordReaders);
 
         Load(units, Required("Units"));
         Load(options, Required("Options"));
@@ -96,6 +97,13 @@ public sealed partial class ResourceManager : IFindMissingResourcesTarget
         Load(contentsGuides, Optional("ContentsGuides"), e => new(e), key: guide => guide.id);
         Load(zodiacBattles, Optional("ZodiacBattles", excluding: false), e => new(e), key: battle => battle.id);
         Load(groupCoolTimes, Optional("GroupCoolTimes", excluding: false), e => new(e), key: group => group.id);
+    }
+
+    /// <summary>Reading a blank record has the runtime compile the largest constructors while the files are still parsed.</summary>
+    static void CompileRecordReaders()
+    {
+        var blank = SmartXmlNode.Parse("""<Record ID="0" />""");
+        _ = (new ResourceItem(blank), new ResourceSkill(blank), new ResourceQuest(blank));
     }
 
     static Func<List<SmartXmlNode>> Ahead(string table) => Task.Run(() => Required(table)).GetAwaiter().GetResult;

@@ -38,8 +38,10 @@ public sealed class TablesBenchmark : IBenchmark
 
     static long GarbageOfLookups(ResourceManager store)
     {
-        // The first round lets the runtime finish compiling, which allocates a little itself.
+        // The first round lets the runtime finish compiling, which allocates a little itself, and a collection
+        // that is still running in the background would be counted too.
         LookUp();
+        GC.Collect();
         long before = GC.GetAllocatedBytesForCurrentThread();
         LookUp();
         return GC.GetAllocatedBytesForCurrentThread() - before;

@@ -31,6 +31,9 @@ sealed class Studio : IDisposable
     /// <summary>One window size in the place of the two forms.</summary>
     public Vector2? Size { get; init; }
 
+    /// <summary>Smaller pictures of the same layout are quicker, where only the faults count.</summary>
+    public float Zoom { get; init; } = 1;
+
     /// <summary>Says every text twice, as a stand-in for a long-winded language.</summary>
     public bool DoublesTexts { get; init; }
 
@@ -39,7 +42,7 @@ sealed class Studio : IDisposable
         (string Name, Vector2 Size)[] forms = Size is { } size ? [($"{size.X}x{size.Y}", size)]
             : subject.HasTwoForms ? [("landscape", Landscape), ("portrait", Portrait)]
             : [("landscape", Landscape)];
-        return [.. forms.Select(form => (form.Name, Photograph(subject, form.Name, form.Size)))];
+        return [.. forms.Select(form => (form.Name, Photograph(subject, form.Name, form.Size * Zoom)))];
     }
 
     public void Dispose() => Renderer.Dispose();

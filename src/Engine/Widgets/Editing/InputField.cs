@@ -135,12 +135,13 @@ public partial class InputField : Control
     }
 
     /// <summary>
-    /// The system would drop a half-made syllable when the caret leaves it, but the player has seen it and means it.
+    /// Some systems drop a half-made syllable when the caret leaves it, but the player has seen it and means it.
     /// </summary>
     void CommitComposition()
     {
         if (composing == "")
             return;
+        Focus.Current.ExpectEcho(composing);
         OnText(InputEvent.Typed(composing));
         Object.Stage.Window.StopTextInput();
         toldCaret = null;

@@ -10,6 +10,7 @@ public class Label : Graphic, IContent
     {
         Block = new TextBlock { Rich = true, Wrap = true, Anchor = TextAnchor.MiddleLeft, Overflow = TextOverflow.Ellipsis };
         Style = TextStyle.Body;
+        Block.MinSize = TextStyle.Parse("small").Size;
     }
 
     /// <summary>

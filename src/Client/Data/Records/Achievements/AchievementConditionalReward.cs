@@ -49,6 +49,7 @@ public sealed class AchievementConditionalReward(
         }
         return items;
 
-        PackItem Item(long id, int count) => new(id, grade: 0, count, step: -1, price: -1, days, hours: -1, minutes: -1, seconds: -1);
+        PackItem Item(long id, int count) =>
+            new(id, grade: 0, count, step: -1, price: -1, days, hours: -1, minutes: -1, seconds: -1);
     }
 }

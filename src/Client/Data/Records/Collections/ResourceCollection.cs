@@ -1,6 +1,8 @@
 namespace Orvane;
 
-/// <summary>A set of goals (items to register, monsters to hunt, collections to finish) that earns a lasting stat bonus.</summary>
+/// <summary>
+/// A set of goals (items to register, monsters to hunt, collections to finish) that earns a lasting stat bonus.
+/// </summary>
 public sealed class ResourceCollection(SmartXmlNode e) : ResourceBase(e, "Collection")
 {
     public readonly CollectionType.Category category =

@@ -8,5 +8,6 @@ public sealed class QuestCondition
     public static List<QuestCondition> ReadList(TXMLElement e) =>
         [.. e.GetChildren("SubCondition").Where(group => group.IsEnabled).Select(Read)];
 
-    static QuestCondition Read(TXMLElement group) => new() { subconditionList = [.. group.GetChildren("Param", QuestSubCondition.Read)] };
+    static QuestCondition Read(TXMLElement group) =>
+        new() { subconditionList = [.. group.GetChildren("Param", QuestSubCondition.Read)] };
 }

@@ -4,7 +4,8 @@ namespace Orvane;
 
 /// <summary>One thing that a quest asks for. What the numbers mean depends on the type.</summary>
 public sealed class QuestObjective(
-    int index, QuestObjectiveType type, ResourceTag tag, long id, long param2, long param3, long param4, QuestProgressType progressType)
+    int index, QuestObjectiveType type, ResourceTag tag, long id, long param2, long param3, long param4,
+    QuestProgressType progressType)
 {
     public readonly int index = index;
     public readonly QuestObjectiveType type = type;

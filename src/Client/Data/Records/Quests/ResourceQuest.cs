@@ -75,7 +75,8 @@ public sealed class ResourceQuest : ResourceBase
         questObjects = EachEnabled(e, "QuestObject", all => all.Select(placed => new QuestObject(placed)));
 
         TXMLElement? markers = Enabled(e, "ShowQuestNPC");
-        showQuestNPCIDs = [.. markers?.text.Split(',').Select(id => ValueGrammar.ParseOr(id, 0L)).Where(id => id > 0).Distinct() ?? []];
+        showQuestNPCIDs =
+            [.. markers?.text.Split(',').Select(id => ValueGrammar.ParseOr(id, 0L)).Where(id => id > 0).Distinct() ?? []];
         showQuestNPCStart = markers?.GetAttributeText("Start") is { } state ? QuestState.FromString(state) : QuestState.DOING;
         startPointObject = Enabled(e, "StartPoint") is { } startPoint ? new(startPoint) : null;
 
@@ -88,7 +89,8 @@ public sealed class ResourceQuest : ResourceBase
 
     static TXMLElement? Enabled(SmartXmlNode e, string key) => e.GetChild(key) is { IsEnabled: true } child ? child : null;
 
-    static LazyTXMLElement<List<T>> EachEnabled<T>(SmartXmlNode e, string key, Func<IEnumerable<TXMLElement>, IEnumerable<T>> read) =>
+    static LazyTXMLElement<List<T>> EachEnabled<T>(
+        SmartXmlNode e, string key, Func<IEnumerable<TXMLElement>, IEnumerable<T>> read) =>
         new(new TXMLElement(e.GetChildren(key)), all => [.. read(all.children.Where(child => child.IsEnabled))]);
 
     static LazyTXMLElement<List<string>> Texts(SmartXmlNode e, string key) =>

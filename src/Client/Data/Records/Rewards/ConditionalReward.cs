@@ -1,6 +1,8 @@
 namespace Orvane;
 
-/// <summary>Who receives a reward of an achievement or an event. A null gender, and any number below 1, lets everybody in.</summary>
+/// <summary>
+/// Who receives a reward of an achievement or an event. A null gender, and any number below 1, lets everybody in.
+/// </summary>
 public abstract class ConditionalReward(bool? gender, int nation, int job, int minLevel, int maxLevel)
 {
     /// <summary>True for male characters only, false for female ones only.</summary>

@@ -1,6 +1,8 @@
 namespace Orvane;
 
-/// <summary>An upgrade festival: better odds and lower costs for equipment within its bounds. Adverts are of this kind too.</summary>
+/// <summary>
+/// An upgrade festival: better odds and lower costs for equipment within its bounds. Adverts are of this kind too.
+/// </summary>
 public sealed class ResourceEventAdvanceItem(SmartXmlNode e) : ResourceEvent(e)
 {
     const int HighestGrade = 5;

@@ -1,6 +1,8 @@
 namespace Orvane;
 
-/// <summary>A season pass: levels gained by missions, with rewards of which some are only for those who hold its ticket.</summary>
+/// <summary>
+/// A season pass: levels gained by missions, with rewards of which some are only for those who hold its ticket.
+/// </summary>
 public sealed class ResourceEventSeasonPass(SmartXmlNode e) : ResourceEvent(e)
 {
     const string Step = "SeasonPassReward";

@@ -70,7 +70,8 @@ public static class QuestDramaPattern
             "SetMap" => new SetMap(e.GetAttributeLong("MapID", -1)),
             "SetWeather" => new SetWeather(e.GetAttributeInt("Weather")),
             "FixCamera" => new FixCamera(Target(), e.GetAttributeText("Target")),
-            "ShakeCamera" => new ShakeCamera(e.GetAttributeText("Type"), e.GetAttributeFloat("Freq"), e.GetAttributeFloat("Time")),
+            "ShakeCamera" =>
+                new ShakeCamera(e.GetAttributeText("Type"), e.GetAttributeFloat("Freq"), e.GetAttributeFloat("Time")),
             "ShowImage" => new ShowImage(e.GetAttributeText("Image")),
             "RemoveAllImage" => new RemoveAllImages(),
             "SetPlayerVisible" => new SetPlayerVisible(e.GetAttributeBoolean("Visible")),

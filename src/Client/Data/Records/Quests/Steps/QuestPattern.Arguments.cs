@@ -68,8 +68,13 @@ public sealed partial class QuestPattern
             "WaitItemPanel" => Named(WAIT_ITEM_PANEL, "Param1", "true"),
             "ShowSkipGuideButton" => Named(SHOW_SKIPGUIDEBUTTON, "Param1"),
             "CheckCount" => Named(CHECK_COUNT, "Count"),
-            "ActiveScroll" =>
-                new() { type = ACTIVE_SCROLL, booleanParam = IsOn("Active"), param1 = Text("Target", ""), param2 = Text("Key", "") },
+            "ActiveScroll" => new()
+            {
+                type = ACTIVE_SCROLL,
+                booleanParam = IsOn("Active"),
+                param1 = Text("Target", ""),
+                param2 = Text("Key", ""),
+            },
             "AddItem" => new() { type = ADD_ITEM, id = Int("ID"), level = Int("Count", 1) },
             "StartSkipReward" => new() { type = START_SKIP_REWARD, id = Int("ID"), level = Int("Count", 1) },
             "SetItem" => new() { type = SET_ITEM, param1 = Text("Popup"), param2 = Text("ItemType"), level = Int("ID") },
@@ -78,7 +83,8 @@ public sealed partial class QuestPattern
             "ResisterPet" => new() { type = RESISTER_PET, resourceID = e.GetAttributeLong("ItemID", -1) },
             "WaitShowNpcSayPopup" =>
                 new() { type = WAIT_SHOW_NPC_SAY_POPUP, resourceID = e.GetAttributeLong("Npc"), unitTag = ReadUnitTag(e) },
-            "ScrollBagToItem" => new() { type = SCROLL_PANEL_ITEMS, id = Int("ID", -1), speed = e.GetAttributeFloat("Speed", -1) },
+            "ScrollBagToItem" =>
+                new() { type = SCROLL_PANEL_ITEMS, id = Int("ID", -1), speed = e.GetAttributeFloat("Speed", -1) },
             "Delay" => new() { type = DELAY, time = e.GetAttributeFloat("Time") },
             "WaitUnitMove" => new QuestPattern { type = WAIT_MOVE_UNIT }.WithPosition(e),
             "ChangeItemPanelTab" => new() { type = CHANGE_ITEM_PANEL_TAB, tabIndex = Int("TabIndex") },
