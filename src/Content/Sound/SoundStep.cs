@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Xml.Linq;
 
 namespace Orvane.Content;
@@ -22,7 +23,11 @@ public sealed class SoundStep : IContentStep
         if (step.Errors.Count > 0)
             return;
 
-        Parallel.ForEach(reader.Scores, score => step.Add(ClipOf(score), Mixdown.Render(score)));
+        // The few tunes are nearly all the work, so they start first and each on a thread of its own.
+        var queue = reader.Scores.OrderByDescending(score => score.IsMusic);
+        Parallel.ForEach(
+            Partitioner.Create(queue, EnumerablePartitionerOptions.NoBuffering),
+            score => step.Add(ClipOf(score), Mixdown.Render(score)));
         var rows = reader.Scores.SelectMany(score => score.Names, (score, name) => (score, name));
         var table = new XElement("Sounds", rows.Select((row, index) => Row(index + 1, row.name, row.score)));
         step.Add($"{Pack.Commons}/Sounds.xml", table.ToString());
