@@ -9,7 +9,7 @@ public sealed class StarterReferenceTests : StoreTest
     static readonly Dictionary<string, string> References = new()
     {
         ["Items"] = """
-            AddItem@ID DropItem@ID ShopItem Material@ID Catalyst@ID GoodItem@ID GreatItem@ID FailItem@ID Craft@ResultID
+            AddItem@ID DropItem@ID ShopItem Material@ID Catalyst@ID GoodItem@ID FailItem@ID Craft@ResultID
             ItemSet/Item@ID ItemCaches/Item@ID Pack/Item@ID Payment@ItemID Reward@ItemID Quest/Reward@ID Objective@ItemID
             Collection/Object@ID Event/ItemID Event/TicketID
             """,
@@ -45,7 +45,7 @@ public sealed class StarterReferenceTests : StoreTest
             from reference in References
             let known = tables[reference.Key].Elements().Select(record => (string?)record.Attribute("ID")).ToHashSet()
             from place in reference.Value.Split([' ', '\n'], StringSplitOptions.RemoveEmptyEntries)
-            from id in ValuesAt(place).SelectMany(text => text.Split(','))
+            from id in ValuesAt(place).SelectMany(text => text.Split(',')).DefaultIfEmpty("nothing at all")
             where id != "0" && !known.Contains(id)
             select $"{place} names {id}, which {reference.Key} lacks";
 

@@ -141,6 +141,16 @@ public sealed class ItemTests : RecordTest
     }
 
     [Theory]
+    [InlineData(13, "late 01:05")]
+    [InlineData(0, "early 12:05")]
+    public void TheHalfOfTheDayIsTranslated(int hour, string expected)
+    {
+        Texts("AM=early", "PM=late");
+
+        Assert.Equal(expected, NotationRule.TimeNotation(new DateTime(2030, 1, 1, hour, 5, 0)));
+    }
+
+    [Theory]
     [InlineData(ItemIDs.GOLD, "12 gold", "Gold +12")]
     [InlineData(ItemIDs.EXP_RATIO, "0.12 percent", "0.12 percent")]
     [InlineData(50, "Herb x12", "12 of Herb")]

@@ -39,7 +39,7 @@ public abstract class RecordTest : StoreTest
             var numbers = Array.ConvertAll(stack.Split('x'), int.Parse);
             record.gameBag.items.Add(new() { id = index + 1, data_id = numbers[0], count = numbers[1] });
         }
-        MyPlayer.Install(new() { gs_tplayer = record });
+        MyGameManager.Get().MyPlayer = new(new LoginResult { player = record }) { gs_tplayer = record };
         return record;
     }
 

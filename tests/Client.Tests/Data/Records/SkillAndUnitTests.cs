@@ -25,6 +25,14 @@ public sealed class SkillAndUnitTests : RecordTest
     }
 
     [Fact]
+    public void ADescriptionInThePlayersLanguageGoesFirst()
+    {
+        var key = Localizer.Get().GetLocalizedKey("Desc");
+
+        Assert.Equal("own", new ResourceBuff(Node($"<Desc>common</Desc><{key}>own</{key}>")).GetDesc(1));
+    }
+
+    [Fact]
     public void ListsGoByLevelAndMaterialsByPosition()
     {
         var skill = new ResourceSkill(Node("""
@@ -48,20 +56,24 @@ public sealed class SkillAndUnitTests : RecordTest
         expected, new ResourceSkill(Node(string.Concat(keys.Split().Select(key => $"<{key}>1</{key}>")))).GetHealType());
 
     [Theory]
-    [InlineData(100, 0, 0, "[80 0]")]
-    [InlineData(10, 50, 0, "[10 30]")]
-    [InlineData(-100, -50, 1, "[-100 -30]")]
-    [InlineData(100, 50, 2, "[100 50]")]
-    [InlineData(100, 50, 3, "null")]
-    [InlineData(20, 0, 3, "[0 0]")]
-    public void AJumpLandsOnTheFirstFreeSpot(float x, float y, int blockedCasts, string expected)
+    [InlineData(100, 0, "", "[80 0]")]
+    [InlineData(10, 50, "", "[10 30]")]
+    [InlineData(-100, -100, "-78,-100", "[-100 -80]")]
+    [InlineData(100, 100, "78,100 100,78", "[100 100]")]
+    [InlineData(100, 100, "15,15", "null")]
+    [InlineData(20, 0, "3,0", "[0 0]")]
+    public void AJumpLandsOnTheFirstFreeSpot(float x, float y, string posts, string expected)
     {
+        foreach (var post in posts.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        {
+            var place = Array.ConvertAll(post.Split(','), float.Parse);
+            new SceneObject("post") { Position2D = new(place) }.Add<BoxCollider>().Size = new(2);
+        }
         var skill = new ResourceSkill(Node("<Tag>JUMP_TO_TARGET</Tag>"));
-        var size = new Vector2(20);
-        var feet = new Vector2(0, -10);
+        var (size, feet) = (new Vector2(20), new Vector2(0, -10));
 
         var spot = skill.GetJumpToTargetPosition(
-            feet, Rect.Around(Vector2.Zero, size), Rect.Around(new(x, y), size), (_, _, _, _) => blockedCasts-- > 0) - feet;
+            feet, Rect.Around(default, size), Rect.Around(new(x, y), size), LayerMask.All) - feet;
 
         Assert.Equal(expected, Show(spot is { } at ? (at.X, at.Y) : null));
     }

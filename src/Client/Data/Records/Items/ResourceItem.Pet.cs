@@ -47,7 +47,7 @@ public sealed partial class ResourceItem
 
     long MyPetFriendliness => Math.Clamp(GetMyPet()?.TPet.friendly ?? 0, 0, petFriendlyValue);
 
-    public TPet GetFakeTPet() => new() { pet_data_id = id };
+    public TPet GetFakeTPet() => ToNetwork.GetFakeTPet(id);
 
     public MyPet? GetMyPet() => MyPlayer.Get()?.GetMyPet(id);
 

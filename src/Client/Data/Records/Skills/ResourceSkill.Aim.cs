@@ -40,9 +40,6 @@ public sealed partial class ResourceSkill
     public readonly float largeWarningOffsetX = node.GetChildFloat("LargeWarningOffsetX");
     public readonly float largeWarningOffsetY = node.GetChildFloat("LargeWarningOffsetY");
 
-    /// <summary>Whether a box of this size, moved from one point to another, hits something.</summary>
-    public delegate bool Obstacle(Vector2 from, Vector2 size, Vector2 direction, float distance);
-
     public enum AimType
     {
         NONE,
@@ -80,7 +77,7 @@ public sealed partial class ResourceSkill
     /// Where a caster who stands at <paramref name="position"/> lands when it jumps to its target, given both hit boxes: beside
     /// the target if the way is free, else on it, else nowhere.
     /// </summary>
-    public Vector2? GetJumpToTargetPosition(Vector2 position, Rect sender, Rect target, Obstacle hits)
+    public Vector2? GetJumpToTargetPosition(Vector2 position, Rect sender, Rect target, LayerMask obstacles)
     {
         if (!ContainsTag(ResourceTag.JUMP_TO_TARGET))
             return null;
@@ -94,7 +91,7 @@ public sealed partial class ResourceSkill
         foreach (var spot in spots)
         {
             var way = spot - from;
-            if (way == Vector2.Zero || !hits(from, sender.Size / 2, Vector2.Normalize(way), way.Length()))
+            if (way == Vector2.Zero || Physics.BoxCast(from, sender.Size / 2, way.Normalized, way.Length(), obstacles) is null)
                 return position + way;
         }
         return null;
