@@ -14,6 +14,9 @@ public sealed class Switches
     /// <summary>Up to so many seconds more, by chance. The order is kept, as it is on a real connection.</summary>
     public double Jitter { get; set; }
 
+    /// <summary>Seconds by which one frame in twenty is later still, and with it those that queue behind it.</summary>
+    public double Hiccup { get; set; }
+
     /// <summary>What goes ahead of every frame.</summary>
     public Rubbish Rubbish { get; set; }
 

@@ -43,6 +43,11 @@ public abstract class ServerTest : IDisposable
     protected ScriptedClient Enter(string name, int mapID = Town, Vector2? position = null) =>
         ScriptedClient.Enter(Server, name, mapID, position);
 
+    protected IEnumerable<string> NamesOf(string account) => Connect(account)
+        .Request<GetAccounts.Result>(new GetAccounts { snsID = account }).players
+        .Where(slot => slot.id > 0)
+        .Select(slot => slot.@public!.name);
+
     protected void Pass(double seconds, double step = 0.1)
     {
         Server.Settle();

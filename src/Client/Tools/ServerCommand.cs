@@ -14,8 +14,8 @@ public sealed class ServerCommand : ICommand
     public string Name => "server";
 
     public string Usage => "[--data FOLDER] [--port LOBBY] [--walkers N] [--level N] [--silent] [--delay SECONDS] [--jitter SECONDS] "
-        + "[--rubbish KIND] [--refuse MESSAGE] [--lobby STATE] [--queue N] [--ban TEXT] [--lowest-version N] [--no-creation]"
-        + "   runs the practice server alone";
+        + "[--hiccup SECONDS] [--rubbish KIND] [--refuse MESSAGE] [--lobby STATE] [--queue N] [--ban TEXT] [--lowest-version N] "
+        + "[--no-creation]   runs the practice server alone";
 
     /// <exception cref="FormatException">An option has a value that it cannot take.</exception>
     public static Switches ReadSwitches(CommandLine line)
@@ -25,6 +25,7 @@ public sealed class ServerCommand : ICommand
             IsSilent = line.Has("silent"),
             Delay = Read(line, "delay", 0.0),
             Jitter = Read(line, "jitter", 0.0),
+            Hiccup = Read(line, "hiccup", 0.0),
             Rubbish = Choose<Rubbish>(line, "rubbish"),
             Lobby = Choose<LobbyState>(line, "lobby"),
             Queue = Read(line, "queue", 0),

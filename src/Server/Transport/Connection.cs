@@ -9,7 +9,10 @@ abstract class Connection(PracticeServer server, Peer peer)
     /// <summary>Clients ping every ten seconds.</summary>
     const double LongestQuiet = 60;
 
+    const int FramesPerHiccup = 20;
+
     double heardAt = server.Now;
+    long framesTimed;
 
     public PracticeServer Server { get; } = server;
 
@@ -69,5 +72,6 @@ abstract class Connection(PracticeServer server, Peer peer)
     protected abstract void Prepare(double now);
 
     /// <summary>When something that is ready now may leave.</summary>
-    protected double Due(double now) => now + Server.Switches.Delay + Server.Switches.Jitter * Server.Chance.NextDouble();
+    protected double Due(double now) => now + Server.Switches.Delay + Server.Switches.Jitter * Server.Chance.NextDouble()
+        + (++framesTimed % FramesPerHiccup == 0 ? Server.Switches.Hiccup : 0);
 }

@@ -3,9 +3,8 @@ namespace Orvane.Practice;
 /// <summary>A monster at peace: it rests, looks about, wanders near its home, trails a player in sight, and walks back.</summary>
 sealed class Monster(int id, SmartXmlNode kind, Vector2 home, Field field) : Resident(id, kind, home)
 {
-    const int WanderTiles = 3;
-    const float Leash = 7 * Land.Tile, PoliteDistance = 1.5f * Land.Tile;
-    const double ShortestRest = 1.5, LongestRest = 5, LongestTrail = 4;
+    const float Range = 5 * Land.Tile, Leash = 7 * Land.Tile, PoliteDistance = 1.5f * Land.Tile;
+    const double LongestTrail = 4;
     const double Curiosity = 0.35, Idleness = 0.25;
 
     /// <summary>Seconds after which a follower looks where its player is now.</summary>
@@ -13,6 +12,7 @@ sealed class Monster(int id, SmartXmlNode kind, Vector2 home, Field field) : Res
 
     readonly int speed = kind.GetChildInt("MoveSpeed");
     readonly int sight = kind.GetChildInt("Sight");
+    readonly Gait gait = Gait.Named(kind.GetChildText("Moves", "Stomp"));
     Walk walk = new(home, home, false, 1, 0);
     Vector2 facing = -Vector2.UnitY;
     Doing doing;
@@ -66,8 +66,9 @@ sealed class Monster(int id, SmartXmlNode kind, Vector2 home, Field field) : Res
         if (field.Chance.NextDouble() < Curiosity && TryTrail(now))
             return;
 
-        var goal = Home + Land.Tile * new Vector2(AnyStep(), AnyStep());
-        if (field.Chance.NextDouble() >= Idleness && Walk.Plan(field.Land, walk.To, goal, speed, now) is { Length: > 0 } stroll)
+        var goal = walk.To + gait.AnyStroll(field.Chance);
+        if (field.Chance.NextDouble() >= Idleness && Vector2.Distance(goal, Home) <= Range
+            && Walk.Plan(field.Land, walk.To, goal, (int)(speed * gait.Pace), now) is { } stroll)
         {
             Begin(Doing.Wandering, stroll);
             return;
@@ -110,7 +111,7 @@ sealed class Monster(int id, SmartXmlNode kind, Vector2 home, Field field) : Res
     {
         if (IsWalking)
             field.Broadcast(new UnitStopMove { id = ID });
-        (doing, nextThoughtAt) = (what, now + double.Lerp(ShortestRest, LongestRest, field.Chance.NextDouble()));
+        (doing, nextThoughtAt) = (what, now + gait.AnyRest(field.Chance));
     }
 
     void Turn(Vector2 direction)
@@ -127,7 +128,7 @@ sealed class Monster(int id, SmartXmlNode kind, Vector2 home, Field field) : Res
         {
             return new UnitGoAroundMove
             {
-                id = ID, moveStyle = walk.Style, positionX = x, positionY = y, targetX = goalX, targetY = goalY, moveSpeed = speed,
+                id = ID, moveStyle = walk.Style, positionX = x, positionY = y, targetX = goalX, targetY = goalY, moveSpeed = walk.Speed,
             };
         }
 
@@ -139,6 +140,4 @@ sealed class Monster(int id, SmartXmlNode kind, Vector2 home, Field field) : Res
             (order.targetX, order.targetY) = (goalX, goalY);
         return order;
     }
-
-    int AnyStep() => field.Chance.Next(-WanderTiles, WanderTiles + 1);
 }

@@ -47,7 +47,7 @@ sealed partial class Player
         (Character.Position, LastMove) = (position, null);
 
         // Until the client confirms, its reports are about the old place.
-        deafUntil = Server.Now + LongestConfirmation + Server.Switches.Delay + Server.Switches.Jitter;
+        deafUntil = Server.Now + LongestConfirmation + Server.Switches.Delay + Server.Switches.Jitter + Server.Switches.Hiccup;
         Field.RelayMoves();
         Field.Broadcast(new UnitUpdated { unit = Describe(), fix_position = true });
     }

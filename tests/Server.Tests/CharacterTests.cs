@@ -1,0 +1,80 @@
+namespace Orvane.Tests;
+
+public sealed class CharacterTests : ServerTest
+{
+    [Theory]
+    [InlineData("Bea2", StatusCode.SUCCESS)]
+    [InlineData("가나다라마바사아", StatusCode.SUCCESS)]
+    [InlineData("aDA", StatusCode.ALREADY_EXIST_NAME)]
+    [InlineData("Ninechars", StatusCode.NAME_TOO_LONG)]
+    [InlineData("", StatusCode.NAME_CONTAINS_BAD_CHARACTER)]
+    [InlineData("<b>A", StatusCode.NAME_CONTAINS_BAD_CHARACTER)]
+    [InlineData("Admin1", StatusCode.NAME_CONTAINS_WRONG_CHARACTER)]
+    public void A_name_is_judged_alike_when_it_is_checked_and_when_it_is_used(string name, int status)
+    {
+        Server.AddCharacter("other", "Ada");
+        var client = Connect("7");
+
+        Assert.Equal(status, client.Request<IHasStatus>(new CheckNameDuplicate { name = name }).status);
+        Assert.Equal(status, client.Request<IHasStatus>(client.Wish(name)).status);
+    }
+
+    [Theory]
+    [InlineData("a taken slot")]
+    [InlineData("a locked slot")]
+    [InlineData("a head for hair")]
+    [InlineData("no such town")]
+    [InlineData("no such sign")]
+    public void Only_what_the_creation_screen_offers_can_be_made(string lie)
+    {
+        Server.AddCharacter("7", "Ada");
+        var client = Connect("7");
+        var wish = client.Wish("Bea", slot: 1);
+        _ = lie switch
+        {
+            "a taken slot" => wish.slot = 0,
+            "a locked slot" => wish.slot = 3,
+            "a head for hair" => wish.hairID = wish.headID,
+            "no such town" => wish.hometownID = 9,
+            _ => wish.zodiacID = 6,
+        };
+
+        Assert.Equal(StatusCode.BAD_REQUEST, client.Request<IHasStatus>(wish).status);
+        Assert.Equal(["Ada"], NamesOf("7"));
+    }
+
+    [Fact]
+    public void A_deleted_character_waits_three_days_for_its_recovery_and_then_frees_its_name()
+    {
+        Server.AddCharacter("7", "Ada", record => record.@public!.level = 40);
+        Server.AddCharacter("7", "Bea");
+        var client = Connect("7");
+        int Delete(int slot) => client.Request<IHasStatus>(new DeleteAccount { snsID = "7", slot = slot }).status;
+
+        Assert.Equal((StatusCode.LOW_LEVEL, 0), (Delete(1), Delete(0)));
+        Assert.Equal(StatusCode.BAD_REQUEST, client.LogIn().status);
+        Assert.Equal(0, client.Request<IHasStatus>(new CancelDeleteAccount { snsID = "7" }).status);
+        Assert.Equal((0, StatusCode.ALREADY_USING), (client.LogIn().status, Delete(0)));
+
+        client.Request<IHasStatus>(new Logout());
+        Assert.Equal(0, Delete(0));
+        Pass(71 * 3600, step: 71 * 3600);
+        Assert.Equal(["Ada", "Bea"], NamesOf("7"));
+        Pass(3600, step: 3600);
+        Assert.Equal(["Bea"], NamesOf("7"));
+        Assert.Equal(0, Connect("8").Request<IHasStatus>(new CheckNameDuplicate { name = "Ada" }).status);
+    }
+
+    [Fact]
+    public void A_second_login_throws_the_first_out_and_says_why()
+    {
+        var (first, witness) = (Enter("Ada"), Enter("Bea"));
+
+        Assert.Equal(0, Connect("Ada").LogIn().status);
+
+        first.Take<DisconnectedByOtherDevice>();
+        Assert.False(first.IsConnected);
+        Assert.Equal(["Ada", "Bea"], Server.PlayersOnline.Order());
+        Assert.Contains(first.Me!.id, witness.Units.Keys);
+    }
+}

@@ -1,0 +1,64 @@
+using System.Net;
+using System.Text;
+
+namespace Orvane.Tests;
+
+public sealed class HostileInputTests : ServerTest
+{
+    [Theory]
+    [InlineData(Rubbish.UnknownType)]
+    [InlineData(Rubbish.BrokenRecord)]
+    [InlineData(Rubbish.Noise)]
+    [InlineData(Rubbish.HugeLength)]
+    public void Rubbish_ends_its_own_connection_and_no_other(Rubbish rubbish)
+    {
+        var (vandal, bea) = (Enter("Vandal"), Enter("Bea"));
+
+        vandal.SendBytes(rubbish.ToBytes(Server.Options.Key));
+        Pass(0.1);
+
+        Assert.False(vandal.IsConnected);
+        Assert.Equal(vandal.Me!.id, bea.Take<UnitLeft>().unitID);
+        Assert.Equal(["Bea"], Server.PlayersOnline);
+    }
+
+    [Fact]
+    public void No_empty_record_of_any_kind_trips_a_handler()
+    {
+        Server.AddCharacter("7", "Ada");
+        var client = Connect("7");
+        foreach (var kind in Enum.GetValues<Packet.Type>().Select(MessageCatalogue.RecordOf).OfType<Type>())
+        {
+            if (Server.PlayersOnline.Count == 0)
+                client.LogIn();
+            client.Send((ProtoBuf.IExtensible)Activator.CreateInstance(kind)!);
+            Server.Settle();
+            Assert.True(client.IsConnected, kind.FullName);
+        }
+    }
+
+    [Fact]
+    public void A_connection_that_never_finishes_a_request_is_ended()
+    {
+        var (idler, bea) = (Connect("7"), Enter("Bea"));
+
+        // Its pings disappear in a frame that is never whole.
+        idler.SendBytes([0, 0, 0x10, 0]);
+        Pass(62, step: 1);
+
+        Assert.Equal((false, true), (idler.IsConnected, bea.IsConnected));
+    }
+
+    [Theory]
+    [InlineData("EHLO there\r\n\r\n")]
+    [InlineData("POST /api/server_groups HTTP/1.1\r\nContent-Length: -1\r\n\r\n")]
+    public void The_lobby_hangs_up_on_what_is_not_HTTP(string text)
+    {
+        var vandal = new ScriptedClient(Server, "7", Server.Ports.Lobby);
+
+        vandal.SendBytes(Encoding.ASCII.GetBytes(text));
+
+        Assert.True(SpinWait.SpinUntil(() => Ticked(!vandal.IsConnected), PracticeServer.Patience));
+        Assert.Equal(HttpStatusCode.OK, Fetch("api/server_groups", new[] { "not an object" }).StatusCode);
+    }
+}
