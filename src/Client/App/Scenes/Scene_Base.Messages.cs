@@ -54,7 +54,7 @@ public abstract partial class Scene_Base
         {
             Popup_Dead_CastleBattle.Show(death);
         }
-        else if (room != null && (Room.Mode.IsArena(room.mode) || room.GetResourceMap()?.ContainsTag(ResourceTag.PVP_ARENA_DEAD) == true))
+        else if (room != null && (Room.Mode.IsArena(room.mode) || room.ResMap?.ContainsTag(ResourceTag.PVP_ARENA_DEAD) == true))
         {
             Shell.PlaySE("sfx_ui_kill_enemyToMe");
             Panel_Arena.Get()?.ShowRespawnTimer(death.timer);

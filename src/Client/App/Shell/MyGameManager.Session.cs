@@ -87,7 +87,13 @@ public sealed partial class MyGameManager
 
     public void HandleJoinedRoom(JoinRoom ll)
     {
-        roomListener.Initialize();
+        if (ll.room == null)
+        {
+            Log.Once(LogLevel.Warning, "Ignored a joined room without its record.");
+            return;
+        }
+        if (!roomListener.Initialized)
+            roomListener.Init();
         var previous = Room;
         previous?.Destroy();
         var joined = Room = new Room(ll);
@@ -130,7 +136,7 @@ public sealed partial class MyGameManager
             buttons.RefreshMPPotion(true);
         }
 
-        static bool IsSafe(Room room) => room.troom is { } record && Constants.IsSafetyArea(record.mapID);
+        static bool IsSafe(Room room) => Constants.IsSafetyArea(room.troom.mapID);
     }
 
     static void ShowLobbyPlacements()

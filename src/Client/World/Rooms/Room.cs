@@ -1,29 +1,143 @@
+using static Orvane.GameEventType;
+
 namespace Orvane;
 
-/// <summary>The instance of a map that the player is in.</summary>
-public sealed partial class Room(JoinRoom joined)
+/// <summary>The instance of a map that the player is in: its latest record, its state and the countdown of that state.</summary>
+public sealed partial class Room : EventListener
 {
+    const int NoState = -1;
+
+    ResourceMap? _resMap;
+
+    /// <exception cref="ArgumentException">The message brings no room record.</exception>
+    public Room(JoinRoom joinRoom)
+    {
+        troom = joinRoom.room ?? throw new ArgumentException("A room needs its record.", nameof(joinRoom));
+        (id, mode, timerStartedAt) = (troom.id, troom.mode, Now);
+        ApplyRecord();
+        HandleStateChanged(troom.state);
+    }
+
     /// <summary>The channel that the player chose on another server, for the next login.</summary>
     public static int preferredRoomChannelID { get => Stage.Local<Choice>().ChannelID; set => Stage.Local<Choice>().ChannelID = value; }
 
-    public TRoom? troom { get; } = joined.room;
+    public TRoom troom { get; private set; }
 
-    public int mode { get; } = joined.room?.mode ?? 0;
+    public long id { get; private set; }
 
-    public ResourceMap? GetResourceMap() => troom == null ? null : ResourceMap.Get(troom.mapID);
+    /// <summary>One of <see cref="Mode"/>. Another mode always comes as another room.</summary>
+    public int mode { get; }
 
-    // Not built yet: the room's state and timers.
+    /// <summary>One of <see cref="State"/>.</summary>
+    public int state { get; private set; } = NoState;
+
+    /// <summary>When <see cref="timer"/> began to count down, in seconds of the server.</summary>
+    public double timerStartedAt { get; private set; }
+
+    /// <summary>The seconds that are left of the current state.</summary>
+    public float timer => troom.stateTimer <= 0 ? 0 : Math.Max(0, troom.stateTimer - (float)(Now - timerStartedAt));
+
+    public ResourceMap? ResMap => _resMap?.id == troom.mapID ? _resMap : _resMap = ResourceMap.Get(troom.mapID);
+
+    public bool IsPremium => troom.isPremium;
+
+    public bool IsPVP => ResMap is { } map && (map.ContainsTag(ResourceTag.PVP) || map.ContainsTag(ResourceTag.PVP_ARENA_DEAD) ||
+        map.ContainsTag(ResourceTag.PVP_CLAN_TEAM) || map.ContainsTag(ResourceTag.PVP_LOBBY) || map.ContainsTag(ResourceTag.PVP_PARTY_TEAM));
+
+    public bool IsAlive => troom.untilAt >= GameTime.Get().NowMilliseconds / TimeSpan.MillisecondsPerSecond;
+
+    public bool isPlaying => State.IsPlaying(state);
+
+    public bool isStarted => State.IsStarted(state);
+
+    public bool gs_isMyField => (MyPlayer.Get()?.gs_tplayer?.id ?? 0) == troom.creator_id;
+
+    public THousingInfo? gs_housingInfo => troom.housing_info;
+
+    static MyGameManager Shell => MyGameManager.Get();
+
+    static double Now => GameTime.Get().NowSeconds;
+
+    /// <summary>Null before the first join and after the logout.</summary>
+    public static Room? Get() => Shell.Room;
+
+    /// <summary>The shell calls it on the room that it drops. There is nothing to let go of.</summary>
     public void Destroy() { }
 
-    /// <summary>The kinds of room.</summary>
-    public static partial class Mode
-    {
-        public const int CASTLE_BATTLE = 10;
-        public const int ARENA_FRIENDSHIP_1VS1 = 17;
-        public const int ARENA_RANK_3VS3 = 20;
-        public const int ABYSS_TOWER = 21;
+    public void HandleEvent(GameEvent e) => EventRoutes.Deliver(this, e);
 
-        public static bool IsArena(int mode) => mode is >= ARENA_FRIENDSHIP_1VS1 and <= ARENA_RANK_3VS3;
+    public TPlayer? GetTPlayerByID(long playerID) => playerID < 0 ? null : troom.players.GetSafe(IndexOfPlayer(playerID));
+
+    public bool IsSameGroup(long mapDataID) => ResourceMap.Get(mapDataID) is { } other && other.groupID == ResMap?.groupID;
+
+    public void PlayMusic(string name, float delay) => Shell.PlayMusic(name, delay);
+
+    public void PlaySE(string name) => Shell.PlaySE(name);
+
+    public void OnRoomUpdated(TRoom? room)
+    {
+        if (room == null)
+            return;
+        timerStartedAt = Now;
+        HandleTRoom(room);
+        Shell.DispatchEvent(MY_ROOM_UPDATED);
+    }
+
+    [OnPacket]
+    public void OnRoomStateChanged(RoomStateChanged changed)
+    {
+        if (changed.room is not { } room)
+            return;
+        (id, timerStartedAt) = (room.id, changed.state_started_at);
+        HandleTRoom(room);
+        HandleStateChanged(room.state);
+        Shell.DispatchEvent(MY_ROOM_STATE_CHANGED);
+    }
+
+    static bool IsRaidAutoMoveChanged(TRoom old, TRoom troom) => (Mode.IsRaid(old.mode) || Mode.IsRaid(troom.mode)) &&
+        (old.raid_info?.map_id != troom.raid_info?.map_id || !Utility.TextEquals(old.raid_info?.object_name, troom.raid_info?.object_name));
+
+    [OnPacket]
+    void TakeRecord(RoomUpdated updated) => OnRoomUpdated(updated.room);
+
+    [OnPacket]
+    void ReplacePlayer(RoomPlayerUpdated updated)
+    {
+        if (updated.player is not { } player || IndexOfPlayer(player.id) is not (>= 0 and var index))
+            return;
+        troom.players[index] = player;
+        if (troom.me?.id != player.id)
+            return;
+        troom.me = player;
+        Shell.DispatchEvent(MY_ROOM_PLAYER_UPDATED);
+    }
+
+    int IndexOfPlayer(long playerID)
+    {
+        for (var i = 0; i < troom.players.Count; i++)
+        {
+            if (troom.players[i].id == playerID)
+                return i;
+        }
+        return -1;
+    }
+
+    void HandleTRoom(TRoom record)
+    {
+        (var previous, troom) = (troom, record);
+        ApplyRecord(previous);
+        if (IsRaidAutoMoveChanged(previous, record))
+            Shell.DispatchEvent(MY_ROOM_RAID_NAVIGATION_UPDATED);
+    }
+
+    void ApplyRecord(TRoom? previous = null)
+    {
+        ClearOccupiedTiles();
+        if (previous is { runningCutScene: false } && troom.runningCutScene)
+            Scene_Game.skipCutScene = false;
+        if (previous != null && previous.stateTimer != troom.stateTimer)
+            Shell.DispatchEvent(MY_ROOM_TIMER_CHANGED);
+        Scene_Game.Get()?.CheckChangeRunningCutScene(troom);
     }
 
     sealed class Choice

@@ -1,8 +1,15 @@
 namespace Orvane;
 
-/// <summary>Hands events on to the room that is current.</summary>
-public sealed class RoomEventListener
+/// <summary>Hands events on to the room that is current. It lives as long as the publishers do, and so never leaves them.</summary>
+public sealed class RoomEventListener : EventListener
 {
-    // Not built yet: joining the publishers, the first time only.
-    public void Initialize() { }
+    public bool Initialized { get; private set; }
+
+    public void Init()
+    {
+        Publishers.Join(this);
+        Initialized = true;
+    }
+
+    public void HandleEvent(GameEvent e) => Room.Get()?.HandleEvent(e);
 }

@@ -1,0 +1,14 @@
+namespace Orvane;
+
+// Automatic play, and following the party's leader.
+public sealed partial class Scene_Game
+{
+    // Not built yet: both, so the player always steers by hand.
+    public static int AutoEnabled => 0;
+
+    public static int GetFollow() => 0;
+
+    public static void SetAuto(int value, bool verbose, bool oneself) { }
+
+    public static void SetFollow(int value, bool verbose, bool forced) { }
+}

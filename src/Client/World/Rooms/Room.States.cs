@@ -1,0 +1,72 @@
+namespace Orvane;
+
+// The states of a room, and what the player sees when one begins.
+public sealed partial class Room
+{
+    const float StartBannerDelay = 1.5f;
+    const float StartBannerSeconds = 4;
+
+    /// <summary>A state that the room is in already runs its reactions again.</summary>
+    public void HandleStateChanged(int state)
+    {
+        this.state = state;
+        if (state == State.FINAL_READY)
+            AnnounceStart();
+        else if (state == State.WILL_ENDED && Mode.IsClanBattleMode(mode))
+            Popup_ClanBattleResult.Show(troom);
+        else if (state == State.WILL_ENDED && Mode.IsRaid(mode))
+            Scene_Game.SetAuto(0, true, false);
+    }
+
+    [OnPacket]
+    static void ShowArenaResult(ArenaResultOpen result)
+    {
+        if (!StatusCode.IsSuccess(result.status))
+            return;
+        Shell.HideAllPopups(forced: true);
+        Popup_InfiniteArenaResult.Show(result);
+    }
+
+    // A room is made before the game scene and its unit are, and the server must hear of the reset all the same.
+    static void ResetSkillCoolTimes()
+    {
+        if (MyPlayerUnit.Get() is { } unit)
+            unit.ClearSkillCool();
+        else
+            WorldClient.Get().SendPacket(new ResetAllSkillCoolTime());
+    }
+
+    void AnnounceStart()
+    {
+        var isTower = mode == Mode.ABYSS_TOWER;
+        if (isTower || IsArenaMode)
+            ResetSkillCoolTimes();
+        else if (!IsBattleMode)
+            return;
+        var seconds = isTower ? GameData.MAP.START_UI_SHOW_SECOND_ABYSS_TOWER : StartBannerSeconds;
+        Popup_MapAlert_Start.Show(mode, ResMap, timerStartedAt, StartBannerDelay, seconds);
+    }
+
+    /// <summary>How far a room has come.</summary>
+    public static class State
+    {
+        public const int WAITING = 0;
+        public const int FINAL_READY = 1;
+        public const int WILL_ENDED = 2;
+        public const int ENDED = 3;
+        public const int CANCELED = 4;
+        public const int PLAYING = 100;
+        public const int PLAYING_CLEAR = 101;
+
+        public static bool IsPlaying(int state) => state >= PLAYING;
+
+        public static bool IsStarted(int state) => state is not (WAITING or ENDED);
+    }
+
+    /// <summary>The phases of a raid.</summary>
+    public static class SubState
+    {
+        public const int NORMAL = 0;
+        public const int BOSS_FINAL = 1;
+    }
+}

@@ -1,0 +1,4 @@
+namespace Orvane;
+
+// Not built yet.
+public sealed partial class UnitObjectPooling;
