@@ -1,32 +1,47 @@
+using System.Globalization;
+
 namespace Orvane;
 
-/// <summary>The bridge to the publisher's platform.</summary>
+/// <summary>The game's one way to the publisher's platform. It enters the platform when it is first asked for.</summary>
 public sealed partial class PlatformManager
 {
-    public static PlatformManager Get() => Stage.Local<PlatformManager>();
+    string? _locale;
 
-    // Not built yet: the platform, so nothing below answers or calls back.
-    public bool IsGuestLoginKivo() => false;
+    PlatformManager()
+    {
+        Service.PushInit(KIVO_PUSH_SENDER_ID);
+        Service.SetLocale(VPLocale.KO_KR);
+        EnterKivo();
+        Tapjoy.Instance.SetUserConsent("0");
+    }
 
-    public string GetKivoLoginTypeString() => "";
+    static Kivo Service => Kivo.Instance;
 
-    public string GetCountry() => "";
+    static MyGameManager Shell => MyGameManager.Get();
 
-    public string GetLocale() => "";
+    public static PlatformManager Get() => Stage.Local(static () => new PlatformManager());
 
-    public string GetMarketURL() => "";
+    public static bool IsApplicationQuit() => !Stage.IsRunning;
 
-    public void GetAdvertisingID(Action<string?> callback) { }
+    public string GetCountry() => IsLoginKivo() ? Service.GetCountryLetterCode() : Device.Country;
 
-    public void ResetKivo() { }
+    public string GetLocale() => _locale ??= Service.GetLocale().ToString();
 
-    public void LogoutKivo(Action<bool>? callback) { }
+    public void SetLocale(string name)
+    {
+        _locale = name;
+        Service.SetLocale(Enum.TryParse(name, out VPLocale locale) ? locale : VPLocale.ETC);
+    }
 
-    public void SetVarkelAnalyticsUserInfo() { }
+    public string GetMarketURL() => "AppURL".LRaw() ?? "";
 
-    public void ShowServerMaintenance() { }
+    public static string GetMarketAcronym(string marketName) => marketName switch
+    {
+        "apple" => "aas",
+        "one_store" => "one",
+        "google" => "gps",
+        _ => "",
+    };
 
-    public void ShowPlacement(string name, string? h = null, string? v = null, Action? end = null) { }
-
-    public void ShowPlacementArray(string[] names, string? h = null, string? v = null, Action? end = null) { }
+    static string Digits(long number) => number.ToString(CultureInfo.InvariantCulture);
 }

@@ -31,6 +31,9 @@ public sealed partial class MyPlayer
     // Not built yet: the player's death.
     public void SetShowUnitDead(ShowUnitDead death) { }
 
+    // Not built yet: replies to inquiries.
+    public void ReadAllKivoReplyToInquiry() { }
+
     // Not built yet: parties.
     public void ClearPartyRequests() { }
 

@@ -69,7 +69,7 @@ public sealed partial class MyGameManager
                 HandlePlatformRefusal(info.errorCode);
                 return;
             }
-            SetSNSInfo(user.vpsn, user.vpToken, user.vpaCode, user.nkUserInfo?.VarkelSN ?? 0);
+            SetSNSInfo(user);
             LoginState.OnLogin();
             ConnectNow(host);
             onCompleted?.Invoke();

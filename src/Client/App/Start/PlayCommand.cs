@@ -7,10 +7,18 @@ sealed class PlayCommand : ICommand
 
     public string Name => "";
 
-    public string Usage => "[--lobby URL] [--data FOLDER] [--dev]: plays, on the practice server unless a lobby is given";
+    public string Usage =>
+        "[--lobby URL] [--data FOLDER] [--account NAME] [--dev]: plays, on the practice server unless a lobby is given";
 
     public int Run(CommandLine line)
     {
+        var account = line.Value("account") ?? "player";
+        if (!LocalAccountService.IsAccountName(account))
+        {
+            Console.Error.WriteLine("--account needs a name of up to 32 letters, digits, - and _.");
+            return 2;
+        }
+
         using var window = new DesktopWindow("Orvane", FirstSize);
         var folder = AssetBundleManager.persistentDataPath = line.Value("data") ?? AssetBundleManager.persistentDataPath;
         using var log = new LogFile(Path.Combine(folder, "orvane.log"));
@@ -31,6 +39,7 @@ sealed class PlayCommand : ICommand
             Random = new Random(),
             Preferences = new Preferences(Path.Combine(folder, "preferences.json")),
         };
+        Kivo.Use(LocalAccountService.Open(folder, account));
         Game.Start();
         window.Run(stage);
         return 0;

@@ -1,0 +1,31 @@
+namespace Orvane;
+
+// Notices that reach the player outside the game, on a platform that has them.
+public sealed partial class PlatformManager
+{
+    const int PushPolicyCohort = 5;
+
+    /// <summary>The push service's project number; a deployment sets it before the platform is entered.</summary>
+    public static string KIVO_PUSH_SENDER_ID { get; set; } = "";
+
+    public void SendLocalPush(int notificationId, string message, int seconds, string? meta = null) => Service.DispatchLocalPush(
+        new(notificationId, message, meta ?? "", new(0, 0, 0, 0, 0, seconds), VPNotificationData.LOCAL_PUSH_TYPE_AFTER));
+
+    public void SendLocalPushAt(int notificationId, string message, DateTime time, string? meta = null)
+    {
+        var at = new VPNotificationTime(time.Year, time.Month, time.Day, time.Hour, time.Minute, time.Second);
+        Service.DispatchLocalPush(new(notificationId, message, meta ?? "", at, VPNotificationData.LOCAL_PUSH_TYPE_ON));
+    }
+
+    public void CancelLocalPush(int notificationId) => Service.cancelLocalPush(notificationId);
+
+    public void CancelAllLocalPush() => Service.cancelAllLocalPush();
+
+    /// <summary>Tells the offerwall what the player has agreed to.</summary>
+    public void ResetTapjoyPushPolicy() => Service.GetPushPolicy(answer =>
+    {
+        if (answer is { errorCode: VPErrorCode.Success, policies: { } policies }
+            && (policies.GetAdPolicy(), policies.GetNightPolicy()) is ({ } ad, { } night))
+            SetTapjoyUserCohortVariable(PushPolicyCohort, !ad.Enable ? "disagree" : night.Enable ? "agree" : "disagree_night");
+    });
+}
