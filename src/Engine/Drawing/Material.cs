@@ -58,6 +58,9 @@ public sealed class Material
 
     internal ReadOnlySpan<Vector4> SwapsTo => CollectionsMarshal.AsSpan(swapsTo);
 
+    /// <summary>The same for materials that swap the same colours; 0 for none.</summary>
+    internal long SwapsKey { get; private set; }
+
     /// <summary>Tint, texture, cut-out and blending cost nothing; the rest takes a draw call of its own.</summary>
     internal bool NeedsEffect => ChangesTone || GlowWidth > 0 || swapsFrom.Count > 0;
 
@@ -78,10 +81,12 @@ public sealed class Material
     {
         swapsFrom.Clear();
         swapsTo.Clear();
+        SwapsKey = 0;
         for (int i = 0; i < Math.Min(MostSwaps, Math.Min(from.Length, to.Length)); i++)
         {
             swapsFrom.Add(from[i].ToVector());
             swapsTo.Add(to[i].ToVector());
+            SwapsKey = SwapsKey * 1_000_003 + HashCode.Combine(from[i], to[i]);
         }
     }
 
@@ -97,6 +102,7 @@ public sealed class Material
             GlowWidth = GlowWidth,
             GlowColor = GlowColor,
             CutOut = CutOut,
+            SwapsKey = SwapsKey,
         };
         copy.swapsFrom.AddRange(swapsFrom);
         copy.swapsTo.AddRange(swapsTo);

@@ -5,6 +5,8 @@ namespace Orvane.Engine;
 /// </summary>
 public partial class Texture : IDestroyable
 {
+    static int lastSerial;
+
     /// <param name="pixels">Packed colours, not premultiplied, row by row from the top; none means all clear.</param>
     public Texture(int width, int height, uint[]? pixels = null)
     {
@@ -32,6 +34,9 @@ public partial class Texture : IDestroyable
     public int Version { get; private set; }
 
     public bool IsDestroyed { get; private set; }
+
+    /// <summary>Names it without keeping it alive.</summary>
+    internal int Serial { get; } = Interlocked.Increment(ref lastSerial);
 
     internal GlTexture? OnCard { get; set; }
 

@@ -38,7 +38,7 @@ public static partial class GameUtility
     public static void InitSkinSlotMaterial(IEnumerable<SkinSlot?>? slots)
     {
         foreach (var slot in slots ?? [])
-            slot?.gs_SpriteRenderer?.Material = new Material();
+            slot?.gs_SpriteRenderer?.Material = new Material { Texture = slot.bare };
     }
 
     /// <summary>Every material can swap a palette, so all there is to do is to end the swap when the hair is not dyed.</summary>

@@ -9,17 +9,15 @@ public static partial class GameUtility
     /// <summary>How a figure is made to look one way: the animator's number for it, and whether it is mirrored.</summary>
     public sealed record DirectionInfo(Direction dir, int dirValue, bool reversal);
 
-    const int FacingSide = 1, FacingDown = 2, FacingUp = 3;
     const int PreviewPixels = 256;
     const int EmotionOrder = 10;
-    const int EndlessLoops = -1;
 
     public static readonly IReadOnlyDictionary<Direction, DirectionInfo> DirData = new DirectionInfo[]
     {
-        new(Direction.LEFT, FacingSide, false),
-        new(Direction.DOWN, FacingDown, false),
-        new(Direction.RIGHT, FacingSide, true),
-        new(Direction.UP, FacingUp, false),
+        new(Direction.LEFT, UnitKeys.FacingRight, false),
+        new(Direction.DOWN, UnitKeys.FacingDown, false),
+        new(Direction.RIGHT, UnitKeys.FacingRight, true),
+        new(Direction.UP, UnitKeys.FacingUp, false),
     }.ToDictionary(info => info.dir);
 
     // The hat comes before the hair, which depends on it.
@@ -39,7 +37,7 @@ public static partial class GameUtility
     public static List<CachedAnimator> FillUnit(
         long unitID, AnimatedSprite charSprite, TUnitClothes? tclothes, SortingLayer sortingLayer = SortingLayer.UI,
         bool moving = false, bool clearChildren = true, int actionID = 0, bool isDead = false, bool hideHat = false,
-        bool showAvatar = true, int direction = FacingDown, bool reversal = false, bool instantiateForce = false, bool asyncLoad = false)
+        bool showAvatar = true, int direction = UnitKeys.FacingDown, bool reversal = false, bool instantiateForce = false, bool asyncLoad = false)
     {
         List<CachedAnimator> parts = [];
         var body = ResourceUnit.Get(unitID);
@@ -80,7 +78,7 @@ public static partial class GameUtility
         if (figure.GetInChildren<Animator>() is { } animator)
         {
             Pose(animator, DirData[dir].dirValue, moving, actionID, isDead: false);
-            animator.Set("Riding", item!.petType == ItemPetType.RIDE);
+            animator.Set(UnitKeys.Riding, item!.petType == ItemPetType.RIDE);
         }
         FitIntoScreen(figure, charSprite, SortingLayer.UI);
     }
@@ -136,7 +134,7 @@ public static partial class GameUtility
     static void PlaySheet(AnimatedSprite place, ResourceUnit body)
     {
         place.resSprite = body.resSprite.Get();
-        place.Play("down", EndlessLoops);
+        place.Play("down", AnimatedSprite.Endless);
         ShowOwnPicture(place, true);
         place.Get<Image>()?.Rect.Size = new Vector2(body.width, body.height);
     }
@@ -152,11 +150,11 @@ public static partial class GameUtility
 
     static void Pose(Animator animator, int direction, bool moving, int actionID, bool isDead)
     {
-        animator.Set("Direction", direction);
-        animator.Set("Moving", moving);
-        animator.Set("Dead", isDead);
+        animator.Set(UnitKeys.Direction, direction);
+        animator.Set(UnitKeys.Moving, moving);
+        animator.Set(UnitKeys.Dead, isDead);
         if (actionID > 0)
-            animator.Set("Action", actionID);
+            animator.Set(UnitKeys.Action, actionID);
     }
 
     static void FitIntoScreen(SceneObject figure, AnimatedSprite place, SortingLayer sortingLayer)

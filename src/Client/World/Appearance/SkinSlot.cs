@@ -3,6 +3,12 @@ namespace Orvane;
 /// <summary>One layer of a figure: the item that it shows, as a sprite or as an object of the item's own.</summary>
 public sealed class SkinSlot : Component
 {
+    /// <summary>Which of its skin's <see cref="UnitSkin.slots"/> it is; none for a layer that no item goes into.</summary>
+    public UnitSkinSlot? type;
+
+    /// <summary>The sheet that shows while no item does: a plain face, an undershirt.</summary>
+    public Texture? bare;
+
     /// <summary>The layer's place among the others; animations move it.</summary>
     public float SortingOrder;
 
@@ -19,6 +25,7 @@ public sealed class SkinSlot : Component
     public int dataID = -1;
 
     UnitSkin? parent;
+    Sprite? frame;
 
     public SpriteRenderer? gs_SpriteRenderer => field ??= Get<SpriteRenderer>();
 
@@ -34,6 +41,37 @@ public sealed class SkinSlot : Component
     {
         Enabled = isShown;
         gs_SpriteRenderer?.Enabled = isShown;
+    }
+
+    /// <summary>The renderer's own sprite picks the place; the material puts this sheet in the stead of that sprite's.</summary>
+    public void Wear(Texture? sheet, Color tint)
+    {
+        if (gs_SpriteRenderer is not { } renderer)
+            return;
+        renderer.Material ??= new Material();
+        (renderer.Material.Texture, renderer.Material.Tint) = (sheet ?? bare, tint);
+        if (frame != null)
+            ShowFrame(frame);
+    }
+
+    /// <summary>Makes this a layer that is cut from sheets, and shows that place of the one it wears.</summary>
+    public void ShowFrame(Sprite place)
+    {
+        frame = place;
+        gs_SpriteRenderer?.Sprite = gs_SpriteRenderer.Material?.Texture == null ? null : place;
+    }
+
+    /// <summary>Shows an item's picture whole, unless the layer is cut from sheets.</summary>
+    public void ShowPicture(Sprite? picture)
+    {
+        if (frame == null)
+            gs_SpriteRenderer?.Sprite = picture;
+    }
+
+    public void DropItemObject()
+    {
+        TemplatePool.Shared.Return(go);
+        (go, goAnimator, cachedAnimator) = (null, null, null);
     }
 
     // A slot that comes back from a pool may be under another skin.

@@ -8,12 +8,10 @@ sealed class SlotUpdate(
     bool dead, bool hideHat)
 {
     /// <summary>A bald head wears this hat while it has no other, and lends its hair to whoever wears a hat over all of it.</summary>
-    const int BaldHair = 507, HatOfTheBald = 20000;
+    public const int BaldHair = 507, HatOfTheBald = 20000;
 
     /// <summary>Ids that no slot shows, so that asking for them always redraws.</summary>
     const int NoItem = -2, UncoveredHair = -1;
-
-    enum AttackType { Unarmed, Swing, Thrust }
 
     bool IsHair => type is Hair or HairBack;
 
@@ -43,7 +41,7 @@ sealed class SlotUpdate(
         else
             ShowSprite(item!, record);
         if (type is Weapon or WeaponSpear or WeaponSpearBack)
-            TellAttackType(record);
+            animators?.ForEach(part => part.animator.Set(UnitKeys.AttackType, UnitKeys.AttackTypeOf(record)));
         return true;
     }
 
@@ -83,19 +81,15 @@ sealed class SlotUpdate(
 
         slot.Show(!IsHair || sprite != null);
         if (type is not (Hair or HairBack or Head or Clothes or ClothesMask or HatMask))
-            slot.gs_SpriteRenderer?.Sprite = type == Hat ? null : sprite;
+            slot.ShowPicture(type == Hat ? null : sprite);
         Dress(sprite?.Texture, IsHair || sprite == null ? 0 : item.color);
         if (IsHair && clothes?.hair_color_item_id is > 0 and var dyeID && Item(dyeID) is { } dye)
             slot.gs_SpriteRenderer?.Material!.SwapPalette([.. record.SkinColors], [.. dye.SkinColors]);
     }
 
-    // The renderer's own sprite picks the frame; the material puts the item's sheet in the place of that sprite's.
     void Dress(Texture? sheet, uint tint)
     {
-        if (slot.gs_SpriteRenderer is not { } renderer)
-            return;
-        renderer.Material ??= new Material();
-        (renderer.Material.Texture, renderer.Material.Tint) = (sheet, tint == 0 ? Color.White : tint.ToColor());
+        slot.Wear(sheet, tint == 0 ? Color.White : tint.ToColor());
         GameUtility.SetShaderHair(slot, 0);
     }
 
@@ -169,15 +163,8 @@ sealed class SlotUpdate(
         if (slot.go == null)
             return;
         skin.unit?.RemovePrefabRenderers(type);
-        TemplatePool.Shared.Return(slot.go);
         if (slot.cachedAnimator != null)
             animators?.Remove(slot.cachedAnimator);
-        (slot.go, slot.goAnimator, slot.cachedAnimator) = (null, null, null);
-    }
-
-    void TellAttackType(ResourceItem? weapon)
-    {
-        var attack = weapon == null ? AttackType.Unarmed : weapon.ContainsTag(ResourceTag.SPEAR) ? AttackType.Thrust : AttackType.Swing;
-        animators?.ForEach(part => part.animator.Set(nameof(AttackType), (int)attack));
+        slot.DropItemObject();
     }
 }

@@ -61,9 +61,10 @@ public sealed class FiguresStep : IContentStep
             return;
         }
 
-        // A player's body: its descriptor serves every layer sheet too. The plain actions let it be shown without a template.
-        Clip[] layered = UnitClips.OfLayer(figure.Paint), all = [.. layered, .. UnitClips.OfPerson(figure.Paint)];
-        step.AddSheet($"Units/{line[0]}", InRows(all), all);
+        // A player's body. The descriptor of its poses serves every layer sheet too; the plain sheet shows it without a template.
+        var poses = UnitClips.OfLayer(figure.Paint);
+        step.AddSheet($"Units/{line[0]}_poses", InRows(poses), poses);
+        step.AddSheet($"Units/{line[0]}", SpriteSheet.Trim(UnitClips.OfPerson(figure.Paint)));
     }
 
     static void AddMonster(StepContext step, int id)

@@ -139,7 +139,10 @@ sealed unsafe class GlTextures(GL gl)
     void UploadPatches(AtlasPage page)
     {
         while (page.Patches.TryDequeue(out var patch))
+        {
             UploadArea(patch.X, patch.Y, patch.Width, patch.Height, patch.Pixels);
+            ArrayPool<uint>.Shared.Return(patch.Pixels);
+        }
     }
 
     void UploadArea(int x, int y, int width, int height, ReadOnlySpan<uint> pixels) =>

@@ -1,3 +1,5 @@
+using System.Buffers;
+
 namespace Orvane.Engine;
 
 /// <summary>One texture of the atlas, filled shelf by shelf. Its pixels live on the graphics card alone.</summary>
@@ -24,7 +26,7 @@ sealed class AtlasPage : Texture
 
     public long LastUsed { get; set; }
 
-    /// <summary>What the graphics card has yet to be given.</summary>
+    /// <summary>What the graphics card has yet to be given. The pixels are rented: whoever takes a patch returns them.</summary>
     public Queue<Patch> Patches { get; } = [];
 
     public void Empty()
@@ -43,7 +45,8 @@ sealed class AtlasPage : Texture
         if (ShelfFor(outerWidth, outerHeight) is not { } shelf)
             return null;
 
-        var patch = new Patch(shelf.Used, shelf.Y, outerWidth, outerHeight, new uint[outerWidth * outerHeight]);
+        var patch = new Patch(shelf.Used, shelf.Y, outerWidth, outerHeight, ArrayPool<uint>.Shared.Rent(outerWidth * outerHeight));
+        Array.Clear(patch.Pixels);
         for (int row = 0; row < height; row++)
             pixels.Slice(row * width, width).CopyTo(patch.Pixels.AsSpan((height - 1 - row + Gap) * outerWidth + Gap));
         Patches.Enqueue(patch);

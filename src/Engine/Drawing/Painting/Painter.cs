@@ -69,6 +69,7 @@ public sealed partial class Painter
     {
         List.Clear();
         Atlas.BeginPicture();
+        sprites.BeginPicture();
     }
 
     /// <summary>Goes on in a part of the target with a clean slate, whatever the last one to paint left behind.</summary>

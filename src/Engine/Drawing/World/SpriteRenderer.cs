@@ -21,6 +21,6 @@ public class SpriteRenderer : Drawable
             return;
 
         var (box, mirror) = (Sprite.Bounds, new Vector2(FlipX ? -1 : 1, FlipY ? -1 : 1));
-        painter.Draw(Sprite, new Rect(box.Min * mirror, box.Size * mirror), Color);
+        painter.DrawPacked(Sprite, new Rect(box.Min * mirror, box.Size * mirror), Color);
     }
 }

@@ -50,6 +50,12 @@ static class CanvasPainter
                 Painter.Fill(new Rect(Vector2.Zero, target.Stage.Window.Size), backdrop.Veil.In(ambience.Tone));
             }
 
+            if (PaintsDrawables && target.SortingGroup is { } figure)
+            {
+                PaintSorted(figure, ambience.Sink, opacity);
+                return;
+            }
+
             var inside = panel?.HandDown(ambience) ?? ambience;
             PaintOwn(target, panel, ambience.Sink, inside, opacity);
             if (clipper is not null)
@@ -89,11 +95,22 @@ static class CanvasPainter
                 }
                 else if (PaintsDrawables && component is Drawable { IsActive: true } drawable and not WorldCanvas)
                 {
-                    (Painter.Transform, Painter.Opacity, Painter.Material) =
-                        (Lowered(target, inside.Sink), opacity, drawable.Material);
-                    drawable.Paint(Painter);
+                    Paint(drawable, inside.Sink, opacity);
                 }
             }
+        }
+
+        // A sorting group is a piece of the world within a screen: its drawables go by their orders, not by their places.
+        void PaintSorted(SortingGroup group, float sink, float opacity)
+        {
+            foreach (var drawable in group.DrawablesInOrder())
+                Paint(drawable, sink, opacity);
+        }
+
+        void Paint(Drawable drawable, float sink, float opacity)
+        {
+            (Painter.Transform, Painter.Opacity, Painter.Material) = (Lowered(drawable.Object, sink), opacity, drawable.Material);
+            drawable.Paint(Painter);
         }
 
         void Paint(Graphic graphic, in Ambience ambience, float opacity)

@@ -1,0 +1,16 @@
+namespace Orvane;
+
+/// <summary>Shows in the image of its object what is played on the object's sprite renderer, which it hides.</summary>
+public sealed class FollowSpriteRenderer : Component
+{
+    SpriteRenderer? renderer;
+    Image? target;
+
+    protected override void OnCreated()
+    {
+        (renderer, target) = (Get<SpriteRenderer>(), Get<Image>());
+        renderer?.Enabled = false;
+    }
+
+    protected override void OnLateFrame() => target?.Sprite = renderer?.Sprite;
+}

@@ -1,0 +1,47 @@
+using static Orvane.Engine.AnimatorParameterKind;
+
+namespace Orvane;
+
+/// <summary>What a <see cref="LayeredBody"/> can do, and when it does which.</summary>
+static class BodyMoves
+{
+    public const string Stand = "stand", Walk = "walk", Strike = "strike", Cast = "cast", Sit = "sit", Dead = "dead";
+
+    /// <summary>In the order of the values of <see cref="UnitKeys.Direction"/>.</summary>
+    static readonly string[] Facings = ["left", "right", "down", "up"];
+
+    public static AnimatorController For(ResourceSprite poses)
+    {
+        AnimatorState Lasting(string move) => Hello.State(move, ClipOf(poses, move, loops: true));
+        AnimatorState Once(string move) => Hello.State(move, ClipOf(poses, move, loops: false), Hello.PreventAnyState);
+
+        return new AnimatorController()
+            .With(Int, nameof(UnitKeys.Direction), nameof(UnitKeys.Action))
+            .With(Bool, nameof(UnitKeys.Moving), nameof(UnitKeys.Sit), nameof(UnitKeys.Dead), nameof(UnitKeys.PreventAnyState))
+            .With(Trigger, nameof(UnitKeys.Attack))
+            .With(Lasting(Stand), Lasting(Walk), Lasting(Sit), Lasting(Dead), Once(Strike), Once(Cast))
+            .Way(Dead, Stand, static body => !body.GetBool(UnitKeys.Dead))
+            .Way(null, Dead, static body => body.GetBool(UnitKeys.Dead))
+            .Way(Strike, Strike, static body => body.Take(UnitKeys.Attack))
+            .Way(null, Strike, static body => body.Take(UnitKeys.Attack) && !body.GetBool(UnitKeys.Dead))
+            .Way(null, Cast, static body => body.GetInt(UnitKeys.Action) > 0 && IsFree(body))
+            .Way(null, Walk, static body => body.GetBool(UnitKeys.Moving) && IsFree(body))
+            .Way(null, Sit, static body => !body.GetBool(UnitKeys.Moving) && body.GetBool(UnitKeys.Sit) && IsFree(body))
+            .Way(null, Stand, static body => !body.GetBool(UnitKeys.Moving) && !body.GetBool(UnitKeys.Sit) && IsFree(body));
+    }
+
+    // The state is asked, not the parameter: a skill that this body has no move for would leave that one on for ever.
+    static bool IsFree(Animator body) =>
+        body.State is not { Name: Dead } && (body.State?.Tag != Hello.PreventAnyState || body.NormalizedTime >= 1);
+
+    static AnimationClip? ClipOf(ResourceSprite poses, string move, bool loops)
+    {
+        SpriteAction[] rows = [.. Facings.Select(facing => poses.GetAction($"{move}_{facing}")).OfType<SpriteAction>()];
+        if (rows.Length < Facings.Length || rows.Min(row => row.shots.Length) is not (> 0 and var count))
+            return null;
+
+        var keys = Enumerable.Range(0, count).Select(i => (i * rows[0].delay, Array.ConvertAll(rows, row => row.shots[i])));
+        return new AnimationClip(move, count * rows[0].delay, loops)
+            .Steps<LayeredBody, Sprite[]>("", static (body, frame) => body.Show(frame), [.. keys]);
+    }
+}
