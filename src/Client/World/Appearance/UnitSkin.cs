@@ -61,10 +61,10 @@ public sealed class UnitSkin : Component
         _forceShadowUpdate = true;
     }
 
-    public bool CheckUnitAlive() => unit is null or { gs_tunit.dead: false };
+    public bool CheckUnitAlive() => true; // Not built yet: the record of a unit.
 
     /// <summary>Whether all layers cast shadows, or the clothes alone.</summary>
-    public bool CheckUnitShadow() => unit?.GetUseChildShadow() ?? GameSettingsWithPlayer.Get().unitShadow;
+    public bool CheckUnitShadow() => GameSettingsWithPlayer.Get().unitShadow;
 
     public ShadowRenderer? GetClothShadowRenderer()
     {

@@ -73,7 +73,7 @@ sealed class SpriteAtlas(int pageSide = 2048, int mostPages = 3)
             {
                 if (Vector3.Distance(color.AsVector3(), palette.SwapsFrom[i].AsVector3()) >= SameColor)
                     continue;
-                pixel = Color.FromVector(palette.SwapsTo[i] with { W = palette.SwapsTo[i].W * color.W }).ToPacked();
+                pixel = Color.FromVector(palette.SwapsTo[i] with { W = palette.SwapsTo[i].W * color.W }).Packed;
                 break;
             }
         }
