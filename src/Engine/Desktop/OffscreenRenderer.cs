@@ -14,8 +14,14 @@ public sealed class OffscreenRenderer() : GlRenderer(Shared.Value.Device), IDisp
 
     RenderTexture? screen;
 
+    /// <summary>Draws only what is asked for, such as a camera's photograph, and not every frame of its stage.</summary>
+    public bool SkipsFrames { get; init; }
+
     public override void Draw(Stage stage)
     {
+        if (SkipsFrames)
+            return;
+
         var size = stage.Window.Size;
         if (screen?.Size != size)
         {

@@ -22,7 +22,7 @@ sealed class Studio : IDisposable
         faults.AddRange(TemplateLibrary.Shared.Problems.Where(ScreenSubjects.IsClientFile));
     }
 
-    public OffscreenRenderer Renderer { get; } = new();
+    public OffscreenRenderer Renderer { get; } = new() { SkipsFrames = true };
 
     public IReadOnlyList<LookSubject> Subjects { get; }
 
@@ -96,7 +96,7 @@ sealed class Studio : IDisposable
 
     Stage NewStage(Vector2 size)
     {
-        var stage = new Stage(new HeadlessWindow { Size = size });
+        var stage = new Stage(new HeadlessWindow { Size = size }) { Renderer = Renderer };
         if (language is not null)
             stage.Preferences.Set(Localizer.LanguagePreference, language);
         return stage;

@@ -60,7 +60,7 @@ public sealed class Weapons(Canvas c, Body body, Weapon weapon)
     {
         if (AtRest)
         {
-            aim = pose.Side ? -52 : -90;
+            aim = pose.Side ? -34 : -90;
             grip.X += pose.Side ? 0 : MathF.Sign(grip.X) * 2.4f;
         }
         else

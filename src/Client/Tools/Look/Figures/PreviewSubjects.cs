@@ -8,15 +8,35 @@ sealed class PreviewSubjects : ILookSource
     public IEnumerable<LookSubject> Subjects() =>
     [
         new("Figures_InScreens", File, ShowPreviews) { HasTwoForms = false },
+        new("Icons_Items", File, () => ShowIcons(Items.Select(item => (item.name, item.sprite)))) { HasTwoForms = false },
+        new("Icons_Skills", File, () => ShowIcons(Store.allSkills.Select(skill => (skill.name, skill.skillIcon)))) { HasTwoForms = false },
     ];
+
+    static ResourceManager Store => ResourceManager.Get();
+
+    static IEnumerable<ResourceItem> Items => Store.allItems.OrderBy(item => item.id);
 
     static SceneObject Sheet(int columns) =>
         Template.Of($"""<Grid skin="window" at="center" padding="12" gap="4" columns="{columns}" />""").Create(Canvas.Create("Look").Object);
 
-    // A row for each way to look, and last their photographs.
+    // Without their names: an icon has to be known by itself.
+    static void ShowIcons(IEnumerable<(string Name, LazyLoad<Sprite> Icon)> things)
+    {
+        const int Columns = 18;
+        var sheet = Sheet(Columns);
+        foreach (var (name, icon) in things.Where(thing => !string.IsNullOrEmpty(thing.Icon.GetName())))
+        {
+            if (icon.Get() is { } picture)
+                Template.Of("""<Image size="64" />""").Create<Image>(sheet).Sprite = picture;
+            else
+                Log.Error($"{File}: the icon of \"{name}\" is missing.");
+        }
+    }
+
+    // Each job walks every way, stands undressed, and is photographed.
     static void ShowPreviews()
     {
-        var sheet = Sheet(GameUtility.DirData.Count + 1 + 1);
+        var sheet = Sheet(GameUtility.DirData.Count + 2);
         foreach (var outfit in Outfit.OfJobs)
         {
             foreach (var way in GameUtility.DirData.Values)
