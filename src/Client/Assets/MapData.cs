@@ -10,6 +10,10 @@ public sealed class MapData : MapFile
     public readonly List<SceneObject> _mapObjects = [];
     public readonly List<SceneObject> _mapPrefabs = [];
     public readonly List<Component> _colliders = [];
+
+    /// <summary>The parent of all that these three lists hold.</summary>
+    public SceneObject? holder;
+
     public int resourceMapDataID;
     public TILE_DRAW tileDrawType;
     public bool isCompleteSetTiles;

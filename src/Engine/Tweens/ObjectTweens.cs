@@ -33,14 +33,15 @@ public static class ObjectTweens
         }
 
         /// <summary>Trembles around its local position and comes to rest there.</summary>
-        public Tween TweenShake(float strength, float seconds, int vibrationsPerSecond = 10, bool fadeOut = true)
+        public Tween TweenShake(
+            float strength, float seconds, int vibrationsPerSecond = 10, bool fadeOut = true, float randomness = 90)
         {
             var offsets = new Vector2[Math.Max((int)(vibrationsPerSecond * seconds), 2) + 1];
             float angle = target.Stage.Random.NextSingle() * 2;
             for (int i = 1; i < offsets.Length - 1; i++)
             {
-                // Each swing goes to the far side, give or take a quarter turn.
-                var (sin, cos) = float.SinCosPi(angle += 0.5f + target.Stage.Random.NextSingle());
+                // Each swing goes to the far side, give or take so many degrees.
+                var (sin, cos) = float.SinCosPi(angle += 1 + (target.Stage.Random.NextSingle() * 2 - 1) * randomness / 180);
                 offsets[i] = new Vector2(cos, sin) * strength * (fadeOut ? 1 - (i - 1f) / (offsets.Length - 1) : 1);
             }
 

@@ -1,0 +1,84 @@
+namespace Orvane;
+
+/// <summary>The cameras of the game scene. Each but the world's sees one layer, and is off until somebody needs it.</summary>
+public sealed class CameraManager : Component
+{
+    public static readonly Layer PreviewLayer = Layer.Named("UnitPreview"), WeatherLayer = Layer.Named("Weather");
+    public static readonly Layer EffectsBottomLayer = Layer.Named("UIEffectBottom"), EffectsTopLayer = Layer.Named("UIEffectTop");
+    public static readonly Layer ParticleLayer = Layer.Named("UIParticle");
+
+    /// <summary>Around a map that is smaller than the view.</summary>
+    static readonly Color Void = Color.FromBytes(20, 16, 24);
+
+    ScreenRenderTarget effectsBottom = null!, effectsTop = null!, weather = null!;
+    Camera uiParticleOverayCamera = null!;
+    DayNightCycle dayNight = null!;
+
+    public FollowCamera followCamera { get; private set; } = null!;
+
+    public Camera UnitPreviewCamera { get; private set; } = null!;
+
+    public void SetActiveUnitPreviewCamera(bool isActive) => UnitPreviewCamera.SetActive(isActive);
+
+    public void SetActiveUIEffectCameraTop(bool isActive) => Switch(effectsTop, isActive);
+
+    public void SetActiveUIEffectCameraBottom(bool isActive) => Switch(effectsBottom, isActive);
+
+    public bool GetActiveUIEffectCameraTop() => effectsTop.Object.ActiveSelf;
+
+    public bool GetActiveUIEffectCameraBottom() => effectsBottom.Object.ActiveSelf;
+
+    public Rect GetUIEffectTopRendrCameraRect() => effectsTop.Get<ScreenRenderCamera>()!.LocalRect;
+
+    public Rect GetUIEffectBottomRendrCameraRect() => effectsBottom.Get<ScreenRenderCamera>()!.LocalRect;
+
+    public void SetEnableWeatherCamera(bool isEnable) => Switch(weather, isEnable);
+
+    public void SetActiveUIParticleOverayCamera(bool isActive) => uiParticleOverayCamera.SetActive(isActive);
+
+    public void SetActiveDayNightCamera(bool isActive) => dayNight.SetActive(isActive);
+
+    protected override void OnCreated()
+    {
+        var notInWorld = PreviewLayer | WeatherLayer | EffectsBottomLayer | EffectsTopLayer | ParticleLayer | Halo.LightLayer;
+        var world = AddCamera("World", Object, LayerMask.All.Without(notInWorld), ViewOrder.World);
+        world.Background = Void;
+        followCamera = world.Object.Add(new FollowCamera { draggable = false });
+        world.SetActive(true);
+
+        var light = AddVeil("Light", world.Object, Halo.LightLayer, ViewOrder.Light);
+        dayNight = light.Object.Add(new DayNightCycle(followCamera, light));
+        weather = AddScreenVeil("Weather", WeatherLayer, ViewOrder.Weather);
+        effectsBottom = AddScreenVeil("EffectsBottom", EffectsBottomLayer, ViewOrder.EffectsUnderScreens);
+        effectsTop = AddScreenVeil("EffectsTop", EffectsTopLayer, ViewOrder.EffectsOverScreens);
+        UnitPreviewCamera = AddCamera("UnitPreview", Object, PreviewLayer, ViewOrder.Textures);
+        uiParticleOverayCamera = AddCamera("Particles", Object, ParticleLayer, ViewOrder.EffectsOverScreens);
+    }
+
+    static void Switch(ScreenRenderTarget target, bool isActive)
+    {
+        target.SetActive(isActive);
+        if (isActive)
+            target.RefreshTargetTexture();
+        else
+            target.ReleaseRenderTexture();
+    }
+
+    static Camera AddCamera(string name, SceneObject parent, LayerMask layers, int order) =>
+        new SceneObject(name, parent, active: false).Add(new Camera { CullingMask = layers, Order = order });
+
+    /// <summary>A camera whose picture is laid over all that has a lower order.</summary>
+    ScreenRenderTarget AddVeil(string name, SceneObject parent, LayerMask layers, int order)
+    {
+        var canvas = new SceneObject(name + "Veil", Object).Add(new Canvas { Order = order });
+        var image = Template.Of("<RawImage />").Create<RawImage>(canvas.Object, active: false);
+        return AddCamera(name, parent, layers, ViewOrder.Textures).Object.Add(new ScreenRenderTarget { rawImage = image });
+    }
+
+    ScreenRenderTarget AddScreenVeil(string name, LayerMask layers, int order)
+    {
+        var veil = AddVeil(name, Object, layers, order);
+        veil.Object.Add<ScreenRenderCamera>().Refresh();
+        return veil;
+    }
+}

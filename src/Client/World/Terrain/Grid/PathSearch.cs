@@ -1,0 +1,126 @@
+using System.Runtime.CompilerServices;
+
+namespace Orvane;
+
+/// <summary>
+/// A* over four neighbours, without garbage once it is warm. A step either nears the goal and keeps the estimate of the whole way,
+/// or leaves it and adds two: so the open tiles need no heap, only two sets, the best and the rest. Each open tile holds a
+/// numbered slot, and the lowest slot among the best goes first, which settles the choice among equally short ways.
+/// </summary>
+public sealed class PathSearch
+{
+    const int WordBits = 64;
+
+    readonly LinkedList<PathTile> path = [];
+    readonly Stack<LinkedListNode<PathTile>> spareLinks = new();
+    readonly Stack<int> freeSlots = new();
+    Node[] nodes = [];
+    PathTile[] tileInSlot = [];
+
+    /// <summary>A bit for each slot.</summary>
+    ulong[] best = [], rest = [];
+
+    int slotsUsed, searchNumber;
+
+    public LinkedList<PathTile>? Find(SolidGrid grid, PathTile start, PathTile end, Terrain2D.CheckTileOccupied? checker)
+    {
+        if (grid[start.x, start.y] || grid[end.x, end.y])
+            return null;
+
+        Reset(grid.OpenCells.Length);
+        nodes[grid.CellOf(start.x, start.y)] = new Node(searchNumber, Steps: 0, Slot: 0, From: start);
+        return Search(grid, start, end, checker) ? WalkBack(grid, start, end) : null;
+    }
+
+    // One call runs the whole loop, and the first one must be quick too.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    bool Search(SolidGrid grid, PathTile current, PathTile end, Terrain2D.CheckTileOccupied? checker)
+    {
+        var isOpen = grid.OpenCells;
+        int stride = grid.Stride;
+        while (current != end)
+        {
+            var (x, y, cell) = (current.x, current.y, grid.CellOf(current.x, current.y));
+            int steps = nodes[cell].Steps + 1;
+            if (isOpen[cell - stride])
+                Reach(cell - stride, new(x, y - 1), isNearer: end.y < y);
+            if (isOpen[cell + stride])
+                Reach(cell + stride, new(x, y + 1), isNearer: end.y > y);
+            if (isOpen[cell - 1])
+                Reach(cell - 1, new(x - 1, y), isNearer: end.x < x);
+            if (isOpen[cell + 1])
+                Reach(cell + 1, new(x + 1, y), isNearer: end.x > x);
+            if (!TryTakeBest(out current))
+                return false;
+
+            // A tile that was left behind already has its shortest way, so the count of steps turns it away too.
+            [MethodImpl(MethodImplOptions.AggressiveInlining)]
+            void Reach(int neighbour, PathTile tile, bool isNearer)
+            {
+                ref var node = ref nodes[neighbour];
+                bool isKnown = node.Search == searchNumber;
+                if ((isKnown && node.Steps <= steps) || (checker != null && tile != end && checker(tile.x, tile.y)))
+                    return;
+
+                int slot = isKnown ? node.Slot : freeSlots.TryPop(out int free) ? free : slotsUsed++;
+                (node, tileInSlot[slot]) = (new Node(searchNumber, steps, slot, From: new(x, y)), tile);
+                rest[slot / WordBits] &= ~(1ul << slot);
+                (isNearer ? best : rest)[slot / WordBits] |= 1ul << slot;
+            }
+        }
+        return true;
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    bool TryTakeBest(out PathTile tile)
+    {
+        for (int turn = 0; turn < 2; turn++, (best, rest) = (rest, best))
+        {
+            for (int word = 0; word * WordBits < slotsUsed; word++)
+            {
+                if (best[word] == 0)
+                    continue;
+                int slot = word * WordBits + BitOperations.TrailingZeroCount(best[word]);
+                best[word] &= ~(1ul << slot);
+                freeSlots.Push(slot);
+                tile = tileInSlot[slot];
+                return true;
+            }
+        }
+        tile = default;
+        return false;
+    }
+
+    void Reset(int cells)
+    {
+        if (nodes.Length < cells)
+            (nodes, tileInSlot, best, rest) = (new Node[cells], new PathTile[cells], NewSet(), NewSet());
+        Array.Clear(best);
+        Array.Clear(rest);
+        freeSlots.Clear();
+        slotsUsed = 0;
+        searchNumber++;
+
+        ulong[] NewSet() => new ulong[cells / WordBits + 1];
+    }
+
+    LinkedList<PathTile> WalkBack(SolidGrid grid, PathTile start, PathTile end)
+    {
+        while (path.First is { } used)
+        {
+            path.Remove(used);
+            spareLinks.Push(used);
+        }
+
+        for (var tile = end; tile != start; tile = nodes[grid.CellOf(tile.x, tile.y)].From)
+        {
+            var link = spareLinks.TryPop(out var spare) ? spare : new LinkedListNode<PathTile>(tile);
+            link.Value = tile;
+            path.AddFirst(link);
+        }
+        return path;
+    }
+
+    /// <param name="Search">The search that wrote it. One of an earlier search counts as never reached.</param>
+    readonly record struct Node(int Search, int Steps, int Slot, PathTile From);
+}

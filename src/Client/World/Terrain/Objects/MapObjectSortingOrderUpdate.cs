@@ -1,0 +1,19 @@
+namespace Orvane;
+
+/// <summary>Sorts its object's picture by where it stands, with an offset that an animation may change.</summary>
+public sealed class MapObjectSortingOrderUpdate : Component
+{
+    public float SortingOrder;
+
+    int baseSortingOrder;
+    Drawable? cachedRenderer;
+
+    protected override void OnFirstActivate()
+    {
+        (cachedRenderer, baseSortingOrder) = (Get<Drawable>(), (int)MathF.Round(Object.Position2D.Y) / -3);
+        if (cachedRenderer == null)
+            Remove();
+    }
+
+    protected override void OnFrame() => cachedRenderer?.SortingOrder = baseSortingOrder + (int)SortingOrder;
+}
