@@ -42,6 +42,6 @@ public sealed class TileWrapper
         int order = (int)position.Y / -3 * (tile.type == TileType.FLOOR ? FloorOrderFactor : 1);
         var picture = renderer.Add(new SpriteRenderer { Sprite = tile.sprite.Get(), SortingOrder = order });
         if (picture.Sprite == null && tile.resSprite.Get() is { } sheet)
-            renderer.Add(new AnimatedSprite { resSprite = sheet }).Play("idle", Tween.Endless);
+            renderer.Add(new AnimatedSprite { resSprite = sheet }).Play("idle", AnimatedSprite.Endless);
     }
 }

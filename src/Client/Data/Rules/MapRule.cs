@@ -1,0 +1,70 @@
+using System.Globalization;
+
+namespace Orvane;
+
+/// <summary>Whether the player may enter a map or use one of its objects, and if not, why.</summary>
+// Not built yet: opening days, tower floors, and the guards on travel.
+public static partial class MapRule
+{
+    public static bool CheckMapObjectCondition(MapConditionType type, string? value, bool showCenterLabel)
+    {
+        if (type == MapConditionType.NONE || CanEntryMap(type, value))
+            return true;
+        if (showCenterLabel && GetWarpFailedCondition(type, value) is { Length: > 0 } reason)
+            MyGameManager.Get().ShowCenterLabel(reason);
+        return false;
+    }
+
+    /// <summary>A value that should be a number and is none is never met.</summary>
+    public static bool CanEntryMap(MapConditionType type, string? value)
+    {
+        if (MyPlayer.Get() is not { gs_tplayer.@public: { } record } player)
+            return false;
+
+        return type switch
+        {
+            MapConditionType.LEVEL => record.level >= Number(value),
+            MapConditionType.JOB_LEVEL => record.jobLevel >= Number(value),
+            MapConditionType.ZODIAC_TOTAL_LEVEL => record.total_zodiac_level >= Number(value),
+            MapConditionType.JOB => record.job == Job.FromString(value),
+            MapConditionType.NATION => record.hometownID == Constants.Nation.FromString(value),
+            MapConditionType.NOT_STARTED_QUEST => StateOfQuest(player, value) < QuestState.DOING,
+            MapConditionType.DOING_QUEST => StateOfQuest(player, value) == QuestState.DOING,
+            MapConditionType.COMPLETE_QUEST => StateOfQuest(player, value) >= QuestState.COMPLETED,
+            MapConditionType.HAVE_BAG_ITEM => Number(value) is { } id
+                && player.GetCountBagItemsByDataID(ItemIDs.GAME_BAG, id, withEquiped: true, checkUntilAt: false) > 0,
+
+            // Not built yet: the player's base stats and signs, which PURE_HP, PURE_MP, ZODIAC and ZODIAC_LEVEL ask for.
+            _ => false,
+        };
+    }
+
+    public static string GetWarpFailedCondition(MapConditionType type, string? value)
+    {
+        string key = $"CenterLabel_FailedWarp_{type}", text = value ?? "";
+        return type switch
+        {
+            MapConditionType.JOB_LEVEL or MapConditionType.PURE_HP or MapConditionType.PURE_MP or MapConditionType.LEVEL => key.L(text),
+            MapConditionType.ZODIAC_LEVEL when text.Split(',') is [var sign, var level, ..] =>
+                sign.TextEquals("TOTAL") ? $"{key}_{sign}".L(level) : key.L(sign.L(), level),
+            MapConditionType.NOT_STARTED_QUEST or MapConditionType.DOING_QUEST or MapConditionType.COMPLETE_QUEST =>
+                key.L(ResourceManager.Get().GetQuestByID(Number(text) ?? 0)?.name ?? text),
+            MapConditionType.JOB => key.L(GameData.JOB.GetJobName(Job.FromString(text))),
+            MapConditionType.NATION => key.L($"Hometown_{Constants.Nation.FromString(text)}".L()),
+            MapConditionType.ZODIAC => key.L(text.L()),
+            MapConditionType.HAVE_BAG_ITEM => key.L(ItemRule.GetName(Number(text) ?? 0)),
+            _ => "",
+        };
+    }
+
+    static int? StateOfQuest(MyPlayer player, string? questID) =>
+        Number(questID) is { } id ? player.GetQuestDic().GetValueOrDefault(id)?.state ?? QuestState.NOT_STARTED : null;
+
+    static long? Number(string? text)
+    {
+        if (long.TryParse(text, CultureInfo.InvariantCulture, out long number))
+            return number;
+        Log.Once(LogLevel.Warning, "A map's condition holds no number where it needs one.");
+        return null;
+    }
+}
