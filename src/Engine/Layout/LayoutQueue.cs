@@ -22,6 +22,12 @@ sealed class LayoutQueue
     {
         Drain();
         Settled?.Invoke();
+        if (waiting.Count == 0)
+            return;
+
+        // A list that has just learned how long it is gets its room now, and must fill it before the picture.
+        Drain();
+        Settled?.Invoke();
         Drain();
     }
 

@@ -109,6 +109,7 @@ public sealed class Focus
         Key.Right => Steer(Vector2.UnitX),
         Key.Up => Steer(Vector2.UnitY),
         Key.Down => Steer(-Vector2.UnitY),
+        Key.PageUp or Key.PageDown or Key.Home or Key.End => Page(stroke.Key),
         Key.Enter => !stroke.IsRepeat && PressDefault(),
         _ => false,
     };
@@ -118,10 +119,23 @@ public sealed class Focus
         var stops = StopsOf(Scope);
         if (stops.Count == 0)
             return false;
+
+        // Tab leaves a list at once, however long it is: its rows are for the arrows.
+        if (Holder?.Object.Parent?.GetInParents<IRepeater>() is Component list)
+            stops.RemoveAll(stop => stop != Holder && stop.Object.IsWithin(list.Object));
         int place = Holder is null ? -1 : stops.IndexOf(Holder);
         int next = place < 0 ? Math.Min(direction, 0) : place + direction;
         Give(stops[(next + stops.Count) % stops.Count], visibly: true);
         return true;
+    }
+
+    /// <summary>Turns the view that the keyboard is in, or else the last one of the window that has more to show.</summary>
+    bool Page(Key key)
+    {
+        var views = Scope?.GetAllInChildren<ScrollView>().FindAll(view => view.IsActive && view.Range != default) ?? [];
+        var turned = views.FindLast(view => Holder?.Object.IsWithin(view.Object) == true) ?? views.LastOrDefault();
+        turned?.OnPageKey(key);
+        return turned is not null;
     }
 
     /// <summary>Beside a window that is not modal the arrows still walk, until Tab has brought the ring up.</summary>
@@ -133,8 +147,14 @@ public sealed class Focus
             return Step(1);
 
         var from = Holder.Rect.World;
-        Give(StopsOf(Scope).Where(stop => float.IsFinite(Cost(stop))).MinBy(Cost) ?? Holder, visibly: true);
+
+        // A view's next row may be scrolled out of sight, behind the button that stands below the view.
+        var view = Holder.Object.GetInParents<ScrollView>();
+        bool runsThatWay = direction.X != 0 ? view?.Horizontal == true : view?.Vertical == true;
+        Give(Nearest(runsThatWay ? view!.Object : null) ?? Nearest(Scope) ?? Holder, visibly: true);
         return true;
+
+        Control? Nearest(SceneObject? within) => StopsOf(within).Where(stop => float.IsFinite(Cost(stop))).MinBy(Cost);
 
         float Cost(Control stop)
         {

@@ -128,6 +128,12 @@ sealed class TemplateBuild
             return null;
         }
 
+        if (element is { Name: null, Fields: [] } && parent.Get<IRepeater>() is { } repeater)
+        {
+            repeater.Repeat(element.AsTemplate);
+            return null;
+        }
+
         var child = new SceneObject(element.ObjectName, parent);
         var slot = Fill(
             child, element, new Scope(scope, child, scope.Names, scope.Depth + 1), element, inBox: parent.OwnBox is not null);

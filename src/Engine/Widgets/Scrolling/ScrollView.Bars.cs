@@ -19,6 +19,9 @@ public partial class ScrollView
 
     public Scrollbar? HorizontalBar { get; set => Connect(field = value, X); }
 
+    /// <summary>The room at the right that the view's own bar takes from the content.</summary>
+    protected float Gutter => Wants(Y) && !Horizontal && (VerticalBar?.Object.Parent ?? Object) == Object ? BarThickness : 0;
+
     void Connect(Scrollbar? bar, int axis) => bar?.Changed += part =>
     {
         StopMovement();
@@ -33,7 +36,7 @@ public partial class ScrollView
             HorizontalBar ??= MakeBar(Spot.Bottom, Length.Fill, BarThickness);
         Refresh(VerticalBar, Y);
         Refresh(HorizontalBar, X);
-        ContentBox?.Gutter = Wants(Y) && !Horizontal && VerticalBar!.Object.Parent == Object ? BarThickness : 0;
+        ContentBox?.Gutter = Gutter;
     }
 
     Scrollbar MakeBar(Spot edge, Length width, Length height)

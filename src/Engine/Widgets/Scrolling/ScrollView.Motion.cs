@@ -5,6 +5,9 @@ public partial class ScrollView : IPotentialDragHandler, IDragHandler, IWheelHan
 {
     const float PointsPerNotch = 72;
 
+    /// <summary>A page key leaves a little of what was in view, for the eye to hold on to.</summary>
+    const float PagePart = 0.9f;
+
     /// <summary>Rates are per second: after 1 / rate seconds about a third is left.</summary>
     const float CoastRate = 2.6f, BrakeRate = 30, ReturnRate = 14, GlideRate = 22, SpeedRate = 25;
 
@@ -14,6 +17,7 @@ public partial class ScrollView : IPotentialDragHandler, IDragHandler, IWheelHan
     const float Give = 0.5f;
 
     Vector2 speed, glide, grabbedAt, grabbedPosition, lastPosition;
+    float glideRate = GlideRate;
 
     /// <summary>Goes on moving after a fling.</summary>
     public bool Inertia { get; set; } = true;
@@ -29,6 +33,24 @@ public partial class ScrollView : IPotentialDragHandler, IDragHandler, IWheelHan
     Vector2 Axes => new(Horizontal ? 1 : 0, Vertical ? 1 : 0);
 
     public void StopMovement() => speed = glide = default;
+
+    /// <summary>Moves smoothly to a <see cref="Position"/>, or as near as the content goes.</summary>
+    public void GlideTo(Vector2 position, float rate = GlideRate) =>
+        (speed, glide, glideRate) = (default, (Vector2.Clamp(position, Vector2.Zero, Range) - Position) * Axes, rate);
+
+    /// <summary>Page Up, Page Down, Home or End went down while the keyboard was in or near this view.</summary>
+    public virtual void OnPageKey(Key key)
+    {
+        var page = Rect.Size * PagePart * Axes;
+        var goal = key switch
+        {
+            Key.Home => Vector2.Zero,
+            Key.End => Range,
+            _ => Position + (key == Key.PageUp ? -page : page),
+        };
+        StopMovement();
+        MoveTo(Vector2.Clamp(goal, Vector2.Zero, Range));
+    }
 
     public virtual void OnPotentialDrag(PointerEvent pointer)
     {
@@ -80,7 +102,7 @@ public partial class ScrollView : IPotentialDragHandler, IDragHandler, IWheelHan
         var way = (Vector2.Clamp(goal + notches * PointsPerNotch, Vector2.Zero, Range) - goal) * Axes;
         if (IsDragging || way.Length() < NearEnough)
             return false;
-        (speed, glide) = (default, glide + way);
+        (speed, glide, glideRate) = (default, glide + way, GlideRate);
         return true;
     }
 
@@ -98,7 +120,7 @@ public partial class ScrollView : IPotentialDragHandler, IDragHandler, IWheelHan
             return;
         }
 
-        var step = glide.Length() < NearEnough ? glide : glide * (1 - Left(GlideRate));
+        var step = glide.Length() < NearEnough ? glide : glide * (1 - Left(glideRate));
         glide -= step;
         position += step + speed * seconds;
         for (int axis = X; axis <= Y; axis++)
@@ -108,6 +130,13 @@ public partial class ScrollView : IPotentialDragHandler, IDragHandler, IWheelHan
         }
 
         MoveTo(position);
+    }
+
+    /// <summary>Follows content that has grown before the view, without disturbing a drag or a glide.</summary>
+    protected void Shift(Vector2 way)
+    {
+        (grabbedPosition, lastPosition) = (grabbedPosition + way, lastPosition + way);
+        MoveTo(Position + way);
     }
 
     static float Left(float rate) => MathF.Exp(-rate * Time.UnscaledDelta);

@@ -84,20 +84,20 @@ public partial class ScrollView : Widget, IContent
     public void ScrollToBottom() => JumpTo(Vector2.Zero);
 
     /// <summary>Glides just far enough for something in the content to be wholly in view.</summary>
-    public void Reveal(UIRect target)
+    public virtual void Reveal(UIRect target)
     {
         var (view, world) = (Rect.Local, target.World);
         var wanted = Engine.Rect.FromCorners(Object.ToLocal(world.Min), Object.ToLocal(world.Max)).Grow(new Vector2(RingLeeway));
         var way = new Vector2(
             Math.Min(Math.Max(wanted.Right - view.Right, 0), wanted.X - view.X),
             Math.Min(Math.Max(view.Y - wanted.Y, 0), view.Top - wanted.Top));
-        StopMovement();
-        glide = (Vector2.Clamp(Position + way, Vector2.Zero, Range) - Position) * Axes;
+        GlideTo(Position + way);
     }
 
-    public Extent MeasureWidth() => ContentBox is { } box ? GiveWay(box.MeasureWidth() + box.Margin.Sum.X, Horizontal) : 0;
+    public virtual Extent MeasureWidth() =>
+        ContentBox is { } box ? GiveWay(box.MeasureWidth() + box.Margin.Sum.X, Horizontal) : 0;
 
-    public Extent MeasureHeight(float width)
+    public virtual Extent MeasureHeight(float width)
     {
         if (ContentBox is not { } box)
             return 0;
@@ -122,7 +122,10 @@ public partial class ScrollView : Widget, IContent
         StopMovement();
     }
 
-    static Extent GiveWay(Extent content, bool scrolls) =>
+    /// <summary>In every frame in which it is shown, once its size is known and before its listeners are told.</summary>
+    protected virtual void OnLaidOut() { }
+
+    protected static Extent GiveWay(Extent content, bool scrolls) =>
         scrolls ? content with { Least = Math.Min(content.Wanted, LeastLength) } : content;
 
     float Part(int axis) => Range[axis] > 0 ? Position[axis] / Range[axis] : 0;
@@ -158,6 +161,7 @@ public partial class ScrollView : Widget, IContent
     {
         if (Content?.Object.Exists() != true)
             return;
+        OnLaidOut();
         RefreshBars();
         if (Position == toldAt && Range == toldRange)
             return;
