@@ -37,7 +37,9 @@ sealed class ScreenSubjects : ILookSource
 
     public static bool IsClientFile(string path) => path.StartsWith(ClientFolder, StringComparison.Ordinal);
 
-    static bool IsScreen(Template template) => IsClientFile(template.File) && template.IsUI;
+    /// <summary>The gallery's pages are too long to stand alone; they are looked at inside it.</summary>
+    static bool IsScreen(Template template) => IsClientFile(template.File) && template.IsUI
+        && template.RootType != typeof(GalleryLists) && template.RootType != typeof(GalleryChoices);
 
     static string NameOf(ISample sample) => sample.GetType().Name.Replace("Sample", "");
 }

@@ -65,11 +65,11 @@ public abstract partial class RecyclingView : ScrollView, IRepeater
         Update();
     }
 
-    public void ScrollsToTop(bool isScrollUpdated = true) => ScrollTo(0);
+    public virtual void ScrollsToTop(bool isScrollUpdated = true) => ScrollTo(0);
 
     public void ScrollsToBottom()
     {
-        for (int pass = 0; pass < MostPasses && (pass == 0 || Offset < Range[Along]); pass++)
+        for (int pass = 0; pass < MostPasses && (pass == 0 || Offset != Range[Along]); pass++)
             ScrollTo(float.MaxValue);
     }
 
@@ -126,6 +126,8 @@ public abstract partial class RecyclingView : ScrollView, IRepeater
         Axis = Horizontal || !Vertical ? ScrollAxis.Horizontal : ScrollAxis.Vertical;
         Content = NewFrame("Content", Object);
         Content.Object.MoveToFirst();
+
+        // A list that still waits for its entries is not known to be empty.
         whenEmpty?.SetActive(false);
         base.OnCreated();
     }

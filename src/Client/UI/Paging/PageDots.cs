@@ -17,4 +17,6 @@ public sealed class PageDots : Widget
             (dots[i].Ink, dots[i].Alpha) = i == current ? ("accent-edge", 1) : ("quiet", OtherAlpha);
         }
     }
+
+    protected override void OnCreated() => (Object.Box.Flow, Object.Box.Align, Object.Box.Gap) = (Flow.Wrap, Align.Center, 6);
 }

@@ -4,3 +4,16 @@ sealed class UISelectBoxSample : Sample<UISelectBox>
 {
     protected override void Fill(UISelectBox box) => box.Initialize(3, index => $"Channel {index + 1}");
 }
+
+sealed class UISelectImageBoxSample : Sample<UISelectImageBox>
+{
+    static readonly int[] Items = [10001, 22001, 25002, 30002, 31002];
+
+    public static void Offer(UISelectImageBox box)
+    {
+        box.sprites = [.. Items.Select(id => Assets.Load<Sprite>($"item_{id}.png"))];
+        box.Initialize(null);
+    }
+
+    protected override void Fill(UISelectImageBox box) => Offer(box);
+}

@@ -136,6 +136,8 @@ public sealed class UITabManager : Widget
 
     protected override void OnCreated()
     {
+        if (Object.Box.Flow == Flow.Stack)
+            Object.Box.Flow = Flow.Row;
         if (buttons.Count == 0)
             buttons.AddRange(Object.GetAllInChildren<Button>().Where(button => !pages.Exists(button.Object.IsWithin)));
         findsBadges = badges.Count == 0;

@@ -1,0 +1,21 @@
+namespace Orvane;
+
+/// <summary>Of the fold-outs inside it, opens the one that holds the chosen tab and closes the others.</summary>
+public sealed class UIDropdownController : Widget
+{
+    /// <summary>Unless it is named, the one on the same object or the nearest above.</summary>
+    public UITabManager? tabManager;
+
+    public void OnTabChanged() => Follow(play: true);
+
+    protected override void OnCreated() => (tabManager ??= Object.GetInParents<UITabManager>())?.onChanged += OnTabChanged;
+
+    protected override void OnFirstActivate() => Follow(play: false);
+
+    void Follow(bool play)
+    {
+        var holder = tabManager?.buttons.GetSafe(tabManager.CurrentIndex)?.Object.GetInParents<UIDropdownToggle>();
+        foreach (var fold in Object.GetAllInChildren<UIDropdownToggle>())
+            fold.Set(fold == holder, fold == holder, play);
+    }
+}
