@@ -60,7 +60,7 @@ public sealed record Effect(Canvas Canvas, float Time, int Frame)
         Canvas.Paint(shaft, (x, y) =>
         {
             float off = MathF.Abs(x + 0.5f) / half, strength = MathF.Ceiling(MathF.Min(1, (y + height) / height * 2) * 4) / 4;
-            return Palette.Faded(off < 0.35f ? Palette.White : ramp[off < 0.75f ? 4 : 3], strength * 0.6f);
+            return Palette.Faded(off < 0.35f ? Palette.White : ramp[off < 0.75f ? 4 : 3], strength * 0.7f);
         });
     }
 

@@ -19,7 +19,7 @@ public static class Effects
         ["FX_Ward"] = (9, 65, Ward),
         ["FX_Stab"] = (6, 45, Stab),
         ["FX_Venom"] = (9, 70, Venom),
-        ["FX_Haste"] = (8, 55, e => Wind(e, Water, 5)),
+        ["FX_Haste"] = (8, 55, e => Wind(e, Frost, 5)),
         ["FX_Volley"] = (9, 50, Volley),
         ["FX_Fire"] = (9, 60, Blaze),
         ["FX_Frost"] = (9, 65, Icicles),
@@ -27,7 +27,7 @@ public static class Effects
         ["FX_Gaze"] = (9, 70, Gaze),
         ["FX_Mend"] = (9, 70, Mend),
         ["FX_Roots"] = (9, 70, Roots),
-        ["FX_Light"] = (9, 60, e => Blessing(e, Gold, 14)),
+        ["FX_Light"] = (9, 60, e => Blessing(e, Flame, 14)),
         ["FX_Hit"] = (5, 45, e => Hit(e, 11, Flame)),
         ["FX_HitCritical"] = (6, 50, e => Hit(e, 20, Flame)),
         ["FX_HitMagic"] = (5, 50, e => Hit(e, 14, Frost)),
@@ -35,14 +35,14 @@ public static class Effects
         ["FX_Warning"] = (4, 110, Warning),
         ["FX_Fireball"] = (4, 70, Fireball),
         ["FX_LevelUp"] = (12, 70, LevelUp),
-        ["FX_UpgradeJob"] = (12, 80, e => Blessing(e, Berry, 24)),
-        ["Revive"] = (12, 75, e => Blessing(e, Water, 18)),
+        ["FX_UpgradeJob"] = (12, 80, e => Blessing(e, Blossom, 24)),
+        ["Revive"] = (12, 75, e => Blessing(e, Frost, 18)),
         ["FX_SpawnPet"] = (7, 60, e => Puff(e, 18, Chest / 2)),
         ["FX_DespawnPet"] = (7, 50, e => Puff(e, 14, Chest / 2)),
         ["Player_Foot"] = (5, 60, e => Puff(e, 5, -2)),
-        ["Boost_Ready"] = (8, 70, e => e.Motes(5, 28, 40, Gold, 4)),
-        ["Boost_Run"] = (8, 45, e => Wind(e, Gold, 4)),
-        ["Boost_Object"] = (7, 55, e => e.Sparks(0, 10, 26, Gold, 4)),
+        ["Boost_Ready"] = (8, 70, e => e.Motes(5, 28, 40, Flame, 5)),
+        ["Boost_Run"] = (8, 45, e => Wind(e, Flame, 5)),
+        ["Boost_Object"] = (7, 55, e => e.Sparks(0, 10, 26, Flame)),
         ["FX_DropGlow"] = (8, 100, e => e.Motes(3, 18, 26, Marble, 5)),
         ["FX_Target"] = (6, 100, Target),
     };
@@ -94,10 +94,10 @@ public static class Effects
     {
         float radius = 14 + 14 * e.Burst;
         var bubble = Disc(0, Chest - 2, radius);
-        e.Canvas.Fill(bubble, Faded(Gold[3], 0.3f * e.Swell));
+        e.Canvas.Fill(bubble, Faded(Gold[4], 0.4f * e.Swell));
         e.Canvas.Fill(bubble.Where((x, y) => MathF.Abs(x + y - Chest + 36 - e.Time * 80) < 4), Faded(White, 0.55f));
-        e.Shine(e.Fading(Ring(0, Chest - 2, radius, radius, 1.6f)), Gold, 4);
-        e.Motes(4, 52, 50, Gold, 4);
+        e.Shine(e.Fading(Ring(0, Chest - 2, radius, radius, 2.2f)), Flame);
+        e.Motes(4, 52, 50, Flame, 5);
     }
 
     static void Stab(Effect e)
@@ -110,8 +110,8 @@ public static class Effects
     static void Venom(Effect e)
     {
         var pool = Many(6, i => Oval(Polar(i * 60, 12 * e.Burst).X, Polar(i * 60, 5 * e.Burst).Y, 8, 4));
-        e.Shine(e.Fading(pool), Berry, 3);
-        e.Motes(6, 34, 42, Leaf, 5, size => Disc(0, 0, size));
+        e.Canvas.Paint(e.Fading(pool), (x, y) => Berry[pool.Contains(x, y + 3) && pool.Contains(x, y - 2) ? 3 : 1]);
+        e.Motes(6, 34, 42, new(Berry[1], Leaf[4], Leaf[5]), 2, size => Disc(0, 0, size));
     }
 
     static void Wind(Effect e, Ramp ramp, int core)
@@ -128,8 +128,8 @@ public static class Effects
             if (flight == 0)
                 continue;
             Shape Placed(Shape shape) => shape.Turned(14).Moved(x + (1 - flight) * 20, y - (1 - flight) * 80);
-            e.Canvas.Part(Placed(Rect(-0.7f, -18, 1.4f, 18)), Earth, 4);
-            e.Canvas.Fill(Placed(Poly(0, -13, 3, -20, -3, -20)), Fire[3]);
+            e.Canvas.Part(Placed(Rect(-1, -22, 2, 22)), Earth, 5);
+            e.Canvas.Fill(Placed(Poly(0, -15, 4, -24, 0, -22, -4, -24)), Fire[3]);
             e.Shine(flight < 1 ? Placed(Poly(-2, -3, 2, -3, 0, 3)) : Oval(x, y, 3, 1.2f), Marble);
         }
     }
@@ -180,9 +180,10 @@ public static class Effects
 
     static void Mend(Effect e)
     {
-        e.Ripple(22, Leaf);
-        e.Beam(11, 56, Leaf);
-        e.Motes(6, 36, 50, Leaf, 6, size => Rect(-size, -1, size * 2, 2) | Rect(-1, -size, 2, size * 2));
+        var life = new Ramp(Leaf[1], Leaf[1], Leaf[2], Leaf[2], Water[5], White);
+        e.Beam(13, 60, Water);
+        e.Ripple(22, life);
+        e.Motes(6, 36, 50, life, 5, size => Rect(-size - 1, -1, size * 2 + 2, 2) | Rect(-1, -size - 1, 2, size * 2 + 2));
     }
 
     static void Roots(Effect e)
@@ -200,15 +201,15 @@ public static class Effects
     static void Blessing(Effect e, Ramp ramp, float width)
     {
         e.Beam(width, 110, ramp);
-        e.Ripple(width * 2, ramp, 4);
+        e.Ripple(width * 2, ramp);
         e.Motes(7, width * 3, 76, ramp, 5);
     }
 
     static void LevelUp(Effect e)
     {
-        Blessing(e, Gold, 20);
+        Blessing(e, Flame, 20);
         var chevron = Poly(0, -8, 12, 3, 12, 9, 0, -1, -12, 9, -12, 3);
-        e.Shine(e.Fading((chevron | chevron.Moved(0, 12)).Moved(0, -40 - 44 * e.Burst), 0.75f), Flame);
+        e.Canvas.Part((chevron | chevron.Moved(0, 12)).Moved(0, -40 - 44 * e.Burst), Gold, 3);
     }
 
     static void Circle(Effect e)

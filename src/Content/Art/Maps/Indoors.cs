@@ -7,7 +7,7 @@ namespace Orvane.Content.Art;
 /// <summary>Paints rooms: a wall shows its face in the two cells above a floor, and is dark with a light rim everywhere else.</summary>
 sealed class Indoors(MapSource map)
 {
-    const int Tile = MapFile.TileSize, FaceHeight = Tile * 2, Rim = 7;
+    const int Tile = MapFile.TileSize, FaceHeight = Tile * 2, Rim = 7, LightReach = 130, LightSteps = 4;
 
     public Canvas Paint(int cellX, int cellY)
     {
@@ -16,15 +16,18 @@ sealed class Indoors(MapSource map)
         int faceTop = (IsFloor(cellX, cellY + 1) ? cellY - 1 : cellY) * Tile;
         bool wallAbove = !IsFloor(cellX, cellY - 1), wallLeft = !IsFloor(cellX - 1, cellY);
         var openAround = MapSource.TilesOf(new(cellX - 1, cellY - 1, 3, 3)).Where(cell => IsOpen(cell.X, cell.Y)).ToArray();
+        var lights = map.Placements.FindAll(placed =>
+            placed.Prop.Glow != Clear && float.Hypot(placed.Foot.X - tile.Left, placed.Foot.Y - tile.Top) < LightReach + Tile * 2);
 
         for (int y = tile.Top; y < tile.Bottom; y++)
         {
             for (int x = tile.Left; x < tile.Right; x++)
             {
                 bool shaded = wallAbove && y - tile.Top < 6 || wallLeft && x - tile.Left < 8;
-                tile[x, y] = floor ? Over(shaded ? Shade : Clear, Floor(x, y))
+                uint colour = floor ? Over(shaded ? Shade : Clear, Floor(x, y))
                     : face ? Face(x, y - faceTop)
                     : Crest(DistanceTo(openAround, x, y));
+                tile[x, y] = map.Interior == Interior.Barrow && colour != Ink[0] ? InGloom(colour, lights, x, y) : colour;
             }
         }
         return tile;
@@ -40,6 +43,21 @@ sealed class Indoors(MapSource map)
         return nearest;
     }
 
+    /// <summary>The dark of a dungeon, which fires and crystals push back in a few dithered steps.</summary>
+    static uint InGloom(uint colour, List<Placement> lights, int x, int y)
+    {
+        var (brightest, glow) = (0f, Clear);
+        foreach (var (prop, foot) in lights)
+        {
+            float strength = 1 - float.Hypot(x - foot.X, (y - foot.Y + 8) * 1.2f) / LightReach;
+            if (strength > brightest)
+                (brightest, glow) = (strength, prop.Glow);
+        }
+        float light = MathF.Floor(brightest * LightSteps + Dither(x, y) * 0.5f + 0.3f) / LightSteps;
+        colour = Over(Faded(Sky[0], 0.42f * (1 - light)), colour);
+        return light > 0 ? Over(Faded(glow, 0.26f * light), colour) : colour;
+    }
+
     bool IsFloor(int x, int y) => map.GroundAt(x, y) != Ground.Wall;
 
     /// <summary>A floor, or the face of a wall.</summary>
@@ -49,8 +67,7 @@ sealed class Indoors(MapSource map)
     {
         Interior.Timber => Textures.Boards(x, y, 3),
         Interior.Workshop => Textures.Flagstones(x, y, Stone, 3),
-        Interior.Temple => Marble[x % Tile == 0 || y % Tile == 0 ? 3 : (x / Tile + y / Tile) % 2 == 0 ? 4
-            : Math.Abs(x % Tile - 16) + Math.Abs(y % Tile - 16) < 5 ? 4 : 3],
+        Interior.Temple => Chequer(x, y),
         _ => Mossy(x, y, Textures.Flagstones(x, y, Stone, 2)),
     };
 
@@ -66,13 +83,19 @@ sealed class Indoors(MapSource map)
             Interior.Workshop => Textures.Masonry(x, down, Earth, 2),
             Interior.Temple when down is > 49 and < 54 => Gold[down == 50 ? 3 : 2],
             Interior.Temple => Textures.Masonry(x, down, Marble, down > 53 ? 2 : 3, 24, 10),
-            _ => Textures.Masonry(x, down, Stone, down > 52 ? 1 : 2, 20, 11),
+            _ => Textures.Masonry(x, down, Stone, down > 52 ? 0 : 1, 20, 11),
         };
-        return Over(down < 8 || map.Interior == Interior.Barrow ? Shade : Clear, colour);
+        return Over(down < 8 ? Shade : Clear, colour);
+    }
+
+    static uint Chequer(int x, int y)
+    {
+        bool light = (x / Tile + y / Tile) % 2 == 0 || Math.Abs(x % Tile - Tile / 2) + Math.Abs(y % Tile - Tile / 2) < 5;
+        return Over(x % Tile == 0 || y % Tile == 0 ? Faded(Marble[2], 0.3f) : light ? Faded(Marble[4], 0.5f) : Clear, Marble[3]);
     }
 
     static uint Mossy(int x, int y, uint stone) =>
-        Soft(x, y, 44, 6) + Hash(x / 2, y / 2, 7) * 0.14f > (stone == Stone[1] ? 0.72f : 0.96f) ? Leaf[1] : stone;
+        Soft(x, y, 44, 6) + Hash(x / 2, y / 2, 7) * 0.12f > 0.88f ? Over(Faded(Leaf[2], 0.45f), stone) : stone;
 
     uint Crest(int distance)
     {

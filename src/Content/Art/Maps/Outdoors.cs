@@ -9,7 +9,7 @@ namespace Orvane.Content.Art;
 /// </summary>
 sealed class Outdoors(MapSource map)
 {
-    const int Tile = MapFile.TileSize, CliffHeight = 30;
+    const int Tile = MapFile.TileSize, CliffHeight = 30, Flank = 6;
     const float Deep = 99;
 
     /// <summary>Where a pixel lies: how many pixels inside its kind of ground, and how far the nearest edge is above it (-1 to 1).</summary>
@@ -31,12 +31,10 @@ sealed class Outdoors(MapSource map)
             {
                 for (int x = tile.Left; x < tile.Right; x++)
                 {
-                    if (patch.At(x, y) is { Depth: > -1 } spot)
+                    if (patch.At(x, y) is { Depth: > -Flank } spot)
                         tile[x, y] = Over(Colour(kind, spot, frame), tile[x, y]);
                 }
             }
-            if (kind == Ground.Highland && patch.IsWhole)
-                Tufts(tile, cellX, cellY);
         }
         return tile;
     }
@@ -56,29 +54,39 @@ sealed class Outdoors(MapSource map)
     {
         int x = spot.X % (Tile * 3), y = spot.Y % (Tile * 3);
         if (spot.Depth < 0)
-            return kind is Ground.Meadow or Ground.Undergrowth ? Clear : kind == Ground.Highland ? Leaf[1] : Faded(Shade, 0.16f);
+            return Outside(kind, spot);
 
         return kind switch
         {
-            Ground.Meadow => Blades(x, y, spot.Depth, Leaf[3], Leaf[4]),
-            Ground.Undergrowth => Blades(x, y, spot.Depth, Leaf[2], Leaf[3]),
+            Ground.Meadow => Blades(x, y, spot.Depth),
+            Ground.Undergrowth => spot.Depth < 1 ? Leaf[0] : Textures.Thicket(spot.X, spot.Y),
             Ground.Sand => spot.Depth < 1 || Hash(x / 2, y, 18) > 0.98f ? Earth[4] : Earth[5],
             Ground.Soil => Earth[spot.Depth < 1.2f || y % 16 > 13 || Hash(x / 2, y, 15) > 0.95f ? 1 : y % 16 == 0 ? 3 : 2],
             Ground.Path => Earth[spot.Depth < 1 + 1.6f * spot.EdgeAbove || spot.Depth < 1 || Hash(x / 2, y, 12) > 0.985f ? 3 : 4],
             Ground.Paving => spot.Depth < 1 ? Ink[3] : spot.Depth < 4 ? Ink[spot.Depth < 3 ? 6 : 4] : Textures.Cobbles(spot.X, spot.Y, Ink, 5),
             Ground.Water => Waves(spot, frame),
-            _ => Leaf[spot.Depth < 1.6f ? 5 : 4],
+            _ => spot.Depth < 1.6f ? Leaf[5] : Over(Blades(x, y, spot.Depth - 3), Leaf[4]),
         };
     }
 
+    /// <summary>What a ground does to the pixels round it: high land shows its flank, a thicket its shadow, a way a faint lip.</summary>
+    static uint Outside(Ground kind, Spot spot) => kind switch
+    {
+        Ground.Highland when spot.Depth > -1 => Leaf[1],
+        Ground.Highland when spot.EdgeAbove is > -0.6f and < 0.8f => spot.Depth < 1 - Flank ? Line : Crag(spot.X, spot.Y, Flank),
+        Ground.Undergrowth when spot.EdgeAbove < 0.3f => Shade,
+        not Ground.Meadow when spot.Depth > -1 => Faded(Shade, 0.16f),
+        _ => Clear,
+    };
+
     /// <summary>Taller grass with a ragged edge: large quiet patches instead of noise everywhere.</summary>
-    static uint Blades(int x, int y, float depth, uint ground, uint light)
+    static uint Blades(int x, int y, float depth)
     {
         int row = y / 8, across = (x + row * 5) % 8, down = y % 8;
         if (depth < 4)
-            return across == 2 && down is > 1 and < 6 || across == 4 && down is > 2 and < 6 || across == 6 && down < 4 ? ground : Clear;
+            return across == 2 && down is > 1 and < 6 || across == 4 && down is > 2 and < 6 || across == 6 && down < 4 ? Leaf[3] : Clear;
         bool tuft = (across, down) is (2, 3 or 4) or (4, 4 or 5);
-        return tuft && Hash((x + row * 5) / 8, row, 9) > 0.7f ? light : ground;
+        return Leaf[tuft && Hash((x + row * 5) / 8, row, 9) > 0.7f ? 4 : 3];
     }
 
     /// <summary>Water lies lower than the land: the far shore shows its bank. The foam breathes, the glints wander and fade.</summary>
@@ -154,19 +162,27 @@ sealed class Outdoors(MapSource map)
                 return new(x, y, Deep, 0);
 
             float u = Mod(x, Tile) + 0.5f, v = Mod(y, Tile) + 0.5f, height = Height(u, v) - 0.48f;
-            if (MathF.Abs(height) > 0.45f)
+            if (MathF.Abs(height) > 0.44f)
                 return new(x, y, height * Deep, 0);
 
             float slopeX = Height(u + 0.5f, v) - Height(u - 0.5f, v), slopeY = Height(u, v + 0.5f) - Height(u, v - 0.5f);
             float slope = MathF.Max(MathF.Sqrt(slopeX * slopeX + slopeY * slopeY), 0.012f);
-            float rough = kind switch { Ground.Paving => 0, Ground.Soil => 0.05f, <= Ground.Undergrowth => 0.36f, _ => 0.16f };
-            height += (Soft(x, y, 19, (int)kind) - 0.5f) * rough + (Soft(x, y, 4, (int)kind) - 0.5f) * rough * 0.35f;
+            var (rough, grain) = kind switch
+            {
+                Ground.Paving => (0, 4),
+                Ground.Soil => (0.05f, 4),
+                Ground.Meadow => (0.36f, 4),
+                Ground.Undergrowth => (0.44f, 7),
+                _ => (0.16f, 4),
+            };
+            height += (Soft(x, y, 19, (int)kind) - 0.5f) * rough + (Soft(x, y, grain, (int)kind) - 0.5f) * rough * 0.35f;
             return new(x, y, height / slope, slopeY / slope);
         }
 
         /// <summary>One ground runs on under another, so that no grass shows between them.</summary>
         static bool Continues(Ground kind, Ground under) => (kind, under)
-            is (Ground.Sand, Ground.Water) or (Ground.Path, Ground.Paving) or (Ground.Meadow, Ground.Undergrowth);
+            is (Ground.Sand, Ground.Water) or (Ground.Path, Ground.Paving) or (Ground.Meadow, Ground.Undergrowth)
+            or (Ground.Undergrowth, Ground.Highland);
 
         float Height(float u, float v)
         {

@@ -27,7 +27,7 @@ sealed class BarrowWarden(Canvas canvas, Pose frame) : Monster(canvas, frame)
         Leg(1, pose.Side ? 2 : 3);
         Leg(-1, 3);
         Trunk();
-        Head(Shift + new Vector2(pose.Side ? 11 : 0, pose.Back ? -70 : -66));
+        Head(Shift + new Vector2(pose.Side ? 13 : 0, pose.Back ? -70 : -66));
         if (!pose.Back)
             Arm(-1, 3);
         if (pose.Front)
@@ -48,15 +48,15 @@ sealed class BarrowWarden(Canvas canvas, Pose frame) : Monster(canvas, frame)
     void Leg(int side, int step)
     {
         float lift = pose.Walks ? 5 * MathF.Max(0, side * MathF.Sin(pose.Phase)) : 0;
-        var foot = new Vector2(pose.Side ? side * (3 - Stride * 8) : side * 11, -6 - lift);
+        var foot = new Vector2(pose.Side ? side * (4 - Stride * 7) : side * 11, -6 - lift);
         Boulder(Limb(new(side * (pose.Side ? 2 : 9), -26), foot, 6, 6), step - 1);
         Boulder(Block(foot + new Vector2(pose.Side ? 2 : 0, 0), 9, 6), step);
     }
 
     void Arm(int side, int step)
     {
-        var shoulder = Shift + new Vector2(pose.Side ? side * 4 : side * 22, -54);
-        var reach = !pose.Strikes ? new Vector2(pose.Side ? 5 + side * Stride * 9 : side * 6, pose.Side ? 32 : 32 + side * Stride * 3)
+        var shoulder = Shift + new Vector2(pose.Side ? side * 8 : side * 22, -54);
+        var reach = !pose.Strikes ? new Vector2(pose.Side ? 5 + side * (4 + Stride * 7) : side * 6, pose.Side ? 32 : 32 + side * Stride * 3)
             : pose.Side ? pose.PickPoint((-4, -26), (26, 36), (20, 34))
             : pose.PickPoint((side * -4, -27), (side * -10, pose.Front ? 42 : 14), (side * -4, pose.Front ? 36 : 22));
         Boulder(Limb(shoulder, shoulder + reach, 5, 6), step - 1);
@@ -67,8 +67,8 @@ sealed class BarrowWarden(Canvas canvas, Pose frame) : Monster(canvas, frame)
 
     void Trunk()
     {
-        float width = pose.Side ? 15 : 21;
-        Boulder(Block(Shift + new Vector2(0, -28), width - 6, 8), 2);
+        float width = pose.Side ? 18 : 21;
+        Boulder(Block(Shift + new Vector2(0, -28), 15, 8), 2);
         Boulder(Poly(-width, -58, 6 - width, -65, width - 6, -65, width, -57, width - 5, -34, 5 - width, -34).Moved(Shift), 3, true);
         c.Fill((Stroke(0.6f, -12, -36, -9, -42, -11, -47) | Stroke(0.6f, 9, -35, 10, -41, 14, -44)).Moved(Shift), Stone[1]);
         if (!pose.Front)

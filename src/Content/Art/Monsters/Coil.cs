@@ -26,7 +26,7 @@ sealed class Coil(Canvas canvas, Pose frame) : Monster(canvas, frame)
     {
         float wave = MathF.Sin(index * 0.6f - pose.Phase) * MathF.Min(1, index / 4f);
         return pose.Side ? new(9 - index * 1.9f, -5 + wave * 3.6f)
-            : pose.Front ? new(wave * 12, -4 - index * 0.6f)
+            : pose.Front ? new(wave * 4 + index * 0.9f * MathF.Sin(index * 0.3f), -4 - index * 0.45f)
             : new(wave * 10, -12 + index * 0.85f);
     }
 
@@ -67,15 +67,15 @@ sealed class Coil(Canvas canvas, Pose frame) : Monster(canvas, frame)
 
     void HoodedHead()
     {
-        var head = new Vector2(0, MathF.Round((pose.Back ? -30 : -24) + pose.Breath + LungeDown * 1.6f));
-        c.Part(Poly(-0.1f, 0, 3, 0, 10, 5, 9, 11, 4, 17, 3.6f, 20, -0.1f, 20).Pair.Moved(head), Fire, pose.Back ? 2 : 1, 0.2f, 0.66f);
+        var head = new Vector2(0, MathF.Round((pose.Back ? -32 : -28) + pose.Breath + LungeDown * 1.6f));
+        c.Part(Poly(-0.1f, 0, 3, 0, 10, 5, 9, 11, 4, 16, 4, 25, -0.1f, 26).Pair.Moved(head), Fire, 2, 0.2f, 0.66f);
         c.Part(Poly(-5.5f, -1, -3, -4, 3, -4, 5.5f, -1, 3, 4, -3, 4).Moved(head), Fire, 3, 0.3f, 0.7f);
         if (pose.Back)
         {
             c.Fill(Ring(3.5f, 9, 2.6f, 2.6f, 1.2f).Pair.Moved(head), Gold[3]);
             return;
         }
-        c.Paint(Rect(-3, 5, 6, 15).Moved(head), (_, y) => Gold[Noise.Mod(y - (int)head.Y, 3) == 0 ? 2 : 4]);
+        c.Paint(Rect(-2, 6, 4, 19).Moved(head), (_, y) => Gold[Noise.Mod(y - (int)head.Y, 3) == 0 ? 2 : 4]);
         Eye(-4, head.Y - 2, Gold[3]);
         Eye(2, head.Y - 2, Gold[3]);
         c.Grid(-2, head.Y + 3, new(White, Berry[3]), Bites ? ["0..0", "0..0", "0..0"] : [".1", ".1", "1.1"]);

@@ -38,35 +38,53 @@ public static class Textures
     /// <summary>Boards that run across.</summary>
     public static uint Boards(int x, int y, int step)
     {
-        const int Length = 72;
-        int board = Div(y, 8), along = x + (int)(Hash(board, 0, 40) * Length);
-        bool joint = Mod(y, 8) == 7 || Mod(along, Length) == 0;
-        return Earth[joint && Hash(Div(along, 6), y, 42) > 0.12f || Hash(Div(along, 6), y, 41) > 0.975f ? step - 1 : step];
+        const int Length = 80, Width = 10;
+        int board = Div(y, Width), along = x + (int)(Hash(board, 0, 40) * Length);
+        bool joint = Mod(y, Width) == Width - 1 || Mod(along, Length) == 0, grain = Hash(Div(along, 9), y, 41) > 0.95f;
+        return Worn(Earth, step, joint ? 0.7f : grain ? 0.3f : Hash(Div(along, Length), board, 42) > 0.65f ? 0.14f : 0);
     }
 
-    /// <summary>Rounded stones in rows. Few are drawn whole: a hint is enough, and the square stays quiet.</summary>
+    /// <summary>Rounded stones in rows.</summary>
     public static uint Cobbles(int x, int y, Ramp ramp, int step)
     {
-        const int Width = 12;
-        int row = Div(y, 8), along = x + (int)(Hash(row, 0, 20) * Width);
-        int left = Mod(along, Width), right = Width - 1 - left, top = Mod(y, 8), bottom = 7 - top;
-        float whole = Hash(Div(along, Width), row, 21) * 0.7f + Soft(x - left, y - top, 56, 22) * 0.5f;
-        bool joint = right == 0 || bottom == 0 || (left == 0 || right == 1) && (top == 0 || bottom == 1);
-        if (joint)
-            return ramp[whole > 0.72f || right + bottom < whole * 12 - 2 ? step - 1 : step];
-        return ramp[top == 0 && left < 5 && whole > 0.78f ? step + 1 : step];
+        const int Width = 13, Height = 9;
+        int row = Div(y, Height), along = x + row * 6 + (int)(Hash(row, 0, 20) * 4);
+        int left = Mod(along, Width), right = Width - 1 - left, top = Mod(y, Height), bottom = Height - 1 - top;
+        float stone = Hash(Div(along, Width), row, 21);
+        if (right == 0 || bottom == 0 || (left == 0 || right == 1) && (top == 0 || bottom == 1))
+            return Worn(ramp, step, 0.55f);
+        return top == 0 && left < 7 && stone > 0.7f ? ramp[step + 1] : Worn(ramp, step, stone < 0.22f ? 0.2f : 0);
     }
 
-    /// <summary>Square slabs, some of them cracked.</summary>
+    /// <summary>Large slabs, some of them cracked.</summary>
     public static uint Flagstones(int x, int y, Ramp ramp, int step)
     {
-        const int Size = 32;
-        x += Div(y, Size / 2 + 8) * Size / 2;
-        int across = Mod(x, Size), down = Mod(y, Size / 2 + 8);
-        float worn = Hash(Div(x, Size), Div(y, Size / 2 + 8), 43);
-        if (across == Size - 1 || down == 0)
-            return ramp[Hash(x / 3, y / 3, 44) > 0.15f ? step - 1 : step];
-        bool crack = worn > 0.8f && down < 13 && across == (int)(worn * 90) % 16 + down / 2 + down / 3 % 2;
-        return ramp[crack || Hash(x / 2, y, 45) > 0.992f ? step - 1 : step];
+        const int Width = 32, Height = 24;
+        x += Div(y, Height) * Width / 2;
+        int across = Mod(x, Width), down = Mod(y, Height);
+        float slab = Hash(Div(x, Width), Div(y, Height), 43);
+        bool crack = slab > 0.85f && down < 13 && across == (int)(slab * 190) % 16 + down / 2 + down / 3 % 2;
+        return Worn(ramp, step, across == Width - 1 || down == Height - 1 ? 0.8f : crack ? 0.6f : down == 0 || slab > 0.35f ? 0 : 0.2f);
     }
+
+    /// <summary>Bushes close together, each lit from the upper left.</summary>
+    public static uint Thicket(int x, int y)
+    {
+        const int Spacing = 16;
+        for (int row = Div(y, Spacing) + 1; row >= Div(y, Spacing) - 1; row--)
+        {
+            for (int column = Div(x, Spacing) - 1; column <= Div(x, Spacing) + 1; column++)
+            {
+                float dx = x - (column + Hash(column & 3, row & 3, 46)) * Spacing;
+                float dy = y - (row + Hash(column & 3, row & 3, 47)) * Spacing;
+                float leafy = Hash((x + y / 2 % 2 * 2) / 4 & 15, y / 2 & 31, 48) * 5, off = MathF.Sqrt(dx * dx + dy * dy * 1.4f) + leafy / 2;
+                if (off < 13)
+                    return Leaf[(dx * 0.5f + dy + leafy) switch { < -5.5f => 3, < 3.5f => 2, < 11 => 1, _ => 0 }];
+            }
+        }
+        return Leaf[0];
+    }
+
+    // A whole step of a ramp is too loud for what is walked on: floors go only a part of the way to the next darker colour.
+    static uint Worn(Ramp ramp, int step, float share) => share == 0 ? ramp[step] : Over(Faded(ramp[step - 1], share), ramp[step]);
 }

@@ -91,9 +91,9 @@ public sealed class Bones
     // From behind, the blow goes past the shoulder and not through the head, which would hide it.
     void StrikeAlong()
     {
-        MainHand = pose.Front ? pose.PickPoint((-9, -28), (-5, -15), (-1, -13)) : pose.PickPoint((11, -18), (11, -30), (8, -35));
+        MainHand = pose.Front ? pose.PickPoint((-9, -28), (-5, -15), (-1, -13)) : pose.PickPoint((11, -18), (12, -27), (11, -32));
         OffHand = new(-MainSide * 8, -17);
-        Aim = pose.Front ? pose.Pick(-105, 100, 40) : pose.Pick(25, -70, -140);
+        Aim = pose.Front ? pose.Pick(-105, 100, 40) : pose.Pick(25, -58, -98);
         MainFoot.Y -= Forward;
         OffFoot.Y += Forward;
         Sway = pose.Pick(1, -1, -1);

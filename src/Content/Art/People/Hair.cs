@@ -21,6 +21,8 @@ public static class Hair
         Comb(c, body, underHat ? hair.Below(Brim) : hair, style, darker: 0);
         if (!pose.Back)
             c.Fill(hair.Moved(body.Bones.Head).Border & body.Skull(), Earth[1]);
+        if (style == HairStyle.Bun && !underHat)
+            c.Fill((pose.Side ? Stroke(0.8f, -6, -4.5f, -3, -8.5f) : Rect(-3, -8.6f, 6, 1.4f)).Moved(body.Bones.Head), Water[2]);
         if (pose.Back && style == HairStyle.Tail && !underHat)
             c.Fill(Rect(-2, -2, 4, 2).Moved(body.Bones.Head), Gold[2]);
     }
@@ -37,9 +39,12 @@ public static class Hair
     {
         if (body.Pose.Back)
             return;
-        var beard = body.Pose.Side ? Poly(0, 2, 3, 4, 7, 3.5f, 7, 8, 4, 11, 0, 7)
-            : Poly(-0.1f, 3, 3, 3, 6, 2, 5.5f, 7, -0.1f, 12).Pair;
-        c.Part(beard.Moved(body.Bones.Head), Earth, 3);
+        var beard = body.Pose.Side ? Poly(-1, 0, 1, 0, 3, 4, 7, 4, 7, 8, 4, 11, -1, 6)
+            : Poly(-0.1f, 3.6f, 3, 4, 5, 3, 6, 0, 7, 0, 6, 7, 2, 10, -0.1f, 11).Pair;
+        beard = beard.Moved(body.Bones.Head);
+        c.Fill(beard.Border - body.Skull(), Line);
+        c.Form(beard, Earth, 3, 0.1f, 0.6f);
+        c.Fill(beard.Below(body.Bones.Head.Y + 6).Pattern((x, _) => Noise.Mod(x, 3) == 0), Earth[2]);
         c.Row(body.Bones.Head.X + (body.Pose.Side ? 5 : -1), body.Bones.Head.Y + 5, 2, Earth[1]);
     }
 
@@ -82,7 +87,7 @@ public static class Hair
     static Shape Crown(HairStyle style, Pose pose) => style switch
     {
         HairStyle.Tousle => Poly(-7, -3, -9.5f, -5, -6, -7, -6, -9.5f, -1.5f, -9, 3, -11, 4, -8.5f, 8.5f, -8, 7, -5, 9, -3, 6, -3),
-        HairStyle.Bun => Oval(pose.Side ? -5 : 0, pose.Side ? -8 : -9.5f, 4, 3.4f),
+        HairStyle.Bun => Oval(pose.Side ? -6 : 0, pose.Side ? -7.5f : -10.5f, 3.8f, 3),
         HairStyle.Curls => Many(11, i => Disc(Polar(166 + i * 21, 7.1f) - Vector2.UnitY, 2.9f))
             .Where((x, y) => pose.Back || y < -3 || (pose.Side ? x < -0.5f : MathF.Abs(x) > 6)),
         _ => Nothing,

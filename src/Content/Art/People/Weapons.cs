@@ -21,8 +21,8 @@ public sealed class Weapons(Canvas c, Body body, Weapon weapon)
         {
             Weapon.Sword => () => Blade(19, 3.4f),
             Weapon.Dagger => () => Blade(12, 2.4f),
-            Weapon.Axe => () => Hafted(Poly(9, -1, 8, 7, 12, 8.5f, 17, 7, 15, -1, 14, -3, 10, -3)),
-            Weapon.Hammer => () => Hafted(Rect(10, -4.5f, 6, 9)),
+            Weapon.Axe => () => Hafted(Poly(11, -2.5f, 11, 2, 8, 6, 13, 7.5f, 18, 6, 15, 2, 15, -2.5f)),
+            Weapon.Hammer => () => Hafted(Rect(11, -4.5f, 5, 9)),
             Weapon.Staff => Staff,
             Weapon.Rod => Rod,
             Weapon.Spear => Spear,
@@ -50,9 +50,9 @@ public sealed class Weapons(Canvas c, Body body, Weapon weapon)
     void Hafted(Shape head)
     {
         if (AtRest && !pose.Sits)
-            aim = pose.Side ? -20 : pose.Back ? -60 : -120;
+            aim = pose.Side ? -130 : pose.Back ? -60 : -120;
         Part(Rect(-3, -1.05f, 20, 2.1f), Earth, 2);
-        Part(pose.Front ? head.Turned(180).Mirrored : head, Steel, 3);
+        Part(pose.Front || pose.Side && AtRest ? head.Turned(180).Mirrored : head, Steel, 3);
     }
 
     // Upright at rest; in a blow it is held nearer to the middle, so that it stays in the cell.
@@ -67,7 +67,7 @@ public sealed class Weapons(Canvas c, Body body, Weapon weapon)
         {
             grip -= Polar(aim, pose.Strikes ? 7 : 3);
         }
-        float butt = AtRest ? MathF.Max(-13, grip.Y + 1) : -11;
+        float butt = AtRest && !pose.Side ? MathF.Max(-13, grip.Y + 1) : -9;
         Part(Rect(butt, -1.05f, length - butt, 2.1f), Earth, 2);
     }
 
@@ -104,7 +104,7 @@ public sealed class Weapons(Canvas c, Body body, Weapon weapon)
     {
         bool drawn = pose is { Strikes: true, Frame: 0 };
         if (pose.Strikes)
-            (aim, grip) = pose.Side ? (0, new Vector2(10, -21)) : pose.Front ? (90, new(-2, -15)) : (-90, new(4, -36));
+            (aim, grip) = pose.Side ? (0, new Vector2(10, -21)) : pose.Front ? (90, new(-2, -15)) : (-50, new(13, -31));
         else
             (aim, grip) = (pose.Front ? 180 : 0, grip + new Vector2(pose.Side ? 1 : MathF.Sign(grip.X) * 2, -1));
 
@@ -133,7 +133,7 @@ public sealed class Weapons(Canvas c, Body body, Weapon weapon)
     /// <summary>The blade's way through the air, thin at its start: shows a blow at any size.</summary>
     void Swing(float reach)
     {
-        var (from, to) = pose.Side ? (-100f, -8f) : pose.Front ? (205f, 112f) : (20f, -52f);
+        var (from, to) = pose.Side ? (-100f, -8f) : pose.Front ? (205f, 112f) : (25f, -42f);
         var arc = Disc(0, 0, reach).Where((x, y) =>
         {
             float angle = float.RadiansToDegrees(MathF.Atan2(y, x));

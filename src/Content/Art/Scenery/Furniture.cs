@@ -40,6 +40,18 @@ static class Furniture
         return c;
     }
 
+    /// <summary>Seen from behind, as it faces the altar.</summary>
+    public static Canvas Pew()
+    {
+        var c = Canvas.Standing(104, 48);
+        c.Fill(Rect(-38, -2, 84, 5), Shade);
+        c.Slab(Rect(-40, -28, 80, 10), Earth, 4);
+        c.Slab(Rect(-40, -21, 80, 18), Earth, 2);
+        c.Fill(Many(4, i => Rect(i * 19 - 36, -15, 15, 8)), Earth[1]);
+        c.Slab(Rect(-40, -23, 80, 4) | Rect(38, -30, 5, 30).Pair, Earth, 3);
+        return c;
+    }
+
     public static Canvas Bed(Ramp blanket)
     {
         var c = Canvas.Standing(56, 92);

@@ -41,7 +41,7 @@ static class Hearths
     public static Canvas Brazier(int frame)
     {
         var c = Canvas.Standing(56, 64, 12);
-        c.Fill(Oval(0, -2, 24, 11), Faded(Gold[3], 0.16f));
+        c.Shadow(1, -1, 10, 3);
         c.Part(Stroke(1.1f, 3, -16, 7, 0).Pair | Rect(-1, -16, 2, 15), Ink, 2);
         c.Part(Oval(0, -21, 10, 7).Below(-22), Gold, 1);
         Flames(c, 0, -21, 7.5f, frame);

@@ -48,7 +48,7 @@ sealed record House(int Tiles, Ramp Roof)
         if (!flowers)
             return;
         c.Slab(Rect(x - 8, y + 16, 16, 4), Earth, 2);
-        c.Grid(x - 8, y + 13, new(Leaf[2], Leaf[3], Fire[3], Gold[4]), ".2...3..2...3.2.", "1211.1.1211.1121", "0101010010100101");
+        c.Grid(x - 8, y + 13, new(Leaf[2], Leaf[3], Fire[3], Gold[4]), ".22.33..22.33.22", "1221331122133122", "0101010010100101");
     }
 
     /// <summary>An open doorway with warm light inside: the sign that one may walk in.</summary>

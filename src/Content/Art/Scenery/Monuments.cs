@@ -162,7 +162,7 @@ static class Monuments
     public static Canvas Crystals()
     {
         var c = Canvas.Standing(48, 52);
-        c.Fill(Oval(0, -2, 20, 7), Faded(Water[3], 0.25f));
+        c.Shadow(1, -2, 14, 4);
         foreach (var (angle, length) in new[] { (-32, 22), (30, 25), (-3, 35), (62, 14) })
             c.Part(Poly(-3, 0, -5, 7 - length, 0, -length, 5, 7 - length, 3, 0).Turned(angle).Moved(angle / 10f, -1), Water, 3, 0.4f, 0.62f);
         return c;

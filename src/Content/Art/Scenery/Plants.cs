@@ -79,7 +79,7 @@ static class Plants
         c.Part(rock, Stone, 3, 0.2f, 0.62f, 0.85f);
         c.Fill(Poly(-r * 0.8f, -r * 0.62f, -r * 0.35f, -r * 1.15f, r * 0.3f, -r * 1.2f, r * 0.05f, -r * 0.7f), Stone[4]);
         c.Fill(Stroke(0.6f, r * 0.05f, -r * 0.7f, r * 0.3f, -r * 0.3f, r * 0.2f, 0), Stone[2]);
-        c.Fill(Oval(-r * 0.4f, 1, r * 0.5f, 2) & rock, Leaf[3]);
+        c.Fill(Oval(-r * 0.4f, 1, r * 0.5f, 2) & rock, Leaf[2]);
         return c;
     }
 
@@ -117,15 +117,17 @@ static class Plants
 
     public static Canvas Flowers(Ramp petals, int kind)
     {
-        var c = Canvas.Standing(32, 32, 6);
-        for (int i = 0; i < 5; i++)
+        var c = Canvas.Standing(40, 36, 6);
+        foreach (var (x, y) in new[] { (-11, -20), (2, -24 + kind * 3), (-4 + kind * 2, -11), (9, -14) })
         {
-            float x = -13 + i * 5, y = -20 + Noise.Hash(i, kind, 3) * 18;
-            c.Grid(x, y + 2, Leaf, ".2.", "32.", ".23");
-            c.Grid(x, y, new(petals.Lightest, petals[3], Gold[petals == Gold ? 1 : 3]), i % 3 == 1 ? ["", ".0", ".1"] : [".0.", "020", ".1."]);
+            c.Grid(x, y + 4, Leaf, "..2", "3.2.3", ".222");
+            Bloom(c, x, y, petals);
         }
         return c;
     }
+
+    public static void Bloom(Canvas c, float x, float y, Ramp petals) =>
+        c.Grid(x, y, new(petals[4], petals[3], Gold[petals == Gold ? 1 : 3]), ".000", "00200", "10001", ".1.1");
 
     public static Canvas Cabbage()
     {

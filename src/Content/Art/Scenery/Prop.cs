@@ -63,13 +63,15 @@ public sealed class Prop
         new("goods_stall", () => Street.Stall(Water, "purse", "boots", "book", "flask"), 3, 2),
         new("barrel", Street.Barrel),
         new("crate", Street.Crate),
-        new("bench", () => Street.Bench(26), 2),
+        new("bench", Street.Bench, 2),
+        new("flower_bed", Street.FlowerBed, 2),
+        new("cart", Street.Cart, 2),
         new("haystack", Street.Haystack, 2),
         new("tent", Street.Tent, 3, 2),
         new("anvil", Street.Anvil),
         new("campfire", Hearths.Campfire),
 
-        new("brazier", Hearths.Brazier),
+        new("brazier", Hearths.Brazier) { Glow = Gold[2] },
         new("fireplace", frame => Hearths.Fireplace(frame, forge: false), 3),
         new("forge", frame => Hearths.Fireplace(frame, forge: true), 3),
         new("bar", () => Furniture.Counter(6, "mug", "bread", "mug", "apple"), 6),
@@ -77,6 +79,7 @@ public sealed class Prop
         new("supper_table", () => Furniture.Table("roast", "mug"), 2),
         new("bread_table", () => Furniture.Table("mug", "bread"), 2),
         new("work_table", () => Furniture.Table("ingot", "dagger"), 2),
+        new("pew", Furniture.Pew, 3),
         new("stool", Furniture.Stool) { Blocks = false, Inset = 12 },
         new("bed_blue", () => Furniture.Bed(Sky), 1, 2),
         new("bed_green", () => Furniture.Bed(Leaf), 1, 2),
@@ -98,7 +101,7 @@ public sealed class Prop
         new("pillar", () => Monuments.Pillar(Marble, 4, 76)),
         new("old_pillar", () => Monuments.Pillar(Stone, 3, 56)),
         new("tomb", Monuments.Tomb, 2),
-        new("crystals", Monuments.Crystals),
+        new("crystals", Monuments.Crystals) { Glow = Water[3] },
         new("portcullis", Monuments.Portcullis, 2) { Blocks = false },
         Flat("bones", Monuments.Bones),
     }.ToDictionary(prop => prop.Name);
@@ -138,6 +141,9 @@ public sealed class Prop
 
     /// <summary>Nobody can stand behind it, so it is painted into the ground and is no object of the map.</summary>
     public bool IsFlat { get; private init; }
+
+    /// <summary>The colour of the light that it throws in a dungeon; clear for none.</summary>
+    public uint Glow { get; private init; }
 
     public Clip Clip => clip.Value;
 

@@ -151,14 +151,38 @@ static class Street
         return c;
     }
 
-    public static Canvas Bench(int half)
+    public static Canvas Bench()
     {
-        var c = Canvas.Standing(half * 2 + 16, 44);
-        c.Shadow(2, -1, half + 2, 4);
-        c.Slab(Rect(half - 7, -28, 4, 28).Pair, Earth, 2);
-        c.Slab(Rect(-half, -27, half * 2, 6), Earth, 3);
-        c.Slab(Rect(-half, -16, half * 2, 9), Earth, 4);
-        c.Row(-half, -12, half * 2, Earth[3]);
+        var c = Canvas.Standing(68, 44);
+        c.Shadow(2, -1, 28, 4);
+        c.Slab(Rect(19, -31, 4, 31).Pair, Earth, 2);
+        c.Slab(Rect(-25, -28, 50, 7), Earth, 3);
+        c.Slab(Poly(-24, -17, 24, -17, 27, -7, -27, -7), Earth, 4);
+        c.Slab(Rect(24, -20, 3, 11).Pair, Earth, 2);
+        return c;
+    }
+
+    public static Canvas FlowerBed()
+    {
+        var c = Canvas.Standing(72, 44);
+        c.Shadow(3, -1, 30, 4);
+        c.Slab(Rect(-27, -18, 54, 18), Earth, 3);
+        c.Part(Many(7, i => Disc(i * 7 - 21, -15 - i % 2 * 3, 6)), Leaf, 2, 0.35f, 0.75f);
+        for (int i = 0; i < 9; i++)
+            Plants.Bloom(c, i * 5.4f - 24, -24 + i * 5 % 9, (i % 3) switch { 0 => Fire, 1 => Gold, _ => Blossom });
+        return c;
+    }
+
+    public static Canvas Cart()
+    {
+        var c = Canvas.Standing(96, 60);
+        c.Shadow(0, -2, 32, 5);
+        c.Part(Stroke(1.4f, 18, -20, 40, -3), Earth, 2);
+        c.Draw(Drawings.Paint("logs", 0.9f), -14, -33).Draw(Drawings.Paint("purse", 0.8f), 9, -33);
+        c.Slab(Poly(-30, -30, 24, -30, 21, -12, -27, -12), Earth, 3);
+        c.Fill(Rect(-28, -24, 50, 1) | Rect(-27, -18, 48, 1), Earth[2]);
+        c.Part((Ring(0, 0, 12, 12, 2.6f) | Many(3, i => Stroke(0.9f, -10, 0, 10, 0).Turned(i * 60))).Moved(-4, -11), Earth, 2);
+        c.Part(Disc(-4, -11, 2.6f), Steel, 3);
         return c;
     }
 

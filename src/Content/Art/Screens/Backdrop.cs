@@ -8,14 +8,14 @@ static class Backdrop
 {
     const int Width = 640, Height = 360, Shore = 236;
 
-    static readonly Ramp Dusk = new(Sky[0], Sky[1], Berry[1], Berry[2], Berry[3], Fire[4], Gold[4]);
+    static readonly Ramp Dusk = new(Sky[0], Berry[0], Berry[1], Berry[2], Berry[3], Fire[4], Gold[4]);
 
     public static Canvas Paint()
     {
         var c = new Canvas(Width, Height);
         Heavens(c);
-        Ridge(c, 196, 78, 90, 1, Berry[2], Berry[3]);
-        Ridge(c, 218, 52, 70, 2, Berry[1], Berry[2]);
+        Ridge(c, 200, 62, 90, 1, Berry[2], Berry[3]);
+        Ridge(c, 222, 44, 70, 2, Berry[1], Berry[2]);
         Castle(c, 462, 196);
         c.Fill(c.All.Below(170).Where((x, y) => y > Shore - 8 - 36 * MathF.Exp(-(x - 466) * (x - 466) / 7000) - Noise.Hash((int)x / 3, 0) * 5), Sky[0]);
         Lake(c);
@@ -27,16 +27,16 @@ static class Backdrop
     {
         c.Paint(c.All, (x, y) =>
         {
-            float glow = y / 42f + 1.7f * MathF.Exp(-float.Hypot(x - 300, (y - 170) * 2) / 170) - 0.3f;
+            float glow = y / 33f + 2.2f * MathF.Exp(-float.Hypot(x - 300, (y - 170) * 2) / 170) - 0.5f;
             bool star = glow < 1.9f && Noise.Hash(x, y, 9) > 0.9975f;
             return star ? Sky[4] : Dusk[(int)(glow + (Noise.Dither(x, y) - 0.5f) * 0.45f)];
         });
         c.Fill(Crescent(548, 52, 13), Ink[6]);
         c.Fill(Disc(300, 166, 22), White);
-        foreach (var (x, y, length) in new[] { (96, 98, 70), (210, 136, 46), (420, 122, 62), (580, 104, 44) })
+        foreach (var (x, y, length) in new[] { (86, 92, 70), (200, 128, 46), (390, 126, 50), (580, 100, 44) })
         {
             var cloud = Oval(x, y, length, 4) | Oval(x - 12, y - 5, length * 0.5f, 6) | Oval(x + 26, y + 5, length * 0.7f, 2.5f);
-            c.Fill(cloud, Berry[3]);
+            c.Fill(cloud, Berry[y < 110 ? 3 : 2]);
             c.Fill(cloud.Hem(2), Fire[4]);
         }
     }
@@ -87,7 +87,8 @@ static class Backdrop
         foreach (var (name, x, y) in new[] { ("fir", 74, 292), ("oak", 22, 312), ("fir", 618, 296), ("birch", 578, 304), ("bush", 548, 322) })
             Stand(Prop.All[name].Picture, x, y);
         Stand(Prop.All["tent"].Picture, 104, 330, 0.35f);
-        c.Glaze(Oval(180, 336, 46, 16), Faded(Gold[2], 0.2f));
+        for (int ring = 1; ring <= 3; ring++)
+            c.Glaze(Oval(180, 336, ring * 17, ring * 6), Faded(Gold[2], 0.1f));
         c.Draw(Prop.All["campfire"].Picture, 180, 340);
 
         foreach (var (look, x, y) in new[] { ("female calm long earth>red robe pointed_hat staff", 244, 330), ("male calm tousle mail cape sword shield", 276, 336) })

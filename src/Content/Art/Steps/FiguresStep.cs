@@ -1,3 +1,5 @@
+using System.Drawing;
+
 namespace Orvane.Content.Art;
 
 /// <summary>Paints the layers that players are dressed in, the people of the world and the monsters.</summary>
@@ -5,7 +7,9 @@ public sealed class FiguresStep : IContentStep
 {
     public const string Wardrobe = "art/wardrobe.txt", People = "art/people.txt";
 
-    const float HatZoom = 1.2f;
+    const float HatZoom = 1.15f;
+
+    static readonly Rectangle Face = new(-8, -41, 16, 16);
 
     public string Name => "figures";
 
@@ -37,16 +41,19 @@ public sealed class FiguresStep : IContentStep
             step.AddItem(id, zoom => Icon(piece, zoom));
     }
 
-    /// <summary>Faces and hair are shown on a head; a hat lies alone.</summary>
+    /// <summary>A face is shown from near, hair on a head, a hat on a hatter's block.</summary>
     static Canvas Icon(Piece piece, float zoom)
     {
         if (piece.Layer != Layer.Hat)
         {
-            var model = Figure.Parse(piece.Layer == Layer.Hair ? "female calm linen" : "female linen crop");
-            return (model with { Pieces = [.. model.Pieces, piece] }).Bust();
+            var model = Figure.Parse(piece.Layer == Layer.Hair ? "male calm tunic" : "male tunic crop");
+            var bust = (model with { Pieces = [.. model.Pieces, piece] }).Bust();
+            return piece.Layer == Layer.Hair ? bust : bust.Cropped(Face).Enlarged(2);
         }
-        var canvas = new Canvas(Figure.Cell, Figure.Cell, Figure.PivotX, Figure.Cell + 8) { Zoom = zoom * HatZoom };
-        piece.Sheets[0].Paint(canvas, new Body(default, Art.Build.Male));
+        var canvas = new Canvas(Figure.Cell, Figure.Cell, Figure.PivotX, Figure.Cell) { Zoom = zoom * HatZoom };
+        var body = new Body(default, Art.Build.Male);
+        canvas.Part(body.Skull(), Palette.Earth, 4);
+        piece.Sheets[0].Paint(canvas, body);
         return piece.Dyes.Apply(canvas).Framed(Drawings.Size);
     }
 
@@ -71,6 +78,11 @@ public sealed class FiguresStep : IContentStep
     {
         step.AddSheet($"Units/mob_{id}", SpriteSheet.Trim(UnitClips.OfMonster(pose => Monster.Paint(id, pose))));
         var picture = Monster.Paint(id, default);
+        var profile = Monster.Paint(id, new(Act.Stand, 0, Facing.Left));
+
+        // A long animal is known by its side.
+        if (profile.Extent.Width > picture.Extent.Width)
+            picture = profile;
         step.Add($"Units/unit_{id}.png", picture.Framed(Math.Max(picture.Extent.Width, picture.Extent.Height) + 2));
     }
 }
