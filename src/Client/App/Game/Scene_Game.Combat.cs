@@ -15,5 +15,8 @@ public sealed partial class Scene_Game
 
     public void OnNextTarget() { }
 
+    // Not built yet: the chat log.
+    public void SaySystemMessage(string text, Color color) { }
+
     void ClearAttackedTargets() { }
 }

@@ -7,4 +7,6 @@ public sealed partial class Panel_Tutorials : EventBehaviour
     public static Panel_Tutorials? Instance => null;
 
     public bool IsTutorialPopup(UIPopup popup) => false;
+
+    public bool IsBlockUnitMove() => false;
 }

@@ -8,7 +8,7 @@ public sealed partial class MyPlayerUnit : MovableUnit
 
     public static MyPlayerUnit? Get() => null;
 
-    public void Stop() { }
+    public void AddShotTarget(MovableUnit target) { }
 
     public void StopMoveTo() { }
 

@@ -1,0 +1,240 @@
+using static Orvane.Constants;
+
+namespace Orvane;
+
+// The title, the clan and the name, and the team's mark beside it.
+public partial class UnitUI
+{
+    public enum NameType { UNIT_NAME, CLAN_NAME, TITLE_NAME }
+
+    const float NameSize = 12, SmallSize = 11;
+
+    static readonly Ink Plain = "light", Fallen = "quiet", Party = "good";
+    static readonly Color GameMaster = Utility.ColorHex(0xFF9800), QuestEnemy = Utility.ColorHex(0xFFEB04);
+    static readonly Color BlueName = Utility.ColorHex(0x3B9AFF), RedName = Utility.ColorHex(0xFF3700);
+
+    /// <summary>How far the name tag reaches beyond the name, before its item's inset.</summary>
+    static readonly Vector2 TagReach = new(15, 2);
+
+    readonly Label txtName = null!, txtTitleName = null!, txtClanName = null!;
+    readonly Image spritePvpTeam = null!, imgNameTag = null!, imgNameTagCenter = null!;
+
+    /// <summary>Holds the name with its tag and its mark.</summary>
+    readonly SceneObject nameLine = null!;
+
+    static GameSettingsWithPlayer Settings => GameSettingsWithPlayer.Get();
+
+    static TUnit? MyRecord => MyPlayerUnit.Get()?.gs_tunit;
+
+    /// <summary>What a unit says takes the place of its names.</summary>
+    bool IsSpeaking => unit?.GetDoingSay(ExpressionType.ALL) == true;
+
+    public void RefreshAllNames()
+    {
+        if (unit?.gs_tunit is not { } record || !MayShowNames(unit, record))
+        {
+            HideAllName();
+            return;
+        }
+
+        RefreshUnitName();
+        if (record.type == UnitType.PLAYER)
+        {
+            RefreshTitleName();
+            RefreshClanName();
+            RefreshNameTag();
+            RefreshTeamUI();
+        }
+        else
+        {
+            SetTitleNameActive(false);
+            SetClanNameActive(false);
+            SetSpritePvpTeamActive(false);
+        }
+    }
+
+    public void HideAllName()
+    {
+        SetClanNameActive(false);
+        SetTitleNameActive(false);
+        SetNameActive(false);
+    }
+
+    public void RefreshUnitName()
+    {
+        if (unit?.gs_tunit is not { } record)
+            return;
+
+        bool hasLine = !IsSpeaking && record.type switch
+        {
+            UnitType.PLAYER => Settings.showName,
+            UnitType.PET => Settings.showPetName,
+            var type => type is UnitType.NPC or UnitType.QUEST_NPC or UnitType.ENEMY,
+        };
+        SetName(hasLine ? NameOf(unit, record) : "");
+        SetNameActive(hasLine);
+        SetNameFontSize(NameType.UNIT_NAME, record.type == UnitType.PET ? SmallSize : NameSize);
+        txtName.Ink = record switch
+        {
+            { dead: true } => Fallen,
+            { type: UnitType.ENEMY or UnitType.PET } => Plain,
+            _ when record.IsGameMaster(GMSetting.COMMUNITY_MASK) => GameMaster,
+            _ => IsInMyParty(record) ? Party : Plain,
+        };
+    }
+
+    public void RefreshTitleName()
+    {
+        if (unit?.gs_tunit is not { } record)
+            return;
+        var title = Settings.showTitleName && !IsSpeaking ? ResourceManager.Get().GetAchievementByID(record.titleID) : null;
+        SetTitleName(title?.titleName is { Length: > 0 } text ? text : title?.name ?? "");
+        SetTitleNameActive(title != null);
+    }
+
+    public void RefreshClanName()
+    {
+        if (unit?.gs_tunit is not { } record)
+            return;
+        bool hasLine = Settings.showClanName && !IsSpeaking && record.clanName != "";
+        SetClanName(hasLine ? Utility.GetColorName(RichText.Escape(record.clanName), record.clanNameColor) : "");
+        SetClanNameActive(hasLine);
+    }
+
+    public void RefreshNameTag()
+    {
+        if (unit?.gs_tunit is not { } record)
+            return;
+        if (unit.ResNameTag?.id != record.nameTagID)
+            unit.ResNameTag = ResourceManager.Get().GetItemByID(record.nameTagID);
+
+        var tag = unit.ResNameTag is { type: ResourceItemType.NAMETAG } item ? item : null;
+        SetImgNameTagInset(tag?.nameTagInset ?? Vector4.Zero);
+        SetImgNameTagSprite(tag?.nameTagSprite?.Get());
+        SetImgNameTagActive(imgNameTag.Sprite != null);
+        SetImgNameTagCenterSprite(tag?.nameTagSprite2?.Get());
+        SetImgNameTagCenterActive(imgNameTagCenter.Sprite != null);
+    }
+
+    public void RefreshTeamUI()
+    {
+        Sprite? mark = null;
+        if (Room.Get() is { } room && unit?.gs_tunit is { } record && MyRecord is { } mine)
+        {
+            var (shelf, isBlue) = (GlobalData.Get(), record.teamTag == TeamTag.BLUE);
+            if (Room.Mode.IsArena(room.mode) && IsInTeam(record))
+            {
+                SetNameColor(isBlue ? BlueName : RedName);
+                mark = record.partyID <= 0 ? null : isBlue ? shelf.spritePvpTeamBlue : shelf.spritePvpTeamRed;
+            }
+            else if (Room.Mode.IsBattleMode(room.mode))
+            {
+                if (record.teamTag != mine.teamTag)
+                    SetNameColor(RedName);
+                else if (!IsInMyParty(record))
+                    SetNameColor(BlueName);
+                mark = IsInTeam(record) ? shelf.spriteZodiacBattleIcons.GetSafe(isBlue ? 1 : 0) : null;
+            }
+        }
+
+        SetSpritePvpTeam(mark);
+        SetSpritePvpTeamActive(mark != null);
+    }
+
+    public void SetName(string text) => txtName.Text = text;
+
+    public void SetClanName(string text) => txtClanName.Text = text;
+
+    /// <returns>Whether the title has changed.</returns>
+    public bool SetTitleName(string text)
+    {
+        bool changes = txtTitleName.Text != text;
+        txtTitleName.Text = text;
+        return changes;
+    }
+
+    public void SetNameActive(bool active) => nameLine.SetActive(active);
+
+    public void SetTitleNameActive(bool active) => txtTitleName.SetActive(active);
+
+    public virtual void SetClanNameActive(bool active) => txtClanName.SetActive(active);
+
+    public void SetNameColor(Color color) => txtName.Color = color;
+
+    public void SetTitleNameColor(Color color) => txtTitleName.Color = color;
+
+    public void SetClanNameColor(Color color) => txtClanName.Color = color;
+
+    public void SetNameFontSize(NameType type, float size)
+    {
+        var line = type switch
+        {
+            NameType.UNIT_NAME => txtName,
+            NameType.CLAN_NAME => txtClanName,
+            NameType.TITLE_NAME => txtTitleName,
+            _ => null,
+        };
+        if (line != null && line.FontSize != size)
+            line.FontSize = size;
+    }
+
+    public void SetSpritePvpTeam(Sprite? mark) => spritePvpTeam.Sprite = mark;
+
+    public void SetSpritePvpTeamActive(bool active) => spritePvpTeam.SetActive(active);
+
+    /// <param name="inset">Left, top, right, bottom.</param>
+    public void SetImgNameTagInset(Vector4 inset) => imgNameTag.Object.Box.Margin =
+        new Edges(inset.Y - TagReach.Y, inset.Z - TagReach.X, inset.W - TagReach.Y, inset.X - TagReach.X);
+
+    public void SetImgNameTagSprite(Sprite? frame) => imgNameTag.Sprite = frame;
+
+    public bool GetImgNameTagActive() => imgNameTag.Object.ActiveSelf;
+
+    public void SetImgNameTagActive(bool active) => imgNameTag.SetActive(active);
+
+    public void SetImgNameTagCenterSprite(Sprite? ornament) => imgNameTagCenter.Sprite = ornament;
+
+    public bool GetImgNameTagCenterActive() => imgNameTagCenter.Object.ActiveSelf;
+
+    public void SetImgNameTagCenterActive(bool active) => imgNameTagCenter.SetActive(active);
+
+    static bool IsInTeam(TUnit record) => record.teamTag is TeamTag.RED or TeamTag.BLUE;
+
+    static bool IsInMyParty(TUnit record) => record.partyID > 0 && record.partyID == MyRecord?.partyID;
+
+    static bool IsInRaid() => Room.Get() is { } room && Room.Mode.IsRaid(room.mode);
+
+    // Not built yet: quests, which name the monsters that they ask for.
+    static bool IsQuestEnemy(TUnit record) => false;
+
+    static bool MayShowNames(MovableUnit unit, TUnit record) =>
+        Popup_PhotoOption.GetModeValue(Popup_PhotoOption.MODE.NAME)
+        && (record.type != UnitType.PLAYER || record.playerID > 0)
+        && (IsInPhoto(unit) || (record.type == UnitType.NPC && IsInRaid()));
+
+    static string NameOf(MovableUnit unit, TUnit record)
+    {
+        string name = RichText.Escape(record.name != "" ? record.name : unit.gs_resUnit?.name ?? "");
+        return record.type switch
+        {
+            not UnitType.PLAYER when record.dead => "",
+            UnitType.ENEMY when IsQuestEnemy(record) => Utility.GetColorName(name, QuestEnemy.ToUInt()),
+            UnitType.ENEMY => MyPlayerUnitManager.GetSelectTarget() == unit ? name : "",
+            UnitType.NPC when IsInRaid() => "",
+            UnitType.QUEST_NPC when !unit.gs_visible => "",
+            not UnitType.PET when record.IsGameMaster(GMSetting.COMMUNITY_MASK) => "GM_Prefix".L(name),
+            _ => name,
+        };
+    }
+
+    void ClearNames()
+    {
+        HideAllName();
+        SetName("");
+        SetTitleName("");
+        SetClanName("");
+        SetSpritePvpTeamActive(false);
+        SetImgNameTagActive(false);
+        SetImgNameTagCenterActive(false);
+    }
+}

@@ -1,0 +1,153 @@
+namespace Orvane;
+
+/// <summary>What follows a unit over its head: names, gauges, icons and marks.</summary>
+public partial class UnitUI : Component
+{
+    /// <summary>Drawn after the night has darkened the world, so that names stay readable.</summary>
+    public static readonly Layer OverheadLayer = Layer.Named("Overhead");
+
+    /// <summary>Where the display of an invisible unit waits.</summary>
+    static readonly Vector2 Nowhere = new(-100_000);
+
+    readonly SceneObject trStats = null!, iconQuestTarget = null!, iconAutoMoving = null!, iconAutoAttacking = null!;
+    readonly Panel imgPickBg = null!;
+    readonly Label txtPickNumber = null!;
+    readonly Image rendererAura = null!;
+
+    /// <summary>By the skill's id: whether its selector marks the unit.</summary>
+    readonly Dictionary<int, bool> pickFlags = [];
+
+    MovableUnit? unit;
+
+    /// <summary>Units are reused, so the id is that of the time of binding.</summary>
+    long unitID = -1;
+
+    public virtual bool IsAblePools() => true;
+
+    public bool IsInFrame() => unit.Exists();
+
+    public long GetUnitID() => unitID;
+
+    public string GetUnitName() => unit?.gs_tunit?.name ?? "NULL";
+
+    public Vector2 GetUnitPosition() => unit.OrNull()?.gs_position ?? Vector2.Zero;
+
+    public void SetInfo(MovableUnit unit)
+    {
+        if (this.unit != unit)
+            Release();
+        (this.unit, unitID) = (unit, unit.gs_id);
+        SetActive(true);
+        Follow();
+    }
+
+    /// <summary>Empties and hides every element.</summary>
+    public void Init()
+    {
+        SetStatUIActive(unit == null || IsInPhoto(unit));
+        ClearPick();
+        RefreshAutoAttackIcon(false);
+        RefreshAutoMovingIcon(false);
+        ClearIconQuestTarget();
+        ClearEmoticon();
+        ClearNames();
+        ClearGauges();
+        ClearDamage();
+        SetAura(0, false);
+    }
+
+    public void Clear()
+    {
+        Release();
+        Init();
+    }
+
+    public void SetStatUIPosition(Vector2 position) => trStats.Rect.AnchoredPosition = position;
+
+    public bool GetStatUIActive() => trStats.ActiveSelf;
+
+    public void SetStatUIActive(bool active) => trStats.SetActive(active);
+
+    public void RefreshAutoAttackIcon(bool isOn) => iconAutoAttacking.SetActive(isOn);
+
+    public void RefreshAutoMovingIcon(bool isOn) => iconAutoMoving.SetActive(isOn);
+
+    public void ShowIconQuestTarget(Template? template)
+    {
+        ClearIconQuestTarget();
+        if (template == null)
+            return;
+        iconQuestTarget.SetActive(true);
+        var icon = TemplatePool.Shared.Take(template, iconQuestTarget);
+        icon.LocalPosition = Vector3.Zero;
+        icon.SetLayerDeep(Object.Layer);
+    }
+
+    public void ClearIconQuestTarget()
+    {
+        iconQuestTarget.PoolDestroyAllChildren();
+        iconQuestTarget.SetActive(false);
+    }
+
+    public void ShowPick(int skillID, int number, bool canPick, Color color)
+    {
+        pickFlags[skillID] = true;
+        RefreshPick();
+        (imgPickBg.Color, txtPickNumber.Text) = (color, number.ToString());
+        imgPickBg.Alpha = txtPickNumber.Alpha = canPick ? 1 : 0.5f;
+    }
+
+    public void HidePick(int skillID)
+    {
+        pickFlags[skillID] = false;
+        RefreshPick();
+    }
+
+    public void RemovePickFlag(int skillID)
+    {
+        pickFlags.Remove(skillID);
+        RefreshPick();
+    }
+
+    public void ClearPick()
+    {
+        pickFlags.Clear();
+        RefreshPick();
+    }
+
+    public void RefreshPick() => imgPickBg.SetActive(pickFlags.ContainsValue(true));
+
+    public void SetAura(int grade, bool active)
+    {
+        rendererAura.SetActive(active);
+        rendererAura.Color = GlobalData.Get().GetColorAura(grade);
+    }
+
+    protected override void OnCreated() => Object.SetLayerDeep(OverheadLayer);
+
+    // Late, because units are moved by tweens too.
+    protected override void OnLateFrame() => Follow();
+
+    /// <summary>Whether the photo mode leaves this kind of unit in the picture.</summary>
+    static bool IsInPhoto(MovableUnit unit) => unit.gs_tunit?.type switch
+    {
+        UnitType.PET => Popup_PhotoOption.GetModeValue(Popup_PhotoOption.MODE.PET),
+        UnitType.NPC => Popup_PhotoOption.GetModeValue(Popup_PhotoOption.MODE.NPC),
+        UnitType.PLAYER => Popup_PhotoOption.GetModeValue(
+            unit.isLocalPlayer ? Popup_PhotoOption.MODE.MY_CHARACTER : Popup_PhotoOption.MODE.OTHER_CHARACTER),
+        _ => true,
+    };
+
+    void Follow() => Object.Position2D = unit is { IsDestroyed: false, transparency: not 0 } ? unit.gs_position : Nowhere;
+
+    void Release()
+    {
+        if (unit.Exists() && unit.gs_s.unitUI == this)
+        {
+            unit.checkedOutOfScreen = false;
+            unit.gs_s.InitUnitUI(null);
+        }
+
+        (unit, unitID) = (null, -1);
+    }
+}

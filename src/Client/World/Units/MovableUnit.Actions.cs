@@ -1,0 +1,178 @@
+using System.Globalization;
+
+namespace Orvane;
+
+// What a unit does when it uses a skill or an item, and when the player taps it.
+public partial class MovableUnit
+{
+    const long BasicAttackFromServer = -1000;
+    const string ActionPrefix = "action_";
+    const float SecondsBetweenTouches = 0.5f;
+
+    public CastingSkillData castingSkillData;
+
+    /// <summary>The skills that follow the local player's last extra skill, until its first hit sends them.</summary>
+    public List<int>? sendChainSkillList;
+
+    double _lastTouchedAt = double.NegativeInfinity;
+
+    public virtual void HandleUseSkill(
+        long fireID, long skillID, List<MovableUnit>? targets, Vector2 shotPos, Vector2 shotDir, List<int>? randomTiles,
+        TCoolTime? tcoolTime, float alterCoolTime)
+    {
+        if (CheckBasicAttackFromServer(skillID, shotDir) || ResourceSkill.Get(skillID) is not { } skill)
+            return;
+
+        if (skill.moveDisableTime > 0)
+            _moveDisabledTimer = Math.Max(_moveDisabledTimer, ServerNow + skill.moveDisableTime);
+        if (isLocalPlayer)
+        {
+            if (tcoolTime != null)
+                MyPlayerUnitManager.StartSkillCooling(skillID, tcoolTime);
+            else
+                MyPlayerUnitManager.StartSkillCooling(skillID, alterCoolTime);
+            MyGameManager.Get().DispatchEvent(GameEventType.USE_PLAYER_SKILL, skillID);
+        }
+
+        SetIdleStateBreak();
+        PlaySkillAnimation(skill);
+        if (skill.skillType != ResourceSkill.SkillType.UTILITY)
+            LaunchSkill(fireID, skill, targets, shotPos, shotDir, randomTiles);
+    }
+
+    /// <summary>Plays the plain attack, if that is what the id means.</summary>
+    public bool CheckBasicAttackFromServer(long skillID, Vector2 shotDir)
+    {
+        if (skillID != BasicAttackFromServer)
+            return false;
+        foreach (var part in _partsAnimator)
+            UpdateAnimatorParams(part);
+        StartMotion(UnitKeys.Attack, 1);
+        gs_direction = shotDir.ToDir4();
+        return true;
+    }
+
+    public void PlaySkillAnimation(ResourceSkill skill)
+    {
+        if (skill.spellMotion != "")
+            StartMotion(skill.spellMotion, 1);
+        else if (skill.setAction >= 0)
+            StartMotion(UnitKeys.Action, skill.setAction);
+    }
+
+    /// <param name="actionID">"action_" and one of <see cref="ActionType"/>. It may come from another player.</param>
+    public void PlayActionAnimation(string actionID, bool useSound)
+    {
+        if (!actionID.StartsWith(ActionPrefix, StringComparison.Ordinal)
+            || !int.TryParse(actionID.AsSpan(ActionPrefix.Length), NumberStyles.None, CultureInfo.InvariantCulture, out int action))
+        {
+            return;
+        }
+
+        if (useSound)
+            MyGameManager.Get().PlaySE(actionID, Object);
+        foreach (var part in _partsAnimator)
+            part.animator.Set(UnitKeys.Action, action);
+    }
+
+    /// <summary>Ends an idle pose, and the still picture that stands in for an idle player.</summary>
+    public void SetIdleStateBreak()
+    {
+        _idleTimer = -1;
+        SetActiveUnitSkin(true);
+    }
+
+    public void UseItem(long id)
+    {
+        if (!HasState(UnitState.CASTING))
+            StartItemCommand(UnitState.CASTING, Command.CASTING, id);
+    }
+
+    public void Applyitem(long id) => StartItemCommand(UnitState.APPLYING, Command.APPLYING, id);
+
+    public virtual bool IsSkillCasting() => castingSkillData.untilAt != 0 && castingSkillData.untilAt > ServerNow;
+
+    public virtual bool IsSkillCasting(long dataID) => IsSkillCasting() && castingSkillData.skill?.id == dataID;
+
+    /// <summary>Shows how far the cast is, and ends it when its time has come.</summary>
+    public void UpdateSkillCasting(Action<CastingSkillData>? onCompleted)
+    {
+        var cast = castingSkillData;
+        if (cast.untilAt == 0)
+        {
+            HideCooltimeGauge();
+            return;
+        }
+
+        ShowCooltimeGauge(cast.time > 0 ? (float)Math.Clamp((ServerNow - cast.startedAt) / cast.time, 0, 1) : 1);
+        if (ServerNow < cast.untilAt)
+            return;
+        castingSkillData = default;
+        onCompleted?.Invoke(cast);
+    }
+
+    public virtual void HandleClicked()
+    {
+        if (_tunit == null)
+            return;
+
+        if (!IsPersonInSight)
+        {
+            if (Scene_Game.AutoEnabled > 0)
+                MyPlayerUnitManager.StopMoveTo();
+            MyPlayerUnitManager.SetManualTarget(this);
+        }
+        else if (Time.Now - _lastTouchedAt >= SecondsBetweenTouches)
+        {
+            _lastTouchedAt = Time.Now;
+            Talk();
+        }
+    }
+
+    // Not built yet: the objects that carry a skill to its targets, and the chain skills that their first hit sends.
+    void LaunchSkill(
+        long fireID, ResourceSkill skill, List<MovableUnit>? targets, Vector2 shotPos, Vector2 shotDir, List<int>? randomTiles)
+    { }
+
+    void StartMotion(AnimatorKey key, int value)
+    {
+        foreach (var part in _partsAnimator)
+        {
+            if (!part.animator.HasParameter(key))
+                continue;
+            part.animator.Set(UnitKeys.PreventAnyState, true);
+            part.animator.Set(key, value);
+        }
+    }
+
+    void StartItemCommand(int state, int command, long itemID)
+    {
+        if (ResourceManager.Get().GetItemByID(itemID) == null)
+            return;
+        int before = __state;
+        AddState(state);
+        HandleStateChanged(new(before, __state, command, [itemID]) { sendMove = true });
+    }
+
+    // Not built yet: the tutorial and the quest dialogue, which hold a talk back, and the quest route that is resumed after it.
+    void Talk()
+    {
+        NavigationManager.Get().StopAll(verbose: false, forceKeepAuto: false, forceKeepFollow: false, clearPathOption: true);
+        if (gs_resUnit is { startScript.Length: > 0, canClick: true })
+        {
+            MyPlayerUnitManager.SetLastTouchedUnitID(gs_id);
+            WorldClient.Get().SendPacket(new UnitTouched { targetID = gs_id, click = true });
+        }
+
+        if (gs_resUnit?.placementID is { Length: > 0 } placement)
+            PlatformManager.Get().ShowPlacement(placement);
+    }
+
+    /// <summary>The gestures that a figure knows.</summary>
+    public static class ActionType
+    {
+        public const int Dance = 1, Eat = 2, Pickup = 3, Kiss = 4, Smile = 5, SoWhat = 6, Sulk = 7, Surprise = 8, Tease = 9;
+        public const int Wink = 10, Angry = 11, Boring = 12, Cry = 13, Embarrassed = 14, Sleep = 15, Victory = 16;
+        public const int Folder = 17, Spell = 18;
+    }
+}

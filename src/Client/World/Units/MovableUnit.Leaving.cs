@@ -1,0 +1,99 @@
+using System.Collections;
+
+namespace Orvane;
+
+// Leaving the map, and being wiped for the next use.
+public partial class MovableUnit
+{
+    const float FadeSeconds = 1;
+
+    Routine? co_Destroy;
+    Tween? fade;
+    bool isLeaving;
+
+    /// <param name="fadeOut">Lets the death play out and the body fade before the unit goes back to the pool.</param>
+    public void DestroyUnit(bool fadeOut)
+    {
+        if (!this.Exists())
+            return;
+
+        SetActiveBlockCollider(false);
+        VacateTile();
+        if (!fadeOut || !Object.ActiveInTree)
+        {
+            ReturnUnitObjectToPooler();
+            return;
+        }
+
+        isLeaving = true;
+        co_Destroy?.Stop();
+        fade?.Stop();
+        co_Destroy = StartRoutine(_CoDestroy());
+    }
+
+    public void ReturnUnitObjectToPooler() => Pool.OrNull()?.ReturnMovableUnitObject(this);
+
+    /// <summary>Leaves nothing of this use for the next.</summary>
+    public void Clear()
+    {
+        SetChangeLayerForPhotoOption(isShow: true, isForced: false);
+        StopCoroutineDestroy();
+        SetDoingSay(false, ExpressionType.ALL);
+        __state = 0;
+        ReturnSkinObjectToPooler();
+        SetUseChildShadow(false);
+        LightBody(0);
+        DestroyMiniMapItem();
+        VacateTile();
+        ClearMovement();
+        ClearFieldPVPTarget();
+        gs_direction = Vector2.Zero;
+        (isLocalPlayer, isPreview, isLeaving, _visible, transparency) = (false, false, false, true, 1);
+        (gs_resUnit, gs_selectedItem, gs_old_tunit) = (null, null, null);
+        (castingSkillData, _moveDisabledTimer, zodiacUnitMoveEnergy) = (default, 0, 0);
+        ClearEffectAll();
+        ClearUnitStarter();
+    }
+
+    public void ClearUnitStarter()
+    {
+        Panel_UnitUI.Get()?.ReturnUnitUI(gs_s.unitUI);
+        gs_s.Init(null);
+        (isOutOfScreen, checkedOutOfScreen) = (false, false);
+    }
+
+    /// <summary>Stops all that runs on the unit.</summary>
+    public void StopCoroutineDestroy()
+    {
+        fade?.Stop();
+        displacement?.Stop();
+        (_coBlink, _coHide, co_Destroy, fade, displacement) = (null, null, null, null, null);
+        StopCoroutineRefreshSkin();
+        StopAllRoutines();
+    }
+
+    /// <summary>The pool that made the unit; none for the local player's.</summary>
+    internal UnitObjectPooling? Pool { get; set; }
+
+    protected override void OnDestroyed()
+    {
+        DestroyMiniMapItem();
+        StopCoroutineDestroy();
+    }
+
+    IEnumerator _CoDestroy()
+    {
+        if (_unitSkinAnimator?.animator.OrNull() is { State.Clip: { } clip } animator)
+            yield return Wait.Seconds(clip.Length - animator.NormalizedTime);
+
+        Stop();
+        _tunit?.dead = true;
+        ShowCanvas(false);
+        _coBlink?.Stop();
+        LightBody(0);
+        foreach (var part in _partsAnimator)
+            part.animator.OrNull()?.Enabled = false;
+        fade = Tween.To(1f, 0f, FadeSeconds, SetColorAlphaValue)
+            .Eased(Ease.Linear).Late().On(this).OnComplete(ReturnUnitObjectToPooler);
+    }
+}

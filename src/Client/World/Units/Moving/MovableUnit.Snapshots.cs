@@ -1,0 +1,130 @@
+namespace Orvane;
+
+// How another player's unit follows the positions that the server relays, about five in a second.
+public partial class MovableUnit
+{
+    /// <summary>From this distance on the unit is simply put where it belongs.</summary>
+    const float SnapDistance = 160;
+
+    /// <summary>Up to this distance an error is walked off; beyond it, it is halved in every frame.</summary>
+    const float StrollDistance = 48;
+
+    /// <summary>A unit that a guess has carried this far beyond its stop stays there, rather than slide back.</summary>
+    const float ToleratedOvershoot = 16;
+
+    const float CatchUpPace = 1.5f, LeastCatchUpSpeed = 60;
+    const float LongestAwaitedLatency = 0.5f;
+    const float OutOfSightDepth = 100_000;
+
+    protected Vector2 _velocity;
+
+    readonly SnapshotTrack track = new();
+    readonly float[] _lastLatencies = new float[10];
+
+    /// <summary>The worst of the last latencies, in seconds.</summary>
+    float _latency;
+    double _interpolationBackTime = 0.2;
+
+    /// <summary>The way in which the unit walks, or walked last.</summary>
+    Vector2 heading;
+
+    /// <summary>Map units a second.</summary>
+    public float gs_moveSpeed { get; set; }
+
+    public void HandleUnitMove(UnitMove2 move)
+    {
+        if (_tunit is not { } record)
+            return;
+
+        var snapshot = NetworkState.Of(move);
+        (record.posX, record.posY) = (move.posX, move.posY);
+        if (move.fixPosition)
+            ClearState(snapshot.pos, new(record.dirX, record.dirY));
+        if (double.IsFinite(move.timestamp))
+        {
+            track.Add(snapshot);
+            MeasureLatency(move.timestamp);
+        }
+
+        _UpdateStateAll(move.state);
+        if (move is { command: Command.APPLYING, args: [var applied, ..] })
+            Applyitem(applied);
+        else if (move is { command: Command.CASTING, args: [var used, ..] })
+            UseItem(used);
+    }
+
+    /// <summary>Forgets the moves so far and places the unit.</summary>
+    public void ClearState(Vector2 pos, Vector2 dir)
+    {
+        track.Clear();
+        (gs_position, gs_direction, heading) = (pos, dir, Vector2.Zero);
+        ClearTrail();
+    }
+
+    public void SetVelocity(Vector2 velocity) => gs_s.SetVelocity(_velocity = velocity);
+
+    public void UpdateRemoteMove()
+    {
+        // Staying behind by the worst latency as well means that the next position is there before it is needed.
+        double moment = Math.Max(0, ServerNow - _interpolationBackTime - Math.Min(_latency, LongestAwaitedLatency));
+        var position = gs_position;
+        if (track.Play(moment, Time.Delta) is { IsStuck: false } goal && !(goal.IsMoving && IsCollidedWithMyPlayerUnit(goal.direction)))
+        {
+            position += StepTowards(goal);
+            SetVelocity(goal.velocity);
+            (gs_direction, gs_moveSpeed) = (goal.direction, goal.moveSpeed);
+        }
+        else
+        {
+            SetVelocity(Vector2.Zero);
+            gs_moveSpeed = 0;
+        }
+
+        Object.Position = position.WithZ(_tunit is { visible: true } && transparency > 0 ? 0 : OutOfSightDepth);
+    }
+
+    void FollowServer(TUnit record)
+    {
+        if (record.moveSpeed == 0 || displacement != null)
+            return;
+        if (gs_moveState is >= MoveState.GO_AROUND and <= MoveState.STOP)
+            UpdateAIRemoteMove();
+        else
+            UpdateRemoteMove();
+    }
+
+    Vector2 StepTowards(in NetworkState goal)
+    {
+        if (goal.IsMoving)
+            heading = goal.velocity.Normalized;
+
+        var way = goal.pos - gs_position;
+        float distance = way.WithZ(Object.Position.Z).Length();
+        if (distance >= SnapDistance)
+            return way;
+        if (distance > StrollDistance + goal.moveSpeed * Time.Delta)
+            return way / 2;
+
+        // A unit that is ahead of its place waits for it.
+        float lead = -Vector2.Dot(way, heading);
+        if (lead > 0 && (goal.IsMoving || lead <= ToleratedOvershoot))
+            way += heading * lead;
+
+        float longest = Math.Max(goal.moveSpeed * CatchUpPace, LeastCatchUpSpeed) * Time.Delta;
+        return way.Normalized * Math.Min(way.Length() / 2, longest);
+    }
+
+    void MeasureLatency(double sentAt)
+    {
+        Array.Copy(_lastLatencies, 1, _lastLatencies, 0, _lastLatencies.Length - 1);
+        _lastLatencies[^1] = ServerNow > sentAt ? (float)(ServerNow - sentAt) : 0;
+        _latency = _lastLatencies.Max();
+    }
+
+    void ClearMovement()
+    {
+        track.Clear();
+        (gs_moveState, target, targetID, trailLength, arriveServerCurrentPos) = (0, null, 0, 0, true);
+        SetVelocity(Vector2.Zero);
+    }
+}

@@ -1,4 +1,0 @@
-namespace Orvane;
-
-// Not built yet.
-public sealed partial class Panel_UnitUI;
