@@ -1,0 +1,33 @@
+namespace Orvane;
+
+/// <summary>The fireflies over the shore of the login scene.</summary>
+public sealed class Scene_Login_FX : Component
+{
+    const int Count = 26;
+
+    /// <summary>The part of the picture's height, from below, in which they have their homes.</summary>
+    const float Shore = 0.36f;
+
+    static readonly Vector2 Roaming = new(42, 22);
+
+    readonly Image firefly = null!;
+    readonly List<(Image Light, Vector2 Home, float Phase)> swarm = [];
+
+    protected override void OnCreated()
+    {
+        var random = new Random(Count);
+        for (var i = 0; i < Count; i++)
+            swarm.Add((firefly.Clone(), new((i + random.NextSingle()) / Count, random.NextSingle() * Shore), i * 2.4f));
+    }
+
+    protected override void OnFrame()
+    {
+        foreach (var (light, home, phase) in swarm)
+        {
+            var age = Time.Unscaled * (0.8 + 0.2 * Math.Sin(phase * 3)) + phase * 7;
+            var way = new Vector2((float)Math.Sin(age * 0.31), (float)Math.Sin(age * 0.47 + phase));
+            light.Rect.AnchoredPosition = home * Rect.Size + way * Roaming;
+            light.Alpha = Math.Clamp((float)Math.Sin(age * 0.9) * 1.2f, 0, 0.9f);
+        }
+    }
+}

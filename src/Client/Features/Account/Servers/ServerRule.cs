@@ -1,0 +1,14 @@
+namespace Orvane;
+
+/// <summary>Whether a server group takes new characters, and the words for when it does not.</summary>
+public static class ServerRule
+{
+    /// <param name="limit">0 for none.</param>
+    public static bool IsLimitCreateCharacter(int limit, int created) => limit > 0 && created >= limit;
+
+    public static void ShowCreationClosed(string groupName) => MyGameManager.Get()
+        .ShowAlert(
+            Popup_Alert.Type.OK, "Alert_OverSignUpLimitCount_Title".L(),
+            StatusCode.L(StatusCode.OVER_SIGN_UP_LIMIT_COUNT).SFormat(groupName))
+        .SetEnabledCancelEventTrigger(false);
+}

@@ -1,0 +1,89 @@
+using System.Collections;
+using System.Net;
+using System.Net.NetworkInformation;
+using static Orvane.GameEventType;
+
+namespace Orvane;
+
+/// <summary>
+/// Brings the player back after the connection dropped in the game: network, patch status, platform, the same server. The scene
+/// sends the login, and explains a refusal.
+/// </summary>
+public sealed class Popup_Reconnecting : UIPopup
+{
+    const float ShortestWait = 3, LongestWait = 300, NetworkPollSeconds = 0.5f;
+
+    internal Func<bool> IsReachable { get; set; } = static () => IsServerOnThisMachine() || NetworkInterface.GetIsNetworkAvailable();
+
+    public void ReLogin()
+    {
+        Hide();
+        Scene_Base.DisconnectSilently();
+        MyGameManager.ResetToLogin();
+    }
+
+    public void OnFetchStatus(bool success, string? text, long size)
+    {
+        if (!IsOpened || IsDestroyed)
+            return;
+        if (!success || size < 0)
+            Fail(success || text == null ? "AlertDownloadFailed".L() : text);
+        else if (size > 0)
+            ReLogin();
+        else
+            PlatformManager.Get().LoginKivo(false);
+    }
+
+    protected override void OnFirstActivate()
+    {
+        base.OnFirstActivate();
+        StartRoutine(CoReconnect());
+    }
+
+    static bool IsServerOnThisMachine() => HostAddress.TryParse(Scene_Base.LastHost, out var server)
+        && (server.Host == "localhost" || (IPAddress.TryParse(server.Host, out var address) && IPAddress.IsLoopback(address)));
+
+    IEnumerator CoReconnect()
+    {
+        yield return Wait.Seconds(ShortestWait);
+        for (var deadline = Time.Unscaled + LongestWait; !IsReachable();)
+        {
+            if (Time.Unscaled > deadline)
+            {
+                Hide();
+                Scene_Base.ReportAndReturnToLogin("AlertServerDisconnected");
+                yield break;
+            }
+            yield return Wait.Seconds(NetworkPollSeconds);
+        }
+        AssetBundleManager.Get().FetchStatus(OnFetchStatus);
+    }
+
+    void Fail(string text)
+    {
+        Hide();
+        Shell.ShowFailure(text, MyGameManager.ResetToLogin);
+    }
+
+    [OnEvent(KIVO_GET_USER_INFO_SUCCESS)]
+    void ConnectAgain() => Shell.ConnectNow(null);
+
+    [OnEvent(KIVO_LOGIN_CANCEL, KIVO_ACCOUNT_RECOVER_FAILED)]
+    void GiveUp() => ReLogin();
+
+    [OnEvent(KIVO_LOGIN_FAILED_AUTH_CRASH_ERROR)]
+    void ReportAuthCrash() => Fail("Alert_AuthCrashError".L());
+
+    [OnEvent(KIVO_LOGIN_FAILED_UNSTABLE_NETWORK)]
+    void ReportUnstableNetwork() => Fail("Alert_UnstableNetwork".L());
+
+    [OnEvent(SOCKET_CONNECT_FAILED, SERVER_NOT_FOUND)]
+    void YieldToTheScenesAlert() => Hide();
+
+    [OnPacket]
+    void CloseOnceAnswered(LoginResult result)
+    {
+        if (result.status != StatusCode.LOGIN_QUEUED)
+            Hide();
+    }
+}
