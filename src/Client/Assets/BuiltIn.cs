@@ -3,14 +3,15 @@ namespace Orvane;
 /// <summary>The files that are built into the program, by name without extension. They are there before any pack is.</summary>
 public static class BuiltIn
 {
+    /// <summary>How a template says that a picture is one of these.</summary>
+    public const string Prefix = "BuiltIn/";
+
     static readonly OpenPack files = new(new EmbeddedFiles());
 
     public static T? Load<T>(string name) where T : class => Assets.Take<T>(files, name);
 
     sealed class EmbeddedFiles : IFileSource
     {
-        const string Prefix = "BuiltIn/";
-
         public string Name => nameof(BuiltIn);
 
         public IReadOnlyCollection<string> FileNames { get; } =

@@ -75,12 +75,16 @@ public static class Config
         return IsWebAddress(address);
     }
 
-    /// <summary>Turns to the review lobby if the review document names this very version and a web address.</summary>
+    /// <summary>Turns to the review lobby if the review document names this very version and an address no less safe.</summary>
     public static void ApplyReview(string? version, string? lobby)
     {
-        if (version == CurrentBundleVersion.version && IsWebAddress(lobby))
+        if (version == CurrentBundleVersion.version && IsWebAddress(lobby) && (IsConfidential(lobby) || !IsConfidential(webURL)))
             (webURL, reviewServer) = (WithSlash(lobby!), true);
     }
+
+    /// <summary>What is sent there cannot be read on the way: it is encrypted, or never leaves this machine.</summary>
+    public static bool IsConfidential(string? address) =>
+        Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == "https" || uri is { Scheme: "http", IsLoopback: true });
 
     /// <summary>
     /// Where a line of the developer's log is sent. It names the account, so there is none outside development.

@@ -17,5 +17,6 @@ static class GameTemplates
     }
 
     static T Picture<T>(string path) where T : class =>
-        Assets.Load<T>(path) ?? throw new FormatException($"There is no picture \"{path}\".");
+        (path.StartsWith(BuiltIn.Prefix, StringComparison.Ordinal) ? BuiltIn.Load<T>(Assets.FileNameOf(path)) : Assets.Load<T>(path))
+        ?? throw new FormatException($"There is no picture \"{path}\".");
 }

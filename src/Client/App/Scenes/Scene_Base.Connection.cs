@@ -7,6 +7,9 @@ public abstract partial class Scene_Base
 {
     const int SecondsBeforeReturnToLogin = 10;
 
+    /// <summary>The world server that was connected to last, as "host:port".</summary>
+    public static string? LastHost => Shared.LastHost;
+
     /// <summary>Closes both connections and tells nobody, so that nothing reconnects by itself.</summary>
     public static void DisconnectSilently()
     {
@@ -52,7 +55,7 @@ public abstract partial class Scene_Base
             Shell.DispatchEvent(string.IsNullOrEmpty(Shared.LastHost) ? SERVER_NOT_FOUND : SOCKET_CONNECT_FAILED);
     }
 
-    static void ReportAndReturnToLogin(string key)
+    internal static void ReportAndReturnToLogin(string key)
     {
         Shell.HideLoading();
         Shell.ShowFailure(key.L(), MyGameManager.ResetToLogin)
@@ -70,6 +73,7 @@ public abstract partial class Scene_Base
     [OnEvent(SOCKET_DISCONNECTED)]
     void HandleLostConnection()
     {
+        loginWatch?.Stop();
         if (SceneName != GameScene)
         {
             ReportAndReturnToLogin(SceneName == LoginScene ? "AlertLoginFailed" : "AlertServerDisconnected");

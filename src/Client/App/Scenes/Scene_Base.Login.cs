@@ -7,8 +7,13 @@ public abstract partial class Scene_Base
 {
     const float UnreadMailPause = 1;
 
-    public void Login()
+    Routine? loginWatch;
+    Action? onLoginFailed;
+
+    /// <param name="onFailed">Runs when the player has been told of a failure after which it may be tried again.</param>
+    public void Login(Action? onFailed = null)
     {
+        onLoginFailed = onFailed;
         ShowLoading(MyGameManager.TipLoading);
         Kivo.Instance.GetUserInfo(info =>
         {
@@ -19,8 +24,11 @@ public abstract partial class Scene_Base
         });
     }
 
-    public void SendLogin() => PlatformManager.Get().GetAdvertisingID(static advertisingId =>
+    public void SendLogin() => PlatformManager.Get().GetAdvertisingID(advertisingId =>
     {
+        // The reply comes as a message of its own, so the connection does not time it.
+        loginWatch?.Stop();
+        loginWatch = After((float)Client.ReplySeconds, () => FailLogin("Alert_ServerSilent".L(), isFinal: Shell.MyPlayer != null));
         WorldClient.Get().SendPacket(DescribeLogin(advertisingId));
         Popup_LoginWaiting.ticketID = null;
     });
@@ -49,30 +57,53 @@ public abstract partial class Scene_Base
     [OnPacket(Packet.Type.LoginResult)]
     void HandleLoginReply(DeserializedPacket packet)
     {
-        if (packet.Get<LoginResult>() is not { } result)
+        var result = packet.Get<LoginResult>();
+        // In the login scene the wait is over only when a room has led out of it.
+        if (SceneName != LoginScene || result is not { status: >= StatusCode.SUCCESS and not StatusCode.LOGIN_QUEUED })
+            loginWatch?.Stop();
+
+        if (result == null)
             DisconnectAllClient();
         else if (!StatusCode.IsSuccess(result.status))
             ExplainRefusal(result);
         else if (result.status != StatusCode.LOGIN_QUEUED)
-            Shell.HandleLoginResult(result);
+            Admit(result);
+    }
+
+    void Admit(LoginResult result)
+    {
+        if (result.player == null)
+        {
+            FailLogin("AlertLoginFailed".L(), isFinal: true);
+            return;
+        }
+        result.options ??= new();
+        result.server ??= new();
+        Shell.HandleLoginResult(result);
     }
 
     void ExplainRefusal(LoginResult result)
     {
-        HideLoading();
         var isBanned = result is { status: StatusCode.LOGIN_BANNED, alert_type: Constants.Alert.BANNED };
-        var reason = isBanned ? result.alert_text : StatusCode.L(result.status);
-        var isFinal = isBanned || result.status is StatusCode.DUPLICATION_LOGIN or StatusCode.LOW_VERSION;
+        FailLogin(
+            isBanned ? result.alert_text : StatusCode.L(result.status),
+            isFinal: isBanned || result.status is StatusCode.DUPLICATION_LOGIN or StatusCode.LOW_VERSION);
+        if (result.status == StatusCode.LOW_VERSION)
+            Object.Stage.OpenWebPage(PlatformManager.Get().GetMarketURL());
+    }
+
+    void FailLogin(string reason, bool isFinal)
+    {
+        loginWatch?.Stop();
+        HideLoading();
         if (!isFinal && SceneName == LoginScene)
         {
             // The character list is still there to try again from.
-            Shell.ShowFailure(reason);
+            Shell.ShowFailure(reason, onLoginFailed);
             return;
         }
         DisconnectSilently();
         Shell.ShowFailure(reason, MyGameManager.ResetToLogin);
-        if (result.status == StatusCode.LOW_VERSION)
-            Object.Stage.OpenWebPage(PlatformManager.Get().GetMarketURL());
     }
 
     [OnEvent(GameEventType.MY_PLAYER_LOGGED_IN)]

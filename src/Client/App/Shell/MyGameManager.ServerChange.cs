@@ -18,6 +18,12 @@ public sealed partial class MyGameManager
 
     public void LogoutAndChangeServer(string host, Action? onCompleted = null)
     {
+        // Before the logout, or a bad address would leave the player nowhere.
+        if (!HostAddress.TryParse(host, out _))
+        {
+            ShowFailure("Server_Not_Found".L());
+            return;
+        }
         if (!WorldClient.Get().Connected)
         {
             ChangeServer(host, onCompleted);

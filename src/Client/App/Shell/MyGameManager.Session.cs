@@ -22,7 +22,7 @@ public sealed partial class MyGameManager
         Get().LeaveForLoginScene();
     }
 
-    /// <summary>Logs out first; a server that does not answer leaves everything as it is.</summary>
+    /// <summary>Logs out first; a server that does not answer keeps nobody from leaving.</summary>
     public static void GotoLoginScene()
     {
         var shell = Get();
@@ -115,13 +115,9 @@ public sealed partial class MyGameManager
 
     public List<float> GetStatCalculatorCalcStat(TItem item) => cachedClothItemStat.GetClothItemStat(item);
 
-    /// <summary>Sends the logout under the loading overlay. A time-out calls nothing.</summary>
+    /// <summary>Sends the logout under the loading overlay. After a time-out the reply is null.</summary>
     internal static void RequestLogout(Action<Logout.Result?> onReply) =>
-        WorldClient.Get().SendPacket(new Logout(), reply =>
-        {
-            if (reply != null)
-                onReply(reply.Get<Logout.Result>());
-        }, withLoading: true);
+        WorldClient.Get().Request(new Logout(), onReply, withLoading: true);
 
     static void CompareRooms(Room previous, Room joined)
     {

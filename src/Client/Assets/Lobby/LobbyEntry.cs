@@ -19,8 +19,7 @@ public abstract class LobbyEntry(JsonElement entry)
     /// <summary>"host:port".</summary>
     public string host { get; set; } = Text(entry, "host");
 
-    protected static T Number<T>(JsonElement entry, string key) where T : struct =>
-        ValueGrammar.ParseOr(Text(entry, key), default(T));
+    protected static T Number<T>(JsonElement entry, string key) where T : struct => new LobbyReply(entry).Number<T>(key);
 
-    static string Text(JsonElement entry, string key) => entry.TryGetProperty(key, out var value) ? value.ToString() : "";
+    static string Text(JsonElement entry, string key) => new LobbyReply(entry).Text(key);
 }

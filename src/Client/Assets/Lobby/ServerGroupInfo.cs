@@ -12,4 +12,6 @@ public sealed class ServerGroupInfo(JsonElement entry) : LobbyEntry(entry)
 
     /// <summary>How many characters the account has here.</summary>
     public readonly int accountCounter = Number<int>(entry, "accountCounter");
+
+    public bool IsCreationClosed => ServerRule.IsLimitCreateCharacter(limit_creation_players, created_players);
 }

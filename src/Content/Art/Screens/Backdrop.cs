@@ -23,6 +23,28 @@ static class Backdrop
         return c;
     }
 
+    /// <summary>A knoll under the same sky, for a figure to stand on. Its middle is all that a narrow frame shows.</summary>
+    public static Canvas Stage()
+    {
+        const int Wide = 288, High = 144, Middle = Wide / 2, Horizon = 92;
+        var c = new Canvas(Wide, High);
+        c.Paint(c.All, (x, y) =>
+        {
+            float glow = y / 27f + 2.6f * MathF.Exp(-float.Hypot(x - Middle, (y - Horizon) * 1.3f) / 75) - 0.2f;
+            return glow < 2 && Noise.Hash(x, y, 3) > 0.993f ? Sky[4] : Dusk[(int)(glow + (Noise.Dither(x, y) - 0.5f) * 0.5f)];
+        });
+        c.Fill(c.All.Where((x, y) => y > Horizon - 4 - Noise.Soft(x, 0, 16, 7) * MathF.Min(30, 6 + MathF.Abs(x - Middle) / 3)), Berry[2]);
+        c.Fill(c.All.Where((x, y) => y > Horizon - Noise.Soft(x, 0, 11, 2) * 7), Berry[1]);
+
+        static float Knoll(float x) => Horizon + 2 + (x - Middle) * (x - Middle) / 900;
+        c.Paint(c.All.Where((x, y) => y > Knoll(x) - Noise.Hash((int)x, 0, 6) * 2), (x, y) =>
+        {
+            float far = float.Hypot((x - Middle) / 2.6f, y - Horizon - 16) + Noise.Dither(x, y) * 6;
+            return Leaf[y < Knoll(x) + 1 || far < 15 ? 3 : far < 30 || Noise.Hash(x, y / 2) > 0.98f ? 2 : 1];
+        });
+        return c;
+    }
+
     static void Heavens(Canvas c)
     {
         c.Paint(c.All, (x, y) =>

@@ -6,6 +6,7 @@ public sealed class PicturesStep : IContentStep
     public static readonly Dictionary<string, Func<Canvas>> Pictures = new(Bits.All)
     {
         ["Image/login_backdrop.png"] = Backdrop.Paint,
+        ["Image/figure_stage.png"] = Backdrop.Stage,
         ["Image/logo_orvane.png"] = Logos.Orvane,
         ["Image/logo_varkel.png"] = Logos.Varkel,
         ["Image/logo_tidewick.png"] = Logos.Tidewick,

@@ -114,7 +114,7 @@ public sealed class Popup_Servers : UIPopup
     {
         LoginState.OnLogout();
         ShowLoading();
-        CoroutineManager.DoIf(() => ResourceManager.ReloadedAll, () =>
+        CoroutineManager.DoIf(() => ResourceManager.Get().ReloadedAll, () =>
         {
             HideLoading();
             GoScene(Scene_Base.SplashScene, forced: true);

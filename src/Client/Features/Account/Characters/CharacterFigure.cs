@@ -1,0 +1,57 @@
+namespace Orvane;
+
+/// <summary>A character on a small stage, alive and as large as the stage allows. Dragging turns it round.</summary>
+public sealed class CharacterFigure : Component, IDragHandler
+{
+    /// <summary>The pixels of the art that the stage's height shows at least: a figure with a tall hat, and some air.</summary>
+    const float Headroom = 60;
+
+    /// <summary>Window pixels of dragging to a quarter turn.</summary>
+    const float DragPerTurn = 48;
+
+    static readonly Direction[] Round = [Direction.DOWN, Direction.RIGHT, Direction.UP, Direction.LEFT];
+
+    readonly SceneObject stand = null!;
+    readonly AnimatedSprite goPreview = null!;
+    TPlayer? shown;
+    bool isMoving, isStale;
+    int turns;
+    float dragged;
+
+    /// <summary>The figure is built once, at the end of the frame, however often this is called.</summary>
+    public void Show(TPlayer character, bool moving = true) => (shown, isMoving, isStale) = (character, moving, true);
+
+    public void TurnLeft() => Turn(-1);
+
+    public void TurnRight() => Turn(1);
+
+    public void OnDrag(PointerEvent pointer)
+    {
+        dragged += pointer.Delta.X;
+        var steps = (int)(dragged / DragPerTurn);
+        dragged -= steps * DragPerTurn;
+        if (steps != 0)
+            Turn(steps);
+    }
+
+    // Whole window pixels to a pixel of the art, or the figure would shimmer as it moves.
+    protected override void OnSizeChanged()
+    {
+        var pixelsPerPoint = Object.GetInParents<Canvas>()?.PixelsPerPoint ?? 1;
+        var room = Math.Min(Rect.Size.Y, Rect.Size.X * 1.25f) * pixelsPerPoint;
+        stand?.LocalScale = new Vector2(Math.Max(1, MathF.Floor(room / Headroom)) / pixelsPerPoint);
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (!isStale || shown?.@public is not { } looks)
+            return;
+        isStale = false;
+        var facing = GameUtility.DirData[Round[turns]];
+        GameUtility.FillUnit(
+            looks.avatarUnitID, goPreview, shown.clothes, moving: isMoving, hideHat: shown.@private?.hide_hat ?? false,
+            direction: facing.dirValue, reversal: facing.reversal, instantiateForce: true);
+    }
+
+    void Turn(int steps) => (turns, isStale) = (((turns + steps) % Round.Length + Round.Length) % Round.Length, true);
+}

@@ -1,0 +1,34 @@
+namespace Orvane;
+
+/// <summary>What the client itself can say about a character's name, before the server is asked.</summary>
+public static class NameRules
+{
+    /// <summary>Takes emoji and the blanks at both ends out of the field, and cuts it to the longest name.</summary>
+    public static string Tidy(InputField field)
+    {
+        var name = GameUtility.GetStringRemoveDeviceEmoji(field.Text).Trim().Head(Constants.MAX_NAME_LENGTH);
+        if (name != field.Text)
+            field.Text = name;
+        return name;
+    }
+
+    /// <summary>What has to change, in the player's words; null for a name that may be tried.</summary>
+    public static string? FaultOf(string name) =>
+        name.Length == 0 ? "AlertNameEmpty".L()
+        : BadWordFilter.ContainsBadWord(BadWordFilter.Type.WORD, name) || ProfanityFilter.GetOffending(name).Count > 0
+            ? StatusCode.L(StatusCode.NAME_CONTAINS_WRONG_CHARACTER)
+        : !name.EnumerateRunes().All(Fonts.CanDraw) ? "AlertContainsWrongLetter".L()
+        : ValidNameFilter.ContainsInvalidWord(name) ? StatusCode.L(StatusCode.NAME_CONTAINS_BAD_CHARACTER)
+        : null;
+
+    /// <summary>Asks whether the name is free. No reply, or one for a text that the field no longer holds, calls nothing.</summary>
+    public static void AskServer(InputField field, string name, Action<int> onStatus) =>
+        WorldClient.Get().Request<CheckNameDuplicate.Result>(
+            new CheckNameDuplicate { name = name, language = Localizer.Get().GetLanguage() },
+            result =>
+            {
+                if (result != null && field.Exists() && field.Text == name)
+                    onStatus(result.status);
+            },
+            withLoading: true);
+}

@@ -1,0 +1,71 @@
+namespace Orvane;
+
+// Putting a character up for deletion, and taking that back. Both name it by its slot, so an answer counts only for the list
+// that the question was asked about.
+public sealed partial class Popup_Accounts
+{
+    UIPopup? question;
+
+    public void OnDeleteMode()
+    {
+        PlayClick();
+        _deleteMode = !_deleteMode;
+        Refresh();
+    }
+
+    static string? HindranceOf(int status) => status switch
+    {
+        StatusCode.EXISTS_CLAN => "Alert_DeleteAccount_JoinClan",
+        StatusCode.EXISTS_FRIEND => "Alert_DeleteAccount_HasFriend",
+        StatusCode.EXISTS_MARRIAGE_PARTNER => "Alert_DeleteAccount_HasMarriedPartner",
+        _ => null,
+    };
+
+    void AskToDelete(int slot, TPlayer character)
+    {
+        PlayClick();
+        Track(Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, "Alert_DeleteAccount_Info".L(), () =>
+            Track(Shell.ShowPopup<Popup_CharacterAlert>()).AsDanger().Initialize(
+                "Popup_DeleteAccount".L(), "Popup_DeleteAccount_Desc".L(character.@public?.name), character,
+                OnYes(slot, character, () => Delete(slot)))));
+    }
+
+    void AskToRecover(int slot, TPlayer character)
+    {
+        PlayClick();
+        Track(Shell.ShowPopup<Popup_CharacterAlert>()).Initialize_deleteCancel(character, OnYes(slot, character, () =>
+            WorldClient.Get().SendPacket(
+                new CancelDeleteAccount { snsID = Shell.GetSNSID(), slot = slot }, _ => Reload(), withLoading: true)));
+    }
+
+    void Delete(int slot) =>
+        WorldClient.Get().Request<DeleteAccount.Result>(new DeleteAccount { snsID = Shell.GetSNSID(), slot = slot }, result =>
+        {
+            if (result == null)
+                return;
+            if (HindranceOf(result.status) is { } key)
+                Shell.HandleCommonStatus(result.status, key.L());
+            Reload();
+        }, withLoading: true);
+
+    Callback<int> OnYes(int slot, TPlayer character, Action act) => answer =>
+    {
+        if (answer == Popup_CharacterAlert.Yes && !IsGone && _tplayers.GetSafe(slot)?.id == character.id)
+            act();
+    };
+
+    void Reload()
+    {
+        if (!IsGone)
+            RequestUpdate();
+    }
+
+    T Track<T>(T asked) where T : UIPopup
+    {
+        question = asked;
+        asked.SetOnClose(() => question = question == asked ? null : question);
+        return asked;
+    }
+
+    void CloseQuestion() => question.OrNull()?.Hide();
+}

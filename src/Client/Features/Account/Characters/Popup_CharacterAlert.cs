@@ -1,0 +1,51 @@
+namespace Orvane;
+
+/// <summary>A question about one character, which stands beside it.</summary>
+public sealed class Popup_CharacterAlert : UIPopup
+{
+    public const int No = 0, Yes = 1;
+
+    readonly Label txtTitle = null!;
+    readonly Label txtDesc = null!;
+    readonly CharacterFigure figure = null!;
+    readonly CharacterFacts facts = null!;
+    readonly Button btNo = null!;
+    readonly Button btYes = null!;
+    readonly Button btDanger = null!;
+    Callback<int>? _callback;
+
+    public void Initialize(string title, string text, TPlayer tplayer, Callback<int>? callback)
+    {
+        (txtTitle.Text, txtDesc.Text, _callback) = (title, text, callback);
+        figure.Show(tplayer);
+        facts.Show(tplayer.@public ?? new());
+    }
+
+    public void Initialize_deleteCancel(TPlayer tplayer, Callback<int>? callback)
+    {
+        var left = GameTimeUtility.SpanFromNowSeconds(tplayer.account?.deleteAt ?? 0, noNegative: true);
+        var text = "Popup_CancelDeleteAccountName".L(tplayer.@public?.name) + "\n"
+            + "Popup_CancelDeleteAccount_Desc".L(left.ToString12());
+        Initialize("Popup_CancelDeleteAccount".L(), text, tplayer, callback);
+    }
+
+    /// <summary>Yes is red, and Enter gives the safe answer.</summary>
+    public Popup_CharacterAlert AsDanger()
+    {
+        btYes.SetActive(false);
+        btDanger.SetActive(true);
+        btNo.Default = true;
+        return this;
+    }
+
+    public override void OnOK() => Answer(Yes);
+
+    public void OnNo() => Answer(No);
+
+    void Answer(int answer)
+    {
+        PlayClick();
+        _callback?.Invoke(answer);
+        Hide();
+    }
+}

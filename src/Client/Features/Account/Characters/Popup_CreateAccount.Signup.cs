@@ -1,0 +1,120 @@
+using System.Runtime.InteropServices;
+
+namespace Orvane;
+
+// The name, its check, and the sign-up that a checked name allows.
+public sealed partial class Popup_CreateAccount
+{
+    readonly InputField inputName = null!;
+    readonly Label txtNameResult = null!;
+    readonly Button btCheck = null!;
+    readonly Button btCreateAccount = null!;
+
+    /// <summary>The text that was tested last, and what is wrong with it. It holds only while the field shows that text.</summary>
+    (string Name, string? Fault)? verdict;
+
+    bool IsChecked => verdict is { Fault: null } passed && passed.Name == inputName.Text;
+
+    /// <summary>The name, or null after saying what has to change.</summary>
+    public string? CheckName()
+    {
+        var name = NameRules.Tidy(inputName);
+        if (NameRules.FaultOf(name) is not { } fault)
+            return name;
+        Judge(name, fault);
+        Shell.ShowAlert(Popup_Alert.Type.OK, fault, inputName.TakeFocus);
+        return null;
+    }
+
+    public void OnInputNameEndEdit() => NameRules.Tidy(inputName);
+
+    public void OnCheckDuplicates()
+    {
+        PlayClick();
+        if (CheckName() is not { } name)
+            return;
+        NameRules.AskServer(inputName, name, status =>
+        {
+            if (StatusCode.IsSuccess(status))
+            {
+                Judge(name, null);
+                Shell.ShowAlert(Popup_Alert.Type.OK, "System_UsableName".L());
+                return;
+            }
+            Judge(name, StatusCode.L(status));
+            Shell.HandleCommonStatus(status);
+            inputName.TakeFocus();
+        });
+    }
+
+    public override void OnOK()
+    {
+        PlayClick();
+        if (CheckName() == null || !IsChecked)
+            return;
+        var character = Describe();
+        Shell.ShowPopup<Popup_CharacterAlert>().Initialize(
+            "Popup_CreateAccount".L(), "Popup_CreateAccount_Desc".L(), character, answer =>
+            {
+                if (answer != Popup_CharacterAlert.No)
+                    PlatformManager.Get().GetAdvertisingID(advertisingId => SignUp(character, advertisingId));
+            });
+    }
+
+    void SignUp(TPlayer character, string? advertisingId) => WorldClient.Get().Request<SignupResult>(new Signup
+    {
+        name = character.@public!.name,
+        gender = character.@public.gender,
+        hometownID = character.@public.hometownID,
+        zodiacID = character.@public.zodiacSignID,
+        headID = character.clothes!.head?.data_id ?? 0,
+        hairID = character.clothes.hair?.data_id ?? 0,
+        slot = _slot,
+        snsID = Shell.GetSNSID(),
+        varkel_sn = Shell.GetVarkelSn(),
+        adid = advertisingId ?? "",
+        language = Localizer.Get().GetLanguage(),
+        country = PlatformManager.Get().GetCountry(),
+        locale = PlatformManager.Get().GetLocale(),
+        device_os = Utility.GetOS(),
+        device_os_detail = RuntimeInformation.OSDescription,
+        market = Constants.MARKET,
+    }, OnSignedUp, withLoading: true);
+
+    // The character list hears the same reply, and joins the new character.
+    void OnSignedUp(SignupResult? result)
+    {
+        if (IsDestroyed || result == null)
+            return;
+        if (StatusCode.IsSuccess(result.status))
+        {
+            Hide();
+            return;
+        }
+        inputName.Text = "";
+        if (result.status == StatusCode.OVER_SIGN_UP_LIMIT_COUNT)
+            ServerRule.ShowCreationClosed(_serverGroupName);
+        else
+            Shell.HandleCommonStatusAsPopup(result.status);
+    }
+
+    void OnNameChanged() => RefreshName();
+
+    void OnNameSubmitted() => (IsChecked ? btCreateAccount : btCheck).Press();
+
+    void Judge(string name, string? fault)
+    {
+        verdict = (name, fault);
+        RefreshName();
+    }
+
+    void RefreshName()
+    {
+        var fault = verdict is { } last && last.Name == inputName.Text ? last.Fault : null;
+        (txtNameResult.Text, txtNameResult.Ink) = fault != null ? (fault, (Ink)"bad")
+            : IsChecked ? ("System_UsableName".L(), "good")
+            : ("Popup_CreateAccount_NameRules".L(), "quiet");
+        inputName.Wrong = fault != null;
+        btCreateAccount.Interactable = IsChecked;
+    }
+}
