@@ -4,7 +4,7 @@ namespace Orvane.Tests;
 /// The whole client and a practice server in one process, on one clock that moves with the frames. Set the server up, call
 /// <see cref="Start"/>, and then only act and read as a player would. Every reply arrives in the frame after its request.
 /// </summary>
-public abstract class Journey : PlayedTest
+public abstract partial class Journey : PlayedTest
 {
     static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
 

@@ -9,7 +9,8 @@ public sealed class Popup_Loading() : LoadingOverlay(fadeOutSeconds: 1)
 
     protected override void OnActivate()
     {
-        strTip.Text = ResourceManager.Get().GetRandomUsefulTip() ?? "";
+        var tip = ResourceManager.Get().GetRandomUsefulTip();
+        strTip.Text = tip.LRaw(tip);
         canvasGroup.FadeIn(FadeInSeconds);
     }
 }

@@ -38,7 +38,7 @@ public sealed class ChoiceRow : Component
 
     public void ChooseAny() => Index = Object.Stage.Random.Next(choices.Length);
 
-    void OnChosen()
+    void OnChosen(int _)
     {
         MyGameManager.Get().PlayClick();
         Describe();

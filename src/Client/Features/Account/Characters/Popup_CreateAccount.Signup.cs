@@ -26,7 +26,7 @@ public sealed partial class Popup_CreateAccount
         return null;
     }
 
-    public void OnInputNameEndEdit() => NameRules.Tidy(inputName);
+    public void OnInputNameEndEdit(string _) => NameRules.Tidy(inputName);
 
     public void OnCheckDuplicates()
     {
@@ -98,9 +98,9 @@ public sealed partial class Popup_CreateAccount
             Shell.HandleCommonStatusAsPopup(result.status);
     }
 
-    void OnNameChanged() => RefreshName();
+    void OnNameChanged(string _) => RefreshName();
 
-    void OnNameSubmitted() => (IsChecked ? btCreateAccount : btCheck).Press();
+    void OnNameSubmitted(string _) => (IsChecked ? btCreateAccount : btCheck).Press();
 
     void Judge(string name, string? fault)
     {

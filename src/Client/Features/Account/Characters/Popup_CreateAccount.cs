@@ -113,7 +113,9 @@ public sealed partial class Popup_CreateAccount : UIPopup
         },
     };
 
-    void OnGender()
+    void OnPage(int _) => Refresh();
+
+    void OnGender(int _)
     {
         PlayClick();
         RefreshAvatar();
