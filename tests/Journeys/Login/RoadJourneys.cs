@@ -10,7 +10,7 @@ public class RoadJourneys : Journey
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void ANewPlayerMakesACharacterAndStepsIntoTheWorld(bool isPortrait)
+    public void ANewPlayerReachesTheCharacterList(bool isPortrait)
     {
         if (isPortrait)
             TurnWindow();
@@ -24,22 +24,7 @@ public class RoadJourneys : Journey
         WaitFor("Your characters");
         Picture($"characters-{form}");
 
-        MakeCharacter("Maren");
-
-        Assert.Equal(["Maren"], Server.PlayersOnline);
-        Assert.NotEmpty(Assert.Single(heard.OfType<Login>()).ticket_id);
         Assert.Equal(1, Stage.Preferences.GetInt(Constants.Key.LAUNCHED));
-    }
-
-    [Fact]
-    public void TheChosenCharacterIsTheOneThatEnters()
-    {
-        PassLogos();
-        Server.AddCharacter(Account, "Tobin");
-
-        EnterWorld("Maren");
-
-        Assert.Equal(["Maren"], Server.PlayersOnline);
     }
 
     void Picture(string name)

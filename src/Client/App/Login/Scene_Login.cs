@@ -137,11 +137,9 @@ public sealed partial class Scene_Login : Scene_Base
     [OnEvent(SHOW_POPUP, POPUP_REMOVED)]
     void MakeRoomForCharacters() => title.FadeTo(Shell.GetPopup<Popup_Accounts>() == null ? 1 : 0, TitleFadeSeconds);
 
+    // Not built yet: promoting items, so none in the bag is marked as ready for it.
     [OnEvent(MY_PLAYER_LOGGED_IN)]
-    void MarkPromotableItems()
-    {
-        //PROMOTE
-    }
+    void MarkPromotableItems() { }
 
     // Not the start panel alone: for somebody who came back to choose again, that would try the platform for ever.
     [OnEvent(KIVO_LOGIN_CANCEL, KIVO_ACCOUNT_RECOVER_FAILED)]

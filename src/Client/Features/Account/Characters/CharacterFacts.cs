@@ -22,7 +22,9 @@ public sealed class CharacterFacts : Component
         txtLevel.Text = "PlayerLevel_F".L(Math.Max(1, character.level));
         txtZodiacLevel.SetActive(character.level >= FirstZodiacLevel);
         txtZodiacLevel.Text = "UI_ZodiacLv_F".L(character.total_zodiac_level.ToMoneyNum());
-        txtJob.Text = GameData.JOB.GetJobNameWithJobLevel(character.job, character.jobLevel);
+        txtJob.Text = character.jobLevel > 0
+            ? GameData.JOB.GetJobNameWithJobLevel(character.job, character.jobLevel)
+            : GameData.JOB.GetJobName(character.job);
         txtHometown.Text = $"Hometown_{character.hometownID}".L();
         imgHometown.Sprite = GlobalData.Get().GetNationIcon(character.hometownID - 1);
         txtZodiac.Text = $"Zodiac_{character.zodiacSignID}".L();
