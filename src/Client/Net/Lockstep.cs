@@ -13,6 +13,8 @@ public static class Lockstep
     {
         if (HttpExchange.CountUnderWay(server.LobbyUrl) > server.HeldWebRequests)
             return null;
+        if (PackWork.IsUnderWay && server.HeldWebRequests == 0)
+            return null;
 
         var (world, chat) = (WorldClient.Get().Links, WorldClient.Get().Chat?.Links);
         List<Traffic> all = [];

@@ -26,9 +26,10 @@ public sealed class ConfigTests : StageTest
     }
 
     [Theory]
-    [InlineData(CurrentBundleVersion.version, "http://review.example", "http://review.example/")]
+    [InlineData(CurrentBundleVersion.version, "https://review.example", "https://review.example/")]
+    [InlineData(CurrentBundleVersion.version, "http://review.example", "https://lobby.example:9980/")]
     [InlineData(CurrentBundleVersion.version, "file:///etc", "https://lobby.example:9980/")]
-    [InlineData("0.1", "http://review.example", "https://lobby.example:9980/")]
+    [InlineData("0.1", "https://review.example", "https://lobby.example:9980/")]
     public void OnlyAWebAddressForThisVersionReplacesTheLobby(string version, string lobby, string expected)
     {
         Config.Initialize("<Addresses><WebURL>lobby.example:9980</WebURL></Addresses>", null);

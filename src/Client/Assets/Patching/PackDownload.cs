@@ -11,7 +11,8 @@ sealed class PackDownload
     readonly CancellationTokenSource abandoned = new();
     volatile HttpExchange? exchange;
 
-    public PackDownload(string address, string path, PackSeal seal) => Done = Task.Run(() => Run(address, path, seal));
+    public PackDownload(string address, string path, PackSeal seal) =>
+        Done = PackWork.Count(Task.Run(() => Run(address, path, seal)));
 
     /// <summary>Null for success, else a text for the player. It never throws.</summary>
     public Task<string?> Done { get; }

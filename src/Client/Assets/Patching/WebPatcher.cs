@@ -95,7 +95,8 @@ sealed class WebPatcher(AssetBundleManager manager) : IVKPatcher
         size = default;
         if (list is { } offered)
         {
-            var check = Task.Run(() => Pack.Names.Where(name => !IsUsable(name, offered.Packs[name], needVerify)).ToList());
+            var check = PackWork.Count(
+                Task.Run(() => Pack.Names.Where(name => !IsUsable(name, offered.Packs[name], needVerify)).ToList()));
             yield return check;
             check.Result.ForEach(wanted.Enqueue);
             size = new(wanted.Sum(name => offered.Packs[name].Size), 0);

@@ -110,10 +110,10 @@ static class Backdrop
             Stand(Prop.All[name].Picture, x, y);
         Stand(Prop.All["tent"].Picture, 104, 330, 0.35f);
         for (int ring = 1; ring <= 3; ring++)
-            c.Glaze(Oval(180, 336, ring * 17, ring * 6), Faded(Gold[2], 0.1f));
-        c.Draw(Prop.All["campfire"].Picture, 180, 340);
+            c.Glaze(Oval(172, 338, ring * 17, ring * 6), Faded(Gold[2], 0.1f));
+        c.Draw(Prop.All["campfire"].Picture, 172, 342);
 
-        foreach (var (look, x, y) in new[] { ("female calm long earth>red robe pointed_hat staff", 244, 330), ("male calm tousle mail cape sword shield", 276, 336) })
+        foreach (var (look, x, y) in new[] { ("female calm long earth>red robe pointed_hat staff", 214, 326), ("male calm tousle mail cape sword shield", 240, 333) })
             Stand(Figure.Parse(look).Paint(new(Act.Stand, 0, Facing.Up)), x, y, 0.2f);
     }
 }

@@ -4,7 +4,7 @@ namespace Orvane;
 public sealed class CharacterFigure : Component, IDragHandler
 {
     /// <summary>The pixels of the art that the stage's height shows at least: a figure with a tall hat, and some air.</summary>
-    const float Headroom = 60;
+    const float Headroom = 62;
 
     /// <summary>Window pixels of dragging to a quarter turn.</summary>
     const float DragPerTurn = 48;
