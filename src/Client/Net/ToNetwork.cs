@@ -77,12 +77,12 @@ public static class ToNetwork
     /// <summary>A pet as an item of the bag, which counts its spare copies.</summary>
     public static TItem GetFakeTItem(MyPet? myPet)
     {
-        if (myPet?.ResPet is null)
+        if (myPet is null)
             return new TItem();
 
         var item = GetFakeTItem(myPet.ResPet, itemLevel: 0, count: 0);
-        if (myPet.TPet is { } pet)
-            (item.id, item.count, item.until_at) = (pet.pet_data_id, pet.count - 1, pet.until_at);
+        var pet = myPet.TPet;
+        (item.id, item.count, item.until_at) = (pet.pet_data_id, pet.count - 1, pet.until_at);
         return item;
     }
 

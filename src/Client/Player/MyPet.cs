@@ -1,10 +1,13 @@
 namespace Orvane;
 
 /// <summary>A pet that the player owns.</summary>
-public sealed partial class MyPet(TPet pet)
+public sealed partial class MyPet(TPet pet, ResourceItem kind)
 {
-    public TPet TPet { get; set; } = pet;
+    public TPet TPet { get; private set; } = pet;
 
     /// <summary>The pet's kind in the game data.</summary>
-    public ResourceItem? ResPet { get; set; }
+    public ResourceItem ResPet => kind;
+
+    // Not built yet: the times of summoning and resting that the record brings.
+    public void UpdateTPet(TPet record) => TPet = record;
 }

@@ -1,15 +1,125 @@
+using ProtoBuf;
+
 namespace Orvane;
 
-/// <summary>The client's copy of everything that the server has told it about the character that is logged in.</summary>
-public sealed partial class MyPlayer(LoginResult loginResult)
+/// <summary>
+/// The client's copy of everything that the server has told it about the character that is logged in. It keeps itself current in
+/// every scene and announces its changes on the shell. One file per topic, each with its own fields and handlers.
+/// </summary>
+public sealed partial class MyPlayer : EventListener, IDisposable
 {
-    public LoginResult gs_loginResult { get; set; } = loginResult;
+    const int ServerGroupCohort = 2;
+    const int CharacterCohort = 3;
 
-    public TPlayer? gs_tplayer { get; set; } = loginResult.player;
+    bool isDisposed;
 
-    public TClan? gs_tClan { get; set; }
+    public MyPlayer(LoginResult loginResult)
+    {
+        SetLoginResult(loginResult);
+        UpdateSkillSetting();
+        quest = new(this);
+        tutorial = new(this);
+        housing = new(this);
+        castleBattle = new(this);
+        pet = new(this);
+        zodiacBattle = new(this);
+        friend = new(this);
+        arena = new(this);
+        castleBattle.RequestCastleBattleSchedule();
+        if (gs_tplayer?.quick_slot?.quick is { } quick)
+            (potion_1, potion_2) = (quick.potionSlot1, quick.potionSlot2);
+        ReportStart();
+        AddEventListener(this);
+    }
 
-    public static MyPlayer? Get() => Stage.IsRunning ? MyGameManager.Get().MyPlayer : null;
+    public PlayerQuestManager quest { get; }
 
-    public int GetPlayerLevel() => gs_tplayer?.@public?.level ?? 0;
+    public PlayerTutorialManager tutorial { get; }
+
+    public PlayerHousingManager housing { get; }
+
+    public PlayerCastleBattleManager castleBattle { get; }
+
+    public PlayerPetManager pet { get; }
+
+    public PlayerZodiacBattleManager zodiacBattle { get; }
+
+    public PlayerFriendManager friend { get; }
+
+    public PlayerArenaManager arena { get; }
+
+    static MyGameManager Shell => MyGameManager.Get();
+
+    static PlatformManager Platform => PlatformManager.Get();
+
+    /// <summary>Null before the login and after the logout.</summary>
+    public static MyPlayer? Get() => Stage.IsRunning ? Shell.MyPlayer : null;
+
+    /// <summary>From now on this model hears the world connection and the shell, and the one before it does not.</summary>
+    public static void AddEventListener(MyPlayer listener) => Stage.Local<Relay>().Attach(listener);
+
+    public static void RemoveEventListener() => Stage.Local<Relay>().Detach();
+
+    public void HandleEvent(GameEvent e) => EventRoutes.Deliver(this, e);
+
+    /// <summary>Ends its reminders. Replies and deferred steps that are still to come are dropped: they would hit the next character.</summary>
+    public void Dispose()
+    {
+        isDisposed = true;
+        _coCheckBagFull = CoroutineManager.Stop(_coCheckBagFull);
+    }
+
+    static void Publish(GameEventType type, object? arg0 = null, object? arg1 = null) => Shell.DispatchEvent(type, arg0, arg1);
+
+    static void Send(IExtensible message) => WorldClient.Get().SendPacket(message);
+
+    /// <summary>The reply is handed over only if one comes, and only while this model lives.</summary>
+    void Request<TReply>(IExtensible request, Action<TReply> onReply, bool withLoading = false) where TReply : class, IExtensible =>
+        WorldClient.Get().Request<TReply>(request, reply =>
+        {
+            if (reply != null && !isDisposed)
+                onReply(reply);
+        }, withLoading);
+
+    /// <summary>Waits for the condition for as long as this model lives.</summary>
+    void DoIf(Func<bool> check, Action callback, float waiting, float duration) =>
+        CoroutineManager.DoIf(() => isDisposed || check(), () =>
+        {
+            if (!isDisposed)
+                callback();
+        }, waiting, duration);
+
+    /// <summary>A failure is shown; a success needs no word.</summary>
+    static bool Accepted(IHasStatus reply) => StatusCode.IsSuccess(reply.status) || Shell.HandleCommonStatus(reply.status);
+
+    void ReportStart()
+    {
+        if (gs_tplayer?.@public is { } character)
+        {
+            Tapjoy.Instance.SetUserLevel(character.level);
+            Platform.SetTapjoyUserCohortVariable(CharacterCohort, $"{(character.gender ? "male" : "female")}_{$"Job_{character.job}".L()}");
+        }
+        Platform.SetTapjoyUserCohortVariable(ServerGroupCohort, ValueGrammar.Print(GameSettings.GetServerGroupID()));
+        Platform.SendFunnel("FTUE_12_Game_01_Start");
+    }
+
+    /// <summary>
+    /// Holds the models' place among the listeners. They come and go in the middle of a dispatch, where one that left the list
+    /// would make another listener miss the login result; and a model must hear a packet before the screens that read it do.
+    /// </summary>
+    sealed class Relay : EventListener
+    {
+        MyPlayer? _eventInstance;
+
+        public void Attach(MyPlayer model)
+        {
+            _eventInstance = model;
+            WorldClient.Get().AddListener(this);
+            Shell.AddListener(this);
+        }
+
+        public void Detach() => _eventInstance = null;
+
+        public void HandleEvent(GameEvent e) => _eventInstance?.HandleEvent(e);
+    }
 }

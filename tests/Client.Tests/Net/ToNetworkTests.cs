@@ -35,10 +35,10 @@ public class ToNetworkTests
     [Fact]
     public void APetAsAnItemCountsItsSpareCopies()
     {
-        var pet = new MyPet(new TPet { pet_data_id = 40, count = 3, until_at = 99 });
-        Assert.Equivalent(new TItem(), ToNetwork.GetFakeTItem(pet), strict: true);
+        Assert.Equivalent(new TItem(), ToNetwork.GetFakeTItem((MyPet?)null), strict: true);
 
-        pet.ResPet = new ResourceItem(SmartXmlNode.Parse("<Item ID='40' />"));
+        var kind = new ResourceItem(SmartXmlNode.Parse("<Item ID='40' />"));
+        var pet = new MyPet(new TPet { pet_data_id = 40, count = 3, until_at = 99 }, kind);
         var spares = new TItem { id = 40, data_id = 40, count = 2, until_at = 99 };
         Assert.Equivalent(spares, ToNetwork.GetFakeTItem(pet), strict: true);
     }

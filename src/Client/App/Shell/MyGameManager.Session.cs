@@ -45,6 +45,7 @@ public sealed partial class MyGameManager
     {
         Server = lr.server;
         var isServerChange = MyPlayer != null;
+        MyPlayer?.Dispose();
         MyPlayer = new MyPlayer(lr);
         MyPlayer.RequestTPlayerArenaInfoTotal(null, false);
         PlaySE("fx_login");

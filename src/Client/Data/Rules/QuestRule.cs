@@ -29,4 +29,16 @@ public static partial class QuestRule
             _ => progress >= objective.param2,
         };
     }
+
+    /// <summary>Whether the step from the old record to the new one has completed an objective.</summary>
+    public static bool IsObjectiveCompleted(TQuest? oldTQuest, TQuest? tQuest) =>
+        oldTQuest?.data_id == tQuest?.data_id && GetData(tQuest)?.objectives.Get() is { } objectives
+        && objectives.Exists(goal => GetParam(oldTQuest, goal.index) != GetParam(tQuest, goal.index) && IsCompleted(tQuest, goal));
+
+    public static bool CheckObjectiveID(ResourceQuest? quest, QuestObjectiveType type, long id) =>
+        quest?.objectives.Get()?.Exists(goal => goal.type == type && goal.id == id) == true;
+
+    /// <summary>Stands in for the record of a quest that the player does not hold in that state.</summary>
+    public static TQuest GetFakeTQuest(ResourceQuest quest, int state = QuestState.NOT_STARTED) =>
+        new() { data_id = (int)quest.id, state = state };
 }

@@ -9,4 +9,6 @@ public sealed partial class ChatClient : Client
 
     // Not built yet: chat.
     public void AutoConnect(string address, int port, bool clearChat) { }
+
+    public void AddChatMessage(ChatMessage message) { }
 }

@@ -5,4 +5,8 @@ public sealed partial class Popup_Advance : UIPopup
 {
     // Not built yet: the marks on items that can be promoted.
     public static void ClearCanPromoteItem() { }
+
+    public static void AddCanPromoteItem(long itemID) { }
+
+    public static void RemoveCanPromoteItem(long itemID) { }
 }

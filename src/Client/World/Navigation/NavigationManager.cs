@@ -7,4 +7,10 @@ public sealed partial class NavigationManager
 
     // Not built yet: navigation.
     public void StopAll(bool verbose, bool forceKeepAuto, bool forceKeepFollow, bool clearPathOption) { }
+
+    public TQuest? GetTargetQuest() => null;
+
+    public void DoNextQuestObjective(TQuest quest) { }
+
+    public void EndQuestNavigation(bool checkAct, bool verbose, bool forcedKeepAuto) { }
 }

@@ -29,8 +29,9 @@ public sealed class ItemTests : RecordTest
     [InlineData(0, 50, 0, 0)]
     public void FriendlinessGoesInThirds(int full, int friendly, int step, double ratio)
     {
+        LoadTables(Table("Items", $"<Item ID='7'><Type>PET</Type><Friendly>{full}</Friendly></Item>"));
         LogIn().pets!.pets.Add(new() { pet_data_id = 7, friendly = friendly });
-        var pet = new ResourceItem(Node($"<Friendly>{full}</Friendly>"));
+        var pet = Store.GetItemByID(7)!;
 
         Assert.Equal((step, ratio), (pet.GetPetFriendlyStep(), Math.Round(pet.GetPetFriendlyRatio(), 2)));
     }

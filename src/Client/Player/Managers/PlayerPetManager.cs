@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>The player's pets.</summary>
-public sealed partial class PlayerPetManager
+public sealed partial class PlayerPetManager(MyPlayer myPlayer) : PlayerManager(myPlayer)
 {
     // Not built yet: summoning.
     public void SpawnPet(long petID, Action<int>? callback, bool spawn) { }

@@ -1,0 +1,8 @@
+namespace Orvane;
+
+/// <summary>The party's vote on entering a raid.</summary>
+public sealed partial class Popup_PartyVoteRaid : UIPopup
+{
+    // Not built yet: the screen.
+    public static void Show(int mode, long mapID, int seconds) { }
+}

@@ -1,0 +1,14 @@
+namespace Orvane;
+
+/// <summary>The state of the zodiac battles, and the way into one.</summary>
+public sealed partial class PlayerZodiacBattleManager(MyPlayer myPlayer) : PlayerManager(myPlayer)
+{
+    public enum BattleState { OPEING, STAND_BY, PLAYING, CLOSING, DAILY_FINISH }
+
+    public static BattleState battleState { get; set; }
+
+    public static bool IsBattle(BattleState state) => state is BattleState.STAND_BY or BattleState.PLAYING;
+
+    // Not built yet: zodiac battles, so nothing is asked and nothing calls back.
+    public void GetZodiacBattleState(Action<GetZodiacBattleState.Result>? callback) { }
+}

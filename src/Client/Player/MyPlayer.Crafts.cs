@@ -1,0 +1,42 @@
+namespace Orvane;
+
+// The slots in which things are being made.
+public sealed partial class MyPlayer
+{
+    readonly List<TCraftSlot> _craftSlots = [];
+
+    public IReadOnlyList<TCraftSlot> gs_craftSlots => _craftSlots;
+
+    public TCraftSlot? GetCraftSlot(int slotID) => _craftSlots.FindBy(slotID, static slot => slot.slot_id);
+
+    public void RemoveCraftSlot(int slotID)
+    {
+        if (GetCraftSlot(slotID) is { } slot)
+            _craftSlots.Remove(slot);
+    }
+
+    public void UpdateCraftSlot(TCraftSlot? slot)
+    {
+        if (slot != null)
+            _craftSlots.ReplaceOrAdd(slot, static held => held.slot_id);
+    }
+
+    void TakeCraftSlots(DeserializedPacket reply)
+    {
+        _craftSlots.Clear();
+        _craftSlots.AddRange(reply.Get<ReqCraftLoad.Result>()?.craftSlots ?? []);
+    }
+
+    [OnPacket]
+    void HandlePacket_CraftsUpdated(CraftsUpdated update)
+    {
+        foreach (var slot in update.crafts)
+        {
+            var hasJustEnded = slot.state == CraftSlotState.ENDED && GetCraftSlot(slot.slot_id) is { state: not CraftSlotState.ENDED };
+            UpdateCraftSlot(slot);
+            if (hasJustEnded && ResourceManager.Get().GetCraftByID(slot.craft_id) is { } craft)
+                Shell.ShowToast("Toast_Craft_Completed".L(craft.name));
+        }
+        Publish(GameEventType.MY_CRAFTS_UPDATED);
+    }
+}

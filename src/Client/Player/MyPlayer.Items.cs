@@ -1,0 +1,145 @@
+using static Orvane.Popup_Alert.TargetButton;
+
+namespace Orvane;
+
+// What the player does with an item in a bag, and what the game says when one arrives.
+public sealed partial class MyPlayer
+{
+    const float BagFullSeconds = 10;
+    const float UnitTestSeconds = 0.1f;
+    const float UnitGraceSeconds = 5;
+
+    long _coCheckBagFull = CoroutineManager.None;
+
+    /// <summary>Asks whether to destroy the item, and for a stack how many.</summary>
+    /// <returns>False when it cannot be destroyed.</returns>
+    public bool OpenPopupDestroyBagItem(TItem? item)
+    {
+        if (item == null || item.GetData() is not { canDestroy: true } data || !HasBagItem(ItemRule.GetBagID(data), item.id))
+            return false;
+        Ask("Alert_DestroyItem".L(data.name), () =>
+        {
+            if (data.maxCount < 2 || item.count < 2)
+                DestroyBagItemSend(data, item, 1);
+            else
+                Popup_ItemCount2.Show(
+                    "Item_Destroy_Multiple_At_Once".L(), data, "How_Many_Destroy_Items".L(data.name), 1, item.count,
+                    count => DestroyBagItemSend(data, item, count));
+        });
+        return true;
+    }
+
+    public void DestroyBagItemSend(ResourceItem? data, TItem? item, int count)
+    {
+        if (data == null || item == null)
+            return;
+        var request = new DestroyBagItem { bag_id = ItemRule.GetBagID(data), titem_id = item.id, count = count };
+        Request<DestroyBagItem.Result>(request, static reply => Accepted(reply));
+    }
+
+    public void LockItemSend(ResourceItem? data, TItem? item, bool locked)
+    {
+        if (data != null)
+            LockItemSend(ItemRule.GetBagID(data), item, locked);
+    }
+
+    /// <summary>The lock shows at once, and is taken back if the server refuses.</summary>
+    public void LockItemSend(int bagID, TItem? item, bool locked)
+    {
+        if (item == null)
+            return;
+        (var wasLocked, item.locked) = (item.locked, locked);
+        Request<LockItem.Result>(new LockItem { bag_id = bagID, itemID = item.id, locked = locked }, reply =>
+        {
+            if (Accepted(reply))
+                Shell.ShowCenterLabel((item.locked ? "Center_Locker_Locked" : "Center_Locker_Unlocked").L(item.GetName()));
+            else
+                item.locked = wasLocked;
+            Panel_ToolTip.Get()?.RefreshBase();
+            Publish(GameEventType.BAG_ITEM_TOOLTIP_ITEM_LOCKED_CHANGED, item.id);
+        });
+    }
+
+    /// <summary>Offers to delete an item whose time has run out.</summary>
+    /// <param name="onClose">Closes the caller's own screen first.</param>
+    public bool CheckItemIsOutdated(TItem? item, Action? onClose)
+    {
+        if (item == null || !ItemRule.IsTimeLimitedItem(item) || !IsPast(item) || item.GetData() is not { } data)
+            return false;
+        onClose?.Invoke();
+        Ask("Desc_OutDated_BagItem".L(), () => DeleteOutdated(data, item))
+            .SetTitle("UI_OutDated_BagItem".L())
+            .SetButtonText(BtOK, "BtDelete_Outdated_BagItem".L());
+        return true;
+    }
+
+    /// <summary>Reminds the player of a full bag until there is room again.</summary>
+    public void CheckAndShowGameBagFull()
+    {
+        if (GetBagLeftCapacity(ItemIDs.GAME_BAG) > 0)
+            _coCheckBagFull = CoroutineManager.Stop(_coCheckBagFull);
+        else if (_coCheckBagFull < 1)
+            _coCheckBagFull = CoroutineManager.LoopWaitForSeconds(static () => Shell.HandleCommonStatus(StatusCode.BAG_FULL), BagFullSeconds);
+    }
+
+    static Popup_Alert Ask(string question, Action onOK) => Shell.ShowPopup<Popup_Alert>(order: UIPopup.ORDER.UI_TOP)
+        .SetButtonType(Popup_Alert.Type.OK_CANCEL)
+        .SetDesc(question)
+        .SetButtonCallback(BtOK, onOK);
+
+    void DeleteOutdated(ResourceItem data, TItem item)
+    {
+        if (ItemRule.IsPet(data))
+        {
+            Request<DeleteOutdatedPetItem.Result>(new DeleteOutdatedPetItem { pet_id = item.data_id }, reply =>
+            {
+                if (Accepted(reply))
+                    RemoveMyPet(data.id);
+            }, withLoading: true);
+        }
+        else if (data.ContainsTag(ResourceTag.BAG_ITEM))
+        {
+            var request = new DeleteOutdatedBagItem { bag_id = ItemRule.GetBagID(data), item_id = item.id };
+            Request<DeleteOutdatedBagItem.Result>(request, static reply => Accepted(reply), withLoading: true);
+        }
+        else
+        {
+            Shell.HandleCommonStatus(StatusCode.BAD_REQUEST);
+        }
+    }
+
+    // The bag itself changes with another message.
+    [OnPacket]
+    void HandlePacket_GotBagItem(GotBagItem got)
+    {
+        if (got is not { bag_id: ItemIDs.GAME_BAG, item: { } item } || item.GetData() is not { } data)
+            return;
+        if (ItemRule.GetGrade(item) is > 0 and var grade)
+            Platform.ShowPlacement($"GainGrade{grade + 1}Item");
+        if (ItemRule.IsEquipment(data) && !ItemRule.IsCoupleRing(data) && CanEquipItemGenderJobLevel(item) && !item.@sealed)
+            OfferToEquip(item, GetEquippedItemLowest(data.type));
+    }
+
+    void OfferToEquip(TItem item, TItem? worn)
+    {
+        if (worn == null)
+            PutOn(item);
+        else if (CompareEquipItems(item, worn) is not > 0)
+            return;
+        else if (Shell.GetPopup<Popup_AutoEquipItem>() == null)
+            Popup_AutoEquipItem.Show(item);
+        else
+            Publish(GameEventType.SHOW_AUTO_EQUIP_ITEM_POPUP, item);
+    }
+
+    void PutOn(TItem item)
+    {
+        if (MyPlayerUnit.Get() is { } unit)
+            unit.UseItem(item, showAlert: true, forced: false, isWithCenterMessage: false);
+        else
+            DoIf(static () => MyPlayerUnit.Get() != null, () => PutOn(item), UnitTestSeconds, UnitGraceSeconds);
+    }
+
+    [OnPacket]
+    static void HandlePacket_DestroyBagItemResult(DestroyBagItem.Result result) => Popup_Advance.RemoveCanPromoteItem(result.titem_id);
+}

@@ -1,0 +1,85 @@
+using System.Diagnostics.CodeAnalysis;
+using ProtoBuf;
+using static Orvane.Popup_Alert.TargetButton;
+
+namespace Orvane;
+
+// What the login brings, what is asked for right after it, and what follows on entering a field.
+public sealed partial class MyPlayer
+{
+    const int SecondsUntilLogin = 10;
+
+    readonly HashSet<Packet.Type> _requestPackets = [];
+    Popup_Alert? brokenLoginAlert;
+
+    /// <summary>Kept whole: its lists of events, packages and the like are the model's own.</summary>
+    public LoginResult gs_loginResult { get; set; }
+
+    [MemberNotNull(nameof(gs_loginResult))]
+    public void SetLoginResult(LoginResult loginResult)
+    {
+        gs_loginResult = loginResult;
+        UpdateTPlayer(loginResult.player, fireEvent: false);
+        SetAchievementDic(loginResult.achievements);
+        SetQuestDic(loginResult.quests);
+        SetZodiacDic(loginResult.zodiacs);
+        SetCollectionDic(loginResult.collections);
+        gs_safePositionCoolTime = loginResult.safe_position_next_move_time;
+    }
+
+    /// <summary>Asks, once in a login, for something that the game cannot go on without.</summary>
+    public void RequestContentsData(Packet.Type type, IExtensible record, Action<DeserializedPacket> callback)
+    {
+        if (!_requestPackets.Add(type))
+            return;
+        WorldClient.Get().SendPacket(type, record, reply =>
+        {
+            if (isDisposed)
+                return;
+            if (reply == null)
+                OnFailedToRequestContentData();
+            else
+                callback(reply);
+        }, withLoading: true);
+    }
+
+    // The requests go out together and so fail together; one alert does for all.
+    void OnFailedToRequestContentData()
+    {
+        if (!brokenLoginAlert.Exists())
+            brokenLoginAlert = Shell.ShowFailure("AlertLoginFailed".L(), MyGameManager.ResetToLogin).SetButtonCounter(BtOK, SecondsUntilLogin);
+    }
+
+    [OnEvent(GameEventType.MY_PLAYER_LOGGED_IN)]
+    void Handle_MY_PLAYER_LOGGED_IN()
+    {
+        InitializeNoUsePotionIDs();
+        _requestPackets.Clear();
+        RequestContentsData(Packet.Type.GetRegisteredPets, new GetRegisteredPets(), TakeRegisteredPets);
+        RequestContentsData(Packet.Type.GetAvatarOptionIDs, new GetAvatarOptionIDs(), TakeAvatarOptions);
+        RequestContentsData(Packet.Type.ReqCraftLoad, new ReqCraftLoad(), TakeCraftSlots);
+        CheckHasNewSkill();
+        CheckHasNewExtraSkill();
+        CheckCancelMatching(0);
+        CheckBanChat();
+        RequestPremiumService();
+        RequestGroupCoolTimeItem();
+        CheckZodiacBattleState();
+    }
+
+    [OnPacket]
+    void HandlePacket_WelcomeField(WelcomeField welcome)
+    {
+        if (ResourceMap.Get(welcome.field?.map_data_id ?? 0) is { } map)
+        {
+            if (string.IsNullOrEmpty(map.placementID))
+                ShowTurned();
+            else
+                Platform.ShowPlacement(map.placementID, end: ShowTurned);
+
+            void ShowTurned() => Platform.ShowPlacement(map.placementID_VH, "_1", "_2");
+        }
+        if (castleBattle.gs_isChangeServer)
+            castleBattle.RequestCastleOfClan(true);
+    }
+}

@@ -1,0 +1,23 @@
+namespace Orvane;
+
+// Zodiac signs, achievements and collections, as the login brought them.
+// Not built yet: their updates, and the badges for their rewards.
+public sealed partial class MyPlayer
+{
+    readonly Dictionary<Zodiac.Type, TZodiac> _zodiacs = [];
+    readonly Dictionary<int, TAchievement> _achievementDic = [];
+    readonly Dictionary<int, TAchievement> _completeAchievementDic = [];
+    readonly Dictionary<int, TCollection> _collectionDic = [];
+
+    public List<TZodiac> gs_zodiacs => [.. _zodiacs.Values];
+
+    public void SetZodiacDic(List<TZodiac> zodiacs) => _zodiacs.Refill(zodiacs, static sign => Zodiac.FromInteger(sign.zodiac_id));
+
+    public void SetAchievementDic(List<TAchievement> achievements)
+    {
+        _achievementDic.Refill(achievements, static goal => goal.id);
+        _completeAchievementDic.Refill(achievements.Where(goal => goal.state == AchievementState.COMPLETED), static goal => goal.id);
+    }
+
+    public void SetCollectionDic(List<TCollection> collections) => _collectionDic.Refill(collections, static page => page.id);
+}

@@ -1,0 +1,106 @@
+namespace Orvane;
+
+/// <summary>
+/// What the client knows of one skill: its data, its learned level and its cool-down. A skill with several charges has a queue of
+/// recoveries that run one after the other, and the cool-down shows the first.
+/// </summary>
+public sealed class PlayerSkillData
+{
+    const int Unknown = -1;
+
+    /// <summary>Added to a recovery that starts now, so that it does not end here before it does on the server.</summary>
+    const int LatencyMilliseconds = 200;
+
+    CoolTimeData? _coolTime;
+    int cacheCount = Unknown;
+
+    PlayerSkillData() { }
+
+    /// <summary>0 for a skill that the game data lacks.</summary>
+    public long ID { get; private init; }
+
+    public ResourceSkill? Data { get; private init; }
+
+    /// <summary>Null while the skill is not learned.</summary>
+    public TSkill? TData { get; private set; }
+
+    public Zodiac.Type ZodiacType { get; private init; }
+
+    public int Level => TData?.level ?? 1;
+
+    public int MaxCount => Data?.maxSerialFireCount.Get(Level) ?? 0;
+
+    public int Priority => TData?.priority ?? 0;
+
+    public float CastTime => Data?.castTime.Get(Level) ?? 0;
+
+    public static PlayerSkillData GetInstance(long skillID, Zodiac.Type type) =>
+        ResourceSkill.Get(skillID) is { } data ? new() { ID = skillID, Data = data, ZodiacType = type } : new();
+
+    public void UpdateTSkill(TSkill skill) => (TData, cacheCount) = (skill, Unknown);
+
+    /// <summary>The record is the one that the player's unit starts; null until there has been a unit.</summary>
+    public CoolTimeData? CoolTime(bool refresh)
+    {
+        _coolTime ??= MyPlayerUnit.Get()?.GetSkillCoolTime(ID);
+        if (refresh)
+            Refresh();
+        return _coolTime;
+    }
+
+    /// <summary>Once the cool-down has run out, drops the finished recoveries and shows the next.</summary>
+    /// <returns>Whether any was dropped.</returns>
+    public bool Refresh()
+    {
+        cacheCount = Unknown;
+        if (Data == null || TData is not { cooltimes: { Count: > 0 } queue } || MyPlayerUnit.Get() is not { } unit
+            || CoolTime(refresh: false) is not { IsCooling: false } shown || unit.ContainsWaitStartCoolingSkills(ID)
+            || queue.RemoveAll(static recovery => recovery.coolUntilAt < GameTime.Get().NowMilliseconds) == 0)
+            return false;
+        shown.Reset(queue.GetSafe(0));
+        return true;
+    }
+
+    public PlayerSkillData GetUpdated()
+    {
+        Refresh();
+        return this;
+    }
+
+    /// <summary>How often the skill can be used now.</summary>
+    public int Count(bool refresh) =>
+        Data == null || CoolTime(refresh) is not { } shown ? 0
+        : TData != null ? MaxCount - TData.cooltimes.Count
+        : shown.IsCooling ? 0 : 1;
+
+    /// <summary>The count, held still until the next refresh or change so that skills can be sorted by it.</summary>
+    public int GetCacheCount() => cacheCount == Unknown ? cacheCount = Count(refresh: true) : cacheCount;
+
+    /// <summary>Queues the recovery of a use, and gives the one that is to be shown.</summary>
+    public TCoolTime? AddLastAndGetFirstTCoolTime()
+    {
+        if (Data == null)
+            return null;
+        CoolTime(refresh: true);
+        var seconds = ShortenedByTransformation(Data, Data.coolTime.Get(Level));
+        var queue = TData?.cooltimes ?? [];
+        var start = queue is [.., var last] ? last.coolUntilAt : GameTime.Get().NowMilliseconds + LatencyMilliseconds;
+        queue.Add(new() { coolTime = seconds, coolUntilAt = start + (long)(seconds * TimeSpan.MillisecondsPerSecond) });
+        return queue[0];
+    }
+
+    static float ShortenedByTransformation(ResourceSkill skill, float seconds)
+    {
+        const ResourceTag Tag = ResourceTag.COOLTIME_BUFF_ONLY_TRANSFORM;
+        if (!skill.ContainsTag(Tag) || MyPlayer.Get()?.IsPetSummoned(ItemPetType.TRANSFORM) != true)
+            return seconds;
+        var (flat, share) = (0f, 0f);
+        foreach (var buff in MyPlayerUnit.Get()?.GetBuffsByTag(Tag) ?? [])
+        {
+            var data = ResourceManager.Get().GetBuffByID(buff.id);
+            flat += data?.decreaseCoolTimeByTrasform.Get(buff.level) ?? 0;
+            share += data?.decreaseCoolTimePercentByTrasform.Get(buff.level) ?? 0;
+        }
+        return seconds * (1 - share) - flat;
+    }
+}
