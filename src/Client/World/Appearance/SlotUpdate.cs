@@ -45,6 +45,23 @@ sealed class SlotUpdate(
         return true;
     }
 
+    /// <summary>The sheet that the layer would show of this item.</summary>
+    public LazyLoad<Sprite>? ChooseSprite(ResourceItem record)
+    {
+        var hat = IsHair ? HatOverHair() : null;
+        var coversAll = Has(hat, ResourceTag.WHOLE_HAT);
+        return type switch
+        {
+            Hair when coversAll => Item(BaldHair)?.GetEquipSprite(0, null),
+            Hair when hat != null => record.GetEquipSprite2(body.id, null),
+            HairBack when hat == null => record.GetEquipSprite3(body.id, null),
+            HairBack => coversAll ? null : record.GetEquipSprite4(body.id, null),
+            CapeFront => record.GetEquipSprite2(body.id, null),
+            ClothesMask or HatMask => record.equipMaskSprite.Get(record.equipMaskSprite.ContainsKey((int)body.id) ? (int)body.id : 0),
+            _ => record.GetEquipSprite(body.id, null),
+        };
+    }
+
     static ResourceItem? Item(long id) => ResourceManager.Get().GetItemByID(id);
 
     static bool Has(ResourceItem? record, ResourceTag tag) => record?.ContainsTag(tag) == true;
@@ -93,22 +110,6 @@ sealed class SlotUpdate(
         GameUtility.SetShaderHair(slot, 0);
     }
 
-    LazyLoad<Sprite>? ChooseSprite(ResourceItem record)
-    {
-        var hat = IsHair ? HatOverHair() : null;
-        var coversAll = Has(hat, ResourceTag.WHOLE_HAT);
-        return type switch
-        {
-            Hair when coversAll => Item(BaldHair)?.GetEquipSprite(0, null),
-            Hair when hat != null => record.GetEquipSprite2(body.id, null),
-            HairBack when hat == null => record.GetEquipSprite3(body.id, null),
-            HairBack => coversAll ? null : record.GetEquipSprite4(body.id, null),
-            CapeFront => record.GetEquipSprite2(body.id, null),
-            ClothesMask or HatMask => record.equipMaskSprite.Get(record.equipMaskSprite.ContainsKey((int)body.id) ? (int)body.id : 0),
-            _ => record.GetEquipSprite(body.id, null),
-        };
-    }
-
     // The mask layer forgets a hat that has no colour, so the hat layer is asked as well.
     ResourceItem? HatOverHair()
     {
@@ -138,14 +139,9 @@ sealed class SlotUpdate(
         if (template == null || !slot.Exists() || slot.dataID != record.id)
             return;
         var part = slot.go = slot.go.OrNull() ?? TemplatePool.Shared.Take(template, (type == Pet ? skin.Object : slot.Object).Parent);
-        var layers = part.GetAllInChildren<SkinSlot>();
         if (part.GetInChildren<UnitSkin>() == null)
-            GameUtility.InitSkinSlotMaterial(layers);
-        if (skin.unit is { } unit)
-        {
-            layers.ForEach(layer => unit.AddPrefabRendererFromSkinSlot(type, layer));
-            part.GetAllInChildren<SpriteRenderer>().ForEach(renderer => unit.AddPrefabRenderer(type, renderer));
-        }
+            GameUtility.InitSkinSlotMaterial(part.GetAllInChildren<SkinSlot>());
+        skin.unit?.AddPrefabRenderers(type, part);
         ListAnimator(part);
     }
 

@@ -61,10 +61,10 @@ public sealed class UnitSkin : Component
         _forceShadowUpdate = true;
     }
 
-    public bool CheckUnitAlive() => true; // Not built yet: the record of a unit.
+    public bool CheckUnitAlive() => unit is null or { gs_tunit.dead: false };
 
     /// <summary>Whether all layers cast shadows, or the clothes alone.</summary>
-    public bool CheckUnitShadow() => GameSettingsWithPlayer.Get().unitShadow;
+    public bool CheckUnitShadow() => unit?.GetUseChildShadow() ?? GameSettingsWithPlayer.Get().unitShadow;
 
     public ShadowRenderer? GetClothShadowRenderer()
     {
@@ -84,6 +84,7 @@ public sealed class UnitSkin : Component
     public void Clear()
     {
         animator?.Enabled = false;
+        animator?.Rebind();
         foreach (var slot in slots)
         {
             slot?.dataID = 0;
@@ -102,6 +103,7 @@ public sealed class UnitSkin : Component
                 slots[(int)type] = slot;
         }
         GameUtility.InitSkinSlotMaterial(slots);
+        animator?.IsOffScreen = () => !Enabled;
     }
 
     protected override void OnFrame()

@@ -1,0 +1,119 @@
+using System.Collections;
+using static Orvane.UnitSkinSlot;
+
+namespace Orvane;
+
+// Painting the layers whose items have changed, one in a frame, so that a crowd that arrives stalls nothing.
+public partial class MovableUnit
+{
+    static readonly UnitSkinSlot[] HeldSlots = [Weapon, WeaponSpear, WeaponSpearBack, WeaponColor, Shield, ShieldColor];
+
+    static readonly UnitSkinSlot[] WornSlots =
+        [Hat, HatColor, HatMask, Clothes, CapeFront, CapeBack, CapeColor, Pet, PetBack, Hair, HairBack, Head, FaceDecoration];
+
+    /// <summary>No item means that the layer is to show nothing.</summary>
+    readonly SortedList<UnitSkinSlot, TItem?> changedClothesItems = [];
+
+    readonly Queue<IEnumerator> readyCoroutines = [];
+    Routine? coroutineUpdateClothTUnit;
+
+    /// <summary>Dresses the unit as the record says, after the records that came before it.</summary>
+    public virtual void UpdateClothTUnit(TUnit value, bool isTransparent)
+    {
+        readyCoroutines.Enqueue(co_UpdateClothTUnit(value, isTransparent));
+        if (coroutineUpdateClothTUnit is not { IsDone: false })
+            coroutineUpdateClothTUnit = StartRoutine(DressInTurn());
+    }
+
+    public IEnumerator co_UpdateClothTUnit(TUnit value, bool isTransparent)
+    {
+        if (GetChangedClothesItem(value) is { Count: > 0 } changes)
+        {
+            ClearTexturePreview();
+            foreach (var (type, item) in changes.ToArray())
+            {
+                yield return null;
+                yield return Paint(type, item, value);
+            }
+            InitChildSkins();
+        }
+        FinishDressing(isTransparent);
+    }
+
+    /// <summary>The layers to paint, in the order of their numbers. The map is good until the next call.</summary>
+    public SortedList<UnitSkinSlot, TItem?> GetChangedClothesItem(TUnit unit)
+    {
+        changedClothesItems.Clear();
+        foreach (var type in HeldSlots)
+            AddChangedClothesItem(changedClothesItems, type, unit);
+
+        // A game master's uniform and a pet's shape take no clothes.
+        if (unit.IsGameMaster(Constants.GMSetting.COMMUNITY_MASK) || (IsTransforming && !unit.hide_transform_pet))
+            return changedClothesItems;
+
+        foreach (var type in WornSlots)
+            AddChangedClothesItem(changedClothesItems, type, unit);
+        if (changedClothesItems.ContainsKey(Clothes))
+            AddChangedClothesItem(changedClothesItems, ClothesMask, unit);
+        return changedClothesItems;
+    }
+
+    /// <summary>The hair is always added: the hat over it or its dye may have changed.</summary>
+    public void AddChangedClothesItem(IDictionary<UnitSkinSlot, TItem?> map, UnitSkinSlot eSlot, TUnit unit)
+    {
+        if (SlotOf(eSlot) is not { } slot)
+            return;
+        var item = GameUtility.GetClothItem(eSlot, unit.clothes, unit.dead, showAvatar: true, unit.hideHat);
+        if (eSlot is Hair or HairBack || (item == null ? slot.dataID > 0 : item.data_id != slot.dataID))
+            map[eSlot] = item;
+    }
+
+    IEnumerator DressInTurn()
+    {
+        while (readyCoroutines.TryDequeue(out var dressing))
+            yield return dressing;
+    }
+
+    IEnumerator Paint(UnitSkinSlot type, TItem? item, TUnit record)
+    {
+        if (SlotOf(type) is not { } slot || shownBody == null)
+            yield break;
+        var update = new SlotUpdate(shownBody, _unitSkin!, slot, type, record.clothes, _partsAnimator, record.dead, record.hideHat);
+        var known = item.GetData();
+        bool hasTemplate = known?.ContainsTag(ResourceTag.USE_PREFAB) == true;
+        var sheet = known == null || hasTemplate ? null : update.ChooseSprite(known);
+        if (hasTemplate)
+            yield return known!.prefab.GetLoadRoutine(null);
+        else if (sheet is { isLoadingCompleted: false })
+            yield return sheet.GetLoadRoutine(null);
+
+        update.Run(item, asyncLoad: false, force: type is Hair or HairBack);
+        if (known != null && !hasTemplate && sheet?.Get() == null)
+            slot.gs_SpriteRenderer?.Enabled = false;
+        if (slot.go != null)
+            SetAlphaBelow(slot.go, transparency);
+        if (type == Pet)
+            SetRidePetUnitSkin(slot.go?.GetInChildren<UnitSkin>());
+    }
+
+    // Until its clothes arrive a new body shows its plain face and its undershirt.
+    void Undress()
+    {
+        readyCoroutines.Clear();
+        for (var type = Start; type < Count; type++)
+        {
+            if (SlotOf(type) is not { } slot)
+                continue;
+            slot.dataID = 0;
+            slot.Wear(null, Color.White);
+            slot.Show(type is Head or Clothes);
+        }
+        ClearTexturePreview();
+    }
+
+    void FinishDressing(bool isTransparent)
+    {
+        _checkUpdateClothes = readyCoroutines.Count == 0;
+        UpdateTunitFinal(isTransparent);
+    }
+}
