@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Orvane;
 
 /// <summary>Whole frames of a crowded world: 8,000 sprites and 300 texts, all in view of a moving camera.</summary>
@@ -8,7 +6,6 @@ public sealed class DrawingBenchmark : IBenchmark
     const int Sprites = 8000, MovingSprites = 800, SpritesInRow = 120;
     const int Texts = 300, ChangingTexts = 100;
     const int Cell = 32, CellsInRow = 8;
-    const int WarmUpFrames = 1200, MeasuredFrames = 600;
 
     static readonly Vector2 Field = new Vector2(SpritesInRow, Sprites / SpritesInRow) * Cell;
 
@@ -19,23 +16,11 @@ public sealed class DrawingBenchmark : IBenchmark
         using var renderer = new OffscreenRenderer();
         using var stage = new Stage { Renderer = renderer };
         Populate(stage.Random);
-        stage.Step(WarmUpFrames);
-
-        double[] times = new double[MeasuredFrames];
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int frame = 0; frame < times.Length; frame++)
-        {
-            long start = Stopwatch.GetTimestamp();
-            stage.Step();
-            times[frame] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        }
-
-        long garbage = GC.GetAllocatedBytesForCurrentThread() - before;
-        double median = times.Order().ElementAt(times.Length / 2);
+        var (median, garbage) = FrameTimes.Measure(stage);
         return
         [
             new Figure($"median frame of 8,000 sprites and 300 texts, in {renderer.DrawCalls} calls", median, "ms", 3),
-            new Figure($"garbage of {MeasuredFrames} such frames", garbage, "bytes", 0),
+            new Figure($"garbage of {FrameTimes.Measured} such frames", garbage, "bytes", 0),
         ];
     }
 
@@ -94,7 +79,7 @@ public sealed class DrawingBenchmark : IBenchmark
         protected override void OnFrame()
         {
             Span<char> text = stackalloc char[32];
-            text.TryWrite($"HP {(Time.FrameCount + Object.Id) % WarmUpFrames} / {WarmUpFrames}", out int length);
+            text.TryWrite($"HP {(Time.FrameCount + Object.Id) % FrameTimes.WarmUp} / {FrameTimes.WarmUp}", out int length);
             Get<TextRenderer>()!.Block.SetText(text[..length]);
         }
     }

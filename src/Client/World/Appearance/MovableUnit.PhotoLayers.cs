@@ -23,8 +23,7 @@ public partial class MovableUnit
             return;
         }
         HideFromCamera();
-        ClearEmoticon();
-        ClearBalloonText(UnitChatBalloon.BalloonType.ALL);
+        ClearAllExpression();
     }
 
     /// <summary>Hides what a hidden unit has put on since.</summary>
@@ -37,7 +36,7 @@ public partial class MovableUnit
     /// <summary>After a refresh: hides an invisible enemy's name, and applies what the photo screen says of this kind of unit.</summary>
     public void UpdateShowLayer(bool isTransparent)
     {
-        if (isTransparent && !isLocalPlayer && !MyPlayerUnitManager.Get().IsFriendlyWith(this, false) && IsAllPVP())
+        if (isTransparent && !isLocalPlayer && !MyPlayerUnitManager.IsFriendlyWith(this, false) && IsAllPVP())
         {
             SetStatUIActive(false);
             return;

@@ -9,7 +9,6 @@ public partial class MovableUnit
     const int PicturePixels = 128;
 
     static readonly Vector2 PictureCentre = new(0, 32);
-    static readonly Layer PictureLayer = Layer.Named("UnitPreview");
 
     /// <summary>Where the unit looks on its picture; null while there is none.</summary>
     Vector2? pictureFacing;
@@ -36,12 +35,12 @@ public partial class MovableUnit
     public void CreateTexturePreview()
     {
         if (gs_tunit?.type != UnitType.PLAYER || _unitSkin == null || !IsUnitPreviewTextureCleared() || Object.Stage.Renderer == null
-            || Scene_Game.Get()?.cameraManager?.UnitPreviewCamera is not { } camera)
+            || _scene?.cameraManager?.UnitPreviewCamera is not { } camera)
             return;
 
         Dictionary<SceneObject, Layer> layers = [];
         NoteLayers(_prefab!, layers);
-        _prefab!.SetLayerDeep(PictureLayer);
+        _prefab!.SetLayerDeep(CameraManager.PreviewLayer);
         (camera.OrthographicSize, camera.Object.Position) = (PicturePixels / 2f, Object.Position + new Vector3(PictureCentre, 0));
         SetUnitPreviewTexture(camera.Photograph(PicturePixels, PicturePixels));
         pictureFacing = gs_direction;

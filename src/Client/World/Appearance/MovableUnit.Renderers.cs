@@ -89,8 +89,7 @@ public partial class MovableUnit
         SetSpriteAnimatorColor(Color.White with { A = transparency });
     }
 
-    /// <summary>The sheet player paints its own colour with every frame, so it is told too.</summary>
-    public void SetSpriteAnimatorColor(Color color) => gs_s.SetSpriteAnimatorColor(SpriteAnimator.color = color);
+    public void SetSpriteAnimatorColor(Color color) => gs_s.SetSpriteAnimatorColor(color);
 
     public void SetSpriteAnimatorColorAlpha(float alpha) => gs_s.SetSpriteAnimatorColorAlpha(alpha);
 

@@ -22,6 +22,8 @@ public partial class MovableUnit
     /// <summary>The body that stands. It lags behind <see cref="gs_resUnit"/> while a template loads.</summary>
     ResourceUnit? shownBody;
 
+    UnitObjectPooling? SkinPool => (Pool ?? _scene?.unitObjectPooling).OrNull();
+
     /// <summary>The steps that bring the look in line with the record. For an unchanged body they never wait.</summary>
     /// <param name="IsInit">It is the unit's first record.</param>
     public IEnumerator co_RefreshSkin(bool fixPosition, bool IsInit)
@@ -118,7 +120,7 @@ public partial class MovableUnit
             skin.OrNull()?.Clear();
             skin.unit = null;
         }
-        if (_prefab.Exists() && shownBody != null && Scene_Game.Get()?.unitObjectPooling is { } pool)
+        if (_prefab.Exists() && shownBody != null && SkinPool is { } pool)
             pool.ReturnUnitSkinObject(shownBody, _prefab);
         else
             _prefab?.DestroyNow();
@@ -141,6 +143,13 @@ public partial class MovableUnit
 
     public void ClearMonsterWeapon() => _unitSkin?.ClearMonsterWeapon();
 
+    // Hiding a unit ends its routines, and records that come meanwhile start none: it catches up when it is shown again.
+    protected override void OnActivate()
+    {
+        if (gs_tunit != null && !_checkUpdateClothes)
+            RefreshSkin(fixPosition: false, isInit: false);
+    }
+
     static bool HasTemplate(ResourceUnit body) => !string.IsNullOrEmpty(body.prefab.GetName());
 
     static bool IsMadeTransparent(TUnit record)
@@ -148,19 +157,12 @@ public partial class MovableUnit
         bool isTransparent = false;
         foreach (var buff in record.buff)
         {
-            var known = ResourceManager.Get().GetBuffByID(buff.data_id);
+            var known = ResourceBuff.Get(buff.id);
             if (known?.ContainsTag(ResourceTag.NO_TRANSPARENT) == true)
                 return false;
             isTransparent |= known?.ContainsTag(ResourceTag.TRANSPARENT) == true;
         }
         return isTransparent;
-    }
-
-    /// <summary>Hiding a unit ends its routines, and records that come meanwhile start none: it catches up when it is shown.</summary>
-    void CatchUpWithRecord()
-    {
-        if (gs_tunit != null && !_checkUpdateClothes)
-            RefreshSkin(fixPosition: false, isInit: false);
     }
 
     SkinSlot? SlotOf(UnitSkinSlot type) => _unitSkin?.slots.GetSafe((int)type);
@@ -179,7 +181,7 @@ public partial class MovableUnit
     void PutOnBody(ResourceUnit body)
     {
         shownBody = body;
-        _prefab = HasTemplate(body) ? Scene_Game.Get()?.unitObjectPooling?.GetUnitSkinObject(body) ?? body.prefab.Get()?.Create() : null;
+        _prefab = HasTemplate(body) ? SkinPool?.GetUnitSkinObject(body) ?? body.prefab.Get()?.Create() : null;
         ShowSprite(_prefab == null);
         if (_prefab == null)
         {
@@ -263,9 +265,9 @@ public partial class MovableUnit
     // Who is hidden is half seen by himself and his friends, and not at all by others.
     void RefreshOpacity(bool isTransparent, bool isInit)
     {
-        transparency = !isTransparent ? 1 : isLocalPlayer || MyPlayerUnitManager.Get().IsFriendlyWith(this, true) ? HalfSeen : 0;
-        if (isTransparent && !isLocalPlayer && MyPlayerUnitManager.Get().GetAttackTarget() == this)
-            MyPlayerUnitManager.Get().ClearAttackTarget();
+        transparency = !isTransparent ? 1 : isLocalPlayer || MyPlayerUnitManager.IsFriendlyWith(this, true) ? HalfSeen : 0;
+        if (isTransparent && !isLocalPlayer && MyPlayerUnitManager.GetAttackTarget() == this)
+            MyPlayerUnitManager.ClearAttackTarget();
         UpdateTransparency(isInit);
     }
 

@@ -14,6 +14,22 @@ sealed record Outfit(string Name, int Body, int Head, int Hair, int Shirt, int W
         new("Shaman", Female, 604, 506, 21004, 10004, Hat: 20014),
     ];
 
+    /// <summary>One of very many, which between them wear everything there is.</summary>
+    public static Outfit Mixed(int number)
+    {
+        var random = new Random(number);
+        return new(
+            $"Rover {number}", number % 2 == 0 ? Male : Female, Any(ResourceItemType.HEAD), Any(ResourceItemType.HAIR),
+            Any(ResourceItemType.SHIRT), Any(ResourceItemType.WEAPON), Maybe(ResourceItemType.HAT), Maybe(ResourceItemType.SHIELD),
+            Maybe(ResourceItemType.CAPE));
+
+        int Any(ResourceItemType type) => ResourceManager.Get().GetItemsByType(type) is var items && items.Count > 0
+            ? items[random.Next(items.Count)].id
+            : 0;
+
+        int Maybe(ResourceItemType type) => random.Next(2) == 0 ? Any(type) : 0;
+    }
+
     public TUnitClothes Clothes() => new()
     {
         head = Item(Head),

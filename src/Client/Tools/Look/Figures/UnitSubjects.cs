@@ -1,0 +1,85 @@
+namespace Orvane;
+
+/// <summary>Characters, people and monsters as the map shows them.</summary>
+sealed class UnitSubjects : ILookSource
+{
+    const string File = "src/Client/Tools/Look/Figures/UnitSubjects.cs";
+    const float Seconds = 1;
+
+    /// <summary>How long before the picture a move begins, so that the picture catches each of its frames.</summary>
+    static readonly float[] StrikeLeads = [0.06f, 0.17f, 0.28f], CastLeads = [0.1f, 0.33f];
+
+    static IEnumerable<ResourceUnit> SheetBodies =>
+        ResourceManager.Get().allUnits.Where(body => !body.ContainsTag(ResourceTag.USE_PREFAB)).OrderBy(body => body.id);
+
+    public IEnumerable<LookSubject> Subjects() =>
+    [
+        .. Outfit.OfJobs.Select(outfit => Subject(outfit.Name, () => ShowMoves(outfit))),
+        Subject("Crowd", ShowCrowd),
+        Subject("People", () => ShowPeople([.. SheetBodies.Where(body => body.hp == 0)])),
+        Subject("Monsters", () => ShowMonsters([.. SheetBodies.Where(body => body.hp > 0)])),
+    ];
+
+    static LookSubject Subject(string name, Action show) => new("Figures_" + name, File, show) { HasTwoForms = false, Seconds = Seconds };
+
+    // A row for each direction: standing, walking, striking, casting, sitting, dead.
+    static void ShowMoves(Outfit outfit)
+    {
+        var parade = new Parade(columns: 9, Parade.Facings.Length, new Vector2(68, 80));
+        foreach (var (row, facing) in Parade.Facings.Index())
+        {
+            int column = 0;
+            Add();
+            Add().SetVelocity(facing);
+            foreach (float lead in StrikeLeads)
+                Begin(lead, unit => unit.SetAnimationTrigger(nameof(UnitKeys.Attack)));
+            foreach (float lead in CastLeads)
+                Begin(lead, unit => unit.PlayActionAnimation($"action_{MovableUnit.ActionType.Spell}", useSound: false));
+            Add(UnitState.SIT);
+            Add(isDead: true);
+
+            MovableUnit Add(int state = 0, bool isDead = false)
+            {
+                var record = Parade.RecordOf(outfit);
+                (record.state, record.dead) = (state, isDead);
+                return parade.Add(record, column++, row, facing);
+            }
+
+            void Begin(float lead, Action<MovableUnit> move)
+            {
+                var unit = Add();
+                unit.After(Seconds - lead, () => move(unit));
+            }
+        }
+    }
+
+    static void ShowCrowd()
+    {
+        const int Columns = 12, Rows = 6;
+        var parade = new Parade(Columns, Rows, new Vector2(52, 57));
+        for (int i = 0; i < Columns * Rows; i++)
+            parade.Add(Parade.RecordOf(Outfit.Mixed(i)), i % Columns, i / Columns, Parade.Facings[i / Columns % Parade.Facings.Length]);
+    }
+
+    static void ShowPeople(ResourceUnit[] people)
+    {
+        var parade = new Parade(people.Length, Parade.Facings.Length, new Vector2(44, 72));
+        foreach (var (column, person) in people.Index())
+        {
+            foreach (var (row, facing) in Parade.Facings.Index())
+                parade.Add(new TUnit { type = UnitType.NPC, skin_id = person.id }, column, row, facing);
+        }
+    }
+
+    // A column for each: walking every way, and dead.
+    static void ShowMonsters(ResourceUnit[] monsters)
+    {
+        var parade = new Parade(monsters.Length, Parade.Facings.Length + 1, new Vector2(100, 66));
+        foreach (var (column, monster) in monsters.Index())
+        {
+            foreach (var (row, facing) in Parade.Facings.Index())
+                parade.Add(new TUnit { type = UnitType.ENEMY, skin_id = monster.id }, column, row, facing).SetVelocity(facing);
+            parade.Add(new TUnit { type = UnitType.ENEMY, skin_id = monster.id, dead = true }, column, Parade.Facings.Length, -Vector2.UnitY);
+        }
+    }
+}
