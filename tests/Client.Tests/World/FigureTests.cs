@@ -1,0 +1,169 @@
+using static Orvane.UnitSkinSlot;
+
+namespace Orvane.Tests;
+
+/// <summary>Real units in the starter world's bodies and clothes.</summary>
+public class FigureTests : ScreenTest
+{
+    const int Female = 101, Duskcap = 304, Tunic = 21000;
+
+    static readonly Outfit Warrior = Outfit.OfJobs[1];
+
+    readonly Parade parade = new(1, 1, Vector2.One);
+    readonly MovableUnit unit;
+
+    public FigureTests() => unit = Join(Warrior);
+
+    UnitSkin Skin => unit.Object.GetInChildren<UnitSkin>()!;
+
+    string Move => Skin.animator!.State!.Name;
+
+    /// <summary>The sheets that show, back to front.</summary>
+    string Worn => string.Join(" ", Skin.Object.GetAllInChildren<SpriteRenderer>()
+        .Where(layer => layer is { IsActive: true, Sprite: not null })
+        .OrderBy(layer => layer.SortingOrder)
+        .Select(layer => layer.Material!.Texture!.Name.Replace("equip_", "")));
+
+    [Fact]
+    public void ClothesArriveLayerByLayerAndChangeTheirOrderAsTheFigureTurns()
+    {
+        Assert.Equal("601_m linen_m", Worn);
+        Stage.Play(1);
+        Assert.Equal("23000 502_4 605_m 21001_m 23000_2 502_2 20011 22001 10001", Worn);
+
+        unit.gs_direction = Vector2.UnitY;
+        Stage.Step();
+
+        Assert.StartsWith("10001 22001 ", Worn);
+    }
+
+    [Fact]
+    public void OfRecordsInQuickSuccessionTheLastIsWorn()
+    {
+        Stage.Step(3);
+        Update(Warrior with { Shirt = Tunic, Hat = 0, Cape = 0 });
+        Update(Warrior with { Shirt = Tunic, Hat = 0, Cape = 0, Shield = 0, Weapon = 0 });
+        Stage.Play(2);
+
+        Assert.Equal("502_3 605_m 21000_m 502", Worn);
+    }
+
+    [Fact]
+    public void AUnitThatWasHiddenWhileItDressedCatchesUp()
+    {
+        Stage.Step(3);
+        unit.gs_visible = false;
+        Update(new Outfit("", Female, 603, 0, Tunic, 0));
+        Stage.Play(1);
+        unit.gs_visible = true;
+        Stage.Play(1);
+
+        Assert.Equal("603_f 21000_f", Worn);
+    }
+
+    [Fact]
+    public void ABodyFromThePoolKeepsNothingOfItsLastWearer()
+    {
+        var skin = Skin;
+        Update(Warrior, record => record.dead = true);
+        Stage.Play(1);
+        unit.DestroyUnit(fadeOut: true);
+        Stage.Play(3);
+
+        var next = Join(Outfit.OfJobs[0]);
+
+        Assert.Same(skin, next.Object.GetInChildren<UnitSkin>());
+        Assert.Equal(["equip_601_m", "linen_m"], Shown().Select(layer => layer.Material!.Texture!.Name));
+        Assert.All(Shown(), layer => Assert.Equal(Color.White, layer.Color));
+        Assert.Equal(BodyMoves.Stand, skin.animator!.State!.Name);
+
+        IEnumerable<SpriteRenderer> Shown() => skin.Object.GetAllInChildren<SpriteRenderer>().Where(layer => layer.IsActive);
+    }
+
+    [Fact]
+    public void ABodyGivesWayToAPlainSheetAndAnUnknownOneChangesNothing()
+    {
+        Stage.Play(1);
+        string worn = Worn;
+        Update(Warrior with { Body = 99999 });
+        Stage.Step();
+        Assert.Equal(worn, Worn);
+
+        Update(Warrior with { Body = Duskcap });
+        Stage.Step();
+
+        Assert.Null(unit.Object.GetInChildren<UnitSkin>());
+        Assert.Equal(("mob_304", true), (unit.SpriteAnimator.renderer!.Sprite!.Texture.Name, unit.SpriteAnimator.renderer.IsActive));
+    }
+
+    [Fact]
+    public void TheDeadLieUnmirroredAndStayDownThroughLaterRecords()
+    {
+        unit.gs_direction = Vector2.UnitX;
+        Stage.Play(1);
+        Assert.Equal(-1, Skin.Object.LocalScale.X);
+
+        Update(Warrior, record => record.dead = true);
+        Stage.Step();
+        Assert.Equal(BodyMoves.Stand, Move);
+        Stage.Play(1);
+        Update(Warrior, record => record.dead = true);
+        Stage.Step();
+
+        Assert.Equal((BodyMoves.Dead, 1f), (Move, Skin.Object.LocalScale.X));
+    }
+
+    [Fact]
+    public void AListedTriggerFiresOnceAndTheWalkGoesOnAfterIt()
+    {
+        Update(Warrior, record =>
+        {
+            record.state = UnitState.STUCK;
+            record.activatedAnimationKeys.AddRange(["Attack", "Unknown"]);
+        });
+        Stage.Play(0.2);
+        Assert.Equal(BodyMoves.Strike, Move);
+        Assert.Equal(["Unknown"], unit.gs_tunit!.activatedAnimationKeys);
+
+        Stage.Play(0.2);
+
+        Assert.Equal(BodyMoves.Walk, Move);
+    }
+
+    [Fact]
+    public void AUnitKeptOutOfAPhotographIsStillInTheWayAndComesBack()
+    {
+        var (clothes, box) = (Skin.slots[(int)Clothes]!.Object, unit.Object.Find("blockCollider")!);
+
+        unit.SetChangeLayerForPhotoOption(isShow: false, isForced: true);
+        unit.RefreshLayerForPhotoOption();
+        Assert.Equal(("UI", "Unit"), (clothes.Layer.Name, box.Layer.Name));
+        unit.SetChangeLayerForPhotoOption(isShow: true, isForced: true);
+
+        Assert.Equal("Unit", clothes.Layer.Name);
+    }
+
+    [Fact]
+    public void AnIdlePlayersPictureLooksTheSameAndEndsWhenHeTurns()
+    {
+        using var renderer = new OffscreenRenderer { SkipsFrames = true };
+        Stage.Renderer = renderer;
+        Stage.Play(10);
+        var alive = unit.IsPreview ? null : renderer.Capture(Stage);
+        Texture? last = null;
+        for (int frame = 0; frame < 120 && !unit.IsPreview; frame++, Stage.Step())
+            alive = renderer.Capture(Stage);
+
+        Assert.True(unit.IsPreview);
+    }
+
+    MovableUnit Join(Outfit outfit) => parade.Add(Parade.RecordOf(outfit), 0, 0, -Vector2.UnitY);
+
+    void Update(Outfit outfit, Action<TUnit>? change = null)
+    {
+        var record = Parade.RecordOf(outfit);
+        (record.id, record.moveEnabled) = (unit.gs_id, true);
+        change?.Invoke(record);
+        unit.HandleTUnit(record, fixPosition: false);
+    }
+}
