@@ -9,10 +9,14 @@ public class FigureTests : ScreenTest
 
     static readonly Outfit Warrior = Outfit.OfJobs[1];
 
-    readonly Parade parade = new(1, 1, Vector2.One);
+    readonly Parade parade;
     readonly MovableUnit unit;
 
-    public FigureTests() => unit = Join(Warrior);
+    public FigureTests()
+    {
+        parade = new Parade(1, 1, Vector2.One);
+        unit = Join(Warrior);
+    }
 
     UnitSkin Skin => unit.Object.GetInChildren<UnitSkin>()!;
 
@@ -146,15 +150,22 @@ public class FigureTests : ScreenTest
     [Fact]
     public void AnIdlePlayersPictureLooksTheSameAndEndsWhenHeTurns()
     {
+        const float ShadowEdge = 0.3f;
         using var renderer = new OffscreenRenderer { SkipsFrames = true };
         Stage.Renderer = renderer;
-        Stage.Play(10);
-        var alive = unit.IsPreview ? null : renderer.Capture(Stage);
-        Texture? last = null;
-        for (int frame = 0; frame < 120 && !unit.IsPreview; frame++, Stage.Step())
-            alive = renderer.Capture(Stage);
+        new SceneObject().Add<CameraManager>().followCamera.SetActive(false);
+        Stage.Play(9);
+        Skin.animator!.Speed = 0;
+        var layered = renderer.Capture(Stage);
+        Assert.False(unit.IsPreview);
 
-        Assert.True(unit.IsPreview);
+        Stage.Play(2);
+        Assert.Equal((true, ""), (unit.IsPreview, Worn));
+        Assert.DoesNotContain(layered.Pixels.Zip(renderer.Capture(Stage).Pixels), pair =>
+            Vector4.Distance(Color.FromPacked(pair.First).ToVector(), Color.FromPacked(pair.Second).ToVector()) > ShadowEdge);
+        unit.gs_direction = Vector2.UnitY;
+
+        Assert.Equal((false, true), (unit.IsPreview, unit.IsUnitPreviewTextureCleared()));
     }
 
     MovableUnit Join(Outfit outfit) => parade.Add(Parade.RecordOf(outfit), 0, 0, -Vector2.UnitY);

@@ -6,7 +6,8 @@ namespace Orvane;
 // Painting the layers whose items have changed, one in a frame, so that a crowd that arrives stalls nothing.
 public partial class MovableUnit
 {
-    static readonly UnitSkinSlot[] HeldSlots = [Weapon, WeaponSpear, WeaponSpearBack, WeaponColor, Shield, ShieldColor];
+    static readonly UnitSkinSlot[] HeldSlots =
+        [UnitSkinSlot.Weapon, WeaponSpear, WeaponSpearBack, WeaponColor, Shield, ShieldColor];
 
     static readonly UnitSkinSlot[] WornSlots =
         [Hat, HatColor, HatMask, Clothes, CapeFront, CapeBack, CapeColor, Pet, PetBack, Hair, HairBack, Head, FaceDecoration];

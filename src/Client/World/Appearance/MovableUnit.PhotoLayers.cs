@@ -3,8 +3,6 @@ namespace Orvane;
 // Keeping the unit out of the player's photographs, by moving what it draws to a layer that the world's camera does not see.
 public partial class MovableUnit
 {
-    static readonly Layer UnseenLayer = Layer.Named("UI");
-
     /// <summary>Where the unit's objects belong; empty while it is shown.</summary>
     readonly Dictionary<SceneObject, Layer> dicDefaultLayer = [];
 
@@ -75,6 +73,6 @@ public partial class MovableUnit
         RestoreLayers(dicDefaultLayer);
         NoteLayers(Object, dicDefaultLayer);
         foreach (var part in dicDefaultLayer.Keys.Where(part => part != Object && part.Get<BoxCollider>() == null))
-            part.Layer = UnseenLayer;
+            part.Layer = CameraManager.UnseenLayer;
     }
 }

@@ -8,7 +8,7 @@ public partial class MovableUnit
     /// <summary>A pixel for each unit of the world, so that the picture is as crisp as the figure.</summary>
     const int PicturePixels = 128;
 
-    static readonly Vector2 PictureCentre = new(0, 32);
+    internal static readonly Vector2 PictureCentre = new(0, 32);
 
     /// <summary>Where the unit looks on its picture; null while there is none.</summary>
     Vector2? pictureFacing;
@@ -35,7 +35,7 @@ public partial class MovableUnit
     public void CreateTexturePreview()
     {
         if (gs_tunit?.type != UnitType.PLAYER || _unitSkin == null || !IsUnitPreviewTextureCleared() || Object.Stage.Renderer == null
-            || _scene?.cameraManager?.UnitPreviewCamera is not { } camera)
+            || CameraManager.Get()?.UnitPreviewCamera is not { } camera)
             return;
 
         Dictionary<SceneObject, Layer> layers = [];

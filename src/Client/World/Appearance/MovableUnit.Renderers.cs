@@ -99,6 +99,8 @@ public partial class MovableUnit
 
     public void SetTileMarkSprtingOrder(int order) => gs_s.SetTileMarkSprtingOrder(order);
 
+    public void SetCanvasSortingOrder(int order) => gs_s.SetCanvasSortingOrder(order);
+
     static void SetAlphaBelow(SceneObject part, float alpha) =>
         part.GetAllInChildren<SpriteRenderer>().ForEach(renderer => renderer.Alpha = alpha);
 

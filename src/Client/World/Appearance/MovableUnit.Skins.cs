@@ -267,7 +267,7 @@ public partial class MovableUnit
     {
         transparency = !isTransparent ? 1 : isLocalPlayer || MyPlayerUnitManager.IsFriendlyWith(this, true) ? HalfSeen : 0;
         if (isTransparent && !isLocalPlayer && MyPlayerUnitManager.GetAttackTarget() == this)
-            MyPlayerUnitManager.ClearAttackTarget();
+            MyPlayerUnitManager.ClearSelectTarget();
         UpdateTransparency(isInit);
     }
 

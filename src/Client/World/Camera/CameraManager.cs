@@ -7,6 +7,9 @@ public sealed class CameraManager : Component
     public static readonly Layer EffectsBottomLayer = Layer.Named("UIEffectBottom"), EffectsTopLayer = Layer.Named("UIEffectTop");
     public static readonly Layer ParticleLayer = Layer.Named("UIParticle");
 
+    /// <summary>No camera sees it.</summary>
+    public static readonly Layer UnseenLayer = Layer.Named("UI");
+
     /// <summary>Around a map that is smaller than the view.</summary>
     static readonly Color Void = Color.FromBytes(20, 16, 24);
 
@@ -17,6 +20,8 @@ public sealed class CameraManager : Component
     public FollowCamera followCamera { get; private set; } = null!;
 
     public Camera UnitPreviewCamera { get; private set; } = null!;
+
+    public static CameraManager? Get() => Stage.Local<Current>().Manager.OrNull();
 
     public void SetActiveUnitPreviewCamera(bool isActive) => UnitPreviewCamera.SetActive(isActive);
 
@@ -40,7 +45,9 @@ public sealed class CameraManager : Component
 
     protected override void OnCreated()
     {
-        var notInWorld = PreviewLayer | WeatherLayer | EffectsBottomLayer | EffectsTopLayer | ParticleLayer | Halo.LightLayer;
+        Stage.Local<Current>().Manager = this;
+        var notInWorld = PreviewLayer | WeatherLayer | EffectsBottomLayer | EffectsTopLayer | ParticleLayer | Halo.LightLayer
+            | UnseenLayer;
         var world = AddCamera("World", Object, LayerMask.All.Without(notInWorld), ViewOrder.World);
         world.Background = Void;
         followCamera = world.Object.Add(new FollowCamera { draggable = false });
@@ -80,5 +87,10 @@ public sealed class CameraManager : Component
         var veil = AddVeil(name, Object, layers, order);
         veil.Object.Add<ScreenRenderCamera>().Refresh();
         return veil;
+    }
+
+    sealed class Current
+    {
+        public CameraManager? Manager;
     }
 }

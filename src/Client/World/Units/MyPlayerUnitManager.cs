@@ -16,6 +16,8 @@ public static partial class MyPlayerUnitManager
     // Not built yet: targets and cooling skills, down to the end.
     public static MovableUnit? GetSelectTarget() => null;
 
+    public static MovableUnit? GetAttackTarget() => null;
+
     public static MovableUnit? GetPureSelectTarget() => null;
 
     public static void ClearSelectTarget() { }

@@ -23,9 +23,11 @@ sealed record Outfit(string Name, int Body, int Head, int Hair, int Shirt, int W
             Any(ResourceItemType.SHIRT), Any(ResourceItemType.WEAPON), Maybe(ResourceItemType.HAT), Maybe(ResourceItemType.SHIELD),
             Maybe(ResourceItemType.CAPE));
 
-        int Any(ResourceItemType type) => ResourceManager.Get().GetItemsByType(type) is var items && items.Count > 0
-            ? items[random.Next(items.Count)].id
-            : 0;
+        int Any(ResourceItemType type)
+        {
+            var items = ResourceManager.Get().GetItemsByType(type).Where(item => item.id != SlotUpdate.HatOfTheBald).ToList();
+            return items[random.Next(items.Count)].id;
+        }
 
         int Maybe(ResourceItemType type) => random.Next(2) == 0 ? Any(type) : 0;
     }

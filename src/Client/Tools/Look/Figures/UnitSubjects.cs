@@ -71,15 +71,20 @@ sealed class UnitSubjects : ILookSource
         }
     }
 
-    // A column for each: walking every way, and dead.
+    // A row for each, as high as it is: walking every way, and dead.
     static void ShowMonsters(ResourceUnit[] monsters)
     {
-        var parade = new Parade(monsters.Length, Parade.Facings.Length + 1, new Vector2(100, 66));
-        foreach (var (column, monster) in monsters.Index())
+        const int Gap = 20;
+        var parade = new Parade(Parade.Facings.Length + 1, monsters.Sum(monster => monster.height + Gap), new Vector2(110, 1));
+        int line = -Gap * 3 / 2;
+        foreach (var monster in monsters)
         {
-            foreach (var (row, facing) in Parade.Facings.Index())
-                parade.Add(new TUnit { type = UnitType.ENEMY, skin_id = monster.id }, column, row, facing).SetVelocity(facing);
-            parade.Add(new TUnit { type = UnitType.ENEMY, skin_id = monster.id, dead = true }, column, Parade.Facings.Length, -Vector2.UnitY);
+            line += monster.height + Gap;
+            foreach (var (column, facing) in Parade.Facings.Index())
+                parade.Add(RecordOf(monster, isDead: false), column, line, facing).SetVelocity(facing);
+            parade.Add(RecordOf(monster, isDead: true), Parade.Facings.Length, line, -Vector2.UnitY);
         }
+
+        static TUnit RecordOf(ResourceUnit monster, bool isDead) => new() { type = UnitType.ENEMY, skin_id = monster.id, dead = isDead };
     }
 }

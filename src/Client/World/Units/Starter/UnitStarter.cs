@@ -4,7 +4,6 @@ namespace Orvane;
 public sealed partial class UnitStarter : Component
 {
     static readonly Color GroupTargetMark = new(1, 0.83f, 0, 0.58f), TargetMark = new(1, 1, 1, 0.58f);
-    static readonly Vector2 PreviewSize = new(89, 90), PreviewPlace = new(0, 32);
 
     readonly WorldCanvas canvas = null!;
     readonly RawImage unitPreview = null!;
@@ -108,7 +107,7 @@ public sealed partial class UnitStarter : Component
             unitPreview.Texture?.Destroy();
         unitPreview.Texture = texture;
         if (texture != null)
-            (unitPreview.Rect.Size, unitPreview.Object.LocalPosition) = (PreviewSize, PreviewPlace.WithZ());
+            (unitPreview.Rect.Size, unitPreview.Object.LocalPosition) = (texture.Size, MovableUnit.PictureCentre.WithZ());
     }
 
     /// <summary>The canvas holds nothing else, and costs nothing while it is hidden too.</summary>
