@@ -78,7 +78,7 @@ public abstract partial class Journey
         WaitForWorld();
     }
 
-    /// <summary>Until the game scene is up and no overlay covers it.</summary>
+    /// <summary>Until the first field stands and no overlay covers it.</summary>
     protected void WaitForWorld() => WaitUntil(
-        () => Stage.Scenes.Name == Scene_Base.GameScene && !MyGameManager.Get().isLoading, LongestStep, "The world did not come");
+        () => Scene_Game.Get() is { terrain.Loaded: true } && !MyGameManager.Get().isLoading, LongestStep, "The world did not come");
 }

@@ -1,6 +1,6 @@
 namespace Orvane;
 
-// Whom the player aims at and has hit.
+// Whom the player aims at and has hit, and what skills show.
 public sealed partial class Scene_Game
 {
     /// <summary>What a skill that is being aimed asks for.</summary>
@@ -15,8 +15,12 @@ public sealed partial class Scene_Game
 
     public void OnNextTarget() { }
 
-    // Not built yet: the chat log.
-    public void SaySystemMessage(string text, Color color) { }
+    // Not built yet: effects.
+    public SceneObject? PlayFX(Template? template, Vector2? screenPos, Vector2? worldPos, float time) => null;
 
     void ClearAttackedTargets() { }
+
+    void PreloadSkillResources(long mapID) { }
+
+    void UnloadSkillResources() { }
 }

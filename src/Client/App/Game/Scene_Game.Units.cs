@@ -1,6 +1,6 @@
 namespace Orvane;
 
-// The units on the field, and the ways to find one.
+// The units on the field: finding one, and asking all to redraw.
 public sealed partial class Scene_Game
 {
     /// <summary>In the order in which they came, the player's own first.</summary>
@@ -12,10 +12,41 @@ public sealed partial class Scene_Game
 
     public MovableUnit? GetUnitByPlayerID(long playerID) => FindUnit(playerID, static (record, id) => record.playerID == id);
 
-    public MovableUnit? GetNPCByDataID(long id) => FindUnit(id, static (record, id) => record.dataID == id && record.type is 2 or 9);
+    public MovableUnit? GetNPCByDataID(long id) =>
+        FindUnit(id, static (record, id) => record.dataID == id && record.type is UnitType.NPC or UnitType.QUEST_NPC);
 
     public List<MovableUnit> GetUnitsByPlayerIDs(List<TPlayer> players) =>
         [.. unitList.Where(unit => players.Exists(player => player.id == unit.gs_tunit?.playerID)).Take(players.Count)];
+
+    public int GetUnitCountByDataID(long id) => unitList.Count(unit => unit.gs_resUnit != null && unit.gs_tunit?.dataID == id);
+
+    /// <summary>A unit that belongs to a quest is seen only by those who are doing it.</summary>
+    public bool IsVisibleState(TUnit unit) => unit.questID < 1 || MyPlayer.Get()?.quest.IsDoingQuest(unit.questID) == true;
+
+    public void RefreshAllUnits() => ForEachUnit(static unit => unit.RefreshAllNames());
+
+    public void RefreshUnitVisibleAll() => ForEachUnit(RefreshIfBoundToQuest);
+
+    public void RefreshNPCUnitIconAll() => ForEachUnit(static unit =>
+    {
+        if (UnitRule.IsNPC(unit))
+            unit.RefreshNPCUnitIcon();
+    });
+
+    static void RefreshIfBoundToQuest(MovableUnit unit)
+    {
+        if (unit.gs_tunit is { questID: > 0 } or { type: UnitType.QUEST_NPC })
+            unit.RefreshVisible();
+    }
+
+    void ForEachUnit(Action<MovableUnit> action)
+    {
+        for (var i = 0; i < unitList.Count; i++)
+        {
+            if (unitList[i].Exists())
+                action(unitList[i]);
+        }
+    }
 
     // The id is handed through, so that a look-up in every frame captures nothing.
     MovableUnit? FindUnit(long id, Func<TUnit, long, bool> matches)
@@ -26,5 +57,24 @@ public sealed partial class Scene_Game
                 return unit;
         }
         return null;
+    }
+
+    [OnEvent(GameEventType.SETTINGS_CHANGED, GameEventType.SETTINGS_DONE)]
+    void ApplySettingsToUnits() => ForEachUnit(static unit =>
+    {
+        if (unit.Object.ActiveSelf && unit.gs_tunit is { } record)
+            unit.HandleTUnit(record, false);
+    });
+
+    // The arguments are the party before and after. Those who came or went get other colours and a gauge.
+    [OnEvent(GameEventType.MY_PARTY_UPDATED)]
+    void RefreshPartyUnits(GameEvent e)
+    {
+        var changed = MembersOf(e.args[0]);
+        changed.SymmetricExceptWith(MembersOf(e.args[1]));
+        foreach (var playerID in changed)
+            GetUnitByPlayerID(playerID)?.RefreshUnitUI();
+
+        static HashSet<long> MembersOf(object? party) => [.. (party as TParty)?.players.Select(member => member.id) ?? []];
     }
 }

@@ -1,8 +1,8 @@
 namespace Orvane;
 
 /// <summary>
-/// The scene in which the game is played. One file per topic, each with its own fields and its own handlers; this one makes the
-/// world, and says what a frame consists of.
+/// The scene in which the game is played. One file per topic, each with its own fields and its own handlers; this one has the
+/// parts of the world, and says what a start and a frame consist of.
 /// </summary>
 public sealed partial class Scene_Game : Scene_Base
 {
@@ -15,69 +15,84 @@ public sealed partial class Scene_Game : Scene_Base
     public static readonly Layer layerDropItem = Layer.Named("DropItem");
     public static readonly Layer layerSkill = Layer.Named("Skill");
 
+    public readonly Terrain2D terrain = null!;
+    public readonly CameraManager cameraManager = null!;
+    public readonly UnitObjectPooling unitObjectPooling = null!;
+    public readonly Panel_UnitUI panel_UnitUI = null!;
+
+    /// <summary>The parent of all that skills put on the map.</summary>
+    public readonly SceneObject trans_SkillObjects = null!;
+
     /// <summary>Gathers the player model's changes, which go out as one event in the next frame.</summary>
     public readonly DispatchEventMergedManager dispatchEventMergedManager = new(Shell);
 
-    public readonly Panel_UnitUI panel_UnitUI = null!;
-    public readonly DpadController dpadController = null!;
-    public readonly DpadController dpadR = null!;
+    const int LandscapeBanners = 7;
+    const int PortraitBanners = 8;
 
-    public Terrain2D terrain { get; private set; } = null!;
+    double nextSecondAt;
 
-    public CameraManager cameraManager { get; private set; } = null!;
-
-    public FollowCamera followCamera { get; private set; } = null!;
-
-    public Camera? WorldCamera { get; private set; }
-
-    public UnitObjectPooling unitObjectPooling { get; private set; } = null!;
-
-    /// <summary>The parent of all that skills put on the map.</summary>
-    public SceneObject trans_SkillObjects { get; private set; } = null!;
-
-    public UIRect rtCanvas => Rect;
-
-    // Not built yet: the pad.
-    public Vector2 gs_controllerDir => Vector2.Zero;
-
-    // Not built yet: housing.
-    public bool gs_isEditing { get => false; set { } }
+    static MyPlayerUnit? Me => MyPlayerUnit.Get();
 
     /// <summary>Null in every other scene.</summary>
     public static Scene_Game? Get() => Shell.scene as Scene_Game;
 
-    // Not built yet: all below.
-    public static bool skipCutScene { get; set; }
+    /// <summary>Reads the player and the room into the HUD again.</summary>
+    public override void Refresh()
+    {
+        if (MyPlayer.Get() is not { } player)
+            return;
+        if (Me is { } me)
+            followCamera.target = gs_isEditing ? null : me.Object;
+        RefreshHud(player);
+        Shell.DispatchEvent(GameEventType.GAME_SCENE_REFRESHED);
+    }
 
-    public void CheckChangeRunningCutScene(TRoom? troom) { }
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        WorldClient.Get().UnitMoves.AddListener(this);
+        PlatformManager.Get().ShowBanner(LandscapeBanners, null, null);
+        PlatformManager.Get().ShowBanner(PortraitBanners, null, null);
+        GameSettingsWithPlayer.Get().Init();
+        unitObjectPooling.Init(UnitTemplate);
+        SetUpPads();
+    }
 
-    public void RefreshCameraVisible() { }
+    protected override void OnFirstActivate()
+    {
+        base.OnFirstActivate();
+        if (gatheringPackets || MyPlayer.Get() == null)
+            return;
+        RefreshCameraVisible();
+        Shell.SendGetFriends(null);
+        Shell.RequestBlockList();
+        StartHud();
+    }
 
-    public void RefreshDayNight() { }
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (Time.Unscaled > nextSecondAt)
+        {
+            nextSecondAt = Time.Unscaled + 1;
+            CheckAllUnitOutOfScreen();
+            UpdateExchangeBargainSaleNotice();
+        }
+        OpenChatOnEnter();
+        dispatchEventMergedManager.CallsDispatchEvent();
+        dpadR.DOUpdate();
+        dpadController.DOUpdate();
+        HandleDpadR();
+        UpdateScreenSaver();
+    }
 
-    public void RefreshAllUnitNightGlowAndLight() { }
+    protected override void OnDestroyed()
+    {
+        WorldClient.Get().UnitMoves.RemoveListener(this);
+        base.OnDestroyed();
+        UnloadSkillResources();
+    }
 
-    public Rect GetRectForOutOfScreen() => default;
-
-    public void CheckUnitOutOfScreen(MovableUnit? unit, Rect viewportRect) { }
-
-    public Vector2? BoxCast(Vector2 origin, Vector2 size, Vector2 dir, float dist, LayerMask layerMask, bool withObjectCollider) => null;
-
-    public bool IsCollideWith(Vector2 pos, int layerMask) => false;
-
-    public void SetChangeServer(bool change, Action? onCompleted) { }
-
-    public void UpdateTUnit(TUnit? tunit, bool fixPostion, bool IsHandleEvent, bool UseDelay) { }
-
-    public bool IsVisibleState(TUnit unit) => unit.questID < 1;
-
-    public bool IsEmptyWaitingPackets(long unitId) => true;
-
-    public void HandleWaitingPackets(long unitId) { }
-
-    public bool IsPVP() => false;
-
-    public bool IsPVPClanTeam() => false;
-
-    public bool IsPVPPartyTeam() => false;
+    [OnEvent(GameEventType.MY_ROOM_UPDATED, GameEventType.MY_ROOM_STATE_CHANGED)]
+    void FollowRoom() => Refresh();
 }

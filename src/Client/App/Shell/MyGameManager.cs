@@ -24,7 +24,7 @@ public sealed partial class MyGameManager : EventPublisher, EventListener
     public void HandleSceneEntered(Scene_Base scene)
     {
         this.scene = scene;
-        empty = new SceneObject("Empty", scene.Object).Rect;
+        empty = new SceneObject("Empty", scene.GetPopupParent()).Rect;
         empty.Pivot = empty.AnchorMin = empty.AnchorMax = Vector2.UnitY;
         empty.Object.LocalPosition = Vector3.Zero;
     }

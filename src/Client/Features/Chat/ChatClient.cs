@@ -11,4 +11,6 @@ public sealed partial class ChatClient : Client
     public void AutoConnect(string address, int port, bool clearChat) { }
 
     public void AddChatMessage(ChatMessage message) { }
+
+    public void showChatRoomInviteMessage() { }
 }

@@ -9,4 +9,7 @@ public sealed partial class Popup_Advance : UIPopup
     public static void AddCanPromoteItem(long itemID) { }
 
     public static void RemoveCanPromoteItem(long itemID) { }
+
+    /// <summary>Marks all of the game bag that can be promoted.</summary>
+    public static void MarkPromotableItems() { }
 }

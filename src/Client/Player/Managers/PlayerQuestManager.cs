@@ -3,7 +3,9 @@ namespace Orvane;
 /// <summary>Starts, cancels and follows the player's quests.</summary>
 public sealed partial class PlayerQuestManager(MyPlayer myPlayer) : PlayerManager(myPlayer)
 {
-    // Not built yet: all of it, so no quest can be started.
+    public bool IsDoingQuest(long id) => Owner.GetTQuestByDataID(id)?.state == QuestState.DOING;
+
+    // Not built yet: the rest, so no quest can be started.
     public bool CanQuestStart(long questID, GameEvent? e = null) => false;
 
     public bool IsSameTempNavigationTargetQuest(TQuest? tQuest) => false;

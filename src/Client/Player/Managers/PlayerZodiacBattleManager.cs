@@ -5,6 +5,9 @@ public sealed partial class PlayerZodiacBattleManager(MyPlayer myPlayer) : Playe
 {
     public enum BattleState { OPEING, STAND_BY, PLAYING, CLOSING, DAILY_FINISH }
 
+    /// <summary>The range that the picture of a guardian's area has at its own size.</summary>
+    public const float defaultDetectableRange = 68;
+
     public static BattleState battleState { get; set; }
 
     public static bool IsBattle(BattleState state) => state is BattleState.STAND_BY or BattleState.PLAYING;

@@ -9,4 +9,6 @@ public sealed partial class Panel_Dpad_Buttons : EventBehaviour
     public void RefreshHPPotion(bool force) { }
 
     public void RefreshMPPotion(bool force) { }
+
+    public void OnDpadR() { }
 }

@@ -98,6 +98,9 @@ public sealed partial class Room : EventListener
         (old.raid_info?.map_id != troom.raid_info?.map_id || !Utility.TextEquals(old.raid_info?.object_name, troom.raid_info?.object_name));
 
     [OnPacket]
+    static void PlayEvent(FireRoomEvent fired) => RoomEvents.Play(fired);
+
+    [OnPacket]
     void TakeRecord(RoomUpdated updated) => OnRoomUpdated(updated.room);
 
     [OnPacket]

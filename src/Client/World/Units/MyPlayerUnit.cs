@@ -6,8 +6,6 @@ public sealed partial class MyPlayerUnit : MovableUnit
     // Not built yet: the player's unit and all that it does.
     public bool IsAutoMoving => false;
 
-    public static MyPlayerUnit? Get() => null;
-
     public void AddShotTarget(MovableUnit target) { }
 
     public void StopMoveTo() { }

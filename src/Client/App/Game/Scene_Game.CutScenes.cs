@@ -1,0 +1,90 @@
+using System.Collections;
+
+namespace Orvane;
+
+// While the room plays a cut scene the HUD is away, and the player can only skip: a line, or all of it.
+public sealed partial class Scene_Game
+{
+    const double LeastSecondsPerLine = 1;
+
+    (int ChatID, double At) lastCutSceneLine;
+    Routine? autoSkip;
+
+    /// <summary>The player has asked to skip the cut scene that runs.</summary>
+    public static bool skipCutScene { get => Stage.Local<Wishes>().SkipCutScene; set => Stage.Local<Wishes>().SkipCutScene = value; }
+
+    static bool WantsAutoSkip => !skipCutScene && Room.Get() is { IsInstantMode: true, troom.runningCutScene: true } &&
+        MyPlayer.Get()?.gs_loginResult.options?.cut_scene_skip == true;
+
+    /// <summary>The room calls it with every record that it takes.</summary>
+    public void CheckChangeRunningCutScene(TRoom troom)
+    {
+        if (!gs_isEditing)
+            panelGameUI.SetActive(!troom.runningCutScene);
+        if (troom is { runningCutScene: true, can_skip_cut_scene: true } && Room.Mode.IsInstantMode(troom.mode))
+            AutoSkipCutScene();
+    }
+
+    /// <summary>Remembers the line that a tap would skip.</summary>
+    public void NoteCutSceneLine(int chatID) => lastCutSceneLine = (chatID, Time.Unscaled);
+
+    /// <summary>Skips the line that is shown, once it could be read.</summary>
+    public void SkipCutScene()
+    {
+        if (lastCutSceneLine.ChatID < 1 || Time.Unscaled - lastCutSceneLine.At < LeastSecondsPerLine)
+            return;
+        WorldClient.Get().SendPacket(new UnitCutSceneSkipChat { chatID = lastCutSceneLine.ChatID });
+        lastCutSceneLine = default;
+    }
+
+    /// <summary>Asks to skip the whole cut scene.</summary>
+    public void OnSkipCutScene()
+    {
+        Shell.PlayClick();
+        skipCutScene = true;
+        WorldClient.Get().Request<SkipGame.Result>(new SkipGame(), static result =>
+        {
+            if (result != null && !StatusCode.IsSuccess(result.status))
+                skipCutScene = false;
+        });
+        RefreshSkipCutsceneButton();
+    }
+
+    /// <summary>For a player who has chosen so, skips as soon as the field is up.</summary>
+    public void AutoSkipCutScene()
+    {
+        if (autoSkip is null or { IsDone: true })
+            autoSkip = StartRoutine(SkipOnceLoaded());
+    }
+
+    // Never at once: the room that asks may still be in the making, and not yet the current one.
+    IEnumerator SkipOnceLoaded()
+    {
+        do
+            yield return Wait.Frame;
+        while (Shell.isLoading || !terrain.isfixedObjPosition);
+        if (WantsAutoSkip)
+            OnSkipCutScene();
+    }
+
+    [OnPacket]
+    static void WalkInCutScene(UnitCutSceneMove order) =>
+        Me?.DoCutSceneMove(order.posX, order.posY, order.speed, order.getDropItem);
+
+    [OnPacket(Packet.Type.ClearCutScene)]
+    void EndCutScene()
+    {
+        Me?.StopCutSceneMove();
+        ForEachUnit(static unit =>
+        {
+            unit.ClearSayTyping();
+            unit.ClearEmoticon();
+            unit.RefreshAllNames();
+        });
+    }
+
+    sealed class Wishes
+    {
+        public bool SkipCutScene { get; set; }
+    }
+}

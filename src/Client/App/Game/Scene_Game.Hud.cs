@@ -1,0 +1,67 @@
+namespace Orvane;
+
+// What lies over the world: the HUD, and the layers in which screens open.
+public sealed partial class Scene_Game
+{
+    public readonly UIRect rtCanvas = null!;
+
+    /// <summary>A full gauge means a level that is about to come, not one that is there.</summary>
+    const float HighestPercent = 99.99f;
+
+    readonly SceneObject panelGameUI = null!;
+    readonly CanvasGroup groupGameUI = null!;
+    readonly Label txtMapName = null!;
+    readonly Gauge imgEXP = null!;
+    readonly Label txtEXP = null!;
+    readonly SceneObject popup_parent = null!;
+    readonly SceneObject popup_parent_tutorial_under = null!;
+    readonly SceneObject popup_parent_over_effect = null!;
+    readonly SceneObject popup_parent_over_result = null!;
+    readonly SceneObject popup_parent_over_normal = null!;
+
+    /// <summary>The player furnishes a house, which only its owner can. The pad and the camera let go meanwhile.</summary>
+    public bool gs_isEditing
+    {
+        get;
+        set
+        {
+            if (field == (value && Room.Get()?.gs_isMyField == true))
+                return;
+            field = !field;
+            ShowHousingTools(field);
+            Refresh();
+        }
+    }
+
+    public override SceneObject GetPopupParent() => popup_parent;
+
+    public override SceneObject GetPopupParentTutorialUnder() => popup_parent_tutorial_under;
+
+    public override SceneObject GetPopupParentOverEffects() => popup_parent_over_effect;
+
+    public override SceneObject GetPopupParentOverResult() => popup_parent_over_result;
+
+    public override SceneObject GetPopupParentEventHandler() => popup_parent_over_normal;
+
+    public void OnEditMap() => gs_isEditing = !gs_isEditing;
+
+    // The first room was joined before this scene was there to be told of its cut scene.
+    void StartHud()
+    {
+        if (Room.Get() is { } room)
+            CheckChangeRunningCutScene(room.troom);
+        StartPanels();
+    }
+
+    void RefreshHud(MyPlayer player)
+    {
+        if (terrain.resMap is { } map)
+            txtMapName.Text = map.name;
+        var needed = player.GetMaxExp();
+        imgEXP.Value = needed > 0 ? Math.Clamp((float)(player.gs_tplayer?.@private?.exp ?? 0) / needed, 0, 1) : 0;
+        txtEXP.Text = "Scene_Game_Exp_F".L(Math.Min(imgEXP.Value * 100, HighestPercent));
+        // A skill is aimed through the HUD.
+        groupGameUI.BlocksPointer = groupGameUI.Interactable = TargetingType != SkillTargeting.AREA;
+        RefreshPanels();
+    }
+}

@@ -1,0 +1,109 @@
+using static Orvane.Room.Mode;
+
+namespace Orvane;
+
+// The ways out: of a screen, of a room that holds the player, of the world and of the program.
+public sealed partial class Scene_Game
+{
+    /// <summary>Whether the player is in a room that has to be left before going anywhere else.</summary>
+    /// <param name="showUI">Also ask whether to leave it.</param>
+    public bool CheckCurrentInstantRoom(bool showUI)
+    {
+        if (Room.Get() is not { } room)
+            return false;
+        if (showUI && WayOutOf(room) is var (question, leave))
+        {
+            Shell.ShowPopup<Popup_Alert>(order: UIPopup.ORDER.UI_TOP)
+                .SetButtonType(Popup_Alert.Type.OK_CANCEL)
+                .SetDesc(question)
+                .SetButtonCallback(Popup_Alert.TargetButton.BtOK, leave);
+        }
+        return room.IsInstantMode || room.IsArenaMode || room.IsBattleMode;
+    }
+
+    /// <summary>The map button.</summary>
+    public void JoinChannels()
+    {
+        if (MyPlayer.Get()?.gs_mainTutorialCompleted != true)
+            Shell.ShowCenterLabel("Main_Tutorial_Block_Map".L(), Color.Red);
+        else if (!CheckCurrentInstantRoom(true))
+            Popup_WorldMap.ShowDetail();
+    }
+
+    public void AskToLeaveWorld()
+    {
+        Shell.PlayClick();
+        Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, "Alert_OK_GotoLoginScene".L(), MyGameManager.GotoLoginScene);
+    }
+
+    /// <summary>Closes the innermost thing that is open; with nothing left, it is the world.</summary>
+    protected override void OnBack()
+    {
+        if (SkipTutorialOnBack() || Shell.IsBlockEscape())
+            return;
+        if (Shell.IsPopupOpening())
+            Shell.CancelPopup();
+        else if (!CloseHudPanel())
+            AskToLeaveWorld();
+    }
+
+    static (string Question, Action Leave)? WayOutOf(Room room) => room.mode switch
+    {
+        QUEST_FIELD => ((room.state == Room.State.WILL_ENDED ? "Alert_Field_Out" : "Alert_AbandonQuestField").L(), LeaveInstance),
+        PARTY_RAID => ("Alert_AbandonDungeon".L(), LeavePartyRaid),
+        DAILY_DUNGEON or CLAN_RAID or ABYSS_TOWER => ("Alert_AbandonDungeon".L(), LeaveInstance),
+        ARENA_RANK_1VS1 => (AskToForfeit(ArenaSubType.ONE_VS_ONE), LeaveInstance),
+        ARENA_RANK_3VS3 => (AskToForfeit(ArenaSubType.THREE_VS_THREE), LeaveInstance),
+        ARENA_FRIENDSHIP_1VS1 or ARENA_FRIENDSHIP_3VS3 => ("Alert_AbandonPVP".L(), LeaveInstance),
+        ZODIAC_BATTLE => ("Alert_AbandonZodiacBattle".L(), LeaveZodiacBattle),
+        CASTLE_BATTLE => ("Alert_AbandonCastleBattle".L(), () => LeaveCastleBattle(room)),
+        TRADITIONAL_WEDDING when !IsBeingMarried(room.troom.wedding_info) => ("Alert_Exit_Wedding".L(), LeaveInstance),
+        _ => null,
+    };
+
+    static bool IsBeingMarried(TRoomWeddingInfo? wedding) =>
+        MyPlayer.Get()?.gs_tplayer?.id is { } id && (id == wedding?.groom_id || id == wedding?.bride_id);
+
+    static string AskToForfeit(ArenaSubType size)
+    {
+        var player = MyPlayer.Get();
+        return "Alert_AbandonPVP_Rank_F".L(player?.GetTPlayerRating(player.GetCurrentSeasonID(), size)?.daily_escapes ?? 0);
+    }
+
+    static void LeaveInstance() => MyPlayer.Get()?.SendRespawn(RespawnType.INSTANT_OUTING, null, false);
+
+    static void LeavePartyRaid()
+    {
+        LeaveInstance();
+        PlatformManager.Get().ShowPlacement("failraid", "_1", "_2");
+    }
+
+    static void LeaveZodiacBattle() => WorldClient.Get().Request<LeaveZodiacBattle.Result>(new LeaveZodiacBattle(), static result =>
+    {
+        if (result == null)
+            return;
+        if (StatusCode.IsSuccess(result.status))
+            Shell.LogoutAndChangeServer(result.host);
+        else
+            Shell.HandleCommonStatus(result.status);
+    }, withLoading: true);
+
+    static void LeaveCastleBattle(Room room)
+    {
+        WorldClient.Get().SendPacket(new RequestJoinRoom { tag = nameof(ResourceTag.LAST_FIELD) });
+        Shell.HideAllPopups();
+        if (room.isPlaying || room.state <= Room.State.FINAL_READY)
+            Panel_Menu_Buttons.Get()?.SetBtnCastleBattle(true);
+    }
+
+    void OnMenu()
+    {
+        Shell.PlayClick();
+        Shell.ShowPopup<Popup_Menu>().Initialize("Scene_Game_Menu".L(),
+        [
+            new("Scene_Game_Menu_Continue".L(), null),
+            new("Scene_Game_Menu_Leave".L(), MyGameManager.GotoLoginScene),
+            new("Scene_Game_Menu_Quit".L(), Object.Stage.Quit),
+        ]);
+    }
+}

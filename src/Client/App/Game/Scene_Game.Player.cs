@@ -1,0 +1,90 @@
+using static Orvane.GameEventType;
+
+namespace Orvane;
+
+// What follows from the player's login, and from changes of the character.
+public sealed partial class Scene_Game
+{
+    const int LastRunningEventState = 100;
+
+    bool _changingServer;
+    Action? _onCompletedChangeServer;
+
+    /// <param name="onCompleted">Runs once, at the login on the other server.</param>
+    public void SetChangeServer(bool change, Action? onCompleted) =>
+        (_changingServer, _onCompletedChangeServer) = (change, change ? onCompleted : null);
+
+    /// <summary>Opens the events once a day for each character, on the attendance sheet if there is one.</summary>
+    public void HandleEventPopup_PlayerLoggedin()
+    {
+        if (MyPlayer.Get() is not { gs_mainTutorialCompleted: true, gs_loginResult.events: { Count: > 0 } events } player)
+            return;
+        var (key, today) = ($"LAST_LOGGED_IN_YMD{ValueGrammar.Print(player.gs_id)}", GameTime.Get().NowLocal.GetYmd());
+        if (Preferences.Current.GetInt(key, -1) == today)
+            return;
+
+        var sheets = events.FindAll(static e => ResourceEvent.Get(e.param_1) is { } data && EventRule.IsAttendanceEventType(data.type));
+        var sheet = sheets.Find(static e => ResourceEvent.Get(e.param_1)!.ContainsTag(ResourceTag.AUTO_ATTENDANCE)) ?? sheets.LastOrDefault();
+        if (sheet != null && (sheet.state > LastRunningEventState || GameTime.Get().NowSeconds > sheet.until_at))
+            return;
+        Popup_Events.Show(UIPopup.ORDER.UI_TOP, sheet?.id);
+        Preferences.Current.Set(key, today);
+    }
+
+    [OnPacket]
+    static void ChangeServer(ClientChangeServer order) => Shell.LogoutAndChangeServer(order.host);
+
+    [OnEvent(MY_PLAYER_LOGGED_IN)]
+    void GreetPlayer()
+    {
+        if (!_changingServer)
+        {
+            Popup_Advance.MarkPromotableItems();
+            return;
+        }
+        var onCompleted = _onCompletedChangeServer;
+        SetChangeServer(false, null);
+        onCompleted?.Invoke();
+        MyPlayer.Get()?.castleBattle.RequestCastleOfClan(false);
+    }
+
+    [OnEvent(MY_PLAYER_UPDATED)]
+    void FollowPlayer(GameEvent e)
+    {
+        var changes = e.subTypes;
+        if (changes.Contains(MY_PLAYER_HAS_NEW_SKILLS))
+            Shell.ShowCenterLabel("CenterLabel_New_Skill".L());
+        Refresh();
+        if (changes.Contains(MAIN_TUTORIAL_END))
+        {
+            HandleEventPopup_PlayerLoggedin();
+        }
+        else if (changes.Contains(MY_PLAYER_LEVEL_UP))
+        {
+            RefreshConditionMapObjects(MapConditionType.LEVEL);
+            RefreshAllQuestStartPoints();
+        }
+        else if (changes.Contains(MY_PLAYER_JOB_UPDATED))
+        {
+            RefreshConditionMapObjects(MapConditionType.JOB);
+        }
+        else if (changes.Contains(MY_PLAYER_JOB_LEVEL_UP))
+        {
+            RefreshConditionMapObjects(MapConditionType.JOB_LEVEL);
+        }
+        else if (changes.Contains(MY_PLAYER_STAT_UPDATED))
+        {
+            RefreshConditionMapObjects(MapConditionType.PURE_HP, MapConditionType.PURE_MP);
+        }
+    }
+
+    [OnEvent(MY_PLAYER_GAME_BAG_UPDATED, MY_PLAYER_BAG_ITEM_UPDATED)]
+    void FollowBag(GameEvent e)
+    {
+        if (e.type == MY_PLAYER_GAME_BAG_UPDATED || e.args[0] is ItemIDs.GAME_BAG)
+            RefreshConditionMapObjects(MapConditionType.HAVE_BAG_ITEM);
+    }
+
+    [OnEvent(MY_ZODIAC_UPDATED)]
+    void FollowZodiac() => RefreshConditionMapObjects(MapConditionType.ZODIAC_LEVEL, MapConditionType.ZODIAC_TOTAL_LEVEL);
+}

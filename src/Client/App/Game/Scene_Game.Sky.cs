@@ -1,0 +1,27 @@
+namespace Orvane;
+
+// The light and the weather over the field.
+public sealed partial class Scene_Game
+{
+    public void RefreshWeatherAndDayNight() => RefreshDayNight();
+
+    public void RefreshDayNight() =>
+        ShowDayNight(GameSettingsWithPlayer.Get().enableWeather && terrain is { resMap: not null, interior: false });
+
+    public void TurnOffDayNight() => ShowDayNight(false);
+
+    // Not built yet: the weather.
+    public void TurnOffWeather(bool withAudio) { }
+
+    public void RefreshAllUnitNightGlowAndLight() => ForEachUnit(static unit =>
+    {
+        unit.UpdateNightGlow();
+        unit.UpdateLightScale(false);
+    });
+
+    void ShowDayNight(bool isOn)
+    {
+        cameraManager.SetActiveDayNightCamera(isOn);
+        RefreshAllUnitNightGlowAndLight();
+    }
+}

@@ -1,0 +1,14 @@
+namespace Orvane;
+
+// Chat and speech on the field.
+public sealed partial class Scene_Game
+{
+    // Not built yet: chat, balloons and conversations.
+    public void SaySystemMessage(string text, Color color) { }
+
+    void ReturnAllBalloons() { }
+
+    void OpenChatOnEnter() { }
+
+    bool CheckWhisperInputFieldTouch() => false;
+}

@@ -1,0 +1,81 @@
+namespace Orvane;
+
+// The two pads, and taps on the map.
+public sealed partial class Scene_Game
+{
+    /// <summary>The pad that moves the player.</summary>
+    public readonly DpadController dpadController = null!;
+
+    /// <summary>The pad that acts: attacks, talks, picks up.</summary>
+    public readonly DpadController dpadR = null!;
+
+    const float ActionRepeatSeconds = 0.2f;
+
+    float _attackDelay = 0.3f;
+
+    /// <summary>Where the player steers to.</summary>
+    public Vector2 gs_controllerDir => gs_isEditing ? Vector2.Zero : dpadController.GetDirection();
+
+    static bool IsBesidePerson => Me?.GetTouchedUnit()?.gs_tunit?.type is UnitType.NPC or UnitType.QUEST_NPC;
+
+    static void PressAction()
+    {
+        if (!Shell.IsBlockControl)
+            Panel_Dpad_Buttons.Get()?.OnDpadR();
+    }
+
+    void SetUpPads()
+    {
+        UITouchFeedback.Get().SetDpad(dpadController);
+        dpadController.SetIsController(true);
+        dpadR.SetIsController(false);
+        dpadR.ignorePopups = true;
+    }
+
+    // Held, the pad acts again and again; but a talk begins, and goes on, only as it is let go.
+    void HandleDpadR()
+    {
+        if (Room.Get() is not { troom.runningCutScene: var isCutScene })
+            return;
+        CheckTouch(isCutScene);
+        if (isCutScene)
+            return;
+
+        _attackDelay -= Time.Delta;
+        if (dpadR.touched && _attackDelay <= 0 && !Shell.IsBlockControl)
+        {
+            _attackDelay = ActionRepeatSeconds;
+            if (!IsBesidePerson)
+                PressAction();
+        }
+        else if (!dpadR.touched && dpadR.oldTouched)
+        {
+            if (Shell.GetPopup<Popup_NPCSay>() is { } talk)
+                talk.OnTouch();
+            else
+                PressAction();
+        }
+    }
+
+    // A finger on a pad or on any other part of the HUD never gets here.
+    void CheckTouch(bool checkCutSceneSkip)
+    {
+        if (TouchManager.GetTouchDown() is not (>= 0 and var finger) || Shell.IsBlockControl)
+            return;
+        if (CheckQuestObjectTouch() || CheckWhisperInputFieldTouch() || TargetingType == SkillTargeting.AREA)
+            return;
+
+        var point = WorldCamera.ScreenToWorld(TouchManager.GetTouchPosition(finger));
+        if (checkCutSceneSkip)
+            SkipCutScene();
+        else if (!TouchQuestDrop(point) && !TouchUnit(point))
+            TouchStatue(point);
+    }
+
+    bool TouchUnit(Vector2 point)
+    {
+        var touched = unitList.Find(unit => unit.Exists() && unit.gs_resUnit != null && unit.gs_bounds.Contains(point));
+        touched?.HandleClicked();
+        return touched != null;
+    }
+}

@@ -1,0 +1,103 @@
+namespace Orvane;
+
+// The messages with which the server steers a unit. What changes the record also reaches a unit that is not made yet.
+public sealed partial class Scene_Game
+{
+    [OnPacket]
+    void Move(UnitMove2 move)
+    {
+        if (GetUnitByID(move.unitID) is { } unit)
+            unit.HandleUnitMove(move);
+        else
+            CacheToWaitingPackets(move.unitID, move);
+    }
+
+    [OnPacket]
+    void Wander(UnitGoAroundMove order) => GetShownUnit(order.id)?.HandleUnitGoAroundMove(order);
+
+    [OnPacket]
+    void Chase(UnitGoTargetMove order) => GetShownUnit(order.id)?.HandleUnitGoTargetMove(order);
+
+    [OnPacket]
+    void Halt(UnitStopMove order) => GetShownUnit(order.id)?.HandleUnitStopMove(order);
+
+    [OnPacket]
+    void Turn(UnitSetDirection order) => GetShownUnit(order.id)?.HandleUnitSetDirection(order);
+
+    [OnPacket]
+    void Push(UnitPushed push)
+    {
+        if (GetUnitByID(push.unitID) is { gs_tunit.type: UnitType.PLAYER } unit)
+            unit.PushUnit(push.posX, push.posY, push.time);
+    }
+
+    [OnPacket]
+    void Jump(JumpToPosition jump) => GetUnitByID(jump.unitID)?.JumpUnit(jump.duration, jump.posX, jump.posY, jump.dirX, jump.dirY);
+
+    [OnPacket]
+    void Animate(SetAnimationTrigger trigger) => GetUnitByID(trigger.unitID)?.SetAnimationTrigger(trigger.animationKey);
+
+    [OnPacket]
+    void Disarm(ClearMonsterWeapon order) => GetUnitByID(order.unitID)?.ClearMonsterWeapon();
+
+    [OnPacket]
+    void Arm(SetEnableMonsterWeapon order) => GetUnitByID(order.unitID)?.SetEnableMonsterWeapon(order.index, order.value);
+
+    [OnPacket]
+    void ChangeRecord(UnitUpdated update)
+    {
+        if (update.unit is not { } record || (record.dead && GetTUnit(record.id) == null))
+            return;
+        if (update.fix_position)
+            _lastUnitMove2ByUnitId.Remove(record.id);
+        var unit = GetUnitByID(record.id);
+        UpdateTUnit(record, update.fix_position, IsHandleEvent: true, UseDelay: false);
+        if (update.update_collider && unit != null)
+            RefreshBlockColliders(unit);
+        // The camera jumps with the player, and those who stand there must not stay hidden for the rest of a second.
+        if (update.fix_position && unit is MyPlayerUnit)
+            this.WaitForFrames(CheckAllUnitOutOfScreen, 2);
+    }
+
+    [OnPacket]
+    void ChangePoints(UnitMpHpUpdated update)
+    {
+        var unit = GetUnitByID(update.unit_id);
+        if ((unit?.gs_tunit ?? GetTUnit(update.unit_id)) is { } record)
+            (record.hp, record.mp) = (update.hp, update.mp);
+        if (unit == null)
+            return;
+        unit.RefreshHP();
+        Shell.DispatchEvent(GameEventType.UNIT_HP_MP_REFRESHED, unit);
+    }
+
+    [OnPacket]
+    void ChangeSides(UnitCollideUpdate update)
+    {
+        var unit = GetUnitByID(update.unit_id);
+        if ((unit?.gs_tunit ?? GetTUnit(update.unit_id)) is { } record)
+            (record.teamTag, record.collisionTag) = (update.team_tag, update.collision_tag);
+        if (unit != null)
+            RefreshBlockColliders(unit);
+    }
+
+    [OnPacket(Packet.Type.HidePopupDead)]
+    static void CloseDeathScreen() => Shell.GetPopup<Popup_Dead>()?.Hide();
+
+    MovableUnit? GetShownUnit(long id)
+    {
+        if (GetUnitByID(id) is not { } unit)
+            return null;
+        RefreshIfBoundToQuest(unit);
+        return unit.gs_visible ? unit : null;
+    }
+
+    // Who stands in whose way goes by sides, so a player's change of side concerns everybody.
+    void RefreshBlockColliders(MovableUnit changed)
+    {
+        if (changed.gs_tunit?.type == UnitType.PLAYER)
+            ForEachUnit(static unit => unit.SetBlockCollider());
+        else
+            changed.SetBlockCollider();
+    }
+}

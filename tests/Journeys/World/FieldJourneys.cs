@@ -1,0 +1,165 @@
+namespace Orvane.Tests;
+
+public class FieldJourneys : FieldJourney
+{
+    [Fact]
+    public void TheTownShowsItsNameItsPeopleAndOtherPlayers()
+    {
+        using var bram = ScriptedClient.Enter(Server, "Bram");
+        bram.WalkTo(bram.Position + new Vector2(64, 0));
+        EnterWorld("Ann");
+        Pass(4);
+        SavePicture("landscape");
+
+        Assert.All(["Ardenvale", "Ann", "Bram"], text => Assert.True(Sees(text), text));
+        Assert.Equal(bram.Units.Count + 1, Scene.unitList.Count);
+        Assert.Equal([typeof(RequestUnitsPositionUpdate), typeof(FieldJoined)],
+            Heard.Where(record => record is RequestUnitsPositionUpdate or FieldJoined).Select(record => record.GetType()).TakeLast(2));
+
+        TurnWindow();
+        Pass(1);
+        SavePicture("portrait");
+    }
+
+    [Fact]
+    public void EachFieldHasItsOwnUnitsAndThePlayerKeepsHers()
+    {
+        using var bram = ScriptedClient.Enter(Server, "Bram");
+        EnterWorld("Ann");
+        var (ann, inTown) = (Ann, Scene.unitList.Count);
+
+        foreach (var (map, name) in new[] { (Inn, "The Sleeping Boar"), (Meadow, "The Greenreach"), (Town, "Ardenvale") })
+        {
+            Server.Teleport("Ann", map);
+            WaitForField();
+            Pass(0.4);
+            SavePicture($"{map}");
+
+            var there = Server.UnitOf("Ann");
+            Assert.True(Sees(name) && Sees("Ann"));
+            Assert.Equal(map == Town, Sees("Bram"));
+            Assert.Equal(new Vector2(there.posX, there.posY), ann.gs_position);
+            Assert.True(ann.IsActive);
+            Assert.Same(ann, Scene.unitList[0]);
+            Assert.Equal(Scene.unitList.Count, Stage.FindAll<MovableUnit>().Count(unit => unit.Object.ActiveSelf));
+        }
+        Assert.Equal(inTown, Scene.unitList.Count);
+    }
+
+    [Fact]
+    public void PeopleStandAtOnceAndPlayersComeOneInAFrameUntilTheNextWelcome()
+    {
+        EnterWorld("Ann");
+        var people = Enumerable.Range(900, 3).Select(id => Stranger(id, unit => unit.type = UnitType.FAKE_PLAYER));
+        Push(Welcome(Town, [.. Enumerable.Range(800, 9).Select(id => Stranger(id)), .. people]));
+        WaitForField();
+
+        Assert.Equal([900, 901, 902, 800], Scene.unitList.Skip(1).Select(unit => unit.gs_id));
+        Frame();
+        Assert.Equal(6, Scene.unitList.Count);
+
+        Push(Welcome(Town, Stranger(700)));
+        Pass(1);
+        Assert.Equal([Ann.gs_id, 700], Scene.unitList.Select(unit => unit.gs_id));
+        Assert.False(Sees("Stranger8") || Sees("Stranger9"));
+    }
+
+    [Fact]
+    public void AWelcomeDuringALoadWinsAndTheServerHearsOfOneJoin()
+    {
+        EnterWorld("Ann");
+        Heard.Clear();
+
+        Server.Teleport("Ann", Inn);
+        Pass(0.2);
+        Server.Teleport("Ann", Meadow);
+        Pass(2);
+
+        Assert.True(Sees("The Greenreach") && Ann.IsActive);
+        Assert.Single(Heard.OfType<FieldJoined>());
+    }
+
+    [Fact]
+    public void WhatTheServerDoesToTheMapDuringALoadIsDoneToTheNewOne()
+    {
+        EnterWorld("Ann");
+        Server.Teleport("Ann", Meadow);
+
+        Push(new MapObjectCollisionUpdated { name = "@WARP_1001", collideTo = Constants.CollisionTag.RED });
+        WaitForField();
+
+        Assert.Equal(Constants.CollisionTag.RED, Scene.terrain.GetMapObject("@WARP_1001")!.Get<MapObjectCollider>()!.collideTo);
+    }
+
+    [Theory]
+    [InlineData(null)]
+    [InlineData(987654)]
+    public void AFieldThatCannotBeLoadedLeadsBackToTheLogin(int? mapID)
+    {
+        EnterWorld("Ann");
+
+        Push(mapID == null ? new WelcomeField() : Welcome(mapID.Value));
+        WaitFor("could not be loaded");
+        Click("OK");
+
+        WaitUntil(() => Stage.Scenes.Name == Scene_Base.LoginScene);
+        TakeErrors();
+    }
+
+    [Fact]
+    public void APlayerInsideAWallIsToldAndThenRescued()
+    {
+        EnterWorld("Ann");
+        var home = Ann.gs_position;
+
+        Server.Teleport("Ann", Town, new Vector2(16));
+        Pass(6.5);
+        Assert.True(Sees("stuck"));
+        Server.Teleport("Ann", Town, home);
+        Pass(1.1);
+        Server.Teleport("Ann", Town, new Vector2(16));
+        Pass(6.9);
+        Assert.Empty(Heard.OfType<MoveToSafePosition>());
+
+        Pass(1.3);
+        Assert.Equal(home, Ann.gs_position);
+    }
+
+    [Fact]
+    public void ACutSceneHidesTheHudAndATapSkipsALineThatCouldBeRead()
+    {
+        EnterWorld("Ann");
+        Push(new RoomUpdated { room = new TRoom { mapID = Town, runningCutScene = true } });
+        Assert.False(Sees("[menu]"));
+
+        Scene.NoteCutSceneLine(7);
+        Click(Window.Size / 3);
+        Assert.Empty(Heard.OfType<UnitCutSceneSkipChat>());
+        Pass(1);
+        Click(Window.Size / 3);
+        Click(Window.Size / 3);
+        Assert.Equal(7, Assert.Single(Heard.OfType<UnitCutSceneSkipChat>()).chatID);
+
+        Push(new RoomUpdated { room = new TRoom { mapID = Town } });
+        WaitFor("[menu]");
+    }
+
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 0)]
+    public void ADungeonsCutSceneIsSkippedForThoseWhoChoseSoOnceTheFieldIsUp(bool hasChosen, int skips)
+    {
+        EnterWorld("Ann");
+        MyPlayer.Get()!.gs_loginResult.options!.cut_scene_skip = hasChosen;
+        Server.Switches.Refuse<SkipGame>();
+        var room = new TRoom { mapID = Town, mode = Room.Mode.DAILY_DUNGEON, runningCutScene = true, can_skip_cut_scene = true };
+
+        Push(new JoinRoom { room = room }, Welcome(Town));
+        Pass(0.2);
+        Assert.Empty(Heard.OfType<SkipGame>());
+        Pass(1);
+
+        Assert.Equal(skips, Heard.OfType<SkipGame>().Count());
+        Assert.False(Scene_Game.skipCutScene);
+    }
+}

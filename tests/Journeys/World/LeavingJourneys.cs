@@ -1,0 +1,124 @@
+using static Orvane.Room.Mode;
+
+namespace Orvane.Tests;
+
+public class LeavingJourneys : FieldJourney
+{
+    public LeavingJourneys()
+    {
+        EnterWorld("Ann");
+        Pass(4);
+    }
+
+    [Fact]
+    public void EscapeAsksAndThenLogsOut()
+    {
+        Press(Key.Escape);
+        WaitFor("Leave the world");
+        Press(Key.Escape);
+        WaitUntilGone("Leave the world");
+        Assert.Equal(["Ann"], Server.PlayersOnline);
+
+        Press(Key.Escape);
+        Click("OK");
+
+        WaitUntil(() => Stage.Scenes.Name == Scene_Base.LoginScene);
+        Assert.Empty(Server.PlayersOnline);
+        Assert.Null(MyPlayerUnit.Get());
+    }
+
+    [Fact]
+    public void ASilentServerDoesNotKeepThePlayer()
+    {
+        Server.Switches.IsSilent = true;
+
+        Click("[menu]");
+        Pass(0.3);
+        SavePicture("menu");
+        Click("Leave the world");
+
+        WaitUntil(() => Stage.Scenes.Name == Scene_Base.LoginScene, 16);
+    }
+
+    [Fact]
+    public void TheMenuQuitsTheGame()
+    {
+        Click("[menu]");
+        Click("Quit the game");
+
+        Assert.True(Stage.WantsToQuit);
+    }
+
+    [Fact]
+    public void AServerThatIsBackInTimePutsThePlayerWhereSheStood()
+    {
+        var place = Ann.gs_position + new Vector2(64, 0);
+        Server.Teleport("Ann", Town, place);
+        Pass(0.2);
+        var (scene, units) = (Scene, Scene.unitList.Count);
+
+        Server.Stop();
+        WaitFor("Reconnecting");
+        Pass(2);
+        SavePicture("away");
+        Server.Start();
+        WaitForField();
+        Pass(1);
+
+        Assert.Same(scene, Scene);
+        Assert.Equal((place, units, Server.UnitOf("Ann").id), (Ann.gs_position, Scene.unitList.Count, Ann.gs_id));
+        Assert.True(Sees("Ann") && Ann.IsActive && MyGameManager.Get().CanTouchDPadMove());
+        Assert.False(Sees("Reconnecting"));
+    }
+
+    [Fact]
+    public void AConnectionLostDuringALoadIsMadeAgain()
+    {
+        Server.Teleport("Ann", Inn);
+        Pass(0.1);
+
+        Server.DropConnections();
+        WaitForField();
+        Pass(1);
+
+        Assert.True(Sees("The Sleeping Boar") && Ann.IsActive && MyGameManager.Get().CanTouchDPadMove());
+    }
+
+    [Fact]
+    public void AServerThatStaysAwayLeadsToTheLogin()
+    {
+        Server.Stop();
+
+        WaitFor("OK", 30);
+        Click("OK");
+
+        WaitUntil(() => Stage.Scenes.Name == Scene_Base.LoginScene);
+        Assert.Null(MyPlayer.Get());
+    }
+
+    [Theory]
+    [InlineData(FIELD, false, null, null)]
+    [InlineData(QUEST_FIELD, true, "leave the quest area", typeof(Respawn))]
+    [InlineData(PARTY_RAID, true, "leave the dungeon", typeof(Respawn))]
+    [InlineData(ARENA_RANK_3VS3, true, "today: 0", typeof(Respawn))]
+    [InlineData(ZODIAC_BATTLE, true, "zodiac battle", typeof(LeaveZodiacBattle))]
+    [InlineData(CASTLE_BATTLE, true, "siege", typeof(RequestJoinRoom))]
+    [InlineData(TRADITIONAL_WEDDING, false, "wedding", typeof(Respawn))]
+    public void ARoomThatHoldsThePlayerAsksBeforeItIsLeft(int mode, bool holds, string? question, Type? request)
+    {
+        Push(new JoinRoom { room = new TRoom { mapID = Town, mode = mode } });
+
+        Assert.Equal(holds, Scene.CheckCurrentInstantRoom(false));
+        Assert.Null(MyGameManager.Get().GetPopup<Popup_Alert>());
+        Scene.CheckCurrentInstantRoom(true);
+        if (question == null)
+        {
+            Assert.Null(MyGameManager.Get().GetPopup<Popup_Alert>());
+            return;
+        }
+        WaitFor(question);
+        Click("OK");
+
+        Assert.Contains(Heard, record => record.GetType() == request);
+    }
+}

@@ -1,0 +1,133 @@
+namespace Orvane.Tests;
+
+public class PresenceJourneys : FieldJourney
+{
+    public PresenceJourneys() => EnterWorld("Ann");
+
+    [Fact]
+    public void AnotherPlayerComesWalksOutOfSightAndLeaves()
+    {
+        var bram = ScriptedClient.Enter(Server, "Bram");
+        WaitFor("Bram");
+        var unit = Scene.GetUnitByID(bram.Me!.id)!;
+
+        bram.WalkTo("FROM_1101");
+        WaitUntil(() => !bram.IsWalking, 20);
+        Pass(1.5);
+        Assert.True(Vector2.Distance(bram.Position, unit.gs_position) < 2);
+        Assert.True(unit.isOutOfScreen);
+
+        Server.Teleport("Ann", Town, bram.Position - new Vector2(64, 0));
+        WaitFor("Bram", 0.2);
+
+        bram.Dispose();
+        WaitUntilGone("Bram");
+        Assert.Null(Scene.GetUnitByID(bram.Me.id));
+        Assert.Null(Scene.GetTUnit(bram.Me.id));
+    }
+
+    [Fact]
+    public void AUnitThatWaitsItsTurnMissesNothing()
+    {
+        var at = Ann.gs_position;
+
+        Push(
+            new UnitJoined { unit = Stranger(901) }, new UnitJoined { unit = Stranger(902) }, new UnitJoined { unit = Stranger(903) },
+            new UnitUpdated { unit = Stranger(902, unit => (unit.name, unit.clothes) = ("Renamed", null)) },
+            new UnitMpHpUpdated { unit_id = 902, hp = 3 },
+            new UnitMove2 { unitID = 902, posX = (int)at.X - 32, posY = (int)at.Y },
+            new UnitMove2 { unitID = 902, posX = (int)at.X - 96, posY = (int)at.Y },
+            new UnitLeft { unitID = 903 });
+        Assert.Null(Scene.GetUnitByID(902));
+        Frames(3);
+
+        var late = Scene.GetUnitByID(902)!;
+        Assert.Equal(("Renamed", 3, at.X - 96), (late.gs_tunit!.name, late.gs_tunit.hp, late.gs_position.X));
+        Assert.NotNull(late.gs_tunit.clothes);
+        Assert.Null(Scene.GetUnitByID(903));
+    }
+
+    [Fact]
+    public void NobodyIsMadeTwiceOrFromAnUpdateAlone()
+    {
+        var before = Scene.unitList.Count;
+
+        Push(new UnitJoined { unit = Stranger(901) }, new UnitJoined { unit = Stranger(901, unit => unit.name = "Again") });
+        Push(new UnitJoined { unit = Stranger(Ann.gs_id) }, new UnitUpdated { unit = Stranger(902) }, new UnitMove2 { unitID = 903 });
+        Push(new UnitJoined(), new UnitUpdated());
+        Frames(3);
+
+        Assert.Equal(before + 1, Scene.unitList.Count);
+        Assert.True(Sees("Again") && Sees("Ann"));
+        Assert.True(Scene.IsEmptyWaitingPackets(903));
+    }
+
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 64)]
+    public void AnUpdateMovesThePlayerOnlyWhenItSaysSo(bool fixesPosition, float moved)
+    {
+        var from = Ann.gs_position.X;
+
+        Push(new UnitUpdated { unit = Stranger(Ann.gs_id, unit => unit.level = 7), fix_position = fixesPosition });
+
+        Assert.Equal((7, from + moved, from + moved), (Ann.gs_tunit!.level, Ann.gs_tunit.posX, Ann.gs_position.X));
+    }
+
+    [Theory]
+    [InlineData(UnitType.PLAYER, 32)]
+    [InlineData(UnitType.FAKE_PLAYER, 0)]
+    public void OnlyPlayersCanBePushed(int type, float moved)
+    {
+        var record = Stranger(901, unit => unit.type = type);
+
+        Push(new UnitJoined { unit = record }, new UnitPushed { unitID = 901, posX = record.posX - 32, posY = record.posY, time = 0.2f });
+        Pass(1);
+
+        Assert.Equal(record.posX - moved, Scene.GetUnitByID(901)!.gs_position.X, 1f);
+    }
+
+    [Fact]
+    public void ATapOnAPersonSpeaksToThemUnlessAScreenIsOpen()
+    {
+        var person = Scene.unitList.Where(UnitRule.IsNPC).MinBy(unit => Vector2.Distance(unit.gs_position, Ann.gs_position))!;
+        var pixel = Scene.WorldCamera.WorldToScreen(person.gs_bounds.Center);
+
+        Click("[menu]");
+        Click(pixel);
+        Assert.Empty(Heard.OfType<UnitTouched>());
+
+        Press(Key.Escape);
+        Click(pixel);
+        Assert.Single(Heard.OfType<UnitTouched>());
+    }
+
+    [Theory]
+    [InlineData(" 901 ", "1000", "2.5", 1002.5)]
+    [InlineData("901", "1000", "NaN", 0)]
+    [InlineData("901", "soon", "2.5", 0)]
+    [InlineData("902", "1000", "2.5", 0)]
+    public void ARoomEventTakesOnlyWellFormedNumbers(string unitID, string start, string seconds, double castsUntil)
+    {
+        Push(new UnitJoined { unit = Stranger(901) });
+
+        Push(new FireRoomEvent { type = 120, args = { unitID, start, seconds } });
+
+        Assert.Equal(castsUntil, Scene.GetUnitByID(901)!.castingSkillData.untilAt);
+    }
+
+    [Fact]
+    public void NoRoomEventFailsOnMissingOrHostileTexts()
+    {
+        string[][] texts = [[], [$"{Ann.gs_id}"], [$"{Ann.gs_id}", "1", "1"], ["../../x", "../../x"]];
+
+        foreach (var args in texts)
+        {
+            var events = Enumerable.Range(99, 28).Select(type => new FireRoomEvent { type = type }).ToList();
+            events.ForEach(fired => fired.args.AddRange(args));
+            Push([.. events]);
+        }
+
+        Assert.Empty(TakeErrors());
+    }
+}
