@@ -190,6 +190,7 @@ public sealed partial class Terrain2D
         // A wood has thousands of trees, and none of them needs a step in every frame.
         if (action?.shots.Length > 1)
             go.Add(new AnimatedSprite { resSprite = sheet }).Play(actionName!, AnimatedSprite.Endless);
+        NightLight.TemplateFor(mo.name)?.Create(go);
         if (mo.check_condition_type != "")
             go.Add<MapObjectHandler>().Initialize(mo, picture);
         return go;

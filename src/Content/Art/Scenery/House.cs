@@ -4,7 +4,7 @@ using static Orvane.Content.Art.Shapes;
 namespace Orvane.Content.Art;
 
 /// <summary>A house under a hipped roof, seen from the street. Places along the front count in pixels from its middle.</summary>
-sealed record House(int Tiles, Ramp Roof)
+public sealed record House(int Tiles, Ramp Roof)
 {
     const int Storey = 60, UpperStorey = 40, RoofHeight = 76, Eave = 7;
 
@@ -18,6 +18,9 @@ sealed record House(int Tiles, Ramp Roof)
     public int? Gable { get; init; }
 
     public int? Chimney { get; init; }
+
+    /// <summary>Candles burn behind its windows.</summary>
+    public bool IsLit { get; init; }
 
     int Half => Tiles * 16 - 2;
 
@@ -38,19 +41,6 @@ sealed record House(int Tiles, Ramp Roof)
         return c;
     }
 
-    public static void Window(Canvas c, float x, float y, Ramp shutters, bool flowers)
-    {
-        c.Slab(Rect(x - 7, y, 14, 16), Earth, 3);
-        c.Fill(Rect(x - 5, y + 2, 10, 12), Water[1]);
-        c.Fill(Stroke(1, x - 4, y + 8, x + 1, y + 3), Water[3]);
-        c.Fill(Rect(x - 1, y + 2, 2, 12) | Rect(x - 5, y + 8, 10, 1), Earth[2]);
-        c.Slab(Rect(8, y, 5, 16).Pair.Moved(x, 0), shutters, 2);
-        if (!flowers)
-            return;
-        c.Slab(Rect(x - 8, y + 16, 16, 4), Earth, 2);
-        c.Grid(x - 8, y + 13, new(Leaf[2], Leaf[3], Fire[3], Gold[4]), ".22.33..22.33.22", "1221331122133122", "0101010010100101");
-    }
-
     /// <summary>An open doorway with warm light inside: the sign that one may walk in.</summary>
     public static void Doorway(Canvas c, float foot, Ramp frame, int step)
     {
@@ -66,6 +56,19 @@ sealed record House(int Tiles, Ramp Roof)
             _ => Line,
         });
         c.Slab(Poly(19, foot - 38, 14, foot - 42, 14, foot - 5, 19, foot).Pair, Earth, 2);
+    }
+
+    void Window(Canvas c, float x, float y, Ramp shutters, bool flowers)
+    {
+        c.Slab(Rect(x - 7, y, 14, 16), Earth, 3);
+        c.Fill(Rect(x - 5, y + 2, 10, 12), IsLit ? Gold[3] : Water[1]);
+        c.Fill(Stroke(1, x - 4, y + 8, x + 1, y + 3), IsLit ? Gold[4] : Water[3]);
+        c.Fill(Rect(x - 1, y + 2, 2, 12) | Rect(x - 5, y + 8, 10, 1), Earth[2]);
+        c.Slab(Rect(8, y, 5, 16).Pair.Moved(x, 0), shutters, 2);
+        if (!flowers)
+            return;
+        c.Slab(Rect(x - 8, y + 16, 16, 4), Earth, 2);
+        c.Grid(x - 8, y + 13, new(Leaf[2], Leaf[3], Fire[3], Gold[4]), ".22.33..22.33.22", "1221331122133122", "0101010010100101");
     }
 
     void Walls(Canvas c)

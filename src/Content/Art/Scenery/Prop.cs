@@ -145,6 +145,9 @@ public sealed class Prop
     /// <summary>The colour of the light that it throws in a dungeon; clear for none.</summary>
     public uint Glow { get; private init; }
 
+    /// <summary>What it was painted from, if it is one.</summary>
+    public House? House { get; private init; }
+
     public Clip Clip => clip.Value;
 
     public Canvas Picture => Clip.Frames[0];
@@ -155,5 +158,5 @@ public sealed class Prop
     static Prop Flat(string name, Func<Canvas> paint, int width = 1, int depth = 1) =>
         new(name, paint, width, depth) { IsFlat = true, Blocks = false, Inset = 0 };
 
-    static Prop Building(string name, House house) => new(name, house.Paint, house.Tiles, 3) { Inset = 0 };
+    static Prop Building(string name, House house) => new(name, house.Paint, house.Tiles, 3) { Inset = 0, House = house };
 }

@@ -13,6 +13,18 @@ static class Bits
         ["Image/particle_spark.png"] = () => Make(10, 10, c => c.Fill(Star(0, 0, 4, 6, 1.6f), White)),
         ["Image/particle_glow.png"] = () => Make(64, 64, c => Haze(c, 1, 0)),
         ["Image/particle_fog.png"] = () => Make(192, 96, c => Haze(c, 0.55f, 0.7f)),
+        ["Image/signpost_arrow.png"] = () => Make(40, 40, c =>
+        {
+            var arrow = Rect(-16, -6, 16, 12) | Poly(-2, -16, 17, 0, -2, 16);
+            c.Edge(arrow, Line, Line);
+            c.Fill(arrow, White);
+        }),
+        ["Image/capture_ring.png"] = () => Make(100, 100, c =>
+        {
+            c.Fill(Oval(0, 0, 48, 48), Faded(White, 0.22f));
+            c.Fill(Oval(0, 0, 48, 48) - Oval(0, 0, 45, 45), White);
+            c.Fill((Oval(0, 0, 41, 41) - Oval(0, 0, 39, 39)).Where((x, y) => MathF.Sin(MathF.Atan2(y, x) * 12) > 0), White);
+        }),
         ["Units/shadow.png"] = () => Make(20, 8, c => c.Shadow(0, 0, 9.5f, 3.5f)),
         ["Units/ChatBalloon/ChatBalloon_Background.png"] = () => Make(24, 24, c => Paper(c, Rect(-11, -9, 22, 18) | Rect(-9, -11, 18, 22) | Rect(-10, -10, 20, 20))),
         ["Units/ChatBalloon/ChatBalloon_Tail.png"] = () => Make(12, 8, c => Paper(c, Poly(-7, -6, 7, -6, 0, 3))),

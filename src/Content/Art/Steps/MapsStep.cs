@@ -47,6 +47,17 @@ public sealed class MapsStep : IContentStep
         step.Add("Units/" + PropSheet, sheet.Picture);
         foreach (var prop in standing)
             step.Add("Units/" + prop.FileName, sheet.Describe(PropSheet, [prop.Clip]).ToJson());
+        Parallel.ForEach(standing, prop => AddNightLook(step, prop));
+    }
+
+    static void AddNightLook(StepContext step, Prop prop)
+    {
+        if (NightLook.Of(prop) is not { } night)
+            return;
+        string name = "Units/" + Path.GetFileNameWithoutExtension(prop.FileName);
+        step.Add(name + "_night.xml", night.Markup(name + "_lit.txt"));
+        if (night.Panes is { } panes)
+            step.AddSheet(name + "_lit", SpriteSheet.Trim(prop.Clip with { Frames = [panes] }));
     }
 
     static XElement Ways(MapSource map) => new("Map", new XAttribute("ID", map.Id),

@@ -1,0 +1,65 @@
+namespace Orvane;
+
+/// <summary>Every map as a player sees it on arriving, and whole; those under the sky also at night.</summary>
+sealed class MapSubjects : ILookSource
+{
+    const string File = "content/maps";
+    const float Noon = 12, Dusk = 17.9f, Midnight = 0;
+
+    public IEnumerable<LookSubject> Subjects()
+    {
+        var maps = ResourceManager.Get().allMaps.ToList();
+        foreach (var map in maps)
+        {
+            (string Name, float Hour)[] times = map.ContainsTag(ResourceTag.INTERIOR) ? [("", Noon)] : [("_noon", Noon), ("_night", Midnight)];
+            foreach (var (name, hour) in times)
+            {
+                yield return Subject($"Map_{map.id}{name}", () => Show(map, hour));
+                yield return Subject($"MapWhole_{map.id}{name}", () => ShowWhole(Show(map, hour)));
+            }
+        }
+
+        if (maps.Find(map => map.ContainsTag(ResourceTag.TOWN)) is not { } town)
+            yield break;
+        yield return Subject($"Map_{town.id}_dusk", () => Show(town, Dusk));
+        yield return Subject("Map_Spawns", () => ShowSpawns(Show(town, Noon))) with { Seconds = 1.2f };
+    }
+
+    /// <summary>Puts a map and the game's cameras on the stage, looking at its home.</summary>
+    public static Terrain2D Show(ResourceMap map, float hour)
+    {
+        var terrain = Template.Of<Terrain2D>().Create<Terrain2D>();
+        var cameras = Template.Of<CameraManager>().Create<CameraManager>();
+        terrain.followCamera = cameras.followCamera;
+        terrain.Load(map);
+        cameras.followCamera.target = new SceneObject("Home") { Position2D = terrain.GetObjectPosition("HOME") ?? default };
+        cameras.SetActiveDayNightCamera(!terrain.interior);
+        DayNightCycle.Get()?.SetSeconds(hour * 3600);
+        return terrain;
+    }
+
+    static LookSubject Subject(string name, Action show) => new(name, File, show) { HasTwoForms = false, Seconds = 0.1f };
+
+    static void ShowWhole(Terrain2D terrain)
+    {
+        var (follower, map) = (terrain.followCamera!, terrain.mapBounds);
+        follower.Enabled = false;
+        follower.position = map.Center;
+        foreach (var camera in follower.Object.GetAllInChildren<Camera>())
+            camera.OrthographicSize = Math.Max(map.Height, map.Width / follower.orthoRatio) / 2;
+    }
+
+    static void ShowSpawns(Terrain2D terrain)
+    {
+        var home = terrain.followCamera!.target!.Position2D;
+        string[] directions = ["LEFT", "UP", "DOWN", "RIGHT"];
+        foreach (var (i, direction) in directions.Index())
+            terrain.SpawnObject(i, i + 1, "", home + new Vector2(i * 140 - 210, 120), 0, [direction]);
+
+        int idle = directions.Length, taken = idle + 1;
+        terrain.SpawnObject(idle, (int)MapSpawnObjectType.CAPTURE, "", home + new Vector2(-120, -40), 0, ["2"]);
+        terrain.SpawnObject(taken, (int)MapSpawnObjectType.CAPTURE, "", home + new Vector2(120, -40), 0, ["2"]);
+        var point = terrain.GetSpawnedTemplate(taken)!;
+        point.Get<MapObjectCaptureTrigger>()!.HandlePlayerEnter(point.GetInChildren<Collider>()!);
+    }
+}
