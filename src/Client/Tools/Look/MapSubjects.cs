@@ -32,6 +32,7 @@ sealed class MapSubjects : ILookSource
         var cameras = Template.Of<CameraManager>().Create<CameraManager>();
         terrain.followCamera = cameras.followCamera;
         terrain.Load(map);
+        cameras.followCamera.zoom = 1;
         cameras.followCamera.target = new SceneObject("Home") { Position2D = terrain.GetObjectPosition("HOME") ?? default };
         cameras.SetActiveDayNightCamera(!terrain.interior);
         DayNightCycle.Get()?.SetSeconds(hour * 3600);

@@ -10,8 +10,8 @@ public sealed class CameraManager : Component
     /// <summary>No camera sees it.</summary>
     public static readonly Layer UnseenLayer = Layer.Named("UI");
 
-    /// <summary>Around a map that is smaller than the view.</summary>
-    static readonly Color Void = Color.FromBytes(20, 16, 24);
+    /// <summary>Around a map that is smaller than the view: the darkest ink, which also lies around rooms.</summary>
+    static readonly Color Void = Color.FromBytes(0x1b, 0x1a, 0x26);
 
     ScreenRenderTarget effectsBottom = null!, effectsTop = null!, weather = null!;
     Camera uiParticleOverayCamera = null!;

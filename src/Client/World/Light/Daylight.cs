@@ -4,13 +4,13 @@ namespace Orvane;
 public static class Daylight
 {
     // Night takes the red first, and stays light enough to play in.
-    static readonly Color Night = new(0.33f, 0.39f, 0.66f);
+    static readonly Color Night = new(0.37f, 0.44f, 0.74f);
 
     static readonly (float Hour, Color Light)[] Course =
     [
         (0, Night), (4.5f, Night), (5.4f, new(0.52f, 0.5f, 0.74f)), (6.1f, new(0.92f, 0.76f, 0.76f)), (7, new(1, 0.94f, 0.86f)),
-        (8, Color.White), (16, Color.White), (17.2f, new(1, 0.9f, 0.74f)), (17.9f, new(0.96f, 0.72f, 0.62f)),
-        (18.5f, new(0.58f, 0.5f, 0.72f)), (19.5f, Night), (24, Night),
+        (8, Color.White), (16, Color.White), (17.2f, new(1, 0.9f, 0.74f)), (17.9f, new(0.94f, 0.77f, 0.7f)),
+        (18.5f, new(0.62f, 0.56f, 0.76f)), (19.5f, Night), (24, Night),
     ];
 
     /// <param name="fraction">Of the day, from midnight to midnight.</param>

@@ -1,6 +1,6 @@
 namespace Orvane;
 
-/// <summary>A round pool of light around its object. It adds to the light of the sky, so by day nothing of it is seen.</summary>
+/// <summary>A round pool of light around its object. It adds to the light of the sky, and comes up as that fades.</summary>
 public sealed class Halo : Drawable
 {
     /// <summary>What lies on it is not drawn in the world, but lights it.</summary>
@@ -16,7 +16,8 @@ public sealed class Halo : Drawable
 
     public override Rect Bounds => Engine.Rect.Around(default, new Vector2(2 * radius));
 
-    public override void Paint(Painter painter) => painter.Draw(Stage.Local<Falloff>().Picture, Bounds, Color);
+    public override void Paint(Painter painter) => painter.Draw(
+        Stage.Local<Falloff>().Picture, Bounds, Color with { A = Color.A * (DayNightCycle.Get()?.Darkness ?? 1) });
 
     protected override void OnActivate()
     {

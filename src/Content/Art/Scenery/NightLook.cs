@@ -8,7 +8,7 @@ namespace Orvane.Content.Art;
 public sealed record NightLook(Canvas? Panes, params NightLook.Pool[] Pools)
 {
     /// <summary>Colours are added to the blue of the night, so warm light has next to no blue.</summary>
-    const string Flame = "#A8741A", Hearth = "#5E4410", Bright = "#AA9650", Magic = "#3C6E5A";
+    const string Flame = "#A86C08", Hearth = "#462E00", Bright = "#96783C", Magic = "#3C6E5A";
 
     /// <summary>Lit pixels further apart belong to two windows.</summary>
     const float WindowReach = 20;
@@ -55,7 +55,7 @@ public sealed record NightLook(Canvas? Panes, params NightLook.Pool[] Pools)
         }
 
         Pool[] door = house.Trade is null ? [] : [new(0, -2, 72, Flame)];
-        var windows = corners.SelectMany(at => new Pool[] { new(at.X + 5, at.Y + 6, 17, Bright), new(at.X + 5, at.Y + 14, 52, Hearth) });
+        var windows = corners.SelectMany(at => new Pool[] { new(at.X + 5, at.Y + 6, 14, Bright), new(at.X + 5, at.Y + 14, 52, Hearth) });
         return new(panes, [.. door, .. windows]);
     }
 

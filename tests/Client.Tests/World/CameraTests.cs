@@ -1,0 +1,150 @@
+namespace Orvane.Tests;
+
+// The window is 1280 × 720, and at zoom 1 the view 640 × 360.
+public sealed class CameraTests : TerrainTest
+{
+    static readonly Vector2 Middle = new(640, 360), Start = new(800, 800);
+
+    public CameraTests()
+    {
+        Load(Open(50, 50));
+        Follow(Start.X, Start.Y);
+    }
+
+    [Theory]
+    [InlineData(50, 1, 10, 1590, 320, 1420)]
+    [InlineData(10, 1, 10, 10, 160, 160)]
+    [InlineData(50, 0.75f, 800, 800, 800, 810)]
+    [InlineData(50, 0.1f, 800, 800, 800, 820)]
+    public void ItFollowsWithinTheMapAndIsLiftedWhenClose(int tiles, float zoom, float x, float y, float cameraX, float cameraY)
+    {
+        Load(Open(tiles, tiles));
+        Follower.zoom = zoom;
+
+        Follow(x, y);
+
+        Assert.Equal(new Vector2(cameraX, cameraY), Follower.position);
+    }
+
+    [Theory]
+    [InlineData(1280, 720, 360)]
+    [InlineData(1920, 1080, 360)]
+    [InlineData(720, 1280, 640)]
+    [InlineData(1600, 900, 364)]
+    public void ItsSizeBendsALittleForWholePixels(int width, int height, float seen)
+    {
+        Window.Size = new(width, height);
+        Pass(1);
+
+        Assert.Equal(seen, Follower.orthoHeight);
+    }
+
+    [Fact]
+    public void APinGlidesOrJumpsAndSoDoesItsRelease()
+    {
+        Follower.SetFixCamera(new(400, 800), quick: false);
+        Pass(0.2);
+        Assert.InRange(Follower.position.X, 450, 790);
+        Pass(2);
+        Assert.Equal(400, Follower.position.X);
+
+        Follower.SetFixCamera(null, quick: false);
+        Pass(0.2);
+        Assert.InRange(Follower.position.X, 410, 750);
+
+        Follower.SetFixCamera(new(float.NaN, 0), quick: true);
+        Follower.SetFixCamera(null, quick: true);
+        Frames(1);
+        Assert.Equal(Start, Follower.position);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ShakingLeavesItWhereItWas(bool hasTarget)
+    {
+        Follower.target = hasTarget ? Follower.target : null;
+        float farthest = 0;
+        for (int frame = 0; frame < 40; frame++)
+        {
+            if (frame is 0 or 8)
+                Follower.Shake(0.3f, 5, false, 0);
+            Frames(1);
+            farthest = Math.Max(farthest, Vector2.Distance(Start, Follower.position));
+        }
+
+        Assert.InRange(farthest, 3, 5.01f);
+        Assert.Equal(Start, Follower.position);
+    }
+
+    [Fact]
+    public void AFreeCameraStaysWhereItIsDraggedAndAFollowingOneComesBack()
+    {
+        Drag(Middle, Middle + new Vector2(200, 0));
+        Assert.InRange(Follower.position.X, 700, 750);
+        Pass(1.5);
+        Assert.Equal(Start, Follower.position);
+
+        Follower.draggable = true;
+        Drag(Middle, Middle + new Vector2(200, 0));
+        Pass(1.5);
+        Assert.Equal(700, Follower.position.X, 0.01f);
+    }
+
+    [Fact]
+    public void TheWheelZoomsThroughTheSetting()
+    {
+        Wheel(Middle, 20);
+
+        Assert.Equal((0, 180), (GameSettingsWithPlayer.Get().zoom, Follower.orthoHeight));
+    }
+
+    [Fact]
+    public void ATapReachesTheLaterListenerFirstAndADragIsNoTap()
+    {
+        List<string> taps = [];
+        var greedy = new Listener("later", taps);
+        Follower.AddListener(1000, new Listener("earlier", taps));
+        Follower.AddListener(1000, greedy);
+
+        Click(Middle);
+        Drag(Middle, Middle + new Vector2(60, 0));
+        Follower.RemoveListener(greedy);
+        Click(Middle);
+
+        Assert.Equal(["later", "earlier"], taps);
+    }
+
+    [Fact]
+    public void DuskAndDawnAreAnnouncedOnce()
+    {
+        var cycle = DayNightCycle.Get() ?? throw new InvalidOperationException();
+        cycle.SetSeconds(0);
+        var ear = new SceneObject().Add<DawnEar>();
+
+        var heard = ((double[])[21599.9, 21600, 30000, 64799.9, 64800, 99999]).Select(second =>
+        {
+            cycle.SetSeconds(second);
+            return ear.Count;
+        });
+
+        Assert.Equal([0, 1, 1, 1, 2, 2], heard);
+    }
+
+    sealed class DawnEar : EventBehaviour
+    {
+        public int Count { get; private set; }
+
+        [OnEvent(GameEventType.GAME_DAY_NIGHT_UPDATED)]
+        void Hear() => Count++;
+    }
+
+    sealed class Listener(string name, List<string> taps) : TouchListener
+    {
+        public bool OnTouchClick(int touchID, Vector2 pt)
+        {
+            taps.Add(name);
+            return true;
+        }
+    }
+}
