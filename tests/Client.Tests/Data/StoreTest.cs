@@ -17,7 +17,7 @@ public abstract class StoreTest : StageTest
     }
 
     /// <summary>Loads the given files, and empty ones for the other required tables. A null text leaves the file out.</summary>
-    protected static void LoadTables(params (string File, string? Text)[] files)
+    internal static void LoadTables(params (string File, string? Text)[] files)
     {
         var all = RequiredTables.Empty();
         foreach (var (file, text) in files)

@@ -121,16 +121,19 @@ public sealed class TerrainGridTests : TerrainTest
     [Fact]
     public void ItemTilesBlockByTheirKindUntilTheNextMap()
     {
-        var tables = RequiredTables.Empty();
-        tables["Tiles.xml"] = """<Tiles><Tile ID="5" /></Tiles>""";
-        Assets.Open(Pack.InMemory(Pack.Commons, tables.ToDictionary(file => file.Key, file => System.Text.Encoding.UTF8.GetBytes(file.Value))));
-        ResourceManager.Reload();
-        ResourceManager.Get().IndexBuild.Wait();
+        StoreTest.LoadTables(("Tiles.xml", """<Tiles><Tile ID="5" /></Tiles>"""));
         Load(["......#"]);
 
         Terrain.HandleTField(new TField
         {
-            housing_data = new() { layers = { Layer(TileType.FLOOR, 0), Layer(TileType.WALL, 1, 2, 99), Layer(TileType.STAIRS, 2, 3, 6), Layer(TileType.OBJECTS, 3), Layer(TileType.LOCKED, 4) } },
+            housing_data = new()
+            {
+                layers =
+                {
+                    Layer(TileType.FLOOR, 0), Layer(TileType.WALL, 1, 2, 99), Layer(TileType.STAIRS, 2, 3, 6),
+                    Layer(TileType.OBJECTS, 3), Layer(TileType.LOCKED, 4),
+                },
+            },
         });
 
         Assert.Equal(".#.##.#", string.Concat(Enumerable.Range(0, 7).Select(x => Terrain.IsSolid(x, 0, 0) ? '#' : '.')));

@@ -149,6 +149,9 @@ public sealed partial class FollowCamera : EventBehaviour
             var part = viewport.Local.Move(viewport.Object.LocalPosition.XY);
             (seen, shift) = (part.Height, (Math.Abs(seen / 2 - part.Top) - Math.Abs(seen / 2 + part.Y)) / 2);
         }
-        return new Vector2(Within(point.X, orthoWidth, map.Width), Within(point.Y, seen, map.Height) + shift + Lift + offsetY);
+
+        // The lift must not show the void above the map, nor hide its lowest row.
+        float y = map.Height > orthoHeight ? Within(point.Y + Lift, seen, map.Height) + shift : map.Center.Y + Lift;
+        return new Vector2(Within(point.X, orthoWidth, map.Width), y + offsetY);
     }
 }
