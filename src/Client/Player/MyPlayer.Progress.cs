@@ -11,6 +11,8 @@ public sealed partial class MyPlayer
 
     public List<TZodiac> gs_zodiacs => [.. _zodiacs.Values];
 
+    public int GetZodiacLevel(Zodiac.Type zodiacType) => _zodiacs.GetValueOrDefault(zodiacType)?.level ?? 0;
+
     public void SetZodiacDic(List<TZodiac> zodiacs) => _zodiacs.Refill(zodiacs, static sign => Zodiac.FromInteger(sign.zodiac_id));
 
     public void SetAchievementDic(List<TAchievement> achievements)

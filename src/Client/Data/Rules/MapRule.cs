@@ -31,10 +31,12 @@ public static partial class MapRule
             MapConditionType.NOT_STARTED_QUEST => StateOfQuest(player, value) < QuestState.DOING,
             MapConditionType.DOING_QUEST => StateOfQuest(player, value) == QuestState.DOING,
             MapConditionType.COMPLETE_QUEST => StateOfQuest(player, value) >= QuestState.COMPLETED,
-            MapConditionType.HAVE_BAG_ITEM => Number(value) is { } id
-                && player.GetCountBagItemsByDataID(ItemIDs.GAME_BAG, id, withEquiped: true, checkUntilAt: false) > 0,
-
-            // Not built yet: the player's base stats and signs, which PURE_HP, PURE_MP, ZODIAC and ZODIAC_LEVEL ask for.
+            MapConditionType.HAVE_BAG_ITEM => Number(value) is { } id && player.HasBagItemByDataID(ItemIDs.GAME_BAG, id),
+            MapConditionType.PURE_HP => player.GetPureHP() >= Number(value),
+            MapConditionType.PURE_MP => player.GetPureMP() >= Number(value),
+            MapConditionType.ZODIAC => player.gs_zodiacSignID == (int)Zodiac.FromString(value),
+            MapConditionType.ZODIAC_LEVEL when value?.Split(',') is [var sign, var level, ..] =>
+                player.GetZodiacLevel(Zodiac.FromString(sign)) >= Number(level),
             _ => false,
         };
     }
@@ -58,7 +60,7 @@ public static partial class MapRule
     }
 
     static int? StateOfQuest(MyPlayer player, string? questID) =>
-        Number(questID) is { } id ? player.GetQuestDic().GetValueOrDefault(id)?.state ?? QuestState.NOT_STARTED : null;
+        Number(questID) is { } id ? player.GetTQuestByDataID(id)?.state ?? QuestState.NOT_STARTED : null;
 
     static long? Number(string? text)
     {

@@ -22,6 +22,7 @@ sealed class MapSubjects : ILookSource
         if (maps.Find(map => map.ContainsTag(ResourceTag.TOWN)) is not { } town)
             yield break;
         yield return Subject($"Map_{town.id}_dusk", () => Show(town, Dusk));
+        yield return Subject("Map_Sorting", () => ShowCrowd(Show(town, Noon))) with { Seconds = 1 };
         yield return Subject("Map_Spawns", () => ShowSpawns(Show(town, Noon))) with { Seconds = 1.2f };
     }
 
@@ -48,6 +49,25 @@ sealed class MapSubjects : ILookSource
         follower.position = map.Center;
         foreach (var camera in follower.Object.GetAllInChildren<Camera>())
             camera.OrthographicSize = Math.Max(map.Height, map.Width / follower.orthoRatio) / 2;
+    }
+
+    // Somebody on every tile that has a solid one above or below it: each must be before or behind what stands there.
+    static void ShowCrowd(Terrain2D terrain)
+    {
+        const int Across = 10, Up = 5, FeetBelowMiddle = 12;
+        var home = terrain.ConvToTilePos(terrain.followCamera!.target!.Position2D);
+        var spots = from x in Enumerable.Range(home.X - Across, 2 * Across)
+                    from y in Enumerable.Range(home.Y - Up, 2 * Up)
+                    where !terrain.IsSolid(x, y, 0) && (terrain.IsSolid(x, y + 1, 0) || terrain.IsSolid(x, y - 1, 0))
+                    select terrain.ConvToWorldPos(x, y);
+        var pool = new SceneObject("Units").Add<UnitObjectPooling>();
+        foreach (var (i, spot) in spots.Index())
+        {
+            var (record, facing) = (Parade.RecordOf(Outfit.Mixed(i)), Parade.Facings[i % Parade.Facings.Length]);
+            (record.id, record.posX, record.posY) = (i + 1, spot.X, spot.Y - FeetBelowMiddle);
+            (record.dirX, record.dirY) = ((int)facing.X, (int)facing.Y);
+            pool.GetUnitObject().HandleTUnit(record, fixPosition: true);
+        }
     }
 
     static void ShowSpawns(Terrain2D terrain)
