@@ -97,7 +97,8 @@ public class FigureTests : ScreenTest
         Stage.Step();
 
         Assert.Null(unit.Object.GetInChildren<UnitSkin>());
-        Assert.Equal(("mob_304", true), (unit.SpriteAnimator.renderer!.Sprite!.Texture.Name, unit.SpriteAnimator.renderer.IsActive));
+        Assert.Equal(
+            ("mob_304", true), (unit.SpriteAnimator.renderer!.Sprite!.Texture.Name, unit.SpriteAnimator.renderer.IsActive));
     }
 
     [Fact]
@@ -166,6 +167,16 @@ public class FigureTests : ScreenTest
         unit.gs_direction = Vector2.UnitY;
 
         Assert.Equal((false, true), (unit.IsPreview, unit.IsUnitPreviewTextureCleared()));
+    }
+
+    [Fact]
+    public void TheColoursThatADyeReplacesAreThoseOfTheHair()
+    {
+        foreach (var hair in ResourceManager.Get().GetItemsByType(ResourceItemType.HAIR).Where(hair => hair.SkinColors.Count > 0))
+        {
+            var painted = hair.GetEquipSprite(0, null).Get()!.Texture.Pixels.ToHashSet();
+            Assert.True(hair.SkinColors.Count(color => painted.Contains(color.Packed)) >= 3, $"Hair {hair.id}");
+        }
     }
 
     MovableUnit Join(Outfit outfit) => parade.Add(Parade.RecordOf(outfit), 0, 0, -Vector2.UnitY);

@@ -45,7 +45,9 @@ public class AnimatedSprite : Component
         }
     }
 
-    /// <summary>Starts an action. The one that is on show is not begun again, nor woken after a stop: see <see cref="Reset"/>.</summary>
+    /// <summary>
+    /// Starts an action. The one that is on show is not begun again, nor woken after a stop: see <see cref="Reset"/>.
+    /// </summary>
     /// <param name="loops">How many passes; 0 is one too.</param>
     /// <returns>False when the sheet has no such action.</returns>
     public bool Play(string? name, int loops)

@@ -27,7 +27,8 @@ public partial class MovableUnit
         if (a.hasKeySit)
             a.animator.Set(UnitKeys.Sit, HasState(UnitState.SIT));
         if (a.hasKeyDead)
-            a.animator.Set(UnitKeys.Dead, gs_tunit is { dead: true } && (_checkUpdateClothes || a.animator.GetBool(UnitKeys.Dead)));
+            a.animator.Set(
+                UnitKeys.Dead, gs_tunit is { dead: true } && (_checkUpdateClothes || a.animator.GetBool(UnitKeys.Dead)));
         if (a.hasKeyRiding)
             a.animator.Set(UnitKeys.Riding, IsRiding);
         if (a.hasKeyDirection)

@@ -13,9 +13,9 @@ public sealed class PreserveAnimatorOnDisable : Component
         [
             .. from parameter in anim.OrNull()?.Controller?.Parameters ?? []
                where parameter.Kind != AnimatorParameterKind.Trigger
+               let isWhole = parameter.Kind != AnimatorParameterKind.Float
                select new AnimParam(
-                   parameter.Name,
-                   parameter.Kind == AnimatorParameterKind.Float ? anim!.GetFloat(parameter.Name) : (double)anim!.GetInt(parameter.Name)),
+                   parameter.Name, isWhole ? (double)anim!.GetInt(parameter.Name) : anim!.GetFloat(parameter.Name)),
         ];
         return anim.Exists();
     }

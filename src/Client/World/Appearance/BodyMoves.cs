@@ -24,7 +24,7 @@ static class BodyMoves
             .Way(null, Dead, static body => body.GetBool(UnitKeys.Dead))
             .Way(Strike, Strike, static body => body.Take(UnitKeys.Attack))
             .Way(null, Strike, static body => body.Take(UnitKeys.Attack) && !body.GetBool(UnitKeys.Dead))
-            .Way(null, Cast, static body => body.GetInt(UnitKeys.Action) > 0 && IsFree(body))
+            .Way(null, Cast, static body => body.GetInt(UnitKeys.Action) > 0 && !body.GetBool(UnitKeys.Dead))
             .Way(null, Walk, static body => body.GetBool(UnitKeys.Moving) && IsFree(body))
             .Way(null, Sit, static body => !body.GetBool(UnitKeys.Moving) && body.GetBool(UnitKeys.Sit) && IsFree(body))
             .Way(null, Stand, static body => !body.GetBool(UnitKeys.Moving) && !body.GetBool(UnitKeys.Sit) && IsFree(body));

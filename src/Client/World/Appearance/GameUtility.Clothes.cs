@@ -50,7 +50,8 @@ public static partial class GameUtility
 
     public static Template? GetEffectPrefab(string? name, string? category = null) => string.IsNullOrEmpty(name)
         ? null
-        : Utility.LoadResource<Template>(string.IsNullOrEmpty(category) ? $"FXs/Prefabs/{name}.prefab" : $"FXs/{category}/Prefabs/{name}.prefab");
+        : Utility.LoadResource<Template>(
+            string.IsNullOrEmpty(category) ? $"FXs/Prefabs/{name}.prefab" : $"FXs/{category}/Prefabs/{name}.prefab");
 
     /// <summary>Loads the item's template in the background. For an item without one, nothing is called.</summary>
     public static void LoadItemAsync(ResourceItem resItem, Action callback)

@@ -37,7 +37,8 @@ public static partial class GameUtility
     public static List<CachedAnimator> FillUnit(
         long unitID, AnimatedSprite charSprite, TUnitClothes? tclothes, SortingLayer sortingLayer = SortingLayer.UI,
         bool moving = false, bool clearChildren = true, int actionID = 0, bool isDead = false, bool hideHat = false,
-        bool showAvatar = true, int direction = UnitKeys.FacingDown, bool reversal = false, bool instantiateForce = false, bool asyncLoad = false)
+        bool showAvatar = true, int direction = UnitKeys.FacingDown, bool reversal = false, bool instantiateForce = false,
+        bool asyncLoad = false)
     {
         List<CachedAnimator> parts = [];
         var body = ResourceUnit.Get(unitID);
@@ -66,7 +67,8 @@ public static partial class GameUtility
     }
 
     /// <summary>Shows a pet in the sprite's place; what is no pet or has no template hides it.</summary>
-    public static void FillPet(long petDataID, AnimatedSprite charSprite, bool moving = false, int actionID = 0, Direction dir = Direction.DOWN)
+    public static void FillPet(
+        long petDataID, AnimatedSprite charSprite, bool moving = false, int actionID = 0, Direction dir = Direction.DOWN)
     {
         var (item, body) = (ResourceManager.Get().GetItemByID(petDataID), ResourceUnit.Get(petDataID));
         var template = ItemRule.IsPet(item) ? body?.prefab.Get() ?? item!.prefab.Get() : null;

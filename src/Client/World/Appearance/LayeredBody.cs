@@ -50,7 +50,9 @@ public sealed class LayeredBody : Component
     // No layer is ever seen without a frame, whenever in a frame of the game the body comes.
     protected override void OnActivate()
     {
-        if (animator.State == null)
-            animator.Play(BodyMoves.Stand);
+        if (animator.State != null)
+            return;
+        animator.Set(UnitKeys.Direction, UnitKeys.FacingDown);
+        animator.Play(BodyMoves.Stand);
     }
 }

@@ -79,7 +79,8 @@ public partial class MovableUnit
     {
         if (SlotOf(type) is not { } slot || shownBody == null)
             yield break;
-        var update = new SlotUpdate(shownBody, _unitSkin!, slot, type, record.clothes, _partsAnimator, record.dead, record.hideHat);
+        var update =
+            new SlotUpdate(shownBody, _unitSkin!, slot, type, record.clothes, _partsAnimator, record.dead, record.hideHat);
         var known = item.GetData();
         bool hasTemplate = known?.ContainsTag(ResourceTag.USE_PREFAB) == true;
         var sheet = known == null || hasTemplate ? null : update.ChooseSprite(known);

@@ -31,7 +31,9 @@ public partial class MovableUnit
             HideFromCamera();
     }
 
-    /// <summary>After a refresh: hides an invisible enemy's name, and applies what the photo screen says of this kind of unit.</summary>
+    /// <summary>
+    /// After a refresh: hides an invisible enemy's name, and applies what the photo screen says of this kind of unit.
+    /// </summary>
     public void UpdateShowLayer(bool isTransparent)
     {
         if (isTransparent && !isLocalPlayer && !MyPlayerUnitManager.IsFriendlyWith(this, false) && IsAllPVP())

@@ -34,8 +34,8 @@ public partial class MovableUnit
 
     public void CreateTexturePreview()
     {
-        if (gs_tunit?.type != UnitType.PLAYER || _unitSkin == null || !IsUnitPreviewTextureCleared() || Object.Stage.Renderer == null
-            || CameraManager.Get()?.UnitPreviewCamera is not { } camera)
+        if (gs_tunit?.type != UnitType.PLAYER || _unitSkin == null || !IsUnitPreviewTextureCleared()
+            || Object.Stage.Renderer == null || CameraManager.Get()?.UnitPreviewCamera is not { } camera)
             return;
 
         Dictionary<SceneObject, Layer> layers = [];

@@ -26,7 +26,8 @@ public partial class MovableUnit
         part.GetAllInChildren<SpriteRenderer>().ForEach(renderer => AddPrefabRenderer(type, renderer));
     }
 
-    public void AddPrefabRenderer(UnitSkinSlot type, SpriteRenderer? sr) => ListRenderer(type, sr?.Object.Tag == BlinkReadyTag ? sr : null);
+    public void AddPrefabRenderer(UnitSkinSlot type, SpriteRenderer? sr) =>
+        ListRenderer(type, sr?.Object.Tag == BlinkReadyTag ? sr : null);
 
     public void AddPrefabRendererFromSkinSlot(UnitSkinSlot type, SkinSlot? slot) =>
         ListRenderer(type, slot is { blinkReady: true } ? slot.gs_SpriteRenderer : null);
@@ -55,7 +56,8 @@ public partial class MovableUnit
         }
     }
 
-    public bool ContainsPrefabRenderer(SpriteRenderer? sr) => sr.Exists() && _prefabRenderersList.Exists(entry => entry.Renderer == sr);
+    public bool ContainsPrefabRenderer(SpriteRenderer? sr) =>
+        sr.Exists() && _prefabRenderersList.Exists(entry => entry.Renderer == sr);
 
     public void SetColorAlphaValue(float alpha)
     {

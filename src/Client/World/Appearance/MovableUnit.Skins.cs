@@ -129,7 +129,8 @@ public partial class MovableUnit
         _partsAnimator.Clear();
         _animationKeys.Clear();
         readyCoroutines.Clear();
-        (shownBody, _prefab, _unitSkin, _unitSkinAnimator, _unitSkinSortingGroup, gs_ridePetSkin) = (null, null, null, null, null, null);
+        (shownBody, _prefab, _unitSkin, _unitSkinAnimator, _unitSkinSortingGroup, gs_ridePetSkin) =
+            (null, null, null, null, null, null);
         (_useSpriteAnimator, _sortingGroupOffset, _oldSortingOrder) = (false, 0, null);
     }
 

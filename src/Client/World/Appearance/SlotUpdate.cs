@@ -7,7 +7,9 @@ sealed class SlotUpdate(
     ResourceUnit body, UnitSkin skin, SkinSlot slot, UnitSkinSlot type, TUnitClothes? clothes, List<CachedAnimator>? animators,
     bool dead, bool hideHat)
 {
-    /// <summary>A bald head wears this hat while it has no other, and lends its hair to whoever wears a hat over all of it.</summary>
+    /// <summary>
+    /// A bald head wears this hat while it has no other, and lends its hair to whoever wears a hat over all of it.
+    /// </summary>
     public const int BaldHair = 507, HatOfTheBald = 20000;
 
     /// <summary>Ids that no slot shows, so that asking for them always redraws.</summary>
@@ -57,7 +59,8 @@ sealed class SlotUpdate(
             HairBack when hat == null => record.GetEquipSprite3(body.id, null),
             HairBack => coversAll ? null : record.GetEquipSprite4(body.id, null),
             CapeFront => record.GetEquipSprite2(body.id, null),
-            ClothesMask or HatMask => record.equipMaskSprite.Get(record.equipMaskSprite.ContainsKey((int)body.id) ? (int)body.id : 0),
+            ClothesMask or HatMask =>
+                record.equipMaskSprite.Get(record.equipMaskSprite.ContainsKey((int)body.id) ? (int)body.id : 0),
             _ => record.GetEquipSprite(body.id, null),
         };
     }
@@ -138,7 +141,8 @@ sealed class SlotUpdate(
     {
         if (template == null || !slot.Exists() || slot.dataID != record.id)
             return;
-        var part = slot.go = slot.go.OrNull() ?? TemplatePool.Shared.Take(template, (type == Pet ? skin.Object : slot.Object).Parent);
+        var holder = (type == Pet ? skin.Object : slot.Object).Parent;
+        var part = slot.go = slot.go.OrNull() ?? TemplatePool.Shared.Take(template, holder);
         if (part.GetInChildren<UnitSkin>() == null)
             GameUtility.InitSkinSlotMaterial(part.GetAllInChildren<SkinSlot>());
         skin.unit?.AddPrefabRenderers(type, part);

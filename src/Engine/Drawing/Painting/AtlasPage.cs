@@ -45,7 +45,8 @@ sealed class AtlasPage : Texture
         if (ShelfFor(outerWidth, outerHeight) is not { } shelf)
             return null;
 
-        var patch = new Patch(shelf.Used, shelf.Y, outerWidth, outerHeight, ArrayPool<uint>.Shared.Rent(outerWidth * outerHeight));
+        var patch =
+            new Patch(shelf.Used, shelf.Y, outerWidth, outerHeight, ArrayPool<uint>.Shared.Rent(outerWidth * outerHeight));
         Array.Clear(patch.Pixels);
         for (int row = 0; row < height; row++)
             pixels.Slice(row * width, width).CopyTo(patch.Pixels.AsSpan((height - 1 - row + Gap) * outerWidth + Gap));

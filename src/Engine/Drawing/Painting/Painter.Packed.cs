@@ -11,7 +11,8 @@ public sealed partial class Painter
         if (!TryPack(sprite, out var packed))
             Draw(sprite, rect, color);
         else if (packed.Page != null)
-            AddQuad(packed.Page, new Rect(rect.Min + rect.Size * packed.Share.Min, rect.Size * packed.Share.Size), packed.UV, Pack(color));
+            AddQuad(packed.Page, new Rect(rect.Min + rect.Size * packed.Share.Min, rect.Size * packed.Share.Size), packed.UV,
+                Pack(color));
         Material = material;
     }
 
@@ -30,7 +31,8 @@ public sealed partial class Painter
         return new Quad(At(share.X, share.Y), At(share.Right, share.Y), At(share.Right, share.Top), At(share.X, share.Top), uv);
 
         Vector2 At(float x, float y) =>
-            Vector2.Lerp(Vector2.Lerp(whole.LowerLeft, whole.LowerRight, x), Vector2.Lerp(whole.UpperLeft, whole.UpperRight, x), y);
+            Vector2.Lerp(
+                Vector2.Lerp(whole.LowerLeft, whole.LowerRight, x), Vector2.Lerp(whole.UpperLeft, whole.UpperRight, x), y);
     }
 
     /// <summary>A palette that is swapped in the copy is taken from the shader, until the material is set again.</summary>

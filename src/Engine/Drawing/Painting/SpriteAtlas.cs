@@ -22,7 +22,9 @@ sealed class SpriteAtlas(int pageSide = 2048, int mostPages = 3)
     readonly Dictionary<Key, PackedSprite> packed = new(capacity: 8192);
     readonly uint[] scratch = new uint[LargestSide * LargestSide];
 
-    /// <summary>Pictures that are smoothed, large, written to or cut between pixels are better drawn from where they are.</summary>
+    /// <summary>
+    /// Pictures that are smoothed, large, written to or cut between pixels are better drawn from where they are.
+    /// </summary>
     public static bool Takes(Texture texture, Rect area) =>
         texture is { Smooth: false, Version: 0, IsDestroyed: false, Pixels.Length: > 0 }
         && area is { X: >= 0, Y: >= 0, Width: <= LargestSide, Height: <= LargestSide }
@@ -99,7 +101,8 @@ sealed class SpriteAtlas(int pageSide = 2048, int mostPages = 3)
         while ((uv = pages.LastOrDefault()?.TryAdd(scratch, width, height)) == null)
             pages.Add(new AtlasPage(pageSide) { Smooth = false });
         var size = new Vector2(key.Width, key.Height);
-        return new PackedSprite(pages[^1], uv.Value.Grow(new Vector2(-Inset / pageSide)), new Rect(painted.Min / size, painted.Size / size));
+        return new PackedSprite(
+            pages[^1], uv.Value.Grow(new Vector2(-Inset / pageSide)), new Rect(painted.Min / size, painted.Size / size));
     }
 
     readonly record struct Key(int Texture, int X, int Y, int Width, int Height, long Swaps);

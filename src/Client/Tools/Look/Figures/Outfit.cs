@@ -20,7 +20,8 @@ sealed record Outfit(string Name, int Body, int Head, int Hair, int Shirt, int W
         var random = new Random(number);
         return new(
             $"Rover {number}", number % 2 == 0 ? Male : Female, Any(ResourceItemType.HEAD), Any(ResourceItemType.HAIR),
-            Any(ResourceItemType.SHIRT), Any(ResourceItemType.WEAPON), Maybe(ResourceItemType.HAT), Maybe(ResourceItemType.SHIELD),
+            Any(ResourceItemType.SHIRT), Any(ResourceItemType.WEAPON), Maybe(ResourceItemType.HAT),
+            Maybe(ResourceItemType.SHIELD),
             Maybe(ResourceItemType.CAPE));
 
         int Any(ResourceItemType type)
@@ -36,7 +37,8 @@ sealed record Outfit(string Name, int Body, int Head, int Hair, int Shirt, int W
     {
         head = Item(Head),
         hair = Item(Hair),
-        equip_slot = new() { shirt = Item(Shirt), weapon = Item(Weapon), hat = Item(Hat), shield = Item(Shield), cape = Item(Cape) },
+        equip_slot =
+            new() { shirt = Item(Shirt), weapon = Item(Weapon), hat = Item(Hat), shield = Item(Shield), cape = Item(Cape) },
         avatar_slot = new(),
     };
 

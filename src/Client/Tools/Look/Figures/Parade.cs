@@ -20,7 +20,8 @@ sealed class Parade
         firstPlace = -step * new Vector2(columns - 1, rows - 1) / 2 - new Vector2(0, FeetBelowMiddle);
     }
 
-    public static TUnit RecordOf(Outfit outfit) => new() { type = UnitType.PLAYER, skin_id = outfit.Body, clothes = outfit.Clothes() };
+    public static TUnit RecordOf(Outfit outfit) =>
+        new() { type = UnitType.PLAYER, skin_id = outfit.Body, clothes = outfit.Clothes() };
 
     public MovableUnit Add(TUnit record, int column, int row, Vector2 facing)
     {

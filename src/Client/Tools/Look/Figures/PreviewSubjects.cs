@@ -9,7 +9,8 @@ sealed class PreviewSubjects : ILookSource
     [
         new("Figures_InScreens", File, ShowPreviews) { HasTwoForms = false },
         new("Icons_Items", File, () => ShowIcons(Items.Select(item => (item.name, item.sprite)))) { HasTwoForms = false },
-        new("Icons_Skills", File, () => ShowIcons(Store.allSkills.Select(skill => (skill.name, skill.skillIcon)))) { HasTwoForms = false },
+        new("Icons_Skills", File, () => ShowIcons(Store.allSkills.Select(skill => (skill.name, skill.skillIcon))))
+            { HasTwoForms = false },
     ];
 
     static ResourceManager Store => ResourceManager.Get();
@@ -17,7 +18,8 @@ sealed class PreviewSubjects : ILookSource
     static IEnumerable<ResourceItem> Items => Store.allItems.OrderBy(item => item.id);
 
     static SceneObject Sheet(int columns) =>
-        Template.Of($"""<Grid skin="window" at="center" padding="12" gap="4" columns="{columns}" />""").Create(Canvas.Create("Look").Object);
+        Template.Of($"""<Grid skin="window" at="center" padding="12" gap="4" columns="{columns}" />""")
+            .Create(Canvas.Create("Look").Object);
 
     // Without their names: an icon has to be known by itself.
     static void ShowIcons(IEnumerable<(string Name, LazyLoad<Sprite> Icon)> things)
@@ -40,7 +42,8 @@ sealed class PreviewSubjects : ILookSource
         foreach (var outfit in Outfit.OfJobs)
         {
             foreach (var way in GameUtility.DirData.Values)
-                GameUtility.FillUnit(outfit.Body, Place(), outfit.Clothes(), moving: true, direction: way.dirValue, reversal: way.reversal);
+                GameUtility.FillUnit(
+                    outfit.Body, Place(), outfit.Clothes(), moving: true, direction: way.dirValue, reversal: way.reversal);
             GameUtility.FillUnit(outfit.Body, Place(), null);
 
             var photograph = Template.Of("""<RawImage size="128" />""").Create<RawImage>(sheet);
@@ -49,6 +52,7 @@ sealed class PreviewSubjects : ILookSource
                 Template.Named("PreviewCell"), player, outfit.Clothes(), picture => photograph.Texture = picture));
         }
 
-        AnimatedSprite Place() => Template.Of("""<Box size="128" with="AnimatedSprite" scale="2" />""").Create<AnimatedSprite>(sheet);
+        AnimatedSprite Place() =>
+            Template.Of("""<Box size="128" with="AnimatedSprite" scale="2" />""").Create<AnimatedSprite>(sheet);
     }
 }

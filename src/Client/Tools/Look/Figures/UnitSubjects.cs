@@ -20,7 +20,8 @@ sealed class UnitSubjects : ILookSource
         Subject("Monsters", () => ShowMonsters([.. SheetBodies.Where(body => body.hp > 0)])),
     ];
 
-    static LookSubject Subject(string name, Action show) => new("Figures_" + name, File, show) { HasTwoForms = false, Seconds = Seconds };
+    static LookSubject Subject(string name, Action show) =>
+        new("Figures_" + name, File, show) { HasTwoForms = false, Seconds = Seconds };
 
     // A row for each direction: standing, walking, striking, casting, sitting, dead.
     static void ShowMoves(Outfit outfit)
@@ -58,7 +59,8 @@ sealed class UnitSubjects : ILookSource
         const int Columns = 12, Rows = 6;
         var parade = new Parade(Columns, Rows, new Vector2(52, 57));
         for (int i = 0; i < Columns * Rows; i++)
-            parade.Add(Parade.RecordOf(Outfit.Mixed(i)), i % Columns, i / Columns, Parade.Facings[i / Columns % Parade.Facings.Length]);
+            parade.Add(
+                Parade.RecordOf(Outfit.Mixed(i)), i % Columns, i / Columns, Parade.Facings[i / Columns % Parade.Facings.Length]);
     }
 
     static void ShowPeople(ResourceUnit[] people)
@@ -85,6 +87,7 @@ sealed class UnitSubjects : ILookSource
             parade.Add(RecordOf(monster, isDead: true), Parade.Facings.Length, line, -Vector2.UnitY);
         }
 
-        static TUnit RecordOf(ResourceUnit monster, bool isDead) => new() { type = UnitType.ENEMY, skin_id = monster.id, dead = isDead };
+        static TUnit RecordOf(ResourceUnit monster, bool isDead) =>
+            new() { type = UnitType.ENEMY, skin_id = monster.id, dead = isDead };
     }
 }
