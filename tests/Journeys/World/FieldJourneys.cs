@@ -32,7 +32,7 @@ public class FieldJourneys : FieldJourney
         {
             Server.Teleport("Ann", map);
             WaitForField();
-            Pass(0.4);
+            Pass(0.7);
             SavePicture($"{map}");
 
             var there = Server.UnitOf("Ann");
@@ -89,6 +89,20 @@ public class FieldJourneys : FieldJourney
         WaitForField();
 
         Assert.Equal(Constants.CollisionTag.RED, Scene.terrain.GetMapObject("@WARP_1001")!.Get<MapObjectCollider>()!.collideTo);
+    }
+
+    [Fact]
+    public void AWoundDuringALoadIsNotHealedByIt()
+    {
+        EnterWorld("Ann");
+        Server.Teleport("Ann", Meadow);
+
+        Push(new UnitMpHpUpdated { unit_id = Server.UnitOf("Ann").id, hp = 3 });
+        WaitForField();
+        Assert.Equal(3, Ann.gs_tunit!.hp);
+
+        Push(new UnitMpHpUpdated { unit_id = Ann.gs_id, hp = 2 });
+        Assert.Equal(2, Ann.gs_tunit.hp);
     }
 
     [Theory]

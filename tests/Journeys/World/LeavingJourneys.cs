@@ -11,7 +11,7 @@ public class LeavingJourneys : FieldJourney
     }
 
     [Fact]
-    public void EscapeAsksAndThenLogsOut()
+    public void EscapeAsksAndThenLogsOutAndTheWayBackIsOpen()
     {
         Press(Key.Escape);
         WaitFor("Leave the world");
@@ -25,6 +25,12 @@ public class LeavingJourneys : FieldJourney
         WaitUntil(() => Stage.Scenes.Name == Scene_Base.LoginScene);
         Assert.Empty(Server.PlayersOnline);
         Assert.Null(MyPlayerUnit.Get());
+
+        OpenCharacterList();
+        PlayAs("Ann");
+        WaitForWorld();
+        WaitFor("Ardenvale");
+        Assert.Same(Ann, Scene.GetUnitByID(Server.UnitOf("Ann").id));
     }
 
     [Fact]

@@ -2,6 +2,8 @@ namespace Orvane.Tests;
 
 public class PresenceJourneys : FieldJourney
 {
+    const int Boss = 305;
+
     public PresenceJourneys() => EnterWorld("Ann");
 
     [Fact]
@@ -87,6 +89,35 @@ public class PresenceJourneys : FieldJourney
         Assert.Equal(record.posX - moved, Scene.GetUnitByID(901)!.gs_position.X, 1f);
     }
 
+    [Theory]
+    [InlineData(Room.Mode.FIELD, false)]
+    [InlineData(Room.Mode.PARTY_RAID, true)]
+    public void ABossIsPointedAtOnlyInAnInstance(int mode, bool isPointedAt)
+    {
+        var pointer = new Listener(GameEventType.GAME_SCENE_TARGET_UNIT_ID_REFRESHED);
+        MyGameManager.Get().AddListener(pointer);
+        Push(new JoinRoom { room = new TRoom { mapID = Town, mode = mode } }, new UnitJoined { unit = Stranger(901) });
+
+        Push(new UnitJoined { unit = Stranger(902, unit => (unit.type, unit.dataID, unit.skin_id) = (UnitType.ENEMY, Boss, Boss)) });
+        Frames(2);
+
+        Assert.Equal(isPointedAt ? [902L] : [], pointer.Arguments);
+    }
+
+    [Fact]
+    public void AUnitOfAQuestIsSteeredOnlyWhileThatQuestIsUnderWay()
+    {
+        var record = Stranger(901, unit => (unit.type, unit.questID) = (UnitType.FAKE_PLAYER, 77));
+        var turn = new UnitSetDirection { id = 901, directionX = 1 };
+
+        Push(new UnitJoined { unit = record }, turn);
+        Assert.NotEqual(Vector2.UnitX, Scene.GetUnitByID(901)!.gs_direction);
+
+        MyPlayer.Get()!.SetQuestDic([new TQuest { data_id = 77, state = QuestState.DOING }]);
+        Push(turn);
+        Assert.Equal(Vector2.UnitX, Scene.GetUnitByID(901)!.gs_direction);
+    }
+
     [Fact]
     public void ATapOnAPersonSpeaksToThemUnlessAScreenIsOpen()
     {
@@ -129,5 +160,16 @@ public class PresenceJourneys : FieldJourney
         }
 
         Assert.Empty(TakeErrors());
+    }
+
+    sealed class Listener(GameEventType type) : EventListener
+    {
+        public List<object?> Arguments { get; } = [];
+
+        public void HandleEvent(GameEvent e)
+        {
+            if (e.type == type)
+                Arguments.Add(e.args[0]);
+        }
     }
 }

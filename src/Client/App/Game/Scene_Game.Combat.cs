@@ -15,9 +15,6 @@ public sealed partial class Scene_Game
 
     public void OnNextTarget() { }
 
-    // Not built yet: effects.
-    public SceneObject? PlayFX(Template? template, Vector2? screenPos, Vector2? worldPos, float time) => null;
-
     void ClearAttackedTargets() { }
 
     void PreloadSkillResources(long mapID) { }

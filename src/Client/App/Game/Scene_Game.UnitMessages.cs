@@ -62,10 +62,9 @@ public sealed partial class Scene_Game
     [OnPacket]
     void ChangePoints(UnitMpHpUpdated update)
     {
-        var unit = GetUnitByID(update.unit_id);
-        if ((unit?.gs_tunit ?? GetTUnit(update.unit_id)) is { } record)
+        if (GetTUnit(update.unit_id) is { } record)
             (record.hp, record.mp) = (update.hp, update.mp);
-        if (unit == null)
+        if (GetUnitByID(update.unit_id) is not { } unit)
             return;
         unit.RefreshHP();
         Shell.DispatchEvent(GameEventType.UNIT_HP_MP_REFRESHED, unit);
@@ -74,10 +73,9 @@ public sealed partial class Scene_Game
     [OnPacket]
     void ChangeSides(UnitCollideUpdate update)
     {
-        var unit = GetUnitByID(update.unit_id);
-        if ((unit?.gs_tunit ?? GetTUnit(update.unit_id)) is { } record)
+        if (GetTUnit(update.unit_id) is { } record)
             (record.teamTag, record.collisionTag) = (update.team_tag, update.collision_tag);
-        if (unit != null)
+        if (GetUnitByID(update.unit_id) is { } unit)
             RefreshBlockColliders(unit);
     }
 
