@@ -66,7 +66,8 @@ public class RoomTests : ScreenTest, EventListener
     {
         var room = Join(new TRoom { mode = mode, raid_info = new() { map_id = 7, object_name = "gate" } });
 
-        room.OnRoomUpdated(new TRoom { mode = mode, raid_info = goal == null ? null : new() { map_id = mapID, object_name = goal } });
+        TRoomRaidInfo? next = goal == null ? null : new() { map_id = mapID, object_name = goal };
+        room.OnRoomUpdated(new TRoom { mode = mode, raid_info = next });
 
         Assert.Equal(isAnnounced, heard.Contains(MY_ROOM_RAID_NAVIGATION_UPDATED));
     }
@@ -141,7 +142,11 @@ public class RoomTests : ScreenTest, EventListener
     {
         var room = Join(new TRoom { mode = mode });
         (Func<bool> Ask, bool Allows)[] rules =
-            [(room.CanInvitePartyRoomMode, mayInvite), (() => Room.CanOpenPartyJoin(mode), mayJoin), (() => Room.CanOpenPartyUI(mode), mayOpen)];
+        [
+            (room.CanInvitePartyRoomMode, mayInvite),
+            (() => Room.CanOpenPartyJoin(mode), mayJoin),
+            (() => Room.CanOpenPartyUI(mode), mayOpen),
+        ];
 
         foreach (var (ask, allows) in rules)
         {

@@ -14,7 +14,7 @@ public class FieldJourneys : FieldJourney
         Assert.All(["Ardenvale", "Ann", "Bram"], text => Assert.True(Sees(text), text));
         Assert.Equal(bram.Units.Count + 1, Scene.unitList.Count);
         Assert.Equal([typeof(RequestUnitsPositionUpdate), typeof(FieldJoined)],
-            Heard.Where(record => record is RequestUnitsPositionUpdate or FieldJoined).Select(record => record.GetType()).TakeLast(2));
+            Heard.Where(record => record is RequestUnitsPositionUpdate or FieldJoined).TakeLast(2).Select(r => r.GetType()));
 
         TurnWindow();
         Pass(1);

@@ -34,7 +34,8 @@ public class PresenceJourneys : FieldJourney
         var at = Ann.gs_position;
 
         Push(
-            new UnitJoined { unit = Stranger(901) }, new UnitJoined { unit = Stranger(902) }, new UnitJoined { unit = Stranger(903) },
+            new UnitJoined { unit = Stranger(901) }, new UnitJoined { unit = Stranger(902) },
+            new UnitJoined { unit = Stranger(903) },
             new UnitUpdated { unit = Stranger(902, unit => (unit.name, unit.clothes) = ("Renamed", null)) },
             new UnitMpHpUpdated { unit_id = 902, hp = 3 },
             new UnitMove2 { unitID = 902, posX = (int)at.X - 32, posY = (int)at.Y },
@@ -55,8 +56,8 @@ public class PresenceJourneys : FieldJourney
         var before = Scene.unitList.Count;
 
         Push(new UnitJoined { unit = Stranger(901) }, new UnitJoined { unit = Stranger(901, unit => unit.name = "Again") });
-        Push(new UnitJoined { unit = Stranger(Ann.gs_id) }, new UnitUpdated { unit = Stranger(902) }, new UnitMove2 { unitID = 903 });
-        Push(new UnitJoined(), new UnitUpdated());
+        Push(new UnitJoined { unit = Stranger(Ann.gs_id) }, new UnitUpdated { unit = Stranger(902) });
+        Push(new UnitMove2 { unitID = 903 }, new UnitJoined(), new UnitUpdated());
         Frames(3);
 
         Assert.Equal(before + 1, Scene.unitList.Count);
@@ -83,7 +84,8 @@ public class PresenceJourneys : FieldJourney
     {
         var record = Stranger(901, unit => unit.type = type);
 
-        Push(new UnitJoined { unit = record }, new UnitPushed { unitID = 901, posX = record.posX - 32, posY = record.posY, time = 0.2f });
+        Push(new UnitJoined { unit = record });
+        Push(new UnitPushed { unitID = 901, posX = record.posX - 32, posY = record.posY, time = 0.2f });
         Pass(1);
 
         Assert.Equal(record.posX - moved, Scene.GetUnitByID(901)!.gs_position.X, 1f);
@@ -98,7 +100,8 @@ public class PresenceJourneys : FieldJourney
         MyGameManager.Get().AddListener(pointer);
         Push(new JoinRoom { room = new TRoom { mapID = Town, mode = mode } }, new UnitJoined { unit = Stranger(901) });
 
-        Push(new UnitJoined { unit = Stranger(902, unit => (unit.type, unit.dataID, unit.skin_id) = (UnitType.ENEMY, Boss, Boss)) });
+        var boss = Stranger(902, unit => (unit.type, unit.dataID, unit.skin_id) = (UnitType.ENEMY, Boss, Boss));
+        Push(new UnitJoined { unit = boss });
         Frames(2);
 
         Assert.Equal(isPointedAt ? [902L] : [], pointer.Arguments);

@@ -13,7 +13,9 @@ public class SceneJourneys : FieldJourney
     [InlineData(5, 0, "0.00")]
     public void TheExperienceIsShownButNeverAsFull(int exp, int needed, string shown)
     {
-        Push(new PlayerUpdated { player = new TPlayer { id = MyPlayer.Get()!.gs_id, @private = new() { exp = exp, max_exp = needed } } });
+        var record = new TPlayer { id = MyPlayer.Get()!.gs_id, @private = new() { exp = exp, max_exp = needed } };
+
+        Push(new PlayerUpdated { player = record });
 
         WaitFor($"EXP {shown}%", 0.1);
     }

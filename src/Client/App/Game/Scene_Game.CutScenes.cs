@@ -11,7 +11,11 @@ public sealed partial class Scene_Game
     Routine? autoSkip;
 
     /// <summary>The player has asked to skip the cut scene that runs.</summary>
-    public static bool skipCutScene { get => Stage.Local<Wishes>().SkipCutScene; set => Stage.Local<Wishes>().SkipCutScene = value; }
+    public static bool skipCutScene
+    {
+        get => Stage.Local<Wishes>().SkipCutScene;
+        set => Stage.Local<Wishes>().SkipCutScene = value;
+    }
 
     static bool WantsAutoSkip => !skipCutScene && Room.Get() is { IsInstantMode: true, troom.runningCutScene: true } &&
         MyPlayer.Get()?.gs_loginResult.options?.cut_scene_skip == true;

@@ -46,7 +46,8 @@ public sealed partial class Scene_Game
     {
         if (after is { name.Length: > 0 } && after.id != before?.id)
             Shell.ShowCenterLabelMapInfo(after);
-        if (Room.Get()?.mode == Room.Mode.ZODIAC_BATTLE && ResourceManager.Get().GetContentsGuideByKey("ZODIAC_BATTLE") is { } guide)
+        if (Room.Get()?.mode == Room.Mode.ZODIAC_BATTLE &&
+            ResourceManager.Get().GetContentsGuideByKey("ZODIAC_BATTLE") is { } guide)
             Popup_ContentsGuide.Show(guide);
     }
 

@@ -78,7 +78,10 @@ public sealed partial class Scene_Game
         PlatformManager.Get().ShowPlacement("failraid", "_1", "_2");
     }
 
-    static void LeaveZodiacBattle() => WorldClient.Get().Request<LeaveZodiacBattle.Result>(new LeaveZodiacBattle(), static result =>
+    static void LeaveZodiacBattle() =>
+        WorldClient.Get().Request<LeaveZodiacBattle.Result>(new LeaveZodiacBattle(), ReturnToHomeServer, withLoading: true);
+
+    static void ReturnToHomeServer(LeaveZodiacBattle.Result? result)
     {
         if (result == null)
             return;
@@ -86,7 +89,7 @@ public sealed partial class Scene_Game
             Shell.LogoutAndChangeServer(result.host);
         else
             Shell.HandleCommonStatus(result.status);
-    }, withLoading: true);
+    }
 
     static void LeaveCastleBattle(Room room)
     {

@@ -23,13 +23,17 @@ public sealed partial class Scene_Game
         if (Preferences.Current.GetInt(key, -1) == today)
             return;
 
-        var sheets = events.FindAll(static e => ResourceEvent.Get(e.param_1) is { } data && EventRule.IsAttendanceEventType(data.type));
-        var sheet = sheets.Find(static e => ResourceEvent.Get(e.param_1)!.ContainsTag(ResourceTag.AUTO_ATTENDANCE)) ?? sheets.LastOrDefault();
+        var sheet = events.Find(IsAutoAttendance) ?? events.FindLast(IsAttendance);
         if (sheet != null && (sheet.state > LastRunningEventState || GameTime.Get().NowSeconds > sheet.until_at))
             return;
         Popup_Events.Show(UIPopup.ORDER.UI_TOP, sheet?.id);
         Preferences.Current.Set(key, today);
     }
+
+    static bool IsAttendance(TEvent e) => ResourceEvent.Get(e.param_1) is { } data && EventRule.IsAttendanceEventType(data.type);
+
+    static bool IsAutoAttendance(TEvent e) =>
+        IsAttendance(e) && ResourceEvent.Get(e.param_1)!.ContainsTag(ResourceTag.AUTO_ATTENDANCE);
 
     [OnPacket]
     static void ChangeServer(ClientChangeServer order) => Shell.LogoutAndChangeServer(order.host);

@@ -47,7 +47,7 @@ public sealed partial class Scene_Game
             unit?.HandleTUnit(tunit, fixPostion);
     }
 
-    /// <summary>Holds the move of a unit that is known but not made yet. A move says where the unit is, so the newest is enough.</summary>
+    /// <summary>Holds the newest move of a unit that is known but not made yet.</summary>
     public void CacheToWaitingPackets(long unitId, UnitMove2 move)
     {
         if (_tUnitDict.ContainsKey(unitId))

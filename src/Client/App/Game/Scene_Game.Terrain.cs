@@ -12,7 +12,8 @@ public sealed partial class Scene_Game
     public bool IsPVPPartyTeam() => terrain.isPVPPartyTeam;
 
     /// <summary>Where a box that is swept over the map first meets something; null when the way is free.</summary>
-    public Vector2? BoxCast(Vector2 origin, Vector2 size, Vector2 dir, float dist, LayerMask layerMask, bool withObjectCollider) =>
+    public Vector2? BoxCast(
+        Vector2 origin, Vector2 size, Vector2 dir, float dist, LayerMask layerMask, bool withObjectCollider) =>
         terrain.BoxCastV2(origin, size, dir, dist, layerMask, withObjectCollider);
 
     /// <summary>Whether the tile at a place is solid for a collision tag.</summary>
@@ -45,7 +46,7 @@ public sealed partial class Scene_Game
 
     [OnPacket]
     void Spawn(SpawnObject order) => OnceLoaded(() =>
-        terrain.SpawnObject(order.id, order.type, order.templatePath, new Vector2(order.posX, order.posY), order.height, order.args));
+        terrain.SpawnObject(order.id, order.type, order.templatePath, new(order.posX, order.posY), order.height, order.args));
 
     [OnPacket]
     void RemoveSpawned(RemoveSpawnedObject order) => OnceLoaded(() => terrain.RemoveSpawnedObject(order.id));

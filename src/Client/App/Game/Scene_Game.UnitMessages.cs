@@ -32,7 +32,8 @@ public sealed partial class Scene_Game
     }
 
     [OnPacket]
-    void Jump(JumpToPosition jump) => GetUnitByID(jump.unitID)?.JumpUnit(jump.duration, jump.posX, jump.posY, jump.dirX, jump.dirY);
+    void Jump(JumpToPosition jump) =>
+        GetUnitByID(jump.unitID)?.JumpUnit(jump.duration, jump.posX, jump.posY, jump.dirX, jump.dirY);
 
     [OnPacket]
     void Animate(SetAnimationTrigger trigger) => GetUnitByID(trigger.unitID)?.SetAnimationTrigger(trigger.animationKey);

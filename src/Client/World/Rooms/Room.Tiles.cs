@@ -13,7 +13,8 @@ public sealed partial class Room
     public int GetOccupiedUnitIndex(int x, int y) =>
         _resMap is { } map && x >= 0 && x < map.tileWidth && y >= 0 && y < map.tileHieght ? x + y * map.tileWidth : -1;
 
-    public MovableUnit? GetOccupiedUnit(int x, int y) => GetOccupiedUnitIndex(x, y) is >= 0 and var index ? _tileOccupied[index] : null;
+    public MovableUnit? GetOccupiedUnit(int x, int y) =>
+        GetOccupiedUnitIndex(x, y) is >= 0 and var index ? _tileOccupied[index] : null;
 
     /// <returns>False outside the map.</returns>
     public bool MarkTileOccupied(int x, int y, MovableUnit? unit)
@@ -32,7 +33,8 @@ public sealed partial class Room
     }
 
     /// <summary>All outside the map counts as occupied. The dead are forgotten as they are found.</summary>
-    public bool IsTileOccupied(int x, int y) => GetOccupiedUnit(x, y)?.gs_tunit is { dead: false } || !MarkTileOccupied(x, y, null);
+    public bool IsTileOccupied(int x, int y) =>
+        GetOccupiedUnit(x, y)?.gs_tunit is { dead: false } || !MarkTileOccupied(x, y, null);
 
     void ClearOccupiedTiles()
     {

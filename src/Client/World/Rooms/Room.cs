@@ -19,7 +19,11 @@ public sealed partial class Room : EventListener
     }
 
     /// <summary>The channel that the player chose on another server, for the next login.</summary>
-    public static int preferredRoomChannelID { get => Stage.Local<Choice>().ChannelID; set => Stage.Local<Choice>().ChannelID = value; }
+    public static int preferredRoomChannelID
+    {
+        get => Stage.Local<Choice>().ChannelID;
+        set => Stage.Local<Choice>().ChannelID = value;
+    }
 
     public TRoom troom { get; private set; }
 
@@ -41,8 +45,9 @@ public sealed partial class Room : EventListener
 
     public bool IsPremium => troom.isPremium;
 
-    public bool IsPVP => ResMap is { } map && (map.ContainsTag(ResourceTag.PVP) || map.ContainsTag(ResourceTag.PVP_ARENA_DEAD) ||
-        map.ContainsTag(ResourceTag.PVP_CLAN_TEAM) || map.ContainsTag(ResourceTag.PVP_LOBBY) || map.ContainsTag(ResourceTag.PVP_PARTY_TEAM));
+    public bool IsPVP => ResMap is { } map && (map.ContainsTag(ResourceTag.PVP) ||
+        map.ContainsTag(ResourceTag.PVP_ARENA_DEAD) || map.ContainsTag(ResourceTag.PVP_LOBBY) ||
+        map.ContainsTag(ResourceTag.PVP_CLAN_TEAM) || map.ContainsTag(ResourceTag.PVP_PARTY_TEAM));
 
     public bool IsAlive => troom.untilAt >= GameTime.Get().NowMilliseconds / TimeSpan.MillisecondsPerSecond;
 
@@ -95,7 +100,8 @@ public sealed partial class Room : EventListener
     }
 
     static bool IsRaidAutoMoveChanged(TRoom old, TRoom troom) => (Mode.IsRaid(old.mode) || Mode.IsRaid(troom.mode)) &&
-        (old.raid_info?.map_id != troom.raid_info?.map_id || !Utility.TextEquals(old.raid_info?.object_name, troom.raid_info?.object_name));
+        (old.raid_info?.map_id != troom.raid_info?.map_id ||
+            !Utility.TextEquals(old.raid_info?.object_name, troom.raid_info?.object_name));
 
     [OnPacket]
     static void PlayEvent(FireRoomEvent fired) => RoomEvents.Play(fired);

@@ -1,6 +1,6 @@
 namespace Orvane;
 
-/// <summary>Hands events on to the room that is current. It lives as long as the publishers do, and so never leaves them.</summary>
+/// <summary>Hands events on to the room that is current. It lives as long as the publishers, and never leaves them.</summary>
 public sealed class RoomEventListener : EventListener
 {
     public bool Initialized { get; private set; }
