@@ -131,6 +131,20 @@ public sealed class CameraTests : TerrainTest
         Assert.Equal([0, 1, 1, 1, 2, 2], heard);
     }
 
+    [Fact]
+    public void NightFallsByTheServersClock()
+    {
+        var clock = GameTime.Get();
+        clock.SetServerTime(Time.Unscaled, clock.NowSeconds + (TimeSpan.FromHours(12) - clock.NowLocal.TimeOfDay).TotalSeconds);
+        Cameras.SetActiveDayNightCamera(true);
+        Assert.Equal(0, DayNightCycle.Get()!.Darkness);
+
+        clock.SetServerTime(Time.Unscaled, clock.NowSeconds + TimeSpan.FromHours(10).TotalSeconds);
+        Pass(1.1);
+
+        Assert.Equal(1, DayNightCycle.Get()!.Darkness);
+    }
+
     sealed class DawnEar : EventBehaviour
     {
         public int Count { get; private set; }

@@ -13,9 +13,11 @@ public sealed class TerrainGridTests : TerrainTest
         {
             Terrain.Load(map);
             var land = WorldData.Packaged.LandOf(map.id)!;
-            var tiles = from x in Enumerable.Range(-1, land.Width + 2) from y in Enumerable.Range(-1, land.Height + 2) select (x, y);
+            var tiles =
+                from x in Enumerable.Range(-1, land.Width + 2) from y in Enumerable.Range(-1, land.Height + 2) select (x, y);
 
-            Assert.DoesNotContain(tiles, at => Terrain.IsSolid(at.x, at.y, Player) == land.CanStandAt(Land.SpotOn(new(at.x, at.y))));
+            Assert.DoesNotContain(
+                tiles, at => Terrain.IsSolid(at.x, at.y, Player) == land.CanStandAt(Land.SpotOn(new(at.x, at.y))));
         }
     }
 
@@ -86,7 +88,8 @@ public sealed class TerrainGridTests : TerrainTest
         {
             var grid = new SolidGrid(side, side);
             Array.ForEach(open, at => grid[at.X, at.Y] = false);
-            return new OutlineTracer(grid).TraceAll().Select(line => string.Join(' ', line.Select(at => $"{at.X / 32},{at.Y / 32}")));
+            return new OutlineTracer(grid).TraceAll()
+                .Select(line => string.Join(' ', line.Select(at => $"{at.X / 32},{at.Y / 32}")));
         }
     }
 
@@ -99,7 +102,8 @@ public sealed class TerrainGridTests : TerrainTest
                            from y in Enumerable.Range(0, 13)
                            select (grid[x, y] != grid[x - 1, y] ? 1 : 0) + (grid[x, y] != grid[x, y - 1] ? 1 : 0)).Sum();
 
-            Assert.Equal(borders * 32, new OutlineTracer(grid).TraceAll().Sum(line => line.Zip(line.Skip(1), Vector2.Distance).Sum()));
+            Assert.Equal(
+                borders * 32, new OutlineTracer(grid).TraceAll().Sum(line => line.Zip(line.Skip(1), Vector2.Distance).Sum()));
         }
     }
 
@@ -112,7 +116,8 @@ public sealed class TerrainGridTests : TerrainTest
                     from y in Enumerable.Range(0, Terrain.height)
                     where !Terrain.IsSolid(x, y, 0)
                     from way in ways
-                    let hit = Terrain.BoxCastV2(Terrain.ConvToWorldPos(x, y), new(16), new(way.X, way.Y), 32, LayerMask.None, false)
+                    let hit =
+                        Terrain.BoxCastV2(Terrain.ConvToWorldPos(x, y), new(16), new(way.X, way.Y), 32, LayerMask.None, false)
                     select (x, y, way, IsRight: hit.HasValue == Terrain.IsSolid(x + way.X, y + way.Y, 0));
 
         Assert.DoesNotContain(steps, step => !step.IsRight);
@@ -150,7 +155,8 @@ public sealed class TerrainGridTests : TerrainTest
         }
     }
 
-    static string? Spell(LinkedList<PathTile>? path) => path == null ? null : string.Join(' ', path.Select(at => $"{at.x},{at.y}"));
+    static string? Spell(LinkedList<PathTile>? path) =>
+        path == null ? null : string.Join(' ', path.Select(at => $"{at.x},{at.y}"));
 
     static IEnumerable<SolidGrid> Mazes(int side, double solidShare) => Enumerable.Range(0, 60).Select(seed =>
     {

@@ -115,7 +115,8 @@ public sealed class TerrainObjectTests : TerrainTest
     [Fact]
     public void AnAnimationTakesOnlyValuesOfItsParametersKind()
     {
-        var animator = new SceneObject().Add(new Animator { Controller = new AnimatorController().With(AnimatorParameterKind.Bool, "Open") });
+        var animator =
+            new SceneObject().Add(new Animator { Controller = new AnimatorController().With(AnimatorParameterKind.Bool, "Open") });
 
         foreach (var (type, value) in new[] { (1, "1"), (0, ""), (2, "yes") })
             Terrain.SetSpawnedObjectAnimation(animator, new() { type = type, key = "Open", value = value });

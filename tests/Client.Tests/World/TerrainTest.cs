@@ -26,7 +26,9 @@ public abstract class TerrainTest : ScreenTest
     protected static MapFile.MapObject Thing(string name, int x, int y, float tilesWide = 1) =>
         new(name, 0, MapFile.ObjectType.GATE, x, y, tilesWide);
 
-    /// <summary>Rows from the top: '#' is solid, '~' has four frames from cell 1, ' ' has no picture. The ground is red.</summary>
+    /// <summary>
+    /// Rows from the top: '#' is solid, '~' has four frames from cell 1, ' ' has no picture. The ground is red.
+    /// </summary>
     protected void Load(string[] rows, params MapFile.MapObject[] objects) => Terrain.Load(Make(rows, objects));
 
     protected ResourceMap Make(string[] rows, MapFile.MapObject[] objects, int sheetWidth = 96)
@@ -50,7 +52,8 @@ public abstract class TerrainTest : ScreenTest
             }
         }
 
-        uint[] pixels = [.. Enumerable.Range(0, sheetWidth * 64).Select(i => ColorOfCell(i / sheetWidth / 32 * 3 + i % sheetWidth / 32).Packed)];
+        uint[] pixels =
+            [.. Enumerable.Range(0, sheetWidth * 64).Select(i => ColorOfCell(i / sheetWidth / 32 * 3 + i % sheetWidth / 32).Packed)];
         Assets.Open(Pack.InMemory(name, new Dictionary<string, byte[]>
         {
             [name + ".bytes"] = file.ToBytes(),

@@ -74,5 +74,6 @@ public sealed class TerrainTransitionTests : TerrainTest
     }
 
     void Enter(int map) => Terrain.FadeOutAndLoad(
-        new TField { map_data_id = map }, () => heard.Add($"{Terrain.resMap!.id} stands at {Darkness}"), () => heard.Add($"seen at {Darkness}"));
+        new TField { map_data_id = map }, () => heard.Add($"{Terrain.resMap!.id} stands at {Darkness}"),
+        () => heard.Add($"seen at {Darkness}"));
 }

@@ -46,7 +46,8 @@ public static partial class MapRule
         string key = $"CenterLabel_FailedWarp_{type}", text = value ?? "";
         return type switch
         {
-            MapConditionType.JOB_LEVEL or MapConditionType.PURE_HP or MapConditionType.PURE_MP or MapConditionType.LEVEL => key.L(text),
+            MapConditionType.JOB_LEVEL or MapConditionType.PURE_HP or MapConditionType.PURE_MP or MapConditionType.LEVEL =>
+                key.L(text),
             MapConditionType.ZODIAC_LEVEL when text.Split(',') is [var sign, var level, ..] =>
                 sign.TextEquals("TOTAL") ? $"{key}_{sign}".L(level) : key.L(sign.L(), level),
             MapConditionType.NOT_STARTED_QUEST or MapConditionType.DOING_QUEST or MapConditionType.COMPLETE_QUEST =>

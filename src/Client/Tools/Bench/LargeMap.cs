@@ -22,7 +22,8 @@ public static class LargeMap
         return Pack.InMemory(name, packaged.FileNames.ToDictionary(file => file, file => Read(name, file)!));
     }
 
-    public static byte[]? Read(string pack, string file) => file == MapFileName ? bytes.Value : Practice.WorldData.ReadPackaged(pack, file);
+    public static byte[]? Read(string pack, string file) =>
+        file == MapFileName ? bytes.Value : Practice.WorldData.ReadPackaged(pack, file);
 
     static MapFile Grow()
     {

@@ -2,7 +2,9 @@ using System.Diagnostics;
 
 namespace Orvane;
 
-/// <summary>The large map without anybody on it: loading it, frames of a night under a running camera, and paths across it.</summary>
+/// <summary>
+/// The large map without anybody on it: loading it, frames of a night under a running camera, and paths across it.
+/// </summary>
 public sealed class TerrainBenchmark : IBenchmark
 {
     const int Frames = 1200, Searches = 200;
@@ -41,7 +43,8 @@ public sealed class TerrainBenchmark : IBenchmark
         return
         [
             new Figure($"leaving the town for 200 × 200 tiles with {terrain._mapObjects.Count} objects", loading, "ms", 250),
-            new Figure($"median frame of it at night under a running camera, in {renderer.DrawCalls} calls", frame.Median, "ms", 1),
+            new Figure(
+                $"median frame of it at night under a running camera, in {renderer.DrawCalls} calls", frame.Median, "ms", 1),
             new Figure($"garbage of {Frames} such frames", frame.Garbage, "bytes", 0),
             new Figure($"a path of {steps} steps from corner to corner", across.Median, "ms", 2),
             new Figure("a search that floods an open map of that size in vain", hopeless.Median, "ms", 2),

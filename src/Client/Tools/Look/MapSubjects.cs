@@ -11,7 +11,8 @@ sealed class MapSubjects : ILookSource
         var maps = ResourceManager.Get().allMaps.ToList();
         foreach (var map in maps)
         {
-            (string Name, float Hour)[] times = map.ContainsTag(ResourceTag.INTERIOR) ? [("", Noon)] : [("_noon", Noon), ("_night", Midnight)];
+            (string Name, float Hour)[] times =
+                map.ContainsTag(ResourceTag.INTERIOR) ? [("", Noon)] : [("_noon", Noon), ("_night", Midnight)];
             foreach (var (name, hour) in times)
             {
                 yield return Subject($"Map_{map.id}{name}", () => Show(map, hour));

@@ -1,6 +1,8 @@
 namespace Orvane;
 
-/// <summary>The world's camera: it follows a target within the map, or rests on a point that the server names, or is free.</summary>
+/// <summary>
+/// The world's camera: it follows a target within the map, or rests on a point that the server names, or is free.
+/// </summary>
 public sealed partial class FollowCamera : EventBehaviour
 {
     const float LandscapeSize = 182, PortraitSize = 300;

@@ -10,5 +10,6 @@ public sealed class ScreenRenderCamera : EventBehaviour
     public Rect GetOrthoRect(Vector3 p) => Engine.Rect.Around(p.XY, Get<Camera>()?.ViewRect.Size ?? default);
 
     [OnEvent(GameEventType.SCREEN_ORIENTATION_CHANGED)]
-    public override void Refresh() => Get<Camera>()?.OrthographicSize = SuperLayoutElement.landscape ? size_landscape : size_portrait;
+    public override void Refresh() =>
+        Get<Camera>()?.OrthographicSize = SuperLayoutElement.landscape ? size_landscape : size_portrait;
 }

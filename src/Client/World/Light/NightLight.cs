@@ -12,12 +12,15 @@ public sealed class NightLight : Component
     SpriteRenderer? lit;
 
     public static Template? TemplateFor(string sheetName) =>
-        Path.GetFileNameWithoutExtension(sheetName) + "_night.xml" is var file && Assets.Contains(file) ? Assets.Load<Template>(file) : null;
+        Path.GetFileNameWithoutExtension(sheetName) + "_night.xml" is var file && Assets.Contains(file)
+            ? Assets.Load<Template>(file)
+            : null;
 
     protected override void OnFirstActivate()
     {
         if (panes != null && Object.Parent?.Get<SpriteRenderer>() is { } picture)
-            lit = Object.Add(new SpriteRenderer { Sprite = ResourceSprite.Load(panes).sprite, SortingOrder = picture.SortingOrder });
+            lit =
+                Object.Add(new SpriteRenderer { Sprite = ResourceSprite.Load(panes).sprite, SortingOrder = picture.SortingOrder });
         Enabled = lit != null;
         OnFrame();
     }

@@ -118,11 +118,13 @@ public sealed class ShadowRenderer : Drawable
     void Refresh(SpriteRenderer source)
     {
         var box = Engine.Rect.Around(cast.Box.Center, cast.Box.Size * new Vector2(1, shadowScale));
-        var body = baseSpriteRenderer.OrNull() is { Sprite: not null } other ? other.WorldBounds.Move(-source.Object.Position2D) : box;
+        var body =
+            baseSpriteRenderer.OrNull() is { Sprite: not null } other ? other.WorldBounds.Move(-source.Object.Position2D) : box;
         float ground = Math.Min(body.Y, box.Y), bottomLean = rotateGround ? Lean : 0;
         var offset = IsStriking() ? new Vector2(attackOffsetX, attackOffsetY) : new Vector2(offsetX, offsetY);
         var quad = new Quad(
-            Lay(box.X, box.Y, bottomLean), Lay(box.Right, box.Y, bottomLean), Lay(box.Right, box.Top, Lean), Lay(box.X, box.Top, Lean),
+            Lay(box.X, box.Y, bottomLean), Lay(box.Right, box.Y, bottomLean),
+            Lay(box.Right, box.Top, Lean), Lay(box.X, box.Top, Lean),
             UV: default);
 
         if (shadowType == ShadowType.SPEAR)

@@ -8,7 +8,9 @@ public sealed partial class Terrain2D
     public static readonly Layer SolidLayer = Layer.Named("Terrain");
     public static readonly Layer TriggerLayer = Layer.Named("Terrain_Trigger");
 
-    /// <summary>A cast tests every edge of a collider that it comes near, so the outline of a whole wood is cut into lengths.</summary>
+    /// <summary>
+    /// A cast tests every edge of a collider that it comes near, so the outline of a whole wood is cut into lengths.
+    /// </summary>
     const int EdgesInCollider = 12;
 
     public List<Component> _colliders => _mapData?._colliders ?? [];
@@ -26,7 +28,8 @@ public sealed partial class Terrain2D
             return null;
 
         var end = Engine.Rect.Around(origin + dir * dist, size);
-        return (dir.X != 0 ? PushOutOfTiles(end, Vector2.UnitX) : null) ?? (dir.Y != 0 ? PushOutOfTiles(end, Vector2.UnitY) : null);
+        return (dir.X != 0 ? PushOutOfTiles(end, Vector2.UnitX) : null)
+            ?? (dir.Y != 0 ? PushOutOfTiles(end, Vector2.UnitY) : null);
     }
 
     Vector2? PushOutOfTiles(Rect box, Vector2 axis)
@@ -59,7 +62,8 @@ public sealed partial class Terrain2D
             var holder = new SceneObject("Outline", _mapData!.holder) { Layer = SolidLayer };
             for (int first = 0; first < outline.Count - 1; first += EdgesInCollider)
             {
-                var points = CollectionsMarshal.AsSpan(outline).Slice(first, Math.Min(EdgesInCollider + 1, outline.Count - first));
+                var points =
+                    CollectionsMarshal.AsSpan(outline).Slice(first, Math.Min(EdgesInCollider + 1, outline.Count - first));
                 _colliders.Add(holder.Add(new EdgeCollider { Points = [.. points] }));
             }
         }

@@ -25,7 +25,9 @@ public sealed partial class Terrain2D
     /// <inheritdoc cref="FadeOut"/>
     public void FadeIn(Action? onComplete) => Fade(Brighten(FadeSeconds), onComplete);
 
-    /// <summary>A map that cannot be loaded is reported to the player, who is led back to the login; no callback runs then.</summary>
+    /// <summary>
+    /// A map that cannot be loaded is reported to the player, who is led back to the login; no callback runs then.
+    /// </summary>
     /// <param name="onComplete">Runs in the dark, once the map stands.</param>
     /// <param name="onFadeComplete">Runs when the map is in full view.</param>
     public void FadeOutAndLoad(TField? tfield, Action? onComplete, Action? onFadeComplete)

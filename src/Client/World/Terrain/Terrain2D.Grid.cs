@@ -31,7 +31,9 @@ public sealed partial class Terrain2D
         return true;
     }
 
-    /// <param name="collideTag">The sides of the asker: walls that block one of them count too. With 0, no wall object does.</param>
+    /// <param name="collideTag">
+    /// The sides of the asker: walls that block one of them count too. With 0, no wall object does.
+    /// </param>
     public bool IsSolid(int x, int y, int collideTag)
     {
         if (grid[x, y])

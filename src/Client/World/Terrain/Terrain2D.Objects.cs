@@ -68,7 +68,8 @@ public sealed partial class Terrain2D
 
     public MapObjectTrigger? GetNearestMapObject(string name, Vector2 pos) => Nearest(name, pos, isWholeName: true);
 
-    public MapObjectTrigger? GetNearestMapObjectNameStartsWith(string name, Vector2 pos) => Nearest(name, pos, isWholeName: false);
+    public MapObjectTrigger? GetNearestMapObjectNameStartsWith(string name, Vector2 pos) =>
+        Nearest(name, pos, isWholeName: false);
 
     public void AddConditionMapObject(MapConditionType type, MapObjectHandler handler)
     {

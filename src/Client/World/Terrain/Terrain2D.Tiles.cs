@@ -7,7 +7,9 @@ public sealed partial class Terrain2D
     const int LayerOverUnits = 2;
     const int TicksPerSecond = 5;
 
-    /// <summary>Tiles built beyond each side of the view. It has to be more than the view may travel between two builds.</summary>
+    /// <summary>
+    /// Tiles built beyond each side of the view. It has to be more than the view may travel between two builds.
+    /// </summary>
     const int Margin = 6;
 
     const float SquaredTravelToRebuild = 5120;

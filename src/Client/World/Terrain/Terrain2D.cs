@@ -11,7 +11,9 @@ public sealed partial class Terrain2D : EventBehaviour
     /// <summary>The camera that looks at it. Left empty, the stage's first is taken.</summary>
     public FollowCamera? followCamera;
 
-    /// <summary>The safe areas of one region, kept with all that was built for them, since players go in and out all day.</summary>
+    /// <summary>
+    /// The safe areas of one region, kept with all that was built for them, since players go in and out all day.
+    /// </summary>
     readonly Dictionary<int, MapData> cachedMapData = [];
     long cachedMapDataCastleID;
     MapData? _mapData;

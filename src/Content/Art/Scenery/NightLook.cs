@@ -55,7 +55,8 @@ public sealed record NightLook(Canvas? Panes, params NightLook.Pool[] Pools)
         }
 
         Pool[] door = house.Trade is null ? [] : [new(0, -2, 72, Flame)];
-        var windows = corners.SelectMany(at => new Pool[] { new(at.X + 5, at.Y + 6, 14, Bright), new(at.X + 5, at.Y + 14, 52, Hearth) });
+        var windows =
+            corners.SelectMany(at => new Pool[] { new(at.X + 5, at.Y + 6, 14, Bright), new(at.X + 5, at.Y + 14, 52, Hearth) });
         return new(panes, [.. door, .. windows]);
     }
 

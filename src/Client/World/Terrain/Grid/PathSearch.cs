@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 namespace Orvane;
 
 /// <summary>
-/// A* over four neighbours, without garbage once it is warm. A step either nears the goal and keeps the estimate of the whole way,
+/// A* over four neighbours, without garbage once warm. A step either nears the goal and keeps the estimate of the whole way,
 /// or leaves it and adds two: so the open tiles need no heap, only two sets, the best and the rest. Each open tile holds a
 /// numbered slot, and the lowest slot among the best goes first, which settles the choice among equally short ways.
 /// </summary>
