@@ -73,6 +73,12 @@ record struct SkinLayer()
         {
             DrawShape(painter, rect, color);
         }
+        else if (Symbol is null && Radius + Stroke + Blur + Stitch == 0)
+        {
+            // A plain bar needs no clip, which would cost a draw call for every gauge in a crowd.
+            var whole = Inset.Inside(panel);
+            DrawShape(painter, rect with { Width = Math.Min(rect.Right, whole.X + whole.Width * shown) - rect.X }, color);
+        }
         else if (shown > 0)
         {
             var whole = Inset.Inside(panel);

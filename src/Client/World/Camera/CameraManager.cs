@@ -47,11 +47,12 @@ public sealed class CameraManager : Component
     {
         Stage.Local<Current>().Manager = this;
         var notInWorld = PreviewLayer | WeatherLayer | EffectsBottomLayer | EffectsTopLayer | ParticleLayer | Halo.LightLayer
-            | UnseenLayer;
+            | UnseenLayer | UnitUI.OverheadLayer;
         var world = AddCamera("World", Object, LayerMask.All.Without(notInWorld), ViewOrder.World);
         world.Background = Void;
         followCamera = world.Object.Add(new FollowCamera { draggable = false });
         world.SetActive(true);
+        AddOverheadCamera(world);
 
         var light = AddVeil("Light", world.Object, Halo.LightLayer, ViewOrder.Light);
         dayNight = light.Object.Add(new DayNightCycle(followCamera, light));
@@ -73,6 +74,18 @@ public sealed class CameraManager : Component
 
     static Camera AddCamera(string name, SceneObject parent, LayerMask layers, int order) =>
         new SceneObject(name, parent, active: false).Add(new Camera { CullingMask = layers, Order = order });
+
+    /// <summary>Sees what the world's camera sees, and paints the names over the night and the weather.</summary>
+    void AddOverheadCamera(Camera world)
+    {
+        var overhead = AddCamera("Overhead", world.Object, UnitUI.OverheadLayer, ViewOrder.Overhead);
+        overhead.SetActive(true);
+        followCamera.Placed += () =>
+        {
+            overhead.OrthographicSize = world.OrthographicSize;
+            overhead.Enabled = world.Enabled && world.CullingMask != LayerMask.None;
+        };
+    }
 
     /// <summary>A camera whose picture is laid over all that has a lower order.</summary>
     ScreenRenderTarget AddVeil(string name, SceneObject parent, LayerMask layers, int order)

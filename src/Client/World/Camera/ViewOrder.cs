@@ -9,6 +9,7 @@ public static class ViewOrder
     public const int World = 0;
     public const int Light = 10;
     public const int Weather = 20;
+    public const int Overhead = 30;
     public const int Transition = 90;
     public const int EffectsUnderScreens = 95;
     public const int EffectsOverScreens = 110;

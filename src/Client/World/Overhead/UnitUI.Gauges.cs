@@ -27,7 +27,9 @@ public partial class UnitUI
             MyGameManager.Get().DispatchEvent(GameEventType.MY_UNIT_HP_REFRESHED);
     }
 
-    public void RelayoutHP(float width, float height) => (panelHP.Object.Box.Width, panelHP.Object.Box.Height) = (width, height);
+    /// <param name="width">In world units, so that the gauge is as wide as the body.</param>
+    public void RelayoutHP(float width, float height) =>
+        (panelHP.Object.Box.Width, panelHP.Object.Box.Height) = (width / trStats.LocalScale.X, height);
 
     public void ShowCooltimeGauge(float fill) => Show(panelCooltime, fill);
 

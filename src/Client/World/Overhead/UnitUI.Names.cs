@@ -9,7 +9,7 @@ public partial class UnitUI
 
     const float NameSize = 12, SmallSize = 11;
 
-    static readonly Ink Plain = "light", Fallen = "quiet", Party = "good";
+    static readonly Ink Plain = "light", Fallen = "fallen", Party = "party";
     static readonly Color GameMaster = Utility.ColorHex(0xFF9800), QuestEnemy = Utility.ColorHex(0xFFEB04);
     static readonly Color BlueName = Utility.ColorHex(0x3B9AFF), RedName = Utility.ColorHex(0xFF3700);
 

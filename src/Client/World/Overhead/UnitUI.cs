@@ -10,9 +10,10 @@ public partial class UnitUI : Component
     static readonly Vector2 Nowhere = new(-100_000);
 
     readonly SceneObject trStats = null!, iconQuestTarget = null!, iconAutoMoving = null!, iconAutoAttacking = null!;
+    readonly WorldCanvas canvas = null!;
     readonly Panel imgPickBg = null!;
     readonly Label txtPickNumber = null!;
-    readonly Image rendererAura = null!;
+    readonly SpriteRenderer rendererAura = null!;
 
     /// <summary>By the skill's id: whether its selector marks the unit.</summary>
     readonly Dictionary<int, bool> pickFlags = [];
@@ -93,7 +94,7 @@ public partial class UnitUI : Component
     {
         pickFlags[skillID] = true;
         RefreshPick();
-        (imgPickBg.Color, txtPickNumber.Text) = (color, number.ToString());
+        (imgPickBg.Color, txtPickNumber.Text) = (color, NotationRule.NumberNotation(number));
         imgPickBg.Alpha = txtPickNumber.Alpha = canPick ? 1 : 0.5f;
     }
 
@@ -119,11 +120,15 @@ public partial class UnitUI : Component
 
     public void SetAura(int grade, bool active)
     {
-        rendererAura.SetActive(active);
+        UnitStarter.ShowMark(rendererAura, "Units/mark_aura.png", active);
         rendererAura.Color = GlobalData.Get().GetColorAura(grade);
     }
 
-    protected override void OnCreated() => Object.SetLayerDeep(OverheadLayer);
+    protected override void OnCreated()
+    {
+        Object.SetLayerDeep(OverheadLayer);
+        rendererAura.Object.Layer = Scene_Game.layerUnit;
+    }
 
     // Late, because units are moved by tweens too.
     protected override void OnLateFrame() => Follow();
@@ -138,7 +143,15 @@ public partial class UnitUI : Component
         _ => true,
     };
 
-    void Follow() => Object.Position2D = unit is { IsDestroyed: false, transparency: not 0 } ? unit.gs_position : Nowhere;
+    void Follow()
+    {
+        var place = unit is { IsDestroyed: false, transparency: not 0 } ? unit.gs_position : Nowhere;
+        Object.Position2D = place;
+
+        // In a crowd the names overlap as their bearers do.
+        canvas.SortingOrder = Terrain2D.SortingOrderAt(place.Y);
+        rendererAura.SortingOrder = canvas.SortingOrder - 1;
+    }
 
     void Release()
     {

@@ -4,7 +4,6 @@ namespace Orvane;
 public partial class MovableUnit
 {
     const float IdleEverySeconds = 3;
-    const float UnitsPerSortingStep = 3;
     const string IdleAction = "idle";
 
     static readonly (int X, int Y) NoTile = (-1, -1);
@@ -42,7 +41,7 @@ public partial class MovableUnit
         UpdateCapture();
         UpdateUnitEffect();
         _miniMapItem?.Update(Object.Position);
-        SetSortingOrder(_sortingGroupOffset - (int)MathF.Round(gs_position.Y / UnitsPerSortingStep));
+        SetSortingOrder(_sortingGroupOffset + Terrain2D.SortingOrderAt(gs_position.Y));
         if (_scene != null)
         {
             if (_scene.GetUnitByID(record.id) != this)

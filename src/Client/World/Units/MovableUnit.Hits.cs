@@ -67,6 +67,13 @@ public partial class MovableUnit
         _coHide = After(HealthShownSeconds, () => ForceHP(false));
     }
 
+    // Hiding ends the routines that would have put these back.
+    protected override void OnDeactivate()
+    {
+        LightBody(0);
+        ForceHP(false);
+    }
+
     string? HitSound(long skillID)
     {
         var skill = ResourceSkill.Get(skillID);
@@ -78,6 +85,8 @@ public partial class MovableUnit
 
     void ForceHP(bool shown)
     {
+        if (!shown && !_showHPForced)
+            return;
         _showHPForced = shown;
         RefreshHP();
     }

@@ -44,7 +44,7 @@ static class Bits
         return new(name, 90, Frame(0.6f), swollen, rest, rest, rest, rest, swollen, rest, rest, rest);
     }
 
-    static Canvas Make(int width, int height, Action<Canvas> paint)
+    public static Canvas Make(int width, int height, Action<Canvas> paint)
     {
         var canvas = Canvas.Centred(width, height);
         paint(canvas);

@@ -122,7 +122,7 @@ public partial class MovableUnit
 
     (Vector2 Goal, float Tolerance)? NextGoal()
     {
-        if (gs_moveState == MoveState.STOP)
+        if (gs_moveState == MoveState.STOP || _tunit is { dead: true })
             return null;
 
         var (goal, tolerance) = (targetPos, Arrived);

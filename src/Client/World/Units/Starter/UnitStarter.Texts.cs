@@ -26,7 +26,7 @@ public sealed partial class UnitStarter
             return;
 
         _buffStat = Attach(buffStatTemplate, new(0, BuffStatHeight));
-        _buffStat.SetLayerDeep(Object.Layer);
+        _buffStat.SetLayerDeep(UnitUI.OverheadLayer);
         var label = _buffStat.GetInChildren<Label>()!;
         (label.Text, label.Color, label.Alpha) = (next.Text, next.Color, 1);
 

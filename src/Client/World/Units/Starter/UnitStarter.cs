@@ -29,6 +29,7 @@ public sealed partial class UnitStarter : Component
         SetActiveBlockCollider(false);
         SetUnitPreviewSetActive(false);
         SetTileMarkActive(false);
+        SetTileMarkColor(isGroupTarget: false);
         ShowCanvas(true);
         ShowDeadIcon(false);
         ShowLight(false);
@@ -47,7 +48,11 @@ public sealed partial class UnitStarter : Component
 
     public void ShowSprite(bool isShow) => sprite.SetActive(isShow);
 
-    public void ShowDeadIcon(bool isShow) => srDead.SetActive(isShow);
+    public void ShowDeadIcon(bool isShow)
+    {
+        ShowMark(srDead, "Units/mark_dead.png", isShow);
+        srDead.Object.LocalPosition = new Vector3(0, unit?.Height ?? 0, 0);
+    }
 
     public AnimatedSprite GetSpriteAnimator() => spriteAnimator;
 
@@ -117,7 +122,7 @@ public sealed partial class UnitStarter : Component
 
     public bool GetTileMarkActive() => srTileMark.Object.ActiveSelf;
 
-    public void SetTileMarkActive(bool active) => srTileMark.SetActive(active);
+    public void SetTileMarkActive(bool active) => ShowMark(srTileMark, "Units/mark_target.png", active);
 
     public void SetTileMarkColor(bool isGroupTarget) => srTileMark.Color = isGroupTarget ? GroupTargetMark : TargetMark;
 
@@ -143,6 +148,14 @@ public sealed partial class UnitStarter : Component
     /// <summary>Shows an effect at the unit's feet for so many seconds.</summary>
     public void PlayFX(Template template, float time) =>
         TemplatePool.Shared.ReturnAfter(Attach(template, Vector2.Zero), time);
+
+    /// <summary>Few units ever show a mark, so its picture is fetched when one does.</summary>
+    internal static void ShowMark(SpriteRenderer mark, string picture, bool isShow)
+    {
+        if (isShow)
+            mark.Sprite ??= Assets.Load<Sprite>(picture);
+        mark.SetActive(isShow);
+    }
 
     /// <summary>Takes an object from the pool and lets it go along with the unit.</summary>
     internal SceneObject Attach(Template template, Vector2 place)

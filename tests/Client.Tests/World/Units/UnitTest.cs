@@ -1,0 +1,50 @@
+namespace Orvane.Tests;
+
+/// <summary>For tests of units on a stage without a game scene.</summary>
+public abstract class UnitTest : StoreTest
+{
+    protected const int Plain = 100, Invincible = 2, Ghost = 3;
+    protected const int Potion = 1, Dizzy = 1, Frenzy = 2, Unseen = 3, Title = 1, SlowSkill = 7;
+
+    private protected readonly Troupe troupe;
+
+    protected UnitTest()
+    {
+        const string Body = "<Width>24</Width><Height>40</Height><BlockWidth>20</BlockWidth><BlockHeight>10</BlockHeight>";
+        LoadTables(
+            Table("Units", $"""
+                <U ID='{Plain}'><Name>Boar</Name>{Body}</U>
+                <U ID='{Invincible}'>{Body}<Tag>INVINCIBLE</Tag></U>
+                <U ID='{Ghost}'>{Body}<Tag>IGNORE_COLLISION</Tag><Tag>DONT_TARGETED</Tag></U>
+                """),
+            Table("Maps", "<M ID='1'><TileWidth>8</TileWidth><TileHeight>8</TileHeight></M>"),
+            Table("Items", $"<I ID='{Potion}'/>"),
+            Table("Skills", $"<S ID='{SlowSkill}'><MoveDisableTime>1</MoveDisableTime></S>"),
+            Table("Achievements", $"<A ID='{Title}'><TitleName>the Bold</TitleName></A>"),
+            Table("Buffs", $"""
+                <B ID='{Dizzy}'><Tag>MOVE_REVERSE</Tag></B>
+                <B ID='{Frenzy}'><Tag>HELMINTH</Tag></B>
+                <B ID='{Unseen}'><Tag>DONT_TARGETED</Tag></B>
+                """));
+        GameTime.Get().SetServerTime(Time.Unscaled, 1000);
+        troupe = new Troupe();
+    }
+
+    protected static double Now => GameTime.Get().NowSeconds;
+
+    protected static void EnterRoom(int mode) => MyGameManager.Get().Room = new Room(new JoinRoom { room = new() { mode = mode, mapID = 1 } });
+
+    protected MovableUnit Add(int type = UnitType.PLAYER, Action<TUnit>? change = null, int body = Plain)
+    {
+        var record = troupe.Record(type, body, Vector2.Zero);
+        change?.Invoke(record);
+        return troupe.Add(record);
+    }
+
+    protected MyPlayerUnit AddMe(Action<TUnit>? change = null)
+    {
+        var record = troupe.Record(UnitType.PLAYER, Plain, Vector2.Zero);
+        change?.Invoke(record);
+        return Troupe.AddMe(record);
+    }
+}
