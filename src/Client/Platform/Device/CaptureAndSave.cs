@@ -1,0 +1,66 @@
+using System.Collections;
+using static Orvane.CaptureAndSaveEventListener;
+
+namespace Orvane;
+
+/// <summary>Takes a photo of the screen into the player's pictures. Every capture ends in exactly one of its callbacks.</summary>
+public sealed class CaptureAndSave : Component
+{
+    public string FILENAME_PREFIX = "Screenshot";
+    public string ALBUM_NAME = "Pictures";
+
+    string absAlbumPath = "";
+
+    /// <summary>Puts the photos into this folder instead.</summary>
+    public void SetAlbumPath(string albumPath) => absAlbumPath = albumPath;
+
+    public void CaptureAndSaveToAlbum(OnSuccess? onSuccess, OnFail? onFail, OnError? onError)
+    {
+        var screen = Object.Stage.Window.Size;
+        CaptureAndSaveToAlbum(0, 0, (int)screen.X, (int)screen.Y, onSuccess, onFail, onError);
+    }
+
+    /// <summary>A part of the screen, in pixels from its upper left corner. The routine is the stage's, so that it outlives the scene.</summary>
+    public void CaptureAndSaveToAlbum(int x, int y, int width, int height, OnSuccess? onSuccess, OnFail? onFail, OnError? onError) =>
+        Object.Stage.Routines.Start(Save(() => GetPixels(x, y, width, height), GetFullPath(""), onSuccess, onFail, onError));
+
+    public string GetFileName() => $"{FILENAME_PREFIX}_{GameTime.Get().NowMilliseconds}.jpg";
+
+    /// <summary>The path itself, or for an empty one a new file in the album.</summary>
+    public string GetFullPath(string? path)
+    {
+        if (!string.IsNullOrEmpty(path))
+            return path;
+        var pictures = Environment.GetFolderPath(Environment.SpecialFolder.MyPictures);
+        var album = absAlbumPath != "" ? absAlbumPath : Path.Combine(pictures != "" ? pictures : AssetBundleManager.persistentDataPath, ALBUM_NAME);
+        return Path.Combine(album, GetFileName());
+    }
+
+    /// <exception cref="ArgumentException">The rectangle is not on the screen.</exception>
+    public static Texture GetPixels(int x, int y, int width, int height)
+    {
+        var screen = Stage.Current.Renderer?.Capture(Stage.Current) ?? throw new InvalidOperationException("Nothing is being drawn.");
+        if (x < 0 || y < 0 || width < 1 || height < 1 || width > screen.Width - x || height > screen.Height - y)
+            throw new ArgumentException("The part to be saved is not on the screen.");
+        var part = new Texture(width, height);
+        for (var row = 0; row < height; row++)
+            screen.Pixels.AsSpan((y + row) * screen.Width + x, width).CopyTo(part.Pixels.AsSpan(row * width));
+        return part;
+    }
+
+    static IEnumerator Save(Func<Texture> read, string path, OnSuccess? onSuccess, OnFail? onFail, OnError? onError)
+    {
+        // What the caller has just hidden takes a whole frame to go.
+        yield return Wait.EndOfFrame;
+        yield return Wait.EndOfFrame;
+        try
+        {
+            PlatformManager.Get().SavePhoto(read(), path, onSuccess, onFail, onError);
+        }
+        catch (Exception error)
+        {
+            onError?.Invoke(error.Message);
+            onErrorInvoke(error.Message);
+        }
+    }
+}
