@@ -1,0 +1,69 @@
+namespace Orvane.Tests;
+
+public class LocalAccountTests : StageTest
+{
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("orvane-accounts");
+
+    public override void Dispose()
+    {
+        folder.Delete(recursive: true);
+        base.Dispose();
+    }
+
+    [Fact]
+    public void AnAccountOutlivesLogoutsAndRunsButNotItsLeaving()
+    {
+        var service = Open("ann");
+        var first = LogIn(service)!;
+        service.Logout(null);
+        Assert.Equal(VPLoginType.NotLoggedIn, Open("ann").GetLoginType());
+
+        var again = LogIn(service = Open("ann"))!;
+        Assert.Equal((first.vpsn, VPLoginType.VPLoginTypeVKCom), (again.vpsn, Open("ann").GetLoginType()));
+        Assert.NotEqual(first.vpToken, again.vpToken);
+        Assert.DoesNotContain(again.vpToken, again + File.ReadAllText(folder.GetFiles("*", SearchOption.AllDirectories).Single().FullName));
+        Assert.NotEqual(first.vpsn, LogIn(Open("bob"))!.vpsn);
+
+        service.UnregisterService(null);
+        Assert.NotEqual(first.vpsn, LogIn(Open("ann"))!.vpsn);
+    }
+
+    [Fact]
+    public void AnAccountThatCannotBeStoredIsNotHandedOut()
+    {
+        File.WriteAllText(Path.Combine(folder.FullName, "accounts"), "in the way");
+
+        Assert.Null(LogIn(Open("ann")));
+        Assert.NotEmpty(TakeErrors());
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("../world")]
+    public void ANameIsNeverAPath(string name) => Assert.Throws<ArgumentException>(() => Open(name));
+
+    [Fact]
+    public void AnswersComeAfterTheCallInOrderAndOneThatFailsLosesNoOther()
+    {
+        var (service, heard) = (Open("ann"), new List<string>());
+        service.EnterKivo(_ => service.Logout(_ => heard.Add("asked meanwhile")));
+        service.Login(_ => throw new InvalidOperationException());
+        service.GetUserInfo(_ => heard.Add("user"));
+        Assert.Empty(heard);
+
+        Stage.Step();
+
+        Assert.Equal(["user", "asked meanwhile"], heard);
+        Assert.Single(TakeErrors());
+    }
+
+    LocalAccountService Open(string name) => LocalAccountService.Open(folder.FullName, name);
+
+    VKPKivoUserInfo? LogIn(Kivo service)
+    {
+        VKPKivoUserInfo? user = null;
+        service.Login(_ => service.GetUserInfo(info => user = info.result));
+        Stage.Step();
+        return user;
+    }
+}
