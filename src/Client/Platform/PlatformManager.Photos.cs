@@ -5,7 +5,7 @@ namespace Orvane;
 // Writing photos.
 public sealed partial class PlatformManager
 {
-    /// <summary>Encodes and writes on a worker, and reports one outcome on the main thread: to the callback, then to all listeners.</summary>
+    /// <summary>Writes on a worker, and reports one outcome on the main thread: to the callback, then to all.</summary>
     public void SavePhoto(Texture texture, string fullPath, OnSuccess? onSuccess, OnFail? onFail, OnError? onError)
     {
         var loom = Loom.Current;

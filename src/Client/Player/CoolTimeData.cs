@@ -48,7 +48,8 @@ public sealed class CoolTimeData
 
     public CoolTimeData Reset(TCoolTime? coolTime) => coolTime == null ? Clear() : EndAt(coolTime.coolUntilAt, coolTime.coolTime);
 
-    public CoolTimeData Reset(TGroupCoolTime? coolTime) => coolTime == null ? Clear() : EndAt(coolTime.until_at * (long)Milliseconds);
+    public CoolTimeData Reset(TGroupCoolTime? coolTime) =>
+        coolTime == null ? Clear() : EndAt(coolTime.until_at * (long)Milliseconds);
 
     CoolTimeData EndAt(long milliseconds, float? length = null)
     {

@@ -27,7 +27,8 @@ public sealed partial class MyPlayer
     public bool HasBagItemByDataID(int bagID, long dataID) =>
         bagID > 0 && GetBagItems(bagID).FindBy(dataID, static item => item.data_id) != null;
 
-    public TItem? GetBagItem(int bagID, long id) => bagID < 1 || id < 1 ? null : GetBagItems(bagID).FindBy(id, static item => item.id);
+    public TItem? GetBagItem(int bagID, long id) =>
+        bagID < 1 || id < 1 ? null : GetBagItems(bagID).FindBy(id, static item => item.id);
 
     public List<TItem> GetBagItemsByDataID(int bagID, long dataID) =>
         bagID < 1 || dataID < 1 ? [] : GetBagItems(bagID).FindAll(item => item.data_id == dataID);
@@ -54,7 +55,8 @@ public sealed partial class MyPlayer
         var count = 0L;
         foreach (var item in GetBagItems(bagID))
         {
-            if (item.data_id == dataID && (withEquiped || !IsEquipped(item.id)) && !(checkUntilAt && item.until_at > 0 && IsPast(item)))
+            if (item.data_id == dataID && (withEquiped || !IsEquipped(item.id))
+                && !(checkUntilAt && item.until_at > 0 && IsPast(item)))
                 count += item.count;
         }
         return int.CreateSaturating(count);
@@ -79,7 +81,7 @@ public sealed partial class MyPlayer
         Publish(GameEventType.MY_BAG_CAPACITY_UPDATED, bagID);
     }
 
-    /// <summary>Adds or replaces one item. With a count of 0 it removes it, and the record that was handed in loses its id.</summary>
+    /// <summary>Adds or replaces one item. A count of 0 removes it, and the record handed in loses its id.</summary>
     /// <returns>Whether the bag has changed.</returns>
     public bool UpdateBagItem(int bagID, TItem? item)
     {
@@ -117,9 +119,11 @@ public sealed partial class MyPlayer
     public bool RemoveNewItemID(long id) => gs_newBagItemIDs.Remove(id);
 
     // These two make a new set, because the ids may be a walk over the old one.
-    public void AddNewItemIDs(IEnumerable<long>? ids) => gs_newBagItemIDs = ids == null ? gs_newBagItemIDs : [.. gs_newBagItemIDs, .. ids];
+    public void AddNewItemIDs(IEnumerable<long>? ids) =>
+        gs_newBagItemIDs = ids == null ? gs_newBagItemIDs : [.. gs_newBagItemIDs, .. ids];
 
-    public void RemoveNewItemIDs(IEnumerable<long>? ids) => gs_newBagItemIDs = ids == null ? gs_newBagItemIDs : [.. gs_newBagItemIDs.Except(ids)];
+    public void RemoveNewItemIDs(IEnumerable<long>? ids) =>
+        gs_newBagItemIDs = ids == null ? gs_newBagItemIDs : [.. gs_newBagItemIDs.Except(ids)];
 
     public void ClearNewItemIDs() => gs_newBagItemIDs.Clear();
 

@@ -12,7 +12,8 @@ public sealed partial class MyPlayer
     public void CheckZodiacBattleState() => zodiacBattle.GetZodiacBattleState(static result =>
     {
         PlayerZodiacBattleManager.battleState = (PlayerZodiacBattleManager.BattleState)result.state;
-        Panel_Menu_Buttons.Get()?.SetBtnZodiacBattleInfo(PlayerZodiacBattleManager.IsBattle(PlayerZodiacBattleManager.battleState));
+        Panel_Menu_Buttons.Get()?.SetBtnZodiacBattleInfo(
+            PlayerZodiacBattleManager.IsBattle(PlayerZodiacBattleManager.battleState));
     });
 
     /// <summary>In an instant room the scene asks whether to leave it, and nothing opens.</summary>

@@ -32,7 +32,8 @@ public sealed partial class MyPlayer
     {
         foreach (var slot in update.crafts)
         {
-            var hasJustEnded = slot.state == CraftSlotState.ENDED && GetCraftSlot(slot.slot_id) is { state: not CraftSlotState.ENDED };
+            var hasJustEnded =
+                slot.state == CraftSlotState.ENDED && GetCraftSlot(slot.slot_id) is { state: not CraftSlotState.ENDED };
             UpdateCraftSlot(slot);
             if (hasJustEnded && ResourceManager.Get().GetCraftByID(slot.craft_id) is { } craft)
                 Shell.ShowToast("Toast_Craft_Completed".L(craft.name));

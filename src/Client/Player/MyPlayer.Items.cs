@@ -79,7 +79,8 @@ public sealed partial class MyPlayer
         if (GetBagLeftCapacity(ItemIDs.GAME_BAG) > 0)
             _coCheckBagFull = CoroutineManager.Stop(_coCheckBagFull);
         else if (_coCheckBagFull < 1)
-            _coCheckBagFull = CoroutineManager.LoopWaitForSeconds(static () => Shell.HandleCommonStatus(StatusCode.BAG_FULL), BagFullSeconds);
+            _coCheckBagFull =
+                CoroutineManager.LoopWaitForSeconds(static () => Shell.HandleCommonStatus(StatusCode.BAG_FULL), BagFullSeconds);
     }
 
     static Popup_Alert Ask(string question, Action onOK) => Shell.ShowPopup<Popup_Alert>(order: UIPopup.ORDER.UI_TOP)
@@ -141,5 +142,6 @@ public sealed partial class MyPlayer
     }
 
     [OnPacket]
-    static void HandlePacket_DestroyBagItemResult(DestroyBagItem.Result result) => Popup_Advance.RemoveCanPromoteItem(result.titem_id);
+    static void HandlePacket_DestroyBagItemResult(DestroyBagItem.Result result) =>
+        Popup_Advance.RemoveCanPromoteItem(result.titem_id);
 }

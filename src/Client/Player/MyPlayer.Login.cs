@@ -47,7 +47,8 @@ public sealed partial class MyPlayer
     void OnFailedToRequestContentData()
     {
         if (!brokenLoginAlert.Exists())
-            brokenLoginAlert = Shell.ShowFailure("AlertLoginFailed".L(), MyGameManager.ResetToLogin).SetButtonCounter(BtOK, SecondsUntilLogin);
+            brokenLoginAlert = Shell.ShowFailure("AlertLoginFailed".L(), MyGameManager.ResetToLogin)
+                .SetButtonCounter(BtOK, SecondsUntilLogin);
     }
 
     [OnEvent(GameEventType.MY_PLAYER_LOGGED_IN)]

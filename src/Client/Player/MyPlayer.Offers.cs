@@ -5,11 +5,13 @@ public sealed partial class MyPlayer
 {
     List<TPremiumService> _premiumServices = [];
 
-    public bool HasPackageByPackageID(long packageID) => gs_loginResult.packages.FindBy(packageID, static held => held.packageID) != null;
+    public bool HasPackageByPackageID(long packageID) =>
+        gs_loginResult.packages.FindBy(packageID, static held => held.packageID) != null;
 
     public List<TPremiumService> GetPremiumServices() => _premiumServices;
 
-    public TPremiumService? GetPremiumServiceByDataID(long dataID) => _premiumServices.FindBy(dataID, static held => held.service_id);
+    public TPremiumService? GetPremiumServiceByDataID(long dataID) =>
+        _premiumServices.FindBy(dataID, static held => held.service_id);
 
     public bool HasPremiumService() =>
         _premiumServices.Exists(static service => service.until_at > 0 && !GameTime.Get().IsBeforeNow(service.until_at));

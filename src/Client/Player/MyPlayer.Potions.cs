@@ -17,13 +17,15 @@ public sealed partial class MyPlayer
     /// <summary>Shared by all characters on this device.</summary>
     public IReadOnlyList<int> gs_noUsePotionIDs => _noUsePotionIDs;
 
-    /// <summary>The held potions that the player may drink, the strongest first. The list is reused by the next call of either kind.</summary>
+    static TUnit? Unit => MyPlayerUnit.Get()?.gs_tunit;
+
+    /// <summary>The held potions that the player may drink, the strongest first. Both kinds reuse one list.</summary>
     public List<ResourceItem> GetPotionItems_HP() => GetPotionItems(
-        ResourceItemType.HP_POTION, MyPlayerUnit.Get()?.gs_tunit?.maxHP ?? 0, static potion => (potion.addHP, potion.addHPPercent));
+        ResourceItemType.HP_POTION, Unit?.maxHP ?? 0, static potion => (potion.addHP, potion.addHPPercent));
 
     /// <inheritdoc cref="GetPotionItems_HP"/>
     public List<ResourceItem> GetPotionItems_MP() => GetPotionItems(
-        ResourceItemType.MP_POTION, MyPlayerUnit.Get()?.gs_tunit?.maxMP ?? 0, static potion => (potion.addMP, potion.addMPPercent));
+        ResourceItemType.MP_POTION, Unit?.maxMP ?? 0, static potion => (potion.addMP, potion.addMPPercent));
 
     public void SetPotionSlot(long id_1, long id_2)
     {
@@ -38,7 +40,8 @@ public sealed partial class MyPlayer
         var wasSkipped = _noUsePotionIDs.Remove(potionID);
         if (!wasSkipped)
             _noUsePotionIDs.Add(potionID);
-        Preferences.Current.Set(Constants.Key.NO_USE_POTION_IDS, string.Concat(_noUsePotionIDs.Select(id => ValueGrammar.Print(id) + ",")));
+        Preferences.Current.Set(Constants.Key.NO_USE_POTION_IDS,
+            string.Concat(_noUsePotionIDs.Select(id => ValueGrammar.Print(id) + ",")));
         return wasSkipped;
     }
 

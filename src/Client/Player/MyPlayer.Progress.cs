@@ -13,12 +13,14 @@ public sealed partial class MyPlayer
 
     public int GetZodiacLevel(Zodiac.Type zodiacType) => _zodiacs.GetValueOrDefault(zodiacType)?.level ?? 0;
 
-    public void SetZodiacDic(List<TZodiac> zodiacs) => _zodiacs.Refill(zodiacs, static sign => Zodiac.FromInteger(sign.zodiac_id));
+    public void SetZodiacDic(List<TZodiac> zodiacs) =>
+        _zodiacs.Refill(zodiacs, static sign => Zodiac.FromInteger(sign.zodiac_id));
 
     public void SetAchievementDic(List<TAchievement> achievements)
     {
         _achievementDic.Refill(achievements, static goal => goal.id);
-        _completeAchievementDic.Refill(achievements.Where(goal => goal.state == AchievementState.COMPLETED), static goal => goal.id);
+        _completeAchievementDic.Refill(
+            achievements.Where(goal => goal.state == AchievementState.COMPLETED), static goal => goal.id);
     }
 
     public void SetCollectionDic(List<TCollection> collections) => _collectionDic.Refill(collections, static page => page.id);

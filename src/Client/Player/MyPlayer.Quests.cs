@@ -24,7 +24,8 @@ public sealed partial class MyPlayer
         if (old?.state == DOING)
         {
             var isHunting = record.state == DOING
-                && ObjectivesOf(record).Exists(static goal => goal.type is QuestObjectiveType.HUNTING or QuestObjectiveType.COLLECT_ITEM);
+                && ObjectivesOf(record).Exists(static goal =>
+                    goal.type is QuestObjectiveType.HUNTING or QuestObjectiveType.COLLECT_ITEM);
             quest.RefreshCheckQuestEnemies(verbose: isHunting);
         }
         NavigationManager.Get().DoNextQuestObjective(record);
@@ -46,7 +47,7 @@ public sealed partial class MyPlayer
             .Distinct(),
     ];
 
-    /// <summary>The <see cref="QuestState"/> that a person's mark shows: one to hand in, a new one, one under way, or none.</summary>
+    /// <summary>The <see cref="QuestState"/> of a person's mark: to hand in, new, under way, or none.</summary>
     public int GetUnitQuestsState(long unitID)
     {
         if (ResourceManager.Get().GetUnitByID(unitID) == null)
@@ -64,7 +65,8 @@ public sealed partial class MyPlayer
     /// <summary>The quest to show for a person: one that ends there, or else the most important that is given there.</summary>
     public TQuest? GetUnitQuestFirst(long unitID)
     {
-        if (!ResourceManager.Get().questNpcs.TryGetValue(unitID, out var quests) || ResourceManager.Get().GetUnitByID(unitID) == null)
+        if (!ResourceManager.Get().questNpcs.TryGetValue(unitID, out var quests)
+            || ResourceManager.Get().GetUnitByID(unitID) == null)
             return null;
         foreach (var data in quests.Where(data => data.completeNpcID == unitID))
         {

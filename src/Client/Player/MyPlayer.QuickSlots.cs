@@ -20,7 +20,8 @@ public sealed partial class MyPlayer
     public void SetQuickSlot(int index, TQuickSlot? slot)
     {
         slot ??= new();
-        if (slot.item_id > 0 && GetBagItem(ItemIDs.GAME_BAG, slot.item_id).GetData()?.ContainsTag(ResourceTag.CAN_NOT_SET_QUICKSLOT) != false)
+        if (slot.item_id > 0
+            && GetBagItem(ItemIDs.GAME_BAG, slot.item_id).GetData()?.ContainsTag(ResourceTag.CAN_NOT_SET_QUICKSLOT) != false)
             return;
         Panel_Items_QuickSlots.Get()?.SetQuickSlotItem(index, slot);
         Publish(GameEventType.MY_QUICKSLOTS_UPDATED);

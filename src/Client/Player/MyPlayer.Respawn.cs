@@ -15,9 +15,12 @@ public sealed partial class MyPlayer
     /// <summary>The choices after the last death; those that are usual in this room while the server has sent none.</summary>
     public ShowUnitDead GetShowUnitDead() => _unitDead ??= Shell.Room switch
     {
-        null or { mode: Room.Mode.CASTLE_BATTLE or Room.Mode.CLAN_BATTLE or Room.Mode.ABYSS_TOWER } => new() { type = DeadType.COMMON_DEAD },
-        { mode: Room.Mode.PARTY_RAID or Room.Mode.DAILY_DUNGEON or Room.Mode.CLAN_RAID } => new() { type = DeadType.DAILY_DUNGEON_DEAD },
-        var room when room.IsArenaMode || room.ResMap?.ContainsTag(ResourceTag.PVP_ARENA_DEAD) == true => new() { type = DeadType.ARENA_DEAD },
+        null or { mode: Room.Mode.CASTLE_BATTLE or Room.Mode.CLAN_BATTLE or Room.Mode.ABYSS_TOWER } =>
+            new() { type = DeadType.COMMON_DEAD },
+        { mode: Room.Mode.PARTY_RAID or Room.Mode.DAILY_DUNGEON or Room.Mode.CLAN_RAID } =>
+            new() { type = DeadType.DAILY_DUNGEON_DEAD },
+        var room when room.IsArenaMode || room.ResMap?.ContainsTag(ResourceTag.PVP_ARENA_DEAD) == true =>
+            new() { type = DeadType.ARENA_DEAD },
         _ => new() { type = DeadType.COMMON_DEAD, reviveCashPrice = GameData.PLAYER.RESPAWN_NOW_PRICE },
     };
 

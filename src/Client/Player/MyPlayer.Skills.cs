@@ -43,17 +43,19 @@ public sealed partial class MyPlayer
     /// <summary>Some skill can be learned, or could be with more gold; an advanced one also with its materials missing.</summary>
     public bool HasNewSkill() => ResourceManager.Get().allSkills.Where(IsOwnRoot).SelectMany(ChainFrom).Any(skill =>
         (SkillRule.GetLearnable(skill), skill.category)
-            is (StatusCode.SUCCESS or StatusCode.NOT_ENOUGH_GAME_MONEY, _) or (StatusCode.NOT_ENOUGH_MATERIAL, SkillCategory.ADVANCED));
+            is (StatusCode.SUCCESS or StatusCode.NOT_ENOUGH_GAME_MONEY, _)
+            or (StatusCode.NOT_ENOUGH_MATERIAL, SkillCategory.ADVANCED));
 
     public bool HasNewExtraSkill() =>
-        ResourceManager.Get().GetSkillsByExtraSkill(GetJob()).Any(skill => SkillRule.GetLearnableExtraSkill(skill) == StatusCode.SUCCESS);
+        ResourceManager.Get().GetSkillsByExtraSkill(GetJob())
+            .Any(skill => SkillRule.GetLearnableExtraSkill(skill) == StatusCode.SUCCESS);
 
-    public bool HasLearnableSkillsInCategory(int skillCategory) => GetJob() != Job.NOVICE && ResourceManager.Get().allSkills.Any(skill =>
-        skill.visible && skill.job == GetJob() && skill.category == skillCategory
-        && skill.skillPoints <= GetSkillPoint()
-        && skill.levelLimit.Get(LearnedLevel(skill)) <= GetPlayerLevel()
-        && (GetTSkillByDataID(skill.id) is not { } learned || learned.level < skill.maxLevel)
-        && skill.jobLevelLimit.Get(0) <= GetJobLevel());
+    public bool HasLearnableSkillsInCategory(int skillCategory) => GetJob() != Job.NOVICE && ResourceManager.Get().allSkills
+        .Where(skill => skill.visible && skill.job == GetJob() && skill.category == skillCategory)
+        .Any(skill => skill.skillPoints <= GetSkillPoint()
+            && skill.levelLimit.Get(LearnedLevel(skill)) <= GetPlayerLevel()
+            && (GetTSkillByDataID(skill.id) is not { } learned || learned.level < skill.maxLevel)
+            && skill.jobLevelLimit.Get(0) <= GetJobLevel());
 
     /// <summary>Works out the two limits of automatic combat from the quick slots.</summary>
     public void UpdateSkillSetting()
@@ -72,7 +74,8 @@ public sealed partial class MyPlayer
     int LearnedLevel(ResourceSkill skill) => GetTSkillByDataID(skill.id)?.level ?? 0;
 
     bool IsOwnRoot(ResourceSkill skill) =>
-        skill is { userType: ResourceSkill.UserType.PLAYER, visible: true, parentSkillID: 0, category: > 0 and not SkillCategory.ZODIAC }
+        skill is { userType: ResourceSkill.UserType.PLAYER, visible: true, parentSkillID: 0 }
+        && skill.category is > 0 and not SkillCategory.ZODIAC
         && skill.job == GetJob() && skill.IsMatchedZodiac(gs_zodiacType);
 
     static IEnumerable<ResourceSkill> ChainFrom(ResourceSkill root)

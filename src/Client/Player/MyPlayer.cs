@@ -62,7 +62,7 @@ public sealed partial class MyPlayer : EventListener, IDisposable
 
     public void HandleEvent(GameEvent e) => EventRoutes.Deliver(this, e);
 
-    /// <summary>Ends its reminders. Replies and deferred steps that are still to come are dropped: they would hit the next character.</summary>
+    /// <summary>Ends its reminders. Late replies and deferred steps are dropped, to spare the next character.</summary>
     public void Dispose()
     {
         isDisposed = true;
@@ -74,7 +74,8 @@ public sealed partial class MyPlayer : EventListener, IDisposable
     static void Send(IExtensible message) => WorldClient.Get().SendPacket(message);
 
     /// <summary>The reply is handed over only if one comes, and only while this model lives.</summary>
-    void Request<TReply>(IExtensible request, Action<TReply> onReply, bool withLoading = false) where TReply : class, IExtensible =>
+    void Request<TReply>(IExtensible request, Action<TReply> onReply, bool withLoading = false)
+        where TReply : class, IExtensible =>
         WorldClient.Get().Request<TReply>(request, reply =>
         {
             if (reply != null && !isDisposed)
@@ -97,7 +98,8 @@ public sealed partial class MyPlayer : EventListener, IDisposable
         if (gs_tplayer?.@public is { } character)
         {
             Tapjoy.Instance.SetUserLevel(character.level);
-            Platform.SetTapjoyUserCohortVariable(CharacterCohort, $"{(character.gender ? "male" : "female")}_{$"Job_{character.job}".L()}");
+            var gender = character.gender ? "male_" : "female_";
+            Platform.SetTapjoyUserCohortVariable(CharacterCohort, gender + $"Job_{character.job}".L());
         }
         Platform.SetTapjoyUserCohortVariable(ServerGroupCohort, ValueGrammar.Print(GameSettings.GetServerGroupID()));
         Platform.SendFunnel("FTUE_12_Game_01_Start");

@@ -42,7 +42,7 @@ public sealed class PlayerSkillData
     /// <summary>The record is the one that the player's unit starts; null until there has been a unit.</summary>
     public CoolTimeData? CoolTime(bool refresh)
     {
-        _coolTime ??= MyPlayerUnit.Get()?.GetSkillCoolTime(ID);
+        _coolTime = MyPlayerUnit.Get()?.GetSkillCoolTime(ID) ?? _coolTime;
         if (refresh)
             Refresh();
         return _coolTime;

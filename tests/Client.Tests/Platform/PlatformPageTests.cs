@@ -15,8 +15,6 @@ public class PlatformPageTests : ScreenTest
 
         Platform.ShowEndingBanner();
         WaitFor("Leave Orvane");
-        Pass(0.5);
-        SavePicture("quit");
         Click("Quit");
         Frame();
         Assert.True(Stage.WantsToQuit);

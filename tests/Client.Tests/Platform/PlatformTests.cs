@@ -122,10 +122,12 @@ public class PlatformTests : StageTest, EventListener
     [InlineData(5, 5, "")]
     public void ALevelUpIsReported(int from, int to, string asked)
     {
-        Shell.MyPlayer = new(new LoginResult { player = new() { @public = new() { level = from }, gameBag = new() { capacity = 1 } } });
+        Shell.MyPlayer = new(
+            new LoginResult { player = new() { @public = new() { level = from }, gameBag = new() { capacity = 1 } } });
         service.Asked.Clear();
 
-        WorldClient.Get().AddDeserializeHandlePacket(Packet.Of(new PlayerUpdated { player = new() { @public = new() { level = to } } }));
+        WorldClient.Get().AddDeserializeHandlePacket(
+            Packet.Of(new PlayerUpdated { player = new() { @public = new() { level = to } } }));
         WorldClient.Get().Pump();
 
         Assert.Equal(asked, string.Join(' ', service.Asked));

@@ -1,6 +1,6 @@
 namespace Orvane.Tests;
 
-/// <summary>The local service, with answers of the test's choosing and a diary of what it was asked to show and to count.</summary>
+/// <summary>The local service, with answers of the test's choosing and a diary of what it was asked.</summary>
 sealed class ScriptedPlatform() : LocalAccountService(new Preferences())
 {
     public List<string> Asked { get; } = [];

@@ -55,7 +55,8 @@ public class BagTests : PlayerTest
 
         foreach (var (open, withSealed) in new (long?, long?)[] { (3, 3), (2, 1), (null, 1) })
         {
-            Assert.Equal((open, withSealed), (Me.GetBagItemByDataID(Bag, 100, false)?.id, Me.GetBagItemByDataID(Bag, 100, true)?.id));
+            Assert.Equal(
+                (open, withSealed), (Me.GetBagItemByDataID(Bag, 100, false)?.id, Me.GetBagItemByDataID(Bag, 100, true)?.id));
             Me.GetBagItems(Bag).RemoveAt(Me.GetBagItems(Bag).Count - 1);
         }
     }
@@ -81,10 +82,12 @@ public class BagTests : PlayerTest
     {
         string[] potions =
         [
-            "<AddHP>50</AddHP>", "<AddHP>200</AddHP>", "<AddHPPercent>15</AddHPPercent>", "", "<AddHP>9</AddHP><MinLevel>11</MinLevel>",
+            "<AddHP>50</AddHP>", "<AddHP>200</AddHP>", "<AddHPPercent>15</AddHPPercent>", "",
+            "<AddHP>9</AddHP><MinLevel>11</MinLevel>",
             "<AddHP>9</AddHP><MaxLevel>9</MaxLevel>", "<AddHP>999</AddHP>",
         ];
-        LoadTables(Table("Items", string.Concat(potions.Select((potion, i) => $"<Item ID='{i + 1}'><Type>HP_POTION</Type>{potion}</Item>"))));
+        LoadTables(Table("Items", string.Concat(
+            potions.Select((potion, i) => $"<Item ID='{i + 1}'><Type>HP_POTION</Type>{potion}</Item>"))));
         LogIn(record => record.gameBag!.items.AddRange(Enumerable.Range(1, 6).Select(id => Item(id, id))));
 
         Assert.Equal([2, 1, 3], Me.GetPotionItems_HP().Select(potion => potion.id));

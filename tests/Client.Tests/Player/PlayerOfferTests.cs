@@ -6,7 +6,10 @@ public class PlayerOfferTests : PlayerTest
     public void PackagesAreReplacedOrAddedAndOnlyOnce()
     {
         var packages = LogIn(login: new() { packages = { new() { packageID = 1 } } }).gs_loginResult.packages;
-        var update = new PackageUpdated { packages = { new() { packageID = 2 }, new() { packageID = 1, state = 5 }, new() { packageID = 1, state = 6 } } };
+        var update = new PackageUpdated
+        {
+            packages = { new() { packageID = 2 }, new() { packageID = 1, state = 5 }, new() { packageID = 1, state = 6 } },
+        };
 
         Receive(update);
         Receive(update);
@@ -17,7 +20,8 @@ public class PlayerOfferTests : PlayerTest
     [Fact]
     public void TimedEventsEndButUnknownOnesAreNotTakenUp()
     {
-        var running = LogIn(login: new() { hottimes = { new() { id = 1 }, new() { id = 2 }, new() { id = 3 } } }).gs_loginResult.hottimes;
+        var running = LogIn(login: new() { hottimes = { new() { id = 1 }, new() { id = 2 }, new() { id = 3 } } })
+            .gs_loginResult.hottimes;
         var before = running[2];
 
         Receive(new HottimeUpdated { addedEvents = { new() { id = 3 }, new() { id = 4 } }, removeEvents = { 1, 2 } });
@@ -49,6 +53,7 @@ public class PlayerOfferTests : PlayerTest
         Me.tArenaInfoTotal!.ratings.Add(new() { season_ID = 1 });
         Assert.False(Me.HasArenaReward(1, ArenaSubType.ONE_VS_ONE));
         Me.UpdateTPlayerRating(new() { season_ID = 1, count = 1 });
-        Assert.Equal((true, false), (Me.HasArenaReward(1, ArenaSubType.ONE_VS_ONE), Me.HasArenaReward(1, ArenaSubType.THREE_VS_THREE)));
+        Assert.Equal(
+            (true, false), (Me.HasArenaReward(1, ArenaSubType.ONE_VS_ONE), Me.HasArenaReward(1, ArenaSubType.THREE_VS_THREE)));
     }
 }

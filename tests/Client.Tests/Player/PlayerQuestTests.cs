@@ -8,7 +8,8 @@ public class PlayerQuestTests : PlayerTest
 
     public PlayerQuestTests() => LoadTables(
         Table("Units", $"<Unit ID='{Giver}' /><Unit ID='{Taker}' />"),
-        Table("Quests", Quest(1, "ETC", "Type='GET_FIELD_DROP_ITEM' ID='50' Count='2'") + Quest(2, "MAIN", "Type='GET_FIELD_DROP_ITEM' ID='50' Count='2'")
+        Table("Quests", Quest(1, "ETC", "Type='GET_FIELD_DROP_ITEM' ID='50' Count='2'")
+            + Quest(2, "MAIN", "Type='GET_FIELD_DROP_ITEM' ID='50' Count='2'")
             + Quest(3, "ETC", $"Type='TALK_NPC' ID='{Taker}'")));
 
     [Theory]
@@ -48,8 +49,9 @@ public class PlayerQuestTests : PlayerTest
     [Fact]
     public void PeopleShowTheQuestsThatBeginAndEndWithThem()
     {
-        LogIn(login: new() { quests = { new() { data_id = 1, state = DOING }, new() { data_id = 2, state = DOING }, new() { data_id = 99, state = DOING } } });
-        Assert.Equal((DOING, NOT_AVAILABLE, NOT_AVAILABLE), (Me.GetUnitQuestsState(Giver), Me.GetUnitQuestsState(Taker), Me.GetUnitQuestsState(9)));
+        LogIn().SetQuestDic([.. new[] { 1, 2, 99 }.Select(id => new TQuest { data_id = id, state = DOING })]);
+        Assert.Equal(
+            (DOING, NOT_AVAILABLE, NOT_AVAILABLE), (Me.GetUnitQuestsState(Giver), Me.GetUnitQuestsState(Taker), Me.GetUnitQuestsState(9)));
         Assert.Equal((2, null), (Me.GetUnitQuestFirst(Giver)!.data_id, Me.GetUnitQuestFirst(Taker)));
         Assert.Equal([50], Me.GetQuestDropItemID());
 
@@ -65,5 +67,6 @@ public class PlayerQuestTests : PlayerTest
     }
 
     static string Quest(int id, string type, string objective) =>
-        $"<Quest ID='{id}'><Type>{type}</Type><NPC>{Giver}</NPC><CompleteNPC>{Taker}</CompleteNPC><Objective {objective} /></Quest>";
+        $"<Quest ID='{id}'><Type>{type}</Type><NPC>{Giver}</NPC><CompleteNPC>{Taker}</CompleteNPC>"
+        + $"<Objective {objective} /></Quest>";
 }

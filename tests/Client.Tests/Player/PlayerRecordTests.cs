@@ -11,14 +11,16 @@ public class PlayerRecordTests : PlayerTest
         Receive(new PlayerUpdated { player = new() { id = 1, currency = new() { ruby = 3 } } });
 
         Assert.Equal((0, 3), (Me.GetCurrency(Currency.GOLD), Me.GetCurrency(Currency.RUBY)));
-        Assert.Equal((10, Zodiac.Type.WHITE_TIGER, 80, true), (Me.GetPlayerLevel(), Me.gs_zodiacType, Me.GetPureHP(), Me.HasBagItem(Bag, 7)));
+        Assert.Equal(
+            (10, Zodiac.Type.WHITE_TIGER, 80, true), (Me.GetPlayerLevel(), Me.gs_zodiacType, Me.GetPureHP(), Me.HasBagItem(Bag, 7)));
     }
 
     [Fact]
     public void TheStatVersionMovesOnlyWithWhatCanChangeStatsAndWrapsRound()
     {
         LogIn().realStatVersion = int.MaxValue - 2;
-        TPlayer[] updates = [new() { currency = new() }, new() { clothes = new() }, new() { stats = new(), pets = new() }, new() { pets = new() }];
+        TPlayer[] updates =
+            [new() { currency = new() }, new() { clothes = new() }, new() { stats = new(), pets = new() }, new() { pets = new() }];
 
         Assert.Equal([int.MaxValue - 2, int.MaxValue - 1, 0, 1], updates.Select(update =>
         {
@@ -100,7 +102,8 @@ public class PlayerRecordTests : PlayerTest
         LoadTables(Table("Items", "<Item ID='7'><Type>PET</Type></Item><Item ID='8'><Type>PET</Type></Item><Item ID='9' />"));
         var kept = LogIn(record => record.pets!.pets.AddRange(new() { pet_data_id = 7 }, new() { pet_data_id = 8 })).GetMyPet(7)!;
 
-        Me.UpdateTPlayer(new() { pets = new() { pets = { new() { pet_data_id = 7, count = 2 }, new() { pet_data_id = 9 } } } }, true);
+        Me.UpdateTPlayer(
+            new() { pets = new() { pets = { new() { pet_data_id = 7, count = 2 }, new() { pet_data_id = 9 } } } }, true);
 
         Assert.Equal((kept, 2, null, null), (Me.GetMyPet(7), kept.TPet.count, Me.GetMyPet(8), Me.GetMyPet(9)));
         Assert.True(Me.RemoveMyPet(7));

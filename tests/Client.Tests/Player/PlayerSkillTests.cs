@@ -61,7 +61,8 @@ public class PlayerSkillTests : PlayerTest
         Assert.Equal((range, cost), (Me.minSkillRangeSqrt, Me.minConsumeMP));
 
         static string Aimed(int id, string type, int range, int cost) => Skill(
-            id, $"<SkillType>{type}</SkillType><AimType>TARGET</AimType><TargetRange>{range}</TargetRange><ConsumeMP>{cost}</ConsumeMP>");
+            id, $"<SkillType>{type}</SkillType><AimType>UNIT</AimType>"
+                + $"<TargetRange>{range}</TargetRange><ConsumeMP>{cost}</ConsumeMP>");
     }
 
     [Fact]
@@ -100,7 +101,8 @@ public class PlayerSkillTests : PlayerTest
     [Fact]
     public void ItemsCoolWithTheirGroupOrElseWithTheirType()
     {
-        LoadTables(Table("Items", "<Item ID='1'><Type>FOOD</Type></Item><Item ID='2'><Type>FOOD</Type><GroupCoolTimeID>5</GroupCoolTimeID></Item>"));
+        LoadTables(Table("Items", "<Item ID='1'><Type>FOOD</Type></Item>"
+            + "<Item ID='2'><Type>FOOD</Type><GroupCoolTimeID>5</GroupCoolTimeID></Item>"));
         var (plain, grouped) = (LogIn().GetItemCoolTime(Store.GetItemByID(1)!), Me.GetItemCoolTime(Store.GetItemByID(2)!));
 
         Me.StartItemCooling(ResourceItemType.FOOD, 3);

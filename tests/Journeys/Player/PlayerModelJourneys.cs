@@ -95,7 +95,8 @@ public class PlayerModelJourneys : Journey
         Assert.Empty(sent.OfType<DestroyBagItem>());
         Click("OK");
         WaitFor("That did not work");
-        Assert.Equivalent(new { titem_id = item.id, count = 1, bag_id = ItemIDs.GAME_BAG }, sent.OfType<DestroyBagItem>().Single());
+        Assert.Equivalent(
+            new { titem_id = item.id, count = 1, bag_id = ItemIDs.GAME_BAG }, sent.OfType<DestroyBagItem>().Single());
 
         Assert.False(Me.CheckItemIsOutdated(item, null));
         item.until_at = 1;
@@ -111,7 +112,8 @@ public class PlayerModelJourneys : Journey
         EnterWorld(edit: record =>
         {
             var slots = record.quick_slot!.quick!.slots;
-            (slots[0].item_id, slots[1].item_id, slots[2].pet_id, slots[13].skill_data_id) = (record.gameBag!.items[0].id, 9999, 9999, 999_999);
+            (slots[0].item_id, slots[1].item_id, slots[2].pet_id, slots[13].skill_data_id) =
+                (record.gameBag!.items[0].id, 9999, 9999, 999_999);
         });
 
         Me.CheckAllQuickSlots();
@@ -128,11 +130,30 @@ public class PlayerModelJourneys : Journey
         EnterWorld();
         var craft = (int)ResourceManager.Get().AllCrafts[0].id;
 
-        foreach (var (slot, state) in new[] { (1, CraftSlotState.STARTED), (2, CraftSlotState.ENDED), (1, CraftSlotState.ENDED), (1, CraftSlotState.ENDED) })
+        const int Ended = CraftSlotState.ENDED;
+        foreach (var (slot, state) in new[] { (1, CraftSlotState.STARTED), (2, Ended), (1, Ended), (1, Ended) })
             Server.Push("Ann", new CraftsUpdated { crafts = { new() { slot_id = slot, craft_id = craft, state = state } } });
         Pass(1);
 
         Assert.Single(Texts, text => text.EndsWith("is ready."));
+    }
+
+    [Fact]
+    public void AUsedSkillComesBackWhenItsRecoveryIsOver()
+    {
+        Start();
+        EnterWorld();
+        WaitUntil(() => MyPlayerUnit.Get() != null);
+        var skill = Me.GetSkillByDataID(ResourceManager.Get().allSkills.First(data => data.coolTime.Get(1) is > 1 and < 10).id)!;
+        skill.UpdateTSkill(new() { level = 1 });
+        Assert.Equal(skill.MaxCount, skill.GetCacheCount());
+
+        var shown = MyPlayerUnit.Get()!.GetSkillCoolTime(skill.ID).Reset(skill.AddLastAndGetFirstTCoolTime());
+        Pass(shown.TotalSec);
+        Assert.Equal((skill.MaxCount - 1, false), (skill.GetCacheCount(), skill.Refresh()));
+
+        Pass(0.5);
+        Assert.Equal((true, skill.MaxCount, 0), (skill.Refresh(), skill.GetCacheCount(), shown.TotalSec));
     }
 
     sealed class Updates : List<string>, EventListener

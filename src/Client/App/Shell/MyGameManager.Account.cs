@@ -19,7 +19,8 @@ public sealed partial class MyGameManager
         Preferences.Current.Save();
     }
 
-    public void SetSNSInfo(VKPKivoUserInfo user) => SetSNSInfo(user.vpsn, user.vpToken, user.vpaCode, user.nkUserInfo?.VarkelSN ?? 0);
+    public void SetSNSInfo(VKPKivoUserInfo user) =>
+        SetSNSInfo(user.vpsn, user.vpToken, user.vpaCode, user.nkUserInfo?.VarkelSN ?? 0);
 
     public void ClearSNSInfo()
     {

@@ -1,6 +1,6 @@
 namespace Orvane;
 
-/// <summary>Lists of the server's records, in which each record is known by a number. The first with that number counts.</summary>
+/// <summary>Lists of the server's records, each known by a number. The first with that number counts.</summary>
 public static class RecordLists
 {
     extension<T>(List<T> records) where T : class
@@ -35,7 +35,8 @@ public static class RecordLists
     }
 
     /// <summary>Makes the index hold these records and no others. Of two with one key the later stays.</summary>
-    public static void Refill<TKey, T>(this Dictionary<TKey, T> index, IEnumerable<T> records, Func<T, TKey> keyOf) where TKey : notnull
+    public static void Refill<TKey, T>(this Dictionary<TKey, T> index, IEnumerable<T> records, Func<T, TKey> keyOf)
+        where TKey : notnull
     {
         index.Clear();
         foreach (var record in records)

@@ -33,7 +33,8 @@ public static partial class QuestRule
     /// <summary>Whether the step from the old record to the new one has completed an objective.</summary>
     public static bool IsObjectiveCompleted(TQuest? oldTQuest, TQuest? tQuest) =>
         oldTQuest?.data_id == tQuest?.data_id && GetData(tQuest)?.objectives.Get() is { } objectives
-        && objectives.Exists(goal => GetParam(oldTQuest, goal.index) != GetParam(tQuest, goal.index) && IsCompleted(tQuest, goal));
+        && objectives.Exists(goal =>
+            GetParam(oldTQuest, goal.index) != GetParam(tQuest, goal.index) && IsCompleted(tQuest, goal));
 
     public static bool CheckObjectiveID(ResourceQuest? quest, QuestObjectiveType type, long id) =>
         quest?.objectives.Get()?.Exists(goal => goal.type == type && goal.id == id) == true;

@@ -11,7 +11,8 @@ public static partial class SkillRule
             return BAD_REQUEST;
         if (resSkill.userType != ResourceSkill.UserType.PLAYER)
             return NOT_FOUND_GAME_DATA;
-        if (MyPlayer.Get() is not { } player || player.GetJob() < Job.WARRIOR || !Job.IsMatchingJob(player.GetJob(), resSkill.job))
+        if (MyPlayer.Get() is not { } player || player.GetJob() < Job.WARRIOR
+            || !Job.IsMatchingJob(player.GetJob(), resSkill.job))
             return BAD_REQUEST;
 
         var level = player.GetTSkillByDataID(resSkill.id)?.level ?? 0;
@@ -41,7 +42,8 @@ public static partial class SkillRule
     {
         if (!player.CheckAffordGameMoneyPrice(price, showAlert: false))
             return NOT_ENOUGH_GAME_MONEY;
-        var isShort = material?.items.Any(item => player.GetCountBagItemsByDataID(ItemIDs.GAME_BAG, item.dataID, true, true) < item.count);
+        var isShort = material?.items.Any(item =>
+            player.GetCountBagItemsByDataID(ItemIDs.GAME_BAG, item.dataID, true, true) < item.count);
         return isShort == true ? NOT_ENOUGH_MATERIAL : SUCCESS;
     }
 }

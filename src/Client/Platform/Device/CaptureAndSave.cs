@@ -20,8 +20,9 @@ public sealed class CaptureAndSave : Component
         CaptureAndSaveToAlbum(0, 0, (int)screen.X, (int)screen.Y, onSuccess, onFail, onError);
     }
 
-    /// <summary>A part of the screen, in pixels from its upper left corner. The routine is the stage's, so that it outlives the scene.</summary>
-    public void CaptureAndSaveToAlbum(int x, int y, int width, int height, OnSuccess? onSuccess, OnFail? onFail, OnError? onError) =>
+    /// <summary>A part of the screen, in pixels from its upper left corner. It ends even if the scene goes first.</summary>
+    public void CaptureAndSaveToAlbum(
+        int x, int y, int width, int height, OnSuccess? onSuccess, OnFail? onFail, OnError? onError) =>
         Object.Stage.Routines.Start(Save(() => GetPixels(x, y, width, height), GetFullPath(""), onSuccess, onFail, onError));
 
     public string GetFileName() => $"{FILENAME_PREFIX}_{GameTime.Get().NowMilliseconds}.jpg";
@@ -32,14 +33,17 @@ public sealed class CaptureAndSave : Component
         if (!string.IsNullOrEmpty(path))
             return path;
         var pictures = Environment.GetFolderPath(Environment.SpecialFolder.MyPictures);
-        var album = absAlbumPath != "" ? absAlbumPath : Path.Combine(pictures != "" ? pictures : AssetBundleManager.persistentDataPath, ALBUM_NAME);
+        var album = absAlbumPath != ""
+            ? absAlbumPath
+            : Path.Combine(pictures != "" ? pictures : AssetBundleManager.persistentDataPath, ALBUM_NAME);
         return Path.Combine(album, GetFileName());
     }
 
     /// <exception cref="ArgumentException">The rectangle is not on the screen.</exception>
     public static Texture GetPixels(int x, int y, int width, int height)
     {
-        var screen = Stage.Current.Renderer?.Capture(Stage.Current) ?? throw new InvalidOperationException("Nothing is being drawn.");
+        var screen = Stage.Current.Renderer?.Capture(Stage.Current)
+            ?? throw new InvalidOperationException("Nothing is being drawn.");
         if (x < 0 || y < 0 || width < 1 || height < 1 || width > screen.Width - x || height > screen.Height - y)
             throw new ArgumentException("The part to be saved is not on the screen.");
         var part = new Texture(width, height);

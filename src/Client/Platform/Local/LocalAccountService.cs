@@ -19,7 +19,8 @@ public partial class LocalAccountService(Preferences store) : Kivo
     VPLocale locale = VPLocale.ETC;
 
     /// <summary>0 while the device has no account.</summary>
-    long Serial => long.TryParse(store.GetText(SerialKey), NumberStyles.None, CultureInfo.InvariantCulture, out var serial) ? serial : 0;
+    long Serial =>
+        long.TryParse(store.GetText(SerialKey), NumberStyles.None, CultureInfo.InvariantCulture, out var serial) ? serial : 0;
 
     bool IsLoggedIn => Serial > 0 && store.Has(LoggedInKey);
 
@@ -78,7 +79,8 @@ public partial class LocalAccountService(Preferences store) : Kivo
     // Leaving is immediate here and there is one account only, so these three have nothing to offer.
     public override void RecoverUser(Action<VKPKivoLoginResult>? action) => Answer(action, new(VPErrorCode.NotOffered));
 
-    public override void ResolveAlreadyLoginedUser(Action<VKPKivoLoginResult>? action) => Answer(action, new(VPErrorCode.NotOffered));
+    public override void ResolveAlreadyLoginedUser(Action<VKPKivoLoginResult>? action) =>
+        Answer(action, new(VPErrorCode.NotOffered));
 
     public override void ShowAccountMenu(Action<VKPKivoLoginResult>? action) => Answer(action, new(VPErrorCode.NotOffered));
 

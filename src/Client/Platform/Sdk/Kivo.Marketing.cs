@@ -9,9 +9,11 @@ public abstract partial class Kivo
     public virtual void ShowBanner(int group, Action<string>? click, Action<VKPResult>? failed, Action? dismiss) =>
         Answer(failed, new(VPErrorCode.NotOffered));
 
-    public virtual void GetPromotion(string placementId, Action<VKPResult>? action) => Answer(action, new(VPErrorCode.NotOffered));
+    public virtual void GetPromotion(string placementId, Action<VKPResult>? action) =>
+        Answer(action, new(VPErrorCode.NotOffered));
 
-    public virtual void ShowPromotion(string placementId, Action<VKPResult>? action) => Answer(action, new(VPErrorCode.NotOffered));
+    public virtual void ShowPromotion(string placementId, Action<VKPResult>? action) =>
+        Answer(action, new(VPErrorCode.NotOffered));
 
     public virtual bool IsAvailableOfferwall() => false;
 

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Orvane;
 
-/// <summary>Brings the platform's answers to the main thread: at the start of each frame all run, in the order of their coming.</summary>
+/// <summary>Brings the platform's answers to the main thread: all run at the start of a frame, in their order.</summary>
 sealed class VKPKivoMainThread
 {
     readonly ConcurrentQueue<Action> executionQueue = new();
