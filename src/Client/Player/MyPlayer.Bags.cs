@@ -45,7 +45,9 @@ public sealed partial class MyPlayer
     }
 
     public List<TItem> GetBagItemsByTag(int bagID, ResourceTag tag) =>
-        bagID < 1 || tag == ResourceTag.UNKNOWN ? [] : GetBagItems(bagID).FindAll(item => item.GetData()?.ContainsTag(tag) == true);
+        bagID < 1 || tag == ResourceTag.UNKNOWN
+            ? []
+            : GetBagItems(bagID).FindAll(item => item.GetData()?.ContainsTag(tag) == true);
 
     public int GetCountBagItemsByTag(int bagID, ResourceTag tag) => GetBagItemsByTag(bagID, tag).Sum(item => item.count);
 

@@ -62,7 +62,7 @@ public class CaptureTests : StageTest
         public Texture Capture(Stage stage)
         {
             var screen = new Texture(320, 200);
-            screen.Paste(new Texture(100, 50, [.. Enumerable.Repeat(uint.MaxValue, 100 * 50)]), 10, 20);
+            screen.Paste(new Texture(100, 50, [.. Enumerable.Repeat(uint.MaxValue, 100 * 50)]), 10, 200 - 20 - 50);
             return screen;
         }
     }

@@ -51,7 +51,8 @@ public class PlayerQuestTests : PlayerTest
     {
         LogIn().SetQuestDic([.. new[] { 1, 2, 99 }.Select(id => new TQuest { data_id = id, state = DOING })]);
         Assert.Equal(
-            (DOING, NOT_AVAILABLE, NOT_AVAILABLE), (Me.GetUnitQuestsState(Giver), Me.GetUnitQuestsState(Taker), Me.GetUnitQuestsState(9)));
+            (DOING, NOT_AVAILABLE, NOT_AVAILABLE),
+            (Me.GetUnitQuestsState(Giver), Me.GetUnitQuestsState(Taker), Me.GetUnitQuestsState(9)));
         Assert.Equal((2, null), (Me.GetUnitQuestFirst(Giver)!.data_id, Me.GetUnitQuestFirst(Taker)));
         Assert.Equal([50], Me.GetQuestDropItemID());
 

@@ -12,7 +12,8 @@ public class PlayerRecordTests : PlayerTest
 
         Assert.Equal((0, 3), (Me.GetCurrency(Currency.GOLD), Me.GetCurrency(Currency.RUBY)));
         Assert.Equal(
-            (10, Zodiac.Type.WHITE_TIGER, 80, true), (Me.GetPlayerLevel(), Me.gs_zodiacType, Me.GetPureHP(), Me.HasBagItem(Bag, 7)));
+            (10, Zodiac.Type.WHITE_TIGER, 80, true),
+            (Me.GetPlayerLevel(), Me.gs_zodiacType, Me.GetPureHP(), Me.HasBagItem(Bag, 7)));
     }
 
     [Fact]
@@ -20,7 +21,9 @@ public class PlayerRecordTests : PlayerTest
     {
         LogIn().realStatVersion = int.MaxValue - 2;
         TPlayer[] updates =
-            [new() { currency = new() }, new() { clothes = new() }, new() { stats = new(), pets = new() }, new() { pets = new() }];
+        [
+            new() { currency = new() }, new() { clothes = new() }, new() { stats = new(), pets = new() }, new() { pets = new() },
+        ];
 
         Assert.Equal([int.MaxValue - 2, int.MaxValue - 1, 0, 1], updates.Select(update =>
         {
