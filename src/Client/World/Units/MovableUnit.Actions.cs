@@ -63,11 +63,9 @@ public partial class MovableUnit
     /// <param name="actionID">"action_" and one of <see cref="ActionType"/>. It may come from another player.</param>
     public void PlayActionAnimation(string actionID, bool useSound)
     {
-        if (!actionID.StartsWith(ActionPrefix, StringComparison.Ordinal)
-            || !int.TryParse(actionID.AsSpan(ActionPrefix.Length), NumberStyles.None, CultureInfo.InvariantCulture, out int action))
-        {
+        var number = actionID.StartsWith(ActionPrefix, StringComparison.Ordinal) ? actionID.AsSpan(ActionPrefix.Length) : [];
+        if (!int.TryParse(number, NumberStyles.None, CultureInfo.InvariantCulture, out int action))
             return;
-        }
 
         if (useSound)
             MyGameManager.Get().PlaySE(actionID, Object);

@@ -53,8 +53,10 @@ public partial class MovableUnit
 
     public void RelayoutHP()
     {
-        if (gs_resUnit is { } body)
-            gs_s.RelayoutHP(Math.Max(body.width, NarrowestGauge), body.ContainsTag(ResourceTag.BOSS) ? BossGaugeHeight : GaugeHeight);
+        if (gs_resUnit is not { } body)
+            return;
+        float height = body.ContainsTag(ResourceTag.BOSS) ? BossGaugeHeight : GaugeHeight;
+        gs_s.RelayoutHP(Math.Max(body.width, NarrowestGauge), height);
     }
 
     public void UpdateStencilMask()

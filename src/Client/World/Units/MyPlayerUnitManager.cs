@@ -7,7 +7,8 @@ public static partial class MyPlayerUnitManager
 
     public static bool CanAttackTo(MovableUnit? unit) => MyPlayerUnit.Get()?.CanAttackTo(unit) == true;
 
-    public static bool IsFriendlyWith(MovableUnit? unit, bool includeNPC) => MyPlayerUnit.Get()?.IsFriendlyWith(unit, includeNPC) == true;
+    public static bool IsFriendlyWith(MovableUnit? unit, bool includeNPC) =>
+        MyPlayerUnit.Get()?.IsFriendlyWith(unit, includeNPC) == true;
 
     public static Vector2 GetBlockColliderCenter() => MyPlayerUnit.Get()?.GetBlockColliderCenter() ?? Vector2.Zero;
 

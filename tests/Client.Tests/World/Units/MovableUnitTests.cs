@@ -89,7 +89,8 @@ public class MovableUnitTests : UnitTest
 
         Assert.Same(first, second);
         Assert.NotSame(first, third);
-        Assert.Equal((false, false, false, 0), (second.IsFieldPVP(), second.IsSkillCasting(), second._moveReverse, second.gs_state));
+        Assert.Equal((false, false, false, 0),
+            (second.IsFieldPVP(), second.IsSkillCasting(), second._moveReverse, second.gs_state));
         Assert.Equal(Vector2.Zero, second.gs_position);
     }
 

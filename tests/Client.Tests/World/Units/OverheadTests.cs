@@ -16,7 +16,8 @@ public class OverheadTests : UnitTest
     public void TitleClanAndNameShowAsWrittenAndGiveWayToSpeech()
     {
         var unit = Add(change: record =>
-            (record.name, record.titleID, record.clanName, record.clanNameColor) = ("<b>Ann", Title, "<size=99>Owls", uint.MaxValue));
+            (record.name, record.titleID, record.clanName, record.clanNameColor) =
+                ("<b>Ann", Title, "<size=99>Owls", uint.MaxValue));
         Assert.Equal("the Bold <size=99>Owls <b>Ann", Words(unit));
 
         unit.SetDoingSay(true, ExpressionType.SAY_TYPING);
@@ -68,7 +69,8 @@ public class OverheadTests : UnitTest
     {
         EnterRoom(Room.Mode.CASTLE_BATTLE);
         var unit = Add();
-        unit.castleBattleCapture = new() { state = state, unit_id = 1, time = seconds, keep_time = 15, started_at = (long)Now - 6 };
+        unit.castleBattleCapture =
+            new() { state = state, unit_id = 1, time = seconds, keep_time = 15, started_at = (long)Now - 6 };
         Stage.Step();
 
         Assert.Equal(fill, Fill(unit)!.Value, 0.01f);

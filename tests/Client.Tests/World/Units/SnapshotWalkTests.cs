@@ -92,7 +92,8 @@ public class SnapshotWalkTests : UnitTest
     [InlineData(10, UnitState.RUNNING, -70, -70)]
     [InlineData(1, UnitState.RUNNING | UnitState.STUCK, 0, 0)]
     public void TheBitsOfAMoveGiveItsVelocity(int direction, int state, float x, float y) =>
-        Assert.Equal(new Vector2(x, y), NetworkState.Of(new() { direction = direction, state = state, moveSpeed = 100 }).velocity);
+        Assert.Equal(new Vector2(x, y),
+            NetworkState.Of(new() { direction = direction, state = state, moveSpeed = 100 }).velocity);
 
     [Fact]
     public void ACommandNeedsItsItem()
@@ -115,8 +116,11 @@ public class SnapshotWalkTests : UnitTest
         Assert.Equal(0, GarbageOf(50));
     }
 
-    /// <summary>Walks, turns and pauses, sent five times a second and at each change; 100 ms of jitter, one in twenty 150 ms late.</summary>
-    static (Queue<(double Arrival, UnitMove2 Move)> Moves, Vector2 End) Trip(Random random, double latency, bool announcesStart, Vector2 place)
+    /// <summary>
+    /// Walks, turns and pauses, sent five times a second and at each change, with 100 ms of jitter and one in twenty 150 ms late.
+    /// </summary>
+    static (Queue<(double Arrival, UnitMove2 Move)> Moves, Vector2 End) Trip(
+        Random random, double latency, bool announcesStart, Vector2 place)
     {
         var moves = new Queue<(double, UnitMove2)>();
         var (time, arrival, way) = (Now, 0.0, Vector2.Zero);
@@ -142,8 +146,8 @@ public class SnapshotWalkTests : UnitTest
         void Post(int state)
         {
             arrival = Math.Max(arrival, time + latency + random.NextDouble() * 0.1 + (random.Next(20) == 0 ? 0.15 : 0));
-            var move = new UnitMove2 { posX = (int)place.X, posY = (int)place.Y, timestamp = time, state = state, moveSpeed = Speed };
-            move.direction = way.X > 0 ? 1 : 4;
+            var move = new UnitMove2 { posX = (int)place.X, posY = (int)place.Y, timestamp = time, state = state };
+            (move.direction, move.moveSpeed) = (way.X > 0 ? 1 : 4, Speed);
             moves.Enqueue((arrival, move));
         }
     }

@@ -66,6 +66,7 @@ public class SteeredWalkTests : UnitTest
     {
         unit.JumpUnit(seconds, 64, 32, 1, 0);
 
-        Assert.Equal((new Vector2(64, 32), Vector2.UnitX, true), (unit.gs_position, unit.gs_direction, unit.gs_tunit!.moveEnabled));
+        Assert.Equal((new Vector2(64, 32), Vector2.UnitX, true),
+            (unit.gs_position, unit.gs_direction, unit.gs_tunit!.moveEnabled));
     }
 }

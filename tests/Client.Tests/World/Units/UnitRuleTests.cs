@@ -19,7 +19,8 @@ public class UnitRuleTests : UnitTest
     public void FriendshipGoesByRoomKindAndTeam(int mode, int oneType, int oneTeam, int otherType, int otherTeam, bool friends)
     {
         EnterRoom(mode);
-        var (one, other) = (Add(oneType, record => record.teamTag = oneTeam), Add(otherType, record => record.teamTag = otherTeam));
+        var one = Add(oneType, record => record.teamTag = oneTeam);
+        var other = Add(otherType, record => record.teamTag = otherTeam);
 
         Assert.Equal(friends, one.IsFriendlyWith(other, includeNPC: false));
     }
@@ -28,11 +29,13 @@ public class UnitRuleTests : UnitTest
     public void ADuelOrAFrenzyPartsPlayersButNeverFromAGameMaster()
     {
         EnterRoom(Field);
-        var (me, rival, frenzied, master) = (Add(), Add(), Add(), Add(change: record => record.gm_level = GMSetting.PVP_PVE_MASK));
+        var (me, rival, frenzied) = (Add(), Add(), Add());
+        var master = Add(change: record => record.gm_level = GMSetting.PVP_PVE_MASK);
         me.SetFieldPVPTarget(rival.gs_id);
         frenzied.gs_s.AddBuff(Frenzy, 1);
 
-        Assert.Equal([false, false, true], [me.IsFriendlyWith(rival, true), me.IsFriendlyWith(frenzied, true), frenzied.IsFriendlyWith(master, true)]);
+        Assert.Equal([false, false, true],
+            [me.IsFriendlyWith(rival, true), me.IsFriendlyWith(frenzied, true), frenzied.IsFriendlyWith(master, true)]);
     }
 
     [Theory]
@@ -57,7 +60,8 @@ public class UnitRuleTests : UnitTest
     [InlineData(NPC, Plain, true)]
     [InlineData(NPC, Ghost, false)]
     [InlineData(PET, Plain, false)]
-    public void PeopleStandInTheWay(int type, int body, bool blocks) => Assert.Equal(blocks, Add(type, body: body).GetBlockColliderActive());
+    public void PeopleStandInTheWay(int type, int body, bool blocks) =>
+        Assert.Equal(blocks, Add(type, body: body).GetBlockColliderActive());
 
     [Theory]
     [InlineData(20, 0, true)]

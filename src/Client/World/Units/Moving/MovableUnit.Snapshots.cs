@@ -68,7 +68,8 @@ public partial class MovableUnit
         // Staying behind by the worst latency as well means that the next position is there before it is needed.
         double moment = Math.Max(0, ServerNow - _interpolationBackTime - Math.Min(_latency, LongestAwaitedLatency));
         var position = gs_position;
-        if (track.Play(moment, Time.Delta) is { IsStuck: false } goal && !(goal.IsMoving && IsCollidedWithMyPlayerUnit(goal.direction)))
+        if (track.Play(moment, Time.Delta) is { IsStuck: false } goal
+            && !(goal.IsMoving && IsCollidedWithMyPlayerUnit(goal.direction)))
         {
             position += StepTowards(goal);
             SetVelocity(goal.velocity);

@@ -86,9 +86,10 @@ public partial class MovableUnit
 
         var direction = way.Normalized;
         var next = gs_position + direction * Math.Min(gs_moveSpeed * Time.Delta, way.Length());
-        if (gs_moveState == MoveState.GO_TARGET_UNIT && CastAtTerrain(next + new Vector2(0, BOUNDS_Y), BOUNDS_SIZE, direction, 0, false) != null)
-            return;
-        (Object.Position2D, _velocity, gs_direction) = (next, direction * gs_moveSpeed, direction);
+        bool isBlocked = gs_moveState == MoveState.GO_TARGET_UNIT
+            && CastAtTerrain(next + new Vector2(0, BOUNDS_Y), BOUNDS_SIZE, direction, 0, withObjects: false) != null;
+        if (!isBlocked)
+            (Object.Position2D, _velocity, gs_direction) = (next, direction * gs_moveSpeed, direction);
     }
 
     static float Manhattan(Vector2 from, Vector2 to) => Vector2.Sum(Vector2.Abs(to - from));

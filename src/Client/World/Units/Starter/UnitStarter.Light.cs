@@ -16,7 +16,8 @@ public sealed partial class UnitStarter
     /// <param name="forced">The light takes its size at once instead of growing towards it.</param>
     public void UpdateLightScale(bool forced)
     {
-        ShowLight(unit is { transparency: > 0 } && Scene_Game.Get()?.terrain is { interior: false } && GameSettingsWithPlayer.Get().enableWeather);
+        bool isOutdoors = Scene_Game.Get()?.terrain is { interior: false };
+        ShowLight(unit is { transparency: > 0 } && isOutdoors && GameSettingsWithPlayer.Get().enableWeather);
         if (!isShowLight || unit is not { isLocalPlayer: true })
             return;
         float breath = (float)Math.Sin(Time.Now * (unit.HasState(UnitState.RUNNING) ? 3 : 1));
