@@ -22,7 +22,8 @@ public class SteeredWalkTests : UnitTest
 
     [Theory]
     [InlineData(12, 40, 0, 100)]
-    [InlineData(20, 30, 20, 100)]
+    [InlineData(20, 30, 0, 135)]
+    [InlineData(60, 70, 60, 100)]
     [InlineData(15, 55, 0, 123.75f)]
     [InlineData(-20, 10, 0, 100)]
     public void AUnitThatIsNotAtTheStartHurriesOrJumpsUnlessItIsAhead(int start, int goal, float x, float speed)

@@ -25,7 +25,7 @@ public partial class MovableUnit
     readonly TargetPosState[] targetPosArray = new TargetPosState[40];
     int trailLength;
     Vector2 serverCurrentPos, targetPos, targetPosOffset;
-    bool arriveServerCurrentPos = true;
+    bool arriveServerCurrentPos = true, isBesideTarget;
     long targetID;
     MovableUnit? target;
 
@@ -56,7 +56,7 @@ public partial class MovableUnit
         else if (move.targetID != 0)
         {
             if (targetID != move.targetID)
-                trailLength = 0;
+                (trailLength, isBesideTarget) = (0, false);
             (gs_moveState, targetID) = (MoveState.GO_TARGET_UNIT, move.targetID);
             MeasureLatency(move.timestamp);
             _interpolationBackTime = (Math.Max(Math.Truncate(_latency / LatencyStep), 1) + 2) * LatencyStep;
@@ -103,7 +103,10 @@ public partial class MovableUnit
         RemoveState(UnitState.CASTING);
     }
 
-    /// <summary>Makes up for not being where the server started the walk: by hurrying if that will do, else by a jump.</summary>
+    /// <summary>
+    /// Makes up for not being where the server started the walk: by hurrying there, or straight to the goal when the walk is too
+    /// short for that. Only a gap that no uneven network explains is jumped.
+    /// </summary>
     void CatchUp(Vector2 goal)
     {
         float gap = Manhattan(gs_position, serverCurrentPos), path = Manhattan(serverCurrentPos, goal);
@@ -117,6 +120,8 @@ public partial class MovableUnit
         float ratio = (path + gap) / path;
         if (ratio <= LongestDetourRatio)
             (gs_moveSpeed, arriveServerCurrentPos) = (gs_moveSpeed * ratio * DetourPace, false);
+        else if (gap <= StrollDistance)
+            gs_moveSpeed *= LongestDetourRatio * DetourPace;
         else
             gs_position = serverCurrentPos;
     }
@@ -132,7 +137,11 @@ public partial class MovableUnit
             if (FindTarget() is not { } quarry)
                 return null;
             goal = FollowTrail(quarry.gs_position);
-            if (Vector2.Distance(gs_position, goal) < offsetMaxRange)
+
+            // Its place may lie beyond the range: on the way there it must not turn back.
+            float range = offsetMaxRange + (isBesideTarget ? targetPosOffset.Length() : 0);
+            isBesideTarget = Vector2.Distance(gs_position, goal) < range;
+            if (isBesideTarget)
                 (goal, tolerance) = (goal + targetPosOffset, offsetMaxRange);
         }
 
