@@ -1,11 +1,9 @@
-using System.Diagnostics;
-
 namespace Orvane;
 
 /// <summary>The toolkit's own cost: opening a window of sixty cells, and frames in which its list runs under the pointer.</summary>
 public sealed class ScreensBenchmark : IBenchmark
 {
-    const int Cells = 60, Openings = 200, Frames = 600;
+    const int Cells = 60, Openings = 200;
 
     const string Window = """
         <Column look="dialog" height="400">
@@ -29,35 +27,23 @@ public sealed class ScreensBenchmark : IBenchmark
 
     public IEnumerable<Figure> Measure()
     {
-        using var renderer = new OffscreenRenderer();
-        using var stage = new Stage { Renderer = renderer };
-        var canvas = Canvas.Create().Object;
-        double opening = Median(Openings, () =>
+        using var rig = new ScreenRig();
+        double opening = ScreenRig.Median(Openings, () => ScreenRig.Milliseconds(() =>
         {
-            canvas.DestroyChildren();
-            Open(canvas);
-            stage.Step();
-        });
+            rig.Root.DestroyChildren();
+            Open(rig.Root);
+            rig.Stage.Step();
+        }));
 
-        var (list, count) = (canvas.GetInChildren<ScrollView>()!, canvas.Find("count")!.Get<Label>()!);
-        stage.Input.Post(InputEvent.Move(list.Rect.World.Center));
-        Action frame = () =>
-        {
-            list.Position = list.Range * MathF.Abs(MathF.Sin((float)Time.Now));
-            count.SetText("12345".AsSpan((int)(Time.FrameCount % 5)));
-            stage.Step();
-        };
-        Median(Frames, frame);
-        double scrolling = Median(Frames, frame);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < Frames; i++)
-            frame();
-        long garbage = GC.GetAllocatedBytesForCurrentThread() - before;
+        var (list, count) = (rig.Root.GetInChildren<ScrollView>()!, rig.Root.Find("count")!.Get<Label>()!);
         return
         [
             new Figure($"building, laying out and drawing a window of {Cells} cells anew", opening, "ms", 4),
-            new Figure("median frame while it scrolls and a text changes", scrolling, "ms", 1),
-            new Figure($"garbage of {Frames} such frames", garbage, "bytes", 0),
+            .. rig.Scroll("while it scrolls and a text changes", list, () =>
+            {
+                list.Position = list.Range * MathF.Abs(MathF.Sin((float)Time.Now));
+                count.SetText("12345".AsSpan((int)(Time.FrameCount % 5)));
+            }),
         ];
     }
 
@@ -67,11 +53,4 @@ public sealed class ScreensBenchmark : IBenchmark
         for (int i = 0; i < Cells; i++)
             Template.Of(Cell).Create(cells);
     }
-
-    static double Median(int runs, Action work) => Enumerable.Range(0, runs).Select(_ =>
-    {
-        long start = Stopwatch.GetTimestamp();
-        work();
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-    }).Order().ElementAt(runs / 2);
 }
