@@ -2,10 +2,12 @@ namespace Orvane.Tests;
 
 public sealed class LookTests
 {
-    [Fact]
-    public void EveryScreenIsWithoutFaultInBothForms()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void EveryScreenIsWithoutFaultInBothForms(bool withLongTexts)
     {
-        using var studio = new Studio { Zoom = 0.5f };
+        using var studio = new Studio { Zoom = 0.5f, DoublesTexts = withLongTexts };
         foreach (var subject in studio.Subjects)
             studio.Photograph(subject);
 

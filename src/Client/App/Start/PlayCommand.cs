@@ -41,6 +41,7 @@ sealed class PlayCommand : ICommand
         };
         Kivo.Use(LocalAccountService.Open(folder, account));
         Game.Start();
+        Rehearsal.Begin();
         window.Run(stage);
         return 0;
     }

@@ -1,8 +1,8 @@
 namespace Orvane;
 
 /// <summary>
-/// A heavy screen from the call that opens it to the end of its first frame. The game has only just started and shown one
-/// question, so the screen's template, most of its kinds of widget and most of its letters are new to it.
+/// A heavy screen from the call that opens it to the end of its first frame. The game has only just started and shown a
+/// picture and a question; the screen's class, its picture and its markup are new to it.
 /// </summary>
 public sealed class OpeningBenchmark : IBenchmark
 {
@@ -41,10 +41,11 @@ public sealed class OpeningBenchmark : IBenchmark
 
     public IEnumerable<Figure> Measure()
     {
-        WarmUp.Begin();
         using var rig = new ScreenRig();
         GameContent.Load();
         rig.Root.Add(new EmptyScene());
+        Rehearsal.Begin();
+        Template.Of("""<Image sprite="login_backdrop.png" />""").Create(rig.Root);
         var shell = MyGameManager.Get();
         shell.ShowPopup<Popup_Menu>().Initialize("Welcome", [new("Enter the world", null)]);
         Play(Start);

@@ -39,7 +39,7 @@ sealed class ScreenSubjects : ILookSource
 
     /// <summary>The gallery's pages are too long to stand alone; they are looked at inside it.</summary>
     static bool IsScreen(Template template) => IsClientFile(template.File) && template.IsUI
-        && template.RootType != typeof(GalleryLists) && template.RootType != typeof(GalleryChoices);
+        && template.Name is not (nameof(GalleryLists) or nameof(GalleryChoices));
 
     static string NameOf(ISample sample) => sample.GetType().Name.Replace("Sample", "");
 }

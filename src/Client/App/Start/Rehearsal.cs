@@ -1,0 +1,58 @@
+using System.Collections;
+
+namespace Orvane;
+
+/// <summary>
+/// Does unseen, a little in each frame while the logo shows, what would make a screen's first opening stutter: every kind of
+/// widget is compiled and drawn once, the common letters are rasterised, and all templates are read.
+/// </summary>
+sealed class Rehearsal : Component
+{
+    /// <summary>Too faint to change a pixel. What is wholly clear would not be drawn at all.</summary>
+    const float Unseen = 0.001f;
+
+    const int Entries = 20;
+    const string Letters = "abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789.,:%+-/'";
+
+    readonly List<Template> acts = [];
+    readonly Template line = null!;
+
+    public static void Begin()
+    {
+        var canvas = Canvas.Create(nameof(Rehearsal)).Object;
+        canvas.OutlivesScene = true;
+        canvas.Add(new CanvasGroup { Opacity = Unseen, BlocksPointer = false, Interactable = false });
+        var rehearsal = Template.Of<Rehearsal>().Create<Rehearsal>(canvas);
+        rehearsal.StartRoutine(rehearsal.Play(canvas));
+    }
+
+    IEnumerator Play(SceneObject canvas)
+    {
+        foreach (var act in acts)
+        {
+            yield return null;
+            Object.DestroyChildren();
+            foreach (var list in act.Create(Object).GetAllInChildren<ItemList>())
+                list.Show(Enumerable.Range(0, Entries), static (_, _) => { });
+        }
+
+        // A letter has a picture for each quarter of a pixel that it may start at, so each is written several times.
+        string words = string.Join(' ', Letters.Select(letter => new string(letter, 6)));
+        foreach (var style in Theme.Current.Styles.Values)
+        {
+            yield return null;
+            Object.DestroyChildren();
+            var label = line.Create<Label>(Object);
+            (label.Style, label.Text) = (style, words);
+        }
+
+        foreach (var template in TemplateLibrary.Shared.All.ToArray())
+        {
+            yield return null;
+            Object.DestroyChildren();
+            _ = template.IsUI;
+        }
+
+        canvas.Destroy();
+    }
+}

@@ -1,0 +1,78 @@
+namespace Orvane.Tests;
+
+public sealed class PointingTests : WidgetTest
+{
+    [Theory]
+    [InlineData("none", "down up row")]
+    [InlineData("loose", "down up row")]
+    [InlineData("in a panel", "down up click row")]
+    [InlineData("not clickable", "")]
+    [InlineData("disabled", "row")]
+    public void AnIconTellsOfThePointerAndHandsItOnToItsRow(string cell, string told)
+    {
+        var icon = Open<DragObject>("<Button><Label with='DragObject' text='Icon' /></Button>");
+        icon.Object.Parent!.Get<Button>()!.Click = () => Told.Add("row");
+        (icon.onPressed, icon.onReleased, icon.onClick) = (() => Told.Add("down"), () => Told.Add("up"), () => Told.Add("click"));
+        icon.Interactable = cell != "disabled";
+        if (cell != "none")
+            icon.cell_2 = new() { Clickable = cell != "not clickable", panelItems = cell == "loose" ? null : new Panel_Items() };
+        Click("Icon");
+
+        Assert.Equal(told, string.Join(' ', Told));
+    }
+
+    [Fact]
+    public void ACarriedItemDimsItsIconUntilItIsLetGo()
+    {
+        var source = Open<DragObject>("<DragObject size='56'><Image name='imgIcon' sprite='item_10001.png' /></DragObject>");
+        var carried = new DragObject.DraggingItem(3, "no item", source, null);
+        Assert.Equal((0.6f, source.imgIcon!.Sprite, null), (source.imgIcon.Alpha, carried.go!.Get<Image>()!.Sprite, carried.titem));
+
+        carried.Destroy();
+        Frames(1);
+        Assert.Equal((1, false), (source.imgIcon.Alpha, carried.go.Exists()));
+    }
+
+    [Theory]
+    [InlineData(true, 0, 40, "up")]
+    [InlineData(true, 0, 20, "down")]
+    [InlineData(true, -50, 10, "left")]
+    [InlineData(true, 50, 10, "right")]
+    [InlineData(false, 50, 10, "click")]
+    public void ASwipeButtonTellsOneThingByPointerOrKey(bool swipes, float x, float y, string told)
+    {
+        var button = Open<DragButton>("<DragButton size='200' range='30' />");
+        (button.dragging, button.onClick) = (swipes, () => Told.Add("click"));
+        (button.onDragUp, button.onDragDown) = (() => Told.Add("up"), () => Told.Add("down"));
+        (button.onDragLeft, button.onDragRight) = (() => Told.Add("left"), () => Told.Add("right"));
+        Drag(button.Rect.World.Center, button.Rect.World.Center + new Vector2(x, y));
+        Press(Key.Tab, swipes ? Enum.Parse<Key>(told, ignoreCase: true) : Key.Enter);
+
+        Assert.Equal([told, told], Told);
+    }
+
+    [Theory]
+    [InlineData(0.9, false, false)]
+    [InlineData(1.1, false, true)]
+    [InlineData(0.1, true, true)]
+    public void OnlyAQuickTapCloses(double held, bool exceptScreens, bool stays)
+    {
+        var closer = Open<ClickCloser>("<Label with='ClickCloser' text='Tip' />").SetExceptThis(exceptScreens);
+        var at = closer.Rect.World.Center;
+        Stage.Input.Post(InputEvent.Down(at));
+        Pass(held);
+        Stage.Input.Post(InputEvent.Up(at));
+        Pass(0.2);
+
+        Assert.Equal(stays, Sees("Tip"));
+    }
+
+    [Fact]
+    public void AnElementThatTakesDragsStillScrollsItsView()
+    {
+        var view = Open<ScrollView>("<ScrollView size='200'><Box height='600' with='PassDragToParentScrollRect' /></ScrollView>");
+        Pull(view, new Vector2(0, 80));
+
+        Assert.Equal(80, view.Position.Y, 1.0);
+    }
+}
