@@ -16,7 +16,11 @@ public partial class ScrollView : IPotentialDragHandler, IDragHandler, IWheelHan
     /// <summary>Beyond an edge the content follows the pointer this readily at first, and ever less.</summary>
     const float Give = 0.5f;
 
-    Vector2 speed, glide, grabbedAt, grabbedPosition, lastPosition;
+    Vector2 speed, grabbedAt, grabbedPosition, lastPosition;
+
+    /// <summary>Where a glide is going.</summary>
+    Vector2? goal;
+
     float glideRate = GlideRate;
 
     /// <summary>Goes on moving after a fling.</summary>
@@ -28,28 +32,28 @@ public partial class ScrollView : IPotentialDragHandler, IDragHandler, IWheelHan
     public bool IsDragging { get; private set; }
 
     /// <summary>How fast the content moves, in points a second with y up.</summary>
-    public Vector2 Velocity { get => new(-speed.X, speed.Y); set => speed = new Vector2(-value.X, value.Y); }
+    public Vector2 Velocity { get => new(-speed.X, speed.Y); set => (speed, goal) = (new(-value.X, value.Y), null); }
 
     Vector2 Axes => new(Horizontal ? 1 : 0, Vertical ? 1 : 0);
 
-    public void StopMovement() => speed = glide = default;
+    public void StopMovement() => (speed, goal) = (default, null);
 
     /// <summary>Moves smoothly to a <see cref="Position"/>, or as near as the content goes.</summary>
     public void GlideTo(Vector2 position, float rate = GlideRate) =>
-        (speed, glide, glideRate) = (default, (Vector2.Clamp(position, Vector2.Zero, Range) - Position) * Axes, rate);
+        (speed, goal, glideRate) = (default, Vector2.Lerp(Position, Vector2.Clamp(position, Vector2.Zero, Range), Axes), rate);
 
     /// <summary>Page Up, Page Down, Home or End went down while the keyboard was in or near this view.</summary>
     public virtual void OnPageKey(Key key)
     {
         var page = Rect.Size * PagePart * Axes;
-        var goal = key switch
+        var wanted = key switch
         {
             Key.Home => Vector2.Zero,
             Key.End => Range,
             _ => Position + (key == Key.PageUp ? -page : page),
         };
         StopMovement();
-        MoveTo(Vector2.Clamp(goal, Vector2.Zero, Range));
+        MoveTo(Vector2.Clamp(wanted, Vector2.Zero, Range));
     }
 
     public virtual void OnPotentialDrag(PointerEvent pointer)
@@ -98,11 +102,11 @@ public partial class ScrollView : IPotentialDragHandler, IDragHandler, IWheelHan
         var notches = new Vector2(pointer.Scroll.X, -pointer.Scroll.Y);
         if (!Vertical && notches.X == 0)
             notches.X = notches.Y;
-        var goal = Position + glide;
-        var way = (Vector2.Clamp(goal + notches * PointsPerNotch, Vector2.Zero, Range) - goal) * Axes;
+        var from = goal ?? Position;
+        var way = (Vector2.Clamp(from + notches * PointsPerNotch, Vector2.Zero, Range) - from) * Axes;
         if (IsDragging || way.Length() < NearEnough)
             return false;
-        (speed, glide, glideRate) = (default, glide + way, GlideRate);
+        GlideTo(from + way);
         return true;
     }
 
@@ -120,9 +124,15 @@ public partial class ScrollView : IPotentialDragHandler, IDragHandler, IWheelHan
             return;
         }
 
-        var step = glide.Length() < NearEnough ? glide : glide * (1 - Left(glideRate));
-        glide -= step;
-        position += step + speed * seconds;
+        // A glide ends within the content; springing back from beyond an edge as well would carry it too far.
+        if (goal is { } end)
+        {
+            goal = Vector2.Distance(position, end) < NearEnough ? null : end;
+            MoveTo(goal is null ? end : Vector2.Lerp(end, position, Left(glideRate)));
+            return;
+        }
+
+        position += speed * seconds;
         for (int axis = X; axis <= Y; axis++)
         {
             if (Axes[axis] != 0)
@@ -135,7 +145,7 @@ public partial class ScrollView : IPotentialDragHandler, IDragHandler, IWheelHan
     /// <summary>Follows content that has grown before the view, without disturbing a drag or a glide.</summary>
     protected void Shift(Vector2 way)
     {
-        (grabbedPosition, lastPosition) = (grabbedPosition + way, lastPosition + way);
+        (grabbedPosition, lastPosition, goal) = (grabbedPosition + way, lastPosition + way, goal + way);
         MoveTo(Position + way);
     }
 

@@ -51,7 +51,7 @@ public partial class ScrollView : Widget, IContent
         get => Content is null ? default : new Vector2(Rect.Local.X - ContentArea.X, ContentArea.Top - Rect.Local.Top);
         set
         {
-            glide = default;
+            goal = null;
             MoveTo(value);
         }
     }

@@ -53,9 +53,9 @@ public sealed class ChoosingTests : WidgetTest
         var box = Open<UISelectBox>("<UISelectBox />");
         box.Initialize(3, index => $"#{index}.");
         Press(Key.Tab, Key.Enter, Key.Enter);
-        Assert.Equal(["#2."], Texts);
+        WaitFor("#2.");
         Press(Key.Enter);
-        Assert.Equal(["#1."], Texts);
+        WaitFor("#1.");
 
         ClickPart(box, "btPrev", times: 3);
         Assert.Equal(0, box.value);
@@ -113,14 +113,14 @@ public sealed class ChoosingTests : WidgetTest
               <UIDropdownToggle text='Clothes'><Button text='Hats' /></UIDropdownToggle>
             </UITabManager>
             """);
-        Assert.Equal(["Weapons", "Swords", "Clothes"], Texts);
+        Assert.Equal((true, false), (Sees("Swords"), Sees("Hats")));
         float below = WaitFor("Clothes").At.Y;
 
         Click("Clothes");
         Pass(0.2);
         Press(Key.Down, Key.Enter);
         Pass(0.2);
-        Assert.Equal(["Weapons", "Clothes", "Hats"], Texts);
+        Assert.Equal((false, true), (Sees("Swords"), Sees("Hats")));
         Assert.Equal((1, below + 52), (tabs.CurrentIndex, WaitFor("Clothes").At.Y));
     }
 
