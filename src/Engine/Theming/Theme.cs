@@ -89,13 +89,13 @@ public sealed class Theme
                     PlainTone ??= tones[name];
                     break;
                 case "Style":
-                    styles[name] = TextStyle.Read(entry, this);
+                    styles.Add(name, TextStyle.Read(entry, this));
                     break;
                 case "Symbol":
-                    symbols[name] = new Symbol(name, entry);
+                    symbols.Add(name, new Symbol(name, entry));
                     break;
                 case "Skin":
-                    skins[name] = new Skin(name, entry, like is null ? null : Pick(skins, like), this);
+                    skins.Add(name, new Skin(name, entry, like is null ? null : Pick(skins, like), this));
                     break;
                 default:
                     AddLook(kind, (string?)entry.Attribute("look") ?? "", like, entry);
