@@ -13,7 +13,8 @@ public sealed class ListsBenchmark : IBenchmark
         </Button>
         """;
 
-    const string Cell = """<Button look="cell"><Image icon="sword" margin="10" /><Label look="over" at="bottom-right" /></Button>""";
+    const string Cell =
+        """<Button look="cell"><Image icon="sword" margin="10" /><Label look="over" at="bottom-right" /></Button>""";
 
     static readonly string[] Names = [.. Enumerable.Range(0, Entries).Select(index => $"{index}")];
 

@@ -15,7 +15,9 @@ public sealed class OpeningBenchmark : IBenchmark
         <Stall look="dialog" width="1100" height="640">
           <Row look="head"><Label look="title" text="Tilda's counter" width="fill" /><Button look="icon" icon="close" /></Row>
           <Panel look="hem" />
-          <UITabManager><Button look="tab" text="Buy" /><Button look="tab" text="Sell" /><Button look="tab" text="Mend" /></UITabManager>
+          <UITabManager>
+            <Button look="tab" text="Buy" /><Button look="tab" text="Sell" /><Button look="tab" text="Mend" />
+          </UITabManager>
           <Row gap="16" height="fill" cross="stretch">
             <UITableView name="table" rowHeight="60" gap="4" width="fill">
               <Button look="row">
@@ -29,7 +31,7 @@ public sealed class OpeningBenchmark : IBenchmark
             </UIScrollList>
             <Column look="card" width="300">
               <InputField look="search" hint="Find a thing" />
-              {string.Concat(Enumerable.Repeat("<Row gap='8'><Label text='Vigour' /><Gauge value='0.6' width='fill' /></Row>", 6))}
+              {string.Concat(Enumerable.Repeat("<Row gap='8'><Label text='Might' /><Gauge value='.6' width='fill' /></Row>", 6))}
               <Slider value="0.4" /><Toggle look="switch" text="Only what I can wear" /><UISelectBox />
             </Column>
           </Row>

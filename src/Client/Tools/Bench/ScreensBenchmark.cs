@@ -1,6 +1,8 @@
 namespace Orvane;
 
-/// <summary>The toolkit's own cost: opening a window of sixty cells, and frames in which its list runs under the pointer.</summary>
+/// <summary>
+/// The toolkit's own cost: opening a window of sixty cells, and frames in which its list runs under the pointer.
+/// </summary>
 public sealed class ScreensBenchmark : IBenchmark
 {
     const int Cells = 60, Openings = 200;

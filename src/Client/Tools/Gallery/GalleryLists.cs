@@ -8,7 +8,7 @@ sealed class GalleryLists : Component
     static readonly string[] Friends = ["Oda", "Tobin", "Tilda", "Wren", "Marlo", "Pim"];
 
     static readonly string[] Letters =
-        ["The kettle is on.", "The goats got into the barley again, and I could use a second pair of hands before dusk.", "Come soon!"];
+        ["The kettle is on.", "The goats got into the barley again, and I could use some help before dusk.", "Come soon!"];
 
     readonly UITableView table = null!, chips = null!, letters = null!, mail = null!;
     readonly UIScrollList grid = null!;

@@ -22,9 +22,15 @@ public abstract partial class RecyclingView : ScrollView, IRepeater
     public bool Initialized { get; private set; }
 
     /// <summary>The first kind of cell, for a list that is given it by name or by code.</summary>
-    public Template? cellTemplate { get => cellTemplates.GetSafe(0); set => cellTemplates.InsertRange(0, value is null ? [] : [value]); }
+    public Template? cellTemplate
+    {
+        get => cellTemplates.GetSafe(0);
+        set => cellTemplates.InsertRange(0, value is null ? [] : [value]);
+    }
 
-    /// <summary>The entry whose button shows as the chosen one; -1 for none. While it is null, that is left to the cells.</summary>
+    /// <summary>
+    /// The entry whose button shows as the chosen one; -1 for none. While it is null, that is left to the cells.
+    /// </summary>
     public int? Chosen
     {
         get;

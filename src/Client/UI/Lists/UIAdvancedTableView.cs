@@ -1,6 +1,8 @@
 namespace Orvane;
 
-/// <summary>Sections in which every row picks its kind of cell, as a chat does. The rows of the first section have no gaps.</summary>
+/// <summary>
+/// Sections in which every row picks its kind of cell, as a chat does. The rows of the first section have no gaps.
+/// </summary>
 public sealed class UIAdvancedTableView : SectionedView
 {
     const float BottomLeeway = 10;

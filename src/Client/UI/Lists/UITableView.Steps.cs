@@ -5,7 +5,9 @@ public sealed partial class UITableView
 {
     const float StepSeconds = 0.3f, Aligned = 0.1f;
 
-    /// <summary>Each is offered while there is something in its direction. One without a click of its own steps one row.</summary>
+    /// <summary>
+    /// Each is offered while there is something in its direction. One without a click of its own steps one row.
+    /// </summary>
     public Button? btPrev, btNext;
 
     public bool useScrollButton = true;

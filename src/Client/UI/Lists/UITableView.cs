@@ -1,6 +1,8 @@
 namespace Orvane;
 
-/// <summary>The list of nearly every screen: rows of one kind, downwards or, with <c>axis="horizontal"</c>, to the right.</summary>
+/// <summary>
+/// The list of nearly every screen: rows of one kind, downwards or, with <c>axis="horizontal"</c>, to the right.
+/// </summary>
 public sealed partial class UITableView : ItemList
 {
     /// <summary>Stands in for the length of rows that were never in view.</summary>
@@ -8,7 +10,9 @@ public sealed partial class UITableView : ItemList
 
     const float BottomPart = 0.1f;
 
-    /// <summary>From one row's start to the next one's, the gap included. Without it, each row is as long as its cell needs.</summary>
+    /// <summary>
+    /// From one row's start to the next one's, the gap included. Without it, each row is as long as its cell needs.
+    /// </summary>
     public int rowHeight;
 
     /// <summary>Rows are measured, and <see cref="rowHeight"/> is only the first guess.</summary>
@@ -49,7 +53,8 @@ public sealed partial class UITableView : ItemList
         }
     }
 
-    public void Initialize(int count, ItemDelegate? fill, OnClickDelegate? onClick = null, OnRefreshEndDelegate? onRefreshEnd = null)
+    public void Initialize(
+        int count, ItemDelegate? fill, OnClickDelegate? onClick = null, OnRefreshEndDelegate? onRefreshEnd = null)
     {
         this.onRefreshEnd = onRefreshEnd;
         SetEntries(count, fill is null ? null : fill.Invoke, onClick is null ? null : (index, _) => onClick(index));

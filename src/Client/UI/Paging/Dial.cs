@@ -1,6 +1,8 @@
 namespace Orvane;
 
-/// <summary>Gives the keyboard a hold on a view that goes in steps: two arrows step it, and so does each notch of the wheel.</summary>
+/// <summary>
+/// Gives the keyboard a hold on a view that goes in steps: two arrows step it, and so does each notch of the wheel.
+/// </summary>
 public sealed class Dial : Control
 {
     float notches;

@@ -1,6 +1,8 @@
 namespace Orvane;
 
-/// <summary>Pages side by side, each as wide as the view, above a row of dots. In a template its children are the pages.</summary>
+/// <summary>
+/// Pages side by side, each as wide as the view, above a row of dots. In a template its children are the pages.
+/// </summary>
 public sealed class UIPageView : ScrollView
 {
     /// <summary>Told at the start and whenever the view settles on a page, also on the same one.</summary>

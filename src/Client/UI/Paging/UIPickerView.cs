@@ -18,7 +18,9 @@ public sealed class UIPickerView : RecyclingView, IPointerClickHandler
     /// <summary>Told whenever the player has turned the wheel, as it begins to settle.</summary>
     public delegate void ValueChanged(int selected);
 
-    /// <summary>The row that the wheel is settling on, or while it runs free, the one on the band. Setting it tells nobody.</summary>
+    /// <summary>
+    /// The row that the wheel is settling on, or while it runs free, the one on the band. Setting it tells nobody.
+    /// </summary>
     public int selected
     {
         get => IsDragging || isCoasting ? RowAt(Offset) : chosen;

@@ -1,6 +1,8 @@
 namespace Orvane;
 
-/// <summary>A button that can tell swipes instead of clicks. With the keyboard on it, the arrows swipe and Enter clicks.</summary>
+/// <summary>
+/// A button that can tell swipes instead of clicks. With the keyboard on it, the arrows swipe and Enter clicks.
+/// </summary>
 public sealed class DragButton : Pressable
 {
     public Graphic? targetGraphic;

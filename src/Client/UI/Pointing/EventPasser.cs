@@ -3,7 +3,8 @@ namespace Orvane;
 /// <summary>Hands drags and the wheel on to all that encloses it, so that a list scrolls when it is dragged by a cell.</summary>
 public sealed class EventPasser : Component, IDragHandler, IWheelHandler
 {
-    public void OnBeginDrag(PointerEvent pointer) => pointer.PassUp<IDragHandler>(Object, static (above, e) => above.OnBeginDrag(e));
+    public void OnBeginDrag(PointerEvent pointer) =>
+        pointer.PassUp<IDragHandler>(Object, static (above, e) => above.OnBeginDrag(e));
 
     public void OnDrag(PointerEvent pointer) => pointer.PassUp<IDragHandler>(Object, static (above, e) => above.OnDrag(e));
 

@@ -1,6 +1,8 @@
 namespace Orvane;
 
-/// <summary>A strip of buttons of which one is chosen, each with its page. How the chosen one looks is the theme's to say.</summary>
+/// <summary>
+/// A strip of buttons of which one is chosen, each with its page. How the chosen one looks is the theme's to say.
+/// </summary>
 public sealed class UITabManager : Widget
 {
     /// <summary>Unless they are named, all the buttons inside.</summary>
@@ -11,7 +13,9 @@ public sealed class UITabManager : Widget
     /// <summary>The marks of what is new. Unless they are named, each button's part "badge".</summary>
     public readonly List<SceneObject?> badges = [];
 
-    /// <summary>One for each tab, shown while it is chosen, or with <see cref="switchObjectSelectedValue"/> off while not.</summary>
+    /// <summary>
+    /// One for each tab, shown while it is chosen, or with <see cref="switchObjectSelectedValue"/> off while not.
+    /// </summary>
     public readonly List<SceneObject> switchObjects = [];
 
     public bool switchObjectSelectedValue = true;

@@ -35,7 +35,8 @@ public sealed class ChoosingTests : WidgetTest
     {
         var tabs = Tabs();
         Assert.Equal([true, false, false, false],
-            [tabs.BadgeActive(2, true, "count", "12"), tabs.BadgeActive(2, true), tabs.BadgeActive(0, true), tabs.BadgeActive(9, true)]);
+            [tabs.BadgeActive(2, true, "count", "12"), tabs.BadgeActive(2, true),
+                tabs.BadgeActive(0, true), tabs.BadgeActive(9, true)]);
         WaitFor("12");
 
         var (a, c) = (tabs.buttons[0], tabs.buttons[2]);
@@ -146,7 +147,8 @@ public sealed class ChoosingTests : WidgetTest
     public void AHighlightFollowsItsToggle()
     {
         var words = Open<Label>(
-            "<Toggle Toggle_Highlight.graphics='words' Toggle_Highlight.textBrightness='0.5'><Label name='words' text='Hi' /></Toggle>");
+            "<Toggle Toggle_Highlight.graphics='words' Toggle_Highlight.textBrightness='0.5'>"
+                + "<Label name='words' text='Hi' /></Toggle>");
         Assert.Equal(0.5f, words.Alpha);
         Click("Hi");
         Assert.Equal(1, words.Alpha);

@@ -54,7 +54,8 @@ public sealed class PagingTests : WidgetTest
     [Fact]
     public void ADragGoesToTheViewAlongWhoseAxisItRuns()
     {
-        var pager = Open<UIPageView>($"<ScrollView size='400 200'><Column><UIPageView height='300'>{Pages}</UIPageView></Column></ScrollView>");
+        var pager = Open<UIPageView>(
+            $"<ScrollView size='400 200'><Column><UIPageView height='300'>{Pages}</UIPageView></Column></ScrollView>");
         var outer = pager.Object.Parent!.GetInParents<ScrollView>()!;
         Pull(outer, new Vector2(-10, 60));
 

@@ -26,7 +26,8 @@ public sealed class PointingTests : WidgetTest
     {
         var source = Open<DragObject>("<DragObject size='56'><Image name='imgIcon' sprite='item_10001.png' /></DragObject>");
         var carried = new DragObject.DraggingItem(3, "no item", source, null);
-        Assert.Equal((0.6f, source.imgIcon!.Sprite, null), (source.imgIcon.Alpha, carried.go!.Get<Image>()!.Sprite, carried.titem));
+        Assert.Equal(
+            (0.6f, source.imgIcon!.Sprite, null), (source.imgIcon.Alpha, carried.go!.Get<Image>()!.Sprite, carried.titem));
 
         carried.Destroy();
         Frames(1);

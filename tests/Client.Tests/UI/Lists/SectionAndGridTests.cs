@@ -9,8 +9,10 @@ public sealed class SectionAndGridTests : WidgetTest
     {
         var advanced = Advanced(new Source { Rows = 2 }, "gap='4' padding='10 0 6 0'");
         var multi = Open<UIMultiSectionTableView>(
-            $"<UIMultiSectionTableView size='300' gap='4' padding='10 0' sectionHeights='50, 20'>{TwoKinds}</UIMultiSectionTableView>");
-        multi.Initialize(_ => 2, (section, row, cell) => Number(section * 10 + row, cell), (section, row) => Told.Add((section, row)),
+            $"<UIMultiSectionTableView size='300' gap='4' padding='10 0' sectionHeights='50, 20'>"
+                + $"{TwoKinds}</UIMultiSectionTableView>");
+        multi.Initialize(_ => 2, (section, row, cell) => Number(section * 10 + row, cell),
+            (section, row) => Told.Add((section, row)),
             (section, _) => section == 0 ? 30 : 50);
 
         Assert.Equal([10, 60, 114, 168], Enumerable.Range(0, 4).Select(row => CornerOf(advanced, row).Y));

@@ -49,7 +49,8 @@ public sealed class TableViewTests : WidgetTest
     [Fact]
     public void TheKeysReachEveryRowAndTabLeavesTheList()
     {
-        var table = Open<UITableView>($"<UITableView size='300' rowHeight='60' gap='12'>{Row}</UITableView><Button name='after' />");
+        var table = Open<UITableView>(
+            $"<UITableView size='300' rowHeight='60' gap='12'>{Row}</UITableView><Button name='after' />");
         table.Initialize(10_000, Number, index =>
         {
             Told.Add(index);
@@ -66,7 +67,8 @@ public sealed class TableViewTests : WidgetTest
     [Fact]
     public void AListThatShrinksShowsItsRowsAtOnceAndAnEmptyOneSaysSo()
     {
-        var table = Open<UITableView>($"<UITableView size='300' rowHeight='50'>{Row}<Label name='whenEmpty' text='None' /></UITableView>");
+        var table = Open<UITableView>(
+            $"<UITableView size='300' rowHeight='50'>{Row}<Label name='whenEmpty' text='None' /></UITableView>");
         table.Show(Enumerable.Range(0, 1000), Number);
         table.ScrollsToBottom();
         Assert.True(table.IsBottom());

@@ -8,16 +8,19 @@ public abstract class WidgetTest : ScreenTest
 
     protected T Open<T>(string markup) where T : Component
     {
-        var window = Template.Of($"<Column skin='window' at='center' veil='veil'>{markup}</Column>").Create(Canvas.Create().Object);
+        var window = Template.Of($"<Column skin='window' at='center' veil='veil'>{markup}</Column>")
+            .Create(Canvas.Create().Object);
         Frames(1);
         return window.GetInChildren<T>()!;
     }
 
     protected static void Number(int index, SceneObject cell) => cell.GetInChildren<Label>()!.Text = $"#{index}.";
 
-    protected static IEnumerable<string> Numbers(int first, int last) => Enumerable.Range(first, last - first + 1).Select(i => $"#{i}.");
+    protected static IEnumerable<string> Numbers(int first, int last) =>
+        Enumerable.Range(first, last - first + 1).Select(i => $"#{i}.");
 
-    protected static IEnumerable<string> Bound(RecyclingView list) => list.GetCells().Select(cell => cell.GetInChildren<Label>()!.Text);
+    protected static IEnumerable<string> Bound(RecyclingView list) =>
+        list.GetCells().Select(cell => cell.GetInChildren<Label>()!.Text);
 
     /// <summary>From the list's upper left corner to the cell's, to the right and down.</summary>
     protected static Vector2 CornerOf(RecyclingView list, int index)
