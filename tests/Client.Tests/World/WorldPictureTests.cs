@@ -46,7 +46,7 @@ public sealed class WorldPictureTests : TerrainTest
     }
 
     [Fact]
-    public void NightDarkensTheWorldButNotAroundALight()
+    public void NightDarkensTheWorldButNeitherNamesNorWhatIsLit()
     {
         Load(Open(40, 40));
         var place = Follow(600, 600);
@@ -55,6 +55,11 @@ public sealed class WorldPictureTests : TerrainTest
         Pass(1.5);
         float dark = Middle().R;
         Assert.InRange(dark, 0.25f, 0.5f);
+
+        var plate = new SceneObject("Name", place).Add(new QuadMesh { SortingLayer = SortingLayer.UI });
+        plate.Add(new Rect(-5, -5, 10, 10), default);
+        Assert.Equal(Color.White, Middle());
+        plate.Clear();
 
         place.Add(new Halo { radius = 60 });
         Assert.InRange(Middle().R, dark + 0.3f, 1);

@@ -54,11 +54,11 @@ public sealed class CameraManager : Component
         world.SetActive(true);
         AddOverheadCamera(world);
 
-        var light = AddVeil("Light", world.Object, Halo.LightLayer, ViewOrder.Light);
-        dayNight = light.Object.Add(new DayNightCycle(followCamera, light));
-        weather = AddScreenVeil("Weather", WeatherLayer, ViewOrder.Weather);
-        effectsBottom = AddScreenVeil("EffectsBottom", EffectsBottomLayer, ViewOrder.EffectsUnderScreens);
-        effectsTop = AddScreenVeil("EffectsTop", EffectsTopLayer, ViewOrder.EffectsOverScreens);
+        var light = AddCamera("Light", world.Object, Halo.LightLayer, ViewOrder.Textures);
+        dayNight = light.Object.Add(new DayNightCycle(followCamera));
+        weather = AddVeil("Weather", WeatherLayer, ViewOrder.Weather);
+        effectsBottom = AddVeil("EffectsBottom", EffectsBottomLayer, ViewOrder.EffectsUnderScreens);
+        effectsTop = AddVeil("EffectsTop", EffectsTopLayer, ViewOrder.EffectsOverScreens);
         UnitPreviewCamera = AddCamera("UnitPreview", Object, PreviewLayer, ViewOrder.Textures);
         uiParticleOverayCamera = AddCamera("Particles", Object, ParticleLayer, ViewOrder.EffectsOverScreens);
     }
@@ -88,18 +88,13 @@ public sealed class CameraManager : Component
     }
 
     /// <summary>A camera whose picture is laid over all that has a lower order.</summary>
-    ScreenRenderTarget AddVeil(string name, SceneObject parent, LayerMask layers, int order)
+    ScreenRenderTarget AddVeil(string name, LayerMask layers, int order)
     {
         var canvas = new SceneObject(name + "Veil", Object).Add(new Canvas { Order = order });
         var image = Template.Of("<RawImage />").Create<RawImage>(canvas.Object, active: false);
-        return AddCamera(name, parent, layers, ViewOrder.Textures).Object.Add(new ScreenRenderTarget { rawImage = image });
-    }
-
-    ScreenRenderTarget AddScreenVeil(string name, LayerMask layers, int order)
-    {
-        var veil = AddVeil(name, Object, layers, order);
-        veil.Object.Add<ScreenRenderCamera>().Refresh();
-        return veil;
+        var holder = AddCamera(name, Object, layers, ViewOrder.Textures).Object;
+        holder.Add<ScreenRenderCamera>().Refresh();
+        return holder.Add(new ScreenRenderTarget { rawImage = image });
     }
 
     sealed class Current

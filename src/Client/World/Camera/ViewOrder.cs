@@ -7,7 +7,6 @@ public static class ViewOrder
     public const int Textures = -10;
 
     public const int World = 0;
-    public const int Light = 10;
     public const int Weather = 20;
     public const int Overhead = 30;
     public const int Transition = 90;

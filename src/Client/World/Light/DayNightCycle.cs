@@ -4,7 +4,7 @@ namespace Orvane;
 /// Lays the light of the hour over the world. Its camera paints the sky's colour and every <see cref="Halo"/> into a small
 /// texture, by which the world is multiplied.
 /// </summary>
-public sealed class DayNightCycle(FollowCamera mainCamera, ScreenRenderTarget layer) : Component
+public sealed class DayNightCycle(FollowCamera mainCamera) : Component
 {
     const float Sunrise = 6 * 3600, Sunset = 18 * 3600;
     const float Resolution = 0.25f;
@@ -13,6 +13,7 @@ public sealed class DayNightCycle(FollowCamera mainCamera, ScreenRenderTarget la
     /// <summary>Below 0, the clock's.</summary>
     double _secondsOfDay = -1;
 
+    ScreenRenderTarget layer = null!;
     double _lastUpdated;
     bool wasDay = IsDay((float)ClockSeconds);
 
@@ -37,7 +38,8 @@ public sealed class DayNightCycle(FollowCamera mainCamera, ScreenRenderTarget la
     protected override void OnCreated()
     {
         Stage.Local<Instance>().Cycle = this;
-        (layer.resolution, layer.rawImage!.Material) = (Resolution, Material.Multiply);
+        layer = Object.Add(new ScreenRenderTarget { resolution = Resolution });
+        mainCamera.Object.Add(new LightVeil(mainCamera.Camera, Camera));
         mainCamera.Placed += Follow;
     }
 
