@@ -8,6 +8,9 @@ public sealed class BenchCommand : ICommand
     /// <summary>Makes software OpenGL drop what it is given, so that rasterising does not hide the client's own cost.</summary>
     const string NullDriver = "GALLIUM_NOOP";
 
+    /// <summary>With a thread of its own, that driver crashes in some uploads of vertices.</summary>
+    const string DriverThread = "GALLIUM_THREAD";
+
     public string Name => "bench";
 
     public string Usage => "[NAME...]   measures the client against its limits";
@@ -37,6 +40,7 @@ public sealed class BenchCommand : ICommand
     {
         var start = new ProcessStartInfo(Environment.ProcessPath!, ["bench", benchmark.Name, "--here"]);
         start.Environment[NullDriver] = "1";
+        start.Environment[DriverThread] = "0";
         using var process = Process.Start(start)!;
         process.WaitForExit();
         return process.ExitCode == 0;
