@@ -44,6 +44,17 @@ public sealed unsafe class DesktopWindow : IWindow, IDisposable
 
     public float Dpi => UsualDpi * (SDL_GetWindowDisplayScale(Handle) is > 0 and var scale ? scale : 1);
 
+    public Vector2 DisplaySize
+    {
+        get
+        {
+            SDL_Rect bounds;
+            return SDL_GetDisplayBounds(SDL_GetDisplayForWindow(Handle), &bounds)
+                ? new Vector2(bounds.w, bounds.h) * SDL_GetWindowPixelDensity(Handle)
+                : Size;
+        }
+    }
+
     public bool HasFocus { get; private set; } = true;
 
     public bool IsMinimized { get; private set; }
@@ -103,11 +114,14 @@ public sealed unsafe class DesktopWindow : IWindow, IDisposable
         // Turning may have had to shrink the window; turning back gives it the size that it had.
         var wanted = before == lastTurn.After ? lastTurn.Before : new Vector2(before.Y, before.X);
         var turned = FitToDisplay(wanted / (SDL_GetWindowPixelDensity(Handle) * contentScale));
-        SDL_RestoreWindow(Handle);
-        SDL_SetWindowSize(Handle, (int)turned.X, (int)turned.Y);
-        SDL_SyncWindow(Handle);
-        ReadSize();
+        SetSizeInPoints(turned);
         lastTurn = (before, Size);
+    }
+
+    public void Resize(Vector2 pixels)
+    {
+        SDL_SetWindowFullscreen(Handle, false);
+        SetSizeInPoints(pixels / SDL_GetWindowPixelDensity(Handle));
     }
 
     public void StartTextInput(Rect caret)
@@ -165,6 +179,14 @@ public sealed unsafe class DesktopWindow : IWindow, IDisposable
         if (!SDL_GetDisplayUsableBounds(display, &room) || (size.X <= room.w && size.Y <= room.h))
             return size;
         return size * LargestShare * Math.Min(room.w / size.X, room.h / size.Y);
+    }
+
+    void SetSizeInPoints(Vector2 size)
+    {
+        SDL_RestoreWindow(Handle);
+        SDL_SetWindowSize(Handle, (int)size.X, (int)size.Y);
+        SDL_SyncWindow(Handle);
+        ReadSize();
     }
 
     /// <summary>

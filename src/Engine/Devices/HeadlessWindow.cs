@@ -7,6 +7,8 @@ public sealed class HeadlessWindow : IWindow
 
     public float Dpi { get; set; } = 96;
 
+    public Vector2 DisplaySize { get; set; } = new(1920, 1080);
+
     public bool HasFocus { get; set; } = true;
 
     public bool IsMinimized { get; set; }
@@ -22,6 +24,8 @@ public sealed class HeadlessWindow : IWindow
     public void Poll(Input input) { }
 
     public void Turn() => Size = new(Size.Y, Size.X);
+
+    public void Resize(Vector2 pixels) => Size = pixels;
 
     public void StartTextInput(Rect caret) => TakesText = true;
 

@@ -10,6 +10,9 @@ public interface IWindow
 
     float Dpi { get; }
 
+    /// <summary>The pixels of the display that the window is on.</summary>
+    Vector2 DisplaySize { get; }
+
     bool HasFocus { get; }
 
     bool IsMinimized { get; }
@@ -23,6 +26,9 @@ public interface IWindow
 
     /// <summary>Swaps width and height, as far as the display has room.</summary>
     void Turn();
+
+    /// <summary>Makes it an ordinary window of so many pixels.</summary>
+    void Resize(Vector2 pixels);
 
     /// <summary>Asks for text and composition events; the caret's place, in pixels, is where candidates appear.</summary>
     void StartTextInput(Rect caret);

@@ -19,13 +19,7 @@ public sealed partial class MyGameManager
     public void ShowCenterLabel(int statusCode, Color color) => ShowCenterLabel(StatusCode.L(statusCode), color);
 
     /// <summary>Names the field that the player enters, and how its levels fit.</summary>
-    public void ShowCenterLabelMapInfo(ResourceMap resMap)
-    {
-        var (detail, color) = DescribeProperLevel(
-            MyPlayer?.GetPlayerLevel() ?? 0, resMap.properMinLevel, resMap.properMaxLevel,
-            GameData.PLAYER.CHECK_MAP_PROPER_LEVEL_DIFF);
-        OpenCenterLabel(ORDER.UI_OVER_EFFECT).Initialize("System_Joined_Field".L(resMap.name), Color.White, detail, color);
-    }
+    public void ShowCenterLabelMapInfo(ResourceMap resMap) => OpenCenterLabel(ORDER.UI_OVER_EFFECT).Initialize(resMap);
 
     /// <summary>The line about a field's levels, coloured by how the player's level fits; empty for a field without any.</summary>
     public static (string Text, Color Color) DescribeProperLevel(int level, int min, int max, int margin)
@@ -45,6 +39,7 @@ public sealed partial class MyGameManager
         ShowPopup<Popup_Alert>(poolable: true)
             .SetButtonType(type)
             .SetDesc(text)
+            .SetTermsOfUseActive(showTermsOfUse)
             .SetButtonCallback(BtOK, OKcallback)
             .SetButtonCallback(BtClose, type == Popup_Alert.Type.OK ? OKcallback : null);
 

@@ -32,20 +32,22 @@ public sealed partial class GlobalData
     public Sprite? spriteChatBalloon_Background => shelf.One<Sprite>();
     public Sprite? spriteChatBalloon_Tail => shelf.One<Sprite>();
 
-    public Sprite?[] spriteGrades => shelf.List<Sprite>();
     public Sprite?[] spritePetTypes => shelf.List<Sprite>();
-    public Sprite?[] spriteThumbBacks => shelf.List<Sprite>();
-    public Sprite?[] spriteButtons => shelf.List<Sprite>();
-    public Sprite?[] spriteMiniButtons => shelf.List<Sprite>();
     public Sprite?[] spriteQuickSlotPages => shelf.List<Sprite>();
     public Sprite?[] spriteTiers => shelf.List<Sprite>();
     public Sprite?[] spriteChatSimpleKeyboards => shelf.List<Sprite>();
     public Sprite?[] spriteNationIcons => shelf.List<Sprite>();
     public Sprite?[] spriteZodiacStatIcons => shelf.List<Sprite>();
     public Sprite?[] spriteZodiacIcons => shelf.List<Sprite>();
-    public Sprite?[] spritePopupHeaders => shelf.List<Sprite>();
     public Sprite?[] spriteZodiacBattleIcons => shelf.List<Sprite>();
     public Sprite?[] spriteZodiacBattleUnitIcon => shelf.List<Sprite>();
+
+    // Grounds are skins of the theme, so that they follow its tones and stay sharp at any size.
+    public Skin?[] spriteGrades => shelf.List<Skin>();
+    public Skin?[] spriteThumbBacks => shelf.List<Skin>();
+    public Skin?[] spriteButtons => shelf.List<Skin>();
+    public Skin?[] spriteMiniButtons => shelf.List<Skin>();
+    public Skin?[] spritePopupHeaders => shelf.List<Skin>();
 
     public Dictionary<string, Sprite?> spriteEmojis => shelf.Map<string, Sprite>();
     public Dictionary<string, Sprite?> spriteCollectionIcon => shelf.Map<string, Sprite>();
@@ -65,7 +67,6 @@ public sealed partial class GlobalData
     public Dictionary<string, Color> colorChats => shelf.Map<string, Color>();
     public Dictionary<string, Color> colorSimpleChats => shelf.Map<string, Color>();
 
-    public Template? realViewPrefab => shelf.One<Template>();
     public Template? fxWin => shelf.One<Template>();
     public Template? fxDraw => shelf.One<Template>();
     public Template? fxLose => shelf.One<Template>();

@@ -55,11 +55,11 @@ public sealed partial class GlobalData(TXMLElement document)
 
     public Color GetColorAura(int grade) => Nearest(colorAura, grade, Color.Clear);
 
-    public Sprite? GetSpriteGrade(int grade) => Nearest(spriteGrades, grade);
+    public Skin? GetSpriteGrade(int grade) => Nearest(spriteGrades, grade);
 
     public Sprite? GetSpritePetType(int petType) => Nearest(spritePetTypes, petType);
 
-    public Sprite? GetThumbBack(int kind) => Nearest(spriteThumbBacks, kind);
+    public Skin? GetThumbBack(int kind) => Nearest(spriteThumbBacks, kind);
 
     public Sprite? GetChatSimpleKeyboardIcon(int index) => Nearest(spriteChatSimpleKeyboards, index);
 
@@ -87,7 +87,7 @@ public sealed partial class GlobalData(TXMLElement document)
 
     public Sprite? GetZodiacBattleUnitIcon(int index) => spriteZodiacBattleUnitIcon.GetSafe(index) ?? spriteDefault;
 
-    public Sprite? GetPopupHeader(bool isBM) => spritePopupHeaders.GetSafe(isBM ? 1 : 0);
+    public Skin? GetPopupHeader(bool isBM) => spritePopupHeaders.GetSafe(isBM ? 1 : 0);
 
     public Sprite? GetJobIcon(int job, int jobLevel = 0) =>
         job < 0 ? spriteJobEmpty : (spriteJobIcons.GetSafe(jobLevel) ?? spriteJobIcons[^1]).GetValueOrDefault(job);
@@ -110,9 +110,9 @@ public sealed partial class GlobalData(TXMLElement document)
         _ => null,
     };
 
-    public Sprite? GetButton(int buttonType) => spriteButtons.GetSafe(buttonType) ?? spriteButtons.GetSafe(0);
+    public Skin? GetButton(int buttonType) => spriteButtons.GetSafe(buttonType) ?? spriteButtons.GetSafe(0);
 
-    public Sprite? GetMiniButton(int buttonType) => spriteMiniButtons.GetSafe(buttonType) ?? spriteMiniButtons.GetSafe(0);
+    public Skin? GetMiniButton(int buttonType) => spriteMiniButtons.GetSafe(buttonType) ?? spriteMiniButtons.GetSafe(0);
 
     public Template? GetArrowPrefab(int spawnObjectType, string? direction) =>
         (spawnObjectType is 1 or 2 ? prefBlueArrows : prefYelloArrows)

@@ -32,6 +32,7 @@ sealed class Shelf(TXMLElement root)
 
     static T? Value<T>(string text) => (T?)(object?)(
         typeof(T) == typeof(Color) ? Color.FromVector(ValueGrammar.ParseHexColor(text))
+        : typeof(T) == typeof(Skin) ? Skin.Parse(text)
         : typeof(T) == typeof(Sprite) ? Assets.Load<Sprite>(text)
         : Assets.Load<Template>(text));
 

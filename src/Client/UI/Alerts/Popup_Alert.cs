@@ -1,8 +1,7 @@
 namespace Orvane;
 
 /// <summary>The message box. Its setters can be chained; an answer runs the action stored for it and closes the box.</summary>
-// Not built yet: price, check box, button colours, premium header and the two links.
-public sealed partial class Popup_Alert : UIPopup
+public sealed class Popup_Alert : UIPopup
 {
     public enum Type { OK, OK_CANCEL, BUY_CANCEL }
 
@@ -17,7 +16,14 @@ public sealed partial class Popup_Alert : UIPopup
     readonly Button btBuy = null!;
     readonly Button btCancel = null!;
     readonly Button btClose = null!;
+    readonly Button btRatioInfo = null!;
+    readonly Button btTermsOfUse = null!;
+    readonly Panel_Price price = null!;
+    readonly Toggle toggleCheckBox = null!;
+    readonly Panel imgHeader = null!;
     readonly EnumDictionary<TargetButton, Action?> actions = [];
+    Action? actionCheckBoxIsOn;
+    string? ratioInfoLinkAddress;
     Routine? counter;
 
     public Popup_Alert InitTitle() => SetTitle("UI_Title_Alert".L());
@@ -48,6 +54,13 @@ public sealed partial class Popup_Alert : UIPopup
         return this;
     }
 
+    /// <param name="style">A <see cref="GlobalData.ButtonType"/>.</param>
+    public Popup_Alert SetButtonColor(TargetButton target, int style)
+    {
+        Captioned(target)?.SetButtonSprite(GlobalData.Get().GetButton(style));
+        return this;
+    }
+
     public Popup_Alert SetButtonCallback(TargetButton target, Action? action)
     {
         actions[target] = action;
@@ -60,7 +73,37 @@ public sealed partial class Popup_Alert : UIPopup
         if (Captioned(target) is not { } button)
             return this;
         counter?.Stop();
-        counter = StartRoutine(CountDown(button, button.Text, seconds));
+        counter = StartRoutine(button.CountDown(button.Text, seconds));
+        return this;
+    }
+
+    /// <summary>Shows what all of them cost, and on request a link to the odds of what is bought.</summary>
+    public Popup_Alert SetPrice(Currency currency, long unitPrice, int count = 1, bool showRatioInfo = false, string? address = null)
+    {
+        price.Initialize(currency, unitPrice * count);
+        btRatioInfo.SetActive(showRatioInfo);
+        ratioInfoLinkAddress = address;
+        return this;
+    }
+
+    /// <param name="action">Runs before the action of OK, if the box is ticked then.</param>
+    public Popup_Alert SetCheckBox(string caption, Action? action, bool isOn = false)
+    {
+        toggleCheckBox.SetActive(true);
+        (toggleCheckBox.Text, toggleCheckBox.On, actionCheckBoxIsOn) = (caption, isOn, action);
+        return this;
+    }
+
+    /// <summary>Marks the question as one of the premium shop's.</summary>
+    public Popup_Alert SetBMHeader()
+    {
+        imgHeader.Skin = GlobalData.Get().GetPopupHeader(isBM: true);
+        return this;
+    }
+
+    public Popup_Alert SetTermsOfUseActive(bool active)
+    {
+        btTermsOfUse.SetActive(active);
         return this;
     }
 
@@ -83,29 +126,32 @@ public sealed partial class Popup_Alert : UIPopup
 
     public void OnPopupClose() => Answer(TargetButton.BtClose);
 
+    public void OnTermsOfUse() => ShowTermsOfUse();
+
+    public void OnRatioInfoDetail()
+    {
+        PlayClick();
+        if (!string.IsNullOrEmpty(ratioInfoLinkAddress))
+            PlatformManager.Get().ShowWeb("Webview_Title_Probability".L(), ratioInfoLinkAddress);
+    }
+
+    internal static void ShowTermsOfUse() => PlatformManager.Get().ShowWeb("", "TermsOfUse_URL".L());
+
     protected override void OnOpening()
     {
         instanceId = -1;
         actions.Clear();
         (btOK.Text, btCancel.Text) = ("OK".L(), "Cancel".L());
         InitTitle().SetButtonType(Type.OK).SetCloseButtonActive(true).SetEnabledCancelEventTrigger(true);
+        SetButtonColor(TargetButton.BtOK, GlobalData.ButtonType.GOLD).SetButtonColor(TargetButton.BtCancel, GlobalData.ButtonType.GRAY);
+        (toggleCheckBox.On, actionCheckBoxIsOn) = (false, null);
+        imgHeader.Skin = GlobalData.Get().GetPopupHeader(isBM: false);
     }
 
     protected override void OnFirstActivate()
     {
         base.OnFirstActivate();
         Shell.DispatchEvent(GameEventType.SHOW_ALERT_POPUP);
-    }
-
-    static System.Collections.IEnumerator CountDown(Button button, string caption, int seconds)
-    {
-        yield return null;
-        for (var left = seconds; left > 0; left--)
-        {
-            button.Text = $"{caption} ({left})";
-            yield return CoroutineManager.WaitForSeconds(1);
-        }
-        button.Click?.Invoke();
     }
 
     Button? Captioned(TargetButton target) => target switch
@@ -118,6 +164,8 @@ public sealed partial class Popup_Alert : UIPopup
     void Answer(TargetButton target)
     {
         PlayClick();
+        if (target == TargetButton.BtOK && toggleCheckBox.On)
+            Guarded.Run(actionCheckBoxIsOn, "The action of an alert's check box failed");
         Guarded.Run(actions.Get(target), "The action of an alert failed");
         if (target == TargetButton.BtOK)
             Shell.DispatchEvent(GameEventType.TOUCH_ALERT_OK);

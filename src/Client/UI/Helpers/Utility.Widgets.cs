@@ -14,6 +14,21 @@ public static partial class Utility
 
     public static bool SetInteractableReturn(this CanvasGroup target, bool active) => target.Interactable = active;
 
+    /// <summary>Gives a button one of the grounds of <see cref="GlobalData.GetButton"/>.</summary>
+    public static void SetButtonSprite(this Button button, Skin? skin) => button.Object.GetOrAdd<Panel>().Skin = skin;
+
+    /// <summary>A routine that counts the seconds down in the button's caption, from the next frame on, and then answers for it.</summary>
+    public static System.Collections.IEnumerator CountDown(this Button button, string caption, int seconds)
+    {
+        yield return null;
+        for (var left = seconds; left > 0; left--)
+        {
+            button.Text = $"{caption} ({left})";
+            yield return CoroutineManager.WaitForSeconds(1);
+        }
+        button.Click?.Invoke();
+    }
+
     /// <summary>A tip at the pointer, with one line for each text.</summary>
     public static void ShowTextToolTip(params string[] args)
     {

@@ -13,3 +13,8 @@ sealed class Popup_MiniAlertSample : Sample<Popup_MiniAlert>
 {
     protected override void Fill(Popup_MiniAlert screen) => screen.Initialize("Maren invites you to her party.");
 }
+
+sealed class Popup_CenterLabel_MapInfoSample : Sample<Popup_CenterLabel_MapInfo>
+{
+    protected override void Fill(Popup_CenterLabel_MapInfo screen) => screen.Initialize(ResourceMap.Get(1101)!);
+}

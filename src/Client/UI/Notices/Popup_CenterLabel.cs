@@ -7,12 +7,15 @@ public class Popup_CenterLabel : UIPopup
     const float HoldSeconds = 3;
     const float DriftSeconds = 3.5f;
     const float StartScale = 0.5f;
-
-    static readonly Vector2 Start = new(0, -20), Lowest = new(0, -25);
+    const float BackOpacity = 0.4f, DimPerStep = 0.2f, BackSeconds = 0.4f, BackRise = 30;
 
     readonly Label text = null!;
     readonly Label textDetail = null!;
     readonly UIRect contentsRT = null!;
+    bool _faded;
+
+    /// <summary>Where the line appears, where it has its full size, and where it drifts to.</summary>
+    protected virtual (float Start, float Arrived, float End) Heights => (-20, -25, 0);
 
     public void Initialize(string message, Color color, string detail, Color detailColor)
     {
@@ -21,17 +24,39 @@ public class Popup_CenterLabel : UIPopup
         textDetail.SetActive(detail != "");
 
         StopMoving();
-        (contentsRT.AnchoredPosition, contentsRT.Object.LocalScale) = (Start, new Vector2(StartScale));
-        contentsRT.TweenAnchoredPosition(Lowest, FadeSeconds);
+        _faded = false;
+        var (start, arrived, end) = Heights;
+        (contentsRT.AnchoredPosition, contentsRT.Object.LocalScale) = (new Vector2(0, start), new Vector2(StartScale));
+        contentsRT.TweenAnchoredPosition(new Vector2(0, arrived), FadeSeconds);
         contentsRT.Object.TweenScale(Vector2.One, FadeSeconds);
-        canvasGroup.FadeIn(FadeSeconds).OnComplete(() =>
-        {
-            contentsRT.TweenAnchoredPosition(Vector2.Zero, DriftSeconds);
-            After(HoldSeconds, HideAnimated);
-        });
+        canvasGroup.FadeIn(FadeSeconds);
+        After(FadeSeconds, () => contentsRT.TweenAnchoredPosition(new Vector2(0, end), DriftSeconds));
+        After(FadeSeconds + HoldSeconds, HideAnimated);
     }
 
-    public void HideAnimated() => canvasGroup.FadeTo(0, FadeSeconds).OnComplete(Hide);
+    /// <summary>Names a field, and how its levels fit the player's.</summary>
+    public void Initialize(ResourceMap resMap)
+    {
+        var (detail, color) = MyGameManager.DescribeProperLevel(
+            MyPlayer.Get()?.GetPlayerLevel() ?? 0, resMap.properMinLevel, resMap.properMaxLevel,
+            GameData.PLAYER.CHECK_MAP_PROPER_LEVEL_DIFF);
+        Initialize("System_Joined_Field".L(resMap.name), Color.White, detail, color);
+    }
+
+    public void HideAnimated()
+    {
+        _faded = true;
+        canvasGroup.FadeTo(0, FadeSeconds).OnComplete(Hide);
+    }
+
+    /// <summary>Makes room for a newer line: paler with each step, and higher up.</summary>
+    public void SetFade(int step)
+    {
+        if (_faded)
+            return;
+        canvasGroup.FadeTo(Math.Max(0, BackOpacity - DimPerStep * step), BackSeconds);
+        Rect.TweenAnchoredPosition(Rect.AnchoredPosition + new Vector2(0, BackRise), BackSeconds);
+    }
 
     protected override void OnCreated()
     {
@@ -50,6 +75,7 @@ public class Popup_CenterLabel : UIPopup
     {
         StopAllRoutines();
         Tween.StopAll(canvasGroup);
+        Tween.StopAll(Object);
         Tween.StopAll(contentsRT.Object);
     }
 }

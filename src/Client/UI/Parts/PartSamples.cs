@@ -17,3 +17,13 @@ sealed class UITouchFeedbackSample : Sample<UITouchFeedback>
 
     protected override void Fill(UITouchFeedback screen) => Input.Current.Post(InputEvent.Down(SuperLayoutElement.size / 2));
 }
+
+sealed class UIHeaderComponentSample : Sample<UIHeaderComponent>
+{
+    public override void Prepare() => SamplePlayer.LogIn();
+
+    protected override void Fill(UIHeaderComponent screen) => screen
+        .SetHeaderText("Borin's Smithy").SetCurrency(Currency.RUBY).SetCurrency(Currency.GOLD)
+        .SetButtonCallback(UIHeaderComponent.TargetButton.BtPrev, null)
+        .SetButtonCallback(UIHeaderComponent.TargetButton.BtHelp, null);
+}

@@ -1,8 +1,131 @@
 namespace Orvane;
 
-/// <summary>The strip on top of a screen.</summary>
-public sealed partial class UIHeaderComponent : UIPanel
+/// <summary>
+/// The strip on top of a screen: picture, title, the player's purse, and back, help and close above the hem. A template says
+/// <c>&lt;UIHeaderComponent title="@Key" currencies="ruby, gold" help="OnHelp" /&gt;</c>; close cancels the screen unless told otherwise.
+/// </summary>
+public sealed class UIHeaderComponent : UIPanel
 {
-    // Not built yet: its buttons. The back key presses the back button if that is shown, else the close button.
-    public void PressBackOrClose() { }
+    public enum TargetButton { BtPrev, BtHelp, BtClose, BtCurrencies }
+
+    const int MostCurrencies = 4, NameSize = 20, DescSize = 16;
+
+    // What a template sets.
+    readonly string title = "";
+    readonly Sprite? picture = null;
+    readonly Action? back = null, help = null, close = null;
+    readonly List<Currency> currencies = [];
+
+    readonly Label txtHeader = null!;
+    readonly Image imgPicture = null!;
+    readonly Button btPrev = null!;
+    readonly Button btHelp = null!;
+    readonly Button btClose = null!;
+    readonly ObjectPoolManager cells = null!;
+    readonly SceneObject besideTitle = null!;
+    readonly SceneObject belowTitle = null!;
+    Action? _callBackCurrency;
+
+    /// <summary>Starts over with a title alone: no buttons and no purse.</summary>
+    public UIHeaderComponent InitHeader(string textHeader, bool left = true)
+    {
+        Array.ForEach([btPrev, btHelp, btClose], static button => button.SetActive(false));
+        txtHeader.Align = left ? Spot.Left : Spot.Center;
+        return SetHeaderText(textHeader).ClearCurrency();
+    }
+
+    public UIHeaderComponent SetHeaderText(string textHeader)
+    {
+        txtHeader.Text = textHeader;
+        return this;
+    }
+
+    public UIHeaderComponent SetLeftPadding(float padding)
+    {
+        txtHeader.Object.Box.Margin = new Edges(0, 0, 0, padding);
+        return this;
+    }
+
+    public UIHeaderComponent InitCurrency() => ClearCurrency();
+
+    public UIHeaderComponent ClearCurrency()
+    {
+        currencies.Clear();
+        Refresh();
+        return this;
+    }
+
+    public UIHeaderComponent SetCurrency(Currency currency)
+    {
+        if (!currencies.Contains(currency))
+            currencies.Add(currency);
+        Refresh();
+        return this;
+    }
+
+    /// <summary>Shows the button with that action. For the currencies it takes the place of their tips.</summary>
+    public UIHeaderComponent SetButtonCallback(TargetButton target, Action? action)
+    {
+        if (target == TargetButton.BtCurrencies)
+        {
+            _callBackCurrency = action;
+            return this;
+        }
+        var button = target == TargetButton.BtPrev ? btPrev : target == TargetButton.BtHelp ? btHelp : btClose;
+        button.SetActive(true);
+        button.Click = action;
+        return this;
+    }
+
+    /// <summary>The back key: back if there is such a button, else close.</summary>
+    public void PressBackOrClose() => (btPrev.Object.ActiveSelf ? btPrev : btClose).Click?.Invoke();
+
+    public string GetValue(Currency currency) => MyPlayer.Get()?.GetCurrency(currency).ToMoneyNum() ?? "";
+
+    /// <summary>Where the currency's coin is, for what flies into the purse.</summary>
+    public UIRect? GetRectTransform(Currency currency) => cells.GetUsedCell(currencies.IndexOf(currency))?.Find("Icon")?.Rect;
+
+    [OnEvent(GameEventType.MY_PLAYER_UPDATED, GameEventType.MY_CLAN_UPDATED, GameEventType.SCREEN_ORIENTATION_CHANGED)]
+    public override void Refresh() => RefreshCurrency();
+
+    public void RefreshCurrency()
+    {
+        cells.Clear();
+        foreach (var currency in currencies.Take(MostCurrencies))
+        {
+            var cell = cells.CloneCell();
+            cell.Get<Image>("Icon")!.Sprite = GlobalData.Get().GetCurrencySprite(currency);
+            cell.Get<Label>("Value")!.Text = GetValue(currency);
+            cell.Get<Button>()!.Click = () => OnCurrency(currency, cell.Rect);
+        }
+        cells.ClearEnd();
+
+        // A narrow screen has room for one amount beside its title.
+        var isBelow = belowTitle.SetActiveReturn(!SuperLayoutElement.landscape && currencies.Count > 1);
+        besideTitle.SetActive(!isBelow && currencies.Count > 0);
+        cells.Object.SetParent(isBelow ? belowTitle : besideTitle);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        (txtHeader.Text, imgPicture.Sprite) = (title, picture);
+        imgPicture.SetActive(picture != null);
+        (btPrev.Click, btHelp.Click, btClose.Click) = (back, help, close ?? CancelScreen);
+        btPrev.SetActive(back != null);
+        btHelp.SetActive(help != null);
+    }
+
+    void CancelScreen() => Object.GetInParents<UIPopup>()?.OnCancel();
+
+    void OnCurrency(Currency currency, UIRect cell)
+    {
+        if (_callBackCurrency != null)
+            _callBackCurrency();
+        else if (ResourceManager.Get().GetItemByID(MyPlayer.GetDataID(currency)) is { } item)
+            Popup_TextToolTip.Show()
+                .SetLine(item.name, NameSize, ThemeInks.Yellow, bold: true)
+                .SetLine(item.desc, DescSize)
+                .SetPos(Focus.Current.IsVisible ? cell.World.Center : Input.Current.MousePosition);
+    }
 }

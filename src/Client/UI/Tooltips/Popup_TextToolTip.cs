@@ -1,21 +1,13 @@
 namespace Orvane;
 
 /// <summary>A tip that is built line by line, each line with its own size, colour and weight. One is open at a time.</summary>
-public sealed class Popup_TextToolTip : PlacedTip
+public sealed class Popup_TextToolTip : RowTip<Popup_TextToolTip>
 {
     const int LettersPerLine = 20;
 
-    readonly ObjectPoolManager pool = null!;
     Spot alignment = Spot.Left;
-    Action? onCancel;
 
-    public static Popup_TextToolTip Show(ORDER order = ORDER.UI_NORMAL)
-    {
-        HideAll();
-        return Shell.ShowPopup<Popup_TextToolTip>(order: order);
-    }
-
-    public static void HideAll() => Shell.HideAllPopupByType<Popup_TextToolTip>();
+    public static Popup_TextToolTip Show(ORDER order = ORDER.UI_NORMAL) => ShowAlone(order);
 
     public Popup_TextToolTip SetAlign(TextAnchor textAnchor)
     {
@@ -34,32 +26,6 @@ public sealed class Popup_TextToolTip : PlacedTip
         return this;
     }
 
-    public Popup_TextToolTip SetPanel(Color color)
-    {
-        Get<Panel>()!.Color = color;
-        return this;
-    }
-
-    public Popup_TextToolTip SetOnCancel(Action? onCancel)
-    {
-        this.onCancel = onCancel;
-        return this;
-    }
-
-    public Popup_TextToolTip SetPos(Vector2? mousePt, Vector2? canvasPt = null)
-    {
-        Relayout(mousePt, canvasPt);
-        return this;
-    }
-
-    public override void OnCancel()
-    {
-        var action = onCancel;
-        onCancel = null;
-        action?.Invoke();
-        Hide();
-    }
-
     static string BreakLines(string text)
     {
         var letters = text.ToCharArray();
@@ -70,7 +36,4 @@ public sealed class Popup_TextToolTip : PlacedTip
         }
         return new string(letters);
     }
-
-    [OnEvent(GameEventType.MY_PLAYER_UPDATED)]
-    void PlaceAgain() => Relayout();
 }

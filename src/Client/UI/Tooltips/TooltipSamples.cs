@@ -22,3 +22,11 @@ sealed class Popup_TextToolTipSample : Sample<Popup_TextToolTip>
         .SetLine("A failure costs durability.", 15, Color.Red)
         .SetPos(null);
 }
+
+sealed class Popup_ButtonListToolTipSample : Sample<Popup_ButtonListToolTip>
+{
+    protected override void Fill(Popup_ButtonListToolTip screen) => screen.Init(240, 44, 6)
+        .SetButton(Popup_ButtonListToolTip.ButtonType.GRAY, "Iron Ore", true, "12/5", true, null)
+        .SetButton(Popup_ButtonListToolTip.ButtonType.RED, "Dust of a very old lantern moth", true, "0/2", true, null)
+        .SetPos(null, new Vector2(-128, 0));
+}

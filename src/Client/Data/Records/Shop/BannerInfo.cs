@@ -32,7 +32,7 @@ public sealed class BannerInfo(TXMLElement? element)
 
     public ResourceShopProduct? ResShopItem => shopItemID < 1 ? null : field ??= ResourceShopProduct.Get(shopItemID);
 
-    public Sprite? GetButtonSptite() => buttonColor switch
+    public Skin? GetButtonSptite() => buttonColor switch
     {
         ColorType.RED => GlobalData.Get().GetButton(GlobalData.ButtonType.RED),
         ColorType.LIGHT_GOLD => GlobalData.Get().GetButton(GlobalData.ButtonType.LIGHTGOLD),

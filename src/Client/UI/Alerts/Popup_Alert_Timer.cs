@@ -1,0 +1,121 @@
+using System.Collections;
+
+namespace Orvane;
+
+/// <summary>An invitation that declines itself when its time has run out. Its setters can be chained.</summary>
+public sealed class Popup_Alert_Timer : UIPopup
+{
+    public enum Type { OK, OK_CANCEL }
+
+    public enum TargetButton { BtOK, BtCancel }
+
+    readonly Label txtTitle = null!;
+    readonly Label txtDesc = null!;
+    readonly Label txtBottomDesc = null!;
+    readonly Label txtTimer = null!;
+    readonly Gauge timeBar = null!;
+    readonly Toggle toggleCheckBox = null!;
+    readonly Button btOK = null!;
+    readonly Button btCancel = null!;
+    readonly EnumDictionary<TargetButton, Action?> actions = [];
+    Routine? timeOut;
+
+    /// <summary>Only once the alert is on the screen: it always comes up with the usual title.</summary>
+    public Popup_Alert_Timer SetTitle(string title) => Chain(txtTitle.Text = title);
+
+    public Popup_Alert_Timer SetDesc(string text) => Chain(txtDesc.Text = text);
+
+    public Popup_Alert_Timer SetBottomDesc(string text)
+    {
+        txtBottomDesc.SetActive(true);
+        return Chain(txtBottomDesc.Text = text);
+    }
+
+    /// <summary>If the toggle is on when the time runs out, all alerts of this kind close without an answer.</summary>
+    /// <param name="onChanged">Joins the earlier listeners; null removes them all.</param>
+    public Popup_Alert_Timer SetToggle(string caption, bool isOn, Action<bool>? onChanged)
+    {
+        toggleCheckBox.SetActive(true);
+        toggleCheckBox.Text = caption;
+        toggleCheckBox.SetSilently(isOn);
+        return Chain(toggleCheckBox.Changed = onChanged == null ? null : toggleCheckBox.Changed + onChanged);
+    }
+
+    public Popup_Alert_Timer SetDimmed(bool dimmed) => Chain(Get<Backdrop>()!.Veil = dimmed ? "veil" : "none");
+
+    public Popup_Alert_Timer SetButtonText(TargetButton target, string text) => Chain(ButtonOf(target).Text = text);
+
+    public Popup_Alert_Timer SetButtonInteractable(TargetButton target, bool on) => Chain(ButtonOf(target).Interactable = on);
+
+    public Popup_Alert_Timer SetButtonCallback(TargetButton target, Action? action) => Chain(actions[target] = action);
+
+    public Popup_Alert_Timer SetButtonType(Type type)
+    {
+        btOK.SetActive(type is Type.OK or Type.OK_CANCEL);
+        btCancel.SetActive(type is Type.OK_CANCEL);
+        return this;
+    }
+
+    /// <summary>Starts the time, or starts it again.</summary>
+    public Popup_Alert_Timer SetTimer(int seconds)
+    {
+        timeOut?.Stop();
+        Tween.StopAll(timeBar);
+        Tween.To(1f, 0f, Math.Max(seconds, 0), left => timeBar.Value = left).Eased(Ease.Linear).On(timeBar);
+        return Chain(timeOut = StartRoutine(RunOut(seconds)));
+    }
+
+    public override void OnOK()
+    {
+        Answer(TargetButton.BtOK);
+        Shell.DispatchEvent(GameEventType.TOUCH_ALERT_OK);
+        Hide();
+    }
+
+    public override void OnCancel()
+    {
+        Answer(TargetButton.BtCancel);
+        Hide();
+    }
+
+    protected override void OnOpening()
+    {
+        actions.Clear();
+        (toggleCheckBox.Changed, txtTimer.Text, timeBar.Value) = (null, "", 1);
+        toggleCheckBox.SetSilently(false);
+        (btOK.Text, btOK.Interactable, btCancel.Text, btCancel.Interactable) = ("OK".L(), true, "Cancel".L(), true);
+        SetButtonType(Type.OK_CANCEL).SetDimmed(true);
+    }
+
+    protected override void OnFirstActivate()
+    {
+        base.OnFirstActivate();
+        SetTitle("UI_Title_Alert".L());
+        Shell.DispatchEvent(GameEventType.SHOW_ALERT_POPUP);
+    }
+
+    protected override void OnDeactivate() => Tween.StopAll(timeBar);
+
+    IEnumerator RunOut(int seconds)
+    {
+        for (var left = seconds; left > 0; left--)
+        {
+            txtTimer.Text = "UI_Timer_F".L(left);
+            yield return CoroutineManager.WaitForSeconds(1);
+        }
+        if (toggleCheckBox.On)
+            Shell.HideAllPopupByType<Popup_Alert_Timer>();
+        else
+            OnCancel();
+    }
+
+    void Answer(TargetButton target)
+    {
+        PlayClick();
+        Guarded.Run(actions.Get(target), "The action of an invitation failed");
+    }
+
+    Button ButtonOf(TargetButton target) => target == TargetButton.BtOK ? btOK : btCancel;
+
+    Popup_Alert_Timer Chain<T>(T _) => this;
+}

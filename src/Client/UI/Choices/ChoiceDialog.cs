@@ -1,0 +1,31 @@
+namespace Orvane;
+
+/// <summary>A titled dialog that is answered with a number and then closes.</summary>
+public abstract class ChoiceDialog : UIPopup
+{
+    readonly UIHeaderComponent header = null!;
+    readonly Label? txtDesc = null;
+    readonly ObjectPoolManager? choices = null;
+    Callback<int>? _callback;
+
+    protected void Ask(string title, string? text, Callback<int>? callback)
+    {
+        header.SetHeaderText(title);
+        txtDesc?.Text = text ?? "";
+        txtDesc?.SetActive(!string.IsNullOrEmpty(text));
+        choices?.Clear();
+        _callback = callback;
+    }
+
+    protected void Offer(string caption, int answer)
+    {
+        var button = choices!.CloneCell().Get<Button>()!;
+        (button.Text, button.Click) = (caption, () => Answer(answer));
+    }
+
+    protected void Answer(int answer)
+    {
+        Guarded.Run(() => _callback?.Invoke(answer), "The callback of a choice failed");
+        Hide();
+    }
+}

@@ -1,0 +1,13 @@
+namespace Orvane;
+
+/// <summary>One of the two sheets over the screens that shows play on: a veil, the effects, a catcher for any tap and one button.</summary>
+public sealed class UIEffectLayer : Component
+{
+    public readonly Image blocker = null!;
+    public readonly SceneObject effects = null!;
+    public readonly Button trigger = null!;
+    public readonly Button button = null!;
+
+    // What the pointer cannot reach, the keyboard must not reach either.
+    protected override void OnLateFrame() => Get<Backdrop>()!.Enabled = blocker is { IsActive: true, Solid: true } || trigger.IsActive;
+}

@@ -1,0 +1,41 @@
+namespace Orvane;
+
+/// <summary>A titled hint over the world that stays for ten seconds, or until it is acknowledged.</summary>
+public sealed class Popup_IngameGuide : UIPopup
+{
+    const float FadeSeconds = 0.2f, HoldSeconds = 10;
+
+    /// <summary>The thinnest glass that the theme allows under words.</summary>
+    const float Opacity = 0.9f;
+
+    readonly Label title = null!;
+    readonly Label text = null!;
+    bool isHide;
+
+    public void Initialize(string title, string text)
+    {
+        (this.title.Text, this.text.Text, isHide) = (title, text, false);
+        StopAllRoutines();
+        canvasGroup.FadeIn(FadeSeconds, Opacity);
+        After(FadeSeconds + HoldSeconds, HideAnimated);
+    }
+
+    public void HideAnimated()
+    {
+        if (!this.Exists() || isHide)
+            return;
+        isHide = true;
+        canvasGroup.FadeTo(0, FadeSeconds).OnComplete(Hide);
+    }
+
+    public override void OnOK()
+    {
+        PlayClick();
+        HideAnimated();
+    }
+
+    // It makes no sound and is not announced.
+    protected override void OnFirstActivate() { }
+
+    protected override void OnDeactivate() => Tween.StopAll(canvasGroup);
+}

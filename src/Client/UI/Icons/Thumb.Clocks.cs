@@ -1,0 +1,82 @@
+using static Orvane.Thumb.FlagOption;
+
+namespace Orvane;
+
+// What changes with time: the gauge and the cool-down.
+public sealed partial class Thumb
+{
+    /// <summary>Both kinds of cool-down share the shade; the time that is left stands on it while waiting.</summary>
+    const FlagOption CoolShade = COOL_CHANNELING, CoolText = COOL_WAITING;
+
+    const float UpdateGap = 0.5f;
+
+    Func<float>? _funcGetGaugeFillAmount;
+    float gaugeFill = 1;
+    double nextGaugeAt;
+    (FlagOption Kind, float Total, double EndsAt)? cooling;
+    int writtenSeconds = -1;
+
+    public static string GetCoolText(float seconds) => TimeSpan.FromSeconds(seconds).ToString11();
+
+    public IThumbView SetGauge(bool isOn) => Set(GAUGE, isOn).SetGauge(gaugeFill);
+
+    public IThumbView SetGauge(float value01)
+    {
+        gaugeFill = Math.Clamp(value01, 0, 1);
+        marks.Shown(GAUGE)?.Get<Gauge>()!.Value = gaugeFill;
+        return this;
+    }
+
+    /// <summary>The gauge asks the function twice a second. Without one it is hidden.</summary>
+    public IThumbView SetUpdate_Gauge(Func<float>? getFill)
+    {
+        (_funcGetGaugeFillAmount, nextGaugeAt) = (getFill, Time.Unscaled + UpdateGap);
+        return SetGauge(getFill != null).SetGauge(getFill?.Invoke() ?? gaugeFill);
+    }
+
+    public IThumbView UpdateCoolChanneling(float totalSec, float leftSec) => ShowCooling(COOL_CHANNELING, totalSec, leftSec);
+
+    public IThumbView UpdateCoolWaiting(float totalSec, float leftSec) => ShowCooling(COOL_WAITING, totalSec, leftSec);
+
+    public IThumbView PlayCoolChanneling(float totalSec, float leftSec) => PlayCooling(COOL_CHANNELING, totalSec, leftSec);
+
+    public IThumbView PlayCoolWaiting(float totalSec, float leftSec) => PlayCooling(COOL_WAITING, totalSec, leftSec);
+
+    public IThumbView HideCoolWaiting()
+    {
+        marks.Hide(CoolShade | CoolText);
+        return this;
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (_funcGetGaugeFillAmount != null && Time.Unscaled >= nextGaugeAt)
+        {
+            nextGaugeAt = Time.Unscaled + UpdateGap;
+            SetGauge(_funcGetGaugeFillAmount());
+        }
+        if (cooling is not var (kind, total, endsAt))
+            return;
+        ShowCooling(kind, total, (float)(endsAt - Time.Unscaled));
+        if (!marks.Shows(CoolShade))
+            cooling = null;
+    }
+
+    // By the moment of its end, so that it is still right after the icon was hidden for a while.
+    IThumbView PlayCooling(FlagOption kind, float totalSec, float leftSec)
+    {
+        cooling = (kind, totalSec, Time.Unscaled + leftSec);
+        return ShowCooling(kind, totalSec, leftSec);
+    }
+
+    IThumbView ShowCooling(FlagOption kind, float totalSec, float leftSec)
+    {
+        if (leftSec <= 0 || totalSec <= 0 || !ContainsFlagOption(kind))
+            return HideCoolWaiting();
+        var shade = marks.Set(CoolShade, true)!.Get<Image>()!;
+        (shade.FillAmount, shade.Reverse) = (leftSec / totalSec, kind == COOL_WAITING);
+        if (marks.Set(CoolText, kind == COOL_WAITING) is { } text && writtenSeconds != (int)leftSec)
+            (text.Get<Label>()!.Text, writtenSeconds) = (GetCoolText(leftSec), (int)leftSec);
+        return this;
+    }
+}

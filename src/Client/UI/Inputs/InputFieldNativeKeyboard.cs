@@ -1,0 +1,25 @@
+namespace Orvane;
+
+/// <summary>The field of the chats and of a character's name. A desktop has no keyboard on the screen, so it edits in place.</summary>
+public sealed class InputFieldNativeKeyboard : InputField
+{
+    /// <summary>Enter submits and keeps the keyboard here for the next line.</summary>
+    public bool m_ContinueIfReturn { get => KeepsFocus; set => KeepsFocus = value; }
+
+    public bool isFocused => HasFocus;
+
+    /// <summary>Takes the keyboard in the next frame, so that the key which asked for it is not typed.</summary>
+    public void ActivateInputField() => this.WaitForFrame(TakeFocus);
+
+    public void DeactivateInputField()
+    {
+        StopAllRoutines();
+        EndEditing();
+    }
+
+    protected override void OnPauseChanged(bool paused)
+    {
+        if (paused)
+            DeactivateInputField();
+    }
+}

@@ -1,0 +1,34 @@
+namespace Orvane;
+
+/// <summary>Asks for the window's size in pixels. A size that cannot be had is refused, with the reason.</summary>
+public sealed class Popup_ChangeResolution : UIPopup
+{
+    const int Smallest = 320;
+
+    readonly InputField xField = null!;
+    readonly InputField yField = null!;
+    readonly Label txtRange = null!;
+
+    IWindow Window => Object.Stage.Window;
+
+    public void OnChange()
+    {
+        var largest = Window.DisplaySize;
+        xField.Wrong = xField.Number < Smallest || xField.Number > largest.X;
+        yField.Wrong = yField.Number < Smallest || yField.Number > largest.Y;
+        if (xField.Wrong || yField.Wrong)
+        {
+            txtRange.Ink = "bad";
+            (xField.Wrong ? xField : yField).TakeFocus();
+            return;
+        }
+        Window.Resize(new Vector2(xField.Number, yField.Number));
+        OnOK();
+    }
+
+    protected override void OnOpening()
+    {
+        (xField.Text, yField.Text) = ($"{(int)Window.Size.X}", $"{(int)Window.Size.Y}");
+        txtRange.Text = "ChangeResolution_Range_F".L(Smallest, (int)Window.DisplaySize.X, (int)Window.DisplaySize.Y);
+    }
+}

@@ -1,0 +1,15 @@
+namespace Orvane;
+
+/// <summary>Keeps its object at a share of the parent's size that code may change. A template just says <c>width="50%"</c>.</summary>
+public sealed class UIRelativeSize : Component
+{
+    public float relative_w = 1, relative_h = 1;
+
+    public void Refresh()
+    {
+        if (Object.Parent is { HasRect: true } parent)
+            (Object.Box.Width, Object.Box.Height) = (parent.Rect.Width * relative_w, parent.Rect.Height * relative_h);
+    }
+
+    protected override void OnLateFrame() => Refresh();
+}

@@ -1,0 +1,4 @@
+namespace Orvane;
+
+/// <summary>Explains how payback works. Its template says it all.</summary>
+public sealed class Popup_PayBackInfo : UIPopup;

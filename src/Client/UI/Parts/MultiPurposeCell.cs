@@ -1,0 +1,33 @@
+namespace Orvane;
+
+/// <summary>
+/// A row that needs no class of its own: whoever fills it asks for its parts by the names that they have in the template,
+/// <c>cell.Get&lt;Label&gt;("Title")</c>.
+/// </summary>
+public sealed class MultiPurposeCell : Component
+{
+    /// <summary>Free for the template to tell kinds of rows apart.</summary>
+    public string typeName = "";
+
+    public int typeNumber;
+
+    readonly Dictionary<(string Name, Type Kind), object> known = [];
+
+    /// <summary>The part of that name and kind: a component, a <see cref="SceneObject"/> or a <see cref="UIRect"/>.</summary>
+    public T? Get<T>(string? key) where T : class
+    {
+        if (string.IsNullOrEmpty(key))
+            return null;
+        if (!known.TryGetValue((key, typeof(T)), out var part) && (part = Find<T>(Object, key)) != null)
+            known[(key, typeof(T))] = part;
+        return (T?)part;
+    }
+
+    static T? Find<T>(SceneObject within, string name) where T : class
+    {
+        var found = within.Name != name ? null : within as T ?? within.Get<T>() ?? within.Rect as T;
+        for (var i = 0; found == null && i < within.Children.Length; i++)
+            found = Find<T>(within.Children[i], name);
+        return found;
+    }
+}

@@ -1,0 +1,89 @@
+using static Orvane.PaymentInfo.Type;
+
+namespace Orvane;
+
+/// <summary>A button that says what it does and what that costs. Its setters can be chained.</summary>
+public sealed class CostButton : Button
+{
+    /// <summary>Callers measure the coin against this size, which stands for the theme's own.</summary>
+    public const float UsualIconSize = 36;
+
+    static readonly Skin DiscountGround = Skin.Parse("toast");
+
+    readonly Label txtText = null!;
+    readonly Label txtCost = null!;
+    readonly Label txtBeforeCost = null!;
+    readonly Image imgIcon = null!;
+    readonly SceneObject panelDiscount = null!;
+    readonly Panel panelCost = null!;
+
+    public Button Btn => this;
+
+    public CostButton SetName(string text) => Chain(txtText.Text = text);
+
+    public CostButton SetShowName(bool show) => Chain(txtText.SetActiveReturn(show));
+
+    public CostButton SetShowCost(bool show) => Chain(panelCost.SetActiveReturn(show));
+
+    public CostButton SetCost(string cost) => ShowCost(null, cost);
+
+    public CostButton SetDiscountCost(string before, string cost) => ShowCost(before, cost);
+
+    public CostButton SetCostColor(Color color) => Chain(txtCost.Ink = color == Color.White ? default : color.ToInk());
+
+    public CostButton SetIcon(Currency currency, float size = UsualIconSize) => SetIcon(GlobalData.Get().GetCurrencySprite(currency), size);
+
+    public CostButton SetIcon(Sprite? sprite, float size = UsualIconSize)
+    {
+        if (size != UsualIconSize)
+            imgIcon.Object.LocalScale = new Vector2(size / UsualIconSize);
+        imgIcon.SetActive(sprite != null);
+        return Chain(imgIcon.Sprite = sprite);
+    }
+
+    public CostButton SetInteractable(bool on) => Chain(Interactable = on);
+
+    /// <summary>Makes it deaf without making it look so.</summary>
+    public CostButton SetEnabled(bool on) => Chain(Object.GetOrAdd<CanvasGroup>().BlocksPointer = Focusable = on);
+
+    public CostButton SetButtonSprite(Skin? skin) => Chain(Get<Panel>()!.Skin = skin);
+
+    public CostButton SetOnClick(Action? action) => Chain(Click = action);
+
+    public CostButton AddOnClick(Action? action) => Chain(Click += action);
+
+    public CostButton RemoveOnClick(Action? action) => Chain(Click -= action);
+
+    /// <summary>Shows a shop's price, or that the thing cannot be bought. For a way of paying that it does not know, it hides.</summary>
+    /// <param name="havingCount">How often it was bought before, for a price that rises.</param>
+    public void SetCostButton(PaymentInfo payment, ShopItemData.State state, int havingCount = 0, bool showBuyButtonTitle = false)
+    {
+        var isClosed = state is ShopItemData.State.SOLD_OUT or ShopItemData.State.LEVEL_LIMIT;
+        SetName("Cannot_buy".L()).SetShowName(isClosed).SetShowCost(state == ShopItemData.State.CAN_BUY);
+        SetActive(isClosed || IsShown(payment.type));
+        if (isClosed || !IsShown(payment.type))
+            return;
+
+        var step = payment.type == RUBY_STEP ? havingCount : 0;
+        var cost = payment.GetCount(step).ToMoneyNum();
+        SetIcon(payment.GetSprite());
+        if (payment.GetDiscountPercent(0) > 0)
+            SetDiscountCost(payment.GetOriginalCount(step).ToMoneyNum(), $"{cost} <color=#ffe617>({payment.GetDiscountPercent(step)})</color>");
+        else
+            SetCost(cost);
+    }
+
+    static bool IsShown(PaymentInfo.Type type) =>
+        type is OTHER_PAY or FRIENDSHIP_POINT or RUBY or RUBY_STEP or SILVER or GOLD or MATERIAL or CLAN_GOLD or EVENT_POINT or SAPPHIRE;
+
+    // A discount is written in yellow, which needs night under it.
+    CostButton ShowCost(string? before, string cost)
+    {
+        var isDiscounted = panelDiscount.SetActiveReturn(before != null);
+        (txtBeforeCost.Text, txtCost.Text) = (before ?? "", cost);
+        (panelCost.Skin, panelCost.Object.Box.Padding) = isDiscounted ? (DiscountGround, new Edges(3, 10, 3, 8)) : (null, default);
+        return this;
+    }
+
+    CostButton Chain<T>(T _) => this;
+}

@@ -1,0 +1,13 @@
+namespace Orvane;
+
+/// <summary>A label that casts a black shadow to the lower right, a little longer for larger letters.</summary>
+public sealed class TextShadow : Label
+{
+    public float shadowSize => (int)FontSize / 10 * 0.1f + 0.5f;
+
+    protected override void Draw(Painter painter, in Ambience ambience)
+    {
+        (Block.ShadowColor, Block.ShadowOffset) = (Color.Black, new Vector2(shadowSize, -shadowSize));
+        base.Draw(painter, ambience);
+    }
+}
