@@ -155,8 +155,9 @@ public sealed class AssetsTests : StoreTest
 
         Sprite?[] picked =
             [shelf.GetQuickSlotSprite(-1), shelf.GetQuickSlotSprite(9), shelf.GetJobIcon(1, 0), shelf.GetJobIcon(1, 7),
-            shelf.GetCurrencySprite(Currency.GOLD), shelf.GetThumbBack(0), shelf.GetButton(3)];
-        Assert.Equal(["a", "u", "u", "a", "u", null, null], picked.Select(sprite => sprite?.Name));
+            shelf.GetCurrencySprite(Currency.GOLD)];
+        Assert.Equal(["a", "u", "u", "a", "u"], picked.Select(sprite => sprite?.Name));
+        Assert.Equal((null, null), (shelf.GetThumbBack(0), shelf.GetButton(3)));
         Assert.Equal([Color.White, Color.Red, Color.White], Enumerable.Range(0, 3).Select(grade => shelf.GetGradeColor(grade)));
         Assert.Equal(("5/3", ""), (shelf.GetStringSkillCount(5, 3), shelf.GetStringSkillCount(10, 5)));
         Assert.Null(shelf.GetArrowPrefab(1, "sideways"));

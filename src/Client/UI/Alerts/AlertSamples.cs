@@ -32,5 +32,5 @@ sealed class Popup_Alert_TimerSample : Sample<Popup_Alert_Timer>
 sealed class Popup_RequestAlertSample : Sample<Popup_RequestAlert>
 {
     protected override void Fill(Popup_RequestAlert screen) =>
-        screen.Initialize(new Alert { text = "Borin would like to look at your sword.", args = { "201" } });
+        screen.Initialize(new Alert { text = "Someone would like to look at your sword.", args = { "201" } });
 }

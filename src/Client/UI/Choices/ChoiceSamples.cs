@@ -43,7 +43,7 @@ sealed class Panel_CategorySelectListSample : Sample<Panel_CategorySelectList>
     {
         screen.Get<Label>("txtLabel")!.Text = "Armour";
         screen.Initialize(["Type_HAT", "Type_SHIRT", "Type_SHOES"]);
-        screen.OnSelectChanged(1);
+        screen.OnSelectChanged(2);
         screen.SetSelectedColor();
     }
 }

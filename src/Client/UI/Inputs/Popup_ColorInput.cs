@@ -6,7 +6,7 @@ public sealed class Popup_ColorInput : UIPopup
     /// <returns>True to close the dialog.</returns>
     public new delegate bool Callback(Color color);
 
-    readonly Label txtTitle = null!;
+    readonly UIHeaderComponent header = null!;
     readonly Label txtValue = null!;
     readonly Button btOK = null!;
     readonly ObjectPoolManager palette = null!;
@@ -18,7 +18,8 @@ public sealed class Popup_ColorInput : UIPopup
 
     public void Initialize(string title, string desc, Callback? callback)
     {
-        (txtTitle.Text, txtValue.Text, this.callback, selectedIdx) = (title, desc, callback, 0);
+        header.SetHeaderText(title);
+        (txtValue.Text, this.callback, selectedIdx) = (desc, callback, 0);
         colors.Clear();
         palette.Clear();
         foreach (var text in Localizer.Get().GetList("NameColor", 1))

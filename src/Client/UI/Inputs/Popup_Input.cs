@@ -16,7 +16,8 @@ public sealed class Popup_Input : TextDialog
 
     public Popup_Input Initialize(string title, Callback? callback = null, bool allowEmpty = false, bool checkBadKeyword = true)
     {
-        (txtTitle.Text, this.allowEmpty, this.checkBadKeyword) = (title, allowEmpty, checkBadKeyword);
+        header.SetHeaderText(title);
+        (this.allowEmpty, this.checkBadKeyword) = (allowEmpty, checkBadKeyword);
         txtLength.SetActive(false);
         return SetCallback(callback).SetDesc("").SetLimit(UsualLimit).SetContentType(InputContent.Text);
     }

@@ -20,7 +20,7 @@ public sealed class Popup_InputField : TextDialog
 
     public Popup_InputField SetTitle(string title)
     {
-        txtTitle.Text = title;
+        header.SetHeaderText(title);
         return this;
     }
 

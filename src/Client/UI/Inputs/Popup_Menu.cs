@@ -3,12 +3,12 @@ namespace Orvane;
 /// <summary>A titled list of choices. Choosing one runs it and closes the menu.</summary>
 public sealed class Popup_Menu : UIPopup
 {
-    readonly Label txtTitle = null!;
+    readonly UIHeaderComponent header = null!;
     readonly ObjectPoolManager buttons = null!;
 
     public void Initialize(string title, IEnumerable<KeyValuePair<string, Callback?>> choices)
     {
-        txtTitle.Text = title;
+        header.SetHeaderText(title);
         buttons.Clear();
         foreach (var (label, callback) in choices)
         {

@@ -3,7 +3,7 @@ namespace Orvane;
 /// <summary>What the dialogs that ask for a text share: a title, a field that has the keyboard at once, and its counter.</summary>
 public abstract class TextDialog : UIPopup
 {
-    protected readonly Label txtTitle = null!;
+    protected readonly UIHeaderComponent header = null!;
     protected readonly InputField input = null!;
     protected readonly Label txtLength = null!;
     protected readonly Button btOK = null!;

@@ -94,10 +94,6 @@ public class Popup_Toast : UIPopup
         row.Clear();
         row.SetActive(items.Count > 0);
         foreach (var item in items)
-        {
-            var cell = row.CloneCell();
-            cell.Get<Image>("Icon")!.Sprite = IconOf(item);
-            cell.Get<Label>("Count")!.Text = item.count.ToString();
-        }
+            row.CloneCell().Get<Thumb>()!.SetFlag(Thumb.FlagType.REWARD_SIMPLE).RefreshItem(item.data_id).SetItemCount(item.count);
     }
 }

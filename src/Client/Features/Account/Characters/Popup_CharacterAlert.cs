@@ -5,7 +5,7 @@ public sealed class Popup_CharacterAlert : UIPopup
 {
     public const int No = 0, Yes = 1;
 
-    readonly Label txtTitle = null!;
+    readonly UIHeaderComponent header = null!;
     readonly Label txtDesc = null!;
     readonly CharacterFigure figure = null!;
     readonly CharacterFacts facts = null!;
@@ -16,7 +16,8 @@ public sealed class Popup_CharacterAlert : UIPopup
 
     public void Initialize(string title, string text, TPlayer tplayer, Callback<int>? callback)
     {
-        (txtTitle.Text, txtDesc.Text, _callback) = (title, text, callback);
+        header.SetHeaderText(title);
+        (txtDesc.Text, _callback) = (text, callback);
         figure.Show(tplayer);
         facts.Show(tplayer.@public ?? new());
     }

@@ -1,0 +1,155 @@
+using static Orvane.Popup_Alert.TargetButton;
+
+namespace Orvane.Tests;
+
+public class AlertTests : ScreenTest
+{
+    readonly List<string> done = [];
+
+    [Theory]
+    [InlineData(true, "Buy", "box ok")]
+    [InlineData(false, "Buy", "ok")]
+    [InlineData(true, "Cancel", "cancel")]
+    [InlineData(true, "[close]", "close")]
+    public void OnlyOKRunsTheTickedBox(bool ticks, string answer, string expected)
+    {
+        Purchase();
+        WaitFor(6_000_000_000.ToMoneyNum());
+        if (ticks)
+            Click("Open at once");
+        Click(answer);
+
+        Assert.Equal(expected, string.Join(' ', done));
+        Assert.Empty(Texts);
+    }
+
+    [Fact]
+    public void APurchaseIsMadeWithKeysAlone()
+    {
+        Purchase();
+        Press(Key.Tab, Key.Tab, Key.Enter);
+        WaitUntil(() => Window.Browsed.Count > 0);
+        Press(Key.Tab, Key.Space, Key.Tab, Key.Tab, Key.Enter);
+
+        Assert.Equal("https://orvane.example/odds", Window.Browsed.Single().AbsoluteUri);
+        Assert.Equal(["box", "ok"], done);
+    }
+
+    [Fact]
+    public void AnAlertFromThePoolKeepsNothingOfItsLastUse()
+    {
+        var first = Purchase().SetButtonText(BtOK, "Burn").SetButtonColor(BtOK, GlobalData.ButtonType.RED).SetButtonCounter(BtCancel, 2);
+        Click("Open at once");
+        first.Hide();
+
+        Assert.Same(first, Shell.ShowPopup<Popup_Alert>(poolable: true).SetDesc("Hello"));
+        Pass(3);
+        Assert.Equal(["Notice", "[close]", "Hello", "OK"], Texts);
+        Assert.Equal("main", first.Get<Panel>("btOK")!.Skin!.Name);
+        Press(Key.Enter);
+        Assert.Empty(done);
+    }
+
+    [Fact]
+    public void TheIconAlertAnswersYesNoOrNotAtAll()
+    {
+        Ask();
+        Click("Cancel");
+        Ask();
+        Press(Key.Escape);
+        Ask();
+        Shell.GetPopup<Popup_Alert_Thumb>()!.SetOKCounter(2);
+        WaitFor("OK (2)");
+        WaitFor("OK (1)");
+        WaitUntilGone("Sell?");
+
+        Assert.Equal(["0", "1"], done);
+
+        void Ask() => Shell.ShowAlertItem(new TItem { data_id = 10001 }, Popup_Alert.Type.OK_CANCEL, "Sell?", answer => done.Add($"{answer}"));
+    }
+
+    [Theory]
+    [InlineData(false, "declined soon", 1)]
+    [InlineData(true, "True", 0)]
+    public void AnInvitationRunsOutAloneOrWithAllOthers(bool ticks, string expected, int left)
+    {
+        Invite("late", 60);
+        Invite("soon", 3).SetToggle("Decline all", false, on => done.Add($"{on}"));
+        WaitFor("3 s");
+        if (ticks)
+            Click("Decline all");
+        WaitUntilGone("soon");
+
+        Assert.Equal(expected, string.Join(' ', done));
+        Assert.Equal(left, Shell.popups.Count);
+
+        Popup_Alert_Timer Invite(string name, int seconds) => Shell.ShowPopup<Popup_Alert_Timer>()
+            .SetDesc(name).SetTimer(seconds).SetButtonCallback(Popup_Alert_Timer.TargetButton.BtCancel, () => done.Add($"declined {name}"));
+    }
+
+    [Theory]
+    [InlineData("Allow", true, "201 a b", "a b")]
+    [InlineData("Deny", false, "nobody", "")]
+    [InlineData("Allow", true, "", "")]
+    public void ARequestIsAnsweredWithoutItsFirstArgument(string button, bool result, string args, string expected)
+    {
+        using var server = new LoopbackServer();
+        WorldClient.Get().Connect(LoopbackServer.Host, server.Port);
+        server.Accept();
+        Assert.True(SpinWait.SpinUntil(() => { WorldClient.Get().Pump(); return WorldClient.Get().Connected; }, LoopbackServer.Patience));
+        var alert = new Alert { id = 7, type = 12, text = "May I?" };
+        alert.args.AddRange(args.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+        Shell.ShowPopup<Popup_RequestAlert>().Initialize(alert);
+        Click(button);
+
+        var answer = server.Receive()!.Get<AlertResult>()!;
+        Assert.Equal((7, 12, result, expected), (answer.id, answer.type, answer.result, string.Join(' ', answer.args)));
+        Assert.Empty(Texts);
+    }
+
+    [Fact]
+    public void ARequestAndAHintGoByThemselves()
+    {
+        Shell.ShowPopup<Popup_RequestAlert>().Initialize(new Alert { text = "May I?" });
+        Shell.ShowPopup<Popup_IngameGuide>().Initialize("Hint", "Look up.");
+        Pass(5.4);
+        Assert.Equal(2, Shell.popups.Count);
+        Pass(0.6);
+        Assert.IsType<Popup_IngameGuide>(Shell.popups.Single());
+        Pass(4.6);
+        Assert.Empty(Shell.popups);
+    }
+
+    [Fact]
+    public void WhatFollowsASleepRunsOnceHoweverTheNoticeCloses()
+    {
+        foreach (var close in new Action[] { () => Click("OK"), () => Press(Key.Escape), () => Shell.HideAllPopups() })
+        {
+            Shell.ShowPopup<Popup_SleepResult>().Initialize(() => done.Add($"{Shell.popups.Count}"));
+            close();
+        }
+        Assert.Equal(["0", "0", "0"], done);
+    }
+
+    [Theory]
+    [InlineData("800", 800)]
+    [InlineData("319", 1280)]
+    [InlineData("1921", 1280)]
+    [InlineData("wide", 1280)]
+    public void OnlyAWindowSizeThatCanBeHadIsTaken(string typed, int width)
+    {
+        Shell.ShowPopup<Popup_ChangeResolution>();
+        Press(Key.Tab, Key.Tab, Key.Backspace);
+        Type(typed);
+        Press(Key.Enter);
+
+        Assert.Equal(new Vector2(width, 720), Window.Size);
+        Assert.Equal(width == 1280, Sees("from 320 × 320 up to 1920 × 1080"));
+    }
+
+    Popup_Alert Purchase() => Shell.ShowAlert(Popup_Alert.Type.BUY_CANCEL, "Two castles?", () => done.Add("ok"))
+        .SetPrice(Currency.GOLD, 3_000_000_000, 2, showRatioInfo: true, "https://orvane.example/odds")
+        .SetCheckBox("Open at once", () => done.Add("box"))
+        .SetButtonCallback(BtCancel, () => done.Add("cancel"))
+        .SetButtonCallback(BtClose, () => done.Add("close"));
+}

@@ -1,0 +1,75 @@
+namespace Orvane.Tests;
+
+public class PriceTests : ScreenTest
+{
+    readonly MyPlayer player = SamplePlayer.LogIn();
+
+    [Theory]
+    [InlineData("""Type="GOLD" Count="1200" """, ShopItemData.State.CAN_BUY, "1,200")]
+    [InlineData("""Type="GOLD" Count="1200" OriginalCount="1500" DiscountPercent="20" """, ShopItemData.State.CAN_BUY, "1,500|1,200 (20)")]
+    [InlineData("""Type="RUBY_STEP" Count="10,20" OriginalCount="10,40" DiscountPercent="0,50" """, ShopItemData.State.CAN_BUY, "20")]
+    [InlineData("""Type="CLAN_CAPITAL" Count="5" """, ShopItemData.State.CAN_BUY, "")]
+    [InlineData("""Type="CLAN_CAPITAL" Count="5" """, ShopItemData.State.SOLD_OUT, "Cannot be bought")]
+    [InlineData("""Type="GOLD" Count="5" """, ShopItemData.State.WAIT_REFILL, "")]
+    public void ACostButtonShowsAShopsPrice(string payment, ShopItemData.State state, string expected)
+    {
+        Show<CostButton>().SetCostButton(new PaymentInfo(TXMLElement.Parse($"<Payment {payment}/>", "test")), state, havingCount: 1);
+        Frame();
+        Assert.Equal(expected, string.Join('|', Texts));
+    }
+
+    [Theory]
+    [InlineData(120, false, true)]
+    [InlineData(119, false, false)]
+    [InlineData(9999, true, false)]
+    public void AnItemIsBoughtOnlyByAPayerWhoHasEnough(long gold, bool byClan, bool isBought)
+    {
+        var bought = false;
+        player.gs_tplayer!.currency!.gold = gold;
+        Show<Button_Price>().Initialize(new TItem { data_id = 10001 }, () => bought = true, clanShopItemUpgrade: byClan);
+        Click("120");
+        Assert.Equal(isBought, bought);
+    }
+
+    [Fact]
+    public void APriceButtonWithoutAnItemForgetsItsLastOne()
+    {
+        var button = Show<Button_Price>();
+        button.Initialize(new TItem { data_id = 10001 }, () => { });
+        button.Initialize(null, () => { });
+        Frame();
+        Assert.Equal((null, false, 0), (button.Click, button.Interactable, Texts.Count));
+    }
+
+    [Fact]
+    public void TheHeaderFollowsThePurseAndExplainsItsCoins()
+    {
+        Header().SetCurrency(Currency.GOLD).SetCurrency(Currency.RUBY).SetCurrency(Currency.GOLD);
+        Frames(20);
+        Assert.Single(Texts, "12,480");
+        player.gs_tplayer!.currency!.gold = 77;
+        Shell.DispatchEvent(GameEventType.MY_PLAYER_UPDATED);
+        TurnWindow();
+        Assert.True(WaitFor("77").At.Y < WaitFor("Payback").At.Y - 20);
+
+        Click("77");
+        WaitFor(ResourceManager.Get().GetItemByID(ItemIDs.GOLD)!.desc);
+        Press(Key.Escape, Key.Escape);
+        Assert.Empty(Texts);
+    }
+
+    [Fact]
+    public void EscapeGoesBackBeforeItCloses()
+    {
+        var header = Header();
+        header.SetButtonCallback(UIHeaderComponent.TargetButton.BtPrev, () => header.InitHeader("First page"));
+        Press(Key.Escape);
+        Assert.True(Sees("First page"));
+        Press(Key.Escape);
+        Assert.Empty(Texts);
+    }
+
+    static UIHeaderComponent Header() => Shell.ShowPopup<Popup_PayBackInfo>().Object.GetInChildren<UIHeaderComponent>()!;
+
+    static T Show<T>() where T : Component => Template.Of($"""<{typeof(T).Name} at="center" />""").Create<T>(Shell.scene!.Object);
+}
