@@ -102,7 +102,9 @@ public class AlertTests : ScreenTest
         Shell.ShowPopup<Popup_RequestAlert>().Initialize(alert);
         Click(button);
 
-        var answer = server.Receive()!.Get<AlertResult>()!;
+        var answer = server.Receive()!.Get<AlertResult>();
+        while (answer == null)
+            answer = server.Receive()!.Get<AlertResult>();
         Assert.Equal((7, 12, result, expected), (answer.id, answer.type, answer.result, string.Join(' ', answer.args)));
         Assert.Empty(Texts);
     }
@@ -139,7 +141,7 @@ public class AlertTests : ScreenTest
     public void OnlyAWindowSizeThatCanBeHadIsTaken(string typed, int width)
     {
         Shell.ShowPopup<Popup_ChangeResolution>();
-        Press(Key.Tab, Key.Tab, Key.Backspace);
+        Press(Key.Tab, Key.Backspace);
         Type(typed);
         Press(Key.Enter);
 

@@ -13,7 +13,7 @@ public class ChoiceTests : ScreenTest
         Press(Key.Escape);
         Ask();
         Assert.False(WaitFor("Row 0") != null && Sees("Row 9"));
-        Press([.. Enumerable.Repeat(Key.Down, 11)]);
+        Press([.. Enumerable.Repeat(Key.Down, 10)]);
         WaitFor("Row 9");
         Press(Key.Enter);
 

@@ -58,6 +58,23 @@ public class LayoutHelperTests : ScreenTest
     }
 
     [Fact]
+    public void ASliderMovesTallContentsInLandscapeOnly()
+    {
+        var screen = Build("""
+            <Popup_PayBackInfo>
+              <Box name="contents" at="bottom" size="100 1000" />
+              <Slider with="Popup_Scroll" />
+            </Popup_PayBackInfo>
+            """);
+        var (contents, slider) = (screen.Find("contents")!.Rect, screen.GetInChildren<Slider>()!);
+        Frames(2);
+        slider.Value = 0.5f;
+        Assert.Equal((-260, true), (contents.AnchoredPosition.Y, slider.IsActive));
+        TurnWindow();
+        Assert.Equal((0, false), (contents.AnchoredPosition.Y, slider.IsActive));
+    }
+
+    [Fact]
     public void ACellFindsItsPartsByNameAndKind()
     {
         var cell = Build("""<MultiPurposeCell><Image name="Rank" /><Row><Label name="Rank" /></Row></MultiPurposeCell>""").Get<MultiPurposeCell>()!;

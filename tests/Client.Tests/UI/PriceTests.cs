@@ -2,7 +2,9 @@ namespace Orvane.Tests;
 
 public class PriceTests : ScreenTest
 {
-    readonly MyPlayer player = SamplePlayer.LogIn();
+    readonly MyPlayer player;
+
+    public PriceTests() => player = SamplePlayer.LogIn();
 
     [Theory]
     [InlineData("""Type="GOLD" Count="1200" """, ShopItemData.State.CAN_BUY, "1,200")]
@@ -28,7 +30,7 @@ public class PriceTests : ScreenTest
         player.gs_tplayer!.currency!.gold = gold;
         Show<Button_Price>().Initialize(new TItem { data_id = 10001 }, () => bought = true, clanShopItemUpgrade: byClan);
         Click("120");
-        Assert.Equal(isBought, bought);
+        Assert.Equal((isBought, !isBought), (bought, Sees("Not enough")));
     }
 
     [Fact]

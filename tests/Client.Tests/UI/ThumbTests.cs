@@ -6,9 +6,9 @@ public class ThumbTests : ScreenTest
 {
     const int Sword = 10001, Potion = 30001;
 
-    readonly Thumb thumb = Template.Of("""<Thumb at="center" />""").Create<Thumb>();
+    readonly Thumb thumb;
 
-    public ThumbTests() => thumb.Object.SetParent(Shell.scene!.Object);
+    public ThumbTests() => thumb = Template.Of("""<Thumb at="center" />""").Create<Thumb>(Shell.scene!.Object);
 
     string Seen
     {

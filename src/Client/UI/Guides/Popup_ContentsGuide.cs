@@ -6,6 +6,8 @@ public sealed class Popup_ContentsGuide : UIPopup
     readonly UIHeaderComponent header = null!;
     readonly ObjectPoolManager steps = null!;
 
+    public static void Show(ResourceContentsGuide guide) => Shell.ShowPopup<Popup_ContentsGuide>().Init(guide);
+
     public void Init(ResourceContentsGuide resCGuide)
     {
         header.SetHeaderText($"Popup_ContentsGuide_Title_{resCGuide.contentKey}".L());
@@ -15,7 +17,7 @@ public sealed class Popup_ContentsGuide : UIPopup
             var cell = steps.CloneCell().Get<MultiPurposeCell>()!;
             cell.Get<SceneObject>("White")!.SetActive(index % 2 == 0);
             cell.Get<Image>("Image")!.Sprite = guide.sprite;
-            cell.Get<Label>("Desc")!.Text = guide.txtDesc?.L() ?? "";
+            cell.Get<Label>("Desc")!.Text = guide.txtDesc ?? "";
         }
     }
 }

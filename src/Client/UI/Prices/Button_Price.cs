@@ -9,6 +9,7 @@ public sealed class Button_Price : Button
     readonly SceneObject panelPrice = null!;
     readonly Image imgCurrency = null!;
     readonly Label txtPrice = null!;
+    readonly Label txtLack = null!;
 
     public Button bt => this;
 
@@ -66,7 +67,7 @@ public sealed class Button_Price : Button
         }
         ShowAmount(currency, price.ToMoneyNum());
         Interactable = held >= price;
-        if (!Interactable)
+        if (txtLack.SetActiveReturn(!Interactable))
             txtPrice.Ink = "bad";
     }
 
@@ -90,6 +91,7 @@ public sealed class Button_Price : Button
     void ShowAmount(Currency? currency, string text)
     {
         panelPrice.SetActive(true);
+        txtLack.SetActive(false);
         imgCurrency.SetActive(currency != null);
         imgCurrency.Sprite = currency is { } coin ? GlobalData.Get().GetCurrencySprite(coin) : null;
         (txtPrice.Text, txtPrice.Ink) = (text, default);

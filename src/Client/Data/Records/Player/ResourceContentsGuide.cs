@@ -6,7 +6,7 @@ public sealed class ResourceContentsGuide(SmartXmlNode node) : ResourceBase(node
     public readonly string? contentKey = node.GetChildText("Key");
 
     public readonly IReadOnlyList<GuideSet> guides =
-        node.GetChildren("Step", step => new GuideSet(step.GetChildText("ImagePath"), step.GetChildText("Desc")));
+        node.GetChildren("Step", step => new GuideSet(step.GetChildText("ImagePath"), step.GetChildLocalizedText("Desc")));
 
     public sealed class GuideSet(string? imagePath, string? desc)
     {

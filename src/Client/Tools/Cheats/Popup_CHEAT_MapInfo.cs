@@ -1,0 +1,53 @@
+using System.Globalization;
+
+namespace Orvane;
+
+/// <summary>For testers: the monsters, people and portals of the map. Its labels are not translated.</summary>
+public sealed class Popup_CHEAT_MapInfo : UIPopupMovable
+{
+    const float FIXED_UPDATE = 3;
+
+    readonly Label txtContent = null!;
+    float _refreshCounter;
+
+    /// <summary>Without a map it keeps its last text.</summary>
+    [OnEvent(GameEventType.FIELD_JOINED)]
+    public void RefreshInfo()
+    {
+        if (Scene_Game.Get() is { terrain.resMap: { } map } scene)
+            Show(map, scene.GetUnitCountByDataID);
+    }
+
+    internal void Show(ResourceMap map, Func<long, int> countAlive)
+    {
+        var monsters = from spawn in map.spawnMobCount
+                       let unit = ResourceUnit.Get(spawn.Key)
+                       where unit != null
+                       select $"{unit.name} ({countAlive(spawn.Key)}/{spawn.Value})";
+        var people = map.npcList.Select(npc => ResourceUnit.Get(npc.unitID)?.name);
+        var portals = (new MapData(map.fileName ?? "", withTextures: false, withTiles: false).mObjects ?? [])
+            .Select(thing => DestinationOf(thing.name)?.name);
+        string?[] lines = [$"{map.name} ({map.id})", "", "몬스터 목록", .. monsters, "", "NPC 목록", .. people, "", "포탈 목록", .. portals];
+        txtContent.Text = string.Join('\n', lines.OfType<string>());
+    }
+
+    protected override void OnOpening()
+    {
+        base.OnOpening();
+        blockRaycasts = false;
+        RefreshInfo();
+    }
+
+    protected override void OnFrame()
+    {
+        if ((_refreshCounter += Time.Delta) < FIXED_UPDATE)
+            return;
+        _refreshCounter -= FIXED_UPDATE;
+        RefreshInfo();
+    }
+
+    static ResourceMap? DestinationOf(string objectName) =>
+        objectName.Split('_') is ["@WARP", var number, ..] && int.TryParse(number, CultureInfo.InvariantCulture, out var id)
+            ? ResourceMap.Get(id)
+            : null;
+}

@@ -1,0 +1,42 @@
+namespace Orvane;
+
+/// <summary>For testers: the figures of the unit that the player has targeted. Its labels are not translated.</summary>
+public sealed class Popup_CHEAT_MonsterInfo : UIPopupMovable
+{
+    readonly Label txtContent = null!;
+    MovableUnit? _target;
+
+    public void RefreshInfo(MovableUnit? unit)
+    {
+        if (unit is not { gs_resUnit: { } kind, gs_tunit: { } state })
+            return;
+        _target = unit;
+        Show(kind, state);
+    }
+
+    internal void Show(ResourceUnit kind, TUnit state) => txtContent.Text = FormattableString.Invariant($"""
+        {kind.name} ({kind.id})
+        체력 : {state.hp} / {state.maxHP}
+        마력 : {state.mp} / {state.maxMP}
+        공격력 : {kind.attackPower}
+        방어력 : {kind.defense}
+        """);
+
+    protected override void OnOpening()
+    {
+        base.OnOpening();
+        RefreshInfo(MyPlayerUnitManager.GetSelectTarget());
+        blockRaycasts = _target == null;
+    }
+
+    [OnEvent(GameEventType.MY_UNIT_TARGET_SELECTED)]
+    void Follow(GameEvent e) => RefreshInfo(e.args[0] as MovableUnit);
+
+    [OnEvent(GameEventType.UNIT_HP_MP_REFRESHED, GameEventType.TUNIT_UPDATED)]
+    void Redraw(GameEvent e)
+    {
+        var unit = e.args[0] as MovableUnit;
+        if (_target != null && (unit?.gs_id ?? (e.args[0] as TUnit)?.id) == _target.gs_id)
+            RefreshInfo(unit ?? _target);
+    }
+}
