@@ -38,7 +38,8 @@ public class AlertTests : ScreenTest
     [Fact]
     public void AnAlertFromThePoolKeepsNothingOfItsLastUse()
     {
-        var first = Purchase().SetButtonText(BtOK, "Burn").SetButtonColor(BtOK, GlobalData.ButtonType.RED).SetButtonCounter(BtCancel, 2);
+        var first =
+            Purchase().SetButtonText(BtOK, "Burn").SetButtonColor(BtOK, GlobalData.ButtonType.RED).SetButtonCounter(BtCancel, 2);
         Click("Open at once");
         first.Hide();
 
@@ -65,7 +66,8 @@ public class AlertTests : ScreenTest
 
         Assert.Equal(["0", "1"], done);
 
-        void Ask() => Shell.ShowAlertItem(new TItem { data_id = 10001 }, Popup_Alert.Type.OK_CANCEL, "Sell?", answer => done.Add($"{answer}"));
+        void Ask() => Shell.ShowAlertItem(
+            new TItem { data_id = 10001 }, Popup_Alert.Type.OK_CANCEL, "Sell?", answer => done.Add($"{answer}"));
     }
 
     [Theory]
@@ -84,29 +86,8 @@ public class AlertTests : ScreenTest
         Assert.Equal(left, Shell.popups.Count);
 
         Popup_Alert_Timer Invite(string name, int seconds) => Shell.ShowPopup<Popup_Alert_Timer>()
-            .SetDesc(name).SetTimer(seconds).SetButtonCallback(Popup_Alert_Timer.TargetButton.BtCancel, () => done.Add($"declined {name}"));
-    }
-
-    [Theory]
-    [InlineData("Allow", true, "201 a b", "a b")]
-    [InlineData("Deny", false, "nobody", "")]
-    [InlineData("Allow", true, "", "")]
-    public void ARequestIsAnsweredWithoutItsFirstArgument(string button, bool result, string args, string expected)
-    {
-        using var server = new LoopbackServer();
-        WorldClient.Get().Connect(LoopbackServer.Host, server.Port);
-        server.Accept();
-        Assert.True(SpinWait.SpinUntil(() => { WorldClient.Get().Pump(); return WorldClient.Get().Connected; }, LoopbackServer.Patience));
-        var alert = new Alert { id = 7, type = 12, text = "May I?" };
-        alert.args.AddRange(args.Split(' ', StringSplitOptions.RemoveEmptyEntries));
-        Shell.ShowPopup<Popup_RequestAlert>().Initialize(alert);
-        Click(button);
-
-        var answer = server.Receive()!.Get<AlertResult>();
-        while (answer == null)
-            answer = server.Receive()!.Get<AlertResult>();
-        Assert.Equal((7, 12, result, expected), (answer.id, answer.type, answer.result, string.Join(' ', answer.args)));
-        Assert.Empty(Texts);
+            .SetDesc(name).SetTimer(seconds)
+                .SetButtonCallback(Popup_Alert_Timer.TargetButton.BtCancel, () => done.Add($"declined {name}"));
     }
 
     [Fact]

@@ -20,7 +20,8 @@ public class ChoiceTests : ScreenTest
         Assert.Equal([2, Popup_Select.Cancelled, 9], answers);
         Assert.Empty(Texts);
 
-        void Ask() => Shell.ShowPopup<Popup_Select>().Initialize("Pick", "", [.. Enumerable.Range(0, 10).Select(i => $"Row {i}")], answers.Add);
+        void Ask() => Shell.ShowPopup<Popup_Select>()
+            .Initialize("Pick", "", [.. Enumerable.Range(0, 10).Select(i => $"Row {i}")], answers.Add);
     }
 
     [Fact]

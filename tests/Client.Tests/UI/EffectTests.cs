@@ -66,7 +66,8 @@ public class EffectTests : ScreenTest
     {
         var image = Build("""
             <Image with="TweenRepeater" TweenRepeater.useColor="true" TweenRepeater.colors="#FF0000, #00FF00, #0000FF"
-                   TweenRepeater.colorDelay="1" TweenRepeater.useScale="true" TweenRepeater.scaleRatio="3" TweenRepeater.scaleDelay="2" />
+                   TweenRepeater.colorDelay="1" TweenRepeater.useScale="true" TweenRepeater.scaleRatio="3"
+                   TweenRepeater.scaleDelay="2" />
             """).Get<Image>()!;
         foreach (var (color, scale) in new[] { (Color.Green, 2f), (new Color(0, 0, 1), 3), (Color.Red, 2), (Color.Green, 1) })
         {

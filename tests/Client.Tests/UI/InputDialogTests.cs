@@ -62,7 +62,7 @@ public class InputDialogTests : ScreenTest
         Open();
         Click("second");
         Open();
-        Press(Key.Tab, Key.Down, Key.Enter);
+        Press(Key.Tab, Key.Enter);
         Open();
         Click(Vector2.One);
 

@@ -77,7 +77,8 @@ public class LayoutHelperTests : ScreenTest
     [Fact]
     public void ACellFindsItsPartsByNameAndKind()
     {
-        var cell = Build("""<MultiPurposeCell><Image name="Rank" /><Row><Label name="Rank" /></Row></MultiPurposeCell>""").Get<MultiPurposeCell>()!;
+        var cell = Build("""<MultiPurposeCell><Image name="Rank" /><Row><Label name="Rank" /></Row></MultiPurposeCell>""")
+            .Get<MultiPurposeCell>()!;
         Assert.NotSame(cell.Get<Image>("Rank")!.Object, cell.Get<Label>("Rank")!.Object);
         Assert.Same(cell.Get<SceneObject>("Rank")!.Rect, cell.Get<UIRect>("Rank"));
         Assert.Null(cell.Get<Button>("Rank"));
@@ -88,7 +89,8 @@ public class LayoutHelperTests : ScreenTest
     public void AChatFieldKeepsTheKeyboardFromLineToLine()
     {
         List<string> lines = [];
-        var field = Build("""<InputFieldNativeKeyboard at="center" m_ContinueIfReturn="true" />""").Get<InputFieldNativeKeyboard>()!;
+        var field =
+            Build("""<InputFieldNativeKeyboard at="center" m_ContinueIfReturn="true" />""").Get<InputFieldNativeKeyboard>()!;
         field.Submitted = line => (field.Text, lines) = ("", [.. lines, line]);
         field.ActivateInputField();
         Frames(2);

@@ -8,14 +8,17 @@ public class PriceTests : ScreenTest
 
     [Theory]
     [InlineData("""Type="GOLD" Count="1200" """, ShopItemData.State.CAN_BUY, "1,200")]
-    [InlineData("""Type="GOLD" Count="1200" OriginalCount="1500" DiscountPercent="20" """, ShopItemData.State.CAN_BUY, "1,500|1,200 (20)")]
-    [InlineData("""Type="RUBY_STEP" Count="10,20" OriginalCount="10,40" DiscountPercent="0,50" """, ShopItemData.State.CAN_BUY, "20")]
+    [InlineData("""Type="GOLD" Count="1200" OriginalCount="1500" DiscountPercent="20" """, ShopItemData.State.CAN_BUY,
+        "1,500|1,200 (20)")]
+    [InlineData(
+        """Type="RUBY_STEP" Count="10,20" OriginalCount="10,40" DiscountPercent="0,50" """, ShopItemData.State.CAN_BUY, "20")]
     [InlineData("""Type="CLAN_CAPITAL" Count="5" """, ShopItemData.State.CAN_BUY, "")]
     [InlineData("""Type="CLAN_CAPITAL" Count="5" """, ShopItemData.State.SOLD_OUT, "Cannot be bought")]
     [InlineData("""Type="GOLD" Count="5" """, ShopItemData.State.WAIT_REFILL, "")]
     public void ACostButtonShowsAShopsPrice(string payment, ShopItemData.State state, string expected)
     {
-        Show<CostButton>().SetCostButton(new PaymentInfo(TXMLElement.Parse($"<Payment {payment}/>", "test")), state, havingCount: 1);
+        Show<CostButton>()
+            .SetCostButton(new PaymentInfo(TXMLElement.Parse($"<Payment {payment}/>", "test")), state, havingCount: 1);
         Frame();
         Assert.Equal(expected, string.Join('|', Texts));
     }

@@ -39,7 +39,8 @@ public class ThumbTests : ScreenTest
     [InlineData(FlagType.TOOL_TIP, "[block] [lock] [check-bold] +3")]
     public void TheOptionsDecideWhichMarksShow(FlagType flag, string expected)
     {
-        thumb.SetFlag(flag).RefreshItem(new TItem { data_id = Sword, level = 3, count = 1, locked = true }).SetEquip(true).SetNoUse(true);
+        thumb.SetFlag(flag).RefreshItem(new TItem { data_id = Sword, level = 3, count = 1, locked = true }).SetEquip(true)
+            .SetNoUse(true);
         Assert.Equal(expected, Seen);
     }
 
@@ -64,7 +65,8 @@ public class ThumbTests : ScreenTest
     public void TheLastPictureAskedForShowsAlsoAfterTheIconWasHidden()
     {
         thumb.RefreshItem(Sword).RefreshItem(Potion).SetActive(false).SetActive(true).RefreshItem(Potion);
-        var (sword, potion) = (ResourceManager.Get().GetItemByID(Sword)!.sprite, ResourceManager.Get().GetItemByID(Potion)!.sprite);
+        var (sword, potion) =
+            (ResourceManager.Get().GetItemByID(Sword)!.sprite, ResourceManager.Get().GetItemByID(Potion)!.sprite);
         Assert.True(SpinWait.SpinUntil(() => Seen == "" && !sword.isLoading && !potion.isLoading, LoopbackServer.Patience));
 
         Assert.Same(potion.Get(), thumb.IconSprite);
@@ -75,7 +77,8 @@ public class ThumbTests : ScreenTest
     public void ACoolDownRunsOutByItselfAndAClickHearsOfIt()
     {
         List<bool> clicks = [];
-        thumb.SetFlag(FlagType.QUICK_SLOT).RefreshSkill(ResourceSkill.Get(1001), Zodiac.Type.NONE).SetOnClick(clicks.Add).PlayCoolWaiting(10, 5.5f);
+        thumb.SetFlag(FlagType.QUICK_SLOT).RefreshSkill(ResourceSkill.Get(1001), Zodiac.Type.NONE).SetOnClick(clicks.Add)
+            .PlayCoolWaiting(10, 5.5f);
         Click("5s");
         thumb.SetActive(false);
         Pass(3);

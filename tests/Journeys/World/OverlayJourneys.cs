@@ -27,6 +27,24 @@ public class OverlayJourneys : FieldJourney
         Assert.False(Sees("7 / 60") || Sees("NPC 목록"));
     }
 
+    [Theory]
+    [InlineData("Allow", true, "201 a b", "a b")]
+    [InlineData("Deny", false, "nobody", "")]
+    [InlineData("Allow", true, "", "")]
+    public void ARequestIsAnsweredWithoutItsFirstArgument(string button, bool result, string args, string expected)
+    {
+        EnterWorld();
+        var alert = new Alert { id = 7, type = 12, text = "May I?" };
+        alert.args.AddRange(args.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+        MyGameManager.Get().ShowPopup<Popup_RequestAlert>().Initialize(alert);
+        Click(button);
+        WaitUntil(() => Heard.OfType<AlertResult>().Any());
+
+        var answer = Heard.OfType<AlertResult>().Single();
+        Assert.Equal((7, 12, result, expected), (answer.id, answer.type, answer.result, string.Join(' ', answer.args)));
+        Assert.False(Sees("May I?"));
+    }
+
     [Fact]
     public void AShowCoversOrdinaryScreensAndNotThoseOverEffects()
     {

@@ -4,5 +4,6 @@ namespace Orvane;
 public static class SamplePlayer
 {
     public static MyPlayer LogIn() =>
-        MyGameManager.Get().MyPlayer = new MyPlayer(new LoginResult { player = new TPlayer { currency = new() { gold = 12_480, ruby = 350 } } });
+        MyGameManager.Get().MyPlayer =
+            new MyPlayer(new LoginResult { player = new TPlayer { currency = new() { gold = 12_480, ruby = 350 } } });
 }

@@ -78,7 +78,8 @@ public sealed class Popup_Alert : UIPopup
     }
 
     /// <summary>Shows what all of them cost, and on request a link to the odds of what is bought.</summary>
-    public Popup_Alert SetPrice(Currency currency, long unitPrice, int count = 1, bool showRatioInfo = false, string? address = null)
+    public Popup_Alert SetPrice(
+        Currency currency, long unitPrice, int count = 1, bool showRatioInfo = false, string? address = null)
     {
         price.Initialize(currency, unitPrice * count);
         btRatioInfo.SetActive(showRatioInfo);
@@ -143,7 +144,8 @@ public sealed class Popup_Alert : UIPopup
         actions.Clear();
         (btOK.Text, btCancel.Text) = ("OK".L(), "Cancel".L());
         InitTitle().SetButtonType(Type.OK).SetCloseButtonActive(true).SetEnabledCancelEventTrigger(true);
-        SetButtonColor(TargetButton.BtOK, GlobalData.ButtonType.GOLD).SetButtonColor(TargetButton.BtCancel, GlobalData.ButtonType.GRAY);
+        SetButtonColor(TargetButton.BtOK, GlobalData.ButtonType.GOLD)
+            .SetButtonColor(TargetButton.BtCancel, GlobalData.ButtonType.GRAY);
         (toggleCheckBox.On, actionCheckBoxIsOn) = (false, null);
         imgHeader.Skin = GlobalData.Get().GetPopupHeader(isBM: false);
     }

@@ -29,20 +29,23 @@ public sealed class Popup_Alert_Thumb : UIPopup
             thumb.SetItemLevel(item.level, item.up_durability > 0);
     }
 
-    public void InitItem(ResourceItem? item, Popup_Alert.Type type, string text, Callback<int>? callback, bool showTermsOfUse = false)
+    public void InitItem(
+        ResourceItem? item, Popup_Alert.Type type, string text, Callback<int>? callback, bool showTermsOfUse = false)
     {
         Init(type, text, callback, showTermsOfUse);
         thumb.RefreshItem(item);
     }
 
     public void InitSkill(
-        ResourceSkill? skill, Zodiac.Type sign, Popup_Alert.Type type, string text, Callback<int>? callback, bool showTermsOfUse = false)
+        ResourceSkill? skill, Zodiac.Type sign, Popup_Alert.Type type, string text, Callback<int>? callback,
+        bool showTermsOfUse = false)
     {
         Init(type, text, callback, showTermsOfUse);
         thumb.RefreshSkill(skill, sign, priority: 0);
     }
 
-    public void InitUnit(ResourceUnit? unit, Popup_Alert.Type type, string text, Callback<int>? callback, bool showTermsOfUse = false)
+    public void InitUnit(
+        ResourceUnit? unit, Popup_Alert.Type type, string text, Callback<int>? callback, bool showTermsOfUse = false)
     {
         Init(type, text, callback, showTermsOfUse);
         thumb.RefreshUnit(unit);

@@ -20,7 +20,8 @@ public sealed class Popup_RequestAlert : UIPopup
         canvasGroup.FadeIn(FadeInSeconds);
         After(FadeInSeconds + HoldSeconds, () => canvasGroup.FadeTo(0, FadeOutSeconds).OnComplete(Hide));
 
-        var unit = long.TryParse(alert.args.FirstOrDefault(), CultureInfo.InvariantCulture, out var id) ? ResourceUnit.Get(id) : null;
+        var unit =
+            long.TryParse(alert.args.FirstOrDefault(), CultureInfo.InvariantCulture, out var id) ? ResourceUnit.Get(id) : null;
         animatedSprite.resSprite = unit?.resSprite;
         if (portrait.SetActiveReturn(animatedSprite.resSprite != null))
             animatedSprite.Play("down", AnimatedSprite.Endless);

@@ -1,8 +1,8 @@
 namespace Orvane;
 
 /// <summary>
-/// The unfolded list of a button. It is a screen of its own, so that nothing covers or clips it, the keyboard stays in it, and the
-/// back key folds it without closing the screen below. One is open at a time.
+/// The unfolded list of a button. It is a screen of its own, so that nothing covers or clips it, the keyboard stays in it,
+/// and the back key folds it without closing the screen below. One is open at a time.
 /// </summary>
 public sealed class Popup_DropDown : UIPopup
 {
@@ -13,7 +13,8 @@ public sealed class Popup_DropDown : UIPopup
 
     /// <param name="chosen">The row that is marked, and where the keyboard starts.</param>
     /// <param name="upward">The side that it takes if there is room.</param>
-    public static Popup_DropDown Show(Component owner, IEnumerable<string> options, int chosen, Action<int> pick, bool upward = false)
+    public static Popup_DropDown Show(
+        Component owner, IEnumerable<string> options, int chosen, Action<int> pick, bool upward = false)
     {
         var byKeys = Focus.Current.IsVisible;
         Shell.HideAllPopupByType<Popup_DropDown>();

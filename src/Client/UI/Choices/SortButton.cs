@@ -1,6 +1,8 @@
 namespace Orvane;
 
-/// <summary>The button above a list that shows how it is sorted and unfolds the other ways. The sorting is its options' to do.</summary>
+/// <summary>
+/// The button above a list that shows how it is sorted and unfolds the other ways. The sorting is its options' to do.
+/// </summary>
 public sealed class SortButton : Button
 {
     public enum SortDirection { UP, DOWN }

@@ -81,7 +81,8 @@ public sealed class TweenRepeater : Component
         var beat = Tween.Sequence().Then(Scale(1, scaleRatio));
         Repeat(scaleUseReturn ? beat.Then(Scale(scaleRatio, 1)) : beat, scaleKey);
 
-        Tween Scale(float from, float to) => Tween.To(from, to, scaleDelay, scale => Target.LocalScale = new(scale)).Eased(scaleEase);
+        Tween Scale(float from, float to) =>
+            Tween.To(from, to, scaleDelay, scale => Target.LocalScale = new(scale)).Eased(scaleEase);
     }
 
     public void ShowRestart()

@@ -1,6 +1,8 @@
 namespace Orvane;
 
-/// <summary>An effect that plays over the screens. The handle may be kept: once the effect is gone it does nothing and reads as empty.</summary>
+/// <summary>
+/// An effect that plays over the screens. The handle may be kept: once the effect is gone it does nothing and reads as empty.
+/// </summary>
 public sealed class UIEffect
 {
     const float FramesPerSecond = 60;

@@ -1,6 +1,8 @@
 namespace Orvane;
 
-/// <summary>One of the two sheets over the screens that shows play on: a veil, the effects, a catcher for any tap and one button.</summary>
+/// <summary>
+/// One of the two sheets over the screens that shows play on: a veil, the effects, a catcher for any tap and one button.
+/// </summary>
 public sealed class UIEffectLayer : Component
 {
     public readonly Image blocker = null!;
@@ -9,5 +11,6 @@ public sealed class UIEffectLayer : Component
     public readonly Button button = null!;
 
     // What the pointer cannot reach, the keyboard must not reach either.
-    protected override void OnLateFrame() => Get<Backdrop>()!.Enabled = blocker is { IsActive: true, Solid: true } || trigger.IsActive;
+    protected override void OnLateFrame() =>
+        Get<Backdrop>()!.Enabled = blocker is { IsActive: true, Solid: true } || trigger.IsActive;
 }

@@ -27,19 +27,24 @@ public sealed class UIEffectManager : Component
     {
         if (GameUtility.GetEffectPrefab(name, category)?.Create(Layer(alignment).effects, active: false) is not { } made)
             return null;
-        var effect = new UIEffect(name, made, framesTotal) { Target = target, Pos_Landscape = localPos_landscape, Pos_Portrait = localPos_portrait };
+        var effect = new UIEffect(name, made, framesTotal)
+        {
+            Target = target, Pos_Landscape = localPos_landscape, Pos_Portrait = localPos_portrait,
+        };
         return Start(effect, localScale == default ? Vector2.One : localScale, startActive);
     }
 
     /// <summary>Plays inside a widget, and so is scrolled, clipped and hidden with it.</summary>
     public UIEffect? PlayEffectOnUI(
-        string name, SceneObject target, Vector3 localPosition, Vector2 localScale, bool startActive = true, int framesTotal = Endless,
-        string? category = null) =>
+        string name, SceneObject target, Vector3 localPosition, Vector2 localScale, bool startActive = true,
+        int framesTotal = Endless, string? category = null) =>
         GameUtility.GetEffectPrefab(name, category)?.Create(target, active: false) is { } made
-            ? Start(new(name, made, framesTotal) { Pos_Landscape = localPosition, Pos_Portrait = localPosition }, localScale, startActive)
+            ? Start(
+            new(name, made, framesTotal) { Pos_Landscape = localPosition, Pos_Portrait = localPosition }, localScale, startActive)
             : null;
 
-    public UIEffect? PlayEffectOnUI(string name, SceneObject target, bool startActive = true, int framesTotal = Endless, string? category = null) =>
+    public UIEffect? PlayEffectOnUI(
+        string name, SceneObject target, bool startActive = true, int framesTotal = Endless, string? category = null) =>
         PlayEffectOnUI(name, target, Vector3.Zero, Vector2.One, startActive, framesTotal, category);
 
     public void DestroyEffect(int id) => DestroyEffect(playing.Find(effect => effect.ID == id));
@@ -57,17 +62,20 @@ public sealed class UIEffectManager : Component
     }
 
     /// <summary>Where a widget is, as a place on the layers.</summary>
-    public Vector3 GetTargetPosition(SceneObject? ui_transform) => ui_transform.Exists() ? PlaceIn(top.effects, ui_transform) : default;
+    public Vector3 GetTargetPosition(SceneObject? ui_transform) =>
+        ui_transform.Exists() ? PlaceIn(top.effects, ui_transform) : default;
 
     /// <summary>Shows the veil and fades it. A second fade does not stop the first: both end, and both say so.</summary>
     /// <param name="color">Clear for black.</param>
     public void PlayBlocker(
-        Color color, float fromAlpha, float toAlpha, float duration, Action? onPlayEnd = null, EffectAlignment alignment = EffectAlignment.BOTTOM)
+        Color color, float fromAlpha, float toAlpha, float duration, Action? onPlayEnd = null,
+        EffectAlignment alignment = EffectAlignment.BOTTOM)
     {
         SetBlocker(true, alignment);
         SetBlockerColor(color == default ? Color.Black : color, alignment);
         SetBlockerAlpha(fromAlpha, alignment);
-        Tween.To(fromAlpha, toAlpha, duration, alpha => SetBlockerAlpha(alpha, alignment)).On(this).OnComplete(() => onPlayEnd?.Invoke());
+        Tween.To(fromAlpha, toAlpha, duration, alpha => SetBlockerAlpha(alpha, alignment)).On(this)
+            .OnComplete(() => onPlayEnd?.Invoke());
     }
 
     public void SetBlocker(bool isOn, EffectAlignment alignment = EffectAlignment.BOTTOM)
@@ -76,17 +84,21 @@ public sealed class UIEffectManager : Component
         SetBlockerBlocking(isOn, alignment);
     }
 
-    public void SetBlockerColor(Color color, EffectAlignment alignment = EffectAlignment.BOTTOM) => Layer(alignment).blocker.Color = color;
+    public void SetBlockerColor(Color color, EffectAlignment alignment = EffectAlignment.BOTTOM) =>
+        Layer(alignment).blocker.Color = color;
 
-    public void SetBlockerAlpha(float a, EffectAlignment alignment = EffectAlignment.BOTTOM) => Layer(alignment).blocker.Alpha = Math.Clamp(a, 0, 1);
+    public void SetBlockerAlpha(float a, EffectAlignment alignment = EffectAlignment.BOTTOM) =>
+        Layer(alignment).blocker.Alpha = Math.Clamp(a, 0, 1);
 
-    public void SetBlockerBlocking(bool isOn, EffectAlignment alignment = EffectAlignment.BOTTOM) => Layer(alignment).blocker.Solid = isOn;
+    public void SetBlockerBlocking(bool isOn, EffectAlignment alignment = EffectAlignment.BOTTOM) =>
+        Layer(alignment).blocker.Solid = isOn;
 
     /// <summary>A click anywhere, or Enter, runs the action.</summary>
     public void SetTrigger(bool isOn, Action? onClick = null, EffectAlignment alignment = EffectAlignment.BOTTOM) =>
         Arm(Layer(alignment).trigger, isOn, onClick);
 
-    public void SetButton(bool isOn, string btnText = "", Action? onClick = null, EffectAlignment alignment = EffectAlignment.BOTTOM) =>
+    public void SetButton(
+        bool isOn, string btnText = "", Action? onClick = null, EffectAlignment alignment = EffectAlignment.BOTTOM) =>
         Arm(Layer(alignment).button, isOn, onClick).Text = btnText;
 
     internal static Vector3 PlaceIn(SceneObject parent, SceneObject target) =>

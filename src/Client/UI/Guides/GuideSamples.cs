@@ -2,7 +2,8 @@ namespace Orvane;
 
 sealed class Popup_ContentsGuideSample : Sample<Popup_ContentsGuide>
 {
-    protected override void Fill(Popup_ContentsGuide screen) => screen.Init(ResourceManager.Get().GetContentsGuideByKey("ZODIAC_BATTLE")!);
+    protected override void Fill(Popup_ContentsGuide screen) =>
+        screen.Init(ResourceManager.Get().GetContentsGuideByKey("ZODIAC_BATTLE")!);
 }
 
 sealed class Popup_IngameGuideSample : Sample<Popup_IngameGuide>

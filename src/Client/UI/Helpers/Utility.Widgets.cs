@@ -17,7 +17,9 @@ public static partial class Utility
     /// <summary>Gives a button one of the grounds of <see cref="GlobalData.GetButton"/>.</summary>
     public static void SetButtonSprite(this Button button, Skin? skin) => button.Object.GetOrAdd<Panel>().Skin = skin;
 
-    /// <summary>A routine that counts the seconds down in the button's caption, from the next frame on, and then answers for it.</summary>
+    /// <summary>
+    /// A routine that counts the seconds down in the button's caption, from the next frame on, and then answers for it.
+    /// </summary>
     public static System.Collections.IEnumerator CountDown(this Button button, string caption, int seconds)
     {
         yield return null;

@@ -14,7 +14,9 @@ public interface IThumbView
     IThumbView SetActive(bool isOn);
     IThumbView SetFlag(FlagType flag);
 
-    /// <summary>An item that follows an item, or a skill a skill, keeps the marks. After this the next one starts without.</summary>
+    /// <summary>
+    /// An item that follows an item, or a skill a skill, keeps the marks. After this the next one starts without.
+    /// </summary>
     IThumbView InitClear();
 
     // The thing. One without a record leaves the slot empty.

@@ -140,7 +140,7 @@ public sealed partial class Thumb
             return false;
         shownKind = kind;
         marks.Hide(~keeps);
-        ShowBackground(_backType).SetSelect(false);
+        SetBackground(_backType);
         LimitPicture(Length.Auto);
         return true;
     }

@@ -1,6 +1,8 @@
 namespace Orvane;
 
-/// <summary>The square icon of an item, skill, buff, unit or job, with its marks. <see cref="IThumbView"/> lists what it can do.</summary>
+/// <summary>
+/// The square icon of an item, skill, buff, unit or job, with its marks. <see cref="IThumbView"/> lists what it can do.
+/// </summary>
 public sealed partial class Thumb : Component, IThumbView
 {
     static readonly Vector2 Size_Base = new(80);
@@ -71,7 +73,7 @@ public sealed partial class Thumb : Component, IThumbView
         return this;
     }
 
-    public IThumbView SetBackground(BackType type) => ShowBackground(_backType = type);
+    public IThumbView SetBackground(BackType type) => ShowBackground(_backType = type).SetSelect(false);
 
     public IThumbView SetSelect(bool isOn)
     {

@@ -1,6 +1,8 @@
 namespace Orvane;
 
-/// <summary>The field of the chats and of a character's name. A desktop has no keyboard on the screen, so it edits in place.</summary>
+/// <summary>
+/// The field of the chats and of a character's name. A desktop has no keyboard on the screen, so it edits in place.
+/// </summary>
 public sealed class InputFieldNativeKeyboard : InputField
 {
     /// <summary>Enter submits and keeps the keyboard here for the next line.</summary>

@@ -27,7 +27,8 @@ public sealed partial class ContentSizeFitterExtended
             if (target?.Object.IsWithin(parent.Object) != true)
                 this = default;
             else
-                (size, offsetMin, offsetMax) = (target.Size, target.World.Min - parent.World.Min, parent.World.Max - target.World.Max);
+                (size, offsetMin, offsetMax) =
+                    (target.Size, target.World.Min - parent.World.Min, parent.World.Max - target.World.Max);
         }
     }
 }

@@ -23,7 +23,8 @@ public sealed class Popup_Scroll : EventBehaviour
     }
 
     public void OnValueChanged() =>
-        _rtContents?.AnchoredPosition = _rtContents.AnchoredPosition with { Y = Scrolls ? (Get<Slider>()!.Value - 1) * _height : 0 };
+        _rtContents?.AnchoredPosition =
+            _rtContents.AnchoredPosition with { Y = Scrolls ? (Get<Slider>()!.Value - 1) * _height : 0 };
 
     protected override void OnCreated()
     {

@@ -2,7 +2,8 @@ namespace Orvane;
 
 /// <summary>
 /// The strip on top of a screen: picture, title, the player's purse, and back, help and close above the hem. A template says
-/// <c>&lt;UIHeaderComponent title="@Key" currencies="ruby, gold" help="OnHelp" /&gt;</c>; close cancels the screen unless told otherwise.
+/// <c>&lt;UIHeaderComponent title="@Key" currencies="ruby, gold" help="OnHelp" /&gt;</c>.
+/// Close cancels the screen unless told otherwise.
 /// </summary>
 public sealed class UIHeaderComponent : UIPanel
 {

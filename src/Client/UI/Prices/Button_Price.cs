@@ -1,6 +1,8 @@
 namespace Orvane;
 
-/// <summary>The button of a shop's row. It works out from the item whether that is owned, free, affordable or not for sale.</summary>
+/// <summary>
+/// The button of a shop's row. It works out from the item whether that is owned, free, affordable or not for sale.
+/// </summary>
 public sealed class Button_Price : Button
 {
     public enum Type { NORMAL = 1 }

@@ -16,6 +16,7 @@ public sealed class CostButton : Button
     readonly Image imgIcon = null!;
     readonly SceneObject panelDiscount = null!;
     readonly Panel panelCost = null!;
+    bool isEnabled = true;
 
     public Button Btn => this;
 
@@ -31,7 +32,8 @@ public sealed class CostButton : Button
 
     public CostButton SetCostColor(Color color) => Chain(txtCost.Ink = color == Color.White ? default : color.ToInk());
 
-    public CostButton SetIcon(Currency currency, float size = UsualIconSize) => SetIcon(GlobalData.Get().GetCurrencySprite(currency), size);
+    public CostButton SetIcon(Currency currency, float size = UsualIconSize) =>
+        SetIcon(GlobalData.Get().GetCurrencySprite(currency), size);
 
     public CostButton SetIcon(Sprite? sprite, float size = UsualIconSize)
     {
@@ -44,7 +46,7 @@ public sealed class CostButton : Button
     public CostButton SetInteractable(bool on) => Chain(Interactable = on);
 
     /// <summary>Makes it deaf without making it look so.</summary>
-    public CostButton SetEnabled(bool on) => Chain(Object.GetOrAdd<CanvasGroup>().BlocksPointer = Focusable = on);
+    public CostButton SetEnabled(bool on) => Chain(Focusable = isEnabled = on);
 
     public CostButton SetButtonSprite(Skin? skin) => Chain(Get<Panel>()!.Skin = skin);
 
@@ -54,7 +56,9 @@ public sealed class CostButton : Button
 
     public CostButton RemoveOnClick(Action? action) => Chain(Click -= action);
 
-    /// <summary>Shows a shop's price, or that the thing cannot be bought. For a way of paying that it does not know, it hides.</summary>
+    /// <summary>
+    /// Shows a shop's price, or that the thing cannot be bought. For a way of paying that it does not know, it hides.
+    /// </summary>
     /// <param name="havingCount">How often it was bought before, for a price that rises.</param>
     public void SetCostButton(PaymentInfo payment, ShopItemData.State state, int havingCount = 0, bool showBuyButtonTitle = false)
     {
@@ -68,20 +72,29 @@ public sealed class CostButton : Button
         var cost = payment.GetCount(step).ToMoneyNum();
         SetIcon(payment.GetSprite());
         if (payment.GetDiscountPercent(0) > 0)
-            SetDiscountCost(payment.GetOriginalCount(step).ToMoneyNum(), $"{cost} <color=#ffe617>({payment.GetDiscountPercent(step)})</color>");
+            SetDiscountCost(payment.GetOriginalCount(step)
+                .ToMoneyNum(), $"{cost} <color=#ffe617>({payment.GetDiscountPercent(step)})</color>");
         else
             SetCost(cost);
     }
 
+    protected override void OnPressed()
+    {
+        if (isEnabled)
+            base.OnPressed();
+    }
+
     static bool IsShown(PaymentInfo.Type type) =>
-        type is OTHER_PAY or FRIENDSHIP_POINT or RUBY or RUBY_STEP or SILVER or GOLD or MATERIAL or CLAN_GOLD or EVENT_POINT or SAPPHIRE;
+        type is OTHER_PAY or FRIENDSHIP_POINT or RUBY or RUBY_STEP or SILVER or GOLD
+            or MATERIAL or CLAN_GOLD or EVENT_POINT or SAPPHIRE;
 
     // A discount is written in yellow, which needs night under it.
     CostButton ShowCost(string? before, string cost)
     {
         var isDiscounted = panelDiscount.SetActiveReturn(before != null);
         (txtBeforeCost.Text, txtCost.Text) = (before ?? "", cost);
-        (panelCost.Skin, panelCost.Object.Box.Padding) = isDiscounted ? (DiscountGround, new Edges(3, 10, 3, 8)) : (null, default);
+        (panelCost.Skin, panelCost.Object.Box.Padding) =
+            isDiscounted ? (DiscountGround, new Edges(3, 10, 3, 8)) : (null, default);
         return this;
     }
 

@@ -21,7 +21,8 @@ sealed class CostButtonSample : Sample<CostButton>
     protected override void Fill(CostButton screen)
     {
         screen.Object.Parent!.Box.Gap = 8;
-        screen.SetName("Rise here").SetIcon(Currency.RUBY).SetCost("30").SetButtonSprite(GlobalData.Get().GetButton(GlobalData.ButtonType.GOLD));
+        screen.SetName("Rise here").SetIcon(Currency.RUBY).SetCost("30")
+            .SetButtonSprite(GlobalData.Get().GetButton(GlobalData.ButtonType.GOLD));
         screen.Clone().SetShowName(false).SetIcon(Currency.GOLD).SetDiscountCost("1,500", "1,200 <color=#ffe617>(20)</color>");
         screen.Clone().SetName("Cannot_buy".L()).SetShowCost(false).SetInteractable(false);
     }

@@ -1,6 +1,8 @@
 namespace Orvane;
 
-/// <summary>A short text with a picture for each letter. It is as long as it has places: <c>&lt;Image into="posList" /&gt;</c>.</summary>
+/// <summary>
+/// A short text with a picture for each letter. It is as long as it has places: <c>&lt;Image into="posList" /&gt;</c>.
+/// </summary>
 public sealed class ImageText : Component
 {
     /// <summary>The letters that there are pictures for, in the order of <see cref="pictures"/>.</summary>

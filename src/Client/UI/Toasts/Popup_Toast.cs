@@ -94,6 +94,7 @@ public class Popup_Toast : UIPopup
         row.Clear();
         row.SetActive(items.Count > 0);
         foreach (var item in items)
-            row.CloneCell().Get<Thumb>()!.SetFlag(Thumb.FlagType.REWARD_SIMPLE).RefreshItem(item.data_id).SetItemCount(item.count);
+            row.CloneCell().Get<Thumb>()!.SetFlag(Thumb.FlagType.REWARD_SIMPLE).RefreshItem(item.data_id)
+                .SetItemCount(item.count);
     }
 }

@@ -1,6 +1,8 @@
 namespace Orvane;
 
-/// <summary>A few buttons beside the place that the player touched. A press does not close it: the row's action decides.</summary>
+/// <summary>
+/// A few buttons beside the place that the player touched. A press does not close it: the row's action decides.
+/// </summary>
 public sealed class Popup_ButtonListToolTip : RowTip<Popup_ButtonListToolTip>
 {
     readonly Skin[] spriteButtons = [];
