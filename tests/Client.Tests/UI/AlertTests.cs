@@ -87,7 +87,7 @@ public class AlertTests : ScreenTest
 
         Popup_Alert_Timer Invite(string name, int seconds) => Shell.ShowPopup<Popup_Alert_Timer>()
             .SetDesc(name).SetTimer(seconds)
-                .SetButtonCallback(Popup_Alert_Timer.TargetButton.BtCancel, () => done.Add($"declined {name}"));
+            .SetButtonCallback(Popup_Alert_Timer.TargetButton.BtCancel, () => done.Add($"declined {name}"));
     }
 
     [Fact]

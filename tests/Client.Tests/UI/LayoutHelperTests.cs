@@ -47,7 +47,9 @@ public class LayoutHelperTests : ScreenTest
     [Fact]
     public void AFrameKeepsItsMarginsAroundAChildThatGrows()
     {
-        var frame = Build("""<ContentSizeFitterExtended at="center" size="120 60"><Box at="center" size="100 20" /></ContentSizeFitterExtended>""");
+        var frame = Build("""
+            <ContentSizeFitterExtended at="center" size="120 60"><Box at="center" size="100 20" /></ContentSizeFitterExtended>
+            """);
         var (fitter, child) = (frame.Get<ContentSizeFitterExtended>()!, frame.Children[0].Rect);
         TurnWindow();
         fitter.horizontalData.target = child;

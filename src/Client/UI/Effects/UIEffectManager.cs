@@ -40,7 +40,8 @@ public sealed class UIEffectManager : Component
         int framesTotal = Endless, string? category = null) =>
         GameUtility.GetEffectPrefab(name, category)?.Create(target, active: false) is { } made
             ? Start(
-            new(name, made, framesTotal) { Pos_Landscape = localPosition, Pos_Portrait = localPosition }, localScale, startActive)
+                new(name, made, framesTotal) { Pos_Landscape = localPosition, Pos_Portrait = localPosition },
+                localScale, startActive)
             : null;
 
     public UIEffect? PlayEffectOnUI(

@@ -72,8 +72,9 @@ public sealed class CostButton : Button
         var cost = payment.GetCount(step).ToMoneyNum();
         SetIcon(payment.GetSprite());
         if (payment.GetDiscountPercent(0) > 0)
-            SetDiscountCost(payment.GetOriginalCount(step)
-                .ToMoneyNum(), $"{cost} <color=#ffe617>({payment.GetDiscountPercent(step)})</color>");
+            SetDiscountCost(
+                payment.GetOriginalCount(step).ToMoneyNum(),
+                $"{cost} <color=#ffe617>({payment.GetDiscountPercent(step)})</color>");
         else
             SetCost(cost);
     }
