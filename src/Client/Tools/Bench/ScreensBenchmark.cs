@@ -46,7 +46,23 @@ public sealed class ScreensBenchmark : IBenchmark
                 list.Position = list.Range * MathF.Abs(MathF.Sin((float)Time.Now));
                 count.SetText("12345".AsSpan((int)(Time.FrameCount % 5)));
             }),
+            new Figure($"building, filling and drawing a window of {Cells} item icons anew", OpenIcons(rig), "ms", 4),
         ];
+    }
+
+    static double OpenIcons(ScreenRig rig)
+    {
+        GameContent.Load();
+        TItem[] items =
+            [.. ResourceManager.Get().allItems.Take(Cells).Select(kind => new TItem { data_id = kind.id, count = 24 })];
+        return ScreenRig.Median(Openings, () => ScreenRig.Milliseconds(() =>
+        {
+            rig.Root.DestroyChildren();
+            var cells = Template.Of(Window).Create(rig.Root).Find("cells");
+            foreach (var item in items)
+                Template.Of<Thumb>().Create<Thumb>(cells).SetFlag(Thumb.FlagType.TOOL_TIP).RefreshItem(item).SetOnClick(_ => { });
+            rig.Stage.Step();
+        }));
     }
 
     static void Open(SceneObject canvas)
