@@ -65,6 +65,24 @@ static class CharacterHandlers
         return new() { slot = wish.slot, player = character.ToPublicRecord() };
     }
 
+    /// <summary>It costs one of the items that allow it.</summary>
+    [Handles]
+    static ChangeName.Result Rename(Player player, ChangeName request)
+    {
+        var bag = player.Character.Record.gameBag!;
+        if (bag.items.Find(item => player.Server.Data.Items[item.data_id].GetTags().Contains(ResourceTag.CHANGE_NAME)) is not { } deed)
+            return new() { status = StatusCode.BAD_REQUEST };
+        if (CharacterMaker.CheckName(player.Server, request.name) is var status and not StatusCode.SUCCESS)
+            return new() { status = status };
+
+        if (--deed.count < 1)
+            bag.items.Remove(deed);
+        player.Character.Public.name = request.name;
+        player.Send(new UpdateBagItem { bag_id = bag.bag_id, item = deed });
+        player.Field.Broadcast(new UnitUpdated { unit = player.Describe() });
+        return new() { name = request.name };
+    }
+
     [Handles]
     static DeleteAccount.Result Delete(WorldSession session, DeleteAccount request)
     {

@@ -16,6 +16,8 @@ public sealed partial class Scene_Login : Scene_Base
     readonly CanvasGroup title = null!;
     readonly Label txtVersion = null!;
 
+    public bool IsWaitingForStart => panelStart.ActiveSelf;
+
     static PlatformManager Platform => PlatformManager.Get();
 
     public static Scene_Login? Get() => Shell.scene as Scene_Login;
@@ -25,7 +27,7 @@ public sealed partial class Scene_Login : Scene_Base
     public void StartLogin()
     {
         ShowStartPanel();
-        if (Config.autoConnect && panelStart.ActiveSelf)
+        if (Config.autoConnect && IsWaitingForStart)
             OnStart();
     }
 

@@ -30,7 +30,7 @@ public partial class AssetBundleManager
     /// <summary>
     /// Fetches the servers of the chosen group. After a success the loading overlay is the caller's to take down.
     /// </summary>
-    public void FetchServers(Action? callback)
+    public void FetchServers(Action? callback, Action? onFailure = null)
     {
         MyGameManager.Get().ShowLoading();
         fetchingServers?.Stop();
@@ -40,6 +40,7 @@ public partial class AssetBundleManager
             if (entries == null)
             {
                 MyGameManager.Get().HideLoading();
+                onFailure?.Invoke();
                 MyGameManager.Get().ShowAlert(Popup_Alert.Type.OK, "Popup_Channels_Error".L());
                 return;
             }

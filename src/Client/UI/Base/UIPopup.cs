@@ -59,6 +59,9 @@ public abstract partial class UIPopup : Component, EventListener
     /// <summary>From the first frame in which it is shown until <see cref="Hide"/>.</summary>
     public bool IsOpened { get; private set; }
 
+    /// <summary>Neither closed nor gone with its scene: what an answer that comes late has to ask.</summary>
+    public bool IsOpen => !isClosed && !IsDestroyed;
+
     public bool HidesWorld => fullscreen && contents is not { ActiveSelf: false };
 
     /// <summary>Fades the whole screen.</summary>

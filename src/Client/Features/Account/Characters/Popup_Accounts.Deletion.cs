@@ -50,13 +50,13 @@ public sealed partial class Popup_Accounts
 
     Callback<int> OnYes(int slot, TPlayer character, Action act) => answer =>
     {
-        if (answer == Popup_CharacterAlert.Yes && !IsGone && _tplayers.GetSafe(slot)?.id == character.id)
+        if (answer == Popup_CharacterAlert.Yes && IsOpen && _tplayers.GetSafe(slot)?.id == character.id)
             act();
     };
 
     void Reload()
     {
-        if (!IsGone)
+        if (IsOpen)
             RequestUpdate();
     }
 

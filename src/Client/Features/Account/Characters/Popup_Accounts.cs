@@ -28,8 +28,6 @@ public sealed partial class Popup_Accounts : UIPopup
 
     bool IsCreationClosed => ServerRule.IsLimitCreateCharacter(server.limit_creation_players, server.created_players);
 
-    bool IsGone => IsDestroyed || !IsOpened;
-
     public void RequestUpdate()
     {
         _selectedSlot = -1;
@@ -37,7 +35,7 @@ public sealed partial class Popup_Accounts : UIPopup
         RestartIdleTimer();
         Platform.GetAdvertisingID(advertisingId =>
         {
-            if (!IsGone)
+            if (IsOpen)
                 WorldClient.Get().Request<GetAccounts.Result>(DescribeAccount(advertisingId), OnList, withLoading: true);
         });
     }
@@ -125,7 +123,7 @@ public sealed partial class Popup_Accounts : UIPopup
 
     void OnList(GetAccounts.Result? list)
     {
-        if (IsGone)
+        if (!IsOpen)
             return;
         if (list == null || !StatusCode.IsSuccess(list.status))
         {

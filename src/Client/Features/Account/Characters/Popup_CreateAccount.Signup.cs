@@ -84,7 +84,7 @@ public sealed partial class Popup_CreateAccount
     // The character list hears the same reply, and joins the new character.
     void OnSignedUp(SignupResult? result)
     {
-        if (IsDestroyed || result == null)
+        if (!IsOpen || result == null)
             return;
         if (StatusCode.IsSuccess(result.status))
         {

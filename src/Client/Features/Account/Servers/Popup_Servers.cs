@@ -18,7 +18,7 @@ public sealed class Popup_Servers : UIPopup
 
     public void RequestUpdate() => AssetBundleManager.Get().FetchServerGroups((success, message) =>
     {
-        if (!IsOpened || IsDestroyed)
+        if (!IsOpen)
             return;
         waiting.SetActive(false);
         if (success)

@@ -24,7 +24,7 @@ public sealed class Popup_Reconnecting : UIPopup
 
     public void OnFetchStatus(bool success, string? text, long size)
     {
-        if (!IsOpened || IsDestroyed)
+        if (!IsOpen)
             return;
         if (!success || size < 0)
             Fail(success || text == null ? "AlertDownloadFailed".L() : text);

@@ -1,0 +1,63 @@
+namespace Orvane;
+
+/// <summary>Renames the player's character, for an item that allows it. The server alone judges the name.</summary>
+public sealed class Popup_ChangeName : UIPopup
+{
+    readonly Label txtMyName = null!;
+    readonly InputField input = null!;
+    readonly Button btnCheckOverlap = null!;
+    readonly Button btnOk = null!;
+    readonly Label txtResultUsingName = null!;
+    string _checkedName = "";
+
+    /// <param name="item">The server finds it in the bag by itself.</param>
+    public void Initialize(ResourceItem? item)
+    {
+        input.Limit = Constants.MAX_NAME_LENGTH;
+        txtMyName.Text = MyPlayer.Get()?.gs_name ?? "";
+        input.TakeFocus();
+    }
+
+    public void CheckOverlappedName()
+    {
+        var name = NameRules.Tidy(input);
+        if (name.Length == 0)
+        {
+            ShowResult("AlertNameEmpty".L(), isFree: false);
+            return;
+        }
+        NameRules.AskServer(input, name, status =>
+        {
+            var isFree = StatusCode.IsSuccess(status);
+            _checkedName = isFree ? name : _checkedName;
+            ShowResult(isFree ? "System_UsableName".L() : StatusCode.L(status), isFree);
+        });
+    }
+
+    public void OnChange()
+    {
+        PlayClick();
+        if (_checkedName is not { Length: > 0 } wanted)
+            return;
+        WorldClient.Get().Request<ChangeName.Result>(new ChangeName { name = wanted }, result =>
+        {
+            if (result != null && Shell.HandleCommonStatus(result.status))
+                MyPlayer.Get()?.gs_name = result.name.Length > 0 ? result.name : wanted;
+            Hide();
+        }, withLoading: true);
+    }
+
+    void OnTextChanged(string text)
+    {
+        (txtResultUsingName.Text, input.Wrong) = ("", false);
+        (btnOk.Interactable, btnCheckOverlap.Interactable) = (false, text.Length > 0);
+    }
+
+    void OnSubmitted(string _) => (btnOk.Interactable ? btnOk : btnCheckOverlap).Press();
+
+    void ShowResult(string text, bool isFree)
+    {
+        (txtResultUsingName.Text, txtResultUsingName.Ink) = (text, isFree ? "good" : "bad");
+        (btnOk.Interactable, input.Wrong) = (isFree, !isFree);
+    }
+}

@@ -1,0 +1,85 @@
+using static Orvane.Constants.Key;
+
+namespace Orvane;
+
+/// <summary>A choice of how to log in, which it remembers for the next time. The platform's own login does not pass through it.</summary>
+public sealed class Popup_Login : UIPopup
+{
+    const int NoType = -1;
+    const float PatienceSeconds = 10;
+    const string AnyGuest = "GUEST";
+
+    readonly Button btRetry = null!;
+
+    static Preferences Store => Preferences.Current;
+
+    public void Login(int loginType)
+    {
+        PlayClick();
+        contents!.SetActive(false);
+        StopAllRoutines();
+        if (Store.GetInt(LOGIN_TYPE, NoType) != loginType)
+            Store.Delete(SNS_ID);
+
+        if (Store.GetText(SNS_ID) is { Length: > 0 } known)
+            CompleteLogin(loginType, known);
+        else if (Config.IsDevelopment)
+            CompleteLogin(loginType, Config.snsID);
+        else if (loginType == LoginType.GUEST)
+            CompleteLogin(loginType, Store.GetText(GUEST_SNS_ID) is { Length: > 0 } guest ? guest : AnyGuest);
+        else
+            After(PatienceSeconds, OfferRetry);
+    }
+
+    public void CompleteLogin(int loginType, string? snsID)
+    {
+        if (string.IsNullOrEmpty(snsID))
+        {
+            Shell.ShowFailure("AlertLoginFailed".L(), OnRetry);
+            return;
+        }
+        Store.Set(LOGIN_TYPE, loginType);
+        Store.Set(SNS_ID, snsID);
+        Store.Save();
+        Hide();
+        Shell.ShowPopup<Popup_Servers>();
+    }
+
+    public void LoginAsGuest()
+    {
+        PlayClick();
+        Shell.ShowPopup<Popup_Alert>(order: ORDER.UI_TOP)
+            .SetButtonType(Popup_Alert.Type.OK_CANCEL)
+            .SetDesc("Alert_LoginAsGuest".L())
+            .SetButtonCallback(Popup_Alert.TargetButton.BtOK, () => Login(LoginType.GUEST));
+    }
+
+    public void OnRetry()
+    {
+        btRetry.SetActive(false);
+        Shell.LogoutSNS();
+        Scene_Base.DisconnectSilently();
+        contents!.SetActive(true);
+    }
+
+    public override void OnCancel()
+    {
+        base.OnCancel();
+        Scene_Login.Get()?.ShowStartPanel();
+    }
+
+    protected override void OnFirstActivate()
+    {
+        base.OnFirstActivate();
+        if (Store.GetInt(LOGIN_TYPE, NoType) is >= 0 and var stored)
+            Login(stored);
+    }
+
+    void OnStoreLogin() => Login(LoginType.GOOGLE_PLAY);
+
+    void OfferRetry()
+    {
+        HideLoading();
+        btRetry.SetActive(true);
+    }
+}

@@ -1,0 +1,63 @@
+namespace Orvane;
+
+// Asking the server for another room.
+public sealed partial class MyPlayer
+{
+    // Not built yet: routes between maps, which a join that is not on them has to stop.
+    public void JoinRoom(
+        long id, Action? onSuccess, int mapID = 0, int mode = 0, long npcID = 0, long targetPlayerID = 0,
+        bool usePremiumTicket = false, bool isRestart = false, bool useTeleportTicket = false, string? tag = null,
+        string secret = "", Action? onRoomFull = null)
+    {
+        MyPlayerUnit.Get()?.StopMoveTo();
+        var request = new RequestJoinRoom
+        {
+            id = id,
+            map_id = mapID,
+            mode = mode,
+            npc_id = npcID,
+            target_player_id = targetPlayerID,
+            use_premium_ticket = usePremiumTicket,
+            is_restart = isRestart,
+            use_teleport_ticket = useTeleportTicket,
+            tag = tag ?? "",
+            secret = secret,
+        };
+        WorldClient.Get().Request<RequestJoinRoom.Result>(request, OnReply, withLoading: true, MyGameManager.TipLoading);
+
+        void OnReply(RequestJoinRoom.Result? result)
+        {
+            if (result == null)
+                return;
+            if (StatusCode.IsSuccess(result.status))
+            {
+                // Not built yet: raids and dungeons, whose last map is remembered here.
+                MyGameManager.Get().PlaySE("fx_warp");
+                onSuccess?.Invoke();
+                return;
+            }
+            if (result.status != StatusCode.FAILED)
+                MyGameManager.Get().HandleCommonStatus(result.status);
+            if (result.status == StatusCode.ROOM_FULL)
+                onRoomFull?.Invoke();
+        }
+    }
+
+    public void JoinRoomByRoomID(
+        long roomId, long mapID, Action? onSuccess, bool useTeleportTicket = false, long targetPlayerID = 0, string secret = "",
+        Action? onRoomFull = null)
+    {
+        if (!CheckMatchingByJoinRoom(mapID, Join))
+            Join();
+
+        void Join() => JoinRoom(
+            roomId, onSuccess, targetPlayerID: targetPlayerID, useTeleportTicket: useTeleportTicket, secret: secret,
+            onRoomFull: onRoomFull);
+    }
+
+    // Not built yet: matching for arenas and raids, so there is never a search to give up first.
+    public bool CheckMatching(string message, long mapID, Action? onOK) => false;
+
+    // Not built yet: the same.
+    public bool CheckMatchingByJoinRoom(long mapID, Action? onOK) => false;
+}
