@@ -15,6 +15,9 @@ public abstract partial class Journey : PlayedTest
 
     protected PracticeServer Server { get; }
 
+    /// <summary>Goes with the journey. What the client downloads lies here.</summary>
+    protected DirectoryInfo DataFolder => dataFolder;
+
     public override void Dispose()
     {
         try

@@ -10,7 +10,7 @@ public class RoadJourneys : Journey
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void ANewPlayerReachesTheCharacterList(bool isPortrait)
+    public void ANewPlayerMakesACharacterAndStepsIntoTheWorld(bool isPortrait)
     {
         if (isPortrait)
             TurnWindow();
@@ -24,7 +24,110 @@ public class RoadJourneys : Journey
         WaitFor("Your characters");
         Picture($"characters-{form}");
 
+        MakeCharacter("Maren");
+
+        Assert.Equal(["Maren"], Server.PlayersOnline);
+        Assert.NotEmpty(Assert.Single(heard.OfType<Login>()).ticket_id);
         Assert.Equal(1, Stage.Preferences.GetInt(Constants.Key.LAUNCHED));
+    }
+
+    [Fact]
+    public void TheChosenCharacterIsTheOneThatEnters()
+    {
+        PassLogos();
+        Server.AddCharacter(Account, "Tobin");
+
+        EnterWorld("Maren");
+
+        Assert.Equal(["Maren"], Server.PlayersOnline);
+        WaitUntil(() => heard.OfType<FirstLogin>().Any());
+    }
+
+    [Fact]
+    public void TheKeyboardAloneLeadsIn()
+    {
+        PassLogos();
+        foreach (var screen in new[] { "Start", "Choose a server", "Your characters" })
+        {
+            WaitFor(screen);
+            Press(Key.Enter);
+        }
+
+        WaitFor("Your name");
+        Type("Maren");
+        foreach (var screen in new[] { "Maren", "Notice", "That name is free.", "Ready to set out?" })
+        {
+            WaitFor(screen);
+            Press(Key.Enter);
+        }
+
+        WaitForWorld();
+    }
+
+    [Fact]
+    public void AClickShortensALogoOnlyAfterASecond()
+    {
+        Start();
+        Click(Vector2.One);
+        Pass(1);
+        Click(Vector2.One);
+        Click(Vector2.One);
+        Pass(1);
+        Assert.Equal(Scene_Base.SplashScene, Stage.Scenes.Name);
+
+        Click(Vector2.One);
+
+        Assert.Equal(Scene_Base.LoginScene, Stage.Scenes.Name);
+    }
+
+    [Fact]
+    public void TheQueueCountsDownAndLetsIn()
+    {
+        Server.Switches.Lobby = LobbyState.Busy;
+        Server.Switches.Queue = 8;
+        ChooseServer();
+        WaitFor("Waiting for a place in the queue");
+
+        Server.Switches.Lobby = LobbyState.Open;
+
+        WaitFor("Players ahead of you: 8", 11);
+        Picture("queue");
+        WaitFor("Players ahead of you: 3", 6);
+        WaitFor("Your characters", 6);
+    }
+
+    [Fact]
+    public void EscapeGoesBackStepByStepAndAsksBeforeQuitting()
+    {
+        OpenCharacterList();
+        Click("New character");
+        WaitFor("Check name");
+
+        Click("Female");
+        Press(Key.Escape);
+        WaitFor("Your characters");
+        Pass(0.5);
+        Press(Key.Escape);
+        WaitFor("Start");
+        Assert.False(WorldClient.Get().Connected);
+
+        Press(Key.Escape);
+        Click("Quit");
+        Assert.True(Stage.WantsToQuit);
+    }
+
+    [Fact]
+    public void ComingBackForAnotherCharacterSkipsStraightToTheList()
+    {
+        EnterWorld("Maren");
+        Server.AddCharacter(Account, "Tobin");
+
+        LoginState.OnSelectCharecter();
+        MyGameManager.GotoLoginScene();
+
+        PlayAs("Tobin");
+        WaitForWorld();
+        Assert.Equal(["Tobin"], Server.PlayersOnline);
     }
 
     void Picture(string name)

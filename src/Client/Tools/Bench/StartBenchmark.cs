@@ -8,7 +8,7 @@ namespace Orvane;
 /// </summary>
 public sealed class StartBenchmark : IBenchmark
 {
-    static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(30), FrameTime = TimeSpan.FromSeconds(1.0 / Stage.MostFramesPerSecond);
 
     public string Name => "start";
 
@@ -39,13 +39,13 @@ public sealed class StartBenchmark : IBenchmark
         Game.Start();
         stage.Scenes.Load(Scene_Base.LoginScene);
 
-        var pacer = new FramePacer();
         while (watch.Elapsed < Patience)
         {
+            var frameEnd = watch.Elapsed + FrameTime;
             stage.Frame();
             if (Scene_Login.Get() is { IsWaitingForStart: true } && ResourceManager.Get().ReloadedAll)
                 break;
-            Thread.Sleep(pacer.RestAfterFrame(watch.Elapsed, stage.TargetFrameRate));
+            Thread.Sleep(Math.Max(0, (int)(frameEnd - watch.Elapsed).TotalMilliseconds));
         }
         return (before + watch.Elapsed).TotalSeconds;
     }

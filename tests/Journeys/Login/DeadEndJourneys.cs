@@ -1,0 +1,185 @@
+namespace Orvane.Tests;
+
+/// <summary>Whatever is wrong with the server, the player is told what it is, and gets in once it is put right.</summary>
+public class DeadEndJourneys : Journey
+{
+    Switches Switches => Server.Switches;
+
+    [Theory]
+    [InlineData(LobbyState.Full, 0, "This server and its queue are full.")]
+    [InlineData(LobbyState.Closed, 0, "This server is closed at present.")]
+    [InlineData(LobbyState.Confused, 3, "Something went wrong in the queue (code -2).")]
+    [InlineData(LobbyState.Misleading, 0, "Could not connect to the server.")]
+    [InlineData(LobbyState.Broken, 0, "The login server cannot be reached.")]
+    [InlineData(LobbyState.Rubbish, 0, "The login server cannot be reached.")]
+    public void AQueueThatTurnsAwaySaysWhy(LobbyState state, int queue, string words)
+    {
+        OpenServerList();
+        (Switches.Lobby, Switches.Queue) = (state, queue);
+
+        Click(PracticeServer.GroupName);
+
+        WaitFor(words, 30);
+        (Switches.Lobby, Switches.Queue) = (LobbyState.Open, 0);
+        Click("OK");
+        OpenCharacterList();
+    }
+
+    [Fact]
+    public void ALostTicketIsReplaced()
+    {
+        (Switches.Lobby, Switches.Queue) = (LobbyState.Forgetful, 2);
+        ChooseServer();
+        WaitFor("Your place in the queue has expired.");
+
+        Switches.Lobby = LobbyState.Open;
+        Click("OK");
+
+        WaitFor("Your characters", 10);
+    }
+
+    [Fact]
+    public void ALobbyThatKeepsSilentCanBeLeft()
+    {
+        OpenServerList();
+        Switches.Lobby = LobbyState.Silent;
+        Click(PracticeServer.GroupName);
+        WaitFor("[loading]");
+
+        Switches.Lobby = LobbyState.Busy;
+        Press(Key.Escape);
+
+        WaitFor("Start");
+    }
+
+    [Fact]
+    public void AnUnreachableLobbyLeadsBackToTheStart()
+    {
+        PassLogos();
+        WaitFor("Start");
+        Switches.Lobby = LobbyState.Broken;
+
+        Click("Start");
+
+        WaitFor("The list of servers could not be fetched.");
+        Switches.Lobby = LobbyState.Open;
+        Click("OK");
+        WaitUntil(() => Stage.Scenes.Name == Scene_Base.SplashScene);
+        OpenCharacterList();
+    }
+
+    [Fact]
+    public void TheTokenIsNotSentUnencryptedToAnotherMachine()
+    {
+        OpenServerList();
+        Config.webURL = "http://lobby.invalid/";
+
+        Click(PracticeServer.GroupName);
+
+        WaitFor("has to begin with https");
+    }
+
+    [Fact]
+    public void AServerClosedToNewCharactersTakesOnlyThoseWhoHaveOne()
+    {
+        Switches.IsCreationClosed = true;
+        ChooseServer();
+        WaitFor($"{PracticeServer.GroupName} takes no new characters");
+        Click("OK");
+        Server.AddCharacter(Account, "Maren");
+        Press(Key.Escape);
+
+        OpenCharacterList();
+        Click("New character");
+
+        WaitFor("takes no new characters");
+    }
+
+    [Theory]
+    [InlineData("silent", "The server does not answer.")]
+    [InlineData("refusing", "That did not work.")]
+    [InlineData("banning", "Banned until Friday.")]
+    public void AListThatDoesNotComeSaysWhy(string trouble, string words)
+    {
+        Switches.IsSilent = trouble == "silent";
+        Switches.BanNotice = trouble == "banning" ? words : null;
+        if (trouble == "refusing")
+            Switches.Refuse<GetAccounts>();
+
+        ChooseServer();
+
+        WaitFor(words, 20);
+        PutRight();
+        Click("OK");
+        OpenCharacterList();
+    }
+
+    [Theory]
+    [InlineData(StatusCode.ROOM_FULL, "That place is full.")]
+    [InlineData(null, "The server does not answer.")]
+    public void ALoginThatFailsLeadsBackToTheCharacters(int? status, string words)
+    {
+        OpenListWithMaren();
+        Switches.Refusals[Packet.Type.Login] = status;
+
+        PlayAs("Maren");
+
+        WaitFor(words, 20);
+        PutRight();
+        Click("OK");
+        PlayAs("Maren");
+        WaitForWorld();
+    }
+
+    [Fact]
+    public void AServerTooNewForTheClientSaysSoAndHangsUp()
+    {
+        OpenListWithMaren();
+        Switches.LowestVersion = 2_000_000;
+
+        PlayAs("Maren");
+
+        WaitFor("too old for the server");
+        Click("OK");
+        WaitFor("Start");
+        Assert.False(WorldClient.Get().Connected);
+    }
+
+    [Fact]
+    public void ARefusalOnTheWayBackFromTheGameDoesNotQueueForEver()
+    {
+        EnterWorld();
+        Switches.Lobby = LobbyState.Closed;
+        LoginState.OnSelectCharecter();
+        MyGameManager.GotoLoginScene();
+
+        WaitFor("This server is closed");
+        Click("OK");
+
+        WaitFor("Start");
+    }
+
+    [Fact]
+    public void ASilentServerKeepsNobodyFromLeavingTheGame()
+    {
+        EnterWorld();
+        Switches.Ignore<Logout>();
+
+        MyGameManager.GotoLoginScene();
+
+        WaitFor("Start", 20);
+    }
+
+    void OpenListWithMaren()
+    {
+        PassLogos();
+        Server.AddCharacter(Account, "Maren");
+        OpenCharacterList();
+    }
+
+    void PutRight()
+    {
+        (Switches.IsSilent, Switches.BanNotice) = (false, null);
+        Switches.Refusals.Clear();
+    }
+}

@@ -1,0 +1,98 @@
+namespace Orvane.Tests;
+
+/// <summary>Leaving a server in the middle of the game, by accident or on purpose, and arriving again.</summary>
+public class ReconnectJourneys : Journey
+{
+    int logins;
+
+    public ReconnectJourneys()
+    {
+        Server.Heard += record => logins += record is Login ? 1 : 0;
+        EnterWorld();
+    }
+
+    [Fact]
+    public void TwoDropsInARowEndInOneLogin()
+    {
+        Drop();
+        Pass(2);
+        MyGameManager.Get().DispatchEvent(GameEventType.SOCKET_DISCONNECTED);
+        Press(Key.Escape);
+
+        WaitUntilGone("Reconnecting");
+
+        WaitForWorld();
+        Pass(5);
+        Assert.Equal((2, "Ann"), (logins, Server.PlayersOnline.Single()));
+    }
+
+    [Fact]
+    public void ARefusedReturnSaysWhyAndEndsAtTheStart()
+    {
+        Server.Switches.BanNotice = "Banned until Friday.";
+        Drop();
+
+        WaitFor("Banned until Friday.");
+        Click("OK");
+
+        WaitFor("Start");
+        Assert.Equal((2, null), (logins, MyPlayer.Get()));
+    }
+
+    [Theory]
+    [InlineData(60, true)]
+    [InlineData(305, false)]
+    public void AMissingNetworkIsWaitedForButNotForEver(int seconds, bool returns)
+    {
+        Drop();
+        var backAt = Time.Unscaled + seconds;
+        MyGameManager.Get().GetPopup<Popup_Reconnecting>()!.IsReachable = () => Time.Unscaled > backAt;
+
+        WaitUntilGone("Reconnecting", seconds + 2);
+
+        Assert.Equal((returns, !returns), (logins == 2, Sees("The connection to the server was lost.")));
+    }
+
+    [Fact]
+    public void ThePlayerMayGiveUp()
+    {
+        Drop();
+
+        Click("Back to the title");
+
+        WaitFor("Start");
+        Pass(5);
+        Assert.Equal(1, logins);
+    }
+
+    [Fact]
+    public void AnotherChannelOfTheSameServerIsJoinedWithoutALogin()
+    {
+        MyGameManager.Get().ShowPopup<Popup_Channels>();
+        WaitFor("1-1");
+        Click(Stage.FindAll<ChannelCell>().Where(cell => cell.IsActive).MinBy(cell => cell.Rect.World.Center.Y)!.Rect.World.Center);
+
+        Click("Move");
+
+        WaitUntil(() => LoginState.RoomChannelID > 1);
+        WaitForWorld();
+        Assert.Equal((1, false), (logins, Sees("Channels")));
+    }
+
+    [Fact]
+    public void AChannelListThatCannotBeFetchedSaysSoAndCloses()
+    {
+        Server.Switches.Lobby = LobbyState.Broken;
+
+        MyGameManager.Get().ShowPopup<Popup_Channels>();
+
+        WaitFor("The list of channels could not be fetched.");
+        Assert.Null(MyGameManager.Get().GetPopup<Popup_Channels>());
+    }
+
+    void Drop()
+    {
+        WorldClient.Get().Close(forceClose: false, isDispatchEvent: true);
+        WaitFor("Reconnecting");
+    }
+}
