@@ -149,7 +149,7 @@ public class CharacterJourneys : Journey
     {
         const int Deed = 800021;
         EnterWorld("Ann", record => record.gameBag!.items.Add(new TItem { id = 9000, data_id = Deed, count = 1 }));
-        MyGameManager.Get().ShowPopup<Popup_ChangeName>().Initialize(ResourceItem.Get(Deed));
+        MyGameManager.Get().ShowPopup<Popup_ChangeName>().Initialize(ResourceManager.Get().GetItemByID(Deed));
         Type("Ann");
         Click("Check name");
         WaitFor("Somebody has that name already.");

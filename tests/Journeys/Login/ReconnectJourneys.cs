@@ -49,6 +49,7 @@ public class ReconnectJourneys : Journey
         MyGameManager.Get().GetPopup<Popup_Reconnecting>()!.IsReachable = () => Time.Unscaled > backAt;
 
         WaitUntilGone("Reconnecting", seconds + 2);
+        Pass(2);
 
         Assert.Equal((returns, !returns), (logins == 2, Sees("The connection to the server was lost.")));
     }

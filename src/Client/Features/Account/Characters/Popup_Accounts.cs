@@ -82,7 +82,8 @@ public sealed partial class Popup_Accounts : UIPopup
         (server, _tplayers) = (list.server ?? new(), list.players);
         contents!.SetActive(true);
         txtServerGroupName.Text = "Popup_Login_ServerName_F".L(server.groupName);
-        slots.DestroyAllChildren(onlyActive: true);
+        foreach (var old in slots.Children.ToArray().Where(static cell => cell.ActiveSelf))
+            old.DestroyNow();
         _cells.Clear();
         _createCell.Clear();
         foreach (var (slot, entry) in _tplayers.Index())
