@@ -1,3 +1,6 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+
 namespace Orvane.Formats;
 
 /// <summary>
@@ -53,9 +56,21 @@ public sealed class XorStream(Stream baseStream, byte[] keys) : Stream
         base.Dispose(disposing);
     }
 
+    // Every byte of every sound passes here at the start, before the runtime would come round to optimising it.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     void Apply(Span<byte> bytes, long position)
     {
         int key = (int)(position % keys.Length);
+        Span<byte> repeated = stackalloc byte[Vector<byte>.Count];
+        if (repeated.Length % keys.Length == 0)
+        {
+            for (int i = 0; i < repeated.Length; i++)
+                repeated[i] = keys[(key + i) % keys.Length];
+            var mask = new Vector<byte>(repeated);
+            for (; bytes.Length >= repeated.Length; bytes = bytes[repeated.Length..])
+                (new Vector<byte>(bytes) ^ mask).CopyTo(bytes);
+        }
+
         foreach (ref byte one in bytes)
         {
             one ^= keys[key];
