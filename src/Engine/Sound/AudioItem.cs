@@ -18,11 +18,14 @@ public enum AudioLoop
 }
 
 /// <summary>A sound as the game names it: its clips, and the rules for playing it.</summary>
-public sealed class AudioItem(string name, params AudioSubItem[] subItems)
+/// <param name="load">Gives the clips when they are first needed.</param>
+public sealed class AudioItem(string name, Func<AudioSubItem[]> load)
 {
+    public AudioItem(string name, params AudioSubItem[] subItems) : this(name, () => subItems) { }
+
     public string Name => name;
 
-    public IReadOnlyList<AudioSubItem> SubItems => subItems;
+    public IReadOnlyList<AudioSubItem> SubItems => field ??= load();
 
     public float Volume { get; init; } = 1;
 

@@ -15,5 +15,8 @@ public static class Fonts
     public static float Advance(Rune character, float size, FontWeight weight = FontWeight.Regular) =>
         Face(weight, false).Find(character).Advance * size;
 
+    /// <summary>Opens the fonts ahead of the first text; meant for a thread that has nothing else to do.</summary>
+    public static void WarmUp() => Array.ForEach(upright, static face => face.Find(new Rune('A')));
+
     internal static FontFace Face(FontWeight weight, bool italic) => (italic ? slanted : upright)[(int)weight];
 }

@@ -9,6 +9,8 @@ public static class Game
     /// </summary>
     public static void Start()
     {
+        Task.Run(Fonts.WarmUp);
+
         // Other threads use these two, and must find them made.
         _ = Loom.Current;
         GameTime.Get();

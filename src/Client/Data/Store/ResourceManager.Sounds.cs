@@ -20,8 +20,28 @@ public sealed partial class ResourceManager
         }
     }
 
-    /// <summary>Null unless every clip loads.</summary>
+    /// <summary>Null unless every clip is there. Music is most of all the bytes, so each piece is read when it first plays.</summary>
     static AudioItem? ToAudioItem(ResourceSound sound)
+    {
+        var isMusic = sound.category == AudioController.Music && sound.subItems.All(part => Assets.Contains(part.audioClip));
+        var parts = isMusic ? null : LoadClips(sound);
+        if (parts == null && !isMusic)
+            return null;
+
+        var ducking = sound.sideChain;
+        return new AudioItem(sound.name ?? "", () => parts ?? LoadClips(sound) ?? [])
+        {
+            Volume = sound.volume,
+            Delay = sound.delay,
+            MinTimeBetweenPlayCalls = sound.minTimeBetweenPlayCalls,
+            MaxInstanceCount = sound.maxInstanceCount,
+            DestroyOnSceneLoad = sound.destroyOnSceneLoad,
+            Loop = (AudioLoop)sound.loop,
+            SideChain = new SideChain(ducking.target, ducking.volume, ducking.sustain, ducking.release),
+        };
+    }
+
+    static AudioSubItem[]? LoadClips(ResourceSound sound)
     {
         List<AudioSubItem> parts = [];
         foreach (var part in sound.subItems)
@@ -33,18 +53,7 @@ public sealed partial class ResourceManager
             }
             parts.Add(ToSubItem(part, clip));
         }
-
-        var ducking = sound.sideChain;
-        return new AudioItem(sound.name ?? "", [.. parts])
-        {
-            Volume = sound.volume,
-            Delay = sound.delay,
-            MinTimeBetweenPlayCalls = sound.minTimeBetweenPlayCalls,
-            MaxInstanceCount = sound.maxInstanceCount,
-            DestroyOnSceneLoad = sound.destroyOnSceneLoad,
-            Loop = (AudioLoop)sound.loop,
-            SideChain = new SideChain(ducking.target, ducking.volume, ducking.sustain, ducking.release),
-        };
+        return [.. parts];
     }
 
     static AudioSubItem ToSubItem(ResourceSound.SubItem part, AudioClip clip) => new(clip)
