@@ -68,6 +68,21 @@ public class DeadEndJourneys : Journey
         OpenCharacterList();
     }
 
+    [Theory]
+    [InlineData(VPErrorCode.NotLoggedIn, "Your login is no longer valid.")]
+    [InlineData(VPErrorCode.NotOffered, "The account service does not answer.")]
+    public void APlatformThatFailsLeadsBackToTheStartButton(int code, string words)
+    {
+        Kivo.Use(new FailingOnce(Stage.Preferences, code));
+        PassLogos();
+
+        Click("Start");
+
+        WaitFor(words);
+        Click("OK");
+        OpenCharacterList();
+    }
+
     [Fact]
     public void TheTokenIsNotSentUnencryptedToAnotherMachine()
     {
@@ -181,5 +196,19 @@ public class DeadEndJourneys : Journey
     {
         (Switches.IsSilent, Switches.BanNotice) = (false, null);
         Switches.Refusals.Clear();
+    }
+
+    sealed class FailingOnce(Preferences store, int code) : LocalAccountService(store)
+    {
+        bool hasFailed;
+
+        public override void GetUserInfo(Action<VKPKivoUserInfoResult>? action)
+        {
+            if (hasFailed)
+                base.GetUserInfo(action);
+            else
+                Answer(action, new(code, null));
+            hasFailed = true;
+        }
     }
 }

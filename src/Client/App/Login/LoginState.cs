@@ -42,8 +42,11 @@ public sealed class LoginState
     /// <summary>Another character than the last announces itself once it has joined a field.</summary>
     public static void OnLogin(int loginSlot, long playerID)
     {
-        if (playerID > 0 && playerID != PlayerID)
-            MyGameManager.Get().AddServerChangeCallback(AnnounceFirstLogin);
+        // After a refused login the announcement for the earlier choice is still waiting.
+        var shell = MyGameManager.Get();
+        var isDue = shell.ServerChangeCallback?.GetInvocationList().Contains(AnnounceFirstLogin) == true;
+        if (playerID > 0 && playerID != PlayerID && !isDue)
+            shell.AddServerChangeCallback(AnnounceFirstLogin);
         (Now.state, Now.slot, Now.playerID) = (State.LOGIN, loginSlot, playerID);
     }
 

@@ -13,7 +13,7 @@ public sealed class Popup_Servers : UIPopup
     readonly Popup_Servers_Cell cell = null!;
     readonly SceneObject waiting = null!;
     readonly Label txtEmpty = null!;
-    readonly Button btHelp = null!;
+    readonly UIHeaderComponent header = null!;
     readonly List<Popup_Servers_Cell> cells = [];
 
     public void RequestUpdate() => AssetBundleManager.Get().FetchServerGroups((success, message) =>
@@ -52,7 +52,8 @@ public sealed class Popup_Servers : UIPopup
         }
         cells.FirstOrDefault()?.Get<Button>()!.Default = true;
         txtEmpty.SetActive(groups.Count == 0);
-        btHelp.SetActive(HelpAddress.LRaw() is { Length: > 0 });
+        if (HelpAddress.LRaw() is { Length: > 0 })
+            header.SetButtonCallback(UIHeaderComponent.TargetButton.BtHelp, OnHelp);
     }
 
     internal void Choose(ServerGroupInfo group)
