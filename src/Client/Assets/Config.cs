@@ -84,7 +84,8 @@ public static class Config
 
     /// <summary>What is sent there cannot be read on the way: it is encrypted, or never leaves this machine.</summary>
     public static bool IsConfidential(string? address) =>
-        Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == "https" || uri is { Scheme: "http", IsLoopback: true });
+        Uri.TryCreate(address, UriKind.Absolute, out var uri)
+        && (uri.Scheme == "https" || uri is { Scheme: "http", IsLoopback: true });
 
     /// <summary>
     /// Where a line of the developer's log is sent. It names the account, so there is none outside development.

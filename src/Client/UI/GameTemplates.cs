@@ -17,6 +17,8 @@ static class GameTemplates
     }
 
     static T Picture<T>(string path) where T : class =>
-        (path.StartsWith(BuiltIn.Prefix, StringComparison.Ordinal) ? BuiltIn.Load<T>(Assets.FileNameOf(path)) : Assets.Load<T>(path))
+        (path.StartsWith(BuiltIn.Prefix, StringComparison.Ordinal)
+            ? BuiltIn.Load<T>(Assets.FileNameOf(path))
+            : Assets.Load<T>(path))
         ?? throw new FormatException($"There is no picture \"{path}\".");
 }

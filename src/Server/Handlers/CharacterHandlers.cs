@@ -70,7 +70,8 @@ static class CharacterHandlers
     static ChangeName.Result Rename(Player player, ChangeName request)
     {
         var bag = player.Character.Record.gameBag!;
-        if (bag.items.Find(item => player.Server.Data.Items[item.data_id].GetTags().Contains(ResourceTag.CHANGE_NAME)) is not { } deed)
+        var deed = bag.items.Find(item => player.Server.Data.Items[item.data_id].GetTags().Contains(ResourceTag.CHANGE_NAME));
+        if (deed is null)
             return new() { status = StatusCode.BAD_REQUEST };
         if (CharacterMaker.CheckName(player.Server, request.name) is var status and not StatusCode.SUCCESS)
             return new() { status = status };

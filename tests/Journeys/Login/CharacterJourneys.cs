@@ -55,6 +55,7 @@ public class CharacterJourneys : Journey
         Click("Female");
         Choose("Looks", "Face", 2);
         Choose("Hair", "Hair", 3);
+        SavePicture(isPortrait ? "hair-portrait" : "hair-landscape");
         Choose("Home", "Home", 1);
         Choose("Sign", "Sign", 3);
         Click("Your name");
@@ -68,7 +69,9 @@ public class CharacterJourneys : Journey
         Click("Yes");
 
         WaitUntil(() => wish != null);
-        Assert.Equal(("Marenell", false, 603, 504, 2, 4), (wish!.name, wish.gender, wish.headID, wish.hairID, wish.hometownID, wish.zodiacID));
+        Assert.Equal(
+            ("Marenell", false, 603, 504, 2, 4),
+            (wish!.name, wish.gender, wish.headID, wish.hairID, wish.hometownID, wish.zodiacID));
 
         void Choose(string tab, string title, int index)
         {

@@ -71,7 +71,8 @@ public class ReconnectJourneys : Journey
     {
         MyGameManager.Get().ShowPopup<Popup_Channels>();
         WaitFor("1-1");
-        Click(Stage.FindAll<ChannelCell>().Where(cell => cell.IsActive).MinBy(cell => cell.Rect.World.Center.Y)!.Rect.World.Center);
+        var rows = Stage.FindAll<ChannelCell>().Where(cell => cell.IsActive).Select(cell => cell.Rect.World.Center);
+        Click(rows.MinBy(row => row.Y));
 
         Click("Move");
 

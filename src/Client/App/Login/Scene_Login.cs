@@ -2,7 +2,7 @@ using static Orvane.GameEventType;
 
 namespace Orvane;
 
-/// <summary>The scene between the logos and the game: patch step, platform login, then the lists of servers and characters.</summary>
+/// <summary>Between the logos and the game: patch step, platform login, then the lists of servers and characters.</summary>
 public sealed partial class Scene_Login : Scene_Base
 {
     const float TitleFadeSeconds = 0.25f;

@@ -28,7 +28,8 @@ public abstract partial class Scene_Base
     {
         // The reply comes as a message of its own, so the connection does not time it.
         loginWatch?.Stop();
-        loginWatch = After((float)Client.ReplySeconds, () => FailLogin("Alert_ServerSilent".L(), isFinal: Shell.MyPlayer != null));
+        loginWatch = After(
+            (float)Client.ReplySeconds, () => FailLogin("Alert_ServerSilent".L(), isFinal: Shell.MyPlayer != null));
         WorldClient.Get().SendPacket(DescribeLogin(advertisingId));
         Popup_LoginWaiting.ticketID = null;
     });

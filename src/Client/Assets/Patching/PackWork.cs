@@ -1,6 +1,6 @@
 namespace Orvane;
 
-/// <summary>The checking and fetching of packs off the main thread. It is counted, so that a stepped clock can wait for it.</summary>
+/// <summary>Checking and fetching packs off the main thread. It is counted, so that a stepped clock can wait for it.</summary>
 static class PackWork
 {
     static readonly List<Task> started = [];

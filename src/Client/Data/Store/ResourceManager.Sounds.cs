@@ -20,7 +20,7 @@ public sealed partial class ResourceManager
         }
     }
 
-    /// <summary>Null unless every clip is there. Music is most of all the bytes, so each piece is read when it first plays.</summary>
+    /// <summary>Null unless every clip is there. Music is most of all the bytes, so it is read when it first plays.</summary>
     static AudioItem? ToAudioItem(ResourceSound sound)
     {
         var isMusic = sound.category == AudioController.Music && sound.subItems.All(part => Assets.Contains(part.audioClip));

@@ -64,7 +64,8 @@ sealed class Popup_AccountsSample : Sample<Popup_Accounts>
 sealed class Popup_CharacterAlertSample : Sample<Popup_CharacterAlert>
 {
     protected override void Fill(Popup_CharacterAlert screen) => screen.AsDanger().Initialize(
-        "Popup_DeleteAccount".L(), "Popup_DeleteAccount_Desc".L("Tobin"), Popup_AccountsSample.Character("Tobin", 42, true), null);
+        "Popup_DeleteAccount".L(), "Popup_DeleteAccount_Desc".L("Tobin"),
+        Popup_AccountsSample.Character("Tobin", 42, true), null);
 }
 
 sealed class Popup_ChannelsSample : Sample<Popup_Channels>
@@ -72,7 +73,7 @@ sealed class Popup_ChannelsSample : Sample<Popup_Channels>
     protected override void Fill(Popup_Channels screen) => screen.Show(new()
     {
         myChannel = Channel(2, players: 130),
-        channels = { Channel(1, players: 196, hasBoss: true), Channel(2, players: 130), Channel(3, players: 41), Channel(4, players: 3) },
+        channels = { Channel(1, players: 196, hasBoss: true), Channel(2, players: 130), Channel(3, players: 41) },
         onlineFriends = { new TPlayer { friend = new() { server_channel_id = 1, room_channel_id = 3 } } },
     });
 
@@ -89,8 +90,8 @@ sealed class Popup_ChannelsSample : Sample<Popup_Channels>
 
 sealed class Popup_ChangeNameSample : Sample<Popup_ChangeName>
 {
-    public override void Prepare() =>
-        MyGameManager.Get().MyPlayer = new MyPlayer(new LoginResult { player = Popup_AccountsSample.Character("Tobin", 42, true) });
+    public override void Prepare() => MyGameManager.Get().MyPlayer =
+        new MyPlayer(new LoginResult { player = Popup_AccountsSample.Character("Tobin", 42, true) });
 
     protected override void Fill(Popup_ChangeName screen) => screen.Initialize(null);
 }

@@ -21,7 +21,7 @@ public static class NameRules
         : ValidNameFilter.ContainsInvalidWord(name) ? StatusCode.L(StatusCode.NAME_CONTAINS_BAD_CHARACTER)
         : null;
 
-    /// <summary>Asks whether the name is free. No reply, or one for a text that the field no longer holds, calls nothing.</summary>
+    /// <summary>Asks whether the name is free. No reply, or one for a text since changed, calls nothing.</summary>
     public static void AskServer(InputField field, string name, Action<int> onStatus) =>
         WorldClient.Get().Request<CheckNameDuplicate.Result>(
             new CheckNameDuplicate { name = name, language = Localizer.Get().GetLanguage() },

@@ -10,7 +10,7 @@ public sealed partial class Popup_CreateAccount
     readonly Button btCheck = null!;
     readonly Button btCreateAccount = null!;
 
-    /// <summary>The text that was tested last, and what is wrong with it. It holds only while the field shows that text.</summary>
+    /// <summary>The text tested last, and what is wrong with it. It holds only while the field shows that text.</summary>
     (string Name, string? Fault)? verdict;
 
     bool IsChecked => verdict is { Fault: null } passed && passed.Name == inputName.Text;

@@ -39,7 +39,8 @@ public sealed class Popup_Channels : UIPopup
         {
             player.JoinRoomByRoomID(room.id, room.mapID, () => Shell.HideAllPopups());
         }
-        else if (servers.Find(server => server.channelID == selected.Server) is { } server && HostAddress.TryParse(server.host, out _))
+        else if (servers.Find(server => server.channelID == selected.Server) is { } server
+            && HostAddress.TryParse(server.host, out _))
         {
             Room.preferredRoomChannelID = selected.Room;
             Scene_Game.Get()?.SetChangeServer(true, null);
@@ -56,7 +57,8 @@ public sealed class Popup_Channels : UIPopup
         contents!.SetActive(true);
         (_onlineFriends, _channels) = (list.onlineFriends, list.channels);
         selected = mine = list.myChannel is { } own ? Channel.Of(own) : new(LoginState.ServerChannelID, LoginState.RoomChannelID);
-        scrollRect.Show(_channels, (channel, cell) => cell.Get<ChannelCell>()!.Show(channel, FriendsIn(Channel.Of(channel))), Select);
+        scrollRect.Show(
+            _channels, (channel, cell) => cell.Get<ChannelCell>()!.Show(channel, FriendsIn(Channel.Of(channel))), Select);
         Refresh();
     }
 

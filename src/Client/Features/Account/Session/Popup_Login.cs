@@ -2,7 +2,7 @@ using static Orvane.Constants.Key;
 
 namespace Orvane;
 
-/// <summary>A choice of how to log in, which it remembers for the next time. The platform's own login does not pass through it.</summary>
+/// <summary>A choice of how to log in, remembered for the next time. The platform's own login does not pass through it.</summary>
 public sealed class Popup_Login : UIPopup
 {
     const int NoType = -1;

@@ -13,7 +13,8 @@ public sealed class Popup_Reconnecting : UIPopup
 {
     const float ShortestWait = 3, LongestWait = 300, NetworkPollSeconds = 0.5f;
 
-    internal Func<bool> IsReachable { get; set; } = static () => IsServerOnThisMachine() || NetworkInterface.GetIsNetworkAvailable();
+    internal Func<bool> IsReachable { get; set; } =
+        static () => IsServerOnThisMachine() || NetworkInterface.GetIsNetworkAvailable();
 
     public void ReLogin()
     {
