@@ -21,6 +21,7 @@ public class PatchJourneys : Journey
 
         WaitFor(words, 10);
         Assert.Single(TakeErrors());
+        Pass(0.5);
         SavePicture(fault.ToString());
 
         Config.updateURL = Server.UpdateUrl;
