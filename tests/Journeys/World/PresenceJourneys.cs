@@ -153,7 +153,7 @@ public class PresenceJourneys : FieldJourney
     [Fact]
     public void NoRoomEventFailsOnMissingOrHostileTexts()
     {
-        string[][] texts = [[], [$"{Ann.gs_id}"], [$"{Ann.gs_id}", "1", "1"], ["../../x", "../../x"]];
+        string[][] texts = [[], [$"{Ann.gs_id}"], [$"{Ann.gs_id}", "1", "1"], ["../../x", "../../x"], ["../x", "9"]];
 
         foreach (var args in texts)
         {

@@ -29,7 +29,7 @@ public sealed partial class Scene_Game
     // Not built yet: the menu buttons, tips and area selector; nor the shop's catalogue, its sales and the chat's macros.
     void StartPanels() { }
 
-    // Not built yet: the player's frame, the abyss tower's board, and the tutorial's panel that gives way to a cut scene.
+    // Not built yet: the player's frame, the tower's board, the panel for the dead, and the tutorial's, which a cut scene hides.
     void RefreshPanels() { }
 
     // Not built yet: the main menu, the chat and the bag, which the back key closes in this order.
