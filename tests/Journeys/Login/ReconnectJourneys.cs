@@ -82,6 +82,26 @@ public class ReconnectJourneys : Journey
     }
 
     [Fact]
+    public void AChannelOfAnotherServerIsReachedByLoggingInThere()
+    {
+        var list = MyGameManager.Get().ShowPopup<Popup_Channels>();
+        WaitFor("1-1");
+        // The practice server is the only one, so the player is made to seem elsewhere.
+        list.Show(new()
+        {
+            myChannel = new() { serverChannelID = 2, roomChannelID = 1 },
+            channels = { new TRoomStub { name = "Far away", serverChannelID = 1, roomChannelID = 2 } },
+        });
+        Click("Far away");
+
+        Click("Move");
+
+        WaitUntil(() => LoginState.RoomChannelID == 2);
+        WaitForWorld();
+        Assert.Equal((2, "Ann"), (logins, Server.PlayersOnline.Single()));
+    }
+
+    [Fact]
     public void AChannelListThatCannotBeFetchedSaysSoAndCloses()
     {
         Server.Switches.Lobby = LobbyState.Broken;

@@ -68,7 +68,7 @@ public sealed partial class Scene_Login
             .SetButtonType(Popup_Alert.Type.OK_CANCEL)
             .SetDesc("AlertDownloadUpdates".L(Utility.FormatSize(size)))
             .SetButtonText(BtOK, "Patch_Download".L())
-            .SetButtonText(BtCancel, "Patch_Quit".L())
+            .SetButtonText(BtCancel, "Platform_Quit".L())
             .SetButtonCallback(BtCancel, Object.Stage.Quit)
             .SetButtonCallback(BtClose, Object.Stage.Quit)
             .SetButtonCallback(BtOK, () =>
