@@ -38,6 +38,9 @@ public abstract partial class Client
             RequestOverlay.Get().Show(loadingType);
     }
 
+    /// <summary>No record waits to be encoded, so all that were handed in may be changed again.</summary>
+    public bool HasSentAll => !Connected || link!.HasSentAll;
+
     /// <summary>Sends a record under the message type of its class.</summary>
     public void SendPacket(IExtensible ext, PacketCallback? callback = null, bool withLoading = false, int loadingType = 0) =>
         SendPacket(MessageCatalogue.TypeOf(ext.GetType()), ext, callback, withLoading, loadingType);

@@ -38,11 +38,13 @@ sealed class Link
 
     public LinkState State => state;
 
+    public bool HasSentAll => Volatile.Read(ref unsent) == 0;
+
     /// <summary>What has gone out and come in so far; null while a thread has work in hand that needs nothing from the server.</summary>
     public Traffic? Traffic => state switch
     {
         LinkState.Failed or LinkState.Ended => new(ownPort, serverPort, IsOpen: false, 0, 0),
-        LinkState.Open when !isClosing && Volatile.Read(ref unsent) == 0 =>
+        LinkState.Open when !isClosing && HasSentAll =>
             new(ownPort, serverPort, IsOpen: true, Volatile.Read(ref bytesSent), Volatile.Read(ref bytesUnpacked)),
         _ => null,
     };

@@ -13,6 +13,16 @@ public sealed partial class MyPlayer
 
     public void CheckCancelMatching(long mapID) { }
 
+    public bool CheckMatchingByJoinRoom(long mapID, Action? onOK) => false;
+
+    public void CancelArenaMatching(int status) { }
+
+    // Not built yet: summoning pets.
+    public void SpawnPetOnLogin() { }
+
+    // Not built yet: achievements.
+    public void IncreaseAchievement(long id, int amount, int param1, int param2, int param3) { }
+
     // Not built yet: analytics.
     public void StartSendVKLog() { }
 

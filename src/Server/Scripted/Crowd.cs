@@ -7,12 +7,13 @@ public sealed class Crowd : IDisposable
 
     /// <summary>Returns when all are on the map.</summary>
     /// <param name="mapID">The first town, unless another is given.</param>
-    public Crowd(PracticeServer server, int count, int? mapID = null)
+    /// <param name="edit">Changes each one's record first.</param>
+    public Crowd(PracticeServer server, int count, int? mapID = null, Action<TPlayer>? edit = null)
     {
         for (int number = server.PlayersOnline.Count + 1; walkers.Count < count; number++)
         {
             string name = $"Walk{number}";
-            int slot = server.AddCharacter(name, name, mapID: mapID);
+            int slot = server.AddCharacter(name, name, edit, mapID);
             var walker = new ScriptedClient(server, name) { IsAbsentMinded = true };
             walker.Send(walker.LoginRequest(slot));
             walker.Wander(seed: number);

@@ -13,6 +13,8 @@ public sealed partial class Scene_Game
 
     public void RemoveAttackedTarget(MovableUnit? unit) { }
 
+    public void SetSkillTargeting(SkillTargeting type, long skillID) { }
+
     public void OnNextTarget() { }
 
     void ClearAttackedTargets() { }

@@ -69,6 +69,9 @@ public sealed partial class Scene_Game : Scene_Base
         StartHud();
     }
 
+    // Before the unit's own step, so that it moves in the very frame that brings the key.
+    protected override void OnFixedStep() => dpadController.DOUpdate();
+
     protected override void OnFrame()
     {
         base.OnFrame();

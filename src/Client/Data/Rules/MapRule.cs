@@ -6,6 +6,10 @@ namespace Orvane;
 // Not built yet: opening days, tower floors, and the guards on travel.
 public static partial class MapRule
 {
+    /// <summary>Whether the player meets every condition of a map. The label tells the first that is not met.</summary>
+    public static bool CheckMapConditions(ResourceMap? resMap, bool showCenterLabel) =>
+        resMap?.checkConditions.conditions.All(one => CheckMapObjectCondition(one.Key, one.Value, showCenterLabel)) != false;
+
     public static bool CheckMapObjectCondition(MapConditionType type, string? value, bool showCenterLabel)
     {
         if (type == MapConditionType.NONE || CanEntryMap(type, value))

@@ -7,4 +7,6 @@ public sealed partial class Panel_MiniMap : Component
     public static Panel_MiniMap? Get() => null;
 
     public MiniMapItem? CreateItem() => null;
+
+    public void Follow(MovableUnit unit) { }
 }

@@ -5,4 +5,6 @@ public sealed partial class Popup_WorldMap : UIPopup
 {
     // Not built yet: the screen.
     public static void ShowDetail() { }
+
+    public static void ShowWorld() { }
 }

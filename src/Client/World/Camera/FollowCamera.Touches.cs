@@ -83,7 +83,7 @@ public sealed partial class FollowCamera
         if (Input.Current.Touches is not [var touch])
             return;
 
-        if (touch.Phase == TouchPhase.Began && !Pointers.IsTakenByUI(touch.Id))
+        if (touch.Id == TouchManager.GetTouchDown())
             OnTouchBegan(touch.Id, touch.Position);
         else if (touch.Phase == TouchPhase.Moved)
             OnTouchMoved(touch.Id, touch.Position);

@@ -8,6 +8,8 @@ public sealed partial class NavigationManager
     // Not built yet: navigation.
     public void StopAll(bool verbose, bool forceKeepAuto, bool forceKeepFollow, bool clearPathOption) { }
 
+    public bool IsNavigating() => false;
+
     public TQuest? GetTargetQuest() => null;
 
     public void DoNextQuestObjective(TQuest quest) { }

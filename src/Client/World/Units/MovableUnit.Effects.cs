@@ -69,8 +69,14 @@ public partial class MovableUnit
     // Not built yet: the effects of item sets.
     public void PlayRaidItemsetEffect(ResourceTag playPointTag) { }
 
+    // Not built yet: the effects of item sets.
+    public bool IsEquippedFullSet(ResourceItemSet set) => false;
+
     // Not built yet: trails.
     public void RefreshTrail() { }
+
+    // Not built yet: trails.
+    public void StopTrail() { }
 
     // Not built yet: clothes that glow at night.
     public void UpdateNightGlow() { }

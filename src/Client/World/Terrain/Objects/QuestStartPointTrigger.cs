@@ -5,4 +5,8 @@ public sealed partial class QuestStartPointTrigger : Component
 {
     // Not built yet: quests.
     public void Initialize(long questID, QuestStartPointObject data, Vector2 position) { }
+
+    public void HandlePlayerEnter() { }
+
+    public void HandlePlayerExit() { }
 }

@@ -18,5 +18,9 @@ public readonly record struct NetworkState(
         return new(new(move.posX, move.posY), facing, velocity, move.moveSpeed, move.timestamp, move.state);
     }
 
+    /// <summary>A facing as the wire has it.</summary>
+    public static int BitsOf(Vector2 facing) =>
+        (facing.X > 0 ? Right : facing.X < 0 ? Left : 0) | (facing.Y > 0 ? Up : facing.Y < 0 ? Down : 0);
+
     static int Axis(int bits, int forth, int back) => (bits & forth) != 0 ? 1 : (bits & back) != 0 ? -1 : 0;
 }

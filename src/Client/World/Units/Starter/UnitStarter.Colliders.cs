@@ -5,7 +5,13 @@ public sealed partial class UnitStarter
 {
     static readonly Vector2 PersonBlockSize = new(24);
 
-    readonly BoxCollider blockCollider = null!, touchTrigger = null!;
+    static readonly Layer FeetLayer = Layer.Named("Feet"), ReachLayer = Layer.Named("Reach");
+
+    readonly BoxCollider blockCollider = null!;
+
+    /// <summary>Only the player's own unit has these on: one finds the people beside it, the other meets walls, areas and drops.</summary>
+    readonly BoxCollider touchTrigger = null!, feet = null!;
+
     BoxCollider collider = null!;
     Body rigidbody2D = null!;
 
@@ -50,5 +56,23 @@ public sealed partial class UnitStarter
         SetActiveBlockCollider(unit?.CanCollideUnit(forceUpdate: true) == true);
         if (unit is { IsPersonInSight: true })
             blockCollider.Size = PersonBlockSize;
+    }
+
+    /// <summary>Lets the unit meet the map, with a solid box as large as the one that is hit.</summary>
+    public void FitFeet()
+    {
+        (feet.Size, feet.Offset) = (collider.Size, collider.Offset);
+        feet.SetActive(true);
+    }
+
+    // Each thing is met by one box alone, or it would be entered twice. Whether units block is asked, not left to the body.
+    void SortIntoLayers()
+    {
+        Object.SetLayerDeep(Scene_Game.layerUnit);
+        (blockCollider.Object.Layer, feet.Object.Layer, touchTrigger.Object.Layer) = (Scene_Game.layerEnemy, FeetLayer, ReachLayer);
+        var ground = Scene_Game.layerTerrain | Scene_Game.layerTerrainTrigger | Scene_Game.layerDropItem;
+        Physics.Ignore(FeetLayer, LayerMask.All.Without(ground));
+        Physics.Ignore(ReachLayer, LayerMask.All.Without(Scene_Game.layerUnit));
+        Physics.Ignore(Scene_Game.layerUnit, ground | Scene_Game.layerUnit | Scene_Game.layerEnemy);
     }
 }

@@ -26,6 +26,7 @@ public sealed partial class UnitStarter : Component
 
         // Only the player's own unit is carried by its velocity; the others are put where the server says.
         rigidbody2D.Enabled = unit is MyPlayerUnit;
+        feet.SetActive(false);
         SetActiveBlockCollider(false);
         SetUnitPreviewSetActive(false);
         SetTileMarkActive(false);
@@ -170,7 +171,7 @@ public sealed partial class UnitStarter : Component
         (sheetRenderer, effectRenderer) = (spriteAnimator.Get<SpriteRenderer>()!, effectAnimator.Get<SpriteRenderer>()!);
         sheetRenderer.Material = new Material();
         (rigidbody2D, collider) = (Get<Body>()!, Get<BoxCollider>()!);
-        Object.SetLayerDeep(Scene_Game.layerUnit);
+        SortIntoLayers();
     }
 
     protected override void OnDestroyed() => unitPreview.Texture?.Destroy();

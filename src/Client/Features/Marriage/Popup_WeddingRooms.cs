@@ -1,0 +1,8 @@
+namespace Orvane;
+
+/// <summary>The weddings that can be visited.</summary>
+public sealed partial class Popup_WeddingRooms : UIPopup
+{
+    // Not built yet: the screen.
+    public static void Show() { }
+}

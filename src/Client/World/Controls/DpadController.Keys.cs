@@ -1,0 +1,33 @@
+namespace Orvane;
+
+// The keys that stand in for the pads. None of them acts while the player types.
+public sealed partial class DpadController
+{
+    /// <summary>Left and right win over up and down.</summary>
+    static Vector2 ReadSteeringKeys()
+    {
+        if (Focus.IsTyping)
+            return Vector2.Zero;
+        int sideways = Push(Key.Right, Key.D) - Push(Key.Left, Key.A);
+        return sideways != 0 ? new Vector2(sideways, 0) : new Vector2(0, Push(Key.Up, Key.W) - Push(Key.Down, Key.S));
+    }
+
+    // While a window shows the keyboard's ring, the arrows move that.
+    static int Push(Key arrow, Key letter) => IsDown(letter) || (IsDown(arrow) && !Focus.Current.IsVisible) ? 1 : 0;
+
+    // A tap that is over within one frame still turns the unit.
+    static bool IsDown(Key key) => Input.Current.IsHeld(key) || Input.Current.WasPressed(key);
+
+    static void ReadActionKeys()
+    {
+        var input = Input.Current;
+        if (Focus.IsTyping || Shell.IsBlockControl)
+            return;
+        if (input.WasPressed(Key.Space))
+            Panel_Dpad_Buttons.Get()?.OnDpadR();
+        if (input.WasPressed(Key.LeftShift))
+            Scene_Game.Get()?.OnGetDropItem();
+        if (input.WasPressed(Key.Tab))
+            Scene_Game.Get()?.OnNextTarget();
+    }
+}

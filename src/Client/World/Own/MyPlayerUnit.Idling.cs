@@ -1,0 +1,67 @@
+using System.Collections;
+
+namespace Orvane;
+
+// What goes on by the way: footsteps, dozing off, and the count of the time played.
+public sealed partial class MyPlayerUnit
+{
+    const float UsualSleepSeconds = 120, FootstepSeconds = 0.3f, DarkSeconds = 0.5f;
+    const string FootstepSound = "fx_footstep";
+
+    static readonly string SleepEmotion = $"action_{ActionType.Sleep}";
+
+    float _sleepTime, _sleepTimer, _footstepDt;
+
+    public void ResetSleep() => _sleepTimer = 0;
+
+    /// <summary>Asks the server for a night's rest, and shows what came of it in the dark.</summary>
+    public void DoSleep() => WorldClient.Get().Request<SleepUnit.Result>(new SleepUnit(), withLoading: true, onReply: reply =>
+    {
+        if (reply == null)
+            return;
+        Shell.HandleCommonStatus(reply.status);
+        if (StatusCode.IsSuccess(reply.status) && _scene.OrNull()?.terrain is { } terrain)
+            terrain.FadeOut(() => After(DarkSeconds, () => Popup_SleepResult.Show(onClosed: () => terrain.FadeIn(null))));
+    });
+
+    void StartIdling()
+    {
+        _sleepTime = GameData.Get().GetScalar("SleepTime", UsualSleepSeconds);
+        StartRoutine(UpdateSecond());
+    }
+
+    void UpdateSleep()
+    {
+        if (Room.Get() is not { IsInstantMode: false } || gs_state != 0 || gs_tunit is not { dead: false })
+            return;
+        if ((_sleepTimer += Time.UnscaledDelta) < _sleepTime)
+            return;
+        ResetSleep();
+        SayEmotionAction(SleepEmotion, useSound: true);
+    }
+
+    void UpdateFootStep()
+    {
+        if (gs_tunit is not { dead: false } record || !HasState(UnitState.RUNNING) || _velocity == Vector2.Zero)
+        {
+            // The first step of a run sounds at once.
+            _footstepDt = FootstepSeconds;
+        }
+        else if ((_footstepDt += Time.Delta) >= FootstepSeconds)
+        {
+            _footstepDt = 0;
+            Shell.PlaySE(record.pet2.GetData()?.petStepSound ?? FootstepSound, Object);
+        }
+    }
+
+    static IEnumerator UpdateSecond()
+    {
+        var counted = ResourceManager.Get().allAchievements.Where(static one => one.ContainsTag(ResourceTag.CONNECTING_TIME)).ToArray();
+        for (var second = Wait.Seconds(1); ;)
+        {
+            yield return second;
+            foreach (var achievement in counted)
+                MyPlayer.Get()?.IncreaseAchievement(achievement.id, 1, 0, 0, 0);
+        }
+    }
+}

@@ -1,0 +1,156 @@
+using static Orvane.GameEventType;
+
+namespace Orvane;
+
+// The named areas of a map: portals, doors, signs, and things that stir when they are touched.
+public sealed partial class MyPlayerUnit
+{
+    const string WarpPrefix = "@WARP_", Reaction = "Reaction";
+    const double SecondsBetweenTouches = 1;
+
+    static readonly AnimatorKey TouchKey = "Touch";
+
+    MapObjectTrigger? _onMapObjectTrigger;
+    (string Name, double At) _lastTouchedMapObjectInfo = ("", 0);
+
+    static bool IsWarp(string name) => name.StartsWith(WarpPrefix, StringComparison.Ordinal);
+
+    /// <returns>False for a thing that should stir and cannot.</returns>
+    static bool Stir(MapObjectTrigger thing, bool isTouched)
+    {
+        if (thing.objectName != Reaction)
+            return true;
+        var animator = thing.Object.Child("Sprite")?.Get<Animator>();
+        animator?.Set(TouchKey, isTouched);
+        return animator != null;
+    }
+
+    void EnterMapObject(MapObjectTrigger thing)
+    {
+        string name = thing.objectName;
+        _onMapObjectTrigger = thing;
+        Shell.DispatchEvent(MAP_OBJECT_TOUCHED, name);
+        if ((IsSteered && UseByHand(name)) || !Stir(thing, isTouched: true))
+            return;
+
+        if (name == "@WORLD")
+        {
+            OpenWorldMap();
+            return;
+        }
+        if (name == "@WEDDING")
+        {
+            Shell.HideAllPopups();
+            Popup_WeddingRooms.Show();
+        }
+
+        if (IsWarp(name))
+            EnterWarp(thing);
+        else if (!WasJustTouched(name))
+            SendTouch(name, leavesMap: false);
+    }
+
+    /// <summary>A walk that was sent to the portal in which it began has had no entry.</summary>
+    void StayInMapObject(MapObjectTrigger thing)
+    {
+        if (_isWarping || _scene is not { terrain.isfixedObjPosition: true } || Scene_Game.AutoEnabled != 0
+            || thing != _onMapObjectTrigger || !IsWarp(thing.objectName) || _finalMapObject?.objectName != thing.objectName)
+            return;
+        _onMapObjectTrigger = null;
+        SendTouch(thing.objectName, leavesMap: true);
+    }
+
+    void LeaveMapObject(MapObjectTrigger thing)
+    {
+        if (!Stir(thing, isTouched: false))
+            return;
+        if (thing == _onMapObjectTrigger)
+            _onMapObjectTrigger = null;
+        Shell.DispatchEvent(MAP_OBJECT_DETOUCHED, thing.objectName);
+        WorldClient.Get().SendPacket(new MapObjectDetouched { name = thing.objectName });
+    }
+
+    /// <summary>These act only for a player who steers into them.</summary>
+    bool UseByHand(string name)
+    {
+        switch (name)
+        {
+            case "@TRAVEL":
+                Shell.PlayClick();
+                Shell.HideAllPopupByType<Popup_Travel>();
+                Popup_Travel.Show();
+                return true;
+            case "@CASTLE" or "@INN_MAIN":
+                StopMoveTo();
+                WorldClient.Get().Request<RequestJoinRoom.Result>(new RequestJoinRoom { tag = name[1..] }, ReportRefusal, withLoading: true);
+                return true;
+            default:
+                return name == "@BOSS";
+        }
+
+        static void ReportRefusal(RequestJoinRoom.Result? reply)
+        {
+            if (reply != null)
+                Shell.HandleCommonStatus(reply.status);
+        }
+    }
+
+    void OpenWorldMap()
+    {
+        Shell.PlayClick();
+        if (gs_tunit is { dead: true })
+        {
+            Shell.ShowCenterLabel(StatusCode.UNIT_DEAD);
+            return;
+        }
+        Shell.HideAllPopupByType<Popup_WorldMap>();
+        Popup_WorldMap.ShowWorld();
+    }
+
+    void EnterWarp(MapObjectTrigger portal)
+    {
+        // A unit that walks by itself passes the portals that it was not sent to.
+        if (_finalMapObject != null ? _finalMapObject != portal : !IsSteered && (Scene_Game.AutoEnabled != 0 || IsAutoMoving))
+            return;
+        StopMoveTo();
+        string name = portal.objectName;
+        if (WasJustTouched(name) || portal.handler?.CheckMapCondition() == false)
+            return;
+
+        long mapID = ValueGrammar.ParseOr(name.Split('_')[1], 0L);
+        if (mapID == 0)
+            Warp();
+        else if (!MapRule.CheckMapConditions(ResourceMap.Get(mapID), showCenterLabel: true))
+            return;
+        else if (Room.Get() is { IsPremium: true, IsAlive: true } room && !room.IsSameGroup(mapID))
+            Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, "Alert_Premium_Dungeon_Out".L(), Warp);
+        else if (MyPlayer.Get()?.CheckMatchingByJoinRoom(mapID, Warp) != true)
+            Warp();
+
+        void Warp() => SendTouch(name, leavesMap: mapID != Room.Get()?.troom.mapID);
+    }
+
+    bool WasJustTouched(string name) =>
+        _lastTouchedMapObjectInfo.Name == name && Time.Now - _lastTouchedMapObjectInfo.At < SecondsBetweenTouches;
+
+    void SendTouch(string name, bool leavesMap)
+    {
+        if (leavesMap)
+        {
+            // The last that the others hear is where it stopped, so they do not see it walk on through the wall.
+            SetVelocity(Vector2.Zero);
+            Stop();
+            _isWarping = true;
+        }
+
+        _lastTouchedMapObjectInfo = (name, Time.Now);
+        WorldClient.Get().Request<MapObjectTouched.Result>(new MapObjectTouched { name = name }, reply =>
+        {
+            if (!this.Exists() || (reply != null && StatusCode.IsSuccess(reply.status)))
+                return;
+            if (reply != null)
+                AddState(UnitState.STUCK);
+            _isWarping &= !leavesMap;
+        });
+    }
+}

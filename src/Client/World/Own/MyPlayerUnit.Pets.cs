@@ -1,0 +1,26 @@
+namespace Orvane;
+
+// The pets that go with the unit.
+public sealed partial class MyPlayerUnit
+{
+    /// <summary>Whether the player has the pet, and the map allows its kind.</summary>
+    /// <param name="verbose">Tell the player why not.</param>
+    public bool CheckPetAvailable(long petID, bool verbose)
+    {
+        if (MyPlayer.Get()?.GetMyPet(petID) is not { } pet)
+        {
+            if (verbose)
+                Shell.HandleCommonStatus(StatusCode.NOT_FOUND_ITEM);
+            return false;
+        }
+
+        bool isForbidden = (pet.ResPet.petType, _scene?.terrain.resMap) is (ItemPetType.PET, { allowPet: false })
+            or (ItemPetType.RIDE, { allowRide: false }) or (ItemPetType.TRANSFORM, { allowTransform: false });
+        if (isForbidden && verbose)
+            Shell.ShowCenterLabel("System_CannotUsedHere".L(), Color.Red);
+        return !isForbidden;
+    }
+
+    // Not built yet: the buttons of mounts and shapes.
+    void BindActionButtonToPet() { }
+}

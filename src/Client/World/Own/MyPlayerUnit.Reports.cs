@@ -1,0 +1,70 @@
+namespace Orvane;
+
+// What the server is told of the unit's moves: every change at once, and a walk five times a second.
+public sealed partial class MyPlayerUnit
+{
+    const float SyncSeconds = 0.2f;
+
+    /// <summary>Records are filled again once the connection has sent them, so that walking makes no garbage.</summary>
+    readonly List<UnitMove2> reports = [];
+
+    int reportsUnderWay;
+    float _syncTimer = -1;
+    Vector2 _prevVelocity;
+
+    /// <summary>The unit is on its way to another map, and says nothing more about this one.</summary>
+    bool _isWarping;
+
+    /// <summary>Before its first record has been taken the unit stands nowhere.</summary>
+    bool isPlaced;
+
+    public void SendUnitMove(int command = Command.NONE, long[]? args = null, bool fixPosition = false)
+    {
+        if (_isWarping || !isPlaced)
+            return;
+
+        var move = BlankReport();
+        (move.unitID, move.state, move.timestamp) = (gs_id, gs_state, ServerNow);
+        (move.posX, move.posY, move.direction) = ((int)gs_position.X, (int)gs_position.Y, NetworkState.BitsOf(gs_direction));
+        move.moveSpeed = _velocity == Vector2.Zero ? 0 : gs_nominalMoveSpeed;
+        (move.command, move.fixPosition) = (command, fixPosition);
+        move.args.Clear();
+        move.args.AddRange(args.AsSpan());
+        WorldClient.Get().SendPacket(Packet.Type.UnitMove2, move);
+    }
+
+    public void FixedStepSendUnitMove()
+    {
+        _syncTimer -= Time.FixedDelta;
+        bool hasChanged = HasState(UnitState.STUCK) != _hadStuckState || _velocity != _prevVelocity;
+
+        // Half a step of slack, or rounding would make twelve steps thirteen.
+        if (!hasChanged && (_syncTimer > Time.FixedDelta / 2 || _velocity == Vector2.Zero))
+            return;
+        (_prevVelocity, _syncTimer) = (_velocity, SyncSeconds);
+        SendUnitMove();
+    }
+
+    public override StateChanged HandleStateChanged(StateChanged changed)
+    {
+        changed = base.HandleStateChanged(changed);
+        ResetSleep();
+        if (changed.sendMove)
+            SendUnitMove(changed.command, changed.args, changed.fixPosition);
+        return changed;
+    }
+
+    public override void PushUnit(float posX, float posY, float duration) => PushUnitDo(posX, posY, duration, () => SendUnitMove());
+
+    public override void JumpUnit(float duration, float posX, float posY, float dirX, float dirY) =>
+        JumpUnitDo(duration, posX, posY, dirX, dirY, () => SendUnitMove());
+
+    UnitMove2 BlankReport()
+    {
+        if (WorldClient.Get().HasSentAll)
+            reportsUnderWay = 0;
+        if (reportsUnderWay == reports.Count)
+            reports.Add(new UnitMove2());
+        return reports[reportsUnderWay++];
+    }
+}

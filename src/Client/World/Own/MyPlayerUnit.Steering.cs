@@ -1,0 +1,184 @@
+namespace Orvane;
+
+// Which way the unit goes in a fixed step: where the player steers, or else towards its goal.
+public sealed partial class MyPlayerUnit
+{
+    const int Tile = Constants.TILE_SIZE;
+
+    /// <summary>A direction that no path gives is held so long, or it would flap between the axes.</summary>
+    const float DirectionHoldSeconds = 0.2f;
+
+    Vector2 _goDir;
+    double _keepDirUntilAt;
+
+    /// <summary>Where the unit steps aside to while another stands in its way.</summary>
+    Vector2? _blockPos;
+
+    Vector2 _cutSceneMovePos;
+    int _cutSceneMoveSpeed;
+    bool _cutSceneMoveGetDropItem;
+
+    /// <summary>The speed of this fixed step.</summary>
+    public int gs_nominalMoveSpeed { get; set; }
+
+    /// <summary>What a mount adds to the speed.</summary>
+    public int gs_rideMoveSpeed { get; set; }
+
+    /// <summary>A touch in the pad's dead zone counts: it stops the unit.</summary>
+    bool IsSteered => _scene is { } scene && (scene.dpadController.touched || scene.gs_controllerDir != Vector2.Zero);
+
+    bool IsHoldingDirection => _keepDirUntilAt > Time.Unscaled;
+
+    float StepLength => Time.FixedDelta * gs_nominalMoveSpeed;
+
+    public void FixedStepUnitMove() => Move(GetNextMoveDir());
+
+    public Vector2 GetNextMoveDir() => _goDir = Decide();
+
+    /// <summary>Walks where the server's script says, whatever the player does.</summary>
+    public void DoCutSceneMove(float posX, float posY, int speed, bool getDropItem)
+    {
+        if (float.IsFinite(posX + posY))
+            (_cutSceneMove, _cutSceneMovePos, _cutSceneMoveSpeed, _cutSceneMoveGetDropItem) = (true, new(posX, posY), speed, getDropItem);
+    }
+
+    public void StopCutSceneMove() => (_cutSceneMove, _cutSceneMoveGetDropItem) = (false, false);
+
+    /// <summary>Whether the unit's middle has reached a point, or has passed it in the last step.</summary>
+    public bool IsOn(Vector2 targetPos, bool checkOnlyTile)
+    {
+        var (middle, half) = (GetColliderCenter(), new Vector2(0.5f));
+        var tile = TileOf(targetPos + half);
+        if (TileOf(middle + half) != tile)
+            return false;
+
+        var passed = (targetPos - _lastPosition) * (middle - targetPos);
+        return checkOnlyTile || (TileOf(_lastPosition) == tile && (passed.X > 0 || passed.Y > 0))
+            || Vector2.Distance(middle, targetPos) <= StepLength;
+    }
+
+    /// <summary>Sideways first, then up or down.</summary>
+    public Vector2 GetDirectionToTile(PathTile tile)
+    {
+        var (own, gap) = (TileOf(GetColliderCenter()), MiddleOf(tile) - GetColliderCenter());
+        return own.x != tile.x || Math.Abs(gap.X) > StepLength ? new Vector2(Math.Sign(gap.X), 0)
+            : own.y != tile.y || Math.Abs(gap.Y) > StepLength ? new Vector2(0, Math.Sign(gap.Y))
+            : gap.ToDir4();
+    }
+
+    static PathTile TileOf(Vector2 point) => new((int)point.X / Tile, (int)point.Y / Tile);
+
+    static Vector2 MiddleOf(PathTile tile) => new Vector2(tile.x + 0.5f, tile.y + 0.5f) * Tile;
+
+    Vector2 Decide()
+    {
+        // Nothing is reported during a warp. Had the unit walked on, it would be far from the server's after a refusal.
+        if (gs_tunit is not { moveEnabled: true } record || _isWarping)
+            return Vector2.Zero;
+        if (IsSkillCasting() && castingSkillData.skill?.ContainsTag(ResourceTag.STATIC_CAST) == true)
+            return Halt();
+
+        gs_nominalMoveSpeed = _cutSceneMove ? _cutSceneMoveSpeed
+            : (int)record.moveSpeed + (IsRiding && record.moveSpeed >= 1 ? gs_rideMoveSpeed : 0);
+        if (_scene == null || MyPlayer.Get() == null)
+            return Vector2.Zero;
+        if (IsSteered && !_cutSceneMove)
+        {
+            YieldToPlayer(_scene.dpadController);
+            return _scene.gs_controllerDir.Normalized * (_moveReverse ? -1 : 1);
+        }
+
+        if ((_cutSceneMove ? new Goal(_cutSceneMovePos, MayRide: false) : ChooseGoal()) is not { } goal)
+            return Halt();
+        return IsOn(goal.Point, checkOnlyTile: false) ? Arrive() : SideStep() ?? FollowPath(goal) ?? HeadFor(goal.Point);
+    }
+
+    Vector2 Halt()
+    {
+        StopMoveTo();
+        return Vector2.Zero;
+    }
+
+    /// <summary>Ends as much of what the unit does by itself as the player's settings say.</summary>
+    void YieldToPlayer(DpadController pad)
+    {
+        var navigation = NavigationManager.Get();
+        bool keepsAuto = GameSettingsWithPlayer.Get().useAutoWithManualMove;
+        bool isOnQuest = navigation.GetTargetQuest() != null;
+        bool insists = pad.startTouched > 0 && ServerNow > pad.startTouched + GameData.PLAYER.STOP_AUTO_MOVE_TO_MENUAL_SECONDS;
+        if (!keepsAuto || !isOnQuest || insists)
+            navigation.StopAll(verbose: false, forceKeepAuto: keepsAuto && !isOnQuest, forceKeepFollow: true, clearPathOption: false);
+        if (!keepsAuto && Scene_Game.AutoEnabled != 0)
+            Scene_Game.SetAuto(0, verbose: true, oneself: false);
+        if (Scene_Game.AutoEnabled == 0)
+        {
+            CancelCasting();
+            HideCooltimeGauge();
+        }
+        ForgetLeadersMap();
+    }
+
+    Vector2 Arrive()
+    {
+        bool picksUp = _cutSceneMove && _cutSceneMoveGetDropItem;
+        StopCutSceneMove();
+        if (picksUp)
+            GetDropItem();
+
+        // Stopping comes first, or it would end a walk that the callback starts.
+        var onEnded = _onAutoMoveEnded;
+        StopMoveTo();
+        onEnded?.Invoke(true);
+        return Vector2.Zero;
+    }
+
+    /// <summary>The way around a unit that blocks; none while nobody does.</summary>
+    Vector2? SideStep()
+    {
+        if (_blockedByUnit)
+        {
+            if (IsHoldingDirection)
+                return _goDir;
+            var side = FreeSide();
+            _blockPos = gs_position + side * Tile;
+            return Hold(side);
+        }
+
+        if (_blockPos is not { } aside)
+            return null;
+        if (!IsOn(aside, checkOnlyTile: true))
+            return HeadFor(aside);
+        (_blockPos, _targetTile) = (null, null);
+        return null;
+    }
+
+    /// <summary>Up before down, left before right, and back when both are taken.</summary>
+    Vector2 FreeSide()
+    {
+        var first = gs_direction.X != 0 ? Vector2.UnitY : -Vector2.UnitX;
+        return IsFree(first) ? first : IsFree(-first) ? -first : -gs_direction;
+
+        bool IsFree(Vector2 side) => Room.Get()?.IsTileOccupied(GetTileX() + (int)side.X, GetTileY() + (int)side.Y) != true;
+    }
+
+    /// <summary>None without a path, and at its end.</summary>
+    Vector2? FollowPath(Goal goal)
+    {
+        if (_targetTile == null)
+            StartMoveToPosWithPathList(goal.Point, forced: false, _finalMapObject, _isContainFinalTile, _onAutoMoveEnded, goal.MayRide);
+        if (_targetTile is { } reached && IsOn(MiddleOf(reached), checkOnlyTile: true))
+            _targetTile = _lastPathList.TryDequeue(out var next) ? next : null;
+        return _targetTile is { } tile ? GetDirectionToTile(tile) : null;
+    }
+
+    Vector2 HeadFor(Vector2 point) => IsHoldingDirection ? _goDir : Hold((point - GetColliderCenter()).ToDir4());
+
+    Vector2 Hold(Vector2 direction)
+    {
+        _keepDirUntilAt = Time.Unscaled + DirectionHoldSeconds;
+        return direction;
+    }
+
+    /// <param name="MayRide">A long way there is worth calling the mount for.</param>
+    readonly record struct Goal(Vector2 Point, bool MayRide);
+}

@@ -1,0 +1,62 @@
+namespace Orvane.Tests;
+
+/// <summary>A journey on which Ann walks, by keys and pointer alone. The server must believe every step of it.</summary>
+public abstract class WalkJourney : FieldJourney
+{
+    protected const float Tile = 32, Step = 2;
+
+    const int TownRows = 40;
+
+    protected static Vector2 PadMiddle => Scene.dpadController.Rect.World.Center;
+
+    protected List<UnitMove2> Moves => [.. Heard.OfType<UnitMove2>()];
+
+    protected Vector2 OnServer => Server.UnitOf("Ann") is var unit ? new(unit.posX, unit.posY) : default;
+
+    public override void Dispose()
+    {
+        int refused = Server.RefusedMoves;
+        base.Dispose();
+        Assert.Equal(0, refused);
+    }
+
+    /// <summary>Where one stands on a tile, counted as the town's drawing counts them.</summary>
+    protected static Vector2 InTown(int column, int row) => Land.SpotOn(new(column, TownRows - 1 - row));
+
+    /// <summary>Enters the town, waits until it is in full view, and forgets what was said on the way.</summary>
+    protected void StandAt(Vector2 place)
+    {
+        EnterWorld(position: place);
+        Pass(0.5);
+        Heard.Clear();
+    }
+
+    protected void Post(InputEvent happened)
+    {
+        Stage.Input.Post(happened);
+        Frame();
+    }
+
+    protected void HoldUntil(Key key, Func<bool> isDone, double seconds = 5)
+    {
+        Stage.Input.Post(InputEvent.KeyDown(key));
+        WaitUntil(isDone, seconds, $"Holding {key} led nowhere from {Ann.gs_position}");
+        Stage.Input.Post(InputEvent.KeyUp(key));
+    }
+
+    /// <summary>Finds the way around walls and people, and walks it until the next field is in view.</summary>
+    protected void WalkThrough(int mapID)
+    {
+        var (terrain, portal) = (Scene.terrain, Scene.terrain.GetMapObject($"@WARP_{mapID}")!);
+        var path = terrain.FindPath(Ann.GetColliderCenter().WithZ(), portal.Position, (x, y) => Room.IsTileOccupied(x, y))!;
+        foreach (var middle in path.Select(tile => terrain.ConvToWorldPos(tile.x, tile.y)).ToList().TakeWhile(_ => terrain.Loaded))
+        {
+            var way = (middle - Ann.GetColliderCenter()).ToDir4();
+            var key = way.X > 0 ? Key.Right : way.X < 0 ? Key.Left : way.Y > 0 ? Key.Up : Key.Down;
+            HoldUntil(key, () => !terrain.Loaded || Vector2.Dot(middle - Ann.GetColliderCenter(), way) < 1);
+        }
+        WaitForField();
+        Pass(0.5);
+        Assert.Equal((mapID, mapID), (Server.MapOf("Ann"), terrain.resMap!.id));
+    }
+}
