@@ -172,7 +172,7 @@ public sealed partial class DpadController : Component, ITouchControl
 
     void Draw()
     {
-        const float PressedScale = 0.92f, RestingAlpha = 0.45f;
+        const float PressedScale = 0.92f, RestingAlpha = 0.65f;
         if (button)
             goPressed.LocalScale = new Vector2(touched ? PressedScale : 1);
         for (int i = 0; i < arrows.Count; i++)

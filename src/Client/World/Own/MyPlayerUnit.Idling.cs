@@ -21,7 +21,7 @@ public sealed partial class MyPlayerUnit
             return;
         Shell.HandleCommonStatus(reply.status);
         if (StatusCode.IsSuccess(reply.status) && _scene.OrNull()?.terrain is { } terrain)
-            terrain.FadeOut(() => After(DarkSeconds, () => Popup_SleepResult.Show(onClosed: () => terrain.FadeIn(null))));
+            terrain.FadeOut(() => After(DarkSeconds, () => Shell.ShowPopup<Popup_SleepResult>().Initialize(() => terrain.FadeIn(null))));
     });
 
     void StartIdling()
