@@ -13,8 +13,6 @@ public sealed partial class MyPlayer
 
     public void CheckCancelMatching(long mapID) { }
 
-    public bool CheckMatchingByJoinRoom(long mapID, Action? onOK) => false;
-
     public void CancelArenaMatching(int status) { }
 
     // Not built yet: summoning pets.
