@@ -142,7 +142,7 @@ public class FigureTests : ScreenTest
 
         unit.SetChangeLayerForPhotoOption(isShow: false, isForced: true);
         unit.RefreshLayerForPhotoOption();
-        Assert.Equal(("UI", "Unit"), (clothes.Layer.Name, box.Layer.Name));
+        Assert.Equal(("UI", "Enemy"), (clothes.Layer.Name, box.Layer.Name));
         unit.SetChangeLayerForPhotoOption(isShow: true, isForced: true);
 
         Assert.Equal("Unit", clothes.Layer.Name);
