@@ -108,8 +108,12 @@ public static class Assets
         {
             return pack.Source.Read(fileName) is { } bytes ? (T)decode(bytes, fileName) : null;
         }
-        catch (Exception error)
-            when (error is InvalidDataException or IOException or ObjectDisposedException or UnauthorizedAccessException)
+        catch (ObjectDisposedException)
+        {
+            // A load in the background was overtaken by the return to the login scene, which closes the packs.
+            return null;
+        }
+        catch (Exception error) when (error is InvalidDataException or IOException or UnauthorizedAccessException)
         {
             Log.Once(LogLevel.Error, $"{pack.Source.Name}/{fileName} cannot be read: {error.Message}");
             return null;
