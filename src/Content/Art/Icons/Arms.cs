@@ -37,11 +37,10 @@ static class Arms
 
     public static void Bow(Canvas c)
     {
-        c.Fill(Stroke(0.7f, -11, -11, 11, 11), Ink[4]);
-        c.Part(Ring(-5, 5, 18, 18, 3).Where((x, y) => x - y > -3), Earth, 3, 0.4f, 0.75f);
-        c.Part(Stroke(0.9f, -10, 10, 9, -9), Earth, 4);
-        c.Part(Poly(7, -11, 14, -14, 11, -7), Steel, 4);
-        c.Part(Poly(-13, 9, -7, 5, -5, 7, -9, 13), Fire, 3);
+        Shape Slanted(Shape shape) => shape.Turned(45).Moved(-2, -2);
+        c.Part(Slanted(Rect(5, -15, 0.9f, 30)), Cream, 5);
+        c.Part(Slanted(Taper(2, 1.1f, -6, 0, -5, 6, -1, 11, 5, 15, 6, 17) | Taper(2, 1.1f, -6, 0, -5, -6, -1, -11, 5, -15, 6, -17)), Earth, 3);
+        c.Part(Slanted(Stroke(2.2f, -6, -2, -6, 2)), Fire, 2);
     }
 
     public static void Staff(Canvas c)
@@ -54,10 +53,10 @@ static class Arms
 
     public static void Rod(Canvas c)
     {
-        c.Part(Stroke(1.6f, -11, 12, 2, -2), Earth, 3);
-        c.Part(Taper(1.2f, 2, 2, -1, 6, 5, 5, 11), Fire, 2);
-        c.Part(Ring(6, -6, 7.5f, 7.5f, 2.6f), Gold, 3);
-        c.Part(Disc(6, -6, 2.8f), Leaf, 4);
+        c.Part(Taper(1.2f, 2, -12, 14, -7, 7, -3, 3, -1, -3, 0, -9, 5, -13, 11, -11, 13, -5, 10, 0), Earth, 3);
+        c.Part(Stroke(1.8f, -7, 7, -4, 4) | Taper(0.9f, 1.5f, -3, 5, 1, 11), Fire, 2);
+        c.Part(Disc(6, -5.5f, 3.4f), Leaf, 4, 0.4f, 0.7f);
+        c.Part(Star(-8, -8, 4, 4.4f, 1.3f) | Star(9, 8, 4, 3.6f, 1.2f), Leaf, 5);
     }
 
     public static void Shield(Canvas c)
@@ -68,20 +67,20 @@ static class Arms
         c.Form((Rect(-2, -14, 4, 28) | Rect(-14, -4, 28, 4)) & field, Gold, 3);
     }
 
+    public static void RoundShield(Canvas c)
+    {
+        c.Part(Disc(0, 0, 13), Steel, 4);
+        c.Part(Disc(0, 0, 10.4f), Fire, 2);
+        c.Form(Star(0, 0, 4, 10.5f, 3.4f), Gold, 3);
+        c.Part(Disc(0, 0, 2.8f), Steel, 4);
+    }
+
     public static void Buckler(Canvas c)
     {
         c.Part(Disc(0, 0, 13), Steel, 3);
         c.Part(Disc(0, 0, 10), Earth, 3);
         c.Fill(Disc(0, 0, 10).Pattern((x, _) => Noise.Mod(x, 5) == 2), Earth[2]);
         c.Part(Disc(0, 0, 3.6f), Steel, 4);
-    }
-
-    public static void Helmet(Canvas c)
-    {
-        c.Part(Taper(2.6f, 1.4f, -1, -11, 6, -12, 11, -8), Fire, 2);
-        c.Part(Arch(0, 13, 21, 23), Steel, 3, 0.26f, 0.64f, 0.88f);
-        c.Fill(Rect(-7, 1, 14, 3) | Rect(-2, 1, 4, 12), Ink[0]);
-        c.Form(Rect(-1, -10, 2, 9) | Rect(-10, -3, 20, 2), Gold, 2);
     }
 
     public static void Anvil(Canvas c)

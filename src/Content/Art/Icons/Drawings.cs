@@ -13,9 +13,13 @@ public static class Drawings
     public const int Size = 32;
 
     public static readonly Dictionary<string, Action<Canvas>> All =
-        new[] { typeof(Arms), typeof(Apparel), typeof(Goods), typeof(Finds), typeof(Spells), typeof(Emblems), typeof(Marks) }
-            .SelectMany(collection => collection.GetMethods(BindingFlags.Public | BindingFlags.Static))
-            .ToDictionary(method => SourceLine.NameOf(method.Name), method => method.CreateDelegate<Action<Canvas>>());
+        new[]
+        {
+            typeof(Arms), typeof(Apparel), typeof(Headwear), typeof(Goods), typeof(Wares), typeof(Finds), typeof(Spells),
+            typeof(Emblems), typeof(Marks),
+        }
+        .SelectMany(collection => collection.GetMethods(BindingFlags.Public | BindingFlags.Static))
+        .ToDictionary(method => SourceLine.NameOf(method.Name), method => method.CreateDelegate<Action<Canvas>>());
 
     public static Canvas Paint(string name, float zoom = 1) => Paint(All[name], zoom);
 

@@ -21,10 +21,11 @@ static class Finds
 
     public static void Wing(Canvas c)
     {
-        c.Part(Poly(-12, 4, 6, 1, 9, 8, 3, 14, -5, 11), Berry, 2);
-        c.Part(Poly(-13, 4, -5, -9, 6, -14, 13, -10, 12, -1, 3, 4), Sky, 3);
-        c.Fill(Stroke(0.6f, 0, -9, -11, 3, 3, 0), Sky[2]);
-        c.Fill(Ring(5, -6, 4, 4, 2.2f), Gold[4]);
+        foreach (var (lobe, ramp) in new[] { (Limb(2, 2, 6.5f, 8, 1.5f, 4.8f), Berry), (Limb(2, -1, 8.5f, -6.5f, 1.5f, 6), Sky) })
+            c.Part(lobe.Pair, ramp, 3, 0.2f, 0.7f);
+        c.Fill(Stroke(0.5f, 12, -2, 2, -1, 5, -10).Pair, Sky[2]);
+        c.Fill((Disc(9, -7, 3) | Disc(7, 9, 1.6f)).Pair, Gold[4]);
+        c.Fill(Disc(9, -7, 1.4f).Pair, Sky[0]);
     }
 
     public static void Mushroom(Canvas c)
@@ -36,17 +37,22 @@ static class Finds
 
     public static void Herb(Canvas c)
     {
-        c.Part(Limb(-6, 13, 2, -6, 1.1f, 0.9f), Leaf, 2);
-        foreach (var (x, y, side) in new[] { (-4, 7, 1), (-2, 1, -1), (0, -1, 1), (-4, 9, -1) })
-            c.Part(Poly(0, 0, side * 4, -5, side * 11, -6, side * 7, 1).Moved(x, y), Leaf, 4, 0.4f, 0.6f);
-        c.Part(Many(5, i => Disc(Polar(i * 72 - 90, 3.2f), 2.2f)).Moved(3, -9), Gold, 3);
-        c.Fill(Disc(3, -9, 1.7f), Fire[2]);
+        c.Part(Stroke(1.1f, -10, 13, -4, 5), Leaf, 2);
+        foreach (var (angle, length) in new[] { (-12, 17), (84, 17), (36, 23) })
+        {
+            Shape Placed(Shape part) => part.Moved(0, length / -2f).Turned(angle).Moved(-5, 6);
+            float radius = length * 0.72f, off = radius - length * 0.2f;
+            c.Part(Placed(Disc(off, 0, radius) & Disc(-off, 0, radius)), Leaf, 3, 0.4f, 0.75f);
+            c.Fill(Placed(Rect(-0.5f, length * -0.3f, 1.1f, length * 0.8f)), Leaf[5]);
+        }
     }
 
     public static void Ore(Canvas c)
     {
-        c.Part(Poly(-13, 8, -11, -2, -4, -10, 5, -9, 12, -2, 13, 8, 6, 12, -7, 12), Stone, 3, 0.26f, 0.6f, 0.84f);
-        c.Part(Diamond(-4, -3, 4, 4) | Diamond(6, 1, 3.4f, 3.4f) | Diamond(-2, 7, 3, 3), Gold, 3);
+        c.Part(Poly(-14, 8, -11, -3, -5, -5, -1, -12, 8, -9, 13, 0, 12, 9, 3, 12, -8, 12), Stone, 2, 0.26f, 0.66f);
+        c.Fill(Poly(-5, -5, -1, -12, 8, -9, 3, -2), Stone[3]);
+        c.Fill(Stroke(1, -11, 4, -5, 2, -1, 8) | Stroke(0.9f, 4, -7, 7, -2, 11, -1), Fire[3]);
+        c.Part(Poly(1, 1, 6, -1, 9, 4, 4, 7) | Poly(-7, -3, -3, -7, 0, -3, -3, 0), Steel, 5, 0.1f, 0.55f);
     }
 
     public static void Ingot(Canvas c)

@@ -15,9 +15,11 @@ static class Spells
 
     public static void Bash(Canvas c)
     {
-        c.Fill(Star(4, 4, 8, 12, 6), Gold[3]);
-        c.Part(Stroke(1.5f, -11, 9, 1, -4), Earth, 3);
-        c.Part(Rect(-9, -5, 18, 10).Turned(45).Moved(2, -3), Steel, 4, 0.3f, 0.66f);
+        c.Fill(Star(6, -3, 8, 11, 5.5f), Gold[3]);
+        c.Fill(Star(6, -3, 8, 7, 3.5f), White);
+        var shield = Poly(-0.1f, -11, 8, -9, 8, 1, 5, 7, -0.1f, 11).Pair.Turned(16).Moved(-4, 2);
+        c.Part(shield, Steel, 4, 0.2f, 0.66f);
+        c.Fill((Rect(-1.5f, -12, 3, 24) | Rect(-9, -4, 18, 3)).Turned(16).Moved(-4, 2) & shield, Sky[2]);
     }
 
     public static void Whirl(Canvas c)
@@ -83,9 +85,28 @@ static class Spells
 
     public static void Roots(Canvas c)
     {
-        c.Part(Taper(2.6f, 0.7f, -8, 12, -10, 4, -6, -2) | Taper(2.6f, 0.7f, 8, 12, 6, 5, 11, -3), Leaf, 3);
-        c.Part(Taper(3, 0.7f, 0, 12, -2, 4, 2, -3, 0, -9, 4, -12), Leaf, 4);
-        c.Part(Poly(0, -5, -8, -11, -2, -11), Leaf, 5);
+        var roots = Taper(3, 0.6f, 1, -3, 7, 1, 9, 7, 13, 10).Pair | Taper(2.6f, 0.6f, 0, -2, -1, 4, 2, 8, 0, 14)
+            | Taper(1.4f, 0.5f, 6, 0, 11, -1, 13, 2).Pair | Taper(1.4f, 0.5f, 6, 2, 5, 8, 6, 12).Pair;
+        c.Part(roots | Poly(-5, -10, 5, -10, 6, -1, -6, -1), Earth, 3, 0.3f, 0.66f);
+        c.Part(Oval(0, -10, 5.4f, 2.8f), Earth, 5);
+        c.Fill(Oval(0, -10, 2.4f, 1.1f), Earth[3]);
+        c.Part(Oval(9, -9, 3.6f, 1.8f), Leaf, 4);
+    }
+
+    public static void Bandage(Canvas c)
+    {
+        foreach (int angle in new[] { -45, 45 })
+            c.Part(Stroke(4.4f, -10, 0, 10, 0).Turned(angle), Cream, 4, 0.2f, 0.76f);
+        c.Fill(Rect(-1.5f, -4, 3, 8) | Rect(-4, -1.5f, 8, 3), Fire[2]);
+    }
+
+    public static void Sprint(Canvas c)
+    {
+        c.Fill(Many(3, i => Rect(-13 + i % 2 * 2, i * 5 - 4, 7, 1.4f)), Water[5]);
+        Shape Leaning(Shape part) => part.Turned(18).Moved(1, 0);
+        var boot = Poly(-4, -11, 4, -11, 4, 1, 11, 5, 11, 9, -4, 9);
+        c.Part(Leaning(boot), Earth, 4, 0.24f, 0.66f);
+        c.Fill(Leaning(boot.Hem(2) | boot.Above(-8)), Earth[2]);
     }
 
     public static void Radiance(Canvas c)

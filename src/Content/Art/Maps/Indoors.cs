@@ -7,14 +7,23 @@ namespace Orvane.Content.Art;
 /// <summary>Paints rooms: a wall shows its face in the two cells above a floor, and is dark with a light rim everywhere else.</summary>
 sealed class Indoors(MapSource map)
 {
-    const int Tile = MapFile.TileSize, FaceHeight = Tile * 2, Rim = 7, LightReach = 130, LightSteps = 4;
+    const int Tile = MapFile.TileSize, FaceHeight = Tile * 2, Rim = 7, Jamb = 6, LightReach = 130, LightSteps = 4;
+
+    /// <summary>How dark the room is where no light reaches.</summary>
+    float Gloom => map.Interior switch
+    {
+        Interior.Barrow => 0.42f,
+        Interior.Workshop or Interior.Moonlit => 0.3f,
+        Interior.Timber => 0.14f,
+        _ => 0,
+    };
 
     public Canvas Paint(int cellX, int cellY)
     {
         var tile = new Canvas(Tile, Tile, -cellX * Tile, -cellY * Tile);
         bool floor = IsFloor(cellX, cellY), face = !floor && IsOpen(cellX, cellY);
         int faceTop = (IsFloor(cellX, cellY + 1) ? cellY - 1 : cellY) * Tile;
-        bool wallAbove = !IsFloor(cellX, cellY - 1), wallLeft = !IsFloor(cellX - 1, cellY);
+        bool wallAbove = !IsFloor(cellX, cellY - 1), wallLeft = !IsFloor(cellX - 1, cellY), wallRight = !IsFloor(cellX + 1, cellY);
         var openAround = MapSource.TilesOf(new(cellX - 1, cellY - 1, 3, 3)).Where(cell => IsOpen(cell.X, cell.Y)).ToArray();
         var lights = map.Placements.FindAll(placed =>
             placed.Prop.Glow != Clear && float.Hypot(placed.Foot.X - tile.Left, placed.Foot.Y - tile.Top) < LightReach + Tile * 2);
@@ -25,9 +34,9 @@ sealed class Indoors(MapSource map)
             {
                 bool shaded = wallAbove && y - tile.Top < 6 || wallLeft && x - tile.Left < 8;
                 uint colour = floor ? Over(shaded ? Shade : Clear, Floor(x, y))
-                    : face ? Face(x, y - faceTop)
+                    : face ? Face(x, y - faceTop, Math.Min(wallLeft ? Tile : x - tile.Left, wallRight ? Tile : tile.Right - 1 - x))
                     : Crest(DistanceTo(openAround, x, y));
-                tile[x, y] = map.Interior == Interior.Barrow && colour != Ink[0] ? InGloom(colour, lights, x, y) : colour;
+                tile[x, y] = Gloom > 0 && colour != Ink[0] ? InGloom(colour, lights, x, y) : colour;
             }
         }
         return tile;
@@ -43,8 +52,8 @@ sealed class Indoors(MapSource map)
         return nearest;
     }
 
-    /// <summary>The dark of a dungeon, which fires and crystals push back in a few dithered steps.</summary>
-    static uint InGloom(uint colour, List<Placement> lights, int x, int y)
+    /// <summary>The dark of a room, which fires and crystals push back in a few dithered steps.</summary>
+    uint InGloom(uint colour, List<Placement> lights, int x, int y)
     {
         var (brightest, glow) = (0f, Clear);
         foreach (var (prop, foot) in lights)
@@ -54,8 +63,8 @@ sealed class Indoors(MapSource map)
                 (brightest, glow) = (strength, prop.Glow);
         }
         float light = MathF.Floor(brightest * LightSteps + Dither(x, y) * 0.5f + 0.3f) / LightSteps;
-        colour = Over(Faded(Sky[0], 0.42f * (1 - light)), colour);
-        return light > 0 ? Over(Faded(glow, 0.26f * light), colour) : colour;
+        colour = Over(Faded(Sky[0], Gloom * (1 - light)), colour);
+        return light > 0 ? Over(Faded(glow, (0.1f + Gloom * 0.4f) * light), colour) : colour;
     }
 
     bool IsFloor(int x, int y) => map.GroundAt(x, y) != Ground.Wall;
@@ -67,22 +76,28 @@ sealed class Indoors(MapSource map)
     {
         Interior.Timber => Textures.Boards(x, y, 3),
         Interior.Workshop => Textures.Flagstones(x, y, Stone, 3),
-        Interior.Temple => Chequer(x, y),
+        Interior.Sunlit => Chequer(x, y),
+        Interior.Moonlit => Starry(x, y),
         _ => Mossy(x, y, Textures.Flagstones(x, y, Stone, 2)),
     };
 
-    uint Face(int x, int down)
+    /// <param name="fromEnd">Pixels to where the wall ends at a doorway or a corner; a post stands there.</param>
+    uint Face(int x, int down, int fromEnd)
     {
-        if (down == FaceHeight - 1)
+        if (down == FaceHeight - 1 || fromEnd is 0 or Jamb + 1)
             return Line;
+        if (fromEnd <= Jamb)
+            return Over(down < 8 ? Shade : Clear, Crest(fromEnd + 1));
         uint colour = map.Interior switch
         {
             Interior.Timber when down > 42 => Earth[down == 43 ? 3 : down is 46 or > 59 || x % 8 == 0 && down > 46 ? 1 : 2],
             Interior.Timber when down < 5 || (x + 3) % (Tile * 3) < 6 => Earth[down == 4 || (x + 3) % (Tile * 3) == 5 ? 1 : 2],
             Interior.Timber => Cream[Hash(x / 3, down / 2, 70) > 0.985f ? 2 : 3],
             Interior.Workshop => Textures.Masonry(x, down, Earth, 2),
-            Interior.Temple when down is > 49 and < 54 => Gold[down == 50 ? 3 : 2],
-            Interior.Temple => Textures.Masonry(x, down, Marble, down > 53 ? 2 : 3, 24, 10),
+            Interior.Sunlit when down is > 49 and < 54 => Gold[down == 50 ? 3 : 2],
+            Interior.Sunlit => Textures.Masonry(x, down, Cream, down > 53 ? 2 : 4, 24, 10),
+            Interior.Moonlit when down is > 49 and < 54 => Silver[down == 50 ? 3 : 2],
+            Interior.Moonlit => Textures.Masonry(x, down, Sky, down > 53 ? 0 : 1, 24, 10),
             _ => Textures.Masonry(x, down, Stone, down > 52 ? 0 : 1, 20, 11),
         };
         return Over(down < 8 ? Shade : Clear, colour);
@@ -94,6 +109,17 @@ sealed class Indoors(MapSource map)
         return Over(x % Tile == 0 || y % Tile == 0 ? Faded(Marble[2], 0.3f) : light ? Faded(Marble[4], 0.5f) : Clear, Marble[3]);
     }
 
+    /// <summary>Slabs laid on their points, with a silver star where some of them meet.</summary>
+    static uint Starry(int x, int y)
+    {
+        int across = Mod(x + y + 4, Tile) - 4, along = Mod(x - y + 4, Tile) - 4;
+        var (row, column) = (Div(x + y + 4, Tile), Div(x - y + 4, Tile));
+        if (Math.Abs(across) == Math.Abs(along) && Math.Abs(across) < 4 && Hash(row, column, 3) > 0.55f)
+            return Sky[4];
+        bool dark = (Div(x + y, Tile) + Div(x - y, Tile)) % 2 == 0;
+        return Over(Faded(Sky[1], across == 0 || along == 0 ? 0.9f : dark ? 0.55f : 0.4f), Sky[2]);
+    }
+
     static uint Mossy(int x, int y, uint stone) =>
         Soft(x, y, 44, 6) + Hash(x / 2, y / 2, 7) * 0.12f > 0.88f ? Over(Faded(Leaf[2], 0.45f), stone) : stone;
 
@@ -101,8 +127,8 @@ sealed class Indoors(MapSource map)
     {
         var (ramp, step) = map.Interior switch
         {
-            Interior.Temple => (Marble, 4),
-            Interior.Barrow => (Stone, 3),
+            Interior.Sunlit => (Marble, 4),
+            Interior.Barrow or Interior.Moonlit => (Stone, 3),
             _ => (Earth, 2),
         };
         return distance > Rim ? Ink[0] : distance == 1 ? Line : ramp[distance == 2 ? step + 1 : distance == Rim ? step - 1 : step];

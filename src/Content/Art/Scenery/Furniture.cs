@@ -3,7 +3,7 @@ using static Orvane.Content.Art.Shapes;
 
 namespace Orvane.Content.Art;
 
-/// <summary>What stands in rooms, lies on their floors and hangs on their walls.</summary>
+/// <summary>What stands in any room, or lies on its floor.</summary>
 static class Furniture
 {
     public static Canvas Counter(int tiles, params string[] goods)
@@ -37,18 +37,6 @@ static class Furniture
         c.Shadow(2, -1, 10, 3);
         c.Slab(Stroke(1.3f, 4, -9, 6, -1).Pair, Earth, 2);
         c.Part(Drum(0, -6, 9, 4.5f, 2), Fire, 2, 0.3f, 0.7f);
-        return c;
-    }
-
-    /// <summary>Seen from behind, as it faces the altar.</summary>
-    public static Canvas Pew()
-    {
-        var c = Canvas.Standing(104, 48);
-        c.Fill(Rect(-38, -2, 84, 5), Shade);
-        c.Slab(Rect(-40, -28, 80, 10), Earth, 4);
-        c.Slab(Rect(-40, -21, 80, 18), Earth, 2);
-        c.Fill(Many(4, i => Rect(i * 19 - 36, -15, 15, 8)), Earth[1]);
-        c.Slab(Rect(-40, -23, 80, 4) | Rect(38, -30, 5, 30).Pair, Earth, 3);
         return c;
     }
 
@@ -111,7 +99,9 @@ static class Furniture
         return c.Draw(Drawings.Paint("mail", 0.95f), 0, -24).Draw(Drawings.Paint("helmet", 0.7f), 0, -44);
     }
 
-    public static Canvas Chest() => Canvas.Standing(40, 40).Draw(Drawings.Paint("chest", 1), 0, -11);
+    /// <summary>An icon's drawing that stands on the floor.</summary>
+    public static Canvas Stood(string drawing, float zoom = 1) =>
+        Canvas.Standing(72, 72).Draw(Drawings.Paint(drawing, zoom), 0, (int)(-12 * zoom));
 
     public static Canvas Rug(int width, int height, Ramp ramp)
     {
@@ -131,24 +121,5 @@ static class Furniture
         var c = Canvas.Standing(64, 64, 0);
         c.Paint(c.All, (x, y) => Faded(Gold[4], MathF.Floor((y + 56) / 14f + Noise.Dither(x, y) * 0.8f) * 0.14f));
         return c.Recoloured(colour => colour >> 24 == 0 ? Clear : colour);
-    }
-
-    public static Canvas Window()
-    {
-        var c = Canvas.Standing(48, 64, 0);
-        c.Slab(Rect(-12, -52, 24, 26), Earth, 3);
-        c.Paint(Rect(-10, -50, 20, 22), (x, y) => x is -1 or 0 || y == -40 ? Earth[2] : Noise.Mod(x + y, 14) < 3 ? Water[5] : Sky[4]);
-        c.Part(Poly(8, -54, 17, -54, 17, -24, 12, -24, 14, -36).Pair, Fire, 2);
-        c.Slab(Rect(-19, -56, 38, 2), Earth, 2);
-        return c;
-    }
-
-    public static Canvas StainedGlass(Ramp glass)
-    {
-        var c = Canvas.Standing(32, 64, 0);
-        c.Slab(Arch(0, -16, 24, 44), Marble, 2);
-        c.Paint(Arch(0, -19, 18, 38), (x, y) => Noise.Mod(x + y, 8) == 0 || Noise.Mod(x - y, 8) == 0 ? Ink[2]
-            : Noise.Hash(Noise.Div(x + y, 8), Noise.Div(x - y, 8), 8) is var pane && pane > 0.75f ? Water[4] : glass[pane > 0.4f ? 4 : 3]);
-        return c;
     }
 }

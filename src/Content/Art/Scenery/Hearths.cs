@@ -49,25 +49,18 @@ static class Hearths
     }
 
     /// <summary>A chimney breast against the wall, with the fire in its arch.</summary>
-    public static Canvas Fireplace(int frame, bool forge)
+    public static Canvas Fireplace(int frame)
     {
         var c = Canvas.Standing(112, 120, 20);
-        c.Fill(Oval(0, 2, 44, 16), Faded(Gold[3], 0.18f));
         var breast = Poly(-40, 0, -40, -48, -26, -66, -26, -92, 26, -92, 26, -66, 40, -48, 40, 0);
         c.Edge(breast, Line, Line);
-        c.Paint(breast, (x, y) => forge ? Textures.Masonry(x, y, Skin, 1, 12, 6) : Textures.Masonry(x, y, Stone, 3));
-        int floor = forge ? -14 : -2;
-        c.Slab(Arch(0, floor, 46, forge ? 30 : 38), Ink, 0);
-        c.Part(Stroke(2.6f, -14, floor - 3, 14, floor - 5).Pair, forge ? Fire : Earth, 2);
-        Flames(c, 0, floor - 3, forge ? 9 : 11, frame);
-        c.Slab(Rect(-44, -52, 88, 5), forge ? Steel : Earth, 2);
-        if (forge)
-        {
-            c.Slab(Rect(-30, -15, 60, 5), Steel, 2);
-            return c;
-        }
+        c.Paint(breast, (x, y) => Textures.Masonry(x, y, Stone, 3));
+        c.Slab(Arch(0, -2, 46, 38), Ink, 0);
+        c.Part(Stroke(2.6f, -14, -5, 14, -7).Pair, Earth, 2);
+        Flames(c, 0, -5, 11, frame);
+        c.Slab(Rect(-44, -52, 88, 5), Earth, 2);
         Candle(c, -33, -53);
         Candle(c, 33, -53);
-        return c.Draw(Drawings.Paint("shield", 0.8f), 0, -72);
+        return c.Draw(Hangings.BoarHead(), 0, -31);
     }
 }

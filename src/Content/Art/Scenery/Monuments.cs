@@ -8,19 +8,20 @@ static class Monuments
 {
     public static Shape Sun(float radius) => Star(0, 0, 8, radius, radius * 0.62f);
 
-    public static Canvas Temple(Ramp dome, Ramp metal, Shape sign)
+    public static Canvas SunTemple()
     {
+        var sign = Sun(10);
         var c = Canvas.Standing(240, 232);
         c.Fill(Poly(-90, 0, 88, -96, 108, -76, 108, 5, -84, 5), Shade);
         var roof = Poly(-92, -86, -80, -128, 80, -128, 92, -86);
         c.Edge(roof, Line, Line);
-        c.Paint(roof, (x, y) => Textures.Shingles(x, y, dome, 2));
+        c.Paint(roof, (x, y) => Textures.Shingles(x, y, Gold, 2));
         c.Part(Drum(0, -108, 44, 9, 18), Marble, 4, 0.2f, 0.66f);
         var cupola = Oval(0, -140, 42, 42).Above(-140) | Oval(0, -140, 42, 8);
-        c.Part(cupola, dome, 3, 0.22f, 0.58f, 0.84f);
+        c.Part(cupola, Gold, 3, 0.22f, 0.58f, 0.84f);
         c.Glaze(Ring(0, -134, 28, 48, 1) & cupola | Ring(0, -134, 11, 48, 1) & cupola, Shade);
-        c.Part(Rect(-1.5f, -192, 3, 11), metal, 2);
-        c.Part(sign.Moved(0, -201), metal, 3);
+        c.Part(Rect(-1.5f, -192, 3, 11), Gold, 2);
+        c.Part(sign.Moved(0, -201), Gold, 3);
 
         var wall = Rect(-84, -82, 168, 74);
         c.Edge(wall, Line, Line);
@@ -30,13 +31,13 @@ static class Monuments
         foreach (int x in new[] { -76, -38, 38, 76 })
             Column(c, x, -13, 66, Marble, 4);
         foreach (int x in new[] { -57, 57 })
-            c.Part(Poly(-6, -74, 6, -74, 6, -36, 0, -42, -6, -36).Moved(x, 0), dome, 2, 0.15f, 0.8f);
+            c.Part(Poly(-6, -74, 6, -74, 6, -36, 0, -42, -6, -36).Moved(x, 0), Gold, 2, 0.15f, 0.8f);
         House.Doorway(c, -13, Marble, 4);
         c.Slab(Rect(-14, -13, 28, 13), Fire, 2);
         c.Slab(Rect(-90, -88, 180, 9), Marble, 4);
         c.Part(Poly(-66, -88, 0, -122, 66, -88), Marble, 4, 0.1f, 0.9f);
-        c.Slab(Poly(-48, -91, 0, -116, 48, -91), dome, 1);
-        c.Part(sign.Moved(0, -102), metal, 3);
+        c.Slab(Poly(-48, -91, 0, -116, 48, -91), Gold, 1);
+        c.Part(sign.Moved(0, -102), Gold, 3);
         return c;
     }
 

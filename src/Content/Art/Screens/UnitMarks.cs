@@ -11,8 +11,7 @@ static class UnitMarks
         ["Units/mark_target.png"] = () => Bits.Make(40, 20, c => c.Fill(Ring(0, 0, 19, 9, 2.5f) - Rect(-3, -10, 6, 20), White)),
         ["Units/mark_aura.png"] = () => Bits.Make(44, 22, Aura),
         ["Units/mark_dead.png"] = () => Bits.Make(14, 14, Skull),
-        ["Units/nametag_ribbon.png"] = () => Bits.Make(96, 18, c => Ribbon(c, 47)),
-        ["Items/icon_ribbon.png"] = () => Bits.Make(32, 32, c => Ribbon(c, 15)),
+        ["Units/nametag_ribbon.png"] = () => Bits.Make(96, 18, Ribbon),
         ["Image/team_red.png"] = () => Bits.Make(14, 14, c => c.Part(Diamond(0, 0, 6, 6), Fire, 3)),
         ["Image/team_blue.png"] = () => Bits.Make(14, 14, c => c.Part(Disc(0, 0, 5), Sky, 3)),
     };
@@ -29,9 +28,9 @@ static class UnitMarks
         c.Fill(Rect(-3, -2, 2, 3) | Rect(1, -2, 2, 3) | Rect(-1, 4, 2, 2), Line);
     }
 
-    static void Ribbon(Canvas c, float half)
+    static void Ribbon(Canvas c)
     {
-        c.Part(Poly(-half, -6, half, -6, half - 4, 0, half, 6, -half, 6, 4 - half, 0), Berry, 1);
-        c.Slab(Rect(7 - half, -8, 2 * half - 14, 16), Berry, 2);
+        c.Part(Poly(-1, -6, 47, -6, 43, 0, 47, 6, -1, 6).Pair, Berry, 1);
+        c.Slab(Rect(-40, -8, 80, 16), Berry, 2);
     }
 }

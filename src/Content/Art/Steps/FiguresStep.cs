@@ -1,15 +1,9 @@
-using System.Drawing;
-
 namespace Orvane.Content.Art;
 
 /// <summary>Paints the layers that players are dressed in, the people of the world and the monsters.</summary>
 public sealed class FiguresStep : IContentStep
 {
     public const string Wardrobe = "art/wardrobe.txt", People = "art/people.txt";
-
-    const float HatZoom = 1.15f;
-
-    static readonly Rectangle Face = new(-8, -41, 16, 16);
 
     public string Name => "figures";
 
@@ -37,24 +31,10 @@ public sealed class FiguresStep : IContentStep
                 step.Add($"Units/{(isItem ? "equip_" : "")}{line[0]}{suffix}{sheet.Suffix}.png", InRows(clips).Picture);
             }
         }
-        if (isItem && piece.Layer is Layer.Head or Layer.Hair or Layer.Hat)
-            step.AddItem(id, zoom => Icon(piece, zoom));
-    }
-
-    /// <summary>A face is shown from near, hair on a head, a hat on a hatter's block.</summary>
-    static Canvas Icon(Piece piece, float zoom)
-    {
-        if (piece.Layer != Layer.Hat)
-        {
-            var model = Figure.Parse(piece.Layer == Layer.Hair ? "male calm tunic" : "male tunic crop");
-            var bust = (model with { Pieces = [.. model.Pieces, piece] }).Bust();
-            return piece.Layer == Layer.Hair ? bust : bust.Cropped(Face).Enlarged(2);
-        }
-        var canvas = new Canvas(Figure.Cell, Figure.Cell, Figure.PivotX, Figure.Cell) { Zoom = zoom * HatZoom };
-        var body = new Body(default, Art.Build.Male);
-        canvas.Part(body.Skull(), Palette.Earth, 4);
-        piece.Sheets[0].Paint(canvas, body);
-        return piece.Dyes.Apply(canvas).Framed(Drawings.Size);
+        if (isItem && piece.Layer == Layer.Head)
+            step.AddItem(id, zoom => piece.Dyes.Apply(Likenesses.Of(line.Choose<Face>(1), zoom)));
+        else if (isItem && piece.Layer == Layer.Hair)
+            step.AddItem(id, zoom => Likenesses.OfHair(piece, zoom));
     }
 
     static void AddPerson(StepContext step, SourceLine line)

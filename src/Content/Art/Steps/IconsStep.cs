@@ -4,7 +4,7 @@ namespace Orvane.Content.Art;
 public sealed class IconsStep : IContentStep
 {
     const string Icons = "art/icons.txt", Emoticons = "art/emoticons.txt";
-    const float InBadge = 0.8f;
+    const float InBadge = 0.8f, InCorner = 0.62f, CornerOffset = 6;
 
     public string Name => "icons";
 
@@ -26,7 +26,7 @@ public sealed class IconsStep : IContentStep
     static Canvas Paint(SourceLine line, float zoom)
     {
         var drawing = line.Choose(1, Drawings.All, "drawing");
-        int next = 2;
+        int next = 2, corner = (int)(CornerOffset * zoom);
         var dyes = Dyes.Read(line, ref next);
         Canvas Drawn(float size) => dyes.Apply(Drawings.Paint(drawing, size));
         Ramp Ground() => Palette.Find(line[next + 1]) ?? throw line.Error($"the palette has no ramp \"{line[next + 1]}\"");
@@ -37,7 +37,8 @@ public sealed class IconsStep : IContentStep
             "plate" => Drawings.OnPlate(Drawn(1), Ground()),
             "badge" => Drawings.InBadge(Drawn(InBadge), Ground()),
             "size" => Drawn(line.Integer(next + 1) / (float)Drawings.Size),
-            var word => throw line.Error($"\"{word}\" is none of plate, badge and size"),
+            "with" => Drawn(zoom).Draw(Drawings.Paint(line.Choose(next + 1, Drawings.All, "drawing"), zoom * InCorner), corner, corner),
+            var word => throw line.Error($"\"{word}\" is none of plate, badge, size and with"),
         };
     }
 }
