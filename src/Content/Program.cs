@@ -4,7 +4,7 @@ namespace Orvane.Content;
 
 /// <summary>
 /// Builds the packs of the working copy that it lies in. With <c>--all</c> it starts from nothing; <c>--preview FOLDER</c> writes
-/// pictures of the maps and sheets to look at instead.
+/// the painter's contact sheets instead.
 /// </summary>
 static class Program
 {

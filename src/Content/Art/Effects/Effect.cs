@@ -52,6 +52,13 @@ public sealed record Effect(Canvas Canvas, float Time, int Frame)
     public void Ripple(float reach, Ramp ramp, int core = 5) =>
         Shine(Fading(Ring(0, 0, reach * Burst + 3, (reach * Burst + 3) / 2, 3.4f - Time * 2.4f), 0.7f), ramp, core);
 
+    /// <summary>The light that the effect throws on the ground, in three rings. It comes first, under all else.</summary>
+    public void Pool(float reach, uint colour)
+    {
+        for (int ring = 3; ring > 0; ring--)
+            Canvas.Fill(Oval(0, 0, reach * Burst * ring / 3, reach * Burst * ring / 6), Palette.Faded(colour, (0.8f - ring * 0.17f) * Swell));
+    }
+
     /// <summary>A shaft of light from above.</summary>
     public void Beam(float width, float height, Ramp ramp)
     {

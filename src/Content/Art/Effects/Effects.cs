@@ -19,7 +19,7 @@ public static class Effects
         ["FX_Ward"] = (9, 65, Ward),
         ["FX_Stab"] = (6, 45, Stab),
         ["FX_Venom"] = (9, 70, Venom),
-        ["FX_Haste"] = (8, 55, e => Wind(e, Frost, 5)),
+        ["FX_Haste"] = (8, 55, Haste),
         ["FX_Volley"] = (9, 50, Volley),
         ["FX_Fire"] = (9, 60, Blaze),
         ["FX_Frost"] = (9, 65, Icicles),
@@ -64,9 +64,10 @@ public static class Effects
 
     static void Cleave(Effect e)
     {
-        Slash(e, 32, Flame);
+        e.Shine(Effect.Arc(44, 0.8f, e.Burst * 220 - 110, 60 + 130 * e.Swell, 20 * e.Swell).Moved(-12, Chest), Flame, 3);
+        e.Shine(Effect.Arc(43, 0.8f, e.Burst * 220 - 110, 40 + 110 * e.Swell, 10 * e.Swell).Moved(-12, Chest), Flame);
         if (e.Time > 0.2f)
-            e.Sparks(Chest, 7, 32, Flame);
+            e.Sparks(Chest, 9, 40, Flame);
     }
 
     static void Hit(Effect e, float size, Ramp ramp)
@@ -78,6 +79,7 @@ public static class Effects
 
     static void Bash(Effect e)
     {
+        e.Pool(36, Gold[4]);
         e.Ripple(34, Flame);
         for (int i = 0; i < 7; i++)
             e.Canvas.Part(Diamond((i - 3) * 10 * e.Burst, -e.Swell * (14 + i * 11 % 17), 3.4f - e.Time, 3.4f - e.Time), Stone, 3);
@@ -109,9 +111,23 @@ public static class Effects
 
     static void Venom(Effect e)
     {
-        var pool = Many(6, i => Oval(Polar(i * 60, 12 * e.Burst).X, Polar(i * 60, 5 * e.Burst).Y, 8, 4));
-        e.Canvas.Paint(e.Fading(pool), (x, y) => Berry[pool.Contains(x, y + 3) && pool.Contains(x, y - 2) ? 3 : 1]);
-        e.Motes(6, 34, 42, new(Berry[1], Leaf[4], Leaf[5]), 2, size => Disc(0, 0, size));
+        var bile = new Ramp(Berry[0], Berry[0], Berry[1], Leaf[4], Leaf[5]);
+        e.Pool(32, Berry[2]);
+        var fumes = Many(9, i => Oval(MathF.Sin(i * 2.4f + e.Time * 4) * (24 - i * 2) * e.Burst, -i * 4 * e.Burst, 12 * e.Swell, 6 * e.Swell));
+        e.Canvas.Paint(e.Fading(fumes), (x, y) => Faded(Berry[!fumes.Contains(x, y - 2) ? 4 : fumes.Contains(x, y + 3) ? 3 : 1], 0.72f));
+        e.Motes(6, 44, 46, bile, 4, size => Disc(0, 0, size));
+        Shape Risen(Shape shape) => e.Fading(shape.Moved(0, -34 - 24 * e.Burst), 0.75f);
+        e.Shine(Risen(Oval(0, 0, 9, 8) | Rect(-5, 5, 10, 7)), bile, 4);
+        e.Canvas.Fill(Risen((Disc(4, 1, 2.6f) | Poly(0, 3, 2, 7, 0, 7) | Rect(1, 9, 1, 3)).Pair), Berry[0]);
+    }
+
+    static void Haste(Effect e)
+    {
+        e.Pool(28, Water[4]);
+        Wind(e, Frost, 5);
+        var wing = Poly(0, 0, 3, -10, 12, -16, 27, -19, 22, -11, 17, -9, 22, -8, 16, -3, 11, -3, 14, 0, 6, 3).Turned(20 - 34 * e.Swell);
+        e.Canvas.Part(e.Fading(wing.Moved(9, Chest).Pair, 0.75f), Frost, 5, 0.1f, 0.6f);
+        e.Motes(5, 40, 56, Frost, 5, size => Rect(-0.5f, -size * 2, 1, size * 4));
     }
 
     static void Wind(Effect e, Ramp ramp, int core)
@@ -122,20 +138,27 @@ public static class Effects
 
     static void Volley(Effect e)
     {
+        e.Pool(40, Gold[4]);
         for (int i = 0; i < 7; i++)
         {
-            float flight = Math.Clamp(e.Time * 3.4f - i * 3 % 7 * 0.22f + 0.3f, 0, 1), x = i * 8 - 24, y = i * 5 % 3 * 8 - 8;
-            if (flight == 0)
+            float flight = e.Time * 2.6f - i * 3 % 7 * 0.17f + 0.3f, x = i * 10 - 30, y = i * 5 % 3 * 9 - 9;
+            float toGo = MathF.Max(0, 1 - flight);
+            if (flight <= 0)
                 continue;
-            Shape Placed(Shape shape) => shape.Turned(14).Moved(x + (1 - flight) * 20, y - (1 - flight) * 80);
-            e.Canvas.Part(Placed(Rect(-1, -22, 2, 22)), Earth, 5);
-            e.Canvas.Fill(Placed(Poly(0, -15, 4, -24, 0, -22, -4, -24)), Fire[3]);
-            e.Shine(flight < 1 ? Placed(Poly(-2, -3, 2, -3, 0, 3)) : Oval(x, y, 3, 1.2f), Marble);
+            Shape Placed(Shape shape) => shape.Turned(18).Moved(x + toGo * 26, y - toGo * 80);
+            if (toGo > 0)
+                e.Canvas.Fill(Placed(Poly(-2, -24, 0, -52, 2, -24)), Faded(White, 0.6f));
+            else if (flight < 1.5f)
+                e.Shine(Star(x, y, 6, 9, 3), Flame);
+            e.Canvas.Part(Placed(Rect(-0.6f, -26, 1.3f, 24)), Earth, 4);
+            e.Canvas.Fill(Placed(Poly(0, -18, 3.4f, -22, 3.4f, -30, 0, -25).Pair), White);
+            e.Canvas.Part(Placed(Poly(-4, -7, 4, -7, 0, 2)), Steel, 4);
         }
     }
 
     static void Blaze(Effect e)
     {
+        e.Pool(42, Gold[3]);
         e.Ripple(26, Flame, 3);
         Hearths.Flames(e.Canvas, -13, 0, 9 * e.Swell, e.Frame + 1);
         Hearths.Flames(e.Canvas, 13, 0, 10 * e.Swell, e.Frame + 2);
@@ -145,6 +168,7 @@ public static class Effects
 
     static void Icicles(Effect e)
     {
+        e.Pool(42, Water[5]);
         e.Ripple(30, Frost);
         foreach (var (angle, length) in new[] { (-48, 24), (46, 26), (-22, 38), (20, 35), (-2, 50) })
         {
@@ -159,6 +183,7 @@ public static class Effects
 
     static void Lightning(Effect e)
     {
+        e.Pool(40, White);
         e.Ripple(24, Frost);
         float[] path = [.. Enumerable.Range(0, 8).SelectMany(i => new[] { i == 0 ? 0 : (i % 2 * 2 - 1) * (3 + Noise.Hash(i, e.Frame / 2) * 9), i * -15 })];
         if (e.Time < 0.7f)
@@ -171,6 +196,7 @@ public static class Effects
         const float Above = -52;
         float shut = 24 - 10 * e.Swell;
         var eye = Disc(0, Above + shut, 25) & Disc(0, Above - shut, 25);
+        e.Pool(32, Berry[2]);
         e.Ripple(28, Berry, 4);
         e.Shine(eye, Blossom);
         e.Canvas.Form(Disc(0, Above, 8) & eye, Berry, 2);
@@ -186,15 +212,25 @@ public static class Effects
         e.Motes(6, 36, 50, life, 5, size => Rect(-size - 1, -1, size * 2 + 2, 2) | Rect(-1, -size - 1, 2, size * 2 + 2));
     }
 
+    // They break out of the ground on either side, leaving the middle to whoever they hold, and curl at their tips.
     static void Roots(Effect e)
     {
+        const int Joints = 12;
         float grown = MathF.Min(1, e.Swell * 1.3f);
-        e.Canvas.Fill(Oval(0, 0, 22, 8), Shade);
-        foreach (var (x, y, tall) in new[] { (-7, -4, 40), (9, -3, 34), (-17, 1, 27), (17, 2, 25), (1, 6, 18) })
+        e.Pool(36, Leaf[1]);
+        foreach (var (x, y, tall) in new[] { (-14, -5, 54), (15, -4, 46), (-27, 2, 34), (28, 3, 36), (-6, 8, 24), (9, 9, 18) })
         {
-            float bend = -MathF.Sign(x) * 6 * grown, top = -tall * grown;
-            e.Canvas.Part(Taper(3.4f, 0.7f, 0, 0, -bend, top * 0.35f, bend * 0.5f, top * 0.7f, bend * 1.4f, top).Moved(x, y), Earth, 2);
-            e.Canvas.Part(Oval(0, -4, 2.2f * grown, 4.4f * grown).Turned(-bend * 10).Moved(x + bend * 0.3f, y + top * 0.65f), Leaf, 4);
+            List<float> path = [x, y];
+            for (int joint = 0; joint < Joints * grown; joint++)
+            {
+                float along = joint / (float)Joints, turn = along * along * along * 330 - 30 * MathF.Cos(along * 7);
+                var step = Polar(-90 - MathF.Sign(x) * turn, tall / 9f);
+                path.AddRange(path[^2] + step.X, path[^1] + step.Y);
+            }
+            e.Canvas.Part(Oval(x, y, 7, 3), Earth, 1);
+            e.Canvas.Part(Taper(3.4f, 0.8f, [.. path]), Earth, 3);
+            int middle = path.Count / 4 * 2;
+            e.Canvas.Part(Oval(0, -6, 2.6f * grown, 5 * grown).Turned(MathF.Sign(x) * 60).Moved(path[middle], path[middle + 1]), Leaf, 4);
         }
     }
 

@@ -11,7 +11,7 @@ public static class MapChecks
     {
         if (map.Places.Find(place => place.Name == Place.Home) is not { } home)
         {
-            yield return $"map {map.Id} has no place \"{Place.Home}\"";
+            yield return map.FirstRow.Error($"there is no place \"{Place.Home}\"").Message;
             yield break;
         }
 

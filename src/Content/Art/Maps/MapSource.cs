@@ -11,7 +11,7 @@ public sealed record Placement(Prop Prop, Point Foot);
 /// <summary>A named rectangle of tiles: a portal, somebody's place, a monster's home.</summary>
 public sealed record Place(string Name, Rectangle Tiles, SourceLine Line)
 {
-    public const string WarpPrefix = "@WARP_", ArrivalPrefix = "FROM_", PersonPrefix = "NPC_", SpawnPrefix = "SPAWN_";
+    public const string WarpPrefix = "@WARP_", ArrivalPrefix = "FROM_", PersonPrefix = "NPC_";
     public const string Home = "HOME";
 
     /// <summary>The number that follows a prefix, when the name has that prefix.</summary>
@@ -48,6 +48,7 @@ public sealed class MapSource
 
     public Interior Interior { get; private set; }
 
+    public SourceLine FirstRow => rows[0];
     public bool[,] Walkable { get; }
 
     public List<Placement> Placements { get; } = [];

@@ -26,14 +26,14 @@ public sealed class PaintedMap
 
     IEnumerable<Placement> Standing => source.Placements.Where(placed => !placed.Prop.IsFlat);
 
-    /// <summary>The whole map as a player would see it, with any other pictures standing in it.</summary>
-    public Canvas Picture(params IEnumerable<(Canvas Picture, Point Foot)> others)
+    /// <summary>The whole map as a player would see it.</summary>
+    public Canvas Picture()
     {
         var picture = new Canvas(source.Width * Tile, source.Height * Tile);
         foreach (var frames in cells)
             picture.Draw(frames[0]);
-        foreach (var (thing, foot) in Standing.Select(placed => (placed.Prop.Picture, placed.Foot)).Concat(others).OrderBy(thing => thing.Foot.Y))
-            picture.Draw(thing, foot.X, foot.Y);
+        foreach (var (prop, foot) in Standing.OrderBy(placed => placed.Foot.Y))
+            picture.Draw(prop.Picture, foot.X, foot.Y);
         return picture;
     }
 

@@ -88,6 +88,14 @@ static class Hangings
         }
     });
 
+    /// <summary>In the upper left corner of its tile's wall.</summary>
+    public static Canvas Cobweb() => OnWall(c =>
+    {
+        var spokes = Many(4, i => Limb(default, Polar(8 + i * 25, 40), 0.55f, 0.55f));
+        var rounds = Many(3, ring => Many(3, i => Limb(Polar(8 + i * 25, 12 + ring * 11), Polar(33 + i * 25, 12 + ring * 11), 0.55f, 0.55f)));
+        c.Fill((spokes | rounds).Moved(-16, -64), Faded(Ink[6], 0.5f));
+    });
+
     static Canvas OnWall(Action<Canvas> paint)
     {
         var canvas = Canvas.Standing(96, 64, 0);

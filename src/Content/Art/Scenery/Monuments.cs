@@ -178,6 +178,29 @@ static class Monuments
         return c;
     }
 
+    public static Canvas Urn()
+    {
+        var c = Canvas.Standing(40, 48);
+        var belly = Oval(0, -15, 10, 10);
+        c.Shadow(3, -1, 11, 3);
+        c.Part(Ring(8, -23, 5, 5, 1.6f).Pair, Skin, 1);
+        c.Part(belly | Poly(-7, -10, 7, -10, 4, 0, -4, 0) | Rect(-4, -29, 8, 6), Skin, 1, 0.26f, 0.62f);
+        c.Fill(belly.Pattern((x, y) => y == Math.Abs(Noise.Mod(x, 6) - 3) - 17), Earth[4]);
+        c.Part(Oval(0, -29, 6.4f, 2.6f), Skin, 2);
+        c.Fill(Oval(0, -29, 4, 1.2f), Line);
+        return c;
+    }
+
+    public static Canvas Hoard()
+    {
+        var c = Canvas.Standing(80, 60);
+        var heap = Oval(0, -5, 30, 6) | Poly(-26, -7, -6, -26, 3, -27, 26, -7);
+        c.Part(heap, Gold, 3, 0.2f, 0.66f);
+        c.Fill(heap.Pattern((x, y) => Noise.Mod(y, 3) == 0 && Noise.Hash(Noise.Div(x + y, 3), y, 4) > 0.55f), Gold[1]);
+        return c.Draw(Drawings.Paint("crown", 0.6f), -1, -30).Draw(Drawings.Paint("gem", 0.45f), 13, -8)
+            .Draw(Drawings.Paint("coins", 0.6f), -24, -6);
+    }
+
     public static Canvas Portcullis()
     {
         var c = Canvas.Standing(72, 72);

@@ -18,11 +18,11 @@ static class Shrines
         return c;
     }
 
-    public static Canvas Candelabra(int frame)
+    public static Canvas Candelabra(Ramp metal, int frame)
     {
         var c = Canvas.Standing(48, 68);
         c.Shadow(2, -1, 9, 3);
-        c.Part(Oval(0, -2, 7, 2.6f) | Rect(-1, -36, 2, 34) | Disc(0, -14, 2.4f) | Ring(0, -32, 11, 10, 2).Below(-32), Gold, 3);
+        c.Part(Oval(0, -2, 7, 2.6f) | Rect(-1, -36, 2, 34) | Disc(0, -14, 2.4f) | Ring(0, -32, 11, 10, 2).Below(-32), metal, 3);
         foreach (var (index, x) in new[] { -10, 0, 10 }.Index())
         {
             int top = x == 0 ? -45 : -41;
@@ -134,10 +134,10 @@ static class Shrines
         Lay(Drum(0, 0, 46, 8, 116), (x, y) =>
             Textures.Masonry(x, y - (int)(MathF.Sqrt(MathF.Max(0, 2116 - x * x)) / 6), Stone, x < -30 ? 4 : x > 26 ? 2 : 3, 14, 9));
         c.Part(Drum(0, -110, 50, 9, 4), Marble, 4);
-        var dome = Oval(0, -126, 46, 46).Above(-126) | Oval(0, -126, 46, 8) | Poly(-16, -166, 0, -190, 16, -166);
-        c.Part(dome, Sky, 2, 0.22f, 0.6f, 0.86f);
-        c.Fill(Many(9, i => Star(i * 9 - 36, -128 - i * 5 % 3 * (15 - Math.Abs(i - 4) * 2), 4, 3.6f, 1.1f)), Gold[4]);
-        c.Part(Crescent(0, -199, 10), Silver, 3);
+        Lay(Poly(0, -200, 53, -124, -53, -124) | Oval(0, -124, 53, 9), (x, y) =>
+            Textures.Shingles(x, y, Sky, x * 3 < -200 - y ? 3 : x * 4 > y + 200 ? 1 : 2));
+        c.Part(Many(5, i => Star(i * 17 - 34, Math.Abs(i - 2) * 15 - 162, 4, 5.5f, 1.7f)), Gold, 4);
+        c.Part(Disc(0, -204, 8), Frost, 4);
         foreach (var (x, y, radius) in new[] { (0, -86, 16), (-68, -30, 10), (68, -30, 10) })
         {
             c.Part(Disc(x, y, radius + 3), Marble, 4);

@@ -8,8 +8,13 @@ static class Bits
 {
     public static readonly Dictionary<string, Func<Canvas>> All = new()
     {
-        ["Image/particle_rain.png"] = () => Make(6, 16, c => c.Paint(Stroke(0.6f, 2, -7, -2, 7), (_, y) => Faded(Water[5], 0.55f + y / 20f))),
-        ["Image/particle_snow.png"] = () => Make(6, 6, c => c.Grid(-3, -3, Frost, "..4", ".555", "45554", ".555", "..4")),
+        ["Image/particle_rain.png"] = () => Make(8, 24, c =>
+            c.Paint(Stroke(0.6f, 3, -11, -3, 11), (_, y) => Faded(y > 6 ? White : Sky[4], 0.6f + y / 28f))),
+        ["Image/particle_splash.png"] = () => Make(12, 8, c => c.Fill(Ring(0, 1, 6, 3, 1) | Rect(2, -4, 1, 2).Pair, Water[5])),
+        ["Image/particle_snow.png"] = () => Make(6, 6, c => c.Grid(-3, -3, Frost, "..5", ".555", "55552", ".552", "..2")),
+        ["Image/particle_flake.png"] = () => Make(12, 12, c => c.Grid(-5, -5, Frost,
+            "....5", ".5.555.5", "..5.5.5", ".5.555.5", "555545555", ".5.555.5", "..5.5.5", ".5.555.5", "....5")),
+        ["Image/overcast.png"] = () => Make(8, 8, c => c.Fill(c.All, Faded(Sky[0], 0.3f))),
         ["Image/particle_spark.png"] = () => Make(10, 10, c => c.Fill(Star(0, 0, 4, 6, 1.6f), White)),
         ["Image/particle_glow.png"] = () => Make(64, 64, c => Haze(c, 1, 0)),
         ["Image/particle_fog.png"] = () => Make(192, 96, c => Haze(c, 0.55f, 0.7f)),

@@ -25,6 +25,8 @@ public sealed class MapsStep : IContentStep
             return;
         foreach (string problem in maps.SelectMany(map => MapChecks.Problems(map, maps)))
             step.Error(problem);
+        if (step.Errors.Count > 0)
+            return;
 
         AddProps(step);
         Parallel.ForEach(maps, source =>

@@ -1,0 +1,42 @@
+namespace Orvane;
+
+/// <summary>Each weather over the town, and the effect of each skill round a figure.</summary>
+sealed class EffectSubjects : ILookSource
+{
+    const string File = "src/Client/Tools/Look/EffectSubjects.cs";
+    const float Noon = 12, Seconds = 1;
+
+    static readonly string[] Weathers = ["Weather_Rain", "Weather_Snow", "Weather_Fog"];
+
+    public IEnumerable<LookSubject> Subjects() =>
+    [
+        .. Weathers.Select(name => new LookSubject(name, File, () => ShowWeather(name)) { HasTwoForms = false }),
+        new("Effects_Skills", File, ShowSkills) { HasTwoForms = false, Seconds = Seconds },
+    ];
+
+    static void ShowWeather(string template)
+    {
+        MapSubjects.Show(ResourceManager.Get().allMaps.First(map => map.ContainsTag(ResourceTag.TOWN)), Noon);
+        CameraManager.Get()!.SetEnableWeatherCamera(true);
+        Template.Named(template).Create();
+    }
+
+    // Each begins so that the picture catches it at its height.
+    static void ShowSkills()
+    {
+        const int Columns = 6;
+        const float Height = 0.45f;
+        var sheets = ResourceManager.Get().allSkills.Select(skill => skill.skillEffect.GetName()).Where(path => !string.IsNullOrEmpty(path))
+            .Distinct().Select(path => ResourceSprite.Load(Path.ChangeExtension(path, ".txt")!)).ToList();
+        var parade = new Parade(Columns, (sheets.Count + Columns - 1) / Columns, new Vector2(104, 108));
+        foreach (var (i, sheet) in sheets.Index())
+        {
+            var unit = parade.Add(Parade.RecordOf(Outfit.Mixed(i)), i % Columns, i / Columns, -Vector2.UnitY);
+            var holder = new SceneObject("Effect") { Position2D = unit.Object.Position2D };
+            holder.Add(new SpriteRenderer { SortingLayer = SortingLayer.UI });
+            var effect = holder.Add(new AnimatedSprite { resSprite = sheet });
+            effect.Play("Action", 1);
+            unit.After(Seconds - effect.animationLength * Height, effect.Reset);
+        }
+    }
+}
