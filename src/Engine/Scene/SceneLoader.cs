@@ -32,6 +32,7 @@ public sealed class SceneLoader(Stage stage)
         requested = null;
         Name = scene.Name;
         scene.Create();
-        Loaded?.Invoke(Name);
+        foreach (var listener in Delegate.EnumerateInvocationList(Loaded))
+            Stage.Guard(() => listener(Name));
     }
 }

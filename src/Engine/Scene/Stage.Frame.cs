@@ -86,6 +86,22 @@ public sealed partial class Stage
 
     internal void DestroyLater(SceneObject target, float seconds) => doomed.Enqueue(target, Now + seconds);
 
+    /// <summary>Runs each of the listeners. What one throws is logged and stops nothing else.</summary>
+    internal static void Guard(Action? listeners)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+        {
+            try
+            {
+                listener();
+            }
+            catch (Exception error)
+            {
+                Log.Once(LogLevel.Error, $"A service of the frame failed: {error}");
+            }
+        }
+    }
+
     void ReadClock()
     {
         double real = Real;
@@ -154,17 +170,5 @@ public sealed partial class Stage
     {
         while (starting.TryDequeue(out var component))
             component.Start();
-    }
-
-    static void Guard(Action? service)
-    {
-        try
-        {
-            service?.Invoke();
-        }
-        catch (Exception error)
-        {
-            Log.Once(LogLevel.Error, $"A service of the frame failed: {error}");
-        }
     }
 }

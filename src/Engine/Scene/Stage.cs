@@ -116,7 +116,7 @@ public sealed partial class Stage : IDisposable
         foreach (var root in RootList.AsEnumerable().Reverse().ToArray())
             root.DestroyNow();
         foreach (var local in locals.Values.OfType<IDisposable>().Reverse().ToArray())
-            local.Dispose();
+            Guard(local.Dispose);
         Preferences.Save();
         if (current == this)
             current = null;

@@ -31,7 +31,8 @@ sealed class PortraitForm : Component
             return () => landscape.Apply(Object);
         if (portrait.Member is not { } member)
             return portrait.Name == "active" ? () => Object.SetActive(true) : null;
-        var owner = portrait.ComponentOn(Object);
+        if (portrait.FindComponent(Object) is not { } owner)
+            return null;
         object? value = member.Get(owner);
         return () => member.Set(owner, value);
     }

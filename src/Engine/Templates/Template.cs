@@ -76,6 +76,9 @@ public static class Cloning
     public static SourceLine? Source(this SceneObject built) =>
         built.Markup is { Source.File: not TemplateLibrary.InCode } markup ? markup.Source : built.Parent?.Source();
 
+    /// <summary>For the log: file and line, or the path of an object that code has made.</summary>
+    internal static string Whereabouts(this SceneObject built) => built.Source()?.ToString() ?? built.ToString();
+
     /// <inheritdoc cref="Clone(SceneObject, SceneObject?, bool)"/>
     public static T Clone<T>(this T original, SceneObject? parent = null, bool active = true) where T : Component =>
         original.Object.Clone(parent, active).Get<T>()!;

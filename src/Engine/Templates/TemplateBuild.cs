@@ -15,7 +15,16 @@ sealed class TemplateBuild
         var build = new TemplateBuild();
         build.Fill(root, template.Root, new Scope(null, root, []), template.Root);
         foreach (var (setting, target, scope) in build.references)
-            Refer(setting, target, scope);
+        {
+            try
+            {
+                Refer(setting, target, scope);
+            }
+            catch (Exception error)
+            {
+                setting.Source.Report($"{setting.Name}: {error.GetBaseException().Message}");
+            }
+        }
 
         // The caller's word holds over the markup's: a hidden row is copied in order to be shown.
         root.SetActive(active);
@@ -69,8 +78,8 @@ sealed class TemplateBuild
         int firstOwn = target.Components.Length;
         foreach (var type in element.ComponentTypes)
         {
-            if (!target.Components.ToArray().Any(type.IsInstanceOfType))
-                target.Attach((Component)Activator.CreateInstance(type, nonPublic: true)!);
+            if (!target.Components.ToArray().Any(type.IsInstanceOfType) && Make(type, element.Source) is { } component)
+                target.Attach(component);
         }
 
         var own = target.Components[firstOwn..].ToArray();
@@ -91,6 +100,19 @@ sealed class TemplateBuild
             slot = AddChild(holder ?? target, child, scope) ?? slot;
         made.AddRange(own);
         return slot ?? holder;
+    }
+
+    static Component? Make(Type type, SourceLine source)
+    {
+        try
+        {
+            return (Component)Activator.CreateInstance(type, nonPublic: true)!;
+        }
+        catch (Exception error)
+        {
+            source.Report($"A {type.Name} cannot be made: {error.GetBaseException().Message}");
+            return null;
+        }
     }
 
     /// <summary>

@@ -23,7 +23,10 @@ sealed class TemplateSetting(TemplateValues values, SourceLine source, string na
     /// <summary>It names a part or a method, which can be looked up only when the whole template stands.</summary>
     public bool IsLink => Member is { IsReference: true } or { IsHandler: true };
 
-    public Component ComponentOn(SceneObject target)
+    public Component ComponentOn(SceneObject target) =>
+        FindComponent(target) ?? throw new InvalidOperationException($"{target} has no {Owner!.Name}.");
+
+    public Component? FindComponent(SceneObject target)
     {
         foreach (var component in target.Components)
         {
@@ -31,7 +34,7 @@ sealed class TemplateSetting(TemplateValues values, SourceLine source, string na
                 return component;
         }
 
-        throw new InvalidOperationException($"{target} has lost its {Owner!.Name}.");
+        return null;
     }
 
     public void Apply(SceneObject target)

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Globalization;
+using System.Xml;
 using System.Xml.Linq;
 
 namespace Orvane.Engine;
@@ -29,7 +30,7 @@ public sealed class Theme
         palette = new Palette(read("palette.txt"));
         foreach (string file in Files)
         {
-            foreach (var entry in XElement.Parse(read(file), LoadOptions.SetLineInfo).Elements())
+            foreach (var entry in Entries(read(file), Folder + file))
                 Add(entry, new SourceLine(Folder + file, entry));
         }
     }
@@ -74,6 +75,19 @@ public sealed class Theme
     {
         using var reader = new StreamReader(typeof(Theme).Assembly.GetManifestResourceStream(Folder + file)!);
         return reader.ReadToEnd();
+    }
+
+    static IEnumerable<XElement> Entries(string markup, string file)
+    {
+        try
+        {
+            return XElement.Parse(markup, LoadOptions.SetLineInfo).Elements();
+        }
+        catch (XmlException error)
+        {
+            new SourceLine(file, error.LineNumber).Report(error.Message);
+            return [];
+        }
     }
 
     void Add(XElement entry, SourceLine source)

@@ -35,6 +35,15 @@ public sealed class StarterWorldTests : StoreTest
         Assert.All(typeof(GlobalData).GetProperties(), entry => entry.GetValue(GlobalData.Get()));
     }
 
+    [Fact]
+    public void NoTextHasABrokenTag() => Assert.Empty(
+        from file in ContentFolders.FilesIn(Path.Combine(ContentFolders.WorkingCopy!.Sources, "strings"))
+        where file.EndsWith(".txt")
+        from text in StringSource.Parse(File.ReadAllText(file), file)
+        let problem = new TextBlock { Rich = true, Text = text.Entry.Text }.Problem
+        where problem?.Contains('{') == false // A value that is filled in later cannot be judged here.
+        select $"{Path.GetFileName(file)}:{text.Line}: {problem}");
+
     /// <summary>Every plain field of every item, unit, skill, map, buff and quest.</summary>
     static string[] Load(Func<string, IFileSource> open, string culture)
     {

@@ -83,6 +83,21 @@ public sealed class HookTests : StageTest
         Assert.Equal([kept, Stage.Find("Town")!], Stage.Roots.ToArray());
     }
 
+    [Fact]
+    public void AListenerOfTheStageThatFailsStopsNoOther()
+    {
+        Stage.Resized += () => throw new InvalidOperationException();
+        Stage.Resized += () => calls.Add("resized");
+        Stage.Scenes.Loaded += _ => throw new InvalidOperationException();
+        Stage.Scenes.Loaded += calls.Add;
+
+        Window.Size /= 2;
+        Stage.Scenes.Load(new TemplateLibrary().Add("Town.xml", "<Object />"));
+        Stage.Step();
+
+        Assert.Equal(("resized Town", 2), (Taken(), TakeErrors().Length));
+    }
+
     Probe Watch(SceneObject target) => target.Add(new Probe(calls));
 
     string Taken()

@@ -74,6 +74,8 @@ public sealed class TemplateTests : StageTest
     [InlineData("<TestLamp look='dim' />", "dim")]
     [InlineData("<TestLamp switched='OnNothing' />", "OnNothing")]
     [InlineData("<TestLamp into='nowhere' />", "nowhere")]
+    [InlineData("<TestFuse />", "TestFuse cannot be made: blown")]
+    [InlineData("<TestLamp twin='main' />", "twin: taken")]
     [InlineData("<Hall />", "includes itself")]
     public void WhatIsBrokenIsNamedWithFileAndLineAndTheRestStands(string broken, string named)
     {
@@ -109,6 +111,11 @@ public sealed class TemplateTests : StageTest
         void OnSwitched() => Switches++;
     }
 
+    sealed class TestFuse : Component
+    {
+        TestFuse() => throw new InvalidOperationException("blown");
+    }
+
     sealed class TestLamp : Component
     {
         public event Action? Switched;
@@ -118,6 +125,8 @@ public sealed class TemplateTests : StageTest
         public string Caption { get; set; } = "";
 
         public bool WasCreated { get; private set; }
+
+        public TestLamp? Twin { get => null; set => throw new InvalidOperationException("taken"); }
 
         public void Switch() => Switched?.Invoke();
 

@@ -34,6 +34,19 @@ public sealed class ThemeTests : PictureTest
     }
 
     [Fact]
+    public void ABrokenTagIsShownAnywayAndNamedOnceWithItsLabel()
+    {
+        using var log = new LogCapture();
+        var page = new TemplateLibrary().Add("Note.xml", "<Column>\n<Label /></Column>").Create(Canvas.Create().Object);
+        page.GetInChildren<Label>()!.Text = "<size=huge>Secret</size>";
+        Stage.Renderer = Renderer;
+
+        Stage.Step(3);
+
+        Assert.Equal(["Note.xml:2: a text has a broken tag: <size=huge> has a value that cannot be read"], log.Warnings);
+    }
+
+    [Fact]
     public void AMistakeInTheThemeIsNamedWithItsLine()
     {
         var theme = new Theme(file => file switch
@@ -41,10 +54,11 @@ public sealed class ThemeTests : PictureTest
             "palette.txt" => "ink 000000",
             "colors.xml" => "<Theme><Tone name='plain' text='ink.0' /></Theme>",
             "skins.xml" => "<Theme>\n<Skin name='bad'><Layer hover.color='pink' /></Skin><Skin name='good' /></Theme>",
+            "looks.xml" => "<Theme>\n\n<Cut",
             _ => "<Theme />",
         });
 
-        Assert.Matches("skins.xml:2: .*pink", Assert.Single(TakeErrors()));
+        Assert.Matches("^[^\n]*skins.xml:2: .*pink.*\n.*looks.xml:3: .*$", string.Join('\n', TakeErrors()));
         Assert.Equal(["good"], theme.Skins.Keys);
     }
 

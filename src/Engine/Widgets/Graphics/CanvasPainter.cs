@@ -126,7 +126,7 @@ static class CanvasPainter
             }
             catch (Exception error)
             {
-                Log.Once(LogLevel.Error, $"{graphic} could not be drawn: {error}");
+                Log.Once(LogLevel.Error, $"{graphic.Object.Whereabouts()}: {graphic.GetType().Name} could not be drawn: {error}");
             }
         }
     }

@@ -6,6 +6,8 @@ public class Label : Graphic, IContent
     /// <summary>How narrow a crowded row may make a text.</summary>
     internal const float LeastWidth = 32;
 
+    string? reportedProblem;
+
     public Label()
     {
         Block = new TextBlock { Rich = true, Wrap = true, Anchor = TextAnchor.MiddleLeft, Overflow = TextOverflow.Ellipsis };
@@ -93,6 +95,14 @@ public class Label : Graphic, IContent
         if (Rect.Size == default)
             inner = new Rect(-PreferredSize * Align.Point, PreferredSize);
         Block.Draw(painter, inner, ColorIn(ambience));
+        ReportBrokenTag();
+    }
+
+    // The text itself stays out of the log: it may be somebody's message.
+    void ReportBrokenTag()
+    {
+        if (Block.Problem is { } problem && problem != reportedProblem)
+            Log.Once(LogLevel.Warning, $"{Object.Whereabouts()}: a text has a broken tag: {reportedProblem = problem}");
     }
 
     T Restyled<T>(T value)
