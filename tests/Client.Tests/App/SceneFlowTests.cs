@@ -134,14 +134,28 @@ public class SceneFlowTests : ScreenTest
         Assert.Equal(scene, Stage.Scenes.Name);
     }
 
-    [Fact]
-    public void AChangeOfServerThatThePlatformRefusesLeavesNothingBehind()
+    [Theory]
+    [InlineData("refused by the platform")]
+    [InlineData("no connection")]
+    [InlineData("no address")]
+    public void AChangeOfServerThatFailsLeavesNothingBehind(string failure)
     {
         Enter(LoginScene);
         Shell.AddServerChangeCallback(() => Heard.Add("stale"));
-        Shell.ShowLoading();
 
-        Shell.HandlePlatformRefusal(errorCode: 1);
+        if (failure == "no address")
+        {
+            Shell.LogoutAndChangeServer("nowhere");
+        }
+        else
+        {
+            Shell.ShowLoading();
+            if (failure == "no connection")
+                Shell.DispatchEvent(GameEventType.SOCKET_CONNECT_FAILED);
+            else
+                Shell.HandlePlatformRefusal(errorCode: 1);
+        }
+
         Click("[close]");
         Shell.RunServerChangeCallback();
 

@@ -44,6 +44,26 @@ public class RoadJourneys : Journey
     }
 
     [Fact]
+    public void ACharacterIsAnnouncedOnceWhateverItsFirstTryCameTo()
+    {
+        PassLogos();
+        Server.AddCharacter(Account, "Maren");
+        Server.Switches.Refusals[Packet.Type.Login] = StatusCode.DUPLICATION_LOGIN;
+        OpenCharacterList();
+        PlayAs("Maren");
+        WaitFor(StatusCode.L(StatusCode.DUPLICATION_LOGIN));
+
+        Server.Switches.Refusals.Clear();
+        Click("OK");
+        OpenCharacterList();
+        PlayAs("Maren");
+        WaitForWorld();
+        Pass(2);
+
+        Assert.Single(heard.OfType<FirstLogin>());
+    }
+
+    [Fact]
     public void TheKeyboardAloneLeadsIn()
     {
         PassLogos();

@@ -8,6 +8,7 @@ public sealed class LoginState
     State state;
     ServerGroupInfo? group;
     long playerID;
+    bool owesAnnouncement;
     int slot = -1;
     (int Server, int Room) channel;
 
@@ -39,13 +40,14 @@ public sealed class LoginState
 
     public static void OnSelectServerAtStart(ServerGroupInfo group) => (Now.state, Now.group) = (State.LOGOUT, group);
 
-    /// <summary>Another character than the last announces itself once it has joined a field.</summary>
+    /// <summary>Another character than the last announces itself once it has joined a field, at whichever try.</summary>
     public static void OnLogin(int loginSlot, long playerID)
     {
-        // After a refused login the announcement for the earlier choice is still waiting.
+        Now.owesAnnouncement |= playerID > 0 && playerID != PlayerID;
+
+        // After a refused login the announcement is still waiting, unless the player was sent back to the start.
         var shell = MyGameManager.Get();
-        var isDue = shell.ServerChangeCallback?.GetInvocationList().Contains(AnnounceFirstLogin) == true;
-        if (playerID > 0 && playerID != PlayerID && !isDue)
+        if (Now.owesAnnouncement && shell.ServerChangeCallback?.GetInvocationList().Contains(AnnounceFirstLogin) != true)
             shell.AddServerChangeCallback(AnnounceFirstLogin);
         (Now.state, Now.slot, Now.playerID) = (State.LOGIN, loginSlot, playerID);
     }
@@ -55,5 +57,9 @@ public sealed class LoginState
     public static void SetChannelID(Room? room) =>
         Now.channel = (room?.troom?.serverChannelID ?? 0, room?.troom?.roomChannelID ?? 0);
 
-    static void AnnounceFirstLogin() => WorldClient.Get().SendPacket(new FirstLogin());
+    static void AnnounceFirstLogin()
+    {
+        Now.owesAnnouncement = false;
+        WorldClient.Get().SendPacket(new FirstLogin());
+    }
 }

@@ -21,6 +21,7 @@ public sealed partial class MyGameManager
         // Before the logout, or a bad address would leave the player nowhere.
         if (!HostAddress.TryParse(host, out _))
         {
+            AbandonServerChange();
             ShowFailure("Server_Not_Found".L());
             return;
         }
@@ -33,7 +34,16 @@ public sealed partial class MyGameManager
         {
             if (result != null && HandleCommonStatus(result.status))
                 ChangeServer(host, onCompleted);
+            else
+                AbandonServerChange();
         });
+    }
+
+    // Or what was meant for the other server would happen after some later login.
+    void AbandonServerChange()
+    {
+        ServerChangeCallback = null;
+        Scene_Game.Get()?.SetChangeServer(false, null);
     }
 
     void ChangeServer(string host, Action? onCompleted)
@@ -86,7 +96,7 @@ public sealed partial class MyGameManager
     internal void HandlePlatformRefusal(int errorCode)
     {
         HideLoading();
-        ServerChangeCallback = null;
+        AbandonServerChange();
         Scene_Base.DisconnectSilently();
         ShowFailure("AlertLoginFailed".L(), ResetToLogin);
         if (errorCode == VPErrorCode.CODE_KIVOSERVER_CONSOLE_MAINTENANCE)

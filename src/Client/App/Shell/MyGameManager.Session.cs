@@ -19,6 +19,7 @@ public sealed partial class MyGameManager
     public static void ResetToLogin()
     {
         PlatformManager.Get().ResetKivo();
+        Get().AbandonServerChange();
         Get().LeaveForLoginScene();
     }
 
