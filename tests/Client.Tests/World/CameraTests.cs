@@ -11,6 +11,9 @@ public sealed class CameraTests : TerrainTest
         Follow(Start.X, Start.Y);
     }
 
+    [Fact]
+    public void SoundsAreHeardFromWhereItLooks() => Assert.Equal(Start, AudioController.Current.Listener?.Position2D);
+
     [Theory]
     [InlineData(50, 1, 10, 1590, 320, 1420)]
     [InlineData(10, 1, 10, 10, 160, 160)]

@@ -52,6 +52,7 @@ public sealed class CameraManager : Component
         world.Background = Void;
         followCamera = world.Object.Add(new FollowCamera { draggable = false });
         world.SetActive(true);
+        AudioController.Current.Listener = world.Object;
         AddOverheadCamera(world);
 
         var light = AddCamera("Light", world.Object, Halo.LightLayer, ViewOrder.Textures);
