@@ -41,6 +41,17 @@ public class SmallPartTests : ScreenTest
         Assert.Equal(["2d 3h left", "own"], Texts);
     }
 
+    [Theory]
+    [InlineData("TimeSeason", 4)]
+    [InlineData("NoSuchList", 0)]
+    public void AListTranslatorFillsItsSelectBox(string key, int count)
+    {
+        var box = Build<UISelectBox>($"<UISelectBox at='center' UIListTranslator.key='{key}' />");
+        Frame();
+
+        Assert.Equal((count, count > 0), (box.count, Sees($"{key}_1".L())));
+    }
+
     [Fact]
     public void TextsAreShortenedByWholeLetters()
     {
