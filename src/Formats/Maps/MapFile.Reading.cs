@@ -1,10 +1,14 @@
 using System.Buffers.Binary;
+using System.Text;
 using MongoDB.Bson;
 
 namespace Orvane.Formats;
 
 public partial class MapFile
 {
+    /// <summary>What every map file begins with.</summary>
+    public const string Symbol = "CairnMap_ByOrlowe";
+
     /// <summary>Covers the length of the block that readers skip. Part of the format; it hides nothing.</summary>
     public const uint LengthMask = 0x5E3C71A9;
 
@@ -13,7 +17,7 @@ public partial class MapFile
     const int BytesPerCell = 12;
     const int TileIndexOffset = 8;
 
-    static ReadOnlySpan<byte> Magic => "CairnMap_ByOrlowe"u8;
+    static readonly byte[] Magic = Encoding.ASCII.GetBytes(Symbol);
 
     /// <exception cref="DataException">The bytes are not a whole map; the message names <paramref name="file"/>.</exception>
     public static MapFile Read(byte[] bytes, string file, bool withTiles = true) => new MapFile().Fill(bytes, file, withTiles);

@@ -14,9 +14,9 @@ public static partial class Constants
     public const int TILE_SIZE = 32;
     public const int TILE_HALF_SIZE = 16;
 
-    public const string MAP_HEADER_SYMBOL = "CairnMap_ByOrlowe";
+    public const string MAP_HEADER_SYMBOL = MapFile.Symbol;
     public const int MAP_HEADER_VERSION = 1;
-    public const uint MAP_HEADER_KEY = 0x5E3C71A9;
+    public const uint MAP_HEADER_KEY = MapFile.LengthMask;
 
     public const int MAX_NAME_LENGTH = 8;
     public const int MIN_PARTY_LEVEL = 1;

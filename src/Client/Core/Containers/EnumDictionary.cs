@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Diagnostics.CodeAnalysis;
-using System.Runtime.CompilerServices;
 
 namespace Orvane;
 
@@ -46,9 +45,9 @@ public partial class EnumDictionary<TKey, TValue> : IDictionary<TKey, TValue>, I
         }
     }
 
-    public static int ToInternalKey(TKey key) => Unsafe.BitCast<TKey, int>(key);
+    public static int ToInternalKey(TKey key) => BitConvert.Enum32ToInt(key);
 
-    public static TKey ToExternalKey(int key) => Unsafe.BitCast<int, TKey>(key);
+    public static TKey ToExternalKey(int key) => BitConvert.IntToEnum32<TKey>(key);
 
     public static KeyValuePair<int, TValue> ToInternalPair(KeyValuePair<TKey, TValue> pair) =>
         new(ToInternalKey(pair.Key), pair.Value);

@@ -9,10 +9,10 @@ public static partial class Utility
 
     public static Vector2 ToDir4(this Vector3 d) => d.XY.ToDir4();
 
-    public static (int X, int Y) ToDir4(int x, int y)
+    public static Vector2Int ToDir4(this Vector2Int d)
     {
-        var direction = new Vector2(x, y).ToDir4();
-        return ((int)direction.X, (int)direction.Y);
+        var direction = new Vector2(d.X, d.Y).ToDir4();
+        return new Vector2Int((int)direction.X, (int)direction.Y);
     }
 
     /// <summary>The direction from the second point to the first.</summary>

@@ -19,10 +19,10 @@ public sealed partial class Terrain2D
         if (pathList.Count > LongestDirectPath)
             return false;
 
-        (int, int) direction = default;
+        Vector2Int direction = default;
         for (var node = pathList.First; node?.Next is { } next; node = next)
         {
-            var step = Utility.ToDir4(next.Value.x - node.Value.x, next.Value.y - node.Value.y);
+            var step = new Vector2Int(next.Value.x - node.Value.x, next.Value.y - node.Value.y).ToDir4();
             if (direction == default)
                 direction = step;
             else if (step != direction)
