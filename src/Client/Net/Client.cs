@@ -15,6 +15,8 @@ public abstract partial class Client : EventPublisher, IDisposable
 
     protected const int DefaultBufferSize = 81_920;
 
+    static readonly Ping Heartbeat = new();
+
     readonly int bufferSize;
     ConcurrentQueue<DeserializedPacket> packets = new();
     Link? link;
@@ -167,7 +169,7 @@ public abstract partial class Client : EventPublisher, IDisposable
         if (pingTimer >= PingSeconds)
         {
             pingTimer = 0;
-            SendPacket(Packet.Type.Ping, new Ping());
+            SendPacket(Packet.Type.Ping, Heartbeat);
         }
     }
 }

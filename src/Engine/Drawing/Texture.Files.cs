@@ -10,7 +10,7 @@ public partial class Texture
     const long MostDecodedPixels = 4096 * 4096;
 
     /// <summary>Reads a PNG or a JPEG of any colour type, on any thread; null when it is damaged or too large.</summary>
-    public static unsafe Texture? Decode(ReadOnlySpan<byte> file)
+    public static Texture? Decode(ReadOnlySpan<byte> file)
     {
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data);
@@ -18,9 +18,11 @@ public partial class Texture
             || (long)size.Width * size.Height > MostDecodedPixels)
             return null;
 
-        var texture = new Texture(size.Width, size.Height);
-        fixed (uint* pixels = texture.Pixels)
-            return codec.GetPixels(texture.Layout, (nint)pixels) == SKCodecResult.Success ? texture : null;
+        using var decoded = new SKBitmap(LayoutOf(size.Width, size.Height));
+        if (codec.GetPixels(decoded.Info, decoded.GetPixels()) != SKCodecResult.Success)
+            return null;
+        var pixels = MemoryMarshal.Cast<byte, uint>(decoded.GetPixelSpan());
+        return SparsePixels.Of(pixels) is { } sparse ? new(size.Width, size.Height, sparse) : new(size.Width, size.Height, pixels.ToArray());
     }
 
     public byte[] EncodePng() => Encode(SKEncodedImageFormat.Png, quality: 100);
@@ -34,14 +36,14 @@ public partial class Texture
         File.WriteAllBytes(path, EncodePng());
     }
 
-    SKImageInfo Layout => new(Width, Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+    static SKImageInfo LayoutOf(int width, int height) => new(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
 
     byte[] Encode(SKEncodedImageFormat format, int quality)
     {
         if (Pixels.Length == 0)
             throw new InvalidOperationException("This texture has no pixels in memory: have the renderer read it first.");
 
-        using var image = SKImage.FromPixelCopy(Layout, MemoryMarshal.AsBytes(Pixels.AsSpan()));
+        using var image = SKImage.FromPixelCopy(LayoutOf(Width, Height), MemoryMarshal.AsBytes(Pixels.AsSpan()));
         using var data = image.Encode(format, quality);
         return data.ToArray();
     }

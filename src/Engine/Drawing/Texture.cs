@@ -7,15 +7,20 @@ public partial class Texture : IDestroyable
 {
     static int lastSerial;
 
+    /// <summary>The pixels as an array, or as <see cref="SparsePixels"/> until somebody asks for the array.</summary>
+    object stored;
+
     /// <param name="pixels">Packed colours, not premultiplied, row by row from the top; none means all clear.</param>
     public Texture(int width, int height, uint[]? pixels = null)
     {
-        (Width, Height, Pixels) = (width, height, pixels ?? new uint[width * height]);
+        (Width, Height, stored) = (width, height, pixels ?? new uint[width * height]);
         ArgumentOutOfRangeException.ThrowIfNotEqual(Pixels.Length, width * height);
     }
 
     /// <summary>A texture whose pixels are on the graphics card alone.</summary>
-    private protected Texture(Vector2 size) => (Width, Height, Pixels) = ((int)size.X, (int)size.Y, []);
+    private protected Texture(Vector2 size) => (Width, Height, stored) = ((int)size.X, (int)size.Y, Array.Empty<uint>());
+
+    Texture(int width, int height, SparsePixels pixels) => (Width, Height, stored) = (width, height, pixels);
 
     public string Name { get; set; } = "";
 
@@ -26,7 +31,19 @@ public partial class Texture : IDestroyable
     public Vector2 Size => new(Width, Height);
 
     /// <summary>Call <see cref="Changed"/> after writing here.</summary>
-    public uint[] Pixels { get; }
+    public uint[] Pixels
+    {
+        get
+        {
+            if (stored is SparsePixels sparse)
+            {
+                uint[] whole = new uint[Width * Height];
+                sparse.CopyTo(whole, 0);
+                stored = whole;
+            }
+            return (uint[])stored;
+        }
+    }
 
     /// <summary>Blends neighbouring pixels when scaled; pixel art leaves it off.</summary>
     public bool Smooth { get; set; }
@@ -37,6 +54,8 @@ public partial class Texture : IDestroyable
 
     /// <summary>Names it without keeping it alive.</summary>
     internal int Serial { get; } = Interlocked.Increment(ref lastSerial);
+
+    internal bool HasPixels => stored is not uint[] { Length: 0 };
 
     internal GlTexture? OnCard { get; set; }
 
@@ -59,4 +78,13 @@ public partial class Texture : IDestroyable
 
     /// <summary>From now on it draws nothing, and the renderer frees its copy.</summary>
     public void Destroy() => IsDestroyed = true;
+
+    /// <summary>Copies the pixels from an index on, and leaves a sparse picture sparse.</summary>
+    internal void Read(int start, Span<uint> into)
+    {
+        if (stored is SparsePixels sparse)
+            sparse.CopyTo(into, start);
+        else
+            Pixels.AsSpan(start, into.Length).CopyTo(into);
+    }
 }

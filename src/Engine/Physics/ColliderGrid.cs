@@ -10,10 +10,16 @@ sealed class ColliderGrid
     /// <summary>What covers more cells than this is kept aside and looked at by every search.</summary>
     const int MostCells = 256;
 
-    readonly Dictionary<(int X, int Y), List<Collider>> cells = [];
-    readonly Stack<List<Collider>> spareLists = new();
-    readonly List<Collider> vast = [], touched = [], found = [];
-    int search;
+    const int NoLink = 0;
+
+    /// <summary>The first link of each cell's chain.</summary>
+    readonly Dictionary<(int X, int Y), int> cells = new(capacity: 1024);
+
+    /// <summary>All cells share these, so a crowd that gathers in a new place needs no new room. The first one is unused.</summary>
+    readonly List<(Collider? Collider, int Next)> links = new(capacity: 2048) { default };
+
+    readonly List<Collider> vast = [], touched = new(capacity: 256), found = new(capacity: 256);
+    int search, firstSpare;
 
     public void Touch(Collider collider)
     {
@@ -28,12 +34,13 @@ sealed class ColliderGrid
         Refile();
         search++;
         found.Clear();
-        Gather(vast, area, layers);
+        foreach (var collider in vast)
+            Consider(collider, area, layers);
         var range = CellRange.Of(area);
         if (range.IsVast)
         {
-            foreach (var cell in cells.Values)
-                Gather(cell, area, layers);
+            foreach (int first in cells.Values)
+                Gather(first, area, layers);
         }
         else
         {
@@ -61,15 +68,18 @@ sealed class ColliderGrid
         touched.Clear();
     }
 
-    void Gather(List<Collider>? colliders, Rect area, LayerMask layers)
+    void Gather(int first, Rect area, LayerMask layers)
     {
-        foreach (var collider in CollectionsMarshal.AsSpan(colliders))
-        {
-            ref var entry = ref collider.Entry;
-            if (entry.Search != search && layers.Has(collider.Object.Layer) && entry.Bounds.Grow(Vector2.One).Overlaps(area))
-                found.Add(collider);
-            entry.Search = search;
-        }
+        for (int link = first; link != NoLink; link = links[link].Next)
+            Consider(links[link].Collider!, area, layers);
+    }
+
+    void Consider(Collider collider, Rect area, LayerMask layers)
+    {
+        ref var entry = ref collider.Entry;
+        if (entry.Search != search && layers.Has(collider.Object.Layer) && entry.Bounds.Grow(Vector2.One).Overlaps(area))
+            found.Add(collider);
+        entry.Search = search;
     }
 
     void Add(Collider collider, CellRange range)
@@ -78,8 +88,14 @@ sealed class ColliderGrid
             vast.Add(collider);
         for (int i = 0; i < range.Count; i++)
         {
-            ref var cell = ref CollectionsMarshal.GetValueRefOrAddDefault(cells, range[i], out _);
-            (cell ??= spareLists.TryPop(out var spare) ? spare : []).Add(collider);
+            if (firstSpare == NoLink)
+            {
+                firstSpare = links.Count;
+                links.Add(default);
+            }
+            int link = firstSpare;
+            (firstSpare, links[link]) = (links[link].Next, (collider, NoLink));
+            LinkTo(null, range[i]) = link;
         }
     }
 
@@ -89,11 +105,22 @@ sealed class ColliderGrid
             vast.Remove(collider);
         for (int i = 0; i < range.Count; i++)
         {
-            var cell = cells[range[i]];
-            cell.Remove(collider);
-            if (cell.Count == 0 && cells.Remove(range[i]))
-                spareLists.Push(cell);
+            ref int pointer = ref LinkTo(collider, range[i]);
+            int link = pointer;
+            pointer = links[link].Next;
+            (links[link], firstSpare) = ((null, firstSpare), link);
+            if (cells[range[i]] == NoLink)
+                cells.Remove(range[i]);
         }
+    }
+
+    /// <summary>What points at the collider in a cell's chain; for none, the chain's end.</summary>
+    ref int LinkTo(Collider? collider, (int X, int Y) cell)
+    {
+        ref int pointer = ref CollectionsMarshal.GetValueRefOrAddDefault(cells, cell, out _);
+        while (pointer != NoLink && links[pointer].Collider != collider)
+            pointer = ref CollectionsMarshal.AsSpan(links)[pointer].Next;
+        return ref pointer;
     }
 
     /// <summary>What the grid notes on each collider.</summary>

@@ -139,10 +139,10 @@ public sealed class Focus
     }
 
     /// <summary>Beside a window that is not modal the arrows still walk, until Tab has brought the ring up.</summary>
-    bool Steer(Vector2 direction)
+    bool Steer(Vector2 direction) => (IsVisible || Modal is not null) && MoveRing(direction);
+
+    bool MoveRing(Vector2 direction)
     {
-        if (!IsVisible && Modal is null)
-            return false;
         if (Holder is null)
             return Step(1);
 

@@ -18,6 +18,7 @@ public sealed class AudioController
     readonly Dictionary<string, AudioCategory> categories = new() { [Music] = new(Music), [Effects] = new(Effects) };
     readonly Dictionary<string, (AudioItem Item, AudioCategory Category)> items = [];
     readonly Vector2[] unheard = new Vector2[Mixer.Rate / 2];
+    readonly Stack<AudioObject> spare = new();
     AudioObject? music;
 
     public AudioController()
@@ -54,14 +55,23 @@ public sealed class AudioController
             return null;
         item.LastPlayed = stage.Unscaled;
         if (item.MaxInstanceCount > 0)
-            MakeRoom(sound => sound.AudioID == id, item.MaxInstanceCount);
-        MakeRoom(sound => sound.Category.Name != Music && sound.ClipLength > 0, MostEffects);
+            MakeRoom(id, item.MaxInstanceCount);
+        MakeRoom(null, MostEffects);
         return Start(item, item.Loop, volume, delay, startTime, at, fadeIn: 0);
+    }
+
+    /// <summary>Plays an effect without handing it out, which makes no garbage.</summary>
+    /// <returns>Its length in seconds; 0 when nothing is played.</returns>
+    public float PlayAndForget(string id, float volume = 1, float delay = 0, SceneObject? at = null)
+    {
+        var sound = Play(id, volume, delay, at: at);
+        sound?.IsForgotten = true;
+        return sound?.ClipLength ?? 0;
     }
 
     /// <summary>Plays samples that are made as they are needed, until the source ends or the sound is stopped.</summary>
     public AudioObject PlayStream(ISampleSource source, AudioCategory category, SceneObject? at = null) =>
-        Add(new AudioObject("", category, source, 0, Mixer.Gate) { Emitter = at });
+        Add(new AudioObject(category, source, Mixer.Gate) { Emitter = at });
 
     public void Stop(string id, float fadeOut = 0) => Mixer.Sounds.FindAll(sound => sound.AudioID == id).ForEach(sound => sound.Stop(fadeOut));
 
@@ -106,14 +116,11 @@ public sealed class AudioController
         var (target, duckedTo, sustain, release) = item.SideChain;
         RunSideChainWithCategory(item.Name, target, duckedTo, sustain, release);
 
-        var clips = new ClipSequence(item, loop, startTime, stage.Random);
-        var sound = new AudioObject(item.Name, items[item.Name].Category, clips, delay + item.Delay, Mixer.Gate)
-        {
-            Volume = volume * item.Volume,
-            Emitter = at,
-            EndsWithScene = item.DestroyOnSceneLoad,
-        };
-        sound.FadeIn(fadeIn);
+        var category = items[item.Name].Category;
+        var sound = spare.TryPop(out var used) ? used : new AudioObject(category, new ClipSequence(), Mixer.Gate);
+        sound.Clips!.Start(item, loop, startTime, stage.Random);
+        sound.Begin(item.Name, category, delay + item.Delay, fadeIn);
+        (sound.Volume, sound.Emitter, sound.EndsWithScene) = (volume * item.Volume, at, item.DestroyOnSceneLoad);
         return Add(sound);
     }
 
@@ -125,11 +132,17 @@ public sealed class AudioController
         return sound;
     }
 
-    void MakeRoom(Predicate<AudioObject> among, int most)
+    /// <param name="id">Null for all effects.</param>
+    void MakeRoom(string? id, int most)
     {
-        var playing = Mixer.Sounds.FindAll(sound => sound.IsPlaying && among(sound));
-        if (playing.Count >= most)
-            playing[0].Cut(0);
+        AudioObject? oldest = null;
+        foreach (var sound in Mixer.Sounds)
+        {
+            if (sound.IsPlaying && (id is null ? sound.Category.Name != Music && sound.ClipLength > 0 : sound.AudioID == id))
+                (oldest, most) = (oldest ?? sound, most - 1);
+        }
+        if (most <= 0)
+            oldest?.Cut(0);
     }
 
     void Place(AudioObject sound)
@@ -145,7 +158,14 @@ public sealed class AudioController
         if (stage.SoundDevice is null && Mixer.Sounds.Count > 0)
             Mixer.Read(unheard.AsSpan(0, Math.Min((int)MathF.Round(stage.UnscaledDelta * Mixer.Rate), unheard.Length)));
         lock (Mixer.Gate)
+        {
+            foreach (var sound in Mixer.Sounds)
+            {
+                if (sound is { IsOver: true, IsForgotten: true })
+                    spare.Push(sound);
+            }
             Mixer.Sounds.RemoveAll(static sound => sound.IsOver);
+        }
         foreach (var sound in Mixer.Sounds)
             Place(sound);
     }

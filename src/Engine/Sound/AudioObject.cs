@@ -13,20 +13,16 @@ public sealed class AudioObject
     bool isEnding;
     Vector2? lastGain;
 
-    internal AudioObject(string id, AudioCategory category, ISampleSource source, float delay, Lock gate)
-    {
-        (AudioID, Category, this.source, this.gate) = (id, category, source, gate);
-        delayFrames = (long)(delay * Mixer.Rate);
-    }
+    internal AudioObject(AudioCategory category, ISampleSource source, Lock gate) => (Category, this.source, this.gate) = (category, source, gate);
 
-    public string AudioID { get; }
+    public string AudioID { get; private set; } = "";
 
-    public AudioCategory Category { get; }
+    public AudioCategory Category { get; private set; }
 
     public float Volume { get; set; } = 1;
 
     /// <summary>In seconds; 0 for a stream.</summary>
-    public float ClipLength => (source as ClipSequence)?.ClipLength ?? 0;
+    public float ClipLength => Clips?.ClipLength ?? 0;
 
     /// <summary>It has neither ended nor been told to.</summary>
     public bool IsPlaying => !isEnding && !IsOver;
@@ -35,10 +31,15 @@ public sealed class AudioObject
 
     internal bool IsOver { get; private set; }
 
-    internal bool EndsWithScene { get; init; }
+    internal bool EndsWithScene { get; set; }
+
+    /// <summary>Nobody holds it, so once it is over it can be another sound.</summary>
+    internal bool IsForgotten { get; set; }
+
+    internal ClipSequence? Clips => source as ClipSequence;
 
     /// <summary>Where in the world it sounds from; it stays where that object was last.</summary>
-    internal SceneObject? Emitter { get; init; }
+    internal SceneObject? Emitter { get; set; }
 
     /// <summary>What distance and direction leave of it, left and right.</summary>
     internal Vector2 Reach { get; set; } = Vector2.One;
@@ -67,11 +68,13 @@ public sealed class AudioObject
         FadeTo(0, fadeOut);
     }
 
-    /// <summary>Only before it is mixed for the first time.</summary>
-    internal void FadeIn(float seconds)
+    /// <summary>Only while it is not being mixed.</summary>
+    internal void Begin(string id, AudioCategory category, float delay, float fadeIn)
     {
-        fade = seconds > 0 ? 0 : 1;
-        FadeTo(1, seconds);
+        (AudioID, Category, delayFrames) = (id, category, (long)(delay * Mixer.Rate));
+        (IsOver, IsPaused, IsForgotten, isEnding) = (false, false, false, false);
+        (fade, duck, duckHold, lastGain, Reach) = (fadeIn > 0 ? 0 : 1, 1, 0, null, Vector2.One);
+        FadeTo(1, fadeIn);
     }
 
     internal void Duck(float volume, float sustain, float release)

@@ -1,36 +1,42 @@
+using System.Runtime.InteropServices;
+
 namespace Orvane.Engine;
 
 /// <summary>One playing of an item: it goes through the sub-items as the loop mode says, each with its own throw of the dice.</summary>
 sealed class ClipSequence : ISampleSource
 {
-    readonly Part[] parts;
-    readonly int loopFirst, loopLast;
-    int index;
+    readonly List<Part> parts = [];
+    int loopFirst, loopLast, index;
     double position, silence;
     volatile bool isLooping;
 
-    public ClipSequence(AudioItem item, AudioLoop loop, float startTime, Random random)
-    {
-        var chosen = loop is AudioLoop.None or AudioLoop.SubItem ? [Pick(item.SubItems, random)] : item.SubItems;
-        parts = [.. chosen.Select(subItem => new Part(subItem, random))];
-        HasOutro = loop == AudioLoop.IntroLoopOutro && parts.Length > 2;
-        loopLast = parts.Length - (HasOutro ? 2 : 1);
-        loopFirst = loop == AudioLoop.Sequence ? 0 : HasOutro ? 1 : loopLast;
-        isLooping = loop != AudioLoop.None && parts[loopFirst..(loopLast + 1)].Any(part => part.End > part.Start);
-        Begin();
-        position += startTime * parts[0].Clip.Rate;
-    }
-
-    public bool HasOutro { get; }
+    public bool HasOutro { get; private set; }
 
     /// <summary>Seconds of the first clip.</summary>
     public float ClipLength => (float)((parts[0].End - parts[0].Start) / parts[0].Clip.Rate);
+
+    /// <summary>Begins a playing, in place of whatever it played before.</summary>
+    public void Start(AudioItem item, AudioLoop loop, float startTime, Random random)
+    {
+        parts.Clear();
+        bool playsOne = loop is AudioLoop.None or AudioLoop.SubItem;
+        for (int i = 0; i < (playsOne ? 1 : item.SubItems.Count); i++)
+            parts.Add(new Part(playsOne ? Pick(item.SubItems, random) : item.SubItems[i], random));
+        HasOutro = loop == AudioLoop.IntroLoopOutro && parts.Count > 2;
+        loopLast = parts.Count - (HasOutro ? 2 : 1);
+        loopFirst = loop == AudioLoop.Sequence ? 0 : HasOutro ? 1 : loopLast;
+        isLooping = loop != AudioLoop.None && parts[loopFirst..(loopLast + 1)].Any(part => part.End > part.Start);
+        index = 0;
+        Begin();
+        position += startTime * parts[0].Clip.Rate;
+    }
 
     /// <summary>Lets the loop run out, into the outro.</summary>
     public void LeaveLoop() => isLooping = false;
 
     public int Read(Span<Vector2> frames)
     {
+        ReadOnlySpan<Part> parts = CollectionsMarshal.AsSpan(this.parts);
         for (int i = 0; i < frames.Length; i++)
         {
             while (position >= parts[index].End)
@@ -41,7 +47,7 @@ sealed class ClipSequence : ISampleSource
                 Begin();
             }
 
-            var part = parts[index];
+            ref readonly var part = ref parts[index];
             frames[i] = silence > 0 ? default : part.Clip.At(position) * part.GainAt(position);
             if (silence > 0)
                 silence--;
@@ -54,13 +60,21 @@ sealed class ClipSequence : ISampleSource
 
     static AudioSubItem Pick(IReadOnlyList<AudioSubItem> subItems, Random random)
     {
-        float lot = random.NextSingle() * subItems.Sum(subItem => subItem.Probability);
-        return subItems.FirstOrDefault(subItem => (lot -= subItem.Probability) < 0) ?? subItems[^1];
+        float lot = 0;
+        for (int i = 0; i < subItems.Count; i++)
+            lot += subItems[i].Probability;
+        lot *= random.NextSingle();
+        for (int i = 0; i < subItems.Count; i++)
+        {
+            if ((lot -= subItems[i].Probability) < 0)
+                return subItems[i];
+        }
+        return subItems[^1];
     }
 
     void Begin() => (position, silence) = (parts[index].Start, Math.Round(parts[index].Delay * Mixer.Rate));
 
-    sealed class Part(AudioSubItem from, Random random)
+    readonly struct Part(AudioSubItem from, Random random)
     {
         readonly Vector2 gain = Mixer.Pan(from.Pan2D) * Math.Clamp(from.Volume + Spread(from.RandomVolume, random), 0, 1);
 

@@ -57,7 +57,8 @@ public sealed partial class ScriptedClient
                 Land = server.Data.LandOf((int)welcome.field!.map_data_id);
                 StandAs(welcome.me!);
                 units.Clear();
-                welcome.units.ForEach(unit => units[unit.id] = unit);
+                if (!IsAbsentMinded)
+                    welcome.units.ForEach(unit => units[unit.id] = unit);
                 Send(new RequestUnitsPositionUpdate());
                 Send(new FieldJoined());
                 break;

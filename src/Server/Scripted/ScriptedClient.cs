@@ -39,7 +39,7 @@ public sealed partial class ScriptedClient : IDisposable
     /// <summary>All that arrived and was not taken, batches opened, in order.</summary>
     public List<IExtensible> Inbox { get; } = [];
 
-    /// <summary>Keeps no inbox and does not open batches, which makes hundreds of these cheap.</summary>
+    /// <summary>Keeps no inbox and minds no other unit, which makes hundreds of these cheap.</summary>
     public bool IsAbsentMinded { get; init; }
 
     /// <summary>Frames that could not be read, and were skipped.</summary>
@@ -144,7 +144,7 @@ public sealed partial class ScriptedClient : IDisposable
             return;
         }
 
-        if (IsAbsentMinded && packet.type is Packet.Type.PacketGathering or Packet.Type.UnitMove2)
+        if (IsAbsentMinded && packet.type is Packet.Type.PacketGathering or Packet.Type.UnitMove2 or Packet.Type.UnitJoined)
             return;
 
         switch (DeserializedPacketMapper.Decode(packet).extensible)

@@ -12,6 +12,20 @@ public sealed class TextureTests
         Assert.Null(Texture.Decode([]));
     }
 
+    [Fact]
+    public void A_mostly_clear_picture_is_kept_small_and_loses_nothing()
+    {
+        var sheet = new Texture(301, 203);
+        foreach (int index in new[] { 0, 15, 16, 17, 4000, sheet.Pixels.Length - 1 })
+            sheet.Pixels[index] = 0xFF000000 + (uint)index;
+        byte[] file = sheet.EncodePng();
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        var decoded = Texture.Decode(file)!;
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, sheet.Pixels.Length);
+        Assert.Equal(sheet.Pixels, decoded.Pixels);
+    }
+
     [Theory]
     [InlineData(0, 0, new uint[] { 0, 0, 0, 1, 2, 0, 3, 4, 0 })]
     [InlineData(-1, 2, new uint[] { 4, 0, 0, 0, 0, 0, 0, 0, 0 })]

@@ -44,7 +44,7 @@ public sealed partial class MyGameManager
     public float PlaySE(string? name, SceneObject? trans, float volume = 1, float delay = 0) =>
         string.IsNullOrEmpty(name) || LoadAudioItem(Constants.Key.FX, name) == null
             ? 0
-            : Audio.Play(name, volume, delay, at: trans)?.ClipLength ?? 0;
+            : Audio.PlayAndForget(name, volume, delay, trans);
 
     public void StopSE(string name, float fadeOutLength = 0) => Audio.Stop(name, fadeOutLength);
 

@@ -51,8 +51,11 @@ public sealed class WorldBenchmark : IBenchmark
         using var first = Gather(Entered);
         spent = default;
         server.Teleport(Runner, LargeMap.ID);
-        PlayUntil(() => Scene.terrain is { Loaded: true, resMap.id: LargeMap.ID } && Players > Entered);
-        var (entering, units) = (spent.Milliseconds, Scene.unitList.Count);
+        PlayUntil(() => Scene.terrain is { Loaded: true, resMap.id: LargeMap.ID });
+        double entering = spent.Milliseconds;
+        spent = default;
+        PlayUntil(() => Players > Entered);
+        double queue = spent.Milliseconds / Entered;
 
         using var second = Gather(Walking - Entered);
         PlayUntil(() => Players > Walking);
@@ -73,7 +76,8 @@ public sealed class WorldBenchmark : IBenchmark
         Array.Sort(times);
         return
         [
-            new Figure($"all frames of entering 200 × 200 tiles, until {units} units stand", entering, "ms", 500),
+            new Figure($"all frames of entering 200 × 200 tiles with {Entered} players, until it shows", entering, "ms", 500),
+            new Figure("mean frame while those players are then made, one in each", queue, "ms", 1000.0 / Stage.MostFramesPerSecond),
             new Figure($"median frame with {Scene.unitList.Count} units, {seen / Measured} in view, in {renderer.DrawCalls} calls",
                 times[Measured / 2], "ms", 4),
             new Figure("the slowest of the best 99 in 100 such frames", times[Measured * 99 / 100], "ms", 4),

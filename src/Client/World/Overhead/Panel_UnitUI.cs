@@ -4,7 +4,7 @@ namespace Orvane;
 public sealed class Panel_UnitUI : Component
 {
     readonly Dictionary<long, UnitUI> activeUnitUIDict = [];
-    readonly Stack<UnitUI> deactiveUnitUIList = new();
+    readonly Stack<UnitUI> deactiveUnitUIList = new(capacity: 256);
 
     /// <summary>The displays of clan masters and leaders, which are made for one use.</summary>
     readonly List<UnitUI> activeUnusedPoolsList = [];

@@ -50,7 +50,7 @@ sealed unsafe class GlTextures(GL gl)
             SetFilter((copy.Smooth = texture.Smooth).Value);
         if (texture is AtlasPage page)
             UploadPatches(page);
-        else if (copy.Version != texture.Version && texture.Pixels.Length > 0)
+        else if (copy.Version != texture.Version && texture.HasPixels)
             Upload(texture);
         copy.Version = texture.Version;
         return true;

@@ -20,13 +20,13 @@ sealed class SpriteAtlas(int pageSide = 2048, int mostPages = 3)
 
     readonly List<AtlasPage> pages = [];
     readonly Dictionary<Key, PackedSprite> packed = new(capacity: 8192);
-    readonly uint[] scratch = new uint[LargestSide * LargestSide];
+    readonly uint[] scratch = new uint[LargestSide * LargestSide], lastRow = new uint[LargestSide];
 
     /// <summary>
     /// Pictures that are smoothed, large, written to or cut between pixels are better drawn from where they are.
     /// </summary>
     public static bool Takes(Texture texture, Rect area) =>
-        texture is { Smooth: false, Version: 0, IsDestroyed: false, Pixels.Length: > 0 }
+        texture is { Smooth: false, Version: 0, IsDestroyed: false, HasPixels: true }
         && area is { X: >= 0, Y: >= 0, Width: <= LargestSide, Height: <= LargestSide }
         && area.Right <= texture.Width && area.Top <= texture.Height
         && area.Min == Vector2.Truncate(area.Min) && area.Size == Vector2.Truncate(area.Size);
@@ -48,10 +48,15 @@ sealed class SpriteAtlas(int pageSide = 2048, int mostPages = 3)
         return packed.TryGetValue(key, out var known) ? known : packed[key] = Pack(texture, key, palette);
     }
 
-    static ReadOnlySpan<uint> Row(Texture texture, in Key key, int y) =>
-        texture.Pixels.AsSpan((texture.Height - 1 - key.Y - y) * texture.Width + key.X, key.Width);
+    /// <summary>Holds until the next call.</summary>
+    ReadOnlySpan<uint> Row(Texture texture, in Key key, int y)
+    {
+        var row = lastRow.AsSpan(0, key.Width);
+        texture.Read((texture.Height - 1 - key.Y - y) * texture.Width + key.X, row);
+        return row;
+    }
 
-    static Rect Painted(Texture texture, in Key key)
+    Rect Painted(Texture texture, in Key key)
     {
         const uint MostOfClear = 0x00FFFFFF;
         Rect? painted = null;
