@@ -7,7 +7,7 @@ sealed class DataHooks : IDataTexts
 {
     public string GetLanguage() => Localizer.Get().GetLanguage();
 
-    public string? Find(string key) => key.LRaw();
+    public string? Find(ReadOnlySpan<char> key) => Localizer.Get().Localize(key, null);
 
     [ModuleInitializer]
     internal static void Install()

@@ -1,6 +1,8 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
 
+using System.Runtime.InteropServices;
+
 namespace Orvane.Formats;
 
 /// <summary>
@@ -60,21 +62,16 @@ public sealed class XorStream(Stream baseStream, byte[] keys) : Stream
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     void Apply(Span<byte> bytes, long position)
     {
-        int key = (int)(position % keys.Length);
-        Span<byte> repeated = stackalloc byte[Vector<byte>.Count];
-        if (repeated.Length % keys.Length == 0)
-        {
-            for (int i = 0; i < repeated.Length; i++)
-                repeated[i] = keys[(key + i) % keys.Length];
-            var mask = new Vector<byte>(repeated);
-            for (; bytes.Length >= repeated.Length; bytes = bytes[repeated.Length..])
-                (new Vector<byte>(bytes) ^ mask).CopyTo(bytes);
-        }
+        // A whole number of keys fills a vector, so that every vector of the bytes takes the same mask.
+        Span<byte> pattern = stackalloc byte[Vector<byte>.Count];
+        for (int i = 0; i < pattern.Length; i++)
+            pattern[i] = keys[(position + i) % keys.Length];
 
-        foreach (ref byte one in bytes)
-        {
-            one ^= keys[key];
-            key = key + 1 == keys.Length ? 0 : key + 1;
-        }
+        var mask = new Vector<byte>(pattern);
+        var vectors = pattern.Length % keys.Length == 0 ? MemoryMarshal.Cast<byte, Vector<byte>>(bytes) : [];
+        foreach (ref var vector in vectors)
+            vector ^= mask;
+        for (int i = vectors.Length * pattern.Length; i < bytes.Length; i++)
+            bytes[i] ^= keys[(position + i) % keys.Length];
     }
 }

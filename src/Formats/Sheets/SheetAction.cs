@@ -13,14 +13,14 @@ public sealed record SheetAction(string Name, int DelayMilliseconds, IReadOnlyLi
     /// <summary>Reads an "Action" child of a record.</summary>
     public static SheetAction FromXml(TXMLElement action)
     {
-        string name = action.GetAttributeText("Name") ?? throw action.Error("Action", "it has no \"Name\"");
+        string name = action.RequireAttribute("Name");
         var shots = action.GetChildren("Shot", shot => new SheetShot(
             shot.GetAttributeInt("X"), shot.GetAttributeInt("Y"), shot.GetAttributeInt("Width"), shot.GetAttributeInt("Height"),
             shot.GetAttributeFloat("PivotX", SheetShot.Middle), shot.GetAttributeFloat("PivotY", SheetShot.Middle)));
         return new SheetAction(name, action.GetAttributeInt("Delay"), shots, action.GetAttributeFloat("ScaleX", 1))
         {
             Tint = action.GetAttributeText("Color") is { Length: > 0 } argb
-                ? ValueGrammar.FromArgb(ValueGrammar.ParseHex(argb))
+                ? ValueGrammar.FromArgb(action.Parse("Color", argb, ValueGrammar.ParseHex))
                 : Vector4.One,
             Source = action.GetAttributeText("Source"),
         };

@@ -12,7 +12,9 @@ public sealed partial class ConditionValue<T>(T fallback)
 {
     const long KeysPerGrade = 1L << 32;
 
-    /// <summary>Null for the many values that a record does not write.</summary>
+    /// <summary>Most of a record's values are not written and fall back to nothing; this one stands for them all.</summary>
+    static readonly ConditionValue<T> Unwritten = new(default!);
+
     Table? table;
 
     public ConditionValue(XmlValues node, string name, T fallback) : this(fallback) => table = Table.Find(node, name);
@@ -56,7 +58,12 @@ public sealed partial class ConditionValue<T>(T fallback)
 
     public bool ContainsKey(int level, int grade = 0) => table != null && table.Entries.ContainsKey(GetKey(level, grade));
 
-    public void Set(T value, int level = 0, int grade = 0) => (table ??= new Table()).Entries[GetKey(level, grade)] = value;
+    public void Set(T value, int level = 0, int grade = 0)
+    {
+        if (this == Unwritten)
+            throw new InvalidOperationException("A record's values are for reading only.");
+        (table ??= new Table()).Entries[GetKey(level, grade)] = value;
+    }
 
     /// <summary>Writes each entry as a list child of its own, unless the table says no more than the fallback.</summary>
     public void SaveXml(XElement element, string name)
@@ -75,6 +82,12 @@ public sealed partial class ConditionValue<T>(T fallback)
     {
         callback(Get(level, grade));
         yield break;
+    }
+
+    internal static ConditionValue<T> Read(XmlValues node, string name, T fallback)
+    {
+        var table = Table.Find(node, name);
+        return table == null && EqualityComparer<T>.Default.Equals(fallback, default) ? Unwritten : new(fallback) { table = table };
     }
 
     static T Add(T value, double amount)

@@ -8,12 +8,12 @@ public interface IDataTexts
 
     string GetLanguage();
 
-    string? Find(string key);
+    string? Find(ReadOnlySpan<char> key);
 
     private sealed class PlainEnglish : IDataTexts
     {
         public string GetLanguage() => "English";
 
-        public string? Find(string key) => null;
+        public string? Find(ReadOnlySpan<char> key) => null;
     }
 }

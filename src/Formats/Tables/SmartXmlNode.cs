@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using System.Xml;
 
 namespace Orvane.Formats;
 
@@ -12,15 +11,10 @@ public sealed class SmartXmlNode : XmlValues
     /// </summary>
     readonly ushort[] prints;
 
-    /// <summary>Reads the element that the reader stands on, and leaves the reader on its end.</summary>
-    public SmartXmlNode(XmlReader reader, string file)
-        : this(new TXMLElement(reader, new DataOrigin(file, reader.GetAttribute("ID"))))
-    {
-    }
+    HashSet<ResourceTag>? tags;
 
-    public SmartXmlNode(TXMLElement element) : base(element.name, element.attributes, element.Origin, element.Line)
+    public SmartXmlNode(TXMLElement element) : base(element.name, element.attributes, element.children, element.Origin, element.Line)
     {
-        children = element.children;
         prints = new ushort[children.Count];
         for (int i = 0; i < prints.Length; i++)
             prints[i] = PrintOf(children[i].name);
@@ -29,8 +23,13 @@ public sealed class SmartXmlNode : XmlValues
     /// <summary>The attribute "ID" as written; null when there is none.</summary>
     public string? id => GetAttributeText("ID");
 
-    public static SmartXmlNode Parse(string xml, string file = "data") =>
-        XmlTable.ReadElement(xml, file, reader => new SmartXmlNode(reader, file));
+    public static SmartXmlNode Parse(string xml, string file = "data") => XmlTable.ReadRoot(xml, file, tree => tree.ReadRecord());
+
+    /// <summary>
+    /// The tags of the enabled "Tag" children; a name that is no tag counts as <see cref="ResourceTag.UNKNOWN"/>.
+    /// Every caller gets the same set, and only reads it.
+    /// </summary>
+    public HashSet<ResourceTag> GetTags() => tags ??= ReadTags();
 
     /// <summary>Builds the record, and sees to it that whatever goes wrong names this file and record.</summary>
     public T Build<T>(Func<SmartXmlNode, T> construct)
@@ -67,6 +66,17 @@ public sealed class SmartXmlNode : XmlValues
                 return at;
         }
         return -1;
+    }
+
+    HashSet<ResourceTag> ReadTags()
+    {
+        HashSet<ResourceTag> found = [];
+        for (int at = IndexOf("Tag", 0); at >= 0; at = IndexOf("Tag", at + 1))
+        {
+            if (children[at].IsEnabled)
+                found.Add(ValueGrammar.ParseEnum(children[at].text, ResourceTag.UNKNOWN));
+        }
+        return found;
     }
 
     static ushort PrintOf(ReadOnlySpan<char> name) => (ushort)(name.IsEmpty ? 0 : name.Length << 11 ^ name[0] << 6 ^ name[^1]);

@@ -1,42 +1,23 @@
 using System.Runtime.CompilerServices;
-using System.Xml;
 
 namespace Orvane.Formats;
 
 /// <summary>An element below a record, or the root of a small document: a plain tree whose getters are strict.</summary>
 public sealed class TXMLElement : XmlValues
 {
-    const int MaxDepth = 64;
-
     /// <summary>The last piece of text directly inside the element; never null.</summary>
-    public readonly string text = "";
+    public readonly string text;
 
     /// <summary>A nameless element around others, or around none.</summary>
-    public TXMLElement(IReadOnlyList<TXMLElement> children) : base("", null, DataOrigin.Unknown, 0) => this.children = children;
-
-    /// <summary>Reads the element that the reader stands on, and leaves the reader on its end.</summary>
-    [MethodImpl(AtOnce)]
-    internal TXMLElement(XmlReader reader, DataOrigin origin)
-        : base(reader.Name, TXMLAttribute.ReadAll(reader), origin, XmlTable.LineOf(reader))
+    public TXMLElement(IReadOnlyList<TXMLElement> children) : this("", null, "", children, DataOrigin.Unknown, 0)
     {
-        if (reader.Depth > MaxDepth)
-            throw Error(name, "elements are nested too deeply");
-        if (reader.IsEmptyElement)
-            return;
-
-        List<TXMLElement>? found = null;
-        while (reader.Read() && reader.NodeType != XmlNodeType.EndElement)
-        {
-            if (reader.NodeType == XmlNodeType.Element)
-                (found ??= []).Add(new TXMLElement(reader, origin));
-            else if (reader.NodeType is XmlNodeType.Text or XmlNodeType.CDATA)
-                text = XmlTable.ValueOf(reader);
-        }
-        children = found?.ToArray() ?? [];
     }
 
-    public static TXMLElement Parse(string xml, string file = "data") =>
-        XmlTable.ReadElement(xml, file, reader => new TXMLElement(reader, new DataOrigin(file)));
+    internal TXMLElement(
+        string name, TXMLAttribute[]? attributes, string text, IReadOnlyList<TXMLElement> children, DataOrigin origin, int line)
+        : base(name, attributes, children, origin, line) => this.text = text;
+
+    public static TXMLElement Parse(string xml, string file = "data") => XmlTable.ReadRoot(xml, file, tree => tree.ReadTree());
 
     /// <summary>The element's own text, read strictly.</summary>
     public T As<T>() => Parse<T>(name, text);
@@ -57,17 +38,4 @@ public sealed class TXMLElement : XmlValues
 }
 
 /// <summary>An attribute's name and its value as written.</summary>
-public readonly record struct TXMLAttribute(string name, string text)
-{
-    internal static TXMLAttribute[]? ReadAll(XmlReader reader)
-    {
-        if (!reader.HasAttributes)
-            return null;
-
-        var all = new TXMLAttribute[reader.AttributeCount];
-        for (int i = 0; reader.MoveToNextAttribute(); i++)
-            all[i] = new TXMLAttribute(reader.Name, XmlTable.ValueOf(reader));
-        reader.MoveToElement();
-        return all;
-    }
-}
+public readonly record struct TXMLAttribute(string name, string text);

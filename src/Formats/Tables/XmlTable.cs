@@ -7,35 +7,40 @@ namespace Orvane.Formats;
 /// </summary>
 public static class XmlTable
 {
-    const int LongestSharedValue = 16;
-
     static readonly XmlReaderSettings Settings = new() { DtdProcessing = DtdProcessing.Prohibit, XmlResolver = null };
-
-    public static XmlReader CreateReader(Stream content) => XmlReader.Create(content, Settings);
 
     public static XmlReader CreateReader(string content) => XmlReader.Create(new StringReader(content), Settings);
 
     /// <summary>The records below the first element named <paramref name="root"/>; none when there is no such element.</summary>
     /// <exception cref="DataException">The file is not well-formed.</exception>
-    public static List<SmartXmlNode> ReadRecords(Stream content, string file, string root) => Naming(file, () =>
+    public static List<SmartXmlNode> ReadRecords(byte[] content, string file, string root) => Naming(file, () =>
     {
         using var reader = CreateReader(content);
         List<SmartXmlNode> records = [];
         if (!reader.ReadToFollowing(root))
             return records;
 
+        var tree = new TreeReader(reader, file);
         while (reader.Read())
         {
             if (reader.NodeType == XmlNodeType.Element)
-                records.Add(new SmartXmlNode(reader, file));
+                records.Add(tree.ReadRecord());
         }
         return records;
+    });
+
+    /// <summary>The first element of that name, wherever it lies; an empty one when there is none.</summary>
+    /// <exception cref="DataException">The file is not well-formed.</exception>
+    public static TXMLElement ReadElement(byte[] content, string file, string name) => Naming(file, () =>
+    {
+        using var reader = CreateReader(content);
+        return reader.ReadToFollowing(name) ? new TreeReader(reader, file).ReadTree() : new TXMLElement([]);
     });
 
     /// <summary>The document's first node as a tree; null, and reported, when that is a declaration or a comment.</summary>
     /// <exception cref="DataException">The file is not well-formed.</exception>
     public static TXMLElement? ReadDocument(string content, string file) =>
-        ReadFirstNode(content, file, reader => new TXMLElement(reader, new DataOrigin(file)));
+        ReadFirstNode(content, file, reader => new TreeReader(reader, file).ReadTree());
 
     /// <summary>Runs a reading step and puts the file's name to its XML errors.</summary>
     public static T Naming<T>(string file, Func<T> read)
@@ -62,16 +67,12 @@ public static class XmlTable
         return default;
     });
 
-    internal static T ReadElement<T>(string content, string file, Func<XmlReader, T> read) => Naming(file, () =>
+    internal static T ReadRoot<T>(string content, string file, Func<TreeReader, T> read) => Naming(file, () =>
     {
         using var reader = CreateReader(content);
         reader.MoveToContent();
-        return read(reader);
+        return read(new TreeReader(reader, file));
     });
 
-    /// <summary>Short values repeat all over a table, so each is kept once.</summary>
-    internal static string ValueOf(XmlReader reader) =>
-        reader.Value is { Length: <= LongestSharedValue } value ? reader.NameTable.Add(value) : reader.Value;
-
-    internal static int LineOf(XmlReader reader) => reader is IXmlLineInfo info ? info.LineNumber : 0;
+    static XmlReader CreateReader(byte[] content) => XmlReader.Create(new MemoryStream(content), Settings);
 }

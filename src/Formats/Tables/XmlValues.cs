@@ -8,12 +8,16 @@ namespace Orvane.Formats;
 /// The typed getters that a record's node and the elements below it share. What is missing gives the fallback. Malformed text
 /// throws a <see cref="DataException"/>, except for enumerations and for the children of a <see cref="SmartXmlNode"/>.
 /// </summary>
-public abstract class XmlValues(string name, TXMLAttribute[]? attributes, DataOrigin origin, int line)
+public abstract class XmlValues(
+    string name, TXMLAttribute[]? attributes, IReadOnlyList<TXMLElement> children, DataOrigin origin, int line)
 {
     /// <summary>
     /// For the few methods that the start of the game calls millions of times, before the runtime would optimise them.
     /// </summary>
     private protected const MethodImplOptions AtOnce = MethodImplOptions.AggressiveOptimization;
+
+    /// <summary>With the two bars that join it to a category and a key.</summary>
+    const int LongestID = 22;
 
     public readonly string name = name;
 
@@ -21,7 +25,7 @@ public abstract class XmlValues(string name, TXMLAttribute[]? attributes, DataOr
     public readonly TXMLAttribute[]? attributes = attributes;
 
     /// <summary>The direct children in document order.</summary>
-    public IReadOnlyList<TXMLElement> children { get; private protected init; } = [];
+    public readonly IReadOnlyList<TXMLElement> children = children;
 
     public DataOrigin Origin { get; } = origin;
 
@@ -64,7 +68,7 @@ public abstract class XmlValues(string name, TXMLAttribute[]? attributes, DataOr
 
     /// <summary>Builds one value from each child of that name.</summary>
     public T[] GetChildren<T>(string key, Func<TXMLElement, T> read) =>
-        GetChildren(key) is { Count: > 0 } children ? [.. children.Select(read)] : [];
+        GetChildren(key) is { Count: > 0 } found ? [.. found.Select(read)] : [];
 
     /// <summary>Builds a value from the first child of that name, if there is one.</summary>
     public T? GetChild<T>(string key, Func<TXMLElement, T> read) => GetChild(key) is { } child ? read(child) : default;
@@ -100,7 +104,11 @@ public abstract class XmlValues(string name, TXMLAttribute[]? attributes, DataOr
         var texts = IDataTexts.Current;
         string? text = GetChildren(key, "_", texts.GetLanguage()) is [var own, ..] ? ValueGrammar.Unescape(own.text) : null;
         if (string.IsNullOrEmpty(text) && !string.IsNullOrEmpty(category))
-            text = texts.Find(string.Create(CultureInfo.InvariantCulture, $"{category}_{key}_{id}"));
+        {
+            Span<char> stringKey = stackalloc char[category.Length + key.Length + LongestID];
+            stringKey.TryWrite(CultureInfo.InvariantCulture, $"{category}_{key}_{id}", out int length);
+            text = texts.Find(stringKey[..length]);
+        }
         if (string.IsNullOrEmpty(text))
             text = GetChildText(key);
         return string.IsNullOrEmpty(text) ? fallback : text;
@@ -123,22 +131,8 @@ public abstract class XmlValues(string name, TXMLAttribute[]? attributes, DataOr
     /// <summary>A hexadecimal colour; null when the child is missing or empty.</summary>
     public Vector4? GetChildHexRgba(string key) => ReadColor(key, ValueGrammar.ParseHexColor);
 
-    /// <summary>A value that changes with level and grade.</summary>
-    public ConditionValue<T> GetLeveled<T>(string key, T fallback = default!) => new(this, key, fallback);
-
-    /// <summary>
-    /// The tags of the enabled "Tag" children; a name that is no tag counts as <see cref="ResourceTag.UNKNOWN"/>.
-    /// </summary>
-    public HashSet<ResourceTag> GetTags()
-    {
-        HashSet<ResourceTag> tags = [];
-        for (int at = IndexOf("Tag", 0); at >= 0; at = IndexOf("Tag", at + 1))
-        {
-            if (children[at].IsEnabled)
-                tags.Add(ValueGrammar.ParseEnum(children[at].text, ResourceTag.UNKNOWN));
-        }
-        return tags;
-    }
+    /// <summary>A value that changes with level and grade, for reading only.</summary>
+    public ConditionValue<T> GetLeveled<T>(string key, T fallback = default!) => ConditionValue<T>.Read(this, key, fallback);
 
     [return: NotNullIfNotNull(nameof(fallback))]
     public string? GetAttributeText(string key, string? fallback = null)
@@ -171,6 +165,19 @@ public abstract class XmlValues(string name, TXMLAttribute[]? attributes, DataOr
     public T Parse<T>(string key, string? text) =>
         ValueGrammar.TryParse(text, out T value) ? value : throw Error(key, ValueGrammar.Complaint<T>(text));
 
+    /// <summary>Reads a piece of text with a parser of the caller's, and puts the place and the key to its complaint.</summary>
+    public T Parse<T>(string key, string text, Func<string, T> parse)
+    {
+        try
+        {
+            return parse(text);
+        }
+        catch (FormatException error)
+        {
+            throw Error(key, error.Message);
+        }
+    }
+
     /// <summary>An error that names this element's file, line and record, and the key.</summary>
     public DataException Error(string key, string problem) => new($"{Place}, {key}: {problem}");
 
@@ -184,15 +191,6 @@ public abstract class XmlValues(string name, TXMLAttribute[]? attributes, DataOr
 
     T GetAttributeValue<T>(string key, T fallback) => GetAttributeText(key) is { } text ? Parse<T>(key, text) : fallback;
 
-    Vector4? ReadColor(string key, Func<string, Vector4> parse)
-    {
-        try
-        {
-            return GetChildText(key) is { Length: > 0 } text ? parse(text) : null;
-        }
-        catch (FormatException error)
-        {
-            throw GetChild(key)!.Error(key, error.Message);
-        }
-    }
+    Vector4? ReadColor(string key, Func<string, Vector4> parse) =>
+        GetChild(key) is { text.Length: > 0 } child ? child.Parse(key, child.text, parse) : null;
 }

@@ -15,7 +15,7 @@ public class AccountScreenTests : ScreenTest
     public void AServerGroupIsMarkedByItsFigures(string entry, string marks)
     {
         var list = Shell.ShowPopup<Popup_Servers>();
-        ServerGroupInfo[] groups = [new(JsonElement.Parse(entry))];
+        ServerGroupInfo[] groups = [new(new LobbyReply(JsonElement.Parse(entry)))];
 
         list.Show(groups);
         list.Show(groups);

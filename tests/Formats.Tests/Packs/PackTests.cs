@@ -24,6 +24,17 @@ public sealed class PackTests
         Assert.Equal([0, 0x17, 0xC3, 0x88, 0x5A, 0x17, 0xC3, 0], buffer);
     }
 
+    [Theory]
+    [InlineData(4)]
+    [InlineData(3)]
+    public void ALongReadKeepsInStepWithTheKey(int keyLength)
+    {
+        byte[] key = Pack.Key[..keyLength];
+        using var stream = new XorStream(new MemoryStream(new byte[300]), key) { Position = 5 };
+
+        Assert.Equal(Enumerable.Range(5, 295).Select(at => key[at % keyLength]), new BinaryReader(stream).ReadBytes(295));
+    }
+
     [Fact]
     public void APackCutAnywhereIsCalledCut()
     {

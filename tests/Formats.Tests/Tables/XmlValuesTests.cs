@@ -87,6 +87,23 @@ public sealed class XmlValuesTests : IDisposable
         Assert.Equal(expected, Record(children).GetChildLocalizedText("Name", "fallback", category, 7));
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(17)]
+    [InlineData(255)]
+    [InlineData(256)]
+    [InlineData(9000)]
+    public void AValueOfAnyLengthIsReadWhole(int letters)
+    {
+        string value = new string('a', letters) + "😀<b";
+        string written = value.Replace("<", "&lt;");
+
+        var node = SmartXmlNode.Parse($"<R A='{written}' B=''><T>{written}</T><C><![CDATA[{value}]]></C></R>");
+
+        Assert.Equal((value, ""), (node.GetAttributeText("A"), node.GetAttributeText("B")));
+        Assert.Equal((value, value), (node.GetChildText("T"), node.GetChildText("C")));
+    }
+
     [Fact]
     public void RecordsAreTheChildrenOfTheNamedRoot()
     {
@@ -119,12 +136,12 @@ public sealed class XmlValuesTests : IDisposable
         SmartXmlNode.Parse($"<Item ID='7' {attributes}>{children}</Item>", "Items.xml");
 
     static List<SmartXmlNode> ReadTable(string xml) =>
-        XmlTable.ReadRecords(new MemoryStream(Encoding.UTF8.GetBytes(xml)), "Items.xml", "Items");
+        XmlTable.ReadRecords(Encoding.UTF8.GetBytes(xml), "Items.xml", "Items");
 
     sealed class KoreanTexts : IDataTexts
     {
         public string GetLanguage() => "Korean";
 
-        public string? Find(string key) => key == "Item_Name_7" ? "table" : null;
+        public string? Find(ReadOnlySpan<char> key) => key is "Item_Name_7" ? "table" : null;
     }
 }

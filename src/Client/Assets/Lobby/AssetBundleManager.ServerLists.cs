@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Orvane;
@@ -60,26 +59,13 @@ public partial class AssetBundleManager
     }
 
     /// <summary>Gives the objects of the reply's array "servers", or null after any failure.</summary>
-    static IEnumerator Fetch(string path, string member, string value, Action<List<JsonElement>?> onAnswer)
+    static IEnumerator Fetch(string path, string member, string value, Action<List<LobbyReply>?> onAnswer)
     {
         var request = HttpExchange.PostJson(Config.webURL + path, new JsonObject { [member] = value }.ToJsonString());
         yield return request.Wait();
-        var entries = request.Error == null ? ReadEntries(request.Text) : null;
+        var entries = LobbyReply.Of(request)?.Objects("servers");
         if (entries == null)
             Log.Warning($"The lobby's {path} failed: {request.Error ?? "The answer is no list of servers."}");
         onAnswer(entries);
-    }
-
-    static List<JsonElement>? ReadEntries(string json)
-    {
-        try
-        {
-            List<JsonElement> entries = [.. JsonElement.Parse(json).GetProperty("servers").EnumerateArray()];
-            return entries.TrueForAll(entry => entry.ValueKind == JsonValueKind.Object) ? entries : null;
-        }
-        catch (Exception error) when (error is JsonException or InvalidOperationException or KeyNotFoundException)
-        {
-            return null;
-        }
     }
 }

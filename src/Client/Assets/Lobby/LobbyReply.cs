@@ -24,5 +24,12 @@ public readonly struct LobbyReply(JsonElement members)
 
     public string Text(string key) => members.TryGetProperty(key, out var value) ? value.ToString() : "";
 
+    /// <summary>Null unless the member is an array of nothing but objects.</summary>
+    public List<LobbyReply>? Objects(string key) =>
+        members.TryGetProperty(key, out var array) && array.ValueKind == JsonValueKind.Array
+        && array.EnumerateArray().All(entry => entry.ValueKind == JsonValueKind.Object)
+            ? [.. array.EnumerateArray().Select(entry => new LobbyReply(entry))]
+            : null;
+
     public T Number<T>(string key) where T : struct => ValueGrammar.ParseOr(Text(key), default(T));
 }

@@ -1,17 +1,15 @@
-using System.Text.Json;
-
 namespace Orvane;
 
 /// <summary>A world that the player can choose at the start. One whose id is below 1 is for developers.</summary>
-public sealed class ServerGroupInfo(JsonElement entry) : LobbyEntry(entry)
+public sealed class ServerGroupInfo(LobbyReply entry) : LobbyEntry(entry)
 {
     /// <summary>The most characters that may be created here; 0 for no limit.</summary>
-    public readonly int limit_creation_players = Number<int>(entry, "limit_creation_players");
+    public readonly int limit_creation_players = entry.Number<int>("limit_creation_players");
 
-    public readonly int created_players = Number<int>(entry, "created_players");
+    public readonly int created_players = entry.Number<int>("created_players");
 
     /// <summary>How many characters the account has here.</summary>
-    public readonly int accountCounter = Number<int>(entry, "accountCounter");
+    public readonly int accountCounter = entry.Number<int>("accountCounter");
 
     public bool IsCreationClosed => ServerRule.IsLimitCreateCharacter(limit_creation_players, created_players);
 }

@@ -49,21 +49,21 @@ public sealed partial class GlobalData(TXMLElement document)
     public Color GetGradeColor(int grade, Color? fallback = null) =>
         grade is >= 1 and <= HighestColoredGrade && grade < gradeColor.Length ? gradeColor[grade] : fallback ?? Color.White;
 
-    public Color GetColorZodiac(int zodiac) => Nearest(colorZodiacs, zodiac, Color.White);
+    public Color GetColorZodiac(int zodiac) => colorZodiacs.GetClamp(zodiac, Color.White);
 
-    public Color GetColorQuest(int questType) => Nearest(colorQuests, questType, Color.White);
+    public Color GetColorQuest(int questType) => colorQuests.GetClamp(questType, Color.White);
 
-    public Color GetColorAura(int grade) => Nearest(colorAura, grade, Color.Clear);
+    public Color GetColorAura(int grade) => colorAura.GetClamp(grade, Color.Clear);
 
-    public Skin? GetSpriteGrade(int grade) => Nearest(spriteGrades, grade);
+    public Skin? GetSpriteGrade(int grade) => spriteGrades.GetClamp(grade);
 
-    public Sprite? GetSpritePetType(int petType) => Nearest(spritePetTypes, petType);
+    public Sprite? GetSpritePetType(int petType) => spritePetTypes.GetClamp(petType);
 
-    public Skin? GetThumbBack(int kind) => Nearest(spriteThumbBacks, kind);
+    public Skin? GetThumbBack(int kind) => spriteThumbBacks.GetClamp(kind);
 
-    public Sprite? GetChatSimpleKeyboardIcon(int index) => Nearest(spriteChatSimpleKeyboards, index);
+    public Sprite? GetChatSimpleKeyboardIcon(int index) => spriteChatSimpleKeyboards.GetClamp(index);
 
-    public Sprite? GetQuickSlotSprite(int page) => Nearest(spriteQuickSlotPages, page);
+    public Sprite? GetQuickSlotSprite(int page) => spriteQuickSlotPages.GetClamp(page);
 
     public Sprite? GetSpriteEquipIcon(int equipType) => ValidateSprite(spriteEquipIcons.GetValueOrDefault(equipType));
 
@@ -117,9 +117,6 @@ public sealed partial class GlobalData(TXMLElement document)
     public Template? GetArrowPrefab(int spawnObjectType, string? direction) =>
         (spawnObjectType is 1 or 2 ? prefBlueArrows : prefYelloArrows)
             .GetSafe(Array.IndexOf(ArrowDirections, direction?.ToUpperInvariant()));
-
-    static T? Nearest<T>(T[] all, int index, T? whenEmpty = default) =>
-        all.Length == 0 ? whenEmpty : all[Math.Clamp(index, 0, all.Length - 1)];
 
     public static class ButtonType
     {

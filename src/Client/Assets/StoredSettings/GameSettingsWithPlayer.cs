@@ -113,7 +113,7 @@ public sealed class GameSettingsWithPlayer
         set
         {
             _autoPlayRangeIndex = value;
-            float range = value < 1 ? 0 : GameData.PLAYER.AUTO_PLAY_RANGE.At(value, 0) * MapFile.TileSize;
+            float range = value < 1 ? 0 : GameData.PLAYER.AUTO_PLAY_RANGE.GetSafe(value, 0) * MapFile.TileSize;
             _autoPlayRangeValue = (int)(range * range);
         }
     }

@@ -60,14 +60,14 @@ public sealed class Localizer
 
     /// <summary>The text in the current language, else the plain one, else the fallback.</summary>
     [return: NotNullIfNotNull(nameof(fallback))]
-    public string? Localize(string key, string? fallback)
+    public string? Localize(ReadOnlySpan<char> key, string? fallback)
     {
         Span<char> room = stackalloc char[LongestStackKey];
         ReadOnlySpan<char> localKey = room.TryWrite($"{key}_{language}", out int length) ? room[..length] : GetLocalizedKey(key);
-        return stringsBySpan.TryGetValue(localKey, out string? text) || strings.TryGetValue(key, out text) ? text : fallback;
+        return stringsBySpan.TryGetValue(localKey, out string? text) || stringsBySpan.TryGetValue(key, out text) ? text : fallback;
     }
 
-    public string GetLocalizedKey(string key) => $"{key}_{language}";
+    public string GetLocalizedKey(ReadOnlySpan<char> key) => $"{key}_{language}";
 
     /// <summary>The texts of key_n from the first number on, as long as they follow one another.</summary>
     public string[] GetList(string key, int startIndex) =>

@@ -8,6 +8,9 @@ namespace Orvane;
 /// </summary>
 public sealed class LazyLoad<T>(string? name, Vector2? customPivot) : IMadeFromText where T : class
 {
+    /// <summary>Stands for all the references without a path, of which records have many.</summary>
+    public static readonly LazyLoad<T> None = new(null);
+
     WeakReference<T>? held;
     List<Action<T?>?>? waiting;
 
@@ -26,6 +29,8 @@ public sealed class LazyLoad<T>(string? name, Vector2? customPivot) : IMadeFromT
     public static implicit operator T?(LazyLoad<T>? lazy) => lazy?.Get();
 
     public static implicit operator bool(LazyLoad<T>? lazy) => lazy?.Get() != null;
+
+    public static LazyLoad<T> Of(string? path) => path == null ? None : new(path);
 
     /// <summary>The path; null once a load has failed.</summary>
     public string? GetName() => name;

@@ -3,25 +3,24 @@ namespace Orvane;
 /// <summary>The ways of reading a key that several kinds of record share. Malformed text fails the record.</summary>
 static class RecordReading
 {
-    public static LazyLoad<Sprite> GetSprite(this XmlValues node, string key) => new(node.GetChildText(key));
+    static readonly ConditionValue<LazyLoad<Sprite>> NoSprites = new(LazyLoad<Sprite>.None);
 
-    public static LazyLoad<Template> GetTemplate(this XmlValues node, string key) => new(node.GetChildText(key));
+    public static LazyLoad<Sprite> GetSprite(this XmlValues node, string key) => LazyLoad<Sprite>.Of(node.GetChildText(key));
+
+    public static LazyLoad<Template> GetTemplate(this XmlValues node, string key) => LazyLoad<Template>.Of(node.GetChildText(key));
 
     public static LazyLoad<Sprite>? SpriteOrNull(string? path) => string.IsNullOrEmpty(path) ? null : new(path);
 
     /// <summary>Pictures by level and grade; the first one serves wherever none is given.</summary>
     public static ConditionValue<LazyLoad<Sprite>> GetLeveledSprite(this XmlValues node, string key) =>
-        node.GetLeveled(key, node.GetSprite(key));
+        node.HasChild(key) || node.GetChildren(key, "List").Count > 0 ? node.GetLeveled(key, node.GetSprite(key)) : NoSprites;
 
     public static ConditionValue<string> GetLeveledText(this XmlValues node, string key) =>
         node.GetLeveled(node.InLanguage(key), "");
 
     /// <summary>The key's form in the current language, such as "Desc_Korean", if the node has it, else the key itself.</summary>
-    public static string InLanguage(this XmlValues node, string key)
-    {
-        var translated = $"{key}_{IDataTexts.Current.GetLanguage()}";
-        return node.HasChild(translated) ? translated : key;
-    }
+    public static string InLanguage(this XmlValues node, string key) =>
+        node.GetChildren(key, "_", IDataTexts.Current.GetLanguage()) is [var translated, ..] ? translated.name : key;
 
     public static T[] AsList<T>(this TXMLElement element) => element.ParseList<T>(element.name, element.text);
 

@@ -46,7 +46,7 @@ public sealed class FormulaData(FormulaDataLoader loader)
 
     public FactorsByJob GetFactor(int job) => Job.IsValid(job) ? factorsByJob[job] : EMPTY_JOB_FACTOR;
 
-    public double GetDefPerLv(int level) => defPerLv.Count == 0 ? 0 : defPerLv[Math.Clamp(level, 0, defPerLv.Count - 1)];
+    public double GetDefPerLv(int level) => defPerLv.GetClamp(level);
 
     public IReadOnlyDictionary<Stat, float> GetCombatPowerAttack() => combatPowerAttack;
 

@@ -24,8 +24,8 @@ public sealed class FormulaDataLoader
 
     public static FormulaDataLoader Of()
     {
-        var text = Assets.Load<string>(FileName) ?? throw new DataException($"{FileName} is missing");
-        return new(FindRoot(XmlTable.ReadDocument(text, FileName)));
+        var content = Assets.Load<byte[]>(FileName) ?? throw new DataException($"{FileName} is missing");
+        return new(XmlTable.ReadElement(content, FileName, "FormulaData"));
     }
 
     public double GetDouble(string key, double fallback) => scalars.GetValueOrDefault(key, fallback);
@@ -36,10 +36,7 @@ public sealed class FormulaDataLoader
 
     public FactorsByStat GetFactorsByStat(Stat stat) => byStat.GetValueOrDefault(stat) ?? new(stat);
 
-    static TXMLElement? FindRoot(TXMLElement? element) =>
-        element is null or { name: "FormulaData" } ? element : element.children.Select(FindRoot).FirstOrDefault(e => e != null);
-
-    static string KeyOf(TXMLElement entry) => entry.GetAttributeText("Key") ?? throw entry.Error("Key", "it is missing");
+    static string KeyOf(TXMLElement entry) => entry.RequireAttribute("Key");
 
     void Read(TXMLElement entry)
     {

@@ -34,12 +34,7 @@ public sealed partial class GameData : IFindMissingResourcesTarget
 
     void ReadAll(byte[] content)
     {
-        SmartXmlNode root = XmlTable.Naming(FileName, () =>
-        {
-            using var reader = XmlTable.CreateReader(new MemoryStream(content));
-            return reader.ReadToFollowing(RootName) ? new SmartXmlNode(reader, FileName) : new SmartXmlNode(new([]));
-        });
-
+        TXMLElement root = XmlTable.ReadElement(content, FileName, RootName);
         ReadKind(root, "IntArray", intArrays, ReadInts);
         ReadKind(root, "FloatArray", floatArrays, ReadValues<float>);
         ReadKind(root, "LongArray", longArrays, ReadValues<long>);
@@ -61,7 +56,7 @@ public sealed partial class GameData : IFindMissingResourcesTarget
         ReadKind(root, "RangeFloatArray", floatRanges, entry => [.. entry.GetChildren("RangeFloat", e => new RangeFloatItem(e))]);
     }
 
-    void ReadScalars<T>(SmartXmlNode root, string kind) where T : notnull
+    void ReadScalars<T>(TXMLElement root, string kind) where T : notnull
     {
         foreach (TXMLElement entry in root.GetChildren(kind))
         {

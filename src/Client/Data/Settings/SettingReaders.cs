@@ -1,6 +1,6 @@
 namespace Orvane;
 
-/// <summary>What the sections share: turning text entries into typed maps, and reading a list past its ends.</summary>
+/// <summary>What the sections share: turning text entries into typed maps.</summary>
 static class SettingReaders
 {
     /// <summary>A "String" entry; its text is null when it is missing.</summary>
@@ -51,13 +51,6 @@ static class SettingReaders
         [Job.MAGICIAN] = read("MAGICIAN"),
         [Job.SHAMAN] = read("SHAMAN"),
     };
-
-    public static T At<T>(this IReadOnlyList<T>? list, int index, T outside) =>
-        list is not null && index >= 0 && index < list.Count ? list[index] : outside;
-
-    /// <summary>The element nearest to <paramref name="index"/>.</summary>
-    public static T AtClamped<T>(this IReadOnlyList<T>? list, int index, T whenEmpty) =>
-        list is { Count: > 0 } ? list[Math.Clamp(index, 0, list.Count - 1)] : whenEmpty;
 
     static Dictionary<int, T> ByNumber<T>(string key, IEnumerable<string> items, Func<string, T> readValue)
     {

@@ -115,7 +115,7 @@ public sealed partial class ResourceManager : IFindMissingResourcesTarget
     {
         string file = table + ".xml";
         var nodes =
-            Assets.Load<byte[]>(file) is { } bytes ? XmlTable.ReadRecords(new MemoryStream(bytes), file, root ?? table) : [];
+            Assets.Load<byte[]>(file) is { } bytes ? XmlTable.ReadRecords(bytes, file, root ?? table) : [];
         if (excluding)
             nodes.RemoveAll(IsLeftOut);
         return nodes;
@@ -126,7 +126,7 @@ public sealed partial class ResourceManager : IFindMissingResourcesTarget
     {
         try
         {
-            return node.GetTags().Overlaps(GameData.EXCLUDE.EXCLUDE_DATA_TAG);
+            return node.GetTags().Count > 0 && GameData.EXCLUDE.IsExclude(node);
         }
         catch (DataException error)
         {

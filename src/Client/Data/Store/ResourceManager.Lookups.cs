@@ -143,5 +143,5 @@ public sealed partial class ResourceManager
 
     // The positions come from the server's clan records, so one outside the table gives the nearest.
     static T? AtPosition<T>(OrderedDictionary<long, T> table, int position) where T : class =>
-        table.Count == 0 ? null : table.GetAt(Math.Clamp(position, 1, table.Count) - 1).Value;
+        table.Values.GetClamp(position - 1);
 }

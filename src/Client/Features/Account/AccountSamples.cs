@@ -11,7 +11,7 @@ sealed class Popup_ServersSample : Sample<Popup_Servers>
         Group(new { id = 3, name = "Old Barrow", popularity = 1, limit_creation_players = 9, created_players = 9 }),
     ]);
 
-    static ServerGroupInfo Group(object entry) => new(JsonSerializer.SerializeToElement(entry));
+    static ServerGroupInfo Group(object entry) => new(new LobbyReply(JsonSerializer.SerializeToElement(entry)));
 }
 
 sealed class Popup_LoginWaitingSample : Sample<Popup_LoginWaiting>

@@ -10,30 +10,39 @@ public sealed class TablesBenchmark : IBenchmark
     const int Lookups = 1_000_000;
 
     static readonly string Dialogue =
-        string.Concat(Enumerable.Repeat("""<Pattern Type="SAY"><Text>Will you see to them for me?</Text></Pattern>""", 6));
+        string.Concat(Enumerable.Repeat("""<Text Speaker="204_0">Will you see to them for me?</Text>""", 6));
 
     public string Name => "tables";
 
     public IEnumerable<Figure> Measure()
     {
-        Assets.Open(
-            Pack.InMemory(Pack.Commons, Generate().ToDictionary(file => file.Key, file => Encoding.UTF8.GetBytes(file.Value))));
-        Localizer.Get().Initialize();
+        OpenGeneratedPack();
         GC.Collect();
 
         // The first load of the process, as at the start of the game: compiling the readers counts.
+        long before = GC.GetTotalAllocatedBytes();
         var watch = Stopwatch.StartNew();
         ResourceManager.Reload();
         var store = ResourceManager.Get();
         double parsed = watch.Elapsed.TotalMilliseconds;
         store.IndexBuild.Wait();
         double ready = watch.Elapsed.TotalMilliseconds;
+        double megabytes = (GC.GetTotalAllocatedBytes() - before) / (double)(1 << 20);
         if (!store.ReloadedAll || (store.allItems.Count, store.allSkills.Count, store.allQuests.Count) != (Items, Skills, Quests))
             throw new InvalidOperationException("Some of the generated records did not load.");
 
         yield return new Figure("10,000 items, 2,000 skills, 3,000 quests: usable by id", parsed, "ms", 1000);
         yield return new Figure("the same with every record built and indexed", ready, "ms", 1000);
+        // The time follows this figure, which unlike the time does not depend on what else the machine is doing.
+        yield return new Figure("memory taken on the way", megabytes, "MB", 100);
         yield return new Figure("garbage of a million look-ups by id", GarbageOfLookups(store), "bytes", 0);
+    }
+
+    static void OpenGeneratedPack()
+    {
+        Assets.Open(
+            Pack.InMemory(Pack.Commons, Generate().ToDictionary(file => file.Key, file => Encoding.UTF8.GetBytes(file.Value))));
+        Localizer.Get().Initialize();
     }
 
     static long GarbageOfLookups(ResourceManager store)
@@ -92,9 +101,9 @@ public sealed class TablesBenchmark : IBenchmark
         <Quest ID="{id}">
           <Name>Errand {id}</Name> <Desc>The boars are in the turnips again.</Desc> <Type>MAIN</Type> <Tag>DAILY</Tag>
           <NPC>{id % 200 + 1}</NPC> <CompleteNPC>{id % 150 + 1}</CompleteNPC> <MapID>1101</MapID>
-          <StartPattern>{Dialogue}</StartPattern>
-          <Objectives><Objective Type="KILL" ID="301" Count="10" /></Objectives>
-          <Rewards><Reward ItemID="1" Count="100" /><Reward ItemID="3" Count="250" /></Rewards>
+          <Conversation><Start>{Dialogue}</Start><Complete><Text Speaker="204_1">Well done.</Text></Complete></Conversation>
+          <Objective Type="HUNTING" ID="301" Count="10" />
+          <Reward ID="1" Count="100" /> <Reward ID="3" Count="250" />
         </Quest>
         """;
 }

@@ -99,6 +99,7 @@ public sealed class RecordReadingTests : RecordTest
     [InlineData(typeof(ResourceItem), "<Category Main='Weapon' />", "Main")]
     [InlineData(typeof(ResourceItem), "<NameTagInset>1,2,3</NameTagInset>", "NameTagInset")]
     [InlineData(typeof(ResourceItem), "<Summon_Energy_Material>1,x</Summon_Energy_Material>", "Summon_Energy_Material")]
+    [InlineData(typeof(ResourceItem), "<SkinColors>FFFFFF,GG0000</SkinColors>", "SkinColors")]
     [InlineData(typeof(ResourceItemSet), "<Effect Count='2'><Option1>str</Option1><Option1Stat /></Effect>", "Option1")]
     [InlineData(typeof(ResourceMap), "<Buff>x</Buff>", "Buff")]
     [InlineData(typeof(ResourceUnit), "<ShopItem>1,,2</ShopItem>", "ShopItem")]

@@ -47,6 +47,15 @@ public sealed class FormulaDataTests : StoreTest
         Assert.Same(before, FormulaData.INSTANCE);
     }
 
+    [Fact]
+    public void WhatStandsBeforeTheRootIsPassedOver()
+    {
+        LoadTables(("FormulaData.xml", "<?xml version='1.0'?><!-- tuned --><FormulaData><Double Key='modMax'>7</Double></FormulaData>"));
+        FormulaData.Reload();
+
+        Assert.Equal(7, FormulaData.INSTANCE.MOD_MAX);
+    }
+
     static FormulaData Load(string entries)
     {
         LoadTables(Table("FormulaData", entries));

@@ -23,7 +23,7 @@ public sealed class AchievementConditionalReward(
     {
         int minLevel = e.GetAttributeInt("MinLevel", -1);
         return new(
-            ReadGender(e.GetAttributeText("Gender")),
+            Constants.Gender.FromString(e.GetAttributeText("Gender")),
             ReadNation(e.GetAttributeText("Nation")),
             Job.FromString(e.GetAttributeText("Job")),
             minLevel,

@@ -33,7 +33,7 @@ public sealed class ResourceAchievement(SmartXmlNode e) : ResourceBase(e, "Achie
     public readonly bool visible = e.GetChildBoolean("Visible", true);
     public readonly string? titleName = e.GetChildText("TitleName");
     public readonly string descReward = e.GetChildText("DescReward", "");
-    public readonly LazyLoad<Sprite> sprite = new(e.GetChildText("Sprite"));
+    public readonly LazyLoad<Sprite> sprite = e.GetSprite("Sprite");
     public readonly float order = e.GetChildFloat("Order");
 
     /// <summary>The chain of which the screens show one <see cref="step"/> at a time; below 1 for none.</summary>
@@ -54,8 +54,8 @@ public sealed class ResourceAchievement(SmartXmlNode e) : ResourceBase(e, "Achie
     public readonly LazySmartXmlNode<List<AchievementConditionalReward>> conditionalRewards =
         new(e, node => [.. node.GetChildren("Reward", AchievementConditionalReward.Read)]);
 
-    public readonly HashSet<long> unitIDs = [.. e.GetChildren("UnitID", id => id.As<long>())];
-    public readonly HashSet<long> mapIDs = [.. e.GetChildren("MapID", id => id.As<long>())];
+    public readonly HashSet<long> unitIDs = [.. e.GetEach<long>("UnitID")];
+    public readonly HashSet<long> mapIDs = [.. e.GetEach<long>("MapID")];
     public readonly ShortcutType shortcutContents = e.GetChildEnum("ShortcutContents", ShortcutType.NONE);
 
     /// <summary>The map that the shortcut leads to, by the character's home nation.</summary>

@@ -28,7 +28,7 @@ public sealed class ResourceCollection(SmartXmlNode e) : ResourceBase(e, "Collec
     public readonly int job = Job.FromString(e.GetChildText("Job"));
 
     /// <summary>True for male characters only, false for female ones only.</summary>
-    public readonly bool? gender = ConditionalReward.ReadGender(e.GetChildText("Gender"));
+    public readonly bool? gender = Constants.Gender.FromString(e.GetChildText("Gender"));
 
     public readonly int location = e.GetChildInt("Location", -1);
     public readonly int hometown = e.GetChildInt("Hometown", -1);
@@ -36,7 +36,7 @@ public sealed class ResourceCollection(SmartXmlNode e) : ResourceBase(e, "Collec
     /// <summary>The maps on which the goals are found.</summary>
     public readonly List<long> places = e.GetWellFormed<long>("Place");
 
-    public readonly LazyLoad<Sprite> iconSprite = new(e.GetChildText("Icon"));
+    public readonly LazyLoad<Sprite> iconSprite = e.GetSprite("Icon");
     public readonly bool visible = e.GetChildBoolean("Visible", true);
 
     public static ResourceCollection? Get(long id) => ResourceManager.Get().GetCollectionByID(id);

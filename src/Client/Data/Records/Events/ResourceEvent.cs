@@ -4,13 +4,13 @@ namespace Orvane;
 public class ResourceEvent(SmartXmlNode e) : ResourceBase(e)
 {
     public readonly PlayEventType type = TypeOf(e);
-    public readonly ConditionValue<LazyLoad<Sprite>> tabSprite = Picture(e, "TabSprite");
-    public readonly ConditionValue<LazyLoad<Sprite>> backGroundSprite = Picture(e, "BackGroundSprite");
+    public readonly ConditionValue<LazyLoad<Sprite>> tabSprite = e.GetLeveledSprite("TabSprite");
+    public readonly ConditionValue<LazyLoad<Sprite>> backGroundSprite = e.GetLeveledSprite("BackGroundSprite");
 
     /// <summary>The items that the event deals in; the first is its currency, if it has one.</summary>
-    public readonly List<long> itemIDs = ReadIDs(e, "ItemID");
+    public readonly IReadOnlyList<long> itemIDs = e.GetEach<long>("ItemID");
 
-    public readonly List<long> achievementIDs = ReadIDs(e, "AchievementID");
+    public readonly IReadOnlyList<long> achievementIDs = e.GetEach<long>("AchievementID");
     public readonly List<ConditionalRewards> bonusReward = ReadRewards(e.GetChild("BonusReward"));
 
     /// <summary>How many of each item are to be collected.</summary>
@@ -36,7 +36,7 @@ public class ResourceEvent(SmartXmlNode e) : ResourceBase(e)
 
     public static ResourceEvent? Get(long id) => ResourceManager.Get().GetEventByID(id);
 
-    public static T? Get<T>(long id) where T : ResourceEvent => Get(id) as T;
+    public static T? Get<T>(long id) where T : ResourceEvent => ResourceManager.Get().GetEventByID<T>(id);
 
     /// <summary>Builds the kind of record that serves the node's type.</summary>
     public static ResourceEvent Create(SmartXmlNode e) => TypeOf(e) switch
@@ -83,12 +83,7 @@ public class ResourceEvent(SmartXmlNode e) : ResourceBase(e)
     protected static List<ConditionalRewards> ReadRewards(TXMLElement? step) =>
         [.. step?.GetChildren("Reward", reward => new ConditionalRewards(reward)) ?? []];
 
-    protected static List<long> ReadIDs(XmlValues parent, string key) => [.. parent.GetChildren(key, id => id.As<long>())];
-
     static PlayEventType TypeOf(SmartXmlNode e) => e.GetChildEnum("Type", PlayEventType.UNKNOWN_TYPE);
-
-    static ConditionValue<LazyLoad<Sprite>> Picture(SmartXmlNode e, string key) =>
-        e.GetLeveled(key, new LazyLoad<Sprite>(e.GetChildText(key)));
 
     /// <summary>The progress that the server reports for an event.</summary>
     public static class State
@@ -102,7 +97,7 @@ public class ResourceEvent(SmartXmlNode e) : ResourceBase(e)
 
     /// <summary>One item of a reward, and who receives it.</summary>
     public sealed class ConditionalRewards(TXMLElement e) : ConditionalReward(
-        ReadGender(e.GetAttributeText("Gender")),
+        Constants.Gender.FromString(e.GetAttributeText("Gender")),
         ReadNation(e.GetAttributeText("Nation")),
         e.GetAttributeInt("Job"),
         e.GetAttributeInt("MinLevel"),

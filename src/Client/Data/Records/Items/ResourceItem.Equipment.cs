@@ -1,10 +1,10 @@
+using System.Collections.ObjectModel;
+
 namespace Orvane;
 
 // What an item does when it is worn, and how it is upgraded.
 public sealed partial class ResourceItem
 {
-    const int MaxOptionSlots = 90;
-
     public readonly ConditionValue<int> minAttack = node.GetLeveled<int>("MinAttack");
     public readonly ConditionValue<int> maxAttack = node.GetLeveled("MaxAttack", node.GetLeveled<int>("MinAttack").Get());
     public readonly ConditionValue<float> pvpAttackPower = node.GetLeveled<float>("PVPAttackPower");
@@ -33,41 +33,6 @@ public sealed partial class ResourceItem
         e.GetAttributeInt("Min"),
         e.GetAttributeInt("Max")));
 
-    public IReadOnlyDictionary<OptionDataType, OptionData> OptionDataMap { get; } = new Dictionary<OptionDataType, OptionData>
-    {
-        [OptionDataType.BASE] = ReadOptions(node, OptionDataType.BASE),
-        [OptionDataType.REGISTER_PET] = ReadOptions(node, OptionDataType.REGISTER_PET),
-    };
-
-    static OptionData ReadOptions(SmartXmlNode node, OptionDataType kind)
-    {
-        var block = new OptionData(kind);
-        foreach (var slot in WrittenSlots(node, block.GetKeyFirstName()))
-        {
-            block.options.Add(node.GetLeveled(block.GetKey(slot), Stat.UNKNOWN));
-            block.optionStats.Add(node.GetLeveled<float>(block.GetKeyStat(slot)));
-            block.optionOptionals.Add(node.GetChildBoolean(block.GetKeyOptional(slot)));
-        }
-        return block;
-    }
-
-    /// <summary>The slots that have a key, from 0. An item has far fewer children than there are keys to ask for.</summary>
-    static SortedSet<int> WrittenSlots(SmartXmlNode node, string prefix)
-    {
-        SortedSet<int> slots = [];
-        foreach (var child in node.children)
-        {
-            if (!child.name.StartsWith(prefix, StringComparison.Ordinal))
-                continue;
-            var rest = child.name.AsSpan(prefix.Length);
-            var form = rest.TrimStart("0123456789");
-            var isKey = form is "" or "List" or "Repeat";
-            if (isKey && int.TryParse(rest[..^form.Length], out var number) && number is >= 1 and <= MaxOptionSlots)
-                slots.Add(number - 1);
-        }
-        return slots;
-    }
-
     static int[] ReadLevelCaps(string? text)
     {
         var pieces = CommaList.Split(text);
@@ -84,11 +49,16 @@ public sealed partial class ResourceItem
         return caps;
     }
 
-    static Dictionary<int, IReadOnlyList<long>> ReadSkillStats(SmartXmlNode node) =>
-        node.GetChildren("AddSkillStatID", e => (job: Job.FromString(e.GetAttributeText("Job")), id: e.GetAttributeLong("ID", -1)))
-            .Where(entry => entry.id >= 0)
-            .GroupBy(entry => entry.job, entry => entry.id)
-            .ToDictionary(ids => ids.Key, IReadOnlyList<long> (ids) => [.. ids]);
+    static IReadOnlyDictionary<int, IReadOnlyList<long>> ReadSkillStats(SmartXmlNode node)
+    {
+        var entries =
+            node.GetChildren("AddSkillStatID", e => (job: Job.FromString(e.GetAttributeText("Job")), id: e.GetAttributeLong("ID", -1)));
+        return entries.Length == 0
+            ? ReadOnlyDictionary<int, IReadOnlyList<long>>.Empty
+            : entries.Where(entry => entry.id >= 0)
+                .GroupBy(entry => entry.job, entry => entry.id)
+                .ToDictionary(ids => ids.Key, IReadOnlyList<long> (ids) => [.. ids]);
+    }
 
     /// <summary>A stat (<c>id</c> is its number) that the item may roll, between two bounds.</summary>
     public sealed record AddOption(int id, int grade, int min, int max);

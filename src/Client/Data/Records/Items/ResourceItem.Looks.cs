@@ -37,7 +37,7 @@ public sealed partial class ResourceItem
     public readonly int trailID = node.GetChildInt("TrailID", -1);
     public readonly ItemTrail? trail = node.GetChild("Trail", e => new ItemTrail(e));
     public readonly ItemEffect? effect = node.GetChild("Effect", e => new ItemEffect(e));
-    public readonly ItemChatBalloon? chatBalloon = ReadType(node) == ResourceItemType.CHAT_BALLOON ? new(node) : null;
+    public readonly ItemChatBalloon? chatBalloon = Utility.ParseTypeFromXml(node) == ResourceItemType.CHAT_BALLOON ? new(node) : null;
 
     Dictionary<(int layer, string color), LazyLoad<Sprite>>? dyedLayers;
 
@@ -45,8 +45,7 @@ public sealed partial class ResourceItem
     public IReadOnlyList<long> SkinIDs { get; } =
         [node.GetAttributeInt("ID"), .. CommaList.Split(node.GetChildText("SkinID")).Select(id => ValueGrammar.ParseOr(id, 0L))];
 
-    public IReadOnlyList<Color> SkinColors { get; } =
-        Array.ConvertAll(CommaList.Split(node.GetChildText("SkinColors")), Utility.HexToColorCached);
+    public IReadOnlyList<Color> SkinColors { get; } = node.GetChild("SkinColors", ReadColors) ?? [];
 
     public Sprite? ShopIcon => lazyShopIcon.Get();
 
@@ -61,6 +60,9 @@ public sealed partial class ResourceItem
 
     public LazyLoad<Sprite> GetEquipSprite4(long unitID, string? colorID) =>
         Layer(4, equipSprite4, equipSpritePath4, unitID, colorID);
+
+    static Color[] ReadColors(TXMLElement list) =>
+        Array.ConvertAll(CommaList.Split(list.text), hex => list.Parse(list.name, hex, Utility.HexToColorCached));
 
     static string? OwnSpritePath(SmartXmlNode node) => node.GetChildText("Sprite") is { Length: > 0 } path ? path : null;
 

@@ -5,8 +5,10 @@ public sealed partial class ResourceItem
 {
     const int FullFriendlyStep = 3;
 
+    static readonly Dictionary<int, PetFriendlyStep> NoFriendlySteps = EmptyFriendlySteps();
+
     public readonly ItemPetType petType =
-        ReadType(node) == ResourceItemType.PET ? node.GetChildEnum("PetType", ItemPetType.PET) : ItemPetType.UNKNOWN;
+        Utility.ParseTypeFromXml(node) == ResourceItemType.PET ? node.GetChildEnum("PetType", ItemPetType.PET) : ItemPetType.UNKNOWN;
 
     public readonly string petStepSound = node.GetChildText("PetStepSound", "fx_footstep");
     public readonly string petRushSound = node.GetChildText("PetRushSound", "sfx_pet_rush_1");
@@ -43,7 +45,8 @@ public sealed partial class ResourceItem
     public IReadOnlyList<int> PetRecoveryItemIDs { get; } =
         [.. node.GetChildren("Summon_Energy_Material").SelectMany(e => e.AsList<int>())];
 
-    public IReadOnlyDictionary<int, PetFriendlyStep> PetFriendlyStepData { get; } = ReadFriendlySteps(node);
+    public IReadOnlyDictionary<int, PetFriendlyStep> PetFriendlyStepData { get; } =
+        node.HasChild("Friendly_Material") || node.HasChild("Friendly_Reward") ? ReadFriendlySteps(node) : NoFriendlySteps;
 
     long MyPetFriendliness => Math.Clamp(GetMyPet()?.TPet.friendly ?? 0, 0, petFriendlyValue);
 
@@ -58,11 +61,12 @@ public sealed partial class ResourceItem
     public int GetPetFriendlyStep() =>
         petFriendlyValue > 0 ? (int)(MyPetFriendliness * FullFriendlyStep / petFriendlyValue) : 0;
 
+    static Dictionary<int, PetFriendlyStep> EmptyFriendlySteps() =>
+        Enumerable.Range(0, FullFriendlyStep + 1).ToDictionary(step => step, step => new PetFriendlyStep(step));
+
     static Dictionary<int, PetFriendlyStep> ReadFriendlySteps(SmartXmlNode node)
     {
-        var steps = new Dictionary<int, PetFriendlyStep>(FullFriendlyStep + 1);
-        for (var step = 0; step <= FullFriendlyStep; step++)
-            steps[step] = new(step);
+        var steps = EmptyFriendlySteps();
         foreach (var material in node.GetChildren("Friendly_Material", ReadPack))
             StepOf(material)?.materials.Add(material);
         foreach (var reward in node.GetChildren("Friendly_Reward", ReadPack))

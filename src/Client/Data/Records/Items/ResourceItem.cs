@@ -6,7 +6,7 @@ public sealed partial class ResourceItem(SmartXmlNode node) : ResourceBase(node,
     const string Category = "Item";
 
     // What it is
-    public readonly ResourceItemType type = ReadType(node);
+    public readonly ResourceItemType type = Utility.ParseTypeFromXml(node);
     public readonly ItemCategory.Main main = node.GetExactMember("Category", "Main", ItemCategory.Main.UNKNOWN);
     public readonly ItemCategory.Sub sub = node.GetExactMember("Category", "Sub", ItemCategory.Sub.UNKNOWN);
     public readonly string nextDesc = node.GetChildLocalizedText("NextDesc", "", Category, node.GetAttributeInt("ID"));
@@ -124,8 +124,6 @@ public sealed partial class ResourceItem(SmartXmlNode node) : ResourceBase(node,
         (Currency.GOLD, var amount) => "GameMoney_F".L(amount),
         _ => "BuyDisabled".L(),
     };
-
-    static ResourceItemType ReadType(SmartXmlNode node) => node.GetChildEnum("Type", ResourceItemType.UNKNOWN);
 
     /// <summary>A condition on whoever uses the item.</summary>
     public sealed class Criterion(TXMLElement element)

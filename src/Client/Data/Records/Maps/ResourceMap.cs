@@ -6,8 +6,11 @@ public sealed class ResourceMap : ResourceBase
     public readonly string? fileName, music, helpDesc;
     public readonly Vector4 tone;
     public readonly int tileWidth, tileHieght, sizeDown;
-    public readonly LazyLoad<Sprite> sprite = new(null), disableSprite = new(null), mobSprite = new(null);
-    public readonly LazyLoad<Sprite> banner = new(null), icon = new(null);
+    public readonly LazyLoad<Sprite> sprite = LazyLoad<Sprite>.None;
+    public readonly LazyLoad<Sprite> disableSprite = LazyLoad<Sprite>.None;
+    public readonly LazyLoad<Sprite> mobSprite = LazyLoad<Sprite>.None;
+    public readonly LazyLoad<Sprite> banner = LazyLoad<Sprite>.None;
+    public readonly LazyLoad<Sprite> icon = LazyLoad<Sprite>.None;
     public readonly string? placementID, placementID_VH;
 
     // Where it lies

@@ -10,8 +10,7 @@ public sealed class ResourceDefaultStat(SmartXmlNode node) : ResourceBase(node)
 
     public static ResourceDefaultStat? Get(long job) => ResourceManager.Get().GetDefaultStatByJob(job);
 
-    public float GetStatValue(int level, Stat stat) =>
-        statLists.Count == 0 ? 0 : statLists[Math.Clamp(level, 1, statLists.Count) - 1].GetValueOrDefault(stat);
+    public float GetStatValue(int level, Stat stat) => statLists.GetClamp(level - 1)?.GetValueOrDefault(stat) ?? 0;
 
     static Dictionary<Stat, float> ReadLevel(TXMLElement level) =>
         BaseStats.Where(stat => level.GetAttributeText(stat.ToString()) is not null)

@@ -18,5 +18,5 @@ public sealed class QuestObject(TXMLElement e)
     public readonly int perToSec = e.GetAttributeInt("PerToSec", 1);
 
     public readonly int sequenceIdx = e.GetAttributeInt("SequenceIdx");
-    public readonly List<long> itemIDs = ValueGrammar.ParseWellFormed<long>(e.GetAttributeText("ItemID", "").Split(','));
+    public readonly IReadOnlyList<long> itemIDs = CommaList.Readable<long>(e.GetAttributeText("ItemID"));
 }

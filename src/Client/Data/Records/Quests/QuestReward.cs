@@ -7,7 +7,7 @@ public sealed class QuestReward(TXMLElement r)
     public readonly int count = r.GetAttributeInt("Count", 1);
 
     /// <summary>True for male characters only, false for female ones only.</summary>
-    public readonly bool? gender = ConditionalReward.ReadGender(r.GetAttributeText("Gender"));
+    public readonly bool? gender = Constants.Gender.FromString(r.GetAttributeText("Gender"));
 
     public readonly int job = Job.FromString(r.GetAttributeText("Job"));
     public readonly int grade = r.GetAttributeInt("Grade");

@@ -75,8 +75,7 @@ public sealed class ResourceQuest : ResourceBase
         questObjects = EachEnabled(e, "QuestObject", all => all.Select(placed => new QuestObject(placed)));
 
         TXMLElement? markers = Enabled(e, "ShowQuestNPC");
-        showQuestNPCIDs =
-            [.. markers?.text.Split(',').Select(id => ValueGrammar.ParseOr(id, 0L)).Where(id => id > 0).Distinct() ?? []];
+        showQuestNPCIDs = [.. CommaList.Readable<long>(markers?.text).Where(id => id > 0).Distinct()];
         showQuestNPCStart = markers?.GetAttributeText("Start") is { } state ? QuestState.FromString(state) : QuestState.DOING;
         startPointObject = Enabled(e, "StartPoint") is { } startPoint ? new(startPoint) : null;
 

@@ -13,13 +13,6 @@ public abstract class ConditionalReward(bool? gender, int nation, int job, int m
     public readonly int minLevel = minLevel;
     public readonly int maxLevel = maxLevel;
 
-    public static bool? ReadGender(string? text) => text?.ToLowerInvariant() switch
-    {
-        "male" => true,
-        "female" => false,
-        _ => null,
-    };
-
     public bool Fits(RewardReceiver player) =>
         (gender is null || gender == player.IsMale)
         && (nation == 0 || nation == player.Nation)

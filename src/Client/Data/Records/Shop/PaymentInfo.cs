@@ -71,11 +71,11 @@ public sealed class PaymentInfo
         _ => Currency.NONE,
     };
 
-    public int GetCount(int step = 0) => AtStep(counts, step);
+    public int GetCount(int step = 0) => counts.GetClamp(step, Unknown);
 
-    public int GetOriginalCount(int step = 0) => AtStep(originalCounts, step);
+    public int GetOriginalCount(int step = 0) => originalCounts.GetClamp(step, Unknown);
 
-    public int GetDiscountPercent(int step = 0) => AtStep(discountPercents, step);
+    public int GetDiscountPercent(int step = 0) => discountPercents.GetClamp(step, Unknown);
 
     public Sprite? GetSprite() =>
         (currency == Currency.NONE ? resPayItem?.sprite.Get() : null) ?? GlobalData.Get().GetCurrencySprite(currency);
@@ -106,9 +106,6 @@ public sealed class PaymentInfo
             _ => Shortage,
         });
     }
-
-    static int AtStep(IReadOnlyList<int> steps, int step) =>
-        steps.Count == 0 ? Unknown : steps[Math.Clamp(step, 0, steps.Count - 1)];
 
     static int Compare(long held, int price, int shortage) => held >= price ? StatusCode.SUCCESS : shortage;
 

@@ -73,6 +73,13 @@ public sealed partial class ResourceSkill
     public bool IsTargetable(int type, bool paramTypeOnly = false) =>
         paramTypeOnly ? targetType.Value == type : targetType.Contains(type);
 
+    /// <summary>Where the sender lands when it jumps to the target; null when it cannot, or when this is no such skill.</summary>
+    public Vector2? GetJumpToTargetPosition(MovableUnit? senderUnit, MovableUnit? targetUnit, LayerMask layerMask) =>
+        senderUnit.Exists() && targetUnit.Exists()
+            ? GetJumpToTargetPosition(
+                senderUnit.gs_position, senderUnit.GetColliderBoundsByTransform(), targetUnit.GetColliderBoundsByTransform(), layerMask)
+            : null;
+
     /// <summary>
     /// Where a caster who stands at <paramref name="position"/> lands when it jumps to its target, given both hit boxes: beside
     /// the target if the way is free, else on it, else nowhere.

@@ -12,7 +12,9 @@ public sealed partial class ResourceSkill
     readonly Variant plain = new(node, "");
 
     // Most skills are bound to no sign, and need not carry four empty variants.
-    readonly Variant[] bySign = ReadSigns(node) == 0 ? [] : Array.ConvertAll(SignPrefixes, prefix => new Variant(node, prefix));
+    readonly Variant[] bySign = node.children.Any(child => child.name.Contains("Zodiac_")) || ReadSigns(node) != 0
+        ? Array.ConvertAll(SignPrefixes, prefix => new Variant(node, prefix))
+        : [];
 
     public new ConditionValue<string> desc => plain.desc;
 
@@ -79,7 +81,7 @@ public sealed partial class ResourceSkill
         extraSkillId == id ? extraHitEffect : For(sign)?.hitEffect;
 
     /// <summary>Unlike the other getters, this one answers for a sign that the skill is not bound to.</summary>
-    public LazyLoad<Template> GetExtraSkillEffect(Zodiac.Type sign) => (SlotOf(sign) ?? plain).extraEffect;
+    public LazyLoad<Template> GetExtraSkillEffect(Zodiac.Type sign) => (zodiac == 0 ? plain : SlotOf(sign) ?? plain).extraEffect;
 
     /// <summary>What the step from this level to the next costs.</summary>
     public Material? GetMaterial(Zodiac.Type sign, int level) => For(sign)?.materials.ElementAtOrDefault(level);

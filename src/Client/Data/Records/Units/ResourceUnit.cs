@@ -3,7 +3,6 @@ namespace Orvane;
 /// <summary>One kind of body that walks the maps: a player, a monster or a person to talk to.</summary>
 public sealed class ResourceUnit : ResourceBase
 {
-    const int TileSize = 32;
     const int UsualBox = 24;
     const float ShortestTime = 0.01f;
 
@@ -44,8 +43,8 @@ public sealed class ResourceUnit : ResourceBase
 
     public ResourceUnit(SmartXmlNode node) : base(node, "Unit")
     {
-        width = node.GetChildInt("Width", TileSize);
-        height = node.GetChildInt("Height", TileSize);
+        width = node.GetChildInt("Width", MapFile.TileSize);
+        height = node.GetChildInt("Height", MapFile.TileSize);
         moveSpeed = node.GetChildInt("MoveSpeed");
         shotOffsetY = node.GetChildInt("ShotOffsetY");
         colliderWidth = node.GetChildInt("ColliderWidth", UsualBox);

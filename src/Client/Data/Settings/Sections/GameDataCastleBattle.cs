@@ -21,15 +21,15 @@ public sealed class GameDataCastleBattle(GameData loader)
 
     public static GameDataCastleBattle GetInstance() => new(GameData.Get());
 
-    public long GetEntranceItem(int index) => ENTRANCE_ITEMS.At(index, -1);
+    public long GetEntranceItem(int index) => ENTRANCE_ITEMS.GetSafe(index, -1);
 
-    public int GetEntrancePrice(int index) => ENTRANCE_PRICES.At(index, -1);
+    public int GetEntrancePrice(int index) => ENTRANCE_PRICES.GetSafe(index, -1);
 
-    public long GetPortalItem(int index) => PORTAL_ITEMS.At(index, -1);
+    public long GetPortalItem(int index) => PORTAL_ITEMS.GetSafe(index, -1);
 
-    public int GetPortalPrice(int index) => PORTAL_PRICES.At(index, -1);
+    public int GetPortalPrice(int index) => PORTAL_PRICES.GetSafe(index, -1);
 
     public int GetSkillCount() => SKILLS.Count;
 
-    public long GetSkill(int index) => SKILLS.At(index, -1);
+    public long GetSkill(int index) => SKILLS.GetSafe(index, -1);
 }

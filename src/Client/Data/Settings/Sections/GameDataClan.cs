@@ -34,7 +34,7 @@ public sealed class GameDataClan(GameData loader)
     public int GetClanDonationGold(int grade) =>
         ValueGrammar.ParseOr(CLAN_DONATION_GOLD_MAP.GetValueOrDefault(ValueGrammar.Print(grade)), 0);
 
-    public int GetClanMaxPlayerCount(int level) => CLAN_MAX_PLAYER_COUNTS.AtClamped(level - 1, 0);
+    public int GetClanMaxPlayerCount(int level) => CLAN_MAX_PLAYER_COUNTS.GetClamp(level - 1, 0);
 
     public string?[] GetArrayClanWeeklyRoleRewardValues() => CLAN_WEEKLY_ROLE_REWARDS_VALUES;
 

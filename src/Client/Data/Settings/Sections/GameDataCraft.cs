@@ -25,20 +25,20 @@ public sealed class GameDataCraft(GameData loader)
 
     public static GameDataCraft? GetInstance() => GameData.TryBuild(table => new GameDataCraft(table));
 
-    public int Get_CRAFT_ABILITY_EXP(int index) => CRAFT_ABILITY_EXP.At(index, -1);
+    public int Get_CRAFT_ABILITY_EXP(int index) => CRAFT_ABILITY_EXP.GetSafe(index, -1);
 
-    public float Get_CRAFT_ABILITY_RATE(int index) => CRAFT_ABILITY_RATE.At(index, -1);
+    public float Get_CRAFT_ABILITY_RATE(int index) => CRAFT_ABILITY_RATE.GetSafe(index, -1);
 
     public int GetCount_CRAFT_MAIN_TAB() => CRAFT_MAIN_TAB_LIST.Count;
 
-    public KeyValuePair<string, string?> Get_CRAFT_MAIN_TAB(int index) => CRAFT_MAIN_TAB_LIST.At(index, default);
+    public KeyValuePair<string, string?> Get_CRAFT_MAIN_TAB(int index) => CRAFT_MAIN_TAB_LIST.GetSafe(index);
 
     public int Get_CRAFT_MAIN_TAB_OPEN_LEVEL(string key) => CRAFT_MAIN_TAB_OPEN_LEVELS.GetValueOrDefault(key);
 
-    public int GetCount_CRAFT_SUB_TAB(int mainTabIndex) => CRAFT_SUB_TAB_LIST.At(mainTabIndex, []).Count;
+    public int GetCount_CRAFT_SUB_TAB(int mainTabIndex) => CRAFT_SUB_TAB_LIST.GetSafe(mainTabIndex, []).Count;
 
     public KeyValuePair<string, string?> Get_CRAFT_SUB_TAB(int mainTabIndex, int subTabIndex) =>
-        CRAFT_SUB_TAB_LIST.At(mainTabIndex, []).At(subTabIndex, default);
+        CRAFT_SUB_TAB_LIST.GetSafe(mainTabIndex, []).GetSafe(subTabIndex);
 
     /// <summary>The rubies that finish a craft at once; never less than one.</summary>
     public int GetCraftNowPriceBySec(int sec) =>

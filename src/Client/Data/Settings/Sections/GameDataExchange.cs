@@ -63,7 +63,7 @@ public sealed class GameDataExchange(GameData loader)
 
     public int GetExchangeColorfulPumpkinCount() => EXCHANGE_COLORFUL_PUMPKIN.Length;
 
-    public int GetExchangeColorfulPumpkin(int index) => EXCHANGE_COLORFUL_PUMPKIN.At(index, -1);
+    public int GetExchangeColorfulPumpkin(int index) => EXCHANGE_COLORFUL_PUMPKIN.GetSafe(index, -1);
 
     /// <summary>The notice that has fallen due since the one at <paramref name="lastSecond"/> was given, or -1.</summary>
     public int GetExchangeBargainSaleNoticeSecond(int remainSecond, int lastSecond)

@@ -39,9 +39,9 @@ public sealed class GameDataItem(GameData loader)
     public bool IsLockPlayerInfoSlot(int target, bool isAvatar) =>
         (isAvatar ? PLAYER_INFO_LOCK_AVATAR_ITEMS : PLAYER_INFO_LOCK_EQUIP_ITEMS).Contains(target);
 
-    public int GetAvatarSetOptionID(int grade) => AVATAR_SET_OPTION_IDS.AtClamped(grade, 0);
+    public int GetAvatarSetOptionID(int grade) => AVATAR_SET_OPTION_IDS.GetClamp(grade, 0);
 
-    public int Get_ITEM_ENCHANT_GOLD_COUNTS(int grade) => ITEM_ENCHANT_GOLD_COUNTS.AtClamped(grade, 0);
+    public int Get_ITEM_ENCHANT_GOLD_COUNTS(int grade) => ITEM_ENCHANT_GOLD_COUNTS.GetClamp(grade, 0);
 
-    public float Get_ITEM_ENCHANT_FIX_GOLD_RATIOS(int fixedCount) => ITEM_ENCHANT_FIX_GOLD_RATIOS.AtClamped(fixedCount, 0);
+    public float Get_ITEM_ENCHANT_FIX_GOLD_RATIOS(int fixedCount) => ITEM_ENCHANT_FIX_GOLD_RATIOS.GetClamp(fixedCount, 0);
 }

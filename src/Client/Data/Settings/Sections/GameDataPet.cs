@@ -46,28 +46,28 @@ public sealed class GameDataPet(GameData loader)
 
     public static GameDataPet? GetInstance() => GameData.TryBuild(table => new GameDataPet(table));
 
-    public long Get_SUMMON_GACHA_IDS(int gachaType) => SUMMON_GACHA_IDS.At(gachaType, -1);
+    public long Get_SUMMON_GACHA_IDS(int gachaType) => SUMMON_GACHA_IDS.GetSafe(gachaType, -1);
 
     public int Get_SUMMON_TYPE(int gachaID) => SUMMON_GACHA_GRADES_BY_ID.GetValueOrDefault(gachaID, -1);
 
-    public long Get_NORMAL_COMPOSE_GACHA_IDS(int gachaGrade) => NORMAL_COMPOSE_GACHA_IDS.At(gachaGrade, -1);
+    public long Get_NORMAL_COMPOSE_GACHA_IDS(int gachaGrade) => NORMAL_COMPOSE_GACHA_IDS.GetSafe(gachaGrade, -1);
 
-    public long Get_TRANSFORM_COMPOSE_GACHA_IDS(int gachaGrade) => TRANSFORM_COMPOSE_GACHA_IDS.At(gachaGrade, -1);
+    public long Get_TRANSFORM_COMPOSE_GACHA_IDS(int gachaGrade) => TRANSFORM_COMPOSE_GACHA_IDS.GetSafe(gachaGrade, -1);
 
-    public int Get_COMPOSE_COSTS(int gachaGrade) => COMPOSE_COSTS.At(gachaGrade, -1);
+    public int Get_COMPOSE_COSTS(int gachaGrade) => COMPOSE_COSTS.GetSafe(gachaGrade, -1);
 
     public int Get_COMPOSE_GRADE_UP_ADD_PERCENTS(int grade, int consumeCount) =>
-        COMPOSE_GRADE_UP_ADD_PERCENTS.GetValueOrDefault(grade).AtClamped(consumeCount, 0);
+        (COMPOSE_GRADE_UP_ADD_PERCENTS.GetValueOrDefault(grade) ?? []).GetClamp(consumeCount, 0);
 
     public long Get_CHANGE_GACHA_IDS(ItemPetType petType, int petGrade) => petType switch
     {
-        ItemPetType.PET => CHANGE_GACHA_IDS_BY_GRADE_PET.At(petGrade, -1),
-        ItemPetType.RIDE => CHANGE_GACHA_IDS_BY_GRADE_RIDE.At(petGrade, -1),
-        ItemPetType.TRANSFORM => CHANGE_GACHA_IDS_BY_GRADE_TRANSFORM.At(petGrade, -1),
+        ItemPetType.PET => CHANGE_GACHA_IDS_BY_GRADE_PET.GetSafe(petGrade, -1),
+        ItemPetType.RIDE => CHANGE_GACHA_IDS_BY_GRADE_RIDE.GetSafe(petGrade, -1),
+        ItemPetType.TRANSFORM => CHANGE_GACHA_IDS_BY_GRADE_TRANSFORM.GetSafe(petGrade, -1),
         _ => -1,
     };
 
     /// <summary>The price of the next change of a pet that has <paramref name="remainCount"/> changes left, or -1.</summary>
     public int Get_PET_CHANGE_RUBY_COSTS(int grade, int remainCount) =>
-        PET_CHANGE_RUBY_COSTS_BY_GRADE.GetValueOrDefault(grade).AtClamped(PET_CHANGE_COUNT_MAX - remainCount, -1);
+        (PET_CHANGE_RUBY_COSTS_BY_GRADE.GetValueOrDefault(grade) ?? []).GetClamp(PET_CHANGE_COUNT_MAX - remainCount, -1);
 }

@@ -116,17 +116,17 @@ public sealed class GameDataPlayer(GameData loader)
         return ValueGrammar.ParseOr(preset.GetValueOrDefault(key), 0) == 1;
     }
 
-    public int GetAchievementDailyRewardIdByIndex(int index) => ACHIEVEMENT_DAILY_REWARD_IDS.At(index, 0);
+    public int GetAchievementDailyRewardIdByIndex(int index) => ACHIEVEMENT_DAILY_REWARD_IDS.GetSafe(index, 0);
 
     public IReadOnlyList<int>? GetAchievementDailyRewardIdAll() =>
         ACHIEVEMENT_DAILY_REWARD_IDS.Count > 0 ? ACHIEVEMENT_DAILY_REWARD_IDS : null;
 
     public int GetAutoSkillPriorityCount() => AUTO_SKILL_PRIORITIES.Count;
 
-    public int GetAutoSkillPriorityValue(int priorityGrade) => AUTO_SKILL_PRIORITIES.At(priorityGrade, 0);
+    public int GetAutoSkillPriorityValue(int priorityGrade) => AUTO_SKILL_PRIORITIES.GetSafe(priorityGrade, 0);
 
     /// <summary>The player level that opens a skill category (counted from 1), or -1.</summary>
-    public int GetSkillCategoryOpenLevel(int skillCategory) => SKILL_CATEGORY_OPEN_LEVELS.At(skillCategory - 1, -1);
+    public int GetSkillCategoryOpenLevel(int skillCategory) => SKILL_CATEGORY_OPEN_LEVELS.GetSafe(skillCategory - 1, -1);
 
     /// <summary>The party dungeons by proper level; of those that belong to a nation's castle, only the player's own.</summary>
     public void GetSortedPartyDungenMap(out List<ResourceMap> normalDungeons, out List<ResourceMap> pvpDungeons)

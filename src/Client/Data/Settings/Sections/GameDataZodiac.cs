@@ -25,7 +25,7 @@ public sealed class GameDataZodiac(GameData loader)
     public long GetZodiacAddStatValue(Stat stat, int job, int upgradedCount) => Amounts(stat, job)?.SumUpTo(upgradedCount) ?? 0;
 
     /// <summary>The tokens that an upgrade costs; a zodiac without a price cannot be afforded.</summary>
-    public int GetZodiacTokenMultiples(int zodiacIndex) => ZODIAC_TOKEN_MULTIPLES.At(Math.Max(zodiacIndex, 0), int.MaxValue);
+    public int GetZodiacTokenMultiples(int zodiacIndex) => ZODIAC_TOKEN_MULTIPLES.GetSafe(Math.Max(zodiacIndex, 0), int.MaxValue);
 
     public int GetMaxLevel() => ZODIAC_UPGRADE_NEEDED.Length;
 
@@ -36,7 +36,7 @@ public sealed class GameDataZodiac(GameData loader)
     }
 
     /// <summary>The upgrades, HP and MP together, that reach a level (counted from 1), or -1.</summary>
-    public int GetNeededUpgradeCount(int level) => ZODIAC_UPGRADE_NEEDED.At(level - 1, -1);
+    public int GetNeededUpgradeCount(int level) => ZODIAC_UPGRADE_NEEDED.GetSafe(level - 1, -1);
 
     ThresholdMap? Amounts(Stat stat, int job) => stat switch
     {

@@ -18,7 +18,7 @@ public sealed class GameDataZodiacBattle(GameData loader)
 
     public static GameDataZodiacBattle? GetInstance() => GameData.TryBuild(table => new GameDataZodiacBattle(table));
 
-    public (int Start, int End) GetBattleTimeByRound(int round) => BATTLE_TIMES.At(round, (-1, -1));
+    public (int Start, int End) GetBattleTimeByRound(int round) => BATTLE_TIMES.GetSafe(round, (-1, -1));
 
-    public float GetZodiacDetectablePosition(int index) => ZODIAC_BATTLE_DETECTABLE_POSITION.At(index, 0);
+    public float GetZodiacDetectablePosition(int index) => ZODIAC_BATTLE_DETECTABLE_POSITION.GetSafe(index, 0);
 }

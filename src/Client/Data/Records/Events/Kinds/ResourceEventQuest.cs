@@ -4,5 +4,5 @@ namespace Orvane;
 public sealed class ResourceEventQuest(SmartXmlNode e) : ResourceEvent(e)
 {
     public readonly SortedDictionary<int, List<ConditionalRewards>> questRewards = Ladder(e, "QuestReward", "CompletedCount");
-    public readonly List<long> questIDs = ReadIDs(e, "QuestID");
+    public readonly IReadOnlyList<long> questIDs = e.GetEach<long>("QuestID");
 }

@@ -19,8 +19,8 @@ public sealed class ResourceEventSeasonPass(SmartXmlNode e) : ResourceEvent(e)
     /// <summary>The extra share that ticket holders gain, as a fraction.</summary>
     public readonly float seasonPassRatio = e.GetChildFloat("SeasonPassRatio");
 
-    public readonly Dictionary<int, List<long>> seasonPassAchievementIdsByLevel =
-        e.GetMap("SeasonPassAchieve", LevelOf, missions => ReadIDs(missions, "AchieveID"));
+    public readonly Dictionary<int, long[]> seasonPassAchievementIdsByLevel =
+        e.GetMap("SeasonPassAchieve", LevelOf, missions => missions.GetEach<long>("AchieveID"));
 
     public readonly long seasonPassShopItemID = e.GetChildLong("SeasonPassShopItemID");
 
