@@ -100,6 +100,16 @@ public sealed class UtilityTests : StageTest
     }
 
     [Fact]
+    public void APlayersNameIsNeverATag()
+    {
+        const string Name = "<size=99>";
+        string[] texts =
+            [Utility.GetColorName(Name, 0xFF0A0B0C), Utility.GetColorName(Name, 0x0A0B0C), Utility.GetColorPlayerLvAndName(3, Name)];
+
+        Assert.All(texts, text => Assert.EndsWith("size=99>", RichText.Strip(text)));
+    }
+
+    [Fact]
     public void EasingFollowsTheFrameTime()
     {
         ((ManualClock)Stage.Clock).Advance(0.1);

@@ -56,11 +56,14 @@ public static partial class Utility
 
     public static string FormatSize(this string text, int fontSize) => $"<size=\"{fontSize}\">{text}</size>";
 
-    /// <summary>The name in one colour when that is opaque; otherwise the colour seeds a rainbow of one colour per letter.</summary>
+    /// <summary>
+    /// The name in one colour when that is opaque; otherwise the colour seeds a rainbow of one colour per letter. Tags in the
+    /// name show as they are written.
+    /// </summary>
     public static string GetColorName(string name, uint nameColor)
     {
         if (nameColor >= OpaqueAlpha)
-            return ColorTag(nameColor.ToColor().ToHex(), name);
+            return ColorTag(nameColor.ToColor().ToHex(), RichText.Escape(name));
 
         var colors = GetRainbowColorList(name.Length, (int)(nameColor & ~OpaqueAlpha));
         var rainbow = new StringBuilder();

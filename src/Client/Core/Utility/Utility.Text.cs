@@ -26,7 +26,8 @@ public static partial class Utility
     public static string Head(this string text, int length) =>
         length >= text.Length ? text : text[..(length > 0 && char.IsHighSurrogate(text[length - 1]) ? length - 1 : length)];
 
-    public static string GetColorPlayerLvAndName(int level, string? playerName) => SFormat("Lv.{0} {1}", level, playerName);
+    public static string GetColorPlayerLvAndName(int level, string? playerName) =>
+        SFormat("Lv.{0} {1}", level, RichText.Escape(playerName ?? ""));
 
     public static string GetRankString(int rank) => rank < 1 ? "OutOfRank".L() : "Rank_F".L(rank);
 

@@ -97,7 +97,7 @@ public partial class UnitUI
         if (unit?.gs_tunit is not { } record)
             return;
         bool hasLine = Settings.showClanName && !IsSpeaking && record.clanName != "";
-        SetClanName(hasLine ? Utility.GetColorName(RichText.Escape(record.clanName), record.clanNameColor) : "");
+        SetClanName(hasLine ? Utility.GetColorName(record.clanName, record.clanNameColor) : "");
         SetClanNameActive(hasLine);
     }
 
