@@ -16,6 +16,8 @@ public sealed class PatchFolder(string folder)
 
     public bool IsComplete => FileNames.All(name => File.Exists(Path.Combine(folder, name)));
 
+    public Pack Open(string name) => Pack.Open(Path.Combine(folder, name + Pack.Extension), name);
+
     /// <summary>The file that a request for this path is to be given, if it is one of the folder's own; else null.</summary>
     public string? Find(string requestPath) =>
         FileNames

@@ -28,7 +28,7 @@ public sealed class WorldData
         bannedWords = new(() => new WordList(Text("BannedKeywords.txt")));
     }
 
-    /// <summary>The packs that came with the program.</summary>
+    /// <summary>The packs that came with the program; in place of a damaged one, the copy that repairs the client.</summary>
     public static WorldData Packaged { get; } = new(ReadPackaged);
 
     internal IReadOnlyDictionary<int, SmartXmlNode> Items => items.Value;
@@ -43,11 +43,12 @@ public sealed class WorldData
 
     internal WordList BannedWords => bannedWords.Value;
 
-    public static byte[]? ReadPackaged(string pack, string file)
-    {
-        using var open = ContentFolders.OpenPackaged(pack);
-        return open.Read(file);
-    }
+    /// <param name="open">Opens a pack by its name.</param>
+    /// <param name="spare">Asked for a pack that does not open.</param>
+    public static WorldData From(Func<string, IFileSource> open, PatchFolder? spare = null) =>
+        new((pack, file) => Read(open, spare, pack, file));
+
+    public static byte[]? ReadPackaged(string pack, string file) => Read(ContentFolders.OpenPackaged, PatchRoutes.Folder, pack, file);
 
     /// <summary>Null when the tables have no such map.</summary>
     public Land? LandOf(int mapID) => Maps.TryGetValue(mapID, out var record) ? lands.GetOrAdd(mapID, ReadLand, record) : null;
@@ -60,6 +61,19 @@ public sealed class WorldData
         record.GetChildText($"Name_{language}") ?? record.GetChildText("Name", "");
 
     internal void WarmUp() => _ = (Items, Units, Maps, Jobs, Start);
+
+    static byte[]? Read(Func<string, IFileSource> open, PatchFolder? spare, string pack, string file)
+    {
+        try
+        {
+            using var source = open(pack);
+            return source.Read(file);
+        }
+        catch (PackException) when (spare is { IsComplete: true })
+        {
+            return Read(spare.Open, null, pack, file);
+        }
+    }
 
     Land ReadLand(int id, SmartXmlNode record)
     {

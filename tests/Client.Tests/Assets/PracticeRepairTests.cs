@@ -43,4 +43,13 @@ public sealed class PracticeRepairTests : StoreTest
         Assert.NotNull(Store.GetQuestByID(1));
         Assert.NotNull(Assets.Load<Sprite>("Units/unit_301.png"));
     }
+
+    [Fact]
+    public void TheServerPlaysOnFromTheCopiesThatItRepairsWith()
+    {
+        IFileSource Cut(string name) => throw new PackException(name, PackFault.Cut);
+
+        Assert.Throws<PackException>(() => WorldData.From(Cut).LandOf(1001));
+        Assert.NotNull(WorldData.From(Cut, new PatchFolder(ContentFolders.WorkingCopy!.Patches)).LandOf(1001));
+    }
 }

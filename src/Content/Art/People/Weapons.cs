@@ -4,7 +4,7 @@ using static Orvane.Content.Art.Shapes;
 
 namespace Orvane.Content.Art;
 
-public enum Weapon { Sword, Dagger, Axe, Hammer, Staff, Rod, Spear, Bow, Lute }
+public enum Weapon { Sword, Dagger, Axe, Hammer, Staff, Rod, Sceptre, Spear, Bow, Lute }
 
 /// <summary>Weapons in the hand. Each is drawn once, lying along x with the grip on the origin, and turned for the pose.</summary>
 public sealed class Weapons(Canvas c, Body body, Weapon weapon)
@@ -25,6 +25,7 @@ public sealed class Weapons(Canvas c, Body body, Weapon weapon)
             Weapon.Hammer => () => Hafted(Rect(11, -4.5f, 5, 9)),
             Weapon.Staff => Staff,
             Weapon.Rod => Rod,
+            Weapon.Sceptre => Sceptre,
             Weapon.Spear => Spear,
             Weapon.Bow => Bow,
             _ => Lute,
@@ -80,6 +81,15 @@ public sealed class Weapons(Canvas c, Body body, Weapon weapon)
     }
 
     void Rod()
+    {
+        Pole(13);
+        Part(Stroke(1.15f, 12, 0, 16, -2.5f, 21, -3, 24, 0, 22.5f, 3.5f, 19, 4), Earth, 3);
+        Part(Stroke(1, 11, 0, 8, 3, 5, 3 + body.Bones.Sway), Fire, 2);
+        c.Form(Held(Disc(19.5f, 0.5f, 2)), Leaf, 4);
+        Glitter(Leaf);
+    }
+
+    void Sceptre()
     {
         Pole(16);
         Part(Stroke(1, 14, 0, 10, 3.5f, 7, 3.5f + body.Bones.Sway), Fire, 2);

@@ -10,13 +10,9 @@ public sealed class ChoiceRow : Component
     readonly Label txtDesc = null!;
     readonly ToggleGroup group = null!;
     readonly Template cell = null!;
-    readonly Template closeUpCell = null!;
     Choice[] choices = [];
 
     public string Title { get; set; } = "";
-
-    /// <summary>The pictures are busts, of which only the head is shown, twice as large.</summary>
-    public bool CloseUp { get; set; }
 
     public Action? Changed { get; set; }
 
@@ -37,7 +33,7 @@ public sealed class ChoiceRow : Component
         txtTitle.Text = Title;
         txtDesc.SetActive(Array.Exists(choices, static choice => choice.Description.Length > 0));
         foreach (var choice in choices)
-            (CloseUp ? closeUpCell : cell).Create(group.Object).Get<Image>("Picture")!.Sprite = choice.Picture;
+            cell.Create(group.Object).Get<Image>("Picture")!.Sprite = choice.Picture;
     }
 
     public void ChooseAny() => Index = Object.Stage.Random.Next(choices.Length);
