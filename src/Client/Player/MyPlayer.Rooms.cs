@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Orvane;
 
 // Asking the server for another room.
@@ -31,7 +33,7 @@ public sealed partial class MyPlayer
                 return;
             if (StatusCode.IsSuccess(result.status))
             {
-                // Not built yet: raids and dungeons, whose last map is remembered here.
+                RememberMap(mode, mapID);
                 MyGameManager.Get().PlaySE("fx_warp");
                 onSuccess?.Invoke();
                 return;
@@ -60,4 +62,18 @@ public sealed partial class MyPlayer
 
     // Not built yet: the same.
     public bool CheckMatchingByJoinRoom(long mapID, Action? onOK) => false;
+
+    // The screens of raids and dungeons open on the map that was entered last.
+    void RememberMap(int mode, int mapID)
+    {
+        var key = mode switch
+        {
+            Room.Mode.PARTY_RAID => Constants.Key.LAST_MAP_ID_RAID,
+            Room.Mode.CLAN_RAID => Constants.Key.LAST_MAP_ID_CLAN_RAID,
+            Room.Mode.DAILY_DUNGEON => Constants.Key.LAST_MAP_ID_DAILY_DUNGEON,
+            _ => null,
+        };
+        if (key != null)
+            Preferences.Current.Set(string.Format(CultureInfo.InvariantCulture, key, gs_id), mapID);
+    }
 }

@@ -94,6 +94,30 @@ public sealed class CameraTests : TerrainTest
         Assert.Equal(700, Follower.position.X, 0.01f);
     }
 
+    [Theory]
+    [InlineData(true, 720)]
+    [InlineData(false, 360)]
+    public void ASecondFingerPinchesAFreeCameraAndLeavesNoViewPulledAside(bool isFree, float seen)
+    {
+        Follower.draggable = isFree;
+        Vector2 one = Middle + new Vector2(isFree ? 0 : 200, 0), other = Middle + new Vector2(0, 200);
+
+        Play(InputEvent.Down(Middle, 1));
+        Play(InputEvent.Move(one, 1));
+        Play(InputEvent.Down(other, 2));
+        Play(InputEvent.Move(other - new Vector2(0, 30), 2));
+        Play(InputEvent.Up(one, 1), InputEvent.Up(other - new Vector2(0, 30), 2));
+        Pass(1.5);
+
+        Assert.Equal((seen, Start), (Follower.orthoHeight, Follower.position));
+
+        void Play(params InputEvent[] events)
+        {
+            Array.ForEach(events, Stage.Input.Post);
+            Frames(1);
+        }
+    }
+
     [Fact]
     public void TheWheelZoomsThroughTheSetting()
     {

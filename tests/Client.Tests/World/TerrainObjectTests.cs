@@ -105,11 +105,56 @@ public sealed class TerrainObjectTests : TerrainTest
         var signpost = Terrain.GetSpawnedTemplate(1)!;
         Assert.Equal((30, 0), (signpost.Position2D.X, signpost.Find("Arrow")!.Children.Length));
 
-        Terrain.SpawnObject(2, 0, nameof(Popup_Alert), default, 0, []);
-        Assert.Null(Terrain.GetSpawnedTemplate(2));
-
         Load(Open(4, 4));
         Assert.False(signpost.ActiveInTree);
+    }
+
+    [Theory]
+    [InlineData("Objects/TestGate.prefab", true)]
+    [InlineData("ArrowBlueUp", true)]
+    [InlineData("../TestGate", false)]
+    [InlineData("prop_oak.png", false)]
+    [InlineData(nameof(Popup_Alert), false)]
+    [InlineData(nameof(Scene_Game), false)]
+    [InlineData(nameof(CameraManager), false)]
+    public void TheServerSpawnsThingsOfTheWorldAndNoPartOfTheProgram(string name, bool isSpawned)
+    {
+        OpenGatePack();
+
+        Terrain.SpawnObject(1, 0, name, default, 0, []);
+
+        Assert.Equal(isSpawned, Terrain.GetSpawnedTemplate(1) != null);
+    }
+
+    [Fact]
+    public void APlacedTemplateBecomesAnAreaAndOneWithoutASourceIsSkipped()
+    {
+        OpenGatePack();
+        var map = Make(Open(4, 4), []);
+        var placements = new MapPlacements([new(1, "TestGate.xml")], [new("@LOST", 2, 0, 0), new("@GATE", 1, 48, 22)]);
+        Assets.Open(Pack.InMemory("placed", new Dictionary<string, byte[]> { [$"{map.fileName}_prefabs.bytes"] = placements.ToBytes() }));
+
+        Terrain.Load(map);
+
+        var gate = Assert.Single(Terrain._mapTemplates);
+        var trigger = gate.Get<MapObjectTrigger>()!;
+        Assert.Equal(("@GATE", new Rect(32, 90, 32, 32)), (trigger.objectName, trigger.collider2D!.Bounds));
+        Assert.Equal(-30, gate.GetInChildren<SpriteRenderer>()!.SortingOrder);
+    }
+
+    [Fact]
+    public void ASpawnedObjectDoesNotInheritTheAnimationOfTheLast()
+    {
+        OpenGatePack();
+        Terrain.SpawnObject(1, 0, "TestGate", default, 0, []);
+        var animator = Terrain.GetSpawnedTemplate(1)!.Get<Animator>()!;
+        animator.Controller = new AnimatorController().With(AnimatorParameterKind.Bool, "Open");
+        Terrain.SetSpawnedObjectAnimationKey(1, "Open", true);
+        Assert.True(animator.GetBool("Open"));
+
+        Terrain.SpawnObject(1, 0, "TestGate", default, 0, []);
+
+        Assert.False(Terrain.GetSpawnedTemplate(1)!.Get<Animator>()!.GetBool("Open"));
     }
 
     [Fact]
@@ -154,6 +199,11 @@ public sealed class TerrainObjectTests : TerrainTest
 
         Assert.Equal("", label.Text);
     }
+
+    static void OpenGatePack() => Assets.Open(Pack.InMemory("gates", new Dictionary<string, byte[]>
+    {
+        ["TestGate.xml"] = [.. """<Animator><SpriteRenderer name="Sprite" /></Animator>"""u8],
+    }));
 
     (MapObjectCaptureTrigger, Collider, Label) SpawnCapture(string seconds)
     {

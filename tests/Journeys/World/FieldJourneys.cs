@@ -158,6 +158,20 @@ public class FieldJourneys : FieldJourney
         WaitFor("[menu]");
     }
 
+    [Fact]
+    public void ACutSceneOfTheFirstRoomHidesTheHudToo()
+    {
+        PassLogos();
+        Server.AddCharacter(Account, "Ann");
+        MyGameManager.Get().AddListener(new Director());
+
+        OpenCharacterList();
+        PlayAs("Ann");
+        WaitForWorld();
+
+        Assert.False(Sees("[menu]"));
+    }
+
     [Theory]
     [InlineData(true, 1)]
     [InlineData(false, 0)]
@@ -175,5 +189,15 @@ public class FieldJourneys : FieldJourney
 
         Assert.Equal(skips, Heard.OfType<SkipGame>().Count());
         Assert.False(Scene_Game.skipCutScene);
+    }
+
+    /// <summary>Has every room begin with a cut scene.</summary>
+    sealed class Director : EventListener
+    {
+        public void HandleEvent(GameEvent e)
+        {
+            if (e.type == GameEventType.MY_ROOM_JOINED)
+                Room.troom.runningCutScene = true;
+        }
     }
 }

@@ -80,6 +80,24 @@ public class SceneJourneys : FieldJourney
         Assert.Equal(isSpent, Stage.Preferences.Has($"LAST_LOGGED_IN_YMD{player.gs_id}"));
     }
 
+    [Theory]
+    [InlineData(Room.Mode.DAILY_DUNGEON, "LAST_MAP_ID_DAILY_DUNGEON_")]
+    [InlineData(Room.Mode.PARTY_RAID, "LAST_MAP_ID_RAID_")]
+    [InlineData(Room.Mode.CLAN_RAID, "LAST_MAP_ID_CLAN_RAID_")]
+    public void ADungeonIsRememberedOnlyOnceItIsEntered(int mode, string key)
+    {
+        const int OtherTown = 1002, Nowhere = 9;
+        var player = MyPlayer.Get()!;
+
+        Server.Teleport("Ann", Town, Scene.terrain.GetMapObject("@WORLD")!.Position2D);
+        player.JoinRoom(0, null, OtherTown, mode);
+        WaitForField();
+        player.JoinRoom(0, null, Nowhere, mode);
+        Pass(0.5);
+
+        Assert.Equal(OtherTown, Stage.Preferences.GetInt(key + player.gs_id, 0));
+    }
+
     [Fact]
     public void StandingInTheTownMakesNoGarbage()
     {

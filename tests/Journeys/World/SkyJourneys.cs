@@ -23,6 +23,25 @@ public sealed class SkyJourneys() : Journey(hasMonsters: false)
     }
 
     [Fact]
+    public void APinnedViewShowsItsPeopleAtOnceAndEndsWithTheMap()
+    {
+        EnterWorld();
+        var scene = Scene_Game.Get()!;
+        WaitUntil(() => scene.unitList.Exists(unit => unit.isOutOfScreen));
+        var far = scene.unitList.Find(unit => unit.isOutOfScreen)!;
+
+        Server.Push("Ann", new SetFixCamera { posX = (int)far.gs_position.X, posY = (int)far.gs_position.Y, quick = true });
+        WaitUntil(() => Vector2.Distance(View, far.gs_position) < 50);
+        Frames(1);
+        Assert.False(far.isOutOfScreen);
+
+        Server.Teleport("Ann", Inn);
+        WaitUntil(() => scene.terrain is { Loaded: true, resMap.id: Inn });
+        Frames(1);
+        Assert.True(scene.terrain.mapBounds.Contains(View) && scene.WorldCamera.ViewRect.Contains(MyPlayerUnit.Get()!.gs_position));
+    }
+
+    [Fact]
     public void NightStaysOutOfDoorsAndObeysTheSetting()
     {
         EnterWorld();

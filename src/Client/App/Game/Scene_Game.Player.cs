@@ -19,7 +19,8 @@ public sealed partial class Scene_Game
     {
         if (MyPlayer.Get() is not { gs_mainTutorialCompleted: true, gs_loginResult.events: { Count: > 0 } events } player)
             return;
-        var (key, today) = ($"LAST_LOGGED_IN_YMD{ValueGrammar.Print(player.gs_id)}", GameTime.Get().NowLocal.GetYmd());
+        var key = Constants.Key.LAST_LOGGED_IN_YMD + ValueGrammar.Print(player.gs_id);
+        var today = GameTime.Get().NowLocal.GetYmd();
         if (Preferences.Current.GetInt(key, -1) == today)
             return;
 
@@ -65,20 +66,20 @@ public sealed partial class Scene_Game
         }
         else if (changes.Contains(MY_PLAYER_LEVEL_UP))
         {
-            RefreshConditionMapObjects(MapConditionType.LEVEL);
+            RefreshConditionMapObjectsByType(MapConditionType.LEVEL);
             RefreshAllQuestStartPoints();
         }
         else if (changes.Contains(MY_PLAYER_JOB_UPDATED))
         {
-            RefreshConditionMapObjects(MapConditionType.JOB);
+            RefreshConditionMapObjectsByType(MapConditionType.JOB);
         }
         else if (changes.Contains(MY_PLAYER_JOB_LEVEL_UP))
         {
-            RefreshConditionMapObjects(MapConditionType.JOB_LEVEL);
+            RefreshConditionMapObjectsByType(MapConditionType.JOB_LEVEL);
         }
         else if (changes.Contains(MY_PLAYER_STAT_UPDATED))
         {
-            RefreshConditionMapObjects(MapConditionType.PURE_HP, MapConditionType.PURE_MP);
+            RefreshConditionMapObjectsByTypes([MapConditionType.PURE_HP, MapConditionType.PURE_MP]);
         }
     }
 
@@ -86,9 +87,10 @@ public sealed partial class Scene_Game
     void FollowBag(GameEvent e)
     {
         if (e.type == MY_PLAYER_GAME_BAG_UPDATED || e.args[0] is ItemIDs.GAME_BAG)
-            RefreshConditionMapObjects(MapConditionType.HAVE_BAG_ITEM);
+            RefreshConditionMapObjectsByType(MapConditionType.HAVE_BAG_ITEM);
     }
 
     [OnEvent(MY_ZODIAC_UPDATED)]
-    void FollowZodiac() => RefreshConditionMapObjects(MapConditionType.ZODIAC_LEVEL, MapConditionType.ZODIAC_TOTAL_LEVEL);
+    void FollowZodiac() =>
+        RefreshConditionMapObjectsByTypes([MapConditionType.ZODIAC_LEVEL, MapConditionType.ZODIAC_TOTAL_LEVEL]);
 }

@@ -9,8 +9,6 @@ public sealed partial class Scene_Game
 
     public void RefreshAllQuestStartPoints() { }
 
-    public void RefreshConditionMapObjects(params ReadOnlySpan<MapConditionType> types) { }
-
     void RemoveAllQuestObjects() { }
 
     bool CheckQuestObjectTouch() => false;

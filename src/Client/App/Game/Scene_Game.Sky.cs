@@ -1,6 +1,6 @@
 namespace Orvane;
 
-// The light and the weather over the field, and what the server tells the camera.
+// The light and the weather over the field.
 public sealed partial class Scene_Game
 {
     [OnEvent(GameEventType.GAME_DAY_NIGHT_UPDATED, GameEventType.WEATHER_UPDATED)]
@@ -26,13 +26,4 @@ public sealed partial class Scene_Game
         cameraManager.SetActiveDayNightCamera(isOn);
         RefreshAllUnitNightGlowAndLight();
     }
-
-    [OnPacket]
-    void Shake(ShakeCamera order) => followCamera.Shake(order.duration, order.strength, fadeOut: false, randomness: 0);
-
-    [OnPacket]
-    void Pin(SetFixCamera order) => followCamera.SetFixCamera(new Vector2(order.posX, order.posY), order.quick);
-
-    [OnPacket]
-    void Release(ClearFixCamera order) => followCamera.SetFixCamera(null, order.quick);
 }

@@ -6,6 +6,8 @@ public sealed partial class Scene_Game
     // Not built yet: chat, balloons and conversations.
     public void SaySystemMessage(string text, Color color) { }
 
+    public void StartNPCSayQuest(int state, long questID) { }
+
     void ReturnAllBalloons() { }
 
     void OpenChatOnEnter() { }

@@ -19,6 +19,12 @@ public sealed partial class Scene_Game
     /// <summary>Whether the tile at a place is solid for a collision tag.</summary>
     public bool IsCollideWith(Vector2 pos, int layerMask) => terrain.IsCollideWith(pos, layerMask);
 
+    /// <summary>Has the barriers of one kind look again whether the player may pass.</summary>
+    public void RefreshConditionMapObjectsByType(MapConditionType type) =>
+        terrain.GetConditionMapObjectsByType(type)?.ForEach(static barrier => barrier.RefreshCondition());
+
+    public void RefreshConditionMapObjectsByTypes(List<MapConditionType> types) => types.ForEach(RefreshConditionMapObjectsByType);
+
     // What arrives during a change of field is meant for the new map, and loading that would wipe it out.
     void OnceLoaded(Action change)
     {

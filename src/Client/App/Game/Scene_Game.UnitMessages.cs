@@ -55,9 +55,6 @@ public sealed partial class Scene_Game
         UpdateTUnit(record, update.fix_position, IsHandleEvent: true, UseDelay: false);
         if (update.update_collider && unit != null)
             RefreshBlockColliders(unit);
-        // The camera jumps with the player, and those who stand there must not stay hidden for the rest of a second.
-        if (update.fix_position && unit is MyPlayerUnit)
-            this.WaitForFrames(CheckAllUnitOutOfScreen, 2);
     }
 
     [OnPacket]

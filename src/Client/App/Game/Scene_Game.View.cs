@@ -1,8 +1,13 @@
 namespace Orvane;
 
-// What is out of sight is not drawn: the world under a full screen, and the units beyond the camera's edge.
+// Where the server has the camera look. What is out of sight is not drawn: the world under a full screen, and far units.
 public sealed partial class Scene_Game
 {
+    /// <summary>How much of the margin the view may use up before the units are looked at again.</summary>
+    const float TravelBetweenChecks = 2 * Terrain2D.TileSize;
+
+    Rect checkedView;
+
     public FollowCamera followCamera => cameraManager.followCamera;
 
     public Camera WorldCamera => followCamera.Camera;
@@ -27,9 +32,9 @@ public sealed partial class Scene_Game
 
     public void CheckAllUnitOutOfScreen()
     {
-        var view = GetRectForOutOfScreen();
+        checkedView = GetRectForOutOfScreen();
         foreach (var unit in unitList)
-            CheckUnitOutOfScreen(unit, view);
+            CheckUnitOutOfScreen(unit, checkedView);
     }
 
     public void CheckUnitOutOfScreen(MovableUnit? unit, Rect viewportRect)
@@ -41,4 +46,23 @@ public sealed partial class Scene_Game
         else
             unit.InitUnitUI();
     }
+
+    // A view that is dragged, zoomed or pinned outruns the margin, and would show empty streets for the rest of a second.
+    void CheckUnitsIfViewHasMoved()
+    {
+        var view = GetRectForOutOfScreen();
+        if (Math.Max(Vector2.Distance(view.Min, checkedView.Min), Vector2.Distance(view.Max, checkedView.Max)) > TravelBetweenChecks)
+            CheckAllUnitOutOfScreen();
+    }
+
+    void PinCamera(Vector2? point, bool quick) => OnceLoaded(() => followCamera.SetFixCamera(point, quick));
+
+    [OnPacket]
+    void Shake(ShakeCamera order) => followCamera.Shake(order.duration, order.strength, fadeOut: false, randomness: 0);
+
+    [OnPacket]
+    void Pin(SetFixCamera order) => PinCamera(new Vector2(order.posX, order.posY), order.quick);
+
+    [OnPacket]
+    void Release(ClearFixCamera order) => PinCamera(null, order.quick);
 }

@@ -81,6 +81,7 @@ public sealed partial class Scene_Game : Scene_Base
             CheckAllUnitOutOfScreen();
             UpdateExchangeBargainSaleNotice();
         }
+        CheckUnitsIfViewHasMoved();
         OpenChatOnEnter();
         dispatchEventMergedManager.CallsDispatchEvent();
         dpadR.DOUpdate();

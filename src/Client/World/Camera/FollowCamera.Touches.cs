@@ -78,6 +78,9 @@ public sealed partial class FollowCamera
 
     void DispatchTouch()
     {
+        // Two fingers that lift together are never seen to end.
+        if (Input.Current.Touches.IsEmpty)
+            dragging = false;
         if (!dragging)
             peek = peek.LengthSquared() < 0.01f ? default : peek * MathF.Exp(-PeekReturnRate * Time.UnscaledDelta);
         if (Input.Current.Touches is not [var touch])

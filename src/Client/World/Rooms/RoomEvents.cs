@@ -55,7 +55,7 @@ readonly struct RoomEvents(List<string> args)
     void PlayOnField(Vector2? place)
     {
         if (place != null && args is [_, var effect, ..])
-            Scene_Game.Get()?.PlayFX(Terrain2D.SentTemplate(effect), null, place, FieldEffectSeconds);
+            Scene_Game.Get()?.PlayFX(SentTemplates.Find(effect), null, place, FieldEffectSeconds);
     }
 
     void ShowCasting()

@@ -16,13 +16,15 @@ public sealed partial class Terrain2D
     {
         RemoveSpawnedObject(id);
         var kind = (MapSpawnObjectType)type;
-        var template = kind == MapSpawnObjectType.NONE ? SentTemplate(objectTemplate)
+        var template = kind == MapSpawnObjectType.NONE ? SentTemplates.Find(objectTemplate)
             : GlobalData.Get().prefSpawnObjectsByType.GetSafe(Math.Max(type - 1, 0));
         if (template == null || !float.IsFinite(pos.X + pos.Y))
             return;
 
         var go = _spawnedTemplates[id] = TemplatePool.Shared.Take(template, Object);
         go.Position = pos.WithZ();
+        // A gate that comes from the pool must not stand open because the last one did.
+        go.GetInChildren<Animator>()?.Rebind();
         if (kind == MapSpawnObjectType.CAPTURE)
         {
             go.Layer = TriggerLayer;
@@ -69,10 +71,6 @@ public sealed partial class Terrain2D
                 break;
         }
     }
-
-    /// <summary>The template that the server names. It may not climb about, and may not be a screen.</summary>
-    internal static Template? SentTemplate(string? name) =>
-        name?.Contains("..") == false && Assets.Load<Template>(name) is { IsUI: false } template ? template : null;
 
     static void ShowArrow(SceneObject holder, Template? arrow)
     {

@@ -22,3 +22,9 @@ public enum TileType
     OBJECTS,
     LOCKED = 99,
 }
+
+/// <summary>The kinds of tile by their numbers. What is no kind counts as a floor.</summary>
+public static class TileTypeExtended
+{
+    public static TileType FromInt(int number) => Enum.IsDefined((TileType)number) ? (TileType)number : TileType.FLOOR;
+}

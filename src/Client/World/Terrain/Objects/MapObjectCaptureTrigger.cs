@@ -51,7 +51,7 @@ public sealed class MapObjectCaptureTrigger : Component
     void InitializeTemplate(string? strTemplate)
     {
         TemplatePool.Shared.Return(shown);
-        shown = Terrain2D.SentTemplate(strTemplate) is { } template ? TemplatePool.Shared.Take(template, Object) : null;
+        shown = SentTemplates.Find(strTemplate) is { } template ? TemplatePool.Shared.Take(template, Object) : null;
         shown?.LocalPosition = default;
         aniTemplate = shown?.GetInChildren<Animator>();
         aniTemplate?.Set(Mark, false);
