@@ -11,7 +11,9 @@ public sealed class BlockingQueue<T> : IEnumerable<T?>
 
     public void Enqueue(T data)
     {
-        ArgumentNullException.ThrowIfNull(data);
+        // Asking a struct would box it.
+        if (!typeof(T).IsValueType)
+            ArgumentNullException.ThrowIfNull(data);
         lock (queue)
         {
             queue.Enqueue(data);

@@ -1,6 +1,8 @@
 namespace Orvane.Engine;
 
-/// <summary>The pixels of a picture that is mostly clear, such as a sheet of one hat in every pose, without the clear stretches.</summary>
+/// <summary>
+/// The pixels of a picture that is mostly clear, such as a sheet of one hat in every pose, without the clear stretches.
+/// </summary>
 sealed class SparsePixels
 {
     const int Stretch = 16;
@@ -8,7 +10,9 @@ sealed class SparsePixels
     /// <summary>Smaller pictures are not worth it.</summary>
     const int FewestPixels = 128 * 128;
 
-    /// <summary>For each stretch of the picture, which one of <see cref="kept"/> it is. The first there is the clear one.</summary>
+    /// <summary>
+    /// For each stretch of the picture, which one of <see cref="kept"/> it is. The first there is the clear one.
+    /// </summary>
     readonly int[] places;
 
     readonly uint[] kept;

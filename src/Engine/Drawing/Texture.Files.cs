@@ -22,7 +22,8 @@ public partial class Texture
         if (codec.GetPixels(decoded.Info, decoded.GetPixels()) != SKCodecResult.Success)
             return null;
         var pixels = MemoryMarshal.Cast<byte, uint>(decoded.GetPixelSpan());
-        return SparsePixels.Of(pixels) is { } sparse ? new(size.Width, size.Height, sparse) : new(size.Width, size.Height, pixels.ToArray());
+        return SparsePixels.Of(pixels) is { } sparse ? new(size.Width, size.Height, sparse)
+            : new(size.Width, size.Height, pixels.ToArray());
     }
 
     public byte[] EncodePng() => Encode(SKEncodedImageFormat.Png, quality: 100);

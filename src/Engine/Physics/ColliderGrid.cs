@@ -2,7 +2,9 @@ using System.Runtime.InteropServices;
 
 namespace Orvane.Engine;
 
-/// <summary>Files the active colliders under the square cells that they cover. One that moved is filed anew at the next search.</summary>
+/// <summary>
+/// Files the active colliders under the square cells that they cover. One that moved is filed anew at the next search.
+/// </summary>
 sealed class ColliderGrid
 {
     const float CellSize = 128;
@@ -15,7 +17,9 @@ sealed class ColliderGrid
     /// <summary>The first link of each cell's chain.</summary>
     readonly Dictionary<(int X, int Y), int> cells = new(capacity: 1024);
 
-    /// <summary>All cells share these, so a crowd that gathers in a new place needs no new room. The first one is unused.</summary>
+    /// <summary>
+    /// All cells share these, so a crowd that gathers in a new place needs no new room. The first one is unused.
+    /// </summary>
     readonly List<(Collider? Collider, int Next)> links = new(capacity: 2048) { default };
 
     readonly List<Collider> vast = [], touched = new(capacity: 256), found = new(capacity: 256);
@@ -28,7 +32,9 @@ sealed class ColliderGrid
         collider.Entry.IsTouched = true;
     }
 
-    /// <summary>The colliders of those layers whose bounds reach the area, each once. The answer holds until the next search.</summary>
+    /// <summary>
+    /// The colliders of those layers whose bounds reach the area, each once. The answer holds until the next search.
+    /// </summary>
     public ReadOnlySpan<Collider> Near(Rect area, LayerMask layers)
     {
         Refile();

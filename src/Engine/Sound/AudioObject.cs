@@ -13,7 +13,8 @@ public sealed class AudioObject
     bool isEnding;
     Vector2? lastGain;
 
-    internal AudioObject(AudioCategory category, ISampleSource source, Lock gate) => (Category, this.source, this.gate) = (category, source, gate);
+    internal AudioObject(AudioCategory category, ISampleSource source, Lock gate) =>
+        (Category, this.source, this.gate) = (category, source, gate);
 
     public string AudioID { get; private set; } = "";
 

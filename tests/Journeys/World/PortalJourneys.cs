@@ -59,7 +59,7 @@ public sealed class PortalJourneys : WalkJourney
     }
 
     [Fact]
-    public void AServerThatIsBackInTimePutsThePlayerWhereSheStood()
+    public void AfterAWalkAndALostConnectionSheStandsWhereSheStoppedAndWalksOn()
     {
         StandAt(BeforeTheInn);
         Hold(Key.Right, 1.3);

@@ -23,6 +23,9 @@ public abstract class WalkJourney : FieldJourney
     /// <summary>Where one stands on a tile, counted as the town's drawing counts them.</summary>
     protected static Vector2 InTown(int column, int row) => Land.SpotOn(new(column, TownRows - 1 - row));
 
+    protected static Key KeyTowards(Vector2 way) =>
+        way.ToDir4() switch { { X: > 0 } => Key.Right, { X: < 0 } => Key.Left, { Y: > 0 } => Key.Up, _ => Key.Down };
+
     /// <summary>Enters the town, waits until it is in full view, and forgets what was said on the way.</summary>
     protected void StandAt(Vector2 place)
     {
@@ -49,11 +52,11 @@ public abstract class WalkJourney : FieldJourney
     {
         var (terrain, portal) = (Scene.terrain, Scene.terrain.GetMapObject($"@WARP_{mapID}")!);
         var path = terrain.FindPath(Ann.GetColliderCenter().WithZ(), portal.Position, (x, y) => Room.IsTileOccupied(x, y))!;
-        foreach (var middle in path.Select(tile => terrain.ConvToWorldPos(tile.x, tile.y)).ToList().TakeWhile(_ => terrain.Loaded))
+        var middles = path.Select(tile => terrain.ConvToWorldPos(tile.x, tile.y)).ToList();
+        foreach (var middle in middles.TakeWhile(_ => terrain.Loaded))
         {
             var way = (middle - Ann.GetColliderCenter()).ToDir4();
-            var key = way.X > 0 ? Key.Right : way.X < 0 ? Key.Left : way.Y > 0 ? Key.Up : Key.Down;
-            HoldUntil(key, () => !terrain.Loaded || Vector2.Dot(middle - Ann.GetColliderCenter(), way) < 1);
+            HoldUntil(KeyTowards(way), () => !terrain.Loaded || Vector2.Dot(middle - Ann.GetColliderCenter(), way) < 1);
         }
         WaitForField();
         Pass(0.5);

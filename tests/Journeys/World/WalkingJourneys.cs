@@ -35,7 +35,8 @@ public sealed class WalkingJourneys : WalkJourney
         Pass(1);
 
         Assert.Equal([0, 24, 48, 72, 96, 110, 110], Moves.Select(move => Street.Y - move.posY));
-        Assert.Equal([.. Enumerable.Repeat((UnitState.RUNNING, 120), 5), (0, 120), (0, 0)], Moves.Select(move => (move.state, move.moveSpeed)));
+        Assert.Equal([.. Enumerable.Repeat((UnitState.RUNNING, 120), 5), (0, 120), (0, 0)],
+            Moves.Select(move => (move.state, move.moveSpeed)));
         Assert.All(Moves, move => Assert.Equal((Ann.gs_id, 8), (move.unitID, move.direction)));
         Assert.Equal(Ann.gs_position, OnServer);
     }
@@ -74,7 +75,8 @@ public sealed class WalkingJourneys : WalkJourney
     public void AWallThatIsAnAreaHoldsTheBodyBack()
     {
         StandAt(Street);
-        var wall = Scene.terrain.AddMapObject(new TMapObject { name = "@WALL_1", x = 22 * 32, y = 16 * 32, width = 128, height = 32 }, null)!;
+        var wall = Scene.terrain.AddMapObject(
+            new TMapObject { name = "@WALL_1", x = 22 * 32, y = 16 * 32, width = 128, height = 32 }, null)!;
         Hold(Key.Down, 1);
         Assert.Equal(wall.Get<Collider>()!.Bounds.Top, Ann.gs_position.Y, tolerance: 0.1f);
     }
@@ -83,7 +85,7 @@ public sealed class WalkingJourneys : WalkJourney
     [InlineData(Town, 1)]
     [InlineData(Inn, 2)]
     [InlineData(Meadow, 3)]
-    public void AMinuteOfWildKeysOnABadLineEndsWhereTheServerThinksAndInNoWall(int mapID, int seed)
+    public void AMinuteOfWildKeysOnABadLineAndASlowMachineEndsWhereTheServerThinksAndInNoWall(int mapID, int seed)
     {
         EnterWorld(mapID: mapID);
         (Server.Switches.Delay, Server.Switches.Jitter, Server.Switches.Hiccup) = (0.1, 0.1, 0.15);
@@ -91,6 +93,13 @@ public sealed class WalkingJourneys : WalkJourney
         for (double end = Time.Now + 60; Time.Now < end;)
         {
             Hold(keys[random.Next(keys.Length)], Math.Pow(random.NextDouble(), 2) * 1.5);
+            Post(InputEvent.KeyDown(keys[0]));
+
+            // A machine that stalls makes up for it with many steps in one frame.
+            ((ManualClock)Stage.Clock).Advance(random.Next(8) == 0 ? random.NextDouble() : 0);
+            Frame();
+            Post(InputEvent.KeyUp(keys[0]));
+            random.Shuffle(keys);
             var body = Ann.GetColliderBounds().Grow(new Vector2(-0.1f));
             Assert.False(Scene.terrain.Loaded && Scene.terrain.IsCollideWith(body, 0), $"In a wall at {Ann.gs_position}");
             places.Add(Ann.gs_position);

@@ -34,8 +34,9 @@ public sealed class WorldBenchmark : IBenchmark
         {
             AssetBundleManager.persistentDataPath = folder.FullName;
             using var renderer = new OffscreenRenderer();
+            var data = new WorldData(LargeMap.Read);
             using (stage = new Stage { Renderer = renderer })
-            using (server = new PracticeServer(new() { Clock = stage.Clock, IsDrivenByHand = true, Data = new WorldData(LargeMap.Read) }))
+            using (server = new PracticeServer(new() { Clock = stage.Clock, IsDrivenByHand = true, Data = data }))
                 return Play(renderer);
         }
         finally
@@ -77,8 +78,10 @@ public sealed class WorldBenchmark : IBenchmark
         return
         [
             new Figure($"all frames of entering 200 × 200 tiles with {Entered} players, until it shows", entering, "ms", 500),
-            new Figure("mean frame while those players are then made, one in each", queue, "ms", 1000.0 / Stage.MostFramesPerSecond),
-            new Figure($"median frame with {Scene.unitList.Count} units, {seen / Measured} in view, in {renderer.DrawCalls} calls",
+            new Figure("mean frame while those players are then made, one in each",
+                queue, "ms", 1000.0 / Stage.MostFramesPerSecond),
+            new Figure(
+                $"median frame with {Scene.unitList.Count} units, {seen / Measured} in view, in {renderer.DrawCalls} calls",
                 times[Measured / 2], "ms", 4),
             new Figure("the slowest of the best 99 in 100 such frames", times[Measured * 99 / 100], "ms", 4),
             new Figure($"garbage of {Measured} such frames", garbage, "bytes", 0),

@@ -48,7 +48,7 @@ public sealed partial class DpadController : Component, ITouchControl
 
     static MyGameManager Shell => MyGameManager.Get();
 
-    /// <summary>The one of four directions in which the thumb is pushed. The diagonals go to the side, but for the upper left.</summary>
+    /// <summary>The one of four directions in which the thumb is pushed.</summary>
     public static Vector2 SectorOf(Vector2 push)
     {
         int clockwise = (int)(MathF.Atan2(-push.Y, push.X) * 57.295776f);
@@ -147,7 +147,8 @@ public sealed partial class DpadController : Component, ITouchControl
     void PlaceBase(Vector2 place)
     {
         var (half, middle) = (goPressed.Rect.Size / 2, Rect.Local.Center);
-        var (lowest, highest) = (Object.ToLocal(Vector2.Zero) - middle + half, Object.ToLocal(Object.Stage.Window.Size) - middle - half);
+        var lowest = Object.ToLocal(Vector2.Zero) - middle + half;
+        var highest = Object.ToLocal(Object.Stage.Window.Size) - middle - half;
         goPressed.Rect.AnchoredPosition = Vector2.Max(Vector2.Min(place, highest), lowest);
     }
 
@@ -167,7 +168,8 @@ public sealed partial class DpadController : Component, ITouchControl
 
         goPressed.Rect.AnchoredPosition = Vector2.Zero;
         if (_rtBall?.Rect is { AnchoredPosition: var offset } thumb)
-            thumb.AnchoredPosition = offset.LengthSquared() < 2 ? default : offset * Math.Max(1 - Time.UnscaledDelta * ThumbReturnRate, 0);
+            thumb.AnchoredPosition =
+                offset.LengthSquared() < 2 ? default : offset * Math.Max(1 - Time.UnscaledDelta * ThumbReturnRate, 0);
     }
 
     void Draw()
@@ -183,7 +185,8 @@ public sealed partial class DpadController : Component, ITouchControl
     {
         bool steers = quadDirection != Vector2.Zero;
         if (_isController && steers != (before != Vector2.Zero))
-            Shell.DispatchEvent(steers ? GameEventType.BEGIN_DRAGGING_DPAD_CONTROLLER : GameEventType.END_DRAGGING_DPAD_CONTROLLER);
+            Shell.DispatchEvent(
+                steers ? GameEventType.BEGIN_DRAGGING_DPAD_CONTROLLER : GameEventType.END_DRAGGING_DPAD_CONTROLLER);
     }
 
     sealed class Shared

@@ -7,7 +7,9 @@ public interface ITouchControl
     int GetFingerID();
 }
 
-/// <summary>Answers what the fingers do, and which of them are meant for the world. The left mouse button is a finger too.</summary>
+/// <summary>
+/// Answers what the fingers do, and which of them are meant for the world. The left mouse button is a finger too.
+/// </summary>
 public static class TouchManager
 {
     public const int NoFinger = -1;

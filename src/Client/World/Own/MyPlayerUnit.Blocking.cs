@@ -31,7 +31,9 @@ public sealed partial class MyPlayerUnit
         SetVelocity((way ?? Vector2.Zero) * gs_nominalMoveSpeed);
     }
 
-    /// <summary>Whether others can block it now. A unit that walks by itself passes through them, unless the room forbids that.</summary>
+    /// <summary>
+    /// Whether others can block it now. A unit that walks by itself passes through them, unless the room forbids that.
+    /// </summary>
     public bool IsCheckUnitCollide() => gs_tunit is { dead: false } && !_cutSceneMove
         && (Room.Get()?.NeedToCheckCollideUnitInAutoMode() == true
             || (!IsAutoMoving && Scene_Game.AutoEnabled == 0 && !HasState(UnitState.FOLLOWING)));
@@ -41,7 +43,8 @@ public sealed partial class MyPlayerUnit
     {
         var (middle, size) = (GetBlockColliderCenter(), GetBlockColliderSize());
         var swept = Engine.Rect.Around(middle, size).Union(Engine.Rect.Around(middle + dir * distance, size));
-        foreach (var box in overlapList.AsSpan(0, Physics.OverlapBox(swept.Center, swept.Size, 0, Scene_Game.layerEnemy, overlapList)))
+        int count = Physics.OverlapBox(swept.Center, swept.Size, 0, Scene_Game.layerEnemy, overlapList);
+        foreach (var box in overlapList.AsSpan(0, count))
         {
             if (box.Object.GetInParents<MovableUnit>() is { gs_tunit.dead: false } other && other != this
                 && Vector2.Dot(other.GetBlockColliderCenter() - middle, dir) > 0)

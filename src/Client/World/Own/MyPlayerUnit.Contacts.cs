@@ -54,7 +54,8 @@ public sealed partial class MyPlayerUnit
     }
 
     static MapObjectTrigger? NamedObjectOf(Collider c) =>
-        c.Object.Layer == Scene_Game.layerTerrainTrigger && c.Get<MapObjectTrigger>() is { objectName.Length: > 0 } thing ? thing : null;
+        c.Object.Layer == Scene_Game.layerTerrainTrigger && c.Get<MapObjectTrigger>() is { objectName.Length: > 0 } thing
+            ? thing : null;
 
     static void LeaveNamelessArea(Collider c)
     {

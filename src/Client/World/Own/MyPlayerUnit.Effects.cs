@@ -7,8 +7,8 @@ public sealed partial class MyPlayerUnit
 {
     const string FootMark = "Player_Foot";
 
-    /// <summary>A blind player's camera and unit go so deep that all the rest lies behind the camera.</summary>
-    const float BlindCameraDepth = 100_001, BlindUnitDepth = 100_002, CameraDepth = -500;
+    /// <summary>A blind player's camera and unit go so deep that the camera sees nothing else, not even the invisible.</summary>
+    const float BlindDepth = 200_000;
 
     /// <summary>Floats the change of a stat over the unit.</summary>
     public void ShowBuffStat(int optionID, int amount)
@@ -21,22 +21,26 @@ public sealed partial class MyPlayerUnit
 
     [OnEvent(MY_UNIT_HP_REFRESHED)]
     public void SetWarningEffect() => Panel_WarningHP.Get()?.SetActive(GameSettingsWithPlayer.Get().useWarningEffect
-        && gs_tunit is { dead: false } record && Math.Max(record.hp, 0) * 100.0 < (double)record.maxHP * GameData.PLAYER.WARNING_EFFECT_HP);
+        && gs_tunit is { dead: false } record
+        && Math.Max(record.hp, 0) * 100.0 < (double)record.maxHP * GameData.PLAYER.WARNING_EFFECT_HP);
 
     [OnEvent(BUFF_ADDED, BUFF_UPDATED, BUFF_REMOVED)]
     public void SetBlindEffect()
     {
-        bool isBlind = gs_tunit?.buff.Exists(static buff => ResourceBuff.Get(buff.id)?.debuffType == ResourceBuff.DebuffType.BLIND) == true;
-        Object.Position = gs_position.WithZ(isBlind ? BlindUnitDepth : 0);
+        bool isBlind =
+            gs_tunit?.buff.Exists(static buff => ResourceBuff.Get(buff.id)?.debuffType == ResourceBuff.DebuffType.BLIND) == true;
+        float depth = isBlind ? BlindDepth : 0;
+        Object.Position = gs_position.WithZ(depth);
         if (_scene?.followCamera.Object is { } camera)
-            camera.Position = camera.Position2D.WithZ(isBlind ? BlindCameraDepth : CameraDepth);
+            camera.Position = camera.Position2D.WithZ(depth);
     }
 
     /// <summary>In a crowded battle a mark at its feet tells the unit from the others.</summary>
     [OnEvent(MY_UNIT_JOINED)]
     public void SetBattlePlayerMark()
     {
-        if (Room.Get() is { mode: var mode } && (Room.Mode.IsArena(mode) || Room.Mode.IsRaid(mode) || Room.Mode.IsClanBattleMode(mode)))
+        if (Room.Get() is { mode: var mode }
+            && (Room.Mode.IsArena(mode) || Room.Mode.IsRaid(mode) || Room.Mode.IsClanBattleMode(mode)))
             PlayEffect(FootMark, isLoop: true, endTime: 0);
         else
             ClearEffect(FootMark);

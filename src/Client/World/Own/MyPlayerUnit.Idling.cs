@@ -21,7 +21,8 @@ public sealed partial class MyPlayerUnit
             return;
         Shell.HandleCommonStatus(reply.status);
         if (StatusCode.IsSuccess(reply.status) && _scene.OrNull()?.terrain is { } terrain)
-            terrain.FadeOut(() => After(DarkSeconds, () => Shell.ShowPopup<Popup_SleepResult>().Initialize(() => terrain.FadeIn(null))));
+            terrain.FadeOut(() => After(DarkSeconds,
+                () => Shell.ShowPopup<Popup_SleepResult>().Initialize(() => terrain.FadeIn(null))));
     });
 
     void StartIdling()
@@ -56,7 +57,8 @@ public sealed partial class MyPlayerUnit
 
     static IEnumerator UpdateSecond()
     {
-        var counted = ResourceManager.Get().allAchievements.Where(static one => one.ContainsTag(ResourceTag.CONNECTING_TIME)).ToArray();
+        var counted = ResourceManager.Get().allAchievements
+            .Where(static one => one.ContainsTag(ResourceTag.CONNECTING_TIME)).ToArray();
         for (var second = Wait.Seconds(1); ;)
         {
             yield return second;

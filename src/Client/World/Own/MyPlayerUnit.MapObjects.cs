@@ -82,7 +82,8 @@ public sealed partial class MyPlayerUnit
                 return true;
             case "@CASTLE" or "@INN_MAIN":
                 StopMoveTo();
-                WorldClient.Get().Request<RequestJoinRoom.Result>(new RequestJoinRoom { tag = name[1..] }, ReportRefusal, withLoading: true);
+                WorldClient.Get().Request<RequestJoinRoom.Result>(
+                    new RequestJoinRoom { tag = name[1..] }, ReportRefusal, withLoading: true);
                 return true;
             default:
                 return name == "@BOSS";

@@ -54,7 +54,8 @@ public sealed partial class MyPlayerUnit
         return changed;
     }
 
-    public override void PushUnit(float posX, float posY, float duration) => PushUnitDo(posX, posY, duration, () => SendUnitMove());
+    public override void PushUnit(float posX, float posY, float duration) =>
+        PushUnitDo(posX, posY, duration, () => SendUnitMove());
 
     public override void JumpUnit(float duration, float posX, float posY, float dirX, float dirY) =>
         JumpUnitDo(duration, posX, posY, dirX, dirY, () => SendUnitMove());

@@ -22,7 +22,8 @@ public sealed partial class MyPlayerUnit
     [OnEvent(GameEventType.MY_ROOM_RAID_NAVIGATION_UPDATED)]
     public void StopMoveTo()
     {
-        (_finalMovePos, _finalMapObject, _targetTile, _blockPos, _onAutoMoveEnded, _isContainFinalTile) = (null, null, null, null, null, true);
+        (_finalMovePos, _finalMapObject, _onAutoMoveEnded, _isContainFinalTile) = (null, null, null, true);
+        (_targetTile, _blockPos) = (null, null);
         _lastPathList.Clear();
     }
 

@@ -24,7 +24,9 @@ public sealed partial class MyPlayerUnit
     /// <summary>The default skill, the priorities of automatic skills, and the added cast times.</summary>
     void PrepareSkills() { }
 
-    /// <summary>In every frame: the hits taken while standing, worn items that expire, then automatic items, targets and skills.</summary>
+    /// <summary>
+    /// In every frame: the hits taken while standing, worn items that expire, then automatic items, targets and skills.
+    /// </summary>
     void UpdateFighting() { }
 
     void SendSkill(CastingSkillData cast) { }

@@ -39,7 +39,8 @@ public sealed partial class MyPlayerUnit
     public void DoCutSceneMove(float posX, float posY, int speed, bool getDropItem)
     {
         if (float.IsFinite(posX + posY))
-            (_cutSceneMove, _cutSceneMovePos, _cutSceneMoveSpeed, _cutSceneMoveGetDropItem) = (true, new(posX, posY), speed, getDropItem);
+            (_cutSceneMove, _cutSceneMovePos, _cutSceneMoveSpeed, _cutSceneMoveGetDropItem) =
+                (true, new(posX, posY), speed, getDropItem);
     }
 
     public void StopCutSceneMove() => (_cutSceneMove, _cutSceneMoveGetDropItem) = (false, false);
@@ -107,7 +108,8 @@ public sealed partial class MyPlayerUnit
         bool isOnQuest = navigation.GetTargetQuest() != null;
         bool insists = pad.startTouched > 0 && ServerNow > pad.startTouched + GameData.PLAYER.STOP_AUTO_MOVE_TO_MENUAL_SECONDS;
         if (!keepsAuto || !isOnQuest || insists)
-            navigation.StopAll(verbose: false, forceKeepAuto: keepsAuto && !isOnQuest, forceKeepFollow: true, clearPathOption: false);
+            navigation.StopAll(
+                verbose: false, forceKeepAuto: keepsAuto && !isOnQuest, forceKeepFollow: true, clearPathOption: false);
         if (!keepsAuto && Scene_Game.AutoEnabled != 0)
             Scene_Game.SetAuto(0, verbose: true, oneself: false);
         if (Scene_Game.AutoEnabled == 0)
@@ -165,7 +167,8 @@ public sealed partial class MyPlayerUnit
     Vector2? FollowPath(Goal goal)
     {
         if (_targetTile == null)
-            StartMoveToPosWithPathList(goal.Point, forced: false, _finalMapObject, _isContainFinalTile, _onAutoMoveEnded, goal.MayRide);
+            StartMoveToPosWithPathList(
+                goal.Point, forced: false, _finalMapObject, _isContainFinalTile, _onAutoMoveEnded, goal.MayRide);
         if (_targetTile is { } reached && IsOn(MiddleOf(reached), checkOnlyTile: true))
             _targetTile = _lastPathList.TryDequeue(out var next) ? next : null;
         return _targetTile is { } tile ? GetDirectionToTile(tile) : null;

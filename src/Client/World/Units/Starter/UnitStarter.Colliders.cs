@@ -9,7 +9,9 @@ public sealed partial class UnitStarter
 
     readonly BoxCollider blockCollider = null!;
 
-    /// <summary>Only the player's own unit has these on: one finds the people beside it, the other meets walls, areas and drops.</summary>
+    /// <summary>
+    /// Only the player's own unit has these on: one finds the people beside it, the other meets walls, areas and drops.
+    /// </summary>
     readonly BoxCollider touchTrigger = null!, feet = null!;
 
     BoxCollider collider = null!;
@@ -69,7 +71,8 @@ public sealed partial class UnitStarter
     void SortIntoLayers()
     {
         Object.SetLayerDeep(Scene_Game.layerUnit);
-        (blockCollider.Object.Layer, feet.Object.Layer, touchTrigger.Object.Layer) = (Scene_Game.layerEnemy, FeetLayer, ReachLayer);
+        (blockCollider.Object.Layer, feet.Object.Layer, touchTrigger.Object.Layer) =
+            (Scene_Game.layerEnemy, FeetLayer, ReachLayer);
         var ground = Scene_Game.layerTerrain | Scene_Game.layerTerrainTrigger | Scene_Game.layerDropItem;
         Physics.Ignore(FeetLayer, LayerMask.All.Without(ground));
         Physics.Ignore(ReachLayer, LayerMask.All.Without(Scene_Game.layerUnit));
