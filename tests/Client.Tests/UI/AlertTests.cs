@@ -52,6 +52,22 @@ public class AlertTests : ScreenTest
     }
 
     [Fact]
+    public void AnAnswerThatClosesAllScreensMayAskAgain()
+    {
+        Shell.ShowAlert(Popup_Alert.Type.OK, "First", () =>
+        {
+            Shell.HideAllPopups();
+            Shell.ShowAlert(Popup_Alert.Type.OK, "Second", () => throw new InvalidOperationException());
+        });
+        Click("OK");
+        WaitFor("Second");
+        Click("OK");
+
+        Assert.Empty(Texts);
+        Assert.Single(TakeErrors());
+    }
+
+    [Fact]
     public void TheIconAlertAnswersYesNoOrNotAtAll()
     {
         Ask();

@@ -62,6 +62,17 @@ public class EffectTests : ScreenTest
     }
 
     [Fact]
+    public void ClearingUpNeedsNoManagerAndNoScene()
+    {
+        Assert.Null(UIEffectManager.Existing);
+        var effect = Effects.PlayEffect(Sparkle)!;
+        UIEffectManager.Existing!.DestroyEffectAll();
+        Assert.False(effect.ActiveSelf);
+        Shell.scene!.Object.DestroyNow();
+        Assert.Null(UIEffectManager.Existing);
+    }
+
+    [Fact]
     public void ARepeaterGoesThroughItsColoursAndPulses()
     {
         var image = Build("""

@@ -108,6 +108,32 @@ public class LayoutHelperTests : ScreenTest
     }
 
     [Fact]
+    public void ASidePanelMakesRoomAtOnceAndAFitterTellsOfIt()
+    {
+        var column = Build("""<Column at="top" with="ContentSizeFitterCustom"><Box size="50" /><Box size="50" /></Column>""");
+        SideBase panel = column.Children[0].Add(new Side());
+        List<float> heights = [];
+        Frame();
+        column.Get<ContentSizeFitterCustom>()!.SetCallbackDimensionsChange(() => heights.Add(column.Rect.Height));
+        panel.SetActive(false);
+        Assert.Equal(50, column.Rect.Height);
+        panel.SetActive(true);
+        Assert.Equal([50, 100], heights);
+    }
+
+    [Fact]
+    public void WordsOnAMirroredParentStayReadable()
+    {
+        var unit = Build("""<Box><Box with="AlwaysScaleOne" /></Box>""");
+        foreach (var facing in new[] { -1, -1, 1 })
+        {
+            unit.LocalScale = new Vector2(facing, 1);
+            Frame();
+            Assert.True(unit.Children[0].Scale.X > 0);
+        }
+    }
+
+    [Fact]
     public void AShuffleReachesEveryOrder()
     {
         var orders = Enumerable.Range(0, 600).CountBy(_ =>
@@ -121,4 +147,6 @@ public class LayoutHelperTests : ScreenTest
     }
 
     static SceneObject Build(string markup) => Template.Of(markup).Create(Shell.scene!.Object);
+
+    sealed class Side : SideBase;
 }

@@ -62,6 +62,30 @@ public class ThumbTests : ScreenTest
     }
 
     [Fact]
+    public void TheMarksOfAThingInTheBagDoNotCoverEachOther()
+    {
+        thumb.SetFlag(FlagType.ALL).RefreshItem(new TItem { data_id = Sword, count = -1, locked = true })
+            .SetTrade(true).SetSealed(true).SetTimeLimited(true).SetEquip(true).SetText(true, "Expired");
+        Frame();
+        var places = Sight.Read(Stage).ConvertAll(mark => mark.Object.Rect.World);
+        Assert.Equal(6, places.Count);
+        Assert.All(places, place => Assert.Single(places, other => !place.Intersect(other).IsEmpty));
+
+        var corner = WaitFor("[swap]").At;
+        thumb.SetTrade(false);
+        Assert.Equal(corner, WaitFor("[shield]").At);
+    }
+
+    [Fact]
+    public void ACoolDownDoesNotComeBackOverTheNextThing()
+    {
+        thumb.SetFlag(FlagType.QUICK_SLOT).RefreshSkill(ResourceSkill.Get(1001), Zodiac.Type.NONE).PlayCoolWaiting(10, 5.5f);
+        Assert.Equal("5s", Seen);
+        thumb.RefreshItem(Potion);
+        Assert.Equal(("", true), (Seen, thumb.IsEnable));
+    }
+
+    [Fact]
     public void TheLastPictureAskedForShowsAlsoAfterTheIconWasHidden()
     {
         thumb.RefreshItem(Sword).RefreshItem(Potion).SetActive(false).SetActive(true).RefreshItem(Potion);

@@ -10,9 +10,10 @@ public sealed class Popup_Alert : UIPopup
     /// <summary>A free tag for the opener.</summary>
     public long instanceId = -1;
 
+    public readonly Label txtDesc = null!;
+    public readonly Button btOK = null!;
+
     readonly Label txtTitle = null!;
-    readonly Label txtDesc = null!;
-    readonly Button btOK = null!;
     readonly Button btBuy = null!;
     readonly Button btCancel = null!;
     readonly Button btClose = null!;
@@ -25,6 +26,8 @@ public sealed class Popup_Alert : UIPopup
     Action? actionCheckBoxIsOn;
     string? ratioInfoLinkAddress;
     Routine? counter;
+
+    public Action? actionOK { get => actions.Get(TargetButton.BtOK); set => actions[TargetButton.BtOK] = value; }
 
     public Popup_Alert InitTitle() => SetTitle("UI_Title_Alert".L());
 
@@ -121,11 +124,11 @@ public sealed class Popup_Alert : UIPopup
         return this;
     }
 
-    public override void OnOK() => Answer(TargetButton.BtOK);
+    public override void OnOK() => CloseAfter(PlayClick, toggleCheckBox.On ? actionCheckBoxIsOn : null, actionOK, AnnounceOK);
 
-    public override void OnCancel() => Answer(TargetButton.BtCancel);
+    public override void OnCancel() => CloseAfter(PlayClick, actions.Get(TargetButton.BtCancel));
 
-    public void OnPopupClose() => Answer(TargetButton.BtClose);
+    public void OnPopupClose() => CloseAfter(PlayClick, actions.Get(TargetButton.BtClose));
 
     public void OnTermsOfUse() => ShowTermsOfUse();
 
@@ -135,6 +138,8 @@ public sealed class Popup_Alert : UIPopup
         if (!string.IsNullOrEmpty(ratioInfoLinkAddress))
             PlatformManager.Get().ShowWeb("Webview_Title_Probability".L(), ratioInfoLinkAddress);
     }
+
+    internal static void AnnounceOK() => Shell.DispatchEvent(GameEventType.TOUCH_ALERT_OK);
 
     internal static void ShowTermsOfUse() => PlatformManager.Get().ShowWeb("", "TermsOfUse_URL".L());
 
@@ -162,15 +167,4 @@ public sealed class Popup_Alert : UIPopup
         TargetButton.BtCancel => btCancel,
         _ => null,
     };
-
-    void Answer(TargetButton target)
-    {
-        PlayClick();
-        if (target == TargetButton.BtOK && toggleCheckBox.On)
-            Guarded.Run(actionCheckBoxIsOn, "The action of an alert's check box failed");
-        Guarded.Run(actions.Get(target), "The action of an alert failed");
-        if (target == TargetButton.BtOK)
-            Shell.DispatchEvent(GameEventType.TOUCH_ALERT_OK);
-        Hide();
-    }
 }

@@ -64,10 +64,5 @@ public sealed class Popup_Alert_Thumb : UIPopup
 
     public void OnTermsOfUse() => Popup_Alert.ShowTermsOfUse();
 
-    void Answer(int answer)
-    {
-        PlayClick();
-        Guarded.Run(() => _callback?.Invoke(answer), "The callback of an alert failed");
-        Hide();
-    }
+    void Answer(int answer) => CloseAfter(PlayClick, () => _callback?.Invoke(answer));
 }

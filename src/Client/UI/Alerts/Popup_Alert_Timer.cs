@@ -65,18 +65,9 @@ public sealed class Popup_Alert_Timer : UIPopup
         return Chain(timeOut = StartRoutine(RunOut(seconds)));
     }
 
-    public override void OnOK()
-    {
-        Answer(TargetButton.BtOK);
-        Shell.DispatchEvent(GameEventType.TOUCH_ALERT_OK);
-        Hide();
-    }
+    public override void OnOK() => CloseAfter(PlayClick, actions.Get(TargetButton.BtOK), Popup_Alert.AnnounceOK);
 
-    public override void OnCancel()
-    {
-        Answer(TargetButton.BtCancel);
-        Hide();
-    }
+    public override void OnCancel() => CloseAfter(PlayClick, actions.Get(TargetButton.BtCancel));
 
     protected override void OnOpening()
     {
@@ -107,12 +98,6 @@ public sealed class Popup_Alert_Timer : UIPopup
             Shell.HideAllPopupByType<Popup_Alert_Timer>();
         else
             OnCancel();
-    }
-
-    void Answer(TargetButton target)
-    {
-        PlayClick();
-        Guarded.Run(actions.Get(target), "The action of an invitation failed");
     }
 
     Button ButtonOf(TargetButton target) => target == TargetButton.BtOK ? btOK : btCancel;

@@ -30,7 +30,7 @@ static class PopupKinds
         "Popup_Toast" or "Popup_CenterLabel" => Notice | PopupKind.Hud | PopupKind.ClosesUnannounced,
         "Popup_Loading" or "Popup_Loading_Black" => Notice | PopupKind.Hud,
         "Popup_MapAlert_Boss" or "Popup_QuestStartPoint" => Notice,
-        "Popup_TextToolTip" => PopupKind.ClosesUnannounced,
+        "Popup_TextToolTip" or "Popup_DropDown" => PopupKind.ClosesUnannounced,
         "Popup_Chats" or "Popup_PhotoOption" or "Popup_PartyVoteRaid" or "Popup_VoteRaid_Simple" => PopupKind.LeavesControl,
         "Popup_AllySelector" or "Popup_EnemySelector" or "Popup_DirectionSelector" => PopupKind.LeavesControl,
         _ => Of(screen.BaseType!),

@@ -10,6 +10,7 @@ public abstract partial class UIPopup
 
     (bool BlockRaycasts, bool Cancelable, bool IgnoreEscape)? asBuilt;
     PopupKind? kind;
+    int openings;
 
     internal PopupKind Kind => kind ??= PopupKinds.Of(GetType());
 
@@ -28,6 +29,19 @@ public abstract partial class UIPopup
         SetActive(true);
     }
 
+    /// <summary>
+    /// Runs what the opener wanted done on an answer, and closes the screen whether that fails or not. If the actions have closed it
+    /// and had it back from its pool for their next question, that one stays.
+    /// </summary>
+    protected void CloseAfter(params ReadOnlySpan<Action?> actions)
+    {
+        var answered = openings;
+        foreach (var action in actions)
+            Guarded.Run(action, $"What follows an answer to {GetType().Name} failed");
+        if (openings == answered)
+            Hide();
+    }
+
     // Nothing that the last opener set may reach the next one.
     void StartClean()
     {
@@ -35,6 +49,7 @@ public abstract partial class UIPopup
             ApplyInitialStates();
         (blockRaycasts, cancelable, ignoreEscape) = asBuilt ??= (blockRaycasts, cancelable, ignoreEscape);
         (isClosed, _onClose) = (false, null);
+        openings++;
         OnOpening();
     }
 

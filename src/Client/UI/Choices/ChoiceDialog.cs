@@ -23,9 +23,5 @@ public abstract class ChoiceDialog : UIPopup
         (button.Text, button.Click) = (caption, () => Answer(answer));
     }
 
-    protected void Answer(int answer)
-    {
-        Guarded.Run(() => _callback?.Invoke(answer), "The callback of a choice failed");
-        Hide();
-    }
+    protected void Answer(int answer) => CloseAfter(() => _callback?.Invoke(answer));
 }

@@ -15,6 +15,11 @@ public sealed class UIEffectManager : Component
     readonly List<UIEffect> playing = [];
     UIEffectLayer bottom = null!, top = null!;
 
+    /// <summary>
+    /// Null while the scene has played nothing, and once it goes: for whoever only clears up, as a screen does at its end.
+    /// </summary>
+    public static UIEffectManager? Existing => MyGameManager.Get().scene.OrNull()?.Get<UIEffectManager>().OrNull();
+
     public static UIEffectManager Get() => MyGameManager.Get().scene!.Object.GetOrAdd<UIEffectManager>();
 
     /// <summary>Plays on a layer: over the target, or without one at a place measured from the middle of the screen.</summary>

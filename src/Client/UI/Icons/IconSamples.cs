@@ -23,6 +23,11 @@ sealed class ThumbSample : Sample<Thumb>
         icon => icon.RefreshUnit(ResourceUnit.Get(301)).SetGauge(true).SetGauge(0.6f).SetPetSpawn(true),
         icon => icon.RefreshItem_Custom(ResourceUnit.Get(302)!.sprite, ResourceItemType.PET, ItemPetType.RIDE),
         icon => icon.SetFlag(FlagType.USER_INFO).RefreshJob(1, 1, isPartyMaster: true).SetUserLevel(true, "27"),
+        icon => icon.RefreshItem(new TItem { data_id = 10011, level = 7, locked = true })
+            .SetEquip(true).SetNew(true).SetTrade(true).SetSealed(true),
+        icon => icon.RefreshItem(21001).SetTimeLimited(true).SetDisable(true).SetText(true, "Expired").SetTrade(true),
+        icon => icon.RefreshItem_Custom(ResourceUnit.Get(301)!.sprite, ResourceItemType.PET, ItemPetType.RIDE).SetTrade(true),
+        icon => icon.RefreshSkill(ResourceSkill.Get(1001), Zodiac.Type.NONE).SetLock(true).SetSkillRemainCount(true, 1, 3),
         icon => icon.RefreshJob(-1, 0),
         icon => icon.RefreshAvatarEmpty(),
         icon => icon.RefreshEmpty(),

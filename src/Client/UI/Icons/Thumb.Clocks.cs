@@ -55,11 +55,12 @@ public sealed partial class Thumb
             nextGaugeAt = Time.Unscaled + UpdateGap;
             SetGauge(_funcGetGaugeFillAmount());
         }
-        if (cooling is not var (kind, total, endsAt))
-            return;
-        ShowCooling(kind, total, (float)(endsAt - Time.Unscaled));
+
+        // Whatever takes the shade away ends the run too, or it would come back over the next thing.
         if (!marks.Shows(CoolShade))
             cooling = null;
+        if (cooling is var (kind, total, endsAt))
+            ShowCooling(kind, total, (float)(endsAt - Time.Unscaled));
     }
 
     // By the moment of its end, so that it is still right after the icon was hidden for a while.

@@ -1,4 +1,5 @@
 using static Orvane.Thumb;
+using static Orvane.Thumb.FlagOption;
 
 namespace Orvane;
 
@@ -8,35 +9,65 @@ namespace Orvane;
 /// </summary>
 public sealed class ThumbMarks : Component
 {
+    const float Pitch = 17;
+
+    /// <summary>Where marks share a place, one steps aside for as long as any of the others shows.</summary>
+    static readonly (FlagOption Mark, FlagOption Others, Vector2 Step)[] Dodges =
+    [
+        (TRADE, PETTYPE, new(Pitch, 0)),
+        (SEALED, PETTYPE, new(Pitch, 0)),
+        (SEALED, TRADE, new(Pitch, 0)),
+        (TEXT_INFO, LOCK | PARTY_MASTER | TIME_LIMITED, new(0, -Pitch)),
+        (NEW, EQUIP | PETSPAWN | USE_ONLY_QUEST, new(5, 5)),
+    ];
+
     readonly OrderedDictionary<FlagOption, Template> kinds = [];
     readonly Dictionary<FlagOption, SceneObject> built = [];
+    FlagOption shown;
 
-    public bool Shows(FlagOption mark) => Shown(mark) != null;
+    /// <summary>Whether any of them shows.</summary>
+    public bool Shows(FlagOption marks) => (shown & marks) != 0;
 
-    public SceneObject? Shown(FlagOption mark) => built.GetValueOrDefault(mark) is { ActiveSelf: true } shown ? shown : null;
+    public SceneObject? Shown(FlagOption mark) => Shows(mark) ? built[mark] : null;
 
     /// <returns>The mark, if it shows now.</returns>
     public SceneObject? Set(FlagOption mark, bool isOn)
     {
-        if (!built.TryGetValue(mark, out var made) && isOn)
-            made = Build(mark);
-        made?.SetActive(isOn);
-        return isOn ? made : null;
+        if (isOn && !built.ContainsKey(mark))
+            Build(mark);
+        ShowOnly(isOn ? shown | mark : shown & ~mark);
+        return Shown(mark);
     }
 
-    public void Hide(FlagOption marks)
+    public void Hide(FlagOption marks) => ShowOnly(shown & ~marks);
+
+    void ShowOnly(FlagOption marks)
     {
+        if (marks == shown)
+            return;
+        shown = marks;
         foreach (var (mark, made) in built)
         {
-            if ((marks & mark) != 0)
-                made.SetActive(false);
+            made.SetActive(Shows(mark));
+            Dodge(mark, made);
         }
     }
 
-    SceneObject Build(FlagOption mark)
+    void Dodge(FlagOption mark, SceneObject made)
+    {
+        Vector2? offset = null;
+        foreach (var dodge in Dodges)
+        {
+            if (dodge.Mark == mark)
+                offset = (offset ?? default) + (Shows(dodge.Others) ? dodge.Step : default);
+        }
+        made.Box.Offset = offset ?? made.Box.Offset;
+    }
+
+    void Build(FlagOption mark)
     {
         var made = kinds[mark].Create(Object);
         made.SiblingIndex = built.Keys.Count(other => kinds.IndexOf(other) < kinds.IndexOf(mark));
-        return built[mark] = made;
+        built[mark] = made;
     }
 }

@@ -73,7 +73,7 @@ public abstract partial class RecyclingView : ScrollView, IRepeater
 
     public virtual void ScrollsToTop(bool isScrollUpdated = true) => ScrollTo(0);
 
-    public void ScrollsToBottom()
+    public virtual void ScrollsToBottom()
     {
         for (int pass = 0; pass < MostPasses && (pass == 0 || Offset != Range[Along]); pass++)
             ScrollTo(float.MaxValue);

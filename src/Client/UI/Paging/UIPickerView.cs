@@ -44,6 +44,8 @@ public sealed class UIPickerView : RecyclingView, IPointerClickHandler
 
     public override void ScrollsToTop(bool isScrollUpdated = true) => selected = 0;
 
+    public override void ScrollsToBottom() => selected = Count - 1;
+
     public void OnPointerClick(PointerEvent pointer) => SnapTo(RowAt(Offset + Rect.Local.Center.Y - pointer.In(Object).Y));
 
     /// <summary>A press may have stopped the wheel between two rows.</summary>

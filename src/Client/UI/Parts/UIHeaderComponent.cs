@@ -11,6 +11,9 @@ public sealed class UIHeaderComponent : UIPanel
 
     const int MostCurrencies = 4, NameSize = 20, DescSize = 16;
 
+    public readonly Button btPrev = null!;
+    public readonly Button btClose = null!;
+
     // What a template sets.
     readonly string title = "";
     readonly Sprite? picture = null;
@@ -19,9 +22,7 @@ public sealed class UIHeaderComponent : UIPanel
 
     readonly Label txtHeader = null!;
     readonly Image imgPicture = null!;
-    readonly Button btPrev = null!;
     readonly Button btHelp = null!;
-    readonly Button btClose = null!;
     readonly ObjectPoolManager cells = null!;
     readonly SceneObject besideTitle = null!;
     readonly SceneObject belowTitle = null!;

@@ -23,12 +23,16 @@ public sealed class UITabManager : Widget
     /// <summary>Told of every choice, also of the tab that was chosen already.</summary>
     public Action? onChanged;
 
-    /// <summary>The first tab is chosen from the start, and <see cref="onChanged"/> is told of that.</summary>
+    /// <summary>
+    /// The first tab is chosen from the start. Its page and the template's <see cref="onChanged"/> are told of that before the first
+    /// frame, when the screen has been built and set up, unless another choice was made meanwhile.
+    /// </summary>
     public bool defaultSet = true, isTabCallbackOnCreated = true;
 
     public bool usePlayClick = true;
 
     readonly Dictionary<Button, Action> clicks = [];
+    Action? tellOfStart;
     int chosen = -1;
     bool isInitialized, findsBadges;
 
@@ -60,11 +64,12 @@ public sealed class UITabManager : Widget
         if (!isInitialized)
             Initialize();
         (LastIndex, chosen) = (chosen, index < 0 ? 0 : Math.Min(index, Math.Max(ButtonCount, PageCount) - 1));
+        tellOfStart = null;
         Refresh();
         if (!callBack)
             return;
         onChanged?.Invoke();
-        pages.GetSafe(chosen).OrNull()?.Get<IUITabBarPage>()?.OnTabEnabled();
+        TellPage();
     }
 
     /// <summary>What a press of a tab does.</summary>
@@ -145,6 +150,17 @@ public sealed class UITabManager : Widget
         if (buttons.Count == 0)
             buttons.AddRange(Object.GetAllInChildren<Button>().Where(button => !pages.Exists(button.Object.IsWithin)));
         findsBadges = badges.Count == 0;
-        Initialize(isTabCallbackOnCreated);
+        Initialize(isTabCallback: false);
+        if (isTabCallbackOnCreated && chosen >= 0)
+            tellOfStart = onChanged + TellPage;
     }
+
+    protected override void OnFirstActivate()
+    {
+        var tell = tellOfStart;
+        tellOfStart = null;
+        tell?.Invoke();
+    }
+
+    void TellPage() => pages.GetSafe(chosen).OrNull()?.Get<IUITabBarPage>()?.OnTabEnabled();
 }

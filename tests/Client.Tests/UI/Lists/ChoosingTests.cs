@@ -18,6 +18,27 @@ public sealed class ChoosingTests : WidgetTest
     }
 
     [Theory]
+    [InlineData(null, "#0.")]
+    [InlineData(1, "#0. #1.")]
+    public void AScreenHearsOfItsFirstTabOnceAndWhenItsListIsReady(int? openedOn, string rows)
+    {
+        var library = new TemplateLibrary();
+        library.Add(typeof(UITabManager).Assembly);
+        library.Add(typeof(TabbedList).Assembly);
+        var screen = library.Add("Tabbed.xml", """
+            <Column with='TabbedList' at='center' size='300'>
+              <UITabManager name='tabs' onChanged='OnTab'><Button /><Button /></UITabManager>
+              <UITableView name='list' rowHeight='40'><Label /></UITableView>
+            </Column>
+            """).Create<TabbedList>(Shell.scene!.Object);
+        if (openedOn is { } tab)
+            screen.tabs.SetCurrentIndex(tab);
+        Frames(2);
+
+        Assert.Equal((rows, 1), (string.Join(' ', Texts), screen.Loads));
+    }
+
+    [Theory]
     [InlineData(7, 2)]
     [InlineData(-5, 0)]
     public void ATabBeyondTheEndsIsTheNearest(int asked, int chosen)
@@ -180,6 +201,21 @@ public sealed class ChoosingTests : WidgetTest
         tabs.pages[1].Add(new Page { Enter = () => Told.Add("page") });
         tabs.onChanged = () => Told.Add((tabs.LastIndex, tabs.CurrentIndex));
         return tabs;
+    }
+
+    sealed class TabbedList : Component
+    {
+        public readonly UITabManager tabs = null!;
+
+        readonly UITableView list = null!;
+
+        public int Loads { get; private set; }
+
+        void OnTab()
+        {
+            Loads++;
+            list.Initialize(tabs.CurrentIndex + 1, Number);
+        }
     }
 
     sealed class Page : Component, IUITabBarPage

@@ -1,0 +1,40 @@
+namespace Orvane.Tests;
+
+/// <summary>What holds for every screen that has a sample, without a test of its own.</summary>
+public sealed class EveryScreenTests : ScreenTest
+{
+    /// <summary>A toast leaves the back key to the screen below.</summary>
+    public static TheoryData<string> Samples => [.. Discovery.CreateAll<ISample>()
+        .Where(sample => sample.Screen.IsAssignableTo(typeof(UIPopup)) && !sample.Screen.IsAssignableTo(typeof(Popup_Toast)))
+        .Select(sample => sample.GetType().Name)];
+
+    [Theory]
+    [MemberData(nameof(Samples))]
+    public void TabReachesItsControlsAndEscapeClosesIt(string name)
+    {
+        var sample = Discovery.CreateAll<ISample>().Single(sample => sample.GetType().Name == name);
+        sample.Prepare();
+        var screen = Shell.ShowPopup(sample.Screen.Name)!;
+        sample.Fill(screen.Object);
+        Pass(0.3);
+
+        // The rows of a list are for the arrows.
+        var unreached = screen.Object.GetAllInChildren<Control>()
+            .FindAll(control => control is { IsUsable: true, Focusable: true } && !IsInList(control));
+        for (int presses = 2 * screen.Object.GetAllInChildren<Control>().Count; presses > 0; presses--)
+        {
+            Press(Key.Tab);
+            unreached.Remove(Focus.Current.Holder!);
+        }
+        Assert.Empty(unreached.Select(control => control.Object.ToString()));
+
+        // In a field, the first Escape only ends the typing.
+        if (Focus.IsTyping)
+            Press(Key.Escape);
+        Press(Key.Escape);
+        Pass(1);
+        Assert.Equal(!screen.cancelable, Shell.popups.Contains(screen));
+    }
+
+    static bool IsInList(Control control) => control.Object.Parent!.GetInParents<RecyclingView>() != null;
+}
