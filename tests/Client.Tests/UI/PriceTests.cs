@@ -2,6 +2,8 @@ namespace Orvane.Tests;
 
 public class PriceTests : ScreenTest
 {
+    const long WornID = 2;
+
     readonly MyPlayer player;
 
     public PriceTests() => player = SamplePlayer.LogIn();
@@ -34,6 +36,26 @@ public class PriceTests : ScreenTest
         Show<Button_Price>().Initialize(new TItem { data_id = 10001 }, () => bought = true, clanShopItemUpgrade: byClan);
         Click("120");
         Assert.Equal((isBought, !isBought), (bought, Sees("Not enough")));
+    }
+
+    [Theory]
+    [InlineData("", 0, "Buy|Free", true)]
+    [InlineData("<GameMoneyPrice>5</GameMoneyPrice><CashMoneyPrice>351</CashMoneyPrice>", 0, "Buy|351|Not enough", false)]
+    [InlineData("<Buyable>false</Buyable>", 0, "BuyDisabled", false)]
+    [InlineData("<OnlyOne>true</OnlyOne>", 1, "Button_Price_Owned", false)]
+    [InlineData("<OnlyOne>true</OnlyOne><Type>SET</Type><MaxCount>2</MaxCount>", 1, "Buy|Free", true)]
+    [InlineData("<OnlyOne>true</OnlyOne><Equippable>true</Equippable>", 1, "Button_Equip", true)]
+    [InlineData("<OnlyOne>true</OnlyOne><Equippable>true</Equippable>", WornID, "Button_Equipped", false)]
+    public void APriceButtonSaysWhatCanBeDoneWithItsItem(string record, long id, string expected, bool canPress)
+    {
+        StoreTest.LoadTables(("Items.xml", $"<Items><Item ID='7'>{record}</Item></Items>"));
+        player.gs_tplayer!.clothes = new() { equip_slot = new() { hat = new() { id = WornID } } };
+        var button = Show<Button_Price>();
+        button.Initialize(new TItem { id = id, data_id = 7, count = 1 }, null);
+        Frame();
+
+        Assert.Equal(expected.Split('|').Select(text => text.LRaw(text)), Texts);
+        Assert.Equal(canPress, button.Interactable);
     }
 
     [Fact]

@@ -143,6 +143,20 @@ public class ThumbTests : ScreenTest
         Assert.Equal(0, gauge.Value);
     }
 
+    [Theory]
+    [InlineData(true, 0.25f)]
+    [InlineData(false, 1)]
+    public void APetShowsItsEnergyAndNotTheCountOfTheItemBefore(bool isOwned, float energy)
+    {
+        StoreTest.LoadTables(
+            ("Items.xml", "<Items><Item ID='6' /><Item ID='7'><Type>PET</Type><Summon_Energy>80</Summon_Energy></Item></Items>"));
+        SamplePlayer.LogIn().UpdateMyPet(isOwned ? new TPet { pet_data_id = 7, summon_energy = 20 } : null);
+        thumb.SetFlag(FlagType.PET_LIST).RefreshItem(new TItem { data_id = 6, count = 5 })
+            .RefreshItem(new TItem { id = 7, data_id = 7, count = 1 });
+
+        Assert.Equal(("", energy), (Seen, thumb.Object.GetInChildren<Gauge>()!.Value));
+    }
+
     [Fact]
     public void ABannerLineIsFreeAgainAfterItsTime()
     {
