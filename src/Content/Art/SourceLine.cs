@@ -13,14 +13,16 @@ public sealed record SourceLine(string File, int Number, string[] Words)
     public static List<SourceLine> Split(string file, string text) =>
     [
         .. text.Split('\n')
-            .Select((line, index) => new SourceLine(file, index + 1, line.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)))
+            .Select((line, index) =>
+                new SourceLine(file, index + 1, line.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)))
             .Where(line => line.Words is [not "#", ..]),
     ];
 
     /// <summary>How sources spell a name of the code: "StrawHat" is "straw_hat".</summary>
     public static string NameOf(string name) => JsonNamingPolicy.SnakeCaseLower.ConvertName(name);
 
-    public int Integer(int index) => int.TryParse(this[index], out int value) ? value : throw Error($"\"{this[index]}\" is no number");
+    public int Integer(int index) =>
+        int.TryParse(this[index], out int value) ? value : throw Error($"\"{this[index]}\" is no number");
 
     public T Choose<T>(int index, IReadOnlyDictionary<string, T> known, string kind) =>
         known.TryGetValue(this[index], out var chosen)

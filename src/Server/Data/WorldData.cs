@@ -48,7 +48,8 @@ public sealed class WorldData
     public static WorldData From(Func<string, IFileSource> open, PatchFolder? spare = null) =>
         new((pack, file) => Read(open, spare, pack, file));
 
-    public static byte[]? ReadPackaged(string pack, string file) => Read(ContentFolders.OpenPackaged, PatchRoutes.Folder, pack, file);
+    public static byte[]? ReadPackaged(string pack, string file) =>
+        Read(ContentFolders.OpenPackaged, PatchRoutes.Folder, pack, file);
 
     /// <summary>Null when the tables have no such map.</summary>
     public Land? LandOf(int mapID) => Maps.TryGetValue(mapID, out var record) ? lands.GetOrAdd(mapID, ReadLand, record) : null;

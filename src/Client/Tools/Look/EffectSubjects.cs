@@ -26,7 +26,8 @@ sealed class EffectSubjects : ILookSource
     {
         const int Columns = 6;
         const float Height = 0.45f;
-        var sheets = ResourceManager.Get().allSkills.Select(skill => skill.skillEffect.GetName()).Where(path => !string.IsNullOrEmpty(path))
+        var sheets = ResourceManager.Get().allSkills.Select(skill => skill.skillEffect.GetName())
+            .Where(path => !string.IsNullOrEmpty(path))
             .Distinct().Select(path => ResourceSprite.Load(Path.ChangeExtension(path, ".txt")!)).ToList();
         var parade = new Parade(Columns, (sheets.Count + Columns - 1) / Columns, new Vector2(104, 108));
         foreach (var (i, sheet) in sheets.Index())

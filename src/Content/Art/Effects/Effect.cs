@@ -3,7 +3,9 @@ using static Orvane.Content.Art.Shapes;
 
 namespace Orvane.Content.Art;
 
-/// <summary>One frame of an effect, and the strokes that effects share. The origin is on the ground; light has no line round it.</summary>
+/// <summary>
+/// One frame of an effect, and the strokes that effects share. The origin is on the ground; light has no line round it.
+/// </summary>
 /// <param name="Time">From 0 on the first frame to just below 1 on the last.</param>
 public sealed record Effect(Canvas Canvas, float Time, int Frame)
 {
@@ -25,7 +27,8 @@ public sealed record Effect(Canvas Canvas, float Time, int Frame)
     }
 
     /// <summary>Breaks a shape up into dots over the last part of the effect.</summary>
-    public Shape Fading(Shape shape, float from = 0.6f) => shape.Pattern((x, y) => Noise.Dither(x, y) >= (Time - from) / (1 - from));
+    public Shape Fading(Shape shape, float from = 0.6f) =>
+        shape.Pattern((x, y) => Noise.Dither(x, y) >= (Time - from) / (1 - from));
 
     /// <summary>Sparks that fly apart from a point and shrink.</summary>
     public void Sparks(float y, int count, float reach, Ramp ramp, int core = 5)
@@ -56,7 +59,8 @@ public sealed record Effect(Canvas Canvas, float Time, int Frame)
     public void Pool(float reach, uint colour)
     {
         for (int ring = 3; ring > 0; ring--)
-            Canvas.Fill(Oval(0, 0, reach * Burst * ring / 3, reach * Burst * ring / 6), Palette.Faded(colour, (0.8f - ring * 0.17f) * Swell));
+            Canvas.Fill(Oval(0, 0, reach * Burst * ring / 3, reach * Burst * ring / 6),
+                Palette.Faded(colour, (0.8f - ring * 0.17f) * Swell));
     }
 
     /// <summary>A shaft of light from above.</summary>

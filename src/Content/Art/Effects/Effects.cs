@@ -60,7 +60,8 @@ public static class Effects
     }
 
     static void Slash(Effect e, float radius, Ramp ramp) =>
-        e.Shine(Effect.Arc(radius, 1, e.Burst * 170 - 100, 30 + 120 * e.Swell, radius * 0.4f * e.Swell + 1).Moved(-radius / 2, Chest + 4), ramp);
+        e.Shine(Effect.Arc(radius, 1, e.Burst * 170 - 100, 30 + 120 * e.Swell,
+            radius * 0.4f * e.Swell + 1).Moved(-radius / 2, Chest + 4), ramp);
 
     static void Cleave(Effect e)
     {
@@ -73,7 +74,8 @@ public static class Effects
     static void Hit(Effect e, float size, Ramp ramp)
     {
         if (e.Time < 0.5f)
-            e.Shine(Star(0, 0, 6, size * (0.7f + e.Time * 1.4f), size * (0.35f - e.Time * 0.4f)).Turned(15).Moved(0, Chest), ramp);
+            e.Shine(Star(0, 0, 6, size * (0.7f + e.Time * 1.4f), size * (0.35f - e.Time * 0.4f)).Turned(15).Moved(0, Chest),
+                ramp);
         e.Sparks(Chest, 7, size * 1.7f, ramp);
     }
 
@@ -113,8 +115,10 @@ public static class Effects
     {
         var bile = new Ramp(Berry[0], Berry[0], Berry[1], Leaf[4], Leaf[5]);
         e.Pool(32, Berry[2]);
-        var fumes = Many(9, i => Oval(MathF.Sin(i * 2.4f + e.Time * 4) * (24 - i * 2) * e.Burst, -i * 4 * e.Burst, 12 * e.Swell, 6 * e.Swell));
-        e.Canvas.Paint(e.Fading(fumes), (x, y) => Faded(Berry[!fumes.Contains(x, y - 2) ? 4 : fumes.Contains(x, y + 3) ? 3 : 1], 0.72f));
+        var fumes = Many(9, i =>
+            Oval(MathF.Sin(i * 2.4f + e.Time * 4) * (24 - i * 2) * e.Burst, -i * 4 * e.Burst, 12 * e.Swell, 6 * e.Swell));
+        e.Canvas.Paint(e.Fading(fumes), (x, y) =>
+            Faded(Berry[!fumes.Contains(x, y - 2) ? 4 : fumes.Contains(x, y + 3) ? 3 : 1], 0.72f));
         e.Motes(6, 44, 46, bile, 4, size => Disc(0, 0, size));
         Shape Risen(Shape shape) => e.Fading(shape.Moved(0, -34 - 24 * e.Burst), 0.75f);
         e.Shine(Risen(Oval(0, 0, 9, 8) | Rect(-5, 5, 10, 7)), bile, 4);
@@ -125,7 +129,8 @@ public static class Effects
     {
         e.Pool(28, Water[4]);
         Wind(e, Frost, 5);
-        var wing = Poly(0, 0, 3, -10, 12, -16, 27, -19, 22, -11, 17, -9, 22, -8, 16, -3, 11, -3, 14, 0, 6, 3).Turned(20 - 34 * e.Swell);
+        var wing = Poly(0, 0, 3, -10, 12, -16, 27, -19, 22, -11, 17, -9, 22, -8, 16, -3, 11, -3, 14, 0, 6, 3)
+            .Turned(20 - 34 * e.Swell);
         e.Canvas.Part(e.Fading(wing.Moved(9, Chest).Pair, 0.75f), Frost, 5, 0.1f, 0.6f);
         e.Motes(5, 40, 56, Frost, 5, size => Rect(-0.5f, -size * 2, 1, size * 4));
     }
@@ -173,7 +178,8 @@ public static class Effects
         foreach (var (angle, length) in new[] { (-48, 24), (46, 26), (-22, 38), (20, 35), (-2, 50) })
         {
             float grown = length * MathF.Min(1, 0.25f + e.Time * 3);
-            var spike = Poly(-3, 0, -5.5f, grown * -0.55f, 0, -grown, 5.5f, grown * -0.55f, 3, 0).Turned(angle).Moved(angle / 5f, 2);
+            var spike = Poly(-3, 0, -5.5f, grown * -0.55f, 0, -grown, 5.5f, grown * -0.55f, 3, 0)
+                .Turned(angle).Moved(angle / 5f, 2);
             if (e.Time < 0.75f)
                 e.Canvas.Part(spike, Frost, 3, 0.4f, 0.62f);
         }
@@ -185,7 +191,8 @@ public static class Effects
     {
         e.Pool(40, White);
         e.Ripple(24, Frost);
-        float[] path = [.. Enumerable.Range(0, 8).SelectMany(i => new[] { i == 0 ? 0 : (i % 2 * 2 - 1) * (3 + Noise.Hash(i, e.Frame / 2) * 9), i * -15 })];
+        float[] path = [.. Enumerable.Range(0, 8).SelectMany(i =>
+            new[] { i == 0 ? 0 : (i % 2 * 2 - 1) * (3 + Noise.Hash(i, e.Frame / 2) * 9), i * -15 })];
         if (e.Time < 0.7f)
             e.Shine(Taper(3.6f - e.Time * 3, 1, path) | Taper(1.4f, 0.5f, path[8], path[9], -19, -48, -14, -38, -24, -26), Flame);
         e.Sparks(-4, 9, 28, Flame);
@@ -230,7 +237,8 @@ public static class Effects
             e.Canvas.Part(Oval(x, y, 7, 3), Earth, 1);
             e.Canvas.Part(Taper(3.4f, 0.8f, [.. path]), Earth, 3);
             int middle = path.Count / 4 * 2;
-            e.Canvas.Part(Oval(0, -6, 2.6f * grown, 5 * grown).Turned(MathF.Sign(x) * 60).Moved(path[middle], path[middle + 1]), Leaf, 4);
+            e.Canvas.Part(Oval(0, -6, 2.6f * grown, 5 * grown).Turned(MathF.Sign(x) * 60).Moved(path[middle], path[middle + 1]),
+                Leaf, 4);
         }
     }
 
@@ -270,7 +278,8 @@ public static class Effects
 
     static void Puff(Effect e, float size, float y)
     {
-        var cloud = Many(7, i => Disc(Polar(i * 51, size * e.Burst).X, Polar(i * 51, size * 0.6f * e.Burst).Y, size * 0.5f * (1.1f - e.Time)));
+        var cloud = Many(7, i =>
+            Disc(Polar(i * 51, size * e.Burst).X, Polar(i * 51, size * 0.6f * e.Burst).Y, size * 0.5f * (1.1f - e.Time)));
         e.Canvas.Form(cloud.Moved(0, y - e.Time * size * 0.6f), Marble, 4);
     }
 

@@ -39,7 +39,8 @@ static class Arms
     {
         Shape Slanted(Shape shape) => shape.Turned(45).Moved(-2, -2);
         c.Part(Slanted(Rect(5, -15, 0.9f, 30)), Cream, 5);
-        c.Part(Slanted(Taper(2, 1.1f, -6, 0, -5, 6, -1, 11, 5, 15, 6, 17) | Taper(2, 1.1f, -6, 0, -5, -6, -1, -11, 5, -15, 6, -17)), Earth, 3);
+        c.Part(Slanted(Taper(2, 1.1f, -6, 0, -5, 6, -1, 11, 5, 15, 6, 17)
+            | Taper(2, 1.1f, -6, 0, -5, -6, -1, -11, 5, -15, 6, -17)), Earth, 3);
         c.Part(Slanted(Stroke(2.2f, -6, -2, -6, 2)), Fire, 2);
     }
 

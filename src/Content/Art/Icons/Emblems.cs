@@ -22,7 +22,8 @@ static class Emblems
         c.Part(Disc(8.5f, -9, 4).Pair, Marble, 4);
         c.Fill(Disc(8.5f, -9, 2).Pair, Ink[1]);
         c.Part(Poly(-0.1f, -11, 8, -9, 11, -2, 14, 4, 9, 9, 3, 13, -0.1f, 13).Pair, Marble, 5, 0.1f, 0.76f);
-        var stripes = Rect(-1, -11, 2, 8) | Rect(-4, -9, 8, 1.4f) | Rect(-3, -6, 6, 1.2f) | Poly(12, -1, 7, 2, 13, 2) | Poly(12, 5, 6, 5, 10, 8);
+        var stripes = Rect(-1, -11, 2, 8) | Rect(-4, -9, 8, 1.4f) | Rect(-3, -6, 6, 1.2f)
+            | Poly(12, -1, 7, 2, 13, 2) | Poly(12, 5, 6, 5, 10, 8);
         c.Fill(stripes.Pair | Stroke(0.7f, 0, 6, 0, 8, 3, 9.5f).Pair | Poly(2, 0, 8, -4, 7, 1).Pair, Ink[1]);
         c.Fill(Disc(5.3f, -0.8f, 1.2f).Pair, Gold[3]);
         c.Fill(Poly(-3, 4, 3, 4, 0, 7), Fire[3]);
@@ -30,8 +31,10 @@ static class Emblems
 
     public static void Dragon(Canvas c)
     {
-        c.Part(Taper(2, 0.7f, -2, -6, -6, -11, -12, -13) | Poly(-7, -4, -14, -3, -10, 1, -14, 4, -10, 6, -13, 11, -5, 9), Cream, 4);
-        c.Part(Limb(-4, 10, -3, -2, 4.5f, 5.5f) | Poly(-3, -8, 4, -7, 7, -5, 13, -6, 14, -1, 3, 1, 11, 5, 9, 8, -1, 5), Sky, 3, 0.26f, 0.66f);
+        c.Part(Taper(2, 0.7f, -2, -6, -6, -11, -12, -13) | Poly(-7, -4, -14, -3, -10, 1, -14, 4, -10, 6, -13, 11, -5, 9),
+            Cream, 4);
+        c.Part(Limb(-4, 10, -3, -2, 4.5f, 5.5f) | Poly(-3, -8, 4, -7, 7, -5, 13, -6, 14, -1, 3, 1, 11, 5, 9, 8, -1, 5),
+            Sky, 3, 0.26f, 0.66f);
         c.Fill(Poly(7, -0.5f, 9, -1, 8, 2.5f) | Poly(11, -1, 13, -1, 12, 2) | Poly(-1, -5, 4, -4, 0, -2), White);
         c.Fill(Rect(1, -4.5f, 1.3f, 2) | Disc(11.5f, -4, 0.8f), Line);
     }
@@ -41,7 +44,8 @@ static class Emblems
         c.Part(Stroke(2.4f, -8, 4, -9, 9) | Stroke(2.4f, 3, 4, 4, 9) | Limb(6, 3, 11, -2, 2.4f, 3.6f), Leaf, 4);
         var shell = Oval(-3, 4, 11, 13).Above(4);
         c.Part(shell, Slate, 2, 0.26f, 0.7f);
-        c.Fill((Stroke(0.7f, -13, -2, -7, -1, -5, -5, -1, -5, 1, -1, 7, -2) | Stroke(0.7f, -7, 4, -7, -1, 1, -1, 1, 4)) & shell, Slate[4]);
+        c.Fill((Stroke(0.7f, -13, -2, -7, -1, -5, -5, -1, -5, 1, -1, 7, -2) | Stroke(0.7f, -7, 4, -7, -1, 1, -1, 1, 4)) & shell,
+            Slate[4]);
         c.Part(Rect(-14, 3, 22, 2.4f), Slate, 3);
         c.Fill(Disc(12, -3, 0.9f), Line);
     }

@@ -75,7 +75,8 @@ static class Finds
 
     public static void Hide(Canvas c)
     {
-        c.Part(Poly(-0.1f, -14, 3, -13, 5, -9, 13, -11, 12, -5, 8, -2, 8, 4, 13, 8, 12, 13, 4, 9, 1, 14, -0.1f, 14).Pair, Earth, 3);
+        c.Part(Poly(-0.1f, -14, 3, -13, 5, -9, 13, -11, 12, -5, 8, -2, 8, 4, 13, 8, 12, 13, 4, 9, 1, 14, -0.1f, 14).Pair,
+            Earth, 3);
         c.Fill(Oval(0, 0, 4, 9).Pattern((x, y) => Noise.Mod(y + x % 2, 4) < 3), Earth[2]);
     }
 

@@ -155,7 +155,8 @@ static class Goods
         c.Slab(Poly(-7, 3, 5, -3, 5, 12, -1, 9, -7, 14), Fire, 2);
         c.Fill(Star(-1, 5.5f, 4, 3.6f, 1.3f), Gold[4]);
         Shape Raised(Shape part) => part.Turned(-28).Moved(-1, -2);
-        c.Part(Raised(Poly(-15, -2.4f, -12, -1.3f, 4, -1.8f, 9, -3.4f, 13, -7, 13, 7, 9, 3.4f, 4, 1.8f, -12, 1.3f, -15, 2.4f)), Gold, 3);
+        c.Part(Raised(Poly(-15, -2.4f, -12, -1.3f, 4, -1.8f, 9, -3.4f, 13, -7, 13, 7, 9, 3.4f, 4, 1.8f, -12, 1.3f, -15, 2.4f)),
+            Gold, 3);
         c.Part(Raised(Oval(13, 0, 2.2f, 7)), Gold, 1);
     }
 

@@ -28,7 +28,8 @@ static class Likenesses
             return layer;
         }
 
-        Canvas Strands(Layer layer) => hair.Dyes.Apply(Painted(c => hair.Sheets.First(sheet => sheet.Layer == layer).Paint(c, Model)));
+        Canvas Strands(Layer layer) =>
+            hair.Dyes.Apply(Painted(c => hair.Sheets.First(sheet => sheet.Layer == layer).Paint(c, Model)));
 
         return Strands(Layer.HairBack).Draw(Painted(c => Head(c, Face.Calm))).Draw(Strands(Layer.Hair));
     }

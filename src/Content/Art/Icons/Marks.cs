@@ -8,7 +8,8 @@ static class Marks
 {
     public static void Exclaim(Canvas c) => c.Part(Limb(0, -10, 0, 2, 4, 2.2f) | Disc(0, 11, 3.2f), Gold, 3);
 
-    public static void Ask(Canvas c) => c.Part(Stroke(2.6f, -6, -7, -3, -11, 3, -11, 6, -7, 5, -3, 0, 0, 0, 3) | Disc(0, 11, 3), Gold, 3);
+    public static void Ask(Canvas c) =>
+        c.Part(Stroke(2.6f, -6, -7, -3, -11, 3, -11, 6, -7, 5, -3, 0, 0, 0, 3) | Disc(0, 11, 3), Gold, 3);
 
     public static void Check(Canvas c) => c.Part(Stroke(3.2f, -10, 1, -3, 8, 10, -8), Leaf, 4);
 
@@ -38,11 +39,13 @@ static class Marks
     public static void GoldStar(Canvas c) => c.Part(Star(0, 1, 5, 14.5f, 7), Gold, 3, 0.3f, 0.66f);
 
     public static void Note(Canvas c) =>
-        c.Part(Oval(-7, 8, 4.6f, 3.6f) | Oval(7, 5, 4.6f, 3.6f) | Stroke(1.4f, -4, 8, -4, -8, 10, -11, 10, 5) | Stroke(2, -3, -7, 9, -10), Water, 3);
+        c.Part(Oval(-7, 8, 4.6f, 3.6f) | Oval(7, 5, 4.6f, 3.6f) | Stroke(1.4f, -4, 8, -4, -8, 10, -11, 10, 5)
+            | Stroke(2, -3, -7, 9, -10), Water, 3);
 
     public static void Sweat(Canvas c) => c.Part(Drop(0, 4, 8.5f), Water, 3, 0.3f, 0.7f);
 
-    public static void Sleep(Canvas c) => c.Part(Stroke(1.6f, -12, 0, -2, 0, -12, 11, -2, 11) | Stroke(1.4f, 4, -11, 12, -11, 4, -3, 12, -3), Sky, 3);
+    public static void Sleep(Canvas c) =>
+        c.Part(Stroke(1.6f, -12, 0, -2, 0, -12, 11, -2, 11) | Stroke(1.4f, 4, -11, 12, -11, 4, -3, 12, -3), Sky, 3);
 
     public static void Idea(Canvas c)
     {
@@ -58,7 +61,8 @@ static class Marks
         c.Fill(Drop(8, 4, 2.6f), Water[3]);
     }
 
-    public static void Anger(Canvas c) => Mood(c, Fire, Stroke(1.2f, 2, -2, 8, -6).Pair | Disc(5, 0, 1.6f).Pair | Rect(-4, 5, 8, 2.4f));
+    public static void Anger(Canvas c) =>
+        Mood(c, Fire, Stroke(1.2f, 2, -2, 8, -6).Pair | Disc(5, 0, 1.6f).Pair | Rect(-4, 5, 8, 2.4f));
 
     public static void Shock(Canvas c) => Mood(c, Gold, Disc(5, -4, 2.2f).Pair | Oval(0, 5, 3, 4));
 

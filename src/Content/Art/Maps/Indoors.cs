@@ -4,7 +4,9 @@ using static Orvane.Content.Art.Palette;
 
 namespace Orvane.Content.Art;
 
-/// <summary>Paints rooms: a wall shows its face in the two cells above a floor, and is dark with a light rim everywhere else.</summary>
+/// <summary>
+/// Paints rooms: a wall shows its face in the two cells above a floor, and is dark with a light rim everywhere else.
+/// </summary>
 sealed class Indoors(MapSource map)
 {
     const int Tile = MapFile.TileSize, FaceHeight = Tile * 2, Rim = 7, Jamb = 6, LightReach = 130, LightSteps = 4;
@@ -23,18 +25,21 @@ sealed class Indoors(MapSource map)
         var tile = new Canvas(Tile, Tile, -cellX * Tile, -cellY * Tile);
         bool floor = IsFloor(cellX, cellY), face = !floor && IsOpen(cellX, cellY);
         int faceTop = (IsFloor(cellX, cellY + 1) ? cellY - 1 : cellY) * Tile;
-        bool wallAbove = !IsFloor(cellX, cellY - 1), wallLeft = !IsFloor(cellX - 1, cellY), wallRight = !IsFloor(cellX + 1, cellY);
+        bool wallAbove = !IsFloor(cellX, cellY - 1), wallLeft = !IsFloor(cellX - 1, cellY);
+        bool wallRight = !IsFloor(cellX + 1, cellY);
         var openAround = MapSource.TilesOf(new(cellX - 1, cellY - 1, 3, 3)).Where(cell => IsOpen(cell.X, cell.Y)).ToArray();
         var lights = map.Placements.FindAll(placed =>
-            placed.Prop.Glow != Clear && float.Hypot(placed.Foot.X - tile.Left, placed.Foot.Y - tile.Top) < LightReach + Tile * 2);
+            placed.Prop.Glow != Clear
+                && float.Hypot(placed.Foot.X - tile.Left, placed.Foot.Y - tile.Top) < LightReach + Tile * 2);
 
         for (int y = tile.Top; y < tile.Bottom; y++)
         {
             for (int x = tile.Left; x < tile.Right; x++)
             {
                 bool shaded = wallAbove && y - tile.Top < 6 || wallLeft && x - tile.Left < 8;
+                int fromEnd = Math.Min(wallLeft ? Tile : x - tile.Left, wallRight ? Tile : tile.Right - 1 - x);
                 uint colour = floor ? Over(shaded ? Shade : Clear, Floor(x, y))
-                    : face ? Face(x, y - faceTop, Math.Min(wallLeft ? Tile : x - tile.Left, wallRight ? Tile : tile.Right - 1 - x))
+                    : face ? Face(x, y - faceTop, fromEnd)
                     : Crest(DistanceTo(openAround, x, y));
                 tile[x, y] = Gloom > 0 && colour != Ink[0] ? InGloom(colour, lights, x, y) : colour;
             }
@@ -131,6 +136,7 @@ sealed class Indoors(MapSource map)
             Interior.Barrow or Interior.Moonlit => (Stone, 3),
             _ => (Earth, 2),
         };
-        return distance > Rim ? Ink[0] : distance == 1 ? Line : ramp[distance == 2 ? step + 1 : distance == Rim ? step - 1 : step];
+        return distance > Rim ? Ink[0] : distance == 1 ? Line
+            : ramp[distance == 2 ? step + 1 : distance == Rim ? step - 1 : step];
     }
 }

@@ -28,7 +28,8 @@ public static class MapChecks
 
             // A unit is wider than a point: next to a portal it would touch it and be sent straight back.
             var around = Rectangle.Inflate(place.Tiles, 1, 1);
-            if (place.NumberAfter(Place.ArrivalPrefix) is not null && portals.Exists(portal => portal.Tiles.IntersectsWith(around)))
+            if (place.NumberAfter(Place.ArrivalPrefix) is not null
+                && portals.Exists(portal => portal.Tiles.IntersectsWith(around)))
                 yield return Problem("touches a portal");
         }
     }

@@ -16,7 +16,8 @@ public sealed record Place(string Name, Rectangle Tiles, SourceLine Line)
 
     /// <summary>The number that follows a prefix, when the name has that prefix.</summary>
     public int? NumberAfter(string prefix) =>
-        Name.StartsWith(prefix, StringComparison.Ordinal) && int.TryParse(Name.AsSpan(prefix.Length), out int number) ? number : null;
+        Name.StartsWith(prefix, StringComparison.Ordinal) && int.TryParse(Name.AsSpan(prefix.Length), out int number)
+            ? number : null;
 }
 
 /// <summary>A map as <c>content/maps</c> describes it: a grid of signs, then props and places. Rows count from the top.</summary>
@@ -56,7 +57,8 @@ public sealed class MapSource
     public List<Place> Places { get; } = [];
 
     /// <summary>Beyond the edge, the edge goes on.</summary>
-    public Ground GroundAt(int x, int y) => Legend.Signs[SignAt(Math.Clamp(x, 0, Width - 1), Math.Clamp(y, 0, Height - 1))].Ground;
+    public Ground GroundAt(int x, int y) =>
+        Legend.Signs[SignAt(Math.Clamp(x, 0, Width - 1), Math.Clamp(y, 0, Height - 1))].Ground;
 
     public bool IsWalkable(Point tile) => (uint)tile.X < Width && (uint)tile.Y < Height && Walkable[tile.X, tile.Y];
 
@@ -84,13 +86,15 @@ public sealed class MapSource
             Walkable[x, y] = !legend.Solid && GroundAt(x, y - 1) != Ground.Highland;
             if (SignAt(x, y) == Legend.Fence)
             {
-                string rails = (SignAt(x + 1, y) == Legend.Fence ? "_right" : "") + (SignAt(x, y - 1) == Legend.Fence ? "_up" : "");
+                string rails =
+                    (SignAt(x + 1, y) == Legend.Fence ? "_right" : "") + (SignAt(x, y - 1) == Legend.Fence ? "_up" : "");
                 Stand(Prop.All["fence" + rails], tile, Size.Empty);
             }
             else if (legend.Props.Length > 0)
             {
                 var off = new Size((int)((Noise.Hash(x, y, 1) - 0.5f) * Scatter), (int)(Noise.Hash(x, y, 2) * -Scatter / 2));
-                Stand(Prop.All[legend.Props[(int)(Noise.Hash(x, y) * legend.Props.Length)]], tile, legend.IsScattered ? off : Size.Empty);
+                Stand(Prop.All[legend.Props[(int)(Noise.Hash(x, y) * legend.Props.Length)]], tile,
+                    legend.IsScattered ? off : Size.Empty);
             }
         }
     }

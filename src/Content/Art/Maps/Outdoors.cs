@@ -12,7 +12,9 @@ sealed class Outdoors(MapSource map)
     const int Tile = MapFile.TileSize, CliffHeight = 30, Flank = 6;
     const float Deep = 99;
 
-    /// <summary>Where a pixel lies: how many pixels inside its kind of ground, and how far the nearest edge is above it (-1 to 1).</summary>
+    /// <summary>
+    /// Where a pixel lies: how many pixels inside its kind of ground, and how far the nearest edge is above it (-1 to 1).
+    /// </summary>
     readonly record struct Spot(int X, int Y, float Depth, float EdgeAbove);
 
     /// <summary>Paints one cell. Only water differs from frame to frame.</summary>
@@ -63,13 +65,16 @@ sealed class Outdoors(MapSource map)
             Ground.Sand => spot.Depth < 1 || Hash(x / 2, y, 18) > 0.98f ? Earth[4] : Earth[5],
             Ground.Soil => Earth[spot.Depth < 1.2f || y % 16 > 13 || Hash(x / 2, y, 15) > 0.95f ? 1 : y % 16 == 0 ? 3 : 2],
             Ground.Path => Earth[spot.Depth < 1 + 1.6f * spot.EdgeAbove || spot.Depth < 1 || Hash(x / 2, y, 12) > 0.985f ? 3 : 4],
-            Ground.Paving => spot.Depth < 1 ? Ink[3] : spot.Depth < 4 ? Ink[spot.Depth < 3 ? 6 : 4] : Textures.Cobbles(spot.X, spot.Y, Ink, 5),
+            Ground.Paving => spot.Depth < 1 ? Ink[3] : spot.Depth < 4 ? Ink[spot.Depth < 3 ? 6 : 4]
+                : Textures.Cobbles(spot.X, spot.Y, Ink, 5),
             Ground.Water => Waves(spot, frame),
             _ => spot.Depth < 1.6f ? Leaf[5] : Over(Blades(x, y, spot.Depth - 3), Leaf[4]),
         };
     }
 
-    /// <summary>What a ground does to the pixels round it: high land shows its flank, a thicket its shadow, a way a faint lip.</summary>
+    /// <summary>
+    /// What a ground does to the pixels round it: high land shows its flank, a thicket its shadow, a way a faint lip.
+    /// </summary>
     static uint Outside(Ground kind, Spot spot) => kind switch
     {
         Ground.Highland when spot.Depth > -1 => Leaf[1],
@@ -84,12 +89,15 @@ sealed class Outdoors(MapSource map)
     {
         int row = y / 8, across = (x + row * 5) % 8, down = y % 8;
         if (depth < 4)
-            return across == 2 && down is > 1 and < 6 || across == 4 && down is > 2 and < 6 || across == 6 && down < 4 ? Leaf[3] : Clear;
+            return across == 2 && down is > 1 and < 6 || across == 4 && down is > 2 and < 6 || across == 6 && down < 4
+                ? Leaf[3] : Clear;
         bool tuft = (across, down) is (2, 3 or 4) or (4, 4 or 5);
         return Leaf[tuft && Hash((x + row * 5) / 8, row, 9) > 0.7f ? 4 : 3];
     }
 
-    /// <summary>Water lies lower than the land: the far shore shows its bank. The foam breathes, the glints wander and fade.</summary>
+    /// <summary>
+    /// Water lies lower than the land: the far shore shows its bank. The foam breathes, the glints wander and fade.
+    /// </summary>
     static uint Waves(Spot spot, int frame)
     {
         float bank = 7 * MathF.Max(0, spot.EdgeAbove), depth = spot.Depth - bank;
@@ -98,7 +106,8 @@ sealed class Outdoors(MapSource map)
         if (depth < 8)
         {
             float turn = frame / (float)Prop.Frames;
-            float swell = 0.6f * MathF.Sin((turn + spot.X / 32f) * MathF.Tau) + 0.4f * MathF.Sin((turn + spot.Y / 32f) * MathF.Tau);
+            float swell = 0.6f * MathF.Sin((turn + spot.X / 32f) * MathF.Tau)
+                + 0.4f * MathF.Sin((turn + spot.Y / 32f) * MathF.Tau);
             if (depth < 6.5f + swell)
                 return Water[depth < 1 ? 1 : depth < 2.4f + swell ? 4 : 3];
         }

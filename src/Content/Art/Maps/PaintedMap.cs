@@ -4,8 +4,8 @@ using System.Runtime.InteropServices;
 namespace Orvane.Content.Art;
 
 /// <summary>
-/// A map with its ground painted, in the form the client reads: one layer of tiles cut from that painting, each different tile once
-/// on the sheet, and an object for every prop that somebody can stand behind.
+/// A map with its ground painted, in the form the client reads: one layer of tiles cut from that painting, each different tile
+/// once on the sheet, and an object for every prop that somebody can stand behind.
 /// </summary>
 public sealed class PaintedMap
 {
@@ -21,7 +21,8 @@ public sealed class PaintedMap
     {
         this.source = source;
         var flat = source.Placements.FindAll(placed => placed.Prop.IsFlat);
-        cells = [.. MapSource.TilesOf(new(0, 0, source.Width, source.Height)).AsParallel().AsOrdered().Select(cell => PaintCell(cell, flat))];
+        cells = [.. MapSource.TilesOf(new(0, 0, source.Width, source.Height)).AsParallel().AsOrdered()
+                .Select(cell => PaintCell(cell, flat))];
     }
 
     IEnumerable<Placement> Standing => source.Placements.Where(placed => !placed.Prop.IsFlat);
@@ -57,16 +58,19 @@ public sealed class PaintedMap
             mHeight = source.Height,
             mTiles = [layer],
             mMovables = source.Walkable,
-            mObjectSources = [new(GateSource, "place", MapFile.ObjectType.GATE), new(SpriteSource, "prop", MapFile.ObjectType.SPRITE)],
+            mObjectSources = [new(GateSource, "place", MapFile.ObjectType.GATE),
+                new(SpriteSource, "prop", MapFile.ObjectType.SPRITE)],
             mObjects = [.. source.Places.Select(ToObject), .. Standing.Select(ToObject)],
         };
         return (file, new SpriteSheet(tiles, SheetWidth).Picture);
     }
 
     static MapFile.MapObject ToObject(Place place) =>
-        new(place.Name, GateSource, MapFile.ObjectType.GATE, place.Tiles.X * Tile, place.Tiles.Y * Tile, place.Tiles.Width, place.Tiles.Height);
+        new(place.Name, GateSource, MapFile.ObjectType.GATE, place.Tiles.X * Tile, place.Tiles.Y * Tile,
+            place.Tiles.Width, place.Tiles.Height);
 
-    // The client puts a sprite's pivot on the middle of the object's rectangle, and sorts it by that point: so the middle is the foot.
+    // The client puts a sprite's pivot on the middle of the object's rectangle, and sorts it by that point: so the middle is the
+    // foot.
     static MapFile.MapObject ToObject(Placement placed)
     {
         var (prop, picture) = (placed.Prop, placed.Prop.Picture);
@@ -86,10 +90,12 @@ public sealed class PaintedMap
 
     Canvas[] PaintCell(Point cell, List<Placement> flat)
     {
-        bool nearWater = MapSource.TilesOf(new(cell.X - 1, cell.Y - 1, 3, 3)).Any(near => source.GroundAt(near.X, near.Y) == Ground.Water);
+        bool nearWater = MapSource.TilesOf(new(cell.X - 1, cell.Y - 1, 3, 3))
+            .Any(near => source.GroundAt(near.X, near.Y) == Ground.Water);
         Canvas[] frames = source.GroundAt(cell.X, cell.Y) is Ground.Floor or Ground.Wall
             ? [new Indoors(source).Paint(cell.X, cell.Y)]
-            : [.. Enumerable.Range(0, nearWater ? Prop.Frames : 1).Select(frame => new Outdoors(source).Paint(cell.X, cell.Y, frame))];
+            : [.. Enumerable.Range(0, nearWater ? Prop.Frames : 1)
+                .Select(frame => new Outdoors(source).Paint(cell.X, cell.Y, frame))];
 
         var area = new Rectangle(cell.X * Tile, cell.Y * Tile, Tile, Tile);
         foreach (var (prop, foot) in flat)

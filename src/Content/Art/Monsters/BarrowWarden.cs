@@ -35,7 +35,8 @@ sealed class BarrowWarden(Canvas canvas, Pose frame) : Monster(canvas, frame)
     }
 
     static Shape Block(Vector2 at, float rx, float ry) =>
-        Poly(-rx, -ry * 0.5f, -rx * 0.5f, -ry, rx * 0.6f, -ry, rx, -ry * 0.4f, rx, ry * 0.6f, rx * 0.5f, ry, -rx * 0.6f, ry, -rx, ry * 0.5f)
+        Poly(-rx, -ry * 0.5f, -rx * 0.5f, -ry, rx * 0.6f, -ry, rx, -ry * 0.4f, rx, ry * 0.6f, rx * 0.5f,
+            ry, -rx * 0.6f, ry, -rx, ry * 0.5f)
             .Moved(at);
 
     void Boulder(Shape shape, int step, bool mossy = false)
@@ -56,7 +57,8 @@ sealed class BarrowWarden(Canvas canvas, Pose frame) : Monster(canvas, frame)
     void Arm(int side, int step)
     {
         var shoulder = Shift + new Vector2(pose.Side ? side * 8 : side * 22, -54);
-        var reach = !pose.Strikes ? new Vector2(pose.Side ? 5 + side * (4 + Stride * 7) : side * 6, pose.Side ? 32 : 32 + side * Stride * 3)
+        var reach = !pose.Strikes ? new Vector2(pose.Side ? 5 + side * (4 + Stride * 7) : side * 6,
+                pose.Side ? 32 : 32 + side * Stride * 3)
             : pose.Side ? pose.PickPoint((-4, -26), (26, 36), (20, 34))
             : pose.PickPoint((side * -4, -27), (side * -10, pose.Front ? 42 : 14), (side * -4, pose.Front ? 36 : 22));
         Boulder(Limb(shoulder, shoulder + reach, 5, 6), step - 1);
@@ -69,7 +71,8 @@ sealed class BarrowWarden(Canvas canvas, Pose frame) : Monster(canvas, frame)
     {
         float width = pose.Side ? 18 : 21;
         Boulder(Block(Shift + new Vector2(0, -28), 15, 8), 2);
-        Boulder(Poly(-width, -58, 6 - width, -65, width - 6, -65, width, -57, width - 5, -34, 5 - width, -34).Moved(Shift), 3, true);
+        Boulder(Poly(-width, -58, 6 - width, -65, width - 6, -65, width, -57, width - 5, -34, 5 - width, -34).Moved(Shift),
+            3, true);
         c.Fill((Stroke(0.6f, -12, -36, -9, -42, -11, -47) | Stroke(0.6f, 9, -35, 10, -41, 14, -44)).Moved(Shift), Stone[1]);
         if (!pose.Front)
             return;

@@ -36,6 +36,7 @@ sealed class Duskcap(Canvas canvas, Pose frame) : Monster(canvas, frame)
         c.Part(cap, Berry, 2, 0.26f, 0.64f, 0.9f);
         c.Fill(cap.Hem(2), Berry[0]);
         foreach (var spot in Spots)
-            c.Form(Oval(lean + spot.X * Squash, top + spot.Y / Squash, spot.Radius, spot.Radius * 0.85f) & cap, Water, 4, 0.5f, 0.8f);
+            c.Form(Oval(lean + spot.X * Squash, top + spot.Y / Squash, spot.Radius, spot.Radius * 0.85f) & cap,
+                Water, 4, 0.5f, 0.8f);
     }
 }

@@ -22,7 +22,9 @@ public sealed partial class Canvas(int width, int height, int originX = 0, int o
     /// <summary>Row by row from the top, as 0xAARRGGBB.</summary>
     public uint[] Pixels { get; } = new uint[width * height];
 
-    /// <summary>Pixels to one unit of a shape: the same drawing comes out smaller or larger, with lines as fine as ever.</summary>
+    /// <summary>
+    /// Pixels to one unit of a shape: the same drawing comes out smaller or larger, with lines as fine as ever.
+    /// </summary>
     public float Zoom { get; init; } = 1;
 
     /// <summary>-1 while light falls from the upper left, as it should; 1 for a picture that will be mirrored.</summary>

@@ -95,7 +95,8 @@ public static class Shapes
 
     /// <summary>A falling drop: round below, pointed above.</summary>
     public static Shape Drop(float x, float y, float radius) =>
-        Disc(x, y, radius) | Poly(x, y - radius * 2, x + radius * 0.85f, y - radius * 0.5f, x - radius * 0.85f, y - radius * 0.5f);
+        Disc(x, y, radius) | Poly(x, y - radius * 2, x + radius * 0.85f, y - radius * 0.5f,
+            x - radius * 0.85f, y - radius * 0.5f);
 
     public static Shape Many(int count, Func<int, Shape> one) =>
         Enumerable.Range(0, count).Aggregate(Nothing, (all, i) => all | one(i));

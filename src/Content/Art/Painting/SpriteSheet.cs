@@ -5,7 +5,9 @@ namespace Orvane.Content.Art;
 /// <summary>The frames of one named action, and the milliseconds that each shows.</summary>
 public sealed record Clip(string Name, int Delay, params Canvas[] Frames);
 
-/// <summary>Frames laid out in rows on one picture. A frame's origin becomes its pivot; a frame used twice lies there once.</summary>
+/// <summary>
+/// Frames laid out in rows on one picture. A frame's origin becomes its pivot; a frame used twice lies there once.
+/// </summary>
 public sealed class SpriteSheet
 {
     const int MaxWidth = 1024;
@@ -32,8 +34,8 @@ public sealed class SpriteSheet
     public Canvas Picture { get; }
 
     /// <summary>
-    /// Cuts the same empty margin off all frames. They keep one size, so that a cell which shows them does not jitter, and a clear
-    /// pixel all round, so that no neighbour on the sheet bleeds in. The size is even, so that its middle is a whole number.
+    /// Cuts the same empty margin off all frames. They keep one size, so that a cell which shows them does not jitter, and a
+    /// clear pixel all round, so that no neighbour on the sheet bleeds in. The size is even, so that its middle is a whole number.
     /// </summary>
     public static Clip[] Trim(params Clip[] clips)
     {

@@ -32,7 +32,8 @@ public static class Textures
     {
         int ragged = y + (int)(Hash(Div(x, 2), 0, 81) * 4), down = Mod(ragged, 14);
         float stalk = Hash(x, Div(ragged, 14), 82);
-        return ramp[down == 0 ? step - 2 : down < 3 || stalk < 0.16f && down < 9 ? step - 1 : stalk > 0.7f && down > 7 ? step + 1 : step];
+        return ramp[down == 0 ? step - 2 : down < 3 || stalk < 0.16f && down < 9 ? step - 1
+            : stalk > 0.7f && down > 7 ? step + 1 : step];
     }
 
     /// <summary>Boards that run across.</summary>
@@ -64,7 +65,8 @@ public static class Textures
         int across = Mod(x, Width), down = Mod(y, Height);
         float slab = Hash(Div(x, Width), Div(y, Height), 43);
         bool crack = slab > 0.85f && down < 13 && across == (int)(slab * 190) % 16 + down / 2 + down / 3 % 2;
-        return Worn(ramp, step, across == Width - 1 || down == Height - 1 ? 0.8f : crack ? 0.6f : down == 0 || slab > 0.35f ? 0 : 0.2f);
+        return Worn(ramp, step, across == Width - 1 || down == Height - 1 ? 0.8f : crack ? 0.6f
+            : down == 0 || slab > 0.35f ? 0 : 0.2f);
     }
 
     /// <summary>Bushes close together, each lit from the upper left.</summary>
@@ -77,7 +79,8 @@ public static class Textures
             {
                 float dx = x - (column + Hash(column & 3, row & 3, 46)) * Spacing;
                 float dy = y - (row + Hash(column & 3, row & 3, 47)) * Spacing;
-                float leafy = Hash((x + y / 2 % 2 * 2) / 4 & 15, y / 2 & 31, 48) * 5, off = MathF.Sqrt(dx * dx + dy * dy * 1.4f) + leafy / 2;
+                float leafy = Hash((x + y / 2 % 2 * 2) / 4 & 15, y / 2 & 31, 48) * 5;
+                float off = MathF.Sqrt(dx * dx + dy * dy * 1.4f) + leafy / 2;
                 if (off < 13)
                     return Leaf[(dx * 0.5f + dy + leafy) switch { < -5.5f => 3, < 3.5f => 2, < 11 => 1, _ => 0 }];
             }
@@ -86,5 +89,6 @@ public static class Textures
     }
 
     // A whole step of a ramp is too loud for what is walked on: floors go only a part of the way to the next darker colour.
-    static uint Worn(Ramp ramp, int step, float share) => share == 0 ? ramp[step] : Over(Faded(ramp[step - 1], share), ramp[step]);
+    static uint Worn(Ramp ramp, int step, float share) =>
+        share == 0 ? ramp[step] : Over(Faded(ramp[step - 1], share), ramp[step]);
 }

@@ -12,7 +12,8 @@ public sealed class Clothes(Canvas c, Body body, Garment garment)
     /// <param name="BootTop">Where the boots begin, from the hip (0) to the ankle (1).</param>
     /// <param name="Sleeve">Where the sleeves end, from the shoulder (0) to the wrist (1).</param>
     /// <param name="Hem">The height of the hem; 0 is the ground.</param>
-    sealed record Cut(Cloth Top, Cloth Arms, Cloth Legs, Cloth Boots, float BootTop, float Sleeve, float Puff, float Hem, float Flare);
+    sealed record Cut(Cloth Top, Cloth Arms, Cloth Legs, Cloth Boots, float BootTop, float Sleeve,
+        float Puff, float Hem, float Flare);
 
     readonly record struct Cloth(Ramp Ramp, int Step);
 
@@ -93,7 +94,8 @@ public sealed class Clothes(Canvas c, Body body, Garment garment)
     void Mail()
     {
         c.Fill((torso | skirt).Pattern((x, y) => x % 2 == 0 && y % 2 == 0), Steel[2]);
-        c.Form(pose.Side ? Rect(chest.X + 1, chest.Y - 2, 6, 16) & (torso | skirt) : Rect(chest.X - 3, chest.Y - 2, 6, 16), Fire, 2);
+        c.Form(pose.Side ? Rect(chest.X + 1, chest.Y - 2, 6, 16) & (torso | skirt)
+            : Rect(chest.X - 3, chest.Y - 2, 6, 16), Fire, 2);
         if (pose.Front)
             c.Grid(chest.X - 1, chest.Y + 1, Gold, ".3", "33", "32", "2.");
         Belt(Earth, 2);

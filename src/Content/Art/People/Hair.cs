@@ -86,7 +86,8 @@ public static class Hair
 
     static Shape Crown(HairStyle style, Pose pose) => style switch
     {
-        HairStyle.Tousle => Poly(-7, -3, -9.5f, -5, -6, -7, -6, -9.5f, -1.5f, -9, 3, -11, 4, -8.5f, 8.5f, -8, 7, -5, 9, -3, 6, -3),
+        HairStyle.Tousle => Poly(-7, -3, -9.5f, -5, -6, -7, -6, -9.5f, -1.5f, -9, 3, -11, 4, -8.5f,
+            8.5f, -8, 7, -5, 9, -3, 6, -3),
         HairStyle.Bun => Oval(pose.Side ? -6 : 0, pose.Side ? -7.5f : -10.5f, 3.8f, 3),
         HairStyle.Curls => Many(11, i => Disc(Polar(166 + i * 21, 7.1f) - Vector2.UnitY, 2.9f))
             .Where((x, y) => pose.Back || y < -3 || (pose.Side ? x < -0.5f : MathF.Abs(x) > 6)),

@@ -72,7 +72,8 @@ static class Furniture
             for (int i = 0; i < 3 && goods.Length > 0; i++)
                 c.Draw(Drawings.Paint(goods[(board * 3 + i) % goods.Length], 0.58f), i * 17 - 17, foot - 8);
             for (int i = 0; i < 10 && goods.Length == 0; i++)
-                c.Form(Rect(i * 5 - 25, foot - 16 + i * 7 % 4, 4, 16 - i * 7 % 4), bindings[(i * 3 + board) % bindings.Length], 2);
+                c.Form(Rect(i * 5 - 25, foot - 16 + i * 7 % 4, 4, 16 - i * 7 % 4),
+                    bindings[(i * 3 + board) % bindings.Length], 2);
         }
         return c;
     }
@@ -111,7 +112,8 @@ static class Furniture
         c.Fill(Inset(0), ramp[0]);
         c.Fill(Inset(1), ramp[1]);
         c.Fill(Inset(4) - Inset(6), Gold[2]);
-        c.Fill(Inset(10).Pattern((x, y) => Math.Abs(Noise.Mod(x, 16) - 7.5f) + Math.Abs(Noise.Mod(y, 16) - 7.5f) is > 3 and < 5), ramp[2]);
+        c.Fill(Inset(10).Pattern((x, y) => Math.Abs(Noise.Mod(x, 16) - 7.5f) + Math.Abs(Noise.Mod(y, 16) - 7.5f) is > 3 and < 5),
+            ramp[2]);
         return c;
     }
 

@@ -9,7 +9,8 @@ static class Hangings
     public static Canvas Window() => OnWall(c =>
     {
         c.Slab(Rect(-12, -52, 24, 26), Earth, 3);
-        c.Paint(Rect(-10, -50, 20, 22), (x, y) => x is -1 or 0 || y == -40 ? Earth[2] : Noise.Mod(x + y, 14) < 3 ? Water[5] : Sky[4]);
+        c.Paint(Rect(-10, -50, 20, 22), (x, y) => x is -1 or 0 || y == -40 ? Earth[2]
+            : Noise.Mod(x + y, 14) < 3 ? Water[5] : Sky[4]);
         c.Part(Poly(8, -54, 17, -54, 17, -24, 12, -24, 14, -36).Pair, Fire, 2);
         c.Slab(Rect(-19, -56, 38, 2), Earth, 2);
     });
@@ -18,7 +19,8 @@ static class Hangings
     {
         c.Slab(Arch(0, -16, 24, 44), Marble, 2);
         c.Paint(Arch(0, -19, 18, 38), (x, y) => Noise.Mod(x + y, 8) == 0 || Noise.Mod(x - y, 8) == 0 ? Ink[2]
-            : Noise.Hash(Noise.Div(x + y, 8), Noise.Div(x - y, 8), 8) is var pane && pane > 0.75f ? Water[4] : glass[pane > 0.4f ? 4 : 3]);
+            : Noise.Hash(Noise.Div(x + y, 8), Noise.Div(x - y, 8), 8) is var pane && pane > 0.75f
+            ? Water[4] : glass[pane > 0.4f ? 4 : 3]);
     });
 
     public static Canvas Landscape() => OnWall(c =>
@@ -92,7 +94,8 @@ static class Hangings
     public static Canvas Cobweb() => OnWall(c =>
     {
         var spokes = Many(4, i => Limb(default, Polar(8 + i * 25, 40), 0.55f, 0.55f));
-        var rounds = Many(3, ring => Many(3, i => Limb(Polar(8 + i * 25, 12 + ring * 11), Polar(33 + i * 25, 12 + ring * 11), 0.55f, 0.55f)));
+        var rounds = Many(3, ring =>
+            Many(3, i => Limb(Polar(8 + i * 25, 12 + ring * 11), Polar(33 + i * 25, 12 + ring * 11), 0.55f, 0.55f)));
         c.Fill((spokes | rounds).Moved(-16, -64), Faded(Ink[6], 0.5f));
     });
 

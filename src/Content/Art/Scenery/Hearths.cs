@@ -15,7 +15,8 @@ static class Hearths
             var tongues = Many(3, i =>
             {
                 float flicker = MathF.Sin(frame * MathF.Tau / Prop.Frames + i * 2.1f), root = (i - 1) * r * 0.5f;
-                return Limb(root, -r * 0.5f, root * 1.2f + flicker * r * 0.2f, -r * ((i == 1 ? 2.3f : 1.5f) + flicker * 0.3f), r * 0.55f, 0.4f);
+                return Limb(root, -r * 0.5f, root * 1.2f + flicker * r * 0.2f,
+                    -r * ((i == 1 ? 2.3f : 1.5f) + flicker * 0.3f), r * 0.55f, 0.4f);
             });
             c.Fill(tongues.Moved(x, foot), Flame[2 + layer]);
         }

@@ -45,7 +45,8 @@ public sealed record House(int Tiles, Ramp Roof)
     public static void Doorway(Canvas c, float foot, Ramp frame, int step)
     {
         c.Part(Arch(0, foot, 50, 55), frame, step, 0.1f, 0.9f);
-        c.Fill(Many(7, i => Limb(Polar(180 + i * 30, 20), Polar(180 + i * 30, 25), 0.6f, 0.6f)).Moved(0, foot - 30), frame[step - 1]);
+        c.Fill(Many(7, i => Limb(Polar(180 + i * 30, 20), Polar(180 + i * 30, 25), 0.6f, 0.6f)).Moved(0, foot - 30),
+            frame[step - 1]);
         var opening = Arch(0, foot, 38, 49);
         c.Edge(opening, Line, Line);
         c.Paint(opening, (x, y) => (y - foot + Noise.Dither(x, y) * 5) switch
@@ -68,7 +69,8 @@ public sealed record House(int Tiles, Ramp Roof)
         if (!flowers)
             return;
         c.Slab(Rect(x - 8, y + 16, 16, 4), Earth, 2);
-        c.Grid(x - 8, y + 13, new(Leaf[2], Leaf[3], Fire[3], Gold[4]), ".22.33..22.33.22", "1221331122133122", "0101010010100101");
+        c.Grid(x - 8, y + 13, new(Leaf[2], Leaf[3], Fire[3], Gold[4]), ".22.33..22.33.22",
+            "1221331122133122", "0101010010100101");
     }
 
     void Walls(Canvas c)
@@ -120,7 +122,8 @@ public sealed record House(int Tiles, Ramp Roof)
         float edge = Half + Eave, ridge = Top - RoofHeight, hip = MathF.Min(30, Half * 0.45f), eave = Top + 2;
         var front = Poly(-edge, eave, hip - edge, ridge, edge - hip, ridge, edge, eave);
         var end = Poly(edge, eave, edge - hip, ridge, edge, ridge + 22);
-        uint Cover(int x, int y, int step) => Roof == Straw ? Textures.Thatch(x, y, Roof, step + 1) : Textures.Shingles(x, y, Roof, step);
+        uint Cover(int x, int y, int step) => Roof == Straw ? Textures.Thatch(x, y, Roof, step + 1)
+            : Textures.Shingles(x, y, Roof, step);
 
         c.Edge(front | end.Pair, Line, Line);
         c.Paint(front, (x, y) => Cover(x, y - Top, 2));

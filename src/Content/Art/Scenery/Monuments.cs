@@ -56,7 +56,8 @@ static class Monuments
         var shaft = Drum(0, 0, 30, 10, 84);
         c.Edge(shaft, Line, Line);
         c.Paint(shaft, (x, y) =>
-            Textures.Masonry(x, y - (int)(MathF.Sqrt(MathF.Max(0, 900 - x * x)) / 3), Stone, x < -18 ? 4 : x > 14 ? 2 : 3, 14, 9));
+            Textures.Masonry(x, y - (int)(MathF.Sqrt(MathF.Max(0, 900 - x * x)) / 3), Stone,
+                x < -18 ? 4 : x > 14 ? 2 : 3, 14, 9));
         c.Part(Arch(0, -48, 8, 20), Ink, 0);
         var cone = Poly(0, -160, 37, -94, -37, -94) | Oval(0, -94, 37, 11);
         c.Edge(cone, Line, Line);
@@ -124,7 +125,8 @@ static class Monuments
         c.Part(Oval(0, -29, 46, 22), Marble, 4, 0.05f, 0.92f);
         c.Part(Oval(0, -29, 39, 17), Water, 2, 0, 0.95f);
         c.Fill(Oval(0, -29, 39, 17) - Oval(0, -25, 39, 17), Stone[2]);
-        c.Fill(Ring(0, -27, 20 + frame * 4, 7 + frame * 1.6f, 1).Pattern((x, _) => Noise.Mod(x, 9) > frame), Water[frame < 2 ? 4 : 3]);
+        c.Fill(Ring(0, -27, 20 + frame * 4, 7 + frame * 1.6f, 1).Pattern((x, _) => Noise.Mod(x, 9) > frame),
+            Water[frame < 2 ? 4 : 3]);
         c.Part(Drum(0, -23, 9, 4, 3) | Rect(-4, -54, 8, 26), Marble, 3);
         c.Part(Oval(0, -56, 18, 9).Below(-56) | Oval(0, -56, 18, 6), Marble, 4);
         c.Part(Oval(0, -56.5f, 14, 3.6f), Water, 3);
@@ -165,14 +167,16 @@ static class Monuments
         var c = Canvas.Standing(48, 52);
         c.Shadow(1, -2, 14, 4);
         foreach (var (angle, length) in new[] { (-32, 22), (30, 25), (-3, 35), (62, 14) })
-            c.Part(Poly(-3, 0, -5, 7 - length, 0, -length, 5, 7 - length, 3, 0).Turned(angle).Moved(angle / 10f, -1), Water, 3, 0.4f, 0.62f);
+            c.Part(Poly(-3, 0, -5, 7 - length, 0, -length, 5, 7 - length, 3, 0).Turned(angle).Moved(angle / 10f, -1),
+                Water, 3, 0.4f, 0.62f);
         return c;
     }
 
     public static Canvas Bones()
     {
         var c = Canvas.Standing(40, 32, 10);
-        c.Part((Stroke(1, -6, 0, 6, 0) | Disc(6.5f, -1, 1.6f).Pair | Disc(6.5f, 1.2f, 1.6f).Pair).Turned(-25).Moved(7, 0), Marble, 3);
+        c.Part((Stroke(1, -6, 0, 6, 0) | Disc(6.5f, -1, 1.6f).Pair | Disc(6.5f, 1.2f, 1.6f).Pair).Turned(-25).Moved(7, 0),
+            Marble, 3);
         c.Part(Disc(-7, -9, 5.4f) | Rect(-10, -6, 6, 5), Marble, 4);
         c.Grid(-11, -10, Ink, ".00..00", ".00..00", "...00", "", "..2.2");
         return c;

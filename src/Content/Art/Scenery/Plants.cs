@@ -170,7 +170,8 @@ static class Plants
         c.Fill(trunk.Where((x, y) => y < -tall * 0.7f + 4 - x * x * 0.12f), bark[1]);
     }
 
-    static float Leafy(float x, float y, int seed) => Noise.Hash((int)(x + 200 + (int)(y + 300) / 2 % 2 * 2) / 3, (int)(y + 300) / 2, seed);
+    static float Leafy(float x, float y, int seed) =>
+        Noise.Hash((int)(x + 200 + (int)(y + 300) / 2 % 2 * 2) / 3, (int)(y + 300) / 2, seed);
 
     /// <summary>A crown is a heap of balls, later ones in front: each catches the light, and so does the whole.</summary>
     static void Crown(Canvas c, int seed, int lighter, params (float X, float Y, float R)[] balls)
@@ -189,7 +190,8 @@ static class Plants
                 if (off < 1.25f && height > nearest)
                     (nearest, own) = (height, -dx * 0.31f - dy * 0.47f - (off > 0.8f ? 0.15f : 0));
             }
-            float light = own - (x - middle.X) / half.X * 0.18f - (y - middle.Y) / half.Y * 0.23f + (Leafy(x, y, seed) - 0.5f) * 0.3f;
+            float light = own - (x - middle.X) / half.X * 0.18f - (y - middle.Y) / half.Y * 0.23f
+                + (Leafy(x, y, seed) - 0.5f) * 0.3f;
             return Leaf[(light > 0.52f ? 4 : light > 0.12f ? 3 : light > -0.36f ? 2 : 1) + lighter];
         });
     }

@@ -3,7 +3,9 @@ using static Orvane.Content.Art.Shapes;
 
 namespace Orvane.Content.Art;
 
-/// <summary>What only the temples have: the sun's is a bright hall of benches, the moon's a dark round for watching the sky.</summary>
+/// <summary>
+/// What only the temples have: the sun's is a bright hall of benches, the moon's a dark round for watching the sky.
+/// </summary>
 static class Shrines
 {
     /// <summary>Seen from behind, as it faces the altar.</summary>
@@ -69,7 +71,8 @@ static class Shrines
         c.Fill(Laid(Star(0, 0, 8, 54, 22)), Gold[3]);
         c.Fill(Laid(Disc(0, 0, 22)), Gold[2]);
         c.Fill(Laid(Disc(0, 0, 19)), Gold[4]);
-        c.Glaze(c.Painted.Pattern((x, y) => Noise.Mod(y, 4) == 0 || Noise.Mod(x + Noise.Div(y, 4) * 2, 4) == 0), Faded(Line, 0.08f));
+        c.Glaze(c.Painted.Pattern((x, y) => Noise.Mod(y, 4) == 0 || Noise.Mod(x + Noise.Div(y, 4) * 2, 4) == 0),
+            Faded(Line, 0.08f));
         return c;
     }
 
@@ -77,7 +80,8 @@ static class Shrines
     public static Canvas Daylight()
     {
         var c = Canvas.Standing(96, 64, 0);
-        c.Fill(Poly(-10, -58, 10, -58, 28, -8, 4, -8).Where((x, y) => MathF.Abs(x - (y + 58) * 0.32f) > 1 && MathF.Abs(y + 34) > 1),
+        c.Fill(Poly(-10, -58, 10, -58, 28, -8, 4, -8).Where((x, y) =>
+            MathF.Abs(x - (y + 58) * 0.32f) > 1 && MathF.Abs(y + 34) > 1),
             Faded(Gold[4], 0.42f));
         return c;
     }
@@ -132,7 +136,8 @@ static class Shrines
         Lay(Rect(-90, -58, 180, 56), (x, y) => Textures.Masonry(x, y, Stone, y < -48 ? 2 : 3));
         Lay(Poly(-96, -54, -80, -104, 80, -104, 96, -54), (x, y) => Textures.Shingles(x, y, Berry, 2));
         Lay(Drum(0, 0, 46, 8, 116), (x, y) =>
-            Textures.Masonry(x, y - (int)(MathF.Sqrt(MathF.Max(0, 2116 - x * x)) / 6), Stone, x < -30 ? 4 : x > 26 ? 2 : 3, 14, 9));
+            Textures.Masonry(x, y - (int)(MathF.Sqrt(MathF.Max(0, 2116 - x * x)) / 6), Stone,
+                x < -30 ? 4 : x > 26 ? 2 : 3, 14, 9));
         c.Part(Drum(0, -110, 50, 9, 4), Marble, 4);
         Lay(Poly(0, -200, 53, -124, -53, -124) | Oval(0, -124, 53, 9), (x, y) =>
             Textures.Shingles(x, y, Sky, x * 3 < -200 - y ? 3 : x * 4 > y + 200 ? 1 : 2));

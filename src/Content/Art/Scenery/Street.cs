@@ -70,7 +70,8 @@ static class Street
         c.Slab(Rect(-26, -50, 52, 34), Earth, 3);
         c.Slab(Rect(-21, -46, 42, 26), Water, 3);
         c.Form(Oval(-8, -34, 10, 8) | Oval(5, -30, 12, 6) | Oval(11, -39, 6, 4), Leaf, 4);
-        c.Fill(Stroke(0.6f, -11, -36, -2, -31, 9, -31).Pattern((x, _) => x % 2 == 0) | Disc(-11, -36, 2) | Disc(10, -31, 2), Fire[2]);
+        c.Fill(Stroke(0.6f, -11, -36, -2, -31, 9, -31).Pattern((x, _) => x % 2 == 0) | Disc(-11, -36, 2)
+            | Disc(10, -31, 2), Fire[2]);
         c.Slab(Poly(-26, -59, 26, -59, 31, -50, -31, -50), Fire, 2);
         return c;
     }
@@ -94,7 +95,8 @@ static class Street
         c.Slab(Rect(16, -52, 5, 40).Pair, Earth, 2);
         var drum = Drum(0, 0, 22, 9, 13);
         c.Edge(drum, Line, Line);
-        c.Paint(drum, (x, y) => Textures.Masonry(x, y - (int)(MathF.Sqrt(MathF.Max(0, 484 - x * x)) * 0.4f), Stone, x > 10 ? 2 : 3, 9, 6));
+        c.Paint(drum, (x, y) => Textures.Masonry(x, y - (int)(MathF.Sqrt(MathF.Max(0, 484 - x * x)) * 0.4f), Stone,
+            x > 10 ? 2 : 3, 9, 6));
         c.Part(Oval(0, -23, 22, 8.5f), Stone, 4, 0.2f, 0.8f);
         c.Part(Oval(0, -22.5f, 16, 5.5f), Water, 1, 0, 0.6f);
         c.Row(-9, -21, 6, Water[3]);
@@ -214,7 +216,8 @@ static class Street
         var c = Canvas.Standing(48, 48);
         c.Shadow(2, -1, 15, 4);
         c.Part(Drum(0, 1, 11, 4, 7), Earth, 2);
-        c.Part(Poly(-20, -27, 13, -28, 13, -21, 5, -19, 5, -14, 9, -10, -9, -10, -5, -14, -5, -19, -12, -21), Steel, 2, 0.2f, 0.66f);
+        c.Part(Poly(-20, -27, 13, -28, 13, -21, 5, -19, 5, -14, 9, -10, -9, -10, -5, -14, -5, -19, -12, -21),
+            Steel, 2, 0.2f, 0.66f);
         c.Fill(Poly(-19, -27, 13, -28, 13, -24, -12, -24), Steel[4]);
         return c;
     }

@@ -17,7 +17,8 @@ static class Backdrop
         Ridge(c, 200, 62, 90, 1, Berry[2], Berry[3]);
         Ridge(c, 222, 44, 70, 2, Berry[1], Berry[2]);
         Castle(c, 462, 196);
-        c.Fill(c.All.Below(170).Where((x, y) => y > Shore - 8 - 36 * MathF.Exp(-(x - 466) * (x - 466) / 7000) - Noise.Hash((int)x / 3, 0) * 5), Sky[0]);
+        c.Fill(c.All.Below(170).Where((x, y) =>
+            y > Shore - 8 - 36 * MathF.Exp(-(x - 466) * (x - 466) / 7000) - Noise.Hash((int)x / 3, 0) * 5), Sky[0]);
         Lake(c);
         Foreground(c);
         return c;
@@ -33,7 +34,8 @@ static class Backdrop
             float glow = y / 27f + 2.6f * MathF.Exp(-float.Hypot(x - Middle, (y - Horizon) * 1.3f) / 75) - 0.2f;
             return glow < 2 && Noise.Hash(x, y, 3) > 0.993f ? Sky[4] : Dusk[(int)(glow + (Noise.Dither(x, y) - 0.5f) * 0.5f)];
         });
-        c.Fill(c.All.Where((x, y) => y > Horizon - 4 - Noise.Soft(x, 0, 16, 7) * MathF.Min(30, 6 + MathF.Abs(x - Middle) / 3)), Berry[2]);
+        c.Fill(c.All.Where((x, y) => y > Horizon - 4 - Noise.Soft(x, 0, 16, 7) * MathF.Min(30, 6 + MathF.Abs(x - Middle) / 3)),
+            Berry[2]);
         c.Fill(c.All.Where((x, y) => y > Horizon - Noise.Soft(x, 0, 11, 2) * 7), Berry[1]);
 
         static float Knoll(float x) => Horizon + 2 + (x - Middle) * (x - Middle) / 900;
@@ -94,7 +96,8 @@ static class Backdrop
         float ripple = Noise.Soft(x / 9f, y, 1.4f, 4);
         if (ripple > 0.5f + MathF.Abs(x - 300) / (40f + (y - Shore) * 1.4f))
             return Gold[4];
-        return Over(Faded(Sky[1], 0.45f), c[Math.Clamp(x + (int)(ripple * 8) - 4, 0, Width - 1), Shore - 1 - (y - Shore) * 3 / 2]);
+        return Over(Faded(Sky[1], 0.45f), c[Math.Clamp(x + (int)(ripple * 8) - 4, 0, Width - 1),
+            Shore - 1 - (y - Shore) * 3 / 2]);
     });
 
     static void Foreground(Canvas c)
@@ -106,14 +109,16 @@ static class Backdrop
         c.Paint(c.All.Below(250).Where((x, y) => y > Bank(x) - Noise.Hash((int)x, 0, 6) * 3), (x, y) =>
             Leaf[y < Bank(x) + 2 ? 3 : y + Noise.Dither(x, y) * 8 < Bank(x) + 20 ? 2 : Noise.Hash(x, y / 3) > 0.985f ? 2 : 1]);
         c.Glaze(c.All.Below(250).Where((x, y) => y > Bank(x) - 3), Shade);
-        foreach (var (name, x, y) in new[] { ("fir", 74, 292), ("oak", 22, 312), ("fir", 618, 296), ("birch", 578, 304), ("bush", 548, 322) })
+        foreach (var (name, x, y) in new[] { ("fir", 74, 292), ("oak", 22, 312), ("fir", 618, 296),
+            ("birch", 578, 304), ("bush", 548, 322) })
             Stand(Prop.All[name].Picture, x, y);
         Stand(Prop.All["tent"].Picture, 104, 330, 0.35f);
         for (int ring = 1; ring <= 3; ring++)
             c.Glaze(Oval(172, 338, ring * 17, ring * 6), Faded(Gold[2], 0.1f));
         c.Draw(Prop.All["campfire"].Picture, 172, 342);
 
-        foreach (var (look, x, y) in new[] { ("female calm long earth>red robe pointed_hat staff", 214, 326), ("male calm tousle mail cape sword shield", 240, 333) })
+        foreach (var (look, x, y) in new[] { ("female calm long earth>red robe pointed_hat staff", 214, 326),
+            ("male calm tousle mail cape sword shield", 240, 333) })
             Stand(Figure.Parse(look).Paint(new(Act.Stand, 0, Facing.Up)), x, y, 0.2f);
     }
 }

@@ -31,7 +31,8 @@ static class Bits
             c.Fill((Oval(0, 0, 41, 41) - Oval(0, 0, 39, 39)).Where((x, y) => MathF.Sin(MathF.Atan2(y, x) * 12) > 0), White);
         }),
         ["Units/shadow.png"] = () => Make(20, 8, c => c.Shadow(0, 0, 9.5f, 3.5f)),
-        ["Units/ChatBalloon/ChatBalloon_Background.png"] = () => Make(24, 24, c => Paper(c, Rect(-11, -9, 22, 18) | Rect(-9, -11, 18, 22) | Rect(-10, -10, 20, 20))),
+        ["Units/ChatBalloon/ChatBalloon_Background.png"] = () =>
+            Make(24, 24, c => Paper(c, Rect(-11, -9, 22, 18) | Rect(-9, -11, 18, 22) | Rect(-10, -10, 20, 20))),
         ["Units/ChatBalloon/ChatBalloon_Tail.png"] = () => Make(12, 8, c => Paper(c, Poly(-7, -6, 7, -6, 0, 3))),
     };
 

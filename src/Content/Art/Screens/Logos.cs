@@ -30,7 +30,8 @@ static class Logos
         foreach (var (x, top, step) in new[] { (14, -30, 2), (-9, -42, 3) })
         {
             var peak = Poly(x, top, x + 44, 22, x - 44, 22) & inside;
-            c.Paint(peak, (px, py) => py < top + 13 + Math.Abs(Noise.Mod(px, 8) - 4) ? Ink[px < x ? 7 : 5] : Sky[px < x ? step : step - 1]);
+            c.Paint(peak, (px, py) => py < top + 13 + Math.Abs(Noise.Mod(px, 8) - 4) ? Ink[px < x ? 7 : 5]
+                : Sky[px < x ? step : step - 1]);
         }
         c.Fill(Star(14, -43, 4, 7, 2), Gold[3]);
         c.Fill(Lettering.Word("VARKEL", 4, 1.6f, 1).Moved(0, 42), Ink[6]);
@@ -50,7 +51,8 @@ static class Logos
         for (int wave = 0; wave < 3; wave++)
         {
             float level = 2 + wave * 8, half = 44 - wave * 11;
-            c.Fill(Rect(-half, -8, half * 2, 40).Where((x, y) => MathF.Abs(y - level - MathF.Cos(x / 3.5f) * 2.4f) < 2.4f), Water[4 - wave]);
+            c.Fill(Rect(-half, -8, half * 2, 40).Where((x, y) => MathF.Abs(y - level - MathF.Cos(x / 3.5f) * 2.4f) < 2.4f),
+                Water[4 - wave]);
         }
         c.Fill(Lettering.Word("TIDEWICK", 3.6f, 1.5f, 1).Moved(0, 44), Ink[6]);
         return c;

@@ -22,7 +22,8 @@ public sealed class FiguresStep : IContentStep
             throw line.Error("a line names one piece");
 
         bool isItem = int.TryParse(line[0], out int id);
-        (Build Build, string Suffix)[] builds = piece.FollowsBuild ? [(Art.Build.Male, "_m"), (Art.Build.Female, "_f")] : [(Art.Build.Male, "")];
+        (Build Build, string Suffix)[] builds = piece.FollowsBuild ? [(Art.Build.Male, "_m"), (Art.Build.Female, "_f")]
+            : [(Art.Build.Male, "")];
         foreach (var sheet in piece.Sheets)
         {
             foreach (var (build, suffix) in builds)

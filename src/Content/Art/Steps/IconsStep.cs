@@ -20,7 +20,8 @@ public sealed class IconsStep : IContentStep
                 step.Add(line[0] + ".png", Paint(line, 1));
         });
         var moods = SourceLine.Read(step.Source(Emoticons));
-        step.AddSheet("Units/balloon", [.. moods.Select(line => Bits.Emoticon(line[0], line.Choose(1, Drawings.All, "drawing")))]);
+        step.AddSheet("Units/balloon", [.. moods.Select(line =>
+            Bits.Emoticon(line[0], line.Choose(1, Drawings.All, "drawing")))]);
     }
 
     static Canvas Paint(SourceLine line, float zoom)
@@ -37,7 +38,8 @@ public sealed class IconsStep : IContentStep
             "plate" => Drawings.OnPlate(Drawn(1), Ground()),
             "badge" => Drawings.InBadge(Drawn(InBadge), Ground()),
             "size" => Drawn(line.Integer(next + 1) / (float)Drawings.Size),
-            "with" => Drawn(zoom).Draw(Drawings.Paint(line.Choose(next + 1, Drawings.All, "drawing"), zoom * InCorner), corner, corner),
+            "with" => Drawn(zoom)
+                .Draw(Drawings.Paint(line.Choose(next + 1, Drawings.All, "drawing"), zoom * InCorner), corner, corner),
             var word => throw line.Error($"\"{word}\" is none of plate, badge, size and with"),
         };
     }

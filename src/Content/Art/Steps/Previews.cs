@@ -17,7 +17,8 @@ public static class Previews
         foreach (var map in MapsStep.ReadAll(new StepContext(folders)))
             Save($"ways-{map.Id}", Ways(map));
         Save("props", Contact(Prop.All.Values.Select(prop => prop.Picture).OrderBy(picture => picture.Height)));
-        Save("monsters", Contact(Monster.Kinds.Keys.SelectMany(id => Frames(UnitClips.OfMonster(pose => Monster.Paint(id, pose))))));
+        Save("monsters", Contact(Monster.Kinds.Keys.SelectMany(id =>
+            Frames(UnitClips.OfMonster(pose => Monster.Paint(id, pose))))));
         Save("effects", Contact(Effects.All.Keys.SelectMany(name => Frames(Effects.Paint(name)))));
         Save("drawings", Contact(Drawings.All.Keys.Select(name => Drawings.Paint(name).Enlarged(2))));
     }
@@ -30,7 +31,8 @@ public static class Previews
         foreach (var tile in MapSource.TilesOf(new(0, 0, map.Width, map.Height)).Where(tile => !map.IsWalkable(tile)))
             picture.Glaze(Shapes.Rect(tile.X * Tile, tile.Y * Tile, Tile, Tile), SolidTint);
         foreach (var area in map.Places.Select(place => place.Tiles))
-            picture.Glaze(Shapes.Rect(area.X * Tile + 4, area.Y * Tile + 4, area.Width * Tile - 8, area.Height * Tile - 8), PlaceTint);
+            picture.Glaze(Shapes.Rect(area.X * Tile + 4, area.Y * Tile + 4, area.Width * Tile - 8, area.Height * Tile - 8),
+                PlaceTint);
         return picture;
     }
 

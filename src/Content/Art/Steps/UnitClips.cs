@@ -9,17 +9,20 @@ public static class UnitClips
     public static int Columns => Pose.Acts.Sum(act => act.Frames);
 
     /// <summary>
-    /// Every action in every direction, a row for each direction. The client mirrors a dressed figure that faces right, so that row
-    /// is stored mirrored: on the screen it is lit from the left like everything else.
+    /// Every action in every direction, a row for each direction. The client mirrors a dressed figure that faces right, so that
+    /// row is stored mirrored: on the screen it is lit from the left like everything else.
     /// </summary>
     public static Clip[] OfLayer(Func<Pose, Canvas> paint)
     {
         Canvas Stored(Pose pose) => pose is { Facing: Facing.Right, Dead: false } ? paint(pose).Mirrored() : paint(pose);
 
-        return [.. from facing in Facings from act in Pose.Acts select Clip($"{Word(act.Act)}_{Word(facing)}", act.Act, facing, Stored)];
+        return [.. from facing in Facings from act in Pose.Acts
+                   select Clip($"{Word(act.Act)}_{Word(facing)}", act.Act, facing, Stored)];
     }
 
-    /// <summary>The actions that the client asks of a unit without layers. A walk starts standing, which is where it stops.</summary>
+    /// <summary>
+    /// The actions that the client asks of a unit without layers. A walk starts standing, which is where it stops.
+    /// </summary>
     public static Clip[] OfPerson(Func<Pose, Canvas> paint)
     {
         Clip Walk(Facing facing)
