@@ -43,10 +43,10 @@ public sealed partial class MyPlayer
         }, withLoading: true);
     }
 
-    // The requests go out together and so fail together; one alert does for all.
+    // The requests go out together and so fail together; one alert does for all. A lost connection has its own way on.
     void OnFailedToRequestContentData()
     {
-        if (!brokenLoginAlert.Exists())
+        if (WorldClient.Get().Connected && !brokenLoginAlert.Exists())
             brokenLoginAlert = Shell.ShowFailure("AlertLoginFailed".L(), MyGameManager.ResetToLogin)
                 .SetButtonCounter(BtOK, SecondsUntilLogin);
     }

@@ -25,21 +25,19 @@ public sealed partial class MyPlayer
             tag = tag ?? "",
             secret = secret,
         };
-        WorldClient.Get().Request<RequestJoinRoom.Result>(request, OnReply, withLoading: true, MyGameManager.TipLoading);
+        Request<RequestJoinRoom.Result>(request, OnReply, withLoading: true, MyGameManager.TipLoading);
 
-        void OnReply(RequestJoinRoom.Result? result)
+        void OnReply(RequestJoinRoom.Result result)
         {
-            if (result == null)
-                return;
             if (StatusCode.IsSuccess(result.status))
             {
                 RememberMap(mode, mapID);
-                MyGameManager.Get().PlaySE("fx_warp");
+                Shell.PlaySE("fx_warp");
                 onSuccess?.Invoke();
                 return;
             }
             if (result.status != StatusCode.FAILED)
-                MyGameManager.Get().HandleCommonStatus(result.status);
+                Shell.HandleCommonStatus(result.status);
             if (result.status == StatusCode.ROOM_FULL)
                 onRoomFull?.Invoke();
         }

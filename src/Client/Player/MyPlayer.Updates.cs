@@ -128,8 +128,9 @@ public sealed partial class MyPlayer
     [OnPacket]
     void HandlePacket_EXPUpdated(EXPUpdated update)
     {
-        if (gs_tplayer?.@private is not { } own)
+        if (gs_tplayer == null)
             return;
+        var own = gs_tplayer.@private ??= new();
         var gain = update.exp - own.exp;
         (own.exp, own.max_exp) = (update.exp, update.max_exp);
         Publish(MY_EXP_UPDATED, gain, update.apply_penalty);

@@ -74,13 +74,13 @@ public sealed partial class MyPlayer : EventListener, IDisposable
     static void Send(IExtensible message) => WorldClient.Get().SendPacket(message);
 
     /// <summary>The reply is handed over only if one comes, and only while this model lives.</summary>
-    void Request<TReply>(IExtensible request, Action<TReply> onReply, bool withLoading = false)
+    void Request<TReply>(IExtensible request, Action<TReply> onReply, bool withLoading = false, int loadingType = 0)
         where TReply : class, IExtensible =>
         WorldClient.Get().Request<TReply>(request, reply =>
         {
             if (reply != null && !isDisposed)
                 onReply(reply);
-        }, withLoading);
+        }, withLoading, loadingType);
 
     /// <summary>Waits for the condition for as long as this model lives.</summary>
     void DoIf(Func<bool> check, Action callback, float waiting, float duration) =>

@@ -104,6 +104,21 @@ public class PlatformTests : StageTest, EventListener
         Assert.Equal(asked, string.Join(' ', service.Asked));
     }
 
+    [Theory]
+    [InlineData(1280, 0, "banners 7")]
+    [InlineData(400, 1, "banners 8")]
+    public void ABannerOfTheWindowsFormEndsOnceWhetherThereIsNoneOrItFails(int width, int banners, string asked)
+    {
+        Window.Size = new(width, 720);
+        Stage.Step();
+        service.Banners.AddRange(Enumerable.Repeat(new VKPKivoBanner(1, "", ""), banners));
+
+        Platform.ShowBanner(7, 8, null, () => service.Asked.Add("end"));
+        Stage.Step();
+
+        Assert.Equal([asked, "end"], service.Asked);
+    }
+
     [Fact]
     public void TheOfferwallHearsAFunnelStepOnceAndThePlatformAlways()
     {

@@ -17,6 +17,8 @@ sealed class ScriptedPlatform() : LocalAccountService(new Preferences())
 
     public VKPKivoLoginResult? GuestsChoice { get; set; }
 
+    public List<VKPKivoBanner> Banners { get; } = [];
+
     public override void EnterKivo(Action<VKPResult>? action) => Answer(action, new(EnterCode));
 
     public override void Login(Action<VKPKivoLoginResult>? action) => base.Login(_ => action?.Invoke(new(LoginCode)));
@@ -33,6 +35,12 @@ sealed class ScriptedPlatform() : LocalAccountService(new Preferences())
     public override void ShowAccountMenu(Action<VKPKivoLoginResult>? action) => Answer(action, GuestsChoice!);
 
     public override void SendFunnel(string name, string? info = null) => Asked.Add(name);
+
+    public override void GetBanner(int group, Action<VKPKivoBannerListResult>? action)
+    {
+        Asked.Add($"banners {group}");
+        Answer(action, new(VPErrorCode.Success, Banners));
+    }
 
     public override void GetPromotion(string placementId, Action<VKPResult>? action)
     {

@@ -92,6 +92,9 @@ public class BagTests : PlayerTest
 
         Assert.Equal([2, 1, 3], Me.GetPotionItems_HP().Select(potion => potion.id));
         Assert.Empty(Me.GetPotionItems_MP());
+
+        Troupe.AddMe(new() { maxHP = 1000 });
+        Assert.Equal([2, 3, 1], Me.GetPotionItems_HP().Select(potion => potion.id));
     }
 
     [Fact]

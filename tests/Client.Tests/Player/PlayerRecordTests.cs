@@ -44,7 +44,7 @@ public class PlayerRecordTests : PlayerTest
         Receive(new UpdateTLevel { tlevel = new() { key = 4, level = 3 } });
 
         Assert.Equal((3, 3, 0), (Me.GetPlayerLevel(), Assert.Single(Me.gs_tplayer!.levels!.levels).level, Me.GetLevel(9).level));
-        Assert.Equal((0, null), (Me.GetStat(1), Me.GetByteData(1)));
+        Assert.Equal((0, null, 5), (Me.GetStat(1), Me.GetByteData(1), Me.gs_tplayer.@private?.exp));
     }
 
     [Fact]

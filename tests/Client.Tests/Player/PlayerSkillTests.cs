@@ -80,6 +80,27 @@ public class PlayerSkillTests : PlayerTest
     }
 
     [Theory]
+    [InlineData("TRANSFORM", 7)]
+    [InlineData("RIDE", 10)]
+    public void OnlyATransformationLetsItsBuffsShortenARecovery(string petType, float seconds)
+    {
+        const string Tag = "<Tag>COOLTIME_BUFF_ONLY_TRANSFORM</Tag>";
+        LoadTables(
+            Table("Skills", Skill(1, $"<CoolTime>10</CoolTime>{Tag}")),
+            Table("Items", $"<Item ID='5'><Type>PET</Type><PetType>{petType}</PetType></Item>"),
+            Table("Buffs", $"<Buff ID='3'>{Tag}<DecreaseCoolTimeByTrasform>2</DecreaseCoolTimeByTrasform>"
+                + "<DecreaseCoolTimePercentByTrasform>0.1</DecreaseCoolTimePercentByTrasform></Buff>"));
+        LogIn(record =>
+        {
+            record.pets!.pets.Add(new() { pet_data_id = 5 });
+            record.@private!.pet2_id = 5;
+        });
+        Troupe.AddMe(new() { buff = { new TBuff { id = 3, level = 1 } } });
+
+        Assert.Equal(seconds, Me.GetSkillByDataID(1)!.AddLastAndGetFirstTCoolTime()!.coolTime, 0.001f);
+    }
+
+    [Theory]
     [InlineData(1005, true, 0.5f)]
     [InlineData(1010, true, 0)]
     [InlineData(1010.01, false, 0)]

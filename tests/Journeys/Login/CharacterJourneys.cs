@@ -96,7 +96,49 @@ public class CharacterJourneys : Journey
 
         WaitFor("Somebody has that name already.");
         Click("OK");
-        WaitFor("Your name");
+        Click("Your name");
+        Type("Ann");
+        Assert.False(Sees("That name is free."));
+    }
+
+    [Fact]
+    public void WhatTheServerLeavesUnansweredCanBeTriedAgain()
+    {
+        OpenCreation();
+        Type("Ann");
+
+        FailOnceThenSucceed<CheckNameDuplicate>("Check name");
+        Click("OK");
+        FailOnceThenSucceed<Signup>("Create", "Yes");
+
+        WaitForWorld();
+
+        void FailOnceThenSucceed<TRequest>(params string[] buttons) where TRequest : ProtoBuf.IExtensible
+        {
+            Server.Switches.Ignore<TRequest>();
+            Array.ForEach(buttons, Click);
+            WaitFor("The server does not answer.", Client.ReplySeconds + 1);
+            Server.Switches.Refusals.Clear();
+            Click("OK");
+            Array.ForEach(buttons, Click);
+        }
+    }
+
+    [Theory]
+    [InlineData(StatusCode.EXISTS_CLAN, "Leave your clan")]
+    [InlineData(StatusCode.EXISTS_FRIEND, "Empty the friend list")]
+    [InlineData(StatusCode.EXISTS_MARRIAGE_PARTNER, "A married character")]
+    [InlineData(null, "The server does not answer.")]
+    public void ADeletionThatFailsSaysWhyAndKeepsTheCharacter(int? status, string words)
+    {
+        OpenListWithTobin(level: 40);
+        Server.Switches.Refusals[Packet.Type.DeleteAccount] = status;
+
+        Array.ForEach(["Manage", "Delete", "OK", "Delete"], Click);
+
+        WaitFor(words, Client.ReplySeconds + 1);
+        WaitFor("Tobin");
+        Assert.False(Sees("Deleted in"));
     }
 
     [Theory]

@@ -147,6 +147,52 @@ public class DeadEndJourneys : Journey
     }
 
     [Fact]
+    public void ALoginMayBeQueuedForLongButItsRoomHasToCome()
+    {
+        StartUnansweredLogin();
+        Answer(new() { status = StatusCode.LOGIN_QUEUED });
+        Pass(Client.ReplySeconds + 1);
+        Assert.True(MyGameManager.Get().isLoading);
+
+        Answer(new() { player = new() { id = 1 } });
+
+        WaitFor("The server does not answer.", Client.ReplySeconds + 1);
+        Click("OK");
+        WaitFor("Start");
+    }
+
+    [Fact]
+    public void ALoginThatIsGivenUpBeforeItsRoomLeavesNothingBehind()
+    {
+        StartUnansweredLogin();
+        Answer(new() { player = new() { id = 1 } });
+        Pass(8);
+
+        Press(Key.Escape);
+
+        WaitFor("Start");
+        Pass(Client.ReplySeconds + 1);
+        Assert.Null(MyPlayer.Get());
+        Assert.Empty(MyGameManager.Get().popups);
+    }
+
+    [Fact]
+    public void AnAccountThatCannotBeSavedIsOwnedUpTo()
+    {
+        File.WriteAllText(Path.Combine(DataFolder.FullName, "accounts"), "in the way");
+        Kivo.Use(LocalAccountService.Open(DataFolder.FullName, "ann"));
+        PassLogos();
+
+        Click("Start");
+
+        WaitFor("Your account could not be saved");
+        Assert.NotEmpty(TakeErrors());
+        File.Delete(Path.Combine(DataFolder.FullName, "accounts"));
+        Click("OK");
+        OpenCharacterList();
+    }
+
+    [Fact]
     public void AServerTooNewForTheClientSaysSoAndHangsUp()
     {
         OpenListWithMaren();
@@ -183,6 +229,16 @@ public class DeadEndJourneys : Journey
         MyGameManager.GotoLoginScene();
 
         WaitFor("Start", 20);
+    }
+
+    static void Answer(LoginResult result) => WorldClient.Get().AddDeserializeHandlePacket(Packet.Of(result));
+
+    void StartUnansweredLogin()
+    {
+        OpenListWithMaren();
+        Switches.Ignore<Login>();
+        PlayAs("Maren");
+        Pass(1);
     }
 
     void OpenListWithMaren()

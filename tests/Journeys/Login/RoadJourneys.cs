@@ -150,6 +150,28 @@ public class RoadJourneys : Journey
         Assert.Equal(["Tobin"], Server.PlayersOnline);
     }
 
+    [Theory]
+    [InlineData("Servers")]
+    [InlineData("Log out")]
+    public void WhoLeavesTheCharactersFindsThemAgain(string button)
+    {
+        PassLogos();
+        Server.AddCharacter(Account, "Maren");
+        OpenCharacterList();
+
+        Click(button);
+        if (button == "Log out")
+        {
+            WaitUntil(() => Stage.Scenes.Name == Scene_Base.SplashScene);
+            Assert.False(PlatformManager.Get().IsLoginKivo() || WorldClient.Get().Connected);
+            OpenServerList();
+        }
+        Click(PracticeServer.GroupName);
+
+        PlayAs("Maren");
+        WaitForWorld();
+    }
+
     void Picture(string name)
     {
         Pass(1.2);

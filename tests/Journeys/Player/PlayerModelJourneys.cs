@@ -39,6 +39,21 @@ public class PlayerModelJourneys : Journey
     }
 
     [Fact]
+    public void ALoginCutShortByADropIsLeftToTheReconnection()
+    {
+        Server.Switches.Ignore<ReqCraftLoad>();
+        EnterWorld();
+        Pass(Client.ReplySeconds - 3);
+        Server.Switches.Refusals.Clear();
+
+        WorldClient.Get().Close(forceClose: false, isDispatchEvent: true);
+
+        Pass(5);
+        Assert.Empty(MyGameManager.Get().popups);
+        Assert.Equal(["Ann"], Server.PlayersOnline);
+    }
+
+    [Fact]
     public void WhatACharacterLeavesBehindDoesNotHauntTheLoginScreen()
     {
         Server.Switches.Ignore<ReqCraftLoad>();

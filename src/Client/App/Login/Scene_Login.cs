@@ -39,10 +39,12 @@ public sealed partial class Scene_Login : Scene_Base
             SetStartShown(true);
     }
 
-    /// <summary>Gives up whatever was chosen so far, connections included.</summary>
+    /// <summary>Gives up whatever was chosen so far, connections and a login that waits for its room included.</summary>
     public void StartOver()
     {
+        StopWaitingForLogin();
         DisconnectSilently();
+        Shell.DestroyMyPlayer();
         LoginState.OnLogout();
         ShowStartPanel();
     }
@@ -139,9 +141,8 @@ public sealed partial class Scene_Login : Scene_Base
     [OnEvent(SHOW_POPUP, POPUP_REMOVED)]
     void MakeRoomForCharacters() => title.FadeTo(Shell.GetPopup<Popup_Accounts>() == null ? 1 : 0, TitleFadeSeconds);
 
-    // Not built yet: promoting items, so none in the bag is marked as ready for it.
     [OnEvent(MY_PLAYER_LOGGED_IN)]
-    void MarkPromotableItems() { }
+    void MarkPromotableItems() => Popup_Advance.MarkPromotableItems();
 
     // Not the start panel alone: for somebody who came back to choose again, that would try the platform for ever.
     [OnEvent(KIVO_LOGIN_CANCEL, KIVO_ACCOUNT_RECOVER_FAILED)]

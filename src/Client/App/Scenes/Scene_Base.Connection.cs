@@ -73,7 +73,7 @@ public abstract partial class Scene_Base
     [OnEvent(SOCKET_DISCONNECTED)]
     void HandleLostConnection()
     {
-        loginWatch?.Stop();
+        StopWaitingForLogin();
         if (SceneName != GameScene)
         {
             ReportAndReturnToLogin(SceneName == LoginScene ? "AlertLoginFailed" : "AlertServerDisconnected");

@@ -26,13 +26,12 @@ public abstract partial class Scene_Base
 
     public void SendLogin() => PlatformManager.Get().GetAdvertisingID(advertisingId =>
     {
-        // The reply comes as a message of its own, so the connection does not time it.
-        loginWatch?.Stop();
-        loginWatch = After(
-            (float)Client.ReplySeconds, () => FailLogin("Alert_ServerSilent".L(), isFinal: Shell.MyPlayer != null));
+        WatchLogin();
         WorldClient.Get().SendPacket(DescribeLogin(advertisingId));
         Popup_LoginWaiting.ticketID = null;
     });
+
+    protected void StopWaitingForLogin() => loginWatch?.Stop();
 
     static Login DescribeLogin(string? advertisingId) => new()
     {
@@ -55,14 +54,19 @@ public abstract partial class Scene_Base
         locale = PlatformManager.Get().GetLocale(),
     };
 
+    // The reply and the first room come as messages of their own, so the connection does not time them.
+    void WatchLogin()
+    {
+        StopWaitingForLogin();
+        loginWatch = After(
+            (float)Client.ReplySeconds, () => FailLogin("Alert_ServerSilent".L(), isFinal: Shell.MyPlayer != null));
+    }
+
     [OnPacket(Packet.Type.LoginResult)]
     void HandleLoginReply(DeserializedPacket packet)
     {
         var result = packet.Get<LoginResult>();
-        // In the login scene the wait is over only when a room has led out of it.
-        if (SceneName != LoginScene || result is not { status: >= StatusCode.SUCCESS and not StatusCode.LOGIN_QUEUED })
-            loginWatch?.Stop();
-
+        StopWaitingForLogin();
         if (result == null)
             DisconnectAllClient();
         else if (!StatusCode.IsSuccess(result.status))
@@ -81,6 +85,10 @@ public abstract partial class Scene_Base
         result.options ??= new();
         result.server ??= new();
         Shell.HandleLoginResult(result);
+
+        // Here the wait is over only when a room has led out of the scene.
+        if (SceneName == LoginScene)
+            WatchLogin();
     }
 
     void ExplainRefusal(LoginResult result)
@@ -95,7 +103,7 @@ public abstract partial class Scene_Base
 
     void FailLogin(string reason, bool isFinal)
     {
-        loginWatch?.Stop();
+        StopWaitingForLogin();
         HideLoading();
         if (!isFinal && SceneName == LoginScene)
         {

@@ -45,7 +45,10 @@ public partial class LocalAccountService(Preferences store) : Kivo
         // Characters made under an account that was not stored would be out of reach after this run.
         var isLost = !store.Save() && isNew;
         if (isLost)
+        {
             Forget(SerialKey, LoggedInKey);
+            Say("Platform_Not_Stored".L(), null);
+        }
         Answer(action, new(isLost ? VPErrorCode.NotStored : VPErrorCode.Success));
     }
 

@@ -7,5 +7,9 @@ public class VKAds
 
     public virtual void setUserId(string userId) { }
 
+    public virtual void setVarkelDeviceId(string id) { }
+
+    public virtual void setDeviceToken(string token) { }
+
     public virtual void trackingEvent(string eventName) { }
 }

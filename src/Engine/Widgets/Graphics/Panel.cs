@@ -6,9 +6,12 @@ public sealed class Panel : Graphic
 {
     const float PressSeconds = 0.06f, ShiftSeconds = 0.11f;
 
+    /// <summary>Not drawn for so many seconds, it was out of sight.</summary>
+    const double Absence = 0.25;
+
     SkinState state, stateBefore;
     double changedAt;
-    bool wasDrawn;
+    double drawnAt = double.NegativeInfinity;
 
     public Panel() => Solid = true;
 
@@ -45,13 +48,15 @@ public sealed class Panel : Graphic
             layers[i].Draw(painter, Rect.Local, before[i], progress, ambience.Tone, own, widget);
     }
 
-    protected override void OnActivate() => wasDrawn = false;
+    protected override void OnActivate() => drawnAt = double.NegativeInfinity;
 
     /// <returns>How far the change to this state has come. What has just appeared shows its state at once.</returns>
     float Follow(SkinState now)
     {
-        if (now != state || !wasDrawn)
-            (stateBefore, state, changedAt, wasDrawn) = (wasDrawn ? state : now, now, Time.Unscaled, true);
+        bool wasSeen = Time.Unscaled - drawnAt < Absence;
+        drawnAt = Time.Unscaled;
+        if (now != state || !wasSeen)
+            (stateBefore, state, changedAt) = (wasSeen ? state : now, now, Time.Unscaled);
         return Math.Min((float)(Time.Unscaled - changedAt) / ((state & SkinState.Pressed) != 0 ? PressSeconds : ShiftSeconds), 1);
     }
 }

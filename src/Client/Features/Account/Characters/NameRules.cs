@@ -6,7 +6,7 @@ public static class NameRules
     /// <summary>Takes emoji and the blanks at both ends out of the field, and cuts it to the longest name.</summary>
     public static string Tidy(InputField field)
     {
-        var name = GameUtility.GetStringRemoveDeviceEmoji(field.Text).Trim().Head(Constants.MAX_NAME_LENGTH);
+        var name = GameUtility.GetStringRemoveDeviceEmoji(field.Text).Trim().Head(Constants.MAX_NAME_LENGTH).TrimEnd();
         if (name != field.Text)
             field.Text = name;
         return name;
@@ -23,12 +23,11 @@ public static class NameRules
 
     /// <summary>Asks whether the name is free. No reply, or one for a text since changed, calls nothing.</summary>
     public static void AskServer(InputField field, string name, Action<int> onStatus) =>
-        WorldClient.Get().Request<CheckNameDuplicate.Result>(
+        CharacterRequest.Send<CheckNameDuplicate.Result>(
             new CheckNameDuplicate { name = name, language = Localizer.Get().GetLanguage() },
             result =>
             {
-                if (result != null && field.Exists() && field.Text == name)
+                if (field.Exists() && field.Text == name)
                     onStatus(result.status);
-            },
-            withLoading: true);
+            });
 }

@@ -39,14 +39,12 @@ public sealed partial class Popup_Accounts
     }
 
     void Delete(int slot) =>
-        WorldClient.Get().Request<DeleteAccount.Result>(new DeleteAccount { snsID = Shell.GetSNSID(), slot = slot }, result =>
+        CharacterRequest.Send<DeleteAccount.Result>(new DeleteAccount { snsID = Shell.GetSNSID(), slot = slot }, result =>
         {
-            if (result == null)
-                return;
             if (HindranceOf(result.status) is { } key)
                 Shell.HandleCommonStatus(result.status, key.L());
             Reload();
-        }, withLoading: true);
+        });
 
     Callback<int> OnYes(int slot, TPlayer character, Action act) => answer =>
     {

@@ -61,7 +61,7 @@ public sealed partial class Popup_CreateAccount
             });
     }
 
-    void SignUp(TPlayer character, string? advertisingId) => WorldClient.Get().Request<SignupResult>(new Signup
+    void SignUp(TPlayer character, string? advertisingId) => CharacterRequest.Send<SignupResult>(new Signup
     {
         name = character.@public!.name,
         gender = character.@public.gender,
@@ -79,19 +79,19 @@ public sealed partial class Popup_CreateAccount
         device_os = Utility.GetOS(),
         device_os_detail = RuntimeInformation.OSDescription,
         market = Constants.MARKET,
-    }, OnSignedUp, withLoading: true);
+    }, OnSignedUp);
 
     // The character list hears the same reply, and joins the new character.
-    void OnSignedUp(SignupResult? result)
+    void OnSignedUp(SignupResult result)
     {
-        if (!IsOpen || result == null)
+        if (!IsOpen)
             return;
         if (StatusCode.IsSuccess(result.status))
         {
             Hide();
             return;
         }
-        inputName.Text = "";
+        (verdict, inputName.Text) = (null, "");
         if (result.status == StatusCode.OVER_SIGN_UP_LIMIT_COUNT)
             ServerRule.ShowCreationClosed(_serverGroupName);
         else

@@ -53,10 +53,7 @@ public sealed partial class Popup_CreateAccount : UIPopup
     public void OnClickReset()
     {
         PlayClick();
-        inputName.Text = "";
-        tabGender.SetSilently(Male);
-        Array.ForEach(Pickers, static picker => picker.Index = 0);
-        RefreshAvatar();
+        SetResetCharacter();
     }
 
     protected override void OnFirstActivate()
@@ -89,6 +86,14 @@ public sealed partial class Popup_CreateAccount : UIPopup
     {
         tabGender.SetSilently(Object.Stage.Random.Next(Genders));
         Array.ForEach(Pickers, static picker => picker.ChooseAny());
+        RefreshAvatar();
+    }
+
+    void SetResetCharacter()
+    {
+        inputName.Text = "";
+        tabGender.SetSilently(Male);
+        Array.ForEach(Pickers, static picker => picker.Index = 0);
         RefreshAvatar();
     }
 

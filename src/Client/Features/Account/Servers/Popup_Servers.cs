@@ -115,7 +115,7 @@ public sealed class Popup_Servers : UIPopup
     {
         LoginState.OnLogout();
         ShowLoading();
-        CoroutineManager.DoIf(() => ResourceManager.Get().ReloadedAll, () =>
+        CoroutineManager.DoIf(() => ResourceManager.Get().IndexBuild.IsCompleted, () =>
         {
             HideLoading();
             GoScene(Scene_Base.SplashScene, forced: true);
