@@ -4,9 +4,10 @@ namespace Orvane;
 public sealed partial class MyPlayerUnit
 {
     const float SyncSeconds = 0.2f;
+    const int UsualReports = 8;
 
     /// <summary>Records are filled again once the connection has sent them, so that walking makes no garbage.</summary>
-    readonly List<UnitMove2> reports = [];
+    readonly List<UnitMove2> reports = [.. Enumerable.Range(0, UsualReports).Select(_ => new UnitMove2())];
 
     int reportsUnderWay;
     float _syncTimer = -1;
