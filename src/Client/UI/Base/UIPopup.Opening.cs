@@ -30,8 +30,8 @@ public abstract partial class UIPopup
     }
 
     /// <summary>
-    /// Runs what the opener wanted done on an answer, and closes the screen whether that fails or not. If the actions have closed it
-    /// and had it back from its pool for their next question, that one stays.
+    /// Runs what the opener wanted done on an answer, and closes the screen whether that fails or not. If the actions have closed
+    /// it and had it back from its pool for their next question, that one stays.
     /// </summary>
     protected void CloseAfter(params ReadOnlySpan<Action?> actions)
     {

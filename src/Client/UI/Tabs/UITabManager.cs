@@ -24,8 +24,8 @@ public sealed class UITabManager : Widget
     public Action? onChanged;
 
     /// <summary>
-    /// The first tab is chosen from the start. Its page and the template's <see cref="onChanged"/> are told of that before the first
-    /// frame, when the screen has been built and set up, unless another choice was made meanwhile.
+    /// The first tab is chosen from the start. Its page and the template's <see cref="onChanged"/> are told of that before the
+    /// first frame, when the screen has been built and set up, unless another choice was made meanwhile.
     /// </summary>
     public bool defaultSet = true, isTabCallbackOnCreated = true;
 

@@ -1,6 +1,6 @@
 namespace Orvane.Tests;
 
-/// <summary>Whatever the player and the screen do to a list, in whatever order, it shows its present entries without a gap.</summary>
+/// <summary>Whatever is done to a list, in whatever order, it shows its present entries without a gap.</summary>
 public sealed class ListAbuseTests : WidgetTest
 {
     const string Row = "<Button look='row'><Label /></Button>";
