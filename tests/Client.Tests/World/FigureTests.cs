@@ -5,7 +5,7 @@ namespace Orvane.Tests;
 /// <summary>Real units in the starter world's bodies and clothes.</summary>
 public class FigureTests : ScreenTest
 {
-    const int Female = 101, Duskcap = 304, Tunic = 21000;
+    const int Female = 101, Bristler = 301, Duskcap = 304, Warden = 305, Tunic = 21000;
 
     static readonly Outfit Warrior = Outfit.OfJobs[1];
 
@@ -99,6 +99,43 @@ public class FigureTests : ScreenTest
         Assert.Null(unit.Object.GetInChildren<UnitSkin>());
         Assert.Equal(
             ("mob_304", true), (unit.SpriteAnimator.renderer!.Sprite!.Texture.Name, unit.SpriteAnimator.renderer.IsActive));
+    }
+
+    [Fact]
+    public void ASheetLiesOverItsShadowAndShowsATurnAtOnce()
+    {
+        var monster = parade.Add(new TUnit { type = UnitType.ENEMY, skin_id = Bristler }, 0, -900, -Vector2.UnitY);
+        var sheet = monster.SpriteAnimator;
+        Stage.Play(0.5);
+        Assert.Equal(sheet.renderer!.SortingOrder - 1, monster.gs_s.GetShadowRenderer().SortingOrder);
+
+        monster.gs_direction = Vector2.UnitX;
+        Stage.Step();
+        monster.gs_direction = -Vector2.UnitY;
+        Stage.Step();
+
+        Assert.Equal(("down", false), (sheet.actionName, sheet.playing));
+    }
+
+    [Fact]
+    public void ANewBodyBringsItsBoxAndIsNotLeftForAStrangerWithoutOne()
+    {
+        Update(Warrior with { Body = Warden });
+        Assert.Equal(ResourceUnit.Get(Warden)!.colliderWidth, unit.GetColliderSize().X);
+
+        unit.DestroyUnit(fadeOut: false);
+
+        Assert.Same(unit, Join(Warrior with { Body = 99999 }));
+        Assert.False(unit.SpriteAnimator.renderer!.IsActive);
+    }
+
+    [Fact]
+    public void ABaldHeadArrivesInItsCap()
+    {
+        var bald = Join(Warrior with { Hair = SlotUpdate.BaldHair, Hat = 0 });
+        Stage.Play(1);
+
+        Assert.Equal(SlotUpdate.HatOfTheBald, bald.Object.GetInChildren<UnitSkin>()!.slots[(int)Hat]!.dataID);
     }
 
     [Fact]

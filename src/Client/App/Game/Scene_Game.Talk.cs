@@ -8,6 +8,8 @@ public sealed partial class Scene_Game
 
     public void StartNPCSayQuest(int state, long questID) { }
 
+    public bool IsActivePanelNPCSayQuest() => false;
+
     void ReturnAllBalloons() { }
 
     void OpenChatOnEnter() { }

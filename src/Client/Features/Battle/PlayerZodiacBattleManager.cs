@@ -4,7 +4,7 @@ namespace Orvane;
 public sealed partial class PlayerZodiacBattleManager
 {
     // Not built yet: the battle, so nobody leads.
-    public static bool CheckLeader(int nation, long unitID) => false;
+    public bool CheckLeader(int nation, long unitID) => false;
 
     public static class CaptureState
     {

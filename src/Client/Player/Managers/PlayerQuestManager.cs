@@ -3,10 +3,17 @@ namespace Orvane;
 /// <summary>Starts, cancels and follows the player's quests.</summary>
 public sealed partial class PlayerQuestManager(MyPlayer myPlayer) : PlayerManager(myPlayer)
 {
+    /// <summary>The data ids of the monsters that count for a running quest.</summary>
+    public readonly HashSet<long> questEnemies = [];
+
     public bool IsDoingQuest(long id) => Owner.GetTQuestByDataID(id)?.state == QuestState.DOING;
 
     // Not built yet: the rest, so no quest can be started.
     public bool CanQuestStart(long questID, GameEvent? e = null) => false;
+
+    public bool IsVisibleQuestNPCByID(long id) => false;
+
+    public void SetTempNavigationTargetQuest(long questID) { }
 
     public bool IsSameTempNavigationTargetQuest(TQuest? tQuest) => false;
 

@@ -64,7 +64,8 @@ public partial class MovableUnit
     {
         if (SlotOf(eSlot) is not { } slot)
             return;
-        var item = GameUtility.GetClothItem(eSlot, unit.clothes, unit.dead, showAvatar: true, unit.hideHat);
+        var item = GameUtility.GetClothItem(eSlot, unit.clothes, unit.dead, showAvatar: true, unit.hideHat)
+            ?? SlotUpdate.StandIn(eSlot, unit.clothes);
         if (eSlot is Hair or HairBack || (item == null ? slot.dataID > 0 : item.data_id != slot.dataID))
             map[eSlot] = item;
     }

@@ -6,6 +6,17 @@ public partial class MovableUnit
     /// <summary>Where the unit's objects belong; empty while it is shown.</summary>
     readonly Dictionary<SceneObject, Layer> dicDefaultLayer = [];
 
+    /// <summary>Whether the photo screen leaves this kind of unit in the picture.</summary>
+    internal bool IsInPhoto => PhotoKind is not { } kind || Popup_PhotoOption.GetModeValue(kind);
+
+    Popup_PhotoOption.MODE? PhotoKind => gs_tunit?.type switch
+    {
+        UnitType.PET => Popup_PhotoOption.MODE.PET,
+        UnitType.NPC => Popup_PhotoOption.MODE.NPC,
+        UnitType.PLAYER => isLocalPlayer ? Popup_PhotoOption.MODE.MY_CHARACTER : Popup_PhotoOption.MODE.OTHER_CHARACTER,
+        _ => null,
+    };
+
     public bool GetIsShowLayerForPhotoOption() => dicDefaultLayer.Count == 0;
 
     /// <param name="isForced">Also while the photo screen is closed.</param>
@@ -21,7 +32,8 @@ public partial class MovableUnit
             return;
         }
         HideFromCamera();
-        ClearAllExpression();
+        ClearEmoticon();
+        ClearBalloonText(UnitChatBalloon.BalloonType.ALL);
     }
 
     /// <summary>Hides what a hidden unit has put on since.</summary>
@@ -42,17 +54,10 @@ public partial class MovableUnit
             return;
         }
 
-        Popup_PhotoOption.MODE? kind = gs_tunit?.type switch
-        {
-            UnitType.PET => Popup_PhotoOption.MODE.PET,
-            UnitType.NPC => Popup_PhotoOption.MODE.NPC,
-            UnitType.PLAYER => isLocalPlayer ? Popup_PhotoOption.MODE.MY_CHARACTER : Popup_PhotoOption.MODE.OTHER_CHARACTER,
-            _ => null,
-        };
-        if (kind is { } mode)
-            SetChangeLayerForPhotoOption(Popup_PhotoOption.GetModeValue(mode), isForced: false);
-        if (kind is not (Popup_PhotoOption.MODE.PET or Popup_PhotoOption.MODE.NPC))
-            RefreshAllNames();
+        SetStatUIActive(IsInPhoto);
+        if (PhotoKind != null)
+            SetChangeLayerForPhotoOption(IsInPhoto, isForced: false);
+        RefreshAllNames();
     }
 
     static void NoteLayers(SceneObject top, Dictionary<SceneObject, Layer> layers)

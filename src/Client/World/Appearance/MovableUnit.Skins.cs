@@ -151,8 +151,6 @@ public partial class MovableUnit
             RefreshSkin(fixPosition: false, isInit: false);
     }
 
-    static bool HasTemplate(ResourceUnit body) => !string.IsNullOrEmpty(body.prefab.GetName());
-
     static bool IsMadeTransparent(TUnit record)
     {
         bool isTransparent = false;
@@ -171,7 +169,8 @@ public partial class MovableUnit
     void MakeRoomFor(ResourceUnit body)
     {
         offsetMaxRange = BodyOffsetRange;
-        ShowSprite(!HasTemplate(body));
+        ShowSprite(false);
+        SetCollider(IsRiding);
         RelayoutHP();
         if (!isLocalPlayer)
             UpdateStencilMask();
@@ -182,11 +181,11 @@ public partial class MovableUnit
     void PutOnBody(ResourceUnit body)
     {
         shownBody = body;
-        _prefab = HasTemplate(body) ? SkinPool?.GetUnitSkinObject(body) ?? body.prefab.Get()?.Create() : null;
-        ShowSprite(_prefab == null);
+        _prefab = body.prefab.Get() is { } template ? SkinPool?.GetUnitSkinObject(body) ?? template.Create() : null;
         if (_prefab == null)
         {
             UpdateSprite(body.resSprite);
+            ShowSprite(_useSpriteAnimator);
             return;
         }
 

@@ -70,7 +70,7 @@ public sealed class SkinSlot : Component
 
     public void DropItemObject()
     {
-        TemplatePool.Shared.Return(go);
+        go.OrNull()?.DestroyNow();
         (go, goAnimator, cachedAnimator) = (null, null, null);
     }
 

@@ -17,10 +17,13 @@ sealed class SlotUpdate(
 
     bool IsHair => type is Hair or HairBack;
 
+    /// <summary>What a layer shows that has no item of its own.</summary>
+    public static TItem? StandIn(UnitSkinSlot type, TUnitClothes? clothes) =>
+        type == Hat && clothes?.hair?.data_id == BaldHair ? new TItem { data_id = HatOfTheBald } : null;
+
     public bool Run(TItem? item, bool asyncLoad, bool force)
     {
-        if (item == null && type == Hat && clothes?.hair?.data_id == BaldHair)
-            item = new TItem { data_id = HatOfTheBald };
+        item ??= StandIn(type, clothes);
         var record = item.GetData();
         var hasTemplate = Has(record, ResourceTag.USE_PREFAB);
         if (!force && !hasTemplate && WantedID(item, record) == slot.dataID)
@@ -141,8 +144,11 @@ sealed class SlotUpdate(
     {
         if (template == null || !slot.Exists() || slot.dataID != record.id)
             return;
+
+        // Not from a pool: a used one would bring its last wearer's opacity, layers and stopped animator along.
         var holder = (type == Pet ? skin.Object : slot.Object).Parent;
-        var part = slot.go = slot.go.OrNull() ?? TemplatePool.Shared.Take(template, holder);
+        var part = slot.go = slot.go.OrNull() ?? template.Create(holder);
+        part.SetLayerDeep(slot.Object.Layer);
         if (part.GetInChildren<UnitSkin>() == null)
             GameUtility.InitSkinSlotMaterial(part.GetAllInChildren<SkinSlot>());
         skin.unit?.AddPrefabRenderers(type, part);

@@ -78,7 +78,7 @@ public sealed class Panel_UnitUI : Component
     static int? NationLedBy(MovableUnit unit) =>
         Room.Get() is { mode: Room.Mode.ZODIAC_BATTLE } room
         && room.GetTPlayerByID(unit.gs_tunit?.playerID ?? 0)?.@public?.hometownID is { } nation
-        && PlayerZodiacBattleManager.CheckLeader(nation, unit.gs_id) ? nation : null;
+        && MyPlayer.Get()?.zodiacBattle.CheckLeader(nation, unit.gs_id) == true ? nation : null;
 
     T Make<T>() where T : UnitUI => Template.Of($"<{typeof(T).Name} />").Create<T>(displays);
 

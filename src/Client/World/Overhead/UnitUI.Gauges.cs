@@ -15,7 +15,8 @@ public partial class UnitUI
         if (unit?.gs_tunit is not { } record)
             return;
 
-        bool isShown = !record.dead && (unit.ShowHPForced || (IsInMyParty(record) && record.maxHP > 0));
+        bool isCompanion = record.partyID > 0 && record.partyID == MyRecord?.partyID;
+        bool isShown = !record.dead && (unit.ShowHPForced || (isCompanion && record.maxHP > 0));
         if (isShown && record.maxHP > 0)
         {
             panelHP.Value = (float)((double)record.hp / record.maxHP);

@@ -79,7 +79,7 @@ public partial class UnitUI
             { dead: true } => Fallen,
             { type: UnitType.ENEMY or UnitType.PET } => Plain,
             _ when record.IsGameMaster(GMSetting.COMMUNITY_MASK) => GameMaster,
-            _ => IsInMyParty(record) ? Party : Plain,
+            _ => IsInMyParty(unit) ? Party : Plain,
         };
     }
 
@@ -131,7 +131,7 @@ public partial class UnitUI
             {
                 if (record.teamTag != mine.teamTag)
                     SetNameColor(RedName);
-                else if (!IsInMyParty(record))
+                else if (!IsInMyParty(unit))
                     SetNameColor(BlueName);
                 mark = IsInTeam(record) ? shelf.spriteZodiacBattleIcons.GetSafe(isBlue ? 1 : 0) : null;
             }
@@ -200,25 +200,26 @@ public partial class UnitUI
 
     static bool IsInTeam(TUnit record) => record.teamTag is TeamTag.RED or TeamTag.BLUE;
 
-    static bool IsInMyParty(TUnit record) => record.partyID > 0 && record.partyID == MyRecord?.partyID;
+    // The player's party is asked: the names are redrawn when that changes, which may be before the own unit's record does.
+    static bool IsInMyParty(MovableUnit unit) => MyPlayer.Get()?.gs_tparty is { } party
+        && (unit.isLocalPlayer || (party.id > 0 && party.id == unit.gs_tunit?.partyID));
 
     static bool IsInRaid() => Room.Get() is { } room && Room.Mode.IsRaid(room.mode);
 
-    // Not built yet: quests, which name the monsters that they ask for.
-    static bool IsQuestEnemy(TUnit record) => false;
+    static bool IsQuestEnemy(TUnit record) => MyPlayer.Get()?.quest.questEnemies.Contains(record.dataID) == true;
 
     static bool MayShowNames(MovableUnit unit, TUnit record) =>
         Popup_PhotoOption.GetModeValue(Popup_PhotoOption.MODE.NAME)
         && (record.type != UnitType.PLAYER || record.playerID > 0)
-        && (IsInPhoto(unit) || (record.type == UnitType.NPC && IsInRaid()));
+        && (unit.IsInPhoto || (record.type == UnitType.NPC && IsInRaid()));
 
     static string NameOf(MovableUnit unit, TUnit record)
     {
-        string name = RichText.Escape(record.name != "" ? record.name : unit.gs_resUnit?.name ?? "");
+        string written = record.name != "" ? record.name : unit.gs_resUnit?.name ?? "", name = RichText.Escape(written);
         return record.type switch
         {
             not UnitType.PLAYER when record.dead => "",
-            UnitType.ENEMY when IsQuestEnemy(record) => Utility.GetColorName(name, QuestEnemy.ToUInt()),
+            UnitType.ENEMY when IsQuestEnemy(record) => Utility.GetColorName(written, QuestEnemy.ToUInt()),
             UnitType.ENEMY => MyPlayerUnitManager.GetSelectTarget() == unit ? name : "",
             UnitType.NPC when IsInRaid() => "",
             UnitType.QUEST_NPC when !unit.gs_visible => "",

@@ -45,7 +45,7 @@ public partial class UnitUI : Component
     /// <summary>Empties and hides every element.</summary>
     public void Init()
     {
-        SetStatUIActive(unit == null || IsInPhoto(unit));
+        SetStatUIActive(unit?.IsInPhoto != false);
         ClearPick();
         RefreshAutoAttackIcon(false);
         RefreshAutoMovingIcon(false);
@@ -132,16 +132,6 @@ public partial class UnitUI : Component
 
     // Late, because units are moved by tweens too.
     protected override void OnLateFrame() => Follow();
-
-    /// <summary>Whether the photo mode leaves this kind of unit in the picture.</summary>
-    static bool IsInPhoto(MovableUnit unit) => unit.gs_tunit?.type switch
-    {
-        UnitType.PET => Popup_PhotoOption.GetModeValue(Popup_PhotoOption.MODE.PET),
-        UnitType.NPC => Popup_PhotoOption.GetModeValue(Popup_PhotoOption.MODE.NPC),
-        UnitType.PLAYER => Popup_PhotoOption.GetModeValue(
-            unit.isLocalPlayer ? Popup_PhotoOption.MODE.MY_CHARACTER : Popup_PhotoOption.MODE.OTHER_CHARACTER),
-        _ => true,
-    };
 
     void Follow()
     {

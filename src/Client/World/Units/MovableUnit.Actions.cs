@@ -36,8 +36,11 @@ public partial class MovableUnit
 
         SetIdleStateBreak();
         PlaySkillAnimation(skill);
-        if (skill.skillType != ResourceSkill.SkillType.UTILITY)
-            LaunchSkill(fireID, skill, targets, shotPos, shotDir, randomTiles);
+        if (skill.skillType == ResourceSkill.SkillType.UTILITY)
+            return;
+        if (isLocalPlayer)
+            RollChainSkills(skill);
+        LaunchSkill(fireID, skill, targets, shotPos, shotDir, randomTiles);
     }
 
     /// <summary>Plays the plain attack, if that is what the id means.</summary>
@@ -127,7 +130,24 @@ public partial class MovableUnit
         }
     }
 
-    // Not built yet: the objects that carry a skill to its targets, and the chain skills that their first hit sends.
+    void RollChainSkills(ResourceSkill skill)
+    {
+        if (skill.extraMaxLevel <= 0 || MyPlayer.Get() is not { } player || player.GetExtraSkillID() != skill.id
+            || player.GetTSkillByDataID(skill.id) is not { } learned)
+        {
+            return;
+        }
+
+        sendChainSkillList =
+        [
+            .. from chained in skill.extraChainSkills.GetValues(learned.extra_level)
+               where ResourceSkill.Get(chained.id) is { aimType: not ResourceSkill.AimType.NONE }
+               where Object.Stage.Random.Next(100) < chained.percent
+               select chained.id,
+        ];
+    }
+
+    // Not built yet: the objects that carry a skill to its targets, and whose first hit sends the chain skills.
     void LaunchSkill(
         long fireID, ResourceSkill skill, List<MovableUnit>? targets, Vector2 shotPos, Vector2 shotDir, List<int>? randomTiles)
     { }
@@ -152,10 +172,21 @@ public partial class MovableUnit
         HandleStateChanged(new(before, __state, command, [itemID]) { sendMove = true });
     }
 
-    // Not built yet: the tutorial and the quest dialogue, which hold a talk back, and the quest route that is resumed after it.
     void Talk()
     {
-        NavigationManager.Get().StopAll(verbose: false, forceKeepAuto: false, forceKeepFollow: false, clearPathOption: true);
+        if (Panel_SideMenu.Get()?.IsWaitSkipMainTutorial() == true)
+            return;
+
+        var navigation = NavigationManager.Get();
+        if (navigation.GetTargetQuest() is { } followed)
+            MyPlayer.Get()?.quest.SetTempNavigationTargetQuest(followed.data_id);
+        navigation.StopAll(verbose: false, forceKeepAuto: false, forceKeepFollow: false, clearPathOption: true);
+        if (_scene?.IsActivePanelNPCSayQuest() == true)
+        {
+            MyGameManager.Get().ShowCenterLabel("Center_AlreadySayNPC".L(), Color.Red);
+            return;
+        }
+
         if (gs_resUnit is { startScript.Length: > 0, canClick: true })
         {
             MyPlayerUnitManager.SetLastTouchedUnitID(gs_id);

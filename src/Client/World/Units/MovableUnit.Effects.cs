@@ -87,9 +87,6 @@ public partial class MovableUnit
     // Not built yet: the mini-map.
     public void RefreshMiniMap(TQuest? tQuest) { }
 
-    // Not built yet: the mini-map.
-    void CreateMiniMapItem() { }
-
     void DestroyMiniMapItem()
     {
         _miniMapItem?.Destroy();

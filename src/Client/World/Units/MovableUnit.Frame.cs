@@ -30,6 +30,8 @@ public partial class MovableUnit
             FollowServer(record);
             if (GetBlockColliderActive())
                 OccupyTile();
+            else
+                VacateTile();
             if (!checkedOutOfScreen && !isLeaving)
                 _scene?.CheckUnitOutOfScreen(this, _scene.GetRectForOutOfScreen());
             if (isOutOfScreen)
@@ -132,7 +134,11 @@ public partial class MovableUnit
         }
 
         if (sheet.actionName != IdleAction)
+        {
+            sheet.Play("down", AnimatedSprite.Endless);
             sheet.Stop();
+        }
+
         _idleTimer -= Time.Delta;
     }
 }

@@ -11,6 +11,9 @@ public partial class MovableUnit
     Tween? fade;
     bool isLeaving;
 
+    /// <summary>The pool that made the unit; none for the local player's.</summary>
+    internal UnitObjectPooling? Pool { get; set; }
+
     /// <param name="fadeOut">Lets the death play out and the body fade before the unit goes back to the pool.</param>
     public void DestroyUnit(bool fadeOut)
     {
@@ -50,7 +53,7 @@ public partial class MovableUnit
         gs_direction = Vector2.Zero;
         (isLocalPlayer, isPreview, isLeaving, _visible, transparency) = (false, false, false, true, 1);
         (gs_resUnit, gs_selectedItem, gs_old_tunit) = (null, null, null);
-        (castingSkillData, _moveDisabledTimer, zodiacUnitMoveEnergy) = (default, 0, 0);
+        (castingSkillData, sendChainSkillList, _moveDisabledTimer, zodiacUnitMoveEnergy) = (default, null, 0, 0);
         ClearEffectAll();
         ClearUnitStarter();
     }
@@ -72,9 +75,6 @@ public partial class MovableUnit
         StopAllRoutines();
     }
 
-    /// <summary>The pool that made the unit; none for the local player's.</summary>
-    internal UnitObjectPooling? Pool { get; set; }
-
     protected override void OnDestroyed()
     {
         DestroyMiniMapItem();
@@ -89,6 +89,8 @@ public partial class MovableUnit
         Stop();
         _tunit?.dead = true;
         ShowCanvas(false);
+        ShowDeadIcon(false);
+        SetStatUIActive(false);
         _coBlink?.Stop();
         LightBody(0);
         foreach (var part in _partsAnimator)

@@ -65,10 +65,18 @@ public partial class MovableUnit
             gs_s.UpdateStencilMask(body.width, body.height, body.stencilScale);
     }
 
-    // Not built yet: chat balloons, which end here too.
+    // Not built yet: chat balloons.
+    public void SetBalloonText(
+        string sayName, string text, Color bubbleColor, bool enableLongText, float delay, UnitChatBalloon.BalloonType type)
+    { }
+
+    // Not built yet: chat balloons.
+    public void ClearBalloonText(UnitChatBalloon.BalloonType type) { }
+
     public void ClearAllExpression()
     {
         ClearSayTyping();
+        ClearBalloonText(UnitChatBalloon.BalloonType.ALL);
         ClearEmoticon();
     }
 

@@ -25,6 +25,7 @@ public partial class MovableUnit : Component
 
     TUnit? _tunit;
     UnitStarter? m_s;
+    InstrumentPlayer? _instrument;
     bool _visible = true;
 
     public TUnit? gs_tunit
@@ -83,6 +84,9 @@ public partial class MovableUnit : Component
 
     public Rect GetBoundsFor(Vector2 center) => Engine.Rect.Around(center, BodySize);
 
+    public InstrumentPlayer? GetInstrument(bool createIfNotExist) =>
+        _instrument ??= createIfNotExist ? Object.Add<InstrumentPlayer>() : null;
+
     /// <summary>Makes the unit ready for its first record.</summary>
     public void Init()
     {
@@ -91,8 +95,8 @@ public partial class MovableUnit : Component
         (gs_tunit, gs_resUnit) = (null, null);
         gs_direction = -Vector2.UnitY;
         _showHPForced = false;
-        gs_s.PlaySpriteAnimator("down", AnimatedSprite.Endless);
-        gs_s.SetSpriteAnimatorColor(Color.White);
+        PlaySpriteAnimator("down", AnimatedSprite.Endless);
+        SetSpriteAnimatorColor(Color.White);
         (castleBattleCapture, zodiacBattleCapture) = (null, null);
         InitPrefabRenderers();
     }
@@ -155,8 +159,7 @@ public partial class MovableUnit : Component
             gs_visible = record.type == UnitType.QUEST_NPC ? IsQuestNPCVisible(record) : IsQuestUnderWay(record);
     }
 
-    // Not built yet: quests, so none brings a person out.
-    static bool IsQuestNPCVisible(TUnit record) => false;
+    static bool IsQuestNPCVisible(TUnit record) => MyPlayer.Get()?.quest.IsVisibleQuestNPCByID(record.dataID) == true;
 
     bool IsQuestUnderWay(TUnit record) => _scene?.IsVisibleState(record) ?? record.questID < 1;
 
@@ -168,7 +171,7 @@ public partial class MovableUnit : Component
         if (isLocalPlayer)
             InitUnitUI();
         else
-            CreateMiniMapItem();
+            _miniMapItem = Panel_MiniMap.Get()?.CreateItem();
         _miniMapItem?.Update(new Vector3(record.posX, record.posY, 0));
     }
 }

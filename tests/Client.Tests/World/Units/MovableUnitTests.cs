@@ -47,6 +47,21 @@ public class MovableUnitTests : UnitTest
         Assert.Equal((Vector2.UnitY, 0), (unit.gs_direction, unit.gs_state));
     }
 
+    [Theory]
+    [InlineData(Combo, new[] { Aimed })]
+    [InlineData(Aimed, null)]
+    public void OnlyTheExtraSkillChainsAndOnlyWhatCanBeAimed(int extraSkill, int[]? chain)
+    {
+        var player = SamplePlayer.LogIn().gs_tplayer!;
+        (player.@private, player.skills) = (new() { extra_skill_id = extraSkill }, new());
+        player.skills.skills.Add(new() { data_id = Combo, extra_level = 1 });
+        var me = AddMe();
+
+        me.HandleUseSkill(0, Combo, null, default, default, null, null, 0);
+
+        Assert.Equal(chain, me.sendChainSkillList?.ToArray());
+    }
+
     [Fact]
     public void DeathAndRevivalAreHandledOnceEach()
     {

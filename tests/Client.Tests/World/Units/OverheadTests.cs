@@ -50,6 +50,7 @@ public class OverheadTests : UnitTest
     public void PartyAndTeamColourNameAndHealth(int mode, int team, long party, string name, string? health)
     {
         EnterRoom(mode);
+        SamplePlayer.LogIn().gs_tparty = new TParty { id = 5 };
         AddMe(record => (record.partyID, record.teamTag) = (5, Constants.TeamTag.BLUE));
 
         var unit = Add(change: record => (record.partyID, record.teamTag, record.hp) = (party, team, 20));
@@ -74,6 +75,18 @@ public class OverheadTests : UnitTest
         Stage.Step();
 
         Assert.Equal(fill, Fill(unit)!.Value, 0.01f);
+    }
+
+    [Fact]
+    public void AQuestsMonsterIsNamedAndThePartyIsKnownBeforeTheOwnRecordTellsOfIt()
+    {
+        var player = SamplePlayer.LogIn();
+        player.quest.questEnemies.Add(Plain);
+        player.gs_tparty = new TParty { id = 5 };
+        AddMe();
+
+        Assert.Equal("Boar", Words(Add(UnitType.ENEMY)));
+        Assert.Equal("party", Assert.Single(Shown<Label>(Add(change: record => record.partyID = 5))).Ink);
     }
 
     [Fact]

@@ -60,6 +60,18 @@ public class SteeredWalkTests : UnitTest
         Assert.Equal((new Vector2(0, 80), true, 2), (unit.gs_position, unit.gs_tunit.moveEnabled, ended));
     }
 
+    [Fact]
+    public void AUnitThatIsPlacedDuringAPushStaysWhereItWasPut()
+    {
+        unit.PushUnit(100, 0, 1);
+        Stage.Play(0.5f);
+
+        unit.ClearState(new(500, 500), Vector2.UnitY);
+        Stage.Play(1);
+
+        Assert.Equal((new Vector2(500, 500), true), (unit.gs_position, unit.gs_tunit!.moveEnabled));
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(float.NaN)]

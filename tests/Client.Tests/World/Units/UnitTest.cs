@@ -4,7 +4,7 @@ namespace Orvane.Tests;
 public abstract class UnitTest : StoreTest
 {
     protected const int Plain = 100, Invincible = 2, Ghost = 3;
-    protected const int Potion = 1, Dizzy = 1, Frenzy = 2, Unseen = 3, Title = 1, SlowSkill = 7;
+    protected const int Potion = 1, Dizzy = 1, Frenzy = 2, Unseen = 3, Title = 1, SlowSkill = 7, Combo = 8, Aimed = 9;
 
     private protected readonly Troupe troupe;
 
@@ -19,7 +19,13 @@ public abstract class UnitTest : StoreTest
                 """),
             Table("Maps", "<M ID='1'><TileWidth>8</TileWidth><TileHeight>8</TileHeight></M>"),
             Table("Items", $"<I ID='{Potion}'/>"),
-            Table("Skills", $"<S ID='{SlowSkill}'><MoveDisableTime>1</MoveDisableTime></S>"),
+            Table("Skills", $"""
+                <S ID='{SlowSkill}'><MoveDisableTime>1</MoveDisableTime></S>
+                <S ID='{Aimed}'><AimType>UNIT</AimType></S>
+                <S ID='{Combo}'><AimType>UNIT</AimType><ExtraMaxLevel>2</ExtraMaxLevel>
+                  <ExtraChainSkill Level='1' ID='{Aimed}' Percent='100'/><ExtraChainSkill Level='1' ID='{Combo}' Percent='0'/>
+                  <ExtraChainSkill Level='1' ID='{SlowSkill}'/><ExtraChainSkill Level='1' ID='99'/></S>
+                """),
             Table("Achievements", $"<A ID='{Title}'><TitleName>the Bold</TitleName></A>"),
             Table("Buffs", $"""
                 <B ID='{Dizzy}'><Tag>MOVE_REVERSE</Tag></B>

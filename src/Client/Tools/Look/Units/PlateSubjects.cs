@@ -11,14 +11,42 @@ sealed class PlateSubjects : ILookSource
     [
         new("Units_Plates_noon", File, () => Show(hour: 12)) { Seconds = 1 },
         new("Units_Plates_night", File, () => Show(hour: 0)) { Seconds = 1, HasTwoForms = false },
+        new("Units_Plates_battle", File, ShowBattle) { Seconds = 0.35f, HasTwoForms = false },
     ];
+
+    static Vector2 ShowTown(float hour) =>
+        MapSubjects.Show(ResourceMap.Get(Constants.MapIDs.MAP_STONEHOLDCASTLE)!, hour).followCamera!.target!.Position2D;
 
     static void Show(float hour)
     {
-        var terrain = MapSubjects.Show(ResourceMap.Get(Constants.MapIDs.MAP_STONEHOLDCASTLE)!, hour);
-        var (troupe, home) = (new Troupe(), terrain.followCamera!.target!.Position2D);
+        var (home, troupe) = (ShowTown(hour), new Troupe());
         ShowPlayers(troupe, home + new Vector2(0, 40));
         ShowOthers(troupe, home - new Vector2(0, 90));
+    }
+
+    static void ShowBattle()
+    {
+        var (home, troupe) = (ShowTown(hour: 12), new Troupe());
+        MyGameManager.Get().Room = new Room(new JoinRoom { room = new() { mode = Room.Mode.CASTLE_BATTLE } });
+        string[] names = ["Tobin", "Marisolde", "Quill", "Wren"];
+        var players = names.Select((name, i) => troupe.Player(name, i, home + new Vector2(i * 110 - 165, 40))).ToArray();
+        foreach (var (i, player) in players.Index())
+        {
+            bool isBlue = i < names.Length / 2;
+            (player.teamTag, player.hp) = (isBlue ? Constants.TeamTag.BLUE : Constants.TeamTag.RED, 70);
+            (player.clanName, player.clanNameColor) = (isBlue ? "Lamplighters" : "Night Herons", Mint);
+        }
+        players[1].isClanMaster = true;
+
+        MovableUnit[] units = [Troupe.AddMe(players[0]), .. players.Skip(1).Select(troupe.Add)];
+        var leaders = Template.Of($"<{nameof(UnitUILeader)} />").Create<UnitUI>();
+        Panel_UnitUI.Get()!.ReturnUnitUI(units[3].gs_s.unitUI);
+        leaders.SetInfo(units[3]);
+        units[3].gs_s.InitUnitUI(leaders);
+        units[3].ShowFrameGauge(0.4f);
+        units[3].SetStatUIPosition(new(0, units[3].Height));
+        units[0].gs_s.ShowBuffStat("Attack +12", Color.Green);
+        Array.ForEach(units[..3], Hit);
     }
 
     static void ShowPlayers(Troupe troupe, Vector2 middle)
@@ -31,6 +59,7 @@ sealed class PlateSubjects : ILookSource
         players[4].gm_level = Constants.GMSetting.COMMUNITY_MASK;
         players[5].dead = true;
         players[0].partyID = players[1].partyID = 1;
+        SamplePlayer.LogIn().gs_tparty = new TParty { id = 1 };
 
         MovableUnit[] units = [Troupe.AddMe(players[0]), .. players.Skip(1).Select(troupe.Add)];
         units[0].RefreshAutoAttackIcon(true);

@@ -39,11 +39,7 @@ public partial class MovableUnit
             return;
 
         // The newer one takes over, so that the older cannot leave the unit frozen.
-        if (displacement != null)
-        {
-            displacement.Stop();
-            endDisplacement!();
-        }
+        CutDisplacementShort();
 
         bool couldMove = record.moveEnabled;
         record.moveEnabled = false;
@@ -65,5 +61,13 @@ public partial class MovableUnit
             gs_position = goal;
             endDisplacement();
         }
+    }
+
+    void CutDisplacementShort()
+    {
+        if (displacement == null)
+            return;
+        displacement.Stop();
+        endDisplacement!();
     }
 }

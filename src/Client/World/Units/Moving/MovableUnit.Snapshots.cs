@@ -53,12 +53,13 @@ public partial class MovableUnit
             UseItem(used);
     }
 
-    /// <summary>Forgets the moves so far and places the unit.</summary>
+    /// <summary>Forgets the moves so far, a push under way included, and places the unit.</summary>
     public void ClearState(Vector2 pos, Vector2 dir)
     {
         track.Clear();
         (gs_position, gs_direction, heading) = (pos, dir, Vector2.Zero);
         ClearTrail();
+        CutDisplacementShort();
     }
 
     public void SetVelocity(Vector2 velocity) => gs_s.SetVelocity(_velocity = velocity);
@@ -87,8 +88,8 @@ public partial class MovableUnit
     void FollowServer(TUnit record)
     {
         if (record.moveSpeed == 0 || displacement != null)
-            return;
-        if (gs_moveState is >= MoveState.GO_AROUND and <= MoveState.STOP)
+            SetVelocity(Vector2.Zero);
+        else if (gs_moveState is >= MoveState.GO_AROUND and <= MoveState.STOP)
             UpdateAIRemoteMove();
         else
             UpdateRemoteMove();

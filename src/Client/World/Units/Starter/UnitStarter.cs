@@ -32,6 +32,8 @@ public sealed partial class UnitStarter : Component
         SetTileMarkActive(false);
         SetTileMarkColor(isGroupTarget: false);
         ShowCanvas(true);
+        ShowSprite(false);
+        SetEffectAnimatorActive(false);
         ShowDeadIcon(false);
         ShowLight(false);
         ShowLightGlow(false);
@@ -57,7 +59,9 @@ public sealed partial class UnitStarter : Component
 
     public AnimatedSprite GetSpriteAnimator() => spriteAnimator;
 
-    public void SetSpriteAnimatorSortingOrder(int order) => sheetRenderer.SortingOrder = order;
+    /// <summary>The sheet's shadow goes along, just below it.</summary>
+    public void SetSpriteAnimatorSortingOrder(int order) =>
+        (sheetRenderer.SortingOrder, _childShadow.SortingOrder) = (order, order - 1);
 
     public void SetSpriteAnimatorColor(Color color) => sheetRenderer.Color = spriteAnimator.color = color;
 
@@ -66,12 +70,7 @@ public sealed partial class UnitStarter : Component
 
     public void SetSpriteAnimatorColorAlpha(float alpha) => sheetRenderer.Alpha = alpha;
 
-    /// <summary>The sheet that is on already keeps running.</summary>
-    public void SetSpriteAnimatorResSprite(ResourceSprite? sheet)
-    {
-        if (spriteAnimator.resSprite != sheet)
-            spriteAnimator.resSprite = sheet;
-    }
+    public void SetSpriteAnimatorResSprite(ResourceSprite? sheet) => spriteAnimator.resSprite = sheet;
 
     public bool PlaySpriteAnimator(string name, int loop) => spriteAnimator.Play(name, loop);
 
@@ -99,10 +98,12 @@ public sealed partial class UnitStarter : Component
         effectAnimator.Object.LocalScale = new Vector2(effect.scaleX, effect.scaleY);
     }
 
+    /// <summary>A pass that is under way goes on.</summary>
     public void EffectPlay()
     {
-        effectAnimator.Play("Action", 1);
-        effectAnimator.Reset();
+        bool isUnderWay = effectAnimator is { playing: true, Enabled: true };
+        if (effectAnimator.Play("Action", 1) && !isUnderWay)
+            effectAnimator.Reset();
     }
 
     public bool IsUnitPreviewTextureCleared() => unitPreview.Texture == null;
