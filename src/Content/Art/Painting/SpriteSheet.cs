@@ -35,7 +35,8 @@ public sealed class SpriteSheet
 
     /// <summary>
     /// Cuts the same empty margin off all frames. They keep one size, so that a cell which shows them does not jitter, and a
-    /// clear pixel all round, so that no neighbour on the sheet bleeds in. The size is even, so that its middle is a whole number.
+    /// clear pixel all round, so that no neighbour on the sheet bleeds in.
+    /// The size is even, so that its middle is a whole number.
     /// </summary>
     public static Clip[] Trim(params Clip[] clips)
     {
