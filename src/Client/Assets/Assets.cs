@@ -43,6 +43,9 @@ public static class Assets
 
     public static bool Contains(string? path) => path != null && PackWith(FileNameOf(path)) != null;
 
+    /// <summary>For a file that is read once, from front to back.</summary>
+    public static Stream? OpenRead(string fileName) => PackWith(fileName)?.Source.OpenRead(fileName);
+
     /// <summary>The folders of the path play no part. While anybody holds the asset, asking again gives the same one.</summary>
     public static T? Load<T>(string? path) where T : class
     {

@@ -13,4 +13,7 @@ public interface IFileSource : IDisposable
 
     /// <summary>The file's bytes, or null when there is no such file. Any thread may ask.</summary>
     byte[]? Read(string fileName);
+
+    /// <summary>The same bytes for reading from front to back, which a large file need not be held in memory for.</summary>
+    Stream? OpenRead(string fileName) => Read(fileName) is { } bytes ? new MemoryStream(bytes) : null;
 }

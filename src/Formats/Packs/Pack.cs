@@ -129,18 +129,26 @@ public sealed class Pack : IFileSource
             return null;
 
         byte[] bytes = GC.AllocateUninitializedArray<byte>(entry.Length);
-        lock (stream)
-        {
-            stream.Position = dataStart + entry.Offset;
-            stream.ReadExactly(bytes);
-        }
+        ReadAt(entry.Offset, bytes);
         return bytes;
     }
+
+    public Stream? OpenRead(string fileName) =>
+        index.TryGetValue(fileName, out var entry) ? new FileReader(this, entry.Offset, entry.Length) : null;
 
     public void Dispose()
     {
         lock (stream)
             stream.Dispose();
+    }
+
+    void ReadAt(long offset, Span<byte> bytes)
+    {
+        lock (stream)
+        {
+            stream.Position = dataStart + offset;
+            stream.ReadExactly(bytes);
+        }
     }
 
     static string ReadName(BinaryReader reader) => Encoding.UTF8.GetString(reader.ReadBytes(reader.ReadByte()));
@@ -150,5 +158,39 @@ public sealed class Pack : IFileSource
         byte[] bytes = Encoding.UTF8.GetBytes(name);
         writer.Write(checked((byte)bytes.Length));
         writer.Write(bytes);
+    }
+
+    /// <summary>One file of the pack, from front to back. Several may be read at the same time.</summary>
+    sealed class FileReader(Pack pack, long start, int length) : Stream
+    {
+        int position;
+
+        public override bool CanRead => true;
+
+        public override bool CanSeek => false;
+
+        public override bool CanWrite => false;
+
+        public override long Length => length;
+
+        public override long Position { get => position; set => throw new NotSupportedException(); }
+
+        public override int Read(byte[] buffer, int offset, int count)
+        {
+            count = Math.Min(count, length - position);
+            pack.ReadAt(start + position, buffer.AsSpan(offset, count));
+            position += count;
+            return count;
+        }
+
+        public override void Flush()
+        {
+        }
+
+        public override long Seek(long offset, SeekOrigin origin) => throw new NotSupportedException();
+
+        public override void SetLength(long value) => throw new NotSupportedException();
+
+        public override void Write(byte[] buffer, int offset, int count) => throw new NotSupportedException();
     }
 }

@@ -87,7 +87,8 @@ public sealed partial class ConditionValue<T>(T fallback)
     internal static ConditionValue<T> Read(XmlValues node, string name, T fallback)
     {
         var table = Table.Find(node, name);
-        return table == null && EqualityComparer<T>.Default.Equals(fallback, default) ? Unwritten : new(fallback) { table = table };
+        bool saysNothing = table == null && EqualityComparer<T>.Default.Equals(fallback, default);
+        return saysNothing ? Unwritten : new(fallback) { table = table };
     }
 
     static T Add(T value, double amount)

@@ -13,7 +13,8 @@ public sealed class SmartXmlNode : XmlValues
 
     HashSet<ResourceTag>? tags;
 
-    public SmartXmlNode(TXMLElement element) : base(element.name, element.attributes, element.children, element.Origin, element.Line)
+    public SmartXmlNode(TXMLElement element)
+        : base(element.name, element.attributes, element.children, element.Origin, element.Line)
     {
         prints = new ushort[children.Count];
         for (int i = 0; i < prints.Length; i++)

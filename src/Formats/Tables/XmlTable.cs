@@ -13,9 +13,9 @@ public static class XmlTable
 
     /// <summary>The records below the first element named <paramref name="root"/>; none when there is no such element.</summary>
     /// <exception cref="DataException">The file is not well-formed.</exception>
-    public static List<SmartXmlNode> ReadRecords(byte[] content, string file, string root) => Naming(file, () =>
+    public static List<SmartXmlNode> ReadRecords(Stream content, string file, string root) => Naming(file, () =>
     {
-        using var reader = CreateReader(content);
+        using var reader = XmlReader.Create(content, Settings);
         List<SmartXmlNode> records = [];
         if (!reader.ReadToFollowing(root))
             return records;
@@ -33,7 +33,7 @@ public static class XmlTable
     /// <exception cref="DataException">The file is not well-formed.</exception>
     public static TXMLElement ReadElement(byte[] content, string file, string name) => Naming(file, () =>
     {
-        using var reader = CreateReader(content);
+        using var reader = XmlReader.Create(new MemoryStream(content), Settings);
         return reader.ReadToFollowing(name) ? new TreeReader(reader, file).ReadTree() : new TXMLElement([]);
     });
 
@@ -73,6 +73,4 @@ public static class XmlTable
         reader.MoveToContent();
         return read(new TreeReader(reader, file));
     });
-
-    static XmlReader CreateReader(byte[] content) => XmlReader.Create(new MemoryStream(content), Settings);
 }

@@ -83,7 +83,7 @@ public sealed class WorldData
     }
 
     FrozenDictionary<int, SmartXmlNode> Table(string file, string root) =>
-        XmlTable.ReadRecords(Bytes(Pack.Commons, file), file, root)
+        XmlTable.ReadRecords(new MemoryStream(Bytes(Pack.Commons, file)), file, root)
             .Where(record => record.IsEnabled)
             .ToFrozenDictionary(record => record.GetAttributeInt("ID"));
 

@@ -136,7 +136,7 @@ public sealed class XmlValuesTests : IDisposable
         SmartXmlNode.Parse($"<Item ID='7' {attributes}>{children}</Item>", "Items.xml");
 
     static List<SmartXmlNode> ReadTable(string xml) =>
-        XmlTable.ReadRecords(Encoding.UTF8.GetBytes(xml), "Items.xml", "Items");
+        XmlTable.ReadRecords(new MemoryStream(Encoding.UTF8.GetBytes(xml)), "Items.xml", "Items");
 
     sealed class KoreanTexts : IDataTexts
     {

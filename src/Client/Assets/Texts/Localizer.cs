@@ -64,7 +64,8 @@ public sealed class Localizer
     {
         Span<char> room = stackalloc char[LongestStackKey];
         ReadOnlySpan<char> localKey = room.TryWrite($"{key}_{language}", out int length) ? room[..length] : GetLocalizedKey(key);
-        return stringsBySpan.TryGetValue(localKey, out string? text) || stringsBySpan.TryGetValue(key, out text) ? text : fallback;
+        bool isKnown = stringsBySpan.TryGetValue(localKey, out string? text) || stringsBySpan.TryGetValue(key, out text);
+        return isKnown ? text : fallback;
     }
 
     public string GetLocalizedKey(ReadOnlySpan<char> key) => $"{key}_{language}";

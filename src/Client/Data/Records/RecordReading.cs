@@ -7,7 +7,8 @@ static class RecordReading
 
     public static LazyLoad<Sprite> GetSprite(this XmlValues node, string key) => LazyLoad<Sprite>.Of(node.GetChildText(key));
 
-    public static LazyLoad<Template> GetTemplate(this XmlValues node, string key) => LazyLoad<Template>.Of(node.GetChildText(key));
+    public static LazyLoad<Template> GetTemplate(this XmlValues node, string key) =>
+        LazyLoad<Template>.Of(node.GetChildText(key));
 
     public static LazyLoad<Sprite>? SpriteOrNull(string? path) => string.IsNullOrEmpty(path) ? null : new(path);
 

@@ -114,8 +114,8 @@ public sealed partial class ResourceManager : IFindMissingResourcesTarget
     static List<SmartXmlNode> Optional(string table, string? root = null, bool excluding = true)
     {
         string file = table + ".xml";
-        var nodes =
-            Assets.Load<byte[]>(file) is { } bytes ? XmlTable.ReadRecords(bytes, file, root ?? table) : [];
+        using var content = Assets.OpenRead(file);
+        var nodes = content == null ? [] : XmlTable.ReadRecords(content, file, root ?? table);
         if (excluding)
             nodes.RemoveAll(IsLeftOut);
         return nodes;

@@ -50,7 +50,8 @@ public sealed class FormulaDataTests : StoreTest
     [Fact]
     public void WhatStandsBeforeTheRootIsPassedOver()
     {
-        LoadTables(("FormulaData.xml", "<?xml version='1.0'?><!-- tuned --><FormulaData><Double Key='modMax'>7</Double></FormulaData>"));
+        var (file, table) = Table("FormulaData", "<Double Key='modMax'>7</Double>");
+        LoadTables((file, "<?xml version='1.0'?><!-- tuned -->" + table));
         FormulaData.Reload();
 
         Assert.Equal(7, FormulaData.INSTANCE.MOD_MAX);

@@ -51,8 +51,8 @@ public sealed partial class ResourceItem
 
     static IReadOnlyDictionary<int, IReadOnlyList<long>> ReadSkillStats(SmartXmlNode node)
     {
-        var entries =
-            node.GetChildren("AddSkillStatID", e => (job: Job.FromString(e.GetAttributeText("Job")), id: e.GetAttributeLong("ID", -1)));
+        var entries = node.GetChildren(
+            "AddSkillStatID", e => (job: Job.FromString(e.GetAttributeText("Job")), id: e.GetAttributeLong("ID", -1)));
         return entries.Length == 0
             ? ReadOnlyDictionary<int, IReadOnlyList<long>>.Empty
             : entries.Where(entry => entry.id >= 0)

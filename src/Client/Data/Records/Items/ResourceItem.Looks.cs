@@ -37,7 +37,8 @@ public sealed partial class ResourceItem
     public readonly int trailID = node.GetChildInt("TrailID", -1);
     public readonly ItemTrail? trail = node.GetChild("Trail", e => new ItemTrail(e));
     public readonly ItemEffect? effect = node.GetChild("Effect", e => new ItemEffect(e));
-    public readonly ItemChatBalloon? chatBalloon = Utility.ParseTypeFromXml(node) == ResourceItemType.CHAT_BALLOON ? new(node) : null;
+    public readonly ItemChatBalloon? chatBalloon =
+        Utility.ParseTypeFromXml(node) == ResourceItemType.CHAT_BALLOON ? new(node) : null;
 
     Dictionary<(int layer, string color), LazyLoad<Sprite>>? dyedLayers;
 

@@ -7,8 +7,9 @@ public sealed partial class ResourceItem
 
     static readonly Dictionary<int, PetFriendlyStep> NoFriendlySteps = EmptyFriendlySteps();
 
-    public readonly ItemPetType petType =
-        Utility.ParseTypeFromXml(node) == ResourceItemType.PET ? node.GetChildEnum("PetType", ItemPetType.PET) : ItemPetType.UNKNOWN;
+    public readonly ItemPetType petType = Utility.ParseTypeFromXml(node) == ResourceItemType.PET
+        ? node.GetChildEnum("PetType", ItemPetType.PET)
+        : ItemPetType.UNKNOWN;
 
     public readonly string petStepSound = node.GetChildText("PetStepSound", "fx_footstep");
     public readonly string petRushSound = node.GetChildText("PetRushSound", "sfx_pet_rush_1");

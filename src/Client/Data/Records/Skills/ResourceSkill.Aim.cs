@@ -77,7 +77,10 @@ public sealed partial class ResourceSkill
     public Vector2? GetJumpToTargetPosition(MovableUnit? senderUnit, MovableUnit? targetUnit, LayerMask layerMask) =>
         senderUnit.Exists() && targetUnit.Exists()
             ? GetJumpToTargetPosition(
-                senderUnit.gs_position, senderUnit.GetColliderBoundsByTransform(), targetUnit.GetColliderBoundsByTransform(), layerMask)
+                senderUnit.gs_position,
+                senderUnit.GetColliderBoundsByTransform(),
+                targetUnit.GetColliderBoundsByTransform(),
+                layerMask)
             : null;
 
     /// <summary>

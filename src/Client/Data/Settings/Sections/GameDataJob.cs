@@ -19,9 +19,11 @@ public sealed class GameDataJob(GameData loader)
     public string GetJobNameWithJobLevel(int job, int jobLevel) =>
         job < Job.WARRIOR || jobLevel < 1 ? "-" : $"{NameOf(job, jobLevel)}({"Job_Level_F".L(jobLevel)})";
 
-    public int GetHPNeededForUpgrade(int job, int nextLevel) => (HP_NEEDED_JOB_UPGRADE.GetValueOrDefault(job) ?? []).GetSafe(nextLevel, 0);
+    public int GetHPNeededForUpgrade(int job, int nextLevel) =>
+        (HP_NEEDED_JOB_UPGRADE.GetValueOrDefault(job) ?? []).GetSafe(nextLevel, 0);
 
-    public int GetMPNeededForUpgrade(int job, int nextLevel) => (MP_NEEDED_JOB_UPGRADE.GetValueOrDefault(job) ?? []).GetSafe(nextLevel, 0);
+    public int GetMPNeededForUpgrade(int job, int nextLevel) =>
+        (MP_NEEDED_JOB_UPGRADE.GetValueOrDefault(job) ?? []).GetSafe(nextLevel, 0);
 
     string NameOf(int job, int jobLevel) => (JOB_NAMES.GetValueOrDefault(job) ?? []).GetSafe(jobLevel, "");
 }
