@@ -55,14 +55,12 @@ public sealed partial class ResourceManager
             craftsByMaterial = craftList.IndexBy(craft => craft.allMaterials.Select(material => material.itemID));
             contentsGuideByKey = IndexGuides();
             reloadedAll = true;
-
-            // The nodes are garbage now, and a game that allocates nothing would not come round to collecting them.
-            GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
         }
         catch (Exception error)
         {
             Log.Error("The indexes of the game data could not be built", error);
         }
+        CollectorPause.End();
     }
 
     Dictionary<string, ResourceContentsGuide> IndexGuides()

@@ -50,6 +50,7 @@ public sealed partial class ResourceManager : IFindMissingResourcesTarget
 
     void ReloadAll()
     {
+        CollectorPause.Begin(SizeOf("Items") + SizeOf("Skills") + SizeOf("Quests"));
         // The longest files are parsed side by side; they are still taken in, and fail, in their turn.
         var (itemNodes, skillNodes, questNodes) = (Ahead("Items"), Ahead("Skills"), Ahead("Quests"));
         Task.Run(CompileRecordReaders);
@@ -104,6 +105,12 @@ public sealed partial class ResourceManager : IFindMissingResourcesTarget
     {
         var blank = SmartXmlNode.Parse("""<Record ID="0" />""");
         _ = (new ResourceItem(blank), new ResourceSkill(blank), new ResourceQuest(blank));
+    }
+
+    static long SizeOf(string table)
+    {
+        using var content = Assets.OpenRead(table + ".xml");
+        return content?.Length ?? 0;
     }
 
     static Func<List<SmartXmlNode>> Ahead(string table) => Task.Run(() => Required(table)).GetAwaiter().GetResult;

@@ -1,3 +1,4 @@
+using System.Runtime;
 using Category = Orvane.CollectionType.Category;
 using Detail = Orvane.CollectionType.DetailCategory;
 
@@ -55,6 +56,20 @@ public sealed class ResourceManagerTests : StoreTest
         Assert.Equal(1, Store.GetContentsGuideByKey("bag")!.id);
         Assert.Equal(
             ["Units.xml(1), ID 1, ID", "ContentsGuides.xml, ID 2, Key"], TakeErrors().Select(error => error.Split(':')[0]));
+    }
+
+    [Fact]
+    public void TheCollectorRunsAgainAfterEachLoadOfLargeTables()
+    {
+        var items = Table("Items", $"<I ID='1'><Desc>{new string('a', 2 << 20)}</Desc></I>");
+        Assert.Throws<DataException>(() => LoadTables(items, ("Tiles.xml", null)));
+        for (int load = 0; load < 2; load++)
+        {
+            LoadTables(items);
+
+            Assert.Equal(2 << 20, Store.GetItemByID(1)!.desc.Length);
+            Assert.NotEqual(GCLatencyMode.NoGCRegion, GCSettings.LatencyMode);
+        }
     }
 
     [Fact]
