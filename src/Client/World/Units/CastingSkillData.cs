@@ -1,12 +1,15 @@
 namespace Orvane;
 
 /// <summary>A skill that is being cast; empty while none is.</summary>
-// Not built yet: the player's skills, of which only the table's record stands here.
+// Not built yet: casting by the player, with which the skill becomes a PlayerSkillData.
 public struct CastingSkillData
 {
     public ResourceSkill? skill;
     public MovableUnit? targetUnit;
-    public Vector2 shootPos, shootDir;
+
+    /// <summary>None unless the player has aimed.</summary>
+    public Vector2? shootPos, shootDir;
+
     public int param1;
     public bool verbose;
 
