@@ -10,7 +10,7 @@ public sealed class CharacterTests : ServerTest
     [InlineData("", StatusCode.NAME_CONTAINS_BAD_CHARACTER)]
     [InlineData("<b>A", StatusCode.NAME_CONTAINS_BAD_CHARACTER)]
     [InlineData("Admin1", StatusCode.NAME_CONTAINS_WRONG_CHARACTER)]
-    public void A_name_is_judged_alike_when_it_is_checked_and_when_it_is_used(string name, int status)
+    public void ANameIsJudgedAlikeWhenItIsCheckedAndWhenItIsUsed(string name, int status)
     {
         Server.AddCharacter("other", "Ada");
         var client = Connect("7");
@@ -25,7 +25,7 @@ public sealed class CharacterTests : ServerTest
     [InlineData("a head for hair")]
     [InlineData("no such town")]
     [InlineData("no such sign")]
-    public void Only_what_the_creation_screen_offers_can_be_made(string lie)
+    public void OnlyWhatTheCreationScreenOffersCanBeMade(string lie)
     {
         Server.AddCharacter("7", "Ada");
         var client = Connect("7");
@@ -44,7 +44,7 @@ public sealed class CharacterTests : ServerTest
     }
 
     [Fact]
-    public void A_deleted_character_waits_three_days_for_its_recovery_and_then_frees_its_name()
+    public void ADeletedCharacterWaitsThreeDaysForItsRecoveryAndThenFreesItsName()
     {
         Server.AddCharacter("7", "Ada", record => record.@public!.level = 40);
         Server.AddCharacter("7", "Bea");
@@ -66,7 +66,7 @@ public sealed class CharacterTests : ServerTest
     }
 
     [Fact]
-    public void A_second_login_throws_the_first_out_and_says_why()
+    public void ASecondLoginThrowsTheFirstOutAndSaysWhy()
     {
         var (first, witness) = (Enter("Ada"), Enter("Bea"));
 

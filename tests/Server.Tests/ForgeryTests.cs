@@ -9,7 +9,7 @@ public sealed class ForgeryTests : ServerTest
     [InlineData("another's unit")]
     [InlineData("a leap")]
     [InlineData("off the map")]
-    public void A_forged_move_is_taken_back_and_nobody_else_hears_it(string lie)
+    public void AForgedMoveIsTakenBackAndNobodyElseHearsIt(string lie)
     {
         var (ada, bea) = (Enter("Ada"), Enter("Bea"));
         var start = ada.Position;
@@ -29,7 +29,7 @@ public sealed class ForgeryTests : ServerTest
     }
 
     [Fact]
-    public void Nobody_steps_through_a_wall_although_the_far_side_is_free_and_near()
+    public void NobodyStepsThroughAWallAlthoughTheFarSideIsFreeAndNear()
     {
         var (land, across) = (LandOf(Town), new Vector2(2 * Land.Tile, 0));
         var start = Enumerable.Range(0, land.Width * land.Height)
@@ -47,7 +47,7 @@ public sealed class ForgeryTests : ServerTest
     }
 
     [Fact]
-    public void Triple_speed_gains_no_more_than_a_stalled_connection_would()
+    public void TripleSpeedGainsNoMoreThanAStalledConnectionWould()
     {
         var ada = Enter("Ada");
         var (last, covered) = (ada.Position, 0f);
@@ -65,7 +65,7 @@ public sealed class ForgeryTests : ServerTest
     }
 
     [Fact]
-    public void A_move_carries_no_state_speed_or_time_that_the_server_did_not_grant()
+    public void AMoveCarriesNoStateSpeedOrTimeThatTheServerDidNotGrant()
     {
         var (ada, bea) = (Enter("Ada"), Enter("Bea"));
         Pass(1);
@@ -92,7 +92,7 @@ public sealed class ForgeryTests : ServerTest
 
     [Theory]
     [MemberData(nameof(Journeys))]
-    public void Nobody_travels_from_afar(string way)
+    public void NobodyTravelsFromAfar(string way)
     {
         var ada = Enter("Ada");
 
@@ -101,7 +101,7 @@ public sealed class ForgeryTests : ServerTest
     }
 
     [Fact]
-    public void The_way_home_for_the_stuck_is_open_once_a_minute_even_across_logins()
+    public void TheWayHomeForTheStuckIsOpenOnceAMinuteEvenAcrossLogins()
     {
         var ada = Enter("Ada", position: LandOf(Town).SpotAt("@WARP_1101"));
         Assert.Equal(0, ada.Request<IHasStatus>(new MoveToSafePosition()).status);
@@ -115,7 +115,7 @@ public sealed class ForgeryTests : ServerTest
     }
 
     [Fact]
-    public void A_connection_speaks_for_one_account_only()
+    public void AConnectionSpeaksForOneAccountOnly()
     {
         Server.AddCharacter("victim", "Vic", record => record.@public!.level = 40);
         Server.AddCharacter("victim", "Gone", record => record.account!.deleteAt = (long)Server.Now + 100);
@@ -136,7 +136,7 @@ public sealed class ForgeryTests : ServerTest
     }
 
     [Fact]
-    public void A_ticket_is_good_for_its_own_account_when_its_turn_has_come_and_once()
+    public void ATicketIsGoodForItsOwnAccountWhenItsTurnHasComeAndOnce()
     {
         Server.AddCharacter("7", "Ada");
         Server.AddCharacter("8", "Bea");
@@ -150,7 +150,7 @@ public sealed class ForgeryTests : ServerTest
     }
 
     [Fact]
-    public void What_needs_a_player_is_refused_before_the_login_and_on_the_chat_port()
+    public void WhatNeedsAPlayerIsRefusedBeforeTheLoginAndOnTheChatPort()
     {
         Server.AddCharacter("7", "Ada");
         var chat = new ScriptedClient(Server, "7", Server.Ports.Chat);

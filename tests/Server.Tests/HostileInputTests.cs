@@ -10,7 +10,7 @@ public sealed class HostileInputTests : ServerTest
     [InlineData(Rubbish.BrokenRecord)]
     [InlineData(Rubbish.Noise)]
     [InlineData(Rubbish.HugeLength)]
-    public void Rubbish_ends_its_own_connection_and_no_other(Rubbish rubbish)
+    public void RubbishEndsItsOwnConnectionAndNoOther(Rubbish rubbish)
     {
         var (vandal, bea) = (Enter("Vandal"), Enter("Bea"));
 
@@ -23,7 +23,7 @@ public sealed class HostileInputTests : ServerTest
     }
 
     [Fact]
-    public void No_empty_record_of_any_kind_trips_a_handler()
+    public void NoEmptyRecordOfAnyKindTripsAHandler()
     {
         Server.AddCharacter("7", "Ada");
         var client = Connect("7");
@@ -38,7 +38,7 @@ public sealed class HostileInputTests : ServerTest
     }
 
     [Fact]
-    public void A_connection_that_never_finishes_a_request_is_ended()
+    public void AConnectionThatNeverFinishesARequestIsEnded()
     {
         var (idler, bea) = (Connect("7"), Enter("Bea"));
 
@@ -52,7 +52,7 @@ public sealed class HostileInputTests : ServerTest
     [Theory]
     [InlineData("EHLO there\r\n\r\n")]
     [InlineData("POST /api/server_groups HTTP/1.1\r\nContent-Length: -1\r\n\r\n")]
-    public void The_lobby_hangs_up_on_what_is_not_HTTP(string text)
+    public void TheLobbyHangsUpOnWhatIsNotHttp(string text)
     {
         var vandal = new ScriptedClient(Server, "7", Server.Ports.Lobby);
 

@@ -5,7 +5,7 @@ public sealed class MonsterTests : ServerTest
     const int Bristler = 301, Moth = 302, Duskcap = 304;
 
     [Fact]
-    public void Monsters_stroll_trail_a_player_and_walk_home_and_never_cross_a_wall()
+    public void MonstersStrollTrailAPlayerAndWalkHomeAndNeverCrossAWall()
     {
         var land = LandOf(Meadow);
         var ada = Enter("Ada", Meadow);
@@ -27,7 +27,7 @@ public sealed class MonsterTests : ServerTest
     }
 
     [Fact]
-    public void Each_kind_has_a_gait_of_its_own()
+    public void EachKindHasAGaitOfItsOwn()
     {
         var ada = Enter("Ada", Meadow);
 

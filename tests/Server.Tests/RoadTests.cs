@@ -3,7 +3,7 @@ namespace Orvane.Tests;
 public sealed class RoadTests : ServerTest
 {
     [Fact]
-    public void A_newcomer_goes_from_the_lobby_to_the_meadow_and_finds_the_same_place_at_the_next_login()
+    public void ANewcomerGoesFromTheLobbyToTheMeadowAndFindsTheSamePlaceAtTheNextLogin()
     {
         var group = Ask("api/server_groups", new { snsId = "7" }).GetProperty("servers")[0];
         Assert.Equal((1, 0), (group.GetProperty("id").GetInt32(), group.GetProperty("accountCounter").GetInt32()));
@@ -40,7 +40,7 @@ public sealed class RoadTests : ServerTest
     }
 
     [Fact]
-    public void The_login_brings_all_that_the_client_reads_unchecked_and_comes_before_the_room()
+    public void TheLoginBringsAllThatTheClientReadsUncheckedAndComesBeforeTheRoom()
     {
         Server.AddCharacter("7", "Ada");
         var client = Connect("7");
@@ -70,7 +70,7 @@ public sealed class RoadTests : ServerTest
     }
 
     [Fact]
-    public void Two_players_see_each_other_come_walk_and_go()
+    public void TwoPlayersSeeEachOtherComeWalkAndGo()
     {
         var ada = Enter("Ada");
         var bea = Enter("Bea");
@@ -93,7 +93,7 @@ public sealed class RoadTests : ServerTest
     }
 
     [Fact]
-    public void Every_portal_of_the_starter_world_can_be_walked_to_and_leads_where_it_says()
+    public void EveryPortalOfTheStarterWorldCanBeWalkedToAndLeadsWhereItSays()
     {
         var client = Enter("Ada");
         foreach (var land in WorldData.Packaged.Maps.Keys.Select(LandOf))

@@ -13,7 +13,7 @@ public sealed class SavingTests : ServerTest
     }
 
     [Fact]
-    public void A_crash_loses_no_more_than_the_last_seconds()
+    public void ACrashLosesNoMoreThanTheLastSeconds()
     {
         var ada = Enter("Ada");
         Walk(ada, "@WARP_1101");
@@ -34,7 +34,7 @@ public sealed class SavingTests : ServerTest
     [InlineData("")]
     [InlineData("{}")]
     [InlineData("""{"LastID":9,"Accounts":{"7":{"ID":"7","Slots":[{"Record":"/////w=="}]}}}""")]
-    public void A_damaged_file_is_put_aside_and_the_one_before_it_serves(string damage)
+    public void ADamagedFileIsPutAsideAndTheOneBeforeItServes(string damage)
     {
         Server.AddCharacter("7", "Ada");
         Pass(3);
@@ -49,7 +49,7 @@ public sealed class SavingTests : ServerTest
     }
 
     [Fact]
-    public void A_disk_that_refuses_is_reported_once_and_tried_again()
+    public void ADiskThatRefusesIsReportedOnceAndTriedAgain()
     {
         Directory.CreateDirectory(PathOf("world.json.new"));
         Server.AddCharacter("7", "Ada");
@@ -62,7 +62,7 @@ public sealed class SavingTests : ServerTest
     }
 
     [Fact]
-    public void A_second_program_joins_the_first_ones_world_and_takes_it_over()
+    public void ASecondProgramJoinsTheFirstOnesWorldAndTakesItOver()
     {
         using var first = new SharedServer(Saving("shared.json"));
         using var second = new SharedServer(Saving("shared.json"));

@@ -6,7 +6,7 @@ namespace Orvane.Tests;
 public sealed class SwitchTests : ServerTest
 {
     [Fact]
-    public void A_silent_server_neither_answers_nor_acts_nor_pings()
+    public void ASilentServerNeitherAnswersNorActsNorPings()
     {
         Switches.IsSilent = true;
         var client = Connect("7");
@@ -23,7 +23,7 @@ public sealed class SwitchTests : ServerTest
     [InlineData(0.2, 0, 0, 0.2, 0.2)]
     [InlineData(0.2, 0.1, 0, 0.21, 0.3)]
     [InlineData(0, 0, 0.15, 0, 0.15)]
-    public void Frames_are_as_late_as_the_switches_say_and_stay_in_order(
+    public void FramesAreAsLateAsTheSwitchesSayAndStayInOrder(
         double delay, double jitter, double hiccup, double least, double most)
     {
         const double Step = 0.01;
@@ -53,7 +53,7 @@ public sealed class SwitchTests : ServerTest
     }
 
     [Fact]
-    public void A_refused_request_gets_the_chosen_status_and_an_ignored_one_nothing()
+    public void ARefusedRequestGetsTheChosenStatusAndAnIgnoredOneNothing()
     {
         var client = Connect("7");
         Switches.Refuse<Signup>(StatusCode.ROOM_FULL);
@@ -70,7 +70,7 @@ public sealed class SwitchTests : ServerTest
     [InlineData(Rubbish.BrokenRecord, true, true)]
     [InlineData(Rubbish.Noise, true, true)]
     [InlineData(Rubbish.HugeLength, false, false)]
-    public void Rubbish_goes_out_with_the_frames(Rubbish rubbish, bool isSurvived, bool isSkipped)
+    public void RubbishGoesOutWithTheFrames(Rubbish rubbish, bool isSurvived, bool isSkipped)
     {
         var ada = Enter("Ada");
         Switches.Rubbish = rubbish;
@@ -88,7 +88,7 @@ public sealed class SwitchTests : ServerTest
     [InlineData(LobbyState.Full, -4, 1)]
     [InlineData(LobbyState.Forgetful, 0, -7)]
     [InlineData(LobbyState.Confused, 0, -2)]
-    public void The_lobby_answers_newcomers_and_those_who_wait_by_its_state(LobbyState state, int toNewcomer, int toWaiting)
+    public void TheLobbyAnswersNewcomersAndThoseWhoWaitByItsState(LobbyState state, int toNewcomer, int toWaiting)
     {
         string ticketSerial = TakeTicket("7").GetProperty("ticket_id").GetString()!;
 
@@ -99,7 +99,7 @@ public sealed class SwitchTests : ServerTest
     }
 
     [Fact]
-    public async Task A_silent_lobby_holds_its_reply_until_the_state_changes()
+    public async Task ASilentLobbyHoldsItsReplyUntilTheStateChanges()
     {
         Switches.Lobby = LobbyState.Silent;
         var reply = Begin("api/server_groups", new { });
@@ -112,7 +112,7 @@ public sealed class SwitchTests : ServerTest
     }
 
     [Fact]
-    public void A_stopped_server_refuses_and_comes_back_on_its_ports_with_everybody_where_they_stood()
+    public void AStoppedServerRefusesAndComesBackOnItsPortsWithEverybodyWhereTheyStood()
     {
         var ada = Enter("Ada");
         Walk(ada, "@WARP_1101");

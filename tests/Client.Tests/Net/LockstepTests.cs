@@ -19,7 +19,7 @@ public sealed class LockstepTests : ConnectionTest
     [InlineData(Rubbish.SingleBytes)]
     [InlineData(Rubbish.UnknownType)]
     [InlineData(Rubbish.Noise)]
-    public void Every_reply_comes_in_the_frame_after_its_request(Rubbish rubbish)
+    public void EveryReplyComesInTheFrameAfterItsRequest(Rubbish rubbish)
     {
         practice.Switches.Rubbish = rubbish;
         Assert.Equal([Connected, "Ping"], Open());
@@ -31,7 +31,7 @@ public sealed class LockstepTests : ConnectionTest
     }
 
     [Fact]
-    public void Ends_and_refusals_come_in_the_next_frame_too()
+    public void EndsAndRefusalsComeInTheNextFrameToo()
     {
         Open();
         practice.Stop();
@@ -52,7 +52,7 @@ public sealed class LockstepTests : ConnectionTest
     }
 
     [Fact]
-    public void The_lobby_has_answered_after_one_frame_unless_it_holds_the_answer_back()
+    public void TheLobbyHasAnsweredAfterOneFrameUnlessItHoldsTheAnswerBack()
     {
         var prompt = HttpExchange.PostJson(practice.LobbyUrl + Config.ServerGroupsPath, "{}");
         Frame();

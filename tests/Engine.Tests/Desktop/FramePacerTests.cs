@@ -3,7 +3,7 @@ namespace Orvane.Tests;
 public sealed class FramePacerTests
 {
     [Fact]
-    public void Oversleeping_does_not_slow_the_rate_and_a_stall_is_not_made_up_for()
+    public void OversleepingDoesNotSlowTheRateAndAStallIsNotMadeUpFor()
     {
         var pacer = new FramePacer();
         double RestAt(int milliseconds) => pacer.RestAfterFrame(TimeSpan.FromMilliseconds(milliseconds), 20).TotalMilliseconds;

@@ -8,7 +8,7 @@ public sealed class SdlEventsTests
     readonly SdlEvents events = new() { WindowSize = new Vector2(800, 600), PixelsPerPoint = 2 };
 
     [Fact]
-    public void The_left_button_is_a_pointer_in_pixels_from_the_lower_left()
+    public void TheLeftButtonIsAPointerInPixelsFromTheLowerLeft()
     {
         var button = new SDL_MouseButtonEvent { type = SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, down = true, x = 10, y = 50 };
         var press = new SDL_Event { button = button };
@@ -23,11 +23,11 @@ public sealed class SdlEventsTests
     [InlineData(SDL_Keycode.SDLK_F12, Key.F12)]
     [InlineData(SDL_Keycode.SDLK_KP_ENTER, Key.Enter)]
     [InlineData(SDL_Keycode.SDLK_CAPSLOCK, null)]
-    public void Keys_are_named_or_dropped(SDL_Keycode code, Key? expected) =>
+    public void KeysAreNamedOrDropped(SDL_Keycode code, Key? expected) =>
         Assert.Equal(expected, events.Translate(new SDL_Event { key = new() { type = SDL_EVENT_KEY_UP, key = code } })?.Key);
 
     [Fact]
-    public void A_finger_keeps_its_number_until_it_lifts_and_never_has_the_mouses()
+    public void AFingerKeepsItsNumberUntilItLiftsAndNeverHasTheMouses()
     {
         int? Finger(SDL_EventType type, ulong id) =>
             events.Translate(new SDL_Event { tfinger = new() { type = type, fingerID = (SDL_FingerID)id } })?.Pointer;

@@ -3,7 +3,7 @@ namespace Orvane.Tests;
 public sealed class AtlasTests : PictureTest
 {
     [Fact]
-    public void A_full_atlas_empties_the_page_unused_for_longest_but_never_one_in_use()
+    public void AFullAtlasEmptiesThePageUnusedForLongestButNeverOneInUse()
     {
         var atlas = new Atlas(pageSide: 64, mostPages: 2);
         void Add(int name) => atlas.Add(new AtlasKey(null, name), new(0, 0, 48, 48), _ => { });
@@ -20,7 +20,7 @@ public sealed class AtlasTests : PictureTest
     }
 
     [Fact]
-    public void A_text_whose_glyphs_were_thrown_out_looks_the_same_again()
+    public void ATextWhoseGlyphsWereThrownOutLooksTheSameAgain()
     {
         var text = new TextBlock { Text = "Kept 한글" };
         Texture Shown() => Painted(80, 24, painter => text.Draw(painter, new Rect(0, 0, 80, 24), Color.White));
@@ -45,7 +45,7 @@ public sealed class AtlasTests : PictureTest
     }
 
     [Fact]
-    public void A_text_that_grows_is_rasterised_at_few_sizes_and_is_crisp_again_at_rest()
+    public void ATextThatGrowsIsRasterisedAtFewSizesAndIsCrispAgainAtRest()
     {
         var scale = new RasterScale();
         float[] chosen = [.. Enumerable.Range(0, 61).Select(frame => scale.Follow(1 + frame / 120f))];

@@ -14,7 +14,7 @@ public sealed class CameraTests : PictureTest
     string Screen => Letters(Capture())[0];
 
     [Fact]
-    public void Sprites_stand_on_their_pivot_and_mirror_about_it()
+    public void SpritesStandOnTheirPivotAndMirrorAboutIt()
     {
         var shown = Add("RG");
         shown.Object.Position2D = new Vector2(2, 0);
@@ -26,7 +26,7 @@ public sealed class CameraTests : PictureTest
     }
 
     [Fact]
-    public void Layer_counts_before_order_order_before_depth_and_depth_before_age()
+    public void LayerCountsBeforeOrderOrderBeforeDepthAndDepthBeforeAge()
     {
         Add("R").SortingLayer = SortingLayer.UI;
         Add("GG").SortingOrder = int.MaxValue;
@@ -39,7 +39,7 @@ public sealed class CameraTests : PictureTest
     }
 
     [Fact]
-    public void Groups_sort_as_one_also_within_groups_until_they_are_disabled()
+    public void GroupsSortAsOneAlsoWithinGroupsUntilTheyAreDisabled()
     {
         var outer = new SceneObject().Add<SortingGroup>();
         var inner = new SceneObject(parent: outer.Object).Add<SortingGroup>();
@@ -54,7 +54,7 @@ public sealed class CameraTests : PictureTest
     }
 
     [Fact]
-    public void A_camera_sees_only_its_layers_its_depths_and_nothing_that_an_overlay_holds()
+    public void ACameraSeesOnlyItsLayersItsDepthsAndNothingThatAnOverlayHolds()
     {
         var shown = Add("RRRR");
         Assert.True(shown.IsVisible);
@@ -71,7 +71,7 @@ public sealed class CameraTests : PictureTest
     }
 
     [Fact]
-    public void Cameras_paint_in_their_order_each_within_its_viewport()
+    public void CamerasPaintInTheirOrderEachWithinItsViewport()
     {
         Add("RG.W");
         var inset = AddCamera();
@@ -82,7 +82,7 @@ public sealed class CameraTests : PictureTest
     }
 
     [Fact]
-    public void Screen_and_world_points_match()
+    public void ScreenAndWorldPointsMatch()
     {
         Window.Size = new Vector2(800, 400);
         (camera.OrthographicSize, camera.Object.Position2D) = (100, new Vector2(10, 20));
@@ -93,7 +93,7 @@ public sealed class CameraTests : PictureTest
     }
 
     [Fact]
-    public void What_a_camera_draws_into_a_texture_shows_upright_in_the_same_frame()
+    public void WhatACameraDrawsIntoATextureShowsUprightInTheSameFrame()
     {
         var film = new RenderTexture(2, 2) { Smooth = false };
         (camera.Target, camera.OrthographicSize, camera.Object.Position2D) = (film, 1, Vector2.One);
@@ -103,7 +103,7 @@ public sealed class CameraTests : PictureTest
     }
 
     [Fact]
-    public void A_photograph_keeps_what_is_translucent_as_it_is()
+    public void APhotographKeepsWhatIsTranslucentAsItIs()
     {
         Stage.Renderer = Renderer;
         camera.Enabled = false;
@@ -114,7 +114,7 @@ public sealed class CameraTests : PictureTest
     }
 
     [Fact]
-    public void A_mask_cuts_one_drawable_and_need_not_show_itself()
+    public void AMaskCutsOneDrawableAndNeedNotShowItself()
     {
         var mask = Add(".W.W");
         mask.Enabled = false;
@@ -124,7 +124,7 @@ public sealed class CameraTests : PictureTest
     }
 
     [Fact]
-    public void Materials_change_what_they_are_asked_to()
+    public void MaterialsChangeWhatTheyAreAskedTo()
     {
         camera.Background = new Color(0, 0.5f, 0.5f);
         var shown = Add("RG");
@@ -146,7 +146,7 @@ public sealed class CameraTests : PictureTest
     }
 
     [Fact]
-    public void A_glow_reaches_beyond_the_sprite_but_not_into_the_next_cell_of_its_sheet()
+    public void AGlowReachesBeyondTheSpriteButNotIntoTheNextCellOfItsSheet()
     {
         var shown = new SceneObject { Position2D = Vector2.UnitX }.Add<SpriteRenderer>();
         shown.Sprite = new Sprite(Pixels("BR.BB"), new Rect(1, 0, 2, 1), default);
@@ -157,7 +157,7 @@ public sealed class CameraTests : PictureTest
     }
 
     [Fact]
-    public void A_large_mesh_shows_its_tiles_in_view_without_cracks_at_any_zoom()
+    public void ALargeMeshShowsItsTilesInViewWithoutCracksAtAnyZoom()
     {
         const int Side = 200, Tile = 32;
         var mesh = new SceneObject().Add(new QuadMesh { Texture = Pixels("GR") });
@@ -179,7 +179,7 @@ public sealed class CameraTests : PictureTest
     }
 
     [Fact]
-    public void A_moving_world_with_changing_texts_makes_no_garbage()
+    public void AMovingWorldWithChangingTextsMakesNoGarbage()
     {
         Window.Size = new Vector2(64, 64);
         (Stage.Renderer, camera.OrthographicSize) = (Renderer, 32);
@@ -197,7 +197,7 @@ public sealed class CameraTests : PictureTest
     }
 
     [Fact]
-    public void Effects_look_as_approved()
+    public void EffectsLookAsApproved()
     {
         Window.Size = new Vector2(400, 140);
         (camera.OrthographicSize, camera.Object.Position2D) = (35, new Vector2(100, 35));

@@ -7,7 +7,7 @@ public sealed class PainterTests : PictureTest
     static readonly Color Ink = Color.FromBytes(46, 45, 61);
 
     [Fact]
-    public void A_sprite_stands_upright_and_shows_only_its_own_area()
+    public void ASpriteStandsUprightAndShowsOnlyItsOwnArea()
     {
         var sprite = new Sprite(Pixels("WWW", "RGW", "BRW"), new Rect(0, 0, 2, 2), default);
         var picture = Painted(4, 3, painter => painter.Draw(sprite, new Rect(0, 0, 4, 2), Color.White));
@@ -15,7 +15,7 @@ public sealed class PainterTests : PictureTest
     }
 
     [Fact]
-    public void Slicing_keeps_the_border_and_tiling_cuts_the_last_tile()
+    public void SlicingKeepsTheBorderAndTilingCutsTheLastTile()
     {
         var frame = new Sprite(Pixels("RGR", "BWB", "RGR")) { Border = Vector4.One };
         var sliced = Painted(5, 4, painter => painter.DrawSliced(frame, new Rect(0, 0, 5, 4), Color.White));
@@ -33,7 +33,7 @@ public sealed class PainterTests : PictureTest
     [InlineData(FillMethod.Radial, 0.75f, true, 0, "RK BW")]
     [InlineData(FillMethod.Radial, 0.5f, false, 90, "KK BW")]
     [InlineData(FillMethod.Radial, float.NaN, false, 0, "KK KK")]
-    public void A_filling_uncovers_without_squeezing(FillMethod method, float amount, bool reverse, float start, string rows)
+    public void AFillingUncoversWithoutSqueezing(FillMethod method, float amount, bool reverse, float start, string rows)
     {
         var filling = new Filling(method, amount, reverse, start);
         var sprite = new Sprite(Pixels("RG", "BW"));
@@ -42,7 +42,7 @@ public sealed class PainterTests : PictureTest
     }
 
     [Fact]
-    public void Clips_and_masks_nest_and_end()
+    public void ClipsAndMasksNestAndEnd()
     {
         var all = new Rect(0, 0, 6, 1);
         var picture = Painted(6, 2, painter =>
@@ -76,7 +76,7 @@ public sealed class PainterTests : PictureTest
     }
 
     [Fact]
-    public void An_overlay_that_fails_halfway_is_logged_and_spoils_no_other()
+    public void AnOverlayThatFailsHalfwayIsLoggedAndSpoilsNoOther()
     {
         new SceneObject().Add(new Easel(painter =>
         {
@@ -90,7 +90,7 @@ public sealed class PainterTests : PictureTest
     }
 
     [Fact]
-    public void A_changed_texture_is_uploaded_again_and_a_destroyed_one_draws_nothing_and_is_freed()
+    public void AChangedTextureIsUploadedAgainAndADestroyedOneDrawsNothingAndIsFreed()
     {
         var sprite = new Sprite(Pixels("RR"));
         string Shown() => Letters(Painted(2, 1, painter => painter.Draw(sprite, new Rect(0, 0, 2, 1), Color.White)))[0];
@@ -106,7 +106,7 @@ public sealed class PainterTests : PictureTest
     }
 
     [Fact]
-    public void Panels_texts_and_marks_together_take_one_call()
+    public void PanelsTextsAndMarksTogetherTakeOneCall()
     {
         // A painter of its own: the shared one's first page may have been filled by other tests.
         var painter = new Painter();
@@ -119,7 +119,7 @@ public sealed class PainterTests : PictureTest
     }
 
     [Fact]
-    public void Shapes_look_as_approved()
+    public void ShapesLookAsApproved()
     {
         var check = Shape.FromPath("M5 13 L10 18 L19 7", 24, stroke: 2.5f);
         var ring = Shape.FromPath("M12 2 A10 10 0 1 1 12 22 A10 10 0 1 1 12 2", 24, stroke: 3);
@@ -143,7 +143,7 @@ public sealed class PainterTests : PictureTest
     }
 
     [Fact]
-    public void Texts_look_as_approved()
+    public void TextsLookAsApproved()
     {
         const string Long = "The quick brown fox jumps over the lazy dog by the river";
         TextBlock[] blocks =

@@ -3,7 +3,7 @@ namespace Orvane.Tests;
 public sealed class ParticleSystemTests : StageTest
 {
     [Fact]
-    public void One_round_waits_emits_its_share_dies_out_and_says_so_once()
+    public void OneRoundWaitsEmitsItsShareDiesOutAndSaysSoOnce()
     {
         var system = new SceneObject().Add(new ParticleSystem { Delay = 0.5f, Burst = 5, Rate = 10.5f, Lifetime = 2 });
         int stops = 0;
@@ -18,7 +18,7 @@ public sealed class ParticleSystemTests : StageTest
     }
 
     [Fact]
-    public void A_loop_starts_full_keeps_its_limit_and_lets_its_particles_live_when_stopped()
+    public void ALoopStartsFullKeepsItsLimitAndLetsItsParticlesLiveWhenStopped()
     {
         var system = new SceneObject().Add(new ParticleSystem { Looping = true, Prewarm = true, Rate = 500, MaxParticles = 50 });
         Stage.Step();
@@ -34,7 +34,7 @@ public sealed class ParticleSystemTests : StageTest
     [Theory]
     [InlineData(false, 110)]
     [InlineData(true, 10)]
-    public void Particles_follow_their_object_unless_they_stay_in_the_world(bool stays, float x)
+    public void ParticlesFollowTheirObjectUnlessTheyStayInTheWorld(bool stays, float x)
     {
         var system = new SceneObject().Add(new ParticleSystem { Burst = 1, StaysInWorld = stays });
         system.Object.Position2D = new Vector2(10, 0);
@@ -44,7 +44,7 @@ public sealed class ParticleSystemTests : StageTest
     }
 
     [Fact]
-    public void Shown_again_it_starts_clean()
+    public void ShownAgainItStartsClean()
     {
         var system = new SceneObject().Add(new ParticleSystem { Burst = 3 });
         Stage.Step(5);

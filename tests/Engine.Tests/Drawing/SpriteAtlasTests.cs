@@ -5,7 +5,7 @@ public sealed class SpriteAtlasTests : PictureTest
     static readonly Rect Whole = new(0, 0, 4, 2);
 
     [Fact]
-    public void Sprites_of_many_sheets_and_palettes_keep_their_places_and_share_one_call()
+    public void SpritesOfManySheetsAndPalettesKeepTheirPlacesAndShareOneCall()
     {
         var place = new Sprite(Pixels("WWWW", "WWWW"));
         var (hat, coat, clear) = (Pixels("..R.", "...."), Pixels("....", "RG.."), Pixels("....", "...."));
@@ -30,7 +30,7 @@ public sealed class SpriteAtlasTests : PictureTest
     }
 
     [Fact]
-    public void A_trimmed_sprite_keeps_its_place_between_four_corners()
+    public void ATrimmedSpriteKeepsItsPlaceBetweenFourCorners()
     {
         var sprite = new Sprite(Pixels(".R", ".."));
         var mirrored = new Quad(new(4, 0), new(0, 0), new(0, 2), new(4, 2), default);
@@ -39,7 +39,7 @@ public sealed class SpriteAtlasTests : PictureTest
     }
 
     [Fact]
-    public void A_sheet_that_changes_or_goes_does_not_live_on_in_its_copy()
+    public void ASheetThatChangesOrGoesDoesNotLiveOnInItsCopy()
     {
         var sprite = new Sprite(Pixels("R"));
         string Shown() => Letters(Painted(1, 1, painter => painter.DrawPacked(sprite, new Rect(0, 0, 1, 1), Color.White)))[0];
@@ -52,7 +52,7 @@ public sealed class SpriteAtlasTests : PictureTest
     }
 
     [Fact]
-    public void A_full_atlas_serves_the_picture_under_way_and_then_starts_afresh()
+    public void AFullAtlasServesThePictureUnderWayAndThenStartsAfresh()
     {
         var atlas = new SpriteAtlas(pageSide: 16, mostPages: 1);
         var sheets = Enumerable.Range(0, 8).Select(_ => Pixels("RRRR", "RRRR", "RRRR")).ToList();

@@ -3,7 +3,7 @@ namespace Orvane.Tests;
 public sealed class TextureTests
 {
     [Fact]
-    public void A_png_comes_back_pixel_for_pixel_and_half_a_one_not_at_all()
+    public void APngComesBackPixelForPixelAndHalfAOneNotAtAll()
     {
         var texture = new Texture(2, 2, [0xFF0000FF, 0x80FF8001, 0x01020304, 0xFFFFFFFF]);
         byte[] file = texture.EncodePng();
@@ -13,7 +13,7 @@ public sealed class TextureTests
     }
 
     [Fact]
-    public void A_mostly_clear_picture_is_kept_small_and_loses_nothing()
+    public void AMostlyClearPictureIsKeptSmallAndLosesNothing()
     {
         var sheet = new Texture(301, 203);
         foreach (int index in new[] { 0, 15, 16, 17, 4000, sheet.Pixels.Length - 1 })
@@ -30,7 +30,7 @@ public sealed class TextureTests
     [InlineData(0, 0, new uint[] { 0, 0, 0, 1, 2, 0, 3, 4, 0 })]
     [InlineData(-1, 2, new uint[] { 4, 0, 0, 0, 0, 0, 0, 0, 0 })]
     [InlineData(5, 0, new uint[] { 0, 0, 0, 0, 0, 0, 0, 0, 0 })]
-    public void Pasting_counts_from_the_lower_left_and_stays_inside(int x, int y, uint[] expected)
+    public void PastingCountsFromTheLowerLeftAndStaysInside(int x, int y, uint[] expected)
     {
         var texture = new Texture(3, 3);
         texture.Paste(new Texture(2, 2, [1, 2, 3, 4]), x, y);

@@ -14,7 +14,7 @@ public sealed class TextBlockTests
     [InlineData("a well-known", "a well-kno", "a well-|known")]
     [InlineData("안녕 하세요", "안녕 하세", "안녕|하세요")]
     [InlineData("𝒳𝒳", "", "𝒳|𝒳")]
-    public void Lines_break_between_words_and_inside_one_only_when_it_is_too_long(string text, string asWideAs, string expected)
+    public void LinesBreakBetweenWordsAndInsideOneOnlyWhenItIsTooLong(string text, string asWideAs, string expected)
     {
         var block = new TextBlock { Text = text, Wrap = true, Box = new Vector2(WidthOf(asWideAs), Tall) };
         var lines = Enumerable.Range(0, block.LineCount).Select(block.LineRange).Select(range => text[range.Start..range.End]);
@@ -22,7 +22,7 @@ public sealed class TextBlockTests
     }
 
     [Fact]
-    public void A_box_of_the_measured_size_holds_the_text_and_a_smaller_one_does_not()
+    public void ABoxOfTheMeasuredSizeHoldsTheTextAndASmallerOneDoesNot()
     {
         var block = new TextBlock { Text = "The ferry leaves at dawn, and not a minute later.", Wrap = true };
         foreach (float width in (float[])[70, 133.3f, float.PositiveInfinity])
@@ -36,7 +36,7 @@ public sealed class TextBlockTests
     }
 
     [Fact]
-    public void A_line_fits_a_box_as_low_as_its_letters_and_stays_in_its_middle()
+    public void ALineFitsABoxAsLowAsItsLettersAndStaysInItsMiddle()
     {
         var block = new TextBlock { Text = "Gold", Size = 20, Box = new Vector2(100, 20) };
         Assert.False(block.IsCut);
@@ -48,7 +48,7 @@ public sealed class TextBlockTests
     [InlineData(TextOverflow.Cut, 10, "Sword of k")]
     [InlineData(TextOverflow.Ellipsis, 8, "Sword of…")]
     [InlineData(TextOverflow.Shrink, 8, "Sword of…")]
-    public void What_does_not_fit_is_reported_and_left_out_as_asked(TextOverflow overflow, int fitting, string shown)
+    public void WhatDoesNotFitIsReportedAndLeftOutAsAsked(TextOverflow overflow, int fitting, string shown)
     {
         var block = new TextBlock { Text = "<color=red>Sword</color> of kings", Rich = true, Overflow = overflow, MinSize = 15 };
         block.Box = new Vector2(WidthOf("Sword of k") + 1, Tall);
@@ -57,7 +57,7 @@ public sealed class TextBlockTests
     }
 
     [Fact]
-    public void Lines_beyond_the_most_end_in_dots()
+    public void LinesBeyondTheMostEndInDots()
     {
         var block = new TextBlock { Text = "a\nb\nc", MaxLines = 2, Overflow = TextOverflow.Ellipsis };
         Assert.Equal((true, 2), (block.IsCut, block.LineCount));
@@ -65,7 +65,7 @@ public sealed class TextBlockTests
     }
 
     [Fact]
-    public void Shrinking_goes_no_further_than_needed()
+    public void ShrinkingGoesNoFurtherThanNeeded()
     {
         var block = new TextBlock { Text = "Experience", Overflow = TextOverflow.Shrink };
         block.Box = new Vector2(block.Measure().X * 0.8f, Tall);
@@ -80,7 +80,7 @@ public sealed class TextBlockTests
     [InlineData("<size=99999>a</size>", "a", true)]
     [InlineData("a</b>", "a", true)]
     [InlineData("<i>a<", "a<", true)]
-    public void Tags_vanish_other_brackets_stay_and_broken_tags_are_named(string text, string plain, bool broken)
+    public void TagsVanishOtherBracketsStayAndBrokenTagsAreNamed(string text, string plain, bool broken)
     {
         var block = new TextBlock { Text = text, Rich = true };
         Assert.Equal((plain, plain.Length, broken), (RichText.Strip(text), block.CharacterCount, block.Problem != null));
@@ -88,7 +88,7 @@ public sealed class TextBlockTests
     }
 
     [Fact]
-    public void Sizes_nest_and_what_a_player_wrote_is_never_a_tag()
+    public void SizesNestAndWhatAPlayerWroteIsNeverATag()
     {
         const string Nested = "<size=30>n<size=60>n</size>n</size>n";
         Assert.Equal(WidthOf("n") * 9, new TextBlock { Text = Nested, Rich = true }.Measure().X, 0.01f);
@@ -97,7 +97,7 @@ public sealed class TextBlockTests
     }
 
     [Fact]
-    public void A_click_on_a_caret_finds_it_again_and_never_splits_a_character()
+    public void AClickOnACaretFindsItAgainAndNeverSplitsACharacter()
     {
         var block = new TextBlock { Text = "a😀 한\n\nlast line ", Anchor = TextAnchor.MiddleRight, Box = new Vector2(200, 100) };
         foreach (int index in Enumerable.Range(0, block.Text.Length + 1).Where(index => index != 2))
@@ -108,7 +108,7 @@ public sealed class TextBlockTests
     }
 
     [Fact]
-    public void A_selection_has_one_rectangle_on_each_of_its_lines()
+    public void ASelectionHasOneRectangleOnEachOfItsLines()
     {
         var block = new TextBlock { Text = "one\ntwo\nthree" };
         var rects = new List<Rect>();
@@ -118,7 +118,7 @@ public sealed class TextBlockTests
     }
 
     [Fact]
-    public void An_empty_text_has_a_line_for_the_caret_and_is_never_cut()
+    public void AnEmptyTextHasALineForTheCaretAndIsNeverCut()
     {
         var block = new TextBlock { Box = Vector2.Zero, Overflow = TextOverflow.Ellipsis };
         Assert.Equal((false, 0), (block.IsCut, block.IndexAt(Vector2.One)));
@@ -129,7 +129,7 @@ public sealed class TextBlockTests
     [InlineData('ß', true)]
     [InlineData('한', true)]
     [InlineData(0x10FFFD, false)]
-    public void The_fonts_say_what_they_can_draw(int character, bool can) =>
+    public void TheFontsSayWhatTheyCanDraw(int character, bool can) =>
         Assert.Equal(can, Fonts.CanDraw(new Rune(character)));
 
     static bool Close(float one, float other) => Math.Abs(one - other) < 0.01f;
