@@ -3,7 +3,7 @@ namespace Orvane;
 /// <summary>Each weather over the town, and the effect of each skill round a figure.</summary>
 sealed class EffectSubjects : ILookSource
 {
-    const string File = "src/Client/Tools/Look/EffectSubjects.cs";
+    const string File = $"{nameof(EffectSubjects)}.cs";
     const float Noon = 12, Seconds = 1;
 
     static readonly string[] Weathers = ["Weather_Rain", "Weather_Snow", "Weather_Fog"];

@@ -3,7 +3,7 @@ namespace Orvane;
 /// <summary>Characters as screens show them, and the icons of items and skills.</summary>
 sealed class PreviewSubjects : ILookSource
 {
-    const string File = "src/Client/Tools/Look/Figures/PreviewSubjects.cs";
+    const string File = $"{nameof(PreviewSubjects)}.cs";
 
     public IEnumerable<LookSubject> Subjects() =>
     [

@@ -3,7 +3,7 @@ namespace Orvane;
 /// <summary>Characters, people and monsters as the map shows them.</summary>
 sealed class UnitSubjects : ILookSource
 {
-    const string File = "src/Client/Tools/Look/Figures/UnitSubjects.cs";
+    const string File = $"{nameof(UnitSubjects)}.cs";
     const float Seconds = 1;
 
     /// <summary>How long before the picture a move begins, so that the picture catches each of its frames.</summary>
