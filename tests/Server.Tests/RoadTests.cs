@@ -98,12 +98,12 @@ public sealed class RoadTests : ServerTest
         var client = Enter("Ada");
         foreach (var land in WorldData.Packaged.Maps.Keys.Select(LandOf))
         {
-            foreach (string portal in land.ObjectNames.Where(name => name.StartsWith(Land.PortalPrefix)))
+            foreach (string portal in land.ObjectNames.Where(name => name.StartsWith(PlaceNames.WarpPrefix)))
             {
                 Server.Teleport("Ada", land.ID);
                 Server.Settle();
                 Walk(client, portal);
-                Assert.Equal((0, portal), (client.Touch(portal), Land.PortalPrefix + client.Land!.ID));
+                Assert.Equal((0, portal), (client.Touch(portal), PlaceNames.WarpPrefix + client.Land!.ID));
             }
         }
         Assert.Equal(0, Server.RefusedMoves);

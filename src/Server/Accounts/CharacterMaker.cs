@@ -3,15 +3,12 @@ namespace Orvane.Practice;
 /// <summary>The rules for new characters, and their first record.</summary>
 static class CharacterMaker
 {
-    const int LongestName = 8;
     const int ZodiacSigns = 5;
-    const int MaleBody = 100, FemaleBody = 101;
-    const int GameBag = 800007, AvatarBag = 800031, CabinetBag = 800032;
     const int QuickSlots = 20;
 
     public static int CheckName(PracticeServer server, string name) => name switch
     {
-        { Length: > LongestName } => StatusCode.NAME_TOO_LONG,
+        { Length: > NewCharacter.LongestName } => StatusCode.NAME_TOO_LONG,
         _ when name.Length == 0 || !name.All(IsNameLetter) => StatusCode.NAME_CONTAINS_BAD_CHARACTER,
         _ when server.Data.BannedWords.Hits(name) => StatusCode.NAME_CONTAINS_WRONG_CHARACTER,
         _ when server.Accounts.IsTaken(name) => StatusCode.ALREADY_EXIST_NAME,
@@ -49,7 +46,7 @@ static class CharacterMaker
                 level = server.Switches.StartingLevel,
                 job = Job.NOVICE,
                 gender = wish.gender,
-                avatarUnitID = wish.gender ? MaleBody : FemaleBody,
+                avatarUnitID = wish.gender ? NewCharacter.MaleBody : NewCharacter.FemaleBody,
                 hometownID = wish.hometownID,
                 zodiacSignID = wish.zodiacID,
             },
@@ -66,9 +63,9 @@ static class CharacterMaker
                 equip_slot = new TEquipSlots(),
                 avatar_slot = new TAvatarSlots(),
             },
-            gameBag = NewBag(data, GameBag),
-            avatarBag = NewBag(data, AvatarBag),
-            cabinetBag = NewBag(data, CabinetBag),
+            gameBag = NewBag(data, NewCharacter.GameBag),
+            avatarBag = NewBag(data, NewCharacter.AvatarBag),
+            cabinetBag = NewBag(data, NewCharacter.CabinetBag),
             quick_slot = new TPlayerQuickSlot { quick = new TQuickSlots() },
             skills = new TPlayerSkills(),
             levels = new TPlayerLevels(),

@@ -6,7 +6,6 @@ namespace Orvane.Practice;
 public sealed class Land
 {
     public const int Tile = MapFile.TileSize;
-    public const string PortalPrefix = "@WARP_";
 
     /// <summary>Only the core of a body is held to the walls, so that a client's rounding never counts as cheating.</summary>
     const float CoreHeight = 12, CoreRadius = 4;
@@ -22,13 +21,13 @@ public sealed class Land
         areas = (file.mObjects ?? []).ToLookup(
             thing => thing.name, thing => new RectangleF(thing.x, Height * Tile - thing.y - thing.height, thing.width, thing.height));
 
-        var walls = areas.Where(named => named.Key.TrimStart('@').StartsWith("WALL_", StringComparison.Ordinal)).SelectMany(all => all);
+        var walls = areas.Where(named => IsWall(named.Key)).SelectMany(all => all);
         var walled = walls.SelectMany(TilesOf).ToHashSet();
         isOpen = new bool[Width, Height];
         foreach (var tile in TilesOf(new RectangleF(0, 0, Width * Tile, Height * Tile)))
             isOpen[tile.X, tile.Y] = file.GetMovableSafely(tile.X, Height - 1 - tile.Y) && !walled.Contains(tile);
 
-        Home = SpotAt("HOME") ?? throw new DataException($"Map {id} has no HOME to stand on.");
+        Home = SpotAt(PlaceNames.Home) ?? throw new DataException($"Map {id} has no {PlaceNames.Home} to stand on.");
     }
 
     public int ID { get; }
@@ -102,6 +101,9 @@ public sealed class Land
     }
 
     internal bool Has(ResourceTag tag) => Record.GetTags().Contains(tag);
+
+    static bool IsWall(string name) => name.StartsWith(PlaceNames.WallPrefix, StringComparison.Ordinal)
+        || name.StartsWith(PlaceNames.AreaWallPrefix, StringComparison.Ordinal);
 
     static Point TileOf(Vector2 feet) => new((int)MathF.Floor(feet.X / Tile), (int)MathF.Floor((feet.Y + CoreHeight) / Tile));
 

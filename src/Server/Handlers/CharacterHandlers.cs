@@ -3,7 +3,6 @@ namespace Orvane.Practice;
 /// <summary>An account's characters: the list, names, creation, deletion and recovery.</summary>
 static class CharacterHandlers
 {
-    public const int BannedAlert = 22;
     public const int LowestDeletableLevel = 40;
 
     public static readonly TimeSpan DeletionDelay = TimeSpan.FromDays(3);
@@ -29,7 +28,7 @@ static class CharacterHandlers
     static GetAccounts.Result List(WorldSession session, GetAccounts request)
     {
         if (session.Server.Switches.BanNotice is { } notice)
-            return new() { status = StatusCode.LOGIN_BANNED, alert_type = BannedAlert, alert_text = notice };
+            return new() { status = StatusCode.LOGIN_BANNED, alert_type = AlertType.BANNED, alert_text = notice };
         if (session.Claim(request.snsID) is not { } account)
             return new() { status = StatusCode.BAD_REQUEST };
 

@@ -13,7 +13,7 @@ static class LoginHandlers
         if (request.client_version < server.Switches.LowestVersion)
             return new() { status = StatusCode.LOW_VERSION };
         if (server.Switches.BanNotice is { } notice)
-            return new() { status = StatusCode.LOGIN_BANNED, alert_type = CharacterHandlers.BannedAlert, alert_text = notice };
+            return new() { status = StatusCode.LOGIN_BANNED, alert_type = AlertType.BANNED, alert_text = notice };
         if (session.Player is not null)
             return new() { status = StatusCode.DUPLICATION_LOGIN };
         if (session.Claim(request.sns_id) is not { } account

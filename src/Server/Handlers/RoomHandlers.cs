@@ -6,17 +6,15 @@ static class RoomHandlers
     /// <summary>A client stops reporting when it touches a portal, so its last report is a stride short of it.</summary>
     const float Reach = 2 * Land.Tile;
 
-    const string ArrivalPrefix = "FROM_", WorldSign = "@WORLD";
-
     [Handles]
     static MapObjectTouched.Result Touch(Player player, MapObjectTouched touch)
     {
         if (!IsAt(player, touch.name))
             return new() { status = StatusCode.BAD_REQUEST };
-        if (!touch.name.StartsWith(Land.PortalPrefix, StringComparison.Ordinal))
+        if (!touch.name.StartsWith(PlaceNames.WarpPrefix, StringComparison.Ordinal))
             return new();
 
-        return new() { status = Travel(player, ValueGrammar.ParseOr(touch.name[Land.PortalPrefix.Length..], 0)) };
+        return new() { status = Travel(player, ValueGrammar.ParseOr(touch.name[PlaceNames.WarpPrefix.Length..], 0)) };
     }
 
     [Handles]
@@ -74,13 +72,13 @@ static class RoomHandlers
     {
         if (player.Server.Data.LandOf(mapID) is not { } land)
             return StatusCode.NOT_EXIST_ROOM;
-        return IsAt(player, WorldSign) && land.Has(ResourceTag.SHOW_IN_WORLD_MAP)
+        return IsAt(player, PlaceNames.WorldSign) && land.Has(ResourceTag.SHOW_IN_WORLD_MAP)
             ? Travel(player, mapID)
             : StatusCode.NOT_ENOUGH_TELEPORT_TICKET;
     }
 
     static int Travel(Player player, int mapID) => player.Server.Data.LandOf(mapID) is { } land
-        ? player.Server.World.Travel(player, land, land.SpotAt($"{ArrivalPrefix}{player.Field.Land.ID}") ?? land.Home)
+        ? player.Server.World.Travel(player, land, land.SpotAt($"{PlaceNames.ArrivalPrefix}{player.Field.Land.ID}") ?? land.Home)
         : StatusCode.NOT_EXIST_ROOM;
 
     static bool IsAt(Player player, string name) => player.Field.Land.DistanceTo(name, player.Position) <= Reach;

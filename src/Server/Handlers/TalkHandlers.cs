@@ -3,8 +3,6 @@ namespace Orvane.Practice;
 /// <summary>People greet whoever touches them, with the lines that the tables give them, one after another.</summary>
 static class TalkHandlers
 {
-    const int CloseCommand = 0, ChatCommand = 1;
-
     [Handles]
     static void Greet(Player player, UnitTouched touch)
     {
@@ -17,19 +15,19 @@ static class TalkHandlers
     {
         var talk = player.Talk;
         player.Talk = null;
-        if (talk is var (person, line) && reply.type == ChatCommand)
+        if (talk is var (person, line) && reply.type == NPCCommandType.CHAT)
             Say(player, person, line + 1);
     }
 
     static void Say(Player player, Resident person, int line)
     {
-        var command = new TNPCCommand { type = CloseCommand };
+        var command = new TNPCCommand { type = NPCCommandType.NONE };
         if (person.Kind.GetChildren("Say").ElementAtOrDefault(line) is { } key)
         {
             player.Talk = (person, line);
             command = new TNPCCommand
             {
-                type = ChatCommand,
+                type = NPCCommandType.CHAT,
                 npcDataID = person.DataID,
                 name = WorldData.NameOf(person.Kind, player.Language),
                 text = player.Server.Data.Translate(key.text, player.Language),

@@ -102,7 +102,7 @@ public sealed partial class ScriptedClient
             posX = (int)Position.X,
             posY = (int)Position.Y,
             timestamp = time,
-            direction = Facing.ToBits(facing),
+            direction = DirectionBits.Of(facing),
             moveSpeed = IsWalking ? (int)(Me.moveSpeed * Pace) : 0,
             fixPosition = isConfirmation,
         });

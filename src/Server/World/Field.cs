@@ -3,10 +3,8 @@ namespace Orvane.Practice;
 /// <summary>One channel of one map, with all who are on it. To the client it is both a room and that room's field.</summary>
 sealed class Field
 {
-    const int PlayingState = 100;
     const int UsualCapacity = 200;
     const int RoomIDsPerMap = 10;
-    const string PersonPrefix = "NPC_", SpawnPrefix = "SPAWN_";
 
     readonly PracticeServer server;
     readonly List<Player> players = [];
@@ -18,10 +16,10 @@ sealed class Field
     {
         (this.server, Land, Channel) = (server, land, channel);
         Chance = new Random(server.Options.Seed + ID);
-        foreach (string name in land.ObjectNames.Where(name => name.StartsWith(PersonPrefix, StringComparison.Ordinal)))
+        foreach (string name in land.ObjectNames.Where(name => name.StartsWith(PlaceNames.PersonPrefix, StringComparison.Ordinal)))
         {
             if (land.SpotAt(name) is { } spot)
-                residents.Add(new Resident(server.World.NextUnitID(), KindOf(name[PersonPrefix.Length..]), spot));
+                residents.Add(new Resident(server.World.NextUnitID(), KindOf(name[PlaceNames.PersonPrefix.Length..]), spot));
         }
         if (server.Options.HasMonsters)
             SpawnMonsters();
@@ -123,7 +121,7 @@ sealed class Field
         var room = new TRoom
         {
             id = ID,
-            state = PlayingState,
+            state = RoomState.PLAYING,
             mapID = Land.ID,
             maxPlayers = Capacity,
             roomChannelID = Channel,
@@ -139,7 +137,7 @@ sealed class Field
         foreach (var spawn in Land.Record.GetChildren("Spawn"))
         {
             string kind = spawn.RequireAttribute("UnitID");
-            Vector2[] range = [.. Land.SpotsAt(SpawnPrefix + kind)];
+            Vector2[] range = [.. Land.SpotsAt(PlaceNames.SpawnPrefix + kind)];
             Chance.Shuffle(range);
             foreach (var spot in range.Take(spawn.GetAttributeInt("Count")))
                 monsters.Add(new Monster(server.World.NextUnitID(), KindOf(kind), spot, this));

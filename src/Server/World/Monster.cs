@@ -27,7 +27,7 @@ sealed class Monster(int id, SmartXmlNode kind, Vector2 home, Field field) : Res
     public override TUnit Describe(string language, double now)
     {
         var (unit, position) = (base.Describe(language, now), walk.PositionAt(now));
-        (unit.type, unit.teamTag, unit.collisionTag) = (UnitType.ENEMY, Sides.Enemies, Sides.CollidesAsEnemy);
+        (unit.type, unit.teamTag, unit.collisionTag) = (UnitType.ENEMY, TeamCode.ENEMY, CollisionBits.ENEMY);
         (unit.posX, unit.posY, unit.dirX, unit.dirY) = (position.X, position.Y, facing.X, facing.Y);
         (unit.moveSpeed, unit.moveEnabled) = (speed, true);
         return unit;

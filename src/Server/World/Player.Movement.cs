@@ -72,8 +72,8 @@ sealed partial class Player
 
         allowance -= distance;
         Character.Position = goal;
-        if ((claim.direction & Facing.AllBits) != 0)
-            facing = Facing.FromBits(claim.direction);
+        if (DirectionBits.ToFacing(claim.direction) is var claimed && claimed != Vector2.Zero)
+            facing = claimed;
 
         // Made anew, so that nothing unchecked reaches the other clients.
         LastMove = new UnitMove2
@@ -82,7 +82,7 @@ sealed partial class Player
             state = claim.state & OwnStates,
             posX = claim.posX,
             posY = claim.posY,
-            direction = Facing.ToBits(facing),
+            direction = DirectionBits.Of(facing),
             moveSpeed = Math.Clamp(claim.moveSpeed, 0, speed),
             timestamp = claim.timestamp <= now ? Math.Max(claim.timestamp, now - LongestStall) : now,
         };

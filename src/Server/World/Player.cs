@@ -58,8 +58,8 @@ sealed partial class Player(WorldSession session, Account account, Character cha
             maxHP = hp,
             mp = mp,
             maxMP = mp,
-            teamTag = Sides.Players,
-            collisionTag = Sides.CollidesAsPlayer,
+            teamTag = TeamCode.PLAYER,
+            collisionTag = CollisionBits.PLAYER,
             visible = true,
             visibleShadow = true,
         };

@@ -27,7 +27,7 @@ class Resident(int id, SmartXmlNode kind, Vector2 home)
             dirY = -1,
             hp = hp,
             maxHP = hp,
-            teamTag = Sides.Neutral,
+            teamTag = TeamCode.NEUTRAL,
             visible = true,
             visibleShadow = true,
         };

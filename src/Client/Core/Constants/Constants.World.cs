@@ -20,27 +20,10 @@ public static partial class Constants
     }
 
     /// <summary>The side that a unit fights on.</summary>
-    public static class TeamTag
-    {
-        public const int NEUTRAL = -1;
-        public const int INDIVIDUAL = 0;
-        public const int PLAYER = 1;
-        public const int ENEMY = 2;
-        public const int RED = 3;
-        public const int BLUE = 4;
-    }
+    public abstract class TeamTag : TeamCode;
 
     /// <summary>The sides that a unit collides with, one bit each.</summary>
-    public static class CollisionTag
-    {
-        public const int NONE = 0;
-        public const int INDIVIDUAL = 1;
-        public const int PLAYER = 2;
-        public const int ENEMY = 4;
-        public const int RED = 8;
-        public const int BLUE = 16;
-        public const int TO_ALL = -1;
-    }
+    public abstract class CollisionTag : CollisionBits;
 
     /// <summary>Tiles with a meaning of their own.</summary>
     public static class TileIDs
@@ -88,30 +71,7 @@ public static partial class Constants
     }
 
     /// <summary>What talking to a non-player character opens.</summary>
-    public static class NPCCommand
-    {
-        public const int NONE = 0;
-        public const int CHAT = 1;
-        public const int SHOP = 2;
-        public const int LOST_ITEMS = 3;
-        public const int REPAIR_SHOP = 4;
-        public const int SELL_SHOP = 5;
-        public const int INPUT = 6;
-        public const int OPEN_CRAFT = 7;
-        public const int STORAGE = 8;
-        public const int ENTER_PREMIUM_DUNGEON = 9;
-        public const int OPEN_CASH_SHOP = 10;
-        public const int OPEN_UPGRADE_ZODIAC = 11;
-        public const int OPEN_ARENA = 12;
-        public const int SELECT_WAIT_PARTNER = 13;
-        public const int SELECT_WAIT_PARTNER_WITH_SAY = 14;
-        public const int OPEN_COLORFUL_PUMPKIN_EXCHANGE = 15;
-        public const int WAIT_PARTNER_REPLY = 16;
-        public const int COUNT = 17;
-
-        public static bool isWaitPartnerType(int type) =>
-            type is SELECT_WAIT_PARTNER or SELECT_WAIT_PARTNER_WITH_SAY or WAIT_PARTNER_REPLY;
-    }
+    public abstract class NPCCommand : NPCCommandType;
 
     /// <summary>How a hit turned out.</summary>
     public static class DamageType

@@ -11,14 +11,14 @@ public static partial class Constants
     public const float UNIT_MOVE_INTERVAL = 0.2f;
     public const float BLOCK_COLLIDER_FACTOR = 0.01875f;
     public const int UNIT_SIZE = 24;
-    public const int TILE_SIZE = 32;
-    public const int TILE_HALF_SIZE = 16;
+    public const int TILE_SIZE = MapFile.TileSize;
+    public const int TILE_HALF_SIZE = TILE_SIZE / 2;
 
     public const string MAP_HEADER_SYMBOL = MapFile.Symbol;
     public const int MAP_HEADER_VERSION = 1;
     public const uint MAP_HEADER_KEY = MapFile.LengthMask;
 
-    public const int MAX_NAME_LENGTH = 8;
+    public const int MAX_NAME_LENGTH = NewCharacter.LongestName;
     public const int MIN_PARTY_LEVEL = 1;
     public const int MAX_PARTY_PLAYER_COUNT = 4;
     public const int MAX_PARTY_NAME_LENGTH = 14;

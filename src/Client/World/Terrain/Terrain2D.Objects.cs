@@ -1,9 +1,11 @@
+using static Orvane.Formats.PlaceNames;
+
 namespace Orvane;
 
 // The named things of a map: portals, walls, areas, and what stands about.
 public sealed partial class Terrain2D
 {
-    const string AreaPrefix = "@", WarpPrefix = "@WARP_", WallPrefix = "WALL_", AreaWallPrefix = "@WALL_", SheetSuffix = ".txt";
+    const string SheetSuffix = ".txt";
 
     /// <summary>World units of height to one step of the sorting order.</summary>
     const float UnitsPerOrder = 3;

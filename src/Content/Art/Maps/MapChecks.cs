@@ -9,33 +9,33 @@ public static class MapChecks
 
     public static IEnumerable<string> Problems(MapSource map, IReadOnlyList<MapSource> world)
     {
-        if (map.Places.Find(place => place.Name == Place.Home) is not { } home)
+        if (map.Places.Find(place => place.Name == PlaceNames.Home) is not { } home)
         {
-            yield return map.FirstRow.Error($"there is no place \"{Place.Home}\"").Message;
+            yield return map.FirstRow.Error($"there is no place \"{PlaceNames.Home}\"").Message;
             yield break;
         }
 
         var reached = Flood(map, home.Tiles.Location);
-        var portals = map.Places.FindAll(place => place.NumberAfter(Place.WarpPrefix) is not null);
+        var portals = map.Places.FindAll(place => place.NumberAfter(PlaceNames.WarpPrefix) is not null);
         foreach (var place in map.Places)
         {
             string Problem(string text) => place.Line.Error($"{place.Name} {text}").Message;
 
             if (!MapSource.TilesOf(place.Tiles).Any(reached.Contains))
-                yield return Problem($"cannot be reached from {Place.Home}");
-            if (place.NumberAfter(Place.WarpPrefix) is { } target && !HasArrival(world, target, map.Id))
-                yield return Problem($"needs a map {target} with a place {Place.ArrivalPrefix}{map.Id}");
+                yield return Problem($"cannot be reached from {PlaceNames.Home}");
+            if (place.NumberAfter(PlaceNames.WarpPrefix) is { } target && !HasArrival(world, target, map.Id))
+                yield return Problem($"needs a map {target} with a place {PlaceNames.ArrivalPrefix}{map.Id}");
 
             // A unit is wider than a point: next to a portal it would touch it and be sent straight back.
             var around = Rectangle.Inflate(place.Tiles, 1, 1);
-            if (place.NumberAfter(Place.ArrivalPrefix) is not null
+            if (place.NumberAfter(PlaceNames.ArrivalPrefix) is not null
                 && portals.Exists(portal => portal.Tiles.IntersectsWith(around)))
                 yield return Problem("touches a portal");
         }
     }
 
     static bool HasArrival(IReadOnlyList<MapSource> world, int target, int from) =>
-        world.Any(map => map.Id == target && map.Places.Exists(place => place.NumberAfter(Place.ArrivalPrefix) == from));
+        world.Any(map => map.Id == target && map.Places.Exists(place => place.NumberAfter(PlaceNames.ArrivalPrefix) == from));
 
     static HashSet<Point> Flood(MapSource map, Point start)
     {

@@ -11,9 +11,6 @@ public sealed record Placement(Prop Prop, Point Foot);
 /// <summary>A named rectangle of tiles: a portal, somebody's place, a monster's home.</summary>
 public sealed record Place(string Name, Rectangle Tiles, SourceLine Line)
 {
-    public const string WarpPrefix = "@WARP_", ArrivalPrefix = "FROM_", PersonPrefix = "NPC_";
-    public const string Home = "HOME";
-
     /// <summary>The number that follows a prefix, when the name has that prefix.</summary>
     public int? NumberAfter(string prefix) =>
         Name.StartsWith(prefix, StringComparison.Ordinal) && int.TryParse(Name.AsSpan(prefix.Length), out int number)
@@ -133,7 +130,7 @@ public sealed class MapSource
         Places.Add(place);
 
         // A portal opens the wall or the house that it lies in.
-        if (place.NumberAfter(Place.WarpPrefix) is not null)
+        if (place.NumberAfter(PlaceNames.WarpPrefix) is not null)
             SetWalkable(place.Tiles, true);
     }
 

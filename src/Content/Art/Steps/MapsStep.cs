@@ -66,11 +66,11 @@ public sealed class MapsStep : IContentStep
 
     static XElement Ways(MapSource map) => new("Map", new XAttribute("ID", map.Id),
         from place in map.Places
-        let target = place.NumberAfter(Place.WarpPrefix)
+        let target = place.NumberAfter(PlaceNames.WarpPrefix)
         where target is not null
         select new XElement("To", new XAttribute("MapID", target), place.Name),
         from place in map.Places
-        let person = place.NumberAfter(Place.PersonPrefix)
+        let person = place.NumberAfter(PlaceNames.PersonPrefix)
         where person is not null
         select new XElement("NPC", new XAttribute("ID", person)),
         from place in map.Places

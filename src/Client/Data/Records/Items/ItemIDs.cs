@@ -35,9 +35,9 @@ public static class ItemIDs
     public const int PET_SUMMON_FOR_TUTORIAL = 404101;
 
     public const int STORAGE = 710001;
-    public const int GAME_BAG = 800007;
-    public const int AVATAR_BAG = 800031;
-    public const int CABINET_BAG = 800032;
+    public const int GAME_BAG = NewCharacter.GameBag;
+    public const int AVATAR_BAG = NewCharacter.AvatarBag;
+    public const int CABINET_BAG = NewCharacter.CabinetBag;
 
     public const int MEGAPHONE_ITEM = 800001;
     public const int RESPAWN_SCROLL = 800002;

@@ -4,7 +4,6 @@ namespace Orvane;
 public sealed partial class Popup_CreateAccount : UIPopup
 {
     const int Male = 0, Genders = 2;
-    const int MaleBody = 100, FemaleBody = 101;
 
     readonly CharacterFigure figure = null!;
     readonly ToggleGroup tabGender = null!;
@@ -105,7 +104,7 @@ public sealed partial class Popup_CreateAccount : UIPopup
             name = inputName.Text,
             level = 1,
             gender = tabGender.Index == Male,
-            avatarUnitID = tabGender.Index == Male ? MaleBody : FemaleBody,
+            avatarUnitID = tabGender.Index == Male ? NewCharacter.MaleBody : NewCharacter.FemaleBody,
             hometownID = tabHometown.Index + 1,
             zodiacSignID = tabZodiac.Index + 1,
         },

@@ -35,7 +35,7 @@ sealed class MapSubjects : ILookSource
         terrain.followCamera = cameras.followCamera;
         terrain.Load(map);
         cameras.followCamera.zoom = 1;
-        cameras.followCamera.target = new SceneObject("Home") { Position2D = terrain.GetObjectPosition("HOME") ?? default };
+        cameras.followCamera.target = new SceneObject("Home") { Position2D = terrain.GetObjectPosition(PlaceNames.Home) ?? default };
         cameras.SetActiveDayNightCamera(!terrain.interior);
         DayNightCycle.Get()?.SetSeconds(hour * 3600);
         return terrain;

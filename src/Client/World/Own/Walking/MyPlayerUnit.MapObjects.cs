@@ -5,7 +5,7 @@ namespace Orvane;
 // The named areas of a map: portals, doors, signs, and things that stir when they are touched.
 public sealed partial class MyPlayerUnit
 {
-    const string WarpPrefix = "@WARP_", Reaction = "Reaction";
+    const string Reaction = "Reaction";
     const double SecondsBetweenTouches = 1;
 
     static readonly AnimatorKey TouchKey = "Touch";
@@ -13,7 +13,7 @@ public sealed partial class MyPlayerUnit
     MapObjectTrigger? _onMapObjectTrigger;
     (string Name, double At) _lastTouchedMapObjectInfo = ("", 0);
 
-    static bool IsWarp(string name) => name.StartsWith(WarpPrefix, StringComparison.Ordinal);
+    static bool IsWarp(string name) => name.StartsWith(PlaceNames.WarpPrefix, StringComparison.Ordinal);
 
     /// <returns>False for a thing that should stir and cannot.</returns>
     static bool Stir(MapObjectTrigger thing, bool isTouched)
@@ -33,7 +33,7 @@ public sealed partial class MyPlayerUnit
         if ((IsSteered && UseByHand(name)) || !Stir(thing, isTouched: true))
             return;
 
-        if (name == "@WORLD")
+        if (name == PlaceNames.WorldSign)
         {
             OpenWorldMap();
             return;

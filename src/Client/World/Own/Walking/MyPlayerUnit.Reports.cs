@@ -26,7 +26,7 @@ public sealed partial class MyPlayerUnit
 
         var move = BlankReport();
         (move.unitID, move.state, move.timestamp) = (gs_id, gs_state, ServerNow);
-        (move.posX, move.posY, move.direction) = ((int)gs_position.X, (int)gs_position.Y, NetworkState.BitsOf(gs_direction));
+        (move.posX, move.posY, move.direction) = ((int)gs_position.X, (int)gs_position.Y, DirectionBits.Of(gs_direction));
         move.moveSpeed = _velocity == Vector2.Zero ? 0 : gs_nominalMoveSpeed;
         (move.command, move.fixPosition) = (command, fixPosition);
         move.args.Clear();
