@@ -19,8 +19,14 @@ public sealed class Canvas : Overlay
 
     public static float ScaleFor(Vector2 window)
     {
-        var ratios = window / (window.X > window.Y ? Landscape : Portrait);
-        return Math.Min(ratios.X, ratios.Y);
+        if (window.X > window.Y)
+            return Math.Min(window.X / Landscape.X, window.Y / Landscape.Y);
+
+        // An upright window that is wider than a phone is on a desk. The squarer it is, the nearer it comes to the size that
+        // things have in landscape, but never under a pixel to the point for that.
+        float narrowest = Portrait.X / Portrait.Y, squareness = Math.Max(0, (window.X / window.Y - narrowest) / (1 - narrowest));
+        float eased = window.Y / float.Lerp(Portrait.Y, Landscape.X, squareness);
+        return Math.Min(Math.Min(window.X / Portrait.X, window.Y / Portrait.Y), Math.Max(1, eased));
     }
 
     protected override void Paint(Painter painter) => CanvasPainter.Paint(painter, Object, Ambience.At(Object.Parent));

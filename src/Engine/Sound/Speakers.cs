@@ -18,6 +18,7 @@ public sealed unsafe class Speakers : ISoundDevice, IDisposable
     /// <returns>Null on a machine that has no output; the game then plays in silence.</returns>
     public static Speakers? Open()
     {
+        HushAlsa();
         var speakers = new Speakers();
         var format = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = 2, freq = Mixer.Rate };
         if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
@@ -43,6 +44,19 @@ public sealed unsafe class Speakers : ISoundDevice, IDisposable
         stream = null;
         if (self.IsAllocated)
             self.Free();
+    }
+
+    /// <summary>Without a sound card Linux's sound library fills the terminal with complaints; the log's one line will do.</summary>
+    static void HushAlsa()
+    {
+        if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libasound.so.2", out nint alsa)
+            && NativeLibrary.TryGetExport(alsa, "snd_lib_error_set_handler", out nint setHandler))
+        {
+            ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<void>, int>)setHandler)(&Ignore);
+        }
+
+        [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+        static void Ignore() { }
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

@@ -1,10 +1,15 @@
 namespace Orvane.Engine;
 
-/// <summary>Keeps the log in a file while it lives, and shows errors on the console too. The file of the run before is kept beside it.</summary>
+/// <summary>
+/// Keeps the log in a file while it lives, and shows errors on the console too. The file of the run before is kept beside it.
+/// A program that finds the file in use by another takes the next free number: "game.2.log".
+/// </summary>
 public sealed class LogFile : IDisposable
 {
     /// <summary>A fault that repeats must not fill the disk.</summary>
     const long MostBytes = 8 << 20;
+
+    const int MostPrograms = 16;
 
     readonly Lock gate = new();
     StreamWriter? file;
@@ -14,8 +19,10 @@ public sealed class LogFile : IDisposable
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+            path = Enumerable.Range(2, MostPrograms - 1).Select(number => Marked(path, $"{number}")).Prepend(path)
+                .FirstOrDefault(IsFree) ?? throw new IOException($"{path} is in use.");
             if (File.Exists(path))
-                File.Move(path, Path.ChangeExtension(path, ".previous" + Path.GetExtension(path)), overwrite: true);
+                File.Move(path, Marked(path, "previous"), overwrite: true);
             file = new StreamWriter(path) { AutoFlush = true };
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -33,6 +40,21 @@ public sealed class LogFile : IDisposable
         {
             file?.Dispose();
             file = null;
+        }
+    }
+
+    static string Marked(string path, string mark) => Path.ChangeExtension(path, mark + Path.GetExtension(path));
+
+    static bool IsFree(string path)
+    {
+        try
+        {
+            File.Open(path, FileMode.Open, FileAccess.Read, FileShare.None).Dispose();
+            return true;
+        }
+        catch (IOException error)
+        {
+            return error is FileNotFoundException;
         }
     }
 

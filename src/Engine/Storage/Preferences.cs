@@ -7,8 +7,8 @@ namespace Orvane.Engine;
 /// <summary>Small values that are remembered by key from one run to the next. Without a file they last for this run only.</summary>
 public sealed partial class Preferences(string? path = null)
 {
-    readonly Dictionary<string, string> values = Read(path);
-    bool isChanged;
+    readonly Dictionary<string, string> values = Load(path);
+    readonly HashSet<string> changedKeys = [];
 
     public static Preferences Current => Stage.Current.Preferences;
 
@@ -21,24 +21,39 @@ public sealed partial class Preferences(string? path = null)
 
     public void Set(string key, string value)
     {
-        isChanged |= values.GetValueOrDefault(key) != value;
+        if (values.GetValueOrDefault(key) != value)
+            changedKeys.Add(key);
         values[key] = value;
     }
 
     public void Set(string key, int value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
 
-    public void Delete(string key) => isChanged |= values.Remove(key);
+    public void Delete(string key)
+    {
+        if (values.Remove(key))
+            changedKeys.Add(key);
+    }
 
     /// <summary>Writes what has changed. The stage does so too when it ends.</summary>
     /// <returns>False when the file could not be written; the values stay, and the next save tries again.</returns>
     public bool Save()
     {
-        if (path is null || !isChanged)
+        if (path is null || changedKeys.Count == 0)
             return true;
         try
         {
-            AtomicFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(values, Json.Default.DictionaryStringString));
-            isChanged = false;
+            // Another program may have saved to the same file since it was read, and what it changed must stay.
+            var saved = Read(path, out _) ?? new(values);
+            foreach (string key in changedKeys)
+            {
+                if (values.TryGetValue(key, out string? value))
+                    saved[key] = value;
+                else
+                    saved.Remove(key);
+            }
+
+            AtomicFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(saved, Json.Default.DictionaryStringString));
+            changedKeys.Clear();
             return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -48,16 +63,25 @@ public sealed partial class Preferences(string? path = null)
         }
     }
 
-    static Dictionary<string, string> Read(string? path)
+    static Dictionary<string, string> Load(string? path)
     {
+        var found = Read(path, out string? fault);
+        if (fault is not null)
+            Log.Error($"The preferences in {path} could not be read and start anew: {fault}");
+        return found ?? [];
+    }
+
+    static Dictionary<string, string>? Read(string? path, out string? fault)
+    {
+        fault = null;
         try
         {
-            return File.Exists(path) ? JsonSerializer.Deserialize(File.ReadAllBytes(path), Json.Default.DictionaryStringString) ?? [] : [];
+            return File.Exists(path) ? JsonSerializer.Deserialize(File.ReadAllBytes(path), Json.Default.DictionaryStringString) : null;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException)
         {
-            Log.Error($"The preferences in {path} could not be read and start anew: {error.Message}");
-            return [];
+            fault = error.Message;
+            return null;
         }
     }
 

@@ -28,6 +28,20 @@ public sealed class PreferencesTests : StageTest
     }
 
     [Fact]
+    public void TwoProgramsOnOneFileKeepEachOthersChanges()
+    {
+        File.WriteAllText(FilePath, """{"zoom": "1", "hint": "1"}""");
+        var (one, other) = (new Preferences(FilePath), new Preferences(FilePath));
+        one.Set("zoom", 2);
+        one.Delete("hint");
+        other.Set("volume", 3);
+        Assert.True(one.Save() && other.Save());
+
+        var next = new Preferences(FilePath);
+        Assert.Equal((2, false, 3), (next.GetInt("zoom"), next.Has("hint"), next.GetInt("volume")));
+    }
+
+    [Fact]
     public void AFailedSaveSaysSo()
     {
         Directory.CreateDirectory(FilePath);

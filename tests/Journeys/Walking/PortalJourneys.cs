@@ -40,6 +40,8 @@ public sealed class PortalJourneys : WalkJourney
         Server.Switches.Refusals[Packet.Type.MapObjectTouched] = answers ? StatusCode.FAILED : null;
         HoldUntil(Key.Up, () => Heard.OfType<MapObjectTouched>().Any());
         Assert.Equal((0, Ann.gs_position), (Moves[^1].state, OnServer));
+        if (answers)
+            WaitFor("That did not work");
 
         HoldUntil(Key.Down, () => OnServer.Y < BeforeTheInn.Y, answers ? 2 : Client.ReplySeconds + 2);
         Assert.Equal(Town, Server.MapOf("Ann"));

@@ -4,7 +4,7 @@ namespace Orvane;
 public sealed partial class Popup_WorldMap : UIPopup
 {
     // Not built yet: the screen.
-    public static void ShowDetail() { }
+    public static void ShowDetail() => NotYet.Say(NotYet.Feature.WorldMap);
 
-    public static void ShowWorld() { }
+    public static void ShowWorld() => NotYet.Say(NotYet.Feature.WorldMap);
 }

@@ -5,6 +5,7 @@ public sealed class Popup_Alert_Thumb : UIPopup
 {
     public const int No = 0, Yes = 1;
 
+    readonly UIHeaderComponent header = null!;
     readonly Thumb thumb = null!;
     readonly Label txtDesc = null!;
     readonly Button btYes = null!;
@@ -49,6 +50,12 @@ public sealed class Popup_Alert_Thumb : UIPopup
     {
         Init(type, text, callback, showTermsOfUse);
         thumb.RefreshUnit(unit);
+    }
+
+    public Popup_Alert_Thumb SetTitle(string title)
+    {
+        header.SetHeaderText(title);
+        return this;
     }
 
     /// <summary>Answers yes after so many seconds, in place of any earlier countdown.</summary>

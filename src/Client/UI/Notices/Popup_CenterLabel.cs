@@ -1,6 +1,6 @@
 namespace Orvane;
 
-/// <summary>A line that floats up in the middle of the screen and fades away by itself. It never takes a touch.</summary>
+/// <summary>A line that floats up near the top of the screen and fades away by itself. It never takes a touch.</summary>
 public class Popup_CenterLabel : UIPopup
 {
     const float FadeSeconds = 0.2f;
@@ -13,6 +13,8 @@ public class Popup_CenterLabel : UIPopup
     readonly Label textDetail = null!;
     readonly UIRect contentsRT = null!;
     bool _faded;
+
+    public string Message => text.Text;
 
     /// <summary>Where the line appears, where it has its full size, and where it drifts to.</summary>
     protected virtual (float Start, float Arrived, float End) Heights => (-20, -25, 0);

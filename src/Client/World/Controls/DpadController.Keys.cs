@@ -24,7 +24,7 @@ public sealed partial class DpadController
         if (Focus.IsTyping || Shell.IsBlockControl)
             return;
         if (input.WasPressed(Key.Space))
-            Panel_Dpad_Buttons.Get()?.OnDpadR();
+            Scene_Game.PressAction();
         if (input.WasPressed(Key.LeftShift))
             Scene_Game.Get()?.OnGetDropItem();
         if (input.WasPressed(Key.Tab))

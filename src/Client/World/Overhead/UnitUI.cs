@@ -6,6 +6,11 @@ public partial class UnitUI : Component
     /// <summary>Drawn after the night has darkened the world, so that names stay readable.</summary>
     public static readonly Layer OverheadLayer = Layer.Named("Overhead");
 
+    /// <summary>World units to a point of the display, where that is large enough to read.</summary>
+    const float NaturalScale = 0.7f;
+
+    const float LeastPixelsPerPoint = 1.3f, PlainDpi = 96;
+
     /// <summary>Where the display of an invisible unit waits.</summary>
     static readonly Vector2 Nowhere = new(-100_000);
 
@@ -131,7 +136,25 @@ public partial class UnitUI : Component
     }
 
     // Late, because units are moved by tweens too.
-    protected override void OnLateFrame() => Follow();
+    protected override void OnLateFrame()
+    {
+        Follow();
+        KeepReadable();
+    }
+
+    /// <summary>The words grow with the world, but do not shrink with it in a small window or a wide view.</summary>
+    void KeepReadable()
+    {
+        if (CameraManager.Get()?.followCamera is not { orthoHeight: > 0 and var unitsInView })
+            return;
+        var window = Object.Stage.Window;
+        float leastPixels = Math.Max(LeastPixelsPerPoint * window.Dpi / PlainDpi, Canvas.ScaleFor(window.Size));
+        float scale = Math.Max(NaturalScale, leastPixels * unitsInView / window.Size.Y);
+        if (scale == trStats.LocalScale.X)
+            return;
+        trStats.LocalScale = new Vector2(scale);
+        unit.OrNull()?.RelayoutHP();
+    }
 
     void Follow()
     {

@@ -23,7 +23,7 @@ public static partial class MyPlayerUnitManager
 
     public static void ClearSelectTarget() { }
 
-    public static void SetManualTarget(MovableUnit unit) { }
+    public static void SetManualTarget(MovableUnit unit) => NotYet.Say(NotYet.Feature.Targets);
 
     public static void SetLastTouchedUnitID(long id) { }
 

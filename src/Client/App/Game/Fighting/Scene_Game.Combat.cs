@@ -15,7 +15,7 @@ public sealed partial class Scene_Game
 
     public void SetSkillTargeting(SkillTargeting type, long skillID) { }
 
-    public void OnNextTarget() { }
+    public void OnNextTarget() => NotYet.Say(NotYet.Feature.Targets);
 
     void ClearAttackedTargets() { }
 

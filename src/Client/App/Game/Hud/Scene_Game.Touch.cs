@@ -18,10 +18,19 @@ public sealed partial class Scene_Game
 
     static bool IsBesidePerson => Me?.GetTouchedUnit()?.gs_tunit?.type is UnitType.NPC or UnitType.QUEST_NPC;
 
-    static void PressAction()
+    /// <summary>What the action pad and its key do.</summary>
+    public static void PressAction()
     {
-        if (!Shell.IsBlockControl)
-            Panel_Dpad_Buttons.Get()?.OnDpadR();
+        if (Shell.IsBlockControl)
+            return;
+
+        // Not built yet: the HUD's buttons, which will decide this, and the attack.
+        if (Panel_Dpad_Buttons.Get() is { } buttons)
+            buttons.OnDpadR();
+        else if (IsBesidePerson)
+            Me!.GetTouchedUnit()!.HandleClicked();
+        else
+            NotYet.Say(NotYet.Feature.Fighting);
     }
 
     void SetUpPads()

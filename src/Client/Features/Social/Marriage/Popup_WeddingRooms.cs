@@ -4,5 +4,5 @@ namespace Orvane;
 public sealed partial class Popup_WeddingRooms : UIPopup
 {
     // Not built yet: the screen.
-    public static void Show() { }
+    public static void Show() => NotYet.Say(NotYet.Feature.Other);
 }

@@ -150,7 +150,11 @@ public sealed partial class MyPlayerUnit
             if (!this.Exists() || (reply != null && StatusCode.IsSuccess(reply.status)))
                 return;
             if (reply != null)
+            {
                 AddState(UnitState.STUCK);
+                if (IsWarp(name))
+                    Shell.ShowCenterLabel(reply.status, Color.Red);
+            }
             _isWarping &= !leavesMap;
         });
     }
