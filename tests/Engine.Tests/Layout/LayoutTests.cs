@@ -106,7 +106,8 @@ public sealed class LayoutTests : ScreenTest
     [InlineData(2560, 720, 2560, 720)]
     [InlineData(480, 450, 960, 900)]
     [InlineData(720, 1600, 360, 800)]
-    [InlineData(1280, 1280, 640, 640)]
+    [InlineData(1280, 1280, 960, 960)]
+    [InlineData(600, 700, 600, 700)]
     public void TheCanvasCoversTheWindow(int width, int height, int pointsWide, int pointsHigh)
     {
         Build("<Box name='all' at='fill' />");

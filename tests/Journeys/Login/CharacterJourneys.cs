@@ -26,6 +26,19 @@ public class CharacterJourneys : Journey
     }
 
     [Fact]
+    public void TheFigureFillsTheCardOfTheLastQuestion()
+    {
+        OpenCreation();
+        Type("Ann");
+        Click("Check name");
+        Click("OK");
+        Click("Create");
+        WaitFor("Ready to set out?");
+        Frames(2);
+        Assert.Equal(3, MyGameManager.Get().GetPopup<Popup_CharacterAlert>()!.Object.Find("stand")!.LocalScale.X);
+    }
+
+    [Fact]
     public void OnlyTheNameThatWasCheckedCanBeCreated()
     {
         OpenCreation();

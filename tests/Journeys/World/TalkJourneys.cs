@@ -21,7 +21,7 @@ public sealed class TalkJourneys : WalkJourney
         WaitFor(SecondLine);
         Click("OK");
         Pass(0.5);
-        Assert.False(Shell.IsPopupOpening());
+        Assert.False(MyGameManager.Get().IsPopupOpening());
         Assert.False(Sees("not in this version"));
         Assert.Equal([Constants.NPCCommand.CHAT, Constants.NPCCommand.CHAT], Answers);
     }
@@ -35,7 +35,7 @@ public sealed class TalkJourneys : WalkJourney
         WaitFor(FirstLine);
         Press(Key.Escape);
         Pass(0.5);
-        Assert.False(Shell.IsPopupOpening());
+        Assert.False(MyGameManager.Get().IsPopupOpening());
         Assert.Equal([Constants.NPCCommand.NONE], Answers);
     }
 

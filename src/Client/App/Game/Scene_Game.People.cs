@@ -40,6 +40,8 @@ public sealed partial class Scene_Game
         Shell.HideAllPopups();
         spokenLine = Shell.ShowPopup<Popup_Alert_Thumb>().SetTitle(c.name);
         spokenLine.InitUnit(person, Popup_Alert.Type.OK, c.text, _ => goesOn = c.npcSelections.Count == 0);
+        // A veil would flash between one line and the next.
+        spokenLine.Get<Backdrop>()!.Veil = "none";
         spokenLine.SetOnClose(() =>
         {
             spokenLine = null;

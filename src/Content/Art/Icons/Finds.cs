@@ -21,11 +21,12 @@ static class Finds
 
     public static void Wing(Canvas c)
     {
-        foreach (var (lobe, ramp) in new[] { (Limb(2, 2, 6.5f, 8, 1.5f, 4.8f), Berry), (Limb(2, -1, 8.5f, -6.5f, 1.5f, 6), Sky) })
-            c.Part(lobe.Pair, ramp, 3, 0.2f, 0.7f);
-        c.Fill(Stroke(0.5f, 12, -2, 2, -1, 5, -10).Pair, Sky[2]);
-        c.Fill((Disc(9, -7, 3) | Disc(7, 9, 1.6f)).Pair, Gold[4]);
-        c.Fill(Disc(9, -7, 1.4f).Pair, Sky[0]);
+        c.Part(Poly(-13, 6, 6, 1, 10, 7, 7, 9, 6, 13, 2, 12, -2, 14, -7, 11), Berry, 3, 0.2f, 0.7f);
+        c.Part(Poly(-14, 6, -8, -4, 2, -11, 14, -14, 12, -9, 14, -6, 11, -3, 12, 1, 6, 4), Sky, 3, 0.2f, 0.7f);
+        c.Fill(Stroke(0.5f, -12, 5, -3, -4, 9, -11) | Stroke(0.5f, -12, 5, 8, 1), Sky[1]);
+        c.Fill(Stroke(0.5f, -9, 8, 0, 11), Berry[1]);
+        c.Fill(Disc(5, -4, 3.6f) | Disc(4, 8, 1.8f), Gold[4]);
+        c.Fill(Disc(5, -4, 1.7f), Sky[0]);
     }
 
     public static void Mushroom(Canvas c)

@@ -167,11 +167,12 @@ static class Goods
         c.Slab(Rect(-10, -14, 20, 3) | Rect(-10, 11, 20, 3), Earth, 3);
     }
 
+    /// <summary>A painter's palette.</summary>
     public static void Dye(Canvas c)
     {
-        c.Part(Drum(0, 13, 10, 3, 11), Steel, 4);
-        c.Part(Oval(0, -1, 9, 3) | Stroke(2, -4, 0, -4, 6), Fire, 2);
-        c.Part(Limb(2, -2, 10, -13, 1.8f, 1.2f), Earth, 3);
+        c.Part(Oval(0, 0, 15, 13) - Disc(9, 10, 5), Cream, 4);
+        foreach (var (x, y, ramp) in new[] { (-7, 5, Leaf), (-7, -4, Fire), (1, -7, Gold), (8, -2, Sky) })
+            c.Fill(Disc(x, y, 4), ramp[ramp == Gold ? 3 : 2]);
     }
 
     static void Bottle(Canvas c, Shape glass, Shape liquid)

@@ -59,10 +59,36 @@ static class Wares
     /// <summary>A strip with a sign brushed on it, to be stuck on what it seals.</summary>
     public static void SealingPaper(Canvas c)
     {
-        c.Part(Rect(-7, -13, 14, 26).Turned(14), Cream, 4, 0.1f, 0.86f);
-        c.Fill((Rect(-5.5f, -11.5f, 11, 2) | Rect(-5.5f, 9.5f, 11, 2)).Turned(14), Fire[2]);
-        c.Fill((Stroke(0.7f, -3, -7, 3, -7, -3, -3, 3, -3, -1, 0) | Disc(0, 4.5f, 3.4f)).Turned(14), Fire[1]);
+        c.Part(Poly(-11, -14, 5, -14, 11, -8, 11, 10, -11, 10), Cream, 4, 0.1f, 0.86f);
+        c.Part(Poly(5, -14, 11, -8, 5, -8), Cream, 2);
+        c.Fill(Rect(-8, -11, 10, 1) | Rect(-8, -8, 10, 1), Earth[3]);
+        c.Part(Poly(0, 3, 4, 2, 9, 13, 6, 12, 4, 15).Pair, Fire, 1);
+        c.Part(Star(0, 1, 10, 7.5f, 6.2f), Fire, 2);
+        c.Fill(Star(0, 1, 5, 4.4f, 2), Fire[4]);
     }
+
+    public static void WingedScroll(Canvas c)
+    {
+        c.Part(Poly(4, 0, 8, -6, 15, -10, 15, -2, 12, 0, 13, 3, 10, 4, 10, 7, 4, 8).Pair, Frost, 4);
+        c.Slab(Rect(-5, -4, 10, 16), Cream, 4);
+        c.Part(Stroke(1.8f, -6, -5, 6, -5) | Stroke(1.8f, -6, 12, 6, 12), Cream, 3);
+        c.Fill(Poly(0, -2, 4.5f, 4, 1.5f, 4, 1.5f, 9, -1.5f, 9, -1.5f, 4, -4.5f, 4), Fire[2]);
+        c.Part(Ring(0, -12, 6.5f, 3, 1.5f), Gold, 3);
+    }
+
+    public static void Padlock(Canvas c)
+    {
+        c.Part(Ring(0, -5, 8, 9, 3.4f), Steel, 3);
+        c.Part(Rect(-11, -2, 22, 16), Gold, 3);
+        c.Fill(Disc(0, 4, 3) | Rect(-1.5f, 4, 3, 7), Ink[0]);
+    }
+
+    public static void Sparkle(Canvas c) => c.Part(Star(0, 0, 4, 15, 5.5f), Leaf, 4);
+
+    public static void TwoSparkles(Canvas c) => c.Part(Star(-6, 4, 4, 12, 4.5f) | Star(7, -7, 4, 10, 4), Sky, 3);
+
+    public static void ThreeSparkles(Canvas c) =>
+        c.Part(Star(-7, 6, 4, 10, 4) | Star(8, 5, 4, 8.5f, 3.4f) | Star(2, -8, 4, 9, 3.6f), Berry, 3);
 
     public static void Ribbon(Canvas c)
     {

@@ -34,16 +34,12 @@ public sealed class CharacterFigure : Component, IDragHandler
             Turn(steps);
     }
 
-    // Whole window pixels to a pixel of the art, or the figure would shimmer as it moves.
-    protected override void OnSizeChanged()
-    {
-        var pixelsPerPoint = Object.GetInParents<Canvas>()?.PixelsPerPoint ?? 1;
-        var room = Math.Min(Rect.Size.Y, Rect.Size.X * 1.25f) * pixelsPerPoint;
-        stand?.LocalScale = new Vector2(Math.Max(1, MathF.Floor(room / Headroom)) / pixelsPerPoint);
-    }
+    protected override void OnSizeChanged() => FitFigure();
 
     protected override void OnLateFrame()
     {
+        // A stage of a fixed size hears neither of its first layout nor of a larger window.
+        FitFigure();
         if (!isStale || shown?.@public is not { } looks)
             return;
         isStale = false;
@@ -51,6 +47,14 @@ public sealed class CharacterFigure : Component, IDragHandler
         GameUtility.FillUnit(
             looks.avatarUnitID, goPreview, shown.clothes, moving: isMoving, hideHat: shown.@private?.hide_hat ?? false,
             direction: facing.dirValue, reversal: facing.reversal, instantiateForce: true);
+    }
+
+    // Whole window pixels to a pixel of the art, or the figure would shimmer as it moves.
+    void FitFigure()
+    {
+        var pixelsPerPoint = Object.GetInParents<Canvas>()?.PixelsPerPoint ?? 1;
+        var room = Math.Min(Rect.Size.Y, Rect.Size.X * 1.25f) * pixelsPerPoint;
+        stand?.LocalScale = new Vector2(Math.Max(1, MathF.Floor(room / Headroom)) / pixelsPerPoint);
     }
 
     void Turn(int steps) => (turns, isStale) = (((turns + steps) % Round.Length + Round.Length) % Round.Length, true);
