@@ -17,4 +17,9 @@ public sealed partial class PlayerCastleBattleManager(MyPlayer myPlayer) : Playe
     public void RequestCastleOfClan(bool forced) { }
 
     public void SetPanelTimer() { }
+
+    public static class CaptureState
+    {
+        public const int NONE = 0, STOP = 1, DIRECTION = 2, REVERSE = 3, END = 4;
+    }
 }

@@ -12,6 +12,13 @@ public sealed partial class PlayerZodiacBattleManager(MyPlayer myPlayer) : Playe
 
     public static bool IsBattle(BattleState state) => state is BattleState.STAND_BY or BattleState.PLAYING;
 
-    // Not built yet: zodiac battles, so nothing is asked and nothing calls back.
+    // Not built yet: zodiac battles, so nothing is asked, nothing calls back and nobody leads.
     public void GetZodiacBattleState(Action<GetZodiacBattleState.Result>? callback) { }
+
+    public bool CheckLeader(int nation, long unitID) => false;
+
+    public static class CaptureState
+    {
+        public const int NONE = 0, BEGIN = 1, STOP = 2, STOP_GAUGE = 3, SIT = 4, MOVE = 5, END = 6;
+    }
 }

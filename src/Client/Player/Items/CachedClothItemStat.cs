@@ -6,6 +6,5 @@ public sealed class CachedClothItemStat
     // Not built yet: the stat rules.
     public List<float> GetClothItemStat(TItem item) => [];
 
-    // Not built yet: there is nothing to forget.
     public void Clear() { }
 }

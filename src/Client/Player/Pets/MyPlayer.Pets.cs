@@ -49,6 +49,9 @@ public sealed partial class MyPlayer
         return true;
     }
 
+    // Not built yet: summoning.
+    public void SpawnPetOnLogin() { }
+
     void SetPets(TPlayerPets owned)
     {
         foreach (var id in _pets.Keys.Except(owned.pets.Select(record => (long)record.pet_data_id)).ToList())

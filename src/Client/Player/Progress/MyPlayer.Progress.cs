@@ -1,7 +1,6 @@
 namespace Orvane;
 
 // Zodiac signs, achievements and collections, as the login brought them.
-// Not built yet: their updates, and the badges for their rewards.
 public sealed partial class MyPlayer
 {
     readonly Dictionary<Zodiac.Type, TZodiac> _zodiacs = [];
@@ -24,4 +23,7 @@ public sealed partial class MyPlayer
     }
 
     public void SetCollectionDic(List<TCollection> collections) => _collectionDic.Refill(collections, static page => page.id);
+
+    // Not built yet: the updates of all three, and the badges for their rewards.
+    public void IncreaseAchievement(long id, int amount, int param1, int param2, int param3) { }
 }

@@ -55,12 +55,6 @@ public sealed partial class MyPlayer
             onRoomFull: onRoomFull);
     }
 
-    // Not built yet: matching for arenas and raids, so there is never a search to give up first.
-    public bool CheckMatching(string message, long mapID, Action? onOK) => false;
-
-    // Not built yet: the same.
-    public bool CheckMatchingByJoinRoom(long mapID, Action? onOK) => false;
-
     // The screens of raids and dungeons open on the map that was entered last.
     void RememberMap(int mode, int mapID)
     {

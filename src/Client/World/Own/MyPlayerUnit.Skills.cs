@@ -12,7 +12,7 @@ public sealed partial class MyPlayerUnit
 
     public CoolTimeData GetSkillCoolTime(long skillID) => skillCoolTimes.ComputeIfAbsent(skillID, static _ => new());
 
-    // Not built yet: using either, down to the end.
+    // Not built yet: the use of skills and items (all that follows).
     public bool ContainsWaitStartCoolingSkills(long skillID) => false;
 
     public void UseItem(TItem item, bool showAlert, bool forced, bool isWithCenterMessage) { }

@@ -5,7 +5,7 @@ public sealed partial class MyPlayerUnit
 {
     public override void HandleClicked() => SetManualTargetUnit(SetSelectTargetUnit(this));
 
-    // Not built yet: targets, down to the end.
+    // Not built yet: targets (all that follows).
     public MovableUnit? SetSelectTargetUnit(MovableUnit? unit) => null;
 
     public MovableUnit? GetManualTargetUnit() => null;

@@ -14,7 +14,7 @@ public static partial class MyPlayerUnitManager
 
     public static void StopMoveTo() => MyPlayerUnit.Get()?.StopMoveTo();
 
-    // Not built yet: targets and cooling skills, down to the end.
+    // Not built yet: targets and cooling skills (all that follows).
     public static MovableUnit? GetSelectTarget() => null;
 
     public static MovableUnit? GetAttackTarget() => null;

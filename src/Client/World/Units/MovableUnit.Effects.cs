@@ -60,22 +60,18 @@ public partial class MovableUnit
     // Not built yet: named effects.
     public SceneObject? PlayEffect(string name, bool isLoop, float endTime) => null;
 
-    // Not built yet: named effects.
     public void ClearEffect(string name) { }
 
-    // Not built yet: named effects.
     public void ClearEffectAll() { }
 
     // Not built yet: the effects of item sets.
     public void PlayRaidItemsetEffect(ResourceTag playPointTag) { }
 
-    // Not built yet: the effects of item sets.
     public bool IsEquippedFullSet(ResourceItemSet set) => false;
 
     // Not built yet: trails.
     public void RefreshTrail() { }
 
-    // Not built yet: trails.
     public void StopTrail() { }
 
     // Not built yet: clothes that glow at night.
@@ -84,7 +80,7 @@ public partial class MovableUnit
     // Not built yet: the quest marker over a person.
     public void RefreshNPCUnitIcon() { }
 
-    // Not built yet: the mini-map.
+    // Not built yet: the minimap.
     public void RefreshMiniMap(TQuest? tQuest) { }
 
     void DestroyMiniMapItem()

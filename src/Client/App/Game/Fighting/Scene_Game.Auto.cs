@@ -3,7 +3,7 @@ namespace Orvane;
 // Automatic play, and following the party's leader.
 public sealed partial class Scene_Game
 {
-    // Not built yet: both, so the player always steers by hand.
+    // Not built yet: automatic play and following, so the player always steers by hand.
     public static int AutoEnabled => 0;
 
     public static int GetFollow() => 0;

@@ -1,7 +1,5 @@
 namespace Orvane;
 
 /// <summary>A panel of item cells, such as the bag.</summary>
-public partial class Panel_Items : UIPanel
-{
-    // Not built yet: the panel.
-}
+// Not built yet: the panel.
+public partial class Panel_Items : UIPanel;

@@ -27,7 +27,7 @@ public sealed partial class MyPlayerUnit
         _lastPathList.Clear();
     }
 
-    // Not built yet: routes, down to the end. Nothing starts a walk, and a scripted move goes straight for its point.
+    // Not built yet: routes (all that follows). Nothing starts a walk, and a scripted move goes straight for its point.
     public void RestartAutoMove() { }
 
     public void StartMoveToPosWithPathList(

@@ -45,7 +45,6 @@ public sealed partial class UnitStarter
     // Not built yet: healing numbers.
     public void ShowHealingHP(int amount) { }
 
-    // Not built yet: healing numbers.
     public void ShowHealingMP(int amount) { }
 
     void EndBuffStat()

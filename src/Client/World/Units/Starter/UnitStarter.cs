@@ -144,7 +144,6 @@ public sealed partial class UnitStarter : Component
     // Not built yet: trails.
     public void InitTrail(ResourceItem data) { }
 
-    // Not built yet: trails.
     public void ClearTrail() { }
 
     /// <summary>Shows an effect at the unit's feet for so many seconds.</summary>
