@@ -43,8 +43,6 @@ public sealed partial class UnitStarter
 
     public Vector2 GetBlockColliderSize() => blockCollider.Size;
 
-    public Vector2 GetBlockColliderOffset() => blockCollider.Offset;
-
     public void SetBlockColliderSizeAndOffset(Vector2 size, Vector2 offset) =>
         (blockCollider.Size, blockCollider.Offset) = (size, offset);
 
