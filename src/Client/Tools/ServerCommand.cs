@@ -93,5 +93,6 @@ public sealed class ServerCommand : ICommand
     static T Choose<T>(CommandLine line, string option) where T : struct, Enum =>
         !line.Has(option) ? default
         : Enum.TryParse(line.Value(option), ignoreCase: true, out T value) && Enum.IsDefined(value) ? value
-        : throw new FormatException($"--{option} takes a name such as {string.Join(", ", Enum.GetNames<T>().Take(MostNamesShown))}.");
+        : throw new FormatException(
+            $"--{option} takes a name such as {string.Join(", ", Enum.GetNames<T>().Take(MostNamesShown))}.");
 }

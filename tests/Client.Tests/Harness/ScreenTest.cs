@@ -19,6 +19,11 @@ public abstract class ScreenTest : PlayedTest
         base.Dispose();
     }
 
+    /// <summary>Puts a template of the test's own into the scene.</summary>
+    protected static SceneObject Build(string markup) => Template.Of(markup).Create(Shell.scene!.Object);
+
+    protected static T Build<T>(string markup) where T : class => Template.Of(markup).Create<T>(Shell.scene!.Object);
+
     /// <summary>Hands the client a record as if the world server had sent it.</summary>
     protected void Receive(ProtoBuf.IExtensible record, int requestId = 0)
     {

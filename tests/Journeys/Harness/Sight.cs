@@ -24,7 +24,8 @@ static class Sight
 
     static void ReadWorld(Stage stage, Camera camera, List<Seen> seen)
     {
-        foreach (var drawn in stage.FindAll<Drawable>().Where(drawn => drawn.IsActive && camera.CullingMask.Has(drawn.Object.Layer)))
+        foreach (var drawn in stage.FindAll<Drawable>()
+            .Where(drawn => drawn.IsActive && camera.CullingMask.Has(drawn.Object.Layer)))
         {
             List<Seen> found = [];
             if (drawn is TextRenderer words)

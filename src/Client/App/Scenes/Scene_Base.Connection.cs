@@ -13,14 +13,14 @@ public abstract partial class Scene_Base
     /// <summary>Closes both connections and tells nobody, so that nothing reconnects by itself.</summary>
     public static void DisconnectSilently()
     {
-        WorldClient.Get().Close(true, false);
-        ChatClient.Get().Close(true, false);
+        WorldClient.Get().Close(forceClose: true, isDispatchEvent: false);
+        ChatClient.Get().Close(forceClose: true, isDispatchEvent: false);
     }
 
     public void DisconnectAllClient()
     {
-        WorldClient.Get().Close(true, true);
-        ChatClient.Get().Close(true, true);
+        WorldClient.Get().Close(forceClose: true, isDispatchEvent: true);
+        ChatClient.Get().Close(forceClose: true, isDispatchEvent: true);
     }
 
     /// <param name="host">Host and port with a colon between them; null for the last one.</param>
@@ -94,7 +94,7 @@ public abstract partial class Scene_Base
     {
         LoginState.OnLogout();
         Shell.Logout();
-        WorldClient.Get().Close(true, false);
+        WorldClient.Get().Close(forceClose: true, isDispatchEvent: false);
         Shell.scene?.GoScene(SplashScene);
     });
 

@@ -43,8 +43,8 @@ public abstract partial class Scene_Base
     [OnPacket]
     void ShowOwnDeath(ShowUnitDead death)
     {
-        Scene_Game.SetAuto(0, true, false);
-        NavigationManager.Get().StopAll(false, false, false, false);
+        Scene_Game.SetAuto(0, verbose: true, oneself: false);
+        NavigationManager.Get().StopAll(verbose: false);
         if (MyPlayerUnit.Get() is { IsAutoMoving: true } unit)
             unit.Stop();
         Shell.MyPlayer?.SetShowUnitDead(death);

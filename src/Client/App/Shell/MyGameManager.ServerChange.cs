@@ -48,14 +48,14 @@ public sealed partial class MyGameManager
 
     void ChangeServer(string host, Action? onCompleted)
     {
-        NavigationManager.Get().StopAll(false, false, false, false);
+        NavigationManager.Get().StopAll(verbose: false);
         HideAllPopups();
         var own = MyPlayer?.gs_tplayer?.@private;
         long[] pets = [own?.pet1_id ?? 0, own?.pet2_id ?? 0];
         AddServerChangeCallback(() =>
         {
             foreach (var id in pets.Where(id => id > 0))
-                MyPlayer?.pet.SpawnPet(id, null, true);
+                MyPlayer?.pet.SpawnPet(id, callback: null, spawn: true);
         });
 
         if (Kivo.Instance.GetLoginType() != VPLoginType.NotLoggedIn)

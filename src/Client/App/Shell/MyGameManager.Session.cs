@@ -27,9 +27,9 @@ public sealed partial class MyGameManager
     public static void GotoLoginScene()
     {
         var shell = Get();
-        NavigationManager.Get().StopAll(true, false, false, false);
+        NavigationManager.Get().StopAll(verbose: true);
         if (Scene_Game.AutoEnabled > 0)
-            Scene_Game.SetAuto(0, true, false);
+            Scene_Game.SetAuto(0, verbose: true, oneself: false);
         if (shell.MyPlayer == null)
         {
             shell.LeaveForLoginScene();
@@ -38,7 +38,7 @@ public sealed partial class MyGameManager
         RequestLogout(_ =>
         {
             shell.LeaveForLoginScene();
-            WorldClient.Get().Close(true, false);
+            WorldClient.Get().Close(forceClose: true, isDispatchEvent: false);
         });
     }
 
@@ -48,7 +48,7 @@ public sealed partial class MyGameManager
         var isServerChange = MyPlayer != null;
         MyPlayer?.Dispose();
         MyPlayer = new MyPlayer(lr);
-        MyPlayer.RequestTPlayerArenaInfoTotal(null, false);
+        MyPlayer.RequestTPlayerArenaInfoTotal(onRecieve: null, withLoading: false);
         PlaySE("fx_login");
         PlatformManager.Get().SetVarkelAnalyticsUserInfo();
         if (!isServerChange)
@@ -62,14 +62,14 @@ public sealed partial class MyGameManager
     /// <summary>Every way out of a session ends here.</summary>
     public void DestroyMyPlayer()
     {
-        NavigationManager.Get().StopAll(false, false, false, false);
+        NavigationManager.Get().StopAll(verbose: false);
         DestroyRoom();
         MyPlayer?.StopSendVKLog();
         MyPlayer?.ClearPartyRequests();
         MyPlayer?.Dispose();
         MyPlayer.RemoveEventListener();
         MyPlayer = null;
-        ChatClient.Get().Close(true, true);
+        ChatClient.Get().Close(forceClose: true, isDispatchEvent: true);
         cachedClothItemStat.Clear();
         Scene_Base.WAITING_PACKETS.Clear();
     }
@@ -126,7 +126,7 @@ public sealed partial class MyGameManager
         if (joined.mode != Room.Mode.ABYSS_TOWER && joined.mode != previous.mode && Scene_Game.AutoEnabled > 0)
         {
             MyPlayerUnit.Get()?.StopMoveTo();
-            Scene_Game.SetAuto(0, true, false);
+            Scene_Game.SetAuto(0, verbose: true, oneself: false);
         }
         if (IsSafe(previous) && !IsSafe(joined) && Panel_Dpad_Buttons.Get() is { } buttons)
         {

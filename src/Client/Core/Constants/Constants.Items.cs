@@ -1,5 +1,6 @@
 namespace Orvane;
 
+// Prices, and the ways in which items are filtered, sorted and stored.
 public static partial class Constants
 {
     /// <summary>The currency of a price.</summary>

@@ -1,5 +1,6 @@
 namespace Orvane;
 
+// The names under which things are stored.
 public static partial class Constants
 {
     /// <summary>The two sound categories and the keys of the preference store.</summary>

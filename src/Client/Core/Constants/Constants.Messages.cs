@@ -1,5 +1,6 @@
 namespace Orvane;
 
+// The kinds of alerts, toasts and chat.
 public static partial class Constants
 {
     /// <summary>The windows that the server can ask for.</summary>

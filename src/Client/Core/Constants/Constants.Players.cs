@@ -1,5 +1,6 @@
 namespace Orvane;
 
+// What a player can be, alone and among friends, party and clan.
 public static partial class Constants
 {
     /// <summary>A gender travels as a flag.</summary>

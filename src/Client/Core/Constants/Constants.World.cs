@@ -1,5 +1,6 @@
 namespace Orvane;
 
+// Fields, maps, tiles and units.
 public static partial class Constants
 {
     /// <summary>The bits of a field's flags.</summary>

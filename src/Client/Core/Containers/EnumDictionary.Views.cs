@@ -2,6 +2,7 @@ using System.Collections;
 
 namespace Orvane;
 
+// The keys and the values as collections of their own.
 public partial class EnumDictionary<TKey, TValue>
 {
     /// <summary>The live keys of a table.</summary>

@@ -45,6 +45,9 @@ public sealed class TimerPack
     public void Set_CastleBattle(float time, float emergencyTime, bool isReverse) =>
         SetTimed(EndCondition.CASTLE_BATTLE, time, emergencyTime, isReverse);
 
-    void SetTimed(EndCondition condition, float seconds, float emergency, bool countsDown) =>
-        (endCondition, time, emergencyTime, isReverse) = (condition, seconds, Math.Min(seconds, emergency), countsDown && seconds > 0);
+    void SetTimed(EndCondition condition, float seconds, float emergency, bool countsDown)
+    {
+        (endCondition, time, emergencyTime) = (condition, seconds, Math.Min(seconds, emergency));
+        isReverse = countsDown && seconds > 0;
+    }
 }

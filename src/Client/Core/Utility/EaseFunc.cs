@@ -1,10 +1,8 @@
-using System.Text.RegularExpressions;
-
 namespace Orvane;
 
 /// <summary>
-/// Easing that does not depend on the frame rate, and a few small tests and clean-ups. With a negative coefficient, what
-/// remains of the way after t seconds is e to the power of the coefficient times t.
+/// Easing that does not depend on the frame rate. With a negative coefficient, what remains of the way after t seconds is
+/// e to the power of the coefficient times t.
 /// </summary>
 public static partial class EaseFunc
 {
@@ -40,28 +38,7 @@ public static partial class EaseFunc
     /// <summary>The shortest turn from one angle to another: above -180, up to 180.</summary>
     public static float DeltaAngle(float from, float to) => MathF.IEEERemainder(to - from, 360) is var turn && turn > -180 ? turn : 180;
 
-    public static void Activate(this SceneObject? go, bool active) => go.OrNull()?.SetActive(active);
-
-    public static void ChangeLayers(this SceneObject go, Layer layer) => go.SetLayerDeep(layer);
-
-    public static void ChangeLayers(this SceneObject go, string name) => go.SetLayerDeep(Layer.Named(name));
-
-    /// <param name="pt">In the rectangle's own coordinates.</param>
-    public static bool ContainsRectTransform(this UIRect rt, Vector2 pt) => rt.Local.Contains(pt);
-
-    public static bool ContainsScreenPt(this UIRect rt, Vector2 pt) => rt.Contains(pt);
-
-    public static string RemoveTag(this string text) => Tag().Replace(text, "");
-
-    /// <summary>"Name [Hard]" as "Name".</summary>
-    public static string RemoveBracket(this string text) => text.IndexOf('[') is >= 0 and var at ? text.Head(Math.Max(at - 1, 0)) : text;
-
-    public static bool IsEmpty<T>(this IEnumerable<T> items) => items is IReadOnlyCollection<T> counted ? counted.Count == 0 : !items.Any();
-
     static float Factor(float coeff) => MathF.Exp(Time.Delta * coeff);
 
     static float ClampedFactor(float coeff) => Math.Min(Factor(coeff), 1);
-
-    [GeneratedRegex("<[^>]*>")]
-    private static partial Regex Tag();
 }

@@ -43,7 +43,7 @@ public static partial class SkillRule
         if (!player.CheckAffordGameMoneyPrice(price, showAlert: false))
             return NOT_ENOUGH_GAME_MONEY;
         var isShort = material?.items.Any(item =>
-            player.GetCountBagItemsByDataID(ItemIDs.GAME_BAG, item.dataID, true, true) < item.count);
+            player.GetCountBagItemsByDataID(ItemIDs.GAME_BAG, item.dataID, withEquiped: true, checkUntilAt: true) < item.count);
         return isShort == true ? NOT_ENOUGH_MATERIAL : SUCCESS;
     }
 }

@@ -2,6 +2,7 @@ using System.Globalization;
 
 namespace Orvane;
 
+// Reading the settings file.
 public sealed partial class GameData : IFindMissingResourcesTarget
 {
     public const string FileName = "GameData.xml";

@@ -61,7 +61,7 @@ public sealed partial class MyPlayer
         _tempResourceItems.Clear();
         _tempResourceItems.AddRange(ResourceManager.Get().GetItemsByType(type)
             .Where(potion => level >= potion.minLevel && (potion.maxLevel < 1 || level <= potion.maxLevel))
-            .Where(potion => !IsEmpthyBagItemsByDataID(ItemIDs.GAME_BAG, potion.id, true, true))
+            .Where(potion => !IsEmpthyBagItemsByDataID(ItemIDs.GAME_BAG, potion.id, withEquiped: true, checkUntilAt: true))
             .Where(potion => restores(potion) is ( > 0, _) or (_, > 0))
             .OrderByDescending(potion => restores(potion).Flat + (long)(restores(potion).Percent * 0.01f * maximum)));
         return _tempResourceItems;

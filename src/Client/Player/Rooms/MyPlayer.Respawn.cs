@@ -43,5 +43,5 @@ public sealed partial class MyPlayer
         Shell.ShowCenterLabel(ValueGrammar.Print(StatusCode.SAFE_POSITION_COOLTIME).L(left.ToString11()));
     }
 
-    static void StopNavigation() => NavigationManager.Get().StopAll(false, false, false, false);
+    static void StopNavigation() => NavigationManager.Get().StopAll(verbose: false);
 }

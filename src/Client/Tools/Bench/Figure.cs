@@ -5,6 +5,10 @@ public sealed record Figure(string What, double Value, string Unit, double Limit
 {
     public bool Holds => HigherIsBetter ? Value >= Limit : Value <= Limit;
 
+    string Verdict => Holds ? "ok    " : "MISSED";
+
+    string Bound => HigherIsBetter ? "at least" : "at most";
+
     public override string ToString() => FormattableString.Invariant(
-        $"{(Holds ? "ok    " : "MISSED")} {What,-72} {Value,12:#,0.###} {Unit,-8} ({(HigherIsBetter ? "at least" : "at most")} {Limit:#,0.###})");
+        $"{Verdict} {What,-72} {Value,12:#,0.###} {Unit,-8} ({Bound} {Limit:#,0.###})");
 }

@@ -8,7 +8,8 @@ namespace Orvane;
 /// </summary>
 public sealed class StartBenchmark : IBenchmark
 {
-    static readonly TimeSpan Patience = TimeSpan.FromSeconds(30), FrameTime = TimeSpan.FromSeconds(1.0 / Stage.MostFramesPerSecond);
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
+    static readonly TimeSpan FrameTime = TimeSpan.FromSeconds(1.0 / Stage.MostFramesPerSecond);
 
     public string Name => "start";
 

@@ -70,7 +70,9 @@ public abstract class UIPopupMovable : UIPopup, IPointerDownHandler, IPointerUpH
     {
         try
         {
-            return Preferences.Current.GetText(PreferenceKey(key)) is { Length: > 0 } stored ? Utility.StringToVector3(stored) : null;
+            return Preferences.Current.GetText(PreferenceKey(key)) is { Length: > 0 } stored
+                ? Utility.StringToVector3(stored)
+                : null;
         }
         catch (Exception error) when (error is FormatException or IndexOutOfRangeException)
         {

@@ -62,7 +62,8 @@ public sealed class UIGauge : Component
             return;
         var position = new Vector2(left, -top);
         var size = (Rect.Size - new Vector2(left + right, top + bottom)) * new Vector2(fillAmount, 1);
-        if ((fill.AnchorMin, fill.AnchorMax, fill.Pivot, fill.AnchoredPosition, fill.Size) == (TopLeft, TopLeft, TopLeft, position, size))
+        var present = (fill.AnchorMin, fill.AnchorMax, fill.Pivot, fill.AnchoredPosition, fill.Size);
+        if (present == (TopLeft, TopLeft, TopLeft, position, size))
             return;
         fill.Pivot = TopLeft;
         fill.Set(TopLeft, TopLeft, position, size);

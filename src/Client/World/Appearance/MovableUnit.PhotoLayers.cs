@@ -48,7 +48,7 @@ public partial class MovableUnit
     /// </summary>
     public void UpdateShowLayer(bool isTransparent)
     {
-        if (isTransparent && !isLocalPlayer && !MyPlayerUnitManager.IsFriendlyWith(this, false) && IsAllPVP())
+        if (isTransparent && !isLocalPlayer && !MyPlayerUnitManager.IsFriendlyWith(this, includeNPC: false) && IsAllPVP())
         {
             SetStatUIActive(false);
             return;

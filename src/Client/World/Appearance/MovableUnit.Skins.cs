@@ -129,16 +129,16 @@ public partial class MovableUnit
         _partsAnimator.Clear();
         _animationKeys.Clear();
         readyCoroutines.Clear();
-        (shownBody, _prefab, _unitSkin, _unitSkinAnimator, _unitSkinSortingGroup, gs_ridePetSkin) =
-            (null, null, null, null, null, null);
-        (_useSpriteAnimator, _sortingGroupOffset, _oldSortingOrder) = (false, 0, null);
+        (shownBody, _prefab, _unitSkin, gs_ridePetSkin) = (null, null, null, null);
+        (_unitSkinAnimator, _useSpriteAnimator) = (null, false);
+        (_unitSkinSortingGroup, _sortingGroupOffset, _oldSortingOrder) = (null, 0, null);
     }
 
     public virtual void EquipItem(TItem? titem) => gs_selectedItem = titem;
 
     /// <summary>What belongs to no side in a castle battle leaves no mark when it dies.</summary>
     public bool isShowDeadIconByMode() =>
-        gs_tunit is not { type: not UnitType.PLAYER, teamTag: -1 } || Room.Get()?.mode != Room.Mode.CASTLE_BATTLE;
+        !(gs_tunit is { type: not UnitType.PLAYER, teamTag: -1 } && Room.Get()?.mode == Room.Mode.CASTLE_BATTLE);
 
     public void SetEnableMonsterWeapon(int index, bool value) => _unitSkin?.SetEnableMonsterWeapon(index, value);
 
@@ -265,7 +265,10 @@ public partial class MovableUnit
     // Who is hidden is half seen by himself and his friends, and not at all by others.
     void RefreshOpacity(bool isTransparent, bool isInit)
     {
-        transparency = !isTransparent ? 1 : isLocalPlayer || MyPlayerUnitManager.IsFriendlyWith(this, true) ? HalfSeen : 0;
+        if (isTransparent)
+            transparency = isLocalPlayer || MyPlayerUnitManager.IsFriendlyWith(this, includeNPC: true) ? HalfSeen : 0;
+        else
+            transparency = 1;
         if (isTransparent && !isLocalPlayer && MyPlayerUnitManager.GetAttackTarget() == this)
             MyPlayerUnitManager.ClearSelectTarget();
         UpdateTransparency(isInit);

@@ -6,7 +6,7 @@ public sealed partial class NavigationManager
     public static NavigationManager Get() => Stage.Local<NavigationManager>();
 
     // Not built yet: navigation.
-    public void StopAll(bool verbose, bool forceKeepAuto, bool forceKeepFollow, bool clearPathOption) { }
+    public void StopAll(bool verbose, bool forceKeepAuto = false, bool forceKeepFollow = false, bool clearPathOption = false) { }
 
     public bool IsNavigating() => false;
 

@@ -215,7 +215,8 @@ public partial class UnitUI
 
     static string NameOf(MovableUnit unit, TUnit record)
     {
-        string written = record.name != "" ? record.name : unit.gs_resUnit?.name ?? "", name = RichText.Escape(written);
+        string written = record.name != "" ? record.name : unit.gs_resUnit?.name ?? "";
+        string name = RichText.Escape(written);
         return record.type switch
         {
             not UnitType.PLAYER when record.dead => "",

@@ -59,7 +59,7 @@ public partial class UnitUI : Component
         ClearNames();
         ClearGauges();
         ClearDamage();
-        SetAura(0, false);
+        SetAura(0, active: false);
     }
 
     public void Clear()

@@ -23,16 +23,16 @@ readonly struct RoomEvents(List<string> args)
         switch (type)
         {
             case 100 or 101: Shell.PlaySE("fx_get_dropitem"); break;
-            case 102: Unit?.PlayEffect("Revive", false, 0); break;
+            case 102: Unit?.PlayEffect("Revive", isLoop: false, endTime: 0); break;
             case 103: Shell.PlaySE("fx_get_coin"); break;
             case 104: Shell.PlaySE("fx_get_ruby"); break;
-            case 105: Unit?.PlayEffect("FX_LevelUp", true, 0); break;
+            case 105: Unit?.PlayEffect("FX_LevelUp", isLoop: true, endTime: 0); break;
             case 108: Shell.PlaySE("fx_warp"); break;
-            case 109: Unit?.PlayEffect("FX_UpgradeJob", true, 0); break;
+            case 109: Unit?.PlayEffect("FX_UpgradeJob", isLoop: true, endTime: 0); break;
             case 110 when args is [var music, ..]: Shell.PlayMusic(music); break;
             case 111 when args is [var sound, ..]: Shell.PlaySE(sound); break;
-            case 112: Unit?.PlayEffect("FX_SpawnPet", true, 0); break;
-            case 113: Unit?.PlayEffect("FX_DespawnPet", true, 0); break;
+            case 112: Unit?.PlayEffect("FX_SpawnPet", isLoop: true, endTime: 0); break;
+            case 113: Unit?.PlayEffect("FX_DespawnPet", isLoop: true, endTime: 0); break;
             case 114 when Number<int>(1) is { } health: Unit?.gs_s.ShowHealingHP(health); break;
             case 115 when Number<int>(1) is { } mana: Unit?.gs_s.ShowHealingMP(mana); break;
             case 116 when args is [var name, ..]: PlayOnField(Scene_Game.Get()?.terrain.GetMapObject(name)?.Position2D); break;

@@ -29,8 +29,9 @@ public sealed partial class Terrain2D
     /// <param name="actionName">What a sheet plays.</param>
     public SceneObject? AddMapObject(TMapObject mo, string? actionName)
     {
-        var made = _mapData == null ? null
-            : Starts(mo.name, AreaPrefix) || Starts(mo.name, WallPrefix) ? CreateArea(mo)
+        if (_mapData == null)
+            return null;
+        var made = Starts(mo.name, AreaPrefix) || Starts(mo.name, WallPrefix) ? CreateArea(mo)
             : mo.name.EndsWith(SheetSuffix, StringComparison.Ordinal) ? CreateScenery(mo, actionName)
             : null;
         if (made != null)

@@ -117,7 +117,8 @@ public partial class MovableUnit : Component
             return;
 
         bool isFirst = _tunit == null;
-        var record = (gs_tunit = ToNetwork.GetMergedTUnit(_tunit, value))!;
+        var record = ToNetwork.GetMergedTUnit(_tunit, value)!;
+        gs_tunit = record;
         _checkUpdateClothes = false;
         if (isFirst)
             HandleFirstRecord(record);

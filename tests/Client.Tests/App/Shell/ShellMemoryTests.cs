@@ -68,7 +68,8 @@ public class ShellMemoryTests : ScreenTest
         const int Rate = 8000, Length = Rate * sizeof(short);
         return
         [
-            .. "RIFF"u8, .. Word(36 + Length), .. "WAVEfmt "u8, .. Word(16), 1, 0, 1, 0, .. Word(Rate), .. Word(Length), 2, 0, 16, 0,
+            .. "RIFF"u8, .. Word(36 + Length), .. "WAVEfmt "u8,
+            .. Word(16), 1, 0, 1, 0, .. Word(Rate), .. Word(Length), 2, 0, 16, 0,
             .. "data"u8, .. Word(Length), .. new byte[Length],
         ];
 

@@ -103,6 +103,4 @@ public class EffectTests : ScreenTest
         Pass(0.5);
         Assert.Equal(45, one.Object.LocalRotation, 2f);
     }
-
-    static SceneObject Build(string markup) => Template.Of(markup).Create(Shell.scene!.Object);
 }

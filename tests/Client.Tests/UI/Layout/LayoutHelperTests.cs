@@ -146,7 +146,5 @@ public class LayoutHelperTests : ScreenTest
         Assert.All(orders, order => Assert.InRange(order.Value, 70, 130));
     }
 
-    static SceneObject Build(string markup) => Template.Of(markup).Create(Shell.scene!.Object);
-
     sealed class Side : SideBase;
 }

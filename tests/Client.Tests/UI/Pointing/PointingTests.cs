@@ -69,6 +69,16 @@ public sealed class PointingTests : WidgetTest
     }
 
     [Fact]
+    public void ACellThatPassesItsDragsOnScrollsItsList()
+    {
+        var list = Build<ScrollView>("<ScrollView size='200' at='center'><Panel look='card' height='900' with='EventPasser' /></ScrollView>");
+
+        Drag(Window.Size / 2, Window.Size / 2 + new Vector2(0, 60));
+
+        Assert.True(list.NormalizedPosition.Y < 1);
+    }
+
+    [Fact]
     public void AnElementThatTakesDragsStillScrollsItsView()
     {
         var view = Open<ScrollView>("<ScrollView size='200'><Box height='600' with='PassDragToParentScrollRect' /></ScrollView>");

@@ -18,7 +18,8 @@ public class AppearanceTests : StoreTest
               <EquipSprite3>hair3.png</EquipSprite3><EquipSprite4>hair4.png</EquipSprite4></I>
             <I ID='{Bald}'><EquipSprite>bald.png</EquipSprite></I>
             <I ID='{Lantern}'><Tag>USE_PREFAB</Tag><Prefab>Units/lantern.prefab</Prefab></I>
-            {Gear(BaldCap)}{Gear(Cap)}{Gear(Helmet, "WHOLE_HAT")}{Gear(Pin, "NOT_CHANGE_HAIR_EQUIP")}{Gear(Sword)}{Gear(Spear, "SPEAR")}
+            {Gear(BaldCap)}{Gear(Cap)}{Gear(Helmet, "WHOLE_HAT")}{Gear(Pin, "NOT_CHANGE_HAIR_EQUIP")}
+            {Gear(Sword)}{Gear(Spear, "SPEAR")}
             """));
         skin = new SceneObject("Body").Add<UnitSkin>();
         foreach (var type in new[] { Hat, HatMask, Hair, HairBack, Weapon, WeaponSpear, Shield })

@@ -54,9 +54,12 @@ public sealed partial class Scene_Game
             Popup_ContentsGuide.Show(guide);
     }
 
+    // A map that forbids automatic play may name a raid that lifts the ban.
     static bool AllowsAuto(ResourceMap map) => !map.ContainsTag(ResourceTag.TOWN) &&
-        (!map.ContainsTag(ResourceTag.NOT_ALLOW_AUTO_ATTACK) || (map.clearRaidMapIDForBossAuto > 0 &&
-            MyPlayer.Get()?.GetByteData(ClearedRaidsKey)?.Contains(map.clearRaidMapIDForBossAuto) == true));
+        (!map.ContainsTag(ResourceTag.NOT_ALLOW_AUTO_ATTACK) || HasClearedRaidOf(map));
+
+    static bool HasClearedRaidOf(ResourceMap map) => map.clearRaidMapIDForBossAuto > 0 &&
+        MyPlayer.Get()?.GetByteData(ClearedRaidsKey)?.Contains(map.clearRaidMapIDForBossAuto) == true;
 
     static void ShowWhatWasHeldBack()
     {
@@ -101,7 +104,7 @@ public sealed partial class Scene_Game
         ApplyWaitingChanges();
         HideLoading();
         if (terrain.resMap is { } map && !AllowsAuto(map))
-            SetAuto(0, false, false);
+            SetAuto(0, verbose: false, oneself: false);
         JoinFieldEvent(before, terrain.resMap);
         Shell.DispatchEvent(FIELD_JOINED, field);
         dpadController.Cancel();

@@ -51,7 +51,8 @@ public sealed partial class Scene_Game
     void CheckUnitsIfViewHasMoved()
     {
         var view = GetRectForOutOfScreen();
-        if (Math.Max(Vector2.Distance(view.Min, checkedView.Min), Vector2.Distance(view.Max, checkedView.Max)) > TravelBetweenChecks)
+        var travel = Math.Max(Vector2.Distance(view.Min, checkedView.Min), Vector2.Distance(view.Max, checkedView.Max));
+        if (travel > TravelBetweenChecks)
             CheckAllUnitOutOfScreen();
     }
 

@@ -25,9 +25,10 @@ public sealed partial class Scene_Game
         get;
         set
         {
-            if (field == (value && Room.Get()?.gs_isMyField == true))
+            bool isEditing = value && Room.Get()?.gs_isMyField == true;
+            if (field == isEditing)
                 return;
-            field = !field;
+            field = isEditing;
             ShowHousingTools(field);
             Refresh();
         }

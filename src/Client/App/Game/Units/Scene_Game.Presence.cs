@@ -60,7 +60,7 @@ public sealed partial class Scene_Game
 
     // A unit whose record is faulty must not keep the player, or the other units, from the field.
     static void Place(MovableUnit unit, TUnit record) =>
-        Guarded.Run(() => unit.HandleTUnit(record, true), $"Unit {record.id} failed to take its record");
+        Guarded.Run(() => unit.HandleTUnit(record, fixPosition: true), $"Unit {record.id} failed to take its record");
 
     void Register(MovableUnit unit, long id)
     {

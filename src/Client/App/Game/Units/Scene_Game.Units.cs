@@ -63,7 +63,7 @@ public sealed partial class Scene_Game
     void ApplySettingsToUnits() => ForEachUnit(static unit =>
     {
         if (unit.Object.ActiveSelf && unit.gs_tunit is { } record)
-            unit.HandleTUnit(record, false);
+            unit.HandleTUnit(record, fixPosition: false);
     });
 
     // The arguments are the party before and after. Those who came or went get other colours and a gauge.

@@ -111,7 +111,7 @@ public sealed class ResourceCraft : ResourceBase
         {
             if (GetMaterial(selected.index, selected.item_data_id) is not { Data: not null, count: > 0 } material)
                 return 0;
-            var held = player.GetCountBagItemsByDataID(ItemIDs.GAME_BAG, material.itemID, true, true);
+            var held = player.GetCountBagItemsByDataID(ItemIDs.GAME_BAG, material.itemID, withEquiped: true, checkUntilAt: true);
             crafts = Math.Min(crafts, held / material.count);
         }
         return (int)Math.Max(0, crafts);

@@ -180,7 +180,7 @@ public partial class MovableUnit
         var navigation = NavigationManager.Get();
         if (navigation.GetTargetQuest() is { } followed)
             MyPlayer.Get()?.quest.SetTempNavigationTargetQuest(followed.data_id);
-        navigation.StopAll(verbose: false, forceKeepAuto: false, forceKeepFollow: false, clearPathOption: true);
+        navigation.StopAll(verbose: false, clearPathOption: true);
         if (_scene?.IsActivePanelNPCSayQuest() == true)
         {
             MyGameManager.Get().ShowCenterLabel("Center_AlreadySayNPC".L(), Color.Red);

@@ -40,7 +40,7 @@ public partial class MovableUnit
         if (damageType == Constants.DamageType.CRITICAL)
         {
             if (concernsMe && GameSettingsWithPlayer.Get().useCameraShake)
-                _scene?.followCamera?.Shake(0.3f, 5, false, 0);
+                _scene?.followCamera?.Shake(0.3f, 5, fadeOut: false, randomness: 0);
             if (concernsMe && skillID == BasicAttack)
                 attacker?.PlayRaidItemsetEffect(ResourceTag.SETITEM_CRITICAL);
             string sound = (attacker?.Weapon).GetCriticalHitSound(attacker?._tunit?.type == UnitType.PLAYER);

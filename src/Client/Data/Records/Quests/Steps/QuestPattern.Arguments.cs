@@ -2,6 +2,7 @@ using static Orvane.QuestPatternType;
 
 namespace Orvane;
 
+// Reading the arguments of each kind of step.
 public sealed partial class QuestPattern
 {
     /// <summary>Reads one step; a name that is not in the vocabulary leaves it <see cref="UNKNOWN"/>.</summary>

@@ -2,6 +2,7 @@ using static Orvane.QuestPatternType;
 
 namespace Orvane;
 
+// The names by which the data calls the kinds of steps.
 public sealed partial class QuestPattern
 {
     /// <summary>Steps whose name goes on with a tab number, and the text after which that number stands.</summary>
