@@ -40,7 +40,9 @@ sealed class Link
 
     public bool HasSentAll => Volatile.Read(ref unsent) == 0;
 
-    /// <summary>What has gone out and come in so far; null while a thread has work in hand that needs nothing from the server.</summary>
+    /// <summary>
+    /// What has gone out and come in so far; null while a thread has work in hand that needs nothing from the server.
+    /// </summary>
     public Traffic? Traffic => state switch
     {
         LinkState.Failed or LinkState.Ended => new(ownPort, serverPort, IsOpen: false, 0, 0),

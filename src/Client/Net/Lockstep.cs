@@ -2,7 +2,9 @@ using Orvane.Practice;
 
 namespace Orvane;
 
-/// <summary>Keeps the current stage's connections in step with a practice server, for frames that run faster than real time.</summary>
+/// <summary>
+/// Keeps the current stage's connections in step with a practice server, for frames that run faster than real time.
+/// </summary>
 public static class Lockstep
 {
     /// <summary>

@@ -13,7 +13,8 @@ public sealed class ServerCommand : ICommand
 
     public string Name => "server";
 
-    public string Usage => "[--data FOLDER] [--port LOBBY] [--walkers N] [--level N] [--silent] [--delay SECONDS] [--jitter SECONDS] "
+    public string Usage =>
+        "[--data FOLDER] [--port LOBBY] [--walkers N] [--level N] [--silent] [--delay SECONDS] [--jitter SECONDS] "
         + "[--hiccup SECONDS] [--rubbish KIND] [--refuse MESSAGE] [--lobby STATE] [--queue N] [--ban TEXT] [--lowest-version N] "
         + "[--no-creation]   runs the practice server alone";
 

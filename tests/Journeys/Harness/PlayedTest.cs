@@ -34,18 +34,22 @@ public abstract class PlayedTest : StageTest
         return Find(text)!;
     }
 
-    protected void WaitUntilGone(string text, double seconds = 5) => WaitUntil(() => !Sees(text), seconds, $"\"{text}\" did not go");
+    protected void WaitUntilGone(string text, double seconds = 5) =>
+        WaitUntil(() => !Sees(text), seconds, $"\"{text}\" did not go");
 
     protected void WaitUntil(Func<bool> isDone, double seconds = 5, string complaint = "It did not happen")
     {
         for (var deadline = Time.Unscaled + seconds; !isDone(); Frame())
         {
             if (Time.Unscaled >= deadline)
-                Assert.Fail($"{complaint} within {seconds} s. On the screen: {string.Join(" | ", Texts)}\n{SavePicture("failed")}");
+                Assert.Fail(
+                    $"{complaint} within {seconds} s. On the screen: {string.Join(" | ", Texts)}\n{SavePicture("failed")}");
         }
     }
 
-    /// <summary>Waits for the text and clicks on it. Whatever lies on top there gets the click, as it would from a player.</summary>
+    /// <summary>
+    /// Waits for the text and clicks on it. Whatever lies on top there gets the click, as it would from a player.
+    /// </summary>
     protected void Click(string text) => Click(WaitFor(text).At);
 
     protected void Click(Vector2 pixel) => Act(InputEvent.Move(pixel), InputEvent.Down(pixel), InputEvent.Up(pixel));
@@ -60,10 +64,12 @@ public abstract class PlayedTest : StageTest
     ]);
 
     /// <param name="notches">Up is positive.</param>
-    protected void Wheel(Vector2 pixel, float notches) => Act(InputEvent.Move(pixel), InputEvent.Wheel(pixel, new Vector2(0, notches)));
+    protected void Wheel(Vector2 pixel, float notches) =>
+        Act(InputEvent.Move(pixel), InputEvent.Wheel(pixel, new Vector2(0, notches)));
 
     /// <summary>One key after the other.</summary>
-    protected void Press(params Key[] keys) => Act([.. keys.SelectMany(key => new[] { InputEvent.KeyDown(key), InputEvent.KeyUp(key) })]);
+    protected void Press(params Key[] keys) =>
+        Act([.. keys.SelectMany(key => new[] { InputEvent.KeyDown(key), InputEvent.KeyUp(key) })]);
 
     protected void Hold(Key key, double seconds)
     {

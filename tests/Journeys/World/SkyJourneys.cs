@@ -38,7 +38,8 @@ public sealed class SkyJourneys() : Journey(hasMonsters: false)
         Server.Teleport("Ann", Inn);
         WaitUntil(() => scene.terrain is { Loaded: true, resMap.id: Inn });
         Frames(1);
-        Assert.True(scene.terrain.mapBounds.Contains(View) && scene.WorldCamera.ViewRect.Contains(MyPlayerUnit.Get()!.gs_position));
+        Assert.True(
+            scene.terrain.mapBounds.Contains(View) && scene.WorldCamera.ViewRect.Contains(MyPlayerUnit.Get()!.gs_position));
     }
 
     [Fact]

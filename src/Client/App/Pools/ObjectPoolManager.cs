@@ -8,7 +8,9 @@ public sealed class ObjectPoolManager : Component
 {
     public enum SiblingType { FIRST = 1, LAST = 2 }
 
-    /// <summary><see cref="Clear"/> leaves the cells shown until <see cref="ClearEnd"/>, so that those used again never blink.</summary>
+    /// <summary>
+    /// <see cref="Clear"/> leaves the cells shown until <see cref="ClearEnd"/>, so that those used again never blink.
+    /// </summary>
     public bool lazyInactive;
 
     readonly Stack<SceneObject> freeCells = new();

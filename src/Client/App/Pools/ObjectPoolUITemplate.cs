@@ -32,5 +32,6 @@ public sealed class ObjectPoolUITemplate
     }
 
     Queue<SceneObject> SpareLike(SceneObject sample) =>
-        uiObjectPooling.ComputeIfAbsent(sample.Components is [var first, ..] ? first.GetType() : typeof(SceneObject), static _ => new());
+        uiObjectPooling.ComputeIfAbsent(
+            sample.Components is [var first, ..] ? first.GetType() : typeof(SceneObject), static _ => new());
 }

@@ -21,7 +21,9 @@ public sealed partial class MyGameManager
     /// <summary>Names the field that the player enters, and how its levels fit.</summary>
     public void ShowCenterLabelMapInfo(ResourceMap resMap) => OpenCenterLabel(ORDER.UI_OVER_EFFECT).Initialize(resMap);
 
-    /// <summary>The line about a field's levels, coloured by how the player's level fits; empty for a field without any.</summary>
+    /// <summary>
+    /// The line about a field's levels, coloured by how the player's level fits; empty for a field without any.
+    /// </summary>
     public static (string Text, Color Color) DescribeProperLevel(int level, int min, int max, int margin)
     {
         if (min <= 0)
@@ -56,7 +58,8 @@ public sealed partial class MyGameManager
             .SetButtonCallback(BtClose, wayOut)
             .SetButtonCallback(BtCancel, wayOut);
 
-    public void ShowAlertItem(TItem item, Popup_Alert.Type type, string text, Callback<int>? callback, bool showTermsOfUse = false) =>
+    public void ShowAlertItem(
+        TItem item, Popup_Alert.Type type, string text, Callback<int>? callback, bool showTermsOfUse = false) =>
         OpenIconAlert().InitItem(item, type, text, callback, showTermsOfUse);
 
     public void ShowAlertItem(

@@ -31,7 +31,8 @@ public sealed partial class MyGameManager
     public void AddCachedExchangeProductDetail(long player_id, long exchange_id, TExchangeProduct product) =>
         productDetails[(player_id, exchange_id)] = product;
 
-    public bool TryGetCachedExchangeProductDetail(long player_id, long exchange_id, [NotNullWhen(true)] out TExchangeProduct? product) =>
+    public bool TryGetCachedExchangeProductDetail(
+        long player_id, long exchange_id, [NotNullWhen(true)] out TExchangeProduct? product) =>
         productDetails.TryGetValue((player_id, exchange_id), out product);
 
     public ItemExchangeSearchInfo GetItemExchangeSearchInfo() =>

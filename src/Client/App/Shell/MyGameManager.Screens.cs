@@ -31,7 +31,8 @@ public sealed partial class MyGameManager
         return null;
     }
 
-    public UIPopup ShowPopupWithTemplate(Template template, bool poolable = false, ORDER order = ORDER.UI_NORMAL, Action? callback = null)
+    public UIPopup ShowPopupWithTemplate(
+        Template template, bool poolable = false, ORDER order = ORDER.UI_NORMAL, Action? callback = null)
     {
         var parent = scene?.GetPopupParent();
         var built = poolable ? TemplatePool.Shared.Take(template, parent, active: false) : template.Create(parent, active: false);
@@ -58,7 +59,8 @@ public sealed partial class MyGameManager
 
     public bool IsHUDPopup(UIPopup? popup) => popup != null && (popup.Kind & PopupKind.Hud) != 0;
 
-    public void HideAllPopupByType<T>(UIPopup? without = null) where T : UIPopup => HideWhere(popup => popup is T && popup != without);
+    public void HideAllPopupByType<T>(UIPopup? without = null) where T : UIPopup =>
+        HideWhere(popup => popup is T && popup != without);
 
     public void HideAllPopupByType(string typeName) => HideWhere(popup => popup.GetType().Name == typeName);
 

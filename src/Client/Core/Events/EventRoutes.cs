@@ -66,7 +66,12 @@ public sealed class EventRoutes
             if (method.GetCustomAttribute<OnPacketAttribute>(inherit: false) is not { } onPacket)
                 continue;
             var handler = new Handler(method);
-            Add(packets, onPacket.Types is [] && handler.Record is { } record ? [MessageCatalogue.TypeOf(record)] : onPacket.Types, handler);
+        {
+            var types = onPacket.Types is [] && handler.Record is { } record
+                ? [MessageCatalogue.TypeOf(record)]
+                : onPacket.Types;
+            Add(packets, types, handler);
+        }
         }
     }
 
@@ -81,7 +86,8 @@ public sealed class EventRoutes
     sealed class Handler(MethodInfo method)
     {
         readonly MethodInvoker invoker = MethodInvoker.Create(method);
-        readonly Func<GameEvent, object?>[] arguments = [.. method.GetParameters().Select(taken => Source(method, taken.ParameterType))];
+        readonly Func<GameEvent, object?>[] arguments =
+            [.. method.GetParameters().Select(taken => Source(method, taken.ParameterType))];
 
         public Type? Record => method.GetParameters().Select(taken => taken.ParameterType).FirstOrDefault(IsRecord);
 

@@ -36,7 +36,8 @@ public sealed partial class CoroutineManager
         StartGetID(CoLoopIf(checkLoop, onLoop, onEnd, waiting, duration));
 
     /// <summary>Calls back when the animator has no clip left to play; one that loops never ends.</summary>
-    public static long WaitForAnimation(Action? callback, Animator animation) => StartGetID(CoWaitForAnimation(callback, animation));
+    public static long WaitForAnimation(Action? callback, Animator animation) =>
+        StartGetID(CoWaitForAnimation(callback, animation));
 
     public static long WaitForState(Action? callback, Animator animator, string state) =>
         StartGetID(CoWaitForState(callback, animator, state));
@@ -80,7 +81,8 @@ public sealed partial class CoroutineManager
     public static IEnumerator CoDoIf(Func<bool>? check, Action? callback, float waiting = 0, float duration = 0) =>
         check == null ? CoWaitForFrames(callback, 0) : CoLoopIf(() => !check(), null, callback, waiting, duration);
 
-    public static IEnumerator CoLoopIf(Func<bool>? checkLoop, Action? onLoop, Action? onEnd, float waiting = 0, float duration = 0)
+    public static IEnumerator CoLoopIf(
+        Func<bool>? checkLoop, Action? onLoop, Action? onEnd, float waiting = 0, float duration = 0)
     {
         if (checkLoop == null)
             yield break;

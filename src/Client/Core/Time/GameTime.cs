@@ -79,7 +79,8 @@ public sealed partial class GameTime
 
     /// <summary>Nothing is smoothed: an earlier time makes the clock step back.</summary>
     /// <param name="receivedAt">The reading of <see cref="Time.Unscaled"/> at which the server's time held.</param>
-    public void SetServerTime(double receivedAt, double serverTime) => (this.receivedAt, this.serverTime) = (receivedAt, serverTime);
+    public void SetServerTime(double receivedAt, double serverTime) =>
+        (this.receivedAt, this.serverTime) = (receivedAt, serverTime);
 
     public TimeSpan SpanToSeconds(double timestamp, bool noNegative = false) => Span(timestamp, noNegative);
 

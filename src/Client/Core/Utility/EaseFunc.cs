@@ -10,10 +10,12 @@ public static partial class EaseFunc
 
     public static float Out(float current, float target, float coeff) => target - (target - current) * Factor(coeff);
 
-    public static float OutAngle(float current, float target, float coeff) => target - DeltaAngle(current, target) * Factor(coeff);
+    public static float OutAngle(float current, float target, float coeff) =>
+        target - DeltaAngle(current, target) * Factor(coeff);
 
     /// <summary>Runs the other way from all other forms: the factor is what it covers, not what it leaves.</summary>
-    public static Vector3 Out(Vector3 current, Vector3 target, float coeff) => Vector3.Lerp(current, target, ClampedFactor(coeff));
+    public static Vector3 Out(Vector3 current, Vector3 target, float coeff) =>
+        Vector3.Lerp(current, target, ClampedFactor(coeff));
 
     public static Quaternion Out(Quaternion current, Quaternion target, float coeff) =>
         Quaternion.Dot(current, target) > SameRotation ? target : Quaternion.Lerp(target, current, ClampedFactor(coeff));
@@ -36,7 +38,8 @@ public static partial class EaseFunc
     }
 
     /// <summary>The shortest turn from one angle to another: above -180, up to 180.</summary>
-    public static float DeltaAngle(float from, float to) => MathF.IEEERemainder(to - from, 360) is var turn && turn > -180 ? turn : 180;
+    public static float DeltaAngle(float from, float to) =>
+        MathF.IEEERemainder(to - from, 360) is var turn && turn > -180 ? turn : 180;
 
     static float Factor(float coeff) => MathF.Exp(Time.Delta * coeff);
 

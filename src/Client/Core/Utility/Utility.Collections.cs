@@ -32,7 +32,8 @@ public static partial class Utility
     public static V? GetValueOrDefault<K, V>(IDictionary<K, V> dict, K key, V? _default = default) =>
         dict.TryGetValue(key, out var value) ? value : _default;
 
-    public static V? GetValueOrDefaultFromReadOnly<K, V>(this IReadOnlyDictionary<K, V> dict, K key) => dict.GetValueOrDefault(key);
+    public static V? GetValueOrDefaultFromReadOnly<K, V>(this IReadOnlyDictionary<K, V> dict, K key) =>
+        dict.GetValueOrDefault(key);
 
     public static V? Get<K, V>(this EnumDictionary<K, V> map, K key) where K : struct, Enum => GetValueOrDefault(map, key);
 

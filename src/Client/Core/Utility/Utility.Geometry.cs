@@ -52,7 +52,8 @@ public static partial class Utility
     public static Vector3 StringToVector3(string sVector)
     {
         var parts = (sVector is ['(', .. var inner, ')'] ? inner : sVector).Split(',');
-        return new Vector3(ValueGrammar.Parse<float>(parts[0]), ValueGrammar.Parse<float>(parts[1]), ValueGrammar.Parse<float>(parts[2]));
+        return new Vector3(
+            ValueGrammar.Parse<float>(parts[0]), ValueGrammar.Parse<float>(parts[1]), ValueGrammar.Parse<float>(parts[2]));
     }
 
     /// <summary>The Catmull-Rom curve from <paramref name="y1"/> to <paramref name="y2"/>.</summary>

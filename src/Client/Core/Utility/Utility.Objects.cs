@@ -22,7 +22,9 @@ public static partial class Utility
     /// <summary>A copy beside the original, built from its markup; null for a missing one.</summary>
     public static SceneObject? Clone(SceneObject? target, bool active = true) => target.OrNull()?.Clone(parent: null, active);
 
-    /// <summary>The same from the pool of that object's markup, to which <see cref="TemplatePool.Return"/> gives it back.</summary>
+    /// <summary>
+    /// The same from the pool of that object's markup, to which <see cref="TemplatePool.Return"/> gives it back.
+    /// </summary>
     public static SceneObject PoolClone(this SceneObject target, bool active = true) =>
         TemplatePool.Shared.Take(target.AsTemplate(), target.Parent, active);
 
@@ -75,7 +77,9 @@ public static partial class Utility
 
     public static bool HasParameter(this Animator animator, AnimatorKey nameHash) => animator.KindOf(nameHash) != null;
 
-    /// <summary>Starts a routine that ends with the component; null, and nothing runs, unless that is enabled and shown.</summary>
+    /// <summary>
+    /// Starts a routine that ends with the component; null, and nothing runs, unless that is enabled and shown.
+    /// </summary>
     public static Routine? StartCoroutineSafe(this Component? behaviour, IEnumerator routine) =>
         behaviour is { IsActive: true } ? behaviour.StartRoutine(routine) : null;
 

@@ -14,7 +14,8 @@ public static partial class Utility
     public static bool IsGameMaster(this TPlayer tplayer) => tplayer.@public?.gm_level > 0;
 
     /// <param name="flag">Bits of <see cref="Constants.GMSetting"/>; one of them is enough.</param>
-    public static bool IsGameMaster(this TPlayer tplayer, int flag) => tplayer.IsGameMaster() && (tplayer.@public!.gm_level & flag) != 0;
+    public static bool IsGameMaster(this TPlayer tplayer, int flag) =>
+        tplayer.IsGameMaster() && (tplayer.@public!.gm_level & flag) != 0;
 
     public static bool IsGameMaster(this TUnit tunit, int flag) => tunit.gm_level > 0 && (tunit.gm_level & flag) != 0;
 }

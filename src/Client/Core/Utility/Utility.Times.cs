@@ -33,7 +33,8 @@ public static partial class Utility
         $"{MinutesWithinHour(seconds):00}:{WholeSeconds(seconds) % TimeSpan.SecondsPerMinute:00}";
 
     /// <summary>Hours, minutes and seconds: "01:02:05". The hours do not wrap.</summary>
-    public static string BeautyTime2(double seconds) => $"{WholeSeconds(seconds) / TimeSpan.SecondsPerHour:00}:{BeautyTime(seconds)}";
+    public static string BeautyTime2(double seconds) =>
+        $"{WholeSeconds(seconds) / TimeSpan.SecondsPerHour:00}:{BeautyTime(seconds)}";
 
     /// <summary>Minutes and seconds with up to two decimals: "01:05.46".</summary>
     public static string BeautyTime3(double seconds)

@@ -100,7 +100,9 @@ public sealed partial class ResourceManager : IFindMissingResourcesTarget
         Load(groupCoolTimes, Optional("GroupCoolTimes", excluding: false), e => new(e), key: group => group.id);
     }
 
-    /// <summary>Reading a blank record has the runtime compile the largest constructors while the files are still parsed.</summary>
+    /// <summary>
+    /// Reading a blank record has the runtime compile the largest constructors while the files are still parsed.
+    /// </summary>
     static void CompileRecordReaders()
     {
         var blank = SmartXmlNode.Parse("""<Record ID="0" />""");

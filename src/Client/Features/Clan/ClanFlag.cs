@@ -15,5 +15,6 @@ public sealed class ClanFlag : Component
         Show(imgFlagEmblem, ResourceManager.Get().GetClanEmblemByID(tclan.emblem_id)?.sprite, tclan.emblem_color);
     }
 
-    static void Show(Image layer, Sprite? sprite, uint color) => (layer.Sprite, layer.Color, layer.Enabled) = (sprite, color.ToColor(), sprite != null);
+    static void Show(Image layer, Sprite? sprite, uint color) =>
+        (layer.Sprite, layer.Color, layer.Enabled) = (sprite, color.ToColor(), sprite != null);
 }

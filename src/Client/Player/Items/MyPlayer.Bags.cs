@@ -7,7 +7,8 @@ public sealed partial class MyPlayer
 
     public HashSet<long> gs_newBagItemIDs { get; set; } = [];
 
-    public int TeleportTicketCount => GetCountBagItemsByDataID(ItemIDs.GAME_BAG, ItemIDs.TELEPORT_TICKET, withEquiped: true, checkUntilAt: true);
+    public int TeleportTicketCount =>
+        GetCountBagItemsByDataID(ItemIDs.GAME_BAG, ItemIDs.TELEPORT_TICKET, withEquiped: true, checkUntilAt: true);
 
     /// <summary>A bag that the server has not sent is empty and has no room.</summary>
     public TPlayerGameBag GetBag(int bagID) => _bags.ComputeIfAbsent(bagID, static _ => new());

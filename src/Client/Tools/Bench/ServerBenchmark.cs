@@ -3,7 +3,9 @@ using Orvane.Practice;
 
 namespace Orvane;
 
-/// <summary>Lets a crowd walk about one town in real time. The walkers run in this process, so their own work is counted too.</summary>
+/// <summary>
+/// Lets a crowd walk about one town in real time. The walkers run in this process, so their own work is counted too.
+/// </summary>
 public sealed class ServerBenchmark : IBenchmark
 {
     const int Walkers = 200;
@@ -27,7 +29,8 @@ public sealed class ServerBenchmark : IBenchmark
         var (used, passed) = (Environment.CpuUsage.TotalTime - usedBefore, Stopwatch.GetElapsedTime(start));
 
         yield return new($"practice server and its {Walkers} walkers on one map", used / passed, "cores", 1);
-        yield return new("moves checked and relayed", moves / passed.TotalSeconds, "a second", Walkers * LeastReportsPerSecond, true);
+        yield return new(
+            "moves checked and relayed", moves / passed.TotalSeconds, "a second", Walkers * LeastReportsPerSecond, true);
         yield return new("walkers still online", server.PlayersOnline.Count, "", Walkers, true);
         yield return new("honest moves refused", server.RefusedMoves, "", 0);
     }

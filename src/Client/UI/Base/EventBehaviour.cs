@@ -1,6 +1,8 @@
 namespace Orvane;
 
-/// <summary>A panel that hears the shell's events for as long as it exists, hidden or not, and redraws whenever it is shown.</summary>
+/// <summary>
+/// A panel that hears the shell's events for as long as it exists, hidden or not, and redraws whenever it is shown.
+/// </summary>
 public abstract class EventBehaviour : Component, EventListener
 {
     public virtual void Refresh() { }

@@ -1,6 +1,8 @@
 namespace Orvane;
 
-/// <summary>Turns the signal colours that code and server speak in into the theme's roles, which are legible on any ground.</summary>
+/// <summary>
+/// Turns the signal colours that code and server speak in into the theme's roles, which are legible on any ground.
+/// </summary>
 public static class ThemeInks
 {
     public static readonly Color Yellow = Color.FromBytes(255, 235, 4);

@@ -1,6 +1,8 @@
 namespace Orvane;
 
-/// <summary>A component that hears the shell and both connections for as long as it exists, and draws when it is first shown.</summary>
+/// <summary>
+/// A component that hears the shell and both connections for as long as it exists, and draws when it is first shown.
+/// </summary>
 public abstract class UIPanel : Component, EventListener
 {
     public virtual void Refresh() { }

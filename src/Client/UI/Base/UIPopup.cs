@@ -141,7 +141,9 @@ public abstract partial class UIPopup : Component, EventListener
         SuperLayoutElement.RefreshChildren(Object);
     }
 
-    /// <summary>At every opening, before the opener sets it up. A screen that may come from a pool forgets its last use here.</summary>
+    /// <summary>
+    /// At every opening, before the opener sets it up. A screen that may come from a pool forgets its last use here.
+    /// </summary>
     protected virtual void OnOpening() { }
 
     protected override void OnFirstActivate()

@@ -27,5 +27,6 @@ sealed class Popup_ColorInputSample : Sample<Popup_ColorInput>
 sealed class Popup_MenuSample : Sample<Popup_Menu>
 {
     protected override void Fill(Popup_Menu screen) =>
-        screen.Initialize("Maren", [new("Whisper", null), new("Invite to party", null), new("Add as friend", null), new("Block", null)]);
+        screen.Initialize(
+            "Maren", [new("Whisper", null), new("Invite to party", null), new("Add as friend", null), new("Block", null)]);
 }

@@ -1,6 +1,8 @@
 namespace Orvane;
 
-/// <summary>What the dialogs that ask for a text share: a title, a field that has the keyboard at once, and its counter.</summary>
+/// <summary>
+/// What the dialogs that ask for a text share: a title, a field that has the keyboard at once, and its counter.
+/// </summary>
 public abstract class TextDialog : UIPopup
 {
     protected readonly UIHeaderComponent header = null!;

@@ -1,6 +1,8 @@
 namespace Orvane;
 
-/// <summary>Covers its parent; in a portrait window that is too wide it keeps its proportions and shrinks to fit instead.</summary>
+/// <summary>
+/// Covers its parent; in a portrait window that is too wide it keeps its proportions and shrinks to fit instead.
+/// </summary>
 public sealed class SuperLayoutRatioFitter : EventBehaviour
 {
     static readonly Vector2 Middle = new(0.5f);

@@ -1,6 +1,8 @@
 namespace Orvane;
 
-/// <summary>A short message that fades in, stays a few seconds and fades out without taking input. The shell queues them.</summary>
+/// <summary>
+/// A short message that fades in, stays a few seconds and fades out without taking input. The shell queues them.
+/// </summary>
 public class Popup_Toast : UIPopup
 {
     protected const float UsualSeconds = 3;
@@ -32,7 +34,9 @@ public class Popup_Toast : UIPopup
         SetTime(UsualSeconds);
     }
 
-    /// <summary>Fades in and closes so many seconds later. The time of a toast that has to wait starts when it is shown.</summary>
+    /// <summary>
+    /// Fades in and closes so many seconds later. The time of a toast that has to wait starts when it is shown.
+    /// </summary>
     public void SetTime(float time)
     {
         seconds = time;

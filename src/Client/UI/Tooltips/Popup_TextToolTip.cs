@@ -18,7 +18,8 @@ public sealed class Popup_TextToolTip : RowTip<Popup_TextToolTip>
     }
 
     /// <param name="insertNewLine">Break the text at the first blank after every twenty letters.</param>
-    public Popup_TextToolTip SetLine(string text, int fontSize, Color? color = null, bool bold = false, bool insertNewLine = false)
+    public Popup_TextToolTip SetLine(
+        string text, int fontSize, Color? color = null, bool bold = false, bool insertNewLine = false)
     {
         var line = pool.CloneCell().Get<Label>()!;
         line.Text = insertNewLine ? BreakLines(text) : text;

@@ -1,6 +1,8 @@
 namespace Orvane;
 
-/// <summary>Routines that screens and units share, one file per topic. This one: texts, scroll views, boxes and minimaps.</summary>
+/// <summary>
+/// Routines that screens and units share, one file per topic. This one: texts, scroll views, boxes and minimaps.
+/// </summary>
 public static partial class GameUtility
 {
     const string Ellipsis = "...";
@@ -26,7 +28,9 @@ public static partial class GameUtility
     /// <summary>"[Rare] Sword" as " Sword".</summary>
     public static string RemoveHeader(string str) => str[(str.IndexOf(']') + 1)..];
 
-    /// <summary>The text, cut with an ellipsis when it would reach the width in that label. The label is left with all of it.</summary>
+    /// <summary>
+    /// The text, cut with an ellipsis when it would reach the width in that label. The label is left with all of it.
+    /// </summary>
     public static string GetTruncateText2(string dataText, Label textField, float width)
     {
         textField.Text = dataText;
@@ -41,7 +45,9 @@ public static partial class GameUtility
         return dataText;
     }
 
-    /// <summary>As much of the text as the label would place in one line of that width, with an ellipsis if that is not all.</summary>
+    /// <summary>
+    /// As much of the text as the label would place in one line of that width, with an ellipsis if that is not all.
+    /// </summary>
     public static string GetTruncateText(string dataText, Label textField, float width)
     {
         var trial = new TextBlock
@@ -63,7 +69,8 @@ public static partial class GameUtility
         new Vector2(resourceMap.tileWidth, resourceMap.tileHieght) * Constants.TILE_SIZE;
 
     /// <summary>The pixels of the minimap's texture that the map takes up.</summary>
-    public static Vector2 GetMinimapRealTextureSize(ResourceMap resourceMap) => GetMapRealSize(resourceMap) / resourceMap.sizeDown;
+    public static Vector2 GetMinimapRealTextureSize(ResourceMap resourceMap) =>
+        GetMapRealSize(resourceMap) / resourceMap.sizeDown;
 
     /// <summary>Shows only the map's part of the texture, which lies at its top.</summary>
     public static void SetUVMinimapTexture(ResourceMap resourceMap, RawImage rawImage) =>

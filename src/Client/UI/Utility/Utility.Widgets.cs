@@ -8,7 +8,8 @@ public static partial class Utility
     /// <summary>How a control looks while it cannot be used is the theme's to say.</summary>
     public static void SetInteractable(this Control control, bool interactable) => control.Interactable = interactable;
 
-    public static void SetInteractable(this CanvasGroup canvasGroup, bool interactable) => canvasGroup.Interactable = interactable;
+    public static void SetInteractable(this CanvasGroup canvasGroup, bool interactable) =>
+        canvasGroup.Interactable = interactable;
 
     public static bool SetInteractableReturn(this Control target, bool active) => target.Interactable = active;
 

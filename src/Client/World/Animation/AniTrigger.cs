@@ -17,7 +17,8 @@ public sealed class AniTrigger : Component, IAnimationListener
 
     public void Inactive() => root.OrNull()?.SetActive(false);
 
-    public void CameraShake() => Scene_Game.Get()?.followCamera?.Shake(ShakeSeconds, ShakeStrength, fadeOut: false, randomness: 0);
+    public void CameraShake() =>
+        Scene_Game.Get()?.followCamera?.Shake(ShakeSeconds, ShakeStrength, fadeOut: false, randomness: 0);
 
     public void PlaySound(string name) => MyGameManager.Get().PlaySE(name, Object);
 

@@ -20,7 +20,8 @@ public sealed class NightLight : Component
     {
         if (panes != null && Object.Parent?.Get<SpriteRenderer>() is { } picture)
             lit =
-                Object.Add(new SpriteRenderer { Sprite = ResourceSprite.Load(panes).sprite, SortingOrder = picture.SortingOrder });
+                Object.Add(
+                    new SpriteRenderer { Sprite = ResourceSprite.Load(panes).sprite, SortingOrder = picture.SortingOrder });
         Enabled = lit != null;
         OnFrame();
     }

@@ -99,7 +99,8 @@ public class SceneFlowTests : ScreenTest
 
             Assert.True(Sees(StatusCode.L(status)) && Shell.popups.Count == 1 && !Shell.isLoading);
             Press(Key.Escape);
-            Assert.Equal((LoginScene, staysAtTheCharacters && scene == LoginScene), (Stage.Scenes.Name, WorldClient.Get().Connected));
+            Assert.Equal(
+                (LoginScene, staysAtTheCharacters && scene == LoginScene), (Stage.Scenes.Name, WorldClient.Get().Connected));
             Connect();
         }
     }

@@ -35,7 +35,14 @@ public class NoticeTests : ScreenTest
     {
         for (var i = 0; i < MyGameManager.MAX_VISIBLE_TOASTS; i++)
             Receive(new Toast { type = Constants.ToastType.NPC, npc_id = -5, text = "who?", time = 9 });
-        Receive(new Toast { type = Constants.ToastType.STAT, option_id = -1, stat_total = 850, stat_amount = -150, stat_previous = 900 });
+        Receive(new Toast
+        {
+            type = Constants.ToastType.STAT,
+            option_id = -1,
+            stat_total = 850,
+            stat_amount = -150,
+            stat_previous = 900,
+        });
 
         Pass(1.1);
 
@@ -81,7 +88,8 @@ public class NoticeTests : ScreenTest
     {
         var line = MyGameManager.DescribeProperLevel(level, 30, 40, 5);
 
-        Assert.Equal((color, (warnsOfPenalty ? "Proper_Level_Penalty_F" : "Proper_Level_F").L("30 ~ 40")), (line.Color.ToHex(), line.Text));
+        var key = warnsOfPenalty ? "Proper_Level_Penalty_F" : "Proper_Level_F";
+        Assert.Equal((color, key.L("30 ~ 40")), (line.Color.ToHex(), line.Text));
     }
 
     [Fact]

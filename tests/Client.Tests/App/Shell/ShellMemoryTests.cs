@@ -17,7 +17,8 @@ public class ShellMemoryTests : ScreenTest
 
     [Fact]
     public void TheSearchFilterTellsWhenItIsNewOrChanged() =>
-        Assert.Equal([true, false, true], new[] { 20, 20, 10 }.Select(levelMax => Shell.SetItemExchangeSearchInfo(0, 0, 5, 0, levelMax)));
+        Assert.Equal(
+            [true, false, true], new[] { 20, 20, 10 }.Select(levelMax => Shell.SetItemExchangeSearchInfo(0, 0, 5, 0, levelMax)));
 
     [Fact]
     public void ClearingTheAccountForgetsAllOfIt()
@@ -50,7 +51,8 @@ public class ShellMemoryTests : ScreenTest
     [Fact]
     public void CellsComeBackOnceAndLazyOnesStayUntilTheEnd()
     {
-        var pool = Template.Of("<ObjectPoolManager lazyInactive='true'><Label /></ObjectPoolManager>").Create<ObjectPoolManager>();
+        var pool =
+            Template.Of("<ObjectPoolManager lazyInactive='true'><Label /></ObjectPoolManager>").Create<ObjectPoolManager>();
         SceneObject[] cells = [pool.CloneCell(), pool.CloneCell(), pool.CloneCell()];
         pool.DestroyCell(cells[2]);
         pool.DestroyCell(cells[2]);

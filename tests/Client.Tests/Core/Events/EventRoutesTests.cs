@@ -28,7 +28,8 @@ public class EventRoutesTests : StageTest
     public void EveryMarkedMethodOfTheClientCanBeCalled() =>
         Assert.All(typeof(Game).Assembly.GetTypes().Where(type => !type.ContainsGenericParameters), type => EventRoutes.Of(type));
 
-    static GameEvent Bringing(Packet packet) => GameEvent.Get(GameEventType.SOCKET_GOT_PACKET, DeserializedPacketMapper.Decode(packet));
+    static GameEvent Bringing(Packet packet) =>
+        GameEvent.Get(GameEventType.SOCKET_GOT_PACKET, DeserializedPacketMapper.Decode(packet));
 
     class Base
     {

@@ -51,7 +51,8 @@ public sealed class GameTimeTests : IDisposable
         Assert.Equal(At("2026-02-01"), GameTimeUtility.ToDateTimeByUTC(240000));
         Assert.Equal(At("2026-01-31 12:59:59"), GameTimeUtility.ToDateTimeByUTC(127799));
         Assert.Equal((50000, 200000), (GameTime.ConvertGZTFromUTC(200000), GameTime.ConvertUTCFromGZT(50000)));
-        Assert.Equal([false, true, true, false], new[] { "5:59:59", "6:00", "17:59:59", "18:00" }.Select(t => At(t).IsDaylightTime()));
+        Assert.Equal(
+            [false, true, true, false], new[] { "5:59:59", "6:00", "17:59:59", "18:00" }.Select(t => At(t).IsDaylightTime()));
     }
 
     static DateTime At(string text) => DateTime.Parse(text, CultureInfo.InvariantCulture);

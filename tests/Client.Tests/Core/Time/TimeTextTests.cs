@@ -33,5 +33,7 @@ public class TimeTextTests : ScreenTest
 
     [Fact]
     public void RecentTimesChangeUnitAtTheFullMinuteHourAndDay() =>
-        Assert.Equal(["Just now", "1m ago", "59m ago", "23h ago", "1d ago"], new[] { 59.9, 60, 3599, 86399, 86400 }.Select(Utility.RecentTime));
+        Assert.Equal(
+            ["Just now", "1m ago", "59m ago", "23h ago", "1d ago"],
+            new[] { 59.9, 60, 3599, 86399, 86400 }.Select(Utility.RecentTime));
 }

@@ -50,11 +50,13 @@ public sealed class UtilityTests : StageTest
     [Fact]
     public void StoredNumbersDoNotFollowTheCulture()
     {
-        CultureInfo.CurrentCulture = new CultureInfo("") { NumberFormat = { NumberDecimalSeparator = ",", NumberGroupSeparator = "." } };
+        CultureInfo.CurrentCulture =
+            new CultureInfo("") { NumberFormat = { NumberDecimalSeparator = ",", NumberGroupSeparator = "." } };
 
         Utility.SetDouble("zoom", 0.1);
 
-        Assert.Equal(("0.1", 0.1, 2.5), (Stage.Preferences.GetText("zoom"), Utility.GetDouble("zoom"), Utility.GetDouble("no", 2.5)));
+        Assert.Equal(
+            ("0.1", 0.1, 2.5), (Stage.Preferences.GetText("zoom"), Utility.GetDouble("zoom"), Utility.GetDouble("no", 2.5)));
         Assert.Equal(new Vector3(1.5f, -2, 0), Utility.StringToVector3("(1.5, -2, 0)"));
         Assert.Equal("1.234", 1234.ToMoneyNum());
     }
@@ -84,13 +86,15 @@ public sealed class UtilityTests : StageTest
 
         Assert.Equal([1, 2, 3], plain.ToArray());
         Assert.Throws<CryptographicException>(() => Utility.DecryptStream(new MemoryStream(cipher.ToArray()), plain, wrong, key));
-        Assert.Equal("plainData", Assert.Throws<ArgumentNullException>(() => Utility.EncryptStream(null, plain, null, null)).ParamName);
+        Assert.Equal(
+            "plainData", Assert.Throws<ArgumentNullException>(() => Utility.EncryptStream(null, plain, null, null)).ParamName);
     }
 
     [Fact]
     public void ColoursSurviveTheWireAndRainbowsKeepWholeLetters()
     {
-        Assert.All(Enumerable.Range(0, 256).Select(i => (uint)i * 0x01010101), bits => Assert.Equal(bits, bits.ToColor().ToUInt()));
+        Assert.All(
+            Enumerable.Range(0, 256).Select(i => (uint)i * 0x01010101), bits => Assert.Equal(bits, bits.ToColor().ToUInt()));
 
         var rainbow = Utility.GetColorName("a😀b", 0x123456);
 
@@ -104,7 +108,8 @@ public sealed class UtilityTests : StageTest
     {
         const string Name = "<size=99>";
         string[] texts =
-            [Utility.GetColorName(Name, 0xFF0A0B0C), Utility.GetColorName(Name, 0x0A0B0C), Utility.GetColorPlayerLvAndName(3, Name)];
+            [Utility.GetColorName(Name, 0xFF0A0B0C), Utility.GetColorName(Name, 0x0A0B0C),
+                Utility.GetColorPlayerLvAndName(3, Name)];
 
         Assert.All(texts, text => Assert.EndsWith("size=99>", RichText.Strip(text)));
     }

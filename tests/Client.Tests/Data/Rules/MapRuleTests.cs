@@ -13,8 +13,11 @@ public sealed class MapRuleTests : ScreenTest
     [InlineData(MapConditionType.ZODIAC_LEVEL, "RED_BIRD,3", "TOTAL,1", "1 levels in all")]
     public void ARefusalSaysWhatIsMissing(MapConditionType type, string met, string unmet, string reason)
     {
-        var record =
-            new TPlayer { @public = new() { level = 12, hometownID = Constants.Nation.BRACKMOOR }, stats = new() { pure_hp = 80 } };
+        var record = new TPlayer
+        {
+            @public = new() { level = 12, hometownID = Constants.Nation.BRACKMOOR },
+            stats = new() { pure_hp = 80 },
+        };
         var player = Shell.MyPlayer = new MyPlayer(new LoginResult { player = record });
         player.SetQuestDic(
             [new() { data_id = 7, state = QuestState.DOING }, new() { data_id = 8, state = QuestState.GOT_REWARD }]);

@@ -5,7 +5,8 @@ public sealed class GaugeTests : ScreenTest
     [Fact]
     public void AGaugeRunsToItsTargetAndTellsEveryEnd()
     {
-        var gauge = Build<UIGauge>("<UIGauge size='110 20' left='6' right='4' top='2' fillAmount='0.2'><Image name='imgValue' /></UIGauge>");
+        var gauge = Build<UIGauge>(
+            "<UIGauge size='110 20' left='6' right='4' top='2' fillAmount='0.2'><Image name='imgValue' /></UIGauge>");
         var ends = 0;
         gauge.OnPlayEnded += () => ends++;
         gauge.Play(0.2f);

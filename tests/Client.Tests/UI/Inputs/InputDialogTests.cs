@@ -7,7 +7,8 @@ public class InputDialogTests : ScreenTest
     [Fact]
     public void ALineIsCleanedAndTheDialogStaysUntilItIsAccepted()
     {
-        Shell.ShowPopup<Popup_Input>().Initialize("Name", (_, text) => Note(text) && answers.Count == 2).SetLimit(20).SetShowLength();
+        Shell.ShowPopup<Popup_Input>()
+            .Initialize("Name", (_, text) => Note(text) && answers.Count == 2).SetLimit(20).SetShowLength();
         Press(Key.Enter);
         Type(" <b>Ann</b>😀 ");
         Press(Key.Enter);
@@ -36,7 +37,8 @@ public class InputDialogTests : ScreenTest
     [Fact]
     public void OneEscapeCancelsWithoutAnAnswer()
     {
-        Shell.ShowPopup<Popup_InputField>().Initialize().SetDefaultText("none", "Hello", "none").SetMaxLimit(20).SetCallbackOK(Note);
+        Shell.ShowPopup<Popup_InputField>()
+            .Initialize().SetDefaultText("none", "Hello", "none").SetMaxLimit(20).SetCallbackOK(Note);
         WaitFor("5/20");
 
         Press(Key.Escape);
@@ -69,7 +71,8 @@ public class InputDialogTests : ScreenTest
         Assert.Equal([2, 1], answers);
         Assert.Empty(Texts);
 
-        void Open() => Shell.ShowPopup<Popup_Menu>(poolable: true).Initialize("menu", [new("first", () => Note(1)), new("second", () => Note(2))]);
+        void Open() => Shell.ShowPopup<Popup_Menu>(poolable: true)
+            .Initialize("menu", [new("first", () => Note(1)), new("second", () => Note(2))]);
     }
 
     bool Note(object answer)

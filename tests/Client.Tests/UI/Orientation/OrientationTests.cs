@@ -8,7 +8,8 @@ public sealed class OrientationTests : ScreenTest
         var scene = Shell.scene!.Object;
         var wide = new SceneObject("Wide", scene).Add(new SuperLayoutElement { showInPortrait = false });
         var off = new SceneObject("Off", scene, active: false).Add(new SuperLayoutElement { isActiveRefresh = false });
-        var moved = new SceneObject("Moved", scene).Add(new SuperLayoutElement { portraitData = new() { active = true, sizeDelta = new(9) } });
+        var moved = new SceneObject("Moved", scene)
+            .Add(new SuperLayoutElement { portraitData = new() { active = true, sizeDelta = new(9) } });
         var fitter = new SceneObject("Fitter", scene).Add<SuperLayoutRatioFitter>();
 
         Window.Size = new Vector2(1080);

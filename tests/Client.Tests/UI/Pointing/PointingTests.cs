@@ -71,7 +71,8 @@ public sealed class PointingTests : WidgetTest
     [Fact]
     public void ACellThatPassesItsDragsOnScrollsItsList()
     {
-        var list = Build<ScrollView>("<ScrollView size='200' at='center'><Panel look='card' height='900' with='EventPasser' /></ScrollView>");
+        var list = Build<ScrollView>(
+            "<ScrollView size='200' at='center'><Panel look='card' height='900' with='EventPasser' /></ScrollView>");
 
         Drag(Window.Size / 2, Window.Size / 2 + new Vector2(0, 60));
 

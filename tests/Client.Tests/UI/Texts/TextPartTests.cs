@@ -28,5 +28,6 @@ public sealed class TextPartTests : ScreenTest
     [InlineData("1\u20E3a🇰🇷b👨‍👩‍👧c👍🏽d©\uFE0F", "abcd")]
     [InlineData("🏴\U000E0067\U000E0062\U000E0073\U000E0063\U000E0074\U000E007F", "")]
     [InlineData("\U0001F1F0 \u200D \U0001F972", "\U0001F1F0 \u200D \U0001F972")]
-    public void EmojiAreRemovedWhole(string typed, string kept) => Assert.Equal(kept, GameUtility.GetStringRemoveDeviceEmoji(typed));
+    public void EmojiAreRemovedWhole(string typed, string kept) =>
+        Assert.Equal(kept, GameUtility.GetStringRemoveDeviceEmoji(typed));
 }

@@ -106,7 +106,8 @@ public class AppearanceTests : StoreTest
         var cell = Template.Of("<AnimatedSprite><Camera name='Camera' enabled='false' /></AnimatedSprite>");
         var master = new TPlayer { @public = new() { gm_level = Constants.GMSetting.COMMUNITY_MASK } };
 
-        var id = CoroutineManager.StartGetID(GameUtility.PopPreviewCell(cell, master, clothes, _ => Assert.Fail("It was abandoned.")));
+        var id =
+            CoroutineManager.StartGetID(GameUtility.PopPreviewCell(cell, master, clothes, _ => Assert.Fail("It was abandoned.")));
         Assert.Single(Stage.FindAll<Camera>());
         CoroutineManager.Stop(id);
         Stage.Step(3);
@@ -121,7 +122,8 @@ public class AppearanceTests : StoreTest
 
     SkinSlot Slot(UnitSkinSlot type) => skin.slots[(int)type]!;
 
-    string? Shown(UnitSkinSlot type) => Slot(type).gs_SpriteRenderer is { Enabled: true } renderer ? renderer.Material?.Texture?.Name : null;
+    string? Shown(UnitSkinSlot type) =>
+        Slot(type).gs_SpriteRenderer is { Enabled: true } renderer ? renderer.Material?.Texture?.Name : null;
 
     bool Update(params UnitSkinSlot[] types) =>
         types.Count(type => GameUtility.UpdateEquipment(ResourceUnit.Get(100)!, skin, type, clothes, [], asyncLoad: true)) > 0;

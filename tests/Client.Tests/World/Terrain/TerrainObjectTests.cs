@@ -132,7 +132,8 @@ public sealed class TerrainObjectTests : TerrainTest
         OpenGatePack();
         var map = Make(Open(4, 4), []);
         var placements = new MapPlacements([new(1, "TestGate.xml")], [new("@LOST", 2, 0, 0), new("@GATE", 1, 48, 22)]);
-        Assets.Open(Pack.InMemory("placed", new Dictionary<string, byte[]> { [$"{map.fileName}_prefabs.bytes"] = placements.ToBytes() }));
+        Assets.Open(
+            Pack.InMemory("placed", new Dictionary<string, byte[]> { [$"{map.fileName}_prefabs.bytes"] = placements.ToBytes() }));
 
         Terrain.Load(map);
 
@@ -161,7 +162,8 @@ public sealed class TerrainObjectTests : TerrainTest
     public void AnAnimationTakesOnlyValuesOfItsParametersKind()
     {
         var animator =
-            new SceneObject().Add(new Animator { Controller = new AnimatorController().With(AnimatorParameterKind.Bool, "Open") });
+            new SceneObject()
+                .Add(new Animator { Controller = new AnimatorController().With(AnimatorParameterKind.Bool, "Open") });
 
         foreach (var (type, value) in new[] { (1, "1"), (0, ""), (2, "yes") })
             Terrain.SetSpawnedObjectAnimation(animator, new() { type = type, key = "Open", value = value });

@@ -53,7 +53,8 @@ public abstract class TerrainTest : ScreenTest
         }
 
         uint[] pixels =
-            [.. Enumerable.Range(0, sheetWidth * 64).Select(i => ColorOfCell(i / sheetWidth / 32 * 3 + i % sheetWidth / 32).Packed)];
+            [.. Enumerable.Range(0, sheetWidth * 64)
+                .Select(i => ColorOfCell(i / sheetWidth / 32 * 3 + i % sheetWidth / 32).Packed)];
         Assets.Open(Pack.InMemory(name, new Dictionary<string, byte[]>
         {
             [name + ".bytes"] = file.ToBytes(),

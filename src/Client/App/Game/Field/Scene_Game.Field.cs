@@ -6,8 +6,6 @@ namespace Orvane;
 // From the server's welcome to a field that can be played: leave the old one, load the map under the cover, put all on it.
 public sealed partial class Scene_Game
 {
-    const int ClearedRaidsKey = 2;
-
     /// <summary>They stay in the picture until the cover has closed over them.</summary>
     readonly List<MovableUnit> _oldUnits = [];
 
@@ -59,7 +57,7 @@ public sealed partial class Scene_Game
         (!map.ContainsTag(ResourceTag.NOT_ALLOW_AUTO_ATTACK) || HasClearedRaidOf(map));
 
     static bool HasClearedRaidOf(ResourceMap map) => map.clearRaidMapIDForBossAuto > 0 &&
-        MyPlayer.Get()?.GetByteData(ClearedRaidsKey)?.Contains(map.clearRaidMapIDForBossAuto) == true;
+        MyPlayer.Get()?.GetByteData(Constants.PlayerByteKeys.CLEARED_RAIDS)?.Contains(map.clearRaidMapIDForBossAuto) == true;
 
     static void ShowWhatWasHeldBack()
     {

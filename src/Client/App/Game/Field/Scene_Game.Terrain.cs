@@ -23,7 +23,8 @@ public sealed partial class Scene_Game
     public void RefreshConditionMapObjectsByType(MapConditionType type) =>
         terrain.GetConditionMapObjectsByType(type)?.ForEach(static barrier => barrier.RefreshCondition());
 
-    public void RefreshConditionMapObjectsByTypes(List<MapConditionType> types) => types.ForEach(RefreshConditionMapObjectsByType);
+    public void RefreshConditionMapObjectsByTypes(List<MapConditionType> types) =>
+        types.ForEach(RefreshConditionMapObjectsByType);
 
     // What arrives during a change of field is meant for the new map, and loading that would wipe it out.
     void OnceLoaded(Action change)

@@ -25,7 +25,8 @@ public sealed class ResourceBuff(SmartXmlNode node) : ResourceBase(node, "Buff")
 
     public readonly ConditionValue<float> reduceCraftTimeRatio = node.GetLeveled<float>("ReduceCraftTimeRatio");
     public readonly ConditionValue<float> decreaseCoolTimeByTrasform = node.GetLeveled<float>("DecreaseCoolTimeByTrasform");
-    public readonly ConditionValue<float> decreaseCoolTimePercentByTrasform = node.GetLeveled<float>("DecreaseCoolTimePercentByTrasform");
+    public readonly ConditionValue<float> decreaseCoolTimePercentByTrasform =
+        node.GetLeveled<float>("DecreaseCoolTimePercentByTrasform");
     public readonly ConditionValue<float> addSkillCastTime = node.GetLeveled<float>("AddCastTime");
     public readonly ConditionValue<float> addSkillCastTimePercent = node.GetLeveled<float>("AddCastTimePercent");
 

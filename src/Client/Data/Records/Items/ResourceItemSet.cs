@@ -16,7 +16,8 @@ public sealed class ResourceItemSet : ResourceBase
         if (node.GetChild("Visible")?.As<bool>() == false)
             return;
         var store = ResourceManager.Get();
-        items = [.. node.GetChildren("Item", e => store.GetLazyItemByID(e.GetAttributeLong("ID", -1))).OfType<LazyResourceItem>()];
+        items =
+            [.. node.GetChildren("Item", e => store.GetLazyItemByID(e.GetAttributeLong("ID", -1))).OfType<LazyResourceItem>()];
         foreach (var element in node.GetChildren("Effect"))
             ReadEffect(element);
         gender = Constants.Gender.FromString(node.GetChildText("Gender"));

@@ -109,7 +109,8 @@ public sealed class PaymentInfo
 
     static int Compare(long held, int price, int shortage) => held >= price ? StatusCode.SUCCESS : shortage;
 
-    long InBag(MyPlayer player, int bagID) => player.GetCountBagItemsByDataID(bagID, resPayItem!.id, withEquiped: true, checkUntilAt: true);
+    long InBag(MyPlayer player, int bagID) =>
+        player.GetCountBagItemsByDataID(bagID, resPayItem!.id, withEquiped: true, checkUntilAt: true);
 
     long? Held()
     {

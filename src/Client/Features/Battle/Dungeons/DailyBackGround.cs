@@ -14,6 +14,7 @@ public sealed class DailyBackGround : Component
         img_BgColor.Color = img_BackPanel.Color = OfTheDay(bgColor);
         img_MobGrow.Color = OfTheDay(mobGrow);
 
-        Color OfTheDay(Color[] colors) => colors.Length == 0 ? Color.Clear : colors[Math.Clamp(map.mapIndex, 0, colors.Length - 1)];
+        Color OfTheDay(Color[] colors) =>
+            colors.Length == 0 ? Color.Clear : colors[Math.Clamp(map.mapIndex, 0, colors.Length - 1)];
     }
 }

@@ -2,7 +2,9 @@ using static Orvane.Panel_Items_PlayerInfo.Slot;
 
 namespace Orvane;
 
-/// <summary>The bonus of one costume slot by grade, with the worn costume's line marked, and a button to change the bonus.</summary>
+/// <summary>
+/// The bonus of one costume slot by grade, with the worn costume's line marked, and a button to change the bonus.
+/// </summary>
 public sealed class AvatarSlotOption : Component
 {
     const int ShownGrades = 4;
