@@ -5,6 +5,9 @@ namespace Orvane;
 /// <summary>Takes the start of the game through its steps: is there anything to download, download it, open the packs.</summary>
 public partial class AssetBundleManager : Component
 {
+    /// <summary>The size of a download that could not be asked for.</summary>
+    protected const long UnknownSize = -1;
+
     public delegate void StatusCallback(bool success, string? message, long fileSize);
 
     public delegate void DownloadCallback(bool success, string? message);

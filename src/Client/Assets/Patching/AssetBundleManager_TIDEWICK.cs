@@ -9,7 +9,6 @@ namespace Orvane;
 public sealed class AssetBundleManager_TIDEWICK : AssetBundleManager
 {
     const string VersionQuery = "?t=0";
-    const long UnknownSize = -1;
 
     Routine? step;
 

@@ -5,8 +5,6 @@ namespace Orvane;
 /// </summary>
 public sealed class AssetBundleManager_VKPatcher : AssetBundleManager
 {
-    const long UnknownSize = -1;
-
     /// <summary>Null until a check has answered.</summary>
     Status.Patch? lastPatchStatus;
 

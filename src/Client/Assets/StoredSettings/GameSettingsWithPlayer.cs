@@ -11,7 +11,6 @@ public sealed class GameSettingsWithPlayer
     public const int CustomPerformance = 3;
 
     const float DefaultZoom = 0.6f;
-    const float ZoomOffset = 0.5f;
     const float DefaultThreshold = 70;
     const float LowestThreshold = 5;
     const float HighestThreshold = 95;
@@ -83,7 +82,7 @@ public sealed class GameSettingsWithPlayer
 
     /// <summary>The factor by which the camera's view is widened.</summary>
     public float realZoom =>
-        float.Lerp(GameData.PLAYER.GAMESETTING_ZOOM_MIN, GameData.PLAYER.GAMESETTING_ZOOM_MAX, _zoom) + ZoomOffset;
+        float.Lerp(GameData.PLAYER.GAMESETTING_ZOOM_MIN, GameData.PLAYER.GAMESETTING_ZOOM_MAX, _zoom) + FollowCamera.ZoomOffset;
 
     /// <summary>0, 1 or 2, for 20, 40 or 60 frames a second.</summary>
     public int frameRate

@@ -5,8 +5,11 @@ namespace Orvane;
 /// </summary>
 public sealed partial class FollowCamera : EventBehaviour
 {
+    /// <summary>What the camera's zoom lies above the figures of the game data.</summary>
+    public const float ZoomOffset = 0.5f;
+
     const float LandscapeSize = 182, PortraitSize = 300;
-    const float ZoomOffset = 0.5f, LiftPerZoom = 40;
+    const float LiftPerZoom = 40;
     const float GlideSeconds = 2, LongestShake = 60;
     const float ReachBelowMap = 128;
 

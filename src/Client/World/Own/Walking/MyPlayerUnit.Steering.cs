@@ -38,9 +38,10 @@ public sealed partial class MyPlayerUnit
     /// <summary>Walks where the server's script says, whatever the player does.</summary>
     public void DoCutSceneMove(float posX, float posY, int speed, bool getDropItem)
     {
-        if (float.IsFinite(posX + posY))
-            (_cutSceneMove, _cutSceneMovePos, _cutSceneMoveSpeed, _cutSceneMoveGetDropItem) =
-                (true, new(posX, posY), speed, getDropItem);
+        if (!float.IsFinite(posX + posY))
+            return;
+        _cutSceneMove = true;
+        (_cutSceneMovePos, _cutSceneMoveSpeed, _cutSceneMoveGetDropItem) = (new(posX, posY), speed, getDropItem);
     }
 
     public void StopCutSceneMove() => (_cutSceneMove, _cutSceneMoveGetDropItem) = (false, false);
@@ -53,9 +54,10 @@ public sealed partial class MyPlayerUnit
         if (TileOf(middle + half) != tile)
             return false;
 
-        var passed = (targetPos - _lastPosition) * (middle - targetPos);
-        return checkOnlyTile || (TileOf(_lastPosition) == tile && (passed.X > 0 || passed.Y > 0))
-            || Vector2.Distance(middle, targetPos) <= StepLength;
+        // Positive on an axis on which the point lies between the last place and the present one.
+        var between = (targetPos - _lastPosition) * (middle - targetPos);
+        bool hasPassed = TileOf(_lastPosition) == tile && (between.X > 0 || between.Y > 0);
+        return checkOnlyTile || hasPassed || Vector2.Distance(middle, targetPos) <= StepLength;
     }
 
     /// <summary>Sideways first, then up or down.</summary>
@@ -79,8 +81,8 @@ public sealed partial class MyPlayerUnit
         if (IsSkillCasting() && castingSkillData.skill?.ContainsTag(ResourceTag.STATIC_CAST) == true)
             return Halt();
 
-        gs_nominalMoveSpeed = _cutSceneMove ? _cutSceneMoveSpeed
-            : (int)record.moveSpeed + (IsRiding && record.moveSpeed >= 1 ? gs_rideMoveSpeed : 0);
+        int mountsShare = IsRiding && record.moveSpeed >= 1 ? gs_rideMoveSpeed : 0;
+        gs_nominalMoveSpeed = _cutSceneMove ? _cutSceneMoveSpeed : (int)record.moveSpeed + mountsShare;
         if (_scene == null || MyPlayer.Get() == null)
             return Vector2.Zero;
         if (IsSteered && !_cutSceneMove)
@@ -89,9 +91,12 @@ public sealed partial class MyPlayerUnit
             return _scene.gs_controllerDir.Normalized * (_moveReverse ? -1 : 1);
         }
 
-        if ((_cutSceneMove ? new Goal(_cutSceneMovePos, MayRide: false) : ChooseGoal()) is not { } goal)
+        var chosen = _cutSceneMove ? new Goal(_cutSceneMovePos, MayRide: false) : ChooseGoal();
+        if (chosen is not { } goal)
             return Halt();
-        return IsOn(goal.Point, checkOnlyTile: false) ? Arrive() : SideStep() ?? FollowPath(goal) ?? HeadFor(goal.Point);
+        if (IsOn(goal.Point, checkOnlyTile: false))
+            return Arrive();
+        return SideStep() ?? FollowPath(goal) ?? HeadFor(goal.Point);
     }
 
     Vector2 Halt()
@@ -108,8 +113,7 @@ public sealed partial class MyPlayerUnit
         bool isOnQuest = navigation.GetTargetQuest() != null;
         bool insists = pad.startTouched > 0 && ServerNow > pad.startTouched + GameData.PLAYER.STOP_AUTO_MOVE_TO_MENUAL_SECONDS;
         if (!keepsAuto || !isOnQuest || insists)
-            navigation.StopAll(
-                verbose: false, forceKeepAuto: keepsAuto && !isOnQuest, forceKeepFollow: true, clearPathOption: false);
+            navigation.StopAll(verbose: false, forceKeepAuto: keepsAuto && !isOnQuest, forceKeepFollow: true);
         if (!keepsAuto && Scene_Game.AutoEnabled != 0)
             Scene_Game.SetAuto(0, verbose: true, oneself: false);
         if (Scene_Game.AutoEnabled == 0)

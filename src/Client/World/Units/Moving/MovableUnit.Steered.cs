@@ -41,7 +41,8 @@ public partial class MovableUnit
     {
         SetOff(new(move.positionX, move.positionY), move.moveSpeed, move.moveStyle);
         gs_moveState = MoveState.GO_AROUND;
-        CatchUp(targetPos = new(move.targetX, move.targetY));
+        targetPos = new(move.targetX, move.targetY);
+        CatchUp(targetPos);
     }
 
     public void HandleUnitGoTargetMove(UnitGoTargetMove move)
@@ -51,7 +52,8 @@ public partial class MovableUnit
         if (move.targetX != 0 || move.targetY != 0)
         {
             gs_moveState = MoveState.GO_TARGET_POS;
-            CatchUp(targetPos = new(move.targetX, move.targetY));
+            targetPos = new(move.targetX, move.targetY);
+            CatchUp(targetPos);
         }
         else if (move.targetID != 0)
         {
