@@ -5,10 +5,6 @@ namespace Orvane.Tests;
 /// <summary>A journey of Ann's in the world, in which the server may also say things of the test's own making.</summary>
 public abstract class FieldJourney : Journey
 {
-    protected const int Town = 1001;
-    protected const int Meadow = 1101;
-    protected const int Inn = 1201;
-
     protected FieldJourney() : base(hasMonsters: false) => Server.Heard += Heard.Add;
 
     /// <summary>All that the server has been sent.</summary>

@@ -2,8 +2,6 @@ namespace Orvane.Tests;
 
 public class MonsterJourneys : Journey
 {
-    const int Meadow = 1101;
-
     [Fact]
     public void MonstersRoamWithoutJumpsOverABadNetwork()
     {

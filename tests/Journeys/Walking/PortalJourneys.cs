@@ -2,8 +2,6 @@ namespace Orvane.Tests;
 
 public sealed class PortalJourneys : WalkJourney
 {
-    const int Barrow = 1301;
-
     static readonly Vector2 BeforeTheInn = InTown(14, 18);
 
     [Fact]

@@ -86,7 +86,7 @@ public class SceneJourneys : FieldJourney
     [InlineData(Room.Mode.CLAN_RAID, "LAST_MAP_ID_CLAN_RAID_")]
     public void ADungeonIsRememberedOnlyOnceItIsEntered(int mode, string key)
     {
-        const int OtherTown = 1002, Nowhere = 9;
+        const int Nowhere = 9;
         var player = MyPlayer.Get()!;
 
         Server.Teleport("Ann", Town, Scene.terrain.GetMapObject("@WORLD")!.Position2D);

@@ -2,8 +2,6 @@ namespace Orvane.Tests;
 
 public sealed class SkyJourneys() : Journey(hasMonsters: false)
 {
-    const int Town = 1001, Inn = 1201;
-
     static Vector2 View => Scene_Game.Get()!.followCamera.position;
 
     static float Darkness => DayNightCycle.Get()!.Darkness;

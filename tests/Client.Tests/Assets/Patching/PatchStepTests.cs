@@ -2,10 +2,8 @@ using System.Text;
 
 namespace Orvane.Tests;
 
-public sealed class PatchStepTests : StoreTest
+public sealed class PatchStepTests : PatchTest
 {
-    readonly DirectoryInfo root = Directory.CreateTempSubdirectory();
-    readonly (string DataPath, string UpdateURL) usual = (AssetBundleManager.persistentDataPath, Config.updateURL);
     readonly string packaged;
     readonly PatchFolder offered;
     readonly WebStub server;
@@ -24,7 +22,7 @@ public sealed class PatchStepTests : StoreTest
         offered = new(Path.Combine(root.FullName, "offered"));
         offered.Publish(packaged);
         server = new(Honestly);
-        (AssetBundleManager.persistentDataPath, Config.updateURL) = (root.CreateSubdirectory("data").FullName, server.Address);
+        PatchFrom(server.Address);
         Use<AssetBundleManager_VKPatcher>();
     }
 
@@ -34,8 +32,6 @@ public sealed class PatchStepTests : StoreTest
     {
         base.Dispose();
         server.Dispose();
-        (AssetBundleManager.persistentDataPath, Config.updateURL) = usual;
-        root.Delete(recursive: true);
     }
 
     [Fact]

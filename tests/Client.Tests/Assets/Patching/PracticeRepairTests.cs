@@ -3,18 +3,14 @@ using Orvane.Practice;
 namespace Orvane.Tests;
 
 /// <summary>The starter world's own packs, repaired by the practice server.</summary>
-public sealed class PracticeRepairTests : StoreTest
+public sealed class PracticeRepairTests : PatchTest
 {
-    readonly DirectoryInfo root = Directory.CreateTempSubdirectory();
     readonly PracticeServer server = new(new ServerOptions { HasMonsters = false });
-    readonly (string DataPath, string UpdateURL) usual = (AssetBundleManager.persistentDataPath, Config.updateURL);
 
     public override void Dispose()
     {
         base.Dispose();
         server.Dispose();
-        (AssetBundleManager.persistentDataPath, Config.updateURL) = usual;
-        root.Delete(recursive: true);
     }
 
     [Theory]
@@ -22,7 +18,7 @@ public sealed class PracticeRepairTests : StoreTest
     [InlineData(true)]
     public void AnInstallationWithNoSoundPackStartsAfterThePatchStep(bool asDeveloper)
     {
-        (AssetBundleManager.persistentDataPath, Config.updateURL) = (root.CreateSubdirectory("data").FullName, server.UpdateUrl);
+        PatchFrom(server.UpdateUrl);
         var holder = new SceneObject("Manager");
         AssetBundleManager manager =
             asDeveloper ? holder.Add<AssetBundleManager_TIDEWICK>() : holder.Add<AssetBundleManager_VKPatcher>();

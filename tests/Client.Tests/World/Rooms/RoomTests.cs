@@ -5,7 +5,6 @@ namespace Orvane.Tests;
 
 public class RoomTests : ScreenTest, EventListener
 {
-    const int Town = 1001;
     const int TownWidth = 48;
 
     readonly List<GameEventType> heard = [];

@@ -110,7 +110,7 @@ public sealed class TerrainGridTests : TerrainTest
     [Fact]
     public void NoBoxLeavesAnOpenTileOfTheFieldForASolidOneUnstopped()
     {
-        Terrain.Load(Field);
+        Terrain.Load(Meadow);
         (int X, int Y)[] ways = [(1, 0), (-1, 0), (0, 1), (0, -1)];
         var steps = from x in Enumerable.Range(0, Terrain.width)
                     from y in Enumerable.Range(0, Terrain.height)

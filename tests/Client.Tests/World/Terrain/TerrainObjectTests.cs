@@ -81,7 +81,7 @@ public sealed class TerrainObjectTests : TerrainTest
         Terrain.Load(Town);
         var (portal, outline) = (Terrain.GetMapObject("@WARP_1101")!, Terrain._colliders[0]);
 
-        Terrain.Load(Field);
+        Terrain.Load(Meadow);
         var tree = Terrain._mapObjects[^1];
         Assert.False(portal.ActiveInTree || outline.IsActive);
 

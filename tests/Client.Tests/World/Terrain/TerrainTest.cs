@@ -3,8 +3,6 @@ namespace Orvane.Tests;
 /// <summary>A terrain under the game's cameras, for the starter world's maps and for maps that a test draws.</summary>
 public abstract class TerrainTest : ScreenTest
 {
-    protected const int Town = 1001, OtherTown = 1002, Field = 1101, Inn = 1201, Barrow = 1301;
-
     int mapsMade;
 
     protected TerrainTest()

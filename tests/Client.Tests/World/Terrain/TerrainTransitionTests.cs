@@ -29,7 +29,7 @@ public sealed class TerrainTransitionTests : TerrainTest
         Terrain.Load(Town);
         Enter(Inn);
         Pass(0.1);
-        Enter(Field);
+        Enter(Meadow);
         Terrain.FadeIn(() => heard.Add("woke"));
         Pass(1);
 

@@ -1,0 +1,7 @@
+namespace Orvane.Tests;
+
+/// <summary>The ids of the starter world's maps. Every test of the client knows them by their bare names.</summary>
+public static class StarterMaps
+{
+    public const int Town = 1001, OtherTown = 1002, Meadow = 1101, Inn = 1201, Barrow = 1301;
+}
