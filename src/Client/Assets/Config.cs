@@ -125,9 +125,3 @@ public static class Config
 
     static string WithSlash(string address) => address.EndsWith('/') ? address : address + "/";
 }
-
-/// <summary>The version that the client gives at login and shows in its settings.</summary>
-public static class CurrentBundleVersion
-{
-    public const string version = "1.1.7";
-}

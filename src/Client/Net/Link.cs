@@ -189,5 +189,3 @@ sealed class Link
         }
     }
 }
-
-enum LinkState { Connecting, Failed, Open, Ended }

@@ -98,11 +98,3 @@ public sealed class GameSettings
         public string? ServerGroupName;
     }
 }
-
-public enum ScreenOrientation
-{
-    Portrait = 1,
-    LandscapeLeft = 3,
-    LandscapeRight = 4,
-    AutoRotation = 5,
-}

@@ -3,23 +3,6 @@ using System.Reflection;
 
 namespace Orvane;
 
-/// <summary>Marks a method that handles these events. It takes the <see cref="GameEvent"/>, or nothing.</summary>
-[AttributeUsage(AttributeTargets.Method)]
-public sealed class OnEventAttribute(params GameEventType[] types) : Attribute
-{
-    public GameEventType[] Types => types;
-}
-
-/// <summary>
-/// Marks a method that handles received packets. It takes the record, the <see cref="DeserializedPacket"/>, both or nothing.
-/// With a record the types may be left out; a packet whose record is missing or damaged then does not reach it.
-/// </summary>
-[AttributeUsage(AttributeTargets.Method)]
-public sealed class OnPacketAttribute(params Packet.Type[] types) : Attribute
-{
-    public Packet.Type[] Types => types;
-}
-
 /// <summary>
 /// Hands an event to the marked methods of its listener, so that each file of a large class brings its own handlers and nobody
 /// keeps a list. Those of a base class run first; one that fails is logged and stops no other.

@@ -103,14 +103,3 @@ public static partial class ItemRule
         _ => Constants.ItemDetailCategory.ETC,
     };
 }
-
-public enum ItemEquipType
-{
-    NONE,
-    WEAPON,
-    ARMOR,
-    ACCESSORY,
-    MATERIAL_UPGRADE,
-    MATERIAL_ENCHANT,
-    MATERIAL_PROMOTE,
-}

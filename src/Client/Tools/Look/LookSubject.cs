@@ -11,10 +11,3 @@ public sealed record LookSubject(string Name, string File, Action Show)
     /// <summary>How long the stage plays before the picture is taken, so that things have arrived.</summary>
     public float Seconds { get; init; } = 0.5f;
 }
-
-/// <summary>A kind of subject: screens, maps, units. Writing the class is enough: it is found by itself.</summary>
-public interface ILookSource
-{
-    /// <summary>Asked once the game's content is loaded.</summary>
-    IEnumerable<LookSubject> Subjects();
-}

@@ -1,12 +1,5 @@
 namespace Orvane;
 
-/// <summary>Something on the screen that keeps a finger for itself while it is held.</summary>
-public interface ITouchControl
-{
-    /// <summary>The finger that it owns, or -1.</summary>
-    int GetFingerID();
-}
-
 /// <summary>
 /// Answers what the fingers do, and which of them are meant for the world. The left mouse button is a finger too.
 /// </summary>

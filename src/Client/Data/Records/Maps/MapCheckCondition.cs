@@ -11,21 +11,3 @@ public sealed class MapCheckCondition()
             conditions.TryAdd(element.GetAttributeEnum("Type", MapConditionType.NONE), element.GetAttributeText("Value"));
     }
 }
-
-public enum MapConditionType
-{
-    NONE,
-    JOB_LEVEL,
-    PURE_HP,
-    PURE_MP,
-    ZODIAC_LEVEL,
-    ZODIAC_TOTAL_LEVEL,
-    LEVEL,
-    NOT_STARTED_QUEST,
-    DOING_QUEST,
-    COMPLETE_QUEST,
-    JOB,
-    NATION,
-    ZODIAC,
-    HAVE_BAG_ITEM,
-}

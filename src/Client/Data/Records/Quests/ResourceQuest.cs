@@ -95,9 +95,3 @@ public sealed class ResourceQuest : ResourceBase
     static LazyTXMLElement<List<string>> Texts(SmartXmlNode e, string key) =>
         new(new TXMLElement(e.GetChildren(key)), all => [.. all.children.Select(child => child.text)]);
 }
-
-public enum QuestType
-{
-    MAIN,
-    ETC,
-}

@@ -10,11 +10,3 @@ public enum MapSpawnObjectType
     BALLOON_ADD_REWARD_RIGHT,
     CAPTURE,
 }
-
-/// <summary>The kind of an animator's parameter, as the server numbers it.</summary>
-public enum MapSpawnObjectAnimationType
-{
-    TRIGGER,
-    INT,
-    BOOLEAN,
-}

@@ -1,0 +1,16 @@
+namespace Orvane;
+
+/// <summary>One merged event that waits for the flush: the latest arguments and all sub-types of the frame.</summary>
+public sealed class DispatchEvent
+{
+    public readonly List<GameEventType> subTypes = [];
+    public GameEventType gameEvent = GameEventType.NONE;
+    public object? arg0;
+    public object? arg1;
+
+    public void Clear()
+    {
+        (gameEvent, arg0, arg1) = (GameEventType.NONE, null, null);
+        subTypes.Clear();
+    }
+}

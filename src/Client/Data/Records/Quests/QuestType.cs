@@ -1,0 +1,8 @@
+namespace Orvane;
+
+/// <summary>The kinds of quests.</summary>
+public enum QuestType
+{
+    MAIN,
+    ETC,
+}

@@ -1,0 +1,9 @@
+namespace Orvane;
+
+/// <summary>The kind of an animator's parameter, as the server numbers it.</summary>
+public enum MapSpawnObjectAnimationType
+{
+    TRIGGER,
+    INT,
+    BOOLEAN,
+}
