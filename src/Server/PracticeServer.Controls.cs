@@ -76,6 +76,8 @@ public sealed partial class PracticeServer
         }
     }
 
+    internal bool HasCharacter(string account) => Locked(() => Accounts.Find(account)?.Slots[0] is not null);
+
     internal void Report(IExtensible record) => Heard?.Invoke(record);
 
     internal void Attach(ScriptedClient guest) => Locked(() => guests.Add(guest));

@@ -30,6 +30,17 @@ public sealed class SavingTests : ServerTest
         Assert.True(Enter("Bea").Me!.id > ada.Me.id);
     }
 
+    [Fact]
+    public void ACrowdComesBackToASavedWorld()
+    {
+        new Crowd(Server, 2).Dispose();
+        Server.Dispose();
+        Replace(Saving("world.json"));
+
+        using var again = new Crowd(Server, 3);
+        Assert.Equal(["Walk1", "Walk2", "Walk3"], Server.PlayersOnline.Order());
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("{}")]
