@@ -3,7 +3,7 @@ namespace Orvane;
 /// <summary>The game itself, in its window.</summary>
 sealed class PlayCommand : ICommand
 {
-    static readonly Vector2 FirstSize = new(1280, 720);
+    public static readonly Vector2 FirstSize = new(1280, 720);
 
     public string Name => "";
 

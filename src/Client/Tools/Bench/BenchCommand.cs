@@ -39,8 +39,8 @@ public sealed class BenchCommand : ICommand
     static bool RunApart(IBenchmark benchmark)
     {
         var start = new ProcessStartInfo(Environment.ProcessPath!, ["bench", benchmark.Name, "--here"]);
-        start.Environment[NullDriver] = "1";
-        start.Environment[DriverThread] = "0";
+        if (!benchmark.NeedsRealDrawing)
+            (start.Environment[NullDriver], start.Environment[DriverThread]) = ("1", "0");
         using var process = Process.Start(start)!;
         process.WaitForExit();
         return process.ExitCode == 0;
