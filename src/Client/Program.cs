@@ -5,6 +5,7 @@ static class Program
 {
     static int Main(string[] words)
     {
+        using var trimming = ProcessMemory.KeepNativeHeapSmall();
         var line = new CommandLine(words);
         var commands = Discovery.CreateAll<ICommand>();
         if (commands.FirstOrDefault(command => command.Name == line.Command) is { } named && !line.Has("help"))

@@ -81,9 +81,13 @@ public sealed class AudioController
     public AudioObject? PlayMusic(string id, float volume = 1, float delay = 0, float fadeOut = 0, float fadeIn = 0)
     {
         StopMusic(fadeOut);
-        return music = GetAudioItem(id) is { } item
-            ? Start(item, item.Loop == AudioLoop.None ? AudioLoop.SubItem : item.Loop, volume, delay, 0, null, fadeIn)
-            : null;
+        if (GetAudioItem(id) is not { } item)
+            return music = null;
+
+        music = Start(item, item.Loop == AudioLoop.None ? AudioLoop.SubItem : item.Loop, volume, delay, 0, null, fadeIn);
+        // A track is megabytes, and must not outlast its playing.
+        item.Unload();
+        return music;
     }
 
     public void StopMusic(float fadeOut = 0) => CurrentMusic?.Stop(fadeOut);

@@ -21,11 +21,13 @@ public enum AudioLoop
 /// <param name="load">Gives the clips when they are first needed.</param>
 public sealed class AudioItem(string name, Func<AudioSubItem[]> load)
 {
+    AudioSubItem[]? loaded;
+
     public AudioItem(string name, params AudioSubItem[] subItems) : this(name, () => subItems) { }
 
     public string Name => name;
 
-    public IReadOnlyList<AudioSubItem> SubItems => field ??= load();
+    public IReadOnlyList<AudioSubItem> SubItems => loaded ??= load();
 
     public float Volume { get; init; } = 1;
 
@@ -44,6 +46,9 @@ public sealed class AudioItem(string name, Func<AudioSubItem[]> load)
     public SideChain SideChain { get; init; } = new();
 
     internal double LastPlayed { get; set; } = double.NegativeInfinity;
+
+    /// <summary>Lets go of the clips until they are needed again. What is playing keeps its own.</summary>
+    internal void Unload() => loaded = null;
 }
 
 /// <summary>One clip of an item. Times are seconds, pitches semitones, and each "random" is the spread to either side.</summary>

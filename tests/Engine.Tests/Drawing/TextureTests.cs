@@ -27,6 +27,21 @@ public sealed class TextureTests
     }
 
     [Theory]
+    [InlineData(255, 128, true)]
+    [InlineData(256, 128, false)]
+    [InlineData(200, 1100, false)]
+    public void PixelArtIsKeptSmallAndWhatHasTooManyColoursOrNoRepeatsWhole(int colors, int side, bool isCompact)
+    {
+        var random = new Random(1);
+        var picture = new Texture(side, side);
+        for (int i = 0; i < picture.Pixels.Length; i++)
+            picture.Pixels[i] = 0xFF000000 + (uint)(i < colors ? i : random.Next(colors));
+
+        Assert.Equal(isCompact, CompactPixels.Of(picture.Pixels) != null);
+        Assert.True(picture.Pixels.AsSpan().SequenceEqual(Texture.Decode(picture.EncodePng())!.Pixels));
+    }
+
+    [Theory]
     [InlineData(0, 0, new uint[] { 0, 0, 0, 1, 2, 0, 3, 4, 0 })]
     [InlineData(-1, 2, new uint[] { 4, 0, 0, 0, 0, 0, 0, 0, 0 })]
     [InlineData(5, 0, new uint[] { 0, 0, 0, 0, 0, 0, 0, 0, 0 })]

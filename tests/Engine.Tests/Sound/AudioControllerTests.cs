@@ -91,6 +91,38 @@ public sealed class AudioControllerTests : ISoundDevice, IDisposable
     }
 
     [Fact]
+    public void ATrackIsKeptOnlyWhileItPlays()
+    {
+        List<WeakReference> loads = [];
+        audio.AddToCategory(Music, new AudioItem("town", () =>
+        {
+            var track = Level(0.5f);
+            loads.Add(new WeakReference(track.Clip));
+            return [track];
+        }));
+        audio.AddToCategory(Music, new AudioItem("field", Level(0.25f)));
+
+        Assert.Equal([true], Play("town"));
+        Assert.Equal([false], Play("field"));
+        Assert.Equal([false, true], Play("town"));
+
+        bool[] Play(string track)
+        {
+            // On a thread of its own, so that no stack still points at what was played.
+            var player = new Thread(() =>
+            {
+                audio.PlayMusic(track);
+                After(0.1);
+                stage.Step();
+            });
+            player.Start();
+            player.Join();
+            GC.Collect();
+            return [.. loads.Select(clip => clip.IsAlive)];
+        }
+    }
+
+    [Fact]
     public void AWaveFileIsReadAndACutOneRefused()
     {
         byte[] wave = Convert.FromHexString("524946462C00000057415645" + "666D74201000000001000200080000002000000004001000" + "64617461080000000100020003000400");

@@ -20,16 +20,17 @@ public sealed partial class ResourceManager
         }
     }
 
-    /// <summary>Null unless every clip is there. Music is most of all the bytes, so it is read when it first plays.</summary>
+    /// <summary>Null unless every clip is there. They are read when it first plays, which most never do in a sitting.</summary>
     static AudioItem? ToAudioItem(ResourceSound sound)
     {
-        var isMusic = sound.category == AudioController.Music && sound.subItems.All(part => Assets.Contains(part.audioClip));
-        var parts = isMusic ? null : LoadClips(sound);
-        if (parts == null && !isMusic)
+        if (sound.subItems.FirstOrDefault(part => !Assets.Contains(part.audioClip)) is { } missing)
+        {
+            WarnOf(sound, missing);
             return null;
+        }
 
         var ducking = sound.sideChain;
-        return new AudioItem(sound.name ?? "", () => parts ?? LoadClips(sound) ?? [])
+        return new AudioItem(sound.name ?? "", () => LoadClips(sound))
         {
             Volume = sound.volume,
             Delay = sound.delay,
@@ -41,20 +42,23 @@ public sealed partial class ResourceManager
         };
     }
 
-    static AudioSubItem[]? LoadClips(ResourceSound sound)
+    static AudioSubItem[] LoadClips(ResourceSound sound)
     {
         List<AudioSubItem> parts = [];
         foreach (var part in sound.subItems)
         {
             if (Assets.Load<AudioClip>(part.audioClip) is not { } clip)
             {
-                Log.Warning($"Sounds.xml, ID {sound.id}, AudioClip: \"{part.audioClip}\" does not load");
-                return null;
+                WarnOf(sound, part);
+                return [];
             }
             parts.Add(ToSubItem(part, clip));
         }
         return [.. parts];
     }
+
+    static void WarnOf(ResourceSound sound, ResourceSound.SubItem part) =>
+        Log.Warning($"Sounds.xml, ID {sound.id}, AudioClip: \"{part.audioClip}\" does not load");
 
     static AudioSubItem ToSubItem(ResourceSound.SubItem part, AudioClip clip) => new(clip)
     {

@@ -74,6 +74,8 @@ public sealed partial class Terrain2D
             yield break;
         MyGameManager.Get().PlayMusic(resMap?.music);
         isfixedObjPosition = true;
+        // A frame later the last map's objects and music are gone.
+        After(0, LowMemoryHandler.GiveBack);
         yield return Brighten(TransitionSeconds);
         isChangingMap = false;
         onFadeComplete?.Invoke();

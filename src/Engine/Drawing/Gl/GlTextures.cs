@@ -129,7 +129,12 @@ sealed unsafe class GlTextures(GL gl)
         for (int top = 0; top < texture.Height; top += RowsInBand)
         {
             int rows = Math.Min(RowsInBand, texture.Height - top);
-            CardPixels.ToCardForm(texture.Pixels.AsSpan(top * texture.Width, rows * texture.Width), texture.Width, band);
+            for (int y = 0; y < rows; y++)
+            {
+                var row = band.AsSpan((rows - 1 - y) * texture.Width, texture.Width);
+                texture.Read((top + y) * texture.Width, row);
+                CardPixels.ToCardForm(row, texture.Width, row);
+            }
             UploadArea(0, texture.Height - top - rows, texture.Width, rows, band);
         }
 

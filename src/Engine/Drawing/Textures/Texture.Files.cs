@@ -22,7 +22,7 @@ public partial class Texture
         if (codec.GetPixels(decoded.Info, decoded.GetPixels()) != SKCodecResult.Success)
             return null;
         var pixels = MemoryMarshal.Cast<byte, uint>(decoded.GetPixelSpan());
-        return SparsePixels.Of(pixels) is { } sparse ? new(size.Width, size.Height, sparse)
+        return CompactPixels.Of(pixels) is { } compact ? new(size.Width, size.Height, compact)
             : new(size.Width, size.Height, pixels.ToArray());
     }
 

@@ -7,7 +7,7 @@ public partial class Texture : IDestroyable
 {
     static int lastSerial;
 
-    /// <summary>The pixels as an array, or as <see cref="SparsePixels"/> until somebody asks for the array.</summary>
+    /// <summary>The pixels as an array, or as <see cref="CompactPixels"/> until somebody asks for the array.</summary>
     object stored;
 
     /// <param name="pixels">Packed colours, not premultiplied, row by row from the top; none means all clear.</param>
@@ -20,7 +20,7 @@ public partial class Texture : IDestroyable
     /// <summary>A texture whose pixels are on the graphics card alone.</summary>
     private protected Texture(Vector2 size) => (Width, Height, stored) = ((int)size.X, (int)size.Y, Array.Empty<uint>());
 
-    Texture(int width, int height, SparsePixels pixels) => (Width, Height, stored) = (width, height, pixels);
+    Texture(int width, int height, CompactPixels pixels) => (Width, Height, stored) = (width, height, pixels);
 
     public string Name { get; set; } = "";
 
@@ -30,15 +30,15 @@ public partial class Texture : IDestroyable
 
     public Vector2 Size => new(Width, Height);
 
-    /// <summary>Call <see cref="Changed"/> after writing here.</summary>
+    /// <summary>Unpacks a decoded picture for good. Call <see cref="Changed"/> after writing here.</summary>
     public uint[] Pixels
     {
         get
         {
-            if (stored is SparsePixels sparse)
+            if (stored is CompactPixels compact)
             {
                 uint[] whole = new uint[Width * Height];
-                sparse.CopyTo(whole, 0);
+                compact.CopyTo(whole, 0);
                 stored = whole;
             }
             return (uint[])stored;
@@ -79,11 +79,11 @@ public partial class Texture : IDestroyable
     /// <summary>From now on it draws nothing, and the renderer frees its copy.</summary>
     public void Destroy() => IsDestroyed = true;
 
-    /// <summary>Copies the pixels from an index on, and leaves a sparse picture sparse.</summary>
+    /// <summary>Copies the pixels from an index on, and leaves a compact picture compact.</summary>
     internal void Read(int start, Span<uint> into)
     {
-        if (stored is SparsePixels sparse)
-            sparse.CopyTo(into, start);
+        if (stored is CompactPixels compact)
+            compact.CopyTo(into, start);
         else
             Pixels.AsSpan(start, into.Length).CopyTo(into);
     }

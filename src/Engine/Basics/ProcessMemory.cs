@@ -1,0 +1,38 @@
+using System.Runtime.InteropServices;
+
+namespace Orvane.Engine;
+
+/// <summary>Keeps the process from holding memory of the system's that it no longer uses.</summary>
+public static unsafe class ProcessMemory
+{
+    const int MappingThreshold = -3, LargeBlock = 128 << 10;
+
+    static readonly TimeSpan BetweenTrims = TimeSpan.FromSeconds(3);
+
+    /// <summary>
+    /// Has what is freed natively go back to the system, until the result is disposed. Left to itself, the C library of Linux keeps
+    /// it all: decoded pictures, and what compiling methods and shaders took.
+    /// </summary>
+    public static IDisposable KeepNativeHeapSmall()
+    {
+        if (CFunction("mallopt") is not 0 and var setOption)
+            ((delegate* unmanaged<int, int, int>)setOption)(MappingThreshold, LargeBlock);
+        return new Timer(static _ => TrimNativeHeap(), null, BetweenTrims, BetweenTrims);
+    }
+
+    /// <summary>
+    /// Hands back all managed memory that is not in use, which stops the program for about two frames. The collector would do
+    /// so only when more is asked of it, and steady frames ask for nothing: what a load left behind would stay for good.
+    /// </summary>
+    public static void GiveBack() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+
+    static void TrimNativeHeap()
+    {
+        if (CFunction("malloc_trim") is not 0 and var trim)
+            ((delegate* unmanaged<nuint, int>)trim)(0);
+    }
+
+    /// <returns>0 where the C library has none of that name.</returns>
+    static nint CFunction(string name) =>
+        OperatingSystem.IsLinux() && NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), name, out nint at) ? at : 0;
+}
