@@ -10,13 +10,22 @@ public abstract class StageTest : IDisposable
 
     protected HeadlessWindow Window { get; } = new();
 
-    protected Stage Stage { get; }
+    protected Stage Stage { get; private set; }
+
+    protected IReadOnlyList<string> Warnings => log.Warnings;
 
     public virtual void Dispose()
     {
         Stage.Dispose();
         log.Dispose();
         Assert.Empty(TakeErrors());
+    }
+
+    /// <summary>Ends the program and begins another in the same window. The clock goes on.</summary>
+    protected void ReplaceStage()
+    {
+        Stage.Dispose();
+        Stage = new Stage(Window, Stage.Clock);
     }
 
     /// <summary>The errors logged since the last call; they now count as expected.</summary>

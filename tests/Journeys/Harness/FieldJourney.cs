@@ -5,7 +5,8 @@ namespace Orvane.Tests;
 /// <summary>A journey of Ann's in the world, in which the server may also say things of the test's own making.</summary>
 public abstract class FieldJourney : Journey
 {
-    protected FieldJourney() : base(hasMonsters: false) => Server.Heard += Heard.Add;
+    protected FieldJourney(bool hasMonsters = false, bool isSaved = false) : base(hasMonsters, isSaved) =>
+        Server.Heard += Heard.Add;
 
     /// <summary>All that the server has been sent.</summary>
     protected List<IExtensible> Heard { get; } = [];
@@ -15,6 +16,12 @@ public abstract class FieldJourney : Journey
     protected static MyPlayerUnit Ann => MyPlayerUnit.Get()!;
 
     protected static Room Room => Room.Get()!;
+
+    protected override void EndProgram()
+    {
+        base.EndProgram();
+        Server.Heard += Heard.Add;
+    }
 
     /// <summary>Sends them to Ann all at once, and plays the frame in which they arrive.</summary>
     protected void Push(params IExtensible[] records)

@@ -10,10 +10,16 @@ public abstract partial class Journey : PlayedTest
 
     readonly DirectoryInfo dataFolder = Directory.CreateTempSubdirectory("orvane-journey");
 
-    protected Journey(bool hasMonsters = true) =>
-        Server = new PracticeServer(new ServerOptions { Clock = Stage.Clock, IsDrivenByHand = true, HasMonsters = hasMonsters });
+    /// <param name="isSaved">The account and the world are kept in the data folder, as the real program keeps them.</param>
+    protected Journey(bool hasMonsters = true, bool isSaved = false) => Server = new PracticeServer(new ServerOptions
+    {
+        Clock = Stage.Clock,
+        IsDrivenByHand = true,
+        HasMonsters = hasMonsters,
+        SaveFile = isSaved ? PracticeWorld.SaveFileIn(dataFolder.FullName) : null,
+    });
 
-    protected PracticeServer Server { get; }
+    protected PracticeServer Server { get; private set; }
 
     /// <summary>Goes with the journey. What the client downloads lies here.</summary>
     protected DirectoryInfo DataFolder => dataFolder;
@@ -32,14 +38,25 @@ public abstract partial class Journey : PlayedTest
         }
     }
 
-    /// <summary>Starts the game as on a machine that has never run it.</summary>
+    /// <summary>Starts the game on the journey's data folder, which is empty the first time.</summary>
     protected void Start()
     {
         AssetBundleManager.persistentDataPath = dataFolder.FullName;
         Config.Init();
         PracticeWorld.PointAt(Server.Addresses);
+        if (Server.Options.SaveFile != null)
+            Kivo.Use(LocalAccountService.Open(dataFolder.FullName, "player"));
         Game.Start();
         Frame();
+    }
+
+    /// <summary>Ends client and server in the program's order. The next ones have nothing of them but the data folder.</summary>
+    protected virtual void EndProgram()
+    {
+        ReplaceStage();
+        Server.Dispose();
+        Assets.Close();
+        Server = new PracticeServer(Server.Options);
     }
 
     // The game's time stands still while other threads work, so a loaded machine plays the same journey as an idle one.

@@ -1,7 +1,7 @@
 namespace Orvane.Tests;
 
 /// <summary>A journey on which Ann walks, by keys and pointer alone. The server must believe every step of it.</summary>
-public abstract class WalkJourney : FieldJourney
+public abstract class WalkJourney(bool hasMonsters = false, bool isSaved = false) : FieldJourney(hasMonsters, isSaved)
 {
     protected const float Tile = 32, Step = 2;
 
@@ -18,6 +18,12 @@ public abstract class WalkJourney : FieldJourney
         int refused = Server.RefusedMoves;
         base.Dispose();
         Assert.Equal(0, refused);
+    }
+
+    protected override void EndProgram()
+    {
+        Assert.Equal(0, Server.RefusedMoves);
+        base.EndProgram();
     }
 
     /// <summary>Where one stands on a tile, counted as the town's drawing counts them.</summary>

@@ -1,0 +1,132 @@
+namespace Orvane.Tests;
+
+/// <summary>
+/// An hour of the game's time, in rounds that end alike, so that whatever there is more of after every round is a leak. It takes
+/// some minutes and runs only by hand: <c>scripts/soak</c>.
+/// </summary>
+public sealed class SoakJourney() : WalkJourney(hasMonsters: true)
+{
+    const double HalfAnHour = 1800, Megabyte = 1 << 20;
+    const int Brackmoor = 1002, Barrow = 1301, CrowdSize = 25;
+
+    /// <summary>Software drawing of every frame would take the real hour.</summary>
+    const int DrawnOneIn = 20;
+
+    static readonly int[] Houses = [Inn, 1202, 1203, 1204, 1205];
+    static readonly int[] Tour = [.. Houses.SelectMany(house => new[] { house, Town }), Meadow, Barrow, Meadow, Brackmoor, Meadow, Town];
+
+    static readonly string[] Reported = [nameof(Texture), nameof(SceneObject), nameof(Routine)];
+
+    readonly OffscreenRenderer drawing = new(), skipping = new() { SkipsFrames = true };
+    int frames, rounds;
+
+    static MyGameManager Shell => MyGameManager.Get();
+
+    [Fact(Explicit = true)]
+    public void AnHourLeavesNothingBehind()
+    {
+        using var trimming = ProcessMemory.KeepNativeHeapSmall();
+        EnterWorld();
+
+        // Logging out sweeps much away, so the first half is one sitting.
+        string[] grown = [.. GrownInHalfAnHour(logsOut: false), .. GrownInHalfAnHour(logsOut: true)];
+
+        Assert.True(grown.Length == 0, $"There is more and more of:\n{string.Join('\n', grown)}");
+        Assert.Empty(Warnings);
+    }
+
+    protected override void Frame()
+    {
+        Stage.Renderer = frames++ % DrawnOneIn == 0 ? drawing : skipping;
+        base.Frame();
+    }
+
+    List<string> GrownInHalfAnHour(bool logsOut)
+    {
+        List<Dictionary<string, long>> counts = [];
+        for (double end = Time.Unscaled + HalfAnHour; Time.Unscaled < end; counts.Add(TakeStock()))
+            PlayRound(logsOut);
+        return Census.Growing(counts);
+    }
+
+    void PlayRound(bool logsOut)
+    {
+        rounds++;
+        if (logsOut)
+            LogOutAndIn();
+        using (Gather(Town))
+        using (Gather(Meadow))
+        {
+            foreach (int mapID in Tour)
+            {
+                DayNightCycle.Get()?.SetSeconds(Stage.Random.Next(24 * 3600));
+                WalkThrough(mapID);
+            }
+            OpenScreens();
+            TurnWindow();
+            OpenScreens();
+            TurnWindow();
+        }
+        Pass(2);
+        LoseConnection();
+        Pass(10);
+    }
+
+    /// <summary>Strangers every time, so that whatever is kept for each player shows.</summary>
+    Crowd Gather(int mapID) =>
+        new(Server, CrowdSize, mapID, record => record.clothes = Outfit.Mixed((int)record.id).Clothes(), family: $"Tour{rounds}n");
+
+    void OpenScreens()
+    {
+        Click("[menu]");
+        CloseTheTopmost();
+        Press(Key.Escape);
+        CloseTheTopmost();
+        Shell.ShowPopup<Popup_Channels>();
+        CloseTheTopmost();
+        Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, $"Round {rounds}");
+        CloseTheTopmost();
+        Shell.ShowToast($"Frame {frames}");
+        Shell.ShowCenterLabel($"Frame {frames}");
+        Pass(1);
+    }
+
+    void CloseTheTopmost()
+    {
+        Pass(0.7);
+        Assert.True(Shell.IsPopupOpening());
+        Press(Key.Escape);
+        WaitUntil(() => !Shell.IsPopupOpening());
+    }
+
+    void LoseConnection()
+    {
+        Server.Stop();
+        WaitFor("Reconnecting");
+        Pass(rounds % 3);
+        Server.Start();
+        WaitForField();
+        WaitUntilGone("Reconnecting");
+    }
+
+    void LogOutAndIn()
+    {
+        Click("[menu]");
+        Click("Leave the world");
+        OpenCharacterList();
+        PlayAs("Ann");
+        WaitForWorld();
+        Pass(1);
+    }
+
+    Dictionary<string, long> TakeStock()
+    {
+        Heard.Clear();
+        long process = Environment.WorkingSet, heap = GC.GetTotalMemory(forceFullCollection: true);
+        var counts = Census.Take(Stage, drawing);
+        Console.WriteLine(FormattableString.Invariant(
+            $"{Time.Unscaled / 60,3:0} min: heap {heap / Megabyte:0.0} MB, process {process / Megabyte:0} MB, ")
+            + string.Join(", ", Reported.Select(what => $"{what} {counts.GetValueOrDefault(what)}")));
+        return counts;
+    }
+}
