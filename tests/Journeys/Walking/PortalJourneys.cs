@@ -12,6 +12,7 @@ public sealed class PortalJourneys : WalkJourney
         {
             WalkThrough(mapID);
             SavePicture($"{mapID}");
+            Assert.False(Sees("One moment"));
             Assert.Equal(OnServer, Ann.gs_position);
         }
         Assert.Equal(6, Heard.OfType<MapObjectTouched>().Count());
