@@ -1,6 +1,6 @@
 namespace Orvane;
 
-/// <summary>Where an item is worn.</summary>
+/// <summary>The kinds of equipment, and of the materials that improve it.</summary>
 public enum ItemEquipType
 {
     NONE,
