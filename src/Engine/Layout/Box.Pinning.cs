@@ -13,6 +13,9 @@ public partial class Box
     /// <summary>Room at the right that a scroll bar has taken.</summary>
     internal float Gutter { get; set => Replace(ref field, value); }
 
+    /// <summary>It is as wide as its parent lets it be, and as high as it then needs.</summary>
+    internal bool FollowsWidth => Stretches(Horizontal) && !Fills(Vertical) && Height.Kind is LengthKind.Auto or LengthKind.Fit;
+
     Edges Distance => Margin + (At == Spot.Flow && Outer is { } outer ? outer.Padding : new Edges(0, Gutter, 0, 0));
 
     bool Fills(int axis) => LengthOn(axis).Kind == LengthKind.Fill

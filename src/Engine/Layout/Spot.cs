@@ -21,5 +21,13 @@ public static class Spots
         public Vector2 Point => spot is Spot.Flow or Spot.Fill
             ? new Vector2(0.5f)
             : new Vector2((spot - Spot.TopLeft) % 3 / 2f, 1 - (spot - Spot.TopLeft) / 3 / 2f);
+
+        /// <summary>The same place for a text in its box; the middle where the spot is none of the nine.</summary>
+        public TextAnchor Anchor => (TextAnchor)((spot is Spot.Flow or Spot.Fill ? Spot.Center : spot) - Spot.TopLeft);
+    }
+
+    extension(TextAnchor anchor)
+    {
+        public Spot Spot => Spot.TopLeft + (int)anchor;
     }
 }

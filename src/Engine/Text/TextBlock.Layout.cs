@@ -9,7 +9,6 @@ public sealed partial class TextBlock
     /// <summary>A box of the very size that was measured must hold the text, whatever rounding did to it on the way.</summary>
     const float Tolerance = 0.05f;
     const float ShrinkStep = 0.5f;
-    const int AnchorsInRow = 3;
 
     static readonly Rune Ellipsis = new('…');
 
@@ -24,9 +23,6 @@ public sealed partial class TextBlock
     bool isCut;
     int fitting;
     Vector2 extent;
-
-    /// <summary>The anchor as shares of the box, from its lower left.</summary>
-    internal Vector2 AnchorPoint => new((int)Anchor % AnchorsInRow / 2f, 1 - (int)Anchor / AnchorsInRow / 2f);
 
     ReadOnlySpan<Letter> Letters => CollectionsMarshal.AsSpan(letters);
 
@@ -167,12 +163,16 @@ public sealed partial class TextBlock
         int kept = Overflow != TextOverflow.Visible ? Math.Max(1, LinesThatFit()) : MaxLines > 0 ? MaxLines : lines.Count;
         bool losesLines = kept < lines.Count;
         KeepFirst(lines, kept);
-        if (losesLines)
-            fitting = lines[^1].End;
         if (Overflow == TextOverflow.Visible)
+        {
+            fitting = losesLines ? lines[^1].End : fitting;
             return;
+        }
 
+        // Dots after the last whole word could leave most of the line empty: "A…" for "A Longswordsmith".
         var shown = CollectionsMarshal.AsSpan(lines);
+        if (losesLines && Overflow != TextOverflow.Cut)
+            shown[^1].End = EndOfLine(shown[^1].Start, float.PositiveInfinity);
         for (int i = 0; i < shown.Length; i++)
         {
             if (shown[i].Width > Box.X + Tolerance || (losesLines && i == shown.Length - 1))
@@ -209,13 +209,13 @@ public sealed partial class TextBlock
     void Align()
     {
         var room = new Vector2(float.IsFinite(Box.X) ? Box.X : extent.X, float.IsFinite(Box.Y) ? Box.Y : extent.Y);
-        float spare = room.Y - extent.Y;
+        var (spare, anchor) = (room.Y - extent.Y, Anchor.Spot.Point);
         float squeezed = Math.Clamp(spare, -Leading(lines[0], lines[^1]), 0);
-        float top = room.Y - squeezed / 2 - (spare - squeezed) * (1 - AnchorPoint.Y);
+        float top = room.Y - squeezed / 2 - (spare - squeezed) * (1 - anchor.Y);
         foreach (ref var line in CollectionsMarshal.AsSpan(lines))
         {
             top -= line.Size * LineHeight;
-            line.Corner = new Vector2((room.X - line.Width) * AnchorPoint.X, top);
+            line.Corner = new Vector2((room.X - line.Width) * anchor.X, top);
         }
     }
 

@@ -65,6 +65,15 @@ public sealed class TextBlockTests
     }
 
     [Fact]
+    public void TheLastLineIsFilledBeforeItEndsInDots()
+    {
+        var block = new TextBlock { Text = "A Longswordsmith\nb", Wrap = true, MaxLines = 1, Overflow = TextOverflow.Ellipsis };
+        block.Box = new Vector2(WidthOf("A Longsw…") + 1, Tall);
+        Assert.Equal(WidthOf("A Longsw…"), block.Extent.X, 0.01f);
+        Assert.Equal((true, 8), (block.IsCut, block.FittingCharacters));
+    }
+
+    [Fact]
     public void ShrinkingGoesNoFurtherThanNeeded()
     {
         var block = new TextBlock { Text = "Experience", Overflow = TextOverflow.Shrink };

@@ -95,6 +95,58 @@ public sealed class ScrollViewTests : ScreenTest
     }
 
     [Fact]
+    public void TheBarGoesWhenItsOwnRoomIsAllThatTheContentLacks()
+    {
+        var note = Build("""
+            <ScrollView at="top-left" size="100 30">
+              <Box flow="wrap"><Box size="50 40" /><Box size="50 40" /></Box>
+            </ScrollView>
+            """).Get<ScrollView>()!;
+        Assert.True(note.VerticalBar!.IsActive);
+
+        note.Object.Box.Height = 40;
+        Stage.Step();
+        Assert.Equal((false, Vector2.Zero), (note.VerticalBar.IsActive, note.Range));
+    }
+
+    [Fact]
+    public void ContentThatTheBarMakesShorterDoesNotFlicker()
+    {
+        var picture = Build("<ScrollView at='top-left' size='100 95'><Box ratio='1' /></ScrollView>").Get<ScrollView>()!;
+        int changes = 0;
+        picture.Changed = _ => changes++;
+        Stage.Step(5);
+
+        Assert.Equal(0, changes);
+    }
+
+    [Fact]
+    public void ContentThatIsCaughtBeyondItsEdgeStaysUnderThePointer()
+    {
+        var pointer = Middle("view");
+        Pull(pointer, new Vector2(0, -300));
+        LetGo();
+        Do(InputEvent.Down(pointer));
+        float caught = view.Position.Y;
+        Do(InputEvent.Move(pointer - new Vector2(0, 10)));
+
+        Assert.True(view.IsDragging && caught < -30);
+        Assert.Equal(caught, view.Position.Y, 0.1f);
+    }
+
+    [Fact]
+    public void AGlideEndsWithinContentThatShrinksOnTheWay()
+    {
+        view.GlideTo(view.Range, rate: 5);
+        Part("rest").Box.Height = 150;
+        for (int frame = 0; frame < 30; frame++)
+        {
+            Stage.Step();
+            Assert.True(frame == 0 || view.Position.Y <= 100.01f, $"At {view.Position.Y} in frame {frame}.");
+        }
+    }
+
+    [Fact]
     public void ListenersHearOnceOfWhatCodeDoesAndItSeesNewRows()
     {
         List<Vector2> heard = [];

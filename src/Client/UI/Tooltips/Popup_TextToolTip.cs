@@ -12,7 +12,7 @@ public sealed class Popup_TextToolTip : RowTip<Popup_TextToolTip>
     public Popup_TextToolTip SetAlign(TextAnchor textAnchor)
     {
         // Both run through the nine places in reading order.
-        alignment = Spot.TopLeft + (textAnchor - TextAnchor.UpperLeft);
+        alignment = textAnchor.Spot;
         pool.Object.GetAllInChildren<Label>().ForEach(line => line.Align = alignment);
         return this;
     }

@@ -33,7 +33,7 @@ public sealed class TextRenderer : Drawable
         get
         {
             var size = Block.Measure(MaxWidth);
-            return new Rect(-size * Block.AnchorPoint, size);
+            return new Rect(-size * Anchor.Spot.Point, size);
         }
     }
 

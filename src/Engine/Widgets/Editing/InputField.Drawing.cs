@@ -24,11 +24,7 @@ public partial class InputField : IContent
 
     public Ink HintInk { get; set; } = "quiet";
 
-    public Spot Align
-    {
-        get => Spot.TopLeft + (int)block.Anchor;
-        set => block.Anchor = hint.Anchor = (TextAnchor)(value - Spot.TopLeft);
-    }
+    public Spot Align { get => block.Anchor.Spot; set => block.Anchor = hint.Anchor = value.Anchor; }
 
     /// <summary>What the player sees: dots for a password, and the syllable being composed.</summary>
     public string Shown => block.Text;

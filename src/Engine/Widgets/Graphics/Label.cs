@@ -50,11 +50,7 @@ public class Label : Graphic, IContent
     public int Lines { get => Block.MaxLines; set => Block.MaxLines = Restyled(value); }
 
     /// <summary>Where the text stands when the label is larger.</summary>
-    public Spot Align
-    {
-        get => Spot.TopLeft + (int)Block.Anchor;
-        set => Block.Anchor = (TextAnchor)((value is Spot.Flow or Spot.Fill ? Spot.Center : value) - Spot.TopLeft);
-    }
+    public Spot Align { get => Block.Anchor.Spot; set => Block.Anchor = value.Anchor; }
 
     public TextOverflow Overflow { get => Block.Overflow; set => Block.Overflow = value; }
 

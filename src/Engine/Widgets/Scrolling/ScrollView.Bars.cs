@@ -11,7 +11,7 @@ public enum BarVisibility
 // The scroll bars. A view makes its own when it first needs them, unless it was given some.
 public partial class ScrollView
 {
-    const float BarThickness = 12;
+    const float BarThickness = 12, LeastExcess = 1;
 
     public BarVisibility Bars { get; set; }
 
@@ -47,7 +47,16 @@ public partial class ScrollView
         return bar;
     }
 
-    bool Wants(int axis) => Axes[axis] != 0 && Bars != BarVisibility.Never && (Bars == BarVisibility.Always || Range[axis] > 1);
+    bool Wants(int axis) =>
+        Axes[axis] != 0 && Bars != BarVisibility.Never && (Bars == BarVisibility.Always || Excess(axis) > LeastExcess);
+
+    /// <summary>
+    /// How much too long the content is without the bar. With the bar it is narrower, and so of another height: judged by
+    /// that, a bar would keep itself needed, or come and go in every frame.
+    /// </summary>
+    float Excess(int axis) => axis == Y && ContentBox is { Gutter: > 0, FollowsWidth: true } box
+        ? box.MeasureHeight(Rect.Width - box.Margin.Sum.X).Wanted + box.Margin.Sum.Y - Rect.Height
+        : Range[axis];
 
     void Refresh(Scrollbar? bar, int axis)
     {

@@ -39,8 +39,7 @@ public partial class ScrollView : IPotentialDragHandler, IDragHandler, IWheelHan
     public void StopMovement() => (speed, goal) = (default, null);
 
     /// <summary>Moves smoothly to a <see cref="Position"/>, or as near as the content goes.</summary>
-    public void GlideTo(Vector2 position, float rate = GlideRate) =>
-        (speed, goal, glideRate) = (default, Vector2.Lerp(Position, Vector2.Clamp(position, Vector2.Zero, Range), Axes), rate);
+    public void GlideTo(Vector2 position, float rate = GlideRate) => (speed, goal, glideRate) = (default, Within(position), rate);
 
     /// <summary>Page Up, Page Down, Home or End went down while the keyboard was in or near this view.</summary>
     public virtual void OnPageKey(Key key)
@@ -72,6 +71,13 @@ public partial class ScrollView : IPotentialDragHandler, IDragHandler, IWheelHan
         if ((!Horizontal && way.X > way.Y || !Vertical && way.Y > way.X) && pointer.HandDragUp(Object))
             return;
         (IsDragging, grabbedAt, grabbedPosition, lastPosition) = (true, pointer.In(Object), Position, Position);
+
+        // Content that is caught on its way back goes on from the pull that would have brought it there.
+        for (int axis = X; axis <= Y; axis++)
+        {
+            float inside = Math.Clamp(grabbedPosition[axis], 0, Range[axis]);
+            grabbedPosition[axis] = inside + PullFor(grabbedPosition[axis] - inside, axis);
+        }
     }
 
     public virtual void OnDrag(PointerEvent pointer)
@@ -85,8 +91,8 @@ public partial class ScrollView : IPotentialDragHandler, IDragHandler, IWheelHan
         {
             if (Axes[axis] == 0)
                 continue;
-            float inside = Math.Clamp(wanted[axis], 0, Range[axis]), beyond = (wanted[axis] - inside) * Give;
-            position[axis] = inside + (Elastic ? beyond / (1 + Math.Abs(beyond) / Math.Max(Rect.Size[axis], 1)) : 0);
+            float inside = Math.Clamp(wanted[axis], 0, Range[axis]);
+            position[axis] = inside + (Elastic ? StretchOf(wanted[axis] - inside, axis) : 0);
         }
 
         MoveTo(position);
@@ -119,16 +125,17 @@ public partial class ScrollView : IPotentialDragHandler, IDragHandler, IWheelHan
         var position = Position;
         if (IsDragging)
         {
-            speed = Inertia ? Vector2.Lerp((position - lastPosition) / seconds, speed, Left(SpeedRate)) : default;
+            speed = Inertia ? Vector2.Lerp((position - lastPosition) / seconds, speed, Remaining(SpeedRate)) : default;
             lastPosition = position;
             return;
         }
 
-        // A glide ends within the content; springing back from beyond an edge as well would carry it too far.
-        if (goal is { } end)
+        // A glide ends within the content, which may have shrunk since; springing back as well would carry it too far.
+        if (goal is { } wanted)
         {
+            var end = Within(wanted);
             goal = Vector2.Distance(position, end) < NearEnough ? null : end;
-            MoveTo(goal is null ? end : Vector2.Lerp(end, position, Left(glideRate)));
+            MoveTo(goal is null ? end : Vector2.Lerp(end, position, Remaining(glideRate)));
             return;
         }
 
@@ -149,14 +156,28 @@ public partial class ScrollView : IPotentialDragHandler, IDragHandler, IWheelHan
         MoveTo(Position + way);
     }
 
-    static float Left(float rate) => MathF.Exp(-rate * Time.UnscaledDelta);
+    /// <summary>The nearest position that the view can come to rest at, along the axes that it may move on.</summary>
+    Vector2 Within(Vector2 position) => Vector2.Lerp(Position, Vector2.Clamp(position, Vector2.Zero, Range), Axes);
+
+    /// <summary>The part that is left after this frame of something that fades at a rate.</summary>
+    static float Remaining(float rate) => MathF.Exp(-rate * Time.UnscaledDelta);
+
+    /// <summary>How far the content goes beyond an edge when it is pulled so far: never a whole view.</summary>
+    float StretchOf(float pull, int axis) => pull * Give / (1 + Math.Abs(pull * Give) / Math.Max(Rect.Size[axis], 1));
+
+    /// <summary>The inverse of <see cref="StretchOf"/>.</summary>
+    float PullFor(float stretch, int axis)
+    {
+        const float LeastRest = 0.05f;
+        return stretch / Give / Math.Max(1 - Math.Abs(stretch) / Math.Max(Rect.Size[axis], 1), LeastRest);
+    }
 
     float Settle(int axis, float position)
     {
         float inside = Math.Clamp(position, 0, Range[axis]), beyond = position - inside;
-        speed[axis] *= beyond == 0 ? Left(CoastRate) : Elastic ? Left(BrakeRate) : 0;
+        speed[axis] *= beyond == 0 ? Remaining(CoastRate) : Elastic ? Remaining(BrakeRate) : 0;
         if (Math.Abs(speed[axis]) < SlowestSpeed)
             speed[axis] = 0;
-        return Elastic && Math.Abs(beyond) > NearEnough ? inside + beyond * Left(ReturnRate) : inside;
+        return Elastic && Math.Abs(beyond) > NearEnough ? inside + beyond * Remaining(ReturnRate) : inside;
     }
 }
