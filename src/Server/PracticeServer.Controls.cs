@@ -58,9 +58,6 @@ public sealed partial class PracticeServer
             throw new InvalidOperationException($"{name} may not enter map {mapID}: status {status}.");
     });
 
-    /// <summary>Orders a character's client back to its login screen.</summary>
-    public void ThrowOut(string name) => Locked(() => Online(name).Session.ThrowOut(new Logout.Result()));
-
     /// <summary>
     /// Ticks until the server, its scripted clients and the given connections have each received all that the others sent.
     /// The clock stands still meanwhile, so what a delay holds back stays held.

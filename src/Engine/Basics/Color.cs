@@ -41,8 +41,6 @@ public record struct Color(float R, float G, float B, float A = 1)
 
     public static Color FromVector(Vector4 vector) => new(vector.X, vector.Y, vector.Z, vector.W);
 
-    public static Color operator *(Color left, Color right) => FromVector(left.ToVector() * right.ToVector());
-
     public readonly Vector4 ToVector() => new(R, G, B, A);
 
     /// <summary>The colour as #RRGGBBAA.</summary>

@@ -8,7 +8,7 @@ public sealed class Input
     readonly Queue<InputEvent> posted = new();
     readonly List<InputEvent> events = [];
     readonly List<Touch> touches = [];
-    readonly HashSet<Key> held = [], pressed = [], released = [];
+    readonly HashSet<Key> held = [], pressed = [];
 
     public static Input Current => Stage.Current.Input;
 
@@ -30,8 +30,6 @@ public sealed class Input
 
     public bool WasPressed(Key key) => pressed.Contains(key);
 
-    public bool WasReleased(Key key) => released.Contains(key);
-
     /// <summary>Takes a key press for oneself: those who ask later in this frame no longer see it.</summary>
     public bool TakePress(Key key) => pressed.Remove(key);
 
@@ -42,7 +40,6 @@ public sealed class Input
     {
         events.Clear();
         pressed.Clear();
-        released.Clear();
         Scroll = default;
         touches.RemoveAll(static touch => touch.Phase == TouchPhase.Ended);
         foreach (ref var touch in CollectionsMarshal.AsSpan(touches))
@@ -55,7 +52,7 @@ public sealed class Input
         }
     }
 
-    /// <summary>A window without focus is told of no release, and the unit would walk on for ever.</summary>
+    /// <summary>A window without focus is told of no release, so its keys would stay held for ever.</summary>
     internal void ReleaseAll()
     {
         foreach (var key in held)
@@ -75,8 +72,8 @@ public sealed class Input
             case InputKind.KeyDown when held.Add(happened.Key):
                 pressed.Add(happened.Key);
                 break;
-            case InputKind.KeyUp when held.Remove(happened.Key):
-                released.Add(happened.Key);
+            case InputKind.KeyUp:
+                held.Remove(happened.Key);
                 break;
             case InputKind.Wheel:
                 MousePosition = happened.Position;

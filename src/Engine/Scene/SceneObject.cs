@@ -63,9 +63,6 @@ public sealed partial class SceneObject : IDestroyable
         }
     }
 
-    /// <summary>Where in a template the object was written; null for one made by code.</summary>
-    public SourceLine? Source => Markup?.Source;
-
     internal TemplateElement? Markup { get; set; }
 
     List<SceneObject> Siblings => Parent?.children ?? Stage.RootList;

@@ -105,7 +105,7 @@ public sealed class AudioController
 
         foreach (var sound in Mixer.Sounds)
         {
-            if (sound.Category.Name == category && !sound.IsPaused && (soloAudioID == "" || sound.AudioID != soloAudioID))
+            if (sound.Category.Name == category && (soloAudioID == "" || sound.AudioID != soloAudioID))
                 sound.Duck(volumeRate, sustainLength, releaseLength);
         }
     }

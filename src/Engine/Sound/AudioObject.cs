@@ -28,8 +28,6 @@ public sealed class AudioObject
     /// <summary>It has neither ended nor been told to.</summary>
     public bool IsPlaying => !isEnding && !IsOver;
 
-    public bool IsPaused { get; private set; }
-
     internal bool IsOver { get; private set; }
 
     internal bool EndsWithScene { get; set; }
@@ -48,7 +46,7 @@ public sealed class AudioObject
     /// <summary>A sound with an outro plays that instead of fading.</summary>
     public void Stop(float fadeOut = 0)
     {
-        if (source is ClipSequence { HasOutro: true } sequence && !IsPaused)
+        if (source is ClipSequence { HasOutro: true } sequence)
         {
             sequence.LeaveLoop();
             isEnding = true;
@@ -58,10 +56,6 @@ public sealed class AudioObject
             Cut(fadeOut);
         }
     }
-
-    public void Pause(float fadeOut = 0) => SetPaused(true, fadeOut);
-
-    public void Resume(float fadeIn = 0) => SetPaused(false, fadeIn);
 
     internal void Cut(float fadeOut)
     {
@@ -73,7 +67,7 @@ public sealed class AudioObject
     internal void Begin(string id, AudioCategory category, float delay, float fadeIn)
     {
         (AudioID, Category, delayFrames) = (id, category, (long)(delay * Mixer.Rate));
-        (IsOver, IsPaused, IsForgotten, isEnding) = (false, false, false, false);
+        (IsOver, IsForgotten, isEnding) = (false, false, false);
         (fade, duck, duckHold, lastGain, Reach) = (fadeIn > 0 ? 0 : 1, 1, 0, null, Vector2.One);
         FadeTo(1, fadeIn);
     }
@@ -91,7 +85,7 @@ public sealed class AudioObject
         int waited = (int)Math.Clamp(delayFrames, 0, output.Length);
         delayFrames -= waited;
         output = output[waited..];
-        if (IsOver || output.IsEmpty || (IsPaused && fade == 0))
+        if (IsOver || output.IsEmpty)
             return;
 
         // The gain glides over the stretch, so that no change of volume is heard as a step.
@@ -112,14 +106,6 @@ public sealed class AudioObject
         duckHold -= seconds;
         if (duckHold <= 0)
             duck = Math.Min(duck + duckSpeed * seconds, 1);
-    }
-
-    void SetPaused(bool paused, float seconds)
-    {
-        if (isEnding)
-            return;
-        IsPaused = paused;
-        FadeTo(paused ? 0 : 1, seconds);
     }
 
     void FadeTo(float goal, float seconds)

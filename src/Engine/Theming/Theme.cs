@@ -99,14 +99,14 @@ public sealed class Theme
             switch (kind)
             {
                 case "Tone":
-                    tones[name] = new Tone(name, tones.Count, entry, like is null ? null : Pick(tones, like), palette);
+                    tones[name] = new Tone(tones.Count, entry, like is null ? null : Pick(tones, like), palette);
                     PlainTone ??= tones[name];
                     break;
                 case "Style":
                     styles.Add(name, TextStyle.Read(entry, this));
                     break;
                 case "Symbol":
-                    symbols.Add(name, new Symbol(name, entry));
+                    symbols.Add(name, new Symbol(entry));
                     break;
                 case "Skin":
                     skins.Add(name, new Skin(name, entry, like is null ? null : Pick(skins, like), this));

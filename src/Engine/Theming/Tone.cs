@@ -9,17 +9,15 @@ public sealed class Tone
     readonly Dictionary<string, Color> roles = [];
 
     /// <summary>A recipe taken over from the other tone is mixed anew, from this tone's own colours.</summary>
-    internal Tone(string name, int index, XElement entry, Tone? like, Palette palette)
+    internal Tone(int index, XElement entry, Tone? like, Palette palette)
     {
-        (Name, Index, recipes) = (name, index, new(like?.recipes ?? []));
+        (Index, recipes) = (index, new(like?.recipes ?? []));
         foreach (var attribute in entry.Attributes().Where(attribute => attribute.Name.LocalName is not ("name" or "like")))
             recipes[attribute.Name.LocalName] = attribute.Value;
         foreach (var (role, recipe) in recipes)
             roles[role] = Palette.Mix(recipe, part => palette.Find(part) ?? Role(part));
         Text = Role("text");
     }
-
-    public string Name { get; }
 
     public IReadOnlyDictionary<string, Color> Roles => roles;
 

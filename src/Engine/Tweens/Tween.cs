@@ -26,8 +26,6 @@ public abstract partial class Tween
 
     internal bool IsLate { get; private set; }
 
-    internal bool IsUnscaled { get; private set; }
-
     /// <summary>A sequence plays it, not the runner.</summary>
     internal bool IsAdopted { get; set; }
 
@@ -55,8 +53,6 @@ public abstract partial class Tween
 
     /// <summary>Runs after <c>OnLateFrame</c> instead of before it.</summary>
     public Tween Late() => Chain(IsLate = true);
-
-    public Tween Unscaled() => Chain(IsUnscaled = true);
 
     public Tween OnStart(Action action) => Chain(started += action);
 

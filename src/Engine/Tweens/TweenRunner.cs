@@ -46,7 +46,7 @@ sealed class TweenRunner
                 continue;
             try
             {
-                tween.Seek(tween.Elapsed += tween.IsUnscaled ? Time.UnscaledDelta : Time.Delta);
+                tween.Seek(tween.Elapsed += Time.Delta);
             }
             catch (Exception error)
             {

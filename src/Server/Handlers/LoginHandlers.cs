@@ -32,7 +32,7 @@ static class LoginHandlers
             return new() { status = StatusCode.ROOM_FULL };
 
         character.RefreshStats(server.Data);
-        server.World.Join(new Player(session, account, character, request.language, field), position);
+        server.World.Join(new Player(session, character, request.language, field), position);
         return new()
         {
             player = character.Record,

@@ -1,13 +1,11 @@
 namespace Orvane.Practice;
 
 /// <summary>A character who is online: its connection, its field and its unit there.</summary>
-sealed partial class Player(WorldSession session, Account account, Character character, string language, Field firstField)
+sealed partial class Player(WorldSession session, Character character, string language, Field firstField)
 {
     public WorldSession Session { get; } = session;
 
     public PracticeServer Server => Session.Server;
-
-    public Account Account { get; } = account;
 
     public Character Character { get; } = character;
 

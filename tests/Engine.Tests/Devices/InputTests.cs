@@ -34,7 +34,7 @@ public sealed class InputTests : StageTest
 
         Window.HasFocus = false;
         Stage.Step();
-        Assert.Equal((true, Vector2.Zero), (Input.WasReleased(Key.A), Input.Axes));
+        Assert.Equal((false, Vector2.Zero), (Input.IsHeld(Key.A), Input.Axes));
     }
 
     [Theory]

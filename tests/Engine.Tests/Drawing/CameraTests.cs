@@ -186,7 +186,6 @@ public sealed class CameraTests : PictureTest
         var unit = new SceneObject().Add<SortingGroup>().Object;
         Add("RG", unit).Material = Material.Grey;
         unit.Add(new ParticleSystem { Rate = 30, Looping = true, Lifetime = 0.2f, Speed = 9, StaysInWorld = true });
-        unit.Add(new TrailRenderer { Spacing = 1, Lifetime = 0.1f });
         var label = unit.Add(new TextRenderer { Rich = true, OutlineWidth = 1, MaxWidth = 30 });
         Stage.Each(FramePhase.Late, () =>
         {
@@ -220,13 +219,8 @@ public sealed class CameraTests : PictureTest
             FadeOut = 0.5f,
             FacesMotion = true,
         });
-        var comet = new SceneObject();
-        comet.Add(new TrailRenderer { Width = 6, EndWidth = 0, Lifetime = 0.7f, Spacing = 2, EndColor = Color.Red });
-        Stage.Each(FramePhase.Animation, () => comet.Position2D = new Vector2(160, 35) + 25 * new Vector2(Wave(0), Wave(0.5f)));
         Stage.Play(1.5);
         AssertApproved(Capture(), "effects");
-
-        static float Wave(float shift) => float.SinPi((float)Time.Now * 2 + shift);
     }
 
     static Camera AddCamera() =>

@@ -121,8 +121,8 @@ public sealed class PainterTests : PictureTest
     [Fact]
     public void ShapesLookAsApproved()
     {
-        var check = Shape.FromPath("M5 13 L10 18 L19 7", 24, stroke: 2.5f);
-        var ring = Shape.FromPath("M12 2 A10 10 0 1 1 12 22 A10 10 0 1 1 12 2", 24, stroke: 3);
+        var check = Shape.FromPaths(24, "M5 13 L10 18 L19 7", stroke: 2.5f);
+        var ring = Shape.FromPaths(24, "M12 2 A10 10 0 1 1 12 22 A10 10 0 1 1 12 2", stroke: 3);
         var picture = Painted(480, 180, painter =>
         {
             painter.Transform = Matrix3x2.CreateScale(1.5f);

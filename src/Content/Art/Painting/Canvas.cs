@@ -50,6 +50,13 @@ public sealed partial class Canvas(int width, int height, int originX = 0, int o
 
     public static Canvas Centred(int width, int height) => new(width, height, width / 2, height / 2);
 
+    public static Canvas Centred(int width, int height, Action<Canvas> paint)
+    {
+        var canvas = Centred(width, height);
+        paint(canvas);
+        return canvas;
+    }
+
     /// <summary>The usual stroke: a line round the shape, then its body in the light (see <see cref="Form"/>).</summary>
     public void Part(Shape shape, Ramp ramp, int step, float lit = Lit, float shaded = Shaded, float deep = Never)
     {

@@ -21,7 +21,7 @@ public sealed class IconsStep : IContentStep
         });
         var moods = SourceLine.Read(step.Source(Emoticons));
         step.AddSheet("Units/balloon", [.. moods.Select(line =>
-            Bits.Emoticon(line[0], line.Choose(1, Drawings.All, "drawing")))]);
+            Balloons.Emoticon(line[0], line.Choose(1, Drawings.All, "drawing")))]);
     }
 
     static Canvas Paint(SourceLine line, float zoom)

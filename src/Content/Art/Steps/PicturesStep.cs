@@ -3,7 +3,7 @@ namespace Orvane.Content.Art;
 /// <summary>Paints what has no source but its painter: effects, particles, logos and the login's backdrop.</summary>
 public sealed class PicturesStep : IContentStep
 {
-    public static readonly Dictionary<string, Func<Canvas>> Pictures = new(Bits.All.Concat(UnitMarks.All))
+    public static readonly Dictionary<string, Func<Canvas>> Pictures = new([.. Particles.All, .. Balloons.All, .. FieldMarks.All])
     {
         ["Image/login_backdrop.png"] = Backdrop.Paint,
         ["Image/figure_stage.png"] = Backdrop.Stage,

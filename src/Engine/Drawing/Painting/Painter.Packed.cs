@@ -20,9 +20,9 @@ public sealed partial class Painter
     public void Draw(Sprite sprite, in Quad corners, Color color)
     {
         if (!TryPack(sprite, out var packed))
-            Draw(TextureOf(sprite), corners with { UV = sprite.UV }, color, color);
+            AddQuad(TextureOf(sprite), corners with { UV = sprite.UV }, Pack(color));
         else if (packed.Page != null)
-            Draw(packed.Page, PartOf(corners, packed.Share, packed.UV), color, color);
+            AddQuad(packed.Page, PartOf(corners, packed.Share, packed.UV), Pack(color));
         Material = material;
     }
 

@@ -56,11 +56,6 @@ public sealed partial class Painter
     /// <param name="uv">The part of the texture, from 0 to 1, from its lower left.</param>
     public void Draw(Texture texture, Rect rect, Rect uv, Color color) => AddQuad(texture, rect, uv, Pack(color));
 
-    /// <summary>
-    /// Paints a quad whose colour runs from its left side to its right; without a texture, in those colours alone.
-    /// </summary>
-    public void Draw(Texture? texture, in Quad quad, Color left, Color right) => AddQuad(texture, quad, Pack(left), Pack(right));
-
     /// <summary>A hair of bias keeps what falls between two pixels from flickering with rounding errors.</summary>
     internal static Vector2 NearestPixel(Vector2 point) => Vector2.Round(point + new Vector2(0.001f));
 
@@ -114,14 +109,14 @@ public sealed partial class Painter
         quad[3] = new Vertex(left + high, new Vector2(uv.X, uv.Top), color);
     }
 
-    internal void AddQuad(Texture? texture, in Quad corners, uint left, uint right)
+    internal void AddQuad(Texture? texture, in Quad corners, uint color)
     {
         var uv = texture == null ? WhitePage.White : corners.UV;
         var quad = List.AddQuad(texture ?? WhitePage);
-        quad[0] = new Vertex(Vector2.Transform(corners.LowerLeft, toPixels), uv.Min, left);
-        quad[1] = new Vertex(Vector2.Transform(corners.LowerRight, toPixels), new Vector2(uv.Right, uv.Y), right);
-        quad[2] = new Vertex(Vector2.Transform(corners.UpperRight, toPixels), uv.Max, right);
-        quad[3] = new Vertex(Vector2.Transform(corners.UpperLeft, toPixels), new Vector2(uv.X, uv.Top), left);
+        quad[0] = new Vertex(Vector2.Transform(corners.LowerLeft, toPixels), uv.Min, color);
+        quad[1] = new Vertex(Vector2.Transform(corners.LowerRight, toPixels), new Vector2(uv.Right, uv.Y), color);
+        quad[2] = new Vertex(Vector2.Transform(corners.UpperRight, toPixels), uv.Max, color);
+        quad[3] = new Vertex(Vector2.Transform(corners.UpperLeft, toPixels), new Vector2(uv.X, uv.Top), color);
     }
 
     AtlasPage WhitePage => List.OpenTexture as AtlasPage ?? Atlas.Pages[0];

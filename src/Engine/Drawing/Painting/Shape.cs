@@ -9,27 +9,23 @@ namespace Orvane.Engine;
 /// <param name="paint">What is painted white takes the colour that the shape is drawn with.</param>
 public sealed class Shape(Vector2 size, Action<SKCanvas> paint)
 {
-    public Vector2 Size => size;
-
-    /// <summary>
-    /// A shape from SVG path data in a square box: filled, or with a <paramref name="stroke"/> a line with round ends.
-    /// </summary>
-    public static Shape FromPath(string data, float boxSize, float stroke = 0)
+    /// <summary>A shape from SVG path data in a square box: lines with round ends, over a filled face.</summary>
+    /// <exception cref="FormatException"/>
+    public static Shape FromPaths(float side, string? lines, float stroke, string? face = null)
     {
-        var path = SKPath.ParseSvgPathData(data) ?? throw new FormatException($"\"{data}\" is no path.");
-        return new Shape(new Vector2(boxSize), canvas =>
+        var (linePath, facePath) = (Parse(lines), Parse(face));
+        return new Shape(new Vector2(side), canvas =>
         {
-            using var pen = new SKPaint
-            {
-                Color = SKColors.White,
-                IsAntialias = true,
-                IsStroke = stroke > 0,
-                StrokeWidth = stroke,
-                StrokeCap = SKStrokeCap.Round,
-                StrokeJoin = SKStrokeJoin.Round,
-            };
-            canvas.DrawPath(path, pen);
+            using var pen = new SKPaint { Color = SKColors.White, IsAntialias = true, StrokeWidth = stroke };
+            if (facePath is not null)
+                canvas.DrawPath(facePath, pen);
+            (pen.IsStroke, pen.StrokeCap, pen.StrokeJoin) = (true, SKStrokeCap.Round, SKStrokeJoin.Round);
+            if (linePath is not null)
+                canvas.DrawPath(linePath, pen);
         });
+
+        static SKPath? Parse(string? data) =>
+            data is null ? null : SKPath.ParseSvgPathData(data) ?? throw new FormatException($"\"{data}\" is no path.");
     }
 
     internal AtlasSlot Rasterise(Atlas atlas, AtlasKey key, int width, int height) =>

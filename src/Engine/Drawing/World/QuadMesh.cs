@@ -59,7 +59,7 @@ public sealed class QuadMesh : Drawable
             if (!painter.IsVisible(runs[run]))
                 continue;
             foreach (ref readonly var quad in all[(run * QuadsInRun)..Math.Min((run + 1) * QuadsInRun, all.Length)])
-                painter.AddQuad(Texture, quad, color, color);
+                painter.AddQuad(Texture, quad, color);
         }
     }
 }

@@ -20,8 +20,6 @@ public sealed class TextRenderer : Drawable
 
     public float OutlineWidth { get => Block.OutlineWidth; set => Block.OutlineWidth = value; }
 
-    public Color OutlineColor { get => Block.OutlineColor; set => Block.OutlineColor = value; }
-
     /// <summary>Longer lines are wrapped.</summary>
     public float MaxWidth { get; set; } = float.PositiveInfinity;
 

@@ -25,7 +25,7 @@ public partial class InputField : IDragHandler
             editor.MoveTo(IndexAt(pointer.In(Object)), selects: true);
     }
 
-    /// <summary>Every key but Tab is the field's, so that typing never walks or casts.</summary>
+    /// <summary>Every key but Tab is the field's, so that typing sets nothing else off.</summary>
     protected internal override bool OnKey(KeyStroke stroke)
     {
         if (composing != "" || stroke.Key == Key.Tab)

@@ -1,0 +1,49 @@
+using static Orvane.Content.Art.Palette;
+using static Orvane.Content.Art.Shapes;
+
+namespace Orvane.Content.Art;
+
+/// <summary>What marks a unit or a place on the map: shadows, rings, arrows, and the trim of names.</summary>
+static class FieldMarks
+{
+    public static readonly Dictionary<string, Func<Canvas>> All = new()
+    {
+        ["Image/signpost_arrow.png"] = () => Canvas.Centred(40, 40, c =>
+        {
+            var arrow = Rect(-16, -6, 16, 12) | Poly(-2, -16, 17, 0, -2, 16);
+            c.Edge(arrow, Line, Line);
+            c.Fill(arrow, White);
+        }),
+        ["Image/capture_ring.png"] = () => Canvas.Centred(100, 100, c =>
+        {
+            c.Fill(Oval(0, 0, 48, 48), Faded(White, 0.22f));
+            c.Fill(Oval(0, 0, 48, 48) - Oval(0, 0, 45, 45), White);
+            c.Fill((Oval(0, 0, 41, 41) - Oval(0, 0, 39, 39)).Where((x, y) => MathF.Sin(MathF.Atan2(y, x) * 12) > 0), White);
+        }),
+        ["Units/shadow.png"] = () => Canvas.Centred(20, 8, c => c.Shadow(0, 0, 9.5f, 3.5f)),
+        ["Units/mark_target.png"] = () => Canvas.Centred(40, 20, c => c.Fill(Ring(0, 0, 19, 9, 2.5f) - Rect(-3, -10, 6, 20), White)),
+        ["Units/mark_aura.png"] = () => Canvas.Centred(44, 22, Aura),
+        ["Units/mark_dead.png"] = () => Canvas.Centred(14, 14, Skull),
+        ["Units/nametag_ribbon.png"] = () => Canvas.Centred(96, 18, Ribbon),
+        ["Image/team_red.png"] = () => Canvas.Centred(14, 14, c => c.Part(Diamond(0, 0, 6, 6), Fire, 3)),
+        ["Image/team_blue.png"] = () => Canvas.Centred(14, 14, c => c.Part(Disc(0, 0, 5), Sky, 3)),
+    };
+
+    static void Aura(Canvas c)
+    {
+        c.Fill(Oval(0, 0, 19, 9), Faded(White, 0.3f));
+        c.Fill(Ring(0, 0, 21, 10, 1.5f), White);
+    }
+
+    static void Skull(Canvas c)
+    {
+        c.Part(Oval(0, -1.5f, 5.5f, 4.5f) | Rect(-3, 2, 6, 4), Ink, 6);
+        c.Fill(Rect(-3, -2, 2, 3) | Rect(1, -2, 2, 3) | Rect(-1, 4, 2, 2), Line);
+    }
+
+    static void Ribbon(Canvas c)
+    {
+        c.Part(Poly(-1, -6, 47, -6, 43, 0, 47, 6, -1, 6).Pair, Berry, 1);
+        c.Slab(Rect(-40, -8, 80, 16), Berry, 2);
+    }
+}
