@@ -23,7 +23,8 @@ public sealed partial class PracticeServer
 
     /// <summary>Puts a character with the starting gear into the account's first free slot, and gives that slot.</summary>
     /// <param name="edit">Changes its record: level, job, bags, a pending deletion.</param>
-    public int AddCharacter(string account, string name, Action<TPlayer>? edit = null, int? mapID = null, Vector2? position = null) =>
+    public int AddCharacter(string account, string name, Action<TPlayer>? edit = null, int? mapID = null,
+        Vector2? position = null) =>
         Locked(() =>
         {
             var owner = Accounts.Open(account);
@@ -121,5 +122,7 @@ public sealed partial class PracticeServer
     }
 }
 
-/// <summary>A client's end of a connection, with the bytes that it has sent and those that it has received and unpacked.</summary>
+/// <summary>
+/// A client's end of a connection, with the bytes that it has sent and those that it has received and unpacked.
+/// </summary>
 public readonly record struct Traffic(int OwnPort, int ServerPort, bool IsOpen, long Sent, long Received);

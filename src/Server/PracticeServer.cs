@@ -85,13 +85,17 @@ public sealed partial class PracticeServer : IDisposable
 
     internal TicketDesk Tickets { get; } = new();
 
-    /// <summary>For the network's whims. Each field has a source of its own, so that jitter does not steer the monsters.</summary>
+    /// <summary>
+    /// For the network's whims. Each field has a source of its own, so that jitter does not steer the monsters.
+    /// </summary>
     internal Random Chance { get; }
 
     /// <summary>An address at which connecting is refused.</summary>
     internal string DeadAddress => $"{IPAddress.Loopback}:{deadDoor.Port}";
 
-    /// <summary>Accepts, reads, answers, moves the world on to the clock's time, sends what is due, and saves. Never waits.</summary>
+    /// <summary>
+    /// Accepts, reads, answers, moves the world on to the clock's time, sends what is due, and saves. Never waits.
+    /// </summary>
     public void Tick()
     {
         lock (gate)

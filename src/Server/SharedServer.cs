@@ -84,7 +84,9 @@ public sealed class SharedServer : IDisposable
         }
     }
 
-    /// <summary>The file may be half written or left over from an earlier run, so it counts only if somebody listens there.</summary>
+    /// <summary>
+    /// The file may be half written or left over from an earlier run, so it counts only if somebody listens there.
+    /// </summary>
     Ports? FindHost()
     {
         try

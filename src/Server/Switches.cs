@@ -5,7 +5,9 @@ namespace Orvane.Practice;
 /// <summary>The ways in which the server misbehaves on purpose. Any thread may change them at any time.</summary>
 public sealed class Switches
 {
-    /// <summary>Game and chat connections are accepted, but what they say is dropped and nothing is sent, not even pings.</summary>
+    /// <summary>
+    /// Game and chat connections are accepted, but what they say is dropped and nothing is sent, not even pings.
+    /// </summary>
     public bool IsSilent { get; set; }
 
     /// <summary>Seconds by which all that the server sends is late.</summary>

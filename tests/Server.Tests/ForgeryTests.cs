@@ -132,7 +132,8 @@ public sealed class ForgeryTests : ServerTest
 
         Assert.All(lies, lie => Assert.Equal(StatusCode.BAD_REQUEST, thief.Request<IHasStatus>(lie).status));
         var slots = Connect("victim").Request<GetAccounts.Result>(new GetAccounts { snsID = "victim" }).players;
-        Assert.Equal([(true, false), (true, true), (false, false)], slots.Take(3).Select(slot => (slot.id > 0, slot.account!.deleteAt > 0)));
+        Assert.Equal([(true, false), (true, true), (false, false)],
+            slots.Take(3).Select(slot => (slot.id > 0, slot.account!.deleteAt > 0)));
     }
 
     [Fact]
@@ -161,5 +162,9 @@ public sealed class ForgeryTests : ServerTest
     }
 
     UnitMove2 MoveOf(ScriptedClient owner, Vector2 goal) =>
-        new() { unitID = owner.Me!.id, posX = (int)goal.X, posY = (int)goal.Y, state = UnitState.RUNNING, timestamp = Server.Now };
+        new()
+        {
+            unitID = owner.Me!.id, posX = (int)goal.X, posY = (int)goal.Y, state = UnitState.RUNNING,
+            timestamp = Server.Now
+        };
 }

@@ -17,7 +17,8 @@ public sealed class MonsterTests : ServerTest
         var (strolls, errands) = (ada.Inbox.OfType<UnitGoAroundMove>().ToList(), ada.Inbox.OfType<UnitGoTargetMove>().ToList());
         Assert.Contains(strolls, stroll => stroll.positionX != stroll.targetX);
         Assert.Contains(errands, errand => errand.targetID == ada.Me!.id);
-        Assert.Contains(errands, errand => errand.targetID == 0 && new Vector2(errand.targetX, errand.targetY) == At(ada.Units[errand.id]));
+        Assert.Contains(errands, errand =>
+            errand.targetID == 0 && new Vector2(errand.targetX, errand.targetY) == At(ada.Units[errand.id]));
         Assert.All(strolls, stroll =>
         {
             Vector2 from = new(stroll.positionX, stroll.positionY), to = new(stroll.targetX, stroll.targetY);

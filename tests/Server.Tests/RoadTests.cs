@@ -52,21 +52,25 @@ public sealed class RoadTests : ServerTest
 
         var login = client.Take<LoginResult>();
         var player = login.player!;
-        Assert.All<object?>([login.server, login.options, player.levels, player.pets, player.bytes, player.currency], Assert.NotNull);
+        Assert.All<object?>([login.server, login.options, player.levels, player.pets, player.bytes, player.currency],
+            Assert.NotNull);
         Assert.Equal((90, 20), (player.stats!.stats.Count, player.quick_slot!.quick!.slots.Count));
         Assert.All([player.gameBag!, player.avatarBag!, player.cabinetBag!], bag => Assert.True(bag.capacity > 0));
         Assert.Contains(player.gameBag!.items, item => item.id == player.clothes!.equip_slot!.weapon!.id);
         Assert.Contains(player.skills!.skills, skill => skill.data_id == 1);
         Assert.True(player.@private is { main_tutorial_completed: true, max_exp: > 0 });
-        Assert.True(client.Me is { visible: true, moveEnabled: true, moveSpeed: > 0, skin_id: > 0, hp: > 0, maxHP: > 0, dirY: -1 });
+        Assert.True(
+            client.Me is { visible: true, moveEnabled: true, moveSpeed: > 0, skin_id: > 0, hp: > 0, maxHP: > 0, dirY: -1 });
 
         ProtoBuf.IExtensible[] questions =
         [
             new RequestTPlayerArenaInfoTotal(), new RequestRestrictionList(), new GetRegisteredPets(), new GetAvatarOptionIDs(),
-            new ReqCraftLoad(), new ReqBanChatLoad(), new PremiumServiceLoad(), new GroupCoolTimeLoad(), new GetZodiacBattleState(),
+            new ReqCraftLoad(), new ReqBanChatLoad(), new PremiumServiceLoad(), new GroupCoolTimeLoad(),
+            new GetZodiacBattleState(),
             new GetFriends(), new GetChatBlockedList(),
         ];
-        Assert.All(questions, asked => Assert.True(client.Request<ProtoBuf.IExtensible>(asked) is not IHasStatus { status: < 0 }));
+        Assert.All(questions, asked =>
+            Assert.True(client.Request<ProtoBuf.IExtensible>(asked) is not IHasStatus { status: < 0 }));
     }
 
     [Fact]

@@ -77,7 +77,8 @@ public abstract class ServerTest : IDisposable
 
     protected JsonElement Ask(string path, object body) => Fetch(path, body).Content.ReadFromJsonAsync<JsonElement>().Result;
 
-    protected JsonElement TakeTicket(string account) => Ask("api/issue_login_ticket", new { groupId = "1", snsId = account, vpToken = "" });
+    protected JsonElement TakeTicket(string account) =>
+        Ask("api/issue_login_ticket", new { groupId = "1", snsId = account, vpToken = "" });
 
     protected bool Ticked(bool result)
     {

@@ -78,7 +78,8 @@ public sealed class SwitchTests : ServerTest
         Server.Push("Ada", new UnitLeft { unitID = 99 });
         Server.Settle();
 
-        Assert.Equal((isSurvived, isSurvived, isSkipped), (ada.IsConnected, ada.Inbox.OfType<UnitLeft>().Any(), ada.UnreadableFrames > 0));
+        Assert.Equal((isSurvived, isSurvived, isSkipped),
+            (ada.IsConnected, ada.Inbox.OfType<UnitLeft>().Any(), ada.UnreadableFrames > 0));
     }
 
     [Theory]

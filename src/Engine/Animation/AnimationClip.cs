@@ -25,14 +25,16 @@ public sealed class AnimationClip(string name, float length, bool loops = false)
     public AnimationClip Curve<T>(string path, Action<T, float> set, params (float Time, float Value)[] keys) where T : class =>
         Track(path, set, keys, float.Lerp);
 
-    public AnimationClip Curve<T>(string path, Action<T, Vector2> set, params (float Time, Vector2 Value)[] keys) where T : class =>
+    public AnimationClip Curve<T>(string path, Action<T, Vector2> set, params (float Time, Vector2 Value)[] keys)
+        where T : class =>
         Track(path, set, keys, Vector2.Lerp);
 
     public AnimationClip Curve<T>(string path, Action<T, Color> set, params (float Time, Color Value)[] keys) where T : class =>
         Track(path, set, keys, Color.Lerp);
 
     /// <summary>A value of any kind that jumps at each key, such as a sprite or a drawing order.</summary>
-    public AnimationClip Steps<T, TValue>(string path, Action<T, TValue> set, params (float Time, TValue Value)[] keys) where T : class =>
+    public AnimationClip Steps<T, TValue>(string path, Action<T, TValue> set, params (float Time, TValue Value)[] keys)
+        where T : class =>
         Track(path, set, keys, static (earlier, _, _) => earlier);
 
     public AnimationClip Event(float time, string eventName, string argument = "")
@@ -41,7 +43,9 @@ public sealed class AnimationClip(string name, float length, bool loops = false)
         return this;
     }
 
-    /// <summary>Sets every property to its value at that time. A track whose object or component is missing is passed over.</summary>
+    /// <summary>
+    /// Sets every property to its value at that time. A track whose object or component is missing is passed over.
+    /// </summary>
     public void Sample(SceneObject root, float time)
     {
         time = loops && length > 0 ? time % length : Math.Min(time, length);
@@ -49,7 +53,9 @@ public sealed class AnimationClip(string name, float length, bool loops = false)
             track(root, time);
     }
 
-    /// <summary>Raises the events that lie after one time and up to another; each at most once, however long the frame was.</summary>
+    /// <summary>
+    /// Raises the events that lie after one time and up to another; each at most once, however long the frame was.
+    /// </summary>
     internal void RaiseEvents(SceneObject root, float after, float until)
     {
         foreach (var (time, eventName, argument) in events)
@@ -61,7 +67,8 @@ public sealed class AnimationClip(string name, float length, bool loops = false)
     }
 
     /// <typeparam name="T">A component, or <see cref="SceneObject"/> for the object itself.</typeparam>
-    AnimationClip Track<T, TValue>(string path, Action<T, TValue> set, (float Time, TValue Value)[] keys, Func<TValue, TValue, float, TValue> blend)
+    AnimationClip Track<T, TValue>(
+        string path, Action<T, TValue> set, (float Time, TValue Value)[] keys, Func<TValue, TValue, float, TValue> blend)
         where T : class
     {
         ArgumentOutOfRangeException.ThrowIfZero(keys.Length);
@@ -74,7 +81,8 @@ public sealed class AnimationClip(string name, float length, bool loops = false)
             while (next < keys.Length && keys[next].Time <= time)
                 next++;
             var (from, to) = (keys[Math.Max(next - 1, 0)], keys[Math.Min(next, keys.Length - 1)]);
-            set(target, to.Time > from.Time ? blend(from.Value, to.Value, (time - from.Time) / (to.Time - from.Time)) : from.Value);
+            float span = to.Time - from.Time;
+            set(target, span > 0 ? blend(from.Value, to.Value, (time - from.Time) / span) : from.Value);
         });
         return this;
     }

@@ -34,7 +34,8 @@ public class Animator : Component
     public float NormalizedTime => State?.Clip is { Length: > 0 } clip ? StateTime / clip.Length : 1;
 
     /// <summary>The kind of the parameter, or null if there is none of that name.</summary>
-    public AnimatorParameterKind? KindOf(AnimatorKey key) => IndexOf(key) is >= 0 and var index ? Controller!.Parameters[index].Kind : null;
+    public AnimatorParameterKind? KindOf(AnimatorKey key) =>
+        IndexOf(key) is >= 0 and var index ? Controller!.Parameters[index].Kind : null;
 
     public float GetFloat(AnimatorKey key) => (float)Read(key);
 

@@ -1,6 +1,8 @@
 namespace Orvane.Engine;
 
-/// <summary>The parameters, states and ways between states that any number of animators share. The first state is the start.</summary>
+/// <summary>
+/// The parameters, states and ways between states that any number of animators share. The first state is the start.
+/// </summary>
 public sealed class AnimatorController
 {
     readonly List<(string Name, AnimatorParameterKind Kind)> parameters = [];
@@ -25,7 +27,9 @@ public sealed class AnimatorController
         return this;
     }
 
-    /// <summary>Adds a way from one state, or from null for any other, to another. The first open way is taken, one a frame.</summary>
+    /// <summary>
+    /// Adds a way from one state, or from null for any other, to another. The first open way is taken, one a frame.
+    /// </summary>
     public AnimatorController Way(string? from, string to, Func<Animator, bool> when)
     {
         ways.Add((from is null ? null : Known(from), Known(to), when));

@@ -2,7 +2,9 @@ namespace Orvane.Engine;
 
 public enum AnimatorParameterKind { Float, Int, Bool, Trigger }
 
-/// <summary>The name of an animator's parameter, boiled down to a number. Keep it in a static field where it is used in every frame.</summary>
+/// <summary>
+/// The name of an animator's parameter, boiled down to a number. Keep it in a static field where it is used in every frame.
+/// </summary>
 public readonly record struct AnimatorKey(uint Hash)
 {
     public static implicit operator AnimatorKey(string name)

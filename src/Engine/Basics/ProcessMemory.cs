@@ -10,7 +10,8 @@ public static unsafe class ProcessMemory
     static readonly TimeSpan BetweenTrims = TimeSpan.FromSeconds(3);
 
     /// <summary>
-    /// Has what is freed natively go back to the system, until the result is disposed. Left to itself, the C library of Linux keeps
+    /// Has what is freed natively go back to the system, until the result is disposed. Left to itself, the C library of Linux
+    /// keeps
     /// it all: decoded pictures, and what compiling methods and shaders took.
     /// </summary>
     public static IDisposable KeepNativeHeapSmall()

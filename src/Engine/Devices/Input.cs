@@ -2,7 +2,9 @@ using System.Runtime.InteropServices;
 
 namespace Orvane.Engine;
 
-/// <summary>What the player does: the events of this frame in order, and the state of keys and touches that they add up to.</summary>
+/// <summary>
+/// What the player does: the events of this frame in order, and the state of keys and touches that they add up to.
+/// </summary>
 public sealed class Input
 {
     readonly Queue<InputEvent> posted = new();
@@ -63,7 +65,8 @@ public sealed class Input
 
     /// <summary>A touch shows one phase a frame, so the second half of a very quick tap is kept for the next.</summary>
     bool HasToWait(InputEvent next) => IndexOf(next.Pointer) is >= 0 and var index
-        && (next.Kind, touches[index].Phase) is (InputKind.PointerUp, TouchPhase.Began) or (InputKind.PointerDown, TouchPhase.Ended);
+        && (next.Kind, touches[index].Phase)
+            is (InputKind.PointerUp, TouchPhase.Began) or (InputKind.PointerDown, TouchPhase.Ended);
 
     void Apply(InputEvent happened)
     {

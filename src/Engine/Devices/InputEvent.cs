@@ -31,9 +31,11 @@ public readonly record struct InputEvent(InputKind Kind)
 
     public static InputEvent Composing(string text) => new(InputKind.Composition) { Text = text };
 
-    public static InputEvent Down(Vector2 at, int pointer = Mouse) => new(InputKind.PointerDown) { Position = at, Pointer = pointer };
+    public static InputEvent Down(Vector2 at, int pointer = Mouse) =>
+        new(InputKind.PointerDown) { Position = at, Pointer = pointer };
 
-    public static InputEvent Move(Vector2 to, int pointer = Mouse) => new(InputKind.PointerMove) { Position = to, Pointer = pointer };
+    public static InputEvent Move(Vector2 to, int pointer = Mouse) =>
+        new(InputKind.PointerMove) { Position = to, Pointer = pointer };
 
     public static InputEvent Up(Vector2 at, int pointer = Mouse) => new(InputKind.PointerUp) { Position = at, Pointer = pointer };
 

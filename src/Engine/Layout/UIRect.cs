@@ -64,12 +64,14 @@ public sealed class UIRect
         }
     }
 
-    public bool Contains(Vector2 worldPoint) => Object.LocalToWorld.GetDeterminant() != 0 && Local.Contains(Object.ToLocal(worldPoint));
+    public bool Contains(Vector2 worldPoint) =>
+        Object.LocalToWorld.GetDeterminant() != 0 && Local.Contains(Object.ToLocal(worldPoint));
 
     /// <summary>Sets all that places the rectangle in one go, so that its size changes at most once.</summary>
     public void Set(Vector2 anchorMin, Vector2 anchorMax, Vector2 anchoredPosition, Vector2 sizeDelta)
     {
-        (this.anchorMin, this.anchorMax, this.anchoredPosition, this.sizeDelta) = (anchorMin, anchorMax, anchoredPosition, sizeDelta);
+        (this.anchorMin, this.anchorMax, this.anchoredPosition, this.sizeDelta) =
+            (anchorMin, anchorMax, anchoredPosition, sizeDelta);
         Resolve();
     }
 

@@ -8,6 +8,7 @@ public sealed class BoxCollider : Collider
     internal override Convex Piece(int index)
     {
         ref readonly var matrix = ref Object.LocalToWorld;
-        return new Convex(Object.ToWorld(Offset), new Vector2(matrix.M11, matrix.M12) * Size.X / 2, new Vector2(matrix.M21, matrix.M22) * Size.Y / 2);
+        return new Convex(Object.ToWorld(Offset), new Vector2(matrix.M11, matrix.M12) * Size.X / 2,
+            new Vector2(matrix.M21, matrix.M22) * Size.Y / 2);
     }
 }

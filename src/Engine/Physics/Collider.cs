@@ -1,6 +1,8 @@
 namespace Orvane.Engine;
 
-/// <summary>An area that queries find, on its object's layer. A solid one stops bodies; a trigger reports those who come and go.</summary>
+/// <summary>
+/// An area that queries find, on its object's layer. A solid one stops bodies; a trigger reports those who come and go.
+/// </summary>
 public abstract class Collider : Component
 {
     PhysicsWorld? world;

@@ -35,7 +35,9 @@ readonly record struct Convex(Vector2 Center, Vector2 HalfX, Vector2 HalfY, floa
         return Center + along * Clamped(offset, along) + across * Clamped(offset, across);
     }
 
-    /// <summary>Moves this form, which is no circle, along the way, and finds the share of it at which it first meets the other.</summary>
+    /// <summary>
+    /// Moves this form, which is no circle, along the way, and finds the share of it at which it first meets the other.
+    /// </summary>
     /// <param name="normal">Points out of the other form; zero if the two overlap from the start.</param>
     public bool Sweep(Vector2 way, in Convex other, out float share, out Vector2 normal)
     {
@@ -48,7 +50,8 @@ readonly record struct Convex(Vector2 Center, Vector2 HalfX, Vector2 HalfY, floa
         var (otherX, otherY) = other.Frame();
         foreach (var axis in (ReadOnlySpan<Vector2>)[Across(otherY), Across(otherX), Across(ownY), Across(ownX)])
         {
-            float gap = Vector2.Dot(other.Center - Center, axis), speed = Vector2.Dot(way, axis), reach = Reach(axis) + other.Reach(axis);
+            float gap = Vector2.Dot(other.Center - Center, axis), speed = Vector2.Dot(way, axis);
+            float reach = Reach(axis) + other.Reach(axis);
             if (Math.Abs(speed) < Tiny)
             {
                 if (Math.Abs(gap) >= reach)

@@ -7,5 +7,6 @@ public sealed class EdgeCollider : Collider
 
     internal override int Pieces => Math.Max(Points.Length - 1, 0);
 
-    internal override Convex Piece(int index) => Convex.Line(Object.ToWorld(Offset + Points[index]), Object.ToWorld(Offset + Points[index + 1]));
+    internal override Convex Piece(int index) =>
+        Convex.Line(Object.ToWorld(Offset + Points[index]), Object.ToWorld(Offset + Points[index + 1]));
 }

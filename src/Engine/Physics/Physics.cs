@@ -24,8 +24,11 @@ public static class Physics
         return BoxCastAll(center, size, direction, distance, layers, new Span<Hit>(ref first)) > 0 ? first : null;
     }
 
-    /// <summary>Fills in as many hits as there is room for, the nearest first, and counts them. A box of no size is a ray.</summary>
-    public static int BoxCastAll(Vector2 center, Vector2 size, Vector2 direction, float distance, LayerMask layers, Span<Hit> hits)
+    /// <summary>
+    /// Fills in as many hits as there is room for, the nearest first, and counts them. A box of no size is a ray.
+    /// </summary>
+    public static int BoxCastAll(Vector2 center, Vector2 size, Vector2 direction, float distance, LayerMask layers,
+        Span<Hit> hits)
     {
         var (box, way, count) = (Convex.Box(center, size), direction.Normalized * Math.Min(distance, Farthest), 0);
         foreach (var collider in World.Grid.Near(box.Bounds.Union(box.Bounds.Move(way)), layers))
@@ -54,7 +57,8 @@ public static class Physics
         Overlap(Convex.Circle(center, radius), layers, found);
 
     /// <inheritdoc cref="OverlapBox"/>
-    public static int OverlapPoint(Vector2 point, LayerMask layers, Span<Collider> found) => OverlapCircle(point, 0, layers, found);
+    public static int OverlapPoint(Vector2 point, LayerMask layers, Span<Collider> found) =>
+        OverlapCircle(point, 0, layers, found);
 
     static int Overlap(in Convex form, LayerMask layers, Span<Collider> found)
     {

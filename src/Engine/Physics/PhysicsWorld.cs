@@ -135,7 +135,9 @@ sealed class PhysicsWorld
         {
             if (!(own.IsTrigger || other.IsTrigger) || other.Body == own.Body)
                 continue;
-            var contact = own.Object.Id < other.Object.Id ? new Contact(own, own.Life, other, other.Life) : new Contact(other, other.Life, own, own.Life);
+            var contact = own.Object.Id < other.Object.Id
+                ? new Contact(own, own.Life, other, other.Life)
+                : new Contact(other, other.Life, own, own.Life);
             if (!contacts.Contains(contact) && own.Overlaps(other))
                 contacts.Add(contact);
         }

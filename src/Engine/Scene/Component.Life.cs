@@ -89,7 +89,8 @@ public abstract partial class Component
     }
 
     static int OverriddenFrameHooks(Type type) => Enumerable.Range(0, FrameHooks)
-        .Where(hook => type.GetMethod(((Hook)hook).ToString(), BindingFlags.Instance | BindingFlags.NonPublic, [])!.DeclaringType != typeof(Component))
+        .Where(hook => type.GetMethod(((Hook)hook).ToString(), BindingFlags.Instance | BindingFlags.NonPublic, [])!
+            .DeclaringType != typeof(Component))
         .Sum(hook => 1 << hook);
 
     void Enlist(bool listed)

@@ -7,7 +7,9 @@ public abstract partial class Component : IDestroyable
 {
     bool enabled = true;
 
-    /// <summary>The object that carries this component. It is set after the constructor: set things up in <see cref="OnCreated"/>.</summary>
+    /// <summary>
+    /// The object that carries this component. It is set after the constructor: set things up in <see cref="OnCreated"/>.
+    /// </summary>
     public SceneObject Object { get; internal set; } = null!;
 
     /// <summary>The rectangle of the object.</summary>
@@ -24,7 +26,9 @@ public abstract partial class Component : IDestroyable
         }
     }
 
-    /// <summary>True between <see cref="OnActivate"/> and <see cref="OnDeactivate"/>: enabled, on an object that is shown.</summary>
+    /// <summary>
+    /// True between <see cref="OnActivate"/> and <see cref="OnDeactivate"/>: enabled, on an object that is shown.
+    /// </summary>
     public bool IsActive { get; private set; }
 
     public bool IsDestroyed { get; private set; }
@@ -36,7 +40,8 @@ public abstract partial class Component : IDestroyable
 
     /// <summary>Runs the first step now and the others as they fall due, until the object is hidden or destroyed.</summary>
     /// <returns>Null, and nothing runs, when the object is hidden.</returns>
-    public Routine? StartRoutine(IEnumerator steps) => IsDestroyed || !Object.ActiveInTree ? null : Object.Stage.Routines.Start(steps, this);
+    public Routine? StartRoutine(IEnumerator steps) =>
+        IsDestroyed || !Object.ActiveInTree ? null : Object.Stage.Routines.Start(steps, this);
 
     /// <summary>Does something after so many seconds, unless the object is hidden first.</summary>
     public Routine? After(float seconds, Action action) => StartRoutine(Routine.Delayed(seconds, action));

@@ -1,6 +1,8 @@
 namespace Orvane.Engine;
 
-/// <summary>The active components that override one frame hook, in the order of their coming. Any may come or go during a run.</summary>
+/// <summary>
+/// The active components that override one frame hook, in the order of their coming. Any may come or go during a run.
+/// </summary>
 sealed class HookList(Hook hook)
 {
     readonly List<Component?> components = [];

@@ -38,7 +38,9 @@ public sealed partial class SceneObject : IDestroyable
 
     public SceneObject? Parent { get; private set; }
 
-    /// <summary>In order; on a screen the last is drawn on top. Take a <see cref="Snapshot{T}"/> to change them while walking.</summary>
+    /// <summary>
+    /// In order; on a screen the last is drawn on top. Take a <see cref="Snapshot{T}"/> to change them while walking.
+    /// </summary>
     public ReadOnlySpan<SceneObject> Children => CollectionsMarshal.AsSpan(children);
 
     public bool ActiveSelf { get; private set; }
@@ -76,7 +78,10 @@ public sealed partial class SceneObject : IDestroyable
         Parent?.Tell(Hook.OnChildrenChanged);
     }
 
-    /// <summary>Makes this the last child of the parent. It keeps its local placement, or with <paramref name="keepWorld"/> its place in the world.</summary>
+    /// <summary>
+    /// Makes this the last child of the parent. It keeps its local placement, or with <paramref name="keepWorld"/> its place in
+    /// the world.
+    /// </summary>
     public void SetParent(SceneObject? parent, bool keepWorld = false)
     {
         if (parent == Parent || isEnding)
@@ -144,7 +149,9 @@ public sealed partial class SceneObject : IDestroyable
         return null;
     }
 
-    /// <summary>Destroys the object with all below it at the end of this frame, or of the frame in which the time is up.</summary>
+    /// <summary>
+    /// Destroys the object with all below it at the end of this frame, or of the frame in which the time is up.
+    /// </summary>
     public void Destroy(float afterSeconds = 0) => Stage.DestroyLater(this, afterSeconds);
 
     public void DestroyNow()

@@ -8,7 +8,9 @@ public sealed partial class Stage
     /// <summary>After a longer stall the game goes on where it was instead of leaping.</summary>
     const float LongestFrame = 1f / 3;
 
-    /// <summary>A frame this close to one step gets exactly one, or a steady 60 Hz would now and then take none and then two.</summary>
+    /// <summary>
+    /// A frame this close to one step gets exactly one, or a steady 60 Hz would now and then take none and then two.
+    /// </summary>
     const float StepSlack = Time.FixedDelta / 4;
 
     readonly HookList[] listeners = [new(Hook.OnFixedStep), new(Hook.OnFrame), new(Hook.OnLateFrame)];
@@ -69,7 +71,8 @@ public sealed partial class Stage
     /// <summary>Runs frames at once, a sixtieth of a second apart on the stage's manual clock.</summary>
     public void Step(int frames = 1)
     {
-        var clock = Clock as ManualClock ?? throw new InvalidOperationException("Only a stage with a manual clock can be stepped.");
+        var clock = Clock as ManualClock
+            ?? throw new InvalidOperationException("Only a stage with a manual clock can be stepped.");
         for (int i = 0; i < frames; i++)
         {
             clock.Advance(1.0 / MostFramesPerSecond);

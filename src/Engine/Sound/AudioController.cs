@@ -46,7 +46,8 @@ public sealed class AudioController
     /// <summary>Adds the item in place of any other of its name.</summary>
     public void AddToCategory(AudioCategory category, AudioItem item) => items[item.Name] = (item, category);
 
-    public void AddToCategory(AudioCategory category, AudioClip clip, string id) => AddToCategory(category, new AudioItem(id, new AudioSubItem(clip)));
+    public void AddToCategory(AudioCategory category, AudioClip clip, string id) =>
+        AddToCategory(category, new AudioItem(id, new AudioSubItem(clip)));
 
     /// <returns>Null when there is no such item, or it was played a moment ago.</returns>
     public AudioObject? Play(string id, float volume = 1, float delay = 0, float startTime = 0, SceneObject? at = null)
@@ -73,7 +74,8 @@ public sealed class AudioController
     public AudioObject PlayStream(ISampleSource source, AudioCategory category, SceneObject? at = null) =>
         Add(new AudioObject(category, source, Mixer.Gate) { Emitter = at });
 
-    public void Stop(string id, float fadeOut = 0) => Mixer.Sounds.FindAll(sound => sound.AudioID == id).ForEach(sound => sound.Stop(fadeOut));
+    public void Stop(string id, float fadeOut = 0) =>
+        Mixer.Sounds.FindAll(sound => sound.AudioID == id).ForEach(sound => sound.Stop(fadeOut));
 
     public void StopAll() => Mixer.Sounds.ForEach(sound => sound.Cut(0));
 
@@ -93,7 +95,8 @@ public sealed class AudioController
     public void StopMusic(float fadeOut = 0) => CurrentMusic?.Stop(fadeOut);
 
     /// <summary>Ducks what is playing in a category, except the sounds of the given name.</summary>
-    public void RunSideChainWithCategory(string soloAudioID, string category, float volumeRate, float sustainLength, float releaseLength)
+    public void RunSideChainWithCategory(string soloAudioID, string category, float volumeRate, float sustainLength,
+        float releaseLength)
     {
         if (volumeRate < 0 || (sustainLength <= 0 && releaseLength <= 0))
             return;

@@ -2,7 +2,9 @@ using System.Runtime.InteropServices;
 
 namespace Orvane.Engine;
 
-/// <summary>One playing of an item: it goes through the sub-items as the loop mode says, each with its own throw of the dice.</summary>
+/// <summary>
+/// One playing of an item: it goes through the sub-items as the loop mode says, each with its own throw of the dice.
+/// </summary>
 sealed class ClipSequence : ISampleSource
 {
     readonly List<Part> parts = [];
@@ -82,9 +84,12 @@ sealed class ClipSequence : ISampleSource
 
         public double Start { get; } = Math.Max(from.ClipStartTime, 0) * from.Clip.Rate;
 
-        public double End { get; } = from.ClipStopTime > 0 ? Math.Min(from.ClipStopTime * from.Clip.Rate, from.Clip.Frames) : from.Clip.Frames;
+        public double End { get; } = from.ClipStopTime > 0
+            ? Math.Min(from.ClipStopTime * from.Clip.Rate, from.Clip.Frames)
+            : from.Clip.Frames;
 
-        public double Step { get; } = Math.Pow(2, (from.PitchShift + Spread(from.RandomPitch, random)) / 12) * from.Clip.Rate / Mixer.Rate;
+        public double Step { get; } =
+            Math.Pow(2, (from.PitchShift + Spread(from.RandomPitch, random)) / 12) * from.Clip.Rate / Mixer.Rate;
 
         public float Delay { get; } = Math.Max(from.Delay + Spread(from.RandomDelay, random), 0);
 

@@ -22,7 +22,8 @@ public sealed unsafe class Speakers : ISoundDevice, IDisposable
         var speakers = new Speakers();
         var format = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = 2, freq = Mixer.Rate };
         if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
-            speakers.stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Feed, GCHandle.ToIntPtr(speakers.self));
+            speakers.stream =
+                SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Feed, GCHandle.ToIntPtr(speakers.self));
         if (speakers.stream is not null)
             return speakers;
 
@@ -46,7 +47,9 @@ public sealed unsafe class Speakers : ISoundDevice, IDisposable
             self.Free();
     }
 
-    /// <summary>Without a sound card Linux's sound library fills the terminal with complaints; the log's one line will do.</summary>
+    /// <summary>
+    /// Without a sound card Linux's sound library fills the terminal with complaints; the log's one line will do.
+    /// </summary>
     static void HushAlsa()
     {
         if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libasound.so.2", out nint alsa)

@@ -4,7 +4,9 @@ using System.Text.Json.Serialization;
 
 namespace Orvane.Engine;
 
-/// <summary>Small values that are remembered by key from one run to the next. Without a file they last for this run only.</summary>
+/// <summary>
+/// Small values that are remembered by key from one run to the next. Without a file they last for this run only.
+/// </summary>
 public sealed partial class Preferences(string? path = null)
 {
     readonly Dictionary<string, string> values = Load(path);
@@ -76,7 +78,9 @@ public sealed partial class Preferences(string? path = null)
         fault = null;
         try
         {
-            return File.Exists(path) ? JsonSerializer.Deserialize(File.ReadAllBytes(path), Json.Default.DictionaryStringString) : null;
+            return File.Exists(path)
+                ? JsonSerializer.Deserialize(File.ReadAllBytes(path), Json.Default.DictionaryStringString)
+                : null;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException)
         {

@@ -76,7 +76,8 @@ public sealed class TemplatePool
         shelf.DestroyChildren();
     }
 
-    static Member Make(Template template, SceneObject? parent) => template.Create(parent, active: false).Add(new Member(template));
+    static Member Make(Template template, SceneObject? parent) =>
+        template.Create(parent, active: false).Add(new Member(template));
 
     Stack<Member> SpareOf(Template template) => spare.TryGetValue(template, out var stack) ? stack : spare[template] = new();
 

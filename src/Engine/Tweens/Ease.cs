@@ -1,7 +1,10 @@
 namespace Orvane.Engine;
 
 /// <summary>How a tween spreads its way over its time: "in" starts gently, "out" ends gently.</summary>
-public enum Ease { Linear, InQuad, OutQuad, InOutQuad, InCubic, OutCubic, InSine, OutSine, InOutSine, OutCirc, InOutCirc, InBack, OutBack }
+public enum Ease
+{
+    Linear, InQuad, OutQuad, InOutQuad, InCubic, OutCubic, InSine, OutSine, InOutSine, OutCirc, InOutCirc, InBack, OutBack,
+}
 
 public static class Easing
 {

@@ -1,6 +1,8 @@
 namespace Orvane.Engine;
 
-/// <summary>Tweens of an object's placement. Each has the object as its target, and starts from where that is when it starts.</summary>
+/// <summary>
+/// Tweens of an object's placement. Each has the object as its target, and starts from where that is when it starts.
+/// </summary>
 public static class ObjectTweens
 {
     extension(SceneObject target)

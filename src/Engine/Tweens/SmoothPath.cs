@@ -30,6 +30,7 @@ sealed class SmoothPath
         int found = Array.BinarySearch(distances, distance), next = ~found;
         return found >= 0
             ? samples[found]
-            : Vector2.Lerp(samples[next - 1], samples[next], (distance - distances[next - 1]) / (distances[next] - distances[next - 1]));
+            : Vector2.Lerp(samples[next - 1], samples[next],
+                (distance - distances[next - 1]) / (distances[next] - distances[next - 1]));
     }
 }

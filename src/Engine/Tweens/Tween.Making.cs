@@ -6,11 +6,14 @@ public abstract partial class Tween
     /// <summary>The most general tween: it hands out the eased share of its way, from 0 to 1.</summary>
     public static Tween Over(float seconds, Action<float> show) => new Share(seconds, show);
 
-    public static Tween To(float from, float to, float seconds, Action<float> set) => Over(seconds, t => set(float.Lerp(from, to, t)));
+    public static Tween To(float from, float to, float seconds, Action<float> set) =>
+        Over(seconds, t => set(float.Lerp(from, to, t)));
 
-    public static Tween To(Vector2 from, Vector2 to, float seconds, Action<Vector2> set) => Over(seconds, t => set(Vector2.Lerp(from, to, t)));
+    public static Tween To(Vector2 from, Vector2 to, float seconds, Action<Vector2> set) =>
+        Over(seconds, t => set(Vector2.Lerp(from, to, t)));
 
-    public static Tween To(Color from, Color to, float seconds, Action<Color> set) => Over(seconds, t => set(Color.Lerp(from, to, t)));
+    public static Tween To(Color from, Color to, float seconds, Action<Color> set) =>
+        Over(seconds, t => set(Color.Lerp(from, to, t)));
 
     /// <summary>Goes from wherever the value is when the tween starts, after its delay or its turn in a sequence.</summary>
     public static Tween To(Func<float> get, float to, float seconds, Action<float> set) =>

@@ -43,7 +43,8 @@ public abstract partial class Tween
     public Tween Delay(float seconds) => Chain(delay = seconds);
 
     /// <summary>Plays so many passes, each from the start or every other one backwards.</summary>
-    public Tween Loop(int passes = Endless, bool backAndForth = false) => Chain((loops, this.backAndForth) = (passes, backAndForth));
+    public Tween Loop(int passes = Endless, bool backAndForth = false) =>
+        Chain((loops, this.backAndForth) = (passes, backAndForth));
 
     /// <summary>Ends without a word when the target is destroyed, and can be stopped through it.</summary>
     public Tween On(IDestroyable target) => Chain(Target = target);
@@ -61,7 +62,10 @@ public abstract partial class Tween
 
     public Tween OnComplete(Action action) => Chain(completed += action);
 
-    /// <summary>Ends where it is, or with <paramref name="complete"/> jumps to its end and reports that. An endless one has no end to jump to.</summary>
+    /// <summary>
+    /// Ends where it is, or with <paramref name="complete"/> jumps to its end and reports that. An endless one has no end to jump
+    /// to.
+    /// </summary>
     public void Stop(bool complete = false)
     {
         if (complete && !IsDone && loops != Endless)
@@ -77,7 +81,9 @@ public abstract partial class Tween
         Stage.Local<TweenRunner>().Add(this);
     }
 
-    /// <summary>Shows the state at so many seconds after its making, and reports the start and the end when it passes them.</summary>
+    /// <summary>
+    /// Shows the state at so many seconds after its making, and reports the start and the end when it passes them.
+    /// </summary>
     internal void Seek(double time)
     {
         // Frame times do not add up exactly, and a tween of one second should not take 61 frames.

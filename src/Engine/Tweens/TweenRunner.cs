@@ -33,7 +33,8 @@ sealed class TweenRunner
 
     public Tween[] Of(object targetOrId) => Has(targetOrId) ? Gather(targetOrId) : [];
 
-    static bool Matches(Tween tween, object key) => !tween.IsDone && !tween.IsAdopted && (tween.Target == key || key.Equals(tween.Id));
+    static bool Matches(Tween tween, object key) =>
+        !tween.IsDone && !tween.IsAdopted && (tween.Target == key || key.Equals(tween.Id));
 
     Tween[] Gather(object targetOrId) => [.. tweens.Where(tween => Matches(tween, targetOrId))];
 

@@ -102,7 +102,8 @@ public sealed class HttpExchange
                 throw new IOException("That is no web address.");
             cancellation.CancelAfter(patience);
             using var request = new HttpRequestMessage(body is null ? HttpMethod.Get : HttpMethod.Post, uri) { Content = body };
-            using var response = await http.Value.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, cancellation.Token);
+            using var response =
+                await http.Value.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, cancellation.Token);
             Status = (int)response.StatusCode;
             if (!response.IsSuccessStatusCode)
                 throw new IOException($"The server answered {Status} ({(HttpStatusCode)Status}).");
@@ -112,9 +113,12 @@ public sealed class HttpExchange
             await Copy(await response.Content.ReadAsStreamAsync(cancellation.Token), target, mostBytes);
             Bytes = (target as MemoryStream)?.ToArray() ?? [];
         }
-        catch (Exception error) when (error is HttpRequestException or IOException or OperationCanceledException or UnauthorizedAccessException)
+        catch (Exception error)
+            when (error is HttpRequestException or IOException or OperationCanceledException or UnauthorizedAccessException)
         {
-            Error = wasCancelled ? "Cancelled." : error is OperationCanceledException ? "The server did not answer in time." : error.Message;
+            Error = wasCancelled ? "Cancelled."
+                : error is OperationCanceledException ? "The server did not answer in time."
+                : error.Message;
             if (madeFile)
                 File.Delete(file!);
         }

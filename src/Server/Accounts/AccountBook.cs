@@ -1,6 +1,8 @@
 namespace Orvane.Practice;
 
-/// <summary>All accounts. They are written out every few seconds if they differ, so nobody has to say that they changed one.</summary>
+/// <summary>
+/// All accounts. They are written out every few seconds if they differ, so nobody has to say that they changed one.
+/// </summary>
 sealed class AccountBook(SaveFile? file)
 {
     public const double SaveInterval = 2;
@@ -17,7 +19,8 @@ sealed class AccountBook(SaveFile? file)
     /// <summary>The platform vouches for accounts, so one that is new here is simply made.</summary>
     public Account Open(string id) => Find(id) ?? (saved.Accounts[id] = new Account { ID = id });
 
-    public bool IsTaken(string name) => Characters.Any(character => character.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+    public bool IsTaken(string name) =>
+        Characters.Any(character => character.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>For characters and items. No number is given twice, not even after a deletion.</summary>
     public long NextID() => ++saved.LastID;

@@ -2,7 +2,9 @@ using System.Text.Json.Serialization;
 
 namespace Orvane.Practice;
 
-/// <summary>A character as it is kept: its whole record in the wire's own form, and the little that the record has no field for.</summary>
+/// <summary>
+/// A character as it is kept: its whole record in the wire's own form, and the little that the record has no field for.
+/// </summary>
 sealed class Character
 {
     public required TPlayer Record { get; init; }

@@ -3,7 +3,9 @@ using System.Text.Json.Serialization;
 
 namespace Orvane.Practice;
 
-/// <summary>The one file that the characters are kept in. It is replaced whole, and the one before it is kept in reserve.</summary>
+/// <summary>
+/// The one file that the characters are kept in. It is replaced whole, and the one before it is kept in reserve.
+/// </summary>
 sealed class SaveFile(string path, Action<string> log)
 {
     static readonly JsonSerializerOptions Format = new()
@@ -66,9 +68,11 @@ sealed class SaveFile(string path, Action<string> log)
 
         try
         {
-            return JsonSerializer.Deserialize<SavedWorld>(File.ReadAllBytes(file), Format) ?? throw new JsonException("It is empty.");
+            return JsonSerializer.Deserialize<SavedWorld>(File.ReadAllBytes(file), Format)
+                ?? throw new JsonException("It is empty.");
         }
-        catch (Exception error) when (error is JsonException or ProtoException or EndOfStreamException or InvalidOperationException)
+        catch (Exception error)
+            when (error is JsonException or ProtoException or EndOfStreamException or InvalidOperationException)
         {
             // Never written over: somebody may want to mend it.
             string aside = $"{file}.damaged-{Path.GetRandomFileName()}";

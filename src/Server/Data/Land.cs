@@ -19,7 +19,8 @@ public sealed class Land
     {
         (ID, Record, Width, Height) = (id, record, file.mWidth, file.mHeight);
         areas = (file.mObjects ?? []).ToLookup(
-            thing => thing.name, thing => new RectangleF(thing.x, Height * Tile - thing.y - thing.height, thing.width, thing.height));
+            thing => thing.name,
+            thing => new RectangleF(thing.x, Height * Tile - thing.y - thing.height, thing.width, thing.height));
 
         var walls = areas.Where(named => IsWall(named.Key)).SelectMany(all => all);
         var walled = walls.SelectMany(TilesOf).ToHashSet();
@@ -48,7 +49,8 @@ public sealed class Land
 
     /// <summary>The free spot nearest to the middle of the first object of that name.</summary>
     public Vector2? SpotAt(string name) => areas[name].Take(1)
-        .SelectMany(area => SpotsIn(area).OrderBy(spot => Vector2.Distance(spot, (Vector2)area.Location + (Vector2)area.Size / 2)))
+        .SelectMany(area =>
+            SpotsIn(area).OrderBy(spot => Vector2.Distance(spot, (Vector2)area.Location + (Vector2)area.Size / 2)))
         .Select(spot => (Vector2?)spot)
         .FirstOrDefault();
 
@@ -57,13 +59,16 @@ public sealed class Land
 
     /// <summary>To the nearest object of that name; infinite when there is none.</summary>
     public float DistanceTo(string name, Vector2 position) => areas[name]
-        .Select(area => Vector2.Distance(position, Vector2.Clamp(position, new(area.Left, area.Top), new(area.Right, area.Bottom))))
+        .Select(area =>
+            Vector2.Distance(position, Vector2.Clamp(position, new(area.Left, area.Top), new(area.Right, area.Bottom))))
         .DefaultIfEmpty(float.PositiveInfinity)
         .Min();
 
     public bool CanStandAt(Vector2 feet) =>
-        IsOpen(TileOf(feet + new Vector2(-CoreRadius, -CoreRadius))) && IsOpen(TileOf(feet + new Vector2(CoreRadius, -CoreRadius)))
-        && IsOpen(TileOf(feet + new Vector2(-CoreRadius, CoreRadius))) && IsOpen(TileOf(feet + new Vector2(CoreRadius, CoreRadius)));
+        IsOpen(TileOf(feet + new Vector2(-CoreRadius, -CoreRadius)))
+        && IsOpen(TileOf(feet + new Vector2(CoreRadius, -CoreRadius)))
+        && IsOpen(TileOf(feet + new Vector2(-CoreRadius, CoreRadius)))
+        && IsOpen(TileOf(feet + new Vector2(CoreRadius, CoreRadius)));
 
     /// <summary>Whether the straight way is free. Its start does not count.</summary>
     public bool CanWalk(Vector2 from, Vector2 to)

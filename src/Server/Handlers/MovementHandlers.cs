@@ -20,7 +20,11 @@ static class MovementHandlers
     {
         long now = (long)(player.Server.Now * TimeSpan.MillisecondsPerSecond);
         if (now < player.Character.NextEscapeAt)
-            return new() { status = StatusCode.SAFE_POSITION_COOLTIME, safe_position_next_move_time = player.Character.NextEscapeAt };
+            return new()
+            {
+                status = StatusCode.SAFE_POSITION_COOLTIME,
+                safe_position_next_move_time = player.Character.NextEscapeAt,
+            };
 
         player.Character.NextEscapeAt = now + (long)EscapeCoolDown.TotalMilliseconds;
         player.Place(player.Field.Land.Home);

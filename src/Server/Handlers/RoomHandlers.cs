@@ -44,7 +44,8 @@ static class RoomHandlers
             return new() { status = StatusCode.BAD_REQUEST };
 
         var reply = new GetRoomPlayers.Result();
-        reply.players.AddRange(player.Field.Players.Where(other => other != player).Select(other => other.Character.ToPublicRecord()));
+        reply.players.AddRange(
+            player.Field.Players.Where(other => other != player).Select(other => other.Character.ToPublicRecord()));
         return reply;
     }
 
@@ -67,7 +68,9 @@ static class RoomHandlers
         return Travel(player, player.Server.Data.Maps.FirstOrDefault(map => map.Value.GetTags().Contains(tag)).Key);
     }
 
-    /// <summary>The sign in a town leads to the places of the world map. Any other journey takes a ticket, and nobody has one.</summary>
+    /// <summary>
+    /// The sign in a town leads to the places of the world map. Any other journey takes a ticket, and nobody has one.
+    /// </summary>
     static int FollowSign(Player player, int mapID)
     {
         if (player.Server.Data.LandOf(mapID) is not { } land)

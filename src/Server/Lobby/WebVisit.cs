@@ -11,7 +11,8 @@ namespace Orvane.Practice;
 sealed class WebVisit(PracticeServer server, Peer peer) : Connection(server, peer)
 {
     static readonly FrozenDictionary<string, Route> routes = Dispatcher.MethodsWith<ServesAttribute>()
-        .ToFrozenDictionary(method => method.GetCustomAttribute<ServesAttribute>()!.Path, method => method.CreateDelegate<Route>());
+        .ToFrozenDictionary(
+            method => method.GetCustomAttribute<ServesAttribute>()!.Path, method => method.CreateDelegate<Route>());
 
     readonly MemoryStream received = new();
     WebRequest? request;
@@ -55,6 +56,7 @@ sealed class WebVisit(PracticeServer server, Peer peer) : Connection(server, pee
             return WebReply.Of("<html><body>Back soon.</body></html>"u8.ToArray(), "text/html");
 
         string folder = asked.Path[..(asked.Path.LastIndexOf('/') + 1)];
-        return (routes.GetValueOrDefault(asked.Path) ?? routes.GetValueOrDefault(folder))?.Invoke(asked, Server) ?? WebReply.NotFound;
+        return (routes.GetValueOrDefault(asked.Path) ?? routes.GetValueOrDefault(folder))?.Invoke(asked, Server)
+            ?? WebReply.NotFound;
     }
 }

@@ -1,6 +1,8 @@
 namespace Orvane.Practice;
 
-/// <summary>Scripted walkers who wander about one map, each on a socket of its own. Their names are numbered: Walk1, Walk2.</summary>
+/// <summary>
+/// Scripted walkers who wander about one map, each on a socket of its own. Their names are numbered: Walk1, Walk2.
+/// </summary>
 public sealed class Crowd : IDisposable
 {
     readonly List<ScriptedClient> walkers = [];

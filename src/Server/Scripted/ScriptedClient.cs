@@ -45,7 +45,8 @@ public sealed partial class ScriptedClient : IDisposable
     /// <summary>Frames that could not be read, and were skipped.</summary>
     public int UnreadableFrames { get; private set; }
 
-    internal Traffic Traffic => new(peer.LocalPort, peer.RemotePort, IsConnected, peer.BytesWritten + peer.BytesQueued, peer.BytesRead);
+    internal Traffic Traffic =>
+        new(peer.LocalPort, peer.RemotePort, IsConnected, peer.BytesWritten + peer.BytesQueued, peer.BytesRead);
 
     public void Send(IExtensible record, long id = 0) => SendBytes(Frames.Of(record, server.Options.Key, id));
 
@@ -75,7 +76,9 @@ public sealed partial class ScriptedClient : IDisposable
         return record;
     }
 
-    /// <summary>The clock of a server that is driven by hand stands still meanwhile, so what is not on its way fails at once.</summary>
+    /// <summary>
+    /// The clock of a server that is driven by hand stands still meanwhile, so what is not on its way fails at once.
+    /// </summary>
     public void WaitUntil(Func<bool> condition, string what)
     {
         if (server.Options.IsDrivenByHand)
@@ -84,7 +87,8 @@ public sealed partial class ScriptedClient : IDisposable
         for (long start = Stopwatch.GetTimestamp(); !condition(); Thread.Sleep(1))
         {
             if (server.Options.IsDrivenByHand || !IsConnected || Stopwatch.GetElapsedTime(start) > PracticeServer.Patience)
-                throw new TimeoutException($"{Account} waited in vain for {what}{(IsConnected ? "" : ": the connection has ended")}.");
+                throw new TimeoutException(
+                    $"{Account} waited in vain for {what}{(IsConnected ? "" : ": the connection has ended")}.");
             Update();
         }
     }

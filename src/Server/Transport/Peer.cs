@@ -3,7 +3,9 @@ using System.Net.Sockets;
 
 namespace Orvane.Practice;
 
-/// <summary>A socket that never makes anybody wait, with the bytes that are still to go out and the times at which they may.</summary>
+/// <summary>
+/// A socket that never makes anybody wait, with the bytes that are still to go out and the times at which they may.
+/// </summary>
 sealed class Peer
 {
     readonly Socket socket;

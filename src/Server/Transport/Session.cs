@@ -15,7 +15,8 @@ abstract class Session(PracticeServer server, Peer peer) : Connection(server, pe
     public void SendFrame(byte[] frame) => outbox.Add(frame);
 
     /// <summary>The client adds the latency to the time, which so is right when the ping arrives.</summary>
-    public Ping Clock() => new() { time = Server.Now, latency = (int)TimeSpan.FromSeconds(Server.Switches.Delay).TotalMilliseconds };
+    public Ping Clock() =>
+        new() { time = Server.Now, latency = (int)TimeSpan.FromSeconds(Server.Switches.Delay).TotalMilliseconds };
 
     protected override bool Take(ReadOnlySpan<byte> bytes)
     {

@@ -16,7 +16,8 @@ sealed class Field
     {
         (this.server, Land, Channel) = (server, land, channel);
         Chance = new Random(server.Options.Seed + ID);
-        foreach (string name in land.ObjectNames.Where(name => name.StartsWith(PlaceNames.PersonPrefix, StringComparison.Ordinal)))
+        var people = land.ObjectNames.Where(name => name.StartsWith(PlaceNames.PersonPrefix, StringComparison.Ordinal));
+        foreach (string name in people)
         {
             if (land.SpotAt(name) is { } spot)
                 residents.Add(new Resident(server.World.NextUnitID(), KindOf(name[PlaceNames.PersonPrefix.Length..]), spot));

@@ -1,6 +1,8 @@
 namespace Orvane.Practice;
 
-/// <summary>How a kind of monster strolls: how far from where it stands, how fast, and how many seconds it rests in between.</summary>
+/// <summary>
+/// How a kind of monster strolls: how far from where it stands, how fast, and how many seconds it rests in between.
+/// </summary>
 /// <param name="Bends">Each stroll goes round a corner; otherwise it is straight.</param>
 /// <param name="Pace">Times its usual speed.</param>
 sealed record Gait(int FewestTiles, int MostTiles, bool Bends, float Pace, double ShortestRest, double LongestRest)

@@ -128,7 +128,8 @@ sealed class Monster(int id, SmartXmlNode kind, Vector2 home, Field field) : Res
         {
             return new UnitGoAroundMove
             {
-                id = ID, moveStyle = walk.Style, positionX = x, positionY = y, targetX = goalX, targetY = goalY, moveSpeed = walk.Speed,
+                id = ID, moveStyle = walk.Style, positionX = x, positionY = y, targetX = goalX, targetY = goalY,
+                moveSpeed = walk.Speed,
             };
         }
 

@@ -63,7 +63,8 @@ sealed partial class Player
         float distance = Vector2.Distance(Position, goal);
         allowance = (float)Math.Min(speed * LongestStall, allowance + (now - allowanceAt) * speed * SpeedTolerance);
         allowanceAt = now;
-        if (claim.unitID != UnitID || distance > Math.Min(allowance, speed * LongestStride) || !Field.Land.CanWalk(Position, goal))
+        if (claim.unitID != UnitID || distance > Math.Min(allowance, speed * LongestStride)
+            || !Field.Land.CanWalk(Position, goal))
         {
             Server.RefusedMoves++;
             Place(Position);

@@ -1,6 +1,8 @@
 namespace Orvane.Practice;
 
-/// <summary>Who is online, and the fields that they are on. Each map has two channels, made when somebody first needs them.</summary>
+/// <summary>
+/// Who is online, and the fields that they are on. Each map has two channels, made when somebody first needs them.
+/// </summary>
 sealed class World(PracticeServer server)
 {
     public const int Channels = 2;

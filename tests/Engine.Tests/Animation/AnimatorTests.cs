@@ -27,7 +27,8 @@ public sealed class AnimatorTests : StageTest
     {
         var animator = Play(new AnimatorController()
             .With(AnimatorParameterKind.Trigger, "Attack")
-            .With(new AnimatorState("stand"), new AnimatorState("strike", Swing) { Left = (_, state) => notes.Add($"left {state.Name}") })
+            .With(new AnimatorState("stand"),
+                new AnimatorState("strike", Swing) { Left = (_, state) => notes.Add($"left {state.Name}") })
             .Way(null, "strike", one => one.Take("Attack"))
             .Way("strike", "stand", one => one.NormalizedTime >= 1));
 
@@ -42,7 +43,8 @@ public sealed class AnimatorTests : StageTest
     [Fact]
     public void ALoopRaisesItsEventsInEveryPassEvenUnseen()
     {
-        var clip = new AnimationClip("walk", 0.5f, loops: true).Event(0.25f, "step").Steps<SceneObject, string>("", (it, tag) => it.Tag = tag, (0, "seen"));
+        var clip = new AnimationClip("walk", 0.5f, loops: true).Event(0.25f, "step")
+            .Steps<SceneObject, string>("", (it, tag) => it.Tag = tag, (0, "seen"));
         var animator = Play(new AnimatorController().With(new AnimatorState("walk", clip)));
         animator.IsOffScreen = () => true;
         Stage.Play(2);
@@ -50,7 +52,8 @@ public sealed class AnimatorTests : StageTest
         Assert.Equal((4, ""), (notes.Count, animator.Object.Tag));
     }
 
-    Animator Play(AnimatorController controller) => new SceneObject().Add(new Listener(notes)).Object.Add(new Animator { Controller = controller });
+    Animator Play(AnimatorController controller) =>
+        new SceneObject().Add(new Listener(notes)).Object.Add(new Animator { Controller = controller });
 
     sealed class Listener(List<string> notes) : Component, IAnimationListener
     {

@@ -17,7 +17,8 @@ public sealed class InputTests : StageTest
             seen.AddRange(Input.Touches);
         }
 
-        Assert.Equal([TouchPhase.Began, TouchPhase.Ended, TouchPhase.Began, TouchPhase.Stationary], seen.Select(touch => touch.Phase));
+        Assert.Equal([TouchPhase.Began, TouchPhase.Ended, TouchPhase.Began, TouchPhase.Stationary],
+            seen.Select(touch => touch.Phase));
         Assert.Equal(new Vector2(3, 0), seen[1].Delta);
     }
 

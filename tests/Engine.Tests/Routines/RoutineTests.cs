@@ -17,7 +17,8 @@ public sealed class RoutineTests : StageTest
         var other = owner.After(2, () => { });
         owner.After(3, load.SetResult);
 
-        owner.StartRoutine(Noting(null, Wait.EndOfFrame, Wait.Seconds(1), other, load.Task, Noting(Wait.Frame), Wait.Until(() => true)));
+        owner.StartRoutine(
+            Noting(null, Wait.EndOfFrame, Wait.Seconds(1), other, load.Task, Noting(Wait.Frame), Wait.Until(() => true)));
         Stage.Play(4);
 
         Assert.Equal([0, 1, 1, 61, 120, 180, 180, 181, 181, 181], frames);
@@ -39,7 +40,8 @@ public sealed class RoutineTests : StageTest
     [InlineData("stopped from inside")]
     public void EndsEarlyAndCleansUp(string how)
     {
-        Action end = how switch { "hidden" => () => owner.SetActive(false), "removed" => owner.Remove, _ => owner.StopAllRoutines };
+        Action end =
+            how switch { "hidden" => () => owner.SetActive(false), "removed" => owner.Remove, _ => owner.StopAllRoutines };
         var routine = owner.StartRoutine(Noting(Routine.Delayed(0, end), null, null))!;
         Stage.Step(5);
 

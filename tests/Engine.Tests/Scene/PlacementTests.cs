@@ -13,7 +13,8 @@ public sealed class PlacementTests : StageTest
         Assert.Equal(new Vector3(0, -20, 1), child.Position);
 
         child.SetParent(null, keepWorld: true);
-        Assert.Equal((new Vector3(0, -20, 1), 90, new Vector2(-2, 2)), (child.LocalPosition, child.LocalRotation, child.LocalScale));
+        Assert.Equal((new Vector3(0, -20, 1), 90, new Vector2(-2, 2)),
+            (child.LocalPosition, child.LocalRotation, child.LocalScale));
     }
 
     [Fact]

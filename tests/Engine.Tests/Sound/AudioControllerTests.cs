@@ -125,7 +125,8 @@ public sealed class AudioControllerTests : ISoundDevice, IDisposable
     [Fact]
     public void AWaveFileIsReadAndACutOneRefused()
     {
-        byte[] wave = Convert.FromHexString("524946462C00000057415645" + "666D74201000000001000200080000002000000004001000" + "64617461080000000100020003000400");
+        byte[] wave = Convert.FromHexString("524946462C00000057415645" + "666D74201000000001000200080000002000000004001000"
+            + "64617461080000000100020003000400");
 
         Assert.Equal(0.25f, AudioClip.Decode("tick", wave).Length);
         for (int length = 0; length < wave.Length; length++)
@@ -134,7 +135,8 @@ public sealed class AudioControllerTests : ISoundDevice, IDisposable
     }
 
     /// <summary>One second at a steady level, at a rate that is not the mixer's.</summary>
-    static AudioSubItem Level(float level) => new(new AudioClip("", [.. Enumerable.Repeat((short)(level * short.MaxValue), 8000)], 1, 8000));
+    static AudioSubItem Level(float level) =>
+        new(new AudioClip("", [.. Enumerable.Repeat((short)(level * short.MaxValue), 8000)], 1, 8000));
 
     /// <summary>Plays so many seconds, and gives the last frame to two places.</summary>
     Vector2 After(double seconds)

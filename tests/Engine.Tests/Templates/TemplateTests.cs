@@ -57,7 +57,9 @@ public sealed class TemplateTests : StageTest
     [Fact]
     public void ThePortraitFormComesAndGoesAlsoWhileHidden()
     {
-        var lamp = Build("""<TestRoom><TestLamp name="main" active="false" portrait.watts="9" scale="1" portrait.scale="2" /></TestRoom>""").main!;
+        var lamp = Build("""
+            <TestRoom><TestLamp name="main" active="false" portrait.watts="9" scale="1" portrait.scale="2" /></TestRoom>
+            """).main!;
 
         foreach (var (size, watts, scale) in new[] { (new Vector2(500, 500), 9, 2), (new Vector2(800, 500), 25, 1) })
         {

@@ -72,7 +72,8 @@ public sealed class TweenTests : StageTest
         shaken.TweenShake(strength: 4, 1);
 
         Stage.Play(0.5);
-        Assert.Equal(0, Vector2.Distance(new(50, 30), jumper.Position2D) + Vector2.Distance(new(50, 50), traveller.Position2D), 0.01f);
+        Assert.Equal(0, Vector2.Distance(new(50, 30), jumper.Position2D) + Vector2.Distance(new(50, 50), traveller.Position2D),
+            0.01f);
         Assert.InRange(Vector2.Distance(new(5, 5), shaken.Position2D), 0.1, 4);
         Stage.Play(0.5);
         Assert.Equal((new(100, 0), new(100, 0), new(5, 5, 1)), (jumper.Position2D, traveller.Position2D, shaken.Position));

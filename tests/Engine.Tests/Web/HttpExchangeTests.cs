@@ -41,10 +41,12 @@ public sealed class HttpExchangeTests : IDisposable
     [Fact]
     public async Task SilenceCancellingAndAFileAddressEachEndInAnError()
     {
-        HttpExchange[] requests = [HttpExchange.Get(Address, patience: 0.1), HttpExchange.PostJson(Address, "{}"), HttpExchange.Get("file:///etc/passwd")];
+        HttpExchange[] requests = [HttpExchange.Get(Address, patience: 0.1), HttpExchange.PostJson(Address, "{}"),
+            HttpExchange.Get("file:///etc/passwd")];
         requests[1].Cancel();
         await Task.WhenAll(requests.Select(request => request.Done));
 
-        Assert.Equal(["The server did not answer in time.", "Cancelled.", "That is no web address."], requests.Select(request => request.Error));
+        Assert.Equal(["The server did not answer in time.", "Cancelled.", "That is no web address."],
+            requests.Select(request => request.Error));
     }
 }

@@ -21,7 +21,8 @@ static class FieldMarks
             c.Fill((Oval(0, 0, 41, 41) - Oval(0, 0, 39, 39)).Where((x, y) => MathF.Sin(MathF.Atan2(y, x) * 12) > 0), White);
         }),
         ["Units/shadow.png"] = () => Canvas.Centred(20, 8, c => c.Shadow(0, 0, 9.5f, 3.5f)),
-        ["Units/mark_target.png"] = () => Canvas.Centred(40, 20, c => c.Fill(Ring(0, 0, 19, 9, 2.5f) - Rect(-3, -10, 6, 20), White)),
+        ["Units/mark_target.png"] = () =>
+            Canvas.Centred(40, 20, c => c.Fill(Ring(0, 0, 19, 9, 2.5f) - Rect(-3, -10, 6, 20), White)),
         ["Units/mark_aura.png"] = () => Canvas.Centred(44, 22, Aura),
         ["Units/mark_dead.png"] = () => Canvas.Centred(14, 14, Skull),
         ["Units/nametag_ribbon.png"] = () => Canvas.Centred(96, 18, Ribbon),

@@ -10,8 +10,10 @@ static class Particles
     {
         ["Image/particle_rain.png"] = () => Canvas.Centred(8, 24, c =>
             c.Paint(Stroke(0.6f, 3, -11, -3, 11), (_, y) => Faded(y > 6 ? White : Sky[4], 0.6f + y / 28f))),
-        ["Image/particle_splash.png"] = () => Canvas.Centred(12, 8, c => c.Fill(Ring(0, 1, 6, 3, 1) | Rect(2, -4, 1, 2).Pair, Water[5])),
-        ["Image/particle_snow.png"] = () => Canvas.Centred(6, 6, c => c.Grid(-3, -3, Frost, "..5", ".555", "55552", ".552", "..2")),
+        ["Image/particle_splash.png"] = () =>
+            Canvas.Centred(12, 8, c => c.Fill(Ring(0, 1, 6, 3, 1) | Rect(2, -4, 1, 2).Pair, Water[5])),
+        ["Image/particle_snow.png"] = () =>
+            Canvas.Centred(6, 6, c => c.Grid(-3, -3, Frost, "..5", ".555", "55552", ".552", "..2")),
         ["Image/particle_flake.png"] = () => Canvas.Centred(12, 12, c => c.Grid(-5, -5, Frost,
             "....5", ".5.555.5", "..5.5.5", ".5.555.5", "555545555", ".5.555.5", "..5.5.5", ".5.555.5", "....5")),
         ["Image/overcast.png"] = () => Canvas.Centred(8, 8, c => c.Fill(c.All, Faded(Sky[0], 0.3f))),
