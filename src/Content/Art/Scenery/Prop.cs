@@ -45,7 +45,7 @@ public sealed class Prop
         new("tower", () => Monuments.Tower(Sky), 2, 2) { Inset = 0 },
         new("town_wall", Monuments.TownWall) { Inset = 4 },
         new("barrow_gate", Monuments.BarrowGate, 4) { Inset = 0 },
-        new("portal", Monuments.Portal, 2) { Blocks = false, Inset = 28 },
+        new("portal", Monuments.Portal, 2) { Inset = 0 },
         new("fountain", Monuments.Fountain, 3, 2),
 
         new("fence", () => Street.Fence(right: false, up: false)),
