@@ -51,17 +51,24 @@ public sealed class SpriteAtlasTests : PictureTest
         Assert.Equal("K", Shown());
     }
 
-    [Fact]
-    public void AFullAtlasServesThePictureUnderWayAndThenStartsAfresh()
+    [Theory]
+    [InlineData(1, 1, false)]
+    [InlineData(4, 1, true)]
+    [InlineData(12, 3, true)]
+    public void AFullAtlasServesThePictureUnderWayAndLaterStartsAfreshOnItsFirstPage(int sprites, int pages, bool startsAfresh)
     {
-        var atlas = new SpriteAtlas(pageSide: 16, mostPages: 1);
-        var sheets = Enumerable.Range(0, 8).Select(_ => Pixels("RRRR", "RRRR", "RRRR")).ToList();
-
-        var before = sheets.ConvertAll(sheet => atlas.Get(sheet, new Rect(0, 0, 4, 3), null).Page!);
-        Assert.DoesNotContain(before, page => page.IsDestroyed);
+        var (atlas, area) = (new SpriteAtlas(pageSide: 20), new Rect(0, 0, 16, 2));
+        var sheets = Enumerable.Range(0, sprites).Select(_ => Pixels(new string('R', 16), new string('R', 16))).ToList();
+        var before = sheets.ConvertAll(sheet => atlas.Get(sheet, area, null));
         atlas.BeginPicture();
+        Assert.Equal(before[^1], atlas.Get(sheets[^1], area, null));
+        Assert.Equal(pages, before.Select(sprite => sprite.Page).Distinct().Count(page => !page!.IsDestroyed));
 
-        Assert.All(before, page => Assert.True(page.IsDestroyed));
-        Assert.False(atlas.Get(sheets[0], new Rect(0, 0, 4, 3), null).Page!.IsDestroyed);
+        for (int picture = 0; picture < SpriteAtlas.FewestPicturesBetweenStarts; picture++)
+            atlas.BeginPicture();
+
+        var newcomer = atlas.Get(Pixels(new string('G', 16), new string('G', 16)), area, null);
+        Assert.Equal(startsAfresh, newcomer == before[0]);
+        Assert.Same(before[0].Page, Assert.Single(before.Select(sprite => sprite.Page).Distinct(), page => !page!.IsDestroyed));
     }
 }

@@ -7,15 +7,18 @@ namespace Orvane.Tests;
 public sealed class SoakJourney() : WalkJourney(hasMonsters: true)
 {
     const double HalfAnHour = 1800, Megabyte = 1 << 20;
-    const int Brackmoor = 1002, Barrow = 1301, CrowdSize = 25;
+    const int CrowdSize = 25;
 
     /// <summary>Software drawing of every frame would take the real hour.</summary>
     const int DrawnOneIn = 20;
 
     static readonly int[] Houses = [Inn, 1202, 1203, 1204, 1205];
-    static readonly int[] Tour = [.. Houses.SelectMany(house => new[] { house, Town }), Meadow, Barrow, Meadow, Brackmoor, Meadow, Town];
+    static readonly int[] Tour = [.. Houses.SelectMany(house => new[] { house, Town }), Meadow, Barrow, Meadow, OtherTown, Meadow, Town];
 
-    static readonly string[] Reported = [nameof(Texture), nameof(SceneObject), nameof(Routine)];
+    static readonly string[] Reported = [nameof(Texture), "AtlasPage", nameof(SceneObject), nameof(Routine)];
+
+    /// <summary>The atlases fill with each new face and word, and have limits of their own, which the count of pages shows.</summary>
+    static readonly string[] Bounded = ["SpriteAtlas.packed", "Atlas.slots", "AtlasPage.shelves", "Shelf"];
 
     readonly OffscreenRenderer drawing = new(), skipping = new() { SkipsFrames = true };
     int frames, rounds;
@@ -46,7 +49,7 @@ public sealed class SoakJourney() : WalkJourney(hasMonsters: true)
         List<Dictionary<string, long>> counts = [];
         for (double end = Time.Unscaled + HalfAnHour; Time.Unscaled < end; counts.Add(TakeStock()))
             PlayRound(logsOut);
-        return Census.Growing(counts);
+        return Census.Growing(counts).FindAll(line => !Bounded.Contains(line.Split(':')[0]));
     }
 
     void PlayRound(bool logsOut)

@@ -26,8 +26,13 @@ sealed class AtlasPage : Texture
 
     public long LastUsed { get; set; }
 
+    /// <summary>Less than an eighth is left for new shelves.</summary>
+    public bool IsNearlyFull => Top > Height - Height / 8;
+
     /// <summary>What the graphics card has yet to be given. The pixels are rented: whoever takes a patch returns them.</summary>
     public Queue<Patch> Patches { get; } = [];
+
+    int Top => shelves.Count == 0 ? 0 : shelves[^1].Y + shelves[^1].Height;
 
     public void Empty()
     {
@@ -64,10 +69,9 @@ sealed class AtlasPage : Texture
                 return shelf;
         }
 
-        int top = shelves.Count == 0 ? 0 : shelves[^1].Y + shelves[^1].Height;
-        if (top + height > Height)
+        if (Top + height > Height)
             return null;
-        shelves.Add(new Shelf(top, height));
+        shelves.Add(new Shelf(Top, height));
         return shelves[^1];
     }
 

@@ -8,8 +8,11 @@ readonly record struct PackedSprite(AtlasPage? Page, Rect UV, Rect Share);
 /// Copies of the small pixel-art sprites that have been drawn, trimmed and with their palettes swapped, on shared pages.
 /// A crowd in layers from a hundred sheets is then one call, and the sheets themselves never go to the graphics card.
 /// </summary>
-sealed class SpriteAtlas(int pageSide = 2048, int mostPages = 3)
+sealed class SpriteAtlas(int pageSide = 2048)
 {
+    /// <summary>So that a view which truly needs more than a page is not packed anew in every frame.</summary>
+    public const int FewestPicturesBetweenStarts = 600;
+
     const int LargestSide = 256;
 
     /// <summary>As in <see cref="Sprite.UV"/>, in pixels.</summary>
@@ -21,6 +24,7 @@ sealed class SpriteAtlas(int pageSide = 2048, int mostPages = 3)
     readonly List<AtlasPage> pages = [];
     readonly Dictionary<Key, PackedSprite> packed = new(capacity: 8192);
     readonly uint[] scratch = new uint[LargestSide * LargestSide], lastRow = new uint[LargestSide];
+    int pictures;
 
     /// <summary>
     /// Pictures that are smoothed, large, written to or cut between pixels are better drawn from where they are.
@@ -31,14 +35,19 @@ sealed class SpriteAtlas(int pageSide = 2048, int mostPages = 3)
         && area.Right <= texture.Width && area.Top <= texture.Height
         && area.Min == Vector2.Truncate(area.Min) && area.Size == Vector2.Truncate(area.Size);
 
-    /// <summary>When it has grown too large it starts afresh, and so comes to hold only what is still seen.</summary>
+    /// <summary>
+    /// Starts afresh when the first page is nearly full, and so comes to hold only what is still seen. A second page would cost
+    /// its memory, and a call for every change between the two.
+    /// </summary>
     public void BeginPicture()
     {
-        if (pages.Count <= mostPages)
+        if (++pictures < FewestPicturesBetweenStarts || pages is [] or [{ IsNearlyFull: false }])
             return;
-        pages.ForEach(static page => page.Destroy());
-        pages.Clear();
+        pages[1..].ForEach(static page => page.Destroy());
+        pages.RemoveRange(1, pages.Count - 1);
+        pages[0].Empty();
         packed.Clear();
+        pictures = 0;
     }
 
     /// <param name="palette">The material whose colour swaps are made in the copy.</param>
