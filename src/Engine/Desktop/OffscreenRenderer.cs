@@ -30,6 +30,10 @@ public sealed class OffscreenRenderer() : GlRenderer(Shared.Value.Device), IDisp
         }
 
         DrawFrame(stage, screen);
+
+        // As showing a window's frame does. A software driver would else queue dozens, and keep the memory of each.
+        using var turn = Shared.Value.Device.TakeTurn();
+        Shared.Value.Device.Finish();
     }
 
     public void Dispose()

@@ -77,7 +77,7 @@ public sealed class SoakJourney() : WalkJourney(hasMonsters: true)
 
     /// <summary>Strangers every time, so that whatever is kept for each player shows.</summary>
     Crowd Gather(int mapID) =>
-        new(Server, CrowdSize, mapID, record => record.clothes = Outfit.Mixed((int)record.id).Clothes(), family: $"Tour{rounds}n");
+        new(Server, CrowdSize, mapID, record => record.clothes = Outfit.Mixed((int)record.id).Clothes(), family: $"Tour{rounds:00}n");
 
     void OpenScreens()
     {

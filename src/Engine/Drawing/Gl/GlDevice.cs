@@ -65,6 +65,9 @@ sealed class GlDevice
         return picture;
     }
 
+    /// <summary>Waits until all is drawn.</summary>
+    public void Finish() => gl.Finish();
+
     public void FreeUnused() => textures.FreeUnused();
 
     void Apply(in DrawState state, in DrawState? before, Vector2 size)
