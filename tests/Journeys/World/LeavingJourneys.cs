@@ -95,7 +95,7 @@ public class LeavingJourneys : FieldJourney
     {
         Server.Stop();
 
-        WaitFor("OK", 30);
+        WaitFor("The connection to the server was lost.", 30);
         Click("OK");
 
         WaitUntil(() => Stage.Scenes.Name == Scene_Base.LoginScene);

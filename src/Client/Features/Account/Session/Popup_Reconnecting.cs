@@ -27,8 +27,10 @@ public sealed class Popup_Reconnecting : UIPopup
     {
         if (!IsOpen)
             return;
+
+        // In the middle of play, words about updates make sense only after the loss of the connection is told.
         if (!success || size < 0)
-            Fail(success || text == null ? "AlertDownloadFailed".L() : text);
+            Fail($"{"AlertServerDisconnected".L()}\n\n{(success || text == null ? "AlertDownloadFailed".L() : text)}");
         else if (size > 0)
             ReLogin();
         else
