@@ -12,7 +12,6 @@ namespace Orvane.Engine;
 public sealed unsafe class DesktopWindow : IWindow, IDisposable
 {
     const float UsualDpi = 96;
-    const int LeastWidth = 360, LeastHeight = 480;
 
     /// <summary>How much of the desktop a new window may cover, so that its title bar stays in reach.</summary>
     const float LargestShare = 0.95f;
@@ -31,7 +30,7 @@ public sealed unsafe class DesktopWindow : IWindow, IDisposable
         size = FitToDisplay(size);
         var flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         context = new GlContext(title, (int)size.X, (int)size.Y, flags);
-        SDL_SetWindowMinimumSize(Handle, LeastWidth, LeastHeight);
+        SDL_SetWindowMinimumSize(Handle, IWindow.LeastWidth, IWindow.LeastHeight);
         SDL_GL_SetSwapInterval(1);
         Renderer = new WindowRenderer(context);
         events.WindowSize = size;

@@ -5,6 +5,9 @@ public enum CursorShape { Arrow, Text, Hand }
 /// <summary>The window that a stage plays in, and what else it needs of the desktop.</summary>
 public interface IWindow
 {
+    /// <summary>In pixels. It cannot be made smaller.</summary>
+    const int LeastWidth = 360, LeastHeight = 480;
+
     /// <summary>In pixels, and never empty, even while minimised.</summary>
     Vector2 Size { get; }
 

@@ -3,8 +3,6 @@ namespace Orvane;
 /// <summary>Asks for the window's size in pixels. A size that cannot be had is refused, with the reason.</summary>
 public sealed class Popup_ChangeResolution : UIPopup
 {
-    const int Smallest = 320;
-
     readonly InputField xField = null!;
     readonly InputField yField = null!;
     readonly Label txtRange = null!;
@@ -14,8 +12,8 @@ public sealed class Popup_ChangeResolution : UIPopup
     public void OnChange()
     {
         var largest = Window.DisplaySize;
-        xField.Wrong = xField.Number < Smallest || xField.Number > largest.X;
-        yField.Wrong = yField.Number < Smallest || yField.Number > largest.Y;
+        xField.Wrong = xField.Number < IWindow.LeastWidth || xField.Number > largest.X;
+        yField.Wrong = yField.Number < IWindow.LeastHeight || yField.Number > largest.Y;
         if (xField.Wrong || yField.Wrong)
         {
             txtRange.Ink = "bad";
@@ -29,6 +27,7 @@ public sealed class Popup_ChangeResolution : UIPopup
     protected override void OnOpening()
     {
         (xField.Text, yField.Text) = ($"{(int)Window.Size.X}", $"{(int)Window.Size.Y}");
-        txtRange.Text = "ChangeResolution_Range_F".L(Smallest, (int)Window.DisplaySize.X, (int)Window.DisplaySize.Y);
+        txtRange.Text = "ChangeResolution_Range_F".L(
+            IWindow.LeastWidth, IWindow.LeastHeight, (int)Window.DisplaySize.X, (int)Window.DisplaySize.Y);
     }
 }

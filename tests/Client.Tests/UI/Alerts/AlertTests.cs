@@ -134,6 +134,7 @@ public class AlertTests : ScreenTest
     [InlineData("800", 800)]
     [InlineData("319", 1280)]
     [InlineData("1921", 1280)]
+    [InlineData("340", 1280)]
     [InlineData("wide", 1280)]
     public void OnlyAWindowSizeThatCanBeHadIsTaken(string typed, int width)
     {
@@ -143,7 +144,7 @@ public class AlertTests : ScreenTest
         Press(Key.Enter);
 
         Assert.Equal(new Vector2(width, 720), Window.Size);
-        Assert.Equal(width == 1280, Sees("from 320 × 320 up to 1920 × 1080"));
+        Assert.Equal(width == 1280, Sees("from 360 × 480 up to 1920 × 1080"));
     }
 
     Popup_Alert Purchase() => Shell.ShowAlert(Popup_Alert.Type.BUY_CANCEL, "Two castles?", () => done.Add("ok"))
