@@ -57,6 +57,9 @@ public sealed partial class MyPlayerUnit
             || thing != _onMapObjectTrigger || !IsWarp(thing.objectName) || _finalMapObject?.objectName != thing.objectName)
             return;
         _onMapObjectTrigger = null;
+
+        // Or the walk would go on to the same spot of the next map.
+        StopMoveTo();
         SendTouch(thing.objectName, leavesMap: true);
     }
 

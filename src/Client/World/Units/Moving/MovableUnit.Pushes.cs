@@ -47,7 +47,9 @@ public partial class MovableUnit
         endDisplacement = () =>
         {
             displacement = null;
-            _tunit?.moveEnabled |= couldMove;
+
+            // One who fell on the way keeps what the server said of that.
+            _tunit?.moveEnabled |= couldMove && !_tunit.dead;
             callback?.Invoke();
         };
 
