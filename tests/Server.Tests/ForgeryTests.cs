@@ -115,6 +115,13 @@ public sealed class ForgeryTests : ServerTest
     }
 
     [Fact]
+    public void NobodyTakesANewNameWithoutTheDeed()
+    {
+        Assert.Equal(StatusCode.BAD_REQUEST, Enter("Ada").Request<IHasStatus>(new ChangeName { name = "Bea" }).status);
+        Assert.Equal(["Ada"], NamesOf("Ada"));
+    }
+
+    [Fact]
     public void AConnectionSpeaksForOneAccountOnly()
     {
         Server.AddCharacter("victim", "Vic", record => record.@public!.level = 40);
