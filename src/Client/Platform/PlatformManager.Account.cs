@@ -182,7 +182,7 @@ public sealed partial class PlatformManager
         Shell.DispatchEvent(KIVO_GET_USER_INFO_SUCCESS, user.vpsn, user.vpToken);
         ResetTapjoyPushPolicy();
         Tapjoy.Instance.SetUserID(user.vpaCode);
-        VKAds.instance.setUserId(Digits(user.vpsn));
+        VKAds.instance.setUserId(ValueGrammar.Print(user.vpsn));
         Service.PushInit(KIVO_PUSH_SENDER_ID);
     }
 

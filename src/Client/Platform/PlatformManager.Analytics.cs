@@ -13,9 +13,9 @@ public sealed partial class PlatformManager
 
     public void SetVarkelAnalyticsUserInfo()
     {
-        Service.SetVarkelAnalyticsUserExtraInfo("worldid", Digits(GameSettings.GetServerGroupID()));
+        Service.SetVarkelAnalyticsUserExtraInfo("worldid", ValueGrammar.Print(GameSettings.GetServerGroupID()));
         if (Shell.MyPlayer?.gs_tplayer != null)
-            Service.SetVarkelAnalyticsUserInfo(Digits(Shell.GetVPSN()), null);
+            Service.SetVarkelAnalyticsUserInfo(ValueGrammar.Print(Shell.GetVPSN()), null);
     }
 
     public void ClearVarkelAnalyticsUserInfo() => Service.SetVarkelAnalyticsUserInfo(null, null);

@@ -42,12 +42,12 @@ public sealed partial class PlatformManager
         return new()
         {
             ["gameVersion"] = CurrentBundleVersion.version,
-            ["vksn"] = Digits(Shell.GetVarkelSn()),
+            ["vksn"] = ValueGrammar.Print(Shell.GetVarkelSn()),
             ["server"] = Shell.Server?.groupName ?? "",
             ["player"] = player?.name ?? "",
             ["guid"] = Device.UniqueIdentifier,
             ["job"] = player == null ? "" : GameData.JOB.GetJobName(player.job),
-            ["level"] = player == null ? "" : Digits(player.level),
+            ["level"] = player == null ? "" : ValueGrammar.Print(player.level),
             ["clan"] = player?.clanName is "" ? "Popup_PlayerInfo_Clan_None".L() : player?.clanName ?? "",
             ["market"] = Constants.MARKET,
         };

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvane;
 
 /// <summary>The game's one way to the publisher's platform. It enters the platform when it is first asked for.</summary>
@@ -42,6 +40,4 @@ public sealed partial class PlatformManager
         "google" => "gps",
         _ => "",
     };
-
-    static string Digits(long number) => number.ToString(CultureInfo.InvariantCulture);
 }
