@@ -54,7 +54,7 @@ public sealed partial class MyPlayer
             return NOT_AVAILABLE;
         if (_quests.Values.Any(record => record.state == COMPLETED && QuestRule.GetData(record)?.completeNpcID == unitID))
             return COMPLETED;
-        var given = ResourceManager.Get().allQuests.Where(data => data.npcID == unitID).ToList();
+        var given = ResourceManager.Get().questNpcs.GetValueOrDefault(unitID)?.FindAll(data => data.npcID == unitID) ?? [];
         if (given.Exists(data => !_quests.ContainsKey(data.id) && quest.CanQuestStart(data.id)))
             return NOT_STARTED;
         return given.Exists(data => GetTQuestByDataID(data.id) is { state: not COMPLETED }) ? DOING : NOT_AVAILABLE;
