@@ -13,6 +13,11 @@ public sealed class Scene_Login_FX : Component
     readonly Image firefly = null!;
     readonly List<(Image Light, Vector2 Home, float Phase)> swarm = [];
 
+    /// <summary>For a layout in which the patch step follows an intro. The fireflies are none, and leave it unset.</summary>
+    public Scene_Login? scene { get; set; }
+
+    public void OnReady() => scene.OrNull()?.StartUpdate();
+
     protected override void OnCreated()
     {
         var random = new Random(Count);
