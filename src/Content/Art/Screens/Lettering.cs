@@ -2,13 +2,16 @@ using static Orvane.Content.Art.Shapes;
 
 namespace Orvane.Content.Art;
 
-/// <summary>The capitals of the logos, as strokes of a broad pen in a box of 4 by 6.</summary>
+/// <summary>The characters of the logos, as strokes of a broad pen in a box of 4 by 6.</summary>
 static class Lettering
 {
     const float Wide = 4, Tall = 6, Gap = 2.1f;
 
     static readonly Dictionary<char, float[][]> Letters = new()
     {
+        ['+'] = [[0, 3, 3.6f, 3], [1.8f, 1.2f, 1.8f, 4.8f]],
+        ['1'] = [[1.2f, 1.3f, 3, 0, 3, 6]],
+        ['2'] = [[0, 1.2f, 0.9f, 0.1f, 2.8f, 0.1f, 3.7f, 1.2f, 3.5f, 2.6f, 0, 6, 3.8f, 6]],
         ['A'] = [[-0.2f, 6, 2, 0, 4.2f, 6], [0.8f, 4.1f, 3.2f, 4.1f]],
         ['C'] = [[4, 0.7f, 2.8f, 0, 1.2f, 0.2f, 0, 1.8f, 0, 4.2f, 1.2f, 5.8f, 2.8f, 6, 4, 5.3f]],
         ['D'] = [[0, 0, 2.4f, 0.1f, 4, 1.7f, 4, 4.3f, 2.4f, 5.9f, 0, 6, 0, 0]],

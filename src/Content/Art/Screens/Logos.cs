@@ -3,7 +3,7 @@ using static Orvane.Content.Art.Shapes;
 
 namespace Orvane.Content.Art;
 
-/// <summary>The marks of the game, its publisher and its makers, for a dark ground.</summary>
+/// <summary>The marks of the game, its publisher and its makers, and the age rating, for a dark ground.</summary>
 static class Logos
 {
     /// <summary>The name in gold on the shaft of a weather vane.</summary>
@@ -55,6 +55,20 @@ static class Logos
                 Water[4 - wave]);
         }
         c.Fill(Lettering.Word("TIDEWICK", 3.6f, 1.5f, 1).Moved(0, 44), Ink[6]);
+        return c;
+    }
+
+    /// <summary>The emblem of a company's logo without its name, as small as an icon.</summary>
+    public static Canvas Emblem(Canvas logo) => logo.Cropped(new(-48, -69, 96, 96)).Reduced(3);
+
+    /// <summary>The age that the makers advise, on a plate of their own: it is no rating board's mark.</summary>
+    public static Canvas AgeRating()
+    {
+        var c = Canvas.Centred(48, 40);
+        var plate = Rect(-22, -15, 44, 30) | Rect(-19, -18, 38, 36) | Rect(-21, -17, 42, 34);
+        c.Fill(plate, Ink[0]);
+        c.Edge(plate, Ink[5], Ink[5]);
+        c.Fill(Lettering.Word("12+", 2.2f, 1.3f).Moved(-1, 0.5f), Ink[6]);
         return c;
     }
 }

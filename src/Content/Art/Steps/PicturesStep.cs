@@ -10,6 +10,9 @@ public sealed class PicturesStep : IContentStep
         ["Image/logo_orvane.png"] = Logos.Orvane,
         ["Image/logo_varkel.png"] = Logos.Varkel,
         ["Image/logo_tidewick.png"] = Logos.Tidewick,
+        ["Image/emblem_varkel.png"] = () => Logos.Emblem(Logos.Varkel()),
+        ["Image/emblem_tidewick.png"] = () => Logos.Emblem(Logos.Tidewick()),
+        ["Image/age_rating.png"] = Logos.AgeRating,
         ["Image/WarMap_1.png"] = WorldMap.Paint,
     };
 
