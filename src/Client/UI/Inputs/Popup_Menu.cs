@@ -1,24 +1,13 @@
 namespace Orvane;
 
 /// <summary>A titled list of choices. Choosing one runs it and closes the menu.</summary>
-public sealed class Popup_Menu : UIPopup
+public sealed class Popup_Menu : ChoiceDialog
 {
-    readonly UIHeaderComponent header = null!;
-    readonly ObjectPoolManager buttons = null!;
-
     public void Initialize(string title, IEnumerable<KeyValuePair<string, Callback?>> choices)
     {
-        header.SetHeaderText(title);
-        buttons.Clear();
-        foreach (var (label, callback) in choices)
-        {
-            var button = buttons.CloneCell().Get<Button>()!;
-            button.Text = label;
-            button.Click = () =>
-            {
-                callback?.Invoke();
-                Hide();
-            };
-        }
+        var offered = choices.ToArray();
+        Ask(title, null, index => offered[index].Value?.Invoke());
+        foreach (var (index, choice) in offered.Index())
+            Offer(choice.Key, index);
     }
 }

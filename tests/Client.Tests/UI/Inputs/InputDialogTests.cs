@@ -75,6 +75,24 @@ public class InputDialogTests : ScreenTest
             .Initialize("menu", [new("first", () => Note(1)), new("second", () => Note(2))]);
     }
 
+    [Fact]
+    public void AMenuThatAChoiceOpensFromThePoolStays()
+    {
+        Open("more", () =>
+        {
+            Shell.HideAllPopups();
+            Open("last", () => Note("last"));
+        });
+        Click("more");
+        Click("last");
+
+        Assert.Equal(["last"], answers);
+        Assert.Empty(Texts);
+
+        static void Open(string label, UIPopup.Callback choice) =>
+            Shell.ShowPopup<Popup_Menu>(poolable: true).Initialize("menu", [new(label, choice)]);
+    }
+
     bool Note(object answer)
     {
         answers.Add(answer);
