@@ -59,14 +59,16 @@ public sealed class OpeningBenchmark : IBenchmark
         [
             new Figure($"first opening of a screen of {widgets} widgets", first, "ms", 16),
             new Figure("second opening, from its pool", Open(), "ms", 4),
-            new Figure($"median of {Openings} later openings", ScreenRig.Median(Openings, Open), "ms", 4),
+            new Figure(
+                $"median of {Openings} later openings",
+                FrameTimes.Median([.. Enumerable.Range(0, Openings).Select(_ => Open())]), "ms", 4),
         ];
 
         double Open()
         {
             shell.HideAllPopups(forced: true);
             Play(FrameTime * 15);
-            return ScreenRig.Milliseconds(() =>
+            return FrameTimes.Milliseconds(() =>
             {
                 shell.ShowPopupWithTemplate(Template.Of(Screen), poolable: true);
                 rig.Stage.Step();

@@ -30,12 +30,12 @@ public sealed class ScreensBenchmark : IBenchmark
     public IEnumerable<Figure> Measure()
     {
         using var rig = new ScreenRig();
-        double opening = ScreenRig.Median(Openings, () => ScreenRig.Milliseconds(() =>
+        double opening = FrameTimes.Measure(warmUp: 0, Openings, () =>
         {
             rig.Root.DestroyChildren();
             Open(rig.Root);
             rig.Stage.Step();
-        }));
+        }).Median;
 
         var (list, count) = (rig.Root.GetInChildren<ScrollView>()!, rig.Root.Find("count")!.Get<Label>()!);
         return
@@ -55,14 +55,14 @@ public sealed class ScreensBenchmark : IBenchmark
         GameContent.Load();
         TItem[] items =
             [.. ResourceManager.Get().allItems.Take(Cells).Select(kind => new TItem { data_id = kind.id, count = 24 })];
-        return ScreenRig.Median(Openings, () => ScreenRig.Milliseconds(() =>
+        return FrameTimes.Measure(warmUp: 0, Openings, () =>
         {
             rig.Root.DestroyChildren();
             var cells = Template.Of(Window).Create(rig.Root).Find("cells");
             foreach (var item in items)
                 Template.Of<Thumb>().Create<Thumb>(cells).SetFlag(Thumb.FlagType.TOOL_TIP).RefreshItem(item).SetOnClick(_ => { });
             rig.Stage.Step();
-        }));
+        }).Median;
     }
 
     static void Open(SceneObject canvas)

@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Orvane;
 
 /// <summary>
@@ -20,10 +18,11 @@ public sealed class TerrainBenchmark : IBenchmark
         var terrain = MapSubjects.Show(ResourceMap.Get(Constants.MapIDs.MAP_STONEHOLDCASTLE)!, hour: 0);
         stage.Step();
 
-        long start = Stopwatch.GetTimestamp();
-        terrain.Load(LargeMap.ID);
-        stage.Step();
-        double loading = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        double loading = FrameTimes.Milliseconds(() =>
+        {
+            terrain.Load(LargeMap.ID);
+            stage.Step();
+        });
 
         var runner = terrain.followCamera!.target!;
         var frame = Run(Frames, () =>
@@ -52,21 +51,5 @@ public sealed class TerrainBenchmark : IBenchmark
         ];
     }
 
-    /// <summary>After twice as many rounds to warm up.</summary>
-    static (double Median, long Garbage) Run(int rounds, Action work)
-    {
-        for (int i = 0; i < 2 * rounds; i++)
-            work();
-
-        double[] times = new double[rounds];
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < rounds; i++)
-        {
-            long start = Stopwatch.GetTimestamp();
-            work();
-            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        }
-        long garbage = GC.GetAllocatedBytesForCurrentThread() - before;
-        return (times.Order().ElementAt(rounds / 2), garbage);
-    }
+    static (double Median, long Garbage) Run(int rounds, Action work) => FrameTimes.Measure(warmUp: 2 * rounds, rounds, work);
 }

@@ -2,25 +2,34 @@ using System.Diagnostics;
 
 namespace Orvane;
 
-/// <summary>What the steady frames of a stage cost.</summary>
+/// <summary>The benchmarks' stopwatch: what a steady frame costs, or any other work that is done again and again.</summary>
 static class FrameTimes
 {
     public const int WarmUp = 1200, Measured = 600;
 
-    /// <returns>The median in milliseconds, and the bytes that all measured frames allocated.</returns>
-    public static (double Median, long Garbage) Measure(Stage stage)
-    {
-        stage.Step(WarmUp);
-        double[] times = new double[Measured];
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int frame = 0; frame < times.Length; frame++)
-        {
-            long start = Stopwatch.GetTimestamp();
-            stage.Step();
-            times[frame] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        }
+    /// <inheritdoc cref="Measure(int, int, Action)"/>
+    public static (double Median, long Garbage) Measure(Stage stage) => Measure(WarmUp, Measured, () => stage.Step());
 
+    /// <returns>The median in milliseconds, and the bytes that all measured rounds allocated.</returns>
+    public static (double Median, long Garbage) Measure(int warmUp, int rounds, Action work)
+    {
+        for (int round = 0; round < warmUp; round++)
+            work();
+
+        double[] times = new double[rounds];
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int round = 0; round < rounds; round++)
+            times[round] = Milliseconds(work);
         long garbage = GC.GetAllocatedBytesForCurrentThread() - before;
-        return (times.Order().ElementAt(times.Length / 2), garbage);
+        return (Median(times), garbage);
     }
+
+    public static double Milliseconds(Action work)
+    {
+        long start = Stopwatch.GetTimestamp();
+        work();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+
+    public static double Median(double[] times) => times.Order().ElementAt(times.Length / 2);
 }
