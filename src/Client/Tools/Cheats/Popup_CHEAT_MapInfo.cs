@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvane;
 
 /// <summary>For testers: the monsters, people and portals of the map. Its labels are not translated.</summary>
@@ -9,6 +7,9 @@ public sealed class Popup_CHEAT_MapInfo : UIPopupMovable
 
     readonly Label txtContent = null!;
     float _refreshCounter;
+
+    /// <summary>Finding them means reading the map's file, which is too slow to do at every refresh.</summary>
+    (ResourceMap? Map, string[] Names) portals;
 
     /// <summary>Without a map it keeps its last text.</summary>
     [OnEvent(GameEventType.FIELD_JOINED)]
@@ -25,9 +26,10 @@ public sealed class Popup_CHEAT_MapInfo : UIPopupMovable
                        where unit != null
                        select $"{unit.name} ({countAlive(spawn.Key)}/{spawn.Value})";
         var people = map.npcList.Select(npc => ResourceUnit.Get(npc.unitID)?.name);
-        var portals = (new MapData(map.fileName ?? "", withTextures: false, withTiles: false).mObjects ?? [])
-            .Select(thing => DestinationOf(thing.name)?.name);
-        string?[] lines = [$"{map.name} ({map.id})", "", "몬스터 목록", .. monsters, "", "NPC 목록", .. people, "", "포탈 목록", .. portals];
+        if (portals.Map != map)
+            portals = (map, DestinationsFrom(map));
+        string?[] lines =
+            [$"{map.name} ({map.id})", "", "몬스터 목록", .. monsters, "", "NPC 목록", .. people, "", "포탈 목록", .. portals.Names];
         txtContent.Text = string.Join('\n', lines.OfType<string>());
     }
 
@@ -46,8 +48,12 @@ public sealed class Popup_CHEAT_MapInfo : UIPopupMovable
         RefreshInfo();
     }
 
-    static ResourceMap? DestinationOf(string objectName) =>
-        objectName.Split('_') is ["@WARP", var number, ..] && int.TryParse(number, CultureInfo.InvariantCulture, out var id)
-            ? ResourceMap.Get(id)
-            : null;
+    static string[] DestinationsFrom(ResourceMap map) =>
+    [
+        .. from thing in new MapData(map.fileName ?? "", withTextures: false, withTiles: false).mObjects ?? []
+           where thing.name.StartsWith(PlaceNames.WarpPrefix, StringComparison.Ordinal)
+           let destination = ResourceMap.Get(ValueGrammar.ParseOr(thing.name.Split('_')[1], -1))
+           where destination != null
+           select destination.name,
+    ];
 }
