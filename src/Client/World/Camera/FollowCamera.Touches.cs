@@ -9,6 +9,9 @@ public sealed partial class FollowCamera
     /// <summary>A notch of the wheel: on the settings' slider, and as the pixels of a pinch.</summary>
     const float ZoomPerNotch = 0.1f, PinchPerNotch = 15;
 
+    /// <summary>Saving waits for the disk, so it is put off until the wheel has stood still this long.</summary>
+    const double WheelRestSeconds = 1;
+
     /// <summary>How quickly a view that was pulled aside comes back, per second.</summary>
     const float PeekReturnRate = 9;
 
@@ -26,6 +29,9 @@ public sealed partial class FollowCamera
 
     /// <summary>How far a following camera is pulled from its target, to look around.</summary>
     Vector2 peek;
+
+    /// <summary>When the wheel last changed the setting; null once that is saved.</summary>
+    double? zoomUnsavedSince;
 
     delegate bool TouchStep(TouchListener listener, int touchID, Vector2 pt);
 
@@ -70,8 +76,18 @@ public sealed partial class FollowCamera
         else if (notches != 0)
         {
             GameSettingsWithPlayer.Get().zoom -= notches * ZoomPerNotch;
-            GameSettingsWithPlayer.Save();
+            zoomUnsavedSince = Time.Unscaled;
         }
+
+        if (Time.Unscaled - zoomUnsavedSince > WheelRestSeconds)
+            SaveZoom();
+    }
+
+    void SaveZoom()
+    {
+        if (zoomUnsavedSince != null)
+            GameSettingsWithPlayer.Save();
+        zoomUnsavedSince = null;
     }
 
     void Pinch(float pixelsCloser) => _orthoSize = Math.Clamp(_orthoSize + pixelsCloser * dragSmooth, minZ, maxZ);

@@ -130,6 +130,12 @@ public sealed partial class FollowCamera : EventBehaviour
         Placed?.Invoke();
     }
 
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        SaveZoom();
+    }
+
     /// <summary>Keeps a span within the map's, or in the middle of a map that is smaller.</summary>
     static float Within(float middle, float span, float mapSpan) =>
         mapSpan > span ? Math.Clamp(middle, span / 2, mapSpan - span / 2) : mapSpan / 2;

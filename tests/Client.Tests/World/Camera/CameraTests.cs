@@ -126,6 +126,30 @@ public sealed class CameraTests : TerrainTest
         Assert.Equal((0, 180), (GameSettingsWithPlayer.Get().zoom, Follower.orthoHeight));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheZoomIsSavedOnlyOnceTheWheelRestsOrTheWorldIsLeft(bool leaves)
+    {
+        GameSettingsWithPlayer.Get().zoom = 1;
+        string key = $"GameSettingsWithPlayer_{GameSettingsWithPlayer.GetPlayerID()}", before = Preferences.Current.GetText(key);
+        for (int turn = 0; turn < 5; turn++)
+        {
+            Wheel(Middle, 1);
+            Pass(0.5f);
+        }
+        Assert.Equal(before, Preferences.Current.GetText(key));
+
+        if (leaves)
+            Follower.Object.DestroyNow();
+        else
+            Pass(1);
+
+        GameSettingsWithPlayer.SetPlayerID(GameSettingsWithPlayer.GetPlayerID());
+        Assert.NotEqual(before, Preferences.Current.GetText(key));
+        Assert.Equal(0.5f, GameSettingsWithPlayer.Get().zoom, 0.001f);
+    }
+
     [Fact]
     public void ATapReachesTheLaterListenerFirstAndADragIsNoTap()
     {
