@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Orvane;
 
 /// <summary>The cameras of the game scene. Each but the world's sees one layer, and is off until somebody needs it.</summary>
@@ -21,7 +23,7 @@ public sealed class CameraManager : Component
 
     public Camera UnitPreviewCamera { get; private set; } = null!;
 
-    public static CameraManager? Get() => Stage.Local<Current>().Manager.OrNull();
+    public static CameraManager? Get() => Stage.Local<StrongBox<CameraManager>>().Value.OrNull();
 
     public void SetActiveUnitPreviewCamera(bool isActive) => UnitPreviewCamera.SetActive(isActive);
 
@@ -45,7 +47,7 @@ public sealed class CameraManager : Component
 
     protected override void OnCreated()
     {
-        Stage.Local<Current>().Manager = this;
+        Stage.Local<StrongBox<CameraManager>>().Value = this;
         var notInWorld = PreviewLayer | WeatherLayer | EffectsBottomLayer | EffectsTopLayer | ParticleLayer | Halo.LightLayer
             | UnseenLayer | UnitUI.OverheadLayer;
         var world = AddCamera("World", Object, LayerMask.All.Without(notInWorld), ViewOrder.World);
@@ -96,10 +98,5 @@ public sealed class CameraManager : Component
         var holder = AddCamera(name, Object, layers, ViewOrder.Textures).Object;
         holder.Add<ScreenRenderCamera>().Refresh();
         return holder.Add(new ScreenRenderTarget { rawImage = image });
-    }
-
-    sealed class Current
-    {
-        public CameraManager? Manager;
     }
 }

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Orvane;
 
 /// <summary>
@@ -24,7 +26,7 @@ public sealed class DayNightCycle(FollowCamera mainCamera) : Component
 
     Camera Camera => Get<Camera>()!;
 
-    public static DayNightCycle? Get() => Stage.Local<Instance>().Cycle.OrNull();
+    public static DayNightCycle? Get() => Stage.Local<StrongBox<DayNightCycle>>().Value.OrNull();
 
     public static bool IsDay(float seconds) => seconds is >= Sunrise and < Sunset;
 
@@ -37,7 +39,7 @@ public sealed class DayNightCycle(FollowCamera mainCamera) : Component
 
     protected override void OnCreated()
     {
-        Stage.Local<Instance>().Cycle = this;
+        Stage.Local<StrongBox<DayNightCycle>>().Value = this;
         layer = Object.Add(new ScreenRenderTarget { resolution = Resolution });
         mainCamera.Object.Add(new LightVeil(mainCamera.Camera, Camera));
         mainCamera.Placed += Follow;
@@ -76,10 +78,5 @@ public sealed class DayNightCycle(FollowCamera mainCamera) : Component
         }
         Camera.Background = sky;
         layer.RefreshTargetTexture();
-    }
-
-    sealed class Instance
-    {
-        public DayNightCycle? Cycle { get; set; }
     }
 }

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Orvane;
 
 /// <summary>Hands out the overhead displays of the units in view, and takes them back.</summary>
@@ -13,7 +15,7 @@ public sealed class Panel_UnitUI : Component
     /// <summary>The displays stand in the world, wherever the panel does; they are shown and hidden with it.</summary>
     readonly SceneObject displays = new("Overhead");
 
-    public static Panel_UnitUI? Get() => Stage.Local<Current>().Panel.OrNull();
+    public static Panel_UnitUI? Get() => Stage.Local<StrongBox<Panel_UnitUI>>().Value.OrNull();
 
     public UnitUI SetUnitUI(MovableUnit movableUnit)
     {
@@ -67,7 +69,7 @@ public sealed class Panel_UnitUI : Component
             ReturnUnitUI(display);
     }
 
-    protected override void OnCreated() => Stage.Local<Current>().Panel = this;
+    protected override void OnCreated() => Stage.Local<StrongBox<Panel_UnitUI>>().Value = this;
 
     protected override void OnActivate() => displays.SetActive(true);
 
@@ -86,10 +88,5 @@ public sealed class Panel_UnitUI : Component
     {
         activeUnusedPoolsList.Add(Make<T>());
         return activeUnusedPoolsList[^1];
-    }
-
-    sealed class Current
-    {
-        public Panel_UnitUI? Panel { get; set; }
     }
 }

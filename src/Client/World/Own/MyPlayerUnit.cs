@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using static Orvane.GameEventType;
 
 namespace Orvane;
@@ -11,9 +12,9 @@ public sealed partial class MyPlayerUnit : MovableUnit, EventListener
     static MyGameManager Shell => MyGameManager.Get();
 
     /// <summary>Null until the game scene has made it, and once it is destroyed.</summary>
-    public static MyPlayerUnit? Get() => Stage.Local<Current>().Unit.OrNull();
+    public static MyPlayerUnit? Get() => Stage.Local<StrongBox<MyPlayerUnit>>().Value.OrNull();
 
-    public static void Set(MyPlayerUnit unit) => Stage.Local<Current>().Unit = unit;
+    public static void Set(MyPlayerUnit unit) => Stage.Local<StrongBox<MyPlayerUnit>>().Value = unit;
 
     public void HandleEvent(GameEvent e) => EventRoutes.Deliver(this, e);
 
@@ -106,10 +107,5 @@ public sealed partial class MyPlayerUnit : MovableUnit, EventListener
         (_isWarping, _onMapObjectTrigger, _targetTile) = (false, null, null);
         ClearTargets();
         ClearMarkedUnits();
-    }
-
-    sealed class Current
-    {
-        public MyPlayerUnit? Unit { get; set; }
     }
 }
