@@ -6,8 +6,8 @@ namespace Orvane;
 /// </summary>
 public sealed partial class Scene_Game : Scene_Base
 {
-    public static readonly Layer layerTerrain = Layer.Named("Terrain");
-    public static readonly Layer layerTerrainTrigger = Layer.Named("Terrain_Trigger");
+    public static readonly Layer layerTerrain = Terrain2D.SolidLayer;
+    public static readonly Layer layerTerrainTrigger = Terrain2D.TriggerLayer;
     public static readonly Layer layerUnit = Layer.Named("Unit");
     public static readonly Layer layerEnemy = Layer.Named("Enemy");
     public static readonly Layer layerNPC = Layer.Named("NPC");

@@ -80,8 +80,7 @@ public partial class MovableUnit
     /// <returns>Whether a part has a parameter of that name and kind.</returns>
     bool SetParameter(AnimatorKey key, AnimatorParameterKind kind, bool value)
     {
-        _idleTimer = -1;
-        SetActiveUnitSkin(true);
+        SetIdleStateBreak();
         bool isKnown = false;
         foreach (var part in _partsAnimator)
         {

@@ -35,8 +35,7 @@ public sealed partial class Terrain2D
         itemTiles = [];
         foreach (var layer in tfieldData.layers)
         {
-            if (!itemTiles.TryGetValue(layer.id, out var tiles))
-                itemTiles[layer.id] = tiles = [];
+            var tiles = itemTiles.ComputeIfAbsent(layer.id, static _ => []);
             foreach (var cell in layer.cells.Where(cell => (uint)cell.pos_x < width && (uint)cell.pos_y < height))
             {
                 var at = new Vector2Int(cell.pos_x, cell.pos_y);

@@ -74,12 +74,8 @@ public sealed partial class Terrain2D
     public MapObjectTrigger? GetNearestMapObjectNameStartsWith(string name, Vector2 pos) =>
         Nearest(name, pos, isWholeName: false);
 
-    public void AddConditionMapObject(MapConditionType type, MapObjectHandler handler)
-    {
-        if (!_mapObjectCheckConditions.TryGetValue(type, out var handlers))
-            _mapObjectCheckConditions[type] = handlers = [];
-        handlers.Add(handler);
-    }
+    public void AddConditionMapObject(MapConditionType type, MapObjectHandler handler) =>
+        _mapObjectCheckConditions.ComputeIfAbsent(type, static _ => []).Add(handler);
 
     public List<MapObjectHandler>? GetConditionMapObjectsByType(MapConditionType type) =>
         _mapObjectCheckConditions.GetValueOrDefault(type);
