@@ -49,12 +49,8 @@ public sealed class EventRoutes
             if (method.GetCustomAttribute<OnPacketAttribute>(inherit: false) is not { } onPacket)
                 continue;
             var handler = new Handler(method);
-            {
-                var types = onPacket.Types is [] && handler.Record is { } record
-                    ? [MessageCatalogue.TypeOf(record)]
-                    : onPacket.Types;
-                Add(packets, types, handler);
-            }
+            var types = onPacket.Types is [] && handler.Record is { } record ? [MessageCatalogue.TypeOf(record)] : onPacket.Types;
+            Add(packets, types, handler);
         }
     }
 
