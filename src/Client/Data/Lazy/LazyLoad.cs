@@ -66,23 +66,11 @@ public sealed class LazyLoad<T>(string? name, Vector2? customPivot) : IMadeFromT
             T? asset = null;
             yield return Assets.LoadRoutine<T>(name, loaded => asset = Keep(loaded));
             for (int i = 0; i < callbacks.Count; i++)
-                Deliver(callbacks[i], asset);
+                Guarded.Run(() => callbacks[i]?.Invoke(asset), "The receiver of an asset failed");
         }
         finally
         {
             waiting = null;
-        }
-    }
-
-    static void Deliver(Action<T?>? callback, T? asset)
-    {
-        try
-        {
-            callback?.Invoke(asset);
-        }
-        catch (Exception error)
-        {
-            Log.Error("The receiver of an asset failed", error);
         }
     }
 
