@@ -43,6 +43,8 @@ public class WireCodecTests
     [InlineData(typeof(SetQuickSlot), "12020801 12021002", "1204 0801 1002")] // records merge
     [InlineData(typeof(TVoiceFrame), "1A0101 1A0102", "1A02 0102")] // bytes are joined
     [InlineData(typeof(RequestJoinRoom), "", "")] // a missing flag stays true
+    [InlineData(typeof(Packet), "0D66000000 110700000000000000", "0866 1007")] // whole numbers of fixed width
+    [InlineData(typeof(PacketGathering), "0B 0866 0C", "0A02 0866")] // a record as a group
     public void ReadsWhatOtherWritersMayWrite(Type record, string read, string written) =>
         Bytes.AssertEncodes(written, WireCodec.Decode(record, Bytes.Of(read)));
 
@@ -55,6 +57,12 @@ public class WireCodecTests
     [InlineData(typeof(SetQuickSlot), "1205 0801")] // a record longer than what holds it
     [InlineData(typeof(Say), "080A")] // no member of the enumeration
     [InlineData(typeof(GetAchievementRewardAll), "0808")]
+    [InlineData(typeof(PacketGathering), "0A020866 0A020869")] // one envelope of no known type
+    [InlineData(typeof(PacketGathering), "0801")] // a number where a record belongs
+    [InlineData(typeof(Packet), "0A0166")] // and the other way round
+    [InlineData(typeof(Packet), "0866 0001")] // field 0
+    [InlineData(typeof(Packet), "0866 2E")] // no wire type
+    [InlineData(typeof(Packet), "0866 2C")] // the end of a group that never began
     public void RefusesMalformedBytesWithoutMakingRoomForThem(Type record, string hex)
     {
         WireCodec.WarmUp();
