@@ -56,8 +56,7 @@ public sealed class StarterReferenceTests : StoreTest
     public void EveryPictureAndEffectIsThere()
     {
         var written = Elements.SelectMany(e => e.Attributes().Select(a => a.Value).Append(e.HasElements ? "" : e.Value))
-            .Where(text => Path.GetExtension(text) is ".png" or ".txt" or ".wav" || text.StartsWith("FXs/"))
-            .Select(path => path.Replace(".prefab", ".txt"));
+            .Where(text => Path.GetExtension(text) is ".png" or ".txt" or ".wav" || text.StartsWith("FXs/"));
         LazyLoad<Sprite>?[] implied =
         [
             .. Store.allItems.Where(item => item.visible).Select(item => item.sprite),

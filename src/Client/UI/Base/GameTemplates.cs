@@ -14,6 +14,7 @@ static class GameTemplates
         library.Values.Translate = key => key.LRaw();
         library.Values.Kind(Picture<Sprite>);
         library.Values.Kind(Picture<Texture>);
+        library.Values.Kind(ResourceSprite.Load);
     }
 
     static T Picture<T>(string path) where T : class =>

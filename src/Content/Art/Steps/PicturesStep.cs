@@ -22,5 +22,14 @@ public sealed class PicturesStep : IContentStep
 
     public void Build(StepContext step) => Parallel.Invoke(
         () => Parallel.ForEach(Pictures, picture => step.Add(picture.Key, picture.Value())),
-        () => Parallel.ForEach(Effects.All.Keys, name => step.AddSheet("FXs/" + name, SpriteSheet.Trim(Effects.Paint(name)))));
+        () => Parallel.ForEach(Effects.All.Keys, name => AddEffect(step, name)));
+
+    /// <summary>The sheet, and the template by which the tables name it.</summary>
+    static void AddEffect(StepContext step, string name)
+    {
+        step.AddSheet($"FXs/{name}", SpriteSheet.Trim(Effects.Paint(name)));
+        step.Add($"FXs/Prefabs/{name}.prefab", $"""
+            <SpriteRenderer sortingLayer="Terrain_Top" with="SheetEffect" SheetEffect.resSprite="FXs/{name}.txt" />
+            """);
+    }
 }

@@ -26,17 +26,13 @@ sealed class EffectSubjects : ILookSource
     {
         const int Columns = 6;
         const float Height = 0.45f;
-        var sheets = ResourceManager.Get().allSkills.Select(skill => skill.skillEffect.GetName())
-            .Where(path => !string.IsNullOrEmpty(path))
-            .Distinct().Select(path => ResourceSprite.Load(Path.ChangeExtension(path, ".txt")!)).ToList();
-        var parade = new Parade(Columns, (sheets.Count + Columns - 1) / Columns, new Vector2(104, 108));
-        foreach (var (i, sheet) in sheets.Index())
+        var effects = ResourceManager.Get().allSkills.Select(skill => skill.skillEffect.Get()).OfType<Template>().Distinct().ToList();
+        var parade = new Parade(Columns, (effects.Count + Columns - 1) / Columns, new Vector2(104, 108));
+        foreach (var (i, template) in effects.Index())
         {
             var unit = parade.Add(Parade.RecordOf(Outfit.Mixed(i)), i % Columns, i / Columns, -Vector2.UnitY);
-            var holder = new SceneObject("Effect") { Position2D = unit.Object.Position2D };
-            holder.Add(new SpriteRenderer { SortingLayer = SortingLayer.UI });
-            var effect = holder.Add(new AnimatedSprite { resSprite = sheet });
-            effect.Play("Action", 1);
+            var effect = template.Create().Get<SheetEffect>()!;
+            effect.Object.Position2D = unit.Object.Position2D;
             unit.After(Seconds - effect.animationLength * Height, effect.Reset);
         }
     }
