@@ -39,9 +39,11 @@ public sealed class LookTests
             Assert.Contains(faults, found => found.StartsWith("Tried.xml:2: ") && found.Contains(fault));
     }
 
-    [Fact]
-    public void AScreenThatShowsNothingIsAFault() =>
-        Assert.Contains("Tried.xml: The picture is empty.", Assert.Single(FaultsOf("<Box at='fill' veil='veil' />")));
+    [Theory]
+    [InlineData("<Box at='fill' veil='veil' />")]
+    [InlineData("<Column height='40'><Label /></Column>")]
+    public void AScreenOrPartThatShowsNothingIsAFault(string markup) =>
+        Assert.Contains("Tried.xml: The picture is empty.", Assert.Single(FaultsOf(markup)));
 
     static IReadOnlyList<string> FaultsOf(string markup)
     {

@@ -26,9 +26,23 @@ sealed class Inspector : IDisposable
             .. Overlaps(stage),
             .. stage.FindAll<Component>().SelectMany(EmptyFields),
         ];
-        if (!picture.Pixels.AsSpan().ContainsAnyExcept(picture.Pixels[0]))
+        if (IsOneColour(picture, ScreenSubjects.AreaOfPart(stage) ?? new Rect(Vector2.Zero, picture.Size)))
             faults.Add(new Fault(null, "The picture is empty."));
         return faults;
+    }
+
+    /// <param name="area">In window pixels, which count from below.</param>
+    static bool IsOneColour(Texture picture, Rect area)
+    {
+        area = area.Intersect(new Rect(Vector2.Zero, picture.Size));
+        uint? first = null;
+        for (int y = (int)area.Min.Y; y < (int)area.Max.Y; y++)
+        {
+            var row = picture.Pixels.AsSpan((picture.Height - 1 - y) * picture.Width + (int)area.Min.X, (int)area.Size.X);
+            if (!row.IsEmpty && row.ContainsAnyExcept(first ??= row[0]))
+                return false;
+        }
+        return true;
     }
 
     static IEnumerable<T> Shown<T>(Stage stage) where T : Component => stage.FindAll<T>().Where(component => component.IsActive);

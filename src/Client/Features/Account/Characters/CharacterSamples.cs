@@ -52,3 +52,33 @@ sealed class Popup_ChangeNameSample : Sample<Popup_ChangeName>
 
     protected override void Fill(Popup_ChangeName screen) => screen.Initialize(null);
 }
+
+sealed class CharacterCellSample : Sample<CharacterCell>
+{
+    protected override void Fill(CharacterCell cell) => cell.Show(Popup_AccountsSample.Character("Maren", 99, isMale: false));
+}
+
+sealed class CharacterFactsSample : Sample<CharacterFacts>
+{
+    protected override void Fill(CharacterFacts facts) => facts.Show(Popup_AccountsSample.Character("Maren", 99, false).@public!);
+}
+
+sealed class CharacterFigureSample : Sample<CharacterFigure>
+{
+    protected override void Fill(CharacterFigure figure)
+    {
+        figure.Object.Box.Height = 240;
+        figure.Show(Popup_AccountsSample.Character("Tobin", 42, isMale: true));
+    }
+}
+
+sealed class ChoiceRowSample : Sample<ChoiceRow>
+{
+    protected override void Fill(ChoiceRow row)
+    {
+        row.Title = "Home";
+        var shelf = GlobalData.Get();
+        row.Initialize([new(shelf.GetNationIcon(0), "Ardenvale", "A market town."), new(shelf.GetNationIcon(1), "Brackmoor")]);
+        row.Index = 0;
+    }
+}

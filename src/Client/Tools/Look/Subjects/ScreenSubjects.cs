@@ -29,11 +29,15 @@ sealed class ScreenSubjects : ILookSource
         Template.Of("""<Image color="progress > quiet 45%" />""").Create(canvas.Object);
         var screen = template.Create(template.RootType == typeof(Canvas) ? null : canvas.Object);
         if (screen.Get<Box>() is { At: Spot.Flow } && screen.Get<Canvas>() is null)
-            screen.SetParent(Template.Of(Frame).Create(canvas.Object));
+            screen.SetParent(Template.Of(Frame).Create(canvas.Object).Add(new PartFrame()).Object);
         screen.Get<UIPopup>()?.SetOrder(UIPopup.ORDER.UI_NORMAL);
         sample?.Fill(screen);
         return screen;
     }
+
+    /// <summary>What lies inside the window that a part was given, in window pixels; null when a whole screen is shown.</summary>
+    public static Rect? AreaOfPart(Stage stage) =>
+        stage.FindAll<PartFrame>().FirstOrDefault()?.Object.Children[0].Get<Box>()!.Rect.World;
 
     public static bool IsClientFile(string path) => path.StartsWith(ClientFolder, StringComparison.Ordinal);
 
@@ -42,4 +46,6 @@ sealed class ScreenSubjects : ILookSource
         && template.Name is not (nameof(GalleryLists) or nameof(GalleryChoices));
 
     static string NameOf(ISample sample) => sample.GetType().Name.Replace("Sample", "");
+
+    sealed class PartFrame : Component;
 }
