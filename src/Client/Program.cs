@@ -7,7 +7,7 @@ static class Program
     {
         using var trimming = ProcessMemory.KeepNativeHeapSmall();
         var line = new CommandLine(words);
-        var commands = Discovery.CreateAll<ICommand>();
+        var commands = TypeScanner.CreateAll<ICommand>();
         if (commands.FirstOrDefault(command => command.Name == line.Command) is { } named && !line.Has("help"))
             return Run(named, line);
 

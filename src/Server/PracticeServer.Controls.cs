@@ -6,18 +6,18 @@ namespace Orvane.Practice;
 public sealed partial class PracticeServer
 {
     /// <summary>Real time. It is reached only when something is broken, so it is far above what a loaded machine needs.</summary>
-    internal static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
+    internal static readonly TimeSpan WaitLimit = TimeSpan.FromSeconds(30);
 
-    readonly List<ScriptedClient> guests = [];
+    readonly List<ScriptedClient> scriptedClients = [];
 
     /// <summary>Every message that a client sent, on the thread that ticks.</summary>
-    public event Action<IExtensible>? Heard;
+    public event Action<IExtensible>? Received;
 
     /// <summary>How many moves were refused so far. An honest client never raises it.</summary>
     public int RefusedMoves { get; internal set; }
 
     /// <summary>How many HTTP requests wait for a delay to pass or a silence to end.</summary>
-    public int HeldWebRequests => Locked(() => connections.Count(connection => connection is WebVisit { IsHeld: true }));
+    public int HeldWebRequests => Locked(() => connections.Count(connection => connection is HttpConnection { IsHeld: true }));
 
     public IReadOnlyList<string> PlayersOnline => Locked(() => World.Players.Select(player => player.Character.Name).ToList());
 
@@ -28,17 +28,18 @@ public sealed partial class PracticeServer
         Locked(() =>
         {
             var owner = Accounts.Open(account);
-            var wish = CharacterMaker.AnyLooks(Data, Accounts.CharacterCount);
-            (wish.name, wish.slot) = (name, Array.IndexOf(owner.Slots, null));
-            if (wish.slot < 0 || Accounts.IsTaken(name))
+            var signup = CharacterMaker.SampleSignup(Data, Accounts.CharacterCount);
+            signup.name = name;
+            signup.slot = Array.IndexOf(owner.Slots, null);
+            if (signup.slot < 0 || Accounts.IsTaken(name))
                 throw new InvalidOperationException($"Account {account} is full, or the name {name} is taken.");
 
-            var character = owner.Slots[wish.slot] = CharacterMaker.Make(this, wish);
+            var character = owner.Slots[signup.slot] = CharacterMaker.Make(this, signup);
             character.Record.location!.map_id = mapID ?? character.MapID;
             character.Position = position;
             edit?.Invoke(character.Record);
             character.RefreshStats(Data);
-            return wish.slot;
+            return signup.slot;
         });
 
     /// <summary>The unit of a character who is online, as the server has it.</summary>
@@ -52,7 +53,8 @@ public sealed partial class PracticeServer
     /// <summary>Takes a character who is online to a position, or to the home of a map.</summary>
     public void Teleport(string name, int mapID, Vector2? position = null) => Locked(() =>
     {
-        var (player, land) = (Online(name), Data.LandOf(mapID) ?? throw new ArgumentException($"There is no map {mapID}."));
+        var player = Online(name);
+        var land = Data.LandOf(mapID) ?? throw new ArgumentException($"There is no map {mapID}.");
         if (land == player.Field.Land)
             player.Place(position ?? land.Home);
         else if (World.Travel(player, land, position ?? land.Home) is var status and not StatusCode.SUCCESS)
@@ -69,18 +71,18 @@ public sealed partial class PracticeServer
         long start = Stopwatch.GetTimestamp();
         for (var pause = new SpinWait(); !TickAndCompare(others); pause.SpinOnce())
         {
-            if (Stopwatch.GetElapsedTime(start) > Patience)
+            if (Stopwatch.GetElapsedTime(start) > WaitLimit)
                 throw new TimeoutException("The server and its clients did not come to rest.");
         }
     }
 
     internal bool HasCharacter(string account) => Locked(() => Accounts.Find(account)?.Slots[0] is not null);
 
-    internal void Report(IExtensible record) => Heard?.Invoke(record);
+    internal void Report(IExtensible record) => Received?.Invoke(record);
 
-    internal void Attach(ScriptedClient guest) => Locked(() => guests.Add(guest));
+    internal void Attach(ScriptedClient scripted) => Locked(() => scriptedClients.Add(scripted));
 
-    internal void Detach(ScriptedClient guest) => Locked(() => guests.Remove(guest));
+    internal void Detach(ScriptedClient scripted) => Locked(() => scriptedClients.Remove(scripted));
 
     bool TickAndCompare(Func<IReadOnlyList<Traffic>?>? others)
     {
@@ -89,19 +91,23 @@ public sealed partial class PracticeServer
         lock (gate)
         {
             Tick();
-            return traffic is not null && traffic.All(IsLevelWith) && guests.TrueForAll(guest => IsLevelWith(guest.Traffic));
+            return traffic is not null && traffic.All(IsLevelWith)
+                && scriptedClients.TrueForAll(scripted => IsLevelWith(scripted.Traffic));
         }
     }
 
     bool IsLevelWith(Traffic client)
     {
-        if (client.ServerPort != worldDoor.Port && client.ServerPort != chatDoor.Port)
+        if (client.ServerPort != worldListener.Port && client.ServerPort != chatListener.Port)
             return true;
 
         foreach (var connection in connections)
         {
             if (connection.Peer is var peer && peer.RemotePort == client.OwnPort && peer.LocalPort == client.ServerPort)
-                return client.IsOpen && !peer.HasHungUp && peer.BytesRead == client.Sent && peer.BytesWritten == client.Received;
+            {
+                return client.IsOpen && !peer.IsSendClosed
+                    && peer.BytesRead == client.Sent && peer.BytesWritten == client.Received;
+            }
         }
         return !client.IsOpen;
     }

@@ -19,8 +19,8 @@ public sealed partial class PracticeServer : IDisposable
 
     readonly Lock gate = new();
     readonly List<Connection> connections = [];
-    readonly List<Door> doors = [];
-    readonly Door lobbyDoor, worldDoor, chatDoor, deadDoor;
+    readonly List<Listener> listeners = [];
+    readonly Listener lobbyListener, worldListener, chatListener, deadListener;
     readonly double startedAt;
     readonly long startTimestamp;
     readonly Thread? thread;
@@ -34,20 +34,20 @@ public sealed partial class PracticeServer : IDisposable
         Switches = switches ?? new Switches();
         startedAt = (Options.Clock.GetUtcNow() - DateTimeOffset.UnixEpoch).TotalSeconds;
         startTimestamp = Options.Clock.GetTimestamp();
-        Chance = new Random(Options.Seed);
-        Accounts = new AccountBook(Options.SaveFile is { } path ? new SaveFile(path, Options.Log) : null);
+        Random = new Random(Options.Seed);
+        Accounts = new AccountStore(Options.SaveFile is { } path ? new SaveFile(path, Options.Log) : null);
         World = new World(this);
         try
         {
-            lobbyDoor = AddDoor(Options.Ports.Lobby, peer => new WebVisit(this, peer));
-            worldDoor = AddDoor(Options.Ports.World, peer => new WorldSession(this, peer));
-            chatDoor = AddDoor(Options.Ports.Chat, peer => new ChatSession(this, peer));
-            deadDoor = AddDoor(0, null);
+            lobbyListener = AddListener(Options.Ports.Lobby, peer => new HttpConnection(this, peer));
+            worldListener = AddListener(Options.Ports.World, peer => new WorldSession(this, peer));
+            chatListener = AddListener(Options.Ports.Chat, peer => new ChatSession(this, peer));
+            deadListener = AddListener(0, null);
             Start();
         }
         catch
         {
-            doors.ForEach(door => door.Dispose());
+            listeners.ForEach(listener => listener.Dispose());
             throw;
         }
 
@@ -62,7 +62,7 @@ public sealed partial class PracticeServer : IDisposable
 
     public Switches Switches { get; }
 
-    public Ports Ports => new(lobbyDoor.Port, worldDoor.Port, chatDoor.Port);
+    public Ports Ports => new(lobbyListener.Port, worldListener.Port, chatListener.Port);
 
     public ServerAddresses Addresses => new(Ports);
 
@@ -79,19 +79,19 @@ public sealed partial class PracticeServer : IDisposable
 
     internal WorldData Data => Options.Data;
 
-    internal AccountBook Accounts { get; }
+    internal AccountStore Accounts { get; }
 
     internal World World { get; }
 
-    internal TicketDesk Tickets { get; } = new();
+    internal LoginTickets Tickets { get; } = new();
 
     /// <summary>
-    /// For the network's whims. Each field has a source of its own, so that jitter does not steer the monsters.
+    /// For jitter. Each field has a source of its own, so that jitter does not steer the monsters.
     /// </summary>
-    internal Random Chance { get; }
+    internal Random Random { get; }
 
     /// <summary>An address at which connecting is refused.</summary>
-    internal string DeadAddress => $"{IPAddress.Loopback}:{deadDoor.Port}";
+    internal string DeadAddress => $"{IPAddress.Loopback}:{deadListener.Port}";
 
     /// <summary>
     /// Accepts, reads, answers, moves the world on to the clock's time, sends what is due, and saves. Never waits.
@@ -104,11 +104,11 @@ public sealed partial class PracticeServer : IDisposable
                 return;
 
             double now = Now;
-            guests.ForEach(guest => guest.Update());
-            doors.ForEach(Admit);
-            connections.ForEach(connection => connection.Hear(now));
+            scriptedClients.ForEach(scripted => scripted.Update());
+            listeners.ForEach(AcceptFrom);
+            connections.ForEach(connection => connection.Receive(now));
             World.Advance(now);
-            connections.ForEach(connection => connection.Speak(now));
+            connections.ForEach(connection => connection.Flush(now));
             connections.RemoveAll(connection => connection.Peer.IsClosed);
             Accounts.Maintain(now);
         }
@@ -119,7 +119,7 @@ public sealed partial class PracticeServer : IDisposable
     {
         lock (gate)
         {
-            doors.ForEach(door => door.Shut());
+            listeners.ForEach(listener => listener.Stop());
             DropConnections();
             Accounts.Save();
         }
@@ -129,7 +129,7 @@ public sealed partial class PracticeServer : IDisposable
     public void Start()
     {
         lock (gate)
-            doors.ForEach(door => door.Open());
+            listeners.ForEach(listener => listener.Open());
     }
 
     /// <summary>Cuts every connection without a word, as a failing network would.</summary>
@@ -150,23 +150,23 @@ public sealed partial class PracticeServer : IDisposable
                 return;
 
             isDisposed = true;
-            doors.ForEach(door => door.Dispose());
+            listeners.ForEach(listener => listener.Dispose());
             DropConnections();
-            guests.ToList().ForEach(guest => guest.Dispose());
+            scriptedClients.ToList().ForEach(scripted => scripted.Dispose());
             Accounts.Save();
         }
         thread?.Join();
     }
 
-    Door AddDoor(int port, Func<Peer, Connection>? welcome)
+    Listener AddListener(int port, Func<Peer, Connection>? createConnection)
     {
-        doors.Add(new Door(port, welcome));
-        return doors[^1];
+        listeners.Add(new Listener(port, createConnection));
+        return listeners[^1];
     }
 
-    void Admit(Door door)
+    void AcceptFrom(Listener listener)
     {
-        while (door.Accept() is { } connection)
+        while (listener.Accept() is { } connection)
         {
             if (connections.Count < MostConnections)
                 connections.Add(connection);

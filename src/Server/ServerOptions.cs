@@ -24,7 +24,7 @@ public sealed record ServerOptions
 
     public WorldData Data { get; init; } = WorldData.Packaged;
 
-    /// <summary>Hears who came and went, and why a connection was ended. Called on the thread that ticks.</summary>
+    /// <summary>Logs who came and went, and why a connection was ended. Called on the thread that ticks.</summary>
     public Action<string> Log { get; init; } = _ => { };
 }
 

@@ -55,7 +55,7 @@ public sealed class SharedServer : IDisposable
         {
             isDisposed = true;
             watcher?.Dispose();
-            Resign();
+            StopHosting();
         }
     }
 
@@ -79,7 +79,7 @@ public sealed class SharedServer : IDisposable
         }
         catch
         {
-            Resign();
+            StopHosting();
             throw;
         }
     }
@@ -118,10 +118,11 @@ public sealed class SharedServer : IDisposable
         }
     }
 
-    void Resign()
+    void StopHosting()
     {
         Hosted?.Dispose();
         claim?.Dispose();
-        (Hosted, claim) = (null, null);
+        Hosted = null;
+        claim = null;
     }
 }

@@ -52,7 +52,7 @@ public abstract class ScreenTest : StageTest
             Do(InputEvent.Move(start + way * step / Steps));
     }
 
-    protected void LetGo() => Do(InputEvent.Up(Stage.Input.MousePosition));
+    protected void ReleasePointer() => Do(InputEvent.Up(Stage.Input.MousePosition));
 
     /// <summary>Presses the keys together.</summary>
     protected void Press(params Key[] keys) =>

@@ -16,7 +16,7 @@ public sealed class CharacterTests : ServerTest
         var client = Connect("7");
 
         Assert.Equal(status, client.Request<IHasStatus>(new CheckNameDuplicate { name = name }).status);
-        Assert.Equal(status, client.Request<IHasStatus>(client.Wish(name)).status);
+        Assert.Equal(status, client.Request<IHasStatus>(client.NewSignup(name)).status);
     }
 
     [Theory]
@@ -29,17 +29,17 @@ public sealed class CharacterTests : ServerTest
     {
         Server.AddCharacter("7", "Ada");
         var client = Connect("7");
-        var wish = client.Wish("Bea", slot: 1);
+        var signup = client.NewSignup("Bea", slot: 1);
         _ = lie switch
         {
-            "a taken slot" => wish.slot = 0,
-            "a locked slot" => wish.slot = 3,
-            "a head for hair" => wish.hairID = wish.headID,
-            "no such town" => wish.hometownID = 9,
-            _ => wish.zodiacID = 6,
+            "a taken slot" => signup.slot = 0,
+            "a locked slot" => signup.slot = 3,
+            "a head for hair" => signup.hairID = signup.headID,
+            "no such town" => signup.hometownID = 9,
+            _ => signup.zodiacID = 6,
         };
 
-        Assert.Equal(StatusCode.BAD_REQUEST, client.Request<IHasStatus>(wish).status);
+        Assert.Equal(StatusCode.BAD_REQUEST, client.Request<IHasStatus>(signup).status);
         Assert.Equal(["Ada"], NamesOf("7"));
     }
 
@@ -68,7 +68,8 @@ public sealed class CharacterTests : ServerTest
     [Fact]
     public void ASecondLoginThrowsTheFirstOutAndSaysWhy()
     {
-        var (first, witness) = (Enter("Ada"), Enter("Bea"));
+        var first = Enter("Ada");
+        var witness = Enter("Bea");
 
         Assert.Equal(0, Connect("Ada").LogIn().status);
 

@@ -11,7 +11,8 @@ public sealed class ForgeryTests : ServerTest
     [InlineData("off the map")]
     public void AForgedMoveIsTakenBackAndNobodyElseHearsIt(string lie)
     {
-        var (ada, bea) = (Enter("Ada"), Enter("Bea"));
+        var ada = Enter("Ada");
+        var bea = Enter("Bea");
         var start = ada.Position;
         Pass(5);
 
@@ -31,7 +32,8 @@ public sealed class ForgeryTests : ServerTest
     [Fact]
     public void NobodyStepsThroughAWallAlthoughTheFarSideIsFreeAndNear()
     {
-        var (land, across) = (LandOf(Town), new Vector2(2 * Land.Tile, 0));
+        var land = LandOf(Town);
+        var across = new Vector2(2 * Land.Tile, 0);
         var start = Enumerable.Range(0, land.Width * land.Height)
             .Select(index => Land.SpotOn(new(index % land.Width, index / land.Width)))
             .First(spot => land.CanStandAt(spot) && !land.CanStandAt(spot + across / 2) && land.CanStandAt(spot + across));
@@ -50,7 +52,8 @@ public sealed class ForgeryTests : ServerTest
     public void TripleSpeedGainsNoMoreThanAStalledConnectionWould()
     {
         var ada = Enter("Ada");
-        var (last, covered) = (ada.Position, 0f);
+        var last = ada.Position;
+        var covered = 0f;
         ada.Pace = 3;
         ada.Wander(seed: 1);
 
@@ -67,16 +70,20 @@ public sealed class ForgeryTests : ServerTest
     [Fact]
     public void AMoveCarriesNoStateSpeedOrTimeThatTheServerDidNotGrant()
     {
-        var (ada, bea) = (Enter("Ada"), Enter("Bea"));
+        var ada = Enter("Ada");
+        var bea = Enter("Bea");
         Pass(1);
         var claim = MoveOf(ada, ada.Position + new Vector2(8, 0));
-        (claim.state, claim.moveSpeed, claim.timestamp, claim.fixPosition) = (-1, 9999, double.NaN, true);
+        claim.state = -1;
+        claim.moveSpeed = 9999;
+        claim.timestamp = double.NaN;
+        claim.fixPosition = true;
 
         ada.Send(claim);
 
-        var heard = bea.Take<UnitMove2>();
-        Assert.Equal(UnitState.RUNNING | UnitState.STUCK | UnitState.SIT | UnitState.FOLLOWING, heard.state);
-        Assert.Equal((ada.Me!.moveSpeed, Server.Now, false), (heard.moveSpeed, heard.timestamp, heard.fixPosition));
+        var received = bea.Take<UnitMove2>();
+        Assert.Equal(UnitState.RUNNING | UnitState.STUCK | UnitState.SIT | UnitState.FOLLOWING, received.state);
+        Assert.Equal((ada.Me!.moveSpeed, Server.Now, false), (received.moveSpeed, received.timestamp, received.fixPosition));
     }
 
     public static TheoryData<string> Journeys => [.. JourneysFromAfar.Keys];
@@ -128,13 +135,13 @@ public sealed class ForgeryTests : ServerTest
         Server.AddCharacter("victim", "Gone", record => record.account!.deleteAt = (long)Server.Now + 100);
         var thief = Connect("thief");
         thief.Request<GetAccounts.Result>(new GetAccounts { snsID = "thief" });
-        var wish = thief.Wish("Squat", slot: 2);
-        wish.snsID = "victim";
+        var signup = thief.NewSignup("Squat", slot: 2);
+        signup.snsID = "victim";
 
         IExtensible[] lies =
         [
             new GetAccounts { snsID = "victim" }, new Login { sns_id = "victim" }, new DeleteAccount { snsID = "victim" },
-            new CancelDeleteAccount { snsID = "victim", slot = 1 }, wish,
+            new CancelDeleteAccount { snsID = "victim", slot = 1 }, signup,
         ];
 
         Assert.All(lies, lie => Assert.Equal(StatusCode.BAD_REQUEST, thief.Request<IHasStatus>(lie).status));

@@ -12,7 +12,8 @@ public sealed class HostileInputTests : ServerTest
     [InlineData(Rubbish.HugeLength)]
     public void RubbishEndsItsOwnConnectionAndNoOther(Rubbish rubbish)
     {
-        var (vandal, bea) = (Enter("Vandal"), Enter("Bea"));
+        var vandal = Enter("Vandal");
+        var bea = Enter("Bea");
 
         vandal.SendBytes(rubbish.ToBytes(Server.Options.Key));
         Pass(0.1);
@@ -40,7 +41,8 @@ public sealed class HostileInputTests : ServerTest
     [Fact]
     public void AConnectionThatNeverFinishesARequestIsEnded()
     {
-        var (idler, bea) = (Connect("7"), Enter("Bea"));
+        var idler = Connect("7");
+        var bea = Enter("Bea");
 
         // Its pings disappear in a frame that is never whole.
         idler.SendBytes([0, 0, 0x10, 0]);
@@ -58,7 +60,7 @@ public sealed class HostileInputTests : ServerTest
 
         vandal.SendBytes(Encoding.ASCII.GetBytes(text));
 
-        Assert.True(SpinWait.SpinUntil(() => Ticked(!vandal.IsConnected), PracticeServer.Patience));
+        Assert.True(SpinWait.SpinUntil(() => Ticked(!vandal.IsConnected), PracticeServer.WaitLimit));
         Assert.Equal(HttpStatusCode.OK, Fetch("api/server_groups", new[] { "not an object" }).StatusCode);
     }
 }

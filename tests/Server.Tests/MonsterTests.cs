@@ -14,7 +14,8 @@ public sealed class MonsterTests : ServerTest
 
         Pass(180, step: 0.25);
 
-        var (strolls, errands) = (ada.Inbox.OfType<UnitGoAroundMove>().ToList(), ada.Inbox.OfType<UnitGoTargetMove>().ToList());
+        var strolls = ada.Inbox.OfType<UnitGoAroundMove>().ToList();
+        var errands = ada.Inbox.OfType<UnitGoTargetMove>().ToList();
         Assert.Contains(strolls, stroll => stroll.positionX != stroll.targetX);
         Assert.Contains(errands, errand => errand.targetID == ada.Me!.id);
         Assert.Contains(errands, errand =>

@@ -15,7 +15,7 @@ public sealed class RoadTests : ServerTest
         var slots = client.Request<GetAccounts.Result>(new GetAccounts { snsID = "7" }).players;
         Assert.Equal([(0L, false), (0, false), (0, false), (0, true)], slots.Select(slot => (slot.id, slot.account!.locked)));
         Assert.Equal(0, client.Request<CheckNameDuplicate.Result>(new CheckNameDuplicate { name = "Ada" }).status);
-        Assert.Equal(1, client.Request<SignupResult>(client.Wish("Ada", slot: 1)).slot);
+        Assert.Equal(1, client.Request<SignupResult>(client.NewSignup("Ada", slot: 1)).slot);
 
         var login = client.LogIn(1, ticket.GetProperty("ticket_id").GetString()!);
         Assert.Equal(("Ada", 0), (login.player!.@public!.name, login.status));

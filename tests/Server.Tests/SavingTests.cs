@@ -17,7 +17,7 @@ public sealed class SavingTests : ServerTest
     {
         var ada = Enter("Ada");
         Walk(ada, "@WARP_1101");
-        Pass(AccountBook.SaveInterval + 0.1);
+        Pass(AccountStore.SaveInterval + 0.1);
 
         // What lies on the disk now, with a draft that the crash cut short.
         File.Copy(PathOf("world.json"), PathOf("crashed.json"));
@@ -82,7 +82,7 @@ public sealed class SavingTests : ServerTest
 
         first.Dispose();
 
-        Assert.True(SpinWait.SpinUntil(() => second.Hosted is not null, PracticeServer.Patience));
+        Assert.True(SpinWait.SpinUntil(() => second.Hosted is not null, PracticeServer.WaitLimit));
         Assert.Equal(first.Addresses, second.Hosted!.Addresses);
         Assert.Equal(0, new ScriptedClient(second.Hosted, "7").LogIn().status);
     }

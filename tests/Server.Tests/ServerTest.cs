@@ -67,7 +67,7 @@ public abstract class ServerTest : IDisposable
     protected HttpResponseMessage Fetch(string path, object? body = null)
     {
         var reply = Begin(path, body);
-        Assert.True(SpinWait.SpinUntil(() => Ticked(reply.IsCompleted), PracticeServer.Patience));
+        Assert.True(SpinWait.SpinUntil(() => Ticked(reply.IsCompleted), PracticeServer.WaitLimit));
         return reply.Result;
     }
 

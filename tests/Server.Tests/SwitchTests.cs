@@ -11,7 +11,7 @@ public sealed class SwitchTests : ServerTest
         Switches.IsSilent = true;
         var client = Connect("7");
 
-        client.Send(client.Wish("Ada"));
+        client.Send(client.NewSignup("Ada"));
         Pass(12, step: 1);
 
         Assert.Empty(client.Inbox);
@@ -28,7 +28,9 @@ public sealed class SwitchTests : ServerTest
     {
         const double Step = 0.01;
         var ada = Enter("Ada");
-        (Switches.Delay, Switches.Jitter, Switches.Hiccup) = (delay, jitter, hiccup);
+        Switches.Delay = delay;
+        Switches.Jitter = jitter;
+        Switches.Hiccup = hiccup;
         List<double> sent = [], lateness = [];
 
         for (int step = 0; lateness.Count < 100; step++)
@@ -57,10 +59,10 @@ public sealed class SwitchTests : ServerTest
     {
         var client = Connect("7");
         Switches.Refuse<Signup>(StatusCode.ROOM_FULL);
-        Assert.Equal(StatusCode.ROOM_FULL, client.Request<SignupResult>(client.Wish("Ada")).status);
+        Assert.Equal(StatusCode.ROOM_FULL, client.Request<SignupResult>(client.NewSignup("Ada")).status);
 
         Switches.Ignore<Signup>();
-        Assert.Throws<TimeoutException>(() => client.Request<SignupResult>(client.Wish("Ada")));
+        Assert.Throws<TimeoutException>(() => client.Request<SignupResult>(client.NewSignup("Ada")));
         Assert.Empty(NamesOf("7"));
     }
 
@@ -104,7 +106,7 @@ public sealed class SwitchTests : ServerTest
     {
         Switches.Lobby = LobbyState.Silent;
         var reply = Begin("api/server_groups", new { });
-        Assert.True(SpinWait.SpinUntil(() => Ticked(Server.HeldWebRequests == 1), PracticeServer.Patience));
+        Assert.True(SpinWait.SpinUntil(() => Ticked(Server.HeldWebRequests == 1), PracticeServer.WaitLimit));
 
         Switches.Lobby = LobbyState.Broken;
         Server.Tick();

@@ -59,8 +59,10 @@ public static class Config
         });
         Read(IsDevelopment ? debug : null, "Debug", root =>
         {
-            (fixHost, fixChatHost) = (root.GetChildText("FixHost"), root.GetChildText("FixChatHost"));
-            (startMap, snsID) = (root.GetChildText("StartMap"), root.GetChildText("SNSID"));
+            fixHost = root.GetChildText("FixHost");
+            fixChatHost = root.GetChildText("FixChatHost");
+            startMap = root.GetChildText("StartMap");
+            snsID = root.GetChildText("SNSID");
             defaultLanguage = root.GetChildText("Language", defaultLanguage);
             autoConnect = root.GetChildBoolean("AutoConnect");
             ignoreAssetBundle = root.GetChildBoolean("IgnoreAssetBundle", ignoreAssetBundle);
@@ -79,7 +81,10 @@ public static class Config
     public static void ApplyReview(string? version, string? lobby)
     {
         if (version == CurrentBundleVersion.version && IsWebAddress(lobby) && (IsConfidential(lobby) || !IsConfidential(webURL)))
-            (webURL, reviewServer) = (WithSlash(lobby!), true);
+        {
+            webURL = WithSlash(lobby!);
+            reviewServer = true;
+        }
     }
 
     /// <summary>What is sent there cannot be read on the way: it is encrypted, or never leaves this machine.</summary>

@@ -56,7 +56,8 @@ public abstract partial class Client : EventPublisher, IDisposable
         CloseSilently();
         callbacks.Clear();
         packets = new ConcurrentQueue<DeserializedPacket>();
-        (_address, _port) = (address, port);
+        _address = address;
+        _port = port;
         RefreshLastPingAt();
         isConnecting = true;
         var open = OpenSocket;
@@ -64,7 +65,7 @@ public abstract partial class Client : EventPublisher, IDisposable
     }
 
     /// <param name="forceClose">The close was asked for, so nothing should reconnect. Ends a pending connect too.</param>
-    /// <param name="isDispatchEvent">Whether listeners are to hear of it.</param>
+    /// <param name="isDispatchEvent">Whether listeners are notified.</param>
     public virtual void Close(bool forceClose, bool isDispatchEvent)
     {
         if (link is null || (isConnecting && !forceClose))
@@ -84,7 +85,9 @@ public abstract partial class Client : EventPublisher, IDisposable
         // A socket that was never reported as connected has nothing to say either.
         if (isConnecting)
             packets = new ConcurrentQueue<DeserializedPacket>();
-        (closedLink, link, isConnecting) = (link, null, false);
+        closedLink = link;
+        link = null;
+        isConnecting = false;
         HideOverlayOfPendingRequests();
     }
 
@@ -93,7 +96,7 @@ public abstract partial class Client : EventPublisher, IDisposable
     {
         ReportConnect();
 
-        // Seen before the queue is emptied, so that a server's last words are heard before its disconnection.
+        // Seen before the queue is emptied, so that a server's last messages are handled before its disconnection.
         var ended = link?.State == LinkState.Ended ? link : null;
         if (!isConnecting)
             Deliver();

@@ -82,7 +82,7 @@ sealed class Link
     }
 
     /// <summary>Shutting down first lets the peer see an orderly end, and wakes the threads that wait on the socket.</summary>
-    static void HangUp(Socket socket)
+    static void ShutDown(Socket socket)
     {
         try
         {
@@ -103,7 +103,7 @@ sealed class Link
             return;
         }
 
-        using var hangUpOnAbort = abort.Token.Register(() => HangUp(socket));
+        using var hangUpOnAbort = abort.Token.Register(() => ShutDown(socket));
         state = LinkState.Open;
         Start("Receive", () => UntilBroken(socket, ReceiveAll));
         UntilBroken(socket, SendAll);
@@ -115,7 +115,10 @@ sealed class Link
         {
             var socket = open(abort.Token);
             if (socket is { LocalEndPoint: IPEndPoint own, RemoteEndPoint: IPEndPoint server })
-                (ownPort, serverPort) = (own.Port, server.Port);
+            {
+                ownPort = own.Port;
+                serverPort = server.Port;
+            }
             return socket;
         }
         catch (Exception error)
@@ -138,7 +141,7 @@ sealed class Link
                 Log.Warning($"The connection broke: {error.Message}");
         }
         state = LinkState.Ended;
-        HangUp(socket);
+        ShutDown(socket);
         outgoing.Enqueue(EndOfMessages);
     }
 
@@ -182,7 +185,7 @@ sealed class Link
             frames.Append(chunk.AsSpan(0, count));
             while (frames.TryRead(out var body))
             {
-                if (!isClosing && Arrivals.Unpack(body, incoming) == Packet.Type.Ping)
+                if (!isClosing && FrameDecoder.Unpack(body, incoming) == Packet.Type.Ping)
                     Volatile.Write(ref heardPing, true);
             }
             Interlocked.Add(ref bytesUnpacked, count);

@@ -18,7 +18,8 @@ public static class Lockstep
         if (PackWork.IsUnderWay && server.HeldWebRequests == 0)
             return null;
 
-        var (world, chat) = (WorldClient.Get().Links, WorldClient.Get().Chat?.Links);
+        var world = WorldClient.Get().Links;
+        var chat = WorldClient.Get().Chat?.Links;
         List<Traffic> all = [];
         foreach (var link in (ReadOnlySpan<Link?>)[world.Current, world.Closed, chat?.Current, chat?.Closed])
         {

@@ -82,7 +82,9 @@ public static class ToNetwork
 
         var item = GetFakeTItem(myPet.ResPet, itemLevel: 0, count: 0);
         var pet = myPet.TPet;
-        (item.id, item.count, item.until_at) = (pet.pet_data_id, pet.count - 1, pet.until_at);
+        item.id = pet.pet_data_id;
+        item.count = pet.count - 1;
+        item.until_at = pet.until_at;
         return item;
     }
 

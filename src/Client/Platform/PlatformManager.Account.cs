@@ -22,7 +22,7 @@ public sealed partial class PlatformManager
     {
         VPLoginType.VPLoginTypeVKCom => "VARKEL_COM",
         VPLoginType.Facebook => "FACEBOOK",
-        VPLoginType.Naver => "NAVER",
+        VPLoginType.Partner => "PARTNER",
         VPLoginType.Apple or VPLoginType.AppleGameCenter => "APPLE",
         VPLoginType.Guest => "GUEST",
         _ => "GOOGLE",
@@ -54,7 +54,8 @@ public sealed partial class PlatformManager
     /// <param name="funnel">Whether the steps count as the player's own way in, and not as a reconnection.</param>
     public void LoginKivo(bool funnel)
     {
-        (needLoginKivo, loginKivoFunnel) = (!isEnterKivo, funnel);
+        needLoginKivo = !isEnterKivo;
+        loginKivoFunnel = funnel;
         if (needLoginKivo)
             return;
         if (funnel)
@@ -157,7 +158,7 @@ public sealed partial class PlatformManager
                 // The push policies are the player's choice, and a login leaves them alone.
                 GetUserInfoKivo(funnel);
                 if (CohortOf(GetKivoLoginType()) is { } kind)
-                    SetTapjoyUserCohortVariable(LoginKindCohort, kind);
+                    SetOfferwallUserCohortVariable(LoginKindCohort, kind);
                 break;
             case VPErrorCode.CODE_USING_VPSN_USER_NEED_RESOLVE:
                 ResolveAlreadyLoginedUser(funnel);
@@ -176,12 +177,12 @@ public sealed partial class PlatformManager
         if (funnel)
         {
             SendFunnel("FTUE_07_Login_Complete");
-            SendVKAdsTrackingEvent("03_NSPNComplete");
+            SendVKAdsTrackingEvent("03_PlatformLoginComplete");
         }
         Shell.SetSNSInfo(user);
         Shell.DispatchEvent(KIVO_GET_USER_INFO_SUCCESS, user.vpsn, user.vpToken);
-        ResetTapjoyPushPolicy();
-        Tapjoy.Instance.SetUserID(user.vpaCode);
+        ResetOfferwallPushPolicy();
+        Offerwall.Instance.SetUserID(user.vpaCode);
         VKAds.instance.setUserId(ValueGrammar.Print(user.vpsn));
         Service.PushInit(KIVO_PUSH_SENDER_ID);
     }
@@ -212,7 +213,7 @@ public sealed partial class PlatformManager
         VPLoginType.VPLoginTypeVKCom => "Varkel",
         VPLoginType.Facebook => "Facebook",
         VPLoginType.Google => "Google",
-        VPLoginType.Naver => "Naver",
+        VPLoginType.Partner => "Partner",
         VPLoginType.Apple or VPLoginType.AppleGameCenter => "Apple",
         VPLoginType.Guest => "Guest",
         _ => null,

@@ -20,28 +20,28 @@ public sealed partial class PlatformManager
 
     public void ClearVarkelAnalyticsUserInfo() => Service.SetVarkelAnalyticsUserInfo(null, null);
 
-    /// <summary>A milestone of the player's way: the platform hears it every time, the offerwall once for each device.</summary>
+    /// <summary>A milestone of the player's way: the platform gets it every time, the offerwall once for each device.</summary>
     public void SendFunnel(string name)
     {
         SendKivoFunnel(name);
-        SendTapjoyFunnel(name);
+        SendOfferwallFunnel(name);
     }
 
     public void SendKivoFunnel(string name, JsonNode? jsonNode = null) => Service.SendFunnel(name, jsonNode?.ToJsonString());
 
-    public void SendTapjoyFunnel(string name)
+    public void SendOfferwallFunnel(string name)
     {
-        var key = "TJ_" + name;
+        var key = "OW_" + name;
         if (Preferences.Current.GetInt(key) != 0)
             return;
-        Tapjoy.Instance.TrackEvent("Funnel", name, 0);
+        Offerwall.Instance.TrackEvent("Funnel", name, 0);
         Preferences.Current.Set(key, 1);
         Preferences.Current.Save();
     }
 
     public void SendVKAdsTrackingEvent(string name) => VKAds.instance.trackingEvent(name);
 
-    public void SetTapjoyUserCohortVariable(int index, string value) => Tapjoy.Instance.SetUserCohortVariable(index, value);
+    public void SetOfferwallUserCohortVariable(int index, string value) => Offerwall.Instance.SetUserCohortVariable(index, value);
 
     /// <summary>Always calls back; with null when the device has no such id.</summary>
     public void GetAdvertisingID(Action<string?> callback) =>

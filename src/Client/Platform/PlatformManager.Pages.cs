@@ -17,7 +17,7 @@ public sealed partial class PlatformManager
 
     public void ShowServiceCenter(int groupCode)
     {
-        Service.ShowPlate(groupCode, DescribeCustomer(), ResetTapjoyPushPolicy, HandleUnregistered);
+        Service.ShowPlate(groupCode, DescribeCustomer(), ResetOfferwallPushPolicy, HandleUnregistered);
         Shell.MyPlayer?.ReadAllKivoReplyToInquiry();
     }
 

@@ -23,7 +23,7 @@ public sealed partial class PlatformManager
         if (string.IsNullOrEmpty(placementName))
             return;
         var name = WithSuffix(placementName, h, v);
-        ShowKivoPlacement(name, () => ShowTapjoyPlacement(name, end));
+        ShowKivoPlacement(name, () => ShowOfferwallPlacement(name, end));
     }
 
     /// <summary>Shows the placement of one source only. Here an empty name ends at once.</summary>
@@ -33,8 +33,8 @@ public sealed partial class PlatformManager
             end?.Invoke();
         else if (type == PlacementType.PLACEMENT_KIVO)
             ShowKivoPlacement(WithSuffix(placementName, h, v), end);
-        else if (type == PlacementType.PLACEMENT_TAPJOY)
-            ShowTapjoyPlacement(WithSuffix(placementName, h, v), end);
+        else if (type == PlacementType.PLACEMENT_OFFERWALL)
+            ShowOfferwallPlacement(WithSuffix(placementName, h, v), end);
     }
 
     public void ShowPlacementArray(string[]? placementNames, string? h = null, string? v = null, Action? callback = null) =>
@@ -58,7 +58,7 @@ public sealed partial class PlatformManager
             end?.Invoke();
     });
 
-    public void ShowTapjoyPlacement(string name, Action? end) => Tapjoy.Instance.ShowPlacement(name, end);
+    public void ShowOfferwallPlacement(string name, Action? end) => Offerwall.Instance.ShowPlacement(name, end);
 
     public bool IsAvailableOfferwall() => Service.IsAvailableOfferwall();
 
@@ -67,5 +67,5 @@ public sealed partial class PlatformManager
     static string WithSuffix(string name, string? h, string? v) =>
         string.IsNullOrEmpty(h) || string.IsNullOrEmpty(v) ? name : name + (SuperLayoutElement.landscape ? h : v);
 
-    public enum PlacementType { PLACEMENT_KIVO, PLACEMENT_TAPJOY }
+    public enum PlacementType { PLACEMENT_KIVO, PLACEMENT_OFFERWALL }
 }

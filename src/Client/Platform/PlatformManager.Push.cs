@@ -22,10 +22,10 @@ public sealed partial class PlatformManager
     public void CancelAllLocalPush() => Service.cancelAllLocalPush();
 
     /// <summary>Tells the offerwall what the player has agreed to.</summary>
-    public void ResetTapjoyPushPolicy() => Service.GetPushPolicy(answer =>
+    public void ResetOfferwallPushPolicy() => Service.GetPushPolicy(answer =>
     {
         if (answer is { errorCode: VPErrorCode.Success, policies: { } policies }
             && (policies.GetAdPolicy(), policies.GetNightPolicy()) is ({ } ad, { } night))
-            SetTapjoyUserCohortVariable(PushPolicyCohort, !ad.Enable ? "disagree" : night.Enable ? "agree" : "disagree_night");
+            SetOfferwallUserCohortVariable(PushPolicyCohort, !ad.Enable ? "disagree" : night.Enable ? "agree" : "disagree_night");
     });
 }

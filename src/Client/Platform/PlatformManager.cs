@@ -10,7 +10,7 @@ public sealed partial class PlatformManager
         Service.PushInit(KIVO_PUSH_SENDER_ID);
         Service.SetLocale(VPLocale.KO_KR);
         EnterKivo();
-        Tapjoy.Instance.SetUserConsent("0");
+        Offerwall.Instance.SetUserConsent("0");
     }
 
     static Kivo Service => Kivo.Instance;

@@ -21,7 +21,8 @@ public sealed partial class MyPlayer
     {
         if (value == null)
             return;
-        (var previous, gs_tplayer) = (gs_tplayer, value);
+        var previous = gs_tplayer;
+        gs_tplayer = value;
         subTypes.Clear();
 
         var stale = ComparePublic(previous?.@public, value.@public) | ComparePrivate(previous?.@private, value.@private);
@@ -43,7 +44,7 @@ public sealed partial class MyPlayer
             CheckHasNewExtraSkill();
         if (fireEvent)
             Scene_Game.Get()?.dispatchEventMergedManager.AddDispatchEvent(MY_PLAYER_UPDATED, value, null, subTypes);
-        Tapjoy.Instance.SetUserLevel(GetPlayerLevel());
+        Offerwall.Instance.SetUserLevel(GetPlayerLevel());
     }
 
     Stale ComparePublic(TPlayerPublic? old, TPlayerPublic? now)
@@ -72,7 +73,10 @@ public sealed partial class MyPlayer
     {
         // The sign comes first: a skill's state is made for it.
         if (value.@public is { zodiacSignID: var sign } && sign != gs_zodiacSignID)
-            (gs_zodiacSignID, gs_zodiacType) = (sign, Zodiac.FromInteger(sign));
+        {
+            gs_zodiacSignID = sign;
+            gs_zodiacType = Zodiac.FromInteger(sign);
+        }
         value.skills?.skills.ForEach(skill => GetSkillByDataID(skill.data_id)?.UpdateTSkill(skill));
         _tempTPlayerClan = value.clan ?? _tempTPlayerClan;
 
@@ -132,7 +136,8 @@ public sealed partial class MyPlayer
             return;
         var own = gs_tplayer.@private ??= new();
         var gain = update.exp - own.exp;
-        (own.exp, own.max_exp) = (update.exp, update.max_exp);
+        own.exp = update.exp;
+        own.max_exp = update.max_exp;
         Publish(MY_EXP_UPDATED, gain, update.apply_penalty);
     }
 

@@ -27,7 +27,10 @@ public sealed partial class MyPlayer : EventListener, IDisposable
         arena = new(this);
         castleBattle.RequestCastleBattleSchedule();
         if (gs_tplayer?.quick_slot?.quick is { } quick)
-            (potion_1, potion_2) = (quick.potionSlot1, quick.potionSlot2);
+        {
+            potion_1 = quick.potionSlot1;
+            potion_2 = quick.potionSlot2;
+        }
         ReportStart();
         AddEventListener(this);
     }
@@ -55,10 +58,10 @@ public sealed partial class MyPlayer : EventListener, IDisposable
     /// <summary>Null before the login and after the logout.</summary>
     public static MyPlayer? Get() => Stage.IsRunning ? Shell.MyPlayer : null;
 
-    /// <summary>From now on this model hears the world connection and the shell, and the one before it does not.</summary>
-    public static void AddEventListener(MyPlayer listener) => Stage.Local<Relay>().Attach(listener);
+    /// <summary>From now on this model listens to the world connection and the shell, and the one before it does not.</summary>
+    public static void AddEventListener(MyPlayer listener) => Stage.Local<EventForwarder>().Attach(listener);
 
-    public static void RemoveEventListener() => Stage.Local<Relay>().Detach();
+    public static void RemoveEventListener() => Stage.Local<EventForwarder>().Detach();
 
     public void HandleEvent(GameEvent e) => EventRoutes.Deliver(this, e);
 
@@ -97,19 +100,19 @@ public sealed partial class MyPlayer : EventListener, IDisposable
     {
         if (gs_tplayer?.@public is { } character)
         {
-            Tapjoy.Instance.SetUserLevel(character.level);
+            Offerwall.Instance.SetUserLevel(character.level);
             var gender = character.gender ? "male_" : "female_";
-            Platform.SetTapjoyUserCohortVariable(CharacterCohort, gender + $"Job_{character.job}".L());
+            Platform.SetOfferwallUserCohortVariable(CharacterCohort, gender + $"Job_{character.job}".L());
         }
-        Platform.SetTapjoyUserCohortVariable(ServerGroupCohort, ValueGrammar.Print(GameSettings.GetServerGroupID()));
+        Platform.SetOfferwallUserCohortVariable(ServerGroupCohort, ValueGrammar.Print(GameSettings.GetServerGroupID()));
         Platform.SendFunnel("FTUE_12_Game_01_Start");
     }
 
     /// <summary>
     /// Holds the models' place among the listeners. They come and go in the middle of a dispatch, where one that left the list
-    /// would make another listener miss the login result; and a model must hear a packet before the screens that read it do.
+    /// would make another listener miss the login result; and a model must get a packet before the screens that read it do.
     /// </summary>
-    sealed class Relay : EventListener
+    sealed class EventForwarder : EventListener
     {
         MyPlayer? _eventInstance;
 

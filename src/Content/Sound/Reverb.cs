@@ -42,7 +42,8 @@ static class Reverb
         for (int i = 0, at = 0; i < echo.Length; i++, at = at + 1 == line.Length ? 0 : at + 1)
         {
             var stored = echo[i] + line[at] * Smear;
-            (echo[i], line[at]) = (line[at] - stored * Smear, stored);
+            echo[i] = line[at] - stored * Smear;
+            line[at] = stored;
         }
     }
 }

@@ -50,13 +50,15 @@ static class Tone
     /// <summary>A point that circles and spirals inward: far cheaper than a sine for every sample.</summary>
     static void AddPartial(float[] samples, float[] turns, float ratio, float gain, float fade)
     {
-        var (x, y) = (gain, 0f);
+        var x = gain;
+        var y = 0f;
         for (var block = 0; block < turns.Length && Math.Abs(x) + Math.Abs(y) > Inaudible; block++)
         {
             var turn = turns[block] * ratio;
             var heard = turn < Highest ? 1 : 0;
             var (sin, cos) = MathF.SinCos(MathF.Tau * turn);
-            (sin, cos) = (sin * fade, cos * fade);
+            sin = sin * fade;
+            cos = cos * fade;
             for (int i = block * Block, end = Math.Min(i + Block, samples.Length); i < end; i++)
             {
                 samples[i] += y * heard;
@@ -79,7 +81,8 @@ static class Tone
             for (int i = block * Block, end = Math.Min(i + Block, samples.Length); i < end; i++)
             {
                 var band = feedback * (first + tuning * (random.NextSingle() * 2 - 1 - second));
-                (first, second) = (2 * band - first, second + 2 * tuning * band);
+                first = 2 * band - first;
+                second = second + 2 * tuning * band;
                 samples[i] = band * gain * (level *= fade);
             }
         }

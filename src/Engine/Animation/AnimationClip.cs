@@ -80,7 +80,8 @@ public sealed class AnimationClip(string name, float length, bool loops = false)
             int next = 0;
             while (next < keys.Length && keys[next].Time <= time)
                 next++;
-            var (from, to) = (keys[Math.Max(next - 1, 0)], keys[Math.Min(next, keys.Length - 1)]);
+            var from = keys[Math.Max(next - 1, 0)];
+            var to = keys[Math.Min(next, keys.Length - 1)];
             float span = to.Time - from.Time;
             set(target, span > 0 ? blend(from.Value, to.Value, (time - from.Time) / span) : from.Value);
         });

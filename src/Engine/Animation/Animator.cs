@@ -78,7 +78,8 @@ public class Animator : Component
         if (values.Length != (Controller?.Parameters.Count ?? 0))
             values = new double[Controller?.Parameters.Count ?? 0];
         Array.Clear(values);
-        (State, StateTime) = (null, 0);
+        State = null;
+        StateTime = 0;
     }
 
     // Late, so that the parameters that others set in this frame show in this frame.
@@ -106,7 +107,9 @@ public class Animator : Component
     void Enter(AnimatorState state, float time)
     {
         State?.Left?.Invoke(this, State);
-        (State, StateTime, raisedUntil) = (state, time, float.BitDecrement(time));
+        State = state;
+        StateTime = time;
+        raisedUntil = float.BitDecrement(time);
         state.Entered?.Invoke(this, state);
     }
 

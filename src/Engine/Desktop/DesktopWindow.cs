@@ -191,7 +191,11 @@ public sealed unsafe class DesktopWindow : IWindow, IDisposable
     /// <summary>
     /// The first signal closes the window as the player would, so that all is saved; a second ends the process.
     /// </summary>
-    void CloseOnSignal(PosixSignalContext signal) => (signal.Cancel, isClosed) = (!isClosed, true);
+    void CloseOnSignal(PosixSignalContext signal)
+    {
+        signal.Cancel = !isClosed;
+        isClosed = true;
+    }
 
     void FollowWindow(SDL_EventType type)
     {

@@ -11,12 +11,12 @@ public abstract class View : Component
     /// <summary>Higher ones are painted later, on top. Cameras start at 0, overlays at 100.</summary>
     public int Order { get; set; }
 
-    internal Scenery Scenery => field ??= Stage.Local<Scenery>();
+    internal RenderScene RenderScene => field ??= Stage.Local<RenderScene>();
 
     /// <summary>Paints into a target of this size.</summary>
     internal abstract void PaintView(Painter painter, Vector2 size);
 
-    protected override void OnActivate() => Scenery.Views.Add(this);
+    protected override void OnActivate() => RenderScene.Views.Add(this);
 
-    protected override void OnDeactivate() => Scenery.Views.Remove(this);
+    protected override void OnDeactivate() => RenderScene.Views.Remove(this);
 }

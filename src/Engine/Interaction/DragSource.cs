@@ -39,6 +39,7 @@ public sealed class DragSource : Widget, IDragHandler
     {
         ghost.OrNull()?.DestroyNow();
         picture?.Alpha = 1;
-        (ghost, picture) = (null, null);
+        ghost = null;
+        picture = null;
     }
 }

@@ -160,7 +160,8 @@ public sealed class Focus
         {
             var to = stop.Rect.World;
             var way = to.Center - from.Center;
-            var (along, across) = (Vector2.Abs(direction), Vector2.One - Vector2.Abs(direction));
+            var along = Vector2.Abs(direction);
+            var across = Vector2.One - Vector2.Abs(direction);
             var apart = Vector2.Abs(way) - (to.Size + from.Size) / 2;
             bool liesAhead = Vector2.Dot(way, direction) > 0 && Vector2.Dot(apart, along) > -1;
             return liesAhead

@@ -8,7 +8,7 @@ static class Picker
     public static Backdrop? Pick(Vector2 pixel, List<SceneObject> found, int most)
     {
         var search = new Search(pixel, found, most);
-        var views = Stage.Local<Scenery>().ViewsInOrder();
+        var views = Stage.Local<RenderScene>().ViewsInOrder();
         for (int i = views.Length - 1; i >= 0; i--)
         {
             if (views[i] is Canvas canvas && search.Ends(canvas.Object, isReachable: true))
@@ -21,7 +21,7 @@ static class Picker
     /// <summary>The last-drawn active component that passes the test.</summary>
     public static Component? Topmost<TState>(TState state, Func<Component, TState, bool> test)
     {
-        var views = Stage.Local<Scenery>().ViewsInOrder();
+        var views = Stage.Local<RenderScene>().ViewsInOrder();
         for (int i = views.Length - 1; i >= 0; i--)
         {
             if (views[i] is Canvas canvas && Topmost(canvas.Object, state, test) is { } found)
@@ -54,7 +54,9 @@ static class Picker
 
         public bool Ends(SceneObject target, bool isReachable)
         {
-            var (isSolid, isClipped, backdrop) = (false, false, (Backdrop?)null);
+            var isSolid = false;
+            var isClipped = false;
+            var backdrop = (Backdrop?)null;
             foreach (var component in target.Components)
             {
                 if (!component.IsActive)

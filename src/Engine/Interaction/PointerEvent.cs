@@ -1,7 +1,7 @@
 namespace Orvane.Engine;
 
 /// <summary>
-/// The mouse or one finger, as handlers see it. Places are window pixels. It is used again: keep its values, not it.
+/// The mouse or one finger, as handlers see it. Places are window pixels. Pooled; do not keep a reference.
 /// </summary>
 public sealed class PointerEvent
 {

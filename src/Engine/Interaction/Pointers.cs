@@ -65,8 +65,9 @@ public sealed class Pointers
     {
         if (!pointers.TryGetValue(happened.Pointer, out var pointer))
             pointers[happened.Pointer] = pointer = new PointerEvent { Id = happened.Pointer, Position = happened.Position };
-        (pointer.Delta, pointer.Position, pointer.Scroll) =
-            (happened.Position - pointer.Position, happened.Position, happened.Scroll);
+        pointer.Delta = happened.Position - pointer.Position;
+        pointer.Position = happened.Position;
+        pointer.Scroll = happened.Scroll;
         var (target, beside) = Pick(pointer.Position);
         Hover(pointer, target);
         switch (happened.Kind)
@@ -110,9 +111,12 @@ public sealed class Pointers
         var target = pointer.Over;
         bool isAgain = Time.Unscaled - pointer.PressedAt < DoubleClickSeconds
             && Vector2.Distance(pointer.Position, pointer.PressPosition) < Threshold;
-        (pointer.ClickCount, pointer.PressedAt, pointer.PressPosition) =
-            (isAgain ? pointer.ClickCount + 1 : 1, Time.Unscaled, pointer.Position);
-        (pointer.IsDown, pointer.IsHeldByUI, pointer.PressedBeside) = (true, target is not null || beside is not null, beside);
+        pointer.ClickCount = isAgain ? pointer.ClickCount + 1 : 1;
+        pointer.PressedAt = Time.Unscaled;
+        pointer.PressPosition = pointer.Position;
+        pointer.IsDown = true;
+        pointer.IsHeldByUI = target is not null || beside is not null;
+        pointer.PressedBeside = beside;
         pointer.Pressed = PointerEvent.Nearest<IPointerUpHandler>(target);
         pointer.Clicked = PointerEvent.Nearest<IPointerClickHandler>(target);
         pointer.Dragged = PointerEvent.Nearest<IDragHandler>(target);
@@ -130,10 +134,12 @@ public sealed class Pointers
         {
             if (Vector2.Distance(pointer.Position, pointer.PressPosition) < Threshold)
                 return;
-            (pointer.IsDragging, pointer.Clicked, pointer.Delta) = (true, null, pointer.Position - pointer.PressPosition);
+            pointer.IsDragging = true;
+            pointer.Clicked = null;
+            pointer.Delta = pointer.Position - pointer.PressPosition;
             pointer.Send<IDragHandler>(pointer.Dragged, static (handler, e) => handler.OnBeginDrag(e));
             if (pointer.Pressed != pointer.Dragged)
-                LetGo(pointer);
+                ReleasePointer(pointer);
         }
 
         pointer.Send<IDragHandler>(pointer.Dragged, static (handler, e) => handler.OnDrag(e));
@@ -144,7 +150,7 @@ public sealed class Pointers
         // When the window loses the focus the press is ended for the player, who meant no click by it.
         bool isMeant = stage.Window.HasFocus;
         pointer.IsDown = false;
-        LetGo(pointer);
+        ReleasePointer(pointer);
         if (isMeant && pointer.Clicked is not null && pointer.Clicked == PointerEvent.Nearest<IPointerClickHandler>(pointer.Over))
             pointer.Send<IPointerClickHandler>(pointer.Clicked, static (handler, e) => handler.OnPointerClick(e));
         if (pointer.IsDragging && isMeant)
@@ -152,14 +158,16 @@ public sealed class Pointers
         if (pointer.IsDragging)
             pointer.Send<IDragHandler>(pointer.Dragged, static (handler, e) => handler.OnEndDrag(e));
 
-        (pointer.IsDragging, pointer.Dragged, pointer.Clicked) = (false, null, null);
+        pointer.IsDragging = false;
+        pointer.Dragged = null;
+        pointer.Clicked = null;
         if (pointer.Id != InputEvent.Mouse)
             Hover(pointer, null);
         if (isMeant && beside is not null && beside == pointer.PressedBeside)
             beside.ClickOutside?.Invoke();
     }
 
-    static void LetGo(PointerEvent pointer)
+    static void ReleasePointer(PointerEvent pointer)
     {
         pointer.Send<IPointerUpHandler>(pointer.Pressed, static (handler, e) => handler.OnPointerUp(e));
         pointer.Pressed = null;

@@ -105,7 +105,8 @@ public partial class Box
         float taken = -Gap;
         foreach (var child in Flowing)
         {
-            var (length, extent) = (child.LengthOn(axis), child.ExtentOn(axis));
+            var length = child.LengthOn(axis);
+            var extent = child.ExtentOn(axis);
             float wish = length.Kind == LengthKind.Fill ? perShare * length.Value : Math.Min(extent.Wanted, longest);
             child.share[axis] = child.Limit(axis, length.In(room) ?? Math.Max(wish, extent.Least), room);
             taken += child.share[axis] + child.Margin.Sum[axis] + Gap;
@@ -133,14 +134,17 @@ public partial class Box
         while (true)
         {
             var line = rest;
-            var (count, width, height) = (0, -Gap, 0f);
+            var count = 0;
+            var width = -Gap;
+            var height = 0f;
             for (var ahead = rest; ahead.MoveNext(); rest = ahead)
             {
                 var child = ahead.Current;
                 float next = width + Gap + SlotOf(child, room);
                 if (count > 0 && (Flow == Flow.Grid && Columns > 0 ? count == Columns : next > room + Slack))
                     break;
-                (count, width) = (count + 1, next);
+                count = count + 1;
+                width = next;
                 height = Math.Max(height, Cell.Y > 0 ? Cell.Y : child.ExtentOn(Vertical).Wanted + child.Margin.Sum.Y);
             }
 
@@ -165,7 +169,8 @@ public partial class Box
         for (int i = 0; i < count && children.MoveNext(); i++)
         {
             var child = children.Current;
-            var (slot, cross) = (SlotOf(child, room), CrossOf(child));
+            var slot = SlotOf(child, room);
+            var cross = CrossOf(child);
             child.share.Y = child.LengthAcross(Vertical, line.Height, cross);
             var spare = new Vector2(slot, line.Height) - child.share - child.Margin.Sum;
             Drive(child, new Vector2(pen + spare.X / 2, line.Y + spare.Y * Part(cross)));
@@ -190,9 +195,11 @@ public partial class Box
     /// <summary>Gives a child its share at a corner that counts to the right and down from the padding.</summary>
     void Drive(Box child, Vector2 corner)
     {
-        var (size, pivot) = (Vector2.Max(child.share, Vector2.Zero), child.Rect.Pivot);
+        var size = Vector2.Max(child.share, Vector2.Zero);
+        var pivot = child.Rect.Pivot;
         corner += new Vector2(Padding.Left + child.Margin.Left, Padding.Top + child.Margin.Top);
-        (child.drivenSize, child.pinned) = (size, null);
+        child.drivenSize = size;
+        child.pinned = null;
         child.Rect.Set(TopLeft, TopLeft, new Vector2(corner.X + size.X * pivot.X, -corner.Y - size.Y * (1 - pivot.Y)), size);
     }
 }

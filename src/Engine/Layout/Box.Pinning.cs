@@ -25,20 +25,29 @@ public partial class Box
 
     void Pin()
     {
-        var (spot, distance) = (At.Point, Distance);
+        var spot = At.Point;
+        var distance = Distance;
         var pivot = Pivot ?? spot;
-        var (anchorMin, anchorMax, delta) = (spot, spot, new Vector2(float.NaN));
+        var anchorMin = spot;
+        var anchorMax = spot;
+        var delta = new Vector2(float.NaN);
         var position = Offset + distance.Min * (Vector2.One - spot) - distance.Max * spot;
         for (int axis = Horizontal; axis <= Vertical; axis++)
         {
             if (Stretches(axis))
-                (anchorMin[axis], anchorMax[axis], delta[axis]) = (0, 1, -distance.Sum[axis]);
+            {
+                anchorMin[axis] = 0;
+                anchorMax[axis] = 1;
+                delta[axis] = -distance.Sum[axis];
+            }
             else if (LengthOn(axis).In(float.NaN) is { } points)
                 delta[axis] = points;
         }
 
-        var (next, last) = (new Placement(anchorMin, anchorMax, pivot, position, delta), pinned);
-        (pinned, drivenSize) = (next, null);
+        var next = new Placement(anchorMin, anchorMax, pivot, position, delta);
+        var last = pinned;
+        pinned = next;
+        drivenSize = null;
         if (next == last)
             return;
 

@@ -69,7 +69,8 @@ public partial class Box : Component
     /// <summary>Says that the content needs another size. The layout follows before the next picture.</summary>
     public void Invalidate()
     {
-        (widthExtent, measuredAt) = (null, float.NaN);
+        widthExtent = null;
+        measuredAt = float.NaN;
         Schedule();
         bool keepsItsSize = Width.Kind == LengthKind.Points && Height.Kind == LengthKind.Points;
         if (Object is { ActiveSelf: true } && !keepsItsSize && (At == Spot.Flow || SizesParent))
@@ -169,7 +170,8 @@ public partial class Box : Component
     {
         if (EqualityComparer<T>.Default.Equals(setting, value))
             return;
-        (setting, IsPlaced) = (value, true);
+        setting = value;
+        IsPlaced = true;
         Reposition();
     }
 

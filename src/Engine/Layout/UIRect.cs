@@ -70,8 +70,10 @@ public sealed class UIRect
     /// <summary>Sets all that places the rectangle in one go, so that its size changes at most once.</summary>
     public void Set(Vector2 anchorMin, Vector2 anchorMax, Vector2 anchoredPosition, Vector2 sizeDelta)
     {
-        (this.anchorMin, this.anchorMax, this.anchoredPosition, this.sizeDelta) =
-            (anchorMin, anchorMax, anchoredPosition, sizeDelta);
+        this.anchorMin = anchorMin;
+        this.anchorMax = anchorMax;
+        this.anchoredPosition = anchoredPosition;
+        this.sizeDelta = sizeDelta;
         Resolve();
     }
 

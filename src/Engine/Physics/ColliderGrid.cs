@@ -37,7 +37,7 @@ sealed class ColliderGrid
     /// </summary>
     public ReadOnlySpan<Collider> Near(Rect area, LayerMask layers)
     {
-        Refile();
+        Reindex();
         search++;
         found.Clear();
         foreach (var collider in vast)
@@ -57,7 +57,7 @@ sealed class ColliderGrid
         return CollectionsMarshal.AsSpan(found);
     }
 
-    public void Refile()
+    public void Reindex()
     {
         foreach (var collider in touched)
         {
@@ -100,7 +100,8 @@ sealed class ColliderGrid
                 links.Add(default);
             }
             int link = firstSpare;
-            (firstSpare, links[link]) = (links[link].Next, (collider, NoLink));
+            firstSpare = links[link].Next;
+            links[link] = (collider, NoLink);
             LinkTo(null, range[i]) = link;
         }
     }
@@ -114,7 +115,8 @@ sealed class ColliderGrid
             ref int pointer = ref LinkTo(collider, range[i]);
             int link = pointer;
             pointer = links[link].Next;
-            (links[link], firstSpare) = ((null, firstSpare), link);
+            links[link] = (null, firstSpare);
+            firstSpare = link;
             if (cells[range[i]] == NoLink)
                 cells.Remove(range[i]);
         }

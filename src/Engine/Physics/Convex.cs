@@ -44,7 +44,8 @@ readonly record struct Convex(Vector2 Center, Vector2 HalfX, Vector2 HalfY, floa
         if (other.Radius > 0)
             return SweepCircle(way, other, out share, out normal);
 
-        (share, normal) = (0, default);
+        share = 0;
+        normal = default;
         float leaves = 1;
         var (ownX, ownY) = Frame();
         var (otherX, otherY) = other.Frame();
@@ -61,7 +62,10 @@ readonly record struct Convex(Vector2 Center, Vector2 HalfX, Vector2 HalfY, floa
 
             float enters = gap / speed - reach / Math.Abs(speed);
             if (enters >= share)
-                (share, normal) = (enters, speed > 0 ? -axis : axis);
+            {
+                share = enters;
+                normal = speed > 0 ? -axis : axis;
+            }
             leaves = Math.Min(leaves, gap / speed + reach / Math.Abs(speed));
         }
 
@@ -83,7 +87,8 @@ readonly record struct Convex(Vector2 Center, Vector2 HalfX, Vector2 HalfY, floa
     /// <summary>A box meets a circle with a corner, or with a side at the circle's point that faces that side.</summary>
     bool SweepCircle(Vector2 way, in Convex circle, out float share, out Vector2 normal)
     {
-        (share, normal) = (0, default);
+        share = 0;
+        normal = default;
         if (circle.Overlaps(this))
             return true;
 
@@ -91,14 +96,20 @@ readonly record struct Convex(Vector2 Center, Vector2 HalfX, Vector2 HalfY, floa
         foreach (var corner in (ReadOnlySpan<Vector2>)[HalfX + HalfY, HalfX - HalfY, HalfY - HalfX, -HalfX - HalfY])
         {
             if (RayMeetsCircle(Center + corner, way, circle, out float met) && met < share)
-                (share, normal) = (met, (Center + corner + way * met - circle.Center).Normalized);
+            {
+                share = met;
+                normal = (Center + corner + way * met - circle.Center).Normalized;
+            }
         }
 
         var (along, across) = Frame();
         foreach (var axis in (ReadOnlySpan<Vector2>)[along, across])
         {
             if (Sweep(way, new Convex(circle.Center, axis * circle.Radius, default), out float met, out var side) && met < share)
-                (share, normal) = (met, side);
+            {
+                share = met;
+                normal = side;
+            }
         }
 
         return share < 1;

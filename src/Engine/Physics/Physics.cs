@@ -30,7 +30,9 @@ public static class Physics
     public static int BoxCastAll(Vector2 center, Vector2 size, Vector2 direction, float distance, LayerMask layers,
         Span<Hit> hits)
     {
-        var (box, way, count) = (Convex.Box(center, size), direction.Normalized * Math.Min(distance, Farthest), 0);
+        var box = Convex.Box(center, size);
+        var way = direction.Normalized * Math.Min(distance, Farthest);
+        var count = 0;
         foreach (var collider in World.Grid.Near(box.Bounds.Union(box.Bounds.Move(way)), layers))
         {
             if (PhysicsWorld.Cast(box, way, collider, leavesFreely: false) is not { } hit)

@@ -62,7 +62,7 @@ sealed class PhysicsWorld
 
     void Step()
     {
-        Grid.Refile();
+        Grid.Reindex();
         foreach (var body in Bodies)
         {
             if (body.IsActive && body.Velocity != default)

@@ -44,7 +44,7 @@ public abstract partial class Component
 
         IsActive = active;
         if (isStarted)
-            Enlist(active);
+            SetRegistered(active);
         else if (active)
             Object.Stage.StartSoon(this);
         Call(active ? Hook.OnActivate : Hook.OnDeactivate);
@@ -55,7 +55,7 @@ public abstract partial class Component
         if (isStarted || !IsActive)
             return;
         isStarted = true;
-        Enlist(true);
+        SetRegistered(true);
         Call(Hook.OnFirstActivate);
     }
 
@@ -93,7 +93,7 @@ public abstract partial class Component
             .DeclaringType != typeof(Component))
         .Sum(hook => 1 << hook);
 
-    void Enlist(bool listed)
+    void SetRegistered(bool listed)
     {
         for (int hook = 0; hook < FrameHooks; hook++)
         {

@@ -89,7 +89,10 @@ public sealed partial class SceneObject : IDestroyable
         if (parent is not null && (parent.IsDestroyed || parent.IsWithin(this)))
             throw new InvalidOperationException($"{this} cannot be put under {parent}, which is destroyed or lies within it.");
 
-        var (position, rotation, scale, size) = (Position, Rotation, Scale, rect?.Size);
+        var position = Position;
+        var rotation = Rotation;
+        var scale = Scale;
+        var size = rect?.Size;
         var former = Parent;
         Siblings.Remove(this);
         Parent = parent;
@@ -99,7 +102,9 @@ public sealed partial class SceneObject : IDestroyable
         if (keepWorld)
         {
             rect?.Size = size!.Value;
-            (Position, Rotation, Scale) = (position, rotation, scale);
+            Position = position;
+            Rotation = rotation;
+            Scale = scale;
         }
 
         RefreshActive();

@@ -21,7 +21,9 @@ public sealed partial class Stage : IDisposable
         startedAt = Clock.GetTimestamp();
         Routines = new RoutineRunner(this);
         Scenes = new SceneLoader(this);
-        (seenSize, hadFocus, wasMinimized) = (Window.Size, Window.HasFocus, Window.IsMinimized);
+        seenSize = Window.Size;
+        hadFocus = Window.HasFocus;
+        wasMinimized = Window.IsMinimized;
         current = this;
     }
 

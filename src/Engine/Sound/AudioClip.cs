@@ -40,12 +40,16 @@ public sealed class AudioClip(string name, short[] samples, int channels, int ra
     static AudioClip DecodeWave(string name, ReadOnlySpan<byte> file)
     {
         const int Header = 12, ChunkHeader = 8, Uncompressed = 1;
-        var (channels, rate) = (0, 0);
+        var channels = 0;
+        var rate = 0;
         for (var rest = file.StartsWith("RIFF"u8) ? file[Header..] : []; rest.Length >= ChunkHeader;)
         {
             var body = rest.Slice(ChunkHeader, BinaryPrimitives.ReadInt32LittleEndian(rest[4..]));
             if (rest.StartsWith("fmt "u8) && Word(body, 0) == Uncompressed && Word(body, 14) == 16)
-                (channels, rate) = (Word(body, 2), BinaryPrimitives.ReadInt32LittleEndian(body[4..]));
+            {
+                channels = Word(body, 2);
+                rate = BinaryPrimitives.ReadInt32LittleEndian(body[4..]);
+            }
             else if (rest.StartsWith("data"u8) && channels is 1 or 2 && rate > 0)
                 return new AudioClip(name, MemoryMarshal.Cast<byte, short>(body).ToArray(), channels, rate);
             rest = rest[Math.Min(ChunkHeader + body.Length + body.Length % 2, rest.Length)..];

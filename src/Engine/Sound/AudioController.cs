@@ -30,7 +30,7 @@ public sealed class AudioController
 
     public static AudioController Current => Stage.Local<AudioController>();
 
-    /// <summary>Whose ears hear the sounds that have a place. Without any, they sound as if they had none.</summary>
+    /// <summary>The listener for positioned sounds. Without any, they sound as if they had none.</summary>
     public SceneObject? Listener { get; set; }
 
     public AudioObject? CurrentMusic => music is { IsPlaying: true } ? music : null;
@@ -127,7 +127,9 @@ public sealed class AudioController
         var sound = spare.TryPop(out var used) ? used : new AudioObject(category, new ClipSequence(), Mixer.Gate);
         sound.Clips!.Start(item, loop, startTime, stage.Random);
         sound.Begin(item.Name, category, delay + item.Delay, fadeIn);
-        (sound.Volume, sound.Emitter, sound.EndsWithScene) = (volume * item.Volume, at, item.DestroyOnSceneLoad);
+        sound.Volume = volume * item.Volume;
+        sound.Emitter = at;
+        sound.EndsWithScene = item.DestroyOnSceneLoad;
         return Add(sound);
     }
 
@@ -146,7 +148,10 @@ public sealed class AudioController
         foreach (var sound in Mixer.Sounds)
         {
             if (sound.IsPlaying && (id is null ? sound.Category.Name != Music && sound.ClipLength > 0 : sound.AudioID == id))
-                (oldest, most) = (oldest ?? sound, most - 1);
+            {
+                oldest = oldest ?? sound;
+                most = most - 1;
+            }
         }
         if (most <= 0)
             oldest?.Cut(0);

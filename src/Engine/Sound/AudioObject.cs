@@ -66,16 +66,28 @@ public sealed class AudioObject
     /// <summary>Only while it is not being mixed.</summary>
     internal void Begin(string id, AudioCategory category, float delay, float fadeIn)
     {
-        (AudioID, Category, delayFrames) = (id, category, (long)(delay * Mixer.Rate));
-        (IsOver, IsForgotten, isEnding) = (false, false, false);
-        (fade, duck, duckHold, lastGain, Reach) = (fadeIn > 0 ? 0 : 1, 1, 0, null, Vector2.One);
+        AudioID = id;
+        Category = category;
+        delayFrames = (long)(delay * Mixer.Rate);
+        IsOver = false;
+        IsForgotten = false;
+        isEnding = false;
+        fade = fadeIn > 0 ? 0 : 1;
+        duck = 1;
+        duckHold = 0;
+        lastGain = null;
+        Reach = Vector2.One;
         FadeTo(1, fadeIn);
     }
 
     internal void Duck(float volume, float sustain, float release)
     {
         lock (gate)
-            (duck, duckHold, duckSpeed) = (volume, sustain, (1 - volume) / Math.Max(release, ShortestFade));
+        {
+            duck = volume;
+            duckHold = sustain;
+            duckSpeed = (1 - volume) / Math.Max(release, ShortestFade);
+        }
     }
 
     /// <summary>Adds the next stretch of the sound to the output, under the mixer's lock.</summary>
@@ -111,6 +123,9 @@ public sealed class AudioObject
     void FadeTo(float goal, float seconds)
     {
         lock (gate)
-            (fadeGoal, fadeSpeed) = (goal, 1 / Math.Max(seconds, ShortestFade));
+        {
+            fadeGoal = goal;
+            fadeSpeed = 1 / Math.Max(seconds, ShortestFade);
+        }
     }
 }

@@ -74,7 +74,11 @@ sealed class ClipSequence : ISampleSource
         return subItems[^1];
     }
 
-    void Begin() => (position, silence) = (parts[index].Start, Math.Round(parts[index].Delay * Mixer.Rate));
+    void Begin()
+    {
+        position = parts[index].Start;
+        silence = Math.Round(parts[index].Delay * Mixer.Rate);
+    }
 
     readonly struct Part(AudioSubItem from, Random random)
     {

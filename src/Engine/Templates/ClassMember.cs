@@ -21,15 +21,15 @@ sealed class ClassMember(MemberInfo info, Type type)
         || ItemType.IsInterface || ItemType.IsAssignableTo(typeof(Component));
 
     /// <summary>It belongs to one of the engine's own classes, which take no parts by name and keep their privacy.</summary>
-    public bool IsEngines => info.Module == typeof(ClassMember).Module;
+    public bool IsEngineMember => info.Module == typeof(ClassMember).Module;
 
     public bool IsHandler => type.IsAssignableTo(typeof(Delegate));
 
     public static ClassMember? Find(Type owner, string name) =>
-        known.GetOrAdd((owner, name), static key => Search(key.Item1, Meant(key.Item1, key.Item2)));
+        known.GetOrAdd((owner, name), static key => Search(key.Item1, ResolveAlias(key.Item1, key.Item2)));
 
     /// <summary>The method of that name, as a delegate of this member's type; null if the component has none that fits.</summary>
-    public Delegate? HandlerOn(Component owner, string method) => Lineage(owner.GetType())
+    public Delegate? HandlerOn(Component owner, string method) => SelfAndBases(owner.GetType())
         .SelectMany(level => level.GetMember(method, MemberTypes.Method, Own))
         .Select(candidate => Delegate.CreateDelegate(type, owner, (MethodInfo)candidate, throwOnBindFailure: false))
         .FirstOrDefault(handler => handler is not null);
@@ -76,7 +76,7 @@ sealed class ClassMember(MemberInfo info, Type type)
     }
 
     /// <summary>The colour of a graphic is written as a role.</summary>
-    static string Meant(Type owner, string name) =>
+    static string ResolveAlias(Type owner, string name) =>
         name == "color" && owner.IsAssignableTo(typeof(Graphic)) ? nameof(Graphic.Ink) : name;
 
     static bool IsOpen(MemberInfo member) => member.Module != typeof(ClassMember).Module
@@ -85,14 +85,14 @@ sealed class ClassMember(MemberInfo info, Type type)
 
     static bool IsDictionary(Type type) => type.IsAssignableTo(typeof(IDictionary)) && type.GenericTypeArguments.Length == 2;
 
-    static IEnumerable<Type> Lineage(Type type)
+    static IEnumerable<Type> SelfAndBases(Type type)
     {
         for (var level = type; level != typeof(object); level = level.BaseType!)
             yield return level;
     }
 
     /// <summary>A property comes before the field behind it, so that its setter runs.</summary>
-    static ClassMember? Search(Type owner, string name) => Lineage(owner)
+    static ClassMember? Search(Type owner, string name) => SelfAndBases(owner)
         .SelectMany(level => level.GetMember(name, Own | BindingFlags.IgnoreCase).OrderBy(member => member is FieldInfo))
         .Where(IsOpen)
         .Select(member => member switch

@@ -21,7 +21,12 @@ public sealed class Template
         });
     }
 
-    internal Template(TemplateElement element) => (Name, File, root) = (element.ObjectName, element.Source.File, new(element));
+    internal Template(TemplateElement element)
+    {
+        Name = element.ObjectName;
+        File = element.Source.File;
+        root = new(element);
+    }
 
     public string Name { get; }
 
@@ -47,7 +52,7 @@ public sealed class Template
     /// <summary>
     /// A template for a few widgets that code makes: <c>Template.Of("&lt;Button look='main' /&gt;")</c>. Never put data into it.
     /// </summary>
-    public static Template Of(string markup) => TemplateLibrary.Shared.Spelled(markup);
+    public static Template Of(string markup) => TemplateLibrary.Shared.FromMarkup(markup);
 
     /// <summary>
     /// Builds the tree, binds the fields, then runs the hooks. What is broken is logged with file and line, and left out.
@@ -77,7 +82,7 @@ public static class Cloning
         built.Markup is { Source.File: not TemplateLibrary.InCode } markup ? markup.Source : built.Parent?.Source();
 
     /// <summary>For the log: file and line, or the path of an object that code has made.</summary>
-    internal static string Whereabouts(this SceneObject built) => built.Source()?.ToString() ?? built.ToString();
+    internal static string SourceLocation(this SceneObject built) => built.Source()?.ToString() ?? built.ToString();
 
     /// <inheritdoc cref="Clone(SceneObject, SceneObject?, bool)"/>
     public static T Clone<T>(this T original, SceneObject? parent = null, bool active = true) where T : Component =>

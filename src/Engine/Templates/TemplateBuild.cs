@@ -36,7 +36,8 @@ sealed class TemplateBuild
 
     static void Refer(TemplateSetting setting, SceneObject target, Scope scope)
     {
-        var (owner, member) = (setting.ComponentOn(target), setting.Member!);
+        var owner = setting.ComponentOn(target);
+        var member = setting.Member!;
         if (member.IsHandler)
         {
             var candidates = ComponentsAround(target).Select(outer => member.HandlerOn(outer, setting.Text));
@@ -69,7 +70,7 @@ sealed class TemplateBuild
 
     /// <summary>Gives a part to the nearest component around it that has a free field of that name and kind.</summary>
     static bool Bind(TemplateElement element, string field, object part, Scope scope) => scope.Owners().Any(owner =>
-        ClassMember.Find(owner.GetType(), field) is { IsReference: true, IsEngines: false } member
+        ClassMember.Find(owner.GetType(), field) is { IsReference: true, IsEngineMember: false } member
         && member.TryBind(owner, part, keyType => element.Library.Values.Read(keyType, element.Key ?? element.ObjectName)));
 
     /// <returns>The object that takes the children of an element that includes this one.</returns>

@@ -21,7 +21,7 @@ sealed partial class TemplateElement
     public bool IsCanvas => ComponentType == typeof(Canvas) || ComponentType == typeof(WorldCanvas);
 
     /// <summary>Short ways to say two things, or one thing in one form only.</summary>
-    static (string Name, string Text)[]? Spelled(string name, string text) => (name, text) switch
+    static (string Name, string Text)[]? Expand(string name, string text) => (name, text) switch
     {
         ("size", _) when text.Split(' ') is [var width, ..] and [.., var height] and { Length: <= 2 } =>
             [("width", width), ("height", height)],

@@ -157,9 +157,10 @@ sealed partial class TemplateElement
         var member = owner is null ? null : ClassMember.Find(owner, name[(dot + 1)..]);
 
         // A look means the toolkit's words, also where a screen happens to have a field of that name.
-        if (isReadingLook && member is { IsEngines: false } && Companions.Any(type => ClassMember.Find(type, name) is not null))
+        if (isReadingLook && member is { IsEngineMember: false }
+            && Companions.Any(type => ClassMember.Find(type, name) is not null))
             member = null;
-        if (member is null && Spelled(name, text) is { } spelled)
+        if (member is null && Expand(name, text) is { } spelled)
         {
             foreach (var part in spelled)
                 ReadSetting(written[..^name.Length] + part.Name, part.Text, source);

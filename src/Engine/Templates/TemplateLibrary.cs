@@ -80,7 +80,7 @@ public sealed class TemplateLibrary
         words.TryGetValue(name, out word);
 
     /// <summary>A template that code spells out. It has no name, and is read once.</summary>
-    internal Template Spelled(string markup) =>
+    internal Template FromMarkup(string markup) =>
         spelled.GetOrAdd(markup, _ => new Template("", InCode, this, () => XElement.Parse(markup, LoadOptions.SetLineInfo)));
 
     static bool IsTemplate(string file) =>

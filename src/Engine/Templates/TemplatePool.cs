@@ -95,14 +95,18 @@ public sealed class TemplatePool
 
         public void PutInPlace()
         {
-            (Object.LocalPosition, Object.LocalRotation, Object.LocalScale) = (position, rotation, scale);
+            Object.LocalPosition = position;
+            Object.LocalRotation = rotation;
+            Object.LocalScale = scale;
             if (Object.HasRect)
                 Rect.AnchoredPosition = anchoredPosition;
         }
 
         protected override void OnCreated()
         {
-            (position, rotation, scale) = (Object.LocalPosition, Object.LocalRotation, Object.LocalScale);
+            position = Object.LocalPosition;
+            rotation = Object.LocalRotation;
+            scale = Object.LocalScale;
             anchoredPosition = Object.HasRect ? Rect.AnchoredPosition : default;
         }
     }

@@ -18,7 +18,11 @@ sealed class Glyph
     readonly ushort id;
     readonly bool slant;
 
-    Glyph(float advance) => (Advance, IsBlank) = (advance, true);
+    Glyph(float advance)
+    {
+        Advance = advance;
+        IsBlank = true;
+    }
 
     Glyph(SKTypeface typeface, ushort id, bool slant)
     {
@@ -88,7 +92,9 @@ sealed class Glyph
         if (outline == 0)
             return;
 
-        (paint.Style, paint.StrokeWidth, paint.StrokeJoin) = (SKPaintStyle.Stroke, outline * 2, SKStrokeJoin.Round);
+        paint.Style = SKPaintStyle.Stroke;
+        paint.StrokeWidth = outline * 2;
+        paint.StrokeJoin = SKStrokeJoin.Round;
         canvas.DrawPath(path, paint);
     }
 

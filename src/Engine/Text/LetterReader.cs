@@ -22,7 +22,9 @@ sealed class LetterReader
         letters.Clear();
         colors.Clear();
         sizes.Clear();
-        (bold, italic, problem) = (0, 0, null);
+        bold = 0;
+        italic = 0;
+        problem = null;
 
         var text = block.Chars;
         for (int at = 0, length; at < text.Length; at += length)

@@ -81,7 +81,8 @@ public sealed partial class TextBlock
                 AddLetter(atlas, dots, line.End, ref pen, scale);
         }
 
-        (madeFor, stale) = ((atlas, atlas.Generation, scale), Stale.Nothing);
+        madeFor = (atlas, atlas.Generation, scale);
+        stale = Stale.Nothing;
     }
 
     void AddLetter(Atlas atlas, in Letter letter, int number, ref Vector2 pen, float scale)

@@ -44,7 +44,9 @@ public sealed partial class TextBlock
         if (stale == Stale.Letters)
         {
             problem = LetterReader.Read(this, letters);
-            (naturalSize, wrappedSize, stale) = (null, null, Stale.Lines);
+            naturalSize = null;
+            wrappedSize = null;
+            stale = Stale.Lines;
         }
 
         return this;
@@ -197,7 +199,11 @@ public sealed partial class TextBlock
             if (width > room)
                 break;
             if (!all[i].IsSpace)
-                (end, line.Width, line.Dots) = (i + 1, width, dots);
+            {
+                end = i + 1;
+                line.Width = width;
+                line.Dots = dots;
+            }
         }
 
         line.End = end;
@@ -209,7 +215,8 @@ public sealed partial class TextBlock
     void Align()
     {
         var room = new Vector2(float.IsFinite(Box.X) ? Box.X : extent.X, float.IsFinite(Box.Y) ? Box.Y : extent.Y);
-        var (spare, anchor) = (room.Y - extent.Y, Anchor.Spot.Point);
+        var spare = room.Y - extent.Y;
+        var anchor = Anchor.Spot.Point;
         float squeezed = Math.Clamp(spare, -Leading(lines[0], lines[^1]), 0);
         float top = room.Y - squeezed / 2 - (spare - squeezed) * (1 - anchor.Y);
         foreach (ref var line in CollectionsMarshal.AsSpan(lines))

@@ -96,7 +96,9 @@ public sealed partial class TextBlock
         if (text.Length > chars.Length)
             chars = new char[BitOperations.RoundUpToPowerOf2((uint)text.Length)];
         text.CopyTo(chars);
-        (length, asString, stale) = (text.Length, null, Stale.Letters);
+        length = text.Length;
+        asString = null;
+        stale = Stale.Letters;
     }
 
     void Change<T>(ref T setting, T value, Stale from)

@@ -19,7 +19,9 @@ public sealed class Skin
     /// </summary>
     internal Skin(string name, XElement entry, Skin? like, Theme theme)
     {
-        (Name, this.theme, markup) = (name, theme, new XElement(like?.markup ?? new XElement("Skin")));
+        Name = name;
+        this.theme = theme;
+        markup = new XElement(like?.markup ?? new XElement("Skin"));
         Merge(entry, markup);
         foreach (var layer in entry.Elements())
         {

@@ -15,7 +15,11 @@ public sealed record TextStyle(float Size, FontWeight Weight, float Rim, Ink Rim
         (float?)entry.Attribute("rim") ?? 0,
         theme.InkOf("shade"));
 
-    internal void Apply(TextBlock block) =>
-        (block.Size, block.Weight, block.OutlineWidth, block.OutlineColor) =
-            (Size, Weight, Rim, RimInk.In(Theme.Current.PlainTone));
+    internal void Apply(TextBlock block)
+    {
+        block.Size = Size;
+        block.Weight = Weight;
+        block.OutlineWidth = Rim;
+        block.OutlineColor = RimInk.In(Theme.Current.PlainTone);
+    }
 }

@@ -11,7 +11,8 @@ public sealed class Tone
     /// <summary>A recipe taken over from the other tone is mixed anew, from this tone's own colours.</summary>
     internal Tone(int index, XElement entry, Tone? like, Palette palette)
     {
-        (Index, recipes) = (index, new(like?.recipes ?? []));
+        Index = index;
+        recipes = new(like?.recipes ?? []);
         foreach (var attribute in entry.Attributes().Where(attribute => attribute.Name.LocalName is not ("name" or "like")))
             recipes[attribute.Name.LocalName] = attribute.Value;
         foreach (var (role, recipe) in recipes)

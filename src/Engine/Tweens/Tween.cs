@@ -43,8 +43,12 @@ public abstract partial class Tween
     public Tween Delay(float seconds) => Chain(delay = seconds);
 
     /// <summary>Plays so many passes, each from the start or every other one backwards.</summary>
-    public Tween Loop(int passes = Endless, bool backAndForth = false) =>
-        Chain((loops, this.backAndForth) = (passes, backAndForth));
+    public Tween Loop(int passes = Endless, bool backAndForth = false)
+    {
+        loops = passes;
+        this.backAndForth = backAndForth;
+        return this;
+    }
 
     /// <summary>Ends without a word when the target is destroyed, and can be stopped through it.</summary>
     public Tween On(IDestroyable target) => Chain(Target = target);
@@ -77,7 +81,9 @@ public abstract partial class Tween
     public void Restart()
     {
         Rewind();
-        (Elapsed, IsDone, IsPaused) = (0, false, false);
+        Elapsed = 0;
+        IsDone = false;
+        IsPaused = false;
         Stage.Local<TweenRunner>().Add(this);
     }
 
@@ -122,7 +128,9 @@ public abstract partial class Tween
     {
         if (hasBegun && Target is not { IsDestroyed: true })
             Show(0);
-        (hasBegun, isAtEnd, shownLoop) = (false, false, 0);
+        hasBegun = false;
+        isAtEnd = false;
+        shownLoop = 0;
     }
 
     /// <summary>Shows the state at a share of one pass's time.</summary>

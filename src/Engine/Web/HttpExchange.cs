@@ -17,13 +17,13 @@ public sealed class HttpExchange
     static readonly List<(string Address, Task Done)> started = [];
 
     readonly CancellationTokenSource cancellation = new();
-    readonly TimeSpan patience;
+    readonly TimeSpan waitLimit;
     long received;
     volatile bool wasCancelled;
 
     HttpExchange(string address, HttpContent? body, string? file, long mostBytes, double patienceSeconds)
     {
-        patience = TimeSpan.FromSeconds(patienceSeconds);
+        waitLimit = TimeSpan.FromSeconds(patienceSeconds);
         Done = Task.Run(() => Run(address, body, file, mostBytes));
         lock (started)
         {
@@ -50,15 +50,15 @@ public sealed class HttpExchange
 
     public string Text => Encoding.UTF8.GetString(Bytes).TrimStart('\uFEFF');
 
-    /// <param name="patience">Seconds that the server may stay silent, at the start or in between.</param>
-    public static HttpExchange Get(string address, double patience = 15) => new(address, null, null, LongestAnswer, patience);
+    /// <param name="waitLimit">Seconds that the server may stay silent, at the start or in between.</param>
+    public static HttpExchange Get(string address, double waitLimit = 15) => new(address, null, null, LongestAnswer, waitLimit);
 
-    public static HttpExchange PostJson(string address, string json, double patience = 15) =>
-        new(address, new StringContent(json, Encoding.UTF8, "application/json"), null, LongestAnswer, patience);
+    public static HttpExchange PostJson(string address, string json, double waitLimit = 15) =>
+        new(address, new StringContent(json, Encoding.UTF8, "application/json"), null, LongestAnswer, waitLimit);
 
     /// <summary>Writes the answer to the file. After an error no file is left.</summary>
-    public static HttpExchange Download(string address, string file, long mostBytes, double patience = 15) =>
-        new(address, null, file, mostBytes, patience);
+    public static HttpExchange Download(string address, string file, long mostBytes, double waitLimit = 15) =>
+        new(address, null, file, mostBytes, waitLimit);
 
     /// <summary>How many exchanges with addresses below this one are not over yet.</summary>
     public static int CountUnderWay(string baseAddress)
@@ -100,7 +100,7 @@ public sealed class HttpExchange
         {
             if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https"))
                 throw new IOException("That is no web address.");
-            cancellation.CancelAfter(patience);
+            cancellation.CancelAfter(waitLimit);
             using var request = new HttpRequestMessage(body is null ? HttpMethod.Get : HttpMethod.Post, uri) { Content = body };
             using var response =
                 await http.Value.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, cancellation.Token);
@@ -127,7 +127,7 @@ public sealed class HttpExchange
     async Task Copy(Stream from, Stream to, long mostBytes)
     {
         byte[] block = new byte[64 << 10];
-        for (int count; (count = await from.ReadAsync(block, cancellation.Token)) > 0; cancellation.CancelAfter(patience))
+        for (int count; (count = await from.ReadAsync(block, cancellation.Token)) > 0; cancellation.CancelAfter(waitLimit))
         {
             if (Interlocked.Add(ref received, count) > mostBytes)
                 throw new IOException("The answer is longer than it may be.");

@@ -15,9 +15,9 @@ public sealed class Clipper : Widget
     public ClipForm Clip { get; set; } = ClipForm.Rect;
 
     /// <summary>How far beyond the rectangle things still show, so that rings and lips at the edge keep their shape.</summary>
-    public Vector2 Leeway { get; set; }
+    public Vector2 Margin { get; set; }
 
-    public Rect Area => Rect.Local.Grow(Leeway);
+    public Rect Area => Rect.Local.Grow(Margin);
 
     public static Clipper? On(SceneObject target) =>
         target.Get<Clipper>() is { Enabled: true, Clip: not ClipForm.None } found ? found : null;

@@ -25,7 +25,8 @@ public partial class MapFile
     protected MapFile Fill(byte[] bytes, string file, bool withTiles) => ReversedBson.Naming(file, () =>
     {
         var document = ReversedBson.Read(Payload(bytes));
-        (mWidth, mHeight) = (document.Int("width"), document.Int("height"));
+        mWidth = document.Int("width");
+        mHeight = document.Int("height");
         if (mWidth < 0 || mHeight < 0 || (mWidth == 0) != (mHeight == 0) || (long)mWidth * mHeight > int.MaxValue)
             throw new FormatException($"a map cannot be {mWidth} by {mHeight} tiles");
 

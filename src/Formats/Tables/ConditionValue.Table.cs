@@ -28,7 +28,8 @@ public sealed partial class ConditionValue<T>
 
         public static Table? Find(XmlValues node, string name)
         {
-            var (singles, lists) = (node.GetChildren(name), node.GetChildren(name, "List"));
+            var singles = node.GetChildren(name);
+            var lists = node.GetChildren(name, "List");
             return singles.Count + lists.Count == 0 ? null : new Table
             {
                 singles = singles,
@@ -64,7 +65,9 @@ public sealed partial class ConditionValue<T>
                 }
                 finally
                 {
-                    (singles, lists, parsed) = ([], [], entries);
+                    singles = [];
+                    lists = [];
+                    parsed = entries;
                 }
             }
         }

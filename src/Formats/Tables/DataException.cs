@@ -3,7 +3,7 @@ namespace Orvane.Formats;
 /// <summary>Something is wrong in a data file; the message says in which file and where.</summary>
 public sealed class DataException(string message, Exception? cause = null) : FormatException(message, cause)
 {
-    /// <summary>Hears of the faults that readers step over. The program that reads the data points it at its log.</summary>
+    /// <summary>Receives the faults that readers step over. The program that reads the data points it at its log.</summary>
     public static Action<string>? Reporter { get; set; }
 
     public static void Report(string message) => Reporter?.Invoke(message);

@@ -4,13 +4,13 @@ namespace Orvane.Formats;
 public interface IDataTexts
 {
     /// <summary>Until a program sets its own, data reads as English without a string table.</summary>
-    static IDataTexts Current { get; set; } = new PlainEnglish();
+    static IDataTexts Current { get; set; } = new DefaultTexts();
 
     string GetLanguage();
 
     string? Find(ReadOnlySpan<char> key);
 
-    private sealed class PlainEnglish : IDataTexts
+    private sealed class DefaultTexts : IDataTexts
     {
         public string GetLanguage() => "English";
 

@@ -52,7 +52,7 @@ public sealed class SmartXmlNode : XmlValues
         if (ValueGrammar.TryParse(child.text, out T value))
             return value;
         if (child.text.Length > 0)
-            child.Report(key, ValueGrammar.Complaint<T>(child.text));
+            child.Report(key, ValueGrammar.ErrorFor<T>(child.text));
         return fallback;
     }
 

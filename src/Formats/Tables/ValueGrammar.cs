@@ -39,7 +39,7 @@ public static class ValueGrammar
     }
 
     /// <exception cref="FormatException">The text is not a <typeparamref name="T"/>.</exception>
-    public static T Parse<T>(string? text) => TryParse(text, out T value) ? value : throw new FormatException(Complaint<T>(text));
+    public static T Parse<T>(string? text) => TryParse(text, out T value) ? value : throw new FormatException(ErrorFor<T>(text));
 
     public static T ParseOr<T>(string? text, T fallback) => TryParse(text, out T value) ? value : fallback;
 
@@ -99,7 +99,7 @@ public static class ValueGrammar
     public static string Print<T>(T value) =>
         value is float real ? real.ToString("G7", Invariant) : Convert.ToString(value, Invariant) ?? "";
 
-    internal static string Complaint<T>(string? text) => default(T) switch
+    internal static string ErrorFor<T>(string? text) => default(T) switch
     {
         int or long => $"\"{text}\" is not a whole number in range",
         float or double => $"\"{text}\" is not a number",

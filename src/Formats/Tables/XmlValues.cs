@@ -163,7 +163,7 @@ public abstract class XmlValues(
 
     /// <summary>Reads a piece of this element's text strictly, such as one entry of a list.</summary>
     public T Parse<T>(string key, string? text) =>
-        ValueGrammar.TryParse(text, out T value) ? value : throw Error(key, ValueGrammar.Complaint<T>(text));
+        ValueGrammar.TryParse(text, out T value) ? value : throw Error(key, ValueGrammar.ErrorFor<T>(text));
 
     /// <summary>Reads a piece of text with a parser of the caller's, and puts the place and the key to its complaint.</summary>
     public T Parse<T>(string key, string text, Func<string, T> parse)

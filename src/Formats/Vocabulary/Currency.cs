@@ -19,5 +19,5 @@ public enum Currency
     DAILY_DUNGEON = 25,
     EXP_TOKEN = 28,
     SILVER = 31,
-    COLORFUL_PUMPKIN = 32,
+    EVENT_TOKEN = 32,
 }

@@ -6,7 +6,7 @@ public static class ClanFeature
     public const long ATTENDANCE = 1;
     public const long GIVE_EXP = 2;
     public const long ATTENDANCE_VIP = 3;
-    public const long JOIN_AGIT = 4;
+    public const long JOIN_BASE = 4;
     public const long DONATE_COIN = 5;
     public const long UNLOCK_CLAN_STORAGE = 6;
     public const long BUY_CLAN_BUFF = 7;

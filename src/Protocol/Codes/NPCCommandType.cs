@@ -18,7 +18,7 @@ public abstract class NPCCommandType
     public const int OPEN_ARENA = 12;
     public const int SELECT_WAIT_PARTNER = 13;
     public const int SELECT_WAIT_PARTNER_WITH_SAY = 14;
-    public const int OPEN_COLORFUL_PUMPKIN_EXCHANGE = 15;
+    public const int OPEN_EVENT_TOKEN_EXCHANGE = 15;
     public const int WAIT_PARTNER_REPLY = 16;
     public const int COUNT = 17;
 

@@ -230,7 +230,7 @@ public static class StatusCode
     public const int HAS_HOUSING_KICKED_PENALTY = -500;
     public const int NOT_FOUND_WEDDING_ROOM_LIST = -501;
     public const int CANNOT_SAME_ACCOUNT_PLAYER = -502;
-    public const int NOT_ENOUGH_COLORFUL_PUMPKIN = -508;
+    public const int NOT_ENOUGH_EVENT_TOKEN = -508;
     public const int NOT_ENOUGH_CLAN_MEMBER = -509;
     public const int CANNOT_CLAN_ACTIVITY_CASTLE_BATTLE = -510;
     public const int ALREADY_TARGET_MARRIED = -513;

@@ -11,8 +11,13 @@ public sealed class DeserializedPacket
     /// <summary>Null when the type is not decoded ahead, or its record was missing or damaged.</summary>
     public readonly IExtensible? extensible;
 
-    public DeserializedPacket(Packet p, IExtensible? extensible) =>
-        (this.p, type, id, this.extensible) = (p, p.type, p.id, extensible);
+    public DeserializedPacket(Packet p, IExtensible? extensible)
+    {
+        this.p = p;
+        type = p.type;
+        id = p.id;
+        this.extensible = extensible;
+    }
 
     /// <summary>For the moves of a batch, which come without envelopes.</summary>
     internal DeserializedPacket(Packet.Type type, IExtensible record) => (this.type, extensible) = (type, record);

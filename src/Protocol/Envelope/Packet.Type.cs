@@ -471,7 +471,7 @@ public sealed partial class Packet
         GetAchievementRewardAll = 1187, GetAchievementRewardAllResult = 1188,
         RequestCastleOfClan = 1189, RequestCastleOfClanResult = 1190,
         CancelReserveUpdateCastle = 1191,
-        ExchangeColorfulPumpkin = 1192, ExchangeColorfulPumpkinResult = 1193,
+        ExchangeEventToken = 1192, ExchangeEventTokenResult = 1193,
         UnitCollideUpdate = 1194,
         ReportChat = 1195, ReportChatResult = 1196,
         ReportName = 1197, ReportNameResult = 1198,

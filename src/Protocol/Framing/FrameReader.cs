@@ -66,6 +66,7 @@ public sealed class FrameReader(byte key = FrameFormat.DefaultKey, int maxBodyLe
         }
 
         unread.CopyTo(buffer);
-        (start, end) = (0, unread.Length);
+        start = 0;
+        end = unread.Length;
     }
 }

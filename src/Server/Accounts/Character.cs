@@ -49,7 +49,9 @@ sealed class Character
         Record.stats.stats.AddRange(Enumerable.Range(0, (int)Stat.COUNT).Select(stat => Base((Stat)stat)));
 
         var own = Record.@private!;
-        (own.stat_str, own.stat_dex, own.stat_int) = ((int)Base(Stat.STR), (int)Base(Stat.DEX), (int)Base(Stat.INT));
+        own.stat_str = (int)Base(Stat.STR);
+        own.stat_dex = (int)Base(Stat.DEX);
+        own.stat_int = (int)Base(Stat.INT);
         own.max_exp = data.Start.ExpPerLevel * Public.level;
     }
 }

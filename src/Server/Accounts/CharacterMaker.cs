@@ -16,14 +16,16 @@ static class CharacterMaker
     };
 
     /// <summary>Whether the creation screen offers all that was chosen.</summary>
-    public static bool IsOffered(WorldData data, Signup wish) =>
-        Offered(data, ResourceItemType.HAIR).Contains(wish.hairID) && Offered(data, ResourceItemType.HEAD).Contains(wish.headID)
-        && data.Start.Homes.ContainsKey(wish.hometownID) && wish.zodiacID is >= 1 and <= ZodiacSigns;
+    public static bool IsOffered(WorldData data, Signup signup) =>
+        Offered(data, ResourceItemType.HAIR).Contains(signup.hairID)
+        && Offered(data, ResourceItemType.HEAD).Contains(signup.headID)
+        && data.Start.Homes.ContainsKey(signup.hometownID) && signup.zodiacID is >= 1 and <= ZodiacSigns;
 
     /// <summary>Somebody from the first town. Neighbouring numbers look different.</summary>
-    public static Signup AnyLooks(WorldData data, int number)
+    public static Signup SampleSignup(WorldData data, int number)
     {
-        var (hairs, heads) = (Offered(data, ResourceItemType.HAIR), Offered(data, ResourceItemType.HEAD));
+        var hairs = Offered(data, ResourceItemType.HAIR);
+        var heads = Offered(data, ResourceItemType.HEAD);
         return new Signup
         {
             gender = number % 2 == 0,
@@ -34,32 +36,33 @@ static class CharacterMaker
         };
     }
 
-    public static Character Make(PracticeServer server, Signup wish)
+    public static Character Make(PracticeServer server, Signup signup)
     {
-        var (data, start) = (server.Data, server.Data.Start);
+        var data = server.Data;
+        var start = server.Data.Start;
         var record = new TPlayer
         {
             id = server.Accounts.NextID(),
             @public = new TPlayerPublic
             {
-                name = wish.name,
+                name = signup.name,
                 level = server.Switches.StartingLevel,
                 job = Job.NOVICE,
-                gender = wish.gender,
-                avatarUnitID = wish.gender ? NewCharacter.MaleBody : NewCharacter.FemaleBody,
-                hometownID = wish.hometownID,
-                zodiacSignID = wish.zodiacID,
+                gender = signup.gender,
+                avatarUnitID = signup.gender ? NewCharacter.MaleBody : NewCharacter.FemaleBody,
+                hometownID = signup.hometownID,
+                zodiacSignID = signup.zodiacID,
             },
 
             // Until it is done the client keeps the map and the events locked, and this server has no tutorial to play.
             @private = new TPlayerPrivate { main_tutorial_completed = true },
-            account = new TPlayerAccount { slot = wish.slot },
-            location = new TPlayerLocation { map_id = start.Homes[wish.hometownID] },
+            account = new TPlayerAccount { slot = signup.slot },
+            location = new TPlayerLocation { map_id = start.Homes[signup.hometownID] },
             currency = new TPlayerCurrency { gold = start.Gold, ruby = start.Rubies },
             clothes = new TUnitClothes
             {
-                hair = NewItem(server, wish.hairID),
-                head = NewItem(server, wish.headID),
+                hair = NewItem(server, signup.hairID),
+                head = NewItem(server, signup.headID),
                 equip_slot = new TEquipSlots(),
                 avatar_slot = new TAvatarSlots(),
             },
@@ -115,7 +118,8 @@ static class CharacterMaker
     /// <summary>What is worn lies in the bag all the same.</summary>
     static void Give(TPlayer record, TItem item, ResourceItemType type, bool isWorn)
     {
-        var (worn, quick) = (record.clothes!.equip_slot!, record.quick_slot!.quick!);
+        var worn = record.clothes!.equip_slot!;
+        var quick = record.quick_slot!.quick!;
         record.gameBag!.items.Add(item);
         switch (type, isWorn)
         {

@@ -36,7 +36,8 @@ sealed class SaveFile(string path, Action<string> log)
         try
         {
             Replace(bytes);
-            (written, isFailing) = (bytes, false);
+            written = bytes;
+            isFailing = false;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

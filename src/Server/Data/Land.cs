@@ -17,7 +17,10 @@ public sealed class Land
 
     internal Land(int id, SmartXmlNode record, MapFile file)
     {
-        (ID, Record, Width, Height) = (id, record, file.mWidth, file.mHeight);
+        ID = id;
+        Record = record;
+        Width = file.mWidth;
+        Height = file.mHeight;
         areas = (file.mObjects ?? []).ToLookup(
             thing => thing.name,
             thing => new RectangleF(thing.x, Height * Tile - thing.y - thing.height, thing.width, thing.height));
@@ -85,7 +88,8 @@ public sealed class Land
     /// <summary>The spots of a shortest way along the axes, both ends included; null when there is no way.</summary>
     public List<Vector2>? FindPath(Vector2 from, Vector2 to)
     {
-        var (start, goal) = (TileOf(from), TileOf(to));
+        var start = TileOf(from);
+        var goal = TileOf(to);
         Dictionary<Point, Point> nextTowardsGoal = new() { [goal] = goal };
         Queue<Point> open = new(IsOpen(goal) ? [goal] : []);
         while (!nextTowardsGoal.ContainsKey(start) && open.TryDequeue(out var tile))

@@ -47,21 +47,21 @@ static class CharacterHandlers
         new() { status = CharacterMaker.CheckName(session.Server, request.name) };
 
     [Handles]
-    static SignupResult Create(WorldSession session, Signup wish)
+    static SignupResult Create(WorldSession session, Signup signup)
     {
         var server = session.Server;
         if (server.Switches.BanNotice is not null)
             return new() { status = StatusCode.LOGIN_BANNED };
-        if (session.Claim(wish.snsID) is not { } account || wish.slot is < 0 or >= Account.OpenSlots
-            || account.At(wish.slot) is not null || !CharacterMaker.IsOffered(server.Data, wish))
+        if (session.Claim(signup.snsID) is not { } account || signup.slot is < 0 or >= Account.OpenSlots
+            || account.At(signup.slot) is not null || !CharacterMaker.IsOffered(server.Data, signup))
             return new() { status = StatusCode.BAD_REQUEST };
         if (server.Switches.IsCreationClosed)
             return new() { status = StatusCode.OVER_SIGN_UP_LIMIT_COUNT };
-        if (CharacterMaker.CheckName(server, wish.name) is var status and not StatusCode.SUCCESS)
+        if (CharacterMaker.CheckName(server, signup.name) is var status and not StatusCode.SUCCESS)
             return new() { status = status };
 
-        var character = account.Slots[wish.slot] = CharacterMaker.Make(server, wish);
-        return new() { slot = wish.slot, player = character.ToPublicRecord() };
+        var character = account.Slots[signup.slot] = CharacterMaker.Make(server, signup);
+        return new() { slot = signup.slot, player = character.ToPublicRecord() };
     }
 
     /// <summary>It costs one of the items that allow it.</summary>

@@ -25,7 +25,7 @@ static class LoginHandlers
             return new() { status = StatusCode.BAD_REQUEST };
 
         // By character, not by account: two windows on one computer share an account, and should be able to meet.
-        server.World.PlayerOf(character)?.Session.ThrowOut(new DisconnectedByOtherDevice());
+        server.World.PlayerOf(character)?.Session.Kick(new DisconnectedByOtherDevice());
 
         var (land, position) = LastPlaceOf(character, server.Data);
         if (server.World.FindRoom(land, request.preferred_room_channel_id) is not { } field)

@@ -17,7 +17,7 @@ public sealed class Crowd : IDisposable
         {
             string name = $"{family}{number}";
             int slot = server.HasCharacter(name) ? 0 : server.AddCharacter(name, name, edit, mapID);
-            var walker = new ScriptedClient(server, name) { IsAbsentMinded = true };
+            var walker = new ScriptedClient(server, name) { IgnoresMessages = true };
             walker.Send(walker.LoginRequest(slot));
             walker.Wander(seed: number);
             walkers.Add(walker);

@@ -26,11 +26,13 @@ public sealed partial class ScriptedClient
     }
 
     /// <summary>A request for a new character that the server would grant.</summary>
-    public Signup Wish(string name, int slot = 0)
+    public Signup NewSignup(string name, int slot = 0)
     {
-        var wish = CharacterMaker.AnyLooks(server.Data, slot);
-        (wish.snsID, wish.name, wish.slot) = (Account, name, slot);
-        return wish;
+        var signup = CharacterMaker.SampleSignup(server.Data, slot);
+        signup.snsID = Account;
+        signup.name = name;
+        signup.slot = slot;
+        return signup;
     }
 
     /// <summary>After a success it also waits for the field.</summary>
@@ -55,15 +57,15 @@ public sealed partial class ScriptedClient
         {
             case WelcomeField welcome:
                 Land = server.Data.LandOf((int)welcome.field!.map_data_id);
-                StandAs(welcome.me!);
+                AdoptUnit(welcome.me!);
                 units.Clear();
-                if (!IsAbsentMinded)
+                if (!IgnoresMessages)
                     welcome.units.ForEach(unit => units[unit.id] = unit);
                 Send(new RequestUnitsPositionUpdate());
                 Send(new FieldJoined());
                 break;
             case UnitUpdated { unit: { } own, fix_position: true } when own.id == Me?.id:
-                StandAs(own);
+                AdoptUnit(own);
                 Report(server.Now, isConfirmation: true);
                 break;
             case UnitUpdated { unit: { } other } when other.id != Me?.id:
@@ -76,7 +78,9 @@ public sealed partial class ScriptedClient
                 units.Remove(left.unitID);
                 break;
             case UnitMove2 move when units.TryGetValue(move.unitID, out var walker):
-                (walker.posX, walker.posY, walker.state) = (move.posX, move.posY, move.state);
+                walker.posX = move.posX;
+                walker.posY = move.posY;
+                walker.state = move.state;
                 break;
         }
     }

@@ -12,7 +12,7 @@ public sealed partial class ScriptedClient
 
     readonly Queue<Vector2> waypoints = new();
     Vector2 facing = -Vector2.UnitY;
-    Random? whim;
+    Random? wanderRandom;
     double updatedAt;
     double reportedAt;
 
@@ -34,7 +34,7 @@ public sealed partial class ScriptedClient
         WalkTo(Land?.SpotAt(objectName) ?? throw new InvalidOperationException($"There is no {objectName} to walk to."));
 
     /// <summary>Walks to one nearby place after another, for ever.</summary>
-    public void Wander(int seed) => whim = new Random(seed);
+    public void Wander(int seed) => wanderRandom = new Random(seed);
 
     bool TryWalkTo(Vector2 goal)
     {
@@ -48,17 +48,18 @@ public sealed partial class ScriptedClient
         return true;
     }
 
-    void StandAs(TUnit own)
+    void AdoptUnit(TUnit own)
     {
-        (Me, Position) = (own, new Vector2(own.posX, own.posY));
+        Me = own;
+        Position = new Vector2(own.posX, own.posY);
         waypoints.Clear();
     }
 
     void WalkOn(double now)
     {
         double time = Math.Max(updatedAt, now - LongestStep);
-        if (!IsWalking && whim is not null && now > updatedAt)
-            TryWalkTo(Position + Land.Tile * new Vector2(AnyStep(whim), AnyStep(whim)));
+        if (!IsWalking && wanderRandom is not null && now > updatedAt)
+            TryWalkTo(Position + Land.Tile * new Vector2(AnyStep(wanderRandom), AnyStep(wanderRandom)));
         updatedAt = now;
 
         while (time < now && waypoints.TryPeek(out var next))

@@ -26,8 +26,10 @@ public sealed partial class ScriptedClient : IDisposable
         (this.server, Account) = (server, account);
         var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
         socket.Connect(IPAddress.Loopback, port ?? server.Ports.World);
-        (peer, reader) = (new Peer(socket), new FrameReader(server.Options.Key));
-        (updatedAt, nextPingAt) = (server.Now, server.Now + PingInterval);
+        peer = new Peer(socket);
+        reader = new FrameReader(server.Options.Key);
+        updatedAt = server.Now;
+        nextPingAt = server.Now + PingInterval;
         if (server.Options.IsDrivenByHand)
             server.Attach(this);
     }
@@ -40,7 +42,7 @@ public sealed partial class ScriptedClient : IDisposable
     public List<IExtensible> Inbox { get; } = [];
 
     /// <summary>Keeps no inbox and minds no other unit, which makes hundreds of these cheap.</summary>
-    public bool IsAbsentMinded { get; init; }
+    public bool IgnoresMessages { get; init; }
 
     /// <summary>Frames that could not be read, and were skipped.</summary>
     public int UnreadableFrames { get; private set; }
@@ -86,7 +88,7 @@ public sealed partial class ScriptedClient : IDisposable
 
         for (long start = Stopwatch.GetTimestamp(); !condition(); Thread.Sleep(1))
         {
-            if (server.Options.IsDrivenByHand || !IsConnected || Stopwatch.GetElapsedTime(start) > PracticeServer.Patience)
+            if (server.Options.IsDrivenByHand || !IsConnected || Stopwatch.GetElapsedTime(start) > PracticeServer.WaitLimit)
                 throw new TimeoutException(
                     $"{Account} waited in vain for {what}{(IsConnected ? "" : ": the connection has ended")}.");
             Update();
@@ -148,7 +150,7 @@ public sealed partial class ScriptedClient : IDisposable
             return;
         }
 
-        if (IsAbsentMinded && packet.type is Packet.Type.PacketGathering or Packet.Type.UnitMove2 or Packet.Type.UnitJoined)
+        if (IgnoresMessages && packet.type is Packet.Type.PacketGathering or Packet.Type.UnitMove2 or Packet.Type.UnitJoined)
             return;
 
         switch (DeserializedPacketMapper.Decode(packet).extensible)
@@ -172,7 +174,7 @@ public sealed partial class ScriptedClient : IDisposable
     void Keep(IExtensible record)
     {
         Follow(record);
-        if (!IsAbsentMinded)
+        if (!IgnoresMessages)
             Inbox.Add(record);
     }
 }

@@ -1,9 +1,9 @@
 namespace Orvane.Practice;
 
-/// <summary>One client at one of the doors. Whatever goes wrong with it ends it, and nothing else.</summary>
+/// <summary>One accepted client. Whatever goes wrong with it ends it, and nothing else.</summary>
 abstract class Connection(PracticeServer server, Peer peer)
 {
-    /// <summary>Far more than any honest request, and the most that one connection is heard for in a tick.</summary>
+    /// <summary>Far more than any honest request, and the most that one connection is read for in a tick.</summary>
     public const int LongestRequest = 16 * 1024;
 
     /// <summary>Clients ping every ten seconds.</summary>
@@ -11,27 +11,27 @@ abstract class Connection(PracticeServer server, Peer peer)
 
     const int FramesPerHiccup = 20;
 
-    double heardAt = server.Now;
+    double receivedAt = server.Now;
     long framesTimed;
 
     public PracticeServer Server { get; } = server;
 
     public Peer Peer { get; } = peer;
 
-    /// <summary>Nothing more is heard, and the connection ends once all that is queued has gone out.</summary>
+    /// <summary>Nothing more is read, and the connection ends once all that is queued has gone out.</summary>
     protected bool IsEnding { get; set; }
 
-    public void Hear(double now)
+    public void Receive(double now)
     {
         try
         {
             var bytes = Peer.Read(stackalloc byte[LongestRequest]);
             if (!bytes.IsEmpty && !IsEnding && Take(bytes))
-                heardAt = now;
+                receivedAt = now;
 
             if (Peer.IsClosed)
                 Drop();
-            else if (now - heardAt > LongestQuiet)
+            else if (now - receivedAt > LongestQuiet)
                 Drop($"it said nothing for {LongestQuiet} seconds");
         }
         catch (Exception error)
@@ -40,7 +40,7 @@ abstract class Connection(PracticeServer server, Peer peer)
         }
     }
 
-    public void Speak(double now)
+    public void Flush(double now)
     {
         try
         {
@@ -49,7 +49,7 @@ abstract class Connection(PracticeServer server, Peer peer)
             if (Peer.IsClosed)
                 Drop();
             else if (IsEnding && Peer.BytesQueued == 0)
-                Peer.HangUp();
+                Peer.ShutDown();
         }
         catch (Exception error)
         {
@@ -72,6 +72,6 @@ abstract class Connection(PracticeServer server, Peer peer)
     protected abstract void Prepare(double now);
 
     /// <summary>When something that is ready now may leave.</summary>
-    protected double Due(double now) => now + Server.Switches.Delay + Server.Switches.Jitter * Server.Chance.NextDouble()
+    protected double Due(double now) => now + Server.Switches.Delay + Server.Switches.Jitter * Server.Random.NextDouble()
         + (++framesTimed % FramesPerHiccup == 0 ? Server.Switches.Hiccup : 0);
 }

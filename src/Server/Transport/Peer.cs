@@ -15,8 +15,10 @@ sealed class Peer
     public Peer(Socket socket)
     {
         this.socket = socket;
-        (socket.Blocking, socket.NoDelay) = (false, true);
-        (LocalPort, RemotePort) = (((IPEndPoint)socket.LocalEndPoint!).Port, ((IPEndPoint)socket.RemoteEndPoint!).Port);
+        socket.Blocking = false;
+        socket.NoDelay = true;
+        LocalPort = ((IPEndPoint)socket.LocalEndPoint!).Port;
+        RemotePort = ((IPEndPoint)socket.RemoteEndPoint!).Port;
     }
 
     public int LocalPort { get; }
@@ -30,7 +32,7 @@ sealed class Peer
     public long BytesQueued { get; private set; }
 
     /// <summary>This side has sent its last byte.</summary>
-    public bool HasHungUp { get; private set; }
+    public bool IsSendClosed { get; private set; }
 
     public bool IsClosed { get; private set; }
 
@@ -79,12 +81,12 @@ sealed class Peer
     }
 
     /// <summary>Ends the sending half only: closing with unread input could make the other side lose the last words.</summary>
-    public void HangUp()
+    public void ShutDown()
     {
-        if (HasHungUp || IsClosed)
+        if (IsSendClosed || IsClosed)
             return;
 
-        HasHungUp = true;
+        IsSendClosed = true;
         try
         {
             socket.Shutdown(SocketShutdown.Send);

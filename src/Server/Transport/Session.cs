@@ -41,7 +41,7 @@ abstract class Session(PracticeServer server, Peer peer) : Connection(server, pe
             outbox.Insert(0, Frames.Of(Clock(), Server.Options.Key));
         }
 
-        if (!Server.Switches.IsSilent && !Peer.HasHungUp)
+        if (!Server.Switches.IsSilent && !Peer.IsSendClosed)
         {
             foreach (byte[] frame in outbox)
                 Server.Switches.Rubbish.Enqueue(Peer, frame, Due(now), Server.Options.Key);

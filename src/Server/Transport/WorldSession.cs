@@ -22,10 +22,10 @@ sealed class WorldSession(PracticeServer server, Peer peer) : Session(server, pe
             Server.World.Leave(player);
     }
 
-    public void ThrowOut(IExtensible lastWords)
+    public void Kick(IExtensible lastMessage)
     {
         LeaveWorld();
-        Send(lastWords);
+        Send(lastMessage);
         IsEnding = true;
     }
 

@@ -15,7 +15,7 @@ sealed class Field
     public Field(PracticeServer server, Land land, int channel)
     {
         (this.server, Land, Channel) = (server, land, channel);
-        Chance = new Random(server.Options.Seed + ID);
+        Random = new Random(server.Options.Seed + ID);
         var people = land.ObjectNames.Where(name => name.StartsWith(PlaceNames.PersonPrefix, StringComparison.Ordinal));
         foreach (string name in people)
         {
@@ -38,7 +38,7 @@ sealed class Field
 
     public IReadOnlyList<Player> Players => players;
 
-    public Random Chance { get; }
+    public Random Random { get; }
 
     public Resident? ResidentOf(long unitID) => residents.Find(resident => resident.ID == unitID);
 
@@ -95,7 +95,8 @@ sealed class Field
     public PacketGathering MovesUnderWay(Player asking)
     {
         var batch = new PacketGathering();
-        batch.packets.AddRange(monsters.SelectMany(monster => monster.Whereabouts(server.Now)).Select(order => Packet.Of(order)));
+        batch.packets.AddRange(
+            monsters.SelectMany(monster => monster.MovementMessages(server.Now)).Select(order => Packet.Of(order)));
         batch.unitMoves2.AddRange(players.Where(other => other != asking).Select(other => other.LastMove).OfType<UnitMove2>());
         return batch;
     }
@@ -139,7 +140,7 @@ sealed class Field
         {
             string kind = spawn.RequireAttribute("UnitID");
             Vector2[] range = [.. Land.SpotsAt(PlaceNames.SpawnPrefix + kind)];
-            Chance.Shuffle(range);
+            Random.Shuffle(range);
             foreach (var spot in range.Take(spawn.GetAttributeInt("Count")))
                 monsters.Add(new Monster(server.World.NextUnitID(), KindOf(kind), spot, this));
         }

@@ -12,49 +12,56 @@ sealed class Monster(int id, SmartXmlNode kind, Vector2 home, Field field) : Res
 
     readonly int speed = kind.GetChildInt("MoveSpeed");
     readonly int sight = kind.GetChildInt("Sight");
-    readonly Gait gait = Gait.Named(kind.GetChildText("Moves", "Stomp"));
+    readonly WanderStyle wanderStyle = WanderStyle.Named(kind.GetChildText("Moves", "Stomp"));
     Walk walk = new(home, home, false, 1, 0);
     Vector2 facing = -Vector2.UnitY;
-    Doing doing;
+    Activity activity;
     Player? trailed;
     double trailsUntil;
-    double nextThoughtAt;
+    double nextDecisionAt;
 
-    enum Doing { Resting, Wandering, Trailing, Lingering, Returning }
+    enum Activity { Resting, Wandering, Trailing, Lingering, Returning }
 
-    bool IsWalking => doing is Doing.Wandering or Doing.Trailing or Doing.Returning;
+    bool IsWalking => activity is Activity.Wandering or Activity.Trailing or Activity.Returning;
 
     public override TUnit Describe(string language, double now)
     {
-        var (unit, position) = (base.Describe(language, now), walk.PositionAt(now));
-        (unit.type, unit.teamTag, unit.collisionTag) = (UnitType.ENEMY, TeamCode.ENEMY, CollisionBits.ENEMY);
-        (unit.posX, unit.posY, unit.dirX, unit.dirY) = (position.X, position.Y, facing.X, facing.Y);
-        (unit.moveSpeed, unit.moveEnabled) = (speed, true);
+        var unit = base.Describe(language, now);
+        var position = walk.PositionAt(now);
+        unit.type = UnitType.ENEMY;
+        unit.teamTag = TeamCode.ENEMY;
+        unit.collisionTag = CollisionBits.ENEMY;
+        unit.posX = position.X;
+        unit.posY = position.Y;
+        unit.dirX = facing.X;
+        unit.dirY = facing.Y;
+        unit.moveSpeed = speed;
+        unit.moveEnabled = true;
         return unit;
     }
 
     /// <summary>The orders that bring a client's copy to where the monster is and what it does.</summary>
-    public IExtensible[] Whereabouts(double now) => IsWalking ? [Order(now)] : [Order(now), new UnitStopMove { id = ID }];
+    public IExtensible[] MovementMessages(double now) => IsWalking ? [Order(now)] : [Order(now), new UnitStopMove { id = ID }];
 
     public void Advance(double now)
     {
-        if (now < nextThoughtAt)
+        if (now < nextDecisionAt)
             return;
 
-        switch (doing)
+        switch (activity)
         {
-            case Doing.Resting when nextThoughtAt > 0 && speed > 0:
+            case Activity.Resting when nextDecisionAt > 0 && speed > 0:
                 Choose(now);
                 break;
-            case Doing.Trailing:
+            case Activity.Trailing:
                 if (now > trailsUntil || !TryTrail(now))
-                    Linger(now);
+                    Rest(now);
                 break;
-            case Doing.Lingering when Walk.Plan(field.Land, walk.To, Home, speed, now) is { } back:
-                Begin(Doing.Returning, back);
+            case Activity.Lingering when Walk.Plan(field.Land, walk.To, Home, speed, now) is { } back:
+                Begin(Activity.Returning, back);
                 break;
             default:
-                Halt(Doing.Resting, now);
+                Stop(Activity.Resting, now);
                 break;
         }
     }
@@ -63,19 +70,19 @@ sealed class Monster(int id, SmartXmlNode kind, Vector2 home, Field field) : Res
     {
         trailed = field.Players.FirstOrDefault(player => player.HasLoaded && Vector2.Distance(player.Position, walk.To) < sight);
         trailsUntil = now + LongestTrail;
-        if (field.Chance.NextDouble() < Curiosity && TryTrail(now))
+        if (field.Random.NextDouble() < Curiosity && TryTrail(now))
             return;
 
-        var goal = walk.To + gait.AnyStroll(field.Chance);
-        if (field.Chance.NextDouble() >= Idleness && Vector2.Distance(goal, Home) <= Range
-            && Walk.Plan(field.Land, walk.To, goal, (int)(speed * gait.Pace), now) is { } stroll)
+        var goal = walk.To + wanderStyle.RandomOffset(field.Random);
+        if (field.Random.NextDouble() >= Idleness && Vector2.Distance(goal, Home) <= Range
+            && Walk.Plan(field.Land, walk.To, goal, (int)(speed * wanderStyle.Pace), now) is { } stroll)
         {
-            Begin(Doing.Wandering, stroll);
+            Begin(Activity.Wandering, stroll);
             return;
         }
 
-        Turn(Facing.All[field.Chance.Next(Facing.All.Length)]);
-        Halt(Doing.Resting, now);
+        Turn(Facing.All[field.Random.Next(Facing.All.Length)]);
+        Stop(Activity.Resting, now);
     }
 
     /// <summary>Takes the next few steps after the player, but only to a place from which the way home is free.</summary>
@@ -89,29 +96,32 @@ sealed class Monster(int id, SmartXmlNode kind, Vector2 home, Field field) : Res
         if (Walk.Plan(field.Land, steps.To, Home, speed, now) is null)
             return false;
 
-        Begin(Doing.Trailing, steps);
+        Begin(Activity.Trailing, steps);
         return true;
     }
 
-    void Linger(double now)
+    void Rest(double now)
     {
-        Halt(Doing.Lingering, now);
+        Stop(Activity.Lingering, now);
         Turn(Facing.Along(trailed!.Position - walk.To));
         trailed = null;
     }
 
-    void Begin(Doing what, Walk way)
+    void Begin(Activity what, Walk way)
     {
-        (doing, walk, nextThoughtAt) = (what, way, way.EndsAt);
+        activity = what;
+        walk = way;
+        nextDecisionAt = way.EndsAt;
         facing = Facing.Along(way.To - way.After(way.Length - 1));
         field.Broadcast(Order(way.StartedAt));
     }
 
-    void Halt(Doing what, double now)
+    void Stop(Activity what, double now)
     {
         if (IsWalking)
             field.Broadcast(new UnitStopMove { id = ID });
-        (doing, nextThoughtAt) = (what, now + gait.AnyRest(field.Chance));
+        activity = what;
+        nextDecisionAt = now + wanderStyle.RandomRest(field.Random);
     }
 
     void Turn(Vector2 direction)
@@ -123,8 +133,11 @@ sealed class Monster(int id, SmartXmlNode kind, Vector2 home, Field field) : Res
     IExtensible Order(double now)
     {
         var at = Vector2.Round(walk.PositionAt(now));
-        var (x, y, goalX, goalY) = ((int)at.X, (int)at.Y, (int)walk.To.X, (int)walk.To.Y);
-        if (doing is not (Doing.Trailing or Doing.Returning))
+        var x = (int)at.X;
+        var y = (int)at.Y;
+        var goalX = (int)walk.To.X;
+        var goalY = (int)walk.To.Y;
+        if (activity is not (Activity.Trailing or Activity.Returning))
         {
             return new UnitGoAroundMove
             {
@@ -135,10 +148,13 @@ sealed class Monster(int id, SmartXmlNode kind, Vector2 home, Field field) : Res
 
         var order = new UnitGoTargetMove { id = ID, moveStyle = walk.Style, positionX = x, positionY = y, moveSpeed = speed };
         order.timestamp = now;
-        if (doing == Doing.Trailing)
+        if (activity == Activity.Trailing)
             order.targetID = (int)trailed!.UnitID;
         else
-            (order.targetX, order.targetY) = (goalX, goalY);
+        {
+            order.targetX = goalX;
+            order.targetY = goalY;
+        }
         return order;
     }
 }

@@ -12,7 +12,7 @@ sealed partial class Player
     /// <summary>Seconds of walking in one report. Clients report five times a second.</summary>
     const float LongestStride = 0.6f;
 
-    /// <summary>After so many seconds a client that has not confirmed a new position is heard, and checked, again.</summary>
+    /// <summary>After so many seconds a client that has not confirmed a new position is accepted, and checked, again.</summary>
     const double LongestConfirmation = 2;
 
     /// <summary>The states that a client decides for itself.</summary>
@@ -31,20 +31,24 @@ sealed partial class Player
     /// <summary>The client has loaded this field. Moves that come earlier were made on the last one.</summary>
     public bool HasLoaded { get; set; }
 
-    /// <summary>As the others heard it; null when the unit has not moved since it was placed.</summary>
+    /// <summary>As it was sent to the others; null when the unit has not moved since it was placed.</summary>
     public UnitMove2? LastMove { get; private set; }
 
     /// <summary>Starts afresh on <see cref="Field"/>.</summary>
     public void Arrive(Vector2 position)
     {
-        (Character.Position, Character.Record.location!.map_id) = (position, Field.Land.ID);
-        (HasLoaded, LastMove, deafUntil) = (false, null, 0);
+        Character.Position = position;
+        Character.Record.location!.map_id = Field.Land.ID;
+        HasLoaded = false;
+        LastMove = null;
+        deafUntil = 0;
     }
 
     /// <summary>Puts the unit somewhere on its field, for everybody to see.</summary>
     public void Place(Vector2 position)
     {
-        (Character.Position, LastMove) = (position, null);
+        Character.Position = position;
+        LastMove = null;
 
         // Until the client confirms, its reports are about the old place.
         deafUntil = Server.Now + LongestConfirmation + Server.Switches.Delay + Server.Switches.Jitter + Server.Switches.Hiccup;
@@ -59,7 +63,8 @@ sealed partial class Player
             return;
 
         deafUntil = 0;
-        var (goal, speed) = (new Vector2(claim.posX, claim.posY), Speed);
+        var goal = new Vector2(claim.posX, claim.posY);
+        var speed = Speed;
         float distance = Vector2.Distance(Position, goal);
         allowance = (float)Math.Min(speed * LongestStall, allowance + (now - allowanceAt) * speed * SpeedTolerance);
         allowanceAt = now;

@@ -24,15 +24,18 @@ sealed partial class Player(WorldSession session, Character character, string la
     public void MoveTo(Field other, Vector2 position)
     {
         Field.Leave(this);
-        (Field, Talk) = (other, null);
+        Field = other;
+        Talk = null;
         other.Enter(this, position);
     }
 
     /// <summary>Always whole, because clients replace their record by it.</summary>
     public TUnit Describe()
     {
-        var (record, known) = (Character.Record, Character.Public);
-        var (hp, mp) = ((int)record.stats!.stats[(int)Stat.HP], (int)record.stats.stats[(int)Stat.MP]);
+        var record = Character.Record;
+        var known = Character.Public;
+        var hp = (int)record.stats!.stats[(int)Stat.HP];
+        var mp = (int)record.stats.stats[(int)Stat.MP];
         return new TUnit
         {
             id = UnitID,

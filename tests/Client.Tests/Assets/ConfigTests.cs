@@ -7,8 +7,12 @@ public sealed class ConfigTests : StageTest
 
     public override void Dispose()
     {
-        (Config.IsDevelopment, Config.ignoreAssetBundle, Config.reviewServer) = (false, false, false);
-        (Config.webURL, Config.fixHost, Config.fixChatHost) = ("", "", "");
+        Config.IsDevelopment = false;
+        Config.ignoreAssetBundle = false;
+        Config.reviewServer = false;
+        Config.webURL = "";
+        Config.fixHost = "";
+        Config.fixChatHost = "";
         base.Dispose();
     }
 

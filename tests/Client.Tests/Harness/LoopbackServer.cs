@@ -9,7 +9,7 @@ sealed class LoopbackServer : IDisposable
     public const string Host = "127.0.0.1";
 
     /// <summary>Only a failing test waits this long.</summary>
-    public static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
+    public static readonly TimeSpan WaitLimit = TimeSpan.FromSeconds(30);
 
     readonly TcpListener listener = new(IPAddress.Loopback, 0);
     readonly FrameWriter writer = new();
@@ -23,10 +23,12 @@ sealed class LoopbackServer : IDisposable
 
     public void Accept()
     {
-        Assert.True(listener.Server.Poll(Patience, SelectMode.SelectRead), "Nobody connected.");
+        Assert.True(listener.Server.Poll(WaitLimit, SelectMode.SelectRead), "Nobody connected.");
         Socket?.Dispose();
         Socket = listener.AcceptSocket();
-        (Socket.NoDelay, Socket.ReceiveTimeout, reader) = (true, (int)Patience.TotalMilliseconds, new FrameReader());
+        Socket.NoDelay = true;
+        Socket.ReceiveTimeout = (int)WaitLimit.TotalMilliseconds;
+        reader = new FrameReader();
     }
 
     public byte[] FrameOf(Packet packet) => writer.Encode(packet).ToArray();

@@ -4,7 +4,7 @@ namespace Orvane.Tests;
 public abstract class WidgetTest : ScreenTest
 {
     /// <summary>What the widget's listeners were told, in order.</summary>
-    protected List<object> Told { get; } = [];
+    protected List<object> Calls { get; } = [];
 
     protected T Open<T>(string markup) where T : Component
     {
@@ -33,7 +33,8 @@ public abstract class WidgetTest : ScreenTest
     /// <summary>Drags from the middle of a widget, and holds still before letting go, so that nothing is flung.</summary>
     protected void Pull(Component widget, Vector2 way)
     {
-        var (from, to) = (widget.Rect.World.Center, widget.Object.ToWorld(widget.Rect.Local.Center + way));
+        var from = widget.Rect.World.Center;
+        var to = widget.Object.ToWorld(widget.Rect.Local.Center + way);
         Stage.Input.Post(InputEvent.Down(from));
         Stage.Input.Post(InputEvent.Move(from + Vector2.Normalize(way) * 8));
         Stage.Input.Post(InputEvent.Move(to + Vector2.Normalize(way) * 8));

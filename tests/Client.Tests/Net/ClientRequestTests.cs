@@ -6,7 +6,8 @@ public class ClientRequestTests : ConnectionTest
     public void RepliesFindTheirRequestsByIdAndAreThenPublished()
     {
         Connect();
-        World.Request<CheckNameDuplicate.Result>(new CheckNameDuplicate { name = "Ada" }, reply => Heard.Add($"{reply?.status}"));
+        World.Request<CheckNameDuplicate.Result>(
+            new CheckNameDuplicate { name = "Ada" }, reply => Received.Add($"{reply?.status}"));
         World.SendPacket(new FieldJoined());
         World.SendPacket(new GetMailbox(), Note, withLoading: true, loadingType: 1);
         Packet[] sent = [Server.Receive()!, Server.Receive()!, Server.Receive()!];
@@ -30,9 +31,9 @@ public class ClientRequestTests : ConnectionTest
         World.SendPacket(new GetMailbox(), Note, withLoading: true);
 
         Pass(14.9);
-        Assert.Equal(["show 0"], Heard);
+        Assert.Equal(["show 0"], Received);
         Pass(0.2);
-        Assert.Equal(["show 0", "hide", "callback null"], Heard);
+        Assert.Equal(["show 0", "hide", "callback null"], Received);
     }
 
     [Fact]
@@ -44,7 +45,7 @@ public class ClientRequestTests : ConnectionTest
 
         Pass(16);
 
-        Assert.Equal(["callback GetMailboxResult", "GetMailboxResult"], Heard);
+        Assert.Equal(["callback GetMailboxResult", "GetMailboxResult"], Received);
     }
 
     [Fact]
@@ -52,7 +53,7 @@ public class ClientRequestTests : ConnectionTest
     {
         World.Connect(LoopbackServer.Host, Server.Port);
         World.SendPacket(new BuyShopProduct(), Note, withLoading: true);
-        Assert.Equal(["callback null"], Heard);
+        Assert.Equal(["callback null"], Received);
 
         Server.Accept();
         Expect("callback null", Connected);
@@ -69,7 +70,7 @@ public class ClientRequestTests : ConnectionTest
         Expect("show 0", "hide", Disconnected);
 
         Pass(16);
-        Assert.Equal(["callback null"], Heard);
+        Assert.Equal(["callback null"], Received);
     }
 
     [Fact]
@@ -83,7 +84,7 @@ public class ClientRequestTests : ConnectionTest
 
         Expect("show 0", "hide", Connected);
         Pass(16);
-        Assert.Empty(Heard);
+        Assert.Empty(Received);
     }
 
     [Fact]

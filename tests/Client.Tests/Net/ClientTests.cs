@@ -27,7 +27,7 @@ public class ClientTests : ConnectionTest
 
         Expect(ConnectFailed);
         Pass(60);
-        Assert.Empty(Heard);
+        Assert.Empty(Received);
     }
 
     [Fact]
@@ -53,7 +53,7 @@ public class ClientTests : ConnectionTest
         using var slowServer = new LoopbackServer();
         using var mayFinish = new ManualResetEventSlim();
         var openPromptly = World.OpenSocket;
-        World.OpenSocket = (host, port, _) => mayFinish.Wait(LoopbackServer.Patience) ? openPromptly(host, port, default) : null;
+        World.OpenSocket = (host, port, _) => mayFinish.Wait(LoopbackServer.WaitLimit) ? openPromptly(host, port, default) : null;
         World.Connect(LoopbackServer.Host, slowServer.Port);
         World.OpenSocket = openPromptly;
         if (wasReplaced)
@@ -67,7 +67,7 @@ public class ClientTests : ConnectionTest
         Assert.Null(slowServer.Receive());
         World.Pump();
         Assert.Equal(wasReplaced, World.Connected);
-        Assert.Empty(Heard);
+        Assert.Empty(Received);
     }
 
     [Fact]
@@ -131,7 +131,7 @@ public class ClientTests : ConnectionTest
 
         Assert.Equal(Packet.Type.Logout, Server.Receive()?.type);
         Assert.Null(Server.Receive());
-        Assert.Empty(Heard);
+        Assert.Empty(Received);
     }
 
     [Fact]
@@ -145,7 +145,7 @@ public class ClientTests : ConnectionTest
             World.SendPacket(large);
         World.Dispose();
 
-        Assert.True(started.Elapsed < LoopbackServer.Patience);
+        Assert.True(started.Elapsed < LoopbackServer.WaitLimit);
     }
 
     [Fact]
@@ -185,7 +185,7 @@ public class ClientTests : ConnectionTest
         Pass(endsAt - PingAt - 0.1);
         Assert.True(World.Connected);
         Pass(0.2);
-        Assert.Equal([Disconnected], Heard);
+        Assert.Equal([Disconnected], Received);
     }
 
     [Fact]

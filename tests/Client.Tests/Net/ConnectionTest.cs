@@ -12,17 +12,17 @@ public abstract class ConnectionTest : StageTest, EventListener
     protected ConnectionTest()
     {
         World.AddListener(this);
-        RequestOverlay.Get().ShowWanted += type => Heard.Add($"show {type}");
-        RequestOverlay.Get().HideWanted += () => Heard.Add("hide");
+        RequestOverlay.Get().ShowWanted += type => Received.Add($"show {type}");
+        RequestOverlay.Get().HideWanted += () => Received.Add("hide");
     }
 
     protected static WorldClient World => WorldClient.Get();
 
-    protected List<string> Heard { get; } = [];
+    protected List<string> Received { get; } = [];
 
     private protected LoopbackServer Server { get; } = new();
 
-    public void HandleEvent(GameEvent e) => Heard.Add(e.args[0] is DeserializedPacket packet ? $"{packet.type}" : $"{e.type}");
+    public void HandleEvent(GameEvent e) => Received.Add(e.args[0] is DeserializedPacket packet ? $"{packet.type}" : $"{e.type}");
 
     public override void Dispose()
     {
@@ -35,7 +35,7 @@ public abstract class ConnectionTest : StageTest, EventListener
         World.Connect(LoopbackServer.Host, Server.Port);
         Server.Accept();
         PumpUntil(() => World.Connected);
-        Heard.Clear();
+        Received.Clear();
     }
 
     /// <summary>The game's clock stands still meanwhile, so a slow machine times nothing out.</summary>
@@ -44,7 +44,7 @@ public abstract class ConnectionTest : StageTest, EventListener
         var waited = Stopwatch.StartNew();
         while (!isDone())
         {
-            Assert.True(waited.Elapsed < LoopbackServer.Patience, $"Still waiting, after: {string.Join(", ", Heard)}");
+            Assert.True(waited.Elapsed < LoopbackServer.WaitLimit, $"Still waiting, after: {string.Join(", ", Received)}");
             Thread.Sleep(1);
             World.Pump();
         }
@@ -52,9 +52,9 @@ public abstract class ConnectionTest : StageTest, EventListener
 
     protected void Expect(params string[] entries)
     {
-        PumpUntil(() => Heard.Count >= entries.Length);
-        Assert.Equal(entries, Heard);
-        Heard.Clear();
+        PumpUntil(() => Received.Count >= entries.Length);
+        Assert.Equal(entries, Received);
+        Received.Clear();
     }
 
     /// <summary>Lets the time pass in one long frame, which is not pumped yet.</summary>
@@ -72,5 +72,5 @@ public abstract class ConnectionTest : StageTest, EventListener
         Skip(0);
     }
 
-    protected void Note(DeserializedPacket? reply) => Heard.Add($"callback {reply?.type.ToString() ?? "null"}");
+    protected void Note(DeserializedPacket? reply) => Received.Add($"callback {reply?.type.ToString() ?? "null"}");
 }

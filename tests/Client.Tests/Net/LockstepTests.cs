@@ -75,9 +75,9 @@ public sealed class LockstepTests : ConnectionTest
 
     string[] Frame()
     {
-        Heard.Clear();
+        Received.Clear();
         Lockstep.Settle(practice);
         World.Pump();
-        return [.. Heard];
+        return [.. Received];
     }
 }

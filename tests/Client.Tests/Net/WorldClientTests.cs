@@ -23,7 +23,7 @@ public class WorldClientTests : ConnectionTest
         World.Pump();
 
         Assert.Equal(before, GameTime.Get().NowSeconds);
-        Assert.Empty(Heard);
+        Assert.Empty(Received);
     }
 
     [Fact]
@@ -43,7 +43,7 @@ public class WorldClientTests : ConnectionTest
     [Fact]
     public void AnUnpublishedCloseStillTakesTheChatDown()
     {
-        using var chat = new ChatStandIn(Heard);
+        using var chat = new ChatStandIn(Received);
         World.Chat = chat;
         Connect();
         chat.Connect(LoopbackServer.Host, Server.Port);
@@ -55,12 +55,12 @@ public class WorldClientTests : ConnectionTest
 
         World.Close(forceClose: true, isDispatchEvent: false);
 
-        Assert.Equal(["chat closed, asked for: True"], Heard);
+        Assert.Equal(["chat closed, asked for: True"], Received);
     }
 
-    sealed class ChatStandIn(List<string> heard) : Client(DefaultBufferSize)
+    sealed class ChatStandIn(List<string> received) : Client(DefaultBufferSize)
     {
         protected override void HandleDisconnected(bool forceClose, bool isDispatchEvent) =>
-            heard.Add($"chat closed, asked for: {forceClose}");
+            received.Add($"chat closed, asked for: {forceClose}");
     }
 }

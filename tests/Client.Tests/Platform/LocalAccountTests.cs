@@ -46,15 +46,16 @@ public class LocalAccountTests : StageTest
     [Fact]
     public void AnswersComeAfterTheCallInOrderAndOneThatFailsLosesNoOther()
     {
-        var (service, heard) = (Open("ann"), new List<string>());
-        service.EnterKivo(_ => service.Logout(_ => heard.Add("asked meanwhile")));
+        var service = Open("ann");
+        var received = new List<string>();
+        service.EnterKivo(_ => service.Logout(_ => received.Add("asked meanwhile")));
         service.Login(_ => throw new InvalidOperationException());
-        service.GetUserInfo(_ => heard.Add("user"));
-        Assert.Empty(heard);
+        service.GetUserInfo(_ => received.Add("user"));
+        Assert.Empty(received);
 
         Stage.Step();
 
-        Assert.Equal(["user", "asked meanwhile"], heard);
+        Assert.Equal(["user", "asked meanwhile"], received);
         Assert.Single(TakeErrors());
     }
 

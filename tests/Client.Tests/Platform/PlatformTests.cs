@@ -8,7 +8,7 @@ public class PlatformTests : StageTest, EventListener
     const int Resolve = CODE_USING_VPSN_USER_NEED_RESOLVE, Recover = CODE_WITHDRAWAL_PROCESSING_BY_THE_USER;
 
     readonly ScriptedPlatform service;
-    readonly List<GameEventType> heard = [];
+    readonly List<GameEventType> received = [];
 
     public PlatformTests()
     {
@@ -20,7 +20,7 @@ public class PlatformTests : StageTest, EventListener
 
     static PlatformManager Platform => PlatformManager.Get();
 
-    void EventListener.HandleEvent(GameEvent e) => heard.Add(e.type);
+    void EventListener.HandleEvent(GameEvent e) => received.Add(e.type);
 
     [Theory]
     [InlineData(0, 0, 0, 0, KIVO_GET_USER_INFO_SUCCESS)]
@@ -34,12 +34,15 @@ public class PlatformTests : StageTest, EventListener
     [InlineData(0, 0, 0, 77, KIVO_LOGIN_FAILED_UNSTABLE_NETWORK)]
     public void EveryLoginEndsInOneEvent(int login, int recover, int resolve, int user, GameEventType end)
     {
-        (service.LoginCode, service.RecoverCode, service.ResolveCode, service.UserCode) = (login, recover, resolve, user);
+        service.LoginCode = login;
+        service.RecoverCode = recover;
+        service.ResolveCode = resolve;
+        service.UserCode = user;
 
         Platform.LoginKivo(funnel: true);
         Stage.Step();
 
-        Assert.Equal([end], heard);
+        Assert.Equal([end], received);
         Assert.Equal(end == KIVO_GET_USER_INFO_SUCCESS, Shell.GetSNSID() != "");
     }
 
@@ -57,7 +60,7 @@ public class PlatformTests : StageTest, EventListener
         Platform.LoginKivo(funnel: false);
         Stage.Step();
 
-        Assert.Equal([KIVO_GET_USER_INFO_SUCCESS, KIVO_GET_USER_INFO_SUCCESS], heard);
+        Assert.Equal([KIVO_GET_USER_INFO_SUCCESS, KIVO_GET_USER_INFO_SUCCESS], received);
         Assert.Equal(["FTUE_06_Login", "FTUE_07_Login_Complete"], service.Asked);
         Assert.Equal(("VARKEL_COM", "KO_KR"), (Platform.GetKivoLoginTypeString(), Platform.GetLocale()));
     }
@@ -71,7 +74,7 @@ public class PlatformTests : StageTest, EventListener
         Platform.LeaveGameKivo();
         Stage.Step();
 
-        Assert.Equal([KIVO_GET_USER_INFO_SUCCESS, KIVO_ACCOUNT_UNREGISTER], heard);
+        Assert.Equal([KIVO_GET_USER_INFO_SUCCESS, KIVO_ACCOUNT_UNREGISTER], received);
         Assert.Equal(("", null, false), (Shell.GetSNSID(), Shell.GetVPToken(), Platform.IsLoginKivo()));
     }
 
@@ -89,7 +92,7 @@ public class PlatformTests : StageTest, EventListener
         Platform.LinkAccountKivo((closed, linked) => told = closed ? "closed" : linked ? "linked" : "changed");
         Stage.Step();
 
-        Assert.Equal(outcome, $"{string.Join(' ', heard)} {told}".Trim());
+        Assert.Equal(outcome, $"{string.Join(' ', received)} {told}".Trim());
     }
 
     [Theory]
@@ -122,7 +125,7 @@ public class PlatformTests : StageTest, EventListener
     [Fact]
     public void TheOfferwallHearsAFunnelStepOnceAndThePlatformAlways()
     {
-        Stage.Local<Tapjoy>(() => new Offerwall(service.Asked));
+        Stage.Local<Offerwall>(() => new RecordingOfferwall(service.Asked));
 
         Platform.SendFunnel("step");
         Platform.SendFunnel("step");
@@ -148,7 +151,7 @@ public class PlatformTests : StageTest, EventListener
         Assert.Equal(asked, string.Join(' ', service.Asked));
     }
 
-    sealed class Offerwall(List<string> diary) : Tapjoy
+    sealed class RecordingOfferwall(List<string> diary) : Offerwall
     {
         public override void TrackEvent(string category, string name, long value) => diary.Add($"{category} {name}");
     }

@@ -61,7 +61,8 @@ public class PlayerRecordTests : PlayerTest
     [Fact]
     public void OnlyTheLatestModelListensAndNoneAfterTheLogout()
     {
-        var (first, second) = (LogIn(), LogIn());
+        var first = LogIn();
+        var second = LogIn();
         Receive(new EXPUpdated { exp = 5 });
         Shell.DestroyMyPlayer();
         Receive(new EXPUpdated { exp = 9 });

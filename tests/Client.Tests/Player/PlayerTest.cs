@@ -16,9 +16,9 @@ public abstract class PlayerTest : StoreTest, EventListener
 
     protected static MyPlayer Me => MyPlayer.Get()!;
 
-    List<string> Heard { get; } = [];
+    List<string> Received { get; } = [];
 
-    public void HandleEvent(GameEvent e) => Heard.Add(string.Join(' ', [e.type, .. e.args.Where(arg => arg is int or long)]));
+    public void HandleEvent(GameEvent e) => Received.Add(string.Join(' ', [e.type, .. e.args.Where(arg => arg is int or long)]));
 
     protected static void SetTime(double seconds) => GameTime.Get().SetServerTime(Time.Real, seconds);
 
@@ -51,14 +51,14 @@ public abstract class PlayerTest : StoreTest, EventListener
         };
         edit?.Invoke(login.player);
         Shell.MyPlayer = new(login);
-        Heard.Clear();
+        Received.Clear();
         return Me;
     }
 
     /// <summary>All that was published since the last call, each event with its numbers.</summary>
     protected void Expect(params string[] events)
     {
-        Assert.Equal(events, Heard);
-        Heard.Clear();
+        Assert.Equal(events, Received);
+        Received.Clear();
     }
 }

@@ -7,12 +7,12 @@ public sealed class LookTests
     [InlineData(true)]
     public void EveryScreenIsWithoutFaultInBothForms(bool withLongTexts)
     {
-        using var studio = new Studio { Zoom = 0.5f, DoublesTexts = withLongTexts };
-        foreach (var subject in studio.Subjects)
-            studio.Photograph(subject);
+        using var lookRenderer = new LookRenderer { Zoom = 0.5f, DoublesTexts = withLongTexts };
+        foreach (var subject in lookRenderer.Subjects)
+            lookRenderer.Capture(subject);
 
-        Assert.Contains(studio.Subjects, subject => subject.Name == nameof(Gallery));
-        Assert.True(studio.Faults.Count == 0, string.Join('\n', studio.Faults));
+        Assert.Contains(lookRenderer.Subjects, subject => subject.Name == nameof(Gallery));
+        Assert.True(lookRenderer.Faults.Count == 0, string.Join('\n', lookRenderer.Faults));
     }
 
     [Theory]
@@ -47,14 +47,14 @@ public sealed class LookTests
 
     static IReadOnlyList<string> FaultsOf(string markup)
     {
-        using var studio = new Studio { Size = new(640, 360) };
+        using var lookRenderer = new LookRenderer { Size = new(640, 360) };
         var library = new TemplateLibrary();
         library.Add(typeof(LookTests).Assembly);
         library.Values.Translate = TemplateLibrary.Shared.Values.Translate;
         library.Values.Kind(path => (Sprite)TemplateLibrary.Shared.Values.Read(typeof(Sprite), path)!);
         var template = library.Add("Tried.xml", markup);
-        studio.Photograph(new LookSubject("Tried", template.File, () => ScreenSubjects.Show(template)));
-        return studio.Faults;
+        lookRenderer.Capture(new LookSubject("Tried", template.File, () => ScreenSubjects.Show(template)));
+        return lookRenderer.Faults;
     }
 
     sealed class Forgetful : Component

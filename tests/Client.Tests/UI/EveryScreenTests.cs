@@ -4,7 +4,7 @@ namespace Orvane.Tests;
 public sealed class EveryScreenTests : ScreenTest
 {
     /// <summary>A toast leaves the back key to the screen below.</summary>
-    public static TheoryData<string> Samples => [.. Discovery.CreateAll<ISample>()
+    public static TheoryData<string> Samples => [.. TypeScanner.CreateAll<ISample>()
         .Where(sample => sample.Screen.IsAssignableTo(typeof(UIPopup)) && !sample.Screen.IsAssignableTo(typeof(Popup_Toast)))
         .Select(sample => sample.GetType().Name)];
 
@@ -12,7 +12,7 @@ public sealed class EveryScreenTests : ScreenTest
     [MemberData(nameof(Samples))]
     public void TabReachesItsControlsAndEscapeClosesIt(string name)
     {
-        var sample = Discovery.CreateAll<ISample>().Single(sample => sample.GetType().Name == name);
+        var sample = TypeScanner.CreateAll<ISample>().Single(sample => sample.GetType().Name == name);
         sample.Prepare();
         var screen = Shell.ShowPopup(sample.Screen.Name)!;
         sample.Fill(screen.Object);

@@ -20,8 +20,10 @@ public sealed class WorldPictureTests : TerrainTest
         for (int i = 0; i < 24; i++)
         {
             if (i % 2 == 0)
-                (Follower.zoom, Window.Size) =
-                    (0.5f + random.NextSingle(), new Vector2(random.Next(300, 1100), random.Next(200, 300)));
+            {
+                Follower.zoom = 0.5f + random.NextSingle();
+                Window.Size = new Vector2(random.Next(300, 1100), random.Next(200, 300));
+            }
             Follow(random.NextSingle() * 3200, random.NextSingle() * 3200);
 
             Assert.Equal([ColorOfCell(0).Packed], renderer.Capture(Stage).Pixels.Distinct());

@@ -75,7 +75,8 @@ public sealed class CameraTests : PictureTest
     {
         Add("RG.W");
         var inset = AddCamera();
-        (inset.Viewport, inset.Background) = (new Rect(0.5f, 0, 0.5f, 1), Color.Blue);
+        inset.Viewport = new Rect(0.5f, 0, 0.5f, 1);
+        inset.Background = Color.Blue;
         Assert.Equal("RGGB", Screen);
         inset.Order = -1;
         Assert.Equal("RGGW", Screen);
@@ -85,7 +86,8 @@ public sealed class CameraTests : PictureTest
     public void ScreenAndWorldPointsMatch()
     {
         Window.Size = new Vector2(800, 400);
-        (camera.OrthographicSize, camera.Object.Position2D) = (100, new Vector2(10, 20));
+        camera.OrthographicSize = 100;
+        camera.Object.Position2D = new Vector2(10, 20);
         camera.Viewport = new Rect(0.5f, 0, 0.5f, 1);
         Assert.Equal(new Rect(-90, -80, 200, 200), camera.ViewRect);
         Assert.Equal(new Vector2(110, 120), camera.ScreenToWorld(new Vector2(800, 400)));
@@ -96,7 +98,9 @@ public sealed class CameraTests : PictureTest
     public void WhatACameraDrawsIntoATextureShowsUprightInTheSameFrame()
     {
         var film = new RenderTexture(2, 2) { Smooth = false };
-        (camera.Target, camera.OrthographicSize, camera.Object.Position2D) = (film, 1, Vector2.One);
+        camera.Target = film;
+        camera.OrthographicSize = 1;
+        camera.Object.Position2D = Vector2.One;
         new SceneObject().Add<SpriteRenderer>().Sprite = new Sprite(Pixels("RG", "B."), new Rect(0, 0, 2, 2), default);
         var picture = Painted(3, 2, painter => painter.Draw(new Sprite(film), new Rect(0, 0, 2, 2), Color.White));
         Assert.Equal(["RGK", "BKK"], Letters(picture));
@@ -108,7 +112,7 @@ public sealed class CameraTests : PictureTest
         Stage.Renderer = Renderer;
         camera.Enabled = false;
         Add("W").Color = new Color(1, 0.5f, 0, 0.5f);
-        var photo = camera.Photograph(4, 1);
+        var photo = camera.Capture(4, 1);
         AssertNear(new Color(1, 0.5f, 0, 0.5f), photo[0, 0]);
         Assert.Equal(Color.Clear, photo[1, 0]);
     }
@@ -161,7 +165,8 @@ public sealed class CameraTests : PictureTest
     {
         const int Side = 200, Tile = 32;
         var mesh = new SceneObject().Add(new QuadMesh { Texture = Pixels("GR") });
-        var (green, red) = (new Sprite(mesh.Texture!, new Rect(0, 0, 1, 1), default), new Rect(0.75f, 0.5f, 0, 0));
+        var green = new Sprite(mesh.Texture!, new Rect(0, 0, 1, 1), default);
+        var red = new Rect(0.75f, 0.5f, 0, 0);
         for (int i = 0; i < Side * Side; i++)
             mesh.Add(new Rect(i % Side * Tile, i / Side * Tile, Tile, Tile), green.UV);
 
@@ -182,7 +187,8 @@ public sealed class CameraTests : PictureTest
     public void AMovingWorldWithChangingTextsMakesNoGarbage()
     {
         Window.Size = new Vector2(64, 64);
-        (Stage.Renderer, camera.OrthographicSize) = (Renderer, 32);
+        Stage.Renderer = Renderer;
+        camera.OrthographicSize = 32;
         var unit = new SceneObject().Add<SortingGroup>().Object;
         Add("RG", unit).Material = Material.Grey;
         unit.Add(new ParticleSystem { Rate = 30, Looping = true, Lifetime = 0.2f, Speed = 9, StaysInWorld = true });
@@ -199,7 +205,8 @@ public sealed class CameraTests : PictureTest
     public void EffectsLookAsApproved()
     {
         Window.Size = new Vector2(400, 140);
-        (camera.OrthographicSize, camera.Object.Position2D) = (35, new Vector2(100, 35));
+        camera.OrthographicSize = 35;
+        camera.Object.Position2D = new Vector2(100, 35);
         camera.Background = Color.FromBytes(40, 60, 70);
         var gem = new Sprite(Pixels("..W..", ".WBB.", "WBBBB", ".BBB.", "..B.."));
         new SceneObject { Position2D = new Vector2(25, 40), LocalScale = new Vector2(4) }

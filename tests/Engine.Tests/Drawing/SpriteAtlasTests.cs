@@ -8,7 +8,9 @@ public sealed class SpriteAtlasTests : PictureTest
     public void SpritesOfManySheetsAndPalettesKeepTheirPlacesAndShareOneCall()
     {
         var place = new Sprite(Pixels("WWWW", "WWWW"));
-        var (hat, coat, clear) = (Pixels("..R.", "...."), Pixels("....", "RG.."), Pixels("....", "...."));
+        var hat = Pixels("..R.", "....");
+        var coat = Pixels("....", "RG..");
+        var clear = Pixels("....", "....");
         var dyed = new Material { Texture = coat };
         dyed.SwapPalette([Color.Red], [Color.Blue]);
 
@@ -57,7 +59,8 @@ public sealed class SpriteAtlasTests : PictureTest
     [InlineData(12, 3, true)]
     public void AFullAtlasServesThePictureUnderWayAndLaterStartsAfreshOnItsFirstPage(int sprites, int pages, bool startsAfresh)
     {
-        var (atlas, area) = (new SpriteAtlas(pageSide: 20), new Rect(0, 0, 16, 2));
+        var atlas = new SpriteAtlas(pageSide: 20);
+        var area = new Rect(0, 0, 16, 2);
         var sheets = Enumerable.Range(0, sprites).Select(_ => Pixels(new string('R', 16), new string('R', 16))).ToList();
         var before = sheets.ConvertAll(sheet => atlas.Get(sheet, area, null));
         atlas.BeginPicture();

@@ -36,7 +36,7 @@ public sealed class PointerTests : ScreenTest
 
         Do(InputEvent.Move(Vector2.One));
         Assert.Equal(SkinState.Normal, button.State);
-        LetGo();
+        ReleasePointer();
 
         Do(InputEvent.Down(Middle("target")));
         Window.HasFocus = false;
@@ -67,7 +67,7 @@ public sealed class PointerTests : ScreenTest
         Build("<Box name='box' look='question' height='100' />").Get<Backdrop>()!.ClickOutside = () => clicks++;
         Click("box");
         Pull(Middle("box"), new Vector2(0, 300));
-        LetGo();
+        ReleasePointer();
         Assert.Equal(0, clicks);
 
         Click(Vector2.One);
@@ -78,14 +78,14 @@ public sealed class PointerTests : ScreenTest
     public void AnEventCanBeHandedToAllAncestors()
     {
         Build("<Button name='outer' size='99'><Button name='inner'><Box name='icon' size='20' /></Button></Button>");
-        List<string> heard = [];
-        Part<Button>("outer").Click = () => heard.Add("outer");
-        Part<Button>("inner").Click = () => heard.Add("inner");
+        List<string> received = [];
+        Part<Button>("outer").Click = () => received.Add("outer");
+        Part<Button>("inner").Click = () => received.Add("inner");
         Click("icon");
         Part("icon").Add(new Passer());
         Click("icon");
 
-        Assert.Equal(["inner", "inner", "outer"], heard);
+        Assert.Equal(["inner", "inner", "outer"], received);
     }
 
     [Fact]
@@ -103,7 +103,7 @@ public sealed class PointerTests : ScreenTest
 
         Pull(Middle("from"), Middle("to") - Middle("from"));
         Assert.Equal(Middle("to"), Middle("Carried"));
-        LetGo();
+        ReleasePointer();
 
         Assert.Equal(("star", 0, null, 1f), (dropped, clicks, Stage.Find("Carried"), Part<Image>("Icon").Alpha));
     }

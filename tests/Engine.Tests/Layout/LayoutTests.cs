@@ -43,7 +43,9 @@ public sealed class LayoutTests : ScreenTest
               <Label name='text' text='Hi' /><Button name='ok' text='Take it' />
             </Row>
             """);
-        var (row, text, button) = (Part("row").Rect, Part<Label>("text"), Part("ok").Rect.Size);
+        var row = Part("row").Rect;
+        var text = Part<Label>("text");
+        var button = Part("ok").Rect.Size;
         Assert.Equal(text.Rect.Width + button.X + 20, row.Width);
 
         text.Text = string.Concat(Enumerable.Repeat("A text that needs several lines. ", 4));
@@ -145,7 +147,8 @@ public sealed class LayoutTests : ScreenTest
               <Row>{A}</Row><Row name='line'><Label name='count' /></Row><Row>{B}</Row><Box size='200 0' />
             </Column>
             """);
-        var (count, queue) = (Part<Label>("count"), Stage.Local<LayoutQueue>());
+        var count = Part<Label>("count");
+        var queue = Stage.Local<LayoutQueue>();
         int before = queue.Arranged;
         Stage.Step(3);
         Assert.Equal(before, queue.Arranged);

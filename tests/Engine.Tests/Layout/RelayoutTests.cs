@@ -21,7 +21,8 @@ public sealed class RelayoutTests : ScreenTest
     [Fact]
     public void AnyRunOfChangesEndsAsAFreshBuildDoes()
     {
-        var (random, library) = (new Random(1), new TemplateLibrary());
+        var random = new Random(1);
+        var library = new TemplateLibrary();
         var markup = new XElement("Box", Tree(depth: 2));
         var changed = library.Add("Tree.xml", markup.ToString()).Create(Canvas.Object);
         var parts = markup.Descendants().Zip(changed.GetAllInChildren<Label>()).ToList();

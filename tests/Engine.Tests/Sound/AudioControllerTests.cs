@@ -50,7 +50,7 @@ public sealed class AudioControllerTests : ISoundDevice, IDisposable
     [InlineData(AudioLoop.Sequence, "1 2 3 1 2 0 0")]
     [InlineData(AudioLoop.SequenceThenLast, "1 2 3 3 3 0 0")]
     [InlineData(AudioLoop.IntroLoopOutro, "1 2 2 2 2 3 0")]
-    public void LoopModesGoThroughTheirClipsUntilStopped(AudioLoop loop, string heard)
+    public void LoopModesGoThroughTheirClipsUntilStopped(AudioLoop loop, string received)
     {
         audio.AddToCategory(Effects, new AudioItem("mill", Level(0.1f), Level(0.2f), Level(0.3f)) { Loop = loop });
         audio.Play("mill");
@@ -58,7 +58,7 @@ public sealed class AudioControllerTests : ISoundDevice, IDisposable
         audio.Stop("mill");
         levels.AddRange(After(1), After(1));
 
-        Assert.Equal(heard, string.Join(' ', levels.Select(level => MathF.Round(level.X * 10))));
+        Assert.Equal(received, string.Join(' ', levels.Select(level => MathF.Round(level.X * 10))));
     }
 
     [Fact]

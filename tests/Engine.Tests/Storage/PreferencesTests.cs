@@ -31,7 +31,8 @@ public sealed class PreferencesTests : StageTest
     public void TwoProgramsOnOneFileKeepEachOthersChanges()
     {
         File.WriteAllText(FilePath, """{"zoom": "1", "hint": "1"}""");
-        var (one, other) = (new Preferences(FilePath), new Preferences(FilePath));
+        var one = new Preferences(FilePath);
+        var other = new Preferences(FilePath);
         one.Set("zoom", 2);
         one.Delete("hint");
         other.Set("volume", 3);

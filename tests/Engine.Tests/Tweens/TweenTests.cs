@@ -51,7 +51,8 @@ public sealed class TweenTests : StageTest
     [InlineData("completed", 1, 1)]
     public void EndsEarly(string how, float expected, int completions)
     {
-        var (target, completed) = (new SceneObject(), 0);
+        var target = new SceneObject();
+        var completed = 0;
         Tween.Over(1, Set).Eased(Ease.Linear).On(target).Named("fade").OnComplete(() => completed++);
         Stage.Play(0.5);
         if (how == "destroyed")

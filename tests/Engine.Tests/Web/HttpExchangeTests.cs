@@ -41,7 +41,7 @@ public sealed class HttpExchangeTests : IDisposable
     [Fact]
     public async Task SilenceCancellingAndAFileAddressEachEndInAnError()
     {
-        HttpExchange[] requests = [HttpExchange.Get(Address, patience: 0.1), HttpExchange.PostJson(Address, "{}"),
+        HttpExchange[] requests = [HttpExchange.Get(Address, waitLimit: 0.1), HttpExchange.PostJson(Address, "{}"),
             HttpExchange.Get("file:///etc/passwd")];
         requests[1].Cancel();
         await Task.WhenAll(requests.Select(request => request.Done));

@@ -9,14 +9,15 @@ public sealed class ChoiceTests : ScreenTest
     {
         var group = Build("<ToggleGroup flow='row' at='center'><Toggle name='a' on='true' /><Toggle name='b' /></ToggleGroup>")
             .Get<ToggleGroup>()!;
-        List<int> heard = [];
-        (group.AllowsNone, group.Changed) = (allowsNone, heard.Add);
+        List<int> received = [];
+        group.AllowsNone = allowsNone;
+        group.Changed = received.Add;
         Click("b");
         Assert.False(Part<Toggle>("a").On);
         Click("b");
         group.SetSilently(0);
 
-        Assert.Equal(expected, heard);
+        Assert.Equal(expected, received);
         Assert.Equal((true, false), (Part<Toggle>("a").On, Part<Toggle>("b").On));
     }
 
@@ -24,15 +25,15 @@ public sealed class ChoiceTests : ScreenTest
     public void ASliderGoesInStepsAndStopsAtItsEnds()
     {
         var slider = Build("<Slider name='s' at='center' width='222' value='12' min='10' max='20' step='2' />").Get<Slider>()!;
-        List<float> heard = [slider.Value];
-        slider.Changed = heard.Add;
+        List<float> received = [slider.Value];
+        slider.Changed = received.Add;
         Click(Middle("s") + new Vector2(15, 0));
         Do(InputEvent.Down(Middle("s") + new Vector2(15, 0)), InputEvent.Move(new Vector2(1200, 0)));
-        LetGo();
+        ReleasePointer();
         slider.TakeFocus();
         Press(Key.Right);
         Press(Key.Left);
 
-        Assert.Equal([12, 16, 20, 18], heard);
+        Assert.Equal([12, 16, 20, 18], received);
     }
 }

@@ -2,7 +2,7 @@ namespace Orvane.Tests;
 
 public sealed class InputFieldTests : ScreenTest
 {
-    readonly List<string> heard = [];
+    readonly List<string> received = [];
 
     /// <summary>Steps are parted by commas: a chord of keys, or text to type after a quote.</summary>
     [Theory]
@@ -47,7 +47,7 @@ public sealed class InputFieldTests : ScreenTest
         Do(InputEvent.Composing(""), InputEvent.Typed("한"), InputEvent.Composing("글"));
         Click(Vector2.One);
 
-        Assert.Equal(["changed 한", "changed 한글", "ended 한글"], heard);
+        Assert.Equal(["changed 한", "changed 한글", "ended 한글"], received);
         Assert.False(Window.TakesText);
     }
 
@@ -74,7 +74,7 @@ public sealed class InputFieldTests : ScreenTest
         Focused($"text='a' {words}");
         Press(key);
 
-        Assert.Equal((expected, isTyping, false), (string.Join(", ", heard), Focus.IsTyping, Stage.Input.WasPressed(key)));
+        Assert.Equal((expected, isTyping, false), (string.Join(", ", received), Focus.IsTyping, Stage.Input.WasPressed(key)));
     }
 
     [Fact]
@@ -107,9 +107,9 @@ public sealed class InputFieldTests : ScreenTest
     InputField Focused(string words)
     {
         var field = Build($"<InputField at='center' width='200' {words} />").Get<InputField>()!;
-        field.Changed = text => heard.Add($"changed {text}");
-        field.Ended = text => heard.Add($"ended {text}");
-        field.Submitted = text => heard.Add($"submitted {text}");
+        field.Changed = text => received.Add($"changed {text}");
+        field.Ended = text => received.Add($"ended {text}");
+        field.Submitted = text => received.Add($"submitted {text}");
         field.TakeFocus();
         Stage.Step();
         return field;

@@ -16,7 +16,8 @@ public sealed class ScrollViewTests : ScreenTest
               </Column>
             </ScrollView>
             """);
-        (view, inner) = (Part<ScrollView>("view"), Part<ScrollView>("inner"));
+        view = Part<ScrollView>("view");
+        inner = Part<ScrollView>("inner");
         Part<Button>("row").Click = () => clicks++;
     }
 
@@ -26,7 +27,7 @@ public sealed class ScrollViewTests : ScreenTest
         Pull(Middle("row"), new Vector2(0, 100));
         Assert.Equal(90, view.Position.Y, 0.1f);
         Assert.False(Part<Button>("row").IsPressed);
-        LetGo();
+        ReleasePointer();
         Stage.Play(4);
 
         Assert.InRange(view.Position.Y, 200, 500);
@@ -52,7 +53,7 @@ public sealed class ScrollViewTests : ScreenTest
         view.Elastic = elastic;
         Pull(Middle("row"), new Vector2(0, -100));
         Assert.InRange(view.Position.Y, least, most);
-        LetGo();
+        ReleasePointer();
         Stage.Play(1);
 
         Assert.Equal(0, view.Position.Y, 0.01f);
@@ -85,7 +86,7 @@ public sealed class ScrollViewTests : ScreenTest
     {
         var bar = view.VerticalBar!;
         Pull(bar.Rect.World.Center + new Vector2(0, 90), new Vector2(0, -400));
-        LetGo();
+        ReleasePointer();
         Assert.Equal(1000, view.Position.Y, 0.1f);
 
         Part("rest").SetActive(false);
@@ -125,7 +126,7 @@ public sealed class ScrollViewTests : ScreenTest
     {
         var pointer = Middle("view");
         Pull(pointer, new Vector2(0, -300));
-        LetGo();
+        ReleasePointer();
         Do(InputEvent.Down(pointer));
         float caught = view.Position.Y;
         Do(InputEvent.Move(pointer - new Vector2(0, 10)));
@@ -149,14 +150,14 @@ public sealed class ScrollViewTests : ScreenTest
     [Fact]
     public void ListenersHearOnceOfWhatCodeDoesAndItSeesNewRows()
     {
-        List<Vector2> heard = [];
-        view.Changed = heard.Add;
+        List<Vector2> received = [];
+        view.Changed = received.Add;
         Part("rest").Box.Height = 2050;
         view.ScrollToBottom();
         Stage.Step(3);
 
         Assert.Equal(2000, view.Position.Y, 0.01f);
-        Assert.Equal([Vector2.Zero], heard);
+        Assert.Equal([Vector2.Zero], received);
     }
 
     [Fact]

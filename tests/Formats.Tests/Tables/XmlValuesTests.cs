@@ -11,7 +11,12 @@ public sealed class XmlValuesTests : IDisposable
 
     public XmlValuesTests() => DataException.Reporter = reports.Add;
 
-    public void Dispose() => (DataException.Reporter, IDataTexts.Current, CultureInfo.CurrentCulture) = (null, texts, culture);
+    public void Dispose()
+    {
+        DataException.Reporter = null;
+        IDataTexts.Current = texts;
+        CultureInfo.CurrentCulture = culture;
+    }
 
     [Fact]
     public void TheFirstChildCountsAndOnlyChildTextsBreakLines()

@@ -6,10 +6,10 @@ namespace Orvane.Tests;
 public abstract class FieldJourney : Journey
 {
     protected FieldJourney(bool hasMonsters = false, bool isSaved = false) : base(hasMonsters, isSaved) =>
-        Server.Heard += Heard.Add;
+        Server.Received += Received.Add;
 
     /// <summary>All that the server has been sent.</summary>
-    protected List<IExtensible> Heard { get; } = [];
+    protected List<IExtensible> Received { get; } = [];
 
     protected static Scene_Game Scene => Scene_Game.Get()!;
 
@@ -20,7 +20,7 @@ public abstract class FieldJourney : Journey
     protected override void EndProgram()
     {
         base.EndProgram();
-        Server.Heard += Heard.Add;
+        Server.Received += Received.Add;
     }
 
     /// <summary>Sends them to Ann all at once, and plays the frame in which they arrive.</summary>
@@ -35,7 +35,10 @@ public abstract class FieldJourney : Journey
     protected TUnit Stranger(long id, Action<TUnit>? edit = null)
     {
         var unit = Serializer.DeepClone(Server.UnitOf("Ann"));
-        (unit.id, unit.playerID, unit.name, unit.posX) = (id, id, $"Stranger{id}", unit.posX + 64);
+        unit.id = id;
+        unit.playerID = id;
+        unit.name = $"Stranger{id}";
+        unit.posX += 64;
         edit?.Invoke(unit);
         return unit;
     }
@@ -49,7 +52,7 @@ public abstract class FieldJourney : Journey
 
     protected void WaitForField()
     {
-        var before = Heard.OfType<FieldJoined>().Count();
-        WaitUntil(() => Heard.OfType<FieldJoined>().Count() > before, 10, "No field was joined");
+        var before = Received.OfType<FieldJoined>().Count();
+        WaitUntil(() => Received.OfType<FieldJoined>().Count() > before, 10, "No field was joined");
     }
 }

@@ -64,7 +64,7 @@ public abstract partial class Journey
     protected void PlayAs(string name)
     {
         var card = WaitFor(name).Object.GetInParents<CharacterCell>()!.Object;
-        Click(Sight.Read(Stage).Single(seen => seen.Text == "Play" && seen.Object.IsWithin(card)).At);
+        Click(ScreenReader.Read(Stage).Single(seen => seen.Text == "Play" && seen.Object.IsWithin(card)).At);
     }
 
     /// <summary>The whole road, with a character that the server has ready.</summary>

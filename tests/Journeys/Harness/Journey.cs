@@ -6,7 +6,7 @@ namespace Orvane.Tests;
 /// </summary>
 public abstract partial class Journey : PlayedTest
 {
-    static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
+    static readonly TimeSpan WaitLimit = TimeSpan.FromMinutes(1);
 
     readonly DirectoryInfo dataFolder = Directory.CreateTempSubdirectory("orvane-journey");
 
@@ -65,6 +65,6 @@ public abstract partial class Journey : PlayedTest
         base.Frame();
         Lockstep.Settle(Server);
         ResourceManager.Get().IndexBuild.Wait();
-        Assert.True(SpinWait.SpinUntil(static () => Loom.Current!.numThreads == 0, Patience), "A worker does not finish.");
+        Assert.True(SpinWait.SpinUntil(static () => Loom.Current!.numThreads == 0, WaitLimit), "A worker does not finish.");
     }
 }

@@ -9,7 +9,7 @@ public abstract class PlayedTest : StageTest
     const int DragFrames = 6;
 
     /// <summary>All that can be read now, the topmost last.</summary>
-    protected IReadOnlyList<string> Texts => [.. Sight.Read(Stage).Select(seen => seen.Text)];
+    protected IReadOnlyList<string> Texts => [.. ScreenReader.Read(Stage).Select(seen => seen.Text)];
 
     /// <summary>One frame, and whatever has to follow it.</summary>
     protected virtual void Frame() => Stage.Step();
@@ -100,7 +100,7 @@ public abstract class PlayedTest : StageTest
 
     Seen? Find(string text)
     {
-        var seen = Sight.Read(Stage);
+        var seen = ScreenReader.Read(Stage);
         return seen.FindLast(thing => thing.Text == text) ?? seen.FindLast(thing => thing.Text.Contains(text));
     }
 

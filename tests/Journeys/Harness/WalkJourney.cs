@@ -9,7 +9,7 @@ public abstract class WalkJourney(bool hasMonsters = false, bool isSaved = false
 
     protected static Vector2 PadMiddle => Scene.dpadController.Rect.World.Center;
 
-    protected List<UnitMove2> Moves => [.. Heard.OfType<UnitMove2>()];
+    protected List<UnitMove2> Moves => [.. Received.OfType<UnitMove2>()];
 
     protected Vector2 OnServer => Server.UnitOf("Ann") is var unit ? new(unit.posX, unit.posY) : default;
 
@@ -37,7 +37,7 @@ public abstract class WalkJourney(bool hasMonsters = false, bool isSaved = false
     {
         EnterWorld(position: place);
         Pass(0.5);
-        Heard.Clear();
+        Received.Clear();
     }
 
     protected void Post(InputEvent happened)
@@ -56,7 +56,8 @@ public abstract class WalkJourney(bool hasMonsters = false, bool isSaved = false
     /// <summary>Finds the way around walls and people, and walks it until the next field is in view.</summary>
     protected void WalkThrough(int mapID)
     {
-        var (terrain, portal) = (Scene.terrain, Scene.terrain.GetMapObject($"@WARP_{mapID}")!);
+        var terrain = Scene.terrain;
+        var portal = Scene.terrain.GetMapObject($"@WARP_{mapID}")!;
         var path = terrain.FindPath(Ann.GetColliderCenter().WithZ(), portal.Position, (x, y) => Room.IsTileOccupied(x, y))!;
         var middles = path.Select(tile => terrain.ConvToWorldPos(tile.x, tile.y)).ToList();
         foreach (var middle in middles.TakeWhile(_ => terrain.Loaded))

@@ -58,8 +58,8 @@ public class CharacterJourneys : Journey
     [InlineData(true)]
     public void WhatIsChosenIsWhatIsMade(bool isPortrait)
     {
-        Signup? wish = null;
-        Server.Heard += record => wish = record as Signup ?? wish;
+        Signup? signup = null;
+        Server.Received += record => signup = record as Signup ?? signup;
         if (isPortrait)
             TurnWindow();
         OpenCreation();
@@ -81,10 +81,10 @@ public class CharacterJourneys : Journey
         Assert.True(Sees("Brackmoor") && Sees("Black Turtle"));
         Click("Yes");
 
-        WaitUntil(() => wish != null);
+        WaitUntil(() => signup != null);
         Assert.Equal(
             ("Marenell", false, 603, 504, 2, 4),
-            (wish!.name, wish.gender, wish.headID, wish.hairID, wish.hometownID, wish.zodiacID));
+            (signup!.name, signup.gender, signup.headID, signup.hairID, signup.hometownID, signup.zodiacID));
 
         void Choose(string tab, string title, int index)
         {

@@ -15,12 +15,14 @@ public class DeadEndJourneys : Journey
     public void AQueueThatTurnsAwaySaysWhy(LobbyState state, int queue, string words)
     {
         OpenServerList();
-        (Switches.Lobby, Switches.Queue) = (state, queue);
+        Switches.Lobby = state;
+        Switches.Queue = queue;
 
         Click(PracticeServer.GroupName);
 
         WaitFor(words, 30);
-        (Switches.Lobby, Switches.Queue) = (LobbyState.Open, 0);
+        Switches.Lobby = LobbyState.Open;
+        Switches.Queue = 0;
         Click("OK");
         OpenCharacterList();
     }
@@ -28,7 +30,8 @@ public class DeadEndJourneys : Journey
     [Fact]
     public void ALostTicketIsReplaced()
     {
-        (Switches.Lobby, Switches.Queue) = (LobbyState.Forgetful, 2);
+        Switches.Lobby = LobbyState.Forgetful;
+        Switches.Queue = 2;
         ChooseServer();
         WaitFor("Your place in the queue has expired.");
 
@@ -250,7 +253,8 @@ public class DeadEndJourneys : Journey
 
     void PutRight()
     {
-        (Switches.IsSilent, Switches.BanNotice) = (false, null);
+        Switches.IsSilent = false;
+        Switches.BanNotice = null;
         Switches.Refusals.Clear();
     }
 

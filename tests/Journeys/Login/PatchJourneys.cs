@@ -57,7 +57,8 @@ public class PatchJourneys : Journey
         PassLogos();
         WaitFor(words);
 
-        (switches.MinimumBuild, switches.Lobby) = (null, LobbyState.Open);
+        switches.MinimumBuild = null;
+        switches.Lobby = LobbyState.Open;
         Click("Try again");
 
         WaitFor("Start");

@@ -7,7 +7,7 @@ public class ReconnectJourneys : Journey
 
     public ReconnectJourneys()
     {
-        Server.Heard += record => logins += record is Login ? 1 : 0;
+        Server.Received += record => logins += record is Login ? 1 : 0;
         EnterWorld();
     }
 

@@ -3,9 +3,9 @@ namespace Orvane.Tests;
 /// <summary>From the first second into the world, when all goes well.</summary>
 public class RoadJourneys : Journey
 {
-    readonly List<object> heard = [];
+    readonly List<object> received = [];
 
-    public RoadJourneys() => Server.Heard += heard.Add;
+    public RoadJourneys() => Server.Received += received.Add;
 
     [Theory]
     [InlineData(false)]
@@ -27,7 +27,7 @@ public class RoadJourneys : Journey
         MakeCharacter("Maren");
 
         Assert.Equal(["Maren"], Server.PlayersOnline);
-        Assert.NotEmpty(Assert.Single(heard.OfType<Login>()).ticket_id);
+        Assert.NotEmpty(Assert.Single(received.OfType<Login>()).ticket_id);
         Assert.Equal(1, Stage.Preferences.GetInt(Constants.Key.LAUNCHED));
     }
 
@@ -40,7 +40,7 @@ public class RoadJourneys : Journey
         EnterWorld("Maren");
 
         Assert.Equal(["Maren"], Server.PlayersOnline);
-        WaitUntil(() => heard.OfType<FirstLogin>().Any());
+        WaitUntil(() => received.OfType<FirstLogin>().Any());
     }
 
     [Fact]
@@ -60,7 +60,7 @@ public class RoadJourneys : Journey
         WaitForWorld();
         Pass(2);
 
-        Assert.Single(heard.OfType<FirstLogin>());
+        Assert.Single(received.OfType<FirstLogin>());
     }
 
     [Fact]

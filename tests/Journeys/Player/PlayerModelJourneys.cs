@@ -5,7 +5,7 @@ public class PlayerModelJourneys : Journey
 {
     readonly List<ProtoBuf.IExtensible> sent = [];
 
-    public PlayerModelJourneys() : base(hasMonsters: false) => Server.Heard += sent.Add;
+    public PlayerModelJourneys() : base(hasMonsters: false) => Server.Received += sent.Add;
 
     static MyPlayer Me => MyPlayer.Get()!;
 
@@ -127,8 +127,10 @@ public class PlayerModelJourneys : Journey
         EnterWorld(edit: record =>
         {
             var slots = record.quick_slot!.quick!.slots;
-            (slots[0].item_id, slots[1].item_id, slots[2].pet_id, slots[13].skill_data_id) =
-                (record.gameBag!.items[0].id, 9999, 9999, 999_999);
+            slots[0].item_id = record.gameBag!.items[0].id;
+            slots[1].item_id = 9999;
+            slots[2].pet_id = 9999;
+            slots[13].skill_data_id = 999_999;
         });
 
         Me.CheckAllQuickSlots();

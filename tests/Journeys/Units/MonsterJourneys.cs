@@ -6,7 +6,8 @@ public class MonsterJourneys : Journey
     public void MonstersRoamWithoutJumpsOverABadNetwork()
     {
         EnterWorld("Ann", mapID: Meadow);
-        (Server.Switches.Jitter, Server.Switches.Hiccup) = (0.1, 0.15);
+        Server.Switches.Jitter = 0.1;
+        Server.Switches.Hiccup = 0.15;
         Pass(2);
         var monsters = Scene_Game.Get()!.unitList.FindAll(unit => unit.gs_tunit!.type == UnitType.ENEMY);
         var steps = new List<float>();

@@ -129,11 +129,11 @@ public class PresenceJourneys : FieldJourney
 
         Click("[menu]");
         Click(pixel);
-        Assert.Empty(Heard.OfType<UnitTouched>());
+        Assert.Empty(Received.OfType<UnitTouched>());
 
         Press(Key.Escape);
         Click(pixel);
-        Assert.Single(Heard.OfType<UnitTouched>());
+        Assert.Single(Received.OfType<UnitTouched>());
     }
 
     [Theory]

@@ -25,7 +25,8 @@ public class UnitJourneys : FieldJourney
     public void OthersBlowsAreHeardOnlyFiveInAFrame()
     {
         EnterWorld();
-        var (victim, brawler) = (Meet(Stranger(900)), Meet(Stranger(901)));
+        var victim = Meet(Stranger(900));
+        var brawler = Meet(Stranger(901));
         var boar = Meet(Stranger(902, unit =>
             (unit.type, unit.dataID, unit.skin_id, unit.clothes) = (UnitType.ENEMY, Bristler, Bristler, null)));
         string bite = boar.gs_resUnit!.attackSound!;

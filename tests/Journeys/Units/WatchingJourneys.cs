@@ -34,7 +34,7 @@ public sealed class WatchingJourneys : WalkJourney
         StandAt(InTown(23, 24));
         Push(new UnitJoined { unit = Stranger(Twin, unit => unit.posX = OnServer.X) });
         Watch([Twin]);
-        Server.Heard += record =>
+        Server.Received += record =>
         {
             if (record is not UnitMove2 move)
                 return;
@@ -43,7 +43,8 @@ public sealed class WatchingJourneys : WalkJourney
             move.unitID = Ann.gs_id;
         };
 
-        var (random, home) = (new Random(5), Ann.gs_position);
+        var random = new Random(5);
+        var home = Ann.gs_position;
         for (double end = Time.Now + 60; Time.Now < end;)
         {
             var away = Ann.gs_position - home + new Vector2(random.Next(-150, 150), random.Next(-100, 100));
@@ -62,7 +63,8 @@ public sealed class WatchingJourneys : WalkJourney
         foreach (var (unit, (place, facing)) in watched)
         {
             var step = unit.gs_position - place;
-            (longest, walked) = (Math.Max(longest, step.Length()), walked + step.Length());
+            longest = Math.Max(longest, step.Length());
+            walked = walked + step.Length();
 
             // In the frame of a turn, part of the step still belongs to the old direction.
             if (Math.Max(Vector2.Dot(step, facing), Vector2.Dot(step, unit.gs_direction)) < -0.01f)
@@ -73,7 +75,8 @@ public sealed class WatchingJourneys : WalkJourney
 
     void Watch(long[] ids)
     {
-        (Server.Switches.Jitter, Server.Switches.Hiccup) = (0.1, 0.15);
+        Server.Switches.Jitter = 0.1;
+        Server.Switches.Hiccup = 0.15;
         WaitUntil(() => ids.All(id => Scene.GetUnitByID(id) != null));
         Pass(1);
         foreach (var unit in ids.Select(id => Scene.GetUnitByID(id)!))

@@ -38,15 +38,15 @@ public sealed class GateJourneys : WalkJourney
         var door = new TMapObject { name = "@" + tag, x = 22 * 32, y = 16 * 32, width = 128, height = 32 };
         Push(new FieldUpdated { field = new TField { objects = { door } } });
 
-        HoldUntil(Key.Down, () => Heard.OfType<RequestJoinRoom>().Any());
+        HoldUntil(Key.Down, () => Received.OfType<RequestJoinRoom>().Any());
         Assert.True(MyGameManager.Get().isLoading);
         if (status != null)
             WaitFor("That did not work");
         WaitUntil(() => !MyGameManager.Get().isLoading, status == null ? Client.ReplySeconds + 1 : 1);
 
         HoldUntil(Key.Up, () => OnServer.Y > Street.Y);
-        Assert.Equal(tag, Assert.Single(Heard.OfType<RequestJoinRoom>()).tag);
-        Assert.Empty(Heard.OfType<MapObjectTouched>());
+        Assert.Equal(tag, Assert.Single(Received.OfType<RequestJoinRoom>()).tag);
+        Assert.Empty(Received.OfType<MapObjectTouched>());
     }
 
     [Fact]
@@ -54,7 +54,8 @@ public sealed class GateJourneys : WalkJourney
     {
         StandAt(BeforeTheInn);
         var room = Serializer.DeepClone(Room.troom);
-        (room.isPremium, room.untilAt) = (true, (int)GameTime.Get().NowSeconds + 600);
+        room.isPremium = true;
+        room.untilAt = (int)GameTime.Get().NowSeconds + 600;
 
         // The starter maps are all of one group; a map that nobody knows is of none.
         room.mapID = 9;
@@ -64,7 +65,7 @@ public sealed class GateJourneys : WalkJourney
         Pass(0.5);
         Click("Cancel");
         HoldUntil(Key.Down, () => Ann.gs_position.Y <= BeforeTheInn.Y);
-        Assert.Empty(Heard.OfType<MapObjectTouched>());
+        Assert.Empty(Received.OfType<MapObjectTouched>());
 
         HoldUntil(Key.Up, () => Sees(LeavePremium));
         Click("OK");
@@ -85,7 +86,7 @@ public sealed class GateJourneys : WalkJourney
         HoldUntil(Key.Down, () => leaves.GetBool("Touch"));
         HoldUntil(Key.Up, () => !leaves.GetBool("Touch"));
         Frame();
-        Assert.Equal("Reaction", Assert.Single(Heard.OfType<MapObjectTouched>()).name);
-        Assert.Equal("Reaction", Assert.Single(Heard.OfType<MapObjectDetouched>()).name);
+        Assert.Equal("Reaction", Assert.Single(Received.OfType<MapObjectTouched>()).name);
+        Assert.Equal("Reaction", Assert.Single(Received.OfType<MapObjectDetouched>()).name);
     }
 }

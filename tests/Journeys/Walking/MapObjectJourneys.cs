@@ -43,26 +43,29 @@ public class MapObjectJourneys : WalkJourney
         point.args.Add("1");
         Push(point);
         Pass(1.5);
-        Assert.Empty(Heard.OfType<MapObjectCaptured>());
+        Assert.Empty(Received.OfType<MapObjectCaptured>());
 
         HoldUntil(Key.Down, () => Ann.gs_position.Y <= Ahead.Y);
         Pass(1.5);
-        Assert.Equal(7, Assert.Single(Heard.OfType<MapObjectCaptured>()).object_id);
+        Assert.Equal(7, Assert.Single(Received.OfType<MapObjectCaptured>()).object_id);
 
         Push(point);
         Pass(1.5);
-        Assert.Equal(2, Heard.OfType<MapObjectCaptured>().Count());
+        Assert.Equal(2, Received.OfType<MapObjectCaptured>().Count());
 
         Push(point);
         Pass(0.5);
         Push(new RemoveSpawnedObject { id = 7 });
         Pass(1.5);
-        Assert.Equal(2, Heard.OfType<MapObjectCaptured>().Count());
+        Assert.Equal(2, Received.OfType<MapObjectCaptured>().Count());
     }
 
     static FieldUpdated Across(TMapObject thing)
     {
-        (thing.x, thing.y, thing.width, thing.height) = (22 * 32, 16 * 32, 128, 32);
+        thing.x = 22 * 32;
+        thing.y = 16 * 32;
+        thing.width = 128;
+        thing.height = 32;
         return new FieldUpdated { field = new TField { objects = { thing } } };
     }
 }

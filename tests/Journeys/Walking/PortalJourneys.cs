@@ -15,7 +15,7 @@ public sealed class PortalJourneys : WalkJourney
             Assert.False(Sees("One moment"));
             Assert.Equal(OnServer, Ann.gs_position);
         }
-        Assert.Equal(6, Heard.OfType<MapObjectTouched>().Count());
+        Assert.Equal(6, Received.OfType<MapObjectTouched>().Count());
     }
 
     [Fact]
@@ -37,14 +37,14 @@ public sealed class PortalJourneys : WalkJourney
         StandAt(BeforeTheInn);
         Server.Switches.Delay = 1;
         Server.Switches.Refusals[Packet.Type.MapObjectTouched] = answers ? StatusCode.FAILED : null;
-        HoldUntil(Key.Up, () => Heard.OfType<MapObjectTouched>().Any());
+        HoldUntil(Key.Up, () => Received.OfType<MapObjectTouched>().Any());
         Assert.Equal((0, Ann.gs_position), (Moves[^1].state, OnServer));
         if (answers)
             WaitFor("That did not work");
 
         HoldUntil(Key.Down, () => OnServer.Y < BeforeTheInn.Y, answers ? 2 : Client.ReplySeconds + 2);
         Assert.Equal(Town, Server.MapOf("Ann"));
-        Assert.Equal("@WARP_1201", Assert.Single(Heard.OfType<MapObjectDetouched>()).name);
+        Assert.Equal("@WARP_1201", Assert.Single(Received.OfType<MapObjectDetouched>()).name);
     }
 
     [Fact]
@@ -52,11 +52,12 @@ public sealed class PortalJourneys : WalkJourney
     {
         StandAt(InTown(23, 14));
         var gate = new TMapObject { name = "@WARP_1301", x = 22 * 32, y = 16 * 32, width = 128, height = 32 };
-        (gate.check_condition_type, gate.check_condition_value) = ("LEVEL", "30");
+        gate.check_condition_type = "LEVEL";
+        gate.check_condition_value = "30";
         Scene.terrain.AddMapObject(gate, null);
         Hold(Key.Down, 0.6);
         WaitFor("level 30");
-        Assert.Empty(Heard.OfType<MapObjectTouched>());
+        Assert.Empty(Received.OfType<MapObjectTouched>());
     }
 
     [Fact]

@@ -28,13 +28,16 @@ public sealed class UnsteeredJourneys : WalkJourney
     [InlineData(0, -1)]
     public void InAZodiacBattleAWalkStepsAroundWhoeverBlocksIt(int x, int y)
     {
-        var (way, middle) = (new Vector2(x, y), InTown(23, 18));
+        var way = new Vector2(x, y);
+        var middle = InTown(23, 18);
         StandAt(middle - way * Tile);
         var room = Serializer.DeepClone(Room.troom);
         room.mode = Room.Mode.ZODIAC_BATTLE;
         MyGameManager.Get().HandleJoinedRoom(new JoinRoom { room = room });
         var npc = Serializer.DeepClone(Scene.unitList.First(unit => unit.gs_tunit!.dataID == 151).gs_tunit!);
-        (npc.id, npc.posX, npc.posY) = (9000, (int)middle.X, (int)middle.Y);
+        npc.id = 9000;
+        npc.posX = (int)middle.X;
+        npc.posY = (int)middle.Y;
         Push(new UnitJoined { unit = npc });
         Pass(1);
 
@@ -50,7 +53,7 @@ public sealed class UnsteeredJourneys : WalkJourney
     {
         StandAt(InTown(14, 18));
         Server.Switches.Refuse<MapObjectTouched>();
-        HoldUntil(Key.Up, () => Heard.OfType<MapObjectTouched>().Any());
+        HoldUntil(Key.Up, () => Received.OfType<MapObjectTouched>().Any());
         Pass(1.5);
         Server.Switches.Refusals.Clear();
 
@@ -60,7 +63,7 @@ public sealed class UnsteeredJourneys : WalkJourney
         WaitForField();
         Pass(0.5);
         var arrival = Ann.gs_position;
-        Assert.Equal((Inn, 2), (Server.MapOf("Ann"), Heard.OfType<MapObjectTouched>().Count()));
+        Assert.Equal((Inn, 2), (Server.MapOf("Ann"), Received.OfType<MapObjectTouched>().Count()));
         Pass(1);
         Assert.Equal(arrival, Ann.gs_position);
     }
@@ -75,7 +78,9 @@ public sealed class UnsteeredJourneys : WalkJourney
         if (isPushed)
             Push(new UnitPushed { unitID = Ann.gs_id, posX = Street.X, posY = Street.Y - 64, time = 0.4f });
         var fallen = Server.UnitOf("Ann");
-        (fallen.dead, fallen.hp, fallen.moveEnabled) = (true, 0, false);
+        fallen.dead = true;
+        fallen.hp = 0;
+        fallen.moveEnabled = false;
         Push(new UnitUpdated { unit = fallen });
         Pass(1);
         var place = Ann.gs_position;

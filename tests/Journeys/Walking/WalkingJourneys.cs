@@ -88,8 +88,12 @@ public sealed class WalkingJourneys : WalkJourney
     public void AMinuteOfWildKeysOnABadLineAndASlowMachineEndsWhereTheServerThinksAndInNoWall(int mapID, int seed)
     {
         EnterWorld(mapID: mapID);
-        (Server.Switches.Delay, Server.Switches.Jitter, Server.Switches.Hiccup) = (0.1, 0.1, 0.15);
-        var (random, keys, places) = (new Random(seed), new[] { Key.Left, Key.Right, Key.Up, Key.Down }, new HashSet<Vector2>());
+        Server.Switches.Delay = 0.1;
+        Server.Switches.Jitter = 0.1;
+        Server.Switches.Hiccup = 0.15;
+        var random = new Random(seed);
+        var keys = new[] { Key.Left, Key.Right, Key.Up, Key.Down };
+        var places = new HashSet<Vector2>();
         for (double end = Time.Now + 60; Time.Now < end;)
         {
             Hold(keys[random.Next(keys.Length)], Math.Pow(random.NextDouble(), 2) * 1.5);

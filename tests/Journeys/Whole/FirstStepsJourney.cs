@@ -38,7 +38,8 @@ public sealed class FirstStepsJourney() : WalkJourney(isSaved: true)
     void LookAround()
     {
         Pass(1);
-        var (middle, view) = (Window.Size / 2, Scene.WorldCamera.ViewRect);
+        var middle = Window.Size / 2;
+        var view = Scene.WorldCamera.ViewRect;
         Wheel(middle, 3);
         WaitUntil(() => Scene.WorldCamera.ViewRect.Width < view.Width, complaint: "The wheel did not zoom in");
         Wheel(middle, -3);

@@ -124,7 +124,7 @@ public sealed class SoakJourney() : WalkJourney(hasMonsters: true)
 
     Dictionary<string, long> TakeStock()
     {
-        Heard.Clear();
+        Received.Clear();
         long process = Environment.WorkingSet, heap = GC.GetTotalMemory(forceFullCollection: true);
         var counts = Census.Take(Stage, drawing);
         Console.WriteLine(FormattableString.Invariant(

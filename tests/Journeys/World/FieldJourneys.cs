@@ -14,7 +14,7 @@ public class FieldJourneys : FieldJourney
         Assert.All(["Ardenvale", "Ann", "Bram"], text => Assert.True(Sees(text), text));
         Assert.Equal(bram.Units.Count + 1, Scene.unitList.Count);
         Assert.Equal([typeof(RequestUnitsPositionUpdate), typeof(FieldJoined)],
-            Heard.Where(record => record is RequestUnitsPositionUpdate or FieldJoined).TakeLast(2).Select(r => r.GetType()));
+            Received.Where(record => record is RequestUnitsPositionUpdate or FieldJoined).TakeLast(2).Select(r => r.GetType()));
 
         TurnWindow();
         Pass(1);
@@ -26,7 +26,8 @@ public class FieldJourneys : FieldJourney
     {
         using var bram = ScriptedClient.Enter(Server, "Bram");
         EnterWorld("Ann");
-        var (ann, inTown) = (Ann, Scene.unitList.Count);
+        var ann = Ann;
+        var inTown = Scene.unitList.Count;
 
         foreach (var (map, name) in new[] { (Inn, "The Sleeping Boar"), (Meadow, "The Greenreach"), (Town, "Ardenvale") })
         {
@@ -68,7 +69,7 @@ public class FieldJourneys : FieldJourney
     public void AWelcomeDuringALoadWinsAndTheServerHearsOfOneJoin()
     {
         EnterWorld("Ann");
-        Heard.Clear();
+        Received.Clear();
 
         Server.Teleport("Ann", Inn);
         Pass(0.2);
@@ -76,7 +77,7 @@ public class FieldJourneys : FieldJourney
         Pass(2);
 
         Assert.True(Sees("The Greenreach") && Ann.IsActive);
-        Assert.Single(Heard.OfType<FieldJoined>());
+        Assert.Single(Received.OfType<FieldJoined>());
     }
 
     [Fact]
@@ -133,7 +134,7 @@ public class FieldJourneys : FieldJourney
         Pass(1.1);
         Server.Teleport("Ann", Town, new Vector2(16));
         Pass(6.9);
-        Assert.Empty(Heard.OfType<MoveToSafePosition>());
+        Assert.Empty(Received.OfType<MoveToSafePosition>());
 
         Pass(1.3);
         Assert.Equal(home, Ann.gs_position);
@@ -148,11 +149,11 @@ public class FieldJourneys : FieldJourney
 
         Scene.NoteCutSceneLine(7);
         Click(Window.Size / 3);
-        Assert.Empty(Heard.OfType<UnitCutSceneSkipChat>());
+        Assert.Empty(Received.OfType<UnitCutSceneSkipChat>());
         Pass(1);
         Click(Window.Size / 3);
         Click(Window.Size / 3);
-        Assert.Equal(7, Assert.Single(Heard.OfType<UnitCutSceneSkipChat>()).chatID);
+        Assert.Equal(7, Assert.Single(Received.OfType<UnitCutSceneSkipChat>()).chatID);
 
         Push(new RoomUpdated { room = new TRoom { mapID = Town } });
         WaitFor("[menu]");
@@ -184,10 +185,10 @@ public class FieldJourneys : FieldJourney
 
         Push(new JoinRoom { room = room }, Welcome(Town));
         Pass(0.2);
-        Assert.Empty(Heard.OfType<SkipGame>());
+        Assert.Empty(Received.OfType<SkipGame>());
         Pass(1);
 
-        Assert.Equal(skips, Heard.OfType<SkipGame>().Count());
+        Assert.Equal(skips, Received.OfType<SkipGame>().Count());
         Assert.False(Scene_Game.skipCutScene);
     }
 

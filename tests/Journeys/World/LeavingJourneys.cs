@@ -61,7 +61,8 @@ public class LeavingJourneys : FieldJourney
         var place = Ann.gs_position + new Vector2(64, 0);
         Server.Teleport("Ann", Town, place);
         Pass(0.2);
-        var (scene, units) = (Scene, Scene.unitList.Count);
+        var scene = Scene;
+        var units = Scene.unitList.Count;
 
         Server.Stop();
         WaitFor("Reconnecting");
@@ -125,6 +126,6 @@ public class LeavingJourneys : FieldJourney
         WaitFor(question);
         Click("OK");
 
-        Assert.Contains(Heard, record => record.GetType() == request);
+        Assert.Contains(Received, record => record.GetType() == request);
     }
 }

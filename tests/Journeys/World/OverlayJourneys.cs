@@ -38,9 +38,9 @@ public class OverlayJourneys : FieldJourney
         alert.args.AddRange(args.Split(' ', StringSplitOptions.RemoveEmptyEntries));
         MyGameManager.Get().ShowPopup<Popup_RequestAlert>().Initialize(alert);
         Click(button);
-        WaitUntil(() => Heard.OfType<AlertResult>().Any());
+        WaitUntil(() => Received.OfType<AlertResult>().Any());
 
-        var answer = Heard.OfType<AlertResult>().Single();
+        var answer = Received.OfType<AlertResult>().Single();
         Assert.Equal((7, 12, result, expected), (answer.id, answer.type, answer.result, string.Join(' ', answer.args)));
         Assert.False(Sees("May I?"));
     }

@@ -36,7 +36,8 @@ public class SceneJourneys : FieldJourney
     [Fact]
     public void AChangeOfServerKeepsTheSceneAndCompletesOnce()
     {
-        var (scene, completions) = (Scene, 0);
+        var scene = Scene;
+        var completions = 0;
         scene.SetChangeServer(true, () => completions++);
 
         for (var change = 0; change < 2; change++)

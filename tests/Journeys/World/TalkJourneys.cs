@@ -7,7 +7,7 @@ public sealed class TalkJourneys : WalkJourney
 
     static MovableUnit TheCaptain => Scene.unitList.Single(unit => unit.gs_resUnit?.id == Captain);
 
-    IEnumerable<int> Answers => Heard.OfType<NPCCommandReply>().Select(reply => reply.type);
+    IEnumerable<int> Answers => Received.OfType<NPCCommandReply>().Select(reply => reply.type);
 
     [Fact]
     public void APersonWhoIsClickedFromAfarSaysOneLineAfterAnother()

@@ -15,7 +15,8 @@ public sealed class WindowSizeJourneys : FieldJourney
         Pass(0.5);
 
         var line = Ann.gs_s.unitUI!.Object.Find("txtName")!.Rect.World;
-        var (foot, top) = (Scene.WorldCamera.WorldToScreen(line.Min), Scene.WorldCamera.WorldToScreen(line.Max));
+        var foot = Scene.WorldCamera.WorldToScreen(line.Min);
+        var top = Scene.WorldCamera.WorldToScreen(line.Max);
         Assert.InRange(top.Y - foot.Y, LeastLinePixels, 2 * LeastLinePixels);
         var label = MyGameManager.Get().GetPopup<Popup_CenterLabel>()!.Object.Find("contentsRT")!.Rect.World;
         Assert.True(label.Y > top.Y + line.Height);

@@ -11,7 +11,7 @@ public sealed partial class Scene_Game
     {
         if (Room.Get() is not { } room)
             return false;
-        if (showUI && WayOutOf(room) is var (question, leave))
+        if (showUI && ExitPromptOf(room) is var (question, leave))
         {
             Shell.ShowPopup<Popup_Alert>(order: UIPopup.ORDER.UI_TOP)
                 .SetButtonType(Popup_Alert.Type.OK_CANCEL)
@@ -47,7 +47,7 @@ public sealed partial class Scene_Game
             AskToLeaveWorld();
     }
 
-    static (string Question, Action Leave)? WayOutOf(Room room) => room.mode switch
+    static (string Question, Action Leave)? ExitPromptOf(Room room) => room.mode switch
     {
         QUEST_FIELD => ((room.state == Room.State.WILL_ENDED ? "Alert_Field_Out" : "Alert_AbandonQuestField").L(), LeaveInstance),
         PARTY_RAID => ("Alert_AbandonDungeon".L(), LeavePartyRaid),

@@ -11,8 +11,11 @@ public sealed partial class Scene_Game
     Action? _onCompletedChangeServer;
 
     /// <param name="onCompleted">Runs once, at the login on the other server.</param>
-    public void SetChangeServer(bool change, Action? onCompleted) =>
-        (_changingServer, _onCompletedChangeServer) = (change, change ? onCompleted : null);
+    public void SetChangeServer(bool change, Action? onCompleted)
+    {
+        _changingServer = change;
+        _onCompletedChangeServer = change ? onCompleted : null;
+    }
 
     /// <summary>Opens the events once a day for each character, on the attendance sheet if there is one.</summary>
     public void HandleEventPopup_PlayerLoggedin()

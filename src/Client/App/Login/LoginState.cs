@@ -32,13 +32,30 @@ public sealed class LoginState
 
     public static LoginState? Get() => Stage.IsRunning ? Now : null;
 
-    public static void OnLogout() => (Now.state, Now.group) = (State.LOGOUT, null);
+    public static void OnLogout()
+    {
+        Now.state = State.LOGOUT;
+        Now.group = null;
+    }
 
-    public static void OnSelectServer() => (Now.state, Now.group, Now.playerID) = (State.SELECT_SERVER, null, 0);
+    public static void OnSelectServer()
+    {
+        Now.state = State.SELECT_SERVER;
+        Now.group = null;
+        Now.playerID = 0;
+    }
 
-    public static void OnSelectCharecter() => (Now.state, Now.playerID) = (State.SELECT_CHARACTER, 0);
+    public static void OnSelectCharecter()
+    {
+        Now.state = State.SELECT_CHARACTER;
+        Now.playerID = 0;
+    }
 
-    public static void OnSelectServerAtStart(ServerGroupInfo group) => (Now.state, Now.group) = (State.LOGOUT, group);
+    public static void OnSelectServerAtStart(ServerGroupInfo group)
+    {
+        Now.state = State.LOGOUT;
+        Now.group = group;
+    }
 
     /// <summary>Another character than the last announces itself once it has joined a field, at whichever try.</summary>
     public static void OnLogin(int loginSlot, long playerID)
@@ -49,7 +66,9 @@ public sealed class LoginState
         var shell = MyGameManager.Get();
         if (Now.owesAnnouncement && shell.ServerChangeCallback?.GetInvocationList().Contains(AnnounceFirstLogin) != true)
             shell.AddServerChangeCallback(AnnounceFirstLogin);
-        (Now.state, Now.slot, Now.playerID) = (State.LOGIN, loginSlot, playerID);
+        Now.state = State.LOGIN;
+        Now.slot = loginSlot;
+        Now.playerID = playerID;
     }
 
     public static void OnLogin() => Now.state = State.LOGIN;

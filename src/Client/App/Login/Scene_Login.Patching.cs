@@ -21,7 +21,9 @@ public sealed partial class Scene_Login
     public void StartUpdate()
     {
         SetUpdating(true);
-        (txtDetails.Text, txtUpdating.Text, sliderUpdating.Value) = ("Patch_Checking".L(), "0%", 0);
+        txtDetails.Text = "Patch_Checking".L();
+        txtUpdating.Text = "0%";
+        sliderUpdating.Value = 0;
         Bundles.FetchStatus(OnStatus, clearAssetBundles: true);
     }
 
@@ -41,7 +43,11 @@ public sealed partial class Scene_Login
         panelUpdating.SetActive(isUpdating);
     }
 
-    void ShowProgress(float share) => (sliderUpdating.Value, txtUpdating.Text) = (share, $"{share * 100:n1}%");
+    void ShowProgress(float share)
+    {
+        sliderUpdating.Value = share;
+        txtUpdating.Text = $"{share * 100:n1}%";
+    }
 
     void OnStatus(bool success, string? text, long size)
     {

@@ -55,7 +55,8 @@ public sealed class Scene_Splash : Component
 
     void Show(Image logo)
     {
-        (_dt, logo.Alpha) = (0, 0);
+        _dt = 0;
+        logo.Alpha = 0;
         movie.SetActive(logo == movie);
         developerLogo.SetActive(logo == developerLogo);
     }

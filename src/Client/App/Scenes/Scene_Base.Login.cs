@@ -72,10 +72,10 @@ public abstract partial class Scene_Base
         else if (!StatusCode.IsSuccess(result.status))
             ExplainRefusal(result);
         else if (result.status != StatusCode.LOGIN_QUEUED)
-            Admit(result);
+            AcceptLogin(result);
     }
 
-    void Admit(LoginResult result)
+    void AcceptLogin(LoginResult result)
     {
         if (result.player == null)
         {

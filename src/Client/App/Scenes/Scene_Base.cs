@@ -33,7 +33,7 @@ public abstract partial class Scene_Base : UIPanel
 
     static string SceneName => Stage.Current.Scenes.Name;
 
-    static BetweenScenes Shared => Stage.Local<BetweenScenes>();
+    static SceneHandover Shared => Stage.Local<SceneHandover>();
 
     /// <summary>Publishes the held events again, through the world connection.</summary>
     public static void ReplayWaitingGameEvents() => ReleaseWaitingGameEvents(WorldClient.Get().DispatchEvent);
@@ -166,7 +166,7 @@ public abstract partial class Scene_Base : UIPanel
     }
 
     /// <summary>What one scene leaves to the next.</summary>
-    sealed class BetweenScenes
+    sealed class SceneHandover
     {
         public Queue<DeserializedPacket> Packets { get; } = new();
 

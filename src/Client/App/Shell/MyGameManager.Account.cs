@@ -14,7 +14,10 @@ public sealed partial class MyGameManager
 
     public void SetSNSInfo(long vpsn, string? vpToken, string? vpaCode, long varkelSn)
     {
-        (this.vpsn, this.vpToken, this.vpaCode, this.varkelSn) = (vpsn, vpToken, vpaCode, varkelSn);
+        this.vpsn = vpsn;
+        this.vpToken = vpToken;
+        this.vpaCode = vpaCode;
+        this.varkelSn = varkelSn;
         Preferences.Current.Set(Constants.Key.SNS_ID, vpsn.ToString(CultureInfo.InvariantCulture));
         Preferences.Current.Save();
     }
@@ -24,7 +27,10 @@ public sealed partial class MyGameManager
 
     public void ClearSNSInfo()
     {
-        (vpsn, vpToken, vpaCode, varkelSn) = (NoAccount, null, null, 0);
+        vpsn = NoAccount;
+        vpToken = null;
+        vpaCode = null;
+        varkelSn = 0;
         Preferences.Current.Delete(Constants.Key.SNS_ID);
         Preferences.Current.Save();
     }

@@ -9,7 +9,8 @@ public static class NotYet
     public static void Say(Feature feature)
     {
         // A button that is held asks again and again, which must not make the line flicker.
-        var (shell, line) = (MyGameManager.Get(), $"NotYet_{feature}".L());
+        var shell = MyGameManager.Get();
+        var line = $"NotYet_{feature}".L();
         if (shell.GetPopup<Popup_CenterLabel>()?.Message != line)
             shell.ShowCenterLabel(line);
     }

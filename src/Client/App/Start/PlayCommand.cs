@@ -31,7 +31,7 @@ sealed class PlayCommand : ICommand
         }
 
         using var world = PracticeWorld.Open(folder);
-        using var speakers = Speakers.Open();
+        using var speakers = SdlSoundDevice.Open();
         using var stage = new Stage(window, TimeProvider.System)
         {
             Renderer = window.Renderer,
@@ -41,7 +41,7 @@ sealed class PlayCommand : ICommand
         };
         Kivo.Use(LocalAccountService.Open(folder, account));
         Game.Start();
-        Rehearsal.Begin();
+        ScreenWarmUp.Begin();
         window.Run(stage);
         return 0;
     }

@@ -36,6 +36,10 @@ public static class PracticeWorld
         }
     }
 
-    public static void PointAt(ServerAddresses server) =>
-        (Config.webURL, Config.updateURL, Config.reviewURL) = (server.LobbyUrl, server.UpdateUrl, server.ReviewUrl);
+    public static void PointAt(ServerAddresses server)
+    {
+        Config.webURL = server.LobbyUrl;
+        Config.updateURL = server.UpdateUrl;
+        Config.reviewURL = server.ReviewUrl;
+    }
 }

@@ -26,7 +26,8 @@ public sealed class AssetBundleManager_VKPatcher : AssetBundleManager
 
     public override void DownloadAll(ProgressCallback? onProgress, DownloadCallback? onFinish)
     {
-        (progressCallback, downloadCallback) = (onProgress, onFinish);
+        progressCallback = onProgress;
+        downloadCallback = onFinish;
         if (Config.ignoreAssetBundle || lastPatchStatus == Status.Patch.Latest)
             HandleComplete(null);
         else if (lastPatchStatus == null)

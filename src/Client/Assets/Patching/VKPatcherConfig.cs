@@ -1,6 +1,6 @@
 namespace Orvane;
 
-/// <summary>Who hears the answers of a patcher.</summary>
+/// <summary>The callbacks of a patcher.</summary>
 public sealed class VKPatcherConfig
 {
     public Action<bool, PatchError?>? initResultHandler;

@@ -69,7 +69,8 @@ public sealed class ResourceSprite : ResourceBase
 
     Sprite Cut(Texture sheet, SheetShot shot, float scale)
     {
-        (width, height) = (Math.Max(width, (int)shot.Width), Math.Max(height, (int)shot.Height));
+        width = Math.Max(width, (int)shot.Width);
+        height = Math.Max(height, (int)shot.Height);
         pivot = new Vector2(shot.PivotX, shot.PivotY);
         var area = new Rect(shot.X, sheet.Height - shot.Y - shot.Height, shot.Width, shot.Height);
         return new Sprite(sheet, area.Intersect(new Rect(Vector2.Zero, sheet.Size)), pivot, scale == 0 ? 1 : 1 / scale);

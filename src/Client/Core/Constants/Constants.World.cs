@@ -36,15 +36,15 @@ public static partial class Constants
     public static class MapIDs
     {
         public const int HOUSING_FIELD = 101;
-        public const int COLORFUL_PUMPKIN_EXCHANGE_ARDENVALE = 103;
-        public const int COLORFUL_PUMPKIN_EXCHANGE_BRACKMOOR = 105;
+        public const int EVENT_TOKEN_EXCHANGE_ARDENVALE = 103;
+        public const int EVENT_TOKEN_EXCHANGE_BRACKMOOR = 105;
         public const int MAP_STONEHOLDCASTLE = 1001;
         public const int MAP_BRACKMOORCASTLE = 1002;
         public const int MAP_STONEHOLDCASTLE_GATE = 1004;
         public const int MAP_BRACKMOORCASTLE_GATE = 1005;
         public const int TEMPLE_ZODIAC = 1006;
         public const int TEMPLE_ZODIAC_PVP = 1007;
-        public const int MOUNTAIN_THIEF = 1008;
+        public const int HIGHLANDS = 1008;
         public const int HEAVEN = 1009;
         public const int ARCTIC = 1010;
 
@@ -67,7 +67,7 @@ public static partial class Constants
         public const int GM = 102;
         public const int ARDENVALE = 151;
         public const int BRACKMOOR = 152;
-        public const int COLORFUL_PUMPKIN_EXCHANGE_NPC = 223;
+        public const int EVENT_TOKEN_EXCHANGE_NPC = 223;
         public const int NPC_TEMPLE_ZODIAC_PVP = 366;
     }
 

@@ -10,7 +10,9 @@ public sealed class DispatchEvent
 
     public void Clear()
     {
-        (gameEvent, arg0, arg1) = (GameEventType.NONE, null, null);
+        gameEvent = GameEventType.NONE;
+        arg0 = null;
+        arg1 = null;
         subTypes.Clear();
     }
 }

@@ -12,7 +12,9 @@ public sealed class DispatchEventMergedManager(EventPublisher publisher)
     {
         if (!dispatchEvents.TryGetValue(eventType, out var merged))
             dispatchEvents.Add(eventType, merged = GetEmptyDispatchEvent());
-        (merged.gameEvent, merged.arg0, merged.arg1) = (eventType, arg0, arg1);
+        merged.gameEvent = eventType;
+        merged.arg0 = arg0;
+        merged.arg1 = arg1;
         merged.subTypes.AddRange(subTypes);
     }
 

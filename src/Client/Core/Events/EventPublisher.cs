@@ -24,7 +24,7 @@ public class EventPublisher
         DispatchEvent(GameEvent.Get(type, arg0, arg1, null, subTypes));
 
     /// <summary>
-    /// Delivers the event, then recycles it unless it is held. The live list is walked: a listener added meanwhile hears
+    /// Delivers the event, then recycles it unless it is held. The live list is walked: a listener added meanwhile gets
     /// the event too, and one that removes itself makes the next one miss it.
     /// </summary>
     public void DispatchEvent(GameEvent e)

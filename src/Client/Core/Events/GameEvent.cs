@@ -30,8 +30,12 @@ public sealed class GameEvent : IDisposable
         IEnumerable<GameEventType>? subTypes = null)
     {
         var e = Take();
-        (e.type, e.used, e.IsHeld) = (type, false, false);
-        (e.args[0], e.args[1], e.args[2]) = (arg0, arg1, arg2);
+        e.type = type;
+        e.used = false;
+        e.IsHeld = false;
+        e.args[0] = arg0;
+        e.args[1] = arg1;
+        e.args[2] = arg2;
         e.subTypes.Clear();
         // A list is walked as a list: through the interface its walker would be garbage.
         if (subTypes is List<GameEventType> list)

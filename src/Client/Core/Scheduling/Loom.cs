@@ -84,7 +84,7 @@ public sealed class Loom
 
     void Work()
     {
-        while (TakeWorkOrRetire() is { } action)
+        while (DequeueOrExit() is { } action)
         {
             try
             {
@@ -97,7 +97,7 @@ public sealed class Loom
         }
     }
 
-    Action? TakeWorkOrRetire()
+    Action? DequeueOrExit()
     {
         lock (gate)
         {

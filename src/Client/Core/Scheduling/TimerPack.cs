@@ -23,12 +23,18 @@ public sealed class TimerPack
 
     public EndCondition endCondition { get; private set; } = EndCondition.NONE;
 
-    public void Set_TimeOver(float time, float emergencyTime, bool isReverse) =>
-        (endCondition, this.time, this.emergencyTime, this.isReverse) = (EndCondition.TIME_OVER, time, emergencyTime, isReverse);
+    public void Set_TimeOver(float time, float emergencyTime, bool isReverse)
+    {
+        endCondition = EndCondition.TIME_OVER;
+        this.time = time;
+        this.emergencyTime = emergencyTime;
+        this.isReverse = isReverse;
+    }
 
     public void Set_KillEnemy(MovableUnit? unit, int count, float time, float emergencyTime, bool isReverse)
     {
-        (this.unit, this.count) = (unit, count);
+        this.unit = unit;
+        this.count = count;
         SetTimed(EndCondition.KILL_ENEMY, time, emergencyTime, isReverse);
     }
 
@@ -47,7 +53,9 @@ public sealed class TimerPack
 
     void SetTimed(EndCondition condition, float seconds, float emergency, bool countsDown)
     {
-        (endCondition, time, emergencyTime) = (condition, seconds, Math.Min(seconds, emergency));
+        endCondition = condition;
+        time = seconds;
+        emergencyTime = Math.Min(seconds, emergency);
         isReverse = countsDown && seconds > 0;
     }
 }

@@ -49,7 +49,10 @@ public sealed partial class GameTime
         get
         {
             if (Time.Real > cachedAt + CacheSeconds)
-                (field, cachedAt) = (NowLocal, Time.Real);
+            {
+                field = NowLocal;
+                cachedAt = Time.Real;
+            }
             return field;
         }
     }
@@ -79,8 +82,11 @@ public sealed partial class GameTime
 
     /// <summary>Nothing is smoothed: an earlier time makes the clock step back.</summary>
     /// <param name="receivedAt">The reading of <see cref="Time.Unscaled"/> at which the server's time held.</param>
-    public void SetServerTime(double receivedAt, double serverTime) =>
-        (this.receivedAt, this.serverTime) = (receivedAt, serverTime);
+    public void SetServerTime(double receivedAt, double serverTime)
+    {
+        this.receivedAt = receivedAt;
+        this.serverTime = serverTime;
+    }
 
     public TimeSpan SpanToSeconds(double timestamp, bool noNegative = false) => Span(timestamp, noNegative);
 
@@ -117,5 +123,9 @@ public sealed partial class GameTime
         return DateTime.SpecifyKind(TimeZoneInfo.ConvertTimeFromUtc(utc, zone), DateTimeKind.Local);
     }
 
-    void CopyFrameTimes() => (UnscaledTime, UnscaledDeltaTime) = ((float)Time.Unscaled, Time.UnscaledDelta);
+    void CopyFrameTimes()
+    {
+        UnscaledTime = (float)Time.Unscaled;
+        UnscaledDeltaTime = Time.UnscaledDelta;
+    }
 }

@@ -122,9 +122,13 @@ public static partial class GameTimeUtility
 
     static (int Days, int Hours, int Minutes) RoundUpToMinutes(TimeSpan span, int days)
     {
-        var (hours, minutes) = (span.Hours, span.Minutes + (span.Seconds != 0 ? 1 : 0));
+        var hours = span.Hours;
+        var minutes = span.Minutes + (span.Seconds != 0 ? 1 : 0);
         if (minutes == TimeSpan.MinutesPerHour)
-            (hours, minutes) = (hours + 1, 0);
+        {
+            hours = hours + 1;
+            minutes = 0;
+        }
         return hours == TimeSpan.HoursPerDay ? (days + 1, 0, minutes) : (days, hours, minutes);
     }
 }

@@ -107,14 +107,16 @@ public static partial class Utility
         if (IV is null or [])
             throw new ArgumentNullException(nameof(IV));
         var aes = Aes.Create();
-        (aes.Key, aes.IV) = (Key, IV);
+        aes.Key = Key;
+        aes.IV = IV;
         return aes;
     }
 
     static uint Adler32(ReadOnlySpan<byte> bytes)
     {
         const uint Modulus = 65521;
-        var (low, high) = (1u, 0u);
+        var low = 1u;
+        var high = 0u;
         foreach (var value in bytes)
         {
             low = (low + value) % Modulus;

@@ -69,12 +69,16 @@ public static partial class Utility
     /// <summary>The first element with the smallest key. Unlike the framework's, it fails on every empty sequence.</summary>
     public static TSource MinBy<TSource>(IEnumerable<TSource> source, Func<TSource, IComparable> projectionToComparable)
     {
-        var (best, bestKey) = (default(TSource), default(IComparable));
+        var best = default(TSource);
+        var bestKey = default(IComparable);
         foreach (var element in source)
         {
             var key = projectionToComparable(element);
             if (bestKey == null || key.CompareTo(bestKey) < 0)
-                (best, bestKey) = (element, key);
+            {
+                best = element;
+                bestKey = key;
+            }
         }
         return bestKey != null ? best! : throw new InvalidOperationException("Sequence is empty.");
     }

@@ -104,7 +104,9 @@ public static partial class Utility
     {
         while (true)
         {
-            var (red, green, blue) = (random.Next(byte.MaxValue), random.Next(byte.MaxValue), random.Next(byte.MaxValue));
+            var red = random.Next(byte.MaxValue);
+            var green = random.Next(byte.MaxValue);
+            var blue = random.Next(byte.MaxValue);
             if (red + green + blue >= byte.MaxValue && Math.Max(red, Math.Max(green, blue)) >= BrightChannel)
                 return Color.FromBytes(red, green, blue);
         }

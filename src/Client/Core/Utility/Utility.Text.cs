@@ -53,9 +53,13 @@ public static partial class Utility
     /// <summary>A count of bytes with its unit, such as "1.5KB".</summary>
     public static string FormatSize(long size)
     {
-        var (amount, unit) = ((double)size, 0);
+        var amount = (double)size;
+        var unit = 0;
         while (amount >= SizeUnitStep && unit < SizeUnits.Length - 1)
-            (amount, unit) = (amount / SizeUnitStep, unit + 1);
+        {
+            amount = amount / SizeUnitStep;
+            unit = unit + 1;
+        }
         return SFormat("{0:0.#}{1}", amount, SizeUnits[unit]);
     }
 

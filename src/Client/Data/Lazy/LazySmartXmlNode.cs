@@ -21,7 +21,8 @@ public sealed class LazySmartXmlNode<T>(SmartXmlNode? element, Func<SmartXmlNode
                 return value;
             }
 
-            (element, onLoad) = (null, null);
+            element = null;
+            onLoad = null;
             return null;
         }
     }

@@ -24,8 +24,14 @@ public class ResourceBase
         string Text(string key) => node?.GetChildLocalizedText(key, "", GetCategory(), id) ?? "";
     }
 
-    public ResourceBase(int id, string? name, string? desc, string? shortDesc, HashSet<ResourceTag>? tags) =>
-        (this.id, this.name, this.desc, this.shortDesc, this.tags) = (id, name ?? "", desc ?? "", shortDesc ?? "", tags ?? []);
+    public ResourceBase(int id, string? name, string? desc, string? shortDesc, HashSet<ResourceTag>? tags)
+    {
+        this.id = id;
+        this.name = name ?? "";
+        this.desc = desc ?? "";
+        this.shortDesc = shortDesc ?? "";
+        this.tags = tags ?? [];
+    }
 
     public enum OptionDataType
     {

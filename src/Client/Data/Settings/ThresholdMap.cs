@@ -40,7 +40,8 @@ public sealed class ThresholdMap(IDictionary<int, long> steps)
             }
             long before = threshold - 1L;
             sum += Math.Max(amount, 0) * Math.Max(before - counted, 0);
-            (amount, counted) = (next, before);
+            amount = next;
+            counted = before;
         }
         return sum + amount * (count - counted);
     }

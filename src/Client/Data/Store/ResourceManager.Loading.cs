@@ -52,7 +52,9 @@ public sealed partial class ResourceManager : IFindMissingResourcesTarget
     {
         CollectorPause.Begin(SizeOf("Items") + SizeOf("Skills") + SizeOf("Quests"));
         // The longest files are parsed side by side; they are still taken in, and fail, in their turn.
-        var (itemNodes, skillNodes, questNodes) = (Ahead("Items"), Ahead("Skills"), Ahead("Quests"));
+        var itemNodes = Prefetch("Items");
+        var skillNodes = Prefetch("Skills");
+        var questNodes = Prefetch("Quests");
         Task.Run(CompileRecordReaders);
 
         Load(units, Required("Units"));
@@ -115,7 +117,7 @@ public sealed partial class ResourceManager : IFindMissingResourcesTarget
         return content?.Length ?? 0;
     }
 
-    static Func<List<SmartXmlNode>> Ahead(string table) => Task.Run(() => Required(table)).GetAwaiter().GetResult;
+    static Func<List<SmartXmlNode>> Prefetch(string table) => Task.Run(() => Required(table)).GetAwaiter().GetResult;
 
     static List<SmartXmlNode> Required(string table, string? root = null) =>
         Assets.Contains(table + ".xml") ? Optional(table, root) : throw Missing(table + ".xml");
@@ -207,7 +209,8 @@ public sealed partial class ResourceManager : IFindMissingResourcesTarget
             }
             foreach (var one in entry.GetChildren("Object"))
                 map.objList.Add(new(one.GetAttributeText("Name", ""), one.GetAttributeInt("PosX"), one.GetAttributeInt("PosY")));
-            (map.mWidth, map.mHeight) = (entry.GetChildInt("mWidth"), entry.GetChildInt("mHeight"));
+            map.mWidth = entry.GetChildInt("mWidth");
+            map.mHeight = entry.GetChildInt("mHeight");
         }
     }
 

@@ -43,7 +43,8 @@ public sealed partial class ResourceManager
     void LoadPartyNames()
     {
         var groups = Document("PartyNames.xml")?.children ?? [];
-        (partyNamePrefixes, partyNameSuffixes) = (Texts(groups, "Prefix"), Texts(groups, "Suffix"));
+        partyNamePrefixes = Texts(groups, "Prefix");
+        partyNameSuffixes = Texts(groups, "Suffix");
     }
 
     void LoadUsefulTips() => usefulTips = Texts([Document("UsefulTips.xml")], "Tip");

@@ -16,7 +16,10 @@ public static class BadWordFilter
     {
         if (Assets.Load<string>("BannedKeywords.txt") is { } forNames
             && Assets.Load<string>("BannedKeywordsChat.txt") is { } forChat)
-            (names, chat) = (new WordList(forNames), new WordList(forChat));
+        {
+            names = new WordList(forNames);
+            chat = new WordList(forChat);
+        }
         else
             Log.Warning("BannedKeywords.txt or BannedKeywordsChat.txt is missing.");
     }

@@ -15,6 +15,10 @@ public sealed class ClanFlag : Component
         Show(imgFlagEmblem, ResourceManager.Get().GetClanEmblemByID(tclan.emblem_id)?.sprite, tclan.emblem_color);
     }
 
-    static void Show(Image layer, Sprite? sprite, uint color) =>
-        (layer.Sprite, layer.Color, layer.Enabled) = (sprite, color.ToColor(), sprite != null);
+    static void Show(Image layer, Sprite? sprite, uint color)
+    {
+        layer.Sprite = sprite;
+        layer.Color = color.ToColor();
+        layer.Enabled = sprite != null;
+    }
 }

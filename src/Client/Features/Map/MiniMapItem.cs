@@ -10,7 +10,11 @@ public sealed class MiniMapItem(UIRect rt, Image imgIcon)
 
     public void Update(Vector3 pos) => rt.AnchoredPosition = pos.XY / WorldUnitsPerPoint;
 
-    public void SetIcon(Sprite? s) => (imgIcon.Sprite, imgIcon.Enabled) = (s, s != null);
+    public void SetIcon(Sprite? s)
+    {
+        imgIcon.Sprite = s;
+        imgIcon.Enabled = s != null;
+    }
 
     /// <param name="scale">In per cent.</param>
     public void SetScale(int scale) => rt.Object.LocalScale = new Vector2(scale / 100f);

@@ -10,7 +10,7 @@ public static class VPLoginType
 
     public const int Facebook = 101;
     public const int Google = 103;
-    public const int Naver = 104;
+    public const int Partner = 104;
     public const int Apple = 110;
     public const int AppleGameCenter = 9998;
     public const int Guest = 9999;

@@ -80,7 +80,8 @@ public sealed partial class MyPlayer
     public void UpdateBagStat(int bagID, int level, int capacity)
     {
         var bag = GetBag(bagID);
-        (bag.level, bag.capacity) = (level, capacity);
+        bag.level = level;
+        bag.capacity = capacity;
         Publish(GameEventType.MY_BAG_CAPACITY_UPDATED, bagID);
     }
 

@@ -48,7 +48,8 @@ public sealed partial class MyPlayer
     {
         if (item == null)
             return;
-        (var wasLocked, item.locked) = (item.locked, locked);
+        var wasLocked = item.locked;
+        item.locked = locked;
         Request<LockItem.Result>(new LockItem { bag_id = bagID, itemID = item.id, locked = locked }, reply =>
         {
             if (Accepted(reply))

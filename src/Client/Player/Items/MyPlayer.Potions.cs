@@ -29,7 +29,8 @@ public sealed partial class MyPlayer
 
     public void SetPotionSlot(long id_1, long id_2)
     {
-        (potion_1, potion_2) = ((int)id_1, (int)id_2);
+        potion_1 = (int)id_1;
+        potion_2 = (int)id_2;
         Send(new SetPotionSlot { potionID_1 = potion_1, potionID_2 = potion_2 });
     }
 

@@ -98,13 +98,13 @@ public sealed partial class MyPlayer
         if (what == MY_QUEST_COMPLETED)
             Shell.PlaySE("ui_quest_notice");
         else if (what == MY_QUEST_CANCELED && old?.until_at > 0 && now.state == FAILED)
-            TellFailure(now);
+            ShowFailure(now);
         else if (what == MY_QUESTS_UPDATED && QuestRule.IsObjectiveCompleted(old, now))
             Publish(MY_QUEST_OBJECTIVE_COMPLETED);
         Publish(what, now);
     }
 
-    static void TellFailure(TQuest record)
+    static void ShowFailure(TQuest record)
     {
         NavigationManager.Get().EndQuestNavigation(checkAct: false, verbose: true, forcedKeepAuto: false);
         var data = QuestRule.GetData(record);

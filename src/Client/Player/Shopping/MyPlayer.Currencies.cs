@@ -22,7 +22,7 @@ public sealed partial class MyPlayer
         Currency.DAILY_DUNGEON => ItemIDs.DAILYDUNGEON_TICKET,
         Currency.EXP_TOKEN => ItemIDs.EXP_TOKEN,
         Currency.SILVER => ItemIDs.SILVER,
-        Currency.COLORFUL_PUMPKIN => ItemIDs.COLORFUL_PUMPKIN,
+        Currency.EVENT_TOKEN => ItemIDs.EVENT_TOKEN,
         _ => -1,
     };
 
@@ -38,7 +38,7 @@ public sealed partial class MyPlayer
         Currency.CLANCAPITAL => gs_tClan?.game_money,
         Currency.ABYSS or Currency.RAID or Currency.CLANRAID or Currency.DAILY_DUNGEON =>
             GetCountBagItemsByDataID(ItemIDs.CABINET_BAG, GetDataID(currency), true, true),
-        Currency.TELEPORT or Currency.CLANSTAMP or Currency.COLORFUL_PUMPKIN =>
+        Currency.TELEPORT or Currency.CLANSTAMP or Currency.EVENT_TOKEN =>
             GetCountBagItemsByDataID(ItemIDs.GAME_BAG, GetDataID(currency), true, true),
         _ => null,
     } ?? 0;

@@ -59,7 +59,9 @@ public sealed class CoolTimeData
 
     CoolTimeData Set(float length, double end, long endMilliseconds)
     {
-        (TotalSec, CoolUntilAt, CoolUntilAt_Long) = (length, end, endMilliseconds);
+        TotalSec = length;
+        CoolUntilAt = end;
+        CoolUntilAt_Long = endMilliseconds;
         return this;
     }
 }

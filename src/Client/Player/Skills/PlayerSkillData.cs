@@ -37,7 +37,11 @@ public sealed class PlayerSkillData
     public static PlayerSkillData GetInstance(long skillID, Zodiac.Type type) =>
         ResourceSkill.Get(skillID) is { } data ? new() { ID = skillID, Data = data, ZodiacType = type } : new();
 
-    public void UpdateTSkill(TSkill skill) => (TData, cacheCount) = (skill, Unknown);
+    public void UpdateTSkill(TSkill skill)
+    {
+        TData = skill;
+        cacheCount = Unknown;
+    }
 
     /// <summary>The record is the one that the player's unit starts; null until there has been a unit.</summary>
     public CoolTimeData? CoolTime(bool refresh)
@@ -94,7 +98,8 @@ public sealed class PlayerSkillData
         const ResourceTag Tag = ResourceTag.COOLTIME_BUFF_ONLY_TRANSFORM;
         if (!skill.ContainsTag(Tag) || MyPlayer.Get()?.IsPetSummoned(ItemPetType.TRANSFORM) != true)
             return seconds;
-        var (flat, share) = (0f, 0f);
+        var flat = 0f;
+        var share = 0f;
         foreach (var buff in MyPlayerUnit.Get()?.GetBuffsByTag(Tag) ?? [])
         {
             var data = ResourceManager.Get().GetBuffByID(buff.id);

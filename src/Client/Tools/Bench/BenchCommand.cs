@@ -17,7 +17,7 @@ public sealed class BenchCommand : ICommand
 
     public int Run(CommandLine line)
     {
-        var all = Discovery.CreateAll<IBenchmark>();
+        var all = TypeScanner.CreateAll<IBenchmark>();
         if (line.Arguments.Except(all.Select(benchmark => benchmark.Name)).FirstOrDefault() is { } unknown)
         {
             Console.Error.WriteLine($"No benchmark \"{unknown}\". There are: {string.Join(", ", all.Select(one => one.Name))}.");
@@ -25,7 +25,7 @@ public sealed class BenchCommand : ICommand
         }
 
         var chosen = all.Where(benchmark => line.Arguments.Count == 0 || line.Arguments.Contains(benchmark.Name));
-        int missed = chosen.Count(benchmark => !(line.Has("here") ? RunHere(benchmark) : RunApart(benchmark)));
+        int missed = chosen.Count(benchmark => !(line.Has("here") ? RunHere(benchmark) : RunInOwnProcess(benchmark)));
         return missed == 0 ? 0 : 1;
     }
 
@@ -36,11 +36,14 @@ public sealed class BenchCommand : ICommand
         return figures.All(figure => figure.Holds);
     }
 
-    static bool RunApart(IBenchmark benchmark)
+    static bool RunInOwnProcess(IBenchmark benchmark)
     {
         var start = new ProcessStartInfo(Environment.ProcessPath!, ["bench", benchmark.Name, "--here"]);
         if (!benchmark.NeedsRealDrawing)
-            (start.Environment[NullDriver], start.Environment[DriverThread]) = ("1", "0");
+        {
+            start.Environment[NullDriver] = "1";
+            start.Environment[DriverThread] = "0";
+        }
         using var process = Process.Start(start)!;
         process.WaitForExit();
         return process.ExitCode == 0;

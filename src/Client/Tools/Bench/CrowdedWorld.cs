@@ -6,7 +6,7 @@ namespace Orvane;
 /// <summary>The whole game on a stage, logged in to a practice server that has the large map, with a runner to steer.</summary>
 sealed class CrowdedWorld : IDisposable
 {
-    const int Patience = 6000;
+    const int WaitLimit = 6000;
     const float Lap = 12 * Land.Tile;
     const string Runner = "Runner";
 
@@ -94,7 +94,7 @@ sealed class CrowdedWorld : IDisposable
     {
         for (int frame = 0; !isDone(); frame++)
         {
-            if (frame > Patience)
+            if (frame > WaitLimit)
                 throw new TimeoutException("The game did not get on.");
             Frame();
         }
@@ -102,7 +102,8 @@ sealed class CrowdedWorld : IDisposable
 
     void Frame()
     {
-        var (start, allocated) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
+        var start = Stopwatch.GetTimestamp();
+        var allocated = GC.GetAllocatedBytesForCurrentThread();
         stage.Step();
         Spent = (Spent.Milliseconds + Stopwatch.GetElapsedTime(start).TotalMilliseconds,
             Spent.Garbage + GC.GetAllocatedBytesForCurrentThread() - allocated);

@@ -28,7 +28,7 @@ public sealed class DrawingBenchmark : IBenchmark
     {
         var eye = new SceneObject { Position2D = Field / 2 };
         eye.Add(new Camera { OrthographicSize = Field.Y / 2 + Cell * 3 });
-        eye.Add(new Circling());
+        eye.Add(new CircleWalker());
 
         Sprite[] ground = Sheet(), figures = Sheet(), monsters = Sheet();
         for (int i = 0; i < Sprites; i++)
@@ -44,7 +44,7 @@ public sealed class DrawingBenchmark : IBenchmark
                 Color = new Color(1, random.NextSingle(), 1),
             });
             if (moves)
-                holder.Add(new Circling());
+                holder.Add(new CircleWalker());
         }
 
         for (int i = 0; i < Texts; i++)
@@ -64,7 +64,7 @@ public sealed class DrawingBenchmark : IBenchmark
     }
 
     /// <summary>Walks in a circle, sorted by its height as units are.</summary>
-    sealed class Circling : Component
+    sealed class CircleWalker : Component
     {
         protected override void OnFrame()
         {

@@ -12,9 +12,10 @@ public sealed class FiguresBenchmark : IBenchmark
         using var renderer = new OffscreenRenderer();
         using var stage = new Stage { Renderer = renderer };
         GameContent.Load();
-        var parade = new Parade(Columns, Rows, new Vector2(56), zoom: 1);
+        var lineup = new UnitLineup(Columns, Rows, new Vector2(56), zoom: 1);
         for (int i = 0; i < Columns * Rows; i++)
-            parade.Add(Parade.RecordOf(Outfit.Mixed(i)), i % Columns, i / Columns, Parade.Facings[0]).Object.Add<Strolling>();
+            lineup.Add(UnitLineup.RecordOf(Outfit.Mixed(i)), i % Columns, i / Columns,
+                UnitLineup.Facings[0]).Object.Add<SquareWalker>();
 
         var (median, garbage) = FrameTimes.Measure(stage);
         return
@@ -26,14 +27,14 @@ public sealed class FiguresBenchmark : IBenchmark
     }
 
     /// <summary>Walks down, left, right and up, each for a second.</summary>
-    sealed class Strolling : Component
+    sealed class SquareWalker : Component
     {
         const float Speed = 30;
 
         protected override void OnFrame()
         {
             var unit = Get<MovableUnit>()!;
-            unit.gs_direction = Parade.Facings[(int)(Time.Now + unit.gs_id / 7f) % Parade.Facings.Length];
+            unit.gs_direction = UnitLineup.Facings[(int)(Time.Now + unit.gs_id / 7f) % UnitLineup.Facings.Length];
             unit.SetVelocity(unit.gs_direction * Speed);
             unit.gs_position += unit.gs_direction * Speed * Time.Delta;
         }

@@ -17,9 +17,10 @@ public sealed class MemoryBenchmark : IBenchmark
     {
         using var window = OpenWindow();
         using var offscreen = window == null ? new OffscreenRenderer() : null;
-        using var speakers = Speakers.Open();
-        using var world = new CrowdedWorld(new Stage(window) { Renderer = window?.Renderer ?? offscreen, SoundDevice = speakers });
-        Rehearsal.Begin();
+        using var speakers = SdlSoundDevice.Open();
+        using var world = new CrowdedWorld(
+            new Stage(window) { Renderer = window?.Renderer ?? offscreen, SoundDevice = speakers });
+        ScreenWarmUp.Begin();
         world.LogIn();
         world.Gather(Others);
         world.EnterLargeMap();
@@ -33,7 +34,8 @@ public sealed class MemoryBenchmark : IBenchmark
             world.Run();
             most = Math.Max(most, Environment.WorkingSet);
         }
-        return [new($"most memory among {Others} players, {(window == null ? "without a" : "in the")} window", most / Megabyte, "MB", 300)];
+        return [new($"most memory among {Others} players, {(window == null ? "without a" : "in the")} window", most / Megabyte,
+            "MB", 300)];
     }
 
     static DesktopWindow? OpenWindow()

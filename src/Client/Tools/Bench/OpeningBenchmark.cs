@@ -12,7 +12,7 @@ public sealed class OpeningBenchmark : IBenchmark
     static readonly TimeSpan Start = TimeSpan.FromSeconds(4), FrameTime = TimeSpan.FromSeconds(1 / 60.0);
 
     static readonly string Screen = $"""
-        <Stall look="dialog" width="1100" height="640">
+        <ShopScreen look="dialog" width="1100" height="640">
           <Row look="head"><Label look="title" text="Tilda's counter" width="fill" /><Button look="icon" icon="close" /></Row>
           <Panel look="hem" />
           <UITabManager>
@@ -36,7 +36,7 @@ public sealed class OpeningBenchmark : IBenchmark
             </Column>
           </Row>
           <Row look="foot"><Button text="Leave" /><Button look="main" text="Buy" /></Row>
-        </Stall>
+        </ShopScreen>
         """;
 
     public string Name => "opening";
@@ -46,7 +46,7 @@ public sealed class OpeningBenchmark : IBenchmark
         using var rig = new ScreenRig();
         GameContent.Load();
         rig.Root.Add(new EmptyScene());
-        Rehearsal.Begin();
+        ScreenWarmUp.Begin();
         Template.Of("""<Image sprite="login_backdrop.png" />""").Create(rig.Root);
         var shell = MyGameManager.Get();
         shell.ShowPopup<Popup_Menu>().Initialize("Welcome", [new("Enter the world", null)]);
@@ -54,7 +54,7 @@ public sealed class OpeningBenchmark : IBenchmark
         shell.HideAllPopups(forced: true);
 
         double first = Open();
-        int widgets = shell.GetPopup<Stall>()!.Object.GetAllInChildren<Box>().Count(box => box.IsActive);
+        int widgets = shell.GetPopup<ShopScreen>()!.Object.GetAllInChildren<Box>().Count(box => box.IsActive);
         return
         [
             new Figure($"first opening of a screen of {widgets} widgets", first, "ms", 16),
@@ -91,7 +91,7 @@ public sealed class OpeningBenchmark : IBenchmark
         protected override bool NeedsConnection => false;
     }
 
-    sealed class Stall : UIPopup
+    sealed class ShopScreen : UIPopup
     {
         readonly UITableView table = null!;
         readonly UIScrollList grid = null!;

@@ -37,7 +37,8 @@ public sealed class ScreensBenchmark : IBenchmark
             rig.Stage.Step();
         }).Median;
 
-        var (list, count) = (rig.Root.GetInChildren<ScrollView>()!, rig.Root.Find("count")!.Get<Label>()!);
+        var list = rig.Root.GetInChildren<ScrollView>()!;
+        var count = rig.Root.Find("count")!.Get<Label>()!;
         return
         [
             new Figure($"building, laying out and drawing a window of {Cells} cells anew", opening, "ms", 4),

@@ -23,10 +23,12 @@ public sealed class ServerBenchmark : IBenchmark
         int moves = 0;
         Walk(crowd, WarmUp);
 
-        server.Heard += record => moves += record is UnitMove2 ? 1 : 0;
-        var (usedBefore, start) = (Environment.CpuUsage.TotalTime, Stopwatch.GetTimestamp());
+        server.Received += record => moves += record is UnitMove2 ? 1 : 0;
+        var usedBefore = Environment.CpuUsage.TotalTime;
+        var start = Stopwatch.GetTimestamp();
         Walk(crowd, Measured);
-        var (used, passed) = (Environment.CpuUsage.TotalTime - usedBefore, Stopwatch.GetElapsedTime(start));
+        var used = Environment.CpuUsage.TotalTime - usedBefore;
+        var passed = Stopwatch.GetElapsedTime(start);
 
         yield return new($"practice server and its {Walkers} walkers on one map", used / passed, "cores", 1);
         yield return new(

@@ -8,7 +8,7 @@ namespace Orvane;
 /// </summary>
 public sealed class StartBenchmark : IBenchmark
 {
-    static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
+    static readonly TimeSpan WaitLimit = TimeSpan.FromSeconds(30);
     static readonly TimeSpan FrameTime = TimeSpan.FromSeconds(1.0 / Stage.MostFramesPerSecond);
 
     public string Name => "start";
@@ -40,7 +40,7 @@ public sealed class StartBenchmark : IBenchmark
         Game.Start();
         stage.Scenes.Load(Scene_Base.LoginScene);
 
-        while (watch.Elapsed < Patience)
+        while (watch.Elapsed < WaitLimit)
         {
             var frameEnd = watch.Elapsed + FrameTime;
             stage.Frame();

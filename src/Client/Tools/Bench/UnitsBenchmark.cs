@@ -13,8 +13,8 @@ public sealed class UnitsBenchmark : IBenchmark
         using var stage = new Stage { Renderer = renderer };
         GameContent.Load();
         new SceneObject { Position2D = new(520, 320) }.Add(new Camera { OrthographicSize = 360 });
-        var troupe = new Troupe();
-        new SceneObject().Add(new Relay([.. Enumerable.Range(0, Players).Select(i => Join(troupe, i))]));
+        var sampleUnits = new SampleUnits();
+        new SceneObject().Add(new Relay([.. Enumerable.Range(0, Players).Select(i => Join(sampleUnits, i))]));
 
         var (full, garbage) = FrameTimes.Measure(stage);
         int calls = renderer.DrawCalls;
@@ -30,11 +30,12 @@ public sealed class UnitsBenchmark : IBenchmark
 
     static Vector2 HomeOf(int index) => new Vector2(index % InRow, index / InRow) * 60;
 
-    static MovableUnit Join(Troupe troupe, int index)
+    static MovableUnit Join(SampleUnits sampleUnits, int index)
     {
-        var record = troupe.Player($"Walker{index}", index, HomeOf(index));
-        (record.clanName, record.clanNameColor) = ("Lamplighters", uint.MaxValue);
-        var unit = troupe.Add(record);
+        var record = sampleUnits.Player($"Walker{index}", index, HomeOf(index));
+        record.clanName = "Lamplighters";
+        record.clanNameColor = uint.MaxValue;
+        var unit = sampleUnits.Add(record);
         unit.ShowFrameGauge(0.5f);
         return unit;
     }
@@ -47,10 +48,12 @@ public sealed class UnitsBenchmark : IBenchmark
         protected override void OnLateFrame()
         {
             int frame = (int)Time.FrameCount, along = frame % (2 * FramesPerLeg) - FramesPerLeg;
-            (move.timestamp, move.direction) = (GameTime.Get().NowSeconds, along < 0 ? 1 : 2);
+            move.timestamp = GameTime.Get().NowSeconds;
+            move.direction = along < 0 ? 1 : 2;
             for (int i = frame % FramesPerMove; i < units.Length; i += FramesPerMove)
             {
-                (move.posX, move.posY) = ((int)HomeOf(i).X + FramesPerLeg - Math.Abs(along), (int)HomeOf(i).Y);
+                move.posX = (int)HomeOf(i).X + FramesPerLeg - Math.Abs(along);
+                move.posY = (int)HomeOf(i).Y;
                 units[i].HandleUnitMove(move);
             }
         }

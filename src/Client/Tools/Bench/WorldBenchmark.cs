@@ -27,12 +27,16 @@ public sealed class WorldBenchmark : IBenchmark
         for (int frame = 0; frame < WarmUp; frame++)
             world.Run();
 
-        var (units, times, garbage, seen) = (CrowdedWorld.Scene.unitList, new double[Measured], 0L, 0);
+        var units = CrowdedWorld.Scene.unitList;
+        var times = new double[Measured];
+        var garbage = 0L;
+        var seen = 0;
         for (int frame = 0; frame < Measured; frame++)
         {
             world.Spent = default;
             world.Run();
-            (times[frame], garbage) = (world.Spent.Milliseconds, garbage + world.Spent.Garbage);
+            times[frame] = world.Spent.Milliseconds;
+            garbage = garbage + world.Spent.Garbage;
             seen += units.Count(unit => !unit.isOutOfScreen);
         }
 

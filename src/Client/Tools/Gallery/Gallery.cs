@@ -64,7 +64,9 @@ sealed class Gallery : Component
         {
             var copy = original.Clone();
             copy.Object.SiblingIndex = original.Object.SiblingIndex + index;
-            (copy.Pose, copy.Interactable, copy.Focusable) = (pose, pose != SkinState.Disabled, false);
+            copy.Pose = pose;
+            copy.Interactable = pose != SkinState.Disabled;
+            copy.Focusable = false;
         }
     }
 

@@ -21,8 +21,10 @@ sealed class GalleryChoices : Component
         ShowDays(month.selected = 5);
         day.selected = 20;
 
-        (swipe.onDragLeft, swipe.onDragRight) = (() => swipe.Text = "Left", () => swipe.Text = "Right");
-        (swipe.onDragUp, swipe.onDragDown) = (() => swipe.Text = "Up", () => swipe.Text = "Down");
+        swipe.onDragLeft = () => swipe.Text = "Left";
+        swipe.onDragRight = () => swipe.Text = "Right";
+        swipe.onDragUp = () => swipe.Text = "Up";
+        swipe.onDragDown = () => swipe.Text = "Down";
     }
 
     static void Number(int index, SceneObject cell) => cell.Get<Label>()!.Text = $"{index + 1}";

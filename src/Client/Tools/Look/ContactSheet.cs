@@ -20,7 +20,9 @@ sealed class ContactSheet
         using var stage = new Stage(window);
         var canvas = Canvas.Create();
         var sheet = Template.Of("""<Box skin="dark" flow="wrap" at="top-left" />""").Create<Box>(canvas.Object);
-        (sheet.Width, sheet.Gap, sheet.Padding) = (width, Gap, Gap);
+        sheet.Width = width;
+        sheet.Gap = Gap;
+        sheet.Padding = Gap;
         foreach (var subject in entries.GroupBy(entry => entry.Name))
         {
             var card = Template.Of("""<Column gap="4"><Row gap="4" /><Label look="small" wrap="false" /></Column>""")

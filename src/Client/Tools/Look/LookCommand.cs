@@ -14,30 +14,31 @@ sealed class LookCommand : ICommand
         if (line.Has("size") && (size = SizeOf(line.Value("size"))) is null)
             return Refuse("--size wants a width and a height, as in 1280x720.");
 
-        using var studio = new Studio(line.Value("lang")) { DoublesTexts = line.Has("long"), Size = size };
+        using var lookRenderer = new LookRenderer(line.Value("lang")) { DoublesTexts = line.Has("long"), Size = size };
         if (line.Value("lang") is { } language && !Localizer.Get().Languages.Contains(language))
             return Refuse($"--lang wants one of {string.Join(", ", Localizer.Get().Languages)}.");
-        if (line.Arguments.FirstOrDefault(name => !studio.Subjects.Any(subject => Matches(subject, name))) is { } unknown)
+        if (line.Arguments.FirstOrDefault(name => !lookRenderer.Subjects.Any(subject => Matches(subject, name))) is { } unknown)
             return Refuse($"There is no \"{unknown}\". Without a name, look lists what there is.");
 
         var chosen =
-            studio.Subjects.Where(subject => line.Has("all") || line.Arguments.Any(name => Matches(subject, name))).ToList();
+            lookRenderer.Subjects.Where(subject => line.Has("all")
+                || line.Arguments.Any(name => Matches(subject, name))).ToList();
         if (chosen.Count == 0)
-            return Refuse(string.Join('\n', studio.Subjects.Select(subject => subject.Name)));
+            return Refuse(string.Join('\n', lookRenderer.Subjects.Select(subject => subject.Name)));
 
-        Draw(studio, chosen, line.Value("out") ?? Path.Combine("artifacts", "look"));
-        foreach (string fault in studio.Faults)
+        Draw(lookRenderer, chosen, line.Value("out") ?? Path.Combine("artifacts", "look"));
+        foreach (string fault in lookRenderer.Faults)
             Console.Error.WriteLine(fault);
-        return studio.Faults.Count == 0 ? 0 : 1;
+        return lookRenderer.Faults.Count == 0 ? 0 : 1;
     }
 
-    static void Draw(Studio studio, List<LookSubject> subjects, string folder)
+    static void Draw(LookRenderer lookRenderer, List<LookSubject> subjects, string folder)
     {
         Directory.CreateDirectory(folder);
         var sheet = new ContactSheet();
         foreach (var subject in subjects)
         {
-            foreach (var (form, picture) in studio.Photograph(subject))
+            foreach (var (form, picture) in lookRenderer.Capture(subject))
             {
                 Save(picture, $"{subject.Name}-{form}");
                 sheet.Add(subject.Name, picture);
@@ -45,7 +46,7 @@ sealed class LookCommand : ICommand
         }
 
         if (subjects.Count > 1)
-            Save(sheet.Compose(studio.Renderer), "all");
+            Save(sheet.Compose(lookRenderer.Renderer), "all");
 
         void Save(Texture picture, string name)
         {

@@ -94,7 +94,9 @@ public sealed class Popup_Alert : UIPopup
     public Popup_Alert SetCheckBox(string caption, Action? action, bool isOn = false)
     {
         toggleCheckBox.SetActive(true);
-        (toggleCheckBox.Text, toggleCheckBox.On, actionCheckBoxIsOn) = (caption, isOn, action);
+        toggleCheckBox.Text = caption;
+        toggleCheckBox.On = isOn;
+        actionCheckBoxIsOn = action;
         return this;
     }
 
@@ -147,11 +149,13 @@ public sealed class Popup_Alert : UIPopup
     {
         instanceId = -1;
         actions.Clear();
-        (btOK.Text, btCancel.Text) = ("OK".L(), "Cancel".L());
+        btOK.Text = "OK".L();
+        btCancel.Text = "Cancel".L();
         InitTitle().SetButtonType(Type.OK).SetCloseButtonActive(true).SetEnabledCancelEventTrigger(true);
         SetButtonColor(TargetButton.BtOK, GlobalData.ButtonType.GOLD)
             .SetButtonColor(TargetButton.BtCancel, GlobalData.ButtonType.GRAY);
-        (toggleCheckBox.On, actionCheckBoxIsOn) = (false, null);
+        toggleCheckBox.On = false;
+        actionCheckBoxIsOn = null;
         imgHeader.Skin = GlobalData.Get().GetPopupHeader(isBM: false);
     }
 

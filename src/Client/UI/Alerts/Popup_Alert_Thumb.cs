@@ -16,7 +16,8 @@ public sealed class Popup_Alert_Thumb : UIPopup
 
     public void Init(Popup_Alert.Type type, string text, Callback<int>? callback, bool showTermsOfUse = false)
     {
-        (txtDesc.Text, _callback) = (text, callback);
+        txtDesc.Text = text;
+        _callback = callback;
         btNo.SetActive(type == Popup_Alert.Type.OK_CANCEL);
         btTermsOfUse.SetActive(showTermsOfUse);
         thumb.SetFlag(Thumb.FlagType.REWARD).InitClear();

@@ -72,9 +72,14 @@ public sealed class Popup_Alert_Timer : UIPopup
     protected override void OnOpening()
     {
         actions.Clear();
-        (toggleCheckBox.Changed, txtTimer.Text, timeBar.Value) = (null, "", 1);
+        toggleCheckBox.Changed = null;
+        txtTimer.Text = "";
+        timeBar.Value = 1;
         toggleCheckBox.SetSilently(false);
-        (btOK.Text, btOK.Interactable, btCancel.Text, btCancel.Interactable) = ("OK".L(), true, "Cancel".L(), true);
+        btOK.Text = "OK".L();
+        btOK.Interactable = true;
+        btCancel.Text = "Cancel".L();
+        btCancel.Interactable = true;
         SetButtonType(Type.OK_CANCEL).SetDimmed(true);
     }
 

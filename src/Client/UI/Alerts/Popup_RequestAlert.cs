@@ -15,7 +15,8 @@ public sealed class Popup_RequestAlert : UIPopup
     /// <summary>The alert's first argument names the unit that asks; the others go back with the answer.</summary>
     public void Initialize(Alert alert)
     {
-        (_data, txtText1.Text) = (alert, alert.text);
+        _data = alert;
+        txtText1.Text = alert.text;
         StopAllRoutines();
         canvasGroup.FadeIn(FadeInSeconds);
         After(FadeInSeconds + HoldSeconds, () => canvasGroup.FadeTo(0, FadeOutSeconds).OnComplete(Hide));

@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>
-/// A panel that hears the shell's events for as long as it exists, hidden or not, and redraws whenever it is shown.
+/// A panel that listens to the shell's events for as long as it exists, hidden or not, and redraws whenever it is shown.
 /// </summary>
 public abstract class EventBehaviour : Component, EventListener
 {

@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>
-/// A component that hears the shell and both connections for as long as it exists, and draws when it is first shown.
+/// A component that listens to the shell and both connections for as long as it exists, and draws when it is first shown.
 /// </summary>
 public abstract class UIPanel : Component, EventListener
 {

@@ -48,7 +48,8 @@ public abstract partial class UIPopup
         if (isClosed)
             ApplyInitialStates();
         (blockRaycasts, cancelable, ignoreEscape) = asBuilt ??= (blockRaycasts, cancelable, ignoreEscape);
-        (isClosed, _onClose) = (false, null);
+        isClosed = false;
+        _onClose = null;
         openings++;
         OnOpening();
     }

@@ -2,7 +2,7 @@ namespace Orvane;
 
 /// <summary>
 /// A screen: built from the template beside its class, opened with <see cref="MyGameManager.ShowPopup{T}"/>, closed with
-/// <see cref="Hide"/>. It hears the shell and both connections while it is open.
+/// <see cref="Hide"/>. It listens to the shell and both connections while it is open.
 /// </summary>
 public abstract partial class UIPopup : Component, EventListener
 {

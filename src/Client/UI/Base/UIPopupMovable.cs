@@ -51,7 +51,11 @@ public abstract class UIPopupMovable : UIPopup, IPointerDownHandler, IPointerUpH
     }
 
     // The release must not count as a press on the pad.
-    public virtual void OnEndDrag(PointerEvent pointer) => (DpadController.ignored, isOnDragging) = (true, false);
+    public virtual void OnEndDrag(PointerEvent pointer)
+    {
+        DpadController.ignored = true;
+        isOnDragging = false;
+    }
 
     protected override void OnOpening() => isOnTouch = isOnDragging = false;
 

@@ -20,7 +20,8 @@ public abstract class ChoiceDialog : UIPopup
     protected void Offer(string caption, int answer)
     {
         var button = choices!.CloneCell().Get<Button>()!;
-        (button.Text, button.Click) = (caption, () => Answer(answer));
+        button.Text = caption;
+        button.Click = () => Answer(answer);
     }
 
     protected void Answer(int answer) => CloseAfter(() => _callback?.Invoke(answer));

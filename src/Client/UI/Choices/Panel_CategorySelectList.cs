@@ -52,7 +52,8 @@ public sealed class Panel_CategorySelectList : Component
 
     public void OnSelectChanged(int index)
     {
-        (SelectedIndex, txtCurrent.Text) = (index, _options.ElementAtOrDefault(index)?.L() ?? "");
+        SelectedIndex = index;
+        txtCurrent.Text = _options.ElementAtOrDefault(index)?.L() ?? "";
         txtCurrent.SetActive(true);
         Close();
         onSelectChanged?.Invoke();

@@ -23,7 +23,9 @@ public sealed class Popup_DropDown : UIPopup
         foreach (var (index, option) in options.Index())
         {
             var row = list.rows.CloneCell().Get<Button>()!;
-            (row.Text, row.Chosen, row.Click) = (option, index == chosen, () => pick(index));
+            row.Text = option;
+            row.Chosen = index == chosen;
+            row.Click = () => pick(index);
         }
         list.PlaceAtOwner(upward);
         Focus.Current.Give(list.rows.GetUsedCell(Math.Max(chosen, 0))?.Get<Button>(), byKeys);
@@ -61,15 +63,19 @@ public sealed class Popup_DropDown : UIPopup
         var canvas = owner.Object.GetInParents<Canvas>()!.Object;
         Object.SetParent(canvas);
         Object.MoveToLast();
-        var (low, high) = (canvas.ToLocal(owner.Rect.World.Min), canvas.ToLocal(owner.Rect.World.Max));
-        var (box, room) = (Object.Box, canvas.Rect.Local.Grow(new Vector2(-GapToEdge)));
+        var low = canvas.ToLocal(owner.Rect.World.Min);
+        var high = canvas.ToLocal(owner.Rect.World.Max);
+        var box = Object.Box;
+        var room = canvas.Rect.Local.Grow(new Vector2(-GapToEdge));
         box.MinWidth = high.X - low.X;
         Object.LayOutNow();
 
-        var (above, below) = (room.Top - high.Y - GapToButton, low.Y - GapToButton - room.Y);
+        var above = room.Top - high.Y - GapToButton;
+        var below = low.Y - GapToButton - room.Y;
         if ((upward ? above : below) < Rect.Height)
             upward = above > below;
-        (box.MaxHeight, box.Pivot) = (upward ? above : below, upward ? Vector2.Zero : Vector2.UnitY);
+        box.MaxHeight = upward ? above : below;
+        box.Pivot = upward ? Vector2.Zero : Vector2.UnitY;
         var left = Math.Max(room.X, Math.Min(low.X, room.Right - Rect.Width));
         box.Offset = new Vector2(left, upward ? high.Y + GapToButton : low.Y - GapToButton) - room.Center;
         Object.LayOutNow();

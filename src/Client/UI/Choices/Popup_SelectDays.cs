@@ -13,7 +13,8 @@ public sealed class Popup_SelectDays : ChoiceDialog
     public void Initialize(string title, string days1, string days2, int priceKind, Callback<int>? callback)
     {
         Ask(title, null, callback);
-        (txtDays_1.Text, txtDays_2.Text) = (days1, days2);
+        txtDays_1.Text = days1;
+        txtDays_2.Text = days2;
         foreach (var icon in priceIcons)
         {
             icon.SetActive(priceKind is InGold or InRubies);

@@ -24,7 +24,10 @@ public sealed class SortButton : Button
         bool initFirst = true)
     {
         CloseSort();
-        (_lstOptions, _ease, _dir, _speed) = ([.. options ?? []], ease, dir, speed);
+        _lstOptions = [.. options ?? []];
+        _ease = ease;
+        _dir = dir;
+        _speed = speed;
         if (initFirst)
             txtCurrent.Text = _lstOptions.FirstOrDefault()?.Name ?? "-";
         TurnArrow();

@@ -8,7 +8,8 @@ sealed class UIEffectLayerSample : Sample<UIEffectLayer>
     {
         screen.blocker.SetActive(true);
         screen.button.SetActive(true);
-        (screen.blocker.Alpha, screen.button.Text) = (0.7f, "Skip");
+        screen.blocker.Alpha = 0.7f;
+        screen.button.Text = "Skip";
         GameUtility.GetEffectPrefab("UI_Effect_Sparkle")!.Create(screen.effects);
     }
 }

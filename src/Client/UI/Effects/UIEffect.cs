@@ -10,8 +10,13 @@ public sealed class UIEffect
     readonly SceneObject go;
     float secondsLeft;
 
-    internal UIEffect(string name, SceneObject made, int frames) =>
-        (Name, go, CurrentFrame, secondsLeft) = (name, made, frames, frames / FramesPerSecond);
+    internal UIEffect(string name, SceneObject made, int frames)
+    {
+        Name = name;
+        go = made;
+        CurrentFrame = frames;
+        secondsLeft = frames / FramesPerSecond;
+    }
 
     public int ID => go.Id;
 

@@ -113,7 +113,8 @@ public sealed class UIEffectManager : Component
     protected override void OnCreated()
     {
         var scene = MyGameManager.Get().scene!;
-        (bottom, top) = (LayerUnder(scene.GetPopupParentOverEffects()), LayerUnder(scene.GetPopupParentOverResult()));
+        bottom = LayerUnder(scene.GetPopupParentOverEffects());
+        top = LayerUnder(scene.GetPopupParentOverResult());
 
         UIEffectLayer LayerUnder(SceneObject screens)
         {

@@ -54,7 +54,11 @@ public sealed class ToggleListButton : Button
     public void Relayout()
     {
         if (buttonList?.Box is { } column)
-            (column.Flow, column.Gap, column.Padding) = (Flow.Column, buttonSpacing, new Edges(0, 0, buttonSpacing, 0));
+        {
+            column.Flow = Flow.Column;
+            column.Gap = buttonSpacing;
+            column.Padding = new Edges(0, 0, buttonSpacing, 0);
+        }
     }
 
     protected override void OnFirstActivate()

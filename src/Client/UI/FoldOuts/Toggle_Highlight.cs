@@ -17,7 +17,10 @@ public sealed class Toggle_Highlight : Component
         foreach (var graphic in graphics.Where(graphic => graphic.Exists()))
         {
             if (graphic is Label)
-                (graphic.Ink, graphic.Alpha) = (textColor, isOn ? 1 : textBrightness);
+            {
+                graphic.Ink = textColor;
+                graphic.Alpha = isOn ? 1 : textBrightness;
+            }
             else
                 graphic.Ink = isOn ? highlightColor : normalColor;
         }

@@ -69,7 +69,7 @@ public sealed class UIGauge : Component
         fill.Set(TopLeft, TopLeft, position, size);
     }
 
-    /// <summary>If a run was started before, finished or not, the listeners first hear that it has ended.</summary>
+    /// <summary>If a run was started before, finished or not, the listeners are first told that it has ended.</summary>
     public void Play(float endAmount)
     {
         playing?.Stop();

@@ -14,7 +14,9 @@ public sealed class Popup_IngameGuide : UIPopup
 
     public void Initialize(string title, string text)
     {
-        (this.title.Text, this.text.Text, isHide) = (title, text, false);
+        this.title.Text = title;
+        this.text.Text = text;
+        isHide = false;
         StopAllRoutines();
         canvasGroup.FadeIn(FadeSeconds, Opacity);
         After(FadeSeconds + HoldSeconds, HideAnimated);

@@ -111,9 +111,12 @@ public sealed class UIHeaderComponent : UIPanel
     protected override void OnCreated()
     {
         base.OnCreated();
-        (txtHeader.Text, imgPicture.Sprite) = (title, picture);
+        txtHeader.Text = title;
+        imgPicture.Sprite = picture;
         imgPicture.SetActive(picture != null);
-        (btPrev.Click, btHelp.Click, btClose.Click) = (back, help, close ?? CancelScreen);
+        btPrev.Click = back;
+        btHelp.Click = help;
+        btClose.Click = close ?? CancelScreen;
         btPrev.SetActive(back != null);
         btHelp.SetActive(help != null);
     }

@@ -73,7 +73,7 @@ public interface IThumbView
     IThumbView PlayCoolWaiting(float totalSec, float leftSec);
     IThumbView HideCoolWaiting();
 
-    /// <param name="callback">Hears whether the thing can be used now. Without one the pointer goes through the icon.</param>
+    /// <param name="callback">Is told whether the thing can be used now. Without one the pointer goes through the icon.</param>
     /// <param name="pressnullcolor">A press does not darken it.</param>
     IThumbView SetOnClick(Action<bool>? callback, bool pressnullcolor = false);
 }

@@ -15,11 +15,13 @@ public sealed class Reward_Content : Component
         if (imgCurrency.SetActiveReturn(isGold || reward.data_id == ItemIDs.RUBY))
         {
             imgCurrency.Sprite = GlobalData.Get().GetCurrencySprite(isGold ? Currency.GOLD : Currency.RUBY);
-            (txtName.Text, txtName.Ink) = (reward.count.ToMoneyNum(), isGold ? "warn" : "bad");
+            txtName.Text = reward.count.ToMoneyNum();
+            txtName.Ink = isGold ? "warn" : "bad";
         }
         else
         {
-            (txtName.Text, txtName.Ink) = (reward.count > 0 ? $"{reward.GetName()} x {reward.count}" : reward.GetName(), "text");
+            txtName.Text = reward.count > 0 ? $"{reward.GetName()} x {reward.count}" : reward.GetName();
+            txtName.Ink = "text";
         }
     }
 }

@@ -30,7 +30,8 @@ public sealed partial class Thumb
     /// <summary>The gauge asks the function twice a second. Without one it is hidden.</summary>
     public IThumbView SetUpdate_Gauge(Func<float>? getFill)
     {
-        (_funcGetGaugeFillAmount, nextGaugeAt) = (getFill, Time.Unscaled + UpdateGap);
+        _funcGetGaugeFillAmount = getFill;
+        nextGaugeAt = Time.Unscaled + UpdateGap;
         return SetGauge(getFill != null).SetGauge(getFill?.Invoke() ?? gaugeFill);
     }
 
@@ -75,9 +76,13 @@ public sealed partial class Thumb
         if (leftSec <= 0 || totalSec <= 0 || !ContainsFlagOption(kind))
             return HideCoolWaiting();
         var shade = marks.Set(CoolShade, true)!.Get<Image>()!;
-        (shade.FillAmount, shade.Reverse) = (leftSec / totalSec, kind == COOL_WAITING);
+        shade.FillAmount = leftSec / totalSec;
+        shade.Reverse = kind == COOL_WAITING;
         if (marks.Set(CoolText, kind == COOL_WAITING) is { } text && writtenSeconds != (int)leftSec)
-            (text.Get<Label>()!.Text, writtenSeconds) = (GetCoolText(leftSec), (int)leftSec);
+        {
+            text.Get<Label>()!.Text = GetCoolText(leftSec);
+            writtenSeconds = (int)leftSec;
+        }
         return this;
     }
 }

@@ -104,14 +104,18 @@ public sealed partial class Thumb
         imgThumb.Ink = color is { } tint ? tint : default(Ink);
         if (picture is not { isLoadingCompleted: false })
             return;
-        (awaited, imgThumb.Enabled) = (picture, false);
+        awaited = picture;
+        imgThumb.Enabled = false;
         if (!isAwaited)
             Load(picture);
     }
 
     public void SetImageThumb(Sprite? sprite)
     {
-        (awaited, imgThumb.Sprite, imgThumb.Ink, imgThumb.Enabled) = (null, Shelf.ValidateSprite(sprite), default, true);
+        awaited = null;
+        imgThumb.Sprite = Shelf.ValidateSprite(sprite);
+        imgThumb.Ink = default;
+        imgThumb.Enabled = true;
         imgThumb.SetActive(true);
     }
 
@@ -130,7 +134,11 @@ public sealed partial class Thumb
     void Load(LazyLoad<Sprite> picture) => Object.Stage.Routines.Start(picture.GetLoadRoutine(sprite =>
     {
         if (this.Exists() && awaited == picture)
-            (awaited, imgThumb.Sprite, imgThumb.Enabled) = (null, Shelf.ValidateSprite(sprite), true);
+        {
+            awaited = null;
+            imgThumb.Sprite = Shelf.ValidateSprite(sprite);
+            imgThumb.Enabled = true;
+        }
     }));
 
     /// <returns>Whether the marks were cleared: things of one kind that follow each other keep them.</returns>
@@ -155,7 +163,9 @@ public sealed partial class Thumb
     Thumb Empty(BackType ground)
     {
         Begin(Kind.Empty, keeps: 0);
-        (awaited, cooling, _funcGetGaugeFillAmount) = (null, null, null);
+        awaited = null;
+        cooling = null;
+        _funcGetGaugeFillAmount = null;
         imgThumb.SetActive(false);
         imgBorder.SetActive(false);
         return ShowBackground(ground);

@@ -27,5 +27,9 @@ public sealed class UIEventText : Component
     }
 
     // An inner part moves, so that the line itself can stand in a column.
-    void Place(float x, float opacity) => (slider.Object.Box.Offset, slider.Opacity) = (new Vector2(x, 0), opacity);
+    void Place(float x, float opacity)
+    {
+        slider.Object.Box.Offset = new Vector2(x, 0);
+        slider.Opacity = opacity;
+    }
 }

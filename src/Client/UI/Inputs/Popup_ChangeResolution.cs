@@ -26,7 +26,8 @@ public sealed class Popup_ChangeResolution : UIPopup
 
     protected override void OnOpening()
     {
-        (xField.Text, yField.Text) = ($"{(int)Window.Size.X}", $"{(int)Window.Size.Y}");
+        xField.Text = $"{(int)Window.Size.X}";
+        yField.Text = $"{(int)Window.Size.Y}";
         txtRange.Text = "ChangeResolution_Range_F".L(
             IWindow.LeastWidth, IWindow.LeastHeight, (int)Window.DisplaySize.X, (int)Window.DisplaySize.Y);
     }

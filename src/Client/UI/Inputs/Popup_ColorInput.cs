@@ -19,7 +19,9 @@ public sealed class Popup_ColorInput : UIPopup
     public void Initialize(string title, string desc, Callback? callback)
     {
         header.SetHeaderText(title);
-        (txtValue.Text, this.callback, selectedIdx) = (desc, callback, 0);
+        txtValue.Text = desc;
+        this.callback = callback;
+        selectedIdx = 0;
         colors.Clear();
         palette.Clear();
         foreach (var text in Localizer.Get().GetList("NameColor", 1))
@@ -49,7 +51,8 @@ public sealed class Popup_ColorInput : UIPopup
 
     void AddColor(Color color)
     {
-        var (cell, index) = (palette.CloneCell(), colors.Count);
+        var cell = palette.CloneCell();
+        var index = colors.Count;
         colors.Add(color);
         cell.Get<Image>("Color")!.Color = color;
         cell.Get<Button>()!.Click = () =>

@@ -17,7 +17,8 @@ public sealed class Popup_Input : TextDialog
     public Popup_Input Initialize(string title, Callback? callback = null, bool allowEmpty = false, bool checkBadKeyword = true)
     {
         header.SetHeaderText(title);
-        (this.allowEmpty, this.checkBadKeyword) = (allowEmpty, checkBadKeyword);
+        this.allowEmpty = allowEmpty;
+        this.checkBadKeyword = checkBadKeyword;
         txtLength.SetActive(false);
         return SetCallback(callback).SetDesc("").SetLimit(UsualLimit).SetContentType(InputContent.Text);
     }

@@ -87,7 +87,8 @@ public sealed class Popup_InputField : TextDialog
     /// <param name="badWordCallback">Without one, no word is banned.</param>
     public Popup_InputField SetCallbackOK(Callback? callback, Callback? badWordCallback = null)
     {
-        (this.callback, this.badWordCallback) = (callback, badWordCallback);
+        this.callback = callback;
+        this.badWordCallback = badWordCallback;
         return this;
     }
 

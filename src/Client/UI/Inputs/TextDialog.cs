@@ -22,7 +22,12 @@ public abstract class TextDialog : UIPopup
         input.KeepsFocus = true;
     }
 
-    protected override void OnOpening() => (input.Text, input.Hint, btOK.Text) = ("", "", "OK".L());
+    protected override void OnOpening()
+    {
+        input.Text = "";
+        input.Hint = "";
+        btOK.Text = "OK".L();
+    }
 
     protected override void OnFirstActivate()
     {

@@ -27,8 +27,11 @@ public sealed partial class ContentSizeFitterExtended
             if (target?.Object.IsWithin(parent.Object) != true)
                 this = default;
             else
-                (size, offsetMin, offsetMax) =
-                    (target.Size, target.World.Min - parent.World.Min, parent.World.Max - target.World.Max);
+            {
+                size = target.Size;
+                offsetMin = target.World.Min - parent.World.Min;
+                offsetMax = parent.World.Max - target.World.Max;
+            }
         }
     }
 }

@@ -8,8 +8,10 @@ public sealed class UIRelativePosition : Component
     public void Refresh()
     {
         if (Object.Parent is { HasRect: true } parent)
-            (Object.Box.At, Object.Box.Offset) =
-                (Spot.Center, parent.Rect.Size * new Vector2(relative_x - 0.5f, relative_y - 0.5f));
+        {
+            Object.Box.At = Spot.Center;
+            Object.Box.Offset = parent.Rect.Size * new Vector2(relative_x - 0.5f, relative_y - 0.5f);
+        }
     }
 
     protected override void OnLateFrame() => Refresh();

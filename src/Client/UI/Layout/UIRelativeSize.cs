@@ -10,7 +10,10 @@ public sealed class UIRelativeSize : Component
     public void Refresh()
     {
         if (Object.Parent is { HasRect: true } parent)
-            (Object.Box.Width, Object.Box.Height) = (parent.Rect.Width * relative_w, parent.Rect.Height * relative_h);
+        {
+            Object.Box.Width = parent.Rect.Width * relative_w;
+            Object.Box.Height = parent.Rect.Height * relative_h;
+        }
     }
 
     protected override void OnLateFrame() => Refresh();

@@ -41,7 +41,7 @@ public abstract partial class RecyclingView
     bool HasKeyboard => Focus.Current is { IsVisible: true, Holder: { } holder } && holder.Object.IsWithin(Content!.Object);
 
     /// <summary>The box of a cell of that kind, for its size.</summary>
-    protected Box Specimen(Template template)
+    protected Box SampleCell(Template template)
     {
         if (slots.Count == 0 && spare.Count == 0)
             Release(NewSlot(template));

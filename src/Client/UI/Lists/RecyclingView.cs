@@ -105,7 +105,10 @@ public abstract partial class RecyclingView : ScrollView, IRepeater
 
     protected void SetEntries(int count, Action<int, SceneObject>? onFill, Action<int, SceneObject>? onClick)
     {
-        (Count, fill, click, Initialized) = (Math.Max(count, 0), onFill, onClick, true);
+        Count = Math.Max(count, 0);
+        fill = onFill;
+        click = onClick;
+        Initialized = true;
         whenEmpty?.SetActive(Count == 0);
         ReloadSoon();
     }

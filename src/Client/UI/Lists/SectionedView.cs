@@ -7,7 +7,7 @@ public abstract class SectionedView : RecyclingView
     public bool expandSize = true;
 
     /// <summary>The length of each row, with the gap before it.</summary>
-    readonly RowRuler ruler = new();
+    readonly RowOffsets ruler = new();
 
     /// <summary>What the source said at the last reload: its data may have changed since.</summary>
     readonly List<Entry> entries = [];

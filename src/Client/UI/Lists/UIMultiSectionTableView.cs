@@ -25,7 +25,10 @@ public sealed class UIMultiSectionTableView : SectionedView
     public void Initialize(
         RowCountDelegate countRows, ItemDelegate? fill, OnClickDelegate? onClick = null, OnLayoutDelegate? onLayout = null)
     {
-        (this.countRows, this.fill, this.onClick, this.onLayout) = (countRows, fill, onClick, onLayout);
+        this.countRows = countRows;
+        this.fill = fill;
+        this.onClick = onClick;
+        this.onLayout = onLayout;
         ReloadData();
     }
 

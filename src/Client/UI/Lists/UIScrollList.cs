@@ -19,8 +19,11 @@ public sealed class UIScrollList : ItemList
 
     public delegate void ClickItem(int index, SceneObject obj);
 
-    public void SetCallback(RefreshItem? onRefresh, ClickItem? onClick = null) =>
-        (fill, click) = (onRefresh is null ? null : onRefresh.Invoke, onClick is null ? null : onClick.Invoke);
+    public void SetCallback(RefreshItem? onRefresh, ClickItem? onClick = null)
+    {
+        fill = onRefresh is null ? null : onRefresh.Invoke;
+        click = onClick is null ? null : onClick.Invoke;
+    }
 
     /// <summary>Has the cells filled again before the next picture.</summary>
     public void Refresh() => ReloadSoon();
@@ -55,7 +58,7 @@ public sealed class UIScrollList : ItemList
         base.OnCreated();
         if (cellTemplate is null)
             return;
-        var box = Specimen(cellTemplate);
+        var box = SampleCell(cellTemplate);
         ownSize = new Vector2(box.MeasureWidth().Wanted, box.MeasureHeight(box.MeasureWidth().Wanted).Wanted) + box.Margin.Sum;
     }
 
@@ -92,7 +95,8 @@ public sealed class UIScrollList : ItemList
     /// <summary>How many cells a line has, and how far they are apart across (X) and along the axis (Y).</summary>
     (int Across, Vector2 Pitch) LinesIn(float breadth)
     {
-        var (cell, columns) = (Object.Box.Cell, Object.Box.Columns);
+        var cell = Object.Box.Cell;
+        var columns = Object.Box.Columns;
         float Given(int axis) => (cell[axis] > 0 ? cell[axis] : ownSize[axis]) + Gap;
 
         var pitch = new Vector2(columns > 0 && cell[1 - Along] <= 0 ? (breadth + Gap) / columns : Given(1 - Along), Given(Along));

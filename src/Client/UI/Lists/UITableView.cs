@@ -29,7 +29,7 @@ public sealed partial class UITableView : ItemList
 
     public bool useRectMask = true;
 
-    readonly RowRuler ruler = new();
+    readonly RowOffsets ruler = new();
     OnRefreshEndDelegate? onRefreshEnd;
     int firstMeasured;
 
@@ -44,7 +44,7 @@ public sealed partial class UITableView : ItemList
 
     bool IsMeasured => flexibleHeight || rowHeight <= 0;
 
-    RowRuler Ruler
+    RowOffsets Ruler
     {
         get
         {
@@ -118,7 +118,10 @@ public sealed partial class UITableView : ItemList
             var extent = Horizontal ? box.MeasureWidth() : box.MeasureHeight(Breadth - box.Margin.Sum.X);
             float length = Math.Max(extent.Wanted + box.Margin.Sum[Along] + Gap, 1);
             if (length != Ruler[row])
-                (Ruler[row], hasChanged) = (length, true);
+            {
+                Ruler[row] = length;
+                hasChanged = true;
+            }
         }
 
         if (hasChanged)

@@ -21,14 +21,17 @@ public class Popup_CenterLabel : UIPopup
 
     public void Initialize(string message, Color color, string detail, Color detailColor)
     {
-        (text.Text, text.Ink) = (message, color.ToInk());
-        (textDetail.Text, textDetail.Ink) = (detail, detailColor.ToInk());
+        text.Text = message;
+        text.Ink = color.ToInk();
+        textDetail.Text = detail;
+        textDetail.Ink = detailColor.ToInk();
         textDetail.SetActive(detail != "");
 
         StopMoving();
         _faded = false;
         var (start, arrived, end) = Heights;
-        (contentsRT.AnchoredPosition, contentsRT.Object.LocalScale) = (new Vector2(0, start), new Vector2(StartScale));
+        contentsRT.AnchoredPosition = new Vector2(0, start);
+        contentsRT.Object.LocalScale = new Vector2(StartScale);
         contentsRT.TweenAnchoredPosition(new Vector2(0, arrived), FadeSeconds);
         contentsRT.Object.TweenScale(Vector2.One, FadeSeconds);
         canvasGroup.FadeIn(FadeSeconds);

@@ -14,7 +14,8 @@ public sealed class Popup_MiniAlert : UIPopup
     /// <param name="callback">Not called when nobody answers.</param>
     public void Initialize(string text, Callback<int>? callback = null)
     {
-        (txt.Text, answer) = (text, callback);
+        txt.Text = text;
+        answer = callback;
         canvasGroup.FadeIn(FadeInSeconds, ShownOpacity)
             .OnComplete(() => canvasGroup.FadeTo(0, FadeOutSeconds).Delay(HoldSeconds).OnComplete(Hide));
     }

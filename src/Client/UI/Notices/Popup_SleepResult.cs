@@ -1,6 +1,6 @@
 namespace Orvane;
 
-/// <summary>Says that the character has slept. However it is closed, the opener then hears of it, once.</summary>
+/// <summary>Says that the character has slept. However it is closed, the opener is then notified, once.</summary>
 public sealed class Popup_SleepResult : UIPopup
 {
     Action? _onComplete;

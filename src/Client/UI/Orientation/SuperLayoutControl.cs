@@ -12,8 +12,13 @@ public sealed class SuperLayoutControl()
     /// <summary>Captures where the rectangle is now.</summary>
     public SuperLayoutControl(UIRect rect) : this()
     {
-        (active, anchorMin, anchorMax, pivot) = (true, rect.AnchorMin, rect.AnchorMax, rect.Pivot);
-        (sizeDelta, anchoredPosition, rotation) = (rect.SizeDelta, rect.AnchoredPosition, rect.Object.Rotation);
+        active = true;
+        anchorMin = rect.AnchorMin;
+        anchorMax = rect.AnchorMax;
+        pivot = rect.Pivot;
+        sizeDelta = rect.SizeDelta;
+        anchoredPosition = rect.AnchoredPosition;
+        rotation = rect.Object.Rotation;
     }
 
     public void ApplyTo(UIRect rect)

@@ -6,7 +6,7 @@ namespace Orvane;
 /// </summary>
 public sealed class SuperLayoutElement : EventBehaviour
 {
-    /// <summary>A window that is being dragged to size changes in every frame; the screens hear of it when it rests.</summary>
+    /// <summary>A window that is being dragged to size changes in every frame; the screens are notified when it rests.</summary>
     const float SettleSeconds = 0.15f;
 
     public SuperLayoutControl? landscapeData, landscapeData2, portraitData, portraitData2;
@@ -68,7 +68,8 @@ public sealed class SuperLayoutElement : EventBehaviour
     {
         var watch = Stage.Local<Watch>();
         CoroutineManager.Stop(watch.Announcement);
-        (watch.Size, watch.Announcement) = (size, CoroutineManager.WaitForSeconds(RefreshAll, afterSeconds));
+        watch.Size = size;
+        watch.Announcement = CoroutineManager.WaitForSeconds(RefreshAll, afterSeconds);
     }
 
     sealed class Watch

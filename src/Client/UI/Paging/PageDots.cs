@@ -18,5 +18,10 @@ public sealed class PageDots : Widget
         }
     }
 
-    protected override void OnCreated() => (Object.Box.Flow, Object.Box.Align, Object.Box.Gap) = (Flow.Wrap, Align.Center, 6);
+    protected override void OnCreated()
+    {
+        Object.Box.Flow = Flow.Wrap;
+        Object.Box.Align = Align.Center;
+        Object.Box.Gap = 6;
+    }
 }

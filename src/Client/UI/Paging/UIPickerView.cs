@@ -26,7 +26,8 @@ public sealed class UIPickerView : RecyclingView, IPointerClickHandler
         get => IsDragging || isCoasting ? RowAt(Offset) : chosen;
         set
         {
-            (chosen, isCoasting) = (Within(value), false);
+            chosen = Within(value);
+            isCoasting = false;
             ScrollTo((float)chosen * rowHeight);
         }
     }
@@ -113,7 +114,8 @@ public sealed class UIPickerView : RecyclingView, IPointerClickHandler
 
     void SnapTo(int row)
     {
-        (chosen, isCoasting) = (row, false);
+        chosen = row;
+        isCoasting = false;
         if (Count == 0)
             return;
         GlideTo(new Vector2(0, (float)row * rowHeight), Snapping.Rate);

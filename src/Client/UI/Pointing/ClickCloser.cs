@@ -43,7 +43,10 @@ public sealed class ClickCloser : Component
         foreach (var touch in Input.Current.Touches)
         {
             if (touch.Phase == TouchPhase.Began && (finger is null || untilAt < Time.Unscaled))
-                (finger, untilAt) = (touch.Id, Time.Unscaled + LongestTap);
+            {
+                finger = touch.Id;
+                untilAt = Time.Unscaled + LongestTap;
+            }
             if (touch.Phase != TouchPhase.Ended || touch.Id != finger)
                 continue;
             finger = null;

@@ -66,7 +66,8 @@ public sealed class DragObject : ClickHandler
         static SceneObject Lift(Image icon, Vector2 size)
         {
             var copy = new SceneObject("Dragging Object", icon.Object.GetInParents<Canvas>()?.Object);
-            (copy.Rect.Size, copy.Position2D) = (size, icon.Rect.World.Center);
+            copy.Rect.Size = size;
+            copy.Position2D = icon.Rect.World.Center;
             copy.Add(new Image { Sprite = icon.Sprite, Mode = icon.Mode, Color = icon.Color });
             icon.Alpha = LeftBehindAlpha;
             return copy;

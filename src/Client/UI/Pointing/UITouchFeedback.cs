@@ -34,7 +34,9 @@ public sealed class UITouchFeedback : Component
 
     void Spread(Vector2 from)
     {
-        (ring.Object.Position2D, ring.Object.LocalScale, ring.Opacity) = (from, new Vector2(StartScale), 1);
+        ring.Object.Position2D = from;
+        ring.Object.LocalScale = new Vector2(StartScale);
+        ring.Opacity = 1;
         Tween.StopAll(ring.Object);
         ring.Object.TweenScale(Vector2.One, Seconds);
         ring.FadeTo(0, Seconds);

@@ -18,7 +18,8 @@ public sealed class Button_Price : Button
     /// <param name="clanShopItemUpgrade">A price in gold is paid by the clan.</param>
     public void Initialize(TItem? titem, Action? onClick, Type type = Type.NORMAL, bool clanShopItemUpgrade = false)
     {
-        var (data, player) = (titem.GetData(), MyPlayer.Get());
+        var data = titem.GetData();
+        var player = MyPlayer.Get();
         Click = data == null ? null : onClick;
         ShowAction("");
         if (titem == null || data == null)
@@ -96,6 +97,7 @@ public sealed class Button_Price : Button
         txtLack.SetActive(false);
         imgCurrency.SetActive(currency != null);
         imgCurrency.Sprite = currency is { } coin ? GlobalData.Get().GetCurrencySprite(coin) : null;
-        (txtPrice.Text, txtPrice.Ink) = (text, default);
+        txtPrice.Text = text;
+        txtPrice.Ink = default;
     }
 }

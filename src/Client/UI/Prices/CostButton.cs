@@ -93,7 +93,8 @@ public sealed class CostButton : Button
     CostButton ShowCost(string? before, string cost)
     {
         var isDiscounted = panelDiscount.SetActiveReturn(before != null);
-        (txtBeforeCost.Text, txtCost.Text) = (before ?? "", cost);
+        txtBeforeCost.Text = before ?? "";
+        txtCost.Text = cost;
         (panelCost.Skin, panelCost.Object.Box.Padding) =
             isDiscounted ? (DiscountGround, new Edges(3, 10, 3, 8)) : (null, default);
         return this;

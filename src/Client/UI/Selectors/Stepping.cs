@@ -19,7 +19,8 @@ static class Stepping
     /// <summary>At an end the keyboard goes over to the other button instead of being lost.</summary>
     public static void Offer(Button previous, bool hasPrevious, Button next, bool hasNext)
     {
-        (previous.Interactable, next.Interactable) = (hasPrevious, hasNext);
+        previous.Interactable = hasPrevious;
+        next.Interactable = hasNext;
         if (Focus.Current.IsVisible && (previous.HasFocus && !hasPrevious || next.HasFocus && !hasNext))
             (hasNext ? next : previous).TakeFocus();
     }

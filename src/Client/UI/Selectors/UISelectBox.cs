@@ -25,7 +25,12 @@ public sealed class UISelectBox : Widget
         }
     }
 
-    public void Initialize(int count, OnSelected? onSelected) => (this.count, describe, value) = (count, onSelected, current);
+    public void Initialize(int count, OnSelected? onSelected)
+    {
+        this.count = count;
+        describe = onSelected;
+        value = current;
+    }
 
     protected override void OnCreated()
     {

@@ -101,7 +101,8 @@ public sealed class UISelectImageBox : Widget
         foreach (var (slot, button) in btPreviews.Index())
         {
             int index = page * PerPage + slot;
-            (button.Interactable, button.Chosen) = (index < count, index < count && index == selectedIndex);
+            button.Interactable = index < count;
+            button.Chosen = index < count && index == selectedIndex;
             imgPreviews[slot].Sprite = sprites.ElementAtOrDefault(index);
             imgPreviews[slot].SetActive(imgPreviews[slot].Sprite is not null);
         }

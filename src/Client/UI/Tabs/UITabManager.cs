@@ -63,13 +63,14 @@ public sealed class UITabManager : Widget
     {
         if (!isInitialized)
             Initialize();
-        (LastIndex, chosen) = (chosen, index < 0 ? 0 : Math.Min(index, Math.Max(ButtonCount, PageCount) - 1));
+        LastIndex = chosen;
+        chosen = index < 0 ? 0 : Math.Min(index, Math.Max(ButtonCount, PageCount) - 1);
         tellOfStart = null;
         Refresh();
         if (!callBack)
             return;
         onChanged?.Invoke();
-        TellPage();
+        NotifyPage();
     }
 
     /// <summary>What a press of a tab does.</summary>
@@ -103,7 +104,10 @@ public sealed class UITabManager : Widget
     public void ClearButtons()
     {
         foreach (var (button, click) in clicks)
-            (button.Click, button.Chosen) = (button.Click - click, false);
+        {
+            button.Click = button.Click - click;
+            button.Chosen = false;
+        }
         clicks.Clear();
         buttons.Clear();
         isInitialized = false;
@@ -152,7 +156,7 @@ public sealed class UITabManager : Widget
         findsBadges = badges.Count == 0;
         Initialize(isTabCallback: false);
         if (isTabCallbackOnCreated && chosen >= 0)
-            tellOfStart = onChanged + TellPage;
+            tellOfStart = onChanged + NotifyPage;
     }
 
     protected override void OnFirstActivate()
@@ -162,5 +166,5 @@ public sealed class UITabManager : Widget
         tell?.Invoke();
     }
 
-    void TellPage() => pages.GetSafe(chosen).OrNull()?.Get<IUITabBarPage>()?.OnTabEnabled();
+    void NotifyPage() => pages.GetSafe(chosen).OrNull()?.Get<IUITabBarPage>()?.OnTabEnabled();
 }

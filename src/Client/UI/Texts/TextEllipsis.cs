@@ -7,7 +7,9 @@ public sealed class TextEllipsis : Component
 
     internal static Label KeepToOneLine(Label label)
     {
-        (label.Wrap, label.Overflow, label.MayCut) = (false, TextOverflow.Ellipsis, true);
+        label.Wrap = false;
+        label.Overflow = TextOverflow.Ellipsis;
+        label.MayCut = true;
         return label;
     }
 }

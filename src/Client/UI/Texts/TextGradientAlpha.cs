@@ -10,8 +10,10 @@ public sealed class TextGradientAlpha : Component
         scrollRect ??= Object.GetInParents<ScrollView>();
         if (scrollRect == null || Get<Label>() is not { } target)
             return;
-        var (own, view) = (Rect.World, scrollRect.Rect.World);
-        var (inside, most) = (Math.Min(own.Top, view.Top) - Math.Max(own.Y, view.Y), Math.Min(own.Height, view.Height));
+        var own = Rect.World;
+        var view = scrollRect.Rect.World;
+        var inside = Math.Min(own.Top, view.Top) - Math.Max(own.Y, view.Y);
+        var most = Math.Min(own.Height, view.Height);
         target.Alpha = most > 0 ? Math.Clamp(inside / most, 0, 1) : 1;
     }
 }

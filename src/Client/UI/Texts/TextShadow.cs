@@ -7,7 +7,8 @@ public sealed class TextShadow : Label
 
     protected override void Draw(Painter painter, in Ambience ambience)
     {
-        (Block.ShadowColor, Block.ShadowOffset) = (Color.Black, new Vector2(shadowSize, -shadowSize));
+        Block.ShadowColor = Color.Black;
+        Block.ShadowOffset = new Vector2(shadowSize, -shadowSize);
         base.Draw(painter, ambience);
     }
 }

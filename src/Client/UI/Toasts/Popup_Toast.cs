@@ -68,7 +68,8 @@ public class Popup_Toast : UIPopup
     protected override void OnOpening()
     {
         canvasGroup.LetInputThrough();
-        (canvasGroup.Opacity, Object.Box.Offset) = (0, Vector2.Zero);
+        canvasGroup.Opacity = 0;
+        Object.Box.Offset = Vector2.Zero;
     }
 
     // A toast makes no sound and is not announced.
@@ -81,7 +82,8 @@ public class Popup_Toast : UIPopup
     // Newer toasts push the older ones down, so that each can be read to its end.
     protected override void OnLateFrame()
     {
-        var (stack, above) = (Shell.VisibleToasts, 0f);
+        var stack = Shell.VisibleToasts;
+        var above = 0f;
         for (var i = stack.Count - 1; i >= 0 && stack[i] != this; i--)
             above += stack[i].Rect.Height + GapInStack;
         Object.Box.Offset = new Vector2(0, EaseFunc.Out(Object.Box.Offset.Y, -above, StackEasing));

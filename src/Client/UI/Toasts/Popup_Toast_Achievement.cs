@@ -8,7 +8,8 @@ public sealed class Popup_Toast_Achievement : Popup_Toast
 
     public void Initialize(string txtTitle, string txtDesc)
     {
-        (textTitle.Text, textDesc.Text) = (txtTitle, txtDesc);
+        textTitle.Text = txtTitle;
+        textDesc.Text = txtDesc;
         SetTime(UsualSeconds);
     }
 }

@@ -14,7 +14,8 @@ public sealed class Popup_Toast_Npc : Popup_Toast
             return;
         }
         Shell.PlaySE("sfx_ui_dialog_2");
-        (imgNpc.Sprite, text!.Text) = (speaker.sprite.Get(), key);
+        imgNpc.Sprite = speaker.sprite.Get();
+        text!.Text = key;
         SetTime(time);
     }
 

@@ -19,7 +19,8 @@ public abstract class PlacedTip : UIPopup
     /// <param name="canvasPt">Used without the first: a point from the middle of the canvas, in its units.</param>
     public void Relayout(Vector2? mousePt, Vector2? canvasPt = null)
     {
-        (this.mousePt, this.canvasPt) = (mousePt, canvasPt);
+        this.mousePt = mousePt;
+        this.canvasPt = canvasPt;
         Relayout();
     }
 

@@ -14,7 +14,8 @@ public sealed class Popup_ButtonListToolTip : RowTip<Popup_ButtonListToolTip>
     /// <summary>The size of a row; one whose text may not be cut grows higher where it must.</summary>
     public Popup_ButtonListToolTip Init(float width, float height, float spacing)
     {
-        (cellSize, pool.Object.Box.Gap) = (new Vector2(width, height), spacing);
+        cellSize = new Vector2(width, height);
+        pool.Object.Box.Gap = spacing;
         return this;
     }
 
@@ -22,7 +23,8 @@ public sealed class Popup_ButtonListToolTip : RowTip<Popup_ButtonListToolTip>
     public Popup_ButtonListToolTip SetButton(int style, string text1, bool cutText1, string? text2, bool cutText2, Action? action)
     {
         var row = pool.CloneCell();
-        (row.Box.Width, row.Box.MinHeight) = (cellSize.X, cellSize.Y);
+        row.Box.Width = cellSize.X;
+        row.Box.MinHeight = cellSize.Y;
         Write(row.Get<Label>("Text1")!, text1, cutText1);
         Write(row.Get<Label>("Text2")!, text2 ?? "", cutText2);
         var button = row.Get<Button>()!;
@@ -33,7 +35,9 @@ public sealed class Popup_ButtonListToolTip : RowTip<Popup_ButtonListToolTip>
 
     static void Write(Label label, string text, bool mayCut)
     {
-        (label.Text, label.Wrap, label.MayCut) = (text, !mayCut, mayCut);
+        label.Text = text;
+        label.Wrap = !mayCut;
+        label.MayCut = mayCut;
         label.SetActive(text != "");
     }
 

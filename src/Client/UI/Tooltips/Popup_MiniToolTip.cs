@@ -11,7 +11,9 @@ public sealed class Popup_MiniToolTip : PlacedTip
 
     public void Initialize(string? header, string? desc, Vector2? mousePt = null, Vector2? canvasPt = null)
     {
-        (txtHeader.Text, txtDesc.Text, canvasGroup.Opacity) = (header ?? "", desc ?? "", 0);
+        txtHeader.Text = header ?? "";
+        txtDesc.Text = desc ?? "";
+        canvasGroup.Opacity = 0;
         txtHeader.SetActive(txtHeader.Text != "");
         panelBody.SetActive(txtDesc.Text != "");
         Relayout(mousePt, canvasPt);

@@ -12,7 +12,8 @@ public sealed class Popup_TextInfo : PlacedTip
 
     public Popup_TextInfo Initialize(string txtHeader, string txtBody)
     {
-        (this.txtHeader.Text, this.txtBody.Text) = (txtHeader, txtBody);
+        this.txtHeader.Text = txtHeader;
+        this.txtBody.Text = txtBody;
         this.txtHeader.SetActive(txtHeader != "");
         return this;
     }

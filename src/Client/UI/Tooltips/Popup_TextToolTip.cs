@@ -23,7 +23,10 @@ public sealed class Popup_TextToolTip : RowTip<Popup_TextToolTip>
     {
         var line = pool.CloneCell().Get<Label>()!;
         line.Text = insertNewLine ? BreakLines(text) : text;
-        (line.FontSize, line.Bold, line.Align, line.Ink) = (fontSize, bold, alignment, (color ?? Color.White).ToInk());
+        line.FontSize = fontSize;
+        line.Bold = bold;
+        line.Align = alignment;
+        line.Ink = (color ?? Color.White).ToInk();
         return this;
     }
 
@@ -33,7 +36,10 @@ public sealed class Popup_TextToolTip : RowTip<Popup_TextToolTip>
         for (int i = 0, threshold = LettersPerLine; i < letters.Length; i++)
         {
             if (i > threshold && char.IsWhiteSpace(letters[i]))
-                (letters[i], threshold) = ('\n', i + LettersPerLine);
+            {
+                letters[i] = '\n';
+                threshold = i + LettersPerLine;
+            }
         }
         return new string(letters);
     }

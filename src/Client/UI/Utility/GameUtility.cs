@@ -34,7 +34,8 @@ public static partial class GameUtility
     public static string GetTruncateText2(string dataText, Label textField, float width)
     {
         textField.Text = dataText;
-        var (index, sum) = (0, 0f);
+        var index = 0;
+        var sum = 0f;
         foreach (var letter in dataText.EnumerateRunes())
         {
             sum += Fonts.Advance(letter, textField.FontSize, textField.Block.Weight);

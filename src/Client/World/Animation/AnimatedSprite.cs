@@ -37,8 +37,11 @@ public class AnimatedSprite : Component
         {
             if (field == value)
                 return;
-            var (name, wasPlaying) = (actionName, playing);
-            (field, actionName, _playSprites) = (value, null, null);
+            var name = actionName;
+            var wasPlaying = playing;
+            field = value;
+            actionName = null;
+            _playSprites = null;
             Play(name, _loops);
             if (!wasPlaying)
                 Stop();
@@ -60,11 +63,13 @@ public class AnimatedSprite : Component
         clock.Rewind();
         if (name == null || resSprite?.GetAction(name) is not { shots.Length: > 0 } action)
         {
-            (_playSprites, Enabled) = (null, playing);
+            _playSprites = null;
+            Enabled = playing;
             return false;
         }
 
-        (_playSprites, delay) = (action.shots, action.delay);
+        _playSprites = action.shots;
+        delay = action.delay;
         Enabled = playing = action.shots.Length > 1;
         Show(0);
         return true;
@@ -87,7 +92,11 @@ public class AnimatedSprite : Component
         Show(0);
     }
 
-    protected override void OnCreated() => (renderer, uiImage) = (Get<SpriteRenderer>(), Get<Image>());
+    protected override void OnCreated()
+    {
+        renderer = Get<SpriteRenderer>();
+        uiImage = Get<Image>();
+    }
 
     protected override void OnFrame()
     {
@@ -104,7 +113,10 @@ public class AnimatedSprite : Component
         if (_playSprites?[frame % _playSprites.Length] is not { } sprite)
             return;
         if (renderer != null)
-            (renderer.Sprite, renderer.Color) = (sprite, color);
+        {
+            renderer.Sprite = sprite;
+            renderer.Color = color;
+        }
         else
             uiImage?.Sprite = sprite;
     }

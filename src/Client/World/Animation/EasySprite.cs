@@ -11,7 +11,11 @@ public sealed class EasySprite : Component
 
     public float delay { get => clock.Delay; set => clock.Delay = value; }
 
-    protected override void OnCreated() => (renderer, uiImage) = (Get<SpriteRenderer>(), Get<Image>());
+    protected override void OnCreated()
+    {
+        renderer = Get<SpriteRenderer>();
+        uiImage = Get<Image>();
+    }
 
     protected override void OnFrame()
     {

@@ -10,7 +10,9 @@ public sealed class FollowSprite : Component
     {
         if (!source.Exists() || !dest.Exists())
             return;
-        (dest.Enabled, dest.Sprite, dest.SortingOrder) = (source.Enabled, source.Sprite, source.SortingOrder - 1);
+        dest.Enabled = source.Enabled;
+        dest.Sprite = source.Sprite;
+        dest.SortingOrder = source.SortingOrder - 1;
         dest.Color = source.Color with { A = source.Alpha * alpha };
     }
 }

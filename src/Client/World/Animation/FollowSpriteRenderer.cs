@@ -8,7 +8,8 @@ public sealed class FollowSpriteRenderer : Component
 
     protected override void OnCreated()
     {
-        (renderer, target) = (Get<SpriteRenderer>(), Get<Image>());
+        renderer = Get<SpriteRenderer>();
+        target = Get<Image>();
         renderer?.Enabled = false;
     }
 

@@ -13,7 +13,11 @@ struct FrameClock()
 
     public int Frame { get; private set; } = NoFrame;
 
-    public void Rewind() => (Time, Frame) = (0, NoFrame);
+    public void Rewind()
+    {
+        Time = 0;
+        Frame = NoFrame;
+    }
 
     /// <summary>Goes on by the game's frame time.</summary>
     /// <returns>Whether there is something new to show.</returns>
@@ -21,7 +25,8 @@ struct FrameClock()
     {
         Time += Engine.Time.Delta;
         int shown = Frame, elapsed = (int)(Time / Delay);
-        (Frame, passEnded) = (elapsed % frameCount, elapsed >= frameCount);
+        Frame = elapsed % frameCount;
+        passEnded = elapsed >= frameCount;
         if (passEnded)
             Time -= Delay * (elapsed - Frame);
         return passEnded || Frame != shown;

@@ -7,7 +7,8 @@ public static partial class GameUtility
 {
     public static TItem? GetClothItem(UnitSkinSlot type, TUnitClothes? clothes, bool dead, bool showAvatar, bool hideHat)
     {
-        var (worn, costume) = (clothes?.equip_slot, showAvatar ? clothes?.avatar_slot : null);
+        var worn = clothes?.equip_slot;
+        var costume = showAvatar ? clothes?.avatar_slot : null;
         return type switch
         {
             Hair or HairBack => clothes?.hair,

@@ -41,7 +41,8 @@ public partial class MovableUnit
         {
             if (doKill)
                 Tween.StopAll(renderer);
-            (renderer.Enabled, renderer.Color) = (true, color);
+            renderer.Enabled = true;
+            renderer.Color = color;
             renderer.Material?.Flash = Color.Black;
         });
         _prefabRenderersList.Clear();

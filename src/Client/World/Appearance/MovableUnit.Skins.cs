@@ -129,9 +129,15 @@ public partial class MovableUnit
         _partsAnimator.Clear();
         _animationKeys.Clear();
         readyCoroutines.Clear();
-        (shownBody, _prefab, _unitSkin, gs_ridePetSkin) = (null, null, null, null);
-        (_unitSkinAnimator, _useSpriteAnimator) = (null, false);
-        (_unitSkinSortingGroup, _sortingGroupOffset, _oldSortingOrder) = (null, 0, null);
+        shownBody = null;
+        _prefab = null;
+        _unitSkin = null;
+        gs_ridePetSkin = null;
+        _unitSkinAnimator = null;
+        _useSpriteAnimator = false;
+        _unitSkinSortingGroup = null;
+        _sortingGroupOffset = 0;
+        _oldSortingOrder = null;
     }
 
     public virtual void EquipItem(TItem? titem) => gs_selectedItem = titem;

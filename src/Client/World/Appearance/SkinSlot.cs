@@ -49,7 +49,8 @@ public sealed class SkinSlot : Component
         if (gs_SpriteRenderer is not { } renderer)
             return;
         renderer.Material ??= new Material();
-        (renderer.Material.Texture, renderer.Material.Tint) = (sheet ?? bare, tint);
+        renderer.Material.Texture = sheet ?? bare;
+        renderer.Material.Tint = tint;
         if (frame != null)
             ShowFrame(frame);
     }
@@ -71,7 +72,9 @@ public sealed class SkinSlot : Component
     public void DropItemObject()
     {
         go.OrNull()?.DestroyNow();
-        (go, goAnimator, cachedAnimator) = (null, null, null);
+        go = null;
+        goAnimator = null;
+        cachedAnimator = null;
     }
 
     // A slot that comes back from a pool may be under another skin.

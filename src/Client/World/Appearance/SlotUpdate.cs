@@ -78,7 +78,8 @@ sealed class SlotUpdate(
     {
         if (item == null)
             return NoItem;
-        var (costumeHat, wornHat) = (clothes?.avatar_slot?.hat, clothes?.equip_slot?.hat);
+        var costumeHat = clothes?.avatar_slot?.hat;
+        var wornHat = clothes?.equip_slot?.hat;
         var isUncovered = dead || hideHat || (costumeHat ?? wornHat) == null ||
             Has(costumeHat.GetData() ?? wornHat.GetData(), ResourceTag.NOT_CHANGE_HAIR_EQUIP);
         return IsHair && isUncovered ? UncoveredHair : record?.id ?? 0;

@@ -1,6 +1,6 @@
 namespace Orvane;
 
-// What fingers and the mouse do on the world: dragging, zooming, and the touches that listeners hear.
+// What fingers and the mouse do on the world: dragging, zooming, and the touches that listeners get.
 public sealed partial class FollowCamera
 {
     const float inchToCm = 2.54f, _dragThresholdCM = 0.5f;
@@ -65,7 +65,8 @@ public sealed partial class FollowCamera
         float notches = input.Scroll.Y != 0 && !Pointers.IsOverUI(input.MousePosition) ? input.Scroll.Y : 0;
         if (IsFree && input.Touches is [var one, var other])
         {
-            (dragging, _draggingDelta) = (false, NoTap);
+            dragging = false;
+            _draggingDelta = NoTap;
             var apart = one.Position - other.Position;
             Pinch((apart - one.Delta + other.Delta).Length() - apart.Length());
         }
@@ -112,7 +113,10 @@ public sealed partial class FollowCamera
 
     void OnTouchBegan(int touchID, Vector2 pt)
     {
-        (dragging, _draggingDelta, _touchPos, _mousePos) = (true, 0, pt, Camera.ScreenToWorld(pt));
+        dragging = true;
+        _draggingDelta = 0;
+        _touchPos = pt;
+        _mousePos = Camera.ScreenToWorld(pt);
         Ask(static (listener, id, at) => listener.OnTouchBegan(id, at), touchID, pt);
     }
 
@@ -140,7 +144,8 @@ public sealed partial class FollowCamera
         Ask(static (listener, id, at) => listener.OnTouchEnded(id, at), touchID, pt);
         if (IsTap)
             Ask(static (listener, id, at) => listener.OnTouchClick(id, at), touchID, pt);
-        (dragging, _draggingDelta) = (false, NoTap);
+        dragging = false;
+        _draggingDelta = NoTap;
     }
 
     bool Ask(TouchStep step, int touchID, Vector2 pt)

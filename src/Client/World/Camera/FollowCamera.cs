@@ -102,7 +102,8 @@ public sealed partial class FollowCamera : EventBehaviour
     protected override void OnCreated()
     {
         base.OnCreated();
-        (_defaultCullingMask, _cameraPos) = (Camera.CullingMask, position);
+        _defaultCullingMask = Camera.CullingMask;
+        _cameraPos = position;
         _shake = new SceneObject("Shake", Object);
     }
 
@@ -158,7 +159,8 @@ public sealed partial class FollowCamera : EventBehaviour
         if (viewport != null && map.Height > seen)
         {
             var part = viewport.Local.Move(viewport.Object.LocalPosition.XY);
-            (seen, shift) = (part.Height, (Math.Abs(seen / 2 - part.Top) - Math.Abs(seen / 2 + part.Y)) / 2);
+            shift = (Math.Abs(seen / 2 - part.Top) - Math.Abs(seen / 2 + part.Y)) / 2;
+            seen = part.Height;
         }
 
         // The lift must not show the void above the map, nor hide its lowest row.

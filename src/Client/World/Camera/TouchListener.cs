@@ -1,6 +1,6 @@
 namespace Orvane;
 
-/// <summary>Hears the touches on the world, in window pixels. Answering true keeps one from the listeners that follow.</summary>
+/// <summary>Receives the touches on the world, in window pixels. Answering true keeps one from later listeners.</summary>
 public interface TouchListener
 {
     bool OnTouchBegan(int touchID, Vector2 pt) => false;

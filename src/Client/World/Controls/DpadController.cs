@@ -74,7 +74,9 @@ public sealed partial class DpadController : Component, ITouchControl
     public void Cancel()
     {
         var before = quadDirection;
-        (touched, oldTouched, quadDirection) = (false, false, Vector2.Zero);
+        touched = false;
+        oldTouched = false;
+        quadDirection = Vector2.Zero;
         Announce(before);
     }
 
@@ -86,7 +88,9 @@ public sealed partial class DpadController : Component, ITouchControl
         updatedInFrame = Time.FrameCount;
 
         var before = quadDirection;
-        (oldTouched, touched, quadDirection) = (touched, false, Vector2.Zero);
+        oldTouched = touched;
+        touched = false;
+        quadDirection = Vector2.Zero;
         bool isSkipped = button && ignored, isFree = Object.ActiveInTree && Shell.CanTouchDPadMove();
         ignored &= !button;
         if ((isFree || ignorePopups) && interactable && !isSkipped)
@@ -124,7 +128,8 @@ public sealed partial class DpadController : Component, ITouchControl
             PushThumb(local - goPressed.Rect.AnchoredPosition);
         }
 
-        (this.touchID, touched) = (touchID, true);
+        this.touchID = touchID;
+        touched = true;
         if (touchBegan)
             startTouched = GameTime.Get().NowSeconds;
     }
@@ -146,7 +151,8 @@ public sealed partial class DpadController : Component, ITouchControl
     /// <summary>As near to the place as it can be without leaving the window.</summary>
     void PlaceBase(Vector2 place)
     {
-        var (half, middle) = (goPressed.Rect.Size / 2, Rect.Local.Center);
+        var half = goPressed.Rect.Size / 2;
+        var middle = Rect.Local.Center;
         var lowest = Object.ToLocal(Vector2.Zero) - middle + half;
         var highest = Object.ToLocal(Object.Stage.Window.Size) - middle - half;
         goPressed.Rect.AnchoredPosition = Vector2.Max(Vector2.Min(place, highest), lowest);

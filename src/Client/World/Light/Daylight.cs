@@ -20,7 +20,8 @@ public static class Daylight
         int next = 1;
         while (Course[next].Hour < hour)
             next++;
-        var (from, to) = (Course[next - 1], Course[next]);
+        var from = Course[next - 1];
+        var to = Course[next];
         return Color.Lerp(from.Light, to.Light, (hour - from.Hour) / (to.Hour - from.Hour));
     }
 

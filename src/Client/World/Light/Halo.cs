@@ -12,7 +12,11 @@ public sealed class Halo : Drawable
     public float radius = 16;
 
     /// <summary>As much as a lantern adds to the night.</summary>
-    public Halo() => (Color, Material) = (new Color(0.36f, 0.28f, 0.1f), Material.Additive);
+    public Halo()
+    {
+        Color = new Color(0.36f, 0.28f, 0.1f);
+        Material = Material.Additive;
+    }
 
     public override Rect Bounds => Engine.Rect.Around(default, new Vector2(2 * radius));
 

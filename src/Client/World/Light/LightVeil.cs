@@ -11,7 +11,9 @@ public sealed class LightVeil : Drawable
     public LightVeil(Camera world, Camera light)
     {
         (this.world, this.light) = (world, light);
-        (SortingLayer, SortingOrder, Material) = (SortingLayer.Terrain_Top, int.MaxValue, Material.Multiply);
+        SortingLayer = SortingLayer.Terrain_Top;
+        SortingOrder = int.MaxValue;
+        Material = Material.Multiply;
     }
 
     // A little larger than the view, which is moved to whole pixels when it is drawn.

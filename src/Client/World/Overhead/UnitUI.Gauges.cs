@@ -29,8 +29,11 @@ public partial class UnitUI
     }
 
     /// <param name="width">In world units, so that the gauge is as wide as the body.</param>
-    public void RelayoutHP(float width, float height) =>
-        (panelHP.Object.Box.Width, panelHP.Object.Box.Height) = (width / trStats.LocalScale.X, height);
+    public void RelayoutHP(float width, float height)
+    {
+        panelHP.Object.Box.Width = width / trStats.LocalScale.X;
+        panelHP.Object.Box.Height = height;
+    }
 
     public void ShowCooltimeGauge(float fill) => Show(panelCooltime, fill);
 
@@ -48,8 +51,11 @@ public partial class UnitUI
 
     public void HideCaptureGauge() => imgCaptureBg.SetActive(false);
 
-    public void SetCaptureColor(Color bgColor, Color gaugeColor) =>
-        (imgCaptureBg.Color, imgCaptureGauge.Get<Panel>()!.Color) = (bgColor, gaugeColor);
+    public void SetCaptureColor(Color bgColor, Color gaugeColor)
+    {
+        imgCaptureBg.Color = bgColor;
+        imgCaptureGauge.Get<Panel>()!.Color = gaugeColor;
+    }
 
     static void Show(Gauge gauge, float fill)
     {
@@ -67,7 +73,8 @@ public partial class UnitUI
     void ClearGauges()
     {
         panelHP.SetActive(false);
-        (panelHP.Value, panelHP.Get<Panel>()!.Ink) = (1, Healthy);
+        panelHP.Value = 1;
+        panelHP.Get<Panel>()!.Ink = Healthy;
         HideCooltimeGauge();
         HideFrameGauge();
         HideCaptureGauge();

@@ -121,7 +121,8 @@ public partial class UnitUI
         Sprite? mark = null;
         if (Room.Get() is { } room && unit?.gs_tunit is { } record && MyRecord is { } mine)
         {
-            var (shelf, isBlue) = (GlobalData.Get(), record.teamTag == TeamTag.BLUE);
+            var shelf = GlobalData.Get();
+            var isBlue = record.teamTag == TeamTag.BLUE;
             if (Room.Mode.IsArena(room.mode) && IsInTeam(record))
             {
                 SetNameColor(isBlue ? BlueName : RedName);

@@ -42,7 +42,8 @@ public partial class UnitUI : Component
     {
         if (this.unit != unit)
             Release();
-        (this.unit, unitID) = (unit, unit.gs_id);
+        this.unit = unit;
+        unitID = unit.gs_id;
         SetActive(true);
         Follow();
     }
@@ -99,7 +100,8 @@ public partial class UnitUI : Component
     {
         pickFlags[skillID] = true;
         RefreshPick();
-        (imgPickBg.Color, txtPickNumber.Text) = (color, NotationRule.NumberNotation(number));
+        imgPickBg.Color = color;
+        txtPickNumber.Text = NotationRule.NumberNotation(number);
         imgPickBg.Alpha = txtPickNumber.Alpha = canPick ? 1 : 0.5f;
     }
 
@@ -174,6 +176,7 @@ public partial class UnitUI : Component
             unit.gs_s.InitUnitUI(null);
         }
 
-        (unit, unitID) = (null, -1);
+        unit = null;
+        unitID = -1;
     }
 }

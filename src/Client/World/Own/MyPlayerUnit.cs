@@ -104,7 +104,9 @@ public sealed partial class MyPlayerUnit : MovableUnit, EventListener
     void EnterField()
     {
         UpdateLightScale(forced: true);
-        (_isWarping, _onMapObjectTrigger, _targetTile) = (false, null, null);
+        _isWarping = false;
+        _onMapObjectTrigger = null;
+        _targetTile = null;
         ClearTargets();
         ClearMarkedUnits();
     }

@@ -27,7 +27,7 @@ public sealed partial class Room
         Popup_InfiniteArenaResult.Show(result);
     }
 
-    // A room is made before the game scene and its unit are, and the server must hear of the reset all the same.
+    // A room is made before the game scene and its unit are, and the server must be told of the reset all the same.
     static void ResetSkillCoolTimes()
     {
         if (MyPlayerUnit.Get() is { } unit)

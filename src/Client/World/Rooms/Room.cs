@@ -13,7 +13,9 @@ public sealed partial class Room : EventListener
     public Room(JoinRoom joinRoom)
     {
         troom = joinRoom.room ?? throw new ArgumentException("A room needs its record.", nameof(joinRoom));
-        (id, mode, timerStartedAt) = (troom.id, troom.mode, Now);
+        id = troom.id;
+        mode = troom.mode;
+        timerStartedAt = Now;
         ApplyRecord();
         HandleStateChanged(troom.state);
     }
@@ -93,7 +95,8 @@ public sealed partial class Room : EventListener
     {
         if (changed.room is not { } room)
             return;
-        (id, timerStartedAt) = (room.id, changed.state_started_at);
+        id = room.id;
+        timerStartedAt = changed.state_started_at;
         HandleTRoom(room);
         HandleStateChanged(room.state);
         Shell.DispatchEvent(MY_ROOM_STATE_CHANGED);
@@ -133,7 +136,8 @@ public sealed partial class Room : EventListener
 
     void HandleTRoom(TRoom record)
     {
-        (var previous, troom) = (troom, record);
+        var previous = troom;
+        troom = record;
         ApplyRecord(previous);
         if (IsRaidAutoMoveChanged(previous, record))
             Shell.DispatchEvent(MY_ROOM_RAID_NAVIGATION_UPDATED);

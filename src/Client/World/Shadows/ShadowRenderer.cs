@@ -41,7 +41,11 @@ public sealed class ShadowRenderer : Drawable
     Quad corners;
 
     /// <summary>The same dusk blue, and as strong, as the shadows that are painted into the scenery.</summary>
-    public ShadowRenderer() => (Color, SortingOrder) = (new Color(0.1f, 0.1f, 0.25f, 0.31f), BelowTheBody);
+    public ShadowRenderer()
+    {
+        Color = new Color(0.1f, 0.1f, 0.25f, 0.31f);
+        SortingOrder = BelowTheBody;
+    }
 
     public enum ShadowType { BASIC, EXTENDED, SPEAR, SPRITE_WEAPON, PREFAB_WEAPON }
 

@@ -34,7 +34,8 @@ public sealed partial class Terrain2D
 
     Vector2? PushOutOfTiles(Rect box, Vector2 axis)
     {
-        var (first, last) = (ConvToTilePos(box.Min), ConvToTilePos(box.Max));
+        var first = ConvToTilePos(box.Min);
+        var last = ConvToTilePos(box.Max);
         float low = Vector2.Dot(box.Min, axis), high = Vector2.Dot(box.Max, axis);
 
         // One ring of tiles around the map is enough to be turned back by, however wild the box.

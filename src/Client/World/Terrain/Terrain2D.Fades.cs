@@ -32,7 +32,9 @@ public sealed partial class Terrain2D
     /// <param name="onFadeComplete">Runs when the map is in full view.</param>
     public void FadeOutAndLoad(TField? tfield, Action? onComplete, Action? onFadeComplete)
     {
-        (Loaded, isfixedObjPosition, isChangingMap) = (false, false, true);
+        Loaded = false;
+        isfixedObjPosition = false;
+        isChangingMap = true;
         _coTransition?.Stop();
         _coTransition = StartRoutine(ChangeMap(tfield, onComplete, onFadeComplete));
     }

@@ -120,7 +120,8 @@ public sealed partial class Terrain2D
     static SceneObject PlaceTrigger(Template? template, SceneObject? parent, Vector2 position)
     {
         var go = template?.Create(parent) ?? new SceneObject("MapObject", parent);
-        (go.Layer, go.Position2D) = (TriggerLayer, position);
+        go.Layer = TriggerLayer;
+        go.Position2D = position;
         return go;
     }
 
@@ -150,7 +151,8 @@ public sealed partial class Terrain2D
         if (go.Child("Sprite")?.Get<SpriteRenderer>() is { } picture)
         {
             int toFoot = trigger.sortOrderHeight > 0 ? trigger.sortOrderHeight / 2 : HalfTile;
-            (picture.SortingLayer, picture.SortingOrder) = (SortingLayer.Default, SortingOrderAt(go.Position2D.Y - toFoot));
+            picture.SortingLayer = SortingLayer.Default;
+            picture.SortingOrder = SortingOrderAt(go.Position2D.Y - toFoot);
         }
         return go;
     }
@@ -181,11 +183,13 @@ public sealed partial class Terrain2D
         if (!IsBareName(mo.name) || ResourceSprite.Load("Units/" + mo.name) is not { sprite: not null } sheet)
             return null;
 
-        (mo.width, mo.height) = (sheet.width, sheet.height);
+        mo.width = sheet.width;
+        mo.height = sheet.height;
         var go = CreateAt(mo);
         var picture = go.Add(new SpriteRenderer { SortingOrder = SortingOrderAt(FileToWorld(0, mo.y + mo.height * 0.5f).Y) });
         var action = sheet.GetAction(actionName ?? "");
-        (picture.Sprite, picture.Color) = (action?.shots.FirstOrDefault() ?? sheet.sprite, action?.color ?? Color.White);
+        picture.Sprite = action?.shots.FirstOrDefault() ?? sheet.sprite;
+        picture.Color = action?.color ?? Color.White;
 
         // A wood has thousands of trees, and none of them needs a step in every frame.
         if (action?.shots.Length > 1)
@@ -240,7 +244,10 @@ public sealed partial class Terrain2D
                 continue;
             float distance = Vector2.DistanceSquared(named.Object.Position2D, pos);
             if (distance < least && named.Get<MapObjectTrigger>() is { } trigger)
-                (nearest, least) = (trigger, distance);
+            {
+                nearest = trigger;
+                least = distance;
+            }
         }
         return nearest;
     }

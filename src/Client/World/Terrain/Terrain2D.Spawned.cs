@@ -57,7 +57,8 @@ public sealed partial class Terrain2D
 
     public void SetSpawnedObjectAnimation(Animator? animator, TSpawnMapObjectAnimation spawnMapObjectAnimation)
     {
-        var (key, value) = (spawnMapObjectAnimation.key, spawnMapObjectAnimation.value);
+        var key = spawnMapObjectAnimation.key;
+        var value = spawnMapObjectAnimation.value;
         switch ((MapSpawnObjectAnimationType)spawnMapObjectAnimation.type)
         {
             case MapSpawnObjectAnimationType.TRIGGER:
@@ -78,7 +79,8 @@ public sealed partial class Terrain2D
         if (arrow == null)
             return;
         var shown = TemplatePool.Shared.Take(arrow, holder);
-        (shown.LocalPosition, shown.LocalScale) = (default, new Vector2(ArrowScale));
+        shown.LocalPosition = default;
+        shown.LocalScale = new Vector2(ArrowScale);
     }
 
     /// <summary>The animator if it has such a parameter. From now on it rests while its picture is out of view.</summary>

@@ -76,7 +76,8 @@ public sealed partial class Terrain2D
         long tick = (long)(Time.Now * TicksPerSecond);
         if (tick == lastTick)
             return;
-        (lastTick, lastAniIndex) = (tick, (lastAniIndex + 1) % int.MaxValue);
+        lastTick = tick;
+        lastAniIndex = (lastAniIndex + 1) % int.MaxValue;
         foreach (var (mesh, quad, tile) in animatedTiles)
             mesh.SetUV(quad, UVOf(tile.aioTileID + lastAniIndex % tile.aniCount));
     }
@@ -84,7 +85,8 @@ public sealed partial class Terrain2D
     void UpdateTiles()
     {
         var view = cameraBounds ?? followCamera.OrNull()?.Camera.ViewRect ?? default;
-        var (corner, size) = (ConvToTilePos(view.Min), ConvToTilePos(view.Size));
+        var corner = ConvToTilePos(view.Min);
+        var size = ConvToTilePos(view.Size);
         var snapped = new Rect(corner.X * TileSize, corner.Y * TileSize, size.X * TileSize, size.Y * TileSize);
         if (builtView is { } built && built.Size == snapped.Size
             && Vector2.DistanceSquared(built.Min, snapped.Min) < SquaredTravelToRebuild)

@@ -52,7 +52,8 @@ public sealed partial class Terrain2D : EventBehaviour
         var kept = cachedMapDataCastleID == resMap.castleID ? cachedMapData.GetValueOrDefault(resMap.id) : null;
         var map = kept ?? Read(resMap);
         Leave(dropsCache: cachedMapDataCastleID != resMap.castleID, next: map);
-        (_mapData, cachedMapDataCastleID) = (map, resMap.castleID);
+        _mapData = map;
+        cachedMapDataCastleID = resMap.castleID;
         if (resMap.ContainsTag(ResourceTag.SAFETY_AREA))
             cachedMapData[resMap.id] = map;
 

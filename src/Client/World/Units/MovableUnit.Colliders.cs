@@ -18,7 +18,8 @@ public partial class MovableUnit
         if (!CheckCollideWithMyPlayerUnit())
             return false;
 
-        var (gap, size) = (MyPlayerUnitManager.GetBlockColliderCenter() - GetBlockColliderCenter(), GetBlockColliderSize());
+        var gap = MyPlayerUnitManager.GetBlockColliderCenter() - GetBlockColliderCenter();
+        var size = GetBlockColliderSize();
         return (dir.X * gap.X > 0 && Math.Abs(gap.X) <= size.X && Math.Abs(gap.Y) < size.Y)
             || (dir.Y * gap.Y > 0 && Math.Abs(gap.Y) <= size.Y && Math.Abs(gap.X) < size.X);
     }

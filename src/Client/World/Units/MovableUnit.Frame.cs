@@ -63,14 +63,16 @@ public partial class MovableUnit
         if (tile == _lastTile && occupiedRoom == Room.Get())
             return;
         VacateTile();
-        (_lastTile, occupiedRoom) = (tile, Room.Get());
+        _lastTile = tile;
+        occupiedRoom = Room.Get();
         occupiedRoom?.MarkTileOccupied(tile.X, tile.Y, this);
     }
 
     void VacateTile()
     {
         occupiedRoom?.RemoveTileOccupied(_lastTile.X, _lastTile.Y, this);
-        (_lastTile, occupiedRoom) = (NoTile, null);
+        _lastTile = NoTile;
+        occupiedRoom = null;
     }
 
     void AnimateBody(TUnit record)

@@ -51,9 +51,18 @@ public partial class MovableUnit
         ClearMovement();
         ClearFieldPVPTarget();
         gs_direction = Vector2.Zero;
-        (isLocalPlayer, isPreview, isLeaving, _visible, transparency) = (false, false, false, true, 1);
-        (gs_resUnit, gs_selectedItem, gs_old_tunit) = (null, null, null);
-        (castingSkillData, sendChainSkillList, _moveDisabledTimer, zodiacUnitMoveEnergy) = (default, null, 0, 0);
+        isLocalPlayer = false;
+        isPreview = false;
+        isLeaving = false;
+        _visible = true;
+        transparency = 1;
+        gs_resUnit = null;
+        gs_selectedItem = null;
+        gs_old_tunit = null;
+        castingSkillData = default;
+        sendChainSkillList = null;
+        _moveDisabledTimer = 0;
+        zodiacUnitMoveEnergy = 0;
         ClearEffectAll();
         ClearUnitStarter();
     }
@@ -62,7 +71,8 @@ public partial class MovableUnit
     {
         Panel_UnitUI.Get()?.ReturnUnitUI(gs_s.unitUI);
         gs_s.Init(null);
-        (isOutOfScreen, checkedOutOfScreen) = (false, false);
+        isOutOfScreen = false;
+        checkedOutOfScreen = false;
     }
 
     /// <summary>Stops all that runs on the unit.</summary>
@@ -70,7 +80,11 @@ public partial class MovableUnit
     {
         fade?.Stop();
         displacement?.Stop();
-        (_coBlink, _coHide, co_Destroy, fade, displacement) = (null, null, null, null, null);
+        _coBlink = null;
+        _coHide = null;
+        co_Destroy = null;
+        fade = null;
+        displacement = null;
         StopCoroutineRefreshSkin();
         StopAllRoutines();
     }

@@ -37,7 +37,8 @@ public partial class MovableUnit
     public void ClearFieldPVPTarget() => arenaTargetID = Constants.FIELD_PVP_TARGET_NONE;
 
     /// <summary>Missing units first, then the nearest.</summary>
-    public int CompareUnitsByDistanceFromMe(MovableUnit? a, MovableUnit? b) => Remoteness(a).CompareTo(Remoteness(b));
+    public int CompareUnitsByDistanceFromMe(MovableUnit? a, MovableUnit? b) =>
+        SquaredDistanceTo(a).CompareTo(SquaredDistanceTo(b));
 
     public void UpdatePetSpawnState()
     {
@@ -58,10 +59,11 @@ public partial class MovableUnit
         bool isOut = this.IsOutOfScreen(viewportRect);
         if (checkedOutOfScreen && isOut == isOutOfScreen)
             return false;
-        (isOutOfScreen, checkedOutOfScreen) = (isOut, true);
+        isOutOfScreen = isOut;
+        checkedOutOfScreen = true;
         SetEnableUnitSkin(!isOut);
         return true;
     }
 
-    float Remoteness(MovableUnit? unit) => unit.Exists() ? Vector2.DistanceSquared(gs_position, unit.gs_position) : -1;
+    float SquaredDistanceTo(MovableUnit? unit) => unit.Exists() ? Vector2.DistanceSquared(gs_position, unit.gs_position) : -1;
 }

@@ -92,12 +92,14 @@ public partial class MovableUnit : Component
     {
         _scene = Scene_Game.Get();
         InitUnitStarter(Get<UnitStarter>()!);
-        (gs_tunit, gs_resUnit) = (null, null);
+        gs_tunit = null;
+        gs_resUnit = null;
         gs_direction = -Vector2.UnitY;
         _showHPForced = false;
         PlaySpriteAnimator("down", AnimatedSprite.Endless);
         SetSpriteAnimatorColor(Color.White);
-        (castleBattleCapture, zodiacBattleCapture) = (null, null);
+        castleBattleCapture = null;
+        zodiacBattleCapture = null;
         InitPrefabRenderers();
     }
 

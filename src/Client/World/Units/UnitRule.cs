@@ -20,7 +20,8 @@ public static class UnitRule
         bool arePlayers = one.type == UnitType.PLAYER && other.type == UnitType.PLAYER;
         if (arePlayers && (one.IsGameMaster(GMSetting.PVP_PVE_MASK) || other.IsGameMaster(GMSetting.PVP_PVE_MASK)))
             return true;
-        if (target1!.IsFieldPVPTarget(other.id) || IsFrenzied(target1) || IsFrenzied(target2!) || Room.Get() is not { } room)
+        if (target1!.IsFieldPVPTarget(other.id) || IsHostileToAll(target1) || IsHostileToAll(target2!)
+            || Room.Get() is not { } room)
             return false;
 
         int? sharedTeam = one.teamTag == other.teamTag ? one.teamTag : null;
@@ -68,5 +69,5 @@ public static class UnitRule
     }
 
     /// <summary>Under such a buff a unit has no friends.</summary>
-    static bool IsFrenzied(MovableUnit unit) => unit.gs_s.HasBuffByTag(ResourceTag.HELMINTH);
+    static bool IsHostileToAll(MovableUnit unit) => unit.gs_s.HasBuffByTag(ResourceTag.HOSTILE_TO_ALL);
 }

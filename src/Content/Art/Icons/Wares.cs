@@ -39,12 +39,14 @@ static class Wares
         c.Part(Poly(-8, 1, 4, 1, -2, 8), Cream, 5);
     }
 
-    public static void Pumpkin(Canvas c)
+    /// <summary>A wooden disc with an ear of wheat on it.</summary>
+    public static void HarvestToken(Canvas c)
     {
-        var rind = new Ramp(Gold[0], Fire[2], Fire[3], Gold[2], Gold[3]);
-        c.Part(Oval(7, 3, 7.5f, 9.5f).Pair, rind, 3, 0.2f, 0.6f);
-        c.Part(Oval(0, 3.5f, 5.5f, 10), rind, 3, 0.3f, 0.7f);
-        c.Part(Taper(2.2f, 1.4f, 0, -7, 1, -11, 4, -13) | Poly(-2, -8, -7, -12, -11, -8, -6, -6), Leaf, 3);
+        c.Part(Disc(0, 0, 13), Earth, 3, 0.2f, 0.74f, 0.92f);
+        c.Fill(Poly(-0.6f, -4, 0.6f, -4, 0.6f, 10, -0.6f, 10), Gold[2]);
+        for (int y = -3; y <= 5; y += 4)
+            c.Fill(Poly(1, y + 2, 2, y - 1, 6, y - 3, 5, y + 1).Pair, Gold[3]);
+        c.Fill(Oval(0, -7, 1.8f, 3.2f), Gold[4]);
     }
 
     public static void Dust(Canvas c)

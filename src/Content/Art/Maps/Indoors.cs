@@ -60,12 +60,16 @@ sealed class Indoors(MapSource map)
     /// <summary>The dark of a room, which fires and crystals push back in a few dithered steps.</summary>
     uint InGloom(uint colour, List<Placement> lights, int x, int y)
     {
-        var (brightest, glow) = (0f, Clear);
+        var brightest = 0f;
+        var glow = Clear;
         foreach (var (prop, foot) in lights)
         {
             float strength = 1 - float.Hypot(x - foot.X, (y - foot.Y + 8) * 1.2f) / LightReach;
             if (strength > brightest)
-                (brightest, glow) = (strength, prop.Glow);
+            {
+                brightest = strength;
+                glow = prop.Glow;
+            }
         }
         float light = MathF.Floor(brightest * LightSteps + Dither(x, y) * 0.5f + 0.3f) / LightSteps;
         colour = Over(Faded(Sky[0], Gloom * (1 - light)), colour);
@@ -118,7 +122,8 @@ sealed class Indoors(MapSource map)
     static uint Starry(int x, int y)
     {
         int across = Mod(x + y + 4, Tile) - 4, along = Mod(x - y + 4, Tile) - 4;
-        var (row, column) = (Div(x + y + 4, Tile), Div(x - y + 4, Tile));
+        var row = Div(x + y + 4, Tile);
+        var column = Div(x - y + 4, Tile);
         if (Math.Abs(across) == Math.Abs(along) && Math.Abs(across) < 4 && Hash(row, column, 3) > 0.55f)
             return Sky[4];
         bool dark = (Div(x + y, Tile) + Div(x - y, Tile)) % 2 == 0;

@@ -31,7 +31,9 @@ public sealed class MapSource
         if (rows.Count == 0 || !int.TryParse(Path.GetFileName(file).Split('-')[0], out int id))
             throw new DataException($"{file}: a map needs a grid, and a file name that starts with its id and a dash");
 
-        (Id, Width, Height) = (id, rows[0][0].Length, rows.Count);
+        Id = id;
+        Width = rows[0][0].Length;
+        Height = rows.Count;
         Walkable = new bool[Width, Height];
         rows.ForEach(CheckRow);
         ReadGrid();
@@ -76,7 +78,8 @@ public sealed class MapSource
     {
         foreach (var tile in TilesOf(new(0, 0, Width, Height)))
         {
-            var (x, y) = (tile.X, tile.Y);
+            var x = tile.X;
+            var y = tile.Y;
             var legend = Legend.Signs[SignAt(x, y)];
 
             // The face of a cliff fills the cell below the high land.

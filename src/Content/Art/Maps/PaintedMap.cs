@@ -73,7 +73,8 @@ public sealed class PaintedMap
     // foot.
     static MapFile.MapObject ToObject(Placement placed)
     {
-        var (prop, picture) = (placed.Prop, placed.Prop.Picture);
+        var prop = placed.Prop;
+        var picture = placed.Prop.Picture;
         return new(prop.FileName, SpriteSource, MapFile.ObjectType.SPRITE, placed.Foot.X - picture.Width / 2,
             placed.Foot.Y - picture.Height / 2, picture.Width / (float)Tile, picture.Height / (float)Tile, prop.Clip.Name);
     }

@@ -75,7 +75,10 @@ public sealed partial class Canvas
             {
                 int count = square.AsSpan().Count(colour);
                 if (count > most)
-                    (commonest, most) = (colour, count);
+                {
+                    commonest = colour;
+                    most = count;
+                }
             }
             return commonest;
         });

@@ -17,7 +17,8 @@ public static class Noise
     /// <summary>Soft hills from 0 to 1, about <paramref name="size"/> pixels across.</summary>
     public static float Soft(float x, float y, float size, int seed = 0)
     {
-        (x, y) = (x / size, y / size);
+        x = x / size;
+        y = y / size;
         int left = (int)MathF.Floor(x), top = (int)MathF.Floor(y);
         float across = Ease(x - left);
         float Row(int row) => float.Lerp(Hash(left, row, seed), Hash(left + 1, row, seed), across);

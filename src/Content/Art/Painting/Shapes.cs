@@ -68,7 +68,10 @@ public static class Shapes
     {
         Vector2 min = Nothing.Min, max = Nothing.Max;
         for (int i = 0; i < p.Length; i += 2)
-            (min, max) = (Vector2.Min(min, new(p[i], p[i + 1])), Vector2.Max(max, new(p[i], p[i + 1])));
+        {
+            min = Vector2.Min(min, new(p[i], p[i + 1]));
+            max = Vector2.Max(max, new(p[i], p[i + 1]));
+        }
 
         return new(min, max, (x, y) =>
         {

@@ -91,13 +91,17 @@ public sealed class Body(Pose pose, Build build)
             return Limb(hip, knee, 3.6f, 3) | (hem > -6 ? Limb(knee, new(Bones.MainFoot.X - 1, -3), 3, 3) : Nothing);
         }
         if (pose.Sits)
-            (hem, flare) = (MathF.Min(hem + 6, 0), flare * 2);
+        {
+            hem = MathF.Min(hem + 6, 0);
+            flare = flare * 2;
+        }
 
         float top = hip.Y - 3, waist = Waist + 0.3f, reach = (hem - top) / -top;
         float left = float.Lerp(-waist, MathF.Min(Bones.MainFoot.X, Bones.OffFoot.X) - 2.4f, reach);
         float right = float.Lerp(waist, MathF.Max(Bones.MainFoot.X, Bones.OffFoot.X) + 2.4f, reach);
         float sway = pose.Side ? 0 : Bones.Sway * 0.7f;
-        (left, right) = (MathF.Min(-waist, left) - flare + sway, MathF.Max(waist, right) + flare + sway);
+        left = MathF.Min(-waist, left) - flare + sway;
+        right = MathF.Max(waist, right) + flare + sway;
         return Poly(hip.X - waist, top, hip.X + waist, top, right, hem - 1, right - 1.5f, hem, left + 1.5f, hem, left, hem - 1);
     }
 

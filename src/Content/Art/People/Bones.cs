@@ -48,13 +48,17 @@ public sealed class Bones
         if (pose.Side)
         {
             Head.X = 1;
-            (MainFoot, OffFoot) = (new(-2.5f, 0), new(3, -1));
-            (MainHand, OffHand) = (new(-1.5f, -14), new(6, -15.5f));
+            MainFoot = new(-2.5f, 0);
+            OffFoot = new(3, -1);
+            MainHand = new(-1.5f, -14);
+            OffHand = new(6, -15.5f);
             Aim = 25;
             return;
         }
-        (MainFoot, OffFoot) = (new(MainSide * 3, 0), new(-MainSide * 3, 0));
-        (MainHand, OffHand) = (new(MainSide * 7.8f, -14), new(-MainSide * 7.5f, -14));
+        MainFoot = new(MainSide * 3, 0);
+        OffFoot = new(-MainSide * 3, 0);
+        MainHand = new(MainSide * 7.8f, -14);
+        OffHand = new(-MainSide * 7.5f, -14);
         Aim = pose.Back ? 55 : 125;
     }
 
@@ -82,7 +86,8 @@ public sealed class Bones
 
     void StrikeAcross()
     {
-        (MainFoot, OffFoot) = (new(-5, 0), new(5, -1));
+        MainFoot = new(-5, 0);
+        OffFoot = new(5, -1);
         MainHand = pose.PickPoint((-8, -27), (10, -20), (8, -14));
         OffHand = pose.PickPoint((6, -20), (-5, -17), (-5, -16));
         Aim = pose.Pick(-115, 0, 45);
@@ -106,15 +111,18 @@ public sealed class Bones
     {
         if (pose.Side)
         {
-            (MainHand, OffHand) = (pose.PickPoint((8, -19), (11, -24)), pose.PickPoint((8, -21), (11, -28)));
-            (MainFoot, OffFoot) = (new(-3, 0), new(3, -1));
+            MainHand = pose.PickPoint((8, -19), (11, -24));
+            OffHand = pose.PickPoint((8, -21), (11, -28));
+            MainFoot = new(-3, 0);
+            OffFoot = new(3, -1);
         }
         else
         {
             OffHand = pose.PickPoint((-MainSide * 4, -19), (-MainSide * 10, -28));
             MainHand = pose.PickPoint((MainSide * 10, -19), (MainSide * 11, -26));
         }
-        (Aim, Sway) = (-90, pose.Frame);
+        Aim = -90;
+        Sway = pose.Frame;
     }
 
     void Sit()
@@ -124,22 +132,34 @@ public sealed class Bones
         Aim = pose.Front ? 165 : 12;
         if (pose.Side)
         {
-            (Hip.X, Chest.X, Head.X) = (-3, -3, -2);
-            (MainKnee, OffKnee, MainFoot, OffFoot) = (new(4, -8.5f), new(5, -9), new(8, 0), new(9, -1));
-            (MainHand, OffHand) = (new(3, -10), new(4, -11));
+            Hip.X = -3;
+            Chest.X = -3;
+            Head.X = -2;
+            MainKnee = new(4, -8.5f);
+            OffKnee = new(5, -9);
+            MainFoot = new(8, 0);
+            OffFoot = new(9, -1);
+            MainHand = new(3, -10);
+            OffHand = new(4, -11);
             return;
         }
-        (MainKnee, OffKnee) = (new(MainSide * 7, -4), new(-MainSide * 7, -4));
-        (MainFoot, OffFoot) = (new(MainSide * 2.5f, Forward), new(-MainSide * 2.5f, Forward));
-        (MainHand, OffHand) = (new(MainSide * 7, -8), new(-MainSide * 7, -8));
+        MainKnee = new(MainSide * 7, -4);
+        OffKnee = new(-MainSide * 7, -4);
+        MainFoot = new(MainSide * 2.5f, Forward);
+        OffFoot = new(-MainSide * 2.5f, Forward);
+        MainHand = new(MainSide * 7, -8);
+        OffHand = new(-MainSide * 7, -8);
     }
 
     // Painted upright and toppled afterwards: one arm flung up, one knee drawn in.
     void Sprawl()
     {
         Head.X = -1;
-        (MainHand, OffHand) = (new(-7.5f, -15), new(12, -30));
-        (OffKnee, OffFoot, MainFoot) = (new(7, -8), new(4, -1), new(-4, 1));
+        MainHand = new(-7.5f, -15);
+        OffHand = new(12, -30);
+        OffKnee = new(7, -8);
+        OffFoot = new(4, -1);
+        MainFoot = new(-4, 1);
     }
 
     void Bob(float stride)

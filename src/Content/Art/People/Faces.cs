@@ -32,7 +32,8 @@ public static class Faces
 
     static void Head(Canvas c, Body body, Face face)
     {
-        var (pose, head) = (body.Pose, body.Bones.Head);
+        var pose = body.Pose;
+        var head = body.Bones.Head;
         if (pose.Front)
             c.Part(Oval(6.8f, 1.2f, 1.5f, 2).Pair.Moved(head), Skin, 2);
         c.Part(body.Skull(), Skin, 3, 0.16f, 0.8f);

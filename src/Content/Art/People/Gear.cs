@@ -9,7 +9,8 @@ public static class Gear
 {
     public static void Shield(Canvas c, Body body, bool painted)
     {
-        var (pose, hand) = (body.Pose, body.Bones.OffHand);
+        var pose = body.Pose;
+        var hand = body.Bones.OffHand;
         var centre = hand + new Vector2(pose.Side ? 1 : MathF.Sign(hand.X), -1);
         float width = pose.Side ? 4.6f : 5.8f;
         var face = Oval(centre, width - 1.3f, 5.5f);

@@ -118,7 +118,10 @@ public sealed class Weapons(Canvas c, Body body, Weapon weapon)
         if (pose.Strikes)
             (aim, grip) = pose.Side ? (0, new Vector2(10, -21)) : pose.Front ? (90, new(-2, -15)) : (-50, new(13, -31));
         else
-            (aim, grip) = (pose.Front ? 180 : 0, grip + new Vector2(pose.Side ? 1 : MathF.Sign(grip.X) * 2, -1));
+        {
+            aim = pose.Front ? 180 : 0;
+            grip = grip + new Vector2(pose.Side ? 1 : MathF.Sign(grip.X) * 2, -1);
+        }
 
         c.Fill(Held(Stroke(0.55f, -3.5f, -12, drawn ? -9 : -3.5f, 0, -3.5f, 12)), Ink[5]);
         Part(Rect(-6, -13, 9, 26).Where((x, y) => MathF.Abs(x - (1 - y * y / 36)) < 1.15f), Earth, 3);
@@ -130,7 +133,8 @@ public sealed class Weapons(Canvas c, Body body, Weapon weapon)
 
     void Lute()
     {
-        (aim, grip) = (pose.Back ? -145 : -35, body.Bones.Chest + new Vector2(pose.Side ? 3 : -2, 7));
+        aim = pose.Back ? -145 : -35;
+        grip = body.Bones.Chest + new Vector2(pose.Side ? 3 : -2, 7);
         Part(Rect(3, -1.2f, 13, 2.4f), Earth, 1);
         Part(Limb(-1, 0, 4, 0, 5, 2.8f), Gold, 2);
         c.Fill(Held(Disc(1, 0, 1.5f)), Line);

@@ -178,7 +178,8 @@ static class Plants
     {
         var crown = Many(balls.Length, i => Disc(balls[i].X, balls[i].Y, balls[i].R + 1).Where((x, y) =>
             float.Hypot(x - balls[i].X, y - balls[i].Y) < balls[i].R + (Leafy(x, y, seed) - 0.6f) * 2.2f));
-        var (middle, half) = ((crown.Min + crown.Max) / 2, (crown.Max - crown.Min) / 2);
+        var middle = (crown.Min + crown.Max) / 2;
+        var half = (crown.Max - crown.Min) / 2;
         c.Edge(crown, Line, Leaf[0]);
         c.Paint(crown, (x, y) =>
         {
@@ -188,7 +189,10 @@ static class Plants
                 float dx = (x + 0.5f - ball.X) / ball.R, dy = (y + 0.5f - ball.Y) / ball.R, off = dx * dx + dy * dy;
                 float height = MathF.Sqrt(MathF.Max(0, 1 - off)) * ball.R + index * 1.5f;
                 if (off < 1.25f && height > nearest)
-                    (nearest, own) = (height, -dx * 0.31f - dy * 0.47f - (off > 0.8f ? 0.15f : 0));
+                {
+                    nearest = height;
+                    own = -dx * 0.31f - dy * 0.47f - (off > 0.8f ? 0.15f : 0);
+                }
             }
             float light = own - (x - middle.X) / half.X * 0.18f - (y - middle.Y) / half.Y * 0.23f
                 + (Leafy(x, y, seed) - 0.5f) * 0.3f;

@@ -28,7 +28,8 @@ public static class UnitClips
         Clip Walk(Facing facing)
         {
             var walk = Clip(Word(facing), Act.Walk, facing, paint);
-            var (stand, steps) = (paint(new(Act.Stand, 0, facing)), walk.Frames);
+            var stand = paint(new(Act.Stand, 0, facing));
+            var steps = walk.Frames;
             return walk with { Frames = [stand, steps[5], steps[0], steps[1], stand, steps[2], steps[3], steps[4]] };
         }
 

@@ -101,7 +101,10 @@ public sealed partial class ParticleSystem : Drawable
     /// <summary>Left until late in the frame, by when whoever made the system has set it up and put it in its place.</summary>
     void Begin()
     {
-        (isStarting, hasBurst, clock, owed) = (false, false, -Delay, 0);
+        isStarting = false;
+        hasBurst = false;
+        clock = -Delay;
+        owed = 0;
         for (float time = 0; Prewarm && Looping && time < Delay + Lifetime; time += PrewarmStep)
             Advance(PrewarmStep);
     }
@@ -138,11 +141,13 @@ public sealed partial class ParticleSystem : Drawable
 
         owed += Rate * ((Looping ? clock : Math.Min(clock, Duration)) - before);
         Emit((int)owed + (hasBurst ? 0 : Burst));
-        (owed, hasBurst) = (owed % 1, true);
+        owed = owed % 1;
+        hasBurst = true;
         if (clock < Duration)
             return;
 
-        (IsEmitting, hasBurst) = (Looping, false);
+        IsEmitting = Looping;
+        hasBurst = false;
         clock = Duration > 0 ? clock % Duration : 0;
     }
 
@@ -155,7 +160,8 @@ public sealed partial class ParticleSystem : Drawable
     Particle NewParticle()
     {
         const float FullTurn = 360;
-        var position = Area * new Vector2(Swing(), Swing()) / 2 + Towards(Chance() * FullTurn) * Radius * MathF.Sqrt(Chance());
+        var position = Area * new Vector2(Swing(), Swing()) / 2
+            + Towards(NextRandom() * FullTurn) * Radius * MathF.Sqrt(NextRandom());
         var velocity = Towards(Direction + Swing() * Spread / 2) * Varied(Speed, SpeedVariation);
         var space = StaysInWorld ? Object.LocalToWorld : Matrix3x2.Identity;
         return new Particle
@@ -164,7 +170,7 @@ public sealed partial class ParticleSystem : Drawable
             Velocity = Vector2.TransformNormal(velocity, space),
             Life = Math.Max(Varied(Lifetime, LifetimeVariation), float.Epsilon),
             Size = Varied(Size ?? SpriteWidth, SizeVariation) * new Vector2(space.M11, space.M12).Length(),
-            Rotation = Spin == 0 ? 0 : Chance() * FullTurn,
+            Rotation = Spin == 0 ? 0 : NextRandom() * FullTurn,
             Spin = Spin * Swing(),
         };
     }
@@ -185,11 +191,11 @@ public sealed partial class ParticleSystem : Drawable
 
     float SpriteWidth => Sprite?.Size.X ?? 1;
 
-    float Chance() => (random ??= new Random(Object.Stage.Random.Next())).NextSingle();
+    float NextRandom() => (random ??= new Random(Object.Stage.Random.Next())).NextSingle();
 
-    float Swing() => Chance() * 2 - 1;
+    float Swing() => NextRandom() * 2 - 1;
 
-    float Varied(float most, float variation) => most * (1 - variation * Chance());
+    float Varied(float most, float variation) => most * (1 - variation * NextRandom());
 
     static Vector2 Towards(float degrees)
     {

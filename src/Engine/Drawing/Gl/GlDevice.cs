@@ -16,7 +16,9 @@ sealed class GlDevice
     public GlDevice(GL gl, IGlContext context)
     {
         (this.gl, this.context) = (gl, context);
-        (quads, textures, programs) = (new GlQuads(gl), new GlTextures(gl), new GlPrograms(gl));
+        quads = new GlQuads(gl);
+        textures = new GlTextures(gl);
+        programs = new GlPrograms(gl);
         gl.Enable(EnableCap.Blend);
     }
 
@@ -59,7 +61,8 @@ sealed class GlDevice
     {
         var picture = new Texture(texture.Width, texture.Height);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, textures.FramebufferOf(texture));
-        var (width, height) = ((uint)picture.Width, (uint)picture.Height);
+        var width = (uint)picture.Width;
+        var height = (uint)picture.Height;
         gl.ReadPixels<uint>(0, 0, width, height, PixelFormat.Rgba, PixelType.UnsignedByte, picture.Pixels);
         CardPixels.ToMemoryForm(picture.Pixels, picture.Width);
         return picture;

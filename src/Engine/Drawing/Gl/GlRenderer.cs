@@ -38,7 +38,7 @@ public abstract class GlRenderer : IRenderer
     private protected void DrawFrame(Stage stage, RenderTexture? screen)
     {
         using var turn = device.TakeTurn();
-        var views = Stage.Local<Scenery>().ViewsInOrder();
+        var views = Stage.Local<RenderScene>().ViewsInOrder();
         foreach (var view in views)
         {
             if (view is Camera { Target: { IsDestroyed: false } target } camera)

@@ -99,7 +99,8 @@ sealed unsafe class GlTextures(GL gl)
     void MakeTarget(GlTexture copy, uint width, uint height)
     {
         uint former = (uint)gl.GetInteger(GetPName.DrawFramebufferBinding);
-        (copy.Framebuffer, copy.Stencil) = (gl.GenFramebuffer(), gl.GenRenderbuffer());
+        copy.Framebuffer = gl.GenFramebuffer();
+        copy.Stencil = gl.GenRenderbuffer();
         gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, copy.Stencil);
         gl.RenderbufferStorage(RenderbufferTarget.Renderbuffer, InternalFormat.Depth24Stencil8, width, height);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, copy.Framebuffer);

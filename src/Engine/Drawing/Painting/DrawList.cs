@@ -59,7 +59,8 @@ sealed class DrawList
     public void Clear()
     {
         batches.Clear();
-        (used, OpenTexture) = (0, null);
+        used = 0;
+        OpenTexture = null;
     }
 
     /// <summary>Room for one more quad, to be filled counter-clockwise from its lower left corner.</summary>

@@ -17,7 +17,8 @@ public sealed partial class Painter
 
         rect = Snap(rect);
         float half = Math.Min(rect.Width, rect.Height) / 2;
-        (radius, stroke) = (Math.Clamp(radius, 0, half), Math.Min(stroke, half));
+        radius = Math.Clamp(radius, 0, half);
+        stroke = Math.Min(stroke, half);
         scale = Math.Min(scale, LargestRadius / Math.Max(Math.Max(radius, stroke), blur * 4));
         var form = new RoundedForm(
             MathF.Floor(radius * scale + 0.01f),

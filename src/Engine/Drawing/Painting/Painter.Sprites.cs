@@ -26,7 +26,8 @@ public sealed partial class Painter
     /// </summary>
     public void DrawSliced(Sprite sprite, Rect rect, Color color, float unitsPerPixel = 1)
     {
-        var (low, high) = (new Vector2(sprite.Border.X, sprite.Border.Y), new Vector2(sprite.Border.Z, sprite.Border.W));
+        var low = new Vector2(sprite.Border.X, sprite.Border.Y);
+        var high = new Vector2(sprite.Border.Z, sprite.Border.W);
         var texel = Vector2.One / sprite.Texture.Size;
         var border = (low * unitsPerPixel, high * unitsPerPixel);
         AddNine(TextureOf(sprite), Snap(rect), border, sprite.UV, (low * texel, high * texel), Pack(color));
@@ -121,7 +122,10 @@ public sealed partial class Painter
             float nextCorner = MathF.Floor(from + 0.5f) + 0.5f;
             float to = Math.Min(nextCorner, end);
             var quad = List.AddQuad(texture);
-            (quad[0], quad[1], quad[2], quad[3]) = (centre, VertexAt(OnRim(to)), VertexAt(OnRim(from)), centre);
+            quad[0] = centre;
+            quad[1] = VertexAt(OnRim(to));
+            quad[2] = VertexAt(OnRim(from));
+            quad[3] = centre;
             from = to;
         }
 

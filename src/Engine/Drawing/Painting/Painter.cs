@@ -13,7 +13,11 @@ public sealed partial class Painter
     public Matrix3x2 Transform
     {
         get => transform;
-        set => (transform, toPixels) = (value, value * view);
+        set
+        {
+            transform = value;
+            toPixels = value * view;
+        }
     }
 
     /// <summary>Multiplies the opacity of all that is painted.</summary>
@@ -76,7 +80,9 @@ public sealed partial class Painter
             PopMask();
         List.State = new DrawState { Clip = viewport };
         view = worldToPixels;
-        (Transform, Opacity, Material) = (Matrix3x2.Identity, 1, null);
+        Transform = Matrix3x2.Identity;
+        Opacity = 1;
+        Material = null;
     }
 
     /// <summary>
@@ -127,7 +133,8 @@ public sealed partial class Painter
     Rect WholePixels(Rect rect, float leastSide)
     {
         var pixels = rect.Transform(toPixels);
-        var (min, max) = (NearestPixel(pixels.Min), NearestPixel(pixels.Max));
+        var min = NearestPixel(pixels.Min);
+        var max = NearestPixel(pixels.Max);
         return new Rect(min, Vector2.Max(max - min, new Vector2(leastSide)));
     }
 

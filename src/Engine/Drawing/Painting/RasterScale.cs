@@ -23,7 +23,8 @@ struct RasterScale
         float exact = Exact(scale);
         bool isMoving = exact != last && last != 0;
         bool isAnimated = isMoving && wasMoving;
-        (last, wasMoving) = (exact, isMoving);
+        last = exact;
+        wasMoving = isMoving;
         return isAnimated ? float.Exp2(MathF.Ceiling(MathF.Log2(exact) * StepsInDoubling) / StepsInDoubling) : exact;
     }
 }

@@ -13,13 +13,16 @@ public sealed class Shape(Vector2 size, Action<SKCanvas> paint)
     /// <exception cref="FormatException"/>
     public static Shape FromPaths(float side, string? lines, float stroke, string? face = null)
     {
-        var (linePath, facePath) = (Parse(lines), Parse(face));
+        var linePath = Parse(lines);
+        var facePath = Parse(face);
         return new Shape(new Vector2(side), canvas =>
         {
             using var pen = new SKPaint { Color = SKColors.White, IsAntialias = true, StrokeWidth = stroke };
             if (facePath is not null)
                 canvas.DrawPath(facePath, pen);
-            (pen.IsStroke, pen.StrokeCap, pen.StrokeJoin) = (true, SKStrokeCap.Round, SKStrokeJoin.Round);
+            pen.IsStroke = true;
+            pen.StrokeCap = SKStrokeCap.Round;
+            pen.StrokeJoin = SKStrokeJoin.Round;
             if (linePath is not null)
                 canvas.DrawPath(linePath, pen);
         });

@@ -13,12 +13,19 @@ public partial class Texture : IDestroyable
     /// <param name="pixels">Packed colours, not premultiplied, row by row from the top; none means all clear.</param>
     public Texture(int width, int height, uint[]? pixels = null)
     {
-        (Width, Height, stored) = (width, height, pixels ?? new uint[width * height]);
+        Width = width;
+        Height = height;
+        stored = pixels ?? new uint[width * height];
         ArgumentOutOfRangeException.ThrowIfNotEqual(Pixels.Length, width * height);
     }
 
     /// <summary>A texture whose pixels are on the graphics card alone.</summary>
-    private protected Texture(Vector2 size) => (Width, Height, stored) = ((int)size.X, (int)size.Y, Array.Empty<uint>());
+    private protected Texture(Vector2 size)
+    {
+        Width = (int)size.X;
+        Height = (int)size.Y;
+        stored = Array.Empty<uint>();
+    }
 
     Texture(int width, int height, CompactPixels pixels) => (Width, Height, stored) = (width, height, pixels);
 

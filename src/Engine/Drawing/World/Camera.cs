@@ -26,7 +26,7 @@ public sealed class Camera : View
     public float Aspect => PixelRect.Width / PixelRect.Height;
 
     /// <summary>What it sees, in world units.</summary>
-    public Rect ViewRect => SightOf(TargetSize).Area;
+    public Rect ViewRect => ViewVolumeOf(TargetSize).Area;
 
     internal Vector2 TargetSize => Target?.Size ?? Object.Stage.Window.Size;
 
@@ -39,7 +39,7 @@ public sealed class Camera : View
         Object.Stage.Renderer?.Draw(this, Target ?? throw new InvalidOperationException($"{this} has no target to draw into."));
 
     /// <summary>A picture of what it sees now, switched on or not. On a stage without a renderer the picture is clear.</summary>
-    public Texture Photograph(int width, int height)
+    public Texture Capture(int width, int height)
     {
         if (Object.Stage.Renderer is not { } renderer)
             return new Texture(width, height);
@@ -51,11 +51,11 @@ public sealed class Camera : View
         return picture;
     }
 
-    internal Sight SightOf(Vector2 targetSize)
+    internal ViewVolume ViewVolumeOf(Vector2 targetSize)
     {
         var pixels = PixelRectOf(targetSize);
         var area = Engine.Rect.Around(Object.Position2D, pixels.Size / ScaleOf(pixels));
-        return new Sight(area, Object.Position.Z, DepthRange, CullingMask);
+        return new ViewVolume(area, Object.Position.Z, DepthRange, CullingMask);
     }
 
     internal override void PaintView(Painter painter, Vector2 size)
@@ -69,7 +69,7 @@ public sealed class Camera : View
         float scale = ScaleOf(pixels);
         var origin = Vector2.Round(pixels.Center - Object.Position2D * scale) + new Vector2(1f / 64);
         painter.BeginView(pixels, new Matrix3x2(scale, 0, 0, scale, origin.X, origin.Y));
-        Scenery.Paint(painter, SightOf(size));
+        RenderScene.Paint(painter, ViewVolumeOf(size));
     }
 
     float ScaleOf(Rect pixels) => pixels.Height / (2 * OrthographicSize);

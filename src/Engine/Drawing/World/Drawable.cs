@@ -4,7 +4,7 @@ namespace Orvane.Engine;
 /// <remarks>Who overrides <see cref="OnActivate"/> or <see cref="OnDeactivate"/> calls the base.</remarks>
 public abstract class Drawable : Sortable
 {
-    Scenery? scenery;
+    RenderScene? scenery;
 
     public Color Color { get; set; } = Color.White;
 
@@ -33,7 +33,7 @@ public abstract class Drawable : Sortable
                 return false;
             foreach (var view in scenery.Views)
             {
-                if (view is Camera camera && camera.SightOf(camera.TargetSize).Takes(this))
+                if (view is Camera camera && camera.ViewVolumeOf(camera.TargetSize).Takes(this))
                     return true;
             }
 
@@ -55,7 +55,7 @@ public abstract class Drawable : Sortable
             PaintInPlace(painter);
     }
 
-    protected override void OnActivate() => (scenery ??= Stage.Local<Scenery>()).Add(this);
+    protected override void OnActivate() => (scenery ??= Stage.Local<RenderScene>()).Add(this);
 
     protected override void OnDeactivate() => scenery?.Remove(this);
 
@@ -74,7 +74,9 @@ public abstract class Drawable : Sortable
 
     void PaintInPlace(Painter painter)
     {
-        (painter.Transform, painter.Material, painter.Opacity) = (Object.LocalToWorld, Material, 1);
+        painter.Transform = Object.LocalToWorld;
+        painter.Material = Material;
+        painter.Opacity = 1;
         try
         {
             Paint(painter);

@@ -20,7 +20,8 @@ public class SpriteRenderer : Drawable
         if (Sprite == null)
             return;
 
-        var (box, mirror) = (Sprite.Bounds, new Vector2(FlipX ? -1 : 1, FlipY ? -1 : 1));
+        var box = Sprite.Bounds;
+        var mirror = new Vector2(FlipX ? -1 : 1, FlipY ? -1 : 1);
         painter.DrawPacked(Sprite, new Rect(box.Min * mirror, box.Size * mirror), Color);
     }
 }

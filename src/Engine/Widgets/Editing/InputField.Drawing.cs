@@ -66,7 +66,8 @@ public partial class InputField : IContent
     {
         if (!HasFocus)
             return;
-        var (view, caret) = (View, CaretRect);
+        var view = View;
+        var caret = CaretRect;
         scroll += new Vector2(
             Math.Max(caret.X - view.Right, 0) - Math.Max(view.X - caret.X, 0),
             Math.Max(view.Y - caret.Y, 0) - Math.Max(caret.Top - view.Top, 0));
@@ -92,7 +93,8 @@ public partial class InputField : IContent
 
     void Draw(Painter painter, in Ambience ambience)
     {
-        var (sheet, tone) = (Sheet, ambience.Tone);
+        var sheet = Sheet;
+        var tone = ambience.Tone;
         if (Icon is not null)
             painter.Draw(Icon.Shape,
                 Engine.Rect.Around(new Vector2(Inner.X + IconSide / 2, Inner.Center.Y), new Vector2(IconSide)), HintInk.In(tone));

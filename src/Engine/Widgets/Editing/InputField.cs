@@ -129,7 +129,8 @@ public partial class InputField : Control
 
         CommitComposition();
         Object.Stage.Window.StopTextInput();
-        (toldCaret, scroll) = (null, default);
+        toldCaret = null;
+        scroll = default;
         if (Stage.IsRunning)
             Ended?.Invoke(Text);
     }

@@ -37,7 +37,8 @@ sealed class TextEditor
 
     public void MoveTo(int index, bool selects)
     {
-        (Caret, isTypingOn) = (Math.Clamp(index, 0, Text.Length), false);
+        Caret = Math.Clamp(index, 0, Text.Length);
+        isTypingOn = false;
         if (!selects)
             Anchor = Caret;
     }
@@ -50,7 +51,8 @@ sealed class TextEditor
 
     public void SelectWordAt(int index)
     {
-        var (from, to) = (index, index);
+        var from = index;
+        var to = index;
         while (from > 0 && !char.IsWhiteSpace(Text[from - 1]))
             from--;
         while (to < Text.Length && !char.IsWhiteSpace(Text[to]))
@@ -78,7 +80,8 @@ sealed class TextEditor
     /// <summary>Puts in the place of the selection what the filter lets through and the limit has room for.</summary>
     public void Insert(string typed, int limit, InputFilter accepts)
     {
-        var (before, after) = (new StringBuilder(Text[..Start]), Text[End..]);
+        var before = new StringBuilder(Text[..Start]);
+        var after = Text[End..];
         foreach (var letter in typed.EnumerateRunes())
         {
             if (!accepts(before + after, before.Length, letter))
@@ -130,6 +133,11 @@ sealed class TextEditor
         isTypingOn = isTyping;
     }
 
-    void Restore((string Text, int Caret) state) =>
-        (Text, Caret, Anchor, isTypingOn) = (state.Text, state.Caret, state.Caret, false);
+    void Restore((string Text, int Caret) state)
+    {
+        Text = state.Text;
+        Caret = state.Caret;
+        Anchor = state.Caret;
+        isTypingOn = false;
+    }
 }

@@ -27,7 +27,9 @@ static class CanvasPainter
     {
         public void Paint(SceneObject target, Ambience ambience, float opacity)
         {
-            var (panel, clipper, backdrop) = ((Panel?)null, (Clipper?)null, (Backdrop?)null);
+            var panel = (Panel?)null;
+            var clipper = (Clipper?)null;
+            var backdrop = (Backdrop?)null;
             foreach (var component in target.Components)
             {
                 if (!component.IsActive)
@@ -35,8 +37,10 @@ static class CanvasPainter
                 if (component is CanvasGroup group)
                     opacity = group.Opacity * (group.IgnoresParents ? 1 : opacity);
                 if (component is Entrance { Progress: < 1 and var progress } entrance)
-                    (opacity, ambience) =
-                        (opacity * progress, ambience with { Sink = ambience.Sink + entrance.Rise * (1 - progress) });
+                {
+                    opacity = opacity * progress;
+                    ambience = ambience with { Sink = ambience.Sink + entrance.Rise * (1 - progress) };
+                }
                 panel ??= component as Panel;
                 backdrop ??= component as Backdrop;
                 clipper ??= component is Clipper { Clip: not ClipForm.None } found ? found : null;
@@ -46,7 +50,9 @@ static class CanvasPainter
                 return;
             if (backdrop is not null)
             {
-                (Painter.Transform, Painter.Opacity, Painter.Material) = (Matrix3x2.Identity, opacity, null);
+                Painter.Transform = Matrix3x2.Identity;
+                Painter.Opacity = opacity;
+                Painter.Material = null;
                 Painter.Fill(new Rect(Vector2.Zero, target.Stage.Window.Size), backdrop.Veil.In(ambience.Tone));
             }
 
@@ -109,7 +115,9 @@ static class CanvasPainter
 
         void Paint(Drawable drawable, float sink, float opacity)
         {
-            (Painter.Transform, Painter.Opacity, Painter.Material) = (Lowered(drawable.Object, sink), opacity, drawable.Material);
+            Painter.Transform = Lowered(drawable.Object, sink);
+            Painter.Opacity = opacity;
+            Painter.Material = drawable.Material;
             drawable.Paint(Painter);
         }
 
@@ -119,14 +127,16 @@ static class CanvasPainter
             if (graphic.Rect.Size != default && !Painter.IsVisible(graphic.Rect.Local.Grow(Overhang)))
                 return;
 
-            (Painter.Opacity, Painter.Material) = (opacity * graphic.Alpha, graphic.Material);
+            Painter.Opacity = opacity * graphic.Alpha;
+            Painter.Material = graphic.Material;
             try
             {
                 graphic.Draw(Painter, ambience);
             }
             catch (Exception error)
             {
-                Log.Once(LogLevel.Error, $"{graphic.Object.Whereabouts()}: {graphic.GetType().Name} could not be drawn: {error}");
+                Log.Once(
+                    LogLevel.Error, $"{graphic.Object.SourceLocation()}: {graphic.GetType().Name} could not be drawn: {error}");
             }
         }
     }

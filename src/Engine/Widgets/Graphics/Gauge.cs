@@ -33,7 +33,12 @@ public sealed class Gauge : Widget, ISkinned
 
     float ISkinned.Trail => trail > shown ? trail : 0;
 
-    protected override void OnDeactivate() => (isInView, shown, trail) = (false, Value, Value);
+    protected override void OnDeactivate()
+    {
+        isInView = false;
+        shown = Value;
+        trail = Value;
+    }
 
     protected override void OnLateFrame()
     {

@@ -54,7 +54,9 @@ public class Image : Graphic, IContent
 
     protected internal override void Draw(Painter painter, in Ambience ambience)
     {
-        var (rect, color, filling) = (Inner, ColorIn(ambience), new Filling(Fill, FillAmount, Reverse));
+        var rect = Inner;
+        var color = ColorIn(ambience);
+        var filling = new Filling(Fill, FillAmount, Reverse);
         if (FillAmount <= 0 || rect.IsEmpty)
             return;
         if (Spin != 0)

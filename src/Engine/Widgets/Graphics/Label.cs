@@ -98,7 +98,7 @@ public class Label : Graphic, IContent
     void ReportBrokenTag()
     {
         if (Block.Problem is { } problem && problem != reportedProblem)
-            Log.Once(LogLevel.Warning, $"{Object.Whereabouts()}: a text has a broken tag: {reportedProblem = problem}");
+            Log.Once(LogLevel.Warning, $"{Object.SourceLocation()}: a text has a broken tag: {reportedProblem = problem}");
     }
 
     T Restyled<T>(T value)

@@ -38,7 +38,8 @@ public sealed class Panel : Graphic
 
         var widget = Get<ISkinned>();
         float progress = Follow(widget?.State ?? SkinState.Normal);
-        var (before, layers) = (Skin.In(stateBefore).Layers, Skin.In(state).Layers);
+        var before = Skin.In(stateBefore).Layers;
+        var layers = Skin.In(state).Layers;
 
         // An image that is nothing but a skin is tinted as any image is.
         var own = !Ink.IsSet && Get<Image>() is { Sprite: null, Icon: null } image
@@ -56,7 +57,11 @@ public sealed class Panel : Graphic
         bool wasSeen = Time.Unscaled - drawnAt < Absence;
         drawnAt = Time.Unscaled;
         if (now != state || !wasSeen)
-            (stateBefore, state, changedAt) = (wasSeen ? state : now, now, Time.Unscaled);
+        {
+            stateBefore = wasSeen ? state : now;
+            state = now;
+            changedAt = Time.Unscaled;
+        }
         return Math.Min((float)(Time.Unscaled - changedAt) / ((state & SkinState.Pressed) != 0 ? PressSeconds : ShiftSeconds), 1);
     }
 }

@@ -43,7 +43,9 @@ public partial class ScrollView
     {
         var bar = Template.Of("<Scrollbar />").Create<Scrollbar>(Object);
         var box = bar.Object.Box;
-        (box.At, box.Width, box.Height) = (edge, width, height);
+        box.At = edge;
+        box.Width = width;
+        box.Height = height;
         return bar;
     }
 
@@ -63,6 +65,7 @@ public partial class ScrollView
         if (!bar.Exists())
             return;
         bar.SetActive(Wants(axis));
-        (bar.Value, bar.Portion) = (Part(axis), Rect.Size[axis] / Math.Max(Rect.Size[axis] + Range[axis], 1));
+        bar.Value = Part(axis);
+        bar.Portion = Rect.Size[axis] / Math.Max(Rect.Size[axis] + Range[axis], 1);
     }
 }

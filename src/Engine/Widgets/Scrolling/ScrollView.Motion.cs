@@ -32,14 +32,31 @@ public partial class ScrollView : IPotentialDragHandler, IDragHandler, IWheelHan
     public bool IsDragging { get; private set; }
 
     /// <summary>How fast the content moves, in points a second with y up.</summary>
-    public Vector2 Velocity { get => new(-speed.X, speed.Y); set => (speed, goal) = (new(-value.X, value.Y), null); }
+    public Vector2 Velocity
+    {
+        get => new(-speed.X, speed.Y);
+        set
+        {
+            speed = new(-value.X, value.Y);
+            goal = null;
+        }
+    }
 
     Vector2 Axes => new(Horizontal ? 1 : 0, Vertical ? 1 : 0);
 
-    public void StopMovement() => (speed, goal) = (default, null);
+    public void StopMovement()
+    {
+        speed = default;
+        goal = null;
+    }
 
     /// <summary>Moves smoothly to a <see cref="Position"/>, or as near as the content goes.</summary>
-    public void GlideTo(Vector2 position, float rate = GlideRate) => (speed, goal, glideRate) = (default, Within(position), rate);
+    public void GlideTo(Vector2 position, float rate = GlideRate)
+    {
+        speed = default;
+        goal = Within(position);
+        glideRate = rate;
+    }
 
     /// <summary>Page Up, Page Down, Home or End went down while the keyboard was in or near this view.</summary>
     public virtual void OnPageKey(Key key)
@@ -70,7 +87,10 @@ public partial class ScrollView : IPotentialDragHandler, IDragHandler, IWheelHan
         var way = Vector2.Abs(pointer.Position - pointer.PressPosition);
         if ((!Horizontal && way.X > way.Y || !Vertical && way.Y > way.X) && pointer.HandDragUp(Object))
             return;
-        (IsDragging, grabbedAt, grabbedPosition, lastPosition) = (true, pointer.In(Object), Position, Position);
+        IsDragging = true;
+        grabbedAt = pointer.In(Object);
+        grabbedPosition = Position;
+        lastPosition = Position;
 
         // Content that is caught on its way back goes on from the pull that would have brought it there.
         for (int axis = X; axis <= Y; axis++)
@@ -152,7 +172,9 @@ public partial class ScrollView : IPotentialDragHandler, IDragHandler, IWheelHan
     /// <summary>Follows content that has grown before the view, without disturbing a drag or a glide.</summary>
     protected void Shift(Vector2 way)
     {
-        (grabbedPosition, lastPosition, goal) = (grabbedPosition + way, lastPosition + way, goal + way);
+        grabbedPosition = grabbedPosition + way;
+        lastPosition = lastPosition + way;
+        goal = goal + way;
         MoveTo(Position + way);
     }
 

@@ -33,7 +33,8 @@ public partial class ScrollView : Widget, IContent
         get => Horizontal && Vertical ? ScrollAxis.Both : Horizontal ? ScrollAxis.Horizontal : ScrollAxis.Vertical;
         set
         {
-            (Horizontal, Vertical) = (value != ScrollAxis.Vertical, value != ScrollAxis.Horizontal);
+            Horizontal = value != ScrollAxis.Vertical;
+            Vertical = value != ScrollAxis.Horizontal;
             Adopt();
         }
     }
@@ -86,7 +87,8 @@ public partial class ScrollView : Widget, IContent
     /// <summary>Glides just far enough for something in the content to be wholly in view.</summary>
     public virtual void Reveal(UIRect target)
     {
-        var (view, world) = (Rect.Local, target.World);
+        var view = Rect.Local;
+        var world = target.World;
         var wanted = Engine.Rect.FromCorners(Object.ToLocal(world.Min), Object.ToLocal(world.Max)).Grow(new Vector2(RingLeeway));
         var way = new Vector2(
             Math.Min(Math.Max(wanted.Right - view.Right, 0), wanted.X - view.X),
@@ -146,10 +148,11 @@ public partial class ScrollView : Widget, IContent
     /// <summary>Hangs content that the layout cares for at the upper left, as long as it needs on the axes that scroll.</summary>
     void Adopt()
     {
-        Object?.Get<Clipper>()?.Leeway = new Vector2(Horizontal ? 0 : RingLeeway, Vertical ? 0 : RingLeeway);
+        Object?.Get<Clipper>()?.Margin = new Vector2(Horizontal ? 0 : RingLeeway, Vertical ? 0 : RingLeeway);
         if (Content?.Object.OwnBox is not { IsPlaced: true } box)
             return;
-        (box.At, box.SizesParent) = (Spot.TopLeft, true);
+        box.At = Spot.TopLeft;
+        box.SizesParent = true;
         if (box.Width.Kind is LengthKind.Auto or LengthKind.Fill)
             box.Width = Horizontal ? Length.Auto : Length.Fill;
         if (box.Height.Kind is LengthKind.Auto or LengthKind.Fill)
@@ -165,7 +168,8 @@ public partial class ScrollView : Widget, IContent
         RefreshBars();
         if (Position == toldAt && Range == toldRange)
             return;
-        (toldAt, toldRange) = (Position, Range);
+        toldAt = Position;
+        toldRange = Range;
         Changed?.Invoke(NormalizedPosition);
     }
 }

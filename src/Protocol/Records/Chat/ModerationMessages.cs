@@ -14,7 +14,7 @@ public sealed class BlockChat : Extensible
     }
 }
 
-/// <summary>Hears blocked players again.</summary>
+/// <summary>Unblocks players.</summary>
 [ProtoContract]
 public sealed class DeleteBlockChat : Extensible
 {

@@ -149,7 +149,7 @@ public sealed class GetHousingLikesHistories : Extensible
     }
 }
 
-/// <summary>Shows visitors the door.</summary>
+/// <summary>Sends visitors out.</summary>
 [ProtoContract]
 public sealed class KickPlayerHousing : Extensible
 {

@@ -165,9 +165,9 @@ public sealed class ExchangeSettle : Extensible
     }
 }
 
-/// <summary>Trades event pumpkins for their reward.</summary>
+/// <summary>Trades event tokens for their reward.</summary>
 [ProtoContract]
-public sealed class ExchangeColorfulPumpkin : Extensible
+public sealed class ExchangeEventToken : Extensible
 {
     [ProtoMember(1)] public int count { get; set; }
 

@@ -25,7 +25,7 @@ namespace Orvane.Wire;
 [ProtoSerializable(typeof(ExchangeMyHistory)), ProtoSerializable(typeof(ExchangeMyHistory.Result))]
 [ProtoSerializable(typeof(ExchangeSettlements)), ProtoSerializable(typeof(ExchangeSettlements.Result))]
 [ProtoSerializable(typeof(ExchangeSettle)), ProtoSerializable(typeof(ExchangeSettle.Result))]
-[ProtoSerializable(typeof(ExchangeColorfulPumpkin)), ProtoSerializable(typeof(ExchangeColorfulPumpkin.Result))]
+[ProtoSerializable(typeof(ExchangeEventToken)), ProtoSerializable(typeof(ExchangeEventToken.Result))]
 [ProtoSerializable(typeof(GetTimeShopProductList)), ProtoSerializable(typeof(GetTimeShopProductList.Result))]
 [ProtoSerializable(typeof(ResetTimeShopProductList)), ProtoSerializable(typeof(ResetTimeShopProductList.Result))]
 [ProtoSerializable(typeof(SellNPCShopItem)), ProtoSerializable(typeof(SellNPCShopItem.Result))]

@@ -4,13 +4,13 @@ namespace Orvane.Tests;
 
 public class SceneFlowTests : ScreenTest
 {
-    static readonly List<string> Heard = [];
+    static readonly List<string> Received = [];
 
     readonly LoopbackServer server = new();
 
     public SceneFlowTests()
     {
-        Heard.Clear();
+        Received.Clear();
         var scenes = new TemplateLibrary();
         scenes.Add(typeof(SceneFlowTests).Assembly);
         Stage.Scenes.Lookup = name => scenes.Add(name, $"<Canvas with='{nameof(ListeningScene)}' />");
@@ -35,7 +35,7 @@ public class SceneFlowTests : ScreenTest
             WorldClient.Get().AddDeserializeHandlePacket(Packet.Of(new Say { text = text }));
         Frames(4);
 
-        Assert.Equal(["First: a", "First: fail", "First: go on", "Second: b"], Heard);
+        Assert.Equal(["First: a", "First: fail", "First: go on", "Second: b"], Received);
         Assert.Single(TakeErrors());
     }
 
@@ -58,7 +58,7 @@ public class SceneFlowTests : ScreenTest
 
         ReplayWaitingGameEvents();
 
-        Assert.Equal([$"{LoginScene}: gift", $"{LoginScene}: notice", $"{GameScene}: gift"], Heard);
+        Assert.Equal([$"{LoginScene}: gift", $"{LoginScene}: notice", $"{GameScene}: gift"], Received);
         Assert.Empty(WAITING_GAME_EVENT);
     }
 
@@ -142,7 +142,7 @@ public class SceneFlowTests : ScreenTest
     public void AChangeOfServerThatFailsLeavesNothingBehind(string failure)
     {
         Enter(LoginScene);
-        Shell.AddServerChangeCallback(() => Heard.Add("stale"));
+        Shell.AddServerChangeCallback(() => Received.Add("stale"));
 
         if (failure == "no address")
         {
@@ -160,7 +160,7 @@ public class SceneFlowTests : ScreenTest
         Click("[close]");
         Shell.RunServerChangeCallback();
 
-        Assert.Empty(Heard.Concat(Texts));
+        Assert.Empty(Received.Concat(Texts));
     }
 
     void Enter(string scene)
@@ -179,18 +179,18 @@ public class SceneFlowTests : ScreenTest
         {
             world.Pump();
             return world.Connected;
-        }, LoopbackServer.Patience));
+        }, LoopbackServer.WaitLimit));
     }
 
     sealed class ListeningScene : Scene_Base
     {
         [OnPacket]
-        void Note(Alert alert) => Heard.Add($"{Object.Name}: {alert.text}");
+        void Note(Alert alert) => Received.Add($"{Object.Name}: {alert.text}");
 
         [OnPacket]
         void Note(Say say)
         {
-            Heard.Add($"{Object.Name}: {say.text}");
+            Received.Add($"{Object.Name}: {say.text}");
             if (say.text == "fail")
                 throw new InvalidOperationException();
             if (say.text == "go on")

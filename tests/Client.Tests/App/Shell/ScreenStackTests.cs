@@ -4,14 +4,15 @@ namespace Orvane.Tests;
 
 public class ScreenStackTests : ScreenTest, EventListener
 {
-    readonly List<string> heard = [];
+    readonly List<string> received = [];
 
-    void EventListener.HandleEvent(GameEvent e) => heard.Add($"{e.type}");
+    void EventListener.HandleEvent(GameEvent e) => received.Add($"{e.type}");
 
     [Fact]
     public void TheBackKeyClosesTheNewestAndStopsAtOneThatRefuses()
     {
-        var (first, second) = (Menu("first"), Menu("second"));
+        var first = Menu("first");
+        var second = Menu("second");
         var bottom = Menu("bottom", UI_BOTTOM);
         Menu("third");
         Shell.ShowToast("toast");
@@ -32,7 +33,7 @@ public class ScreenStackTests : ScreenTest, EventListener
     {
         Shell.AddListener(this);
         var menu = Menu("menu");
-        menu.SetOnClose(() => heard.Add($"closed, {Shell.popups.Count} open"));
+        menu.SetOnClose(() => received.Add($"closed, {Shell.popups.Count} open"));
         Assert.False(menu.IsOpened);
         Frame();
         Assert.True(menu.IsOpened);
@@ -40,15 +41,15 @@ public class ScreenStackTests : ScreenTest, EventListener
         menu.Hide();
         menu.Hide();
 
-        Assert.Equal(["SHOW_POPUP", "HIDE_POPUP", "POPUP_REMOVED", "closed, 0 open"], heard);
+        Assert.Equal(["SHOW_POPUP", "HIDE_POPUP", "POPUP_REMOVED", "closed, 0 open"], received);
     }
 
     [Fact]
     public void AScreenFromThePoolRemembersNothingOfItsLastOpener()
     {
         var first = Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, "title", "first")
-            .SetButtonCallback(Popup_Alert.TargetButton.BtCancel, () => heard.Add("old cancel"));
-        first.SetOnClose(() => heard.Add("old close"));
+            .SetButtonCallback(Popup_Alert.TargetButton.BtCancel, () => received.Add("old cancel"));
+        first.SetOnClose(() => received.Add("old close"));
         first.ignoreEscape = true;
         Click("OK");
 
@@ -57,7 +58,7 @@ public class ScreenStackTests : ScreenTest, EventListener
         Assert.Equal(["Notice", "[close]", "second", "OK"], Texts);
         Press(Key.Escape);
 
-        Assert.Equal(["old close"], heard);
+        Assert.Equal(["old close"], received);
         Assert.Empty(Texts);
     }
 
@@ -70,7 +71,7 @@ public class ScreenStackTests : ScreenTest, EventListener
         TurnWindow();
 
         Assert.Empty(Shell.popups);
-        Assert.Single(heard, "SCREEN_ORIENTATION_CHANGED");
+        Assert.Single(received, "SCREEN_ORIENTATION_CHANGED");
     }
 
     [Fact]
@@ -79,11 +80,11 @@ public class ScreenStackTests : ScreenTest, EventListener
         Shell.AddListener(this);
         for (var i = 0; i < 30; i++, Frame())
             Window.Size += Vector2.One;
-        Assert.Empty(heard);
+        Assert.Empty(received);
 
         Pass(1);
 
-        Assert.Equal(["SCREEN_ORIENTATION_CHANGED"], heard);
+        Assert.Equal(["SCREEN_ORIENTATION_CHANGED"], received);
     }
 
     [Fact]

@@ -11,7 +11,7 @@ public class SessionTests : ScreenTest
     public SessionTests()
     {
         server = new PracticeServer(new ServerOptions { Clock = Stage.Clock, IsDrivenByHand = true, HasMonsters = false });
-        server.Heard += sent.Add;
+        server.Received += sent.Add;
         var scenes = new TemplateLibrary();
         scenes.Add(typeof(SessionTests).Assembly);
         Stage.Scenes.Lookup = name => scenes.Add(name, $"<Canvas with='{nameof(PlainScene)}' />");

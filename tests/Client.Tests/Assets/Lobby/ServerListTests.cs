@@ -17,7 +17,8 @@ public sealed class ServerListTests : StageTest
 
     public ServerListTests()
     {
-        (Config.webURL, Config.fixHost) = (lobby.Address, "here:2");
+        Config.webURL = lobby.Address;
+        Config.fixHost = "here:2";
         new SceneObject("Scene", Canvas.Create().Object).Add<OfflineScene>();
         Stage.Step();
     }

@@ -14,6 +14,9 @@ public abstract class PatchTest : StoreTest
         root.Delete(recursive: true);
     }
 
-    protected void PatchFrom(string address) =>
-        (AssetBundleManager.persistentDataPath, Config.updateURL) = (root.CreateSubdirectory("data").FullName, address);
+    protected void PatchFrom(string address)
+    {
+        AssetBundleManager.persistentDataPath = root.CreateSubdirectory("data").FullName;
+        Config.updateURL = address;
+    }
 }

@@ -15,7 +15,9 @@ public sealed class TextureManagerTests : StoreTest
     [Fact]
     public void OneDownloadGivesEachWaiterItsShapeAndIsThenCached()
     {
-        var (whole, square, later) = (NewImage(), NewImage(), NewImage());
+        var whole = NewImage();
+        var square = NewImage();
+        var later = NewImage();
         whole.LoadImage(server.Address + "a");
         square.LoadImage(server.Address + "a", square: true);
         WebStub.StepUntil(() => square.Sprite != null);
@@ -29,7 +31,10 @@ public sealed class TextureManagerTests : StoreTest
     [Fact]
     public void ALatePictureLeavesAnImageAloneThatHasMovedOn()
     {
-        var (changed, cancelled, destroyed, waiting) = (NewImage(), NewImage(), NewImage(), NewImage());
+        var changed = NewImage();
+        var cancelled = NewImage();
+        var destroyed = NewImage();
+        var waiting = NewImage();
         foreach (var image in new[] { changed, cancelled, destroyed, waiting })
             image.LoadImage(server.Address + "a");
         changed.LoadImage("");
@@ -61,7 +66,8 @@ public sealed class TextureManagerTests : StoreTest
     [Fact]
     public void APictureMissingFromThePacksIsLookedForAgain()
     {
-        var (image, stopgap) = (NewImage(), new Sprite(new Texture(1, 1)));
+        var image = NewImage();
+        var stopgap = new Sprite(new Texture(1, 1));
         image.LoadImage("patchRes://Image/a.png", failSprite: stopgap);
         Assert.Same(stopgap, image.Sprite);
 

@@ -19,7 +19,9 @@ public sealed class StoredSettingsTests : StoreTest
         Assert.Equal((0.6f, 100, 1, 102400, 20),
             (Mine.zoom, Mine.hpAutoPotion, Mine.useMannerMode, Mine.targetRangeValue, Stage.TargetFrameRate));
 
-        (Mine.frameRate, Mine.autoPlayRangeIndex, Mine.useCameraShake) = (7, 2, false);
+        Mine.frameRate = 7;
+        Mine.autoPlayRangeIndex = 2;
+        Mine.useCameraShake = false;
         GameSettingsWithPlayer.Save();
         Start(8);
         Assert.Equal((true, 20), (Mine.useCameraShake, Stage.TargetFrameRate));
@@ -82,7 +84,8 @@ public sealed class StoredSettingsTests : StoreTest
     [Fact]
     public void VolumesAndTheWindowsShapeComeBackInTheNextRun()
     {
-        (GameSettings.bgmVolume, GameSettings.orientation) = (2, ScreenOrientation.Portrait);
+        GameSettings.bgmVolume = 2;
+        GameSettings.orientation = ScreenOrientation.Portrait;
         GameSettings.sfxVolume = 0.25f;
         GameSettings.SetServerGroupID(3);
         GameSettings.Save();

@@ -5,7 +5,7 @@ namespace Orvane.Tests;
 public class EventBusTests
 {
     readonly EventPublisher publisher = new();
-    readonly List<string> heard = [];
+    readonly List<string> received = [];
 
     [Fact]
     public void NumbersKeepTheirGaps() =>
@@ -39,7 +39,7 @@ public class EventBusTests
 
         publisher.DispatchEvent(ITEM_USED);
 
-        Assert.Equal(["a", "b"], heard);
+        Assert.Equal(["a", "b"], received);
         Assert.Contains("ITEM_USED", Assert.Single(log.Errors));
     }
 
@@ -56,7 +56,7 @@ public class EventBusTests
         publisher.DispatchEvent(ITEM_USED);
         publisher.DispatchEvent(ITEM_USED);
 
-        Assert.Equal(["leaves", "late", "skipped", "late"], heard);
+        Assert.Equal(["leaves", "late", "skipped", "late"], received);
     }
 
     [Fact]
@@ -105,7 +105,7 @@ public class EventBusTests
     {
         var listener = new Listener((self, e) =>
         {
-            heard.Add(name);
+            received.Add(name);
             then?.Invoke(self, e);
         });
         publisher.AddListener(listener);

@@ -11,14 +11,15 @@ public class EventRoutesTests : StageTest
         EventRoutes.Deliver(listener, Bringing(Packet.Of(new Toast { text = "hello" }, 7)));
         EventRoutes.Deliver(listener, Bringing(new Packet { type = Packet.Type.Toast }));
 
-        Assert.Equal(["base", "potion", "hello 7", "any", "any"], listener.Heard);
+        Assert.Equal(["base", "potion", "hello 7", "any", "any"], listener.Received);
         Assert.Contains("Derived.Fail", Assert.Single(TakeErrors()));
     }
 
     [Fact]
     public void DeliveryMakesNoGarbage()
     {
-        var (listener, e) = (new Counter(), Bringing(Packet.Of(new Toast())));
+        var listener = new Counter();
+        var e = Bringing(Packet.Of(new Toast()));
         Stage.Each(FramePhase.Late, () => EventRoutes.Deliver(listener, e));
 
         Assert.Equal((0, 40), (GarbageOf(20), listener.Count));
@@ -33,10 +34,10 @@ public class EventRoutesTests : StageTest
 
     class Base
     {
-        public List<string> Heard { get; } = [];
+        public List<string> Received { get; } = [];
 
         [OnEvent(GameEventType.ITEM_USED, GameEventType.BUFF_ADDED)]
-        void Note() => Heard.Add("base");
+        void Note() => Received.Add("base");
     }
 
     sealed class Derived : Base
@@ -45,13 +46,13 @@ public class EventRoutesTests : StageTest
         static void Fail() => throw new InvalidOperationException();
 
         [OnEvent(GameEventType.ITEM_USED)]
-        void NoteItem(GameEvent e) => Heard.Add($"{e.args[0]}");
+        void NoteItem(GameEvent e) => Received.Add($"{e.args[0]}");
 
         [OnPacket]
-        void NoteToast(Toast toast, DeserializedPacket packet) => Heard.Add($"{toast.text} {packet.p.id}");
+        void NoteToast(Toast toast, DeserializedPacket packet) => Received.Add($"{toast.text} {packet.p.id}");
 
         [OnPacket(Packet.Type.Toast)]
-        void NoteAny() => Heard.Add("any");
+        void NoteAny() => Received.Add("any");
     }
 
     sealed class Counter

@@ -42,7 +42,8 @@ public sealed class GameTimeTests : IDisposable
     [Fact]
     public void TheCalendarHoldsAcrossMidnightAndMonthEnds()
     {
-        var (utc, game) = (GameTime.Get().NowUTC, GameTime.Get().NowGZT);
+        var utc = GameTime.Get().NowUTC;
+        var game = GameTime.Get().NowGZT;
 
         Assert.Equal(At("2026-01-25"), GameTime.GetFirstTimeOfWeek(utc));
         Assert.Equal(At("2026-02-08"), GameTime.GetFirstTimeOfNextWeek(game));

@@ -112,7 +112,8 @@ public sealed class QuestRecordTests
     [InlineData("<WaitTouchPickItem/>", "type=WAIT_GET_DROP_ITEM_CLICKED")]
     public void AStepTakesItsArguments(string xml, string expected)
     {
-        var (step, empty) = (QuestPattern.Read(TXMLElement.Parse(xml)), new QuestPattern());
+        var step = QuestPattern.Read(TXMLElement.Parse(xml));
+        var empty = new QuestPattern();
 
         var changed = typeof(QuestPattern).GetFields()
             .Where(field => !field.IsInitOnly && !Equals(field.GetValue(step), field.GetValue(empty)))

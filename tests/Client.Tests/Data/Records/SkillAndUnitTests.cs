@@ -70,7 +70,8 @@ public sealed class SkillAndUnitTests : RecordTest
             new SceneObject("post") { Position2D = new(place) }.Add<BoxCollider>().Size = new(2);
         }
         var skill = new ResourceSkill(Node("<Tag>JUMP_TO_TARGET</Tag>"));
-        var (size, feet) = (new Vector2(20), new Vector2(0, -10));
+        var size = new Vector2(20);
+        var feet = new Vector2(0, -10);
 
         var spot = skill.GetJumpToTargetPosition(
             feet, Rect.Around(default, size), Rect.Around(new(x, y), size), LayerMask.All) - feet;

@@ -97,7 +97,8 @@ public sealed class WorkshopTests : RecordTest
 
         var player = LogIn("2x3");
         player.cabinetBag!.items.Add(new() { id = 9, data_id = 2, count = 2 });
-        (player.currency!.gold, player.currency.ruby) = (500, 20);
+        player.currency!.gold = 500;
+        player.currency.ruby = 20;
         Assert.Equal((held, first, eighth), (payment.GetMyCount(), payment.CheckPayable(), payment.CheckPayable(7)));
     }
 }

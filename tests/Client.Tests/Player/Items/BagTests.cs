@@ -39,7 +39,9 @@ public class BagTests : PlayerTest
     public void CountingLeavesOutWhatIsWornOrOutOfDate(bool withWorn, bool checkTime, int count)
     {
         TItem[] stacks = [Item(1, 100, 1), Item(2, 100, 2), Item(3, 100, 4), Item(4, 100, 8), Item(5, 100, 16), Item(6, 101, 32)];
-        (stacks[2].until_at, stacks[3].until_at, stacks[4].until_at) = (2000, 1000, 999);
+        stacks[2].until_at = 2000;
+        stacks[3].until_at = 1000;
+        stacks[4].until_at = 999;
         LogIn(record => record.gameBag!.items.AddRange(stacks)).gs_tplayer!.clothes!.equip_slot!.ring2 = stacks[0];
         SetTime(1000.5);
 
@@ -93,7 +95,7 @@ public class BagTests : PlayerTest
         Assert.Equal([2, 1, 3], Me.GetPotionItems_HP().Select(potion => potion.id));
         Assert.Empty(Me.GetPotionItems_MP());
 
-        Troupe.AddMe(new() { maxHP = 1000 });
+        SampleUnits.AddMe(new() { maxHP = 1000 });
         Assert.Equal([2, 3, 1], Me.GetPotionItems_HP().Select(potion => potion.id));
     }
 

@@ -95,7 +95,7 @@ public class PlayerSkillTests : PlayerTest
             record.pets!.pets.Add(new() { pet_data_id = 5 });
             record.@private!.pet2_id = 5;
         });
-        Troupe.AddMe(new() { buff = { new TBuff { id = 3, level = 1 } } });
+        SampleUnits.AddMe(new() { buff = { new TBuff { id = 3, level = 1 } } });
 
         Assert.Equal(seconds, Me.GetSkillByDataID(1)!.AddLastAndGetFirstTCoolTime()!.coolTime, 0.001f);
     }
@@ -124,7 +124,8 @@ public class PlayerSkillTests : PlayerTest
     {
         LoadTables(Table("Items", "<Item ID='1'><Type>FOOD</Type></Item>"
             + "<Item ID='2'><Type>FOOD</Type><GroupCoolTimeID>5</GroupCoolTimeID></Item>"));
-        var (plain, grouped) = (LogIn().GetItemCoolTime(Store.GetItemByID(1)!), Me.GetItemCoolTime(Store.GetItemByID(2)!));
+        var plain = LogIn().GetItemCoolTime(Store.GetItemByID(1)!);
+        var grouped = Me.GetItemCoolTime(Store.GetItemByID(2)!);
 
         Me.StartItemCooling(ResourceItemType.FOOD, 3);
         Me.StartItemCooling(5, 7);

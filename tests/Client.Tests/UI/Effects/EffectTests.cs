@@ -93,7 +93,8 @@ public class EffectTests : ScreenTest
     public void RepeatersThatShareAKeyPauseAndRestartTogether()
     {
         const string Wheel = """<TweenRepeater useSpin="true" spinDir="left" spinDelay="4" spinKey="wheels" />""";
-        var (one, other) = (Build(Wheel).Get<TweenRepeater>()!, Build(Wheel));
+        var one = Build(Wheel).Get<TweenRepeater>()!;
+        var other = Build(Wheel);
         Pass(1);
         one.Hide();
         Pass(1);

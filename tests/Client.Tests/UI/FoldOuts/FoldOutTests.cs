@@ -30,14 +30,14 @@ public sealed class FoldOutTests : WidgetTest
             <ToggleListButton text='More' buttonList='list' stateOffObjectList='hint' />
             <Label name='hint' text='Closed' />
             """);
-        more.SetTurnOnOffCallBack(button => Told.Add(button.IsOn));
+        more.SetTurnOnOffCallBack(button => Calls.Add(button.IsOn));
         more.AddButton(Template.Of("<Button text='Wear' />").Create(), 0);
         Assert.Equal(["More", "Closed"], Texts);
 
         Click("More");
         more.SetTurnOn(true);
         Assert.Equal(["Wear", "Sell", "More"], Texts);
-        Assert.Equal([true], Told);
+        Assert.Equal([true], Calls);
     }
 
     [Fact]

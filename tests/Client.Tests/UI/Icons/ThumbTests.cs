@@ -67,7 +67,7 @@ public class ThumbTests : ScreenTest
         thumb.SetFlag(FlagType.ALL).RefreshItem(new TItem { data_id = Sword, count = -1, locked = true })
             .SetTrade(true).SetSealed(true).SetTimeLimited(true).SetEquip(true).SetText(true, "Expired");
         Frame();
-        var places = Sight.Read(Stage).ConvertAll(mark => mark.Object.Rect.World);
+        var places = ScreenReader.Read(Stage).ConvertAll(mark => mark.Object.Rect.World);
         Assert.Equal(6, places.Count);
         Assert.All(places, place => Assert.Single(places, other => !place.Intersect(other).IsEmpty));
 
@@ -89,9 +89,9 @@ public class ThumbTests : ScreenTest
     public void TheLastPictureAskedForShowsAlsoAfterTheIconWasHidden()
     {
         thumb.RefreshItem(Sword).RefreshItem(Potion).SetActive(false).SetActive(true).RefreshItem(Potion);
-        var (sword, potion) =
-            (ResourceManager.Get().GetItemByID(Sword)!.sprite, ResourceManager.Get().GetItemByID(Potion)!.sprite);
-        Assert.True(SpinWait.SpinUntil(() => Seen == "" && !sword.isLoading && !potion.isLoading, LoopbackServer.Patience));
+        var sword = ResourceManager.Get().GetItemByID(Sword)!.sprite;
+        var potion = ResourceManager.Get().GetItemByID(Potion)!.sprite;
+        Assert.True(SpinWait.SpinUntil(() => Seen == "" && !sword.isLoading && !potion.isLoading, LoopbackServer.WaitLimit));
 
         Assert.Same(potion.Get(), thumb.IconSprite);
         Assert.True(thumb.Get<Image>("imgThumb")!.IsActive);

@@ -50,7 +50,8 @@ public class LayoutHelperTests : ScreenTest
         var frame = Build("""
             <ContentSizeFitterExtended at="center" size="120 60"><Box at="center" size="100 20" /></ContentSizeFitterExtended>
             """);
-        var (fitter, child) = (frame.Get<ContentSizeFitterExtended>()!, frame.Children[0].Rect);
+        var fitter = frame.Get<ContentSizeFitterExtended>()!;
+        var child = frame.Children[0].Rect;
         TurnWindow();
         fitter.horizontalData.target = child;
         fitter.SetTarget();
@@ -68,7 +69,8 @@ public class LayoutHelperTests : ScreenTest
               <Slider with="Popup_Scroll" />
             </Popup_PayBackInfo>
             """);
-        var (contents, slider) = (screen.Find("contents")!.Rect, screen.GetInChildren<Slider>()!);
+        var contents = screen.Find("contents")!.Rect;
+        var slider = screen.GetInChildren<Slider>()!;
         Frames(2);
         slider.Value = 0.5f;
         Assert.Equal((-260, true), (contents.AnchoredPosition.Y, slider.IsActive));

@@ -7,7 +7,7 @@ public sealed class ListAbuseTests : WidgetTest
     const int Steps = 500;
 
     /// <summary>The gaps and the padding, in pixels.</summary>
-    const float Leeway = 12;
+    const float Margin = 12;
 
     static readonly int[] Counts = [0, 1, 3, 7, 40, 10_000];
     static readonly Key[] Keys = [Key.Tab, Key.Down, Key.Up, Key.Right, Key.End, Key.Home, Key.PageDown, Key.Enter];
@@ -48,7 +48,8 @@ public sealed class ListAbuseTests : WidgetTest
 
     void Load(int entries)
     {
-        (count, edition) = (entries, edition + 1);
+        count = entries;
+        edition = edition + 1;
         (list as ItemList)?.Show(Enumerable.Range(0, count), Fill, Remove);
         (list as UIPickerView)?.Initialize(count, Fill);
         (list as UIMultiSectionTableView)?.Initialize(
@@ -96,8 +97,10 @@ public sealed class ListAbuseTests : WidgetTest
 
         int first = int.Parse(Bound(list).First().Split('#')[1]);
         Assert.Equal(Enumerable.Range(first, cells.Count).Select(index => $"{edition}#{index}"), Bound(list));
-        var (start, end, view) = (cells[0].Parent!.Rect.World, cells[^1].Parent!.Rect.World, list.Rect.World);
-        Assert.True(first == 0 || (list.Horizontal ? start.X - view.X : view.Top - start.Top) <= Leeway);
-        Assert.True(first + cells.Count == count || (list.Horizontal ? view.Right - end.Right : end.Y - view.Y) <= Leeway);
+        var start = cells[0].Parent!.Rect.World;
+        var end = cells[^1].Parent!.Rect.World;
+        var view = list.Rect.World;
+        Assert.True(first == 0 || (list.Horizontal ? start.X - view.X : view.Top - start.Top) <= Margin);
+        Assert.True(first + cells.Count == count || (list.Horizontal ? view.Right - end.Right : end.Y - view.Y) <= Margin);
     }
 }

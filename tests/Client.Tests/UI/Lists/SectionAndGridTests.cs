@@ -12,7 +12,7 @@ public sealed class SectionAndGridTests : WidgetTest
             $"<UIMultiSectionTableView size='300' gap='4' padding='10 0' sectionHeights='50, 20'>"
                 + $"{TwoKinds}</UIMultiSectionTableView>");
         multi.Initialize(_ => 2, (section, row, cell) => Number(section * 10 + row, cell),
-            (section, row) => Told.Add((section, row)),
+            (section, row) => Calls.Add((section, row)),
             (section, _) => section == 0 ? 30 : 50);
 
         Assert.Equal([10, 60, 114, 168], Enumerable.Range(0, 4).Select(row => CornerOf(advanced, row).Y));
@@ -22,7 +22,7 @@ public sealed class SectionAndGridTests : WidgetTest
 
         Click("#10.");
         Press(Key.Down, Key.Enter);
-        Assert.Equal([(1, 0), (1, 1)], Told);
+        Assert.Equal([(1, 0), (1, 1)], Calls);
     }
 
     [Fact]
@@ -77,7 +77,7 @@ public sealed class SectionAndGridTests : WidgetTest
 
         Click("#505.");
         Press(Key.Down, Key.Right, Key.Enter, Key.End, Key.Enter);
-        Assert.Equal([505, 510, 999], Told);
+        Assert.Equal([505, 510, 999], Calls);
     }
 
     [Fact]
@@ -107,7 +107,7 @@ public sealed class SectionAndGridTests : WidgetTest
     {
         var grid = Open<UIScrollList>(
             $"<UIScrollList size='500 400' padding='10' gap='5' {settings}><Button {cell}><Label /></Button></UIScrollList>");
-        grid.SetCallback(Number, (index, _) => Told.Add(index));
+        grid.SetCallback(Number, (index, _) => Calls.Add(index));
         grid.Refresh(50, -1);
         Frames(1);
         return grid;

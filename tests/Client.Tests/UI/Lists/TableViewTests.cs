@@ -23,13 +23,13 @@ public sealed class TableViewTests : WidgetTest
     {
         var table = Table(100);
         var before = table.GetCells();
-        table.Initialize(100, (index, _) => Told.Add(index));
-        Told.Clear();
+        table.Initialize(100, (index, _) => Calls.Add(index));
+        Calls.Clear();
 
         table.SetScrollVertical(150);
         Assert.Equal([.. before[3..], .. before[..3]], table.GetCells());
         table.ScrollVertical(-100);
-        Assert.Equal([7, 8, 9, 1, 2], Told);
+        Assert.Equal([7, 8, 9, 1, 2], Calls);
     }
 
     [Fact]
@@ -42,7 +42,7 @@ public sealed class TableViewTests : WidgetTest
         Pull(table, new Vector2(0, 200));
         Click("#22.");
 
-        Assert.Equal([16, 22], Told);
+        Assert.Equal([16, 22], Calls);
         Assert.False(Sees("#16."));
     }
 
@@ -53,14 +53,14 @@ public sealed class TableViewTests : WidgetTest
             $"<UITableView size='300' rowHeight='60' gap='12'>{Row}</UITableView><Button name='after' />");
         table.Initialize(10_000, Number, index =>
         {
-            Told.Add(index);
+            Calls.Add(index);
             table.ReloadData();
         });
 
         Press([Key.Tab, .. Enumerable.Repeat(Key.Down, 30), Key.Enter, Key.Up, Key.Enter]);
         Press(Key.End, Key.Enter, Key.Home, Key.PageDown, Key.Enter, Key.Tab);
 
-        Assert.Equal([30, 29, 9_999, 8], Told);
+        Assert.Equal([30, 29, 9_999, 8], Calls);
         Assert.Equal("after", Focus.Current.Holder!.Object.Name);
     }
 
@@ -139,7 +139,7 @@ public sealed class TableViewTests : WidgetTest
     UITableView Table(int count, string settings = "")
     {
         var table = Open<UITableView>($"<UITableView size='300' rowHeight='50' {settings}>{Row}</UITableView>");
-        table.Initialize(count, Number, index => Told.Add(index));
+        table.Initialize(count, Number, index => Calls.Add(index));
         return table;
     }
 }

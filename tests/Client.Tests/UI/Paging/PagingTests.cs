@@ -14,11 +14,12 @@ public sealed class PagingTests : WidgetTest
     public void APagerRestsOnTheNearestPageOrAfterAFlingOneFurther(float releasedAt, float speed, int page)
     {
         var pager = Pager();
-        (pager.Position, pager.Velocity) = (new Vector2(releasedAt, 0), new Vector2(speed, 0));
+        pager.Position = new Vector2(releasedAt, 0);
+        pager.Velocity = new Vector2(speed, 0);
         pager.OnEndDrag(new PointerEvent());
         Pass(1.5);
 
-        Assert.Equal([page], Told);
+        Assert.Equal([page], Calls);
         Assert.Equal(page * 400, pager.Position.X, 0.01);
     }
 
@@ -32,7 +33,7 @@ public sealed class PagingTests : WidgetTest
         Wheel(pager.Rect.World.Center, -1);
         Press(Key.Left, Key.Home, Key.Left, Key.Tab);
         Pass(1.5);
-        Assert.Equal([1, 2, 1, 0, 3], Told);
+        Assert.Equal([1, 2, 1, 0, 3], Calls);
         Assert.Equal(["Four"], Texts);
     }
 
@@ -74,7 +75,7 @@ public sealed class PagingTests : WidgetTest
         Wheel(picker.Rect.World.Center, 1);
         Press(Key.Up, Key.End, Key.Down);
         Pass(1.5);
-        Assert.Equal([3, 5, 4, 3, 9], Told);
+        Assert.Equal([3, 5, 4, 3, 9], Calls);
         Assert.Equal(80, CornerOf(picker, 9).Y);
     }
 
@@ -85,10 +86,10 @@ public sealed class PagingTests : WidgetTest
         picker.Velocity = new Vector2(0, 400);
         picker.OnEndDrag(new PointerEvent());
         Pass(0.3);
-        Assert.Empty(Told);
+        Assert.Empty(Calls);
 
         Pass(2);
-        Assert.Equal((int)Assert.Single(Told) * 40, picker.Position.Y, 0.01);
+        Assert.Equal((int)Assert.Single(Calls) * 40, picker.Position.Y, 0.01);
     }
 
     [Theory]
@@ -99,11 +100,11 @@ public sealed class PagingTests : WidgetTest
     {
         var picker = Picker();
         picker.selected = before;
-        picker.Initialize(count, Number, row => Told.Add(row));
+        picker.Initialize(count, Number, row => Calls.Add(row));
         Pass(0.5);
 
         Assert.Equal((after, after * 40f), (picker.selected, picker.Position.Y));
-        Assert.Empty(Told);
+        Assert.Empty(Calls);
     }
 
     [Theory]
@@ -124,14 +125,14 @@ public sealed class PagingTests : WidgetTest
     UIPageView Pager()
     {
         var pager = Open<UIPageView>($"<UIPageView size='400 200'>{Pages}</UIPageView>");
-        pager.onSelected = page => Told.Add(page);
+        pager.onSelected = page => Calls.Add(page);
         return pager;
     }
 
     UIPickerView Picker()
     {
         var picker = Open<UIPickerView>("<UIPickerView size='200' rowHeight='40'><Label /></UIPickerView>");
-        picker.Initialize(10, Number, row => Told.Add(row));
+        picker.Initialize(10, Number, row => Calls.Add(row));
         return picker;
     }
 }

@@ -11,14 +11,16 @@ public sealed class PointingTests : WidgetTest
     public void AnIconTellsOfThePointerAndHandsItOnToItsRow(string cell, string told)
     {
         var icon = Open<DragObject>("<Button><Label with='DragObject' text='Icon' /></Button>");
-        icon.Object.Parent!.Get<Button>()!.Click = () => Told.Add("row");
-        (icon.onPressed, icon.onReleased, icon.onClick) = (() => Told.Add("down"), () => Told.Add("up"), () => Told.Add("click"));
+        icon.Object.Parent!.Get<Button>()!.Click = () => Calls.Add("row");
+        icon.onPressed = () => Calls.Add("down");
+        icon.onReleased = () => Calls.Add("up");
+        icon.onClick = () => Calls.Add("click");
         icon.Interactable = cell != "disabled";
         if (cell != "none")
             icon.cell_2 = new() { Clickable = cell != "not clickable", panelItems = cell == "loose" ? null : new Panel_Items() };
         Click("Icon");
 
-        Assert.Equal(told, string.Join(' ', Told));
+        Assert.Equal(told, string.Join(' ', Calls));
     }
 
     [Fact]
@@ -43,13 +45,16 @@ public sealed class PointingTests : WidgetTest
     public void ASwipeButtonTellsOneThingByPointerOrKey(bool swipes, float x, float y, string told)
     {
         var button = Open<DragButton>("<DragButton size='200' range='30' />");
-        (button.dragging, button.onClick) = (swipes, () => Told.Add("click"));
-        (button.onDragUp, button.onDragDown) = (() => Told.Add("up"), () => Told.Add("down"));
-        (button.onDragLeft, button.onDragRight) = (() => Told.Add("left"), () => Told.Add("right"));
+        button.dragging = swipes;
+        button.onClick = () => Calls.Add("click");
+        button.onDragUp = () => Calls.Add("up");
+        button.onDragDown = () => Calls.Add("down");
+        button.onDragLeft = () => Calls.Add("left");
+        button.onDragRight = () => Calls.Add("right");
         Drag(button.Rect.World.Center, button.Rect.World.Center + new Vector2(x, y));
         Press(Key.Tab, swipes ? Enum.Parse<Key>(told, ignoreCase: true) : Key.Enter);
 
-        Assert.Equal([told, told], Told);
+        Assert.Equal([told, told], Calls);
     }
 
     [Theory]

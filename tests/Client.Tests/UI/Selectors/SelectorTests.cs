@@ -42,7 +42,7 @@ public sealed class SelectorTests : WidgetTest
         box.page = 2;
         Click(box.btPreviews[1].Rect.World.Center);
 
-        Assert.Equal([4, 5], Told);
+        Assert.Equal([4, 5], Calls);
         Assert.Equal([true, false, false], box.imgPreviews.Select(image => image.IsActive));
     }
 
@@ -52,11 +52,11 @@ public sealed class SelectorTests : WidgetTest
     public void AMultiToggleGoesRound(string settings, int between)
     {
         var toggle = Open<UIMultiToggle>($"<UIMultiToggle {settings} />");
-        toggle.onChanged = () => Told.Add(toggle.selected);
+        toggle.onChanged = () => Calls.Add(toggle.selected);
         Click(toggle.Rect.World.Center);
         Press(Key.Tab, Key.Space);
 
-        Assert.Equal([between, 0], Told);
+        Assert.Equal([between, 0], Calls);
     }
 
     void ClickPart(Component widget, string name, int times)
@@ -69,7 +69,7 @@ public sealed class SelectorTests : WidgetTest
     {
         var box = Open<UISelectImageBox>($"<UISelectImageBox {settings} />");
         box.sprites = [.. Enumerable.Repeat(Assets.Load<Sprite>("item_10001.png"), 7)];
-        box.Initialize(index => Told.Add(index));
+        box.Initialize(index => Calls.Add(index));
         Frames(1);
         return box;
     }

@@ -12,7 +12,7 @@ public sealed class TabTests : WidgetTest
         Assert.Equal((false, true), (Sees("First page"), Sees("Second page")));
         Click("B");
         Press(Key.Right, Key.Enter);
-        Assert.Equal([(0, 1), "page", (1, 1), "page", (1, 2)], Told);
+        Assert.Equal([(0, 1), "page", (1, 1), "page", (1, 2)], Calls);
         Assert.Equal(["A", "B", "C"], Texts);
         Assert.Equal([false, false, true], tabs.buttons.Select(button => button.Chosen));
     }
@@ -48,7 +48,7 @@ public sealed class TabTests : WidgetTest
         tabs.SetCurrentIndex(asked, callBack: false);
 
         Assert.Equal(chosen, tabs.CurrentIndex);
-        Assert.Empty(Told);
+        Assert.Empty(Calls);
     }
 
     [Fact]
@@ -60,12 +60,13 @@ public sealed class TabTests : WidgetTest
                 tabs.BadgeActive(0, true), tabs.BadgeActive(9, true)]);
         WaitFor("12");
 
-        var (a, c) = (tabs.buttons[0], tabs.buttons[2]);
+        var a = tabs.buttons[0];
+        var c = tabs.buttons[2];
         tabs.ClearButtons();
         Array.ForEach([c, a, c], tabs.AddButton);
         Click("B");
         Click("C");
-        Assert.Equal([(0, 0)], Told);
+        Assert.Equal([(0, 0)], Calls);
         Assert.False(Sees("12"));
     }
 
@@ -77,8 +78,8 @@ public sealed class TabTests : WidgetTest
             </UITabManager>
             <Box height='40'><Label name='first' text='First page' /><Label name='second' text='Second page' /></Box>
             """);
-        tabs.pages[1].Add(new Page { Enter = () => Told.Add("page") });
-        tabs.onChanged = () => Told.Add((tabs.LastIndex, tabs.CurrentIndex));
+        tabs.pages[1].Add(new Page { Enter = () => Calls.Add("page") });
+        tabs.onChanged = () => Calls.Add((tabs.LastIndex, tabs.CurrentIndex));
         return tabs;
     }
 

@@ -58,7 +58,8 @@ public class AppearanceTests : StoreTest
     [Fact]
     public void OnlyACostumeSpearHidesTheShieldAndOnlyASpearShowsItsLayer()
     {
-        (clothes.equip_slot!.weapon, clothes.equip_slot.shield) = (Item(Spear), Item(Cap));
+        clothes.equip_slot!.weapon = Item(Spear);
+        clothes.equip_slot.shield = Item(Cap);
         Update(Shield, WeaponSpear);
         Assert.Equal(("gear", "gear"), (Shown(Shield), Shown(WeaponSpear)));
 

@@ -9,12 +9,12 @@ public class FigureTests : ScreenTest
 
     static readonly Outfit Warrior = Outfit.OfJobs[1];
 
-    readonly Parade parade;
+    readonly UnitLineup lineup;
     readonly MovableUnit unit;
 
     public FigureTests()
     {
-        parade = new Parade(1, 1, Vector2.One);
+        lineup = new UnitLineup(1, 1, Vector2.One);
         unit = Join(Warrior);
     }
 
@@ -104,7 +104,7 @@ public class FigureTests : ScreenTest
     [Fact]
     public void ASheetLiesOverItsShadowAndShowsATurnAtOnce()
     {
-        var monster = parade.Add(new TUnit { type = UnitType.ENEMY, skin_id = Bristler }, 0, -900, -Vector2.UnitY);
+        var monster = lineup.Add(new TUnit { type = UnitType.ENEMY, skin_id = Bristler }, 0, -900, -Vector2.UnitY);
         var sheet = monster.SpriteAnimator;
         Stage.Play(0.5);
         Assert.Equal(sheet.renderer!.SortingOrder - 1, monster.gs_s.GetShadowRenderer().SortingOrder);
@@ -175,7 +175,8 @@ public class FigureTests : ScreenTest
     [Fact]
     public void AUnitKeptOutOfAPhotographIsStillInTheWayAndComesBack()
     {
-        var (clothes, box) = (Skin.slots[(int)Clothes]!.Object, unit.Object.Find("blockCollider")!);
+        var clothes = Skin.slots[(int)Clothes]!.Object;
+        var box = unit.Object.Find("blockCollider")!;
 
         unit.SetChangeLayerForPhotoOption(isShow: false, isForced: true);
         unit.RefreshLayerForPhotoOption();
@@ -216,12 +217,13 @@ public class FigureTests : ScreenTest
         }
     }
 
-    MovableUnit Join(Outfit outfit) => parade.Add(Parade.RecordOf(outfit), 0, 0, -Vector2.UnitY);
+    MovableUnit Join(Outfit outfit) => lineup.Add(UnitLineup.RecordOf(outfit), 0, 0, -Vector2.UnitY);
 
     void Update(Outfit outfit, Action<TUnit>? change = null)
     {
-        var record = Parade.RecordOf(outfit);
-        (record.id, record.moveEnabled) = (unit.gs_id, true);
+        var record = UnitLineup.RecordOf(outfit);
+        record.id = unit.gs_id;
+        record.moveEnabled = true;
         change?.Invoke(record);
         unit.HandleTUnit(record, fixPosition: false);
     }

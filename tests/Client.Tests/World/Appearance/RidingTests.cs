@@ -5,7 +5,7 @@ public class RidingTests : StoreTest
 {
     const int Rider = 100, Pony = 1, Stealth = 1, Flare = 2;
 
-    readonly Troupe troupe;
+    readonly SampleUnits sampleUnits;
 
     public RidingTests()
     {
@@ -18,14 +18,15 @@ public class RidingTests : StoreTest
                 <I ID='{Pony}'><Type>PET</Type><PetType>RIDE</PetType><Tag>USE_PREFAB</Tag><Prefab>Units/pony.prefab</Prefab></I>
                 """),
             Table("Buffs", $"<B ID='{Stealth}'><Tag>TRANSPARENT</Tag></B><B ID='{Flare}'><Tag>NO_TRANSPARENT</Tag></B>"));
-        troupe = new Troupe();
+        sampleUnits = new SampleUnits();
     }
 
     [Fact]
     public void AMountLiftsItsRiderTurnsWithHimAndGoesWhenHeGetsOff()
     {
         var unit = Arrive(Record(rides: true));
-        var (body, pony) = (unit.Object.GetInChildren<UnitSkin>()!, unit.gs_ridePetSkin!);
+        var body = unit.Object.GetInChildren<UnitSkin>()!;
+        var pony = unit.gs_ridePetSkin!;
         unit.gs_direction = Vector2.UnitX;
         Assert.Equal((10, 14 + 10, 40 + 10 + 14), (body.Object.Position.Y, pony.Object.Position.Y, unit.Height));
         Assert.Equal(-1, pony.Object.LocalScale.X);
@@ -60,7 +61,7 @@ public class RidingTests : StoreTest
 
     TUnit Record(bool rides)
     {
-        var record = troupe.Record(UnitType.PLAYER, Rider, Vector2.Zero);
+        var record = sampleUnits.Record(UnitType.PLAYER, Rider, Vector2.Zero);
         record.clothes = new() { pet = rides ? new() { data_id = Pony } : null };
         record.pet2 = rides ? new() { pet_data_id = Pony } : null;
         return record;
@@ -68,7 +69,7 @@ public class RidingTests : StoreTest
 
     MovableUnit Arrive(TUnit record, bool isMe = false)
     {
-        var unit = isMe ? Troupe.AddMe(record) : troupe.Add(record);
+        var unit = isMe ? SampleUnits.AddMe(record) : sampleUnits.Add(record);
         Stage.Play(1);
         return unit;
     }

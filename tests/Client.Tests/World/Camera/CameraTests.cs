@@ -173,13 +173,13 @@ public sealed class CameraTests : TerrainTest
         cycle.SetSeconds(0);
         var ear = new SceneObject().Add<DawnEar>();
 
-        var heard = ((double[])[21599.9, 21600, 30000, 64799.9, 64800, 99999]).Select(second =>
+        var received = ((double[])[21599.9, 21600, 30000, 64799.9, 64800, 99999]).Select(second =>
         {
             cycle.SetSeconds(second);
             return ear.Count;
         });
 
-        Assert.Equal([0, 1, 1, 1, 2, 2], heard);
+        Assert.Equal([0, 1, 1, 1, 2, 2], received);
     }
 
     [Fact]
@@ -201,7 +201,7 @@ public sealed class CameraTests : TerrainTest
         public int Count { get; private set; }
 
         [OnEvent(GameEventType.GAME_DAY_NIGHT_UPDATED)]
-        void Hear() => Count++;
+        void Record() => Count++;
     }
 
     sealed class Listener(string name, List<string> taps) : TouchListener

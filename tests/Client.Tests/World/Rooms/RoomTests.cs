@@ -7,7 +7,7 @@ public class RoomTests : ScreenTest, EventListener
 {
     const int TownWidth = 48;
 
-    readonly List<GameEventType> heard = [];
+    readonly List<GameEventType> received = [];
 
     public RoomTests()
     {
@@ -18,7 +18,7 @@ public class RoomTests : ScreenTest, EventListener
     void EventListener.HandleEvent(GameEvent e)
     {
         if (e.type is >= MY_ROOM_UPDATED and <= MY_ROOM_TIMER_CHANGED)
-            heard.Add(e.type);
+            received.Add(e.type);
     }
 
     [Fact]
@@ -38,7 +38,7 @@ public class RoomTests : ScreenTest, EventListener
         Assert.Equal((3L, true), (room.id, room.isPlaying));
         Pass(6);
         Assert.Equal(0, room.timer);
-        Assert.Equal([MY_ROOM_TIMER_CHANGED, MY_ROOM_UPDATED, MY_ROOM_STATE_CHANGED], heard);
+        Assert.Equal([MY_ROOM_TIMER_CHANGED, MY_ROOM_UPDATED, MY_ROOM_STATE_CHANGED], received);
     }
 
     [Fact]
@@ -52,7 +52,7 @@ public class RoomTests : ScreenTest, EventListener
         Receive(new RoomPlayerUpdated());
 
         Assert.Same(room, Room.Get());
-        Assert.Empty(heard);
+        Assert.Empty(received);
     }
 
     [Theory]
@@ -68,7 +68,7 @@ public class RoomTests : ScreenTest, EventListener
         TRoomRaidInfo? next = goal == null ? null : new() { map_id = mapID, object_name = goal };
         room.OnRoomUpdated(new TRoom { mode = mode, raid_info = next });
 
-        Assert.Equal(isAnnounced, heard.Contains(MY_ROOM_RAID_NAVIGATION_UPDATED));
+        Assert.Equal(isAnnounced, received.Contains(MY_ROOM_RAID_NAVIGATION_UPDATED));
     }
 
     [Theory]
@@ -94,7 +94,7 @@ public class RoomTests : ScreenTest, EventListener
 
         Assert.Equal([null, 9, 9, null], new[] { -1, 1, 2, 3 }.Select(id => room.GetTPlayerByID(id)?.@public?.level));
         Assert.Same(room.GetTPlayerByID(1), room.troom.me);
-        Assert.Equal([MY_ROOM_PLAYER_UPDATED], heard);
+        Assert.Equal([MY_ROOM_PLAYER_UPDATED], received);
     }
 
     [Fact]

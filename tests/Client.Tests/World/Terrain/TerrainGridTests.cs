@@ -160,7 +160,8 @@ public sealed class TerrainGridTests : TerrainTest
 
     static IEnumerable<SolidGrid> Mazes(int side, double solidShare) => Enumerable.Range(0, 60).Select(seed =>
     {
-        var (random, grid) = (new Random(seed), new SolidGrid(side, side));
+        var random = new Random(seed);
+        var grid = new SolidGrid(side, side);
         for (int cell = 0; cell < side * side; cell++)
             grid[cell % side, cell / side] = cell > 0 && random.NextDouble() < solidShare;
         return grid;

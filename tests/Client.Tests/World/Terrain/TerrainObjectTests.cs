@@ -15,7 +15,8 @@ public sealed class TerrainObjectTests : TerrainTest
         var portal = Terrain.GetNearestMapObjectNameStartsWith("@WARP_", new(200, 500))!.collider2D!;
         Assert.Equal((new Rect(96, 544, 64, 32), true), (portal.Bounds, portal.IsTrigger));
         Assert.Null(Terrain.GetNearestMapObject("@WARP_", default));
-        var (behind, before) = (Terrain._mapObjects[2].Get<SpriteRenderer>()!, Terrain._mapObjects[3].Get<SpriteRenderer>()!);
+        var behind = Terrain._mapObjects[2].Get<SpriteRenderer>()!;
+        var before = Terrain._mapObjects[3].Get<SpriteRenderer>()!;
         Assert.Equal(10, before.SortingOrder - behind.SortingOrder);
 
         Terrain.RemoveMapObject(portal.Object);
@@ -79,7 +80,8 @@ public sealed class TerrainObjectTests : TerrainTest
     public void TownsAreKeptUntilAnotherRegionIsEntered()
     {
         Terrain.Load(Town);
-        var (portal, outline) = (Terrain.GetMapObject("@WARP_1101")!, Terrain._colliders[0]);
+        var portal = Terrain.GetMapObject("@WARP_1101")!;
+        var outline = Terrain._colliders[0];
 
         Terrain.Load(Meadow);
         var tree = Terrain._mapObjects[^1];

@@ -31,7 +31,9 @@ public abstract class TerrainTest : ScreenTest
 
     protected ResourceMap Make(string[] rows, MapFile.MapObject[] objects, int sheetWidth = 96)
     {
-        var (width, height, name) = (rows[0].Length, rows.Length, $"test{++mapsMade}");
+        var width = rows[0].Length;
+        var height = rows.Length;
+        var name = $"test{++mapsMade}";
         var file = new MapFile
         {
             mWidth = width,

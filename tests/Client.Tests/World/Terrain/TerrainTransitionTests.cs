@@ -2,7 +2,7 @@ namespace Orvane.Tests;
 
 public sealed class TerrainTransitionTests : TerrainTest
 {
-    readonly List<string> heard = [];
+    readonly List<string> received = [];
 
     float Darkness => Terrain.imgTransition.IsActive ? Terrain.imgTransition.Alpha : 0;
 
@@ -19,7 +19,7 @@ public sealed class TerrainTransitionTests : TerrainTest
         Assert.InRange(Darkness, 0.4f, 0.6f);
         Pass(0.6);
 
-        Assert.Equal(["1001 stands at 1", "seen at 0", "1201 stands at 1", "seen at 0"], heard);
+        Assert.Equal(["1001 stands at 1", "seen at 0", "1201 stands at 1", "seen at 0"], received);
         Assert.True(Terrain.Loaded && Terrain.isfixedObjPosition && Terrain.interior);
     }
 
@@ -30,22 +30,22 @@ public sealed class TerrainTransitionTests : TerrainTest
         Enter(Inn);
         Pass(0.1);
         Enter(Meadow);
-        Terrain.FadeIn(() => heard.Add("woke"));
+        Terrain.FadeIn(() => received.Add("woke"));
         Pass(1);
 
-        Assert.Equal(["1101 stands at 1", "seen at 0", "woke"], heard.Order());
+        Assert.Equal(["1101 stands at 1", "seen at 0", "woke"], received.Order());
     }
 
     [Fact]
     public void AFadeTakesThePlaceOfTheOneBefore()
     {
         Terrain.Load(Town);
-        Terrain.FadeOut(() => heard.Add("dark"));
+        Terrain.FadeOut(() => received.Add("dark"));
         Pass(0.3);
-        Terrain.FadeIn(() => heard.Add("light"));
+        Terrain.FadeIn(() => received.Add("light"));
         Pass(1);
 
-        Assert.Equal(["light"], heard);
+        Assert.Equal(["light"], received);
         Assert.Equal(0, Darkness);
     }
 
@@ -59,7 +59,7 @@ public sealed class TerrainTransitionTests : TerrainTest
 
         WaitFor("could not be loaded");
         Assert.Single(TakeErrors());
-        Assert.Empty(heard);
+        Assert.Empty(received);
         Assert.False(Shell.isLoading);
     }
 
@@ -74,6 +74,6 @@ public sealed class TerrainTransitionTests : TerrainTest
     }
 
     void Enter(int map) => Terrain.FadeOutAndLoad(
-        new TField { map_data_id = map }, () => heard.Add($"{Terrain.resMap!.id} stands at {Darkness}"),
-        () => heard.Add($"seen at {Darkness}"));
+        new TField { map_data_id = map }, () => received.Add($"{Terrain.resMap!.id} stands at {Darkness}"),
+        () => received.Add($"seen at {Darkness}"));
 }

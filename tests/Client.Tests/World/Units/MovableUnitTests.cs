@@ -53,7 +53,8 @@ public class MovableUnitTests : UnitTest
     public void OnlyTheExtraSkillChainsAndOnlyWhatCanBeAimed(int extraSkill, int[]? chain)
     {
         var player = SamplePlayer.LogIn().gs_tplayer!;
-        (player.@private, player.skills) = (new() { extra_skill_id = extraSkill }, new());
+        player.@private = new() { extra_skill_id = extraSkill };
+        player.skills = new();
         player.skills.skills.Add(new() { data_id = Combo, extra_level = 1 });
         var me = AddMe();
 
@@ -76,7 +77,8 @@ public class MovableUnitTests : UnitTest
     [Fact]
     public void ACastFillsItsGaugeAndEndsOnce()
     {
-        var (unit, ends) = (Watched(), 0);
+        var unit = Watched();
+        var ends = 0;
         unit.isLocalPlayer = true;
         unit.castingSkillData = new() { startedAt = Now, time = 1, untilAt = Now + 1 };
 
@@ -99,7 +101,8 @@ public class MovableUnitTests : UnitTest
 
         first.DestroyUnit(fadeOut: false);
         first.DestroyUnit(fadeOut: false);
-        var (second, third) = (Add(), Add());
+        var second = Add();
+        var third = Add();
         Stage.Play(1);
 
         Assert.Same(first, second);
@@ -124,18 +127,19 @@ public class MovableUnitTests : UnitTest
     [Fact]
     public void ThePoolShrinksToTwoHundredUnitsAndTheCommonBodies()
     {
-        var units = Enumerable.Range(0, 203).Select(_ => troupe.Pool.GetUnitObject()).ToList();
-        units.ForEach(troupe.Pool.ReturnMovableUnitObject);
-        var (common, rare) = (ResourceUnit.Get(Plain)!, ResourceUnit.Get(Ghost)!);
-        troupe.Pool.ReturnUnitSkinObject(common, new SceneObject());
-        troupe.Pool.ReturnUnitSkinObject(rare, new SceneObject());
+        var units = Enumerable.Range(0, 203).Select(_ => sampleUnits.Pool.GetUnitObject()).ToList();
+        units.ForEach(sampleUnits.Pool.ReturnMovableUnitObject);
+        var common = ResourceUnit.Get(Plain)!;
+        var rare = ResourceUnit.Get(Ghost)!;
+        sampleUnits.Pool.ReturnUnitSkinObject(common, new SceneObject());
+        sampleUnits.Pool.ReturnUnitSkinObject(rare, new SceneObject());
 
-        troupe.Pool.ClearMonsterObject();
+        sampleUnits.Pool.ClearMonsterObject();
         Stage.Step();
 
         Assert.Equal(3, units.Count(unit => unit.IsDestroyed));
-        Assert.NotNull(troupe.Pool.GetUnitSkinObject(common));
-        Assert.Null(troupe.Pool.GetUnitSkinObject(rare));
+        Assert.NotNull(sampleUnits.Pool.GetUnitSkinObject(common));
+        Assert.Null(sampleUnits.Pool.GetUnitSkinObject(rare));
     }
 
     [Theory]
@@ -148,7 +152,7 @@ public class MovableUnitTests : UnitTest
     {
         var unit = Template.Of<UnitStarter>().Create().Add<WatchedUnit>();
         unit.Init();
-        unit.HandleTUnit(troupe.Record(UnitType.PLAYER, Plain, default), fixPosition: true);
+        unit.HandleTUnit(sampleUnits.Record(UnitType.PLAYER, Plain, default), fixPosition: true);
         unit.Changes.Clear();
         return unit;
     }

@@ -20,7 +20,8 @@ public class SnapshotWalkTests : UnitTest
         {
             var random = new Random(seed);
             var (trip, goal) = Trip(random, latency, announcesStart, unit.gs_position);
-            var (steps, start) = (new List<Vector2>(), Now - Time.Unscaled);
+            var steps = new List<Vector2>();
+            var start = Now - Time.Unscaled;
             for (int rest = 0; rest < 90; rest += trip.Count == 0 ? 1 : 0)
             {
                 if (Time.FrameCount % 100 == 0)
@@ -123,7 +124,9 @@ public class SnapshotWalkTests : UnitTest
         Random random, double latency, bool announcesStart, Vector2 place)
     {
         var moves = new Queue<(double, UnitMove2)>();
-        var (time, arrival, way) = (Now, 0.0, Vector2.Zero);
+        var time = Now;
+        var arrival = 0.0;
+        var way = Vector2.Zero;
         Post(0);
         for (int leg = 0; leg < 12; leg++)
         {
@@ -138,7 +141,8 @@ public class SnapshotWalkTests : UnitTest
             if (leg % 3 != 2)
                 continue;
             Post(0);
-            (time, way) = (time + random.NextDouble() * 3, Vector2.Zero);
+            time = time + random.NextDouble() * 3;
+            way = Vector2.Zero;
         }
 
         return (moves, place);
@@ -147,7 +151,8 @@ public class SnapshotWalkTests : UnitTest
         {
             arrival = Math.Max(arrival, time + latency + random.NextDouble() * 0.1 + (random.Next(20) == 0 ? 0.15 : 0));
             var move = new UnitMove2 { posX = (int)place.X, posY = (int)place.Y, timestamp = time, state = state };
-            (move.direction, move.moveSpeed) = (way.X > 0 ? 1 : 4, Speed);
+            move.direction = way.X > 0 ? 1 : 4;
+            move.moveSpeed = Speed;
             moves.Enqueue((arrival, move));
         }
     }

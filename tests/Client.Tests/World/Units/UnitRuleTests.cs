@@ -29,7 +29,9 @@ public class UnitRuleTests : UnitTest
     public void ADuelOrAFrenzyPartsPlayersButNeverFromAGameMaster()
     {
         EnterRoom(Field);
-        var (me, rival, frenzied) = (Add(), Add(), Add());
+        var me = Add();
+        var rival = Add();
+        var frenzied = Add();
         var master = Add(change: record => record.gm_level = GMSetting.PVP_PVE_MASK);
         me.SetFieldPVPTarget(rival.gs_id);
         frenzied.gs_s.AddBuff(Frenzy, 1);

@@ -6,7 +6,7 @@ public abstract class UnitTest : StoreTest
     protected const int Plain = 100, Invincible = 2, Ghost = 3;
     protected const int Potion = 1, Dizzy = 1, Frenzy = 2, Unseen = 3, Title = 1, SlowSkill = 7, Combo = 8, Aimed = 9;
 
-    private protected readonly Troupe troupe;
+    private protected readonly SampleUnits sampleUnits;
 
     protected UnitTest()
     {
@@ -29,11 +29,11 @@ public abstract class UnitTest : StoreTest
             Table("Achievements", $"<A ID='{Title}'><TitleName>the Bold</TitleName></A>"),
             Table("Buffs", $"""
                 <B ID='{Dizzy}'><Tag>MOVE_REVERSE</Tag></B>
-                <B ID='{Frenzy}'><Tag>HELMINTH</Tag></B>
+                <B ID='{Frenzy}'><Tag>HOSTILE_TO_ALL</Tag></B>
                 <B ID='{Unseen}'><Tag>DONT_TARGETED</Tag></B>
                 """));
         GameTime.Get().SetServerTime(Time.Unscaled, 1000);
-        troupe = new Troupe();
+        sampleUnits = new SampleUnits();
     }
 
     protected static double Now => GameTime.Get().NowSeconds;
@@ -43,15 +43,15 @@ public abstract class UnitTest : StoreTest
 
     protected MovableUnit Add(int type = UnitType.PLAYER, Action<TUnit>? change = null, int body = Plain)
     {
-        var record = troupe.Record(type, body, Vector2.Zero);
+        var record = sampleUnits.Record(type, body, Vector2.Zero);
         change?.Invoke(record);
-        return troupe.Add(record);
+        return sampleUnits.Add(record);
     }
 
     protected MyPlayerUnit AddMe(Action<TUnit>? change = null)
     {
-        var record = troupe.Record(UnitType.PLAYER, Plain, Vector2.Zero);
+        var record = sampleUnits.Record(UnitType.PLAYER, Plain, Vector2.Zero);
         change?.Invoke(record);
-        return Troupe.AddMe(record);
+        return SampleUnits.AddMe(record);
     }
 }

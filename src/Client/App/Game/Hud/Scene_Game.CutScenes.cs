@@ -13,8 +13,8 @@ public sealed partial class Scene_Game
     /// <summary>The player has asked to skip the cut scene that runs.</summary>
     public static bool skipCutScene
     {
-        get => Stage.Local<Wishes>().SkipCutScene;
-        set => Stage.Local<Wishes>().SkipCutScene = value;
+        get => Stage.Local<CutSceneOptions>().SkipCutScene;
+        set => Stage.Local<CutSceneOptions>().SkipCutScene = value;
     }
 
     static bool WantsAutoSkip => !skipCutScene && Room.Get() is { IsInstantMode: true, troom.runningCutScene: true } &&
@@ -87,7 +87,7 @@ public sealed partial class Scene_Game
         });
     }
 
-    sealed class Wishes
+    sealed class CutSceneOptions
     {
         public bool SkipCutScene { get; set; }
     }

@@ -36,7 +36,8 @@ public sealed partial class Scene_Game
     // show choices, it ends a talk that has some rather than pick one unseen.
     void ShowLine(TNPCCommand c)
     {
-        var (person, goesOn) = (ResourceUnit.Get(c.npcDataID), false);
+        var person = ResourceUnit.Get(c.npcDataID);
+        var goesOn = false;
         Shell.HideAllPopups();
         spokenLine = Shell.ShowPopup<Popup_Alert_Thumb>().SetTitle(c.name);
         spokenLine.InitUnit(person, Popup_Alert.Type.OK, c.text, _ => goesOn = c.npcSelections.Count == 0);

@@ -101,7 +101,7 @@ public sealed partial class Scene_Game
     }
 
     [OnPacket]
-    void Admit(UnitJoined joined)
+    void AddJoinedUnit(UnitJoined joined)
     {
         if (joined.unit is { } record && GetUnitByID(record.id) is not MyPlayerUnit)
             UpdateTUnit(record, fixPostion: true, IsHandleEvent: true, UseDelay: true);

@@ -32,12 +32,21 @@ public sealed partial class Scene_Game
             if (_joinedTUnit is { } own && own.id == tunit.id)
             {
                 if (!fixPostion)
-                    (tunit.posX, tunit.posY, tunit.dirX, tunit.dirY) = (own.posX, own.posY, own.dirX, own.dirY);
-                (stored, _joinedTUnit) = (own, tunit);
+                {
+                    tunit.posX = own.posX;
+                    tunit.posY = own.posY;
+                    tunit.dirX = own.dirX;
+                    tunit.dirY = own.dirY;
+                }
+                stored = own;
+                _joinedTUnit = tunit;
             }
             ToNetwork.GetMergedTUnit(stored, tunit);
             if (unit != null)
-                (unit.gs_old_tunit, unit.gs_tunit) = (unit.gs_tunit, tunit);
+            {
+                unit.gs_old_tunit = unit.gs_tunit;
+                unit.gs_tunit = tunit;
+            }
         }
         _tUnitDict[tunit.id] = tunit;
 

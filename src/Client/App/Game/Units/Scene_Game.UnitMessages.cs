@@ -19,7 +19,7 @@ public sealed partial class Scene_Game
     void Chase(UnitGoTargetMove order) => GetShownUnit(order.id)?.HandleUnitGoTargetMove(order);
 
     [OnPacket]
-    void Halt(UnitStopMove order) => GetShownUnit(order.id)?.HandleUnitStopMove(order);
+    void StopUnit(UnitStopMove order) => GetShownUnit(order.id)?.HandleUnitStopMove(order);
 
     [OnPacket]
     void Turn(UnitSetDirection order) => GetShownUnit(order.id)?.HandleUnitSetDirection(order);
@@ -39,10 +39,11 @@ public sealed partial class Scene_Game
     void Animate(SetAnimationTrigger trigger) => GetUnitByID(trigger.unitID)?.SetAnimationTrigger(trigger.animationKey);
 
     [OnPacket]
-    void Disarm(ClearMonsterWeapon order) => GetUnitByID(order.unitID)?.ClearMonsterWeapon();
+    void ClearWeapon(ClearMonsterWeapon order) => GetUnitByID(order.unitID)?.ClearMonsterWeapon();
 
     [OnPacket]
-    void Arm(SetEnableMonsterWeapon order) => GetUnitByID(order.unitID)?.SetEnableMonsterWeapon(order.index, order.value);
+    void EnableWeapon(SetEnableMonsterWeapon order) =>
+        GetUnitByID(order.unitID)?.SetEnableMonsterWeapon(order.index, order.value);
 
     [OnPacket]
     void ChangeRecord(UnitUpdated update)
@@ -61,7 +62,10 @@ public sealed partial class Scene_Game
     void ChangePoints(UnitMpHpUpdated update)
     {
         if (GetTUnit(update.unit_id) is { } record)
-            (record.hp, record.mp) = (update.hp, update.mp);
+        {
+            record.hp = update.hp;
+            record.mp = update.mp;
+        }
         if (GetUnitByID(update.unit_id) is not { } unit)
             return;
         unit.RefreshHP();
@@ -72,7 +76,10 @@ public sealed partial class Scene_Game
     void ChangeSides(UnitCollideUpdate update)
     {
         if (GetTUnit(update.unit_id) is { } record)
-            (record.teamTag, record.collisionTag) = (update.team_tag, update.collision_tag);
+        {
+            record.teamTag = update.team_tag;
+            record.collisionTag = update.collision_tag;
+        }
         if (GetUnitByID(update.unit_id) is { } unit)
             RefreshBlockColliders(unit);
     }

@@ -65,7 +65,7 @@ public static class EventPointHistorySource
         public const int USE_WHEN_PET_FRIENDLY = 13;
         public const int DESTROY = 14;
         public const int USE_WHEN_REPAIR = 15;
-        public const int GOT_TAKE = 16;
+        public const int OPERATOR_TAKE = 16;
         public const int USE_WHEN_PET_COMPOSE = 17;
         public const int USE_WHEN_AVATA_COMPOSE = 18;
         public const int USE_WHEN_STORAGE = 19;

@@ -59,8 +59,8 @@ public static class ItemIDs
     public const int BEAUTY_PREMIUM_CHANGE_TICKET = 800018;
     public const int EMPTY_HAT = 20000;
     public const int BALD_HAIR = 507;
-    public const int COLORFUL_PUMPKIN = 490011;
-    public const int BLUE_MINERAL = 50000401;
+    public const int EVENT_TOKEN = 490011;
+    public const int EVENT_PRIZE = 50000401;
 
     public static string GetName(long id, long count) => NotationRule.ItemNotation(id, count);
 

@@ -26,7 +26,7 @@ public sealed class GameDataExchange(GameData loader)
     public readonly int PURCHASE_LIMIT_LEVEL = loader.GetScalar("Exchange_Purchase_Limit_Level", 20);
     public readonly int MIN_PRICE_FOR_SALE = loader.GetScalar("Exchange_Minimum_Price_For_Sale", 10);
     public readonly int MAX_PRICE_FOR_SALE = loader.GetScalar("Exchange_Maximum_Price_For_Sale", 999999999);
-    public readonly int[] EXCHANGE_COLORFUL_PUMPKIN = loader.GetIntArray("ExchangeColorfulPumpkin");
+    public readonly int[] EXCHANGE_EVENT_TOKEN = loader.GetIntArray("ExchangeEventToken");
     public readonly int MAX_SALE_ITEM_VIP_PLUS = loader.GetScalar("Exchange_MaxSaleItemVipPlus", 0);
     public readonly int REGISTER_FEE_VIP_PERCENT = loader.GetScalar("Exchange_RegisterFeeVipPercent", 0);
     public readonly int TRADE_FEE_VIP_PERCENT = loader.GetScalar("Exchange_TradeFeeVipPercent", 0);
@@ -61,9 +61,9 @@ public sealed class GameDataExchange(GameData loader)
     /// <summary>The next opening after <paramref name="hms"/>, else tomorrow's first, else -1.</summary>
     public int GetNextBargainSaleOptionStartTime(int hms) => (OpenPeriodAfter(hms) ?? OpenPeriodAfter(int.MinValue))?.start ?? -1;
 
-    public int GetExchangeColorfulPumpkinCount() => EXCHANGE_COLORFUL_PUMPKIN.Length;
+    public int GetExchangeEventTokenCount() => EXCHANGE_EVENT_TOKEN.Length;
 
-    public int GetExchangeColorfulPumpkin(int index) => EXCHANGE_COLORFUL_PUMPKIN.GetSafe(index, -1);
+    public int GetExchangeEventToken(int index) => EXCHANGE_EVENT_TOKEN.GetSafe(index, -1);
 
     /// <summary>The notice that has fallen due since the one at <paramref name="lastSecond"/> was given, or -1.</summary>
     public int GetExchangeBargainSaleNoticeSecond(int remainSecond, int lastSecond)

@@ -56,8 +56,8 @@ public sealed class GameDataPlayer(GameData loader)
     // Limits, prices and lists of single screens
     public readonly IReadOnlyList<int> ACHIEVEMENT_DAILY_REWARD_IDS = loader.GetIntArray("Achievement_DailyRewardIDs");
     public readonly bool COLLECTION_ARCTIC = Switch(loader, "Collection_Arctic");
-    public readonly bool COLLECTION_MOUNTAINTHIEF = Switch(loader, "Collection_MountainThief");
-    public readonly bool COLLECTION_HOLLOWROYALTOMB = Switch(loader, "Collection_HollowRoyalTomb");
+    public readonly bool COLLECTION_HIGHLANDS = Switch(loader, "Collection_Highlands");
+    public readonly bool COLLECTION_BARROW = Switch(loader, "Collection_Barrow");
     public readonly IReadOnlyList<long> PARTY_DUNGEON_MAP_IDS = loader.GetLongArray("PartyDungeonMaps");
     public readonly int MAX_FRIENDSHIP_POINT_SENDING_COUNT = loader.GetScalar("MaxFriendshipPointSendingCount", 50);
     public readonly int BAG_FULL_NOTICE_INTERVAL = loader.GetScalar("BagFullNoticeIntervalSecond", -1);

@@ -19,7 +19,12 @@ public sealed class CharacterFigure : Component, IDragHandler
     float dragged;
 
     /// <summary>The figure is built once, at the end of the frame, however often this is called.</summary>
-    public void Show(TPlayer character, bool moving = true) => (shown, isMoving, isStale) = (character, moving, true);
+    public void Show(TPlayer character, bool moving = true)
+    {
+        shown = character;
+        isMoving = moving;
+        isStale = true;
+    }
 
     public void TurnLeft() => Turn(-1);
 
@@ -38,7 +43,7 @@ public sealed class CharacterFigure : Component, IDragHandler
 
     protected override void OnLateFrame()
     {
-        // A stage of a fixed size hears neither of its first layout nor of a larger window.
+        // A stage of a fixed size is notified neither of its first layout nor of a larger window.
         FitFigure();
         if (!isStale || shown?.@public is not { } looks)
             return;
@@ -57,5 +62,9 @@ public sealed class CharacterFigure : Component, IDragHandler
         stand?.LocalScale = new Vector2(Math.Max(1, MathF.Floor(room / Headroom)) / pixelsPerPoint);
     }
 
-    void Turn(int steps) => (turns, isStale) = (((turns + steps) % Round.Length + Round.Length) % Round.Length, true);
+    void Turn(int steps)
+    {
+        turns = ((turns + steps) % Round.Length + Round.Length) % Round.Length;
+        isStale = true;
+    }
 }

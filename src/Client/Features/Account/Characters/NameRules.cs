@@ -4,7 +4,7 @@ namespace Orvane;
 public static class NameRules
 {
     /// <summary>Takes emoji and the blanks at both ends out of the field, and cuts it to the longest name.</summary>
-    public static string Tidy(InputField field)
+    public static string Sanitize(InputField field)
     {
         var name = GameUtility.GetStringRemoveDeviceEmoji(field.Text).Trim().Head(Constants.MAX_NAME_LENGTH).TrimEnd();
         if (name != field.Text)

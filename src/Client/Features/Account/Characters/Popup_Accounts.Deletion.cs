@@ -13,7 +13,7 @@ public sealed partial class Popup_Accounts
         Refresh();
     }
 
-    static string? HindranceOf(int status) => status switch
+    static string? DeletionRefusalOf(int status) => status switch
     {
         StatusCode.EXISTS_CLAN => "Alert_DeleteAccount_JoinClan",
         StatusCode.EXISTS_FRIEND => "Alert_DeleteAccount_HasFriend",
@@ -41,7 +41,7 @@ public sealed partial class Popup_Accounts
     void Delete(int slot) =>
         CharacterRequest.Send<DeleteAccount.Result>(new DeleteAccount { snsID = Shell.GetSNSID(), slot = slot }, result =>
         {
-            if (HindranceOf(result.status) is { } key)
+            if (DeletionRefusalOf(result.status) is { } key)
                 Shell.HandleCommonStatus(result.status, key.L());
             Reload();
         });

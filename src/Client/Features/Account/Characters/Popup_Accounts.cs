@@ -79,7 +79,8 @@ public sealed partial class Popup_Accounts : UIPopup
 
     internal void Show(GetAccounts.Result list)
     {
-        (server, _tplayers) = (list.server ?? new(), list.players);
+        server = list.server ?? new();
+        _tplayers = list.players;
         contents!.SetActive(true);
         txtServerGroupName.Text = "Popup_Login_ServerName_F".L(server.groupName);
         foreach (var old in slots.Children.ToArray().Where(static cell => cell.ActiveSelf))
@@ -192,8 +193,8 @@ public sealed partial class Popup_Accounts : UIPopup
             ServerRule.ShowCreationClosed(server.groupName);
             return;
         }
-        StepAside();
-        Shell.ShowPopup<Popup_CreateAccount>().SetServerGroupName(server.groupName).SetSlot(slot).SetOnClose(ComeBack);
+        HideForCreation();
+        Shell.ShowPopup<Popup_CreateAccount>().SetServerGroupName(server.groupName).SetSlot(slot).SetOnClose(ShowAfterCreation);
     }
 
     void Join(long playerID)
@@ -201,7 +202,7 @@ public sealed partial class Popup_Accounts : UIPopup
         PlayClick();
         if (_selectedSlot < 0)
             return;
-        StepAside();
+        HideForCreation();
         Preferences.Current.Set(Constants.Key.SNS_ID, Shell.GetSNSID());
         Preferences.Current.Save();
         LoginState.OnLogin(_selectedSlot, playerID);
@@ -211,13 +212,13 @@ public sealed partial class Popup_Accounts : UIPopup
         Platform.SendVKAdsTrackingEvent("04_Character Complete");
     }
 
-    void StepAside()
+    void HideForCreation()
     {
         _coCancel?.Stop();
         contents!.SetActive(false);
     }
 
-    void ComeBack()
+    void ShowAfterCreation()
     {
         contents!.SetActive(true);
         RestartIdleTimer();

@@ -20,7 +20,7 @@ public sealed class Popup_ChangeName : UIPopup
 
     public void CheckOverlappedName()
     {
-        var name = NameRules.Tidy(input);
+        var name = NameRules.Sanitize(input);
         if (name.Length == 0)
         {
             ShowResult("AlertNameEmpty".L(), isFree: false);
@@ -49,15 +49,19 @@ public sealed class Popup_ChangeName : UIPopup
 
     void OnTextChanged(string text)
     {
-        (txtResultUsingName.Text, input.Wrong) = ("", false);
-        (btnOk.Interactable, btnCheckOverlap.Interactable) = (false, text.Length > 0);
+        txtResultUsingName.Text = "";
+        input.Wrong = false;
+        btnOk.Interactable = false;
+        btnCheckOverlap.Interactable = text.Length > 0;
     }
 
     void OnSubmitted(string _) => (btnOk.Interactable ? btnOk : btnCheckOverlap).Press();
 
     void ShowResult(string text, bool isFree)
     {
-        (txtResultUsingName.Text, txtResultUsingName.Ink) = (text, isFree ? "good" : "bad");
-        (btnOk.Interactable, input.Wrong) = (isFree, !isFree);
+        txtResultUsingName.Text = text;
+        txtResultUsingName.Ink = isFree ? "good" : "bad";
+        btnOk.Interactable = isFree;
+        input.Wrong = !isFree;
     }
 }

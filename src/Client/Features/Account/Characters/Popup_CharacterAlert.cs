@@ -17,7 +17,8 @@ public sealed class Popup_CharacterAlert : UIPopup
     public void Initialize(string title, string text, TPlayer tplayer, Callback<int>? callback)
     {
         header.SetHeaderText(title);
-        (txtDesc.Text, _callback) = (text, callback);
+        txtDesc.Text = text;
+        _callback = callback;
         figure.Show(tplayer);
         facts.Show(tplayer.@public ?? new());
     }

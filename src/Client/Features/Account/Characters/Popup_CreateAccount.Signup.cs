@@ -18,15 +18,15 @@ public sealed partial class Popup_CreateAccount
     /// <summary>The name, or null after saying what has to change.</summary>
     public string? CheckName()
     {
-        var name = NameRules.Tidy(inputName);
+        var name = NameRules.Sanitize(inputName);
         if (NameRules.FaultOf(name) is not { } fault)
             return name;
-        Judge(name, fault);
+        ShowNameCheck(name, fault);
         Shell.ShowAlert(Popup_Alert.Type.OK, fault, inputName.TakeFocus);
         return null;
     }
 
-    public void OnInputNameEndEdit(string _) => NameRules.Tidy(inputName);
+    public void OnInputNameEndEdit(string _) => NameRules.Sanitize(inputName);
 
     public void OnCheckDuplicates()
     {
@@ -37,11 +37,11 @@ public sealed partial class Popup_CreateAccount
         {
             if (StatusCode.IsSuccess(status))
             {
-                Judge(name, null);
+                ShowNameCheck(name, null);
                 Shell.ShowAlert(Popup_Alert.Type.OK, "System_UsableName".L());
                 return;
             }
-            Judge(name, StatusCode.L(status));
+            ShowNameCheck(name, StatusCode.L(status));
             Shell.HandleCommonStatus(status);
             inputName.TakeFocus();
         });
@@ -81,7 +81,7 @@ public sealed partial class Popup_CreateAccount
         market = Constants.MARKET,
     }, OnSignedUp);
 
-    // The character list hears the same reply, and joins the new character.
+    // The character list gets the same reply, and joins the new character.
     void OnSignedUp(SignupResult result)
     {
         if (!IsOpen)
@@ -91,7 +91,8 @@ public sealed partial class Popup_CreateAccount
             Hide();
             return;
         }
-        (verdict, inputName.Text) = (null, "");
+        verdict = null;
+        inputName.Text = "";
         if (result.status == StatusCode.OVER_SIGN_UP_LIMIT_COUNT)
             ServerRule.ShowCreationClosed(_serverGroupName);
         else
@@ -102,7 +103,7 @@ public sealed partial class Popup_CreateAccount
 
     void OnNameSubmitted(string _) => (IsChecked ? btCreateAccount : btCheck).Press();
 
-    void Judge(string name, string? fault)
+    void ShowNameCheck(string name, string? fault)
     {
         verdict = (name, fault);
         RefreshName();

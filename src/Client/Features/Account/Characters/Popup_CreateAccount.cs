@@ -57,7 +57,8 @@ public sealed partial class Popup_CreateAccount : UIPopup
 
     protected override void OnFirstActivate()
     {
-        (_itemHeads, _itemHairs) = (Offered(ResourceItemType.HEAD), Offered(ResourceItemType.HAIR));
+        _itemHeads = Offered(ResourceItemType.HEAD);
+        _itemHairs = Offered(ResourceItemType.HAIR);
         tabHead.Initialize(_itemHeads.Select(ChoiceOf));
         tabHair.Initialize(_itemHairs.Select(ChoiceOf));
         tabHometown.Initialize(Numbered("Hometown", GlobalData.Get().spriteNationIcons));

@@ -55,7 +55,8 @@ public sealed class Popup_Channels : UIPopup
     internal void Show(GetChannels.Result list)
     {
         contents!.SetActive(true);
-        (_onlineFriends, _channels) = (list.onlineFriends, list.channels);
+        _onlineFriends = list.onlineFriends;
+        _channels = list.channels;
         selected = mine = list.myChannel is { } own ? Channel.Of(own) : new(LoginState.ServerChannelID, LoginState.RoomChannelID);
         scrollRect.Show(
             _channels, (channel, cell) => cell.Get<ChannelCell>()!.Show(channel, FriendsIn(Channel.Of(channel))), Select);

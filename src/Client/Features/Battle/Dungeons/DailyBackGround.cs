@@ -10,7 +10,8 @@ public sealed class DailyBackGround : Component
 
     public void SetImage(ResourceMap map)
     {
-        (img_Background.Sprite, img_Mob.Sprite) = (map.sprite.Get(), map.mobSprite.Get());
+        img_Background.Sprite = map.sprite.Get();
+        img_Mob.Sprite = map.mobSprite.Get();
         img_BgColor.Color = img_BackPanel.Color = OfTheDay(bgColor);
         img_MobGrow.Color = OfTheDay(mobGrow);
 

@@ -15,7 +15,8 @@ public sealed class BagItemCount : Component
     public void RefreshLimit(int nowCount, int maxCount, bool showButton = false, Action? buttonCallback = null)
     {
         ShowLimit(true);
-        (limit_nowCount.Text, limit_maxCount.Text) = (nowCount.ToMoneyNum(), maxCount.ToMoneyNum());
+        limit_nowCount.Text = nowCount.ToMoneyNum();
+        limit_maxCount.Text = maxCount.ToMoneyNum();
         btnPlus.Click = buttonCallback;
         var hasButton = btnPlus.SetActiveReturn(showButton && buttonCallback != null);
         panel_Limit.Box.Padding = panel_Limit.Box.Padding with { Right = hasButton ? InsetWithButton : InsetAlone };

@@ -26,11 +26,12 @@ sealed class EffectSubjects : ILookSource
     {
         const int Columns = 6;
         const float Height = 0.45f;
-        var effects = ResourceManager.Get().allSkills.Select(skill => skill.skillEffect.Get()).OfType<Template>().Distinct().ToList();
-        var parade = new Parade(Columns, (effects.Count + Columns - 1) / Columns, new Vector2(104, 108));
+        var effects = ResourceManager.Get().allSkills.Select(skill =>
+            skill.skillEffect.Get()).OfType<Template>().Distinct().ToList();
+        var lineup = new UnitLineup(Columns, (effects.Count + Columns - 1) / Columns, new Vector2(104, 108));
         foreach (var (i, template) in effects.Index())
         {
-            var unit = parade.Add(Parade.RecordOf(Outfit.Mixed(i)), i % Columns, i / Columns, -Vector2.UnitY);
+            var unit = lineup.Add(UnitLineup.RecordOf(Outfit.Mixed(i)), i % Columns, i / Columns, -Vector2.UnitY);
             var effect = template.Create().Get<SheetEffect>()!;
             effect.Object.Position2D = unit.Object.Position2D;
             unit.After(Seconds - effect.animationLength * Height, effect.Reset);

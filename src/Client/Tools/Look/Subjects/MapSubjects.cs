@@ -35,7 +35,8 @@ sealed class MapSubjects : ILookSource
         terrain.followCamera = cameras.followCamera;
         terrain.Load(map);
         cameras.followCamera.zoom = 1;
-        cameras.followCamera.target = new SceneObject("Home") { Position2D = terrain.GetObjectPosition(PlaceNames.Home) ?? default };
+        cameras.followCamera.target =
+            new SceneObject("Home") { Position2D = terrain.GetObjectPosition(PlaceNames.Home) ?? default };
         cameras.SetActiveDayNightCamera(!terrain.interior);
         DayNightCycle.Get()?.SetSeconds(hour * 3600);
         return terrain;
@@ -45,7 +46,8 @@ sealed class MapSubjects : ILookSource
 
     static void ShowWhole(Terrain2D terrain)
     {
-        var (follower, map) = (terrain.followCamera!, terrain.mapBounds);
+        var follower = terrain.followCamera!;
+        var map = terrain.mapBounds;
         follower.Enabled = false;
         follower.position = map.Center;
         foreach (var camera in follower.Object.GetAllInChildren<Camera>())
@@ -64,9 +66,13 @@ sealed class MapSubjects : ILookSource
         var pool = new SceneObject("Units").Add<UnitObjectPooling>();
         foreach (var (i, spot) in spots.Index())
         {
-            var (record, facing) = (Parade.RecordOf(Outfit.Mixed(i)), Parade.Facings[i % Parade.Facings.Length]);
-            (record.id, record.posX, record.posY) = (i + 1, spot.X, spot.Y - FeetBelowMiddle);
-            (record.dirX, record.dirY) = ((int)facing.X, (int)facing.Y);
+            var record = UnitLineup.RecordOf(Outfit.Mixed(i));
+            var facing = UnitLineup.Facings[i % UnitLineup.Facings.Length];
+            record.id = i + 1;
+            record.posX = spot.X;
+            record.posY = spot.Y - FeetBelowMiddle;
+            record.dirX = (int)facing.X;
+            record.dirY = (int)facing.Y;
             pool.GetUnitObject().HandleTUnit(record, fixPosition: true);
         }
     }

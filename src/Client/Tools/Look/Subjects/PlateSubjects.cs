@@ -19,26 +19,30 @@ sealed class PlateSubjects : ILookSource
 
     static void Show(float hour)
     {
-        var (home, troupe) = (ShowTown(hour), new Troupe());
-        ShowPlayers(troupe, home + new Vector2(0, 40));
-        ShowOthers(troupe, home - new Vector2(0, 90));
+        var home = ShowTown(hour);
+        var sampleUnits = new SampleUnits();
+        ShowPlayers(sampleUnits, home + new Vector2(0, 40));
+        ShowOthers(sampleUnits, home - new Vector2(0, 90));
     }
 
     static void ShowBattle()
     {
-        var (home, troupe) = (ShowTown(hour: 12), new Troupe());
+        var home = ShowTown(hour: 12);
+        var sampleUnits = new SampleUnits();
         MyGameManager.Get().Room = new Room(new JoinRoom { room = new() { mode = Room.Mode.CASTLE_BATTLE } });
         string[] names = ["Tobin", "Marisolde", "Quill", "Wren"];
-        var players = names.Select((name, i) => troupe.Player(name, i, home + new Vector2(i * 110 - 165, 40))).ToArray();
+        var players = names.Select((name, i) => sampleUnits.Player(name, i, home + new Vector2(i * 110 - 165, 40))).ToArray();
         foreach (var (i, player) in players.Index())
         {
             bool isBlue = i < names.Length / 2;
-            (player.teamTag, player.hp) = (isBlue ? Constants.TeamTag.BLUE : Constants.TeamTag.RED, 70);
-            (player.clanName, player.clanNameColor) = (isBlue ? "Lamplighters" : "Night Herons", Mint);
+            player.teamTag = isBlue ? Constants.TeamTag.BLUE : Constants.TeamTag.RED;
+            player.hp = 70;
+            player.clanName = isBlue ? "Lamplighters" : "Night Herons";
+            player.clanNameColor = Mint;
         }
         players[1].isClanMaster = true;
 
-        MovableUnit[] units = [Troupe.AddMe(players[0]), .. players.Skip(1).Select(troupe.Add)];
+        MovableUnit[] units = [SampleUnits.AddMe(players[0]), .. players.Skip(1).Select(sampleUnits.Add)];
         var leaders = Template.Of($"<{nameof(UnitUILeader)} />").Create<UnitUI>();
         Panel_UnitUI.Get()!.ReturnUnitUI(units[3].gs_s.unitUI);
         leaders.SetInfo(units[3]);
@@ -49,33 +53,38 @@ sealed class PlateSubjects : ILookSource
         Array.ForEach(units[..3], Hit);
     }
 
-    static void ShowPlayers(Troupe troupe, Vector2 middle)
+    static void ShowPlayers(SampleUnits sampleUnits, Vector2 middle)
     {
         string[] names = ["Tobin", "Marisolde", "하늘바람", "Wren", "Quill", "<b>Odo</b>"];
-        var players = names.Select((name, i) => troupe.Player(name, i, middle + new Vector2(i * 90 - 225, 0))).ToArray();
-        (players[1].titleID, players[1].clanName, players[1].clanNameColor, players[1].hp) = (Farmhand, "Lamplighters", Mint, 70);
-        (players[2].clanName, players[2].clanNameColor) = ("Night Herons", Rainbow);
+        var players = names.Select((name, i) => sampleUnits.Player(name, i, middle + new Vector2(i * 90 - 225, 0))).ToArray();
+        players[1].titleID = Farmhand;
+        players[1].clanName = "Lamplighters";
+        players[1].clanNameColor = Mint;
+        players[1].hp = 70;
+        players[2].clanName = "Night Herons";
+        players[2].clanNameColor = Rainbow;
         players[3].nameTagID = Ribbon;
         players[4].gm_level = Constants.GMSetting.COMMUNITY_MASK;
         players[5].dead = true;
         players[0].partyID = players[1].partyID = 1;
         SamplePlayer.LogIn().gs_tparty = new TParty { id = 1 };
 
-        MovableUnit[] units = [Troupe.AddMe(players[0]), .. players.Skip(1).Select(troupe.Add)];
+        MovableUnit[] units = [SampleUnits.AddMe(players[0]), .. players.Skip(1).Select(sampleUnits.Add)];
         units[0].RefreshAutoAttackIcon(true);
         units[2].castingSkillData = new() { startedAt = GameTime.Get().NowSeconds, time = 2, untilAt = double.MaxValue };
         units[3].SetAura(grade: 4, active: true);
         units[4].ShowPick(skillID: 1, number: 2, canPick: true, Utility.ColorHex(0x3B9AFF));
     }
 
-    static void ShowOthers(Troupe troupe, Vector2 middle)
+    static void ShowOthers(SampleUnits sampleUnits, Vector2 middle)
     {
-        troupe.Add(troupe.Record(UnitType.NPC, Innkeeper, middle - new Vector2(200, 0))).ShowCaptureGauge(0.6f);
+        sampleUnits.Add(sampleUnits.Record(UnitType.NPC, Innkeeper, middle - new Vector2(200, 0))).ShowCaptureGauge(0.6f);
         foreach (var (i, (body, hp)) in new[] { (Bristler, 45), (Coil, 20), (Warden, 80), (Bristler, 0) }.Index())
         {
-            var record = troupe.Record(UnitType.ENEMY, body, middle + new Vector2(i * 100 - 100, 0));
-            (record.hp, record.dead) = (hp, hp == 0);
-            var monster = troupe.Add(record);
+            var record = sampleUnits.Record(UnitType.ENEMY, body, middle + new Vector2(i * 100 - 100, 0));
+            record.hp = hp;
+            record.dead = hp == 0;
+            var monster = sampleUnits.Add(record);
             monster.SetTileMarkActive(i == 0);
             Hit(monster);
         }

@@ -8,7 +8,7 @@ sealed class ScreenSubjects : ILookSource
 
     public IEnumerable<LookSubject> Subjects()
     {
-        var samples = Discovery.CreateAll<ISample>().ToLookup(sample => sample.Screen.Name);
+        var samples = TypeScanner.CreateAll<ISample>().ToLookup(sample => sample.Screen.Name);
         foreach (var template in TemplateLibrary.Shared.All.Where(IsScreen).ToList())
         {
             if (!samples.Contains(template.Name))

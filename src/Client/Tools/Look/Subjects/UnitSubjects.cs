@@ -26,8 +26,8 @@ sealed class UnitSubjects : ILookSource
     // A row for each direction: standing, walking, striking, casting, sitting, dead.
     static void ShowMoves(Outfit outfit)
     {
-        var parade = new Parade(columns: 9, Parade.Facings.Length, new Vector2(68, 80));
-        foreach (var (row, facing) in Parade.Facings.Index())
+        var lineup = new UnitLineup(columns: 9, UnitLineup.Facings.Length, new Vector2(68, 80));
+        foreach (var (row, facing) in UnitLineup.Facings.Index())
         {
             int column = 0;
             Add();
@@ -41,9 +41,10 @@ sealed class UnitSubjects : ILookSource
 
             MovableUnit Add(int state = 0, bool isDead = false)
             {
-                var record = Parade.RecordOf(outfit);
-                (record.state, record.dead) = (state, isDead);
-                return parade.Add(record, column++, row, facing);
+                var record = UnitLineup.RecordOf(outfit);
+                record.state = state;
+                record.dead = isDead;
+                return lineup.Add(record, column++, row, facing);
             }
 
             void Begin(float lead, Action<MovableUnit> move)
@@ -57,19 +58,20 @@ sealed class UnitSubjects : ILookSource
     static void ShowCrowd()
     {
         const int Columns = 12, Rows = 6;
-        var parade = new Parade(Columns, Rows, new Vector2(52, 57));
+        var lineup = new UnitLineup(Columns, Rows, new Vector2(52, 57));
         for (int i = 0; i < Columns * Rows; i++)
-            parade.Add(
-                Parade.RecordOf(Outfit.Mixed(i)), i % Columns, i / Columns, Parade.Facings[i / Columns % Parade.Facings.Length]);
+            lineup.Add(
+                UnitLineup.RecordOf(Outfit.Mixed(i)), i % Columns, i / Columns,
+                UnitLineup.Facings[i / Columns % UnitLineup.Facings.Length]);
     }
 
     static void ShowPeople(ResourceUnit[] people)
     {
-        var parade = new Parade(people.Length, Parade.Facings.Length, new Vector2(44, 72));
+        var lineup = new UnitLineup(people.Length, UnitLineup.Facings.Length, new Vector2(44, 72));
         foreach (var (column, person) in people.Index())
         {
-            foreach (var (row, facing) in Parade.Facings.Index())
-                parade.Add(new TUnit { type = UnitType.NPC, skin_id = person.id }, column, row, facing);
+            foreach (var (row, facing) in UnitLineup.Facings.Index())
+                lineup.Add(new TUnit { type = UnitType.NPC, skin_id = person.id }, column, row, facing);
         }
     }
 
@@ -77,14 +79,15 @@ sealed class UnitSubjects : ILookSource
     static void ShowMonsters(ResourceUnit[] monsters)
     {
         const int Gap = 20;
-        var parade = new Parade(Parade.Facings.Length + 1, monsters.Sum(monster => monster.height + Gap), new Vector2(110, 1));
+        var lineup = new UnitLineup(
+            UnitLineup.Facings.Length + 1, monsters.Sum(monster => monster.height + Gap), new Vector2(110, 1));
         int line = -Gap * 3 / 2;
         foreach (var monster in monsters)
         {
             line += monster.height + Gap;
-            foreach (var (column, facing) in Parade.Facings.Index())
-                parade.Add(RecordOf(monster, isDead: false), column, line, facing).SetVelocity(facing);
-            parade.Add(RecordOf(monster, isDead: true), Parade.Facings.Length, line, -Vector2.UnitY);
+            foreach (var (column, facing) in UnitLineup.Facings.Index())
+                lineup.Add(RecordOf(monster, isDead: false), column, line, facing).SetVelocity(facing);
+            lineup.Add(RecordOf(monster, isDead: true), UnitLineup.Facings.Length, line, -Vector2.UnitY);
         }
 
         static TUnit RecordOf(ResourceUnit monster, bool isDead) =>

@@ -70,7 +70,8 @@ public static partial class GameUtility
     public static void FillPet(
         long petDataID, AnimatedSprite charSprite, bool moving = false, int actionID = 0, Direction dir = Direction.DOWN)
     {
-        var (item, body) = (ResourceManager.Get().GetItemByID(petDataID), ResourceUnit.Get(petDataID));
+        var item = ResourceManager.Get().GetItemByID(petDataID);
+        var body = ResourceUnit.Get(petDataID);
         var template = ItemRule.IsPet(item) ? body?.prefab.Get() ?? item!.prefab.Get() : null;
         if (!Present(charSprite, template != null, DirData[dir].reversal))
             return;
@@ -96,7 +97,8 @@ public static partial class GameUtility
         var cell = cellTemplate.Create();
         try
         {
-            (cell.Position2D, cell.LocalScale) = (FirstPreviewPlace + NextPreviewPlace * place, Vector2.One);
+            cell.Position2D = FirstPreviewPlace + NextPreviewPlace * place;
+            cell.LocalScale = Vector2.One;
             var isInUniform = tplayer.IsGameMaster(Constants.GMSetting.COMMUNITY_MASK);
             FillUnit(
                 isInUniform ? Constants.UnitIDs.GM : tplayer.@public?.avatarUnitID ?? 0, cell.Get<AnimatedSprite>()!,
@@ -104,7 +106,7 @@ public static partial class GameUtility
                 hideHat, showAvatar, instantiateForce: true);
             yield return null;
             yield return null;
-            callback(cell.Get<Camera>("Camera")!.Photograph(PreviewPixels, PreviewPixels));
+            callback(cell.Get<Camera>("Camera")!.Capture(PreviewPixels, PreviewPixels));
         }
         finally
         {
@@ -145,7 +147,8 @@ public static partial class GameUtility
     static SceneObject Stand(Template template, AnimatedSprite place, string name, ResourceUnit? body)
     {
         var figure = template.Create(place.Object);
-        (figure.Name, figure.LocalScale) = (name, Vector2.One);
+        figure.Name = name;
+        figure.LocalScale = Vector2.One;
         figure.LocalPosition = new Vector3(0, body == null ? 0 : body.offsetY - body.height / 2f, 0);
         return figure;
     }

@@ -41,15 +41,17 @@ public partial class MovableUnit
         Dictionary<SceneObject, Layer> layers = [];
         NoteLayers(_prefab!, layers);
         _prefab!.SetLayerDeep(CameraManager.PreviewLayer);
-        (camera.OrthographicSize, camera.Object.Position) = (PicturePixels / 2f, Object.Position + new Vector3(PictureCentre, 0));
-        SetUnitPreviewTexture(camera.Photograph(PicturePixels, PicturePixels));
+        camera.OrthographicSize = PicturePixels / 2f;
+        camera.Object.Position = Object.Position + new Vector3(PictureCentre, 0);
+        SetUnitPreviewTexture(camera.Capture(PicturePixels, PicturePixels));
         pictureFacing = gs_direction;
         RestoreLayers(layers);
     }
 
     public void ClearTexturePreview()
     {
-        (_idleTimer, pictureFacing) = (0, null);
+        _idleTimer = 0;
+        pictureFacing = null;
         SetUnitPreviewTexture(null);
         if (!isPreview)
             return;
@@ -70,7 +72,10 @@ public partial class MovableUnit
         if (!isActive)
             SetUnitPreviewSortingOrder(_unitSkinSortingGroup!.SortingOrder);
         else if (isPreview)
-            (isPreview, _oldSortingOrder) = (false, null);
+        {
+            isPreview = false;
+            _oldSortingOrder = null;
+        }
     }
 
     public bool IsUnitPreviewTextureCleared() => gs_s.IsUnitPreviewTextureCleared();

@@ -18,7 +18,8 @@ public sealed partial class MyPlayerUnit
     /// <summary>Sets the velocity, and whether the unit is stuck.</summary>
     public void FixedStepStuck()
     {
-        (_hadStuckState, _lastPosition) = (HasState(UnitState.STUCK), GetColliderCenter());
+        _hadStuckState = HasState(UnitState.STUCK);
+        _lastPosition = GetColliderCenter();
         bool runs = HasState(UnitState.RUNNING);
         float distance = Math.Max(1, StepLength) + 1;
         _blockedByUnit = runs && IsCheckUnitCollide() && MeetsUnit(gs_direction, distance);
@@ -41,7 +42,8 @@ public sealed partial class MyPlayerUnit
     /// <summary>Only one whose middle lies ahead counts, so that the unit can always walk out of another.</summary>
     bool MeetsUnit(Vector2 dir, float distance)
     {
-        var (middle, size) = (GetBlockColliderCenter(), GetBlockColliderSize());
+        var middle = GetBlockColliderCenter();
+        var size = GetBlockColliderSize();
         var swept = Engine.Rect.Around(middle, size).Union(Engine.Rect.Around(middle + dir * distance, size));
         int count = Physics.OverlapBox(swept.Center, swept.Size, 0, Scene_Game.layerEnemy, overlapList);
         foreach (var box in overlapList.AsSpan(0, count))
@@ -56,7 +58,9 @@ public sealed partial class MyPlayerUnit
     /// <summary>The direction itself, or the side to which a corner leads; none in front of a wall.</summary>
     Vector2? WayPastWalls(Vector2 dir, float distance)
     {
-        var (middle, size, along) = (GetColliderCenter(), GetColliderSize(), Vector2.Abs(dir));
+        var middle = GetColliderCenter();
+        var size = GetColliderSize();
+        var along = Vector2.Abs(dir);
         if (!MeetsWall(middle, size, dir, distance))
             return dir;
 

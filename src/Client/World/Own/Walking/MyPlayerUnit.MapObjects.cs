@@ -2,7 +2,7 @@ using static Orvane.GameEventType;
 
 namespace Orvane;
 
-// The named areas of a map: portals, doors, signs, and things that stir when they are touched.
+// The named areas of a map: portals, doors, signs, and things that animate when they are touched.
 public sealed partial class MyPlayerUnit
 {
     const string Reaction = "Reaction";
@@ -16,7 +16,7 @@ public sealed partial class MyPlayerUnit
     static bool IsWarp(string name) => name.StartsWith(PlaceNames.WarpPrefix, StringComparison.Ordinal);
 
     /// <returns>False for a thing that should stir and cannot.</returns>
-    static bool Stir(MapObjectTrigger thing, bool isTouched)
+    static bool SetTouched(MapObjectTrigger thing, bool isTouched)
     {
         if (thing.objectName != Reaction)
             return true;
@@ -30,7 +30,7 @@ public sealed partial class MyPlayerUnit
         string name = thing.objectName;
         _onMapObjectTrigger = thing;
         Shell.DispatchEvent(MAP_OBJECT_TOUCHED, name);
-        if ((IsSteered && UseByHand(name)) || !Stir(thing, isTouched: true))
+        if ((IsSteered && UseByHand(name)) || !SetTouched(thing, isTouched: true))
             return;
 
         if (name == PlaceNames.WorldSign)
@@ -65,7 +65,7 @@ public sealed partial class MyPlayerUnit
 
     void LeaveMapObject(MapObjectTrigger thing)
     {
-        if (!Stir(thing, isTouched: false))
+        if (!SetTouched(thing, isTouched: false))
             return;
         if (thing == _onMapObjectTrigger)
             _onMapObjectTrigger = null;
@@ -141,7 +141,7 @@ public sealed partial class MyPlayerUnit
     {
         if (leavesMap)
         {
-            // The last that the others hear is where it stopped, so they do not see it walk on through the wall.
+            // The last that the others receive is where it stopped, so they do not see it walk on through the wall.
             SetVelocity(Vector2.Zero);
             Stop();
             _isWarping = true;

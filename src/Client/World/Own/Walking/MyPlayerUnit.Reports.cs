@@ -25,10 +25,15 @@ public sealed partial class MyPlayerUnit
             return;
 
         var move = BlankReport();
-        (move.unitID, move.state, move.timestamp) = (gs_id, gs_state, ServerNow);
-        (move.posX, move.posY, move.direction) = ((int)gs_position.X, (int)gs_position.Y, DirectionBits.Of(gs_direction));
+        move.unitID = gs_id;
+        move.state = gs_state;
+        move.timestamp = ServerNow;
+        move.posX = (int)gs_position.X;
+        move.posY = (int)gs_position.Y;
+        move.direction = DirectionBits.Of(gs_direction);
         move.moveSpeed = _velocity == Vector2.Zero ? 0 : gs_nominalMoveSpeed;
-        (move.command, move.fixPosition) = (command, fixPosition);
+        move.command = command;
+        move.fixPosition = fixPosition;
         move.args.Clear();
         move.args.AddRange(args.AsSpan());
         WorldClient.Get().SendPacket(Packet.Type.UnitMove2, move);
@@ -42,7 +47,8 @@ public sealed partial class MyPlayerUnit
         // Half a step of slack, or rounding would make twelve steps thirteen.
         if (!hasChanged && (_syncTimer > Time.FixedDelta / 2 || _velocity == Vector2.Zero))
             return;
-        (_prevVelocity, _syncTimer) = (_velocity, SyncSeconds);
+        _prevVelocity = _velocity;
+        _syncTimer = SyncSeconds;
         SendUnitMove();
     }
 

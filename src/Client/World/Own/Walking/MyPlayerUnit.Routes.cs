@@ -22,8 +22,12 @@ public sealed partial class MyPlayerUnit
     [OnEvent(GameEventType.MY_ROOM_RAID_NAVIGATION_UPDATED)]
     public void StopMoveTo()
     {
-        (_finalMovePos, _finalMapObject, _onAutoMoveEnded, _isContainFinalTile) = (null, null, null, true);
-        (_targetTile, _blockPos) = (null, null);
+        _finalMovePos = null;
+        _finalMapObject = null;
+        _onAutoMoveEnded = null;
+        _isContainFinalTile = true;
+        _targetTile = null;
+        _blockPos = null;
         _lastPathList.Clear();
     }
 

@@ -41,15 +41,22 @@ public sealed partial class MyPlayerUnit
         if (!float.IsFinite(posX + posY))
             return;
         _cutSceneMove = true;
-        (_cutSceneMovePos, _cutSceneMoveSpeed, _cutSceneMoveGetDropItem) = (new(posX, posY), speed, getDropItem);
+        _cutSceneMovePos = new(posX, posY);
+        _cutSceneMoveSpeed = speed;
+        _cutSceneMoveGetDropItem = getDropItem;
     }
 
-    public void StopCutSceneMove() => (_cutSceneMove, _cutSceneMoveGetDropItem) = (false, false);
+    public void StopCutSceneMove()
+    {
+        _cutSceneMove = false;
+        _cutSceneMoveGetDropItem = false;
+    }
 
     /// <summary>Whether the unit's middle has reached a point, or has passed it in the last step.</summary>
     public bool IsOn(Vector2 targetPos, bool checkOnlyTile)
     {
-        var (middle, half) = (GetColliderCenter(), new Vector2(0.5f));
+        var middle = GetColliderCenter();
+        var half = new Vector2(0.5f);
         var tile = TileOf(targetPos + half);
         if (TileOf(middle + half) != tile)
             return false;
@@ -63,7 +70,8 @@ public sealed partial class MyPlayerUnit
     /// <summary>Sideways first, then up or down.</summary>
     public Vector2 GetDirectionToTile(PathTile tile)
     {
-        var (own, gap) = (TileOf(GetColliderCenter()), MiddleOf(tile) - GetColliderCenter());
+        var own = TileOf(GetColliderCenter());
+        var gap = MiddleOf(tile) - GetColliderCenter();
         return own.x != tile.x || Math.Abs(gap.X) > StepLength ? new Vector2(Math.Sign(gap.X), 0)
             : own.y != tile.y || Math.Abs(gap.Y) > StepLength ? new Vector2(0, Math.Sign(gap.Y))
             : gap.ToDir4();
@@ -79,7 +87,7 @@ public sealed partial class MyPlayerUnit
         if (gs_tunit is not { moveEnabled: true } record || _isWarping)
             return Vector2.Zero;
         if (IsSkillCasting() && castingSkillData.skill?.ContainsTag(ResourceTag.STATIC_CAST) == true)
-            return Halt();
+            return StopSteering();
 
         int mountsShare = IsRiding && record.moveSpeed >= 1 ? gs_rideMoveSpeed : 0;
         gs_nominalMoveSpeed = _cutSceneMove ? _cutSceneMoveSpeed : (int)record.moveSpeed + mountsShare;
@@ -93,13 +101,13 @@ public sealed partial class MyPlayerUnit
 
         var chosen = _cutSceneMove ? new Goal(_cutSceneMovePos, MayRide: false) : ChooseGoal();
         if (chosen is not { } goal)
-            return Halt();
+            return StopSteering();
         if (IsOn(goal.Point, checkOnlyTile: false))
             return Arrive();
         return SideStep() ?? FollowPath(goal) ?? HeadFor(goal.Point);
     }
 
-    Vector2 Halt()
+    Vector2 StopSteering()
     {
         StopMoveTo();
         return Vector2.Zero;
@@ -154,7 +162,8 @@ public sealed partial class MyPlayerUnit
             return null;
         if (!IsOn(aside, checkOnlyTile: true))
             return HeadFor(aside);
-        (_blockPos, _targetTile) = (null, null);
+        _blockPos = null;
+        _targetTile = null;
         return null;
     }
 

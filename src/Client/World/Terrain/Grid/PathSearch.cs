@@ -40,7 +40,9 @@ public sealed class PathSearch
         int stride = grid.Stride;
         while (current != end)
         {
-            var (x, y, cell) = (current.x, current.y, grid.CellOf(current.x, current.y));
+            var x = current.x;
+            var y = current.y;
+            var cell = grid.CellOf(current.x, current.y);
             int steps = nodes[cell].Steps + 1;
             if (isOpen[cell - stride])
                 Reach(cell - stride, new(x, y - 1), isNearer: end.y < y);
@@ -63,7 +65,8 @@ public sealed class PathSearch
                     return;
 
                 int slot = isKnown ? node.Slot : freeSlots.TryPop(out int free) ? free : slotsUsed++;
-                (node, tileInSlot[slot]) = (new Node(searchNumber, steps, slot, From: new(x, y)), tile);
+                node = new Node(searchNumber, steps, slot, From: new(x, y));
+                tileInSlot[slot] = tile;
                 rest[slot / WordBits] &= ~(1ul << slot);
                 (isNearer ? best : rest)[slot / WordBits] |= 1ul << slot;
             }
@@ -94,7 +97,12 @@ public sealed class PathSearch
     void Reset(int cells)
     {
         if (nodes.Length < cells)
-            (nodes, tileInSlot, best, rest) = (new Node[cells], new PathTile[cells], NewSet(), NewSet());
+        {
+            nodes = new Node[cells];
+            tileInSlot = new PathTile[cells];
+            best = NewSet();
+            rest = NewSet();
+        }
         Array.Clear(best);
         Array.Clear(rest);
         freeSlots.Clear();

@@ -6,7 +6,12 @@ public sealed class SolidGrid
     readonly bool[] isOpen;
 
     /// <summary>Everything starts solid.</summary>
-    public SolidGrid(int width, int height) => (Width, Height, isOpen) = (width, height, new bool[(width + 2) * (height + 2)]);
+    public SolidGrid(int width, int height)
+    {
+        Width = width;
+        Height = height;
+        isOpen = new bool[(width + 2) * (height + 2)];
+    }
 
     public int Width { get; }
 

@@ -25,13 +25,16 @@ public sealed class MapObjectCaptureTrigger : Component
     /// <param name="totalTime">In seconds. With none, the point cannot be taken.</param>
     public void Initialize(TMapObject tMapObject, string? strTemplate, float totalTime)
     {
-        (_tMapObject, _currentTime, _totalTime) = (tMapObject, 0, float.IsFinite(totalTime) ? totalTime : 0);
+        _tMapObject = tMapObject;
+        _currentTime = 0;
+        _totalTime = float.IsFinite(totalTime) ? totalTime : 0;
         if (_totalTime <= 0)
             Log.Warning($"Capture point {tMapObject.id} came without its time.");
 
         _coProgress?.Stop();
         Tween.StopAll(progress);
-        (gaugeProgress.fillAmount, progress.Opacity) = (0, 0);
+        gaugeProgress.fillAmount = 0;
+        progress.Opacity = 0;
         ShowEffects(isIdle: true, isDoing: false);
         InitializeTemplate(strTemplate);
     }

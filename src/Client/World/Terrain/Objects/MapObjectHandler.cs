@@ -11,7 +11,8 @@ public sealed class MapObjectHandler : Component
 
     public void Initialize(TMapObject mapObject, SpriteRenderer? renderer)
     {
-        (mo, spriteRenderer) = (mapObject, renderer);
+        mo = mapObject;
+        spriteRenderer = renderer;
         if (Enum.TryParse(mapObject.check_condition_type, out MapConditionType named) && Enum.IsDefined(named))
             type = named;
         RefreshCondition();

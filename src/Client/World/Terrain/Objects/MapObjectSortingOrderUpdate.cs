@@ -10,7 +10,8 @@ public sealed class MapObjectSortingOrderUpdate : Component
 
     protected override void OnFirstActivate()
     {
-        (cachedRenderer, baseSortingOrder) = (Get<Drawable>(), (int)MathF.Round(Object.Position2D.Y) / -3);
+        cachedRenderer = Get<Drawable>();
+        baseSortingOrder = (int)MathF.Round(Object.Position2D.Y) / -3;
         if (cachedRenderer == null)
             Remove();
     }

@@ -15,7 +15,8 @@ public sealed class MapObjectTrigger : Component
     {
         handler = Object.GetOrAdd<MapObjectHandler>();
         handler.Initialize(mapObject, null);
-        (objectName, collider2D) = (mapObject.name, collider);
+        objectName = mapObject.name;
+        collider2D = collider;
     }
 
     public TMapObject? GetTMapObject() => handler?.mo;

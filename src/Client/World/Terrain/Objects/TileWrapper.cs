@@ -18,7 +18,9 @@ public sealed class TileWrapper
 
     public TileWrapper(Terrain2D terrain, int posX, int posY, long tileDataId)
     {
-        (this.posX, this.posY, position) = (posX, posY, terrain.ConvToWorldPos(posX, posY));
+        this.posX = posX;
+        this.posY = posY;
+        position = terrain.ConvToWorldPos(posX, posY);
         data = ResourceTile.Get(tileDataId);
         if (data != null)
             AttachRenderer(terrain, data);

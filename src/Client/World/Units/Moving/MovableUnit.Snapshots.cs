@@ -37,7 +37,8 @@ public partial class MovableUnit
             return;
 
         var snapshot = NetworkState.Of(move);
-        (record.posX, record.posY) = (move.posX, move.posY);
+        record.posX = move.posX;
+        record.posY = move.posY;
         if (move.fixPosition)
             ClearState(snapshot.pos, new(record.dirX, record.dirY));
         if (double.IsFinite(move.timestamp))
@@ -57,7 +58,9 @@ public partial class MovableUnit
     public void ClearState(Vector2 pos, Vector2 dir)
     {
         track.Clear();
-        (gs_position, gs_direction, heading) = (pos, dir, Vector2.Zero);
+        gs_position = pos;
+        gs_direction = dir;
+        heading = Vector2.Zero;
         ClearTrail();
         CutDisplacementShort();
     }
@@ -74,7 +77,8 @@ public partial class MovableUnit
         {
             position += StepTowards(goal);
             SetVelocity(goal.velocity);
-            (gs_direction, gs_moveSpeed) = (goal.direction, goal.moveSpeed);
+            gs_direction = goal.direction;
+            gs_moveSpeed = goal.moveSpeed;
         }
         else
         {
@@ -126,7 +130,11 @@ public partial class MovableUnit
     void ClearMovement()
     {
         track.Clear();
-        (gs_moveState, target, targetID, trailLength, arriveServerCurrentPos) = (0, null, 0, 0, true);
+        gs_moveState = 0;
+        target = null;
+        targetID = 0;
+        trailLength = 0;
+        arriveServerCurrentPos = true;
         SetVelocity(Vector2.Zero);
     }
 }

@@ -58,8 +58,12 @@ public partial class MovableUnit
         else if (move.targetID != 0)
         {
             if (targetID != move.targetID)
-                (trailLength, isBesideTarget) = (0, false);
-            (gs_moveState, targetID) = (MoveState.GO_TARGET_UNIT, move.targetID);
+            {
+                trailLength = 0;
+                isBesideTarget = false;
+            }
+            gs_moveState = MoveState.GO_TARGET_UNIT;
+            targetID = move.targetID;
             MeasureLatency(move.timestamp);
             _interpolationBackTime = (Math.Max(Math.Truncate(_latency / LatencyStep), 1) + 2) * LatencyStep;
             if (FindTarget() is { } quarry)
@@ -91,16 +95,26 @@ public partial class MovableUnit
         bool isBlocked = gs_moveState == MoveState.GO_TARGET_UNIT
             && CastAtTerrain(next + new Vector2(0, BOUNDS_Y), BOUNDS_SIZE, direction, 0, withObjects: false) != null;
         if (!isBlocked)
-            (Object.Position2D, _velocity, gs_direction) = (next, direction * gs_moveSpeed, direction);
+        {
+            Object.Position2D = next;
+            _velocity = direction * gs_moveSpeed;
+            gs_direction = direction;
+        }
     }
 
     static float Manhattan(Vector2 from, Vector2 to) => Vector2.Sum(Vector2.Abs(to - from));
 
     void SetOff(Vector2 from, int speed, int style)
     {
-        (serverCurrentPos, gs_moveSpeed, gs_moveStyle) = (from, speed, style);
+        serverCurrentPos = from;
+        gs_moveSpeed = speed;
+        gs_moveStyle = style;
         if (_tunit is { } record)
-            (record.posX, record.posY, record.moveSpeed) = (from.X, from.Y, speed);
+        {
+            record.posX = from.X;
+            record.posY = from.Y;
+            record.moveSpeed = speed;
+        }
         AddState(UnitState.RUNNING);
         RemoveState(UnitState.CASTING);
     }
@@ -121,7 +135,10 @@ public partial class MovableUnit
 
         float ratio = (path + gap) / path;
         if (ratio <= LongestDetourRatio)
-            (gs_moveSpeed, arriveServerCurrentPos) = (gs_moveSpeed * ratio * DetourPace, false);
+        {
+            gs_moveSpeed = gs_moveSpeed * ratio * DetourPace;
+            arriveServerCurrentPos = false;
+        }
         else if (gap <= StrollDistance)
             gs_moveSpeed *= LongestDetourRatio * DetourPace;
         else
@@ -133,7 +150,8 @@ public partial class MovableUnit
         if (gs_moveState == MoveState.STOP || _tunit is { dead: true })
             return null;
 
-        var (goal, tolerance) = (targetPos, Arrived);
+        var goal = targetPos;
+        var tolerance = Arrived;
         if (gs_moveState == MoveState.GO_TARGET_UNIT)
         {
             if (FindTarget() is not { } quarry)
@@ -144,7 +162,10 @@ public partial class MovableUnit
             float range = offsetMaxRange + (isBesideTarget ? targetPosOffset.Length() : 0);
             isBesideTarget = Vector2.Distance(gs_position, goal) < range;
             if (isBesideTarget)
-                (goal, tolerance) = (goal + targetPosOffset, offsetMaxRange);
+            {
+                goal = goal + targetPosOffset;
+                tolerance = offsetMaxRange;
+            }
         }
 
         arriveServerCurrentPos |= Vector2.LessThanOrEqualAll(Vector2.Abs(serverCurrentPos - gs_position), new(NearStart));
@@ -168,7 +189,7 @@ public partial class MovableUnit
     MovableUnit? FindTarget() =>
         target is { IsActive: true } && target.gs_id == targetID ? target : target = _scene?.GetUnitByID(targetID);
 
-    /// <summary>Notes where the quarry is, and tells where the server, which hears of it later, believes it to be.</summary>
+    /// <summary>Notes where the quarry is, and tells where the server, which learns of it later, believes it to be.</summary>
     Vector2 FollowTrail(Vector2 position)
     {
         Array.Copy(targetPosArray, 0, targetPosArray, 1, targetPosArray.Length - 1);

@@ -32,7 +32,11 @@ public sealed class SnapshotTrack
         count = Math.Min(count + 1, Capacity);
     }
 
-    public void Clear() => (count, isResting) = (0, true);
+    public void Clear()
+    {
+        count = 0;
+        isResting = true;
+    }
 
     /// <summary>Plays one frame further, aiming for a moment of server time.</summary>
     /// <returns>Where the unit belongs and how it moves there; none while that is not known.</returns>
@@ -64,7 +68,8 @@ public sealed class SnapshotTrack
         int older = 1;
         while (older < count - 1 && states[older].timestamp > playhead)
             older++;
-        var (last, next) = (states[older], states[older - 1]);
+        var last = states[older];
+        var next = states[older - 1];
 
         // Who stands sends nothing, and not at once when they set off: the walk began as late as its length allows.
         double start = last.timestamp;

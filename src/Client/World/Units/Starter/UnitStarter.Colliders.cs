@@ -33,7 +33,11 @@ public sealed partial class UnitStarter
 
     public Vector2 GetColliderOffset() => collider.Offset;
 
-    public void SetColliderSizeAndOffset(Vector2 size, Vector2 offset) => (collider.Size, collider.Offset) = (size, offset);
+    public void SetColliderSizeAndOffset(Vector2 size, Vector2 offset)
+    {
+        collider.Size = size;
+        collider.Offset = offset;
+    }
 
     public Rect GetBlockColliderBounds() => blockCollider.Bounds;
 
@@ -43,8 +47,11 @@ public sealed partial class UnitStarter
 
     public Vector2 GetBlockColliderSize() => blockCollider.Size;
 
-    public void SetBlockColliderSizeAndOffset(Vector2 size, Vector2 offset) =>
-        (blockCollider.Size, blockCollider.Offset) = (size, offset);
+    public void SetBlockColliderSizeAndOffset(Vector2 size, Vector2 offset)
+    {
+        blockCollider.Size = size;
+        blockCollider.Offset = offset;
+    }
 
     public bool GetBlockColliderActive() => blockCollider.Object.ActiveSelf;
 
@@ -61,7 +68,8 @@ public sealed partial class UnitStarter
     /// <summary>Lets the unit meet the map, with a solid box as large as the one that is hit.</summary>
     public void FitFeet()
     {
-        (feet.Size, feet.Offset) = (collider.Size, collider.Offset);
+        feet.Size = collider.Size;
+        feet.Offset = collider.Offset;
         feet.SetActive(true);
     }
 
@@ -69,8 +77,9 @@ public sealed partial class UnitStarter
     void SortIntoLayers()
     {
         Object.SetLayerDeep(Scene_Game.layerUnit);
-        (blockCollider.Object.Layer, feet.Object.Layer, touchTrigger.Object.Layer) =
-            (Scene_Game.layerEnemy, FeetLayer, ReachLayer);
+        blockCollider.Object.Layer = Scene_Game.layerEnemy;
+        feet.Object.Layer = FeetLayer;
+        touchTrigger.Object.Layer = ReachLayer;
         var ground = Scene_Game.layerTerrain | Scene_Game.layerTerrainTrigger | Scene_Game.layerDropItem;
         Physics.Ignore(FeetLayer, LayerMask.All.Without(ground));
         Physics.Ignore(ReachLayer, LayerMask.All.Without(Scene_Game.layerUnit));

@@ -28,7 +28,9 @@ public sealed partial class UnitStarter
         _buffStat = Attach(buffStatTemplate, new(0, BuffStatHeight));
         _buffStat.SetLayerDeep(UnitUI.OverheadLayer);
         var label = _buffStat.GetInChildren<Label>()!;
-        (label.Text, label.Color, label.Alpha) = (next.Text, next.Color, 1);
+        label.Text = next.Text;
+        label.Color = next.Color;
+        label.Alpha = 1;
 
         // It runs on the starter, not on the text: the next one gets its turn whatever becomes of this one.
         buffStatShow = Tween.Sequence()

@@ -22,7 +22,8 @@ public sealed partial class UnitStarter : Component
     {
         ClearBuffs();
         ClearBuffStats();
-        (this.unit, unitUI) = (unit, null);
+        this.unit = unit;
+        unitUI = null;
 
         // Only the player's own unit is carried by its velocity; the others are put where the server says.
         rigidbody2D.Enabled = unit is MyPlayerUnit;
@@ -60,8 +61,11 @@ public sealed partial class UnitStarter : Component
     public AnimatedSprite GetSpriteAnimator() => spriteAnimator;
 
     /// <summary>The sheet's shadow goes along, just below it.</summary>
-    public void SetSpriteAnimatorSortingOrder(int order) =>
-        (sheetRenderer.SortingOrder, _childShadow.SortingOrder) = (order, order - 1);
+    public void SetSpriteAnimatorSortingOrder(int order)
+    {
+        sheetRenderer.SortingOrder = order;
+        _childShadow.SortingOrder = order - 1;
+    }
 
     public void SetSpriteAnimatorColor(Color color) => sheetRenderer.Color = spriteAnimator.color = color;
 
@@ -114,7 +118,10 @@ public sealed partial class UnitStarter : Component
             unitPreview.Texture?.Destroy();
         unitPreview.Texture = texture;
         if (texture != null)
-            (unitPreview.Rect.Size, unitPreview.Object.LocalPosition) = (texture.Size, MovableUnit.PictureCentre.WithZ());
+        {
+            unitPreview.Rect.Size = texture.Size;
+            unitPreview.Object.LocalPosition = MovableUnit.PictureCentre.WithZ();
+        }
     }
 
     /// <summary>The canvas holds nothing else, and costs nothing while it is hidden too.</summary>
@@ -168,9 +175,11 @@ public sealed partial class UnitStarter : Component
 
     protected override void OnCreated()
     {
-        (sheetRenderer, effectRenderer) = (spriteAnimator.Get<SpriteRenderer>()!, effectAnimator.Get<SpriteRenderer>()!);
+        sheetRenderer = spriteAnimator.Get<SpriteRenderer>()!;
+        effectRenderer = effectAnimator.Get<SpriteRenderer>()!;
         sheetRenderer.Material = new Material();
-        (rigidbody2D, collider) = (Get<Body>()!, Get<BoxCollider>()!);
+        rigidbody2D = Get<Body>()!;
+        collider = Get<BoxCollider>()!;
         SortIntoLayers();
     }
 

@@ -3,7 +3,7 @@ namespace Orvane.Practice;
 /// <summary>
 /// All accounts. They are written out every few seconds if they differ, so nobody has to say that they changed one.
 /// </summary>
-sealed class AccountBook(SaveFile? file)
+sealed class AccountStore(SaveFile? file)
 {
     public const double SaveInterval = 2;
 

@@ -3,7 +3,7 @@ using System.Reflection;
 namespace Orvane;
 
 /// <summary>Looks over a stage for what a player would take for a mistake. It must exist while the stage is set up.</summary>
-sealed class Inspector : IDisposable
+sealed class LayoutChecker : IDisposable
 {
     /// <summary>In points: less than this is rounding.</summary>
     const float Tolerance = 1.5f;
@@ -13,7 +13,7 @@ sealed class Inspector : IDisposable
     readonly HashSet<string> missedKeys = [];
     readonly NullabilityInfoContext nullability = new();
 
-    public Inspector() => LocalizerUtility.KeyMissed += Note;
+    public LayoutChecker() => LocalizerUtility.KeyMissed += Note;
 
     public void Dispose() => LocalizerUtility.KeyMissed -= Note;
 
@@ -22,7 +22,7 @@ sealed class Inspector : IDisposable
         List<Fault> faults =
         [
             .. Shown<Label>(stage).SelectMany(label => FaultsOf(label).Select(what => new Fault(label.Object, what))),
-            .. Shown<Box>(stage).Where(SticksOut).Select(box => new Fault(box.Object, $"{box.Object.Name} does not fit in.")),
+            .. Shown<Box>(stage).Where(Overflows).Select(box => new Fault(box.Object, $"{box.Object.Name} does not fit in.")),
             .. Overlaps(stage),
             .. stage.FindAll<Component>().SelectMany(EmptyFields),
         ];
@@ -50,7 +50,7 @@ sealed class Inspector : IDisposable
     /// <summary>
     /// Out of the row or column that places it, or, for a control, out of the window with no way to scroll to it.
     /// </summary>
-    static bool SticksOut(Box box)
+    static bool Overflows(Box box)
     {
         var target = box.Object;
         if (box.At == Spot.Flow && target.Parent?.Get<Box>() is { Flow: not Flow.Stack } outer

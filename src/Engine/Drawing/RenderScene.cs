@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Orvane.Engine;
 
 /// <summary>The active views and drawables of a stage, and the order in which they are painted.</summary>
-sealed class Scenery
+sealed class RenderScene
 {
     readonly List<Drawable> drawables = [];
     readonly List<View> inOrder = [];
@@ -21,7 +21,8 @@ sealed class Scenery
     public void Remove(Drawable drawable)
     {
         var last = drawables[^1];
-        (drawables[drawable.Place], last.Place) = (last, drawable.Place);
+        drawables[drawable.Place] = last;
+        last.Place = drawable.Place;
         drawables.RemoveAt(drawables.Count - 1);
     }
 
@@ -40,7 +41,7 @@ sealed class Scenery
         return CollectionsMarshal.AsSpan(inOrder);
     }
 
-    public void Paint(Painter painter, in Sight sight)
+    public void Paint(Painter painter, in ViewVolume sight)
     {
         foreach (var drawable in CollectionsMarshal.AsSpan(drawables))
         {

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Orvane;
 
 /// <summary>Where rows of different lengths begin, and which of them lies at a place.</summary>
-sealed class RowRuler
+sealed class RowOffsets
 {
     readonly List<float> lengths = [], ends = [];
 
@@ -17,7 +17,11 @@ sealed class RowRuler
     public float this[int row]
     {
         get => lengths[row];
-        set => (lengths[row], summed) = (value, Math.Min(summed, row));
+        set
+        {
+            lengths[row] = value;
+            summed = Math.Min(summed, row);
+        }
     }
 
     /// <summary>Rows that are new get the given length; the others keep theirs.</summary>

@@ -4,7 +4,7 @@ namespace Orvane.Tests;
 public sealed record Seen(string Text, Vector2 At, SceneObject Object);
 
 /// <summary>Reads the screen as the player does: not what is hidden, faded out, scrolled away or behind another window.</summary>
-static class Sight
+static class ScreenReader
 {
     const float FaintestSeen = 0.05f, Opaque = 0.9f;
 

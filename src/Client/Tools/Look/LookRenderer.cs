@@ -1,20 +1,20 @@
 namespace Orvane;
 
 /// <summary>Puts subjects on a fresh stage each, takes their pictures and gathers what is wrong.</summary>
-sealed class Studio : IDisposable
+sealed class LookRenderer : IDisposable
 {
     static readonly Vector2 Landscape = new(1280, 720), Portrait = new(720, 1280);
 
     readonly string? language;
     readonly List<string> faults = [];
 
-    public Studio(string? language = null)
+    public LookRenderer(string? language = null)
     {
         this.language = language;
         using var log = new LogCapture();
         using var stage = NewStage(Landscape);
         LoadContent();
-        var found = Discovery.CreateAll<ILookSource>().SelectMany(source => source.Subjects());
+        var found = TypeScanner.CreateAll<ILookSource>().SelectMany(source => source.Subjects());
         Subjects = [.. found.OrderBy(subject => subject.Name, StringComparer.Ordinal)];
 
         // Finding the screens has read every template, unless somebody did before.
@@ -37,20 +37,20 @@ sealed class Studio : IDisposable
     /// <summary>Says every text twice, as a stand-in for a long-winded language.</summary>
     public bool DoublesTexts { get; init; }
 
-    public List<(string Form, Texture Picture)> Photograph(LookSubject subject)
+    public List<(string Form, Texture Picture)> Capture(LookSubject subject)
     {
         (string Name, Vector2 Size)[] forms = Size is { } size ? [($"{size.X}x{size.Y}", size)]
             : subject.HasTwoForms ? [("landscape", Landscape), ("portrait", Portrait)]
             : [("landscape", Landscape)];
-        return [.. forms.Select(form => (form.Name, Photograph(subject, form.Name, form.Size * Zoom)))];
+        return [.. forms.Select(form => (form.Name, Capture(subject, form.Name, form.Size * Zoom)))];
     }
 
     public void Dispose() => Renderer.Dispose();
 
-    Texture Photograph(LookSubject subject, string form, Vector2 size)
+    Texture Capture(LookSubject subject, string form, Vector2 size)
     {
         using var log = new LogCapture();
-        using var inspector = new Inspector();
+        using var checker = new LayoutChecker();
         using var stage = NewStage(size);
         try
         {
@@ -66,7 +66,7 @@ sealed class Studio : IDisposable
             Double(stage);
         var picture = Renderer.Capture(stage);
         faults.AddRange(log.Errors);
-        faults.AddRange(inspector.Inspect(stage, picture)
+        faults.AddRange(checker.Inspect(stage, picture)
             .Select(fault => $"{fault.Where?.Source()?.ToString() ?? subject.File}: {fault.What} ({subject.Name}, {form})"));
         return picture;
     }

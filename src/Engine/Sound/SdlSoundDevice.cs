@@ -6,20 +6,20 @@ using static SDL.SDL3;
 namespace Orvane.Engine;
 
 /// <summary>The desktop's default sound output. It moves along by itself when the player plugs in another.</summary>
-public sealed unsafe class Speakers : ISoundDevice, IDisposable
+public sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
 {
     readonly Vector2[] block = new Vector2[1024];
     GCHandle self;
     SDL_AudioStream* stream;
     volatile ISampleSource? source;
 
-    Speakers() => self = GCHandle.Alloc(this);
+    SdlSoundDevice() => self = GCHandle.Alloc(this);
 
     /// <returns>Null on a machine that has no output; the game then plays in silence.</returns>
-    public static Speakers? Open()
+    public static SdlSoundDevice? Open()
     {
-        HushAlsa();
-        var speakers = new Speakers();
+        SilenceAlsa();
+        var speakers = new SdlSoundDevice();
         var format = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = 2, freq = Mixer.Rate };
         if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
             speakers.stream =
@@ -50,7 +50,7 @@ public sealed unsafe class Speakers : ISoundDevice, IDisposable
     /// <summary>
     /// Without a sound card Linux's sound library fills the terminal with complaints; the log's one line will do.
     /// </summary>
-    static void HushAlsa()
+    static void SilenceAlsa()
     {
         if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libasound.so.2", out nint alsa)
             && NativeLibrary.TryGetExport(alsa, "snd_lib_error_set_handler", out nint setHandler))
@@ -66,7 +66,7 @@ public sealed unsafe class Speakers : ISoundDevice, IDisposable
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Feed(nint handle, SDL_AudioStream* stream, int bytesWanted, int bytesInAll)
     {
-        var speakers = (Speakers)GCHandle.FromIntPtr(handle).Target!;
+        var speakers = (SdlSoundDevice)GCHandle.FromIntPtr(handle).Target!;
         try
         {
             for (int wanted = bytesWanted / sizeof(Vector2); wanted > 0; wanted -= speakers.block.Length)

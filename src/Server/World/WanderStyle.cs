@@ -5,10 +5,10 @@ namespace Orvane.Practice;
 /// </summary>
 /// <param name="Bends">Each stroll goes round a corner; otherwise it is straight.</param>
 /// <param name="Pace">Times its usual speed.</param>
-sealed record Gait(int FewestTiles, int MostTiles, bool Bends, float Pace, double ShortestRest, double LongestRest)
+sealed record WanderStyle(int FewestTiles, int MostTiles, bool Bends, float Pace, double ShortestRest, double LongestRest)
 {
     /// <exception cref="DataException">There is no gait of that name.</exception>
-    public static Gait Named(string name) => name switch
+    public static WanderStyle Named(string name) => name switch
     {
         "Hop" => new(1, 1, Bends: false, Pace: 1.5f, 0.4, 1.6),
         "Flutter" => new(1, 2, Bends: true, Pace: 1, 0, 0.4),
@@ -19,12 +19,12 @@ sealed record Gait(int FewestTiles, int MostTiles, bool Bends, float Pace, doubl
     };
 
     /// <summary>From where it stands to where it wants to be next.</summary>
-    public Vector2 AnyStroll(Random chance)
+    public Vector2 RandomOffset(Random random)
     {
-        var ahead = Facing.All[chance.Next(Facing.All.Length)];
-        var aside = Bends ? new Vector2(ahead.Y, ahead.X) * (chance.Next(2) * 2 - 1) : Vector2.Zero;
-        return Land.Tile * (ahead * chance.Next(FewestTiles, MostTiles + 1) + aside);
+        var ahead = Facing.All[random.Next(Facing.All.Length)];
+        var aside = Bends ? new Vector2(ahead.Y, ahead.X) * (random.Next(2) * 2 - 1) : Vector2.Zero;
+        return Land.Tile * (ahead * random.Next(FewestTiles, MostTiles + 1) + aside);
     }
 
-    public double AnyRest(Random chance) => double.Lerp(ShortestRest, LongestRest, chance.NextDouble());
+    public double RandomRest(Random random) => double.Lerp(ShortestRest, LongestRest, random.NextDouble());
 }

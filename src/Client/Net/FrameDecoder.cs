@@ -3,7 +3,7 @@ using System.Collections.Concurrent;
 namespace Orvane;
 
 /// <summary>Turns received frames into decoded packets. What cannot be read is logged by type, never by content.</summary>
-static class Arrivals
+static class FrameDecoder
 {
     /// <summary>Queues the frame's message, or those of its batch, and gives its type; an unreadable frame is skipped.</summary>
     public static Packet.Type? Unpack(ReadOnlyMemory<byte> frame, ConcurrentQueue<DeserializedPacket> queue)

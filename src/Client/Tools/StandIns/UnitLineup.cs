@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>A green ground with a camera over it, on which real units stand in rows without a map or a server.</summary>
-sealed class Parade
+sealed class UnitLineup
 {
     public static readonly Vector2[] Facings = [-Vector2.UnitY, -Vector2.UnitX, Vector2.UnitX, Vector2.UnitY];
 
@@ -12,7 +12,7 @@ sealed class Parade
     long lastID;
 
     /// <param name="zoom">Pixels for a unit of the world in a window 720 high.</param>
-    public Parade(int columns, int rows, Vector2 cell, int zoom = 2)
+    public UnitLineup(int columns, int rows, Vector2 cell, int zoom = 2)
     {
         const float HalfWindow = 360, FeetBelowMiddle = 20;
         new SceneObject("Camera").Add(new Camera { OrthographicSize = HalfWindow / zoom, Background = Grass });
@@ -26,8 +26,12 @@ sealed class Parade
     public MovableUnit Add(TUnit record, int column, int row, Vector2 facing)
     {
         var place = Vector2.Round(firstPlace + step * new Vector2(column, row));
-        (record.id, record.moveEnabled) = (++lastID, true);
-        (record.posX, record.posY, record.dirX, record.dirY) = (place.X, place.Y, (int)facing.X, (int)facing.Y);
+        record.id = ++lastID;
+        record.moveEnabled = true;
+        record.posX = place.X;
+        record.posY = place.Y;
+        record.dirX = (int)facing.X;
+        record.dirY = (int)facing.Y;
         var unit = pool.GetUnitObject();
         unit.HandleTUnit(record, fixPosition: true);
         return unit;

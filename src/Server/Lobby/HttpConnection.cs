@@ -8,7 +8,7 @@ namespace Orvane.Practice;
 /// One HTTP request and its reply. The framework's listener is not used because it answers on threads and timers of its own,
 /// cannot ask for a free port, and lets go of its port when it stops.
 /// </summary>
-sealed class WebVisit(PracticeServer server, Peer peer) : Connection(server, peer)
+sealed class HttpConnection(PracticeServer server, Peer peer) : Connection(server, peer)
 {
     static readonly FrozenDictionary<string, Route> routes = Dispatcher.MethodsWith<ServesAttribute>()
         .ToFrozenDictionary(
@@ -39,7 +39,8 @@ sealed class WebVisit(PracticeServer server, Peer peer) : Connection(server, pee
         if (request is null || IsEnding || Server.Switches.Lobby == LobbyState.Silent)
             return;
 
-        var (reply, due) = (Answer(request), Due(now));
+        var reply = Answer(request);
+        var due = Due(now);
         string head = $"HTTP/1.1 {(int)reply.Status} {reply.Status}\r\nContent-Type: {reply.ContentType}\r\n"
             + $"Content-Length: {reply.Body.Length}\r\nConnection: close\r\n\r\n";
         Peer.Enqueue(Encoding.ASCII.GetBytes(head), due);

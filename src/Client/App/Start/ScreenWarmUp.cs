@@ -6,7 +6,7 @@ namespace Orvane;
 /// Does unseen, a little in each frame while the logo shows, what would make a screen's first opening stutter: every kind of
 /// widget is compiled and drawn once, the common letters are rasterised, and all templates are read.
 /// </summary>
-sealed class Rehearsal : Component
+sealed class ScreenWarmUp : Component
 {
     /// <summary>Too faint to change a pixel. What is wholly clear would not be drawn at all.</summary>
     const float Unseen = 0.001f;
@@ -19,11 +19,11 @@ sealed class Rehearsal : Component
 
     public static void Begin()
     {
-        var canvas = Canvas.Create(nameof(Rehearsal)).Object;
+        var canvas = Canvas.Create(nameof(ScreenWarmUp)).Object;
         canvas.OutlivesScene = true;
         canvas.Add(new CanvasGroup { Opacity = Unseen, BlocksPointer = false, Interactable = false });
-        var rehearsal = Template.Of<Rehearsal>().Create<Rehearsal>(canvas);
-        rehearsal.StartRoutine(rehearsal.Play(canvas));
+        var warmUp = Template.Of<ScreenWarmUp>().Create<ScreenWarmUp>(canvas);
+        warmUp.StartRoutine(warmUp.Play(canvas));
     }
 
     IEnumerator Play(SceneObject canvas)
@@ -43,7 +43,8 @@ sealed class Rehearsal : Component
             yield return null;
             Object.DestroyChildren();
             var label = line.Create<Label>(Object);
-            (label.Style, label.Text) = (style, words);
+            label.Style = style;
+            label.Text = words;
         }
 
         foreach (var template in TemplateLibrary.Shared.All.ToArray())

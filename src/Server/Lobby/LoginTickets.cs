@@ -3,7 +3,7 @@ using System.Security.Cryptography;
 namespace Orvane.Practice;
 
 /// <summary>The login tickets that are out: one for each account, good for one login.</summary>
-sealed class TicketDesk
+sealed class LoginTickets
 {
     const int SerialLength = 24;
 

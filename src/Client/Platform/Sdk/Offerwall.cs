@@ -1,9 +1,9 @@
 namespace Orvane;
 
 /// <summary>The offerwall's tracking and placements. None is connected: it notes nothing and has nothing to show.</summary>
-public class Tapjoy
+public class Offerwall
 {
-    public static Tapjoy Instance => Stage.Local<Tapjoy>();
+    public static Offerwall Instance => Stage.Local<Offerwall>();
 
     public virtual void SetUserConsent(string consent) { }
 

@@ -3,9 +3,9 @@ using System.Net.Sockets;
 
 namespace Orvane.Practice;
 
-/// <summary>A port on loopback. While it is shut it stays bound, so that connecting is refused and nobody else gets it.</summary>
-/// <param name="welcome">Makes the connection for a newcomer; null for a door that never opens.</param>
-sealed class Door(int port, Func<Peer, Connection>? welcome) : IDisposable
+/// <summary>A port on loopback. Stopped, it stays bound, so that connecting is refused and nobody else gets it.</summary>
+/// <param name="createConnection">Makes the connection for an accepted socket; null for a port that never listens.</param>
+sealed class Listener(int port, Func<Peer, Connection>? createConnection) : IDisposable
 {
     Socket socket = Bind(port);
     bool isOpen;
@@ -14,13 +14,13 @@ sealed class Door(int port, Func<Peer, Connection>? welcome) : IDisposable
 
     public void Open()
     {
-        if (Port == 0 || isOpen || welcome is null)
+        if (Port == 0 || isOpen || createConnection is null)
             return;
         socket.Listen();
         isOpen = true;
     }
 
-    public void Shut()
+    public void Stop()
     {
         if (!isOpen)
             return;
@@ -34,7 +34,7 @@ sealed class Door(int port, Func<Peer, Connection>? welcome) : IDisposable
     {
         try
         {
-            return isOpen && socket.Poll(0, SelectMode.SelectRead) ? welcome!(new Peer(socket.Accept())) : null;
+            return isOpen && socket.Poll(0, SelectMode.SelectRead) ? createConnection!(new Peer(socket.Accept())) : null;
         }
         catch (SocketException)
         {

@@ -1,16 +1,16 @@
 namespace Orvane;
 
 /// <summary>Puts units with their overhead displays on a stage that has no game scene and no server.</summary>
-sealed class Troupe
+sealed class SampleUnits
 {
     const int WalkingSpeed = 120;
 
     readonly UnitObjectPooling pool;
     long lastID;
 
-    public Troupe()
+    public SampleUnits()
     {
-        var holder = new SceneObject(nameof(Troupe));
+        var holder = new SceneObject(nameof(SampleUnits));
         holder.Add<Panel_UnitUI>();
         pool = holder.Add<UnitObjectPooling>();
     }
