@@ -8,6 +8,7 @@ public sealed partial class Scene_Game
     /// <summary>A full gauge means a level that is about to come, not one that is there.</summary>
     const float HighestPercent = 99.99f;
 
+    readonly Dictionary<Type, Component?> panelsByClass = [];
     readonly SceneObject panelGameUI = null!;
     readonly CanvasGroup groupGameUI = null!;
     readonly Label txtMapName = null!;
@@ -32,6 +33,16 @@ public sealed partial class Scene_Game
             ShowHousingTools(field);
             Refresh();
         }
+    }
+
+    /// <summary>The HUD's panel of that class, shown or not; null in other scenes.</summary>
+    public static T? FindPanel<T>() where T : Component
+    {
+        if (Get() is not { } scene)
+            return null;
+        if (!scene.panelsByClass.TryGetValue(typeof(T), out var panel))
+            scene.panelsByClass[typeof(T)] = panel = scene.rtCanvas.Object.GetInChildren<T>();
+        return (T?)panel;
     }
 
     public override SceneObject GetPopupParent() => popup_parent;

@@ -1,0 +1,25 @@
+namespace Orvane;
+
+/// <summary>The whole HUD over the world, each panel filled by its own sample; and the same with the reserved places.</summary>
+sealed class HudSubjects : ILookSource
+{
+    public IEnumerable<LookSubject> Subjects()
+    {
+        var file = Template.Of<Scene_Game>().File;
+        yield return new("Hud", file, () => Show());
+        yield return new("Hud_Places", file, () => Show().Object.GetAllInChildren<HudPlace>().ForEach(place => place.Outline()));
+    }
+
+    public static Scene_Game Show()
+    {
+        var scene = SampleScene.Enter();
+        var parts = scene.rtCanvas.Object.GetAllInChildren<Component>();
+        foreach (var sample in TypeScanner.CreateAll<IHudSample>())
+        {
+            var panel = parts.Find(sample.Screen.IsInstanceOfType)
+                ?? throw new InvalidOperationException($"The HUD has no {sample.Screen.Name}.");
+            sample.Fill(panel.Object);
+        }
+        return scene;
+    }
+}

@@ -1,0 +1,53 @@
+namespace Orvane;
+
+/// <summary>
+/// A key that presses the HUD button it is on and is shown on it: <c>hotkey="B"</c> or <c>hotkey="1"</c> in a template. It is
+/// silent while the button is hidden or disabled, the player types, or a screen blocks the controls.
+/// </summary>
+public sealed class Hotkey : Component
+{
+    const string DigitPrefix = "Digit";
+
+    Label? cap;
+
+    public Key Key
+    {
+        get;
+        set
+        {
+            field = value;
+            cap?.Text = Caption;
+        }
+    }
+
+    /// <summary>Runs instead of the button's click, or where the object is no button.</summary>
+    public Action? Pressed { get; set; }
+
+    string Caption => Key.ToString().Replace(DigitPrefix, "");
+
+    static bool IsSilenced => Focus.IsTyping || MyGameManager.Get().isLoading || MyGameManager.Get().IsBlockControl;
+
+    /// <summary>A letter, a digit, or the name of a key.</summary>
+    public static Key Parse(string name) =>
+        Enum.TryParse<Key>(name is [>= '0' and <= '9'] ? DigitPrefix + name : name, ignoreCase: true, out var key)
+            ? key
+            : throw new FormatException($"There is no key \"{name}\".");
+
+    // Not at creation: the cap has to come after the button's other children to be drawn over them.
+    protected override void OnFirstActivate()
+    {
+        cap = Template.Of("""<Label look="hotkey" />""").Create<Label>(Object);
+        cap.Text = Caption;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!Input.Current.WasPressed(Key) || IsSilenced)
+            return;
+        var button = Get<Pressable>();
+        if (Pressed == null)
+            button?.Press();
+        else if (button?.IsUsable != false)
+            Pressed();
+    }
+}
