@@ -28,13 +28,13 @@ public sealed partial class PracticeServer
         Locked(() =>
         {
             var owner = Accounts.Open(account);
-            var signup = CharacterMaker.SampleSignup(Data, Accounts.CharacterCount);
+            var signup = CharacterMaker.SampleSignup(Data, Characters.All.Count);
             signup.name = name;
             signup.slot = Array.IndexOf(owner.Slots, null);
-            if (signup.slot < 0 || Accounts.IsTaken(name))
+            if (signup.slot < 0 || Characters.Find(name) is not null)
                 throw new InvalidOperationException($"Account {account} is full, or the name {name} is taken.");
 
-            var character = owner.Slots[signup.slot] = CharacterMaker.Make(this, signup);
+            var character = Characters.Create(owner, signup);
             character.Record.location!.map_id = mapID ?? character.MapID;
             character.Position = position;
             edit?.Invoke(character.Record);

@@ -35,13 +35,18 @@ public sealed partial class PracticeServer : IDisposable
         startedAt = (Options.Clock.GetUtcNow() - DateTimeOffset.UnixEpoch).TotalSeconds;
         startTimestamp = Options.Clock.GetTimestamp();
         Random = new Random(Options.Seed);
-        Accounts = new AccountStore(Options.SaveFile is { } path ? new SaveFile(path, Options.Log) : null);
+        Accounts = new AccountStore(this);
+        Characters = new CharacterDirectory(this);
+        Timers = new Timers(this);
+        Calendar = new Calendar(this);
         World = new World(this);
+        store = new WorldStore(this, Options.SaveFile is { } path ? new SaveFile(path, Options.Log) : null);
+        store.Load();
         try
         {
             lobbyListener = AddListener(Options.Ports.Lobby, peer => new HttpConnection(this, peer));
-            worldListener = AddListener(Options.Ports.World, peer => new WorldSession(this, peer));
-            chatListener = AddListener(Options.Ports.Chat, peer => new ChatSession(this, peer));
+            worldListener = AddListener(Options.Ports.World, peer => new FrameConnection(new WorldSession(this), peer));
+            chatListener = AddListener(Options.Ports.Chat, peer => new FrameConnection(new ChatSession(this), peer));
             deadListener = AddListener(0, null);
             Start();
         }
@@ -74,12 +79,7 @@ public sealed partial class PracticeServer : IDisposable
 
     public string WorldAddress => Addresses.World;
 
-    /// <summary>Server time in Unix seconds. It never jumps, whatever is done to the computer's calendar.</summary>
-    public double Now => startedAt + Options.Clock.GetElapsedTime(startTimestamp).TotalSeconds;
-
     internal WorldData Data => Options.Data;
-
-    internal AccountStore Accounts { get; }
 
     internal World World { get; }
 
@@ -103,14 +103,15 @@ public sealed partial class PracticeServer : IDisposable
             if (isDisposed)
                 return;
 
-            double now = Now;
+            double now = RealNow;
             scriptedClients.ForEach(scripted => scripted.Update());
             listeners.ForEach(AcceptFrom);
             connections.ForEach(connection => connection.Receive(now));
-            World.Advance(now);
+            Timers.Run(Now);
+            Guard("Advancing the world", () => World.Advance(Now));
             connections.ForEach(connection => connection.Flush(now));
             connections.RemoveAll(connection => connection.Peer.IsClosed);
-            Accounts.Maintain(now);
+            store.SaveIfDue();
         }
     }
 
@@ -121,7 +122,7 @@ public sealed partial class PracticeServer : IDisposable
         {
             listeners.ForEach(listener => listener.Stop());
             DropConnections();
-            Accounts.Save();
+            store.SaveNow();
         }
     }
 
@@ -153,7 +154,7 @@ public sealed partial class PracticeServer : IDisposable
             listeners.ForEach(listener => listener.Dispose());
             DropConnections();
             scriptedClients.ToList().ForEach(scripted => scripted.Dispose());
-            Accounts.Save();
+            store.SaveNow();
         }
         thread?.Join();
     }

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Orvane.Tests;
 
 public sealed class SavingTests : ServerTest
@@ -13,11 +15,11 @@ public sealed class SavingTests : ServerTest
     }
 
     [Fact]
-    public void ACrashLosesNoMoreThanTheLastSeconds()
+    public void ACrashLosesNoMoreThanTheLastSecond()
     {
         var ada = Enter("Ada");
         Walk(ada, "@WARP_1101");
-        Pass(AccountStore.SaveInterval + 0.1);
+        Pass(1);
 
         // What lies on the disk now, with a draft that the crash cut short.
         File.Copy(PathOf("world.json"), PathOf("crashed.json"));
@@ -44,7 +46,6 @@ public sealed class SavingTests : ServerTest
     [Theory]
     [InlineData("")]
     [InlineData("{}")]
-    [InlineData("""{"LastID":9,"Accounts":{"7":{"ID":"7","Slots":[{"Record":"/////w=="}]}}}""")]
     public void ADamagedFileIsPutAsideAndTheOneBeforeItServes(string damage)
     {
         Server.AddCharacter("7", "Ada");
@@ -55,8 +56,123 @@ public sealed class SavingTests : ServerTest
 
         Replace(Saving("world.json"));
 
+        Assert.Contains("the save before it", WarningFor("7"));
         Assert.Equal(["Ada"], NamesOf("7"));
         Assert.Equal(damage, File.ReadAllText(folder.GetFiles("*.damaged-*").Single().FullName));
+    }
+
+    [Fact]
+    public void NoFlippedBitAndNoMissingLineGoesUnnoticed()
+    {
+        Server.AddCharacter("7", "Ada");
+        Server.Dispose();
+        byte[] sound = File.ReadAllBytes(PathOf("world.json"));
+        string[] lines = File.ReadAllLines(PathOf("world.json"));
+
+        Assert.True(IsWhole(sound));
+        Assert.DoesNotContain(Enumerable.Range(0, sound.Length * 8), bit =>
+        {
+            byte[] flipped = [.. sound];
+            flipped[bit / 8] ^= (byte)(1 << bit % 8);
+            return IsWhole(flipped);
+        });
+        Assert.False(IsWhole(Encoding.UTF8.GetBytes(string.Join('\n', [lines[0], .. lines[2..], ""]))));
+
+        static bool IsWhole(byte[] file)
+        {
+            Snapshot.Parse(file, out bool isWhole);
+            return isWhole;
+        }
+    }
+
+    [Fact]
+    public void WithBothFilesDamagedEverySoundLineIsRecoveredAndEachAccountIsToldOnce()
+    {
+        Array.ForEach(["Ada", "Bea", "Cid"], name => Server.AddCharacter("7", name));
+        Pass(1);
+        long lastID = Server.NextID();
+        Server.Dispose();
+        Damage("world.json", "character/0/7", "character/1/7", "account/7");
+        Damage("world.json.old", "character/0/7", "character/2/7");
+
+        Replace(Saving("world.json"));
+        Replace(Saving("world.json"));
+
+        Assert.Contains("no whole backup", WarningFor("7"));
+        Assert.Equal("", WarningFor("7"));
+        Assert.Equal(["Bea", "Cid"], NamesOf("7"));
+        Assert.Equal(2, folder.GetFiles("*.damaged-*").Length);
+        Assert.True(Server.NextID() > lastID);
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("/////w==")]
+    public void ASaveOfTheFirstVersionLoadsAndABadCharacterIsSetAside(string badRecord)
+    {
+        Server.AddCharacter("7", "Ada");
+        string ada = Convert.ToBase64String(WireCodec.Encode(Server.Characters.Find("Ada")!.Record));
+        File.WriteAllText(PathOf("first.json"), $$"""
+            {"LastID":90,"Accounts":{"7":{"ID":"7","Options":"","Slots":[
+              {"Record":"{{ada}}","Position":{"X":752,"Y":500},"NextEscapeAt":5},{"Record":"{{badRecord}}"},null] } } }
+            """);
+
+        Replace(Saving("first.json"));
+        Pass(3);
+        Replace(Saving("first.json"));
+
+        Assert.Contains("set aside", WarningFor("7"));
+        Assert.Equal(["Ada"], NamesOf("7"));
+        Assert.Equal(new Vector2(752, 500), Server.Characters.Find("Ada")!.Position);
+        Assert.Contains($"/character/1/7\",\"Value\":{{\"Record\":\"{badRecord}\"}}", File.ReadAllText(PathOf("first.json")));
+    }
+
+    [Fact]
+    public void ASectionComesBackWholeThoughABuildInBetweenKnewLessOfIt()
+    {
+        Server.AddCharacter("7", "Ada");
+        var shelf = Server.Characters.Find("Ada")!.State<Shelf>();
+        shelf.Bags.Add(new TPlayerGameBag { items = { new TItem { id = 5, count = 3 } } });
+        shelf.Labels[4] = new Label("jam") { Jars = { 1, 2 } };
+        shelf.Dust();
+        Server.State<Weather>().Forecast = ("rain", double.NaN);
+
+        Replace(Saving("world.json"));
+        Server.Characters.Find("Ada")!.State<OlderShelf>().Dustings++;
+        Replace(Saving("world.json"));
+
+        shelf = Server.Characters.Find("Ada")!.State<Shelf>();
+        Assert.Equal(3, shelf.Bags.Single().items.Single().count);
+        Assert.Equal("jam", shelf.Labels[4].Text);
+        Assert.Equal([1, 2], shelf.Labels[4].Jars);
+        Assert.Equal(2, shelf.Dustings);
+        Assert.Equal(("rain", double.NaN), Server.State<Weather>().Forecast);
+    }
+
+    [Fact]
+    public void ASectionThatNoLongerFitsItsClassStartsAnewAndIsKept()
+    {
+        Server.State<Weather>().Forecast = ("hail", 1);
+        Replace(Saving("world.json"));
+
+        Assert.Equal(0, Server.State<OtherWeather>().Forecast);
+        Pass(1);
+        Assert.Contains("hail", File.ReadAllText(PathOf("world.json")));
+    }
+
+    [Fact]
+    public void ACharacterThatCannotBeWrittenKeepsItsLastSaveAndStopsNoOther()
+    {
+        Server.AddCharacter("7", "Ada");
+        Pass(1);
+        Server.Characters.Find("Ada")!.State<Shelf>().Labels[1] = new Label(null!);
+        Server.AddCharacter("7", "Bea");
+        Pass(2);
+
+        Replace(Saving("world.json"));
+
+        Assert.Equal(["Ada", "Bea"], NamesOf("7"));
+        Assert.StartsWith("Saving character/0/7", Assert.Single(TakeFaults()));
     }
 
     [Fact]
@@ -69,7 +185,7 @@ public sealed class SavingTests : ServerTest
 
         Directory.Delete(PathOf("world.json.new"));
         Pass(3);
-        Assert.Contains("\"7\"", File.ReadAllText(PathOf("world.json")));
+        Assert.Contains("character/0/7", File.ReadAllText(PathOf("world.json")));
     }
 
     [Fact]
@@ -90,4 +206,43 @@ public sealed class SavingTests : ServerTest
     string PathOf(string file) => Path.Combine(folder.FullName, file);
 
     ServerOptions Saving(string file) => Options with { SaveFile = PathOf(file) };
+
+    string WarningFor(string account) =>
+        Connect(account).Request<GetAccounts.Result>(new GetAccounts { snsID = account }).alert_text;
+
+    void Damage(string file, params string[] keys) => File.WriteAllLines(
+        PathOf(file), File.ReadAllLines(PathOf(file)).Select(line => keys.Any(line.Contains) ? line[..^9] : line));
+
+    sealed record Label(string Text)
+    {
+        public List<int> Jars { get; } = [];
+    }
+
+    sealed class Shelf() : CharacterState("shelf")
+    {
+        public readonly Dictionary<int, Label> Labels = [];
+
+        public List<TPlayerGameBag> Bags { get; } = [];
+
+        public int Dustings { get; private set; }
+
+        public TPlayerGameBag Computed => throw new InvalidOperationException("This is not to be saved.");
+
+        public void Dust() => Dustings++;
+    }
+
+    sealed class OlderShelf() : CharacterState("shelf")
+    {
+        public int Dustings { get; set; }
+    }
+
+    sealed class Weather() : WorldState("weather")
+    {
+        public (string Sky, double Warmth) Forecast { get; set; }
+    }
+
+    sealed class OtherWeather() : WorldState("weather")
+    {
+        public int Forecast { get; set; }
+    }
 }

@@ -38,6 +38,14 @@ public abstract class ServerTest : IDisposable
         Server = new PracticeServer(options);
     }
 
+    /// <summary>The faults that the test expected, which then do not fail it.</summary>
+    protected List<string> TakeFaults()
+    {
+        var faults = Logged.FindAll(line => line.Contains("Exception"));
+        Logged.RemoveAll(faults.Contains);
+        return faults;
+    }
+
     protected ScriptedClient Connect(string account) => new(Server, account);
 
     protected ScriptedClient Enter(string name, int mapID = Town, Vector2? position = null) =>

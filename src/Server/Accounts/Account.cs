@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Orvane.Practice;
 
 /// <summary>What one platform account owns here.</summary>
@@ -10,11 +8,12 @@ sealed class Account
     /// <summary>Listed after the open ones. They are for sale, not for use.</summary>
     public const int LockedSlots = 1;
 
+    /// <summary>Begins the ids of the bots' accounts, which no client may use.</summary>
+    public const string BotPrefix = "bot:";
+
     const int LongestID = 64;
 
     public required string ID { get; init; }
-
-    public Character?[] Slots { get; init; } = new Character?[OpenSlots];
 
     public TLoginOptions Options { get; init; } = new()
     {
@@ -27,11 +26,21 @@ sealed class Account
         noti_kivo_inquiry = true,
     };
 
-    [JsonIgnore]
+    public Sections Sections { get; } = [];
+
     public IEnumerable<Character> Characters => Slots.OfType<Character>();
+
+    /// <summary>The characters are saved one by one, not as a part of the account.</summary>
+    internal Character?[] Slots { get; } = new Character?[OpenSlots];
+
+    internal PracticeServer Server { get; set; } = null!;
+
+    public static bool IsBots(string id) => id.StartsWith(BotPrefix, StringComparison.Ordinal);
 
     public static bool IsWellFormed(string id) => id.Length is > 0 and <= LongestID;
 
     /// <summary>Null for an empty slot, and for a number that is no slot.</summary>
     public Character? At(int slot) => Slots.ElementAtOrDefault(slot);
+
+    public T State<T>() where T : AccountState, new() => Sections.Get<T>(Server);
 }

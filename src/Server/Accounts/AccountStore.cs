@@ -1,47 +1,20 @@
 namespace Orvane.Practice;
 
-/// <summary>
-/// All accounts. They are written out every few seconds if they differ, so nobody has to say that they changed one.
-/// </summary>
-sealed class AccountStore(SaveFile? file)
+/// <summary>All accounts, by the id that the platform gives them.</summary>
+sealed class AccountStore(PracticeServer server)
 {
-    public const double SaveInterval = 2;
+    readonly Dictionary<string, Account> accounts = [];
 
-    readonly SavedWorld saved = file?.Load() ?? new SavedWorld();
-    double nextSaveAt;
+    public IEnumerable<Account> All => accounts.Values;
 
-    public int CharacterCount => Characters.Count();
-
-    IEnumerable<Character> Characters => saved.Accounts.Values.SelectMany(account => account.Characters);
-
-    public Account? Find(string id) => saved.Accounts.GetValueOrDefault(id);
+    public Account? Find(string id) => accounts.GetValueOrDefault(id);
 
     /// <summary>The platform vouches for accounts, so one that is new here is simply made.</summary>
-    public Account Open(string id) => Find(id) ?? (saved.Accounts[id] = new Account { ID = id });
+    public Account Open(string id) => Find(id) ?? Add(new Account { ID = id });
 
-    public bool IsTaken(string name) =>
-        Characters.Any(character => character.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
-
-    /// <summary>For characters and items. No number is given twice, not even after a deletion.</summary>
-    public long NextID() => ++saved.LastID;
-
-    /// <summary>Carries out the deletions that are due, and saves.</summary>
-    public void Maintain(double now)
+    public Account Add(Account account)
     {
-        if (now < nextSaveAt)
-            return;
-
-        nextSaveAt = now + SaveInterval;
-        foreach (var slots in saved.Accounts.Values.Select(account => account.Slots))
-        {
-            for (int slot = 0; slot < slots.Length; slot++)
-            {
-                if (slots[slot]?.DeleteAt is > 0 and var due && due <= now)
-                    slots[slot] = null;
-            }
-        }
-        Save();
+        account.Server = server;
+        return accounts[account.ID] = account;
     }
-
-    public void Save() => file?.Save(saved);
 }

@@ -15,18 +15,40 @@ sealed class Character
     /// <summary>Unix milliseconds.</summary>
     public long NextEscapeAt { get; set; }
 
-    [JsonIgnore]
+    public Sections Sections { get; } = [];
+
+    public long ID => Record.id;
+
     public TPlayerPublic Public => Record.@public!;
 
-    [JsonIgnore]
     public string Name => Public.name;
 
-    [JsonIgnore]
     public int MapID => (int)Record.location!.map_id;
 
     /// <summary>Unix seconds; 0 when no deletion is pending.</summary>
     [JsonIgnore]
     public long DeleteAt { get => Record.account!.deleteAt; set => Record.account!.deleteAt = value; }
+
+    /// <summary>Null while it is offline.</summary>
+    public Player? Player => Server.World.PlayerOf(this);
+
+    public bool IsBot => Account.IsBots(Account.ID);
+
+    public PracticeServer Server => Account.Server;
+
+    /// <summary>It has all the parts that the server takes for granted.</summary>
+    public bool IsComplete => Record is
+    {
+        id: > 0, @public: { name.Length: > 0, level: > 0 }, @private: not null, account: not null, location: not null,
+        currency: not null, clothes: not null, gameBag: not null, skills: not null, quick_slot: not null,
+    } && Job.IsValid(Public.job);
+
+    internal Account Account { get; set; } = null!;
+
+    public T State<T>() where T : CharacterState, new() => Sections.Get<T>(Server);
+
+    /// <summary>Sends it if the character is online.</summary>
+    public void Send(IExtensible record) => Player?.Send(record);
 
     /// <summary>What other players may know.</summary>
     public TPlayer ToPublicRecord() => new()

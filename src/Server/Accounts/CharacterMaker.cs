@@ -11,7 +11,7 @@ static class CharacterMaker
         { Length: > NewCharacter.LongestName } => StatusCode.NAME_TOO_LONG,
         _ when name.Length == 0 || !name.All(IsNameLetter) => StatusCode.NAME_CONTAINS_BAD_CHARACTER,
         _ when server.Data.BannedWords.Hits(name) => StatusCode.NAME_CONTAINS_WRONG_CHARACTER,
-        _ when server.Accounts.IsTaken(name) => StatusCode.ALREADY_EXIST_NAME,
+        _ when server.Characters.Find(name) is not null => StatusCode.ALREADY_EXIST_NAME,
         _ => StatusCode.SUCCESS,
     };
 
@@ -42,7 +42,7 @@ static class CharacterMaker
         var start = server.Data.Start;
         var record = new TPlayer
         {
-            id = server.Accounts.NextID(),
+            id = server.NextID(),
             @public = new TPlayerPublic
             {
                 name = signup.name,
@@ -106,7 +106,7 @@ static class CharacterMaker
         int durability = kind.GetChildInt("Durability");
         return new TItem
         {
-            id = server.Accounts.NextID(),
+            id = server.NextID(),
             data_id = dataID,
             count = count,
             level = kind.GetChildInt("InitLevel", 1),

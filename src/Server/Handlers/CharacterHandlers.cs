@@ -10,7 +10,7 @@ static class CharacterHandlers
     public static TServer Describe(PracticeServer server)
     {
         // A limit of 0 means none, so a closed world counts as having at least one character.
-        int created = Math.Max(server.Accounts.CharacterCount, server.Switches.IsCreationClosed ? 1 : 0);
+        int created = Math.Max(server.Characters.All.Count, server.Switches.IsCreationClosed ? 1 : 0);
         return new TServer
         {
             id = PracticeServer.GroupID,
@@ -33,6 +33,8 @@ static class CharacterHandlers
             return new() { status = StatusCode.BAD_REQUEST };
 
         var list = new GetAccounts.Result { server = Describe(session.Server) };
+        if (session.Server.State<DamageNotice>().Take(account, session.Server.Now) is { } warning)
+            list.alert_text = session.Server.Data.Translate(warning, request.language);
         for (int slot = 0; slot < Account.OpenSlots + Account.LockedSlots; slot++)
         {
             var entry = account.At(slot)?.ToPublicRecord() ?? new TPlayer();
@@ -60,7 +62,7 @@ static class CharacterHandlers
         if (CharacterMaker.CheckName(server, signup.name) is var status and not StatusCode.SUCCESS)
             return new() { status = status };
 
-        var character = account.Slots[signup.slot] = CharacterMaker.Make(server, signup);
+        var character = server.Characters.Create(account, signup);
         return new() { slot = signup.slot, player = character.ToPublicRecord() };
     }
 
@@ -90,7 +92,7 @@ static class CharacterHandlers
             return new() { status = StatusCode.BAD_REQUEST };
         if (character.Public.level < LowestDeletableLevel)
             return new() { status = StatusCode.LOW_LEVEL };
-        if (session.Server.World.PlayerOf(character) is not null)
+        if (character.Player is not null)
             return new() { status = StatusCode.ALREADY_USING };
 
         character.DeleteAt = (long)(session.Server.Now + DeletionDelay.TotalSeconds);

@@ -12,7 +12,7 @@ static class LoginHandlers
         var server = session.Server;
         if (request.client_version < server.Switches.LowestVersion)
             return new() { status = StatusCode.LOW_VERSION };
-        if (server.Switches.BanNotice is { } notice)
+        if (server.Switches.BanNotice is { } notice && !session.IsBot)
             return new() { status = StatusCode.LOGIN_BANNED, alert_type = AlertType.BANNED, alert_text = notice };
         if (session.Player is not null)
             return new() { status = StatusCode.DUPLICATION_LOGIN };
@@ -25,15 +25,16 @@ static class LoginHandlers
             return new() { status = StatusCode.BAD_REQUEST };
 
         // By character, not by account: two windows on one computer share an account, and should be able to meet.
-        server.World.PlayerOf(character)?.Session.Kick(new DisconnectedByOtherDevice());
+        character.Player?.Session.Kick(new DisconnectedByOtherDevice());
 
         var (land, position) = LastPlaceOf(character, server.Data);
         if (server.World.FindRoom(land, request.preferred_room_channel_id) is not { } field)
             return new() { status = StatusCode.ROOM_FULL };
 
         character.RefreshStats(server.Data);
-        server.World.Join(new Player(session, character, request.language, field), position);
-        return new()
+        var player = new Player(session, character, request.language, field);
+        server.World.Join(player, position);
+        var result = new LoginResult
         {
             player = character.Record,
             server = CharacterHandlers.Describe(server),
@@ -41,20 +42,28 @@ static class LoginHandlers
             chatServerHost = server.Addresses.Chat,
             safe_position_next_move_time = character.NextEscapeAt,
         };
+        server.RunHooks<OnLoginAttribute>(player, result);
+        return result;
     }
 
     [Handles]
     static LoginChat.Result LogInToChat(ChatSession session, LoginChat request)
     {
-        var character = session.Server.Accounts.Find(request.snsID)?.At(request.slot);
-        return new() { status = session.Server.World.PlayerOf(character) is null ? StatusCode.BAD_REQUEST : StatusCode.SUCCESS };
+        if (session.Server.Accounts.Find(request.snsID)?.At(request.slot)?.Player is not { } player
+            || player.Session.IsBot != session.IsBot)
+            return new() { status = StatusCode.BAD_REQUEST };
+
+        session.Bind(player);
+        session.ReplyFirst();
+        session.Server.RunHooks<OnChatLoginAttribute>(player);
+        return new();
     }
 
     /// <summary>The client closes the connection itself.</summary>
     [Handles]
     static Logout.Result LogOut(WorldSession session, Logout _)
     {
-        session.LeaveWorld();
+        session.LogOut();
         return new();
     }
 

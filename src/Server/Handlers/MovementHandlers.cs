@@ -18,7 +18,7 @@ static class MovementHandlers
     [Handles]
     static MoveToSafePosition.Result Escape(Player player, MoveToSafePosition _)
     {
-        long now = (long)(player.Server.Now * TimeSpan.MillisecondsPerSecond);
+        long now = player.Server.NowMilliseconds;
         if (now < player.Character.NextEscapeAt)
             return new()
             {

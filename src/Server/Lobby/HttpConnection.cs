@@ -21,7 +21,7 @@ sealed class HttpConnection(PracticeServer server, Peer peer) : Connection(serve
 
     /// <summary>A switch keeps the reply back.</summary>
     public bool IsHeld => IsEnding
-        ? Peer.BytesQueued > 0 && Peer.HasNothingDue(Server.Now)
+        ? Peer.BytesQueued > 0 && Peer.HasNothingDue(Server.RealNow)
         : request is not null && Server.Switches.Lobby == LobbyState.Silent;
 
     protected override bool Take(ReadOnlySpan<byte> bytes)

@@ -11,7 +11,7 @@ abstract class Connection(PracticeServer server, Peer peer)
 
     const int FramesPerHiccup = 20;
 
-    double receivedAt = server.Now;
+    double receivedAt = server.RealNow;
     long framesTimed;
 
     public PracticeServer Server { get; } = server;

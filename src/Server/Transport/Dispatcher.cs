@@ -19,14 +19,14 @@ static class Dispatcher
     /// <summary>Carries out the request and gives its reply, if it has one.</summary>
     public static IExtensible? Answer(Session session, Packet packet, IExtensible request)
     {
-        if (session.Server.Switches.Refusals.TryGetValue(packet.type, out int? refusal))
+        if (!session.IsBot && session.Server.Switches.Refusals.TryGetValue(packet.type, out int? refusal))
             return refusal is { } status ? Refusal(packet.type, status) : null;
 
         // Failing at once spares the client its long wait for a feature that the server does not have.
         if (!handlers.TryGetValue(request.GetType(), out var handler))
             return Refusal(packet.type, StatusCode.FAILED);
 
-        object? sender = handler.Sender == typeof(Player) ? (session as WorldSession)?.Player : session;
+        object? sender = handler.Sender == typeof(Player) ? session.SenderOf(packet.type) : session;
         return handler.Sender.IsInstanceOfType(sender)
             ? (IExtensible?)handler.Method.Invoke(null, sender, request)
             : Refusal(packet.type, StatusCode.BAD_REQUEST);

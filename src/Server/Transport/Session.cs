@@ -1,65 +1,68 @@
 namespace Orvane.Practice;
 
-/// <summary>A connection that speaks in frames: it hands requests to their handlers, and keeps the client's clock set.</summary>
-abstract class Session(PracticeServer server, Peer peer) : Connection(server, peer)
+/// <summary>
+/// A conversation with one client or bot: it hands requests to their handlers, and collects what is to be sent. A reply follows
+/// what its handler sent, unless the handler says otherwise.
+/// </summary>
+abstract class Session(PracticeServer server)
 {
-    const double PingInterval = 5;
-    const long LongestBacklog = 8 << 20;
+    List<byte[]>? afterReply;
+    bool isReplyFirst;
 
-    readonly FrameReader reader = new(server.Options.Key, LongestRequest);
-    readonly List<byte[]> outbox = [];
-    double nextPingAt;
+    public PracticeServer Server { get; } = server;
+
+    /// <summary>Whom it speaks for; null until a login, and after a logout.</summary>
+    public Player? Player { get; set; }
+
+    /// <summary>The frames that wait to be taken away.</summary>
+    public List<byte[]> Outbox { get; } = [];
+
+    /// <summary>Nothing more is read, and the connection ends once the outbox has gone out.</summary>
+    public bool IsEnding { get; private set; }
+
+    /// <summary>A bot's has no socket, and the switches do not touch it.</summary>
+    public bool IsBot { get; init; }
 
     public void Send(IExtensible record) => SendFrame(Frames.Of(record, Server.Options.Key));
 
-    public void SendFrame(byte[] frame) => outbox.Add(frame);
+    public void SendFrame(byte[] frame) => (isReplyFirst ? afterReply! : Outbox).Add(frame);
+
+    /// <summary>Sends it behind the reply that is being worked out; at once, if none is.</summary>
+    public void SendAfterReply(IExtensible record) => (afterReply ?? Outbox).Add(Frames.Of(record, Server.Options.Key));
+
+    /// <summary>All that the running handler sends here from now on follows its reply.</summary>
+    public void ReplyFirst() => isReplyFirst = afterReply is not null;
 
     /// <summary>The client adds the latency to the time, which so is right when the ping arrives.</summary>
     public Ping Clock() =>
         new() { time = Server.Now, latency = (int)TimeSpan.FromSeconds(Server.Switches.Delay).TotalMilliseconds };
 
-    protected override bool Take(ReadOnlySpan<byte> bytes)
+    /// <summary>Carries out a request, and puts its reply among what the handler sent.</summary>
+    public void Answer(Packet packet, IExtensible request)
     {
-        bool isWhole = false;
-        reader.Append(bytes);
-        while (!IsEnding && reader.TryRead(out var body))
+        var later = afterReply = [];
+        try
         {
-            isWhole = true;
-            var (packet, request) = Frames.Open(body);
-            Server.Report(request);
-            if (!Server.Switches.IsSilent)
-                Answer(packet, request);
+            if (Dispatcher.Answer(this, packet, request) is { } reply)
+                Outbox.Add(Frames.Of(reply, Server.Options.Key, packet.id));
         }
-        return isWhole;
+        finally
+        {
+            Outbox.AddRange(later);
+            afterReply = null;
+            isReplyFirst = false;
+        }
     }
 
-    protected override void Prepare(double now)
+    /// <summary>The player in whose name such a message may come on this connection.</summary>
+    public virtual Player? SenderOf(Packet.Type type) => Player;
+
+    /// <summary>Lets go of the player, and has the connection end.</summary>
+    public void End()
     {
-        if (now >= nextPingAt && !IsEnding && !Server.Switches.IsSilent)
-        {
-            nextPingAt = now + PingInterval;
-            outbox.Insert(0, Frames.Of(Clock(), Server.Options.Key));
-        }
-
-        if (!Server.Switches.IsSilent && !Peer.IsSendClosed)
-        {
-            foreach (byte[] frame in outbox)
-                Server.Switches.Rubbish.Enqueue(Peer, frame, Due(now), Server.Options.Key);
-        }
-        outbox.Clear();
-
-        if (Peer.BytesQueued > LongestBacklog)
-            throw new InvalidDataException("it does not read what it is sent");
+        IsEnding = true;
+        LogOut();
     }
 
-    /// <summary>The reply goes ahead of all that its handler sent: a login's result before the room that it leads to.</summary>
-    void Answer(Packet packet, IExtensible request)
-    {
-        int place = outbox.Count;
-        if (Dispatcher.Answer(this, packet, request) is { } reply)
-            outbox.Insert(place, Frames.Of(reply, Server.Options.Key, packet.id));
-    }
+    public abstract void LogOut();
 }
-
-/// <summary>A connection to the chat port.</summary>
-sealed class ChatSession(PracticeServer server, Peer peer) : Session(server, peer);

@@ -1,37 +1,27 @@
 namespace Orvane.Practice;
 
-/// <summary>A connection to the game port, with the account that it speaks for and the character that it plays.</summary>
-sealed class WorldSession(PracticeServer server, Peer peer) : Session(server, peer)
+/// <summary>A session on the game port, with the account that it speaks for and the character that it plays.</summary>
+sealed class WorldSession(PracticeServer server) : Session(server)
 {
     Account? account;
 
-    /// <summary>Null until a login, and after a logout.</summary>
-    public Player? Player { get; set; }
-
-    /// <summary>A connection belongs to the first account that it names. Null when it names another one later.</summary>
+    /// <summary>A session belongs to the first account that it names. Null when it names another one later.</summary>
     public Account? Claim(string accountID)
     {
-        if (account is null && Account.IsWellFormed(accountID))
+        if (account is null && Account.IsWellFormed(accountID) && Account.IsBots(accountID) == IsBot)
             account = Server.Accounts.Open(accountID);
         return account?.ID == accountID ? account : null;
     }
 
-    public void LeaveWorld()
+    public void Kick(IExtensible lastMessage)
+    {
+        End();
+        Send(lastMessage);
+    }
+
+    public override void LogOut()
     {
         if (Player is { } player)
             Server.World.Leave(player);
-    }
-
-    public void Kick(IExtensible lastMessage)
-    {
-        LeaveWorld();
-        Send(lastMessage);
-        IsEnding = true;
-    }
-
-    public override void Drop(string? reason = null)
-    {
-        LeaveWorld();
-        base.Drop(reason);
     }
 }

@@ -52,6 +52,9 @@ sealed class Field
         welcome.units.AddRange(residents.Select(resident => resident.Describe(player.Language, server.Now)));
         welcome.units.AddRange(players.Select(other => other.Describe()));
         players.Add(player);
+
+        // A client that changes scene has no ear for the reply to the request that led here.
+        player.ReplyFirst();
         player.Send(new JoinRoom { room = DescribeTo(player) });
         player.Send(welcome);
     }

@@ -41,6 +41,7 @@ sealed class World(PracticeServer server)
         players.Remove(player.Character);
         player.Session.Player = null;
         player.Field.Leave(player);
+        server.RunHooks<OnLogoutAttribute>(player);
         server.Options.Log($"{player.Character.Name} left.");
     }
 

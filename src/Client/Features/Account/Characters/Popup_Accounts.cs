@@ -96,6 +96,8 @@ public sealed partial class Popup_Accounts : UIPopup
         }
         _createCell.FirstOrDefault()?.Default = _cells.Count == 0;
         Refresh();
+        if (list.alert_text.Length > 0)
+            Shell.ShowFailure(list.alert_text);
     }
 
     protected override void OnOpening() => contents!.SetActive(false);

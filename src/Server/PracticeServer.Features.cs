@@ -1,0 +1,72 @@
+namespace Orvane.Practice;
+
+// What every feature builds on: saved state, ids, the directory, time and hooks.
+public sealed partial class PracticeServer
+{
+    readonly WorldStore store;
+    bool isWorldStarted;
+
+    /// <summary>The world's time in Unix seconds. Only a tester's command makes it jump, and only forward.</summary>
+    public double Now => RealNow + State<ClockLead>().Seconds;
+
+    internal long NowMilliseconds => (long)(Now * TimeSpan.MillisecondsPerSecond);
+
+    /// <summary>For connections and saving. It never jumps, whatever is done to the computer's calendar or the world's.</summary>
+    internal double RealNow => startedAt + Options.Clock.GetElapsedTime(startTimestamp).TotalSeconds;
+
+    internal AccountStore Accounts { get; }
+
+    internal CharacterDirectory Characters { get; }
+
+    internal Timers Timers { get; }
+
+    internal Calendar Calendar { get; }
+
+    internal T State<T>() where T : WorldState, new() => store.Sections.Get<T>(this);
+
+    /// <summary>For characters, items, letters and all else. No number is given twice, not even after a deletion.</summary>
+    internal long NextID() => ++store.LastID;
+
+    internal void RunHooks<TMark>(params ReadOnlySpan<object> offered) where TMark : HookAttribute
+    {
+        foreach (var hook in Hook.MarkedWith<TMark>())
+            hook.Run(this, offered);
+    }
+
+    /// <summary>Runs work whose fault is to be reported and to stop nothing else.</summary>
+    internal void Guard(string what, Action work)
+    {
+        try
+        {
+            work();
+        }
+        catch (Exception error)
+        {
+            ReportFault(what, error);
+        }
+    }
+
+    internal void ReportFault(string what, Exception error) => Options.Log($"{what} failed: {error}");
+
+    /// <summary>Moves the world's time forward for good, and tells the clients.</summary>
+    internal void AdvanceClock(double seconds)
+    {
+        State<ClockLead>().Seconds += seconds;
+        foreach (var player in World.Players)
+            player.Send(player.Session.Clock());
+    }
+
+    /// <summary>It needs the tables, so it waits for the first game connection: the lobby answers without them.</summary>
+    internal void StartWorld()
+    {
+        if (isWorldStarted)
+            return;
+        isWorldStarted = true;
+        RunHooks<OnWorldStartAttribute>();
+    }
+
+    sealed class ClockLead() : WorldState("clock")
+    {
+        public double Seconds { get; set; }
+    }
+}

@@ -1,0 +1,53 @@
+namespace Orvane.Practice;
+
+/// <summary>Carries a session's frames over a socket, and keeps the client's clock set.</summary>
+sealed class FrameConnection(Session session, Peer peer) : Connection(session.Server, peer)
+{
+    const double PingInterval = 5;
+    const long LongestBacklog = 8 << 20;
+
+    readonly FrameReader reader = new(session.Server.Options.Key, LongestRequest);
+    double nextPingAt;
+
+    public override void Drop(string? reason = null)
+    {
+        session.End();
+        base.Drop(reason);
+    }
+
+    protected override bool Take(ReadOnlySpan<byte> bytes)
+    {
+        bool isWhole = false;
+        Server.StartWorld();
+        reader.Append(bytes);
+        while (!session.IsEnding && reader.TryRead(out var body))
+        {
+            isWhole = true;
+            var (packet, request) = Frames.Open(body);
+            Server.Report(request);
+            if (!Server.Switches.IsSilent)
+                session.Answer(packet, request);
+        }
+        return isWhole;
+    }
+
+    protected override void Prepare(double now)
+    {
+        IsEnding = session.IsEnding;
+        if (now >= nextPingAt && !IsEnding && !Server.Switches.IsSilent)
+        {
+            nextPingAt = now + PingInterval;
+            session.Outbox.Insert(0, Frames.Of(session.Clock(), Server.Options.Key));
+        }
+
+        if (!Server.Switches.IsSilent && !Peer.IsSendClosed)
+        {
+            foreach (byte[] frame in session.Outbox)
+                Server.Switches.Rubbish.Enqueue(Peer, frame, Due(now), Server.Options.Key);
+        }
+        session.Outbox.Clear();
+
+        if (Peer.BytesQueued > LongestBacklog)
+            throw new InvalidDataException("it does not read what it is sent");
+    }
+}
