@@ -30,6 +30,7 @@ public sealed partial class PracticeServer : IDisposable
     /// <exception cref="IOException">The save file cannot be read.</exception>
     public PracticeServer(ServerOptions? options = null, Switches? switches = null)
     {
+        HandlerCheck.Run();
         Options = options ?? new ServerOptions();
         Switches = switches ?? new Switches();
         startedAt = (Options.Clock.GetUtcNow() - DateTimeOffset.UnixEpoch).TotalSeconds;

@@ -16,8 +16,8 @@ public abstract partial class Client
 
     /// <summary>
     /// Sends a message. Another thread encodes it, so leave the record alone afterwards. The callback runs once: with the reply,
-    /// with null after <see cref="ReplySeconds"/>, or with null at once while not connected.
-    /// Only a new connect drops it uncalled.
+    /// with null after <see cref="ReplySeconds"/>, or with null at once while not connected. Only a new connect drops it
+    /// uncalled. The game's own code gives none: for a reply it calls <see cref="Requests.Ask"/>.
     /// </summary>
     /// <param name="withLoading">Shows the loading overlay while the request waits.</param>
     /// <param name="loadingType">1 for the plain overlay, else the dark one.</param>
@@ -31,7 +31,10 @@ public abstract partial class Client
             return;
         }
 
-        link!.Send(new PacketSendInfo(id, type, ext));
+        if (FakeServer != null)
+            FakeServer.Receive(this, id, ext);
+        else
+            link!.Send(new PacketSendInfo(id, type, ext));
         if (id != 0)
             callbacks.Add(id, new PacketCallbackInfo(Time.Unscaled + ReplySeconds, type, callback, withLoading));
         if (withLoading)
@@ -39,16 +42,23 @@ public abstract partial class Client
     }
 
     /// <summary>No record waits to be encoded, so all that were handed in may be changed again.</summary>
-    public bool HasSentAll => !Connected || link!.HasSentAll;
+    public bool HasSentAll => !Connected || link?.HasSentAll != false;
 
     /// <summary>Sends a record under the message type of its class.</summary>
     public void SendPacket(IExtensible ext, PacketCallback? callback = null, bool withLoading = false, int loadingType = 0) =>
         SendPacket(MessageCatalogue.TypeOf(ext.GetType()), ext, callback, withLoading, loadingType);
 
-    /// <summary>Sends a request and hands over its reply's record, or null when no readable one came.</summary>
-    public void Request<TReply>(IExtensible request, Action<TReply?> onReply, bool withLoading = false, int loadingType = 0)
-        where TReply : class, IExtensible =>
-        SendPacket(request, packet => onReply(packet?.Get<TReply>()), withLoading, loadingType);
+    /// <summary>Sends a request whose callback always runs: a lost connection ends it with the next pump.</summary>
+    /// <param name="onFinished">Gets the reply or null, and whether the connection was lost.</param>
+    /// <param name="loadingType">Null for no overlay.</param>
+    internal void SendRequest(IExtensible request, Action<DeserializedPacket?, bool> onFinished, int? loadingType)
+    {
+        long id = packetID;
+        var sentOn = link;
+        SendPacket(request, reply => onFinished(reply, !Connected || link != sentOn), loadingType != null, loadingType ?? 0);
+        if (callbacks.TryGetValue(id, out var waiting))
+            callbacks[id] = waiting with { endsWithLink = true };
+    }
 
     /// <summary>Gives a reply to the request that waits for it. Always false: a subclass routes it all the same.</summary>
     protected virtual bool HandlePacket(DeserializedPacket packet)
@@ -87,16 +97,29 @@ public abstract partial class Client
     }
 
     /// <summary>No reply can come any more. The requests still expire, but must not hide a later overlay when they do.</summary>
-    void HideOverlayOfPendingRequests()
+    void AbandonRequests()
     {
-        var showing = callbacks.Where(entry => entry.Value.showsOverlay).ToList();
-        foreach (var (id, request) in showing)
-            callbacks[id] = request with { showsOverlay = false };
-        if (showing.Count > 0)
+        bool isOverlayShown = callbacks.Values.Any(request => request.showsOverlay);
+        foreach (var (id, request) in callbacks.ToList())
+        {
+            double untilAt = request.endsWithLink ? double.MinValue : request.untilAt;
+            callbacks[id] = request with { showsOverlay = false, untilAt = untilAt };
+        }
+        if (isOverlayShown)
             RequestOverlay.Get().Hide();
+    }
+
+    void DropCallbacks()
+    {
+        foreach (var (id, request) in callbacks)
+        {
+            if (!request.endsWithLink)
+                callbacks.Remove(id);
+        }
     }
 
     internal readonly record struct PacketSendInfo(long packetID, Packet.Type type, IExtensible ext);
 
-    readonly record struct PacketCallbackInfo(double untilAt, Packet.Type type, PacketCallback? callback, bool showsOverlay);
+    readonly record struct PacketCallbackInfo(
+        double untilAt, Packet.Type type, PacketCallback? callback, bool showsOverlay, bool endsWithLink = false);
 }

@@ -34,7 +34,7 @@ public abstract partial class Client : EventPublisher, IDisposable
     /// <summary>The byte that frames are scrambled with, a setting of the deployment. Read at each connect.</summary>
     public static byte KEY { get; set; } = FrameFormat.DefaultKey;
 
-    public bool Connected => !isConnecting && link?.State == LinkState.Open;
+    public bool Connected => FakeServer != null || (!isConnecting && link?.State == LinkState.Open);
 
     /// <summary>The host of the last <see cref="Connect"/>.</summary>
     protected string _address { get; private set; } = "";
@@ -43,6 +43,9 @@ public abstract partial class Client : EventPublisher, IDisposable
 
     /// <summary>The link in use and the one closed last, which may still be saying its farewell.</summary>
     internal (Link? Current, Link? Closed) Links => (link, closedLink);
+
+    /// <summary>Gets what is sent, in the place of a link.</summary>
+    internal FakeServer? FakeServer { get; set; }
 
     internal Func<string, int, CancellationToken, Socket?> OpenSocket { get; set; } =
         (host, port, cancel) => TimeOutTcpClient.Connect(host, port, ConnectTimeoutMilliseconds, cancel);
@@ -54,7 +57,7 @@ public abstract partial class Client : EventPublisher, IDisposable
     public void Connect(string address, int port)
     {
         CloseSilently();
-        callbacks.Clear();
+        DropCallbacks();
         packets = new ConcurrentQueue<DeserializedPacket>();
         _address = address;
         _port = port;
@@ -88,7 +91,7 @@ public abstract partial class Client : EventPublisher, IDisposable
         closedLink = link;
         link = null;
         isConnecting = false;
-        HideOverlayOfPendingRequests();
+        AbandonRequests();
     }
 
     /// <summary>Once a frame: delivers what arrived, expires requests, pings, and closes a dead or silent connection.</summary>

@@ -28,19 +28,10 @@ public sealed partial class MyPlayer
     }
 
     /// <summary>Asks, once in a login, for something that the game cannot go on without.</summary>
-    public void RequestContentsData(Packet.Type type, IExtensible record, Action<DeserializedPacket> callback)
+    public void RequestContentsData<TReply>(IRequest<TReply> request, Action<TReply> callback) where TReply : class, IExtensible
     {
-        if (!_requestPackets.Add(type))
-            return;
-        WorldClient.Get().SendPacket(type, record, reply =>
-        {
-            if (isDisposed)
-                return;
-            if (reply == null)
-                OnFailedToRequestContentData();
-            else
-                callback(reply);
-        }, withLoading: true);
+        if (_requestPackets.Add(MessageCatalogue.TypeOf(request.GetType())))
+            Ask(request, callback, AskOptions.AnyStatus | AskOptions.Silent, OnFailedToRequestContentData);
     }
 
     // The requests go out together and so fail together; one alert does for all. A lost connection has its own way on.
@@ -56,9 +47,9 @@ public sealed partial class MyPlayer
     {
         InitializeNoUsePotionIDs();
         _requestPackets.Clear();
-        RequestContentsData(Packet.Type.GetRegisteredPets, new GetRegisteredPets(), TakeRegisteredPets);
-        RequestContentsData(Packet.Type.GetAvatarOptionIDs, new GetAvatarOptionIDs(), TakeAvatarOptions);
-        RequestContentsData(Packet.Type.ReqCraftLoad, new ReqCraftLoad(), TakeCraftSlots);
+        RequestContentsData(new GetRegisteredPets(), TakeRegisteredPets);
+        RequestContentsData(new GetAvatarOptionIDs(), TakeAvatarOptions);
+        RequestContentsData(new ReqCraftLoad(), TakeCraftSlots);
         CheckHasNewSkill();
         CheckHasNewExtraSkill();
         CheckCancelMatching(0);

@@ -6,7 +6,7 @@ namespace Orvane;
 /// The client's copy of everything that the server has told it about the character that is logged in. It keeps itself current in
 /// every scene and announces its changes on the shell. One file per topic, each with its own fields and handlers.
 /// </summary>
-public sealed partial class MyPlayer : EventListener, IDisposable
+public sealed partial class MyPlayer : EventListener, IDisposable, IDestroyable
 {
     const int ServerGroupCohort = 2;
     const int CharacterCohort = 3;
@@ -51,6 +51,8 @@ public sealed partial class MyPlayer : EventListener, IDisposable
 
     public PlayerArenaManager arena { get; }
 
+    bool IDestroyable.IsDestroyed => isDisposed;
+
     static MyGameManager Shell => MyGameManager.Get();
 
     static PlatformManager Platform => PlatformManager.Get();
@@ -76,14 +78,10 @@ public sealed partial class MyPlayer : EventListener, IDisposable
 
     static void Send(IExtensible message) => WorldClient.Get().SendPacket(message);
 
-    /// <summary>The reply is handed over only if one comes, and only while this model lives.</summary>
-    void Request<TReply>(IExtensible request, Action<TReply> onReply, bool withLoading = false, int loadingType = 0)
-        where TReply : class, IExtensible =>
-        WorldClient.Get().Request<TReply>(request, reply =>
-        {
-            if (reply != null && !isDisposed)
-                onReply(reply);
-        }, withLoading, loadingType);
+    /// <inheritdoc cref="Requests.Ask"/>
+    void Ask<TReply>(
+        IRequest<TReply> request, Action<TReply>? onReply = null, AskOptions options = AskOptions.None, Action? onFailed = null)
+        where TReply : class, IExtensible => Requests.Ask(this, request, onReply, options, onFailed);
 
     /// <summary>Waits for the condition for as long as this model lives.</summary>
     void DoIf(Func<bool> check, Action callback, float waiting, float duration) =>

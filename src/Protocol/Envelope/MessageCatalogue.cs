@@ -18,6 +18,15 @@ public static class MessageCatalogue
         ? type
         : throw new ArgumentException($"No message type carries {record.FullName}.", nameof(record));
 
+    /// <summary>
+    /// The reply that a record names with <see cref="IRequest{TReply}"/>. Null when it is no request, and for the few replies
+    /// that no message type carries.
+    /// </summary>
+    public static Type? ReplyOf(Type record) =>
+        record.GetInterface(typeof(IRequest<>).Name)?.GenericTypeArguments[0] is { } reply && types.ContainsKey(reply)
+            ? reply
+            : null;
+
     static Dictionary<Packet.Type, Type> PairByName()
     {
         var byName = TypeRegistry.Types.ToDictionary(record => record.DeclaringType?.Name + record.Name);

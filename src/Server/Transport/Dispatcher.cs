@@ -20,22 +20,22 @@ static class Dispatcher
     public static IExtensible? Answer(Session session, Packet packet, IExtensible request)
     {
         if (!session.IsBot && session.Server.Switches.Refusals.TryGetValue(packet.type, out int? refusal))
-            return refusal is { } status ? Refusal(packet.type, status) : null;
+            return refusal is { } status ? Refusal(request, status) : null;
 
         // Failing at once spares the client its long wait for a feature that the server does not have.
         if (!handlers.TryGetValue(request.GetType(), out var handler))
-            return Refusal(packet.type, StatusCode.FAILED);
+            return Refusal(request, StatusCode.FAILED);
 
         object? sender = handler.Sender == typeof(Player) ? session.SenderOf(packet.type) : session;
         return handler.Sender.IsInstanceOfType(sender)
             ? (IExtensible?)handler.Method.Invoke(null, sender, request)
-            : Refusal(packet.type, StatusCode.BAD_REQUEST);
+            : Refusal(request, StatusCode.BAD_REQUEST);
     }
 
     /// <summary>Null when the request has no reply that could say no.</summary>
-    static IHasStatus? Refusal(Packet.Type request, int status)
+    static IHasStatus? Refusal(IExtensible request, int status)
     {
-        if (!Enum.TryParse($"{request}Result", out Packet.Type type) || MessageCatalogue.RecordOf(type) is not { } record
+        if (MessageCatalogue.ReplyOf(request.GetType()) is not { } record
             || Activator.CreateInstance(record) is not IHasStatus reply)
             return null;
 

@@ -13,6 +13,9 @@ public abstract class ScreenTest : PlayedTest
 
     protected static MyGameManager Shell => MyGameManager.Get();
 
+    /// <summary>Answers what the screens ask. Until a test first names it, the client is not connected.</summary>
+    protected static FakeServer FakeServer => FakeServer.Get();
+
     public override void Dispose()
     {
         Assets.Close();
@@ -28,6 +31,13 @@ public abstract class ScreenTest : PlayedTest
     protected void Receive(ProtoBuf.IExtensible record, int requestId = 0)
     {
         WorldClient.Get().AddDeserializeHandlePacket(Wire.Packet.Of(record, requestId));
+        Frames(2);
+    }
+
+    /// <summary>Answers the oldest request that waits for this kind of reply.</summary>
+    protected void Reply<TReply>(TReply reply) where TReply : class, ProtoBuf.IExtensible
+    {
+        FakeServer.Reply(reply);
         Frames(2);
     }
 

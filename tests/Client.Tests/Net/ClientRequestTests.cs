@@ -6,8 +6,8 @@ public class ClientRequestTests : ConnectionTest
     public void RepliesFindTheirRequestsByIdAndAreThenPublished()
     {
         Connect();
-        World.Request<CheckNameDuplicate.Result>(
-            new CheckNameDuplicate { name = "Ada" }, reply => Received.Add($"{reply?.status}"));
+        World.SendPacket(
+            new CheckNameDuplicate { name = "Ada" }, reply => Received.Add($"{reply?.Get<CheckNameDuplicate.Result>()?.status}"));
         World.SendPacket(new FieldJoined());
         World.SendPacket(new GetMailbox(), Note, withLoading: true, loadingType: 1);
         Packet[] sent = [Server.Receive()!, Server.Receive()!, Server.Receive()!];

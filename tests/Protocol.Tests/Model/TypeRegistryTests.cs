@@ -11,6 +11,11 @@ public class TypeRegistryTests
         Assert.Equal(-1, TypeRegistry.GetKey(typeof(ArenaType)));
     }
 
+    [Fact]
+    public void ARecordWithANestedResultNamesItAsItsReply() => Assert.All(
+        TypeRegistry.Types.Where(type => type is { Name: "Result", IsClass: true }),
+        result => Assert.Contains(typeof(IRequest<>).MakeGenericType(result), result.DeclaringType!.GetInterfaces()));
+
     [Theory]
     [InlineData(typeof(Packet), typeof(Packet.Type))]
     [InlineData(typeof(Packet.Type), typeof(PacketGathering))]

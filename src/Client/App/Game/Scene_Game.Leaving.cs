@@ -79,18 +79,7 @@ public sealed partial class Scene_Game
         PlatformManager.Get().ShowPlacement("failraid", "_1", "_2");
     }
 
-    static void LeaveZodiacBattle() =>
-        WorldClient.Get().Request<LeaveZodiacBattle.Result>(new LeaveZodiacBattle(), ReturnToHomeServer, withLoading: true);
-
-    static void ReturnToHomeServer(LeaveZodiacBattle.Result? result)
-    {
-        if (result == null)
-            return;
-        if (StatusCode.IsSuccess(result.status))
-            Shell.LogoutAndChangeServer(result.host);
-        else
-            Shell.HandleCommonStatus(result.status);
-    }
+    static void LeaveZodiacBattle() => Shell.Ask(new LeaveZodiacBattle(), static left => Shell.LogoutAndChangeServer(left.host));
 
     static void LeaveCastleBattle(Room room)
     {

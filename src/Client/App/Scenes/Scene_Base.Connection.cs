@@ -90,7 +90,7 @@ public abstract partial class Scene_Base
     void ReportMissingServer() => ReportAndReturnToLogin("Server_Not_Found");
 
     [OnEvent(KIVO_ACCOUNT_CHANGED, KIVO_ACCOUNT_UNREGISTER)]
-    void LeaveWithTheAccount() => MyGameManager.RequestLogout(_ =>
+    void LeaveWithTheAccount() => Shell.LogoutThen(() =>
     {
         LoginState.OnLogout();
         Shell.Logout();

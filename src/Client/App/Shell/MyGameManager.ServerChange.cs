@@ -30,13 +30,7 @@ public sealed partial class MyGameManager
             ChangeServer(host, onCompleted);
             return;
         }
-        RequestLogout(result =>
-        {
-            if (result != null && HandleCommonStatus(result.status))
-                ChangeServer(host, onCompleted);
-            else
-                AbandonServerChange();
-        });
+        Ask(new Logout(), _ => ChangeServer(host, onCompleted), onFailed: AbandonServerChange);
     }
 
     // Or what was meant for the other server would happen after some later login.

@@ -20,18 +20,14 @@ public sealed partial class MyGameManager
 
     public bool IsOpen(RestrictionType type) => !IsRestriction(type);
 
-    public void RequestRestrictionList() =>
-        WorldClient.Get().SendPacket(new RequestRestrictionList(), reply =>
-        {
-            if (reply?.Get<RequestRestrictionList.Result>() is not { } result || !StatusCode.IsSuccess(result.status))
-                return;
-            restrictions.Clear();
-            restrictions.UnionWith(result.restrictions.Select(number => (RestrictionType)number));
-        }, withLoading: true);
+    public void RequestRestrictionList() => Ask(new RequestRestrictionList(), list =>
+    {
+        restrictions.Clear();
+        restrictions.UnionWith(list.restrictions.Select(number => (RestrictionType)number));
+    }, AskOptions.Silent);
 
     public void RequestBlockList() =>
-        WorldClient.Get().SendPacket(new GetChatBlockedList(), reply =>
-            blocked_players = reply?.Get<GetChatBlockedList.Result>()?.players ?? blocked_players);
+        Ask(new GetChatBlockedList(), list => blocked_players = list.players, AskOptions.Background);
 
     public void SendGetFriends(Action? onCompleted) => MyPlayer?.friend.SendGetFriends(onCompleted, false);
 

@@ -35,7 +35,7 @@ public sealed partial class MyGameManager
             shell.LeaveForLoginScene();
             return;
         }
-        RequestLogout(_ =>
+        shell.LogoutThen(() =>
         {
             shell.LeaveForLoginScene();
             WorldClient.Get().Close(forceClose: true, isDispatchEvent: false);
@@ -117,9 +117,8 @@ public sealed partial class MyGameManager
 
     public List<float> GetStatCalculatorCalcStat(TItem item) => cachedClothItemStat.GetClothItemStat(item);
 
-    /// <summary>Sends the logout under the loading overlay. After a time-out the reply is null.</summary>
-    internal static void RequestLogout(Action<Logout.Result?> onReply) =>
-        WorldClient.Get().Request(new Logout(), onReply, withLoading: true);
+    /// <summary>Logs out under the loading overlay, and goes on whatever the server says, or if it says nothing.</summary>
+    internal void LogoutThen(Action next) => Ask(new Logout(), _ => next(), AskOptions.Silent, onFailed: next);
 
     static void CompareRooms(Room previous, Room joined)
     {

@@ -1,10 +1,12 @@
+using ProtoBuf;
+
 namespace Orvane;
 
 /// <summary>
 /// The shell: it outlives every scene, publishes the client's own events, opens the screens and holds what belongs to the
 /// whole run. One file per topic; a file that needs events marks its handlers with <see cref="OnEventAttribute"/>.
 /// </summary>
-public sealed partial class MyGameManager : EventPublisher, EventListener
+public sealed partial class MyGameManager : EventPublisher, EventListener, IDestroyable
 {
     MyGameManager()
     {
@@ -18,6 +20,8 @@ public sealed partial class MyGameManager : EventPublisher, EventListener
 
     /// <summary>A point at the scene's upper left corner, for those who need a rectangle to convert positions with.</summary>
     public UIRect? empty { get; private set; }
+
+    bool IDestroyable.IsDestroyed => false;
 
     public static MyGameManager Get() => Stage.Local(static () => new MyGameManager());
 
@@ -36,6 +40,11 @@ public sealed partial class MyGameManager : EventPublisher, EventListener
     }
 
     public void ConnectNow(string? host) => scene?.ConnectNow(host);
+
+    /// <inheritdoc cref="Requests.Ask"/>
+    public void Ask<TReply>(
+        IRequest<TReply> request, Action<TReply>? onReply = null, AskOptions options = AskOptions.None, Action? onFailed = null)
+        where TReply : class, IExtensible => Requests.Ask(this, request, onReply, options, onFailed);
 
     public void HandleEvent(GameEvent e) => EventRoutes.Deliver(this, e);
 

@@ -10,13 +10,11 @@ public sealed partial class MyPlayer
 
     /// <summary>A failure is silent, and is not called back.</summary>
     public void RequestTPlayerArenaInfoTotal(Action? onRecieve, bool withLoading) =>
-        Request<RequestTPlayerArenaInfoTotal.Result>(new RequestTPlayerArenaInfoTotal(), reply =>
+        Ask(new RequestTPlayerArenaInfoTotal(), reply =>
         {
-            if (!StatusCode.IsSuccess(reply.status))
-                return;
             tArenaInfoTotal = reply.arena_info_total;
             onRecieve?.Invoke();
-        }, withLoading);
+        }, withLoading ? AskOptions.Silent : AskOptions.Background);
 
     public int GetCurrentSeasonID() => tArenaInfoTotal?.current_season_id ?? NoSeason;
 

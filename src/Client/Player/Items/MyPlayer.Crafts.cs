@@ -21,10 +21,10 @@ public sealed partial class MyPlayer
             _craftSlots.ReplaceOrAdd(slot, static held => held.slot_id);
     }
 
-    void TakeCraftSlots(DeserializedPacket reply)
+    void TakeCraftSlots(ReqCraftLoad.Result reply)
     {
         _craftSlots.Clear();
-        _craftSlots.AddRange(reply.Get<ReqCraftLoad.Result>()?.craftSlots ?? []);
+        _craftSlots.AddRange(reply.craftSlots);
     }
 
     [OnPacket]

@@ -43,9 +43,9 @@ public sealed partial class MyPlayer
 
     public int? CompareEquipItems(TItem? titem_1, TItem? titem_2) => null;
 
-    void TakeAvatarOptions(DeserializedPacket reply)
+    void TakeAvatarOptions(GetAvatarOptionIDs.Result reply)
     {
-        var ids = reply.Get<GetAvatarOptionIDs.Result>() is { } result && Accepted(result) ? result.option_ids : [];
+        var ids = Accepted(reply) ? reply.option_ids : [];
         gs_avatarOptionIDs = [.. Enumerable.Range(0, AvatarSlots).Select(slot => (long)ids.GetSafe(slot, -1))];
     }
 }

@@ -17,7 +17,7 @@ public sealed partial class MyPlayer
     {
         if (item == null || item.GetData() is not { canDestroy: true } data || !HasBagItem(ItemRule.GetBagID(data), item.id))
             return false;
-        Ask("Alert_DestroyItem".L(data.name), () =>
+        Confirm("Alert_DestroyItem".L(data.name), () =>
         {
             if (data.maxCount < 2 || item.count < 2)
                 DestroyBagItemSend(data, item, 1);
@@ -34,7 +34,7 @@ public sealed partial class MyPlayer
         if (data == null || item == null)
             return;
         var request = new DestroyBagItem { bag_id = ItemRule.GetBagID(data), titem_id = item.id, count = count };
-        Request<DestroyBagItem.Result>(request, static reply => Accepted(reply));
+        Ask(request, options: AskOptions.NoOverlay);
     }
 
     public void LockItemSend(ResourceItem? data, TItem? item, bool locked)
@@ -43,22 +43,28 @@ public sealed partial class MyPlayer
             LockItemSend(ItemRule.GetBagID(data), item, locked);
     }
 
-    /// <summary>The lock shows at once, and is taken back if the server refuses.</summary>
+    /// <summary>The lock shows at once, and is taken back unless the server agrees.</summary>
     public void LockItemSend(int bagID, TItem? item, bool locked)
     {
         if (item == null)
             return;
         var wasLocked = item.locked;
         item.locked = locked;
-        Request<LockItem.Result>(new LockItem { bag_id = bagID, itemID = item.id, locked = locked }, reply =>
+        Ask(new LockItem { bag_id = bagID, itemID = item.id, locked = locked }, _ =>
         {
-            if (Accepted(reply))
-                Shell.ShowCenterLabel((item.locked ? "Center_Locker_Locked" : "Center_Locker_Unlocked").L(item.GetName()));
-            else
-                item.locked = wasLocked;
+            Shell.ShowCenterLabel((item.locked ? "Center_Locker_Locked" : "Center_Locker_Unlocked").L(item.GetName()));
+            Announce();
+        }, AskOptions.NoOverlay, onFailed: () =>
+        {
+            item.locked = wasLocked;
+            Announce();
+        });
+
+        void Announce()
+        {
             Panel_ToolTip.Get()?.RefreshBase();
             Publish(GameEventType.BAG_ITEM_TOOLTIP_ITEM_LOCKED_CHANGED, item.id);
-        });
+        }
     }
 
     /// <summary>Offers to delete an item whose time has run out.</summary>
@@ -68,7 +74,7 @@ public sealed partial class MyPlayer
         if (item == null || !ItemRule.IsTimeLimitedItem(item) || !IsPast(item) || item.GetData() is not { } data)
             return false;
         onClose?.Invoke();
-        Ask("Desc_OutDated_BagItem".L(), () => DeleteOutdated(data, item))
+        Confirm("Desc_OutDated_BagItem".L(), () => DeleteOutdated(data, item))
             .SetTitle("UI_OutDated_BagItem".L())
             .SetButtonText(BtOK, "BtDelete_Outdated_BagItem".L());
         return true;
@@ -84,7 +90,7 @@ public sealed partial class MyPlayer
                 CoroutineManager.LoopWaitForSeconds(static () => Shell.HandleCommonStatus(StatusCode.BAG_FULL), BagFullSeconds);
     }
 
-    static Popup_Alert Ask(string question, Action onOK) => Shell.ShowPopup<Popup_Alert>(order: UIPopup.ORDER.UI_TOP)
+    static Popup_Alert Confirm(string question, Action onOK) => Shell.ShowPopup<Popup_Alert>(order: UIPopup.ORDER.UI_TOP)
         .SetButtonType(Popup_Alert.Type.OK_CANCEL)
         .SetDesc(question)
         .SetButtonCallback(BtOK, onOK);
@@ -92,22 +98,11 @@ public sealed partial class MyPlayer
     void DeleteOutdated(ResourceItem data, TItem item)
     {
         if (ItemRule.IsPet(data))
-        {
-            Request<DeleteOutdatedPetItem.Result>(new DeleteOutdatedPetItem { pet_id = item.data_id }, reply =>
-            {
-                if (Accepted(reply))
-                    RemoveMyPet(data.id);
-            }, withLoading: true);
-        }
+            Ask(new DeleteOutdatedPetItem { pet_id = item.data_id }, _ => RemoveMyPet(data.id));
         else if (data.ContainsTag(ResourceTag.BAG_ITEM))
-        {
-            var request = new DeleteOutdatedBagItem { bag_id = ItemRule.GetBagID(data), item_id = item.id };
-            Request<DeleteOutdatedBagItem.Result>(request, static reply => Accepted(reply), withLoading: true);
-        }
+            Ask(new DeleteOutdatedBagItem { bag_id = ItemRule.GetBagID(data), item_id = item.id });
         else
-        {
             Shell.HandleCommonStatus(StatusCode.BAD_REQUEST);
-        }
     }
 
     // The bag itself changes with another message.

@@ -60,9 +60,9 @@ public sealed partial class MyPlayer
         owned.nominees.ForEach(UpdateTPetNominee);
     }
 
-    void TakeRegisteredPets(DeserializedPacket reply)
+    void TakeRegisteredPets(GetRegisteredPets.Result reply)
     {
-        var ids = reply.Get<GetRegisteredPets.Result>() is { } result && Accepted(result) ? result.pet_ids : [];
+        var ids = Accepted(reply) ? reply.pet_ids : [];
         var chosen = ids.ConvertAll(GetMyPet);
         for (var type = 0; type < PetTypes; type++)
             gs_registeredPets[type] = chosen.Find(model => model?.ResPet.petType == (ItemPetType)type);

@@ -27,13 +27,13 @@ public sealed partial class MyPlayer
     /// <param name="type">A <see cref="RespawnType"/>.</param>
     /// <param name="callback">Gets the status, if a reply comes.</param>
     public void SendRespawn(int type, Action<int>? callback, bool showStatusMessage) =>
-        Request<Respawn.Result>(new Respawn { type = type }, reply =>
+        Ask(new Respawn { type = type }, reply =>
         {
             if (showStatusMessage)
                 Shell.HandleCommonStatus(reply.status);
             callback?.Invoke(reply.status);
             StopNavigation();
-        }, withLoading: true);
+        }, AskOptions.AnyStatus);
 
     public bool IsSafePositionCoolTime() => GameTime.Get().IsAfterNowMilli(gs_safePositionCoolTime);
 

@@ -25,7 +25,7 @@ public sealed partial class MyPlayer
             tag = tag ?? "",
             secret = secret,
         };
-        Request<RequestJoinRoom.Result>(request, OnReply, withLoading: true, MyGameManager.TipLoading);
+        Ask(request, OnReply, AskOptions.AnyStatus | AskOptions.TipOverlay);
 
         void OnReply(RequestJoinRoom.Result result)
         {

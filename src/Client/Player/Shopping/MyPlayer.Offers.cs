@@ -16,11 +16,8 @@ public sealed partial class MyPlayer
     public bool HasPremiumService() =>
         _premiumServices.Exists(static service => service.until_at > 0 && !GameTime.Get().IsBeforeNow(service.until_at));
 
-    public void RequestPremiumService() => Request<PremiumServiceLoad.Result>(new PremiumServiceLoad(), reply =>
-    {
-        if (StatusCode.IsSuccess(reply.status))
-            _premiumServices = reply.services;
-    });
+    public void RequestPremiumService() =>
+        Ask(new PremiumServiceLoad(), reply => _premiumServices = reply.services, AskOptions.Background);
 
     static void MergeTimeEvents<T>(List<T> running, List<T> changed, List<long> ended, Func<T, long> idOf) where T : class
     {

@@ -26,11 +26,8 @@ public sealed partial class MyPlayer
     }
 
     /// <summary>The groups go on cooling while the player is away.</summary>
-    public void RequestGroupCoolTimeItem() => Request<GroupCoolTimeLoad.Result>(new GroupCoolTimeLoad(), reply =>
-    {
-        if (StatusCode.IsSuccess(reply.status))
-            reply.cool_times.ForEach(StartItemCooling);
-    });
+    public void RequestGroupCoolTimeItem() =>
+        Ask(new GroupCoolTimeLoad(), reply => reply.cool_times.ForEach(StartItemCooling), AskOptions.Background);
 
     CoolTimeData GroupCoolTime(int id) => _groupCoolTimeItmes.ComputeIfAbsent(id, static _ => new());
 }

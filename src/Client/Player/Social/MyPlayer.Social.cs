@@ -30,11 +30,11 @@ public sealed partial class MyPlayer
     public bool HasNewFriend() => friend.GetRequestsToMe().Count > 0 || gs_loginResult.badgeFriends;
 
     /// <summary>A player who may not chat is told so in the chat.</summary>
-    public void CheckBanChat() => Request<ReqBanChatLoad.Result>(new ReqBanChatLoad(), static reply =>
+    public void CheckBanChat() => Ask(new ReqBanChatLoad(), static reply =>
     {
         if (!StatusCode.IsSuccess(reply.status) && reply.alert_text != "")
             ChatClient.Get().AddChatMessage(new(ChatMessageType.SYSTEM, reply.alert_text, Color.Red));
-    });
+    }, AskOptions.AnyStatus | AskOptions.Background);
 
     [OnPacket]
     void HandlePacket_ClanUpdated(ClanUpdated update) => gs_tClan = update.clan_id < 1 ? null : update.clan;

@@ -1,3 +1,5 @@
+using ProtoBuf;
+
 namespace Orvane;
 
 /// <summary>
@@ -9,6 +11,11 @@ public abstract class UIPanel : Component, EventListener
 
     /// <summary>Runs the methods marked with <see cref="OnEventAttribute"/> and <see cref="OnPacketAttribute"/>.</summary>
     public virtual void HandleEvent(GameEvent e) => EventRoutes.Deliver(this, e);
+
+    /// <inheritdoc cref="Requests.Ask"/>
+    protected void Ask<TReply>(
+        IRequest<TReply> request, Action<TReply>? onReply = null, AskOptions options = AskOptions.None, Action? onFailed = null)
+        where TReply : class, IExtensible => Requests.Ask(this, request, onReply, options, onFailed);
 
     protected override void OnCreated() => Publishers.Join(this);
 

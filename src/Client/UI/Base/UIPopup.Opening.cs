@@ -14,6 +14,9 @@ public abstract partial class UIPopup
 
     internal PopupKind Kind => kind ??= PopupKinds.Of(GetType());
 
+    /// <summary>Tells the uses of a pooled screen apart. Its creation belongs to the first; a closed one is in none.</summary>
+    internal int Opening => isClosed ? 0 : Math.Max(openings, 1);
+
     /// <summary>Lists the screen as open, puts it into its layer and shows it. The shell calls it.</summary>
     public void SetOrder(ORDER order)
     {

@@ -1,3 +1,5 @@
+using ProtoBuf;
+
 namespace Orvane;
 
 /// <summary>
@@ -133,6 +135,11 @@ public abstract partial class UIPopup : Component, EventListener
         if (!isClosed)
             HandleEvent(e);
     }
+
+    /// <inheritdoc cref="Requests.Ask"/>
+    protected void Ask<TReply>(
+        IRequest<TReply> request, Action<TReply>? onReply = null, AskOptions options = AskOptions.None, Action? onFailed = null)
+        where TReply : class, IExtensible => Requests.Ask(this, request, onReply, options, onFailed);
 
     protected override void OnCreated()
     {

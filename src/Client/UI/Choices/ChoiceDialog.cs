@@ -8,7 +8,7 @@ public abstract class ChoiceDialog : UIPopup
     readonly ObjectPoolManager? choices = null;
     Callback<int>? _callback;
 
-    protected void Ask(string title, string? text, Callback<int>? callback)
+    protected void SetQuestion(string title, string? text, Callback<int>? callback)
     {
         header.SetHeaderText(title);
         txtDesc?.Text = text ?? "";

@@ -12,7 +12,7 @@ public sealed class Popup_SelectDays : ChoiceDialog
     /// <param name="priceKind">Any other than <see cref="InGold"/> and <see cref="InRubies"/> shows no coin.</param>
     public void Initialize(string title, string days1, string days2, int priceKind, Callback<int>? callback)
     {
-        Ask(title, null, callback);
+        SetQuestion(title, null, callback);
         txtDays_1.Text = days1;
         txtDays_2.Text = days2;
         foreach (var icon in priceIcons)

@@ -6,7 +6,7 @@ public sealed class Popup_Select_Grid : ChoiceDialog
     /// <param name="options">The key of each button's text, by its number.</param>
     public void Initialize(string title, string? text, IEnumerable<KeyValuePair<int, string>> options, Callback<int>? callback)
     {
-        Ask(title, text, callback);
+        SetQuestion(title, text, callback);
         foreach (var (number, key) in options)
             Offer(key.L(), number);
     }

@@ -6,7 +6,7 @@ public sealed class Popup_Menu : ChoiceDialog
     public void Initialize(string title, IEnumerable<KeyValuePair<string, Callback?>> choices)
     {
         var offered = choices.ToArray();
-        Ask(title, null, index => offered[index].Value?.Invoke());
+        SetQuestion(title, null, index => offered[index].Value?.Invoke());
         foreach (var (index, choice) in offered.Index())
             Offer(choice.Key, index);
     }

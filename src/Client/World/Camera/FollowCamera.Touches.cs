@@ -117,13 +117,13 @@ public sealed partial class FollowCamera
         _draggingDelta = 0;
         _touchPos = pt;
         _mousePos = Camera.ScreenToWorld(pt);
-        Ask(static (listener, id, at) => listener.OnTouchBegan(id, at), touchID, pt);
+        Offer(static (listener, id, at) => listener.OnTouchBegan(id, at), touchID, pt);
     }
 
     void OnTouchMoved(int touchID, Vector2 pt)
     {
-        Ask(static (listener, id, at) => listener.OnTouchRawMoved(id, at), touchID, pt);
-        if (!dragging || Ask(static (listener, id, at) => listener.OnTouchMoved(id, at), touchID, pt))
+        Offer(static (listener, id, at) => listener.OnTouchRawMoved(id, at), touchID, pt);
+        if (!dragging || Offer(static (listener, id, at) => listener.OnTouchMoved(id, at), touchID, pt))
             return;
 
         _draggingDelta += Vector2.DistanceSquared(pt, _touchPos);
@@ -141,14 +141,14 @@ public sealed partial class FollowCamera
 
     void OnTouchEnded(int touchID, Vector2 pt)
     {
-        Ask(static (listener, id, at) => listener.OnTouchEnded(id, at), touchID, pt);
+        Offer(static (listener, id, at) => listener.OnTouchEnded(id, at), touchID, pt);
         if (IsTap)
-            Ask(static (listener, id, at) => listener.OnTouchClick(id, at), touchID, pt);
+            Offer(static (listener, id, at) => listener.OnTouchClick(id, at), touchID, pt);
         dragging = false;
         _draggingDelta = NoTap;
     }
 
-    bool Ask(TouchStep step, int touchID, Vector2 pt)
+    bool Offer(TouchStep step, int touchID, Vector2 pt)
     {
         for (int i = 0; i < _listeners.Count; i++)
         {

@@ -15,15 +15,12 @@ public sealed partial class MyPlayerUnit
     public void ResetSleep() => _sleepTimer = 0;
 
     /// <summary>Asks the server for a night's rest, and shows what came of it in the dark.</summary>
-    public void DoSleep() => WorldClient.Get().Request<SleepUnit.Result>(new SleepUnit(), withLoading: true, onReply: reply =>
+    public void DoSleep() => this.Ask(new SleepUnit(), _ =>
     {
-        if (reply == null)
-            return;
-        Shell.HandleCommonStatus(reply.status);
-        if (StatusCode.IsSuccess(reply.status) && _scene.OrNull()?.terrain is { } terrain)
+        if (_scene.OrNull()?.terrain is { } terrain)
             terrain.FadeOut(() => After(DarkSeconds,
                 () => Shell.ShowPopup<Popup_SleepResult>().Initialize(() => terrain.FadeIn(null))));
-    });
+    }, AskOptions.ShowSuccess);
 
     void StartIdling()
     {

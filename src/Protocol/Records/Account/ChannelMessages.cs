@@ -2,7 +2,7 @@ namespace Orvane.Wire;
 
 /// <summary>Asks for the channels that the player may change to.</summary>
 [ProtoContract]
-public sealed class GetChannels : Extensible
+public sealed class GetChannels : Extensible, IRequest<GetChannels.Result>
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -61,7 +61,7 @@ public sealed class LoginWaitingUpdated : Extensible
 
 /// <summary>Asks whether the player has an entry ticket.</summary>
 [ProtoContract]
-public sealed class CheckTicket : Extensible
+public sealed class CheckTicket : Extensible, IRequest<CheckTicket.Result>
 {
     [ProtoMember(1)] public int ticketID { get; set; }
     [ProtoMember(2)] public bool buyTicket { get; set; }
@@ -76,7 +76,7 @@ public sealed class CheckTicket : Extensible
 
 /// <summary>Asks which party members lack the ticket for a map.</summary>
 [ProtoContract]
-public sealed class CheckTicketMembers : Extensible
+public sealed class CheckTicketMembers : Extensible, IRequest<CheckTicketMembers.Result>
 {
     [ProtoMember(1)] public long mapID { get; set; }
     [ProtoMember(2)] public long freeTicketID { get; set; }

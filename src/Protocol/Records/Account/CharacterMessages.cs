@@ -2,7 +2,7 @@ namespace Orvane.Wire;
 
 /// <summary>Asks for an account's character slots.</summary>
 [ProtoContract]
-public sealed class GetAccounts : Extensible
+public sealed class GetAccounts : Extensible, IRequest<GetAccounts.Result>
 {
     [ProtoMember(1), DefaultValue("")] public string snsID { get; set; } = "";
     [ProtoMember(2), DefaultValue("")] public string deviceOS { get; set; } = "";
@@ -39,7 +39,7 @@ public sealed class LoginAccount : Extensible
 
 /// <summary>Creates a character in a free slot.</summary>
 [ProtoContract]
-public sealed class Signup : Extensible
+public sealed class Signup : Extensible, IRequest<SignupResult>
 {
     [ProtoMember(1), DefaultValue("")] public string name { get; set; } = "";
     [ProtoMember(2)] public bool gender { get; set; }
@@ -70,7 +70,7 @@ public sealed class SignupResult : Extensible, IHasStatus
 
 /// <summary>Asks whether a character name is still free.</summary>
 [ProtoContract]
-public sealed class CheckNameDuplicate : Extensible
+public sealed class CheckNameDuplicate : Extensible, IRequest<CheckNameDuplicate.Result>
 {
     [ProtoMember(1), DefaultValue("")] public string name { get; set; } = "";
     [ProtoMember(2), DefaultValue("")] public string language { get; set; } = "";
@@ -84,7 +84,7 @@ public sealed class CheckNameDuplicate : Extensible
 
 /// <summary>Marks a character for deletion.</summary>
 [ProtoContract]
-public sealed class DeleteAccount : Extensible
+public sealed class DeleteAccount : Extensible, IRequest<DeleteAccount.Result>
 {
     [ProtoMember(1), DefaultValue("")] public string snsID { get; set; } = "";
     [ProtoMember(2)] public int slot { get; set; }
@@ -98,7 +98,7 @@ public sealed class DeleteAccount : Extensible
 
 /// <summary>Saves a character from its pending deletion.</summary>
 [ProtoContract]
-public sealed class CancelDeleteAccount : Extensible
+public sealed class CancelDeleteAccount : Extensible, IRequest<CancelDeleteAccount.Result>
 {
     [ProtoMember(1), DefaultValue("")] public string snsID { get; set; } = "";
     [ProtoMember(2)] public int slot { get; set; }
@@ -112,7 +112,7 @@ public sealed class CancelDeleteAccount : Extensible
 
 /// <summary>Renames the character in play.</summary>
 [ProtoContract]
-public sealed class ChangeName : Extensible
+public sealed class ChangeName : Extensible, IRequest<ChangeName.Result>
 {
     [ProtoMember(1), DefaultValue("")] public string name { get; set; } = "";
 
@@ -137,7 +137,7 @@ public sealed class StartGame : Extensible
 
 /// <summary>Asks to skip the room's cut-scene.</summary>
 [ProtoContract]
-public sealed class SkipGame : Extensible
+public sealed class SkipGame : Extensible, IRequest<SkipGame.Result>
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -148,7 +148,7 @@ public sealed class SkipGame : Extensible
 
 /// <summary>Ends the session on the game server.</summary>
 [ProtoContract]
-public sealed class Logout : Extensible
+public sealed class Logout : Extensible, IRequest<Logout.Result>
 {
     [ProtoMember(1), DefaultValue("")] public string locale { get; set; } = "";
 
@@ -161,7 +161,7 @@ public sealed class Logout : Extensible
 
 /// <summary>Withdraws the account from the game for good.</summary>
 [ProtoContract]
-public sealed class LeaveGame : Extensible
+public sealed class LeaveGame : Extensible, IRequest<LeaveGame.Result>
 {
     [ProtoMember(1)] public string? device_os { get; set; }
     [ProtoMember(2)] public string? device_os_detail { get; set; }

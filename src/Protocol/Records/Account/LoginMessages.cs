@@ -2,7 +2,7 @@ namespace Orvane.Wire;
 
 /// <summary>Enters the game with one character of an account.</summary>
 [ProtoContract]
-public sealed class Login : Extensible
+public sealed class Login : Extensible, IRequest<LoginResult>
 {
     [ProtoMember(1), DefaultValue("")] public string sns_id { get; set; } = "";
     [ProtoMember(2), DefaultValue("")] public string sns_name { get; set; } = "";

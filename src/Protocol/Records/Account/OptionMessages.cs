@@ -25,7 +25,7 @@ public sealed class ToggleOption : Extensible
 
 /// <summary>Sets the text on the player's profile.</summary>
 [ProtoContract]
-public sealed class ChangeIntroduction : Extensible
+public sealed class ChangeIntroduction : Extensible, IRequest<ChangeIntroduction.Result>
 {
     [ProtoMember(1), DefaultValue("")] public string text { get; set; } = "";
 
@@ -46,7 +46,7 @@ public sealed class ChangeMessage : Extensible
 
 /// <summary>Redeems a coupon.</summary>
 [ProtoContract]
-public sealed class UseCoupon : Extensible
+public sealed class UseCoupon : Extensible, IRequest<UseCoupon.Result>
 {
     [ProtoMember(1), DefaultValue("")] public string code { get; set; } = "";
 
@@ -59,7 +59,7 @@ public sealed class UseCoupon : Extensible
 
 /// <summary>Asks which features the server has closed.</summary>
 [ProtoContract]
-public sealed class RequestRestrictionList : Extensible
+public sealed class RequestRestrictionList : Extensible, IRequest<RequestRestrictionList.Result>
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -71,7 +71,7 @@ public sealed class RequestRestrictionList : Extensible
 
 /// <summary>Looks characters up by name.</summary>
 [ProtoContract]
-public sealed class GetPlayerIDSByNames : Extensible
+public sealed class GetPlayerIDSByNames : Extensible, IRequest<GetPlayerIDSByNames.Result>
 {
     [ProtoMember(1)] public List<string> player_names { get; } = [];
 

@@ -2,7 +2,7 @@ namespace Orvane.Wire;
 
 /// <summary>Asks whether the arena is open.</summary>
 [ProtoContract]
-public sealed class RequestArenaFeature : Extensible
+public sealed class RequestArenaFeature : Extensible, IRequest<RequestArenaFeature.Result>
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -13,7 +13,7 @@ public sealed class RequestArenaFeature : Extensible
 
 /// <summary>Looks for a ranked match, or challenges a player.</summary>
 [ProtoContract]
-public sealed class RequestArena : Extensible
+public sealed class RequestArena : Extensible, IRequest<RequestArena.Result>
 {
     [ProtoMember(1, IsRequired = true)] public bool is_retry { get; set; }
     [ProtoMember(2, IsRequired = true)] public int arena_type { get; set; }
@@ -39,7 +39,7 @@ public sealed class RequestArena : Extensible
 
 /// <summary>Stops looking for a ranked match.</summary>
 [ProtoContract]
-public sealed class RequestArenaRankCancel : Extensible, IHasStatus
+public sealed class RequestArenaRankCancel : Extensible, IRequest<RequestArenaRankCancel.Result>, IHasStatus
 {
     [ProtoMember(1)] public int status { get; set; }
 
@@ -52,7 +52,7 @@ public sealed class RequestArenaRankCancel : Extensible, IHasStatus
 
 /// <summary>Leaves the arena after a match.</summary>
 [ProtoContract]
-public sealed class RequestArenaLeft : Extensible, IHasStatus
+public sealed class RequestArenaLeft : Extensible, IRequest<RequestArenaLeft.Result>, IHasStatus
 {
     [ProtoMember(1)] public int status { get; set; }
 
@@ -93,7 +93,7 @@ public sealed class AnswerInviteArena : Extensible, IHasStatus
 
 /// <summary>Calls a challenge off, from either side.</summary>
 [ProtoContract]
-public sealed class RequestArenaFriendlyCancel : Extensible, IHasStatus
+public sealed class RequestArenaFriendlyCancel : Extensible, IRequest<RequestArenaFriendlyCancel.Result>, IHasStatus
 {
     [ProtoMember(1)] public int status { get; set; }
     [ProtoMember(3)] public bool is_requst_player { get; set; }
@@ -137,7 +137,7 @@ public sealed class CloseInviteArena : Extensible, IHasStatus
 
 /// <summary>Asks for the player's arena results.</summary>
 [ProtoContract]
-public sealed class RequestTPlayerArenaInfoTotal : Extensible
+public sealed class RequestTPlayerArenaInfoTotal : Extensible, IRequest<RequestTPlayerArenaInfoTotal.Result>
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -149,7 +149,7 @@ public sealed class RequestTPlayerArenaInfoTotal : Extensible
 
 /// <summary>Asks for the champions of one arena size.</summary>
 [ProtoContract]
-public sealed class RequestArenaRanker : Extensible
+public sealed class RequestArenaRanker : Extensible, IRequest<RequestArenaRanker.Result>
 {
     [ProtoMember(1)] public int type { get; set; } // ArenaSubType
 
@@ -163,7 +163,7 @@ public sealed class RequestArenaRanker : Extensible
 
 /// <summary>Claims the reward of a past season.</summary>
 [ProtoContract]
-public sealed class GetArenaSeasonReward : Extensible
+public sealed class GetArenaSeasonReward : Extensible, IRequest<GetArenaSeasonReward.Result>
 {
     [ProtoMember(1)] public int season_id { get; set; }
 
@@ -212,7 +212,7 @@ public sealed class ShowFieldArenaWarning : Extensible
 
 /// <summary>Lets the character fight on after the player quits.</summary>
 [ProtoContract]
-public sealed class ReserveNextOfflineBattle : Extensible
+public sealed class ReserveNextOfflineBattle : Extensible, IRequest<ReserveNextOfflineBattle.Result>
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus

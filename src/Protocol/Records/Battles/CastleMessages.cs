@@ -2,7 +2,7 @@ namespace Orvane.Wire;
 
 /// <summary>Asks for a castle.</summary>
 [ProtoContract]
-public sealed class RequestCastle : Extensible
+public sealed class RequestCastle : Extensible, IRequest<RequestCastle.Result>
 {
     [ProtoMember(1, IsRequired = true)] public int castle_id { get; set; }
     [ProtoMember(2)] public bool with_detail { get; set; }
@@ -17,7 +17,7 @@ public sealed class RequestCastle : Extensible
 
 /// <summary>Asks for every castle.</summary>
 [ProtoContract]
-public sealed class RequestAllCastles : Extensible
+public sealed class RequestAllCastles : Extensible, IRequest<RequestAllCastles.Result>
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -29,7 +29,7 @@ public sealed class RequestAllCastles : Extensible
 
 /// <summary>Asks for the castle that the player's clan holds or bids on.</summary>
 [ProtoContract]
-public sealed class RequestCastleOfClan : Extensible
+public sealed class RequestCastleOfClan : Extensible, IRequest<RequestCastleOfClan.Result>
 {
     [ProtoMember(1)] public bool with_detail { get; set; }
 
@@ -61,7 +61,7 @@ public sealed class CancelReserveUpdateCastle : Extensible;
 
 /// <summary>Asks who holds the towns.</summary>
 [ProtoContract]
-public sealed class GetCastleOccupiedInfo : Extensible
+public sealed class GetCastleOccupiedInfo : Extensible, IRequest<GetCastleOccupiedInfo.Result>
 {
     [ProtoContract]
     public sealed class Result : Extensible
@@ -72,7 +72,7 @@ public sealed class GetCastleOccupiedInfo : Extensible
 
 /// <summary>Bids on a town.</summary>
 [ProtoContract]
-public sealed class SetBidding : Extensible
+public sealed class SetBidding : Extensible, IRequest<SetBidding.Result>
 {
     [ProtoMember(1)] public long clanId { get; set; }
     [ProtoMember(2)] public long castleId { get; set; }
@@ -90,7 +90,7 @@ public sealed class SetBidding : Extensible
 
 /// <summary>Sets the notice of the clan's castle.</summary>
 [ProtoContract]
-public sealed class ChangeOccupiedCastleNotice : Extensible
+public sealed class ChangeOccupiedCastleNotice : Extensible, IRequest<ChangeOccupiedCastleNotice.Result>
 {
     [ProtoMember(1), DefaultValue("")] public string text { get; set; } = "";
 
@@ -103,7 +103,7 @@ public sealed class ChangeOccupiedCastleNotice : Extensible
 
 /// <summary>Bids clan funds on a castle.</summary>
 [ProtoContract]
-public sealed class BidForCastle : Extensible
+public sealed class BidForCastle : Extensible, IRequest<BidForCastle.Result>
 {
     [ProtoMember(1, IsRequired = true)] public int castle_id { get; set; }
     [ProtoMember(2)] public int bid_money { get; set; }
@@ -117,7 +117,7 @@ public sealed class BidForCastle : Extensible
 
 /// <summary>Takes the clan's bid back.</summary>
 [ProtoContract]
-public sealed class CancelBidCastle : Extensible
+public sealed class CancelBidCastle : Extensible, IRequest<CancelBidCastle.Result>
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -128,7 +128,7 @@ public sealed class CancelBidCastle : Extensible
 
 /// <summary>Asks for the siege schedule.</summary>
 [ProtoContract]
-public sealed class RequestCastleBattleSchedule : Extensible;
+public sealed class RequestCastleBattleSchedule : Extensible, IRequest<SendCastleBattleSchedule>;
 
 /// <summary>The siege schedule.</summary>
 [ProtoContract]
@@ -147,7 +147,7 @@ public sealed class CastleBattleNotify : Extensible
 
 /// <summary>Asks which phase the siege is in.</summary>
 [ProtoContract]
-public sealed class RequestCastleBattleState : Extensible
+public sealed class RequestCastleBattleState : Extensible, IRequest<RequestCastleBattleState.Result>
 {
     [ProtoContract]
     public sealed class Result : Extensible
@@ -159,7 +159,7 @@ public sealed class RequestCastleBattleState : Extensible
 
 /// <summary>Enters the siege.</summary>
 [ProtoContract]
-public sealed class JoinCastleBattle : Extensible
+public sealed class JoinCastleBattle : Extensible, IRequest<JoinCastleBattle.Result>
 {
     [ProtoMember(1, IsRequired = true)] public int castle_id { get; set; }
     [ProtoMember(2, IsRequired = true)] public int use_index { get; set; }
@@ -173,7 +173,7 @@ public sealed class JoinCastleBattle : Extensible
 
 /// <summary>Takes a portal within the siege.</summary>
 [ProtoContract]
-public sealed class CastleBattlePortal : Extensible
+public sealed class CastleBattlePortal : Extensible, IRequest<CastleBattlePortal.Result>
 {
     [ProtoMember(1, IsRequired = true)] public int castle_id { get; set; }
     [ProtoMember(2, IsRequired = true)] public int use_index { get; set; }

@@ -20,7 +20,7 @@ public sealed class InstantDungeonInfoUpdate : Extensible
 
 /// <summary>Asks for the player's floor in the abyss tower, and the times on one floor.</summary>
 [ProtoContract]
-public sealed class GetAbyssTowerData : Extensible
+public sealed class GetAbyssTowerData : Extensible, IRequest<GetAbyssTowerData.Result>
 {
     [ProtoMember(1)] public int select_floor { get; set; }
 
@@ -45,7 +45,7 @@ public sealed class TAbyssTower : Extensible
 
 /// <summary>Starts looking for companions for a map.</summary>
 [ProtoContract]
-public sealed class StartPartyMatching : Extensible
+public sealed class StartPartyMatching : Extensible, IRequest<StartPartyMatching.Result>
 {
     [ProtoMember(1)] public int mode { get; set; } // Room.Mode
     [ProtoMember(2)] public long mapID { get; set; }
@@ -61,7 +61,7 @@ public sealed class StartPartyMatching : Extensible
 
 /// <summary>Asks how the search for companions stands.</summary>
 [ProtoContract]
-public sealed class GetPartyMatchingInfo : Extensible
+public sealed class GetPartyMatchingInfo : Extensible, IRequest<GetPartyMatchingInfo.Result>
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -83,7 +83,7 @@ public sealed class TMatchingInfo : Extensible
 
 /// <summary>Stops looking for companions.</summary>
 [ProtoContract]
-public sealed class CancelPartyMatching : Extensible
+public sealed class CancelPartyMatching : Extensible, IRequest<CancelPartyMatching.Result>
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -125,7 +125,7 @@ public sealed class HideRaceDropItem : Extensible
 
 /// <summary>Starts a mini-game.</summary>
 [ProtoContract]
-public sealed class StartMiniGame : Extensible
+public sealed class StartMiniGame : Extensible, IRequest<StartMiniGame.Result>
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -139,7 +139,7 @@ public sealed class StartMiniGame : Extensible
 
 /// <summary>Claims what a mini-game earned.</summary>
 [ProtoContract]
-public sealed class RequestMinigameReward : Extensible
+public sealed class RequestMinigameReward : Extensible, IRequest<RequestMinigameReward.Result>
 {
     [ProtoMember(1)] public int gameType { get; set; }
     [ProtoMember(2)] public List<long> rewardIDs { get; } = [];

@@ -17,7 +17,7 @@ public sealed class TZodiacBattleInfo : Extensible
 
 /// <summary>Asks which phase the zodiac battle is in.</summary>
 [ProtoContract]
-public sealed class GetZodiacBattleState : Extensible
+public sealed class GetZodiacBattleState : Extensible, IRequest<GetZodiacBattleState.Result>
 {
     [ProtoContract]
     public sealed class Result : Extensible
@@ -30,7 +30,7 @@ public sealed class GetZodiacBattleState : Extensible
 
 /// <summary>Asks for the rooms of the zodiac battle.</summary>
 [ProtoContract]
-public sealed class GetZodiacBattleInfo : Extensible
+public sealed class GetZodiacBattleInfo : Extensible, IRequest<GetZodiacBattleInfo.Result>
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -43,7 +43,7 @@ public sealed class GetZodiacBattleInfo : Extensible
 
 /// <summary>Queues for a full battle room.</summary>
 [ProtoContract]
-public sealed class IssuanceZodiacBattleRoomWaitNumber : Extensible
+public sealed class IssuanceZodiacBattleRoomWaitNumber : Extensible, IRequest<IssuanceZodiacBattleRoomWaitNumber.Result>
 {
     [ProtoMember(1, IsRequired = true)] public int server_id { get; set; }
     [ProtoMember(2, IsRequired = true)] public long room_id { get; set; }
@@ -59,7 +59,7 @@ public sealed class IssuanceZodiacBattleRoomWaitNumber : Extensible
 
 /// <summary>Asks for the player's place in the queue.</summary>
 [ProtoContract]
-public sealed class GetZodiacBattleRoomWaitNumber : Extensible
+public sealed class GetZodiacBattleRoomWaitNumber : Extensible, IRequest<GetZodiacBattleRoomWaitNumber.Result>
 {
     [ProtoMember(1, IsRequired = true)] public int server_id { get; set; }
     [ProtoMember(2, IsRequired = true)] public long room_id { get; set; }
@@ -75,7 +75,7 @@ public sealed class GetZodiacBattleRoomWaitNumber : Extensible
 
 /// <summary>Leaves the queue.</summary>
 [ProtoContract]
-public sealed class CancelZodiacBattleRoomWait : Extensible
+public sealed class CancelZodiacBattleRoomWait : Extensible, IRequest<CancelZodiacBattleRoomWait.Result>
 {
     [ProtoMember(1, IsRequired = true)] public int server_id { get; set; }
     [ProtoMember(2, IsRequired = true)] public long room_id { get; set; }
@@ -90,7 +90,7 @@ public sealed class CancelZodiacBattleRoomWait : Extensible
 
 /// <summary>Asks whether a battle room is open, and on which server.</summary>
 [ProtoContract]
-public sealed class PeekJoinableZodaicBattleRoom : Extensible
+public sealed class PeekJoinableZodaicBattleRoom : Extensible, IRequest<PeekJoinableZodaicBattleRoom.Result>
 {
     [ProtoMember(1)] public long room_id { get; set; }
     [ProtoMember(2)] public long map_id { get; set; }
@@ -109,7 +109,7 @@ public sealed class PeekJoinableZodaicBattleRoom : Extensible
 
 /// <summary>Enters a battle room of this server.</summary>
 [ProtoContract]
-public sealed class RequestJoinZodiacBattleRoom : Extensible
+public sealed class RequestJoinZodiacBattleRoom : Extensible, IRequest<RequestJoinZodiacBattleRoom.Result>
 {
     [ProtoMember(1, IsRequired = true)] public long room_id { get; set; }
 
@@ -122,7 +122,7 @@ public sealed class RequestJoinZodiacBattleRoom : Extensible
 
 /// <summary>Leaves the zodiac battle.</summary>
 [ProtoContract]
-public sealed class LeaveZodiacBattle : Extensible
+public sealed class LeaveZodiacBattle : Extensible, IRequest<LeaveZodiacBattle.Result>
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus

@@ -28,7 +28,7 @@ public sealed class TChatRoomMessage : Extensible
 
 /// <summary>Says a line in a chat room.</summary>
 [ProtoContract]
-public sealed class ChatRoomWrite : Extensible
+public sealed class ChatRoomWrite : Extensible, IChatRequest<ChatRoomWrite.Result>
 {
     [ProtoMember(1, IsRequired = true)] public long chatRoomID { get; set; }
     [ProtoMember(2)] public TChatRoomMessage? message { get; set; }
@@ -49,7 +49,7 @@ public sealed class MessageChatRoom : Extensible
 
 /// <summary>Asks for a chat room's latest lines.</summary>
 [ProtoContract]
-public sealed class ChatRoomMessageListGet : Extensible
+public sealed class ChatRoomMessageListGet : Extensible, IChatRequest<ChatRoomMessageListGet.Result>
 {
     [ProtoMember(1, IsRequired = true)] public long chat_room_id { get; set; }
 
@@ -63,7 +63,7 @@ public sealed class ChatRoomMessageListGet : Extensible
 
 /// <summary>Asks for a chat room's members.</summary>
 [ProtoContract]
-public sealed class ChatRoomUsersGet : Extensible
+public sealed class ChatRoomUsersGet : Extensible, IChatRequest<ChatRoomUsersGet.Result>
 {
     [ProtoMember(1, IsRequired = true)] public long chat_room_id { get; set; }
 
@@ -77,7 +77,7 @@ public sealed class ChatRoomUsersGet : Extensible
 
 /// <summary>Changes the player's nickname in a chat room.</summary>
 [ProtoContract]
-public sealed class ChatRoomUserEdit : Extensible
+public sealed class ChatRoomUserEdit : Extensible, IChatRequest<ChatRoomUserEdit.Result>
 {
     [ProtoMember(1, IsRequired = true)] public long chat_room_id { get; set; }
     [ProtoMember(2), DefaultValue("")] public string edit_nickname { get; set; } = "";

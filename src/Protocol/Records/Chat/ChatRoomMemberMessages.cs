@@ -2,7 +2,7 @@ namespace Orvane.Wire;
 
 /// <summary>Hands a chat room to another member.</summary>
 [ProtoContract]
-public sealed class ChatRoomRoleChange : Extensible
+public sealed class ChatRoomRoleChange : Extensible, IChatRequest<ChatRoomRoleChange.Result>
 {
     [ProtoMember(1, IsRequired = true)] public long chat_room_id { get; set; }
     [ProtoMember(2, IsRequired = true)] public int chat_room_role { get; set; }
@@ -31,7 +31,7 @@ public sealed class ChatRoomRoleChanged : Extensible
 
 /// <summary>Throws a member out of a chat room.</summary>
 [ProtoContract]
-public sealed class ChatRoomKick : Extensible
+public sealed class ChatRoomKick : Extensible, IChatRequest<ChatRoomKick.Result>
 {
     [ProtoMember(1, IsRequired = true)] public long chat_room_id { get; set; }
     [ProtoMember(2)] public string? kicker_player_name { get; set; }
@@ -58,7 +58,7 @@ public sealed class ChatRoomKicked : Extensible
 
 /// <summary>Invites players to a chat room.</summary>
 [ProtoContract]
-public sealed class ChatRoomInvite : Extensible
+public sealed class ChatRoomInvite : Extensible, IChatRequest<ChatRoomInvite.Result>
 {
     [ProtoMember(1, IsRequired = true)] public long chat_room_id { get; set; }
     [ProtoMember(2)] public string? inviter_player_name { get; set; }
@@ -85,7 +85,7 @@ public sealed class ChatRoomInvited : Extensible
 
 /// <summary>Asks for chat rooms by their ids.</summary>
 [ProtoContract]
-public sealed class ChatRoomTargets : Extensible
+public sealed class ChatRoomTargets : Extensible, IChatRequest<ChatRoomTargets.Result>
 {
     [ProtoMember(1)] public List<long> chat_room_ids { get; } = [];
 
@@ -99,7 +99,7 @@ public sealed class ChatRoomTargets : Extensible
 
 /// <summary>Asks whether players can be whispered to.</summary>
 [ProtoContract]
-public sealed class ChatUserOnlineCheck : Extensible
+public sealed class ChatUserOnlineCheck : Extensible, IChatRequest<ChatUserOnlineCheck.Result>
 {
     [ProtoMember(1)] public List<long> player_ids { get; } = [];
 

@@ -23,7 +23,7 @@ public sealed class TChatRoom : Extensible
 
 /// <summary>Asks for the chat rooms that the player is in.</summary>
 [ProtoContract]
-public sealed class ChatRooms : Extensible
+public sealed class ChatRooms : Extensible, IChatRequest<ChatRooms.Result>
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -35,7 +35,7 @@ public sealed class ChatRooms : Extensible
 
 /// <summary>Searches the chat rooms.</summary>
 [ProtoContract]
-public sealed class ChatRoomListGet : Extensible
+public sealed class ChatRoomListGet : Extensible, IChatRequest<ChatRoomListGet.Result>
 {
     [ProtoMember(1, IsRequired = true)] public int type { get; set; } // ChatRoom.Type
     [ProtoMember(2)] public long paging_id { get; set; }
@@ -52,7 +52,7 @@ public sealed class ChatRoomListGet : Extensible
 
 /// <summary>Opens a new chat room.</summary>
 [ProtoContract]
-public sealed class ChatRoomCreate : Extensible
+public sealed class ChatRoomCreate : Extensible, IChatRequest<ChatRoomCreate.Result>
 {
     [ProtoMember(1, IsRequired = true)] public int type { get; set; } // ChatRoom.Type
     [ProtoMember(2)] public long target_id { get; set; }
@@ -86,7 +86,7 @@ public sealed class ChatRoomCreated : Extensible
 
 /// <summary>Changes a chat room's settings.</summary>
 [ProtoContract]
-public sealed class ChatRoomEdit : Extensible
+public sealed class ChatRoomEdit : Extensible, IChatRequest<ChatRoomEdit.Result>
 {
     [ProtoMember(1, IsRequired = true)] public long chat_room_id { get; set; }
     [ProtoMember(2), DefaultValue("")] public string edit_title { get; set; } = "";
@@ -116,7 +116,7 @@ public sealed class ChatRoomEdited : Extensible
 
 /// <summary>Dissolves a chat room.</summary>
 [ProtoContract]
-public sealed class ChatRoomDelete : Extensible
+public sealed class ChatRoomDelete : Extensible, IChatRequest<ChatRoomDelete.Result>
 {
     [ProtoMember(1, IsRequired = true)] public long chat_room_id { get; set; }
 
@@ -136,7 +136,7 @@ public sealed class ChatRoomDeleted : Extensible
 
 /// <summary>Leaves a chat room.</summary>
 [ProtoContract]
-public sealed class ChatRoomClose : Extensible
+public sealed class ChatRoomClose : Extensible, IChatRequest<ChatRoomClose.Result>
 {
     [ProtoMember(1, IsRequired = true)] public long chat_room_id { get; set; }
 
@@ -157,7 +157,7 @@ public sealed class ChatRoomClosed : Extensible
 
 /// <summary>Enters a chat room.</summary>
 [ProtoContract]
-public sealed class ChatRoomJoin : Extensible
+public sealed class ChatRoomJoin : Extensible, IChatRequest<ChatRoomJoin.Result>
 {
     [ProtoMember(1, IsRequired = true)] public long chat_room_id { get; set; }
     [ProtoMember(2, IsRequired = true)] public int password { get; set; }
@@ -182,7 +182,7 @@ public sealed class ChatRoomJoined : Extensible
 
 /// <summary>Whispers to a player.</summary>
 [ProtoContract]
-public sealed class ChatWhisper : Extensible
+public sealed class ChatWhisper : Extensible, IChatRequest<ChatWhisper.Result>
 {
     [ProtoMember(1, IsRequired = true)] public long target_player_id { get; set; }
     [ProtoMember(2)] public TChatRoomMessage? message { get; set; }

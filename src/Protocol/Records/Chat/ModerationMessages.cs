@@ -2,7 +2,7 @@ namespace Orvane.Wire;
 
 /// <summary>Stops hearing a player.</summary>
 [ProtoContract]
-public sealed class BlockChat : Extensible
+public sealed class BlockChat : Extensible, IRequest<BlockChat.Result>
 {
     [ProtoMember(1)] public long targetID { get; set; }
 
@@ -16,7 +16,7 @@ public sealed class BlockChat : Extensible
 
 /// <summary>Unblocks players.</summary>
 [ProtoContract]
-public sealed class DeleteBlockChat : Extensible
+public sealed class DeleteBlockChat : Extensible, IRequest<DeleteBlockChat.Result>
 {
     [ProtoMember(1)] public List<long> target_player_ids { get; } = [];
 
@@ -30,7 +30,7 @@ public sealed class DeleteBlockChat : Extensible
 
 /// <summary>Asks whom the player has blocked.</summary>
 [ProtoContract]
-public sealed class GetChatBlockedList : Extensible
+public sealed class GetChatBlockedList : Extensible, IRequest<GetChatBlockedList.Result>
 {
     [ProtoContract]
     public sealed class Result : Extensible
@@ -41,7 +41,7 @@ public sealed class GetChatBlockedList : Extensible
 
 /// <summary>Reports what a player said.</summary>
 [ProtoContract]
-public sealed class ReportChat : Extensible
+public sealed class ReportChat : Extensible, IRequest<ReportChat.Result>
 {
     [ProtoMember(1, IsRequired = true)] public long target_id { get; set; }
     [ProtoMember(2, IsRequired = true)] public int type { get; set; }
@@ -56,7 +56,7 @@ public sealed class ReportChat : Extensible
 
 /// <summary>Reports a player's name.</summary>
 [ProtoContract]
-public sealed class ReportName : Extensible
+public sealed class ReportName : Extensible, IRequest<ReportName.Result>
 {
     [ProtoMember(1, IsRequired = true)] public long target_id { get; set; }
     [ProtoMember(2)] public string? comment { get; set; }
@@ -70,7 +70,7 @@ public sealed class ReportName : Extensible
 
 /// <summary>Asks whether the player is banned from chat.</summary>
 [ProtoContract]
-public sealed class ReqBanChatLoad : Extensible
+public sealed class ReqBanChatLoad : Extensible, IRequest<ReqBanChatLoad.Result>
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus

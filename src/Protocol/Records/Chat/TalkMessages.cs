@@ -2,7 +2,7 @@ namespace Orvane.Wire;
 
 /// <summary>Logs a character in to the chat server.</summary>
 [ProtoContract]
-public sealed class LoginChat : Extensible
+public sealed class LoginChat : Extensible, IChatRequest<LoginChat.Result>
 {
     [ProtoMember(1), DefaultValue("")] public string snsID { get; set; } = "";
     [ProtoMember(2)] public int slot { get; set; }
@@ -16,7 +16,7 @@ public sealed class LoginChat : Extensible
 
 /// <summary>Logs out of the chat server.</summary>
 [ProtoContract]
-public sealed class LogoutChat : Extensible
+public sealed class LogoutChat : Extensible, IChatRequest<LogoutChat.Result>
 {
     [ProtoMember(1, IsRequired = true)] public long chat_room_id { get; set; }
 
@@ -129,7 +129,7 @@ public sealed class BanClanChatMember : Extensible
 
 /// <summary>Pays for a chat service; the reply's checksum proves it to the chat server.</summary>
 [ProtoContract]
-public sealed class BuyChatTicket : Extensible
+public sealed class BuyChatTicket : Extensible, IRequest<BuyChatTicket.Result>
 {
     [ProtoMember(1, IsRequired = true)] public int ticket_type { get; set; }
 
@@ -144,7 +144,7 @@ public sealed class BuyChatTicket : Extensible
 
 /// <summary>Enters the chat of the login queue.</summary>
 [ProtoContract]
-public sealed class JoinLoginWaitingChat : Extensible
+public sealed class JoinLoginWaitingChat : Extensible, IRequest<JoinLoginWaitingChat.Result>
 {
     [ProtoMember(1), DefaultValue("")] public string snsID { get; set; } = "";
     [ProtoMember(2)] public int slot { get; set; }

@@ -21,7 +21,7 @@ public sealed class TClanAttendanceListCell : Extensible
 
 /// <summary>Appoints a member to a role.</summary>
 [ProtoContract]
-public sealed class SetClanRole : Extensible
+public sealed class SetClanRole : Extensible, IRequest<SetClanRoleResult>
 {
     [ProtoMember(1)] public long playerID { get; set; }
     [ProtoMember(2)] public int role { get; set; } // ClanRole
@@ -37,7 +37,7 @@ public sealed class SetClanRoleResult : Extensible, IHasStatus
 
 /// <summary>Sets the clan's introduction.</summary>
 [ProtoContract]
-public sealed class ChangeClanDesc : Extensible
+public sealed class ChangeClanDesc : Extensible, IRequest<ChangeClanDescResult>
 {
     [ProtoMember(1), DefaultValue("")] public string text { get; set; } = "";
 }
@@ -51,7 +51,7 @@ public sealed class ChangeClanDescResult : Extensible, IHasStatus
 
 /// <summary>Sets the notice for the members.</summary>
 [ProtoContract]
-public sealed class ChangeClanNotice : Extensible
+public sealed class ChangeClanNotice : Extensible, IRequest<ChangeClanNoticeResult>
 {
     [ProtoMember(1), DefaultValue("")] public string text { get; set; } = "";
 }
@@ -65,7 +65,7 @@ public sealed class ChangeClanNoticeResult : Extensible, IHasStatus
 
 /// <summary>Sets the clan's emblem and flag.</summary>
 [ProtoContract]
-public sealed class ChangeClanEmblem : Extensible
+public sealed class ChangeClanEmblem : Extensible, IRequest<ChangeClanEmblem.Result>
 {
     [ProtoMember(1)] public long clan_id { get; set; }
     [ProtoMember(2)] public int emblem_id { get; set; }
@@ -82,7 +82,7 @@ public sealed class ChangeClanEmblem : Extensible
 
 /// <summary>Sets how the clan takes new members.</summary>
 [ProtoContract]
-public sealed class ChangeClanJoinType : Extensible
+public sealed class ChangeClanJoinType : Extensible, IRequest<ChangeClanJoinType.Result>
 {
     [ProtoMember(1)] public long clanID { get; set; }
     [ProtoMember(2)] public int joinType { get; set; }
@@ -96,7 +96,7 @@ public sealed class ChangeClanJoinType : Extensible
 
 /// <summary>Pays to rename the clan.</summary>
 [ProtoContract]
-public sealed class BuyChangeClanName : Extensible
+public sealed class BuyChangeClanName : Extensible, IRequest<BuyCashItem.Result>
 {
     [ProtoMember(1)] public long itemID { get; set; }
     [ProtoMember(2), DefaultValue("")] public string name { get; set; } = "";
@@ -104,7 +104,7 @@ public sealed class BuyChangeClanName : Extensible
 
 /// <summary>Pays to colour the clan's name.</summary>
 [ProtoContract]
-public sealed class BuyChangeClanNameColor : Extensible
+public sealed class BuyChangeClanNameColor : Extensible, IRequest<BuyCashItem.Result>
 {
     [ProtoMember(1)] public long itemID { get; set; }
     [ProtoMember(2)] public uint color { get; set; } // 0xAARRGGBB
@@ -113,7 +113,7 @@ public sealed class BuyChangeClanNameColor : Extensible
 
 /// <summary>Asks for a page of the clan's chronicle.</summary>
 [ProtoContract]
-public sealed class GetClanHistories : Extensible
+public sealed class GetClanHistories : Extensible, IRequest<GetClanHistories.Result>
 {
     [ProtoMember(1)] public long clanID { get; set; }
     [ProtoMember(2)] public int type { get; set; }
@@ -132,7 +132,7 @@ public sealed class GetClanHistories : Extensible
 
 /// <summary>Signs the player in with the clan for today.</summary>
 [ProtoContract]
-public sealed class ClanAttendance : Extensible
+public sealed class ClanAttendance : Extensible, IRequest<ClanAttendance.Result>
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -144,7 +144,7 @@ public sealed class ClanAttendance : Extensible
 
 /// <summary>Goes to the clan's base.</summary>
 [ProtoContract]
-public sealed class JoinClanBase : Extensible
+public sealed class JoinClanBase : Extensible, IRequest<JoinClanBase.Result>
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus

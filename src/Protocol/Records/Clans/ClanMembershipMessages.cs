@@ -2,7 +2,7 @@ namespace Orvane.Wire;
 
 /// <summary>Founds a clan.</summary>
 [ProtoContract]
-public sealed class CreateClan : Extensible
+public sealed class CreateClan : Extensible, IRequest<CreateClanResult>
 {
     [ProtoMember(1), DefaultValue("")] public string name { get; set; } = "";
     [ProtoMember(2)] public int joinType { get; set; }
@@ -24,7 +24,7 @@ public sealed class CreateClanResult : Extensible, IHasStatus
 
 /// <summary>Joins a clan or applies to it.</summary>
 [ProtoContract]
-public sealed class JoinClan : Extensible
+public sealed class JoinClan : Extensible, IRequest<JoinClan.Result>
 {
     [ProtoMember(1)] public long id { get; set; }
 
@@ -40,7 +40,7 @@ public sealed class JoinClan : Extensible
 
 /// <summary>Takes an application back.</summary>
 [ProtoContract]
-public sealed class CancelJoinClan : Extensible
+public sealed class CancelJoinClan : Extensible, IRequest<CancelJoinClan.Result>
 {
     [ProtoMember(1)] public long id { get; set; }
 
@@ -53,7 +53,7 @@ public sealed class CancelJoinClan : Extensible
 
 /// <summary>Asks where the player has applied.</summary>
 [ProtoContract]
-public sealed class GetAppliedClanList : Extensible
+public sealed class GetAppliedClanList : Extensible, IRequest<GetAppliedClanList.Result>
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -69,7 +69,7 @@ public sealed class GotRequestJoinClan : Extensible;
 
 /// <summary>Admits applicants.</summary>
 [ProtoContract]
-public sealed class AllowJoinClan : Extensible
+public sealed class AllowJoinClan : Extensible, IRequest<AllowJoinClan.Result>
 {
     [ProtoMember(1)] public List<long> playerID { get; } = [];
 
@@ -82,7 +82,7 @@ public sealed class AllowJoinClan : Extensible
 
 /// <summary>Turns applicants down.</summary>
 [ProtoContract]
-public sealed class DisallowJoinClan : Extensible
+public sealed class DisallowJoinClan : Extensible, IRequest<DisallowJoinClan.Result>
 {
     [ProtoMember(1)] public List<long> playerID { get; } = [];
 
@@ -95,7 +95,7 @@ public sealed class DisallowJoinClan : Extensible
 
 /// <summary>Invites a player by name.</summary>
 [ProtoContract]
-public sealed class InviteClan : Extensible
+public sealed class InviteClan : Extensible, IRequest<InviteClanResult>
 {
     [ProtoMember(1), DefaultValue("")] public string name { get; set; } = "";
 }
@@ -109,7 +109,7 @@ public sealed class InviteClanResult : Extensible, IHasStatus
 
 /// <summary>Leaves the clan.</summary>
 [ProtoContract]
-public sealed class LeaveClan : Extensible;
+public sealed class LeaveClan : Extensible, IRequest<LeaveClanResult>;
 
 /// <summary>Answers leaving the clan.</summary>
 [ProtoContract]
@@ -120,7 +120,7 @@ public sealed class LeaveClanResult : Extensible, IHasStatus
 
 /// <summary>Expels a member.</summary>
 [ProtoContract]
-public sealed class BanClanMember : Extensible
+public sealed class BanClanMember : Extensible, IRequest<BanClanMember.Result>
 {
     [ProtoMember(1)] public long playerID { get; set; }
 
@@ -134,7 +134,7 @@ public sealed class BanClanMember : Extensible
 
 /// <summary>Schedules the clan's end, calls it off, or with neither flag ends the clan now.</summary>
 [ProtoContract]
-public sealed class DestroyClan : Extensible
+public sealed class DestroyClan : Extensible, IRequest<DestroyClan.Result>
 {
     [ProtoMember(1)] public bool reserve { get; set; }
     [ProtoMember(2)] public bool cancel { get; set; }

@@ -12,7 +12,7 @@ public sealed class TClanShopLimitProduct : Extensible
 
 /// <summary>Donates gold or a seal to the clan.</summary>
 [ProtoContract]
-public sealed class ClanDonate : Extensible
+public sealed class ClanDonate : Extensible, IRequest<ClanDonate.Result>
 {
     [ProtoMember(1)] public int type { get; set; } // 0 seal, 1 gold
     [ProtoMember(2)] public int count { get; set; }
@@ -35,7 +35,7 @@ public sealed class ClanDonate : Extensible
 
 /// <summary>Asks for more donations today.</summary>
 [ProtoContract]
-public sealed class ClanDonationReset : Extensible
+public sealed class ClanDonationReset : Extensible, IRequest<ClanDonationReset.Result>
 {
     [ProtoMember(1)] public int type { get; set; } // 0 seal, 1 gold
 
@@ -50,7 +50,7 @@ public sealed class ClanDonationReset : Extensible
 
 /// <summary>Starts a clan buff.</summary>
 [ProtoContract]
-public sealed class ClanBuyBuff : Extensible
+public sealed class ClanBuyBuff : Extensible, IRequest<ClanBuyBuff.Result>
 {
     [ProtoMember(1, IsRequired = true)] public int clan_product_id { get; set; }
 
@@ -63,7 +63,7 @@ public sealed class ClanBuyBuff : Extensible
 
 /// <summary>Raises a clan buff's level.</summary>
 [ProtoContract]
-public sealed class ClanUpgradeBuff : Extensible
+public sealed class ClanUpgradeBuff : Extensible, IRequest<ClanUpgradeBuff.Result>
 {
     [ProtoMember(1, IsRequired = true)] public int clan_product_id { get; set; }
 
@@ -76,7 +76,7 @@ public sealed class ClanUpgradeBuff : Extensible
 
 /// <summary>Stocks the clan shop with a product.</summary>
 [ProtoContract]
-public sealed class ClanActivateShopItem : Extensible
+public sealed class ClanActivateShopItem : Extensible, IRequest<ClanActivateShopItem.Result>
 {
     [ProtoMember(1, IsRequired = true)] public int shop_data_id { get; set; }
 
@@ -89,7 +89,7 @@ public sealed class ClanActivateShopItem : Extensible
 
 /// <summary>Buys from the clan shop.</summary>
 [ProtoContract]
-public sealed class ClanBuyShopItem : Extensible
+public sealed class ClanBuyShopItem : Extensible, IRequest<ClanBuyShopItem.Result>
 {
     [ProtoMember(1, IsRequired = true)] public int shop_data_id { get; set; }
     [ProtoMember(2, IsRequired = true)] public int buy_count { get; set; }
@@ -103,7 +103,7 @@ public sealed class ClanBuyShopItem : Extensible
 
 /// <summary>Asks how often the limited clan products were bought.</summary>
 [ProtoContract]
-public sealed class GetMyClanShopInfo : Extensible
+public sealed class GetMyClanShopInfo : Extensible, IRequest<GetMyClanShopInfo.Result>
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus

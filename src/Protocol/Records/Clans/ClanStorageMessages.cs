@@ -42,7 +42,7 @@ public sealed class TClanTempStorageItem : Extensible
 
 /// <summary>Asks for one tab of the storage.</summary>
 [ProtoContract]
-public sealed class ClanBagItemList : Extensible
+public sealed class ClanBagItemList : Extensible, IRequest<ClanBagItemList.Result>
 {
     [ProtoMember(1)] public int bagID { get; set; }
 
@@ -58,7 +58,7 @@ public sealed class ClanBagItemList : Extensible
 
 /// <summary>Opens another row of a storage tab.</summary>
 [ProtoContract]
-public sealed class ClanUnlockStorage : Extensible
+public sealed class ClanUnlockStorage : Extensible, IRequest<ClanUnlockStorage.Result>
 {
     [ProtoMember(1, IsRequired = true)] public int bag_id { get; set; }
 
@@ -71,7 +71,7 @@ public sealed class ClanUnlockStorage : Extensible
 
 /// <summary>Asks for a page of the storage's log.</summary>
 [ProtoContract]
-public sealed class ClanBagHistorieList : Extensible
+public sealed class ClanBagHistorieList : Extensible, IRequest<ClanBagHistorieList.Result>
 {
     [ProtoMember(1)] public int bagID { get; set; }
     [ProtoMember(2)] public long start { get; set; }
@@ -87,7 +87,7 @@ public sealed class ClanBagHistorieList : Extensible
 
 /// <summary>Asks for the items for which the storage had no room.</summary>
 [ProtoContract]
-public sealed class ClanBagExcessBaggageList : Extensible
+public sealed class ClanBagExcessBaggageList : Extensible, IRequest<ClanBagExcessBaggageList.Result>
 {
     [ProtoMember(1)] public int count { get; set; }
 
@@ -101,7 +101,7 @@ public sealed class ClanBagExcessBaggageList : Extensible
 
 /// <summary>Moves a waiting item into the storage.</summary>
 [ProtoContract]
-public sealed class RetrieveClanStorage : Extensible
+public sealed class RetrieveClanStorage : Extensible, IRequest<RetrieveClanStorage.Result>
 {
     [ProtoMember(1)] public int bagID { get; set; }
     [ProtoMember(2)] public long itemID { get; set; }
@@ -115,7 +115,7 @@ public sealed class RetrieveClanStorage : Extensible
 
 /// <summary>Shares a stored item out among members.</summary>
 [ProtoContract]
-public sealed class ClanBagItemDistribute : Extensible
+public sealed class ClanBagItemDistribute : Extensible, IRequest<ClanBagItemDistribute.Result>
 {
     [ProtoMember(1)] public long uid { get; set; }
     [ProtoMember(2)] public int count { get; set; }

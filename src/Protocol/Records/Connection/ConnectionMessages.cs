@@ -2,7 +2,7 @@ namespace Orvane.Wire;
 
 /// <summary>Keeps a connection alive; the server's also carries its clock.</summary>
 [ProtoContract]
-public sealed class Ping : Extensible
+public sealed class Ping : Extensible, IRequest<Ping>
 {
     [ProtoMember(2)] public double time { get; set; } // Unix seconds
     [ProtoMember(4)] public int latency { get; set; } // milliseconds

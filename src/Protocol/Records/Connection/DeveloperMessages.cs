@@ -26,7 +26,7 @@ public sealed class Test_TargetUseSkill : Extensible
 
 /// <summary>Load test: go to a map.</summary>
 [ProtoContract]
-public sealed class Stress_Warp : Extensible
+public sealed class Stress_Warp : Extensible, IRequest<Stress_Warp.Result>
 {
     [ProtoMember(1)] public int mapID { get; set; }
 
@@ -39,7 +39,7 @@ public sealed class Stress_Warp : Extensible
 
 /// <summary>Load test: receive items.</summary>
 [ProtoContract]
-public sealed class Stress_GetItem : Extensible
+public sealed class Stress_GetItem : Extensible, IRequest<Stress_GetItem.Result>
 {
     [ProtoMember(1)] public List<long> itemDataIDs { get; } = [];
     [ProtoMember(2)] public List<int> counts { get; } = [];
@@ -54,7 +54,7 @@ public sealed class Stress_GetItem : Extensible
 
 /// <summary>Load test: take a job.</summary>
 [ProtoContract]
-public sealed class Stress_UpgradeJob : Extensible
+public sealed class Stress_UpgradeJob : Extensible, IRequest<Stress_UpgradeJob.Result>
 {
     [ProtoMember(1)] public int job { get; set; }
 
@@ -67,7 +67,7 @@ public sealed class Stress_UpgradeJob : Extensible
 
 /// <summary>Load test: use items.</summary>
 [ProtoContract]
-public sealed class Stress_UseItem : Extensible
+public sealed class Stress_UseItem : Extensible, IRequest<Stress_UseItem.Result>
 {
     [ProtoMember(1)] public List<long> itemDataIDs { get; } = [];
     [ProtoMember(2)] public List<int> counts { get; } = [];
@@ -81,7 +81,7 @@ public sealed class Stress_UseItem : Extensible
 
 /// <summary>Load test: jump to a level.</summary>
 [ProtoContract]
-public sealed class Stress_SetLevel : Extensible
+public sealed class Stress_SetLevel : Extensible, IRequest<Stress_SetLevel.Result>
 {
     [ProtoMember(1)] public int level { get; set; }
 
@@ -94,7 +94,7 @@ public sealed class Stress_SetLevel : Extensible
 
 /// <summary>Load test: receive skill points.</summary>
 [ProtoContract]
-public sealed class Stress_AddSkillPoint : Extensible
+public sealed class Stress_AddSkillPoint : Extensible, IRequest<Stress_AddSkillPoint.Result>
 {
     [ProtoMember(1)] public int amount { get; set; }
 
@@ -115,7 +115,7 @@ public sealed class Stress_GetCashItem : Extensible
 
 /// <summary>Load test: receive gold.</summary>
 [ProtoContract]
-public sealed class Stress_GetGold : Extensible
+public sealed class Stress_GetGold : Extensible, IRequest<Stress_GetGold.Result>
 {
     [ProtoMember(1)] public long amount { get; set; }
 
@@ -128,7 +128,7 @@ public sealed class Stress_GetGold : Extensible
 
 /// <summary>Load test: delete a character.</summary>
 [ProtoContract]
-public sealed class Stress_DeleteAccount : Extensible
+public sealed class Stress_DeleteAccount : Extensible, IRequest<Stress_DeleteAccount.Result>
 {
     [ProtoMember(1), DefaultValue("")] public string snsID { get; set; } = "";
     [ProtoMember(2)] public int slot { get; set; }
@@ -142,7 +142,7 @@ public sealed class Stress_DeleteAccount : Extensible
 
 /// <summary>Load test: mail an item.</summary>
 [ProtoContract]
-public sealed class Stress_SendMail : Extensible
+public sealed class Stress_SendMail : Extensible, IRequest<Stress_SendMail.Result>
 {
     [ProtoMember(1)] public long targetID { get; set; }
     [ProtoMember(2)] public int itemDataID { get; set; }
@@ -157,7 +157,7 @@ public sealed class Stress_SendMail : Extensible
 
 /// <summary>Load test: run a cheat command.</summary>
 [ProtoContract]
-public sealed class Stress_Cheat : Extensible
+public sealed class Stress_Cheat : Extensible, IRequest<Stress_Cheat.Result>
 {
     [ProtoMember(1)] public string? command { get; set; }
 
@@ -170,7 +170,7 @@ public sealed class Stress_Cheat : Extensible
 
 /// <summary>Load test: look at a player.</summary>
 [ProtoContract]
-public sealed class Stress_GetPlayerInfo : Extensible
+public sealed class Stress_GetPlayerInfo : Extensible, IRequest<Stress_GetPlayerInfo.Result>
 {
     [ProtoMember(1, IsRequired = true)] public long player_id { get; set; }
 

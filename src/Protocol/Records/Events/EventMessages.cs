@@ -83,7 +83,7 @@ public sealed class TPlayerEventPointHistory : Extensible
 
 /// <summary>Asks for the running events.</summary>
 [ProtoContract]
-public sealed class GetEvents : Extensible
+public sealed class GetEvents : Extensible, IRequest<GetEvents.Result>
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -95,7 +95,7 @@ public sealed class GetEvents : Extensible
 
 /// <summary>Claims an event's reward.</summary>
 [ProtoContract]
-public sealed class GetEventReward : Extensible
+public sealed class GetEventReward : Extensible, IRequest<GetEventReward.Result>
 {
     [ProtoMember(1)] public long eventID { get; set; }
     [ProtoMember(2)] public int key { get; set; }
@@ -110,7 +110,7 @@ public sealed class GetEventReward : Extensible
 
 /// <summary>Claims several rewards of an event.</summary>
 [ProtoContract]
-public sealed class GetEventRewardAll : Extensible
+public sealed class GetEventRewardAll : Extensible, IRequest<GetEventRewardAll.Result>
 {
     [ProtoMember(1)] public long event_id { get; set; }
     [ProtoMember(2)] public List<int> reward_keys { get; } = [];
@@ -124,7 +124,7 @@ public sealed class GetEventRewardAll : Extensible
 
 /// <summary>Claims a package's reward.</summary>
 [ProtoContract]
-public sealed class GetPackageReward : Extensible
+public sealed class GetPackageReward : Extensible, IRequest<GetPackageReward.Result>
 {
     [ProtoMember(1)] public long packageID { get; set; }
     [ProtoMember(2)] public int key { get; set; }
@@ -138,7 +138,7 @@ public sealed class GetPackageReward : Extensible
 
 /// <summary>Asks where event points came from and went.</summary>
 [ProtoContract]
-public sealed class GetPlayerEventPointHistories : Extensible
+public sealed class GetPlayerEventPointHistories : Extensible, IRequest<GetPlayerEventPointHistories.Result>
 {
     [ProtoMember(1, IsRequired = true)] public int event_point_id { get; set; }
 

@@ -48,7 +48,7 @@ public sealed class TOnTime : Extensible
 
 /// <summary>Asks for the bonus and reward periods.</summary>
 [ProtoContract]
-public sealed class GetTimeEvents : Extensible
+public sealed class GetTimeEvents : Extensible, IRequest<GetTimeEvents.Result>
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus

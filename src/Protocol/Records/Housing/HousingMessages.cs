@@ -2,7 +2,7 @@ namespace Orvane.Wire;
 
 /// <summary>Asks about a player's house.</summary>
 [ProtoContract]
-public sealed class GetHousingInfo : Extensible
+public sealed class GetHousingInfo : Extensible, IRequest<GetHousingInfo.Result>
 {
     [ProtoMember(1)] public long player_id { get; set; }
 
@@ -16,7 +16,7 @@ public sealed class GetHousingInfo : Extensible
 
 /// <summary>Enters a player's house.</summary>
 [ProtoContract]
-public sealed class JoinHousingField : Extensible
+public sealed class JoinHousingField : Extensible, IRequest<JoinHousingField.Result>
 {
     [ProtoMember(1)] public long player_id { get; set; }
     [ProtoMember(2)] public bool is_invited { get; set; }
@@ -31,7 +31,7 @@ public sealed class JoinHousingField : Extensible
 
 /// <summary>Leaves a house.</summary>
 [ProtoContract]
-public sealed class LeaveHousingField : Extensible
+public sealed class LeaveHousingField : Extensible, IRequest<LeaveHousingField.Result>
 {
     [ProtoMember(1)] public bool enable { get; set; }
 
@@ -44,7 +44,7 @@ public sealed class LeaveHousingField : Extensible
 
 /// <summary>Starts furnishing the player's house.</summary>
 [ProtoContract]
-public sealed class StartEditHousingField : Extensible
+public sealed class StartEditHousingField : Extensible, IRequest<StartEditHousingField.Result>
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -56,7 +56,7 @@ public sealed class StartEditHousingField : Extensible
 
 /// <summary>Turns an invitation to a house down.</summary>
 [ProtoContract]
-public sealed class DenyInvitedHousingField : Extensible
+public sealed class DenyInvitedHousingField : Extensible, IRequest<DenyInvitedHousingField.Result>
 {
     [ProtoMember(1)] public long player_id { get; set; }
 
@@ -69,7 +69,7 @@ public sealed class DenyInvitedHousingField : Extensible
 
 /// <summary>Opens or closes the house to visitors.</summary>
 [ProtoContract]
-public sealed class SetHousingOpened : Extensible
+public sealed class SetHousingOpened : Extensible, IRequest<SetHousingOpened.Result>
 {
     [ProtoMember(1)] public bool is_opened { get; set; }
 
@@ -83,7 +83,7 @@ public sealed class SetHousingOpened : Extensible
 
 /// <summary>Buys a house.</summary>
 [ProtoContract]
-public sealed class CreateHousingField : Extensible
+public sealed class CreateHousingField : Extensible, IRequest<CreateHousingField.Result>
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -95,7 +95,7 @@ public sealed class CreateHousingField : Extensible
 
 /// <summary>Makes room for more visitors.</summary>
 [ProtoContract]
-public sealed class UpgradeHousingMaxPlayerCount : Extensible
+public sealed class UpgradeHousingMaxPlayerCount : Extensible, IRequest<UpgradeHousingMaxPlayerCount.Result>
 {
     [ProtoMember(1, IsRequired = true)] public int price_type { get; set; } // 0 gold, 1 rubies
 
@@ -109,7 +109,7 @@ public sealed class UpgradeHousingMaxPlayerCount : Extensible
 
 /// <summary>Enlarges the house.</summary>
 [ProtoContract]
-public sealed class UpgradeHousingField : Extensible
+public sealed class UpgradeHousingField : Extensible, IRequest<UpgradeHousingField.Result>
 {
     [ProtoMember(1, IsRequired = true)] public int price_type { get; set; } // 0 gold, 1 rubies
 
@@ -123,7 +123,7 @@ public sealed class UpgradeHousingField : Extensible
 
 /// <summary>Likes a house.</summary>
 [ProtoContract]
-public sealed class SetHousingLike : Extensible
+public sealed class SetHousingLike : Extensible, IRequest<SetHousingLike.Result>
 {
     [ProtoMember(1, IsRequired = true)] public long target_player_id { get; set; }
 
@@ -136,7 +136,7 @@ public sealed class SetHousingLike : Extensible
 
 /// <summary>Asks who liked a house.</summary>
 [ProtoContract]
-public sealed class GetHousingLikesHistories : Extensible
+public sealed class GetHousingLikesHistories : Extensible, IRequest<GetHousingLikesHistories.Result>
 {
     [ProtoMember(1)] public long target_player_id { get; set; }
     [ProtoMember(2)] public long updated_at { get; set; }
@@ -151,7 +151,7 @@ public sealed class GetHousingLikesHistories : Extensible
 
 /// <summary>Sends visitors out.</summary>
 [ProtoContract]
-public sealed class KickPlayerHousing : Extensible
+public sealed class KickPlayerHousing : Extensible, IRequest<KickPlayerHousing.Result>
 {
     [ProtoMember(1)] public List<long> target_player_ids { get; } = [];
 
@@ -164,7 +164,7 @@ public sealed class KickPlayerHousing : Extensible
 
 /// <summary>Invites players to the house.</summary>
 [ProtoContract]
-public sealed class InvitePlayerHousing : Extensible
+public sealed class InvitePlayerHousing : Extensible, IRequest<InvitePlayerHousing.Result>
 {
     [ProtoMember(1), DefaultValue("")] public string target_player_name { get; set; } = "";
     [ProtoMember(2)] public List<long> target_player_ids { get; } = [];
@@ -178,7 +178,7 @@ public sealed class InvitePlayerHousing : Extensible
 
 /// <summary>Asks for the saved layouts.</summary>
 [ProtoContract]
-public sealed class GetHousingSlots : Extensible
+public sealed class GetHousingSlots : Extensible, IRequest<GetHousingSlots.Result>
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -190,7 +190,7 @@ public sealed class GetHousingSlots : Extensible
 
 /// <summary>Saves or renames a layout.</summary>
 [ProtoContract]
-public sealed class SaveHousingSlot : Extensible
+public sealed class SaveHousingSlot : Extensible, IRequest<SaveHousingSlot.Result>
 {
     [ProtoMember(1)] public int slot_id { get; set; }
     [ProtoMember(2), DefaultValue("")] public string slot_name { get; set; } = "";
@@ -205,7 +205,7 @@ public sealed class SaveHousingSlot : Extensible
 
 /// <summary>Furnishes the house from a saved layout.</summary>
 [ProtoContract]
-public sealed class LoadHousingSlot : Extensible
+public sealed class LoadHousingSlot : Extensible, IRequest<LoadHousingSlot.Result>
 {
     [ProtoMember(1)] public int slot_id { get; set; }
 
@@ -218,7 +218,7 @@ public sealed class LoadHousingSlot : Extensible
 
 /// <summary>Asks whom the player could invite to the house.</summary>
 [ProtoContract]
-public sealed class SearchPlayersForHousing : Extensible
+public sealed class SearchPlayersForHousing : Extensible, IRequest<SearchPlayersForHousing.Result>
 {
     [ProtoMember(1)] public int type { get; set; }
 
@@ -232,7 +232,7 @@ public sealed class SearchPlayersForHousing : Extensible
 
 /// <summary>Asks who is visiting.</summary>
 [ProtoContract]
-public sealed class GetHousingKickablePlayerList : Extensible
+public sealed class GetHousingKickablePlayerList : Extensible, IRequest<GetHousingKickablePlayerList.Result>
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -244,7 +244,7 @@ public sealed class GetHousingKickablePlayerList : Extensible
 
 /// <summary>Clears a house of its tiles.</summary>
 [ProtoContract]
-public sealed class CleanUpHousingField : Extensible
+public sealed class CleanUpHousingField : Extensible, IRequest<CleanUpHousingField.Result>
 {
     [ProtoMember(1)] public long field_owner_id { get; set; }
 
@@ -257,7 +257,7 @@ public sealed class CleanUpHousingField : Extensible
 
 /// <summary>Asks which tiles the player owns.</summary>
 [ProtoContract]
-public sealed class GetHousingTileBag : Extensible
+public sealed class GetHousingTileBag : Extensible, IRequest<GetHousingTileBag.Result>
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -269,7 +269,7 @@ public sealed class GetHousingTileBag : Extensible
 
 /// <summary>Buys a kind of tile.</summary>
 [ProtoContract]
-public sealed class BuyHousingTile : Extensible
+public sealed class BuyHousingTile : Extensible, IRequest<BuyHousingTile.Result>
 {
     [ProtoMember(1)] public long tile_data_id { get; set; }
     [ProtoMember(2)] public int price_type { get; set; } // 0 gold, 1 rubies

@@ -11,7 +11,7 @@ public sealed class BagUpdated : Extensible
 
 /// <summary>Puts on items from a bag.</summary>
 [ProtoContract]
-public sealed class EquipGameItem : Extensible
+public sealed class EquipGameItem : Extensible, IRequest<EquipGameItem.Result>
 {
     [ProtoMember(1)] public int bag_id { get; set; }
     [ProtoMember(2)] public List<long> item_ids { get; } = [];
@@ -25,7 +25,7 @@ public sealed class EquipGameItem : Extensible
 
 /// <summary>Throws an item on the ground.</summary>
 [ProtoContract]
-public sealed class DropBagItem : Extensible
+public sealed class DropBagItem : Extensible, IRequest<DropBagItem.Result>
 {
     [ProtoMember(1)] public long titem_id { get; set; }
     [ProtoMember(2)] public int count { get; set; }
@@ -40,7 +40,7 @@ public sealed class DropBagItem : Extensible
 
 /// <summary>Destroys some or all of a stack.</summary>
 [ProtoContract]
-public sealed class DestroyBagItem : Extensible
+public sealed class DestroyBagItem : Extensible, IRequest<DestroyBagItem.Result>
 {
     [ProtoMember(1)] public long titem_id { get; set; }
     [ProtoMember(2)] public int count { get; set; }
@@ -58,7 +58,7 @@ public sealed class DestroyBagItem : Extensible
 
 /// <summary>Removes an expired item from a bag.</summary>
 [ProtoContract]
-public sealed class DeleteOutdatedBagItem : Extensible
+public sealed class DeleteOutdatedBagItem : Extensible, IRequest<DeleteOutdatedBagItem.Result>
 {
     [ProtoMember(1, IsRequired = true)] public long item_id { get; set; }
     [ProtoMember(2)] public int bag_id { get; set; }
@@ -72,7 +72,7 @@ public sealed class DeleteOutdatedBagItem : Extensible
 
 /// <summary>Removes an expired cash item.</summary>
 [ProtoContract]
-public sealed class DeleteOutdatedPlayerItem : Extensible
+public sealed class DeleteOutdatedPlayerItem : Extensible, IRequest<DeleteOutdatedPlayerItem.Result>
 {
     [ProtoMember(1, IsRequired = true)] public long item_id { get; set; }
 
@@ -85,7 +85,7 @@ public sealed class DeleteOutdatedPlayerItem : Extensible
 
 /// <summary>Asks to have an item's grade appraised.</summary>
 [ProtoContract]
-public sealed class CheckItemGrade : Extensible
+public sealed class CheckItemGrade : Extensible, IRequest<CheckItemGrade.Result>
 {
     [ProtoMember(1)] public long itemID { get; set; }
 
@@ -98,7 +98,7 @@ public sealed class CheckItemGrade : Extensible
 
 /// <summary>Identifies an unknown enchant scroll.</summary>
 [ProtoContract]
-public sealed class DecodeUnknownScroll : Extensible
+public sealed class DecodeUnknownScroll : Extensible, IRequest<DecodeUnknownScroll.Result>
 {
     [ProtoMember(1)] public long titem_id { get; set; }
 

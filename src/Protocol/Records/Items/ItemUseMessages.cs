@@ -2,7 +2,7 @@ namespace Orvane.Wire;
 
 /// <summary>Uses an item, perhaps on a tile.</summary>
 [ProtoContract]
-public sealed class UseGameItem : Extensible
+public sealed class UseGameItem : Extensible, IRequest<UseGameItem.Result>
 {
     [ProtoMember(1)] public long itemID { get; set; }
     [ProtoMember(2)] public int tilePosX { get; set; }
@@ -19,7 +19,7 @@ public sealed class UseGameItem : Extensible
 
 /// <summary>Drinks a potion.</summary>
 [ProtoContract]
-public sealed class UsePotionItem : Extensible
+public sealed class UsePotionItem : Extensible, IRequest<UsePotionItem.Result>
 {
     [ProtoMember(1)] public long item_id { get; set; }
     [ProtoMember(2)] public int use_count { get; set; }
@@ -33,7 +33,7 @@ public sealed class UsePotionItem : Extensible
 
 /// <summary>Uses a portal item.</summary>
 [ProtoContract]
-public sealed class UsePortalItem : Extensible
+public sealed class UsePortalItem : Extensible, IRequest<UsePortalItem.Result>
 {
     [ProtoMember(1)] public long item_id { get; set; }
     [ProtoMember(2)] public int use_count { get; set; }
@@ -47,7 +47,7 @@ public sealed class UsePortalItem : Extensible
 
 /// <summary>Uses an item that raises a stat for good.</summary>
 [ProtoContract]
-public sealed class UsePermanentStatItem : Extensible
+public sealed class UsePermanentStatItem : Extensible, IRequest<UsePermanentStatItem.Result>
 {
     [ProtoMember(1)] public long item_id { get; set; }
     [ProtoMember(2)] public int use_count { get; set; }
@@ -61,7 +61,7 @@ public sealed class UsePermanentStatItem : Extensible
 
 /// <summary>Opens boxes of random items.</summary>
 [ProtoContract]
-public sealed class UseGachaItem : Extensible
+public sealed class UseGachaItem : Extensible, IRequest<UseGachaItem.Result>
 {
     [ProtoMember(1)] public long item_id { get; set; }
     [ProtoMember(2)] public int use_count { get; set; }
@@ -76,7 +76,7 @@ public sealed class UseGachaItem : Extensible
 
 /// <summary>Opens boxes that hold a set of items.</summary>
 [ProtoContract]
-public sealed class UseSetItem : Extensible
+public sealed class UseSetItem : Extensible, IRequest<UseSetItem.Result>
 {
     [ProtoMember(1)] public long item_id { get; set; }
     [ProtoMember(2)] public int use_count { get; set; }
@@ -91,7 +91,7 @@ public sealed class UseSetItem : Extensible
 
 /// <summary>Unpacks bundles.</summary>
 [ProtoContract]
-public sealed class UseBundleItem : Extensible
+public sealed class UseBundleItem : Extensible, IRequest<UseBundleItem.Result>
 {
     [ProtoMember(1)] public long item_id { get; set; }
     [ProtoMember(2)] public int count { get; set; }
@@ -107,7 +107,7 @@ public sealed class UseBundleItem : Extensible
 
 /// <summary>Reads a teleport scroll.</summary>
 [ProtoContract]
-public sealed class UseTeleportScrollItem : Extensible
+public sealed class UseTeleportScrollItem : Extensible, IRequest<UseTeleportScrollItem.Result>
 {
     [ProtoMember(1)] public long data_id { get; set; }
 
@@ -120,7 +120,7 @@ public sealed class UseTeleportScrollItem : Extensible
 
 /// <summary>Uses an item that shares its cool-down with a group.</summary>
 [ProtoContract]
-public sealed class GroupCoolTimeItemUse : Extensible
+public sealed class GroupCoolTimeItemUse : Extensible, IRequest<GroupCoolTimeItemUse.Result>
 {
     [ProtoMember(1, IsRequired = true)] public int item_data_id { get; set; }
     [ProtoMember(2, IsRequired = true)] public long item_tid { get; set; }
@@ -136,7 +136,7 @@ public sealed class GroupCoolTimeItemUse : Extensible
 
 /// <summary>Asks for the running cool-downs of item groups.</summary>
 [ProtoContract]
-public sealed class GroupCoolTimeLoad : Extensible
+public sealed class GroupCoolTimeLoad : Extensible, IRequest<GroupCoolTimeLoad.Result>
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -164,7 +164,7 @@ public sealed class TCoolTime : Extensible
 
 /// <summary>Asks for the options on the costume slots.</summary>
 [ProtoContract]
-public sealed class GetAvatarOptionIDs : Extensible
+public sealed class GetAvatarOptionIDs : Extensible, IRequest<GetAvatarOptionIDs.Result>
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -184,7 +184,7 @@ public sealed class ShowSelectGachaReward : Extensible
 
 /// <summary>Picks one of the hidden rewards.</summary>
 [ProtoContract]
-public sealed class SelectGachaReward : Extensible
+public sealed class SelectGachaReward : Extensible, IRequest<SelectGachaReward.Result>
 {
     [ProtoMember(1)] public bool additional { get; set; }
     [ProtoMember(2)] public int slot { get; set; }

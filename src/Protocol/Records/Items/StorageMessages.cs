@@ -2,7 +2,7 @@ namespace Orvane.Wire;
 
 /// <summary>Asks for the contents of a bag.</summary>
 [ProtoContract]
-public sealed class GetBag : Extensible
+public sealed class GetBag : Extensible, IRequest<GetBag.Result>
 {
     [ProtoMember(1)] public int bag_id { get; set; }
 
@@ -16,7 +16,7 @@ public sealed class GetBag : Extensible
 
 /// <summary>Moves an item into storage.</summary>
 [ProtoContract]
-public sealed class PutStorageItem : Extensible
+public sealed class PutStorageItem : Extensible, IRequest<PutStorageItem.Result>
 {
     [ProtoMember(1)] public int bag_id { get; set; }
     [ProtoMember(2)] public long titem_id { get; set; }
@@ -31,7 +31,7 @@ public sealed class PutStorageItem : Extensible
 
 /// <summary>Moves an item out of storage.</summary>
 [ProtoContract]
-public sealed class TakeStorageItem : Extensible
+public sealed class TakeStorageItem : Extensible, IRequest<TakeStorageItem.Result>
 {
     [ProtoMember(1)] public int bag_id { get; set; }
     [ProtoMember(2)] public long titem_id { get; set; }
@@ -46,7 +46,7 @@ public sealed class TakeStorageItem : Extensible
 
 /// <summary>Asks what can be bought back from an NPC.</summary>
 [ProtoContract]
-public sealed class GetLostItems : Extensible
+public sealed class GetLostItems : Extensible, IRequest<GetLostItems.Result>
 {
     [ProtoMember(1)] public int bagID { get; set; }
 
@@ -60,7 +60,7 @@ public sealed class GetLostItems : Extensible
 
 /// <summary>Guards an item against being sold or destroyed, or lifts the guard.</summary>
 [ProtoContract]
-public sealed class LockItem : Extensible
+public sealed class LockItem : Extensible, IRequest<LockItem.Result>
 {
     [ProtoMember(1)] public long itemID { get; set; }
     [ProtoMember(2)] public bool locked { get; set; }
@@ -75,7 +75,7 @@ public sealed class LockItem : Extensible
 
 /// <summary>Seals or unseals an item.</summary>
 [ProtoContract]
-public sealed class SetSealItem : Extensible
+public sealed class SetSealItem : Extensible, IRequest<SetSealItem.Result>
 {
     [ProtoMember(1)] public long itemID { get; set; }
     [ProtoMember(2)] public bool isSeal { get; set; }
@@ -113,7 +113,7 @@ public sealed class UpdateCashItem : Extensible
 
 /// <summary>Reaches for an item on the ground.</summary>
 [ProtoContract]
-public sealed class RequestGetDropItem : Extensible
+public sealed class RequestGetDropItem : Extensible, IRequest<GotDropItem>
 {
     [ProtoMember(1)] public long dropItemID { get; set; }
 }

@@ -2,7 +2,7 @@ namespace Orvane.Wire;
 
 /// <summary>Tries to raise an item's level.</summary>
 [ProtoContract]
-public sealed class UpgradeItem : Extensible
+public sealed class UpgradeItem : Extensible, IRequest<UpgradeItem.Result>
 {
     [ProtoMember(1)] public long item_id { get; set; }
     [ProtoMember(2)] public long use_add_percent_id { get; set; }
@@ -19,7 +19,7 @@ public sealed class UpgradeItem : Extensible
 
 /// <summary>Tries to raise an item's grade.</summary>
 [ProtoContract]
-public sealed class PromoteItem : Extensible
+public sealed class PromoteItem : Extensible, IRequest<PromoteItem.Result>
 {
     [ProtoMember(1)] public long itemID { get; set; }
     [ProtoMember(2)] public long scrollDataID { get; set; }
@@ -34,7 +34,7 @@ public sealed class PromoteItem : Extensible
 
 /// <summary>Spends materials to restore an item's upgrade durability.</summary>
 [ProtoContract]
-public sealed class RepairUpDurability : Extensible
+public sealed class RepairUpDurability : Extensible, IRequest<RepairUpDurability.Result>
 {
     [ProtoMember(1)] public long repairItemID { get; set; }
     [ProtoMember(2)] public List<long> repairMatIDs { get; } = [];
@@ -49,7 +49,7 @@ public sealed class RepairUpDurability : Extensible
 
 /// <summary>Repairs one item or many.</summary>
 [ProtoContract]
-public sealed class RepairItem : Extensible
+public sealed class RepairItem : Extensible, IRequest<RepairItem.Result>
 {
     [ProtoMember(1)] public long itemID { get; set; }
     [ProtoMember(2)] public int npcID { get; set; }
@@ -64,7 +64,7 @@ public sealed class RepairItem : Extensible
 
 /// <summary>Asks which items need repair, and the prices.</summary>
 [ProtoContract]
-public sealed class GetRepairItems : Extensible
+public sealed class GetRepairItems : Extensible, IRequest<GetRepairItems.Result>
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -84,7 +84,7 @@ public sealed class TRepairData : Extensible
 
 /// <summary>Starts work on a recipe.</summary>
 [ProtoContract]
-public sealed class StartCraft : Extensible
+public sealed class StartCraft : Extensible, IRequest<StartCraft.Result>
 {
     [ProtoMember(1)] public long craft_id { get; set; }
     [ProtoMember(2)] public int count { get; set; }
@@ -109,7 +109,7 @@ public sealed class TCraftMaterial : Extensible
 
 /// <summary>Collects the work of a crafting slot.</summary>
 [ProtoContract]
-public sealed class GetCraftReward : Extensible
+public sealed class GetCraftReward : Extensible, IRequest<GetCraftReward.Result>
 {
     [ProtoMember(1)] public int slot_id { get; set; }
     [ProtoMember(2)] public bool direct { get; set; }
@@ -132,7 +132,7 @@ public sealed class TCraftResult : Extensible
 
 /// <summary>Asks for the crafting slots.</summary>
 [ProtoContract]
-public sealed class GetCrafts : Extensible
+public sealed class GetCrafts : Extensible, IRequest<GetCrafts.Result>
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -144,7 +144,7 @@ public sealed class GetCrafts : Extensible
 
 /// <summary>Asks for the crafting slots after the login.</summary>
 [ProtoContract]
-public sealed class ReqCraftLoad : Extensible
+public sealed class ReqCraftLoad : Extensible, IRequest<ReqCraftLoad.Result>
 {
     [ProtoContract]
     public sealed class Result : Extensible

@@ -23,7 +23,7 @@ public sealed class TCraftSlot : Extensible
 
 /// <summary>Crafts directly from materials.</summary>
 [ProtoContract]
-public sealed class CraftItem : Extensible
+public sealed class CraftItem : Extensible, IRequest<CraftItem.Result>
 {
     [ProtoMember(1)] public List<TItem> materials { get; } = [];
     [ProtoMember(2)] public int bagIdx { get; set; }
@@ -39,7 +39,7 @@ public sealed class CraftItem : Extensible
 
 /// <summary>Stops the work in a crafting slot.</summary>
 [ProtoContract]
-public sealed class CancelCraft : Extensible
+public sealed class CancelCraft : Extensible, IRequest<CancelCraft.Result>
 {
     [ProtoMember(1)] public int slotID { get; set; }
 
@@ -52,7 +52,7 @@ public sealed class CancelCraft : Extensible
 
 /// <summary>Enchants an item with a scroll.</summary>
 [ProtoContract]
-public sealed class EnchantItem : Extensible
+public sealed class EnchantItem : Extensible, IRequest<EnchantItem.Result>
 {
     [ProtoMember(1)] public long titem_id { get; set; }
     [ProtoMember(2)] public int fix_flag { get; set; }
@@ -68,7 +68,7 @@ public sealed class EnchantItem : Extensible
 
 /// <summary>Breaks items down into materials.</summary>
 [ProtoContract]
-public sealed class DecomposeGameItem : Extensible
+public sealed class DecomposeGameItem : Extensible, IRequest<DecomposeGameItem.Result>
 {
     [ProtoMember(1)] public List<TDecomposeItem> items { get; } = [];
 
@@ -90,7 +90,7 @@ public sealed class TDecomposeItem : Extensible
 
 /// <summary>Fuses costume items into a new one.</summary>
 [ProtoContract]
-public sealed class ComposeAvatarItem : Extensible
+public sealed class ComposeAvatarItem : Extensible, IRequest<ComposeAvatarItem.Result>
 {
     [ProtoMember(1)] public bool use_ticket { get; set; }
     [ProtoMember(2)] public List<long> item_ids { get; } = [];
@@ -105,7 +105,7 @@ public sealed class ComposeAvatarItem : Extensible
 
 /// <summary>Rolls a new option for a costume slot.</summary>
 [ProtoContract]
-public sealed class ChangeAvatarOption : Extensible
+public sealed class ChangeAvatarOption : Extensible, IRequest<ChangeAvatarOption.Result>
 {
     [ProtoMember(1)] public int slot_index { get; set; }
 

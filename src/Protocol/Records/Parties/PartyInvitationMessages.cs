@@ -2,7 +2,7 @@ namespace Orvane.Wire;
 
 /// <summary>Invites a player, by id or by name.</summary>
 [ProtoContract]
-public sealed class InviteParty : Extensible
+public sealed class InviteParty : Extensible, IRequest<InviteParty.Result>
 {
     [ProtoMember(1)] public long playerID { get; set; }
     [ProtoMember(2), DefaultValue("")] public string playerName { get; set; } = "";
@@ -16,7 +16,7 @@ public sealed class InviteParty : Extensible
 
 /// <summary>Invites several players.</summary>
 [ProtoContract]
-public sealed class InvitePartyAll : Extensible
+public sealed class InvitePartyAll : Extensible, IRequest<InvitePartyAll.Result>
 {
     [ProtoMember(1)] public List<long> playerIDs { get; } = [];
 
@@ -29,7 +29,7 @@ public sealed class InvitePartyAll : Extensible
 
 /// <summary>Asks whom the player could invite.</summary>
 [ProtoContract]
-public sealed class SearchPlayersForParty : Extensible
+public sealed class SearchPlayersForParty : Extensible, IRequest<SearchPlayersForParty.Result>
 {
     [ProtoMember(1)] public int type { get; set; }
 
@@ -50,7 +50,7 @@ public sealed class DenyInvitedParty : Extensible
 
 /// <summary>The master admits an applicant.</summary>
 [ProtoContract]
-public sealed class AcceptJoinParty : Extensible
+public sealed class AcceptJoinParty : Extensible, IRequest<AcceptJoinParty.Result>
 {
     [ProtoMember(1, IsRequired = true)] public long party_id { get; set; }
     [ProtoMember(2, IsRequired = true)] public long player_id { get; set; }
@@ -64,7 +64,7 @@ public sealed class AcceptJoinParty : Extensible
 
 /// <summary>Pays to advertise the party in the chat.</summary>
 [ProtoContract]
-public sealed class BuyAdvertiseParty : Extensible
+public sealed class BuyAdvertiseParty : Extensible, IRequest<BuyCashItem.Result>
 {
     [ProtoMember(1)] public bool special { get; set; }
     [ProtoMember(2)] public uint color { get; set; } // 0xAARRGGBB

@@ -2,7 +2,7 @@ namespace Orvane.Wire;
 
 /// <summary>Forms a party.</summary>
 [ProtoContract]
-public sealed class PartyCreate : Extensible
+public sealed class PartyCreate : Extensible, IRequest<PartyCreate.Result>
 {
     [ProtoMember(1)] public bool edit { get; set; }
     [ProtoMember(2)] public TParty? party { get; set; }
@@ -25,7 +25,7 @@ public sealed class PartyCreated : Extensible, IHasStatus
 
 /// <summary>Changes the party's settings.</summary>
 [ProtoContract]
-public sealed class PartyEdit : Extensible
+public sealed class PartyEdit : Extensible, IRequest<PartyEdit.Result>
 {
     [ProtoMember(1), DefaultValue("")] public string name { get; set; } = "";
     [ProtoMember(2)] public int min_level { get; set; }
@@ -52,7 +52,7 @@ public sealed class PartyEdited : Extensible, IHasStatus
 
 /// <summary>Joins a party, or asks its master to be let in.</summary>
 [ProtoContract]
-public sealed class PartyJoin : Extensible
+public sealed class PartyJoin : Extensible, IRequest<PartyJoin.Result>
 {
     [ProtoMember(1)] public long partyID { get; set; }
     [ProtoMember(2), DefaultValue("")] public string secret { get; set; } = "";
@@ -76,7 +76,7 @@ public sealed class PartyJoined : Extensible, IHasStatus
 
 /// <summary>Leaves the party.</summary>
 [ProtoContract]
-public sealed class PartyLeave : Extensible
+public sealed class PartyLeave : Extensible, IRequest<PartyLeave.Result>
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -108,7 +108,7 @@ public sealed class RequestPartyUpdated : Extensible
 
 /// <summary>Asks for parties to join.</summary>
 [ProtoContract]
-public sealed class PartySearch : Extensible
+public sealed class PartySearch : Extensible, IRequest<PartySearch.Result>
 {
     [ProtoMember(1), DefaultValue("")] public string name { get; set; } = "";
     [ProtoMember(2)] public int startIndex { get; set; }
@@ -125,7 +125,7 @@ public sealed class PartySearch : Extensible
 
 /// <summary>Applies to several parties at once.</summary>
 [ProtoContract]
-public sealed class RequestJoinParties : Extensible
+public sealed class RequestJoinParties : Extensible, IRequest<RequestJoinParties.Result>
 {
     [ProtoMember(1)] public List<long> ids { get; } = [];
 

@@ -2,7 +2,7 @@ namespace Orvane.Wire;
 
 /// <summary>Calls a vote to throw a member out.</summary>
 [ProtoContract]
-public sealed class RequestKickParty : Extensible
+public sealed class RequestKickParty : Extensible, IRequest<RequestKickParty.Result>
 {
     [ProtoMember(1)] public long playerID { get; set; }
 
@@ -15,7 +15,7 @@ public sealed class RequestKickParty : Extensible
 
 /// <summary>Votes on throwing a member out.</summary>
 [ProtoContract]
-public sealed class ReplyKickParty : Extensible
+public sealed class ReplyKickParty : Extensible, IRequest<ReplyKickParty.Result>
 {
     [ProtoMember(1)] public long playerID { get; set; }
     [ProtoMember(2)] public bool accept { get; set; }
@@ -29,7 +29,7 @@ public sealed class ReplyKickParty : Extensible
 
 /// <summary>Throws a member out without a vote.</summary>
 [ProtoContract]
-public sealed class KickParty : Extensible
+public sealed class KickParty : Extensible, IRequest<KickParty.Result>
 {
     [ProtoMember(1)] public long playerID { get; set; }
 
@@ -42,7 +42,7 @@ public sealed class KickParty : Extensible
 
 /// <summary>Calls a vote of the party.</summary>
 [ProtoContract]
-public sealed class RequestPartyVote : Extensible
+public sealed class RequestPartyVote : Extensible, IRequest<RequestPartyVote.Result>
 {
     [ProtoMember(1)] public int vote_type { get; set; } // Constants.PartyVoteType
     [ProtoMember(2), DefaultValue("")] public string custom_question { get; set; } = "";
@@ -58,7 +58,7 @@ public sealed class RequestPartyVote : Extensible
 
 /// <summary>Casts the player's vote.</summary>
 [ProtoContract]
-public sealed class ReplyPartyVote : Extensible
+public sealed class ReplyPartyVote : Extensible, IRequest<ReplyPartyVote.Result>
 {
     [ProtoMember(1)] public int voteType { get; set; } // Constants.PartyVoteType
     [ProtoMember(2)] public bool agree { get; set; }
@@ -72,7 +72,7 @@ public sealed class ReplyPartyVote : Extensible
 
 /// <summary>Passes the lead to another member.</summary>
 [ProtoContract]
-public sealed class HandOverPartyMaster : Extensible
+public sealed class HandOverPartyMaster : Extensible, IRequest<HandOverPartyMaster.Result>
 {
     [ProtoMember(1)] public long targetID { get; set; }
 
@@ -85,7 +85,7 @@ public sealed class HandOverPartyMaster : Extensible
 
 /// <summary>Summons the members to the master.</summary>
 [ProtoContract]
-public sealed class CallPartyPlayersToMaster : Extensible
+public sealed class CallPartyPlayersToMaster : Extensible, IRequest<CallPartyPlayersToMaster.Result>
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -100,7 +100,7 @@ public sealed class Deny_CallPartyPlayerToMaster : Extensible;
 
 /// <summary>Says whether the player is ready for the clan battle.</summary>
 [ProtoContract]
-public sealed class ClanPartyPlayerReady : Extensible
+public sealed class ClanPartyPlayerReady : Extensible, IRequest<ClanPartyPlayerReady.Result>
 {
     [ProtoMember(1)] public bool isReady { get; set; }
 

@@ -2,7 +2,7 @@ namespace Orvane.Wire;
 
 /// <summary>Calls a pet or sends it away.</summary>
 [ProtoContract]
-public sealed class SpawnPet : Extensible
+public sealed class SpawnPet : Extensible, IRequest<SpawnPet.Result>
 {
     [ProtoMember(1, IsRequired = true)] public long item_id { get; set; }
     [ProtoMember(2)] public bool spawn { get; set; }
@@ -39,7 +39,7 @@ public sealed class PetEnergyUpdated : Extensible
 
 /// <summary>Feeds a pet to restore its energy.</summary>
 [ProtoContract]
-public sealed class UseItemPetEnergy : Extensible
+public sealed class UseItemPetEnergy : Extensible, IRequest<UseItemPetEnergy.Result>
 {
     [ProtoMember(1, IsRequired = true)] public int use_data_id { get; set; }
     [ProtoMember(2, IsRequired = true)] public long pet_id { get; set; }
@@ -54,7 +54,7 @@ public sealed class UseItemPetEnergy : Extensible
 
 /// <summary>Gives a pet a treat to win its friendship.</summary>
 [ProtoContract]
-public sealed class UseItemPetFriendly : Extensible
+public sealed class UseItemPetFriendly : Extensible, IRequest<UseItemPetFriendly.Result>
 {
     [ProtoMember(1, IsRequired = true)] public long use_data_id { get; set; }
     [ProtoMember(2, IsRequired = true)] public long pet_id { get; set; }
@@ -69,7 +69,7 @@ public sealed class UseItemPetFriendly : Extensible
 
 /// <summary>Claims the reward for a step of a pet's friendship.</summary>
 [ProtoContract]
-public sealed class GetPetFriendlyReward : Extensible
+public sealed class GetPetFriendlyReward : Extensible, IRequest<GetPetFriendlyReward.Result>
 {
     [ProtoMember(1)] public long pet_id { get; set; }
     [ProtoMember(2)] public int reward_step { get; set; }
@@ -83,7 +83,7 @@ public sealed class GetPetFriendlyReward : Extensible
 
 /// <summary>Chooses a pet's look.</summary>
 [ProtoContract]
-public sealed class SetPetSkin : Extensible
+public sealed class SetPetSkin : Extensible, IRequest<SetPetSkin.Result>
 {
     [ProtoMember(1, IsRequired = true)] public int pet_id { get; set; }
     [ProtoMember(2, IsRequired = true)] public int friendly_step { get; set; }
@@ -98,7 +98,7 @@ public sealed class SetPetSkin : Extensible
 
 /// <summary>Fuses spare pets into a new one.</summary>
 [ProtoContract]
-public sealed class ComposePet : Extensible
+public sealed class ComposePet : Extensible, IRequest<ComposePet.Result>
 {
     [ProtoMember(1, IsRequired = true)] public int compose_type { get; set; } // 1 companions and mounts, 2 transformations
     [ProtoMember(2, IsRequired = true)] public int compose_grade { get; set; }
@@ -114,7 +114,7 @@ public sealed class ComposePet : Extensible
 
 /// <summary>Pays to swap an offered pet.</summary>
 [ProtoContract]
-public sealed class ChangePet : Extensible
+public sealed class ChangePet : Extensible, IRequest<ChangePet.Result>
 {
     [ProtoMember(1)] public long nomineeID { get; set; }
 
@@ -128,7 +128,7 @@ public sealed class ChangePet : Extensible
 
 /// <summary>Keeps an offered pet.</summary>
 [ProtoContract]
-public sealed class DecidePet : Extensible
+public sealed class DecidePet : Extensible, IRequest<DecidePet.Result>
 {
     [ProtoMember(1)] public long nomineeID { get; set; }
 
@@ -151,7 +151,7 @@ public sealed class GotPetItem : Extensible, IHasStatus
 
 /// <summary>Makes a pet the chosen one of its type.</summary>
 [ProtoContract]
-public sealed class RegisterPet : Extensible
+public sealed class RegisterPet : Extensible, IRequest<RegisterPet.Result>
 {
     [ProtoMember(1)] public long pet_id { get; set; }
 
@@ -164,7 +164,7 @@ public sealed class RegisterPet : Extensible
 
 /// <summary>Leaves a pet type without a chosen pet.</summary>
 [ProtoContract]
-public sealed class CancelRegisterPet : Extensible
+public sealed class CancelRegisterPet : Extensible, IRequest<CancelRegisterPet.Result>
 {
     [ProtoMember(1)] public int pet_type { get; set; }
 
@@ -177,7 +177,7 @@ public sealed class CancelRegisterPet : Extensible
 
 /// <summary>Asks for the chosen pets.</summary>
 [ProtoContract]
-public sealed class GetRegisteredPets : Extensible
+public sealed class GetRegisteredPets : Extensible, IRequest<GetRegisteredPets.Result>
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -189,7 +189,7 @@ public sealed class GetRegisteredPets : Extensible
 
 /// <summary>Rolls a pet's options anew.</summary>
 [ProtoContract]
-public sealed class ChangePetOption : Extensible
+public sealed class ChangePetOption : Extensible, IRequest<ChangePetOption.Result>
 {
     [ProtoMember(1)] public long pet_id { get; set; }
 
@@ -203,7 +203,7 @@ public sealed class ChangePetOption : Extensible
 
 /// <summary>Opens items that hold a random pet.</summary>
 [ProtoContract]
-public sealed class UseGachaPetItem : Extensible
+public sealed class UseGachaPetItem : Extensible, IRequest<UseGachaPetItem.Result>
 {
     [ProtoMember(1, IsRequired = true)] public long item_id { get; set; }
     [ProtoMember(2, IsRequired = true)] public int count { get; set; }
@@ -218,7 +218,7 @@ public sealed class UseGachaPetItem : Extensible
 
 /// <summary>Removes an expired pet.</summary>
 [ProtoContract]
-public sealed class DeleteOutdatedPetItem : Extensible
+public sealed class DeleteOutdatedPetItem : Extensible, IRequest<DeleteOutdatedPetItem.Result>
 {
     [ProtoMember(1, IsRequired = true)] public long pet_id { get; set; }
 

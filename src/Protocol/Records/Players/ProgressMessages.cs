@@ -9,7 +9,7 @@ public sealed class SkillUpdated : Extensible
 
 /// <summary>Raises a skill by a level.</summary>
 [ProtoContract]
-public sealed class UpgradeSkill : Extensible
+public sealed class UpgradeSkill : Extensible, IRequest<UpgradeSkill.Result>
 {
     [ProtoMember(1)] public int skillDataID { get; set; }
 
@@ -22,7 +22,7 @@ public sealed class UpgradeSkill : Extensible
 
 /// <summary>Raises a skill's extra level.</summary>
 [ProtoContract]
-public sealed class UpgradeExtraSkill : Extensible
+public sealed class UpgradeExtraSkill : Extensible, IRequest<UpgradeExtraSkill.Result>
 {
     [ProtoMember(1, IsRequired = true)] public int skill_data_id { get; set; }
 
@@ -35,7 +35,7 @@ public sealed class UpgradeExtraSkill : Extensible
 
 /// <summary>Chooses the player's extra skill.</summary>
 [ProtoContract]
-public sealed class SetExtraSkill : Extensible
+public sealed class SetExtraSkill : Extensible, IRequest<SetExtraSkill.Result>
 {
     [ProtoMember(1, IsRequired = true)] public int skill_data_id { get; set; }
 
@@ -68,7 +68,7 @@ public sealed class SetSkillPriority : Extensible
 
 /// <summary>Raises a stat.</summary>
 [ProtoContract]
-public sealed class UpgradeStat : Extensible
+public sealed class UpgradeStat : Extensible, IRequest<UpgradeStat.Result>
 {
     [ProtoMember(1)] public int statDataID { get; set; }
 
@@ -81,7 +81,7 @@ public sealed class UpgradeStat : Extensible
 
 /// <summary>Unlocks the stat of a stone.</summary>
 [ProtoContract]
-public sealed class UnlockStoneStat : Extensible
+public sealed class UnlockStoneStat : Extensible, IRequest<UnlockStoneStat.Result>
 {
     [ProtoMember(1)] public long itemDataID { get; set; }
 

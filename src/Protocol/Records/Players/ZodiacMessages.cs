@@ -16,7 +16,7 @@ public sealed class TZodiac : Extensible
 
 /// <summary>Asks for the player's zodiac signs.</summary>
 [ProtoContract]
-public sealed class GetPlayerZodiac : Extensible
+public sealed class GetPlayerZodiac : Extensible, IRequest<GetPlayerZodiac.Result>
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -30,7 +30,7 @@ public sealed class GetPlayerZodiac : Extensible
 
 /// <summary>Raises a sign's hit or mana points.</summary>
 [ProtoContract]
-public sealed class UpgradeZodiacStat : Extensible
+public sealed class UpgradeZodiacStat : Extensible, IRequest<UpgradeZodiacStat.Result>
 {
     [ProtoMember(1, IsRequired = true)] public int zodiacID { get; set; } // Zodiac.Type
     [ProtoMember(2, IsRequired = true)] public int statType { get; set; }
@@ -47,7 +47,7 @@ public sealed class UpgradeZodiacStat : Extensible
 
 /// <summary>Opens a zodiac sign.</summary>
 [ProtoContract]
-public sealed class UnlockZodiac : Extensible
+public sealed class UnlockZodiac : Extensible, IRequest<UnlockZodiac.Result>
 {
     [ProtoMember(1, IsRequired = true)] public int zodiacID { get; set; } // Zodiac.Type
 

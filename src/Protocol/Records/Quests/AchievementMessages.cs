@@ -55,7 +55,7 @@ public sealed class AchievementUpdated : Extensible
 
 /// <summary>Asks for all achievements.</summary>
 [ProtoContract]
-public sealed class GetAchievements : Extensible
+public sealed class GetAchievements : Extensible, IRequest<GetAchievements.Result>
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -67,7 +67,7 @@ public sealed class GetAchievements : Extensible
 
 /// <summary>Claims an achievement's reward.</summary>
 [ProtoContract]
-public sealed class GetAchievementReward : Extensible
+public sealed class GetAchievementReward : Extensible, IRequest<GetAchievementReward.Result>
 {
     [ProtoMember(1)] public long achievementID { get; set; }
 
@@ -81,7 +81,7 @@ public sealed class GetAchievementReward : Extensible
 
 /// <summary>Claims all rewards of one kind of achievement.</summary>
 [ProtoContract]
-public sealed class GetAchievementRewardAll : Extensible
+public sealed class GetAchievementRewardAll : Extensible, IRequest<GetAchievementRewardAll.Result>
 {
     public AchievementType type { get; set; }
     [ProtoMember(2)] public List<long> achievement_ids { get; } = [];
@@ -124,7 +124,7 @@ public sealed class SetAchievementFavorite : Extensible
 
 /// <summary>Wears a title, or none with 0.</summary>
 [ProtoContract]
-public sealed class SetTitle : Extensible
+public sealed class SetTitle : Extensible, IRequest<SetTitle.Result>
 {
     [ProtoMember(1)] public int titleID { get; set; }
 

@@ -31,7 +31,7 @@ public sealed class TCollectionReward : Extensible
 
 /// <summary>Asks for all collections; the reply's message type is named in the singular.</summary>
 [ProtoContract]
-public sealed class GetCollections : Extensible
+public sealed class GetCollections : Extensible, IRequest<GetCollections.Result>
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -44,7 +44,7 @@ public sealed class GetCollections : Extensible
 
 /// <summary>Completes a collection or claims a collection reward.</summary>
 [ProtoContract]
-public sealed class CompleteCollection : Extensible
+public sealed class CompleteCollection : Extensible, IRequest<CompleteCollection.Result>
 {
     [ProtoMember(1)] public int collectionID { get; set; }
     [ProtoMember(2)] public int collectionRewardID { get; set; }

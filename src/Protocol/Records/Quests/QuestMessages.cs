@@ -40,7 +40,7 @@ public sealed class TFieldQuest : Extensible
 
 /// <summary>Asks for the player's quests.</summary>
 [ProtoContract]
-public sealed class GetQuests : Extensible
+public sealed class GetQuests : Extensible, IRequest<GetQuests.Result>
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -52,7 +52,7 @@ public sealed class GetQuests : Extensible
 
 /// <summary>Sends the server a list of quests.</summary>
 [ProtoContract]
-public sealed class UpdateQuests : Extensible
+public sealed class UpdateQuests : Extensible, IRequest<UpdateQuests.Result>
 {
     [ProtoMember(1)] public List<TQuest> quests { get; } = [];
 
@@ -79,7 +79,7 @@ public sealed class QuestDeleted : Extensible
 
 /// <summary>Accepts a quest.</summary>
 [ProtoContract]
-public sealed class SetQuestStart : Extensible
+public sealed class SetQuestStart : Extensible, IRequest<SetQuestStart.Result>
 {
     [ProtoMember(1)] public long data_id { get; set; }
 
@@ -93,7 +93,7 @@ public sealed class SetQuestStart : Extensible
 
 /// <summary>Gives a quest up.</summary>
 [ProtoContract]
-public sealed class SetQuestCancel : Extensible
+public sealed class SetQuestCancel : Extensible, IRequest<SetQuestCancel.Result>
 {
     [ProtoMember(1)] public TQuest? quest { get; set; }
 
@@ -107,7 +107,7 @@ public sealed class SetQuestCancel : Extensible
 
 /// <summary>Hands a finished quest in.</summary>
 [ProtoContract]
-public sealed class GetQuestRewards : Extensible
+public sealed class GetQuestRewards : Extensible, IRequest<GetQuestRewards.Result>
 {
     [ProtoMember(1)] public TQuest? quest { get; set; }
 
@@ -121,7 +121,7 @@ public sealed class GetQuestRewards : Extensible
 
 /// <summary>Starts the quest of a scroll.</summary>
 [ProtoContract]
-public sealed class UseQuestScrollItem : Extensible
+public sealed class UseQuestScrollItem : Extensible, IRequest<UseQuestScrollItem.Result>
 {
     [ProtoMember(1)] public long data_id { get; set; }
 
@@ -134,7 +134,7 @@ public sealed class UseQuestScrollItem : Extensible
 
 /// <summary>Hands an NPC the items that a quest asks for.</summary>
 [ProtoContract]
-public sealed class GiveQuestBagItemToNPC : Extensible
+public sealed class GiveQuestBagItemToNPC : Extensible, IRequest<GiveQuestBagItemToNPC.Result>
 {
     [ProtoMember(1, IsRequired = true)] public long quest_id { get; set; }
     [ProtoMember(2)] public List<TItem> items { get; } = [];
@@ -149,7 +149,7 @@ public sealed class GiveQuestBagItemToNPC : Extensible
 
 /// <summary>Marks a quest's object on the map.</summary>
 [ProtoContract]
-public sealed class QuestObject_Touched : Extensible
+public sealed class QuestObject_Touched : Extensible, IRequest<QuestObject_Touched.Result>
 {
     [ProtoMember(1)] public long quest_id { get; set; }
     [ProtoMember(2)] public int object_id { get; set; }
@@ -221,7 +221,7 @@ public sealed class ClearFieldQuest : Extensible;
 
 /// <summary>Sets off an event within a quest; has no message type.</summary>
 [ProtoContract]
-public sealed class RequestQuestSubEvent : Extensible
+public sealed class RequestQuestSubEvent : Extensible, IRequest<RequestQuestSubEvent.Result>
 {
     [ProtoMember(1)] public long questID { get; set; }
     [ProtoMember(2)] public long subEventID { get; set; }

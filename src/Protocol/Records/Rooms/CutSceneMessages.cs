@@ -13,7 +13,7 @@ public sealed class PlayAudio : Extensible
 
 /// <summary>Draws in an event's game of chance.</summary>
 [ProtoContract]
-public sealed class PlayEvent : Extensible
+public sealed class PlayEvent : Extensible, IRequest<PlayEvent.Result>
 {
     [ProtoMember(1)] public long event_id { get; set; }
     [ProtoMember(2)] public int event_type { get; set; }
@@ -28,7 +28,7 @@ public sealed class PlayEvent : Extensible
 
 /// <summary>Asks for a fresh board in an event's game of chance.</summary>
 [ProtoContract]
-public sealed class RestartPlayEvent : Extensible
+public sealed class RestartPlayEvent : Extensible, IRequest<RestartPlayEvent.Result>
 {
     [ProtoMember(1)] public long event_id { get; set; }
 
@@ -103,7 +103,7 @@ public sealed class CompleteTutorialQuest : Extensible
 
 /// <summary>The player skips the running tutorial.</summary>
 [ProtoContract]
-public sealed class SkipTutorialQuest : Extensible
+public sealed class SkipTutorialQuest : Extensible, IRequest<SkipTutorialQuest.Result>
 {
     [ProtoMember(1, IsRequired = true)] public long quest_id { get; set; }
 

@@ -79,7 +79,7 @@ public sealed class SetAnimationTrigger : Extensible
 
 /// <summary>The player stepped into a map object.</summary>
 [ProtoContract]
-public sealed class MapObjectTouched : Extensible
+public sealed class MapObjectTouched : Extensible, IRequest<MapObjectTouched.Result>
 {
     [ProtoMember(1), DefaultValue("")] public string name { get; set; } = "";
     [ProtoMember(2)] public long ownerID { get; set; }
@@ -116,7 +116,7 @@ public sealed class MapObjectCollisionUpdated : Extensible
 
 /// <summary>The player tapped an arena champion's statue.</summary>
 [ProtoContract]
-public sealed class StatueTouched : Extensible
+public sealed class StatueTouched : Extensible, IRequest<StatueTouched.Result>
 {
     [ProtoMember(1)] public int type { get; set; } // ArenaSubType
     [ProtoMember(2)] public int rank { get; set; }

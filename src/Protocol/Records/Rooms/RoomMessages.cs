@@ -2,7 +2,7 @@ namespace Orvane.Wire;
 
 /// <summary>Asks to move to a room, named by id, map, tag or a player in it.</summary>
 [ProtoContract]
-public sealed class RequestJoinRoom : Extensible
+public sealed class RequestJoinRoom : Extensible, IRequest<RequestJoinRoom.Result>
 {
     [ProtoMember(1)] public long id { get; set; }
     [ProtoMember(2), DefaultValue("")] public string secret { get; set; } = ""; // never log
@@ -96,7 +96,7 @@ public sealed class TimerUpdated : Extensible
 
 /// <summary>Asks for the players close by.</summary>
 [ProtoContract]
-public sealed class GetNearPlayers : Extensible
+public sealed class GetNearPlayers : Extensible, IRequest<GetNearPlayers.Result>
 {
     [ProtoMember(1)] public int type { get; set; }
     [ProtoMember(2)] public int job { get; set; }
@@ -111,7 +111,7 @@ public sealed class GetNearPlayers : Extensible
 
 /// <summary>Asks for the players in a room.</summary>
 [ProtoContract]
-public sealed class GetRoomPlayers : Extensible
+public sealed class GetRoomPlayers : Extensible, IRequest<GetRoomPlayers.Result>
 {
     [ProtoMember(1)] public long roomID { get; set; }
     [ProtoMember(2)] public bool excludePartyMember { get; set; }

@@ -2,7 +2,7 @@ namespace Orvane.Wire;
 
 /// <summary>Puts an item up for sale.</summary>
 [ProtoContract]
-public sealed class ExchangeSell : Extensible
+public sealed class ExchangeSell : Extensible, IRequest<ExchangeSell.Result>
 {
     [ProtoMember(1)] public long item_id { get; set; }
     [ProtoMember(2)] public int item_data_id { get; set; }
@@ -20,7 +20,7 @@ public sealed class ExchangeSell : Extensible
 
 /// <summary>Buys a listing.</summary>
 [ProtoContract]
-public sealed class ExchangePurchase : Extensible
+public sealed class ExchangePurchase : Extensible, IRequest<ExchangePurchase.Result>
 {
     [ProtoMember(1)] public long player_id { get; set; }
     [ProtoMember(2)] public long exchange_id { get; set; }
@@ -38,7 +38,7 @@ public sealed class ExchangePurchase : Extensible
 
 /// <summary>Withdraws one of the player's listings.</summary>
 [ProtoContract]
-public sealed class ExchangeCancel : Extensible
+public sealed class ExchangeCancel : Extensible, IRequest<ExchangeCancel.Result>
 {
     [ProtoMember(1)] public long exchange_id { get; set; }
 
@@ -52,7 +52,7 @@ public sealed class ExchangeCancel : Extensible
 
 /// <summary>Asks for the player's listings.</summary>
 [ProtoContract]
-public sealed class ExchangeMySaleProducts : Extensible
+public sealed class ExchangeMySaleProducts : Extensible, IRequest<ExchangeMySaleProducts.Result>
 {
     [ProtoMember(1)] public long paging { get; set; }
     [ProtoMember(2)] public int count { get; set; }
@@ -67,7 +67,7 @@ public sealed class ExchangeMySaleProducts : Extensible
 
 /// <summary>Asks for the player's totals on the exchange.</summary>
 [ProtoContract]
-public sealed class ExchangeMyProperty : Extensible
+public sealed class ExchangeMyProperty : Extensible, IRequest<ExchangeMyProperty.Result>
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -93,7 +93,7 @@ public sealed class TExchangeProperty : Extensible
 
 /// <summary>Asks for a page of the player's past trades.</summary>
 [ProtoContract]
-public sealed class ExchangeMyHistory : Extensible
+public sealed class ExchangeMyHistory : Extensible, IRequest<ExchangeMyHistory.Result>
 {
     [ProtoMember(1)] public long paging { get; set; }
     [ProtoMember(2)] public int count { get; set; }
@@ -120,7 +120,7 @@ public sealed class TExchangeHistory : Extensible
 
 /// <summary>Asks for the ended listings that wait to be collected.</summary>
 [ProtoContract]
-public sealed class ExchangeSettlements : Extensible
+public sealed class ExchangeSettlements : Extensible, IRequest<ExchangeSettlements.Result>
 {
     [ProtoMember(1)] public long paging { get; set; }
     [ProtoMember(2)] public int count { get; set; }
@@ -153,7 +153,7 @@ public sealed class TExchangeSettlement : Extensible
 
 /// <summary>Collects the money or items of ended listings.</summary>
 [ProtoContract]
-public sealed class ExchangeSettle : Extensible
+public sealed class ExchangeSettle : Extensible, IRequest<ExchangeSettle.Result>
 {
     [ProtoMember(1)] public List<long> settlement_ids { get; } = [];
 
@@ -167,7 +167,7 @@ public sealed class ExchangeSettle : Extensible
 
 /// <summary>Trades event tokens for their reward.</summary>
 [ProtoContract]
-public sealed class ExchangeEventToken : Extensible
+public sealed class ExchangeEventToken : Extensible, IRequest<ExchangeEventToken.Result>
 {
     [ProtoMember(1)] public int count { get; set; }
 

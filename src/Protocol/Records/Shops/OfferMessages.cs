@@ -2,7 +2,7 @@ namespace Orvane.Wire;
 
 /// <summary>Asks for the timed offers.</summary>
 [ProtoContract]
-public sealed class GetTimeShopProductList : Extensible
+public sealed class GetTimeShopProductList : Extensible, IRequest<GetTimeShopProductList.Result>
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -29,7 +29,7 @@ public sealed class TShopItem : Extensible
 
 /// <summary>Asks for a new set of timed offers.</summary>
 [ProtoContract]
-public sealed class ResetTimeShopProductList : Extensible
+public sealed class ResetTimeShopProductList : Extensible, IRequest<ResetTimeShopProductList.Result>
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -40,7 +40,7 @@ public sealed class ResetTimeShopProductList : Extensible
 
 /// <summary>Sells to an NPC.</summary>
 [ProtoContract]
-public sealed class SellNPCShopItem : Extensible
+public sealed class SellNPCShopItem : Extensible, IRequest<SellNPCShopItem.Result>
 {
     [ProtoMember(1)] public long bagItemID { get; set; }
     [ProtoMember(2)] public int count { get; set; }
@@ -56,7 +56,7 @@ public sealed class SellNPCShopItem : Extensible
 
 /// <summary>Asks how often the player bought each limited product.</summary>
 [ProtoContract]
-public sealed class ShopProductReceipts : Extensible
+public sealed class ShopProductReceipts : Extensible, IRequest<ShopProductReceipts.Result>
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -72,7 +72,7 @@ public sealed class OpenPremiumShop : Extensible;
 
 /// <summary>Asks for the player's premium services.</summary>
 [ProtoContract]
-public sealed class PremiumServiceLoad : Extensible
+public sealed class PremiumServiceLoad : Extensible, IRequest<PremiumServiceLoad.Result>
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -101,7 +101,7 @@ public sealed class PremiumServiceUpdated : Extensible
 
 /// <summary>Asks for the spirit offers; has no message type.</summary>
 [ProtoContract]
-public sealed class GetSpiritOffers : Extensible
+public sealed class GetSpiritOffers : Extensible, IRequest<GetSpiritOffers.Result>
 {
     [ProtoMember(1)] public bool buyReset { get; set; }
     [ProtoMember(2)] public bool reset { get; set; }
@@ -117,7 +117,7 @@ public sealed class GetSpiritOffers : Extensible
 
 /// <summary>Claims the gold earned by rating.</summary>
 [ProtoContract]
-public sealed class GetRatingGoldDeposit : Extensible
+public sealed class GetRatingGoldDeposit : Extensible, IRequest<GetRatingGoldDeposit.Result>
 {
     [ProtoMember(1)] public int type { get; set; }
 
@@ -130,7 +130,7 @@ public sealed class GetRatingGoldDeposit : Extensible
 
 /// <summary>Asks for the rewards of cross promotions.</summary>
 [ProtoContract]
-public sealed class GetRequestCrossPromotionEvents : Extensible
+public sealed class GetRequestCrossPromotionEvents : Extensible, IRequest<GetRequestCrossPromotionEvents.Result>
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus

@@ -2,7 +2,7 @@ namespace Orvane.Wire;
 
 /// <summary>Buys a product of the shop.</summary>
 [ProtoContract]
-public sealed class BuyShopProduct : Extensible
+public sealed class BuyShopProduct : Extensible, IRequest<BuyShopProduct.Result>
 {
     [ProtoMember(1)] public long product_id { get; set; }
     [ProtoMember(4)] public long receiver_id { get; set; }
@@ -39,7 +39,7 @@ public sealed class TShopProductReceipt : Extensible
 
 /// <summary>Buys a cash item; its reply also answers clan name and party advertisement purchases.</summary>
 [ProtoContract]
-public sealed class BuyCashItem : Extensible
+public sealed class BuyCashItem : Extensible, IRequest<BuyCashItem.Result>
 {
     [ProtoMember(1)] public long itemID { get; set; }
     [ProtoMember(3)] public long receiverID { get; set; }
@@ -59,7 +59,7 @@ public sealed class BuyCashItem : Extensible
 
 /// <summary>Buys a timed offer.</summary>
 [ProtoContract]
-public sealed class BuyTimeShopProduct : Extensible
+public sealed class BuyTimeShopProduct : Extensible, IRequest<BuyTimeShopProduct.Result>
 {
     [ProtoMember(1)] public long item_id { get; set; }
     [ProtoMember(2)] public int buy_count { get; set; }
@@ -73,7 +73,7 @@ public sealed class BuyTimeShopProduct : Extensible
 
 /// <summary>Buys from an NPC.</summary>
 [ProtoContract]
-public sealed class BuyNPCShopItem : Extensible
+public sealed class BuyNPCShopItem : Extensible, IRequest<BuyNPCShopItem.Result>
 {
     [ProtoMember(1)] public long itemID { get; set; }
     [ProtoMember(2)] public int count { get; set; }
@@ -89,7 +89,7 @@ public sealed class BuyNPCShopItem : Extensible
 
 /// <summary>Buys a lost item back.</summary>
 [ProtoContract]
-public sealed class BuyLostItem : Extensible
+public sealed class BuyLostItem : Extensible, IRequest<BuyLostItem.Result>
 {
     [ProtoMember(1)] public int bagID { get; set; }
     [ProtoMember(2)] public long itemID { get; set; }
@@ -104,7 +104,7 @@ public sealed class BuyLostItem : Extensible
 
 /// <summary>Pays to reset a stat.</summary>
 [ProtoContract]
-public sealed class BuyResetStats : Extensible
+public sealed class BuyResetStats : Extensible, IRequest<BuyResetStats.Result>
 {
     [ProtoMember(1)] public int statID { get; set; }
 
@@ -117,7 +117,7 @@ public sealed class BuyResetStats : Extensible
 
 /// <summary>Pays to reset the weapon stats.</summary>
 [ProtoContract]
-public sealed class BuyResetWeaponStats : Extensible
+public sealed class BuyResetWeaponStats : Extensible, IRequest<BuyResetWeaponStats.Result>
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -128,7 +128,7 @@ public sealed class BuyResetWeaponStats : Extensible
 
 /// <summary>Buys a random box; has no message type.</summary>
 [ProtoContract]
-public sealed class BuyRandombox : Extensible
+public sealed class BuyRandombox : Extensible, IRequest<BuyRandombox.Result>
 {
     [ProtoMember(1)] public bool isFree { get; set; }
 
@@ -142,7 +142,7 @@ public sealed class BuyRandombox : Extensible
 
 /// <summary>Buys a spirit offer; has no message type.</summary>
 [ProtoContract]
-public sealed class BuySpiritOffer : Extensible
+public sealed class BuySpiritOffer : Extensible, IRequest<BuySpiritOffer.Result>
 {
     [ProtoMember(1)] public int itemDataID { get; set; }
 

@@ -28,7 +28,7 @@ public sealed class TPlayerOnlineInfo : Extensible
 
 /// <summary>Asks for the friends.</summary>
 [ProtoContract]
-public sealed class GetFriends : Extensible
+public sealed class GetFriends : Extensible, IRequest<GetFriendsResult>
 {
     [ProtoMember(1)] public bool excludePartyMember { get; set; }
 }
@@ -48,7 +48,7 @@ public sealed class GetFriendsResult : Extensible, IHasStatus
 
 /// <summary>Ends a friendship.</summary>
 [ProtoContract]
-public sealed class RemoveFriend : Extensible
+public sealed class RemoveFriend : Extensible, IRequest<RemoveFriendResult>
 {
     [ProtoMember(1)] public long playerID { get; set; }
 }
@@ -62,7 +62,7 @@ public sealed class RemoveFriendResult : Extensible, IHasStatus
 
 /// <summary>Sends friends a friendship point each.</summary>
 [ProtoContract]
-public sealed class SendFriendship : Extensible
+public sealed class SendFriendship : Extensible, IRequest<SendFriendship.Result>
 {
     [ProtoMember(2)] public List<long> targetIDs { get; } = [];
 
@@ -80,7 +80,7 @@ public sealed class NotifyAddedFriend : Extensible;
 
 /// <summary>Asks the server to load the friends.</summary>
 [ProtoContract]
-public sealed class ReqFriendLoad : Extensible
+public sealed class ReqFriendLoad : Extensible, IRequest<ReqFriendLoad.Result>
 {
     [ProtoContract]
     public sealed class Result : Extensible;
@@ -88,7 +88,7 @@ public sealed class ReqFriendLoad : Extensible
 
 /// <summary>Claims the reward for a friendship.</summary>
 [ProtoContract]
-public sealed class GetFriendReward : Extensible
+public sealed class GetFriendReward : Extensible, IRequest<GetFriendReward.Result>
 {
     [ProtoMember(1)] public long targetID { get; set; }
     [ProtoMember(2)] public int friendType { get; set; }

@@ -2,7 +2,7 @@ namespace Orvane.Wire;
 
 /// <summary>Asks a player to be friends.</summary>
 [ProtoContract]
-public sealed class RequestFriend : Extensible
+public sealed class RequestFriend : Extensible, IRequest<RequestFriend.Result>
 {
     [ProtoMember(1), DefaultValue("")] public string name { get; set; } = "";
     [ProtoMember(2)] public long playerID { get; set; }
@@ -16,7 +16,7 @@ public sealed class RequestFriend : Extensible
 
 /// <summary>Asks for the open friend requests, both ways.</summary>
 [ProtoContract]
-public sealed class GetRequestFriends : Extensible
+public sealed class GetRequestFriends : Extensible, IRequest<GetRequestFriends.Result>
 {
     [ProtoContract]
     public sealed class Result : Extensible
@@ -28,7 +28,7 @@ public sealed class GetRequestFriends : Extensible
 
 /// <summary>Accepts or refuses a friend request.</summary>
 [ProtoContract]
-public sealed class ReplyRequestFriend : Extensible
+public sealed class ReplyRequestFriend : Extensible, IRequest<ReplyRequestFriend.Result>
 {
     [ProtoMember(1)] public long playerID { get; set; }
     [ProtoMember(2)] public bool allow { get; set; }
@@ -42,7 +42,7 @@ public sealed class ReplyRequestFriend : Extensible
 
 /// <summary>Takes a friend request back.</summary>
 [ProtoContract]
-public sealed class CancelRequestFriend : Extensible
+public sealed class CancelRequestFriend : Extensible, IRequest<CancelRequestFriend.Result>
 {
     [ProtoMember(1)] public long playerID { get; set; }
 
@@ -55,7 +55,7 @@ public sealed class CancelRequestFriend : Extensible
 
 /// <summary>Goes to where a friend is.</summary>
 [ProtoContract]
-public sealed class FollowFriend : Extensible
+public sealed class FollowFriend : Extensible, IRequest<FollowFriendResult>
 {
     [ProtoMember(1)] public long playerID { get; set; }
 }
@@ -69,7 +69,7 @@ public sealed class FollowFriendResult : Extensible, IHasStatus
 
 /// <summary>Goes to where a player is.</summary>
 [ProtoContract]
-public sealed class FollowPlayer : Extensible
+public sealed class FollowPlayer : Extensible, IRequest<FollowPlayer.Result>
 {
     [ProtoMember(1)] public long targetID { get; set; }
 
@@ -82,7 +82,7 @@ public sealed class FollowPlayer : Extensible
 
 /// <summary>Calls a friend over.</summary>
 [ProtoContract]
-public sealed class InviteFriend : Extensible
+public sealed class InviteFriend : Extensible, IRequest<InviteFriendResult>
 {
     [ProtoMember(1)] public long playerID { get; set; }
 }
@@ -96,7 +96,7 @@ public sealed class InviteFriendResult : Extensible, IHasStatus
 
 /// <summary>Likes or dislikes a profile.</summary>
 [ProtoContract]
-public sealed class LikePlayer : Extensible
+public sealed class LikePlayer : Extensible, IRequest<LikePlayer.Result>
 {
     [ProtoMember(1)] public long playerID { get; set; }
     [ProtoMember(2)] public bool value { get; set; }
@@ -110,7 +110,7 @@ public sealed class LikePlayer : Extensible
 
 /// <summary>Searches all players by name.</summary>
 [ProtoContract]
-public sealed class SearchPlayer : Extensible
+public sealed class SearchPlayer : Extensible, IRequest<SearchPlayerResult>
 {
     [ProtoMember(1), DefaultValue("")] public string keyword { get; set; } = "";
     [ProtoMember(2)] public bool excludePartyMember { get; set; }
@@ -126,7 +126,7 @@ public sealed class SearchPlayerResult : Extensible, IHasStatus
 
 /// <summary>Searches recommended players, friends or clan members.</summary>
 [ProtoContract]
-public sealed class SearchPlayers : Extensible
+public sealed class SearchPlayers : Extensible, IRequest<SearchPlayers.Result>
 {
     [ProtoMember(1)] public int type { get; set; } // 0 recommended, 1 friends, 2 clan
     [ProtoMember(2), DefaultValue("")] public string keyword { get; set; } = "";

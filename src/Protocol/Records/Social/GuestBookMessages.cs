@@ -24,7 +24,7 @@ public sealed class TGuestBookComment : Extensible
 
 /// <summary>Asks for a page of a guest book.</summary>
 [ProtoContract]
-public sealed class GetGuestBook : Extensible
+public sealed class GetGuestBook : Extensible, IRequest<GetGuestBook.Result>
 {
     [ProtoMember(1, IsRequired = true)] public long target_player_id { get; set; }
     [ProtoMember(2, IsRequired = true)] public long update_at { get; set; }
@@ -40,7 +40,7 @@ public sealed class GetGuestBook : Extensible
 
 /// <summary>Writes in another player's guest book.</summary>
 [ProtoContract]
-public sealed class AddGuestBookMessage : Extensible
+public sealed class AddGuestBookMessage : Extensible, IRequest<AddGuestBookMessage.Result>
 {
     [ProtoMember(1, IsRequired = true)] public long target_player_id { get; set; }
     [ProtoMember(2)] public string? message { get; set; }
@@ -54,7 +54,7 @@ public sealed class AddGuestBookMessage : Extensible
 
 /// <summary>Writes a new entry in place of the player's earlier one.</summary>
 [ProtoContract]
-public sealed class GuestBookReWrite : Extensible
+public sealed class GuestBookReWrite : Extensible, IRequest<GuestBookReWrite.Result>
 {
     [ProtoMember(1, IsRequired = true)] public long target_player_id { get; set; }
     [ProtoMember(2, IsRequired = true)] public long write_player_id { get; set; }
@@ -69,7 +69,7 @@ public sealed class GuestBookReWrite : Extensible
 
 /// <summary>Edits an entry.</summary>
 [ProtoContract]
-public sealed class ModifyGuestBookMessage : Extensible
+public sealed class ModifyGuestBookMessage : Extensible, IRequest<ModifyGuestBookMessage.Result>
 {
     [ProtoMember(1, IsRequired = true)] public long target_player_id { get; set; }
     [ProtoMember(2, IsRequired = true)] public long guest_book_id { get; set; }
@@ -85,7 +85,7 @@ public sealed class ModifyGuestBookMessage : Extensible
 
 /// <summary>Removes an entry.</summary>
 [ProtoContract]
-public sealed class DeleteGuestBookMessage : Extensible
+public sealed class DeleteGuestBookMessage : Extensible, IRequest<DeleteGuestBookMessage.Result>
 {
     [ProtoMember(1, IsRequired = true)] public long target_player_id { get; set; }
     [ProtoMember(2, IsRequired = true)] public long guest_book_id { get; set; }
@@ -100,7 +100,7 @@ public sealed class DeleteGuestBookMessage : Extensible
 
 /// <summary>Writes or replaces the comment under an entry.</summary>
 [ProtoContract]
-public sealed class AddGuestBookComments : Extensible
+public sealed class AddGuestBookComments : Extensible, IRequest<AddGuestBookComments.Result>
 {
     [ProtoMember(1, IsRequired = true)] public long target_player_id { get; set; }
     [ProtoMember(2, IsRequired = true)] public long guest_book_id { get; set; }
@@ -117,7 +117,7 @@ public sealed class AddGuestBookComments : Extensible
 
 /// <summary>Removes the comment under an entry.</summary>
 [ProtoContract]
-public sealed class DeleteGuestBookComments : Extensible
+public sealed class DeleteGuestBookComments : Extensible, IRequest<DeleteGuestBookComments.Result>
 {
     [ProtoMember(1, IsRequired = true)] public long target_player_id { get; set; }
     [ProtoMember(2, IsRequired = true)] public long guest_book_id { get; set; }
@@ -132,7 +132,7 @@ public sealed class DeleteGuestBookComments : Extensible
 
 /// <summary>Likes an entry, or takes the like back.</summary>
 [ProtoContract]
-public sealed class MarkLikedGuestBook : Extensible
+public sealed class MarkLikedGuestBook : Extensible, IRequest<MarkLikedGuestBook.Result>
 {
     [ProtoMember(1, IsRequired = true)] public long target_player_id { get; set; }
     [ProtoMember(2, IsRequired = true)] public long guest_book_id { get; set; }
@@ -149,7 +149,7 @@ public sealed class MarkLikedGuestBook : Extensible
 
 /// <summary>Asks for a guest book's greeting.</summary>
 [ProtoContract]
-public sealed class GetGuestBookOneWord : Extensible
+public sealed class GetGuestBookOneWord : Extensible, IRequest<GetGuestBookOneWord.Result>
 {
     [ProtoMember(1, IsRequired = true)] public long target_player_id { get; set; }
 
@@ -163,7 +163,7 @@ public sealed class GetGuestBookOneWord : Extensible
 
 /// <summary>Sets the guest book's greeting.</summary>
 [ProtoContract]
-public sealed class UpdateGuestBookOneWord : Extensible
+public sealed class UpdateGuestBookOneWord : Extensible, IRequest<UpdateGuestBookOneWord.Result>
 {
     [ProtoMember(1, IsRequired = true)] public long target_player_id { get; set; }
     [ProtoMember(2)] public string? one_word_message { get; set; }

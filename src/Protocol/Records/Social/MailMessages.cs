@@ -27,7 +27,7 @@ public sealed class TReadMail : Extensible
 
 /// <summary>Asks for all mail.</summary>
 [ProtoContract]
-public sealed class GetMailbox : Extensible
+public sealed class GetMailbox : Extensible, IRequest<GetMailbox.Result>
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -40,7 +40,7 @@ public sealed class GetMailbox : Extensible
 
 /// <summary>Collects mails with their items.</summary>
 [ProtoContract]
-public sealed class ReadMail : Extensible
+public sealed class ReadMail : Extensible, IRequest<ReadMail.Result>
 {
     [ProtoMember(1)] public List<TReadMail> read_mail { get; } = [];
 
@@ -54,7 +54,7 @@ public sealed class ReadMail : Extensible
 
 /// <summary>Writes to another player.</summary>
 [ProtoContract]
-public sealed class SendMail : Extensible
+public sealed class SendMail : Extensible, IRequest<SendMail.Result>
 {
     [ProtoMember(1), DefaultValue("")] public string name { get; set; } = "";
     [ProtoMember(2), DefaultValue("")] public string title { get; set; } = "";

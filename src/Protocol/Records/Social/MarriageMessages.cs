@@ -35,7 +35,7 @@ public sealed class TBirthday : Extensible
 
 /// <summary>Proposes to a player.</summary>
 [ProtoContract]
-public sealed class SendPropose : Extensible
+public sealed class SendPropose : Extensible, IRequest<SendPropose.Result>
 {
     [ProtoMember(1), DefaultValue("")] public string name { get; set; } = "";
     [ProtoMember(2)] public long couple_ring_tid { get; set; }
@@ -57,7 +57,7 @@ public sealed class RequestPropose : Extensible
 
 /// <summary>Accepts, refuses or withdraws a proposal.</summary>
 [ProtoContract]
-public sealed class ReplyPropose : Extensible
+public sealed class ReplyPropose : Extensible, IRequest<ReplyPropose.Result>
 {
     [ProtoMember(1)] public bool isAgree { get; set; }
     [ProtoMember(2)] public bool isSelf { get; set; }
@@ -81,7 +81,7 @@ public sealed class UpdatedMarriage : Extensible
 
 /// <summary>Breaks the engagement off.</summary>
 [ProtoContract]
-public sealed class CancelEngagement : Extensible
+public sealed class CancelEngagement : Extensible, IRequest<CancelEngagement.Result>
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -92,7 +92,7 @@ public sealed class CancelEngagement : Extensible
 
 /// <summary>Swaps the couple's ring for another.</summary>
 [ProtoContract]
-public sealed class ChangeCoupleRing : Extensible
+public sealed class ChangeCoupleRing : Extensible, IRequest<ChangeCoupleRing.Result>
 {
     [ProtoMember(1, IsRequired = true)] public long item_id { get; set; }
 
@@ -105,7 +105,7 @@ public sealed class ChangeCoupleRing : Extensible
 
 /// <summary>Uses the item that leads to the partner.</summary>
 [ProtoContract]
-public sealed class UseMarriageBeeper : Extensible
+public sealed class UseMarriageBeeper : Extensible, IRequest<UseMarriageBeeper.Result>
 {
     [ProtoMember(1, IsRequired = true)] public long item_id { get; set; }
 
@@ -118,7 +118,7 @@ public sealed class UseMarriageBeeper : Extensible
 
 /// <summary>Uses a carving material during the engagement.</summary>
 [ProtoContract]
-public sealed class UseMarriageCarvingMaterial : Extensible
+public sealed class UseMarriageCarvingMaterial : Extensible, IRequest<UseMarriageCarvingMaterial.Result>
 {
     [ProtoMember(1, IsRequired = true)] public long item_id { get; set; }
 

@@ -71,7 +71,7 @@ public sealed class TLIveRanking : Extensible
 
 /// <summary>Asks for a page of the ranking by experience.</summary>
 [ProtoContract]
-public sealed class GetExpRanking : Extensible
+public sealed class GetExpRanking : Extensible, IRequest<GetExpRanking.Result>
 {
     [ProtoMember(1, IsRequired = true)] public int start_index { get; set; }
     [ProtoMember(2, IsRequired = true)] public int rank_filter { get; set; } // 1 current, 0 previous
@@ -88,7 +88,7 @@ public sealed class GetExpRanking : Extensible
 
 /// <summary>Asks for a page of the ranking by hit and mana points.</summary>
 [ProtoContract]
-public sealed class GetHpMpRanking : Extensible
+public sealed class GetHpMpRanking : Extensible, IRequest<GetHpMpRanking.Result>
 {
     [ProtoMember(1, IsRequired = true)] public int start_index { get; set; }
     [ProtoMember(2, IsRequired = true)] public int rank_filter { get; set; } // 1 current, 0 previous
@@ -106,7 +106,7 @@ public sealed class GetHpMpRanking : Extensible
 
 /// <summary>Asks for a page of the ranking by attack power.</summary>
 [ProtoContract]
-public sealed class GetAttackRanking : Extensible
+public sealed class GetAttackRanking : Extensible, IRequest<GetAttackRanking.Result>
 {
     [ProtoMember(1, IsRequired = true)] public int start_index { get; set; }
     [ProtoMember(2, IsRequired = true)] public int rank_filter { get; set; } // 1 current, 0 previous
@@ -123,7 +123,7 @@ public sealed class GetAttackRanking : Extensible
 
 /// <summary>Asks for a page of the clan ranking.</summary>
 [ProtoContract]
-public sealed class GetClanRanking : Extensible
+public sealed class GetClanRanking : Extensible, IRequest<GetClanRanking.Result>
 {
     [ProtoMember(1, IsRequired = true)] public int start_index { get; set; }
     [ProtoMember(2, IsRequired = true)] public int rank_filter { get; set; } // 1 current, 0 previous
@@ -139,7 +139,7 @@ public sealed class GetClanRanking : Extensible
 
 /// <summary>Asks for a page of the one-on-one arena ranking.</summary>
 [ProtoContract]
-public sealed class GetArenaOneVsOneRanking : Extensible
+public sealed class GetArenaOneVsOneRanking : Extensible, IRequest<GetArenaOneVsOneRanking.Result>
 {
     [ProtoMember(1, IsRequired = true)] public int start_index { get; set; }
     [ProtoMember(2, IsRequired = true)] public int season_id { get; set; }
@@ -156,7 +156,7 @@ public sealed class GetArenaOneVsOneRanking : Extensible
 
 /// <summary>Asks for a page of the three-on-three arena ranking.</summary>
 [ProtoContract]
-public sealed class GetArenaThreeVsThreeRanking : Extensible
+public sealed class GetArenaThreeVsThreeRanking : Extensible, IRequest<GetArenaThreeVsThreeRanking.Result>
 {
     [ProtoMember(1, IsRequired = true)] public int start_index { get; set; }
     [ProtoMember(2, IsRequired = true)] public int season_id { get; set; }
@@ -173,7 +173,7 @@ public sealed class GetArenaThreeVsThreeRanking : Extensible
 
 /// <summary>Asks for the live ranking.</summary>
 [ProtoContract]
-public sealed class GetLiveRanking : Extensible
+public sealed class GetLiveRanking : Extensible, IRequest<GetLiveRanking.Result>
 {
     [ProtoMember(1, IsRequired = true)] public int stat_type { get; set; } // 1 attack power, 2 hit and mana points
 
@@ -186,7 +186,7 @@ public sealed class GetLiveRanking : Extensible
 
 /// <summary>Asks for a page of the ranking by golden medals.</summary>
 [ProtoContract]
-public sealed class GetGoldenMedalRank : Extensible
+public sealed class GetGoldenMedalRank : Extensible, IRequest<GetGoldenMedalRank.Result>
 {
     [ProtoMember(1), DefaultValue("")] public string keyword { get; set; } = "";
     [ProtoMember(2)] public long startIndex { get; set; }
@@ -203,7 +203,7 @@ public sealed class GetGoldenMedalRank : Extensible
 
 /// <summary>Asks for a page of the week's best houses.</summary>
 [ProtoContract]
-public sealed class GetHousingRanking : Extensible
+public sealed class GetHousingRanking : Extensible, IRequest<GetHousingRanking.Result>
 {
     [ProtoMember(1)] public int type_filter { get; set; } // 0 this week, 1 last week
     [ProtoMember(2), DefaultValue("")] public string name { get; set; } = "";

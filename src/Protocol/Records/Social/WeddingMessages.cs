@@ -26,7 +26,7 @@ public sealed class TRoomWeddingInfo : Extensible
 
 /// <summary>Asks for the weddings under way.</summary>
 [ProtoContract]
-public sealed class GetWeddingRoomList : Extensible
+public sealed class GetWeddingRoomList : Extensible, IRequest<GetWeddingRoomList.Result>
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -38,7 +38,7 @@ public sealed class GetWeddingRoomList : Extensible
 
 /// <summary>Asks to be let in to a wedding.</summary>
 [ProtoContract]
-public sealed class CheckEnterWeddingRoom : Extensible
+public sealed class CheckEnterWeddingRoom : Extensible, IRequest<CheckEnterWeddingRoom.Result>
 {
     [ProtoMember(1, IsRequired = true)] public int server_id { get; set; }
     [ProtoMember(2, IsRequired = true)] public long room_id { get; set; }

@@ -2,7 +2,7 @@ namespace Orvane.Wire;
 
 /// <summary>Uses a skill; the reply's form also announces the skills of other units.</summary>
 [ProtoContract]
-public sealed class UseSkill : Extensible
+public sealed class UseSkill : Extensible, IRequest<UseSkill.Result>
 {
     [ProtoMember(1)] public int skill_id { get; set; }
     [ProtoMember(2)] public long selected_unit_id { get; set; }
@@ -130,7 +130,7 @@ public sealed class HidePopupDead : Extensible;
 
 /// <summary>The way back to life that the player chose.</summary>
 [ProtoContract]
-public sealed class Respawn : Extensible
+public sealed class Respawn : Extensible, IRequest<Respawn.Result>
 {
     [ProtoMember(1)] public int type { get; set; } // RespawnType
     [ProtoMember(2)] public bool watchedAD { get; set; }
@@ -144,7 +144,7 @@ public sealed class Respawn : Extensible
 
 /// <summary>Puts the character to sleep.</summary>
 [ProtoContract]
-public sealed class SleepUnit : Extensible
+public sealed class SleepUnit : Extensible, IRequest<SleepUnit.Result>
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus

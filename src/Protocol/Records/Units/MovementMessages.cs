@@ -153,7 +153,7 @@ public sealed class StartNavigationTo : Extensible
 
 /// <summary>Asks to be freed from a spot where the unit is stuck.</summary>
 [ProtoContract]
-public sealed class MoveToSafePosition : Extensible
+public sealed class MoveToSafePosition : Extensible, IRequest<MoveToSafePosition.Result>
 {
     [ProtoMember(1)] public int request_type { get; set; }
 
@@ -167,7 +167,7 @@ public sealed class MoveToSafePosition : Extensible
 
 /// <summary>Asks the ridden pet to dash.</summary>
 [ProtoContract]
-public sealed class StartRideDash : Extensible
+public sealed class StartRideDash : Extensible, IRequest<StartRideDash.Result>
 {
     [ProtoMember(1)] public long pet_id { get; set; }
 

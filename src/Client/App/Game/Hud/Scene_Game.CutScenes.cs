@@ -46,11 +46,7 @@ public sealed partial class Scene_Game
     {
         Shell.PlayClick();
         skipCutScene = true;
-        WorldClient.Get().Request<SkipGame.Result>(new SkipGame(), static result =>
-        {
-            if (result != null && !StatusCode.IsSuccess(result.status))
-                skipCutScene = false;
-        });
+        Ask(new SkipGame(), options: AskOptions.Background, onFailed: static () => skipCutScene = false);
         RefreshSkipCutsceneButton();
     }
 

@@ -23,11 +23,9 @@ public static class NameRules
 
     /// <summary>Asks whether the name is free. No reply, or one for a text since changed, calls nothing.</summary>
     public static void AskServer(InputField field, string name, Action<int> onStatus) =>
-        CharacterRequest.Send<CheckNameDuplicate.Result>(
-            new CheckNameDuplicate { name = name, language = Localizer.Get().GetLanguage() },
-            result =>
-            {
-                if (field.Exists() && field.Text == name)
-                    onStatus(result.status);
-            });
+        field.Ask(new CheckNameDuplicate { name = name, language = Localizer.Get().GetLanguage() }, result =>
+        {
+            if (field.Text == name)
+                onStatus(result.status);
+        }, AskOptions.AnyStatus | AskOptions.Alert);
 }

@@ -34,29 +34,23 @@ public sealed partial class Popup_Accounts
     {
         PlayClick();
         Track(Shell.ShowPopup<Popup_CharacterAlert>()).Initialize_deleteCancel(character, OnYes(slot, character, () =>
-            WorldClient.Get().SendPacket(
-                new CancelDeleteAccount { snsID = Shell.GetSNSID(), slot = slot }, _ => Reload(), withLoading: true)));
+            Ask(new CancelDeleteAccount { snsID = Shell.GetSNSID(), slot = slot }, _ => RequestUpdate(), AskOptions.Silent,
+                onFailed: RequestUpdate)));
     }
 
     void Delete(int slot) =>
-        CharacterRequest.Send<DeleteAccount.Result>(new DeleteAccount { snsID = Shell.GetSNSID(), slot = slot }, result =>
+        Ask(new DeleteAccount { snsID = Shell.GetSNSID(), slot = slot }, result =>
         {
             if (DeletionRefusalOf(result.status) is { } key)
                 Shell.HandleCommonStatus(result.status, key.L());
-            Reload();
-        });
+            RequestUpdate();
+        }, AskOptions.AnyStatus | AskOptions.Alert);
 
     Callback<int> OnYes(int slot, TPlayer character, Action act) => answer =>
     {
         if (answer == Popup_CharacterAlert.Yes && IsOpen && _tplayers.GetSafe(slot)?.id == character.id)
             act();
     };
-
-    void Reload()
-    {
-        if (IsOpen)
-            RequestUpdate();
-    }
 
     T Track<T>(T asked) where T : UIPopup
     {

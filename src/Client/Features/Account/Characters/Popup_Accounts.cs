@@ -36,7 +36,7 @@ public sealed partial class Popup_Accounts : UIPopup
         Platform.GetAdvertisingID(advertisingId =>
         {
             if (IsOpen)
-                WorldClient.Get().Request<GetAccounts.Result>(DescribeAccount(advertisingId), OnList, withLoading: true);
+                Ask(DescribeAccount(advertisingId), OnList, AskOptions.AnyStatus | AskOptions.Alert, onFailed: OnCancel);
         });
     }
 
@@ -125,17 +125,13 @@ public sealed partial class Popup_Accounts : UIPopup
         varkel_sn = Shell.GetVarkelSn(),
     };
 
-    void OnList(GetAccounts.Result? list)
+    void OnList(GetAccounts.Result list)
     {
-        if (!IsOpen)
-            return;
-        if (list == null || !StatusCode.IsSuccess(list.status))
+        if (!StatusCode.IsSuccess(list.status))
         {
-            // A lost connection has its own alert.
-            var isExplained = list == null && !WorldClient.Get().Connected;
             OnCancel();
-            if (!isExplained)
-                Shell.ShowFailure(ReasonFor(list));
+            var isBanned = list is { status: StatusCode.LOGIN_BANNED, alert_type: Constants.Alert.BANNED };
+            Shell.ShowFailure(isBanned ? list.alert_text : StatusCode.L(list.status));
             return;
         }
 
@@ -149,13 +145,6 @@ public sealed partial class Popup_Accounts : UIPopup
         Shell.PlaySE("ui_queue_end");
         if (Config.autoConnect)
             _cells.Find(static cell => cell.CanJoin)?.btJoin.Press();
-
-        static string ReasonFor(GetAccounts.Result? refusal) => refusal switch
-        {
-            null => "Alert_ServerSilent".L(),
-            { status: StatusCode.LOGIN_BANNED, alert_type: Constants.Alert.BANNED } => refusal.alert_text,
-            _ => StatusCode.L(refusal.status),
-        };
     }
 
     void AddCharacter(int slot, TPlayer character)

@@ -39,12 +39,11 @@ public sealed class Popup_ChangeName : UIPopup
         PlayClick();
         if (_checkedName is not { Length: > 0 } wanted)
             return;
-        WorldClient.Get().Request<ChangeName.Result>(new ChangeName { name = wanted }, result =>
+        Ask(new ChangeName { name = wanted }, result =>
         {
-            if (result != null && Shell.HandleCommonStatus(result.status))
-                MyPlayer.Get()?.gs_name = result.name.Length > 0 ? result.name : wanted;
+            MyPlayer.Get()?.gs_name = result.name.Length > 0 ? result.name : wanted;
             Hide();
-        }, withLoading: true);
+        }, onFailed: Hide);
     }
 
     void OnTextChanged(string text)

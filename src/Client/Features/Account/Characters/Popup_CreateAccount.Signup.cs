@@ -61,7 +61,7 @@ public sealed partial class Popup_CreateAccount
             });
     }
 
-    void SignUp(TPlayer character, string? advertisingId) => CharacterRequest.Send<SignupResult>(new Signup
+    void SignUp(TPlayer character, string? advertisingId) => Ask(new Signup
     {
         name = character.@public!.name,
         gender = character.@public.gender,
@@ -79,13 +79,11 @@ public sealed partial class Popup_CreateAccount
         device_os = Utility.GetOS(),
         device_os_detail = RuntimeInformation.OSDescription,
         market = Constants.MARKET,
-    }, OnSignedUp);
+    }, OnSignedUp, AskOptions.AnyStatus | AskOptions.Alert);
 
     // The character list gets the same reply, and joins the new character.
     void OnSignedUp(SignupResult result)
     {
-        if (!IsOpen)
-            return;
         if (StatusCode.IsSuccess(result.status))
         {
             Hide();

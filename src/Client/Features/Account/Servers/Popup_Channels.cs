@@ -78,15 +78,7 @@ public sealed class Popup_Channels : UIPopup
         if (!IsOpen)
             return;
         servers = AssetBundleManager.Get().servers;
-        WorldClient.Get().Request<GetChannels.Result>(new GetChannels(), list =>
-        {
-            if (!IsOpen)
-                return;
-            if (list != null && (StatusCode.IsSuccess(list.status) || Shell.HandleCommonStatus(list.status)))
-                Show(list);
-            else
-                Hide();
-        }, withLoading: true);
+        Ask(new GetChannels(), Show, onFailed: Hide);
     }
 
     void Select(TRoomStub channel)

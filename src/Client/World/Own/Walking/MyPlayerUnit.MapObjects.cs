@@ -85,17 +85,10 @@ public sealed partial class MyPlayerUnit
                 return true;
             case "@CASTLE" or "@INN_MAIN":
                 StopMoveTo();
-                WorldClient.Get().Request<RequestJoinRoom.Result>(
-                    new RequestJoinRoom { tag = name[1..] }, ReportRefusal, withLoading: true);
+                this.Ask(new RequestJoinRoom { tag = name[1..] }, options: AskOptions.ShowSuccess);
                 return true;
             default:
                 return name == "@BOSS";
-        }
-
-        static void ReportRefusal(RequestJoinRoom.Result? reply)
-        {
-            if (reply != null)
-                Shell.HandleCommonStatus(reply.status);
         }
     }
 
@@ -148,17 +141,16 @@ public sealed partial class MyPlayerUnit
         }
 
         _lastTouchedMapObjectInfo = (name, Time.Now);
-        WorldClient.Get().Request<MapObjectTouched.Result>(new MapObjectTouched { name = name }, reply =>
+        this.Ask(new MapObjectTouched { name = name }, reply =>
         {
-            if (!this.Exists() || (reply != null && StatusCode.IsSuccess(reply.status)))
+            if (StatusCode.IsSuccess(reply.status))
                 return;
-            if (reply != null)
-            {
-                AddState(UnitState.STUCK);
-                if (IsWarp(name))
-                    Shell.ShowCenterLabel(reply.status, Color.Red);
-            }
-            _isWarping &= !leavesMap;
-        });
+            AddState(UnitState.STUCK);
+            if (IsWarp(name))
+                Shell.ShowCenterLabel(reply.status, Color.Red);
+            StayHere();
+        }, AskOptions.AnyStatus | AskOptions.Background | AskOptions.EveryReply, onFailed: StayHere);
+
+        void StayHere() => _isWarping &= !leavesMap;
     }
 }

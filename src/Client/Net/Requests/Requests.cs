@@ -1,0 +1,61 @@
+using ProtoBuf;
+
+namespace Orvane;
+
+/// <summary>The one way to send a request and get its reply. Messages that nobody waits for go by <c>SendPacket</c>.</summary>
+public static class Requests
+{
+    static List<PendingRequest> Pending => Stage.Local<List<PendingRequest>>();
+
+    /// <summary>
+    /// Sends the request on its connection, under the loading overlay. A refusal or a time-out is shown as a centre label.
+    /// No callback runs once the owner, or the screen that it is part of, has gone. While a component waits, asking the very
+    /// same again sends nothing, and asking for something else of the same class drops the earlier callbacks. The player model
+    /// and the shell get every reply.
+    /// </summary>
+    /// <param name="request">Another thread encodes it, so leave it alone afterwards.</param>
+    /// <param name="onReply">Gets the reply if its status is a success, or if it has none.</param>
+    /// <param name="onFailed">Runs after a refusal, a time-out or a lost connection; at once while not connected.</param>
+    public static void Ask<TReply>(
+        this IDestroyable owner, IRequest<TReply> request, Action<TReply>? onReply = null, AskOptions options = AskOptions.None,
+        Action? onFailed = null) where TReply : class, IExtensible
+    {
+        if (Find(owner, request.GetType()) is { } earlier)
+        {
+            bool wantsLatest = owner is Component && !options.HasFlag(AskOptions.EveryReply);
+            if (options.HasFlag(AskOptions.OneAtATime) || (wantsLatest && earlier.IsSameAs(request)))
+                return;
+            earlier.IsReplaced = wantsLatest;
+        }
+
+        Client connection = request is IChatRequest<TReply> ? ChatClient.Get() : WorldClient.Get();
+        var pending = new PendingRequest(owner, request, options);
+        Pending.Add(pending);
+        connection.SendRequest(request, Finish, pending.Overlay);
+
+        void Finish(DeserializedPacket? packet, bool isConnectionLost)
+        {
+            Pending.Remove(pending);
+            var reply = packet?.Get<TReply>();
+            if (reply == null && packet != null)
+                Log.Error($"{request.GetType().Name} was answered with a {packet.type} that is not its reply, or is damaged.");
+
+            // A lost connection has an alert of its own.
+            if (reply == null && !isConnectionLost)
+                pending.ShowTimeOut();
+            bool isAccepted = reply != null && pending.Accepts(reply);
+            if (!pending.IsAwaited)
+                return;
+            if (isAccepted)
+                onReply?.Invoke(reply!);
+            else
+                onFailed?.Invoke();
+        }
+    }
+
+    /// <summary>Whether the owner waits for the reply to a request of that class.</summary>
+    public static bool IsAsking<TRequest>(this IDestroyable owner) => Find(owner, typeof(TRequest)) != null;
+
+    static PendingRequest? Find(IDestroyable owner, Type requestClass) =>
+        Pending.FindLast(pending => pending.Owner == owner && pending.Request.GetType() == requestClass && pending.IsAwaited);
+}
