@@ -7,6 +7,8 @@ static class Program
     {
         using var trimming = ProcessMemory.KeepNativeHeapSmall();
         var line = new CommandLine(words);
+        if (line.Command is "look" or "gallery" || line.Has("dev"))
+            GameTemplates.UseWorkingCopy();
         var commands = TypeScanner.CreateAll<ICommand>();
         if (commands.FirstOrDefault(command => command.Name == line.Command) is { } named && !line.Has("help"))
             return Run(named, line);

@@ -58,6 +58,16 @@ public sealed class TemplateLibrary
             Add(file, () => XElement.Load(assembly.GetManifestResourceStream(file)!, LoadOptions.SetLineInfo));
     }
 
+    /// <summary>Takes the templates of a folder from disk, in the place of those that were built in from there.</summary>
+    /// <param name="folder">Below <paramref name="root"/>, with a slash at its end.</param>
+    public void ReplaceFromDisk(string root, string folder)
+    {
+        foreach (var builtIn in All.Where(template => template.File.StartsWith(folder, StringComparison.Ordinal)).ToList())
+            templates.Remove(builtIn.Name);
+        foreach (string path in Directory.GetFiles(Path.Combine(root, folder), "*.xml", SearchOption.AllDirectories))
+            Add(Path.GetRelativePath(root, path).Replace('\\', '/'), () => XElement.Load(path, LoadOptions.SetLineInfo));
+    }
+
     /// <summary>Adds a template under its file's bare name. It is read at first use.</summary>
     public Template Add(string file, string markup) => Add(file, () => XElement.Parse(markup, LoadOptions.SetLineInfo));
 
@@ -84,7 +94,7 @@ public sealed class TemplateLibrary
         spelled.GetOrAdd(markup, _ => new Template("", InCode, this, () => XElement.Parse(markup, LoadOptions.SetLineInfo)));
 
     static bool IsTemplate(string file) =>
-        file.EndsWith(".xml", StringComparison.Ordinal) && !file.StartsWith(Theme.Folder, StringComparison.Ordinal);
+        file.EndsWith(".xml", StringComparison.Ordinal) && !file.StartsWith(ThemeFiles.Folder, StringComparison.Ordinal);
 
     Template Add(string file, Func<XElement> read)
     {

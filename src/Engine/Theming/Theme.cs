@@ -10,11 +10,7 @@ namespace Orvane.Engine;
 /// </summary>
 public sealed class Theme
 {
-    /// <summary>Where the theme's files lie, and what their names as resources begin with.</summary>
-    public const string Folder = "content/theme/";
-
-    static readonly Lazy<Theme> builtIn = new(() => new Theme(ReadResource));
-    static readonly string[] Files = ["colors.xml", "symbols.xml", "skins.xml", "looks.xml"];
+    static readonly Lazy<Theme> current = new(() => new Theme(Source!));
 
     readonly Palette palette;
     readonly ConcurrentDictionary<string, Ink> inks = new();
@@ -24,18 +20,20 @@ public sealed class Theme
     readonly Dictionary<string, Skin> skins = [];
     readonly Dictionary<(string Class, string Look), XAttribute[]> looks = [];
 
-    /// <param name="read">Gives the text of one of the theme's files.</param>
-    public Theme(Func<string, string> read)
+    public Theme(ThemeFiles files)
     {
-        palette = new Palette(read("palette.txt"));
-        foreach (string file in Files)
+        palette = new Palette(files.Read(ThemeFiles.Palette));
+        foreach (string file in files.InOrder)
         {
-            foreach (var entry in Entries(read(file), Folder + file))
-                Add(entry, new SourceLine(Folder + file, entry));
+            foreach (var entry in Entries(files.Read(file), file))
+                Add(entry, new SourceLine(file, entry));
         }
     }
 
-    public static Theme Current => builtIn.Value;
+    /// <summary>What <see cref="Current"/> is read from at its first use. Setting it later changes nothing.</summary>
+    public static ThemeFiles Source { get; set; } = ThemeFiles.BuiltIn;
+
+    public static Theme Current => current.Value;
 
     /// <summary>The first one holds wherever no panel names another.</summary>
     public IReadOnlyDictionary<string, Tone> Tones => tones;
@@ -70,12 +68,6 @@ public sealed class Theme
             ?? throw new FormatException($"The theme has no {typeof(T).Name.ToLowerInvariant()} \"{name}\".");
 
     internal static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
-
-    internal static string ReadResource(string file)
-    {
-        using var reader = new StreamReader(typeof(Theme).Assembly.GetManifestResourceStream(Folder + file)!);
-        return reader.ReadToEnd();
-    }
 
     static IEnumerable<XElement> Entries(string markup, string file)
     {
@@ -126,7 +118,8 @@ public sealed class Theme
     {
         var inherited = like is null ? [] : looks.GetValueOrDefault((kind, like)) ?? looks.GetValueOrDefault(("Any", like))
             ?? throw new FormatException($"There is no look \"{like}\" above this one.");
-        looks[(kind, look)] =
-            [.. inherited, .. entry.Attributes().Where(attribute => attribute.Name.LocalName is not ("look" or "like"))];
+        var own = entry.Attributes().Where(attribute => attribute.Name.LocalName is not ("look" or "like"));
+        if (!looks.TryAdd((kind, look), [.. inherited, .. own]))
+            throw new FormatException($"There is a look \"{look}\" for {kind} already.");
     }
 }

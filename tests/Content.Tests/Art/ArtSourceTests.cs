@@ -29,8 +29,8 @@ public sealed class ArtSourceTests : IDisposable
     [InlineData("2 scroll with", "word 4 is missing")]
     [InlineData("2 scroll beside sword", "\"beside\" is none of")]
     public void AFaultyIconNamesItsLine(string line, string expected) => Assert.StartsWith(
-        "content/art/icons.txt(2): " + expected,
-        ErrorOf(new IconsStep(), ("art/icons.txt", "1 scroll with sword\n" + line), ("art/emoticons.txt", "1 love")));
+        "content/art/icons/a.txt(2): " + expected,
+        ErrorOf(new IconsStep(), ("art/icons/a.txt", "1 scroll with sword\n" + line), ("art/emoticons.txt", "1 love")));
 
     string ErrorOf(IContentStep step, params (string File, string Text)[] sources)
     {

@@ -24,7 +24,7 @@ public sealed class ThemeTests : PictureTest
     public void EveryLookCanBeWorn()
     {
         var canvas = Canvas.Create();
-        foreach (var (kind, look) in new Theme(Theme.ReadResource).Looks)
+        foreach (var (kind, look) in new Theme(ThemeFiles.BuiltIn).Looks)
             Template.Of($"<{kind.Replace("Any", "Box").Replace("Pressable", "Toggle")} look='{look}' />").Create(canvas.Object);
         Window.Size = new Vector2(360, 640);
         Stage.Play(0.5);
@@ -49,17 +49,28 @@ public sealed class ThemeTests : PictureTest
     [Fact]
     public void AMistakeInTheThemeIsNamedWithItsLine()
     {
-        var theme = new Theme(file => file switch
+        var theme = new Theme(new ThemeFiles([], file => Path.GetFileName(file) switch
         {
             "palette.txt" => "ink 000000",
             "colors.xml" => "<Theme><Tone name='plain' text='ink.0' /></Theme>",
             "skins.xml" => "<Theme>\n<Skin name='bad'><Layer hover.color='pink' /></Skin><Skin name='good' /></Theme>",
             "looks.xml" => "<Theme>\n\n<Cut",
             _ => "<Theme />",
-        });
+        }));
 
         Assert.Matches("^[^\n]*skins.xml:2: .*pink.*\n.*looks.xml:3: .*$", string.Join('\n', TakeErrors()));
         Assert.Equal(["good"], theme.Skins.Keys);
+    }
+
+    [Fact]
+    public void AFeatureBuildsOnTheCommonLooksButCannotReplaceOne()
+    {
+        const string Mail = "<Theme><Any look='letter' like='card' gap='2' />\n<Any look='card' /></Theme>";
+        var theme = new Theme(new ThemeFiles(["a.xml"], file => file == "a.xml" ? Mail : ThemeFiles.BuiltIn.Read(file)));
+
+        Assert.Contains("a.xml:2: There is a look \"card\"", Assert.Single(TakeErrors()));
+        Assert.Contains(theme.LookOf(null, "letter")!, attribute => attribute.Name == "skin");
+        Assert.NotEmpty(theme.LookOf(null, "card")!);
     }
 
     [Fact]

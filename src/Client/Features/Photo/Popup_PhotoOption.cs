@@ -5,6 +5,8 @@ public sealed partial class Popup_PhotoOption : UIPopup
 {
     public enum MODE { UI, MY_CHARACTER, PET, OTHER_CHARACTER, NPC, NAME, MAX }
 
+    public override PopupKind Kind => PopupKind.LeavesControl;
+
     // Not built yet: the screen, so everything is shown.
     public static bool GetModeValue(MODE mode) => true;
 }

@@ -9,10 +9,10 @@ public abstract partial class UIPopup
     static readonly Skin[] WindowSkins = [Skin.Parse("window"), Skin.Parse("modal"), Skin.Parse("sheet")];
 
     (bool BlockRaycasts, bool Cancelable, bool IgnoreEscape)? asBuilt;
-    PopupKind? kind;
     int openings;
 
-    internal PopupKind Kind => kind ??= PopupKinds.Of(GetType());
+    /// <summary>How the shell treats screens of this class.</summary>
+    public virtual PopupKind Kind => PopupKind.Ordinary;
 
     /// <summary>Tells the uses of a pooled screen apart. Its creation belongs to the first; a closed one is in none.</summary>
     internal int Opening => isClosed ? 0 : Math.Max(openings, 1);

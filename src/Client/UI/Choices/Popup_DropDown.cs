@@ -11,6 +11,8 @@ public sealed class Popup_DropDown : UIPopup
     readonly ObjectPoolManager rows = null!;
     Component owner = null!;
 
+    public override PopupKind Kind => PopupKind.ClosesUnannounced;
+
     /// <param name="chosen">The row that is marked, and where the keyboard starts.</param>
     /// <param name="upward">The side that it takes if there is room.</param>
     public static Popup_DropDown Show(

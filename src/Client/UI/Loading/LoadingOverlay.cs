@@ -3,6 +3,8 @@ namespace Orvane;
 /// <summary>What both loading overlays do: they let input through the moment they are hidden, and then fade away.</summary>
 public abstract class LoadingOverlay(float fadeOutSeconds) : UIPopup
 {
+    public override PopupKind Kind => PopupKind.Notice | PopupKind.Hud;
+
     public override void Hide()
     {
         if (!this.Exists())

@@ -14,6 +14,8 @@ public class Popup_CenterLabel : UIPopup
     readonly UIRect contentsRT = null!;
     bool _faded;
 
+    public override PopupKind Kind => PopupKind.Notice | PopupKind.Hud | PopupKind.ClosesUnannounced;
+
     public string Message => text.Text;
 
     /// <summary>Where the line appears, where it has its full size, and where it drifts to.</summary>

@@ -22,6 +22,8 @@ public class Popup_Toast : UIPopup
     float seconds = UsualSeconds;
     bool isShown, isLeaving;
 
+    public override PopupKind Kind => PopupKind.Notice | PopupKind.Hud | PopupKind.ClosesUnannounced;
+
     public static Sprite? IconOf(TItem? item) => item?.GetData()?.sprite.Get();
 
     public virtual void Initialize(string text, Sprite? spriteIcon = null, List<TItem>? items = null)

@@ -7,6 +7,8 @@ public sealed class Popup_TextToolTip : RowTip<Popup_TextToolTip>
 
     Spot alignment = Spot.Left;
 
+    public override PopupKind Kind => PopupKind.ClosesUnannounced;
+
     public static Popup_TextToolTip Show(ORDER order = ORDER.UI_NORMAL) => ShowAlone(order);
 
     public Popup_TextToolTip SetAlign(TextAnchor textAnchor)

@@ -4,6 +4,7 @@ using static Orvane.Content.Art.Shapes;
 namespace Orvane.Content.Art;
 
 /// <summary>Clothes, hats and jewellery.</summary>
+[IconDrawings]
 static class Apparel
 {
     static readonly Shape Shirt = Poly(-0.1f, -8, 3, -9, 5, -12, 14, -6, 11, 0, 8, -2, 8, 12, -0.1f, 12).Pair;

@@ -4,6 +4,7 @@ using static Orvane.Content.Art.Shapes;
 namespace Orvane.Content.Art;
 
 /// <summary>Weapons and armour. What is long lies from the lower left to the upper right.</summary>
+[IconDrawings]
 static class Arms
 {
     public static void Sword(Canvas c)

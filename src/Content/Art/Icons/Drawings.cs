@@ -5,20 +5,15 @@ using static Orvane.Content.Art.Shapes;
 namespace Orvane.Content.Art;
 
 /// <summary>
-/// The small drawings that icons are made of, 32 units square round their middle. Writing a public method in one of the
-/// collections is enough: sources call it by its name.
+/// The small drawings that icons are made of, 32 units square round their middle. Writing a public method in a class marked
+/// <see cref="IconDrawingsAttribute"/> is enough: sources call it by its name.
 /// </summary>
 public static class Drawings
 {
     public const int Size = 32;
 
-    public static readonly Dictionary<string, Action<Canvas>> All =
-        new[]
-        {
-            typeof(Arms), typeof(Apparel), typeof(Headwear), typeof(Goods), typeof(Wares), typeof(Finds), typeof(Spells),
-            typeof(Emblems), typeof(Marks),
-        }
-        .SelectMany(collection => collection.GetMethods(BindingFlags.Public | BindingFlags.Static))
+    public static readonly Dictionary<string, Action<Canvas>> All = Catalog.ClassesMarked<IconDrawingsAttribute>()
+        .SelectMany(marked => marked.Class.GetMethods(BindingFlags.Public | BindingFlags.Static))
         .ToDictionary(method => SourceLine.NameOf(method.Name), method => method.CreateDelegate<Action<Canvas>>());
 
     public static Canvas Paint(string name, float zoom = 1) => Paint(All[name], zoom);

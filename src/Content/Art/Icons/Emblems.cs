@@ -4,6 +4,7 @@ using static Orvane.Content.Art.Shapes;
 namespace Orvane.Content.Art;
 
 /// <summary>The beasts of the zodiac, the arms of the nations and the cloth of the clans.</summary>
+[IconDrawings]
 static class Emblems
 {
     static readonly Shape Pennant = Poly(-0.1f, -13, 11, -13, 11, 8, -0.1f, 14).Pair;

@@ -4,6 +4,7 @@ using static Orvane.Content.Art.Shapes;
 namespace Orvane.Content.Art;
 
 /// <summary>What is gathered in the wild or left behind by monsters.</summary>
+[IconDrawings]
 static class Finds
 {
     public static void Tusk(Canvas c)

@@ -4,6 +4,7 @@ using static Orvane.Content.Art.Shapes;
 namespace Orvane.Content.Art;
 
 /// <summary>Money, food, papers and what else is bought and carried.</summary>
+[IconDrawings]
 static class Goods
 {
     public static void Coin(Canvas c)

@@ -4,6 +4,7 @@ using static Orvane.Content.Art.Shapes;
 namespace Orvane.Content.Art;
 
 /// <summary>Hats by themselves, in the colours in which <see cref="Hats"/> puts them on a head.</summary>
+[IconDrawings]
 static class Headwear
 {
     public static void StrawHat(Canvas c)

@@ -4,6 +4,7 @@ using static Orvane.Content.Art.Shapes;
 namespace Orvane.Content.Art;
 
 /// <summary>Signs that say one thing: markers, weather and moods.</summary>
+[IconDrawings]
 static class Marks
 {
     public static void Exclaim(Canvas c) => c.Part(Limb(0, -10, 0, 2, 4, 2.2f) | Disc(0, 11, 3.2f), Gold, 3);

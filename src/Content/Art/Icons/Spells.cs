@@ -4,6 +4,7 @@ using static Orvane.Content.Art.Shapes;
 namespace Orvane.Content.Art;
 
 /// <summary>Pictures of skills and states, made for a dark plate.</summary>
+[IconDrawings]
 static class Spells
 {
     public static void Cleave(Canvas c)

@@ -4,6 +4,7 @@ using static Orvane.Content.Art.Shapes;
 namespace Orvane.Content.Art;
 
 /// <summary>Household things, tools and the papers of trade.</summary>
+[IconDrawings]
 static class Wares
 {
     public static void Wardrobe(Canvas c)

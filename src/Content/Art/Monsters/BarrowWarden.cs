@@ -5,6 +5,7 @@ using static Orvane.Content.Art.Shapes;
 namespace Orvane.Content.Art;
 
 /// <summary>A giant of mossy stone with a cold light inside: it stamps, and rolls from foot to foot.</summary>
+[PaintsUnit(305)]
 sealed class BarrowWarden(Canvas canvas, Pose frame) : Monster(canvas, frame)
 {
     float Stride => pose.Walks ? MathF.Cos(pose.Phase) : 0;

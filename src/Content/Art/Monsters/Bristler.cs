@@ -4,6 +4,7 @@ using static Orvane.Content.Art.Shapes;
 namespace Orvane.Content.Art;
 
 /// <summary>A boar in a coat of thorns: heavy, it trots on crossed pairs of legs.</summary>
+[PaintsUnit(301)]
 sealed class Bristler(Canvas canvas, Pose frame) : Monster(canvas, frame)
 {
     float Bob => (pose.Walks && MathF.Abs(MathF.Cos(pose.Phase)) > 0.9f ? 1 : 0) + pose.Breath + (pose.Dead ? 7 : 0);

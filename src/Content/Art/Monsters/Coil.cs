@@ -5,6 +5,7 @@ using static Orvane.Content.Art.Shapes;
 namespace Orvane.Content.Art;
 
 /// <summary>A hooded snake: the wave runs down the body, the head stays still.</summary>
+[PaintsUnit(303)]
 sealed class Coil(Canvas canvas, Pose frame) : Monster(canvas, frame)
 {
     const int Joints = 19;

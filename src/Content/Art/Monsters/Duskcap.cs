@@ -4,6 +4,7 @@ using static Orvane.Content.Art.Shapes;
 namespace Orvane.Content.Art;
 
 /// <summary>A mushroom that hops: it squats, stretches, flies and lands flat.</summary>
+[PaintsUnit(304)]
 sealed class Duskcap(Canvas canvas, Pose frame) : Monster(canvas, frame)
 {
     static readonly (float X, float Y, float Radius)[] Spots =

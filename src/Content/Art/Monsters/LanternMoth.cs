@@ -4,6 +4,7 @@ using static Orvane.Content.Art.Shapes;
 namespace Orvane.Content.Art;
 
 /// <summary>A moth that carries its own light: it hovers and never touches the ground.</summary>
+[PaintsUnit(302)]
 sealed class LanternMoth(Canvas canvas, Pose frame) : Monster(canvas, frame)
 {
     /// <summary>1 with the wings up, -1 with the wings down.</summary>

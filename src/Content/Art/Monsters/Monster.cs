@@ -6,14 +6,8 @@ namespace Orvane.Content.Art;
 public abstract class Monster(Canvas canvas, Pose pose)
 {
     /// <summary>By the id of the unit.</summary>
-    public static readonly Dictionary<int, Func<Canvas, Pose, Monster>> Kinds = new()
-    {
-        [301] = (c, pose) => new Bristler(c, pose),
-        [302] = (c, pose) => new LanternMoth(c, pose),
-        [303] = (c, pose) => new Coil(c, pose),
-        [304] = (c, pose) => new Duskcap(c, pose),
-        [305] = (c, pose) => new BarrowWarden(c, pose),
-    };
+    public static readonly Dictionary<int, Type> Kinds =
+        Catalog.ClassesMarked<PaintsUnitAttribute>().ToDictionary(marked => marked.Mark.ID, marked => marked.Class);
 
     const int Cell = 128, RoomBelow = 16;
 
@@ -29,7 +23,7 @@ public abstract class Monster(Canvas canvas, Pose pose)
     public static Canvas Paint(int id, Pose pose)
     {
         var canvas = new Canvas(Cell, Cell, Cell / 2, Cell - RoomBelow) { LightSide = pose.LightSide };
-        Kinds[id](canvas, pose).Paint();
+        ((Monster)Activator.CreateInstance(Kinds[id], canvas, pose)!).Paint();
         return pose.Facing == Facing.Left ? canvas.Mirrored() : canvas;
     }
 

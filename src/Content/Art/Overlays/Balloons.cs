@@ -6,7 +6,8 @@ namespace Orvane.Content.Art;
 /// <summary>The balloons over those who speak or show a mood.</summary>
 static class Balloons
 {
-    public static readonly Dictionary<string, Func<Canvas>> All = new()
+    [InCatalog]
+    static Dictionary<string, Func<Canvas>> Pictures => new()
     {
         ["Units/ChatBalloon/ChatBalloon_Background.png"] = () =>
             Canvas.Centred(24, 24, c => Paper(c, Rect(-11, -9, 22, 18) | Rect(-9, -11, 18, 22) | Rect(-10, -10, 20, 20))),

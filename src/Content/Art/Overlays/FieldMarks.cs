@@ -6,7 +6,8 @@ namespace Orvane.Content.Art;
 /// <summary>What marks a unit or a place on the map: shadows, rings, arrows, and the trim of names.</summary>
 static class FieldMarks
 {
-    public static readonly Dictionary<string, Func<Canvas>> All = new()
+    [InCatalog]
+    static Dictionary<string, Func<Canvas>> Pictures => new()
     {
         ["Image/signpost_arrow.png"] = () => Canvas.Centred(40, 40, c =>
         {

@@ -6,7 +6,8 @@ namespace Orvane.Content.Art;
 /// <summary>What weather and sparks are made of. The client scatters, stretches and tints them.</summary>
 static class Particles
 {
-    public static readonly Dictionary<string, Func<Canvas>> All = new()
+    [InCatalog]
+    static Dictionary<string, Func<Canvas>> Pictures => new()
     {
         ["Image/particle_rain.png"] = () => Canvas.Centred(8, 24, c =>
             c.Paint(Stroke(0.6f, 3, -11, -3, 11), (_, y) => Faded(y > 6 ? White : Sky[4], 0.6f + y / 28f))),

@@ -16,9 +16,9 @@ static class ArtOutput
         step.Add(path + ".txt", sheet.Describe(Path.GetFileName(path) + ".png", clips).ToJson());
     }
 
-    /// <summary>Works on the lines of a source side by side; a faulty one is reported and stops no other.</summary>
-    public static void ForEachLine(this StepContext step, string source, Action<SourceLine> work) =>
-        Parallel.ForEach(SourceLine.Read(step.Source(source)), line => step.ForEach([line], work));
+    /// <summary>Works on the lines of a folder's lists side by side; a faulty one is reported and stops no other.</summary>
+    public static void ForEachLine(this StepContext step, string folder, Action<SourceLine> work) =>
+        Parallel.ForEach(step.Sources(folder, ".txt").SelectMany(SourceLine.Read), line => step.ForEach([line], work));
 
     /// <summary>An item's icon, and the smaller picture of it on the ground.</summary>
     public static void AddItem(this StepContext step, int id, Func<float, Canvas> paintAtZoom)

@@ -3,18 +3,7 @@ namespace Orvane.Content.Art;
 /// <summary>Paints what has no source but its painter: effects, particles, logos and the login's backdrop.</summary>
 public sealed class PicturesStep : IContentStep
 {
-    public static readonly Dictionary<string, Func<Canvas>> Pictures = new([.. Particles.All, .. Balloons.All, .. FieldMarks.All])
-    {
-        ["Image/login_backdrop.png"] = Backdrop.Paint,
-        ["Image/figure_stage.png"] = Backdrop.Stage,
-        ["Image/logo_orvane.png"] = Logos.Orvane,
-        ["Image/logo_varkel.png"] = Logos.Varkel,
-        ["Image/logo_tidewick.png"] = Logos.Tidewick,
-        ["Image/emblem_varkel.png"] = () => Logos.Emblem(Logos.Varkel()),
-        ["Image/emblem_tidewick.png"] = () => Logos.Emblem(Logos.Tidewick()),
-        ["Image/age_rating.png"] = Logos.AgeRating,
-        ["Image/WarMap_1.png"] = WorldMap.Paint,
-    };
+    public static readonly Dictionary<string, Func<Canvas>> Pictures = Catalog.Named<Func<Canvas>>();
 
     public string Name => "pictures";
 

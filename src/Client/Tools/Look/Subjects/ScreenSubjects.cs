@@ -3,7 +3,6 @@ namespace Orvane;
 /// <summary>Every template of the client that is made of widgets, once for each of its samples.</summary>
 sealed class ScreenSubjects : ILookSource
 {
-    const string ClientFolder = "src/Client/";
     const string Frame = """<Column skin="window" at="center" padding="16" minWidth="320" maxWidth="100%" maxHeight="100%" />""";
 
     public IEnumerable<LookSubject> Subjects()
@@ -39,7 +38,7 @@ sealed class ScreenSubjects : ILookSource
     public static Rect? AreaOfPart(Stage stage) =>
         stage.FindAll<PartFrame>().FirstOrDefault()?.Object.Children[0].Get<Box>()!.Rect.World;
 
-    public static bool IsClientFile(string path) => path.StartsWith(ClientFolder, StringComparison.Ordinal);
+    public static bool IsClientFile(string path) => path.StartsWith(GameTemplates.Folder, StringComparison.Ordinal);
 
     /// <summary>The gallery's pages are too long to stand alone; they are looked at inside it.</summary>
     static bool IsScreen(Template template) => IsClientFile(template.File) && template.IsUI
