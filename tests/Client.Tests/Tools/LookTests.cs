@@ -45,6 +45,10 @@ public sealed class LookTests
     public void AScreenOrPartThatShowsNothingIsAFault(string markup) =>
         Assert.Contains("Tried.xml: The picture is empty.", Assert.Single(FaultsOf(markup)));
 
+    [Fact]
+    public void ARequestThatNoSampleAnswersIsAFault() => Assert.Contains(
+        "No sample answers GetMailbox.", Assert.Single(FaultsOf("<Column with='Asking'><Button text='Fine' /></Column>")));
+
     static IReadOnlyList<string> FaultsOf(string markup)
     {
         using var lookRenderer = new LookRenderer { Size = new(640, 360) };
@@ -55,6 +59,11 @@ public sealed class LookTests
         var template = library.Add("Tried.xml", markup);
         lookRenderer.Capture(new LookSubject("Tried", template.File, () => ScreenSubjects.Show(template)));
         return lookRenderer.Faults;
+    }
+
+    sealed class Asking : UIPanel
+    {
+        public override void Refresh() => Ask(new GetMailbox());
     }
 
     sealed class Forgetful : Component

@@ -13,6 +13,7 @@ public sealed class EveryScreenTests : ScreenTest
     public void TabReachesItsControlsAndEscapeClosesIt(string name)
     {
         var sample = TypeScanner.CreateAll<ISample>().Single(sample => sample.GetType().Name == name);
+        FakeServer.Get();
         sample.Prepare();
         var screen = Shell.ShowPopup(sample.Screen.Name)!;
         sample.Fill(screen.Object);

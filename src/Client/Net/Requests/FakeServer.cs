@@ -16,6 +16,7 @@ public sealed class FakeServer
     {
         WorldClient.Get().FakeServer = this;
         ChatClient.Get().FakeServer = this;
+        new SceneObject(nameof(FakeServer)).Add(new ConnectionPump());
     }
 
     /// <summary>The requests that wait for a reply, the oldest first.</summary>
@@ -50,5 +51,17 @@ public sealed class FakeServer
             connection.AddDeserializeHandlePacket(Packet.Of(answer(record), id));
         else if (id != 0)
             waiting.Add((connection, id, record));
+    }
+
+    /// <summary>A sample has no scene to do this.</summary>
+    sealed class ConnectionPump : Component
+    {
+        protected override void OnLateFrame()
+        {
+            if (MyGameManager.Get().scene is { Enabled: true })
+                return;
+            WorldClient.Get().Pump();
+            ChatClient.Get().Pump();
+        }
     }
 }

@@ -56,6 +56,10 @@ public static class Requests
     /// <summary>Whether the owner waits for the reply to a request of that class.</summary>
     public static bool IsAsking<TRequest>(this IDestroyable owner) => Find(owner, typeof(TRequest)) != null;
 
+    /// <summary>The requests that keep the player waiting under an overlay.</summary>
+    internal static IEnumerable<IExtensible> Blocking() =>
+        Pending.Where(pending => pending.Overlay != null).Select(pending => pending.Request);
+
     static PendingRequest? Find(IDestroyable owner, Type requestClass) =>
         Pending.FindLast(pending => pending.Owner == owner && pending.Request.GetType() == requestClass && pending.IsAwaited);
 }

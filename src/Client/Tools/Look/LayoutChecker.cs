@@ -25,6 +25,7 @@ sealed class LayoutChecker : IDisposable
             .. Shown<Box>(stage).Where(Overflows).Select(box => new Fault(box.Object, $"{box.Object.Name} does not fit in.")),
             .. Overlaps(stage),
             .. stage.FindAll<Component>().SelectMany(EmptyFields),
+            .. Requests.Blocking().Select(request => new Fault(null, $"No sample answers {request.GetType().Name}.")),
         ];
         if (IsOneColour(picture, ScreenSubjects.AreaOfPart(stage) ?? new Rect(Vector2.Zero, picture.Size)))
             faults.Add(new Fault(null, "The picture is empty."));

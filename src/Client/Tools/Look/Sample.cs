@@ -1,3 +1,5 @@
+using ProtoBuf;
+
 namespace Orvane;
 
 /// <summary>
@@ -11,12 +13,17 @@ public abstract class Sample<TScreen> : ISample where TScreen : Component
     /// <summary>How long the stage plays before the picture is taken.</summary>
     public virtual float Seconds => 0.5f;
 
-    /// <summary>Sets up what the screen reads while it is created, such as the player.</summary>
+    /// <summary>Sets up what the screen reads while it is created, such as the player and the server's answers.</summary>
     public virtual void Prepare() { }
 
     void ISample.Fill(SceneObject screen) => Fill(screen.Get<TScreen>()!);
 
-    protected abstract void Fill(TScreen screen);
+    /// <inheritdoc cref="FakeServer.Answer"/>
+    protected static void Answer<TRequest, TReply>(Func<TRequest, TReply> answer)
+        where TRequest : IRequest<TReply> where TReply : class, IExtensible => FakeServer.Get().Answer(answer);
+
+    /// <summary>Does what the screen's opener would. A screen that asks for all it shows needs nothing here.</summary>
+    protected virtual void Fill(TScreen screen) { }
 }
 
 /// <summary>A <see cref="Sample{TScreen}"/> of whatever screen.</summary>

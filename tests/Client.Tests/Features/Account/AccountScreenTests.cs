@@ -54,7 +54,8 @@ public class AccountScreenTests : ScreenTest
     public void ACharacterBehindAnEmptySlotJoinsAsItself()
     {
         var maren = Popup_AccountsSample.Character("Maren", 98, isMale: false);
-        Shell.ShowPopup<Popup_Accounts>().Show(new() { players = { new TPlayer(), maren } });
+        FakeServer.Answer((GetAccounts _) => new GetAccounts.Result { players = { new TPlayer(), maren } });
+        Shell.ShowPopup<Popup_Accounts>();
         WaitFor("Maren");
         Assert.False(Sees("Zodiac"));
 

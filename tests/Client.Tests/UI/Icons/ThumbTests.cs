@@ -150,7 +150,7 @@ public class ThumbTests : ScreenTest
     {
         StoreTest.LoadTables(
             ("Items.xml", "<Items><Item ID='6' /><Item ID='7'><Type>PET</Type><Summon_Energy>80</Summon_Energy></Item></Items>"));
-        SamplePlayer.LogIn().UpdateMyPet(isOwned ? new TPet { pet_data_id = 7, summon_energy = 20 } : null);
+        SamplePlayer.LogInEmpty().UpdateMyPet(isOwned ? new TPet { pet_data_id = 7, summon_energy = 20 } : null);
         thumb.SetFlag(FlagType.PET_LIST).RefreshItem(new TItem { data_id = 6, count = 5 })
             .RefreshItem(new TItem { id = 7, data_id = 7, count = 1 });
 

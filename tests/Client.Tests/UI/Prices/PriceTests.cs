@@ -6,7 +6,7 @@ public class PriceTests : ScreenTest
 
     readonly MyPlayer player;
 
-    public PriceTests() => player = SamplePlayer.LogIn();
+    public PriceTests() => player = SamplePlayer.LogInEmpty();
 
     [Theory]
     [InlineData("""Type="GOLD" Count="1200" """, ShopItemData.State.CAN_BUY, "1,200")]

@@ -50,7 +50,7 @@ public class OverheadTests : UnitTest
     public void PartyAndTeamColourNameAndHealth(int mode, int team, long party, string name, string? health)
     {
         EnterRoom(mode);
-        SamplePlayer.LogIn().gs_tparty = new TParty { id = 5 };
+        SamplePlayer.LogInEmpty().gs_tparty = new TParty { id = 5 };
         AddMe(record => (record.partyID, record.teamTag) = (5, Constants.TeamTag.BLUE));
 
         var unit = Add(change: record => (record.partyID, record.teamTag, record.hp) = (party, team, 20));
@@ -80,7 +80,7 @@ public class OverheadTests : UnitTest
     [Fact]
     public void AQuestsMonsterIsNamedAndThePartyIsKnownBeforeTheOwnRecordTellsOfIt()
     {
-        var player = SamplePlayer.LogIn();
+        var player = SamplePlayer.LogInEmpty();
         player.quest.questEnemies.Add(Plain);
         player.gs_tparty = new TParty { id = 5 };
         AddMe();

@@ -52,7 +52,7 @@ public class MovableUnitTests : UnitTest
     [InlineData(Aimed, null)]
     public void OnlyTheExtraSkillChainsAndOnlyWhatCanBeAimed(int extraSkill, int[]? chain)
     {
-        var player = SamplePlayer.LogIn().gs_tplayer!;
+        var player = SamplePlayer.LogInEmpty().gs_tplayer!;
         player.@private = new() { extra_skill_id = extraSkill };
         player.skills = new();
         player.skills.skills.Add(new() { data_id = Combo, extra_level = 1 });

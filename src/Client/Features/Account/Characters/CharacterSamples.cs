@@ -25,7 +25,7 @@ sealed class Popup_AccountsSample : Sample<Popup_Accounts>
         },
     };
 
-    protected override void Fill(Popup_Accounts screen) => screen.Show(new()
+    public override void Prepare() => Answer((GetAccounts _) => new GetAccounts.Result
     {
         server = new() { groupName = "Ardenvale" },
         players =
@@ -47,8 +47,7 @@ sealed class Popup_CharacterAlertSample : Sample<Popup_CharacterAlert>
 
 sealed class Popup_ChangeNameSample : Sample<Popup_ChangeName>
 {
-    public override void Prepare() => MyGameManager.Get().MyPlayer =
-        new MyPlayer(new LoginResult { player = Popup_AccountsSample.Character("Tobin", 42, true) });
+    public override void Prepare() => SamplePlayer.LogIn();
 
     protected override void Fill(Popup_ChangeName screen) => screen.Initialize(null);
 }

@@ -77,7 +77,7 @@ public sealed partial class Popup_Accounts : UIPopup
         base.Hide();
     }
 
-    internal void Show(GetAccounts.Result list)
+    void Show(GetAccounts.Result list)
     {
         server = list.server ?? new();
         _tplayers = list.players;
@@ -105,8 +105,6 @@ public sealed partial class Popup_Accounts : UIPopup
     protected override void OnFirstActivate()
     {
         base.OnFirstActivate();
-        if (contents!.ActiveSelf)
-            return;
         RequestUpdate();
         Platform.SendFunnel("FTUE_10_Character_Create");
     }

@@ -22,6 +22,7 @@ sealed class ScreenSubjects : ILookSource
     /// </summary>
     public static SceneObject Show(Template template, ISample? sample = null)
     {
+        FakeServer.Get();
         sample?.Prepare();
         var canvas = Canvas.Create("Look");
         canvas.Order--;
