@@ -19,7 +19,9 @@ public sealed partial class PracticeServer
     /// <summary>How many HTTP requests wait for a delay to pass or a silence to end.</summary>
     public int HeldWebRequests => Locked(() => connections.Count(connection => connection is HttpConnection { IsHeld: true }));
 
-    public IReadOnlyList<string> PlayersOnline => Locked(() => World.Players.Select(player => player.Character.Name).ToList());
+    /// <summary>Without the bots.</summary>
+    public IReadOnlyList<string> PlayersOnline =>
+        Locked(() => World.Players.Where(player => !player.Session.IsBot).Select(player => player.Character.Name).ToList());
 
     /// <summary>Puts a character with the starting gear into the account's first free slot, and gives that slot.</summary>
     /// <param name="edit">Changes its record: level, job, bags, a pending deletion.</param>
@@ -49,6 +51,14 @@ public sealed partial class PracticeServer
 
     /// <summary>Sends any message to a character who is online.</summary>
     public void Push(string name, IExtensible record) => Locked(() => Online(name).Send(record));
+
+    /// <summary>Carries out a tester's command, such as "//level 20", for a player or a bot, and gives its answer.</summary>
+    /// <exception cref="CommandException">It was refused.</exception>
+    public string Command(string name, string line) => Locked(() => TesterCommand.Run(Online(name), line));
+
+    /// <summary>Has a bot send a message, as if it had thought of it, and gives the reply.</summary>
+    public IExtensible? SendAs(string bot, IExtensible request) =>
+        Locked(() => (Online(bot).Bot ?? throw new ArgumentException($"{bot} is no bot.")).Send(request));
 
     /// <summary>Takes a character who is online to a position, or to the home of a map.</summary>
     public void Teleport(string name, int mapID, Vector2? position = null) => Locked(() =>

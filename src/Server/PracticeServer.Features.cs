@@ -4,6 +4,7 @@ namespace Orvane.Practice;
 public sealed partial class PracticeServer
 {
     readonly WorldStore store;
+    readonly Transients transients = [];
     bool isWorldStarted;
 
     /// <summary>The world's time in Unix seconds. Only a tester's command makes it jump, and only forward.</summary>
@@ -22,7 +23,12 @@ public sealed partial class PracticeServer
 
     internal Calendar Calendar { get; }
 
+    internal BotRoster Bots { get; } = [];
+
     internal T State<T>() where T : WorldState, new() => store.Sections.Get<T>(this);
+
+    /// <summary>What a feature keeps for this run only. Static fields will not do: tests run many servers at once.</summary>
+    internal T Transient<T>() where T : class, new() => transients.Get<T>();
 
     /// <summary>For characters, items, letters and all else. No number is given twice, not even after a deletion.</summary>
     internal long NextID() => ++store.LastID;

@@ -31,6 +31,7 @@ public sealed partial class PracticeServer : IDisposable
     public PracticeServer(ServerOptions? options = null, Switches? switches = null)
     {
         HandlerCheck.Run();
+        Hook.CheckAll();
         Options = options ?? new ServerOptions();
         Switches = switches ?? new Switches();
         startedAt = (Options.Clock.GetUtcNow() - DateTimeOffset.UnixEpoch).TotalSeconds;
@@ -109,6 +110,7 @@ public sealed partial class PracticeServer : IDisposable
             listeners.ForEach(AcceptFrom);
             connections.ForEach(connection => connection.Receive(now));
             Timers.Run(Now);
+            Bots.Update(this);
             Guard("Advancing the world", () => World.Advance(Now));
             connections.ForEach(connection => connection.Flush(now));
             connections.RemoveAll(connection => connection.Peer.IsClosed);

@@ -22,6 +22,9 @@ public sealed record ServerOptions
 
     public bool HasMonsters { get; init; } = true;
 
+    /// <summary>A few characters that the server plays live in the towns, so that one player alone has company.</summary>
+    public bool HasBots { get; init; }
+
     public WorldData Data { get; init; } = WorldData.Packaged;
 
     /// <summary>Logs who came and went, and why a connection was ended. Called on the thread that ticks.</summary>

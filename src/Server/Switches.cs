@@ -40,6 +40,9 @@ public sealed class Switches
     /// <summary>The level of characters made from now on. Only those of level 40 can be deleted.</summary>
     public int StartingLevel { get; set; } = 1;
 
+    /// <summary>The job of characters made from now on.</summary>
+    public int StartingJob { get; set; } = Job.NOVICE;
+
     public LobbyState Lobby { get; set; }
 
     /// <summary>How many stand ahead of each new login ticket. One of them is let in every second.</summary>

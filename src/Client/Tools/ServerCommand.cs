@@ -14,9 +14,9 @@ public sealed class ServerCommand : ICommand
     public string Name => "server";
 
     public string Usage =>
-        "[--data FOLDER] [--port LOBBY] [--walkers N] [--level N] [--silent] [--delay SECONDS] [--jitter SECONDS] "
-        + "[--hiccup SECONDS] [--rubbish KIND] [--refuse MESSAGE] [--lobby STATE] [--queue N] [--ban TEXT] [--lowest-version N] "
-        + "[--no-creation]   runs the practice server alone";
+        "[--data FOLDER] [--port LOBBY] [--walkers N] [--no-bots] [--level N] [--job NAME] [--silent] [--delay SECONDS] "
+        + "[--jitter SECONDS] [--hiccup SECONDS] [--rubbish KIND] [--refuse MESSAGE] [--lobby STATE] [--queue N] [--ban TEXT] "
+        + "[--lowest-version N] [--no-creation]   runs the practice server alone";
 
     /// <exception cref="FormatException">An option has a value that it cannot take.</exception>
     public static Switches ReadSwitches(CommandLine line)
@@ -34,7 +34,10 @@ public sealed class ServerCommand : ICommand
             LowestVersion = Read(line, "lowest-version", 0),
             IsCreationClosed = line.Has("no-creation"),
             StartingLevel = Math.Max(1, Read(line, "level", 1)),
+            StartingJob = Job.FromString(line.Value("job")),
         };
+        if (line.Has("job") && switches.StartingJob == Job.NOVICE)
+            throw new FormatException("--job takes warrior, thief, magician or shaman.");
         if (line.Has("refuse"))
             switches.Refusals[Choose<Packet.Type>(line, "refuse")] = StatusCode.FAILED;
         return switches;
@@ -50,6 +53,7 @@ public sealed class ServerCommand : ICommand
                 SaveFile = PracticeWorld.SaveFileIn(line.Value("data") ?? AssetBundleManager.persistentDataPath),
                 Ports = new Ports(Read(line, "port", 0), 0, 0),
                 Key = Client.KEY,
+                HasBots = !line.Has("no-bots"),
                 Log = Console.WriteLine,
             };
             using var world = new SharedServer(options, ReadSwitches(line));

@@ -47,7 +47,8 @@ static class CharacterMaker
             {
                 name = signup.name,
                 level = server.Switches.StartingLevel,
-                job = Job.NOVICE,
+                job = server.Switches.StartingJob,
+                jobLevel = server.Switches.StartingJob == Job.NOVICE ? 0 : 1,
                 gender = signup.gender,
                 avatarUnitID = signup.gender ? NewCharacter.MaleBody : NewCharacter.FemaleBody,
                 hometownID = signup.hometownID,

@@ -35,6 +35,9 @@ sealed class Hook
 
     public IReadOnlyList<Type> Parameters => parameters;
 
+    /// <exception cref="InvalidOperationException">Names a hook that could not be called.</exception>
+    public static void CheckAll() => _ = All;
+
     public static IReadOnlyList<Hook> MarkedWith<TMark>() where TMark : HookAttribute => Marked<TMark>.Hooks;
 
     public bool Takes<T>() => parameters.Contains(typeof(T));

@@ -66,7 +66,7 @@ public sealed partial class ScriptedClient
                 break;
             case UnitUpdated { unit: { } own, fix_position: true } when own.id == Me?.id:
                 AdoptUnit(own);
-                Report(server.Now, isConfirmation: true);
+                walker.Confirm(server.Now);
                 break;
             case UnitUpdated { unit: { } other } when other.id != Me?.id:
                 units[other.id] = other;
@@ -77,10 +77,10 @@ public sealed partial class ScriptedClient
             case UnitLeft left:
                 units.Remove(left.unitID);
                 break;
-            case UnitMove2 move when units.TryGetValue(move.unitID, out var walker):
-                walker.posX = move.posX;
-                walker.posY = move.posY;
-                walker.state = move.state;
+            case UnitMove2 move when units.TryGetValue(move.unitID, out var mover):
+                mover.posX = move.posX;
+                mover.posY = move.posY;
+                mover.state = move.state;
                 break;
         }
     }

@@ -28,8 +28,8 @@ public sealed partial class ScriptedClient : IDisposable
         socket.Connect(IPAddress.Loopback, port ?? server.Ports.World);
         peer = new Peer(socket);
         reader = new FrameReader(server.Options.Key);
-        updatedAt = server.Now;
-        nextPingAt = server.Now + PingInterval;
+        walker = new Walker(move => Send(move));
+        nextPingAt = server.RealNow + PingInterval;
         if (server.Options.IsDrivenByHand)
             server.Attach(this);
     }
@@ -98,12 +98,12 @@ public sealed partial class ScriptedClient : IDisposable
     /// <summary>Reads what has arrived, walks on to the clock's time, and pings.</summary>
     public void Update()
     {
-        double now = server.Now;
+        double now = server.RealNow;
         Receive();
         if (!IsConnected)
             return;
 
-        WalkOn(now);
+        WalkOn(server.Now);
         if (now >= nextPingAt)
         {
             nextPingAt = now + PingInterval;

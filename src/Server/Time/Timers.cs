@@ -61,8 +61,10 @@ sealed class ServerTimer(Action work, double? interval)
     }
 }
 
-/// <summary>Runs every so many seconds. If it takes a <see cref="Player"/>, it runs for each one who is online.</summary>
-sealed class EveryAttribute(double seconds) : HookAttribute(typeof(Player))
+/// <summary>
+/// Runs every so many seconds. If it takes a <see cref="Player"/> or a <see cref="Bot"/>, it runs for each one who is online.
+/// </summary>
+sealed class EveryAttribute(double seconds) : HookAttribute(typeof(Player), typeof(Bot))
 {
     public double Seconds => seconds;
 
@@ -75,9 +77,11 @@ sealed class EveryAttribute(double seconds) : HookAttribute(typeof(Player))
 
     static void Run(PracticeServer server, Hook hook)
     {
-        if (!hook.Takes<Player>())
-            hook.Run(server);
-        else
+        if (hook.Takes<Bot>())
+            server.Bots.ForEach(bot => hook.Run(server, bot, bot.Player));
+        else if (hook.Takes<Player>())
             server.World.Players.ToList().ForEach(player => hook.Run(server, player));
+        else
+            hook.Run(server);
     }
 }

@@ -5,6 +5,8 @@ sealed class ChatSession(PracticeServer server) : Session(server)
 {
     const int FirstChatMessage = 3000, LastChatMessage = 3999;
 
+    public static bool Carries(Packet.Type type) => (int)type is >= FirstChatMessage and <= LastChatMessage;
+
     /// <summary>Takes the place of the player's earlier chat session.</summary>
     public void Bind(Player player)
     {
@@ -14,7 +16,7 @@ sealed class ChatSession(PracticeServer server) : Session(server)
         player.Chat = this;
     }
 
-    public override Player? SenderOf(Packet.Type type) => (int)type is >= FirstChatMessage and <= LastChatMessage ? Player : null;
+    public override Player? SenderOf(Packet.Type type) => Carries(type) ? Player : null;
 
     public override void LogOut()
     {

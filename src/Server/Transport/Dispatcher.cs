@@ -12,7 +12,8 @@ static class Dispatcher
             method => (method.GetParameters()[0].ParameterType, MethodInvoker.Create(method)))
         .ToFrozenDictionary();
 
-    public static IEnumerable<MethodInfo> MethodsWith<TMark>() where TMark : Attribute => typeof(Dispatcher).Assembly.GetTypes()
+    public static IEnumerable<MethodInfo> MethodsWith<TMark>() where TMark : Attribute => FeatureAssemblies.All
+        .SelectMany(assembly => assembly.GetTypes())
         .SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
         .Where(method => method.IsDefined(typeof(TMark)));
 

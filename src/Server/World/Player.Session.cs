@@ -4,13 +4,20 @@ namespace Orvane.Practice;
 sealed partial class Player
 {
     readonly List<ServerTimer> timers = [];
+    readonly Transients transients = [];
 
     /// <summary>Null while the client is not logged in to chat.</summary>
     public ChatSession? Chat { get; set; }
 
     public bool IsOnline => Session.Player == this;
 
+    /// <summary>Null for a person.</summary>
+    public Bot? Bot => Session.IsBot ? Server.Bots.Find(bot => bot.Character == Character) : null;
+
     public T State<T>() where T : CharacterState, new() => Character.State<T>();
+
+    /// <summary>What a feature keeps until the player leaves.</summary>
+    public T Transient<T>() where T : class, new() => transients.Get<T>();
 
     /// <summary>Sends it on the chat connection, if there is one.</summary>
     public void SendChat(IExtensible record) => Chat?.Send(record);
@@ -27,6 +34,15 @@ sealed partial class Player
 
     /// <summary>A text of the string tables in the player's language.</summary>
     public string Translate(string key) => Server.Data.Translate(key, Language);
+
+    /// <summary>Puts the player anywhere, without asking whether it may be there.</summary>
+    public void Teleport(Field field, Vector2 position)
+    {
+        if (field == Field)
+            Place(position);
+        else
+            MoveTo(field, position);
+    }
 
     /// <summary>A timer that is cancelled when the player leaves.</summary>
     public ServerTimer After(double seconds, Action action) => Own(Server.Timers.After(seconds, action));

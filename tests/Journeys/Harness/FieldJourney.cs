@@ -5,8 +5,8 @@ namespace Orvane.Tests;
 /// <summary>A journey of Ann's in the world, in which the server may also say things of the test's own making.</summary>
 public abstract class FieldJourney : Journey
 {
-    protected FieldJourney(bool hasMonsters = false, bool isSaved = false) : base(hasMonsters, isSaved) =>
-        Server.Received += Received.Add;
+    protected FieldJourney(bool hasMonsters = false, bool isSaved = false, bool hasBots = false)
+        : base(hasMonsters, isSaved, hasBots) => Server.Received += Received.Add;
 
     /// <summary>All that the server has been sent.</summary>
     protected List<IExtensible> Received { get; } = [];
@@ -29,6 +29,13 @@ public abstract class FieldJourney : Journey
         Array.ForEach(records, record => Server.Push("Ann", record));
         Lockstep.Settle(Server);
         Frame();
+    }
+
+    /// <summary>Sets the scene with a tester's command of Ann's, such as "//veteran", and plays until she has heard.</summary>
+    protected void Command(string line)
+    {
+        Server.Command("Ann", line);
+        Push();
     }
 
     /// <summary>A player of whom only Ann's client knows, a few steps from her.</summary>

@@ -11,11 +11,12 @@ public abstract partial class Journey : PlayedTest
     readonly DirectoryInfo dataFolder = Directory.CreateTempSubdirectory("orvane-journey");
 
     /// <param name="isSaved">The account and the world are kept in the data folder, as the real program keeps them.</param>
-    protected Journey(bool hasMonsters = true, bool isSaved = false) => Server = new PracticeServer(new ServerOptions
+    protected Journey(bool hasMonsters = true, bool isSaved = false, bool hasBots = false) => Server = new(new ServerOptions
     {
         Clock = Stage.Clock,
         IsDrivenByHand = true,
         HasMonsters = hasMonsters,
+        HasBots = hasBots,
         SaveFile = isSaved ? PracticeWorld.SaveFileIn(dataFolder.FullName) : null,
     });
 

@@ -23,6 +23,7 @@ public static class PracticeWorld
             {
                 SaveFile = SaveFileIn(dataFolder),
                 Key = Client.KEY,
+                HasBots = true,
                 Data = Config.ignoreAssetBundle ? WorldData.From(GameContent.OpenLoose) : WorldData.Packaged,
                 Log = line => Log.Info($"Practice server: {line}"),
             });

@@ -1,0 +1,49 @@
+namespace Orvane.Tests;
+
+public sealed class BotTests : ServerTest
+{
+    public BotTests() => Replace(Options with { HasBots = true });
+
+    [Fact]
+    public void EachStandsOnASpotOfItsOwnWhateverTheSwitchesSay()
+    {
+        Switches.BanNotice = "Everybody.";
+        Switches.Refuse<Login>();
+
+        NamesOf("7");
+
+        Assert.Equal(BotProfile.All.Length, Server.Bots.Select(bot => bot.Player.Position).Distinct().Count());
+        Assert.DoesNotContain(Server.Bots, bot => bot.Player.Position == bot.Player.Field.Land.Home);
+        Assert.Empty(Server.PlayersOnline);
+    }
+
+    [Fact]
+    public void ItIsHeldToTheRulesOfTheHandlersAndFindsHome()
+    {
+        Enter("Ada");
+        var tobin = Server.Bots.Named("Tobin")!;
+        var home = tobin.Player.Position;
+        var gate = new MapObjectTouched { name = "@WARP_1101" };
+        Assert.Equal(StatusCode.BAD_REQUEST, tobin.Ask(gate).status);
+
+        tobin.WalkTo(LandOf(Town).SpotAt(gate.name)!.Value);
+        Pass(10);
+        Assert.Equal(StatusCode.SUCCESS, tobin.Ask(gate).status);
+        Assert.Equal(Meadow, Server.MapOf("Tobin"));
+
+        tobin.GoHome();
+        Assert.Equal((Town, home), (Server.MapOf("Tobin"), tobin.Player.Position));
+    }
+
+    [Fact]
+    public void NoClientCanPlayOneAndAPlayerKeepsAnOlderName()
+    {
+        Enter("Maren");
+        string account = Account.BotPrefix + "Maren";
+        var chat = new ScriptedClient(Server, account, Server.Ports.Chat);
+
+        Assert.Equal(StatusCode.BAD_REQUEST, Connect(account).LogIn().status);
+        Assert.Equal(StatusCode.BAD_REQUEST, chat.Request<LoginChat.Result>(new LoginChat { snsID = account }).status);
+        Assert.Equal("Maren2", Server.Bots[0].Name);
+    }
+}
