@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json.Nodes;
 
 namespace Orvane;
@@ -5,6 +6,13 @@ namespace Orvane;
 // The outlets for logs, funnel steps and tracking. With the local service they all lead nowhere.
 public sealed partial class PlatformManager
 {
+    public void SendVKLog(vka.VkLogBase record)
+    {
+        var json = new StringBuilder();
+        record.getLog(json);
+        Service.SendVKLog(record.getTypeName(), json.ToString());
+    }
+
     public void SendVKLog(string logType, JsonNode jsonNode) => Service.SendVKLog(logType, jsonNode.ToJsonString());
 
     public void SendStageLog(int stageCode, string comment) => Service.SendStageLog(stageCode, comment);

@@ -5,6 +5,8 @@ public sealed partial class MyPlayer
 {
     const int AvatarSlots = 6;
 
+    readonly List<TItem> tempEquippedItems = [];
+
     /// <summary>The chosen bonus of each costume slot; -1 for none.</summary>
     public long[] gs_avatarOptionIDs { get; set; } = new long[AvatarSlots];
 
@@ -23,6 +25,18 @@ public sealed partial class MyPlayer
                 return true;
         }
         return false;
+    }
+
+    /// <summary>The bag's own entries of what is worn, in the bag's order. The list is reused; do not keep it.</summary>
+    public List<TItem> GetEquippedItems()
+    {
+        tempEquippedItems.Clear();
+        foreach (var item in GetBagItems(ItemIDs.GAME_BAG))
+        {
+            if (item.GetData() != null && IsEquipped(item.id))
+                tempEquippedItems.Add(item);
+        }
+        return tempEquippedItems;
     }
 
     public TItem? GetEquipedAvatarItem(int slot) => gs_tplayer?.clothes?.avatar_slot is not { } on ? null : slot switch

@@ -1,0 +1,30 @@
+namespace Orvane;
+
+// Reports changes of automatic play to the analytics log.
+public sealed partial class Scene_Game
+{
+    public static void SendAutoStateVKLog(string optionType, string beforeOption, string afterOption) =>
+        AnalyticsLog.SendOptionChange(optionType, [new("Mode", beforeOption)], [new("Mode", afterOption)]);
+
+    /// <summary>An id of 0 stands for no quest.</summary>
+    public static void SendQuestStateVKLog(string optionType, long doingQuestID, long startQuestID)
+    {
+        AnalyticsLog.SendOptionChange(optionType, Options("ON", "OFF"), Options("OFF", "ON"));
+
+        IEnumerable<KeyValuePair<string, string>> Options(string doing, string start)
+        {
+            if (doingQuestID > 0)
+                yield return new("Doing_Quest", $"{doingQuestID}-{doing}");
+            if (startQuestID > 0)
+                yield return new("Start_Quest", $"{startQuestID}-{start}");
+        }
+    }
+
+    [OnEvent(GameEventType.AUTO_COMBAT_STATE_CHANGED)]
+    void Handle_AUTO_COMBAT_STATE_CHANGED(GameEvent e) =>
+        SendAutoStateVKLog("AUTO_COMBAT", (string)e.args[0]!, (string)e.args[1]!);
+
+    [OnEvent(GameEventType.AUTO_QUEST_STATE_CHANGED)]
+    void Handle_AUTO_QUEST_STATE_CHANGED(GameEvent e) =>
+        SendQuestStateVKLog("AUTO_QUEST", Convert.ToInt64(e.args[0]), Convert.ToInt64(e.args[1]));
+}
