@@ -38,12 +38,12 @@ public sealed class BotTests : ServerTest
     [Fact]
     public void NoClientCanPlayOneAndAPlayerKeepsAnOlderName()
     {
-        Enter("Maren");
-        string account = Account.BotPrefix + "Maren";
+        Enter("Yara");
+        string account = Account.BotPrefix + "Yara";
         var chat = new ScriptedClient(Server, account, Server.Ports.Chat);
 
         Assert.Equal(StatusCode.BAD_REQUEST, Connect(account).LogIn().status);
         Assert.Equal(StatusCode.BAD_REQUEST, chat.Request<LoginChat.Result>(new LoginChat { snsID = account }).status);
-        Assert.Equal("Maren2", Server.Bots[0].Name);
+        Assert.Equal("Yara2", Server.Bots[0].Name);
     }
 }

@@ -1,4 +1,6 @@
+using System.Reflection;
 using System.Text;
+using System.Text.Json;
 
 namespace Orvane.Tests;
 
@@ -147,6 +149,29 @@ public sealed class SavingTests : ServerTest
         Assert.Equal([1, 2], shelf.Labels[4].Jars);
         Assert.Equal(2, shelf.Dustings);
         Assert.Equal(("rain", double.NaN), Server.State<Weather>().Forecast);
+    }
+
+    [Fact]
+    public void EveryFeaturesSectionHasItsOwnNameAndReadsBackWhatAVeteranAndTheBotsPutThere()
+    {
+        Replace(Saving("world.json") with { HasBots = true });
+        Enter("Ada");
+        Server.Command("Ada", "//veteran");
+        var kinds = typeof(SavedState).Assembly.GetTypes()
+            .Where(type => type.IsSubclassOf(typeof(SavedState)) && !type.IsAbstract);
+
+        foreach (var kind in kinds)
+        {
+            IEnumerable<object> owners = kind.IsSubclassOf(typeof(WorldState)) ? [Server]
+                : kind.IsSubclassOf(typeof(AccountState)) ? Server.Accounts.All : Server.Characters.All;
+            foreach (object owner in owners)
+            {
+                var getter = owner.GetType().GetRuntimeMethods().Single(method => method.Name == "State");
+                string json = JsonSerializer.Serialize(getter.MakeGenericMethod(kind).Invoke(owner, null), SaveFormat.Options);
+                object? again = JsonSerializer.Deserialize(json, kind, SaveFormat.Options);
+                Assert.Equal(json, JsonSerializer.Serialize(again, SaveFormat.Options));
+            }
+        }
     }
 
     [Fact]

@@ -10,13 +10,13 @@ sealed record BotProfile(string Name, int Job, int Level, int Town, Size Spot)
     /// <summary>Each job twice, and enough of them for two teams of three beside a player's own party.</summary>
     public static readonly BotProfile[] All =
     [
-        new("Maren", Formats.Job.SHAMAN, 50, Town: 1, new(-5, 1)),
-        new("Tobin", Formats.Job.WARRIOR, 50, Town: 1, new(4, 2)),
+        new("Yara", Formats.Job.SHAMAN, 50, Town: 1, new(-6, 4)),
+        new("Tobin", Formats.Job.WARRIOR, 50, Town: 1, new(6, 3)),
         new("Isolde", Formats.Job.MAGICIAN, 42, Town: 1, new(-8, 6)),
         new("Corwin", Formats.Job.THIEF, 35, Town: 1, new(10, 2)),
         new("Petra", Formats.Job.WARRIOR, 20, Town: 1, new(-9, -8)),
         new("Hamish", Formats.Job.SHAMAN, 30, Town: 2, new(3, 1)),
         new("Linnea", Formats.Job.THIEF, 12, Town: 2, new(-3, 1)),
-        new("Osric", Formats.Job.MAGICIAN, 8, Town: 2, new(2, -2)),
+        new("Fenwick", Formats.Job.MAGICIAN, 8, Town: 2, new(2, -2)),
     ];
 }

@@ -21,8 +21,8 @@ public class LocalAccountTests : StageTest
         var again = LogIn(service = Open("ann"))!;
         Assert.Equal((first.vpsn, VPLoginType.VPLoginTypeVKCom), (again.vpsn, Open("ann").GetLoginType()));
         Assert.NotEqual(first.vpToken, again.vpToken);
-        Assert.DoesNotContain(again.vpToken,
-            again + File.ReadAllText(folder.GetFiles("*", SearchOption.AllDirectories).Single().FullName));
+        var stored = folder.GetFiles("*", SearchOption.AllDirectories).Select(file => File.ReadAllText(file.FullName));
+        Assert.DoesNotContain(again.vpToken, again + string.Concat(stored));
         Assert.NotEqual(first.vpsn, LogIn(Open("bob"))!.vpsn);
 
         service.UnregisterService(null);

@@ -9,14 +9,17 @@ namespace Orvane;
 /// </summary>
 public partial class LocalAccountService(Preferences store) : Kivo
 {
-    const string SerialKey = "LOCAL_ACCOUNT_SERIAL";
+    const string SerialKey = AccountFile.SerialKey;
     const string LoggedInKey = "LOCAL_ACCOUNT_LOGGED_IN";
     const int SerialDigits = 12;
     const int TokenLength = 48;
     const int LongestName = 32;
 
+    readonly AccountFile? file;
     string? token;
     VPLocale locale = VPLocale.ETC;
+
+    LocalAccountService(AccountFile file) : this(file.Store) => this.file = file;
 
     /// <summary>0 while the device has no account.</summary>
     long Serial =>
@@ -30,7 +33,7 @@ public partial class LocalAccountService(Preferences store) : Kivo
 
     /// <summary>Each account has a file of its own, so that two clients on one machine do not write over each other's.</summary>
     public static LocalAccountService Open(string dataFolder, string name) => IsAccountName(name)
-        ? new(new Preferences(Path.Combine(dataFolder, "accounts", $"{name}.json")))
+        ? new(new AccountFile(Path.Combine(dataFolder, "accounts", $"{name}.json")))
         : throw new ArgumentException("That is no name for an account.", nameof(name));
 
     public override void EnterKivo(Action<VKPResult>? action) => Answer(action, new(VPErrorCode.Success));
@@ -49,6 +52,9 @@ public partial class LocalAccountService(Preferences store) : Kivo
             Forget(SerialKey, LoggedInKey);
             Say("Platform_Not_Stored".L(), null);
         }
+        file?.SaveSpare();
+        if (!isLost && file?.TakeWarning() is { } warning)
+            Say(warning.L(), null);
         Answer(action, new(isLost ? VPErrorCode.NotStored : VPErrorCode.Success));
     }
 
@@ -108,5 +114,6 @@ public partial class LocalAccountService(Preferences store) : Kivo
         foreach (var key in keys)
             store.Delete(key);
         store.Save();
+        file?.SaveSpare();
     }
 }
