@@ -52,7 +52,9 @@ public sealed partial class PracticeServer
         }
     }
 
-    internal void ReportFault(string what, Exception error) => Options.Log($"{what} failed: {error}");
+    internal void ReportFault(string what, Exception error) => ReportFault($"{what} failed: {error}");
+
+    internal void ReportFault(string fault) => (Options.LogFault ?? Options.Log)(fault);
 
     /// <summary>Moves the world's time forward for good, and tells the clients.</summary>
     internal void AdvanceClock(double seconds)

@@ -197,7 +197,7 @@ public sealed partial class PracticeServer : IDisposable
             catch (Exception error)
             {
                 // The server may live inside somebody's game, which an exception on this thread would end.
-                Options.Log($"A tick failed: {error}");
+                ReportFault("A tick", error);
             }
             Thread.Sleep(TickInterval);
         }

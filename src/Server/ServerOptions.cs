@@ -29,6 +29,9 @@ public sealed record ServerOptions
 
     /// <summary>Logs who came and went, and why a connection was ended. Called on the thread that ticks.</summary>
     public Action<string> Log { get; init; } = _ => { };
+
+    /// <summary>Gets the server's faults instead of <see cref="Log"/>: what threw, and messages without a handler.</summary>
+    public Action<string>? LogFault { get; init; }
 }
 
 /// <summary>The server's three ports on loopback; 0 asks for any free one.</summary>

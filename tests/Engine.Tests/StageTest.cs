@@ -4,6 +4,7 @@ namespace Orvane.Tests;
 public abstract class StageTest : IDisposable
 {
     readonly LogCapture log = new();
+    readonly List<string> expectedErrors = [];
     int errorsSeen;
 
     protected StageTest() => Stage = new Stage(Window);
@@ -18,7 +19,14 @@ public abstract class StageTest : IDisposable
     {
         Stage.Dispose();
         log.Dispose();
-        Assert.Empty(TakeErrors());
+        string[] errors = TakeErrors();
+        string[] complaints =
+        [
+            .. errors.Where(error => !expectedErrors.Exists(error.Contains)).Select(error => $"Logged: {error}"),
+            .. expectedErrors.Where(words => !errors.Any(error => error.Contains(words))).Select(words => $"Not logged: {words}"),
+        ];
+        if (complaints.Length > 0)
+            Assert.Fail(string.Join('\n', complaints));
     }
 
     /// <summary>Ends the program and begins another in the same window. The clock goes on.</summary>
@@ -27,6 +35,9 @@ public abstract class StageTest : IDisposable
         Stage.Dispose();
         Stage = new Stage(Window, Stage.Clock);
     }
+
+    /// <summary>Errors that hold these words do not fail the test. It fails instead if none is logged.</summary>
+    protected void ExpectError(string words) => expectedErrors.Add(words);
 
     /// <summary>The errors logged since the last call; they now count as expected.</summary>
     protected string[] TakeErrors()

@@ -36,7 +36,7 @@ abstract class Connection(PracticeServer server, Peer peer)
         }
         catch (Exception error)
         {
-            Drop(error is InvalidDataException or DataException ? error.Message : error.ToString());
+            DropAfter(error);
         }
     }
 
@@ -53,7 +53,7 @@ abstract class Connection(PracticeServer server, Peer peer)
         }
         catch (Exception error)
         {
-            Drop(error is InvalidDataException ? error.Message : error.ToString());
+            DropAfter(error);
         }
     }
 
@@ -74,4 +74,12 @@ abstract class Connection(PracticeServer server, Peer peer)
     /// <summary>When something that is ready now may leave.</summary>
     protected double Due(double now) => now + Server.Switches.Delay + Server.Switches.Jitter * Server.Random.NextDouble()
         + (++framesTimed % FramesPerHiccup == 0 ? Server.Switches.Hiccup : 0);
+
+    /// <summary>Invalid data is the client's doing; anything else is a fault of the server.</summary>
+    void DropAfter(Exception error)
+    {
+        if (error is not InvalidDataException)
+            Server.ReportFault($"The connection from port {Peer.RemotePort}", error);
+        Drop(error.Message);
+    }
 }

@@ -25,12 +25,23 @@ static class Dispatcher
 
         // Failing at once spares the client its long wait for a feature that the server does not have.
         if (!handlers.TryGetValue(request.GetType(), out var handler))
+        {
+            session.Server.ReportFault($"There is no handler for {packet.type}.");
             return Refusal(request, StatusCode.FAILED);
+        }
 
         object? sender = handler.Sender == typeof(Player) ? session.SenderOf(packet.type) : session;
-        return handler.Sender.IsInstanceOfType(sender)
-            ? (IExtensible?)handler.Method.Invoke(null, sender, request)
-            : Refusal(request, StatusCode.BAD_REQUEST);
+        if (!handler.Sender.IsInstanceOfType(sender))
+            return Refusal(request, StatusCode.BAD_REQUEST);
+        try
+        {
+            return (IExtensible?)handler.Method.Invoke(null, sender, request);
+        }
+        catch (Exception error)
+        {
+            session.Server.ReportFault($"The handler of {packet.type}", error);
+            return Refusal(request, StatusCode.FAILED);
+        }
     }
 
     /// <summary>Null when the request has no reply that could say no.</summary>

@@ -2,13 +2,17 @@ namespace Orvane.Tests;
 
 public sealed class LookTests
 {
+    /// <summary>The screens are checked in batches, which the test script shares out among its processes.</summary>
+    const int Batches = 8;
+
+    public static MatrixTheoryData<bool, int> Runs => new([false, true], Enumerable.Range(0, Batches));
+
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void EveryScreenIsWithoutFaultInBothForms(bool withLongTexts)
+    [MemberData(nameof(Runs))]
+    public void EveryScreenIsWithoutFaultInBothForms(bool withLongTexts, int batch)
     {
         using var lookRenderer = new LookRenderer { Zoom = 0.5f, DoublesTexts = withLongTexts };
-        foreach (var subject in lookRenderer.Subjects)
+        foreach (var subject in lookRenderer.Subjects.Where((_, index) => index % Batches == batch))
             lookRenderer.Capture(subject);
 
         Assert.Contains(lookRenderer.Subjects, subject => subject.Name == nameof(Gallery));

@@ -3,6 +3,8 @@ namespace Orvane.Tests;
 /// <summary>
 /// The whole client and a practice server in one process, on one clock that moves with the frames. Set the server up, call
 /// <see cref="Start"/>, and then only act and read as a player would. Every reply arrives in the frame after its request.
+/// An error in the log fails the journey, unless it is named to <c>ExpectError</c>; so do a handler that throws, a message
+/// without a handler and a text key without a text.
 /// </summary>
 public abstract partial class Journey : PlayedTest
 {
@@ -11,14 +13,19 @@ public abstract partial class Journey : PlayedTest
     readonly DirectoryInfo dataFolder = Directory.CreateTempSubdirectory("orvane-journey");
 
     /// <param name="isSaved">The account and the world are kept in the data folder, as the real program keeps them.</param>
-    protected Journey(bool hasMonsters = true, bool isSaved = false, bool hasBots = false) => Server = new(new ServerOptions
+    protected Journey(bool hasMonsters = true, bool isSaved = false, bool hasBots = false)
     {
-        Clock = Stage.Clock,
-        IsDrivenByHand = true,
-        HasMonsters = hasMonsters,
-        HasBots = hasBots,
-        SaveFile = isSaved ? PracticeWorld.SaveFileIn(dataFolder.FullName) : null,
-    });
+        Server = new PracticeServer(new ServerOptions
+        {
+            Clock = Stage.Clock,
+            IsDrivenByHand = true,
+            HasMonsters = hasMonsters,
+            HasBots = hasBots,
+            SaveFile = isSaved ? PracticeWorld.SaveFileIn(dataFolder.FullName) : null,
+            LogFault = PracticeWorld.LogFault,
+        });
+        LocalizerUtility.KeyMissed += LogMissingText;
+    }
 
     protected PracticeServer Server { get; private set; }
 
@@ -29,13 +36,16 @@ public abstract partial class Journey : PlayedTest
     {
         try
         {
-            base.Dispose();
+            // Before the log is read: leaving and saving can go wrong too.
+            Stage.Dispose();
+            Server.Dispose();
         }
         finally
         {
-            Server.Dispose();
+            LocalizerUtility.KeyMissed -= LogMissingText;
             Assets.Close();
             dataFolder.Delete(recursive: true);
+            base.Dispose();
         }
     }
 
@@ -68,4 +78,6 @@ public abstract partial class Journey : PlayedTest
         ResourceManager.Get().IndexBuild.Wait();
         Assert.True(SpinWait.SpinUntil(static () => Loom.Current!.numThreads == 0, WaitLimit), "A worker does not finish.");
     }
+
+    static void LogMissingText(string key) => Log.Once(LogLevel.Error, $"There is no text \"{key}\".");
 }

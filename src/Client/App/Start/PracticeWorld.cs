@@ -26,6 +26,7 @@ public static class PracticeWorld
                 HasBots = true,
                 Data = Config.ignoreAssetBundle ? WorldData.From(GameContent.OpenLoose) : WorldData.Packaged,
                 Log = line => Log.Info($"Practice server: {line}"),
+                LogFault = LogFault,
             });
             PointAt(world.Addresses);
             return world;
@@ -36,6 +37,9 @@ public static class PracticeWorld
             return null;
         }
     }
+
+    /// <summary>A fault of the server inside the client is an error of the client.</summary>
+    public static void LogFault(string fault) => Log.Once(LogLevel.Error, $"Practice server: {fault}");
 
     public static void PointAt(ServerAddresses server)
     {
