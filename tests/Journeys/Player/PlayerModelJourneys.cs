@@ -101,6 +101,8 @@ public class PlayerModelJourneys : Journey
     [Fact]
     public void AnItemIsDestroyedOrDeletedOnlyAfterAQuestion()
     {
+        Server.Switches.Refuse<DestroyBagItem>();
+        Server.Switches.Refuse<DeleteOutdatedBagItem>();
         Start();
         EnterWorld();
         var item = Bag.First(item => item is { count: 1 } && item.GetData()!.canDestroy);
@@ -123,6 +125,7 @@ public class PlayerModelJourneys : Journey
     [Fact]
     public void QuickSlotsWhoseThingsAreGoneAreEmptiedOnTheServerToo()
     {
+        Server.Switches.Ignore<SetQuickSlot>();
         Start();
         EnterWorld(edit: record =>
         {

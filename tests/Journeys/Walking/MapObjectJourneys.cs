@@ -39,6 +39,7 @@ public class MapObjectJourneys : WalkJourney
     [Fact]
     public void APointIsCapturedByWalkingInAndAgainWhenItIsRenewedUnderThePlayer()
     {
+        Server.Switches.Ignore<MapObjectCaptured>();
         var point = new SpawnObject { id = 7, type = (int)MapSpawnObjectType.CAPTURE, posX = Ahead.X, posY = Ahead.Y - Tile };
         point.args.Add("1");
         Push(point);

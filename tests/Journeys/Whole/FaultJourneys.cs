@@ -36,7 +36,7 @@ public sealed class FaultJourneys : Journey
     public void AMissingTextIsNamed()
     {
         ExpectError("There is no text \"-9999\".");
-        Server.Switches.Refusals[Packet.Type.GetAccounts] = -9999;
+        Server.Switches.Refuse<GetAccounts>(-9999);
 
         ChooseServer();
 

@@ -111,6 +111,8 @@ public class FieldJourneys : FieldJourney
     [InlineData(987654)]
     public void AFieldThatCannotBeLoadedLeadsBackToTheLogin(int? mapID)
     {
+        if (mapID != null)
+            ExpectError($"Map {mapID} could not be loaded");
         EnterWorld("Ann");
 
         Push(mapID == null ? new WelcomeField() : Welcome(mapID.Value));
@@ -118,7 +120,6 @@ public class FieldJourneys : FieldJourney
         Click("OK");
 
         WaitUntil(() => Stage.Scenes.Name == Scene_Base.LoginScene);
-        TakeErrors();
     }
 
     [Fact]
@@ -143,6 +144,7 @@ public class FieldJourneys : FieldJourney
     [Fact]
     public void ACutSceneHidesTheHudAndATapSkipsALineThatCouldBeRead()
     {
+        Server.Switches.Ignore<UnitCutSceneSkipChat>();
         EnterWorld("Ann");
         Push(new RoomUpdated { room = new TRoom { mapID = Town, runningCutScene = true } });
         Assert.False(Sees("[menu]"));

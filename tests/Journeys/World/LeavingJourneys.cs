@@ -113,6 +113,8 @@ public class LeavingJourneys : FieldJourney
     [InlineData(TRADITIONAL_WEDDING, false, "wedding", typeof(Respawn))]
     public void ARoomThatHoldsThePlayerAsksBeforeItIsLeft(int mode, bool holds, string? question, Type? request)
     {
+        Server.Switches.Refuse<Respawn>();
+        Server.Switches.Refuse<LeaveZodiacBattle>();
         Push(new JoinRoom { room = new TRoom { mapID = Town, mode = mode } });
 
         Assert.Equal(holds, Scene.CheckCurrentInstantRoom(false));
