@@ -9,6 +9,6 @@ public static class ServerRule
     public static void ShowCreationClosed(string groupName) => MyGameManager.Get()
         .ShowAlert(
             Popup_Alert.Type.OK, "Alert_OverSignUpLimitCount_Title".L(),
-            StatusCode.L(StatusCode.OVER_SIGN_UP_LIMIT_COUNT).SFormat(groupName))
+            StatusCode.L(StatusCode.OVER_SIGN_UP_LIMIT_COUNT, groupName))
         .SetEnabledCancelEventTrigger(false);
 }
