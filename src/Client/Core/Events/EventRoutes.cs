@@ -19,6 +19,8 @@ public sealed class EventRoutes
 
     EventRoutes(Type listener) => Gather(listener);
 
+    internal IEnumerable<Packet.Type> PacketTypes => packets.Keys.Order();
+
     /// <summary>The whole of a listener's <c>HandleEvent</c>.</summary>
     public static void Deliver(object listener, GameEvent e)
     {
