@@ -5,6 +5,8 @@ public sealed partial class PracticeServer
 {
     readonly WorldStore store;
     readonly Transients transients = [];
+    readonly HashSet<string> recentFaults = [];
+    double forgetFaultsAt;
     bool isWorldStarted;
 
     /// <summary>The world's time in Unix seconds. Only a tester's command makes it jump, and only forward.</summary>
@@ -52,7 +54,17 @@ public sealed partial class PracticeServer
         }
     }
 
-    internal void ReportFault(string what, Exception error) => ReportFault($"{what} failed: {error}");
+    /// <summary>The same fault is reported once a minute, since what fails in one tick tends to fail in every tick.</summary>
+    internal void ReportFault(string what, Exception error)
+    {
+        if (RealNow >= forgetFaultsAt)
+        {
+            recentFaults.Clear();
+            forgetFaultsAt = RealNow + TimeSpan.SecondsPerMinute;
+        }
+        if ($"{what} failed: {error}" is var fault && recentFaults.Add(fault))
+            ReportFault(fault);
+    }
 
     internal void ReportFault(string fault) => (Options.LogFault ?? Options.Log)(fault);
 

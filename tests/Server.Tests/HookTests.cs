@@ -26,7 +26,7 @@ public sealed class HookTests : ServerTest
         var ada = Enter("Ada");
         Lines.Clear();
         Server.Timers.After(2, () => Lines.Add("second"));
-        Server.Timers.After(1, () => throw new InvalidOperationException());
+        Server.Timers.Every(1, () => throw new InvalidOperationException());
         Server.Timers.After(1, () => Lines.Add("first"));
         Server.Timers.After(1, () => Lines.Add("cancelled")).Cancel();
         Server.Characters.Find("Ada")!.Player!.Every(2.5, () => Lines.Add("beat"));

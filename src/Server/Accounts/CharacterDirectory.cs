@@ -33,7 +33,7 @@ sealed class CharacterDirectory(PracticeServer server)
         Add(character, account, slot);
     }
 
-    [Every(1)]
+    [OnWorldStart(Order = 500), Every(1)]
     static void DeleteThoseDue(PracticeServer server)
     {
         foreach (var character in server.Characters.All.Where(one => one.DeleteAt > 0 && one.DeleteAt <= server.Now).ToList())

@@ -36,6 +36,7 @@ public sealed class DamagedSaveJourneys() : Journey(hasMonsters: false, isSaved:
 
         OpenCharacterList();
         WaitFor("All that could be read was recovered");
+        Pass(0.5);
         SavePicture("told");
         Click("OK");
 
