@@ -48,16 +48,23 @@ public abstract partial class Client
     public void SendPacket(IExtensible ext, PacketCallback? callback = null, bool withLoading = false, int loadingType = 0) =>
         SendPacket(MessageCatalogue.TypeOf(ext.GetType()), ext, callback, withLoading, loadingType);
 
-    /// <summary>Sends a request whose callback always runs: a lost connection ends it with the next pump.</summary>
+    /// <summary>Sends a request whose callback always runs, from a pump: the next, if the connection is down or lost.</summary>
     /// <param name="onFinished">Gets the reply or null, and whether the connection was lost.</param>
     /// <param name="loadingType">Null for no overlay.</param>
     internal void SendRequest(IExtensible request, Action<DeserializedPacket?, bool> onFinished, int? loadingType)
     {
+        if (!Connected)
+        {
+            // Not at once: the caller may be a screen in the middle of opening, which a failure closes.
+            var type = MessageCatalogue.TypeOf(request.GetType());
+            callbacks.Add(packetID++, new(double.MinValue, type, _ => onFinished(null, true), false, endsWithLink: true));
+            return;
+        }
+
         long id = packetID;
         var sentOn = link;
         SendPacket(request, reply => onFinished(reply, !Connected || link != sentOn), loadingType != null, loadingType ?? 0);
-        if (callbacks.TryGetValue(id, out var waiting))
-            callbacks[id] = waiting with { endsWithLink = true };
+        callbacks[id] = callbacks[id] with { endsWithLink = true };
     }
 
     /// <summary>Gives a reply to the request that waits for it. Always false: a subclass routes it all the same.</summary>

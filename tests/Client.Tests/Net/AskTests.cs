@@ -84,12 +84,14 @@ public sealed class AskTests : ScreenTest
     }
 
     [Fact]
-    public void ARequestOfTheChatGoesOnItsConnection()
+    public void AChatRequestGoesOnItsOwnConnection_AndOneThatIsDownFailsAfterTheCall()
     {
         WorldClient.Get().FakeServer = null;
 
         Shell.Ask(new ChatRooms());
         Ask(Shell, "Ann");
+        Assert.Empty(outcomes);
+        Frames(1);
 
         Assert.IsType<ChatRooms>(Assert.Single(server.Unanswered));
         Assert.Equal(["failed"], outcomes);

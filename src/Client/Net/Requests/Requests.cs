@@ -15,7 +15,7 @@ public static class Requests
     /// </summary>
     /// <param name="request">Another thread encodes it, so leave it alone afterwards.</param>
     /// <param name="onReply">Gets the reply if its status is a success, or if it has none.</param>
-    /// <param name="onFailed">Runs after a refusal, a time-out or a lost connection; at once while not connected.</param>
+    /// <param name="onFailed">Runs after a refusal, a time-out, or when the connection is down; never inside this call.</param>
     public static void Ask<TReply>(
         this IDestroyable owner, IRequest<TReply> request, Action<TReply>? onReply = null, AskOptions options = AskOptions.None,
         Action? onFailed = null) where TReply : class, IExtensible
