@@ -12,6 +12,9 @@ public sealed partial class ScoreReader
 
     public List<Score> Scores { get; } = [];
 
+    /// <summary>What performers play on, by General MIDI program number.</summary>
+    public Dictionary<int, Instrument> Programs { get; } = [];
+
     [GeneratedRegex("^([A-G])([#b]?)(m?|[0-8])$")]
     private static partial Regex Spelling { get; }
 
@@ -56,6 +59,9 @@ public sealed partial class ScoreReader
         ? new(root, kind == "m")
         : throw new FormatException($"\"{word}\" is not a chord");
 
+    Instrument InstrumentOf(string name) =>
+        instruments.GetValueOrDefault(name) ?? throw new FormatException($"there is no instrument \"{name}\"");
+
     void ReadLine(string[] words)
     {
         switch (words)
@@ -64,6 +70,9 @@ public sealed partial class ScoreReader
                 break;
             case ["instrument", var name, .. var settings]:
                 instruments[name] = Adjust(new(), settings);
+                break;
+            case ["program", var number, var name, .. var settings]:
+                Programs[ValueGrammar.Parse<int>(number)] = Adjust(InstrumentOf(name), settings);
                 break;
             case ["sound" or "music", .. var rest]:
                 Begin(rest, isMusic: words[0] == "music");
@@ -75,8 +84,7 @@ public sealed partial class ScoreReader
                 AddNotes(words);
                 break;
             default:
-                var instrument = instruments.GetValueOrDefault(words[0])
-                    ?? throw new FormatException($"there is no instrument \"{words[0]}\"");
+                var instrument = InstrumentOf(words[0]);
                 Current.Voices.Add(new(Adjust(instrument, words)));
                 noteLength = 1;
                 AddNotes(words.Skip(1).Where(word => !IsSetting(word)));

@@ -3,7 +3,7 @@ using System.Xml.Linq;
 
 namespace Orvane.Content;
 
-/// <summary>Turns the scores in <c>content/sounds/</c> into clips, and into the table that names them.</summary>
+/// <summary>Turns the scores in <c>content/sounds/</c> into clips and the table that names them, and makes the bank.</summary>
 public sealed class SoundStep : IContentStep
 {
     const int LoopTheClip = 1;
@@ -28,6 +28,8 @@ public sealed class SoundStep : IContentStep
         Parallel.ForEach(
             Partitioner.Create(queue, EnumerablePartitionerOptions.NoBuffering),
             score => step.Add(ClipOf(score), Mixdown.Render(score)));
+        if (reader.Programs.Count > 0)
+            step.Add("Sounds/Instruments/bank.sf2", InstrumentBank.Write(reader.Programs));
         var rows = reader.Scores.SelectMany(score => score.Names, (score, name) => (score, name));
         var table = new XElement("Sounds", rows.Select((row, index) => Row(index + 1, row.name, row.score)));
         step.Add($"{Pack.Commons}/Sounds.xml", table.ToString());

@@ -11,9 +11,6 @@ public sealed class AudioController
     /// <summary>Beyond so many effects at once nobody hears another one, so the oldest gives way.</summary>
     const int MostEffects = 32;
 
-    /// <summary>A sound in the world is at its full volume up to the first distance, and silent from the second on.</summary>
-    const float Near = 320, Far = 960;
-
     readonly Stage stage = Stage.Current;
     readonly Dictionary<string, AudioCategory> categories = new() { [Music] = new(Music), [Effects] = new(Effects) };
     readonly Dictionary<string, (AudioItem Item, AudioCategory Category)> items = [];
@@ -34,6 +31,8 @@ public sealed class AudioController
     public SceneObject? Listener { get; set; }
 
     public AudioObject? CurrentMusic => music is { IsPlaying: true } ? music : null;
+
+    public bool IsMusicPaused { get; private set; }
 
     Mixer Mixer { get; } = new();
 
@@ -71,8 +70,9 @@ public sealed class AudioController
     }
 
     /// <summary>Plays samples that are made as they are needed, until the source ends or the sound is stopped.</summary>
-    public AudioObject PlayStream(ISampleSource source, AudioCategory category, SceneObject? at = null) =>
-        Add(new AudioObject(category, source, Mixer.Gate) { Emitter = at });
+    public AudioObject PlayStream(ISampleSource source, AudioCategory category, SceneObject? at = null,
+        SoundRange? range = null) =>
+        Add(new AudioObject(category, source, Mixer.Gate) { Emitter = at, Range = range ?? SoundRange.Usual });
 
     public void Stop(string id, float fadeOut = 0) =>
         Mixer.Sounds.FindAll(sound => sound.AudioID == id).ForEach(sound => sound.Stop(fadeOut));
@@ -86,13 +86,33 @@ public sealed class AudioController
         if (GetAudioItem(id) is not { } item)
             return music = null;
 
-        music = Start(item, item.Loop == AudioLoop.None ? AudioLoop.SubItem : item.Loop, volume, delay, 0, null, fadeIn);
+        var loop = item.Loop == AudioLoop.None ? AudioLoop.SubItem : item.Loop;
+        music = Start(item, loop, volume, delay, 0, null, fadeIn, IsMusicPaused);
         // A track is megabytes, and must not outlast its playing.
         item.Unload();
         return music;
     }
 
     public void StopMusic(float fadeOut = 0) => CurrentMusic?.Stop(fadeOut);
+
+    /// <summary>Fades the music out and keeps its place. A track that is started during the pause waits as well.</summary>
+    public void PauseMusic(float fadeOut = 0)
+    {
+        IsMusicPaused = true;
+        CurrentMusic?.Pause(fadeOut);
+    }
+
+    public void UnpauseMusic(float fadeIn = 0)
+    {
+        IsMusicPaused = false;
+        CurrentMusic?.Unpause(fadeIn);
+    }
+
+    public void RunSideChain(string soloAudioID, SideChain? sideChain)
+    {
+        if (sideChain is var (target, volume, sustain, release))
+            RunSideChainWithCategory(soloAudioID, target, volume, sustain, release);
+    }
 
     /// <summary>Ducks what is playing in a category, except the sounds of the given name.</summary>
     public void RunSideChainWithCategory(string soloAudioID, string category, float volumeRate, float sustainLength,
@@ -116,17 +136,19 @@ public sealed class AudioController
     public void RunSideChainWithMusic(float volumeRate, float sustainLength, float releaseLength) =>
         CurrentMusic?.Duck(volumeRate, sustainLength, releaseLength);
 
-    AudioObject? Start(AudioItem item, AudioLoop loop, float volume, float delay, float startTime, SceneObject? at, float fadeIn)
+    AudioObject? Start(AudioItem item, AudioLoop loop, float volume, float delay, float startTime, SceneObject? at, float fadeIn,
+        bool isPaused = false)
     {
         if (item.SubItems.Count == 0)
             return null;
-        var (target, duckedTo, sustain, release) = item.SideChain;
-        RunSideChainWithCategory(item.Name, target, duckedTo, sustain, release);
+        RunSideChain(item.Name, item.SideChain);
 
         var category = items[item.Name].Category;
         var sound = spare.TryPop(out var used) ? used : new AudioObject(category, new ClipSequence(), Mixer.Gate);
         sound.Clips!.Start(item, loop, startTime, stage.Random);
         sound.Begin(item.Name, category, delay + item.Delay, fadeIn);
+        if (isPaused)
+            sound.BeginPaused();
         sound.Volume = volume * item.Volume;
         sound.Emitter = at;
         sound.EndsWithScene = item.DestroyOnSceneLoad;
@@ -161,8 +183,7 @@ public sealed class AudioController
     {
         if (!sound.Emitter.Exists() || !Listener.Exists())
             return;
-        var offset = sound.Emitter.Position2D - Listener.Position2D;
-        sound.Reach = Mixer.Pan(offset.X / Far) * Math.Clamp((Far - offset.Length()) / (Far - Near), 0, 1);
+        sound.Reach = sound.Range.GainsAt(sound.Emitter.Position2D - Listener.Position2D);
     }
 
     void Update()

@@ -83,4 +83,8 @@ public sealed record AudioSubItem(AudioClip Clip)
 }
 
 /// <summary>Makes room for a sound: the target category drops to a volume, stays there, and comes back.</summary>
-public sealed record SideChain(string Target = "", float Volume = 0, float Sustain = 0, float Release = 0);
+public sealed record SideChain(string Target = "", float Volume = 0, float Sustain = 0, float Release = 0)
+{
+    public override string ToString() => FormattableString.Invariant(
+        $"Target: {(Target is null or "" ? "NULL" : Target)} / Sustain: {Sustain} / Volume: {Volume} / Release: {Release} / ");
+}

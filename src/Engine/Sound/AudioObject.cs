@@ -10,7 +10,7 @@ public sealed class AudioObject
     readonly Lock gate;
     long delayFrames;
     float fade = 1, fadeGoal = 1, fadeSpeed, duck = 1, duckHold, duckSpeed;
-    bool isEnding;
+    bool isEnding, isPaused;
     Vector2? lastGain;
 
     internal AudioObject(AudioCategory category, ISampleSource source, Lock gate) =>
@@ -40,13 +40,15 @@ public sealed class AudioObject
     /// <summary>Where in the world it sounds from; it stays where that object was last.</summary>
     internal SceneObject? Emitter { get; set; }
 
+    internal SoundRange Range { get; init; } = SoundRange.Usual;
+
     /// <summary>What distance and direction leave of it, left and right.</summary>
     internal Vector2 Reach { get; set; } = Vector2.One;
 
     /// <summary>A sound with an outro plays that instead of fading.</summary>
     public void Stop(float fadeOut = 0)
     {
-        if (source is ClipSequence { HasOutro: true } sequence)
+        if (!isPaused && source is ClipSequence { HasOutro: true } sequence)
         {
             sequence.LeaveLoop();
             isEnding = true;
@@ -72,6 +74,7 @@ public sealed class AudioObject
         IsOver = false;
         IsForgotten = false;
         isEnding = false;
+        isPaused = false;
         fade = fadeIn > 0 ? 0 : 1;
         duck = 1;
         duckHold = 0;
@@ -80,8 +83,30 @@ public sealed class AudioObject
         FadeTo(1, fadeIn);
     }
 
+    /// <summary>After <see cref="Begin"/>: nothing is heard of it before <see cref="Unpause"/>.</summary>
+    internal void BeginPaused()
+    {
+        fade = 0;
+        Pause(0);
+    }
+
+    /// <summary>Fades out, and then stands still.</summary>
+    internal void Pause(float fadeOut)
+    {
+        isPaused = true;
+        FadeTo(0, fadeOut);
+    }
+
+    internal void Unpause(float fadeIn)
+    {
+        isPaused = false;
+        FadeTo(1, fadeIn);
+    }
+
     internal void Duck(float volume, float sustain, float release)
     {
+        if (isPaused)
+            return;
         lock (gate)
         {
             duck = volume;
@@ -97,7 +122,7 @@ public sealed class AudioObject
         int waited = (int)Math.Clamp(delayFrames, 0, output.Length);
         delayFrames -= waited;
         output = output[waited..];
-        if (IsOver || output.IsEmpty)
+        if (IsOver || output.IsEmpty || (isPaused && fade == 0))
             return;
 
         // The gain glides over the stretch, so that no change of volume is heard as a step.

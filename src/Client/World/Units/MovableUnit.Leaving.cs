@@ -41,6 +41,7 @@ public partial class MovableUnit
     {
         SetChangeLayerForPhotoOption(isShow: true, isForced: false);
         StopCoroutineDestroy();
+        _instrument?.Abandon();
         SetDoingSay(false, ExpressionType.ALL);
         __state = 0;
         ReturnSkinObjectToPooler();

@@ -1,0 +1,9 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace ScorePlayer;
+
+/// <summary>The readers' test for a blank text.</summary>
+public static class IsNullOrWhiteSpace
+{
+    public static bool String([NotNullWhen(false)] string? text) => string.IsNullOrWhiteSpace(text);
+}
