@@ -10,7 +10,7 @@ public sealed class InstrumentManager : Component
     readonly HashSet<InstrumentPlayer> _instruments = [], _playing = [];
 
     /// <summary>Read when somebody first plays, and kept for as long as the scene.</summary>
-    internal Lazy<SoundFont?> Bank => field ??= new(StreamSynthesizer.LoadBank);
+    internal Lazy<SoundFont?> Bank => field ??= new(LoadBank);
 
     public void AddInstrument(InstrumentPlayer inst) => _instruments.Add(inst);
 
@@ -45,5 +45,12 @@ public sealed class InstrumentManager : Component
     {
         foreach (var player in _instruments)
             player.Abandon();
+    }
+
+    static SoundFont? LoadBank()
+    {
+        var bank = StreamSynthesizer.LoadBank();
+        Performance.WarmUp(bank);
+        return bank;
     }
 }

@@ -9,6 +9,9 @@ sealed class Performance
     /// <summary>After a longer stall the tune goes on where it was, instead of sounding all that it missed at once.</summary>
     const float LongestStep = 0.1f;
 
+    /// <summary>Enough for two hundred tracks at the fastest tempo.</summary>
+    const int TicksPerFrame = 512;
+
     readonly StreamSynthesizer _midiStreamSynthesizer;
     readonly PlayerMML _mmlPlayer;
 
@@ -43,7 +46,21 @@ sealed class Performance
 
         long milliseconds = (long)Math.Round(time * 1000.0, MidpointRounding.AwayFromZero);
         performance._mmlPlayer.Seek(performance.clock, TimeSpan.FromMilliseconds(milliseconds));
+        performance._mmlPlayer.MaxTicksPerUpdate = TicksPerFrame;
         return performance;
+    }
+
+    /// <summary>Plays a few notes unheard, so that the code is compiled on a worker and not in the first note's frame.</summary>
+    public static void WarmUp(SoundFont? bank)
+    {
+        var performance = Prepare(bank, "l64 v9 c&c d r", 0)!;
+        var samples = new Vector2[256];
+        while (performance.IsPlaying)
+        {
+            performance.Advance(LongestStep / 4, program: 0);
+            performance.Sound.Read(samples);
+        }
+        performance.Stop();
     }
 
     public void Advance(float seconds, int program)

@@ -13,7 +13,7 @@ public sealed class StreamSynthesizer : ISynthesizer, ISampleSource
     const int ProgramChange = 0xC0, DrumChannel = 9;
 
     /// <summary>A few voices at an ordinary volume are then about as loud as the background music.</summary>
-    const float Gain = 1.2f;
+    const float Gain = 0.9f;
 
     readonly Lock gate = new();
     readonly float[] left = new float[BufferSize], right = new float[BufferSize];

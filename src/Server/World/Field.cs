@@ -38,6 +38,8 @@ sealed class Field
 
     public IReadOnlyList<Player> Players => players;
 
+    public IReadOnlyList<Resident> Residents => residents;
+
     public Random Random { get; }
 
     public Resident? ResidentOf(long unitID) => residents.Find(resident => resident.ID == unitID);

@@ -77,6 +77,42 @@ public sealed class AudioControllerTests : ISoundDevice, IDisposable
     }
 
     [Fact]
+    public void PausedMusicFadesKeepsItsPlaceAndHoldsUpTheNextTrack()
+    {
+        // Ten seconds that rise from 0 to 1, so that the level tells the place.
+        short[] ramp = [.. Enumerable.Range(0, 1000).Select(i => (short)(i * short.MaxValue / 1000))];
+        audio.AddToCategory(Music, new AudioClip("", ramp, 1, 100), "town");
+        audio.AddToCategory(Music, Level(0.6f).Clip, "field");
+        audio.PlayMusic("town");
+        After(1);
+
+        audio.PauseMusic(2);
+        Assert.Equal([0.1f, 0], [After(1).X, After(5).X]);
+        audio.UnpauseMusic(2);
+        Assert.Equal([0.2f, 0.5f], [After(1).X, After(1).X]);
+
+        audio.PauseMusic();
+        audio.PlayMusic("field");
+        Assert.Equal(0, After(1).X);
+        audio.UnpauseMusic();
+        Assert.Equal(0.6f, After(0.1).X);
+    }
+
+    [Fact]
+    public void AStreamFadesOverItsOwnRange()
+    {
+        var source = new SceneObject("bard");
+        audio.Listener = new SceneObject("ear");
+        audio.PlayStream(new Hum(), Effects, source, new SoundRange(100, 500));
+        Assert.Equal([1, 0.5f, 0], new[] { 100, 300, 500 }.Select(distance =>
+        {
+            source.Position = new Vector3(0, distance, 0);
+            stage.Step();
+            return After(0.1).X;
+        }));
+    }
+
+    [Fact]
     public void WithoutADeviceASoundStillTakesItsTime()
     {
         using var silent = new Stage();
@@ -144,5 +180,14 @@ public sealed class AudioControllerTests : ISoundDevice, IDisposable
         var frames = new Vector2[(int)(seconds * Mixer.Rate)];
         output.Read(frames);
         return Vector2.Round(frames[^1] * 100) / 100;
+    }
+
+    sealed class Hum : ISampleSource
+    {
+        public int Read(Span<Vector2> frames)
+        {
+            frames.Fill(Vector2.One);
+            return frames.Length;
+        }
     }
 }

@@ -10,7 +10,10 @@ public abstract class MultiTrackMMLPlayer : IMusicPlayer
 
     List<MMLPlayerTrack> tracks = [];
     TimeSpan startTime, lastTime;
-    bool muted, isInPass;
+    bool muted;
+
+    /// <summary>How many of the running tracks have had their turn in the present pass; 0 between passes.</summary>
+    int passIndex;
 
     /// <summary>The last tempo that a track has set for all during the present pass.</summary>
     int? tempoOfPass;
@@ -30,6 +33,12 @@ public abstract class MultiTrackMMLPlayer : IMusicPlayer
                 track.Mode = value;
         }
     }
+
+    /// <summary>
+    /// Bounds the work of an update in <see cref="MMLMode.Brindle"/>, counted over all tracks. What is left over waits for the
+    /// next, so a song of too many tracks drags instead of its host.
+    /// </summary>
+    public int MaxTicksPerUpdate { get; set; } = int.MaxValue;
 
     /// <summary>For a derived player to act on; this one ends either way.</summary>
     public virtual bool Loop { get; set; }
@@ -106,8 +115,8 @@ public abstract class MultiTrackMMLPlayer : IMusicPlayer
         }
         else
         {
-            while (running.Count > 0 && currentTime >= nextTick)
-                RunPass(until: null);
+            for (int left = MaxTicksPerUpdate; left > 0 && running.Count > 0 && (passIndex > 0 || currentTime >= nextTick);)
+                left -= RunPass(until: null, left);
         }
         lastTime = currentTime;
         if (!Playing)
@@ -119,6 +128,7 @@ public abstract class MultiTrackMMLPlayer : IMusicPlayer
         foreach (var track in tracks)
             track.Stop();
         running.Clear();
+        EndPass();
         startTime = TimeSpan.Zero;
         lastTime = TimeSpan.Zero;
     }
@@ -136,7 +146,7 @@ public abstract class MultiTrackMMLPlayer : IMusicPlayer
     {
         if (Mode == MMLMode.Corvast)
             return;
-        if (isInPass)
+        if (passIndex > 0)
             tempoOfPass = tempo;
         else
             SetTempo(tracks, tempo);
@@ -200,28 +210,31 @@ public abstract class MultiTrackMMLPlayer : IMusicPlayer
     /// A new tempo reaches the later tracks as their turn comes and the earlier ones at the end. Handing it to all at once
     /// would be quadratic in a text whose every track sets one.
     /// </remarks>
-    void RunPass(TimeSpan? until)
+    /// <param name="mostTracks">After so many it breaks off, and the next call goes on from there.</param>
+    /// <returns>How many tracks it advanced.</returns>
+    int RunPass(TimeSpan? until, int mostTracks = int.MaxValue)
     {
-        isInPass = true;
-        tempoOfPass = null;
-        try
+        int advanced = 0;
+        for (; advanced < mostTracks && passIndex < running.Count; advanced++)
         {
-            for (int i = 0; i < running.Count; i++)
-            {
-                var track = running[i];
-                if (tempoOfPass is { } tempo)
-                    track.Tempo = tempo;
-                track.Update(until ?? track.NextTick);
-                if (track.NextTick > nextTick)
-                    nextTick = track.NextTick;
-            }
+            var track = running[passIndex++];
+            if (tempoOfPass is { } tempo)
+                track.Tempo = tempo;
+            track.Update(until ?? track.NextTick);
+            if (track.NextTick > nextTick)
+                nextTick = track.NextTick;
         }
-        finally
-        {
-            isInPass = false;
-        }
+        if (passIndex >= running.Count)
+            EndPass();
+        return advanced;
+    }
+
+    void EndPass()
+    {
         running.RemoveAll(static track => !track.Playing);
-        if (tempoOfPass is { } last)
-            SetTempo(running, last);
+        if (tempoOfPass is { } tempo)
+            SetTempo(running, tempo);
+        tempoOfPass = null;
+        passIndex = 0;
     }
 }

@@ -1,0 +1,65 @@
+namespace Orvane.Practice;
+
+/// <summary>
+/// A person whose record has tunes plays them in turn, with a pause after each. The programme goes by the clock alone, so all
+/// who are in the room hear the same bar, and an empty room costs nothing.
+/// </summary>
+static class Bard
+{
+    const double PauseSeconds = 15;
+
+    /// <summary>A tune is announced this early, so that nobody misses its first notes.</summary>
+    const double LeadSeconds = 1;
+
+    [Every(0.2)]
+    static void Perform(Player player)
+    {
+        var announced = player.Transient<Announced>().Until;
+        // A client drops the performance of a unit that it has not placed yet.
+        if (!player.HasLoaded)
+        {
+            announced.Clear();
+            return;
+        }
+
+        double now = player.Server.Now;
+        foreach (var person in player.Field.Residents)
+        {
+            if (now < announced.GetValueOrDefault(person.ID))
+                continue;
+            if (TuneAt(person.Kind, now + LeadSeconds) is not var (tune, start))
+            {
+                announced[person.ID] = double.PositiveInfinity;
+                continue;
+            }
+
+            announced[person.ID] = start + SlotOf(tune) - LeadSeconds;
+            if (now < start + SecondsOf(tune))
+                player.Send(new PlayInstrument { unitID = person.ID, mml = tune.text, time = (float)(now - start) });
+        }
+    }
+
+    /// <summary>The tune that began last before a time; null for somebody who has none.</summary>
+    static (TXMLElement Tune, double Start)? TuneAt(SmartXmlNode person, double time)
+    {
+        var tunes = person.GetChildren("Tune").ToList();
+        double start = time - time % tunes.Sum(SlotOf);
+        foreach (var tune in tunes)
+        {
+            if (time < start + SlotOf(tune) || tune == tunes[^1])
+                return (tune, start);
+            start += SlotOf(tune);
+        }
+        return null;
+    }
+
+    static int SecondsOf(TXMLElement tune) => tune.GetAttributeInt("Seconds");
+
+    static double SlotOf(TXMLElement tune) => SecondsOf(tune) + PauseSeconds;
+
+    /// <summary>For each unit of the player's field, until when there is nothing new to tell.</summary>
+    sealed class Announced
+    {
+        public Dictionary<long, double> Until { get; } = [];
+    }
+}
