@@ -32,6 +32,8 @@ public abstract class StoreTest : StageTest
         Open(Pack.Commons, [.. all.Select(file => (file.Key, file.Value))]);
         GameData.Reload();
         ResourceManager.Reload();
+        ResourceSprite.ClearCache();
+        SoundTable.Register();
         Store.IndexBuild.Wait();
     }
 

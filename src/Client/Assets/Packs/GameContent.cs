@@ -35,11 +35,9 @@ public static class GameContent
     public static void ReadData()
     {
         Localizer.Get().Initialize();
-        GameData.Reload();
-        FormulaData.Reload();
-        ResourceManager.Reload();
-        BadWordFilter.Init();
-        ValidNameFilter.Init();
+        DataSet.Reload();
+        ResourceSprite.ClearCache();
+        SoundTable.Register();
         CustomExceptionManager.Init();
         Assets.Close(Pack.Commons);
     }

@@ -41,6 +41,8 @@ public sealed class ResourceSprite : ResourceBase
     /// <summary>Of the last frame.</summary>
     public Vector2 pivot { get; private set; } = new(SheetShot.Middle);
 
+    public static implicit operator ResourceSprite?(LazyResourceSprite? lazy) => lazy?.Get();
+
     /// <summary>The shared descriptor of that path. One whose files are missing has no actions.</summary>
     /// <exception cref="DataException">The descriptor is malformed.</exception>
     public static ResourceSprite Load(string name)

@@ -4,16 +4,8 @@ namespace Orvane;
 /// The clock that follows the game server: its last reported time plus what has passed here since. Until the first report it
 /// shows the device's time. Every reading within one frame is the same.
 /// </summary>
-public sealed partial class GameTime
+public sealed class GameTime : GameCalendar
 {
-    public const int DAY_AS_SECOND = 86400;
-    public const int WEEK_AS_SECOND = 604800;
-
-    public static readonly DateTime UNIX_EPOCH = DateTime.UnixEpoch;
-
-    /// <summary>The game time zone, GZT, is UTC+9 all year. Its date-times carry the UTC kind.</summary>
-    public static readonly TimeSpan GAME_TIME_OFFSET = TimeSpan.FromHours(9);
-
     const double CacheSeconds = 0.1;
 
     double serverTime;
@@ -64,21 +56,9 @@ public sealed partial class GameTime
 
     public static GameTime Get() => Stage.Local(static () => new GameTime(Stage.Current));
 
-    public static DateTime FromSecondsAsUTC(double timestamp) => UNIX_EPOCH + Span(timestamp, noNegative: false);
-
-    public static DateTime FromSecondsAsGZT(double timestamp) => ConvertGZTFromUTC(FromSecondsAsUTC(timestamp));
-
     public static DateTime FromSeconds(double timestamp) => ToLocal(FromSecondsAsUTC(timestamp));
 
-    public static DateTime FromMillisecondsAsUTC(long timestamp) => UNIX_EPOCH + TimeSpan.FromMilliseconds(timestamp);
-
-    public static DateTime FromMillisecondsAsGZT(long timestamp) => ConvertGZTFromUTC(FromMillisecondsAsUTC(timestamp));
-
     public static DateTime FromMilliseconds(long timestamp) => ToLocal(FromMillisecondsAsUTC(timestamp));
-
-    public static double ToSeconds(DateTime utcDate) => (utcDate - UNIX_EPOCH).TotalSeconds;
-
-    public static long ToMilliseconds(DateTime utcDate) => (utcDate - UNIX_EPOCH).Ticks / TimeSpan.TicksPerMillisecond;
 
     /// <summary>Nothing is smoothed: an earlier time makes the clock step back.</summary>
     /// <param name="receivedAt">The reading of <see cref="Time.Unscaled"/> at which the server's time held.</param>
@@ -87,6 +67,12 @@ public sealed partial class GameTime
         this.receivedAt = receivedAt;
         this.serverTime = serverTime;
     }
+
+    public DateTime FromHmsAsUTC(int hms) => At(NowUTC, hms);
+
+    public DateTime FromHmsAsGZT(int hms) => At(NowGZT, hms);
+
+    public DateTime FromHmsAsLocal(int hms) => At(NowLocal, hms);
 
     public TimeSpan SpanToSeconds(double timestamp, bool noNegative = false) => Span(timestamp, noNegative);
 
@@ -110,12 +96,6 @@ public sealed partial class GameTime
     public bool IsBeforeNowMilli(long timestamp) => timestamp <= NowMilliseconds;
 
     public bool IsAfterNowMilli(long timestamp) => NowMilliseconds < timestamp;
-
-    static TimeSpan Span(double seconds, bool noNegative) =>
-        MillisecondSpan((long)Math.Round(seconds * TimeSpan.MillisecondsPerSecond, MidpointRounding.AwayFromZero), noNegative);
-
-    static TimeSpan MillisecondSpan(long milliseconds, bool noNegative) =>
-        TimeSpan.FromMilliseconds(noNegative ? Math.Max(0, milliseconds) : milliseconds);
 
     static DateTime ToLocal(DateTime utc)
     {

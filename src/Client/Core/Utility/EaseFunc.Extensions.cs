@@ -1,5 +1,3 @@
-using System.Text.RegularExpressions;
-
 namespace Orvane;
 
 // Small tests and clean-ups on objects, rectangles, texts and lists.
@@ -16,15 +14,10 @@ public static partial class EaseFunc
 
     public static bool ContainsScreenPt(this UIRect rt, Vector2 pt) => rt.Contains(pt);
 
-    public static string RemoveTag(this string text) => Tag().Replace(text, "");
-
     /// <summary>"Name [Hard]" as "Name".</summary>
     public static string RemoveBracket(this string text) =>
         text.IndexOf('[') is >= 0 and var at ? text.Head(Math.Max(at - 1, 0)) : text;
 
     public static bool IsEmpty<T>(this IEnumerable<T> items) =>
         items is IReadOnlyCollection<T> counted ? counted.Count == 0 : !items.Any();
-
-    [GeneratedRegex("<[^>]*>")]
-    private static partial Regex Tag();
 }

@@ -7,21 +7,7 @@ namespace Orvane;
 // Reading and writing collections without range or key failures.
 public static partial class Utility
 {
-    [return: NotNullIfNotNull(nameof(_default))]
-    public static T? GetSafe<T>(this IReadOnlyList<T> lst, int index, T? _default = default) =>
-        index >= 0 && index < lst.Count ? lst[index] : _default;
-
-    [return: NotNullIfNotNull(nameof(_default))]
-    public static T? GetClamp<T>(this IReadOnlyList<T> lst, int index, T? _default = default) =>
-        lst.Count == 0 ? _default : lst[Math.Clamp(index, 0, lst.Count - 1)];
-
     public static T? TryGetValue<T>(this IReadOnlyList<T>? array, int index) => array == null ? default : array.GetSafe(index);
-
-    public static void SetSafe<T>(this IList<T> lst, int index, T value)
-    {
-        if (index >= 0 && index < lst.Count)
-            lst[index] = value;
-    }
 
     public static int GetSafeInt(int[]? array, int idx) => array?.GetClamp(idx) ?? 0;
 

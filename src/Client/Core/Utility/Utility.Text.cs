@@ -20,12 +20,6 @@ public static partial class Utility
     public static string? FirstLetterToUpper(this string? str) =>
         str is { Length: > 1 } ? char.ToUpperInvariant(str[0]) + str[1..].ToLowerInvariant() : str?.ToUpperInvariant();
 
-    public static bool TextEquals(this string? a, string? b) => string.Equals(a, b, StringComparison.OrdinalIgnoreCase);
-
-    /// <summary>The first units of a text, less one when the cut would split a surrogate pair.</summary>
-    public static string Head(this string text, int length) =>
-        length >= text.Length ? text : text[..(length > 0 && char.IsHighSurrogate(text[length - 1]) ? length - 1 : length)];
-
     public static string GetColorPlayerLvAndName(int level, string? playerName) =>
         SFormat("Lv.{0} {1}", level, RichText.Escape(playerName ?? ""));
 

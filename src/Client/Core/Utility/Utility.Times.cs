@@ -1,4 +1,4 @@
-using static Orvane.GameTime;
+using static Orvane.GameCalendar;
 
 namespace Orvane;
 

@@ -8,5 +8,5 @@ public static partial class Utility
 
     public static HashSet<ResourceTag> ParseTagFromXml(SmartXmlNode? e) => e?.GetTags() ?? [];
 
-    public static ResourceItemType ParseTypeFromXml(SmartXmlNode e) => e.GetChildEnum("Type", ResourceItemType.UNKNOWN);
+    public static ResourceItemType ParseTypeFromXml(SmartXmlNode e) => ResourceItem.TypeOf(e);
 }

@@ -59,7 +59,7 @@ public sealed partial class MyPlayer
         foreach (var item in GetBagItems(bagID))
         {
             if (item.data_id == dataID && (withEquiped || !IsEquipped(item.id))
-                && !(checkUntilAt && item.until_at > 0 && IsPast(item)))
+                && !(checkUntilAt && ItemRule.IsExpired(item, GameTime.Get().NowSeconds)))
                 count += item.count;
         }
         return int.CreateSaturating(count);
@@ -130,9 +130,6 @@ public sealed partial class MyPlayer
         gs_newBagItemIDs = ids == null ? gs_newBagItemIDs : [.. gs_newBagItemIDs.Except(ids)];
 
     public void ClearNewItemIDs() => gs_newBagItemIDs.Clear();
-
-    /// <summary>An item is good all through its last second.</summary>
-    static bool IsPast(TItem item) => item.until_at < (long)GameTime.Get().NowSeconds;
 
     [OnPacket]
     void HandlePacket_BagUpdated(BagUpdated update) => UpdateBagStat(update.bag_id, update.level, update.capacity);

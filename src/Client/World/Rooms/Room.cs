@@ -104,7 +104,7 @@ public sealed partial class Room : EventListener
 
     static bool IsRaidAutoMoveChanged(TRoom old, TRoom troom) => (Mode.IsRaid(old.mode) || Mode.IsRaid(troom.mode)) &&
         (old.raid_info?.map_id != troom.raid_info?.map_id ||
-            !Utility.TextEquals(old.raid_info?.object_name, troom.raid_info?.object_name));
+            !(old.raid_info?.object_name).TextEquals(troom.raid_info?.object_name));
 
     [OnPacket]
     static void PlayEvent(FireRoomEvent fired) => RoomEvents.Play(fired);

@@ -1,0 +1,14 @@
+namespace Orvane;
+
+/// <summary>Prices, held against what the local player has.</summary>
+public static class LocalPayments
+{
+    extension(PaymentInfo payment)
+    {
+        public long GetMyCount() => payment.GetHeldCount(MyPlayer.State);
+
+        public int CheckPayable() => payment.CheckPayable(MyPlayer.State);
+
+        public int CheckPayable(int step) => payment.CheckPayable(MyPlayer.State, step);
+    }
+}
