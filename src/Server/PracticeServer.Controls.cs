@@ -98,7 +98,7 @@ public sealed partial class PracticeServer
     {
         // Counted before the tick: only then does a match prove that the tick saw everything and had nothing new to say.
         var traffic = others is null ? [] : others();
-        lock (gate)
+        using (Enter())
         {
             Tick();
             return traffic is not null && traffic.All(IsLevelWith)
@@ -127,13 +127,13 @@ public sealed partial class PracticeServer
 
     T Locked<T>(Func<T> work)
     {
-        lock (gate)
+        using (Enter())
             return work();
     }
 
     void Locked(Action work)
     {
-        lock (gate)
+        using (Enter())
             work();
     }
 }

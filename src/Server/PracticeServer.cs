@@ -100,7 +100,7 @@ public sealed partial class PracticeServer : IDisposable
     /// </summary>
     public void Tick()
     {
-        lock (gate)
+        using (Enter())
         {
             if (isDisposed)
                 return;
@@ -121,7 +121,7 @@ public sealed partial class PracticeServer : IDisposable
     /// <summary>Drops every connection and refuses new ones. The ports stay reserved for <see cref="Start"/>.</summary>
     public void Stop()
     {
-        lock (gate)
+        using (Enter())
         {
             listeners.ForEach(listener => listener.Stop());
             DropConnections();
@@ -132,14 +132,14 @@ public sealed partial class PracticeServer : IDisposable
     /// <summary>Listens again after <see cref="Stop"/>, on the same ports and with the same characters.</summary>
     public void Start()
     {
-        lock (gate)
+        using (Enter())
             listeners.ForEach(listener => listener.Open());
     }
 
     /// <summary>Cuts every connection without a word, as a failing network would.</summary>
     public void DropConnections()
     {
-        lock (gate)
+        using (Enter())
         {
             connections.ForEach(connection => connection.Drop());
             connections.Clear();
@@ -148,7 +148,7 @@ public sealed partial class PracticeServer : IDisposable
 
     public void Dispose()
     {
-        lock (gate)
+        using (Enter())
         {
             if (isDisposed)
                 return;
@@ -179,6 +179,9 @@ public sealed partial class PracticeServer : IDisposable
         }
     }
 
+    /// <summary>All work on the server is done under its lock, and with its own game data.</summary>
+    WorkScope Enter() => new(gate.EnterScope(), Data.Enter());
+
     void Run()
     {
         // The first login should not have to wait for these.
@@ -200,6 +203,18 @@ public sealed partial class PracticeServer : IDisposable
                 ReportFault("A tick", error);
             }
             Thread.Sleep(TickInterval);
+        }
+    }
+
+    ref struct WorkScope(Lock.Scope locked, DataSet.Scope data)
+    {
+        readonly DataSet.Scope data = data;
+        Lock.Scope locked = locked;
+
+        public void Dispose()
+        {
+            data.Dispose();
+            locked.Dispose();
         }
     }
 }

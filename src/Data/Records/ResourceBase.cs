@@ -10,6 +10,7 @@ public class ResourceBase
     public readonly HashSet<ResourceTag> tags;
 
     readonly string category = "";
+    readonly Dictionary<string, string>? translatedNames;
 
     /// <param name="category">Starts the keys of the record's texts in the string table: "Item" gives "Item_Name_5".</param>
     public ResourceBase(SmartXmlNode? node, string category = "")
@@ -20,6 +21,7 @@ public class ResourceBase
         desc = node?.GetChild("Desc") is { IsEnabled: true } ? Text("Desc") : "";
         shortDesc = Text("ShortDesc");
         tags = node?.GetTags() ?? [];
+        translatedNames = node is not null && DataSet.Current.Source.KeepsTranslations ? TranslatedNamesOf(node) : null;
 
         string Text(string key) => node?.GetChildLocalizedText(key, "", GetCategory(), id) ?? "";
     }
@@ -41,9 +43,21 @@ public class ResourceBase
 
     public virtual string GetCategory() => category;
 
+    /// <summary>The server's way to a name. On the client it is <see cref="name"/>.</summary>
+    public string NameIn(string language) => translatedNames?.GetValueOrDefault(language) ?? name;
+
     public bool ContainsTag(ResourceTag tag) => tags.Contains(tag);
 
     public override string ToString() => $"{GetType().Name} {id} {name}".TrimEnd();
+
+    static Dictionary<string, string> TranslatedNamesOf(SmartXmlNode node)
+    {
+        const string Prefix = "Name_";
+        Dictionary<string, string> names = [];
+        foreach (var child in node.children.Where(child => child.name.StartsWith(Prefix, StringComparison.Ordinal)))
+            names.TryAdd(child.name[Prefix.Length..], ValueGrammar.Unescape(child.text));
+        return names;
+    }
 
     /// <summary>An item's option slots of one kind. Entry n of each list belongs to the same slot.</summary>
     public sealed class OptionData(OptionDataType type)

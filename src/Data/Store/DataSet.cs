@@ -10,14 +10,14 @@ namespace Orvane;
 public sealed class DataSet(IDataSource source)
 {
     [ThreadStatic]
-    static DataSet? entered;
+    static Lazy<DataSet>? entered;
 
     volatile ResourceManager records = new();
 
     /// <summary>The set of every thread that has entered no other. It is empty until the client gives it a source.</summary>
     public static DataSet Default { get; } = new(new NoFiles());
 
-    public static DataSet Current => entered ?? Default;
+    public static DataSet Current => entered?.Value ?? Default;
 
     public IDataSource Source { get; set; } = source;
 
@@ -56,10 +56,13 @@ public sealed class DataSet(IDataSource source)
     }
 
     /// <summary>Makes this the current set of the calling thread until the scope is disposed.</summary>
-    public Scope Enter()
+    public Scope Enter() => Enter(new Lazy<DataSet>(this));
+
+    /// <summary>The same for a set that is loaded only if the work turns out to need it.</summary>
+    public static Scope Enter(Lazy<DataSet> set)
     {
         var scope = new Scope(entered);
-        entered = this;
+        entered = set;
         return scope;
     }
 
@@ -84,7 +87,7 @@ public sealed class DataSet(IDataSource source)
     }
 
     /// <summary>Lives on the stack, so that it cannot be held across an await and end on another thread.</summary>
-    public readonly ref struct Scope(DataSet? outer)
+    public readonly ref struct Scope(Lazy<DataSet>? outer)
     {
         public void Dispose() => entered = outer;
     }

@@ -10,7 +10,7 @@ static class CharacterMaker
     {
         { Length: > NewCharacter.LongestName } => StatusCode.NAME_TOO_LONG,
         _ when name.Length == 0 || !name.All(IsNameLetter) => StatusCode.NAME_CONTAINS_BAD_CHARACTER,
-        _ when server.Data.BannedWords.Hits(name) => StatusCode.NAME_CONTAINS_WRONG_CHARACTER,
+        _ when BadWordFilter.ContainsBadWordInName(name) => StatusCode.NAME_CONTAINS_WRONG_CHARACTER,
         _ when server.Characters.Find(name) is not null => StatusCode.ALREADY_EXIST_NAME,
         _ => StatusCode.SUCCESS,
     };

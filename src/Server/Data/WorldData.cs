@@ -4,7 +4,7 @@ using System.Collections.Frozen;
 namespace Orvane.Practice;
 
 /// <summary>The game's own tables, maps and texts, each read when it is first needed. Many servers may share one.</summary>
-public sealed class WorldData
+public sealed class WorldData : IDataSource
 {
     const string MapPack = "Maps";
 
@@ -12,7 +12,7 @@ public sealed class WorldData
     readonly Lazy<FrozenDictionary<int, SmartXmlNode>> items, units, maps, jobs;
     readonly Lazy<Dictionary<string, string>> texts;
     readonly Lazy<StartingRules> start;
-    readonly Lazy<WordList> bannedWords;
+    readonly Lazy<DataSet> records;
     readonly ConcurrentDictionary<int, Land> lands = new();
 
     /// <param name="read">Gives a file by the name of its pack and its own; null when there is none.</param>
@@ -25,7 +25,7 @@ public sealed class WorldData
         jobs = new(() => Table("DefaultStats.xml", "LevelBasicStats"));
         texts = new(ReadTexts);
         start = new(() => new StartingRules(SmartXmlNode.Parse(Text(StartingRules.File), StartingRules.File)));
-        bannedWords = new(() => new WordList(Text("BannedKeywords.txt")));
+        records = new(() => DataSet.Load(this));
     }
 
     /// <summary>The packs that came with the program; in place of a damaged one, the copy that repairs the client.</summary>
@@ -41,7 +41,7 @@ public sealed class WorldData
 
     internal StartingRules Start => start.Value;
 
-    internal WordList BannedWords => bannedWords.Value;
+    bool IDataSource.KeepsTranslations => true;
 
     /// <param name="open">Opens a pack by its name.</param>
     /// <param name="spare">Asked for a pack that does not open.</param>
@@ -54,6 +54,18 @@ public sealed class WorldData
     /// <summary>Null when the tables have no such map.</summary>
     public Land? LandOf(int mapID) => Maps.TryGetValue(mapID, out var record) ? lands.GetOrAdd(mapID, ReadLand, record) : null;
 
+    /// <summary>
+    /// Until the scope ends, records, settings and formulas on this thread are the server's own, whatever the client reloads.
+    /// </summary>
+    public DataSet.Scope Enter() => DataSet.Enter(records);
+
+    Stream? IDataSource.OpenRead(string fileName) => read(Pack.Commons, fileName) is { } bytes ? new MemoryStream(bytes) : null;
+
+    string IDataTexts.GetLanguage() => "English";
+
+    string? IDataTexts.Find(ReadOnlySpan<char> key) =>
+        texts.Value.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(key, out string? text) ? text : null;
+
     /// <summary>The text in that language, else in English, else the key.</summary>
     internal string Translate(string key, string language) =>
         texts.Value.GetValueOrDefault($"{key}_{language}") ?? texts.Value.GetValueOrDefault(key, key);
@@ -61,7 +73,7 @@ public sealed class WorldData
     internal static string NameOf(SmartXmlNode record, string language) =>
         record.GetChildText($"Name_{language}") ?? record.GetChildText("Name", "");
 
-    internal void WarmUp() => _ = (Items, Units, Maps, Jobs, Start);
+    internal void WarmUp() => _ = (records.Value, Start);
 
     static byte[]? Read(Func<string, IFileSource> open, PatchFolder? spare, string pack, string file)
     {

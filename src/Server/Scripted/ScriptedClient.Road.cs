@@ -28,6 +28,7 @@ public sealed partial class ScriptedClient
     /// <summary>A request for a new character that the server would grant.</summary>
     public Signup NewSignup(string name, int slot = 0)
     {
+        using var data = server.Data.Enter();
         var signup = CharacterMaker.SampleSignup(server.Data, slot);
         signup.snsID = Account;
         signup.name = name;
