@@ -71,7 +71,7 @@ public sealed partial class MyPlayer
     /// <param name="onClose">Closes the caller's own screen first.</param>
     public bool CheckItemIsOutdated(TItem? item, Action? onClose)
     {
-        if (item == null || !ItemRule.IsTimeLimitedItem(item) || !ItemRule.IsExpired(item, GameTime.Get().NowSeconds)
+        if (item == null || !ItemRule.IsTimeLimitedItem(item) || item.until_at >= (long)GameTime.Get().NowSeconds
             || item.GetData() is not { } data)
             return false;
         onClose?.Invoke();

@@ -5,8 +5,8 @@ using System.Runtime.CompilerServices;
 
 namespace Orvane.Tests;
 
-/// <summary>For tests of records: builds one from its children, shows a field as text, and logs a player in.</summary>
-public abstract class RecordTest : StoreTest
+/// <summary>For tests of records: builds one from its children, and shows a field as text.</summary>
+public abstract class RecordTest : DataTest
 {
     protected static SmartXmlNode Node(string children) => SmartXmlNode.Parse($"<Record ID='7'>{children}</Record>");
 
@@ -29,26 +29,6 @@ public abstract class RecordTest : StoreTest
         ITuple tuple => Show(Enumerable.Range(0, tuple.Length).Select(index => tuple[index])),
         _ => Convert.ToString(value, CultureInfo.InvariantCulture)!,
     };
-
-    /// <param name="stacks">The game bag, written as "item id x count" with blanks between.</param>
-    protected static TPlayer LogIn(string stacks = "")
-    {
-        var record = new TPlayer { @public = new(), currency = new(), gameBag = new(), cabinetBag = new(), pets = new() };
-        foreach (var (index, stack) in stacks.Split(' ', StringSplitOptions.RemoveEmptyEntries).Index())
-        {
-            var numbers = Array.ConvertAll(stack.Split('x'), int.Parse);
-            record.gameBag.items.Add(new() { id = index + 1, data_id = numbers[0], count = numbers[1] });
-        }
-        MyGameManager.Get().MyPlayer = new(new LoginResult { player = record }) { gs_tplayer = record };
-        return record;
-    }
-
-    /// <summary>Makes texts, written as "Key=text", known until the tables are read again.</summary>
-    protected static void Texts(params string[] entries)
-    {
-        foreach (var entry in entries.Select(entry => entry.Split('=', 2)))
-            Localizer.Get().AddString(Localizer.Get().GetLocalizedKey(entry[0]), entry[1]);
-    }
 
     static object? Member(object owner, string name) =>
         owner.GetType().GetField(name) is { } field ? field.GetValue(owner) : owner.GetType().GetProperty(name)!.GetValue(owner);

@@ -3,7 +3,7 @@ using static Orvane.Tests.SettingsXml;
 
 namespace Orvane.Tests;
 
-public sealed class GameDataTests : StoreTest
+public sealed class GameDataTests : DataTest
 {
     [Theory]
     [InlineData("de-DE")]
@@ -11,6 +11,7 @@ public sealed class GameDataTests : StoreTest
     [InlineData("ko-KR")]
     public void EveryKindIsReadTheSameOnEverySystem(string culture)
     {
+        Texts("Languages=English,Korean");
         var usual = CultureInfo.CurrentCulture;
         CultureInfo.CurrentCulture = new(culture);
         var table = Read(
@@ -96,9 +97,8 @@ public sealed class GameDataTests : StoreTest
             <M ID='1'><CastleID>1002</CastleID></M> <M ID='2'><CastleID>1001</CastleID><ProperLevel>9</ProperLevel></M>
             <M ID='3'><CastleID>1002</CastleID><Tag>PVP</Tag></M> <M ID='4'><ProperLevel>2</ProperLevel></M>
             """));
-        MyGameManager.Get().MyPlayer = new(new LoginResult()) { gs_tplayer = new() { @public = new() { hometownID = 1 } } };
 
-        GameData.PLAYER.GetSortedPartyDungenMap(out var normal, out var pvp);
+        GameData.PLAYER.GetSortedPartyDungenMap(nation: 1, out var normal, out var pvp);
 
         Assert.Equal([4, 2], normal.Select(map => map.id));
         Assert.Equal([3], pvp.Select(map => map.id));

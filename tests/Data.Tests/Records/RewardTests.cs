@@ -107,8 +107,8 @@ public sealed class RewardTests : RecordTest
     public void ACollectionCountsWhatIsInTheBag(string bag, int item, float ratio)
     {
         LoadTables(Table("Items", "<I ID='1' /><I ID='2' />"));
-        LogIn(bag);
+        var collection = new ResourceCollection(Node("<Category /><Object ID='1' Count='5' />"));
 
-        Assert.Equal(ratio, new ResourceCollection(Node("<Category /><Object ID='1' Count='5' />")).GetItemCompleteRatio(item));
+        Assert.Equal(ratio, collection.GetItemCompleteRatio(new FakePlayer(bag), item));
     }
 }

@@ -17,7 +17,7 @@ public class ContainerTests
         EnumHashSet<Letter> set = [];
         foreach (var step in script)
         {
-            var key = step.ToString().ParseEnum<Letter>();
+            var key = ValueGrammar.ParseEnum(step.ToString(), default(Letter));
             if (char.IsLower(step))
             {
                 Assert.True(table.Remove(key) && map.Remove(key) && set.Remove(key));

@@ -1,7 +1,7 @@
 namespace Orvane.Tests;
 
 /// <summary>Achievements, collections and events.</summary>
-public sealed class ProgressRecordTests : StoreTest
+public sealed class ProgressRecordTests : DataTest
 {
     [Theory]
     [InlineData("", 0, 0)]
@@ -119,17 +119,17 @@ public sealed class ProgressRecordTests : StoreTest
     [InlineData("MinLevel='29'", false)]
     [InlineData("MinLevel='29' MaxLevel='0'", true)]
     [InlineData("MinLevel='31' MaxLevel='40'", false)]
-    public void RewardsAreChosenForTheLocalPlayer(string conditions, bool fits)
+    public void RewardsAreChosenForThePlayer(string conditions, bool fits)
     {
         var rewards =
             new ResourceEvent(Node($"<BonusReward><Reward ID='1' {conditions}/><Reward ID='2'/></BonusReward>")).bonusReward;
-        Assert.Null(ResourceEvent.GetConditionalRewardItems(rewards));
+        Assert.Null(ResourceEvent.GetConditionalRewardItems(null, rewards));
 
-        TPlayerPublic thief = new() { gender = true, hometownID = 2, job = Job.THIEF, level = 30 };
-        MyGameManager.Get().MyPlayer = new(new LoginResult()) { gs_tplayer = new() { @public = thief } };
+        var thief = new FakePlayer();
+        thief.Record.@public = new() { gender = true, hometownID = 2, job = Job.THIEF, level = 30 };
 
-        Assert.Equal(fits ? [1, 2] : [2], ResourceEvent.GetConditionalRewardItems(rewards)!.Select(item => item.id));
-        Assert.Equal(fits ? 1 : 2, ResourceEvent.GetConditionalRewardItem(rewards)!.id);
+        Assert.Equal(fits ? [1, 2] : [2], ResourceEvent.GetConditionalRewardItems(thief, rewards)!.Select(item => item.id));
+        Assert.Equal(fits ? 1 : 2, ResourceEvent.GetConditionalRewardItem(thief, rewards)!.id);
     }
 
     static SmartXmlNode Node(string children) => SmartXmlNode.Parse($"<Record ID='1'>{children}</Record>");

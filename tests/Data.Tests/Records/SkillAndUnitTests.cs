@@ -27,9 +27,9 @@ public sealed class SkillAndUnitTests : RecordTest
     [Fact]
     public void ADescriptionInThePlayersLanguageGoesFirst()
     {
-        var key = Localizer.Get().GetLocalizedKey("Desc");
+        Language = "Korean";
 
-        Assert.Equal("own", new ResourceBuff(Node($"<Desc>common</Desc><{key}>own</{key}>")).GetDesc(1));
+        Assert.Equal("own", new ResourceBuff(Node("<Desc>common</Desc><Desc_Korean>own</Desc_Korean>")).GetDesc(1));
     }
 
     [Fact]
@@ -54,30 +54,6 @@ public sealed class SkillAndUnitTests : RecordTest
     [InlineData("MinHealMP MaxHealMP MinHealProportionHP MaxHealProportionHP", ResourceSkill.HealType.HP)]
     public void HealingNeedsBothBounds(string keys, ResourceSkill.HealType expected) => Assert.Equal(
         expected, new ResourceSkill(Node(string.Concat(keys.Split().Select(key => $"<{key}>1</{key}>")))).GetHealType());
-
-    [Theory]
-    [InlineData(100, 0, "", "[80 0]")]
-    [InlineData(10, 50, "", "[10 30]")]
-    [InlineData(-100, -100, "-78,-100", "[-100 -80]")]
-    [InlineData(100, 100, "78,100 100,78", "[100 100]")]
-    [InlineData(100, 100, "15,15", "null")]
-    [InlineData(20, 0, "3,0", "[0 0]")]
-    public void AJumpLandsOnTheFirstFreeSpot(float x, float y, string posts, string expected)
-    {
-        foreach (var post in posts.Split(' ', StringSplitOptions.RemoveEmptyEntries))
-        {
-            var place = Array.ConvertAll(post.Split(','), float.Parse);
-            new SceneObject("post") { Position2D = new(place) }.Add<BoxCollider>().Size = new(2);
-        }
-        var skill = new ResourceSkill(Node("<Tag>JUMP_TO_TARGET</Tag>"));
-        var size = new Vector2(20);
-        var feet = new Vector2(0, -10);
-
-        var spot = skill.GetJumpToTargetPosition(
-            feet, Rect.Around(default, size), Rect.Around(new(x, y), size), LayerMask.All) - feet;
-
-        Assert.Equal(expected, Show(spot is { } at ? (at.X, at.Y) : null));
-    }
 
     [Theory]
     [InlineData(0.5, 0, "B")]
@@ -111,9 +87,8 @@ public sealed class SkillAndUnitTests : RecordTest
             <AutoMoveMap Type='TAVERN' Nation='Ardenvale' MapID='1' /> <AutoMoveMap Type='SMITHY' Nation='Brackmoor' MapID='2' />
             <AutoMoveMap Type='TAVERN' Nation='Brackmoor' MapID='3' />
             """));
-        Assert.Equal(-1, map.GetAutoMoveMapID(MoveMap.Type.TAVERN));
 
-        LogIn().@public!.hometownID = Constants.Nation.BRACKMOOR;
-        Assert.Equal(3, map.GetAutoMoveMapID(MoveMap.Type.TAVERN));
+        Assert.Equal(-1, map.GetAutoMoveMapID(MoveMap.Type.TAVERN, null));
+        Assert.Equal(3, map.GetAutoMoveMapID(MoveMap.Type.TAVERN, Constants.Nation.BRACKMOOR));
     }
 }

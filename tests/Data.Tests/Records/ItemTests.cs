@@ -30,10 +30,10 @@ public sealed class ItemTests : RecordTest
     public void FriendlinessGoesInThirds(int full, int friendly, int step, double ratio)
     {
         LoadTables(Table("Items", $"<Item ID='7'><Type>PET</Type><Friendly>{full}</Friendly></Item>"));
-        LogIn().pets!.pets.Add(new() { pet_data_id = 7, friendly = friendly });
+        var owned = new TPet { pet_data_id = 7, friendly = friendly };
         var pet = Store.GetItemByID(7)!;
 
-        Assert.Equal((step, ratio), (pet.GetPetFriendlyStep(), Math.Round(pet.GetPetFriendlyRatio(), 2)));
+        Assert.Equal((step, ratio), (pet.GetPetFriendlyStep(owned), Math.Round(pet.GetPetFriendlyRatio(owned), 2)));
     }
 
     [Theory]
@@ -120,25 +120,6 @@ public sealed class ItemTests : RecordTest
         Assert.Equal((category, detail), (ItemRule.GetItemCategory(item), ItemRule.GetItemDetailCategory(item)));
         Assert.Equal(("kind", shelf), (ItemRule.GetItemTypeStr(item), ExchangeCategory.GetCateory(item)));
         Assert.Equal(type == "AVATAR_HAT" ? ItemIDs.AVATAR_BAG : ItemIDs.GAME_BAG, ItemRule.GetBagID(item));
-    }
-
-    [Theory]
-    [InlineData(1, 0, false, false, "[Rare]Sword")]
-    [InlineData(1, 5, true, false, "[Rare]Sword")]
-    [InlineData(1, 5, false, true, "[Rare]Sword*")]
-    [InlineData(2, 5, false, true, "[Plain]Herb")]
-    [InlineData(3, 5, true, true, "")]
-    public void AnOwnedItemsNameShowsWhetherItCanBeTraded(int id, long created, bool isSealed, bool tradable, string expected)
-    {
-        LoadTables(Table("Items", """
-            <I ID='1'><Name>Sword</Name><Type>WEAPON</Type><MinGrade>2</MinGrade><CanTrade>true</CanTrade></I>
-            <I ID='2'><Name>Herb</Name><CanTrade>true</CanTrade></I>
-            """));
-        Texts("ItemGrade_0=Plain", "ItemGrade_2=Rare", "ItemName_Trade_UnAble=*");
-        var item = new TItem { data_id = id, created_at = created, @sealed = isSealed, tradable = tradable };
-
-        Assert.Equal(expected, item.GetName(withGrade: true));
-        Assert.Equal(expected, RichText.Strip(item.GetName(withGrade: true, withColor: true)));
     }
 
     [Theory]

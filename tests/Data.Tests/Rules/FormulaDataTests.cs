@@ -1,6 +1,6 @@
 namespace Orvane.Tests;
 
-public sealed class FormulaDataTests : StoreTest
+public sealed class FormulaDataTests : DataTest
 {
     [Theory]
     [InlineData("", "000000")]
@@ -52,15 +52,13 @@ public sealed class FormulaDataTests : StoreTest
     {
         var (file, table) = Table("FormulaData", "<Double Key='modMax'>7</Double>");
         LoadTables((file, "<?xml version='1.0'?><!-- tuned -->" + table));
-        FormulaData.Reload();
 
         Assert.Equal(7, FormulaData.INSTANCE.MOD_MAX);
     }
 
-    static FormulaData Load(string entries)
+    FormulaData Load(string entries)
     {
         LoadTables(Table("FormulaData", entries));
-        FormulaData.Reload();
         return FormulaData.INSTANCE;
     }
 }

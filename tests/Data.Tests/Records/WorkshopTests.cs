@@ -22,9 +22,9 @@ public sealed class WorkshopTests : RecordTest
     [InlineData("2x9", false)]
     public void NoUnitInTheBagFillsTwoSlots(string bag, bool expected)
     {
-        LogIn(bag);
+        var player = new FakePlayer(bag);
 
-        Assert.Equal(expected, new ResourceCraft(Node(TwoSlots)).CanCraft());
+        Assert.Equal(expected, new ResourceCraft(Node(TwoSlots)).CanCraft(player));
     }
 
     [Theory]
@@ -33,9 +33,10 @@ public sealed class WorkshopTests : RecordTest
     [InlineData("2x9", 1, 2, 0)]
     public void TheScarcestMaterialLimitsTheCount(string bag, int slot, int item, int expected)
     {
-        LogIn(bag);
+        var player = new FakePlayer(bag);
 
-        Assert.Equal(expected, new ResourceCraft(Node(TwoSlots)).GetCraftCount([new() { index = slot, item_data_id = item }]));
+        Assert.Equal(
+            expected, new ResourceCraft(Node(TwoSlots)).GetCraftCount(player, [new() { index = slot, item_data_id = item }]));
     }
 
     [Theory]
@@ -44,10 +45,11 @@ public sealed class WorkshopTests : RecordTest
     [InlineData(5, -1, 10_001_000)]
     public void WhatCanBeMadeNowIsListedFirst(int gold, int sort, int expected)
     {
-        LogIn().currency!.gold = gold;
+        var player = new FakePlayer();
+        player.Record.currency!.gold = gold;
         var node = SmartXmlNode.Parse("<C ResultID='1'><Order>2000</Order><Payment Type='GOLD' Count='5' /></C>");
 
-        Assert.Equal(expected, new ResourceCraft(node).GetOrderPoint(sort));
+        Assert.Equal(expected, new ResourceCraft(node).GetOrderPoint(player, sort));
     }
 
     [Theory]
@@ -93,12 +95,13 @@ public sealed class WorkshopTests : RecordTest
     public void APriceIsCheckedAgainstWhatThePlayerHolds(string price, long held, int first, int eighth)
     {
         var payment = new PaymentInfo(TXMLElement.Parse($"<Payment {price} />"));
-        Assert.Equal((-1, StatusCode.BAD_REQUEST), (payment.CheckPayable(), payment.CheckPayable(0)));
+        Assert.Equal((-1, StatusCode.BAD_REQUEST), (payment.CheckPayable(null), payment.CheckPayable(null, 0)));
 
-        var player = LogIn("2x3");
-        player.cabinetBag!.items.Add(new() { id = 9, data_id = 2, count = 2 });
-        player.currency!.gold = 500;
-        player.currency.ruby = 20;
-        Assert.Equal((held, first, eighth), (payment.GetMyCount(), payment.CheckPayable(), payment.CheckPayable(7)));
+        var player = new FakePlayer("2x3");
+        player.Record.cabinetBag!.items.Add(new() { id = 9, data_id = 2, count = 2 });
+        player.Record.currency!.gold = 500;
+        player.Record.currency.ruby = 20;
+        Assert.Equal(
+            (held, first, eighth), (payment.GetHeldCount(player), payment.CheckPayable(player), payment.CheckPayable(player, 7)));
     }
 }

@@ -2,7 +2,7 @@ using static Orvane.Tests.SettingsXml;
 
 namespace Orvane.Tests;
 
-public sealed class SettingsSectionTests
+public sealed class SettingsSectionTests : DataTest
 {
     static readonly string ShopTabs = string.Concat(
         List("String", "ShopOpenTabMain", "A B"),
@@ -41,6 +41,7 @@ public sealed class SettingsSectionTests
     [Fact]
     public void Player()
     {
+        Texts("Languages=English,Korean");
         GameDataPlayer player = new(Read(
             Entry("Float", "SearchTargetRange", "12"), Entry("Int", "AutoUseAllSlots", "2"),
             Entry("String", "Collection_Arctic", " TRUE "),
@@ -202,6 +203,7 @@ public sealed class SettingsSectionTests
     [Fact]
     public void JobsAndHousing()
     {
+        Texts("Languages=English,Korean", "Job_Level_F=rank {0}");
         var table = Read(
             List("String", "THIEF_GRADE_NAMES", "Languages b c"), List("Int", "MAGICIAN_GRADE_HP", "0 500"),
             Dict("UpgradeHousingFieldPrice", "2=abc/ 20 /9"), Dict("HousingAvailableMinMax", "1=2/45/5/30"));
