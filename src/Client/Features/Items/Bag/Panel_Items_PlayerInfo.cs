@@ -2,7 +2,7 @@ namespace Orvane;
 
 /// <summary>What the player wears.</summary>
 // Not built yet: the view itself.
-public sealed partial class Panel_Items_PlayerInfo
+public sealed partial class Panel_Items_PlayerInfo : Panel_Items
 {
     public enum Slot
     {
