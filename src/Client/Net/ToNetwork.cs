@@ -38,35 +38,10 @@ public static class ToNetwork
     };
 
     /// <summary>New slots that hold the very same items.</summary>
-    public static TEquipSlots Clone(TEquipSlots target) => new()
-    {
-        hat = target.hat,
-        weapon = target.weapon,
-        shield = target.shield,
-        shirt = target.shirt,
-        shoes = target.shoes,
-        necklace = target.necklace,
-        face_decoration = target.face_decoration,
-        cape = target.cape,
-        ring1 = target.ring1,
-        ring2 = target.ring2,
-        couple_ring = target.couple_ring,
-        sub1 = target.sub1,
-        sub2 = target.sub2,
-        clan_sub1 = target.clan_sub1,
-        zodiac_sub = target.zodiac_sub,
-    };
+    public static TEquipSlots Clone(TEquipSlots target) => target.Copy();
 
     /// <summary>New slots that hold the very same items.</summary>
-    public static TAvatarSlots Clone(TAvatarSlots target) => new()
-    {
-        hat = target.hat,
-        weapon = target.weapon,
-        shield = target.shield,
-        shirt = target.shirt,
-        face_decoration = target.face_decoration,
-        cape = target.cape,
-    };
+    public static TAvatarSlots Clone(TAvatarSlots target) => target.Copy();
 
     public static TItem GetFakeTItem(long dataID, int itemLevel, int count) =>
         new() { id = NoID, data_id = (int)dataID, level = itemLevel, count = count };

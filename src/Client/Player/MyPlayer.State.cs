@@ -13,4 +13,20 @@ public sealed partial class MyPlayer : IPlayerState
     double IPlayerState.Now => GameTime.Get().NowSeconds;
 
     IReadOnlyList<TItem> IPlayerState.GetBagItems(int bagID) => GetBagItems(bagID);
+
+    bool IPlayerState.IsChosenPotion(long dataID) => dataID == potion_1 || dataID == potion_2;
+
+    public StatSources GetStatSources() => new(gs_tplayer!)
+    {
+        Buffs = MyPlayerUnit.Get()?.gs_s.GetBuffs().ConvertAll(buff => (buff.resBuff, buff.level)) ?? [],
+        SummonedPets = new[] { gs_tplayer!.@private?.pet1_id, gs_tplayer.@private?.pet2_id }
+            .Select(id => GetMyPet(id ?? 0)?.TPet).OfType<TPet>().Where(pet => pet.is_spawned),
+        RegisteredPets = gs_registeredPets.OfType<MyPet>().Select(pet => pet.ResPet),
+        Collections = _collectionDic.Values,
+        Achievements = _achievementDic.Values,
+        Zodiacs = _zodiacs.Values,
+        AvatarOptionIDs = gs_avatarOptionIDs,
+        RunningEvents = gs_loginResult.events.Where(running => running.until_at > GameTime.Get().NowSeconds),
+        HasCostume = dataID => HasBagItemByDataID(ItemIDs.AVATAR_BAG, dataID),
+    };
 }

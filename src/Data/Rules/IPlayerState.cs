@@ -15,6 +15,10 @@ public interface IPlayerState
 
     IReadOnlyList<TItem> GetBagItems(int bagID);
 
+    /// <summary>Whether one of the two potion buttons holds this kind.</summary>
+    bool IsChosenPotion(long dataID) => Record.quick_slot?.quick is { } quick
+        && (quick.potionSlot1 == dataID || quick.potionSlot2 == dataID);
+
     TQuest? GetTQuestByDataID(long id);
 
     int GetZodiacLevel(Zodiac.Type zodiacType);

@@ -12,8 +12,7 @@ public static partial class ItemRule
     {
         if (item is null || item.GetData() is not { } data)
             return "";
-        var tradable = data.canTrade && (IsEquippable(data.type) ? item.@sealed : item.tradable);
-        return item.created_at < 1 || tradable ? data.name : data.name + "ItemName_Trade_UnAble".L();
+        return item.created_at < 1 || CanRegisterForExchange(item) ? data.name : data.name + "ItemName_Trade_UnAble".L();
     }
 
     public static string GetItemTypeStr(ResourceItem item) => TypeKey(item).L();
