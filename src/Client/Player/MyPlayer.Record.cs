@@ -34,6 +34,13 @@ public sealed partial class MyPlayer
     /// <summary>Changes whenever the stats may have: whoever keeps a value that was computed from them compares it.</summary>
     public int realStatVersion { get; set; }
 
+    /// <summary>Of the way to the next level, from 0 to 1.</summary>
+    public float ExpShare =>
+        GetMaxExp() is > 0 and var needed ? Math.Clamp((float)(gs_tplayer?.@private?.exp ?? 0) / needed, 0, 1) : 0;
+
+    /// <summary>Never 100: a full gauge means a level that is about to come, not one that is there.</summary>
+    public float ExpPercent => Math.Min(ExpShare * 100, 99.99f);
+
     int TotalZodiacLevel => gs_tplayer?.@public?.total_zodiac_level ?? 0;
 
     public int GetPlayerLevel() => gs_tplayer?.@public?.level ?? 0;

@@ -43,6 +43,22 @@ public sealed unsafe class DesktopWindow : IWindow, IDisposable
 
     public float Dpi => UsualDpi * (SDL_GetWindowDisplayScale(Handle) is > 0 and var scale ? scale : 1);
 
+    public (BatteryStatus Status, int Percent) Battery
+    {
+        get
+        {
+            int percent;
+            var status = SDL_GetPowerInfo(null, &percent) switch
+            {
+                SDL_PowerState.SDL_POWERSTATE_CHARGING => BatteryStatus.Charging,
+                SDL_PowerState.SDL_POWERSTATE_ON_BATTERY => BatteryStatus.Discharging,
+                SDL_PowerState.SDL_POWERSTATE_CHARGED => BatteryStatus.Full,
+                _ => BatteryStatus.NotReported,
+            };
+            return percent < 0 ? default : (status, percent);
+        }
+    }
+
     public Vector2 DisplaySize
     {
         get

@@ -7,6 +7,8 @@ public sealed class HeadlessWindow : IWindow
 
     public float Dpi { get; set; } = 96;
 
+    public (BatteryStatus Status, int Percent) Battery { get; set; }
+
     public Vector2 DisplaySize { get; set; } = new(1920, 1080);
 
     public bool HasFocus { get; set; } = true;

@@ -13,6 +13,8 @@ public interface IWindow
 
     float Dpi { get; }
 
+    (BatteryStatus Status, int Percent) Battery { get; }
+
     /// <summary>The pixels of the display that the window is on.</summary>
     Vector2 DisplaySize { get; }
 

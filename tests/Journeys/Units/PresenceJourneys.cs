@@ -127,7 +127,7 @@ public class PresenceJourneys : FieldJourney
         var person = Scene.unitList.Where(UnitRule.IsNPC).MinBy(unit => Vector2.Distance(unit.gs_position, Ann.gs_position))!;
         var pixel = Scene.WorldCamera.WorldToScreen(person.gs_bounds.Center);
 
-        Click("[menu]");
+        MyGameManager.Get().ShowAlert(Popup_Alert.Type.OK, "Wait.").SetEnabledCancelEventTrigger(false);
         Click(pixel);
         Assert.Empty(Received.OfType<UnitTouched>());
 

@@ -21,9 +21,6 @@ public sealed class FirstStepsJourney() : WalkJourney(isSaved: true)
 
         Hold(Key.Right, 1);
         var stood = Ann.gs_position;
-        Click("[menu]");
-        Click("Quit the game");
-        Assert.True(Stage.WantsToQuit);
         EndProgram();
 
         OpenCharacterList();
@@ -58,7 +55,8 @@ public sealed class FirstStepsJourney() : WalkJourney(isSaved: true)
             tobin.WalkTo(InTown(17, 18));
             WaitUntil(() => !tobin.IsWalking);
             Pass(1);
-            Assert.InRange(WaitFor("Tobin").At.X - WaitFor("Ann").At.X, Tile, Window.Size.X / 4);
+            var own = Scene.WorldCamera.WorldToScreen(Ann.gs_position);
+            Assert.InRange(WaitFor("Tobin").At.X - own.X, Tile, Window.Size.X / 4);
 
             Hold(Key.Right, 0.3);
             Pass(0.5);
@@ -83,9 +81,9 @@ public sealed class FirstStepsJourney() : WalkJourney(isSaved: true)
         Pass(0.5);
         Assert.True(Sees("Ann") && Sees("Ardenvale") && new Rect(Vector2.Zero, Window.Size).Contains(PadMiddle));
         Click("[menu]");
-        WaitFor("Quit the game");
+        WaitFor("Achievements");
         Press(Key.Escape);
-        WaitUntilGone("Quit the game");
+        WaitUntilGone("Achievements");
     }
 
     void LoseTheConnection()

@@ -114,8 +114,8 @@ public sealed class SoakJourney() : WalkJourney(hasMonsters: true)
 
     void LogOutAndIn()
     {
-        Click("[menu]");
-        Click("Leave the world");
+        Press(Key.Escape);
+        Click("OK");
         OpenCharacterList();
         PlayAs("Ann");
         WaitForWorld();

@@ -38,21 +38,10 @@ public class LeavingJourneys : FieldJourney
     {
         Server.Switches.IsSilent = true;
 
-        Click("[menu]");
-        Pass(0.3);
-        SavePicture("menu");
-        Click("Leave the world");
+        Press(Key.Escape);
+        Click("OK");
 
         WaitUntil(() => Stage.Scenes.Name == Scene_Base.LoginScene, 16);
-    }
-
-    [Fact]
-    public void TheMenuQuitsTheGame()
-    {
-        Click("[menu]");
-        Click("Quit the game");
-
-        Assert.True(Stage.WantsToQuit);
     }
 
     [Fact]

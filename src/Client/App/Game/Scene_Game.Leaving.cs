@@ -88,15 +88,4 @@ public sealed partial class Scene_Game
         if (room.isPlaying || room.state <= Room.State.FINAL_READY)
             Panel_Menu_Buttons.Get()?.SetBtnCastleBattle(true);
     }
-
-    void OnMenu()
-    {
-        Shell.PlayClick();
-        Shell.ShowPopup<Popup_Menu>().Initialize("Scene_Game_Menu".L(),
-        [
-            new("Scene_Game_Menu_Continue".L(), null),
-            new("Scene_Game_Menu_Leave".L(), MyGameManager.GotoLoginScene),
-            new("Scene_Game_Menu_Quit".L(), Object.Stage.Quit),
-        ]);
-    }
 }

@@ -6,6 +6,8 @@ public static class NotYet
     /// <summary>Each has a line "NotYet_…" in the strings.</summary>
     public enum Feature { Fighting, Targets, Chat, WorldMap, Other }
 
+    public static void Say() => Say(Feature.Other);
+
     public static void Say(Feature feature)
     {
         // A button that is held asks again and again, which must not make the line flicker.

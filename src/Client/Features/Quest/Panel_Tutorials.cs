@@ -9,4 +9,8 @@ public sealed partial class Panel_Tutorials : EventBehaviour
     public bool IsTutorialPopup(UIPopup popup) => false;
 
     public bool IsBlockUnitMove() => false;
+
+    public bool IsTutorialDoing() => false;
+
+    public bool CanBagOpen() => true;
 }

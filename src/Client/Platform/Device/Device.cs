@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Net.NetworkInformation;
 
 namespace Orvane;
 
@@ -11,6 +12,13 @@ public static class Device
     /// <summary>Two letters, from the user's regional settings.</summary>
     public static string Country =>
         CultureInfo.CurrentCulture.Name.Split('-') is [_, .., { Length: 2 } region] ? region.ToUpperInvariant() : HomeCountry;
+
+    /// <summary>By cable or Wi-Fi, as against mobile data or no network.</summary>
+    public static bool IsOnLocalNetwork => NetworkInterface.GetAllNetworkInterfaces().Any(static adapter => adapter is
+    {
+        OperationalStatus: OperationalStatus.Up,
+        NetworkInterfaceType: NetworkInterfaceType.Ethernet or NetworkInterfaceType.Wireless80211,
+    });
 
     /// <summary>Drawn by lot at first use, so that it tells nothing about the hardware.</summary>
     public static string UniqueIdentifier

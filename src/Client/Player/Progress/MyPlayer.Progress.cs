@@ -10,6 +10,8 @@ public sealed partial class MyPlayer
 
     public List<TZodiac> gs_zodiacs => [.. _zodiacs.Values];
 
+    public IReadOnlyDictionary<int, TAchievement> CompleteAchievements => _completeAchievementDic;
+
     public int GetZodiacLevel(Zodiac.Type zodiacType) => _zodiacs.GetValueOrDefault(zodiacType)?.level ?? 0;
 
     public void SetZodiacDic(List<TZodiac> zodiacs) =>

@@ -55,6 +55,9 @@ public sealed partial class MyPlayer
             onRoomFull: onRoomFull);
     }
 
+    // Not built yet: tickets, and the checks before a teleport.
+    public void JoinRoomByMapID(long mapID) => JoinRoom(0, null, (int)mapID);
+
     // The screens of raids and dungeons open on the map that was entered last.
     void RememberMap(int mode, int mapID)
     {

@@ -16,8 +16,11 @@ public sealed partial class MyPlayer
     public bool HasPremiumService() =>
         _premiumServices.Exists(static service => service.until_at > 0 && !GameTime.Get().IsBeforeNow(service.until_at));
 
-    public void RequestPremiumService() =>
-        Ask(new PremiumServiceLoad(), reply => _premiumServices = reply.services, AskOptions.Background);
+    public void RequestPremiumService() => Ask(new PremiumServiceLoad(), reply =>
+    {
+        _premiumServices = reply.services;
+        Panel_Menu_Buttons.Get()?.RefreshPremium();
+    }, AskOptions.Background);
 
     static void MergeTimeEvents<T>(List<T> running, List<T> changed, List<long> ended, Func<T, long> idOf) where T : class
     {
@@ -31,6 +34,7 @@ public sealed partial class MyPlayer
     {
         if (update.services is { } service)
             _premiumServices.ReplaceOrAdd(service, static held => held.service_id);
+        Panel_Menu_Buttons.Get()?.RefreshPremium();
     }
 
     [OnPacket]

@@ -7,6 +7,9 @@ public static class ThemeInks
 {
     public static readonly Color Yellow = Color.FromBytes(255, 235, 4);
 
+    /// <summary>Colours a part of a text that stands on the HUD.</summary>
+    public static string InNight(this string text, Ink ink) => text.FormatColor(ink.In(Tone.Parse("night")));
+
     /// <summary>Any other colour stays as it is.</summary>
     public static Ink ToInk(this Color color) =>
         color == Color.White ? "text"

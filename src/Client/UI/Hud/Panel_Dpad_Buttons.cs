@@ -11,4 +11,6 @@ public sealed partial class Panel_Dpad_Buttons : EventBehaviour
     public void RefreshMPPotion(bool force) { }
 
     public void OnDpadR() { }
+
+    public bool IsEmptyAutoPotions() => false;
 }

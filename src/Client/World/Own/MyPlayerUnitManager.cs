@@ -27,6 +27,8 @@ public static partial class MyPlayerUnitManager
 
     public static void SetLastTouchedUnitID(long id) { }
 
+    public static void ClearLastTouchedUnitID() { }
+
     public static void StartSkillCooling(long skillID, TCoolTime tcoolTime) { }
 
     public static void StartSkillCooling(long skillID, float seconds) { }

@@ -108,6 +108,7 @@ public sealed partial class Scene_Game
         dpadController.Cancel();
         RefreshAllQuestObjects();
         RefreshWeatherAndDayNight();
+        Panel_SideMenu.GetStagePanel<Panel_DeadSpawn>()?.Refresh();
         InitializeArenaStatues();
         watchdog = StartRoutine(WatchForWalls());
         WorldClient.Get().SendPacket(new RequestUnitsPositionUpdate());

@@ -45,9 +45,14 @@ public sealed partial class Scene_Game
     public void OnSkipCutScene()
     {
         Shell.PlayClick();
-        skipCutScene = true;
-        Ask(new SkipGame(), options: AskOptions.Background, onFailed: static () => skipCutScene = false);
-        RefreshSkipCutsceneButton();
+        SetSkipping(true);
+        Ask(new SkipGame(), options: AskOptions.Background, onFailed: static () => SetSkipping(false));
+
+        static void SetSkipping(bool isSkipping)
+        {
+            skipCutScene = isSkipping;
+            Panel_SideMenu.Get()?.RefreshSkipCutsceneButton();
+        }
     }
 
     /// <summary>For a player who has chosen so, skips as soon as the field is up.</summary>

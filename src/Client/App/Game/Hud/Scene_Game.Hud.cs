@@ -5,9 +5,6 @@ public sealed partial class Scene_Game
 {
     public readonly UIRect rtCanvas = null!;
 
-    /// <summary>A full gauge means a level that is about to come, not one that is there.</summary>
-    const float HighestPercent = 99.99f;
-
     readonly Dictionary<Type, Component?> panelsByClass = [];
     readonly SceneObject panelGameUI = null!;
     readonly CanvasGroup groupGameUI = null!;
@@ -69,11 +66,18 @@ public sealed partial class Scene_Game
     {
         if (terrain.resMap is { } map)
             txtMapName.Text = map.name;
-        var needed = player.GetMaxExp();
-        imgEXP.Value = needed > 0 ? Math.Clamp((float)(player.gs_tplayer?.@private?.exp ?? 0) / needed, 0, 1) : 0;
-        txtEXP.Text = "Scene_Game_Exp_F".L(Math.Min(imgEXP.Value * 100, HighestPercent));
+        RefreshExpGauge();
         // A skill is aimed through the HUD.
         groupGameUI.BlocksPointer = groupGameUI.Interactable = TargetingType != SkillTargeting.AREA;
-        RefreshPanels();
+        RefreshPanels(player);
+    }
+
+    [OnEvent(GameEventType.MY_EXP_UPDATED)]
+    void RefreshExpGauge()
+    {
+        if (MyPlayer.Get() is not { } player)
+            return;
+        imgEXP.Value = player.ExpShare;
+        txtEXP.Text = "Scene_Game_Exp_F".L(player.ExpPercent);
     }
 }

@@ -3,7 +3,10 @@ namespace Orvane;
 // The panels and buttons of the HUD.
 public sealed partial class Scene_Game
 {
-    // Not built yet: the buttons of potions, events and profiles, and the screens behind them.
+    public readonly Panel_Player panelPlayer = null!;
+    public readonly Panel_MainMenu panelMainMenu = null!;
+
+    // Not built yet: the potion buttons.
     public void OnClickToggleHP() { }
 
     public void OnClickToggleMP() { }
@@ -12,13 +15,26 @@ public sealed partial class Scene_Game
 
     public void OnClickPotionMP() { }
 
-    public void OnShowPlayerInfo() { }
+    /// <summary>The menu of the player who is the target.</summary>
+    public void OnShowPlayerInfo()
+    {
+        Shell.PlayClick();
+        if (MyPlayerUnitManager.GetSelectTarget()?.gs_tunit is { type: UnitType.PLAYER })
+            NotYet.Say(); // Not built yet: Popup_PlayerMenu at the pointer, with party and duel, without follow and report.
+    }
 
-    public void OnShowProfile() { }
+    public void OnShowProfile() => ShowProfileOf(MyPlayer.Get()?.gs_tplayer);
 
-    public void OnPartyMemberProfile(int index) { }
+    /// <param name="index">Among the other members.</param>
+    public void OnPartyMemberProfile(int index) =>
+        ShowProfileOf(MyPlayer.Get()?.gs_tparty?.players.FindAll(member => member.id != MyPlayer.Get()!.gs_id).GetSafe(index));
 
-    public void OnShowPartyProfile() { }
+    public void OnShowPartyProfile()
+    {
+        Shell.PlayClick();
+        if (MyPlayer.Get()?.gs_tparty != null)
+            NotYet.Say(); // Not built yet: Popup_ClanBattle_Waiting for a party of mode CLAN_BATTLE, else Popup_PartyInfo.
+    }
 
     public void OnEvents()
     {
@@ -26,22 +42,47 @@ public sealed partial class Scene_Game
         Popup_Events.Show(UIPopup.ORDER.UI_NORMAL);
     }
 
-    // Not built yet: the menu buttons, tips and area selector; nor the shop's catalogue, its sales and the chat's macros.
-    void StartPanels() { }
+    static void ShowProfileOf(TPlayer? record)
+    {
+        Shell.PlayClick();
+        if (record != null)
+            NotYet.Say(); // Not built yet: Popup_PlayerInfo on main view 0.
+    }
 
-    // Not built yet: the player's frame, the tower's board, the panel for the dead, and the tutorial's, which a cut scene hides.
-    void RefreshPanels() { }
+    // Not built yet: closing the area selector; the shop's catalogue, its sales and the chat's macros.
+    void StartPanels() => Panel_Menu_Buttons.Get()?.Refresh();
 
-    // Not built yet: the main menu, the chat and the bag, which the back key closes in this order.
-    bool CloseHudPanel() => false;
+    // Not built yet: the tutorial's panel, which a cut scene hides.
+    void RefreshPanels(MyPlayer player)
+    {
+        panelPlayer.HandleTPlayer(player.gs_tplayer);
+        if (Room.Get() is not { } room || Panel_SideMenu.GetStagePanel<Panel_AbyssTowerBoard>() is not { } board)
+            return;
+        board.SetActive(room is { state: Room.State.PLAYING, mode: Room.Mode.ABYSS_TOWER });
+        if (board.Object.ActiveSelf)
+            board.Refresh(room.troom);
+    }
 
-    // Not built yet: the side menu.
-    void RefreshSkipCutsceneButton() { }
+    /// <summary>The back key closes one of the HUD's windows, in this order.</summary>
+    bool CloseHudPanel() => CloseMainMenu() || CloseChat() || CloseBag();
 
-    // Not built yet: housing.
+    bool CloseMainMenu()
+    {
+        var wasShown = panelMainMenu.IsActive;
+        panelMainMenu.Hide();
+        return wasShown;
+    }
+
+    // Not built yet: the chat.
+    bool CloseChat() => false;
+
+    // Not built yet: the bag.
+    bool CloseBag() => false;
+
+    // Not built yet: housing. Switching its tools also hides all tooltips.
     void ShowHousingTools(bool isShown) { }
 
-    // Not built yet: the screen saver.
+    // Not built yet: the screen saver, which shows canvasScreenSaver.
     void UpdateScreenSaver() { }
 
     // Not built yet: the exchange.

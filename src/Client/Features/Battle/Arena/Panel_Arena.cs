@@ -7,4 +7,6 @@ public sealed partial class Panel_Arena : EventBehaviour
     public static Panel_Arena? Get() => null;
 
     public void ShowRespawnTimer(int seconds) { }
+
+    public void ShowKillEffect(string firstLine, string secondLine) { }
 }

@@ -1,0 +1,65 @@
+using System.Collections;
+
+namespace Orvane;
+
+// What the premium services let the player do in the field.
+public sealed partial class Scene_Game
+{
+    const int SecondsUntilOfflineBattle = 5;
+
+    /// <param name="verbose">Tell the player why not.</param>
+    public bool CanUsePremiumShopNPC(bool verbose)
+    {
+        if (MyPlayer.Get() is not { } player)
+            return false;
+        var serviceID = GameData.PREMIUM.SHOP_NPC_SERVICE_ID;
+        if (player.GetPremiumServiceByDataID(serviceID) is not { } service
+            || (service.until_at > 0 && GameTime.Get().IsBeforeNow(service.until_at)))
+        {
+            if (verbose)
+                OfferService(serviceID);
+            return false;
+        }
+
+        var isAllowed = Room.Get() is { } room && !GameData.PLAYER.PREMIUM_SHOP_NPC_FORBIDDEN_MAP_IDS.Contains(room.troom.mapID);
+        if (!isAllowed && verbose)
+            Shell.ShowCenterLabel("System_CannotUsedHere".L(), Color.Red);
+        return isAllowed;
+    }
+
+    public void ShowPremiumShopNPC()
+    {
+        if (!CanUsePremiumShopNPC(verbose: true))
+            return;
+        WorldClient.Get().SendPacket(new OpenPremiumShop());
+        MyPlayerUnitManager.ClearLastTouchedUnitID();
+    }
+
+    /// <summary>Lets the character hunt on alone, and quits the game after a countdown that nothing stops.</summary>
+    /// <param name="onCountDown">Gets the seconds that are left, down to 0.</param>
+    public bool SetOfflineBattle(Action<int> onCountDown)
+    {
+        if (Room.Get() is not { IsInstantMode: false })
+        {
+            Shell.ShowCenterLabel("System_CannotUsedHere".L(), Color.Red);
+            return false;
+        }
+        WorldClient.Get().SendPacket(new ReserveNextOfflineBattle());
+        CoroutineManager.StartGetID(QuitAfterCountdown(onCountDown));
+        return true;
+    }
+
+    static void OfferService(long serviceID) =>
+        Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, "Alert_Premium_Buy_ShopNPC".L(), () => Popup_CashShop.Show(serviceID));
+
+    static IEnumerator QuitAfterCountdown(Action<int> onCountDown)
+    {
+        for (var left = SecondsUntilOfflineBattle; left > 0; left--)
+        {
+            onCountDown(left);
+            yield return CoroutineManager.WaitForSeconds(1);
+        }
+        onCountDown(0);
+        Stage.Current.Quit();
+    }
+}

@@ -1,0 +1,4 @@
+namespace Orvane;
+
+/// <summary>Marks an object of the HUD as a memo. It has no behaviour.</summary>
+public sealed class Panel_Memo : Component;

@@ -1,0 +1,17 @@
+using static Orvane.GameEventType;
+
+namespace Orvane;
+
+/// <summary>Explains the icons of a buff panel.</summary>
+public sealed class Popup_Buffs : UIPopup
+{
+    readonly UITableView table = null!;
+    Panel_Buffs? MyPanelBuff;
+
+    public void Initialize(Panel_Buffs panelbuffs) => MyPanelBuff = panelbuffs;
+
+    /// <summary>Also for any unit's update, since only the player's own panel announces its changes.</summary>
+    [OnEvent(MY_UNIT_JOINED, BUFF_ADDED, BUFF_UPDATED, BUFF_REMOVED, TUNIT_UPDATED)]
+    public override void Refresh() =>
+        table.Show(MyPanelBuff.OrNull()?.buffList.Where(static entry => entry.resBuff is { visible: true }) ?? []);
+}

@@ -1,0 +1,148 @@
+namespace Orvane;
+
+// What the entries open.
+public sealed partial class Panel_MainMenu
+{
+    const int AbyssTowerLevel = 50;
+
+    /// <summary>Opens a screen in place of any open one of its class.</summary>
+    public static T Reopen<T>() where T : UIPopup
+    {
+        Shell.HideAllPopupByType<T>();
+        return Shell.ShowPopup<T>();
+    }
+
+    // Not built yet: Popup_PlayerInfo on the player's own record.
+    public void OnProfile() => Open(NotYet.Say);
+
+    // Not built yet: Popup_Skills.
+    public void OnSkills() => Open(NotYet.Say, ContentIDs.Skill);
+
+    // Not built yet: Popup_ExtraSkill.
+    public void OnShowExtraSkill() => OpenOnTop(NotYet.Say, ContentIDs.ExtraSkill);
+
+    // Not built yet: Popup_StatCalculator on the player's own record.
+    public void OnStatCalculator() => Open(NotYet.Say);
+
+    // Not built yet: Popup_Pet.
+    public void OnPets() => Open(NotYet.Say, ContentIDs.Pet);
+
+    // Not built yet: Popup_Housing.
+    public void OnShowHousingPopup() => OpenOnTop(NotYet.Say);
+
+    // Not built yet: Popup_CashShop.
+    public void OnShop() => OpenOnTop(NotYet.Say);
+
+    // Not built yet: Reopen<Popup_ItemExchange>().
+    public void OnItemExchange() => Open(NotYet.Say, ContentIDs.ItemExchange);
+
+    // Not built yet: Popup_Craft.
+    public void OnCraft() => Open(NotYet.Say, ContentIDs.Craft);
+
+    // Not built yet: Popup_Advance.
+    public void OnAdvance() => Open(NotYet.Say, ContentIDs.Advance);
+
+    // Not built yet: Reopen<Popup_Collection>().MoveCompletedHuntCollectionTargetCell().
+    public void OnCollection() => Open(NotYet.Say);
+
+    public void OnAchievements() => OnAchievements(0, 0);
+
+    // Not built yet: Reopen<Popup_Achievements>() on that tab.
+    public void OnAchievements(int selectTab, int selectSubTab) => Open(NotYet.Say);
+
+    public void OnQuests()
+    {
+        if (Shell.GetPopup<Popup_NPCSay>() == null && Scene_Game.Get()?.IsActivePanelNPCSayQuest() != true)
+            Open(Panel_SideSummaryInfo.OpenQuestBook);
+    }
+
+    public void OnDungeon() => OpenIf(static () => Scene_Game.Get()?.CheckCurrentInstantRoom(true) != true, Popup_Travel.Show);
+
+    public void OnTempTower() => Open(static () =>
+    {
+        if (MyPlayer.Get()?.GetPlayerLevel() >= AbyssTowerLevel)
+            NotYet.Say(); // Not built yet: Popup_AbyssTower.
+        else
+            Shell.ShowCenterLabel("Center_NotEnoughLevel_AbyssTower".L(AbyssTowerLevel));
+    });
+
+    /// <summary>The menu closes only once the server has let the player in.</summary>
+    public void OnPVP()
+    {
+        if (!IsOpenedContentsWithAlert(ContentIDs.RankedArena))
+            return;
+        Shell.PlayClick();
+        NotYet.Say(); // Not built yet: Scene_Game.ShowArenaPopup(Hide).
+    }
+
+    // Not built yet: Popup_JoinParty without a party, else Scene_Game.OnShowPartyProfile's screens.
+    public void OnParty() => OpenIf(CanOpenParty, NotYet.Say);
+
+    // Not built yet: Popup_PartyMatching for the room's mode and map. It opens without a click, and the menu stays.
+    public void OnPartyMatching() => NotYet.Say();
+
+    // Not built yet: Reopen<Popup_Friends>().
+    public void OnFriends() => Open(NotYet.Say);
+
+    public void OnClan()
+    {
+        if (!IsOpenedContentsWithAlert(ContentIDs.Clan) || Room.Get() is not { } room)
+            return;
+        if (room.mode == Room.Mode.CLAN_RAID)
+        {
+            Shell.PlayClick();
+            Shell.ShowCenterLabel("Center_CanNotShow_PopupClan_OnRaid".L(), Color.Red);
+            return;
+        }
+        Open(NotYet.Say); // Not built yet: Popup_Clan, or Popup_Clan_NotJoined without a clan.
+    }
+
+    // Not built yet: Reopen<Popup_Mailbox>().
+    public void OnMailbox() => Open(NotYet.Say);
+
+    // Not built yet: Reopen<Popup_Ranking>().
+    public void OnRanking() => Open(NotYet.Say);
+
+    public void OnAnnouncements() => Open(PlatformManager.Get().ShowNotice);
+
+    // Not built yet: Popup_Settings at UI_TOP.
+    public void OnSettings() => Open(NotYet.Say);
+
+    public void OnOrientationToggle() => Open(() =>
+    {
+        GameSettings.Get().SetAutoOrientation(GameSettings.orientation != ScreenOrientation.AutoRotation);
+        Refresh();
+        GameSettings.Save();
+    });
+
+    static bool CanOpenParty() => Room.Get() is { mode: var mode } && Room.CanOpenPartyUI(mode)
+        && (MyPlayer.Get()?.gs_tparty != null || Room.CanOpenPartyJoin(mode));
+
+    /// <summary>Closes the other screens and the menu, unless the content is still locked.</summary>
+    void Open(Action show, string? content = null)
+    {
+        if (content == null || IsOpenedContentsWithAlert(content))
+            OpenIf(static () => true, show);
+    }
+
+    /// <param name="isAllowed">Tells the player itself why not; the menu then stays.</param>
+    void OpenIf(Func<bool> isAllowed, Action show)
+    {
+        Shell.HideAllPopups();
+        Shell.PlayClick();
+        if (!isAllowed())
+            return;
+        show();
+        Hide();
+    }
+
+    /// <summary>Like <see cref="Open"/>, but the other screens stay.</summary>
+    void OpenOnTop(Action show, string? content = null)
+    {
+        if (content != null && !IsOpenedContentsWithAlert(content))
+            return;
+        Shell.PlayClick();
+        show();
+        Hide();
+    }
+}

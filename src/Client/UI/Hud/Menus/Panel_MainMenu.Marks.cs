@@ -1,0 +1,79 @@
+using static Orvane.GameEventType;
+
+namespace Orvane;
+
+// The dots on entries that have news. The menu button shows one while any entry does.
+public sealed partial class Panel_MainMenu
+{
+    readonly MenuEntry objProfile = null!;
+    readonly MenuEntry objMailbox = null!;
+    readonly MenuEntry objSkill = null!;
+    readonly MenuEntry objCraft = null!;
+    readonly MenuEntry objClan = null!;
+    readonly MenuEntry objPets = null!;
+    readonly MenuEntry objAdvance = null!;
+    readonly MenuEntry objFriends = null!;
+    readonly MenuEntry objAchievement = null!;
+    readonly MenuEntry objCollection = null!;
+    readonly MenuEntry objExtraSkill = null!;
+
+    public void RefreshButtonsNewMark()
+    {
+        UpdateNewTitle();
+        UpdateNewMail();
+        UpdateNewSkill();
+        UpdateNewCraft();
+        UpdateNewClan();
+        UpdateNewPet();
+        UpdateNewAdvance();
+        UpdateNewFriend();
+        UpdateNewAchievement();
+        UpdateNewCollection();
+        UpdateNewExtraSkill();
+    }
+
+    public void UpdateNewMark() => Panel_Menu_Buttons.Get()?.SetNew_BtnMenu(entries.Exists(static entry => entry.HasNews));
+
+    // Not built yet: Popup_PlayerInfo.HasNewTitle().
+    public void UpdateNewTitle() => Mark(objProfile, static _ => false);
+
+    // Not built yet: player.HasNewMail().
+    [OnEvent(MY_MAILBOX_UPDATED)]
+    public void UpdateNewMail() => Mark(objMailbox, static _ => false);
+
+    public void UpdateNewSkill() => Mark(objSkill, static player => player.CheckHasNewSkill());
+
+    // Not built yet: Popup_Craft.HasNew().
+    [OnEvent(MY_CRAFTS_UPDATED)]
+    public void UpdateNewCraft() => Mark(objCraft, static _ => false);
+
+    // Not built yet: player.hasClanSubMasterRole && Popup_Clan.HasNewJoinRequests.
+    [OnEvent(MY_CLAN_REQUEST_JOIN)]
+    public void UpdateNewClan() => Mark(objClan, static _ => false);
+
+    // Not built yet: Popup_Pet.HasNewPets() || Popup_Pet.HasNewNominees().
+    public void UpdateNewPet() => Mark(objPets, static _ => false);
+
+    // Not built yet: Popup_Advance.HasCanPromoteItem().
+    public void UpdateNewAdvance() => Mark(objAdvance, static _ => false);
+
+    [OnEvent(MY_BADGE_UPDATED)]
+    public void UpdateNewFriend() => Mark(objFriends, static player => player.HasNewFriend());
+
+    // Not built yet: player.HasNewAchievement().
+    [OnEvent(MY_ACHIEVEMENT_UPDATED)]
+    public void UpdateNewAchievement() => Mark(objAchievement, static _ => false);
+
+    // Not built yet: player.HasNewCollection().
+    [OnEvent(MY_COLLECTION_UPDATED)]
+    public void UpdateNewCollection() => Mark(objCollection, static _ => false);
+
+    public void UpdateNewExtraSkill() =>
+        Mark(objExtraSkill, static player => Shell.IsOpen(RestrictionType.LEVEL_UP_JOB) && player.gs_HasNewExtraSkill);
+
+    void Mark(MenuEntry entry, Func<MyPlayer, bool> hasNews)
+    {
+        entry.HasNews = MyPlayer.Get() is { } player && hasNews(player) && entry is { IsOpen: true, Object.ActiveSelf: true };
+        UpdateNewMark();
+    }
+}

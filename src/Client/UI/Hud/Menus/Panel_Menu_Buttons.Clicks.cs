@@ -1,0 +1,77 @@
+namespace Orvane;
+
+// What the buttons open.
+public sealed partial class Panel_Menu_Buttons
+{
+    public void OnToggleMenu() => Panel_MainMenu.Get()?.OnClickToggle();
+
+    public void OnToggleCommunity() => Click(PlatformManager.Get().ShowCommunity);
+
+    // Not built yet: Popup_NearPlayers with SetExceptMe(true).
+    public void OnOpenPlayerInfo() => Click(NotYet.Say);
+
+    public void OnJoinChannels() => Click(static () => Scene_Game.Get()?.JoinChannels());
+
+    public void OnToggleBag()
+    {
+        if (Panel_Tutorials.Instance is { } tutorials && tutorials.IsTutorialDoing() && !tutorials.CanBagOpen())
+            Shell.ShowCenterLabel("Lock_Bag".L(), Color.Red);
+        else
+            Click(NotYet.Say); // Not built yet: the bag panel's Toggle.
+    }
+
+    public void OnShowEvent()
+    {
+        Shell.PlayClick();
+        if (MyPlayer.Get()?.gs_mainTutorialCompleted == true)
+            Popup_Events.Show(UIPopup.ORDER.UI_NORMAL);
+        else
+            Shell.ShowCenterLabel("Not_Open_Event_In_Tutorial".L(), Color.Red);
+    }
+
+    // Not built yet: Popup_TimeEvents.
+    public void OnShowHotOn() => Click(NotYet.Say);
+
+    public void OnShowPremium() => Click(static () => Shell.ShowPopup<Popup_Premium>());
+
+    // Not built yet: Popup_CashShop.
+    public void OnShowCashShop() => Click(NotYet.Say);
+
+    /// <summary>For a tester's button, which the template does not have.</summary>
+    public void OnTestButton()
+    {
+        Shell.PlayClick();
+        if (Shell.GetPopup<Popup_ContentsGuide>() == null
+            && ResourceManager.Get().GetContentsGuideByKey("ZODIAC_BATTLE") is { } guide)
+            Popup_ContentsGuide.Show(guide);
+    }
+
+    // Not built yet: PlayerZodiacBattleManager.GetZodiacBattleInfo.
+    public void OnZodiacBattleInfo() => NotYet.Say();
+
+    // Not built yet: Popup_NpcInfoList.
+    public void OnOpenNpcInfo() => NotYet.Say();
+
+    public void OnShowOfferwall() => Click(PlatformManager.Get().ShowOfferwall);
+
+    // Not built yet: in a housing field, Popup_HousingInfo with PlayerHousingManager.GetHousingInfo of the room's creator.
+    public void OnShowHousingInfo() => Click(NotYet.Say);
+
+    // Not built yet: in a housing field, Popup_HousingAdmin.
+    public void OnShowHousingAdmin() => Click(NotYet.Say);
+
+    // Not built yet: Popup_CastleBattle_Move on its ENTRANCE page.
+    public void OnCastleBattle() => NotYet.Say();
+
+    public void OnSeasonPassEvent()
+    {
+        if (MyPlayer.Get()?.gs_loginResult.events.Find(IsSeasonPass) is { } pass)
+            Popup_Events.Show(UIPopup.ORDER.UI_NORMAL, pass.id);
+    }
+
+    static void Click(Action action)
+    {
+        Shell.PlayClick();
+        action();
+    }
+}

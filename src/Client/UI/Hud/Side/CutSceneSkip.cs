@@ -1,0 +1,39 @@
+namespace Orvane;
+
+/// <summary>A cut scene's skip button, and the wait that follows. It lies outside the HUD, which is hidden then.</summary>
+public sealed class CutSceneSkip : Component
+{
+    const float GrowSeconds = 2, FadeSeconds = 2, FadedOpacity = 0.5f;
+
+    static readonly string[] Dots = [".", "..", "..."];
+
+    readonly Button btSkipCutScene = null!;
+    readonly SceneObject waitSkipCutScene = null!;
+    readonly Label txtWaitSkipCutSceneDoing = null!;
+
+    public void Refresh()
+    {
+        var room = Room.Get();
+        var isRunning = room is { IsInstantMode: true, troom.runningCutScene: true } && !MyGameManager.Get().isLoading;
+        var skipsByItself = MyPlayer.Get()?.gs_loginResult.options?.cut_scene_skip == true;
+        Show(isRunning && room!.troom.can_skip_cut_scene && !skipsByItself && !Scene_Game.skipCutScene,
+            isRunning && Scene_Game.skipCutScene);
+    }
+
+    internal void Show(bool canSkip, bool isWaiting)
+    {
+        btSkipCutScene.SetActive(canSkip);
+        waitSkipCutScene.SetActive(isWaiting);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!waitSkipCutScene.ActiveSelf)
+            return;
+        var seconds = (float)(Time.Unscaled % (GrowSeconds + FadeSeconds));
+        txtWaitSkipCutSceneDoing.Text = Dots[Math.Min((int)(seconds / GrowSeconds * Dots.Length), Dots.Length - 1)];
+        txtWaitSkipCutSceneDoing.Alpha = float.Lerp(1, FadedOpacity, Math.Max(seconds - GrowSeconds, 0) / FadeSeconds);
+    }
+
+    void OnSkip() => Scene_Game.Get()?.OnSkipCutScene();
+}

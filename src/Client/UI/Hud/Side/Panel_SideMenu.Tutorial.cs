@@ -1,0 +1,56 @@
+using System.Globalization;
+
+namespace Orvane;
+
+// The button that skips the main tutorial.
+public sealed partial class Panel_SideMenu
+{
+    const string FunnelPrefix = "TS";
+
+    readonly Button btSkipMainTutorial = null!;
+    bool _waitSkipMainTutorial;
+
+    /// <summary>A skip was asked for and not yet granted. Clicks on units do nothing meanwhile.</summary>
+    public bool IsWaitSkipMainTutorial() => _waitSkipMainTutorial;
+
+    public void SetWaitSkipMainTutorial(bool wait) => _waitSkipMainTutorial = wait;
+
+    public void OnSkipMainTutorial()
+    {
+        if (MyPlayer.Get() is not { gs_mainTutorialCompleted: false } || _waitSkipMainTutorial)
+            return;
+        MyGameManager.Get().ShowPopup<Popup_Alert>(order: UIPopup.ORDER.UI_TOP)
+            .SetButtonType(Popup_Alert.Type.OK_CANCEL)
+            .SetDesc("Alert_SkipMainTutorial".L())
+            .SetButtonCallback(Popup_Alert.TargetButton.BtOK, SkipMainTutorial);
+    }
+
+    /// <summary>The highest step that the player's begun quests name.</summary>
+    static int FurthestFunnelStep(IEnumerable<TQuest> quests) => quests
+        .Where(static quest => quest.state != QuestState.NOT_STARTED && !quest.IsTutorialQuest())
+        .SelectMany(static quest => QuestRule.GetData(quest)?.skipFunnelIDs.Get() ?? [])
+        .Select(static id => id?.StartsWith(FunnelPrefix, StringComparison.Ordinal) == true
+            && int.TryParse(id.AsSpan(FunnelPrefix.Length), CultureInfo.InvariantCulture, out var step) ? step : 0)
+        .Append(0)
+        .Max();
+
+    void SkipMainTutorial()
+    {
+        _waitSkipMainTutorial = true;
+        WorldClient.Get().SendPacket(new SkipMainTutorial());
+        btSkipMainTutorial.SetActive(false);
+        NavigationManager.Get().EndQuestNavigation(checkAct: true, verbose: true, forcedKeepAuto: false);
+        var step = FurthestFunnelStep(MyPlayer.Get()?.GetQuestDic().Values ?? []);
+        PlatformManager.Get().SendFunnel(FunnelPrefix + ValueGrammar.Print(step));
+    }
+
+    void RefreshSkipTutorialButton(MyPlayer player)
+    {
+        var isIdle = Panel_Tutorials.Instance?.IsTutorialDoing() == false;
+        btSkipMainTutorial.SetActive(isIdle && !player.gs_mainTutorialCompleted && !_waitSkipMainTutorial);
+    }
+
+    // A request that was lost with its connection must not block the player for good.
+    [OnEvent(GameEventType.MY_PLAYER_LOGGED_IN)]
+    void ForgetSkipRequest() => _waitSkipMainTutorial = false;
+}

@@ -1,0 +1,130 @@
+using static Orvane.GameEventType;
+
+namespace Orvane;
+
+/// <summary>The column of panels that come and go. It switches those that follow the room, the party and a death.</summary>
+public sealed partial class Panel_SideMenu : EventBehaviour
+{
+    /// <summary>Where timers that are made at run time go.</summary>
+    public readonly Panel_TimerController timerStage = null!;
+
+    /// <summary>What <see cref="OnAchievements"/> opens.</summary>
+    public TAchievement? achievement;
+
+    readonly List<SideBase> stagePanels = [];
+
+    static bool IsAllowedInRoom => Room.Get()?.CanOpenSideMenu() != false;
+
+    static bool MapHidesDeadPanel => Room.Get()?.IsInstantMode != true && Scene_Game.Get()?.terrain.resMap is { } map
+        && (map.ContainsTag(ResourceTag.DEAD_TEMPLE) || map.ContainsTag(ResourceTag.HIDE_DEAD_PANEL));
+
+    public static Panel_SideMenu? Get() => Scene_Game.FindPanel<Panel_SideMenu>();
+
+    /// <summary>Null outside the game scene.</summary>
+    public static T? GetStagePanel<T>() where T : SideBase => Scene_Game.FindPanel<T>();
+
+    public static void SetActive<T>(bool isActive) where T : SideBase => GetStagePanel<T>()?.SetActive(isActive);
+
+    public static new bool IsActive<T>() where T : SideBase => GetStagePanel<T>()?.Object.ActiveSelf == true;
+
+    public void AllSideMenuClose() => stagePanels.ForEach(static panel => panel.SetActive(false));
+
+    public override void HandleEvent(GameEvent e)
+    {
+        if (IsAllowedInRoom || e.type is MY_PARTY_UPDATED or PARTY_MATCHING_UPDATED)
+            base.HandleEvent(e);
+    }
+
+    public override void Refresh()
+    {
+        if (MyPlayer.Get() is not { } player || Room.Get() is not { } room)
+            return;
+        RefreshSkipCutsceneButton();
+        RefreshSkipTutorialButton(player);
+        SetActive<Panel_InfiniteArenaBoard>(room.IsArenaMode);
+        SetActive<Panel_DungeonTime>(room is { state: Room.State.PLAYING, IsTimerMode: true, troom.stateTimer: > 0 });
+    }
+
+    [OnEvent(MY_PARTY_UPDATED, PARTY_MATCHING_UPDATED)]
+    public void RefreshMatching()
+    {
+        if (MyPlayer.Get() is not { } player || GetStagePanel<Panel_PartyMatching>() is not { } panel)
+            return;
+        if (!player.IsWaitMatching())
+        {
+            panel.OnCancel(null);
+            return;
+        }
+        var isEntering = !panel.Object.ActiveSelf && player.gs_tparty?.party_state == PartyState.PREPARE_ENTER_FIELD;
+        if (!isEntering && !Room.Mode.IsArena(player.GetMatchingMode()))
+            panel.Initialize(GameTime.Get().NowSeconds, player.GetMatchingMode(), player.GetMatchingMapID());
+    }
+
+    public void RefreshSkipCutsceneButton() => Scene_Game.FindPanel<CutSceneSkip>()?.Refresh();
+
+    public void OnAchievements() => Panel_CompleteAchievement.OpenAchievements(achievement);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Object.GetAllInChildren(stagePanels).ForEach(static panel => panel.Object.SetActive(false));
+    }
+
+    // The banners look for news once the scene, and so the room, can be asked.
+    protected override void OnFirstActivate()
+    {
+        base.OnFirstActivate();
+        if (!IsAllowedInRoom)
+            return;
+        GetStagePanel<Panel_CompleteAchievement>()?.RefreshShow(null);
+        GetStagePanel<Panel_CompletedEvent>()?.RefreshShow(null);
+    }
+
+    [OnEvent(GAME_SCENE_REFRESHED, MY_PLAYER_UPDATED, MY_MAILBOX_UPDATED, MY_QUESTS_UPDATED, PANEL_DEADSPAWN_OPEN,
+        PANEL_DEADSPAWN_CLOSED)]
+    void FollowChange(GameEvent e)
+    {
+        if (e.subTypes.Contains(PARTY_MATCHING_UPDATED))
+            RefreshMatching();
+        Refresh();
+    }
+
+    [OnEvent(MY_EVENT_UPDATED)]
+    static void AnnounceEvent(GameEvent e) => GetStagePanel<Panel_CompletedEvent>()?.RefreshShow(e.args[0] as List<TEvent>);
+
+    [OnEvent(MY_ACHIEVEMENT_COMPLETED)]
+    static void AnnounceAchievement(GameEvent e) =>
+        GetStagePanel<Panel_CompleteAchievement>()?.RefreshShow(e.args[0] as TAchievement);
+
+    [OnEvent(MY_ACHIEVEMENT_UPDATED)]
+    static void FollowAchievements() => GetStagePanel<Panel_CompleteAchievement>()?.Refresh();
+
+    [OnEvent(GAME_SCENE_PANEL_SIDE_DEAD_ACTIVATE)]
+    static void SwitchDeadPanel(GameEvent e) => SetActive<Panel_DeadSpawn>(e.args[0] is true);
+
+    [OnEvent(FIELD_JOINED)]
+    static void HideDeadPanelInTemples()
+    {
+        if (MapHidesDeadPanel)
+            GetStagePanel<Panel_DeadSpawn>()?.Hide();
+    }
+
+    [OnEvent(TUNIT_UPDATED)]
+    static void HideDeadPanelOnceAlive(GameEvent e)
+    {
+        if (e.args[0] is TUnit record && MyPlayerUnit.Get()?.gs_tunit is { } own && record.id == own.id
+            && (!own.dead || MapHidesDeadPanel))
+            GetStagePanel<Panel_DeadSpawn>()?.Hide();
+    }
+
+    [OnEvent(CLOSE_POPUP_DEAD)]
+    static void TakeOverFromDeathScreen(GameEvent e)
+    {
+        if (MyPlayerUnit.Get()?.gs_tunit?.dead != true || GetStagePanel<Panel_DeadSpawn>() is not { } panel)
+            return;
+        if (e.args is [ShowUnitDead { type: Constants.DeadType.DAILY_DUNGEON_DEAD } death, float secondsLeft, ..])
+            panel.Show_InstantDungeon(death, secondsLeft);
+        else
+            panel.Show();
+    }
+}

@@ -1,0 +1,48 @@
+using static Orvane.GameEventType;
+
+namespace Orvane;
+
+// The lines about the player's own experience, buffs and skills.
+public sealed partial class Panel_BattleInfo
+{
+    /// <summary>Events carry ids in 32 or in 64 bits.</summary>
+    static long? IdIn(GameEvent e) => e.args[0] switch
+    {
+        int id => id,
+        long id => id,
+        _ => null,
+    };
+
+    [OnEvent(MY_EXP_UPDATED)]
+    void HandleEventExpUpdate(GameEvent e)
+    {
+        if (e.args is not [int change, int penalty, ..] || MyPlayer.Get() is not { } player)
+            return;
+
+        // A new level starts at 0 again.
+        var gained = change < 0 ? change + player.GetPrevZodiacMaxExp() : change;
+        var percent = player.GetMaxExp() is > 0 and var needed ? 100f * gained / needed : 0;
+        AddBattleInfo(InfoType.NORMAL, "BattleInfo_PlayerExpUpdated".L(NotationRule.NumberNotation(gained), $"{percent:0.00}"));
+        if (penalty > 0)
+            AddBattleInfo(InfoType.NORMAL, "BattleInfo_PlayerExpUpdated_ApplyPenalty".L(penalty));
+    }
+
+    [OnEvent(BUFF_ADDED, BUFF_REMOVED)]
+    void LogBuff(GameEvent e)
+    {
+        if (IdIn(e) is not { } id || ResourceBuff.Get(id) is not { } buff)
+            return;
+        var isAdded = e.type == BUFF_ADDED;
+        var isGoodNews = isAdded != (buff.type == ResourceBuff.Type.DEBUFF);
+        var line = isAdded ? "BattleInfo_PlayerGotBuffDebuff" : "BattleInfo_PlayerBuffDebuffEnded";
+        AddBattleInfo(isGoodNews ? InfoType.BENEFICIAL : InfoType.HARMFUL, line.L(buff.name));
+    }
+
+    [OnEvent(USE_PLAYER_SKILL)]
+    void LogSkill(GameEvent e)
+    {
+        if (IdIn(e) is { } id && ResourceSkill.Get(id) is { } skill && MyPlayer.Get() is { } player
+            && !skill.ContainsTag(ResourceTag.NORMAL_ATTACK) && !skill.ContainsTag(ResourceTag.PET_SPECIAL_ATTACK))
+            AddBattleInfo(InfoType.NORMAL, "BattleInfo_PlayerUsedSkill".L(skill.GetName(player.gs_zodiacType)));
+    }
+}

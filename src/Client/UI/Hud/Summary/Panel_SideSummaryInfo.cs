@@ -1,0 +1,150 @@
+using static Orvane.GameEventType;
+
+namespace Orvane;
+
+/// <summary>The folding panel under the minimap with three tabs: quests, the battle log and the map's hunt.</summary>
+public sealed class Panel_SideSummaryInfo : EventBehaviour
+{
+    public enum TabIndex { QUEST, BATTLE_INFO, HUNT, NONE }
+
+    const float FoldSeconds = 0.2f, FoldedOffset = 220;
+
+    public readonly UITabManager tabs = null!;
+    public readonly CanvasGroup contents = null!;
+    public readonly Button btnToggle = null!;
+    public readonly Button btnOpenPopup = null!;
+    public readonly Panel_BattleInfo panelBattleInfo = null!;
+    public readonly Panel_Quests? panelQuest = null;
+    public readonly Panel_HuntCollection? panelHunt = null;
+
+    public Ink colorCount;
+
+    readonly Label txtTitle = null!;
+    readonly Label txtHuntProgress = null!;
+    readonly SceneObject transformContents = null!;
+    readonly SceneObject transformToggle = null!;
+
+    /// <summary>Where the body is, or is on its way to. A tutorial may unfold it against <see cref="IsOpened"/>.</summary>
+    bool isUnfolded = true;
+
+    /// <summary>As the player or the room wants it.</summary>
+    public bool IsOpened { get; private set; } = true;
+
+    TabIndex CurrentTab => (TabIndex)tabs.CurrentIndex;
+
+    public static Panel_SideSummaryInfo? Get() => Scene_Game.FindPanel<Panel_SideSummaryInfo>();
+
+    // Not built yet: Popup_Quests, initialised with tab 0 and sub-tab 0.
+    public static void OpenQuestBook() => NotYet.Say();
+
+    public void Toggle()
+    {
+        if (!Tween.IsRunning(contents))
+            ForceActive(!IsOpened);
+    }
+
+    public void ForceActive(bool active)
+    {
+        IsOpened = active;
+        OpenPanel(active);
+    }
+
+    public void OpenPanel(bool show)
+    {
+        if (isUnfolded != show)
+            ActiveAnimate(show);
+    }
+
+    public void ActiveAnimate(bool doOpen)
+    {
+        isUnfolded = doOpen;
+        transformToggle.LocalRotation = doOpen ? 0 : 180;
+        contents.SetActive(true);
+        if (doOpen)
+            panelQuest?.RefreshQuestSelected();
+        Tween.StopAll(contents);
+        Slide(0);
+        Tween.Over(FoldSeconds, Slide).OnComplete(() => contents.SetActive(doOpen)).On(contents);
+
+        void Slide(float share)
+        {
+            contents.Opacity = doOpen ? share : 1 - share;
+            transformContents.Box.Offset = new Vector2(FoldedOffset * (1 - contents.Opacity), 0);
+        }
+    }
+
+    public override void Refresh()
+    {
+        btnOpenPopup.SetActive(CurrentTab == TabIndex.QUEST);
+        txtHuntProgress.SetActive(CurrentTab == TabIndex.HUNT);
+        if (CurrentTab == TabIndex.QUEST)
+            panelQuest?.Refresh();
+        else if (CurrentTab == TabIndex.BATTLE_INFO)
+            panelBattleInfo.RefreshContents();
+        else if (CurrentTab == TabIndex.HUNT)
+            panelHunt?.Refresh();
+        RefreshTitle();
+    }
+
+    public void RefreshTitle() => txtTitle.Text = CurrentTab switch
+    {
+        TabIndex.QUEST => $"{"Panel_SideSummary_Tab_Quest".L()} {$"({panelQuest?.totalCount ?? 0})".InNight(colorCount)}",
+        TabIndex.BATTLE_INFO => "Panel_SideSummary_Tab_BattleInfo".L(),
+        TabIndex.HUNT => "Panel_SideSummary_Tab_Hunt".L(),
+        _ => txtTitle.Text,
+    };
+
+    /// <summary>Fights show the log, and the zodiac battle nothing.</summary>
+    [OnEvent(GAME_SCENE_REFRESHED)]
+    public void RefreshSideSummaryInfo()
+    {
+        if (Room.Get() is not { mode: var mode })
+            return;
+        var isFight = Room.Mode.IsInstantModeNotQuestField(mode) || Room.Mode.IsArena(mode);
+        var isClosed = mode == Room.Mode.ZODIAC_BATTLE;
+        if (isClosed)
+            ForceActive(false);
+        btnToggle.Interactable = !isClosed;
+        var usual = CurrentTab == TabIndex.NONE ? TabIndex.QUEST : CurrentTab;
+        Select(isFight ? TabIndex.BATTLE_INFO : isClosed ? TabIndex.NONE : usual);
+        SetTabActive(TabIndex.QUEST, !isFight && !isClosed);
+        SetTabActive(TabIndex.BATTLE_INFO, !isClosed);
+    }
+
+    public void SetTabActive(TabIndex tabIndex, bool active) => tabs.buttons.GetSafe((int)tabIndex)?.Interactable = active;
+
+    public void CheckCollectionMapAndChangeTab()
+    {
+        if (Scene_Game.Get()?.terrain.resMap is not { } map)
+            return;
+        var hasHunt = ResourceManager.Get().GetCollectionsByPlace(map.id) is { Count: > 0 };
+        txtHuntProgress.Text = $"{panelHunt?.GetTotalProgress() ?? 0:P1}";
+        SetTabActive(TabIndex.HUNT, hasHunt);
+        if (!hasHunt && CurrentTab == TabIndex.HUNT)
+            Select(TabIndex.QUEST);
+    }
+
+    void OnOpenQuestBook() => OpenQuestBook();
+
+    void Select(TabIndex tab)
+    {
+        if (tab != CurrentTab)
+            tabs.SetCurrentIndex((int)tab);
+    }
+
+    void OnTabChanged()
+    {
+        if (CurrentTab != TabIndex.NONE)
+            ForceActive(true);
+        Refresh();
+        if (Panel_Tutorials.Instance?.IsTutorialDoing() == true)
+            MyGameManager.Get().DispatchEvent(SIDESUMMARYINFO_TAB_CHANGED);
+    }
+
+    [OnEvent(MY_UNIT_JOINED)]
+    void FollowMap()
+    {
+        panelHunt?.RefreshData();
+        CheckCollectionMapAndChangeTab();
+    }
+}
