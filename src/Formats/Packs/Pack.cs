@@ -1,10 +1,11 @@
+using System.Collections.Concurrent;
 using System.Text;
 
 namespace Orvane.Formats;
 
 /// <summary>
 /// An open pack file. Below its scrambling lie the magic, the file's length, the pack's name, the number of files, a name and
-/// a length for each, and then their bytes in that order. Only the index is held in memory.
+/// a length for each, their bytes in that order, and a checksum of all that. Only the index is held in memory.
 /// </summary>
 public sealed class Pack : IFileSource
 {
@@ -21,11 +22,14 @@ public sealed class Pack : IFileSource
         "MapPrefabs", "Maps", "Pets", "Quests", "Skills", "Sounds", "Units",
     ];
 
+    /// <summary>The files that were found sound. Each is opened several times, and read through once.</summary>
+    static readonly ConcurrentDictionary<(string Path, long Length, DateTime Written), bool> verified = new();
+
     readonly Stream stream;
     readonly Dictionary<string, (long Offset, int Length)> index = [];
     readonly long dataStart;
 
-    Pack(Stream stream, string name)
+    Pack(Stream stream, string name, bool verify)
     {
         (this.stream, Name) = (stream, name);
         using var reader = new BinaryReader(stream, Encoding.UTF8, leaveOpen: true);
@@ -49,7 +53,7 @@ public sealed class Pack : IFileSource
             offset += size;
         }
         dataStart = stream.Position;
-        if (dataStart + offset != length)
+        if (dataStart + offset + PackChecksum.Size != length || (verify && !PackChecksum.Holds(stream)))
             throw new PackException(name, PackFault.Damaged);
     }
 
@@ -57,15 +61,19 @@ public sealed class Pack : IFileSource
 
     public IReadOnlyCollection<string> FileNames => index.Keys;
 
-    static ReadOnlySpan<byte> Magic => "OrvPack1"u8;
+    static ReadOnlySpan<byte> Magic => "OrvPack2"u8;
 
-    /// <exception cref="PackException">The file is missing, or is not the whole pack of that name.</exception>
+    /// <exception cref="PackException">The file is missing, or is not the whole, undamaged pack of that name.</exception>
     public static Pack Open(string path, string name)
     {
         try
         {
             // Sharing for deletion lets a build or a patch replace the file under a running game.
-            return Open(new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete), name);
+            var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete);
+            var state = (file.Name, file.Length, File.GetLastWriteTimeUtc(file.SafeFileHandle));
+            var pack = Open(file, name, verify: !verified.ContainsKey(state));
+            verified[state] = true;
+            return pack;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -74,11 +82,11 @@ public sealed class Pack : IFileSource
     }
 
     /// <summary>Takes over the stream, also when it fails.</summary>
-    public static Pack Open(Stream scrambled, string name)
+    public static Pack Open(Stream scrambled, string name, bool verify = true)
     {
         try
         {
-            return new Pack(new XorStream(scrambled, Key), name);
+            return new Pack(new XorStream(scrambled, Key), name, verify);
         }
         catch (Exception error)
         {
@@ -99,6 +107,7 @@ public sealed class Pack : IFileSource
     }
 
     /// <summary>Writes the files in the order of their names, so that the same content always gives the same bytes.</summary>
+    /// <param name="target">It is read back for the checksum.</param>
     public static void Write(Stream target, string name, IReadOnlyDictionary<string, byte[]> files)
     {
         var ordered = files.OrderBy(file => file.Key, StringComparer.Ordinal).ToList();
@@ -115,9 +124,10 @@ public sealed class Pack : IFileSource
         foreach (var (_, bytes) in ordered)
             writer.Write(bytes);
 
-        long length = target.Position;
+        long end = target.Position;
         target.Position = Magic.Length;
-        writer.Write(length);
+        writer.Write(end + PackChecksum.Size);
+        writer.Write(PackChecksum.Of(writer.BaseStream, end));
         writer.Flush();
     }
 

@@ -52,18 +52,13 @@ public sealed class PackTests
     }
 
     [Fact]
-    public void NoDamagedByteLeadsOutsideThePack()
+    public void EveryDamagedByteIsNoticed()
     {
         for (int at = 0; at < Written().Length; at++)
         {
             byte[] damaged = Written();
             damaged[at] ^= 0xFF;
-            var error = Record.Exception(() =>
-            {
-                using var pack = Pack.Open(new MemoryStream(damaged), "Items");
-                Assert.Equal(6, pack.FileNames.Sum(name => pack.Read(name)!.Length));
-            });
-            Assert.True(error is null or PackException, $"byte {at}: {error}");
+            Assert.Throws<PackException>(() => Pack.Open(new MemoryStream(damaged), "Items"));
         }
     }
 

@@ -9,13 +9,16 @@ public class PatchJourneys : Journey
     [InlineData(PackFault.Missing, "The game file Commons.pack is missing.")]
     [InlineData(PackFault.Cut, "The game file Commons.pack is incomplete.")]
     [InlineData(PackFault.Foreign, "The file Commons.pack does not belong to this game.")]
+    [InlineData(PackFault.Damaged, "The game file Commons.pack cannot be read.")]
     public void ABadPackIsNamedAndRepairedOnceAnUpdateServerIsThere(PackFault fault, string words)
     {
         Start();
         var commons = Path.Combine(Install(), "Commons.pack");
         var whole = File.ReadAllBytes(commons);
         File.Delete(commons);
-        if (fault != PackFault.Missing)
+        if (fault == PackFault.Damaged)
+            File.WriteAllBytes(commons, [.. whole[..^2000], .. whole[^2000..^1960].Select(one => (byte)~one), .. whole[^1960..]]);
+        else if (fault != PackFault.Missing)
             File.WriteAllBytes(commons, fault == PackFault.Cut ? whole[..(whole.Length / 2)] : "Some other file."u8.ToArray());
         Config.updateURL = "";
 
