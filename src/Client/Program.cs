@@ -13,6 +13,8 @@ static class Program
         if (commands.FirstOrDefault(command => command.Name == line.Command) is { } named && !line.Has("help"))
             return Run(named, line);
 
+        if (!line.Has("help"))
+            Console.Error.WriteLine($"There is no command \"{line.Command}\".");
         foreach (var command in commands)
             Console.WriteLine($"./play {command.Name} {command.Usage}");
         return line.Has("help") ? 0 : 2;
@@ -20,11 +22,17 @@ static class Program
 
     static int Run(ICommand command, CommandLine line)
     {
+        if (line.FaultAgainst(command.Usage) is { } fault)
+        {
+            Console.Error.WriteLine(fault);
+            return 2;
+        }
+
         try
         {
             return command.Run(line);
         }
-        catch (DisplayException error)
+        catch (Exception error) when (error is DisplayException or PackException or IOException or UnauthorizedAccessException)
         {
             Console.Error.WriteLine(error.Message);
             return 1;

@@ -13,7 +13,7 @@ public sealed class BenchCommand : ICommand
 
     public string Name => "bench";
 
-    public string Usage => "[NAME...]   measures the client against its limits";
+    public string Usage => "[NAME...] [--here]: measures the client against its limits, each in its own process unless here";
 
     public int Run(CommandLine line)
     {

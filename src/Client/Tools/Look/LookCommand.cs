@@ -26,7 +26,16 @@ sealed class LookCommand : ICommand
         if (chosen.Count == 0)
             return Refuse(string.Join('\n', lookRenderer.Subjects.Select(subject => subject.Name)));
 
-        Draw(lookRenderer, chosen, line.Value("out") ?? Path.Combine("artifacts", "look"));
+        string folder = line.Value("out") ?? Path.Combine("artifacts", "look");
+        try
+        {
+            Draw(lookRenderer, chosen, folder);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return Refuse($"The pictures cannot be written to {folder}: {error.Message}");
+        }
+
         foreach (string fault in lookRenderer.Faults)
             Console.Error.WriteLine(fault);
         return lookRenderer.Faults.Count == 0 ? 0 : 1;
