@@ -101,6 +101,15 @@ public class RoadJourneys : Journey
     }
 
     [Fact]
+    public void TheQueueShowsThePlaceThatCameWithTheTicket()
+    {
+        Server.Switches.Queue = 8;
+        ChooseServer();
+
+        WaitFor("Players ahead of you: 8", 0.1);
+    }
+
+    [Fact]
     public void TheQueueCountsDownAndLetsIn()
     {
         Server.Switches.Lobby = LobbyState.Busy;

@@ -115,9 +115,12 @@ public sealed class Popup_LoginWaiting : UIPopup
 
         ticketID = reply.Text("ticket_id");
         if (reply.Has("host"))
+        {
             Connect(reply);
-        else
-            StartRoutine(RequestTicketStatus(serverGroupID));
+            return;
+        }
+        ShowPlace(reply.Number<int>("number"));
+        StartRoutine(RequestTicketStatus(serverGroupID));
     }
 
     bool KeepsWaiting(int serverGroupID, LobbyReply reply)
