@@ -27,6 +27,48 @@ public sealed class GateJourneys : WalkJourney
         Assert.InRange(Ann.gs_position.Y, sign.Y - Tile, sign.Y + Tile / 2);
     }
 
+    [Fact]
+    public void WhoStandsInTheGateAndWalksOnIsAnsweredAgain()
+    {
+        EnterWorld(mapID: OtherTown);
+        HoldUntil(Key.Up, () => Sees(WorldMap));
+        Pass(0.5);
+        if (MyGameManager.Get().GetPopup<Popup_WorldMap>() != null)
+            Press(Key.Escape);
+        WaitUntilGone(WorldMap);
+        Pass(1);
+
+        HoldUntil(Key.Up, () => Sees(WorldMap), 1);
+    }
+
+    [Fact]
+    public void WhoLogsInInsideADoorWalksThroughIt()
+    {
+        StandAt(InTown(14, 16));
+
+        HoldUntil(Key.Up, () => Server.MapOf("Ann") == Inn, 1);
+    }
+
+    [Theory]
+    [InlineData(Town, Inn, 0, 1)]
+    [InlineData(Inn, Town, 0, -1)]
+    [InlineData(Meadow, Barrow, 0, 1)]
+    [InlineData(OtherTown, Meadow, -1, 0)]
+    public void ADoorLeadsThroughAtItsPostsToo(int from, int to, int x, int y)
+    {
+        EnterWorld(mapID: from);
+        Vector2 way = new(x, y), across = new(y, x);
+        var door = Scene.terrain.GetMapObject($"@WARP_{to}")!.Get<Collider>()!.Bounds;
+        float post = Math.Abs(Vector2.Dot(door.Size, across)) / 2;
+        foreach (float aside in (float[])[-post + 2, -post / 2, post / 2, post - 2])
+        {
+            Server.Teleport("Ann", from, door.Center - Ann.GetColliderOffset() + across * aside - way * 3 * Tile);
+            Pass(2);
+            HoldUntil(KeyTowards(way), () => Server.MapOf("Ann") == to, 2);
+            Pass(2);
+        }
+    }
+
     [Theory]
     [InlineData("CASTLE", StatusCode.FAILED)]
     [InlineData("INN_MAIN", StatusCode.FAILED)]

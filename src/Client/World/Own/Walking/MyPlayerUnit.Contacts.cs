@@ -37,8 +37,12 @@ public sealed partial class MyPlayerUnit
 
     protected override void OnAreaStaying(Collider c)
     {
-        if (_finalMapObject != null && NamedObjectOf(c) is { } thing)
+        if (NamedObjectOf(c) is not { } thing)
+            return;
+        if (_finalMapObject != null)
             StayInMapObject(thing);
+        else
+            PushAgainstGate(thing);
     }
 
     protected override void OnAreaLeft(Collider c)

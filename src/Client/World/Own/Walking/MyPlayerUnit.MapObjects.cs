@@ -13,6 +13,9 @@ public sealed partial class MyPlayerUnit
     MapObjectTrigger? _onMapObjectTrigger;
     (string Name, double At) _lastTouchedMapObjectInfo = ("", 0);
 
+    /// <summary>The gate or door in which the player has let go of the controls.</summary>
+    MapObjectTrigger? gateStoodIn;
+
     static bool IsWarp(string name) => name.StartsWith(PlaceNames.WarpPrefix, StringComparison.Ordinal);
 
     /// <returns>False for a thing that should stir and cannot.</returns>
@@ -63,8 +66,27 @@ public sealed partial class MyPlayerUnit
         SendTouch(thing.objectName, leavesMap: true);
     }
 
+    /// <summary>Who already stands in a gate or a door, and walks on against it, enters it anew.</summary>
+    void PushAgainstGate(MapObjectTrigger thing)
+    {
+        if (thing.objectName != PlaceNames.WorldSign && !IsWarp(thing.objectName))
+            return;
+        if (!IsSteered)
+        {
+            gateStoodIn = thing;
+        }
+        else if (gateStoodIn == thing && HasState(UnitState.RUNNING | UnitState.STUCK) && !_isWarping
+            && !WasJustTouched(thing.objectName))
+        {
+            gateStoodIn = null;
+            EnterMapObject(thing);
+        }
+    }
+
     void LeaveMapObject(MapObjectTrigger thing)
     {
+        if (thing == gateStoodIn)
+            gateStoodIn = null;
         if (!SetTouched(thing, isTouched: false))
             return;
         if (thing == _onMapObjectTrigger)
