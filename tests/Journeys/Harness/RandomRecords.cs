@@ -23,11 +23,11 @@ public sealed class RandomRecords(Random random, long[] ids)
         var record = Activator.CreateInstance(type)!;
         foreach (var member in type.GetProperties().Where(member => member.IsDefined(typeof(ProtoMemberAttribute))))
         {
-            if (random.Next(5) == 0)
+            if (random.Next(5) == 0 && !member.PropertyType.IsEnum)
                 continue;
             if (member.GetValue(record) is IList list and not Array)
                 Fill(list, member.PropertyType.GenericTypeArguments[0], depth);
-            else if (member.CanWrite && Value(member.PropertyType, depth) is { } value)
+            else if (member.SetMethod is { IsPublic: true } && Value(member.PropertyType, depth) is { } value)
                 member.SetValue(record, value);
         }
         return record;
@@ -39,8 +39,9 @@ public sealed class RandomRecords(Random random, long[] ids)
             list.Add(value);
     }
 
-    object? Value(Type type, int depth) => Type.GetTypeCode(Nullable.GetUnderlyingType(type) ?? type) switch
+    object? Value(Type type, int depth) => Type.GetTypeCode(type) switch
     {
+        _ when Nullable.GetUnderlyingType(type) is { } plain => Value(plain, depth),
         _ when type.IsEnum => Any([.. Enum.GetValues(type).Cast<object>()]),
         TypeCode.Boolean => random.Next(2) == 0,
         TypeCode.Int32 => Any(Integers),

@@ -113,6 +113,9 @@ public abstract partial class Scene_Base
     {
         if (packet.p.id != 0)
             return;
+
+        // Or a room that is still on its way would keep the game scene, with nobody to play.
+        DisconnectSilently();
         PlatformManager.Get().ResetKivo();
         GoScene(LoginScene);
         Shell.DestroyMyPlayer();

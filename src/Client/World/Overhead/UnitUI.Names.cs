@@ -5,6 +5,9 @@ namespace Orvane;
 // The title, the clan and the name, and the team's mark beside it.
 public partial class UnitUI
 {
+    /// <summary>Far more than any real name has.</summary>
+    const int LongestName = 40;
+
     public enum NameType { UNIT_NAME, CLAN_NAME, TITLE_NAME }
 
     const float NameSize = 12, SmallSize = 11;
@@ -216,7 +219,7 @@ public partial class UnitUI
 
     static string NameOf(MovableUnit unit, TUnit record)
     {
-        string written = record.name != "" ? record.name : unit.gs_resUnit?.name ?? "";
+        string written = record.name != "" ? record.name.Head(LongestName) : unit.gs_resUnit?.name ?? "";
         string name = RichText.Escape(written);
         return record.type switch
         {

@@ -105,6 +105,7 @@ public sealed partial class MyPlayerUnit : MovableUnit, EventListener
     {
         UpdateLightScale(forced: true);
         _isWarping = false;
+        _moveDisabledTimer = 0;
         _onMapObjectTrigger = null;
         _targetTile = null;
         ClearTargets();

@@ -58,14 +58,14 @@ public partial class MovableUnit : Component
 
     public Vector2 gs_position { get => Object.Position2D; set => Object.Position = value.WithZ(); }
 
-    /// <summary>Whether the player's quests let the unit be seen.</summary>
+    /// <summary>Whether the player's quests let the unit be seen. The player's own always is.</summary>
     public bool gs_visible
     {
         get => _visible;
         set
         {
-            _visible = value;
-            bool shown = value && (_tunit == null || IsQuestUnderWay(_tunit));
+            _visible = value || isLocalPlayer;
+            bool shown = isLocalPlayer || (value && (_tunit == null || IsQuestUnderWay(_tunit)));
             SetActive(shown);
             gs_s.ShowUnitUI(shown);
         }

@@ -25,11 +25,22 @@ public class Label : Graphic, IContent
         get => Block.Text;
         set
         {
+            if (value?.Length > Limit)
+            {
+                SetText(value);
+                return;
+            }
             if (!Block.Chars.SequenceEqual(value))
                 Remeasure();
             Block.Text = value ?? "";
         }
     }
+
+    /// <summary>
+    /// The most characters that it takes, tags included; a longer text ends in an ellipsis. Set it low where texts come from
+    /// outside and many labels show at once.
+    /// </summary>
+    public int Limit { get; set; } = 10_000;
 
     public TextStyle Style { get; set => Restyled(field = value).Apply(Block); }
 
@@ -72,6 +83,8 @@ public class Label : Graphic, IContent
     /// <summary>Changes the text without making a string.</summary>
     public void SetText(ReadOnlySpan<char> text)
     {
+        if (text.Length > Limit)
+            text = string.Concat(text[..(Limit > 0 && char.IsHighSurrogate(text[Limit - 1]) ? Limit - 1 : Limit)], "…");
         if (!Block.Chars.SequenceEqual(text))
             Restyled(Block).SetText(text);
     }

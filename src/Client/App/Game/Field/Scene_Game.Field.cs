@@ -78,6 +78,7 @@ public sealed partial class Scene_Game
         unitList.Clear();
         RemoveAllTUnit();
         ClearWaitingPacket(0);
+        ClearWaitingPacket(ownID);
         ClearAttackedTargets();
         RemoveAllStatues();
         RemoveAllQuestObjects();
@@ -89,6 +90,7 @@ public sealed partial class Scene_Game
         me.Enabled = false;
         me.SetVelocity(Vector2.Zero);
         me.Stop();
+        me.StopCutSceneMove();
         me.SetDoingSay(false, ExpressionType.ALL);
     }
 

@@ -117,7 +117,7 @@ public sealed partial class Scene_Game
 
         var record = unit.gs_tunit;
         RemoveAttackedTarget(unit);
-        unit.DestroyUnit(record?.dead == true);
+        unit.DestroyUnit(fadeOut: record?.dead == true && unit != Me);
         _unitDict.Remove(left.unitID);
         unitList.Remove(unit);
         var me = Me == unit ? null : Me;

@@ -13,10 +13,10 @@ public sealed partial class Scene_Game
     }
 
     [OnPacket]
-    void Wander(UnitGoAroundMove order) => GetShownUnit(order.id)?.HandleUnitGoAroundMove(order);
+    void Wander(UnitGoAroundMove order) => GetSteerableUnit(order.id)?.HandleUnitGoAroundMove(order);
 
     [OnPacket]
-    void Chase(UnitGoTargetMove order) => GetShownUnit(order.id)?.HandleUnitGoTargetMove(order);
+    void Chase(UnitGoTargetMove order) => GetSteerableUnit(order.id)?.HandleUnitGoTargetMove(order);
 
     [OnPacket]
     void StopUnit(UnitStopMove order) => GetShownUnit(order.id)?.HandleUnitStopMove(order);
@@ -94,6 +94,9 @@ public sealed partial class Scene_Game
         RefreshIfBoundToQuest(unit);
         return unit.gs_visible ? unit : null;
     }
+
+    // The player's own unit is never walked by these orders: it would only take over their place and speed.
+    MovableUnit? GetSteerableUnit(long id) => GetShownUnit(id) is { isLocalPlayer: false } unit ? unit : null;
 
     // Who stands in whose way goes by sides, so a player's change of side concerns everybody.
     void RefreshBlockColliders(MovableUnit changed)

@@ -14,10 +14,6 @@ public sealed partial class MyPlayerUnit
     /// <summary>Where the unit steps aside to while another stands in its way.</summary>
     Vector2? _blockPos;
 
-    Vector2 _cutSceneMovePos;
-    int _cutSceneMoveSpeed;
-    bool _cutSceneMoveGetDropItem;
-
     /// <summary>The speed of this fixed step.</summary>
     public int gs_nominalMoveSpeed { get; set; }
 
@@ -34,23 +30,6 @@ public sealed partial class MyPlayerUnit
     public void FixedStepUnitMove() => Move(GetNextMoveDir());
 
     public Vector2 GetNextMoveDir() => _goDir = Decide();
-
-    /// <summary>Walks where the server's script says, whatever the player does.</summary>
-    public void DoCutSceneMove(float posX, float posY, int speed, bool getDropItem)
-    {
-        if (!float.IsFinite(posX + posY))
-            return;
-        _cutSceneMove = true;
-        _cutSceneMovePos = new(posX, posY);
-        _cutSceneMoveSpeed = speed;
-        _cutSceneMoveGetDropItem = getDropItem;
-    }
-
-    public void StopCutSceneMove()
-    {
-        _cutSceneMove = false;
-        _cutSceneMoveGetDropItem = false;
-    }
 
     /// <summary>Whether the unit's middle has reached a point, or has passed it in the last step.</summary>
     public bool IsOn(Vector2 targetPos, bool checkOnlyTile)
@@ -83,6 +62,8 @@ public sealed partial class MyPlayerUnit
 
     Vector2 Decide()
     {
+        GiveUpHopelessCutSceneMove();
+
         // Nothing is reported during a warp. Had the unit walked on, it would be far from the server's after a refusal.
         if (gs_tunit is not { moveEnabled: true } record || _isWarping)
             return Vector2.Zero;

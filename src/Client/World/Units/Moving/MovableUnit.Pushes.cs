@@ -3,6 +3,9 @@ namespace Orvane;
 // Knock-backs and leaps, during which the unit cannot move by itself.
 public partial class MovableUnit
 {
+    /// <summary>Seconds; no push or leap holds a unit longer, whatever its message says.</summary>
+    const float LongestDisplacement = 5;
+
     /// <summary>A scripted walk of the local player's unit.</summary>
     protected bool _cutSceneMove;
 
@@ -55,7 +58,7 @@ public partial class MovableUnit
 
         if (seconds > 0 && float.IsFinite(seconds))
         {
-            displacement = Tween.To(gs_position, goal, seconds, at => gs_position = at)
+            displacement = Tween.To(gs_position, goal, Math.Min(seconds, LongestDisplacement), at => gs_position = at)
                 .Eased(Ease.Linear).On(this).OnComplete(endDisplacement);
         }
         else

@@ -14,6 +14,11 @@ public partial class MovableUnit
 
     const float CatchUpPace = 1.5f, LeastCatchUpSpeed = 60;
     const float LongestAwaitedLatency = 0.5f;
+
+    /// <summary>A message that seems older than this has no usable timestamp, and says nothing about the network.</summary>
+    const float LongestCredibleLatency = 10;
+
+    const double UsualBackTime = 0.2;
     const float OutOfSightDepth = 100_000;
 
     protected Vector2 _velocity;
@@ -23,7 +28,7 @@ public partial class MovableUnit
 
     /// <summary>The worst of the last latencies, in seconds.</summary>
     float _latency;
-    double _interpolationBackTime = 0.2;
+    double _interpolationBackTime = UsualBackTime;
 
     /// <summary>The way in which the unit walks, or walked last.</summary>
     Vector2 heading;
@@ -58,7 +63,8 @@ public partial class MovableUnit
     public void ClearState(Vector2 pos, Vector2 dir)
     {
         track.Clear();
-        gs_position = pos;
+        if (float.IsFinite(pos.X + pos.Y))
+            gs_position = pos;
         gs_direction = dir;
         heading = Vector2.Zero;
         ClearTrail();
@@ -122,6 +128,8 @@ public partial class MovableUnit
 
     void MeasureLatency(double sentAt)
     {
+        if (ServerNow - sentAt > LongestCredibleLatency)
+            return;
         Array.Copy(_lastLatencies, 1, _lastLatencies, 0, _lastLatencies.Length - 1);
         _lastLatencies[^1] = ServerNow > sentAt ? (float)(ServerNow - sentAt) : 0;
         _latency = _lastLatencies.Max();
@@ -130,6 +138,9 @@ public partial class MovableUnit
     void ClearMovement()
     {
         track.Clear();
+        Array.Clear(_lastLatencies);
+        _latency = 0;
+        _interpolationBackTime = UsualBackTime;
         gs_moveState = 0;
         target = null;
         targetID = 0;
