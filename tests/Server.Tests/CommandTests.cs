@@ -1,3 +1,6 @@
+using System.Text;
+using System.Xml.Linq;
+
 namespace Orvane.Tests;
 
 public sealed class CommandTests : ServerTest
@@ -84,5 +87,24 @@ public sealed class CommandTests : ServerTest
         Assert.Contains(expected, Server.Command("Ada", $"//clock {to}"));
         Server.Settle();
         Assert.Equal(Server.Now, ada.Inbox.OfType<Ping>().Last().time);
+    }
+
+    [Fact]
+    public void TheClockFindsTheNextSeasonInTheTables()
+    {
+        var data = new WorldData((pack, file) => file == "ArenaSeasons.xml" ? Seasons() : WorldData.ReadPackaged(pack, file));
+        Replace(Options with { Data = data });
+        Enter("Ada");
+
+        Assert.Contains("2034-03-05 06:00", Server.Command("Ada", "//clock season"));
+        Assert.Throws<CommandException>(() => Server.Command("Ada", "//clock season"));
+
+        static byte[] Seasons()
+        {
+            var table = XElement.Load(new MemoryStream(WorldData.ReadPackaged(Pack.Commons, "ArenaSeasons.xml")!));
+            table.ReplaceNodes(table.Elements().First());
+            table.Elements().Single().SetElementValue("StartDateTime", "20340305060000");
+            return Encoding.UTF8.GetBytes(table.ToString());
+        }
     }
 }

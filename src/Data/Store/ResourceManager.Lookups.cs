@@ -100,6 +100,8 @@ public sealed partial class ResourceManager
 
     public ResourceArenaSeason? GetArenaSeason(long seasonID) => arenaSeasons.GetValueOrDefault(seasonID);
 
+    public IEnumerable<ResourceArenaSeason> GetArenaSeasons() => arenaSeasons.Values;
+
     public ResourceItemUpgradeDurability? GetItemUpDurabilityByItemDataId(long itemDataId) =>
         itemUpDurabilities.GetValueOrDefault(itemDataId);
 

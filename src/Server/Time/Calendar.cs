@@ -1,3 +1,6 @@
+using System.Globalization;
+using static Orvane.GameCalendar;
+
 namespace Orvane.Practice;
 
 /// <summary>Days, weeks and months begin at midnight of the game's zone, weeks on Sunday; seasons are the arena's.</summary>
@@ -15,30 +18,33 @@ sealed class OnNewAttribute(Period period) : HookAttribute(typeof(Player))
 /// <summary>The server's date, and the boundaries of its periods.</summary>
 sealed class Calendar(PracticeServer server)
 {
-    static readonly TimeSpan ZoneOffset = TimeSpan.FromHours(9);
-
     /// <summary>Date and time in the game's zone.</summary>
-    public DateTime Now => DateTime.UnixEpoch.AddSeconds(server.Now) + ZoneOffset;
+    public DateTime Now => FromSecondsAsGZT(server.Now);
+
+    /// <summary>The latest that has begun: a season lasts until the next begins. Null before the first.</summary>
+    public ResourceArenaSeason? Season => Seasons.Where(season => StartOf(season) <= server.Now).MaxBy(StartOf);
+
+    static IEnumerable<ResourceArenaSeason> Seasons => ResourceManager.Get().GetArenaSeasons();
 
     /// <param name="date">In the game's zone.</param>
-    public static double ToSeconds(DateTime date) => (date - ZoneOffset - DateTime.UnixEpoch).TotalSeconds;
+    public static double ToSeconds(DateTime date) => GameCalendar.ToSeconds(ConvertUTCFromGZT(date));
 
     /// <summary>When the current period began, in Unix seconds. Before the first season it is 0.</summary>
     public double StartOf(Period period) => period switch
     {
-        Period.Day => ToSeconds(Now.Date),
-        Period.Week => ToSeconds(Now.Date.AddDays(-(int)Now.DayOfWeek)),
-        Period.Month => ToSeconds(Now.Date.AddDays(1 - Now.Day)),
-        _ => SeasonBoundaries().LastOrDefault(time => time <= server.Now),
+        Period.Day => ToSeconds(GetFirstTimeOfDay(Now)),
+        Period.Week => ToSeconds(GetFirstTimeOfWeek(Now)),
+        Period.Month => ToSeconds(GetFirstTimeOfMonth(Now)),
+        _ => Season is { } season ? StartOf(season) : 0,
     };
 
-    /// <summary>When the next period begins, in Unix seconds. After the last season it is infinite.</summary>
+    /// <summary>When the next period begins, in Unix seconds. In the last season it is infinite.</summary>
     public double EndOf(Period period) => period switch
     {
-        Period.Day => StartOf(period) + TimeSpan.SecondsPerDay,
-        Period.Week => StartOf(period) + 7 * TimeSpan.SecondsPerDay,
-        Period.Month => ToSeconds(Now.Date.AddDays(1 - Now.Day).AddMonths(1)),
-        _ => SeasonBoundaries().FirstOrDefault(time => time > server.Now, double.PositiveInfinity),
+        Period.Day => ToSeconds(GetFirstTimeOfNextDay(Now)),
+        Period.Week => ToSeconds(GetFirstTimeOfNextWeek(Now)),
+        Period.Month => ToSeconds(GetFirstTimeOfNextMonth(Now)),
+        _ => Seasons.Select(StartOf).Order().FirstOrDefault(start => start > server.Now, double.PositiveInfinity),
     };
 
     [OnWorldStart(Order = 1000)]
@@ -70,7 +76,11 @@ sealed class Calendar(PracticeServer server)
         }
     }
 
-    IEnumerable<double> SeasonBoundaries() => [];
+    /// <summary>A season without a date never begins.</summary>
+    static double StartOf(ResourceArenaSeason season) => DateTime.TryParseExact(
+        $"{season.startLongDateTime}", "yyyyMMddHHmmss", CultureInfo.InvariantCulture, DateTimeStyles.None, out var date)
+        ? ToSeconds(date)
+        : double.PositiveInfinity;
 
     sealed class WorldPeriods() : WorldState("calendar")
     {
