@@ -127,7 +127,7 @@ public sealed class NonsenseJourneys : FieldJourney
             Pass(0.5);
             SavePicture(message.GetType().Name);
             var lengths = Stage.FindAll<Label>().Where(label => label.Text.Contains("WWW")).Select(label => label.Text.Length);
-            Assert.InRange(lengths.Sum(), 1, 25_000);
+            Assert.InRange(lengths.Sum(), 1, 4000);
         }
     }
 

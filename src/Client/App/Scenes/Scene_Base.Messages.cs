@@ -12,8 +12,13 @@ public abstract partial class Scene_Base
             Shell.HandleCommonStatus(result.status);
     }
 
+    // A room that was gathered during a change of scene may have outlived its connection.
     [OnPacket]
-    void EnterRoom(JoinRoom joined) => Shell.HandleJoinedRoom(joined);
+    void EnterRoom(JoinRoom joined)
+    {
+        if (WorldClient.Get().Connected)
+            Shell.HandleJoinedRoom(joined);
+    }
 
     [OnPacket]
     void PassToChat(MessageWorldInChat message) => ChatClient.Get().SendPacket(message);
