@@ -24,18 +24,8 @@ public static class UnitRule
             || Room.Get() is not { } room)
             return false;
 
-        int? sharedTeam = one.teamTag == other.teamTag ? one.teamTag : null;
-        if (target1 == target2 || one.teamTag == TeamTag.NEUTRAL || other.teamTag == TeamTag.NEUTRAL
-            || sharedTeam is TeamTag.RED or TeamTag.BLUE)
-        {
-            return true;
-        }
-
-        var scene = Scene_Game.Get();
-        return !Room.Mode.IsArena(room.mode) && (sharedTeam == TeamTag.ENEMY
-            || (arePlayers && scene?.IsPVP() != true)
-            || (one.clanID != 0 && one.clanID == other.clanID && scene?.IsPVPClanTeam() == true)
-            || (one.partyID != 0 && one.partyID == other.partyID && scene?.IsPVPPartyTeam() == true));
+        return target1 == target2
+            || SideRule.AreFriends(Side.Of(one), Side.Of(other), Room.Mode.IsArena(room.mode), room.ResMap);
     }
 
     public static bool CanAttackTo(MovableUnit? from, MovableUnit? to) =>
