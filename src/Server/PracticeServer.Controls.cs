@@ -40,7 +40,7 @@ public sealed partial class PracticeServer
             character.Record.location!.map_id = mapID ?? character.MapID;
             character.Position = position;
             edit?.Invoke(character.Record);
-            character.RefreshStats(Data);
+            character.RefreshStats();
             return signup.slot;
         });
 
@@ -85,6 +85,11 @@ public sealed partial class PracticeServer
                 throw new TimeoutException("The server and its clients did not come to rest.");
         }
     }
+
+    /// <summary>Works on a player who is online as a handler would: under the lock, and with the server's data.</summary>
+    internal T With<T>(string name, Func<Player, T> work) => Locked(() => work(Online(name)));
+
+    internal void With(string name, Action<Player> work) => Locked(() => work(Online(name)));
 
     internal bool HasCharacter(string account) => Locked(() => Accounts.Find(account)?.Slots[0] is not null);
 

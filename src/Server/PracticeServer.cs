@@ -41,6 +41,7 @@ public sealed partial class PracticeServer : IDisposable
         Characters = new CharacterDirectory(this);
         Timers = new Timers(this);
         Calendar = new Calendar(this);
+        Luck = new Random(Options.Seed);
         World = new World(this);
         store = new WorldStore(this, Options.SaveFile is { } path ? new SaveFile(path, Options.Log) : null);
         store.Load();
@@ -91,6 +92,9 @@ public sealed partial class PracticeServer : IDisposable
     /// For jitter. Each field has a source of its own, so that jitter does not steer the monsters.
     /// </summary>
     internal Random Random { get; }
+
+    /// <summary>For the dice of the game: damage, loot, boxes.</summary>
+    internal Random Luck { get; }
 
     /// <summary>An address at which connecting is refused.</summary>
     internal string DeadAddress => $"{IPAddress.Loopback}:{deadListener.Port}";

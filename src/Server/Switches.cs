@@ -43,6 +43,9 @@ public sealed class Switches
     /// <summary>The job of characters made from now on.</summary>
     public int StartingJob { get; set; } = Job.NOVICE;
 
+    /// <summary>Monsters strike back, but start no fight.</summary>
+    public bool AreMonstersPeaceful { get; set; }
+
     public LobbyState Lobby { get; set; }
 
     /// <summary>How many stand ahead of each new login ticket. One of them is let in every second.</summary>

@@ -31,7 +31,7 @@ public sealed class BotTests : ServerTest
         Assert.Equal(StatusCode.SUCCESS, tobin.Ask(gate).status);
         Assert.Equal(Meadow, Server.MapOf("Tobin"));
 
-        tobin.GoHome();
+        Server.With("Ada", _ => tobin.GoHome());
         Assert.Equal((Town, home), (Server.MapOf("Tobin"), tobin.Player.Position));
     }
 

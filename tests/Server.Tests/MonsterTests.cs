@@ -5,7 +5,7 @@ public sealed class MonsterTests : ServerTest
     const int Bristler = 301, Moth = 302, Duskcap = 304;
 
     [Fact]
-    public void MonstersStrollTrailAPlayerAndWalkHomeAndNeverCrossAWall()
+    public void MonstersStrollChaseAPlayerAndWalkHomeAndNeverCrossAWall()
     {
         var land = LandOf(Meadow);
         var ada = Enter("Ada", Meadow);
@@ -17,7 +17,7 @@ public sealed class MonsterTests : ServerTest
         var strolls = ada.Inbox.OfType<UnitGoAroundMove>().ToList();
         var errands = ada.Inbox.OfType<UnitGoTargetMove>().ToList();
         Assert.Contains(strolls, stroll => stroll.positionX != stroll.targetX);
-        Assert.Contains(errands, errand => errand.targetID == ada.Me!.id);
+        Assert.Contains(errands, errand => Vector2.Distance(new(errand.targetX, errand.targetY), ada.Position) < 40);
         Assert.Contains(errands, errand =>
             errand.targetID == 0 && new Vector2(errand.targetX, errand.targetY) == At(ada.Units[errand.id]));
         Assert.All(strolls, stroll =>

@@ -100,7 +100,8 @@ public sealed class RoadTests : ServerTest
     public void EveryPortalOfTheStarterWorldCanBeWalkedToAndLeadsWhereItSays()
     {
         var client = Enter("Ada");
-        foreach (var land in WorldData.Packaged.Maps.Keys.Select(LandOf))
+        using var data = WorldData.Packaged.Enter();
+        foreach (var land in ResourceManager.Get().allMaps.Select(map => LandOf(map.id)))
         {
             foreach (string portal in land.ObjectNames.Where(name => name.StartsWith(PlaceNames.WarpPrefix)))
             {

@@ -25,7 +25,7 @@ public abstract class ServerTest : IDisposable
     public virtual void Dispose()
     {
         Server.Dispose();
-        Assert.DoesNotContain(Logged, line => line.Contains("Exception"));
+        Assert.True(TakeFaults() is var faults && faults is [], string.Join('\n', faults));
     }
 
     protected static Vector2 At(TUnit unit) => new(unit.posX, unit.posY);

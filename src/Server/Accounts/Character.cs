@@ -5,7 +5,7 @@ namespace Orvane.Practice;
 /// <summary>
 /// A character as it is kept: its whole record in the wire's own form, and the little that the record has no field for.
 /// </summary>
-sealed class Character
+sealed partial class Character
 {
     public required TPlayer Record { get; init; }
 
@@ -59,21 +59,4 @@ sealed class Character
         clothes = Record.clothes,
         location = Record.location,
     };
-
-    /// <summary>Takes the base stats of its job and level from the tables.</summary>
-    public void RefreshStats(WorldData data)
-    {
-        var levels = data.Jobs[Public.job].GetChildren("Stat");
-        var level = levels[Math.Clamp(Public.level, 1, levels.Count) - 1];
-        float Base(Stat stat) => level.GetAttributeFloat(stat.ToString());
-
-        Record.stats = new TPlayerStats { pure_hp = Base(Stat.HP), pure_mp = Base(Stat.MP) };
-        Record.stats.stats.AddRange(Enumerable.Range(0, (int)Stat.COUNT).Select(stat => Base((Stat)stat)));
-
-        var own = Record.@private!;
-        own.stat_str = (int)Base(Stat.STR);
-        own.stat_dex = (int)Base(Stat.DEX);
-        own.stat_int = (int)Base(Stat.INT);
-        own.max_exp = data.Start.ExpPerLevel * Public.level;
-    }
 }

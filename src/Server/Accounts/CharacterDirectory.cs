@@ -18,6 +18,7 @@ sealed class CharacterDirectory(PracticeServer server)
     {
         var character = CharacterMaker.Make(server, signup);
         Add(character, account, signup.slot);
+        character.RefreshStats();
         server.RunHooks<OnCharacterCreatedAttribute>(character);
         return character;
     }

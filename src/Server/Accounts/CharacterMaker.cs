@@ -17,15 +17,15 @@ static class CharacterMaker
 
     /// <summary>Whether the creation screen offers all that was chosen.</summary>
     public static bool IsOffered(WorldData data, Signup signup) =>
-        Offered(data, ResourceItemType.HAIR).Contains(signup.hairID)
-        && Offered(data, ResourceItemType.HEAD).Contains(signup.headID)
+        Offered(ResourceItemType.HAIR).Contains(signup.hairID)
+        && Offered(ResourceItemType.HEAD).Contains(signup.headID)
         && data.Start.Homes.ContainsKey(signup.hometownID) && signup.zodiacID is >= 1 and <= ZodiacSigns;
 
     /// <summary>Somebody from the first town. Neighbouring numbers look different.</summary>
     public static Signup SampleSignup(WorldData data, int number)
     {
-        var hairs = Offered(data, ResourceItemType.HAIR);
-        var heads = Offered(data, ResourceItemType.HEAD);
+        var hairs = Offered(ResourceItemType.HAIR);
+        var heads = Offered(ResourceItemType.HEAD);
         return new Signup
         {
             gender = number % 2 == 0,
@@ -38,7 +38,6 @@ static class CharacterMaker
 
     public static Character Make(PracticeServer server, Signup signup)
     {
-        var data = server.Data;
         var start = server.Data.Start;
         var record = new TPlayer
         {
@@ -56,7 +55,11 @@ static class CharacterMaker
             },
 
             // Until it is done the client keeps the map and the events locked, and this server has no tutorial to play.
-            @private = new TPlayerPrivate { main_tutorial_completed = true },
+            @private = new TPlayerPrivate
+            {
+                main_tutorial_completed = true,
+                skill_point = (server.Switches.StartingLevel - 1) * Player.SkillPointsPerLevel,
+            },
             account = new TPlayerAccount { slot = signup.slot },
             location = new TPlayerLocation { map_id = start.Homes[signup.hometownID] },
             currency = new TPlayerCurrency { gold = start.Gold, ruby = start.Rubies },
@@ -67,9 +70,9 @@ static class CharacterMaker
                 equip_slot = new TEquipSlots(),
                 avatar_slot = new TAvatarSlots(),
             },
-            gameBag = NewBag(data, NewCharacter.GameBag),
-            avatarBag = NewBag(data, NewCharacter.AvatarBag),
-            cabinetBag = NewBag(data, NewCharacter.CabinetBag),
+            gameBag = ItemMaker.MakeBag(NewCharacter.GameBag),
+            avatarBag = ItemMaker.MakeBag(NewCharacter.AvatarBag),
+            cabinetBag = ItemMaker.MakeBag(NewCharacter.CabinetBag),
             quick_slot = new TPlayerQuickSlot { quick = new TQuickSlots() },
             skills = new TPlayerSkills(),
             levels = new TPlayerLevels(),
@@ -80,40 +83,25 @@ static class CharacterMaker
         record.quick_slot.quick.slots.AddRange(Enumerable.Range(0, QuickSlots).Select(_ => new TQuickSlot()));
         record.skills.skills.AddRange(start.Skills.Select(id => new TSkill { data_id = id, level = 1, priority = 1 }));
         foreach (var (itemID, count, isWorn) in start.Gear)
-            Give(record, NewItem(server, itemID, count), TypeOf(data.Items[itemID]), isWorn);
+            Give(record, NewItem(server, itemID, count), ResourceItem.Get(itemID)!.type, isWorn);
 
-        var character = new Character { Record = record };
-        character.RefreshStats(data);
-        return character;
+        return new Character { Record = record };
     }
 
     static bool IsNameLetter(char letter) => char.IsAsciiLetterOrDigit(letter) || letter is >= '가' and <= '힣';
 
-    static ResourceItemType TypeOf(SmartXmlNode item) => item.GetChildEnum<ResourceItemType>("Type");
-
-    static List<int> Offered(WorldData data, ResourceItemType type) =>
+    static List<int> Offered(ResourceItemType type) =>
     [
-        .. data.Items.Where(item => TypeOf(item.Value) == type && item.Value.GetTags().Contains(ResourceTag.DEFAULT))
-            .Select(item => item.Key)
+        .. ResourceManager.Get().allItems.Where(item => item.type == type && item.ContainsTag(ResourceTag.DEFAULT))
+            .Select(item => item.id)
             .Order(),
     ];
 
-    static TPlayerGameBag NewBag(WorldData data, int id) =>
-        new() { bag_id = id, level = 1, capacity = data.Items[id].GetLeveled("Param1", 0).Get(1) };
-
     static TItem NewItem(PracticeServer server, int dataID, int count = 1)
     {
-        var kind = server.Data.Items[dataID];
-        int durability = kind.GetChildInt("Durability");
-        return new TItem
-        {
-            id = server.NextID(),
-            data_id = dataID,
-            count = count,
-            level = kind.GetChildInt("InitLevel", 1),
-            durability = durability,
-            durability_max = durability,
-        };
+        var item = ItemMaker.Make(server, dataID, count);
+        item.id = server.NextID();
+        return item;
     }
 
     /// <summary>What is worn lies in the bag all the same.</summary>

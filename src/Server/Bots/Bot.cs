@@ -57,6 +57,7 @@ sealed class Bot
     /// <summary>Has the message handled at once, on the connection that it belongs to, and gives the reply, if any.</summary>
     public IExtensible? Send(IExtensible request)
     {
+        using var data = Server.Data.Enter();
         var packet = Packet.Of(request);
         var reply = Dispatcher.Answer(ChatSession.Carries(packet.type) ? chat : world, packet, WireCodec.Clone(request));
         return reply is null ? null : WireCodec.Clone(reply);

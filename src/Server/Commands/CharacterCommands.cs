@@ -5,8 +5,6 @@ static class CharacterCommands
 {
     public const int VeteranLevel = 50;
 
-    const int HighestLevel = 99;
-
     public enum JobName
     {
         Novice = Job.NOVICE,
@@ -19,8 +17,8 @@ static class CharacterCommands
     [TesterCommand("level", "Sets your level.")]
     static string SetLevel(Player player, int level)
     {
-        if (level is < 1 or > HighestLevel)
-            throw new CommandException($"Levels go from 1 to {HighestLevel}.");
+        if (level is < 1 or > Player.HighestLevel)
+            throw new CommandException($"Levels go from 1 to {Player.HighestLevel}.");
 
         player.SetLevel(level);
         return $"You are level {level}.";

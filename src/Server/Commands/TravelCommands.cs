@@ -37,5 +37,5 @@ static class TravelCommands
     }
 
     static IEnumerable<(int ID, string Name)> Names(Player player) =>
-        player.Server.Data.Maps.Select(map => (map.Key, WorldData.NameOf(map.Value, player.Language))).Order();
+        ResourceManager.Get().allMaps.Select(map => (map.id, map.NameIn(player.Language))).Order();
 }

@@ -15,7 +15,7 @@ public sealed class Land
     readonly bool[,] isOpen;
     readonly ILookup<string, RectangleF> areas;
 
-    internal Land(int id, SmartXmlNode record, MapFile file)
+    internal Land(int id, ResourceMap record, MapFile file)
     {
         ID = id;
         Record = record;
@@ -43,7 +43,7 @@ public sealed class Land
 
     public Vector2 Home { get; }
 
-    internal SmartXmlNode Record { get; }
+    internal ResourceMap Record { get; }
 
     internal IEnumerable<string> ObjectNames => areas.Select(named => named.Key);
 
@@ -109,7 +109,7 @@ public sealed class Land
         return path;
     }
 
-    internal bool Has(ResourceTag tag) => Record.GetTags().Contains(tag);
+    internal bool Has(ResourceTag tag) => Record.ContainsTag(tag);
 
     static bool IsWall(string name) => name.StartsWith(PlaceNames.WallPrefix, StringComparison.Ordinal)
         || name.StartsWith(PlaceNames.AreaWallPrefix, StringComparison.Ordinal);

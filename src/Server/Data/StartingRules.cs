@@ -19,4 +19,6 @@ sealed class StartingRules(SmartXmlNode node)
     public int Rubies { get; } = node.GetChildInt("Rubies");
 
     public int ExpPerLevel { get; } = node.GetChildInt("ExpPerLevel");
+
+    public int ExpToLeave(int level) => ExpPerLevel * level;
 }

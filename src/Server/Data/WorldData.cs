@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Collections.Frozen;
 
 namespace Orvane.Practice;
 
@@ -9,7 +8,6 @@ public sealed class WorldData : IDataSource
     const string MapPack = "Maps";
 
     readonly Func<string, string, byte[]?> read;
-    readonly Lazy<FrozenDictionary<int, SmartXmlNode>> items, units, maps, jobs;
     readonly Lazy<Dictionary<string, string>> texts;
     readonly Lazy<StartingRules> start;
     readonly Lazy<DataSet> records;
@@ -19,10 +17,6 @@ public sealed class WorldData : IDataSource
     public WorldData(Func<string, string, byte[]?> read)
     {
         this.read = read;
-        items = new(() => Table("Items.xml", "Items"));
-        units = new(() => Table("Units.xml", "Units"));
-        maps = new(() => Table("Maps.xml", "Maps"));
-        jobs = new(() => Table("DefaultStats.xml", "LevelBasicStats"));
         texts = new(ReadTexts);
         start = new(() => new StartingRules(SmartXmlNode.Parse(Text(StartingRules.File), StartingRules.File)));
         records = new(() => DataSet.Load(this));
@@ -30,14 +24,6 @@ public sealed class WorldData : IDataSource
 
     /// <summary>The packs that came with the program; in place of a damaged one, the copy that repairs the client.</summary>
     public static WorldData Packaged { get; } = new(ReadPackaged);
-
-    internal IReadOnlyDictionary<int, SmartXmlNode> Items => items.Value;
-
-    internal IReadOnlyDictionary<int, SmartXmlNode> Units => units.Value;
-
-    internal IReadOnlyDictionary<int, SmartXmlNode> Maps => maps.Value;
-
-    internal IReadOnlyDictionary<int, SmartXmlNode> Jobs => jobs.Value;
 
     internal StartingRules Start => start.Value;
 
@@ -52,7 +38,15 @@ public sealed class WorldData : IDataSource
         Read(ContentFolders.OpenPackaged, PatchRoutes.Folder, pack, file);
 
     /// <summary>Null when the tables have no such map.</summary>
-    public Land? LandOf(int mapID) => Maps.TryGetValue(mapID, out var record) ? lands.GetOrAdd(mapID, ReadLand, record) : null;
+    public Land? LandOf(int mapID)
+    {
+        using var scope = Enter();
+        return ResourceMap.Get(mapID) is { } record ? lands.GetOrAdd(mapID, ReadLand, record) : null;
+    }
+
+    /// <summary>The first map that carries the tag.</summary>
+    internal Land? LandWith(ResourceTag tag) =>
+        ResourceManager.Get().allMaps.FirstOrDefault(map => map.ContainsTag(tag)) is { } found ? LandOf(found.id) : null;
 
     /// <summary>
     /// Until the scope ends, records, settings and formulas on this thread are the server's own, whatever the client reloads.
@@ -70,9 +64,6 @@ public sealed class WorldData : IDataSource
     internal string Translate(string key, string language) =>
         texts.Value.GetValueOrDefault($"{key}_{language}") ?? texts.Value.GetValueOrDefault(key, key);
 
-    internal static string NameOf(SmartXmlNode record, string language) =>
-        record.GetChildText($"Name_{language}") ?? record.GetChildText("Name", "");
-
     internal void WarmUp() => _ = (records.Value, Start);
 
     static byte[]? Read(Func<string, IFileSource> open, PatchFolder? spare, string pack, string file)
@@ -88,16 +79,11 @@ public sealed class WorldData : IDataSource
         }
     }
 
-    Land ReadLand(int id, SmartXmlNode record)
+    Land ReadLand(int id, ResourceMap record)
     {
-        string file = $"{record.GetChildText("File")}.bytes";
+        string file = $"{record.fileName}.bytes";
         return new Land(id, record, MapFile.Read(Bytes(MapPack, file), file));
     }
-
-    FrozenDictionary<int, SmartXmlNode> Table(string file, string root) =>
-        XmlTable.ReadRecords(new MemoryStream(Bytes(Pack.Commons, file)), file, root)
-            .Where(record => record.IsEnabled)
-            .ToFrozenDictionary(record => record.GetAttributeInt("ID"));
 
     Dictionary<string, string> ReadTexts()
     {

@@ -70,18 +70,17 @@ static class CharacterHandlers
     [Handles]
     static ChangeName.Result Rename(Player player, ChangeName request)
     {
-        var bag = player.Character.Record.gameBag!;
-        var deed = bag.items.Find(item => player.Server.Data.Items[item.data_id].GetTags().Contains(ResourceTag.CHANGE_NAME));
+        var deed = player.Character.Record.gameBag!.items
+            .Find(item => item.GetData()?.ContainsTag(ResourceTag.CHANGE_NAME) == true);
         if (deed is null)
             return new() { status = StatusCode.BAD_REQUEST };
         if (CharacterMaker.CheckName(player.Server, request.name) is var status and not StatusCode.SUCCESS)
             return new() { status = status };
+        if (new Exchange(player).Take(deed.id, 1, despite: Protection.Locked).Commit() is var unpaid and not StatusCode.SUCCESS)
+            return new() { status = unpaid };
 
-        if (--deed.count < 1)
-            bag.items.Remove(deed);
         player.Character.Public.name = request.name;
-        player.Send(new UpdateBagItem { bag_id = bag.bag_id, item = deed });
-        player.Field.Broadcast(new UnitUpdated { unit = player.Describe() });
+        player.Announce();
         return new() { name = request.name };
     }
 

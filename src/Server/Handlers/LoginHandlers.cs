@@ -27,11 +27,10 @@ static class LoginHandlers
         // By character, not by account: two windows on one computer share an account, and should be able to meet.
         character.Player?.Session.Kick(new DisconnectedByOtherDevice());
 
-        var (land, position) = LastPlaceOf(character, server.Data);
+        var (land, position) = server.World.LastPlaceOf(character);
         if (server.World.FindRoom(land, request.preferred_room_channel_id) is not { } field)
             return new() { status = StatusCode.ROOM_FULL };
 
-        character.RefreshStats(server.Data);
         var player = new Player(session, character, request.language, field);
         server.World.Join(player, position);
         var result = new LoginResult
@@ -65,15 +64,5 @@ static class LoginHandlers
     {
         session.LogOut();
         return new();
-    }
-
-    /// <summary>The maps may have been redrawn since the character was saved.</summary>
-    static (Land Land, Vector2 Position) LastPlaceOf(Character character, WorldData data)
-    {
-        if (data.LandOf(character.MapID) is { } land)
-            return (land, character.Position is { } position && land.CanStandAt(position) ? position : land.Home);
-
-        var town = data.LandOf(data.Start.Homes[character.Public.hometownID])!;
-        return (town, town.Home);
     }
 }

@@ -9,7 +9,7 @@ static class MovementHandlers
     static void Move(Player player, UnitMove2 claim) => player.Move(claim);
 
     [Handles]
-    static void FinishLoading(Player player, FieldJoined _) => player.HasLoaded = true;
+    static void FinishLoading(Player player, FieldJoined _) => player.FinishLoading();
 
     [Handles]
     static void CatchUp(Player player, RequestUnitsPositionUpdate _) => player.Send(player.Field.MovesUnderWay(player));
@@ -18,6 +18,9 @@ static class MovementHandlers
     [Handles]
     static MoveToSafePosition.Result Escape(Player player, MoveToSafePosition _)
     {
+        if (player.IsDead)
+            return new() { status = StatusCode.UNIT_DEAD };
+
         long now = player.Server.NowMilliseconds;
         if (now < player.Character.NextEscapeAt)
             return new()

@@ -9,6 +9,8 @@ static class RoomHandlers
     [Handles]
     static MapObjectTouched.Result Touch(Player player, MapObjectTouched touch)
     {
+        if (player.IsDead)
+            return new() { status = StatusCode.UNIT_DEAD };
         if (!IsAt(player, touch.name))
             return new() { status = StatusCode.BAD_REQUEST };
         if (!touch.name.StartsWith(PlaceNames.WarpPrefix, StringComparison.Ordinal))
@@ -22,6 +24,7 @@ static class RoomHandlers
     {
         int status = request switch
         {
+            _ when player.IsDead => RevivalHandlers.Shelter(player, request.tag),
             { id: not 0 } => ChangeChannel(player, request.id),
             { tag.Length: > 0 } => PassDoor(player, request.tag),
             _ => FollowSign(player, request.map_id),
@@ -51,6 +54,8 @@ static class RoomHandlers
 
     static int ChangeChannel(Player player, long roomID)
     {
+        if (player.Field.IsInstance)
+            return StatusCode.CANNOT_USE_HERE;
         if (player.Server.World.ChannelsOf(player.Field.Land).FirstOrDefault(field => field.ID == roomID) is not { } channel)
             return StatusCode.NOT_EXIST_ROOM;
         if (channel == player.Field || channel.IsFull)
@@ -65,7 +70,7 @@ static class RoomHandlers
     {
         if (!IsAt(player, "@" + name) || !Enum.TryParse(name, out ResourceTag tag))
             return StatusCode.CANNOT_USE_HERE;
-        return Travel(player, player.Server.Data.Maps.FirstOrDefault(map => map.Value.GetTags().Contains(tag)).Key);
+        return Travel(player, player.Server.Data.LandWith(tag)?.ID ?? 0);
     }
 
     /// <summary>
@@ -89,7 +94,7 @@ static class RoomHandlers
     static TRoomStub Stub(Field field, string language) => new()
     {
         id = field.ID,
-        name = WorldData.NameOf(field.Land.Record, language),
+        name = field.Land.Record.NameIn(language),
         mapID = field.Land.ID,
         players = field.Players.Count,
         maxPlayers = field.Capacity,

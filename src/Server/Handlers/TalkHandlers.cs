@@ -6,7 +6,7 @@ static class TalkHandlers
     [Handles]
     static void Greet(Player player, UnitTouched touch)
     {
-        if (player.Field.ResidentOf(touch.targetID) is { } person && person.Kind.HasChild("Say"))
+        if (player.Field.ResidentOf(touch.targetID) is { Kind.sayKeys.Count: > 0 } person)
             Say(player, person, line: 0);
     }
 
@@ -22,15 +22,15 @@ static class TalkHandlers
     static void Say(Player player, Resident person, int line)
     {
         var command = new TNPCCommand { type = NPCCommandType.NONE };
-        if (person.Kind.GetChildren("Say").ElementAtOrDefault(line) is { } key)
+        if (person.Kind.sayKeys.ElementAtOrDefault(line) is { } key)
         {
             player.Talk = (person, line);
             command = new TNPCCommand
             {
                 type = NPCCommandType.CHAT,
-                npcDataID = person.DataID,
-                name = WorldData.NameOf(person.Kind, player.Language),
-                text = player.Server.Data.Translate(key.text, player.Language),
+                npcDataID = person.Kind.id,
+                name = person.Kind.NameIn(player.Language),
+                text = player.Translate(key),
             };
         }
         player.Send(new GotNPCCommand { commands = { command } });

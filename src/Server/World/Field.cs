@@ -1,80 +1,142 @@
 namespace Orvane.Practice;
 
-/// <summary>One channel of one map, with all who are on it. To the client it is both a room and that room's field.</summary>
-sealed class Field
+/// <summary>
+/// A channel of a map or an instance of one, with all who are on it. To the client it is both a room and that room's field.
+/// </summary>
+sealed partial class Field
 {
-    const int UsualCapacity = 200;
-    const int RoomIDsPerMap = 10;
-
-    readonly PracticeServer server;
     readonly List<Player> players = [];
     readonly List<Resident> residents = [];
-    readonly List<Monster> monsters = [];
+    readonly Dictionary<long, Unit> units = [];
+    readonly List<Unit> advancing = [];
     readonly List<UnitMove2> moves = [];
 
-    public Field(PracticeServer server, Land land, int channel)
+    /// <param name="channel">0 for an instance.</param>
+    public Field(PracticeServer server, int id, Land land, int channel, RoomMode mode)
     {
-        (this.server, Land, Channel) = (server, land, channel);
-        Random = new Random(server.Options.Seed + ID);
-        var people = land.ObjectNames.Where(name => name.StartsWith(PlaceNames.PersonPrefix, StringComparison.Ordinal));
-        foreach (string name in people)
-        {
-            if (land.SpotAt(name) is { } spot)
-                residents.Add(new Resident(server.World.NextUnitID(), KindOf(name[PlaceNames.PersonPrefix.Length..]), spot));
-        }
-        if (server.Options.HasMonsters)
-            SpawnMonsters();
+        (Server, ID, Land, Channel, Mode) = (server, id, land, channel, mode);
+        Random = new Random(server.Options.Seed + id);
+        Drops = new Drops(this);
+        State = IsInstance ? RoomState.WAITING : RoomState.PLAYING;
+        StateStartedAt = server.Now;
+        mode.Open(this);
     }
+
+    public PracticeServer Server { get; }
+
+    public int ID { get; }
 
     public Land Land { get; }
 
     public int Channel { get; }
 
-    public int ID => Land.ID * RoomIDsPerMap + Channel;
+    public Drops Drops { get; }
 
-    public int Capacity => Land.Record.GetChildInt("MaxPlayers", UsualCapacity);
-
-    public bool IsFull => players.Count >= Capacity;
+    public Random Random { get; }
 
     public IReadOnlyList<Player> Players => players;
 
     public IReadOnlyList<Resident> Residents => residents;
 
-    public Random Random { get; }
+    /// <summary>The dead too, for the moment that they lie there.</summary>
+    public IEnumerable<Monster> Monsters => residents.OfType<Monster>();
 
-    public Resident? ResidentOf(long unitID) => residents.Find(resident => resident.ID == unitID);
+    public IEnumerable<Unit> Units => players.Concat<Unit>(residents);
 
+    public Unit? UnitOf(long unitID) => units.GetValueOrDefault(unitID);
+
+    public Resident? ResidentOf(long unitID) => UnitOf(unitID) as Resident;
+
+    /// <summary>Only <see cref="World"/> and <see cref="Player.MoveTo"/> call this and <see cref="Leave"/>.</summary>
     public void Enter(Player player, Vector2 position)
     {
         RelayMoves();
         player.Arrive(position);
+        Mode.OnEntering(player);
         Broadcast(new UnitJoined { unit = player.Describe() });
 
         var welcome = new WelcomeField { field = new TField { id = ID, map_data_id = Land.ID }, me = player.Describe() };
-        welcome.units.AddRange(residents.Select(resident => resident.Describe(player.Language, server.Now)));
-        welcome.units.AddRange(players.Select(other => other.Describe()));
+        Mode.Describe(welcome.field);
+        welcome.units.AddRange(residents.Concat<Unit>(players).Select(unit => unit.Describe(player.Language)));
+        welcome.dropItems.AddRange(Drops.All);
+        isRosterStale |= players.Count > 0;
         players.Add(player);
+        units[player.UnitID] = player;
 
         // A client that changes scene has no ear for the reply to the request that led here.
         player.ReplyFirst();
         player.Send(new JoinRoom { room = DescribeTo(player) });
         player.Send(welcome);
+        wasEntered = true;
     }
 
     public void Leave(Player player)
     {
         players.Remove(player);
+        units.Remove(player.UnitID);
+        isRosterStale = players.Count > 0;
         RelayMoves();
         Broadcast(new UnitLeft { unitID = player.UnitID });
+        Server.Guard("A room's farewell", () => Mode.OnLeft(player));
+    }
+
+    public T Add<T>(T resident) where T : Resident
+    {
+        residents.Add(resident);
+        units.Add(resident.UnitID, resident);
+        Broadcast(language => new UnitJoined { unit = resident.Describe(language) });
+        return resident;
+    }
+
+    public void Remove(Resident resident)
+    {
+        if (residents.Remove(resident) && units.Remove(resident.UnitID))
+            Broadcast(new UnitLeft { unitID = resident.UnitID });
+    }
+
+    public Monster Spawn(ResourceUnit kind, Vector2 position)
+    {
+        var monster = Add(new Monster(this, kind, position));
+        if (monster.IsBoss)
+            Broadcast(new Alert { type = AlertType.MAPALERT_BOSS });
+        return monster;
+    }
+
+    /// <summary>Places the people at the map's objects.</summary>
+    public void SpawnPeople()
+    {
+        var people = Land.ObjectNames.Where(name => name.StartsWith(PlaceNames.PersonPrefix, StringComparison.Ordinal));
+        foreach (string name in people)
+        {
+            if (Land.SpotAt(name) is { } spot)
+                Add(new Resident(this, KindOf(ValueGrammar.ParseOr(name[PlaceNames.PersonPrefix.Length..], 0)), spot));
+        }
+    }
+
+    /// <summary>Spreads the monsters that the map's record lists over their areas.</summary>
+    public void SpawnMonsters()
+    {
+        foreach (var (unitID, count) in Land.Record.spawnMobCount)
+        {
+            Vector2[] range = [.. Land.SpotsAt($"{PlaceNames.SpawnPrefix}{unitID}")];
+            Random.Shuffle(range);
+            foreach (var spot in range.Take(count))
+                Spawn(KindOf(unitID), spot);
+        }
     }
 
     /// <summary>Tells everybody here; the message is encoded once.</summary>
-    public void Broadcast(IExtensible record)
+    public void Broadcast(IExtensible record, Player? except = null) => Send(record, players.Where(player => player != except));
+
+    /// <summary>Tells everybody here in their own language.</summary>
+    public void Broadcast(Func<string, IExtensible> recordIn)
     {
-        byte[] frame = Frames.Of(record, server.Options.Key);
-        foreach (var player in players)
-            player.Session.SendFrame(frame);
+        foreach (var speakers in players.GroupBy(player => player.Language))
+            Send(recordIn(speakers.Key), speakers);
     }
+
+    public void Play(UnitEffect effect, Unit unit) =>
+        Broadcast(new FireRoomEvent { type = (int)effect, args = { ValueGrammar.Print(unit.UnitID) } });
 
     /// <summary>Passes a player's move on to the others at the end of the tick, with all other moves in one frame.</summary>
     public void Relay(UnitMove2 move) => moves.Add(move);
@@ -101,7 +163,7 @@ sealed class Field
     {
         var batch = new PacketGathering();
         batch.packets.AddRange(
-            monsters.SelectMany(monster => monster.MovementMessages(server.Now)).Select(order => Packet.Of(order)));
+            residents.SelectMany(resident => resident.MovementMessages(Server.Now)).Select(order => Packet.Of(order)));
         batch.unitMoves2.AddRange(players.Where(other => other != asking).Select(other => other.LastMove).OfType<UnitMove2>());
         return batch;
     }
@@ -110,48 +172,34 @@ sealed class Field
     {
         if (players.Count > 0)
         {
-            foreach (var monster in monsters)
-                monster.Advance(now);
+            // A copy, because what a unit does may add or remove others.
+            advancing.Clear();
+            advancing.AddRange(players);
+            advancing.AddRange(residents);
+            foreach (var unit in advancing)
+            {
+                if (unit.IsOn(this))
+                    unit.Advance(now);
+            }
         }
+        AdvanceRoom(now);
         RelayMoves();
+    }
+
+    void Send(IExtensible record, IEnumerable<Player> receivers)
+    {
+        byte[]? frame = null;
+        foreach (var player in receivers)
+            player.Session.SendFrame(frame ??= Frames.Of(record, Server.Options.Key));
     }
 
     byte[] Gather(List<UnitMove2> some)
     {
         var batch = new PacketGathering();
         batch.unitMoves2.AddRange(some);
-        return Frames.Of(some is [var only] ? only : batch, server.Options.Key);
+        return Frames.Of(some is [var only] ? only : batch, Server.Options.Key);
     }
 
-    TRoom DescribeTo(Player player)
-    {
-        var room = new TRoom
-        {
-            id = ID,
-            state = RoomState.PLAYING,
-            mapID = Land.ID,
-            maxPlayers = Capacity,
-            roomChannelID = Channel,
-            serverChannelID = PracticeServer.GroupID,
-            me = player.Character.ToPublicRecord(),
-        };
-        room.players.AddRange(players.Select(one => one.Character.ToPublicRecord()));
-        return room;
-    }
-
-    void SpawnMonsters()
-    {
-        foreach (var spawn in Land.Record.GetChildren("Spawn"))
-        {
-            string kind = spawn.RequireAttribute("UnitID");
-            Vector2[] range = [.. Land.SpotsAt(PlaceNames.SpawnPrefix + kind)];
-            Random.Shuffle(range);
-            foreach (var spot in range.Take(spawn.GetAttributeInt("Count")))
-                monsters.Add(new Monster(server.World.NextUnitID(), KindOf(kind), spot, this));
-        }
-        residents.AddRange(monsters);
-    }
-
-    SmartXmlNode KindOf(string id) => server.Data.Units.GetValueOrDefault(ValueGrammar.ParseOr(id, 0))
-        ?? throw new DataException($"Map {Land.ID} names unit {id}, which is not in the tables.");
+    ResourceUnit KindOf(long id) =>
+        ResourceUnit.Get(id) ?? throw new DataException($"Map {Land.ID} names unit {id}, which is not in the tables.");
 }

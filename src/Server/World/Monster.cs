@@ -1,160 +1,150 @@
 namespace Orvane.Practice;
 
-/// <summary>A monster at peace: it rests, looks about, wanders near its home, trails a player in sight, and walks back.</summary>
-sealed class Monster(int id, SmartXmlNode kind, Vector2 home, Field field) : Resident(id, kind, home)
+/// <summary>A monster. At peace it rests, looks about and wanders near its home.</summary>
+partial class Monster : Resident
 {
-    const float Range = 5 * Land.Tile, Leash = 7 * Land.Tile, PoliteDistance = 1.5f * Land.Tile;
-    const double LongestTrail = 4;
-    const double Curiosity = 0.35, Idleness = 0.25;
+    const float Range = 5 * Land.Tile;
+    const double Idleness = 0.25;
 
-    /// <summary>Seconds after which a follower looks where its player is now.</summary>
-    const float Glance = 0.5f;
-
-    readonly int speed = kind.GetChildInt("MoveSpeed");
-    readonly int sight = kind.GetChildInt("Sight");
-    readonly WanderStyle wanderStyle = WanderStyle.Named(kind.GetChildText("Moves", "Stomp"));
-    Walk walk = new(home, home, false, 1, 0);
-    Vector2 facing = -Vector2.UnitY;
+    readonly WanderStyle wanderStyle;
+    Walk walk;
     Activity activity;
-    Player? trailed;
-    double trailsUntil;
+    bool isWalking;
     double nextDecisionAt;
 
-    enum Activity { Resting, Wandering, Trailing, Lingering, Returning }
-
-    bool IsWalking => activity is Activity.Wandering or Activity.Trailing or Activity.Returning;
-
-    public override TUnit Describe(string language, double now)
+    public Monster(Field field, ResourceUnit kind, Vector2 home) : base(field, kind, home)
     {
-        var unit = base.Describe(language, now);
-        var position = walk.PositionAt(now);
+        Team = TeamCode.ENEMY;
+        wanderStyle = WanderStyle.Named(kind.moves);
+        walk = Walk.StandAt(home);
+        nextDecisionAt = Server.Now + wanderStyle.RandomRest(field.Random);
+    }
+
+    enum Activity { Resting, Wandering, Fighting, Returning }
+
+    public override Vector2 Position => walk.PositionAt(Server.Now);
+
+    public override bool IsCombatant => true;
+
+    public override TUnit Describe(string language)
+    {
+        var unit = base.Describe(language);
         unit.type = UnitType.ENEMY;
-        unit.teamTag = TeamCode.ENEMY;
-        unit.collisionTag = CollisionBits.ENEMY;
-        unit.posX = position.X;
-        unit.posY = position.Y;
-        unit.dirX = facing.X;
-        unit.dirY = facing.Y;
-        unit.moveSpeed = speed;
-        unit.moveEnabled = true;
+        unit.targetID = Target?.UnitID ?? 0;
         return unit;
     }
 
-    /// <summary>The orders that bring a client's copy to where the monster is and what it does.</summary>
-    public IExtensible[] MovementMessages(double now) => IsWalking ? [Order(now)] : [Order(now), new UnitStopMove { id = ID }];
+    public override IExtensible[] MovementMessages(double now) =>
+        isWalking ? [Order(now)] : [Order(now), new UnitStopMove { id = UnitID }];
 
-    public void Advance(double now)
+    /// <summary>A new record ends the walk of a client's copy, and a buff may have changed the speed: it sets out anew.</summary>
+    public override void Announce()
     {
+        if (isWalking)
+        {
+            Stop();
+            nextDecisionAt = 0;
+        }
+        base.Announce();
+    }
+
+    public override void Advance(double now)
+    {
+        base.Advance(now);
+        if (IsDead)
+            return;
+        if (activity is Activity.Resting or Activity.Wandering)
+            LookOut(now);
         if (now < nextDecisionAt)
             return;
 
         switch (activity)
         {
-            case Activity.Resting when nextDecisionAt > 0 && speed > 0:
-                Choose(now);
+            case Activity.Fighting:
+                Fight(now);
                 break;
-            case Activity.Trailing:
-                if (now > trailsUntil || !TryTrail(now))
-                    Rest(now);
+            case Activity.Returning:
+                GoHome(now);
                 break;
-            case Activity.Lingering when Walk.Plan(field.Land, walk.To, Home, speed, now) is { } back:
-                Begin(Activity.Returning, back);
+            case Activity.Resting when Speed > 0:
+                Stroll(now);
                 break;
             default:
-                Stop(Activity.Resting, now);
+                Rest(now);
                 break;
         }
     }
 
-    void Choose(double now)
+    protected override void Slide(Vector2 goal, float seconds)
     {
-        trailed = field.Players.FirstOrDefault(player => player.HasLoaded && Vector2.Distance(player.Position, walk.To) < sight);
-        trailsUntil = now + LongestTrail;
-        if (field.Random.NextDouble() < Curiosity && TryTrail(now))
-            return;
-
-        var goal = walk.To + wanderStyle.RandomOffset(field.Random);
-        if (field.Random.NextDouble() >= Idleness && Vector2.Distance(goal, Home) <= Range
-            && Walk.Plan(field.Land, walk.To, goal, (int)(speed * wanderStyle.Pace), now) is { } stroll)
+        Stop();
+        walk = Walk.StandAt(goal);
+        nextDecisionAt = Math.Max(nextDecisionAt, Server.Now + seconds);
+        Field.Broadcast(new JumpToPosition
         {
-            Begin(Activity.Wandering, stroll);
+            unitID = UnitID, duration = seconds, posX = goal.X, posY = goal.Y, dirX = Direction.X, dirY = Direction.Y,
+        });
+    }
+
+    void Stroll(double now)
+    {
+        var goal = Position + wanderStyle.RandomOffset(Field.Random);
+        if (Field.Random.NextDouble() >= Idleness && Vector2.Distance(goal, Home) <= Range
+            && Walk.Plan(Field.Land, Position, goal, Math.Max(1, (int)(Speed * wanderStyle.Pace)), now) is { } stroll)
+        {
+            activity = Activity.Wandering;
+            Begin(stroll);
             return;
         }
 
-        Turn(Facing.All[field.Random.Next(Facing.All.Length)]);
-        Stop(Activity.Resting, now);
-    }
-
-    /// <summary>Takes the next few steps after the player, but only to a place from which the way home is free.</summary>
-    bool TryTrail(double now)
-    {
-        if (trailed is null || !field.Players.Contains(trailed) || Vector2.Distance(trailed.Position, Home) > Leash
-            || Walk.Plan(field.Land, walk.To, trailed.Position, speed, now) is not { Length: > PoliteDistance + 1 } way)
-            return false;
-
-        var steps = way with { To = Vector2.Round(way.After(Math.Min(speed * Glance, way.Length - PoliteDistance))) };
-        if (Walk.Plan(field.Land, steps.To, Home, speed, now) is null)
-            return false;
-
-        Begin(Activity.Trailing, steps);
-        return true;
+        Turn(Facing.All[Field.Random.Next(Facing.All.Length)]);
+        Rest(now);
     }
 
     void Rest(double now)
     {
-        Stop(Activity.Lingering, now);
-        Turn(Facing.Along(trailed!.Position - walk.To));
-        trailed = null;
+        Stop();
+        activity = Activity.Resting;
+        nextDecisionAt = now + wanderStyle.RandomRest(Field.Random);
     }
 
-    void Begin(Activity what, Walk way)
+    void Begin(Walk way)
     {
-        activity = what;
         walk = way;
+        isWalking = true;
         nextDecisionAt = way.EndsAt;
-        facing = Facing.Along(way.To - way.After(way.Length - 1));
-        field.Broadcast(Order(way.StartedAt));
+        Direction = Facing.Along(way.To - way.After(way.Length - 1));
+        Field.Broadcast(Order(way.StartedAt));
     }
 
-    void Stop(Activity what, double now)
+    void Stop()
     {
-        if (IsWalking)
-            field.Broadcast(new UnitStopMove { id = ID });
-        activity = what;
-        nextDecisionAt = now + wanderStyle.RandomRest(field.Random);
+        if (isWalking)
+            Field.Broadcast(new UnitStopMove { id = UnitID });
+        isWalking = false;
+        walk = Walk.StandAt(Vector2.Round(Position));
     }
 
     void Turn(Vector2 direction)
     {
-        facing = direction;
-        field.Broadcast(new UnitSetDirection { id = ID, directionX = (int)facing.X, directionY = (int)facing.Y });
+        Direction = direction;
+        Field.Broadcast(new UnitSetDirection { id = UnitID, directionX = (int)direction.X, directionY = (int)direction.Y });
     }
 
+    /// <summary>A chase too leads to a point, not after a unit: so all clients show it where the server has it.</summary>
     IExtensible Order(double now)
     {
         var at = Vector2.Round(walk.PositionAt(now));
-        var x = (int)at.X;
-        var y = (int)at.Y;
-        var goalX = (int)walk.To.X;
-        var goalY = (int)walk.To.Y;
-        if (activity is not (Activity.Trailing or Activity.Returning))
-        {
-            return new UnitGoAroundMove
+        return activity is Activity.Fighting or Activity.Returning
+            ? new UnitGoTargetMove
             {
-                id = ID, moveStyle = walk.Style, positionX = x, positionY = y, targetX = goalX, targetY = goalY,
-                moveSpeed = walk.Speed,
+                id = UnitID, moveStyle = walk.Style, moveSpeed = walk.Speed, timestamp = now,
+                positionX = (int)at.X, positionY = (int)at.Y, targetX = (int)walk.To.X, targetY = (int)walk.To.Y,
+            }
+            : new UnitGoAroundMove
+            {
+                id = UnitID, moveStyle = walk.Style, moveSpeed = walk.Speed,
+                positionX = (int)at.X, positionY = (int)at.Y, targetX = (int)walk.To.X, targetY = (int)walk.To.Y,
             };
-        }
-
-        var order = new UnitGoTargetMove { id = ID, moveStyle = walk.Style, positionX = x, positionY = y, moveSpeed = speed };
-        order.timestamp = now;
-        if (activity == Activity.Trailing)
-            order.targetID = (int)trailed!.UnitID;
-        else
-        {
-            order.targetX = goalX;
-            order.targetY = goalY;
-        }
-        return order;
     }
 }

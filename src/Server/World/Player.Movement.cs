@@ -18,21 +18,25 @@ sealed partial class Player
     /// <summary>The states that a client decides for itself.</summary>
     const int OwnStates = UnitState.RUNNING | UnitState.STUCK | UnitState.SIT | UnitState.FOLLOWING;
 
-    Vector2 facing = -Vector2.UnitY;
+    /// <summary>Seconds for a client to hear of a dash or a slower pace, and for its next report to come back.</summary>
+    const double RoundTrip = 0.7;
+
     float allowance;
     double allowanceAt;
     double deafUntil;
+    int knownSpeed;
+    (int Speed, double Until) earlier;
+    (float Length, double Until) leap;
 
-    public Vector2 Position => Character.Position!.Value;
-
-    /// <summary>World units a second.</summary>
-    public int Speed => Server.Data.Units[(int)Character.Public.avatarUnitID].GetChildInt("MoveSpeed");
+    public override Vector2 Position => Character.Position!.Value;
 
     /// <summary>The client has loaded this field. Moves that come earlier were made on the last one.</summary>
-    public bool HasLoaded { get; set; }
+    public bool HasLoaded { get; private set; }
 
     /// <summary>As it was sent to the others; null when the unit has not moved since it was placed.</summary>
     public UnitMove2? LastMove { get; private set; }
+
+    double Lag => Server.Switches.Delay + Server.Switches.Jitter + Server.Switches.Hiccup;
 
     /// <summary>Starts afresh on <see cref="Field"/>.</summary>
     public void Arrive(Vector2 position)
@@ -42,6 +46,13 @@ sealed partial class Player
         HasLoaded = false;
         LastMove = null;
         deafUntil = 0;
+        leap = default;
+        knownSpeed = Speed;
+        Team = TeamCode.PLAYER;
+        SelectedUnitID = 0;
+        Character.Record.@private!.castle_data_id = (int)Field.Land.Record.castleID;
+        if (!Field.IsInstance)
+            State<WayBack>().MapID = 0;
     }
 
     /// <summary>Puts the unit somewhere on its field, for everybody to see.</summary>
@@ -51,35 +62,38 @@ sealed partial class Player
         LastMove = null;
 
         // Until the client confirms, its reports are about the old place.
-        deafUntil = Server.Now + LongestConfirmation + Server.Switches.Delay + Server.Switches.Jitter + Server.Switches.Hiccup;
+        deafUntil = Server.Now + LongestConfirmation + Lag;
         Field.RelayMoves();
         Field.Broadcast(new UnitUpdated { unit = Describe(), fix_position = true });
     }
 
+    /// <summary>One of the next reports may lie so much further on than walking would allow.</summary>
+    public void AllowLeap(float length) => leap = (length, Server.Now + LongestConfirmation + Lag);
+
     public void Move(UnitMove2 claim)
     {
         double now = Server.Now;
-        if (!HasLoaded || (now < deafUntil && !claim.fixPosition))
+        if (!HasLoaded || IsDead || (now < deafUntil && !claim.fixPosition))
             return;
 
         deafUntil = 0;
         var goal = new Vector2(claim.posX, claim.posY);
-        var speed = Speed;
+        int speed = now < earlier.Until ? Math.Max(Speed, earlier.Speed) : Speed;
         float distance = Vector2.Distance(Position, goal);
         allowance = (float)Math.Min(speed * LongestStall, allowance + (now - allowanceAt) * speed * SpeedTolerance);
         allowanceAt = now;
-        if (claim.unitID != UnitID || distance > Math.Min(allowance, speed * LongestStride)
-            || !Field.Land.CanWalk(Position, goal))
+        bool isWalked = distance <= Math.Min(allowance, speed * LongestStride) && Field.Land.CanWalk(Position, goal);
+        if (claim.unitID != UnitID || !(isWalked || TryLeap(goal, distance - allowance)))
         {
             Server.RefusedMoves++;
             Place(Position);
             return;
         }
 
-        allowance -= distance;
+        allowance = Math.Max(0, allowance - distance);
         Character.Position = goal;
         if (DirectionBits.ToFacing(claim.direction) is var claimed && claimed != Vector2.Zero)
-            facing = claimed;
+            Direction = claimed;
 
         // Made anew, so that nothing unchecked reaches the other clients.
         LastMove = new UnitMove2
@@ -88,10 +102,39 @@ sealed partial class Player
             state = claim.state & OwnStates,
             posX = claim.posX,
             posY = claim.posY,
-            direction = DirectionBits.Of(facing),
+            direction = DirectionBits.Of(Direction),
             moveSpeed = Math.Clamp(claim.moveSpeed, 0, speed),
             timestamp = claim.timestamp <= now ? Math.Max(claim.timestamp, now - LongestStall) : now,
         };
         Field.Relay(LastMove);
+    }
+
+    protected override void Slide(Vector2 goal, float seconds)
+    {
+        Character.Position = goal;
+        LastMove = null;
+        deafUntil = Server.Now + seconds + Lag;
+        AllowLeap(Speed * (float)RoundTrip);
+        Field.RelayMoves();
+        Field.Broadcast(new UnitPushed { unitID = UnitID, posX = goal.X, posY = goal.Y, time = seconds });
+    }
+
+    /// <summary>A leap may clear a corner, but not a wall with a long way round.</summary>
+    bool TryLeap(Vector2 goal, float excess)
+    {
+        if (Server.Now > leap.Until || excess > leap.Length || !Field.Land.CanStandAt(goal)
+            || Field.Land.FindPath(Position, goal) is not { } path || (path.Count - 3) * Land.Tile > 2 * leap.Length)
+            return false;
+
+        leap = default;
+        return true;
+    }
+
+    /// <summary>Reports that are on their way were made at the pace before.</summary>
+    void NoteSpeed()
+    {
+        if (Speed < knownSpeed)
+            earlier = (knownSpeed, Server.Now + RoundTrip + Lag);
+        knownSpeed = Speed;
     }
 }

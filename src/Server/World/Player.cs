@@ -1,68 +1,85 @@
 namespace Orvane.Practice;
 
 /// <summary>A character who is online: its connection, its field and its unit there.</summary>
-sealed partial class Player(WorldSession session, Character character, string language, Field firstField)
+sealed partial class Player : Unit
 {
-    public WorldSession Session { get; } = session;
+    public Player(WorldSession session, Character character, string language, Field firstField) : base(firstField)
+    {
+        (Session, Character, Language) = (session, character, language);
+        character.LinkWornItems();
+        RestoreVitals();
+    }
 
-    public PracticeServer Server => Session.Server;
+    public WorldSession Session { get; }
 
-    public Character Character { get; } = character;
+    public Character Character { get; }
 
     /// <summary>The language that the client gave at login.</summary>
-    public string Language { get; } = language;
+    public string Language { get; }
 
-    public Field Field { get; private set; } = firstField;
+    public override long UnitID => Character.Record.id;
 
-    public long UnitID => Character.Record.id;
+    public override ResourceUnit Kind => ResourceUnit.Get(Character.Public.avatarUnitID)!;
+
+    public override int Level => Character.Public.level;
+
+    public override Player Master => this;
+
+    /// <summary>0 without a party. Members share kills, and count as PARTY for skills.</summary>
+    public long PartyID { get; set; }
 
     /// <summary>The person who is talking to the player, and the line that they have come to.</summary>
     public (Resident Person, int Line)? Talk { get; set; }
 
     public void Send(IExtensible record) => Session.Send(record);
 
+    /// <summary>Pushes those parts of the character's record. The client replaces each part whole.</summary>
+    public void SendRecord(RecordParts parts) => Send(new PlayerUpdated { player = parts.Of(Character.Record) });
+
     public void MoveTo(Field other, Vector2 position)
     {
+        if (other.IsInstance && !Field.IsInstance)
+            Character.State<WayBack>().Remember(this);
         Field.Leave(this);
         Field = other;
         Talk = null;
         other.Enter(this, position);
     }
 
-    /// <summary>Always whole, because clients replace their record by it.</summary>
-    public TUnit Describe()
+    public TUnit Describe() => Describe(Language);
+
+    public override TUnit Describe(string language)
     {
+        var unit = base.Describe(language);
         var record = Character.Record;
         var known = Character.Public;
-        var hp = (int)record.stats!.stats[(int)Stat.HP];
-        var mp = (int)record.stats.stats[(int)Stat.MP];
-        return new TUnit
-        {
-            id = UnitID,
-            type = UnitType.PLAYER,
-            playerID = record.id,
-            name = known.name,
-            level = known.level,
-            zodiacSign = known.zodiacSignID,
-            dataID = known.avatarUnitID,
-            skin_id = known.avatarUnitID,
-            clothes = record.clothes,
-            hideHat = record.@private!.hide_hat,
-            state = LastMove?.state ?? 0,
-            posX = Position.X,
-            posY = Position.Y,
-            dirX = facing.X,
-            dirY = facing.Y,
-            moveSpeed = Speed,
-            moveEnabled = true,
-            hp = hp,
-            maxHP = hp,
-            mp = mp,
-            maxMP = mp,
-            teamTag = TeamCode.PLAYER,
-            collisionTag = CollisionBits.PLAYER,
-            visible = true,
-            visibleShadow = true,
-        };
+        unit.type = UnitType.PLAYER;
+        unit.playerID = record.id;
+        unit.name = known.name;
+        unit.zodiacSign = known.zodiacSignID;
+        unit.titleID = known.titleID;
+        unit.clanID = known.clanID;
+        unit.clanName = known.clanName;
+        unit.clanNameColor = known.clanNameColor;
+        unit.partyID = PartyID;
+        unit.clothes = record.clothes;
+        unit.hideHat = record.@private!.hide_hat;
+        unit.extra_skill_id = record.@private.extra_skill_id;
+        unit.targetID = SelectedUnitID;
+        unit.state = LastMove?.state ?? 0;
+        return unit;
+    }
+
+    /// <summary>The record is the same in every language.</summary>
+    public override void Announce()
+    {
+        Field.RelayMoves();
+        Field.Broadcast(new UnitUpdated { unit = Describe() });
+    }
+
+    public override void Advance(double now)
+    {
+        base.Advance(now);
+        Regenerate(now);
     }
 }

@@ -1,35 +1,58 @@
 namespace Orvane.Practice;
 
-/// <summary>A unit that belongs to its map. Unless it is a <see cref="Monster"/>, it is a person who stands there.</summary>
-class Resident(int id, SmartXmlNode kind, Vector2 home)
+/// <summary>A unit that the server leads, with the stats of its kind. Unless derived from, a person who stands there.</summary>
+class Resident : Unit
 {
-    public int ID { get; } = id;
+    readonly float[] stats = new float[(int)Stat.COUNT];
 
-    public SmartXmlNode Kind { get; } = kind;
-
-    public int DataID { get; } = kind.GetAttributeInt("ID");
-
-    protected Vector2 Home { get; } = home;
-
-    public virtual TUnit Describe(string language, double now)
+    public Resident(Field field, ResourceUnit kind, Vector2 home) : base(field)
     {
-        long hp = Math.Max(1, Kind.GetChildLong("HP"));
-        return new TUnit
+        (Kind, Home) = (kind, home);
+        UnitID = Server.World.NextUnitID();
+        CalculateStats();
+        HP = MaxHP;
+    }
+
+    public override long UnitID { get; }
+
+    public override ResourceUnit Kind { get; }
+
+    public override int Level => Kind.level;
+
+    public override Vector2 Position => Home;
+
+    public Vector2 Home { get; }
+
+    protected override IReadOnlyList<float> Stats => stats;
+
+    public override TUnit Describe(string language)
+    {
+        var unit = base.Describe(language);
+        unit.type = UnitType.NPC;
+        unit.name = Kind.NameIn(language);
+        return unit;
+    }
+
+    /// <summary>The orders that bring a client's copy to where the unit is and what it does.</summary>
+    public virtual IExtensible[] MovementMessages(double now) => [];
+
+    public override void RefreshStats()
+    {
+        CalculateStats();
+        HP = Math.Min(HP, MaxHP);
+        Announce();
+    }
+
+    void CalculateStats()
+    {
+        Array.Clear(stats);
+        foreach (var buff in Buffs)
         {
-            id = ID,
-            type = UnitType.NPC,
-            name = WorldData.NameOf(Kind, language),
-            dataID = DataID,
-            skin_id = DataID,
-            level = Kind.GetChildInt("Level"),
-            posX = Home.X,
-            posY = Home.Y,
-            dirY = -1,
-            hp = hp,
-            maxHP = hp,
-            teamTag = TeamCode.NEUTRAL,
-            visible = true,
-            visibleShadow = true,
-        };
+            foreach (var bonus in buff.Kind.addStats)
+                stats[(int)bonus.stat] += bonus.value.Get(buff.Level);
+        }
+        stats[(int)Stat.HP] += Kind.hp + stats[(int)Stat.ADD_HP];
+        stats[(int)Stat.WEAPON_DAMAGE] += Kind.attackPower;
+        stats[(int)Stat.DEFENSE] += Kind.defense;
     }
 }

@@ -19,6 +19,17 @@ readonly record struct Walk(Vector2 From, Vector2 To, bool IsVerticalFirst, int 
         return walk.IsFree(land) ? walk : other.IsFree(land) ? other : null;
     }
 
+    public static Walk StandAt(Vector2 place) => new(place, place, false, 1, 0);
+
+    /// <summary>The whole way if it is free, else as much of a way round the walls as can be told in one order.</summary>
+    public static Walk? Towards(Land land, Vector2 from, Vector2 to, int speed, double now)
+    {
+        const int LookAhead = 8;
+        return Plan(land, from, to, speed, now) ?? land.FindPath(from, to)?.Take(LookAhead).Reverse()
+            .Select(spot => Plan(land, from, spot, speed, now))
+            .FirstOrDefault(walk => walk?.Length > 0);
+    }
+
     public Vector2 PositionAt(double now) => After((float)((now - StartedAt) * Speed));
 
     public Vector2 After(float distance)

@@ -3,22 +3,31 @@ namespace Orvane.Practice;
 /// <summary>
 /// Who is online, and the fields that they are on. Each map has two channels, made when somebody first needs them.
 /// </summary>
-sealed class World(PracticeServer server)
+sealed partial class World(PracticeServer server)
 {
     public const int Channels = 2;
 
     /// <summary>A player's unit has the character's id; the other units are numbered from here.</summary>
     const int FirstUnitID = 1_000_000_000;
 
-    readonly Dictionary<(int MapID, int Channel), Field> fields = [];
+    const int RoomIDsPerMap = 10;
+
+    readonly Dictionary<int, Field> fields = [];
+    readonly List<Field> advancing = [];
     readonly Dictionary<Character, Player> players = [];
     int nextUnitID = FirstUnitID;
+    long lastFireID;
 
     public IReadOnlyCollection<Player> Players => players.Values;
 
     public Player? PlayerOf(Character? character) => character is null ? null : players.GetValueOrDefault(character);
 
     public int NextUnitID() => nextUnitID++;
+
+    public long NextFireID() => ++lastFireID;
+
+    /// <summary>A channel that is in use, or an instance that is open.</summary>
+    public Field? FindField(long id) => fields.GetValueOrDefault(int.CreateSaturating(id));
 
     public IEnumerable<Field> ChannelsOf(Land land) => Enumerable.Range(1, Channels).Select(channel => FieldOf(land, channel));
 
@@ -48,7 +57,7 @@ sealed class World(PracticeServer server)
     /// <summary>Takes the player to another map if they may go there, and gives the status.</summary>
     public int Travel(Player player, Land land, Vector2 position)
     {
-        if (player.Character.Public.level < land.Record.GetChildInt("MinLevel"))
+        if (player.Character.Public.level < land.Record.minLevel)
             return StatusCode.LOW_LEVEL_TO_ENTER;
         if (FindRoom(land, player.Field.Channel) is not { } field)
             return StatusCode.ROOM_FULL;
@@ -59,10 +68,30 @@ sealed class World(PracticeServer server)
 
     public void Advance(double now)
     {
-        foreach (var field in fields.Values)
-            field.Advance(now);
+        // A copy, because what happens in one field may open another.
+        advancing.Clear();
+        advancing.AddRange(fields.Values);
+        foreach (var field in advancing)
+        {
+            try
+            {
+                if (field.IsAbandoned && fields.Remove(field.ID))
+                    field.Close();
+                else
+                    field.Advance(now);
+            }
+            catch (Exception error)
+            {
+                server.ReportFault($"A room of map {field.Land.ID}", error);
+            }
+        }
     }
 
-    Field FieldOf(Land land, int channel) =>
-        fields.GetValueOrDefault((land.ID, channel)) ?? (fields[(land.ID, channel)] = new Field(server, land, channel));
+    Field FieldOf(Land land, int channel)
+    {
+        int id = land.ID * RoomIDsPerMap + channel;
+        return FindField(id) ?? Add(new Field(server, id, land, channel, new RoomMode()));
+    }
+
+    Field Add(Field field) => fields[field.ID] = field;
 }

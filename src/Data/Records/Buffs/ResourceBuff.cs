@@ -9,6 +9,9 @@ public sealed class ResourceBuff(SmartXmlNode node) : ResourceBase(node, "Buff")
     public readonly int group = node.GetChildInt("Group");
     public readonly float time = node.GetChildFloat("Time", 1);
 
+    /// <summary>The HP that it gives or takes each second, for each of its levels.</summary>
+    public readonly int tickHP = node.GetChildInt("TickHP");
+
     public readonly bool visible = node.GetChildBoolean("Visible", true);
     public readonly LazyLoad<Template> prefab = node.GetTemplate("Prefab");
     public readonly string animationKey = node.GetChildText("AnimationKey", "");

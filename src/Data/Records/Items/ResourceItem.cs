@@ -98,6 +98,8 @@ public sealed partial class ResourceItem(SmartXmlNode node) : ResourceBase(node,
 
     public static ResourceItemType TypeOf(SmartXmlNode item) => item.GetChildEnum("Type", ResourceItemType.UNKNOWN);
 
+    public static ResourceItem? Get(long id) => ResourceManager.Get().GetItemByID(id);
+
     /// <summary>The level at which a bag or storage holds exactly this many items, or -1.</summary>
     public static int GetBagLevel(int bagID, int capacity)
     {

@@ -18,6 +18,13 @@ public sealed class ResourceUnit : ResourceBase
     public readonly bool invincible;
     public readonly IReadOnlyList<UnitDropItem> dropItems, zodiacDropItems;
 
+    // How the practice server leads it
+    public readonly int sight;
+    public readonly string moves;
+    public readonly IReadOnlyList<long> skillIDs;
+    public readonly IReadOnlyList<string> sayKeys;
+    public readonly IReadOnlyList<Tune> tunes;
+
     // Its looks and sounds
     public readonly LazyResourceSprite resSprite, resGetRewardSprite;
     public readonly LazyLoad<Template> prefab;
@@ -63,6 +70,12 @@ public sealed class ResourceUnit : ResourceBase
         invincible = ContainsTag(ResourceTag.INVINCIBLE);
         dropItems = node.GetChildren("DropItem", e => new UnitDropItem(e));
         zodiacDropItems = node.GetChildren("ZodiacDropItem", e => new UnitDropItem(e));
+
+        sight = node.GetChildInt("Sight");
+        moves = node.GetChildText("Moves", "Stomp");
+        skillIDs = node.GetEach<long>("Skill");
+        sayKeys = node.GetChildren("Say", e => e.text);
+        tunes = node.GetChildren("Tune", e => new Tune(e));
 
         resSprite = node.GetChildText("ResSprite") is { Length: > 0 } sheet ? new(sheet) : new(node);
         resGetRewardSprite = new(node.GetChildText("GetRewardSprite"));
@@ -156,6 +169,15 @@ public sealed class ResourceUnit : ResourceBase
         public readonly int maxLevel = element.GetAttributeInt("MaxLevel");
         public readonly int minCount = element.GetAttributeInt("MinCount");
         public readonly int maxCount = element.GetAttributeInt("MaxCount");
+
+        /// <summary>The percentage of kills that leave it.</summary>
+        public readonly float chance = element.GetAttributeFloat("Chance", 100);
+    }
+
+    public sealed class Tune(TXMLElement element)
+    {
+        public readonly string text = element.text;
+        public readonly int seconds = element.GetAttributeInt("Seconds");
     }
 
     public sealed class MinimapIcon(TXMLElement element)

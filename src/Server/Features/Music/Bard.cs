@@ -25,24 +25,24 @@ static class Bard
         double now = player.Server.Now;
         foreach (var person in player.Field.Residents)
         {
-            if (now < announced.GetValueOrDefault(person.ID))
+            if (now < announced.GetValueOrDefault(person.UnitID))
                 continue;
             if (TuneAt(person.Kind, now + LeadSeconds) is not var (tune, start))
             {
-                announced[person.ID] = double.PositiveInfinity;
+                announced[person.UnitID] = double.PositiveInfinity;
                 continue;
             }
 
-            announced[person.ID] = start + SlotOf(tune) - LeadSeconds;
-            if (now < start + SecondsOf(tune))
-                player.Send(new PlayInstrument { unitID = person.ID, mml = tune.text, time = (float)(now - start) });
+            announced[person.UnitID] = start + SlotOf(tune) - LeadSeconds;
+            if (now < start + tune.seconds)
+                player.Send(new PlayInstrument { unitID = person.UnitID, mml = tune.text, time = (float)(now - start) });
         }
     }
 
     /// <summary>The tune that began last before a time; null for somebody who has none.</summary>
-    static (TXMLElement Tune, double Start)? TuneAt(SmartXmlNode person, double time)
+    static (ResourceUnit.Tune Tune, double Start)? TuneAt(ResourceUnit person, double time)
     {
-        var tunes = person.GetChildren("Tune").ToList();
+        var tunes = person.tunes;
         double start = time - time % tunes.Sum(SlotOf);
         foreach (var tune in tunes)
         {
@@ -53,9 +53,7 @@ static class Bard
         return null;
     }
 
-    static int SecondsOf(TXMLElement tune) => tune.GetAttributeInt("Seconds");
-
-    static double SlotOf(TXMLElement tune) => SecondsOf(tune) + PauseSeconds;
+    static double SlotOf(ResourceUnit.Tune tune) => tune.seconds + PauseSeconds;
 
     /// <summary>For each unit of the player's field, until when there is nothing new to tell.</summary>
     sealed class Announced

@@ -1,0 +1,81 @@
+using static Orvane.Wire.StatusCode;
+
+namespace Orvane.Practice;
+
+/// <summary>The items on the ground of one field.</summary>
+sealed class Drops(Field field)
+{
+    /// <summary>Seconds for which only its owners may take a drop, and after which it is gone.</summary>
+    public const int ReservedFor = 15, KeptFor = 120;
+
+    public const float Reach = 3 * Land.Tile;
+
+    const float Spacing = 20;
+
+    readonly Dictionary<long, (TDropItem Record, long[] OwnerIDs)> drops = [];
+
+    public IEnumerable<TDropItem> All => drops.Values.Select(drop => drop.Record);
+
+    /// <summary>Lays an item down at or beside a place.</summary>
+    /// <param name="owners">Those for whom it is reserved at first; null leaves it to anybody.</param>
+    /// <param name="type">A <see cref="DropType"/>. A quest's item does not move aside and stays until it is taken.</param>
+    public TDropItem Add(TItem item, Vector2 near, IEnumerable<Player>? owners = null, int type = DropType.ITEM)
+    {
+        bool isLoose = type != DropType.FIELD_ITEM;
+        var place = isLoose ? FreePlace(near) : near;
+        var drop = new TDropItem
+        {
+            id = field.Server.World.NextUnitID(),
+            type = type,
+            item = item,
+            pos_x = place.X,
+            pos_y = place.Y,
+            lock_until_at = owners is null ? 0 : (long)field.Server.Now + ReservedFor,
+        };
+        drops.Add(drop.id, (drop, [.. owners?.Select(owner => owner.UnitID) ?? []]));
+        field.Broadcast(new DropItemAdded { dropItem = drop, erupt = isLoose });
+        if (isLoose)
+            field.After(KeptFor, () => Remove(drop.id));
+        return drop;
+    }
+
+    public void Remove(long dropID, Player? taker = null)
+    {
+        if (drops.Remove(dropID))
+            field.Broadcast(new DropItemRemoved { drop_item_id = dropID, owner_unit_id = taker?.UnitID ?? 0 });
+    }
+
+    public void PickUp(Player player, long dropID)
+    {
+        if (!drops.TryGetValue(dropID, out var entry))
+        {
+            player.Send(new GotDropItem { status = NOT_FOUND_ITEM, dropItem = new TDropItem { id = dropID } });
+            return;
+        }
+
+        var drop = entry.Record;
+        int status = player.IsDead ? UNIT_DEAD
+            : Vector2.Distance(player.Position, PlaceOf(drop)) > Reach ? SKILL_TARGET_TOO_FAR
+            : field.Server.Now < drop.lock_until_at && !entry.OwnerIDs.Contains(player.UnitID) ? LOCKED_DROP_ITEM
+            : new Exchange(player).Give(drop.item!).Commit();
+        player.Send(new GotDropItem { status = status, dropItem = drop });
+        if (status != SUCCESS)
+            return;
+
+        if (drop.item!.data_id == ItemIDs.GOLD)
+            player.Send(new GotCoin { posX = drop.pos_x, posY = drop.pos_y });
+        Remove(dropID, player);
+        player.Report(new PickedUp(drop));
+    }
+
+    static Vector2 PlaceOf(TDropItem drop) => new(drop.pos_x, drop.pos_y);
+
+    /// <summary>The nearest place around there on which nothing lies, so that each drop can be seen.</summary>
+    Vector2 FreePlace(Vector2 near) => (
+        from y in Enumerable.Range(-2, 5)
+        from x in Enumerable.Range(-2, 5)
+        orderby x * x + y * y
+        let place = near + Spacing * new Vector2(x, y)
+        where field.Land.CanWalk(near, place) && All.All(other => Vector2.Distance(PlaceOf(other), place) >= Spacing / 2)
+        select place).FirstOrDefault(near);
+}

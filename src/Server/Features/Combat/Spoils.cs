@@ -1,0 +1,65 @@
+namespace Orvane.Practice;
+
+/// <summary>Shares out what a slain monster is worth.</summary>
+static class Spoils
+{
+    /// <summary>Party members further away than this get nothing.</summary>
+    const float PartyRange = 20 * Land.Tile;
+
+    /// <summary>What each further member adds to a party's experience.</summary>
+    const double PartyBonus = 0.2;
+
+    /// <summary>The share of experience on a map that the player has outgrown.</summary>
+    const double OutgrownShare = 0.5;
+
+    /// <summary>Each party or lone player gets experience by its share of the damage; who did most owns the drops.</summary>
+    public static void Share(Monster monster, IReadOnlyDictionary<Player, long> damage)
+    {
+        var teams = damage.Where(entry => entry.Key.IsOn(monster.Field))
+            .GroupBy(entry => entry.Key.PartyID != 0 ? (object)entry.Key.PartyID : entry.Key)
+            .Select(team =>
+                (Members: MembersOf(team.Select(entry => entry.Key), monster), Damage: team.Sum(entry => entry.Value)))
+            .OrderByDescending(team => team.Damage)
+            .ToList();
+        if (teams.Count == 0)
+            return;
+
+        DropLoot(monster, teams[0].Members);
+        double total = damage.Values.Sum();
+        foreach (var (members, dealt) in teams)
+        {
+            double each = monster.Kind.exp * (dealt / total) * (1 + PartyBonus * (members.Count - 1)) / members.Count;
+            foreach (var member in members)
+            {
+                Reward(member, each);
+                member.Report(new Killed(monster));
+            }
+        }
+    }
+
+    static List<Player> MembersOf(IEnumerable<Player> fighters, Monster monster)
+    {
+        long partyID = fighters.First().PartyID;
+        return [.. fighters.Union(monster.Field.Players.Where(mate => partyID != 0 && mate.PartyID == partyID && !mate.IsDead
+            && Vector2.Distance(mate.Position, monster.Position) <= PartyRange))];
+    }
+
+    static void Reward(Player player, double exp)
+    {
+        bool isOutgrown = player.Field.Land.Record.properMaxLevel is > 0 and var highest && player.Level > highest;
+        exp *= (1 + player.StatOf(Stat.ADD_EXPERIENCE_PERCENT) / 100) * (isOutgrown ? OutgrownShare : 1);
+        player.GainExperience((long)Math.Ceiling(exp), isOutgrown);
+    }
+
+    static void DropLoot(Monster monster, List<Player> owners)
+    {
+        var luck = monster.Server.Luck;
+        foreach (var entry in monster.Kind.dropItems.Where(entry => luck.NextDouble() * 100 < entry.chance))
+        {
+            int count = Math.Max(1, luck.Next(entry.minCount, Math.Max(entry.minCount, entry.maxCount) + 1));
+            if (entry.itemID == ItemIDs.GOLD)
+                count += (int)(count * owners[0].StatOf(Stat.ADD_GOLD_PERCENT) / 100);
+            monster.Field.Drops.Add(ItemMaker.Make(monster.Server, entry.itemID, count), monster.Position, owners);
+        }
+    }
+}

@@ -1,0 +1,23 @@
+namespace Orvane.Practice;
+
+/// <summary>The rules for the entries of sets and random boxes.</summary>
+static class Boxes
+{
+    public static bool Suits(ResourceAddItem entry, TPlayerPublic owner) =>
+        (entry.job == Job.NOVICE || entry.job == owner.job) && (entry.gender ?? owner.gender) == owner.gender;
+
+    /// <summary>One of the entries, each as likely as its weight; null when none has any.</summary>
+    public static T? Draw<T>(IReadOnlyList<T> entries, Func<T, double> weightOf, Random random) where T : class
+    {
+        double left = random.NextDouble() * entries.Sum(weightOf);
+        return entries.FirstOrDefault(entry => (left -= weightOf(entry)) < 0);
+    }
+
+    public static TimeSpan? LifetimeOf(ResourceAddItem entry) => Lifetime(entry.days, entry.hours, entry.minutes, entry.seconds);
+
+    /// <summary>A part of -1 is not set; null when none is.</summary>
+    public static TimeSpan? Lifetime(int days, int hours = -1, int minutes = -1, int seconds = -1) =>
+        new TimeSpan(Math.Max(0, days), Math.Max(0, hours), Math.Max(0, minutes), Math.Max(0, seconds)) is { Ticks: > 0 } span
+            ? span
+            : null;
+}

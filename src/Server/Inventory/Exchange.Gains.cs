@@ -1,0 +1,117 @@
+using static Orvane.Formats.ResourceItemType;
+using static Orvane.Wire.StatusCode;
+
+namespace Orvane.Practice;
+
+// What an exchange gives. The item's type decides where it goes: purse, experience, pets, a feature's own state, or a bag.
+sealed partial class Exchange
+{
+    /// <summary>Tables may put boxes into boxes, but one that holds itself must end.</summary>
+    const int DeepestBox = 8;
+
+    int boxDepth;
+
+    /// <summary>Gives new items, money, experience or pets. A count of 0 gives nothing.</summary>
+    public Exchange Give(long dataID, long count = 1) => Add(gains, () => GainNew(dataID, count));
+
+    /// <summary>Gives a copy of an item as it is, with its level, options and time limit.</summary>
+    public Exchange Give(TItem item) => Add(gains, () => Gain(item, item.count));
+
+    public Exchange Give(IEnumerable<PackItem> rewards) =>
+        rewards.Aggregate(this, (exchange, reward) => exchange.Give(ItemMaker.Make(Server, reward)));
+
+    /// <summary>Gives what is attached. Taking the mail out of the mailbox is the caller's part.</summary>
+    public Exchange Give(TMail mail) => Mailbox.Unpack(mail, Server.Now).Aggregate(this, (exchange, item) => exchange.Give(item));
+
+    /// <summary>Gives all that a set holds, or one draw of a random box, so many times.</summary>
+    public Exchange GiveContents(ResourceItem box, int times = 1) => Add(gains, () => Open(box, times));
+
+    int GainNew(long dataID, long count, TimeSpan? lifetime = null) =>
+        ResourceItem.Get(dataID) is null ? NOT_FOUND_GAME_DATA : Gain(ItemMaker.Make(Server, dataID, 1, lifetime), count);
+
+    int Gain(TItem model, long count)
+    {
+        if (count <= 0)
+            return count == 0 ? SUCCESS : BAD_REQUEST;
+        if (ResourceItem.Get(model.data_id) is not { } kind)
+            return NOT_FOUND_GAME_DATA;
+        if (kind.type is SET or GACHA or GACHA_PET)
+            return Open(kind, count);
+        if (count > int.MaxValue && !Purse.Holds(kind))
+            return BAD_REQUEST;
+
+        var item = ItemMaker.Copy(model, int.CreateSaturating(count));
+        received.Add(item);
+        if (Purse.Holds(kind))
+            Purse.Add(Character, kind, count);
+        else if (Grants.Of(kind.type) is { } grant)
+            consequences.Add(() => grant(player, item));
+        else
+            return PutIntoBag(item, Character.BagFor(kind));
+
+        consequences.Add(() => player.Report(new Gained(kind.id, count)));
+        return SUCCESS;
+    }
+
+    int Open(ResourceItem box, long times)
+    {
+        if (times is < 1 or > short.MaxValue || boxDepth >= DeepestBox)
+            return BAD_REQUEST;
+
+        var suitable = box.AddItems.Where(entry => Boxes.Suits(entry, Character.Public)).ToList();
+        var contents = box.type is SET or SET_BAG_ITEM
+            ? suitable.Select(entry => (Entry: entry, Times: times))
+            : Enumerable.Range(0, (int)times).Select(_ => Boxes.Draw(suitable, entry => entry.ratio, Server.Luck))
+                .OfType<ResourceAddItem>().Select(entry => (Entry: entry, Times: 1L));
+        boxDepth++;
+        int status = FirstRefusal(
+            contents.Select(part => GainNew(part.Entry.id, part.Entry.count * part.Times, Boxes.LifetimeOf(part.Entry))));
+        boxDepth--;
+        return status;
+    }
+
+    int PutIntoBag(TItem item, TPlayerGameBag bag)
+    {
+        List<TItem> stored = [];
+        int left = Store(item, bag, keepsID: false, stored);
+        if (left > 0 && overflowMail is null)
+            return BAG_FULL;
+
+        arrivals.AddRange(stored.Select(stack => (bag.bag_id, stack)));
+        if (stored is [var first, ..])
+            item.id = first.id;
+        if (left > 0)
+            overflow.Add(ItemMaker.Copy(item, left));
+        if (left < item.count)
+            consequences.Add(() => player.Report(new Gained(item.data_id, item.count - left)));
+        return SUCCESS;
+    }
+
+    /// <summary>Tops up the stacks that are alike, then fills free slots.</summary>
+    /// <returns>How many found no room.</returns>
+    int Store(TItem item, TPlayerGameBag bag, bool keepsID, List<TItem> stored)
+    {
+        int limit = Math.Max(1, ResourceItem.Get(item.data_id)?.maxCount ?? 1);
+        int left = item.count;
+        foreach (var stack in bag.items.Where(stack => left > 0 && stack.count < limit && AreAlike(stack, item)))
+        {
+            int part = Math.Min(left, limit - stack.count);
+            stack.count += part;
+            left -= part;
+            stored.Add(stack);
+        }
+        while (left > 0 && bag.items.Count < bag.capacity)
+        {
+            var stack = ItemMaker.Copy(item, Math.Min(left, limit));
+            stack.id = keepsID && stack.count == item.count ? item.id : Server.NextID();
+            left -= stack.count;
+            bag.items.Add(stack);
+            stored.Add(stack);
+        }
+        return left;
+    }
+
+    static bool AreAlike(TItem one, TItem other) =>
+        one.data_id == other.data_id && one.level == other.level && one.until_at == other.until_at
+        && one.tradable == other.tradable && one.@sealed == other.@sealed && one.charging == other.charging;
+}

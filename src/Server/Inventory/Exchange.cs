@@ -1,0 +1,102 @@
+namespace Orvane.Practice;
+
+/// <summary>
+/// Costs and gains of one player that happen together or not at all. List them, then <see cref="Commit"/>, which checks,
+/// applies, tells the client and reports the progress. Costs are taken first, so the slots that they free count as room.
+/// </summary>
+/// <example><c>int status = new Exchange(player).Pay(ItemIDs.GOLD, price).Give(itemID, count).Commit();</c></example>
+sealed partial class Exchange(Player player)
+{
+    readonly List<Func<int>> costs = [], gains = [];
+
+    /// <summary>What cannot fail, and so waits until all else has succeeded.</summary>
+    readonly List<Action> consequences = [];
+
+    readonly List<TItem> taken = [], received = [], overflow = [];
+    readonly List<(int BagID, TItem Stack)> arrivals = [];
+    MailType? overflowMail;
+    bool isCommitted;
+
+    /// <summary>Copies of what left the bags, each with the count that was taken.</summary>
+    public IReadOnlyList<TItem> Taken => taken;
+
+    /// <summary>What was gained, boxes opened, each with the count that was added: for a reply's list of results.</summary>
+    public IReadOnlyList<TItem> Received => received;
+
+    /// <summary>Whether some of the gains went to the mailbox.</summary>
+    public bool HasMailed => overflow.Count > 0;
+
+    Character Character => player.Character;
+
+    PracticeServer Server => player.Server;
+
+    /// <summary>What does not fit is mailed, instead of failing the exchange with <c>BAG_FULL</c>.</summary>
+    public Exchange MailOverflow(MailType reason = MailType.NORMAL)
+    {
+        overflowMail = reason;
+        return this;
+    }
+
+    /// <summary>The status that <see cref="Commit"/> would give now. Nothing changes.</summary>
+    public int Check()
+    {
+        var before = new Holdings(Character);
+        try
+        {
+            return Apply();
+        }
+        finally
+        {
+            before.Restore();
+        }
+    }
+
+    /// <returns><c>SUCCESS</c>, or the first refusal; then nothing has changed and nothing was sent.</returns>
+    public int Commit()
+    {
+        if (isCommitted)
+            throw new InvalidOperationException("An exchange is committed once.");
+
+        var before = new Holdings(Character);
+        try
+        {
+            if (Apply() is var status and not StatusCode.SUCCESS)
+                return status;
+            isCommitted = true;
+        }
+        finally
+        {
+            if (!isCommitted)
+                before.Restore();
+        }
+
+        before.SendChanges(player);
+        if (Character.Worn.Any(item => item.count < 1))
+            player.RefreshEquipment();
+        foreach (var (bagID, stack) in arrivals)
+            player.Send(new GotBagItem { bag_id = bagID, item = stack });
+        if (HasMailed)
+            Mailbox.Send(Character, overflowMail!.Value, "Mail_BagFull", overflow);
+        consequences.ForEach(consequence => consequence());
+        return StatusCode.SUCCESS;
+    }
+
+    int Apply()
+    {
+        consequences.Clear();
+        taken.Clear();
+        received.Clear();
+        overflow.Clear();
+        arrivals.Clear();
+        return FirstRefusal(costs.Concat(gains).Select(step => step()));
+    }
+
+    /// <param name="steps">Lazy, so that nothing after a refusal is carried out.</param>
+    static int FirstRefusal(IEnumerable<int> steps) => steps.FirstOrDefault(status => status != StatusCode.SUCCESS);
+
+    Exchange Add(List<Func<int>> steps, Func<int> step)
+    {
+        steps.Add(step);
+        return this;
+    }
+}

@@ -1,0 +1,35 @@
+namespace Orvane.Practice;
+
+/// <summary>Something that a player did, for quests and the like to count. A feature may add kinds of its own.</summary>
+abstract record ProgressEvent;
+
+/// <summary>Reported to all who share in the kill. The victim is a monster or another player.</summary>
+sealed record Killed(Unit Victim) : ProgressEvent;
+
+sealed record Died(Unit? Killer) : ProgressEvent;
+
+/// <summary>Items, money, experience or pets, by data id.</summary>
+sealed record Gained(int ItemID, long Count) : ProgressEvent;
+
+sealed record Spent(int ItemID, long Count) : ProgressEvent;
+
+/// <summary>Follows the <see cref="Gained"/> of an item that lay on the ground.</summary>
+sealed record PickedUp(TDropItem Drop) : ProgressEvent;
+
+/// <summary>Reported by the shop that sold it.</summary>
+sealed record Bought(long ProductID, int Count) : ProgressEvent;
+
+/// <summary>The client has loaded the field.</summary>
+sealed record Entered(Field Field) : ProgressEvent;
+
+/// <summary>Once for each level that is reached.</summary>
+sealed record Levelled(int Level) : ProgressEvent;
+
+sealed record JobChanged(int Job, int JobLevel) : ProgressEvent;
+
+sealed record SkillLearned(int SkillID, int Level) : ProgressEvent;
+
+sealed record SkillUsed(int SkillID) : ProgressEvent;
+
+/// <summary>Every ten seconds.</summary>
+sealed record TimeOnline(int Seconds) : ProgressEvent;

@@ -1,0 +1,22 @@
+namespace Orvane.Practice;
+
+// The player as the rules that it shares with the client see it.
+sealed partial class Player : IPlayerState
+{
+    public TPlayer Record => Character.Record;
+
+    double IPlayerState.Now => Server.Now;
+
+    // Not built yet: clans.
+    TClan? IPlayerState.Clan => null;
+
+    IReadOnlyList<TItem> IPlayerState.GetBagItems(int bagID) => Character.Bag(bagID)?.items ?? [];
+
+    long IPlayerState.GetEventCurrencyCount(long eventPointID) => State<EventPoints>().Amounts.GetValueOrDefault(eventPointID);
+
+    // Not built yet: quests.
+    TQuest? IPlayerState.GetTQuestByDataID(long id) => null;
+
+    // Not built yet: guardians.
+    int IPlayerState.GetZodiacLevel(Zodiac.Type zodiacType) => 0;
+}

@@ -1,0 +1,134 @@
+namespace Orvane.Practice;
+
+// A player's stats, recovery, death and revival.
+sealed partial class Player
+{
+    const double RegenerationInterval = 3;
+
+    /// <summary>Seconds after loading a field or reviving in which monsters do not start a fight.</summary>
+    const double Grace = 3;
+
+    double nextRegenerationAt;
+    double graceEndsAt;
+
+    public override long HP { get => Vitals.HP; protected set => Vitals.HP = value; }
+
+    public override int MP { get => Vitals.MP; protected set => Vitals.MP = value; }
+
+    public override bool IsCombatant => HasLoaded;
+
+    public bool CanBeNoticed => Server.Now >= graceEndsAt;
+
+    /// <summary>An enemy also where the map allows no fighting between players. Set it on both.</summary>
+    public Player? DuelOpponent { get; set; }
+
+    /// <summary>The ways back to life that were offered at the last death; null while alive.</summary>
+    public ShowUnitDead? DeathNotice { get; private set; }
+
+    protected override IReadOnlyList<float> Stats => Character.Record.stats!.stats;
+
+    protected override Side Side => new(Team, IsPlayer: true, Character.Public.clanID, PartyID);
+
+    Vitals Vitals => Character.State<Vitals>();
+
+    public override void RefreshStats() => RefreshStats(RecordParts.None);
+
+    /// <param name="changed">What else of the record goes out in the same push.</param>
+    public void RefreshStats(RecordParts changed)
+    {
+        CalculateStats();
+        NoteSpeed();
+        SendRecord(changed | RecordParts.Public | RecordParts.Private | RecordParts.Stats);
+        Announce();
+    }
+
+    /// <summary>The client has loaded the field, and can now be fought and be shown things.</summary>
+    public void FinishLoading()
+    {
+        if (HasLoaded)
+            return;
+
+        HasLoaded = true;
+        graceEndsAt = Server.Now + Grace;
+        if (IsDead)
+            OfferRevival(killer: null);
+        Field.Mode.OnLoaded(this);
+        this.Report(new Entered(Field));
+    }
+
+    /// <param name="share">Of the maximum HP and MP.</param>
+    public void Revive(float share = 1)
+    {
+        if (!IsDead)
+            return;
+
+        HP = Math.Max(1, (long)(MaxHP * share));
+        MP = Math.Max(MP, (int)(MaxMP * share));
+        DeathNotice = null;
+        graceEndsAt = Server.Now + Grace;
+        Announce();
+        Field.Play(UnitEffect.Revive, this);
+        Send(new HidePopupDead());
+    }
+
+    protected override void OnBuffsChanged()
+    {
+        Vitals.Buffs = [.. Buffs.Select(buff => buff.Describe())];
+        RefreshStats();
+    }
+
+    protected override void OnHurt(Unit? attacker, Blow blow, long lost)
+    {
+        if (lost > 0 && blow.Type != Constants.DamageType.DEBUFF)
+            Wear.OfBeingHit(this);
+    }
+
+    protected override void OnDied(Unit? killer)
+    {
+        Spells.Interrupt();
+        LastMove = null;
+        if (killer?.Master is { } victor)
+            victor.Report(new Killed(this));
+        else
+            Wear.OfDeath(this);
+        this.Report(new Died(killer));
+        OfferRevival(killer);
+    }
+
+    void OfferRevival(Unit? killer)
+    {
+        DeathNotice = Field.Mode.DescribeDeath(this, killer);
+        if (DeathNotice is not null)
+            Send(DeathNotice);
+    }
+
+    void RestoreVitals()
+    {
+        RestoreBuffs(
+            from saved in Vitals.Buffs
+            let kind = ResourceBuff.Get(saved.id)
+            where kind is not null && saved.untilAt > Server.Now
+            select new Buff(kind, saved.level, saved.time, saved.untilAt));
+        Vitals.Buffs = [.. Buffs.Select(buff => buff.Describe())];
+        CalculateStats();
+    }
+
+    void CalculateStats()
+    {
+        Character.RefreshStats();
+        HP = Math.Min(HP, MaxHP);
+        MP = Math.Min(MP, MaxMP);
+    }
+
+    /// <summary>Wounds close only between fights, and sitting down doubles the pace.</summary>
+    void Regenerate(double now)
+    {
+        if (now < nextRegenerationAt)
+            return;
+
+        nextRegenerationAt = now + RegenerationInterval;
+        int pace = (LastMove?.state & UnitState.SIT) > 0 ? 2 : 1;
+        Heal(IsFighting ? 0 : pace * (long)Math.Ceiling(StatOf(Stat.AUTO_HEAL_HP)),
+            pace * (int)Math.Ceiling(StatOf(Stat.AUTO_HEAL_MP)));
+    }
+}

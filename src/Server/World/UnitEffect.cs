@@ -1,0 +1,9 @@
+namespace Orvane.Practice;
+
+/// <summary>The room events that play an effect on a unit, by their numbers on the wire.</summary>
+enum UnitEffect
+{
+    Revive = 102,
+    LevelUp = 105,
+    NewJob = 109,
+}
