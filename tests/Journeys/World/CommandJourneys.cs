@@ -29,5 +29,19 @@ public sealed class CommandJourneys() : FieldJourney(isSaved: true, hasBots: tru
         Assert.Equal(then, Server.Now - Stage.Clock.GetUtcNow().ToUnixTimeSeconds(), tolerance: 2);
     }
 
+    [Fact]
+    public void HelpListsTheCommands()
+    {
+        EnterWorld();
+
+        Send("//help");
+
+        WaitFor("//veteran");
+        Pass(0.5);
+        SavePicture("help");
+        Click("OK");
+        WaitUntilGone("//veteran");
+    }
+
     static void Send(string line) => WorldClient.Get().SendPacket(new CheatCommand { command = line });
 }
