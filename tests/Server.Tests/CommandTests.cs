@@ -40,7 +40,9 @@ public sealed class CommandTests : ServerTest
         var ada = Enter("Ada");
         ada.Send(new CheatCommand { command = "//daynight 18" });
         ada.Send(new CheatCommand { command = "//help" });
+        ada.Send(new CheatCommand { command = "//help job" });
 
+        Assert.Contains("//veteran", ada.Take<Alert>().text);
         Assert.Contains("//job JOB [GRADE]", ada.Take<Alert>().text);
         Assert.Empty(ada.Inbox.OfType<Toast>());
     }
@@ -58,6 +60,23 @@ public sealed class CommandTests : ServerTest
 
         Assert.Equal(20, bea.Units[ada.Me!.id].level);
         Assert.True(bea.Units[ada.Me.id].maxHP > ada.Me.maxHP);
+    }
+
+    [Theory]
+    [InlineData("warrior", Job.WARRIOR)]
+    [InlineData("magician", Job.MAGICIAN)]
+    public void AVeteranWearsGearOfItsJob(string name, int job)
+    {
+        Enter("Ada");
+        Server.Command("Ada", $"//veteran {name}");
+
+        Server.With("Ada", player =>
+        {
+            var worn = player.Character.Worn.Select(item => item.GetData()!).ToList();
+            Assert.Equal(job, worn.Single(ItemRule.IsWeapon).job);
+            Assert.Contains(worn, ItemRule.IsHat);
+            Assert.All(worn, kind => Assert.True(Job.IsMatchingJob(job, kind.job)));
+        });
     }
 
     [Fact]

@@ -60,7 +60,7 @@ sealed class TesterCommand(MethodInfo method)
     static string Help(Player player, string command = "")
     {
         if (command.Length == 0)
-            return string.Join(",  ", byName.Values.Select(one => one.Usage).Order()) + "\n\n//help COMMAND explains one.";
+            return string.Join("   ", byName.Keys.Order(StringComparer.Ordinal)) + "\n\n//help COMMAND explains one.";
 
         var asked = Named(Prefix + command.TrimStart('/'));
         return $"{asked.Usage}\n{asked.mark.Help}";
