@@ -95,10 +95,11 @@ public static class Config
     /// <summary>
     /// Where a line of the developer's log is sent. It names the account, so there is none outside development.
     /// </summary>
-    public static string? DeveloperLogAddress(string snsId, long playerId, string message) => IsDevelopment
-        ? FormattableString.Invariant(
-            $"{webURL}api/debug/sns_id/{Uri.EscapeDataString(snsId)}/playerId/{playerId}/message/{Uri.EscapeDataString(message)}")
-        : null;
+    public static string? DeveloperLogAddress(string snsId, long playerId, string message) =>
+        IsDevelopment ? webURL + DebugLogPath(snsId, playerId, message) : null;
+
+    public static string DebugLogPath(string snsId, long playerId, string message) => FormattableString.Invariant(
+        $"api/debug/sns_id/{Uri.EscapeDataString(snsId)}/playerId/{playerId}/message/{Uri.EscapeDataString(message)}");
 
     static void Read(string? document, string file, Action<TXMLElement> take)
     {

@@ -184,7 +184,7 @@ public sealed partial class PlatformManager
         ResetOfferwallPushPolicy();
         Offerwall.Instance.SetUserID(user.vpaCode);
         VKAds.instance.setUserId(ValueGrammar.Print(user.vpsn));
-        Service.PushInit(KIVO_PUSH_SENDER_ID);
+        VPAccount.Instance.pushInit(this, KIVO_PUSH_SENDER_ID);
     }
 
     void SyncLinkedAccount(VKPKivoUserInfoResult info)

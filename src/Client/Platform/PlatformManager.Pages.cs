@@ -17,7 +17,7 @@ public sealed partial class PlatformManager
 
     public void ShowServiceCenter(int groupCode)
     {
-        Service.ShowPlate(groupCode, DescribeCustomer(), ResetOfferwallPushPolicy, HandleUnregistered);
+        Service.ShowPlate(groupCode, DescribeCustomer(), _ => ResetOfferwallPushPolicy(), null, null, HandleUnregistered);
         Shell.MyPlayer?.ReadAllKivoReplyToInquiry();
     }
 
@@ -36,7 +36,7 @@ public sealed partial class PlatformManager
         ShowPlacement("maintenance");
     }
 
-    static Dictionary<string, string> DescribeCustomer()
+    static VPCSInfo DescribeCustomer()
     {
         var player = Shell.MyPlayer?.gs_tplayer?.@public;
         return new()

@@ -27,13 +27,13 @@ public sealed partial class PlatformManager
     }
 
     /// <summary>Shows the placement of one source only. Here an empty name ends at once.</summary>
-    public void ShowPlacement(PlacementType type, string? placementName, string? h, string? v, Action? end)
+    public void ShowPlacement(ShowItem.ShowItemType type, string? placementName, string? h, string? v, Action? end)
     {
         if (string.IsNullOrEmpty(placementName))
             end?.Invoke();
-        else if (type == PlacementType.PLACEMENT_KIVO)
+        else if (type == ShowItem.ShowItemType.PLACEMENT_KIVO)
             ShowKivoPlacement(WithSuffix(placementName, h, v), end);
-        else if (type == PlacementType.PLACEMENT_OFFERWALL)
+        else if (type == ShowItem.ShowItemType.PLACEMENT_OFFERWALL)
             ShowOfferwallPlacement(WithSuffix(placementName, h, v), end);
     }
 
@@ -66,6 +66,4 @@ public sealed partial class PlatformManager
 
     static string WithSuffix(string name, string? h, string? v) =>
         string.IsNullOrEmpty(h) || string.IsNullOrEmpty(v) ? name : name + (SuperLayoutElement.landscape ? h : v);
-
-    public enum PlacementType { PLACEMENT_KIVO, PLACEMENT_OFFERWALL }
 }

@@ -7,7 +7,8 @@ public sealed partial class PlatformManager
 
     PlatformManager()
     {
-        Service.PushInit(KIVO_PUSH_SENDER_ID);
+        Init();
+        Service.PushInit(OnRecvNotification, KIVO_PUSH_SENDER_ID);
         Service.SetLocale(VPLocale.KO_KR);
         EnterKivo();
         Offerwall.Instance.SetUserConsent("0");
@@ -18,6 +19,8 @@ public sealed partial class PlatformManager
     static MyGameManager Shell => MyGameManager.Get();
 
     public static PlatformManager Get() => Stage.Local(static () => new PlatformManager());
+
+    public static void Init() => LowMemoryHandler.Init();
 
     public static bool IsApplicationQuit() => !Stage.IsRunning;
 

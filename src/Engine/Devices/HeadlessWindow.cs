@@ -15,6 +15,11 @@ public sealed class HeadlessWindow : IWindow
 
     public bool IsMinimized { get; set; }
 
+    /// <summary>What a notch would cover.</summary>
+    public Edges Insets { get; set; }
+
+    public Rect SafeArea => Insets.Inside(new Rect(Vector2.Zero, Size));
+
     public string Clipboard { get; set; } = "";
 
     public CursorShape Cursor { get; set; }

@@ -11,6 +11,9 @@ public interface IWindow
     /// <summary>In pixels, and never empty, even while minimised.</summary>
     Vector2 Size { get; }
 
+    /// <summary>The pixels that nothing of the device covers: all of them, on a desktop.</summary>
+    Rect SafeArea => new(Vector2.Zero, Size);
+
     float Dpi { get; }
 
     (BatteryStatus Status, int Percent) Battery { get; }

@@ -14,11 +14,11 @@ sealed class ClassMember(MemberInfo info, Type type)
     public Type Type => type;
 
     /// <summary>What one entry is, where the member is a list or a dictionary; else its own type.</summary>
-    public Type ItemType { get; } = TemplateValues.ItemType(type) ?? (IsDictionary(type) ? type.GenericTypeArguments[1] : type);
+    public Type ItemType { get; } = TemplateValues.ItemType(type) ?? TemplateValues.EntryTypes(type)?[1] ?? type;
 
     /// <summary>It holds other parts of the template instead of a value.</summary>
     public bool IsReference => ItemType == typeof(SceneObject) || ItemType == typeof(UIRect) || ItemType == typeof(Template)
-        || ItemType.IsInterface || ItemType.IsAssignableTo(typeof(Component));
+        || ItemType == typeof(object) || ItemType.IsInterface || ItemType.IsAssignableTo(typeof(Component));
 
     /// <summary>It belongs to one of the engine's own classes, which take no parts by name and keep their privacy.</summary>
     public bool IsEngineMember => info.Module == typeof(ClassMember).Module;
@@ -61,17 +61,10 @@ sealed class ClassMember(MemberInfo info, Type type)
         if (value is null || (ItemType == type && Get(owner) is not null))
             return false;
 
-        if (IsDictionary(type))
-        {
-            var entries = (IDictionary)(Get(owner) ?? Activator.CreateInstance(type)!);
-            entries[key(type.GenericTypeArguments[0])!] = value;
-            Set(owner, entries);
-        }
+        if (TemplateValues.EntryTypes(type) is [var keyType, _])
+            Set(owner, TemplateValues.AddEntry(type, Get(owner), key(keyType), value));
         else
-        {
             Set(owner, ItemType == type ? value : TemplateValues.Append(type, (IList?)Get(owner), value));
-        }
-
         return true;
     }
 
@@ -82,8 +75,6 @@ sealed class ClassMember(MemberInfo info, Type type)
     static bool IsOpen(MemberInfo member) => member.Module != typeof(ClassMember).Module
         || member is FieldInfo { IsPublic: true } or PropertyInfo { SetMethod.IsPublic: true }
         || member is EventInfo { AddMethod.IsPublic: true };
-
-    static bool IsDictionary(Type type) => type.IsAssignableTo(typeof(IDictionary)) && type.GenericTypeArguments.Length == 2;
 
     static IEnumerable<Type> SelfAndBases(Type type)
     {

@@ -61,6 +61,8 @@ public sealed class TemplateValues
             return Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
         if (ItemType(type) is { } item)
             return Append(type, null, [.. Split(text).Select(part => Read(item, part))]);
+        if (EntryTypes(type) is [var key, var value])
+            return ReadEntries(type, key, value, text);
         throw new FormatException($"A {type.Name} cannot be written as text.");
     }
 
@@ -85,6 +87,29 @@ public sealed class TemplateValues
             list.Add(item);
         return list;
     }
+
+    /// <summary>The key and value types of a dictionary, ours or the framework's; null for any other type.</summary>
+    internal static Type[]? EntryTypes(Type? type) => type is null ? null
+        : type.GenericTypeArguments is [_, _] pair && type.GetMethod("Add", pair) is not null ? pair
+        : EntryTypes(type.BaseType);
+
+    /// <summary>The dictionary with the entry in it; it is made if there is none.</summary>
+    internal static object AddEntry(Type type, object? existing, object? key, object? value)
+    {
+        var entries = existing ?? Activator.CreateInstance(type)!;
+        if (entries is IDictionary plain)
+            plain[key!] = value;
+        else
+            type.GetMethod("Add", EntryTypes(type)!)!.Invoke(entries, [key, value]);
+        return entries;
+    }
+
+    /// <summary>A dictionary is written as "key: value, key: value".</summary>
+    object? ReadEntries(Type type, Type keyType, Type valueType, string text) =>
+        Split(text).Aggregate(Activator.CreateInstance(type), (entries, entry) =>
+            entry.Split(':', 2, StringSplitOptions.TrimEntries) is [var key, var value]
+                ? AddEntry(type, entries, Read(keyType, key), Read(valueType, value))
+                : throw new FormatException($"\"{entry}\" should be a key, a colon and a value."));
 
     static FormatException NoMember(Type type, string text) =>
         new($"\"{text}\" is none of {string.Join(", ", Enum.GetNames(type))}.");

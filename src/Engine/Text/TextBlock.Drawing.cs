@@ -21,6 +21,9 @@ public sealed partial class TextBlock
     RasterScale rasterScale;
     (Atlas? Atlas, int Generation, float Scale) madeFor;
 
+    /// <summary>Thins each letter by how high its middle stands above the bottom of the box.</summary>
+    public Func<float, float>? OpacityByHeight { get; set; }
+
     /// <summary>Draws the text in the box. Tags take the place of the colour, but not of its opacity.</summary>
     public void Draw(Painter painter, Rect box, Color color)
     {
@@ -58,8 +61,10 @@ public sealed partial class TextBlock
             if (quad.Letter >= ShownCharacters)
                 return;
 
-            uint packed = quad.Color is not { } own ? plain
-                : painter.Pack(followsTags ? Faded(own, color.A) : Faded(color, own.A));
+            var shade = quad.Color is not { } own ? color : followsTags ? Faded(own, color.A) : Faded(color, own.A);
+            uint packed = OpacityByHeight is { } opacity
+                ? painter.Pack(Faded(shade, opacity(quad.Slot.Bounds.Center.Y / madeFor.Scale)))
+                : quad.Color is null ? plain : painter.Pack(shade);
             painter.Atlas.MarkUsed(quad.Slot.Page);
             painter.AddQuad(quad.Slot.Page, quad.Slot.Bounds, quad.Slot.UV, packed, matrix);
         }

@@ -110,6 +110,10 @@ public class AnalyticsTests : PlayerTest
     {
         public List<(string Type, string Json)> Logs { get; } = [];
 
-        public override void SendVKLog(string type, string data) => Logs.Add((type, data));
+        public override bool SendVKLog(string type, string data)
+        {
+            Logs.Add((type, data));
+            return true;
+        }
     }
 }

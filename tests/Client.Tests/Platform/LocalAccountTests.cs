@@ -25,7 +25,7 @@ public class LocalAccountTests : StageTest
         Assert.DoesNotContain(again.vpToken, again + string.Concat(stored));
         Assert.NotEqual(first.vpsn, LogIn(Open("bob"))!.vpsn);
 
-        service.UnregisterService(null);
+        service.UnregisterVarkelMembership(null);
         Assert.NotEqual(first.vpsn, LogIn(Open("ann"))!.vpsn);
     }
 

@@ -34,7 +34,11 @@ sealed class ScriptedPlatform() : LocalAccountService(new Preferences())
 
     public override void ShowAccountMenu(Action<VKPKivoLoginResult>? action) => Answer(action, GuestsChoice!);
 
-    public override void SendFunnel(string name, string? info = null) => Asked.Add(name);
+    public override bool SendFunnel(string name, string? info = null)
+    {
+        Asked.Add(name);
+        return true;
+    }
 
     public override void GetBanner(int group, Action<VKPKivoBannerListResult>? action)
     {
@@ -42,7 +46,7 @@ sealed class ScriptedPlatform() : LocalAccountService(new Preferences())
         Answer(action, new(VPErrorCode.Success, Banners));
     }
 
-    public override void GetPromotion(string placementId, Action<VKPResult>? action)
+    public override void GetPromotion(string placementId, Action<VKPKivoPromotionResult>? action)
     {
         Asked.Add(placementId);
         base.GetPromotion(placementId, action);

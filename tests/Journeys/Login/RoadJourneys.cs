@@ -173,7 +173,10 @@ public class RoadJourneys : Journey
         {
             WaitUntil(() => Stage.Scenes.Name == Scene_Base.SplashScene);
             Assert.False(PlatformManager.Get().IsLoginKivo() || WorldClient.Get().Connected);
-            OpenServerList();
+            PassLogos();
+            Click("Start");
+            Click(WaitFor("Account ").At);
+            WaitFor("Choose a server");
         }
         Click(PracticeServer.GroupName);
 

@@ -23,7 +23,7 @@ public sealed partial class MyGameManager
     }
 
     public void SetSNSInfo(VKPKivoUserInfo user) =>
-        SetSNSInfo(user.vpsn, user.vpToken, user.vpaCode, user.nkUserInfo?.VarkelSN ?? 0);
+        SetSNSInfo(user.vpsn, user.vpToken, user.vpaCode, user.publisherUserInfo?.VarkelSN ?? 0);
 
     public void ClearSNSInfo()
     {

@@ -10,9 +10,13 @@ public sealed class CaptureAndSave : Component
     public string ALBUM_NAME = "Pictures";
 
     string absAlbumPath = "";
+    string androidPath = "";
 
     /// <summary>Puts the photos into this folder instead.</summary>
     public void SetAlbumPath(string albumPath) => absAlbumPath = albumPath;
+
+    /// <summary>Names a gallery to hold the album, in the place of the user's pictures.</summary>
+    public void AndroidGalleryPath(string androidGalleryPath) => androidPath = Path.Combine(androidGalleryPath, ALBUM_NAME);
 
     public void CaptureAndSaveToAlbum(OnSuccess? onSuccess, OnFail? onFail, OnError? onError)
     {
@@ -33,8 +37,8 @@ public sealed class CaptureAndSave : Component
         if (!string.IsNullOrEmpty(path))
             return path;
         var pictures = Environment.GetFolderPath(Environment.SpecialFolder.MyPictures);
-        var album = absAlbumPath != ""
-            ? absAlbumPath
+        var album = absAlbumPath != "" ? absAlbumPath
+            : androidPath != "" ? androidPath
             : Path.Combine(pictures != "" ? pictures : AssetBundleManager.persistentDataPath, ALBUM_NAME);
         return Path.Combine(album, GetFileName());
     }

@@ -10,11 +10,17 @@ public static class CaptureAndSaveEventListener
 
     public delegate void OnError(string message);
 
+    public delegate void OnScreenShot(Texture tex);
+
+    public static event OnScreenShot? onScreenShot;
+
     public static event OnSuccess? onSuccess;
 
     public static event OnFail? onFail;
 
     public static event OnError? onError;
+
+    public static void onScreenShotInvoke(Texture tex) => onScreenShot?.Invoke(tex);
 
     public static void onSuccessInvoke(string msg) => onSuccess?.Invoke(msg);
 

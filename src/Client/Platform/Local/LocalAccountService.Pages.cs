@@ -9,26 +9,31 @@ public partial class LocalAccountService
 
     static MyGameManager Shell => MyGameManager.Get();
 
-    public override void ShowWeb(VKPWebInfo webInfo, Action? closed)
+    public override void ShowWeb(VKPWebInfo webInfo, Action<VKPKivoCloseResult>? closed)
     {
-        if (Stage.Current.OpenWebPage(webInfo.url))
-            Answer(closed);
+        // A browser reports nothing back, so only the address itself can ask for one of the game's actions.
+        var isAction = webInfo.url?.Split("://", 2) is [var scheme, var data] && webInfo.RunSchemeAction(scheme, data);
+        if (isAction || Stage.Current.OpenWebPage(webInfo.url))
+            Answer(closed, new("web"));
         else
-            Say("Platform_No_Page".L(), closed);
+            Say("Platform_No_Page".L(), () => closed?.Invoke(new("web")));
     }
 
-    public override void ShowNotice(Action? closed) => Say("Platform_No_Notices".L(), closed);
+    public override void ShowNotice(Action<VKPKivoCloseResult>? closed) =>
+        Say("Platform_No_Notices".L(), () => closed?.Invoke(new("notice")));
 
     public override void ShowFAQ() => ShowWeb(new("FAQ_URL".LRaw(), ""), null);
 
-    public override void ShowCommunity(Action<string>? click, Action? closed, Action<VKPResult>? failed) =>
+    public override void ShowCommunity(Action<string>? click, Action<VKPKivoCloseResult>? closed, Action<VKPResult>? failed) =>
         Answer(failed, new(VPErrorCode.NotOffered));
 
-    public override void ShowHelpCenter(IReadOnlyDictionary<string, string> context) => ShowPlate(0, context, null, null);
+    public override void ShowHelpCenter(VPCSInfo csInfo) => ShowPlate(0, csInfo, null);
 
     public override void ShowPlate(
-        int group, IReadOnlyDictionary<string, string> context, Action? closed, Action<VKPResult>? unregistered) =>
-        Say("Platform_No_Service_F".L(context.GetValueOrDefault("gameVersion")), closed);
+        int group, VPCSInfo param, Action<VKPKivoCloseResult>? closeAction, Action<VKPResult>? dataBackupAction = null,
+        Action<VKPResult>? dataRestoreAction = null, Action<VKPResult>? varkelUnregisterAction = null,
+        Action<VKPKivoPlateActionPerformedResult>? actionPerformedAction = null) =>
+        Say("Platform_No_Service_F".L(param.GetValueOrDefault("gameVersion")), () => closeAction?.Invoke(new("plate")));
 
     public override void ShowEndingBanner(Action<string>? click, Action<VKPResult>? failed, Action? dismiss, Action? exit)
     {

@@ -1,10 +1,9 @@
-using System.Globalization;
 using System.Security.Cryptography;
 
 namespace Orvane;
 
 /// <summary>
-/// Stands in for the publisher's service with one account of the publisher's own kind, kept on this device. The account is made
+/// Stands in for the publisher's service with accounts that are kept on this device. One of the publisher's own kind is made
 /// at the first login and outlives logouts; its token is new for each login and never stored.
 /// </summary>
 public partial class LocalAccountService(Preferences store) : Kivo
@@ -22,8 +21,9 @@ public partial class LocalAccountService(Preferences store) : Kivo
     LocalAccountService(AccountFile file) : this(file.Store) => this.file = file;
 
     /// <summary>0 while the device has no account.</summary>
-    long Serial =>
-        long.TryParse(store.GetText(SerialKey), NumberStyles.None, CultureInfo.InvariantCulture, out var serial) ? serial : 0;
+    long Serial => Number(store.GetText(SerialKey));
+
+    string Token => token ??= RandomNumberGenerator.GetHexString(TokenLength);
 
     bool IsLoggedIn => Serial > 0 && store.Has(LoggedInKey);
 
@@ -40,9 +40,58 @@ public partial class LocalAccountService(Preferences store) : Kivo
 
     public override void Login(Action<VKPKivoLoginResult>? action)
     {
+        if (FindOpenQuestion() is { } question)
+            Answer(action, question);
+        else
+            CompleteLogin(action);
+    }
+
+    public override void GetUserInfo(Action<VKPKivoUserInfoResult>? action)
+    {
+        if (!IsLoggedIn)
+        {
+            Answer(action, new(VPErrorCode.NotLoggedIn, null));
+            return;
+        }
+        var user = new VKPKivoUserInfo(Serial, Token, AccountCode(Serial), IsGuest ? null : new(Serial))
+        {
+            vpsnUserInfo = new() { memType = GetLoginType(), vpsn = Serial, signUpCountry = Device.Country },
+            pushAgree = store.GetInt(AdPolicyKey),
+        };
+        Answer(action, new(VPErrorCode.Success, user));
+    }
+
+    public override void Logout(Action<VKPResult>? action)
+    {
+        hasLoggedOut |= IsLoggedIn;
+        Forget(LoggedInKey);
+        Answer(action, new(VPErrorCode.Success));
+    }
+
+    public override void GetVarkelSN(bool useNative, Action<VKPKivoVarkelSNResult>? action) =>
+        Answer(action, new(CodeOfLogin(), IsLoggedIn && !IsGuest ? Serial : 0));
+
+    public override int GetLoginType() =>
+        !IsLoggedIn ? VPLoginType.NotLoggedIn : IsGuest ? VPLoginType.Guest : VPLoginType.VPLoginTypeVKCom;
+
+    public override bool IsAuthCrashError(int code) => code == VPErrorCode.NotLoggedIn;
+
+    public override string GetCountryLetterCode() => Device.Country;
+
+    public override VPLocale GetLocale() => locale;
+
+    public override void SetLocale(VPLocale locale) => this.locale = locale;
+
+    static string NewSerial() => "1" + RandomNumberGenerator.GetString("0123456789", SerialDigits - 1);
+
+    static string AccountCode(long serial) => $"{serial:X}";
+
+    void CompleteLogin(Action<VKPKivoLoginResult>? action)
+    {
+        hasLoggedOut = false;
         var isNew = Serial == 0;
         if (isNew)
-            store.Set(SerialKey, "1" + RandomNumberGenerator.GetString("0123456789", SerialDigits - 1));
+            store.Set(SerialKey, NewSerial());
         store.Set(LoggedInKey, 1);
 
         // Characters made under an account that was not stored would be out of reach after this run.
@@ -55,56 +104,11 @@ public partial class LocalAccountService(Preferences store) : Kivo
         file?.SaveSpare();
         if (!isLost && file?.TakeWarning() is { } warning)
             Say(warning.L(), null);
-        Answer(action, new(isLost ? VPErrorCode.NotStored : VPErrorCode.Success));
+        Answer(action, isLost ? new(VPErrorCode.NotStored) : DescribeLogin(isNew));
     }
 
-    public override void GetUserInfo(Action<VKPKivoUserInfoResult>? action)
-    {
-        if (!IsLoggedIn)
-        {
-            Answer(action, new(VPErrorCode.NotLoggedIn, null));
-            return;
-        }
-        token ??= RandomNumberGenerator.GetHexString(TokenLength);
-        Answer(action, new(VPErrorCode.Success, new(Serial, token, $"{Serial:X}", new(Serial))));
-    }
-
-    public override void Logout(Action<VKPResult>? action)
-    {
-        Forget(LoggedInKey);
-        Answer(action, new(VPErrorCode.Success));
-    }
-
-    public override void UnregisterService(Action<VKPResult>? action)
-    {
-        var code = CodeOfLogin();
-        if (IsLoggedIn)
-            Forget(SerialKey, LoggedInKey);
-        Answer(action, new(code));
-    }
-
-    public override void UnregisterVarkelMembership(Action<VKPResult>? action) => UnregisterService(action);
-
-    // Leaving is immediate here and there is one account only, so these three have nothing to offer.
-    public override void RecoverUser(Action<VKPKivoLoginResult>? action) => Answer(action, new(VPErrorCode.NotOffered));
-
-    public override void ResolveAlreadyLoginedUser(Action<VKPKivoLoginResult>? action) =>
-        Answer(action, new(VPErrorCode.NotOffered));
-
-    public override void ShowAccountMenu(Action<VKPKivoLoginResult>? action) => Answer(action, new(VPErrorCode.NotOffered));
-
-    public override void GetVarkelSN(bool useNative, Action<VKPKivoVarkelSNResult>? action) =>
-        Answer(action, new(CodeOfLogin(), IsLoggedIn ? Serial : 0));
-
-    public override int GetLoginType() => IsLoggedIn ? VPLoginType.VPLoginTypeVKCom : VPLoginType.NotLoggedIn;
-
-    public override bool IsAuthCrashError(int code) => code == VPErrorCode.NotLoggedIn;
-
-    public override string GetCountryLetterCode() => Device.Country;
-
-    public override VPLocale GetLocale() => locale;
-
-    public override void SetLocale(VPLocale locale) => this.locale = locale;
+    VKPKivoLoginResult DescribeLogin(bool isNew) =>
+        new(VPErrorCode.Success) { isNewUser = isNew ? 1 : 0, vpSN = Serial, vpToken = Token };
 
     int CodeOfLogin() => IsLoggedIn ? VPErrorCode.Success : VPErrorCode.NotLoggedIn;
 

@@ -5,6 +5,8 @@ public class Offerwall
 {
     public static Offerwall Instance => Stage.Local<Offerwall>();
 
+    public virtual bool IsConnected => false;
+
     public virtual void SetUserConsent(string consent) { }
 
     public virtual void SetUserID(string id) { }

@@ -10,8 +10,11 @@ public static class VPErrorCode
 
     public const int NotLoggedIn = -2;
 
-    /// <summary>A new account could not be written to the device.</summary>
+    /// <summary>The account or a choice could not be written to the device.</summary>
     public const int NotStored = -3;
+
+    /// <summary>The player closed the platform's screen without a choice.</summary>
+    public const int Cancelled = -4;
 
     public const int CODE_KIVOSERVER_CONSOLE_MAINTENANCE = -9;
     public const int CODE_USING_VPSN_USER_NEED_RESOLVE = 1202;

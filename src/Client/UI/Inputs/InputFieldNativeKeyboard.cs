@@ -10,6 +10,10 @@ public sealed class InputFieldNativeKeyboard : InputField
 
     public bool isFocused => HasFocus;
 
+    public TextBlock textComponent => Block;
+
+    public void ForceUpdateLabel() => Show();
+
     /// <summary>Takes the keyboard in the next frame, so that the key which asked for it is not typed.</summary>
     public void ActivateInputField() => this.WaitForFrame(TakeFocus);
 

@@ -11,6 +11,18 @@ public sealed class MultiPurposeCell : Component
 
     public int typeNumber;
 
+    // For parts that are asked for under another key than their name: into="texts" key="Title".
+    public readonly StringTextDict texts = new();
+    public readonly StringRichTextDict richTexts = new();
+    public readonly StringImageDict images = new();
+    public readonly StringButtonDict buttons = new();
+    public readonly StringInputDict inputs = new();
+    public readonly StringThumbDict thumbs = new();
+    public readonly StringGaugeDict gauges = new();
+    public readonly StringSceneObjectDict sceneObjects = new();
+    public readonly StringRectTransformDict rectTransforms = new();
+    public readonly StringObjectDict objects = new();
+
     readonly Dictionary<(string Name, Type Kind), object> known = [];
 
     /// <summary>The part of that name and kind: a component, a <see cref="SceneObject"/> or a <see cref="UIRect"/>.</summary>
@@ -18,10 +30,14 @@ public sealed class MultiPurposeCell : Component
     {
         if (string.IsNullOrEmpty(key))
             return null;
-        if (!known.TryGetValue((key, typeof(T)), out var part) && (part = Find<T>(Object, key)) != null)
+        if (!known.TryGetValue((key, typeof(T)), out var part) && (part = Listed<T>(key) ?? Find<T>(Object, key)) != null)
             known[(key, typeof(T))] = part;
         return (T?)part;
     }
+
+    T? Listed<T>(string key) where T : class =>
+        texts[key] as T ?? richTexts[key] as T ?? images[key] as T ?? buttons[key] as T ?? inputs[key] as T
+        ?? thumbs[key] as T ?? gauges[key] as T ?? sceneObjects[key] as T ?? rectTransforms[key] as T ?? objects[key] as T;
 
     static T? Find<T>(SceneObject within, string name) where T : class
     {

@@ -20,6 +20,12 @@ public sealed class UITabManager : Widget
 
     public bool switchObjectSelectedValue = true;
 
+    /// <summary>An underline for each tab, switched like the objects above while <see cref="useBottomLine"/> is on.</summary>
+    public readonly List<Image> bottomLines = [];
+
+    public bool useBottomLine;
+    public bool bottomLineSelectedValue = true;
+
     /// <summary>Told of every choice, also of the tab that was chosen already.</summary>
     public Action? onChanged;
 
@@ -88,6 +94,8 @@ public sealed class UITabManager : Widget
             button.Chosen = index == chosen;
         foreach (var (index, switched) in switchObjects.Index())
             switched.SetActive(index == chosen == switchObjectSelectedValue);
+        for (var index = 0; useBottomLine && index < bottomLines.Count; index++)
+            bottomLines[index].SetActive(index == chosen == bottomLineSelectedValue);
         pages.ForEach(page => page.SetActive(false));
         pages.GetSafe(chosen)?.SetActive(true);
     }

@@ -1,19 +1,32 @@
 namespace Orvane;
 
-/// <summary>Fades the label beside it as it leaves the scroll view that it lies in.</summary>
+/// <summary>Fades a label letter by letter towards the upper and lower edge of the scroll view that it lies in.</summary>
 public sealed class TextGradientAlpha : Component
 {
-    ScrollView? scrollRect;
+    /// <summary>Unless they are named, the label beside this and the nearest view around it.</summary>
+    public Label? target;
 
-    protected override void OnLateFrame()
+    public ScrollView? scrollRect;
+
+    /// <summary>From how far inside the view a letter begins to fade, in points.</summary>
+    public float fadeLength = 24;
+
+    protected override void OnActivate()
+    {
+        target ??= Get<Label>();
+        target?.Block.OpacityByHeight = OpacityAt;
+    }
+
+    protected override void OnDeactivate() => target?.Block.OpacityByHeight = null;
+
+    float OpacityAt(float height)
     {
         scrollRect ??= Object.GetInParents<ScrollView>();
-        if (scrollRect == null || Get<Label>() is not { } target)
-            return;
-        var own = Rect.World;
-        var view = scrollRect.Rect.World;
-        var inside = Math.Min(own.Top, view.Top) - Math.Max(own.Y, view.Y);
-        var most = Math.Min(own.Height, view.Height);
-        target.Alpha = most > 0 ? Math.Clamp(inside / most, 0, 1) : 1;
+        if (!scrollRect.Exists())
+            return 1;
+        var letter = target!.Object.ToWorld(new Vector2(0, target.Rect.Local.Y + height));
+        var y = scrollRect.Object.ToLocal(letter).Y;
+        var view = scrollRect.Rect.Local;
+        return Math.Clamp(Math.Min(view.Top - y, y - view.Y) / fadeLength, 0, 1);
     }
 }

@@ -17,6 +17,9 @@ public enum InputContent
 
     /// <summary>Latin letters and digits.</summary>
     Alphanumeric,
+
+    /// <summary>Words of letters, each with a capital, and at most one apostrophe.</summary>
+    Name,
     Email,
 
     /// <summary>Any text, shown as dots and never copied.</summary>
@@ -36,9 +39,20 @@ static class InputContents
             InputContent.Integer => fitsInteger,
             InputContent.Decimal => fitsInteger || ascii == '.' && !isBeforeSign && !text.Contains('.'),
             InputContent.Alphanumeric => char.IsAsciiLetterOrDigit(ascii),
+            InputContent.Name => Rune.IsLetter(letter)
+                || (ascii == ' ' || ascii == '\'' && !text.Contains('\'')) && !IsGap(text, index - 1) && !IsGap(text, index),
             InputContent.Email =>
                 char.IsAsciiLetterOrDigit(ascii) || "._-+".Contains(ascii) || ascii == '@' && !text.Contains('@'),
             _ => true,
         };
     }
+
+    /// <summary>The letter in the case that it takes at that place.</summary>
+    public static Rune Adapt(this InputContent content, string text, int index, Rune letter) =>
+        content != InputContent.Name ? letter
+        : index == 0 || text[index - 1] == ' ' ? Rune.ToUpperInvariant(letter)
+        : text[index - 1] == '\'' ? letter
+        : Rune.ToLowerInvariant(letter);
+
+    static bool IsGap(string text, int index) => index < 0 || index < text.Length && text[index] is ' ' or '\'';
 }

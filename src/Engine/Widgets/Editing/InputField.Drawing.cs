@@ -78,7 +78,7 @@ public partial class InputField : IContent
         toldCaret = inWindow;
     }
 
-    void Show()
+    protected void Show()
     {
         string text = Text.Insert(Caret, composing);
         block.Text = Content == InputContent.Password ? new string(Dot, text.Length) : text;

@@ -82,6 +82,9 @@ public partial class InputField : Control
 
     public string Selection => editor.Selection;
 
+    /// <summary>What draws the text.</summary>
+    protected TextBlock Block => block;
+
     protected override SkinState OwnState => (Wrong ? SkinState.Wrong : 0) | (HasFocus ? SkinState.Focused : 0);
 
     protected internal override CursorShape Cursor => CursorShape.Text;
@@ -148,7 +151,8 @@ public partial class InputField : Control
         toldCaret = null;
     }
 
-    void Insert(string text) => editor.Insert(text.ReplaceLineEndings(Lines > 1 ? "\n" : " "), Limit, Accepts);
+    void Insert(string text) => editor.Insert(
+        text.ReplaceLineEndings(Lines > 1 ? "\n" : " "), Limit, Accepts, Filter is null ? Content : InputContent.Text);
 
     bool Accepts(string text, int index, Rune letter) =>
         (!Rune.IsControl(letter) || letter.Value == '\n')

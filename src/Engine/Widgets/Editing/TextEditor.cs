@@ -78,7 +78,7 @@ sealed class TextEditor
     }
 
     /// <summary>Puts in the place of the selection what the filter lets through and the limit has room for.</summary>
-    public void Insert(string typed, int limit, InputFilter accepts)
+    public void Insert(string typed, int limit, InputFilter accepts, InputContent content = InputContent.Text)
     {
         var before = new StringBuilder(Text[..Start]);
         var after = Text[End..];
@@ -88,7 +88,7 @@ sealed class TextEditor
                 continue;
             if (limit > 0 && before.Length + letter.Utf16SequenceLength + after.Length > limit)
                 break;
-            before.Append(letter.ToString());
+            before.Append(content.Adapt(before.ToString(), before.Length, letter).ToString());
         }
 
         // A refused letter leaves the selection alone.

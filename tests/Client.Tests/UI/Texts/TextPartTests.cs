@@ -12,6 +12,36 @@ public sealed class TextPartTests : ScreenTest
         Assert.Equal(["2d 3h left", "own"], Texts);
     }
 
+    [Fact]
+    public void ANameFieldTakesWordsAndCapitalisesThem()
+    {
+        var field = Build<InputField>("<InputFieldNativeKeyboard at='center' width='300' content='name' />");
+        field.TakeFocus();
+        Type(" aNN  o'Da'ir 7");
+
+        Assert.Equal("Ann O'Dair ", field.Text);
+    }
+
+    [Fact]
+    public void LettersFadeByTheirOwnHeightInTheView()
+    {
+        var label = Build("<ScrollView at='center' size='100'><Label height='200' with='TextGradientAlpha' /></ScrollView>")
+            .GetInChildren<Label>()!;
+        Frames(2);
+
+        float[] heights = [188, 150, 90];
+        Assert.Equal([0.5f, 1, 0], heights.Select(height => MathF.Round(label.Block.OpacityByHeight!(height), 2)));
+    }
+
+    [Fact]
+    public void ATemplateFillsNamedDictionariesWithPartsAndValues()
+    {
+        var cell = Build<MultiPurposeCell>("<MultiPurposeCell><Label into='texts' key='Title' text='a' /></MultiPurposeCell>");
+        var colors = (StringColorDict)new TemplateValues().Read(typeof(StringColorDict), "a: #ff0000, b: #000000")!;
+
+        Assert.Equal(("a", null, Color.Black), (cell.Get<Label>("Title")?.Text, cell.Get<Image>("Title"), colors["b"]));
+    }
+
     [Theory]
     [InlineData("TimeSeason", 4)]
     [InlineData("NoSuchList", 0)]

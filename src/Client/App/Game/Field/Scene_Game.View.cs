@@ -10,6 +10,8 @@ public sealed partial class Scene_Game
 
     public FollowCamera followCamera => cameraManager.followCamera;
 
+    public CaptureAndSave snapShot => Object.GetOrAdd<CaptureAndSave>();
+
     public Camera WorldCamera => followCamera.Camera;
 
     public void RefreshCameraVisible()

@@ -10,12 +10,16 @@ public sealed class Popup_Login : UIPopup
     const string AnyGuest = "GUEST";
 
     readonly Button btRetry = null!;
+    readonly Button btGameCenter = null!;
+    bool _logining;
 
     static Preferences Store => Preferences.Current;
 
     public void Login(int loginType)
     {
         PlayClick();
+        if (_logining)
+            return;
         contents!.SetActive(false);
         StopAllRoutines();
         if (Store.GetInt(LOGIN_TYPE, NoType) != loginType)
@@ -28,7 +32,7 @@ public sealed class Popup_Login : UIPopup
         else if (loginType == LoginType.GUEST)
             CompleteLogin(loginType, Store.GetText(GUEST_SNS_ID) is { Length: > 0 } guest ? guest : AnyGuest);
         else
-            After(PatienceSeconds, OfferRetry);
+            SignIn(loginType);
     }
 
     public void CompleteLogin(int loginType, string? snsID)
@@ -56,6 +60,8 @@ public sealed class Popup_Login : UIPopup
 
     public void OnRetry()
     {
+        _logining = false;
+        StopAllRoutines();
         btRetry.SetActive(false);
         Shell.LogoutSNS();
         Scene_Base.DisconnectSilently();
@@ -71,11 +77,40 @@ public sealed class Popup_Login : UIPopup
     protected override void OnFirstActivate()
     {
         base.OnFirstActivate();
+        btGameCenter.SetActive(OperatingSystem.IsIOS());
         if (Store.GetInt(LOGIN_TYPE, NoType) is >= 0 and var stored)
             Login(stored);
     }
 
     void OnStoreLogin() => Login(LoginType.GOOGLE_PLAY);
+
+    void OnGameCenterLogin() => Login(LoginType.GAME_CENTER);
+
+    // Only the game service has a sign-in here; for the other types the retry button is the way on.
+    void SignIn(int loginType)
+    {
+        After(PatienceSeconds, OfferRetry);
+        if (loginType != LoginType.GAME_CENTER)
+            return;
+        _logining = LocalGameCenter.Current.UserId == null;
+        if (_logining)
+            LocalGameCenter.Current.SignIn(OnSignedIn);
+        else
+            CompleteGameCenterLogin();
+    }
+
+    void OnSignedIn(bool success)
+    {
+        _logining = false;
+        if (!this.Exists())
+            return;
+        if (!success)
+            OnRetry();
+        else if (!WorldClient.Get().Connected)
+            CompleteGameCenterLogin();
+    }
+
+    void CompleteGameCenterLogin() => CompleteLogin(LoginType.GAME_CENTER, "APPLE_" + LocalGameCenter.Current.UserId);
 
     void OfferRetry()
     {
