@@ -17,6 +17,9 @@ public abstract class FieldJourney : Journey
 
     protected static Room Room => Room.Get()!;
 
+    /// <summary>Her name stands in the status frame anyway, so the plate is its second showing.</summary>
+    protected bool SeesOwnNamePlate => Texts.Count(text => text == "Ann") == 2;
+
     protected override void EndProgram()
     {
         base.EndProgram();

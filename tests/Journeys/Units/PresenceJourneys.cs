@@ -61,7 +61,7 @@ public class PresenceJourneys : FieldJourney
         Frames(3);
 
         Assert.Equal(before + 1, Scene.unitList.Count);
-        Assert.True(Sees("Again") && Sees("Ann"));
+        Assert.True(Sees("Again") && SeesOwnNamePlate);
         Assert.True(Scene.IsEmptyWaitingPackets(903));
     }
 

@@ -79,7 +79,7 @@ public sealed class FirstStepsJourney() : WalkJourney(isSaved: true)
     void UseTheMenu()
     {
         Pass(0.5);
-        Assert.True(Sees("Ann") && Sees("Ardenvale") && new Rect(Vector2.Zero, Window.Size).Contains(PadMiddle));
+        Assert.True(SeesOwnNamePlate && Sees("Ardenvale") && new Rect(Vector2.Zero, Window.Size).Contains(PadMiddle));
         Click("[menu]");
         WaitFor("Achievements");
         Press(Key.Escape);

@@ -37,7 +37,7 @@ public class FieldJourneys : FieldJourney
             SavePicture($"{map}");
 
             var there = Server.UnitOf("Ann");
-            Assert.True(Sees(name) && Sees("Ann"));
+            Assert.True(Sees(name) && SeesOwnNamePlate);
             Assert.Equal(map == Town, Sees("Bram"));
             Assert.Equal(new Vector2(there.posX, there.posY), ann.gs_position);
             Assert.True(ann.IsActive);

@@ -63,7 +63,7 @@ public class LeavingJourneys : FieldJourney
 
         Assert.Same(scene, Scene);
         Assert.Equal((place, units, Server.UnitOf("Ann").id), (Ann.gs_position, Scene.unitList.Count, Ann.gs_id));
-        Assert.True(Sees("Ann") && Ann.IsActive && MyGameManager.Get().CanTouchDPadMove());
+        Assert.True(SeesOwnNamePlate && Ann.IsActive && MyGameManager.Get().CanTouchDPadMove());
         Assert.False(Sees("Reconnecting"));
     }
 

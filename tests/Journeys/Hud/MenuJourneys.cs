@@ -1,0 +1,106 @@
+namespace Orvane.Tests;
+
+public class MenuJourneys : FieldJourney
+{
+    const int Smithy = 1204;
+
+    [Fact]
+    public void TheMenuOpensByButtonAndKeyAndEscapeClosesItFirst()
+    {
+        EnterQuietWorld();
+        Click("[menu]");
+        WaitFor("Achievements");
+        Assert.False(Sees("[menu]"));
+
+        Press(Key.Escape);
+        Assert.False(Sees("Achievements") || Sees("Leave the world"));
+
+        Press(Key.X);
+        TurnWindow();
+        WaitFor("Achievements");
+        Press(Key.X);
+        Assert.False(Sees("Achievements"));
+    }
+
+    [Fact]
+    public void KeysAreSilentUnderADialogAndWhileTyping()
+    {
+        EnterQuietWorld();
+        var dialog = MyGameManager.Get().ShowAlert(Popup_Alert.Type.OK, "Wait.");
+        Press(Key.X);
+        Assert.False(Sees("Achievements"));
+        dialog.Hide();
+
+        Template.Of("""<InputField at="center" />""").Create<InputField>(Scene.rtCanvas.Object).TakeFocus();
+        Press(Key.X);
+        Assert.False(Sees("Achievements"));
+    }
+
+    [Fact]
+    public void ALockedEntrySaysWhyAndOpensWithLevelAndJob()
+    {
+        EnterQuietWorld();
+        Press(Key.X);
+        Click("Extra skills");
+        WaitFor("This opens at level 5.");
+        Assert.True(Sees("Lv.5"));
+
+        Command("//level 5");
+        WaitFor("Locked");
+        Click("Extra skills");
+        WaitFor("This is not open to your job.");
+
+        Pass(1);
+        Command("//job warrior");
+        WaitUntilGone("Locked");
+        Assert.False(Sees("Lv."));
+        Assert.False(Panel_MainMenu.IsOpenedContents("NoSuchContent"));
+    }
+
+    [Fact]
+    public void TheOrientationEntryHoldsTheWindowsShape()
+    {
+        EnterQuietWorld();
+        Press(Key.X);
+        Click("Window turns freely");
+        Assert.Equal(ScreenOrientation.LandscapeLeft, GameSettings.orientation);
+        Press(Key.X);
+        WaitFor("Window held wide");
+    }
+
+    [Fact]
+    public void NewsOfAnEntryShowsOnTheMenuButton()
+    {
+        EnterQuietWorld();
+        var dot = Stage.Find("btnMenuNew")!;
+        Assert.False(dot.ActiveSelf);
+        Push(new NotifyAddedFriend());
+        Assert.True(dot.ActiveSelf);
+    }
+
+    [Fact]
+    public void WornGearWarnsForThreeSecondsAndItsButtonKnowsTheSmithy()
+    {
+        EnterQuietWorld(Smithy);
+        var record = ProtoBuf.Serializer.DeepClone(MyPlayer.Get()!.gs_tplayer!);
+        var weapon = record.gameBag!.items.Single(item => item.id == record.clothes!.equip_slot!.weapon!.id);
+        weapon.durability_max = 100;
+        weapon.durability = 10;
+        Push(new PlayerUpdated { player = record });
+        Frames(2);
+        Assert.False(Sees("[hammer]"));
+
+        weapon.durability = 9;
+        Push(new PlayerUpdated { player = record });
+        WaitFor("Your gear needs repair.");
+        WaitUntilGone("Your gear needs repair.", 3.1);
+        Click("[hammer]");
+        WaitFor("You are at the smithy.");
+    }
+
+    void EnterQuietWorld(int? mapID = null)
+    {
+        EnterWorld(mapID: mapID);
+        Pass(4);
+    }
+}
