@@ -26,9 +26,6 @@ static class PlaceholderHandlers
     static ReqBanChatLoad.Result ChatBan(Player player, ReqBanChatLoad _) => new();
 
     [Handles]
-    static PremiumServiceLoad.Result PremiumServices(Player player, PremiumServiceLoad _) => new();
-
-    [Handles]
     static GroupCoolTimeLoad.Result CoolTimes(Player player, GroupCoolTimeLoad _) => new();
 
     [Handles]

@@ -98,6 +98,17 @@ public class MenuJourneys : FieldJourney
         WaitFor("You are at the smithy.");
     }
 
+    [Fact]
+    public void TheServerEndsASkippedTutorial()
+    {
+        EnterWorld(edit: character => character.@private!.main_tutorial_completed = false);
+        var menu = Panel_SideMenu.Get()!;
+        menu.OnSkipMainTutorial();
+        Click("OK");
+        WaitUntil(() => MyPlayer.Get()!.gs_mainTutorialCompleted);
+        Assert.False(menu.IsWaitSkipMainTutorial());
+    }
+
     void EnterQuietWorld(int? mapID = null)
     {
         EnterWorld(mapID: mapID);

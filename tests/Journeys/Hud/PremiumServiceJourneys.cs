@@ -32,20 +32,20 @@ public class PremiumServiceJourneys() : FieldJourney(isSaved: true)
     {
         EnterWorld(mapID: mapID);
         Command($"//item {service}");
-        var gold = MyPlayer.Get()!.GetCurrency(Currency.GOLD);
+        var gold = MyPlayer.Get()!.gs_tplayer!.currency!.gold;
         Click("[crown]");
         Click("Offline hunt");
         Click("Start and quit");
         WaitFor("closes in 5 s");
         WaitUntil(() => Stage.WantsToQuit, 5.2);
-        Command("//clock day");
+        Command("//clock 2h");
         EndProgram();
 
         OpenCharacterList();
         PlayAs("Ann");
         WaitForWorld();
         Pass(1);
-        Assert.Equal(isPaid, MyPlayer.Get()!.GetCurrency(Currency.GOLD) > gold);
+        Assert.Equal(isPaid, MyPlayer.Get()!.gs_tplayer!.currency!.gold > gold);
         Assert.True(Sees("[crown]"));
     }
 }

@@ -33,7 +33,6 @@ public class OverlayJourneys : FieldJourney
     [InlineData("Allow", true, "", "")]
     public void ARequestIsAnsweredWithoutItsFirstArgument(string button, bool result, string args, string expected)
     {
-        Server.Switches.Ignore<AlertResult>();
         EnterWorld();
         var alert = new Alert { id = 7, type = 12, text = "May I?" };
         alert.args.AddRange(args.Split(' ', StringSplitOptions.RemoveEmptyEntries));
