@@ -50,7 +50,6 @@ public class MenuJourneys : FieldJourney
         Click("Extra skills");
         WaitFor("This is not open to your job.");
 
-        Pass(1);
         Command("//job warrior");
         WaitUntilGone("Locked");
         Assert.False(Sees("Lv."));
@@ -71,7 +70,7 @@ public class MenuJourneys : FieldJourney
     [Fact]
     public void NewsOfAnEntryShowsOnTheMenuButton()
     {
-        EnterQuietWorld();
+        EnterWorld(edit: character => character.@private!.skill_point = 0);
         var dot = Stage.Find("btnMenuNew")!;
         Assert.False(dot.ActiveSelf);
         Push(new NotifyAddedFriend());

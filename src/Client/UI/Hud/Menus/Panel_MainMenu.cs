@@ -9,7 +9,7 @@ public sealed partial class Panel_MainMenu : EventBehaviour
 
     readonly List<MenuEntry> entries = [];
     readonly Label txtOrientationToggle = null!;
-    double lastUpdateTime = double.NegativeInfinity;
+    Throttle? refresher;
 
     static MyGameManager Shell => MyGameManager.Get();
 
@@ -40,7 +40,6 @@ public sealed partial class Panel_MainMenu : EventBehaviour
     /// <summary>Locks come first, since a closed feature has no news.</summary>
     public override void Refresh()
     {
-        lastUpdateTime = Time.Unscaled;
         if (MyPlayer.Get() == null)
             return;
         RefreshLimitedContents();
@@ -64,10 +63,7 @@ public sealed partial class Panel_MainMenu : EventBehaviour
         Object.GetAllInChildren(entries);
     }
 
-    [OnEvent(MY_PLAYER_UPDATED)]
-    void RefreshAtMostEverySecond()
-    {
-        if (Time.Unscaled - lastUpdateTime >= SecondsBetweenRefreshes)
-            Refresh();
-    }
+    // Joining a field stands for the start, when the menu is hidden and its button needs the mark all the same.
+    [OnEvent(MY_PLAYER_UPDATED, FIELD_JOINED)]
+    void RefreshAtMostEverySecond() => (refresher ??= new(this, SecondsBetweenRefreshes, Refresh)).Request();
 }

@@ -29,7 +29,7 @@ public sealed partial class Panel_Menu_Buttons : EventBehaviour
     /// <summary>The menu button's symbol while the menu is closed, and while it is open.</summary>
     readonly Symbol[] menuSprites = [];
 
-    double _lastRefreshed = double.NegativeInfinity;
+    Throttle? refresher;
 
     static MyGameManager Shell => MyGameManager.Get();
 
@@ -52,15 +52,7 @@ public sealed partial class Panel_Menu_Buttons : EventBehaviour
 
     /// <summary>At most once a second, since the player may change in every frame.</summary>
     [OnEvent(MY_EVENT_UPDATED, MY_EVENT_ACHIEVEMENT_UPDATED, MY_UNIT_TOUCHED_UNIT, MY_UNIT_TARGET_SELECTED, HIDE_POPUP)]
-    public override void Refresh()
-    {
-        if (MyPlayer.Get() == null || Time.Unscaled - _lastRefreshed < SecondsBetweenRefreshes)
-            return;
-        _lastRefreshed = Time.Unscaled;
-        Object.GetOrAdd<CanvasGroup>().Interactable = true;
-        RefreshEvents();
-        RefreshPremium();
-    }
+    public override void Refresh() => (refresher ??= new(this, SecondsBetweenRefreshes, Redraw)).Request();
 
     public void RefreshEvents()
     {
@@ -110,10 +102,23 @@ public sealed partial class Panel_Menu_Buttons : EventBehaviour
         MyPlayer.Get()?.castleBattle.RequestCastleOfClan(false);
     }
 
+    protected override void OnFocusChanged(bool hasFocus)
+    {
+        if (hasFocus)
+            Refresh();
+    }
+
     static bool IsOnDisplay(TEvent e) =>
         e.is_enabled && GameTime.Get().IsBeforeNow(e.start_at) && GameTime.Get().IsAfterNow(e.display_end_at);
 
     static bool IsSeasonPass(TEvent e) => e.type == (int)PlayEventType.SEASONPASS_EVENT_0;
+
+    void Redraw()
+    {
+        Object.GetOrAdd<CanvasGroup>().Interactable = MyPlayer.Get() != null;
+        RefreshEvents();
+        RefreshPremium();
+    }
 
     [OnEvent(MY_PLAYER_UPDATED)]
     void FollowPlayer(GameEvent e)

@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Globalization;
 
 namespace Orvane;
@@ -7,26 +6,22 @@ namespace Orvane;
 public sealed class Panel_DungeonTime : SideBase
 {
     readonly Label txtTime = null!;
+    int drawnSeconds = -1;
 
     public static Panel_DungeonTime? Get() => Panel_SideMenu.GetStagePanel<Panel_DungeonTime>();
 
     public void Refresh()
     {
-        if (Room.Get() is { state: Room.State.PLAYING, timer: > 0 } room)
-            txtTime.Text = Utility.BeautyTime(IsTowerFloorCleared(room) ? 0 : room.timer);
+        if (Room.Get() is not { state: Room.State.PLAYING, timer: > 0 } room)
+            return;
+        var seconds = IsTowerFloorCleared(room) ? 0 : (int)room.timer;
+        if (seconds != drawnSeconds)
+            txtTime.Text = Utility.BeautyTime(drawnSeconds = seconds);
     }
 
-    protected override void OnActivate() => StartRoutine(RefreshEverySecond());
+    // A loop of one second would drift against the clock, and skip a number now and then.
+    protected override void OnFrame() => Refresh();
 
     static bool IsTowerFloorCleared(Room room) => room is { mode: Room.Mode.ABYSS_TOWER, troom.scoreInfo: [var left, ..] }
         && int.TryParse(left, CultureInfo.InvariantCulture, out var count) && count <= 0;
-
-    IEnumerator RefreshEverySecond()
-    {
-        while (true)
-        {
-            Refresh();
-            yield return CoroutineManager.WaitForSeconds(1);
-        }
-    }
 }

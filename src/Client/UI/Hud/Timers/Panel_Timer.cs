@@ -18,7 +18,8 @@ public sealed class Panel_Timer : Component
     bool? _forcedSuccess;
     long _unitID;
     long? _startedMapID;
-    double _startedAt, _nextTickAt;
+    double _startedAt;
+    long drawnSeconds;
 
     public static IReadOnlyDictionary<string, Panel_Timer> activeTimers => Running;
 
@@ -79,7 +80,7 @@ public sealed class Panel_Timer : Component
 
     protected override void OnFrame()
     {
-        if (_key == null || Time.Unscaled < _nextTickAt)
+        if (_key == null || ShownSeconds == drawnSeconds)
             return;
         if (EndCheck() is not { } isSuccess)
         {
@@ -125,8 +126,7 @@ public sealed class Panel_Timer : Component
 
     void Draw()
     {
-        // From the last tick, not from now, or a late frame would make the clock skip a second now and then.
-        _nextTickAt = Time.Unscaled + 1 - Elapsed % 1;
+        drawnSeconds = ShownSeconds;
         txtTime.Text = ConvertTimeFormat(ShownSeconds);
         txtTime.Ink = _pack.isReverse && ShownSeconds < (long)_pack.emergencyTime ? emergencyColor : commonColor;
     }
