@@ -68,7 +68,7 @@ public class FrameJourneys : FieldJourney
     public void ABossHasItsFrameInInstancesUntilItLeaves(int mode, bool isShown)
     {
         Join(mode);
-        var boss = new TUnit { id = BossID, type = UnitType.ENEMY, dataID = Warden, hp = 5_000_000_000, maxHP = 6_000_000_000 };
+        var boss = new TUnit { id = BossID, type = UnitType.ENEMY, skin_id = Warden, hp = 5_000_000_000, maxHP = 6_000_000_000 };
         Push(new UnitJoined { unit = boss });
         Frames(5);
         Assert.Equal(isShown, Sees("5,000,000,000"));

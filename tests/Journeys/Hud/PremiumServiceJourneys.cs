@@ -35,6 +35,7 @@ public class PremiumServiceJourneys() : FieldJourney(isSaved: true)
         var gold = MyPlayer.Get()!.gs_tplayer!.currency!.gold;
         Click("[crown]");
         Click("Offline hunt");
+        WaitFor("goes on hunting");
         Click("Start and quit");
         WaitFor("closes in 5 s");
         WaitUntil(() => Stage.WantsToQuit, 5.2);

@@ -112,6 +112,8 @@ public sealed class Popup_Premium : UIPopup
         return item;
     }
 
+    void OnTab() => Refresh();
+
     void ShowOfflineLines(bool isHelp)
     {
         btHelp.SetActive(!isHelp);
