@@ -83,6 +83,9 @@ public sealed class Popup_Premium : UIPopup
     {
         if (!IsOpen)
             return;
+        // Nothing stops the countdown, so nothing may hide it.
+        cancelable = false;
+        canvasGroup.Interactable = false;
         countdown.SetActive(true);
         txtCountdown.Text = "Popup_Premium_Start_OfflineMode_F".L(second);
     }

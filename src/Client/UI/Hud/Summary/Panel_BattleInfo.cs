@@ -9,7 +9,7 @@ public sealed partial class Panel_BattleInfo : EventBehaviour
 
     public const int MAX_INFO_COUNT = 10;
 
-    const int TokensFromLevel = 99;
+    const int TokensFromLevel = 99, LongestLine = 400;
 
     public Ink colorBenefit, colorHarmful;
 
@@ -29,11 +29,12 @@ public sealed partial class Panel_BattleInfo : EventBehaviour
     {
         if (Room.Get() is not { IsBattleMode: false })
             return;
+        var line = textBattleInfo.Head(LongestLine);
         _battleInfoQueue.Enqueue(type switch
         {
-            InfoType.BENEFICIAL => textBattleInfo.InNight(colorBenefit),
-            InfoType.HARMFUL => textBattleInfo.InNight(colorHarmful),
-            _ => textBattleInfo,
+            InfoType.BENEFICIAL => line.InNight(colorBenefit),
+            InfoType.HARMFUL => line.InNight(colorHarmful),
+            _ => line,
         });
         if (_battleInfoQueue.Count > MAX_INFO_COUNT)
             _battleInfoQueue.Dequeue();
