@@ -44,7 +44,8 @@ public sealed partial class PracticeServer : IDisposable
         Luck = new Random(Options.Seed);
         World = new World(this);
         store = new WorldStore(this, Options.SaveFile is { } path ? new SaveFile(path, Options.Log) : null);
-        store.Load();
+        using (Enter())
+            store.Load();
         try
         {
             lobbyListener = AddListener(Options.Ports.Lobby, peer => new HttpConnection(this, peer));
