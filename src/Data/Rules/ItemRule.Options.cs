@@ -36,7 +36,7 @@ public static partial class ItemRule
         foreach (var (stat, now) in GetOptions(data, item.level, GetGrade(item)))
         {
             if (ResourceOption.Get(stat) is { } option && AmountOf(next, stat, now) is > 0 and var shown)
-                text.AppendFormat(option.desc, shown).Append('\n');
+                text.AppendFormat(option.GetLineFormat(option.desc), shown).Append('\n');
         }
         return text.ToString();
     }
@@ -93,6 +93,6 @@ public static partial class ItemRule
         $"{start} <color={color}>+{Math.Max(0, total - start)}</color>\n";
 
     static string LineOf(TItemOption? rolled) => rolled != null && ResourceOption.Get(rolled.data_id) is { } option
-        ? $"<color=#0F0>{string.Format(option.desc.LRaw(option.desc), rolled.value)}</color>\n"
+        ? $"<color=#0F0>{string.Format(option.GetLineFormat(option.desc.LRaw(option.desc)), rolled.value)}</color>\n"
         : "";
 }

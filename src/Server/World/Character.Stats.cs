@@ -19,18 +19,7 @@ sealed partial class Character
             HasCostume = dataID => Record.avatarBag?.items.Exists(item => item.data_id == dataID) == true,
         };
         Server.RunHooks<AddsStatsAttribute>(this, sources);
-        var stats = StatRule.calculate(Record.clothes!, sources);
-        float Base(Stat stat) => ResourceManager.Get().GetDefaultStat(stat, Public.job, Public.level);
-
-        Record.stats = new TPlayerStats { pure_hp = Base(Stat.HP) + Public.added_hp, pure_mp = Base(Stat.MP) + Public.added_mp };
-        Record.stats.stats.AddRange(stats);
-        Public.totalAttackPower = (int)stats[(int)Stat.TOTAL_ATTACK_POWER_ORIGIN];
-
-        var own = Record.@private!;
-        own.stat_str = (int)stats[(int)Stat.STR];
-        own.stat_dex = (int)stats[(int)Stat.DEX];
-        own.stat_int = (int)stats[(int)Stat.INT];
-        own.stat_attack = (int)stats[(int)Stat.TOTAL_ATTACK_POWER];
-        own.max_exp = Server.Data.Start.ExpToLeave(Public.level);
+        StatRule.WriteToRecord(Record, StatRule.calculate(Record.clothes!, sources));
+        Record.@private!.max_exp = Server.Data.Start.ExpToLeave(Public.level);
     }
 }

@@ -32,6 +32,8 @@ public static class SamplePlayer
 
         var player = MyGameManager.Get().MyPlayer = new MyPlayer(login);
         shares.ForEach(share => share.AddToModel(player));
+        if (login.player is { stats: null, clothes: not null })
+            StatRule.WriteToRecord(login.player, StatRule.calculate(login.player.clothes));
         return player;
     }
 

@@ -6,8 +6,8 @@ public sealed class ResourceOption(SmartXmlNode node) : ResourceBase(node, "Opti
     static readonly string[] JobNames = ["NOVICE", "WARRIOR", "THIEF", "MAGICIAN", "SHAMAN"];
 
     public readonly int order = node.GetAttributeInt("Order");
-    public readonly IReadOnlyList<string?> name_job = Array.ConvertAll(JobNames, job => node.GetChildText("Name_" + job));
-    public readonly IReadOnlyList<string?> desc_job = Array.ConvertAll(JobNames, job => node.GetChildText("Desc_" + job));
+    public readonly IReadOnlyList<string?> name_job = ForEachJob(node, "Name");
+    public readonly IReadOnlyList<string?> desc_job = ForEachJob(node, "Desc");
     public readonly LazyLoad<Sprite> icon = node.GetSprite("Icon");
 
     /// <summary>The jobs for which this is a main stat.</summary>
@@ -35,7 +35,17 @@ public sealed class ResourceOption(SmartXmlNode node) : ResourceBase(node, "Opti
 
     public static string JobToString(int job) => JobNames.ElementAtOrDefault(job) ?? JobNames[Job.NOVICE];
 
+    /// <summary>
+    /// The format of an item's line for this stat. A description without a place for the amount only explains the stat, as the
+    /// profile wants it; the line is then the name and the amount.
+    /// </summary>
+    public string GetLineFormat(string description) =>
+        description.Contains("{0", StringComparison.Ordinal) ? description : name + " +{0}";
+
     public bool IsMainStat(int job) => mainStat.Contains(job);
+
+    static string?[] ForEachJob(SmartXmlNode node, string key) =>
+        Array.ConvertAll(JobNames, job => node.GetChildLocalizedText($"{key}_{job}"));
 
     static string ForJob(IReadOnlyList<string?> texts, int job, string common) =>
         texts.ElementAtOrDefault(job) is { Length: > 0 } text ? text : common;

@@ -9,27 +9,15 @@ public static partial class StatRule
     /// <param name="compare">Below 1 when the first item is not the stronger; null when that cannot be told.</param>
     public static void SetTUnitClothes(TUnitClothes clothes, TItem item, Func<TItem, TItem, int?> compare)
     {
-        var on = clothes.equip_slot ??= new();
-        switch (item.GetData()?.type)
-        {
-            case ResourceItemType.HAT: on.hat = item; break;
-            case ResourceItemType.WEAPON: on.weapon = item; break;
-            case ResourceItemType.SHIELD: on.shield = item; break;
-            case ResourceItemType.SHIRT: on.shirt = item; break;
-            case ResourceItemType.SHOES: on.shoes = item; break;
-            case ResourceItemType.NECKLACE: on.necklace = item; break;
-            case ResourceItemType.FACE_DECORATION: on.face_decoration = item; break;
-            case ResourceItemType.CAPE: on.cape = item; break;
-            case ResourceItemType.COUPLE_RING: on.couple_ring = item; break;
-            case ResourceItemType.CLAN_SUB_ACC: on.clan_sub1 = item; break;
-            case ResourceItemType.ZODIAC_SUB_ACC: on.zodiac_sub = item; break;
-            case ResourceItemType.RING when TakesFirst(on.ring1, on.ring2): on.ring1 = item; break;
-            case ResourceItemType.RING: on.ring2 = item; break;
-            case ResourceItemType.SUB_ACC when TakesFirst(on.sub1, on.sub2): on.sub1 = item; break;
-            case ResourceItemType.SUB_ACC: on.sub2 = item; break;
-        }
+        if (item.GetData() is not { } data || !ItemRule.IsEquipment(data))
+            return;
 
-        bool TakesFirst(TItem? first, TItem? second) => first == null || (second != null && compare(first, second) < 1);
+        var slots = WornSlot.Of(data.type);
+        var slot = Array.Find(slots, one => one.Get(clothes) == null)
+            ?? (slots is [var first, var second] && compare(first.Get(clothes)!, second.Get(clothes)!) is not < 1
+                ? second
+                : slots[0]);
+        slot.Set(clothes, item);
     }
 
     /// <summary>New slots that share the items.</summary>

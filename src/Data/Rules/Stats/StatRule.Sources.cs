@@ -20,8 +20,9 @@ public static partial class StatRule
     static void calculateItemStats(float[] stats, TUnitClothes? clothes, TPlayer player)
     {
         OrderedDictionary<ResourceItemSet, HashSet<int>> setPieces = [];
-        foreach (var item in clothes?.equip_slot?.Items ?? [])
+        foreach (var slot in WornSlot.Equipment)
         {
+            var item = slot.Get(clothes);
             if (!IsUsable(item))
                 continue;
             if (item.GetData() is { } data)
@@ -46,7 +47,7 @@ public static partial class StatRule
         if (clothes == null)
             return;
 
-        int?[] grades = GetAvatarSlotGrades(clothes.avatar_slot);
+        int?[] grades = GetAvatarSlotGrades(clothes);
         for (int slot = 0; slot < grades.Length; slot++)
         {
             if (grades[slot] is { } grade)
@@ -65,11 +66,11 @@ public static partial class StatRule
     }
 
     /// <summary>Null for an empty slot. A costume weapon that takes both hands fills an empty shield slot too.</summary>
-    public static int?[] GetAvatarSlotGrades(TAvatarSlots? costume)
+    public static int?[] GetAvatarSlotGrades(TUnitClothes? clothes)
     {
-        var items = costume?.Items ?? [];
-        int?[] grades = Array.ConvertAll(items, item => item == null ? (int?)null : ItemRule.GetGrade(item));
-        if (costume?.weapon.GetData() is { } weapon
+        var grades = Array.ConvertAll(
+            WornSlot.Costumes, slot => slot.Get(clothes) is { } item ? ItemRule.GetGrade(item) : (int?)null);
+        if (WornSlot.Costumes[WeaponSlot].Get(clothes).GetData() is { } weapon
             && (weapon.ContainsTag(ResourceTag.TWO_HANDED) || weapon.ContainsTag(ResourceTag.SPEAR)))
             grades[ShieldSlot] ??= grades[WeaponSlot];
         return grades;

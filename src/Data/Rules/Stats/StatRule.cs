@@ -51,6 +51,25 @@ public static partial class StatRule
         }
     }
 
+    /// <summary>Puts a stat list, and the figures that follow from it, into the record in which they go over the wire.</summary>
+    public static void WriteToRecord(TPlayer player, List<float> stats)
+    {
+        var known = player.@public ??= new();
+        known.totalAttackPower = (int)stats[(int)TOTAL_ATTACK_POWER_ORIGIN];
+        player.stats = new TPlayerStats
+        {
+            pure_hp = BaseStat(HP, player) + known.added_hp,
+            pure_mp = BaseStat(MP, player) + known.added_mp,
+        };
+        player.stats.stats.AddRange(stats);
+
+        var own = player.@private ??= new();
+        own.stat_str = (int)stats[(int)STR];
+        own.stat_dex = (int)stats[(int)DEX];
+        own.stat_int = (int)stats[(int)INT];
+        own.stat_attack = (int)stats[(int)TOTAL_ATTACK_POWER];
+    }
+
     public static float calcCombatPower(float[] stats, TItem? weapon, IReadOnlyDictionary<Stat, float>? factor)
     {
         if (factor == null)
