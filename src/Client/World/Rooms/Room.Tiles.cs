@@ -5,7 +5,13 @@ public sealed partial class Room
 {
     MovableUnit?[] _tileOccupied = [];
 
+    /// <summary>Changes when a new record wipes the grid, so that units who stand still mark their tiles again.</summary>
+    public int GridVersion { get; private set; }
+
     public bool NeedToCheckOccupiedUnit() => mode == Mode.ZODIAC_BATTLE;
+
+    /// <summary>Changes when a new record wipes the grid, so that units who stand still mark their tiles again.</summary>
+    public int GridVersion { get; private set; }
 
     public bool NeedToCheckCollideUnitInAutoMode() => mode == Mode.ZODIAC_BATTLE;
 
@@ -38,6 +44,7 @@ public sealed partial class Room
 
     void ClearOccupiedTiles()
     {
+        GridVersion++;
         var count = ResMap is { tileWidth: > 0, tileHieght: > 0 } map ? map.tileWidth * map.tileHieght : 0;
         if (_tileOccupied.Length == count)
             Array.Clear(_tileOccupied);

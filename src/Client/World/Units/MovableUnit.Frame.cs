@@ -13,6 +13,7 @@ public partial class MovableUnit
     /// <summary>Where the unit is marked as an obstacle, and in which room.</summary>
     (int X, int Y) _lastTile = NoTile;
     Room? occupiedRoom;
+    int? occupiedGrid;
 
     public float gs_idleTimer { set => _idleTimer = value; }
 
@@ -60,11 +61,12 @@ public partial class MovableUnit
     void OccupyTile()
     {
         var tile = (X: GetTileX(), Y: GetTileY());
-        if (tile == _lastTile && occupiedRoom == Room.Get())
+        if (tile == _lastTile && occupiedRoom == Room.Get() && occupiedGrid == occupiedRoom?.GridVersion)
             return;
         VacateTile();
         _lastTile = tile;
         occupiedRoom = Room.Get();
+        occupiedGrid = occupiedRoom?.GridVersion;
         occupiedRoom?.MarkTileOccupied(tile.X, tile.Y, this);
     }
 
