@@ -29,7 +29,8 @@ public abstract class FightTest : ServerTest
     /// <summary>Puts a monster so many tiles to the right of the clearing, and gives its id.</summary>
     protected long Spawn(int kind, float tiles = 1)
     {
-        long id = Server.With("Ada", player => player.Field.Spawn(ResourceUnit.Get(kind)!, Clearing + Tiles(tiles)).UnitID);
+        long id = Server.With("Ada", player =>
+            player.Field.Spawn(ResourceUnit.Get(kind)!, Clearing + Tiles(tiles), isNative: true).UnitID);
         Server.Settle();
         return id;
     }

@@ -239,6 +239,22 @@ public sealed class FightingTests : FightTest
     }
 
     [Fact]
+    public void DuellistsCanSlayEachOtherAndWearNothingOutByDying()
+    {
+        long beaID = Enter("Bea", Meadow, Clearing + Tiles(1)).Me!.id;
+        var (ada, bea) = (Server.With("Ada", player => player), Server.With("Bea", player => player));
+        ada.DuelOpponent = bea;
+        bea.DuelOpponent = ada;
+
+        for (int blow = 0; blow < 40 && !bea.IsDead; blow++, Pass(0.7))
+            Strike(beaID);
+
+        var weapon = bea.Record.clothes!.equip_slot!.weapon!;
+        Assert.Equal((true, weapon.durability_max), (bea.IsDead, weapon.durability));
+        Assert.InRange(HitsOn(beaID), 6, 30);
+    }
+
+    [Fact]
     public void ABotHuntsThroughTheSameHandlers()
     {
         Replace(Options with { HasBots = true });

@@ -138,11 +138,7 @@ public static partial class SkillRule
     {
         public Vector2 At(float across, float along) => Origin + Facing * along + new Vector2(Facing.Y, Facing.X) * across;
 
-        public void Add(float across1, float along1, float across2, float along2)
-        {
-            var corner = Vector2.Min(At(across1, along1), At(across2, along2));
-            var size = Vector2.Abs(At(across1, along1) - At(across2, along2));
-            colliderList.Add(new Rect(corner.X, corner.Y, size.X, size.Y));
-        }
+        public void Add(float across1, float along1, float across2, float along2) =>
+            colliderList.Add(Rect.FromCorners(At(across1, along1), At(across2, along2)));
     }
 }

@@ -63,7 +63,7 @@ class RoomMode
 
     /// <summary>Seconds after which another takes a slain monster's place; null for never.</summary>
     public virtual double? RespawnTimeOf(Monster monster) =>
-        Field.IsInstance || !Field.Land.Record.spawnMobCount.ContainsKey(monster.Kind.id) ? null
+        Field.IsInstance || !monster.IsNative ? null
         : monster.IsBoss ? BossRespawnTime
         : MonsterRespawnTime;
 

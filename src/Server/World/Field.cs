@@ -94,9 +94,10 @@ sealed partial class Field
             Broadcast(new UnitLeft { unitID = resident.UnitID });
     }
 
-    public Monster Spawn(ResourceUnit kind, Vector2 position)
+    /// <param name="isNative">It belongs to the map, so that another takes its place when it is slain.</param>
+    public Monster Spawn(ResourceUnit kind, Vector2 position, bool isNative = false)
     {
-        var monster = Add(new Monster(this, kind, position));
+        var monster = Add(new Monster(this, kind, position) { IsNative = isNative });
         if (monster.IsBoss)
             Broadcast(new Alert { type = AlertType.MAPALERT_BOSS });
         return monster;
@@ -121,7 +122,7 @@ sealed partial class Field
             Vector2[] range = [.. Land.SpotsAt($"{PlaceNames.SpawnPrefix}{unitID}")];
             Random.Shuffle(range);
             foreach (var spot in range.Take(count))
-                Spawn(KindOf(unitID), spot);
+                Spawn(KindOf(unitID), spot, isNative: true);
         }
     }
 

@@ -69,7 +69,7 @@ partial class Monster
         Spoils.Share(this, damageByPlayer);
         Field.After(CorpseTime, () => Field.Remove(this));
         if (Field.Mode.RespawnTimeOf(this) is { } seconds)
-            Field.After(seconds, () => Field.Spawn(Kind, Home));
+            Field.After(seconds, () => Field.Spawn(Kind, Home, IsNative));
     }
 
     void LookOut(double now)

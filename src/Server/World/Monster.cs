@@ -22,6 +22,8 @@ partial class Monster : Resident
 
     enum Activity { Resting, Wandering, Fighting, Returning }
 
+    public bool IsNative { get; init; }
+
     public override Vector2 Position => walk.PositionAt(Server.Now);
 
     public override bool IsCombatant => true;

@@ -66,7 +66,9 @@ sealed partial class Player
         MP = Math.Max(MP, (int)(MaxMP * share));
         DeathNotice = null;
         graceEndsAt = Server.Now + Grace;
-        Announce();
+
+        // Its last steps may not have arrived before it fell.
+        Place(Position);
         Field.Play(UnitEffect.Revive, this);
         Send(new HidePopupDead());
     }

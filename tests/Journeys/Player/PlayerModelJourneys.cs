@@ -125,7 +125,6 @@ public class PlayerModelJourneys : Journey
     [Fact]
     public void QuickSlotsWhoseThingsAreGoneAreEmptiedOnTheServerToo()
     {
-        Server.Switches.Ignore<SetQuickSlot>();
         Start();
         EnterWorld(edit: record =>
         {

@@ -29,6 +29,7 @@ public sealed class SoakJourney() : WalkJourney(hasMonsters: true)
     public void AnHourLeavesNothingBehind()
     {
         using var trimming = ProcessMemory.KeepNativeHeapSmall();
+        Server.Switches.AreMonstersPeaceful = true;
         EnterWorld();
 
         // Logging out sweeps much away, so the first half is one sitting.

@@ -20,6 +20,7 @@ sealed class CrowdedWorld : IDisposable
     {
         this.stage = stage;
         Server = new PracticeServer(new() { Clock = stage.Clock, IsDrivenByHand = true, Data = new WorldData(LargeMap.Read) });
+        Server.Switches.AreMonstersPeaceful = true;
         AssetBundleManager.persistentDataPath = folder.FullName;
         Config.Init();
         PracticeWorld.PointAt(Server.Addresses);

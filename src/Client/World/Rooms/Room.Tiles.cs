@@ -10,9 +10,6 @@ public sealed partial class Room
 
     public bool NeedToCheckOccupiedUnit() => mode == Mode.ZODIAC_BATTLE;
 
-    /// <summary>Changes when a new record wipes the grid, so that units who stand still mark their tiles again.</summary>
-    public int GridVersion { get; private set; }
-
     public bool NeedToCheckCollideUnitInAutoMode() => mode == Mode.ZODIAC_BATTLE;
 
     /// <returns>-1 outside the map.</returns>

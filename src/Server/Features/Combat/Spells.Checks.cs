@@ -15,9 +15,14 @@ sealed partial class Spells
             skill, learned.level, player.StatOf(Stat.SKILL_INCREASE), player.Buffs.Select(buff => buff.Describe()))
         : 0;
 
-    bool IsCharged(ResourceSkill skill) =>
-        Tolerance + (charging is var (skillID, startedAt) && skillID == skill.id ? Server.Now - startedAt : 0)
-        >= CastTimeOf(skill);
+    /// <summary>A full bar cannot be kept in hand for later.</summary>
+    bool IsCharged(ResourceSkill skill)
+    {
+        const double LongestHold = 3;
+        double missing = CastTimeOf(skill) - Tolerance;
+        return missing <= 0 || (charging is var (skillID, startedAt) && skillID == skill.id
+            && Server.Now - startedAt - missing is >= 0 and <= LongestHold);
+    }
 
     int CheckCaster(ResourceSkill skill, int level)
     {

@@ -30,11 +30,10 @@ sealed partial class Player
         Private.exp = int.CreateSaturating(exp);
         if (level > Level)
             RiseTo(level);
-        if (tokens == 0)
-            return;
-
-        SendRecord(RecordParts.Private);
-        new Exchange(this).Give(ItemIDs.EXP_TOKEN, tokens).Commit();
+        else if (level == HighestLevel)
+            SendRecord(RecordParts.Private);
+        if (tokens > 0)
+            new Exchange(this).Give(ItemIDs.EXP_TOKEN, tokens).Commit();
     }
 
     /// <summary>Sets the level outright. Going up brings what the levels on the way would have brought.</summary>
