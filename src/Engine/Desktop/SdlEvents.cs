@@ -32,9 +32,14 @@ sealed class SdlEvents
         var key => happened.down ? InputEvent.KeyDown(key, happened.repeat) : InputEvent.KeyUp(key),
     };
 
-    InputEvent? Translate(in SDL_MouseButtonEvent button) => button.Button != SDLButton.SDL_BUTTON_LEFT ? null
-        : button.down ? InputEvent.Down(ToPixels(button.x, button.y))
-        : InputEvent.Up(ToPixels(button.x, button.y));
+    InputEvent? Translate(in SDL_MouseButtonEvent button) => (button.Button, (bool)button.down) switch
+    {
+        (SDLButton.SDL_BUTTON_LEFT, true) => InputEvent.Down(ToPixels(button.x, button.y)),
+        (SDLButton.SDL_BUTTON_LEFT, false) => InputEvent.Up(ToPixels(button.x, button.y)),
+        (SDLButton.SDL_BUTTON_RIGHT, true) => InputEvent.KeyDown(Key.RightMouse),
+        (SDLButton.SDL_BUTTON_RIGHT, false) => InputEvent.KeyUp(Key.RightMouse),
+        _ => null,
+    };
 
     InputEvent Translate(in SDL_MouseWheelEvent wheel) =>
         InputEvent.Wheel(ToPixels(wheel.mouse_x, wheel.mouse_y), new Vector2(wheel.x, wheel.y));

@@ -10,4 +10,7 @@ public enum Key
     Left, Right, Up, Down, Home, End, PageUp, PageDown,
     Escape, Enter, Tab, Space, Backspace, Delete,
     LeftShift, RightShift, Control, Alt,
+
+    /// <summary>The right button is no pointer; it acts on what the mouse is over.</summary>
+    RightMouse,
 }

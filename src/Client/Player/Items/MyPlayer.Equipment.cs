@@ -5,27 +5,20 @@ public sealed partial class MyPlayer
 {
     const int AvatarSlots = 6;
 
-    readonly List<TItem> tempEquippedItems = [];
+    readonly List<TItem> tempEquippedItems = [], tempItems = [];
 
     /// <summary>The chosen bonus of each costume slot; -1 for none.</summary>
     public long[] gs_avatarOptionIDs { get; set; } = new long[AvatarSlots];
 
-    public bool IsEquipped(long itemID)
-    {
-        if (itemID == 0 || gs_tplayer?.clothes?.equip_slot is not { } on)
-            return false;
-        ReadOnlySpan<TItem?> worn =
-        [
-            on.hat, on.weapon, on.shield, on.shirt, on.shoes, on.necklace, on.face_decoration, on.cape, on.ring1, on.ring2,
-            on.couple_ring, on.sub1, on.sub2, on.clan_sub1, on.zodiac_sub,
-        ];
-        foreach (var item in worn)
-        {
-            if (item?.id == itemID)
-                return true;
-        }
-        return false;
-    }
+    TUnitClothes? Clothes => gs_tplayer?.clothes;
+
+    TPlayerPublic Wearer => gs_tplayer?.@public ?? new();
+
+    public static bool EqualBagItem(TItem? findItem, TItem? bagItem) => findItem != null && findItem.id == bagItem?.id;
+
+    public bool IsEquipped(long itemID) => WornSlot.Holding(WornSlot.Equipment, Clothes, itemID) != null;
+
+    public bool IsEquippedAvatar(long itemID) => WornSlot.Holding(WornSlot.Costumes, Clothes, itemID) != null;
 
     /// <summary>The bag's own entries of what is worn, in the bag's order. The list is reused; do not keep it.</summary>
     public List<TItem> GetEquippedItems()
@@ -39,23 +32,93 @@ public sealed partial class MyPlayer
         return tempEquippedItems;
     }
 
-    public TItem? GetEquipedAvatarItem(int slot) => gs_tplayer?.clothes?.avatar_slot is not { } on ? null : slot switch
+    public TItem? GetEquippedCoupleRing() => Clothes?.equip_slot?.couple_ring;
+
+    /// <summary>The piece that a new one of the type would replace: null while there is a free slot for it.</summary>
+    public TItem? GetEquippedItemLowest(ResourceItemType type) => GetEquippedItemLowest(Clothes, type);
+
+    public TItem? GetEquippedItemLowest(TUnitClothes? targetClothes, ResourceItemType type) =>
+        targetClothes == null || !ItemRule.IsEquipment(type)
+            ? null
+            : EquipRule.SlotFor(targetClothes, type, CompareEquipItems)?.Get(targetClothes);
+
+    /// <inheritdoc cref="EquipRule.Compare"/>
+    public int? CompareEquipItems(TItem? titem_1, TItem? titem_2) => EquipRule.Compare(titem_1, titem_2, GetStatSources());
+
+    public TItem? GetEquipedAvatarItem(int slot) => WornSlot.Costumes.GetSafe(slot)?.Get(Clothes);
+
+    /// <summary>The list is reused; do not keep it.</summary>
+    public List<TItem> GetEquipedAvatarItems()
     {
-        0 => on.hat,
-        1 => on.weapon,
-        2 => on.shield,
-        3 => on.shirt,
-        4 => on.face_decoration,
-        5 => on.cape,
-        _ => null,
-    };
+        tempItems.Clear();
+        foreach (var slot in WornSlot.Costumes)
+        {
+            if (slot.Get(Clothes) is { } costume)
+                tempItems.Add(costume);
+        }
+        return tempItems;
+    }
 
-    // Not built yet: the rules for wearing and comparing items, so no item is offered to be put on.
-    public bool CanEquipItemGenderJobLevel(TItem item) => false;
+    /// <summary>The bonus of the costumes in the cabinet. Each kind counts once.</summary>
+    public EnumDictionary<Stat, float>? GetAvatarOptions()
+    {
+        if (gs_tplayer?.cabinetBag is not { } cabinet)
+            return null;
+        var sums = new EnumDictionary<Stat, float>();
+        foreach (var kind in cabinet.items.Select(item => item.GetData()).OfType<ResourceItem>().Distinct())
+        {
+            if (!ItemRule.IsAvatarItem(kind))
+                continue;
+            foreach (var (stat, value) in ItemRule.GetOptions(kind, 0, kind.minGrade))
+                sums[stat] = (sums.TryGetValue(stat, out var sum) ? sum : 0) + value;
+        }
+        return sums;
+    }
 
-    public TItem? GetEquippedItemLowest(ResourceItemType type) => null;
+    public bool CheckGender(ResourceItem? kind) => kind != null && EquipRule.FitsGender(Wearer, kind);
 
-    public int? CompareEquipItems(TItem? titem_1, TItem? titem_2) => null;
+    public bool CheckJob(ResourceItem? kind) => kind != null && EquipRule.FitsJob(Wearer, kind);
+
+    public bool CanEquipItemGenderJobLevel(TItem item) =>
+        item.id != 0 && item.GetData() is { } kind && EquipRule.CheckWearer(Wearer, kind) == StatusCode.SUCCESS;
+
+    public bool CanEquipItemStats(TItem item) => item.id != 0 && item.GetData() is { } kind && gs_tplayer?.@private is { } own
+        && own.stat_str >= kind.minStr && own.stat_dex >= kind.minDex && own.stat_int >= kind.minInt;
+
+    /// <summary>Asks to wear the best piece of the bag in every slot.</summary>
+    public void AutoEquip()
+    {
+        if (Clothes == null)
+            return;
+        var best = StatRule.CloneTUnitClothes(Clothes);
+        ChangeEquipSlotDurability(best);
+        EquipRule.ChooseBest(best, GetBagItems(ItemIDs.GAME_BAG), Wearer, CompareEquipItems);
+        ChangeTUnitClothes(best);
+    }
+
+    /// <summary>Wear is told for the bag's entries only. The slots get copies, since they may share their items.</summary>
+    public void ChangeEquipSlotDurability(TUnitClothes clothes)
+    {
+        foreach (var slot in WornSlot.Equipment)
+        {
+            if (slot.Get(clothes) is not { } worn || GetBagItem(ItemIDs.GAME_BAG, worn.id) is not { } held)
+                continue;
+            var current = ToNetwork.Clone(worn);
+            current.durability = held.durability;
+            slot.Set(clothes, current);
+        }
+    }
+
+    /// <summary>Asks to wear whatever of these is not worn yet. The record changes when the server answers.</summary>
+    public void ChangeTUnitClothes(TUnitClothes? newClothes)
+    {
+        if (newClothes == null || Clothes == null)
+            return;
+        if (EquipRule.GetNewPieces(Clothes, newClothes) is { Count: > 0 } ids)
+            MyPlayerUnit.Get()?.EquipGameItems(ItemIDs.GAME_BAG, ids);
+        else
+            Shell.ShowCenterLabel("CenterLabel_Nothing_AutoEquip_Item".L(), Color.Red);
+    }
 
     void TakeAvatarOptions(GetAvatarOptionIDs.Result reply)
     {

@@ -8,9 +8,27 @@ public sealed partial class MyPet(TPet pet, ResourceItem kind)
     /// <summary>The pet's kind in the game data.</summary>
     public ResourceItem ResPet => kind;
 
-    // Not built yet: the times of summoning and resting that the record brings.
-    public void UpdateTPet(TPet record) => TPet = record;
+    public bool IsSpawned => TPet.is_spawned;
 
-    // Not built yet: what was used up or regained since the record was sent.
-    public float GetSummonEnergyRatio() => kind.petSummonEnergy > 0 ? (float)TPet.summon_energy / kind.petSummonEnergy : 0;
+    /// <summary>The rest after a dash or a transformation.</summary>
+    public CoolTimeData CoolTime { get; } = CoolTimeData.GetInstance(pet.cooling_until_at);
+
+    // Not built yet: the time of use that the record brings, and the grades of its options.
+    public void UpdateTPet(TPet record)
+    {
+        TPet = record;
+        CoolTime.Reset(record.cooling_until_at);
+    }
+
+    /// <summary>A resting pet regains energy step by step; a summoned one's changes only by the server's word.</summary>
+    public int GetSummonEnergy()
+    {
+        var rested = (float)(GameTime.Get().NowSeconds - TPet.summon_energy_updated_at);
+        var steps = IsSpawned || kind.petRecoveryInterval <= 0 ? 0 : MathF.Truncate(rested / kind.petRecoveryInterval);
+        return steps > 0 ? (int)Math.Min(kind.petSummonEnergy, steps * kind.petRecoveryValue + TPet.summon_energy) : TPet.summon_energy;
+    }
+
+    public float GetSummonEnergyRatio() => kind.petSummonEnergy > 0 ? (float)GetSummonEnergy() / kind.petSummonEnergy : 0;
+
+    public bool IsLowSummonEnergy() => GetSummonEnergy() < kind.petConsumeValue;
 }

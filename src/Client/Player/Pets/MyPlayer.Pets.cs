@@ -7,6 +7,7 @@ public sealed partial class MyPlayer
 
     readonly Dictionary<long, MyPet> _pets = [];
     readonly Dictionary<long, TPetNominee> _tpetNominees = [];
+    readonly List<long> _newPetDataIDs = [];
 
     /// <summary>The chosen pet of each <see cref="ItemPetType"/>.</summary>
     public MyPet?[] gs_registeredPets { get; } = new MyPet?[PetTypes];
@@ -48,6 +49,14 @@ public sealed partial class MyPlayer
         Publish(GameEventType.MY_PET_UPDATED, pet_data_id);
         return true;
     }
+
+    /// <summary>The pets that have come and have not been looked at.</summary>
+    // Not built yet: GotPetItem, which adds to them.
+    public IReadOnlyList<long> GetNewPetDataIDs() => _newPetDataIDs;
+
+    public void RemoveNewPetDataID(long id) => _newPetDataIDs.Remove(id);
+
+    public void ClearNewPetDataIDs() => _newPetDataIDs.Clear();
 
     // Not built yet: summoning.
     public void SpawnPetOnLogin() { }

@@ -6,18 +6,10 @@ public static partial class StatRule
     public static TItem? GetWeapon(TUnitClothes? clothes) => clothes?.equip_slot?.weapon;
 
     /// <summary>Puts equipment into the slot of its type; of a full pair it replaces the weaker.</summary>
-    /// <param name="compare">Below 1 when the first item is not the stronger; null when that cannot be told.</param>
-    public static void SetTUnitClothes(TUnitClothes clothes, TItem item, Func<TItem, TItem, int?> compare)
+    public static void SetTUnitClothes(TUnitClothes clothes, TItem item, EquipRule.Comparer compare)
     {
-        if (item.GetData() is not { } data || !ItemRule.IsEquipment(data))
-            return;
-
-        var slots = WornSlot.Of(data.type);
-        var slot = Array.Find(slots, one => one.Get(clothes) == null)
-            ?? (slots is [var first, var second] && compare(first.Get(clothes)!, second.Get(clothes)!) is not < 1
-                ? second
-                : slots[0]);
-        slot.Set(clothes, item);
+        if (item.GetData() is { } kind && ItemRule.IsEquipment(kind))
+            EquipRule.SlotFor(clothes, kind.type, compare)?.Set(clothes, item);
     }
 
     /// <summary>New slots that share the items.</summary>

@@ -3,6 +3,8 @@ namespace Orvane;
 // The panels and buttons of the HUD.
 public sealed partial class Scene_Game
 {
+    public readonly Panel_Items_Bag_2 panelItemsBag = null!;
+
     public readonly Panel_Player panelPlayer = null!;
     public readonly Panel_MainMenu panelMainMenu = null!;
 
@@ -76,8 +78,12 @@ public sealed partial class Scene_Game
     // Not built yet: the chat.
     bool CloseChat() => false;
 
-    // Not built yet: the bag.
-    bool CloseBag() => false;
+    bool CloseBag()
+    {
+        var wasOpen = panelItemsBag.isOpen;
+        panelItemsBag.Show(false);
+        return wasOpen;
+    }
 
     // Not built yet: housing. Switching its tools also hides all tooltips.
     void ShowHousingTools(bool isShown) { }

@@ -15,6 +15,10 @@ public sealed partial class Scene_Game
         {
             ShowLine(c);
         }
+        else if (c.type == NPCCommand.STORAGE)
+        {
+            Popup_Storage.Show(c.storage_item_id);
+        }
         else if (c.type != NPCCommand.NONE)
         {
             // Not built yet: questions that are typed or timed, and the shops and other screens that people open.

@@ -17,7 +17,7 @@ public sealed partial class Panel_Menu_Buttons
         if (Panel_Tutorials.Instance is { } tutorials && tutorials.IsTutorialDoing() && !tutorials.CanBagOpen())
             Shell.ShowCenterLabel("Lock_Bag".L(), Color.Red);
         else
-            Click(NotYet.Say); // Not built yet: the bag panel's Toggle.
+            Click(static () => Panel_Items_Bag_2.Get()?.Toggle());
     }
 
     public void OnShowEvent()

@@ -1,0 +1,98 @@
+namespace Orvane;
+
+// The foot. The tab's main action has a button, and the rest unfold from the one beside it.
+public sealed partial class Panel_Items_Bag_2
+{
+    readonly Button btAutoEquip = null!, btDetail = null!, btMore = null!, btEndLocker = null!;
+
+    public void UpdateUIButton()
+    {
+        btEndLocker.SetActive(_enableLocker);
+        btAutoEquip.SetActive(!_enableLocker && IsGameBagTab);
+        btDetail.SetActive(!_enableLocker && !IsGameBagTab);
+        sort!.SetActive(!IsPetTab);
+        petSort.SetActive(IsPetTab);
+        txtEmpty!.Text = $"Bag_Empty_{CurrentTab}".L();
+    }
+
+    public void OnClose()
+    {
+        Shell.PlayClick();
+        MyPlayer.Get()?.ClearNewPetDataIDs();
+        Show(false);
+    }
+
+    public override void OnClickPlus()
+    {
+        if (onClickPlus == null)
+        {
+            base.OnClickPlus();
+            return;
+        }
+        Shell.PlayClick();
+        onClickPlus();
+    }
+
+    public void OnClickAutoEquip()
+    {
+        Shell.PlayClick();
+        MyPlayer.Get()?.AutoEquip();
+    }
+
+    // Not built yet: Popup_Pet for the pet tab, and Popup_PlayerInfo on its costumes for the costume tab.
+    public void OnClickDetail() => NotYet.Say(NotYet.Feature.Other);
+
+    // Not built yet: Popup_Decompose.
+    public void OnShowDecompose() => NotYet.Say(NotYet.Feature.Other);
+
+    // Not built yet: Popup_Pet.ShowPetCompose(SelectedID).
+    public void OnPetCompose() => NotYet.Say(NotYet.Feature.Other);
+
+    // Not built yet: Popup_PlayerInfo.ShowAvatarCompose.
+    public void OnExterior() => NotYet.Say(NotYet.Feature.Other);
+
+    public void OnPets()
+    {
+        HideTooltips();
+        NotYet.Say(NotYet.Feature.Other); // Not built yet: Popup_Pet, in place of any that is open.
+    }
+
+    public void OnCraft()
+    {
+        HideTooltips();
+        NotYet.Say(NotYet.Feature.Other); // Not built yet: Popup_Craft, in place of any that is open.
+    }
+
+    public void OnCashShop()
+    {
+        HideTooltips();
+        NotYet.Say(NotYet.Feature.Other); // Not built yet: Popup_CashShop from the pool, in place of any that is open.
+    }
+
+    public void OnSwitchQuickSlot() => Panel_Items_QuickSlots.Get()?.OnSwitchQuickSlot();
+
+    public void ClickQuickSlot(int idx, bool isEnable) => Panel_Items_QuickSlots.Get()?.ClickItem(idx, isEnable, null);
+
+    void OnMore()
+    {
+        var actions = FurtherActions().ToList();
+        Popup_DropDown.Show(btMore, actions.Select(action => action.Key.L()), chosen: -1, upward: true, pick: index =>
+        {
+            Shell.HideAllPopupByType<Popup_DropDown>();
+            Shell.PlayClick();
+            actions[index].Run();
+        });
+    }
+
+    IEnumerable<(string Key, Action Run)> FurtherActions()
+    {
+        yield return IsPetTab ? ("Bag_ComposePets", OnPetCompose) : ("Bag_Decompose", OnShowDecompose);
+        if (IsCostumeTab && !Shell.IsRestriction(RestrictionType.AVATAR_COMPOSE))
+            yield return ("Bag_ComposeCostumes", OnExterior);
+        if (!IsPetTab && !_enableLocker)
+            yield return ("Bag_Unlock", ToggleLocker);
+        yield return ("Bag_Pets", OnPets);
+        yield return ("Bag_Craft", OnCraft);
+        yield return ("Bag_CashShop", OnCashShop);
+    }
+}

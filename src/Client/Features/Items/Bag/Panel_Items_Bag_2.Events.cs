@@ -1,0 +1,60 @@
+using static Orvane.GameEventType;
+
+namespace Orvane;
+
+// What the bag follows. Opening it redraws all, so what is queued while it is hidden is dropped then.
+public sealed partial class Panel_Items_Bag_2
+{
+    /// <summary>The parts of the player's record that some mark depends on: arrows, ticks, what cannot be used.</summary>
+    static readonly GameEventType[] ShownParts =
+    [
+        MY_PLAYER_GAME_BAG_UPDATED, MY_PLAYER_AVATAR_BAG_UPDATED, MY_PLAYER_CLOTHES_UPDATED, MY_PLAYER_STAT_UPDATED,
+        MY_PLAYER_PETS_UPDATED,
+    ];
+
+    [OnEvent(MY_PLAYER_UPDATED)]
+    void FollowPlayer(GameEvent e)
+    {
+        if (e.subTypes.Overlaps(ShownParts))
+            RefreshSoon();
+    }
+
+    [OnEvent(MY_QUICKSLOTS_UPDATED)]
+    void FollowQuickSlots() => RefreshSoon();
+
+    [OnEvent(MY_PLAYER_BAG_ITEM_UPDATED)]
+    void FollowItem(GameEvent e)
+    {
+        if (visible && !IsPetTab && e.args[0] as int? == ShownBagID)
+            RefreshSoon((long)e.args[1]!);
+    }
+
+    [OnEvent(BAG_ITEM_TOOLTIP_ITEM_LOCKED_CHANGED)]
+    void FollowLock(GameEvent e) => RefreshSoon((long)e.args[0]!);
+
+    [OnEvent(MY_PET_UPDATED, SELECT_REGISTER_DEFAULT_PET)]
+    void FollowPets()
+    {
+        if (IsPetTab)
+            RefreshSoon();
+    }
+
+    [OnEvent(MY_BAG_CAPACITY_UPDATED)]
+    void FollowCapacity(GameEvent e)
+    {
+        if (e.args[0] as int? == _bagItemID)
+            RefreshSoon();
+    }
+
+    [OnEvent(HIDE_ITEM_PANEL)]
+    void ForgetOrder() => CloseSort();
+
+    [OnEvent(SCREEN_ORIENTATION_CHANGED)]
+    void Turn()
+    {
+        if (!Object.ActiveSelf)
+            return;
+        Slide(animated: false);
+        HideTooltips();
+    }
+}

@@ -1,0 +1,102 @@
+using static Orvane.GameEventType;
+
+namespace Orvane;
+
+/// <summary>The storage beside the main bag. Items go from one to the other by the button of their tooltip.</summary>
+public sealed class Popup_Storage : UIPopup
+{
+    const string HelpAddress = "Help_Url_Storage";
+
+    readonly UIHeaderComponent header = null!;
+    readonly Panel_Items_Storage panelItems = null!;
+    readonly Panel_Items_Bag_Simple panelMyBag = null!;
+
+    int StorageID => panelItems.GetBagItemID();
+
+    public static void Show(int storageItemID) => Shell.ShowPopup<Popup_Storage>().Initialize(storageItemID);
+
+    public void Initialize(int id) => panelItems.Initialize(id);
+
+    /// <summary>Fetches the whole storage. A refusal leaves what is shown; without any reply the screen closes.</summary>
+    public void RequestUpdate() => Ask(new GetBag { bag_id = StorageID }, reply =>
+    {
+        if (!StatusCode.IsSuccess(reply.status))
+        {
+            Shell.HandleCommonStatus(reply.status);
+            return;
+        }
+        MyPlayer.Get()?.UpdateBag(ItemIDs.STORAGE, reply.bag);
+        panelItems.Refresh();
+    }, AskOptions.AnyStatus, onFailed: Hide);
+
+    public void OnClickMyBagItem(int idx, bool isEnable) => Panel_ToolTip.Get()?.Show(
+        panelMyBag.GetItemBySlot(idx), mine: true, toolTipType: ToolTipButton.TYPE.STORAGE_PUT, onClose: panelMyBag.UnSelect,
+        showCompare: false);
+
+    public void PutStorageItemSend(TItem? titem, int count)
+    {
+        if (titem == null || count < 1)
+            return;
+        Ask(new PutStorageItem { bag_id = StorageID, titem_id = titem.id, count = count }, reply =>
+        {
+            Shell.HandleCommonStatus(reply.status);
+            if (StatusCode.IsSuccess(reply.status))
+                RequestUpdate();
+            else if (reply.status == StatusCode.STORAGE_FULL)
+                panelItems.ShowExtendCapacity(isFull: true);
+        }, AskOptions.NoOverlay | AskOptions.AnyStatus | AskOptions.EveryReply);
+    }
+
+    /// <summary>Puts the whole stack in.</summary>
+    public void PutItem(int index, TItem? titem) => PutStorageItemSend(titem, titem?.count ?? 0);
+
+    public void TakeItem(long itemID, int count, int toIndex) => Ask(
+        new TakeStorageItem { bag_id = StorageID, titem_id = itemID, count = count }, _ => RequestUpdate(),
+        AskOptions.NoOverlay | AskOptions.EveryReply);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (HelpAddress.LRaw() is { Length: > 0 } address)
+            header.SetButtonCallback(UIHeaderComponent.TargetButton.BtHelp, () => PlatformManager.Get().ShowWeb("", address));
+        panelMyBag.SetBagItemID(ItemIDs.GAME_BAG);
+        panelMyBag.canShowTooltip = false;
+        panelMyBag.onClick = OnClickMyBagItem;
+        panelMyBag.onShowingDisable = static id => BagItem(id).GetData()?.ContainsTag(ResourceTag.NO_STORAGE) == true;
+    }
+
+    protected override void OnFirstActivate()
+    {
+        base.OnFirstActivate();
+        RequestUpdate();
+    }
+
+    static TItem? BagItem(long id) => MyPlayer.Get()?.GetBagItem(ItemIDs.GAME_BAG, id);
+
+    [OnEvent(BAG_ITEM_TOOLTIP_PUT_STORAGE_ITEM)]
+    void AskHowManyToPut(GameEvent e)
+    {
+        if (BagItem((long)e.args[0]!) is not { } item || item.GetData() is not { } data)
+            return;
+        if (data.ContainsTag(ResourceTag.NO_STORAGE))
+            Shell.HandleCommonStatus(StatusCode.CANNOT_PUT_STORAGE);
+        else if (data.maxCount != 1)
+            Popup_ItemCount.Show(Popup_ItemCount.Type.STORAGE_ITEM, item, PutStorageItemSend);
+        else
+            Shell.ShowPopup<Popup_Alert>(order: ORDER.UI_TOP)
+                .SetButtonType(Popup_Alert.Type.OK_CANCEL)
+                .SetTitle("Popup_ItemCount_Title_StorageItem".L())
+                .SetDesc("Popup_Alert_Item_Storage".L(data.name))
+                .SetButtonCallback(Popup_Alert.TargetButton.BtOK, () => PutStorageItemSend(item, 1));
+    }
+
+    [OnEvent(UPGRADE_BAG)]
+    void FollowCapacity() => RequestUpdate();
+
+    [OnEvent(MY_ROOM_JOINED)]
+    void CloseInDungeons(GameEvent e)
+    {
+        if (e.args[0] is Room { IsInstantMode: true })
+            Hide();
+    }
+}
