@@ -1,6 +1,6 @@
 namespace Orvane;
 
-/// <summary>What more slots cost. A bag is an item with levels, and each level has its capacity and the price of the next.</summary>
+/// <summary>What more slots cost. A bag is an item with levels; each has a capacity, and the price of the next.</summary>
 public static class BagExtensionRule
 {
     /// <summary>The bags that slots can be bought for.</summary>

@@ -33,6 +33,10 @@ static class TalkHandlers
                 text = player.Translate(key),
             };
         }
+        else if (StorageKeeper.IsKeeper(person))
+        {
+            command = StorageKeeper.Open(player);
+        }
         player.Send(new GotNPCCommand { commands = { command } });
     }
 }

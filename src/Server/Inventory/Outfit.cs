@@ -39,7 +39,6 @@ static class Outfit
     }
 
     static ResourceItem? BestFor(TPlayerPublic wearer, ResourceItemType type) => ResourceManager.Get().allItems
-        .Where(kind => kind.type == type && Job.IsMatchingJob(wearer.job, kind.job) && kind.jobLevel <= wearer.jobLevel
-            && kind.minLevel <= wearer.level && (kind.gender ?? wearer.gender) == wearer.gender)
+        .Where(kind => kind.type == type && EquipRule.CheckWearer(wearer, kind) == StatusCode.SUCCESS)
         .MaxBy(kind => (kind.job == wearer.job, kind.minLevel, kind.minGrade));
 }

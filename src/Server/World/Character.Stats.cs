@@ -9,8 +9,7 @@ sealed class AddsStatsAttribute() : HookAttribute(typeof(Character), typeof(Stat
 // The stats, by the same rule as the client's.
 sealed partial class Character
 {
-    /// <summary>Works them out into the record, and tells nobody.</summary>
-    public void RefreshStats()
+    public StatSources GetStatSources()
     {
         var sources = new StatSources(Record)
         {
@@ -19,7 +18,13 @@ sealed partial class Character
             HasCostume = dataID => Record.avatarBag?.items.Exists(item => item.data_id == dataID) == true,
         };
         Server.RunHooks<AddsStatsAttribute>(this, sources);
-        StatRule.WriteToRecord(Record, StatRule.calculate(Record.clothes!, sources));
+        return sources;
+    }
+
+    /// <summary>Works them out into the record, and tells nobody.</summary>
+    public void RefreshStats()
+    {
+        StatRule.WriteToRecord(Record, StatRule.calculate(Record.clothes!, GetStatSources()));
         Record.@private!.max_exp = Server.Data.Start.ExpToLeave(Public.level);
     }
 }

@@ -10,7 +10,8 @@ public sealed class CachedClothItemStat
     {
         if (MyPlayer.Get() is not { gs_tplayer: { } record } player)
             return [];
-        if (ItemStats.GetValueOrDefault(item.id) is { } known && known.item == item && known.realStatVersion == player.realStatVersion)
+        if (ItemStats.GetValueOrDefault(item.id) is { } known && known.item == item
+            && known.realStatVersion == player.realStatVersion)
             return known.stats;
 
         var clothes = StatRule.CloneTUnitClothes(record.clothes ?? new());

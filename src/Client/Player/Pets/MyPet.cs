@@ -25,7 +25,9 @@ public sealed partial class MyPet(TPet pet, ResourceItem kind)
     {
         var rested = (float)(GameTime.Get().NowSeconds - TPet.summon_energy_updated_at);
         var steps = IsSpawned || kind.petRecoveryInterval <= 0 ? 0 : MathF.Truncate(rested / kind.petRecoveryInterval);
-        return steps > 0 ? (int)Math.Min(kind.petSummonEnergy, steps * kind.petRecoveryValue + TPet.summon_energy) : TPet.summon_energy;
+        return steps > 0
+            ? (int)Math.Min(kind.petSummonEnergy, steps * kind.petRecoveryValue + TPet.summon_energy)
+            : TPet.summon_energy;
     }
 
     public float GetSummonEnergyRatio() => kind.petSummonEnergy > 0 ? (float)GetSummonEnergy() / kind.petSummonEnergy : 0;

@@ -22,7 +22,8 @@ public sealed partial class Panel_Items_Bag_2
     {
         base.CellCallback(cell, index);
         if (IsPetTab && cell.titem is { } pet)
-            cell.GetThumb().SetNew(MyPlayer.Get()!.GetNewPetDataIDs().Contains(pet.id)).SetItemCount(pet.count > 0 ? pet.count : -1);
+            cell.GetThumb().SetNew(MyPlayer.Get()!.GetNewPetDataIDs().Contains(pet.id))
+                .SetItemCount(pet.count > 0 ? pet.count : -1);
     }
 
     void OfferPetKinds() => OfferChoices(petSort,

@@ -1,6 +1,6 @@
 namespace Orvane;
 
-/// <summary>Asks by how many levels to extend the bag or the storage, and shows the slots and the price. Its opener buys.</summary>
+/// <summary>Asks how far to extend the bag or the storage, and shows the slots and the price. Its opener buys.</summary>
 public sealed class Popup_ExtendCapacity : UIPopup
 {
     public readonly Label txtDesc = null!, txtEtcDesc = null!;

@@ -78,7 +78,8 @@ public partial class Panel_Items_Cell_2 : IPointerDownHandler, IPointerUpHandler
             _coSkillToolTip = CoroutineManager.Stop(_coSkillToolTip);
     }
 
-    bool Accepts(DragObject.DraggingItem? dragged) => dragged != null && Clickable && panelItems?.CanDropItem(dragged, index) == true;
+    bool Accepts(DragObject.DraggingItem? dragged) =>
+        dragged != null && Clickable && panelItems?.CanDropItem(dragged, index) == true;
 
     void ShowDropBorder(bool isShown)
     {

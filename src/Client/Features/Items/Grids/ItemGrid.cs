@@ -8,7 +8,7 @@ public abstract class ItemGrid : Panel_Items
 {
     protected const long NoSelection = -1;
 
-    const float SortUnfoldSeconds = 0.1f;
+    const float SortUnfoldSeconds = 0.1f, EmptyAlpha = 0.5f;
 
     public readonly UIScrollList recyclingList = null!;
     public readonly UITabManager? tabCategory = null;
@@ -86,6 +86,7 @@ public abstract class ItemGrid : Panel_Items
         cell.panelItems = this;
         var item = GetItemBySlot(index);
         cell.Refresh(item, item == null ? new() : OptionsFor(item));
+        cell.GetThumb().SetAlpha(item == null ? EmptyAlpha : 1);
     }
 
     /// <summary>A new list, filtered and in order.</summary>
@@ -137,9 +138,12 @@ public abstract class ItemGrid : Panel_Items
 
     protected static int CountOwned(IEnumerable<TItem> items) => items.Count(static item => item.id > 0);
 
+    /// <summary>Equal items go by level and age, so that they do not change places whenever another comes.</summary>
     protected static List<TItem> Sorted(List<TItem> items, int sortType, bool desc = false)
     {
-        items.Sort((a, b) => ItemRule.ItemSort(a, b, sortType, isPet: false));
+        items.Sort((a, b) => ItemRule.ItemSort(a, b, sortType, isPet: false) is not 0 and var order ? order
+            : a.level != b.level ? b.level.CompareTo(a.level)
+            : a.id.CompareTo(b.id));
         if (desc)
             items.Reverse();
         return items;

@@ -98,7 +98,8 @@ public class Panel_Items_Bag_Simple : ItemGrid
         if (tabCategory?.buttons.FindIndex(static tab => tab.Object.ActiveSelf && tab.Enabled) is > 0 and var first)
             tabCategory.SetCurrentIndex(first);
         OfferChoices(sort,
-            ("UI_Sort_Time", Sort_Sequence), ("UI_Sort_Grade", Sort_Grade), ("UI_Sort_Name", Sort_Name), ("UI_Sort_Type", Sort_Type));
+            ("UI_Sort_Time", Sort_Sequence), ("UI_Sort_Grade", Sort_Grade), ("UI_Sort_Name", Sort_Name),
+            ("UI_Sort_Type", Sort_Type));
     }
 
     /// <summary>Picking the same order again turns it round.</summary>
