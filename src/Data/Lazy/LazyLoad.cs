@@ -30,6 +30,9 @@ public sealed class LazyLoad<T>(string? name, Vector2? customPivot) : IMadeFromT
 
     public static implicit operator bool(LazyLoad<T>? lazy) => lazy?.Get() != null;
 
+    /// <summary>1 if there is a reference at all; nothing is loaded.</summary>
+    public static explicit operator int(LazyLoad<T>? lazy) => lazy is null ? 0 : 1;
+
     public static LazyLoad<T> Of(string? path) => path == null ? None : new(path);
 
     /// <summary>The path; null once a load has failed.</summary>

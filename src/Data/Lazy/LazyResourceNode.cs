@@ -8,7 +8,7 @@ public class LazyResourceNode<T>(SmartXmlNode xmlNode, Func<SmartXmlNode, T> bui
     bool isBeingBuilt;
 
     /// <summary>The record's id, for those who need no more of it.</summary>
-    public long id { get; init; }
+    public long id { get; set; }
 
     public bool IsBuilt => node != null;
 
@@ -54,7 +54,3 @@ public class LazyResourceNode<T>(SmartXmlNode xmlNode, Func<SmartXmlNode, T> bui
         }
     }
 }
-
-public sealed class LazyResourceItem(SmartXmlNode node) : LazyResourceNode<ResourceItem>(node, e => new(e));
-
-public sealed class LazyResourceShopProduct(SmartXmlNode node) : LazyResourceNode<ResourceShopProduct>(node, e => new(e));

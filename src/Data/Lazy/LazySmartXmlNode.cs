@@ -9,6 +9,9 @@ public sealed class LazySmartXmlNode<T>(SmartXmlNode? element, Func<SmartXmlNode
 
     public static implicit operator bool(LazySmartXmlNode<T>? lazy) => lazy?.Get() != null;
 
+    /// <summary>1 if there is a wrapper at all; nothing is built.</summary>
+    public static explicit operator int(LazySmartXmlNode<T>? lazy) => lazy is null ? 0 : 1;
+
     public T? Get()
     {
         lock (DataLock.Build)

@@ -3,14 +3,10 @@ namespace Orvane;
 /// <summary>
 /// A large table: its entries by id in the order of the file, each of which builds its record when first asked.
 /// </summary>
-sealed class LazyTable<T>(Func<SmartXmlNode, long, LazyResourceNode<T>> makeEntry) where T : class
+sealed class LazyTable<T>(Func<SmartXmlNode, LazyResourceNode<T>> makeEntry) where T : class
 {
     readonly OrderedDictionary<long, LazyResourceNode<T>> entries = [];
     volatile IReadOnlyList<T>? all;
-
-    public LazyTable(Func<SmartXmlNode, T> build) : this((node, id) => new LazyResourceNode<T>(node, build) { id = id })
-    {
-    }
 
     /// <summary>Every sound record. The first caller builds those that nobody has asked for yet.</summary>
     public IReadOnlyList<T> All => all ?? BuildAll();
@@ -34,7 +30,8 @@ sealed class LazyTable<T>(Func<SmartXmlNode, long, LazyResourceNode<T>> makeEntr
 
     public void Add(long id, SmartXmlNode node)
     {
-        entries[id] = makeEntry(node, id);
+        entries[id] = makeEntry(node);
+        entries[id].id = id;
         all = null;
     }
 }

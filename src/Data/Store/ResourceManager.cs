@@ -6,22 +6,22 @@ namespace Orvane;
 /// </summary>
 public sealed partial class ResourceManager
 {
-    readonly LazyTable<ResourceUnit> units = new(e => new(e));
-    readonly LazyTable<ResourceOption> options = new(e => new(e));
-    readonly LazyTable<ResourceItem> items = new((e, id) => new LazyResourceItem(e) { id = id });
-    readonly LazyTable<ResourceItemSet> itemSets = new(e => new(e));
-    readonly LazyTable<ResourceShopProduct> shopItems = new((e, id) => new LazyResourceShopProduct(e) { id = id });
-    readonly LazyTable<ResourceShopProduct> clanItems = new((e, id) => new LazyResourceShopProduct(e) { id = id });
-    readonly LazyTable<ResourceUnitCache> unitCaches = new(e => new(e));
-    readonly LazyTable<ResourceItemCache> itemCaches = new(e => new(e));
-    readonly LazyTable<ResourceMap> maps = new((e, id) => new LazyResourceMap(e) { id = id });
-    readonly LazyTable<ResourceSkill> skills = new(e => new(e));
-    readonly LazyTable<ResourceAchievement> achievements = new(e => new(e));
-    readonly LazyTable<ResourceBuff> buffs = new(e => new(e));
-    readonly LazyTable<ResourceQuest> quests = new(e => new(e));
-    readonly LazyTable<ResourceCollection> collections = new(e => new(e));
-    readonly LazyTable<ResourceEvent> events = new(ResourceEvent.Create);
-    readonly LazyTable<ResourcePackage> packages = new(e => new(e));
+    readonly LazyTable<ResourceUnit> units = new(e => new LazyResourceUnit(e));
+    readonly LazyTable<ResourceOption> options = new(e => new LazyResourceOption(e));
+    readonly LazyTable<ResourceItem> items = new(e => new LazyResourceItem(e));
+    readonly LazyTable<ResourceItemSet> itemSets = new(e => new LazyResourceItemSet(e));
+    readonly LazyTable<ResourceShopProduct> shopItems = new(e => new LazyResourceShopProduct(e));
+    readonly LazyTable<ResourceShopProduct> clanItems = new(e => new LazyResourceShopProduct(e));
+    readonly LazyTable<ResourceUnitCache> unitCaches = new(e => new LazyResourceUnitCache(e));
+    readonly LazyTable<ResourceItemCache> itemCaches = new(e => new LazyResourceItemCache(e));
+    readonly LazyTable<ResourceMap> maps = new(e => new LazyResourceMap(e));
+    readonly LazyTable<ResourceSkill> skills = new(e => new LazyResourceSkill(e));
+    readonly LazyTable<ResourceAchievement> achievements = new(e => new LazyResourceAchievement(e));
+    readonly LazyTable<ResourceBuff> buffs = new(e => new LazyResourceBuff(e));
+    readonly LazyTable<ResourceQuest> quests = new(e => new LazyResourceQuest(e));
+    readonly LazyTable<ResourceCollection> collections = new(e => new LazyResourceCollection(e));
+    readonly LazyTable<ResourceEvent> events = new(e => LazyResourceEventFactory.Create(ResourceEvent.TypeOf(e), e));
+    readonly LazyTable<ResourcePackage> packages = new(e => new LazyResourcePackage(e));
 
     readonly OrderedDictionary<long, ResourceCastle> castles = [];
     readonly OrderedDictionary<long, ResourceSound> sounds = [];

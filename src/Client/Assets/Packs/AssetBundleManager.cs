@@ -8,6 +8,9 @@ public partial class AssetBundleManager : Component
     /// <summary>The size of a download that could not be asked for.</summary>
     protected const long UnknownSize = -1;
 
+    /// <summary>Few enough for the progress to be seen, and enough not to hold up the start.</summary>
+    const int PacksPerFrame = 4;
+
     public delegate void StatusCallback(bool success, string? message, long fileSize);
 
     public delegate void DownloadCallback(bool success, string? message);
@@ -19,11 +22,10 @@ public partial class AssetBundleManager : Component
 
     Routine? loading;
 
-    public static IReadOnlyList<string> assetBundleNames => Pack.Names;
+    /// <summary>For the player: what the last load failed at.</summary>
+    string? loadFailure;
 
-    /// <summary>The folder for what is downloaded.</summary>
-    public static string persistentDataPath { get; set; } =
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Orvane");
+    public static IReadOnlyList<string> assetBundleNames => Pack.Names;
 
     /// <summary>
     /// The folder of the packs that came with the program. They win over downloaded ones, unless they are damaged.
@@ -38,6 +40,17 @@ public partial class AssetBundleManager : Component
 
     /// <summary>The preference that holds the hash of a pack's last download.</summary>
     public static string HashKey(string packName) => "AssetHash_" + packName;
+
+    public static T? GetAsset<T>(string name) where T : class => Assets.Load<T>(name);
+
+    public static IEnumerator GetAssetCoroutine<T>(string name, Action<T?> callback) where T : class =>
+        Assets.LoadRoutine(name, callback);
+
+    /// <summary>The tables are read once, and their pack is not needed after that.</summary>
+    public static void UnloadCommonAssetBundle() => Assets.Close(Pack.Commons);
+
+    public void GetAssetAsync<T>(string name, Action<T?> callback) where T : class =>
+        StartRoutine(GetAssetCoroutine(name, callback));
 
     /// <summary>Says how many bytes there are to download: none, for a manager without a source of patches.</summary>
     public virtual void FetchStatus(StatusCallback? onFinish, bool clearAssetBundles = false)
@@ -63,37 +76,55 @@ public partial class AssetBundleManager : Component
 
     public virtual string DownloadedPath(string packName) => Path.Combine(persistentDataPath, packName + Pack.Extension);
 
+    /// <summary>Opens the packs in the place of the open ones, a few in each frame, until one fails.</summary>
+    public IEnumerator Load(IReadOnlyList<string> names, Action<bool>? onFinish, ProgressCallback? onProgress = null)
+    {
+        GameContent.ClosePacks();
+        loadFailure = null;
+        onProgress?.Invoke(0);
+        for (int opened = 0; opened < names.Count && TryStep(() => Assets.Open(OpenPack(names[opened])));)
+        {
+            opened++;
+            onProgress?.Invoke((float)opened / names.Count);
+            if (opened % PacksPerFrame == 0 || opened == names.Count)
+                yield return null;
+        }
+        loadedAll |= loadFailure == null;
+        onFinish?.Invoke(loadFailure == null);
+    }
+
     IEnumerator LoadAfter(Routine? earlier, Action<bool, string?>? onFinish, ProgressCallback? onProgress)
     {
         yield return earlier;
-        string? failure = TryLoad(onProgress);
-        onFinish?.Invoke(failure == null, failure);
+        yield return Load(assetBundleNames, null, onProgress);
+        bool success = loadFailure == null && TryStep(GameContent.ReadData);
+        onFinish?.Invoke(success, loadFailure);
     }
 
-    string? TryLoad(ProgressCallback? onProgress)
+    bool TryStep(Action step)
     {
         try
         {
-            GameContent.OpenPacks(Config.ignoreAssetBundle ? GameContent.OpenLoose : OpenPack, onProgress);
-            loadedAll = true;
-            GameContent.ReadData();
-            return null;
+            step();
         }
         catch (PackException error)
         {
             Log.Error(error.Message);
             Preferences.Current.Set(HashKey(error.PackName), "");
-            return $"Pack_{error.Fault}".L(error.PackName + Pack.Extension);
+            loadFailure = $"Pack_{error.Fault}".L(error.PackName + Pack.Extension);
         }
         catch (Exception error)
         {
             Log.Error("The game data could not be read", error);
-            return "Data_Broken".L(error.Message);
+            loadFailure = "Data_Broken".L(error.Message);
         }
+        return loadFailure == null;
     }
 
     IFileSource OpenPack(string name)
     {
+        if (Config.ignoreAssetBundle)
+            return GameContent.OpenLoose(name);
         try
         {
             return Pack.Open(Path.Combine(PackagedFolder, name + Pack.Extension), name);

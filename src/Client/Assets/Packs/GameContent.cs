@@ -17,18 +17,19 @@ public static class GameContent
         ContentFolders.WorkingCopy?.OpenLoose(name) ?? throw new PackException(name, PackFault.Missing);
 
     /// <exception cref="PackException">A pack cannot be used. Those before it stay open.</exception>
-    public static void OpenPacks(Func<string, IFileSource> open, AssetBundleManager.ProgressCallback? onProgress = null)
+    public static void OpenPacks(Func<string, IFileSource> open)
+    {
+        ClosePacks();
+        foreach (var name in Pack.Names)
+            Assets.Open(open(name));
+    }
+
+    public static void ClosePacks()
     {
         // Records that are still being built may read from the packs and the texts that are about to be replaced.
         ResourceManager.Get().IndexBuild.Wait();
         LowMemoryHandler.Cleanup();
         Assets.Close();
-        onProgress?.Invoke(0);
-        foreach (var (index, name) in Pack.Names.Index())
-        {
-            Assets.Open(open(name));
-            onProgress?.Invoke((index + 1f) / Pack.Names.Count);
-        }
     }
 
     /// <exception cref="DataException">A file that the game cannot start without is missing or malformed.</exception>
@@ -39,6 +40,6 @@ public static class GameContent
         ResourceSprite.ClearCache();
         SoundTable.Register();
         CustomExceptionManager.Init();
-        Assets.Close(Pack.Commons);
+        AssetBundleManager.UnloadCommonAssetBundle();
     }
 }

@@ -12,8 +12,6 @@ public sealed class AssetBundleManager_VKPatcher : AssetBundleManager
     ProgressCallback? progressCallback;
     DownloadCallback? downloadCallback;
 
-    public IVKPatcher Patcher { get => field ??= new WebPatcher(this); set; }
-
     public override void FetchStatus(StatusCallback? onFinish, bool clearAssetBundles = false)
     {
         if (onFinish == null)
@@ -21,7 +19,7 @@ public sealed class AssetBundleManager_VKPatcher : AssetBundleManager
 
         statusCallback = onFinish;
         lastPatchStatus = null;
-        base.FetchStatus((_, _, _) => Patcher.Init(Handlers()), clearAssetBundles);
+        base.FetchStatus((_, _, _) => VKPatcher.Init(BuildConfig()), clearAssetBundles);
     }
 
     public override void DownloadAll(ProgressCallback? onProgress, DownloadCallback? onFinish)
@@ -31,45 +29,57 @@ public sealed class AssetBundleManager_VKPatcher : AssetBundleManager
         if (Config.ignoreAssetBundle || lastPatchStatus == Status.Patch.Latest)
             HandleComplete(null);
         else if (lastPatchStatus == null)
-            HandleComplete(new("Patch_CheckFailed".L()));
+            HandleComplete("Patch_CheckFailed".L());
         else if (lastPatchStatus == Status.Patch.Paused)
-            Patcher.ResumeDownload();
+            VKPatcher.ResumeDownload();
         else
-            Patcher.StartDownload();
+            VKPatcher.StartDownload();
     }
 
-    public override string DownloadedPath(string packName) => Patcher.GetFilePath(packName + Pack.Extension);
+    public override string DownloadedPath(string packName) => VKPatcher.GetFilePath(packName + Pack.Extension)
+        ?? Path.Combine(BuildConfig().ResourceDirectory, packName + Pack.Extension);
 
-    VKPatcherConfig Handlers() => new()
+    VKPatcherConfig BuildConfig() => new()
     {
+        packageName = "com.varkel.orvane",
+        packagedFolder = PackagedFolder,
+        autoMoveToMarket = true,
         initResultHandler = HandleInit,
         checkBuildResultHandler = HandleBuild,
         checkResourceResultHandler = HandleResource,
         downloadProgressHandler = size =>
             progressCallback?.Invoke(size.TotalByte > 0 ? (float)size.DownloadedByte / size.TotalByte : 1),
-        completeHandler = HandleComplete,
+        completeHandler = (_, _, error) => HandleComplete(error?.Msg),
     };
 
     void HandleInit(bool isSuccess, PatchError? error)
     {
         if (isSuccess)
-            Patcher.CheckBuild();
+            VKPatcher.CheckBuild();
         if (!isSuccess || error != null)
             ReportFailure(error);
     }
 
-    void HandleBuild(Status.Build state, PatchError? error)
+    void HandleBuild(BuildStatus status, PatchError? error)
     {
-        if (error != null || state == Status.Build.Error)
+        if (error != null || status.State == Status.Build.Error)
             ReportFailure(error);
-        else if (state == Status.Build.UpdateNeeded)
-            ReportFailure(new("Patch_NewBuildNeeded".L()));
+        else if (status.State == Status.Build.UpdateNeeded)
+            AskForNewBuild();
         else
-            Patcher.CheckResource(needVerify: true);
+            VKPatcher.CheckResource(needVerify: true);
     }
 
-    void HandleResource(Status.Patch state, DownloadSize size, PatchError? error)
+    // The window stays open behind the browser, so it has to say why nothing goes on.
+    void AskForNewBuild()
     {
+        VKPatcher.MoveToMarket();
+        Report(false, "Patch_NewBuildNeeded".L(), UnknownSize);
+    }
+
+    void HandleResource(PatchStatus status, DownloadInformation size, PatchError? error)
+    {
+        var state = status.State;
         if (error != null || state == Status.Patch.Error)
         {
             ReportFailure(error);
@@ -80,11 +90,11 @@ public sealed class AssetBundleManager_VKPatcher : AssetBundleManager
         Report(true, null, state == Status.Patch.Latest ? 0 : Math.Max(1, size.TotalByte - size.DownloadedByte));
     }
 
-    void HandleComplete(PatchError? error)
+    void HandleComplete(string? failure)
     {
         var target = downloadCallback;
         downloadCallback = null;
-        target?.Invoke(error == null, error?.Msg);
+        target?.Invoke(failure == null, failure);
     }
 
     void ReportFailure(PatchError? error) => Report(false, error?.Msg ?? "Patch_CheckFailed".L(), UnknownSize);

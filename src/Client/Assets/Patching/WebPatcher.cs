@@ -4,49 +4,89 @@ namespace Orvane;
 
 /// <summary>
 /// Patches from the update server of <see cref="Config.updateURL"/>; without one there is never anything to do. A pack that
-/// came with the program and can be opened is the one the game uses, so only the others are fetched.
+/// came with the program and can be opened is the one the game uses, so only the others are fetched. Besides the default group,
+/// each pack is a group of its own. The server offers one state of the packs, so every patch version is 0.
 /// </summary>
-sealed class WebPatcher(AssetBundleManager manager) : IVKPatcher
+sealed partial class WebPatcher : Component, IVKPatcher
 {
-    readonly Queue<string> wanted = [];
-    VKPatcherConfig config = new();
+    VKPatcherConfig config = null!;
+    VKPatcherThreadExecutor executor = null!;
+    Version build = Version.Parse(CurrentBundleVersion.version);
+    IReadOnlyList<string> packNames = Pack.Names, groups = [];
     PatchList? list;
     Routine? work;
-    DownloadSize size;
-    bool isPaused;
 
-    static string Folder => Path.Combine(AssetBundleManager.persistentDataPath, "PUB", "Resource");
+    /// <summary>Counts the steps that were begun, so that a result of an earlier one is dropped.</summary>
+    int step;
 
-    public void Init(VKPatcherConfig config)
+    /// <summary>The handlers are told, not the delegates.</summary>
+    bool isNewApiInit;
+
+    public VKPatcherCommon Common => Object.GetOrAdd<VKPatcherCommon>();
+
+    Status.Build BuildState => build < list?.MinimumBuild ? Status.Build.UpdateNeeded
+        : build < list?.LatestBuild ? Status.Build.UpdateAvailable
+        : Status.Build.Latest;
+
+    public WebPatcher Configure(VKPatcherConfig config)
     {
         this.config = config;
-        list = null;
-        Begin(FetchList());
+        executor = Object.GetOrAdd<VKPatcherThreadExecutor>();
+        Common.Init(config, config.ResourceDirectory, config.assetBundleManifestFileName);
+        Object.OutlivesScene = config.dontDestroyOnLoad;
+        return this;
     }
 
-    public void CheckBuild() => Begin(Answer(() => config.checkBuildResultHandler?.Invoke(BuildState(), null)));
-
-    public void CheckResource(bool needVerify) => Begin(FindWanted(needVerify));
-
-    public void StartDownload() => Begin(DownloadWanted());
-
-    public void StopDownload()
+    public void Init(VKPatcherConfig config, string? buildVersion = null, int buildNumber = 0)
     {
-        work?.Stop();
-        isPaused = wanted.Count > 0;
+        Configure(config);
+        isNewApiInit = true;
+        build = Version.TryParse(buildVersion, out var given) ? given : Version.Parse(CurrentBundleVersion.version);
+        Begin(FetchList(error => Report(() => config.initResultHandler?.Invoke(error == null, error))));
     }
 
-    public void ResumeDownload() => StartDownload();
+    public void CheckBuild() => Report(() => config.checkBuildResultHandler?.Invoke(new(BuildState), null));
 
-    public string GetFilePath(string fileName) => Path.Combine(Folder, fileName);
+    public void CheckResource(IReadOnlyList<string> groupList, bool needVerify) => Begin(FindWanted(groupList, needVerify));
+
+    public void SetConfig(VKPatcherConfig config)
+    {
+        Configure(config);
+        isNewApiInit = false;
+        StopWork();
+    }
+
+    public void CheckVersion(string group, bool needVerify) => Begin(FetchList(error =>
+    {
+        if (error != null)
+        {
+            Report(() => config.checkVersionResultOnErrorDelegate?.Invoke(error));
+            return;
+        }
+        if (config.autoMoveToMarket && BuildState == Status.Build.UpdateNeeded)
+            MoveToMarket();
+        Report(() => CheckResource([group], needVerify));
+    }));
+
+    public void RemoveAllPatch()
+    {
+        StopWork();
+        wanted.Clear();
+        isPaused = false;
+        foreach (var file in ContentFolders.FilesIn(config.ResourceDirectory, SearchOption.TopDirectoryOnly))
+            Guarded.Run(() => File.Delete(file), "A downloaded file could not be removed");
+    }
+
+    public void MoveToMarket() => Object.Stage.OpenWebPage(PlatformManager.Get().GetMarketURL());
+
+    public List<string> GetFileList() => [.. packNames.Select(name => name + Pack.Extension)];
+
+    public void SetFileList(IReadOnlyList<string> fileList) =>
+        packNames = [.. Pack.Names.Where(name => fileList.Contains(name + Pack.Extension))];
+
+    public string GetFilePath(string fileName) => Common.PathCombine(fileName);
 
     static string AddressOf(string fileName) => Config.updateURL + PatchFolder.PlayersPath + fileName;
-
-    static IEnumerator Answer(Action report)
-    {
-        yield return null;
-        report();
-    }
 
     static bool Opens(string path, string name)
     {
@@ -61,78 +101,84 @@ sealed class WebPatcher(AssetBundleManager manager) : IVKPatcher
         }
     }
 
-    void Begin(IEnumerator step)
+    static bool IsUsable(VKPatcherConfig places, string name, PackSeal seal, bool needVerify)
     {
-        work?.Stop();
-        work = manager.StartRoutine(step);
-    }
-
-    Status.Build BuildState()
-    {
-        var running = Version.Parse(CurrentBundleVersion.version);
-        return running < list?.MinimumBuild ? Status.Build.UpdateNeeded
-            : running < list?.LatestBuild ? Status.Build.UpdateAvailable
-            : Status.Build.Latest;
-    }
-
-    IEnumerator FetchList()
-    {
-        PatchError? error = null;
-        if (Config.updateURL.Length > 0)
-        {
-            var request = HttpExchange.Get(AddressOf(PatchFolder.ListName));
-            yield return request.Wait();
-            list = request.Error == null ? PatchList.Parse(request.Text) : null;
-            if (list == null)
-                error = new(request.Error == null ? "Patch_BadList".L() : "Patch_NoServer".L(request.Error));
-        }
-        yield return Answer(() => config.initResultHandler?.Invoke(error == null, error));
-    }
-
-    IEnumerator FindWanted(bool needVerify)
-    {
-        wanted.Clear();
-        size = default;
-        if (list is { } offered)
-        {
-            var check = PackWork.Count(
-                Task.Run(() => Pack.Names.Where(name => !IsUsable(name, offered.Packs[name], needVerify)).ToList()));
-            yield return check;
-            check.Result.ForEach(wanted.Enqueue);
-            size = new(wanted.Sum(name => offered.Packs[name].Size), 0);
-        }
-        var state = wanted.Count == 0 ? Status.Patch.Latest : isPaused ? Status.Patch.Paused : Status.Patch.UpdateNeeded;
-        yield return Answer(() => config.checkResourceResultHandler?.Invoke(state, size, null));
-    }
-
-    bool IsUsable(string name, PackSeal seal, bool needVerify)
-    {
-        var downloaded = new FileInfo(GetFilePath(name + Pack.Extension));
-        return Opens(Path.Combine(manager.PackagedFolder, name + Pack.Extension), name)
+        var downloaded = new FileInfo(Path.Combine(places.ResourceDirectory, name + Pack.Extension));
+        return Opens(Path.Combine(places.packagedFolder, name + Pack.Extension), name)
             || (needVerify ? seal.Matches(downloaded.FullName) : downloaded.Exists && downloaded.Length == seal.Size);
     }
 
-    IEnumerator DownloadWanted()
+    void Begin(IEnumerator steps)
     {
-        isPaused = false;
-        string? failure = null;
-        while (failure == null && list != null && wanted.TryPeek(out string? name))
-        {
-            var seal = list.Packs[name];
-            var download = new PackDownload(AddressOf(name + Pack.Extension), GetFilePath(name + Pack.Extension), seal);
-            yield return download.Wait(ReportProgress);
-            failure = download.Done.Result;
-            if (failure == null)
-            {
-                wanted.Dequeue();
-                size = size with { DownloadedByte = size.DownloadedByte + seal.Size };
-                ReportProgress(0);
-            }
-        }
-        yield return Answer(() => config.completeHandler?.Invoke(failure == null ? null : new(failure)));
+        StopWork();
+        work = StartRoutine(steps);
     }
 
-    void ReportProgress(long ofCurrentFile) => Guarded.Run(
-        () => config.downloadProgressHandler?.Invoke(size with { DownloadedByte = size.DownloadedByte + ofCurrentFile }),
-        "Showing the progress of a download failed");
+    void StopWork()
+    {
+        work?.Stop();
+        step++;
+    }
+
+    void Report(Action tell) => ReportOf(step, tell);
+
+    void ReportOf(int askedIn, Action tell) => executor.Enqueue(() =>
+    {
+        if (askedIn == step)
+            tell();
+    });
+
+    IEnumerator FetchList(Action<PatchError?> then)
+    {
+        list = null;
+        if (Config.updateURL.Length == 0)
+        {
+            then(null);
+            yield break;
+        }
+
+        var request = HttpExchange.Get(AddressOf(PatchFolder.ListName));
+        yield return request.Wait();
+        list = request.Error == null ? PatchList.Parse(request.Text) : null;
+        then(request.Error != null ? new(PatchError.NoServer, "Patch_NoServer".L(request.Error))
+            : list == null ? new(PatchError.BadList, "Patch_BadList".L())
+            : null);
+    }
+
+    IEnumerator FindWanted(IReadOnlyList<string> groupList, bool needVerify)
+    {
+        groups = groupList;
+        wanted.Clear();
+        total = default;
+        current = default;
+        if (list is { } offered)
+        {
+            var check = PackWork.Count(FindUnusable(offered, needVerify));
+            yield return check;
+            check.Result.ForEach(wanted.Enqueue);
+            total = new(wanted.Sum(name => offered.Packs[name].Size), 0, wanted.Count, 0);
+        }
+
+        if (config.debugMode)
+            Log.Info($"The patcher wants {total.TotalFileCount} files of {total.TotalByte} bytes.");
+        var state = wanted.Count == 0 ? Status.Patch.Latest : isPaused ? Status.Patch.Paused : Status.Patch.UpdateNeeded;
+        if (isNewApiInit)
+            Report(() => config.checkResourceResultHandler?.Invoke(new(state), DescribeDownload(), null));
+        else
+            Report(() => config.checkVersionResultOnResultDelegate?.Invoke(DescribePatch(state)));
+    }
+
+    Task<List<string>> FindUnusable(PatchList offered, bool needVerify)
+    {
+        var names = packNames.Where(name => groups.Contains(name) || groups.Contains(CommonStrings.DEFAULT_GROUP)).ToList();
+        var progress = isNewApiInit ? config.checkResourceProgressHandler : config.checkVersionResultOnProgressDelegate;
+        var places = config;
+        var askedIn = step;
+        return Task.Run(() => names.Where((name, index) =>
+        {
+            var isUsable = IsUsable(places, name, offered.Packs[name], needVerify);
+            ReportOf(askedIn, () => progress?.Invoke(index + 1, names.Count));
+            return !isUsable;
+        }).ToList());
+    }
 }

@@ -7,7 +7,7 @@ namespace Orvane;
 /// Turns the address of a picture into a sprite: one from the web, from the program ("res://") or from the packs
 /// ("patchRes://"). The preview picture stands in for one that cannot be downloaded.
 /// </summary>
-public sealed class TextureManager : Component
+public sealed partial class TextureManager : Component
 {
     const string BuiltInScheme = "res://";
     const string PackScheme = "patchRes://";

@@ -23,7 +23,7 @@ public static class WebPicture
     {
         using var abandoned = new CancellationTokenSource();
         var token = abandoned.Token;
-        var fetching = Task.Run(async () => Texture.Decode(await http.GetByteArrayAsync(address, token)));
+        var fetching = Task.Run(async () => TextureManager.Decode(await http.GetByteArrayAsync(address, token)));
         try
         {
             yield return fetching;

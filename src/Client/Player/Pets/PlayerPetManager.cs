@@ -5,4 +5,6 @@ public sealed partial class PlayerPetManager(MyPlayer myPlayer) : PlayerManager(
 {
     // Not built yet: summoning.
     public void SpawnPet(long petID, Action<int>? callback, bool spawn) { }
+
+    public void DespawnCurrentPet2() { }
 }

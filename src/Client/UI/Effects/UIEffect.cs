@@ -27,6 +27,9 @@ public sealed class UIEffect
 
     public SceneObject? EffectObject => go.OrNull();
 
+    /// <summary>An object is its own placement.</summary>
+    public SceneObject? EffectTransform => EffectObject;
+
     public Vector3 Pos_Landscape { get; set; }
 
     public Vector3 Pos_Portrait { get; set; }

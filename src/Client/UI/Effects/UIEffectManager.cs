@@ -103,6 +103,10 @@ public sealed class UIEffectManager : Component
     public void SetTrigger(bool isOn, Action? onClick = null, EffectAlignment alignment = EffectAlignment.BOTTOM) =>
         Arm(Layer(alignment).trigger, isOn, onClick);
 
+    public void OnClickTriggerBottom() => Layer(EffectAlignment.BOTTOM).trigger.Click?.Invoke();
+
+    public void OnClickTriggerTop() => Layer(EffectAlignment.TOP).trigger.Click?.Invoke();
+
     public void SetButton(
         bool isOn, string btnText = "", Action? onClick = null, EffectAlignment alignment = EffectAlignment.BOTTOM) =>
         Arm(Layer(alignment).button, isOn, onClick).Text = btnText;

@@ -8,6 +8,9 @@ public sealed class UIDropdownController : Widget
 
     public void OnTabChanged() => Follow(play: true);
 
+    /// <summary>Restacks the column now, instead of before the next drawing.</summary>
+    public void UpdateDropdown(float _ = 0) => Object.LayOutNow();
+
     protected override void OnCreated() => (tabManager ??= Object.GetInParents<UITabManager>())?.onChanged += OnTabChanged;
 
     protected override void OnFirstActivate() => Follow(play: false);

@@ -48,6 +48,9 @@ public abstract partial class RecyclingView
         return (slots.Count > 0 ? slots[0] : spare[0]).Cell.Box;
     }
 
+    protected List<SceneObject> SpareCellsOf(Template template) =>
+        [.. spare.Where(slot => slot.Template == template).Select(slot => slot.Cell)];
+
     /// <summary>A new cell has been built.</summary>
     protected virtual void Prepare(SceneObject cell) { }
 

@@ -24,6 +24,9 @@ public abstract class SectionedView : RecyclingView
 
     public Template? GetRowTemplate(int index) => cellTemplates.GetSafe(GetRowTemplateIndex(index));
 
+    /// <summary>The cells of that row's kind that wait to be used again.</summary>
+    public List<SceneObject>? GetRowTemplatePool(int index) => GetRowTemplate(index) is { } kind ? SpareCellsOf(kind) : null;
+
     public int GetRowHeight(int index) => Has(index) ? entries[index].Height : 0;
 
     public int GetRowHeight(int section, int row) => GetRowHeight(IndexOf(section, row));

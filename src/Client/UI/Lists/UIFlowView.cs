@@ -13,8 +13,11 @@ public sealed class UIFlowView : ScrollView
     {
         foreach (var child in Content!.Object.Children)
             child.SetActive(true);
-        Object.LayOutNow();
+        OnScrollUpdated();
     }
+
+    /// <summary>Settles what is in view now; the canvas leaves out the rest as it draws.</summary>
+    public void OnScrollUpdated() => Object.LayOutNow();
 
     public override Extent MeasureHeight(float width) =>
         preferredHeight > 0 ? GiveWay(preferredHeight, scrolls: true) : base.MeasureHeight(width);

@@ -41,6 +41,18 @@ public sealed class CameraManager : Component
 
     public void SetEnableWeatherCamera(bool isEnable) => Switch(weather, isEnable);
 
+    public void RefreshUIEffectTopRenderTargetTexture() => effectsTop.RefreshTargetTexture();
+
+    public void RefreshUIEffectBottomRenderTargetTexture() => effectsBottom.RefreshTargetTexture();
+
+    public void RefreshWeatherRenderTargetTexture() => weather.RefreshTargetTexture();
+
+    public void ReleaseUIEffectTopRenderTargetTexture() => effectsTop.ReleaseRenderTexture();
+
+    public void ReleaseUIEffectBottomRenderTargetTexture() => effectsBottom.ReleaseRenderTexture();
+
+    public void ReleaseWeatherRenderTargetTexture() => weather.ReleaseRenderTexture();
+
     public void SetActiveUIParticleOverayCamera(bool isActive) => uiParticleOverayCamera.SetActive(isActive);
 
     public void SetActiveDayNightCamera(bool isActive) => dayNight.SetActive(isActive);

@@ -34,7 +34,7 @@ public sealed class MapObjectShadow : Component
         foreach (var shadow in childShadows)
         {
             if (_mainSprite.Exists())
-                shadow.SortingOrder = _mainSprite.SortingOrder - 1;
+                shadow.SetSortingOrder(_mainSprite.SortingOrder - 1);
             shadow.UpdateVisible(GameSettingsWithPlayer.Get().unitShadow);
             shadow.DoUpdate(forced: false);
         }

@@ -60,6 +60,10 @@ public sealed class ShadowRenderer : Drawable
 
     public bool IsWeaponType() => shadowType >= ShadowType.SPEAR;
 
+    public int GetSortingOrder() => SortingOrder;
+
+    public void SetSortingOrder(int n) => SortingOrder = n;
+
     public bool GetVisible() => visible;
 
     public void UpdateVisible(bool newVisible)
@@ -84,8 +88,16 @@ public sealed class ShadowRenderer : Drawable
         if (!isDrawn)
             return;
         bool flip = source.FlipX != source.Object.LocalToWorld.GetDeterminant() < 0;
+        UpdateSprite(sprite, flip, source.Object.LocalRotation, forced);
+    }
+
+    /// <summary>Works the corners out, unless the source looks as it did.</summary>
+    public void UpdateSprite(Sprite sprite, bool flip, float rot, bool forced)
+    {
+        if (spriteRenderer.OrNull() is not { } source)
+            return;
         var box = source.Bounds.Transform(source.Object.LocalToWorld with { Translation = default });
-        var now = (sprite, flip, source.Object.LocalRotation, box);
+        var now = (sprite, flip, rot, box);
         if (!forced && cast == now)
             return;
         cast = now;

@@ -7,7 +7,7 @@ namespace Orvane;
 /// A hash map that templates fill. It is walked in slot order, where a new entry takes the slot that was freed last; every
 /// change ends the walks in progress; <see cref="Keys"/> and <see cref="Values"/> are copies.
 /// </summary>
-public class ArraySerializedDictionary<TKey, TValue> : IDictionary<TKey, TValue>
+public partial class ArraySerializedDictionary<TKey, TValue> : IDictionary<TKey, TValue>
     where TKey : notnull
 {
     readonly Dictionary<TKey, TValue> map;
@@ -18,7 +18,8 @@ public class ArraySerializedDictionary<TKey, TValue> : IDictionary<TKey, TValue>
 
     public ArraySerializedDictionary(IEqualityComparer<TKey>? comparer) : this(0, comparer) { }
 
-    public ArraySerializedDictionary(int capacity, IEqualityComparer<TKey>? comparer = null) => map = new(capacity, comparer);
+    public ArraySerializedDictionary(int capacity, IEqualityComparer<TKey>? comparer = null) =>
+        map = new(capacity > 0 ? PrimeHelper.GetPrime(capacity) : capacity, comparer);
 
     public ArraySerializedDictionary(IDictionary<TKey, TValue> dictionary, IEqualityComparer<TKey>? comparer = null)
         : this(dictionary?.Count ?? throw new ArgumentNullException(nameof(dictionary)), comparer)

@@ -38,34 +38,6 @@ public class ResourceEvent(SmartXmlNode e) : ResourceBase(e)
 
     public static T? Get<T>(long id) where T : ResourceEvent => ResourceManager.Get().GetEventByID<T>(id);
 
-    /// <summary>Builds the kind of record that serves the node's type.</summary>
-    public static ResourceEvent Create(SmartXmlNode e) => TypeOf(e) switch
-    {
-        PlayEventType.ATTENDANCE or PlayEventType.ATTENDANCE_WELCOME_BACK or PlayEventType.ATTENDANCE_NEW_ACCOUNT =>
-            new ResourceEventAttendance(e),
-        PlayEventType.CONNECTING_TIME => new ResourceEventConnectingTime(e),
-        PlayEventType.GET_REWARD_BY_BUY_ITEM_N => new ResourceEventByBuyItem(e),
-        PlayEventType.GET_REWARD_BY_USE_ITEM_N => new ResourceEventByUseItem(e),
-        PlayEventType.ACHIEVE_ATTACK_POWER => new ResourceEventAchievePower(e),
-        PlayEventType.ACHIEVE_LEVEL => new ResourceEventAchieveLevel(e),
-        PlayEventType.EVENT_ACHIEVEMENT => new ResourceEventAchievement(e),
-        PlayEventType.EVENT_QUEST => new ResourceEventQuest(e),
-        PlayEventType.EVENT_GET_POINT => new ResourceEventGetPoint(e),
-        PlayEventType.EVENT_WELCOME_BACK => new ResourceEventWelcomeback(e),
-        PlayEventType.EVENT_SPAWN_PET_MILEAGE => new ResourceEventPetMileage(e),
-        PlayEventType.ADVERTISE_ITEM or PlayEventType.ITEM_UPGRADE_FESTIVAL => new ResourceEventAdvanceItem(e),
-        PlayEventType.POINT_SHOP => new ResourceEventPointShop(e),
-        PlayEventType.TICKET_GACHA => new ResourceEventTicketGacha(e),
-        PlayEventType.SEQUENCE_ACHIEVEMENT => new ResourceEventSequenceAchievement(e),
-        PlayEventType.LINK_WEB => new ResourceEventLinkWeb(e),
-        PlayEventType.SEASON_AVATAR_SET => new ResourceEventAvatarSet(e),
-        PlayEventType.WORLD_USE_RUBY => new ResourceEventWorldUseRuby(e),
-        PlayEventType.WORLD_ACCUMULATED_PAYMENT => new ResourceEventWorldAccumPayment(e),
-        PlayEventType.WORLD_PURCHASE_COUNT or PlayEventType.WORLD_USE_RUBY_COUNT => new ResourceEventWorldPurchaseCount(e),
-        PlayEventType.SEASONPASS_EVENT_0 => new ResourceEventSeasonPass(e),
-        _ => new ResourceEvent(e),
-    };
-
     /// <summary>The item of the first entry that fits the player.</summary>
     public static PackItem? GetConditionalRewardItem(IPlayerState? player, List<ConditionalRewards>? rewards) =>
         GetConditionalRewardItems(player, rewards)?.FirstOrDefault();
@@ -83,7 +55,7 @@ public class ResourceEvent(SmartXmlNode e) : ResourceBase(e)
     protected static List<ConditionalRewards> ReadRewards(TXMLElement? step) =>
         [.. step?.GetChildren("Reward", reward => new ConditionalRewards(reward)) ?? []];
 
-    static PlayEventType TypeOf(SmartXmlNode e) => e.GetChildEnum("Type", PlayEventType.UNKNOWN_TYPE);
+    internal static PlayEventType TypeOf(SmartXmlNode e) => e.GetChildEnum("Type", PlayEventType.UNKNOWN_TYPE);
 
     /// <summary>The progress that the server reports for an event.</summary>
     public static class State

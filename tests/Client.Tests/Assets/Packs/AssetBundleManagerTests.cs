@@ -70,11 +70,32 @@ public sealed class AssetBundleManagerTests : StoreTest
         TakeErrors();
     }
 
+    [Fact]
+    public void TheProgressIsSpreadOverFrames()
+    {
+        manager.LoadAll(null, progress.Add);
+        Stage.Step();
+
+        Assert.InRange(progress[^1], 0.1f, 0.9f);
+    }
+
+    [Theory]
+    [InlineData("new", true)]
+    [InlineData("no/parent", false)]
+    [InlineData("packaged/Pets.pack", false)]
+    public void ADataFolderIsMadeAndProbed(string name, bool isUsable)
+    {
+        string? folder = AssetBundleManager.GetPersistentDataPath(root.FullName, name);
+
+        Assert.Equal(isUsable, folder != null && !Directory.EnumerateFileSystemEntries(folder).Any());
+    }
+
     List<(bool, string?)> LoadAll(int times = 1)
     {
         List<(bool, string?)> reports = [];
         for (int i = 0; i < times; i++)
             manager.LoadAll((success, message) => reports.Add((success, message)), progress.Add);
+        WebStub.StepUntil(() => reports.Count == times);
         Stage.Step(5);
         return reports;
     }

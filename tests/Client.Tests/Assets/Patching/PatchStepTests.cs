@@ -26,7 +26,9 @@ public sealed class PatchStepTests : PatchTest
         Use<AssetBundleManager_VKPatcher>();
     }
 
-    string[] Downloaded => [.. ContentFolders.FilesIn(AssetBundleManager.persistentDataPath).Select(Path.GetFileName)!];
+    /// <summary>All files but the manifest.</summary>
+    string[] Downloaded =>
+        [.. ContentFolders.FilesIn(AssetBundleManager.persistentDataPath).Select(Path.GetFileName).Except(["AssetBundles"])!];
 
     public override void Dispose()
     {
@@ -132,13 +134,59 @@ public sealed class PatchStepTests : PatchTest
         manager.DownloadAll(null, (_, _) => Assert.Fail("A stopped download does not report."));
         WebStub.StepUntil(() => server.Requests.Any(request => request.Path.Contains("Pets")));
 
-        ((AssetBundleManager_VKPatcher)manager).Patcher.StopDownload();
+        VKPatcher.StopDownload();
         held.Set();
 
         Assert.Equal(new FileInfo(offered.Find("/patch/Pets.pack")!).Length, FetchStatus().Size);
         Assert.True(DownloadAll().Success);
         WebStub.StepUntil(() => Downloaded is ["Items.pack", "Pets.pack"]);
         Assert.Single(server.Requests, request => request.Path.Contains("Items"));
+    }
+
+    [Fact]
+    public void TheDelegatesFollowAGroupFromItsCheckToItsOpenedPack()
+    {
+        File.Delete(Packaged("Items"));
+        File.Delete(Packaged("Pets"));
+        var config = new VKPatcherConfig { packagedFolder = packaged };
+        VKPatcher.SetConfig(config);
+
+        var found = Reported<PatchInformation>(report =>
+        {
+            config.checkVersionResultOnResultDelegate = report;
+            VKPatcher.CheckVersion("Pets", needVerify: true);
+        });
+        var files = Reported<Dictionary<string, string>>(report =>
+        {
+            config.downloadResultOnCompleteDelegate = report;
+            VKPatcher.StartDownload();
+        });
+        using var pack = Reported<Pack>(report =>
+        {
+            config.getAssetBundleResultOnCompleteDelegate = report;
+            VKPatcher.GetAssetBundle("Pets.pack");
+        });
+
+        Assert.Equal((Status.Patch.UpdateNeeded, 1), (found.PatchStatus, found.TotalDownloadSize.TotalFileCount));
+        Assert.Equal(VKPatcher.GetFilePath("/Pets.pack"), Assert.Single(files).Value);
+        Assert.True(pack.Contains("Pets.txt"));
+        VKPatcher.RemoveAllPatch();
+        Assert.Empty(Downloaded);
+    }
+
+    [Fact]
+    public void OnlyTheListedFilesAreCheckedAndThoseThatOpenAreLoaded()
+    {
+        File.Delete(Packaged("Items"));
+        File.Delete(Packaged("Pets"));
+        FetchStatus();
+        VKPatcher.SetFileList(["Pets.pack", "../Secrets.pack"]);
+        FetchStatus();
+        DownloadAll();
+
+        Assert.Equal(["Pets.pack"], VKPatcher.GetFileList());
+        using var pack = Assert.Single(VKPatcher.LoadAssetBundleFromFile(["Items.pack", "Pets.pack"])!);
+        Assert.Contains("file not found", Assert.Single(TakeErrors()));
     }
 
     [Fact]

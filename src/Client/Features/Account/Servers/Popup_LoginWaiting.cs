@@ -4,7 +4,7 @@ using System.Text.Json.Nodes;
 namespace Orvane;
 
 /// <summary>The queue in front of a server group: it takes a ticket from the lobby, waits for its turn, and connects.</summary>
-public sealed class Popup_LoginWaiting : UIPopup
+public sealed partial class Popup_LoginWaiting : UIPopup
 {
     const float RetrySeconds = 10, FirstPollSeconds = 0.2f, PollSeconds = 5;
     const int InLine = 0, NotYet = -1, Closed = -3, Full = -4, TicketLost = -7;

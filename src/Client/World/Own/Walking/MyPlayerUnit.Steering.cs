@@ -118,13 +118,27 @@ public sealed partial class MyPlayerUnit
         bool picksUp = _cutSceneMove && _cutSceneMoveGetDropItem;
         StopCutSceneMove();
         if (picksUp)
+        {
+            DismountForQuestDrop();
             GetDropItem();
+        }
 
         // Stopping comes first, or it would end a walk that the callback starts.
         var onEnded = _onAutoMoveEnded;
         StopMoveTo();
         onEnded?.Invoke(true);
         return Vector2.Zero;
+    }
+
+    /// <summary>What the followed quest collects on this map is picked up on foot.</summary>
+    void DismountForQuestDrop()
+    {
+        if (MyPlayer.Get() is not { } player || !(IsRiding || player.IsPetSummoned(ItemPetType.RIDE))
+            || NavigationManager.Get().GetTargetQuest() is not { } quest)
+            return;
+        var goals = QuestRule.GetData(quest)?.objectives.Get() ?? [];
+        if (goals.Exists(goal => goal.type == QuestObjectiveType.GET_FIELD_DROP_ITEM && goal.param4 == Room.Get()?.troom.mapID))
+            player.pet.DespawnCurrentPet2();
     }
 
     /// <summary>The way around a unit that blocks; none while nobody does.</summary>

@@ -1,0 +1,9 @@
+namespace Orvane;
+
+/// <summary>A template may name it and give it these parts, but it draws nothing: <see cref="ShadowRenderer"/> does.</summary>
+public sealed class NewShadowRenderer : Component
+{
+    public UnitSkin? targetUnitSkin;
+    public SpriteRenderer? playerSpriteRenderer;
+    public Material? material;
+}
