@@ -184,6 +184,35 @@ public class RoadJourneys : Journey
         WaitForWorld();
     }
 
+    [Fact]
+    public void AGuestHasCharactersOfItsOwnAndKeepsThemWhenLinked()
+    {
+        PassLogos();
+        Server.AddCharacter(Account, "Maren");
+        OpenCharacterList();
+        Click("Log out");
+        WaitUntil(() => Stage.Scenes.Name == Scene_Base.SplashScene);
+        PassLogos();
+        Click("Start");
+        Picture("account-choice");
+
+        Click("Guest");
+        WaitFor("Choose a server");
+        Server.AddCharacter(MyGameManager.Get().GetSNSID(), "Tobin");
+        Click(PracticeServer.GroupName);
+        WaitFor("Tobin");
+        Assert.False(Sees("Maren"));
+        PlayAs("Tobin");
+        WaitForWorld();
+
+        PlatformManager.Get().LinkAccountKivo(null);
+        Picture("account-link");
+        Click("Link this guest account");
+        WaitUntil(() => !PlatformManager.Get().IsGuestLoginKivo());
+        Pass(1);
+        Assert.Equal(["Tobin"], Server.PlayersOnline);
+    }
+
     void Picture(string name)
     {
         Pass(1.2);

@@ -23,6 +23,16 @@ sealed class Popup_LoginWaitingSample : Sample<Popup_LoginWaiting>
     }
 }
 
+sealed class Popup_LoginWaitingChatSample : Sample<Popup_LoginWaiting>
+{
+    protected override void Fill(Popup_LoginWaiting screen)
+    {
+        screen.Object.Find("waiting")!.SetActive(false);
+        screen.Object.Find("contents")!.SetActive(false);
+        screen.Object.Find("panelChat")!.SetActive(true);
+    }
+}
+
 sealed class Popup_ChannelsSample : Sample<Popup_Channels>
 {
     protected override void Fill(Popup_Channels screen) => screen.Show(new()
