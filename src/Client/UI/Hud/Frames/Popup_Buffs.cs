@@ -10,8 +10,15 @@ public sealed class Popup_Buffs : UIPopup
 
     public void Initialize(Panel_Buffs panelbuffs) => MyPanelBuff = panelbuffs;
 
-    /// <summary>Also for any unit's update, since only the player's own panel announces its changes.</summary>
-    [OnEvent(MY_UNIT_JOINED, BUFF_ADDED, BUFF_UPDATED, BUFF_REMOVED, TUNIT_UPDATED)]
+    [OnEvent(MY_UNIT_JOINED, BUFF_ADDED, BUFF_UPDATED, BUFF_REMOVED)]
     public override void Refresh() =>
         table.Show(MyPanelBuff.OrNull()?.buffList.Where(static entry => entry.resBuff is { visible: true }) ?? []);
+
+    // Only the player's own panel announces its changes.
+    [OnEvent(TUNIT_UPDATED)]
+    void FollowOtherUnit()
+    {
+        if (MyPanelBuff != Panel_Buffs.Get())
+            Refresh();
+    }
 }
