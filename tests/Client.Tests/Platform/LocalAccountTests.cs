@@ -34,6 +34,10 @@ public class LocalAccountTests : StageTest
     {
         File.WriteAllText(Path.Combine(folder.FullName, "accounts"), "in the way");
 
+        var guest = Open("bob");
+        guest.LoginAsGuest(null);
+
+        Assert.Equal(VPLoginType.NotLoggedIn, guest.GetLoginType());
         Assert.Null(LogIn(Open("ann")));
         Assert.NotEmpty(TakeErrors());
     }

@@ -29,9 +29,10 @@ public partial class LocalAccountService
     /// <summary>Logs in as the device's guest, who is made if there is none.</summary>
     public void LoginAsGuest(Action<VKPKivoLoginResult>? action)
     {
-        if (Guest == 0)
+        var isNew = Guest == 0;
+        if (isNew)
             store.Set(GuestKey, NewSerial());
-        LoginAs(Guest, action);
+        LoginAs(Guest, action, isNew);
     }
 
     public override void UnregisterService(Action<VKPResult>? action)
@@ -100,7 +101,7 @@ public partial class LocalAccountService
     ];
 
     /// <param name="serial">0 makes a new account.</param>
-    void LoginAs(long serial, Action<VKPKivoLoginResult>? action)
+    void LoginAs(long serial, Action<VKPKivoLoginResult>? action, bool isGuestNew = false)
     {
         store.Set(OthersKey, string.Join(',', Others.Append(Serial).Where(other => other > 0 && other != serial)));
         if (serial > 0)
@@ -108,7 +109,7 @@ public partial class LocalAccountService
         else
             store.Delete(SerialKey);
         token = null;
-        CompleteLogin(action);
+        CompleteLogin(action, isGuestNew);
     }
 
     void DeleteAccount()

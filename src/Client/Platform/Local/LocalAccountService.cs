@@ -86,11 +86,11 @@ public partial class LocalAccountService(Preferences store) : Kivo
 
     static string AccountCode(long serial) => $"{serial:X}";
 
-    void CompleteLogin(Action<VKPKivoLoginResult>? action)
+    void CompleteLogin(Action<VKPKivoLoginResult>? action, bool isGuestNew = false)
     {
         hasLoggedOut = false;
-        var isNew = Serial == 0;
-        if (isNew)
+        var isNew = isGuestNew || Serial == 0;
+        if (Serial == 0)
             store.Set(SerialKey, NewSerial());
         store.Set(LoggedInKey, 1);
 
@@ -98,7 +98,7 @@ public partial class LocalAccountService(Preferences store) : Kivo
         var isLost = !store.Save() && isNew;
         if (isLost)
         {
-            Forget(SerialKey, LoggedInKey);
+            DeleteAccount();
             Say("Platform_Not_Stored".L(), null);
         }
         file?.SaveSpare();
