@@ -134,6 +134,17 @@ public sealed partial class PracticeServer : IDisposable
         }
     }
 
+    /// <summary>As <see cref="Stop"/>, for the chat port alone.</summary>
+    public void StopChat()
+    {
+        using (Enter())
+        {
+            chatListener.Stop();
+            foreach (var player in World.Players.Where(player => !player.Session.IsBot))
+                player.Chat?.End();
+        }
+    }
+
     /// <summary>Listens again after <see cref="Stop"/>, on the same ports and with the same characters.</summary>
     public void Start()
     {

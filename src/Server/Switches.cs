@@ -28,6 +28,9 @@ public sealed class Switches
     /// <summary>Every account is banned, with this explanation.</summary>
     public string? BanNotice { get; set; }
 
+    /// <summary>No player may chat, with this explanation.</summary>
+    public string? ChatBanNotice { get; set; }
+
     /// <summary>The login of an older client is refused. Version "1.2.3" is 1002003.</summary>
     public int LowestVersion { get; set; }
 

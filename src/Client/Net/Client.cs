@@ -79,7 +79,7 @@ public abstract partial class Client : EventPublisher, IDisposable
             HandleDisconnected(forceClose, isDispatchEvent);
     }
 
-    public void CloseSilently()
+    public virtual void CloseSilently()
     {
         if (link is null)
             return;

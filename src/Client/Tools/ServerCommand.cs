@@ -16,7 +16,7 @@ public sealed class ServerCommand : ICommand
     public string Usage =>
         "[--data FOLDER] [--port LOBBY] [--walkers N] [--no-bots] [--level N] [--job NAME] [--silent] [--delay SECONDS] "
         + "[--jitter SECONDS] [--hiccup SECONDS] [--rubbish KIND] [--refuse MESSAGE] [--lobby STATE] [--queue N] [--ban TEXT] "
-        + "[--lowest-version N] [--no-creation]   runs the practice server alone";
+        + "[--chat-ban TEXT] [--lowest-version N] [--no-creation]   runs the practice server alone";
 
     /// <exception cref="FormatException">An option has a value that it cannot take.</exception>
     public static Switches ReadSwitches(CommandLine line)
@@ -31,6 +31,7 @@ public sealed class ServerCommand : ICommand
             Lobby = Choose<LobbyState>(line, "lobby"),
             Queue = Read(line, "queue", 0),
             BanNotice = line.Value("ban"),
+            ChatBanNotice = line.Value("chat-ban"),
             LowestVersion = Read(line, "lowest-version", 0),
             IsCreationClosed = line.Has("no-creation"),
             StartingLevel = Math.Max(1, Read(line, "level", 1)),

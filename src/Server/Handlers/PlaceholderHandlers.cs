@@ -23,9 +23,6 @@ static class PlaceholderHandlers
     static ReqCraftLoad.Result Crafts(Player player, ReqCraftLoad _) => new();
 
     [Handles]
-    static ReqBanChatLoad.Result ChatBan(Player player, ReqBanChatLoad _) => new();
-
-    [Handles]
     static GroupCoolTimeLoad.Result CoolTimes(Player player, GroupCoolTimeLoad _) => new();
 
     [Handles]
@@ -35,5 +32,5 @@ static class PlaceholderHandlers
     static GetFriendsResult Friends(Player player, GetFriends _) => new();
 
     [Handles]
-    static GetChatBlockedList.Result BlockedPlayers(Player player, GetChatBlockedList _) => new();
+    static ChatRooms.Result JoinedChatRooms(Player player, ChatRooms _) => new();
 }

@@ -9,4 +9,6 @@ public sealed partial class Popup_PhotoOption : UIPopup
 
     // Not built yet: the screen, so everything is shown.
     public static bool GetModeValue(MODE mode) => true;
+
+    public static void Open() => NotYet.Say();
 }

@@ -33,7 +33,7 @@ public sealed partial class MyPlayer
     public void CheckBanChat() => Ask(new ReqBanChatLoad(), static reply =>
     {
         if (!StatusCode.IsSuccess(reply.status) && reply.alert_text != "")
-            ChatClient.Get().AddChatMessage(new(ChatMessageType.SYSTEM, reply.alert_text, Color.Red));
+            ChatClient.Get().AddChatMessage(ChatMessage.System(reply.alert_text, Color.Red));
     }, AskOptions.AnyStatus | AskOptions.Background);
 
     [OnPacket]

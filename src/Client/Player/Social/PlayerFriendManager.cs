@@ -6,5 +6,7 @@ public sealed partial class PlayerFriendManager(MyPlayer myPlayer) : PlayerManag
     // Not built yet: the friend list.
     public void SendGetFriends(Action? onCompleted, bool withLoading) { }
 
+    public IReadOnlyList<TPlayer> GetFriends() => [];
+
     public IReadOnlyList<TPlayer> GetRequestsToMe() => [];
 }

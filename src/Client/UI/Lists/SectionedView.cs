@@ -6,6 +6,9 @@ public abstract class SectionedView : RecyclingView
     /// <summary>Cells take the height of their row, also if they have one of their own.</summary>
     public bool expandSize = true;
 
+    /// <summary>A row is as high as its cell needs; the height that the source gives is only the first guess.</summary>
+    public bool measuresCells;
+
     /// <summary>The length of each row, with the gap before it.</summary>
     readonly RowOffsets ruler = new();
 
@@ -74,8 +77,36 @@ public abstract class SectionedView : RecyclingView
 
     protected override void Prepare(SceneObject cell)
     {
-        if (expandSize)
+        if (expandSize && !measuresCells)
             cell.Box.Height = Length.Fill;
+    }
+
+    protected virtual void RowMeasured(int section, int row, int height) { }
+
+    protected override bool MeasureCells()
+    {
+        if (!measuresCells || Breadth <= 0)
+            return false;
+
+        // The last row in view stays put, since such lists are read from their end.
+        int anchor = Math.Min(Bound.End, Count);
+        float before = ruler.StartOf(anchor);
+        bool hasChanged = false;
+        for (int index = Bound.Start; index < anchor; index++)
+        {
+            var entry = entries[index];
+            int height = Math.Max((int)MathF.Ceiling(GetObject(index)!.Box.MeasureHeight(Breadth).Wanted), 1);
+            if (height == entry.Height)
+                continue;
+            ruler[index] += height - entry.Height;
+            entries[index] = entry with { Height = height };
+            RowMeasured(entry.Section, entry.Row, height);
+            hasChanged = true;
+        }
+
+        if (hasChanged && Offset > 0)
+            Shift(new Vector2(0, Math.Max(ruler.StartOf(anchor) - before, -Offset)));
+        return hasChanged;
     }
 
     bool Has(int index) => index >= 0 && index < entries.Count;

@@ -32,14 +32,24 @@ public sealed class UIAdvancedTableView : SectionedView
     /// <summary>No more than about one row is left below the view.</summary>
     public bool IsScrollPositionBottom() => Range.Y - Offset <= templateHeights.ElementAtOrDefault(0) + BottomLeeway;
 
-    protected override IEnumerable<Entry> ReadEntries() =>
-        from section in Enumerable.Range(0, source?.NumberOfSections() ?? 0)
-        from row in Enumerable.Range(0, source!.NumberOfRowsInSection(section))
-        let kind = source!.TemplateIndexForRow(section, row)
-        let height = Math.Max(source!.GetHeightForRow(section, row), templateHeights.ElementAtOrDefault(kind))
-        select new Entry(section, row, kind, height, HasGap: section > 0);
+    protected override IEnumerable<Entry> ReadEntries()
+    {
+        for (int section = 0; section < source?.NumberOfSections(); section++)
+        {
+            for (int row = 0; row < source.NumberOfRowsInSection(section); row++)
+            {
+                int kind = source.TemplateIndexForRow(section, row);
+                int height = source.GetHeightForRow(section, row);
+                if (!measuresCells || height <= 0)
+                    height = Math.Max(height, templateHeights.ElementAtOrDefault(kind));
+                yield return new Entry(section, row, kind, height, HasGap: section > 0);
+            }
+        }
+    }
 
     protected override void FillRow(int section, int row, SceneObject cell) => source!.RefreshCellForRow(section, row, cell);
+
+    protected override void RowMeasured(int section, int row, int height) => source!.RowMeasured(section, row, height);
 
     protected override void ClickRow(int section, int row) => source!.RowClicked(section, row);
 

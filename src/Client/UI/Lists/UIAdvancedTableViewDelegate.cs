@@ -15,4 +15,7 @@ public interface UIAdvancedTableViewDelegate
 
     /// <summary>A row is never lower than its template's height.</summary>
     int GetHeightForRow(int section, int row) => 0;
+
+    /// <summary>A list that measures its cells has found a row to be this high.</summary>
+    void RowMeasured(int section, int row, int height) { }
 }

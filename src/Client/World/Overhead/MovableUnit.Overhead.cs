@@ -65,13 +65,11 @@ public partial class MovableUnit
             gs_s.UpdateStencilMask(body.width, body.height, body.stencilScale);
     }
 
-    // Not built yet: chat balloons.
     public void SetBalloonText(
-        string sayName, string text, Color bubbleColor, bool enableLongText, float delay, UnitChatBalloon.BalloonType type)
-    { }
+        string sayName, string text, Color bubbleColor, bool enableLongText, float delay, UnitChatBalloon.BalloonType type) =>
+        Panel_ChatBalloons.Get()?.SetBalloonText(this, sayName, text, bubbleColor, enableLongText, delay, type);
 
-    // Not built yet: chat balloons.
-    public void ClearBalloonText(UnitChatBalloon.BalloonType type) { }
+    public void ClearBalloonText(UnitChatBalloon.BalloonType type) => Panel_ChatBalloons.Get()?.ReturnBalloon(gs_id, type);
 
     public void ClearAllExpression()
     {

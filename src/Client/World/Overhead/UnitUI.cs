@@ -28,6 +28,19 @@ public partial class UnitUI : Component
     /// <summary>Units are reused, so the id is that of the time of binding.</summary>
     long unitID = -1;
 
+    /// <summary>The words grow with the world, but do not shrink with it in a small window or a wide view.</summary>
+    public static float ReadableScale
+    {
+        get
+        {
+            if (CameraManager.Get()?.followCamera is not { orthoHeight: > 0 and var unitsInView })
+                return NaturalScale;
+            var window = Stage.Current.Window;
+            float leastPixels = Math.Max(LeastPixelsPerPoint * window.Dpi / PlainDpi, Canvas.ScaleFor(window.Size));
+            return Math.Max(NaturalScale, leastPixels * unitsInView / window.Size.Y);
+        }
+    }
+
     public virtual bool IsAblePools() => true;
 
     public bool IsInFrame() => unit.Exists();
@@ -142,16 +155,12 @@ public partial class UnitUI : Component
     {
         Follow();
         KeepReadable();
+        RelayoutSayTyping();
     }
 
-    /// <summary>The words grow with the world, but do not shrink with it in a small window or a wide view.</summary>
     void KeepReadable()
     {
-        if (CameraManager.Get()?.followCamera is not { orthoHeight: > 0 and var unitsInView })
-            return;
-        var window = Object.Stage.Window;
-        float leastPixels = Math.Max(LeastPixelsPerPoint * window.Dpi / PlainDpi, Canvas.ScaleFor(window.Size));
-        float scale = Math.Max(NaturalScale, leastPixels * unitsInView / window.Size.Y);
+        float scale = ReadableScale;
         if (scale == trStats.LocalScale.X)
             return;
         trStats.LocalScale = new Vector2(scale);
@@ -170,6 +179,7 @@ public partial class UnitUI : Component
 
     void Release()
     {
+        ClearSpeech();
         if (unit.Exists() && unit.gs_s.unitUI == this)
         {
             unit.checkedOutOfScreen = false;

@@ -31,6 +31,9 @@ public partial class ScrollView : IPotentialDragHandler, IDragHandler, IWheelHan
 
     public bool IsDragging { get; private set; }
 
+    /// <summary>It glides or swings on by itself.</summary>
+    public bool IsMoving => goal != null || speed != default;
+
     /// <summary>How fast the content moves, in points a second with y up.</summary>
     public Vector2 Velocity
     {

@@ -13,6 +13,8 @@ public sealed partial class Scene_Game
     public void TurnOffDayNight() => ShowDayNight(false);
 
     // Not built yet: the weather.
+    public void SetWeather(int weatherID, bool refresh) { }
+
     public void TurnOffWeather(bool withAudio) { }
 
     public void RefreshAllUnitNightGlowAndLight() => ForEachUnit(static unit =>

@@ -75,9 +75,6 @@ public sealed partial class Scene_Game
         return wasShown;
     }
 
-    // Not built yet: the chat.
-    bool CloseChat() => false;
-
     bool CloseBag()
     {
         var wasOpen = panelItemsBag.isOpen;
@@ -90,6 +87,8 @@ public sealed partial class Scene_Game
 
     // Not built yet: the screen saver, which shows canvasScreenSaver.
     void UpdateScreenSaver() { }
+
+    public void SetScreenSaverTime(float seconds) { }
 
     // Not built yet: the exchange.
     void UpdateExchangeBargainSaleNotice() { }

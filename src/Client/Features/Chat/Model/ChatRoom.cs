@@ -1,0 +1,113 @@
+using System.Globalization;
+
+namespace Orvane;
+
+/// <summary>A chat room or a whisper conversation: the server's record, the lines, and how far the player has read.</summary>
+public sealed class ChatRoom(TChatRoom record)
+{
+    public enum Type { DIRECT, CLAN, PARTY, PUBLIC, NORMAL }
+
+    /// <summary>A full room loses this many lines at once.</summary>
+    const int DropStep = 10;
+
+    public readonly long id = record.chat_room_id;
+    public readonly Type type = FromInteger(record.type);
+
+    /// <summary>Oldest first.</summary>
+    public readonly List<ChatMessage> messages = [];
+
+    public string? lastMessage;
+
+    /// <summary>The read mark: later lines are unread.</summary>
+    public long lastCheckMessage_At;
+
+    /// <summary>Its earlier lines have been fetched.</summary>
+    public bool IsInitGetMessage;
+
+    public bool isHideBlockUserMessage = true;
+    public int whisperUserJob, whisperUserJobLevel;
+
+    string _name = "";
+
+    public TChatRoom data { get; private set; } = record;
+
+    public List<TChatRoomUser> users => data.users;
+
+    /// <summary>Stays what it was when it was first asked for.</summary>
+    public string name => _name != "" ? _name : _name = data.type == (int)Type.DIRECT ? GetTargetName() : data.title ?? "";
+
+    internal static long MyID => MyPlayer.Get()?.gs_id ?? 0;
+
+    static int MostLines => GameData.PLAYER.CHAT_MESSAGE_MAXCOUNT;
+
+    string ReadMarkKey => FormattableString.Invariant($"ChatRoomLastMessageCheckTime_{data.chat_room_id}");
+
+    string HideBlockedKey => FormattableString.Invariant($"ChatRoomShowBlockUser_{data.chat_room_id}");
+
+    ChatMessage? FirstOfPartner => messages.Find(static line => line.senderID != MyID);
+
+    public static Type FromInteger(int number) => (Type)number;
+
+    public void Refresh(TChatRoom latest) => data = latest;
+
+    public string GetTargetName() => FirstOfPartner?.senderName ?? data.title ?? "";
+
+    public long GetTargetID() => FirstOfPartner?.senderID ?? id;
+
+    public long GetLastUpdateAt() => data.last_written_time != 0 ? data.last_written_time : data.updated_at;
+
+    public void AddMessage(TChatRoomMessage message)
+    {
+        if (messages.Count > MostLines + DropStep)
+            messages.RemoveRange(0, DropStep);
+        messages.Add(new ChatMessage(message, data.type));
+        lastMessage = messages[^1].text;
+        data.last_written_time = message.created_at;
+        if (message.sender_id == MyID)
+            lastCheckMessage_At = message.created_at;
+    }
+
+    /// <summary>Replaces all lines.</summary>
+    public void UpdateMessages(List<TChatRoomMessage> latest)
+    {
+        messages.Clear();
+        messages.AddRange(latest.TakeLast(MostLines).Select(message => new ChatMessage(message, data.type)));
+    }
+
+    public int GetUnReadMessageCount()
+    {
+        long me = MyID;
+        return messages.Count(line => line.createdAt > lastCheckMessage_At && line.senderID != me);
+    }
+
+    public bool IsNewUnReadMessage() => lastCheckMessage_At < data.last_written_time;
+
+    /// <summary>Marks all as read.</summary>
+    public void SetReadLastMessageAt()
+    {
+        if (messages.Count > 0)
+            data.last_written_time = messages[^1].createdAt;
+        lastCheckMessage_At = data.last_written_time;
+    }
+
+    public void LoadLocalData()
+    {
+        LoadReadLastMessageAt();
+        LoadShowBlockUserMessage();
+    }
+
+    public void LoadReadLastMessageAt() => lastCheckMessage_At =
+        long.TryParse(Preferences.Current.GetText(ReadMarkKey), CultureInfo.InvariantCulture, out long at) ? Math.Max(at, 1) : 1;
+
+    public void SaveReadLastMessageAt() =>
+        Preferences.Current.Set(ReadMarkKey, lastCheckMessage_At.ToString(CultureInfo.InvariantCulture));
+
+    public void LoadShowBlockUserMessage() =>
+        isHideBlockUserMessage = !bool.TryParse(Preferences.Current.GetText(HideBlockedKey), out bool hides) || hides;
+
+    public void SaveShowBlockUserMessage()
+    {
+        Preferences.Current.Set(HideBlockedKey, isHideBlockUserMessage.ToString());
+        Preferences.Current.Save();
+    }
+}

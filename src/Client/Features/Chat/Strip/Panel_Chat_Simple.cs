@@ -1,0 +1,128 @@
+namespace Orvane;
+
+/// <summary>The frame of the chat on the HUD: its height, its buttons, and the band of news above it.</summary>
+public sealed class Panel_Chat_Simple : EventBehaviour
+{
+    public const int NothingUnread = 0, UnreadRoom = 1, UnreadWhisper = 2;
+
+    const int ActionTab = 0, EmoticonTab = 1, MacroTab = 2;
+    const int MostWaitingNews = 20;
+    const float RelayoutSeconds = 0.05f;
+
+    /// <summary>For each size step, in landscape. Portrait has room for two lines only.</summary>
+    static readonly int[] Heights = [90, 140, 175, 250, 320];
+
+    public readonly Button btOpenPopup = null!;
+
+    readonly SceneObject body = null!, obj_ItemNew = null!, imgKeyboardAni = null!, imgKeyboardRedDot = null!;
+    readonly Label targetFilterText = null!, itemNewText = null!;
+    readonly Image imgKeyboard = null!;
+
+    /// <summary>In the order of their arrival, with the time from which each may run.</summary>
+    readonly Queue<(string Text, double DueAt)> newChatQueue = [];
+
+    int chatType = ChatMessageType.ALL;
+    double newsStartedAt;
+
+    static MyGameManager Shell => MyGameManager.Get();
+
+    public void SetFilterText(string text, int type)
+    {
+        targetFilterText.Text = text;
+        chatType = type;
+    }
+
+    [OnEvent(GameEventType.SCREEN_ORIENTATION_CHANGED)]
+    public void SetReSize()
+    {
+        body.Box.MinHeight = SuperLayoutElement.landscape ? Heights[ChatPreferences.StripSize] : 0;
+        this.WaitForSeconds(InvokeRefreshChat, RelayoutSeconds);
+    }
+
+    public void InvokeRefreshChat() => Panel_Chat.Get()?.fullChatListener.InvokeReloadData();
+
+    public void OnToggleEmoticons(int selectedTab)
+    {
+        if (!ChatClient.RequireLogin())
+            Shell.PlayClick();
+        else if (selectedTab != ActionTab && chatType == ChatMessageType.MEGAPHONE)
+            Shell.ShowCenterLabel("Doing_Megaphone_Limit".L(), Color.Red);
+        else if (Panel_Emoticons.Get() is { } picker)
+            picker.Toggle(selectedTab);
+        else
+            NotYet.Say();
+    }
+
+    public void OnMegaphone() => Panel_Chat.Get()?.OnMegaphone();
+
+    public void OnSettings() => Panel_Chat.Get()?.OnSettings();
+
+    public void OnClickBtnPhoto()
+    {
+        if (Shell.GetPopup<Popup_PhotoOption>() is { } open)
+            open.Hide();
+        else if (GameData.CONTENTS.IsUsable("PhotoOption"))
+            Popup_PhotoOption.Open();
+        else
+            Shell.ShowCenterLabel("Lock_Contents".L(), Color.Red);
+    }
+
+    /// <summary>Shows on the window's button what is unread. Where the game data has no pictures, it wears a symbol.</summary>
+    public void SetKeyBoardImage(int state)
+    {
+        if (GlobalData.Get().GetChatSimpleKeyboardIcon(state == UnreadRoom ? 1 : 0) is { } picture)
+        {
+            imgKeyboard.Icon = null;
+            imgKeyboard.Sprite = picture;
+        }
+        imgKeyboard.Ink = state == UnreadRoom ? "text" : "quiet";
+        imgKeyboardAni.SetActive(state == UnreadWhisper);
+        imgKeyboardRedDot.SetActive(state != NothingUnread);
+    }
+
+    /// <summary>Has a line of rich text cross the band, after a delay and after those that came before it.</summary>
+    public void SetChatItemNews(string str)
+    {
+        if (IsActive && newChatQueue.Count < MostWaitingNews)
+            newChatQueue.Enqueue((str, Time.Unscaled + GameData.PLAYER.CHAT_ITEM_NEWS_DELAY_TIME));
+    }
+
+    protected override void OnFirstActivate() => SetReSize();
+
+    protected override void OnDeactivate()
+    {
+        newChatQueue.Clear();
+        newsStartedAt = double.NegativeInfinity;
+    }
+
+    protected override void OnFrame()
+    {
+        double seconds = GameData.PLAYER.CHAT_ALARM_MOVESPEED;
+        if (!obj_ItemNew.ActiveSelf || Time.Unscaled >= newsStartedAt + seconds)
+            StartNextNews();
+        if (!obj_ItemNew.ActiveSelf)
+            return;
+
+        float reach = (itemNewText.Rect.Size.X + obj_ItemNew.Rect.Size.X) / 2;
+        float share = (float)((Time.Unscaled - newsStartedAt) / seconds);
+        itemNewText.Rect.AnchoredPosition = new Vector2(float.Lerp(reach, -reach, share), 0);
+    }
+
+    void StartNextNews()
+    {
+        bool isDue = newChatQueue.TryPeek(out var news) && news.DueAt <= Time.Unscaled;
+        obj_ItemNew.SetActive(isDue);
+        if (!isDue)
+            return;
+        itemNewText.Text = newChatQueue.Dequeue().Text;
+        itemNewText.Object.Box.Width = MathF.Ceiling(itemNewText.PreferredSize.X);
+        newsStartedAt = Time.Unscaled;
+        Object.LayOutNow();
+    }
+
+    void OnActions() => OnToggleEmoticons(ActionTab);
+
+    void OnEmoticons() => OnToggleEmoticons(EmoticonTab);
+
+    void OnMacros() => OnToggleEmoticons(MacroTab);
+}

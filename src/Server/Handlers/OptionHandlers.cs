@@ -1,0 +1,23 @@
+namespace Orvane.Practice;
+
+/// <summary>The switches of an account.</summary>
+static class OptionHandlers
+{
+    [Handles]
+    static void Toggle(Player player, ToggleOption request)
+    {
+        var options = player.Character.Account.Options;
+        _ = request.key switch
+        {
+            "inviteFriend" => options.friend_invite = request.value,
+            "inviteParty" => options.noti_invite_party = request.value,
+            "chatRoomInvite" => options.chat_room_invite = request.value,
+            "whisper" => options.whisper = request.value,
+            "notiFriendshipPoint" => options.noti_friendship_point = request.value,
+            "notiInviteFriend" => options.noti_invite_friend = request.value,
+            "notiKivoInquiry" => options.noti_kivo_inquiry = request.value,
+            "cutSceneSkip" => options.cut_scene_skip = request.value,
+            _ => false,
+        };
+    }
+}
