@@ -17,6 +17,8 @@ public sealed class DamagedSaveJourneys() : Journey(hasMonsters: false, isSaved:
         PassLogos();
         Click("Start");
         WaitFor(told);
+        Pass(2);
+        Assert.False(Sees(PracticeServer.GroupName), "The server list covers the warning.");
         Click("OK");
         Click(PracticeServer.GroupName);
         WaitFor("Your characters");

@@ -103,7 +103,12 @@ public partial class LocalAccountService(Preferences store) : Kivo
         }
         file?.SaveSpare();
         if (!isLost && file?.TakeWarning() is { } warning)
-            Say(warning.L(), null);
+        {
+            // The login waits, or the server list would open over the warning.
+            Shell.HideLoading();
+            Say(warning.L(), () => Answer(action, DescribeLogin(isNew)));
+            return;
+        }
         Answer(action, isLost ? new(VPErrorCode.NotStored) : DescribeLogin(isNew));
     }
 
