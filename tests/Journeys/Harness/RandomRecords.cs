@@ -16,12 +16,18 @@ public sealed class RandomRecords(Random random, long[] ids)
 
     public IExtensible Make(Type record) => (IExtensible)Record(record, 0);
 
+    static bool IsOnWire(PropertyInfo member) => member.IsDefined(typeof(ProtoMemberAttribute));
+
+    /// <summary>The number that stands in for a checked enumeration takes only its members.</summary>
+    static PropertyInfo Declared(PropertyInfo member) =>
+        member.Name == nameof(Say.WireType) ? member.DeclaringType!.GetProperty(nameof(Say.type))! : member;
+
     T Any<T>(T[] choices) => choices[random.Next(choices.Length)];
 
     object Record(Type type, int depth)
     {
         var record = Activator.CreateInstance(type)!;
-        foreach (var member in type.GetProperties().Where(member => member.IsDefined(typeof(ProtoMemberAttribute))))
+        foreach (var member in type.GetProperties().Where(IsOnWire).Select(Declared))
         {
             if (random.Next(5) == 0 && !member.PropertyType.IsEnum)
                 continue;
