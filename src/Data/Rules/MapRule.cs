@@ -3,9 +3,20 @@ using System.Globalization;
 namespace Orvane;
 
 /// <summary>Whether a player may enter a map or use one of its objects, and if not, why.</summary>
-// Not built yet: opening days, tower floors, and the guards on travel.
 public static partial class MapRule
 {
+    /// <summary>Floor n of the abyss tower is the map of this id plus n.</summary>
+    const int AbyssTowerBase = 8000;
+
+    /// <param name="days">Bit 1 stands for Sunday, bit 7 for Saturday.</param>
+    public static bool IncludesDay(int days, DayOfWeek day) => (days & (1 << ((int)day + 1))) != 0;
+
+    public static long GetAbyssTowerMapIdByFloor(int floor) => AbyssTowerBase + floor;
+
+    /// <returns>-1 for any other map.</returns>
+    public static int GetAbyssTowerFloorByMap(ResourceMap? resMap) =>
+        resMap?.ContainsTag(ResourceTag.ABYSS_TOWER) == true ? resMap.id - AbyssTowerBase : -1;
+
     /// <summary>A value that should be a number and is none is never met.</summary>
     public static bool CanEntryMap(IPlayerState? player, MapConditionType type, string? value)
     {
@@ -46,6 +57,7 @@ public static partial class MapRule
                 key.L(ResourceManager.Get().GetQuestByID(Number(text) ?? 0)?.name ?? text),
             MapConditionType.JOB => key.L(GameData.JOB.GetJobName(Job.FromString(text))),
             MapConditionType.NATION => key.L($"Hometown_{Constants.Nation.FromString(text)}".L()),
+            MapConditionType.ZODIAC_TOTAL_LEVEL => "CenterLabel_FailedWarp_ZODIAC_LEVEL_TOTAL".L(text),
             MapConditionType.ZODIAC => key.L(text.L()),
             MapConditionType.HAVE_BAG_ITEM => key.L(ItemRule.GetName(Number(text) ?? 0)),
             _ => "",

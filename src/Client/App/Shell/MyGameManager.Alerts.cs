@@ -49,6 +49,13 @@ public sealed partial class MyGameManager
         Popup_Alert.Type type, string title, string text, Action? OKcallback = null, bool showTermsOfUse = false) =>
         ShowAlert(type, text, OKcallback, showTermsOfUse).SetTitle(title);
 
+    /// <summary>OK or Cancel, over whatever screen has asked.</summary>
+    public Popup_Alert ShowQuestionOnTop(string text, Action? onOK) =>
+        ShowPopup<Popup_Alert>(order: ORDER.UI_TOP)
+            .SetButtonType(Popup_Alert.Type.OK_CANCEL)
+            .SetDesc(text)
+            .SetButtonCallback(BtOK, onOK);
+
     /// <summary>An alert on top of everything, for what cannot go on: however it is answered, the way out is taken.</summary>
     public Popup_Alert ShowFailure(string text, Action? wayOut = null) =>
         ShowPopup<Popup_Alert>(order: ORDER.UI_TOP)

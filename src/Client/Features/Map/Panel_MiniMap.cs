@@ -9,4 +9,9 @@ public sealed partial class Panel_MiniMap : Component
     public MiniMapItem? CreateItem() => null;
 
     public void Follow(MovableUnit unit) { }
+
+    /// <summary>Marks the end of a walk that the player asked for.</summary>
+    public void ShowDestination(Vector2 worldPos) { }
+
+    public void HideDestination() { }
 }

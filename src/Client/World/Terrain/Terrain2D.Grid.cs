@@ -11,6 +11,9 @@ public sealed partial class Terrain2D
     /// <summary>The map's own cells and the item tiles on them.</summary>
     SolidGrid grid = new(0, 0);
 
+    /// <summary>The cells that are solid only for the search under way.</summary>
+    readonly List<PathTile> walledTiles = [];
+
     public delegate bool CheckTileOccupied(int x, int y);
 
     /// <summary>Whether the path is short and never turns.</summary>
@@ -73,12 +76,27 @@ public sealed partial class Terrain2D
         GetPosition(objName) is { } corner ? FileToWorld(corner.X + HalfTile, corner.Y + HalfTile) : null;
 
     /// <summary>
-    /// A shortest way along the axes, without its start; null when there is none. The list is the terrain's own, and the next
-    /// search writes over it: copy what you keep.
+    /// A shortest way along the axes, around the walls that are closed to the player, without its start; null when there is
+    /// none. The list is the terrain's own, and the next search writes over it: copy what you keep.
     /// </summary>
     /// <param name="checker">Tells the tiles that must not be entered. The end may be entered anyway.</param>
-    public LinkedList<PathTile>? FindPath(int startX, int startY, int endX, int endY, CheckTileOccupied? checker) =>
-        search.Find(grid, new PathTile(startX, startY), new PathTile(endX, endY), checker);
+    public LinkedList<PathTile>? FindPath(int startX, int startY, int endX, int endY, CheckTileOccupied? checker)
+    {
+        var start = new PathTile(startX, startY);
+        CloseWalls(except: start);
+        var path = search.Find(grid, start, new PathTile(endX, endY), checker);
+        ReopenWalls();
+        return path;
+    }
+
+    /// <summary>As <c>FindPath</c>, but an end that cannot be reached is moved towards the start until it can.</summary>
+    public LinkedList<PathTile>? FindPathTowards(PathTile start, ref PathTile end, CheckTileOccupied? checker)
+    {
+        CloseWalls(except: start);
+        var path = search.FindTowards(grid, start, ref end, checker);
+        ReopenWalls();
+        return path;
+    }
 
     /// <inheritdoc cref="FindPath(int, int, int, int, CheckTileOccupied?)"/>
     public LinkedList<PathTile>? FindPath(Vector3 start, Vector3 end, CheckTileOccupied? checker)
@@ -89,6 +107,35 @@ public sealed partial class Terrain2D
     }
 
     Vector2 FileToWorld(float x, float y) => new(x, height * TileSize - y);
+
+    void CloseWalls(PathTile except)
+    {
+        int side = MyPlayerUnit.Get()?.gs_tunit?.collisionTag ?? Constants.CollisionTag.PLAYER;
+        foreach (var wall in _mapObjectColliders)
+        {
+            if ((wall.collideTo & side) == 0 || !wall.Exists())
+                continue;
+            var first = ConvToTilePos(wall.bounds.Min);
+            var last = ConvToTilePos(wall.bounds.Max);
+            for (int y = Math.Max(first.Y, 0); y <= Math.Min(last.Y, height); y++)
+            {
+                for (int x = Math.Max(first.X, 0); x <= Math.Min(last.X, width); x++)
+                {
+                    if (grid[x, y] || !wall.Covers(x, y) || except == new PathTile(x, y))
+                        continue;
+                    grid[x, y] = true;
+                    walledTiles.Add(new(x, y));
+                }
+            }
+        }
+    }
+
+    void ReopenWalls()
+    {
+        foreach (var (x, y) in walledTiles)
+            grid[x, y] = false;
+        walledTiles.Clear();
+    }
 
     void ResetGrid()
     {

@@ -39,7 +39,10 @@ public sealed partial class Scene_Game
         terrain.FadeOutAndLoad(tfield, () => OpenField(tfield, before), ShowWhatWasHeldBack);
         // A point of the map that is left means nothing on the next.
         if (before != null && before.id != tfield.map_data_id)
+        {
             PinCamera(null, quick: true);
+            Me?.StopMoveTo();
+        }
     }
 
     /// <summary>What the player is told on entering a map.</summary>

@@ -15,8 +15,6 @@ public sealed record ServiceTrip(
         [ResourceTag.INN_MAIN, ResourceTag.INN], MoveMap.Type.TAVERN, StatusCode.NOT_ENOUGH_SLOT_POTION, "Arrive_Inn_Message",
         "Move_Inn_Message", StopsAutoPlay: false);
 
-    const int ManualPlay = 0, FollowingOff = 1, FollowingOn = 2;
-
     static MyGameManager Shell => MyGameManager.Get();
 
     public void Start()
@@ -46,9 +44,9 @@ public sealed record ServiceTrip(
 
     static void StopAutoPlay()
     {
-        Scene_Game.SetAuto(ManualPlay, verbose: true, oneself: false);
-        if (Scene_Game.GetFollow() == FollowingOn)
-            Scene_Game.SetFollow(FollowingOff, verbose: true, forced: false);
+        Scene_Game.SetAuto(AutoMode.MANUAL, verbose: true, oneself: false);
+        if (Scene_Game.GetFollow() == FollowMode.ENABLED)
+            Scene_Game.SetFollow(FollowMode.DISABLED, verbose: true, forced: false);
     }
 
     // A walk that does not start has said why.

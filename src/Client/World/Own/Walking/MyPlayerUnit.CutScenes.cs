@@ -19,6 +19,7 @@ public sealed partial class MyPlayerUnit
     {
         if (!float.IsFinite(posX + posY) || speed <= 0)
             return;
+        StopMoveTo();
         _cutSceneMove = true;
         _cutSceneMovePos = new(posX, posY);
         _cutSceneMoveSpeed = Math.Min(speed, FastestCutSceneMove);
@@ -31,6 +32,8 @@ public sealed partial class MyPlayerUnit
 
     public void StopCutSceneMove()
     {
+        if (_cutSceneMove)
+            StopMoveTo();
         _cutSceneMove = false;
         _cutSceneMoveGetDropItem = false;
     }

@@ -133,14 +133,15 @@ public sealed partial class MyPlayerUnit
             return;
         StopMoveTo();
         string name = portal.objectName;
-        if (WasJustTouched(name) || portal.handler?.CheckMapCondition() == false)
+        if (WasJustTouched(name))
             return;
 
         long mapID = ValueGrammar.ParseOr(name.Split('_')[1], 0L);
-        if (mapID == 0)
+        if (portal.handler?.CheckMapCondition() == false
+            || !MapRule.CheckMapConditions(ResourceMap.Get(mapID), showCenterLabel: true))
+            NavigationManager.Get().StopAtClosedWay();
+        else if (mapID == 0)
             Warp();
-        else if (!MapRule.CheckMapConditions(ResourceMap.Get(mapID), showCenterLabel: true))
-            return;
         else if (Room.Get() is { IsPremium: true, IsAlive: true } room && !room.IsSameGroup(mapID))
             Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, "Alert_Premium_Dungeon_Out".L(), Warp);
         else if (MyPlayer.Get()?.CheckMatchingByJoinRoom(mapID, Warp) != true)
@@ -173,6 +174,12 @@ public sealed partial class MyPlayerUnit
             StayHere();
         }, AskOptions.AnyStatus | AskOptions.Background | AskOptions.EveryReply, onFailed: StayHere);
 
-        void StayHere() => _isWarping &= !leavesMap;
+        void StayHere()
+        {
+            if (!leavesMap)
+                return;
+            _isWarping = false;
+            NavigationManager.Get().StopAtClosedWay();
+        }
     }
 }

@@ -35,9 +35,8 @@ public sealed partial class MyPlayerUnit
     public bool IsOn(Vector2 targetPos, bool checkOnlyTile)
     {
         var middle = GetColliderCenter();
-        var half = new Vector2(0.5f);
-        var tile = TileOf(targetPos + half);
-        if (TileOf(middle + half) != tile)
+        var tile = NearestTile(targetPos);
+        if (NearestTile(middle) != tile)
             return false;
 
         // Positive on an axis on which the point lies between the last place and the present one.
@@ -58,11 +57,14 @@ public sealed partial class MyPlayerUnit
 
     static PathTile TileOf(Vector2 point) => new((int)point.X / Tile, (int)point.Y / Tile);
 
+    static PathTile NearestTile(Vector2 point) => TileOf(point + new Vector2(0.5f));
+
     static Vector2 MiddleOf(PathTile tile) => new Vector2(tile.x + 0.5f, tile.y + 0.5f) * Tile;
 
     Vector2 Decide()
     {
         GiveUpHopelessCutSceneMove();
+        GiveUpStalledWalk();
 
         // Nothing is reported during a warp. Had the unit walked on, it would be far from the server's after a refusal.
         if (gs_tunit is not { moveEnabled: true } record || _isWarping)
@@ -72,7 +74,7 @@ public sealed partial class MyPlayerUnit
 
         int mountsShare = IsRiding && record.moveSpeed >= 1 ? gs_rideMoveSpeed : 0;
         gs_nominalMoveSpeed = _cutSceneMove ? _cutSceneMoveSpeed : (int)record.moveSpeed + mountsShare;
-        if (_scene == null || MyPlayer.Get() == null)
+        if (_scene == null || MyPlayer.Get() is not { } player)
             return Vector2.Zero;
         if (IsSteered && !_cutSceneMove)
         {
@@ -80,7 +82,7 @@ public sealed partial class MyPlayerUnit
             return _scene.gs_controllerDir.Normalized * (_moveReverse ? -1 : 1);
         }
 
-        var chosen = _cutSceneMove ? new Goal(_cutSceneMovePos, MayRide: false) : ChooseGoal();
+        var chosen = _cutSceneMove ? new Goal(_cutSceneMovePos, MayRide: false) : ChooseGoal(player);
         if (chosen is not { } goal)
             return StopSteering();
         if (IsOn(goal.Point, checkOnlyTile: false))
@@ -122,11 +124,7 @@ public sealed partial class MyPlayerUnit
             DismountForQuestDrop();
             GetDropItem();
         }
-
-        // Stopping comes first, or it would end a walk that the callback starts.
-        var onEnded = _onAutoMoveEnded;
-        StopMoveTo();
-        onEnded?.Invoke(true);
+        EndWalk(hasArrived: true);
         return Vector2.Zero;
     }
 
@@ -168,18 +166,7 @@ public sealed partial class MyPlayerUnit
         var first = gs_direction.X != 0 ? Vector2.UnitY : -Vector2.UnitX;
         return IsFree(first) ? first : IsFree(-first) ? -first : -gs_direction;
 
-        bool IsFree(Vector2 side) => Room.Get()?.IsTileOccupied(GetTileX() + (int)side.X, GetTileY() + (int)side.Y) != true;
-    }
-
-    /// <summary>None without a path, and at its end.</summary>
-    Vector2? FollowPath(Goal goal)
-    {
-        if (_targetTile == null)
-            StartMoveToPosWithPathList(
-                goal.Point, forced: false, _finalMapObject, _isContainFinalTile, _onAutoMoveEnded, goal.MayRide);
-        if (_targetTile is { } reached && IsOn(MiddleOf(reached), checkOnlyTile: true))
-            _targetTile = _lastPathList.TryDequeue(out var next) ? next : null;
-        return _targetTile is { } tile ? GetDirectionToTile(tile) : null;
+        bool IsFree(Vector2 side) => !IsTileOccupied(GetTileX() + (int)side.X, GetTileY() + (int)side.Y);
     }
 
     Vector2 HeadFor(Vector2 point) => IsHoldingDirection ? _goDir : Hold((point - GetColliderCenter()).ToDir4());
@@ -189,7 +176,4 @@ public sealed partial class MyPlayerUnit
         _keepDirUntilAt = Time.Unscaled + DirectionHoldSeconds;
         return direction;
     }
-
-    /// <param name="MayRide">A long way there is worth calling the mount for.</param>
-    readonly record struct Goal(Vector2 Point, bool MayRide);
 }

@@ -32,6 +32,41 @@ public sealed class PathSearch
         return Search(grid, start, end, checker) ? WalkBack(grid, start, end) : null;
     }
 
+    /// <summary>
+    /// Moves an end that cannot be reached towards the start, along the longer axis, until it can. A search that fails has
+    /// seen all that can be reached, so one is enough.
+    /// </summary>
+    public LinkedList<PathTile>? FindTowards(
+        SolidGrid grid, PathTile start, ref PathTile end, Terrain2D.CheckTileOccupied? checker)
+    {
+        if (grid[start.x, start.y])
+            return null;
+
+        // From far outside the map the way back would take ages.
+        end = new(Math.Clamp(end.x, -1, grid.Width), Math.Clamp(end.y, -1, grid.Height));
+        for (bool isFlooded = false; ; end = StepTowards(start, end))
+        {
+            if (grid[end.x, end.y] || (isFlooded && end != start && !BordersOnReached(grid, end)))
+                continue;
+            if (Find(grid, start, end, checker) is { } found)
+                return found;
+            isFlooded = true;
+        }
+    }
+
+    static PathTile StepTowards(PathTile start, PathTile end) => Math.Abs(start.x - end.x) > Math.Abs(start.y - end.y)
+        ? end with { x = end.x + Math.Sign(start.x - end.x) }
+        : end with { y = end.y + Math.Sign(start.y - end.y) };
+
+    // An occupied tile was not reached, but may be the end.
+    bool BordersOnReached(SolidGrid grid, PathTile tile)
+    {
+        int cell = grid.CellOf(tile.x, tile.y);
+        return IsReached(cell - 1) || IsReached(cell + 1) || IsReached(cell - grid.Stride) || IsReached(cell + grid.Stride);
+
+        bool IsReached(int other) => nodes[other].Search == searchNumber;
+    }
+
     // One call runs the whole loop, and the first one must be quick too.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     bool Search(SolidGrid grid, PathTile current, PathTile end, Terrain2D.CheckTileOccupied? checker)

@@ -1,0 +1,169 @@
+namespace Orvane;
+
+// Where the unit wants to be while the player does not steer: after the leader, at a target, at a quest's or a raid's object.
+public sealed partial class MyPlayerUnit
+{
+    /// <summary>The map to which the unit is on its way after the leader; -1 for none.</summary>
+    long _followingMastersMapID = -1;
+
+    public enum FollowType { AUTO_ATTACK, STOP_WHEN_ARRIVED, GO_TO_POSITION, DURING_SERVER_CHANGING, DURING_MAP_CHANGING }
+
+    /// <summary>Whether the unit follows the party's leader in this fixed step.</summary>
+    public bool IsFollowing { get; private set; }
+
+    static bool IsPlayingItself => Scene_Game.AutoEnabled != AutoMode.MANUAL;
+
+    static bool IsFullAuto => Scene_Game.AutoEnabled == AutoMode.FULL_AUTO;
+
+    bool IsAlive => gs_tunit is { dead: false };
+
+    MovableUnit? AllyToRevive => IsFullAuto ? _resurrectTarget : null;
+
+    /// <summary>Stops the walk of a ranged attacker who can already hit the target from <paramref name="pos"/>.</summary>
+    public bool IsMeleeAttackerAutoMoving(Vector2 pos, FollowType followType)
+    {
+        if (!IsAlive || followType != FollowType.AUTO_ATTACK || GetAttackTarget() is not { } target || !CanShoot(pos, target))
+            return false;
+        _goDir = StopSteering();
+        return true;
+    }
+
+    /// <summary>None makes the unit stop.</summary>
+    Goal? ChooseGoal(MyPlayer player)
+    {
+        IsFollowing = Scene_Game.GetFollow() == FollowMode.ENABLED && player.HasParty() && !player.IsPartyMaster();
+        if (!IsFollowing && IsPlayingItself && AllyToRevive == null && IsFriendlyWith(GetSelectTarget(), includeNPC: false))
+            return null;
+
+        var followPoint = Vector2.Zero;
+        var follow = IsFollowing ? FollowLeader(player, ref followPoint) : FollowType.AUTO_ATTACK;
+        if (follow != FollowType.DURING_MAP_CHANGING)
+            ForgetLeadersMap();
+        if (follow is not { } followType)
+            return null;
+
+        var prey = IsAlive && IsPlayingItself && followType == FollowType.AUTO_ATTACK ? GetAttackTarget() : null;
+        if (_finalMovePos is { } place)
+            return IsMeleeAttackerAutoMoving(GetColliderCenter(), followType) ? null : new Goal(place, MayRide: true);
+        if (prey != null && GetNearUnitDir(prey) != null)
+            return null;
+        if (followType == FollowType.GO_TO_POSITION)
+            return new Goal(followPoint, MayRide: true);
+        if (IsAlive && AllyToRevive is { } ally)
+            return GoalToRevive(ally);
+        if (prey is { gs_tunit.dead: false })
+            return GoalToAttack(prey);
+
+        var spot = NavigationManager.Get().GetTargetQuestSceneObject()?.Position2D ?? RaidObjective();
+        return spot is { } point && !IsOn(point, checkOnlyTile: false) ? new Goal(point, MayRide: true) : null;
+    }
+
+    /// <returns>Null when the leader is dead, which ends the following.</returns>
+    FollowType? FollowLeader(MyPlayer player, ref Vector2 followPoint)
+    {
+        if (Room.Get() is not { } room || player.GetPartyMaster() is not { party: { } whereabouts } master
+            || whereabouts.server_id != player.gs_loginResult.server?.id)
+            return FollowType.DURING_SERVER_CHANGING;
+        if (whereabouts.map_id != room.troom.mapID)
+        {
+            FollowToMap(whereabouts.map_id);
+            return FollowType.DURING_MAP_CHANGING;
+        }
+
+        if (_scene!.GetUnitByPlayerID(master.id) is not { gs_tunit: { } record } leader)
+            return FollowType.AUTO_ATTACK;
+        if (record.dead)
+        {
+            Shell.ShowCenterLabel("Center_Cannot_Follow_Dead_Master".L(), Color.Red);
+            Scene_Game.SetFollow(FollowMode.BUTTON_OFF, verbose: false, forced: true);
+            return null;
+        }
+        if (IsPlayingItself && leader.HasState(UnitState.ATTACKING))
+            return FollowType.AUTO_ATTACK;
+
+        gs_nominalMoveSpeed = record.moveSpeed > 0
+            ? Math.Max(Hurried(record.moveSpeed), (int)record.moveSpeed + 1)
+            : Hurried(gs_nominalMoveSpeed);
+        followPoint = leader.gs_position + new Vector2(0, Tile / 2) - leader.gs_lookAt * Tile * PlaceInLine(player);
+        if (!IsPlayingItself && GetSelectTarget() != null)
+            SetSelectTargetUnit(null);
+        return IsOn(followPoint, checkOnlyTile: true) ? FollowType.STOP_WHEN_ARRIVED : FollowType.GO_TO_POSITION;
+    }
+
+    void FollowToMap(long mapID)
+    {
+        if (!IsAutoMoving || _followingMastersMapID != mapID)
+        {
+            _followingMastersMapID = mapID;
+            // Or the refusal would be shown again in every step.
+            if (!NavigationManager.Get().StartNavigationToMap(mapID, NavigationManager.StartType.MAP, null, null, false))
+                Scene_Game.SetFollow(FollowMode.DISABLED, verbose: false, forced: true);
+        }
+        if (mapID != _scene!.terrain.resMap?.id)
+            gs_nominalMoveSpeed = Hurried(gs_nominalMoveSpeed);
+    }
+
+    void ForgetLeadersMap() => _followingMastersMapID = -1;
+
+    static int Hurried(float speed) => (int)Math.Max(GameData.PLAYER.FOLLOW_SPEED_RATIO * speed, speed);
+
+    /// <summary>1 directly behind the leader.</summary>
+    static int PlaceInLine(MyPlayer player)
+    {
+        var party = player.gs_tparty!;
+        int place = 1;
+        foreach (var member in party.players)
+        {
+            if (member.id == player.gs_id)
+                break;
+            if (member.id != party.master_player_id)
+                place++;
+        }
+        return place;
+    }
+
+    Goal? GoalToRevive(MovableUnit ally)
+    {
+        if (!ally.Exists() || ally.gs_tunit is not { dead: true })
+        {
+            _resurrectTarget = null;
+            _autoResurrectSkill = null;
+            return null;
+        }
+
+        var body = (GetSelectTarget() ?? ally).GetColliderBounds();
+        return Vector2.Distance(GetColliderCenter(), body.Center) < _autoResurrectSkill?.Data?.targetRange
+            ? null
+            : new Goal(new(body.Center.X, body.Y + Tile / 2), MayRide: false, EntersTile: false);
+    }
+
+    Goal? GoalToAttack(MovableUnit prey)
+    {
+        if (CanShoot(GetColliderCenter(), prey))
+            return null;
+
+        var point = prey.GetColliderCenter();
+        int squaredRange = GameSettingsWithPlayer.Get().autoPlayRangeValue;
+        if (_scene!.PosAutoStarted is { } origin && squaredRange >= 1 && Vector2.DistanceSquared(point, origin) > squaredRange)
+        {
+            SetSelectTargetUnit(null);
+            if (IsOn(origin, checkOnlyTile: false))
+                return null;
+            point = origin;
+        }
+        return new Goal(point, MayRide: false, EntersTile: false);
+    }
+
+    bool CanShoot(Vector2 from, MovableUnit target) =>
+        IsFullAuto && MyPlayer.Get() is { } player && !Job.IsMeleeAttacker(player.GetJob()) && gs_tunit?.mp > player.minConsumeMP
+        && Vector2.DistanceSquared(from, target.GetColliderCenter()) < player.minSkillRangeSqrt;
+
+    Vector2? RaidObjective() =>
+        IsPlayingItself && Room.Get() is { troom.raid_info.object_name: { Length: > 0 } name } room && Room.Mode.IsRaid(room.mode)
+            ? _scene!.terrain.GetObjectPosition(name)
+            : null;
+
+    /// <param name="MayRide">A long way there is worth calling the mount for.</param>
+    /// <param name="EntersTile">False for a point on which somebody stands.</param>
+    readonly record struct Goal(Vector2 Point, bool MayRide, bool EntersTile = true);
+}

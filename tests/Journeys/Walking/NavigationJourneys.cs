@@ -1,0 +1,144 @@
+using Orvane.Formats;
+using static Orvane.NavigationManager;
+
+namespace Orvane.Tests;
+
+public sealed class NavigationJourneys : WalkJourney
+{
+    const int Town = 1001, Village = 1002, Meadow = 1101, Inn = 1201, Barrow = 1301;
+    const int Innkeeper = 201;
+    const double LongWalk = 120;
+
+    readonly List<bool> outcomes = [];
+
+    static NavigationManager Navigation => NavigationManager.Get();
+
+    [Fact]
+    public void EveryPersonAndEveryMapCanBeWalkedToInTurn()
+    {
+        EnterWorld();
+        Command("//level 50");
+        foreach (var map in ResourceManager.Get().allMaps.Where(map => Navigation.FindPath(map.id) != null).ToList())
+        {
+            foreach (int person in ResourceManager.Get().GetLazyMapByID(map.id)!.npcList)
+            {
+                Navigation.StartNavigationToNPC(person, filterMapID: map.id);
+                WaitUntil(() => Scene.GetNPCByDataID(person) is { } unit && Navigation.GetNavigationTarget().ID < 0
+                    && IsWithinApproach(Ann.gs_position, unit.gs_position), LongWalk, $"Person {person} was not reached");
+            }
+
+            WalkTo(map.id, PlaceNames.Home);
+            Assert.Equal(map.id, Server.MapOf("Ann"));
+            Assert.True(IsWithinApproach(OnServer, Scene.terrain.GetObjectPosition(PlaceNames.Home)!.Value));
+        }
+    }
+
+    [Fact]
+    public void AWalkOverThreeMapsCountsDownAndEndsInATalk()
+    {
+        EnterWorld();
+        Command($"//go {Village}");
+        WaitForField();
+
+        Assert.True(Navigation.StartNavigationToNPC(Innkeeper));
+        Navigation.CalculateAutoMovingDistance(Inn, Innkeeper);
+        List<int> distances = [Navigation.GetLeftDistanceToTarget()];
+        foreach (int mapID in (int[])[Meadow, Town, Inn])
+        {
+            WaitUntil(() => Scene.terrain is { Loaded: true } terrain && terrain.resMap!.id == mapID, LongWalk, "No next map");
+            Pass(0.5);
+            distances.Add(Navigation.GetLeftDistanceToTarget());
+        }
+        WaitUntil(() => Received.OfType<UnitTouched>().Any(touch => touch.click), 20, "Nobody was spoken to");
+
+        Assert.Equal(distances.OrderDescending().Distinct(), distances);
+        Assert.InRange(distances[0], 120, 160);
+        Assert.InRange(distances[^1], 5, 15);
+    }
+
+    [Fact]
+    public void ADirectionKeyTakesTheWalkOverForGood()
+    {
+        EnterWorld();
+        Navigation.StartNavigationToMap(Village, StartType.MAP, null, outcomes.Add, false);
+        Pass(1);
+
+        float before = Ann.gs_position.X;
+        HoldUntil(Key.Left, () => Ann.gs_position.X < before - 8);
+        Command($"//go {Meadow}");
+        WaitForField();
+        Pass(1);
+
+        Assert.False(Ann.IsAutoMoving);
+        Assert.Equal([false], outcomes);
+    }
+
+    [Fact]
+    public void AWalkToWhatLiesBehindAClosedWallStopsThereAndSaysSo()
+    {
+        EnterWorld();
+        Command($"//go {Barrow} 23 9");
+        WaitForField();
+        var wall = Scene.terrain.GetObjectPosition("WALL_1")!.Value;
+
+        Navigation.StartNavigationToPosition(wall + new Vector2(0, 4 * Tile), true, outcomes.Add);
+
+        WaitFor("The way is blocked.");
+        Assert.Equal([false], outcomes);
+        Assert.Equal(Scene.terrain.ConvToTilePos(wall - new Vector2(0, Tile)), Scene.terrain.ConvToTilePos(Ann.gs_position));
+    }
+
+    [Fact]
+    public void AWallThatClosesOnTheWayIsWalkedAround()
+    {
+        StandAt(InTown(30, 22));
+        var goal = InTown(40, 22);
+        Navigation.StartNavigationToPosition(goal, true, outcomes.Add);
+        Scene.terrain.AddMapObject(new TMapObject { name = "WALL_9", x = 35 * 32, y = 21 * 32, width = 32, height = 64 }, null);
+        Push(new MapObjectCollisionUpdated { name = "WALL_9", collideTo = -1 });
+
+        WaitUntil(() => outcomes.Count > 0, 10, "The walk did not end");
+
+        Assert.Equal([true], outcomes);
+        Assert.True(Ann.IsOn(goal, checkOnlyTile: true));
+    }
+
+    [Fact]
+    public void APortalThatRefusesEndsTheRoute()
+    {
+        EnterWorld();
+        Server.Switches.Refuse<MapObjectTouched>();
+        Navigation.StartNavigationToMap(Inn, StartType.MAP, null, outcomes.Add, false);
+
+        WaitUntil(() => outcomes.Count > 0, 20, "The route was kept");
+
+        Assert.Equal([false], outcomes);
+        Assert.False(Navigation.IsNavigating());
+    }
+
+    [Fact]
+    public void AWalkAfterTheLeaderGoesOnToTheirNextMap()
+    {
+        StandAt(InTown(30, 22));
+        var leader = Stranger(77, unit => unit.posX += 8 * Tile);
+        var whereabouts = new TPlayerParty { map_id = Town };
+        Push(new UnitJoined { unit = leader });
+        Pass(0.5);
+        MyPlayer.Get()!.gs_tparty =
+            new TParty { id = 5, master_player_id = leader.playerID, players = { new() { id = 77, party = whereabouts } } };
+
+        Assert.True(Navigation.BeginNavigationToPartyMaster());
+        WaitUntil(() => IsWithinApproach(Ann.gs_position, new(leader.posX, leader.posY)), 10, "The leader was not reached");
+        whereabouts.map_id = Meadow;
+
+        WaitUntil(() => Server.MapOf("Ann") == Meadow, 20, "The leader was not followed");
+    }
+
+    void WalkTo(int mapID, string place)
+    {
+        outcomes.Clear();
+        MyGameManager.Get().HideAllPopups();
+        if (Navigation.StartNavigationToMap(mapID, StartType.MAP, place, outcomes.Add, false))
+            WaitUntil(() => outcomes.Contains(true), LongWalk, $"{place} of map {mapID} was not reached");
+    }
+}
