@@ -46,20 +46,23 @@ public sealed partial class MyPlayerUnit
     }
 
     /// <summary>Sideways first, then up or down.</summary>
-    public Vector2 GetDirectionToTile(PathTile tile)
-    {
-        var own = TileOf(GetColliderCenter());
-        var gap = MiddleOf(tile) - GetColliderCenter();
-        return own.x != tile.x || Math.Abs(gap.X) > StepLength ? new Vector2(Math.Sign(gap.X), 0)
-            : own.y != tile.y || Math.Abs(gap.Y) > StepLength ? new Vector2(0, Math.Sign(gap.Y))
-            : gap.ToDir4();
-    }
+    public Vector2 GetDirectionToTile(PathTile tile) => DirectionTo(MiddleOf(tile));
 
     static PathTile TileOf(Vector2 point) => new((int)point.X / Tile, (int)point.Y / Tile);
 
     static PathTile NearestTile(Vector2 point) => TileOf(point + new Vector2(0.5f));
 
     static Vector2 MiddleOf(PathTile tile) => new Vector2(tile.x + 0.5f, tile.y + 0.5f) * Tile;
+
+    Vector2 DirectionTo(Vector2 point)
+    {
+        var own = TileOf(GetColliderCenter());
+        var tile = TileOf(point);
+        var gap = point - GetColliderCenter();
+        return own.x != tile.x || Math.Abs(gap.X) > StepLength ? new Vector2(Math.Sign(gap.X), 0)
+            : own.y != tile.y || Math.Abs(gap.Y) > StepLength ? new Vector2(0, Math.Sign(gap.Y))
+            : gap.ToDir4();
+    }
 
     Vector2 Decide()
     {
@@ -87,7 +90,10 @@ public sealed partial class MyPlayerUnit
             return StopSteering();
         if (IsOn(goal.Point, checkOnlyTile: false))
             return Arrive();
-        return SideStep() ?? FollowPath(goal) ?? HeadFor(goal.Point);
+
+        // Within the last tile a direction that is held would carry the unit round the point for ever.
+        return SideStep() ?? FollowPath(goal)
+            ?? (IsOn(goal.Point, checkOnlyTile: true) ? DirectionTo(goal.Point) : HeadFor(goal.Point));
     }
 
     Vector2 StopSteering()
