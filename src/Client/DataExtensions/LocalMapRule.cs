@@ -39,7 +39,8 @@ public static class LocalMapRule
                 return false;
 
             Scene_Game.SetFollow(FollowMode.DISABLED, verbose: false, forced: true);
-            MyGameManager.Get().ShowAlert(Popup_Alert.Type.OK_CANCEL, "Alert_Cannot_Move_To_Temple_Zodiac_PVP_F".L(map.name), () =>
+            string question = "Alert_Cannot_Move_To_Temple_Zodiac_PVP_F".L(map.name);
+            MyGameManager.Get().ShowAlert(Popup_Alert.Type.OK_CANCEL, question, () =>
             {
                 bool hasStarted = NavigationManager.Get().StartNavigationToTempleZodiaPVPNPC();
                 callbackOK?.Invoke(hasStarted);

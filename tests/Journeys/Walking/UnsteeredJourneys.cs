@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using ProtoBuf;
 
 namespace Orvane.Tests;
@@ -42,7 +41,11 @@ public sealed class UnsteeredJourneys : WalkJourney
         Pass(1);
 
         var goal = Ann.GetColliderCenter() + way * 2 * Tile;
-        Destination(Ann) = goal;
+        var blocker = Scene.GetUnitByID(npc.id)!;
+        // The path is found while the tile is still free.
+        Room.MarkTileOccupied(blocker.GetTileX(), blocker.GetTileY(), null);
+        NavigationManager.Get().StartNavigationToPosition(goal, true, null);
+        Room.MarkTileOccupied(blocker.GetTileX(), blocker.GetTileY(), blocker);
         WaitUntil(() => Ann.HasState(UnitState.STUCK), 1);
         WaitUntil(() => !Ann.IsAutoMoving);
         Assert.InRange(Vector2.Distance(goal, Ann.GetColliderCenter()), 0, Tile / 2);
@@ -57,9 +60,7 @@ public sealed class UnsteeredJourneys : WalkJourney
         Pass(1.5);
         Server.Switches.Refusals.Clear();
 
-        var portal = Scene.terrain.GetMapObject("@WARP_1201")!;
-        Destination(Ann) = portal.Position2D;
-        DestinationObject(Ann) = portal.Get<MapObjectTrigger>();
+        NavigationManager.Get().StartNavigationToMap(1201, NavigationManager.StartType.MAP, null, null, false);
         WaitForField();
         Pass(0.5);
         var arrival = Ann.gs_position;
@@ -90,11 +91,4 @@ public sealed class UnsteeredJourneys : WalkJourney
         Push(new UnitUpdated { unit = Server.UnitOf("Ann"), fix_position = true });
         HoldUntil(Key.Down, () => OnServer.Y < place.Y - Tile);
     }
-
-    // No route starts a walk yet, so these set its goal by hand.
-    [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "_finalMovePos")]
-    static extern ref Vector2? Destination(MyPlayerUnit unit);
-
-    [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "_finalMapObject")]
-    static extern ref MapObjectTrigger? DestinationObject(MyPlayerUnit unit);
 }

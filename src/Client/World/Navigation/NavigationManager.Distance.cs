@@ -112,7 +112,8 @@ public sealed partial class NavigationManager
         if (arrival is not { prev: { } from, next: { } to } || ResourceManager.Get().GetLazyMapByID(to.id) is not { } map)
             return;
 
-        var wayBack = map.enterableFieldList.Find(way => way.mapID == from.id || (from.groupID >= 1 && way.mapID == from.groupID));
+        var wayBack =
+            map.enterableFieldList.Find(way => way.mapID == from.id || (from.groupID >= 1 && way.mapID == from.groupID));
         var wayPoint = Locate(isWayPoint);
         _pathNodePos.Enqueue(wayPoint);
         _pathDistance.Enqueue(TilesBetween(Locate(name => name == wayBack?.warpObjectName), wayPoint));

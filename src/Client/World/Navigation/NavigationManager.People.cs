@@ -40,11 +40,12 @@ public sealed partial class NavigationManager
         if (Person() is { } person)
             return MoveToNavigatedNpcUnit(npcID, person);
 
-        Defer(CoDoIf(
-            () => Person() != null, () => MoveToNavigatedNpcUnit(npcID, Person()!), SecondsBetweenLooks, SecondsBeforeLookingAgain));
+        Defer(CoDoIf(() => Person() != null, Approach, SecondsBetweenLooks, SecondsBeforeLookingAgain));
         return false;
 
         MovableUnit? Person() => Scene_Game.Get()?.GetNPCByDataID(npcID);
+
+        void Approach() => MoveToNavigatedNpcUnit(npcID, Person()!);
 
         void GoOn(bool isOnTheirMap)
         {

@@ -186,8 +186,11 @@ public sealed partial class NavigationManager : EventListener, IDisposable
     }
 
     /// <summary>Gives the goal up, or the next field would take it up again unasked. The player knows why.</summary>
-    public void StopAtClosedWay() => StopAll(
-        verbose: false, forceKeepAuto: true, forceKeepFollow: Scene_Game.GetFollow() != FollowMode.ENABLED, clearPathOption: true);
+    public void StopAtClosedWay()
+    {
+        bool isFollowing = Scene_Game.GetFollow() == FollowMode.ENABLED;
+        StopAll(verbose: false, forceKeepAuto: true, forceKeepFollow: !isFollowing, clearPathOption: true);
+    }
 
     /// <summary>Plans the way to the target again, from where the player is now.</summary>
     public void ResumeNavigationTarget()
