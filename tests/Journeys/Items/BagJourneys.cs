@@ -1,0 +1,143 @@
+using static Orvane.ItemIDs;
+
+namespace Orvane.Tests;
+
+public sealed class BagJourneys() : FieldJourney(isSaved: true)
+{
+    const int Spear = 10021, StrawHat = 20010, Buckler = 22000, Costume = 51002, Keeper = 212;
+
+    static MyPlayer Me => MyPlayer.Get()!;
+
+    static Panel_Items_Bag_2 Bag => Scene.panelItemsBag;
+
+    static float Power => Me.GetStat((int)Stat.TOTAL_ATTACK_POWER_ORIGIN);
+
+    [Fact]
+    public void TheBestIsWornShowsOnTheFigureAndGivesThePowerThatWasPredicted()
+    {
+        EnterWorld("Ann");
+        Command("//level 9");
+        Stock(Buckler);
+        Press(Key.B);
+        Pass(0.5);
+        Click("Wear best");
+        WaitUntil(() => Me.GetEquippedItemLowest(ResourceItemType.SHIELD) != null);
+
+        // The spear takes the shield off, which the prediction has to know.
+        var spear = Stock(Spear);
+        var predicted = MyGameManager.Get().GetStatCalculatorCalcStat(spear)[(int)Stat.TOTAL_ATTACK_POWER_ORIGIN];
+        Assert.NotEqual(predicted, Power);
+        Click("Wear best");
+        WaitUntil(() => Shows(UnitSkinSlot.Weapon, Spear));
+        Assert.Equal(predicted, Power);
+        Click("Wear best");
+        WaitFor("already wear your best");
+
+        Ann.EquipGameItems(AVATAR_BAG, [Stock(Costume).id]);
+        WaitUntil(() => Shows(UnitSkinSlot.Hat, Costume));
+        SavePicture("worn");
+        Press(Key.Escape);
+        WaitUntilGone("Wear best");
+
+        Restart();
+        WaitUntil(() => Shows(UnitSkinSlot.Weapon, Spear) && Shows(UnitSkinSlot.Hat, Costume));
+    }
+
+    [Fact]
+    public void AVeteransArrowsAreRightAndATapTakesALockOff()
+    {
+        EnterWorld("Ann");
+        Command("//veteran");
+        Press(Key.B);
+        WaitFor("200");
+        Pass(0.5);
+        SavePicture("veteran");
+        foreach (var piece in Me.GetBagItems(GAME_BAG).Where(CanBePutOn).DistinctBy(item => item.data_id).ToList())
+        {
+            if (ItemRule.IsShield(piece.GetData()!) && EquipRule.HoldsTwoHanded(Me.gs_tplayer!.clothes!))
+                continue;
+            var predicted = MyGameManager.Get().GetStatCalculatorCalcStat(piece)[(int)Stat.TOTAL_ATTACK_POWER_ORIGIN];
+            Ann.EquipGameItems(GAME_BAG, [piece.id]);
+            WaitUntil(() => Me.IsEquipped(piece.id));
+            Assert.Equal((piece.data_id, predicted), (piece.data_id, Power));
+        }
+
+        Frames(2);
+        var id = Bag.GetItemBySlot(3)!.id;
+        Me.LockItemSend(GAME_BAG, Me.GetBagItem(GAME_BAG, id), locked: true);
+        WaitFor("is locked");
+        Click("[more]");
+        Click("Unlock items");
+        Click(Bag.GetCellByID(id)!.Rect.World.Center);
+        WaitFor("is unlocked");
+        TurnWindow();
+        Pass(0.5);
+        SavePicture("turned");
+        Click("Done");
+        WaitFor("Wear best");
+    }
+
+    [Fact]
+    public void TheKeeperKeepsAnItemAndSellsMoreSlots()
+    {
+        EnterWorld("Ann", mapID: StarterMaps.Inn);
+        var hat = Stock(StrawHat);
+        OpenStorage();
+        MyGameManager.Get().DispatchEvent(GameEvent.Get(GameEventType.BAG_ITEM_TOOLTIP_PUT_STORAGE_ITEM, hat.id));
+        Click("OK");
+        WaitUntil(() => Me.HasBagItem(STORAGE, hat.id) && !Me.HasBagItem(GAME_BAG, hat.id));
+
+        Click(MyGameManager.Get().topPopup!.Object.GetInChildren<Panel_Items_Storage>()!.countPanel!.Object
+            .GetInChildren<Button>()!.Rect.World.Center);
+        Click("Extend");
+        WaitUntilGone("Extend");
+        WaitFor("45");
+        Assert.Equal(10, Me.GetCurrency(Currency.RUBY));
+
+        Restart();
+        OpenStorage();
+        WaitFor("45");
+        Assert.True(Me.HasBagItem(STORAGE, hat.id));
+    }
+
+    static bool CanBePutOn(TItem item) => item.GetData() is { } kind && ItemRule.IsEquipment(kind) && !ItemRule.IsCoupleRing(kind)
+        && Me.CanEquipItemGenderJobLevel(item) && !Me.IsEquipped(item.id) && !item.@sealed;
+
+    static bool Shows(UnitSkinSlot slot, int dataID) => Ann.Object.GetInChildren<UnitSkin>()?.slots[(int)slot]?.dataID == dataID;
+
+    /// <summary>Not as a gain, which the client would put on by itself.</summary>
+    TItem Stock(int dataID)
+    {
+        var (bagID, id) = Server.With("Ann", player =>
+        {
+            var item = ItemMaker.Make(Server, dataID);
+            var bag = player.Character.BagFor(item.GetData()!);
+            item.id = Server.NextID();
+            bag.items.Add(item);
+            player.SendItem(item);
+            return (bag.bag_id, item.id);
+        });
+        WaitUntil(() => Me.HasBagItem(bagID, id));
+        return Me.GetBagItem(bagID, id)!;
+    }
+
+    void OpenStorage()
+    {
+        WaitUntil(() => Scene.unitList.Any(unit => unit.gs_resUnit?.id == Keeper));
+        Pass(0.5);
+        Click(Scene.WorldCamera.WorldToScreen(Scene.unitList.Single(unit => unit.gs_resUnit?.id == Keeper).gs_bounds.Center));
+        WaitFor("one sock");
+        Pass(0.5);
+        Press(Key.Enter);
+        WaitFor("In your chest");
+        Pass(0.5);
+    }
+
+    void Restart()
+    {
+        EndProgram();
+        OpenCharacterList();
+        PlayAs("Ann");
+        WaitForWorld();
+    }
+}
