@@ -1,3 +1,4 @@
+using Orvane.Formats;
 using static Orvane.ItemIDs;
 
 namespace Orvane.Tests;
@@ -15,16 +16,16 @@ public sealed class BagJourneys() : FieldJourney(isSaved: true)
     [Fact]
     public void TheBestIsWornShowsOnTheFigureAndGivesThePowerThatWasPredicted()
     {
-        EnterWorld("Ann");
-        Command("//level 9");
-        Stock(Buckler);
+        EnterWorld("Ann", Carrying(Buckler, Spear, Costume));
         Press(Key.B);
         Pass(0.5);
         Click("Wear best");
         WaitUntil(() => Me.GetEquippedItemLowest(ResourceItemType.SHIELD) != null);
 
         // The spear takes the shield off, which the prediction has to know.
-        var spear = Stock(Spear);
+        Command("//level 9");
+        WaitUntil(() => Me.GetPlayerLevel() == 9);
+        var spear = Held(Spear);
         var predicted = MyGameManager.Get().GetStatCalculatorCalcStat(spear)[(int)Stat.TOTAL_ATTACK_POWER_ORIGIN];
         Assert.NotEqual(predicted, Power);
         Click("Wear best");
@@ -33,9 +34,10 @@ public sealed class BagJourneys() : FieldJourney(isSaved: true)
         Click("Wear best");
         WaitFor("already wear your best");
 
-        Ann.EquipGameItems(AVATAR_BAG, [Stock(Costume).id]);
+        Ann.EquipGameItems(AVATAR_BAG, [Held(Costume).id]);
         WaitUntil(() => Shows(UnitSkinSlot.Hat, Costume));
         SavePicture("worn");
+        WaitUntilGone("already wear your best");
         Press(Key.Escape);
         WaitUntilGone("Wear best");
 
@@ -80,8 +82,8 @@ public sealed class BagJourneys() : FieldJourney(isSaved: true)
     [Fact]
     public void TheKeeperKeepsAnItemAndSellsMoreSlots()
     {
-        EnterWorld("Ann", mapID: StarterMaps.Inn);
-        var hat = Stock(StrawHat);
+        EnterWorld("Ann", Carrying(StrawHat), StarterMaps.Inn);
+        var hat = Held(StrawHat);
         OpenStorage();
         MyGameManager.Get().DispatchEvent(GameEvent.Get(GameEventType.BAG_ITEM_TOOLTIP_PUT_STORAGE_ITEM, hat.id));
         Click("OK");
@@ -105,21 +107,18 @@ public sealed class BagJourneys() : FieldJourney(isSaved: true)
 
     static bool Shows(UnitSkinSlot slot, int dataID) => Ann.Object.GetInChildren<UnitSkin>()?.slots[(int)slot]?.dataID == dataID;
 
-    /// <summary>Not as a gain, which the client would put on by itself.</summary>
-    TItem Stock(int dataID)
+    static TItem Held(int dataID) => Me.GetBagItemByDataID(GAME_BAG, dataID, withSealed: true)
+        ?? Me.GetBagItemByDataID(AVATAR_BAG, dataID, withSealed: true)!;
+
+    /// <summary>They lie in the bags from the start: what is gained, the client would put on by itself.</summary>
+    static Action<TPlayer> Carrying(params int[] dataIDs) => character =>
     {
-        var (bagID, id) = Server.With("Ann", player =>
+        foreach (var dataID in dataIDs)
         {
-            var item = ItemMaker.Make(Server, dataID);
-            var bag = player.Character.BagFor(item.GetData()!);
-            item.id = Server.NextID();
-            bag.items.Add(item);
-            player.SendItem(item);
-            return (bag.bag_id, item.id);
-        });
-        WaitUntil(() => Me.HasBagItem(bagID, id));
-        return Me.GetBagItem(bagID, id)!;
-    }
+            var bag = dataID == Costume ? character.avatarBag : character.gameBag;
+            bag!.items.Add(new() { id = 1_000_000 + dataID, data_id = dataID, count = 1 });
+        }
+    };
 
     void OpenStorage()
     {

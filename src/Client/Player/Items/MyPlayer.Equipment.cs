@@ -103,7 +103,7 @@ public sealed partial class MyPlayer
         {
             if (slot.Get(clothes) is not { } worn || GetBagItem(ItemIDs.GAME_BAG, worn.id) is not { } held)
                 continue;
-            var current = ToNetwork.Clone(worn);
+            var current = WireCodec.Clone(worn);
             current.durability = held.durability;
             slot.Set(clothes, current);
         }

@@ -17,7 +17,8 @@ public sealed class BagBenchmark : IBenchmark
         ScreenWarmUp.Begin();
         var player = SamplePlayer.LogIn();
         var bag = SampleScene.Enter().panelItemsBag;
-        FakeServer.Get().Answer((GetBag _) => new GetBag.Result { bag = WireCodec.Clone(player.GetBag(ItemIDs.GAME_BAG)) });
+        var stored = new GetBag.Result { bag = WireCodec.Clone(player.GetBag(ItemIDs.GAME_BAG)) };
+        FakeServer.Get().Answer((GetBag _) => stored);
         Play(Start);
 
         List<Figure> figures =

@@ -32,11 +32,33 @@ public sealed class ItemGridTests : ScreenTest
 
         // The bag has changed again, and the grid has not been drawn since.
         Stage.Input.Post(InputEvent.Down(second));
+        Frames(1);
         Stage.Input.Post(InputEvent.Up(second));
         Remove(swords[1]);
         Frames(2);
         Assert.Equal([swords[2], swords[2]], tapped);
         Assert.Equal((swords[2], null), (grid.GetCellBySlot(0)!.titem, grid.GetCellBySlot(1)!.titem));
+    }
+
+    [Fact]
+    public void DeletingAimsAtTheSelectedItemAlsoAfterASort()
+    {
+        Add(Sword);
+        Add(Blade);
+        var grid = Build<Panel_Items_Bag_Simple>("""
+            <Panel_Items_Bag_Simple at="center" size="400">
+              <Button text="Delete" click="OnClickDelete" />
+            </Panel_Items_Bag_Simple>
+            """);
+        grid.SetBagItemID(GAME_BAG);
+        Frames(2);
+        Tap(grid, 1);
+
+        grid.Sort_Sequence();
+        Click("Delete");
+
+        Assert.Equal(Blade, grid.GetItemBySlot(0)!.data_id);
+        WaitFor("Destroy Captain's Blade");
     }
 
     [Fact]

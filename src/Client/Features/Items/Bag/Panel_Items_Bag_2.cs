@@ -61,6 +61,12 @@ public sealed partial class Panel_Items_Bag_2 : ItemGrid
 
     public void RefreshMoneyInfo() => header.RefreshCurrency();
 
+    public int ComparisonEquipItems(TItem a, TItem b) =>
+        CompareWornFirst(a, MyPlayer.Get()!.IsEquipped(a.id), b, MyPlayer.Get()!.IsEquipped(b.id));
+
+    public int ComparisonAvatarItems(TItem a, TItem b) =>
+        CompareWornFirst(a, MyPlayer.Get()!.IsEquippedAvatar(a.id), b, MyPlayer.Get()!.IsEquippedAvatar(b.id));
+
     public void Sort_Type() => SortBy(SortType.TYPE);
 
     public void Sort_Grade_Asc() => SortBy(SortType.GRADE_ASC);
@@ -146,14 +152,13 @@ public sealed partial class Panel_Items_Bag_2 : ItemGrid
     public override Vector2 GetTooltipPosition(int index) =>
         new(OnCanvas(Input.Current.MousePosition).X, OnCanvas(Rect.World.Max).Y - TooltipDrop);
 
-    /// <summary>What is worn comes first, by type, whatever the order of the rest.</summary>
     protected override List<TItem> ListItems(MyPlayer player)
     {
         if (IsPetTab)
             return ListPets();
-        var byWorn = ItemRule.FilterCategory(player.GetBagItems(ShownBagID), CurrentTab)
-            .ToLookup(item => IsCostumeTab ? player.IsEquippedAvatar(item.id) : player.IsEquipped(item.id));
-        return [.. Sorted([.. byWorn[true]], SortType.TYPE), .. Sorted([.. byWorn[false]], sortType)];
+        var items = ItemRule.FilterCategory(player.GetBagItems(ShownBagID), CurrentTab);
+        items.Sort(IsCostumeTab ? ComparisonAvatarItems : ComparisonEquipItems);
+        return items;
     }
 
     protected override int CountCells(MyPlayer player)
@@ -165,7 +170,11 @@ public sealed partial class Panel_Items_Bag_2 : ItemGrid
         return IsPetTab ? Shown.Count : Math.Max(count, player.GetBagCapacity(ItemIDs.AVATAR_BAG));
     }
 
-    protected override void OnRedrawn() => Shell.DispatchEvent(MY_UI_BAG_UPDATED);
+    protected override void OnRedrawn()
+    {
+        if (visible)
+            Shell.DispatchEvent(MY_UI_BAG_UPDATED);
+    }
 
     protected override void OnTabLeft()
     {
@@ -186,13 +195,12 @@ public sealed partial class Panel_Items_Bag_2 : ItemGrid
             ("UI_Sort_Time", Sort_Sequence));
         OfferPetKinds();
         UpdateUIButton();
+        CoroutineManager.WaitForFrame(WarmUp);
     }
 
     protected override void OnTabEntered() => Shell.DispatchEvent(GameEvent.Get(SHOW_ITEM_PANEL_TAB, CurrentTab));
 
     // Showing it is what draws it.
-    protected override void OnActivate() { }
-
     protected override void OnFirstActivate() { }
 
     protected override void OnLateFrame()
@@ -201,6 +209,17 @@ public sealed partial class Panel_Items_Bag_2 : ItemGrid
             return;
         for (var i = 0; recyclingList.GetCellByIndex(i) is { } cell; i++)
             cell.Get<Panel_Items_Cell_2>()!.RefreshCooling();
+    }
+
+    /// <summary>Builds the cells while the scene still loads, so that the first opening does not stutter.</summary>
+    void WarmUp()
+    {
+        if (!this.Exists() || Object.ActiveSelf)
+            return;
+        SetActive(true);
+        Refresh();
+        recyclingList.ReloadData();
+        SetActive(false);
     }
 
     void Opened()
@@ -251,6 +270,10 @@ public sealed partial class Panel_Items_Bag_2 : ItemGrid
         Panel_ToolTip.Get()?.Show(item, mine: true, toolTipType: buttons, onClose: UnSelect, tooltipRectTransform: Rect);
 
     void ForgetNewMarks() => MyPlayer.Get()?.RemoveNewItemIDs(Shown.Select(static item => item.id));
+
+    /// <summary>What is worn goes by type, whatever the order of the rest.</summary>
+    int CompareWornFirst(TItem a, bool isAWorn, TItem b, bool isBWorn) =>
+        isAWorn != isBWorn ? isBWorn.CompareTo(isAWorn) : Compare(a, b, isAWorn ? SortType.TYPE : sortType);
 
     void SortBy(int type)
     {

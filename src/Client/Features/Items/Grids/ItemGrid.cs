@@ -78,6 +78,16 @@ public abstract class ItemGrid : Panel_Items
 
     public void ScrollToTop() => recyclingList.ScrollsToTop();
 
+    /// <summary>For a screen that comes from its pool: the top of the first tab, with nothing selected.</summary>
+    public virtual void StartOver()
+    {
+        SelectedID = NoSelection;
+        lastTab = 0;
+        tabCategory?.SetCurrentIndex(0, callBack: false);
+        sort?.SetSelected(0);
+        recyclingList.RefreshByStartIndex(0);
+    }
+
     public override void UnSelect() => SetSelection(NoSelection);
 
     public virtual void CellCallback(Panel_Items_Cell_2 cell, int index)
@@ -139,11 +149,14 @@ public abstract class ItemGrid : Panel_Items
     protected static int CountOwned(IEnumerable<TItem> items) => items.Count(static item => item.id > 0);
 
     /// <summary>Equal items go by level and age, so that they do not change places whenever another comes.</summary>
-    protected static List<TItem> Sorted(List<TItem> items, int sortType, bool desc = false)
+    protected static int Compare(TItem a, TItem b, int sortType) =>
+        ItemRule.ItemSort(a, b, sortType, isPet: false) is not 0 and var order ? order
+        : a.level != b.level ? b.level.CompareTo(a.level)
+        : a.id.CompareTo(b.id);
+
+    protected static List<TItem> Sorted(List<TItem> items, int sortType, bool desc)
     {
-        items.Sort((a, b) => ItemRule.ItemSort(a, b, sortType, isPet: false) is not 0 and var order ? order
-            : a.level != b.level ? b.level.CompareTo(a.level)
-            : a.id.CompareTo(b.id));
+        items.Sort((a, b) => Compare(a, b, sortType));
         if (desc)
             items.Reverse();
         return items;
@@ -160,13 +173,6 @@ public abstract class ItemGrid : Panel_Items
         recyclingList.SetCallback((index, cell) => CellCallback(CellOf(cell), index));
         tabCategory?.isTabCallbackOnCreated = false;
         tabCategory?.onChanged += FollowTab;
-    }
-
-    // What changed while it was hidden was not followed.
-    protected override void OnActivate()
-    {
-        if (recyclingList.Initialized)
-            RefreshSoon();
     }
 
     protected override void OnFrame()

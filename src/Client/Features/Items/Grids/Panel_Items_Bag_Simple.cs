@@ -40,6 +40,13 @@ public class Panel_Items_Bag_Simple : ItemGrid
         Select(titem);
     }
 
+    public override void StartOver()
+    {
+        base.StartOver();
+        sortType = SortType.SEQUENCE;
+        desc = false;
+    }
+
     public void Sort_Sequence() => SortBy(SortType.SEQUENCE);
 
     public void Sort_Grade() => SortBy(SortType.GRADE);

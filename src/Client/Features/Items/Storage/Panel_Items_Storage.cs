@@ -20,6 +20,12 @@ public sealed class Panel_Items_Storage : ItemGrid
         Refresh();
     }
 
+    public override void StartOver()
+    {
+        base.StartOver();
+        ResetOrder();
+    }
+
     /// <summary>Every pick turns the direction round.</summary>
     public void OnSort(int index)
     {
@@ -47,7 +53,9 @@ public sealed class Panel_Items_Storage : ItemGrid
 
     protected override ItemCellOptions OptionsFor(TItem item) => base.OptionsFor(item) with { NotEquip = true };
 
-    protected override void OnTabLeft()
+    protected override void OnTabLeft() => ResetOrder();
+
+    void ResetOrder()
     {
         _sortIndex = SortType.SEQUENCE;
         _sortDesc = false;

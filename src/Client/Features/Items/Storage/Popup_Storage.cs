@@ -13,7 +13,7 @@ public sealed class Popup_Storage : UIPopup
 
     int StorageID => panelItems.GetBagItemID();
 
-    public static void Show(int storageItemID) => Shell.ShowPopup<Popup_Storage>().Initialize(storageItemID);
+    public static void Show(int storageItemID) => Shell.ShowPopup<Popup_Storage>(poolable: true).Initialize(storageItemID);
 
     public void Initialize(int id) => panelItems.Initialize(id);
 
@@ -63,6 +63,12 @@ public sealed class Popup_Storage : UIPopup
         panelMyBag.canShowTooltip = false;
         panelMyBag.onClick = OnClickMyBagItem;
         panelMyBag.onShowingDisable = static id => BagItem(id).GetData()?.ContainsTag(ResourceTag.NO_STORAGE) == true;
+    }
+
+    protected override void OnOpening()
+    {
+        panelItems.StartOver();
+        panelMyBag.StartOver();
     }
 
     protected override void OnFirstActivate()
