@@ -14,6 +14,8 @@ public sealed class SdlEventsTests
         var press = new SDL_Event { button = button };
         Assert.Equal(InputEvent.Down(new Vector2(20, 500)), events.Translate(press));
         press.button.button = 3;
+        Assert.Equal(InputEvent.KeyDown(Key.RightMouse), events.Translate(press));
+        press.button.button = 2;
         Assert.Null(events.Translate(press));
     }
 

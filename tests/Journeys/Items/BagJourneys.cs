@@ -37,7 +37,7 @@ public sealed class BagJourneys() : FieldJourney(isSaved: true)
         Ann.EquipGameItems(AVATAR_BAG, [Held(Costume).id]);
         WaitUntil(() => Shows(UnitSkinSlot.Hat, Costume));
         SavePicture("worn");
-        WaitUntilGone("already wear your best");
+        WaitUntil(() => !MyGameManager.Get().IsPopupOpening(), 10);
         Press(Key.Escape);
         WaitUntilGone("Wear best");
 

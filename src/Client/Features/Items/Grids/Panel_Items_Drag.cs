@@ -10,7 +10,7 @@ public sealed class Panel_Items_Drag : Component, IDragHandler, IPointerClickHan
 
     Vector2 _dragStart, _dragDelta;
 
-    /// <summary>Whether any handle is being pulled. The pad ignores touches meanwhile.</summary>
+    /// <summary>Whether any handle is being pulled. The pad needs no test of it: a drag has one owner.</summary>
     public static bool dragging => Stage.Local<Grip>().Handle is { IsActive: true };
 
     public void OnBeginDrag(PointerEvent pointer)
