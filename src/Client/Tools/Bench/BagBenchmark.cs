@@ -19,12 +19,18 @@ public sealed class BagBenchmark : IBenchmark
         var bag = SampleScene.Enter().panelItemsBag;
         var stored = new GetBag.Result { bag = WireCodec.Clone(player.GetBag(ItemIDs.GAME_BAG)) };
         FakeServer.Get().Answer((GetBag _) => stored);
+
+        // By now the way into the world has shown a dialog and made requests under the overlay.
+        var shell = MyGameManager.Get();
+        FakeServer.Get().Answer((GetMailbox _) => new GetMailbox.Result());
+        shell.Ask(new GetMailbox(), _ => shell.ShowAlert(Popup_Alert.Type.OK, "Welcome"));
         Play(Start);
+        shell.HideAllPopups();
 
         List<Figure> figures =
         [
             .. MeasureOpening("the bag", () => bag.Show(true, animated: false), () => bag.Show(false, animated: false)),
-            .. MeasureOpening("the storage", () => Popup_Storage.Show(ItemIDs.STORAGE), () => MyGameManager.Get().HideAllPopups()),
+            .. MeasureOpening("the storage", () => Popup_Storage.Show(ItemIDs.STORAGE), () => shell.HideAllPopups()),
         ];
 
         bag.Show(true, animated: false);
