@@ -23,9 +23,6 @@ static class PlaceholderHandlers
     static ReqCraftLoad.Result Crafts(Player player, ReqCraftLoad _) => new();
 
     [Handles]
-    static GroupCoolTimeLoad.Result CoolTimes(Player player, GroupCoolTimeLoad _) => new();
-
-    [Handles]
     static GetZodiacBattleState.Result ZodiacBattle(Player player, GetZodiacBattleState _) => new();
 
     [Handles]

@@ -13,6 +13,9 @@ sealed record Gained(int ItemID, long Count) : ProgressEvent;
 
 sealed record Spent(int ItemID, long Count) : ProgressEvent;
 
+/// <summary>Drunk, eaten, opened or read; it follows the item's <see cref="Spent"/>.</summary>
+sealed record Used(int ItemID, int Count) : ProgressEvent;
+
 /// <summary>Follows the <see cref="Gained"/> of an item that lay on the ground.</summary>
 sealed record PickedUp(TDropItem Drop) : ProgressEvent;
 

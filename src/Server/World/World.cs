@@ -57,14 +57,17 @@ sealed partial class World(PracticeServer server)
     /// <summary>Takes the player to another map if they may go there, and gives the status.</summary>
     public int Travel(Player player, Land land, Vector2 position)
     {
-        if (player.Character.Public.level < land.Record.minLevel)
-            return StatusCode.LOW_LEVEL_TO_ENTER;
-        if (FindRoom(land, player.Field.Channel) is not { } field)
-            return StatusCode.ROOM_FULL;
-
-        player.MoveTo(field, position);
-        return StatusCode.SUCCESS;
+        int status = CheckTravel(player, land);
+        if (status == StatusCode.SUCCESS)
+            player.MoveTo(FindRoom(land, player.Field.Channel)!, position);
+        return status;
     }
+
+    /// <summary>The status that <see cref="Travel"/> would give, for a journey that is paid first.</summary>
+    public int CheckTravel(Player player, Land land) =>
+        player.Level < land.Record.minLevel ? StatusCode.LOW_LEVEL_TO_ENTER
+        : FindRoom(land, player.Field.Channel) is null ? StatusCode.ROOM_FULL
+        : StatusCode.SUCCESS;
 
     public void Advance(double now)
     {

@@ -7,4 +7,7 @@ public sealed partial class PlayerPetManager(MyPlayer myPlayer) : PlayerManager(
     public void SpawnPet(long petID, Action<int>? callback, bool spawn) { }
 
     public void DespawnCurrentPet2() { }
+
+    // Not built yet: hatching. It tells whether the request was sent.
+    public bool SendUseGachaPetItem(TItem item, ResourceItem resItem, int count) => false;
 }

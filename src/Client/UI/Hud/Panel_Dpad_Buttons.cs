@@ -10,6 +10,10 @@ public sealed partial class Panel_Dpad_Buttons : EventBehaviour
 
     public void RefreshMPPotion(bool force) { }
 
+    public void ShowPotionCriteriaHP(ResourceItem potion) { }
+
+    public void ShowPotionCriteriaMP(ResourceItem potion) { }
+
     public void TogglePotionList_HP() { }
 
     public void TogglePotionList_MP() { }

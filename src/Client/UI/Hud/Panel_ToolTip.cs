@@ -13,5 +13,7 @@ public sealed partial class Panel_ToolTip : EventBehaviour
 
     public void HideAll() { }
 
+    public void ShowLastTooltip() { }
+
     public void RefreshBase() { }
 }

@@ -15,8 +15,6 @@ public sealed partial class MyPlayerUnit
     // Not built yet: the use of skills and items (all that follows).
     public bool ContainsWaitStartCoolingSkills(long skillID) => false;
 
-    public void UseItem(TItem item, bool showAlert, bool forced, bool isWithCenterMessage) { }
-
     public void ClearSkillCool() { }
 
     public void ClearWaitStartCoolingSkills() { }

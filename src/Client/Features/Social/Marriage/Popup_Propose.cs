@@ -7,4 +7,6 @@ public sealed partial class Popup_Propose : UIPopup
     public static void ShowRequest(string proposer) { }
 
     public static void ShowRefusal() { }
+
+    public static void ShowSendPropose(TItem ring) => NotYet.Say();
 }
