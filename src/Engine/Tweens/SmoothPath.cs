@@ -1,7 +1,7 @@
 namespace Orvane.Engine;
 
 /// <summary>A Catmull-Rom curve through points, measured so that it can be travelled at an even speed.</summary>
-sealed class SmoothPath
+public sealed class SmoothPath
 {
     const int Resolution = 10;
 

@@ -33,7 +33,11 @@ public sealed partial class MyPlayer
                 Shell.HandleCommonStatus(reply.status);
             callback?.Invoke(reply.status);
             StopNavigation();
-        }, AskOptions.AnyStatus);
+        }, AskOptions.AnyStatus | AskOptions.OneAtATime);
+
+    // Not built yet: the question before leaving a premium dungeon, unless forced.
+    public void JoinRoomByTag(ResourceTag tag, Action? onSuccess, bool forced) =>
+        JoinRoom(0, onSuccess, useTeleportTicket: true, tag: tag.ToString());
 
     public bool IsSafePositionCoolTime() => GameTime.Get().IsAfterNowMilli(gs_safePositionCoolTime);
 

@@ -28,6 +28,8 @@ public sealed class UIHeaderComponent : UIPanel
     readonly SceneObject belowTitle = null!;
     Action? _callBackCurrency;
 
+    public bool ShowsPurse => currencies.Count > 0;
+
     /// <summary>Starts over with a title alone: no buttons and no purse.</summary>
     public UIHeaderComponent InitHeader(string textHeader, bool left = true)
     {

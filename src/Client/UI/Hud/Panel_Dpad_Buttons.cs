@@ -20,5 +20,7 @@ public sealed partial class Panel_Dpad_Buttons : EventBehaviour
 
     public void OnDpadR() { }
 
+    public void RefreshGetDropButton(DropItem? touched) { }
+
     public bool IsEmptyAutoPotions() => false;
 }

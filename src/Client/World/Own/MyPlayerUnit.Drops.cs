@@ -1,12 +1,74 @@
+using static Orvane.GameEventType;
+
 namespace Orvane;
 
 // Picking up what lies on the ground.
 public sealed partial class MyPlayerUnit
 {
-    // Not built yet: drops.
-    public void GetDropItem() { }
+    const float PickUpInterval = 0.45f, SameDropInterval = 1, PickUpRadius = 24;
 
-    void EnterDropItem(Collider c) { }
+    static readonly Vector2 PickUpOffset = new(0, 16);
 
-    void LeaveDropItem(Collider c) { }
+    readonly Collider[] dropsInReach = new Collider[32];
+    double _dropItemTicker = double.NegativeInfinity;
+
+    /// <summary>The item that the unit stands on.</summary>
+    public DropItem? touchedDropItem { get; private set; }
+
+    public void GetDropItem()
+    {
+        if (gs_tunit is { dead: true })
+        {
+            Shell.ShowCenterLabel(StatusCode.UNIT_DEAD);
+            return;
+        }
+        if (MyPlayer.Get() is { } player && (IsRiding || player.IsPetSummoned(ItemPetType.RIDE)))
+        {
+            if (CollectsForQuestHere())
+                player.pet.DespawnCurrentPet2();
+            else
+                Shell.ShowCenterLabel("Cannot_Get_DropItem_On_Riding".L(), Color.Red);
+            return;
+        }
+        if (Time.Now - _dropItemTicker < PickUpInterval)
+            return;
+
+        _dropItemTicker = Time.Now;
+        WorldClient.Get().SendPacket(new Say { text = "/pickup", chat_message_type = (int)ChatMessageType.LOCAL });
+        int count = Physics.OverlapCircle(gs_position + PickUpOffset, PickUpRadius, Scene_Game.layerDropItem, dropsInReach);
+        foreach (var area in dropsInReach.AsSpan(0, count))
+        {
+            if (area.Object.GetInParents<DropItem>() is { } drop && Time.Now - drop.lastGotAt > SameDropInterval)
+            {
+                drop.lastGotAt = Time.Now;
+                drop.Acquire();
+                return;
+            }
+        }
+        Shell.DispatchEvent(GET_DROP_ITEM_CLICKED);
+    }
+
+    static bool CollectsForQuestHere() =>
+        NavigationManager.Get().GetTargetQuest() is { } quest && QuestRule.GetData(quest)?.objectives.Get() is { } goals
+        && goals.Exists(goal => goal.type == QuestObjectiveType.GET_FIELD_DROP_ITEM && goal.param4 == Room.Get()?.troom.mapID);
+
+    void EnterDropItem(Collider c)
+    {
+        if (c.Object.GetInParents<DropItem>() is { } drop)
+        {
+            touchedDropItem = drop;
+            drop.TriggerDropItem(true);
+            Shell.DispatchEvent(AROUND_DROP_ITEM);
+        }
+        Panel_Dpad_Buttons.Get()?.RefreshGetDropButton(touchedDropItem);
+    }
+
+    void LeaveDropItem(Collider c)
+    {
+        c.Object.GetInParents<DropItem>().OrNull()?.TriggerDropItem(false);
+        var body = Get<BoxCollider>()!.Bounds;
+        int count = Physics.OverlapBox(body.Center, body.Size, 0, Scene_Game.layerDropItem, dropsInReach);
+        touchedDropItem = count > 0 ? dropsInReach[count - 1].Object.GetInParents<DropItem>() : null;
+        Panel_Dpad_Buttons.Get()?.RefreshGetDropButton(touchedDropItem);
+    }
 }

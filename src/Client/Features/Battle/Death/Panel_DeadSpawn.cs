@@ -1,14 +1,153 @@
+using System.Collections;
+using static Orvane.Constants;
+using static Orvane.GameEventType;
+
 namespace Orvane;
 
-/// <summary>The ways back into play, while the player lies dead.</summary>
-public sealed partial class Panel_DeadSpawn : SideBase
+/// <summary>The ways back into play, while the player lies dead and the death window is closed.</summary>
+public sealed class Panel_DeadSpawn : SideBase
 {
-    // Not built yet: the panel.
-    public void Show() { }
+    static readonly ResourceTag[] HidingTags = [ResourceTag.HIDE_DEAD_PANEL, ResourceTag.DEAD_TEMPLE, ResourceTag.PVP_ARENA_DEAD];
 
-    public void Show_InstantDungeon(ShowUnitDead result, float timer) { }
+    readonly SceneObject objNormalPanel = null!;
+    readonly Label txtName = null!;
+    readonly Label txtDesc = null!;
+    readonly Label txtTimer = null!;
+    readonly CostButton btnRespawn = null!;
+    readonly Button _cell_single = null!;
+    readonly Button _cell_left = null!;
+    readonly Button _cell_right = null!;
 
-    public void Hide() { }
+    /// <summary>The death that the revive button answers.</summary>
+    ShowUnitDead? _result;
 
-    public void Refresh() { }
+    static bool HasJob => MyPlayer.Get()?.gs_tplayer?.@public?.job is not (null or 0);
+
+    public Button GetLeftCell() => HasJob ? _cell_left : _cell_single;
+
+    public Button GetRightCell() => HasJob ? _cell_right : _cell_single;
+
+    /// <summary>The inn for a novice, the temples and revival on the spot for the others.</summary>
+    public void Show()
+    {
+        if (Room.Get() is not { ResMap: { } map, IsInstantMode: false, IsBattleMode: false, IsArenaMode: false }
+            || HidingTags.Any(tag => map.ContainsTag(tag)))
+            return;
+
+        Open("Panel_DeadSpawn_Name", HasJob ? "Popup_DeadSpawn_NotNovice" : "Popup_DeadSpawn_Novice", hasWarps: true);
+        _cell_single.SetActive(!HasJob);
+        _cell_left.SetActive(HasJob);
+        _cell_right.SetActive(HasJob);
+        _result = HasJob ? MyPlayer.Get()?.GetShowUnitDead() : null;
+        ShowRespawnButton(GameData.PLAYER.USE_DEAD_RESPAWN_BUTTON && _result is not
+            (null or { type: DeadType.ARENA_DEAD } or { type: DeadType.DAILY_DUNGEON_DEAD, showReviveNow: false }));
+        Shell.DispatchEvent(PANEL_DEADSPAWN_OPEN);
+    }
+
+    /// <param name="timer">The seconds until the server revives or removes the player; the panel ends with them.</param>
+    public void Show_InstantDungeon(ShowUnitDead? result, float timer)
+    {
+        if (result == null)
+            return;
+
+        if (result.canNaturalRevive)
+            Open("Panel_DeadSpawn_Name_WaitRevive", null, hasWarps: false);
+        else
+            Open("Panel_DeadSpawn_Name", "Popup_DeadSpawn_UseCash", hasWarps: false);
+        _result = result;
+        txtTimer.SetActive(timer > 0);
+        ShowRespawnButton(result.showReviveNow);
+        Shell.DispatchEvent(PANEL_DEADSPAWN_OPEN);
+        StartRoutine(CoWaitTimer(timer));
+    }
+
+    public void Hide()
+    {
+        if (!Object.ActiveSelf)
+            return;
+        _result = null;
+        SetActive(false);
+        Shell.DispatchEvent(PANEL_DEADSPAWN_CLOSED);
+    }
+
+    [OnEvent(MY_UNIT_DEAD, MY_UNIT_RESPAWN, FIELD_JOINED)]
+    public void Refresh()
+    {
+        if (MyPlayerUnit.Get()?.gs_tunit is not { } own)
+            return;
+        if (!own.dead)
+            Hide();
+        else if (Shell.GetPopup<Popup_Dead>() == null)
+            Show();
+    }
+
+    void Open(string titleKey, string? descKey, bool hasWarps)
+    {
+        StopAllRoutines();
+        SetActive(true);
+        txtName.Text = titleKey.L();
+        txtDesc.Text = descKey?.L() ?? "";
+        txtDesc.SetActive(descKey != null);
+        txtTimer.SetActive(false);
+        objNormalPanel.SetActive(hasWarps);
+    }
+
+    void ShowRespawnButton(bool isOffered)
+    {
+        btnRespawn.SetActive(isOffered);
+        if (_result != null)
+            btnRespawn.OfferRevival(_result);
+    }
+
+    void OnInn() => Warp(ResourceTag.INN_MAIN);
+
+    void OnLeftTemple() => Warp(ResourceTag.DEAD_TEMPLE_LEFT);
+
+    void OnRightTemple() => Warp(ResourceTag.DEAD_TEMPLE_RIGHT);
+
+    void Warp(ResourceTag shelter)
+    {
+        bool isGranted = false;
+        Shell.PlayClick();
+        NavigationManager.Get().StopAll(verbose: false, forceKeepFollow: true);
+        MyPlayer.Get()?.JoinRoomByTag(shelter, () => isGranted = true, forced: false);
+        Shell.DispatchEvent(TOUCH_DEADSPAWN_WARP);
+        Hide();
+        if (shelter != ResourceTag.INN_MAIN)
+            PlatformManager.Get().ShowPlacement("enterdeadtemple", "_1", "_2");
+        Scene_Game.Get()?.StartRoutine(ReturnIfStillDead());
+
+        // A request that fails, or a question before it that is declined, must not leave the dead without a button.
+        IEnumerator ReturnIfStillDead()
+        {
+            do
+                yield return Wait.Frame;
+            while (!isGranted && (Shell.IsBlockControl || Shell.GetPopup<LoadingOverlay>() != null));
+            if (!isGranted)
+                Refresh();
+        }
+    }
+
+    void OnClickRespawn()
+    {
+        Shell.PlayClick();
+        NavigationManager.Get().StopAll(verbose: false);
+        if (_result == null)
+            return;
+        MyPlayer.Get()?.SendRespawn(_result.type, status =>
+        {
+            if (!IsDestroyed && Shell.HandleCommonStatus(status))
+                Hide();
+        }, showStatusMessage: false);
+    }
+
+    IEnumerator CoWaitTimer(float timer)
+    {
+        for (int passed = 0; timer > 0 && passed <= timer; passed++)
+        {
+            txtTimer.Text = ValueGrammar.Print((int)Math.Max(0, timer - passed - 1));
+            yield return CoroutineManager.WaitForSeconds(1);
+        }
+        Hide();
+    }
 }

@@ -1,0 +1,101 @@
+using Orvane.Formats;
+
+namespace Orvane.Tests;
+
+public class DeathJourneys : FieldJourney
+{
+    [Fact]
+    public void ANoviceWakesAtTheInnByKeysAlone()
+    {
+        Fall();
+
+        Press(Key.Escape);
+        WaitFor("Wake at the inn");
+        Assert.False(Sees("Revive"));
+        Press(Key.G);
+
+        WaitForField();
+        Assert.True(Room.ResMap!.ContainsTag(ResourceTag.INN_MAIN));
+        AssertUpAndWalking();
+    }
+
+    [Fact]
+    public void AScrollIsPaidOnceHoweverOftenItIsClicked()
+    {
+        Fall($"//item {ItemIDs.RESPAWN_SCROLL} 3");
+        Server.Switches.Delay = 0.5;
+
+        var button = WaitFor("Use a scroll").At;
+        Click(button);
+        Click(button);
+
+        WaitUntilGone("You have fallen");
+        Assert.Single(Received.OfType<Respawn>());
+        AssertUpAndWalking();
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheTemplesAreOfferedAgainAfterARefusalOrSilence(bool isRefused)
+    {
+        Fall("//level 10", "//job 1");
+        Click("Other ways");
+        if (isRefused)
+            Server.Switches.Refuse<RequestJoinRoom>();
+        else
+            Server.Switches.Ignore<RequestJoinRoom>();
+
+        Click("Temple of the Moon");
+
+        WaitUntil(() => Received.OfType<RequestJoinRoom>().Any(request => request.tag == "DEAD_TEMPLE_RIGHT"));
+        WaitFor("Temple of the Sun", 20);
+    }
+
+    [Fact]
+    public void ADungeonsCountdownGoesOnInThePanel()
+    {
+        Fall();
+        Push(new ShowUnitDead { type = Constants.DeadType.DAILY_DUNGEON_DEAD, timer = 70, canNaturalRevive = true });
+        WaitFor("67");
+
+        Push(new HidePopupDead());
+
+        WaitFor("Waiting to revive");
+        WaitFor("65");
+    }
+
+    [Fact]
+    public void WhoWaitsInASiegeGetsTheControlsBackAndCanStillPay()
+    {
+        Fall("//rubies 100");
+        Press(Key.Escape);
+        Popup_Dead_CastleBattle.Show(new ShowUnitDead { timer = 30, desc = "Isolde" });
+        WaitFor("Isolde struck you down");
+
+        Click("Wait to revive");
+        Pass(0.5);
+        Assert.False(MyGameManager.Get().IsBlockControl);
+        Click("Revive now");
+
+        WaitUntilGone("Back in the battle");
+        AssertUpAndWalking();
+    }
+
+    void Fall(params string[] commands)
+    {
+        EnterWorld(mapID: Meadow);
+        Array.ForEach([.. commands, "//hurt"], Command);
+        Pass(1);
+        WaitFor("Get up where you fell?");
+    }
+
+    void AssertUpAndWalking()
+    {
+        Pass(2);
+        var place = Ann.gs_position;
+        Hold(Key.W, 0.3);
+        Assert.NotEqual(place, Ann.gs_position);
+        Assert.False(Sees("You have fallen"));
+    }
+}
