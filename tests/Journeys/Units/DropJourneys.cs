@@ -21,10 +21,11 @@ public class DropJourneys : FieldJourney
         Press(Key.LeftShift);
 
         WaitUntil(() => Scene.DropItems.Count == 0);
+        Frames(2);
         Assert.Single(Received.OfType<RequestGetDropItem>());
         Assert.Equal(2, CountOf(Hide));
         Assert.Null(Ann.touchedDropItem);
-        Assert.False(Sees("/pickup"));
+        Assert.DoesNotContain(Texts, text => text.Contains("/pickup"));
         Assert.Equal(1, Scene.Object.Find("rewardLayer")!.Children.Length);
     }
 

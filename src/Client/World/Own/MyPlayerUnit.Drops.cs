@@ -34,7 +34,7 @@ public sealed partial class MyPlayerUnit
             return;
 
         _dropItemTicker = Time.Now;
-        WorldClient.Get().SendPacket(new Say { text = "/pickup", chat_message_type = (int)ChatMessageType.LOCAL });
+        WorldClient.Get().SendPacket(new Say { text = "/pickup", chat_message_type = ChatMessageType.LOCAL });
         int count = Physics.OverlapCircle(gs_position + PickUpOffset, PickUpRadius, Scene_Game.layerDropItem, dropsInReach);
         foreach (var area in dropsInReach.AsSpan(0, count))
         {

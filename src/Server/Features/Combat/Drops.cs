@@ -12,6 +12,8 @@ sealed class Drops(Field field)
 
     const float Spacing = 20;
 
+    static readonly Vector2 NameSize = new(80, 10);
+
     readonly Dictionary<long, (TDropItem Record, long[] OwnerIDs)> drops = [];
 
     public IEnumerable<TDropItem> All => drops.Values.Select(drop => drop.Record);
@@ -70,12 +72,13 @@ sealed class Drops(Field field)
 
     static Vector2 PlaceOf(TDropItem drop) => new(drop.pos_x, drop.pos_y);
 
-    /// <summary>The nearest place around there on which nothing lies, so that each drop can be seen.</summary>
+    /// <summary>The nearest place around there where it hides no other drop and, if possible, its name no other name.</summary>
     Vector2 FreePlace(Vector2 near) => (
-        from y in Enumerable.Range(-2, 5)
+        from y in Enumerable.Range(-4, 9)
         from x in Enumerable.Range(-2, 5)
-        orderby x * x + y * y
-        let place = near + Spacing * new Vector2(x, y)
-        where field.Land.CanWalk(near, place) && All.All(other => Vector2.Distance(PlaceOf(other), place) >= Spacing / 2)
+        let place = near + new Vector2(x * Spacing, y * NameSize.Y)
+        let gaps = All.Select(other => Vector2.Abs(PlaceOf(other) - place))
+        where field.Land.CanWalk(near, place) && gaps.All(gap => gap.Length() >= Spacing)
+        orderby gaps.Any(gap => gap.X < NameSize.X && gap.Y < NameSize.Y / 2), Vector2.Distance(near, place)
         select place).FirstOrDefault(near);
 }

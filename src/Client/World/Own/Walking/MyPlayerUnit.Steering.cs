@@ -137,11 +137,7 @@ public sealed partial class MyPlayerUnit
     /// <summary>What the followed quest collects on this map is picked up on foot.</summary>
     void DismountForQuestDrop()
     {
-        if (MyPlayer.Get() is not { } player || !(IsRiding || player.IsPetSummoned(ItemPetType.RIDE))
-            || NavigationManager.Get().GetTargetQuest() is not { } quest)
-            return;
-        var goals = QuestRule.GetData(quest)?.objectives.Get() ?? [];
-        if (goals.Exists(goal => goal.type == QuestObjectiveType.GET_FIELD_DROP_ITEM && goal.param4 == Room.Get()?.troom.mapID))
+        if (MyPlayer.Get() is { } player && (IsRiding || player.IsPetSummoned(ItemPetType.RIDE)) && CollectsForQuestHere())
             player.pet.DespawnCurrentPet2();
     }
 
