@@ -88,7 +88,8 @@ public sealed partial class Scene_Game
     /// <summary>Sends an object on a curve that swings through the middle of its space, and destroys it there.</summary>
     /// <returns>The seconds that it takes.</returns>
     public static float Burst(
-        SceneObject flyer, float minDuration, float maxDuration, Vector2 to, Ease ease, float minScale, float maxScale, bool local)
+        SceneObject flyer, float minDuration, float maxDuration, Vector2 to, Ease ease, float minScale, float maxScale,
+        bool local)
     {
         var start = local ? flyer.LocalPosition.XY : flyer.Position2D;
         flyer.LocalScale = new Vector2(Between(minScale, maxScale));
@@ -97,7 +98,8 @@ public sealed partial class Scene_Game
 
     /// <summary>As <see cref="Burst"/>, with the bend in the first half of the straight way.</summary>
     public static float BurstToWorld(
-        SceneObject flyer, float minDuration, float maxDuration, Vector2 to, Ease ease, float minScale, float maxScale, bool local)
+        SceneObject flyer, float minDuration, float maxDuration, Vector2 to, Ease ease, float minScale, float maxScale,
+        bool local)
     {
         var start = local ? flyer.LocalPosition.XY : flyer.Position2D;
         flyer.LocalScale = new Vector2(Between(minScale, maxScale));

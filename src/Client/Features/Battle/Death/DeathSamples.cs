@@ -4,7 +4,8 @@ namespace Orvane;
 
 static class SampleDeaths
 {
-    public static ShowUnitDead InField => new() { type = DeadType.COMMON_DEAD, reviveCashPrice = 10, text = "Death_GetUpHere".L() };
+    public static ShowUnitDead InField =>
+        new() { type = DeadType.COMMON_DEAD, reviveCashPrice = 10, text = "Death_GetUpHere".L() };
 
     public static ShowUnitDead InDungeon => new()
     {

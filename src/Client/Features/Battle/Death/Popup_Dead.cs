@@ -42,7 +42,8 @@ public sealed class Popup_Dead : UIPopup
         reviveCounts.SetActive(IsInDungeon);
         txtRespawnCount.Text = l.descRespawn;
         txtRespawnCount_Ruby.Text = l.descRubyRespawn;
-        btRespawnNow.SetActive(IsInDungeon ? l.showReviveNow : l.type is not (DeadType.ARENA_DEAD or DeadType.CASTLE_BATTLE_DEAD));
+        btRespawnNow.SetActive(
+            IsInDungeon ? l.showReviveNow : l.type is not (DeadType.ARENA_DEAD or DeadType.CASTLE_BATTLE_DEAD));
         btRespawnNow.OfferRevival(l);
 
         _timer = l.timer;
