@@ -5,7 +5,7 @@ namespace Orvane.Tests;
 
 public sealed class BagJourneys() : FieldJourney(isSaved: true)
 {
-    const int Spear = 10021, StrawHat = 20010, Buckler = 22000, Costume = 51002, Keeper = 212;
+    const int Spear = 10021, StrawHat = 20010, Buckler = 22000, Potion = 30001, Costume = 51002, Keeper = 212;
 
     static MyPlayer Me => MyPlayer.Get()!;
 
@@ -85,9 +85,9 @@ public sealed class BagJourneys() : FieldJourney(isSaved: true)
         EnterWorld("Ann", Carrying(StrawHat), StarterMaps.Inn);
         var hat = Held(StrawHat);
         OpenStorage();
-        MyGameManager.Get().DispatchEvent(GameEvent.Get(GameEventType.BAG_ITEM_TOOLTIP_PUT_STORAGE_ITEM, hat.id));
-        Click("OK");
-        WaitUntil(() => Me.HasBagItem(STORAGE, hat.id) && !Me.HasBagItem(GAME_BAG, hat.id));
+        Store(hat, "into storage?");
+        Store(Held(Potion), "How many");
+        Assert.False(Me.HasBagItem(GAME_BAG, hat.id));
 
         Click(MyGameManager.Get().topPopup!.Object.GetInChildren<Panel_Items_Storage>()!.countPanel!.Object
             .GetInChildren<Button>()!.Rect.World.Center);
@@ -129,6 +129,16 @@ public sealed class BagJourneys() : FieldJourney(isSaved: true)
         Pass(0.5);
         Press(Key.Enter);
         WaitFor("In your chest");
+        Pass(0.5);
+    }
+
+    /// <summary>Does what the button of the item's tooltip does, and answers the question.</summary>
+    void Store(TItem item, string question)
+    {
+        MyGameManager.Get().DispatchEvent(GameEvent.Get(GameEventType.BAG_ITEM_TOOLTIP_PUT_STORAGE_ITEM, item.id));
+        WaitFor(question);
+        Click("OK");
+        WaitUntil(() => Me.HasBagItemByDataID(STORAGE, item.data_id));
         Pass(0.5);
     }
 
