@@ -1,11 +1,26 @@
 namespace Orvane;
 
-/// <summary>An effect that is one sheet. It plays once when it is made, and whoever placed it takes it away.</summary>
+/// <summary>An effect that is one sheet. It plays each time it is shown, and then draws nothing.</summary>
 public sealed class SheetEffect : AnimatedSprite
 {
+    public bool Looping { get; set; }
+
     protected override void OnCreated()
     {
         base.OnCreated();
         Play("Action", 1);
+    }
+
+    protected override void OnActivate()
+    {
+        Play("Action", Looping ? Endless : 1);
+        Reset();
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (!playing)
+            renderer?.Sprite = null;
     }
 }

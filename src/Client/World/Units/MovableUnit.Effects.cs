@@ -1,15 +1,20 @@
 namespace Orvane;
 
-// What a unit shows beyond its body: effects, trail, glow, shadow and markers.
+// What a unit shows beyond its body: effects, light and shadow. Also which buffs it has.
 public partial class MovableUnit
 {
-    public bool isEquippedFullRaidItems;
+    readonly Dictionary<string, SceneObject> _fxPrefabDict = [];
+    readonly Dictionary<string, Routine> effectTimers = [];
 
     /// <summary>The item whose effect plays on the unit again and again.</summary>
     ResourceItem? _resUnitEffect;
     float _effectTimer;
     bool _useChildShadow;
-    MiniMapItem? _miniMapItem;
+
+    /// <summary>Where skills start and land.</summary>
+    public Vector2 MidHeightPoint => gs_position + MidHeight;
+
+    Vector2 MidHeight => new(0, gs_resUnit is { } body ? body.height / 2f + body.shotOffsetY : 0);
 
     public bool HasBuff(long id) => GetBuff(id) != null;
 
@@ -32,7 +37,7 @@ public partial class MovableUnit
 
     public bool GetEffectAnimatorActive() => gs_s.GetEffectAnimatorActive();
 
-    public void ClearTrail() => gs_s.ClearTrail();
+    public AnimatedSprite GetEffectAnimator() => gs_s.GetEffectAnimator();
 
     public void ShowLight(bool isShow) => gs_s.ShowLight(isShow);
 
@@ -50,43 +55,44 @@ public partial class MovableUnit
 
     public void DoUpdateShadow(bool force) => gs_s.GetShadowRenderer().DoUpdate(force);
 
-    public void RefreshUnitUI()
+    public void CarryAtMidHeight(SceneObject effect)
     {
-        RefreshMiniMap(null);
-        RefreshHP();
-        RefreshAllNames();
+        effect.SetParent(Object);
+        effect.LocalPosition = MidHeight.WithZ();
     }
 
-    // Not built yet: named effects.
-    public SceneObject? PlayEffect(string name, bool isLoop, float endTime) => null;
-
-    public void ClearEffect(string name) { }
-
-    public void ClearEffectAll() { }
-
-    // Not built yet: the effects of item sets.
-    public void PlayRaidItemsetEffect(ResourceTag playPointTag) { }
-
-    public bool IsEquippedFullSet(ResourceItemSet set) => false;
-
-    // Not built yet: trails.
-    public void RefreshTrail() { }
-
-    public void StopTrail() { }
-
-    // Not built yet: clothes that glow at night.
-    public void UpdateNightGlow() { }
-
-    // Not built yet: the quest marker over a person.
-    public void RefreshNPCUnitIcon() { }
-
-    // Not built yet: the minimap.
-    public void RefreshMiniMap(TQuest? tQuest) { }
-
-    void DestroyMiniMapItem()
+    /// <summary>Plays an effect at the unit's feet, in place of one of the same name.</summary>
+    /// <param name="isLoop">It stays until it is cleared.</param>
+    /// <param name="endTime">The least seconds that it plays otherwise.</param>
+    public SceneObject? PlayEffect(string name, bool isLoop, float endTime)
     {
-        _miniMapItem?.Destroy();
-        _miniMapItem = null;
+        ClearEffect(name);
+        if (GameUtility.GetEffectPrefab(name) is not { } template)
+            return null;
+
+        var effect = _fxPrefabDict[name] = TemplatePool.Shared.Take(template, Object);
+        effect.Name = name;
+        if (!isLoop)
+        {
+            float seconds = Math.Max(endTime, Math.Max(EffectLength.OfParticles(effect), EffectLength.OfAnimation(effect))) + 1;
+            effectTimers[name] = Object.Stage.Routines.Start(Routine.Delayed(seconds, () => ClearEffect(name)));
+        }
+
+        return effect;
+    }
+
+    public void ClearEffect(string name)
+    {
+        if (effectTimers.Remove(name, out var timer))
+            timer.Stop();
+        if (_fxPrefabDict.Remove(name, out var effect))
+            TemplatePool.Shared.Return(effect);
+    }
+
+    public void ClearEffectAll()
+    {
+        foreach (string name in _fxPrefabDict.Keys)
+            ClearEffect(name);
     }
 
     /// <summary>The shadow of a body that is a plain sheet; one with layers casts its own.</summary>

@@ -24,13 +24,13 @@ public sealed partial class Scene_Game
         if (Shell.IsBlockControl)
             return;
 
-        // Not built yet: the HUD's buttons, which will decide this, and the attack.
+        // Not built yet: the HUD's buttons, which will decide this.
         if (Panel_Dpad_Buttons.Get() is { } buttons)
             buttons.OnDpadR();
         else if (IsBesidePerson)
             Me!.GetTouchedUnit()!.HandleClicked();
         else
-            NotYet.Say(NotYet.Feature.Fighting);
+            Me?.SwingWeapon();
     }
 
     void SetUpPads()

@@ -1,10 +1,10 @@
 namespace Orvane;
 
 /// <summary>A skill that is being cast; empty while none is.</summary>
-// Not built yet: casting by the player, with which the skill becomes a PlayerSkillData.
 public struct CastingSkillData
 {
-    public ResourceSkill? skill;
+    /// <summary>None for the casts of other units.</summary>
+    public PlayerSkillData? skill;
     public MovableUnit? targetUnit;
 
     /// <summary>None unless the player has aimed.</summary>
@@ -18,4 +18,25 @@ public struct CastingSkillData
 
     /// <summary>How many seconds the cast takes.</summary>
     public float time;
+
+    public readonly Vector2 GetTargetPos(Vector2 currentPos, float offsetHeight) =>
+        shootPos ?? currentPos + new Vector2(0, offsetHeight);
+
+    public readonly Vector2 GetTargetDir(Vector2 direction) => shootDir ?? direction;
+
+    public readonly UseSkill GetPacket(Vector2 currentPos, float offsetHeight, Vector2 direction)
+    {
+        var point = GetTargetPos(currentPos, offsetHeight);
+        var facing = GetTargetDir(direction);
+        return new UseSkill
+        {
+            selected_unit_id = targetUnit.OrNull()?.gs_id ?? 0,
+            skill_id = (int)(skill?.ID ?? 0),
+            pos_x = point.X,
+            pos_y = point.Y,
+            dir_x = facing.X,
+            dir_y = facing.Y,
+            param1 = param1,
+        };
+    }
 }

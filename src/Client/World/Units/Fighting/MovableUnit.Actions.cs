@@ -52,6 +52,8 @@ public partial class MovableUnit
             UpdateAnimatorParams(part);
         StartMotion(UnitKeys.Attack, 1);
         gs_direction = shotDir.ToDir4();
+        if (_useSpriteAnimator)
+            gs_s.Lunge(gs_direction);
         return true;
     }
 
@@ -93,7 +95,7 @@ public partial class MovableUnit
 
     public virtual bool IsSkillCasting() => castingSkillData.untilAt != 0 && castingSkillData.untilAt > ServerNow;
 
-    public virtual bool IsSkillCasting(long dataID) => IsSkillCasting() && castingSkillData.skill?.id == dataID;
+    public virtual bool IsSkillCasting(long dataID) => IsSkillCasting() && castingSkillData.skill?.Data?.id == dataID;
 
     /// <summary>Shows how far the cast is, and ends it when its time has come.</summary>
     public void UpdateSkillCasting(Action<CastingSkillData>? onCompleted)
@@ -147,10 +149,28 @@ public partial class MovableUnit
         ];
     }
 
-    // Not built yet: the objects that carry a skill to its targets, and whose first hit sends the chain skills.
     void LaunchSkill(
         long fireID, ResourceSkill skill, List<MovableUnit>? targets, Vector2 shotPos, Vector2 shotDir, List<int>? randomTiles)
-    { }
+    {
+        var pools = SkillBaseManager.Get();
+        int sign = _tunit?.zodiacSign ?? 0;
+        if (targets is null or [])
+        {
+            Shoot(shotPos);
+            return;
+        }
+
+        foreach (var target in targets)
+        {
+            if (skill.tileType == ResourceSkill.TileType.NONE)
+                pools.GetTargetSkillObject(sign, skill).Initialize(fireID, this, skill, target);
+            else
+                Shoot(target.gs_position + new Vector2(0, target.BodySize.Y / 2));
+        }
+
+        void Shoot(Vector2 point) =>
+            pools.GetShotSkillObject(sign, skill).Initialize(fireID, this, skill, null, point, shotDir, randomTiles);
+    }
 
     void StartMotion(AnimatorKey key, int value)
     {

@@ -44,10 +44,9 @@ public sealed partial class UnitStarter
             });
     }
 
-    // Not built yet: healing numbers.
-    public void ShowHealingHP(int amount) { }
+    public void ShowHealingHP(int amount) => Scene_Game.Get()?.panelTextObjects.GetHealingHpObject(Object.Position2D, amount);
 
-    public void ShowHealingMP(int amount) { }
+    public void ShowHealingMP(int amount) => Scene_Game.Get()?.panelTextObjects.GetHealingMpObject(Object.Position2D, amount);
 
     void EndBuffStat()
     {

@@ -148,10 +148,17 @@ public sealed partial class UnitStarter : Component
 
     public void SetTrailerActive(bool active) => trailer.SetActive(active);
 
-    // Not built yet: trails.
-    public void InitTrail(ResourceItem data) { }
+    public void InitTrail(ResourceItem data) => trailer.GetOrAdd<UnitTrailer>().InitTrail(data, spriteAnimator);
 
-    public void ClearTrail() { }
+    public void ClearTrail() => trailer.Get<UnitTrailer>()?.ClearTrail();
+
+    /// <summary>A body that is a plain sheet has no swing, so it strikes with all of itself.</summary>
+    public void Lunge(Vector2 direction)
+    {
+        const float Reach = 10, Seconds = 0.22f;
+        var body = sprite.Object;
+        Tween.To(direction * Reach, Vector2.Zero, Seconds, offset => body.LocalPosition = offset.WithZ()).On(body);
+    }
 
     /// <summary>Shows an effect at the unit's feet for so many seconds.</summary>
     public void PlayFX(Template template, float time) =>

@@ -1,0 +1,25 @@
+namespace Orvane;
+
+/// <summary>Carries a part of an effect straight ahead, which is upwards before the cast turns it.</summary>
+public sealed class Projectile : Component
+{
+    Vector3 start;
+    float flown;
+
+    /// <summary>World units a second.</summary>
+    public float Speed { get; set; } = 400;
+
+    public float Range { get; set; } = 200;
+
+    protected override void OnCreated() => start = Object.LocalPosition;
+
+    protected override void OnActivate() => FlyTo(0);
+
+    protected override void OnFrame() => FlyTo(Math.Min(Range, flown + Speed * Time.Delta));
+
+    void FlyTo(float distance)
+    {
+        flown = distance;
+        Object.LocalPosition = start + new Vector3(0, distance, 0);
+    }
+}
