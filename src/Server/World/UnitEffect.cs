@@ -6,4 +6,6 @@ enum UnitEffect
     Revive = 102,
     LevelUp = 105,
     NewJob = 109,
+    HealedHP = 114,
+    HealedMP = 115,
 }

@@ -4,5 +4,9 @@ namespace Orvane;
 public static partial class ChatMacroSettings
 {
     // Not built yet: macros.
+    public enum TYPE { HPMP_SKILL = 4 }
+
+    public static void CheckEvent(TYPE type) { }
+
     public static void CheckEvent(TUnit unit) { }
 }

@@ -6,6 +6,9 @@ public sealed partial class PlayerQuestManager(MyPlayer myPlayer) : PlayerManage
     /// <summary>The data ids of the monsters that count for a running quest.</summary>
     public readonly HashSet<long> questEnemies = [];
 
+    /// <summary>Those of them that count for the quest that is being followed.</summary>
+    public readonly HashSet<long> selectQuestEnemies = [];
+
     public bool IsDoingQuest(long id) => Owner.GetTQuestByDataID(id)?.state == QuestState.DOING;
 
     // Not built yet: the rest, so no quest can be started.

@@ -28,6 +28,136 @@ public partial class UnitUI : Component
     /// <summary>Units are reused, so the id is that of the time of binding.</summary>
     long unitID = -1;
 
+    /// <summary>The words grow with the world, but do not shrink with it in a small window or a wide view.</summary>
+    public static float ReadableScale
+    {
+        get
+        {
+            if (CameraManager.Get()?.followCamera is not { orthoHeight: > 0 and var unitsInView })
+                return NaturalScale;
+            var window = Stage.Current.Window;
+            float leastPixels = Math.Max(LeastPixelsPerPoint * window.Dpi / PlainDpi, Canvas.ScaleFor(window.Size));
+            return Math.Max(NaturalScale, leastPixels * unitsInView / window.Size.Y);
+        }
+    }
+
+    public virtual bool IsAblePools() => true;
+
+    public bool IsInFrame() => unit.Exists();
+
+    public long GetUnitID() => unitID;
+
+    public string GetUnitName() => unit?.gs_tunit?.name ?? "NULL";
+
+    public Vector2 GetUnitPosition() => unit.OrNull()?.gs_position ?? Vector2.Zero;
+
+    public void SetInfo(MovableUnit unit)
+    {
+        if (this.unit != unit)
+            Release();
+        this.unit = unit;
+        unitID = unit.gs_id;
+        SetActive(true);
+        Follow();
+    }
+
+    /// <summary>Empties and hides every element.</summary>
+    public void Init()
+    {
+        SetStatUIActive(unit?.IsInPhoto != false);
+        ClearPick();
+        RefreshAutoAttackIcon(false);
+        RefreshAutoMovingIcon(false);
+        ClearIconQuestTarget();
+        ClearEmoticon();
+        ClearNames();
+        ClearGauges();
+        ClearDamage();
+        SetAura(0, active: false);
+    }
+
+    public void Clear()
+    {
+        Release();
+        Init();
+    }
+
+    public void SetStatUIPosition(Vector2 position) => trStats.Rect.AnchoredPosition = position;
+
+    public bool GetStatUIActive() => trStats.ActiveSelf;
+
+    public void SetStatUIActive(bool active) => trStats.SetActive(active);
+
+    public void RefreshAutoAttackIcon(bool isOn) => iconAutoAttacking.SetActive(isOn);
+
+    public void RefreshAutoMovingIcon(bool isOn) => iconAutoMoving.SetActive(isOn);
+
+    public void ShowIconQuestTarget(Template? template)
+    {
+        ClearIconQuestTarget();
+        if (template == null)
+            return;
+        iconQuestTarget.SetActive(true);
+        var icon = TemplatePool.Shared.Take(template, iconQuestTarget);
+        icon.LocalPosition = Vector3.Zero;
+        icon.SetLayerDeep(Object.Layer);
+    }
+
+    public void ClearIconQuestTarget()
+    {
+        iconQuestTarget.PoolDestroyAllChildren();
+        iconQuestTarget.SetActive(false);
+    }
+
+    public void ShowPick(int skillID, int number, bool canPick, Color color)
+    {
+        pickFlags[skillID] = true;
+        RefreshPick();
+        imgPickBg.Color = color;
+        txtPickNumber.Text = NotationRule.NumberNotation(number);
+        imgPickBg.Alpha = txtPickNumber.Alpha = canPick ? 1 : 0.5f;
+    }
+
+    public void HidePick(int skillID)
+    {
+        pickFlags[skillID] = false;
+        RefreshPick();
+    }
+
+    public void RemovePickFlag(int skillID)
+    {
+        pickFlags.Remove(skillID);
+        RefreshPick();
+    }
+
+    public void ClearPick()
+    {
+        pickFlags.Clear();
+        RefreshPick();
+    }
+
+    public void RefreshPick() => imgPickBg.SetActive(pickFlags.ContainsValue(true));
+
+    public void SetAura(int grade, bool active)
+    {
+        UnitStarter.ShowMark(rendererAura, "Units/mark_aura.png", active);
+        rendererAura.Color = GlobalData.Get().GetColorAura(grade);
+    }
+
+    protected override void OnCreated()
+    {
+        Object.SetLayerDeep(OverheadLayer);
+        rendererAura.Object.Layer = Scene_Game.layerUnit;
+    }
+
+    // Late, because units are moved by tweens too.
+    protected override void OnLateFrame()
+    {
+        Follow();
+        KeepReadable();
+        RelayoutSayTyping();
+    }
+
     void KeepReadable()
     {
         float scale = ReadableScale;

@@ -32,7 +32,7 @@ public partial class MovableUnit
             _miniMapItem.SetScale(own.size);
     }
 
-    static bool IsMain(TQuest quest) => ResourceQuest.Get(quest.data_id)?.type == ResourceQuest.Type.MAIN;
+    static bool IsMain(TQuest quest) => ResourceManager.Get().GetQuestByID(quest.data_id)?.type == QuestType.MAIN;
 
     Sprite? MiniMapIcon(TQuest? quest)
     {

@@ -1,3 +1,4 @@
+using static Orvane.Content.Art.EffectSheet;
 using static Orvane.Content.Art.Palette;
 using static Orvane.Content.Art.Shapes;
 
@@ -11,51 +12,50 @@ static class BasicEffects
     [InCatalog]
     static Dictionary<string, EffectSheet> Sheets => new()
     {
-        ["FX_Attack"] = new(5, 45, e => Slash(e, 17, Marble)),
-        ["FX_Cleave"] = new(7, 45, Cleave),
-        ["FX_Bash"] = new(7, 50, Bash),
-        ["FX_Whirl"] = new(9, 45, Whirl),
-        ["FX_Ward"] = new(9, 65, Ward),
-        ["FX_Stab"] = new(6, 45, Stab),
-        ["FX_Venom"] = new(9, 70, Venom),
-        ["FX_Haste"] = new(8, 55, Haste),
-        ["FX_Volley"] = new(9, 50, Volley),
-        ["FX_Fire"] = new(9, 60, Blaze),
-        ["FX_Frost"] = new(9, 65, Icicles),
-        ["FX_Spark"] = new(7, 55, Lightning),
-        ["FX_Gaze"] = new(9, 70, Gaze),
-        ["FX_Mend"] = new(9, 70, Mend),
-        ["FX_Roots"] = new(9, 70, Roots),
-        ["FX_Light"] = new(9, 60, e => Blessing(e, Flame, 14)),
-        ["FX_Hit"] = new(5, 45, e => Hit(e, 11, Flame)),
-        ["FX_HitCritical"] = new(6, 50, e => Hit(e, 20, Flame)),
-        ["FX_HitMagic"] = new(5, 50, e => Hit(e, 14, Frost)),
-        ["FX_Cast"] = new(8, 80, Circle),
-        ["FX_Warning"] = new(4, 110, Warning),
+        ["FX_Attack"] = Aimed(5, 45, e => Slash(e, 26, Marble)),
+        ["FX_Cleave"] = Aimed(7, 45, Cleave),
+        ["FX_Bash"] = AtChest(7, 50, Bash),
+        ["FX_Whirl"] = AtChest(9, 45, Whirl),
+        ["FX_Ward"] = AtChest(9, 65, Ward),
+        ["FX_Stab"] = AtChest(6, 45, Stab),
+        ["FX_Venom"] = AtChest(9, 70, Venom),
+        ["FX_Haste"] = AtChest(8, 55, Haste),
+        ["FX_Volley"] = AtChest(9, 50, Volley),
+        ["FX_Fire"] = AtChest(9, 60, Blaze),
+        ["FX_Frost"] = AtChest(9, 65, Icicles),
+        ["FX_Spark"] = AtChest(7, 55, Lightning),
+        ["FX_Gaze"] = AtChest(9, 70, Gaze),
+        ["FX_Mend"] = AtChest(9, 70, Mend),
+        ["FX_Roots"] = AtChest(9, 70, Roots),
+        ["FX_Light"] = AtChest(9, 60, e => Blessing(e, Flame, 14)),
+        ["FX_Hit"] = AtChest(5, 45, e => Hit(e, 11, Flame)),
+        ["FX_HitCritical"] = AtChest(6, 50, e => Hit(e, 20, Flame)),
+        ["FX_HitMagic"] = AtChest(5, 50, e => Hit(e, 14, Frost)),
+        ["FX_Cast"] = AtChest(8, 80, Circle),
+        ["FX_Warning"] = new(4, 110, Warning) { Loops = true, IsUnderfoot = true },
         ["FX_Fireball"] = new(4, 70, Fireball),
         ["FX_LevelUp"] = new(12, 70, LevelUp),
         ["FX_UpgradeJob"] = new(12, 80, e => Blessing(e, Blossom, 24)),
         ["Revive"] = new(12, 75, e => Blessing(e, Frost, 18)),
+        ["FX_Resurrect"] = AtChest(12, 75, e => Blessing(e, Frost, 18)),
         ["FX_SpawnPet"] = new(7, 60, e => Puff(e, 18, Chest / 2)),
         ["FX_DespawnPet"] = new(7, 50, e => Puff(e, 14, Chest / 2)),
-        ["Player_Foot"] = new(5, 60, e => Puff(e, 5, -2)),
-        ["Boost_Ready"] = new(8, 70, e => e.Motes(5, 28, 40, Flame, 5)),
-        ["Boost_Run"] = new(8, 45, e => Wind(e, Flame, 5)),
+        ["Player_Foot"] = new(6, 100, FootMark) { Loops = true, IsUnderfoot = true },
+        ["Boost_Ready"] = new(8, 70, e => e.Motes(5, 28, 40, Flame, 5)) { Loops = true },
+        ["Boost_Run"] = new(8, 45, e => Wind(e, Flame, 5)) { Loops = true },
         ["Boost_Object"] = new(7, 55, e => e.Sparks(0, 10, 26, Flame)),
-        ["FX_DropGlow"] = new(8, 100, e => e.Motes(3, 18, 26, Marble, 5)),
-        ["FX_Target"] = new(6, 100, Target),
+        ["FX_DropGlow"] = new(8, 100, e => e.Motes(3, 18, 26, Marble, 5)) { Loops = true },
+        ["FX_Target"] = new(6, 100, Target) { Loops = true },
     };
 
     public static void Slash(Effect e, float radius, Ramp ramp) =>
         e.Shine(Effect.Arc(radius, 1, e.Burst * 170 - 100, 30 + 120 * e.Swell,
-            radius * 0.4f * e.Swell + 1).Moved(-radius / 2, Chest + 4), ramp);
+            radius * 0.4f * e.Swell + 1).Moved(radius / 4, Chest), ramp);
 
     public static void Cleave(Effect e)
     {
-        e.Shine(Effect.Arc(44, 0.8f, e.Burst * 220 - 110, 60 + 130 * e.Swell, 20 * e.Swell).Moved(-12, Chest), Flame, 3);
-        e.Shine(Effect.Arc(43, 0.8f, e.Burst * 220 - 110, 40 + 110 * e.Swell, 10 * e.Swell).Moved(-12, Chest), Flame);
-        if (e.Time > 0.2f)
-            e.Sparks(Chest, 9, 40, Flame);
+        e.Shine(Effect.Arc(44, 0.8f, e.Burst * 220 - 110, 60 + 130 * e.Swell, 20 * e.Swell).Moved(14, Chest), Flame, 3);
+        e.Shine(Effect.Arc(43, 0.8f, e.Burst * 220 - 110, 40 + 110 * e.Swell, 10 * e.Swell).Moved(14, Chest), Flame);
     }
 
     public static void Hit(Effect e, float size, Ramp ramp)
@@ -269,6 +269,8 @@ static class BasicEffects
             Disc(Polar(i * 51, size * e.Burst).X, Polar(i * 51, size * 0.6f * e.Burst).Y, size * 0.5f * (1.1f - e.Time)));
         e.Canvas.Form(cloud.Moved(0, y - e.Time * size * 0.6f), Marble, 4);
     }
+
+    public static void FootMark(Effect e) => e.Shine(Ring(0, 0, 18 + e.Swell, 9, 2), Frost);
 
     public static void Target(Effect e)
     {

@@ -17,8 +17,6 @@ public sealed class PicturesStep : IContentStep
     static void AddEffect(StepContext step, string name)
     {
         step.AddSheet($"FXs/{name}", SpriteSheet.Trim(Effects.Paint(name)));
-        step.Add($"FXs/Prefabs/{name}.prefab", $"""
-            <SpriteRenderer sortingLayer="Terrain_Top" with="SheetEffect" SheetEffect.resSprite="FXs/{name}.txt" />
-            """);
+        step.Add($"FXs/Prefabs/{name}.prefab", Effects.All[name].Describe($"FXs/{name}.txt"));
     }
 }

@@ -6,7 +6,6 @@ namespace Orvane.Practice;
 sealed partial class Cast
 {
     const float ResurrectedShare = 0.5f;
-    const int HealedHPEvent = 114, HealedMPEvent = 115;
 
     /// <summary>Carries out all that no client reports: healing, buffs, revival, pulling. An attack buffs its caster.</summary>
     public void Support()
@@ -47,14 +46,10 @@ sealed partial class Cast
             + unit.MaxMP * Roll(Skill.minHealMPPercent, Skill.maxHealMPPercent) / 100
             + power * Roll(Skill.minHealProportionMP, Skill.maxHealProportionMP);
         unit.Heal((long)hp, (int)mp);
-        ShowGain(unit, HealedHPEvent, (long)hp);
-        ShowGain(unit, HealedMPEvent, (long)mp);
-    }
-
-    void ShowGain(Unit unit, int roomEvent, long amount)
-    {
-        if (amount > 0)
-            field.Broadcast(new FireRoomEvent { type = roomEvent, args = { $"{unit.UnitID}", $"{amount}" } });
+        if (hp >= 1)
+            field.Play(UnitEffect.HealedHP, unit, (long)hp);
+        if (mp >= 1)
+            field.Play(UnitEffect.HealedMP, unit, (long)mp);
     }
 
     void Strengthen(Unit unit)

@@ -81,7 +81,7 @@ public sealed partial class Scene_Game
     public void OnNextTarget()
     {
         Shell.PlayClick();
-        if (Panel_Tutorials.Get()?.IsTutorialDoing() == true)
+        if (Panel_Tutorials.Instance?.IsTutorialDoing() == true)
             Shell.DispatchEvent(GameEventType.TOUCH_CHANGE_TARGET);
         if (Me is not { } me)
             return;
@@ -132,7 +132,7 @@ public sealed partial class Scene_Game
         int manners = GameSettingsWithPlayer.Get().useMannerMode;
         if (manners <= SettingMannerMode.OFF || unit.gs_tunit!.hp >= unit.gs_tunit.maxHP || ContainsAttackedTarget(unit))
             return false;
-        return manners == SettingMannerMode.ON_ALL || (player.gs_party is { } party && !IsTargetOf(party, unit.gs_id));
+        return manners == SettingMannerMode.ON_ALL || (player.gs_tparty is { } party && !IsTargetOf(party, unit.gs_id));
 
         static bool IsTargetOf(TParty party, long unitID) => party.players.Exists(member => member.party?.target_unit_id == unitID);
     }

@@ -32,9 +32,9 @@ sealed class EffectSubjects : ILookSource
         foreach (var (i, template) in effects.Index())
         {
             var unit = lineup.Add(UnitLineup.RecordOf(Outfit.Mixed(i)), i % Columns, i / Columns, -Vector2.UnitY);
-            var effect = template.Create().Get<SheetEffect>()!;
-            effect.Object.Position2D = unit.Object.Position2D;
-            unit.After(Seconds - effect.animationLength * Height, effect.Reset);
+            var effect = template.Create(active: false);
+            effect.Position2D = unit.MidHeightPoint;
+            unit.After(Seconds - EffectLength.OfAnimation(effect) * Height, () => effect.SetActive(true));
         }
     }
 }

@@ -72,7 +72,7 @@ public sealed partial class MyPlayerUnit
         // Nothing is reported during a warp. Had the unit walked on, it would be far from the server's after a refusal.
         if (gs_tunit is not { moveEnabled: true } record || _isWarping)
             return Vector2.Zero;
-        if (IsSkillCasting() && castingSkillData.skill?.ContainsTag(ResourceTag.STATIC_CAST) == true)
+        if (IsSkillCasting() && castingSkillData.skill?.Data?.ContainsTag(ResourceTag.STATIC_CAST) == true)
             return StopSteering();
 
         int mountsShare = IsRiding && record.moveSpeed >= 1 ? gs_rideMoveSpeed : 0;
