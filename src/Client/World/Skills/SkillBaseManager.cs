@@ -39,7 +39,7 @@ public sealed class SkillBaseManager
         var effect = hitEffects.Take(template, Holder);
         effect.Position = point.WithZ();
         Scene_Game.DrawOverUnits(effect, sortingOrder);
-        hitEffects.ReturnAfter(effect, Scene_Game.BoomSeconds);
+        hitEffects.ReturnAfter(effect, Scene_Game.BurstSeconds);
         return effect;
     }
 

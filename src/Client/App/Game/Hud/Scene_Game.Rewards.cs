@@ -3,7 +3,9 @@ namespace Orvane;
 // What was gained flies to where it is kept. It is drawn on the canvas over the screens, so places are window pixels.
 public sealed partial class Scene_Game
 {
-    const float FlightSeconds = 1.1f, BurstSeconds = 3, RubyArrivalDelay = 1, BurstScaleOnScreen = 1.6f;
+    public const float BurstSeconds = 3;
+
+    const float FlightSeconds = 1.1f, RubyArrivalDelay = 1, BurstScaleOnScreen = 1.6f;
 
     /// <summary>Seconds after the last effect of that kind at which the layer is switched off.</summary>
     const float CoinLayerSeconds = 10, ItemLayerSeconds = 2;
@@ -29,12 +31,16 @@ public sealed partial class Scene_Game
         }
 
         var effect = PlayFX(template, screenPosition, worldPosition, BurstSeconds);
-        if (effect?.GetInChildren<Drawable>() is { } first)
-        {
-            first.SortingLayer = SortingLayer.UI;
-            first.SortingOrder = sortingOrder;
-        }
+        DrawOverUnits(effect, sortingOrder);
         return effect;
+    }
+
+    public static void DrawOverUnits(SceneObject? effect, int sortingOrder)
+    {
+        if (effect?.GetInChildren<Drawable>() is not { } first)
+            return;
+        first.SortingLayer = SortingLayer.UI;
+        first.SortingOrder = sortingOrder;
     }
 
     public void PlayFXCoin(Vector2? screenPosition, Vector2? worldPosition, int count, float delayPerCount) =>
