@@ -32,7 +32,8 @@ public partial class UnitUI
         }
 
         float height = unit.Height * DamageAnchor + MostRaise * random.NextSingle();
-        scene.panelTextObjects.GetUIDamageObject().ShowDealt(damage, damageType, unit.gs_position + new Vector2(0, height), drift);
+        scene.panelTextObjects.GetUIDamageObject()
+            .ShowDealt(damage, damageType, unit.gs_position + new Vector2(0, height), drift);
         damageTotal.Add(damage, damageType == Constants.DamageType.CRITICAL);
     }
 

@@ -12,7 +12,8 @@ public sealed class SkillBaseManager
 
     public static SkillBaseManager Get() => Stage.Local<SkillBaseManager>();
 
-    public ShotSkill GetShotSkillObject(int zodiacSign, ResourceSkill resourceSkill) => Take<ShotSkill>(zodiacSign, resourceSkill);
+    public ShotSkill GetShotSkillObject(int zodiacSign, ResourceSkill resourceSkill) =>
+        Take<ShotSkill>(zodiacSign, resourceSkill);
 
     public TargetSkill GetTargetSkillObject(int zodiacSign, ResourceSkill resourceSkill) =>
         Take<TargetSkill>(zodiacSign, resourceSkill);
@@ -86,6 +87,9 @@ public sealed class SkillBaseManager
         return made;
     }
 
-    List<SkillBase> PoolOf(int zodiacSign, ResourceSkill skill) =>
-        dicSkillObjectPools.ComputeIfAbsent((skill.zodiac != 0 ? zodiacSign : (int)skill.GetZodiacType(), skill.id), static _ => []);
+    List<SkillBase> PoolOf(int zodiacSign, ResourceSkill skill)
+    {
+        int sign = skill.zodiac != 0 ? zodiacSign : (int)skill.GetZodiacType();
+        return dicSkillObjectPools.ComputeIfAbsent((sign, skill.id), static _ => []);
+    }
 }

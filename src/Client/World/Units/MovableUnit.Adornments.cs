@@ -82,7 +82,8 @@ public partial class MovableUnit
     public void PlayRaidItemsetEffect(ResourceTag playPointTag)
     {
         if (!isEquippedFullRaidItems || (_tunit?.clothes?.equip_slot?.cape).GetData() is not { } cape
-            || cape.ContainsTag(ResourceTag.USE_PREFAB) || !cape.ContainsTag(playPointTag) || cape.prefab.Get() is not { } template)
+            || cape.ContainsTag(ResourceTag.USE_PREFAB) || !cape.ContainsTag(playPointTag)
+            || cape.prefab.Get() is not { } template)
         {
             return;
         }

@@ -40,10 +40,11 @@ public partial class MovableUnit
             return null;
 
         var icons = GlobalData.Get();
+        long? myParty = MyPlayerUnit.Get()?.gs_tunit?.partyID;
         if (record.type is UnitType.ENEMY or UnitType.OBJECT)
             return record.questID > 0 && !gs_visible ? null : body.minimapIcon?.icon.Get() ?? icons.spriteEnemy;
         if (record.type == UnitType.PLAYER)
-            return record.partyID != 0 && record.partyID == MyPlayerUnit.Get()?.gs_tunit?.partyID ? icons.spriteMiniMapParty : null;
+            return record.partyID != 0 && record.partyID == myParty ? icons.spriteMiniMapParty : null;
         if (!IsPersonInSight || string.IsNullOrEmpty(body.startScript))
             return null;
         quest ??= FirstQuest;

@@ -38,7 +38,7 @@ public sealed partial class Scene_Game
         return nearest;
     }
 
-    /// <summary>Fills the three lists with those whom automatic play may attack, minding the settings for manners and bosses.</summary>
+    /// <summary>Lists those whom automatic play may attack, minding the settings for manners and bosses.</summary>
     public void RefreshAttackTargets()
     {
         _tempAttackTargets.Clear();
@@ -91,8 +91,9 @@ public sealed partial class Scene_Game
             .Where(unit => SquaredDistanceOf(unit) < GameSettingsWithPlayer.Get().targetRangeValue)
             .OrderBy(SquaredDistanceOf)
             .ToList();
+        int next = candidates.IndexOf(MyPlayerUnitManager.GetSelectTarget()!) + 1;
         if (candidates.Count > 0)
-            me.SetManualTargetUnit(candidates[(candidates.IndexOf(MyPlayerUnitManager.GetSelectTarget()!) + 1) % candidates.Count]);
+            me.SetManualTargetUnit(candidates[next % candidates.Count]);
 
         float SquaredDistanceOf(MovableUnit unit) => Vector2.DistanceSquared(unit.gs_position, me.gs_position);
     }
@@ -134,7 +135,8 @@ public sealed partial class Scene_Game
             return false;
         return manners == SettingMannerMode.ON_ALL || (player.gs_tparty is { } party && !IsTargetOf(party, unit.gs_id));
 
-        static bool IsTargetOf(TParty party, long unitID) => party.players.Exists(member => member.party?.target_unit_id == unitID);
+        static bool IsTargetOf(TParty party, long unitID) =>
+            party.players.Exists(member => member.party?.target_unit_id == unitID);
     }
 
     List<MovableUnit> Refill(List<MovableUnit> list, Func<MovableUnit, bool> isWanted)
