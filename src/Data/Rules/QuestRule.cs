@@ -36,6 +36,9 @@ public static partial class QuestRule
         && objectives.Exists(goal =>
             GetParam(oldTQuest, goal.index) != GetParam(tQuest, goal.index) && IsCompleted(tQuest, goal));
 
+    public static bool IsAutoHuntingObjectiveType(QuestObjectiveType type) =>
+        type is QuestObjectiveType.COLLECT_ITEM or QuestObjectiveType.HUNTING;
+
     public static bool CheckObjectiveID(ResourceQuest? quest, QuestObjectiveType type, long id) =>
         quest?.objectives.Get()?.Exists(goal => goal.type == type && goal.id == id) == true;
 

@@ -30,6 +30,9 @@ public sealed partial class MyPet(TPet pet, ResourceItem kind)
             : TPet.summon_energy;
     }
 
+    // Not built yet: the dash of a mount.
+    public void SendStartRideDash() { }
+
     public float GetSummonEnergyRatio() => kind.petSummonEnergy > 0 ? (float)GetSummonEnergy() / kind.petSummonEnergy : 0;
 
     public bool IsLowSummonEnergy() => GetSummonEnergy() < kind.petConsumeValue;

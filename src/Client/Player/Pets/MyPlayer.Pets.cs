@@ -12,6 +12,11 @@ public sealed partial class MyPlayer
     /// <summary>The chosen pet of each <see cref="ItemPetType"/>.</summary>
     public MyPet?[] gs_registeredPets { get; } = new MyPet?[PetTypes];
 
+    /// <summary>The mount or shape that is summoned.</summary>
+    public MyPet? gs_pet_2 => gs_tplayer?.@private is { pet2_id: > 0 and var id } ? GetMyPet(id) : null;
+
+    public MyPet? gs_mount => gs_pet_2 is { ResPet.petType: ItemPetType.RIDE } mount ? mount : null;
+
     public MyPet? GetMyPet(long petID) =>
         _pets.GetValueOrDefault(petID) ?? UpdateMyPet(gs_tplayer?.pets?.pets.FindBy(petID, static owned => owned.pet_data_id));
 

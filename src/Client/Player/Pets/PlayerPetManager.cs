@@ -6,6 +6,10 @@ public sealed partial class PlayerPetManager(MyPlayer myPlayer) : PlayerManager(
     // Not built yet: summoning.
     public void SpawnPet(long petID, Action<int>? callback, bool spawn) { }
 
+    public void DespawnPet(long petID, Action<int>? callback) => SpawnPet(petID, callback, spawn: false);
+
+    public void ToggleSpawnPet(long petID, Action<int>? callback) { }
+
     public void DespawnCurrentPet2() { }
 
     // Not built yet: hatching. It tells whether the request was sent.

@@ -7,7 +7,9 @@ public sealed partial class MyPlayer
 
     public bool IsPartyMaster() => gs_tparty?.master_player_id == gs_id;
 
-    public TPlayer? GetPartyMaster() => gs_tparty?.players.FindBy(gs_tparty.master_player_id, static member => member.id);
+    public TPlayer? GetPartyMaster() => GetPartyPlayer(gs_tparty?.master_player_id ?? 0);
+
+    public TPlayer? GetPartyPlayer(long playerID) => gs_tparty?.players.FindBy(playerID, static member => member.id);
 
     // Not built yet: parties.
     public void ClearPartyRequests() { }

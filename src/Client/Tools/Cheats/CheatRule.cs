@@ -88,8 +88,8 @@ public static class CheatRule
     // Not built yet: MyPlayerUnit.UseSkill, to be called with that id, no target, parameter 0 and messages on.
     static void HandleCheat_SKILL(string[] args)
     {
-        if (NumberIn(args) != null)
-            NotYet.Say();
+        if (NumberIn(args) is { } skillID)
+            Me?.UseSkill((int)skillID);
     }
 
     static void HandleCheat_IGNOREMAPLIMITDAY(string[] _) => Config.ignoreMapLimitDay = true;

@@ -18,6 +18,12 @@ public sealed partial class Panel_Dpad_Buttons : EventBehaviour
 
     public void TogglePotionList_MP() { }
 
+    public IDpadButton? OverrideDpadR { get; set; }
+
+    public void RefreshAutoButton(bool forced) { }
+
+    public void RefreshFollowButton(bool forced) { }
+
     public void OnDpadR() { }
 
     public void RefreshGetDropButton(DropItem? touched) { }

@@ -6,6 +6,10 @@ public sealed partial class NavigationManager
     // Not built yet: all of it, so no quest is ever the target.
     public TQuest? GetTargetQuest() => null;
 
+    public void SetTargetQuest(TQuest? quest) { }
+
+    public QuestObjective? GetTargetQuestObjecitve() => null;
+
     public (long MapID, long NpcID) GetTargetMapAndNPC(TQuest? quest) => (-1, -1);
 
     public SceneObject? GetTargetQuestSceneObject() => null;

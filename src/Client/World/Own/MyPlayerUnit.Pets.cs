@@ -21,6 +21,10 @@ public sealed partial class MyPlayerUnit
         return !isForbidden;
     }
 
-    // Not built yet: the buttons of mounts and shapes.
-    void BindActionButtonToPet() { }
+    static void BindActionButtonToPet() => Panel_Dpad_Buttons.Get()?.OverrideDpadR = MyPlayer.Get()?.gs_pet_2 switch
+    {
+        { ResPet.petType: ItemPetType.RIDE } mount => DpadButtonRideListener.Get(mount),
+        { ResPet.petType: ItemPetType.TRANSFORM } shape => DpadButtonTransformListener.Get(shape),
+        _ => null,
+    };
 }

@@ -67,13 +67,16 @@ public sealed partial class MyPlayerUnit : MovableUnit, EventListener
         Panel_MiniMap.Get()?.Follow(this);
         Shell.AddListener(this);
         AudioController.Current.Listener = Object;
-        PrepareSkills();
     }
 
     protected override void OnFrame()
     {
+        if (HasState(UnitState.RUNNING))
+            _attackedCountInStanding = 0;
         UpdateSleep();
-        UpdateFighting();
+        // Not built yet: worn items that expire, and the automatic use of items.
+        UpdateAutoTarget();
+        UpdateAutoUseSkill();
         UpdateSkillCasting(sendSkill ??= SendSkill);
         UpdateFootStep();
         UpdateLightScale(forced: false);

@@ -20,6 +20,7 @@ public partial class MovableUnit
         if (!this.Exists())
             return;
 
+        MyPlayerUnit.Get()?.Forget(this);
         SetActiveBlockCollider(false);
         VacateTile();
         if (!fadeOut || !Object.ActiveInTree)

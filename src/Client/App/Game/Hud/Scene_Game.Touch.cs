@@ -30,7 +30,7 @@ public sealed partial class Scene_Game
         else if (IsBesidePerson)
             Me!.GetTouchedUnit()!.HandleClicked();
         else
-            Me?.SwingWeapon();
+            MyPlayerUnitManager.Attack();
     }
 
     void SetUpPads()

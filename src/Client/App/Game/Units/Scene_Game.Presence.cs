@@ -120,11 +120,8 @@ public sealed partial class Scene_Game
         unit.DestroyUnit(fadeOut: record?.dead == true && unit != Me);
         _unitDict.Remove(left.unitID);
         unitList.Remove(unit);
-        var me = Me == unit ? null : Me;
-        if (me != null && me.GetManualTargetUnit() == unit)
-            me.SetManualTargetUnit(null);
         Shell.DispatchEvent(TUNIT_LEFT, record);
-        if (me == null)
+        if (Me == null || Me == unit)
             Shell.PlaySE(DoorSound);
         RemoveTUnit(left.unitID);
     }
