@@ -40,7 +40,7 @@ public static partial class MyPlayerUnitManager
     // Its skills
     public static bool Attack() => Me?.Attack() == true;
 
-    public static long GetDefaultSkillID() => Me?.defaultSkillID ?? MyPlayerUnit.PlainAttackID;
+    public static long GetDefaultSkillID() => Me?.defaultSkillID ?? MovableUnit.BasicAttack;
 
     public static void StartSkillCooling(long skillID, TCoolTime? tcoolTime) => Me?.StartSkillCooling(skillID, tcoolTime);
 

@@ -18,9 +18,11 @@ public sealed partial class MyPlayerUnit
 
     float _autoSkillTimer;
 
-    public bool CanUseAutoSkill_HP => IsRecoveryDue(GameSettingsWithPlayer.Get().hpAutoSkill, static unit => (unit.hp, unit.maxHP));
+    public bool CanUseAutoSkill_HP =>
+        IsRecoveryDue(GameSettingsWithPlayer.Get().hpAutoSkill, static unit => (unit.hp, unit.maxHP));
 
-    public bool CanUseAutoSkill_MP => IsRecoveryDue(GameSettingsWithPlayer.Get().mpAutoSkill, static unit => (unit.mp, unit.maxMP));
+    public bool CanUseAutoSkill_MP =>
+        IsRecoveryDue(GameSettingsWithPlayer.Get().mpAutoSkill, static unit => (unit.mp, unit.maxMP));
 
     static int AutoSlotCount => GameData.PLAYER.AUTO_USE_ALL_SLOTS ? 2 * SlotsPerPage : SlotsPerPage;
 
@@ -43,7 +45,8 @@ public sealed partial class MyPlayerUnit
     /// <returns>Whether a skill was used.</returns>
     public bool DoAutoSkill()
     {
-        if (_scene == null || MyPlayer.Get() is not { } player || _cutSceneMove || IsAutoMoving || IsPadTouched || IsSkillCasting())
+        if (_scene == null || MyPlayer.Get() is not { } player
+            || _cutSceneMove || IsAutoMoving || IsPadTouched || IsSkillCasting())
             return false;
 
         foreach (var grade in _tempAutoSkillListsByGrade)

@@ -42,7 +42,8 @@ public sealed partial class MyPlayerUnit
         else
         {
             ResetAutoTargetTimer();
-            bool hasReason = target == _manualTarget || target == _shotTarget || target == _counterTarget || target == _attackedMeTarget;
+            bool hasReason = target == _manualTarget || target == _shotTarget
+                || target == _counterTarget || target == _attackedMeTarget;
             if (!hasReason && !HasState(UnitState.ATTACKING))
                 SetAutoAttackTarget();
         }
@@ -99,7 +100,7 @@ public sealed partial class MyPlayerUnit
         return fallen;
     }
 
-    /// <summary>One whom the skill cannot raise, such as an enemy, is passed over, or the unit would wait beside it for ever.</summary>
+    /// <summary>Passes over those whom the skill cannot raise, or the unit would wait beside an enemy for ever.</summary>
     MovableUnit? FirstFallen(ResourceSkill skill, int side, List<TPlayer>? players)
     {
         if (players == null || !skill.IsTargetable(side))
@@ -153,7 +154,7 @@ public sealed partial class MyPlayerUnit
         return tempAggroTargets.Count > 0 ? tempAggroTargets : tempQuestTargets.Count > 0 ? tempQuestTargets : all;
     }
 
-    /// <summary>One beyond the range of automatic play is left out: the next step would drop it, and this choose it again.</summary>
+    /// <summary>Leaves out those beyond the range of automatic play, which the next step would only drop again.</summary>
     MovableUnit? NearerThanAutoTarget(List<MovableUnit> candidates)
     {
         if (!CanAttackTo(_autoAttackTarget))

@@ -6,9 +6,6 @@ namespace Orvane;
 // From a key to the server: finding the aim of a skill, filling its bar, and sending it.
 public sealed partial class MyPlayerUnit
 {
-    /// <summary>The one skill that is played before the server has agreed.</summary>
-    public const long PlainAttackID = 1;
-
     /// <summary>How far above the feet a shot starts and ends.</summary>
     const float ShotHeight = 16;
 
@@ -17,7 +14,7 @@ public sealed partial class MyPlayerUnit
     Action<CastingSkillData>? sendSkill;
 
     /// <summary>The skill of the action button. A shape that the player has taken brings its own.</summary>
-    public long defaultSkillID { get; private set; } = PlainAttackID;
+    public long defaultSkillID { get; private set; } = BasicAttack;
 
     /// <summary>Where a skill that leaps will land.</summary>
     public Vector3? gs_jumpToTargetPos { get; set; }
@@ -33,7 +30,8 @@ public sealed partial class MyPlayerUnit
         if (MyPlayer.Get()?.GetSkillByDataID(skillID) is not { Data: { } data } skill)
             return false;
 
-        bool asksDirection = data.skillType == SkillType.UTILITY && data.ContainsTag(ResourceTag.SHOW_POPUP_SELECT_GRID) && param1 == 0;
+        bool asksDirection = data.skillType == SkillType.UTILITY
+            && data.ContainsTag(ResourceTag.SHOW_POPUP_SELECT_GRID) && param1 == 0;
         if (!asksDirection)
             Dismount();
         if (!CheckSkillAvailable(skillID, withCoolCheck: true, verbose))
@@ -80,7 +78,7 @@ public sealed partial class MyPlayerUnit
             Attack(direction);
     }
 
-    /// <summary>Turns to the aim and starts the bar; a skill without one is sent at once. Checks only that none is running.</summary>
+    /// <summary>Turns to the aim and starts the bar; a skill without one is sent at once.</summary>
     public bool CastSkill(
         PlayerSkillData? skill, MovableUnit? targetUnit, Vector2? shootPos, Vector2? shootDir, int param1, bool verbose)
     {
@@ -131,7 +129,9 @@ public sealed partial class MyPlayerUnit
         CancelCasting();
         WorldClient.Get().SendPacket(cast.GetPacket(gs_position, ShotHeight, gs_direction));
         AwaitCoolDown(skill.ID);
-        if (skill.ID == PlainAttackID)
+
+        // The one skill that is played before the server has agreed.
+        if (skill.ID == BasicAttack)
         {
             HandleUseSkill(
                 0, skill.ID, null, cast.GetTargetPos(gs_position, ShotHeight), cast.GetTargetDir(gs_direction), null,

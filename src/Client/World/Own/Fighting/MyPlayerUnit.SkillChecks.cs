@@ -154,7 +154,7 @@ public sealed partial class MyPlayerUnit
     /// <summary>A skill that is not aimed reaches only those who stand in its area as the unit now faces.</summary>
     bool Covers(ResourceSkill skill, MovableUnit target)
     {
-        if (skill.aimType != AimType.NONE || skill.tileType == TileType.NONE)
+        if (skill.aimType != AimType.NONE || skill.tileType == ResourceSkill.TileType.NONE)
             return true;
         foreach (var area in SkillRule.GetColliderBounds(skill, CastOrigin.X, CastOrigin.Y, gs_direction.X, gs_direction.Y))
         {

@@ -14,8 +14,8 @@ public sealed partial class MyPlayerUnit
         : unit.IsFriendlyWith(this, includeNPC: false) ? ResourceTargetType.FRIENDLY
         : ResourceTargetType.ENEMY;
 
-    public bool IsSameParty(MovableUnit? unit) =>
-        unit.Exists() && !IsFieldPVPTarget(unit.gs_id) && gs_tunit is { partyID: not 0 and var own } && unit.gs_tunit?.partyID == own;
+    public bool IsSameParty(MovableUnit? unit) => unit.Exists() && !IsFieldPVPTarget(unit.gs_id)
+        && gs_tunit is { partyID: not 0 and var own } && unit.gs_tunit?.partyID == own;
 
     /// <summary>Which way to turn to an enemy that stands right beside the unit.</summary>
     /// <param name="target">Without one, any enemy straight ahead will do.</param>

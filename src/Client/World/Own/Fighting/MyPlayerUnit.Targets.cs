@@ -14,14 +14,15 @@ public sealed partial class MyPlayerUnit
 
     public override void HandleClicked() => SetManualTargetUnit(this);
 
-    /// <summary>The selected target if it can be attacked; else the first proposed one that can, which is then selected.</summary>
+    /// <summary>The selected target if it can be attacked; else selects the first proposed one that can.</summary>
     public MovableUnit? GetAttackTarget()
     {
         if (CanAttackTo(_selectTargetUnit))
             return _selectTargetUnit;
 
         var group = Scene_Game.GetFollow() == FollowMode.ENABLED ? _groupAttackTarget : null;
-        ReadOnlySpan<MovableUnit?> slots = [_manualTarget, _shotTarget, _counterTarget, _attackedMeTarget, group, _autoAttackTarget];
+        ReadOnlySpan<MovableUnit?> slots =
+            [_manualTarget, _shotTarget, _counterTarget, _attackedMeTarget, group, _autoAttackTarget];
         foreach (var proposed in slots)
         {
             if (CanAttackTo(proposed))

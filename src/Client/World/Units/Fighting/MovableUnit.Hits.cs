@@ -5,7 +5,8 @@ namespace Orvane;
 // How a hit on the unit looks and sounds. Its health and its death come with its record.
 public partial class MovableUnit
 {
-    protected const long BasicAttack = 1;
+    public const long BasicAttack = 1;
+
 
     const float FlashSeconds = 0.3f, FlashLight = 0.7f, HealthShownSeconds = 2;
     const float OthersVolume = 0.5f;
