@@ -4,6 +4,7 @@ namespace Orvane;
 public sealed partial class Scene_Game
 {
     public readonly Panel_Items_Bag_2 panelItemsBag = null!;
+    public readonly Panel_ToolTip panel_ToolTip = null!;
 
     public readonly Panel_Player panelPlayer = null!;
     public readonly Panel_MainMenu panelMainMenu = null!;

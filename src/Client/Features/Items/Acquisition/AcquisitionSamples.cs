@@ -1,0 +1,19 @@
+namespace Orvane;
+
+class Popup_ItemAcquisitionSample : Sample<Popup_ItemAcquisition>
+{
+    const int ManaPotion = 30011;
+
+    public override void Prepare() => SamplePlayer.LogIn();
+
+    protected override void Fill(Popup_ItemAcquisition screen) => screen.Initialize(ManaPotion);
+}
+
+sealed class Popup_ItemAcquisitionRecipeSample : Popup_ItemAcquisitionSample
+{
+    protected override void Fill(Popup_ItemAcquisition screen)
+    {
+        base.Fill(screen);
+        screen.Object.GetInChildren<UITabManager>()!.SetCurrentIndex((int)Popup_ItemAcquisition.AcquisitionTab.TAB_CRAFT);
+    }
+}

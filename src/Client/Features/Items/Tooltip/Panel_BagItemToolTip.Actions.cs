@@ -1,0 +1,140 @@
+using static Orvane.GameEventType;
+using static Orvane.Popup_Alert.TargetButton;
+
+namespace Orvane;
+
+// What the buttons do. A question that is answered later holds on to its item, since the tooltip may show another by then.
+public sealed partial class Panel_BagItemToolTip
+{
+    const string NoQuestionDay = "CANNOT_ASK_TODAY_CONFIRM_DECODE_SCROLL";
+    const int BarterNPC = 223, NoMap = -1;
+
+    static readonly Dictionary<int, int> BarterMapByHometown = new() { [1] = 103, [2] = 105 };
+
+    public static void TakeStorageItem(TItem tItem, int count)
+    {
+        if (count <= 0)
+            return;
+        Shell.Ask(
+            new TakeStorageItem { bag_id = ItemIDs.STORAGE, titem_id = tItem.id, count = count },
+            static _ => Shell.GetPopup<Popup_Storage>()?.RequestUpdate(), AskOptions.NoOverlay | AskOptions.ShowSuccess);
+    }
+
+    public void OnEquipItem() => Act(() =>
+    {
+        MyPlayerUnit.Get()?.UseItem(_titem, showAlert: true, forced: false, isWithCenterMessage: true);
+        Shell.DispatchEvent(SHOW_BAG_ITEM_TOOLTIP_POPUP_EQUIP_CLICKED);
+    });
+
+    public void OnUseItem()
+    {
+        var item = _titem;
+        OnClose();
+        if (LeadsToBarter)
+            Confirm("Alert_WarningRemovedWhenUsed".L(), Use);
+        else
+            Use();
+
+        void Use() => MyPlayerUnit.Get()?.UseItem(item, showAlert: false, forced: false, isWithCenterMessage: true);
+    }
+
+    public void OnApplyItem() => Announce(BAG_ITEM_TOOLTIP_APPLY_ITEM);
+
+    public void OnPutStorage() => Announce(BAG_ITEM_TOOLTIP_PUT_STORAGE_ITEM);
+
+    public void OnApply_UpgradeRepairBase() => Announce(BAG_ITEM_TOOLTIP_APPLY_UPGRADE_REPAIR_ITEM);
+
+    public void OnApply_UpgradeRepairMaterial() => Announce(BAG_ITEM_TOOLTIP_APPLY_UPGRADE_REPAIR_MATERIAL);
+
+    public void OnLockItem() => Player.LockItemSend(
+        toolTipType == ToolTipButton.TYPE.STORAGE_TAKE ? ItemIDs.STORAGE : ItemRule.GetBagID(_resItem), _titem, !_titem.locked);
+
+    public void OnSeal()
+    {
+        var item = _titem;
+        Shell.PlayClick();
+        if (item.locked)
+        {
+            Shell.ShowCenterLabel(StatusCode.ITEM_LOCKED, Color.Red);
+            return;
+        }
+        if (item.@sealed)
+            Confirm("Alert_Unseal_Item".L(ItemRule.GetNameByCanTrade(item)), NotYet.Say); // Not built yet: UnsealItemSend.
+        else
+            NotYet.Say(); // Not built yet: Popup_Alert_Seal.
+        Close();
+    }
+
+    public void OnDrop() => Act(() => Panel_DropArea.OnDropItem(_titem));
+
+    public void OnDestroyItem()
+    {
+        Shell.PlayClick();
+        if (Player.OpenPopupDestroyBagItem(_titem))
+            Close();
+    }
+
+    public void OnTakeStorage() => Act(() =>
+    {
+        var item = _titem;
+        if (_resItem.maxCount == 1)
+            Confirm("Popup_Alert_Item_Take".L(_resItem.name), () => TakeStorageItem(item, 1))
+                .SetTitle("Popup_ItemCount_Title_TakeItem".L());
+        else
+            Popup_ItemCount.Show(Popup_ItemCount.Type.TAKE_ITEM, item, TakeStorageItem);
+    });
+
+    public void OnDecodeUnknownMaterialEnchant() => Act(() =>
+    {
+        var request = new DecodeUnknownScroll { titem_id = _titem.id };
+        var today = GameTime.Get().NowLocal.GetYmd();
+        if (Preferences.Current.GetInt(NoQuestionDay) == today)
+            Send();
+        else
+            Confirm("Popup_Alert_Decode_Echant_F".L(GameData.ITEM.ENCHANT_DECODE_PRICE), Send)
+                .SetCheckBox("Popup_Alert_Not_Ask_Today".L(), () => Preferences.Current.Set(NoQuestionDay, today));
+
+        void Send() => Shell.Ask(request, options: AskOptions.NoOverlay);
+    });
+
+    public void OnMoveTo()
+    {
+        var leadsToBarter = LeadsToBarter;
+        var leadsToSkill = LeadsToSkill;
+        Shell.PlayClick();
+        Scene_Game.Get()?.panelItemsBag.Show(false);
+        Close();
+        if (leadsToBarter)
+            AskTheWayToBarter(BarterMapByHometown.GetValueOrDefault(Player.gs_tplayer?.@public?.hometownID ?? 0, NoMap));
+        else if (leadsToSkill)
+            NotYet.Say(); // Not built yet: Popup_Skills.ShowSkill((int)param1.Get()).
+    }
+
+    static void AskTheWayToBarter(int mapID)
+    {
+        Confirm("Alert_MoveToItemBarter".L(), () => Player.JoinRoomByMapID(mapID))
+            .SetButtonText(BtOK, "UI_MoveToItemBarter_Teleport".L())
+            .SetButtonText(BtCancel, "UI_MoveToItemBarter_Walk".L())
+            .SetButtonCallback(BtCancel, Walk)
+            .SetCloseButtonActive(true);
+
+        // Not built yet: StartNavigationToNPC(BarterNPC) on that map, also after the teleport.
+        static void Walk() => NotYet.Say();
+    }
+
+    static Popup_Alert Confirm(string question, Action onOK) => Shell.ShowPopup<Popup_Alert>(order: UIPopup.ORDER.UI_TOP)
+        .InitTitle()
+        .SetButtonType(Popup_Alert.Type.OK_CANCEL)
+        .SetDesc(question)
+        .SetButtonCallback(BtOK, onOK);
+
+    /// <summary>Leaves the item to the screen that opened the tooltip.</summary>
+    void Announce(GameEventType type) => Act(() => Shell.DispatchEvent(type, _titem.id));
+
+    void Act(Action action)
+    {
+        Shell.PlayClick();
+        action();
+        Close();
+    }
+}
