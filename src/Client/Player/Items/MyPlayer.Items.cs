@@ -71,8 +71,7 @@ public sealed partial class MyPlayer
     /// <param name="onClose">Closes the caller's own screen first.</param>
     public bool CheckItemIsOutdated(TItem? item, Action? onClose)
     {
-        if (item == null || !ItemRule.IsTimeLimitedItem(item) || item.until_at >= (long)GameTime.Get().NowSeconds
-            || item.GetData() is not { } data)
+        if (item == null || !ItemRule.IsExpired(item, GameTime.Get().NowSeconds) || item.GetData() is not { } data)
             return false;
         onClose?.Invoke();
         Confirm("Desc_OutDated_BagItem".L(), () => DeleteOutdated(data, item))

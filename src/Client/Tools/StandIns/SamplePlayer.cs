@@ -52,6 +52,7 @@ public static class SamplePlayer
             data_id = dataID,
             count = count,
             level = kind.initLevel,
+            seal_available_count = kind.initSealCount,
             durability = Math.Max(kind.durability, 0),
             durability_max = Math.Max(kind.durability, 0),
         };

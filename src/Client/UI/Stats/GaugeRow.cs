@@ -13,6 +13,6 @@ public sealed class GaugeRow : Component
         SetActive(true);
         row.Show(name, $"{current} / {maximum} ({ratio * 100:f0}%)");
         gauge.Value = ratio;
-        gauge.Ink = warnsWhenLow && ratio < Low ? "peril" : "vigour";
+        gauge.Get<Panel>()!.Ink = warnsWhenLow && ratio < Low ? "peril" : "vigour";
     }
 }

@@ -59,13 +59,14 @@ public sealed partial class Panel_BagItemToolTip
             return;
         }
         if (item.@sealed)
-            Confirm("Alert_Unseal_Item".L(ItemRule.GetNameByCanTrade(item)), NotYet.Say); // Not built yet: UnsealItemSend.
+            Confirm("Alert_Unseal_Item".L(ItemRule.GetNameByCanTrade(item)), () => MyPlayerUnit.Get()?.UnsealItemSend(item));
         else
             NotYet.Say(); // Not built yet: Popup_Alert_Seal.
         Close();
     }
 
-    public void OnDrop() => Act(() => Panel_DropArea.OnDropItem(_titem));
+    // Not built yet: Panel_DropArea.OnDropItem(_titem).
+    public void OnDrop() => Act(NotYet.Say);
 
     public void OnDestroyItem()
     {
@@ -118,8 +119,7 @@ public sealed partial class Panel_BagItemToolTip
             .SetButtonCallback(BtCancel, Walk)
             .SetCloseButtonActive(true);
 
-        // Not built yet: StartNavigationToNPC(BarterNPC) on that map, also after the teleport.
-        static void Walk() => NotYet.Say();
+        void Walk() => NavigationManager.Get().StartNavigationToNPC(BarterNPC, filterMapID: mapID);
     }
 
     static Popup_Alert Confirm(string question, Action onOK) => Shell.ShowPopup<Popup_Alert>(order: UIPopup.ORDER.UI_TOP)

@@ -125,7 +125,7 @@ public sealed partial class Panel_BagItemToolTip
     {
         var left = _titem.seal_available_count;
         var state = _titem.@sealed ? " " + "Tooltip_IsSeal".L().InNight("good") : "";
-        row.Show("Tooltip_SealsLeft".L(), left.ToMoneyNum() + state, left < 1 ? "bad" : "warn");
+        row.Show("Tooltip_SealsLeft".L(), left.ToMoneyNum() + state, left < 1 ? "bad" : "text");
         row.SetActive(ShowsHistory && ItemRule.IsEquippable(_resItem.type) && _resItem.initSealCount > 0);
     }
 
@@ -133,7 +133,7 @@ public sealed partial class Panel_BagItemToolTip
     {
         var safe = _titem.up_guarantee;
         rowEquipUpgradeGuarantee
-            .Show("Popup_BagItemToolTip_Upgrade_Guarantee".L(), $"+{safe.ToMoneyNum()}", safe < 1 ? "bad" : "warn")
+            .Show("Popup_BagItemToolTip_Upgrade_Guarantee".L(), $"+{safe.ToMoneyNum()}", safe < 1 ? "bad" : "text")
             .SetActive(ShowsHistory && !_resItem.ContainsTag(NO_UPGRADE_GUARANTEE) && safe >= 0);
 
         rowEquipUpgradeDurability.SetActive(

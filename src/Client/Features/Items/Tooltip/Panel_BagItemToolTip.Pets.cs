@@ -60,7 +60,7 @@ public sealed partial class Panel_BagItemToolTip
         panelSummonBuff.SetActive(added.Count > 0);
         poolSummonBuff.Clear();
         foreach (var buff in added.Select(entry => ResourceBuff.Get(entry.id)).OfType<ResourceBuff>())
-            poolSummonBuff.CloneCell().Get<Thumb>()!.RefreshBuff(buff.id).SetOnClick(_ => Explain(buff.name, buff.desc));
+            poolSummonBuff.CloneCell().Get<Thumb>()!.RefreshBuff(buff.id).SetOnClick(_ => Explain(buff.name, buff.desc.Get()));
     }
 
     void RefreshSummonPower()

@@ -90,8 +90,7 @@ public sealed partial class Panel_ToolTip : EventBehaviour
         return wasShown;
     }
 
-    [OnEvent(SCREEN_ORIENTATION_CHANGED)]
-    [OnEvent(FORCED_HIDE_TOOLTIP)]
+    [OnEvent(SCREEN_ORIENTATION_CHANGED, FORCED_HIDE_TOOLTIP)]
     public void HideAll()
     {
         // Before the close action, which may show another item.

@@ -29,7 +29,7 @@ public sealed class Popup_RewardToolTip : PlacedTip
             Hide();
             return;
         }
-        var rewards = QuestRule.GetFilteredRewards(MyPlayer.State, data.rewards);
+        var rewards = QuestRule.GetFilteredRewards(MyPlayer.State, data.rewards.Get() ?? []);
         ShowAmounts(AmountOf(ItemIDs.GOLD).ToMoneyNum(), AmountOf(ItemIDs.EXP));
         ShowItems(rewards.Select(reward => reward.itemID).Where(id => id is not (ItemIDs.GOLD or ItemIDs.EXP)));
         Open(mousePt, canvasPt, onClose);

@@ -10,7 +10,7 @@ abstract class ItemTipSample(int dataID, Panel_BagItemToolTip.TOOLTIP_TAB tab = 
         var item = SamplePlayer.Give(MyPlayer.Get()!.gs_tplayer!, dataID);
         item.created_at = 1;
         item.tradable = item.GetData()!.canTrade;
-        item.seal_available_count = item.GetData()!.initSealCount;
+        item.level = 0;
         Edit(item);
         screen.Show(item, mine: true, toolTipType: TYPE.ITEM);
         screen.tooltip.Object.GetInChildren<UITabManager>()!.SetCurrentIndex((int)tab, callBack: tab != default);
