@@ -136,8 +136,8 @@ public sealed partial class Panel_BagItemToolTip
             .Show("Popup_BagItemToolTip_Upgrade_Guarantee".L(), $"+{safe.ToMoneyNum()}", safe < 1 ? "bad" : "text")
             .SetActive(ShowsHistory && !_resItem.ContainsTag(NO_UPGRADE_GUARANTEE) && safe >= 0);
 
-        rowEquipUpgradeDurability.SetActive(
-            ShowsHistory && !_resItem.ContainsTag(NO_UPGRADE_DURABILITY) && _titem is { up_durability: >= 0, up_durability_max: >= 1 });
+        rowEquipUpgradeDurability.SetActive(ShowsHistory && !_resItem.ContainsTag(NO_UPGRADE_DURABILITY)
+            && _titem is { up_durability: >= 0, up_durability_max: >= 1 });
         txtEquipUpgradeDurabilityTitle.Text = _titem.up_durability > 0
             ? "Popup_BagItemToolTip_Upgrade_Durability".L()
             : "Tooltip_Upgrade_Durability_F".L("Tooltip_Can_Not_Upgrade".L().InNight("bad"));

@@ -57,7 +57,7 @@ public sealed partial class Panel_BagItemToolTip
         if (ItemRule.IsAvatarItem(kind))
             return ("AvatarItem".L(), null, wearers, null);
         if (ItemRule.IsPet(kind))
-            return (_mine && kind.GetMyPet() != null ? type.InNight(ItemLooks.InkOfGrade(kind.minGrade)) : null, null, null, null);
+            return (_mine && kind.GetMyPet() != null ? type.InNight(txtGrade.Ink) : null, null, null, null);
         if (ItemRule.IsConsumable(kind))
         {
             var job = kind.job > 0 ? $"{ItemRule.GetJobTypeStr(kind)} {"LimitCondition".L()}" : null;
