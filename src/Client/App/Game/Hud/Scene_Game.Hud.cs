@@ -8,7 +8,6 @@ public sealed partial class Scene_Game
     readonly Dictionary<Type, Component?> panelsByClass = [];
     readonly SceneObject panelGameUI = null!;
     readonly CanvasGroup groupGameUI = null!;
-    readonly Label txtMapName = null!;
     readonly Gauge imgEXP = null!;
     readonly Label txtEXP = null!;
     readonly SceneObject popup_parent = null!;
@@ -64,8 +63,6 @@ public sealed partial class Scene_Game
 
     void RefreshHud(MyPlayer player)
     {
-        if (terrain.resMap is { } map)
-            txtMapName.Text = map.name;
         RefreshExpGauge();
         // A skill is aimed through the HUD.
         groupGameUI.BlocksPointer = groupGameUI.Interactable = TargetingType != SkillTargeting.AREA;

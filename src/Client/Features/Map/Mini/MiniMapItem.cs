@@ -3,12 +3,10 @@ namespace Orvane;
 /// <summary>One marker on the minimap.</summary>
 public sealed class MiniMapItem(UIRect rt, Image imgIcon)
 {
-    const float WorldUnitsPerPoint = 8;
-
     public readonly UIRect rt = rt;
     public readonly Image imgIcon = imgIcon;
 
-    public void Update(Vector3 pos) => rt.AnchoredPosition = pos.XY / WorldUnitsPerPoint;
+    public void Update(Vector3 pos) => rt.AnchoredPosition = pos.XY / Panel_MiniMap.RATIO;
 
     public void SetIcon(Sprite? s)
     {
