@@ -27,7 +27,9 @@ static class RoomHandlers
             _ when player.IsDead => RevivalHandlers.Shelter(player, request.tag),
             { id: not 0 } => ChangeChannel(player, request.id),
             { tag.Length: > 0 } => PassDoor(player, request.tag),
-            _ => FollowSign(player, request.map_id),
+            // Not built yet: the rooms of the other modes, and the premium dungeon.
+            { mode: not 0 } or { use_premium_ticket: true } => StatusCode.NOT_EXIST_ROOM,
+            _ => Journey(player, request),
         };
         return new() { status = status, room_id = player.Field.ID };
     }
@@ -73,16 +75,14 @@ static class RoomHandlers
         return Travel(player, player.Server.Data.LandWith(tag)?.ID ?? 0);
     }
 
-    /// <summary>
-    /// The sign in a town leads to the places of the world map. Any other journey takes a ticket, and nobody has one.
-    /// </summary>
-    static int FollowSign(Player player, int mapID)
+    /// <summary>The sign in a town leads to the places of the world map. Any other journey takes a ticket.</summary>
+    static int Journey(Player player, RequestJoinRoom request)
     {
-        if (player.Server.Data.LandOf(mapID) is not { } land)
+        if (player.Server.Data.LandOf(request.map_id) is not { } land)
             return StatusCode.NOT_EXIST_ROOM;
-        return IsAt(player, PlaceNames.WorldSign) && land.Has(ResourceTag.SHOW_IN_WORLD_MAP)
-            ? Travel(player, mapID)
-            : StatusCode.NOT_ENOUGH_TELEPORT_TICKET;
+        if (IsAt(player, PlaceNames.WorldSign) && land.Has(ResourceTag.SHOW_IN_WORLD_MAP))
+            return Travel(player, land.ID);
+        return request.use_teleport_ticket ? Teleport.To(player, land, request.npc_id) : StatusCode.NOT_ENOUGH_TELEPORT_TICKET;
     }
 
     static int Travel(Player player, int mapID) => player.Server.Data.LandOf(mapID) is { } land

@@ -66,6 +66,8 @@ sealed partial class World(PracticeServer server)
     /// <summary>The status that <see cref="Travel"/> would give, for a journey that is paid first.</summary>
     public int CheckTravel(Player player, Land land) =>
         player.Level < land.Record.minLevel ? StatusCode.LOW_LEVEL_TO_ENTER
+        : !land.Record.checkConditions.conditions.All(asked => MapRule.CanEntryMap(player, asked.Key, asked.Value))
+            ? StatusCode.CANNOT_USE_HERE
         : FindRoom(land, player.Field.Channel) is null ? StatusCode.ROOM_FULL
         : StatusCode.SUCCESS;
 

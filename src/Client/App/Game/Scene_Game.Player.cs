@@ -42,6 +42,20 @@ public sealed partial class Scene_Game
     [OnPacket]
     static void ChangeServer(ClientChangeServer order) => Shell.LogoutAndChangeServer(order.host);
 
+    /// <summary>An attendance sheet that begins during play opens as it would have at the login.</summary>
+    [OnEvent(MY_EVENT_UPDATED)]
+    void FollowEvents(GameEvent e)
+    {
+        if (e.args[0] is not List<TEvent> { Count: > 0 } updated)
+            return;
+        Panel_Menu_Buttons.Get()?.Refresh();
+        if (MyPlayer.Get() is not { } player || !updated.Exists(one => EventRule.IsAttendanceEventType((PlayEventType)one.type)))
+            return;
+        bool hadSheet = player.gs_loginResult.events.Exists(IsAttendance);
+        if (updated.Exists(hadSheet ? IsAutoAttendance : IsAttendance))
+            HandleEventPopup_PlayerLoggedin();
+    }
+
     [OnEvent(MY_PLAYER_LOGGED_IN)]
     void GreetPlayer()
     {

@@ -66,6 +66,7 @@ public sealed partial class Scene_Game : Scene_Base
         RefreshCameraVisible();
         Shell.SendGetFriends(null);
         Shell.RequestBlockList();
+        RefreshExchangeBargainSale();
         StartHud();
     }
 
@@ -80,6 +81,7 @@ public sealed partial class Scene_Game : Scene_Base
             nextSecondAt = Time.Unscaled + 1;
             CheckAllUnitOutOfScreen();
             UpdateExchangeBargainSaleNotice();
+            RestWeatherCamera();
         }
         CheckUnitsIfViewHasMoved();
         OpenChatOnEnter();
@@ -93,6 +95,9 @@ public sealed partial class Scene_Game : Scene_Base
     protected override void OnDestroyed()
     {
         WorldClient.Get().UnitMoves.RemoveListener(this);
+        SoundRain(false, fadeSeconds: 0);
+        if (toggleScreenSaver)
+            RestoreSoundAndFrameRate();
         base.OnDestroyed();
         UnloadSkillResources();
     }

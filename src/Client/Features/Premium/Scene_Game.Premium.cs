@@ -7,6 +7,21 @@ public sealed partial class Scene_Game
 {
     const int SecondsUntilOfflineBattle = 5;
 
+    public void EnterPremiumDungeon(int mapID)
+    {
+        if (MyPlayer.Get() is not { } player)
+            return;
+        int tickets = player.GetBagItemsByDataID(ItemIDs.CABINET_BAG, ItemIDs.PREMIUN_DUNGEON_TICKET).Sum(stack => stack.count);
+        if (Room.Get() is { IsPremium: true, IsAlive: true })
+            Shell.ShowAlert(Popup_Alert.Type.OK, "Alert_Already_Using_Premium_Dungeon".L());
+        else if (tickets > 0)
+            Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, "Alert_Premium_Dungeon_Enter_F".L(tickets), Enter);
+        else
+            Shell.ShowAlert(Popup_Alert.Type.OK, "Alert_Not_Have_Premium_Dungeon_Ticket".L());
+
+        void Enter() => player.JoinRoomByMapID(mapID, forced: true, usePremiumTicket: true);
+    }
+
     /// <param name="verbose">Tell the player why not.</param>
     public bool CanUsePremiumShopNPC(bool verbose)
     {

@@ -15,6 +15,12 @@ public sealed partial class PlayerZodiacBattleManager(MyPlayer myPlayer) : Playe
     // Not built yet: zodiac battles, so nothing is asked, nothing calls back and nobody leads.
     public void GetZodiacBattleState(Action<GetZodiacBattleState.Result>? callback) { }
 
+    public bool gs_IsWaitRoom => false;
+
+    public void CancelRoomWait() { }
+
+    public void InitWait() { }
+
     public bool CheckLeader(int nation, long unitID) => false;
 
     public static class CaptureState

@@ -11,6 +11,13 @@ public sealed partial class PlayerQuestManager(MyPlayer myPlayer) : PlayerManage
 
     public bool IsDoingQuest(long id) => Owner.GetTQuestByDataID(id)?.state == QuestState.DOING;
 
+    /// <summary>Teleports to where the navigation leads; without a ticket, opens the shop on them.</summary>
+    public void JoinRoomByTargetQuest(Action? onSuccess) => TeleportTo(NavigationManager.Get().GetTargetMapAndNPC(), onSuccess);
+
+    /// <summary>The same, to where a quest goes on.</summary>
+    public void JoinRoomByTargetQuest(TQuest quest, Action? onSuccess) =>
+        TeleportTo(NavigationManager.Get().GetTargetMapAndNPC(quest), onSuccess);
+
     // Not built yet: the rest, so no quest can be started.
     public bool CanQuestStart(long questID, GameEvent? e = null) => false;
 
@@ -23,4 +30,12 @@ public sealed partial class PlayerQuestManager(MyPlayer myPlayer) : PlayerManage
     public void RefreshQuestEnemies() { }
 
     public void RefreshCheckQuestEnemies(bool verbose) { }
+
+    void TeleportTo((long MapID, long NpcID) goal, Action? onSuccess)
+    {
+        if (Owner.TeleportTicketCount < 1)
+            Popup_CashShop.Show(ItemIDs.TELEPORT_TICKET);
+        else
+            Owner.JoinRoomByMapID(goal.MapID, onSuccess, useTeleportTicket: true, npcID: goal.NpcID);
+    }
 }

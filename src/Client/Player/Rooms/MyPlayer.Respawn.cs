@@ -35,10 +35,6 @@ public sealed partial class MyPlayer
             StopNavigation();
         }, AskOptions.AnyStatus | AskOptions.OneAtATime);
 
-    // Not built yet: the question before leaving a premium dungeon, unless forced.
-    public void JoinRoomByTag(ResourceTag tag, Action? onSuccess, bool forced) =>
-        JoinRoom(0, onSuccess, useTeleportTicket: true, tag: tag.ToString());
-
     public bool IsSafePositionCoolTime() => GameTime.Get().IsAfterNowMilli(gs_safePositionCoolTime);
 
     public void ShowSafePositionCoolTimePopup()

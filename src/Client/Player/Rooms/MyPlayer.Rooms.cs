@@ -5,13 +5,19 @@ namespace Orvane;
 // Asking the server for another room.
 public sealed partial class MyPlayer
 {
-    // Not built yet: routes between maps, which a join that is not on them has to stop.
+    const string WarpSound = "fx_warp";
+
     public void JoinRoom(
         long id, Action? onSuccess, int mapID = 0, int mode = 0, long npcID = 0, long targetPlayerID = 0,
         bool usePremiumTicket = false, bool isRestart = false, bool useTeleportTicket = false, string? tag = null,
         string secret = "", Action? onRoomFull = null)
     {
+        var navigation = NavigationManager.Get();
+        var goal = navigation.GetTargetMapAndNPC();
+        if (goal.MapID != mapID && goal.NpcID != npcID)
+            navigation.StopAll(verbose: false, forceKeepAuto: mode == Room.Mode.ABYSS_TOWER);
         MyPlayerUnit.Get()?.StopMoveTo();
+
         var request = new RequestJoinRoom
         {
             id = id,
@@ -32,14 +38,12 @@ public sealed partial class MyPlayer
             if (StatusCode.IsSuccess(result.status))
             {
                 RememberMap(mode, mapID);
-                Shell.PlaySE("fx_warp");
+                Shell.PlaySE(WarpSound);
                 onSuccess?.Invoke();
                 return;
             }
-            if (result.status != StatusCode.FAILED)
-                Shell.HandleCommonStatus(result.status);
-            if (result.status == StatusCode.ROOM_FULL)
-                onRoomFull?.Invoke();
+            ExplainRefusedJoin(result.status, onRoomFull);
+            navigation.ResumeNavigationTarget();
         }
     }
 
@@ -55,8 +59,109 @@ public sealed partial class MyPlayer
             onRoomFull: onRoomFull);
     }
 
-    // Not built yet: tickets, and the checks before a teleport.
-    public void JoinRoomByMapID(long mapID) => JoinRoom(0, null, (int)mapID);
+    /// <summary>Goes to the map that carries a tag, as the fallen do.</summary>
+    /// <param name="forced">Leaves a premium dungeon without asking.</param>
+    public void JoinRoomByTag(ResourceTag tag, Action? onSuccess, bool forced = false)
+    {
+        if (forced || tag == ResourceTag.FIELD || !CheckLeavePremiumDungeon(Join))
+            Join();
+
+        void Join() => JoinRoom(0, onSuccess, useTeleportTicket: true, tag: $"{tag}");
+    }
+
+    /// <param name="forced">The player has agreed already: to leaving a premium dungeon, and to spending the ticket.</param>
+    public void JoinRoomByMapID(
+        long mapID, Action? onSuccess = null, bool forced = false, bool useTeleportTicket = false, bool usePremiumTicket = false,
+        int mode = 0, long npcID = 0, bool isRestart = false)
+    {
+        if (ResourceMap.Get(mapID) is not { } map)
+            return;
+        if (!MapRule.CheckMapConditions(map, showCenterLabel: false))
+        {
+            SayNoTeleport();
+            return;
+        }
+        if (!forced && AsksToLeavePremiumDungeonFor(mapID, () => GoAgreed(mapID)))
+            return;
+
+        if (useTeleportTicket && !forced)
+            ConfirmTeleport(map, Teleport, toEntrance: GoAgreed);
+        else if (!CheckMatchingByJoinRoom(mapID, Join))
+            Join();
+
+        void Join() => JoinRoom(0, onSuccess, map.id, mode, npcID, 0, usePremiumTicket, isRestart, useTeleportTicket);
+
+        void Teleport() => JoinRoomByMapID(mapID, onSuccess, forced: true, useTeleportTicket: true, npcID: npcID);
+
+        void GoAgreed(long toMapID) =>
+            JoinRoomByMapID(toMapID, onSuccess, forced: true, useTeleportTicket, usePremiumTicket, mode, npcID, isRestart);
+    }
+
+    /// <summary>Whoever is turned away leaves the battle's server again.</summary>
+    public void JoinZodiacBattleRoom(long roomID, long mapID, Action? onSuccess, Action? onRoomFull)
+    {
+        if (CheckMatchingByJoinRoom(mapID, null))
+            return;
+        Ask(new RequestJoinZodiacBattleRoom { room_id = roomID }, reply =>
+        {
+            if (StatusCode.IsSuccess(reply.status))
+            {
+                Shell.PlaySE(WarpSound);
+                onSuccess?.Invoke();
+                return;
+            }
+            ExplainRefusedJoin(reply.status, onRoomFull);
+            Ask(new LeaveZodiacBattle(), ReturnFromZodiacServer, AskOptions.AnyStatus);
+        }, AskOptions.AnyStatus | AskOptions.NoOverlay);
+    }
+
+    /// <returns>True when the player is asked first; the caller then stops, and goes on in <paramref name="onOK"/>.</returns>
+    public bool CheckLeavePremiumDungeon(Action? onOK)
+    {
+        if (Room.Get() is not { IsPremium: true, IsAlive: true })
+            return false;
+        Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, "Alert_Premium_Dungeon_Out".L(), onOK);
+        return true;
+    }
+
+    static void ExplainRefusedJoin(int status, Action? onRoomFull)
+    {
+        if (status != StatusCode.FAILED)
+            Shell.HandleCommonStatus(status);
+        if (status == StatusCode.ROOM_FULL)
+            onRoomFull?.Invoke();
+    }
+
+    static void ReturnFromZodiacServer(LeaveZodiacBattle.Result reply)
+    {
+        if (StatusCode.IsSuccess(reply.status))
+        {
+            Shell.LogoutAndChangeServer(reply.host);
+            return;
+        }
+        Shell.HandleCommonStatus(reply.status);
+        Shell.GotoLoginScene();
+    }
+
+    bool AsksToLeavePremiumDungeonFor(long mapID, Action onOK) =>
+        Room.Get()?.IsSameGroup(mapID) != true && CheckLeavePremiumDungeon(onOK);
+
+    [OnEvent(GameEventType.MY_ROOM_JOINED)]
+    void LeaveBehindWhatTheRoomForbids()
+    {
+        if (Room.Get() is not { } room)
+            return;
+        if (room.ResMap is { } map)
+            CheckCancelMatching(map.id);
+        if (HasParty() && !Room.Mode.CanUsePartyFollow(room.mode))
+            CoroutineManager.DoIf(() => isDisposed || Scene_Game.Get() != null, HideFollowButton);
+
+        void HideFollowButton()
+        {
+            if (!isDisposed)
+                Scene_Game.SetFollow(FollowMode.BUTTON_OFF, verbose: false, forced: true);
+        }
+    }
 
     // The screens of raids and dungeons open on the map that was entered last.
     void RememberMap(int mode, int mapID)

@@ -27,6 +27,8 @@ public partial class UnitUI
 
     static GameSettingsWithPlayer Settings => GameSettingsWithPlayer.Get();
 
+    static bool IsPosing => Scene_Game.Get()?.IsTakingScreenshot == true;
+
     static TUnit? MyRecord => MyPlayerUnit.Get()?.gs_tunit;
 
     /// <summary>What a unit says takes the place of its names.</summary>
@@ -70,8 +72,8 @@ public partial class UnitUI
 
         bool hasLine = !IsSpeaking && record.type switch
         {
-            UnitType.PLAYER => Settings.showName,
-            UnitType.PET => Settings.showPetName,
+            UnitType.PLAYER => Settings.showName && !IsPosing,
+            UnitType.PET => Settings.showPetName && !IsPosing,
             var type => type is UnitType.NPC or UnitType.QUEST_NPC or UnitType.ENEMY,
         };
         SetName(hasLine ? NameOf(unit, record) : "");
@@ -90,7 +92,8 @@ public partial class UnitUI
     {
         if (unit?.gs_tunit is not { } record)
             return;
-        var title = Settings.showTitleName && !IsSpeaking ? ResourceManager.Get().GetAchievementByID(record.titleID) : null;
+        bool hasLine = Settings.showTitleName && !IsSpeaking && !IsPosing;
+        var title = hasLine ? ResourceManager.Get().GetAchievementByID(record.titleID) : null;
         SetTitleName(title?.titleName is { Length: > 0 } text ? text : title?.name ?? "");
         SetTitleNameActive(title != null);
     }
@@ -99,7 +102,7 @@ public partial class UnitUI
     {
         if (unit?.gs_tunit is not { } record)
             return;
-        bool hasLine = Settings.showClanName && !IsSpeaking && record.clanName != "";
+        bool hasLine = Settings.showClanName && !IsSpeaking && !IsPosing && record.clanName != "";
         SetClanName(hasLine ? Utility.GetColorName(record.clanName, record.clanNameColor) : "");
         SetClanNameActive(hasLine);
     }

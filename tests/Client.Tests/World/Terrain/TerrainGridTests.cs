@@ -48,6 +48,21 @@ public sealed class TerrainGridTests : TerrainTest
         Assert.Equal(expected, Spell(Terrain.FindPath(x, y, toX, toY, null)));
     }
 
+    [Theory]
+    [InlineData(4, 0, 2, 0)]
+    [InlineData(4, 3, 2, 2)]
+    [InlineData(int.MaxValue, 0, 2, 0)]
+    public void AnEndThatCannotBeReachedIsDrawnTowardsTheStart(int x, int y, int endX, int endY)
+    {
+        Load(["...#.", "...#.", ".#.#.", "...#."]);
+        var end = new PathTile(x, y);
+
+        var path = Terrain.FindPathTowards(new(0, 0), ref end, null);
+
+        Assert.Equal(new PathTile(endX, endY), end);
+        Assert.Equal(end, path!.Last!.Value);
+    }
+
     [Fact]
     public void OccupiedTilesAreWalkedAroundButTheGoalIsEntered()
     {

@@ -85,12 +85,4 @@ public sealed partial class Scene_Game
 
     // Not built yet: housing. Switching its tools also hides all tooltips.
     void ShowHousingTools(bool isShown) { }
-
-    // Not built yet: the screen saver, which shows canvasScreenSaver.
-    void UpdateScreenSaver() { }
-
-    public void SetScreenSaverTime(float seconds) { }
-
-    // Not built yet: the exchange.
-    void UpdateExchangeBargainSaleNotice() { }
 }

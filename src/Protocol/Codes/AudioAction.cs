@@ -1,4 +1,4 @@
-namespace Orvane;
+namespace Orvane.Wire;
 
 /// <summary>What an audio message of the server asks for.</summary>
 public enum AudioAction { NONE, STOP, PLAY }

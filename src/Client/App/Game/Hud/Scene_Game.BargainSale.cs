@@ -1,0 +1,39 @@
+namespace Orvane;
+
+// The notices that count down to a bargain sale of the exchange.
+public sealed partial class Scene_Game
+{
+    DateTime? nextExchangeBargainSaleStartTime;
+
+    /// <summary>As hhmmss; -1 while no sale is open.</summary>
+    long currentExchangeExchangeSaleEndTime = -1;
+
+    int lastExchangeBargainSaleNoticeTime = int.MaxValue;
+
+    public void RefreshExchangeBargainSale()
+    {
+        int now = GameTime.Get().NowGZT.ToHms(), start = GameData.EXCHANGE.GetNextBargainSaleOptionStartTime(now);
+        nextExchangeBargainSaleStartTime = start < 0 ? null : GameTimeUtility.ToDateTimeByGZT(start).AddDays(start > now ? 0 : 1);
+        currentExchangeExchangeSaleEndTime = GameData.EXCHANGE.GetBargainSaleOptionEndTime(now);
+        lastExchangeBargainSaleNoticeTime = int.MaxValue;
+    }
+
+    void UpdateExchangeBargainSaleNotice()
+    {
+        var now = GameTime.Get().NowGZT;
+        if (!GameData.EXCHANGE.HasExchangeBargainSaleNoticeSecond())
+            return;
+        if (now >= nextExchangeBargainSaleStartTime || (currentExchangeExchangeSaleEndTime > 0
+            && currentExchangeExchangeSaleEndTime < now.ToHms()))
+            RefreshExchangeBargainSale();
+        if (currentExchangeExchangeSaleEndTime > 0 || nextExchangeBargainSaleStartTime is not { } start)
+            return;
+
+        int secondsLeft = (int)(start - now).TotalSeconds;
+        int due = GameData.EXCHANGE.GetExchangeBargainSaleNoticeSecond(secondsLeft, lastExchangeBargainSaleNoticeTime);
+        if (due < 0)
+            return;
+        lastExchangeBargainSaleNoticeTime = due;
+        Shell.ShowCenterLabel($"CenterLabel_Exchange_Bargain_Sale_Notice_{due}".L());
+    }
+}

@@ -1,0 +1,103 @@
+using static Orvane.NavigationManager;
+
+namespace Orvane.Tests;
+
+public sealed class TeleportJourneys : WalkJourney
+{
+    const int Town = 1001, Village = 1002, Shop = 1205, Shopkeeper = 203, Elder = 152;
+
+    static MyPlayer Player => MyPlayer.Get()!;
+
+    [Fact]
+    public void TheButtonOfAWalkSpendsATicketAndTheWalkGoesOnFromThere()
+    {
+        EnterWorld();
+        Command($"//item {ItemIDs.TELEPORT_TICKET} 7");
+        int tickets = Player.TeleportTicketCount;
+        NavigationManager.Get().StartNavigationToNPC(Elder);
+        NavigationManager.Get().CalculateAutoMovingDistance(Village, Elder);
+        WaitFor("Brackmoor: 1");
+
+        Click(Scene.Object.Find("objTeleport")!.Get<Button>()!.Rect.World.Center);
+        WaitFor("Use a Wayfarer's Ticket");
+        Click("OK");
+        WaitForField();
+
+        Assert.Equal(Village, Server.MapOf("Ann"));
+        Assert.Equal(tickets - 1, Player.TeleportTicketCount);
+        WaitUntil(() => Received.OfType<UnitTouched>().Any(touch => touch.click), 10, "The elder was not spoken to");
+        Assert.False(Sees("On the way"));
+    }
+
+    [Fact]
+    public void ATeleportToAPersonEndsBesideThem()
+    {
+        EnterWorld();
+        Command($"//item {ItemIDs.TELEPORT_TICKET}");
+
+        Player.JoinRoomByNPCID(Shopkeeper, null);
+        Click("OK");
+        WaitForField();
+
+        Assert.Equal(Shop, Server.MapOf("Ann"));
+        Assert.True(IsWithinApproach(OnServer, Scene.GetNPCByDataID(Shopkeeper)!.gs_position));
+    }
+
+    [Theory]
+    [InlineData(0, Village, true, 0, StatusCode.NOT_ENOUGH_TELEPORT_TICKET)]
+    [InlineData(1, Village, false, 0, StatusCode.NOT_ENOUGH_TELEPORT_TICKET)]
+    [InlineData(1, 4242, true, 0, StatusCode.NOT_EXIST_ROOM)]
+    [InlineData(1, Village, true, 99, StatusCode.NOT_EXIST_ROOM)]
+    public void ARefusedTeleportCostsNothing(int tickets, int mapID, bool usesTicket, int mode, int status)
+    {
+        EnterWorld();
+        if (tickets > 0)
+            Command($"//item {ItemIDs.TELEPORT_TICKET} {tickets}");
+
+        Player.JoinRoom(0, null, mapID, mode, useTeleportTicket: usesTicket);
+
+        WaitFor(StatusCode.L(status));
+        Assert.Equal((Town, tickets), (Server.MapOf("Ann"), Player.TeleportTicketCount));
+    }
+
+    [Fact]
+    public void LeavingAPremiumDungeonAndAQueueAreEachAskedOnce()
+    {
+        const int Meadow = 1101;
+        EnterWorld();
+        Room.troom.isPremium = true;
+        Room.troom.untilAt = long.MaxValue;
+        Player.gs_tplayer!.@private!.wait_matching = true;
+        Player.gs_tplayer.@private.matching_mode = Room.Mode.PARTY_RAID;
+
+        Player.JoinRoomByTag(Formats.ResourceTag.INN_MAIN, null);
+        WaitFor("Leave the premium area?");
+        Click("Cancel");
+        WaitUntilGone("Leave the premium area?");
+        Player.JoinRoomByMapID(Meadow, forced: true);
+        WaitFor("ends your search");
+        Assert.Empty(Received.OfType<RequestJoinRoom>());
+        Click("OK");
+
+        WaitUntil(() => Received.OfType<RequestJoinRoom>().SingleOrDefault()?.map_id == Meadow);
+    }
+
+    [Theory]
+    [InlineData(2, 0, StatusCode.SUCCESS)]
+    [InlineData(0, 2, StatusCode.SUCCESS)]
+    [InlineData(1, 1, StatusCode.FAILED)]
+    public void FreeAndPaidEntryTicketsDoNotAddUp(int free, int paid, int expected)
+    {
+        const int Free = 800002, Paid = ItemIDs.TELEPORT_TICKET;
+        EnterWorld();
+        Player.GetBagItems(ItemIDs.CABINET_BAG).AddRange(
+            [new TItem { id = 901, data_id = Free, count = free }, new TItem { id = 902, data_id = Paid, count = paid }]);
+        List<int> told = [];
+
+        Player.CheckTicketOr(Paid, Free, ticketCount: 2, entryWithoutTicket: false, told.Add);
+        if (expected != StatusCode.SUCCESS)
+            Click("OK");
+
+        WaitUntil(() => told.SequenceEqual([expected]));
+    }
+}
