@@ -27,7 +27,7 @@ public sealed class NoticeJourneys : FieldJourney
     public void ABargainSaleIsAnnouncedBeforeItOpens()
     {
         EnterWorld();
-        int start = GameData.EXCHANGE.GetNextBargainSaleOptionStartTime(0);
+        int start = GameData.EXCHANGE!.GetNextBargainSaleOptionStartTime(0);
         Command($"//clock {GameTimeUtility.ToDateTimeByGZT(start).AddMinutes(-6):H:mm}");
 
         WaitFor("opens in five minutes", 75);

@@ -10,7 +10,7 @@ public sealed class WeatherJourneys : FieldJourney
         EnterWorld();
         WaitFor("[sun]");
 
-        Command("//weather rain");
+        Command("//sky rain");
         Pass(1.5);
         SavePicture("rain");
         Assert.True(Sees("[rain]") && Shows("fxRain"));
@@ -19,7 +19,7 @@ public sealed class WeatherJourneys : FieldJourney
         GoTo(Town);
         Assert.True(Shows("fxRain"));
 
-        Command("//weather snow");
+        Command("//sky snow");
         WaitUntil(() => Shows("fxSnow") && !Shows("fxRain"));
         Pass(1.5);
         SavePicture("snow");
@@ -47,7 +47,7 @@ public sealed class WeatherJourneys : FieldJourney
     public void TheScreenSaverWaitsForIdlenessAndEndsWithAKey()
     {
         EnterWorld();
-        Command("//weather rain");
+        Command("//sky rain");
         GameSettingsWithPlayer.Get().screenSaverMode = 1;
         float wait = GameData.PLAYER.SCREEN_SAVER_WAIT_TIME[1];
         int frameRate = Stage.TargetFrameRate;

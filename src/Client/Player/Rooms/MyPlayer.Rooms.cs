@@ -140,7 +140,7 @@ public sealed partial class MyPlayer
             return;
         }
         Shell.HandleCommonStatus(reply.status);
-        Shell.GotoLoginScene();
+        MyGameManager.GotoLoginScene();
     }
 
     bool AsksToLeavePremiumDungeonFor(long mapID, Action onOK) =>

@@ -76,7 +76,7 @@ public static class CheatRule
     static void HandleCheat_WEATHER(string[] args)
     {
         if (NumberIn(args) is { } weather)
-            Scene_Game.Get()?.SetWeather(weather, refresh: true);
+            Scene_Game.Get()?.SetWeather(weather, isRefresh: true);
     }
 
     static void HandleCheat_ACTION(string[] args)

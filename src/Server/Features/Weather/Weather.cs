@@ -19,7 +19,7 @@ static class Weather
             Change(player.Server, sky, sky.ChooseNext());
     }
 
-    [TesterCommand("weather", "Changes the weather of your region: clear, rain or snow.")]
+    [TesterCommand("sky", "Changes the weather of your region: clear, rain or snow.")]
     static string Set(Player player, Kind kind)
     {
         Change(player.Server, SkyOver(player), kind);

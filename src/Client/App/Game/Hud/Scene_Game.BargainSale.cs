@@ -12,16 +12,18 @@ public sealed partial class Scene_Game
 
     public void RefreshExchangeBargainSale()
     {
-        int now = GameTime.Get().NowGZT.ToHms(), start = GameData.EXCHANGE.GetNextBargainSaleOptionStartTime(now);
+        if (GameData.EXCHANGE is not { } exchange)
+            return;
+        int now = GameTime.Get().NowGZT.ToHms(), start = exchange.GetNextBargainSaleOptionStartTime(now);
         nextExchangeBargainSaleStartTime = start < 0 ? null : GameTimeUtility.ToDateTimeByGZT(start).AddDays(start > now ? 0 : 1);
-        currentExchangeExchangeSaleEndTime = GameData.EXCHANGE.GetBargainSaleOptionEndTime(now);
+        currentExchangeExchangeSaleEndTime = exchange.GetBargainSaleOptionEndTime(now);
         lastExchangeBargainSaleNoticeTime = int.MaxValue;
     }
 
     void UpdateExchangeBargainSaleNotice()
     {
         var now = GameTime.Get().NowGZT;
-        if (!GameData.EXCHANGE.HasExchangeBargainSaleNoticeSecond())
+        if (GameData.EXCHANGE is not { } exchange || !exchange.HasExchangeBargainSaleNoticeSecond())
             return;
         if (now >= nextExchangeBargainSaleStartTime || (currentExchangeExchangeSaleEndTime > 0
             && currentExchangeExchangeSaleEndTime < now.ToHms()))
@@ -30,7 +32,7 @@ public sealed partial class Scene_Game
             return;
 
         int secondsLeft = (int)(start - now).TotalSeconds;
-        int due = GameData.EXCHANGE.GetExchangeBargainSaleNoticeSecond(secondsLeft, lastExchangeBargainSaleNoticeTime);
+        int due = exchange.GetExchangeBargainSaleNoticeSecond(secondsLeft, lastExchangeBargainSaleNoticeTime);
         if (due < 0)
             return;
         lastExchangeBargainSaleNoticeTime = due;

@@ -45,7 +45,7 @@ public sealed partial class Scene_Game
         }
     }
 
-    public void HideCustomKeys() => btCustomKeys.ForEach(static key => key.OrNull()?.SetActive(false));
+    public void HideCustomKeys() => btCustomKeys.ForEach(static key => key.Object.OrNull()?.SetActive(false));
 
-    public UIRect? GetCustomKey(string name) => btCustomKeys.Find(key => key.Exists() && key.Object.Name == name);
+    public UIRect? GetCustomKey(string name) => btCustomKeys.Find(key => key.Object.Exists() && key.Object.Name == name);
 }
