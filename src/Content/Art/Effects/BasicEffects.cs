@@ -32,8 +32,7 @@ static class BasicEffects
         ["FX_HitCritical"] = AtChest(6, 50, e => Hit(e, 20, Flame)),
         ["FX_HitMagic"] = AtChest(5, 50, e => Hit(e, 14, Frost)),
         ["FX_Cast"] = AtChest(8, 80, Circle),
-        ["FX_Warning"] = new(4, 110, Warning) { Loops = true, IsUnderfoot = true },
-        ["FX_Fireball"] = new(4, 70, Fireball),
+        ["FX_Warning"] = new(4, 110, e => Warning(e, 14)) { Loops = true, IsUnderfoot = true },
         ["FX_LevelUp"] = new(12, 70, LevelUp),
         ["FX_UpgradeJob"] = new(12, 80, e => Blessing(e, Blossom, 24)),
         ["Revive"] = new(12, 75, e => Blessing(e, Frost, 18)),
@@ -251,16 +250,11 @@ static class BasicEffects
         e.Motes(4, 36, 32, Frost, 5);
     }
 
-    public static void Warning(Effect e)
+    public static void Warning(Effect e, float half)
     {
-        e.Canvas.Fill(Rect(-15, -15, 30, 30), Faded(Fire[2], 0.2f + 0.3f * e.Swell));
-        e.Canvas.Fill(Rect(-15, -15, 30, 30) - Rect(-14, -14, 28, 28), Fire[3]);
-    }
-
-    public static void Fireball(Effect e)
-    {
-        e.Shine(Many(3, i => Limb(i * 3 - 3, 0, i * 4 - 4, 13 + (i + e.Frame) * 5 % 4 * 3, 4, 0.5f)), Flame, 3);
-        e.Shine(Disc(0, 0, 5.5f), Flame);
+        var area = Rect(-half, -half, half * 2, half * 2);
+        e.Canvas.Fill(area, Faded(Fire[2], 0.2f + 0.3f * e.Swell));
+        e.Canvas.Fill(area.Border, Fire[3]);
     }
 
     public static void Puff(Effect e, float size, float y)

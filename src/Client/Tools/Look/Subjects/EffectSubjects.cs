@@ -24,11 +24,11 @@ sealed class EffectSubjects : ILookSource
     // Each begins so that the picture catches it at its height.
     static void ShowSkills()
     {
-        const int Columns = 6;
+        const int Columns = 9;
         const float Height = 0.45f;
         var effects = ResourceManager.Get().allSkills.Select(skill =>
             skill.skillEffect.Get()).OfType<Template>().Distinct().ToList();
-        var lineup = new UnitLineup(Columns, (effects.Count + Columns - 1) / Columns, new Vector2(104, 108));
+        var lineup = new UnitLineup(Columns, (effects.Count + Columns - 1) / Columns, new Vector2(136, 136), zoom: 1);
         foreach (var (i, template) in effects.Index())
         {
             var unit = lineup.Add(UnitLineup.RecordOf(Outfit.Mixed(i)), i % Columns, i / Columns, -Vector2.UnitY);

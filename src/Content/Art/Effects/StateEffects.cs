@@ -1,0 +1,58 @@
+using static Orvane.Content.Art.Palette;
+using static Orvane.Content.Art.Shapes;
+
+namespace Orvane.Content.Art;
+
+/// <summary>What a buff or debuff looks like on its bearer. They are small, as several may show at once.</summary>
+static class StateEffects
+{
+    const float Chest = Effect.Chest, Head = -40;
+
+    [InCatalog]
+    static Dictionary<string, EffectSheet> Sheets => new()
+    {
+        ["FX_Warded"] = Lasting(e => Orbit(e, Chest + 4, 17, 2, Poly(-3, -4, 3, -4, 3, 1, 0, 4, -3, 1), Flame)),
+        ["FX_Hasted"] = Lasting(e => e.Shine(Effect.Arc(14, 0.4f, e.Time * 360, 150, 3).Moved(0, -3), Frost)),
+        ["FX_Mending"] = Lasting(e => e.Motes(2, 24, 36, Leaf, 5, Cross)),
+        ["FX_Keen"] = Lasting(e => e.Motes(2, 26, 40, Frost, 5)),
+        ["FX_Poisoned"] = Lasting(e => e.Motes(3, 22, 40, Berry, 4, size => Disc(0, 0, size * 0.6f))),
+        ["FX_Chilled"] = Lasting(Chilled),
+        ["FX_Stunned"] = Lasting(e => Orbit(e, Head, 12, 3, Star(0, 0, 5, 4.4f, 2), Flame)),
+        ["FX_Burning"] = Lasting(Burning),
+        ["FX_Rooted"] = Lasting(Rooted),
+        ["FX_Blinded"] = Lasting(e => Orbit(e, Head + 10, 8, 4, Oval(0, 0, 4.4f, 2.6f), Stone, 2)),
+        ["FX_Cursed"] = Lasting(Cursed),
+        ["FX_Befuddled"] = Lasting(e => Orbit(e, Head, 11, 2, Ring(0, 0, 4, 4, 1.6f), Blossom)),
+    };
+
+    static EffectSheet Lasting(Action<Effect> paint) => EffectSheet.AtChest(10, 90, paint) with { Loops = true };
+
+    static Shape Cross(float size) => Rect(-size, -0.5f, size * 2, 1) | Rect(-0.5f, -size, 1, size * 2);
+
+    static void Orbit(Effect e, float y, float radius, int count, Shape thing, Ramp ramp, int core = 5)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            var at = Polar((i + e.Time) * 360 / count, radius);
+            e.Shine(thing.Moved(at.X, y + at.Y * 0.35f), ramp, core);
+        }
+    }
+
+    static void Chilled(Effect e)
+    {
+        foreach (int x in new[] { -11, 10, -4, 4 })
+            e.Canvas.Part(Poly(-3, 4, 0, -3 - Math.Abs(x) / 2f, 3, 4).Moved(x, 0), Frost, 4);
+        e.Motes(2, 24, 22, Frost, 5);
+    }
+
+    static void Burning(Effect e)
+    {
+        Hearths.Flames(e.Canvas, -9, 0, 5, e.Frame);
+        Hearths.Flames(e.Canvas, 8, -6, 6, e.Frame + 2);
+    }
+
+    static void Rooted(Effect e) => e.Canvas.Part(Taper(2.4f, 0.7f, 13, 4, 12, -4, 6 + e.Swell, -9, 1, -8).Pair, Earth, 3);
+
+    static void Cursed(Effect e) =>
+        e.Shine(e.Fading(Poly(0, 2, 4, -2, 4, 1, 0, 5, -4, 1, -4, -2).Moved(14, Head + 6 + 16 * e.Time).Pair), Berry, 4);
+}
