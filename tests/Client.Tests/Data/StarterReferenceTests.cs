@@ -77,8 +77,10 @@ public sealed class StarterReferenceTests : StoreTest
         var named = Elements.Where(e => e.Parent!.Name != "Sounds" && e.Name.LocalName is var key
             && (key.EndsWith("Sound") || key is "Music" or "SoundFileName"));
 
+        // That word is no sound: it asks for the one of whatever the attacker holds.
+        var own = named.Where(e => (e.Name.LocalName, e.Value) is not ("SkillHitSound", "weaponSound"));
         Assert.DoesNotContain(
-            named.Select(e => e.Value).Concat(byDefault), name => AudioController.Current.GetAudioItem(name) is null);
+            own.Select(e => e.Value).Concat(byDefault), name => AudioController.Current.GetAudioItem(name) is null);
     }
 
     [Fact]

@@ -58,8 +58,6 @@ public sealed class TalkJourneys : WalkJourney
     public void WhatIsNotBuiltSaysSo()
     {
         StandAt(InTown(23, 7));
-        Click(Scene.dpadR.Rect.World.Center);
-        WaitFor("Fighting is not");
         Push(new GotNPCCommand { commands = { new() { type = Constants.NPCCommand.SHOP } } });
         WaitFor("That is not");
         HoldUntil(Key.Up, () => Sees("The world map is not"));

@@ -17,6 +17,9 @@ public static class Effects
             paint(new(canvas, frame / (float)frames, frame));
             return canvas;
         }
-        return new("Action", delay, [.. Enumerable.Range(0, frames).Select(Frame)]);
+        Canvas[] painted = [.. Enumerable.Range(0, frames).Select(Frame)];
+        return painted.All(frame => frame.Extent.IsEmpty)
+            ? throw new InvalidOperationException($"The effect {name} paints nothing.")
+            : new("Action", delay, painted);
     }
 }

@@ -27,7 +27,7 @@ static class StateEffects
 
     static EffectSheet Lasting(Action<Effect> paint) => EffectSheet.AtChest(10, 90, paint) with { Loops = true };
 
-    static Shape Cross(float size) => Rect(-size, -0.5f, size * 2, 1) | Rect(-0.5f, -size, 1, size * 2);
+    static Shape Cross(float size) => Rect(-size, -1, size * 2, 2) | Rect(-1, -size, 2, size * 2);
 
     static void Orbit(Effect e, float y, float radius, int count, Shape thing, Ramp ramp, int core = 5)
     {

@@ -55,7 +55,7 @@ static class JobSkills
         c.Part(Ring(2, 0, 10, 10, 3.4f) - Poly(2, 0, 14, 2, 6, 13) | Poly(5, -1, 14, -1, 10, 7), Cream, 5);
     }
 
-    public static void Hood(Canvas c)
+    public static void Cowl(Canvas c)
     {
         c.Part(Poly(0, -13, 7, -7, 9, 3, 12, 12, -12, 12, -9, 3, -7, -7), Stone, 3);
         c.Fill(Oval(0, 0, 5.5f, 6.5f), Ink[0]);

@@ -1,6 +1,6 @@
 namespace Orvane;
 
-/// <summary>Each weather over the town, and the effect of each skill round a figure.</summary>
+/// <summary>Each weather over the town, and the effect of each skill and buff round a figure.</summary>
 sealed class EffectSubjects : ILookSource
 {
     const string File = $"{nameof(EffectSubjects)}.cs";
@@ -12,6 +12,7 @@ sealed class EffectSubjects : ILookSource
     [
         .. Weathers.Select(name => new LookSubject(name, File, () => ShowWeather(name)) { HasTwoForms = false }),
         new("Effects_Skills", File, ShowSkills) { HasTwoForms = false, Seconds = Seconds },
+        new("Effects_Buffs", File, ShowBuffs) { HasTwoForms = false, Seconds = Seconds },
     ];
 
     static void ShowWeather(string template)
@@ -19,6 +20,19 @@ sealed class EffectSubjects : ILookSource
         MapSubjects.Show(ResourceManager.Get().allMaps.First(map => map.ContainsTag(ResourceTag.TOWN)), Noon);
         CameraManager.Get()!.SetEnableWeatherCamera(true);
         Template.Named(template).Create();
+    }
+
+    static void ShowBuffs()
+    {
+        const int Columns = 7;
+        var buffs = ResourceManager.Get().allBuffs.Where(buff => buff.prefab).DistinctBy(buff => buff.prefab.Get()).ToList();
+        var lineup = new UnitLineup(Columns, (buffs.Count + Columns - 1) / Columns, new Vector2(80, 96));
+        foreach (var (i, buff) in buffs.Index())
+        {
+            var record = UnitLineup.RecordOf(Outfit.Mixed(i));
+            record.buff.Add(new TBuff { id = buff.id, level = 1 });
+            lineup.Add(record, i % Columns, i / Columns, -Vector2.UnitY);
+        }
     }
 
     // Each begins so that the picture catches it at its height.
