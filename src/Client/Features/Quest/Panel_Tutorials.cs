@@ -8,6 +8,8 @@ public sealed partial class Panel_Tutorials : EventBehaviour
 
     public bool IsTutorialPopup(UIPopup popup) => false;
 
+    public void SkipTutorial(Action? onSkipped, bool forced = false) { }
+
     public bool IsBlockUnitMove() => false;
 
     public bool IsTutorialDoing() => false;

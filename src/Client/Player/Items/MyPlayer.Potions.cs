@@ -27,6 +27,9 @@ public sealed partial class MyPlayer
     public List<ResourceItem> GetPotionItems_MP() => GetPotionItems(
         ResourceItemType.MP_POTION, Unit?.maxMP ?? 0, static potion => (potion.addMP, potion.addMPPercent));
 
+    /// <summary>Whether it is drunk automatically while it is on its button.</summary>
+    public bool IsAutoPotion(ResourceItem potion) => !_noUsePotionIDs.Contains((int)potion.id);
+
     public void SetPotionSlot(long id_1, long id_2)
     {
         potion_1 = (int)id_1;

@@ -3,8 +3,8 @@ namespace Orvane;
 // The two pages of quick slots, each of which holds an item, a pet or a skill. No change waits for a reply.
 public sealed partial class MyPlayer
 {
-    const int SlotsPerPage = 10;
-    const int Pages = 2;
+    const int SlotsPerPage = QuickSlot.PerPage;
+    const int Pages = QuickSlot.Pages;
 
     List<TQuickSlot> QuickSlots => gs_tplayer?.quick_slot?.quick?.slots ?? [];
 
@@ -30,13 +30,13 @@ public sealed partial class MyPlayer
     /// <summary>Takes the first empty slot, on whichever page.</summary>
     public void AddQuickSlot(TQuickSlot slot)
     {
-        if (QuickSlots.FindIndex(static held => held is { item_id: < 1, pet_id: < 1, skill_data_id: < 1 }) is >= 0 and var index)
+        if (QuickSlots.FindIndex(QuickSlot.IsEmpty) is >= 0 and var index)
             SetQuickSlot(index, slot);
     }
 
     /// <summary>Empties the slots whose item, pet or skill is gone.</summary>
     public void CheckAllQuickSlots() => EmptyQuickSlots((slot, _) =>
-        (slot.item_id > 0 && !HasBagItem(ItemIDs.GAME_BAG, slot.item_id))
+        (slot.item_id > 0 && GetBagCapacity(ItemIDs.GAME_BAG) > 0 && !HasBagItem(ItemIDs.GAME_BAG, slot.item_id))
         || (slot.pet_id > 0 && GetMyPet(slot.pet_id) == null)
         || (slot.skill_data_id > 0 && ResourceSkill.Get(slot.skill_data_id) == null));
 

@@ -10,6 +10,8 @@ public sealed partial class PlayerPetManager(MyPlayer myPlayer) : PlayerManager(
 
     public void ToggleSpawnPet(long petID, Action<int>? callback) { }
 
+    public void SendCancelRegisterPet(ItemPetType petType, Action<int>? callback) { }
+
     public void DespawnCurrentPet2() { }
 
     // Not built yet: hatching. It tells whether the request was sent.

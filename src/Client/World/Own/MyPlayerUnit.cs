@@ -74,7 +74,8 @@ public sealed partial class MyPlayerUnit : MovableUnit, EventListener
         if (HasState(UnitState.RUNNING))
             _attackedCountInStanding = 0;
         UpdateSleep();
-        // Not built yet: worn items that expire, and the automatic use of items.
+        UpdateExpiry();
+        UpdateAutoUseItem();
         UpdateAutoTarget();
         UpdateAutoUseSkill();
         UpdateSkillCasting(sendSkill ??= SendSkill);

@@ -9,15 +9,6 @@ public sealed partial class Scene_Game
     public readonly Panel_Player panelPlayer = null!;
     public readonly Panel_MainMenu panelMainMenu = null!;
 
-    // Not built yet: the potion buttons.
-    public void OnClickToggleHP() { }
-
-    public void OnClickToggleMP() { }
-
-    public void OnClickPotionHP() { }
-
-    public void OnClickPotionMP() { }
-
     /// <summary>The menu of the player who is the target.</summary>
     public void OnShowPlayerInfo()
     {

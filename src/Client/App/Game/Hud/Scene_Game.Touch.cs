@@ -6,12 +6,14 @@ public sealed partial class Scene_Game
     /// <summary>The pad that moves the player.</summary>
     public readonly DpadController dpadController = null!;
 
-    /// <summary>The pad that acts: attacks, talks, picks up.</summary>
-    public readonly DpadController dpadR = null!;
+    public readonly Panel_Dpad_Buttons panelDpadButtons = null!;
 
     const float ActionRepeatSeconds = 0.2f;
 
     float _attackDelay = 0.3f;
+
+    /// <summary>The pad that acts: attacks, talks, picks up.</summary>
+    public DpadController dpadR => panelDpadButtons.dpadR;
 
     /// <summary>Where the player steers to.</summary>
     public Vector2 gs_controllerDir => gs_isEditing ? Vector2.Zero : dpadController.GetDirection();
@@ -21,16 +23,8 @@ public sealed partial class Scene_Game
     /// <summary>What the action pad and its key do.</summary>
     public static void PressAction()
     {
-        if (Shell.IsBlockControl)
-            return;
-
-        // Not built yet: the HUD's buttons, which will decide this.
-        if (Panel_Dpad_Buttons.Get() is { } buttons)
-            buttons.OnDpadR();
-        else if (IsBesidePerson)
-            Me!.GetTouchedUnit()!.HandleClicked();
-        else
-            MyPlayerUnitManager.Attack();
+        if (!Shell.IsBlockControl)
+            Panel_Dpad_Buttons.Get()?.OnDpadR();
     }
 
     void SetUpPads()

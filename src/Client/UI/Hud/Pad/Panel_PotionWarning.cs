@@ -1,0 +1,25 @@
+namespace Orvane;
+
+/// <summary>The hints over the potion buttons that the player has outgrown a potion.</summary>
+public sealed class Panel_PotionWarning : Component
+{
+    readonly SceneObject objInfoHP = null!, objInfoMP = null!;
+
+    public static Panel_PotionWarning? Get() => Scene_Game.FindPanel<Panel_PotionWarning>();
+
+    public void Init()
+    {
+        objInfoHP.SetActive(false);
+        objInfoMP.SetActive(false);
+    }
+
+    public void Show(ResourceItemType type, bool isShow)
+    {
+        if (type == ResourceItemType.HP_POTION)
+            objInfoHP.SetActive(isShow);
+        else if (type == ResourceItemType.MP_POTION)
+            objInfoMP.SetActive(isShow);
+    }
+
+    protected override void OnCreated() => Init();
+}

@@ -1,0 +1,55 @@
+namespace Orvane;
+
+// Takes off what has run out of time, and lets such pets go. It asks again every second until the server has done it.
+public sealed partial class MyPlayerUnit
+{
+    const float ExpiryCheckSeconds = 1;
+
+    float _checkExpiredTimer;
+
+    void UpdateExpiry()
+    {
+        _checkExpiredTimer += Time.Delta;
+        if (_checkExpiredTimer < ExpiryCheckSeconds)
+            return;
+        _checkExpiredTimer -= ExpiryCheckSeconds;
+        CheckExpiredEquipments();
+    }
+
+    void CheckExpiredEquipments()
+    {
+        if (MyPlayer.Get() is not { } player)
+            return;
+        var now = GameTime.Get().NowSeconds;
+        TakeOffExpired(ItemIDs.GAME_BAG, player.GetEquippedItems(), now);
+        TakeOffExpired(ItemIDs.AVATAR_BAG, player.GetEquipedAvatarItems(), now);
+
+        foreach (var pet in player.gs_registeredPets)
+        {
+            if (pet != null && HasRunOut(pet.TPet, now))
+                player.pet.SendCancelRegisterPet(pet.ResPet.petType, null);
+        }
+        if (player.gs_tplayer?.pets?.pets is not { } owned)
+            return;
+        foreach (var record in owned)
+        {
+            if (HasRunOut(record, now) && player.GetMyPet(record.pet_data_id) is { IsSpawned: true })
+                player.pet.DespawnPet(record.pet_data_id, null);
+        }
+    }
+
+    /// <summary>A pet that stays for good has a negative end.</summary>
+    static bool HasRunOut(TPet pet, double now) => pet.until_at >= 0 && pet.until_at <= now;
+
+    void TakeOffExpired(int bagID, List<TItem> worn, double now)
+    {
+        List<long>? expired = null;
+        foreach (var item in worn)
+        {
+            if (ItemRule.IsTimeLimitedItem(item) && item.until_at <= now)
+                (expired ??= []).Add(item.id);
+        }
+        if (expired != null)
+            EquipGameItems(bagID, expired);
+    }
+}
