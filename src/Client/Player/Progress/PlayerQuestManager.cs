@@ -17,6 +17,7 @@ public sealed partial class PlayerQuestManager(MyPlayer myPlayer) : PlayerManage
     /// <summary>The same, to where a quest goes on.</summary>
     public void JoinRoomByTargetQuest(TQuest quest, Action? onSuccess) =>
         TeleportTo(NavigationManager.Get().GetTargetMapAndNPC(quest), onSuccess);
+
     public bool CanGetQuestDropItem(long itemDataID) => Owner.GetQuestDropItemID().Contains(itemDataID);
 
     // Not built yet: the rest, so no quest can be started.

@@ -55,7 +55,7 @@ public sealed partial class Panel_Dpad_Buttons : EventBehaviour
     {
         if (_enabledDpadR != DpadRState.ENABLED)
             return;
-        if (OverrideDpadR is { } action)
+        if (OverrideDpadR is { } action && action.IsValid())
             action.OnClick();
         else if (MyPlayerUnitManager.Attack())
             Refresh();

@@ -15,7 +15,10 @@ public sealed partial class MyPlayerUnit
     public void SetTouchedUnit(MovableUnit? target)
     {
         _touchedUnit = target;
-        BindActionButtonToPet();
+        if (target?.gs_tunit is { type: UnitType.NPC or UnitType.QUEST_NPC } person)
+            Panel_Dpad_Buttons.Get()?.OverrideDpadR = new DpadButtonUnitListener(target, person);
+        else
+            BindActionButtonToPet();
         if (target != null)
             Shell.DispatchEvent(MY_UNIT_TOUCHED_UNIT);
     }
