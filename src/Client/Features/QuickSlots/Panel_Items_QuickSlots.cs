@@ -33,7 +33,8 @@ public sealed partial class Panel_Items_QuickSlots : Panel_Items
 
     public override void ClickItem(int idx, bool isEnable, TItem? titem)
     {
-        if (!isEnable || GetByIndex(idx) is not { } slot || MyPlayer.Get() is not { } player || MyPlayerUnit.Get() is not { } unit)
+        if (!isEnable || GetByIndex(idx) is not { } slot
+            || MyPlayer.Get() is not { } player || MyPlayerUnit.Get() is not { } unit)
             return;
 
         if (slot.item_id != 0)
@@ -55,7 +56,7 @@ public sealed partial class Panel_Items_QuickSlots : Panel_Items
         }
     }
 
-    /// <summary>Stores the slot and tells the server. A thing is on a page only once. Go through <see cref="MyPlayer"/>.</summary>
+    /// <summary>Stores the slot and tells the server. A thing is on a page only once.</summary>
     public void SetQuickSlotItem(int index, TQuickSlot slot)
     {
         if (GetByIndex(index) == null)
@@ -69,7 +70,8 @@ public sealed partial class Panel_Items_QuickSlots : Panel_Items
     {
         for (var index = 0; slot != null && GetByIndex(index) is { } other; index++)
         {
-            if (index != exceptIndex && (exceptIndex < 0 || QuickSlot.AreOnOnePage(index, exceptIndex)) && other.HoldsSameAs(slot))
+            var isSearched = exceptIndex < 0 || QuickSlot.AreOnOnePage(index, exceptIndex);
+            if (isSearched && index != exceptIndex && other.HoldsSameAs(slot))
                 Store(index, new());
         }
     }
