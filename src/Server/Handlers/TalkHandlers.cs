@@ -38,5 +38,7 @@ static class TalkHandlers
             command = StorageKeeper.Open(player);
         }
         player.Send(new GotNPCCommand { commands = { command } });
+        if (player.Talk is null && Trainers.IsTrainer(person))
+            Trainers.Offer(player, person);
     }
 }

@@ -82,6 +82,15 @@ static class Finds
         c.Fill(Oval(0, 0, 4, 9).Pattern((x, y) => Noise.Mod(y + x % 2, 4) < 3), Earth[2]);
     }
 
+    public static void Acorn(Canvas c)
+    {
+        c.Part(Oval(0, 3, 9, 9.5f) | Poly(-4, 10, 4, 10, 0, 15), Gold, 2, 0.26f, 0.66f, 0.9f);
+        c.Part(Stroke(1.3f, 0, -9, 1, -13, 3, -14), Earth, 2);
+        var cup = Oval(0, -2, 11.5f, 9).Above(-2) | Oval(0, -2, 11.5f, 2.4f);
+        c.Part(cup, Earth, 2, 0.28f, 0.7f);
+        c.Fill(cup.Pattern((x, y) => y % 3 == 0 && (x + y + 60) % 4 < 2), Earth[1]);
+    }
+
     public static void Egg(Canvas c)
     {
         c.Part(Oval(0, 3, 10, 15).Above(3) | Disc(0, 3, 10), Cream, 4, 0.26f, 0.66f, 0.88f);

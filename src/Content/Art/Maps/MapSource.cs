@@ -24,6 +24,9 @@ public sealed class MapSource
 
     readonly List<SourceLine> rows;
 
+    /// <summary>What stands on a sign on this map, in place of what the legend says.</summary>
+    readonly Dictionary<char, Prop[]> ownProps = [];
+
     public MapSource(string file, string text)
     {
         var lines = SourceLine.Split(file, text);
@@ -36,8 +39,9 @@ public sealed class MapSource
         Height = rows.Count;
         Walkable = new bool[Width, Height];
         rows.ForEach(CheckRow);
+        lines.FindAll(line => line.Words is ["sign", _, ..]).ForEach(ReadSign);
         ReadGrid();
-        lines.FindAll(line => line.Words.Length > 1).ForEach(ReadStatement);
+        lines.FindAll(line => line.Words is [not "sign", _, ..]).ForEach(ReadStatement);
     }
 
     public int Id { get; }
@@ -47,6 +51,9 @@ public sealed class MapSource
     public int Height { get; }
 
     public Interior Interior { get; private set; }
+
+    /// <summary>The colours of all that is green on other maps' ground.</summary>
+    public Ramp Turf { get; private set; } = Palette.Leaf;
 
     public SourceLine FirstRow => rows[0];
     public bool[,] Walkable { get; }
@@ -93,10 +100,17 @@ public sealed class MapSource
             else if (legend.Props.Length > 0)
             {
                 var off = new Size((int)((Noise.Hash(x, y, 1) - 0.5f) * Scatter), (int)(Noise.Hash(x, y, 2) * -Scatter / 2));
-                Stand(Prop.All[legend.Props[(int)(Noise.Hash(x, y) * legend.Props.Length)]], tile,
-                    legend.IsScattered ? off : Size.Empty);
+                var props = ownProps.GetValueOrDefault(SignAt(x, y)) ?? Array.ConvertAll(legend.Props, name => Prop.All[name]);
+                Stand(props[(int)(Noise.Hash(x, y) * props.Length)], tile, legend.IsScattered ? off : Size.Empty);
             }
         }
+    }
+
+    void ReadSign(SourceLine line)
+    {
+        if (line.Words is not [_, [var sign], _, ..] || Legend.Signs.GetValueOrDefault(sign) is not { Props.Length: > 0 })
+            throw line.Error("name a sign on which something stands, and then the props to stand there");
+        ownProps[sign] = [.. Enumerable.Range(2, line.Words.Length - 2).Select(word => line.Choose(word, Prop.All, "prop"))];
     }
 
     void ReadStatement(SourceLine line)
@@ -105,6 +119,9 @@ public sealed class MapSource
         {
             case "interior":
                 Interior = line.Choose<Interior>(1);
+                break;
+            case "turf":
+                Turf = Palette.Find(line[1]) ?? throw line.Error($"the palette has no ramp \"{line[1]}\"");
                 break;
             case "put":
                 for (int word = 2; word < line.Words.Length; word++)
@@ -115,7 +132,7 @@ public sealed class MapSource
                     AddPlace(new(line[1], ReadArea(line, word), line));
                 break;
             default:
-                throw line.Error($"\"{line[0]}\" is none of interior, put and place");
+                throw line.Error($"\"{line[0]}\" is none of interior, turf, sign, put and place");
         }
     }
 

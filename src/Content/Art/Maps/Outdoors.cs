@@ -21,7 +21,7 @@ sealed class Outdoors(MapSource map)
     public Canvas Paint(int cellX, int cellY, int frame)
     {
         var tile = new Canvas(Tile, Tile, -cellX * Tile, -cellY * Tile);
-        Array.Fill(tile.Pixels, Leaf[4]);
+        Array.Fill(tile.Pixels, map.Turf[4]);
         Tufts(tile, cellX, cellY);
         for (var kind = Ground.Meadow; kind <= Ground.Highland; kind++)
         {
@@ -34,19 +34,21 @@ sealed class Outdoors(MapSource map)
                 for (int x = tile.Left; x < tile.Right; x++)
                 {
                     if (patch.At(x, y) is { Depth: > -Flank } spot)
-                        tile[x, y] = Over(Colour(kind, spot, frame), tile[x, y]);
+                        tile[x, y] = Over(InTurf(Colour(kind, spot, frame)), tile[x, y]);
                 }
             }
         }
         return tile;
     }
 
-    static void Tufts(Canvas tile, int cellX, int cellY)
+    uint InTurf(uint colour) => Leaf.StepOf(colour) is >= 0 and var step ? map.Turf[step] : colour;
+
+    void Tufts(Canvas tile, int cellX, int cellY)
     {
         int variant = (int)(Hash(cellX, cellY, 100) * 16) - 6;
         for (int i = 0; i < variant / 3 + 1 && variant >= 0; i++)
         {
-            tile.Grid(tile.Left + 2 + Hash(i, variant, 1) * 25, tile.Top + 2 + Hash(i, variant, 2) * 26, Leaf,
+            tile.Grid(tile.Left + 2 + Hash(i, variant, 1) * 25, tile.Top + 2 + Hash(i, variant, 2) * 26, map.Turf,
                 (i + variant) % 2 == 0 ? ["3..3", ".33."] : ["..3", "3.3", ".3."]);
         }
     }

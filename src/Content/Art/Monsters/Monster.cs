@@ -1,3 +1,4 @@
+using System.Numerics;
 using static Orvane.Content.Art.Palette;
 
 namespace Orvane.Content.Art;
@@ -28,6 +29,20 @@ public abstract class Monster(Canvas canvas, Pose pose)
     }
 
     protected abstract void Paint();
+
+    /// <summary>Where one of two feet (-1 or 1) is in its step, against its place at rest.</summary>
+    protected Vector2 Footfall(int side, float stride) => !pose.Walks ? default
+        : new(pose.Side ? -side * stride * MathF.Cos(pose.Phase) : 0, -3 * MathF.Max(0, side * MathF.Sin(pose.Phase)));
+
+    /// <summary>The eyes of a face around x: none from behind, and as a rule one from the side.</summary>
+    protected void Eyes(float x, float y, float apart, uint colour, bool showsBoth = false)
+    {
+        if (pose.Back)
+            return;
+        Eye(x + apart - 1, y, colour);
+        if (pose.Front || showsBoth)
+            Eye(x - apart - 1, y, colour);
+    }
 
     protected void Eye(float x, float y, uint colour)
     {

@@ -18,6 +18,8 @@ public static class Palette
         Straw = Rows["straw"], Slate = Rows["slate"], Flame = Rows["flame"], Frost = Rows["frost"], Autumn = Rows["autumn"],
         Blossom = Rows["blossom"];
 
+    public static readonly Ramp Snow = Rows["snow"], Pelt = Rows["pelt"];
+
     /// <summary>The line round everything that stands on the ground.</summary>
     public static readonly uint Line = Earth[0];
 
