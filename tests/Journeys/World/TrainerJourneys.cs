@@ -1,0 +1,54 @@
+using Orvane.Formats;
+
+namespace Orvane.Tests;
+
+public sealed class TrainerJourneys : FieldJourney
+{
+    const int WarriorTrainer = 221;
+
+    static int JobNow => MyPlayer.Get()!.gs_tplayer!.@public!.job;
+
+    [Theory]
+    [InlineData(221, Job.WARRIOR, "Become a warrior?")]
+    [InlineData(222, Job.THIEF, "Become a thief?")]
+    [InlineData(223, Job.MAGICIAN, "Become a magician?")]
+    [InlineData(224, Job.SHAMAN, "Become a shaman?")]
+    public void ATrainerGivesANoviceTheJobAndItsWeaponOnce(int trainerID, int job, string offer)
+    {
+        EnterWorld();
+        Command("//level 5");
+
+        HearOut(trainerID);
+        WaitFor(offer);
+        Press(Key.Enter);
+
+        WaitUntil(() => JobNow == job);
+        Pass(4);
+        HearOut(trainerID);
+        WaitFor("chosen your job already");
+        Assert.Single(MyPlayer.Get()!.gs_tplayer!.gameBag!.items, item => item.GetData()!.job == job);
+    }
+
+    [Fact]
+    public void ABeginnerIsToldWhenToComeBack()
+    {
+        EnterWorld();
+
+        HearOut(WarriorTrainer);
+
+        WaitFor("Come back at level 5");
+        Assert.Equal(Job.NOVICE, JobNow);
+    }
+
+    void HearOut(int trainerID)
+    {
+        var trainer = Scene.unitList.Single(unit => unit.gs_resUnit?.id == trainerID);
+        Server.Teleport("Ann", Town, trainer.gs_position - new Vector2(0, 64));
+        Pass(2);
+        trainer = Scene.unitList.Single(unit => unit.gs_resUnit?.id == trainerID);
+        Click(Scene.WorldCamera.WorldToScreen(trainer.gs_bounds.Center));
+        WaitFor(trainer.gs_resUnit!.sayKeys[0].L()[..20]);
+        Pass(0.5);
+        Press(Key.Enter);
+    }
+}

@@ -1,0 +1,48 @@
+namespace Orvane.Tests;
+
+public sealed class HuntingGroundTests : FightTest
+{
+    const int QuarrelRing = 1105;
+
+    /// <summary>A bot drinks no potions, so this is the least that a player can expect.</summary>
+    [Theory]
+    [InlineData("Fenwick", 1102, 311)]
+    [InlineData("Linnea", 1102, 312)]
+    [InlineData("Petra", 1103, 315)]
+    [InlineData("Hamish", 1104, 317)]
+    public void SomebodyOfTheGroundsLevelSlaysItsCreaturesAndIsHurtByThem(string hunter, int mapID, int monsterID)
+    {
+        Replace(Options with { HasBots = true });
+        var ada = Enter("Ada", mapID);
+        Server.With("Ada", player =>
+        {
+            player.SetLevel(Player.HighestLevel);
+            player.Place(player.Field.Monsters.First(monster => monster.Kind.id == monsterID).Position);
+            return player;
+        });
+
+        Command($"//hunt {hunter}");
+        Pass(60, step: 0.125);
+
+        long hunterID = Server.UnitOf(hunter).id;
+        int kills = ada.Inbox.OfType<UnitUpdated>().Count(update => update.unit is { dead: true, type: UnitType.ENEMY });
+        System.IO.File.AppendAllText("/tmp/hunt/bal", $"{hunter} kills {kills} taken {ada.Inbox.OfType<UnitAttacked>().Where(h=>h.targetID==hunterID).Sum(h=>h.damage)} hp {Server.UnitOf(hunter).hp}/{Server.UnitOf(hunter).maxHP} dealt/hit {ada.Inbox.OfType<UnitAttacked>().Where(h=>h.senderID==hunterID).Average(h=>h.damage)}\n");
+        Assert.InRange(kills, 3, 40);
+        Assert.Contains(ada.Inbox.OfType<UnitAttacked>(), hit => hit.targetID == hunterID && hit.damage > 0);
+    }
+
+    [Fact]
+    public void InTheRingStrangersCanStrikeEachOtherAndPartyMembersCannot()
+    {
+        Enter("Bea", QuarrelRing);
+        Enter("Cai", QuarrelRing);
+        var bea = Server.With("Bea", player => player);
+        var cai = Server.With("Cai", player => player);
+        Assert.True(Server.With("Bea", _ => bea.CanStrike(cai)));
+
+        bea.PartyID = 7;
+        cai.PartyID = 7;
+
+        Assert.False(Server.With("Bea", _ => bea.CanStrike(cai)));
+    }
+}
