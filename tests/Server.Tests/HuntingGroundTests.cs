@@ -26,7 +26,6 @@ public sealed class HuntingGroundTests : FightTest
 
         long hunterID = Server.UnitOf(hunter).id;
         int kills = ada.Inbox.OfType<UnitUpdated>().Count(update => update.unit is { dead: true, type: UnitType.ENEMY });
-        System.IO.File.AppendAllText("/tmp/hunt/bal", $"{hunter} kills {kills} taken {ada.Inbox.OfType<UnitAttacked>().Where(h=>h.targetID==hunterID).Sum(h=>h.damage)} hp {Server.UnitOf(hunter).hp}/{Server.UnitOf(hunter).maxHP} dealt/hit {ada.Inbox.OfType<UnitAttacked>().Where(h=>h.senderID==hunterID).Average(h=>h.damage)}\n");
         Assert.InRange(kills, 3, 40);
         Assert.Contains(ada.Inbox.OfType<UnitAttacked>(), hit => hit.targetID == hunterID && hit.damage > 0);
     }

@@ -19,8 +19,8 @@ sealed class Gnarl(Canvas canvas, Pose frame) : Monster(canvas, frame)
         }
         var trunk = (Poly(-11, top, 11, top, 13, -9, -13, -9) | Oval(0, -9, 13, 4)).Moved(x, y);
         c.Part(trunk, Earth, 2, 0.24f, 0.64f, 0.88f);
-        c.Fill(Many(5, i => Stroke(0.6f, i * 5 - 10, top + 4 + i % 2 * 16, i * 5 - 10.5f, top + 10 + i % 2 * 18)).Moved(x, y) & trunk,
-            Earth[1]);
+        var furrows = Many(5, i => Rect(i * 5 - 10, top + 4 + i % 2 * 16, 1, 7));
+        c.Fill(furrows.Moved(x, y) & trunk, Earth[1]);
         c.Part(Oval(x, y + top, 11, 4), Earth, 4, 0.1f, 0.9f);
         c.Fill(Ring(x, y + top, 6.5f, 2.4f, 1), Earth[3]);
         c.Part(Oval(x - 11, y - 14, 4, 1.8f) | Oval(x - 10, y - 18, 3, 1.5f), Cream, 3);

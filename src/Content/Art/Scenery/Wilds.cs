@@ -38,7 +38,7 @@ static class Wilds
                 if (!IsOpaque(bare[x, y]) || bare[x, y] == Line || bare[x, y] == Leaf[0])
                     left = depth + (int)(Noise.Hash((x + 90) / 3, (y + 200) / 9, 61) * depth * 0.7f);
                 else if (left > 0)
-                    snowed[x, y] = Snow[--left == 0 || x > bare.Right / 4 ? 3 : 4];
+                    snowed[x, y] = Snow[--left == 0 || x > bare.Right / 4 ? 2 : 4];
             }
         }
         return snowed;
