@@ -99,6 +99,7 @@ public sealed class RoadTests : ServerTest
     [Fact]
     public void EveryPortalOfTheStarterWorldCanBeWalkedToAndLeadsWhereItSays()
     {
+        Switches.AreMonstersPeaceful = true;
         var client = Enter("Ada");
         using var data = WorldData.Packaged.Enter();
         foreach (var land in ResourceManager.Get().allMaps.Select(map => LandOf(map.id)))

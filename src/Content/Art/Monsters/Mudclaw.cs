@@ -13,7 +13,8 @@ sealed class Mudclaw(Canvas canvas, Pose frame) : Monster(canvas, frame)
         for (int leg = 0; leg < 3; leg++)
         {
             float lift = pose.Walks ? MathF.Max(0, MathF.Sin(pose.Phase + leg * 2.1f)) * 3 : 0;
-            c.Part(Taper(1.7f, 1, 9, y - 9, 19 - leg * 3, y - 10 + leg * 2, 22 - leg * 4.5f, -2 - lift).Pair.Moved(x, 0), Fire, 2);
+            var limb = Taper(1.7f, 1, 9, y - 9, 19 - leg * 3, y - 10 + leg * 2, 22 - leg * 4.5f, -2 - lift);
+            c.Part(limb.Pair.Moved(x, 0), Fire, 2);
         }
         if (pose.Back)
             Claws(x, y);

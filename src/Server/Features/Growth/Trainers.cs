@@ -41,6 +41,7 @@ static class Trainers
 
     static string? ObjectionTo(Player player) =>
         player.Character.Public.job != Job.NOVICE ? player.Translate("Trainer_HasJob")
-        : player.Level < LowestLevel ? string.Format(CultureInfo.InvariantCulture, player.Translate("Trainer_TooEarly_F"), LowestLevel)
+        : player.Level < LowestLevel
+            ? string.Format(CultureInfo.InvariantCulture, player.Translate("Trainer_TooEarly_F"), LowestLevel)
         : null;
 }
