@@ -134,6 +134,35 @@ public sealed class NavigationJourneys : WalkJourney
         WaitUntil(() => Server.MapOf("Ann") == Meadow, 20, "The leader was not followed");
     }
 
+    [Fact]
+    public void AFollowerLinesUpBehindTheLeaderAndFollowsThroughAPortal()
+    {
+        StandAt(InTown(30, 22));
+        var leader = Stranger(77, unit => (unit.posX, unit.dirX, unit.dirY) = (InTown(38, 22).X, 1, 0));
+        Push(new UnitJoined { unit = leader });
+        Pass(0.5);
+        var player = MyPlayer.Get()!;
+        var whereabouts = new TPlayerParty
+        {
+            isOnline = true,
+            map_id = Town,
+            room_id = Room.id,
+            room_channel_id = Room.troom.roomChannelID,
+            server_id = player.gs_loginResult.server!.id,
+        };
+        player.gs_tparty = new TParty { id = 5, master_player_id = 77 };
+        player.gs_tparty.players.AddRange(
+            [new() { id = 77, party = whereabouts }, new() { id = 78 }, new() { id = player.gs_id }]);
+
+        Scene_Game.SetFollow(FollowMode.ENABLED, verbose: false, forced: true);
+        Pass(3);
+        Assert.False(Ann.IsAutoMoving);
+        Assert.Equal(Scene.terrain.ConvToTilePos(InTown(36, 22)), Scene.terrain.ConvToTilePos(Ann.GetColliderCenter()));
+
+        whereabouts.map_id = Village;
+        WaitUntil(() => Server.MapOf("Ann") == Village, LongWalk, "The leader was not followed");
+    }
+
     void WalkTo(int mapID, string place)
     {
         outcomes.Clear();

@@ -147,6 +147,10 @@ public sealed partial class MyPlayerUnit
         else if (MyPlayer.Get()?.CheckMatchingByJoinRoom(mapID, Warp) != true)
             Warp();
 
+        // A follower who is asked first, or has been turned away, would walk in again and again.
+        if (IsFollowing && !WasJustTouched(name))
+            NavigationManager.Get().StopAtClosedWay();
+
         void Warp() => SendTouch(name, leavesMap: mapID != Room.Get()?.troom.mapID);
     }
 
