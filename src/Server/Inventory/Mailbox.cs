@@ -8,8 +8,9 @@ sealed class Mailbox() : CharacterState("mail")
     public List<TMail> Mails { get; init; } = [];
 
     /// <summary>Sends items to a character, online or not: a mail for each, because the client shows one attachment.</summary>
-    /// <param name="text">Words, or a key of the string tables.</param>
-    public static void Send(Character receiver, MailType type, string text, IEnumerable<TItem> items, Character? sender = null)
+    /// <param name="text">Words; without a sender also a key of the string tables.</param>
+    public static void Send(
+        Character receiver, MailType type, string text, IEnumerable<TItem> items, Character? sender = null, string title = "")
     {
         var server = receiver.Server;
         long now = (long)server.Now;
@@ -19,10 +20,12 @@ sealed class Mailbox() : CharacterState("mail")
             {
                 id = server.NextID(),
                 mail_type = (int)type,
+                title = title,
                 text = text,
                 createdAt = now,
                 untilAt = now + (long)KeptFor.TotalSeconds,
-                sender = sender is null ? null : new TPlayer { id = sender.Record.id, @public = new() { name = sender.Name } },
+                sender = sender is null ? null
+                    : new TPlayer { id = sender.ID, @public = new() { name = sender.Name, level = sender.Public.level } },
             };
             if (item is not null)
                 Attach(mail, item, now);

@@ -1,10 +1,59 @@
 namespace Orvane;
 
-// The mailbox, and the replies to inquiries.
+// The mailbox as the server last sent it, and the replies to inquiries.
 public sealed partial class MyPlayer
 {
-    // Not built yet: mail.
-    public void SetBadge(bool hasMail) { }
+    readonly List<TMail> _player_mails = [], _master_mails = [], _store_PlayerMails = [], _store_MasterMails = [];
+    bool _mailNewBadge;
 
-    public void ReadAllKivoReplyToInquiry() { }
+    public bool HasNewMail() => _mailNewBadge || _player_mails.Exists(static mail => mail.items.Count > 0);
+
+    public void SetBadge(bool badgeNew) => _mailNewBadge = badgeNew;
+
+    public void ClearMailData() =>
+        Array.ForEach([_player_mails, _master_mails, _store_PlayerMails, _store_MasterMails], static mails => mails.Clear());
+
+    /// <summary>The server's box that a purchase came in, which is needed to take it.</summary>
+    public MailBoxType GetStoreBoxType(TMail tmail) =>
+        _store_PlayerMails.Exists(mail => mail.id == tmail.id) ? MailBoxType.PLAYER
+        : _store_MasterMails.Exists(mail => mail.id == tmail.id) ? MailBoxType.MASTER
+        : MailBoxType.NONE;
+
+    public IReadOnlyList<TMail> GetMailsWithBoxType(MailBoxType mailType) => mailType switch
+    {
+        MailBoxType.PLAYER => _player_mails,
+        MailBoxType.MASTER => _master_mails,
+        MailBoxType.STORE => [.. _store_PlayerMails, .. _store_MasterMails],
+        _ => [],
+    };
+
+    /// <summary>A refusal leaves the lists as they are.</summary>
+    public void RequestMailBoxUpdate(Action? mailUpdatedCallback = null) => Ask(new GetMailbox(), box =>
+    {
+        ClearMailData();
+        SortMail(box.player_mails, _player_mails, _store_PlayerMails);
+        SortMail(box.master_mails, _master_mails, _store_MasterMails);
+        mailUpdatedCallback?.Invoke();
+        Publish(GameEventType.MY_MAILBOX_UPDATED);
+    });
+
+    /// <summary>The help centre shows the replies themselves, so their notices are done with once it opens.</summary>
+    public void ReadAllKivoReplyToInquiry()
+    {
+        var request = new ReadMail();
+        request.read_mail.AddRange(_master_mails.Where(MailRule.IsInquiryReply)
+            .Select(static mail => new TReadMail { id = mail.id, type = (int)MailBoxType.MASTER }));
+        if (gs_tplayer != null && request.read_mail.Count > 0)
+            Ask(request, static _ => Shell.GetPopup<Popup_Mailbox>()?.MailUpdate(), AskOptions.Background);
+    }
+
+    static void SortMail(List<TMail> info_mails, List<TMail> tab_mails, List<TMail> store_mails) =>
+        info_mails.ForEach(mail => (MailRule.IsPurchase(mail) ? store_mails : tab_mails).Add(mail));
+
+    [OnPacket]
+    void HandlePacket_GotMail(GotMail _)
+    {
+        _mailNewBadge = true;
+        Publish(GameEventType.MY_MAILBOX_UPDATED);
+    }
 }

@@ -17,3 +17,8 @@ sealed class UISelectImageBoxSample : Sample<UISelectImageBox>
 
     protected override void Fill(UISelectImageBox box) => Offer(box);
 }
+
+sealed class CountStepperSample : Sample<CountStepper>
+{
+    protected override void Fill(CountStepper stepper) => stepper.Initialize(12, 99);
+}

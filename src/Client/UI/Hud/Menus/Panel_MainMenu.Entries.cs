@@ -97,8 +97,7 @@ public sealed partial class Panel_MainMenu
         Open(NotYet.Say); // Not built yet: Popup_Clan, or Popup_Clan_NotJoined without a clan.
     }
 
-    // Not built yet: Reopen<Popup_Mailbox>().
-    public void OnMailbox() => Open(NotYet.Say);
+    public void OnMailbox() => Open(static () => Reopen<Popup_Mailbox>());
 
     // Not built yet: Reopen<Popup_Ranking>().
     public void OnRanking() => Open(NotYet.Say);

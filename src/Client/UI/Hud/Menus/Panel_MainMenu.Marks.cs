@@ -37,9 +37,8 @@ public sealed partial class Panel_MainMenu
     // Not built yet: Popup_PlayerInfo.HasNewTitle().
     public void UpdateNewTitle() => Mark(objProfile, static _ => false);
 
-    // Not built yet: player.HasNewMail().
     [OnEvent(MY_MAILBOX_UPDATED)]
-    public void UpdateNewMail() => Mark(objMailbox, static _ => false);
+    public void UpdateNewMail() => Mark(objMailbox, static player => player.HasNewMail());
 
     public void UpdateNewSkill() => Mark(objSkill, static player => player.CheckHasNewSkill());
 

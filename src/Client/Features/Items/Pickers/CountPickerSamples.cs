@@ -17,8 +17,3 @@ sealed class Popup_ItemCount2Sample : Sample<Popup_ItemCount2>
         screen.Initialize("Item_Use_Multiple_At_Once".L(), egg, "How_Many_Use_Items".L(egg.name), 1, 12, callback: null);
     }
 }
-
-sealed class CountStepperSample : Sample<CountStepper>
-{
-    protected override void Fill(CountStepper stepper) => stepper.Initialize(12, 99);
-}

@@ -1,0 +1,71 @@
+namespace Orvane;
+
+/// <summary>The mailbox's form for a letter to another player. What is typed stays until it has been sent.</summary>
+public sealed class LetterForm : Widget
+{
+    public Action? sent;
+
+    readonly InputField inputReceiver = null!, inputTitle = null!, inputText = null!;
+    readonly Label txtInputLength = null!, txtSendFee = null!;
+    readonly Image imgGold = null!;
+
+    static MyGameManager Shell => MyGameManager.Get();
+
+    public void TakeFocus() => inputReceiver.TakeFocus();
+
+    // Not built yet: Popup_Friends in its select mode, without invitations; the chosen name goes into inputReceiver.
+    public void OnSetReceiver() => NotYet.Say();
+
+    public void OnInputChanged(string text) => txtInputLength.Text = $"{text.Length}/{MailRule.TextLimit}";
+
+    public void OnSendMail()
+    {
+        if (inputReceiver.Text == "")
+        {
+            TakeFocus();
+            return;
+        }
+
+        Shell.PlayClick();
+        var letter = new SendMail { name = inputReceiver.Text, title = inputTitle.Text, content = inputText.Text };
+        this.Ask(letter, reply => Report(reply.status), AskOptions.AnyStatus);
+    }
+
+    public void OnResetSendMail()
+    {
+        Shell.PlayClick();
+        Clear();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        inputReceiver.Limit = Constants.MAX_NAME_LENGTH;
+        inputTitle.Limit = MailRule.TitleLimit;
+        inputText.Limit = MailRule.TextLimit;
+        imgGold.Sprite = GlobalData.Get().GetCurrencySprite(Currency.GOLD);
+        txtSendFee.Text = MailRule.Postage.ToMoneyNum();
+        OnInputChanged("");
+    }
+
+    /// <summary>Neither success nor an unknown name has a status text that fits a letter.</summary>
+    void Report(int status)
+    {
+        if (!StatusCode.IsSuccess(status))
+        {
+            Shell.HandleCommonStatusAsPopup(
+                status, status == StatusCode.NOT_FOUND_CHAT ? "Popup_Mailbox_NoReceiver".L() : StatusCode.L(status));
+            return;
+        }
+
+        Clear();
+        sent?.Invoke();
+        Shell.ShowAlert(Popup_Alert.Type.OK, "Popup_Mailbox_Sent".L());
+    }
+
+    void Clear()
+    {
+        Array.ForEach([inputReceiver, inputTitle, inputText], static input => input.Text = "");
+        OnInputChanged("");
+    }
+}

@@ -1,0 +1,186 @@
+namespace Orvane;
+
+/// <summary>The mail in its three tabs: takes what is attached, deletes letters, and leads to writing one.</summary>
+public sealed class Popup_Mailbox : UIPopup
+{
+    const string HelpAddress = "Help_Url_MailBox";
+
+    static readonly (MailBoxType Box, string Title, string Empty)[] Tabs =
+    [
+        (MailBoxType.PLAYER, "Popup_MailBox_Tab_ReceiveMail", "Popup_Mailbox_Empty_Receive"),
+        (MailBoxType.MASTER, "Popup_MailBox_Tab_AccountMail", "Popup_Mailbox_Empty_Account"),
+        (MailBoxType.STORE, "Popup_MailBox_Tab_StoreMail", "Popup_Mailbox_Empty_Store"),
+    ];
+
+    readonly UIHeaderComponent header = null!;
+    readonly UITabManager tab = null!;
+    readonly UITableView rows = null!;
+    readonly SceneObject panelMain = null!;
+    readonly LetterForm panelSend = null!;
+    readonly Label txtMailCount = null!, emptyText = null!;
+    readonly Button btReceiveAll = null!;
+
+    /// <summary>By id, because a row shows other mails as the list scrolls.</summary>
+    readonly HashSet<long> expanded = [];
+
+    bool isMailUpdated;
+
+    MailBoxType Box => Tabs[tab.CurrentIndex].Box;
+
+    public void MailUpdate() => MyPlayer.Get()?.RequestMailBoxUpdate(() =>
+    {
+        isMailUpdated = true;
+        if (IsOpen)
+            RefreshAll();
+    });
+
+    public void RefreshAll()
+    {
+        RefreshTabs();
+        RefreshContents();
+    }
+
+    public void RefreshTabs()
+    {
+        foreach (var (index, (box, title, _)) in Tabs.Index())
+        {
+            var count = MailsIn(box).Count;
+            tab.SetButtonText(index, title.L() + (count > 0 ? "Popup_MailBox_Tab_Count_F".L(count) : ""));
+            tab.BadgeActive(index, count > 0);
+        }
+    }
+
+    public void RefreshContents()
+    {
+        if (!isMailUpdated)
+            return;
+        var box = Box;
+        var mails = MailsIn(box);
+        var parcels = mails.Count(static mail => mail.items.Count > 0);
+        btReceiveAll.Interactable = parcels > 0;
+        txtMailCount.SetActive(parcels > 0);
+        txtMailCount.Text = parcels.ToMoneyNum();
+        emptyText.SetActive(mails.Count == 0);
+        emptyText.Text = Tabs[tab.CurrentIndex].Empty.L();
+        rows.Show(mails.OrderByDescending(static mail => (mail.createdAt, mail.id)), (mail, cell) =>
+            cell.Get<Popup_MailBox_Cell>()!.Init(mail, box, () => OnRead(mail), expanded.Contains(mail.id), () => Toggle(mail)));
+    }
+
+    public void SendReadMailAll()
+    {
+        PlayClick();
+        List<TMail> mails = [.. MailsIn(Box)];
+        var isWarned = mails.Exists(static mail => MailRule.IsRefundable(mail) || mail.seconds > 0);
+        Read(mails, isWarned ? "Popup_MailBox_ReceiveAll_Warnning_Alert" : null);
+    }
+
+    public void SendReadMail(ReadMail sendPacket) => Ask(sendPacket, reply =>
+    {
+        Announce(reply.received_items);
+        MailUpdate();
+    });
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (HelpAddress.LRaw() is { Length: > 0 } address)
+            header.SetButtonCallback(UIHeaderComponent.TargetButton.BtHelp, () => PlatformManager.Get().ShowWeb("", address));
+        MyPlayer.Get()?.ClearMailData();
+        MyPlayer.Get()?.SetBadge(false);
+    }
+
+    protected override void OnFirstActivate()
+    {
+        ShowForm(false);
+        base.OnFirstActivate();
+        MailUpdate();
+        PlatformManager.Get().ShowPlacement("entermail");
+    }
+
+    static IReadOnlyList<TMail> MailsIn(MailBoxType box) => MyPlayer.Get()?.GetMailsWithBoxType(box) ?? [];
+
+    static void Announce(List<TItem> received)
+    {
+        if (received is [var item] && item.GetData() is { } kind)
+            Shell.ShowToast("Center_GotItem".L(NotationRule.ItemNotation(kind.id, item.count)), kind.sprite.Get());
+        else if (received.Count > 1)
+            Shell.ShowPopup<Popup_UseBundleItemResult>().Initialize(
+                "MailItem_Read_Result".L(), "Check_Item_In_The_Bag".L(), Popup_UseBundleItemResult.NoItem,
+                "MailItem_Read_Info".L(), received.Count, received);
+        if (received.Count > 0)
+            Shell.PlaySE("sfx_ui_get_letter");
+    }
+
+    void OnTabChanged()
+    {
+        RefreshAll();
+        rows.ScrollsToTop();
+    }
+
+    void Toggle(TMail mail)
+    {
+        if (!expanded.Remove(mail.id))
+            expanded.Add(mail.id);
+        RefreshContents();
+    }
+
+    void OnRead(TMail mail)
+    {
+        PlayClick();
+        Read([mail], MailRule.IsRefundable(mail) ? "Popup_MailBox_DoNot_Payback_Alert"
+            : mail.seconds > 0 ? "Popup_MailBox_TimeLimit_Alert"
+            : null);
+    }
+
+    /// <param name="warning">The key of a question that has to be answered first.</param>
+    void Read(List<TMail> mails, string? warning)
+    {
+        var request = new ReadMail();
+        request.read_mail.AddRange(mails
+            .Select(mail => new TReadMail { id = mail.id, type = (int)SideOf(mail) })
+            .Where(static entry => entry.type != (int)MailBoxType.NONE));
+        if (request.read_mail.Count == 0)
+            return;
+        if (warning == null)
+            SendReadMail(request);
+        else
+            Shell.ShowPopup<Popup_Alert>(order: ORDER.UI_TOP).SetButtonType(Popup_Alert.Type.OK_CANCEL).SetDesc(warning.L())
+                .SetButtonCallback(Popup_Alert.TargetButton.BtOK, () => SendReadMail(request));
+    }
+
+    MailBoxType SideOf(TMail mail) => Box != MailBoxType.STORE ? Box : MyPlayer.Get()?.GetStoreBoxType(mail) ?? MailBoxType.NONE;
+
+    void OnWrite()
+    {
+        PlayClick();
+        ShowForm(true);
+        panelSend.TakeFocus();
+    }
+
+    void OnBack()
+    {
+        PlayClick();
+        ShowForm(false);
+    }
+
+    void OnSent()
+    {
+        ShowForm(false);
+        MailUpdate();
+        tab.SetCurrentIndex(1);
+    }
+
+    void ShowForm(bool isWriting)
+    {
+        panelMain.SetActive(!isWriting);
+        panelSend.SetActive(isWriting);
+        header.btPrev.SetActive(isWriting);
+    }
+
+    [OnEvent(GameEventType.MY_ROOM_JOINED)]
+    void CloseInDungeons(GameEvent e)
+    {
+        if (e.args[0] is Room { IsInstantMode: true })
+            OnCancel();
+    }
+}

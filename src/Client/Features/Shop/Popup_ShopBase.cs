@@ -1,0 +1,14 @@
+namespace Orvane;
+
+/// <summary>A shop's screen, which redraws whenever the player's purse or bags change.</summary>
+public abstract class Popup_ShopBase : UIPopup
+{
+    public bool showLoading = true, showUpgradeInName = true;
+
+    public override void HandleEvent(GameEvent e)
+    {
+        base.HandleEvent(e);
+        if (e.type == GameEventType.MY_PLAYER_UPDATED)
+            Refresh();
+    }
+}

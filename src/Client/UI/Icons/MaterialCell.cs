@@ -1,0 +1,52 @@
+namespace Orvane;
+
+/// <summary>A material to choose: its icon, its name, and how many the player has of how many are needed.</summary>
+public sealed class MaterialCell : Component
+{
+    public readonly Thumb thumb = null!;
+
+    readonly Button button = null!;
+    readonly Label desc = null!;
+    readonly Image select = null!;
+
+    /// <summary>As in "2/3", with what falls short in red.</summary>
+    public static string HaveAndNeed(long have, long need) => $"{$"{have}".FormatColor(Color.Red, ignore: have >= need)}/{need}";
+
+    public MaterialCell Show(PackItem need)
+    {
+        var have = MyPlayer.Get()?.GetCountBagItemsByDataID(ItemIDs.GAME_BAG, need.id, withEquiped: true, checkUntilAt: true) ?? 0;
+        thumb.SetFlag(Thumb.FlagType.BACK_BORDER).RefreshItem(need.id).SetOnClick(_ => Describe(ToNetwork.GetFakeTItem(need.id, 0, 0)));
+        desc.Text = $"{ItemRule.GetName(need.id)} ({HaveAndNeed(have, need.count)})";
+        return this;
+    }
+
+    /// <summary>One particular item of the player's, with all that tells it from the others of its kind.</summary>
+    public MaterialCell Show(TItem item, bool isUsable)
+    {
+        thumb.SetFlag(Thumb.FlagType.DISABLE_TOOL_TIP).InitClear().RefreshItem(item)
+            .SetDisable(!isUsable)
+            .SetTrade(ItemRule.CanTrade(item))
+            .SetTradeImg(ItemRule.CanRegisterForExchange(item))
+            .SetEquip(MyPlayer.Get()?.IsEquipped(item.id) == true)
+            .SetItemLevel(item.level, item.up_durability > 0)
+            .SetSealed(item.@sealed)
+            .SetOnClick(_ => Describe(item));
+        desc.Text = ItemRule.GetName(item.data_id) + (item.level > 0 ? $" +{item.level}" : "");
+        return this;
+    }
+
+    /// <param name="choose">Null if it cannot be chosen.</param>
+    public void Offer(bool isChosen, Action? choose)
+    {
+        select.SetActive(isChosen);
+        button.Chosen = isChosen;
+        button.Interactable = choose != null;
+        button.Click = MyGameManager.Get().PlayClick + choose;
+    }
+
+    static void Describe(TItem item)
+    {
+        MyGameManager.Get().PlayClick();
+        Panel_ToolTip.Get()?.Show(item, toolTipType: ToolTipButton.TYPE.ITEM, showCompare: false);
+    }
+}
