@@ -4,7 +4,7 @@ using static Orvane.Wire.StatusCode;
 
 namespace Orvane.Tests;
 
-public sealed class BagTests : ServerTest
+public sealed class BagTests() : ItemHolderTest(Inn)
 {
     const int Inn = 1201, BagSlots = 10201, StorageSlots = 10202;
     const int Sword = 10000, Staff = 10003, Spear = 10021, StrawHat = 20010, FeatherCap = 20015, Buckler = 22000;
@@ -37,10 +37,6 @@ public sealed class BagTests : ServerTest
         ["slots past the last level"] = (ALREADY_MAX_LEVEL, _ => Buy(StorageSlots, int.MaxValue)),
         ["slots too poor"] = (NOT_ENOUGH_CASH_MONEY, _ => Buy(BagSlots, 2)),
     };
-
-    readonly ScriptedClient ada;
-
-    public BagTests() => ada = Enter("Ada", Inn);
 
     public static TheoryData<string> Refusals => [.. refusals.Keys];
 
@@ -109,30 +105,6 @@ public sealed class BagTests : ServerTest
     static IExtensible Take(long id, int count) => new TakeStorageItem { bag_id = STORAGE, titem_id = id, count = count };
 
     static IExtensible Buy(int product, int levels) => new BuyShopProduct { product_id = product, buy_count = levels };
-
-    int StatusOf(IExtensible request)
-    {
-        ada.Send(request, id: 1);
-        Server.Settle();
-        ada.Update();
-        return ((dynamic)ada.Inbox.Last(record => record.GetType().DeclaringType == request.GetType())).status;
-    }
-
-    byte[] Holdings() => Server.With("Ada", player => (byte[])
-        [.. WireCodec.Encode(player.Character.Record), .. WireCodec.Encode(player.Character.Bag(STORAGE)!)]);
-
-    List<TItem> Items(int bagID) => Server.With("Ada", player => player.Character.Bag(bagID)!.items);
-
-    long IdOf(int dataID) => Items(GAME_BAG).First(item => item.data_id == dataID).id;
-
-    long Give(int dataID, Action<TItem>? edit = null, int? bagID = null) => Server.With("Ada", player =>
-    {
-        var item = ItemMaker.Make(Server, dataID);
-        item.id = Server.NextID();
-        edit?.Invoke(item);
-        player.Character.Bag(bagID ?? ItemRule.GetBagID(item.GetData()!))!.items.Add(item);
-        return item.id;
-    });
 
     BagTests Fill(int bagID)
     {

@@ -25,6 +25,9 @@ public static partial class ItemRule
     public static bool CanRegisterForExchange([NotNullWhen(true)] TItem? item) =>
         item != null && item.GetData() is { canTrade: true } data && (IsEquippable(data.type) ? item.@sealed : item.tradable);
 
+    public static int GetSealPaperCount(ResourceItem data) =>
+        (int)MathF.Ceiling(MathF.Sqrt((float)data.itemPower / GameData.ITEM.ITEM_SEAL_COEFFICIENT));
+
     /// <summary>-1 when no paper seals it.</summary>
     public static int GetSealPaperDataId(long dataId) => ResourceManager.Get().GetItemByID(dataId) switch
     {

@@ -60,6 +60,15 @@ public abstract class FieldJourney : Journey
         return welcome;
     }
 
+    /// <summary>Ends the program and comes back as Ann. It needs <c>isSaved</c>.</summary>
+    protected void Restart()
+    {
+        EndProgram();
+        OpenCharacterList();
+        PlayAs("Ann");
+        WaitForWorld();
+    }
+
     protected void WaitForField()
     {
         var before = Received.OfType<FieldJoined>().Count();

@@ -141,12 +141,4 @@ public sealed class BagJourneys() : FieldJourney(isSaved: true)
         WaitUntil(() => Me.HasBagItemByDataID(STORAGE, item.data_id));
         Pass(0.5);
     }
-
-    void Restart()
-    {
-        EndProgram();
-        OpenCharacterList();
-        PlayAs("Ann");
-        WaitForWorld();
-    }
 }

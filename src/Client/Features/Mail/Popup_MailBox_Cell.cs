@@ -19,7 +19,7 @@ public sealed class Popup_MailBox_Cell : Component
         txtUntilAt.Text = TimeLeftOf(data);
         txtUntilAt.SetActive(data.untilAt != 0);
         if (txtCreateAt.SetActiveReturn(mailBoxType == MailBoxType.STORE))
-            txtCreateAt.Text = NotationRule.FullDateTimeNotation(LOCALTIME(data.createdAt));
+            txtCreateAt.Text = NotationRule.FullDateTimeNotation(GameTime.FromSeconds(data.createdAt));
         RefreshDesc(BodyOf(data), isExpanded);
     }
 

@@ -45,7 +45,7 @@ public sealed class Popup_Mailbox : UIPopup
         foreach (var (index, (box, title, _)) in Tabs.Index())
         {
             var count = MailsIn(box).Count;
-            tab.SetButtonText(index, title.L() + (count > 0 ? "Popup_MailBox_Tab_Count_F".L(count) : ""));
+            tab.SetButtonText(index, count > 0 ? $"{title.L()} {"Popup_MailBox_Tab_Count_F".L(count)}" : title.L());
             tab.BadgeActive(index, count > 0);
         }
     }

@@ -14,9 +14,10 @@ public sealed class MaterialCell : Component
 
     public MaterialCell Show(PackItem need)
     {
-        var have = MyPlayer.Get()?.GetCountBagItemsByDataID(ItemIDs.GAME_BAG, need.id, withEquiped: true, checkUntilAt: true) ?? 0;
-        thumb.SetFlag(Thumb.FlagType.BACK_BORDER).RefreshItem(need.id).SetOnClick(_ => Describe(ToNetwork.GetFakeTItem(need.id, 0, 0)));
-        desc.Text = $"{ItemRule.GetName(need.id)} ({HaveAndNeed(have, need.count)})";
+        var have = MyPlayer.Get()?.GetCountBagItemsByDataID(ItemIDs.GAME_BAG, need.id, withEquiped: true, checkUntilAt: true);
+        thumb.SetFlag(Thumb.FlagType.BACK_BORDER).RefreshItem(need.id)
+            .SetOnClick(_ => Describe(ToNetwork.GetFakeTItem(need.id, 0, 0)));
+        desc.Text = $"{ItemRule.GetName(need.id)} ({HaveAndNeed(have ?? 0, need.count)})";
         return this;
     }
 

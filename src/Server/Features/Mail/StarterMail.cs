@@ -2,10 +2,11 @@ using static Orvane.MailType;
 
 namespace Orvane.Practice;
 
-/// <summary>The mail that somebody who plays alone gets: a bot's welcome, bots' answers, and a tester's share of every kind.</summary>
+/// <summary>The mail of somebody who plays alone: a bot's welcome, bots' answers, and for a tester some of every kind.</summary>
 static class StarterMail
 {
-    const int Elixir = 32001, Tonic = 32002, HomewardScroll = 32011, TownScroll = 32012, Purse = 32021, Hamper = 32022, Egg = 40015;
+    const int Elixir = 32001, Tonic = 32002, HomewardScroll = 32011, TownScroll = 32012;
+    const int Purse = 32021, Hamper = 32022, Egg = 40015;
 
     /// <summary>Before the login counts the mail. Not when the character is made, because its language is unknown then.</summary>
     [OnLogin(Order = -1)]

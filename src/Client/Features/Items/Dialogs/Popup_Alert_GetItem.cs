@@ -42,6 +42,6 @@ public sealed class Popup_Alert_GetItem : UIPopup
         itemThumb.RefreshItem(alert.itemDataID);
         txtName.Text = "Alert_Popup_Get_Item".L(name, alert.itemCount);
         canvasGroup.Opacity = 1;
-        canvasGroup.FadeTo(0, FadeSeconds).SetDelay(HoldSeconds).OnComplete(ShowNext);
+        canvasGroup.FadeTo(0, FadeSeconds).Delay(HoldSeconds).OnComplete(ShowNext);
     }
 }

@@ -1,6 +1,6 @@
 namespace Orvane;
 
-/// <summary>Asks which kind of equipment a recipe shall use up, and which of the player's pieces. The least valuable comes first.</summary>
+/// <summary>Asks which of the player's pieces of equipment a recipe shall use up. The least valuable comes first.</summary>
 public sealed class Popup_SelectEquipItem : MaterialPicker
 {
     readonly UITableView pieces = null!;
@@ -36,7 +36,8 @@ public sealed class Popup_SelectEquipItem : MaterialPicker
         pieces.Show(_titems, (item, cell) =>
         {
             var isUsable = _onAvailable?.Invoke(item) ?? true;
-            cell.Get<MaterialCell>()!.Show(item, isUsable).Offer(item.id == _selectItem?.id, isUsable ? () => Choose(item) : null);
+            cell.Get<MaterialCell>()!.Show(item, isUsable)
+                .Offer(item.id == _selectItem?.id, isUsable ? () => Choose(item) : null);
         });
     }
 

@@ -1,0 +1,98 @@
+namespace Orvane.Tests;
+
+public sealed class MailJourneys() : FieldJourney(isSaved: true, hasBots: true)
+{
+    static MyPlayer Me => MyPlayer.Get()!;
+
+    [Fact]
+    public void TheWelcomeGiftIsTakenOnce()
+    {
+        EnterWorld("Ann");
+        Assert.True(Me.HasNewMail());
+        OpenMailbox();
+        WaitFor("Welcome, Ann!");
+        Click("Take");
+        WaitFor("You got Homeward Scroll");
+        WaitFor("Letters from other players arrive here");
+        Assert.False(Me.HasNewMail());
+
+        Restart();
+        OpenMailbox();
+        WaitFor("Letters from other players arrive here");
+        Assert.Equal(3, Me.GetBagItemByDataID(ItemIDs.GAME_BAG, 32011, withSealed: true)!.count);
+    }
+
+    [Fact]
+    public void EachTabHasItsMailAndWarnsBeforeWhatCannotBeUndone()
+    {
+        EnterWorld("Ann");
+        Command("//mail");
+        OpenMailbox();
+        Click("Purchases (2)");
+        SavePicture("purchases");
+        Click("Take all");
+        WaitFor("cannot be refunded");
+        Click("OK");
+        WaitFor("Heartroot Elixir ×2");
+        WaitFor("Speckled Egg ×10");
+        Click("OK");
+        WaitFor("waits here until you take it");
+
+        Click("Notices (3)");
+        WaitFor("answered in the help centre");
+        Me.ReadAllKivoReplyToInquiry();
+        WaitFor("Notices (2)");
+    }
+
+    [Fact]
+    public void ALetterCostsPostageIsShownAsTypedAndABotAnswersIt()
+    {
+        EnterWorld("Ann");
+        var gold = Me.GetCurrency(Currency.GOLD);
+        OpenMailbox();
+        Write("Nobody", "Mail_Gift");
+        WaitFor("Nobody has that name");
+        Click("OK");
+        Click("Clear");
+        Press(Key.Escape);
+
+        Write("Ann", "Mail_Gift");
+        WaitFor("on its way");
+        Click("OK");
+        Click("Inbox (2)");
+        Click("Hello · Mail_Gift");
+        WaitFor("Hello\nMail_Gift");
+        Pass(0.3);
+        SavePicture("letter");
+        Click("Delete");
+        WaitFor("Inbox (1)");
+
+        Write("Tobin", "How are you?");
+        Click("OK");
+        Press(Key.Escape);
+        Pass(5);
+        OpenMailbox();
+        WaitFor("Thank you for your letter, Ann");
+        Assert.Equal(gold - 2 * MailRule.Postage, Me.GetCurrency(Currency.GOLD));
+    }
+
+    void OpenMailbox()
+    {
+        Press(Key.X);
+        Pass(0.5);
+        Click("Mailbox");
+        Pass(0.5);
+    }
+
+    void Write(string receiver, string text)
+    {
+        Click("Write");
+        Type(receiver);
+        Click("Title");
+        Type("Hello");
+        Click("Your letter");
+        Type(text);
+        SavePicture("form");
+        Click("Send");
+    }
+}

@@ -1,0 +1,36 @@
+using ProtoBuf;
+using static Orvane.ItemIDs;
+
+namespace Orvane.Tests;
+
+/// <summary>Ada is in the world. A test puts things into her bags, sends her requests, and compares what she holds.</summary>
+public abstract class ItemHolderTest : ServerTest
+{
+    protected readonly ScriptedClient ada;
+
+    protected ItemHolderTest(int mapID = Town) => ada = Enter("Ada", mapID);
+
+    protected int StatusOf(IExtensible request)
+    {
+        ada.Send(request, id: 1);
+        Server.Settle();
+        ada.Update();
+        return ((dynamic)ada.Inbox.Last(record => record.GetType().DeclaringType == request.GetType())).status;
+    }
+
+    protected byte[] Holdings() => Server.With("Ada", player => (byte[])
+        [.. WireCodec.Encode(player.Character.Record), .. WireCodec.Encode(player.Character.Bag(STORAGE)!)]);
+
+    protected List<TItem> Items(int bagID) => Server.With("Ada", player => player.Character.Bag(bagID)!.items);
+
+    protected long IdOf(int dataID) => Items(GAME_BAG).First(item => item.data_id == dataID).id;
+
+    protected long Give(int dataID, Action<TItem>? edit = null, int? bagID = null) => Server.With("Ada", player =>
+    {
+        var item = ItemMaker.Make(Server, dataID);
+        item.id = Server.NextID();
+        edit?.Invoke(item);
+        player.Character.Bag(bagID ?? ItemRule.GetBagID(item.GetData()!))!.items.Add(item);
+        return item.id;
+    });
+}
