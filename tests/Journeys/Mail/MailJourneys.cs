@@ -1,3 +1,5 @@
+using Orvane.Formats;
+
 namespace Orvane.Tests;
 
 public sealed class MailJourneys() : FieldJourney(isSaved: true, hasBots: true)
@@ -12,7 +14,7 @@ public sealed class MailJourneys() : FieldJourney(isSaved: true, hasBots: true)
         OpenMailbox();
         WaitFor("Welcome, Ann!");
         Click("Take");
-        WaitFor("You got Homeward Scroll");
+        WaitFor("Got Homeward Scroll");
         WaitFor("Letters from other players arrive here");
         Assert.False(Me.HasNewMail());
 
@@ -80,7 +82,7 @@ public sealed class MailJourneys() : FieldJourney(isSaved: true, hasBots: true)
     {
         Press(Key.X);
         Pass(0.5);
-        Click("Mailbox");
+        Click("Mail");
         Pass(0.5);
     }
 
