@@ -55,7 +55,7 @@ public sealed class ItemUseJourneys() : FieldJourney(isSaved: true)
         Gain(Hamper);
         Gain(WorkSet);
         Use(Egg);
-        Click("All of them");
+        Click("Most");
         Click("OK");
         WaitFor("Speckled Egg ×5");
         Click("OK");

@@ -51,6 +51,8 @@ public sealed class MailJourneys() : FieldJourney(isSaved: true, hasBots: true)
     {
         EnterWorld("Ann");
         var gold = Me.GetCurrency(Currency.GOLD);
+        WaitFor("Alert_Check_Unread_Mails".L());
+        WaitUntilGone("Alert_Check_Unread_Mails".L());
         OpenMailbox();
         Write("Nobody", "Mail_Gift");
         WaitFor("Nobody has that name");

@@ -144,8 +144,7 @@ public sealed class Popup_Mailbox : UIPopup
         if (warning == null)
             SendReadMail(request);
         else
-            Shell.ShowPopup<Popup_Alert>(order: ORDER.UI_TOP).SetButtonType(Popup_Alert.Type.OK_CANCEL).SetDesc(warning.L())
-                .SetButtonCallback(Popup_Alert.TargetButton.BtOK, () => SendReadMail(request));
+            Shell.ShowQuestionOnTop(warning.L(), () => SendReadMail(request));
     }
 
     MailBoxType SideOf(TMail mail) => Box != MailBoxType.STORE ? Box : MyPlayer.Get()?.GetStoreBoxType(mail) ?? MailBoxType.NONE;

@@ -24,13 +24,8 @@ public sealed class MaterialCell : Component
     /// <summary>One particular item of the player's, with all that tells it from the others of its kind.</summary>
     public MaterialCell Show(TItem item, bool isUsable)
     {
-        thumb.SetFlag(Thumb.FlagType.DISABLE_TOOL_TIP).InitClear().RefreshItem(item)
+        thumb.SetFlag(Thumb.FlagType.DISABLE_TOOL_TIP).ShowOwned(item, isWorn: MyPlayer.Get()?.IsEquipped(item.id) == true)
             .SetDisable(!isUsable)
-            .SetTrade(ItemRule.CanTrade(item))
-            .SetTradeImg(ItemRule.CanRegisterForExchange(item))
-            .SetEquip(MyPlayer.Get()?.IsEquipped(item.id) == true)
-            .SetItemLevel(item.level, item.up_durability > 0)
-            .SetSealed(item.@sealed)
             .SetOnClick(_ => Describe(item));
         desc.Text = ItemRule.GetName(item.data_id) + (item.level > 0 ? $" +{item.level}" : "");
         return this;

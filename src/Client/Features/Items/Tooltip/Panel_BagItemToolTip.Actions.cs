@@ -61,7 +61,7 @@ public sealed partial class Panel_BagItemToolTip
         if (item.@sealed)
             Confirm("Alert_Unseal_Item".L(ItemRule.GetNameByCanTrade(item)), () => MyPlayerUnit.Get()?.UnsealItemSend(item));
         else
-            NotYet.Say(); // Not built yet: Popup_Alert_Seal.
+            Shell.ShowPopup<Popup_Alert_Seal>().Initialize(item, static chosen => MyPlayerUnit.Get()?.SealItemSend(chosen));
         Close();
     }
 

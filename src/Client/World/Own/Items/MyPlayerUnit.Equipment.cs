@@ -45,9 +45,11 @@ public sealed partial class MyPlayerUnit
     {
         if (item?.GetData() is not { } resItem)
             return;
-        this.Ask(new SetSealItem { bag_id = ItemRule.GetBagID(resItem), itemID = item.id, isSeal = isSeal }, _ => ShowOnTop(
-            Popup_Alert.Type.OK,
-            (isSeal ? "Popup_Alert_Sealed_F" : "Popup_Alert_Unsealed_F").L(item.GetName(withGrade: true, withColor: true))),
-            AskOptions.NoOverlay);
+        this.Ask(new SetSealItem { bag_id = ItemRule.GetBagID(resItem), itemID = item.id, isSeal = isSeal }, _ =>
+        {
+            var name = item.GetName(withGrade: true, withColor: true);
+            Shell.ShowPopup<Popup_Alert>(order: UIPopup.ORDER.UI_TOP).SetButtonType(Popup_Alert.Type.OK)
+                .SetDesc((isSeal ? "Popup_Alert_Sealed_F" : "Popup_Alert_Unsealed_F").L(name));
+        }, AskOptions.NoOverlay);
     }
 }

@@ -34,8 +34,7 @@ public sealed partial class MyPlayerUnit
             NavigationManager.Get().StopAll(verbose: true);
         if (item.@sealed && showAlert)
         {
-            ShowOnTop(Popup_Alert.Type.OK_CANCEL, "Alert_Unseal_Item".L(item.GetName()))
-                .SetButtonCallback(Popup_Alert.TargetButton.BtOK, () => Get()?.UnsealItemSend(item));
+            Shell.ShowQuestionOnTop("Alert_Unseal_Item".L(item.GetName()), () => Get()?.UnsealItemSend(item));
             return;
         }
 
@@ -44,9 +43,6 @@ public sealed partial class MyPlayerUnit
             PlatformManager.Get().ShowPlacement($"EquipGrade{grade + 1}Item");
         MarkQuestObject(resItem);
     }
-
-    static Popup_Alert ShowOnTop(Popup_Alert.Type type, string text) =>
-        Shell.ShowPopup<Popup_Alert>(order: UIPopup.ORDER.UI_TOP).SetButtonType(type).SetDesc(text);
 
     /// <summary>The sound, and for what is eaten the gesture that others see.</summary>
     static void PlayUse(ResourceItem resItem, TItem item)
