@@ -27,8 +27,6 @@ static class RoomHandlers
             _ when player.IsDead => RevivalHandlers.Shelter(player, request.tag),
             { id: not 0 } => ChangeChannel(player, request.id),
             { tag.Length: > 0 } => PassDoor(player, request.tag),
-            // Not built yet: the rooms of the other modes, and the premium dungeon.
-            { mode: not 0 } or { use_premium_ticket: true } => StatusCode.NOT_EXIST_ROOM,
             _ => Journey(player, request),
         };
         return new() { status = status, room_id = player.Field.ID };
@@ -82,6 +80,9 @@ static class RoomHandlers
             return StatusCode.NOT_EXIST_ROOM;
         if (IsAt(player, PlaceNames.WorldSign) && land.Has(ResourceTag.SHOW_IN_WORLD_MAP))
             return Travel(player, land.ID);
+        // Not built yet: the rooms of the other modes, and the premium dungeon.
+        if (request.mode != 0 || request.use_premium_ticket)
+            return StatusCode.NOT_EXIST_ROOM;
         return request.use_teleport_ticket ? Teleport.To(player, land, request.npc_id) : StatusCode.NOT_ENOUGH_TELEPORT_TICKET;
     }
 
