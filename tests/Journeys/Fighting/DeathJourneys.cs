@@ -2,7 +2,7 @@ using Orvane.Formats;
 
 namespace Orvane.Tests;
 
-public class DeathJourneys : FieldJourney
+public class DeathJourneys() : FieldJourney(isSaved: true)
 {
     [Fact]
     public void ANoviceWakesAtTheInnByKeysAlone()
@@ -50,6 +50,31 @@ public class DeathJourneys : FieldJourney
 
         WaitUntil(() => Received.OfType<RequestJoinRoom>().Any(request => request.tag == "DEAD_TEMPLE_RIGHT"));
         WaitFor("Temple of the Sun", 20);
+    }
+
+    [Fact]
+    public void WhoQuitsDeadIsOfferedTheWayOnAtTheNextLogin()
+    {
+        Fall();
+        EndProgram();
+
+        OpenCharacterList();
+        PlayAs("Ann");
+
+        WaitFor("You have fallen", 10);
+    }
+
+    [Fact]
+    public void AfterARefusedRevivalTheWindowStaysAndLeadsToTheFreeWay()
+    {
+        Fall();
+        Server.Switches.Refuse<Respawn>();
+
+        Click("Revive");
+        Pass(1);
+        Click("Other ways");
+
+        WaitFor("Wake at the inn");
     }
 
     [Fact]
