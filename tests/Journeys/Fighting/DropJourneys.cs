@@ -35,6 +35,7 @@ public class DropJourneys : FieldJourney
         EnterWorld();
         Command($"//drop {FineSword}");
         Pass(1.1);
+        Assert.Contains(ResourceItem.Get(FineSword)!.name, Texts);
         var first = Scene.DropItems.Single();
         Assert.True(first.Object.GetInChildren<DropItemFX>()!.IsActive);
         Press(Key.LeftShift);

@@ -14,7 +14,7 @@ sealed class Drops(Field field)
 
     static readonly Vector2 NameSize = new(80, 10);
 
-    readonly Dictionary<long, (TDropItem Record, long[] OwnerIDs)> drops = [];
+    readonly Dictionary<long, (TDropItem Record, TItem Item, long[] OwnerIDs)> drops = [];
 
     public IEnumerable<TDropItem> All => drops.Values.Select(drop => drop.Record);
 
@@ -29,12 +29,12 @@ sealed class Drops(Field field)
         {
             id = field.Server.World.NextUnitID(),
             type = type,
-            item = item,
+            item = AsShown(item),
             pos_x = place.X,
             pos_y = place.Y,
             lock_until_at = owners is null ? 0 : (long)field.Server.Now + ReservedFor,
         };
-        drops.Add(drop.id, (drop, [.. owners?.Select(owner => owner.UnitID) ?? []]));
+        drops.Add(drop.id, (drop, item, [.. owners?.Select(owner => owner.UnitID) ?? []]));
         field.Broadcast(new DropItemAdded { dropItem = drop, erupt = isLoose });
         if (isLoose)
             field.After(KeptFor, () => Remove(drop.id));
@@ -59,7 +59,7 @@ sealed class Drops(Field field)
         int status = player.IsDead ? UNIT_DEAD
             : Vector2.Distance(player.Position, PlaceOf(drop)) > Reach ? SKILL_TARGET_TOO_FAR
             : field.Server.Now < drop.lock_until_at && !entry.OwnerIDs.Contains(player.UnitID) ? LOCKED_DROP_ITEM
-            : new Exchange(player).Give(drop.item!).Commit();
+            : new Exchange(player).Give(entry.Item).Commit();
         player.Send(new GotDropItem { status = status, dropItem = drop });
         if (status != SUCCESS)
             return;
@@ -68,6 +68,16 @@ sealed class Drops(Field field)
             player.Send(new GotCoin { posX = drop.pos_x, posY = drop.pos_y });
         Remove(dropID, player);
         player.Report(new PickedUp(drop));
+    }
+
+    /// <summary>What nobody has owned yet shows no date of making, or clients would call it "bound", even gold.</summary>
+    static TItem AsShown(TItem item)
+    {
+        if (item.id != 0)
+            return item;
+        var shown = ItemMaker.Copy(item, item.count);
+        shown.created_at = 0;
+        return shown;
     }
 
     static Vector2 PlaceOf(TDropItem drop) => new(drop.pos_x, drop.pos_y);
