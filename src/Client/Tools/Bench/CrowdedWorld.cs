@@ -6,9 +6,10 @@ namespace Orvane;
 /// <summary>The whole game on a stage, logged in to a practice server that has the large map, with a runner to steer.</summary>
 sealed class CrowdedWorld : IDisposable
 {
+    public const string Runner = "Runner";
+
     const int WaitLimit = 6000;
     const float Lap = 12 * Land.Tile;
-    const string Runner = "Runner";
 
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("orvane-bench");
     readonly Stage stage;

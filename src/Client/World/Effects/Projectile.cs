@@ -11,11 +11,24 @@ public sealed class Projectile : Component
 
     public float Range { get; set; } = 200;
 
+    /// <summary>It has hit, and is seen no more until its next flight.</summary>
+    public void Burst() => ShowParts(false);
+
     protected override void OnCreated() => start = Object.LocalPosition;
 
-    protected override void OnActivate() => FlyTo(0);
+    protected override void OnActivate()
+    {
+        ShowParts(true);
+        FlyTo(0);
+    }
 
     protected override void OnFrame() => FlyTo(Math.Min(Range, flown + Speed * Time.Delta));
+
+    void ShowParts(bool isShown)
+    {
+        foreach (var part in Object.Children)
+            part.SetActive(isShown);
+    }
 
     void FlyTo(float distance)
     {

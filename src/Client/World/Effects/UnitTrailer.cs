@@ -72,7 +72,8 @@ public sealed class UnitTrailer : Component
     void Record(ItemTrail trail)
     {
         var position = Object.Position2D;
-        if ((overrideSprite ?? ownerSpriteAnimator.renderer?.Sprite ?? resSprite?.sprite) is not { } sprite
+        var body = ownerSpriteAnimator.renderer is { IsActive: true } shown ? shown.Sprite : null;
+        if ((overrideSprite ?? body ?? resSprite?.sprite) is not { } sprite
             || Vector2.DistanceSquared(position, _lastPt) <= trail.recordMinDist)
         {
             return;

@@ -5,8 +5,8 @@ public partial class UnitUI
 {
     const float LeastDrift = 20, MostDrift = 45, MostRaise = 30, TakenHeight = 31.8f;
 
-    /// <summary>Dealt numbers start this far up the body.</summary>
-    const float DamageAnchor = 0.25f;
+    /// <summary>Dealt numbers start so far below the top of the head that even the highest leaves the gauge free.</summary>
+    const float AnchorDepth = MostRaise + 8;
 
     readonly DamageTotal damageTotal = null!;
 
@@ -31,7 +31,7 @@ public partial class UnitUI
             return;
         }
 
-        float height = unit.Height * DamageAnchor + MostRaise * random.NextSingle();
+        float height = Math.Max(0, unit.Height - AnchorDepth) + MostRaise * random.NextSingle();
         scene.panelTextObjects.GetUIDamageObject()
             .ShowDealt(damage, damageType, unit.gs_position + new Vector2(0, height), drift);
         damageTotal.Add(damage, damageType == Constants.DamageType.CRITICAL);

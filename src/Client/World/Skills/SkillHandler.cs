@@ -15,14 +15,15 @@ public static class SkillHandler
         if (MyPlayerUnit.Get() is not { } me || (caster != me && target != me))
             return;
 
-        if (record.ContainsTag(DASH))
-            me.gs_position += caster.gs_direction * Tile * TilesOfDash(me.gs_position, caster.gs_direction, record.dashAmount);
-
         // A cast at a unit has no aimed point.
         if (record.ContainsTag(JUMP_TO_SKILL_POSITION) && skill is ShotSkill)
         {
-            me.gs_position = skill.GetPosition();
-            me.SendUnitMove();
+            Jump(me, skill.GetPosition(), me.gs_direction);
+        }
+        else if (record.ContainsTag(DASH))
+        {
+            int tiles = TilesOfDash(me.gs_position, caster.gs_direction, record.dashAmount);
+            Jump(me, me.gs_position + caster.gs_direction * Tile * tiles, me.gs_direction);
         }
 
         if (record.skillType == ResourceSkill.SkillType.HEAL && caster != me)

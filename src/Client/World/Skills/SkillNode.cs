@@ -43,8 +43,10 @@ public sealed class SkillNode : Component
     /// <summary>A node is spent by its first hit, unless the skill covers a place.</summary>
     public void HandleTouched(MovableUnit unit)
     {
-        if (_parent.Exists() && _parent.HandleTouched(unit) && _parent.GetResSkill().aimType != ResourceSkill.AimType.POSITION)
-            Enabled = false;
+        if (!_parent.Exists() || !_parent.HandleTouched(unit) || _parent.GetResSkill().aimType == ResourceSkill.AimType.POSITION)
+            return;
+        Enabled = false;
+        Get<Projectile>()?.Burst();
     }
 
     /// <summary>Ends the whole cast; for an effect's animation to call.</summary>

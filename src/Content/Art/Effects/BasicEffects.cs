@@ -31,7 +31,7 @@ static class BasicEffects
         ["FX_Hit"] = AtChest(5, 45, e => Hit(e, 11, Flame)),
         ["FX_HitCritical"] = AtChest(6, 50, e => Hit(e, 20, Flame)),
         ["FX_HitMagic"] = AtChest(5, 50, e => Hit(e, 14, Frost)),
-        ["FX_Cast"] = AtChest(8, 80, Circle),
+        ["FX_Cast"] = new(8, 80, Circle) { Anchor = -24 },
         ["FX_Warning"] = new(4, 110, e => Warning(e, 14)) { Loops = true, IsUnderfoot = true },
         ["FX_LevelUp"] = new(12, 70, LevelUp),
         ["FX_UpgradeJob"] = new(12, 80, e => Blessing(e, Blossom, 24)),
@@ -43,6 +43,7 @@ static class BasicEffects
         ["Boost_Ready"] = new(8, 70, e => e.Motes(5, 28, 40, Flame, 5)) { Loops = true },
         ["Boost_Run"] = new(8, 45, e => Wind(e, Flame, 5)) { Loops = true },
         ["Boost_Object"] = new(7, 55, e => e.Sparks(0, 10, 26, Flame)),
+        ["FX_Stardust"] = new(8, 75, e => e.Motes(2, 8, 16, Flame, 5)),
         ["FX_DropGlow"] = new(8, 100, e => e.Motes(3, 18, 26, Marble, 5)) { Loops = true },
         ["FX_Target"] = new(6, 100, Target) { Loops = true },
     };

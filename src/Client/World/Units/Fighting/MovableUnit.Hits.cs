@@ -62,9 +62,8 @@ public partial class MovableUnit
     {
         _coHide?.Stop();
         ForceHP(true);
-        yield return Wait.Frame;
         LightBody(FlashLight);
-        yield return Wait.Seconds(FlashSeconds - Time.Delta);
+        yield return CoroutineManager.WaitForSeconds(FlashSeconds);
         LightBody(0);
         _coHide = After(HealthShownSeconds, () => ForceHP(false));
     }
