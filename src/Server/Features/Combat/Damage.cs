@@ -32,7 +32,8 @@ static class Damage
 
         double raw = PowerOf(attacker) * percent * Percent
             + Roll(attacker, skill.minAttack.Get(level), skill.maxAttack.Get(level))
-            + attacker.MaxHP * skill.hpFactor.Get(level) + attacker.MaxMP * skill.mpFactor.Get(level);
+            + attacker.MaxHP * skill.hpFactor.Get(level) + attacker.MaxMP * skill.mpFactor.Get(level)
+            + EffectsOn(skill, attacker).Sum(effect => Roll(attacker, effect.minDamage, effect.maxDamage));
         float distance = Vector2.Distance(attacker.Position, victim.Position);
         if (skill.ContainsTag(ResourceTag.DISTANCE_FACTOR))
             raw *= skill.distanceFactors.GetValue(level, factor => distance <= factor.distance)?.value ?? 1;
@@ -52,6 +53,13 @@ static class Damage
 
     public static double Roll(Unit unit, double min, double max) =>
         double.Lerp(min, Math.Max(min, max), unit.Server.Luck.NextDouble());
+
+    /// <summary>What a player's equipment adds to a skill of their job.</summary>
+    static IEnumerable<ResourceSkillEffect> EffectsOn(ResourceSkill skill, Unit unit) => unit is not Player player ? [] :
+        WornSlot.Equipment.Select(slot => slot.Get(player.Character.Record.clothes).GetData())
+            .SelectMany(kind => kind?.addSkillStatResourceIDMap.GetValueOrDefault(player.Character.Public.job) ?? [])
+            .Select(ResourceManager.Get().GetSkillEffect).OfType<ResourceSkillEffect>()
+            .Where(effect => effect.skillIDs.Contains(skill.id));
 
     static Blow Resolve(Unit attacker, Unit victim, double raw, ResourceSkill.ElementType element)
     {

@@ -31,7 +31,7 @@ sealed class Panel_ToolTipSample() : ItemTipSample(10011)
     }
 }
 
-sealed class Panel_ToolTipSetSample() : ItemTipSample(20011, Panel_BagItemToolTip.TOOLTIP_TAB.SET);
+sealed class Panel_ToolTipSetSample() : ItemTipSample(25002, Panel_BagItemToolTip.TOOLTIP_TAB.SET);
 
 sealed class Panel_ToolTipEnchantSample() : ItemTipSample(25001, Panel_BagItemToolTip.TOOLTIP_TAB.ENCHANT)
 {
@@ -41,6 +41,32 @@ sealed class Panel_ToolTipEnchantSample() : ItemTipSample(25001, Panel_BagItemTo
 sealed class Panel_ToolTipPotionSample() : ItemTipSample(30001)
 {
     protected override void Edit(TItem item) => item.count = 24;
+}
+
+sealed class Panel_ToolTipSignetSample() : ItemTipSample(25102)
+{
+    protected override void Edit(TItem item)
+    {
+        item.@sealed = true;
+        item.up_durability_max = 3;
+        item.durability = 120;
+        item.durability_max = 9_000;
+    }
+}
+
+sealed class Panel_ToolTipTimedSample() : ItemTipSample(25101, Panel_BagItemToolTip.TOOLTIP_TAB.ENCHANT)
+{
+    protected override void Edit(TItem item) => item.until_at = (long)GameTime.Get().NowSeconds + 200_000;
+}
+
+sealed class Panel_ToolTipScrollSample() : ItemTipSample(400610);
+
+sealed class Panel_ToolTipMountSample : SceneSample<Panel_ToolTip>
+{
+    const int Mount = 60002;
+
+    protected override void Fill(Panel_ToolTip screen) =>
+        screen.Show(ToNetwork.GetFakeTItem(MyPlayer.Get()!.GetMyPet(Mount)), mine: true, toolTipType: TYPE.PET);
 }
 
 sealed class Panel_BagItemToolTipSample : SceneSample<Panel_BagItemToolTip>
