@@ -26,7 +26,7 @@ static class VeteranBags
         player.RefreshStats();
     }
 
-    static void Add(Player player, TPlayerGameBag bag, ResourceItem kind, int count, int level)
+    public static void Add(Player player, TPlayerGameBag bag, ResourceItem kind, int count, int level)
     {
         if (bag.items.Count >= bag.capacity)
             return;

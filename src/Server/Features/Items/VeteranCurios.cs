@@ -1,23 +1,18 @@
 namespace Orvane.Practice;
 
-/// <summary>What the veteran has that no merchant buys, and so is not part of the <see cref="Hoard"/>.</summary>
+/// <summary>The veteran's pets and time-limited things, which the <see cref="Hoard"/> leaves out.</summary>
 static class VeteranCurios
 {
     [Veteran(Order = -1)]
     static void Give(Player player)
     {
         var record = player.Character.Record;
-        var exchange = new Exchange(player);
-        foreach (var kind in ResourceManager.Get().allItems.Where(kind => IsCurio(kind) && player.CountOf(kind.id) == 0))
+        foreach (var kind in ResourceManager.Get().allItems)
         {
-            if (record.pets!.pets.TrueForAll(pet => pet.pet_data_id != kind.id))
-                exchange.Give(kind.id);
+            if (ItemRule.IsPet(kind) && record.pets!.pets.TrueForAll(pet => pet.pet_data_id != kind.id))
+                new Exchange(player).Give(kind.id).Commit();
+            else if (kind.ContainsTag(ResourceTag.TIME_LIMITED) && !ItemRule.IsPet(kind) && player.CountOf(kind.id) == 0)
+                VeteranBags.Add(player, player.Character.BagFor(kind), kind, count: 1, level: 0);
         }
-        exchange.MailOverflow().Commit();
     }
-
-    static bool IsCurio(ResourceItem kind) => ItemRule.IsPet(kind)
-        || (kind.ContainsTag(ResourceTag.BAG_ITEM) && kind.sellPrice <= 0
-            && (kind.ContainsTag(ResourceTag.TIME_LIMITED) || kind.ContainsTag(ResourceTag.SEAL)
-                || kind.ContainsTag(ResourceTag.SPECIAL_SEAL)));
 }
