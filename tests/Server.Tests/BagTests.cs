@@ -8,7 +8,7 @@ public sealed class BagTests() : ItemHolderTest(Inn)
 {
     const int Inn = 1201, BagSlots = 10201, StorageSlots = 10202;
     const int Sword = 10000, Staff = 10003, Spear = 10021, StrawHat = 20010, FeatherCap = 20015, Buckler = 22000;
-    const int Potion = 30001, Hide = 40001, Letter = 40009, Costume = 51001;
+    const int Potion = 30001, Hide = 40001, Letter = 40009, Costume = 51001, Paper = 400301, Unreadable = 400610;
 
     static readonly Dictionary<string, (int, Func<BagTests, IExtensible>)> refusals = new()
     {
@@ -33,6 +33,20 @@ public sealed class BagTests() : ItemHolderTest(Inn)
         ["storing far from a keeper"] = (CANNOT_USE_HERE, test => Put(test.GoTo(Meadow).IdOf(Potion), 1)),
         ["storing into a full storage"] = (STORAGE_FULL, test => Put(test.Fill(STORAGE).IdOf(Potion), 1)),
         ["taking into a full bag"] = (BAG_FULL, test => Take(test.Fill(STORAGE).Fill(GAME_BAG).Items(STORAGE)[0].id, 1)),
+        ["sealing another's item"] = (NOT_FOUND_ITEM, _ => Seal(987654)),
+        ["sealing without paper"] = (NOT_ENOUGH_ITEM, test => Seal(test.Give(StrawHat))),
+        ["sealing a potion"] = (BAD_REQUEST, test => Seal(test.With(Paper).IdOf(Potion))),
+        ["sealing what is worn"] = (ITEM_EQUIPPED, test => Seal(test.With(Paper).IdOf(Sword))),
+        ["sealing what is locked"] = (ITEM_LOCKED, test => Seal(test.With(Paper).Give(StrawHat, item => item.locked = true))),
+        ["sealing twice"] = (ITEM_SEALED, test => Seal(test.With(Paper).Give(StrawHat, item => item.@sealed = true))),
+        ["sealing once too often"] = (BAD_REQUEST,
+            test => Seal(test.With(Paper).Give(StrawHat, item => item.seal_available_count = 0))),
+        ["unsealing what is not sealed"] = (ITEM_NOT_SEALED, test => Seal(test.Give(StrawHat), isSeal: false)),
+        ["decoding a potion"] = (BAD_REQUEST, test => new DecodeUnknownScroll { titem_id = test.IdOf(Potion) }),
+        ["decoding into a full bag"] = (BAG_FULL, test => new DecodeUnknownScroll
+        {
+            titem_id = test.With(Unreadable, count: 2).Fill(GAME_BAG).IdOf(Unreadable),
+        }),
         ["no slots"] = (BAD_REQUEST, _ => Buy(BagSlots, -1)),
         ["slots past the last level"] = (ALREADY_MAX_LEVEL, _ => Buy(StorageSlots, int.MaxValue)),
         ["slots too poor"] = (NOT_ENOUGH_CASH_MONEY, _ => Buy(BagSlots, 2)),
@@ -100,11 +114,19 @@ public sealed class BagTests() : ItemHolderTest(Inn)
 
     static IExtensible Drop(long id, int count) => new DropBagItem { bag_id = GAME_BAG, titem_id = id, count = count };
 
+    static IExtensible Seal(long id, bool isSeal = true) => new SetSealItem { bag_id = GAME_BAG, itemID = id, isSeal = isSeal };
+
     static IExtensible Put(long id, int count) => new PutStorageItem { bag_id = STORAGE, titem_id = id, count = count };
 
     static IExtensible Take(long id, int count) => new TakeStorageItem { bag_id = STORAGE, titem_id = id, count = count };
 
     static IExtensible Buy(int product, int levels) => new BuyShopProduct { product_id = product, buy_count = levels };
+
+    BagTests With(int dataID, int count = 1)
+    {
+        Give(dataID, item => item.count = count);
+        return this;
+    }
 
     BagTests Fill(int bagID)
     {

@@ -93,9 +93,15 @@ public sealed partial class Panel_BagItemToolTip
             Send();
         else
             Confirm("Popup_Alert_Decode_Echant_F".L(GameData.ITEM.ENCHANT_DECODE_PRICE), Send)
-                .SetCheckBox("Popup_Alert_Not_Ask_Today".L(), () => Preferences.Current.Set(NoQuestionDay, today));
+                .SetCheckBox("Popup_Alert_Not_Ask_Today".L(), StopAsking);
 
         void Send() => Shell.Ask(request, options: AskOptions.NoOverlay);
+
+        void StopAsking()
+        {
+            Preferences.Current.Set(NoQuestionDay, today);
+            Preferences.Current.Save();
+        }
     });
 
     public void OnMoveTo()
@@ -113,7 +119,7 @@ public sealed partial class Panel_BagItemToolTip
 
     static void AskTheWayToBarter(int mapID)
     {
-        Confirm("Alert_MoveToItemBarter".L(), () => Player.JoinRoomByMapID(mapID))
+        Confirm("Alert_MoveToItemBarter".L(), () => Player.JoinRoomByMapID(mapID, onSuccess: Walk, npcID: BarterNPC))
             .SetButtonText(BtOK, "UI_MoveToItemBarter_Teleport".L())
             .SetButtonText(BtCancel, "UI_MoveToItemBarter_Walk".L())
             .SetButtonCallback(BtCancel, Walk)
