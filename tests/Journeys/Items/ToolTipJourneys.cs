@@ -38,6 +38,7 @@ public sealed class ToolTipJourneys() : FieldJourney(isSaved: true)
         Assert.Null(Held(Paper));
 
         Restart();
+        OpenBag();
         Tap(Sword);
         WaitFor("2 (sealed)");
         Click("Unseal");
@@ -77,7 +78,8 @@ public sealed class ToolTipJourneys() : FieldJourney(isSaved: true)
         Tap(Unreadable);
         Click("Decode");
         WaitFor(StatusCode.L(StatusCode.NOT_ENOUGH_GAME_MONEY));
-        Assert.Equal((10, 2), (Me.GetCurrency(Currency.GOLD), Me.GetCountBagItemsByTag(GAME_BAG, ResourceTag.ENCHANT_ZODIAC)));
+        Assert.Equal(10, Me.GetCurrency(Currency.GOLD));
+        Assert.Equal(2, Me.GetCountBagItemsByTag(GAME_BAG, ResourceTag.ENCHANT_ZODIAC));
     }
 
     [Fact]
@@ -136,14 +138,5 @@ public sealed class ToolTipJourneys() : FieldJourney(isSaved: true)
     {
         Pass(0.5);
         Press(Key.Enter);
-    }
-
-    void Restart()
-    {
-        EndProgram();
-        OpenCharacterList();
-        PlayAs("Ann");
-        WaitForWorld();
-        OpenBag();
     }
 }

@@ -5,10 +5,17 @@ namespace Orvane.Tests;
 public sealed class ToolTipTests : ScreenTest
 {
     const int Sword = 10000, Blade = 10011, StrawHat = 20010, Amulet = 25002, Loan = 25101, Signet = 25102;
-    const int Potion = 30001, ManaPotion = 30011, Letter = 40010, Gift = 40014, Costume = 51001, Mount = 60002, Unreadable = 400610;
+    const int Potion = 30001, ManaPotion = 30011, Letter = 40010, Gift = 40014;
+    const int Costume = 51001, Mount = 60002, Unreadable = 400610;
 
-    readonly MyPlayer player = SamplePlayer.LogIn();
-    readonly Panel_ToolTip host = Build<Panel_ToolTip>("<Panel_ToolTip />");
+    readonly MyPlayer player;
+    readonly Panel_ToolTip host;
+
+    public ToolTipTests()
+    {
+        player = SamplePlayer.LogIn();
+        host = Build<Panel_ToolTip>("<Panel_ToolTip />");
+    }
 
     [Theory]
     [InlineData(Blade, "Improve, Wear", "Drop, Destroy")]
@@ -130,6 +137,7 @@ public sealed class ToolTipTests : ScreenTest
     [Fact]
     public void ALateAnswerActsOnTheItemThatWasAskedAbout()
     {
+        FakeServer.Answer((TakeStorageItem _) => new TakeStorageItem.Result());
         var hat = SamplePlayer.NewItem(StrawHat);
         Show(hat, TYPE.STORAGE_TAKE);
         Click("Take out");
