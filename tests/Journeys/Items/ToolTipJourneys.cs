@@ -52,6 +52,7 @@ public sealed class ToolTipJourneys() : FieldJourney(isSaved: true)
         Click("[more]");
         SavePicture("folded-out");
         Click("Destroy");
+        Click("[more]");
         Click("Unlock");
         WaitFor("is unlocked");
         Click("[more]");
