@@ -16,7 +16,7 @@ public sealed partial class Panel_BagItemToolTip
     readonly Button btCraft = null!, btDrop = null!, btDestroy = null!, btEquip = null!, btUnequip = null!;
     readonly Button btEquipUpgrade = null!, btEquipEnchant = null!, btEquipPromote = null!;
     readonly Button btSummonPet = null!, btDecodeScroll = null!, btMoveTo = null!, btMoveToItemBarter = null!;
-    readonly Button btRegisterPet = null!, btSpawnPet = null!;
+    readonly Label txtRegisterPet = null!, txtSpawnPet = null!;
     readonly Button btApplyUpgradeRepairBase = null!, btApplyUpgradeRepairMaterial = null!;
     readonly Button btStoragePut = null!, btStorageTake = null!, btClanDistribute = null!;
     readonly Button btPutInGiveQuestItem = null!, btTakeOutGiveQuestItem = null!;
@@ -81,8 +81,8 @@ public sealed partial class Panel_BagItemToolTip
     {
         var pet = _resItem.GetMyPet();
         var isRegistered = pet != null && Player.gs_registeredPets.Contains(pet);
-        btRegisterPet.Text = (isRegistered ? "Popup_Pet_Main_Button_UnResister" : "Popup_Pet_Main_Button_Resister").L();
-        btSpawnPet.Text = (pet?.IsSpawned == true ? "UI_DeSpawn_Pet" : "UI_Spawn_Pet").L();
+        txtRegisterPet.Text = (isRegistered ? "Popup_Pet_Main_Button_UnResister" : "Popup_Pet_Main_Button_Resister").L();
+        txtSpawnPet.Text = (pet?.IsSpawned == true ? "UI_DeSpawn_Pet" : "UI_Spawn_Pet").L();
     }
 
     void SetInventoryButtons()
