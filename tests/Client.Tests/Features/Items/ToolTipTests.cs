@@ -30,7 +30,8 @@ public sealed class ToolTipTests : ScreenTest
         Assert.Equal(row, Read("panel_Buttons"));
 
         Click("[more]");
-        var offered = Part("manageList").GetAllInChildren<Button>().Where(button => button is { IsActive: true, Interactable: true });
+        var offered = Part("manageList").GetAllInChildren<Button>()
+            .Where(button => button is { IsActive: true, Interactable: true });
         Assert.Equal(list, string.Join(", ", offered.Select(button => button.Text)));
     }
 
@@ -195,7 +196,8 @@ public sealed class ToolTipTests : ScreenTest
         signet.durability = 4_900;
         Assert.True(Panel_BagItemToolTipUse.RefreshItemInfo(signet, null, label));
         Assert.Contains("<color=#B4C7E7FF>Level 10 Job rank 1</color>\n", label.Text);
-        Assert.Contains("Durability: <color=#F4B183FF>4900/10000 (49%)</color>\nSeals left: <color=#FBDC81>2</color>", label.Text);
+        Assert.Contains("Durability: <color=#F4B183FF>4900/10000 (49%)</color>\n", label.Text);
+        Assert.Contains("Seals left: <color=#FBDC81>2</color>", label.Text);
     }
 
     void Show(TItem item, TYPE buttons = TYPE.ITEM)
