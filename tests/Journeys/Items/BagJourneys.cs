@@ -99,7 +99,11 @@ public sealed class BagJourneys() : FieldJourney(isSaved: true)
         Restart();
         OpenStorage();
         WaitFor("45");
-        Assert.True(Me.HasBagItem(STORAGE, hat.id));
+        TapIn<Panel_Items_Storage>(hat);
+        SavePicture("stored");
+        Click("Take out");
+        Click("OK");
+        WaitUntil(() => Me.HasBagItem(GAME_BAG, hat.id) && !Me.HasBagItem(STORAGE, hat.id));
     }
 
     static bool CanBePutOn(TItem item) => item.GetData() is { } kind && ItemRule.IsEquipment(kind) && !ItemRule.IsCoupleRing(kind)
@@ -132,10 +136,19 @@ public sealed class BagJourneys() : FieldJourney(isSaved: true)
         Pass(0.5);
     }
 
-    /// <summary>Does what the button of the item's tooltip does, and answers the question.</summary>
+    void TapIn<TGrid>(TItem item) where TGrid : ItemGrid
+    {
+        var grid = MyGameManager.Get().topPopup!.Object.GetInChildren<TGrid>()!;
+        var tab = ItemRule.IsEquipment(item.GetData()!) ? "Armour" : "Supplies";
+        Click(grid.tabCategory!.buttons.Single(button => button.Text == tab).Rect.World.Center);
+        Frames(2);
+        Click(grid.GetCellByID(item.id)!.Rect.World.Center);
+    }
+
     void Store(TItem item, string question)
     {
-        MyGameManager.Get().DispatchEvent(GameEvent.Get(GameEventType.BAG_ITEM_TOOLTIP_PUT_STORAGE_ITEM, item.id));
+        TapIn<Panel_Items_Bag_Simple>(item);
+        Click("Store");
         WaitFor(question);
         Click("OK");
         WaitUntil(() => Me.HasBagItemByDataID(STORAGE, item.data_id));
