@@ -112,6 +112,28 @@ public sealed class ItemUseJourneys() : FieldJourney(isSaved: true)
         Assert.NotNull(MyGameManager.Get().GetPopup<Popup_ChangeName>());
     }
 
+    [Fact]
+    public void ASealedItemIsUnsealedInsteadOfWorn()
+    {
+        EnterWorld("Ann");
+        Gain(Spear);
+        Gain(ItemRule.GetSealPaperDataId(Spear), 9);
+        Panel_ToolTip.Get()!.Show(Held(Spear), mine: true, toolTipType: ToolTipButton.TYPE.ITEM);
+        Pass(0.5);
+        Click("Seal");
+        Click("OK");
+        WaitFor("is sealed now");
+        Click("OK");
+
+        Command("//level 9");
+        WaitUntil(() => Ann.gs_tunit!.level == 9);
+        Ann.UseItem(Held(Spear), showAlert: true, forced: false, isWithCenterMessage: true);
+        WaitFor("Break the seal?");
+        Click("OK");
+        WaitFor("is broken");
+        Assert.False(Held(Spear)!.@sealed || Me.IsEquipped(Held(Spear)!.id));
+    }
+
     static TItem? Held(int dataID) => Me.GetBagItemByDataID(GAME_BAG, dataID, withSealed: true);
 
     static bool Use(int dataID) => Ann.UseItem(Held(dataID), showAlert: false, forced: false, isWithCenterMessage: true);
