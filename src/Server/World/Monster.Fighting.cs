@@ -15,6 +15,9 @@ partial class Monster
     /// <summary>How far beyond touching its blow reaches, and how much further the victim may step while it swings.</summary>
     const float ArmsLength = 14, Lunge = 16;
 
+    /// <summary>How near to its place beside the target is near enough.</summary>
+    const float InLine = 6;
+
     const float ChasePace = 1.3f, ReturnPace = 2;
     const double LookInterval = 0.25, ReactionTime = 0.3, SwingTime = 0.25, AttackInterval = 1.5, CorpseTime = 1;
 
@@ -104,12 +107,19 @@ partial class Monster
 
         if (now >= nextAttackAt && !HasBuff(ResourceTag.NO_SKILL) && (TryCast(target, now) || TrySwing(target, now)))
             return;
-        if (Speed == 0 || IsWithin(target, ArmsLength))
+
+        // A player strikes only along the axes, so between its blows a monster that is in reach still steps into line.
+        var place = PlaceBeside(target);
+        bool isInReach = IsWithin(target, ArmsLength);
+        bool stays = Speed == 0 || (isInReach && Vector2.Distance(Position, place) <= InLine);
+        if (!stays && TryStepTowards(place, ChasePace, now))
+            return;
+        if (stays || isInReach)
         {
             Stop();
             nextDecisionAt = now + LookInterval;
         }
-        else if (!TryStepTowards(PlaceBeside(target), ChasePace, now))
+        else
         {
             GiveUp(now);
         }

@@ -99,7 +99,7 @@ sealed partial class Player
         LastMove = new UnitMove2
         {
             unitID = UnitID,
-            state = claim.state & OwnStates,
+            state = claim.state & OwnStates | AttackState,
             posX = claim.posX,
             posY = claim.posY,
             direction = DirectionBits.Of(Direction),

@@ -66,7 +66,7 @@ sealed partial class Player : Unit
         unit.hideHat = record.@private!.hide_hat;
         unit.extra_skill_id = record.@private.extra_skill_id;
         unit.targetID = SelectedUnitID;
-        unit.state = LastMove?.state ?? 0;
+        unit.state = (LastMove?.state ?? 0) & OwnStates | AttackState;
         return unit;
     }
 
@@ -81,5 +81,7 @@ sealed partial class Player : Unit
     {
         base.Advance(now);
         Regenerate(now);
+        if (now >= attacksUntil)
+            StopAttacking();
     }
 }

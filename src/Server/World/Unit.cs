@@ -126,6 +126,8 @@ abstract partial class Unit(Field field)
             hp = HP,
         });
         SendPoints();
+        if (attacker is Player striker && striker != this && blow.Type != Constants.DamageType.DEBUFF)
+            striker.StartAttacking();
         OnHurt(attacker, blow, lost);
         Field.Mode.OnHurt(this, attacker, lost);
         if (IsDead)

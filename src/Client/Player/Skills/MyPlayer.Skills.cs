@@ -57,12 +57,12 @@ public sealed partial class MyPlayer
             && (GetTSkillByDataID(skill.id) is not { } learned || learned.level < skill.maxLevel)
             && skill.jobLevelLimit.Get(0) <= GetJobLevel());
 
-    /// <summary>Works out the two limits of automatic combat from the quick slots.</summary>
+    /// <summary>Works out the two limits of automatic combat from the skills in the quick slots that it may use.</summary>
     public void UpdateSkillSetting()
     {
         var attacks = Enumerable.Range(0, SlotsPerPage * (GameData.PLAYER.AUTO_USE_ALL_SLOTS ? Pages : 1))
             .Select(position => QuickSlots.GetSafe(GetQuickSlotIndex(position))?.skill_data_id ?? 0)
-            .Where(id => id != 0)
+            .Where(id => id != 0 && GetTSkillByDataID(id) is not { priority: 0 })
             .Select(id => ResourceSkill.Get(id))
             .OfType<ResourceSkill>()
             .Where(skill => skill is { skillType: ResourceSkill.SkillType.ATTACK, aimType: not ResourceSkill.AimType.NONE })

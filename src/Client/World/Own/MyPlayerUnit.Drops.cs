@@ -30,22 +30,35 @@ public sealed partial class MyPlayerUnit
                 Shell.ShowCenterLabel("Cannot_Get_DropItem_On_Riding".L(), Color.Red);
             return;
         }
-        if (Time.Now - _dropItemTicker < PickUpInterval)
+        if (!ReachDown())
             return;
 
-        _dropItemTicker = Time.Now;
-        WorldClient.Get().SendPacket(new Say { text = "/pickup", chat_message_type = ChatMessageType.LOCAL });
         int count = Physics.OverlapCircle(gs_position + PickUpOffset, PickUpRadius, Scene_Game.layerDropItem, dropsInReach);
         foreach (var area in dropsInReach.AsSpan(0, count))
         {
             if (area.Object.GetInParents<DropItem>() is { } drop && Time.Now - drop.lastGotAt > SameDropInterval)
             {
-                drop.lastGotAt = Time.Now;
-                drop.Acquire();
+                Take(drop);
                 return;
             }
         }
         Shell.DispatchEvent(GET_DROP_ITEM_CLICKED);
+    }
+
+    /// <returns>False while the last gesture is not over.</returns>
+    bool ReachDown()
+    {
+        if (Time.Now - _dropItemTicker < PickUpInterval)
+            return false;
+        _dropItemTicker = Time.Now;
+        WorldClient.Get().SendPacket(new Say { text = "/pickup", chat_message_type = ChatMessageType.LOCAL });
+        return true;
+    }
+
+    static void Take(DropItem drop)
+    {
+        drop.lastGotAt = Time.Now;
+        drop.Acquire();
     }
 
     static bool CollectsForQuestHere() =>

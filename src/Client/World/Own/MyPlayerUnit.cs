@@ -114,5 +114,8 @@ public sealed partial class MyPlayerUnit : MovableUnit, EventListener
         _targetTile = null;
         ClearTargets();
         ClearMarkedUnits();
+        killPlaces.Clear();
+        if (_scene?.PosAutoStarted != null)
+            _scene.PosAutoStarted = gs_position;
     }
 }

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Orvane;
 
 // What a unit shows beyond its body: effects, light and shadow. Also which buffs it has.
@@ -18,12 +20,14 @@ public partial class MovableUnit
 
     public bool HasBuff(long id) => GetBuff(id) != null;
 
-    public TBuff? GetBuff(long id) => _tunit?.buff.Find(buff => buff.id == id);
+    public TBuff? GetBuff(long id) => _tunit?.buff.FindBy(id, static buff => buff.id);
 
-    public TBuff? GetBuff(ResourceBuff? resbuff, bool checkGroup) => resbuff == null ? null
-        : _tunit?.buff.Find(buff => buff.id == resbuff.id || (checkGroup && ResourceBuff.Get(buff.id)?.group == resbuff.group));
+    public TBuff? GetBuff(ResourceBuff? resbuff, bool checkGroup) =>
+        resbuff == null ? null
+        : checkGroup && resbuff.group != 0 ? FindBuff(resbuff, static (worn, wanted) => worn.group == wanted.group)
+        : GetBuff(resbuff.id);
 
-    public bool HasBuffByTag(ResourceTag tag) => _tunit is { buff.Count: > 0 } && GetBuffsByTag(tag) != null;
+    public bool HasBuffByTag(ResourceTag tag) => FindBuff(tag, static (worn, tag) => worn.ContainsTag(tag)) != null;
 
     /// <summary>None, not an empty list, when no buff has the tag.</summary>
     public List<TBuff>? GetBuffsByTag(ResourceTag tag) =>
@@ -111,5 +115,16 @@ public partial class MovableUnit
             return;
         _effectTimer = effect.time;
         EffectPlay();
+    }
+
+    // What is wanted is handed through, so that a look-up in every frame captures nothing.
+    TBuff? FindBuff<T>(T wanted, Func<ResourceBuff, T, bool> matches)
+    {
+        foreach (var buff in CollectionsMarshal.AsSpan(_tunit?.buff))
+        {
+            if (ResourceBuff.Get(buff.id) is { } worn && matches(worn, wanted))
+                return buff;
+        }
+        return null;
     }
 }

@@ -143,6 +143,8 @@ public partial class MovableUnit : Component
         ClearPick();
         if (gs_resUnit?.killSound is { Length: > 0 } sound)
             MyGameManager.Get().PlaySE(sound);
+        if (_scene?.ContainsAttackedTarget(this) == true)
+            MyPlayerUnit.Get()?.RememberKill(this);
         if (!isLocalPlayer)
             _scene?.RemoveAttackedTarget(this);
         if (MyPlayerUnitManager.GetPureSelectTarget() == this)

@@ -20,8 +20,13 @@ static class CombatHandlers
     static void Hit(Player player, UnitAttacked report) => player.Spells.ReportHit(report);
 
     [Handles]
-    static void Select(Player player, SetSelectTarget request) =>
-        player.SelectedUnitID = player.Field.UnitOf(request.unit_id)?.UnitID ?? 0;
+    static void Select(Player player, SetSelectTarget request)
+    {
+        var target = player.Field.UnitOf(request.unit_id);
+        player.SelectedUnitID = target?.UnitID ?? 0;
+        if (target is null || !player.CanStrike(target))
+            player.StopAttacking();
+    }
 
     [Handles]
     static void SwitchAutomaticPlay(Player player, SetPlayerAutoEnabled request) =>

@@ -94,7 +94,10 @@ public sealed partial class Scene_Game
         WorldClient.Get().SendPacket(new SetPlayerAutoEnabled { enabled = isOn });
         PosAutoStarted = isOn ? me.gs_position : null;
         if (isOn)
+        {
             me.SetManualTargetUnit(null);
+            MyPlayer.Get()?.UpdateSkillSetting();
+        }
 
         if (verbose)
             Shell.ShowCenterLabel($"Scene_Game_Auto_{mode}".L());

@@ -53,7 +53,7 @@ public sealed partial class MyPlayerUnit
             grade.Clear();
         _hpSkillPool.Clear();
         _mpSkillPool.Clear();
-        bool hasEnemy = GetAttackTarget() != null;
+        bool hasEnemy = GetAttackTarget() != null && lootID == 0;
         for (int position = 0; position < AutoSlotCount; position++)
         {
             if (ReadyAutoSkillAt(player, position) is not { Data.skillType: var type } skill || type == SkillType.UTILITY

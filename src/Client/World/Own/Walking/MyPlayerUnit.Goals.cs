@@ -3,8 +3,14 @@ namespace Orvane;
 // Where the unit wants to be while the player does not steer: after the leader, at a target, at a quest's or a raid's object.
 public sealed partial class MyPlayerUnit
 {
+    /// <summary>An enemy that has moved so far from where the walk leads is walked to anew.</summary>
+    const float StalePursuit = 2 * Tile;
+
     /// <summary>The map to which the unit is on its way after the leader; -1 for none.</summary>
     long _followingMastersMapID = -1;
+
+    /// <summary>Where the enemy or the loot was when the unit last set out for one.</summary>
+    Vector2? pursuedPoint;
 
     public enum FollowType { AUTO_ATTACK, STOP_WHEN_ARRIVED, GO_TO_POSITION, DURING_SERVER_CHANGING, DURING_MAP_CHANGING }
 
@@ -16,6 +22,8 @@ public sealed partial class MyPlayerUnit
     static bool IsFullAuto => Scene_Game.AutoEnabled == AutoMode.FULL_AUTO;
 
     bool IsAlive => gs_tunit is { dead: false };
+
+    bool IsPursuing => IsAutoMoving && _finalMovePosOriginal == pursuedPoint;
 
     MovableUnit? AllyToRevive => IsFullAuto ? _resurrectTarget : null;
 
@@ -42,7 +50,15 @@ public sealed partial class MyPlayerUnit
         if (follow is not { } followType)
             return null;
 
-        var prey = IsAlive && IsPlayingItself && followType == FollowType.AUTO_ATTACK ? GetAttackTarget() : null;
+        bool hunts = IsAlive && IsPlayingItself && followType == FollowType.AUTO_ATTACK;
+        var prey = hunts ? GetAttackTarget() : null;
+        var loot = hunts && AllyToRevive == null && (!IsAutoMoving || IsPursuing) ? ChooseLoot(prey) : null;
+        if (IsPursuing && AllyToRevive == null && !IsWorthPursuing(prey, loot))
+            StopMoveTo();
+        if (loot != null)
+            return GoalToLoot(loot);
+        lootID = 0;
+
         if (_finalMovePos is { } place)
             return IsMeleeAttackerAutoMoving(GetColliderCenter(), followType) ? null : new Goal(place, MayRide: true);
         if (prey != null && GetNearUnitDir(prey) != null)
@@ -149,10 +165,22 @@ public sealed partial class MyPlayerUnit
             SetSelectTargetUnit(null);
             if (IsOn(origin, checkOnlyTile: false))
                 return null;
-            point = origin;
+            return new Goal(origin, MayRide: false, EntersTile: false);
         }
-        return new Goal(point, MayRide: false, EntersTile: false);
+        return Pursue(point, entersTile: false);
     }
+
+    Goal Pursue(Vector2 point, bool entersTile)
+    {
+        pursuedPoint = point;
+        return new Goal(point, MayRide: false, entersTile);
+    }
+
+    /// <summary>Without this the unit would walk through an enemy that comes to meet it, on to where that stood.</summary>
+    bool IsWorthPursuing(MovableUnit? prey, DropItem? loot) => loot != null
+        ? loot.Object.Position2D == _finalMovePosOriginal
+        : prey != null && Vector2.Distance(prey.GetColliderCenter(), _finalMovePosOriginal) < StalePursuit
+            && GetNearUnitDir(prey) == null;
 
     bool CanShoot(Vector2 from, MovableUnit target) =>
         IsFullAuto && MyPlayer.Get() is { } player && !Job.IsMeleeAttacker(player.GetJob()) && gs_tunit?.mp > player.minConsumeMP
