@@ -1,0 +1,58 @@
+using Orvane.Formats;
+
+namespace Orvane.Tests;
+
+/// <summary>HUNT_MINUTES sets how long each job hunts.</summary>
+public sealed class AutoPlayJourneys() : FightJourney(hasMonsters: true)
+{
+    const int Amberwood = 1102, Mirefen = 1103, Rimefell = 1104;
+    const double LongestPause = 45;
+
+    static (int Level, long Experience) Progress => (Model.GetPlayerLevel(), Model.gs_tplayer!.@private!.exp);
+
+    [Theory]
+    [InlineData(Job.NOVICE, 1, Meadow)]
+    [InlineData(Job.WARRIOR, 22, Amberwood)]
+    [InlineData(Job.THIEF, 9, Barrow)]
+    [InlineData(Job.MAGICIAN, 22, Mirefen)]
+    [InlineData(Job.SHAMAN, 45, Rimefell)]
+    public void ItHuntsAndPicksUpWithoutGettingStuck(int job, int level, int map)
+    {
+        int minutes = ValueGrammar.ParseOr(Environment.GetEnvironmentVariable("HUNT_MINUTES"), 1);
+        EnterAs(job, level, map);
+        StartHunting();
+
+        int kills = 0;
+        for (double end = Time.Now + minutes * 60; Time.Now < end; kills++)
+        {
+            var before = Progress;
+            WaitUntil(() => Progress != before, LongestPause, $"No kill followed the one at {Ann.gs_position}, {Time.Now:0} s");
+        }
+
+        Assert.True(kills > 2 * minutes, $"Only {kills} kills");
+        Assert.Contains(Used, id => id != MovableUnit.BasicAttack);
+        Assert.NotEmpty(Received.OfType<RequestGetDropItem>());
+    }
+
+    [Fact]
+    public void ItWaitsInPeaceWhenAllMonstersAreBeyondItsRange()
+    {
+        EnterAs(Job.WARRIOR);
+        GameSettingsWithPlayer.Get().autoPlayRangeIndex = 1;
+        var start = Ann.gs_position;
+        StartHunting();
+        Pass(5);
+
+        Assert.Equal(start, Ann.gs_position);
+        Assert.InRange(Received.OfType<SetSelectTarget>().Count(), 0, 1);
+    }
+
+    void StartHunting()
+    {
+        Command($"//item {Model.potion_1} 900");
+        FillQuickSlots(Model.gs_tplayer!.skills!.skills.Select(skill => (int)skill.data_id)
+            .Where(id => id != MovableUnit.BasicAttack));
+        Press(Key.F);
+        WaitFor("Auto play is on");
+    }
+}

@@ -1,0 +1,184 @@
+using Orvane.Formats;
+
+namespace Orvane.Tests;
+
+public sealed class CastingJourneys : FightJourney
+{
+    const int Attack = 1, Spark = 5002, FirstAid = 5003, Sprint = 5004, Cleave = 1001, Fire = 3001, Frost = 3002, Mend = 4002;
+
+    public CastingJourneys() => Server.Switches.AreMonstersPeaceful = true;
+
+    [Fact]
+    public void TheSwingStartsInTheFrameOfTheKeyHoweverSlowTheServerIs()
+    {
+        EnterAs(Job.NOVICE);
+        Server.Switches.Delay = 1;
+        Post(InputEvent.KeyDown(Key.Space));
+        Assert.True(Ann.GetSkillCoolTime(Attack).IsCooling);
+        Frame();
+        Assert.Contains(Ann.Object.GetAllInChildren<Animator>(), part => part.State?.Name == BodyMoves.Strike);
+    }
+
+    [Theory]
+    [InlineData(Spark, 0)]
+    [InlineData(Spark, 0.08)]
+    [InlineData(Fire, 0.08)]
+    [InlineData(Attack, 0.08)]
+    public void HammeredOverASlowLineASkillIsNeitherLostNorDoubled(int skill, double jitter)
+    {
+        EnterAs(Job.MAGICIAN, level: 1);
+        var monster = Spawn(Bristler);
+        Ann.SetManualTargetUnit(monster);
+        Server.Switches.Delay = 0.2;
+        Server.Switches.Jitter = jitter;
+        var blows = new HitCounter(monster.gs_id);
+        WorldClient.Get().AddListener(blows);
+
+        int accepted = 0;
+        WaitUntil(() => (accepted += TryToUse() ? 1 : 0) == 2, 10, "The skill stayed blocked");
+        Pass(2);
+
+        Assert.Equal((accepted, accepted), (Used.Count, blows.Count));
+
+        bool TryToUse() => skill == Attack ? Ann.Attack((monster.gs_position - Ann.gs_position).ToDir4()) : Ann.UseSkill(skill);
+    }
+
+    [Fact]
+    public void ASkillWhoseReplyIsLostCanBeUsedAgainLater()
+    {
+        EnterAs(Job.NOVICE);
+        Server.Switches.Ignore<UseSkill>();
+        Assert.True(Ann.UseSkill(Sprint));
+        Pass(14);
+        Assert.False(Ann.UseSkill(Sprint));
+        Pass(1.1);
+        Assert.True(Ann.UseSkill(Sprint));
+    }
+
+    [Fact]
+    public void ACastIsSentWhenItsBarIsFullAndAStepCancelsIt()
+    {
+        EnterAs(Job.MAGICIAN);
+        Ann.SetManualTargetUnit(Spawn(Warden));
+        Assert.True(Ann.UseSkill(Fire));
+        Assert.False(Ann.UseSkill(Sprint));
+        Hold(Key.Right, 0.1);
+        Pass(1);
+        Assert.Empty(Used);
+
+        Assert.True(Ann.UseSkill(Fire));
+        Pass(0.3);
+        Assert.Empty(Used);
+        Pass(0.4);
+        Assert.Equal([Fire], Used);
+        Assert.True(Ann.GetSkillCoolTime(Fire).IsCooling);
+    }
+
+    [Fact]
+    public void ARefusalSaysWhyAndSendsNothing()
+    {
+        EnterAs(Job.MAGICIAN);
+        Refused(StatusCode.SKILL_NOT_FOUND, () => Ann.UseSkill(Cleave));
+        Refused(StatusCode.SKILL_TARGET_NOT_VALID, () => Ann.UseSkill(Fire));
+        Refused(StatusCode.SKILL_AIM_TOO_FAR, () => Ann.UseSkill(Frost, shootPos: Ann.gs_position + new Vector2(225, 0)));
+
+        var monster = Spawn();
+        Ann.SetManualTargetUnit(monster);
+        monster.gs_position = Ann.gs_position + new Vector2(ResourceSkill.Get(Fire)!.targetRange, 0);
+        Refused(StatusCode.SKILL_TARGET_TOO_FAR, () => Ann.UseSkill(Fire));
+
+        Ann.gs_tunit!.mp = 0;
+        Refused(StatusCode.SKILL_NOT_ENOUGH_MP, () => Ann.UseSkill(Fire));
+        Command("//hurt");
+        Refused(StatusCode.UNIT_DEAD, () => Ann.UseSkill(FirstAid));
+
+        void Refused(int status, Func<bool> use)
+        {
+            Assert.False(use());
+            WaitFor(StatusCode.L(status));
+            Assert.Empty(Used);
+        }
+    }
+
+    [Fact]
+    public void ATargetThatLeavesIsNotMistakenForTheNextUnitFromThePool()
+    {
+        EnterAs(Job.NOVICE, mapID: Town);
+        Push(new UnitJoined { unit = Stranger(901) });
+        WaitUntil(() => Scene.GetUnitByID(901) != null);
+        var first = Scene.GetUnitByID(901)!;
+        Click(Scene.WorldCamera.WorldToScreen(first.gs_bounds.Center));
+        Assert.True(Ann.GetSelectTarget() == first && first.GetTileMarkActive());
+
+        Push(new UnitLeft { unitID = 901 }, new UnitJoined { unit = Stranger(902) });
+        Pass(0.2);
+
+        Assert.Null(Ann.GetSelectTarget());
+        Assert.DoesNotContain(Scene.unitList, unit => unit.GetTileMarkActive());
+        Assert.Equal([901, -1], Received.OfType<SetSelectTarget>().Select(select => select.unit_id));
+    }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void LeftAloneSheStrikesBackIfTheSettingSaysSo(int setting, bool strikesBack)
+    {
+        Server.Switches.AreMonstersPeaceful = false;
+        EnterAs(Job.WARRIOR, level: 10);
+        GameSettingsWithPlayer.Get().autoCounterAttackV2 = setting;
+        Spawn(Warden);
+        WaitUntil(() => Ann.gs_tunit!.hp < Ann.gs_tunit.maxHP, 10);
+        Pass(5);
+        Assert.Equal((strikesBack, strikesBack), (Used.Count > 0, Ann.HasState(UnitState.ATTACKING)));
+    }
+
+    [Fact]
+    public void AHealIsAimedInItsWindowByPointerOrKeys()
+    {
+        EnterAs(Job.SHAMAN);
+        Command("//hurt 200");
+        long wounded = Ann.gs_tunit!.hp;
+        Ann.UseSkill(Mend);
+        WaitFor(ResourceSkill.Get(Mend)!.name!);
+        Assert.Empty(Used);
+
+        Click(Popup_AllySelector.GetInstance(Mend)!.Object.GetInChildren<SelectorCell>()!.Rect.World.Center);
+        WaitUntil(() => Used.Count == 1 && Ann.gs_tunit.hp > wounded);
+        Pass(5);
+        Press(Key.Tab);
+        Press(Key.Down);
+        Press(Key.Enter);
+        WaitUntil(() => Used.Count == 2);
+
+        Press(Key.Escape);
+        Assert.Equal((false, Scene_Game.SkillTargeting.NONE), (Popup_AllySelector.GetOpened(Mend), Scene.TargetingType));
+    }
+
+    [Fact]
+    public void AutomaticPlayIsRefusedInTownAndEndsWithDeath()
+    {
+        EnterAs(Job.NOVICE, mapID: Town);
+        Scene_Game.OnToggleAuto();
+        WaitFor("not allowed here");
+
+        Server.Teleport("Ann", Meadow);
+        WaitForField();
+        Scene_Game.OnToggleAuto();
+        Scene_Game.OnToggleAuto();
+        WaitFor("plain attacks only");
+        Command("//hurt");
+        Scene_Game.OnToggleAuto();
+        WaitFor("Get up again");
+        Assert.Equal([true, true, false], Received.OfType<SetPlayerAutoEnabled>().Select(message => message.enabled));
+    }
+
+    sealed class HitCounter(long victimID) : EventListener
+    {
+        public int Count { get; private set; }
+
+        public void HandleEvent(GameEvent e) => EventRoutes.Deliver(this, e);
+
+        [OnPacket]
+        void Note(UnitAttacked hit) => Count += hit.targetID == victimID && hit.damageType != Constants.DamageType.DEBUFF ? 1 : 0;
+    }
+}
