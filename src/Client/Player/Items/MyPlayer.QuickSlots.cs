@@ -14,6 +14,8 @@ public sealed partial class MyPlayer
 
     public bool IsItemInQuickSlot(long itemID) => QuickSlots.FindBy(itemID, static slot => slot.item_id) != null;
 
+    public bool IsSkillInQuickSlot(long skillID) => QuickSlots.FindBy(skillID, static slot => slot.skill_data_id) != null;
+
     public bool IsPetInQuickSlot(long petID) => QuickSlots.FindBy(petID, static slot => slot.pet_id) != null;
 
     /// <summary>The panel stores and sends it. An item has to be in the bag, and of a kind that may go there.</summary>

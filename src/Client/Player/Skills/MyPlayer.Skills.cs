@@ -40,11 +40,19 @@ public sealed partial class MyPlayer
 
     public bool CheckHasNewExtraSkill() => gs_HasNewExtraSkill = HasNewExtraSkill();
 
-    /// <summary>Some skill can be learned, or could be with more gold; an advanced one also with its materials missing.</summary>
-    public bool HasNewSkill() => ResourceManager.Get().allSkills.Where(IsOwnRoot).SelectMany(ChainFrom).Any(skill =>
-        (SkillRule.GetLearnable(skill), skill.category)
-            is (StatusCode.SUCCESS or StatusCode.NOT_ENOUGH_GAME_MONEY, _)
-            or (StatusCode.NOT_ENOUGH_MATERIAL, SkillCategory.ADVANCED));
+    public bool HasNewSkill() => ResourceManager.Get().allSkills.Where(IsOwnRoot).SelectMany(ChainFrom).Any(IsWithinReach);
+
+    /// <summary>It can be learned, or could be with more gold; an advanced one also with its materials missing.</summary>
+    public static bool IsWithinReach(ResourceSkill skill) => (SkillRule.GetLearnable(skill), skill.category)
+        is (StatusCode.SUCCESS or StatusCode.NOT_ENOUGH_GAME_MONEY, _)
+        or (StatusCode.NOT_ENOUGH_MATERIAL, SkillCategory.ADVANCED);
+
+    /// <summary>The skill, then the ranks that replace it.</summary>
+    public static IEnumerable<ResourceSkill> ChainFrom(ResourceSkill root)
+    {
+        for (var skill = root; skill != null; skill = skill.GetChildrenSkills().GetSafe(0))
+            yield return skill;
+    }
 
     public bool HasNewExtraSkill() =>
         ResourceManager.Get().GetSkillsByExtraSkill(GetJob())
@@ -77,12 +85,6 @@ public sealed partial class MyPlayer
         skill is { userType: ResourceSkill.UserType.PLAYER, visible: true, parentSkillID: 0 }
         && skill.category is > 0 and not SkillCategory.ZODIAC
         && skill.job == GetJob() && skill.IsMatchedZodiac(gs_zodiacType);
-
-    static IEnumerable<ResourceSkill> ChainFrom(ResourceSkill root)
-    {
-        for (var skill = root; skill != null; skill = skill.GetChildrenSkills().GetSafe(0))
-            yield return skill;
-    }
 
     [OnPacket]
     void HandlePacket_SkillUpdated(SkillUpdated update)

@@ -50,6 +50,10 @@ public sealed partial class ResourceSkill
 
     public bool IsMatchedZodiac(Zodiac.Type sign) => zodiac == 0 || (Zodiac.ToMask(sign) & ~zodiac) == 0;
 
+    /// <summary>It comes with a zodiac sign, and is not learned from the skill book.</summary>
+    public bool IsGuardianSkill => ContainsTag(ResourceTag.SKILL_RED_BIRD) || ContainsTag(ResourceTag.SKILL_WHITE_TIGER)
+        || ContainsTag(ResourceTag.SKILL_BLUE_DRAGON) || ContainsTag(ResourceTag.SKILL_BLACK_TURTLE);
+
     /// <summary>The sign under which the skill book lists a zodiac skill.</summary>
     public Zodiac.Type GetZodiacType() =>
         category != SkillCategory.ZODIAC ? Zodiac.Type.NONE

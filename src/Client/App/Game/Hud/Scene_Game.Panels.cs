@@ -43,7 +43,7 @@ public sealed partial class Scene_Game
             NotYet.Say(); // Not built yet: Popup_PlayerInfo on main view 0.
     }
 
-    // Not built yet: closing the area selector; the shop's catalogue, its sales and the chat's macros.
+    // Not built yet: the shop's catalogue, its sales and the chat's macros.
     void StartPanels() => Panel_Menu_Buttons.Get()?.Refresh();
 
     // Not built yet: the tutorial's panel, which a cut scene hides.
@@ -58,7 +58,14 @@ public sealed partial class Scene_Game
     }
 
     /// <summary>The back key closes one of the HUD's windows, in this order.</summary>
-    bool CloseHudPanel() => CloseMainMenu() || CloseChat() || CloseBag();
+    bool CloseHudPanel() => GiveUpAiming() || CloseMainMenu() || CloseChat() || CloseBag();
+
+    bool GiveUpAiming()
+    {
+        var wasAiming = TargetingType == SkillTargeting.AREA;
+        Panel_AreaSelector.Get()?.Close(endTargeting: true);
+        return wasAiming;
+    }
 
     bool CloseMainMenu()
     {

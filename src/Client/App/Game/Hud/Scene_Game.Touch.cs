@@ -23,7 +23,11 @@ public sealed partial class Scene_Game
     /// <summary>What the action pad and its key do.</summary>
     public static void PressAction()
     {
-        if (!Shell.IsBlockControl)
+        if (Shell.IsBlockControl)
+            return;
+        if (Panel_AreaSelector.Get() is { IsActive: true } aim)
+            aim.CastAtTarget();
+        else
             Panel_Dpad_Buttons.Get()?.OnDpadR();
     }
 

@@ -65,8 +65,7 @@ public sealed partial class Panel_BagItemToolTip
         Close();
     }
 
-    // Not built yet: Panel_DropArea.OnDropItem(_titem).
-    public void OnDrop() => Act(NotYet.Say);
+    public void OnDrop() => Act(() => Panel_DropArea.OnDropItem(_titem));
 
     public void OnDestroyItem()
     {
@@ -114,7 +113,7 @@ public sealed partial class Panel_BagItemToolTip
         if (leadsToBarter)
             AskTheWayToBarter(BarterMapByHometown.GetValueOrDefault(Player.gs_tplayer?.@public?.hometownID ?? 0, NoMap));
         else if (leadsToSkill)
-            NotYet.Say(); // Not built yet: Popup_Skills.ShowSkill((int)param1.Get()).
+            Shell.ShowPopup<Popup_Skills>().ShowSkill((int)_resItem.param1.Get());
     }
 
     static void AskTheWayToBarter(int mapID)

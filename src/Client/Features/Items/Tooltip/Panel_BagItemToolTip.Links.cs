@@ -30,8 +30,7 @@ public sealed partial class Panel_BagItemToolTip
         Close();
     }
 
-    // Not built yet: Popup_QuickSlot with SetItem(_titem.id).
-    public void OnSetQuickSlot() => Act(NotYet.Say);
+    public void OnSetQuickSlot() => Act(() => Shell.ShowPopup<Popup_QuickSlot>().SetItem(_titem.id));
 
     // Not built yet: PlayerPetManager.ToggleRegisterPet(_resItem.GetMyPet(), onSuccess: Close).
     public void OnSummonRegist()

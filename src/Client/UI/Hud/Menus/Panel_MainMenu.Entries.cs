@@ -15,8 +15,7 @@ public sealed partial class Panel_MainMenu
     // Not built yet: Popup_PlayerInfo on the player's own record.
     public void OnProfile() => Open(NotYet.Say);
 
-    // Not built yet: Popup_Skills.
-    public void OnSkills() => Open(NotYet.Say, ContentIDs.Skill);
+    public void OnSkills() => Open(static () => Shell.ShowPopup<Popup_Skills>(), ContentIDs.Skill);
 
     // Not built yet: Popup_ExtraSkill.
     public void OnShowExtraSkill() => OpenOnTop(NotYet.Say, ContentIDs.ExtraSkill);

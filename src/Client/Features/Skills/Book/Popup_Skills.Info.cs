@@ -1,0 +1,139 @@
+namespace Orvane;
+
+// The selected skill: its description, its next level, learning it, and how automatic play uses it.
+public sealed partial class Popup_Skills
+{
+    const int HighestPriority = 3, UsualPriority = 1;
+    const float ExpandSeconds = 0.3f, UnfoldSeconds = 0.1f;
+
+    /// <summary>Of the description in portrait, where it takes its room from the list.</summary>
+    const float CollapsedHeight = 112, ExpandedHeight = 220;
+
+    /// <summary>From the highest priority down to 0.</summary>
+    static readonly string[] PriorityKeys =
+        ["Skill_Auto_Primary", "Skill_Auto_Secondary", "Skill_Auto_General", "Skill_Auto_No_Use"];
+
+    public readonly CostButton btLevelUp = null!;
+
+    readonly Panel_Skill_Info nowSkill = null!, nextSkill = null!;
+    readonly SceneObject panelInfo = null!, infoLayout = null!, nextLevelInfo = null!, objMaxLevel = null!, objPriority = null!;
+    readonly Image infoBlack = null!, img_InfoPanelArrow = null!;
+    readonly SortButton btnPriority = null!;
+
+    /// <summary>From 0 while collapsed to 1 while expanded.</summary>
+    float expansion;
+
+    /// <summary>The next level is shown too.</summary>
+    public bool gs_isExpand { get; set; }
+
+    public void RefreshInfo(int skillDataID)
+    {
+        var skill = ResourceSkill.Get(skillDataID);
+        panelInfo.SetActive(skill != null);
+        btSetSlot.SetActive(false);
+        if (skill == null || MyPlayer.Get() is not { } player)
+            return;
+
+        var learned = player.GetTSkillByDataID(skillDataID);
+        var level = learned?.level ?? 0;
+        var isReplaced = ResourceManager.Get().allSkills
+            .Any(other => other.parentSkillID == skillDataID && player.GetTSkillByDataID(other.id) != null);
+        var isInUse = learned != null && !isReplaced;
+        var isMastered = learned != null && level >= skill.maxLevel;
+
+        objMaxLevel.SetActive(isMastered);
+        btLevelUp.SetActive(!skill.IsGuardianSkill && (learned != null || IsParentMastered(skill, player)));
+        btLevelUp.SetName((learned == null ? "UI_Learn" : "UI_LevelUP").L())
+            .SetIcon(Currency.GOLD)
+            .SetCost(skill.price.Get(level).ToMoneyNum())
+            .SetShowCost(!isMastered)
+            .SetInteractable(!isReplaced && !isMastered && MeetsLimits(skill, level, player));
+
+        btSetSlot.SetActive(isInUse);
+        objPriority.SetActive(isInUse);
+        btnPriority.SetSelected(HighestPriority - (learned?.priority ?? 0));
+        nowSkill.Refresh(skill, learned, player.gs_zodiacType, level, showLevel: !gs_isExpand, isNext: false);
+        nextSkill.Refresh(skill, learned, player.gs_zodiacType, level + 1, showLevel: true, isNext: true);
+    }
+
+    public void ToggleDetailInfo()
+    {
+        if (_quickSlotActive || gs_skillDataID < 1)
+            return;
+        gs_isExpand = !gs_isExpand;
+        Tween.StopAll(infoLayout);
+        Tween.To(expansion, gs_isExpand ? 1 : 0, ExpandSeconds, ShowExpansion).Eased(Ease.OutSine).On(infoLayout);
+        Refresh();
+    }
+
+    public void SetSkillPriority(int grade)
+    {
+        if (MyPlayer.Get()?.GetTSkillByDataID(gs_skillDataID) is not { } learned)
+            return;
+        learned.priority = grade;
+        WorldClient.Get().SendPacket(new SetSkillPriority { skillDataID = gs_skillDataID, priority = grade });
+        Panel_Items_QuickSlots.Get()?.Refresh();
+        Refresh();
+    }
+
+    public void OnLevelUp()
+    {
+        PlayClick();
+        Shell.ShowPopup<Popup_UpgradeSkill>().Initialize(this, gs_skillDataID);
+    }
+
+    /// <summary>The shell asks, so that the reply does its work even after the book was closed.</summary>
+    public void SendUpgradeSkill(int skillDataID) => Shell.Ask(new UpgradeSkill { skillDataID = skillDataID }, _ =>
+    {
+        TakeUpgrade(skillDataID);
+        RefreshIfOpen();
+        Shell.DispatchEvent(GameEventType.SKILL_UPGRADED);
+    }, onFailed: RefreshIfOpen);
+
+    static bool IsParentMastered(ResourceSkill skill, MyPlayer player) => skill.parentSkillID == 0
+        || player.GetTSkillByDataID(skill.parentSkillID)?.level >= ResourceSkill.Get(skill.parentSkillID)?.maxLevel;
+
+    /// <summary>Materials are left for the confirmation to speak of.</summary>
+    static bool MeetsLimits(ResourceSkill skill, int level, MyPlayer player) =>
+        (player.GetSkillPoint() > 0 || skill.skillPoints < 1)
+        && player.GetPlayerLevel() >= skill.levelLimit.Get(level)
+        && player.GetJobLevel() >= skill.jobLevelLimit.Get(level)
+        && player.GetCurrency(Currency.GOLD) >= skill.price.Get(level);
+
+    /// <summary>A new rank takes over the priority of the one before, and a skill without a quick slot gets one.</summary>
+    static void TakeUpgrade(int skillDataID)
+    {
+        Shell.PlaySE("sfx_ui_skillUp");
+        if (MyPlayer.Get() is not { } player || player.GetTSkillByDataID(skillDataID) is not { } learned)
+            return;
+        if (player.GetTSkillByDataID(learned.GetData()?.parentSkillID ?? 0) is { priority: not UsualPriority } parent)
+        {
+            learned.priority = parent.priority;
+            parent.priority = UsualPriority;
+        }
+        if (!player.IsSkillInQuickSlot(skillDataID))
+            player.AddQuickSlot(new() { skill_data_id = skillDataID });
+        player.CheckHasNewSkill();
+    }
+
+    void RefreshIfOpen()
+    {
+        if (IsOpen)
+            Refresh();
+    }
+
+    void OfferPriorities() => btnPriority.Initialize(
+        PriorityKeys.Select((key, index) => new SortOption(key.L(), () => SetSkillPriority(HighestPriority - index))),
+        Ease.OutSine, SortButton.SortDirection.UP, UnfoldSeconds);
+
+    void ShowExpansion(float share)
+    {
+        expansion = share;
+        infoBlack.SetActive(share > 0 && !SuperLayoutElement.landscape);
+        infoBlack.Alpha = share;
+        nextLevelInfo.SetActive(gs_isExpand);
+        img_InfoPanelArrow.Object.LocalRotation = share * 180;
+        if (!SuperLayoutElement.landscape)
+            infoLayout.Box.Height = float.Lerp(CollapsedHeight, ExpandedHeight, share);
+    }
+}

@@ -1,0 +1,46 @@
+namespace Orvane;
+
+// Putting the selected skill into a quick slot. Every change is saved at once.
+public sealed partial class Popup_Skills
+{
+    public readonly Button btSetSlot = null!;
+
+    readonly Panel_Edit_QuickSlots quickSlots = null!;
+
+    bool _quickSlotActive;
+
+    public UIRect rtSlots => quickSlots.Rect;
+
+    public void SetSlotActive(bool isOn)
+    {
+        _quickSlotActive = isOn;
+        quickSlots.SetTarget(isOn ? ToNetwork.GetTQuickSlot(gs_skillDataID, 0) : null, setType: false);
+        quickSlots.SetSlotActive(isOn);
+        btSetSlot.Text = (isOn ? "Cancel" : "Popup_Skills_SetSlot").L();
+        Shell.DispatchEvent(GameEventType.SET_SKILL_QUICKSLOT);
+    }
+
+    public void OnClickSetSlot()
+    {
+        Shell.HideAllPopupByType<Popup_Skills_Preview>();
+        if (gs_isExpand)
+            ToggleDetailInfo();
+        SetSlotActive(!_quickSlotActive);
+    }
+
+    public void OnSlotChange(int index, TQuickSlot tslot)
+    {
+        quickSlots.Save();
+        if (!tslot.IsEmpty())
+            OnClickSetSlot();
+    }
+
+    public void OnClickQuickSlot()
+    {
+        PlayClick();
+        Shell.ShowPopup<Popup_QuickSlot>().SetSkill(gs_skillDataID);
+    }
+
+    [OnEvent(GameEventType.MY_QUICKSLOTS_UPDATED)]
+    void RefreshSlots() => quickSlots.Refresh();
+}

@@ -1,0 +1,174 @@
+using static Orvane.GameEventType;
+
+namespace Orvane;
+
+/// <summary>The skill book: the job's skills by category, each with its later ranks in one row.</summary>
+public sealed partial class Popup_Skills : UIPopup
+{
+    const int SKILL_CATEGORY_COUNT = 6;
+    const string HelpAddress = "Help_Url_Skill";
+
+    public readonly UITabManager tab = null!;
+
+    /// <summary>The icons of the skills that are listed, in their order.</summary>
+    public readonly OrderedDictionary<long, UIRect> dicSkillRects = [];
+
+    readonly UIHeaderComponent header = null!;
+    readonly ScrollView scrollTableSkills = null!;
+    readonly ObjectPoolManager prefManager = null!;
+    readonly Label txtSkillPoints = null!, txtEmpty = null!;
+    readonly Button btnExtraSkill = null!;
+    readonly SceneObject imgExtraSkillNew = null!;
+
+    List<List<ResourceSkill>>[] _skillsByCategory = [];
+
+    /// <summary>The selected skill; below 1 for none.</summary>
+    public int gs_skillDataID { get; set; }
+
+    public static int GetTabIndex(int skillID) => ResourceSkill.Get(skillID) is { } skill ? skill.category - 1 : 0;
+
+    public void SelectSkill(int id)
+    {
+        gs_skillDataID = id;
+        Shell.DispatchEvent(SKILLS_POPUP_SKILL_SELECTED);
+    }
+
+    public void ShowSkill(int skillID)
+    {
+        if (skillID < 1)
+            return;
+        SelectSkill(skillID);
+        tab.SetCurrentIndex(GetTabIndex(skillID), callBack: false);
+    }
+
+    [OnEvent(MY_SKILL_UPDATED)]
+    public override void Refresh()
+    {
+        if (MyPlayer.Get() is not { } player)
+        {
+            Hide();
+            return;
+        }
+        txtSkillPoints.Text = ValueGrammar.Print(player.GetSkillPoint());
+        RefreshTabs(player);
+        RefreshRows(player);
+        RefreshInfo(gs_skillDataID);
+        ShowExpansion(expansion);
+        if (_quickSlotActive)
+            SetSlotActive(false);
+        quickSlots.Refresh();
+        SetExtraSkillButton();
+        Shell.DispatchEvent(SHOW_SKILLS_POPUP_SKILL_TAB, tab.CurrentIndex);
+    }
+
+    public void SetExtraSkillButton()
+    {
+        if (MyPlayer.Get() is not { } player)
+            return;
+        var opensAt = GameData.Get().GetDict("UnlockContents_Level").GetValueOrDefault(ContentIDs.ExtraSkill);
+        btnExtraSkill.SetActive(int.TryParse(opensAt, out var level) && player.GetPlayerLevel() >= level
+            && !Shell.IsRestriction(RestrictionType.LEVEL_UP_JOB));
+        imgExtraSkillNew.SetActive(player.gs_HasNewExtraSkill);
+    }
+
+    public void OnExtraSkill()
+    {
+        base.OnCancel();
+        NotYet.Say(); // Not built yet: Popup_ExtraSkill.
+    }
+
+    public override void OnCancel()
+    {
+        if (Panel_Tutorials.Instance is { } tutorials && tutorials.IsTutorialPopup(this))
+        {
+            tutorials.SkipTutorial(Hide);
+            return;
+        }
+        if (MyPlayer.Get()?.CheckHasNewSkill() == true)
+            Shell.ShowCenterLabel("Popup_Skills_CenterLabel_Remain_LearnableSkill".L());
+        base.OnCancel();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (HelpAddress.LRaw() is { Length: > 0 } address)
+            header.SetButtonCallback(UIHeaderComponent.TargetButton.BtHelp, () => PlatformManager.Get().ShowWeb("", address));
+        OfferPriorities();
+        quickSlots.SetOnClick(OnSlotChange);
+        _skillsByCategory = [.. Enumerable.Range(1, SKILL_CATEGORY_COUNT).Select(ChainsOf)];
+        Shell.DispatchEvent(SHOW_SKILLS_POPUP);
+    }
+
+    protected override void OnFirstActivate()
+    {
+        base.OnFirstActivate();
+        PlatformManager.Get().ShowPlacement("Enter_Skill", "_v1", "_v2");
+    }
+
+    static List<List<ResourceSkill>> ChainsOf(int category)
+    {
+        if (MyPlayer.Get() is not { } player || player.GetJob() == Job.NOVICE)
+            return [];
+        return ResourceManager.Get()
+            .GetSkillsByMatching(skill => skill is { userType: ResourceSkill.UserType.PLAYER, visible: true, parentSkillID: 0 }
+                && skill.category == category && (skill.job == Job.NOVICE || skill.job == player.GetJob())
+                && skill.IsMatchedZodiac(player.gs_zodiacType))
+            .ConvertAll(static root => MyPlayer.ChainFrom(root).ToList());
+    }
+
+    void RefreshTabs(MyPlayer player)
+    {
+        for (var index = 0; index < tab.ButtonCount; index++)
+        {
+            var category = index + 1;
+            var opensAt = GameData.PLAYER.GetSkillCategoryOpenLevel(category);
+            var isOpen = opensAt >= 0 && player.GetPlayerLevel() >= opensAt
+                && !(category == SkillCategory.ADVANCED && Shell.IsRestriction(RestrictionType.LEVEL_UP_JOB));
+            tab.SetButtonActive(index, isOpen);
+            tab.BadgeActive(index, player.HasLearnableSkillsInCategory(category));
+            if (!isOpen && tab.CurrentIndex == index)
+                tab.SetCurrentIndex(0, callBack: false);
+        }
+    }
+
+    void RefreshRows(MyPlayer player)
+    {
+        var chains = _skillsByCategory.GetSafe(tab.CurrentIndex) ?? [];
+        if (gs_skillDataID < 1 && chains is [var first, ..])
+            SelectSkill((int)SkillChainRow.RankInUse(first, player).id);
+
+        dicSkillRects.Clear();
+        prefManager.Clear();
+        foreach (var chain in chains)
+        {
+            var row = prefManager.CloneCell().Get<SkillChainRow>()!;
+            row.Show(chain, player, gs_skillDataID, Pick);
+            foreach (var (skill, cell) in chain.Zip(row.Cells))
+                dicSkillRects.TryAdd(skill.id, cell.thumb.Rect);
+        }
+        prefManager.ClearEnd();
+        txtEmpty.SetActive(chains is []);
+        txtEmpty.Text = (player.GetJob() == Job.NOVICE ? "Popup_Skills_NoJob" : "Popup_Skills_None").L();
+    }
+
+    void Pick(ResourceSkill skill)
+    {
+        PlayClick();
+        SelectSkill((int)skill.id);
+        RefreshInfo(gs_skillDataID);
+        for (var i = 0; i < prefManager.GetUsedCellCount(); i++)
+            prefManager.GetUsedCell(i)!.Get<SkillChainRow>()!.Mark(gs_skillDataID);
+
+        // Else the slot would get the skill that was selected before.
+        if (_quickSlotActive)
+            SetSlotActive(false);
+    }
+
+    void OnTabChanged()
+    {
+        Refresh();
+        scrollTableSkills.ScrollToTop();
+        Panel_ToolTip.Get()?.HideAll();
+    }
+}

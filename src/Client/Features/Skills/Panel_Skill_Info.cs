@@ -1,0 +1,143 @@
+using System.Globalization;
+
+namespace Orvane;
+
+/// <summary>Describes one skill at one level: what it does, what a use costs, and what it takes to learn.</summary>
+public sealed class Panel_Skill_Info : Component
+{
+    const float MaterialRowWidth = 160, MaterialRowHeight = 50, MaterialRowGap = 3;
+
+    readonly Thumb icon = null!;
+    readonly Label title = null!, desc = null!;
+    readonly Label stat_LimitLevel = null!, stat_Gold = null!;
+    readonly Label stat_CoolTime = null!, stat_ConsumeHP = null!, stat_ConsumeMP = null!;
+    readonly SceneObject body = null!, learning = null!, alert_MaxLevel = null!;
+    readonly Button bt_Mat = null!;
+
+    ResourceSkill? _resSkill;
+    TSkill? _tSkill;
+    Zodiac.Type _zodiac;
+    int _level;
+    bool _showLevel, _isNext;
+
+    /// <summary>What it takes to reach a level stands with the level before.</summary>
+    int LearningLevel => Math.Max(0, _isNext ? _level - 1 : _level);
+
+    /// <param name="level">0 for a skill that is not learned.</param>
+    /// <param name="showLevel">Adds the requirements, materials and price.</param>
+    /// <param name="isNext">Those are of the step up to this level, not of the step beyond it.</param>
+    public void Refresh(ResourceSkill? skill, TSkill? tskill, Zodiac.Type zodiac, int level, bool showLevel, bool isNext)
+    {
+        if (skill == null)
+            return;
+        _resSkill = skill;
+        _tSkill = tskill;
+        _zodiac = zodiac;
+        _level = level;
+        _isNext = isNext;
+        Refresh(showLevel);
+    }
+
+    public void Refresh(bool showLevel)
+    {
+        _showLevel = showLevel;
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        if (_resSkill is not { } skill)
+            return;
+        var isInRange = body.SetActiveReturn(_level >= 0 && _level <= skill.maxLevel);
+        alert_MaxLevel.SetActive(!isInRange);
+        if (!isInRange)
+            return;
+
+        icon.InitClear().RefreshSkill(skill, _zodiac, _tSkill?.priority ?? 0).SetGray(_level == 0 ? 1 : 0);
+        title.Text = TitleOf(skill);
+        desc.Text = skill.GetDesc(_zodiac, Math.Max(_level, 1)) ?? "";
+        ShowCost(stat_ConsumeHP, "HP", skill.consumeHP, skill.consumeHPPercentCurrent, skill.consumeHPPercentMax);
+        ShowCost(stat_ConsumeMP, "MP", skill.consumeMP, skill.consumeMPPercentCurrent, skill.consumeMPPercentMax);
+        var coolTime = skill.coolTime.Get(_level, 0);
+        Write(stat_CoolTime, coolTime > 0 ? "Panel_SkillInfo_CoolTime_F".L(coolTime) : null);
+
+        if (learning.SetActiveReturn(_showLevel && LearningLevel < skill.maxLevel) && MyPlayer.Get() is { } player)
+        {
+            Write(stat_LimitLevel, RequirementOf(skill, player));
+            stat_Gold.Text = "Panel_SkillInfo_Gold_F".L(skill.price.Get(LearningLevel, 0).ToMoneyNum());
+            bt_Mat.SetActive(skill.GetMaterial(player.gs_zodiacType, LearningLevel) != null);
+        }
+    }
+
+    static void Write(Label line, string? text)
+    {
+        line.SetActive(text != null);
+        line.Text = text ?? "";
+    }
+
+    static string Tinted(string text, string role) => $"<color={role}>{text}</color>";
+
+    static string Judged(int value, int required) => Tinted($"{value}", value < required ? "bad" : "good");
+
+    static bool HasRanks(ResourceSkill skill) =>
+        skill.maxLevel > 1 || skill.parentSkillID != 0 || skill.GetChildrenSkills().Count > 0;
+
+    string TitleOf(ResourceSkill skill)
+    {
+        var name = skill.GetName(_zodiac) ?? "";
+        if (_level > 0)
+            return HasRanks(skill) ? $"{name} {"PlayerLevel_F".L(_level)}" : name;
+        return skill.category == SkillCategory.ZODIAC
+            ? name
+            : $"{name} ({Tinted("Panel_SkillInfo_Not_Learn".L(), "quiet")})";
+    }
+
+    /// <param name="gauge">"HP" or "MP", as the keys of the texts have it.</param>
+    void ShowCost(Label line, string gauge, ConditionValue<int> flat, ConditionValue<float> ofCurrent, ConditionValue<float> ofMax)
+    {
+        List<string> parts = [];
+        if (flat.Get(_level, 0) is > 0 and var points)
+            parts.Add(points.ToString(CultureInfo.CurrentCulture));
+        if (ofCurrent.Get(_level, 0) is > 0 and var currentShare)
+            parts.Add($"Panel_SkillInfo_Now_{gauge}_F".L(currentShare));
+        if (ofMax.Get(_level, 0) is > 0 and var maxShare)
+            parts.Add($"Panel_SkillInfo_Max_{gauge}_F".L(maxShare));
+
+        var sum = string.Join(" + ", parts.Select(static part => Tinted(part, "warn")));
+        Write(line, _level > 0 && parts.Count > 0 ? $"Panel_SkillInfo_{gauge}_F".L(sum) : null);
+    }
+
+    string? RequirementOf(ResourceSkill skill, MyPlayer player)
+    {
+        if (skill.category == SkillCategory.ZODIAC)
+        {
+            var needed = skill.zodiacLevelLimit.Get(LearningLevel, 0);
+            var reached = player.GetZodiacLevel(skill.GetZodiacType());
+            return "Panel_SkillInfo_Zodiac_Level_F".L(needed, Judged(reached, needed));
+        }
+
+        var level = skill.levelLimit.Get(LearningLevel, 0);
+        var jobLevel = skill.jobLevelLimit.Get(LearningLevel, 0);
+        var ownLevel = Judged(player.GetPlayerLevel(), level);
+        if (jobLevel > 0)
+            return "Panel_SkillInfo_Level_Grade_F".L(jobLevel, Judged(player.GetJobLevel(), jobLevel), level, ownLevel);
+        return level > 0 ? "Panel_SkillInfo_Level_F".L(level, ownLevel) : null;
+    }
+
+    void OnMaterials()
+    {
+        if (MyPlayer.Get() is not { } player || _resSkill?.GetMaterial(player.gs_zodiacType, LearningLevel) is not { } material)
+            return;
+        var list = Popup_ButtonListToolTip.Show(MaterialRowWidth, MaterialRowHeight, MaterialRowGap);
+        foreach (var (dataID, needed) in material.items)
+        {
+            var held = player.GetCountBagItemsByDataID(ItemIDs.GAME_BAG, dataID, withEquiped: true, checkUntilAt: true);
+            list.SetButton(
+                Popup_ButtonListToolTip.ButtonType.GRAY_CUSTOM,
+                ResourceItem.Get(dataID)?.name ?? $"{dataID}", cutText1: true,
+                Tinted($"{held}/{needed}", held < needed ? "bad" : "good"), cutText2: false,
+                () => Panel_ToolTip.Get()?.Show(ToNetwork.GetFakeTItem(dataID, itemLevel: 0, count: 1)));
+        }
+        list.SetPos(bt_Mat.Rect.World.Center);
+    }
+}

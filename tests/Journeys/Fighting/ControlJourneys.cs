@@ -1,0 +1,209 @@
+namespace Orvane.Tests;
+
+/// <summary>The skill book, the quick slots and the potion buttons.</summary>
+public sealed class ControlJourneys() : FieldJourney(isSaved: true)
+{
+    const int Cleave = 1001, Frost = 3002, SmallPotion = 30001, LargePotion = 30002;
+
+    static MyPlayer Player => MyPlayer.Get()!;
+
+    static PotionButton HealthButton => Scene.panelDpadButtons.potionHP;
+
+    IEnumerable<UseSkill> Casts => Received.OfType<UseSkill>();
+
+    [Fact]
+    public void ASkillIsLearnedPlacedAndCastAndAPotionDrunkWithTheKeyboardAlone()
+    {
+        EnterAs("warrior");
+        Press(Key.X);
+        Choose(WaitFor("Skills").Object);
+        var book = MyGameManager.Get().GetPopup<Popup_Skills>()!;
+        Choose(book.dicSkillRects[Cleave].Object);
+        Choose(book.btLevelUp.Object);
+        WaitFor("Learn this skill?");
+        Press(Key.Enter);
+        WaitFor("Cleave Lv. 1");
+        Choose(book.btSetSlot.Object);
+        Choose(book.rtSlots.Object.Get<Panel_Edit_QuickSlots>()!.slotObjects[4].Object);
+        Press(Key.Escape);
+
+        Press(Key.Digit1, Key.R, Key.Digit5);
+        Assert.Empty(Casts);
+        Press(Key.R, Key.Digit5);
+        WaitFor("2s");
+        Assert.Equal(Cleave, Assert.Single(Casts).skillDataID);
+
+        Command("//hurt 50");
+        var held = CountOf(SmallPotion);
+        Press(Key.Q, Key.Q);
+        Pass(0.5);
+        Assert.Equal(held - 1, CountOf(SmallPotion));
+    }
+
+    [Fact]
+    public void TheSameGoesWithTheMouseAloneAndIsThereAfterARestart()
+    {
+        EnterAs("warrior");
+        Click("[menu]");
+        Click("Skills");
+        Pass(0.3);
+        var book = MyGameManager.Get().GetPopup<Popup_Skills>()!;
+        Click(book.dicSkillRects[Cleave].World.Center);
+        Click("Learn");
+        WaitFor("Learn this skill?");
+        Click("Learn");
+        Click("Use normally");
+        Pass(0.3);
+        Click("Use first");
+        Click("Put in a slot");
+        Click(book.rtSlots.Object.Get<Panel_Edit_QuickSlots>()!.slotObjects[2].Rect.World.Center);
+        WaitFor("Put in a slot");
+        SavePicture("book");
+        Press(Key.Escape);
+
+        Click(SlotAt(2));
+        WaitUntil(() => Casts.Any(cast => cast.skillDataID == Cleave));
+
+        Command($"//item {LargePotion} 3");
+        Command("//hurt 50");
+        var button = HealthButton.btnPotion.Rect.World.Center;
+        Drag(button, button + new Vector2(0, 60));
+        Pass(0.3);
+        SavePicture("list");
+        Click("Large Healing Potion");
+        Click(button);
+        WaitUntil(() => CountOf(LargePotion) == 2);
+
+        Pass(2);
+        EndProgram();
+        OpenCharacterList();
+        PlayAs("Ann");
+        Assert.Equal([0, 0, Cleave], Enumerable.Range(0, 3).Select(i => Panel_Items_QuickSlots.GetByIndex(i)!.skill_data_id));
+        Assert.Equal((3, LargePotion), (Player.GetTSkillByDataID(Cleave)!.priority, Player.potion_1));
+    }
+
+    [Fact]
+    public void APotionIsDrunkByItselfOncePerCoolDownUnlessItIsSwitchedOff()
+    {
+        EnterAs("warrior");
+        var held = CountOf(SmallPotion);
+        Click(HealthButton.btnOpenPotion.Rect.World.Center);
+        Pass(0.3);
+        var automatic = HealthButton.GetCellByItemID(SmallPotion)!.Get<PotionCell>()!.btnSet.Rect.World.Center;
+        Click(automatic);
+        Command($"//hurt {Ann.gs_tunit!.hp - 1}");
+        Pass(0.5);
+        Assert.Equal(held, CountOf(SmallPotion));
+        Assert.True(Sees("[block]") && Panel_WarningHP.Get()!.IsActive);
+
+        Click(automatic);
+        Pass(1);
+        Assert.Equal(held - 1, CountOf(SmallPotion));
+        WaitUntil(() => !Ann.CanUseAutoItem_HP, 20, "She did not drink enough");
+    }
+
+    [Fact]
+    public void AnAreaSkillIsAimedByClickOrKeyAndEscapeGivesUp()
+    {
+        EnterAs("magician");
+        Command("//skills");
+        Player.SetQuickSlot(0, new() { skill_data_id = Frost });
+        Press(Key.Digit1);
+        WaitFor("Click where");
+        Press(Key.Escape);
+        Assert.False(Sees("Click where") || Sees("Leave the world") || Casts.Any());
+
+        Press(Key.Digit1);
+        Pass(0.1);
+        SavePicture("aiming");
+        var place = Ann.gs_position + new Vector2(64, 32);
+        Click(Scene.WorldCamera.WorldToScreen(place));
+        WaitUntil(() => Casts.Any());
+        Assert.InRange(Vector2.Distance(place, new(Casts.Single().posX, Casts.Single().posY)), 0, 24);
+
+        Pass(15);
+        Press(Key.Digit1, Key.Space);
+        WaitUntil(() => Casts.Count() == 2);
+    }
+
+    [Fact]
+    public void AClearedPageIsSavedFromTheOtherPageAndNotByCancelling()
+    {
+        EnterAs("warrior");
+        Player.SetQuickSlot(0, new() { skill_data_id = Cleave });
+        var potion = Player.GetBagItemByDataID(ItemIDs.GAME_BAG, SmallPotion, withSealed: true)!;
+        foreach (var isSaved in (bool[])[false, true])
+        {
+            var dialog = MyGameManager.Get().ShowPopup<Popup_QuickSlot>();
+            dialog.SetItem(potion.id);
+            Pass(0.3);
+            Click("Clear page");
+            Click(dialog.Object.Find("btnSwitch")!.Rect.World.Center);
+            Click(dialog.quickSlots.slotObjects[3].Rect.World.Center);
+            Click(isSaved ? "Save" : "[close]");
+            Pass(0.2);
+            Assert.Equal((!isSaved, isSaved), (Player.IsSkillInQuickSlot(Cleave), Player.IsItemInQuickSlot(potion.id)));
+        }
+
+        Panel_DropArea.OnDropItem(potion);
+        MyGameManager.Get().GetPopup<Popup_ItemCount>()!.SetCount(potion.count);
+        Press(Key.Enter);
+        WaitUntil(() => Panel_Items_QuickSlots.GetByIndex(13)!.IsEmpty(), 2, "The slot of the dropped potions was not emptied");
+    }
+
+    [Fact]
+    public void RunningCoolDownsMakeNoGarbage()
+    {
+        EnterAs("warrior");
+        Command("//skills");
+        foreach (var (index, skill) in Player.gs_tplayer!.skills!.skills.Take(QuickSlot.PerPage).Index())
+            Player.SetQuickSlot(index, new() { skill_data_id = skill.data_id });
+        Pass(8);
+        Player.gs_tplayer.skills.skills.ForEach(skill => Ann.StartSkillCooling(skill.data_id, 30f));
+        Player.GetItemCoolTime(ResourceItem.Get(SmallPotion)!).Reset(30f);
+        Pass(1.5);
+
+        // Only the frames in which the seconds on the slots change may make a text.
+        var framesWithGarbage = 0;
+        for (var frame = 0; frame < 180; frame++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            Stage.Step();
+            framesWithGarbage += GC.GetAllocatedBytesForCurrentThread() > before ? 1 : 0;
+            Lockstep.Settle(Server);
+        }
+        Assert.True(Sees("25s"));
+        Assert.InRange(framesWithGarbage, 0, 3);
+    }
+
+    static int CountOf(int dataID) => Player.GetCountBagItemsByDataID(ItemIDs.GAME_BAG, dataID, true, true);
+
+    static Vector2 SlotAt(int position) =>
+        Panel_Items_QuickSlots.Get()!.Object.GetAllInChildren<Panel_Items_Cell_2>().ElementAt(position).Rect.World.Center;
+
+    void EnterAs(string job)
+    {
+        EnterWorld("Ann", mapID: Meadow);
+        Command("//level 8");
+        Command($"//job {job}");
+        Command("//gold 5000");
+        Command("//heal");
+        Pass(3);
+    }
+
+    /// <summary>Tabs to the control that is in the object or around it, and presses it.</summary>
+    void Choose(SceneObject target)
+    {
+        for (var tabs = 0; !HasKeyboard(); tabs++)
+        {
+            Assert.True(tabs < 60, $"Tab does not reach {target.Name}.");
+            Press(Key.Tab);
+        }
+        Press(Key.Enter);
+        Pass(0.3);
+
+        bool HasKeyboard() => Focus.Current.Holder?.Object is { } held
+            && (held.GetAllInChildren<Component>().Any(part => part.Object == target)
+                || target.GetAllInChildren<Button>().Any(button => button.Object == held));
+    }
+}
