@@ -25,13 +25,14 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
         WaitFor("Cleave Lv. 1");
         Choose(book.btSetSlot.Object);
         Choose(book.rtSlots.Object.Get<Panel_Edit_QuickSlots>()!.slotObjects[4].Object);
+        WaitUntilGone("You have learned");
         Press(Key.Escape);
 
         Press(Key.Digit1, Key.R, Key.Digit5);
         Assert.Empty(Casts);
         Press(Key.R, Key.Digit5);
         WaitFor("2s");
-        Assert.Equal(Cleave, Assert.Single(Casts).skillDataID);
+        Assert.Equal(Cleave, Assert.Single(Casts).skill_id);
 
         Command("//hurt 50");
         var held = CountOf(SmallPotion);
@@ -58,11 +59,10 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
         Click("Put in a slot");
         Click(book.rtSlots.Object.Get<Panel_Edit_QuickSlots>()!.slotObjects[2].Rect.World.Center);
         WaitFor("Put in a slot");
-        SavePicture("book");
-        Press(Key.Escape);
+        Click(book.Object.Find("btClose")!.Rect.World.Center);
 
         Click(SlotAt(2));
-        WaitUntil(() => Casts.Any(cast => cast.skillDataID == Cleave));
+        WaitUntil(() => Casts.Any(cast => cast.skill_id == Cleave));
 
         Command($"//item {LargePotion} 3");
         Command("//hurt 50");
@@ -107,6 +107,7 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
     {
         EnterAs("magician");
         Command("//skills");
+        WaitUntil(() => !MyGameManager.Get().IsPopupOpening(), 30);
         Player.SetQuickSlot(0, new() { skill_data_id = Frost });
         Press(Key.Digit1);
         WaitFor("Click where");
@@ -119,7 +120,7 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
         var place = Ann.gs_position + new Vector2(64, 32);
         Click(Scene.WorldCamera.WorldToScreen(place));
         WaitUntil(() => Casts.Any());
-        Assert.InRange(Vector2.Distance(place, new(Casts.Single().posX, Casts.Single().posY)), 0, 24);
+        Assert.InRange(Vector2.Distance(place, new(Casts.Single().pos_x, Casts.Single().pos_y)), 0, 24);
 
         Pass(15);
         Press(Key.Digit1, Key.Space);
@@ -147,7 +148,7 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
 
         Panel_DropArea.OnDropItem(potion);
         MyGameManager.Get().GetPopup<Popup_ItemCount>()!.SetCount(potion.count);
-        Press(Key.Enter);
+        Press(Key.Enter, Key.R);
         WaitUntil(() => Panel_Items_QuickSlots.GetByIndex(13)!.IsEmpty(), 2, "The slot of the dropped potions was not emptied");
     }
 

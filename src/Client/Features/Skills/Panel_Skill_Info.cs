@@ -7,6 +7,9 @@ public sealed class Panel_Skill_Info : Component
 {
     const float MaterialRowWidth = 160, MaterialRowHeight = 50, MaterialRowGap = 3;
 
+    /// <summary>The tone that it stands on, for the colours within its lines. A template sets it.</summary>
+    readonly string ground = "linen";
+
     readonly Thumb icon = null!;
     readonly Label title = null!, desc = null!;
     readonly Label stat_LimitLevel = null!, stat_Gold = null!;
@@ -75,12 +78,12 @@ public sealed class Panel_Skill_Info : Component
         line.Text = text ?? "";
     }
 
-    static string Tinted(string text, string role) => $"<color={role}>{text}</color>";
-
-    static string Judged(int value, int required) => Tinted($"{value}", value < required ? "bad" : "good");
-
     static bool HasRanks(ResourceSkill skill) =>
         skill.maxLevel > 1 || skill.parentSkillID != 0 || skill.GetChildrenSkills().Count > 0;
+
+    string Tinted(string text, Ink ink) => text.FormatColor(ink.In(Tone.Parse(ground)));
+
+    string Judged(int value, int required) => Tinted($"{value}", value < required ? "bad" : "good");
 
     string TitleOf(ResourceSkill skill)
     {
@@ -103,7 +106,7 @@ public sealed class Panel_Skill_Info : Component
         if (ofMax.Get(_level, 0) is > 0 and var maxShare)
             parts.Add($"Panel_SkillInfo_Max_{gauge}_F".L(maxShare));
 
-        var sum = string.Join(" + ", parts.Select(static part => Tinted(part, "warn")));
+        var sum = string.Join(" + ", parts.Select(part => Tinted(part, "warn")));
         Write(line, _level > 0 && parts.Count > 0 ? $"Panel_SkillInfo_{gauge}_F".L(sum) : null);
     }
 
@@ -135,7 +138,7 @@ public sealed class Panel_Skill_Info : Component
             list.SetButton(
                 Popup_ButtonListToolTip.ButtonType.GRAY_CUSTOM,
                 ResourceItem.Get(dataID)?.name ?? $"{dataID}", cutText1: true,
-                Tinted($"{held}/{needed}", held < needed ? "bad" : "good"), cutText2: false,
+                $"{held}/{needed}".InNight(held < needed ? "bad" : "good"), cutText2: false,
                 () => Panel_ToolTip.Get()?.Show(ToNetwork.GetFakeTItem(dataID, itemLevel: 0, count: 1)));
         }
         list.SetPos(bt_Mat.Rect.World.Center);
