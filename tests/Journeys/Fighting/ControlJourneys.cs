@@ -25,7 +25,7 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
         WaitFor("Cleave Lv. 1");
         Choose(book.btSetSlot.Object);
         Choose(book.rtSlots.Object.Get<Panel_Edit_QuickSlots>()!.slotObjects[4].Object);
-        WaitUntilGone("You have learned");
+        WaitUntil(() => MyGameManager.Get().topPopup == book);
         Press(Key.Escape);
 
         Press(Key.Digit1, Key.R, Key.Digit5);

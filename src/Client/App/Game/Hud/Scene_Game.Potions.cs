@@ -7,9 +7,9 @@ public sealed partial class Scene_Game
 
     Vector2 _lastPotionMousePos;
 
-    public void OnClickPotionHP() => panelDpadButtons.potionHP.Press();
+    public void OnClickPotionHP() => panelDpadButtons.potionHP.OnClickPotion();
 
-    public void OnClickPotionMP() => panelDpadButtons.potionMP.Press();
+    public void OnClickPotionMP() => panelDpadButtons.potionMP.OnClickPotion();
 
     public void OnClickToggleHP()
     {

@@ -74,7 +74,7 @@ public sealed class PotionButton : Component, IDragHandler
     }
 
     /// <summary>Closes the list if it is open, and otherwise drinks.</summary>
-    public void Press()
+    public void OnClickPotion()
     {
         Shell.PlayClick();
         if (MyPlayer.Get() is not { } player || MyPlayerUnit.Get() is not { } unit)
@@ -118,7 +118,7 @@ public sealed class PotionButton : Component, IDragHandler
     {
         if (CountOf(choice.id) < 1 || MyPlayer.Get() is not { } player)
         {
-            Press();
+            OnClickPotion();
             return;
         }
         Shell.PlayClick();
