@@ -25,7 +25,7 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
         WaitFor("Cleave Lv. 1");
         Choose(book.btSetSlot.Object);
         Choose(book.rtSlots.Object.Get<Panel_Edit_QuickSlots>()!.slotObjects[4].Object);
-        WaitUntil(() => MyGameManager.Get().topPopup == book);
+        WaitUntil(() => MyGameManager.Get().GetPopup<Popup_CenterLabel>() == null);
         Press(Key.Escape);
 
         Press(Key.Digit1, Key.R, Key.Digit5);
@@ -78,6 +78,7 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
         EndProgram();
         OpenCharacterList();
         PlayAs("Ann");
+        WaitForWorld();
         Assert.Equal([0, 0, Cleave], Enumerable.Range(0, 3).Select(i => Panel_Items_QuickSlots.GetByIndex(i)!.skill_data_id));
         Assert.Equal((3, LargePotion), (Player.GetTSkillByDataID(Cleave)!.priority, Player.potion_1));
     }

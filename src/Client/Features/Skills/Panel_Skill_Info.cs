@@ -96,7 +96,8 @@ public sealed class Panel_Skill_Info : Component
     }
 
     /// <param name="gauge">"HP" or "MP", as the keys of the texts have it.</param>
-    void ShowCost(Label line, string gauge, ConditionValue<int> flat, ConditionValue<float> ofCurrent, ConditionValue<float> ofMax)
+    void ShowCost(
+        Label line, string gauge, ConditionValue<int> flat, ConditionValue<float> ofCurrent, ConditionValue<float> ofMax)
     {
         List<string> parts = [];
         if (flat.Get(_level, 0) is > 0 and var points)

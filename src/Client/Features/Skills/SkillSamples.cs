@@ -3,7 +3,8 @@ namespace Orvane;
 /// <summary>A sample about the skill in the sample player's first quick slot.</summary>
 abstract class SkillSample<TScreen> : Sample<TScreen> where TScreen : Component
 {
-    protected static PlayerSkillData Skill => MyPlayer.Get()!.GetSkillByDataID(Panel_Items_QuickSlots.GetByIndex(0)!.skill_data_id)!;
+    protected static PlayerSkillData Skill =>
+        MyPlayer.Get()!.GetSkillByDataID(Panel_Items_QuickSlots.GetByIndex(0)!.skill_data_id)!;
 
     public override void Prepare() => SamplePlayer.LogIn();
 }

@@ -1,6 +1,6 @@
 namespace Orvane;
 
-/// <summary>Shows what a skill looks like. The game has no films, so the clip is one of its effects, played again and again.</summary>
+/// <summary>Shows what a skill looks like. The game has no films, so the clip is one of its effects, repeated.</summary>
 public sealed class Popup_Skills_Preview : UIPopup
 {
     const float Magnification = 2, RepeatSeconds = 1.2f;

@@ -1,6 +1,6 @@
 namespace Orvane;
 
-/// <summary>Confirms learning or raising a skill, or says why it cannot be done. Its veil keeps the book behind it still.</summary>
+/// <summary>Confirms learning or raising a skill, or says why it cannot be done. Its veil keeps the book still.</summary>
 public sealed class Popup_UpgradeSkill : UIPopup
 {
     public readonly CostButton btOK = null!;
