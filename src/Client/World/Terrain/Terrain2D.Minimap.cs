@@ -26,12 +26,7 @@ public sealed partial class Terrain2D
     [OnEvent(GameEventType.FIELD_JOINED)]
     void MarkPortalsToHunts()
     {
-        var hunts = (MyPlayer.Get()?.GetQuestDic().Values ?? [])
-            .Where(quest => quest.state == QuestState.DOING && !quest.IsCompleted() && !quest.IsTutorialQuest())
-            .Select(QuestRule.GetData)
-            .Where(data => data?.objectives.Get()?.Exists(objective => objective.type == QuestObjectiveType.HUNTING) == true)
-            .Select(data => data!.mapID)
-            .ToHashSet();
+        var hunts = Panel_CastleMap.HuntingMaps();
         var shelf = GlobalData.Get();
         foreach (var (portal, marker) in _minimapItems)
         {

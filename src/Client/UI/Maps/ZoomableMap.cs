@@ -1,0 +1,125 @@
+namespace Orvane;
+
+/// <summary>
+/// A picture that fits its view, is dragged about, and zooms by slider and wheel, with markers that keep to their points on it.
+/// Points count in the map's own units from the lower left corner. Children in the template lie on the picture.
+/// </summary>
+public sealed class ZoomableMap : ScrollView
+{
+    const float ZoomPerNotch = 1.2f;
+
+    public readonly RawImage imgMap = null!;
+
+    /// <summary>At its smallest the picture covers the view, instead of showing all of itself.</summary>
+    public bool covers;
+
+    /// <summary>Markers grow with the picture.</summary>
+    public bool scalesMarkers;
+
+    readonly SceneObject zoomBar = null!;
+    readonly Slider zoomSlider = null!;
+    readonly Dictionary<SceneObject, Vector2> markers = [];
+    Vector2 mapSize;
+
+    /// <summary>The point of the map that is to come under a part of the view, given as a share of its size.</summary>
+    (Vector2 Point, Vector2 Share)? focus;
+
+    /// <summary>How many times larger than at its smallest the picture is. The slider's far end is the widest view.</summary>
+    public float Zoom
+    {
+        get;
+        set
+        {
+            field = Math.Clamp(value, 1, zoomSlider.Max);
+            zoomSlider.SetSilently(zoomSlider.Max + 1 - field);
+        }
+    } = 1;
+
+    /// <param name="mostZoom">With 1 there is no slider.</param>
+    public void SetMap(Vector2 size, float mostZoom = 1, float zoom = 1)
+    {
+        mapSize = Vector2.Max(size, Vector2.One);
+        zoomSlider.Max = mostZoom;
+        zoomBar.SetActive(mostZoom > 1);
+        Zoom = zoom;
+        CenterOn(mapSize / 2);
+    }
+
+    /// <summary>A copy of the template at that point, until <see cref="ClearMarkers"/>.</summary>
+    public SceneObject AddMarker(Template template, Vector2 point)
+    {
+        var marker = template.Create(imgMap.Object);
+        Place(marker, point);
+        return marker;
+    }
+
+    public void Place(SceneObject marker, Vector2 point) => markers[marker] = point;
+
+    /// <param name="kept">One that stays, such as the player's.</param>
+    public void ClearMarkers(SceneObject? kept = null)
+    {
+        foreach (var marker in markers.Keys.Where(marker => marker != kept).ToList())
+        {
+            markers.Remove(marker);
+            marker.DestroyNow();
+        }
+    }
+
+    public void CenterOn(Vector2 point) => focus = (point, new Vector2(0.5f));
+
+    public override bool OnWheel(PointerEvent pointer)
+    {
+        HoldStill(pointer.Position);
+        Zoom *= MathF.Pow(ZoomPerNotch, pointer.Scroll.Y);
+        return true;
+    }
+
+    protected override void OnLaidOut()
+    {
+        var view = Rect.Size;
+        if (mapSize == default || view.X <= 0 || view.Y <= 0)
+            return;
+
+        var fits = view / mapSize;
+        float scale = Zoom * (covers ? Math.Max(fits.X, fits.Y) : Math.Min(fits.X, fits.Y));
+        var picture = mapSize * scale;
+        var border = Vector2.Max(view - picture, Vector2.Zero) / 2;
+        bool isResized = picture != imgMap.Rect.Size;
+        Content!.Size = picture + 2 * border;
+        imgMap.Rect.Size = picture;
+
+        if (focus is var (point, share))
+        {
+            var corner = border + point * scale - share * view;
+            StopMovement();
+            Position = Vector2.Clamp(corner with { Y = Range.Y - corner.Y }, Vector2.Zero, Range);
+            focus = null;
+        }
+        else if (isResized)
+        {
+            Position = Vector2.Clamp(Position, Vector2.Zero, Range);
+        }
+
+        foreach (var (marker, at) in markers)
+        {
+            // A gate at the map's edge must not lose half of its name.
+            marker.LocalScale = new Vector2(scalesMarkers ? Zoom : 1);
+            var size = marker.Rect.Size * marker.LocalScale;
+            var lowest = size * marker.Rect.Pivot - border;
+            marker.Rect.AnchoredPosition = Vector2.Max(Vector2.Min(at * scale, lowest + Content.Size - size), lowest);
+        }
+    }
+
+    void OnSlide(float value)
+    {
+        HoldStill(Rect.World.Center);
+        Zoom = zoomSlider.Max + 1 - value;
+    }
+
+    void HoldStill(Vector2 pixel)
+    {
+        Rect picture = imgMap.Rect.World, view = Rect.World;
+        if (picture.Size.X > 0)
+            focus ??= ((pixel - picture.Min) / picture.Size * mapSize, (pixel - view.Min) / view.Size);
+    }
+}
