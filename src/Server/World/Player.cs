@@ -40,10 +40,13 @@ sealed partial class Player : Unit
     {
         if (other.IsInstance && !Field.IsInstance)
             Character.State<WayBack>().Remember(this);
+        bool changesRegion = other.Land.Record.castleID != Field.Land.Record.castleID;
         Field.Leave(this);
         Field = other;
         Talk = null;
         other.Enter(this, position);
+        if (changesRegion)
+            SendRecord(RecordParts.Private);
     }
 
     public TUnit Describe() => Describe(Language);

@@ -5,7 +5,7 @@ namespace Orvane.Tests;
 /// <summary>The named places that are more than a plain portal.</summary>
 public sealed class GateJourneys : WalkJourney
 {
-    const string WorldMap = "The world map", LeavePremium = "Leave the premium area?";
+    const string WorldMap = "Choose where to travel", LeavePremium = "Leave the premium area?";
 
     static readonly Vector2 Street = InTown(23, 14), BeforeTheInn = InTown(14, 18);
 
@@ -22,7 +22,7 @@ public sealed class GateJourneys : WalkJourney
         Pass(3);
         Assert.False(Sees(WorldMap));
 
-        HoldUntil(Key.Up, () => Ann.HasState(UnitState.STUCK));
+        HoldUntil(Key.Up, () => Sees(WorldMap) || Ann.HasState(UnitState.STUCK));
         WaitFor(WorldMap, 0.1);
         Assert.InRange(Ann.gs_position.Y, sign.Y - Tile, sign.Y + Tile / 2);
     }
@@ -33,8 +33,7 @@ public sealed class GateJourneys : WalkJourney
         EnterWorld(mapID: OtherTown);
         HoldUntil(Key.Up, () => Sees(WorldMap));
         Pass(0.5);
-        if (MyGameManager.Get().GetPopup<Popup_WorldMap>() != null)
-            Press(Key.Escape);
+        Press(Key.Escape);
         WaitUntilGone(WorldMap);
         Pass(1);
 
@@ -99,7 +98,7 @@ public sealed class GateJourneys : WalkJourney
         room.isPremium = true;
         room.untilAt = (int)GameTime.Get().NowSeconds + 600;
 
-        // The starter maps are all of one group; a map that nobody knows is of none.
+        // A map that nobody knows is of no group.
         room.mapID = 9;
         Push(new RoomUpdated { room = room });
 

@@ -60,6 +60,5 @@ public sealed class TalkJourneys : WalkJourney
         StandAt(InTown(23, 7));
         Push(new GotNPCCommand { commands = { new() { type = Constants.NPCCommand.SHOP } } });
         WaitFor("That is not");
-        HoldUntil(Key.Up, () => Sees("The world map is not"));
     }
 }

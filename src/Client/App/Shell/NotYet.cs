@@ -4,7 +4,7 @@ namespace Orvane;
 public static class NotYet
 {
     /// <summary>Each has a line "NotYet_…" in the strings.</summary>
-    public enum Feature { WorldMap, Other }
+    public enum Feature { Other }
 
     public static void Say() => Say(Feature.Other);
 

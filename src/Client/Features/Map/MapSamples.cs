@@ -67,6 +67,7 @@ sealed class ZoomableMapSample : Sample<ZoomableMap>
     protected override void Fill(ZoomableMap view)
     {
         var map = ResourceMap.Get(SampleMaps.Town)!;
+        view.Object.Box.Width = view.Object.Box.Height = 280;
         MapPicture.Show(map, view.imgMap);
         view.SetMap(GameUtility.GetMapRealSize(map), mostZoom: 3, zoom: 2);
     }
@@ -87,6 +88,11 @@ sealed class Popup_DirectionMapSample : SceneSample<Popup_DirectionMap>
 sealed class Popup_TravelSample : SceneSample<Popup_Travel>;
 
 sealed class Popup_PartyDungeonSample : SceneSample<Popup_PartyDungeon>;
+
+sealed class Popup_PartyDungeonPvpSample : SceneSample<Popup_PartyDungeon>
+{
+    protected override void Fill(Popup_PartyDungeon screen) => screen.Object.GetInChildren<UITabManager>()!.SetCurrentIndex(1);
+}
 
 sealed class Popup_DungeonRewardInfoSample : SceneSample<Popup_DungeonRewardInfo>
 {

@@ -14,7 +14,5 @@ public sealed partial class Panel_Tutorials : EventBehaviour
 
     public bool IsTutorialDoing() => false;
 
-    public void SkipTutorial(Action onOK, bool forced) => onOK();
-
     public bool CanBagOpen() => true;
 }

@@ -21,6 +21,8 @@ public sealed partial class PlayerZodiacBattleManager(MyPlayer myPlayer) : Playe
 
     public void InitWait() { }
 
+    public void GetZodiacBattleInfo() { }
+
     public bool CheckLeader(int nation, long unitID) => false;
 
     public static class CaptureState

@@ -10,6 +10,7 @@ namespace Orvane.Content.Art;
 public sealed class PaintedMap
 {
     const int Tile = MapFile.TileSize, SheetWidth = 1024, MinimapScale = 4;
+    const int BannerWidth = 512, BannerHeight = 128;
     const int GateSource = 0, SpriteSource = 1;
 
     readonly MapSource source;
@@ -38,7 +39,11 @@ public sealed class PaintedMap
         return picture;
     }
 
-    public Canvas Minimap() => Picture().Reduced(MinimapScale);
+    public static Canvas Minimap(Canvas picture) => picture.Reduced(MinimapScale);
+
+    /// <summary>A strip from the middle, for the screens that present the map.</summary>
+    public static Canvas Banner(Canvas picture) => picture.Cropped(
+        new((picture.Width - BannerWidth) / 2, (picture.Height - BannerHeight) / 2, BannerWidth, BannerHeight));
 
     public (MapFile File, Canvas Sheet) Cut()
     {

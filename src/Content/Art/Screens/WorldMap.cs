@@ -6,6 +6,10 @@ namespace Orvane.Content.Art;
 /// <summary>The two nations and the wild land between them, as a traveller's map.</summary>
 static class WorldMap
 {
+    /// <summary>Where the map table puts the markers, y down. The land is left clear there.</summary>
+    static readonly (float X, float Y)[] Places =
+        [(-150, 34), (-58, 2), (-84, -70), (40, 34), (112, -14), (104, 84), (70, -82), (172, 38)];
+
     public static Canvas Paint()
     {
         var c = Canvas.Centred(480, 320);
@@ -17,27 +21,29 @@ static class WorldMap
             > -0.12f => Water[3],
             _ => Water[Noise.Mod(y, 14) == 0 && Noise.Hash(Noise.Div(x, 7), y) > 0.85f ? 3 : 2],
         });
-        c.Fill((Taper(1, 4, 24, -84, 8, -48, 20, -14, 6, 22, 22, 56, 14, 140) | Oval(22, 58, 22, 12)).Where((x, y) =>
-            Land(x, y) > 0), Water[3]);
-        c.Fill(Stroke(1.6f, -128, 12, -80, 18, -30, 2, 40, 6, 90, 20, 132, 8)
-            | Stroke(1.2f, -30, 2, -44, -26, -40, -58), Earth[4]);
-        for (int i = 0; i < 240; i++)
+        c.Fill((Taper(1, 4, 10, -88, -6, -48, 4, -14, -12, 22, -6, 62, -16, 140) | Oval(-8, 72, 22, 12)
+            | Oval(76, 92, 14, 6) | Oval(132, 76, 12, 5)).Where((x, y) => Land(x, y) > 0), Water[3]);
+        c.Fill(Stroke(1.6f, -150, 34, -104, 26, -58, 2, -10, 8, 40, 34, 80, 14, 112, -14)
+            | Stroke(1.2f, -58, 2, -76, -30, -84, -70) | Stroke(1.2f, 70, -82, 100, -50, 112, -14, 98, 36, 104, 84)
+            | Stroke(1.2f, 112, -14, 146, 4, 172, 38), Earth[4]);
+        for (int i = 0; i < 250; i++)
         {
-            float x = (Noise.Hash(i, 0) - 0.5f) * 400, y = i - 120;
-            if (Land(x, y) < 0.14f || MathF.Abs(y - 10) < 30 || MathF.Abs(x - 16) < 30 && y > -70)
+            float x = (Noise.Hash(i, 0) - 0.5f) * 440, y = i - 125;
+            if (Land(x, y) < 0.14f || MathF.Abs(x + 4) < 26 || Array.Exists(Places, place => IsNear(place, x, y)))
                 continue;
-            if (y < -58)
+            if (y < -62)
                 Peak(c, x, y);
             else
-                c.Part(Poly(0, -13, 6, 0, -6, 0).Moved(x, y), x > 70 ? Autumn : Leaf, x > 70 ? 3 : 2);
+                c.Part(Poly(0, -13, 6, 0, -6, 0).Moved(x, y), x > 60 ? Autumn : Leaf, x > 60 ? 3 : 2);
         }
-        c.Draw(Drawings.Paint("oak_arms"), -132, 4).Draw(Drawings.Paint("tower_arms"), 136, 2)
-            .Draw(Drawings.Paint("gate", 0.6f), -40, -56);
-        c.Part(Star(206, 124, 4, 24, 5), Cream, 4, 0.45f, 0.55f);
+        c.Part(Star(210, 130, 4, 24, 5), Cream, 4, 0.45f, 0.55f);
         return c;
     }
 
-    static float Land(float x, float y) => 0.62f - x * x / 62000 - y * y / 24000 + (Noise.Soft(x, y, 44, 1) - 0.5f) * 0.4f
+    static bool IsNear((float X, float Y) place, float x, float y) =>
+        MathF.Abs(x - place.X) < 40 && MathF.Abs(y - place.Y - 8) < 24;
+
+    static float Land(float x, float y) => 0.62f - x * x / 78000 - y * y / 28000 + (Noise.Soft(x, y, 44, 1) - 0.5f) * 0.4f
         + (Noise.Soft(x, y, 11, 2) - 0.5f) * 0.1f;
 
     static void Peak(Canvas c, float x, float y)

@@ -37,7 +37,9 @@ public sealed class MapsStep : IContentStep
             var (file, sheet) = map.Cut();
             step.Add($"Maps/{source.Id}.bytes", file.ToBytes());
             step.Add($"Maps/{source.Id}.png", sheet);
-            step.Add($"Maps/{source.Id}_m.png", map.Minimap());
+            var picture = map.Picture();
+            step.Add($"Maps/{source.Id}_m.png", PaintedMap.Minimap(picture));
+            step.Add($"Maps/{source.Id}_b.png", PaintedMap.Banner(picture));
         });
         step.Add("Commons/MapNavigations.xml", new XElement("MapNavigations", maps.Select(Ways)).ToString());
     }

@@ -141,8 +141,7 @@ public sealed class Popup_ItemAcquisition : UIPopup
 
     void ShowTab() => tableMulti.Show(sources.FindAll(source => (int)source.Tab == tab.CurrentIndex), FillRow);
 
-    // Not built yet: the open Popup_WorldMap brought to the front, or a new one, with InitializeCastleMap(mapID).
-    void OpenWorldMap(int mapID) => Leave(Popup_WorldMap.ShowDetail);
+    void OpenWorldMap(int mapID) => Leave(() => Popup_WorldMap.ShowMap(mapID));
 
     void OpenRaid(ResourceMap raid)
     {

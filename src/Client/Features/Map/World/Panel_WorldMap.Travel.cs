@@ -16,7 +16,7 @@ public sealed partial class Panel_WorldMap
         int end = Array.FindIndex(regions, region => region.id == endMapID);
         return start < 0 || end < 0
             ? null
-            : DoDijkstra(InitWorldMapGraph(regions), start, end)?.ConvertAll(node => regions[node].id);
+            : DoDijkstra(InitWorldMapGraph(regions), start, end)?.ConvertAll(node => (long)regions[node].id);
     }
 
     /// <summary>Entry [i, j] is 1 where region i names region j as its neighbour.</summary>
@@ -86,7 +86,7 @@ public sealed partial class Panel_WorldMap
             return;
         if (Object.ActiveSelf)
             MyPlayerUnit.Get()?.StopMoveTo();
-        if (Move && _target != null && WorldClient.Get().IsConnected)
+        if (Move && _target != null && WorldClient.Get().Connected)
             AskToJoin();
     }
 

@@ -73,12 +73,12 @@ public sealed partial class Panel_WorldMap : EventBehaviour
         return true;
     }
 
-    public void ShowZodiacBattleState() => MyPlayer.Get()?.ZODIAC.GetZodiacBattleState(SetZodiacBattleInfo);
+    public void ShowZodiacBattleState() => MyPlayer.Get()?.zodiacBattle.GetZodiacBattleState(SetZodiacBattleInfo);
 
     public void SetZodiacBattleInfo(GetZodiacBattleState.Result result)
     {
         if (PlayerZodiacBattleManager.IsBattle((PlayerZodiacBattleManager.BattleState)result.state))
-            MyPlayer.Get()?.ZODIAC.GetZodiacBattleInfo();
+            MyPlayer.Get()?.zodiacBattle.GetZodiacBattleInfo();
         else
             Popup_Alert_ZodiacBattle.Show(result);
     }

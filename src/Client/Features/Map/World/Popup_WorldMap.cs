@@ -211,9 +211,9 @@ public sealed class Popup_WorldMap : UIPopup
     }
 
     [OnEvent(GameEventType.CASTLE_BATTLE_UPDATED)]
-    void RefreshCastle(TCastle castle)
+    void RefreshCastle(GameEvent e)
     {
-        if (panelCastleBattleMap.IsActive)
+        if (panelCastleBattleMap.IsActive && e.args[0] is TCastle castle)
             panelCastleBattleMap.RefreshCell(castle);
     }
 

@@ -49,8 +49,7 @@ public sealed partial class Panel_Menu_Buttons
     // Not built yet: PlayerZodiacBattleManager.GetZodiacBattleInfo.
     public void OnZodiacBattleInfo() => NotYet.Say();
 
-    // Not built yet: Popup_NpcInfoList.
-    public void OnOpenNpcInfo() => NotYet.Say();
+    public void OnOpenNpcInfo() => Shell.ShowPopup<Popup_NpcInfoList>();
 
     public void OnShowOfferwall() => Click(PlatformManager.Get().ShowOfferwall);
 
