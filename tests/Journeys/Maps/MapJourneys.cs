@@ -100,7 +100,7 @@ public sealed class MapJourneys : WalkJourney
         Click("The Greenreach");
         WaitFor(StatusCode.L(StatusCode.ROOM_FULL));
 
-        Server.Switches.Refusals.Remove(Packet.Type.RequestJoinRoom);
+        Server.Switches.Refusals.Clear();
         Pass(1);
         Click("The Amberwood");
         WaitForArrival(Wood);
