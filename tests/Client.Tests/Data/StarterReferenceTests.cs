@@ -101,7 +101,10 @@ public sealed class StarterReferenceTests : StoreTest
         foreach (var map in Store.allMaps)
         {
             var file = MapFile.Read(Assets.Load<byte[]>(map.fileName + ".bytes")!, map.fileName!);
-            var listed = map.npcList.Select(npc => $"NPC_{npc.unitID}").Concat(map.spawnMobList.Select(unit => $"SPAWN_{unit}"));
+            // A region also lists the people who stand on its other maps.
+            var people = Store.allMaps.SelectMany(any => any.npcList).Where(npc => npc.mapID == map.id);
+            var listed = people.Select(npc => $"NPC_{npc.unitID}").Distinct()
+                .Concat(map.spawnMobList.Select(unit => $"SPAWN_{unit}"));
             var placed = file.mObjects!.Select(place => place.name).Where(name => name.Split('_')[0] is "NPC" or "SPAWN");
 
             Assert.Equal((map.tileWidth, map.tileHieght), (file.mWidth, file.mHeight));

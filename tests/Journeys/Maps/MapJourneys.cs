@@ -136,7 +136,9 @@ public sealed class MapJourneys : WalkJourney
             Assert.False(picture.Texture.IsDestroyed);
             Assert.InRange(Vector2.Distance(Ann.gs_position / -8, picture.Rect.AnchoredPosition), 0, 0.2);
         }
-        SavePicture("minimap");
+        var door = Scene.terrain.GetMapObject($"@WARP_{Inn}")!.Position2D;
+        var portals = picture.Object.GetAllInChildren<Image>().Where(mark => mark.Sprite == GlobalData.Get().spritePortal);
+        Assert.Contains(portals, mark => mark.IsActive && Vector2.Distance(mark.Rect.AnchoredPosition, door / 8) < 1);
     }
 
     [Fact]

@@ -24,7 +24,9 @@ public sealed class GateJourneys : WalkJourney
 
         HoldUntil(Key.Up, () => Sees(WorldMap) || Ann.HasState(UnitState.STUCK));
         WaitFor(WorldMap, 0.1);
-        Assert.InRange(Ann.gs_position.Y, sign.Y - Tile, sign.Y + Tile / 2);
+
+        // The window stops her as soon as she touches the gate.
+        Assert.InRange(Ann.GetColliderBounds().Top, sign.Y - Tile / 2, sign.Y);
     }
 
     [Fact]
