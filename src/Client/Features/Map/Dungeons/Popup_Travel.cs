@@ -25,8 +25,8 @@ public sealed class Popup_Travel : UIPopup
     public void OnPartyDungeons() =>
         Open(Entry.PartyDungeons, static () => Shell.ShowPopup<Popup_PartyDungeon>(callback: Announce(POPUP_PARTYDUNGEON_OPEN)));
 
-    public void OnRaid() => Open(
-        Entry.Raid, static () => MyPlayer.Get()?.ShowRaidPopup(isClanRaid: false, -1, initDiff: false, Announce(POPUP_RAID_OPEN)));
+    public void OnRaid() => Open(Entry.Raid, static () =>
+        MyPlayer.Get()?.ShowRaidPopup(isClanRaid: false, initMapID: -1, initDiff: false, Announce(POPUP_RAID_OPEN)));
 
     public void OnDailyDungeon() =>
         Open(Entry.DailyDungeon, static () => Popup_DailyDungeon.Show(Announce(POPUP_DAILYDUNGEON_OPEN)));

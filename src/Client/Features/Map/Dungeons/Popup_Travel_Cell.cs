@@ -36,7 +36,7 @@ public sealed class Popup_Travel_Cell : Component
             && owner.GetMapCacheInfo(resMap).canGetItems;
         if (resMap.ContainsTag(ResourceTag.DUNGEON) && !getsDrops && MapLoot.MonstersOf(resMap).Any())
             yield return "Cannot_Get_Item_F".L();
-        yield return resMap.desc;
+        yield return resMap.desc?.TrimEnd('.');
         if (resMap.ContainsTag(ResourceTag.PVP))
             yield return "PVP_Enabled".L();
     }
