@@ -23,6 +23,11 @@ public static class SkillHandler
         else if (record.ContainsTag(DASH))
         {
             int tiles = TilesOfDash(me.gs_position, caster.gs_direction, record.dashAmount);
+
+            // The way is tried with the feet alone, and along a wall the body may not fit where they do.
+            var body = me.GetColliderBoundsByTransform();
+            while (tiles != 0 && Scene_Game.Get()!.terrain.IsCollideWith(body.Move(caster.gs_direction * Tile * tiles), 0))
+                tiles -= Math.Sign(tiles);
             Jump(me, me.gs_position + caster.gs_direction * Tile * tiles, me.gs_direction);
         }
 
