@@ -172,6 +172,22 @@ public sealed class CastingJourneys : FightJourney
         Assert.Equal([true, true, false], Received.OfType<SetPlayerAutoEnabled>().Select(message => message.enabled));
     }
 
+    [Fact]
+    public void LookingForTargetsAndSkillsMakesNoGarbage()
+    {
+        const int LongBuff = 6;
+        EnterAs(Job.MAGICIAN);
+        FillQuickSlots(Fire, Frost, FirstAid);
+        Command($"//buff {LongBuff}");
+        Scene_Game.OnToggleAuto();
+        Pass(8);
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int frame = 0; frame < 120; frame++)
+            Stage.Step();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
     sealed class HitCounter(long victimID) : EventListener
     {
         public int Count { get; private set; }

@@ -6,6 +6,9 @@ public sealed partial class Scene_Game
     public static void SendAutoStateVKLog(string optionType, string beforeOption, string afterOption) =>
         AnalyticsLog.SendOptionChange(optionType, [new("Mode", beforeOption)], [new("Mode", afterOption)]);
 
+    public static void SendAutoVKLog(int beforeMode, int autoMode) =>
+        SendAutoStateVKLog("AUTO_COMBAT", AutoMode.ToString(beforeMode), AutoMode.ToString(autoMode));
+
     /// <summary>An id of 0 stands for no quest.</summary>
     public static void SendQuestStateVKLog(string optionType, long doingQuestID, long startQuestID)
     {
