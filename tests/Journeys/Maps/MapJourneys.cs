@@ -155,6 +155,19 @@ public sealed class MapJourneys : WalkJourney
     }
 
     [Fact]
+    public void TheMenuOpensTheDungeonsAndBackLeadsToItsHub()
+    {
+        EnterWorld();
+        Command("//level 50");
+        Press(Key.X);
+        Click("Dungeon");
+        Click("Party dungeons");
+        WaitFor("The Old Barrow");
+        Press(Key.Escape);
+        WaitFor("Abyss tower");
+    }
+
+    [Fact]
     public void ThePeopleOfTheRegionAreListedWithTheWayToThem()
     {
         EnterWorld();
