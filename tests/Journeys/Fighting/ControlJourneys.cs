@@ -3,7 +3,7 @@ namespace Orvane.Tests;
 /// <summary>The skill book, the quick slots and the potion buttons.</summary>
 public sealed class ControlJourneys() : FieldJourney(isSaved: true)
 {
-    const int Cleave = 1001, Frost = 3002, SmallPotion = 30001, LargePotion = 30002;
+    const int Cleave = 1001, Frost = 3002, SmallPotion = 30001, LargePotion = 30002, Mount = 60002;
 
     static MyPlayer Player => MyPlayer.Get()!;
 
@@ -154,6 +154,59 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
     }
 
     [Fact]
+    public void AnOutgrownPotionIsPointedOutUntilAStrongerOneIsChosen()
+    {
+        EnterAs("thief");
+        Command("//level 25");
+        Command($"//item {LargePotion} 1");
+        foreach (var (name, isTooWeak) in new[] { ("Small Healing Potion", true), ("Large Healing Potion", false) })
+        {
+            Pass(5);
+            Click(HealthButton.btnOpenPotion.Rect.World.Center);
+            Pass(0.3);
+            Click(name);
+            Pass(0.5);
+            Assert.Equal(isTooWeak, Sees("HP potion is too weak"));
+        }
+    }
+
+    [Fact]
+    public void TheActionButtonRestsAndCountsWhileAMountsDashCoolsDown()
+    {
+        EnterAs("warrior");
+        Command($"//item {Mount} 1");
+        Player.gs_tplayer!.@private!.pet2_id = Mount;
+        var action = new CountingAction();
+        var pad = Scene.panelDpadButtons;
+        pad.OverrideDpadR = action;
+        pad.PlayCountDown(12.4f, Panel_Dpad_Buttons.DpadRState.DISABLED_GRAY);
+        pad.UpdateDashState(Panel_Dpad_Buttons.DashState.COOL);
+
+        Press(Key.Space);
+        Assert.Contains("12", Texts);
+        WaitFor("9.9");
+        Pass(10);
+        Press(Key.Space);
+        Assert.Equal(1, action.Clicks);
+    }
+
+    [Fact]
+    public void AWornItemComesOffWhenItsTimeIsUp()
+    {
+        EnterAs("warrior");
+        var worn = Player.GetEquippedItems()[0].id;
+        Server.With("Ann", player =>
+        {
+            var item = player.Character.ItemOf(worn)!;
+            item.until_at = (int)GameTime.Get().NowSeconds + 3;
+            player.SendItem(item);
+        });
+        Pass(1.5);
+        Assert.True(Player.IsEquipped(worn));
+        WaitUntil(() => !Player.IsEquipped(worn));
+    }
+
+    [Fact]
     public void RunningCoolDownsMakeNoGarbage()
     {
         EnterAs("warrior");
@@ -207,5 +260,12 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
         bool HasKeyboard() => Focus.Current.Holder?.Object is { } held
             && (held.GetAllInChildren<Component>().Any(part => part.Object == target)
                 || target.GetAllInChildren<Button>().Any(button => button.Object == held));
+    }
+
+    sealed class CountingAction : IDpadButton
+    {
+        public int Clicks { get; private set; }
+
+        public override void OnClick() => Clicks++;
     }
 }
