@@ -82,6 +82,11 @@ static class CharacterMaker
 
         record.quick_slot.quick.slots.AddRange(Enumerable.Range(0, QuickSlots).Select(_ => new TQuickSlot()));
         record.skills.skills.AddRange(start.Skills.Select(id => new TSkill { data_id = id, level = 1, priority = 1 }));
+
+        // A novice's skill book is empty, so there is no other way to these.
+        var slotted = start.Skills.Where(id => ResourceSkill.Get(id)?.ContainsTag(ResourceTag.NORMAL_ATTACK) == false);
+        foreach (var (slot, id) in record.quick_slot.quick.slots.Zip(slotted))
+            slot.skill_data_id = id;
         foreach (var (itemID, count, isWorn) in start.Gear)
             Give(record, NewItem(server, itemID, count), ResourceItem.Get(itemID)!.type, isWorn);
 

@@ -24,13 +24,13 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
         Press(Key.Enter);
         WaitFor("Cleave Lv. 1");
         Choose(book.btSetSlot.Object);
-        Choose(book.rtSlots.Object.Get<Panel_Edit_QuickSlots>()!.slotObjects[4].Object);
+        Choose(book.rtSlots.Object.Get<Panel_Edit_QuickSlots>()!.slotObjects[6].Object);
         WaitUntil(() => MyGameManager.Get().GetPopup<Popup_CenterLabel>() == null);
         Press(Key.Escape);
 
-        Press(Key.Digit1, Key.R, Key.Digit5);
+        Press(Key.Digit5, Key.R, Key.Digit7);
         Assert.Empty(Casts);
-        Press(Key.R, Key.Digit5);
+        Press(Key.R, Key.Digit7);
         WaitFor("2s");
         Assert.Equal(Cleave, Assert.Single(Casts).skill_id);
 
@@ -57,11 +57,11 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
         Pass(0.3);
         Click("Use first");
         Click("Put in a slot");
-        Click(book.rtSlots.Object.Get<Panel_Edit_QuickSlots>()!.slotObjects[2].Rect.World.Center);
+        Click(book.rtSlots.Object.Get<Panel_Edit_QuickSlots>()!.slotObjects[6].Rect.World.Center);
         WaitFor("Put in a slot");
         Click(book.Object.Find("btClose")!.Rect.World.Center);
 
-        Click(SlotAt(2));
+        Click(SlotAt(6));
         WaitUntil(() => Casts.Any(cast => cast.skill_id == Cleave));
 
         Command($"//item {LargePotion} 3");
@@ -79,7 +79,8 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
         OpenCharacterList();
         PlayAs("Ann");
         WaitForWorld();
-        Assert.Equal([0, 0, Cleave], Enumerable.Range(0, 3).Select(i => Panel_Items_QuickSlots.GetByIndex(i)!.skill_data_id));
+        var slots = Player.gs_tplayer!.quick_slot!.quick!.slots;
+        Assert.Equal([6], slots.Index().Where(slot => slot.Item.skill_data_id == Cleave).Select(slot => slot.Index));
         Assert.Equal((3, LargePotion), (Player.GetTSkillByDataID(Cleave)!.priority, Player.potion_1));
     }
 

@@ -163,7 +163,9 @@ public class PlayerModelJourneys : Journey
         Start();
         EnterWorld();
         WaitUntil(() => MyPlayerUnit.Get() != null);
-        var skill = Me.GetSkillByDataID(ResourceManager.Get().allSkills.First(data => data.coolTime.Get(1) is > 1 and < 10).id)!;
+        // A skill in a quick slot would be refreshed by its cell.
+        var skill = Me.GetSkillByDataID(ResourceManager.Get().allSkills
+            .First(data => data.coolTime.Get(1) is > 1 and < 10 && !Me.IsSkillInQuickSlot(data.id)).id)!;
         skill.UpdateTSkill(new() { level = 1 });
         Assert.Equal(skill.MaxCount, skill.GetCacheCount());
 
