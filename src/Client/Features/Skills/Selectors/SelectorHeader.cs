@@ -33,4 +33,6 @@ public sealed class SelectorHeader : Component
         txtCool.Text = NotationRule.NumberNotation(now.Seconds);
         txtCount.Text = $"{charges}/{most}";
     }
+
+    void OnCancel() => Object.GetInParents<TargetSelector>()?.OnCancel();
 }
