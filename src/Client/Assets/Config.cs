@@ -23,6 +23,9 @@ public static class Config
     /// <summary>The document that says which version is under review; empty for none.</summary>
     public static string reviewURL = "";
 
+    /// <summary>The site of the rankings, ending in "/"; empty for none.</summary>
+    public static string rankingURL = "";
+
     public static string? fixHost = "", fixChatHost = "", startMap, snsID;
     public static string defaultLanguage = SystemLanguage.Current;
     public static bool autoConnect, reviewServer, ignoreMapLimitDay;

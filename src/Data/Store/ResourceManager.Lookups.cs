@@ -105,6 +105,8 @@ public sealed partial class ResourceManager
     public ResourceItemUpgradeDurability? GetItemUpDurabilityByItemDataId(long itemDataId) =>
         itemUpDurabilities.GetValueOrDefault(itemDataId);
 
+    public IEnumerable<ResourceAvatarOption> allAvatarOptions => avatarOptions.Values;
+
     public ResourceAvatarOption? GetAvatarOption(long optionID) => avatarOptions.GetValueOrDefault(optionID);
 
     public ResourceSkillEffect? GetSkillEffect(long dataID) => skillEffects.GetValueOrDefault(dataID);

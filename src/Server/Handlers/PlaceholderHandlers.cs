@@ -17,9 +17,6 @@ static class PlaceholderHandlers
     static GetRegisteredPets.Result Pets(Player player, GetRegisteredPets _) => new();
 
     [Handles]
-    static GetAvatarOptionIDs.Result CostumeOptions(Player player, GetAvatarOptionIDs _) => new();
-
-    [Handles]
     static ReqCraftLoad.Result Crafts(Player player, ReqCraftLoad _) => new();
 
     [Handles]

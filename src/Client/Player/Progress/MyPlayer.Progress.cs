@@ -12,6 +12,10 @@ public sealed partial class MyPlayer
 
     public IReadOnlyDictionary<int, TAchievement> CompleteAchievements => _completeAchievementDic;
 
+    public IReadOnlyDictionary<int, TAchievement> Achievements => _achievementDic;
+
+    public TAchievement? GetAchievement(long id) => _achievementDic.GetValueOrDefault((int)id);
+
     public int GetZodiacLevel(Zodiac.Type zodiacType) => _zodiacs.GetValueOrDefault(zodiacType)?.level ?? 0;
 
     public void SetZodiacDic(List<TZodiac> zodiacs) =>
@@ -28,4 +32,13 @@ public sealed partial class MyPlayer
 
     // Not built yet: the updates of all three, and the badges for their rewards.
     public void IncreaseAchievement(long id, int amount, int param1, int param2, int param3) { }
+
+    // Not built yet: all that an update brings besides the titles.
+    [OnPacket]
+    void HandlePacket_AchievementUpdated(AchievementUpdated update)
+    {
+        update.achievements.ForEach(goal => _achievementDic[goal.id] = goal);
+        SetAchievementDic([.. _achievementDic.Values]);
+        Publish(GameEventType.MY_TITLE_UPDATED);
+    }
 }

@@ -40,7 +40,7 @@ public sealed partial class Scene_Game
     {
         Shell.PlayClick();
         if (record != null)
-            NotYet.Say(); // Not built yet: Popup_PlayerInfo on main view 0.
+            Popup_PlayerInfo.Show(record.id);
     }
 
     // Not built yet: the shop's catalogue, its sales and the chat's macros.

@@ -14,15 +14,16 @@ public sealed class CharacterFigure : Component, IDragHandler
     readonly SceneObject stand = null!;
     readonly AnimatedSprite goPreview = null!;
     TPlayer? shown;
-    bool isMoving, isStale;
+    bool isMoving, isStale, isInCostume;
     int turns;
     float dragged;
 
     /// <summary>The figure is built once, at the end of the frame, however often this is called.</summary>
-    public void Show(TPlayer character, bool moving = true)
+    public void Show(TPlayer character, bool moving = true, bool showsCostumes = true)
     {
         shown = character;
         isMoving = moving;
+        isInCostume = showsCostumes;
         isStale = true;
     }
 
@@ -51,7 +52,7 @@ public sealed class CharacterFigure : Component, IDragHandler
         var facing = GameUtility.DirData[Round[turns]];
         GameUtility.FillUnit(
             looks.avatarUnitID, goPreview, shown.clothes, moving: isMoving, hideHat: shown.@private?.hide_hat ?? false,
-            direction: facing.dirValue, reversal: facing.reversal, instantiateForce: true);
+            showAvatar: isInCostume, direction: facing.dirValue, reversal: facing.reversal, instantiateForce: true);
     }
 
     // Whole window pixels to a pixel of the art, or the figure would shimmer as it moves.

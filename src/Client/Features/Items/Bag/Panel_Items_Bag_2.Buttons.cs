@@ -39,8 +39,13 @@ public sealed partial class Panel_Items_Bag_2
         MyPlayer.Get()?.AutoEquip();
     }
 
-    // Not built yet: Popup_Pet for the pet tab, and Popup_PlayerInfo on its costumes for the costume tab.
-    public void OnClickDetail() => NotYet.Say(NotYet.Feature.Other);
+    public void OnClickDetail()
+    {
+        if (IsCostumeTab)
+            ShowCostumes();
+        else
+            NotYet.Say(NotYet.Feature.Other); // Not built yet: Popup_Pet.
+    }
 
     // Not built yet: Popup_Decompose.
     public void OnShowDecompose() => NotYet.Say(NotYet.Feature.Other);
@@ -48,8 +53,7 @@ public sealed partial class Panel_Items_Bag_2
     // Not built yet: Popup_Pet.ShowPetCompose(SelectedID).
     public void OnPetCompose() => NotYet.Say(NotYet.Feature.Other);
 
-    // Not built yet: Popup_PlayerInfo.ShowAvatarCompose.
-    public void OnExterior() => NotYet.Say(NotYet.Feature.Other);
+    public void OnExterior() => ShowCostumes().ShowAvatarCompose();
 
     public void OnPets()
     {
@@ -72,6 +76,12 @@ public sealed partial class Panel_Items_Bag_2
     public void OnSwitchQuickSlot() => Panel_Items_QuickSlots.Get()?.OnSwitchQuickSlot();
 
     public void ClickQuickSlot(int idx, bool isEnable) => Panel_Items_QuickSlots.Get()?.ClickItem(idx, isEnable, null);
+
+    static Popup_PlayerInfo ShowCostumes()
+    {
+        HideTooltips();
+        return Popup_PlayerInfo.Show(MyPlayer.Get()!.gs_id, Popup_PlayerInfo.MainTab.AVATAR, isInventoryView: true);
+    }
 
     void OnMore()
     {

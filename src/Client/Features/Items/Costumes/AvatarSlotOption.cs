@@ -16,35 +16,42 @@ public sealed class AvatarSlotOption : Component
 
     readonly Label txtName = null!;
     readonly Label txtStat = null!;
+    readonly Image imgSlot = null!;
 
     /// <summary>The slot's place among the costume slots.</summary>
     public int SlotIndex => CostumeSlots.IndexOf(slot);
 
-    public void Refresh()
+    /// <summary>For templates, in which "slot" means something else.</summary>
+    public Panel_Items_PlayerInfo.Slot costume { get => slot; set => slot = value; }
+
+    /// <summary>Writes the name of a slot's bonus, and its steps.</summary>
+    public static void Describe(int slotIndex, Label name, Label steps)
     {
         var player = MyPlayer.Get();
-        var option = ResourceManager.Get().GetAvatarOption(player?.gs_avatarOptionIDs.GetSafe(SlotIndex, -1) ?? -1);
-        Show(option, player?.GetEquipedAvatarItem(SlotIndex) is { } worn ? ItemRule.GetGrade(worn) : null);
+        var option = ResourceManager.Get().GetAvatarOption(player?.gs_avatarOptionIDs.GetSafe(slotIndex, -1) ?? -1);
+        if (option is not { type: AvatarOptionType.STAT })
+        {
+            name.Text = steps.Text = "";
+            return;
+        }
+        int? wornGrade = player!.GetEquipedAvatarItem(slotIndex) is { } worn ? ItemRule.GetGrade(worn) : null;
+        name.Text = ResourceOption.GetName(option.stat, AnyJob);
+        steps.Text = string.Join('\n', option.options.TakeLast(ShownGrades).Select(entry =>
+        {
+            var line = $"[{ItemGrade.GetGradeText(entry.grade)}] +{entry.value}";
+            return entry.grade == wornGrade ? $"<b>{line}</b>".FormatColor(((Ink)"good").In(Tone.Parse("linen"))) : line;
+        }));
+    }
+
+    public void Refresh()
+    {
+        imgSlot.Sprite = WornSlot.Costumes.GetSafe(SlotIndex) is { } worn ? Panel_Items_PlayerInfo.IconOf(worn) : null;
+        Describe(SlotIndex, txtName, txtStat);
     }
 
     public void OnChangeOption()
     {
         MyGameManager.Get().PlayClick();
         Popup_AvatarSlotOption.Show(this, SlotIndex);
-    }
-
-    internal void Show(ResourceAvatarOption? option, int? wornGrade)
-    {
-        if (option is not { type: AvatarOptionType.STAT })
-        {
-            txtName.Text = txtStat.Text = "";
-            return;
-        }
-        txtName.Text = ResourceOption.GetName(option.stat, AnyJob);
-        txtStat.Text = string.Join('\n', option.options.TakeLast(ShownGrades).Select(entry =>
-        {
-            var line = $"[{ItemGrade.GetGradeText(entry.grade)}] +{entry.value}";
-            return entry.grade == wornGrade ? $"<color=yellow>{line}</color>" : line;
-        }));
     }
 }

@@ -2,5 +2,11 @@ namespace Orvane;
 
 sealed class AvatarSlotOptionSample : Sample<AvatarSlotOption>
 {
-    protected override void Fill(AvatarSlotOption screen) => screen.Show(ResourceManager.Get().GetAvatarOption(1), wornGrade: 3);
+    public override void Prepare() => ProfileSample.LogIn();
+
+    protected override void Fill(AvatarSlotOption row)
+    {
+        row.slot = Panel_Items_PlayerInfo.Slot.CAPE;
+        row.Refresh();
+    }
 }

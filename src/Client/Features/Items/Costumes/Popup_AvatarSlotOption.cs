@@ -1,8 +1,69 @@
 namespace Orvane;
 
-/// <summary>Chooses the bonus of a costume slot.</summary>
-public sealed partial class Popup_AvatarSlotOption : UIPopup
+/// <summary>The bonus of a costume slot, which a ticket draws anew.</summary>
+public sealed class Popup_AvatarSlotOption : UIPopup
 {
-    // Not built yet: the screen.
-    public static void Show(AvatarSlotOption parent, int slot) { }
+    const float EffectSeconds = 1.5f, TicketIconSize = 28;
+
+    readonly Label txtName = null!, txtStat = null!;
+    readonly CostButton btnChange = null!;
+    readonly SceneObject objEffect = null!;
+
+    AvatarSlotOption? _parent;
+    int _slot = -1;
+    bool _isWaiting;
+
+    static int TicketID => GameData.ITEM.AVATAR_OPTION_GACHA_TICKET_ID;
+
+    static int Tickets =>
+        MyPlayer.Get()?.GetCountBagItemsByDataID(ItemIDs.GAME_BAG, TicketID, withEquiped: true, checkUntilAt: true) ?? 0;
+
+    public static void Show(AvatarSlotOption parent, int slot) => Shell.ShowPopup<Popup_AvatarSlotOption>().Initialize(parent, slot);
+
+    public void Initialize(AvatarSlotOption? parent, int slot)
+    {
+        _parent = parent;
+        _slot = slot;
+    }
+
+    public override void Refresh()
+    {
+        AvatarSlotOption.Describe(_slot, txtName, txtStat);
+        btnChange.SetName("AvatarSlotOption_Change".L())
+            .SetIcon(ResourceItem.Get(TicketID)?.sprite.Get(), TicketIconSize)
+            .SetCost($"{Tickets}/1")
+            .SetCostColor(Tickets < 1 ? Color.Red : Color.White);
+    }
+
+    public override void OnOK()
+    {
+        if (_isWaiting)
+            return;
+        PlayClick();
+        if (Tickets < 1)
+        {
+            Shell.HandleCommonStatus(StatusCode.NOT_ENOUGH_ITEM);
+            return;
+        }
+
+        // The shell asks, since the ticket is spent and the bonus changed even if this screen has closed by then.
+        _isWaiting = true;
+        Shell.Ask(new ChangeAvatarOption { slot_index = _slot }, TakeOption, onFailed: () => _isWaiting = false);
+    }
+
+    void TakeOption(ChangeAvatarOption.Result reply)
+    {
+        if (MyPlayer.Get()?.gs_avatarOptionIDs is { } ids && _slot >= 0 && _slot < ids.Length)
+            ids[_slot] = reply.option_id;
+        _parent.OrNull()?.Refresh();
+        if (!IsOpen)
+            return;
+        Refresh();
+        objEffect.SetActive(true);
+        this.WaitForSeconds(() =>
+        {
+            _isWaiting = false;
+            objEffect.SetActive(false);
+        }, EffectSeconds);
+    }
 }

@@ -46,3 +46,16 @@ sealed class Panel_Items_SelectorSample : GridSample<Panel_Items_Selector>
         grid.SetPointIndex(2, doRefresh: false);
     }
 }
+
+sealed class Panel_Items_EquipSample : Sample<Panel_Items_Equip>
+{
+    public override void Prepare() => SamplePlayer.LogIn();
+
+    protected override void Fill(Panel_Items_Equip grid)
+    {
+        grid.equipType = ItemEquipType.WEAPON;
+        grid.onShowCheckbox = static item => !item.locked;
+        grid.onShowChecked = static item => item.level > 2;
+        grid.GetItems(doReset: true, _type: 1, _desc: false);
+    }
+}

@@ -12,8 +12,7 @@ public sealed partial class Panel_MainMenu
         return Shell.ShowPopup<T>();
     }
 
-    // Not built yet: Popup_PlayerInfo on the player's own record.
-    public void OnProfile() => Open(NotYet.Say);
+    public void OnProfile() => Open(static () => Popup_PlayerInfo.Show(MyPlayer.Get()!.gs_id));
 
     public void OnSkills() => Open(static () => Shell.ShowPopup<Popup_Skills>(), ContentIDs.Skill);
 

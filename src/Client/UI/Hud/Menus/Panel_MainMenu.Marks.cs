@@ -34,8 +34,8 @@ public sealed partial class Panel_MainMenu
 
     public void UpdateNewMark() => Panel_Menu_Buttons.Get()?.SetNew_BtnMenu(entries.Exists(static entry => entry.HasNews));
 
-    // Not built yet: Popup_PlayerInfo.HasNewTitle().
-    public void UpdateNewTitle() => Mark(objProfile, static _ => false);
+    [OnEvent(MY_TITLE_UPDATED)]
+    public void UpdateNewTitle() => Mark(objProfile, static _ => Popup_PlayerInfo.HasNewTitle());
 
     [OnEvent(MY_MAILBOX_UPDATED)]
     public void UpdateNewMail() => Mark(objMailbox, static player => player.HasNewMail());

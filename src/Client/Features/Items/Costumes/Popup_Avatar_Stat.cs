@@ -1,0 +1,15 @@
+namespace Orvane;
+
+/// <summary>All that the player's costumes add to the stats.</summary>
+public sealed class Popup_Avatar_Stat : UIPopup
+{
+    readonly Label txtTotalStat = null!;
+
+    public override void Refresh()
+    {
+        var job = MyPlayer.Get()?.gs_tplayer?.@public?.job ?? -1;
+        txtTotalStat.Text = MyPlayer.Get()?.GetAvatarOptions() is { Count: > 0 } bonuses
+            ? string.Join('\n', bonuses.Select(bonus => $"{ResourceOption.GetName(bonus.Key, job)}  + {bonus.Value}"))
+            : "AvatarStat_None".L();
+    }
+}

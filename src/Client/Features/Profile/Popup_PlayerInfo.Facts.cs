@@ -1,0 +1,184 @@
+using System.Collections;
+
+namespace Orvane;
+
+// Who the player is, the page of stats, and what others can do here.
+public sealed partial class Popup_PlayerInfo
+{
+    const int IntroductionHeight = 120, FameHelpSize = 16;
+
+    readonly Label playerName = null!, playerLevel = null!, playerTitle = null!, txtTotalZodiacLevel = null!;
+    readonly Label txtJob = null!, txtJobLv = null!, txtGender = null!, txtHometown = null!, txtClan = null!, txtZodiac = null!;
+    readonly Label txtFame = null!, txtFameTicketCount = null!, txtLocation = null!, txtIntroduction = null!;
+    readonly Label attackPowerLabel = null!, defencePowerLabel = null!, totalPowerLabel = null!;
+    readonly Label attackPower = null!, defencePower = null!, totalPower = null!;
+    readonly Gauge gauge_Exp = null!;
+    readonly Button btnIntro = null!;
+    readonly SceneObject panel_fame_mine = null!, panel_fame_others = null!, panelSocial = null!;
+    readonly List<MultiPurposeCell> statsCell = [];
+    readonly MultiPurposeCell infiniteCell = null!;
+
+    long MapID => _tplayer?.location?.map_id ?? 0;
+
+    public void OnLocation()
+    {
+        PlayClick();
+        if (MapID < 1)
+            Shell.HandleCommonStatus(StatusCode.NOT_FOUND_GAME_DATA);
+        else
+            Popup_WorldMap.ShowMap(MapID);
+    }
+
+    public void OnChangeIntroduction()
+    {
+        PlayClick();
+        if (!IsMe)
+            return;
+        Shell.ShowPopup<Popup_InputField>().Initialize()
+            .SetTitle("Popup_PlayerInfo_Change_Intro_Title".L())
+            .SetType(Popup_InputField.InputType.MULTI_LINE_NONE_ENTER)
+            .SetMaxLimit(ProfileRule.IntroductionLimit)
+            .SetInputFieldHeight(IntroductionHeight)
+            .SetDefaultText(_tplayer!.@public!.introduction)
+            .SetPlaceHolder("InputText_PlayerInfo_Intro".L())
+            .SetOKText("Popup_PlayerInfo_Change_Intro_OK".L())
+            .SetCallbackOK(SendIntroduction, static _ =>
+            {
+                Shell.ShowCenterLabel("UI_Banned_Keyword".L());
+                return false;
+            });
+    }
+
+    public void OnLikePlayer() => SendLike(true);
+
+    public void OnDislikePlayer() => SendLike(false);
+
+    public void OnHelpFame()
+    {
+        PlayClick();
+        Popup_TextToolTip.Show()
+            .SetAlign(TextAnchor.MiddleLeft)
+            .SetLine("Popup_PlayerInfo_Fame_Desc".L(), FameHelpSize)
+            .SetPos(Input.Current.MousePosition);
+    }
+
+    public void OnFollow()
+    {
+        PlayClick();
+        Ask(new FollowFriend { playerID = gs_playerID });
+    }
+
+    public void OnAddFriend()
+    {
+        PlayClick();
+        Ask(new RequestFriend { playerID = gs_playerID }, _ => RequestUpdate(showLoading: true), AskOptions.Alert);
+    }
+
+    public void OnInviteParty()
+    {
+        PlayClick();
+        if (Me.gs_tparty?.players.Count >= Constants.MAX_PARTY_PLAYER_COUNT)
+            Shell.ShowAlert(Popup_Alert.Type.OK, "Alert_Party_MaxPlayer".L());
+        else
+            NotYet.Say(); // Not built yet: Me.PartyInvite(gs_playerID, _tplayer.@public.job).
+    }
+
+    /// <summary>Fetches the player's rank of this week from the ranking site. No page shows the answer.</summary>
+    public IEnumerator RequestRankUpdate()
+    {
+        if (Config.rankingURL is "")
+            yield break;
+        ShowLoading();
+        var exchange = HttpExchange.Get($"{Config.rankingURL}ranking.php?tab=rank&range=thisWeek&playerID={gs_playerID}");
+        yield return exchange.Wait();
+        HideLoading();
+        if (LobbyReply.Of(exchange) == null)
+            Log.Warning($"The ranking site failed: {exchange.Error ?? "Its answer is no JSON object."}");
+    }
+
+    static string TitleNameOf(int titleID) =>
+        ResourceManager.Get().GetAchievementByID(titleID)?.titleName is { Length: > 0 } name ? name : "UI_None".L();
+
+    void ShowFacts(TPlayer player)
+    {
+        var known = player.@public!;
+        playerName.Text = known.name;
+        playerLevel.Text = "PlayerLevel_F".L(known.level);
+        playerTitle.Text = TitleNameOf(known.titleID);
+        ShowGrowth(IsMe ? Me.gs_tplayer! : player);
+        txtJob.Text = GameData.JOB.GetJobName(known.job);
+        txtJobLv.Text = GameData.JOB.GetJobNameWithJobLevel(known.job, known.jobLevel);
+        txtGender.Text = (known.gender ? "UI_Male" : "UI_Female").L();
+        txtHometown.Text = NameOrNone("Hometown", known.hometownID);
+        txtClan.Text = string.IsNullOrEmpty(known.clanName) ? "Popup_PlayerInfo_Clan_None".L() : known.clanName;
+        txtZodiac.Text = NameOrNone("Zodiac", known.zodiacSignID);
+        txtFame.Text = $"{known.fame}";
+        txtLocation.Text = ResourceMap.Get(MapID)?.name ?? "";
+        ShowIntroduction(known.introduction);
+        btnIntro.SetActive(IsMe);
+
+        static string NameOrNone(string kind, int id) => (id > 0 ? $"{kind}_{id}" : "UI_None").L();
+    }
+
+    void ShowGrowth(TPlayer player)
+    {
+        var isAtTop = player.@public!.level >= Constants.MAX_LEVEL;
+        txtTotalZodiacLevel.SetActive(isAtTop);
+        txtTotalZodiacLevel.Text = "UI_ZodiacLv_F".L(player.@public.total_zodiac_level.ToMoneyNum());
+        gauge_Exp.SetActive(IsMe && !isAtTop);
+        gauge_Exp.Value = player.@private is { max_exp: >= 1 } own ? (float)own.exp / own.max_exp : 0;
+    }
+
+    void ShowIntroduction(string? text)
+    {
+        var isEmpty = string.IsNullOrEmpty(text);
+        txtIntroduction.Text = isEmpty ? "Profile_NoIntroduction".L() : text!;
+        txtIntroduction.Ink = isEmpty ? "quiet" : "text";
+    }
+
+    void ShowStats(TPlayer player)
+    {
+        if (player.stats?.stats is not { } stats)
+            return;
+        var job = player.@public!.job;
+        ShowTotal(attackPowerLabel, attackPower, Stat.TOTAL_ATTACK);
+        ShowTotal(defencePowerLabel, defencePower, Stat.TOTAL_DEFENSE);
+        ShowTotal(totalPowerLabel, totalPower, Stat.TOTAL_ATTACK_POWER);
+        foreach (var (index, page) in statsCell.Index())
+            new StatPage(page, index, useColor: true).Refresh(player, stats, job);
+        new ArenaPage(infiniteCell).Refresh(player.arena_info_total);
+
+        void ShowTotal(Label name, Label value, Stat stat)
+        {
+            name.Text = ResourceOption.GetName(stat, job);
+            value.Text = stats.ElementAtOrDefault((int)stat).ToMoneyNum();
+        }
+    }
+
+    void RefreshFame()
+    {
+        panel_fame_mine.SetActive(IsMe && _tplayer!.@public!.level >= Constants.LEVEL_FAME_AVAILABLE);
+        panel_fame_others.SetActive(!IsMe);
+        panelSocial.SetActive(!IsMe);
+        txtFameTicketCount.Text =
+            $"{Me.GetCountBagItemsByDataID(ItemIDs.CABINET_BAG, ItemIDs.FAME_TICKET, withEquiped: true, checkUntilAt: true)}";
+    }
+
+    bool SendIntroduction(string text)
+    {
+        Ask(new ChangeIntroduction { text = text }, reply =>
+        {
+            RequestUpdate(showLoading: true);
+            _tplayer!.@public!.introduction = reply.introduction;
+            ShowIntroduction(reply.introduction);
+        }, AskOptions.ShowSuccess);
+        return true;
+    }
+
+    void SendLike(bool isLiked)
+    {
+        PlayClick();
+        Ask(new LikePlayer { playerID = gs_playerID, value = isLiked }, _ => RequestUpdate(showLoading: true),
+            AskOptions.ShowSuccess | AskOptions.OneAtATime);
+    }
+}
