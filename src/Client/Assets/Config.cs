@@ -3,7 +3,7 @@ namespace Orvane;
 /// <summary>The addresses of this installation, and the switches of development mode.</summary>
 public static class Config
 {
-    /// <summary>Lies beside the program and may name a "WebURL", an "UpdateURL", a "ReviewURL" and a "WireKey".</summary>
+    /// <summary>Lies beside the program and may name a "WebURL", "UpdateURL", "ReviewURL", "RankingURL" and "WireKey".</summary>
     public const string AddressFile = "Addresses.xml";
 
     public const string ServerGroupsPath = "api/server_groups";
@@ -58,6 +58,7 @@ public static class Config
             webURL = BaseAddress(root, "WebURL") ?? webURL;
             updateURL = BaseAddress(root, "UpdateURL") ?? updateURL;
             reviewURL = Address(root, "ReviewURL") ?? reviewURL;
+            rankingURL = Address(root, "RankingURL") ?? rankingURL;
             Client.KEY = (byte)root.GetChildInt("WireKey", Client.KEY);
         });
         Read(IsDevelopment ? debug : null, "Debug", root =>

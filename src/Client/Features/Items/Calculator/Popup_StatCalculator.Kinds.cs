@@ -3,7 +3,7 @@ using static Orvane.Formats.ResourceItemType;
 namespace Orvane;
 
 // Which items the catalogue lists.
-public sealed partial class Popup_StatCalculator : UIPopup
+public sealed partial class Popup_StatCalculator
 {
     /// <summary>In the order of the tabs.</summary>
     static readonly ResourceItemType[] _typeList =

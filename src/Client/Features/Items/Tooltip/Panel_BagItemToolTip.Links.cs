@@ -11,7 +11,7 @@ public sealed partial class Panel_BagItemToolTip
     {
         OnClose();
         Shell.HideAllPopups();
-        NotYet.Say(); // Not built yet: Popup_StatCalculator on the player's record, with FocusItem(_resItem.id).
+        Popup_StatCalculator.Show().FocusItem(_resItem.id);
     }
 
     public void OnUpgradeItem() => OpenAdvance(UpgradeTab);

@@ -19,8 +19,7 @@ public sealed partial class Panel_MainMenu
     // Not built yet: Popup_ExtraSkill.
     public void OnShowExtraSkill() => OpenOnTop(NotYet.Say, ContentIDs.ExtraSkill);
 
-    // Not built yet: Popup_StatCalculator on the player's own record.
-    public void OnStatCalculator() => Open(NotYet.Say);
+    public void OnStatCalculator() => Open(static () => Popup_StatCalculator.Show());
 
     // Not built yet: Popup_Pet.
     public void OnPets() => Open(NotYet.Say, ContentIDs.Pet);
