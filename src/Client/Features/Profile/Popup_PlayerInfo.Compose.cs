@@ -117,9 +117,11 @@ public sealed partial class Popup_PlayerInfo
     {
         var request = new ComposeAvatarItem { use_ticket = tglTicket.On };
         request.item_ids.AddRange(_composeMatIDs);
-        Ask(request, reply => composeScreen.SetActiveReturn(true).GetOrAdd<CanvasGroup>()
-            .FadeIn(FlashSeconds, FlashOpacity)
-            .OnComplete(() => ShowComposed(reply.item)));
+        Ask(request, reply =>
+        {
+            composeScreen.SetActive(true);
+            composeScreen.GetOrAdd<CanvasGroup>().FadeIn(FlashSeconds, FlashOpacity).OnComplete(() => ShowComposed(reply.item));
+        });
     }
 
     void ShowComposed(TItem? item)

@@ -32,8 +32,8 @@ public sealed partial class Popup_PlayerInfo
         titleCount.Text = $"{NotationRule.NumberNotation(owned.Count)}/{NotationRule.NumberNotation(titles.Count)}";
         txtNoTitle.SetActive(statMap.Count == 0);
         statTable.SetActive(statMap.Count > 0);
-        statTable.Show(statMap, (bonus, row) => row.Get<Label>("txtName")!.Text =
-            $"{ResourceOption.GetName(bonus.Key, _tplayer!.@public!.job)} +{NotationRule.NumberNotation(bonus.Value)}");
+        statTable.Show(statMap.Select(static bonus => bonus.Key), (stat, row) => row.Get<Label>("txtName")!.Text =
+            $"{ResourceOption.GetName(stat, _tplayer!.@public!.job)} +{NotationRule.NumberNotation(statMap[stat])}");
         vBox2.Show(titles, ShowTitle);
         tab.BadgeActive(Tab.TITLES, _hasNewTitle);
     }

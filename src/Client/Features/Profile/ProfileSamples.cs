@@ -113,3 +113,10 @@ sealed class Popup_Avatar_StatSample : Sample<Popup_Avatar_Stat>
 {
     public override void Prepare() => ProfileSample.LogIn();
 }
+
+sealed class Popup_PlayerInfo_StorySample : Sample<Popup_PlayerInfo_Story>
+{
+    public override void Prepare() => Answer((GetPlayerHistory _) => ProfileSample.Story(static level => $"{level}"));
+
+    protected override void Fill(Popup_PlayerInfo_Story story) => story.Initialize(SamplePlayer.ID);
+}

@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>Adds up bonuses stat by stat.</summary>
-static class StatSums
+public static class StatSums
 {
     public static EnumDictionary<Stat, float> Of(IEnumerable<(Stat stat, float value)> bonuses)
     {

@@ -15,7 +15,7 @@ sealed class LifeStory() : CharacterState("story")
     static GetPlayerHistory.Result Read(Player player, GetPlayerHistory request)
     {
         if (player.Server.Characters.Find(request.target_playerID) is not { } owner)
-            return new() { status = StatusCode.NOT_FOUND_GAME_DATA };
+            return new() { status = StatusCode.BAD_REQUEST };
         var reply = new GetPlayerHistory.Result();
         reply.lines.AddRange(owner.State<LifeStory>().Lines.Where(line => line.id > request.paging_id)
             .Take(request.count is > 0 and < LongestPage ? request.count : LongestPage));

@@ -10,7 +10,7 @@ static class ProfileHandlers
     {
         var characters = player.Server.Characters;
         if ((request.playerID != 0 ? characters.Find(request.playerID) : characters.Find(request.playerName)) is not { } shown)
-            return new() { status = StatusCode.NOT_FOUND_GAME_DATA };
+            return new() { status = StatusCode.BAD_REQUEST };
 
         var record = shown.ToPublicRecord();
         record.stats = shown.Record.stats;
@@ -33,7 +33,7 @@ static class ProfileHandlers
     static LikePlayer.Result Like(Player player, LikePlayer request)
     {
         if (player.Server.Characters.Find(request.playerID) is not { } other)
-            return new() { status = StatusCode.NOT_FOUND_GAME_DATA };
+            return new() { status = StatusCode.BAD_REQUEST };
         if (other == player.Character)
             return new() { status = StatusCode.BAD_REQUEST };
 

@@ -167,7 +167,7 @@ public sealed partial class Popup_StatCalculator : UIPopup
     {
         Object.LayOutNow();
         foreach (var (index, column) in columns.Index())
-            column.SetActive(!tabPages.Object.ActiveInHierarchy || index == tabPages.CurrentIndex);
+            column.SetActive(!tabPages.Object.ActiveInTree || index == tabPages.CurrentIndex);
     }
 
     bool PassesFilters(ResourceItem item) => item.ContainsTag(ResourceTag.SHOW_ITEM_IN_WIKI)

@@ -49,7 +49,7 @@ public sealed class StatPage(MultiPurposeCell cell, int pageIndex, bool useColor
         // A shorter list reads as zeros.
         List<float> all = [.. Enumerable.Range(0, (int)COUNT).Select(index => stats.ElementAtOrDefault(index))];
         foreach (var side in (string[])["Left", "Right"])
-            ShowStats(tplayer, all, job, GameData.GetIntArray($"InfoPage_{pageIndex + 1}_{side}"), ClearColumn(cell, side));
+            ShowStats(tplayer, all, job, GameData.Get().GetIntArray($"InfoPage_{pageIndex + 1}_{side}"), ClearColumn(cell, side));
     }
 
     static string DescribeEffect(TPlayer tplayer, List<float> stats, Stat stat)

@@ -54,7 +54,7 @@ public sealed class Popup_Stats_History : Component
     public int GetHeightForRow(THistoryLine data)
     {
         txtMeasure.Text = data.param1;
-        return (int)txtMeasure.MeasureHeight(TextWidth).Preferred + RowPadding;
+        return (int)txtMeasure.MeasureHeight(TextWidth).Wanted + RowPadding;
     }
 
     protected override void OnFirstActivate()

@@ -66,7 +66,7 @@ public sealed class Panel_Items_PlayerInfo : Panel_Items
     {
         var cell = slots[slotIndex].Object;
         cell.SetParent(pos == SlotPos.LEFT ? slotList_Left : pos == SlotPos.RIGHT ? slotList_Right : slotList_Bottom);
-        cell.SetAsLastSibling();
+        cell.MoveToLast();
         cell.Find("Lock")!.SetActive(GameData.ITEM.IsLockPlayerInfoSlot(slotIndex, isAvatar));
     }
 

@@ -1,0 +1,154 @@
+using Orvane.Formats;
+using static Orvane.ItemIDs;
+
+namespace Orvane.Tests;
+
+public sealed class ProfileJourneys() : FieldJourney(isSaved: true, hasBots: true)
+{
+    const int HarvestHat = 51001, HarvestTunic = 54001, StargazersHat = 51002;
+
+    static MyPlayer Me => MyPlayer.Get()!;
+
+    static Popup_PlayerInfo Window => MyGameManager.Get().GetPopup<Popup_PlayerInfo>()!;
+
+    [Fact]
+    public void ATitleAndAnIntroductionAreKeptAndTheStoryGrowsAtItsEnd()
+    {
+        OpenAsVeteran();
+        Click("Strength");
+        WaitFor("health and");
+        Press(Key.Escape);
+        WaitUntilGone("health and");
+
+        ClickPart(Window, "btnIntro");
+        WaitFor("Save");
+        Pass(0.3);
+        Type("Well met");
+        Click("Save");
+        WaitUntil(() => Me.gs_tplayer!.@public!.introduction == "Well met");
+        Pass(0.3);
+
+        Click("Life story");
+        var top = WaitFor("Set out into the world").At;
+        for (var turn = 0; turn < 8; turn++)
+        {
+            Wheel(top, -20);
+            Pass(0.8);
+        }
+        WaitFor($"Reached level {Me.GetPlayerLevel()}.");
+
+        Click("Titles");
+        WaitFor("2/3");
+        Click("Wear");
+        WaitFor("Take off");
+        Assert.True(Popup_PlayerInfo.HasNewTitle());
+        Press(Key.Escape);
+        WaitUntil(() => !Popup_PlayerInfo.HasNewTitle());
+
+        Restart();
+        Open();
+        WaitFor("Well met");
+        WaitFor("Friend of the Farmers");
+    }
+
+    [Fact]
+    public void EquipmentComesOffAndTheFittingRoomAgreesWithTheServer()
+    {
+        OpenAsVeteran();
+        Click("Equipment");
+        Pass(0.2);
+        var hat = Window.Object.GetInChildren<Panel_Items_PlayerInfo>()!.slots[0];
+        Click(hat.Object.World.Center);
+        Click("Take off");
+        WaitUntil(() => hat.titem == null);
+        SavePicture("equipment");
+
+        MyGameManager.Get().HideAllPopups();
+        Press(Key.X);
+        Pass(0.5);
+        Click("Stats");
+        WaitFor("Try on");
+        Pass(0.3);
+        var room = MyGameManager.Get().GetPopup<Popup_StatCalculator>()!;
+        Assert.Equal(TextOf("currentTotalPower"), TextOf("fakeTotalPower"));
+        Click("Try on");
+        WaitUntil(() => TextOf("currentTotalPower") != TextOf("fakeTotalPower"));
+        Assert.Null(Me.GetEquippedItemLowest(ResourceItemType.HAT));
+
+        string TextOf(string name) => room.Object.Get<Label>(name)!.Text;
+    }
+
+    [Fact]
+    public void CostumesAreCollectedCombinedAndGivenAnotherBonus()
+    {
+        OpenAsVeteran();
+        Ann.EquipGameItems(AVATAR_BAG, [Costume(StargazersHat).id]);
+        Click("Costumes");
+        WaitFor("Harvest Feast");
+        var gold = Me.GetCurrency(Currency.GOLD);
+        ClickPart(Window, "thumbCollect");
+        WaitUntil(() => Me.GetCurrency(Currency.GOLD) == gold + 100);
+        Pass(0.3);
+
+        Click("Slot bonuses");
+        WaitFor("Intellect");
+        ClickPart(Window, "btnChange");
+        Pass(0.3);
+        Click("Draw anew");
+        WaitFor("4/1");
+        WaitUntilGone("Intellect");
+        Assert.Equal(Me.gs_tplayer!.stats!.stats, StatRule.calculate(Me.gs_tplayer.clothes));
+        Press(Key.Escape);
+        Pass(0.3);
+
+        Click("Combine");
+        foreach (var dataID in (int[])[HarvestHat, HarvestTunic])
+        {
+            Pass(0.3);
+            Click(Window.Object.GetInChildren<ProfileBag>()!.GetCellByDataID(dataID)!.Object.World.Center);
+            Click("Apply");
+        }
+        ClickPart(Window, "btnCompose");
+        Click("OK");
+        WaitFor("Your new costume");
+        Assert.StartsWith("Marshlight", Window.Object.Get<Label>("textResult")!.Text);
+        Assert.False(Me.HasBagItemByDataID(AVATAR_BAG, HarvestHat));
+        SavePicture("combined");
+    }
+
+    [Fact]
+    public void AnothersProfileTakesPraiseAndHasNoPrivateTabs()
+    {
+        OpenAsVeteran();
+        Popup_PlayerInfo.Show(Server.With("Tobin", tobin => tobin.Character.ID), Popup_PlayerInfo.MainTab.MARRIAGE);
+        WaitFor("Add friend");
+        Pass(0.3);
+        Assert.False(Sees("Marriage") || Sees("Titles"));
+        ClickPart(Window, "btLike");
+        WaitUntil(() => Window.Object.Get<Label>("txtFame")!.Text == "1");
+        SavePicture("other");
+
+        Popup_PlayerInfo.Show(playerID: 987654);
+        WaitUntil(() => MyGameManager.Get().GetPopup<Popup_PlayerInfo>() == null);
+    }
+
+    static TItem Costume(int dataID) => Me.GetBagItemByDataID(AVATAR_BAG, dataID, withSealed: true)!;
+
+    void ClickPart(Component screen, string name) => Click(screen.Object.Find(name)!.World.Center);
+
+    void OpenAsVeteran()
+    {
+        EnterWorld();
+        Command("//veteran");
+        WaitUntil(() => Me.HasBagItemByDataID(AVATAR_BAG, HarvestHat));
+        WaitUntil(() => !MyGameManager.Get().IsPopupOpening(), 20);
+        Open();
+    }
+
+    void Open()
+    {
+        Press(Key.C);
+        WaitFor("Life story");
+        Pass(0.3);
+    }
+}
