@@ -1,6 +1,6 @@
 using ProtoBuf;
 using static Orvane.ItemIDs;
-using static Orvane.StatusCode;
+using static Orvane.Wire.StatusCode;
 
 namespace Orvane.Tests;
 

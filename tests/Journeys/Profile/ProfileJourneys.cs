@@ -9,7 +9,7 @@ public sealed class ProfileJourneys() : FieldJourney(isSaved: true, hasBots: tru
 
     static MyPlayer Me => MyPlayer.Get()!;
 
-    static Popup_PlayerInfo Window => MyGameManager.Get().GetPopup<Popup_PlayerInfo>()!;
+    static Popup_PlayerInfo Profile => MyGameManager.Get().GetPopup<Popup_PlayerInfo>()!;
 
     [Fact]
     public void ATitleAndAnIntroductionAreKeptAndTheStoryGrowsAtItsEnd()
@@ -20,7 +20,7 @@ public sealed class ProfileJourneys() : FieldJourney(isSaved: true, hasBots: tru
         Press(Key.Escape);
         WaitUntilGone("health and");
 
-        ClickPart(Window, "btnIntro");
+        ClickPart(Profile, "btnIntro");
         WaitFor("Save");
         Pass(0.3);
         Type("Well met");
@@ -57,8 +57,8 @@ public sealed class ProfileJourneys() : FieldJourney(isSaved: true, hasBots: tru
         OpenAsVeteran();
         Click("Equipment");
         Pass(0.2);
-        var hat = Window.Object.GetInChildren<Panel_Items_PlayerInfo>()!.slots[0];
-        Click(hat.Object.World.Center);
+        var hat = Profile.Object.GetInChildren<Panel_Items_PlayerInfo>()!.slots[0];
+        Click(hat.Rect.World.Center);
         Click("Take off");
         WaitUntil(() => hat.titem == null);
         SavePicture("equipment");
@@ -86,13 +86,13 @@ public sealed class ProfileJourneys() : FieldJourney(isSaved: true, hasBots: tru
         Click("Costumes");
         WaitFor("Harvest Feast");
         var gold = Me.GetCurrency(Currency.GOLD);
-        ClickPart(Window, "thumbCollect");
+        ClickPart(Profile, "thumbCollect");
         WaitUntil(() => Me.GetCurrency(Currency.GOLD) == gold + 100);
         Pass(0.3);
 
         Click("Slot bonuses");
         WaitFor("Intellect");
-        ClickPart(Window, "btnChange");
+        ClickPart(Profile, "btnChange");
         Pass(0.3);
         Click("Draw anew");
         WaitFor("4/1");
@@ -105,13 +105,13 @@ public sealed class ProfileJourneys() : FieldJourney(isSaved: true, hasBots: tru
         foreach (var dataID in (int[])[HarvestHat, HarvestTunic])
         {
             Pass(0.3);
-            Click(Window.Object.GetInChildren<ProfileBag>()!.GetCellByDataID(dataID)!.Object.World.Center);
+            Click(Profile.Object.GetInChildren<ProfileBag>()!.GetCellByDataID(dataID)!.Rect.World.Center);
             Click("Apply");
         }
-        ClickPart(Window, "btnCompose");
+        ClickPart(Profile, "btnCompose");
         Click("OK");
         WaitFor("Your new costume");
-        Assert.StartsWith("Marshlight", Window.Object.Get<Label>("textResult")!.Text);
+        Assert.StartsWith("Marshlight", Profile.Object.Get<Label>("textResult")!.Text);
         Assert.False(Me.HasBagItemByDataID(AVATAR_BAG, HarvestHat));
         SavePicture("combined");
     }
@@ -124,8 +124,8 @@ public sealed class ProfileJourneys() : FieldJourney(isSaved: true, hasBots: tru
         WaitFor("Add friend");
         Pass(0.3);
         Assert.False(Sees("Marriage") || Sees("Titles"));
-        ClickPart(Window, "btLike");
-        WaitUntil(() => Window.Object.Get<Label>("txtFame")!.Text == "1");
+        ClickPart(Profile, "btLike");
+        WaitUntil(() => Profile.Object.Get<Label>("txtFame")!.Text == "1");
         SavePicture("other");
 
         Popup_PlayerInfo.Show(playerID: 987654);
@@ -134,7 +134,7 @@ public sealed class ProfileJourneys() : FieldJourney(isSaved: true, hasBots: tru
 
     static TItem Costume(int dataID) => Me.GetBagItemByDataID(AVATAR_BAG, dataID, withSealed: true)!;
 
-    void ClickPart(Component screen, string name) => Click(screen.Object.Find(name)!.World.Center);
+    void ClickPart(Component screen, string name) => Click(screen.Object.Find(name)!.Rect!.World.Center);
 
     void OpenAsVeteran()
     {

@@ -9,7 +9,8 @@ public sealed partial class Popup_PlayerInfo : UIPopup
 
     readonly UIHeaderComponent header = null!;
     readonly UITabManager mainTab = null!, tab = null!;
-    readonly SceneObject contentsPage = null!, infoPage = null!, equipPage = null!, panelEquip = null!, panelMarriage = null!;
+    readonly SceneObject contentsPage = null!, equipPage = null!, panelEquip = null!, panelMarriage = null!;
+    readonly ScrollView infoPage = null!;
     readonly Panel_Items_PlayerInfo panel_slots = null!;
     readonly Popup_PlayerInfo_Story history = null!;
 
@@ -105,6 +106,7 @@ public sealed partial class Popup_PlayerInfo : UIPopup
         options |= OPTION.UNLOAD_UNUSEDASSET;
         mainTab.onChanged = OnChangeMainTab;
         tab.onChanged = OnChangedTab;
+        tab.buttons.ForEach(button => button.Click += RevealContents);
         if (HelpAddress.LRaw() is { Length: > 0 } address)
             header.SetButtonCallback(UIHeaderComponent.TargetButton.BtHelp, () => PlatformManager.Get().ShowWeb("", address));
         SetUpBag();
@@ -151,6 +153,8 @@ public sealed partial class Popup_PlayerInfo : UIPopup
         InitAvatarSetTabButtons(callback: false);
         mainTab.SetCurrentIndex(mainIndex == MainTab.MARRIAGE && !showsMarriage ? MainTab.CONTENTS_INFO : mainIndex);
         tab.SetCurrentIndex(contentsIndex == Tab.TITLES && !IsMe ? Tab.STATS : contentsIndex);
+        if (tab.CurrentIndex != Tab.STATS)
+            this.WaitForFrame(RevealContents);
         if (_InitShowAvatarCompose && IsMe)
             StartCompose();
         _InitShowAvatarCompose = false;
@@ -181,6 +185,9 @@ public sealed partial class Popup_PlayerInfo : UIPopup
         // Not built yet: on Tab.GUESTBOOK, Popup_Playerinfo_GuestBook.Initialize(_tplayer, _tclothes).
         panelItemsBag.ScrollToTop();
     }
+
+    /// <summary>In portrait the pages lie below the facts, out of sight.</summary>
+    void RevealContents() => infoPage.GlideTo(infoPage.Range);
 
     void RefreshInfo()
     {

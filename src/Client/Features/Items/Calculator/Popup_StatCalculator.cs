@@ -155,6 +155,8 @@ public sealed partial class Popup_StatCalculator : UIPopup
         choices.Select(choice => new SortOption(choice.Key.L(), choice.Pick + StartListOver)), Ease.OutSine,
         SortButton.SortDirection.DOWN, UnfoldSeconds);
 
+    void OnTyped(string text) => OnSearchItem();
+
     void SortBy(ItemSort first, ItemSort turnedRound) => _itemSort = _itemSort == first ? turnedRound : first;
 
     void StartListOver()
