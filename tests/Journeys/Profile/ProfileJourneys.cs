@@ -48,7 +48,7 @@ public sealed class ProfileJourneys() : FieldJourney(isSaved: true, hasBots: tru
         Restart();
         Open();
         WaitFor("Well met");
-        WaitFor("Friend of the Farmers");
+        WaitFor("Barrow Breaker");
     }
 
     [Fact]
@@ -106,7 +106,7 @@ public sealed class ProfileJourneys() : FieldJourney(isSaved: true, hasBots: tru
         {
             Pass(0.3);
             Click(Profile.Object.GetInChildren<ProfileBag>()!.GetCellByDataID(dataID)!.Rect.World.Center);
-            Click("Apply");
+            Click("Choose");
         }
         ClickPart(Profile, "btnCompose");
         Click("OK");

@@ -22,8 +22,8 @@ public sealed partial class Popup_PlayerInfo
     public List<TItem> FilterCategory(List<TItem> titems, int category) =>
         titems.FindAll(item => item.GetData() is { } data && TabOf(data.type) == category);
 
-    public bool CheckAvatarDisable(long titemID) =>
-        IsOnAvatars && (Me.GetBagItem(ItemIDs.AVATAR_BAG, titemID) is not { } item || (_showAvatarCompose && !IsMaterial(item)));
+    public bool CheckAvatarDisable(long titemID) => IsOnAvatars
+        && (MyPlayer.Get()?.GetBagItem(ItemIDs.AVATAR_BAG, titemID) is not { } item || (_showAvatarCompose && !IsMaterial(item)));
 
     public void OnClickPanelItem(int idx, bool isEnable)
     {
