@@ -41,8 +41,13 @@ abstract class ProfileSample(int mainTab, int contentsTab = Tab.STATS) : Sample<
     {
         const long Season = 91 * 24 * 3600;
         var story = new GetPlayerHistory.Result();
-        story.lines.AddRange(Enumerable.Range(1, 14).Select(number =>
-            new THistoryLine { id = number, history_id = Math.Min(number, 2), gameTimeAt = number * Season, param1 = textOf(number) }));
+        story.lines.AddRange(Enumerable.Range(1, 14).Select(number => new THistoryLine
+        {
+            id = number,
+            history_id = Math.Min(number, 2),
+            gameTimeAt = number * Season,
+            param1 = textOf(number),
+        }));
         return story;
     }
 

@@ -46,7 +46,12 @@ static class Titles
     {
         var update = new AchievementUpdated();
         update.achievements.AddRange(ResourceManager.Get().allAchievements.Where(ProfileRule.IsTitle).Take(VeteransTitles)
-            .Select(title => new TAchievement { id = (int)title.id, state = AchievementState.GOT_REWARD, param1 = title.completeParam1 }));
+            .Select(title => new TAchievement
+            {
+                id = (int)title.id,
+                state = AchievementState.GOT_REWARD,
+                param1 = title.completeParam1,
+            }));
         RecordsOf(player).RemoveAll(record => update.achievements.Exists(granted => granted.id == record.id));
         RecordsOf(player).AddRange(update.achievements);
         player.Send(update);

@@ -105,7 +105,8 @@ public sealed partial class Popup_StatCalculator
         powerChange.Show(PowerOf(stats) - PowerOf(player.stats?.stats));
         foreach (var (index, page) in objPages.Index())
             new StatPage(page, index, useColor: false).Refresh(player, stats, Wearer.job);
-        playerPreview.Show(new() { @public = Wearer, @private = player.@private, clothes = _tclothesToCompare }, showsCostumes: false);
+        var looks = new TPlayer { @public = Wearer, @private = player.@private, clothes = _tclothesToCompare };
+        playerPreview.Show(looks, showsCostumes: false);
     }
 
     void EquippedDelegate(WornSlot slot, SceneObject row)
@@ -126,6 +127,6 @@ public sealed partial class Popup_StatCalculator
                 .SetOnClick(_ => ShowTooltip(data, item.level, ToolTipButton.TYPE.NONE));
     }
 
-    void EditLevel(WornSlot slot) =>
-        Shell.ShowPopup<Popup_StatCalculator_ItemSettings>().Initialize(slot.Get(_tclothesToCompare), edited => Put(slot, edited));
+    void EditLevel(WornSlot slot) => Shell.ShowPopup<Popup_StatCalculator_ItemSettings>()
+        .Initialize(slot.Get(_tclothesToCompare), edited => Put(slot, edited));
 }

@@ -18,7 +18,8 @@ public sealed class Popup_AvatarSlotOption : UIPopup
     static int Tickets =>
         MyPlayer.Get()?.GetCountBagItemsByDataID(ItemIDs.GAME_BAG, TicketID, withEquiped: true, checkUntilAt: true) ?? 0;
 
-    public static void Show(AvatarSlotOption parent, int slot) => Shell.ShowPopup<Popup_AvatarSlotOption>().Initialize(parent, slot);
+    public static void Show(AvatarSlotOption parent, int slot) =>
+        Shell.ShowPopup<Popup_AvatarSlotOption>().Initialize(parent, slot);
 
     public void Initialize(AvatarSlotOption? parent, int slot)
     {

@@ -66,7 +66,8 @@ public sealed class Popup_Stats_History : Component
 
     static string DateOf(THistoryLine line)
     {
-        var date = DateTime.MinValue.AddSeconds(Math.Clamp(line.gameTimeAt, 0, DateTime.MaxValue.Ticks / TimeSpan.TicksPerSecond));
+        var lastSecond = DateTime.MaxValue.Ticks / TimeSpan.TicksPerSecond;
+        var date = DateTime.MinValue.AddSeconds(Math.Clamp(line.gameTimeAt, 0, lastSecond));
         return Popup_PlayerInfo_Story.DateText(date.Year, date.Month);
     }
 
