@@ -10,13 +10,7 @@ public abstract class ItemHolderTest : ServerTest
 
     protected ItemHolderTest(int mapID = Town) => ada = Enter("Ada", mapID);
 
-    protected int StatusOf(IExtensible request)
-    {
-        ada.Send(request, id: 1);
-        Server.Settle();
-        ada.Update();
-        return ((dynamic)ada.Inbox.Last(record => record.GetType().DeclaringType == request.GetType())).status;
-    }
+    protected int StatusOf(IExtensible request) => StatusOf(ada, request);
 
     protected byte[] Holdings() => Server.With("Ada", player => (byte[])
         [.. WireCodec.Encode(player.Character.Record), .. WireCodec.Encode(player.Character.Bag(STORAGE)!)]);

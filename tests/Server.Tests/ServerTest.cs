@@ -51,6 +51,14 @@ public abstract class ServerTest : IDisposable
     protected ScriptedClient Enter(string name, int mapID = Town, Vector2? position = null) =>
         ScriptedClient.Enter(Server, name, mapID, position);
 
+    protected int StatusOf(ScriptedClient client, ProtoBuf.IExtensible request)
+    {
+        client.Send(request, id: 1);
+        Server.Settle();
+        client.Update();
+        return ((dynamic)client.Inbox.Last(record => record.GetType().DeclaringType == request.GetType())).status;
+    }
+
     protected IEnumerable<string> NamesOf(string account) => Connect(account)
         .Request<GetAccounts.Result>(new GetAccounts { snsID = account }).players
         .Where(slot => slot.id > 0)

@@ -13,10 +13,11 @@ static class RoomHandlers
             return new() { status = StatusCode.UNIT_DEAD };
         if (!IsAt(player, touch.name))
             return new() { status = StatusCode.BAD_REQUEST };
-        if (!touch.name.StartsWith(PlaceNames.WarpPrefix, StringComparison.Ordinal))
-            return new();
+        if (touch.name.StartsWith(PlaceNames.WarpPrefix, StringComparison.Ordinal))
+            return new() { status = Travel(player, ValueGrammar.ParseOr(touch.name[PlaceNames.WarpPrefix.Length..], 0)) };
 
-        return new() { status = Travel(player, ValueGrammar.ParseOr(touch.name[PlaceNames.WarpPrefix.Length..], 0)) };
+        player.Report(new TouchedObject(player.Field, touch.name));
+        return new();
     }
 
     [Handles]

@@ -22,6 +22,29 @@ sealed record PickedUp(TDropItem Drop) : ProgressEvent;
 /// <summary>Reported by the shop that sold it.</summary>
 sealed record Bought(long ProductID, int Count) : ProgressEvent;
 
+/// <summary>Reported by the merchant who took it.</summary>
+sealed record Sold(int ItemID, int Count) : ProgressEvent;
+
+sealed record Crafted(int ItemID, int Count) : ProgressEvent;
+
+sealed record Decomposed(int ItemID, int Count) : ProgressEvent;
+
+/// <summary>Put into the storage.</summary>
+sealed record Stored(int ItemID, int Count) : ProgressEvent;
+
+sealed record PetCalled(int ItemID) : ProgressEvent;
+
+sealed record TalkedTo(Resident Person) : ProgressEvent;
+
+/// <summary>An object of the map other than a warp.</summary>
+sealed record TouchedObject(Field Field, string Name) : ProgressEvent;
+
+/// <summary>The reward was taken.</summary>
+sealed record QuestFinished(ResourceQuest Quest) : ProgressEvent;
+
+/// <summary>Reported by a dungeon or a match to those who stayed to its end.</summary>
+sealed record Played(Field Field) : ProgressEvent;
+
 /// <summary>The client has loaded the field.</summary>
 sealed record Entered(Field Field) : ProgressEvent;
 

@@ -14,8 +14,7 @@ sealed partial class Player : IPlayerState
 
     long IPlayerState.GetEventCurrencyCount(long eventPointID) => State<EventPoints>().Amounts.GetValueOrDefault(eventPointID);
 
-    // Not built yet: quests.
-    TQuest? IPlayerState.GetTQuestByDataID(long id) => null;
+    TQuest? IPlayerState.GetTQuestByDataID(long id) => State<QuestLog>().Find(id);
 
     // Not built yet: guardians.
     int IPlayerState.GetZodiacLevel(Zodiac.Type zodiacType) => 0;

@@ -28,9 +28,6 @@ sealed partial class Player : Unit
     /// <summary>0 without a party. Members share kills, and count as PARTY for skills.</summary>
     public long PartyID { get; set; }
 
-    /// <summary>The person who is talking to the player, and the line that they have come to.</summary>
-    public (Resident Person, int Line)? Talk { get; set; }
-
     public void Send(IExtensible record) => Session.Send(record);
 
     /// <summary>Pushes those parts of the character's record. The client replaces each part whole.</summary>
@@ -43,7 +40,6 @@ sealed partial class Player : Unit
         bool changesRegion = other.Land.Record.castleID != Field.Land.Record.castleID;
         Field.Leave(this);
         Field = other;
-        Talk = null;
         other.Enter(this, position);
         if (changesRegion)
             SendRecord(RecordParts.Private);

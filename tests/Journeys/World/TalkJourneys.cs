@@ -1,3 +1,5 @@
+using static Orvane.Constants;
+
 namespace Orvane.Tests;
 
 public sealed class TalkJourneys : WalkJourney
@@ -7,7 +9,9 @@ public sealed class TalkJourneys : WalkJourney
 
     static MovableUnit TheCaptain => Scene.unitList.Single(unit => unit.gs_resUnit?.id == Captain);
 
-    IEnumerable<int> Answers => Received.OfType<NPCCommandReply>().Select(reply => reply.type);
+    static bool IsFree => !MyGameManager.Get().IsBlockControl;
+
+    IEnumerable<(int Type, int Result)> Answers => Received.OfType<NPCCommandReply>().Select(reply => (reply.type, reply.result));
 
     [Fact]
     public void APersonWhoIsClickedFromAfarSaysOneLineAfterAnother()
@@ -15,50 +19,136 @@ public sealed class TalkJourneys : WalkJourney
         StandAt(InTown(22, 19));
         Click(Scene.WorldCamera.WorldToScreen(TheCaptain.gs_bounds.Center));
         WaitFor(FirstLine);
+        Click(FirstLine);
+        Assert.Empty(Answers);
         Pass(0.5);
         SavePicture("line");
-        Press(Key.Enter);
+        Click("Go on");
         WaitFor(SecondLine);
-        Click("OK");
+        Click("Go on");
         Pass(0.5);
-        Assert.False(MyGameManager.Get().IsPopupOpening());
-        Assert.False(Sees("not in this version"));
-        Assert.Equal([Constants.NPCCommand.CHAT, Constants.NPCCommand.CHAT], Answers);
+        Assert.True(IsFree);
+        Assert.Equal([(NPCCommand.CHAT, 0), (NPCCommand.CHAT, 0)], Answers);
     }
 
-    [Fact]
-    public void BesideAPersonTheActionKeyTalksAndEscapeEndsTheTalk()
+    [Theory]
+    [InlineData(Key.Space)]
+    [InlineData(Key.Enter)]
+    public void ThePressThatEndsATalkNeitherStartsTheNextNorOpensTheChat(Key key)
     {
         StandAt(InTown(25, 20));
         Hold(Key.Right, 1);
         Press(Key.Space);
         WaitFor(FirstLine);
-        Press(Key.Escape);
-        Pass(0.5);
-        Assert.False(MyGameManager.Get().IsPopupOpening());
-        Assert.Equal([Constants.NPCCommand.NONE], Answers);
+        for (int presses = 0; presses < 4; presses++)
+        {
+            Press(key);
+            Pass(0.3);
+        }
+        Pass(1);
+        Assert.True(IsFree && !Focus.IsTyping);
+        Assert.Single(Received.OfType<UnitTouched>());
     }
 
     [Fact]
-    public void NoChoiceIsMadeUnseenAndALineThatTheServerTakesBackIsNotAnswered()
+    public void ChoicesTakeTheKeyboardButAreNotMadeByHurrying()
     {
         StandAt(InTown(23, 14));
-        var offer = new TNPCCommand { type = Constants.NPCCommand.CHAT, text = "All your gold?", npcSelections = { new() } };
-        Push(new GotNPCCommand { commands = { offer } });
-        WaitFor(offer.text);
-        Push(new GotNPCCommand { commands = { new() } });
-        WaitUntilGone(offer.text);
-        Push(new GotNPCCommand { commands = { offer } });
-        Click("OK");
-        Pass(0.5);
-        Assert.Equal([Constants.NPCCommand.NONE], Answers);
+        Command("//talk choice");
+        WaitFor("What will you have?");
+        Press(Key.Enter);
+        Press(Key.Enter);
+        Assert.Empty(Answers);
+        Press(Key.Right);
+        Press(Key.Enter);
+        WaitFor("Wine it is.");
+
+        Command("//talk choice");
+        Pass(1);
+        Press(Key.Digit3);
+        WaitFor("Trouble it is.");
     }
 
     [Fact]
-    public void WhatIsNotBuiltSaysSo()
+    public void ATypedAnswerIsTrimmedAndABlankOneIsNotSent()
     {
-        StandAt(InTown(23, 7));
-        Push(new GotNPCCommand { commands = { new() { type = Constants.NPCCommand.SHOP } } });
-        WaitFor("That is not");
+        StandAt(InTown(23, 14));
+        Command("//talk input");
+        WaitUntil(() => Focus.IsTyping);
+        Type("  ");
+        Press(Key.Enter);
+        Assert.Empty(Answers);
+        Type("a b ");
+        Press(Key.Enter);
+        WaitFor("That is 3 letters");
+    }
+
+    [Fact]
+    public void ATimedQuestionRunsOutOnlyWhileItIsOpen()
+    {
+        StandAt(InTown(23, 14));
+        Command("//talk timed");
+        WaitFor("5 s left");
+        Pass(6.2);
+        WaitFor("Too slow.");
+
+        Command("//talk timed");
+        Pass(1);
+        Command("//talk choice");
+        Pass(7);
+        WaitFor("Tea");
+        Assert.Equal([(NPCCommand.SELECT_WAIT_PARTNER, 2)], Answers);
+    }
+
+    [Fact]
+    public void ALineThatTheServerTakesBackIsNotAnsweredAndEscapeEndsATalk()
+    {
+        StandAt(InTown(23, 14));
+        var line = new TNPCCommand { type = NPCCommand.CHAT, name = "Nobody", text = "All your gold?" };
+        Push(new GotNPCCommand { commands = { line } });
+        WaitFor(line.name);
+        Push(new GotNPCCommand { commands = { new() } });
+        WaitUntilGone(line.text);
+        Assert.Empty(Answers);
+
+        Push(new GotNPCCommand { commands = { line } });
+        Pass(4);
+        Press(Key.Escape);
+        Pass(0.5);
+        Assert.True(IsFree);
+        Assert.Equal([(NPCCommand.NONE, 0)], Answers);
+    }
+
+    [Fact]
+    public void ATalkOutlastsTurningTheWindowButNotDeathOrALostConnection()
+    {
+        StandAt(InTown(23, 14));
+        Command("//talk choice");
+        TurnWindow();
+        WaitFor("Wine");
+        SavePicture("turned");
+        Server.DropConnections();
+        WaitUntilGone("Wine");
+        WaitUntil(() => IsFree && Server.PlayersOnline.Count == 1, 30);
+        WaitForField();
+
+        Command("//talk choice");
+        WaitFor("Wine");
+        Server.With("Ann", player => player.Die());
+        WaitUntil(() => MyGameManager.Get().GetPopup<Popup_NPCSay>() == null);
+    }
+
+    [Fact]
+    public void AStagedLineClosesByItsOwnTimeNotByThatOfTheLineBefore()
+    {
+        StandAt(InTown(23, 14));
+        Push(new ShowConversation { speaker = "204_3", text = "First words", duration = 2 });
+        WaitFor("First words");
+        Push(new ShowConversation { speaker = "77777_0", text = "Second words", hasNext = true });
+        Pass(3);
+        Assert.True(Sees("Second words") && Sees("???"));
+        Press(Key.Enter);
+        Pass(0.5);
+        Assert.True(IsFree && !Focus.IsTyping);
     }
 }

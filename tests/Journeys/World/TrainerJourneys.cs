@@ -20,9 +20,11 @@ public sealed class TrainerJourneys : FieldJourney
 
         HearOut(trainerID);
         WaitFor(offer);
-        Press(Key.Enter);
+        Click("Yes, for good");
 
         WaitUntil(() => JobNow == job);
+        WaitFor("You have a job now");
+        Click("Go on");
         Pass(4);
         HearOut(trainerID);
         WaitFor("chosen your job already");
@@ -48,7 +50,6 @@ public sealed class TrainerJourneys : FieldJourney
         trainer = Scene.unitList.Single(unit => unit.gs_resUnit?.id == trainerID);
         Click(Scene.WorldCamera.WorldToScreen(trainer.gs_bounds.Center));
         WaitFor(trainer.gs_resUnit!.sayKeys[0].L()[..20]);
-        Pass(0.5);
-        Press(Key.Enter);
+        Click("Go on");
     }
 }

@@ -10,6 +10,10 @@ public sealed partial class Panel_Tutorials : EventBehaviour
 
     public void SkipTutorial(Action? onSkipped, bool forced = false) { }
 
+    public bool GetBackSkip() => false;
+
+    public void RefreshTutorial() { }
+
     public bool IsBlockUnitMove() => false;
 
     public bool IsTutorialDoing() => false;

@@ -4,5 +4,7 @@ namespace Orvane;
 public sealed partial class Popup_Tutorial : UIPopup
 {
     // Not built yet: tutorials.
+    public static void ShowCompleted(TQuest quest) { }
+
     public void OnSkip() { }
 }

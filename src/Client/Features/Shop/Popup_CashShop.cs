@@ -5,4 +5,7 @@ public sealed partial class Popup_CashShop : UIPopup
 {
     // Not built yet: the screen, opened on one product.
     public static void Show(long productID) { }
+
+    // Not built yet: the screen, opened on the category of that key if there is one.
+    public static void ShowCategory(int? key) => NotYet.Say();
 }

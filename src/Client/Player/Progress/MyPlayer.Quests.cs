@@ -57,7 +57,7 @@ public sealed partial class MyPlayer
         var given = ResourceManager.Get().questNpcs.GetValueOrDefault(unitID)?.FindAll(data => data.npcID == unitID) ?? [];
         if (given.Exists(data => !_quests.ContainsKey(data.id) && quest.CanQuestStart(data.id)))
             return NOT_STARTED;
-        return given.Exists(data => GetTQuestByDataID(data.id) is { state: not COMPLETED }) ? DOING : NOT_AVAILABLE;
+        return given.Exists(data => GetTQuestByDataID(data.id) is { state: < COMPLETED }) ? DOING : NOT_AVAILABLE;
     }
 
     public bool IsUnitQuestsStateNew(long unitID) => GetUnitQuestsState(unitID) is COMPLETED or NOT_STARTED;

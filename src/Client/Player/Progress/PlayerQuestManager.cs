@@ -3,11 +3,17 @@ namespace Orvane;
 /// <summary>Starts, cancels and follows the player's quests.</summary>
 public sealed partial class PlayerQuestManager(MyPlayer myPlayer) : PlayerManager(myPlayer)
 {
-    /// <summary>The data ids of the monsters that count for a running quest.</summary>
-    public readonly HashSet<long> questEnemies = [];
+    const float RefusalInterval = 1;
+    const AskOptions Unobtrusive = AskOptions.NoOverlay | AskOptions.EveryReply;
 
-    /// <summary>Those of them that count for the quest that is being followed.</summary>
-    public readonly HashSet<long> selectQuestEnemies = [];
+    float fLastTimeQusetEventErrorMsg, fLastTimeNPCSayEventErrorMsg;
+
+    /// <summary>The quest that was being followed when a talk interrupted the walk.</summary>
+    long tempNavigationTargetQuestID = -1;
+
+    static MyGameManager Shell => MyGameManager.Get();
+
+    static NavigationManager Navigation => NavigationManager.Get();
 
     public bool IsDoingQuest(long id) => Owner.GetTQuestByDataID(id)?.state == QuestState.DOING;
 
@@ -20,18 +26,116 @@ public sealed partial class PlayerQuestManager(MyPlayer myPlayer) : PlayerManage
 
     public bool CanGetQuestDropItem(long itemDataID) => Owner.GetQuestDropItemID().Contains(itemDataID);
 
-    // Not built yet: the rest, so no quest can be started.
-    public bool CanQuestStart(long questID, GameEvent? e = null) => false;
+    public void SetTempNavigationTargetQuest(long questID) => tempNavigationTargetQuestID = questID;
 
-    public bool IsVisibleQuestNPCByID(long id) => false;
+    public bool IsSameTempNavigationTargetQuest(TQuest? tQuest) =>
+        tempNavigationTargetQuestID >= 0 && tempNavigationTargetQuestID == tQuest?.data_id;
 
-    public void SetTempNavigationTargetQuest(long questID) { }
+    /// <summary>A tap on a quest in a list: takes or ends it on the spot where it allows that, else follows it or stops.</summary>
+    public void OnQuest(int questID)
+    {
+        if (Shell.IsBlockControl || MyPlayerUnit.Get() is not { } me)
+            return;
+        if (me.gs_tunit?.dead == true)
+        {
+            if (IsTimeToRefuse(ref fLastTimeQusetEventErrorMsg))
+                Shell.ShowCenterLabel(StatusCode.UNIT_DEAD);
+            return;
+        }
+        if (ResourceManager.Get().GetQuestByID(questID) is not { } data)
+            return;
 
-    public bool IsSameTempNavigationTargetQuest(TQuest? tQuest) => false;
+        var held = Owner.GetTQuestByDataID(questID) ?? QuestRule.GetFakeTQuest(data);
+        if (held.state <= QuestState.NOT_STARTED && data.ContainsTag(ResourceTag.CAN_DIRECT_ACCEPT))
+            OnSayNPCQuest(QuestState.NOT_STARTED, QuestRule.GetFakeTQuest(data));
+        else if (held.state == QuestState.COMPLETED && data.ContainsTag(ResourceTag.CAN_DIRECT_COMPLETE))
+            OnSayNPCQuest(QuestState.COMPLETED, held);
+        else
+            ToggleFollowing(held);
+    }
 
-    public void RefreshQuestEnemies() { }
+    /// <summary>Takes a quest (NOT_STARTED) or its reward (COMPLETED) without walking to its people.</summary>
+    public void OnSayNPCQuest(int state, TQuest? tQuest)
+    {
+        if (tQuest == null)
+            return;
+        if (Scene_Game.Get()?.IsActivePanelNPCSayQuest() == true)
+        {
+            if (IsTimeToRefuse(ref fLastTimeNPCSayEventErrorMsg))
+                Shell.ShowCenterLabel("Center_AlreadySayNPC".L(), Color.Red);
+            return;
+        }
+        if (Room.Get() is { } room && !Room.Mode.CanDoQuestMode(room.mode))
+        {
+            Shell.ShowCenterLabel("Center_CanDoQuest_InRoomMode".L(), Color.Red);
+            return;
+        }
 
-    public void RefreshCheckQuestEnemies(bool verbose) { }
+        Navigation.SetTargetQuest(tQuest);
+        Navigation.EndQuestNavigation(checkAct: false, verbose: true, forcedKeepAuto: false);
+        if (state == QuestState.COMPLETED)
+            SendGetQuestRewards(tQuest);
+        else if (state == QuestState.NOT_STARTED)
+            SendSetQuestStart(tQuest.data_id, PlayAcceptance);
+    }
+
+    /// <param name="onResult">Gets a refusal too; nothing else shows it.</param>
+    public void SendSetQuestStart(long dataID, Action<int, TQuest?>? onResult = null) => Ask(
+        new SetQuestStart { data_id = dataID }, reply => onResult?.Invoke(reply.status, reply.quest),
+        Unobtrusive | AskOptions.AnyStatus | AskOptions.Silent);
+
+    public void SendGetQuestRewards(TQuest? tQuest, Action? onSuccess = null)
+    {
+        if (tQuest != null)
+            Ask(new GetQuestRewards { quest = tQuest }, _ => onSuccess?.Invoke(), Unobtrusive);
+    }
+
+    public void SendSetQuestCancel(TQuest? tQuest, Action? onSuccess = null)
+    {
+        if (tQuest == null)
+            return;
+        Ask(new SetQuestCancel { quest = tQuest }, reply =>
+        {
+            MyPlayerUnitManager.StopMoveTo();
+            Owner.UpdateQuest(reply.quest);
+            Shell.GetOpenPopupByType("Popup_Quests")?.Refresh();
+            onSuccess?.Invoke();
+        }, Unobtrusive);
+    }
+
+    static void PlayAcceptance(int status, TQuest? started)
+    {
+        if (StatusCode.IsSuccess(status) && started != null)
+            Scene_Game.Get()?.StartNPCSayQuest(QuestState.NOT_STARTED, started.data_id);
+    }
+
+    static bool IsTimeToRefuse(ref float lastRefusalAt)
+    {
+        if (Time.Unscaled - lastRefusalAt <= RefusalInterval)
+            return false;
+        lastRefusalAt = (float)Time.Unscaled;
+        return true;
+    }
+
+    static void ToggleFollowing(TQuest tapped)
+    {
+        var followed = Navigation.GetTargetQuest();
+        if (followed?.data_id == tapped.data_id)
+        {
+            Navigation.StopAll(verbose: false);
+            if (followed.state == QuestState.DOING)
+                Shell.DispatchEvent(GameEventType.AUTO_QUEST_STATE_CHANGED, followed.data_id, 0);
+            return;
+        }
+
+        int ending = followed?.state >= QuestState.DOING ? followed.data_id : 0;
+        int beginning = tapped.state >= QuestState.DOING ? tapped.data_id : 0;
+        if (ending != 0 || beginning != 0)
+            Shell.DispatchEvent(GameEventType.AUTO_QUEST_STATE_CHANGED, ending, beginning);
+        Scene_Game.SetAuto(0, verbose: true, oneself: false);
+        Navigation.StartNavigationToQuest(tapped, forceAutoMove: followed == null);
+        Shell.DispatchEvent(GameEventType.PANEL_QUESTS_TOUCH);
+    }
 
     void TeleportTo((long MapID, long NpcID) goal, Action? onSuccess)
     {

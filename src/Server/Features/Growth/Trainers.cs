@@ -16,27 +16,33 @@ static class Trainers
         ["train_shaman"] = (Job.SHAMAN, 10004),
     };
 
-    public static bool IsTrainer(Resident person) => Lessons.ContainsKey(person.Kind.startScript ?? "");
+    [OnTalk]
+    static void Offer(Talk talk, Player player)
+    {
+        if (Lessons.TryGetValue(talk.Script, out var lesson))
+            talk.Offer(new(player.Translate("Talk_Train"), () => Ask(talk, lesson.Job, lesson.WeaponID)));
+    }
 
     /// <summary>Asks whether the player wants the job, or says why they cannot have it.</summary>
-    public static void Offer(Player player, Resident trainer)
+    static void Ask(Talk talk, int job, long weaponID)
     {
+        var player = talk.Player;
         if (ObjectionTo(player) is { } objection)
         {
-            player.Send(new Toast { text = objection });
+            talk.Say(objection);
             return;
         }
+        talk.Ask(player.Translate($"Trainer_Offer_{job}"),
+            new(player.Translate("Popup_NPCSay_Selection_Reject")), new($"*{player.Translate("Talk_Train_Yes")}", Teach));
 
-        var (job, weaponID) = Lessons[trainer.Kind.startScript!];
-        var question = new Alert { type = AlertType.YES_NO, text = player.Translate($"Trainer_Offer_{job}") };
-        player.AskQuestion(question, answer =>
+        void Teach()
         {
-            if (!answer.result || !player.IsOn(trainer.Field) || player.IsDead || ObjectionTo(player) != null)
+            if (ObjectionTo(player) != null)
                 return;
             player.SetJob(job);
             new Exchange(player).Give(weaponID, 1).MailOverflow().Commit();
-            player.Send(new Toast { text = player.Translate("Trainer_Welcome") });
-        });
+            talk.Say(player.Translate("Trainer_Welcome"));
+        }
     }
 
     static string? ObjectionTo(Player player) =>

@@ -45,6 +45,7 @@ sealed class Consumption(Player player, TItem item, ResourceItem kind, int count
         : UseRule.CheckLevel(kind, player.Level) is var level and not SUCCESS ? level
         : player.State<ItemCooling>().IsCooling(kind, player.Server.Now) ? SKILL_IS_COOLING
         : !IsBox && player.Field.Mode.IsArena ? CANNOT_USE_HERE
+        : kind.ContainsTag(ResourceTag.USE_ONLY_QUEST) && !QuestTasks.HasUseFor(player, kind.id) ? CANNOT_USE_HERE
         : IsTravel ? CheckTravel()
         : ItemRule.IsEatable(kind) ? CheckEating()
         : SUCCESS;

@@ -7,13 +7,18 @@ static class StorageKeeper
 {
     const string Script = "storage";
 
-    public static bool IsKeeper(Resident person) => person.Kind.startScript == Script;
-
     /// <summary>The command that opens the screen. The storage stays at hand on the field where it was given.</summary>
     public static TNPCCommand Open(Player player)
     {
         player.Transient<Visit>().Field = player.Field;
         return new() { type = NPCCommandType.STORAGE, storage_item_id = ItemIDs.STORAGE };
+    }
+
+    [OnTalk]
+    static void Offer(Talk talk, Player player)
+    {
+        if (IsKeeper(talk.Person))
+            talk.Offer(new(player.Translate("Talk_Storage"), () => talk.Open(Open(player))));
     }
 
     [Handles]
@@ -22,13 +27,16 @@ static class StorageKeeper
         : new() { bag = player.Character.Bag(ItemIDs.STORAGE) };
 
     [Handles]
-    static PutStorageItem.Result Put(Player player, PutStorageItem request) => new()
+    static PutStorageItem.Result Put(Player player, PutStorageItem request)
     {
-        status = Check(player, request.bag_id) is var status and not SUCCESS ? status
-            : player.Character.ItemOf(request.titem_id).GetData()?.ContainsTag(ResourceTag.NO_STORAGE) == true
-                ? CANNOT_PUT_STORAGE
-            : new Exchange(player).Move(request.titem_id, request.count, ItemIDs.GAME_BAG, ItemIDs.STORAGE).Commit(),
-    };
+        var kind = player.Character.ItemOf(request.titem_id).GetData();
+        int status = Check(player, request.bag_id) is var refusal and not SUCCESS ? refusal
+            : kind?.ContainsTag(ResourceTag.NO_STORAGE) == true ? CANNOT_PUT_STORAGE
+            : new Exchange(player).Move(request.titem_id, request.count, ItemIDs.GAME_BAG, ItemIDs.STORAGE).Commit();
+        if (status == SUCCESS && kind != null)
+            player.Report(new Stored(kind.id, request.count));
+        return new() { status = status };
+    }
 
     [Handles]
     static TakeStorageItem.Result Take(Player player, TakeStorageItem request) => new()
@@ -36,6 +44,8 @@ static class StorageKeeper
         status = Check(player, request.bag_id) is var status and not SUCCESS ? status
             : new Exchange(player).Move(request.titem_id, request.count, ItemIDs.STORAGE, ItemIDs.GAME_BAG).Commit(),
     };
+
+    static bool IsKeeper(Resident person) => person.Kind.startScript == Script;
 
     static int Check(Player player, int bagID) =>
         bagID != ItemIDs.STORAGE ? BAD_REQUEST

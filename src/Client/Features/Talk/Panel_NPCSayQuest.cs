@@ -1,0 +1,161 @@
+using static Orvane.UIEffectManager;
+
+namespace Orvane;
+
+/// <summary>
+/// The box in which a quest's lines play by themselves, when it is taken or handed in away from its people. The player goes on
+/// playing meanwhile.
+/// </summary>
+public sealed class Panel_NPCSayQuest : EventBehaviour
+{
+    const float SecondsPerLetter = 0.06f, HurriedSecondsPerLetter = 1 / 60f;
+    const float PagePause = 0.8f, LastPause = 1;
+
+    /// <summary>A tutorial waits for the box to close.</summary>
+    public bool waitStartTutorial;
+
+    readonly Image imgNPCIcon = null!;
+    readonly Label txtNPCName = null!;
+    readonly Typewriter txtChatText = null!;
+
+    ResourceQuest? _questData;
+    Queue<QuestPattern> _questPatterns = [];
+    long _chatSayingID = CoroutineManager.None;
+    bool _sayForced, isBlocking;
+    UIEffect? effect;
+
+    static MyGameManager Shell => MyGameManager.Get();
+
+    public void Initialize(int state, long questID)
+    {
+        _questData = ResourceManager.Get().GetQuestByID(questID);
+        TellServer(isTalking: true);
+        if (_questData == null || state > QuestState.GOT_REWARD)
+        {
+            Close();
+            return;
+        }
+
+        bool isAccepting = state <= QuestState.DOING
+            || state == QuestState.COMPLETED && QuestRule.ContainObjective(_questData, QuestObjectiveType.COLLECT_ITEM);
+        InitializeChat((isAccepting ? _questData.acceptPattern : _questData.completePattern)?.Get() ?? []);
+    }
+
+    public void InitializeChat(IEnumerable<QuestPattern> patterns)
+    {
+        _questPatterns = new(patterns);
+        StopDialogue();
+        SetActive(true);
+        _chatSayingID = CoroutineManager.StartGetID(Play());
+    }
+
+    /// <summary>Hurries the line that is being typed.</summary>
+    public void OnTouch()
+    {
+        if (_chatSayingID > 0)
+        {
+            _sayForced = true;
+            txtChatText.SetPace(HurriedSecondsPerLetter);
+        }
+        else if (Shell.GetPopup<Popup_NPCShop>() == null)
+        {
+            InitializeChat(_questPatterns);
+        }
+    }
+
+    public void OnCancel()
+    {
+        Close();
+        if (Panel_SideSummaryInfo.Get() is { } summary)
+        {
+            summary.ForceActive(true);
+            summary.tabs.SetCurrentIndex((int)Panel_SideSummaryInfo.TabIndex.QUEST, true);
+        }
+        if (waitStartTutorial && Panel_Tutorials.Instance is { } tutorials)
+        {
+            waitStartTutorial = false;
+            tutorials.RefreshTutorial();
+        }
+    }
+
+    protected override void OnDeactivate() => Shell.StopSE(Speaker.DefaultSound);
+
+    protected override void OnDestroyed()
+    {
+        StopDialogue();
+        base.OnDestroyed();
+    }
+
+    static void TellServer(bool isTalking) => WorldClient.Get().SendPacket(new SetPlayerTouchingQuestNPC { value = isTalking });
+
+    void Close()
+    {
+        SetActive(false);
+        StopDialogue();
+        _questPatterns.Clear();
+        TellServer(isTalking: false);
+    }
+
+    void StopDialogue()
+    {
+        _chatSayingID = CoroutineManager.Stop(_chatSayingID);
+        EndEffect();
+    }
+
+    IEnumerator Play()
+    {
+        ShowLine(null, "", "");
+        Shell.PlaySE(Speaker.DefaultSound);
+        ResourceUnit? lastSpeaker = null;
+        while (_questPatterns.TryDequeue(out var step))
+        {
+            _sayForced = false;
+            if (step.type == QuestPatternType.TEXT)
+            {
+                var speaker = Speaker.Of(step, _questData);
+                if (lastSpeaker != null && speaker != lastSpeaker)
+                    yield return CoroutineManager.WaitForSeconds(PagePause);
+                lastSpeaker = speaker ?? lastSpeaker;
+                ShowLine(speaker, step.speaker, step.text?.Replace(@"\n", "\n"));
+                while (txtChatText.IsTyping)
+                    yield return null;
+                Shell.StopSE(Speaker.DefaultSound);
+                yield return CoroutineManager.WaitForSeconds(_sayForced ? PagePause / 2 : PagePause);
+            }
+            else if (step.type == QuestPatternType.UI_FX_TO_TARGET)
+            {
+                BeginEffect(step.param1 ?? "");
+                if (step.time > 0)
+                    yield return CoroutineManager.WaitForSeconds(step.time);
+                EndEffect();
+            }
+        }
+        yield return CoroutineManager.WaitForSeconds(LastPause);
+        OnCancel();
+    }
+
+    void ShowLine(ResourceUnit? speaker, string? name, string? text)
+    {
+        Speaker.Show(imgNPCIcon, speaker);
+        txtNPCName.Text = speaker?.name ?? name ?? "";
+        txtChatText.Type(text, _sayForced ? HurriedSecondsPerLetter : SecondsPerLetter);
+    }
+
+    void BeginEffect(string name)
+    {
+        var effects = UIEffectManager.Get();
+        isBlocking = true;
+        effects.SetBlocker(true, EffectAlignment.TOP);
+        effects.SetBlockerColor(Color.Black, EffectAlignment.TOP);
+        effect = effects.PlayEffect(name, alignment: EffectAlignment.TOP);
+    }
+
+    void EndEffect()
+    {
+        if (!isBlocking)
+            return;
+        isBlocking = false;
+        Existing?.DestroyEffect(effect);
+        Existing?.SetBlocker(false, EffectAlignment.TOP);
+    }
+}

@@ -1,0 +1,45 @@
+namespace Orvane;
+
+// Which quests the player may start, and which of their people are to be seen.
+public sealed partial class PlayerQuestManager
+{
+    /// <summary>A quest with a start point is offered only there.</summary>
+    public bool CanQuestStart(long questID, GameEvent? e = null) =>
+        ResourceManager.Get().GetQuestByID(questID) is { startPointObject: null } data && CheckQuestStartCondition(data, e);
+
+    /// <summary>If it is an open screen that lets the quest start, all other screens are closed.</summary>
+    public bool CheckQuestStartCondition(ResourceQuest resQuest, GameEvent? e = null)
+    {
+        if (!QuestRule.IsOnOffer(Owner.GetTQuestByDataID(resQuest.id), resQuest)
+            || resQuest.IsTutorialQuest() && Room.Get()?.IsPVP == true)
+            return false;
+
+        var unit = MyPlayerUnit.Get()?.gs_tunit;
+        var now = new QuestCircumstances(Room.Get()?.ResMap, unit?.dead, unit?.clanID >= 1, Owner.HasParty(), part => Holds(part, e));
+        if (QuestRule.FindMetCondition(Owner, resQuest, now) is not { } met)
+            return false;
+        if (met.subconditionList.FindLast(static part => part.type == QuestConditionType.OPEN_POPUP) is { } opened)
+            Shell.HideAllPopups(without: Shell.GetOpenPopupByType(opened.strParam1));
+        return true;
+    }
+
+    public bool CheckVitalQuestCondition(long questID) => QuestRule.FitsCharacter(Owner, ResourceManager.Get().GetQuestByID(questID));
+
+    public bool IsVisibleQuestNPCByID(long id) => ResourceManager.Get().showQuestNpcs.GetValueOrDefault(id)?.Exists(data =>
+        Owner.GetTQuestByDataID(data.id) is { } held
+            ? held.state >= data.showQuestNPCStart && held.state <= QuestState.COMPLETED
+            : data.showQuestNPCStart == QuestState.NOT_STARTED && CanQuestStart(data.id)) == true;
+
+    static bool Holds(QuestSubCondition part, GameEvent? e) => (part.type, part.strParam1) switch
+    {
+        (QuestConditionType.OPEN_POPUP, var name) => Shell.GetOpenPopupByType(name) is { } screen && ShowsTab(screen, part.param1),
+        (QuestConditionType.ACTIVE_PANEL, nameof(Panel_DeadSpawn)) => Panel_SideMenu.IsActive<Panel_DeadSpawn>(),
+        (QuestConditionType.ACTIVE_PANEL, nameof(Panel_Emoticons)) => Scene_Game.FindPanel<Panel_Emoticons>()?.IsActive == true,
+        (QuestConditionType.DISPATCH_EVENT, var name) => name.Equals(e?.type.ToString(), StringComparison.OrdinalIgnoreCase),
+        _ => false,
+    };
+
+    /// <summary>Only these two screens are asked for their tab.</summary>
+    static bool ShowsTab(UIPopup screen, long tab) => tab < 0 || screen.GetType().Name is not ("Popup_Pet" or nameof(Popup_Advance))
+        || screen.Object.GetInChildren<UITabManager>()?.CurrentIndex == tab;
+}

@@ -1,0 +1,105 @@
+namespace Orvane.Tests;
+
+public sealed class QuestJourneys() : FieldJourney(isSaved: true)
+{
+    const int Elder = 204, Innkeeper = 201, Inn = 1201, Roof = 1, MorningRound = 104;
+
+    static MyPlayer Me => MyPlayer.Get()!;
+
+    [Fact]
+    public void AQuestIsDeclinedTakenCarriedOverARestartAndRewardedOnce()
+    {
+        EnterWorld();
+        HearOffer();
+        Click("Not now");
+        WaitFor("The offer stands");
+        Click("Go on");
+        Pass(1);
+        Assert.Null(Me.GetTQuestByDataID(Roof));
+
+        HearOffer();
+        SavePicture("offer");
+        Press(Key.Enter);
+        WaitFor("Follow the smell of bread");
+        Click("Go on");
+        WaitUntil(() => Me.quest.IsDoingQuest(Roof));
+
+        Restart();
+        Server.Teleport("Ann", Inn);
+        WaitUntil(() => Me.GetUnitQuestsState(Innkeeper) == QuestState.COMPLETED);
+        long gold = Me.GetCurrency(Currency.GOLD);
+        Address(Innkeeper, Inn);
+        WaitFor("Another of his strays");
+        Click("Go on");
+        WaitFor("Quest complete");
+        Pass(0.5);
+        SavePicture("rewards");
+        Press(Key.Enter);
+        Assert.Equal(gold + 30, Me.GetCurrency(Currency.GOLD));
+        Assert.Equal(QuestState.NOT_AVAILABLE, Me.GetUnitQuestsState(Elder));
+
+        Address(Innkeeper, Inn);
+        WaitFor("Mushroom Stew");
+        SavePicture("menu");
+        Assert.False(Sees("A Roof for the Night"));
+    }
+
+    [Fact]
+    public void ADailyQuestIsTakenAndEndedOnTheSpotAndComesBackTheNextDay()
+    {
+        EnterWorld();
+        Command("//level 3");
+        Pass(4);
+
+        Me.quest.OnQuest(MorningRound);
+        WaitFor("Six will let the carts through");
+        Pass(2);
+        SavePicture("box");
+        TurnWindow();
+        Assert.True(Sees("Six will let the carts through"));
+        SavePicture("box-turned");
+        WaitUntil(() => !Scene.IsActivePanelNPCSayQuest(), 10);
+
+        Command($"//quest {MorningRound}");
+        Me.quest.OnQuest(MorningRound);
+        WaitFor("Quest complete");
+        Click("OK");
+        WaitFor("Same time tomorrow");
+        Assert.False(Me.quest.CanQuestStart(MorningRound));
+
+        Command("//clock day");
+        WaitUntil(() => Me.quest.CanQuestStart(MorningRound));
+    }
+
+    [Fact]
+    public void ClosingTheQuestBoxDuringAnEffectTakesTheBlockerDown()
+    {
+        EnterWorld();
+        var box = Scene_Game.FindPanel<Panel_NPCSayQuest>()!;
+        box.InitializeChat([new() { type = QuestPatternType.UI_FX_TO_TARGET, param1 = "UI_Effect_Sparkle", time = 60 }]);
+        Pass(0.5);
+        box.OnCancel();
+
+        Address(Elder, Town);
+        WaitFor("A Roof for the Night");
+    }
+
+    void HearOffer()
+    {
+        Address(Elder, Town);
+        Click("A Roof for the Night");
+        WaitFor("Dust on your boots");
+        Click("Go on");
+        WaitFor("I will do it");
+    }
+
+    void Address(int personID, int mapID)
+    {
+        Pass(2);
+        Server.Teleport("Ann", mapID, Person().gs_position - new Vector2(0, 64));
+        Pass(2);
+        Click(Scene.WorldCamera.WorldToScreen(Person().gs_bounds.Center));
+
+        MovableUnit Person() => Scene.unitList.Single(unit => unit.gs_resUnit?.id == personID);
+    }
+}
