@@ -106,7 +106,7 @@ public sealed class QuestTests : ServerTest
         Pass(3);
         Assert.Equal(DOING, Held!.state);
         if (dies)
-            Server.With("Ada", player => player.Die());
+            Do("//hurt");
         Pass(3);
         Assert.Equal(state, Held!.state);
     }

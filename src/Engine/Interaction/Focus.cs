@@ -21,7 +21,8 @@ public sealed class Focus
     /// <summary>The focus came by the keyboard, and so shows its ring and answers to Enter, Space and the arrows.</summary>
     public bool IsVisible { get; private set; }
 
-    static Backdrop? Modal => Picker.Topmost(0, static (component, _) => component is Backdrop) as Backdrop;
+    /// <summary>The veil of the topmost modal window.</summary>
+    public static Backdrop? Modal => Picker.Topmost(0, static (component, _) => component is Backdrop) as Backdrop;
 
     /// <summary>The window that the keyboard moves in: the holder's, or else the topmost.</summary>
     SceneObject? Scope

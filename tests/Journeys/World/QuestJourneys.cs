@@ -6,6 +6,8 @@ public sealed class QuestJourneys() : FieldJourney(isSaved: true)
 
     static MyPlayer Me => MyPlayer.Get()!;
 
+    long Gold => Server.With("Ann", player => player.CountOf(ItemIDs.GOLD));
+
     [Fact]
     public void AQuestIsDeclinedTakenCarriedOverARestartAndRewardedOnce()
     {
@@ -27,7 +29,7 @@ public sealed class QuestJourneys() : FieldJourney(isSaved: true)
         Restart();
         Server.Teleport("Ann", Inn);
         WaitUntil(() => Me.GetUnitQuestsState(Innkeeper) == QuestState.COMPLETED);
-        long gold = Me.GetCurrency(Currency.GOLD);
+        long gold = Gold;
         Address(Innkeeper, Inn);
         WaitFor("Another of his strays");
         Click("Go on");
@@ -35,7 +37,7 @@ public sealed class QuestJourneys() : FieldJourney(isSaved: true)
         Pass(0.5);
         SavePicture("rewards");
         Press(Key.Enter);
-        Assert.Equal(gold + 30, Me.GetCurrency(Currency.GOLD));
+        Assert.Equal(gold + 30, Gold);
         Assert.Equal(QuestState.NOT_AVAILABLE, Me.GetUnitQuestsState(Elder));
 
         Address(Innkeeper, Inn);

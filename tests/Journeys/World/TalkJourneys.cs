@@ -1,5 +1,3 @@
-using static Orvane.Constants;
-
 namespace Orvane.Tests;
 
 public sealed class TalkJourneys : WalkJourney
@@ -28,7 +26,7 @@ public sealed class TalkJourneys : WalkJourney
         Click("Go on");
         Pass(0.5);
         Assert.True(IsFree);
-        Assert.Equal([(NPCCommand.CHAT, 0), (NPCCommand.CHAT, 0)], Answers);
+        Assert.Equal([(NPCCommandType.CHAT, 0), (NPCCommandType.CHAT, 0)], Answers);
     }
 
     [Theory]
@@ -97,14 +95,14 @@ public sealed class TalkJourneys : WalkJourney
         Command("//talk choice");
         Pass(7);
         WaitFor("Tea");
-        Assert.Equal([(NPCCommand.SELECT_WAIT_PARTNER, 2)], Answers);
+        Assert.Equal([(NPCCommandType.SELECT_WAIT_PARTNER, 2)], Answers);
     }
 
     [Fact]
     public void ALineThatTheServerTakesBackIsNotAnsweredAndEscapeEndsATalk()
     {
         StandAt(InTown(23, 14));
-        var line = new TNPCCommand { type = NPCCommand.CHAT, name = "Nobody", text = "All your gold?" };
+        var line = new TNPCCommand { type = NPCCommandType.CHAT, name = "Nobody", text = "All your gold?" };
         Push(new GotNPCCommand { commands = { line } });
         WaitFor(line.name);
         Push(new GotNPCCommand { commands = { new() } });
@@ -116,7 +114,7 @@ public sealed class TalkJourneys : WalkJourney
         Press(Key.Escape);
         Pass(0.5);
         Assert.True(IsFree);
-        Assert.Equal([(NPCCommand.NONE, 0)], Answers);
+        Assert.Equal([(NPCCommandType.NONE, 0)], Answers);
     }
 
     [Fact]
@@ -134,7 +132,7 @@ public sealed class TalkJourneys : WalkJourney
 
         Command("//talk choice");
         WaitFor("Wine");
-        Server.With("Ann", player => player.Die());
+        Command("//hurt");
         WaitUntil(() => MyGameManager.Get().GetPopup<Popup_NPCSay>() == null);
     }
 

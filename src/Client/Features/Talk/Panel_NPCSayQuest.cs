@@ -1,3 +1,4 @@
+using System.Collections;
 using static Orvane.UIEffectManager;
 
 namespace Orvane;
@@ -6,7 +7,7 @@ namespace Orvane;
 /// The box in which a quest's lines play by themselves, when it is taken or handed in away from its people. The player goes on
 /// playing meanwhile.
 /// </summary>
-public sealed class Panel_NPCSayQuest : EventBehaviour
+public sealed class Panel_NPCSayQuest : EventBehaviour, IPointerClickHandler
 {
     const float SecondsPerLetter = 0.06f, HurriedSecondsPerLetter = 1 / 60f;
     const float PagePause = 0.8f, LastPause = 1;
@@ -62,6 +63,8 @@ public sealed class Panel_NPCSayQuest : EventBehaviour
             InitializeChat(_questPatterns);
         }
     }
+
+    public void OnPointerClick(PointerEvent pointer) => OnTouch();
 
     public void OnCancel()
     {

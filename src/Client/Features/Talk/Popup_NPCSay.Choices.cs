@@ -1,4 +1,3 @@
-using static Orvane.Constants;
 using static Orvane.GlobalData;
 
 namespace Orvane;
@@ -20,8 +19,7 @@ public sealed partial class Popup_NPCSay
     bool RunsBargainSale =>
         _resUnit?.ContainsTag(ResourceTag.BARGAIN_SALE_NPC) == true && !Shell.IsRestriction(RestrictionType.EXCHANGE);
 
-    bool HasKeyboard => !Focus.IsTyping
-        && Shell.popups.FirstOrDefault(static popup => popup.blockRaycasts && popup is not Popup_Toast) == this;
+    bool HasKeyboard => !Focus.IsTyping && Focus.Modal?.Object == Object;
 
     public int GetSelectionCount() => txtChatText.IsTyping ? 0 : _selections.Count;
 
@@ -30,12 +28,15 @@ public sealed partial class Popup_NPCSay
     // The keys are taken, so that the press that ends the talk does nothing in the world.
     protected override void OnFrame()
     {
-        if (!Input.Current.WasPressed(Key.Space) && !Array.Exists(ChoiceKeys, Input.Current.WasPressed) || !HasKeyboard)
+        if (!HasKeyboard)
             return;
-        if (Input.Current.TakePress(Key.Space))
+        if (Input.Current.TakePress(Key.Space) || Input.Current.TakePress(Key.Enter))
             OnGoOn();
-        else if (Array.FindIndex(ChoiceKeys, Input.Current.TakePress) is var index && index < GetSelectionCount())
-            _selections[index].Press();
+        for (int index = 0; index < Math.Min(GetSelectionCount(), ChoiceKeys.Length); index++)
+        {
+            if (Input.Current.TakePress(ChoiceKeys[index]))
+                _selections[index].Press();
+        }
     }
 
     /// <summary>Enter or Space. At a choice they only bring up the ring, so that nobody chooses by hurrying through the lines.</summary>
@@ -78,7 +79,7 @@ public sealed partial class Popup_NPCSay
         panelSelections.Opacity = 1;
         panelSelections.Interactable = true;
         panelSelections.BlocksPointer = true;
-        if (_type == NPCCommand.CHAT && hasServerChoices)
+        if (_type == NPCCommandType.CHAT && hasServerChoices)
             Shell.DispatchEvent(GameEventType.SHOW_NPC_SAY_POPUP_SELECTION);
     }
 
@@ -131,7 +132,7 @@ public sealed partial class Popup_NPCSay
 
     void OpenBargainSale()
     {
-        int now = GameTime.NowGZT.ToHms();
+        int now = GameTime.Get().NowGZT.ToHms();
         if (GameData.EXCHANGE?.IsBargainSaleOptionTime(now) == true)
         {
             Popup_ItemExchange_BargainSale.Show();
@@ -143,5 +144,5 @@ public sealed partial class Popup_NPCSay
             Shell.ShowToast("Toast_NextBargainSaleTime".L(start / 10000, start % 10000 / 100));
     }
 
-    void SayAside(string key) => Say(_resUnit, speakerName, key.L(), NPCCommand.CHAT);
+    void SayAside(string key) => Say(_resUnit, speakerName, key.L(), NPCCommandType.CHAT);
 }

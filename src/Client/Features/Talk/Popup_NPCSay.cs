@@ -1,10 +1,11 @@
+using System.Collections;
 using static Orvane.Constants;
 using static Orvane.GameEventType;
 
 namespace Orvane;
 
 /// <summary>A talk with a person: a line is typed out, then answered by a touch, a choice or a text.</summary>
-public sealed partial class Popup_NPCSay : UIPopup
+public sealed partial class Popup_NPCSay : UIPopup, IPointerClickHandler
 {
     public delegate void SelectionCallback(int index);
 
@@ -19,7 +20,7 @@ public sealed partial class Popup_NPCSay : UIPopup
     readonly UIHeaderComponent header = null!;
     readonly Image imgNPCIcon = null!;
     readonly Typewriter txtChatText = null!;
-    readonly SceneObject imgTouchIcon = null!, panelInput = null!;
+    readonly SceneObject imgTouchIcon = null!, panelInput = null!, foot = null!;
     readonly InputField input = null!;
     readonly Label txtWaitTimer = null!;
 
@@ -49,6 +50,7 @@ public sealed partial class Popup_NPCSay : UIPopup
         panelInput.SetActive(false);
         input.Text = "";
         PrepareChoices(quests ?? [], selections ?? [], callback);
+        foot.SetActive(_selections.Count == 0 && type != NPCCommand.INPUT);
 
         StopSound();
         _dialogSound = string.IsNullOrEmpty(dialogSound) ? Speaker.DefaultSound : dialogSound;
@@ -84,6 +86,8 @@ public sealed partial class Popup_NPCSay : UIPopup
         else
             ContinueQuest();
     }
+
+    public void OnPointerClick(PointerEvent pointer) => OnTouch();
 
     public void SendReply(int result)
     {
@@ -149,6 +153,8 @@ public sealed partial class Popup_NPCSay : UIPopup
     }
 
     void OnConfirmInput() => SendReply(Confirmed);
+
+    void OnSubmitInput(string _) => OnConfirmInput();
 
     void ShowSpeaker(string name)
     {

@@ -77,7 +77,7 @@ public sealed partial class Scene_Game
                 Popup_Storage.Show(c.storage_item_id);
                 break;
             case NPCCommand.ENTER_PREMIUM_DUNGEON:
-                EnterPremiumDungeon(c.mapID);
+                EnterPremiumDungeon(int.CreateSaturating(c.mapID));
                 break;
             case NPCCommand.OPEN_CASH_SHOP:
                 Popup_CashShop.ShowCategory(CategoryKeyOf(c.text));

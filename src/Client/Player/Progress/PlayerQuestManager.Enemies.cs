@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Orvane;
 
 // The monsters that the running quests want.
