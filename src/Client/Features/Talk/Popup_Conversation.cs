@@ -130,6 +130,10 @@ public sealed class Popup_Conversation : UIPopup
         base.Hide();
     }
 
+    // A line without button or duration would wait in vain for the server to close it.
+    [OnEvent(GameEventType.SOCKET_DISCONNECTED)]
+    void CloseWithConnection() => Hide();
+
     void HidePortraits()
     {
         npcImg_left.Object.Parent!.SetActive(false);

@@ -230,6 +230,10 @@ public sealed partial class Popup_NPCSay : UIPopup, IPointerClickHandler
             OnCancel();
     }
 
+    // The server forgets the talk with the connection.
+    [OnEvent(SOCKET_DISCONNECTED)]
+    void CloseWithConnection() => Hide();
+
     // The window would lie between the player and the ways to rise again.
     [OnEvent(MY_UNIT_DEAD)]
     void CloseOnDeath(GameEvent e)

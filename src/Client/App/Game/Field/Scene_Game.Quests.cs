@@ -1,3 +1,5 @@
+using static Orvane.GameEventType;
+
 namespace Orvane;
 
 // What quests and tutorials put on the field.
@@ -12,6 +14,14 @@ public sealed partial class Scene_Game
     void RemoveAllQuestObjects() { }
 
     bool CheckQuestObjectTouch() => false;
+
+    // Not built yet: the tracker, whose refresh does this.
+    [OnEvent(MY_QUEST_STARTED, MY_QUEST_COMPLETED, MY_QUEST_GOT_REWARD, MY_QUEST_CANCELED, MY_QUESTS_UPDATED, MY_ROOM_JOINED, MY_PLAYER_LEVEL_UP)]
+    void RefreshQuestMarks()
+    {
+        MyPlayer.Get()?.quest.RefreshQuestEnemies();
+        RefreshNPCUnitIconAll();
+    }
 
     // Not built yet: tutorials. One that runs takes the back key: it is skipped, or says "Cannot_Skip_Tutorial".
     bool SkipTutorialOnBack() => false;
