@@ -7,9 +7,14 @@ namespace Orvane.Tests;
 
 public sealed class QuestTests : ServerTest
 {
-    const int Elder = 204, Tusk = 40001, Mushroom = 40004, Boar = 301;
+    const int Elder = 204, Tusk = 40001, Mushroom = 40004, Boar = 301, Scroll = 9001, Torch = 9002;
     const string Prize = "<Reward ID='1' Count='30' />", FromElder = "<NPC>204</NPC>";
     const string Errand = "<Objective Type='TALK_NPC' ID='151' />";
+
+    const string Items = """
+        <Item ID="9001"><Type>QUEST_SCROLL</Type><Param1>1</Param1><MaxCount>9</MaxCount><Tag>BAG_ITEM</Tag></Item>
+        <Item ID="9002"><Type>ITEM</Type><Tag>CONSUMABLE</Tag><Tag>BAG_ITEM</Tag><Tag>USE_ONLY_QUEST</Tag></Item>
+        """;
 
     ScriptedClient ada = null!;
 
@@ -38,7 +43,8 @@ public sealed class QuestTests : ServerTest
     [InlineData("<NPC>201</NPC>", CANNOT_USE_HERE)]
     [InlineData("<NPC>201</NPC><Tag>CAN_DIRECT_ACCEPT</Tag>", SUCCESS)]
     [InlineData("<StartPoint MapID='1001' X='1' Y='1' />", CANNOT_USE_HERE)]
-    [InlineData("<Condition><SubCondition><Param Type='LEVEL' Level='2' /></SubCondition></Condition>", NOT_ENOUGH_REWARD_CONDITION)]
+    [InlineData("<Condition><SubCondition><Param Type='LEVEL' Level='2' /></SubCondition></Condition>",
+        NOT_ENOUGH_REWARD_CONDITION)]
     [InlineData("<Condition><SubCondition><Param Type='USE_ITEM' /></SubCondition></Condition>", NOT_ENOUGH_REWARD_CONDITION)]
     [InlineData("<Condition><SubCondition><Param Type='OPEN_POPUP' Name='X' /></SubCondition></Condition>", SUCCESS)]
     public void AStartIsChecked(string quest, int status)
@@ -172,12 +178,55 @@ public sealed class QuestTests : ServerTest
         Assert.Single(ada.Inbox.OfType<GetQuestRewards.Result>());
     }
 
+    [Fact]
+    public void AScrollStartsItsQuestAnywhereAndIsKeptWhileThatRuns()
+    {
+        Load($"<NPC>201</NPC>{Errand}");
+        Do($"//item {Scroll} 2");
+        var read = new UseQuestScrollItem { data_id = Scroll };
+        Assert.Equal([SUCCESS, ALREADY_STARTED], [StatusOf(read), StatusOf(read)]);
+        Assert.Equal((DOING, 1), (Held!.state, CountOf(Scroll)));
+    }
+
+    [Fact]
+    public void APlaceThatWantsAnItemIsMarkedOnlyAfterItsUseThere()
+    {
+        Begin($"<Objective Type='QUESTOBJECT_AREA_USE_ITEM' ItemID='{Torch}' />"
+            + $"<QuestObject ID='1' Type='AREA_USEITEM' ItemID='{Torch}' MapID='{Meadow}' At='QUEST_1' />");
+        Do($"//item {Torch} 1");
+        var mark = new QuestObject_Touched { quest_id = 1, object_id = 1, param = Torch };
+        Assert.Equal(CANNOT_USE_HERE, Light());
+
+        Server.Teleport("Ada", Meadow, LandOf(Meadow).SpotAt("QUEST_1"));
+        Assert.Equal([BAD_REQUEST, SUCCESS, SUCCESS], [StatusOf(mark), Light(), StatusOf(mark)]);
+        Assert.Equal((COMPLETED, 0), (Held!.state, CountOf(Torch)));
+
+        int Light() => Server.With("Ada", player =>
+            new Consumption(player, player.SpendableStacks(ResourceItem.Get(Torch)!).Single(), ResourceItem.Get(Torch)!, 1)
+                .Commit());
+    }
+
+    [Fact]
+    public void AQuestOfAGroupIsDealtAndStaysDealtWhenGivenUp()
+    {
+        Begin($"<AcceptGroupID>7</AcceptGroupID>{Errand}");
+        StatusOf(new SetQuestCancel { quest = Held });
+        Assert.Equal(NOT_STARTED, Held!.state);
+    }
+
     /// <summary>A world whose only quest has the id 1.</summary>
     void Load(string quest)
     {
-        byte[] table = Encoding.UTF8.GetBytes($"<Quests><Quest ID='1'>{quest}</Quest></Quests>");
-        Replace(Options with { Data = new((pack, file) => file == "Quests.xml" ? table : WorldData.ReadPackaged(pack, file)) });
+        Replace(Options with { Data = new(Read) });
         ada = Enter("Ada");
+
+        byte[]? Read(string pack, string file) => file switch
+        {
+            "Quests.xml" => Encoding.UTF8.GetBytes($"<Quests><Quest ID='1'>{quest}</Quest></Quests>"),
+            "Items.xml" => Encoding.UTF8.GetBytes(
+                Encoding.UTF8.GetString(WorldData.ReadPackaged(pack, file)!).Replace("</Items>", $"{Items}</Items>")),
+            _ => WorldData.ReadPackaged(pack, file),
+        };
     }
 
     void Begin(string quest)

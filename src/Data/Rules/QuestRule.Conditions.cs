@@ -24,7 +24,8 @@ public static partial class QuestRule
     /// <summary>Whether job, sign and nation fit the quest, whatever else is still lacking.</summary>
     public static bool FitsCharacter(IPlayerState player, ResourceQuest? quest) =>
         ConditionsOf(quest) is var conditions && (conditions.Count == 0 || conditions.Exists(group =>
-            group.subconditionList.TrueForAll(part => part.type is not (JOB or ZODIAC or NATION) || Holds(player, part, default))));
+            group.subconditionList.TrueForAll(part =>
+                part.type is not (JOB or ZODIAC or NATION) || Holds(player, part, default))));
 
     static List<QuestCondition> ConditionsOf(ResourceQuest? quest) => quest?.conditionList.Get() ?? [];
 
@@ -47,11 +48,13 @@ public static partial class QuestRule
             ZODIAC_TOTAL_LEVEL => known.total_zodiac_level >= part.param2,
             PURE_HP => (player.Record.stats?.pure_hp ?? 0) >= part.param1,
             PURE_MP => (player.Record.stats?.pure_mp ?? 0) >= part.param1,
-            EMPTY_CELL_COUNT => (player.Record.gameBag?.capacity ?? 0) - player.GetBagItems(ItemIDs.GAME_BAG).Count >= part.param1,
+            EMPTY_CELL_COUNT =>
+                (player.Record.gameBag?.capacity ?? 0) - player.GetBagItems(ItemIDs.GAME_BAG).Count >= part.param1,
             DEAD => now.IsDead == true,
             JOIN_CLAN => now.IsDead != null && now.IsInClan == (part.param1 == 0),
             HAS_PARTY => now.HasParty == (part.param1 == 0),
-            ON_MAP => now.Map is { } map && (part.tags.Count == 0 ? map.id == part.param1 : part.tags.Any(tag => map.ContainsTag(tag))),
+            ON_MAP => now.Map is { } map
+                && (part.tags.Count == 0 ? map.id == part.param1 : part.tags.Any(tag => map.ContainsTag(tag))),
             OPEN_POPUP or ACTIVE_PANEL or DISPATCH_EVENT or USE_ITEM => now.Judge(part),
             _ => true,
         };

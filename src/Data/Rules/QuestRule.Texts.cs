@@ -19,24 +19,26 @@ public static partial class QuestRule
     } is { Length: > 0 } text ? text : $"Quest_Desc_{quest.id}".LRaw();
 
     /// <summary>The name of what the objective is about; empty where it is about nothing with a name.</summary>
-    public static string GetObjectiveText(IPlayerState? player, QuestObjective? objective, long questMapID) => objective?.type switch
-    {
-        COLLECT_ITEM or BUY_ITEM or SELL_ITEM or UPGRADE_ITEM or CRAFT_ITEM or DECOMPOSE_ITEM or USE_ITEM or USE_ITEM_LOCKER
-            or GET_FIELD_DROP_ITEM => ItemRule.GetName(objective.id),
-        MOVE_TO_MAP => DestinationText(objective.id),
-        HUNTING or TALK_NPC => ResourceUnit.GetName(objective.id),
-        UPGRADE_SKILL => ResourceSkill.GetName(objective.id, player?.Sign ?? Zodiac.Type.NONE),
-        EQUIP_ITEM or GIVE_ITEM_TO_NPC when objective.id >= 1 => ItemRule.GetName(objective.id),
-        EQUIP_ITEM => string.Join(", ", objective.paramList1.Select(static id => ItemRule.GetName(id))),
-        GIVE_ITEM_TO_NPC when objective.tag != ResourceTag.UNKNOWN => $"QuestTag_{objective.tag}".L(),
-        QUESTOBJECT_CLICKED or QUESTOBJECT_CAPTURE or QUESTOBJECT_AREA_POINT or QUESTOBJECT_AREA_POINT_SEQUENCE
-            or QUESTOBJECT_AREA_USE_ITEM => ResourceMap.GetName(objective.param4 >= 1 ? objective.param4 : questMapID),
-        ZODIAC_LEVEL_UP => Zodiac.ToString(Zodiac.FromInteger((int)objective.id)).L(),
-        _ => null,
-    } ?? "";
+    public static string GetObjectiveText(
+        IPlayerState? player, QuestObjective? objective, long questMapID) => objective?.type switch
+        {
+            COLLECT_ITEM or BUY_ITEM or SELL_ITEM or UPGRADE_ITEM or CRAFT_ITEM or DECOMPOSE_ITEM or USE_ITEM or USE_ITEM_LOCKER
+                or GET_FIELD_DROP_ITEM => ItemRule.GetName(objective.id),
+            MOVE_TO_MAP => DestinationText(objective.id),
+            HUNTING or TALK_NPC => ResourceUnit.GetName(objective.id),
+            UPGRADE_SKILL => ResourceSkill.GetName(objective.id, player?.Sign ?? Zodiac.Type.NONE),
+            EQUIP_ITEM or GIVE_ITEM_TO_NPC when objective.id >= 1 => ItemRule.GetName(objective.id),
+            EQUIP_ITEM => string.Join(", ", objective.paramList1.Select(static id => ItemRule.GetName(id))),
+            GIVE_ITEM_TO_NPC when objective.tag != ResourceTag.UNKNOWN => $"QuestTag_{objective.tag}".L(),
+            QUESTOBJECT_CLICKED or QUESTOBJECT_CAPTURE or QUESTOBJECT_AREA_POINT or QUESTOBJECT_AREA_POINT_SEQUENCE
+                or QUESTOBJECT_AREA_USE_ITEM => ResourceMap.GetName(objective.param4 >= 1 ? objective.param4 : questMapID),
+            ZODIAC_LEVEL_UP => Zodiac.ToString(Zodiac.FromInteger((int)objective.id)).L(),
+            _ => null,
+        } ?? "";
 
     /// <summary>One line on how far the objective has come, or the description where there is nothing to count.</summary>
-    public static string? GetObjectiveProgressText(IPlayerState? player, ResourceQuest resQuest, TQuest? q, QuestObjective objective)
+    public static string? GetObjectiveProgressText(
+        IPlayerState? player, ResourceQuest resQuest, TQuest? q, QuestObjective objective)
     {
         string name = GetObjectiveText(player, objective, resQuest.mapID);
         long count = CappedCount(q, objective), goal = objective.param2;
@@ -58,9 +60,11 @@ public static partial class QuestRule
 
     /// <summary>The second number of the first start condition of that kind, such as the level; empty without one.</summary>
     public static string GetSubCondtionParam2ByType(ResourceQuest quest, string type) =>
-        $"{ConditionsOf(quest).SelectMany(static group => group.subconditionList).FirstOrDefault(one => one.type == type)?.param2}";
+        ConditionsOf(quest).SelectMany(static group => group.subconditionList)
+            .FirstOrDefault(part => part.type == type) is { } found ? $"{found.param2}" : "";
 
     static string? DestinationText(long mapID) => ResourceMap.Get(mapID) is not { } map ? null
-        : map.ContainsTag(ResourceTag.CANT_AUTO_MOVE_HERE) ? $"{map.name}<color=#FF0000FF>{"QuestRule_Can_Not_Auto_Move".L()}</color>"
+        : map.ContainsTag(ResourceTag.CANT_AUTO_MOVE_HERE)
+            ? $"{map.name}<color=#FF0000FF>{"QuestRule_Can_Not_Auto_Move".L()}</color>"
         : map.name;
 }

@@ -35,7 +35,7 @@ public sealed class QuestRuleTests : DataTest
     [InlineData("Type='COLLECT_ITEM' ID='5' Count='10'", 12, "Tusk 10/10")]
     [InlineData("Type='PURE_HP' Param2='30000000'", 20_000_001, "20000001/30000000")]
     [InlineData("Type='ALIVE_TIME' Time='60'", 12, "60 s")]
-    [InlineData("Type='QUESTOBJECT_CLICKED' Count='2'", 1, "General")]
+    [InlineData("Type='QUESTOBJECT_AREA_USE_ITEM' ItemID='404'", 1, "General")]
     [InlineData("Type='BUY_ITEM' ID='5'", 0, "General")]
     public void AnObjectiveIsPutIntoOneLine(string objective, long count, string line)
     {
@@ -43,7 +43,8 @@ public sealed class QuestRuleTests : DataTest
             "Quest_Desc_1=General");
         var quest = Load($"<Objective {objective} />");
 
-        Assert.Equal(line, QuestRule.GetObjectiveProgressText(null, quest, new() { param1 = count }, QuestRule.ObjectivesOf(quest)[0]));
+        Assert.Equal(line,
+            QuestRule.GetObjectiveProgressText(null, quest, new() { param1 = count }, QuestRule.ObjectivesOf(quest)[0]));
     }
 
     ResourceQuest Load(string quest)

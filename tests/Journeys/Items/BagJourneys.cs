@@ -130,8 +130,7 @@ public sealed class BagJourneys() : FieldJourney(isSaved: true)
         Pass(0.5);
         Click(Scene.WorldCamera.WorldToScreen(Scene.unitList.Single(unit => unit.gs_resUnit?.id == Keeper).gs_bounds.Center));
         WaitFor("one sock");
-        Pass(0.5);
-        Press(Key.Enter);
+        Click("Go on");
         WaitFor("In your chest");
         Pass(0.5);
     }

@@ -86,7 +86,8 @@ public sealed class Popup_Conversation : UIPopup
 
     /// <summary>Takes a script to step through with <see cref="OnRefresh"/>.</summary>
     /// <returns>Null for an empty one, which closes the window.</returns>
-    public Popup_Conversation? Initialize(long questID, List<QuestPattern> pattern, Position position, int questNPC, int currentIndex)
+    public Popup_Conversation? Initialize(
+        long questID, List<QuestPattern> pattern, Position position, int questNPC, int currentIndex)
     {
         Shell.HideAllPopupByType<Popup_Conversation>(without: this);
         HidePortraits();
@@ -131,8 +132,8 @@ public sealed class Popup_Conversation : UIPopup
     }
 
     // A line without button or duration would wait in vain for the server to close it.
-    [OnEvent(GameEventType.SOCKET_DISCONNECTED)]
-    void CloseWithConnection() => Hide();
+    [OnEvent(GameEventType.SOCKET_DISCONNECTED, GameEventType.MY_UNIT_DEAD)]
+    void CloseWhenInterrupted() => Hide();
 
     void HidePortraits()
     {

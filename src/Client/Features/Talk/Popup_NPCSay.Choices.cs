@@ -39,7 +39,7 @@ public sealed partial class Popup_NPCSay
         }
     }
 
-    /// <summary>Enter or Space. At a choice they only bring up the ring, so that nobody chooses by hurrying through the lines.</summary>
+    /// <summary>Enter or Space. At a choice they only bring up the ring, so that hurrying through chooses nothing.</summary>
     void OnGoOn()
     {
         if (GetSelectionCount() > 0)

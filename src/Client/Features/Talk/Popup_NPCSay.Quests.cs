@@ -33,15 +33,15 @@ public sealed partial class Popup_NPCSay
         header.btPrev.SetActive(true);
         var quest = QuestRule.GetData(tquest);
         bool asks = showAllowDeny && _questPatterns.Count == 0;
-        TNPCCommandSelection[] answers = asks
-            ? [new() { textSelection = "Popup_NPCSay_Selection_Accept".L() }, new() { textSelection = "Popup_NPCSay_Selection_Reject".L() }]
-            : [];
+        TNPCCommandSelection[] answers = asks ? [Labelled("Accept"), Labelled("Reject")] : [];
         Say(Speaker.Of(step, quest), step.speaker, step.text, _type, answers, Answer, null, dialogSound);
         if (asks && _selections.GetSafe(Accept) is { } accept)
         {
             accept.SetButtonSprite(GlobalData.Get().GetButton(GlobalData.ButtonType.GOLD));
             accept.Default = true;
         }
+
+        static TNPCCommandSelection Labelled(string answer) => new() { textSelection = $"Popup_NPCSay_Selection_{answer}".L() };
 
         void Answer(int index)
         {

@@ -236,9 +236,5 @@ public sealed partial class Popup_NPCSay : UIPopup, IPointerClickHandler
 
     // The window would lie between the player and the ways to rise again.
     [OnEvent(MY_UNIT_DEAD)]
-    void CloseOnDeath(GameEvent e)
-    {
-        if (e.args[0] is true)
-            Leave();
-    }
+    void CloseOnDeath() => Leave();
 }

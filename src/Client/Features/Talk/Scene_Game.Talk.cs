@@ -116,6 +116,7 @@ public sealed partial class Scene_Game
     static void FollowDirections(StartNavigationTo way)
     {
         if (AutoEnabled != 0)
-            NavigationManager.Get().StartNavigationToMap(way.map_id, NavigationManager.StartType.MAP, way.object_name, null, false);
+            NavigationManager.Get().StartNavigationToMap(
+                way.map_id, NavigationManager.StartType.MAP, way.object_name, null, false);
     }
 }

@@ -36,7 +36,8 @@ sealed class Popup_NPCSayLineSample : TalkSample
 sealed class Popup_NPCSayOfferSample : TalkSample
 {
     protected override void Fill(Popup_NPCSay window) =>
-        window.InitializeWithQuest(new() { data_id = 101 }, ResourceManager.Get().GetQuestByID(101)!.startPattern!.Get(), true, null);
+        window.InitializeWithQuest(
+            new() { data_id = 101 }, ResourceManager.Get().GetQuestByID(101)!.startPattern!.Get(), true, null);
 }
 
 sealed class Popup_NPCSayInputSample : TalkSample

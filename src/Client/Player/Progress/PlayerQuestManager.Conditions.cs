@@ -15,7 +15,8 @@ public sealed partial class PlayerQuestManager
             return false;
 
         var unit = MyPlayerUnit.Get()?.gs_tunit;
-        var now = new QuestCircumstances(Room.Get()?.ResMap, unit?.dead, unit?.clanID >= 1, Owner.HasParty(), part => Holds(part, e));
+        var now = new QuestCircumstances(
+            Room.Get()?.ResMap, unit?.dead, unit?.clanID >= 1, Owner.HasParty(), part => Holds(part, e));
         if (QuestRule.FindMetCondition(Owner, resQuest, now) is not { } met)
             return false;
         if (met.subconditionList.FindLast(static part => part.type == QuestConditionType.OPEN_POPUP) is { } opened)
@@ -23,7 +24,8 @@ public sealed partial class PlayerQuestManager
         return true;
     }
 
-    public bool CheckVitalQuestCondition(long questID) => QuestRule.FitsCharacter(Owner, ResourceManager.Get().GetQuestByID(questID));
+    public bool CheckVitalQuestCondition(long questID) =>
+        QuestRule.FitsCharacter(Owner, ResourceManager.Get().GetQuestByID(questID));
 
     public bool IsVisibleQuestNPCByID(long id) => ResourceManager.Get().showQuestNpcs.GetValueOrDefault(id)?.Exists(data =>
         Owner.GetTQuestByDataID(data.id) is { } held
@@ -32,7 +34,8 @@ public sealed partial class PlayerQuestManager
 
     static bool Holds(QuestSubCondition part, GameEvent? e) => (part.type, part.strParam1) switch
     {
-        (QuestConditionType.OPEN_POPUP, var name) => Shell.GetOpenPopupByType(name) is { } screen && ShowsTab(screen, part.param1),
+        (QuestConditionType.OPEN_POPUP, var name) =>
+            Shell.GetOpenPopupByType(name) is { } screen && ShowsTab(screen, part.param1),
         (QuestConditionType.ACTIVE_PANEL, nameof(Panel_DeadSpawn)) => Panel_SideMenu.IsActive<Panel_DeadSpawn>(),
         (QuestConditionType.ACTIVE_PANEL, nameof(Panel_Emoticons)) => Scene_Game.FindPanel<Panel_Emoticons>()?.IsActive == true,
         (QuestConditionType.DISPATCH_EVENT, var name) => name.Equals(e?.type.ToString(), StringComparison.OrdinalIgnoreCase),
@@ -40,6 +43,7 @@ public sealed partial class PlayerQuestManager
     };
 
     /// <summary>Only these two screens are asked for their tab.</summary>
-    static bool ShowsTab(UIPopup screen, long tab) => tab < 0 || screen.GetType().Name is not ("Popup_Pet" or nameof(Popup_Advance))
+    static bool ShowsTab(UIPopup screen, long tab) => tab < 0
+        || screen.GetType().Name is not ("Popup_Pet" or nameof(Popup_Advance))
         || screen.Object.GetInChildren<UITabManager>()?.CurrentIndex == tab;
 }

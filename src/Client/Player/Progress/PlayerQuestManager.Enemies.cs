@@ -22,8 +22,10 @@ public sealed partial class PlayerQuestManager
         HashSet<long> before = [.. questEnemies];
         questEnemies.Clear();
         selectQuestEnemies.Clear();
-        foreach (var held in Owner.GetQuestDic().Values.Where(static held => held.state == QuestState.DOING && !held.IsTutorialQuest()))
+        foreach (var held in Owner.GetQuestDic().Values)
         {
+            if (held.state != QuestState.DOING || held.IsTutorialQuest())
+                continue;
             var wanted = QuestRule.GetCanDoObjectives(Owner, QuestRule.GetData(held))?.SelectMany(EnemiesOf).ToList() ?? [];
             questEnemies.UnionWith(wanted);
             if (held.data_id == Navigation.GetTargetQuest()?.data_id)
@@ -57,7 +59,8 @@ public sealed partial class PlayerQuestManager
     static IEnumerable<long> EnemiesOf(QuestObjective goal) => goal.type switch
     {
         QuestObjectiveType.HUNTING => [goal.id],
-        QuestObjectiveType.COLLECT_ITEM => ResourceManager.Get().GetUnitsByHasDromItem(goal.id).Select(static unit => (long)unit.id),
+        QuestObjectiveType.COLLECT_ITEM =>
+            ResourceManager.Get().GetUnitsByHasDromItem(goal.id).Select(static unit => (long)unit.id),
         _ => [],
     };
 }

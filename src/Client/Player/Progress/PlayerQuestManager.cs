@@ -31,7 +31,7 @@ public sealed partial class PlayerQuestManager(MyPlayer myPlayer) : PlayerManage
     public bool IsSameTempNavigationTargetQuest(TQuest? tQuest) =>
         tempNavigationTargetQuestID >= 0 && tempNavigationTargetQuestID == tQuest?.data_id;
 
-    /// <summary>A tap on a quest in a list: takes or ends it on the spot where it allows that, else follows it or stops.</summary>
+    /// <summary>A tap on a quest in a list: takes or ends it on the spot where it may, else follows it or stops.</summary>
     public void OnQuest(int questID)
     {
         if (Shell.IsBlockControl || MyPlayerUnit.Get() is not { } me)

@@ -2,7 +2,7 @@ using static Orvane.QuestState;
 
 namespace Orvane.Practice;
 
-/// <summary>What time does to quests: limits run out, survivors are counted down, and daily and weekly ones come round again.</summary>
+/// <summary>What time does to quests: limits run out, survival is counted down, daily and weekly ones come round again.</summary>
 static class QuestClock
 {
     public static void Start(Player player, TQuest held, ResourceQuest quest)
@@ -75,7 +75,8 @@ static class QuestClock
     /// <summary>Of each group the player has one quest at a time, drawn by lot.</summary>
     static void DealGroups(Player player)
     {
-        var groups = ResourceManager.Get().allQuests.Where(quest => quest.acceptGroupID > 0).GroupBy(quest => quest.acceptGroupID);
+        var groups = ResourceManager.Get().allQuests.Where(quest => quest.acceptGroupID > 0)
+            .GroupBy(quest => quest.acceptGroupID);
         foreach (var group in groups.Where(group => group.All(quest => player.QuestOf(quest.id) is null)))
         {
             if (Boxes.Draw([.. group], _ => 1, player.Server.Luck) is { } drawn)

@@ -3,7 +3,7 @@ using static Orvane.QuestState;
 
 namespace Orvane.Practice;
 
-/// <summary>Moves the counters of a player's quests. Some objectives count what happens; others measure how things stand.</summary>
+/// <summary>Moves the counters of quests. Some objectives count what happens; others measure how things stand.</summary>
 static class QuestProgress
 {
     /// <summary>Judges the quest by its counters, and tells the client.</summary>
@@ -112,7 +112,8 @@ static class QuestProgress
             LEVEL_UP => known.level,
             JOB_LEVEL_UP => known.jobLevel,
             UPGRADE_JOB => known.job != Job.NOVICE && (goal.id < 1 || goal.id == known.job) ? goal.param2 : 0,
-            UPGRADE_SKILL => goal.paramList1.Zip(goal.paramList2).Count(skill => player.FindSkill(skill.First)?.level >= skill.Second),
+            UPGRADE_SKILL => goal.paramList1.Zip(goal.paramList2)
+                .Count(skill => player.FindSkill(skill.First)?.level >= skill.Second),
             ZODIAC_LEVEL_UP => ((IPlayerState)player).GetZodiacLevel(Zodiac.FromInteger((int)goal.id)),
             ZODIAC_TOTAL_LEVEL_UP => known.total_zodiac_level,
             PURE_HP => (long?)player.Record.stats?.pure_hp,

@@ -9,7 +9,8 @@ static class QuestTasks
     const float Reach = 4 * Land.Tile;
 
     /// <summary>A place is the map object of that name or, without a name, a point.</summary>
-    public static bool IsAt(Player player, long mapID, string? at, int x, int y) => player.Field.Land is var land && land.ID == mapID
+    public static bool IsAt(Player player, long mapID, string? at, int x, int y) =>
+        player.Field.Land is var land && land.ID == mapID
         && Reach >= (string.IsNullOrEmpty(at)
             ? Vector2.Distance(player.Position, new(x, y))
             : land.DistanceTo(at, player.Position));
@@ -17,7 +18,8 @@ static class QuestTasks
     /// <summary>Whether the player stands at a place that a running quest wants the item used at.</summary>
     public static bool HasUseFor(Player player, long itemID) => player.QuestsWhere(held => held.state == QuestState.DOING)
         .Exists(running => running.Data.questObjects.Get()?.Exists(thing => thing.itemIDs.Contains(itemID)
-            && !running.Held.mark_object_ids.Contains(thing.id) && IsAt(player, thing.mapID, thing.at, thing.x, thing.y)) == true);
+            && !running.Held.mark_object_ids.Contains(thing.id)
+                && IsAt(player, thing.mapID, thing.at, thing.x, thing.y)) == true);
 
     // A client first uses the item up, and then marks the place.
     [OnProgress]
@@ -32,7 +34,8 @@ static class QuestTasks
     {
         if (Running(player, request.quest_id) is not var (held, quest)
             || quest.questObjects.Get()?.Find(thing => thing.id == request.object_id) is not { } thing
-            || QuestRule.ObjectivesOf(quest).Find(goal => Serves(thing, goal) && !QuestRule.IsCompleted(held, goal)) is not { } goal)
+            || QuestRule.ObjectivesOf(quest).Find(goal => Serves(thing, goal) && !QuestRule.IsCompleted(held, goal))
+                is not { } goal)
             return new() { status = BAD_REQUEST };
 
         var used = player.Transient<LastUsed>();
@@ -101,7 +104,8 @@ static class QuestTasks
         or (QuestObjectType.AREA_POINT_SEQUENCE, QUESTOBJECT_AREA_POINT_SEQUENCE)
         && (goal.param4 < 1 || goal.param4 == thing.mapID);
 
-    static bool IsOutOfTurn(TQuest held, ResourceQuest quest, QuestObject thing) => thing.type == QuestObjectType.AREA_POINT_SEQUENCE
+    static bool IsOutOfTurn(TQuest held, ResourceQuest quest, QuestObject thing) =>
+        thing.type == QuestObjectType.AREA_POINT_SEQUENCE
         && quest.questObjects.Get()!.Exists(other =>
             other.type == thing.type && other.sequenceIdx < thing.sequenceIdx && !held.mark_object_ids.Contains(other.id));
 

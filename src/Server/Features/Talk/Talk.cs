@@ -3,8 +3,8 @@ using static Orvane.Wire.NPCCommandType;
 namespace Orvane.Practice;
 
 /// <summary>
-/// Marks <c>static void Offer(Talk talk)</c>, which runs whenever a player addresses anybody. A feature that knows the person, as a
-/// rule by <see cref="Talk.Script"/>, adds its service with <see cref="Talk.Offer"/>.
+/// Marks <c>static void Offer(Talk talk)</c>, which runs whenever a player addresses anybody. A feature that knows the
+/// person, as a rule by <see cref="Talk.Script"/>, adds its service with <see cref="Talk.Offer"/>.
 /// </summary>
 sealed class OnTalkAttribute() : HookAttribute(typeof(Talk), typeof(Player));
 
@@ -35,8 +35,8 @@ sealed class Talk(Player player, Resident person)
     public void Offer(Choice service) => offers.Add(service);
 
     /// <summary>
-    /// With quests, the first line lists all there is to do. Without, the person has their say, and then comes the only service or
-    /// the choice between several.
+    /// With quests, the first line lists all there is to do. Without, the person has their say, and then comes the only
+    /// service or the choice between several.
     /// </summary>
     public void Begin()
     {

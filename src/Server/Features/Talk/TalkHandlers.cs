@@ -34,7 +34,8 @@ static class TalkHandlers
 
         var talk = Start(player, person);
         if (kind == Kind.Choice)
-            talk.Ask("What will you have?", Answer("Tea") with { Note = "Hot" }, Answer("Wine") with { IsPremium = true }, Answer("*Trouble"));
+            talk.Ask("What will you have?",
+                Answer("Tea") with { Note = "Hot" }, Answer("Wine") with { IsPremium = true }, Answer("*Trouble"));
         else if (kind == Kind.Input)
             talk.AskForText("What is the password?", text => talk.Say($"That is {text.Length} letters, and none of them right."));
         else if (kind == Kind.Timed)

@@ -50,6 +50,9 @@ public class PlayerQuestTests : PlayerTest
     public void PeopleShowTheQuestsThatBeginAndEndWithThem()
     {
         LogIn().SetQuestDic([.. new[] { 1, 2, 99 }.Select(id => new TQuest { data_id = id, state = DOING })]);
+        Assert.Equal(NOT_STARTED, Me.GetUnitQuestsState(Giver));
+
+        Me.UpdateQuest(new() { data_id = 3, state = GOT_REWARD });
         Assert.Equal(
             (DOING, NOT_AVAILABLE, NOT_AVAILABLE),
             (Me.GetUnitQuestsState(Giver), Me.GetUnitQuestsState(Taker), Me.GetUnitQuestsState(9)));

@@ -16,7 +16,8 @@ public sealed partial class Scene_Game
     bool CheckQuestObjectTouch() => false;
 
     // Not built yet: the tracker, whose refresh does this.
-    [OnEvent(MY_QUEST_STARTED, MY_QUEST_COMPLETED, MY_QUEST_GOT_REWARD, MY_QUEST_CANCELED, MY_QUESTS_UPDATED, MY_ROOM_JOINED, MY_PLAYER_LEVEL_UP)]
+    [OnEvent(MY_QUEST_STARTED, MY_QUEST_COMPLETED, MY_QUEST_GOT_REWARD, MY_QUEST_CANCELED, MY_QUESTS_UPDATED,
+        MY_ROOM_JOINED, MY_PLAYER_LEVEL_UP)]
     void RefreshQuestMarks()
     {
         MyPlayer.Get()?.quest.RefreshQuestEnemies();

@@ -4,7 +4,8 @@ sealed class Popup_QuestCompletedSample : Sample<Popup_QuestCompleted>
 {
     public override void Prepare() => SamplePlayer.LogIn();
 
-    protected override void Fill(Popup_QuestCompleted notice) => notice.Initialize(ResourceManager.Get().GetQuestByID(103)!, null);
+    protected override void Fill(Popup_QuestCompleted notice) =>
+        notice.Initialize(ResourceManager.Get().GetQuestByID(103)!, null);
 }
 
 sealed class Popup_CompleteQuestSample : Sample<Popup_CompleteQuest>
