@@ -13,7 +13,7 @@ public sealed partial class PlatformManager
     public void ShowFAQ() => Service.ShowFAQ();
 
     public void ShowCommunity() =>
-        Service.ShowCommunity(null, null, static _ => Shell.ShowAlert(Popup_Alert.Type.OK, "Alert_ShowCommunity_Failed".L()));
+        Service.ShowCommunity(null, null, static _ => Shell.ShowFailure("Alert_ShowCommunity_Failed".L()));
 
     public void ShowServiceCenter(int groupCode)
     {

@@ -44,7 +44,7 @@ public sealed partial class Stage : IDisposable
     /// <summary>Without one, sounds take their time and are not heard.</summary>
     public ISoundDevice? SoundDevice { get; init; }
 
-    public Preferences Preferences { get; init; } = new();
+    public Preferences Preferences { get; set; } = new();
 
     public Input Input { get; } = new();
 

@@ -6,6 +6,7 @@ static class CharacterHandlers
     public const int LowestDeletableLevel = 40;
 
     public static readonly TimeSpan DeletionDelay = TimeSpan.FromDays(3);
+    static readonly TimeSpan WithdrawalDelay = TimeSpan.FromDays(7);
 
     public static TServer Describe(PracticeServer server)
     {
@@ -105,6 +106,20 @@ static class CharacterHandlers
             return new() { status = StatusCode.BAD_REQUEST };
 
         character.DeleteAt = 0;
+        return new();
+    }
+
+    /// <summary>Until the platform lets the account go, its characters can be recovered one by one.</summary>
+    [Handles]
+    static LeaveGame.Result Withdraw(Player player, LeaveGame _)
+    {
+        var characters = player.Character.Account.Characters.ToList();
+        if (characters.Exists(character => character != player.Character && character.Player is not null))
+            return new() { status = StatusCode.ALREADY_USING };
+
+        foreach (var character in characters.Where(character => character.DeleteAt == 0))
+            character.DeleteAt = (long)(player.Server.Now + WithdrawalDelay.TotalSeconds);
+        player.Session.LogOut();
         return new();
     }
 }

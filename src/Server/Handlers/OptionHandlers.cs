@@ -1,6 +1,6 @@
 namespace Orvane.Practice;
 
-/// <summary>The switches of an account.</summary>
+/// <summary>The switches of an account and its characters.</summary>
 static class OptionHandlers
 {
     [Handles]
@@ -19,5 +19,19 @@ static class OptionHandlers
             "cutSceneSkip" => options.cut_scene_skip = request.value,
             _ => false,
         };
+    }
+
+    [Handles]
+    static void HideHat(Player player, ChangeHideHat request)
+    {
+        player.Character.Record.@private!.hide_hat = request.hide_hat;
+        player.Announce();
+    }
+
+    [Handles]
+    static void HidePetShape(Player player, ChangeHideTransformPet request)
+    {
+        player.Character.Account.Options.hide_transform_pet = request.hide_transform_pet;
+        player.Announce();
     }
 }

@@ -63,6 +63,7 @@ sealed partial class Player : Unit
         unit.partyID = PartyID;
         unit.clothes = record.clothes;
         unit.hideHat = record.@private!.hide_hat;
+        unit.hide_transform_pet = Character.Account.Options.hide_transform_pet;
         unit.extra_skill_id = record.@private.extra_skill_id;
         unit.targetID = SelectedUnitID;
         unit.state = (LastMove?.state ?? 0) & OwnStates | AttackState;

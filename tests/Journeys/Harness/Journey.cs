@@ -12,7 +12,7 @@ public abstract partial class Journey : PlayedTest
 
     readonly DirectoryInfo dataFolder = Directory.CreateTempSubdirectory("orvane-journey");
 
-    /// <param name="isSaved">The account and the world are kept in the data folder, as the real program keeps them.</param>
+    /// <param name="isSaved">Account, preferences and world are kept in the data folder, as the real program does.</param>
     protected Journey(bool hasMonsters = true, bool isSaved = false, bool hasBots = false)
     {
         Server = new PracticeServer(new ServerOptions
@@ -53,6 +53,8 @@ public abstract partial class Journey : PlayedTest
     protected void Start()
     {
         AssetBundleManager.persistentDataPath = dataFolder.FullName;
+        if (Server.Options.SaveFile != null)
+            Stage.Preferences = new Preferences(Path.Combine(dataFolder.FullName, "preferences"));
         Config.Init();
         PracticeWorld.PointAt(Server.Addresses);
         if (Server.Options.SaveFile != null)

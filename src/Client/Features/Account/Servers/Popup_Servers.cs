@@ -33,8 +33,7 @@ public sealed class Popup_Servers : UIPopup
         Scene_Login.Get()?.StartOver();
     }
 
-    // Not built yet: the settings window, and with it the button for it here.
-    public void OnSettings() { }
+    public void OnSettings() => Popup_Settings.Show();
 
     public void OnHelp() => PlatformManager.Get().ShowWeb("", HelpAddress.L());
 

@@ -101,8 +101,7 @@ public sealed partial class Panel_MainMenu
 
     public void OnAnnouncements() => Open(PlatformManager.Get().ShowNotice);
 
-    // Not built yet: Popup_Settings at UI_TOP.
-    public void OnSettings() => Open(NotYet.Say);
+    public void OnSettings() => Open(Popup_Settings.Show);
 
     public void OnOrientationToggle() => Open(() =>
     {

@@ -1,0 +1,175 @@
+using System.Runtime.InteropServices;
+
+namespace Orvane;
+
+// The page for the account, with the ways out of the world and the platform's pages.
+public sealed partial class Popup_Settings
+{
+    const string FaqAddress = "FAQ_URL", ProbabilityAddress = "Url_Probability_Live";
+    const int EscapeAskedByPlayer = 1;
+
+    readonly Button btChangeCharacter = null!, btChangeServer = null!, btLogout = null!, btLeaveGame = null!;
+    readonly Button btEscape = null!, btServiceCenter = null!, btLinkAccount = null!, btFAQ = null!, btProbability = null!;
+    readonly Button btCoupon = null!, btChatBlockList = null!;
+    readonly Label txtCurrentVersion = null!, txtID = null!;
+    readonly SceneObject objFacebook = null!, objGoogle = null!, objApple = null!;
+    readonly SceneObject objVarkel = null!, objPartner = null!, objNoLink = null!;
+
+    public void OnCopyID()
+    {
+        PlayClick();
+        UniClipboard.SetText(txtID.Text);
+        Shell.ShowCenterLabel("AlertCopyID".L());
+    }
+
+    public void OnLogout() => LeaveWorld(Scene_Base.SplashScene, static () =>
+    {
+        LoginState.OnLogout();
+        Platform.LogoutKivo(null);
+    });
+
+    public void OnChangeCharacter() => OnTitle(LoginState.OnSelectCharecter);
+
+    public void OnSelectServer() => OnTitle(LoginState.OnSelectServer);
+
+    public void OnQuitGame() => Click(Platform.ShowEndingBanner);
+
+    /// <summary>Deletes the account, after a question and a typed word.</summary>
+    public void OnLeaveGame() => Click(() => Shell.ShowQuestionOnTop("AlertLeaveGame".L(), AskForConfirmationWord));
+
+    public void OnEscape()
+    {
+        PlayClick();
+        if (MyPlayer.Get() is not { } player)
+            return;
+        if (player.IsSafePositionCoolTime())
+            player.ShowSafePositionCoolTimePopup();
+        else
+            Shell.ShowQuestionOnTop("Alert_MoveToSafePosition".L(), MoveToSafety);
+    }
+
+    public void OnServiceCenter() => Click(static () =>
+        Platform.ShowBanner(1, 4, null, static () =>
+            Platform.ShowBanner(3, 6, null, static () =>
+                Platform.ShowPlacement("enterservicecenter", "_1", "_2", static () => Platform.ShowServiceCenter(0)))));
+
+    public void OnCommunity() => Click(Platform.ShowCommunity);
+
+    public void OnNotice() => Click(Platform.ShowNotice);
+
+    public void OnLinkAccount() => Click(static () => Platform.LinkAccountKivo(null));
+
+    public void OnFAQ() => Click(static () => Platform.ShowWeb("", FaqAddress.LRaw()));
+
+    public void OnProbabilityURL() =>
+        Click(static () => Platform.ShowWeb("Webview_Title_Probability".L(), ProbabilityAddress.LRaw()));
+
+    // This window lies on top, and would cover one of the normal order.
+    public void OnCoupon() => Click(static () => Shell.ShowPopup<Popup_Coupon>(order: ORDER.UI_TOP));
+
+    public void OnCredits() => GiveWayTo(static () => Shell.ShowPopup<Popup_Credits>());
+
+    public void OnChatBlockList() => GiveWayTo(static () => Shell.ShowPopup<Popup_ChatBlockList>());
+
+    public void OnDirectScreenSaver() => GiveWayTo(static () => Scene_Game.Get()?.ShowScreenSaver());
+
+    public void OnLeave() => Click(Hide);
+
+    static void MoveToSafety() => Shell.Ask(new MoveToSafePosition { request_type = EscapeAskedByPlayer }, static reply =>
+    {
+        var player = MyPlayer.Get();
+        player?.gs_safePositionCoolTime = reply.safe_position_next_move_time;
+        if (reply.status == StatusCode.SAFE_POSITION_COOLTIME)
+            player?.ShowSafePositionCoolTimePopup();
+        else
+            Shell.HandleCommonStatus(reply.status);
+    }, AskOptions.NoOverlay | AskOptions.AnyStatus);
+
+    void FillAccount()
+    {
+        bool isGuest = Platform.IsGuestLoginKivo();
+        bool isPlaying = MyPlayer.Get() != null;
+        btLogout.SetActive(!isGuest);
+        btLinkAccount.SetActive(isGuest);
+        btLeaveGame.SetActive(!isGuest && isPlaying);
+        foreach (var button in new[] { btServiceCenter, btChangeCharacter, btChangeServer, btEscape, btChatBlockList })
+            button.SetActive(isPlaying);
+        btCoupon.Interactable = isPlaying;
+        btFAQ.SetActive(FaqAddress.LRaw() is { Length: > 0 });
+        btProbability.SetActive(ProbabilityAddress.LRaw() is { Length: > 0 });
+        txtCurrentVersion.Text = CurrentBundleVersion.version;
+        txtID.Text = Shell.GetVPACode() ?? "";
+
+        var shown = Platform.GetKivoLoginType() switch
+        {
+            VPLoginType.Facebook => objFacebook,
+            VPLoginType.Google => objGoogle,
+            VPLoginType.Apple => objApple,
+            VPLoginType.VPLoginTypeVKCom => objVarkel,
+            VPLoginType.Partner => objPartner,
+            _ => objNoLink,
+        };
+        foreach (var mark in new[] { objFacebook, objGoogle, objApple, objVarkel, objPartner, objNoLink })
+            mark.SetActive(mark == shown);
+    }
+
+    void Click(Action action)
+    {
+        PlayClick();
+        action();
+    }
+
+    void GiveWayTo(Action show)
+    {
+        Click(show);
+        Hide();
+    }
+
+    void OnTitle(Action setLoginState)
+    {
+        PlayClick();
+        if (Scene_Game.AutoEnabled > 0)
+            Scene_Game.SetAuto(0, verbose: true, oneself: false);
+        LeaveWorld(Scene_Base.LoginScene, setLoginState);
+    }
+
+    /// <param name="onLoggedOut">Waits for the server's answer: without one the game goes on as it was.</param>
+    void LeaveWorld(string sceneName, Action onLoggedOut)
+    {
+        if (MyPlayer.Get() == null)
+        {
+            Leave();
+            return;
+        }
+        NavigationManager.Get().StopAll(verbose: true);
+        Shell.Ask(new Logout(), _ => Leave(), AskOptions.AnyStatus | AskOptions.OneAtATime);
+
+        void Leave()
+        {
+            Hide();
+            onLoggedOut();
+            Shell.DestroyMyPlayer();
+            WorldClient.Get().Close(forceClose: true, isDispatchEvent: false);
+            GoScene(sceneName);
+        }
+    }
+
+    void AskForConfirmationWord()
+    {
+        var word = "Popup_LeaveGame_Confirm_Text".L();
+        Shell.ShowPopup<Popup_Input>(order: ORDER.UI_TOP)
+            .Initialize("Popup_LeaveGame_Confirm_Title".L(), Confirm, checkBadKeyword: false)
+            .SetLimit(word.Length)
+            .SetDesc("Popup_LeaveGame_Confirm_Desc".L(word));
+
+        bool Confirm(Popup_Input _, string typed)
+        {
+            var request = new LeaveGame { device_os = Utility.GetOS(), device_os_detail = RuntimeInformation.OSDescription };
+            if (typed.Equals(word, StringComparison.OrdinalIgnoreCase))
+                Shell.Ask(request, static _ => Platform.LeaveGameKivo());
+            else
+                Shell.ShowCenterLabel("Popup_LeaveGame_Confirm_Canceled".L(), Color.Red);
+            return true;
+        }
+    }
+}

@@ -1,0 +1,25 @@
+namespace Orvane.Tests;
+
+/// <summary>A journey of Ann's through the settings window, in a world that is saved.</summary>
+public abstract class SettingsJourney() : FieldJourney(isSaved: true)
+{
+    protected void OpenSettings(string page = "Account")
+    {
+        Click("[menu]");
+        Pass(0.5);
+        Click("Settings");
+        Pass(0.5);
+        Click(page);
+    }
+
+    /// <summary>Turns the wheel until the text is well in view.</summary>
+    protected Seen ScrollTo(string text)
+    {
+        for (var turn = 0; turn < 20 && !(Sees(text) && WaitFor(text).At.Y > Window.Size.Y / 4); turn++)
+        {
+            Wheel(Window.Size / 2, -1);
+            Pass(0.3);
+        }
+        return WaitFor(text);
+    }
+}
