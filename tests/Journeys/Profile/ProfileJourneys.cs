@@ -90,7 +90,7 @@ public sealed class ProfileJourneys() : FieldJourney(isSaved: true, hasBots: tru
         WaitUntil(() => Me.GetCurrency(Currency.GOLD) == gold + 100);
         Pass(0.3);
 
-        Click("Slot bonuses");
+        Click("Bonuses");
         WaitFor("Intellect");
         ClickPart(Profile, "btnChange");
         Pass(0.3);
@@ -121,7 +121,7 @@ public sealed class ProfileJourneys() : FieldJourney(isSaved: true, hasBots: tru
     {
         OpenAsVeteran();
         Popup_PlayerInfo.Show(Server.With("Tobin", tobin => tobin.Character.ID), Popup_PlayerInfo.MainTab.MARRIAGE);
-        WaitFor("Add friend");
+        WaitFor("Befriend");
         Pass(0.3);
         Assert.False(Sees("Marriage") || Sees("Titles"));
         ClickPart(Profile, "btLike");
