@@ -179,6 +179,25 @@ public sealed class MapJourneys : WalkJourney
     }
 
     [Fact]
+    public void AListedPersonOfThisMapIsWalkedTo()
+    {
+        EnterWorld();
+        var person = ResourceUnit.Get(ResourceMap.Get(Town)!.npcList.First(npc => npc.mapID == Town).unitID)!;
+        Click(Scene.rtCanvas.Object.Find("btnNpcInfo")!.Rect.World.Center);
+        ClickInRow(person.name, "Walk");
+        WaitUntil(() => Received.OfType<UnitTouched>().Any(touch => touch.click), LongWalk);
+    }
+
+    [Fact]
+    public void TheWalkToThePlayersOwnMapSaysSo()
+    {
+        EnterWorld();
+        OpenMap();
+        ClickInRow("Ardenvale", "Walk");
+        WaitFor("You are there already");
+    }
+
+    [Fact]
     public void TheDialogForAPlaceWalksThere()
     {
         EnterWorld();
@@ -246,6 +265,7 @@ public sealed class MapJourneys : WalkJourney
     {
         Press(Key.M);
         WaitFor("Places");
+        Assert.False(MyGameManager.Get().isLoading);
         Pass(0.6);
     }
 

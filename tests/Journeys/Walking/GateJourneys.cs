@@ -110,6 +110,12 @@ public sealed class GateJourneys : WalkJourney
         HoldUntil(Key.Down, () => Ann.gs_position.Y <= BeforeTheInn.Y);
         Assert.Empty(Received.OfType<MapObjectTouched>());
 
+        NavigationManager.Get().StartNavigationToMap(Inn, NavigationManager.StartType.MAP, null, null, false);
+        WaitFor(LeavePremium);
+        Click("Cancel");
+        WaitUntil(() => !NavigationManager.Get().IsNavigating(), 1, "The declined route was kept");
+        HoldUntil(Key.Down, () => Ann.gs_position.Y <= BeforeTheInn.Y);
+
         HoldUntil(Key.Up, () => Sees(LeavePremium));
         Click("OK");
         WaitForField();

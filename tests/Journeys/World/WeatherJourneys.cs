@@ -2,7 +2,7 @@ namespace Orvane.Tests;
 
 public sealed class WeatherJourneys : FieldJourney
 {
-    const int Town = 1001, Village = 1002, Inn = 1201;
+    const int Town = 1001, Village = 1002, Inn = 1201, Barrow = 1301;
 
     [Fact]
     public void RainAndSnowComeAndGoAndStayOutdoors()
@@ -23,6 +23,9 @@ public sealed class WeatherJourneys : FieldJourney
         WaitUntil(() => Shows("fxSnow") && !Shows("fxRain"));
         Pass(1.5);
         SavePicture("snow");
+        GoTo(Barrow);
+        Assert.False(Shows("fxSnow"));
+        GoTo(Town);
 
         Command("//clock 3m");
         WaitUntil(() => Sees("[sun]") && !Shows("fxSnow"), 10);

@@ -5,6 +5,10 @@ static class MapTrips
 {
     static MyGameManager Shell => MyGameManager.Get();
 
+    /// <summary>The map that the player is on.</summary>
+    public static ResourceMap? Here => Scene_Game.Get()?.terrain.resMap;
+
+    /// <summary>Labels and alerts go too, so this comes before a walk whose refusal is to be seen.</summary>
     public static void CloseScreens() => Shell.HideAllPopups();
 
     /// <summary>A dead player is told so instead.</summary>
@@ -26,11 +30,24 @@ static class MapTrips
     /// <returns>Whether the walk has begun.</returns>
     public static bool Walk(long mapID, bool forceAutoMove = false)
     {
+        if (mapID == Here?.id)
+        {
+            Shell.ShowCenterLabel("Alert_Move_To_Same_Location".L());
+            return false;
+        }
         var navigation = NavigationManager.Get();
         bool hasStarted = navigation.StartNavigationToMap(mapID, NavigationManager.StartType.MAP, null, null, forceAutoMove);
         if (hasStarted)
             navigation.CalculateAutoMovingDistance(mapID, 0);
         return hasStarted;
+    }
+
+    /// <summary>The walk ends in a talk.</summary>
+    public static void WalkToPerson(long mapID, long personID)
+    {
+        var navigation = NavigationManager.Get();
+        if (navigation.StartNavigationToNPC(personID, filterMapID: mapID))
+            navigation.CalculateAutoMovingDistance(mapID, personID);
     }
 
     /// <summary>For a ticket, after a question. On arrival all screens close, unless the caller has another plan.</summary>

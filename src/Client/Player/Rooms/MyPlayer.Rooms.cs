@@ -124,6 +124,10 @@ public sealed partial class MyPlayer
         return true;
     }
 
+    /// <summary>The same, for a map outside the dungeon.</summary>
+    internal bool AsksToLeavePremiumDungeonFor(long mapID, Action onOK) =>
+        Room.Get()?.IsSameGroup(mapID) != true && CheckLeavePremiumDungeon(onOK);
+
     static void ExplainRefusedJoin(int status, Action? onRoomFull)
     {
         if (status != StatusCode.FAILED)
@@ -142,9 +146,6 @@ public sealed partial class MyPlayer
         Shell.HandleCommonStatus(reply.status);
         MyGameManager.GotoLoginScene();
     }
-
-    bool AsksToLeavePremiumDungeonFor(long mapID, Action onOK) =>
-        Room.Get()?.IsSameGroup(mapID) != true && CheckLeavePremiumDungeon(onOK);
 
     [OnEvent(GameEventType.MY_ROOM_JOINED)]
     void LeaveBehindWhatTheRoomForbids()

@@ -5,8 +5,6 @@ namespace Orvane;
 // Journeys that take a ticket. The client only asks and counts; the server takes the tickets.
 public sealed partial class MyPlayer
 {
-    const int ConfirmingButtonStyle = 1;
-
     /// <summary>Teleports to a person, for a ticket.</summary>
     /// <inheritdoc cref="NavigationManager.GetMapIDFromNPCID" path="/param"/>
     public void JoinRoomByNPCID(int npcID, Action? callback, long filterCastleID = -1, long filterMapID = -1) => JoinRoomByMapID(
@@ -81,7 +79,7 @@ public sealed partial class MyPlayer
     public void CheckUseTeleportTicket(Action? onOK)
     {
         if (TeleportTicketCount > 0)
-            Shell.ShowQuestionOnTop("Alert_Use_TeleportTicket".L(), onOK).SetButtonColor(BtOK, ConfirmingButtonStyle);
+            Shell.ShowQuestionOnTop("Alert_Use_TeleportTicket".L(), onOK).SetButtonColor(BtOK, GlobalData.ButtonType.RED);
         else
             Shell.ShowQuestionOnTop("Alert_NotEnough_TeleportTicket".L(), LeadToShop);
 

@@ -45,6 +45,9 @@ public sealed partial class NavigationManager : EventListener, IDisposable
 
     static bool IsAutoOn => Scene_Game.AutoEnabled > AutoMode.MANUAL;
 
+    /// <summary>After a change of channel, say, for the person to appear again.</summary>
+    bool IsWaiting => deferredID != CoroutineManager.None;
+
     public static NavigationManager Get() => Stage.Local<NavigationManager>();
 
     public void Dispose() => Shell.RemoveListener(this);
@@ -208,7 +211,7 @@ public sealed partial class NavigationManager : EventListener, IDisposable
             case TargetType.MAP_ID:
                 ResumeRoute(keepsEstimate: isOnNextMap);
                 break;
-            case TargetType.NPC_ID when !StartNavigationToNPC(_target.ID, -1, -1, forceAutoMove: false):
+            case TargetType.NPC_ID when !StartNavigationToNPC(_target.ID) && !IsWaiting:
                 StopAll(verbose: false, clearPathOption: true);
                 break;
             case TargetType.PARTY_ID when !StartNavigationToPartyMaster():

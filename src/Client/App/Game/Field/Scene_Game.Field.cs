@@ -42,6 +42,7 @@ public sealed partial class Scene_Game
         {
             PinCamera(null, quick: true);
             Me?.StopMoveTo();
+            isWeatherOfLastMap = true;
         }
     }
 

@@ -23,6 +23,9 @@ public sealed partial class Scene_Game
     TWeather? _tweather;
     bool isRainHeard;
 
+    /// <summary>What still falls must not die down slowly on the new map, which may have a roof.</summary>
+    bool isWeatherOfLastMap;
+
     /// <summary>The setting for weather governs day and night too.</summary>
     bool ShowsSky => !toggleScreenSaver && GameSettingsWithPlayer.Get().enableWeather && terrain.resMap != null;
 
@@ -107,6 +110,12 @@ public sealed partial class Scene_Game
     [OnPacket]
     void TakeWeather(WeatherUpdated update)
     {
+        if (isWeatherOfLastMap)
+        {
+            Remove(fxRain);
+            Remove(fxSnow);
+        }
+        isWeatherOfLastMap = false;
         _tweather = update.weather;
         RefreshCameraVisible();
     }

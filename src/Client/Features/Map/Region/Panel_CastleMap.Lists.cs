@@ -39,6 +39,7 @@ public sealed partial class Panel_CastleMap
 
     public static void MoveTravel(long id)
     {
+        MapTrips.CloseScreens();
         StopFighting();
         if (Scene_Game.GetFollow() == FollowMode.ENABLED)
         {
@@ -46,7 +47,6 @@ public sealed partial class Panel_CastleMap
             Scene_Game.SetFollow(mode, verbose: false, forced: true);
         }
         MapTrips.Walk(id);
-        MapTrips.CloseScreens();
     }
 
     public static void OnInfo(long mapID)
@@ -88,11 +88,9 @@ public sealed partial class Panel_CastleMap
 
     static void WalkToPerson(long mapID, long personID)
     {
-        StopFighting();
-        var navigation = NavigationManager.Get();
-        if (navigation.StartNavigationToNPC(personID, filterMapID: mapID))
-            navigation.CalculateAutoMovingDistance(mapID, personID);
         MapTrips.CloseScreens();
+        StopFighting();
+        MapTrips.WalkToPerson(mapID, personID);
     }
 
     List<ResourceMap> GetPortalList() => [.. portalMaps.OrderBy(map => map.groupSort)];
@@ -120,7 +118,7 @@ public sealed partial class Panel_CastleMap
     {
         bool hasLoot = !map.ContainsTag(TOWN) && !map.ContainsTag(INN) && MapLoot.MonstersOf(map).Any();
         bool isLocked = !MapRule.CheckMapConditions(map, showCenterLabel: false);
-        row.SetInfo(map.name, map.desc, IconOf(map), isHere: map == Here, isLocked);
+        row.SetInfo(map.name, map.desc, IconOf(map), isHere: map == MapTrips.Here, isLocked);
         row.SetRewardButton(hasLoot ? () => OnInfo(map.id) : null);
         row.SetTravelButton(() => MapTrips.AfterMatching(map.id, () => MoveTravel(map.id)));
         row.SetWarpButton(() => MapTrips.Teleport(map.id));

@@ -29,8 +29,6 @@ public sealed partial class Panel_CastleMap : EventBehaviour
 
     Popup_WorldMap? parent => Object.GetInParents<Popup_WorldMap>();
 
-    static ResourceMap? Here => Scene_Game.Get()?.terrain.resMap;
-
     static MyGameManager Shell => MyGameManager.Get();
 
     /// <param name="mapID">One that names no map, such as -1, stands for the player's.</param>
@@ -39,7 +37,7 @@ public sealed partial class Panel_CastleMap : EventBehaviour
         if (mapID == _lastMapID)
             return;
         _lastMapID = mapID;
-        Init(ResourceMap.Get(mapID) ?? Here);
+        Init(ResourceMap.Get(mapID) ?? MapTrips.Here);
     }
 
     public void OnChannels()
@@ -67,7 +65,7 @@ public sealed partial class Panel_CastleMap : EventBehaviour
         if (MyPlayerUnit.Get() is not { } unit)
             return;
         var position = unit.Object.Position2D;
-        if (_resMap == Here)
+        if (_resMap == MapTrips.Here)
             scrollMap.Place(playerInMap, position);
         var whole = ((int)position.X, (int)position.Y);
         if (whole != _myPosition)
@@ -103,7 +101,7 @@ public sealed partial class Panel_CastleMap : EventBehaviour
         Tween.To(0, 1, FadeSeconds, alpha => imgMap.Alpha = alpha).On(imgMap);
         scrollMap.SetMap(GameUtility.GetMapRealSize(map), map.ContainsTag(SHOW_ZOOM_SLIDER) ? MostZoom : 1, zoom);
         InitDetailData(map);
-        if (map == Here && MyPlayerUnit.Get() is { } unit)
+        if (map == MapTrips.Here && MyPlayerUnit.Get() is { } unit)
             ShowPlayerAt(unit.Object.Position2D);
         playerInMap.MoveToLast();
         ShowMapDetail(map.id);
@@ -139,7 +137,7 @@ public sealed partial class Panel_CastleMap : EventBehaviour
             icon.Get<Image>("Icon")!.Sprite = IconOf(target);
             icon.Find("New")!.SetActive(PeopleOn(target)?.Exists(id => MyPlayer.Get()?.IsUnitQuestsStateNew(id) == true) == true);
             icon.Get<Button>()!.Click = () => GoTo(target);
-            if (target == Here && _resMap != Here)
+            if (target == MapTrips.Here && _resMap != MapTrips.Here)
                 ShowPlayerAt(point);
             if (!portalMaps.Contains(target))
                 portalMaps.Add(target);

@@ -74,7 +74,7 @@ public sealed class Popup_MoveToLocation : UIPopup
 
     void TeleportToIngress(long mapID)
     {
-        if (Scene_Game.Get()?.terrain.resMap?.id == mapID)
+        if (MapTrips.Here?.id == mapID)
             Shell.ShowAlert(Popup_Alert.Type.OK, "Alert_Move_To_Same_Location".L()).SetOnClose(Hide);
         else
             TeleportToTargetMap(mapID);

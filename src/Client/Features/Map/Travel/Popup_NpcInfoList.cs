@@ -7,7 +7,7 @@ public sealed class Popup_NpcInfoList : UIPopup
 
     public override void Refresh()
     {
-        var region = ResourceMap.Get(Scene_Game.Get()?.terrain.resMap?.castleID ?? 0);
+        var region = ResourceMap.Get(MapTrips.Here?.castleID ?? 0);
         npcInfoTable.Show(region?.npcList ?? [], (npc, cell) => Fill(cell.Get<Panel_CastleMap_DetailCell>()!, npc));
     }
 
@@ -17,10 +17,16 @@ public sealed class Popup_NpcInfoList : UIPopup
         row.SetInfo(person?.name ?? "", person?.desc, npc.icon?.Get());
         row.SetRewardButton(null);
         row.SetWarpButton(() => MapTrips.Teleport(npc.mapID));
-        row.SetTravelButton(() =>
-        {
+        row.SetTravelButton(() => Walk(npc));
+    }
+
+    /// <summary>To the person's map, or to the person for a player who is on it already.</summary>
+    static void Walk(NpcInfo npc)
+    {
+        MapTrips.CloseScreens();
+        if (npc.mapID == MapTrips.Here?.id)
+            MapTrips.WalkToPerson(npc.mapID, npc.unitID);
+        else
             MapTrips.Walk(npc.mapID);
-            MapTrips.CloseScreens();
-        });
     }
 }

@@ -31,30 +31,9 @@ public sealed partial class Panel_WorldMap
         return graph;
     }
 
-    /// <summary>Of equally short ways, the one through the lower node wins.</summary>
-    public static List<int>? DoDijkstra(int[,] graph, int srcNodeID, int destNodeID)
-    {
-        Dictionary<int, (int Distance, int From)> reached = new() { [srcNodeID] = (0, srcNodeID) };
-        PriorityQueue<int, (int Distance, int Node)> open = new([(srcNodeID, (0, srcNodeID))]);
-        while (open.TryDequeue(out int node, out _))
-        {
-            for (int next = 0; next < graph.GetLength(1); next++)
-            {
-                int distance = reached[node].Distance + graph[node, next];
-                if (graph[node, next] <= 0 || (reached.TryGetValue(next, out var known) && known.Distance <= distance))
-                    continue;
-                reached[next] = (distance, node);
-                open.Enqueue(next, (distance, next));
-            }
-        }
-        if (!reached.ContainsKey(destNodeID))
-            return null;
-
-        List<int> path = [destNodeID];
-        while (path[0] != srcNodeID)
-            path.Insert(0, reached[path[0]].From);
-        return path;
-    }
+    /// <inheritdoc cref="MapGraph.DijkstraAlgorithm"/>
+    public static List<int>? DoDijkstra(int[,] graph, int srcNodeID, int destNodeID) =>
+        MapGraph.DijkstraAlgorithm(graph, srcNodeID, destNodeID);
 
     public void Travel(ResourceMap? m)
     {

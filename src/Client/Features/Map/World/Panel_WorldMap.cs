@@ -22,9 +22,7 @@ public sealed partial class Panel_WorldMap : EventBehaviour
 
     Popup_WorldMap? parent => Object.GetInParents<Popup_WorldMap>();
 
-    bool CanTravel => Move && hasWorldMap(Here);
-
-    static ResourceMap? Here => Scene_Game.Get()?.terrain.resMap;
+    bool CanTravel => Move && hasWorldMap(MapTrips.Here);
 
     static List<ResourceMap> Regions => ResourceManager.Get().GetMapsByTag(SHOW_IN_WORLD_MAP);
 
@@ -51,7 +49,7 @@ public sealed partial class Panel_WorldMap : EventBehaviour
             return;
         var regions = Regions;
         regions.ForEach(RefreshCell);
-        _current = regions.Find(region => region == Here) ?? regions.Find(region => region.id == GetMyCastleID());
+        _current = regions.Find(region => region == MapTrips.Here) ?? regions.Find(region => region.id == GetMyCastleID());
         if (_target == null)
             ResetMarker();
         DressMarker();

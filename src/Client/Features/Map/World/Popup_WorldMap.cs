@@ -25,7 +25,7 @@ public sealed class Popup_WorldMap : UIPopup
     readonly Stack<long> _prevMapIDStack = [];
     readonly Dictionary<long, MapCacheInfo> _cacheInfo = [];
     long _beRecordingMap;
-    bool _showLoading, followsCastles;
+    bool followsCastles;
 
     /// <summary>The map that the player is on.</summary>
     public static void ShowDetail() => Shell.ShowPopup<Popup_WorldMap>().Initialize(ViewType.MAP_DETAIL, move: false);
@@ -122,17 +122,9 @@ public sealed class Popup_WorldMap : UIPopup
             InitializeCastleMap(previous);
     }
 
-    /// <summary>Fades the panels in.</summary>
-    public void RefreshTravel()
-    {
-        ShowLoading();
-        _showLoading = true;
-        canvasMainFrame.FadeIn(FadeSeconds).OnComplete(() =>
-        {
-            EndLoading();
-            Shell.DispatchEvent(GameEventType.SHOW_POPUP_WORLDMAP);
-        });
-    }
+    /// <summary>Fades the panels in. They are ready at once, so no overlay keeps the player waiting.</summary>
+    public void RefreshTravel() =>
+        canvasMainFrame.FadeIn(FadeSeconds).OnComplete(static () => Shell.DispatchEvent(GameEventType.SHOW_POPUP_WORLDMAP));
 
     public void RefreshHeader() => header.RefreshCurrency();
 
@@ -152,7 +144,7 @@ public sealed class Popup_WorldMap : UIPopup
     {
         if (!IsOpen)
             return;
-        EndLoading();
+        Tween.StopAll(canvasMainFrame);
         base.Hide();
         panelWorldMap.OnWindowClosed();
     }
@@ -202,14 +194,6 @@ public sealed class Popup_WorldMap : UIPopup
         };
     }
 
-    void EndLoading()
-    {
-        Tween.StopAll(canvasMainFrame);
-        if (_showLoading)
-            HideLoading();
-        _showLoading = false;
-    }
-
     [OnEvent(GameEventType.CASTLE_BATTLE_UPDATED)]
     void RefreshCastle(GameEvent e)
     {
@@ -221,7 +205,7 @@ public sealed class Popup_WorldMap : UIPopup
     void FollowPlayer()
     {
         RefreshTravel();
-        if (Scene_Game.Get()?.terrain.resMap is { } map)
+        if (MapTrips.Here is { } map)
             panelCastleMap.Initialize(map.id);
     }
 }

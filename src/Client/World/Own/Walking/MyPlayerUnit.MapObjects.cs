@@ -140,11 +140,10 @@ public sealed partial class MyPlayerUnit
         if (portal.handler?.CheckMapCondition() == false
             || !MapRule.CheckMapConditions(ResourceMap.Get(mapID), showCenterLabel: true))
             NavigationManager.Get().StopAtClosedWay();
-        else if (mapID == 0)
-            Warp();
-        else if (Room.Get() is { IsPremium: true, IsAlive: true } room && !room.IsSameGroup(mapID))
-            Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, "Alert_Premium_Dungeon_Out".L(), Warp);
-        else if (MyPlayer.Get()?.CheckMatchingByJoinRoom(mapID, Warp) != true)
+        else if (mapID != 0 && MyPlayer.Get() is { } player
+            && (player.AsksToLeavePremiumDungeonFor(mapID, Warp) || player.CheckMatchingByJoinRoom(mapID, Warp)))
+            Shell.GetPopup<Popup_Alert>()?.SetOnClose(EndRouteIfDeclined);
+        else
             Warp();
 
         // A follower who is asked first, or has been turned away, would walk in again and again.
@@ -152,6 +151,12 @@ public sealed partial class MyPlayerUnit
             NavigationManager.Get().StopAtClosedWay();
 
         void Warp() => SendTouch(name, leavesMap: mapID != Room.Get()?.troom.mapID);
+
+        void EndRouteIfDeclined()
+        {
+            if (!WasJustTouched(name))
+                NavigationManager.Get().StopAtClosedWay();
+        }
     }
 
     bool WasJustTouched(string name) =>
