@@ -101,6 +101,13 @@ static class Wares
         c.Part(Oval(0, -4, 3.2f, 3.8f), Berry, 3);
     }
 
+    public static void Spectacles(Canvas c)
+    {
+        c.Part(Limb(12, -1, 13, -9, 0.9f, 0.9f).Pair | Rect(-3, -1, 6, 2), Gold, 2);
+        c.Part(Oval(8, 2, 6.4f, 6.4f).Pair, Gold, 3);
+        c.Part(Oval(8, 2, 3.8f, 3.8f).Pair, Sky, 4);
+    }
+
     public static void Scissors(Canvas c)
     {
         c.Part(Limb(2, 3, -7, -13, 2.4f, 0.8f), Steel, 4);

@@ -30,6 +30,15 @@ public static class Faces
         Arms(body.Pose.Side ? body.NearArms : []);
     }
 
+    public static void Spectacles(Canvas c, Body body)
+    {
+        var head = body.Bones.Head;
+        if (body.Pose.Side)
+            c.Grid(MathF.Floor(head.X) - 2, MathF.Floor(head.Y), Gold, ".....11.", "11111..1", "....1..1", ".....11.");
+        else if (body.Pose.Front)
+            c.Grid(head.X - 5, head.Y, Gold, ".11....11.", "1..1111..1", "1..1..1..1", ".11....11.");
+    }
+
     static void Head(Canvas c, Body body, Face face)
     {
         var pose = body.Pose;

@@ -1,7 +1,7 @@
 namespace Orvane.Content.Art;
 
 /// <summary>The layers of a figure, back to front as seen from the front.</summary>
-public enum Layer { CapeBack, HairBack, Head, Clothes, CapeFront, Hair, Hat, Shield, Weapon }
+public enum Layer { CapeBack, HairBack, Head, Face, Clothes, CapeFront, Hair, Hat, Shield, Weapon }
 
 /// <summary>One sheet of something worn.</summary>
 /// <param name="Suffix">Ends the sheet's file name.</param>
@@ -23,6 +23,7 @@ public sealed record Piece(PieceSheet[] Sheets, Dyes Dyes)
         new("bald", HairSheets((_, _, _) => { }, (_, _, _) => { })),
         new("no_hat", [new(Layer.Hat, "", (_, _) => { })]),
         new("beard", [new(Layer.Hair, "", Hair.Beard)]),
+        new("spectacles", [new(Layer.Face, "", Faces.Spectacles)]),
         new("buckler", [new(Layer.Shield, "", (c, body) => Gear.Shield(c, body, painted: false))]),
         new("shield", [new(Layer.Shield, "", (c, body) => Gear.Shield(c, body, painted: true))]),
         new("cape", [new(Layer.CapeBack, "", Gear.CapeBehind), new(Layer.CapeFront, "_2", Gear.CapeInFront)]),
