@@ -23,7 +23,12 @@ public sealed partial class Thumb
     public IThumbView SetGauge(float value01)
     {
         gaugeFill = Math.Clamp(value01, 0, 1);
-        marks.Shown(GAUGE)?.Get<Gauge>()!.Value = gaugeFill;
+        if (marks.Shown(GAUGE) is not { } gauge)
+            return this;
+        gauge.Get<Gauge>()!.Value = gaugeFill;
+
+        // A full one tells nothing, and would cover the grade's stripe.
+        gauge.Get<CanvasGroup>()!.Opacity = gaugeFill < 1 ? 1 : 0;
         return this;
     }
 

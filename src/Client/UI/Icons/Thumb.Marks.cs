@@ -30,7 +30,7 @@ public sealed partial class Thumb
     public IThumbView SetTradeImg(bool isOn)
     {
         isTradeOpen = isOn;
-        marks.Shown(TRADE)?.Get<Image>()!.Ink = isOn ? "link" : "faint";
+        marks.Shown(TRADE)?.Get<Panel>()!.Skin = Skin.Parse(isOn ? "mark-trade" : "mark-bound");
         return this;
     }
 
@@ -45,8 +45,10 @@ public sealed partial class Thumb
 
     public IThumbView ShowComparePower(Power power)
     {
-        if (marks.Set(COMPARE_POWER, power != Power.NONE)?.Get<Image>() is { } arrow)
-            (arrow.Icon, arrow.Ink) = power == Power.UPPER ? (Symbol.Parse("gain"), "good") : (Symbol.Parse("loss"), "bad");
+        if (marks.Set(COMPARE_POWER, power != Power.NONE) is not { } arrow)
+            return this;
+        arrow.Get<Image>()!.Icon = Symbol.Parse(power == Power.UPPER ? "better" : "worse");
+        arrow.Get<Panel>()!.Skin = Skin.Parse(power == Power.UPPER ? "mark-better" : "mark-worse");
         return this;
     }
 

@@ -50,7 +50,7 @@ public class ThumbTests : ScreenTest
         thumb.SetFlag(FlagType.ALL).RefreshEmpty();
         Assert.Equal("", Seen);
         thumb.RefreshItem(new TItem { data_id = Potion, count = 5 }).SetSealed(true).RefreshItem(new TItem { data_id = Sword });
-        Assert.Equal("[shield] 0", Seen);
+        Assert.Equal("[seal] 0", Seen);
         thumb.SetFlag(FlagType.REWARD);
         Assert.Equal("0", Seen);
         thumb.SetFlag(FlagType.ALL).SetEquip(true).SetUseOnlyQuest(true);
@@ -73,7 +73,7 @@ public class ThumbTests : ScreenTest
 
         var corner = WaitFor("[swap]").At;
         thumb.SetTrade(false);
-        Assert.Equal(corner, WaitFor("[shield]").At);
+        Assert.Equal(corner, WaitFor("[seal]").At);
     }
 
     [Fact]
