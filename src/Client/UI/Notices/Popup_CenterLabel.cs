@@ -8,6 +8,7 @@ public class Popup_CenterLabel : UIPopup
     const float DriftSeconds = 3.5f;
     const float StartScale = 0.5f;
     const float BackOpacity = 0.4f, DimPerStep = 0.2f, BackSeconds = 0.4f, BackRise = 30;
+    const float RiseOverToolTip = 58;
 
     readonly Label text = null!;
     readonly Label textDetail = null!;
@@ -75,6 +76,13 @@ public class Popup_CenterLabel : UIPopup
 
     // It makes no sound and is not announced.
     protected override void OnFirstActivate() { }
+
+    // An item's tooltip lies right under it in landscape, and would lose its name.
+    protected override void OnLateFrame()
+    {
+        var isOverToolTip = SuperLayoutElement.landscape && Panel_ToolTip.Get()?.IsActive() == true;
+        Object.Box.Margin = Object.Box.Margin with { Top = isOverToolTip ? -RiseOverToolTip : 0 };
+    }
 
     protected override void OnDeactivate() => StopMoving();
 
