@@ -61,13 +61,21 @@ sealed class Consumption(Player player, TItem item, ResourceItem kind, int count
         foreach (var buff in kind.GetAddBuffs())
             player.AddBuff(buff.id, buff.level, source: player);
         if (ItemRule.IsEatable(kind))
-            player.Heal(UseRule.GetRestoredHP(kind, player.MaxHP), UseRule.GetRestoredMP(kind, player.MaxMP));
+            Restore();
         else if (kind.type is PERMANENT_STAT_ITEM)
             RaiseForGood();
         else if (kind.type is REMOTE_STORAGE_TICKET)
             player.Send(new GotNPCCommand { commands = { StorageKeeper.Open(player) } });
         else if (IsTravel)
             Travel(Destination!);
+    }
+
+    void Restore()
+    {
+        long before = player.HP;
+        player.Heal(UseRule.GetRestoredHP(kind, player.MaxHP), UseRule.GetRestoredMP(kind, player.MaxMP));
+        if (player.HP > before)
+            player.Field.Play(UnitEffect.HealedHP, player, player.HP - before);
     }
 
     void RaiseForGood()
