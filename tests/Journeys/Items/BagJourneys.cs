@@ -106,6 +106,23 @@ public sealed class BagJourneys() : FieldJourney(isSaved: true)
         WaitUntil(() => Me.HasBagItem(GAME_BAG, hat.id) && !Me.HasBagItem(STORAGE, hat.id));
     }
 
+    [Fact]
+    public void WhatExpiresInTheStorageCanBeDeletedThere()
+    {
+        EnterWorld("Ann", Carrying(StrawHat), StarterMaps.Inn);
+        var hat = Held(StrawHat);
+        OpenStorage();
+        Store(hat, "into storage?");
+        Server.With("Ann", ann => ann.Character.ItemOf(hat.id, STORAGE)!.until_at = 1);
+        MyGameManager.Get().GetPopup<Popup_Storage>()!.RequestUpdate();
+        WaitUntil(() => Me.GetBagItem(STORAGE, hat.id)!.until_at == 1);
+        Pass(0.5);
+
+        TapIn<Panel_Items_Storage>(hat);
+        Click("Delete");
+        WaitUntil(() => !Me.HasBagItem(STORAGE, hat.id));
+    }
+
     static bool CanBePutOn(TItem item) => item.GetData() is { } kind && ItemRule.IsEquipment(kind) && !ItemRule.IsCoupleRing(kind)
         && Me.CanEquipItemGenderJobLevel(item) && !Me.IsEquipped(item.id) && !item.@sealed;
 

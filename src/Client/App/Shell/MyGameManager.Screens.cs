@@ -139,4 +139,11 @@ public sealed partial class MyGameManager
         foreach (var popup in Enumerable.Reverse(openScreens.FindAll(isMeant)).Where(openScreens.Contains))
             popup.Hide();
     }
+
+    [OnEvent(GameEventType.MY_ROOM_JOINED)]
+    void CloseScreensInDungeons(GameEvent e)
+    {
+        if (e.args[0] is Room { IsInstantMode: true })
+            HideWhere(static popup => (popup.Kind & PopupKind.ClosesInDungeons) != 0);
+    }
 }

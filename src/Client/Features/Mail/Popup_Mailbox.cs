@@ -3,8 +3,6 @@ namespace Orvane;
 /// <summary>The mail in its three tabs: takes what is attached, deletes letters, and leads to writing one.</summary>
 public sealed class Popup_Mailbox : UIPopup
 {
-    const string HelpAddress = "Help_Url_MailBox";
-
     static readonly (MailBoxType Box, string Title, string Empty)[] Tabs =
     [
         (MailBoxType.PLAYER, "Popup_MailBox_Tab_ReceiveMail", "Popup_Mailbox_Empty_Receive"),
@@ -24,6 +22,8 @@ public sealed class Popup_Mailbox : UIPopup
     readonly HashSet<long> expanded = [];
 
     bool isMailUpdated;
+
+    public override PopupKind Kind => PopupKind.ClosesInDungeons;
 
     MailBoxType Box => Tabs[tab.CurrentIndex].Box;
 
@@ -83,8 +83,6 @@ public sealed class Popup_Mailbox : UIPopup
     protected override void OnCreated()
     {
         base.OnCreated();
-        if (HelpAddress.LRaw() is { Length: > 0 } address)
-            header.SetButtonCallback(UIHeaderComponent.TargetButton.BtHelp, () => PlatformManager.Get().ShowWeb("", address));
         MyPlayer.Get()?.ClearMailData();
         MyPlayer.Get()?.SetBadge(false);
     }
@@ -174,12 +172,5 @@ public sealed class Popup_Mailbox : UIPopup
         panelMain.SetActive(!isWriting);
         panelSend.SetActive(isWriting);
         header.btPrev.SetActive(isWriting);
-    }
-
-    [OnEvent(GameEventType.MY_ROOM_JOINED)]
-    void CloseInDungeons(GameEvent e)
-    {
-        if (e.args[0] is Room { IsInstantMode: true })
-            OnCancel();
     }
 }

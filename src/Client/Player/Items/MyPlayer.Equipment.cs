@@ -20,6 +20,21 @@ public sealed partial class MyPlayer
 
     public bool IsEquippedAvatar(long itemID) => WornSlot.Holding(WornSlot.Costumes, Clothes, itemID) != null;
 
+    /// <summary>As equipment or as a costume.</summary>
+    public bool IsWorn(long itemID) => IsEquipped(itemID) || IsEquippedAvatar(itemID);
+
+    /// <summary>What wearing the item would add to the combat power, in whole points; null while that is not known.</summary>
+    public float? GetPowerChange(TItem item)
+    {
+        const int Power = (int)Stat.TOTAL_ATTACK_POWER_ORIGIN;
+        if (IsEquipped(item.id))
+            return 0;
+        return gs_tplayer?.stats?.stats is { Count: > Power } now
+            && Shell.GetStatCalculatorCalcStat(item) is { Count: > Power } then
+                ? MathF.Round(then[Power], MidpointRounding.ToEven) - MathF.Round(now[Power], MidpointRounding.ToEven)
+                : null;
+    }
+
     /// <summary>The bag's own entries of what is worn, in the bag's order. The list is reused; do not keep it.</summary>
     public List<TItem> GetEquippedItems()
     {

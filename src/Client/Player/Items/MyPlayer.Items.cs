@@ -17,7 +17,7 @@ public sealed partial class MyPlayer
     {
         if (item == null || item.GetData() is not { canDestroy: true } data || !HasBagItem(ItemRule.GetBagID(data), item.id))
             return false;
-        Confirm("Alert_DestroyItem".L(data.name), () =>
+        Shell.ShowQuestionOnTop("Alert_DestroyItem".L(data.name), () =>
         {
             if (data.maxCount < 2 || item.count < 2)
                 DestroyBagItemSend(data, item, 1);
@@ -74,7 +74,7 @@ public sealed partial class MyPlayer
         if (item == null || !ItemRule.IsExpired(item, GameTime.Get().NowSeconds) || item.GetData() is not { } data)
             return false;
         onClose?.Invoke();
-        Confirm("Desc_OutDated_BagItem".L(), () => DeleteOutdated(data, item))
+        Shell.ShowQuestionOnTop("Desc_OutDated_BagItem".L(), () => DeleteOutdated(data, item))
             .SetTitle("UI_OutDated_BagItem".L())
             .SetButtonText(BtOK, "BtDelete_Outdated_BagItem".L());
         return true;
@@ -90,17 +90,15 @@ public sealed partial class MyPlayer
                 CoroutineManager.LoopWaitForSeconds(static () => Shell.HandleCommonStatus(StatusCode.BAG_FULL), BagFullSeconds);
     }
 
-    static Popup_Alert Confirm(string question, Action onOK) => Shell.ShowPopup<Popup_Alert>(order: UIPopup.ORDER.UI_TOP)
-        .SetButtonType(Popup_Alert.Type.OK_CANCEL)
-        .SetDesc(question)
-        .SetButtonCallback(BtOK, onOK);
-
     void DeleteOutdated(ResourceItem data, TItem item)
     {
+        var bagID = HasBagItem(ItemIDs.STORAGE, item.id) && !HasBagItem(ItemIDs.GAME_BAG, item.id)
+            ? ItemIDs.STORAGE
+            : ItemRule.GetBagID(data);
         if (ItemRule.IsPet(data))
             Ask(new DeleteOutdatedPetItem { pet_id = item.data_id }, _ => RemoveMyPet(data.id));
         else if (data.ContainsTag(ResourceTag.BAG_ITEM))
-            Ask(new DeleteOutdatedBagItem { bag_id = ItemRule.GetBagID(data), item_id = item.id });
+            Ask(new DeleteOutdatedBagItem { bag_id = bagID, item_id = item.id });
         else
             Shell.HandleCommonStatus(StatusCode.BAD_REQUEST);
     }

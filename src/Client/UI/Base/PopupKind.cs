@@ -18,6 +18,9 @@ public enum PopupKind
     /// <summary>It closes without <see cref="GameEventType.POPUP_REMOVED"/>.</summary>
     ClosesUnannounced = 8,
 
+    /// <summary>It closes when the player enters a raid, a dungeon or a quest's own field.</summary>
+    ClosesInDungeons = 16,
+
     /// <summary>It only tells the player something, and play goes on under it.</summary>
     Notice = LeavesControl | Overlay,
 }

@@ -16,6 +16,10 @@ public sealed class UIHeaderComponent : UIPanel
 
     // What a template sets.
     readonly string title = "";
+
+    /// <summary>The key of a web address for the help button, which stays hidden while that text is empty.</summary>
+    readonly string helpAddress = "";
+
     readonly Sprite? picture = null;
     readonly Action? back = null, help = null, close = null;
     readonly List<Currency> currencies = [];
@@ -29,6 +33,8 @@ public sealed class UIHeaderComponent : UIPanel
     Action? _callBackCurrency;
 
     public bool ShowsPurse => currencies.Count > 0;
+
+    string HelpPage => (helpAddress == "" ? null : helpAddress.LRaw()) ?? "";
 
     /// <summary>Starts over with a title alone: no buttons and no purse.</summary>
     public UIHeaderComponent InitHeader(string textHeader, bool left = true)
@@ -117,11 +123,13 @@ public sealed class UIHeaderComponent : UIPanel
         imgPicture.Sprite = picture;
         imgPicture.SetActive(picture != null);
         btPrev.Click = back;
-        btHelp.Click = help;
+        btHelp.Click = help ?? (HelpPage != "" ? OpenHelpPage : null);
         btClose.Click = close ?? CancelScreen;
         btPrev.SetActive(back != null);
-        btHelp.SetActive(help != null);
+        btHelp.SetActive(btHelp.Click != null);
     }
+
+    void OpenHelpPage() => PlatformManager.Get().ShowWeb("", HelpPage);
 
     void CancelScreen() => Object.GetInParents<UIPopup>()?.OnCancel();
 

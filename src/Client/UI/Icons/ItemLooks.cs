@@ -9,16 +9,17 @@ public static class ItemLooks
 
     /// <summary>Rich text: the name in its grade's colour, the upgrade level, and whether it is bound to its owner.</summary>
     /// <param name="tone">That of the ground that the text stands on.</param>
-    public static string GetTitle(this TItem item, string tone = "linen")
+    public static string GetTitle(this TItem item, string tone = "linen", bool withGrade = false)
     {
         if (item.GetData() is not { } data)
             return "";
-        var title = Paint(data.name, InkOfGrade(data.minGrade));
+        var name = withGrade ? $"{item.GetGradeText(withSquareBracket: true)} {data.name}" : data.name;
+        var title = Paint(name, InkOfGrade(data.minGrade));
         if (ItemRule.IsPet(data))
             return title;
         if (item.level >= 1)
             title += Paint($" +{item.level}", "good");
-        var bound = ItemRule.GetNameByCanTrade(item)[data.name.Length..];
+        var bound = ItemRule.GetNameByCanTrade(item)[data.name.Length..].Trim();
         return bound == "" ? title : $"{title} <size=12.5>{Paint(bound, "quiet")}</size>";
 
         string Paint(string text, Ink ink) => text.FormatColor(ink.In(Tone.Parse(tone)));

@@ -17,6 +17,8 @@ public sealed class Popup_ItemAcquisition : UIPopup
 
     public enum AcquisitionTab { TAB_HUNT, TAB_SHOP, TAB_RAID, TAB_CRAFT, TAB_DAILYDUNGEON }
 
+    public override PopupKind Kind => PopupKind.ClosesInDungeons;
+
     public static bool HasAcquisition(long itemDataID) => ResourceManager.Get().GetItemCacheByID(itemDataID) is { } cache
         && cache.spawnedMap.Count + cache.shopNPC.Count + cache.raidMap.Count + cache.dailyMap.Count + cache.craft.Count > 0;
 
@@ -96,9 +98,7 @@ public sealed class Popup_ItemAcquisition : UIPopup
         cell.Get<Thumb>("thumb")!.RefreshItem(material.itemID)
             .SetGray(isMissing ? MissingGrey : 0)
             .SetOnClick(_ => Panel_ToolTip.Preview(material.itemID));
-        var count = cell.Get<Label>("txtCount")!;
-        count.Text = $"{held.ToMoneyNum()}/{material.count.ToMoneyNum()}";
-        count.Ink = isMissing ? "bad" : "text";
+        cell.Get<Label>("txtCount")!.Text = MaterialCell.HaveAndNeed(held, material.count);
     }
 
     void RefreshTable(long targetItemID)
@@ -160,13 +160,6 @@ public sealed class Popup_ItemAcquisition : UIPopup
             return;
         open();
         OnCancel();
-    }
-
-    [OnEvent(GameEventType.MY_ROOM_JOINED)]
-    void CloseInDungeons(GameEvent e)
-    {
-        if (e.args[0] is Room { IsInstantMode: true })
-            Hide();
     }
 
     sealed record Source(AcquisitionTab Tab, string Name, Action? Open, ResourceCraft? Recipe = null);

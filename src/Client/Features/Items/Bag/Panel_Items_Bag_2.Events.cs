@@ -29,20 +29,10 @@ public sealed partial class Panel_Items_Bag_2
             RefreshSoon((long)e.args[1]!);
     }
 
-    [OnEvent(BAG_ITEM_TOOLTIP_ITEM_LOCKED_CHANGED)]
-    void FollowLock(GameEvent e) => RefreshSoon((long)e.args[0]!);
-
     [OnEvent(MY_PET_UPDATED, SELECT_REGISTER_DEFAULT_PET)]
     void FollowPets()
     {
         if (IsPetTab)
-            RefreshSoon();
-    }
-
-    [OnEvent(MY_BAG_CAPACITY_UPDATED)]
-    void FollowCapacity(GameEvent e)
-    {
-        if (e.args[0] as int? == _bagItemID)
             RefreshSoon();
     }
 

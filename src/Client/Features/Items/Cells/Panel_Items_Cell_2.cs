@@ -120,20 +120,12 @@ public partial class Panel_Items_Cell_2 : Component
             ShowCooling(ItemRule.IsPet(data) ? data.GetMyPet()?.CoolTime : MyPlayer.Get()?.GetItemCoolTime(data));
     }
 
-    static Power ComparePower(MyPlayer player, TItem item)
-    {
-        const int Index = (int)Stat.TOTAL_ATTACK_POWER_ORIGIN;
-        if (player.gs_tplayer?.stats?.stats is not { Count: > Index } now
-            || MyGameManager.Get().GetStatCalculatorCalcStat(item) is not { Count: > Index } then)
-            return Power.NONE;
-        var gain = MathF.Round(then[Index], MidpointRounding.ToEven) - MathF.Round(now[Index], MidpointRounding.ToEven);
-        return gain > 0 ? Power.UPPER : gain < 0 ? Power.LOWER : Power.NONE;
-    }
+    static Power ComparePower(MyPlayer player, TItem item) =>
+        player.GetPowerChange(item) switch { > 0 => Power.UPPER, < 0 => Power.LOWER, _ => Power.NONE };
 
     /// <summary>Worn, on a potion button or on a quick slot.</summary>
     static bool IsInUse(MyPlayer player, TItem item, ResourceItem data, bool notEquip) =>
-        ItemRule.IsEquipment(data) ? player.IsEquipped(item.id)
-        : ItemRule.IsAvatarItem(data) ? player.IsEquippedAvatar(item.id)
+        ItemRule.IsEquippable(data.type) ? player.IsWorn(item.id)
         : notEquip ? false
         : ItemRule.IsPet(data) ? player.IsPetInQuickSlot(item.id)
         : ItemRule.IsPotion(data) ? item.data_id == player.potion_1 || item.data_id == player.potion_2

@@ -20,7 +20,7 @@ public sealed class Popup_Alert_Seal : UIPopup
         _callback = callback;
         _targetItem = titem;
         thumb.RefreshItem(titem).SetOnClick(_ => Panel_ToolTip.Get()?.Show(titem, mine: true));
-        txtDesc.Text = "Popup_Alert_Seal_Desc_F".L(titem.GetName(withGrade: true, withColor: true));
+        txtDesc.Text = "Popup_Alert_Seal_Desc_F".L(titem.GetTitle(withGrade: true));
         txtSealableCount.Text = "Popup_Alert_Seal_SealableCount_F".L(titem.seal_available_count);
 
         var owned = MyPlayer.Get()?.GetBagItemsByDataID(ItemIDs.GAME_BAG, paper.id).Sum(static stack => stack.count) ?? 0;

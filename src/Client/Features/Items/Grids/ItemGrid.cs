@@ -211,4 +211,14 @@ public abstract class ItemGrid : Panel_Items
         recyclingList.RefreshByStartIndex(0);
         OnTabEntered();
     }
+
+    [OnEvent(GameEventType.BAG_ITEM_TOOLTIP_ITEM_LOCKED_CHANGED)]
+    void FollowLock(GameEvent e) => RefreshSoon((long)e.args[0]!);
+
+    [OnEvent(GameEventType.MY_BAG_CAPACITY_UPDATED)]
+    void FollowCapacity(GameEvent e)
+    {
+        if (e.args[0] as int? == _bagItemID)
+            RefreshSoon();
+    }
 }

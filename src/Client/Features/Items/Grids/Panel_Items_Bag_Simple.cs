@@ -122,14 +122,4 @@ public class Panel_Items_Bag_Simple : ItemGrid
 
     [OnEvent(MY_PLAYER_BAG_ITEM_UPDATED)]
     void FollowItem(GameEvent e) => RefreshSoon((long)e.args[1]!);
-
-    [OnEvent(BAG_ITEM_TOOLTIP_ITEM_LOCKED_CHANGED)]
-    void FollowLock(GameEvent e) => RefreshSoon((long)e.args[0]!);
-
-    [OnEvent(MY_BAG_CAPACITY_UPDATED)]
-    void FollowCapacity(GameEvent e)
-    {
-        if (e.args[0] as int? == _bagItemID)
-            RefreshSoon();
-    }
 }

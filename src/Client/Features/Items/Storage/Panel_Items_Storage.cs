@@ -68,14 +68,4 @@ public sealed class Panel_Items_Storage : ItemGrid
         if (visible && e.args[0] is ItemIDs.STORAGE)
             RefreshSoon((long)e.args[1]!);
     }
-
-    [OnEvent(BAG_ITEM_TOOLTIP_ITEM_LOCKED_CHANGED)]
-    void FollowLock(GameEvent e) => RefreshSoon((long)e.args[0]!);
-
-    [OnEvent(MY_BAG_CAPACITY_UPDATED)]
-    void FollowCapacity(GameEvent e)
-    {
-        if (e.args[0] as int? == _bagItemID)
-            RefreshSoon();
-    }
 }

@@ -5,15 +5,23 @@ namespace Orvane;
 /// <summary>The storage beside the main bag. Items go from one to the other by the button of their tooltip.</summary>
 public sealed class Popup_Storage : UIPopup
 {
-    const string HelpAddress = "Help_Url_Storage";
-
-    readonly UIHeaderComponent header = null!;
     readonly Panel_Items_Storage panelItems = null!;
     readonly Panel_Items_Bag_Simple panelMyBag = null!;
+
+    public override PopupKind Kind => PopupKind.ClosesInDungeons;
 
     int StorageID => panelItems.GetBagItemID();
 
     public static void Show(int storageItemID) => Shell.ShowPopup<Popup_Storage>(poolable: true).Initialize(storageItemID);
+
+    public static void TakeItem(long itemID, int count)
+    {
+        if (count > 0)
+            Shell.Ask(
+                new TakeStorageItem { bag_id = ItemIDs.STORAGE, titem_id = itemID, count = count },
+                static _ => Shell.GetPopup<Popup_Storage>()?.RequestUpdate(),
+                AskOptions.NoOverlay | AskOptions.ShowSuccess | AskOptions.EveryReply);
+    }
 
     public void Initialize(int id) => panelItems.Initialize(id);
 
@@ -50,15 +58,9 @@ public sealed class Popup_Storage : UIPopup
     /// <summary>Puts the whole stack in.</summary>
     public void PutItem(int index, TItem? titem) => PutStorageItemSend(titem, titem?.count ?? 0);
 
-    public void TakeItem(long itemID, int count, int toIndex) => Ask(
-        new TakeStorageItem { bag_id = StorageID, titem_id = itemID, count = count }, _ => RequestUpdate(),
-        AskOptions.NoOverlay | AskOptions.EveryReply);
-
     protected override void OnCreated()
     {
         base.OnCreated();
-        if (HelpAddress.LRaw() is { Length: > 0 } address)
-            header.SetButtonCallback(UIHeaderComponent.TargetButton.BtHelp, () => PlatformManager.Get().ShowWeb("", address));
         panelMyBag.SetBagItemID(ItemIDs.GAME_BAG);
         panelMyBag.canShowTooltip = false;
         panelMyBag.onClick = OnClickMyBagItem;
@@ -89,20 +91,10 @@ public sealed class Popup_Storage : UIPopup
         else if (data.maxCount != 1)
             Popup_ItemCount.Show(Popup_ItemCount.Type.STORAGE_ITEM, item, PutStorageItemSend);
         else
-            Shell.ShowPopup<Popup_Alert>(order: ORDER.UI_TOP)
-                .SetButtonType(Popup_Alert.Type.OK_CANCEL)
-                .SetTitle("Popup_ItemCount_Title_StorageItem".L())
-                .SetDesc("Popup_Alert_Item_Storage".L(data.name))
-                .SetButtonCallback(Popup_Alert.TargetButton.BtOK, () => PutStorageItemSend(item, 1));
+            Shell.ShowQuestionOnTop("Popup_Alert_Item_Storage".L(data.name), () => PutStorageItemSend(item, 1))
+                .SetTitle("Popup_ItemCount_Title_StorageItem".L());
     }
 
     [OnEvent(UPGRADE_BAG)]
     void FollowCapacity() => RequestUpdate();
-
-    [OnEvent(MY_ROOM_JOINED)]
-    void CloseInDungeons(GameEvent e)
-    {
-        if (e.args[0] is Room { IsInstantMode: true })
-            Hide();
-    }
 }

@@ -11,14 +11,7 @@ public sealed partial class Panel_BagItemToolTip
 
     static readonly Dictionary<int, int> BarterMapByHometown = new() { [1] = 103, [2] = 105 };
 
-    public static void TakeStorageItem(TItem tItem, int count)
-    {
-        if (count <= 0)
-            return;
-        Shell.Ask(
-            new TakeStorageItem { bag_id = ItemIDs.STORAGE, titem_id = tItem.id, count = count },
-            static _ => Shell.GetPopup<Popup_Storage>()?.RequestUpdate(), AskOptions.NoOverlay | AskOptions.ShowSuccess);
-    }
+    public static void TakeStorageItem(TItem tItem, int count) => Popup_Storage.TakeItem(tItem.id, count);
 
     public void OnEquipItem() => Act(() =>
     {
@@ -31,7 +24,7 @@ public sealed partial class Panel_BagItemToolTip
         var item = _titem;
         OnClose();
         if (LeadsToBarter)
-            Confirm("Alert_WarningRemovedWhenUsed".L(), Use);
+            Shell.ShowQuestionOnTop("Alert_WarningRemovedWhenUsed".L(), Use);
         else
             Use();
 
@@ -59,7 +52,7 @@ public sealed partial class Panel_BagItemToolTip
             return;
         }
         if (item.@sealed)
-            Confirm("Alert_Unseal_Item".L(ItemRule.GetNameByCanTrade(item)), () => MyPlayerUnit.Get()?.UnsealItemSend(item));
+            Shell.ShowQuestionOnTop("Alert_Unseal_Item".L(item.GetName()), () => MyPlayerUnit.Get()?.UnsealItemSend(item));
         else
             Shell.ShowPopup<Popup_Alert_Seal>().Initialize(item, static chosen => MyPlayerUnit.Get()?.SealItemSend(chosen));
         Close();
@@ -78,7 +71,7 @@ public sealed partial class Panel_BagItemToolTip
     {
         var item = _titem;
         if (_resItem.maxCount == 1)
-            Confirm("Popup_Alert_Item_Take".L(_resItem.name), () => TakeStorageItem(item, 1))
+            Shell.ShowQuestionOnTop("Popup_Alert_Item_Take".L(_resItem.name), () => TakeStorageItem(item, 1))
                 .SetTitle("Popup_ItemCount_Title_TakeItem".L());
         else
             Popup_ItemCount.Show(Popup_ItemCount.Type.TAKE_ITEM, item, TakeStorageItem);
@@ -91,7 +84,7 @@ public sealed partial class Panel_BagItemToolTip
         if (Preferences.Current.GetInt(NoQuestionDay) == today)
             Send();
         else
-            Confirm("Popup_Alert_Decode_Echant_F".L(GameData.ITEM.ENCHANT_DECODE_PRICE), Send)
+            Shell.ShowQuestionOnTop("Popup_Alert_Decode_Echant_F".L(GameData.ITEM.ENCHANT_DECODE_PRICE), Send)
                 .SetCheckBox("Popup_Alert_Not_Ask_Today".L(), StopAsking);
 
         void Send() => Shell.Ask(request, options: AskOptions.NoOverlay);
@@ -118,20 +111,16 @@ public sealed partial class Panel_BagItemToolTip
 
     static void AskTheWayToBarter(int mapID)
     {
-        Confirm("Alert_MoveToItemBarter".L(), () => Player.JoinRoomByMapID(mapID, onSuccess: Walk, npcID: BarterNPC))
+        Shell.ShowQuestionOnTop("Alert_MoveToItemBarter".L(), Teleport)
             .SetButtonText(BtOK, "UI_MoveToItemBarter_Teleport".L())
             .SetButtonText(BtCancel, "UI_MoveToItemBarter_Walk".L())
             .SetButtonCallback(BtCancel, Walk)
             .SetCloseButtonActive(true);
 
+        void Teleport() => Player.JoinRoomByMapID(mapID, onSuccess: Walk, npcID: BarterNPC);
+
         void Walk() => NavigationManager.Get().StartNavigationToNPC(BarterNPC, filterMapID: mapID);
     }
-
-    static Popup_Alert Confirm(string question, Action onOK) => Shell.ShowPopup<Popup_Alert>(order: UIPopup.ORDER.UI_TOP)
-        .InitTitle()
-        .SetButtonType(Popup_Alert.Type.OK_CANCEL)
-        .SetDesc(question)
-        .SetButtonCallback(BtOK, onOK);
 
     /// <summary>Leaves the item to the screen that opened the tooltip.</summary>
     void Announce(GameEventType type) => Act(() => Shell.DispatchEvent(type, _titem.id));

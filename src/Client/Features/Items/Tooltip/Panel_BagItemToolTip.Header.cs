@@ -65,29 +65,19 @@ public sealed partial class Panel_BagItemToolTip
             var use = Joined("Popup_BagItemToolTip_CategoryUse".L(), ItemRule.IsEatable(kind) ? type : null);
             return (use, null, Joined(job, level, jobLevel), gender);
         }
-        var scroll = Joined(ItemRule.GetZodiacEnchantString(kind), ItemRule.GetClothesZodiacEnchantString(kind));
+        var scroll = kind.ContainsTag(ENCHANT_ZODIAC)
+            ? Joined(ItemRule.GetZodiacEnchantString(kind), ItemRule.GetClothesZodiacEnchantString(kind))
+            : null;
         return ("Type_OTHER".L(), null, scroll, null);
     }
 
     void RefreshAttackPower()
     {
-        var change = ItemRule.IsEquipment(_resItem) ? PowerChange() : null;
+        var change = ItemRule.IsEquipment(_resItem) ? Player.GetPowerChange(_titem) : null;
         rowAttackPower.SetActive(change != null);
         iconPowerEqual.SetActive(change == 0);
         iconPowerDiff.Show(change ?? 0);
         iconPowerDiff.SetActive(change is not (null or 0));
-    }
-
-    /// <summary>What wearing the item would do to the player's attack power; null while that is not known.</summary>
-    float? PowerChange()
-    {
-        const int Power = (int)Stat.TOTAL_ATTACK_POWER_ORIGIN;
-        if (Player.IsEquipped(_titem.id))
-            return 0;
-        return Player.gs_tplayer?.stats?.stats is { Count: > Power } now
-            && Shell.GetStatCalculatorCalcStat(_titem) is { Count: > Power } then
-                ? MathF.Round(then[Power]) - MathF.Round(now[Power])
-                : null;
     }
 
     string? DescribeTrade() =>

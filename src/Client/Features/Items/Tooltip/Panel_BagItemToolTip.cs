@@ -46,7 +46,7 @@ public sealed partial class Panel_BagItemToolTip : Component
         this.toolTipType = toolTipType;
         _onClose = onClose;
         _checkItem = checkItem;
-        _isEquiped = Player.IsEquipped(titem.id) || Player.IsEquippedAvatar(titem.id);
+        _isEquiped = Player.IsWorn(titem.id);
         RefreshBase();
     }
 

@@ -25,7 +25,7 @@ public sealed partial class Panel_BagItemToolTipUse : Component
         var held = player.GetBagItemByDataID(ItemRule.GetBagID(_resItem), _resItem.id, withSealed: true);
         _titem = held ?? ToNetwork.GetFakeTItem(_resItem, 0, 0);
         itemThumb.SetFlag(Thumb.FlagType.DISABLE_TOOL_TIP)
-            .ShowOwned(_titem, isWorn: held != null && (player.IsEquipped(held.id) || player.IsEquippedAvatar(held.id)))
+            .ShowOwned(_titem, isWorn: player.IsWorn(_titem.id))
             .SetDisable(held == null);
         txtItemName.Text = _titem.GetTitle("night");
 

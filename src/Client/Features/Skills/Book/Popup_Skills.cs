@@ -6,14 +6,12 @@ namespace Orvane;
 public sealed partial class Popup_Skills : UIPopup
 {
     const int SKILL_CATEGORY_COUNT = 6;
-    const string HelpAddress = "Help_Url_Skill";
 
     public readonly UITabManager tab = null!;
 
     /// <summary>The icons of the skills that are listed, in their order.</summary>
     public readonly OrderedDictionary<long, UIRect> dicSkillRects = [];
 
-    readonly UIHeaderComponent header = null!;
     readonly ScrollView scrollTableSkills = null!;
     readonly ObjectPoolManager prefManager = null!;
     readonly Label txtSkillPoints = null!, txtEmpty = null!;
@@ -92,8 +90,6 @@ public sealed partial class Popup_Skills : UIPopup
     protected override void OnCreated()
     {
         base.OnCreated();
-        if (HelpAddress.LRaw() is { Length: > 0 } address)
-            header.SetButtonCallback(UIHeaderComponent.TargetButton.BtHelp, () => PlatformManager.Get().ShowWeb("", address));
         OfferPriorities();
         quickSlots.SetOnClick(OnSlotChange);
         _skillsByCategory = [.. Enumerable.Range(1, SKILL_CATEGORY_COUNT).Select(ChainsOf)];

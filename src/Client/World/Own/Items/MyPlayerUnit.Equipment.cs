@@ -45,9 +45,11 @@ public sealed partial class MyPlayerUnit
     {
         if (item?.GetData() is not { } resItem)
             return;
-        this.Ask(new SetSealItem { bag_id = ItemRule.GetBagID(resItem), itemID = item.id, isSeal = isSeal }, _ =>
+        var bagID = ItemRule.GetBagID(resItem);
+        this.Ask(new SetSealItem { bag_id = bagID, itemID = item.id, isSeal = isSeal }, _ =>
         {
-            var name = item.GetName(withGrade: true, withColor: true);
+            // As it is now: the seal decides whether it is bound.
+            var name = (MyPlayer.Get()?.GetBagItem(bagID, item.id) ?? item).GetTitle(withGrade: true);
             Shell.ShowPopup<Popup_Alert>(order: UIPopup.ORDER.UI_TOP).SetButtonType(Popup_Alert.Type.OK)
                 .SetDesc((isSeal ? "Popup_Alert_Sealed_F" : "Popup_Alert_Unsealed_F").L(name));
         }, AskOptions.NoOverlay);

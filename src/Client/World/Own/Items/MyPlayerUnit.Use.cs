@@ -55,8 +55,7 @@ public sealed partial class MyPlayerUnit
         }
         else if (ItemRule.IsEquippable(resItem.type))
         {
-            var isWorn = MyPlayer.Get() is { } player && (player.IsEquipped(item.id) || player.IsEquippedAvatar(item.id));
-            Shell.PlaySE(isWorn ? "fx_item_unequip" : "fx_item_equip");
+            Shell.PlaySE(MyPlayer.Get()?.IsWorn(item.id) == true ? "fx_item_unequip" : "fx_item_equip");
         }
         else
         {
