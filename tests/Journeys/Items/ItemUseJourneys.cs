@@ -87,7 +87,7 @@ public sealed class ItemUseJourneys() : FieldJourney(isSaved: true)
         Hold(Key.D, 0.4);
         Assert.NotEqual(from, Ann.Object.Position);
         SavePicture("offer");
-        Click("Wear");
+        Click("Put it on");
         WaitUntil(() => Me.IsEquipped(Held(Spear)!.id));
         Assert.False(Sees("is better"));
     }
