@@ -24,6 +24,18 @@ public sealed partial class Packet : Extensible
     public static Packet Of(IExtensible record, long id = 0) =>
         new Packet { type = MessageCatalogue.TypeOf(record.GetType()), id = id }.Set(record);
 
+    /// <summary>The type of an encoded envelope, without decoding it. Null unless it begins with one below 16,384.</summary>
+    public static Type? PeekType(ReadOnlySpan<byte> envelope)
+    {
+        const byte TypeField = 0x08, More = 0x80;
+        return envelope switch
+        {
+            [TypeField, < More and var only, ..] => (Type)only,
+            [TypeField, var low, < More and var high, ..] => (Type)(low - More + high * More),
+            _ => null,
+        };
+    }
+
     /// <summary>Attaches the record under the present <see cref="type"/>. A second one merges into the first when read.</summary>
     public Packet Set(IExtensible record)
     {

@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Drawing;
 
 namespace Orvane.Practice;
@@ -90,22 +91,21 @@ public sealed class Land
     {
         var start = TileOf(from);
         var goal = TileOf(to);
-        Dictionary<Point, Point> nextTowardsGoal = new() { [goal] = goal };
-        Queue<Point> open = new(IsOpen(goal) ? [goal] : []);
-        while (!nextTowardsGoal.ContainsKey(start) && open.TryDequeue(out var tile))
-        {
-            foreach (var step in Steps)
-            {
-                if (IsOpen(tile + step) && nextTowardsGoal.TryAdd(tile + step, tile))
-                    open.Enqueue(tile + step);
-            }
-        }
-        if (!IsOpen(goal) || !nextTowardsGoal.ContainsKey(start))
+        if (!IsOpen(goal) || !IsOpen(start))
             return null;
 
-        List<Vector2> path = [SpotOn(start)];
-        for (var tile = start; tile != goal;)
-            path.Add(SpotOn(tile = nextTowardsGoal[tile]));
+        // A search for a place that is cut off floods the whole map, so its tables are borrowed.
+        byte[] cameBy = ArrayPool<byte>.Shared.Rent(Width * Height);
+        var open = ArrayPool<Point>.Shared.Rent(Width * Height);
+        List<Vector2>? path = null;
+        if (Flood(goal, start, cameBy, open))
+        {
+            path = [SpotOn(start)];
+            for (var tile = start; tile != goal;)
+                path.Add(SpotOn(tile -= Steps[cameBy[IndexOf(tile)]]));
+        }
+        ArrayPool<byte>.Shared.Return(cameBy);
+        ArrayPool<Point>.Shared.Return(open);
         return path;
     }
 
@@ -125,6 +125,29 @@ public sealed class Land
                 yield return new Point(x, y);
         }
     }
+
+    /// <summary>Spreads from a tile until it meets the other, and notes which of the steps led to each tile.</summary>
+    bool Flood(Point source, Point sought, Span<byte> cameBy, Span<Point> open)
+    {
+        const byte Unreached = byte.MaxValue;
+        cameBy.Fill(Unreached);
+        cameBy[IndexOf(source)] = 0;
+        open[0] = source;
+        for (int taken = 0, count = 1; taken < count && cameBy[IndexOf(sought)] == Unreached; taken++)
+        {
+            for (byte step = 0; step < Steps.Length; step++)
+            {
+                var tile = open[taken] + Steps[step];
+                if (!IsOpen(tile) || cameBy[IndexOf(tile)] != Unreached)
+                    continue;
+                cameBy[IndexOf(tile)] = step;
+                open[count++] = tile;
+            }
+        }
+        return cameBy[IndexOf(sought)] != Unreached;
+    }
+
+    int IndexOf(Point tile) => tile.Y * Width + tile.X;
 
     IEnumerable<Vector2> SpotsIn(RectangleF area) => TilesOf(area).Where(IsOpen).Select(SpotOn);
 

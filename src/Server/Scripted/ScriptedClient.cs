@@ -139,6 +139,10 @@ public sealed partial class ScriptedClient : IDisposable
 
     void Unpack(ReadOnlyMemory<byte> body)
     {
+        if (IgnoresMessages && replies.Count == 0
+            && Packet.PeekType(body.Span) is not (null or Packet.Type.WelcomeField or Packet.Type.UnitUpdated))
+            return;
+
         Packet packet;
         try
         {
@@ -149,9 +153,6 @@ public sealed partial class ScriptedClient : IDisposable
             UnreadableFrames++;
             return;
         }
-
-        if (IgnoresMessages && packet.type is Packet.Type.PacketGathering or Packet.Type.UnitMove2 or Packet.Type.UnitJoined)
-            return;
 
         switch (DeserializedPacketMapper.Decode(packet).extensible)
         {

@@ -9,7 +9,7 @@ sealed partial class Field
     readonly List<Resident> residents = [];
     readonly Dictionary<long, Unit> units = [];
     readonly List<Unit> advancing = [];
-    readonly List<UnitMove2> moves = [];
+    readonly List<UnitMove2> moves = [], othersMoves = [];
 
     /// <param name="channel">0 for an instance.</param>
     public Field(PracticeServer server, int id, Land land, int channel, RoomMode mode)
@@ -154,9 +154,10 @@ sealed partial class Field
         byte[]? all = null;
         foreach (var player in players)
         {
-            if (!moves.Exists(move => move.unitID == player.UnitID))
+            var others = MovesOfOthers(player);
+            if (others.Count == moves.Count)
                 player.Session.SendFrame(all ??= Gather(moves));
-            else if (moves.FindAll(move => move.unitID != player.UnitID) is { Count: > 0 } others)
+            else if (others.Count > 0)
                 player.Session.SendFrame(Gather(others));
         }
         moves.Clear();
@@ -195,6 +196,18 @@ sealed partial class Field
         byte[]? frame = null;
         foreach (var player in receivers)
             player.Session.SendFrame(frame ??= Frames.Of(record, Server.Options.Key));
+    }
+
+    /// <summary>Reused; do not keep a reference.</summary>
+    List<UnitMove2> MovesOfOthers(Player player)
+    {
+        othersMoves.Clear();
+        foreach (var move in moves)
+        {
+            if (move.unitID != player.UnitID)
+                othersMoves.Add(move);
+        }
+        return othersMoves;
     }
 
     byte[] Gather(List<UnitMove2> some)

@@ -67,6 +67,7 @@ sealed partial class Player : Unit
         unit.extra_skill_id = record.@private.extra_skill_id;
         unit.targetID = SelectedUnitID;
         unit.state = (LastMove?.state ?? 0) & OwnStates | AttackState;
+        Character.State<Adornments>().Describe(this, unit);
         return unit;
     }
 

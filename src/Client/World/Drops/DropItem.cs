@@ -24,7 +24,9 @@ public sealed class DropItem : EventBehaviour
     readonly CircleCollider circleCollider = null!;
     readonly DropItemFX effectGrade = null!;
     SceneObject? objQuestDropItemUI;
-    bool _isGetting;
+
+    /// <summary>Until then a request for it counts as under way.</summary>
+    double awaitedUntil;
 
     /// <summary>Null once it has been picked up.</summary>
     public TDropItem? tdropItem { get; private set; }
@@ -35,6 +37,8 @@ public sealed class DropItem : EventBehaviour
     public bool CanBePickedUp => IsActive && tdropItem != null && circleCollider.Enabled;
 
     static MyGameManager Shell => MyGameManager.Get();
+
+    bool _isGetting => Time.Now < awaitedUntil;
 
     public void HandleTDropItem(TDropItem tdropItem)
     {
@@ -98,8 +102,7 @@ public sealed class DropItem : EventBehaviour
         if (_isGetting)
             return;
 
-        _isGetting = true;
-        After(AnswerSeconds, () => _isGetting = false);
+        awaitedUntil = Time.Now + AnswerSeconds;
         WorldClient.Get().SendPacket(new RequestGetDropItem { dropItemID = tdropItem.id });
     }
 
@@ -148,7 +151,7 @@ public sealed class DropItem : EventBehaviour
         circleCollider.Enabled = false;
         effectGrade.SetActive(false);
         objQuestDropItemUI?.SetActive(false);
-        _isGetting = false;
+        awaitedUntil = 0;
         lastGotAt = double.NegativeInfinity;
     }
 
@@ -168,7 +171,7 @@ public sealed class DropItem : EventBehaviour
     [OnEvent(GOT_DROP_ITEM)]
     void HandleAnswer(GameEvent e)
     {
-        _isGetting = false;
+        awaitedUntil = 0;
         if (e.args is not [int status, TDropItem answered, ..] || answered.id != tdropItem?.id || !IsActive)
             return;
 

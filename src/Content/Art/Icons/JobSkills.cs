@@ -99,6 +99,14 @@ static class JobSkills
         c.Part(Disc(0, 0, 2.6f), Berry, 3);
     }
 
+    public static void Totem(Canvas c)
+    {
+        c.Part(Poly(4, -4, 13, -9, 11, -1, 4, 2).Pair, Cream, 4);
+        c.Part(Rect(-5, -12, 10, 25), Earth, 4);
+        c.Fill(Rect(1, -8, 3, 2).Pair | Rect(-3, -3, 6, 2), Earth[0]);
+        c.Fill(Rect(-5, 4, 10, 3), Fire[3]);
+    }
+
     public static void Sunbeam(Canvas c)
     {
         c.Fill(Poly(-3, -13, 3, -13, 8, 9, -8, 9) | Oval(0, 9, 12, 3.4f), Gold[3]);

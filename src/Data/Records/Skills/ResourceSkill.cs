@@ -68,6 +68,10 @@ public sealed partial class ResourceSkill(SmartXmlNode node) : ResourceBase(node
     public readonly LevelList<long> chainSkillIDs = new(node, "ChainSkillID", 0, (e, ids) => ids.Add(e.As<long>()));
     public readonly LevelList<DistanceFactor> distanceFactors = new(node, "DistanceFactor", new(0, 0), AddDistanceFactors);
 
+    // For the practice server: the unit that a TOTEM or SPAWN skill calls, and the seconds that it stays
+    public readonly long summonID = node.GetChildLong("SummonID");
+    public readonly ConditionValue<float> summonTime = node.GetLeveled<float>("SummonTime");
+
     List<ResourceSkill>? childrenSkills;
 
     public enum UserType

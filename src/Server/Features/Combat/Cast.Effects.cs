@@ -16,6 +16,8 @@ sealed partial class Cast
             return;
         }
 
+        if (Skill.skillType is SkillType.TOTEM or SkillType.SPAWN)
+            Summon.Call(this);
         foreach (var unit in NearestFirst().Where(IsAffected).Take(Math.Max(1, Skill.applyCount)).ToList())
         {
             if (Skill.skillType == SkillType.RESURRECT)

@@ -83,6 +83,8 @@ static class UseHandlers
             return StatusCode.NOT_FOUND_ITEM;
         if (!isMeant(kind))
             return StatusCode.BAD_REQUEST;
+        if (Adornments.Includes(kind))
+            return Adornments.Toggle(player, kind);
 
         var use = new Consumption(player, item, kind, count);
         int status = use.Commit();

@@ -7,7 +7,6 @@ public partial class MovableUnit
 {
     public const long BasicAttack = 1;
 
-
     const float FlashSeconds = 0.3f, FlashLight = 0.7f, HealthShownSeconds = 2;
     const float OthersVolume = 0.5f;
 
