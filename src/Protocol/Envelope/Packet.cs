@@ -40,7 +40,12 @@ public sealed partial class Packet : Extensible
     public Packet Set(IExtensible record)
     {
         ArgumentNullException.ThrowIfNull(record);
-        AppendValue(networkSerializer.Instance, this, (int)type, DataFormat.Default, (object)record);
+
+        // Not by AppendValue, which throws and catches an exception for every record whose class it is not told.
+        var fields = GetExtensionObject(createIfMissing: true);
+        var stream = fields.BeginAppend();
+        networkSerializer.Instance.SerializeWithLengthPrefix(stream, record, record.GetType(), PrefixStyle.Base128, (int)type);
+        fields.EndAppend(stream, commit: true);
         return this;
     }
 

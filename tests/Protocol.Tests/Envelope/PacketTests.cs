@@ -9,6 +9,28 @@ public class PacketTests
         Bytes.AssertEncodes(hex, Packet.Of(new GetMailbox(), id));
 
     [Fact]
+    public void WrappingARecordThrowsNothingEvenInside()
+    {
+        int thread = Environment.CurrentManagedThreadId, thrown = 0;
+        void Count(object? sender, EventArgs e) => thrown += Environment.CurrentManagedThreadId == thread ? 1 : 0;
+        Packet.Of(new Ping()).Get<Ping>();
+
+        AppDomain.CurrentDomain.FirstChanceException += Count;
+        Packet.Of(new Ping()).Get<Ping>();
+        AppDomain.CurrentDomain.FirstChanceException -= Count;
+
+        Assert.Equal(0, thrown);
+    }
+
+    [Theory]
+    [InlineData("0868", 104)]
+    [InlineData("08D801 C20D00", 216)]
+    [InlineData("08D8", null)]
+    [InlineData("1007 08D801", null)]
+    public void ItsTypeCanBeSeenWithoutDecoding(string hex, int? type) =>
+        Assert.Equal(type, (int?)Packet.PeekType(Bytes.Of(hex)));
+
+    [Fact]
     public void ReadsFieldsInAnyOrderAndKeepsStrangeOnes()
     {
         var packet = Bytes.Decode<Packet>("C20D00 2801 08D801");
