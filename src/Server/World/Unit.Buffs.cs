@@ -9,9 +9,9 @@ abstract partial class Unit
 
     public bool IsParalysed => HasDebuff(ResourceBuff.DebuffType.PARALYZE);
 
-    public bool HasBuff(ResourceTag tag) => buffs.Exists(buff => buff.Kind.ContainsTag(tag));
+    public bool HasBuff(ResourceTag tag) => HasBuff(tag, static (kind, tag) => kind.ContainsTag(tag));
 
-    public bool HasDebuff(ResourceBuff.DebuffType type) => buffs.Exists(buff => buff.Kind.debuffType == type);
+    public bool HasDebuff(ResourceBuff.DebuffType type) => HasBuff(type, static (kind, type) => kind.debuffType == type);
 
     /// <param name="seconds">In place of the time that the tables give the buff.</param>
     /// <returns>False when the unit is dead or immune, the map forbids it, or a stronger one of its group is at work.</returns>
@@ -47,11 +47,19 @@ abstract partial class Unit
 
     protected virtual void OnBuffsChanged() => RefreshStats();
 
+    /// <summary>Asked for every unit in every tick, so it makes no closure.</summary>
+    bool HasBuff<T>(T sought, Func<ResourceBuff, T, bool> matches)
+    {
+        foreach (var buff in buffs)
+        {
+            if (matches(buff.Kind, sought))
+                return true;
+        }
+        return false;
+    }
+
     void AdvanceBuffs(double now)
     {
-        if (buffs.Count == 0)
-            return;
-
         foreach (var buff in buffs.FindAll(buff => buff.Kind.tickHP != 0 && buff.NextTickAt <= Math.Min(now, buff.EndsAt)))
         {
             buff.NextTickAt = Math.Max(buff.NextTickAt + Buff.TickInterval, now);

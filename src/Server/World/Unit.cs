@@ -91,7 +91,11 @@ abstract partial class Unit(Field field)
     public virtual void Announce() => Field.Broadcast(language => new UnitUpdated { unit = Describe(language) });
 
     /// <summary>Each tick, while a player is on the field.</summary>
-    public virtual void Advance(double now) => AdvanceBuffs(now);
+    public virtual void Advance(double now)
+    {
+        if (buffs.Count > 0)
+            AdvanceBuffs(now);
+    }
 
     /// <summary>Gives HP and MP, up to the maximum, or takes them as a cost, which never kills. The dead get nothing.</summary>
     public void Heal(long hp, int mp = 0)
