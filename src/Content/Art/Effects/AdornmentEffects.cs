@@ -40,7 +40,7 @@ static class AdornmentEffects
         for (int i = 0; i < Flakes; i++)
         {
             float age = (e.Time + i * 0.382f) % 1, x = (i - Flakes / 2) * 7 + MathF.Sin(age * MathF.Tau) * 3;
-            e.Shine(Star(MathF.Round(x), MathF.Round(age * 54 - 56), 4, 1.6f + MathF.Sin(age * MathF.PI) * 1.6f, 1), Frost);
+            e.Shine(Star(MathF.Round(x), MathF.Round(age * 54 - 56), 6, 2 + MathF.Sin(age * MathF.PI) * 2.4f, 1.2f), Pelt);
         }
     }
 }
