@@ -42,7 +42,7 @@ public sealed partial class Packet : Extensible
         ArgumentNullException.ThrowIfNull(record);
 
         // Not by AppendValue, which throws and catches an exception for every record whose class it is not told.
-        var fields = GetExtensionObject(createIfMissing: true);
+        var fields = ((IExtensible)this).GetExtensionObject(createIfMissing: true);
         var stream = fields.BeginAppend();
         networkSerializer.Instance.SerializeWithLengthPrefix(stream, record, record.GetType(), PrefixStyle.Base128, (int)type);
         fields.EndAppend(stream, commit: true);
