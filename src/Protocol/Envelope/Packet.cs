@@ -44,7 +44,7 @@ public sealed partial class Packet : Extensible
         // Not by AppendValue, which throws and catches an exception for every record whose class it is not told.
         var fields = ((IExtensible)this).GetExtensionObject(createIfMissing: true);
         var stream = fields.BeginAppend();
-        networkSerializer.Instance.SerializeWithLengthPrefix(stream, record, record.GetType(), PrefixStyle.Base128, (int)type);
+        WireCodec.EncodeField(stream, (int)type, record);
         fields.EndAppend(stream, commit: true);
         return this;
     }

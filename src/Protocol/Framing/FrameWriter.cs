@@ -5,10 +5,21 @@ namespace Orvane.Wire;
 /// <summary>Makes the frames for one socket, in a buffer that it reuses. For one thread at a time.</summary>
 public sealed class FrameWriter(byte key = FrameFormat.DefaultKey)
 {
+    readonly Packet envelope = new();
     MemoryStream buffer = new();
 
     /// <summary>The whole frame, valid until the next call. Throws when the packet cannot be encoded or is too long.</summary>
-    public ReadOnlyMemory<byte> Encode(Packet packet)
+    public ReadOnlyMemory<byte> Encode(Packet packet) => Encode(packet, null);
+
+    /// <summary>The same frame as that of <see cref="Packet.Of"/>, without the copies that a filled envelope costs.</summary>
+    public ReadOnlyMemory<byte> Wrap(IExtensible record, long id = 0)
+    {
+        envelope.type = MessageCatalogue.TypeOf(record.GetType());
+        envelope.id = id;
+        return Encode(envelope, record);
+    }
+
+    ReadOnlyMemory<byte> Encode(Packet packet, IExtensible? record)
     {
         if (buffer.Capacity > FrameFormat.KeptBufferLength)
         {
@@ -18,6 +29,10 @@ public sealed class FrameWriter(byte key = FrameFormat.DefaultKey)
         buffer.SetLength(FrameFormat.HeaderLength);
         buffer.Position = FrameFormat.HeaderLength;
         WireCodec.Encode(buffer, packet);
+        if (record != null)
+        {
+            WireCodec.EncodeField(buffer, (int)packet.type, record);
+        }
 
         var frame = buffer.GetBuffer().AsMemory(0, (int)buffer.Length);
         var body = frame.Span[FrameFormat.HeaderLength..];

@@ -16,6 +16,10 @@ public static class WireCodec
         networkSerializer.Instance.Serialize(destination, (object)record);
     }
 
+    /// <summary>Writes the record as the field of that number, behind the fields that are there.</summary>
+    public static void EncodeField(Stream destination, int number, IExtensible record) =>
+        networkSerializer.Instance.SerializeWithLengthPrefix(destination, record, record.GetType(), PrefixStyle.Base128, number);
+
     /// <summary>Throws when the bytes are malformed. No bytes at all make a record at its defaults.</summary>
     public static T Decode<T>(ReadOnlyMemory<byte> bytes) where T : class, IExtensible =>
         networkSerializer.Instance.Deserialize<T>(bytes);

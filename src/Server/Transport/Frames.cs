@@ -9,7 +9,7 @@ static class Frames
     {
         if (kept.Writer is null || kept.Key != key)
             kept = (key, new FrameWriter(key));
-        return kept.Writer.Encode(Packet.Of(record, id)).ToArray();
+        return kept.Writer.Wrap(record, id).ToArray();
     }
 
     /// <exception cref="InvalidDataException">The envelope or its record cannot be read.</exception>

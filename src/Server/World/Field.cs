@@ -9,7 +9,8 @@ sealed partial class Field
     readonly List<Resident> residents = [];
     readonly Dictionary<long, Unit> units = [];
     readonly List<Unit> advancing = [];
-    readonly List<UnitMove2> moves = [], othersMoves = [];
+    readonly List<UnitMove2> moves = [];
+    readonly PacketGathering relayed = new();
 
     /// <param name="channel">0 for an instance.</param>
     public Field(PracticeServer server, int id, Land land, int channel, RoomMode mode)
@@ -154,11 +155,11 @@ sealed partial class Field
         byte[]? all = null;
         foreach (var player in players)
         {
-            var others = MovesOfOthers(player);
-            if (others.Count == moves.Count)
-                player.Session.SendFrame(all ??= Gather(moves));
-            else if (others.Count > 0)
-                player.Session.SendFrame(Gather(others));
+            int count = GatherMovesFor(player);
+            if (count == moves.Count)
+                player.Session.SendFrame(all ??= EncodeRelayed());
+            else if (count > 0)
+                player.Session.SendFrame(EncodeRelayed());
         }
         moves.Clear();
     }
@@ -198,24 +199,19 @@ sealed partial class Field
             player.Session.SendFrame(frame ??= Frames.Of(record, Server.Options.Key));
     }
 
-    /// <summary>Reused; do not keep a reference.</summary>
-    List<UnitMove2> MovesOfOthers(Player player)
+    /// <summary>Fills <see cref="relayed"/> with the moves that are news to the player.</summary>
+    int GatherMovesFor(Player player)
     {
-        othersMoves.Clear();
+        relayed.unitMoves2.Clear();
         foreach (var move in moves)
         {
             if (move.unitID != player.UnitID)
-                othersMoves.Add(move);
+                relayed.unitMoves2.Add(move);
         }
-        return othersMoves;
+        return relayed.unitMoves2.Count;
     }
 
-    byte[] Gather(List<UnitMove2> some)
-    {
-        var batch = new PacketGathering();
-        batch.unitMoves2.AddRange(some);
-        return Frames.Of(some is [var only] ? only : batch, Server.Options.Key);
-    }
+    byte[] EncodeRelayed() => Frames.Of(relayed.unitMoves2 is [var only] ? only : relayed, Server.Options.Key);
 
     ResourceUnit KindOf(long id) =>
         ResourceUnit.Get(id) ?? throw new DataException($"Map {Land.ID} names unit {id}, which is not in the tables.");

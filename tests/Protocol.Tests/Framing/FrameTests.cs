@@ -6,6 +6,15 @@ public class FrameTests
     public void TheLengthIsPlainAndTheBodyScrambled() =>
         Assert.Equal(Bytes.Of("00000005 F7 99 4D F9 FF"), new FrameWriter(0xFF).Encode(Packet.Of(new Ping())).ToArray());
 
+    [Fact]
+    public void AWrappedRecordMakesTheFrameOfItsPacket()
+    {
+        var record = new Test { text = new string('x', 300) };
+        var writer = new FrameWriter();
+        Assert.Equal(writer.Encode(Packet.Of(record, 7)).ToArray(), writer.Wrap(record, 7).ToArray());
+        Assert.Equal(writer.Encode(Packet.Of(new Ping())).ToArray(), writer.Wrap(new Ping()).ToArray());
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(7)]
