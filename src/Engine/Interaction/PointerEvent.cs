@@ -56,15 +56,21 @@ public sealed class PointerEvent
             Send(above, call);
     }
 
+    /// <summary>At the press: leaves a drag to the next one above. Without one, a press that strays is still a click.</summary>
+    public void DeclineDrag(SceneObject from)
+    {
+        Dragged = Nearest<IDragHandler>(from.Parent);
+        Send<IPotentialDragHandler>(Dragged, static (handler, pointer) => handler.OnPotentialDrag(pointer));
+    }
+
     /// <summary>Gives a drag that is just beginning, with all that follows, to the next one above that can be dragged.</summary>
     /// <returns>False if there is none.</returns>
     public bool HandDragUp(SceneObject from)
     {
-        if (Nearest<IDragHandler>(from.Parent) is not { } above)
+        if (Nearest<IDragHandler>(from.Parent) is null)
             return false;
-        Dragged = above;
-        Send<IPotentialDragHandler>(above, static (handler, pointer) => handler.OnPotentialDrag(pointer));
-        Send<IDragHandler>(above, static (handler, pointer) => handler.OnBeginDrag(pointer));
+        DeclineDrag(from);
+        Send<IDragHandler>(Dragged, static (handler, pointer) => handler.OnBeginDrag(pointer));
         return true;
     }
 

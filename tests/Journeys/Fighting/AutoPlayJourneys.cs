@@ -16,10 +16,11 @@ public sealed class AutoPlayJourneys() : FightJourney(hasMonsters: true)
     [InlineData(Job.THIEF, 9, Barrow)]
     [InlineData(Job.MAGICIAN, 22, Mirefen)]
     [InlineData(Job.SHAMAN, 45, Rimefell)]
-    public void ItHuntsAndPicksUpWithoutGettingStuck(int job, int level, int map)
+    public void ItHuntsDrinksAndPicksUpWithoutGettingStuck(int job, int level, int map)
     {
         int minutes = ValueGrammar.ParseOr(Environment.GetEnvironmentVariable("HUNT_MINUTES"), 1);
         EnterAs(job, level, map);
+        Command($"//hurt {Ann.gs_tunit!.hp * 3 / 4}");
         StartHunting();
 
         int kills = 0;
@@ -31,6 +32,7 @@ public sealed class AutoPlayJourneys() : FightJourney(hasMonsters: true)
 
         Assert.True(kills > 2 * minutes, $"Only {kills} kills");
         Assert.Contains(Used, id => id != MovableUnit.BasicAttack);
+        Assert.NotEmpty(Received.OfType<UsePotionItem>());
         Assert.NotEmpty(Received.OfType<RequestGetDropItem>());
     }
 

@@ -44,6 +44,28 @@ public sealed class CastingJourneys : FightJourney
     }
 
     [Fact]
+    public void OverASlowLineTheServerRefusesNothingThatTheKeysSend()
+    {
+        EnterAs(Job.MAGICIAN, level: 5);
+        FillQuickSlots(Spark, Fire, FirstAid, Sprint);
+        Server.Switches.Delay = 0.2;
+        Server.Switches.Jitter = 0.08;
+        var results = new ResultList();
+        WorldClient.Get().AddListener(results);
+
+        for (double end = Time.Now + 60; Time.Now < end;)
+        {
+            if (Ann.GetAttackTarget() == null)
+                Ann.SetManualTargetUnit(Spawn(Warden));
+            Press(Key.Digit2, Key.Digit1, Key.Space, Key.Digit3, Key.Digit4);
+        }
+        Pass(2);
+
+        Assert.Equal([Attack, Fire, Spark, FirstAid, Sprint], Used.Distinct().Order());
+        Assert.Equal(Used.Select(static _ => StatusCode.SUCCESS), results.Statuses);
+    }
+
+    [Fact]
     public void ASkillWhoseReplyIsLostCanBeUsedAgainLater()
     {
         EnterAs(Job.NOVICE);
@@ -155,6 +177,27 @@ public sealed class CastingJourneys : FightJourney
     }
 
     [Fact]
+    public void AnEnemyIsPickedInItsWindowWhichTheSlotClosesAgain()
+    {
+        const int Befuddle = 3008;
+        EnterAs(Job.MAGICIAN);
+        GameSettingsWithPlayer.Get().useEnemySelector = true;
+        FillQuickSlots(Befuddle);
+        Press(Key.Digit1);
+        WaitFor("Popup_EnemySelector_CenterLabel_NotExistTarget".L());
+
+        var monster = Spawn(Warden);
+        Press(Key.Digit1);
+        Pass(0.3);
+        Click(MyGameManager.Get().GetPopup<Popup_EnemySelector>()!.Object.GetInChildren<SelectorCell>()!.Rect.World.Center);
+        WaitUntil(() => monster.GetBuff(ResourceSkill.Get(Befuddle)!.debuffID.Get(1)) != null);
+        Assert.True(Popup_EnemySelector.GetOpened(Befuddle));
+
+        Press(Key.Digit1);
+        Assert.False(Popup_EnemySelector.GetOpened(Befuddle));
+    }
+
+    [Fact]
     public void AutomaticPlayIsRefusedInTownAndEndsWithDeath()
     {
         EnterAs(Job.NOVICE, mapID: Town);
@@ -186,6 +229,16 @@ public sealed class CastingJourneys : FightJourney
         for (int frame = 0; frame < 120; frame++)
             Stage.Step();
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    sealed class ResultList : EventListener
+    {
+        public List<int> Statuses { get; } = [];
+
+        public void HandleEvent(GameEvent e) => EventRoutes.Deliver(this, e);
+
+        [OnPacket]
+        void Note(UseSkill.Result result) => Statuses.Add(result.status);
     }
 
     sealed class HitCounter(long victimID) : EventListener

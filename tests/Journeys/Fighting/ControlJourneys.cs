@@ -85,6 +85,28 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
     }
 
     [Fact]
+    public void ANewRankTakesOverThePriorityOfTheOneBefore()
+    {
+        const int Fire = 3001, Fireball = 3005;
+        EnterAs("magician");
+        Command("//level 25");
+        var first = ResourceSkill.Get(Fire)!;
+        Server.With("Ann", player => Practice.SkillLearning.Teach(player, first, first.maxLevel));
+        Pass(5);
+        var book = MyGameManager.Get().ShowPopup<Popup_Skills>();
+        book.ShowSkill(Fire);
+        book.SetSkillPriority(3);
+        Pass(0.3);
+
+        Click(book.dicSkillRects[Fireball].World.Center);
+        Click("Learn");
+        WaitFor("Learn this skill?");
+        Click("Learn");
+        WaitUntil(() => Player.IsSkillInQuickSlot(Fireball));
+        Assert.Equal((1, 3), (Player.GetTSkillByDataID(Fire)!.priority, Player.GetTSkillByDataID(Fireball)!.priority));
+    }
+
+    [Fact]
     public void APotionIsDrunkByItselfOncePerCoolDownUnlessItIsSwitchedOff()
     {
         EnterAs("warrior");
@@ -105,16 +127,22 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
     }
 
     [Fact]
-    public void AnAreaSkillIsAimedByClickOrKeyAndEscapeGivesUp()
+    public void AnAreaSkillIsAimedByClickOrKeyAndCanBeGivenUp()
     {
         EnterAs("magician");
         Command("//skills");
         WaitUntil(() => !MyGameManager.Get().IsPopupOpening(), 30);
         Player.SetQuickSlot(0, new() { skill_data_id = Frost });
-        Press(Key.Digit1);
-        WaitFor("Click where");
-        Press(Key.Escape);
-        Assert.False(Sees("Click where") || Sees("Leave the world") || Casts.Any());
+        foreach (var giveUp in (Action[])[() => Press(Key.Escape), () => Press(Key.RightMouse), () => Click(SlotAt(0))])
+        {
+            Click(SlotAt(0));
+            WaitFor("Click where");
+            Press(Key.Digit4);
+            Pass(0.1);
+            giveUp();
+            Pass(0.1);
+            Assert.False(Sees("Click where") || Sees("Leave the world") || Casts.Any());
+        }
 
         Press(Key.Digit1);
         Pass(0.1);
@@ -152,6 +180,40 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
         MyGameManager.Get().GetPopup<Popup_ItemCount>()!.SetCount(potion.count);
         Press(Key.Enter, Key.R);
         WaitUntil(() => Panel_Items_QuickSlots.GetByIndex(13)!.IsEmpty(), 2, "The slot of the dropped potions was not emptied");
+    }
+
+    [Fact]
+    public void WhileTheBagIsOpenThingsAreCarriedOntoSlotsBetweenThemAndAway()
+    {
+        EnterAs("warrior");
+        var held = CountOf(SmallPotion);
+        var firstSkill = ContentOf(0).skill_data_id;
+        Drag(SlotAt(0), SlotAt(5));
+        Assert.True(ContentOf(5).IsEmpty());
+
+        Panel_Items_Bag_2.Get()!.Show(true);
+        Pass(0.5);
+        Click("Bag_Tab_Consumable".L());
+        Pass(0.3);
+        var potion = Panel_Items_Bag_2.Get()!.Object.GetAllInChildren<Panel_Items_Cell_2>()
+            .First(cell => cell.IsActive && cell.titem?.data_id == SmallPotion);
+        Drag(potion.Rect.World.Center, SlotAt(5));
+        Drag(SlotAt(5), SlotAt(0));
+        Assert.Equal((potion.titem!.id, firstSkill), (ContentOf(0).item_id, ContentOf(5).skill_data_id));
+
+        Drag(SlotAt(5), Window.Size / 2);
+        WaitUntil(() => ContentOf(5).IsEmpty());
+        Drag(potion.Rect.World.Center, PlaceOfNothing());
+        Assert.True(DragObject.draggingItem == null && !Panel_DropArea.Get()!.IsActive);
+
+        Drag(potion.Rect.World.Center, Window.Size / 2);
+        Pass(0.3);
+        Press(Key.Enter);
+        WaitUntil(() => CountOf(SmallPotion) < held);
+
+        static TQuickSlot ContentOf(int index) => Panel_Items_QuickSlots.GetByIndex(index)!;
+
+        Vector2 PlaceOfNothing() => Window.Size * new Vector2(0.25f, 0.5f);
     }
 
     [Fact]

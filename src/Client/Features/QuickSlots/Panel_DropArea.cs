@@ -9,6 +9,8 @@ public sealed class Panel_DropArea : Component, IDropHandler
 
     static MyGameManager Shell => MyGameManager.Get();
 
+    public static Panel_DropArea? Get() => Scene_Game.FindPanel<Panel_DropArea>();
+
     public static bool CanDropItem(DragObject.DraggingItem? draggingItem) =>
         draggingItem?.sender is Panel_Items_QuickSlots or { tag: "Bag" };
 
@@ -41,6 +43,7 @@ public sealed class Panel_DropArea : Component, IDropHandler
 
     public void ShowBreakable()
     {
+        SetActive(true);
         Vanish();
         Tween.To(0, 1, FadeSeconds, opacity => Group.Opacity = opacity).Delay(WaitSeconds).On(this);
     }

@@ -35,8 +35,7 @@ public sealed partial class Panel_Items_QuickSlots
     {
         if (GetByIndex(index) is not { } slot)
             return default;
-        var isAimingAnother = Scene_Game.Get() is { TargetingType: Scene_Game.SkillTargeting.AREA } scene
-            && scene.SkillDataID != slot.skill_data_id;
+        var isAimingAnother = IsAimingOtherThan(slot);
 
         if (slot.item_id != 0)
         {

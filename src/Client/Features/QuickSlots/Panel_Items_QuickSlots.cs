@@ -33,7 +33,7 @@ public sealed partial class Panel_Items_QuickSlots : Panel_Items
 
     public override void ClickItem(int idx, bool isEnable, TItem? titem)
     {
-        if (!isEnable || GetByIndex(idx) is not { } slot
+        if (!isEnable || GetByIndex(idx) is not { } slot || IsAimingOtherThan(slot)
             || MyPlayer.Get() is not { } player || MyPlayerUnit.Get() is not { } unit)
             return;
 
@@ -100,12 +100,18 @@ public sealed partial class Panel_Items_QuickSlots : Panel_Items
         base.OnCreated();
         allowDrag = false;
         noSelectedIdx = true;
+
+        // The rest of the HUD lets the pointer through while a skill is aimed; a second click on its slot gives the aiming up.
+        Object.GetOrAdd<CanvasGroup>().IgnoresParents = true;
         foreach (var cell in cells)
         {
             cell.panelItems = this;
             cell.Get<Hotkey>()!.Pressed = () => ClickItem(IndexOf(cell), isEnable: true, null);
         }
     }
+
+    static bool IsAimingOtherThan(TQuickSlot slot) =>
+        Scene_Game.Get() is { TargetingType: Scene_Game.SkillTargeting.AREA } scene && scene.SkillDataID != slot.skill_data_id;
 
     static void Store(int index, TQuickSlot slot)
     {

@@ -54,8 +54,8 @@ public partial class Panel_Items_Cell_2 : IPointerDownHandler, IPointerUpHandler
         ShowDropBorder(false);
         if (DragObject.draggingItem is not { } dropped)
             return;
-        if (panelItems is Panel_Items_PlayerInfo && Accepts(dropped))
-            panelItems.OnDropItem(dropped, index);
+        if (Accepts(dropped))
+            panelItems!.OnDropItem(dropped, index);
         dropped.Destroy();
         DragObject.draggingItem = null;
     }
@@ -78,8 +78,9 @@ public partial class Panel_Items_Cell_2 : IPointerDownHandler, IPointerUpHandler
             _coSkillToolTip = CoroutineManager.Stop(_coSkillToolTip);
     }
 
+    // An empty quick slot takes no clicks, but it is the very place for a drop.
     bool Accepts(DragObject.DraggingItem? dragged) =>
-        dragged != null && Clickable && panelItems?.CanDropItem(dragged, index) == true;
+        dragged != null && (Clickable || panelItems is Panel_Items_QuickSlots) && panelItems?.CanDropItem(dragged, index) == true;
 
     void ShowDropBorder(bool isShown)
     {

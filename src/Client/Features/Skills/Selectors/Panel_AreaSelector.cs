@@ -3,7 +3,7 @@ namespace Orvane;
 /// <summary>Lets the player aim a skill at a place: a marker follows the finger over a grid, and lifting it casts.</summary>
 public sealed class Panel_AreaSelector : EventBehaviour
 {
-    const int TileSize = 32, GridLines = 49;
+    const int TileSize = Constants.TILE_SIZE, GridLines = 49;
 
     /// <summary>The touch that chose the skill must not place it.</summary>
     const int IgnoredFrames = 3;
@@ -57,6 +57,11 @@ public sealed class Panel_AreaSelector : EventBehaviour
 
     protected override void OnFrame()
     {
+        if (Input.Current.WasPressed(Key.RightMouse))
+        {
+            GiveUp();
+            return;
+        }
         if (Scene_Game.Get() is not { } scene || _frameCounter-- > 0)
             return;
         if (!TouchManager.GetTouch(_touchID) || _touchID == TouchManager.NoFinger)
@@ -65,7 +70,7 @@ public sealed class Panel_AreaSelector : EventBehaviour
         if (_touchID != TouchManager.NoFinger)
             Follow(TouchManager.GetTouchPosition(_touchID), scene.WorldCamera);
         else if (chosenPoint != null && _isOver)
-            Close(endTargeting: true);
+            GiveUp();
         else if (chosenPoint is { } point)
             Cast(point);
     }

@@ -6,7 +6,6 @@ namespace Orvane;
 public sealed partial class MyPlayerUnit
 {
     const float AutoSkillSeconds = 0.5f;
-    const int SlotsPerPage = 10;
 
     /// <summary>By priority. Like the other lists here they are filled anew for each choice.</summary>
     readonly List<AutoSkillData>[] _tempAutoSkillListsByGrade =
@@ -24,7 +23,7 @@ public sealed partial class MyPlayerUnit
     public bool CanUseAutoSkill_MP =>
         IsRecoveryDue(GameSettingsWithPlayer.Get().mpAutoSkill, static unit => (unit.mp, unit.maxMP));
 
-    static int AutoSlotCount => GameData.PLAYER.AUTO_USE_ALL_SLOTS ? 2 * SlotsPerPage : SlotsPerPage;
+    static int AutoSlotCount => QuickSlot.PerPage * (GameData.PLAYER.AUTO_USE_ALL_SLOTS ? QuickSlot.Pages : 1);
 
     public void UpdateAutoUseSkill()
     {
@@ -122,7 +121,7 @@ public sealed partial class MyPlayerUnit
     bool IsRecoveryDue(float threshold, Func<TUnit, (long Now, long Most)> gauge)
     {
         if (MyPlayer.Get() is not { gs_tparty.players: { Count: > 1 } members } player || player.GetJob() != Job.SHAMAN)
-            return gs_tunit is { } me && threshold * gauge(me).Most * PerCent >= gauge(me).Now;
+            return gs_tunit is { } me && IsAtMost(gauge(me).Now, gauge(me).Most, threshold);
 
         long sum = 0;
         int count = 0;
@@ -139,7 +138,7 @@ public sealed partial class MyPlayerUnit
     /// <summary>The skill in that slot, if it has a priority and a charge and the player can spare its cost.</summary>
     PlayerSkillData? ReadyAutoSkillAt(MyPlayer player, int position)
     {
-        var slot = player.gs_tplayer?.quick_slot?.quick?.slots.GetSafe(player.GetQuickSlotIndex(position));
+        var slot = Panel_Items_QuickSlots.GetByIndex(player.GetQuickSlotIndex(position));
         if (player.GetSkillByDataID(slot?.skill_data_id ?? 0) is not { Data: { } data, Priority: > 0, Level: var level } skill
             || skill.Count(refresh: true) < 1 || gs_tunit is not { } me)
             return null;
@@ -178,11 +177,9 @@ public sealed partial class MyPlayerUnit
         if (_totalPriorityValue < 2)
             return false;
         int first = 0;
-        for (int lot = Object.Stage.Random.Next(_totalPriorityValue - 1); ; first++)
-        {
-            if ((lot -= GameData.PLAYER.GetAutoSkillPriorityValue(first)) < 0)
-                break;
-        }
+        int lot = Object.Stage.Random.Next(_totalPriorityValue - 1);
+        while (lot >= GameData.PLAYER.GetAutoSkillPriorityValue(first))
+            lot -= GameData.PLAYER.GetAutoSkillPriorityValue(first++);
 
         for (int turn = 0; turn < _tempAutoSkillListsByGrade.Length; turn++)
         {

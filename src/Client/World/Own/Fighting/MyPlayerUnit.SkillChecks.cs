@@ -117,9 +117,9 @@ public sealed partial class MyPlayerUnit
         switch (skill.skillType)
         {
             case SkillType.HEAL when skill.GetHealType() == HealType.HP:
-                return record.hp > settings.hpAutoSkill * record.maxHP * PerCent;
+                return !IsAtMost(record.hp, record.maxHP, settings.hpAutoSkill);
             case SkillType.HEAL when skill.GetHealType() == HealType.MP:
-                return record.mp > settings.mpAutoSkill * record.maxMP * PerCent;
+                return !IsAtMost(record.mp, record.maxMP, settings.mpAutoSkill);
             case SkillType.ATTACK when learned != null && AutoSkillData.IsPureDebuff(skill, learned.level):
                 var debuff = target.GetBuff(skill.debuffID.Get(learned.level));
                 return Outlasts(debuff, learned.level, GameData.PLAYER.AUTOSKILL_DEBUFF_TIMECHECK_PERCENT);
