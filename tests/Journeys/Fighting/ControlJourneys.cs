@@ -281,7 +281,6 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
         Player.GetItemCoolTime(ResourceItem.Get(SmallPotion)!).Reset(30f);
         Pass(1.5);
 
-        // Only the frames in which the seconds on the slots change may make a text.
         var framesWithGarbage = 0;
         for (var frame = 0; frame < 180; frame++)
         {
@@ -291,7 +290,7 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
             Lockstep.Settle(Server);
         }
         Assert.True(Sees("25s"));
-        Assert.InRange(framesWithGarbage, 0, 3);
+        Assert.Equal(0, framesWithGarbage);
     }
 
     static int CountOf(int dataID) => Player.GetCountBagItemsByDataID(ItemIDs.GAME_BAG, dataID, true, true);

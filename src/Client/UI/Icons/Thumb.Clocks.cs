@@ -76,6 +76,20 @@ public sealed partial class Thumb
         return ShowCooling(kind, totalSec, leftSec);
     }
 
+    /// <summary>Seconds tick on several icons all through a fight, so they are written without making a string.</summary>
+    static void WriteCoolText(Label label, float seconds)
+    {
+        const string Place = "{0}";
+        var format = "Time_Seconds_Text".L().AsSpan();
+        var at = format.IndexOf(Place);
+        Span<char> text = stackalloc char[32];
+        if (seconds < TimeSpan.SecondsPerMinute && at >= 0
+            && text.TryWrite($"{format[..at]}{(int)seconds}{format[(at + Place.Length)..]}", out var length))
+            label.SetText(text[..length]);
+        else
+            label.Text = GetCoolText(seconds);
+    }
+
     IThumbView ShowCooling(FlagOption kind, float totalSec, float leftSec)
     {
         if (leftSec <= 0 || totalSec <= 0 || !ContainsFlagOption(kind))
@@ -85,7 +99,7 @@ public sealed partial class Thumb
         shade.Reverse = kind == COOL_WAITING;
         if (marks.Set(CoolText, kind == COOL_WAITING) is { } text && writtenSeconds != (int)leftSec)
         {
-            text.Get<Label>()!.Text = GetCoolText(leftSec);
+            WriteCoolText(text.Get<Label>()!, leftSec);
             writtenSeconds = (int)leftSec;
         }
         return this;

@@ -138,6 +138,10 @@ public sealed partial class MyPlayerUnit
                 skill.AddLastAndGetFirstTCoolTime(), 0);
             PredictGlobalCooltime(data.globalCoolTime.Get(skill.Level));
         }
+        else
+        {
+            awaitedPause = (skill.ID, Time.Unscaled + data.globalCoolTime.Get(skill.Level));
+        }
         AddShotTarget(cast.targetUnit);
 
         var navigation = NavigationManager.Get();

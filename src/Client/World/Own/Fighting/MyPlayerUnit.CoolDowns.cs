@@ -10,6 +10,13 @@ public sealed partial class MyPlayerUnit
 
     readonly CoolTimeData _globalCooltime = new();
 
+    /// <summary>The last skill that was sent without a prediction, and when the pause after it would be over.</summary>
+    (long SkillID, double EndsAt) awaitedPause;
+
+    /// <summary>On a slow line the pause has begun before the reply says so, and the server would drop a second skill.</summary>
+    bool IsPaused => _globalCooltime.IsCooling
+        || (Time.Unscaled < awaitedPause.EndsAt && ContainsWaitStartCoolingSkills(awaitedPause.SkillID));
+
     /// <summary>Always the same object for a skill, so it can be kept.</summary>
     public CoolTimeData GetSkillCoolTime(long skillID) => _coolingSkills.ComputeIfAbsent(skillID, static _ => new());
 

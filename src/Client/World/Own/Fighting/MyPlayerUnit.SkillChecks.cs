@@ -52,7 +52,7 @@ public sealed partial class MyPlayerUnit
     }
 
     bool IsCooling(PlayerSkillData skill, ResourceSkill data) => ContainsWaitStartCoolingSkills(skill.ID)
-        || (!data.ContainsTag(ResourceTag.NORMAL_ATTACK) && GetGlobalCooltime().IsCooling)
+        || (!data.ContainsTag(ResourceTag.NORMAL_ATTACK) && IsPaused)
         || skill.Count(refresh: true) < 1;
 
     int CheckCaster(ResourceSkill skill, ResourceMap? map, TUnit me)
