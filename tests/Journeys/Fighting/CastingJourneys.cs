@@ -44,7 +44,7 @@ public sealed class CastingJourneys : FightJourney
     }
 
     [Fact]
-    public void OverASlowLineTheServerRefusesNothingThatTheKeysSend()
+    public void OverASlowLineNoSkillOfSeveralIsSentTooEarly()
     {
         EnterAs(Job.MAGICIAN, level: 5);
         FillQuickSlots(Spark, Fire, FirstAid, Sprint);
@@ -62,7 +62,10 @@ public sealed class CastingJourneys : FightJourney
         Pass(2);
 
         Assert.Equal([Attack, Fire, Spark, FirstAid, Sprint], Used.Distinct().Order());
-        Assert.Equal(Used.Select(static _ => StatusCode.SUCCESS), results.Statuses);
+        Assert.Equal(Used.Where(id => id != Attack), results.Own.Select(result => result.skill_id).Where(id => id != Attack));
+
+        // The warden stuns, and a skill may be on its way by then.
+        Assert.Empty(results.Own.Select(result => result.status).Except([StatusCode.SUCCESS, StatusCode.SKILL_UNIT_NOT_ENABLED]));
     }
 
     [Fact]
@@ -186,7 +189,7 @@ public sealed class CastingJourneys : FightJourney
         Press(Key.Digit1);
         WaitFor("Popup_EnemySelector_CenterLabel_NotExistTarget".L());
 
-        var monster = Spawn(Warden);
+        var monster = Spawn();
         Press(Key.Digit1);
         Pass(0.3);
         Click(MyGameManager.Get().GetPopup<Popup_EnemySelector>()!.Object.GetInChildren<SelectorCell>()!.Rect.World.Center);
@@ -233,12 +236,16 @@ public sealed class CastingJourneys : FightJourney
 
     sealed class ResultList : EventListener
     {
-        public List<int> Statuses { get; } = [];
+        public List<UseSkill.Result> Own { get; } = [];
 
         public void HandleEvent(GameEvent e) => EventRoutes.Deliver(this, e);
 
         [OnPacket]
-        void Note(UseSkill.Result result) => Statuses.Add(result.status);
+        void Note(UseSkill.Result result)
+        {
+            if (MyPlayerUnitManager.IsMe(result.unit_id))
+                Own.Add(result);
+        }
     }
 
     sealed class HitCounter(long victimID) : EventListener

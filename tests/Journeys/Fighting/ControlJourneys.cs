@@ -279,7 +279,9 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
         Pass(8);
         Player.gs_tplayer.skills.skills.ForEach(skill => Ann.StartSkillCooling(skill.data_id, 30f));
         Player.GetItemCoolTime(ResourceItem.Get(SmallPotion)!).Reset(30f);
-        Pass(1.5);
+
+        // Each digit is rasterised when it is first shown.
+        Pass(11.5);
 
         var framesWithGarbage = 0;
         for (var frame = 0; frame < 180; frame++)
@@ -289,7 +291,7 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
             framesWithGarbage += GC.GetAllocatedBytesForCurrentThread() > before ? 1 : 0;
             Lockstep.Settle(Server);
         }
-        Assert.True(Sees("25s"));
+        Assert.True(Sees("15s"));
         Assert.Equal(0, framesWithGarbage);
     }
 
