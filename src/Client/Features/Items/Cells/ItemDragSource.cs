@@ -1,11 +1,11 @@
 namespace Orvane;
 
 /// <summary>
-/// On a <see cref="Panel_Items_Cell_2"/>, lets the player carry its item or skill away. A drag straight along a list scrolls it.
+/// On a <see cref="Panel_Items_Cell_2"/>, lets the player carry its item or skill away. A finger along a list scrolls it.
 /// </summary>
 public sealed class ItemDragSource : Component, IPotentialDragHandler, IDragHandler
 {
-    /// <summary>A drag that is so many times as high as it is wide is meant for the list.</summary>
+    /// <summary>A drag that is so many times as high as it is wide is meant for the list. The mouse has its wheel.</summary>
     const float ScrollSlope = 3;
 
     DragObject.DraggingItem? carried;
@@ -22,7 +22,7 @@ public sealed class ItemDragSource : Component, IPotentialDragHandler, IDragHand
 
     public void OnBeginDrag(PointerEvent pointer)
     {
-        var isAlongList = Math.Abs(pointer.Delta.Y) > ScrollSlope * Math.Abs(pointer.Delta.X);
+        var isAlongList = pointer.Id != InputEvent.Mouse && Math.Abs(pointer.Delta.Y) > ScrollSlope * Math.Abs(pointer.Delta.X);
         if ((isAlongList && pointer.HandDragUp(Object)) || Content is not { } content)
             return;
         carried = new(Cell.index, content, Cell.thumb.Drag(), Cell.panelItems);
