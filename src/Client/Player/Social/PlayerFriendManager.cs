@@ -8,5 +8,7 @@ public sealed partial class PlayerFriendManager(MyPlayer myPlayer) : PlayerManag
 
     public IReadOnlyList<TPlayer> GetFriends() => [];
 
+    public IReadOnlyList<TPlayer> GetRecentPlayers() => [];
+
     public IReadOnlyList<TPlayer> GetRequestsToMe() => [];
 }

@@ -13,6 +13,9 @@ public sealed partial class Scene_Game
     public readonly Panel_Chat panelChat = null!;
     public readonly Panel_ChatBalloons panel_ChatBalloons = null!;
 
+    /// <summary>In portrait the chat window takes the upper part only.</summary>
+    public bool isPopup_ChatSize;
+
     /// <summary>The Enter that answers a screen is not meant for the chat.</summary>
     bool wasControlFree;
 

@@ -10,6 +10,8 @@ public sealed partial class ChatClient
     // Not built yet: chat rooms.
     public void RequestJoinChat(long chatRoomID) { }
 
+    public void RequestChatRoomMessageListGet(long chatRoomID, Action<bool, ChatRoom?> callback) { }
+
     public void CloseChat(long chatRoomID) { }
 
     public void SendPacketChatRoomWrite(ChatRoomWrite write) { }

@@ -26,6 +26,7 @@ public sealed class ChatRoom(TChatRoom record)
 
     public bool isHideBlockUserMessage = true;
     public int whisperUserJob, whisperUserJobLevel;
+    public bool wasJobAskedFor;
 
     string _name = "";
 

@@ -32,6 +32,9 @@ public sealed partial class Panel_Chat : EventBehaviour
 
     public static string ChannelName(int filter) => FormattableString.Invariant($"Scene_Game_ChatTarget_{filter + 1}").L();
 
+    public static void OpenMegaphone(string text) =>
+        Shell.ShowPopup<Popup_InputColor>().InitMegaphone(text, ChatText.MegaphoneLimit, ItemManager.Get().BuyMegaphone);
+
     /// <param name="chat">The clan's room or a whisper conversation; without one, the likely one is taken.</param>
     public void SetChatMessageType(int chatMessageFilter, ChatRoom? chat)
     {
@@ -128,9 +131,6 @@ public sealed partial class Panel_Chat : EventBehaviour
         if (ChatClient.RequireLogin() && Shell.GetPopup<T>() == null)
             Shell.ShowPopup<T>();
     }
-
-    // Not built yet: the megaphone's dialog, which takes the text and a limit of ChatText.MegaphoneLimit, and its purchase.
-    static void OpenMegaphone(string text) => NotYet.Say();
 
     [OnEvent(GameEventType.APPROVE_CLAN_CHAT_MEMBER)]
     static void EnterClanChat() => Chat.CheckClanChatroom(true);

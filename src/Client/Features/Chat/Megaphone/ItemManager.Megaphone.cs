@@ -1,0 +1,31 @@
+namespace Orvane;
+
+// Paying for a line to the whole world.
+public sealed partial class ItemManager
+{
+    public void BuyMegaphone(string text, Color selectedColor, Currency currency, int currencyAmount)
+    {
+        var shell = MyGameManager.Get();
+        if (!ChatClient.RequireLogin() || MyPlayer.Get() is not { } me)
+            return;
+        if (me.GetCurrency(currency) < currencyAmount)
+        {
+            if (currency == Currency.RUBY)
+                shell.HandleCommonStatus(StatusCode.NOT_ENOUGH_CASH_MONEY);
+            else if (currency == Currency.GOLD)
+                shell.HandleCommonStatus(StatusCode.NOT_ENOUGH_GAME_MONEY);
+        }
+        else if (IsOffensive(text))
+        {
+            shell.ShowAlert(Popup_Alert.Type.OK, "AlertContainsBadWord".L());
+        }
+        else if (!string.IsNullOrWhiteSpace(text))
+        {
+            WorldClient.Get().SendPacket(new MessageWorldInChannel { message = text, color = selectedColor.ToUInt() });
+        }
+    }
+
+    static bool IsOffensive(string text) =>
+        Enum.GetValues<BadWordFilter.Type>().Any(list => BadWordFilter.ContainsBadWord(list, text))
+        || ProfanityFilter.GetOffending(text).Any();
+}

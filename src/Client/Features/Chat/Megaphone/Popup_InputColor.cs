@@ -1,0 +1,103 @@
+using System.Globalization;
+
+namespace Orvane;
+
+/// <summary>A line for the whole world, its colour and its price: a megaphone's, or a party's advertisement.</summary>
+public sealed class Popup_InputColor : UIPopup
+{
+    public delegate void PartyADCallback(bool isSpecial, Color color);
+
+    public delegate void MegaphoneCallback(string text, Color color, Currency currency, int cost);
+
+    const int AdvertisementLimit = 100;
+
+    readonly UIHeaderComponent header = null!;
+    readonly Label txtDesc = null!, textLimit = null!, txtPreview = null!;
+    readonly InputField input = null!;
+    readonly CostButton buyButton = null!;
+    readonly Template colorCell = null!;
+    readonly SceneObject gridTransform = null!;
+    readonly List<SceneObject> selectedList = [];
+    readonly List<Color> colorList = [];
+
+    Currency currency;
+    int currencyAmount;
+    Color selectedColor = Color.White;
+
+    public void InitMegaphone(string? chatStr, int characterLimit, MegaphoneCallback? callback)
+    {
+        currency = (Currency)GameData.Get().GetScalar("Chat_WorldMessage_CurrencyID", 1);
+        currencyAmount = GameData.Get().GetScalar("Chat_WorldMessage_CurrencyAmt", 100);
+        header.SetHeaderText("Megaphone".L());
+        txtDesc.Text = "Popup_InputColor_Megaphone_Desc".L();
+        input.Limit = characterLimit;
+        buyButton.Click = () => CloseAfter(() => callback?.Invoke(input.Text.RemoveTag(), selectedColor, currency, currencyAmount));
+        Initialize(ChatText.Cut(chatStr ?? "", characterLimit), GameData.Get().GetStringArray("MegaphoneColors"));
+        this.WaitForFrame(input.TakeFocus);
+    }
+
+    public void InitPartyAd(bool isSpecial, PartyADCallback? callback)
+    {
+        if (MyPlayer.Get()?.gs_tparty is not { } party)
+        {
+            Hide();
+            return;
+        }
+
+        currency = Currency.GOLD;
+        currencyAmount = GameData.Get().GetScalar("Party_Advertise_Coin", 500);
+        header.SetHeaderText("UI_Title_AdvertiseParty".L());
+        txtDesc.Text = "Popup_InputColor_PartyAD_Desc".L();
+        input.Limit = AdvertisementLimit;
+        input.Interactable = false;
+        textLimit.SetActive(false);
+        buyButton.Click = () => CloseAfter(() => callback?.Invoke(isSpecial, selectedColor));
+        Initialize(AdvertisementOf(party), GameData.Get().GetStringArray("PartyPRColors"));
+    }
+
+    public void Initialize(string? chatStr, IEnumerable<string?> clist)
+    {
+        input.Text = chatStr ?? input.Text;
+        TextChanged(input.Text);
+        header.SetCurrency(currency);
+        buyButton.SetName("UI_Buy".L()).SetIcon(currency).SetCost(NotationRule.NumberNotation(currencyAmount));
+        foreach (string? entry in clist)
+        {
+            if (uint.TryParse(entry, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out uint argb))
+                AddColor(argb.ToColor());
+        }
+        if (colorList.Count > 0)
+            Select(0);
+    }
+
+    public void TextChanged(string str)
+    {
+        textLimit.Text = FormattableString.Invariant($"{str.Length}/{input.Limit}");
+        txtPreview.Text = $"{MyPlayer.Get()?.gs_name} : {str}";
+    }
+
+    static string AdvertisementOf(TParty party) => ResourceMap.Get(party.objective_map_id) switch
+    {
+        null => party.name ?? "",
+        var map when map.ContainsTag(ResourceTag.PARTY_RAID) => "Popup_Party_Advertise_Raid_F".L(party.name, map.name),
+        var map => "Popup_Party_Advertise_Dungeon_F".L(party.name, map.name),
+    };
+
+    void AddColor(Color color)
+    {
+        int index = colorList.Count;
+        var cell = colorCell.Create(gridTransform);
+        cell.Get<Image>("CellColor")!.Color = color;
+        cell.Get<Button>()!.Click = () => Select(index);
+        selectedList.Add(cell.Find("Selected")!);
+        colorList.Add(color);
+    }
+
+    void Select(int chosen)
+    {
+        foreach (var (index, mark) in selectedList.Index())
+            mark.SetActive(index == chosen);
+        selectedColor = colorList[chosen];
+        txtPreview.Color = selectedColor;
+    }
+}

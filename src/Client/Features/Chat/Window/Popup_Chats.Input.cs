@@ -1,0 +1,56 @@
+namespace Orvane;
+
+// Writing: the input line, the emoticons and the megaphone.
+public sealed partial class Popup_Chats
+{
+    readonly InputFieldNativeKeyboard inputChat = null!;
+    readonly EmoticonGrid panelEmoticons = null!;
+
+    /// <summary>The Enter that ends a line or answers a dialog does not begin the next line.</summary>
+    bool wasKeyboardFree;
+
+    public void OnSubmitChat(string typed)
+    {
+        string text = GameUtility.GetStringRemoveDeviceEmoji(typed).Trim();
+        if (text == "")
+        {
+            inputChat.DeactivateInputField();
+            return;
+        }
+
+        inputChat.Text = "";
+        Send(text);
+    }
+
+    public void OnChangedChat(string _) => Scene_Game.Get()?.SetScreenSaverTime(0);
+
+    public void OnInputEndEditChat(string _) => GameUtility.CheckInputFieldEmojiText(inputChat);
+
+    public void OnEmoticon()
+    {
+        PlayClick();
+        panelEmoticons.SetActive(!panelEmoticons.Object.ActiveSelf);
+        this.WaitForFrame(OnClickBtnScrollToBottom);
+    }
+
+    public void OnMegaphone() => Panel_Chat.OpenMegaphone("");
+
+    void OnSend() => OnSubmitChat(inputChat.Text);
+
+    void Send(string text)
+    {
+        Panel_Chat.Get()?.SubmitChat(GetChatMessageType(), text, forceNormal: false, isFromPopupChat: true);
+        OnClickBtnScrollToBottom();
+    }
+
+    void FocusOnEnter()
+    {
+        bool isFree = !Focus.IsTyping && !Shell.IsBlockControl;
+        if (isFree && wasKeyboardFree && inputChat.IsActive && Input.Current.WasPressed(Key.Enter))
+        {
+            inputChat.TakeFocus();
+            inputChat.ActivateInputField();
+        }
+        wasKeyboardFree = isFree;
+    }
+}

@@ -1,0 +1,67 @@
+namespace Orvane;
+
+// How much of the world the window hides: its opacity, its half size, and turning it upright.
+public sealed partial class Popup_Chats
+{
+    const string OpacityKey = "PANEL_FULL_CHAT_ALPHA";
+    const float UsualOpacity = 192 / 255f;
+
+    /// <summary>What the half size leaves free below the window, in points.</summary>
+    const float HalfSizeRise = 243;
+
+    readonly Slider sliderFullChatBack = null!;
+    readonly Toggle toggleSizeChange = null!;
+    readonly SceneObject rtContents = null!;
+
+    /// <summary>Only the ground fades, so that the slider can always be found again.</summary>
+    readonly CanvasGroup groupBack = null!;
+
+    /// <summary>The shape to go back to, once this screen has turned the window.</summary>
+    bool? wasLandscape;
+
+    public void SetTRectTransformSize()
+    {
+        bool isHalf = !SuperLayoutElement.landscape && toggleSizeChange.On;
+        rtContents.Box.Margin = new Edges(0, 0, isHalf ? HalfSizeRise : 0, 0);
+    }
+
+    public void OnSliderChanged(float opacity) => groupBack.Opacity = opacity;
+
+    public void OnClickBtnSizeChange(bool isHalf)
+    {
+        Scene_Game.Get()?.isPopup_ChatSize = isHalf;
+        SetTRectTransformSize();
+    }
+
+    public void OnClickBtnOrientation()
+    {
+        PlayClick();
+        wasLandscape ??= Stage.Current.IsLandscape;
+        Stage.Current.Window.Turn();
+    }
+
+    protected override void OnDestroyed()
+    {
+        SaveOpacity();
+        base.OnDestroyed();
+    }
+
+    void LoadLayout()
+    {
+        toggleSizeChange.SetSilently(Scene_Game.Get()?.isPopup_ChatSize == true);
+        sliderFullChatBack.Value = ValueGrammar.ParseOr(Preferences.Current.GetText(OpacityKey), UsualOpacity);
+        OnSliderChanged(sliderFullChatBack.Value);
+    }
+
+    void SaveOpacity()
+    {
+        Preferences.Current.Set(OpacityKey, ValueGrammar.Print(sliderFullChatBack.Value));
+        Preferences.Current.Save();
+    }
+
+    void TurnBack()
+    {
+        if (wasLandscape == !Stage.Current.IsLandscape)
+            Stage.Current.Window.Turn();
+    }
+}

@@ -1,0 +1,28 @@
+namespace Orvane.Tests;
+
+/// <summary>A journey that begins in the world with the chat logged in and the bots about.</summary>
+public abstract class ChatScreenJourney() : FieldJourney(isSaved: true, hasBots: true)
+{
+    protected IEnumerable<string?> Said => Received.OfType<Say>().Select(say => say.text);
+
+    protected void EnterChat()
+    {
+        EnterWorld();
+        WaitUntil(() => ChatClient.Get().IsLogined, complaint: "Chat does not log in");
+        Pass(4);
+    }
+
+    /// <summary>Clicks a button that wears a picture instead of words.</summary>
+    protected void ClickPart(Component screen, string name)
+    {
+        Click(screen.Object.Find(name)!.Rect.World.Center);
+        Pass(0.4);
+    }
+
+    protected void Submit(string line)
+    {
+        Type(line);
+        Press(Key.Enter);
+        Pass(0.6);
+    }
+}

@@ -1,0 +1,110 @@
+namespace Orvane.Tests;
+
+public sealed class ChatWindowJourneys : ChatScreenJourney
+{
+    static Popup_Chats ChatWindow => Popup_Chats.Get()!;
+
+    [Fact]
+    public void AWhisperPartnerIsFoundByNameAndTheNextTabTakesTheNextLine()
+    {
+        OpenWindow();
+        ChooseTab(Popup_Chats.TAB_STATE.WHISPER);
+        Click("New whisper");
+        Pass(0.4);
+        Click("A player's name");
+        Submit("Tobin");
+        Submit("a secret");
+        ChooseTab(Popup_Chats.TAB_STATE.LOCAL);
+        Press(Key.Enter);
+        Submit("for everybody");
+        Assert.Equal(["for everybody"], Said);
+        Assert.False(Sees("a secret"));
+
+        var badge = ChatWindow.tabTargets.badges[(int)Popup_Chats.TAB_STATE.WHISPER]!;
+        WaitUntil(() => badge.ActiveSelf, complaint: "The answer lights no badge");
+        ChooseTab(Popup_Chats.TAB_STATE.WHISPER);
+        Assert.True(Sees("a secret") && Sees("Hello, Ann! Good to hear from you.") && !badge.ActiveSelf);
+
+        ClickPart(ChatWindow, "backChatroom");
+        ClickPart(ChatWindow.Object.Find("tableChatWhisper")!.Get<UITableView>()!.GetObject(0)!.Get<Button>()!, "btDelete");
+        WaitFor("ChatRoom_SelectTabWhisper".L());
+    }
+
+    [Fact]
+    public void APlayerIsBlockedByNameAndHeardAgain()
+    {
+        OpenWindow();
+        ChooseTab(Popup_Chats.TAB_STATE.BLOCK);
+        Click("Block a player");
+        Pass(0.4);
+        Submit("Tobin");
+        WaitFor("Unblock");
+        TobinSays("unheard");
+
+        Click("Unblock");
+        Pass(0.4);
+        Click("OK");
+        WaitFor("Chat_BlockList_None".L());
+        TobinSays("heard");
+        ChooseTab(Popup_Chats.TAB_STATE.ALL);
+        Assert.Equal((true, false), (Sees("heard"), Sees("unheard")));
+    }
+
+    [Fact]
+    public void AMegaphoneIsPaidForOnce()
+    {
+        OpenWindow();
+        Command("//veteran");
+        Pass(4);
+        long gold = MyPlayer.Get()!.GetCurrency(Currency.GOLD);
+        ChooseTab(Popup_Chats.TAB_STATE.MEGAPHONE);
+        Click("Use a megaphone");
+        Pass(0.4);
+        Type("Ore for <b>sale</b>");
+        Click("Buy");
+        WaitFor("Ore for sale");
+        Assert.Equal(gold - 100, MyPlayer.Get()!.GetCurrency(Currency.GOLD));
+    }
+
+    [Fact]
+    public void AReaderKeepsThePlaceAndClosingTurnsTheWindowBack()
+    {
+        OpenWindow();
+        for (int i = 0; i < 30; i++)
+            TobinSays($"line {i}");
+        Pass(0.5);
+        Wheel(ChatWindow.fullChatListener.tableChat.Rect.World.Center, 5);
+        Pass(1);
+        string[] seen = [.. Texts.Where(text => text.StartsWith("line "))];
+        TobinSays("line 30");
+        Pass(1);
+        Assert.Equal(seen, Texts.Where(text => text.StartsWith("line ")));
+        ClickPart(ChatWindow, "btnScrollToBottom");
+        WaitFor("line 30");
+
+        ClickPart(ChatWindow, "btOrientation");
+        Pass(1);
+        Assert.False(Stage.IsLandscape);
+        Press(Key.Escape);
+        Pass(1);
+        Assert.Equal((null, true), (Popup_Chats.Get(), Stage.IsLandscape));
+    }
+
+    void OpenWindow()
+    {
+        EnterChat();
+        ClickPart(Scene.panelChat, "btOpenPopup");
+    }
+
+    void ChooseTab(Popup_Chats.TAB_STATE tab)
+    {
+        Click(ChatWindow.tabTargets.buttons[(int)tab].Rect.World.Center);
+        Frames(3);
+    }
+
+    void TobinSays(string text)
+    {
+        Server.SendAs("Tobin", new Say { text = text, chat_message_type = ChatMessageType.LOCAL });
+        Frames(3);
+    }
+}
