@@ -14,6 +14,7 @@ public sealed partial class Popup_Chats : UIPopup
 
     readonly UIHeaderComponent header = null!;
     readonly ChatWindowLines panelMessages = null!;
+    readonly ScrollView tabScroll = null!;
     readonly Label txtTitle = null!;
     readonly Button btnScrollToBottom = null!, backChatroom = null!;
 
@@ -167,6 +168,7 @@ public sealed partial class Popup_Chats : UIPopup
         if (IsInTutorial)
             Shell.DispatchEvent(GameEventType.CHAT_TAB_CHANGED);
         RefreshSelectedPanel();
+        this.WaitForFrame(() => tabScroll.Reveal(tabTargets.buttons[tabTargets.CurrentIndex].Rect));
     }
 
     void SetChatBadge(TAB_STATE tab, int count) => ShowUnread(tabTargets.badges[(int)tab]!, count, LargestBadge);
