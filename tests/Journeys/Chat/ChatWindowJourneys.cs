@@ -18,7 +18,7 @@ public sealed class ChatWindowJourneys : ChatScreenJourney
         Press(Key.Enter);
         Submit("for everybody");
         Assert.Equal(["for everybody"], Said);
-        Assert.False(Sees("a secret"));
+        Assert.DoesNotContain(ChatWindow.fullChatListener.filteredMessages, line => line.text == "a secret");
 
         var badge = ChatWindow.tabTargets.badges[(int)Popup_Chats.TAB_STATE.WHISPER]!;
         WaitUntil(() => badge.ActiveSelf, complaint: "The answer lights no badge");
