@@ -23,7 +23,9 @@ public sealed class ChatWindowJourneys : ChatScreenJourney
         var badge = ChatWindow.tabTargets.badges[(int)Popup_Chats.TAB_STATE.WHISPER]!;
         WaitUntil(() => badge.ActiveSelf, complaint: "The answer lights no badge");
         ChooseTab(Popup_Chats.TAB_STATE.WHISPER);
-        Assert.True(Sees("a secret") && Sees("Hello, Ann! Good to hear from you.") && !badge.ActiveSelf);
+        Assert.Contains("a secret", Texts);
+        Assert.Contains(ChatWindow.selectedChat!.messages.Single(line => line.senderName == "Tobin").text, Texts);
+        Assert.False(badge.ActiveSelf);
 
         ClickPart(ChatWindow, "backChatroom");
         ClickPart(ChatWindow.Object.Find("tableChatWhisper")!.Get<UITableView>()!.GetObject(0)!.Get<Button>()!, "btDelete");

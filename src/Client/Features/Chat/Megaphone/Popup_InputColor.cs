@@ -31,7 +31,8 @@ public sealed class Popup_InputColor : UIPopup
         header.SetHeaderText("Megaphone".L());
         txtDesc.Text = "Popup_InputColor_Megaphone_Desc".L();
         input.Limit = characterLimit;
-        buyButton.Click = () => CloseAfter(() => callback?.Invoke(input.Text.RemoveTag(), selectedColor, currency, currencyAmount));
+        buyButton.Click = () =>
+            CloseAfter(() => callback?.Invoke(input.Text.RemoveTag(), selectedColor, currency, currencyAmount));
         Initialize(ChatText.Cut(chatStr ?? "", characterLimit), GameData.Get().GetStringArray("MegaphoneColors"));
         this.WaitForFrame(input.TakeFocus);
     }

@@ -1,6 +1,6 @@
 namespace Orvane;
 
-/// <summary>The full chat window. It owns no lines: it picks what its list shows, and sends through <see cref="Panel_Chat"/>.</summary>
+/// <summary>The full chat window. It picks what its list shows, and sends through <see cref="Panel_Chat"/>.</summary>
 public sealed partial class Popup_Chats : UIPopup
 {
     /// <summary>In the order of the tabs.</summary>
