@@ -38,6 +38,8 @@ public sealed class MapJourneys : WalkJourney
         OpenMap();
         Click("Beds, supper");
         Click("People");
+        var rows = MapWindow!.Object.GetAllInChildren<Panel_CastleMap_DetailCell>();
+        Assert.DoesNotContain(rows, row => row.IsActive && row.Chosen);
         ClickInRow(ResourceUnit.Get(Innkeeper)!.name, "Walk");
 
         WaitUntil(() => Received.OfType<UnitTouched>().Any(touch => touch.click), LongWalk);

@@ -7,6 +7,8 @@ public sealed partial class Panel_CastleMap
 {
     public const int TabPortal = 0, TabNPC = 1, TabQuest = 2, TabMonster = 3;
 
+    const int NoRow = -1;
+
     public readonly UITabManager detailTabs = null!;
     public readonly Panel_CastleMap_MonsterDetail detailMonsterTable = null!;
 
@@ -110,7 +112,7 @@ public sealed partial class Panel_CastleMap
         var maps = shown.ContainsTag(TOWN) ? GetPortalList() : GetDungeonList(shown.id);
         detailMenueTable.Show(maps, (map, cell) => FillRow(cell.Get<Panel_CastleMap_DetailCell>()!, map), GoTo);
         int index = maps.IndexOf(shown);
-        detailMenueTable.Chosen = _lastMapID == shown.id && index >= 0 ? index : null;
+        detailMenueTable.Chosen = _lastMapID == shown.id ? index : NoRow;
         detailMenueTable.SetScrollVertical(detailMenueTable.rowHeight * Math.Max(index - 1, 0));
     }
 
@@ -126,7 +128,7 @@ public sealed partial class Panel_CastleMap
 
     void RefreshTable_NPC(ResourceMap map)
     {
-        detailMenueTable.Chosen = null;
+        detailMenueTable.Chosen = NoRow;
         detailMenueTable.Show(_npcs, (person, cell) =>
         {
             var row = cell.Get<Panel_CastleMap_DetailCell>()!;
