@@ -142,6 +142,13 @@ public sealed class DropItem : EventBehaviour
     [OnEvent(SETTINGS_CHANGED)]
     public override void Refresh() => ShowName(GameSettingsWithPlayer.Get().showItemName);
 
+    // The night darkens the item, but not its name.
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        namePlate.SetLayerDeep(UnitUI.OverheadLayer);
+    }
+
     void ForgetLastUse()
     {
         StopAllRoutines();
