@@ -146,7 +146,7 @@ public sealed class MapJourneys : WalkJourney
     [Fact]
     public void TheBoardInTownLeadsToADungeonsLootAndThenThere()
     {
-        StandAt(InTown(41, 21));
+        StandAt(InTown(42, 19));
         HoldUntil(Key.Up, () => Sees("Party dungeons"));
         Click("Party dungeons");
         Click("Details");

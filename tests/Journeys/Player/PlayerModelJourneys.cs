@@ -18,7 +18,7 @@ public class PlayerModelJourneys : Journey
         EnterWorld();
         Pass(Client.ReplySeconds + 1);
 
-        Assert.Equal(("Ann", -1), (Me.gs_name, Me.gs_avatarOptionIDs[5]));
+        Assert.Equal(("Ann", 1006), (Me.gs_name, Me.gs_avatarOptionIDs[5]));
         Assert.Contains(Me.potion_1, Me.GetPotionItems_HP().Select(potion => potion.id));
         Assert.NotNull(Me.tArenaInfoTotal);
         Assert.Empty(MyGameManager.Get().popups);
