@@ -1,3 +1,4 @@
+using System.Globalization;
 using static Orvane.Thumb.FlagOption;
 
 namespace Orvane;
@@ -82,9 +83,10 @@ public sealed partial class Thumb
         const string Place = "{0}";
         var format = "Time_Seconds_Text".L().AsSpan();
         var at = format.IndexOf(Place);
-        Span<char> text = stackalloc char[32];
+        Span<char> digits = stackalloc char[2], text = stackalloc char[32];
         if (seconds < TimeSpan.SecondsPerMinute && at >= 0
-            && text.TryWrite($"{format[..at]}{(int)seconds}{format[(at + Place.Length)..]}", out var length))
+            && ((int)seconds).TryFormat(digits, out var count, provider: CultureInfo.InvariantCulture)
+            && text.TryWrite($"{format[..at]}{digits[..count]}{format[(at + Place.Length)..]}", out var length))
             label.SetText(text[..length]);
         else
             label.Text = GetCoolText(seconds);
