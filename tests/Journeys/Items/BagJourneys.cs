@@ -107,6 +107,20 @@ public sealed class BagJourneys() : FieldJourney(isSaved: true)
     }
 
     [Fact]
+    public void MoreSlotsForTheBagDoNotWakeTheStorageInItsPool()
+    {
+        EnterWorld("Ann");
+        var capacity = Me.GetBagCapacity(GAME_BAG);
+        Press(Key.B);
+        Pass(0.5);
+        Click("[plus]");
+        Click("Extend");
+        WaitUntil(() => Me.GetBagCapacity(GAME_BAG) > capacity);
+        Pass(0.5);
+        Assert.False(Sees(StatusCode.L(StatusCode.BAD_REQUEST)));
+    }
+
+    [Fact]
     public void WhatExpiresInTheStorageCanBeDeletedThere()
     {
         EnterWorld("Ann", Carrying(StrawHat), StarterMaps.Inn);

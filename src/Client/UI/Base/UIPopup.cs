@@ -136,6 +136,13 @@ public abstract partial class UIPopup : Component, EventListener
             HandleEvent(e);
     }
 
+    /// <summary>Leaves a screen that was only built ahead of need in its pool, as deaf as a closed one.</summary>
+    protected void PutAwayUnopened()
+    {
+        isClosed = true;
+        Release();
+    }
+
     /// <inheritdoc cref="Requests.Ask"/>
     protected void Ask<TReply>(
         IRequest<TReply> request, Action<TReply>? onReply = null, AskOptions options = AskOptions.None, Action? onFailed = null)

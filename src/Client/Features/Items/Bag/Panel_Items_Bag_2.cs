@@ -211,7 +211,7 @@ public sealed partial class Panel_Items_Bag_2 : ItemGrid
             cell.Get<Panel_Items_Cell_2>()!.RefreshCooling();
     }
 
-    /// <summary>Builds the cells while the scene still loads, so that the first opening does not stutter.</summary>
+    /// <summary>Builds the cells and the storage while the scene loads, so that their first opening does not stutter.</summary>
     void WarmUp()
     {
         if (!this.Exists() || Object.ActiveSelf)
@@ -220,6 +220,7 @@ public sealed partial class Panel_Items_Bag_2 : ItemGrid
         Refresh();
         recyclingList.ReloadData();
         SetActive(false);
+        Popup_Storage.WarmUp(Object.Parent!);
     }
 
     void Opened()

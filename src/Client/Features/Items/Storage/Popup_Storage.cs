@@ -14,6 +14,18 @@ public sealed class Popup_Storage : UIPopup
 
     public static void Show(int storageItemID) => Shell.ShowPopup<Popup_Storage>(poolable: true).Initialize(storageItemID);
 
+    /// <summary>Builds the screen with its cells and leaves it in the pool, so that its first opening does not stutter.</summary>
+    public static void WarmUp(SceneObject parent)
+    {
+        var screen = TemplatePool.Shared.Take(Template.Of<Popup_Storage>(), parent).Get<Popup_Storage>()!;
+        screen.panelMyBag.Refresh();
+        screen.panelItems.recyclingList.RefreshByDataCount(screen.panelMyBag.pageCount);
+        screen.Object.LayOutNow();
+        screen.panelMyBag.recyclingList.ReloadData();
+        screen.panelItems.recyclingList.ReloadData();
+        screen.PutAwayUnopened();
+    }
+
     public static void TakeItem(long itemID, int count)
     {
         if (count > 0)
