@@ -71,10 +71,13 @@ public sealed class GameSettingsWithPlayer
     /// <summary>The slider's position, from 0 to 1.</summary>
     public float zoom
     {
-        get => _zoom;
+        get => Current.Preview?.Zoom ?? _zoom;
         set
         {
-            _zoom = Math.Clamp(value, 0, 1);
+            if (Current.Preview is { } preview)
+                preview.Zoom = Math.Clamp(value, 0, 1);
+            else
+                _zoom = Math.Clamp(value, 0, 1);
             foreach (var camera in Stage.Current.FindAll<FollowCamera>())
                 camera.zoom = realZoom;
         }
@@ -82,7 +85,7 @@ public sealed class GameSettingsWithPlayer
 
     /// <summary>The factor by which the camera's view is widened.</summary>
     public float realZoom =>
-        float.Lerp(GameData.PLAYER.GAMESETTING_ZOOM_MIN, GameData.PLAYER.GAMESETTING_ZOOM_MAX, _zoom) + FollowCamera.ZoomOffset;
+        float.Lerp(GameData.PLAYER.GAMESETTING_ZOOM_MIN, GameData.PLAYER.GAMESETTING_ZOOM_MAX, zoom) + FollowCamera.ZoomOffset;
 
     /// <summary>0, 1 or 2, for 20, 40 or 60 frames a second.</summary>
     public int frameRate
@@ -137,10 +140,13 @@ public sealed class GameSettingsWithPlayer
 
     public bool enableWeather
     {
-        get => _enableWeather;
+        get => Current.Preview?.HasWeather ?? _enableWeather;
         set
         {
-            _enableWeather = value;
+            if (Current.Preview is { } preview)
+                preview.HasWeather = value;
+            else
+                _enableWeather = value;
             MyGameManager.Get().DispatchEvent(GameEventType.WEATHER_UPDATED);
         }
     }
@@ -159,6 +165,17 @@ public sealed class GameSettingsWithPlayer
     }
 
     public static void Save() => SettingsStore.Save(Current.PreferenceKey, Get());
+
+    /// <summary>Until <see cref="EndPreview"/>, changes of zoom and weather take effect but are never saved.</summary>
+    public static void BeginPreview() => Current.Preview = new() { Zoom = Get()._zoom, HasWeather = Get()._enableWeather };
+
+    public static void EndPreview()
+    {
+        Current.Preview = null;
+        var stored = Get();
+        stored.zoom = stored._zoom;
+        stored.enableWeather = stored._enableWeather;
+    }
 
     public static int PerformanceFor(long memoryMegabytes) => memoryMegabytes switch
     {
@@ -236,10 +253,17 @@ public sealed class GameSettingsWithPlayer
         bool IsOn(string entry) => GameData.PLAYER.IsSettingOn(entry, _gamePerformance);
     }
 
+    sealed class Preview
+    {
+        public float Zoom;
+        public bool HasWeather;
+    }
+
     /// <summary>Whose settings are in use in this run.</summary>
     sealed class Session
     {
         public GameSettingsWithPlayer? Settings;
+        public Preview? Preview;
         public long PlayerID;
         public bool IsFirstRun;
 

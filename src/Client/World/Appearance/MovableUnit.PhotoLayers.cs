@@ -9,10 +9,10 @@ public partial class MovableUnit
     /// <summary>Whether the photo screen leaves this kind of unit in the picture.</summary>
     internal bool IsInPhoto => PhotoKind is not { } kind || Popup_PhotoOption.GetModeValue(kind);
 
-    Popup_PhotoOption.MODE? PhotoKind => gs_tunit?.type switch
+    internal Popup_PhotoOption.MODE? PhotoKind => gs_tunit?.type switch
     {
         UnitType.PET => Popup_PhotoOption.MODE.PET,
-        UnitType.NPC => Popup_PhotoOption.MODE.NPC,
+        UnitType.NPC or UnitType.QUEST_NPC => Popup_PhotoOption.MODE.NPC,
         UnitType.PLAYER => isLocalPlayer ? Popup_PhotoOption.MODE.MY_CHARACTER : Popup_PhotoOption.MODE.OTHER_CHARACTER,
         _ => null,
     };

@@ -39,7 +39,7 @@ public sealed partial class Scene_Game
             unit.RefreshVisible();
     }
 
-    void ForEachUnit(Action<MovableUnit> action)
+    internal void ForEachUnit(Action<MovableUnit> action)
     {
         for (var i = 0; i < unitList.Count; i++)
         {

@@ -1,0 +1,57 @@
+namespace Orvane.Tests;
+
+public sealed class PhotoJourneys : SettingsJourney
+{
+    [Fact]
+    public void ThePhotoShowsWhatWasFramedAndClosingUndoesIt()
+    {
+        EnterWorld();
+        Scene.snapShot.SetAlbumPath(DataFolder.CreateSubdirectory("album").FullName);
+        Push(new UnitJoined { unit = Stranger(900) });
+        WaitFor("Stranger900");
+        var before = (Scene.GetWeather(), Scene.WorldCamera.ViewRect.Width);
+
+        Click("[camera]");
+        Click("Other players");
+        Assert.True(!Sees("Stranger900") && SeesOwnNamePlate);
+        Push(new UnitJoined { unit = Stranger(901) });
+        Pass(1);
+        Assert.False(Sees("Stranger901"));
+        Click("Controls");
+        Click("Sky");
+        Click("Night");
+        Click("Snow");
+        Wheel(Window.Size / 3, 3);
+        Pass(3);
+        Assert.True(!Sees("[menu]") && DayNightCycle.Get()!.Darkness == 1 && Scene.GetWeather() == WeatherEvent.SNOW);
+        SavePicture("framed");
+
+        Click("Take a photo");
+        Assert.False(Sees("Take a photo"));
+        WaitFor("The photo is saved with your pictures.");
+        WaitFor("Take a photo");
+        var photo = Assert.Single(DataFolder.GetFiles("*.jpg", SearchOption.AllDirectories));
+        photo.CopyTo("/tmp/settings/photo.jpg", true);
+
+        Click("[close]");
+        Pass(2);
+        Assert.True(Sees("[menu]") && Sees("Stranger900") && Sees("Stranger901") && DayNightCycle.Get()!.Darkness == 0);
+        Assert.Equal(before, (Scene.GetWeather(), Scene.WorldCamera.ViewRect.Width));
+    }
+
+    [Fact]
+    public void WhatIsSetForAPhotoIsNeverSaved()
+    {
+        EnterWorld();
+        var stored = GameSettingsWithPlayer.Get();
+        stored.enableWeather = false;
+        float zoom = stored.zoom;
+        Click("[camera]");
+        Wheel(Window.Size / 3, 3);
+        Assert.True(stored.enableWeather && stored.zoom != zoom);
+        GameSettingsWithPlayer.Save();
+
+        Restart();
+        Assert.Equal((false, zoom), (GameSettingsWithPlayer.Get().enableWeather, GameSettingsWithPlayer.Get().zoom));
+    }
+}
