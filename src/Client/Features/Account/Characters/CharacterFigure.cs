@@ -18,6 +18,9 @@ public sealed class CharacterFigure : Component, IDragHandler
     int turns;
     float dragged;
 
+    /// <summary>The animators of the figure as it was last built.</summary>
+    public IReadOnlyList<CachedAnimator> Parts { get; private set; } = [];
+
     /// <summary>The figure is built once, at the end of the frame, however often this is called.</summary>
     public void Show(TPlayer character, bool moving = true, bool showsCostumes = true)
     {
@@ -50,7 +53,7 @@ public sealed class CharacterFigure : Component, IDragHandler
             return;
         isStale = false;
         var facing = GameUtility.DirData[Round[turns]];
-        GameUtility.FillUnit(
+        Parts = GameUtility.FillUnit(
             looks.avatarUnitID, goPreview, shown.clothes, moving: isMoving, hideHat: shown.@private?.hide_hat ?? false,
             showAvatar: isInCostume, direction: facing.dirValue, reversal: facing.reversal, instantiateForce: true);
     }

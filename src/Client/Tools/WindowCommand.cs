@@ -1,0 +1,22 @@
+namespace Orvane;
+
+/// <summary>A tool that plays in a window of its own, with the game's content and without a server.</summary>
+public abstract class WindowCommand : ICommand
+{
+    public abstract string Name { get; }
+
+    public abstract string Usage { get; }
+
+    public int Run(CommandLine line)
+    {
+        using var window = new DesktopWindow($"Orvane {Name}", new Vector2(1280, 720));
+        using var stage = new Stage(window, TimeProvider.System) { Renderer = window.Renderer };
+        GameContent.Load();
+        Show(line);
+        window.Run(stage);
+        return 0;
+    }
+
+    /// <summary>Puts the tool on the current stage.</summary>
+    public abstract void Show(CommandLine line);
+}
