@@ -26,12 +26,17 @@ public sealed class PhotoJourneys : SettingsJourney
         Assert.True(!Sees("[menu]") && DayNightCycle.Get()!.Darkness == 1 && Scene.GetWeather() == WeatherEvent.SNOW);
         SavePicture("framed");
 
+        using var renderer = new OffscreenRenderer();
+        Stage.Renderer = renderer;
         Click("Take a photo");
         Assert.False(Sees("Take a photo"));
         WaitFor("The photo is saved with your pictures.");
+        Stage.Renderer = null;
         WaitFor("Take a photo");
         var photo = Assert.Single(DataFolder.GetFiles("*.jpg", SearchOption.AllDirectories));
-        photo.CopyTo("/tmp/settings/photo.jpg", true);
+        var picture = Texture.Decode(File.ReadAllBytes(photo.FullName))!;
+        picture.SavePng("/tmp/settings/photo.png");
+        Assert.Equal(Window.Size, new Vector2(picture.Width, picture.Height));
 
         Click("[close]");
         Pass(2);
@@ -44,6 +49,7 @@ public sealed class PhotoJourneys : SettingsJourney
     {
         EnterWorld();
         var stored = GameSettingsWithPlayer.Get();
+        stored.gamePerformance = GameSettingsWithPlayer.CustomPerformance;
         stored.enableWeather = false;
         float zoom = stored.zoom;
         Click("[camera]");

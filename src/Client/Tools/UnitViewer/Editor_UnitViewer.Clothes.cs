@@ -86,7 +86,7 @@ public sealed partial class Editor_UnitViewer
         cell.Get<Label>("txtName")!.Text = kind?.name ?? "";
         if (kind == null)
             return;
-        thumb.RefreshItem(slot.item);
+        thumb.RefreshItem(kind);
         takeOff.Click = () => Unequip(kind);
     }
 

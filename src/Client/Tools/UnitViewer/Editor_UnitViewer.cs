@@ -89,6 +89,7 @@ public sealed partial class Editor_UnitViewer : Component
             initFirst: false);
         actions.Initialize(typeof(MovableUnit.ActionType).GetFields()
             .Select(action => new SortOption(action.Name, () => OnAction((int)action.GetRawConstantValue()!))));
+        tab_Items.ClearButtons();
         foreach (var type in _typeList)
         {
             var button = tabCellPool.CloneCell().Get<Button>()!;
