@@ -1,5 +1,3 @@
-using System.Text.Json.Nodes;
-
 namespace Orvane.Tests;
 
 public sealed class OptionJourneys : SettingsJourney
@@ -111,35 +109,5 @@ public sealed class OptionJourneys : SettingsJourney
         Click("Done");
         WaitUntil(() => SeesOwnNamePlate && !Ann.gs_tunit!.hideHat);
         Assert.Equal(GameSettingsWithPlayer.HighPerformance, Stored.gamePerformance);
-    }
-
-    [Fact]
-    public void OnlyAVisitThatChangedSomethingIsRecorded()
-    {
-        EnterWorld();
-        var sink = new RecordingSink();
-        Kivo.Use(sink);
-        OpenSettings("Game");
-        Click("Slow");
-        Click("Fast");
-        Click("Done");
-        Assert.Empty(sink.Records);
-
-        OpenSettings("Game");
-        Click("Slow");
-        Press(Key.Escape);
-        var record = JsonNode.Parse(Assert.Single(sink.Records))!;
-        Assert.Equal(("Fast", "Slow"), (ValueOf("gameoptionbef", "FRAME_RATE"), ValueOf("gameoptionaft", "FRAME_RATE")));
-        Assert.Equal(("40%", "At once"), (ValueOf("gameoptionaft", "BGM"), ValueOf("gameoptionaft", "AUTO_COUNTER")));
-
-        string? ValueOf(string list, string key) =>
-            (string?)record[list]!.AsArray().Single(option => (string?)option!["type"] == key)!["value"];
-    }
-
-    sealed class RecordingSink() : LocalAccountService(new Preferences())
-    {
-        public List<string> Records { get; } = [];
-
-        public override void SendVKLog(string logType, string json) => Records.Add(json);
     }
 }

@@ -35,7 +35,6 @@ public sealed class PhotoJourneys : SettingsJourney
         WaitFor("Take a photo");
         var photo = Assert.Single(DataFolder.GetFiles("*.jpg", SearchOption.AllDirectories));
         var picture = Texture.Decode(File.ReadAllBytes(photo.FullName))!;
-        picture.SavePng("/tmp/settings/photo.png");
         Assert.Equal(Window.Size, new Vector2(picture.Width, picture.Height));
 
         Click("[close]");

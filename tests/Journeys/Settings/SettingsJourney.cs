@@ -1,7 +1,7 @@
 namespace Orvane.Tests;
 
-/// <summary>A journey of Ann's through the settings window, in a world that is saved.</summary>
-public abstract class SettingsJourney() : FieldJourney(isSaved: true)
+/// <summary>A journey of Ann's through the settings window.</summary>
+public abstract class SettingsJourney(bool isSaved = true) : FieldJourney(isSaved: isSaved)
 {
     protected void OpenSettings(string page = "Account")
     {

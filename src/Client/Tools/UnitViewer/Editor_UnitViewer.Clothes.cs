@@ -71,7 +71,8 @@ public sealed partial class Editor_UnitViewer
     [
         new(Clothes.head, 0),
         new(Clothes.hair, 0),
-        .. ListedSlots.SelectMany(listed => WornSlot.Of(listed.Type), (listed, slot) => new EquipSlot(slot.Get(Clothes), listed.Icon)),
+        .. ListedSlots.SelectMany(
+            listed => WornSlot.Of(listed.Type), (listed, slot) => new EquipSlot(slot.Get(Clothes), listed.Icon)),
     ];
 
     void FillWorn(EquipSlot slot, SceneObject cell)
