@@ -26,7 +26,7 @@ public sealed partial class MyPlayerUnit : MovableUnit, EventListener
 
         isPlaced = true;
         gs_s.FitFeet();
-        ChatMacroSettings.CheckEvent(value);
+        ChatMacroSettings.Get().CheckEvent(value);
         if (fixPosition)
             SendUnitMove(Command.NONE, null, fixPosition: true);
         Panel_Buffs.Get()?.HandleTBuffs(record.id, record.buff, null);

@@ -32,7 +32,7 @@ public static class SkillHandler
         }
 
         if (record.skillType == ResourceSkill.SkillType.HEAL && caster != me)
-            ChatMacroSettings.CheckEvent(ChatMacroSettings.TYPE.HPMP_SKILL);
+            ChatMacroSettings.Get().CheckEvent(ChatMacroSettings.TYPE.HPMP_SKILL);
     }
 
     public static void HandleSkillShot(SkillBase skill, MovableUnit? target)

@@ -67,6 +67,40 @@ static class Marks
 
     public static void Shock(Canvas c) => Mood(c, Gold, Disc(5, -4, 2.2f).Pair | Oval(0, 5, 3, 4));
 
+    public static void Wink(Canvas c) =>
+        Mood(c, Gold, Oval(-4.5f, -3, 1.6f, 2.6f) | Stroke(1, 2.5f, -3, 7.5f, -3) | Oval(0, 3, 6, 5).Below(3));
+
+    public static void Kiss(Canvas c)
+    {
+        Mood(c, Gold, Stroke(1, 2.5f, -3, 5, -5, 7.5f, -3).Pair | Disc(-1, 5, 2));
+        c.Part(Heart(9, 7, 5), Fire, 2);
+    }
+
+    public static void Blush(Canvas c)
+    {
+        Mood(c, Gold, Oval(4.5f, -3, 1.6f, 2).Pair | Rect(-2, 6, 4, 2));
+        c.Fill(Oval(7, 3, 3.4f, 2.2f).Pair, Fire[3]);
+    }
+
+    public static void Tease(Canvas c)
+    {
+        Mood(c, Gold, Stroke(1, 7, -6, 3, -4, 7, -2).Pair | Rect(-6, 3, 12, 2));
+        c.Fill(Oval(0, 5, 3.6f, 6).Below(5), Fire[2]);
+    }
+
+    public static void Shrug(Canvas c)
+    {
+        Mood(c, Gold, Disc(4.5f, -3, 1.7f).Pair | Stroke(1, -4, 6, 4, 4));
+        c.Part(Oval(11, 9, 4, 2.4f).Pair, Gold, 4);
+    }
+
+    public static void Bored(Canvas c) => Mood(c, Gold, Rect(2, -4, 6, 2).Pair | Disc(6, -2, 1.6f).Pair | Rect(-5, 5, 10, 2));
+
+    public static void Sulk(Canvas c) => Mood(c, Gold, Stroke(1, 2.5f, -2, 7.5f, -4).Pair | Stroke(1, -4, 7, 0, 4, 4, 7));
+
+    public static void Greeting(Canvas c) =>
+        Mood(c, Gold, Stroke(1, 2.5f, 1, 5, 3, 7.5f, 1).Pair | Stroke(1, -3, 7, 0, 9, 3, 7));
+
     public static void Sun(Canvas c)
     {
         c.Part(Star(0, 0, 8, 15, 8), Gold, 2);

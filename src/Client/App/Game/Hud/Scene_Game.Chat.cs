@@ -11,6 +11,7 @@ public sealed partial class Scene_Game
     const int UsualEmoticonLoops = 2;
 
     public readonly Panel_Chat panelChat = null!;
+    public readonly Panel_Emoticons panelEmoticons = null!;
     public readonly Panel_ChatBalloons panel_ChatBalloons = null!;
 
     /// <summary>In portrait the chat window takes the upper part only.</summary>
@@ -114,9 +115,10 @@ public sealed partial class Scene_Game
 
     bool CloseChat()
     {
-        bool wasOpen = panelChat.visible;
+        bool wasOpen = panelChat.visible || panelEmoticons.IsActive;
         if (wasOpen)
             panelChat.Hide();
+        panelEmoticons.Hide();
         return wasOpen;
     }
 

@@ -43,8 +43,13 @@ public sealed partial class Scene_Game
             Popup_PlayerInfo.Show(record.id);
     }
 
-    // Not built yet: the shop's catalogue, its sales and the chat's macros.
-    void StartPanels() => Panel_Menu_Buttons.Get()?.Refresh();
+    // Not built yet: the shop's catalogue and its sales.
+    void StartPanels()
+    {
+        ChatMacroSettings.Clear();
+        ChatMacroSettings.Get();
+        Panel_Menu_Buttons.Get()?.Refresh();
+    }
 
     // Not built yet: the tutorial's panel, which a cut scene hides.
     void RefreshPanels(MyPlayer player)

@@ -69,6 +69,8 @@ public sealed partial class Scene_Game
         if (GetUnitByID(update.unit_id) is not { } unit)
             return;
         unit.RefreshHP();
+        if (unit is MyPlayerUnit { gs_tunit: { hp: > 0 } own })
+            ChatMacroSettings.Get().CheckEvent(own);
         Shell.DispatchEvent(GameEventType.UNIT_HP_MP_REFRESHED, unit);
     }
 

@@ -5,7 +5,6 @@ public sealed class Panel_Chat_Simple : EventBehaviour
 {
     public const int NothingUnread = 0, UnreadRoom = 1, UnreadWhisper = 2;
 
-    const int ActionTab = 0, EmoticonTab = 1, MacroTab = 2;
     const int MostWaitingNews = 20;
     const float RelayoutSeconds = 0.05f;
 
@@ -45,12 +44,10 @@ public sealed class Panel_Chat_Simple : EventBehaviour
     {
         if (!ChatClient.RequireLogin())
             Shell.PlayClick();
-        else if (selectedTab != ActionTab && chatType == ChatMessageType.MEGAPHONE)
+        else if (selectedTab != Panel_Emoticons.TAB_ACTION && chatType == ChatMessageType.MEGAPHONE)
             Shell.ShowCenterLabel("Doing_Megaphone_Limit".L(), Color.Red);
-        else if (Panel_Emoticons.Get() is { } picker)
-            picker.Toggle(selectedTab);
         else
-            NotYet.Say();
+            Panel_Emoticons.Get()?.Toggle(selectedTab);
     }
 
     public void OnMegaphone() => Panel_Chat.Get()?.OnMegaphone();
@@ -120,9 +117,9 @@ public sealed class Panel_Chat_Simple : EventBehaviour
         Object.LayOutNow();
     }
 
-    void OnActions() => OnToggleEmoticons(ActionTab);
+    void OnActions() => OnToggleEmoticons(Panel_Emoticons.TAB_ACTION);
 
-    void OnEmoticons() => OnToggleEmoticons(EmoticonTab);
+    void OnEmoticons() => OnToggleEmoticons(Panel_Emoticons.TAB_EMOTICON);
 
-    void OnMacros() => OnToggleEmoticons(MacroTab);
+    void OnMacros() => OnToggleEmoticons(Panel_Emoticons.TAB_MACRO);
 }
