@@ -1,6 +1,6 @@
 namespace Orvane.Tests;
 
-public sealed class ChatJourneys() : FieldJourney(isSaved: true, hasBots: true)
+public sealed class ChatJourneys : ChatScreenJourney
 {
     static Panel_Chat Panel => Scene.panelChat;
 
@@ -208,13 +208,6 @@ public sealed class ChatJourneys() : FieldJourney(isSaved: true, hasBots: true)
             for (int i = 0; i < lines; i++)
                 TobinSays($"line {++said}" + (said % 3 == 0 ? ", which is long enough to need a second row of the strip" : ""));
         }
-    }
-
-    void EnterChat()
-    {
-        EnterWorld();
-        WaitUntil(() => Chat.IsLogined, complaint: "Chat does not log in");
-        Pass(0.5);
     }
 
     void Write(string line)

@@ -37,7 +37,7 @@ public sealed class ChatWindowJourneys : ChatScreenJourney
     {
         OpenWindow();
         ChooseTab(Popup_Chats.TAB_STATE.BLOCK);
-        Click("Block a player");
+        Click("Block");
         Pass(0.4);
         Submit("Tobin");
         WaitFor("Unblock");
@@ -90,6 +90,8 @@ public sealed class ChatWindowJourneys : ChatScreenJourney
         Press(Key.Escape);
         Pass(1);
         Assert.Equal((null, true), (Popup_Chats.Get(), Stage.IsLandscape));
+        ClickPart(Scene.panelChat, "btOpenPopup");
+        Assert.NotNull(Popup_Chats.Get());
     }
 
     void OpenWindow()

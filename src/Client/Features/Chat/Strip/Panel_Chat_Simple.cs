@@ -38,6 +38,14 @@ public sealed class Panel_Chat_Simple : EventBehaviour
         this.WaitForSeconds(InvokeRefreshChat, RelayoutSeconds);
     }
 
+    /// <summary>The strip's lines would show through those of the full window.</summary>
+    public void SetCovered(bool isCovered)
+    {
+        var group = body.GetOrAdd<CanvasGroup>();
+        group.Opacity = isCovered ? 0 : 1;
+        group.BlocksPointer = !isCovered;
+    }
+
     public void InvokeRefreshChat() => Panel_Chat.Get()?.fullChatListener.InvokeReloadData();
 
     public void OnToggleEmoticons(int selectedTab)

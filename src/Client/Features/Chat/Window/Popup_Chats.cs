@@ -118,6 +118,7 @@ public sealed partial class Popup_Chats : UIPopup
         Chat.joinedChatRooms.ForEach(static room => room.SaveReadLastMessageAt());
         Preferences.Current.Save();
         base.Hide();
+        Panel_Chat.Get()?.panelChatSimple.SetCovered(false);
         Panel_Chat.Get()?.ReloadData();
     }
 
@@ -141,6 +142,8 @@ public sealed partial class Popup_Chats : UIPopup
     protected override void OnFirstActivate()
     {
         base.OnFirstActivate();
+        Panel_Chat.Get()?.panelChatSimple.SetCovered(true);
+        Panel_Emoticons.Get()?.Hide();
         StartRoutine(CoroutineManager.CoLoopWaitForSeconds(ChatUpdate, RefreshSeconds));
         if (IsInTutorial)
             Shell.DispatchEvent(GameEventType.SHOW_CHAT_POPUP);
