@@ -137,6 +137,35 @@ public sealed class AccountPageJourneys : SettingsJourney
     }
 
     [Fact]
+    public void AGuestCanLogOutOnlyAfterLinking()
+    {
+        Start();
+        ((LocalAccountService)Kivo.Instance).LoginAsGuest(null);
+        EnterWorld();
+        OpenSettings();
+        Assert.True(Sees("No account linked") && !Sees("Log out") && !Sees("Delete my account"));
+        Click("Link an account");
+        Pass(0.5);
+        Click("Platform_Link".L());
+        WaitFor("Varkel account");
+        Assert.True(Sees("Log out") && !Sees("Link an account"));
+    }
+
+    [Fact]
+    public void TheBlockListAndTheScreenSaverTakeTheWindowsPlace()
+    {
+        EnterWorld();
+        OpenSettings();
+        Click("Blocked players");
+        WaitFor("Chat_BlockList_None".L());
+        Press(Key.Escape);
+        OpenSettings("Game");
+        Click(ScrollTo("Start it now").At);
+        Pass(1);
+        Assert.True(Stage.FindAll<Panel_ScreenSaver>().Single().IsActive && !Sees("Done"));
+    }
+
+    [Fact]
     public void BeforeTheLoginOnlyTheAccountPageIsThere()
     {
         OpenServerList();

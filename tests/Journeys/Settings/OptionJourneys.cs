@@ -58,6 +58,21 @@ public sealed class OptionJourneys : SettingsJourney
     }
 
     [Fact]
+    public void ThePlatformKeepsItsOwnSwitches()
+    {
+        EnterWorld();
+        OpenSettings("Notices");
+        bool wasOn = IsOn();
+        Click("Events and offers");
+        Frames(2);
+        Restart();
+        OpenSettings("Notices");
+        Assert.NotEqual(wasOn, IsOn());
+
+        bool IsOn() => ScrollTo("Events and offers").Object.GetInParents<Toggle>()!.On;
+    }
+
+    [Fact]
     public void ChoicesAndSlidersAreStored()
     {
         EnterWorld();

@@ -43,6 +43,22 @@ public sealed class PhotoJourneys : SettingsJourney
         Assert.Equal(before, (Scene.GetWeather(), Scene.WorldCamera.ViewRect.Width));
     }
 
+    [Theory]
+    [InlineData("Myself", false, true)]
+    [InlineData("Townsfolk", true, false)]
+    [InlineData("Names", false, false)]
+    public void ASwitchHidesOnlyItsOwnLayer(string layer, bool seesOwnName, bool seesNeighbour)
+    {
+        EnterWorld();
+        WaitFor("Dorrit");
+        Click("[camera]");
+        Click(layer);
+        Pass(1);
+        Assert.Equal((seesOwnName, seesNeighbour), (SeesOwnNamePlate, Sees("Dorrit")));
+        Press(Key.Escape);
+        WaitUntil(() => SeesOwnNamePlate && Sees("Dorrit"));
+    }
+
     [Fact]
     public void WhatIsSetForAPhotoIsNeverSaved()
     {
