@@ -12,6 +12,7 @@ public sealed class RoutesBenchmark : IBenchmark
 
     public IEnumerable<Figure> Measure()
     {
+        using var stage = new Stage();
         LoadChainOfMaps();
         if (NavigationManager.Get().FindPath(1, Maps)?.Count != Maps - 1)
             throw new InvalidOperationException("The route does not lead across all the maps.");

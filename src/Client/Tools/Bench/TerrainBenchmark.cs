@@ -45,7 +45,7 @@ public sealed class TerrainBenchmark : IBenchmark
             new Figure(
                 $"median frame of it at night under a running camera, in {renderer.DrawCalls} calls", frame.Median, "ms", 1),
             new Figure($"garbage of {Frames} such frames", frame.Garbage, "bytes", 0),
-            new Figure($"a path of {steps} steps from corner to corner", across.Median, "ms", 2),
+            new Figure($"a path of {steps} steps from corner to corner", across.Median, "ms", 1),
             new Figure("a search that floods an open map of that size in vain", hopeless.Median, "ms", 2),
             new Figure($"garbage of {2 * Searches} such searches", across.Garbage + hopeless.Garbage, "bytes", 0),
         ];

@@ -11,7 +11,7 @@ public sealed class WireBenchmark : IBenchmark, EventListener
     const int MovesPerBatch = 100;
     const int WarmUpBursts = 200;
     const int MeasuredBursts = 300;
-    const double LeastMovesPerSecond = 200_000;
+    const double LeastMovesPerSecond = 500_000;
 
     int movesHeard;
 

@@ -48,7 +48,7 @@ public sealed class WorldBenchmark : IBenchmark
                 queue, "ms", 1000.0 / Stage.MostFramesPerSecond),
             new Figure(
                 $"median frame with {units.Count} units, {seen / Measured} in view, in {renderer.DrawCalls} calls",
-                times[Measured / 2], "ms", 4),
+                times[Measured / 2], "ms", 2),
             new Figure("the slowest of the best 99 in 100 such frames", times[Measured * 99 / 100], "ms", 4),
             new Figure($"garbage of {Measured} such frames", garbage, "bytes", 0),
             new Figure("moves that the server refused", world.Server.RefusedMoves, "moves", 0),
