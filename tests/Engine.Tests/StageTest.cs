@@ -7,13 +7,16 @@ public abstract class StageTest : IDisposable
     readonly List<string> expectedErrors = [];
     int errorsSeen;
 
-    protected StageTest() => Stage = new Stage(Window);
+    protected StageTest() => Stage = new Stage(Window) { SoundDevice = Speakers };
 
     protected HeadlessWindow Window { get; } = new();
 
     protected Stage Stage { get; private set; }
 
     protected IReadOnlyList<string> Warnings => log.Warnings;
+
+    /// <summary>For a test that listens. It is read before the derived class's constructor runs.</summary>
+    protected virtual ISoundDevice? Speakers => null;
 
     public virtual void Dispose()
     {
@@ -33,7 +36,7 @@ public abstract class StageTest : IDisposable
     protected void ReplaceStage()
     {
         Stage.Dispose();
-        Stage = new Stage(Window, Stage.Clock);
+        Stage = new Stage(Window, Stage.Clock) { SoundDevice = Speakers };
     }
 
     /// <summary>Errors that hold these words do not fail the test. It fails instead if none is logged.</summary>
