@@ -19,10 +19,12 @@ public sealed class OptionRecordJourneys() : SettingsJourney(isSaved: false)
 
         OpenSettings("Game");
         Click("Slow");
+        MyGameManager.Get().GetPopup<Popup_Settings>()!.SetVKLog("UNKNOWN", 0);
         Press(Key.Escape);
         var record = JsonNode.Parse(Assert.Single(sink.Records))!;
         Assert.Equal(("Fast", "Slow"), (ValueOf("gameoptionbef", "FRAME_RATE"), ValueOf("gameoptionaft", "FRAME_RATE")));
         Assert.Equal(("40%", "At once"), (ValueOf("gameoptionaft", "BGM"), ValueOf("gameoptionaft", "AUTO_COUNTER")));
+        Assert.Equal(("On", ""), (ValueOf("gameoptionaft", "SHOW_NAME"), ValueOf("gameoptionaft", "UNKNOWN")));
 
         string? ValueOf(string list, string key) =>
             (string?)record[list]!.AsArray().Single(option => (string?)option!["type"] == key)!["value"];

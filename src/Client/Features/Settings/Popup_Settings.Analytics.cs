@@ -40,6 +40,7 @@ public sealed partial class Popup_Settings
             },
             BGM or SFX or ZOOM or HP_POTION_CONDITION or MP_POTION_CONDITION or HP_SKILL_CONDITION or MP_SKILL_CONDITION =>
                 ValueGrammar.Print(index) + "%",
+            _ when typeof(OptionKey).GetField(key) == null => "",
             _ => (index == 0 ? "UI_On" : "UI_Off").L(),
         };
 
