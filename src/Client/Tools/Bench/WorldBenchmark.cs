@@ -27,10 +27,6 @@ public sealed class WorldBenchmark : IBenchmark
         for (int frame = 0; frame < WarmUp; frame++)
             world.Run();
 
-        // The first monster to come into range has the picture of the target's mark loaded, once for the whole game.
-        for (int frame = 0; frame < WarmUp && MyPlayerUnit.Get()!.GetAttackTarget() == null; frame++)
-            world.Run();
-
         var units = CrowdedWorld.Scene.unitList;
         var times = new double[Measured];
         var garbage = 0L;
