@@ -60,6 +60,18 @@ public sealed class PhotoJourneys : SettingsJourney
     }
 
     [Fact]
+    public void ClosingKeepsWeatherThatCameMeanwhile()
+    {
+        EnterWorld();
+        Click("[camera]");
+        Command("//sky rain");
+        Click("Sky");
+        Click("Snow");
+        Press(Key.Escape);
+        Assert.Equal(WeatherEvent.RAIN, Scene.GetWeather());
+    }
+
+    [Fact]
     public void WhatIsSetForAPhotoIsNeverSaved()
     {
         EnterWorld();

@@ -86,6 +86,10 @@ public sealed class Popup_PhotoOption : UIPopupMovable
         GameSettingsWithPlayer.EndPreview();
     }
 
+    // The sky may change, or the player walk under another, while the panel is open.
+    [OnPacket]
+    void RememberWeather(WeatherUpdated update) => default_weather = update.weather?.events ?? 0;
+
     void SetMode(MODE mode, bool isShown)
     {
         PlayClick();
