@@ -85,7 +85,6 @@ public static class CheatRule
             Me?.SayEmotionAction($"action_{args[1]}", useSound: true);
     }
 
-    // Not built yet: MyPlayerUnit.UseSkill, to be called with that id, no target, parameter 0 and messages on.
     static void HandleCheat_SKILL(string[] args)
     {
         if (NumberIn(args) is { } skillID)
