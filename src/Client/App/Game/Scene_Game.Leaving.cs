@@ -39,7 +39,7 @@ public sealed partial class Scene_Game
     /// <summary>Closes the innermost thing that is open; with nothing left, it is the world.</summary>
     protected override void OnBack()
     {
-        if (SkipTutorialOnBack() || Shell.IsBlockEscape() || panel_ToolTip.CloseOnBack())
+        if (SkipTutorialOnBack() || Shell.IsBlockEscape() || panel_ToolTip.CloseOnBack() || Result.SkipOnBack())
             return;
         if (Shell.IsPopupOpening())
             Shell.CancelPopup();

@@ -14,11 +14,18 @@ public sealed partial class Panel_ToolTip
     /// <summary>The screens of a tutorial lie lower than the others, and their tooltip with them.</summary>
     public void SetDepth(int depth)
     {
+        this.depth = depth;
+        TakeLayer();
+    }
+
+    /// <summary>The layer of its depth, or over the result show that holds the screen.</summary>
+    void TakeLayer()
+    {
         if (Scene_Game.Get() is not { } scene)
             return;
         var above = depth < Constants.TOOLTIP_DEPTH_COMMON ? scene.GetPopupParent() : scene.GetPopupParentOverEffects();
         Object.MoveToLast();
-        Object.SiblingIndex = above.SiblingIndex;
+        Object.SiblingIndex = Result.IsPlaying ? scene.GetPopupParentOverResult().SiblingIndex + 1 : above.SiblingIndex;
     }
 
     /// <summary>To the left of the element with the top edges level, else centred; in any case wholly on the screen.</summary>

@@ -13,6 +13,7 @@ public sealed partial class Panel_ToolTip : EventBehaviour
     readonly SceneObject tooltip_base = null!;
     Action? onClose;
     long currentItemID = NoItem;
+    int depth = Constants.TOOLTIP_DEPTH_COMMON;
     Showing? last;
 
     public static Panel_ToolTip? Get() => Scene_Game.FindPanel<Panel_ToolTip>();
@@ -37,6 +38,7 @@ public sealed partial class Panel_ToolTip : EventBehaviour
         this.onClose = onClose;
         currentItemID = titem.id;
 
+        TakeLayer();
         toolTipRectTransform.SetActive(true);
         tooltipCompare.SetActive(isCompared);
         if (isCompared)

@@ -1,0 +1,18 @@
+using System.Collections;
+
+namespace Orvane;
+
+/// <summary>What came of work on an item.</summary>
+public sealed class Result_ItemPromote : Result_Base
+{
+    public sealed class Data : IResultData
+    {
+        public int status;
+    }
+
+    // Not built yet: the show, and its template beside this file.
+    protected override IEnumerator CoPlayResult(IResultData? playData)
+    {
+        yield break;
+    }
+}
