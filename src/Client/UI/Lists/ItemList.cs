@@ -3,15 +3,36 @@ namespace Orvane;
 /// <summary>A list of one kind of cell, which can be given its items as they are.</summary>
 public abstract class ItemList : RecyclingView
 {
+    Action? onEndShown;
+    bool isEndDue;
+
     /// <summary>Shows the items as they are now; call it again when they change.</summary>
-    public void Show<T>(IEnumerable<T> items, Action<T, SceneObject> fill, Action<T>? click = null)
+    /// <param name="onEnd">Runs a frame after the last item, or the lack of any, came into view: time for the next page.</param>
+    public void Show<T>(IEnumerable<T> items, Action<T, SceneObject> fill, Action<T>? click = null, Action? onEnd = null)
     {
         T[] shown = [.. items];
-        SetEntries(shown.Length, (i, cell) => fill(shown[i], cell), click is null ? null : (i, _) => click(shown[i]));
+        onEndShown = onEnd;
+        isEndDue = shown.Length == 0;
+        SetEntries(shown.Length, Fill, click is null ? null : (i, _) => click(shown[i]));
         ReloadData();
+
+        void Fill(int index, SceneObject cell)
+        {
+            fill(shown[index], cell);
+            isEndDue |= index == shown.Length - 1;
+        }
     }
 
     /// <summary>The same, for cells whose class is an <see cref="ICell{T}"/>.</summary>
-    public void Show<T>(IEnumerable<T> items, Action<T>? click = null) =>
-        Show(items, static (item, cell) => cell.Get<ICell<T>>()!.Show(item), click);
+    public void Show<T>(IEnumerable<T> items, Action<T>? click = null, Action? onEnd = null) =>
+        Show(items, static (item, cell) => cell.Get<ICell<T>>()!.Show(item), click, onEnd);
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (!isEndDue)
+            return;
+        isEndDue = false;
+        onEndShown?.Invoke();
+    }
 }

@@ -60,7 +60,7 @@ public sealed partial class Panel_Menu_Buttons : EventBehaviour
             return;
         var running = login.events.FindAll(IsOnDisplay);
         var passes = running.FindAll(IsSeasonPass);
-        var hasPackageReward = login.packages.Exists(EventBadges.CanGetReward);
+        var hasPackageReward = login.packages.Exists(PackageRule.CanGetReward);
         var hasOpenPackage = login.packages.Exists(static package => package.state < AchievementState.GOT_REWARD);
         btnEvent.SetActive(running.Count > 0 || hasOpenPackage || hasPackageReward);
         btnSeasonPass.SetActive(passes.Count > 0);
