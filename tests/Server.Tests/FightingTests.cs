@@ -54,7 +54,7 @@ public sealed class FightingTests : FightTest
 
         Command("//kill");
 
-        Assert.Equal((24, 24), (Ada.Take<EXPUpdated>().exp, bea.Take<EXPUpdated>().exp));
+        Assert.Equal((22, 22), (Ada.Take<EXPUpdated>().exp, bea.Take<EXPUpdated>().exp));
     }
 
     [Fact]

@@ -93,7 +93,7 @@ static class CharacterMaker
         return new Character { Record = record };
     }
 
-    static bool IsNameLetter(char letter) => char.IsAsciiLetterOrDigit(letter) || letter is >= '가' and <= '힣';
+    public static bool IsNameLetter(char letter) => char.IsAsciiLetterOrDigit(letter) || letter is >= '가' and <= '힣';
 
     static List<int> Offered(ResourceItemType type) =>
     [

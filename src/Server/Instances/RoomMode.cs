@@ -26,6 +26,9 @@ class RoomMode
     /// <summary>Whether a skill may bring a dead player back.</summary>
     public virtual bool AllowsResurrection => !IsArena;
 
+    /// <summary>Whether those who are here may make or join a party, or take somebody into theirs.</summary>
+    public virtual bool AllowsParties => !Field.IsInstance;
+
     protected PracticeServer Server => Field.Server;
 
     public void Open(Field field)

@@ -6,6 +6,7 @@ sealed partial class Player : Unit
     public Player(WorldSession session, Character character, string language, Field firstField) : base(firstField)
     {
         (Session, Character, Language) = (session, character, language);
+        PartyID = character.Party?.ID ?? 0;
         character.LinkWornItems();
         RestoreVitals();
     }
@@ -25,7 +26,7 @@ sealed partial class Player : Unit
 
     public override Player Master => this;
 
-    /// <summary>0 without a party. Members share kills, and count as PARTY for skills.</summary>
+    /// <summary>0 without a party; <see cref="Party"/> keeps it. Members share kills, and count as PARTY for skills.</summary>
     public long PartyID { get; set; }
 
     public void Send(IExtensible record) => Session.Send(record);

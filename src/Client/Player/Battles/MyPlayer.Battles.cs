@@ -7,8 +7,6 @@ public sealed partial class MyPlayer
 {
     const float CastleNoticeSeconds = 2;
 
-    public TParty? gs_tparty { get; set; }
-
     public void CheckZodiacBattleState() => zodiacBattle.GetZodiacBattleState(static result =>
     {
         PlayerZodiacBattleManager.battleState = (PlayerZodiacBattleManager.BattleState)result.state;

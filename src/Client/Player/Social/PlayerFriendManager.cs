@@ -10,5 +10,7 @@ public sealed partial class PlayerFriendManager(MyPlayer myPlayer) : PlayerManag
 
     public IReadOnlyList<TPlayer> GetRecentPlayers() => [];
 
+    public void AddRecentPlayer(TParty? tParty) { }
+
     public IReadOnlyList<TPlayer> GetRequestsToMe() => [];
 }

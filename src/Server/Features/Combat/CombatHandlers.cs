@@ -26,6 +26,7 @@ static class CombatHandlers
         player.SelectedUnitID = target?.UnitID ?? 0;
         if (target is null || !player.CanStrike(target))
             player.StopAttacking();
+        PartyHandlers.ShareTarget(player);
     }
 
     [Handles]

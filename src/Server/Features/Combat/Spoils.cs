@@ -6,9 +6,6 @@ static class Spoils
     /// <summary>Party members further away than this get nothing.</summary>
     const float PartyRange = 20 * Land.Tile;
 
-    /// <summary>What each further member adds to a party's experience.</summary>
-    const double PartyBonus = 0.2;
-
     /// <summary>The share of experience on a map that the player has outgrown.</summary>
     const double OutgrownShare = 0.5;
 
@@ -28,7 +25,9 @@ static class Spoils
         double total = damage.Values.Sum();
         foreach (var (members, dealt) in teams)
         {
-            double each = monster.Kind.exp * (dealt / total) * (1 + PartyBonus * (members.Count - 1)) / members.Count;
+            // A decimal, or the float's last digits would be rounded up to a whole point.
+            double bonus = (double)(decimal)GameData.PARTY!.GetExpChangeByParty(members.Count);
+            double each = monster.Kind.exp * (dealt / total) * bonus / members.Count;
             foreach (var member in members)
             {
                 Reward(member, each);

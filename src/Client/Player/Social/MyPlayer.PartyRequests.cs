@@ -1,0 +1,127 @@
+namespace Orvane;
+
+// Making and editing a party, inviting into it, and waiting to be let into one.
+public sealed partial class MyPlayer
+{
+    /// <summary>Stands for a party's id when the player has asked all that the finder lists.</summary>
+    const long AnyParty = -1;
+
+    const float PartyRequestSeconds = 10;
+
+    /// <summary>The running timer of each request to join, by the party's id.</summary>
+    readonly Dictionary<long, long> _partyRequestMap = [];
+
+    /// <param name="callback">Gets a refusal too.</param>
+    public void PartyCreate(bool edit, TParty party, Action<PartyCreate.Result>? callback)
+    {
+        if (PartyRule.CheckJob() && CheckPartyName(party.name))
+            Ask(new PartyCreate { edit = edit, party = party }, callback, AskOptions.AnyStatus | AskOptions.OneAtATime);
+    }
+
+    /// <inheritdoc cref="PartyCreate"/>
+    public void PartyEdit(
+        string name, int maxPlayer, int minLevel, int targetMapid, int targetMapMinLevel, int targetMapMaxLevel, string? secret,
+        Action<PartyEdit.Result>? callback)
+    {
+        if (!HasParty() || !CheckPartyName(name))
+            return;
+        var request = new PartyEdit
+        {
+            name = name,
+            max_player_count = maxPlayer,
+            min_level = minLevel,
+            objective_map_id = targetMapid,
+            objective_min_level = targetMapMinLevel,
+            objective_max_level = targetMapMaxLevel,
+            secret = secret ?? "",
+        };
+        Ask(request, callback, AskOptions.AnyStatus | AskOptions.NoOverlay);
+    }
+
+    /// <summary>Without a party, one is made first.</summary>
+    public void PartyInvite(string playerName) => SendInvitation(new InviteParty { playerName = playerName });
+
+    /// <inheritdoc cref="PartyInvite(string)"/>
+    /// <param name="job">The invitee's.</param>
+    public void PartyInvite(long playerID, int job)
+    {
+        if (PartyRule.CheckJob(job))
+            SendInvitation(new InviteParty { playerID = playerID });
+    }
+
+    public void PartyInviteAll(IEnumerable<TPlayerStub> players)
+    {
+        var request = new InvitePartyAll();
+        request.playerIDs.AddRange(players.Select(player => player.id));
+        Ask(request, options: AskOptions.NoOverlay | AskOptions.Alert);
+    }
+
+    /// <summary>A master who says no says nothing, so a request that has brought no party in time counts as refused.</summary>
+    public void RequestParty(TParty party) => AwaitAdmission(party.id, "RejectParty_F".L(party.name));
+
+    /// <inheritdoc cref="RequestParty"/>
+    public void RequestAllParty() => AwaitAdmission(AnyParty, "RejectAllParty".L());
+
+    public void ClearPartyRequests()
+    {
+        CoroutineManager.Stop([.. _partyRequestMap.Values]);
+        _partyRequestMap.Clear();
+    }
+
+    static bool CheckPartyName(string name)
+    {
+        string trimmed = name.Trim();
+        string? refusal =
+            BadWordFilter.ContainsBadWord(BadWordFilter.Type.ALL, trimmed) || ProfanityFilter.GetOffending(trimmed).Count > 0
+                ? "AlertContainsBadWord".L()
+            : ValidNameFilter.ContainsInvalidWord(name, permitWhitespace: true)
+                ? StatusCode.L(StatusCode.NAME_CONTAINS_WRONG_CHARACTER)
+            : null;
+        if (refusal != null)
+            Shell.ShowAlert(Popup_Alert.Type.OK, refusal);
+        return refusal == null;
+    }
+
+    [OnPacket]
+    static void HandlePacket_InvitePartyResult(InviteParty.Result result)
+    {
+        if (!StatusCode.IsSuccess(result.status) && Shell.GetPopup<Popup_PlayerInfo>() != null)
+            Shell.HandleCommonStatusAsPopup(result.status);
+        else if (Accepted(result) && Shell.GetPopup<Popup_PartyInvite>() != null)
+            Shell.PlaySE(PartyInviteSound);
+    }
+
+    void SendInvitation(InviteParty invitation)
+    {
+        if (HasParty())
+        {
+            Send(invitation);
+            return;
+        }
+        var party = new TParty
+        {
+            name = ResourceManager.Get().GetRandomPartyName(),
+            min_level = Constants.MIN_PARTY_LEVEL,
+            max_player_count = Constants.MAX_PARTY_PLAYER_COUNT,
+        };
+        PartyCreate(edit: false, party, reply =>
+        {
+            if (Shell.HandleCommonStatus(reply.status))
+                Send(invitation);
+        });
+    }
+
+    void AwaitAdmission(long partyID, string refusal)
+    {
+        if (!_partyRequestMap.ContainsKey(partyID))
+            _partyRequestMap[partyID] = CoroutineManager.WaitForSeconds(GiveUp, PartyRequestSeconds);
+
+        void GiveUp()
+        {
+            _partyRequestMap.Remove(partyID);
+            Shell.GetPopup<Popup_JoinParty>()?.ResetButtonTextByPartyID(partyID);
+            if (!HasParty())
+                Shell.ShowCenterLabel(refusal, Color.Red);
+        }
+    }
+}

@@ -1,0 +1,39 @@
+using System.Globalization;
+
+namespace Orvane.Practice;
+
+/// <summary>The way to the parties from anywhere in the server.</summary>
+static class PartyAccess
+{
+    extension(PracticeServer server)
+    {
+        public PartyDirectory Parties => server.Transient<PartyDirectory>();
+
+        /// <summary>The bots that nobody plays with now. <see cref="Party.Add"/> takes one out of a party of bots.</summary>
+        public IEnumerable<Bot> FreeBots =>
+            server.Bots.Where(bot => bot.Player.Party?.HasPeople != true && !bot.Player.Field.IsInstance && !bot.Player.IsDead);
+    }
+
+    extension(Character character)
+    {
+        public Party? Party => character.Server.Parties.Of(character);
+    }
+
+    extension(Player player)
+    {
+        public Party? Party => player.Character.Party;
+
+        /// <summary>The player's party, if they are its master.</summary>
+        public Party? LedParty => player.Party is { } party && party.IsLedBy(player) ? party : null;
+
+        /// <summary>A text in the player's language, with its blanks filled.</summary>
+        public string Word(string key, params object[] details) =>
+            string.Format(CultureInfo.InvariantCulture, player.Translate(key), details);
+    }
+}
+
+/// <summary>A character is no longer in the party, which may have ended with that.</summary>
+sealed class OnPartyLeftAttribute() : HookAttribute(typeof(Party), typeof(Character));
+
+/// <summary>Also reported to the one who makes the party.</summary>
+sealed record JoinedParty(Party Party) : ProgressEvent;
