@@ -12,6 +12,12 @@ public static class LocalRewards
             ResourceEvent.GetConditionalRewardItems(MyPlayer.State, rewards);
     }
 
+    extension(ResourceAchievement achievement)
+    {
+        public List<PackItem> GetConditionalRewardItems() =>
+            MyPlayer.State is { } player ? AchievementRule.GetRewards(player, achievement) : [];
+    }
+
     extension(ResourceCollection collection)
     {
         public float GetItemCompleteRatio(long itemDataID, ResourceTag tag = ResourceTag.UNKNOWN) =>

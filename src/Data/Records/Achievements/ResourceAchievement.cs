@@ -54,6 +54,10 @@ public sealed class ResourceAchievement(SmartXmlNode e) : ResourceBase(e, "Achie
     public readonly LazySmartXmlNode<List<AchievementConditionalReward>> conditionalRewards =
         new(e, node => [.. node.GetChildren("Reward", AchievementConditionalReward.Read)]);
 
+    /// <summary>What the practice server counts or measures for it, where no tag says so.</summary>
+    public readonly string goal = e.GetChildText("Goal", "");
+
+    public readonly HashSet<long> itemIDs = [.. e.GetEach<long>("ItemID")];
     public readonly HashSet<long> unitIDs = [.. e.GetEach<long>("UnitID")];
     public readonly HashSet<long> mapIDs = [.. e.GetEach<long>("MapID")];
     public readonly ShortcutType shortcutContents = e.GetChildEnum("ShortcutContents", ShortcutType.NONE);

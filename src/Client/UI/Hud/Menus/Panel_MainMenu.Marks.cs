@@ -59,13 +59,11 @@ public sealed partial class Panel_MainMenu
     [OnEvent(MY_BADGE_UPDATED)]
     public void UpdateNewFriend() => Mark(objFriends, static player => player.HasNewFriend());
 
-    // Not built yet: player.HasNewAchievement().
     [OnEvent(MY_ACHIEVEMENT_UPDATED)]
-    public void UpdateNewAchievement() => Mark(objAchievement, static _ => false);
+    public void UpdateNewAchievement() => Mark(objAchievement, static player => player.HasNewAchievement());
 
-    // Not built yet: player.HasNewCollection().
     [OnEvent(MY_COLLECTION_UPDATED)]
-    public void UpdateNewCollection() => Mark(objCollection, static _ => false);
+    public void UpdateNewCollection() => Mark(objCollection, static player => player.HasNewCollection());
 
     public void UpdateNewExtraSkill() =>
         Mark(objExtraSkill, static player => Shell.IsOpen(RestrictionType.LEVEL_UP_JOB) && player.gs_HasNewExtraSkill);

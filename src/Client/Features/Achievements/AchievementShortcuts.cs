@@ -1,0 +1,79 @@
+using static Orvane.ResourceAchievement;
+using static Orvane.ResourceAchievement.ShortcutType;
+
+namespace Orvane;
+
+/// <summary>Where the shortcut of an achievement leads.</summary>
+static class AchievementShortcuts
+{
+    const long AnyRaid = -1;
+
+    static readonly Dictionary<ShortcutType, Action> Screens = new()
+    {
+        [SKILL] = Unlocked(ContentIDs.Skill, static () => Shell.ShowPopup<Popup_Skills>()),
+        [CRAFT] = Unlocked(ContentIDs.Craft, NotYet.Say), // Not built yet: Popup_Craft.
+        [CLAN] = Unlocked(ContentIDs.Clan, NotYet.Say), // Not built yet: Popup_Clan_NotJoined, for members too.
+        [PARTY_RAID] = static () => ShowRaid(isClanRaid: false, AnyRaid),
+        [CLAN_RAID] = static () => ShowRaid(isClanRaid: true, AnyRaid),
+        [DAILY_DUNGEON] = ShowDailyDungeon,
+        [ABYSS] = Popup_AbyssTower.Show,
+        [PET_FRIENDLY] = Unlocked(ContentIDs.Pet, static () => ShowPets(1)),
+        [PET_SUMMON] = Unlocked(ContentIDs.Pet, static () => ShowPets(2)),
+        [PET_COMPOSE] = Unlocked(ContentIDs.Pet, static () => ShowPets(3)),
+        [ITEM_UPGRADE] = Unlocked(ContentIDs.Advance, static () => Popup_Advance.Show(0)),
+        [ITEM_ENCHANT] = Unlocked(ContentIDs.Advance, static () => Popup_Advance.Show(1)),
+        [ITEM_PROMOTE] = Unlocked(ContentIDs.Advance, static () => Popup_Advance.Show(2)),
+        [ITEM_REPAIR_UPDURA] = Unlocked(ContentIDs.Advance, ShowRepair),
+        [PVP] = static () => Panel_MainMenu.Get()?.OnPVP(),
+        [FRIEND] = static () => Panel_MainMenu.Get()?.OnFriends(),
+        [PARTY] = static () => Panel_MainMenu.Get()?.OnParty(),
+        [COLLECTION] = static () => Panel_MainMenu.Get()?.OnCollection(),
+        [ITEM_DECOMPOSE] = NotYet.Say, // Not built yet: Popup_Decompose.
+    };
+
+    public static Action? Of(ResourceAchievement achievement)
+    {
+        if (!achievement.ContainsTag(ResourceTag.KILL_UNIT) || MapOf(achievement) is not { } map)
+            return Screens.GetValueOrDefault(achievement.shortcutContents);
+
+        Action? open = achievement.shortcutContents switch
+        {
+            PARTY_RAID when map.ContainsTag(ResourceTag.PARTY_RAID) => () => ShowRaid(isClanRaid: false, map.id),
+            CLAN_RAID when map.ContainsTag(ResourceTag.CLAN_RAID) && IsInClanParty() => () => ShowRaid(isClanRaid: true, map.id),
+            DAILY_DUNGEON when map.ContainsTag(ResourceTag.DAILY_DUNGEON) => ShowDailyDungeon,
+            FIELD => () => Popup_MoveToLocation.Show(map.id),
+            _ => null,
+        };
+        return open == null ? null : () => OpenFromLevel(map.minLevel, open);
+    }
+
+    static ResourceMap? MapOf(ResourceAchievement achievement)
+    {
+        var castle = Constants.Nation.ToCastleMap(MyPlayer.Get()?.gs_tplayer?.@public?.hometownID ?? 0);
+        return ResourceMap.Get(achievement.mapIdByHome.GetValueOrDefault(castle, achievement.mapIDs.FirstOrDefault()));
+    }
+
+    static bool IsInClanParty() => MyPlayer.Get() is { gs_tparty.clan_id: > 0 } player && player.HasParty();
+
+    static Action Unlocked(string content, Action open) =>
+        () => OpenFromLevel(Panel_MainMenu.GetLevelUnlockContents(content), open);
+
+    static void OpenFromLevel(int level, Action open)
+    {
+        if (MyPlayer.Get()?.GetPlayerLevel() >= level)
+            open();
+        else
+            Shell.ShowCenterLabel(StatusCode.L(StatusCode.LOW_LEVEL_TO_ENTER, level));
+    }
+
+    static void ShowDailyDungeon() => Popup_DailyDungeon.Show(null);
+
+    // Not built yet: Popup_Raid.Initialize(isClanRaid, mapID, hard mode false).
+    static void ShowRaid(bool isClanRaid, long mapID) => NotYet.Say();
+
+    // Not built yet: Popup_Pet.SetInitialTab(tab).
+    static void ShowPets(int tab) => NotYet.Say();
+
+    // Not built yet: the second of the upgrade tab's own tabs.
+    static void ShowRepair() => Popup_Advance.Show(0);
+}

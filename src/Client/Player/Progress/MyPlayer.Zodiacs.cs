@@ -1,0 +1,33 @@
+namespace Orvane;
+
+// The zodiac signs that the character has grown.
+public sealed partial class MyPlayer
+{
+    readonly Dictionary<Zodiac.Type, TZodiac> _zodiacs = [];
+
+    public List<TZodiac> gs_zodiacs => [.. _zodiacs.Values];
+
+    public TZodiac? GetZodiac(Zodiac.Type zodiacType) => _zodiacs.GetValueOrDefault(zodiacType);
+
+    public bool HasZodiac(Zodiac.Type zodiacType) => _zodiacs.ContainsKey(zodiacType);
+
+    public int GetZodiacLevel(Zodiac.Type zodiacType) => GetZodiac(zodiacType)?.level ?? 0;
+
+    public int GetTotalZodicLevel() => gs_tplayer?.@public?.total_zodiac_level ?? 0;
+
+    public void SetZodiacDic(List<TZodiac> zodiacs) =>
+        _zodiacs.Refill(zodiacs, static sign => Zodiac.FromInteger(sign.zodiac_id));
+
+    public void UpdateZodiac(TZodiac zodiac)
+    {
+        var type = Zodiac.FromInteger(zodiac.zodiac_id);
+        var hasRisen = zodiac.level > GetZodiac(type)?.level;
+        _zodiacs[type] = zodiac;
+        if (hasRisen)
+            ShowZodiacLevelUp(zodiac);
+        Publish(GameEventType.MY_ZODIAC_UPDATED);
+    }
+
+    // Not built yet: Result.Get_ZodiacLevelUp, played with the sign, the player's level and the pure HP and MP.
+    void ShowZodiacLevelUp(TZodiac zodiac) { }
+}
