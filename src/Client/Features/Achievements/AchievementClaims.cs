@@ -11,10 +11,10 @@ public static class AchievementClaims
     public static void ClaimAchievement(
         this IDestroyable owner, long id, Action? onClaimed = null, AskOptions options = AskOptions.None)
     {
-        var pointer = Stage.Input.MousePosition;
+        var pointer = Input.Current.MousePosition;
         owner.Ask(new GetAchievementReward { achievementID = id }, reply =>
         {
-            Shell.PlaySE(Sound);
+            MyGameManager.Get().PlaySE(Sound);
             if (ResourceManager.Get().GetAchievementByID(id) is { } data)
                 PlayCoins(data.GetConditionalRewardItems(), pointer, reply.dones);
             onClaimed?.Invoke();
@@ -26,7 +26,7 @@ public static class AchievementClaims
     {
         owner.Ask(request, _ =>
         {
-            Shell.PlaySE(Sound);
+            MyGameManager.Get().PlaySE(Sound);
             onClaimed?.Invoke();
         }, options);
     }

@@ -28,6 +28,11 @@ public sealed partial class MyPlayer
         Publish(GameEventType.MY_ZODIAC_UPDATED);
     }
 
-    // Not built yet: Result.Get_ZodiacLevelUp, played with the sign, the player's level and the pure HP and MP.
-    void ShowZodiacLevelUp(TZodiac zodiac) { }
+    void ShowZodiacLevelUp(TZodiac zodiac) => Result.Get_ZodiacLevelUp()?.Play(new Result_ZodiacLevelUp.Data
+    {
+        zodiac = zodiac.zodiac_id,
+        totalLevel = GetPlayerLevel(),
+        pureHP = GetPureHP(),
+        pureMP = GetPureMP(),
+    });
 }

@@ -15,7 +15,8 @@ static class CommonGoals
         killed.Victim is Monster monster && monster.Kind.ContainsTag(ResourceTag.BOSS) ? On(data, monster.Field) : 0;
 
     [Goal]
-    static long KilledPlayer(ResourceAchievement data, Killed killed) => killed.Victim is Player rival ? On(data, rival.Field) : 0;
+    static long KilledPlayer(ResourceAchievement data, Killed killed) =>
+        killed.Victim is Player rival ? On(data, rival.Field) : 0;
 
     [Goal]
     static long Entered(ResourceAchievement data, Entered entered) => On(data, entered.Field);
