@@ -29,7 +29,8 @@ public sealed partial class MyGameManager
     public void RequestBlockList() =>
         Ask(new GetChatBlockedList(), list => blocked_players = list.players, AskOptions.Background);
 
-    public void SendGetFriends(Action? onCompleted) => MyPlayer?.friend.SendGetFriends(onCompleted, false);
+    public void SendGetFriends(Action? onCompleted) =>
+        MyPlayer?.friend.SendGetFriends(onCompleted, options: AskOptions.Background);
 
     public bool GetShowBattleMessage() => showBattleMessage;
 

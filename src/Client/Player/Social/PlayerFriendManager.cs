@@ -1,16 +1,65 @@
 namespace Orvane;
 
-/// <summary>The player's friends.</summary>
-public sealed partial class PlayerFriendManager(MyPlayer myPlayer) : PlayerManager(myPlayer)
+/// <summary>The player's friends and the open requests for friendship, as the server last reported them.</summary>
+public sealed partial class PlayerFriendManager : PlayerManager
 {
-    // Not built yet: the friend list.
-    public void SendGetFriends(Action? onCompleted, bool withLoading) { }
+    readonly List<TPlayer> _friends = [], _requestsToMe = [], _requestsFromMe = [];
 
-    public IReadOnlyList<TPlayer> GetFriends() => [];
+    public PlayerFriendManager(MyPlayer myPlayer) : base(myPlayer) => LoadRecentPlayers();
 
-    public IReadOnlyList<TPlayer> GetRecentPlayers() => [];
+    /// <summary>To how many more friends the player may send friendship points today.</summary>
+    public int gs_remainedSendCount { get; private set; }
 
-    public void AddRecentPlayer(TParty? tParty) { }
+    public int gs_totalSendCount { get; private set; }
 
-    public IReadOnlyList<TPlayer> GetRequestsToMe() => [];
+    /// <summary>Like the other lists, it is refilled in place.</summary>
+    public List<TPlayer> GetFriends() => _friends;
+
+    public List<TPlayer> GetRequestsToMe() => _requestsToMe;
+
+    public List<TPlayer> GetRequestsFromMe() => _requestsFromMe;
+
+    public bool CanRequestFriend(long playerId) =>
+        !_friends.Concat(_requestsFromMe).Concat(_requestsToMe).Any(player => player.id == playerId);
+
+    public void SendRequestFriend(TPlayer tplayer, Action? onSuccess) => Ask(new RequestFriend { playerID = tplayer.id }, _ =>
+    {
+        _requestsFromMe.Add(tplayer);
+        onSuccess?.Invoke();
+    });
+
+    /// <summary>The friend stays listed until the list is fetched again.</summary>
+    public void SendRemoveFriend(long playerID, Action? onSuccess) =>
+        Ask(new RemoveFriend { playerID = playerID }, _ => onSuccess?.Invoke());
+
+    public void SendCancelRequestFriend(TPlayer tplayer, Action? onSuccess) =>
+        Ask(new CancelRequestFriend { playerID = tplayer.id }, _ =>
+        {
+            _requestsFromMe.RemoveAll(asked => asked.id == tplayer.id);
+            onSuccess?.Invoke();
+        });
+
+    /// <summary>Any reply replaces the list, whatever its status.</summary>
+    public void SendGetFriends(
+        Action? onSuccess, bool excludePartyMember = false, AskOptions options = AskOptions.None, Action? onFailed = null) =>
+        Ask(new GetFriends { excludePartyMember = excludePartyMember }, reply =>
+        {
+            Refill(_friends, reply.friends);
+            gs_remainedSendCount = reply.remainingCount;
+            gs_totalSendCount = reply.totalCount;
+            onSuccess?.Invoke();
+        }, options | AskOptions.AnyStatus, onFailed);
+
+    public void SendGetRequestFriends(Action? onSuccess) => Ask(new GetRequestFriends(), reply =>
+    {
+        Refill(_requestsFromMe, reply.gotRequestFromMe);
+        Refill(_requestsToMe, reply.sentRequestToMe);
+        onSuccess?.Invoke();
+    });
+
+    static void Refill(List<TPlayer> list, List<TPlayer> players)
+    {
+        list.Clear();
+        list.AddRange(players);
+    }
 }

@@ -13,8 +13,8 @@ public sealed partial class Scene_Game
     public void OnShowPlayerInfo()
     {
         Shell.PlayClick();
-        if (MyPlayerUnitManager.GetSelectTarget()?.gs_tunit is { type: UnitType.PLAYER })
-            NotYet.Say(); // Not built yet: Popup_PlayerMenu at the pointer, with party and duel, without follow and report.
+        if (MyPlayerUnitManager.GetSelectTarget()?.gs_tunit is { type: UnitType.PLAYER } target)
+            Popup_PlayerMenu.Show().Initialize(target.playerID, target.name, 0, Input.Current.MousePosition, showRequestPVP: true);
     }
 
     public void OnShowProfile() => ShowProfileOf(MyPlayer.Get()?.gs_tplayer);

@@ -16,13 +16,13 @@ public static class ChatBlocking
     }
 
     /// <param name="onBlocked">Runs only while the owner is still there; the list is kept true in any case.</param>
-    public static void Block(IDestroyable owner, long playerID, Action? onBlocked = null) =>
+    public static void Block(IDestroyable owner, long playerID, Action? onBlocked = null, AskOptions options = AskOptions.None) =>
         Shell.Ask(new BlockChat { targetID = playerID }, reply =>
         {
             if (reply.blocked_tplayer is { } player && !IsBlocked(player.id))
                 Shell.blocked_players.Add(player);
             Finish(owner, onBlocked);
-        }, AskOptions.OneAtATime);
+        }, options | AskOptions.OneAtATime);
 
     public static void Unblock(IDestroyable owner, IEnumerable<long> playerIDs, Action? onLifted = null)
     {

@@ -58,7 +58,7 @@ public sealed class Popup_ChatRoom_FindWhisperUser : UIPopup
     void Fill(TPlayer player, SceneObject cell)
     {
         var known = player.@public ?? new TPlayerPublic();
-        bool isOffline = player.friend?.status_text == "OFFLINE";
+        bool isOffline = player.friend?.status_text == FriendRule.Offline;
         var job = cell.Get<Image>("job")!;
         job.Sprite = GlobalData.Get().GetJobIcon(known.job, known.jobLevel);
         job.Grey = isOffline;

@@ -7,8 +7,7 @@ public sealed partial class Panel_Menu_Buttons
 
     public void OnToggleCommunity() => Click(PlatformManager.Get().ShowCommunity);
 
-    // Not built yet: Popup_NearPlayers with SetExceptMe(true).
-    public void OnOpenPlayerInfo() => Click(NotYet.Say);
+    public void OnOpenPlayerInfo() => Click(static () => Panel_MainMenu.Reopen<Popup_NearPlayers>().SetExceptMe(true));
 
     public void OnJoinChannels() => Click(static () => Scene_Game.Get()?.JoinChannels());
 

@@ -1,0 +1,27 @@
+namespace Orvane;
+
+/// <summary>What several lists and menus offer to do with another player.</summary>
+public static class PlayerActions
+{
+    /// <summary>Whether a party invitation may go out here and now. If not, the player is told why.</summary>
+    public static bool CheckMayInvite()
+    {
+        if (Room.Get()?.CanInvitePartyRoomMode() != true)
+            return false;
+        bool isWaiting = MyPlayer.Get()!.IsWaitMatching();
+        if (isWaiting)
+            MyGameManager.Get().ShowCenterLabel("Center_DoingMatching_CanNotInvitePlayer".L(), Color.Red);
+        return !isWaiting;
+    }
+
+    /// <summary>Challenges to a duel on the spot.</summary>
+    public static void Challenge(long playerID, string name, Action onSent) =>
+        MyPlayer.Get()!.arena.RequestArena(ArenaType.FIELD_ARENA, ArenaSubType.ONE_VS_ONE, playerID, name, false, status =>
+        {
+            if (StatusCode.IsSuccess(status))
+                onSent();
+        });
+
+    public static void Whisper(TPlayer player) =>
+        Panel_Chat.Get()?.StartWhisperChat(player.@public?.name ?? "", player.id, isToPopupChat: true);
+}

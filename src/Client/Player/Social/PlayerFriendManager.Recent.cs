@@ -1,0 +1,63 @@
+using System.IO.Compression;
+using ProtoBuf;
+
+namespace Orvane;
+
+// The players last met in parties and matches, which the device keeps for each character.
+public sealed partial class PlayerFriendManager
+{
+    public const int MAX_RECENT_PLAYER_COUNT = 20;
+
+    const string RECENT_PLAYERS = "RecentPlayers_";
+    const int MostStoredBytes = 64 * 1024;
+
+    readonly List<TPlayer> _recentPlayers = [];
+
+    string RecentKey => RECENT_PLAYERS + ValueGrammar.Print(Owner.gs_id);
+
+    /// <summary>The oldest comes first.</summary>
+    public List<TPlayer> GetRecentPlayers() => _recentPlayers;
+
+    public void AddRecentPlayer(TParty? tParty) => tParty?.players.ForEach(AddRecentPlayer);
+
+    /// <summary>Somebody who is listed already keeps their place.</summary>
+    public void AddRecentPlayer(TPlayer? tPlayer)
+    {
+        if (tPlayer == null || tPlayer.id == Owner.gs_id || _recentPlayers.Exists(met => met.id == tPlayer.id))
+            return;
+        if (_recentPlayers.Count >= MAX_RECENT_PLAYER_COUNT)
+            _recentPlayers.RemoveAt(0);
+        _recentPlayers.Add(new() { id = tPlayer.id, location = tPlayer.location, @public = tPlayer.@public });
+        SaveRecentPlayers();
+    }
+
+    /// <summary>What cannot be read counts as nobody.</summary>
+    public void LoadRecentPlayers()
+    {
+        _recentPlayers.Clear();
+        try
+        {
+            var packed = new MemoryStream(Convert.FromBase64String(Preferences.Current.GetText(RecentKey)));
+            using var reader = new BinaryReader(new ZLibStream(packed, CompressionMode.Decompress));
+            var stored = WireCodec.Decode<SearchPlayerResult>(reader.ReadBytes(MostStoredBytes));
+            _recentPlayers.AddRange(stored.players.TakeLast(MAX_RECENT_PLAYER_COUNT));
+        }
+        catch (Exception error) when (error is FormatException or InvalidDataException or IOException or ProtoException
+            or InvalidOperationException or OverflowException)
+        {
+            Log.Warning("The stored list of recent players is unreadable.");
+        }
+    }
+
+    /// <summary>They are stored in the wire form of a list of players.</summary>
+    public void SaveRecentPlayers()
+    {
+        var stored = new SearchPlayerResult();
+        stored.players.AddRange(_recentPlayers);
+        var packed = new MemoryStream();
+        using (var packer = new ZLibStream(packed, CompressionLevel.SmallestSize))
+            WireCodec.Encode(packer, stored);
+        Preferences.Current.Set(RecentKey, Convert.ToBase64String(packed.ToArray()));
+        Preferences.Current.Save();
+    }
+}

@@ -1,0 +1,64 @@
+namespace Orvane;
+
+/// <summary>
+/// A player in a list: job and level, name, a line below it, and power. Its children in a template are the row's buttons.
+/// <see cref="Show(TPlayer)"/> sets all of it; the setters then change what a list wants otherwise.
+/// </summary>
+public sealed class PlayerRow : Widget, ICell<TPlayer>
+{
+    readonly Thumb thumb = null!;
+    readonly Label txtName = null!, txtStatus = null!, txtPower = null!;
+    readonly SceneObject power = null!;
+
+    /// <summary>Below the name stands where a friend is or when they left; for anybody else, the clan.</summary>
+    public void Show(TPlayer player)
+    {
+        var known = player.@public ?? new();
+        Show(known.job, known.jobLevel, known.level, known.name, known.clanName, known.totalAttackPower);
+        if (player.friend is not { } friend)
+            return;
+        if (friend.status_text == FriendRule.Offline)
+            ShowOffline(friend.last_connected_at);
+        else
+            SetStatus(friend.status_text, "good");
+    }
+
+    public void Show(TPlayerStub player) =>
+        Show(player.job, player.jobLevel, player.level, player.name, player.clanName, player.attackPower);
+
+    public PlayerRow SetName(string name)
+    {
+        txtName.Text = name;
+        return this;
+    }
+
+    public PlayerRow SetStatus(string text, string ink = "quiet")
+    {
+        txtStatus.Text = text;
+        txtStatus.Ink = ink;
+        return this;
+    }
+
+    /// <param name="lastConnectedAt">In Unix milliseconds.</param>
+    public PlayerRow ShowOffline(long lastConnectedAt)
+    {
+        thumb.SetGray(1);
+        return SetStatus("LastConnectedAt".L() + GameTimeUtility.SpanToNowMilliseconds(lastConnectedAt, true).ToString8());
+    }
+
+    /// <summary>What a tap on the job's icon does.</summary>
+    public PlayerRow SetOnClick(Action action)
+    {
+        thumb.SetOnClick(_ => action());
+        return this;
+    }
+
+    void Show(int job, int jobLevel, int level, string? name, string? clanName, int totalPower)
+    {
+        thumb.SetFlag(Thumb.FlagType.USER_INFO).RefreshJob(job, jobLevel)
+            .SetUserLevel(true, ValueGrammar.Print(level)).SetGray(0).SetOnClick(null);
+        SetName(name ?? "").SetStatus(clanName ?? "");
+        power.SetActive(totalPower > 0);
+        txtPower.Text = totalPower.ToMoneyNum();
+    }
+}

@@ -1,0 +1,59 @@
+namespace Orvane;
+
+/// <summary>Other players for the samples of lists.</summary>
+public static class SamplePeople
+{
+    const long FirstID = 100;
+
+    static readonly string[] Names = ["Yara", "Isolde", "Corwin", "달빛소녀", "Petra", "Hamish", "Linnea", "Fenwick", "Odo", "Maren"];
+
+    public static IEnumerable<TPlayer> Some(int count, int first = 0) => Enumerable.Range(first, count).Select(One);
+
+    public static TPlayer One(int number) => new()
+    {
+        id = FirstID + number,
+        @public = new()
+        {
+            name = Names[number % Names.Length] + (number < Names.Length ? "" : $"{number / Names.Length}"),
+            level = 12 + number * 7 % 38,
+            job = number % 4 + 1,
+            clanID = number % 3 == 0 ? 7 : 0,
+            clanName = number % 3 == 0 ? "Lamplit" : "",
+            clanNameColor = 0xFF3B6EA5,
+            totalAttackPower = 840 + number * 2317 % 15000,
+        },
+        location = new() { map_id = 1001 + number % 2 },
+        clothes = MyPlayer.Get()?.gs_tplayer?.clothes,
+    };
+
+    /// <summary>Every third is offline, and every fourth has had today's points.</summary>
+    public static TPlayer AsFriend(TPlayer player, int index)
+    {
+        bool isOffline = index % 3 == 2;
+        player.friend = new()
+        {
+            both_friend = true,
+            status_text = isOffline ? FriendRule.Offline : ResourceMap.Get(player.location!.map_id)?.name ?? "",
+            last_connected_at = isOffline ? GameTime.Get().NowMilliseconds - index * 5 * TimeSpan.MillisecondsPerHour : -1,
+            already_send_friendship_point_today = index % 4 == 1,
+            friend_type = index == 0 ? Constants.FriendType.BEST_FRIEND : Constants.FriendType.NORMAL_FRIEND,
+        };
+        return player;
+    }
+
+    public static GetFriendsResult Friends(int count)
+    {
+        var list = new GetFriendsResult { remainingCount = 48, totalCount = 50 };
+        list.friends.AddRange(Some(count).Select(AsFriend));
+        return list;
+    }
+}
+
+sealed class PlayerRowSample : Sample<PlayerRow>
+{
+    protected override void Fill(PlayerRow row)
+    {
+        row.Object.Box.Width = 320;
+        row.Show(SamplePeople.One(0));
+    }
+}
