@@ -36,6 +36,7 @@ public sealed class PlayerRow : Widget, ICell<TPlayer>
     {
         txtStatus.Text = text;
         txtStatus.Ink = ink;
+        txtStatus.SetActive(text != "");
         return this;
     }
 

@@ -14,7 +14,8 @@ public sealed partial class Scene_Game
     {
         Shell.PlayClick();
         if (MyPlayerUnitManager.GetSelectTarget()?.gs_tunit is { type: UnitType.PLAYER } target)
-            Popup_PlayerMenu.Show().Initialize(target.playerID, target.name, 0, Input.Current.MousePosition, showRequestPVP: true);
+            Popup_PlayerMenu.Show()
+                .Initialize(target.playerID, target.name, 0, Input.Current.MousePosition, showRequestPVP: true);
     }
 
     public void OnShowProfile() => ShowProfileOf(MyPlayer.Get()?.gs_tplayer);

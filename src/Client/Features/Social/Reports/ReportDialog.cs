@@ -32,7 +32,8 @@ public abstract class ReportDialog : UIPopup
         Ask(report, reply =>
         {
             Hide();
-            Shell.HandleCommonStatus(reply.status, StatusCode.IsSuccess(reply.status) ? thanksKey.L() : StatusCode.L(reply.status));
+            bool isAccepted = StatusCode.IsSuccess(reply.status);
+            Shell.HandleCommonStatus(reply.status, isAccepted ? thanksKey.L() : StatusCode.L(reply.status));
         }, AskOptions.AnyStatus);
     }
 }
