@@ -1,6 +1,6 @@
 namespace Orvane;
 
-/// <summary>Lists recommended players, friends or clan members, and stays open while the player picks any number of them.</summary>
+/// <summary>Lists recommended players, friends or clan members, and stays open while the player picks from them.</summary>
 public sealed class Popup_SearchPlayers : UIPopup
 {
     readonly UIHeaderComponent header = null!;
