@@ -62,7 +62,7 @@ public sealed class Popup_PlayerMenu : PlacedTip
 
     public void OnReportChat() => LeadTo(() => Shell.ShowPopup<Popup_ReportChat>().Initialize(_playerID, _playerName));
 
-    public void OnHandOverMaster() => LeadTo(() => PartyRule.HandOverPlayer(Me.gs_tparty, _playerID));
+    public void OnHandOverMaster() => LeadTo(() => PartyRule.HandOverPlayer(Me.gs_tparty!, _playerID), when: Me.HasParty());
 
     public void OnAddFriend() => LeadTo(() => Shell.Ask(
         new RequestFriend { playerID = _playerID }, static _ => Shell.ShowCenterLabel("Friends_RequestSent".L()),
@@ -91,7 +91,8 @@ public sealed class Popup_PlayerMenu : PlacedTip
     public void OnKickParty()
     {
         PlayClick();
-        PartyRule.KickPlayer(Me.gs_tparty, _playerID, _playerName, _ => Hide());
+        if (Me.gs_tparty is { } party)
+            PartyRule.KickPlayer(party, _playerID, _playerName, _ => Hide());
     }
 
     public void OnFollow() => Ask(new FollowPlayer { targetID = _playerID }, _ => Hide(), AskOptions.NoOverlay);
