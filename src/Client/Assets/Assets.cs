@@ -97,12 +97,15 @@ public static class Assets
     internal static T? Take<T>(OpenPack pack, string fileName) where T : class
     {
         if (typeof(T) == typeof(Sprite))
-            return pack.Shared(fileName, () => Take<Texture>(pack, fileName) is { } texture ? new Sprite(texture) as T : null);
+            return pack.Shared(fileName, MakeSprite) as T;
 
         return typeof(T) == typeof(byte[]) || typeof(T) == typeof(string)
             ? Decode<T>(pack, fileName)
-            : pack.Shared(fileName, () => Decode<T>(pack, fileName));
+            : pack.Shared(fileName, Decode<T>);
     }
+
+    static Sprite? MakeSprite(OpenPack pack, string fileName) =>
+        Take<Texture>(pack, fileName) is { } texture ? new Sprite(texture) : null;
 
     static T? Decode<T>(OpenPack pack, string fileName) where T : class
     {

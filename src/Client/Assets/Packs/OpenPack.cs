@@ -10,12 +10,12 @@ sealed class OpenPack(IFileSource source) : IDisposable
     public bool IsNamed(string name) => source.Name.Equals(name, StringComparison.OrdinalIgnoreCase);
 
     /// <summary>The asset that somebody still holds, or else a new one.</summary>
-    public T? Shared<T>(string fileName, Func<T?> make) where T : class
+    public T? Shared<T>(string fileName, Func<OpenPack, string, T?> make) where T : class
     {
         var key = (fileName, typeof(T));
         if (Alive(key) is T known)
             return known;
-        if (make() is not { } asset)
+        if (make(this, fileName) is not { } asset)
             return null;
 
         // Decoding ran outside the lock; of two threads that did the same work, the first one's result counts.

@@ -19,7 +19,10 @@ public sealed class Throttle(IDestroyable owner, float seconds, Action action)
         if (!isRequested)
             return;
         isRequested = false;
-        pause = Tween.Sequence().Wait(seconds).On(owner).OnComplete(Serve);
+        if (pause == null)
+            pause = Tween.Sequence().Wait(seconds).On(owner).OnComplete(Serve);
+        else
+            pause.Restart();
         action();
     }
 }

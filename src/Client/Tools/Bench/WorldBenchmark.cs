@@ -25,16 +25,22 @@ public sealed class WorldBenchmark : IBenchmark
         world.WaitForOthers(Walking);
         world.StartRunning();
         for (int frame = 0; frame < WarmUp; frame++)
+        {
+            TargetInTurn(frame);
             world.Run();
+        }
 
         var units = CrowdedWorld.Scene.unitList;
         var times = new double[Measured];
         var garbage = 0L;
         var seen = 0;
+        var changes = 0;
         for (int frame = 0; frame < Measured; frame++)
         {
+            var target = MyPlayerUnitManager.GetSelectTarget();
             world.Spent = default;
             world.Run();
+            changes += target == MyPlayerUnitManager.GetSelectTarget() ? 0 : 1;
             times[frame] = world.Spent.Milliseconds;
             garbage = garbage + world.Spent.Garbage;
             seen += units.Count(unit => !unit.isOutOfScreen);
@@ -50,8 +56,16 @@ public sealed class WorldBenchmark : IBenchmark
                 $"median frame with {units.Count} units, {seen / Measured} in view, in {renderer.DrawCalls} calls",
                 times[Measured / 2], "ms", 2),
             new Figure("the slowest of the best 99 in 100 such frames", times[Measured * 99 / 100], "ms", 4),
-            new Figure($"garbage of {Measured} such frames", garbage, "bytes", 0),
+            new Figure($"garbage of {Measured} such frames (changes of target: {changes})", garbage, "bytes", 0),
             new Figure("moves that the server refused", world.Server.RefusedMoves, "moves", 0),
         ];
+    }
+
+    /// <summary>A monster's name shows only while it is the target, and its glyphs are rasterised when it first does.</summary>
+    static void TargetInTurn(int frame)
+    {
+        var inView = CrowdedWorld.Scene.unitList.FindAll(unit => unit is { isOutOfScreen: false, gs_tunit.type: UnitType.ENEMY });
+        if (inView.Count > 0)
+            MyPlayerUnit.Get()!.SetAutoTargetUnit(inView[frame % inView.Count]);
     }
 }

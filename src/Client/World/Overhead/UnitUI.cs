@@ -140,7 +140,7 @@ public partial class UnitUI : Component
 
     public void SetAura(int grade, bool active)
     {
-        UnitStarter.ShowMark(rendererAura, "Units/mark_aura.png", active);
+        UnitStarter.ShowMark(rendererAura, "mark_aura.png", active);
         rendererAura.Color = GlobalData.Get().GetColorAura(grade);
     }
 

@@ -58,14 +58,12 @@ public sealed partial class Panel_Menu_Buttons : EventBehaviour
     {
         if (MyPlayer.Get()?.gs_loginResult is not { } login)
             return;
-        var running = login.events.FindAll(IsOnDisplay);
-        var passes = running.FindAll(IsSeasonPass);
         var hasPackageReward = login.packages.Exists(PackageRule.CanGetReward);
         var hasOpenPackage = login.packages.Exists(static package => package.state < AchievementState.GOT_REWARD);
-        btnEvent.SetActive(running.Count > 0 || hasOpenPackage || hasPackageReward);
-        btnSeasonPass.SetActive(passes.Count > 0);
-        SetNew_BtnEvents(hasPackageReward || running.Exists(EventBadges.CheckShowBadgeEvent));
-        SetNew_BtnSeasonPass(passes.Exists(EventBadges.CheckShowBadgeEvent));
+        btnEvent.SetActive(login.events.Exists(IsOnDisplay) || hasOpenPackage || hasPackageReward);
+        btnSeasonPass.SetActive(login.events.Exists(static e => IsSeasonPass(e) && IsOnDisplay(e)));
+        SetNew_BtnEvents(hasPackageReward || login.events.Exists(HasBadge));
+        SetNew_BtnSeasonPass(login.events.Exists(static e => IsSeasonPass(e) && HasBadge(e)));
     }
 
     /// <summary>The player model calls it when the services arrive, which no event tells.</summary>
@@ -112,6 +110,8 @@ public sealed partial class Panel_Menu_Buttons : EventBehaviour
         e.is_enabled && GameTime.Get().IsBeforeNow(e.start_at) && GameTime.Get().IsAfterNow(e.display_end_at);
 
     static bool IsSeasonPass(TEvent e) => e.type == (int)PlayEventType.SEASONPASS_EVENT_0;
+
+    static bool HasBadge(TEvent e) => IsOnDisplay(e) && EventBadges.CheckShowBadgeEvent(e);
 
     void Redraw()
     {

@@ -3,7 +3,7 @@ namespace Orvane;
 // The marks under the selected target and under the party's, which is the one that its leader has selected.
 public sealed partial class MyPlayerUnit
 {
-    readonly List<MovableUnit> _markedUnits = [];
+    readonly List<MovableUnit> _markedUnits = new(2);
 
     /// <summary>The marks that survive a change of target.</summary>
     readonly List<MovableUnit> excepts = new(2);
@@ -53,7 +53,7 @@ public sealed partial class MyPlayerUnit
         _groupAttackTarget = target;
         long id = target?.gs_id ?? 0;
         MyPlayer.Get()!.gs_tparty!.attack_unit_id = id;
-        WorldClient.Get().SendPacket(new SetSelectTarget { unit_id = id });
+        SendTarget(id);
     }
 
     /// <summary>A member who follows takes the leader's target, unless it has a fight of its own.</summary>

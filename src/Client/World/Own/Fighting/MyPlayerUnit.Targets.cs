@@ -8,6 +8,8 @@ public sealed partial class MyPlayerUnit
     /// <summary>Whom the player's skills were aimed at or have hurt.</summary>
     readonly List<MovableUnit> _allShotTargets = [];
 
+    readonly OutgoingRecords<SetSelectTarget> targetReports = new(UsualReports);
+
     MovableUnit? _selectTargetUnit;
     MovableUnit? _manualTarget, _shotTarget, _counterTarget, _attackedMeTarget, _groupAttackTarget, _autoAttackTarget;
     int _selectedSelecterSkillID = -1;
@@ -57,7 +59,7 @@ public sealed partial class MyPlayerUnit
         if (!CanAttackTo(target))
             RemoveState(UnitState.ATTACKING);
         long id = target?.gs_id ?? NoUnitID;
-        WorldClient.Get().SendPacket(new SetSelectTarget { unit_id = id });
+        SendTarget(id);
         player.GetPartyPlayer(player.gs_id)?.party?.target_unit_id = id;
         if (player.IsPartyMaster())
             player.gs_tparty!.attack_unit_id = id;
@@ -133,6 +135,13 @@ public sealed partial class MyPlayerUnit
     public void SetSelectedSelecterSkillID(int skillID) => _selectedSelecterSkillID = skillID;
 
     public bool IsSelectedSelecterSkillID(int skillID) => skillID == _selectedSelecterSkillID;
+
+    void SendTarget(long unitID)
+    {
+        var report = targetReports.Take(WorldClient.Get());
+        report.unit_id = unitID;
+        WorldClient.Get().SendPacket(report);
+    }
 
     void ClearProposedTargets()
     {

@@ -6,10 +6,8 @@ public sealed partial class MyPlayerUnit
     const float SyncSeconds = 0.2f;
     const int UsualReports = 8;
 
-    /// <summary>Records are filled again once the connection has sent them, so that walking makes no garbage.</summary>
-    readonly List<UnitMove2> reports = [.. Enumerable.Range(0, UsualReports).Select(_ => new UnitMove2())];
+    readonly OutgoingRecords<UnitMove2> reports = new(UsualReports);
 
-    int reportsUnderWay;
     float _syncTimer = -1;
     Vector2 _prevVelocity;
 
@@ -24,7 +22,7 @@ public sealed partial class MyPlayerUnit
         if (_isWarping || !isPlaced)
             return;
 
-        var move = BlankReport();
+        var move = reports.Take(WorldClient.Get());
         move.unitID = gs_id;
         move.state = gs_state;
         move.timestamp = ServerNow;
@@ -66,13 +64,4 @@ public sealed partial class MyPlayerUnit
 
     public override void JumpUnit(float duration, float posX, float posY, float dirX, float dirY) =>
         JumpUnitDo(duration, posX, posY, dirX, dirY, () => SendUnitMove());
-
-    UnitMove2 BlankReport()
-    {
-        if (WorldClient.Get().HasSentAll)
-            reportsUnderWay = 0;
-        if (reportsUnderWay == reports.Count)
-            reports.Add(new UnitMove2());
-        return reports[reportsUnderWay++];
-    }
 }

@@ -9,10 +9,12 @@ namespace Orvane;
 /// </summary>
 public sealed class PathSearch
 {
-    const int WordBits = 64;
+    const int WordBits = 64, UsualLength = 256;
 
     readonly LinkedList<PathTile> path = [];
-    readonly Stack<LinkedListNode<PathTile>> spareLinks = new();
+    readonly Stack<LinkedListNode<PathTile>> spareLinks =
+        new(Enumerable.Range(0, UsualLength).Select(_ => new LinkedListNode<PathTile>(default)));
+
     readonly Stack<int> freeSlots = new();
     Node[] nodes = [];
     PathTile[] tileInSlot = [];

@@ -54,7 +54,7 @@ public sealed partial class UnitStarter : Component
 
     public void ShowDeadIcon(bool isShow)
     {
-        ShowMark(srDead, "Units/mark_dead.png", isShow);
+        ShowMark(srDead, "mark_dead.png", isShow);
         srDead.Object.LocalPosition = new Vector3(0, unit?.Height ?? 0, 0);
     }
 
@@ -131,7 +131,7 @@ public sealed partial class UnitStarter : Component
 
     public bool GetTileMarkActive() => srTileMark.Object.ActiveSelf;
 
-    public void SetTileMarkActive(bool active) => ShowMark(srTileMark, "Units/mark_target.png", active);
+    public void SetTileMarkActive(bool active) => ShowMark(srTileMark, "mark_target.png", active);
 
     public void SetTileMarkColor(bool isGroupTarget) => srTileMark.Color = isGroupTarget ? GroupTargetMark : TargetMark;
 
