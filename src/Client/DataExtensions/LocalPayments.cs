@@ -11,4 +11,10 @@ public static class LocalPayments
 
         public int CheckPayable(int step) => payment.CheckPayable(MyPlayer.State, step);
     }
+
+    extension(ResourceShopProduct product)
+    {
+        /// <summary>The web page that tells the odds of its draws; empty where there is none.</summary>
+        public string GetOddsAddress() => product.webLink != "" ? product.webLink : "Url_Probability_Live".LRaw() ?? "";
+    }
 }

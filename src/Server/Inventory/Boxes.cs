@@ -17,7 +17,5 @@ static class Boxes
 
     /// <summary>A part of -1 is not set; null when none is.</summary>
     public static TimeSpan? Lifetime(int days, int hours = -1, int minutes = -1, int seconds = -1) =>
-        new TimeSpan(Math.Max(0, days), Math.Max(0, hours), Math.Max(0, minutes), Math.Max(0, seconds)) is { Ticks: > 0 } span
-            ? span
-            : null;
+        new PackItem(0, days: days, hours: hours, minutes: minutes, seconds: seconds).Lifetime;
 }

@@ -17,8 +17,11 @@ sealed partial class Exchange
     /// <summary>Gives a copy of an item as it is, with its level, options and time limit.</summary>
     public Exchange Give(TItem item) => Add(gains, () => Gain(item, item.count));
 
-    public Exchange Give(IEnumerable<PackItem> rewards) =>
-        rewards.Aggregate(this, (exchange, reward) => exchange.Give(ItemMaker.Make(Server, reward)));
+    public Exchange Give(IEnumerable<PackItem> rewards, int times = 1) => rewards.Aggregate(this, (_, reward) =>
+    {
+        var model = ItemMaker.Make(Server, reward);
+        return Add(gains, () => Gain(model, (long)reward.count * times));
+    });
 
     /// <summary>Gives what is attached. Taking the mail out of the mailbox is the caller's part.</summary>
     public Exchange Give(TMail mail) => Mailbox.Unpack(mail, Server.Now).Aggregate(this, (exchange, item) => exchange.Give(item));
@@ -42,6 +45,11 @@ sealed partial class Exchange
 
         var item = ItemMaker.Copy(model, int.CreateSaturating(count));
         received.Add(item);
+        if (parcel is not null && parcel.Except != kind.id)
+        {
+            mailed.Add(item);
+            return count > int.MaxValue ? BAD_REQUEST : SUCCESS;
+        }
         if (Purse.Holds(kind))
             Purse.Add(Character, kind, count);
         else if (Grants.Of(kind.type) is { } grant)

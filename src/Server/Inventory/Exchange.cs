@@ -12,9 +12,10 @@ sealed partial class Exchange(Player player)
     /// <summary>What cannot fail, and so waits until all else has succeeded.</summary>
     readonly List<Action> consequences = [];
 
-    readonly List<TItem> taken = [], received = [], overflow = [];
+    readonly List<TItem> taken = [], received = [], overflow = [], mailed = [];
     readonly List<(int BagID, TItem Stack)> arrivals = [];
     MailType? overflowMail;
+    Parcel? parcel;
     bool isCommitted;
 
     /// <summary>Copies of what left the bags, each with the count that was taken.</summary>
@@ -24,7 +25,7 @@ sealed partial class Exchange(Player player)
     public IReadOnlyList<TItem> Received => received;
 
     /// <summary>Whether some of the gains went to the mailbox.</summary>
-    public bool HasMailed => overflow.Count > 0;
+    public bool HasMailed => overflow.Count + mailed.Count > 0;
 
     Character Character => player.Character;
 
@@ -34,6 +35,14 @@ sealed partial class Exchange(Player player)
     public Exchange MailOverflow(MailType reason = MailType.NORMAL)
     {
         overflowMail = reason;
+        return this;
+    }
+
+    /// <summary>The gains go by mail, boxes opened.</summary>
+    /// <param name="but">A kind that is handed over at once all the same.</param>
+    public Exchange MailAll(MailType type, string text, long but = 0)
+    {
+        parcel = new(type, text, but);
         return this;
     }
 
@@ -75,7 +84,9 @@ sealed partial class Exchange(Player player)
             player.RefreshEquipment();
         foreach (var (bagID, stack) in arrivals)
             player.Send(new GotBagItem { bag_id = bagID, item = stack });
-        if (HasMailed)
+        if (mailed.Count > 0)
+            Mailbox.Send(Character, parcel!.Type, parcel.Text, mailed);
+        if (overflow.Count > 0)
             Mailbox.Send(Character, overflowMail!.Value, "Mail_BagFull", overflow);
         consequences.ForEach(consequence => consequence());
         return StatusCode.SUCCESS;
@@ -87,6 +98,7 @@ sealed partial class Exchange(Player player)
         taken.Clear();
         received.Clear();
         overflow.Clear();
+        mailed.Clear();
         arrivals.Clear();
         return FirstRefusal(costs.Concat(gains).Select(step => step()));
     }
@@ -99,4 +111,6 @@ sealed partial class Exchange(Player player)
         steps.Add(step);
         return this;
     }
+
+    sealed record Parcel(MailType Type, string Text, long Except);
 }

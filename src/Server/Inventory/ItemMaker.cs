@@ -27,8 +27,7 @@ static class ItemMaker
         return item;
     }
 
-    public static TItem Make(PracticeServer server, PackItem pack) =>
-        Make(server, pack.id, pack.count, Boxes.Lifetime(pack.days, pack.hours, pack.minutes, pack.seconds));
+    public static TItem Make(PracticeServer server, PackItem pack) => Make(server, pack.id, pack.count, pack.Lifetime);
 
     public static TPlayerGameBag MakeBag(int bagID) =>
         new() { bag_id = bagID, level = 1, capacity = (int)(ResourceItem.Get(bagID)?.param1.Get(1) ?? 0) };

@@ -69,8 +69,8 @@ public sealed class RecordReadingTests : RecordTest
     [InlineData("<BuyLimit MaxCount='-4' />", "buyLimit.maxCount", "1")]
     [InlineData("<Banner ButtonArray='vertical' /><Banner ButtonArray='VERTICAL' />", "banners.lanscapeButton", "[True False]")]
     [InlineData("<Payment Count='100,x,300' />", "payment.counts", "[100 300]")]
-    [InlineData("<Payment Count='80' DiscountPercent='20' />", "payment.originalCounts", "[16]")]
-    [InlineData("<Payment Count='80,5,5' OriginalCount='100,0' />", "payment.discountPercents", "[80 0]")]
+    [InlineData("<Payment Count='80' DiscountPercent='20' />", "payment.originalCounts", "[100]")]
+    [InlineData("<Payment Count='80,5,5' OriginalCount='100,0' />", "payment.discountPercents", "[20 0]")]
     public void ShopProducts(string children, string field, string expected) =>
         Assert.Equal(expected, Show(new ResourceShopProduct(Node(children)), field));
 

@@ -8,4 +8,9 @@ public sealed partial class Popup_CashShop : UIPopup
 
     // Not built yet: the screen, opened on the category of that key if there is one.
     public static void ShowCategory(int? key) => NotYet.Say();
+
+    // Not built yet: the screen, opened on the timed offers.
+    public static void ShowMaterial(long itemID) => NotYet.Say();
+
+    public void RefreshBase() { }
 }

@@ -27,6 +27,7 @@ public sealed class UIHeaderComponent : UIPanel
     readonly Label txtHeader = null!;
     readonly Image imgPicture = null!;
     readonly Button btHelp = null!;
+    readonly Panel imgHeader = null!;
     readonly ObjectPoolManager cells = null!;
     readonly SceneObject besideTitle = null!;
     readonly SceneObject belowTitle = null!;
@@ -49,6 +50,9 @@ public sealed class UIHeaderComponent : UIPanel
         txtHeader.Text = textHeader;
         return this;
     }
+
+    /// <summary>The premium shop's dialogs have a hem of their own.</summary>
+    public void SetPremium(bool isPremium) => imgHeader.Skin = GlobalData.Get().GetPopupHeader(isBM: isPremium);
 
     public UIHeaderComponent SetLeftPadding(float padding)
     {

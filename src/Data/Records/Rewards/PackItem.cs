@@ -31,6 +31,12 @@ public sealed class PackItem(
 
     public ResourceItem? Data => field ??= ResourceManager.Get().GetItemByID(id);
 
+    /// <summary>Null when no part of the time is set.</summary>
+    public TimeSpan? Lifetime =>
+        new TimeSpan(Math.Max(0, days), Math.Max(0, hours), Math.Max(0, minutes), Math.Max(0, seconds)) is { Ticks: > 0 } span
+            ? span
+            : null;
+
     /// <summary>An item that exists only to be shown.</summary>
     public TItem GetTItem() => new() { data_id = (int)id, count = count };
 }

@@ -22,9 +22,9 @@ public sealed class PaymentInfo
         originalCounts = CommaList.Readable<int>(element.GetAttributeText("OriginalCount"));
         discountPercents = CommaList.Readable<int>(element.GetAttributeText("DiscountPercent"));
         if (originalCounts.Count == 0)
-            originalCounts = [.. counts.Zip(discountPercents, (count, percent) => (int)((long)count * percent / 100))];
+            originalCounts = [.. counts.Zip(discountPercents, PriceBefore)];
         else if (discountPercents.Count == 0)
-            discountPercents = [.. counts.Zip(originalCounts, (count, full) => full == 0 ? 0 : (int)(count * 100L / full))];
+            discountPercents = [.. counts.Zip(originalCounts, PercentOff)];
     }
 
     public enum Type
@@ -45,9 +45,10 @@ public sealed class PaymentInfo
         SAPPHIRE,
     }
 
-    bool IsPaidFromBag => type is Type.OTHER_PAY or Type.MATERIAL or Type.BEAUTY_COUPON;
+    public bool HasSteps => type is Type.RUBY_STEP or Type.CLAN_GOLD_STEP;
 
-    int Shortage => type switch
+    /// <summary>The status for holding too little.</summary>
+    public int Shortage => type switch
     {
         Type.FRIENDSHIP_POINT => StatusCode.NOT_ENOUGH_FRIENDSHIP_POINT,
         Type.RUBY or Type.RUBY_STEP => StatusCode.NOT_ENOUGH_CASH_MONEY,
@@ -58,6 +59,8 @@ public sealed class PaymentInfo
         Type.SAPPHIRE => StatusCode.NOT_ENOUGH_BLUEGEM,
         _ => StatusCode.NOT_ENOUGH_ITEM,
     };
+
+    bool IsPaidFromBag => type is Type.OTHER_PAY or Type.MATERIAL or Type.BEAUTY_COUPON;
 
     public static Currency GetCurrency(Type paymentType) => paymentType switch
     {
@@ -77,6 +80,14 @@ public sealed class PaymentInfo
 
     public int GetDiscountPercent(int step = 0) => discountPercents.GetClamp(step, Unknown);
 
+    /// <summary>The price of so many.</summary>
+    /// <param name="bought">How many were bought in this period before; only a price with steps minds.</param>
+    public long GetTotal(int bought, int count) => Sum(counts, bought, count);
+
+    /// <summary>What so many would cost without the discount; null where there is none.</summary>
+    public long? GetOriginalTotal(int bought, int count) =>
+        GetOriginalCount(HasSteps ? bought : 0) > 0 ? Sum(originalCounts, bought, count) : null;
+
     /// <summary>How much of the currency or item the player holds, or -1.</summary>
     public long GetHeldCount(IPlayerState? player) => Held(player) ?? Unknown;
 
@@ -90,7 +101,7 @@ public sealed class PaymentInfo
             return StatusCode.BAD_REQUEST;
         if (Held(player) is not { } held)
             return StatusCode.NOT_FOUND_ITEM;
-        var price = GetCount(type is Type.RUBY_STEP or Type.CLAN_GOLD_STEP ? step : 0);
+        var price = GetCount(HasSteps ? step : 0);
         if (IsPaidFromBag)
         {
             var fullest = Math.Max(InBag(player, ItemIDs.GAME_BAG), InBag(player, ItemIDs.CABINET_BAG));
@@ -103,6 +114,14 @@ public sealed class PaymentInfo
             _ => Shortage,
         });
     }
+
+    static int PriceBefore(int price, int percentOff) =>
+        percentOff is > 0 and < 100 ? int.CreateSaturating(price * 100L / (100 - percentOff)) : 0;
+
+    static int PercentOff(int price, int before) => before > price ? int.CreateSaturating(((long)before - price) * 100 / before) : 0;
+
+    long Sum(IReadOnlyList<int> prices, int bought, int count) => Enumerable.Range(0, Math.Max(count, 0))
+        .Sum(i => (long)prices.GetClamp(HasSteps ? int.CreateSaturating((long)bought + i) : 0, Unknown));
 
     static int Compare(long held, int price, int shortage) => held >= price ? StatusCode.SUCCESS : shortage;
 

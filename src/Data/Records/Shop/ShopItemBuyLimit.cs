@@ -23,4 +23,8 @@ public sealed class ShopItemBuyLimit(TXMLElement? element)
         MONTHLY,
         DAY,
     }
+
+    public bool IsLimited => MostInPeriod != int.MaxValue;
+
+    public int MostInPeriod => maxCount > 0 ? maxCount : int.MaxValue;
 }

@@ -44,9 +44,10 @@ public sealed partial class Scene_Game
             Popup_PlayerInfo.Show(record.id);
     }
 
-    // Not built yet: the shop's catalogue and its sales.
     void StartPanels()
     {
+        ItemManager.Clear();
+        ItemManager.Get().InitShopItems();
         ChatMacroSettings.Clear();
         ChatMacroSettings.Get();
         Panel_Menu_Buttons.Get()?.Refresh();

@@ -5,19 +5,18 @@ public sealed partial class ItemManager
 {
     public void BuyMegaphone(string text, Color selectedColor, Currency currency, int currencyAmount)
     {
-        var shell = MyGameManager.Get();
         if (!ChatClient.RequireLogin() || MyPlayer.Get() is not { } me)
             return;
         if (me.GetCurrency(currency) < currencyAmount)
         {
             if (currency == Currency.RUBY)
-                shell.HandleCommonStatus(StatusCode.NOT_ENOUGH_CASH_MONEY);
+                Shell.HandleCommonStatus(StatusCode.NOT_ENOUGH_CASH_MONEY);
             else if (currency == Currency.GOLD)
-                shell.HandleCommonStatus(StatusCode.NOT_ENOUGH_GAME_MONEY);
+                Shell.HandleCommonStatus(StatusCode.NOT_ENOUGH_GAME_MONEY);
         }
         else if (IsOffensive(text))
         {
-            shell.ShowAlert(Popup_Alert.Type.OK, "AlertContainsBadWord".L());
+            Shell.ShowAlert(Popup_Alert.Type.OK, "AlertContainsBadWord".L());
         }
         else if (!string.IsNullOrWhiteSpace(text))
         {
@@ -25,7 +24,8 @@ public sealed partial class ItemManager
         }
     }
 
-    static bool IsOffensive(string text) =>
-        Enum.GetValues<BadWordFilter.Type>().Any(list => BadWordFilter.ContainsBadWord(list, text))
-        || ProfanityFilter.GetOffending(text).Any();
+    static bool IsOffensive(string text) => HasBadWord(text) || ProfanityFilter.GetOffending(text).Any();
+
+    static bool HasBadWord(string text) =>
+        Enum.GetValues<BadWordFilter.Type>().Any(list => BadWordFilter.ContainsBadWord(list, text));
 }

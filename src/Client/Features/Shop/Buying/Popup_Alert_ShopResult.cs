@@ -1,0 +1,24 @@
+namespace Orvane;
+
+/// <summary>Lists the things of a purchase that last only a while, and until when.</summary>
+public sealed class Popup_Alert_ShopResult : UIPopup
+{
+    readonly UIHeaderComponent header = null!;
+    readonly Label txtDesc = null!;
+    readonly ObjectPoolManager pooler = null!;
+
+    public void Initialize(IEnumerable<PackItem> items, string desc, bool isBM)
+    {
+        txtDesc.Text = desc;
+        header.SetPremium(isBM);
+        pooler.Clear();
+        foreach (var pack in items)
+        {
+            var end = NotationRule.FullDateTimeNotation(GameTime.Get().NowLocal + (pack.Lifetime ?? TimeSpan.Zero));
+            var row = pooler.CloneCell();
+            row.Get<Image>("Icon")!.Sprite = GlobalData.Get().ValidateSprite(pack.Data?.sprite.Get());
+            row.Get<Label>("Name")!.Text = ItemRule.GetName(pack.id);
+            row.Get<Label>("Until")!.Text = "Shop_Until".L(end);
+        }
+    }
+}

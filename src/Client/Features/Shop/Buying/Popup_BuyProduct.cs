@@ -1,0 +1,144 @@
+using static Orvane.PaymentInfo.Type;
+
+namespace Orvane;
+
+/// <summary>Shows a product with its contents and its price for the count that the player chooses, and buys it.</summary>
+public sealed partial class Popup_BuyProduct : UIPopup
+{
+    /// <summary>While one of these is held, the ticket of its kind need not be bought.</summary>
+    static readonly Dictionary<ItemSubCategory, int> FreeTickets = new()
+    {
+        [ItemSubCategory.RAID] = ItemIDs.FREE_RAID_TICKET,
+        [ItemSubCategory.CLAN_RAID] = ItemIDs.FREE_CLANRAID_TICKET,
+        [ItemSubCategory.DAILYDUNGEON] = ItemIDs.FREE_DAILYDUNGEON_TICKET,
+        [ItemSubCategory.ABYSS] = ItemIDs.FREE_ABYSSTOWER_TICKET,
+    };
+
+    readonly UIHeaderComponent header = null!;
+    readonly Image img_Item = null!, img_Price = null!, img_MyMoney = null!;
+    readonly Label txt_ItemName = null!, txt_ItemDesc = null!, txt_LimitCount = null!, mileageText = null!;
+    readonly Label txt_Price = null!, txt_MyMoney = null!, txt_NeedsCurrency = null!, txt_HasCurrency = null!;
+    readonly ProductContents list = null!;
+    readonly CountStepper stepper = null!;
+    readonly SceneObject mileage = null!, inGameMoneyPanel = null!, caution1By1Panel = null!, txt_ClanInfo = null!;
+    readonly Button bt_OK = null!, bt_Percentage = null!, bt_PayBack = null!;
+    readonly CostButton cashBuyButton = null!;
+    ShopItemData? _shopItemData;
+    ItemManager.HandleResultBuyShopProduct? _onResult;
+    string _address = "";
+
+    ResourceShopProduct Product => _shopItemData!.resShopItem;
+
+    PaymentInfo Payment => Product.payment;
+
+    public void Initialize(ShopItemData? data, ItemManager.HandleResultBuyShopProduct? onResult, bool isCashShop)
+    {
+        if (data == null || data.resShopItem.ContainsTag(ResourceTag.NOT_FOR_SALE))
+        {
+            Shell.HandleCommonStatus(data == null ? StatusCode.NOT_FOUND_ITEM : StatusCode.CANNOT_SELL);
+            Hide();
+            return;
+        }
+
+        _shopItemData = data;
+        _onResult = onResult;
+        header.SetPremium(isCashShop);
+        if (Payment.type == BEAUTY_COUPON)
+        {
+            header.SetHeaderText("Popup_BuyCashItem_Case_Use_Title".L());
+            txt_HasCurrency.Text = "Popup_BuyCashItem_Case_Use_Has".L();
+            txt_NeedsCurrency.Text = "Popup_BuyCashItem_Case_Use_Needs".L();
+        }
+        RefreshInfo();
+    }
+
+    public bool IsOffPercentage() => Payment.type is CLAN_CAPITAL or CLAN_GOLD or CLAN_GOLD_STEP;
+
+    public void OnGatchaRatioInfo()
+    {
+        PlayClick();
+        if (_address != "")
+            PlatformManager.Get().ShowWeb("Webview_Title_Probability".L(), _address);
+    }
+
+    public void OnPayBackDetail()
+    {
+        PlayClick();
+        PlatformManager.Get().ShowWeb("", "Url_ShopItemRefundInfo".LRaw());
+    }
+
+    public void OnClickHelp() => Popup_BuyCashItemInfo.Show(_shopItemData);
+
+    // It opens in silence, and tells nobody.
+    protected override void OnFirstActivate() { }
+
+    void RefreshInfo()
+    {
+        img_Item.Sprite = GlobalData.Get().ValidateSprite(Product.sprite?.Get());
+        txt_ItemName.Text = Product.name;
+        txt_ItemDesc.Text = string.IsNullOrEmpty(Product.desc) ? Product.name : Product.desc;
+        var silver = ShopRule.GetSilverBonus(Product);
+        mileage.SetActive(silver > 0);
+        mileageText.Text = "Get_Silver".L(silver.ToMoneyNum());
+        list.Show(Product);
+
+        _address = Product.GetOddsAddress();
+        bt_Percentage.SetActive(_address != "" && !IsOffPercentage());
+        bt_PayBack.SetActive(!string.IsNullOrEmpty("Url_ShopItemRefundInfo".LRaw()));
+        caution1By1Panel.SetActive(Product.maxBuyCount == 1);
+        RefreshLimit(count: 1);
+    }
+
+    void RefreshLimit(int count)
+    {
+        var entry = _shopItemData!;
+        var info = entry.GetLimitInfo();
+        var isCounted = entry.IsTimedOffer || Product.buyLimit.type != ShopItemBuyLimit.Type.NONE;
+        txt_LimitCount.SetActive(isCounted && (info.isLimited || info.isResetType));
+        txt_LimitCount.Text = entry.IsTimedOffer
+            ? "Popup_BuyCashItem_Limit_F".L(info.havingCount, info.limitCount)
+            : entry.GetLimitText(info);
+
+        // One is offered even of what is sold out, so that the refusal can say why.
+        var left = isCounted ? info.limitCount - info.havingCount : int.MaxValue;
+        stepper.Initialize(count, Math.Clamp(left, 1, Product.maxBuyCount));
+    }
+
+    [OnEvent(GameEventType.MY_PLAYER_UPDATED)]
+    void RefreshPricePanel()
+    {
+        if (_shopItemData == null)
+            return;
+        var info = _shopItemData.GetLimitInfo();
+        var isInGame = inGameMoneyPanel.SetActiveReturn(Payment.type != NONE);
+        bt_OK.SetActive(isInGame);
+        cashBuyButton.SetActive(!isInGame);
+        txt_ClanInfo.SetActive(!isInGame && Product.clanAddItems.Count > 0);
+        if (!isInGame)
+        {
+            cashBuyButton.SetCostButton(Payment, info.state, info.havingCount, showBuyButtonTitle: true);
+            return;
+        }
+
+        var step = ItemManager.Get().GetShopItemLimit(Product.id, false)?.buy_count ?? 0;
+        var total = Payment.GetTotal(step, stepper.Count);
+        var held = Payment.GetMyCount();
+        txt_Price.Text = Payment.GetOriginalTotal(step, stepper.Count) is { } before
+            ? $"<color=quiet>{before.ToMoneyNum()} →</color> {total.ToMoneyNum()}"
+            : total.ToMoneyNum();
+        txt_MyMoney.Text = Math.Max(held, 0).ToMoneyNum();
+        txt_MyMoney.Ink = held < total ? "bad" : "text";
+        img_Price.Sprite = Payment.GetSprite();
+        img_MyMoney.Sprite = img_Price.Sprite;
+        bt_OK.Text = (info.state != ShopItemData.State.CAN_BUY || CountFreeTickets() > 0 ? "Cannot_buy"
+            : Payment.type == BEAUTY_COUPON ? "Popup_BuyCashItem_Case_Use_Button"
+            : "Popup_BuyItem_OK").L();
+    }
+
+    int CountFreeTickets() =>
+        Product.totalAddItems.Select(static pack => pack.Data).LastOrDefault(IsTicket) is { } ticket && MyPlayer.Get() is { } me
+            ? me.GetCountBagItemsByDataID(ItemIDs.CABINET_BAG, FreeTickets[ticket.subCategory], true, true)
+            : 0;
+
+    static bool IsTicket(ResourceItem? item) => item != null && FreeTickets.ContainsKey(item.subCategory);
+}
