@@ -106,8 +106,8 @@ sealed class Purchase(Player player, ResourceShopProduct product, int count)
         RUBY or RUBY_STEP => ItemIDs.RUBY,
         SILVER => ItemIDs.SILVER,
         SAPPHIRE => ItemIDs.SAPPHIRE,
-        FRIENDSHIP_POINT => ItemIDs.FRIENDSHIP_POINTS,
-        CLAN_GOLD or CLAN_GOLD_STEP => ItemIDs.CLAN_GOLD,
+        FRIENDSHIP_POINT => ItemIDs.FRIENDSHIP_POINT,
+        CLAN_GOLD or CLAN_GOLD_STEP => ItemIDs.CLAN_COIN,
         CLAN_CAPITAL => null,
         _ => payment.resPayItem?.id,
     };

@@ -1,5 +1,5 @@
 using static Orvane.Popup_Alert.TargetButton;
-using static Orvane.ResourceTag;
+using static Orvane.Formats.ResourceTag;
 
 namespace Orvane;
 

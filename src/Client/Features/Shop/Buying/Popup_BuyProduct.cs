@@ -6,12 +6,12 @@ namespace Orvane;
 public sealed partial class Popup_BuyProduct : UIPopup
 {
     /// <summary>While one of these is held, the ticket of its kind need not be bought.</summary>
-    static readonly Dictionary<ItemSubCategory, int> FreeTickets = new()
+    static readonly Dictionary<ItemCategory.Sub, int> FreeTickets = new()
     {
-        [ItemSubCategory.RAID] = ItemIDs.FREE_RAID_TICKET,
-        [ItemSubCategory.CLAN_RAID] = ItemIDs.FREE_CLANRAID_TICKET,
-        [ItemSubCategory.DAILYDUNGEON] = ItemIDs.FREE_DAILYDUNGEON_TICKET,
-        [ItemSubCategory.ABYSS] = ItemIDs.FREE_ABYSSTOWER_TICKET,
+        [ItemCategory.Sub.RAID] = ItemIDs.FREE_RAID_TICKET,
+        [ItemCategory.Sub.CLAN_RAID] = ItemIDs.FREE_CLANRAID_TICKET,
+        [ItemCategory.Sub.DAILYDUNGEON] = ItemIDs.FREE_DAILYDUNGEON_TICKET,
+        [ItemCategory.Sub.ABYSS] = ItemIDs.FREE_ABYSSTOWER_TICKET,
     };
 
     readonly UIHeaderComponent header = null!;
@@ -124,7 +124,7 @@ public sealed partial class Popup_BuyProduct : UIPopup
         var total = Payment.GetTotal(step, stepper.Count);
         var held = Payment.GetMyCount();
         txt_Price.Text = Payment.GetOriginalTotal(step, stepper.Count) is { } before
-            ? $"<color=quiet>{before.ToMoneyNum()} →</color> {total.ToMoneyNum()}"
+            ? $"<color=#808080>{before.ToMoneyNum()} →</color> {total.ToMoneyNum()}"
             : total.ToMoneyNum();
         txt_MyMoney.Text = Math.Max(held, 0).ToMoneyNum();
         txt_MyMoney.Ink = held < total ? "bad" : "text";
@@ -137,8 +137,8 @@ public sealed partial class Popup_BuyProduct : UIPopup
 
     int CountFreeTickets() =>
         Product.totalAddItems.Select(static pack => pack.Data).LastOrDefault(IsTicket) is { } ticket && MyPlayer.Get() is { } me
-            ? me.GetCountBagItemsByDataID(ItemIDs.CABINET_BAG, FreeTickets[ticket.subCategory], true, true)
+            ? me.GetCountBagItemsByDataID(ItemIDs.CABINET_BAG, FreeTickets[ticket.sub], true, true)
             : 0;
 
-    static bool IsTicket(ResourceItem? item) => item != null && FreeTickets.ContainsKey(item.subCategory);
+    static bool IsTicket(ResourceItem? item) => item != null && FreeTickets.ContainsKey(item.sub);
 }
