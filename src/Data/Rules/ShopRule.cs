@@ -6,7 +6,7 @@ namespace Orvane;
 /// <summary>Who may buy a product or an item, and what a product is said to hold.</summary>
 public static class ShopRule
 {
-    /// <summary>Whether the product is offered to this character now, as a status code. Level and limit are not looked at.</summary>
+    /// <summary>Whether the product is offered to this character now, level and limit aside, as a status code.</summary>
     public static int CheckOnSale(IPlayerState player, ResourceShopProduct product)
     {
         var buyer = player.Record.@public ?? new();
@@ -38,7 +38,8 @@ public static class ShopRule
         var level = player.Record.@public?.level ?? 0;
         var held = player.GetBagItems(ItemIDs.CABINET_BAG).Where(stack => stack.data_id == item.id).ToList();
         return !item.buyable ? NOT_BUYABLE
-            : item is { onlyOne: true, maxCount: > 0 } && held.Exists(stack => stack.count >= item.maxCount) ? NOT_BUYABLE_MAX_COUNT
+            : item is { onlyOne: true, maxCount: > 0 } && held.Exists(stack => stack.count >= item.maxCount)
+                ? NOT_BUYABLE_MAX_COUNT
             : item.minLevel > level || (item.maxLevel > 0 && item.maxLevel < level) ? NOT_BUYABLE
             : item.ContainsTag(ResourceTag.CONSUMABLE) && !hasRoom ? BAG_FULL
             : item is { days: > 0, extendable: false } && held.Count > 0 ? ALREADY_HAVING_ITEM
@@ -55,7 +56,8 @@ public static class ShopRule
 
     /// <summary>What the clan gets, each kind once.</summary>
     public static IEnumerable<(ResourceItem Item, long Count)> GetListedClanItems(ResourceShopProduct product) =>
-        Unbundle(product.clanAddItems, _ => true).GroupBy(part => part.Item, (item, parts) => (item, parts.Sum(part => part.Count)));
+        Unbundle(product.clanAddItems, _ => true)
+            .GroupBy(part => part.Item, (item, parts) => (item, parts.Sum(part => part.Count)));
 
     static IEnumerable<(ResourceItem Item, long Count)> Unbundle(IEnumerable<PackItem> packs, Predicate<ResourceItem> isOpened)
     {
@@ -73,5 +75,6 @@ public static class ShopRule
         }
     }
 
-    static bool IsListed([NotNullWhen(true)] ResourceItem? item) => item?.ContainsTag(ResourceTag.HIDDEN_SHOP_ITEM_COMPO) == false;
+    static bool IsListed([NotNullWhen(true)] ResourceItem? item) =>
+        item?.ContainsTag(ResourceTag.HIDDEN_SHOP_ITEM_COMPO) == false;
 }

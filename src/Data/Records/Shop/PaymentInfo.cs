@@ -118,7 +118,8 @@ public sealed class PaymentInfo
     static int PriceBefore(int price, int percentOff) =>
         percentOff is > 0 and < 100 ? int.CreateSaturating(price * 100L / (100 - percentOff)) : 0;
 
-    static int PercentOff(int price, int before) => before > price ? int.CreateSaturating(((long)before - price) * 100 / before) : 0;
+    static int PercentOff(int price, int before) =>
+        before > price ? int.CreateSaturating(((long)before - price) * 100 / before) : 0;
 
     long Sum(IReadOnlyList<int> prices, int bought, int count) => Enumerable.Range(0, Math.Max(count, 0))
         .Sum(i => (long)prices.GetClamp(HasSteps ? int.CreateSaturating((long)bought + i) : 0, Unknown));

@@ -9,7 +9,7 @@ namespace Orvane.Practice;
 /// </summary>
 sealed class OnPurchaseAttribute() : HookAttribute(typeof(Purchase));
 
-/// <summary>One player buying so many of one product: the checks, the price, the delivery and the count against its limit.</summary>
+/// <summary>One player buying so many of one product: checks, price, delivery and the count against its limit.</summary>
 sealed class Purchase(Player player, ResourceShopProduct product, int count)
 {
     readonly List<Action> afterwards = [];

@@ -35,7 +35,8 @@ static class PurchaseHandlers
     static BuyCashItem.Result BuyItem(Player player, BuyCashItem request)
     {
         var item = ResourceItem.Get(request.itemID);
-        var reply = new BuyCashItem.Result { itemID = request.itemID, status = ShopRule.CheckBuyable(player, item, hasRoom: true) };
+        var reply = new BuyCashItem.Result { itemID = request.itemID };
+        reply.status = ShopRule.CheckBuyable(player, item, hasRoom: true);
         if (item is null || reply.status != SUCCESS)
             return reply;
 

@@ -42,7 +42,8 @@ sealed class PurchaseLedger
         ShopItemBuyLimit.ResetType.DAILY => (long)calendar.EndOf(Period.Day),
         ShopItemBuyLimit.ResetType.WEEKLY => (long)calendar.EndOf(Period.Week),
         ShopItemBuyLimit.ResetType.MONTHLY => (long)calendar.EndOf(Period.Month),
-        ShopItemBuyLimit.ResetType.DAY => (long)calendar.StartOf(Period.Day) + Math.Max(1, limit.resetDay) * TimeSpan.SecondsPerDay,
+        ShopItemBuyLimit.ResetType.DAY =>
+            (long)calendar.StartOf(Period.Day) + Math.Max(1, limit.resetDay) * TimeSpan.SecondsPerDay,
         _ => Never,
     };
 

@@ -89,7 +89,7 @@ public sealed partial class Popup_BuyProduct
             Shell.ShowPopup<Popup_Alert_ShopResult>().Initialize(timed, "Shop_Alert_Result_NoneMailBox_F".L(Product.name), true);
     }
 
-    // Not built yet: Result_PetSummon, with the box, the results that are pets, the shake and toasts held back. It ends in Finish.
+    // Not built yet: Result_PetSummon, with the box, the pets, the shake, and toasts held back. It ends in Finish.
     void ShowSummoning(ResourceItem box, IReadOnlyList<TBuyShopResultItem> resultItems)
     {
         var list = Shell.ShowPopup<Popup_GachaResult>();
