@@ -103,7 +103,7 @@ public partial class UnitUI
         if (unit?.gs_tunit is not { } record)
             return;
         bool hasLine = Settings.showClanName && !IsSpeaking && !IsPosing && record.clanName != "";
-        SetClanName(hasLine ? Utility.GetColorName(record.clanName, record.clanNameColor) : "");
+        SetClanName(hasLine ? Utility.GetColorName(record.clanName.Head(LongestName), record.clanNameColor) : "");
         SetClanNameActive(hasLine);
     }
 
