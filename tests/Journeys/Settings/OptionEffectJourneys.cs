@@ -49,6 +49,45 @@ public sealed class OptionEffectJourneys : SettingsJourney
         }
     }
 
+    [Theory]
+    [InlineData("Clans", "Nightjars")]
+    [InlineData("Titles", "Friend of the Farmers")]
+    [InlineData("Items on the ground", "Bristler Tusk")]
+    public void NamesGoAndComeBack(string option, string name)
+    {
+        EnterWorld();
+        GameSettingsWithPlayer.Get().gamePerformance = GameSettingsWithPlayer.HighPerformance;
+        var player = Stranger(900);
+        player.clanName = "Nightjars";
+        player.titleID = 501;
+        Push(new UnitJoined { unit = player });
+        Command("//drop 40001");
+        WaitFor(name);
+
+        foreach (bool isShown in new[] { false, true })
+        {
+            OpenSettings("Display");
+            Turn(option);
+            Click("Done");
+            Pass(0.5);
+            Assert.Equal(isShown, Sees(name));
+        }
+    }
+
+    [Fact]
+    public void EffectsFallSilentAndTheScreenSaverComesWhenAskedFor()
+    {
+        EnterWorld();
+        OpenSettings("Game");
+        Slide("Effects", 0);
+        Assert.Equal(0, AudioController.Current.GetCategory(AudioController.Effects)!.Volume);
+        Click(ScrollTo("5 min").At);
+        Click("Done");
+        Pass(5 * 60 - 2);
+        Assert.Null(Stage.FindAll<Panel_ScreenSaver>().FirstOrDefault(saver => saver.IsActive));
+        WaitUntil(() => Stage.FindAll<Panel_ScreenSaver>().Any(saver => saver.IsActive));
+    }
+
     static bool IsInView(MovableUnit unit) => Scene.WorldCamera.ViewRect.Contains(unit.Object.Position2D);
 
     void Turn(string text)

@@ -98,12 +98,6 @@ public sealed class OptionJourneys : SettingsJourney
             (Stored.autoPlayRangeIndex, Stored.useAutoWithBossMonster, Stored.useMannerMode, Stored.autoCounterAttackV2,
                 Stored.targetRangeIndex));
         Assert.NotEqual(GameSettingsWithPlayer.CustomPerformance, Stored.gamePerformance);
-
-        void Slide(string name, float end)
-        {
-            var track = WaitFor(name).Object.Parent!.GetInChildren<Slider>()!.Rect.World;
-            Click(track.Center + new Vector2((end - 0.5f) * (track.Width - 2), 0));
-        }
     }
 
     [Fact]

@@ -1,7 +1,7 @@
 namespace Orvane.Tests;
 
 /// <summary>A journey of Ann's through the settings window.</summary>
-public abstract class SettingsJourney(bool isSaved = true) : FieldJourney(isSaved: isSaved)
+public abstract class SettingsJourney(bool isSaved = true) : FightJourney(isSaved: isSaved)
 {
     protected void OpenSettings(string page = "Account")
     {
@@ -21,5 +21,12 @@ public abstract class SettingsJourney(bool isSaved = true) : FieldJourney(isSave
             Pass(0.3);
         }
         return WaitFor(text);
+    }
+
+    /// <param name="end">0 for the left end, 1 for the right.</param>
+    protected void Slide(string name, float end)
+    {
+        var track = WaitFor(name).Object.Parent!.GetInChildren<Slider>()!.Rect.World;
+        Click(track.Center + new Vector2((end - 0.5f) * (track.Width - 2), 0));
     }
 }
