@@ -1,6 +1,6 @@
 namespace Orvane;
 
-/// <summary>A tool that plays in a window of its own, with the game's content and without a server.</summary>
+/// <summary>A tool that plays in a window of its own, without a server. In a working copy it reads the loose files.</summary>
 public abstract class WindowCommand : ICommand
 {
     public abstract string Name { get; }
@@ -11,6 +11,7 @@ public abstract class WindowCommand : ICommand
     {
         using var window = new DesktopWindow($"Orvane {Name}", new Vector2(1280, 720));
         using var stage = new Stage(window, TimeProvider.System) { Renderer = window.Renderer };
+        Config.ignoreAssetBundle = ContentFolders.WorkingCopy != null;
         GameContent.Load();
         Show(line);
         window.Run(stage);
