@@ -1,6 +1,6 @@
 namespace Orvane.Tests;
 
-public sealed class ChatTests : ServerTest
+public sealed class ChatTests : ChatServerTest
 {
     readonly Talker ann, bob, cy, far;
 
@@ -108,14 +108,4 @@ public sealed class ChatTests : ServerTest
     }
 
     Player PlayerOf(Talker talker) => Server.Characters.Find(talker.ID)!.Player!;
-
-    Talker Join(string name, int mapID)
-    {
-        var world = Enter(name, mapID);
-        var chat = new ScriptedClient(Server, world.Account, Server.Ports.Chat);
-        chat.Request<LoginChat.Result>(new LoginChat { snsID = world.Account });
-        return new Talker(name, world.Me!.playerID, world, chat);
-    }
-
-    sealed record Talker(string Name, long ID, ScriptedClient World, ScriptedClient Chat);
 }

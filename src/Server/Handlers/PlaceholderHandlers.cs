@@ -24,7 +24,4 @@ static class PlaceholderHandlers
 
     [Handles]
     static GetFriendsResult Friends(Player player, GetFriends _) => new();
-
-    [Handles]
-    static ChatRooms.Result JoinedChatRooms(Player player, ChatRooms _) => new();
 }

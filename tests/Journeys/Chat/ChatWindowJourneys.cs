@@ -2,8 +2,6 @@ namespace Orvane.Tests;
 
 public sealed class ChatWindowJourneys : ChatScreenJourney
 {
-    static Popup_Chats ChatWindow => Popup_Chats.Get()!;
-
     [Fact]
     public void AWhisperPartnerIsFoundByNameAndTheNextTabTakesTheNextLine()
     {
@@ -92,18 +90,6 @@ public sealed class ChatWindowJourneys : ChatScreenJourney
         Assert.Equal((null, true), (Popup_Chats.Get(), Stage.IsLandscape));
         ClickPart(Scene.panelChat, "btOpenPopup");
         Assert.NotNull(Popup_Chats.Get());
-    }
-
-    void OpenWindow()
-    {
-        EnterChat();
-        ClickPart(Scene.panelChat, "btOpenPopup");
-    }
-
-    void ChooseTab(Popup_Chats.TAB_STATE tab)
-    {
-        Click(ChatWindow.tabTargets.buttons[(int)tab].Rect.World.Center);
-        Frames(3);
     }
 
     void TobinSays(string text)

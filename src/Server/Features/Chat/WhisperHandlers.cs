@@ -23,6 +23,13 @@ static class WhisperHandlers
         };
     }
 
+    /// <summary>The bot's next answer, in the language of the person whom it calls by that name.</summary>
+    public static string SmallTalk(Bot bot, Player person, string name)
+    {
+        int turn = (bot.Number + bot.Player.Transient<Conversation>().Turns++) % BotAnswers;
+        return string.Format(person.Translate($"Bot_Whisper_{turn}"), name);
+    }
+
     [Handles]
     static GetPlayerIDSByNames.Result Find(Player player, GetPlayerIDSByNames request)
     {
@@ -86,8 +93,7 @@ static class WhisperHandlers
     {
         if (bot.Server.Characters.Find(whisper.message!.sender_id) is not { IsBot: false, Player: { } person })
             return;
-        int turn = (bot.Number + bot.Player.Transient<Conversation>().Turns++) % BotAnswers;
-        string text = string.Format(person.Translate($"Bot_Whisper_{turn}"), person.Character.Name);
+        string text = SmallTalk(bot, person, person.Character.Name);
         bot.Soon(() => bot.Ask(new ChatWhisper { target_player_id = person.Character.ID, message = new() { text = text } }));
     }
 

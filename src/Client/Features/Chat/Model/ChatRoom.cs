@@ -37,13 +37,14 @@ public sealed class ChatRoom(TChatRoom record)
     /// <summary>Stays what it was when it was first asked for.</summary>
     public string name => _name != "" ? _name : _name = data.type == (int)Type.DIRECT ? GetTargetName() : data.title ?? "";
 
+    /// <summary>The player is its master.</summary>
+    public bool IsMine => data.master_player_id == MyID;
+
     internal static long MyID => MyPlayer.Get()?.gs_id ?? 0;
 
     static int MostLines => GameData.PLAYER.CHAT_MESSAGE_MAXCOUNT;
 
     string ReadMarkKey => FormattableString.Invariant($"ChatRoomLastMessageCheckTime_{data.chat_room_id}");
-
-    string HideBlockedKey => FormattableString.Invariant($"ChatRoomShowBlockUser_{data.chat_room_id}");
 
     ChatMessage? FirstOfPartner => messages.Find(static line => line.senderID != MyID);
 
@@ -56,6 +57,21 @@ public sealed class ChatRoom(TChatRoom record)
     public long GetTargetID() => FirstOfPartner?.senderID ?? id;
 
     public long GetLastUpdateAt() => data.last_written_time != 0 ? data.last_written_time : data.updated_at;
+
+    public bool HasUser(long playerID) => users.Exists(user => user.player_id == playerID);
+
+    public void AddUser(TChatRoomUser user)
+    {
+        RemoveUser(user.player_id);
+        users.Add(user);
+        data.member_count = users.Count;
+    }
+
+    public void RemoveUser(long playerID)
+    {
+        users.RemoveAll(user => user.player_id == playerID);
+        data.member_count = users.Count;
+    }
 
     public void AddMessage(TChatRoomMessage message)
     {
@@ -73,6 +89,7 @@ public sealed class ChatRoom(TChatRoom record)
     {
         messages.Clear();
         messages.AddRange(latest.TakeLast(MostLines).Select(message => new ChatMessage(message, data.type)));
+        lastMessage = messages.LastOrDefault()?.text;
     }
 
     public int GetUnReadMessageCount()
@@ -104,11 +121,15 @@ public sealed class ChatRoom(TChatRoom record)
         Preferences.Current.Set(ReadMarkKey, lastCheckMessage_At.ToString(CultureInfo.InvariantCulture));
 
     public void LoadShowBlockUserMessage() =>
-        isHideBlockUserMessage = !bool.TryParse(Preferences.Current.GetText(HideBlockedKey), out bool hides) || hides;
+        isHideBlockUserMessage = !bool.TryParse(Preferences.Current.GetText(HideBlockedKey(id)), out bool hides) || hides;
 
-    public void SaveShowBlockUserMessage()
+    public void SaveShowBlockUserMessage() => SaveHidesBlocked(id, isHideBlockUserMessage);
+
+    public static void SaveHidesBlocked(long roomID, bool hides)
     {
-        Preferences.Current.Set(HideBlockedKey, isHideBlockUserMessage.ToString());
+        Preferences.Current.Set(HideBlockedKey(roomID), hides.ToString());
         Preferences.Current.Save();
     }
+
+    static string HideBlockedKey(long roomID) => FormattableString.Invariant($"ChatRoomShowBlockUser_{roomID}");
 }

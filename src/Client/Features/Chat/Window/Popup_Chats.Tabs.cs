@@ -147,12 +147,9 @@ public sealed partial class Popup_Chats
         ShowView(room != null && HasClan ? panelMessages.Object : panel_notJoinedClan, HasClan ? panelInput : panel_inputEmpty);
         if (room is not { IsInitGetMessage: false })
             return;
-        Chat.RequestChatRoomMessageListGet(room.id, (isFetched, fetched) =>
+        Chat.RequestChatRoomMessageListGet(room.id, (isFetched, _) =>
         {
-            if (!isFetched || fetched == null)
-                return;
-            fetched.IsInitGetMessage = true;
-            if (IsOpen && tab_State == TAB_STATE.CLAN)
+            if (isFetched && IsOpen && tab_State == TAB_STATE.CLAN)
                 ReloadData(isForceBottom: true);
         });
     }

@@ -1,0 +1,74 @@
+using System.Globalization;
+
+namespace Orvane;
+
+/// <summary>What the master can do in a room of either kind: limit its members, hand it over, kick, and delete it.</summary>
+public abstract class ChatRoomManagement : UIPopup
+{
+    protected readonly InputField input_Count = null!;
+    protected readonly UITableView members = null!;
+    protected ChatRoom chatroom = null!;
+
+    static ChatClient Chat => ChatClient.Get();
+
+    public static void Open(ChatRoom? room)
+    {
+        if (room?.type == ChatRoom.Type.NORMAL)
+            ChatRoomForm.Open<Popup_ChatRoom_ManagedNormal>()?.InitInfo(room);
+        else if (room != null)
+            ChatRoomForm.Open<Popup_ChatRoom_ManagedPublic>()?.InitInfo(room);
+    }
+
+    public virtual void InitInfo(ChatRoom room)
+    {
+        chatroom = room;
+        input_Count.Text = room.data.max_member_count.ToString(CultureInfo.InvariantCulture);
+        members.Show(room.users.FindAll(static user => user.player_id != ChatRoom.MyID), (member, row) =>
+        {
+            ChatRoomForm.ShowMember(member, row);
+            row.Get<Button>("btn1")!.Click = () => HandOver(member);
+            row.Get<Button>("btn2")!.Click = () => Kick(member);
+        });
+    }
+
+    public void OnClickBtnDeleteRoom() =>
+        Shell.ShowQuestionOnTop("ChatRoom_DeleteRoomAsk".L(), () => Chat.DeleteChatRoom(chatroom.id, Finish));
+
+    protected static void ShowHelp(string key) =>
+        Popup_TextToolTip.Show().SetAlign(TextAnchor.MiddleCenter).SetLine(key.L(), 16).SetPos(Input.Current.MousePosition);
+
+    protected bool CheckHoldsMembers(int limit) =>
+        limit >= chatroom.data.member_count || ChatRoomForm.Refuse("ChatRoom_EditMemberCountError");
+
+    protected void Send(ChatRoomEdit edit)
+    {
+        edit.chat_room_id = chatroom.id;
+        Chat.EditChatRoom(edit, Finish);
+    }
+
+    static void AskAbout(TChatRoomUser member, string key, Action onOK) => Shell.ShowAlert(
+        Popup_Alert.Type.OK_CANCEL, key.L(RichText.Escape(ChatText.OneLine(member.nickname, ChatMessage.NameLimit))), onOK);
+
+    void HandOver(TChatRoomUser member) => AskAbout(member, "ChatRoom_RoleChanged_Alert_OK_CANCLE", () => Chat.ChatRoomRoleChange(
+        new()
+        {
+            chat_room_id = chatroom.id,
+            chat_room_role = ChatRoomRule.MasterRole,
+            changer_player_name = MyPlayer.Get()?.gs_name,
+            changed_player_id = member.player_id,
+            changed_player_name = member.nickname,
+        },
+        Finish));
+
+    void Kick(TChatRoomUser member) => AskAbout(member, "ChatRoom_ChatRoomKick_Alert_OK_CANCLE", () => Chat.ChatRoomKick(
+        new()
+        {
+            chat_room_id = chatroom.id,
+            kicker_player_name = MyPlayer.Get()?.gs_name,
+            kicked_player_id = member.player_id,
+            kicked_player_name = member.nickname,
+        },
+        Finish));
+
+    void Finish(bool isDone) => ChatRoomForm.Finish(this, isDone);
+}
