@@ -38,8 +38,13 @@ public static class LocalQuestRule
             QuestRule.GetObjectiveProgressText(MyPlayer.State, resQuest, q, objective);
 
         /// <summary>Whether the player has left the quest in the tracker.</summary>
-        public static bool IsShow(long questID) => MyPlayer.Get()?.gs_tplayer?.id is >= 1 and var playerID
-            && Preferences.Current.GetInt($"QuestView_{playerID}{questID}", 1) == 1;
+        public static bool IsShow(long questID) => ViewKeyOf(questID) is { } key && Preferences.Current.GetInt(key, 1) == 1;
+
+        public static void SetShow(long questID, bool isShown)
+        {
+            if (ViewKeyOf(questID) is { } key)
+                Preferences.Current.Set(key, isShown ? 1 : 0);
+        }
 
         public static string GetStartGuide(ResourceQuest resQuest) => resQuest.ContainsTag(CAN_DIRECT_ACCEPT)
             ? "Quest_DirectAccept".L()
@@ -50,13 +55,19 @@ public static class LocalQuestRule
             : GuideTo(resQuest.completeNpcID, resQuest, "Quest_GotoComplete");
 
         public static Color GetQuestTitleColor(TQuest? tQuest, ResourceQuest resQuest, bool checkComplete) =>
-            GlobalData.Get().GetColorQuest(
-                checkComplete && tQuest?.state >= QuestState.DOING && tQuest.IsCompleted() ? CompletedColor
-                : resQuest.ContainsTag(DAILY) ? DailyColor
-                : resQuest.ContainsTag(WEEKLY) ? WeeklyColor
-                : resQuest.type == QuestType.MAIN ? MainColor
-                : SideColor);
+            GlobalData.Get().GetColorQuest(checkComplete && tQuest?.state >= QuestState.DOING && tQuest.IsCompleted()
+                ? CompletedColor
+                : QuestRule.GetQuestColorIndex(resQuest));
+
+        public static int GetQuestColorIndex(ResourceQuest resQuest) =>
+            resQuest.ContainsTag(DAILY) ? DailyColor
+            : resQuest.ContainsTag(WEEKLY) ? WeeklyColor
+            : resQuest.type == QuestType.MAIN ? MainColor
+            : SideColor;
     }
+
+    static string? ViewKeyOf(long questID) =>
+        MyPlayer.Get()?.gs_tplayer?.id is >= 1 and var playerID ? $"QuestView_{playerID}{questID}" : null;
 
     static string GuideTo(long npcID, ResourceQuest quest, string key) =>
         ResourceMap.Get(NavigationManager.GetMapIDFromNPCID(npcID, quest.castleID, -1)) is { } map

@@ -40,6 +40,10 @@ public static partial class QuestRule
     public static long GetObjectiveID(ResourceQuest? quest, QuestObjectiveType type) =>
         ObjectivesOf(quest).Find(goal => goal.type == type)?.id ?? -1;
 
+    /// <summary>The map on which an objective is done; below 1 for none.</summary>
+    public static long GetObjectiveMapID(ResourceQuest quest, QuestObjective objective) =>
+        objective.param4 > 0 ? objective.param4 : quest.mapID;
+
     public static bool HasPVEObjectiveQuest(ResourceQuest? quest) =>
         ObjectivesOf(quest).Exists(static goal => goal.type is PLAY_MODE or START_MODE or START_MAP_ID or PLAY_MAP_ID);
 

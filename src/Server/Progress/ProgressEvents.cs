@@ -39,6 +39,8 @@ sealed record TalkedTo(Resident Person) : ProgressEvent;
 /// <summary>An object of the map other than a warp.</summary>
 sealed record TouchedObject(Field Field, string Name) : ProgressEvent;
 
+sealed record QuestObjectMarked(ResourceQuest Quest, QuestObject Thing) : ProgressEvent;
+
 /// <summary>The reward was taken.</summary>
 sealed record QuestFinished(ResourceQuest Quest) : ProgressEvent;
 

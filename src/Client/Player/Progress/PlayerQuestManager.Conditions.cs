@@ -24,6 +24,18 @@ public sealed partial class PlayerQuestManager
         return true;
     }
 
+    /// <summary>The state of the player's record, or without one whether the quest can be started.</summary>
+    public int GetState(ResourceQuest data) =>
+        Owner.GetTQuestByDataID(data.id)?.state ?? (CanQuestStart(data.id) ? QuestState.NOT_STARTED : QuestState.NOT_AVAILABLE);
+
+    /// <summary>Whether the book and the tracker list a record of the player's.</summary>
+    public bool IsListed(TQuest held) => QuestRule.CanShowHiddenQuest(held)
+        && held.state is not (QuestState.NOT_AVAILABLE or > QuestState.COMPLETED)
+        && (held.state != QuestState.NOT_STARTED || CanQuestStart(held.data_id));
+
+    /// <summary>It can be started, and is not one that the player has to come upon.</summary>
+    public bool IsOpenlyOffered(ResourceQuest data) => !data.ContainsTag(ResourceTag.HIDDEN_QUEST) && CanQuestStart(data.id);
+
     public bool CheckVitalQuestCondition(long questID) =>
         QuestRule.FitsCharacter(Owner, ResourceManager.Get().GetQuestByID(questID));
 

@@ -15,6 +15,13 @@ public sealed partial class PlayerQuestManager(MyPlayer myPlayer) : PlayerManage
 
     static NavigationManager Navigation => NavigationManager.Get();
 
+    /// <summary>For <see cref="SendSetQuestStart"/>, where nothing follows a success.</summary>
+    public static void ShowRefusal(int status, TQuest? _)
+    {
+        if (!StatusCode.IsSuccess(status))
+            Shell.HandleCommonStatus(status);
+    }
+
     public bool IsDoingQuest(long id) => Owner.GetTQuestByDataID(id)?.state == QuestState.DOING;
 
     /// <summary>Teleports to where the navigation leads; without a ticket, opens the shop on them.</summary>
@@ -31,17 +38,20 @@ public sealed partial class PlayerQuestManager(MyPlayer myPlayer) : PlayerManage
     public bool IsSameTempNavigationTargetQuest(TQuest? tQuest) =>
         tempNavigationTargetQuestID >= 0 && tempNavigationTargetQuestID == tQuest?.data_id;
 
+    /// <summary>A dead player is told so, at most once a second.</summary>
+    public bool RefuseIfDead()
+    {
+        bool isDead = MyPlayerUnit.Get()?.gs_tunit?.dead == true;
+        if (isDead && IsTimeToRefuse(ref fLastTimeQusetEventErrorMsg))
+            Shell.ShowCenterLabel(StatusCode.UNIT_DEAD);
+        return isDead;
+    }
+
     /// <summary>A tap on a quest in a list: takes or ends it on the spot where it may, else follows it or stops.</summary>
     public void OnQuest(int questID)
     {
-        if (Shell.IsBlockControl || MyPlayerUnit.Get() is not { } me)
+        if (Shell.IsBlockControl || MyPlayerUnit.Get() == null || RefuseIfDead())
             return;
-        if (me.gs_tunit?.dead == true)
-        {
-            if (IsTimeToRefuse(ref fLastTimeQusetEventErrorMsg))
-                Shell.ShowCenterLabel(StatusCode.UNIT_DEAD);
-            return;
-        }
         if (ResourceManager.Get().GetQuestByID(questID) is not { } data)
             return;
 
@@ -98,7 +108,7 @@ public sealed partial class PlayerQuestManager(MyPlayer myPlayer) : PlayerManage
         {
             MyPlayerUnitManager.StopMoveTo();
             Owner.UpdateQuest(reply.quest);
-            Shell.GetOpenPopupByType("Popup_Quests")?.Refresh();
+            Shell.GetPopup<Popup_Quests>()?.Refresh();
             onSuccess?.Invoke();
         }, Unobtrusive);
     }

@@ -8,6 +8,9 @@ public sealed class UIPageView : ScrollView
     /// <summary>Told at the start and whenever the view settles on a page, also on the same one.</summary>
     public OnSelected? onSelected;
 
+    /// <summary>The height below the pages in which the dots lie.</summary>
+    public float dotsRoom = 24;
+
     readonly SceneObject strip = null!;
     readonly PageDots dots = null!;
 
@@ -80,6 +83,14 @@ public sealed class UIPageView : ScrollView
     public override bool OnWheel(PointerEvent pointer) => !IsDragging && Get<Dial>()!.Turn(pointer.Scroll);
 
     public override void OnPageKey(Key key) => Step(Dial.StepsOf(key, page: 1, activePages.Count));
+
+    protected override void OnCreated()
+    {
+        const float DotSize = 8;
+        base.OnCreated();
+        strip.Box.Padding = new Edges(0, 0, dotsRoom, 0);
+        dots.Object.Box.Margin = new Edges(0, 0, (dotsRoom - DotSize) / 2, 0);
+    }
 
     protected override void OnFirstActivate() => Refresh();
 

@@ -79,8 +79,8 @@ public sealed class DropItem : EventBehaviour
 
         objQuestDropItemUI?.SetActive(active);
         var navigation = NavigationManager.Get();
-        if (active && navigation.HasTargetQuestAndObjective(QuestObjectiveType.GET_FIELD_DROP_ITEM)
-            && navigation.CheckTargetQuestObjectiveDataID(item.data_id))
+        if (active && navigation.HasTargetQuestAndObjective()
+            && navigation.CheckTargetQuestObjectiveDataID(QuestObjectiveType.GET_FIELD_DROP_ITEM, item.data_id))
         {
             unit.StopMoveTo();
             player.pet.DespawnCurrentPet2();

@@ -70,6 +70,9 @@ public sealed partial class NavigationManager
             ? ValueGrammar.ParseOr(objectName.Split('_')[1], 0L)
             : 0;
 
+    static string? PortalBack(LazyResourceMap map, ResourceMap from) => map.enterableFieldList
+        .Find(way => way.mapID == from.id || (from.groupID >= 1 && way.mapID == from.groupID))?.warpObjectName;
+
     static bool IsListed(long npcID, long mapID) => ResourceManager.Get().FindMapIdByNpcID(npcID)?.Contains(mapID) == true;
 
     void ClearEstimate()
@@ -112,11 +115,10 @@ public sealed partial class NavigationManager
         if (arrival is not { prev: { } from, next: { } to } || ResourceManager.Get().GetLazyMapByID(to.id) is not { } map)
             return;
 
-        var wayBack =
-            map.enterableFieldList.Find(way => way.mapID == from.id || (from.groupID >= 1 && way.mapID == from.groupID));
+        string? wayBack = PortalBack(map, from);
         var wayPoint = Locate(isWayPoint);
         _pathNodePos.Enqueue(wayPoint);
-        _pathDistance.Enqueue(TilesBetween(Locate(name => name == wayBack?.warpObjectName), wayPoint));
+        _pathDistance.Enqueue(TilesBetween(Locate(name => name == wayBack), wayPoint));
 
         Vector2 Locate(Predicate<string> matches) => map.objList.FindLast(thing => matches(thing.name)) is { } found
             ? new(found.x, map.mHeight * Tile - found.y)

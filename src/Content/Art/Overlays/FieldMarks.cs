@@ -21,6 +21,11 @@ static class FieldMarks
             c.Fill(Oval(0, 0, 48, 48) - Oval(0, 0, 45, 45), White);
             c.Fill((Oval(0, 0, 41, 41) - Oval(0, 0, 39, 39)).Where((x, y) => MathF.Sin(MathF.Atan2(y, x) * 12) > 0), White);
         }),
+        ["Image/quest_spot.png"] = () => Canvas.Centred(52, 30, c =>
+        {
+            c.Fill(Oval(0, 0, 24, 13), Faded(White, 0.3f));
+            c.Fill(Ring(0, 0, 25, 14, 2), White);
+        }),
         ["Units/shadow.png"] = () => Canvas.Centred(20, 8, c => c.Shadow(0, 0, 9.5f, 3.5f)),
         ["Units/mark_target.png"] = () =>
             Canvas.Centred(40, 20, c => c.Fill(Ring(0, 0, 19, 9, 2.5f) - Rect(-3, -10, 6, 20), White)),

@@ -59,6 +59,7 @@ sealed class Drops(Field field)
         int status = player.IsDead ? UNIT_DEAD
             : Vector2.Distance(player.Position, PlaceOf(drop)) > Reach ? SKILL_TARGET_TOO_FAR
             : field.Server.Now < drop.lock_until_at && !entry.OwnerIDs.Contains(player.UnitID) ? LOCKED_DROP_ITEM
+            : drop.type == DropType.FIELD_ITEM && !QuestItems.IsSought(player, entry.Item.data_id) ? NOT_ENOUGH_REWARD_CONDITION
             : new Exchange(player).Give(entry.Item).Commit();
         player.Send(new GotDropItem { status = status, dropItem = drop });
         if (status != SUCCESS)

@@ -32,8 +32,7 @@ static class QuestClock
             if (SurvivalOf(quest) is not { } survival || QuestRule.IsCompleted(held, survival))
                 continue;
             QuestRule.SetParam(held, survival.index, QuestRule.GetParam(held, survival.index) - 1);
-            if (QuestRule.IsCompleted(held, survival))
-                QuestProgress.Publish(player, held, quest);
+            QuestProgress.Publish(player, held, quest);
         }
     }
 

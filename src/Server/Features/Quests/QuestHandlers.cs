@@ -84,6 +84,7 @@ static class QuestHandlers
 
         var untaken = player.ReplaceQuest(quest, NOT_STARTED);
         player.SendQuest(untaken);
+        QuestItems.TakeBack(player, quest);
 
         // Its giver shows the mark of a new quest only to those without a record; but one of a group has to stay dealt.
         if (quest.acceptGroupID <= 0)

@@ -38,6 +38,7 @@ static class QuestSteps
             QuestClock.Start(player, held, quest);
             QuestProgress.Measure(player, held, quest);
             player.SendQuest(held);
+            QuestItems.HandOut(player, held, quest);
             return held;
         }
 
@@ -56,6 +57,7 @@ static class QuestSteps
             held.state = GOT_REWARD;
             held.until_at = 0;
             exchange.Commit();
+            QuestItems.TakeBack(player, quest);
             player.SendQuest(held);
             player.Report(new QuestFinished(quest));
             return SUCCESS;

@@ -7,6 +7,7 @@ namespace Orvane.Practice;
 static class QuestTasks
 {
     const float Reach = 4 * Land.Tile;
+    const double LongestWaitForMark = 5;
 
     /// <summary>A place is the map object of that name or, without a name, a point.</summary>
     public static bool IsAt(Player player, long mapID, string? at, int x, int y) =>
@@ -21,12 +22,18 @@ static class QuestTasks
             && !running.Held.mark_object_ids.Contains(thing.id)
                 && IsAt(player, thing.mapID, thing.at, thing.x, thing.y)) == true);
 
+    /// <summary>An item was used a moment ago, and its mark is on the way.</summary>
+    public static bool IsAboutToMark(Player player) =>
+        player.Transient<LastUsed>() is { ItemID: > 0 } used && player.Server.Now < used.At + LongestWaitForMark;
+
     // A client first uses the item up, and then marks the place.
     [OnProgress]
     static void Remember(Player player, Used used)
     {
-        if (HasUseFor(player, used.ItemID))
-            player.Transient<LastUsed>().ItemID = used.ItemID;
+        if (!HasUseFor(player, used.ItemID))
+            return;
+        player.Transient<LastUsed>().ItemID = used.ItemID;
+        player.Transient<LastUsed>().At = player.Server.Now;
     }
 
     [Handles]
@@ -53,6 +60,7 @@ static class QuestTasks
         held.mark_object_ids.Add(thing.id);
         QuestProgress.Add(held, goal, 1);
         QuestProgress.Publish(player, held, quest);
+        player.Report(new QuestObjectMarked(quest, thing));
         return new();
     }
 
@@ -116,5 +124,7 @@ static class QuestTasks
     sealed class LastUsed
     {
         public long ItemID { get; set; }
+
+        public double At { get; set; }
     }
 }

@@ -86,6 +86,7 @@ public sealed partial class Scene_Game
         ClearAttackedTargets();
         RemoveAllStatues();
         RemoveAllQuestObjects();
+        RemoveAllQuestStartPoint();
         ReturnAllBalloons();
         panel_UnitUI.AllReturnUnitUI();
         if (Me is not { } me)

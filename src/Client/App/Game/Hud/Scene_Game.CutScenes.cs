@@ -9,6 +9,7 @@ public sealed partial class Scene_Game
 
     (int ChatID, double At) lastCutSceneLine;
     Routine? autoSkip;
+    bool isCutSceneRunning;
 
     /// <summary>The player has asked to skip the cut scene that runs.</summary>
     public static bool skipCutScene
@@ -23,6 +24,10 @@ public sealed partial class Scene_Game
     /// <summary>The room calls it with every record that it takes.</summary>
     public void CheckChangeRunningCutScene(TRoom troom)
     {
+        // A connection that is lost in the middle brings no word of the end.
+        if (isCutSceneRunning && !troom.runningCutScene)
+            PinCamera(null, quick: true);
+        isCutSceneRunning = troom.runningCutScene;
         if (!gs_isEditing)
             panelGameUI.SetActive(!troom.runningCutScene);
         if (troom is { runningCutScene: true, can_skip_cut_scene: true } && Room.Mode.IsInstantMode(troom.mode))

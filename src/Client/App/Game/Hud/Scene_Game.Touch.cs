@@ -69,10 +69,10 @@ public sealed partial class Scene_Game
     {
         if (TouchManager.GetTouchDown() is not (>= 0 and var finger) || Shell.IsBlockControl)
             return;
-        if (CheckQuestObjectTouch() || CheckWhisperInputFieldTouch() || TargetingType == SkillTargeting.AREA)
+        var point = WorldCamera.ScreenToWorld(TouchManager.GetTouchPosition(finger));
+        if (CheckQuestObjectTouch(point) || CheckWhisperInputFieldTouch() || TargetingType == SkillTargeting.AREA)
             return;
 
-        var point = WorldCamera.ScreenToWorld(TouchManager.GetTouchPosition(finger));
         if (checkCutSceneSkip)
             SkipCutScene();
         else if (!TouchQuestDrop(point) && !TouchUnit(point))

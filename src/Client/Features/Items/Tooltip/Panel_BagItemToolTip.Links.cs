@@ -67,10 +67,9 @@ public sealed partial class Panel_BagItemToolTip
         NotYet.Say(); // Not built yet: Popup_ClanDistribute with Initialize(clan, _titem).
     }
 
-    // Not built yet: after closing, SelectItem(_titem) and UnSelectItem(_titem.id) of an open Popup_NPC_GiveQuestBagItem.
-    public void OnPutInGiveQuestItem() => OnClose();
+    public void OnPutInGiveQuestItem() => Act(() => Shell.GetPopup<Popup_NPC_GiveQuestBagItem>()?.SelectItem(_titem));
 
-    public void OnTakeOutGiveQuestItem() => OnClose();
+    public void OnTakeOutGiveQuestItem() => Act(() => Shell.GetPopup<Popup_NPC_GiveQuestBagItem>()?.UnSelectItem(_titem.id));
 
     void OpenAdvance(int tab)
     {

@@ -50,7 +50,7 @@ public sealed partial class Panel_MainMenu
     public void OnQuests()
     {
         if (Shell.GetPopup<Popup_NPCSay>() == null && Scene_Game.Get()?.IsActivePanelNPCSayQuest() != true)
-            Open(Panel_SideSummaryInfo.OpenQuestBook);
+            Open(static () => Popup_Quests.Show());
     }
 
     public void OnDungeon() => OpenIf(static () => Scene_Game.Get()?.CheckCurrentInstantRoom(true) != true, Popup_Travel.Show);

@@ -14,7 +14,7 @@ public sealed class Panel_SideSummaryInfo : EventBehaviour
     public readonly Button btnToggle = null!;
     public readonly Button btnOpenPopup = null!;
     public readonly Panel_BattleInfo panelBattleInfo = null!;
-    public readonly Panel_Quests? panelQuest = null;
+    public readonly Panel_Quests panelQuest = null!;
     public readonly Panel_HuntCollection? panelHunt = null;
 
     public Ink colorCount;
@@ -33,9 +33,6 @@ public sealed class Panel_SideSummaryInfo : EventBehaviour
     TabIndex CurrentTab => (TabIndex)tabs.CurrentIndex;
 
     public static Panel_SideSummaryInfo? Get() => Scene_Game.FindPanel<Panel_SideSummaryInfo>();
-
-    // Not built yet: Popup_Quests, initialised with tab 0 and sub-tab 0.
-    public static void OpenQuestBook() => NotYet.Say();
 
     public void Toggle()
     {
@@ -61,7 +58,7 @@ public sealed class Panel_SideSummaryInfo : EventBehaviour
         transformToggle.LocalRotation = doOpen ? 0 : 180;
         contents.SetActive(true);
         if (doOpen)
-            panelQuest?.RefreshQuestSelected();
+            panelQuest.RefreshQuestSelected();
         Tween.StopAll(contents);
         Slide(0);
         Tween.Over(FoldSeconds, Slide).OnComplete(() => contents.SetActive(doOpen)).On(contents);
@@ -78,7 +75,7 @@ public sealed class Panel_SideSummaryInfo : EventBehaviour
         btnOpenPopup.SetActive(CurrentTab == TabIndex.QUEST);
         txtHuntProgress.SetActive(CurrentTab == TabIndex.HUNT);
         if (CurrentTab == TabIndex.QUEST)
-            panelQuest?.Refresh();
+            panelQuest.Refresh();
         else if (CurrentTab == TabIndex.BATTLE_INFO)
             panelBattleInfo.RefreshContents();
         else if (CurrentTab == TabIndex.HUNT)
@@ -88,7 +85,7 @@ public sealed class Panel_SideSummaryInfo : EventBehaviour
 
     public void RefreshTitle() => txtTitle.Text = CurrentTab switch
     {
-        TabIndex.QUEST => $"{"Panel_SideSummary_Tab_Quest".L()} {$"({panelQuest?.totalCount ?? 0})".InNight(colorCount)}",
+        TabIndex.QUEST => $"{"Panel_SideSummary_Tab_Quest".L()} {$"({panelQuest.totalCount})".InNight(colorCount)}",
         TabIndex.BATTLE_INFO => "Panel_SideSummary_Tab_BattleInfo".L(),
         TabIndex.HUNT => "Panel_SideSummary_Tab_Hunt".L(),
         _ => txtTitle.Text,
@@ -124,7 +121,7 @@ public sealed class Panel_SideSummaryInfo : EventBehaviour
             Select(TabIndex.QUEST);
     }
 
-    void OnOpenQuestBook() => OpenQuestBook();
+    void OnOpenQuestBook() => panelQuest.OnShowQuestUI();
 
     void Select(TabIndex tab)
     {

@@ -1,23 +1,17 @@
-using System.Collections;
-
 namespace Orvane;
 
 /// <summary>A point that the player takes by standing in it for a while. Stepping out keeps the time that was stood.</summary>
 public sealed class MapObjectCaptureTrigger : Component
 {
-    const float StepSeconds = 0.1f, FadeInSeconds = 0.6f, FadeOutSeconds = 2, EndEffectSeconds = 3;
+    const float EndEffectSeconds = 3;
 
     static readonly AnimatorKey Mark = "Mark";
 
     readonly SceneObject objIdleEffect = null!, objDoingEffect = null!;
-    readonly CanvasGroup progress = null!;
-    readonly UIGauge gaugeProgress = null!;
-    readonly Label txtProgress = null!;
-    readonly BoxCollider collider2DCapture = null!;
+    readonly CaptureGauge capture = null!;
 
     TMapObject? _tMapObject;
-    Routine? _coProgress;
-    float _currentTime, _totalTime;
+    float _totalTime;
     SceneObject? shown;
     Animator? aniTemplate;
 
@@ -26,28 +20,24 @@ public sealed class MapObjectCaptureTrigger : Component
     public void Initialize(TMapObject tMapObject, string? strTemplate, float totalTime)
     {
         _tMapObject = tMapObject;
-        _currentTime = 0;
         _totalTime = float.IsFinite(totalTime) ? totalTime : 0;
         if (_totalTime <= 0)
             Log.Warning($"Capture point {tMapObject.id} came without its time.");
 
-        _coProgress?.Stop();
-        Tween.StopAll(progress);
-        gaugeProgress.fillAmount = 0;
-        progress.Opacity = 0;
+        capture.Reset();
         ShowEffects(isIdle: true, isDoing: false);
         InitializeTemplate(strTemplate);
     }
 
     public void HandlePlayerEnter(Collider collider)
     {
-        if (collider == collider2DCapture && _totalTime > 0)
+        if (collider == capture.area && _totalTime > 0)
             StartCpature();
     }
 
     public void HandlePlayerExit(Collider collider)
     {
-        if (collider == collider2DCapture && _coProgress is { IsDone: false })
+        if (collider == capture.area && capture.IsRunning)
             EndCapture(isComplete: false);
     }
 
@@ -68,27 +58,13 @@ public sealed class MapObjectCaptureTrigger : Component
     void StartCpature()
     {
         ShowEffects(isIdle: false, isDoing: true);
-        Tell("QuestObjectCapture_Doing", opacity: 1, FadeInSeconds);
-        _coProgress?.Stop();
-        _coProgress = StartRoutine(Progress());
-    }
-
-    IEnumerator Progress()
-    {
-        while (gaugeProgress.fillAmount < 1)
-        {
-            _currentTime += StepSeconds;
-            gaugeProgress.fillAmount = _currentTime / _totalTime;
-            yield return Wait.Seconds(StepSeconds);
-        }
-        EndCapture(isComplete: true);
+        capture.Start(_totalTime, () => EndCapture(isComplete: true));
     }
 
     void EndCapture(bool isComplete)
     {
-        _coProgress?.Stop();
+        capture.End(isComplete);
         ShowEffects(isIdle: !isComplete, isDoing: false);
-        Tell(isComplete ? "QuestObjectCapture_Complete" : "QuestObjectCapture_Cancel", opacity: 0, FadeOutSeconds);
         if (isComplete)
             CompleteCapture();
     }
@@ -109,11 +85,5 @@ public sealed class MapObjectCaptureTrigger : Component
     {
         objIdleEffect.SetActive(isIdle);
         objDoingEffect.SetActive(isDoing);
-    }
-
-    void Tell(string key, float opacity, float seconds)
-    {
-        txtProgress.Text = key.L();
-        progress.FadeTo(opacity, seconds).Eased(Ease.OutSine);
     }
 }

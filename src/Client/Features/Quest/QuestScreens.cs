@@ -1,0 +1,76 @@
+using static Orvane.Formats.ResourceTag;
+using static Orvane.QuestObjectiveType;
+
+namespace Orvane;
+
+/// <summary>The screens in which an objective is fulfilled that no walk leads to.</summary>
+static class QuestScreens
+{
+    const int WeaponTab = 0, ArmorTab = 1, ConsumableTab = 2, UpgradeTab = 0;
+
+    /// <returns>False if the objective is not a matter of a screen.</returns>
+    public static bool OpenFor(QuestObjective goal)
+    {
+        switch (goal.type)
+        {
+            case UPGRADE_ITEM:
+                Popup_Advance.Show(UpgradeTab);
+                return true;
+            case CRAFT_ITEM:
+                NotYet.Say(); // Not built yet: Popup_Craft.
+                return true;
+            case EQUIP_ITEM:
+                if (ResourceItem.Get(goal.paramList1.FirstOrDefault()) is { } item)
+                    OpenBag(item.type == ResourceItemType.WEAPON ? WeaponTab : ArmorTab);
+                return true;
+            case USE_ITEM or USE_ITEM_LOCKER:
+                OpenBag(ConsumableTab);
+                return true;
+            case PLAY_MODE or START_MODE:
+                OpenForMode((int)goal.id);
+                return true;
+            case START_MAP_ID or PLAY_MAP_ID when MapsOf(goal).FirstOrDefault() is { } map:
+                OpenForMap(map);
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    /// <summary>The screens of the raids and dungeons that an objective names; one for each of its maps.</summary>
+    public static void OpenBattlesFor(QuestObjective? goal)
+    {
+        if (goal?.type is PLAY_MODE or START_MODE)
+            OpenForMode((int)goal.id);
+        else if (goal?.type is START_MAP_ID or PLAY_MAP_ID)
+            MapsOf(goal).ToList().ForEach(OpenForMap);
+    }
+
+    static IEnumerable<ResourceMap> MapsOf(QuestObjective goal) => goal.paramList1.Select(ResourceMap.Get).OfType<ResourceMap>();
+
+    static void OpenBag(int tab)
+    {
+        Panel_Items_Bag_2.Get()?.Show(true);
+        Panel_Items_Bag_2.Get()?.tabCategory?.SetCurrentIndex(tab);
+    }
+
+    static void OpenForMode(int mode)
+    {
+        if (Room.Mode.IsRaid(mode))
+            MyPlayer.Get()?.ShowRaidPopup(mode == Room.Mode.CLAN_RAID, -1, false, null);
+        else if (mode == Room.Mode.ABYSS_TOWER)
+            Popup_AbyssTower.Show();
+        else if (mode == Room.Mode.DAILY_DUNGEON)
+            Popup_DailyDungeon.Show();
+    }
+
+    static void OpenForMap(ResourceMap map)
+    {
+        if (map.ContainsTag(PARTY_RAID))
+            MyPlayer.Get()?.ShowRaidPopup(map.ContainsTag(CLAN_RAID), map.id, map.ContainsTag(HARD_RAID), null);
+        else if (map.ContainsTag(ABYSS_TOWER))
+            Popup_AbyssTower.Show();
+        else if (map.ContainsTag(DAILY_DUNGEON))
+            Popup_DailyDungeon.Show();
+    }
+}
