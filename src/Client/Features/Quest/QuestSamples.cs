@@ -67,6 +67,17 @@ sealed class Popup_Quests_CellSample : Sample<Popup_Quests_Cell>
     protected override void Fill(Popup_Quests_Cell row) => row.SetData(ResourceManager.Get().GetQuestByID(QuestSampleShare.Sock)!);
 }
 
+sealed class QuestGiftGridSample : Sample<QuestGiftGrid>
+{
+    public override void Prepare() => SamplePlayer.LogIn();
+
+    protected override void Fill(QuestGiftGrid grid)
+    {
+        grid.itemDataSource = static () => [.. MyPlayer.Get()!.GetBagItems(ItemIDs.GAME_BAG).Take(2)];
+        grid.Refresh();
+    }
+}
+
 sealed class Popup_NPC_GiveQuestBagItemSample : Sample<Popup_NPC_GiveQuestBagItem>
 {
     public override void Prepare() => SamplePlayer.LogIn();

@@ -13,7 +13,7 @@ static class QuestScreens
     {
         switch (goal.type)
         {
-            case UPGRADE_ITEM:
+            case QuestObjectiveType.UPGRADE_ITEM:
                 Popup_Advance.Show(UpgradeTab);
                 return true;
             case CRAFT_ITEM:
@@ -61,7 +61,7 @@ static class QuestScreens
         else if (mode == Room.Mode.ABYSS_TOWER)
             Popup_AbyssTower.Show();
         else if (mode == Room.Mode.DAILY_DUNGEON)
-            Popup_DailyDungeon.Show();
+            Popup_DailyDungeon.Show(null);
     }
 
     static void OpenForMap(ResourceMap map)
@@ -71,6 +71,6 @@ static class QuestScreens
         else if (map.ContainsTag(ABYSS_TOWER))
             Popup_AbyssTower.Show();
         else if (map.ContainsTag(DAILY_DUNGEON))
-            Popup_DailyDungeon.Show();
+            Popup_DailyDungeon.Show(null);
     }
 }

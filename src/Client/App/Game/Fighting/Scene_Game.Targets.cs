@@ -47,11 +47,12 @@ public sealed partial class Scene_Game
         if (MyPlayer.Get() is not { } player)
             return;
 
+        // Whoever follows a quest against a boss has asked for that boss.
         bool takesBosses = GameSettingsWithPlayer.Get().useAutoWithBossMonster;
         foreach (var unit in unitList)
         {
             if (UnitRule.IsNPC(unit) || !MyPlayerUnitManager.CanAttackTo(unit) || IsLeftToOthers(unit, player)
-                || (!takesBosses && unit.gs_resUnit?.ContainsTag(ResourceTag.BOSS) == true))
+                || (!takesBosses && unit.gs_resUnit?.ContainsTag(ResourceTag.BOSS) == true && !IsWantedForChosenQuest(unit)))
             {
                 continue;
             }

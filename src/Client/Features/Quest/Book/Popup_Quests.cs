@@ -159,7 +159,7 @@ public sealed class Popup_Quests : UIPopup
     [OnEvent(MY_ACHIEVEMENT_COMPLETED)]
     void FollowCompletedMission(GameEvent e)
     {
-        if (!ShowsSeasonPass || (e.args[0] as TAchievement)?.GetData()?.type != ResourceAchievement.Type.EVENT)
+        if (!ShowsSeasonPass || (e.args[0] as TAchievement)?.GetData()?.type != AchievementType.EVENT)
             return;
         pageSeasonPass.RefreshMissionData();
         pageSeasonPass.RefreshPage();

@@ -17,5 +17,5 @@ sealed class Popup_CompleteQuestSample : Sample<Popup_CompleteQuest>
 
 sealed class Popup_QuestStartPointSample : Sample<Popup_QuestStartPoint>
 {
-    protected override void Fill(Popup_QuestStartPoint notice) => notice.Initialize(3);
+    protected override void Fill(Popup_QuestStartPoint notice) => notice.Initialize(114);
 }

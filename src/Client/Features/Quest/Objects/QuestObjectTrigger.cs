@@ -92,8 +92,8 @@ public sealed class QuestObjectTrigger : Component
     public void CreateColliderStopRange() => _collider2D_StopRange ??= AddArea(StopRange);
 
     /// <summary>The guide keeps its size on the screen, whatever the zoom.</summary>
-    public void Refresh() =>
-        _objGuide?.LocalScale = new Vector2(Math.Min(GameData.PLAYER.GAMESETTING_ZOOM_MAX, GameSettings.Get().realZoom));
+    public void Refresh() => _objGuide?.LocalScale =
+        new Vector2(Math.Min(GameData.PLAYER.GAMESETTING_ZOOM_MAX, GameSettingsWithPlayer.Get().realZoom));
 
     public void StartCpature()
     {

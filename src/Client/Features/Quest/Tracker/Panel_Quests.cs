@@ -34,7 +34,7 @@ public sealed class Panel_Quests : EventBehaviour
 
     public static Panel_Quests? Get() => Scene_Game.FindPanel<Panel_Quests>();
 
-    public static List<int> StringToList(string str) => [.. CommaList.Readable<int>(str)];
+    public static List<int> StringToList(string str) => ValueGrammar.ParseWellFormed<int>(str.Split(','));
 
     public static string ListToString(IEnumerable<int> list) => string.Join(',', list.Select(static id => ValueGrammar.Print(id)));
 
@@ -123,7 +123,7 @@ public sealed class Panel_Quests : EventBehaviour
     protected override void OnCreated()
     {
         base.OnCreated();
-        updatedRecently = StringToList(Preferences.Current.GetString(RecentListKey, ""));
+        updatedRecently = StringToList(Preferences.Current.GetText(RecentListKey));
         foreach (int id in updatedRecently)
             cachedState[id] = MyPlayer.Get()?.GetTQuestByDataID(id)?.state ?? QuestState.NOT_STARTED;
     }

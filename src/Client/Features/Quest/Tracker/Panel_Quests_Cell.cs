@@ -95,9 +95,10 @@ public sealed class Panel_Quests_Cell : Component
         foreach (var (index, line) in objectives.Index())
         {
             var objective = QuestRule.ObjectivesOf(quest).GetSafe(index);
-            line.SetActive(objective != null);
-            if (objective != null)
-                RefreshObjectiveCell(line, quest, objective);
+            // In portrait there is room for the one that is due.
+            bool hasRoom = Object.Stage.IsLandscape || objective == QuestRule.GetCanDoObjective(quest);
+            if (line.SetActiveReturn(objective != null && hasRoom))
+                RefreshObjectiveCell(line, quest, objective!);
         }
     }
 

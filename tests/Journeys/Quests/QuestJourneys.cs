@@ -41,8 +41,9 @@ public sealed class QuestJourneys() : FieldJourney(isSaved: true)
         Assert.Equal(QuestState.NOT_AVAILABLE, Me.GetUnitQuestsState(Elder));
 
         Address(Innkeeper, Inn);
-        WaitFor("Mushroom Stew");
+        WaitFor("What is the news?");
         SavePicture("menu");
+        Assert.True(Sees("Mushroom Stew"));
         Assert.False(Sees("A Roof for the Night"));
     }
 
@@ -83,12 +84,13 @@ public sealed class QuestJourneys() : FieldJourney(isSaved: true)
         box.OnCancel();
 
         Address(Elder, Town);
-        WaitFor("A Roof for the Night");
+        WaitFor("What is the news?");
     }
 
     void HearOffer()
     {
         Address(Elder, Town);
+        WaitFor("What is the news?");
         Click("A Roof for the Night");
         WaitFor("Dust on your boots");
         Click("Go on");

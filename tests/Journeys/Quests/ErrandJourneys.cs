@@ -1,0 +1,232 @@
+using static Orvane.QuestState;
+
+namespace Orvane.Tests;
+
+/// <summary>The side quests, each for its kind of objective, and the book.</summary>
+public sealed class ErrandJourneys() : TrackerJourney(hasMonsters: false)
+{
+    const int AfterStory = 14, Stew = 101, Letter = 102, Handle = 103, Sock = 108, Lamps = 111, Bitter = 112, Pages = 113;
+    const int Bottle = 114, Vigil = 115, Larder = 116, Wanted = 117, Board = 119, Autumn = 126;
+    const int Tusk = 40001, Apple = 31002, Bitterleaf = 901001, Page = 901002, Notice = 901003;
+
+    static bool IsStanding => !Ann.IsAutoMoving;
+
+    static long ProgressOf(int questID) => MyPlayer.Get()!.GetTQuestByDataID(questID)!.param1;
+
+    [Fact]
+    public void TheWalkStopsAtEachBasketUntilItIsClicked()
+    {
+        EnterAt(7, Sock);
+        Track(Sock);
+        for (int found = 1; found <= 3; found++)
+        {
+            WalkOn();
+            Assert.Equal(found - 1, ProgressOf(Sock));
+            SavePicture("basket");
+            ClickIn<QuestObjectTrigger>("[search]");
+            WaitUntil(() => ProgressOf(Sock) == found);
+        }
+        WaitFor("Put anything into storage");
+    }
+
+    [Fact]
+    public void AQuestHandsOutWhatIsToBeUsedAndOffersItAtEachPlace()
+    {
+        EnterAt(9, Bitter);
+        Assert.Equal(3, CountOf(Bitterleaf));
+        Track(Bitter);
+        for (int laid = 1; laid <= 3; laid++)
+        {
+            WalkOn();
+            SavePicture("place");
+            ClickIn<Button>("Tooltip_Use".L());
+            WaitUntil(() => ProgressOf(Bitter) == laid);
+        }
+        Pass(2);
+        SavePicture("scarecrow");
+        Assert.Equal((COMPLETED, 0), (StateOf(Bitter), CountOf(Bitterleaf)));
+        Assert.Single(Scene.terrain._mapObjects, thing => thing.Get<MapObjectRecord>()?.mo.id == -1
+            && thing.Get<MapObjectRecord>()!.mo.name == "prop_straw_man.txt" && thing.Position2D.X < 20 * Tile);
+    }
+
+    [Fact]
+    public void PagesLieAboutOnlyForTheQuestAndAreTakenBackWithItsReward()
+    {
+        EnterAt(AfterStory, Pages);
+        Track(Pages);
+        WaitForField();
+        for (int found = 1; found <= 4; found++)
+        {
+            WaitUntil(() => Within<DropItem>("[hand]") != null, 30);
+            SavePicture("page");
+            ClickIn<DropItem>("[hand]");
+            WaitUntil(() => ProgressOf(Pages) == found);
+        }
+        WaitUntil(() => Scene.GetFieldDropItemByID(Page).Count == 0, 7);
+
+        HandIn(Pages);
+        Assert.Equal(0, CountOf(Page));
+    }
+
+    [Fact]
+    public void PostsCountOnlyInTheirOrderAndALateRoundIsTriedAgain()
+    {
+        EnterAt(AfterStory, Lamps);
+        Track(Lamps);
+        WaitFor("do yourself");
+        StepOn("ROUND_2");
+        SavePicture("posts");
+        Assert.Equal(0, ProgressOf(Lamps));
+        StepOn("ROUND_1");
+        Assert.Equal(1, ProgressOf(Lamps));
+
+        Pass(90);
+        ClickIn<Panel_Quests>("Click to try again");
+        WaitFor("00:01:2");
+        Array.ForEach(["ROUND_1", "ROUND_2", "ROUND_3", "ROUND_4"], StepOn);
+        Assert.Equal(COMPLETED, StateOf(Lamps));
+    }
+
+    [Fact]
+    public void AHiddenQuestIsFoundAtItsStartPoint()
+    {
+        EnterAt(4, mapID: Meadow);
+        Assert.False(Sees(NameOf(Bottle)));
+        StepOn("BOTTLE");
+        SavePicture("bottle");
+        Click("I will do it");
+        WaitFor("Talk to Captain Maren");
+        WaitUntil(() => !Scene.IsActivePanelNPCSayQuest(), 15);
+
+        HandIn(Bottle);
+    }
+
+    [Theory]
+    [InlineData(Handle, Tusk, 3)]
+    [InlineData(Larder, Apple, 5)]
+    public void ItemsAreHandedOverByKindOrByTagAndNoMoreThanAreWanted(int questID, int itemID, int wanted)
+    {
+        EnterAt(AfterStory, questID);
+        Command($"//item {itemID} 7");
+        Track(questID);
+        WaitUntil(() => Shell.GetPopup<Popup_NPC_GiveQuestBagItem>() != null, 90);
+        Pass(0.5);
+
+        var grid = Shell.GetPopup<Popup_NPC_GiveQuestBagItem>()!.Object.GetAllInChildren<Panel_Items_Bag_Simple>()[^1];
+        Click(grid.GetCellByDataID(itemID)!.Rect.World.Center);
+        ClickIn<Panel_ToolTip>("Hand in");
+        ClickIn<Popup_ItemCount>("All");
+        ClickIn<Popup_ItemCount>("OK");
+        WaitFor($"{wanted}/{wanted}");
+        SavePicture($"chosen-{questID}");
+        Click("Give");
+
+        WaitFor($"You have handed over {wanted}");
+        Assert.Equal((COMPLETED, 7 - wanted), (StateOf(questID), CountOf(itemID)));
+    }
+
+    [Fact]
+    public void ANoticeIsReadAndTheBoardIsVisited()
+    {
+        EnterAt(AfterStory, Board);
+        Command($"//item {Notice} 1");
+        Ann.UseItem(MyPlayer.Get()!.GetBagItemByDataID(ItemIDs.GAME_BAG, Notice, false), true, false, true);
+        WaitFor("Wanted: a stump");
+        Assert.Equal(DOING, StateOf(Wanted));
+
+        StepOn("@TRAVEL");
+        Assert.Equal(COMPLETED, StateOf(Board));
+    }
+
+    [Fact]
+    public void TheTimeToSurviveCountsDownInTheTracker()
+    {
+        EnterAt(AfterStory, Vigil);
+        WaitFor("00:01:50", 10);
+        SavePicture("vigil");
+    }
+
+    [Fact]
+    public void TheBookHidesGivesUpWalksAndTeleports()
+    {
+        EnterAt(3, Stew);
+        OpenErrands();
+        ClickIn<Popup_Quests>("Hide");
+        Assert.Null(Within<Panel_Quests>(NameOf(Stew)));
+        Restart();
+        Assert.Null(Within<Panel_Quests>(NameOf(Stew)));
+
+        Command($"//item {ItemIDs.TELEPORT_TICKET} 1");
+        OpenErrands();
+        ClickIn<Popup_Quests>("Show");
+        ClickIn<Popup_Quests>("Teleport");
+        Click("OK");
+        WaitForField();
+        Assert.Equal((Meadow, 0), (Server.MapOf("Ann"), CountOf(ItemIDs.TELEPORT_TICKET)));
+
+        OpenErrands();
+        ClickIn<Popup_Quests>("Give up");
+        Click("OK");
+        WaitUntil(() => Within<Popup_Quests>("New") != null);
+        ClickIn<Popup_Quests>("Walk");
+        WaitUntil(() => IsTalking, 60);
+        TalkAbout(Stew);
+        Assert.Equal(DOING, StateOf(Stew));
+    }
+
+    [Fact]
+    public void TheTrackerPutsTheStoryFirstThenWhatChangedLastAndKeepsThatOrder()
+    {
+        EnterAt(13, Letter, level: 10);
+        Command($"//quest {Sock}");
+        int[] order = [13, Sock, Letter];
+        Assert.Equal(order, FirstPage());
+        Assert.True(Panel_Quests.Get()!.totalCount > 9);
+
+        Restart();
+        Assert.Equal(order, FirstPage());
+
+        static int[] FirstPage() =>
+            [.. Panel_Quests.Get()!.Object.GetAllInChildren<Panel_Quests_Cell>().Take(3).Select(row => (int)row.resQuest!.id)];
+    }
+
+    [Fact]
+    public void AHuntGoesOnWithItsNextPreyByItself()
+    {
+        EnterAt(AfterStory, Autumn, level: 60, mapID: 1102);
+        Command("//spawn 311 8");
+        Track(Autumn);
+        WaitUntil(() => ProgressOf(Autumn) == 8, 90);
+        Command("//spawn 312 5");
+        WaitUntil(() => StateOf(Autumn) == COMPLETED, 90);
+        Assert.Equal(AutoMode.MANUAL, Scene_Game.AutoEnabled);
+    }
+
+    void OpenErrands()
+    {
+        Pass(4);
+        Press(Key.J);
+        ClickIn<Popup_Quests>("Errands");
+    }
+
+    void WalkOn()
+    {
+        Pass(0.5);
+        WaitUntil(() => IsStanding, 30);
+        Pass(1);
+    }
+
+    void StepOn(string place)
+    {
+        Server.Teleport("Ann", Server.MapOf("Ann"), Server.With("Ann", player => player.Field.Land.SpotAt(place)));
+        Pass(1.5);
+    }
+
+    void HandIn(int questID)
+    {
+        Track(questID);
+        WaitUntil(() => IsTalking, 60);
+        TalkAbout(questID);
+        WaitFor("Quest complete");
+    }
+}
