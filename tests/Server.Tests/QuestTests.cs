@@ -7,12 +7,13 @@ namespace Orvane.Tests;
 
 public sealed class QuestTests : ServerTest
 {
-    const int Elder = 204, Tusk = 40001, Mushroom = 40004, Boar = 301, Scroll = 9001, Torch = 9002;
+    const int Elder = 204, Tusk = 40001, Mushroom = 40004, Boar = 301, Scroll = 9001, Torch = 9002, Seed = 9003;
     const string Prize = "<Reward ID='1' Count='30' />", FromElder = "<NPC>204</NPC>";
     const string Errand = "<Objective Type='TALK_NPC' ID='151' />";
 
     const string Items = """
         <Item ID="9001"><Type>QUEST_SCROLL</Type><Param1>1</Param1><MaxCount>9</MaxCount><Tag>BAG_ITEM</Tag></Item>
+        <Item ID="9003"><Type>ITEM</Type><MaxCount>9</MaxCount><Tag>BAG_ITEM</Tag><Tag>QUEST_ITEM_ETC</Tag></Item>
         <Item ID="9002"><Type>ITEM</Type><Tag>CONSUMABLE</Tag><Tag>BAG_ITEM</Tag><Tag>USE_ONLY_QUEST</Tag></Item>
         """;
 
@@ -212,6 +213,32 @@ public sealed class QuestTests : ServerTest
         Begin($"<AcceptGroupID>7</AcceptGroupID>{Errand}");
         StatusOf(new SetQuestCancel { quest = Held });
         Assert.Equal(NOT_STARTED, Held!.state);
+    }
+
+    [Fact]
+    public void WhatAQuestHandsOutIsReplacedWhenLostAndTakenBackWhenGivenUp()
+    {
+        Begin($"<Objective Type='QUESTOBJECT_AREA_USE_ITEM' ItemID='{Seed}' Count='2' />");
+        Server.With("Ada", player => new Exchange(player).Pay(Seed, 2).Commit());
+        Pass(2.1);
+        Assert.Equal(2, CountOf(Seed));
+
+        StatusOf(new SetQuestCancel { quest = Held });
+        Assert.Equal(0, CountOf(Seed));
+    }
+
+    [Theory]
+    [InlineData(Seed, 1)]
+    [InlineData(Tusk, 0)]
+    public void AQuestsItemOnTheGroundIsOnlyForThoseWhoSeekIt(int soughtID, int gained)
+    {
+        Begin($"<Objective Type='GET_FIELD_DROP_ITEM' ID='{soughtID}' />");
+        Server.With("Ada", player =>
+        {
+            var drop = player.Field.Drops.Add(ItemMaker.Make(Server, Seed, 1), player.Position, type: DropType.FIELD_ITEM);
+            player.Field.Drops.PickUp(player, drop.id);
+        });
+        Assert.Equal((gained, gained), (CountOf(Seed), Held!.param1));
     }
 
     /// <summary>A world whose only quest has the id 1.</summary>

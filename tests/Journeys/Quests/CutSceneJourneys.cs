@@ -16,7 +16,8 @@ public sealed class CutSceneJourneys() : TrackerJourney(hasMonsters: false)
     {
         EnterAt(Crystals, Crystals, mapID: Barrow);
         Track(Crystals);
-        WaitUntil(() => StateOf(Crystals) == QuestState.COMPLETED, 40);
+        WaitFor("QuestObjectCapture_Doing".L(), 40);
+        WaitUntil(() => StateOf(Crystals) == QuestState.COMPLETED);
         var place = Ann.gs_position;
         WaitFor("colder than I ordered", 15);
         Assert.False(Panel_Quests.Get()!.IsActive);
@@ -56,8 +57,8 @@ public sealed class CutSceneJourneys() : TrackerJourney(hasMonsters: false)
         switch (ending)
         {
             case Ending.Watched:
+                Pass(3);
                 SavePicture("king");
-                Pass(1);
                 Click(Window.Size / 2);
                 WaitFor("let nobody in", 4);
                 TurnWindow();

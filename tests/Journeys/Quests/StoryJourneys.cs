@@ -21,7 +21,6 @@ public sealed class StoryJourneys() : TrackerJourney(hasMonsters: true)
             Assert.True(after.state >= before.state && after.param1 >= before.param1, $"Quest {id} lost its progress.");
 
             PlayUntil(id, () => StateOf(id) == GOT_REWARD);
-            Console.WriteLine($"DBG {id} level {MyPlayer.Get()!.GetPlayerLevel()} at {Time.Unscaled:0} potions {CountOf(30001)} hp {Ann.gs_tunit!.hp}");
         }
 
         Assert.Equal(Job.THIEF, MyPlayer.Get()!.GetJob());

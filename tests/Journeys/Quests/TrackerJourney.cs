@@ -55,7 +55,7 @@ public abstract class TrackerJourney(bool hasMonsters) : WalkJourney(hasMonsters
         }
     }
 
-    /// <summary>With everybody's controls back: no screen, no cover, the HUD in view, and the camera on Ann as she walks.</summary>
+    /// <summary>No screen, no cover, the HUD in view, and the camera on Ann as she walks.</summary>
     protected void AssertFreeToPlay()
     {
         WaitUntil(() => Room.Get()?.troom.runningCutScene == false && Scene.terrain.Loaded && !Shell.isLoading

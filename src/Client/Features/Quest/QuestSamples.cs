@@ -64,7 +64,8 @@ sealed class Popup_Quests_CellSample : Sample<Popup_Quests_Cell>
 {
     public override void Prepare() => SamplePlayer.LogIn();
 
-    protected override void Fill(Popup_Quests_Cell row) => row.SetData(ResourceManager.Get().GetQuestByID(QuestSampleShare.Sock)!);
+    protected override void Fill(Popup_Quests_Cell row) =>
+        row.SetData(ResourceManager.Get().GetQuestByID(QuestSampleShare.Sock)!);
 }
 
 sealed class QuestGiftGridSample : Sample<QuestGiftGrid>

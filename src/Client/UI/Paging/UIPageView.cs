@@ -11,6 +11,9 @@ public sealed class UIPageView : ScrollView
     /// <summary>The height below the pages in which the dots lie.</summary>
     public float dotsRoom = 24;
 
+    /// <summary>A ground for the dots, where they lie over the world.</summary>
+    public Skin? dotsSkin;
+
     readonly SceneObject strip = null!;
     readonly PageDots dots = null!;
 
@@ -49,7 +52,11 @@ public sealed class UIPageView : ScrollView
 
     public void GoNext() => Step(1);
 
-    public void RefreshCircles() => dots.Show(activePages.Count, current);
+    public void RefreshCircles()
+    {
+        dots.SetActive(activePages.Count > 1);
+        dots.Show(activePages.Count, current);
+    }
 
     public void UpdateScrollSnap() => SnapTo(current);
 
@@ -89,7 +96,15 @@ public sealed class UIPageView : ScrollView
         const float DotSize = 8;
         base.OnCreated();
         strip.Box.Padding = new Edges(0, 0, dotsRoom, 0);
-        dots.Object.Box.Margin = new Edges(0, 0, (dotsRoom - DotSize) / 2, 0);
+        float gap = (dotsRoom - DotSize) / 2;
+        if (dotsSkin == null)
+        {
+            dots.Object.Box.Margin = new Edges(0, 0, gap, 0);
+            return;
+        }
+        dots.Object.GetOrAdd<Panel>().Skin = dotsSkin;
+        dots.Object.Box.Width = Length.Fit;
+        dots.Object.Box.Padding = new Edges(gap, 2 * gap, gap, 2 * gap);
     }
 
     protected override void OnFirstActivate() => Refresh();

@@ -24,9 +24,10 @@ static class QuestItems
     /// <summary>When the quest ends, one way or the other.</summary>
     public static void TakeBack(Player player, ResourceQuest quest)
     {
-        foreach (var goal in QuestRule.ObjectivesOf(quest).Where(goal => goal.type is QUESTOBJECT_AREA_USE_ITEM or GET_FIELD_DROP_ITEM))
+        foreach (var goal in QuestRule.ObjectivesOf(quest))
         {
-            if (IsForQuestsAlone(goal.id) && player.CountOf(goal.id) is > 0 and var count)
+            if (goal.type is QUESTOBJECT_AREA_USE_ITEM or GET_FIELD_DROP_ITEM && IsForQuestsAlone(goal.id)
+                && player.CountOf(goal.id) is > 0 and var count)
                 new Exchange(player).Pay(goal.id, count).Commit();
         }
     }
@@ -47,7 +48,8 @@ static class QuestItems
     static void Tidy(Player player)
     {
         var field = player.Field;
-        foreach (var drop in Lying(field).Where(drop => !field.Players.Any(other => IsSought(other, drop.item!.data_id))).ToList())
+        var unsought = Lying(field).Where(drop => !field.Players.Any(other => IsSought(other, drop.item!.data_id)));
+        foreach (var drop in unsought.ToList())
             field.Drops.Remove(drop.id);
     }
 

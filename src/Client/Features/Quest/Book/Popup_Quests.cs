@@ -3,7 +3,7 @@ using static Orvane.GameEventType;
 
 namespace Orvane;
 
-/// <summary>The quest book: the story, side quests, those that come round again, and the season pass while there is one.</summary>
+/// <summary>The quest book: the story, side quests, those that come round again, and the season pass.</summary>
 public sealed class Popup_Quests : UIPopup
 {
     public const int TAB_MAIN = 0, TAB_ETC = 1, TAB_REPEAT = 2, TAB_SEASONPASS = 3;

@@ -129,8 +129,8 @@ public sealed class Popup_Quests_Cell : Component
         var held = _tquest;
         long value = QuestRule.GetParam(held, goal.index);
         // The counter of what is to be survived runs down.
-        long done = Math.Clamp(goal.type == QuestObjectiveType.ALIVE_TIME ? goal.param2 - value : value, 0, Math.Max(goal.param2, 0));
-        long total = goal.param2;
+        long total = Math.Max(goal.param2, 0);
+        long done = Math.Clamp(goal.type == QuestObjectiveType.ALIVE_TIME ? total - value : value, 0, total);
         if (goal.progressType == QuestProgressType.TURE_OR_FALSE)
         {
             done = Math.Min(done, 1);

@@ -146,6 +146,7 @@ public sealed class Popup_NPC_GiveQuestBagItem : Popup_NPCBase
     {
         List<TItem> wanted = [.. MyPlayer.Get()!.GetBagItems(ItemIDs.GAME_BAG).Where(item => CheckSelectable(item.id))];
         var tabs = panelMyBag.tabCategory!;
-        tabs.SetCurrentIndex(Enumerable.Range(0, tabs.ButtonCount).FirstOrDefault(tab => ItemRule.FilterCategory(wanted, tab).Count > 0));
+        tabs.SetCurrentIndex(
+            Enumerable.Range(0, tabs.ButtonCount).FirstOrDefault(tab => ItemRule.FilterCategory(wanted, tab).Count > 0));
     }
 }

@@ -36,7 +36,8 @@ public sealed class Panel_Quests : EventBehaviour
 
     public static List<int> StringToList(string str) => ValueGrammar.ParseWellFormed<int>(str.Split(','));
 
-    public static string ListToString(IEnumerable<int> list) => string.Join(',', list.Select(static id => ValueGrammar.Print(id)));
+    public static string ListToString(IEnumerable<int> list) =>
+        string.Join(',', list.Select(static id => ValueGrammar.Print(id)));
 
     public override void Refresh()
     {
@@ -73,7 +74,8 @@ public sealed class Panel_Quests : EventBehaviour
     public void RefreshQuestSelected()
     {
         var target = NavigationManager.Get().GetTargetQuest();
-        if (target?.data_id == _tempTargetTQuest?.data_id && (target == null || (!changeCount && target.state < QuestState.COMPLETED)))
+        if (target?.data_id == _tempTargetTQuest?.data_id
+            && (target == null || (!changeCount && target.state < QuestState.COMPLETED)))
             return;
 
         bool awaitsClick = target?.state >= QuestState.COMPLETED

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Orvane;
 
-/// <summary>The area of a point that is taken by standing in it, and its gauge. Stepping out keeps the time that was stood.</summary>
+/// <summary>The area and the gauge of a point that is taken by standing in it. Stepping out keeps the time.</summary>
 public sealed class CaptureGauge : Component
 {
     const float StepSeconds = 0.1f, FadeInSeconds = 0.6f, FadeOutSeconds = 2;
