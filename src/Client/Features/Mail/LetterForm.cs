@@ -13,8 +13,8 @@ public sealed class LetterForm : Widget
 
     public void TakeFocus() => inputReceiver.TakeFocus();
 
-    // Not built yet: Popup_Friends in its select mode, without invitations; the chosen name goes into inputReceiver.
-    public void OnSetReceiver() => NotYet.Say();
+    public void OnSetReceiver() => Popup_Friends.Show().Initialize(
+        showInvites: false, Popup_Friends.UI_TYPE.TYPE_SELECT_INVITE, friend => inputReceiver.Text = friend.@public?.name ?? "");
 
     public void OnInputChanged(string text) => txtInputLength.Text = $"{text.Length}/{MailRule.TextLimit}";
 

@@ -65,13 +65,17 @@ public sealed partial class Popup_PlayerInfo
     public void OnFollow()
     {
         PlayClick();
-        Ask(new FollowFriend { playerID = gs_playerID });
+        Ask(new FollowFriend { playerID = gs_playerID }, _ => Hide());
     }
 
     public void OnAddFriend()
     {
         PlayClick();
-        Ask(new RequestFriend { playerID = gs_playerID }, _ => RequestUpdate(showLoading: true), AskOptions.Alert);
+        Ask(new RequestFriend { playerID = gs_playerID }, _ =>
+        {
+            Shell.ShowCenterLabel("Friends_RequestSent".L());
+            RequestUpdate(showLoading: true);
+        }, AskOptions.Alert);
     }
 
     public void OnInviteParty()

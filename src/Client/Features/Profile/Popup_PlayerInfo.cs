@@ -9,10 +9,12 @@ public sealed partial class Popup_PlayerInfo : UIPopup
 
     readonly UIHeaderComponent header = null!;
     readonly UITabManager mainTab = null!, tab = null!;
-    readonly SceneObject contentsPage = null!, equipPage = null!, panelEquip = null!, panelMarriage = null!;
+    readonly SceneObject contentsPage = null!, equipPage = null!, panelEquip = null!;
     readonly ScrollView infoPage = null!;
     readonly Panel_Items_PlayerInfo panel_slots = null!;
     readonly Popup_PlayerInfo_Story history = null!;
+    readonly Popup_Playerinfo_GuestBook guestbook = null!;
+    readonly Popup_PlayerInfo_Marriage panelMarriage = null!;
 
     TPlayer? _tplayer;
     TUnitClothes? _tclothes;
@@ -182,7 +184,8 @@ public sealed partial class Popup_PlayerInfo : UIPopup
         _openedTitleTab |= tab.CurrentIndex == Tab.TITLES;
         if (tab.CurrentIndex == Tab.HISTORY && _tplayer != null)
             history.Initialize(_tplayer.id);
-        // Not built yet: on Tab.GUESTBOOK, Popup_Playerinfo_GuestBook.Initialize(_tplayer, _tclothes).
+        if (tab.CurrentIndex == Tab.GUESTBOOK)
+            guestbook.Initialize(_tplayer, _tclothes);
         panelItemsBag.ScrollToTop();
     }
 
@@ -202,7 +205,10 @@ public sealed partial class Popup_PlayerInfo : UIPopup
         panelMarriage.SetActive(isOnMarriage && IsMe);
         RefreshCompose();
         if (isOnMarriage)
-            return; // Not built yet: Popup_PlayerInfo_Marriage.Refresh(), also on MY_MARRIAGE_UPDATED.
+        {
+            panelMarriage.Refresh();
+            return;
+        }
 
         ShowFacts(_tplayer);
         ShowStats(_tplayer);

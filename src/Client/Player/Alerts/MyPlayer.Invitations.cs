@@ -134,12 +134,16 @@ public sealed partial class MyPlayer
         }
     }
 
-    /// <summary>Runs the join at once, or after a change to the server that the party's member is on.</summary>
-    /// <param name="join">Gets the model, which a change of server replaces.</param>
     void GoToServerOf(long memberID, Action<MyPlayer> join)
     {
-        if (gs_tparty?.players.Find(member => member.id == memberID)?.party is not { server_id: var serverID })
-            return;
+        if (gs_tparty?.players.Find(member => member.id == memberID)?.party is { server_id: var serverID })
+            GoToServer(serverID, join);
+    }
+
+    /// <summary>Runs the join at once, or after a change to that server.</summary>
+    /// <param name="join">Gets the model, which a change of server replaces.</param>
+    public void GoToServer(int serverID, Action<MyPlayer> join)
+    {
         if (serverID == gs_loginResult.server?.id)
         {
             join(this);

@@ -15,6 +15,34 @@ public sealed class Popup_InputField : TextDialog
     Callback? badWordCallback;
     float height;
 
+    /// <summary>Asks for a few words that other players will read. A banned one keeps the dialog open.</summary>
+    public static Popup_InputField AskForWords(
+        string title, string placeholder, string text, int limit, string whenBanned, Action<string> onText)
+    {
+        const int Height = 120;
+        return Shell.ShowPopup<Popup_InputField>().Initialize()
+            .SetTitle(title)
+            .SetType(InputType.MULTI_LINE_NONE_ENTER)
+            .SetMaxLimit(limit)
+            .SetInputFieldHeight(Height)
+            .SetDefaultText(text)
+            .SetPlaceHolder(placeholder)
+            .SetOKText("OK".L())
+            .SetCallbackOK(Accept, Refuse);
+
+        bool Accept(string words)
+        {
+            onText(words);
+            return true;
+        }
+
+        bool Refuse(string _)
+        {
+            Shell.ShowCenterLabel(whenBanned);
+            return false;
+        }
+    }
+
     public Popup_InputField Initialize() => SetTitle("UI_Input".L())
         .SetInputFieldHeight(UsualHeight).SetType(InputType.SINGLE_LINE).SetPlaceHolder("").SetOKText("OK".L());
 

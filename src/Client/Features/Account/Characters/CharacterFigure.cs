@@ -14,7 +14,7 @@ public sealed class CharacterFigure : Component, IDragHandler
     readonly SceneObject stand = null!;
     readonly AnimatedSprite goPreview = null!;
     TPlayer? shown;
-    bool isMoving, isStale, isInCostume;
+    bool isMoving, isStale, isInCostume, isFallen;
     int turns;
     float dragged;
 
@@ -22,8 +22,9 @@ public sealed class CharacterFigure : Component, IDragHandler
     public IReadOnlyList<CachedAnimator> Parts { get; private set; } = [];
 
     /// <summary>The figure is built once, at the end of the frame, however often this is called.</summary>
-    public void Show(TPlayer character, bool moving = true, bool showsCostumes = true)
+    public void Show(TPlayer character, bool moving = true, bool showsCostumes = true, bool isDead = false)
     {
+        isFallen = isDead;
         shown = character;
         isMoving = moving;
         isInCostume = showsCostumes;
@@ -55,7 +56,8 @@ public sealed class CharacterFigure : Component, IDragHandler
         var facing = GameUtility.DirData[Round[turns]];
         Parts = GameUtility.FillUnit(
             looks.avatarUnitID, goPreview, shown.clothes, moving: isMoving, hideHat: shown.@private?.hide_hat ?? false,
-            showAvatar: isInCostume, direction: facing.dirValue, reversal: facing.reversal, instantiateForce: true);
+            showAvatar: isInCostume, direction: facing.dirValue, reversal: facing.reversal, instantiateForce: true,
+            isDead: isFallen);
     }
 
     // Whole window pixels to a pixel of the art, or the figure would shimmer as it moves.

@@ -1,8 +1,22 @@
 namespace Orvane;
 
 /// <summary>Celebrates an accepted proposal.</summary>
-public sealed partial class Popup_Engagement : UIPopup
+public sealed class Popup_Engagement : UIPopup
 {
-    // Not built yet: the screen.
-    public static void Show(string proposer, string partner) { }
+    readonly Label txtProposerName = null!, txtAssenterName = null!;
+    readonly CharacterFigure imgPreviewProposer = null!, imgPreviewTarget = null!;
+
+    public static void Show(string proposer, string partner) =>
+        Panel_MainMenu.Reopen<Popup_Engagement>().Initialize(proposer, partner);
+
+    public void Initialize(string proposerName, string assenterName)
+    {
+        txtProposerName.Text = proposerName;
+        txtAssenterName.Text = assenterName;
+        if (MyPlayer.Get() is not { gs_tplayer: { } me, gs_tMarriage: { partner.partner: { } partner } marriage }
+            || MaritalState.IsSingle(marriage.marital_state))
+            return;
+        imgPreviewProposer.Show(marriage.propose_type == ProposeType.PROPOSE ? me : partner);
+        imgPreviewTarget.Show(marriage.propose_type == ProposeType.BE_PROPOSED ? me : partner);
+    }
 }

@@ -78,8 +78,7 @@ public sealed partial class Panel_MainMenu
     // Not built yet: Popup_PartyMatching for the room's mode and map. It opens without a click, and the menu stays.
     public void OnPartyMatching() => NotYet.Say();
 
-    // Not built yet: Reopen<Popup_Friends>().
-    public void OnFriends() => Open(NotYet.Say);
+    public void OnFriends() => Open(static () => Popup_Friends.Show());
 
     public void OnClan()
     {

@@ -40,7 +40,4 @@ public sealed partial class MyPlayerUnit
             return;
         SendUse(item, resItem, new UseMarriageBeeper { item_id = item.id }, _ => StartMoveToPartner(), AskOptions.None);
     }
-
-    // Not built yet: the trip to the partner, which begins by setting _isMoveToPartner.
-    static void StartMoveToPartner() => NotYet.Say();
 }

@@ -1,0 +1,119 @@
+namespace Orvane;
+
+/// <summary>The friends window: the list, the open requests, and the search for more. This part loads and switches them.</summary>
+public sealed partial class Popup_Friends : UIPopup
+{
+    public enum TAB_TYPE { TAB_FRIENDS, TAB_FOLLOWERS, TAB_ADD }
+
+    public enum UI_TYPE { TYPE_NORMAL, TYPE_SELECT_DELETE, TYPE_SELECT_INVITE }
+
+    readonly UITabManager tab = null!;
+    readonly SceneObject innerContent = null!, foot = null!;
+    Action<TPlayer>? _callback;
+    UI_TYPE _type;
+
+    static PlayerFriendManager Friends => MyPlayer.Get()!.friend;
+
+    TAB_TYPE CurrentTab => (TAB_TYPE)tab.CurrentIndex;
+
+    /// <summary>Opens it in its normal mode, in place of any that is open.</summary>
+    public static Popup_Friends Show() => Panel_MainMenu.Reopen<Popup_Friends>();
+
+    /// <param name="showInvites">Whether friends may be invited to the party from here.</param>
+    /// <param name="callback">Gets the friend who is picked in select mode.</param>
+    public void Initialize(bool showInvites, UI_TYPE type, Action<TPlayer>? callback)
+    {
+        this.showInvites = showInvites;
+        _type = type;
+        _callback = callback;
+        tab.SetActive(type == UI_TYPE.TYPE_NORMAL);
+        if (type != UI_TYPE.TYPE_NORMAL)
+            innerContent.Box.Margin = default;
+        _resItems = ListShopItems();
+        Refresh();
+    }
+
+    public override void Refresh()
+    {
+        if (!IsOpen || MyPlayer.Get() is not { } player)
+            return;
+        foot.SetActive(CurrentTab == TAB_TYPE.TAB_FRIENDS && _type != UI_TYPE.TYPE_SELECT_INVITE);
+        tab.BadgeActive((int)TAB_TYPE.TAB_FOLLOWERS, player.HasNewFriend());
+        RefreshList();
+        RefreshRequests();
+        RefreshSearch();
+        RefreshFriendship();
+    }
+
+    public void SendGetFriends(Action? onUpdate = null) => MyPlayer.Get()?.friend.SendGetFriends(() => Reveal(onUpdate));
+
+    public void SendGetRequestFriends(Action? onUpdate = null) => MyPlayer.Get()?.friend.SendGetRequestFriends(() =>
+    {
+        if (Friends.GetRequestsToMe().Count == 0 && MyPlayer.Get()!.gs_loginResult is { badgeFriends: true } login)
+        {
+            login.badgeFriends = false;
+            Shell.DispatchEvent(GameEventType.MY_BADGE_UPDATED);
+        }
+        Reveal(onUpdate);
+    });
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        SetUpSort();
+    }
+
+    /// <summary>Fills what the rows of all three lists share.</summary>
+    static void Fill(TPlayer player, SceneObject cell)
+    {
+        var row = cell.Get<PlayerRow>()!;
+        row.Show(player);
+        row.SetOnClick(() => Popup_PlayerInfo.Show(player.id));
+        if (player.friend?.friend_type == Constants.FriendType.BEST_FRIEND)
+            row.SetName($"[{"BEST_FRIEND".L()}] {player.@public?.name}");
+    }
+
+    static void Bind(SceneObject cell, string name, Action action) => cell.Get<Button>(name)!.Click = action;
+
+    /// <summary>The manager answers also after the window has closed.</summary>
+    void Reveal(Action? then)
+    {
+        if (!IsOpen)
+            return;
+        innerContent.SetActive(true);
+        Refresh();
+        then?.Invoke();
+    }
+
+    /// <summary>Also runs for the first tab, which so loads the window.</summary>
+    void OnTabChanged()
+    {
+        if (_type == UI_TYPE.TYPE_SELECT_DELETE && innerContent.ActiveSelf)
+            _type = UI_TYPE.TYPE_NORMAL;
+        innerContent.SetActive(false);
+        if (CurrentTab == TAB_TYPE.TAB_FRIENDS)
+        {
+            SendGetFriends(() => tableFriends.ScrollsToTop());
+        }
+        else if (CurrentTab == TAB_TYPE.TAB_FOLLOWERS)
+        {
+            SendGetRequestFriends(() => tableIncomings.ScrollsToTop());
+        }
+        else
+        {
+            inputKeyword.Text = "";
+            _searchPlayers = null;
+            Reveal(null);
+        }
+    }
+
+    [OnEvent(GameEventType.MY_BADGE_UPDATED)]
+    void FollowBadge()
+    {
+        bool hasNews = MyPlayer.Get()?.gs_loginResult.badgeFriends == true;
+        if (hasNews && CurrentTab == TAB_TYPE.TAB_FOLLOWERS)
+            SendGetRequestFriends();
+        else
+            Refresh();
+    }
+}
