@@ -59,4 +59,19 @@ sealed partial class Character
         clothes = Record.clothes,
         location = Record.location,
     };
+
+    /// <summary>Enough for a row of a list: no clothes.</summary>
+    public TPlayer ToListRecord() => new() { id = Record.id, @public = Public, location = Record.location };
+
+    public TPlayerStub ToStub() => new()
+    {
+        id = ID,
+        name = Name,
+        level = Public.level,
+        job = Public.job,
+        jobLevel = Public.jobLevel,
+        clanID = Public.clanID,
+        clanName = Public.clanName,
+        attackPower = Public.totalAttackPower,
+    };
 }

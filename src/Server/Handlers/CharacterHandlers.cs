@@ -94,6 +94,10 @@ static class CharacterHandlers
             return new() { status = StatusCode.LOW_LEVEL };
         if (character.Player is not null)
             return new() { status = StatusCode.ALREADY_USING };
+        if (character.Partner is not null)
+            return new() { status = StatusCode.EXISTS_MARRIAGE_PARTNER };
+        if (FriendList.FriendsOf(character).Any())
+            return new() { status = StatusCode.EXISTS_FRIEND };
 
         character.DeleteAt = (long)(session.Server.Now + DeletionDelay.TotalSeconds);
         return new();

@@ -21,7 +21,4 @@ static class PlaceholderHandlers
 
     [Handles]
     static GetZodiacBattleState.Result ZodiacBattle(Player player, GetZodiacBattleState _) => new();
-
-    [Handles]
-    static GetFriendsResult Friends(Player player, GetFriends _) => new();
 }

@@ -26,6 +26,8 @@ static class RoomHandlers
         int status = request switch
         {
             _ when player.IsDead => RevivalHandlers.Shelter(player, request.tag),
+            _ when player.Server.World.FindField(request.id) is { IsInstance: true } room => room.Mode.Admit(player, request.secret),
+            _ when Visits.UsePass(player, request) is { } visit => visit,
             { id: not 0 } => ChangeChannel(player, request.id),
             { tag.Length: > 0 } => PassDoor(player, request.tag),
             _ => Journey(player, request),
@@ -38,6 +40,9 @@ static class RoomHandlers
     {
         var reply = new GetChannels.Result { myChannel = Stub(player.Field, player.Language) };
         reply.channels.AddRange(player.Server.World.ChannelsOf(player.Field.Land).Select(field => Stub(field, player.Language)));
+        reply.onlineFriends.AddRange(FriendList.FriendsOf(player.Character)
+            .Where(friend => friend.Player?.Field.Land == player.Field.Land)
+            .Select(friend => FriendList.Describe(friend, player)));
         return reply;
     }
 
@@ -49,7 +54,9 @@ static class RoomHandlers
 
         var reply = new GetRoomPlayers.Result();
         reply.players.AddRange(
-            player.Field.Players.Where(other => other != player).Select(other => other.Character.ToPublicRecord()));
+            player.Field.Players
+                .Where(other => other != player && !(request.excludePartyMember && player.IsInPartyWith(other.Character)))
+                .Select(other => other.Character.ToPublicRecord()));
         return reply;
     }
 

@@ -29,6 +29,9 @@ class RoomMode
     /// <summary>Whether those who are here may make or join a party, or take somebody into theirs.</summary>
     public virtual bool AllowsParties => !Field.IsInstance;
 
+    /// <summary>The instance is not dropped when it is empty.</summary>
+    public virtual bool StaysOpen => false;
+
     protected PracticeServer Server => Field.Server;
 
     public void Open(Field field)
@@ -36,6 +39,10 @@ class RoomMode
         Field = field;
         OnOpened();
     }
+
+    /// <summary>A client asks for this instance by its id: brings the player in or refuses, and gives the status.</summary>
+    public virtual int Admit(Player player, string secret) =>
+        player.Field.IsInstance ? StatusCode.CANNOT_USE_HERE : StatusCode.NOT_EXIST_ROOM;
 
     /// <summary>Before anybody is told of the player: the place to choose a team.</summary>
     public virtual void OnEntering(Player player) { }

@@ -32,7 +32,8 @@ sealed partial class Field
 
     public bool IsClosed { get; private set; }
 
-    public bool IsAbandoned => IsInstance && players.Count == 0 && (wasEntered || Server.Now > StateStartedAt + LongestVacancy);
+    public bool IsAbandoned =>
+        IsInstance && !Mode.StaysOpen && players.Count == 0 && (wasEntered || Server.Now > StateStartedAt + LongestVacancy);
 
     /// <summary>Changes the room's state for everybody. A countdown that the last state had is dropped.</summary>
     /// <param name="seconds">The countdown that clients show.</param>

@@ -22,7 +22,7 @@ public sealed class PagePull : Component
         if (held >= Seconds)
             Turn(above > 0 ? previous : next);
 
-        float wheel = Rect.World.Contains(Input.Current.MousePosition) ? Input.Current.Wheel.Y : 0;
+        float wheel = Rect.World.Contains(Input.Current.MousePosition) ? Input.Current.Scroll.Y : 0;
         if (wheel != 0 && rested >= Seconds && (wheel > 0 ? above : below) > -Slack)
             Turn(wheel > 0 ? previous : next);
         rested = wheel == 0 && Math.Max(above, below) > -Slack ? rested + Time.Delta : 0;

@@ -17,6 +17,8 @@ static class EquipHandlers
         var items = ids.Select(id => character.ItemOf(id, request.bag_id)).OfType<TItem>().ToList();
         if (items.Count < ids.Count)
             return new() { status = NOT_FOUND_ITEM };
+        if (items.Exists(item => item.id == character.CoupleRing?.id))
+            return new() { status = BAD_REQUEST };
 
         // The client's choice of the best set overlooks seals and expiry; one such piece must not block all the others.
         var usable = items.FindAll(item => character.Wears(item) || CheckState(player, item) == SUCCESS);
@@ -37,7 +39,7 @@ static class EquipHandlers
 
     static int PutOn(Player player, TUnitClothes clothes, TItem item)
     {
-        // A couple's ring is put on by the wedding.
+        // A couple's ring is put on, and taken off, only by the engagement.
         if (item.GetData() is not { } kind || !ItemRule.IsEquippable(kind.type) || ItemRule.IsCoupleRing(kind))
             return BAD_REQUEST;
         if (EquipRule.CheckWearer(player.Character.Public, kind) is var unfit and not SUCCESS)

@@ -70,7 +70,7 @@ static class JoiningHandlers
         reply.players.AddRange(found
             .Where(other => other != player && CheckInvitee(other, player) == StatusCode.SUCCESS)
             .Take(LongestList)
-            .Select(other => StubOf(other.Character)));
+            .Select(other => other.Character.ToStub()));
         return reply;
     }
 
@@ -192,16 +192,4 @@ static class JoiningHandlers
         var statuses = ids.Distinct().Take(LongestList).Select(attempt).ToList();
         return statuses.Contains(StatusCode.SUCCESS) ? StatusCode.SUCCESS : statuses.FirstOrDefault(whenNone);
     }
-
-    static TPlayerStub StubOf(Character character) => new()
-    {
-        id = character.ID,
-        name = character.Name,
-        level = character.Public.level,
-        job = character.Public.job,
-        jobLevel = character.Public.jobLevel,
-        clanID = character.Public.clanID,
-        clanName = character.Public.clanName,
-        attackPower = character.Public.totalAttackPower,
-    };
 }

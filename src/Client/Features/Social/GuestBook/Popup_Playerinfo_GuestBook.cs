@@ -29,6 +29,8 @@ public sealed class Popup_Playerinfo_GuestBook : EventBehaviour
 
     public bool IsMine => Owner.id == MyPlayer.Get()?.gs_id;
 
+    static MyGameManager Shell => MyGameManager.Get();
+
     /// <summary>Asks for a text of the length that a guest book takes.</summary>
     /// <param name="topic">The start of the keys of the title and the placeholder.</param>
     public static Popup_InputField AskForText(string topic, string text, Action<string> onText) =>
@@ -51,7 +53,7 @@ public sealed class Popup_Playerinfo_GuestBook : EventBehaviour
         btModifyIntro.SetActive(IsMine);
         panel_InputBox.SetActive(!IsMine);
         inputGuestBook.Text = "";
-        this.Ask(
+        Ask(
             new GetGuestBookOneWord { target_player_id = Owner.id }, reply => RefreshOwnerIntro(reply.one_word),
             AskOptions.NoOverlay);
         RequestUpdate(setInit: true);
@@ -70,7 +72,7 @@ public sealed class Popup_Playerinfo_GuestBook : EventBehaviour
     public void RefreshList() =>
         scrollRect.Show(_guestbooks, (entry, cell) => cell.Get<Popup_PlayerInfo_GuestBook_Cell>()!.Initialize(this, entry));
 
-    public void OnChangeIntro() => AskForText("GuestBook_Update_Intro", intro, text => this.Ask(
+    public void OnChangeIntro() => AskForText("GuestBook_Update_Intro", intro, text => Ask(
         new UpdateGuestBookOneWord { target_player_id = Owner.id, one_word_message = text },
         reply => RefreshOwnerIntro(reply.one_word_message)));
 
@@ -83,7 +85,7 @@ public sealed class Popup_Playerinfo_GuestBook : EventBehaviour
             Shell.ShowCenterLabel(StatusCode.BANNED_WORDS_GUEST_BOOKS_MESSAGE);
             return;
         }
-        this.Ask(new AddGuestBookMessage { target_player_id = Owner.id, message = text }, reply =>
+        Ask(new AddGuestBookMessage { target_player_id = Owner.id, message = text }, reply =>
         {
             if (reply.status == StatusCode.SUCCESS_ALREADY_WRITE_GUEST_BOOKS)
                 OfferRewrite(text);
@@ -121,7 +123,7 @@ public sealed class Popup_Playerinfo_GuestBook : EventBehaviour
             guest_book_message = text,
         };
         Shell.ShowQuestionOnTop(
-                StatusCode.L(StatusCode.SUCCESS_ALREADY_WRITE_GUEST_BOOKS), () => this.Ask(rewrite, _ => ShowWritten()))
+                StatusCode.L(StatusCode.SUCCESS_ALREADY_WRITE_GUEST_BOOKS), () => Ask(rewrite, _ => ShowWritten()))
             .SetButtonText(Popup_Alert.TargetButton.BtOK, "UI_Change".L())
             .SetButtonCallback(Popup_Alert.TargetButton.BtCancel, ClearInput)
             .SetButtonCallback(Popup_Alert.TargetButton.BtClose, ClearInput);
@@ -137,7 +139,7 @@ public sealed class Popup_Playerinfo_GuestBook : EventBehaviour
 
     /// <summary>The page of the last cursor. Until it has come, and if it does not, the old one stays.</summary>
     void Load(long[] cursors) =>
-        this.Ask(new GetGuestBook { target_player_id = Owner.id, update_at = cursors[^1], count = AskedCount }, reply =>
+        Ask(new GetGuestBook { target_player_id = Owner.id, update_at = cursors[^1], count = AskedCount }, reply =>
         {
             if (reply.status == StatusCode.NOT_FOUND_GUEST_BOOKS)
                 TakePage(cursors, []);

@@ -62,7 +62,7 @@ sealed class Popup_PlayerInfo_MarriageSample : Sample<Popup_PlayerInfo_Marriage>
 
     protected override void Fill(Popup_PlayerInfo_Marriage page)
     {
-        page.Object.Box.At = Pin.Fill;
+        page.Object.Box.At = Spot.Fill;
         page.Refresh();
     }
 }

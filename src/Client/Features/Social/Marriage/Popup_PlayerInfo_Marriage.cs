@@ -10,6 +10,8 @@ public sealed class Popup_PlayerInfo_Marriage : EventBehaviour
     readonly SceneObject fakePartnerInfo = null!, imgHeart = null!, imgLockMessage_Mine = null!, imgLockMessage_Partner = null!;
     readonly Button btBuyCoupleRing = null!, btExplainWedding = null!, btCancelEngagement = null!, btEditMessage_Mine = null!;
 
+    static MyGameManager Shell => MyGameManager.Get();
+
     /// <summary>Null for a single player.</summary>
     static TMarriage? Marriage =>
         MyPlayer.Get()?.gs_tMarriage is { } marriage && !MaritalState.IsSingle(marriage.marital_state) ? marriage : null;
@@ -50,7 +52,7 @@ public sealed class Popup_PlayerInfo_Marriage : EventBehaviour
         if (Marriage != null)
             Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, "Popup_Alert_CancelEngagement".L(), Cancel);
 
-        void Cancel() => this.Ask(new CancelEngagement(), _ => Refresh(), onFailed: Refresh);
+        void Cancel() => Ask(new CancelEngagement(), _ => Refresh(), onFailed: Refresh);
     }
 
     public void OnChangeMessage()

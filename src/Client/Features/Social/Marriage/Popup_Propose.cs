@@ -119,7 +119,7 @@ public sealed class Popup_Propose : UIPopup
         int shown = -1;
         objTimer.SetActive(true);
         Show(Seconds);
-        tweenTimer = Tween.To(Seconds, 0, Seconds, Show).Eased(Ease.Linear).On(objTimer).Then(onEnd);
+        tweenTimer = Tween.To(Seconds, 0, Seconds, Show).Eased(Ease.Linear).On(objTimer).OnComplete(onEnd);
 
         void Show(float left)
         {

@@ -5,7 +5,7 @@ public static class WeddingGrade
 {
     static readonly string[] Grounds = ["fine-frame 18%", "rare-frame 18%", "heirloom-frame 26%"];
 
-    public static Sprite? ArchOf(int grade) => PICTURE($"Image/wedding_{Known(grade)}.png");
+    public static Sprite? ArchOf(int grade) => Utility.LoadResource<Sprite>($"Image/wedding_{Known(grade)}.png");
 
     public static Ink GroundOf(int grade) => Grounds[Known(grade)];
 
