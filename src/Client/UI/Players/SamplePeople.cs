@@ -17,13 +17,14 @@ public static class SamplePeople
             name = Names[number % Names.Length] + (number < Names.Length ? "" : $"{number / Names.Length}"),
             level = 12 + number * 7 % 38,
             job = number % 4 + 1,
+            avatarUnitID = number % 3 == 2 ? NewCharacter.MaleBody : NewCharacter.FemaleBody,
             clanID = number % 3 == 0 ? 7 : 0,
             clanName = number % 3 == 0 ? "Lamplit" : "",
             clanNameColor = 0xFF3B6EA5,
             totalAttackPower = 840 + number * 2317 % 15000,
         },
         location = new() { map_id = 1001 + number % 2 },
-        clothes = MyPlayer.Get()?.gs_tplayer?.clothes,
+        clothes = MyPlayer.Get()?.gs_tplayer?.clothes is { } own ? new() { hair = own.hair, head = own.head } : null,
     };
 
     /// <summary>Every third is offline, and every fourth has had today's points.</summary>

@@ -44,13 +44,13 @@ sealed class Popup_Friends_RowSample : Sample<Popup_Friends_Row>
 
 sealed class Popup_Friends_FriendshipShop_RowSample : Sample<Popup_Friends_FriendshipShop_Row>
 {
-    const int Bread = 31002;
+    const int Apple = 31002;
 
     public override void Prepare() => SamplePlayer.LogIn();
 
     protected override void Fill(Popup_Friends_FriendshipShop_Row row)
     {
         row.Object.Box.Width = 320;
-        row.Initialize(ResourceItem.Get(Bread)!);
+        row.Initialize(ResourceItem.Get(Apple)!);
     }
 }

@@ -47,7 +47,7 @@ public sealed partial class Popup_Friends
     public void OnFriendshipShop()
     {
         PlayClick();
-        Popup_CashShop.ShowCategory(GameData.SHOP.SHORTCUT_SHOP_FRIEND_MAIN_KEY);
+        Popup_CashShop.ShowCategory(GameData.SHOP?.SHORTCUT_SHOP_FRIEND_MAIN_KEY);
     }
 
     static List<ResourceItem> ListShopItems() => ResourceManager.Get().GetItemsByTag(ResourceTag.TAB_FRIENDSHIP_ITEM).FindAll(

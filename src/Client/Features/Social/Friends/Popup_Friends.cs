@@ -37,7 +37,7 @@ public sealed partial class Popup_Friends : UIPopup
     {
         if (!IsOpen || MyPlayer.Get() is not { } player)
             return;
-        foot.SetActive(CurrentTab == TAB_TYPE.TAB_FRIENDS && _type != UI_TYPE.TYPE_SELECT_INVITE);
+        foot.SetActive(_type != UI_TYPE.TYPE_SELECT_INVITE);
         tab.BadgeActive((int)TAB_TYPE.TAB_FOLLOWERS, player.HasNewFriend());
         RefreshList();
         RefreshRequests();
@@ -63,6 +63,14 @@ public sealed partial class Popup_Friends : UIPopup
         SetUpSort();
     }
 
+    protected override void OnFirstActivate()
+    {
+        base.OnFirstActivate();
+        if (!tab.IsActive)
+            tab.Initialize(isTabCallback: false);
+        SendGetFriends();
+    }
+
     /// <summary>Fills what the rows of all three lists share.</summary>
     static void Fill(TPlayer player, SceneObject cell)
     {
@@ -85,10 +93,9 @@ public sealed partial class Popup_Friends : UIPopup
         then?.Invoke();
     }
 
-    /// <summary>Also runs for the first tab, which so loads the window.</summary>
     void OnTabChanged()
     {
-        if (_type == UI_TYPE.TYPE_SELECT_DELETE && innerContent.ActiveSelf)
+        if (_type == UI_TYPE.TYPE_SELECT_DELETE)
             _type = UI_TYPE.TYPE_NORMAL;
         innerContent.SetActive(false);
         if (CurrentTab == TAB_TYPE.TAB_FRIENDS)

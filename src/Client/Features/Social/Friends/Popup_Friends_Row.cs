@@ -23,7 +23,7 @@ public sealed class Popup_Friends_Row : Widget
         shown = tplayer;
         var known = tplayer.@public!;
         var friend = tplayer.friend ?? new();
-        imgJob.Sprite = GlobalData.Get().GetJobTextIcon(known.job, known.jobLevel);
+        imgJob.Sprite = GlobalData.Get().GetJobIcon(known.job, known.jobLevel);
         txtPlayerName.Text = tplayer.GetPlayerLvAndName();
         txtStatus.Text = friend.status_text;
         txtClanName.Text = string.IsNullOrEmpty(known.clanName) ? "(ClanNone)".L() : tplayer.GetColorClanName();

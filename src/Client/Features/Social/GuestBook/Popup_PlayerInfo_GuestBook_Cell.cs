@@ -26,6 +26,7 @@ public sealed class Popup_PlayerInfo_GuestBook_Cell : Widget
         bool isAnother = guestBook != _tGuestBook;
         parent = book;
         _tGuestBook = guestBook;
+        Tween.StopAll(canvas);
         canvas.Opacity = 1;
         if (isAnother)
             preview.Show(Entry.write_player ?? GhostOf(book.Owner), moving: false, isDead: Entry.write_player == null);
@@ -118,7 +119,7 @@ public sealed class Popup_PlayerInfo_GuestBook_Cell : Widget
         Shell.ShowQuestionOnTop("GuestBook_Delete_Message_Desc".L(), () => parent.Ask(request, _ =>
         {
             if (Entry.guest_book_id == request.guest_book_id)
-                canvas.FadeOut(FadeSeconds);
+                canvas.FadeTo(0, FadeSeconds);
             parent.StartRoutine(CoReloadOnceFaded());
         }));
     }

@@ -59,12 +59,6 @@ sealed class Popup_PlayerInfo_Marriage_MarriedSample() : MarriagePageSample(Mari
 sealed class Popup_PlayerInfo_MarriageSample : Sample<Popup_PlayerInfo_Marriage>
 {
     public override void Prepare() => SamplePlayer.LogIn();
-
-    protected override void Fill(Popup_PlayerInfo_Marriage page)
-    {
-        page.Object.Box.At = Spot.Fill;
-        page.Refresh();
-    }
 }
 
 sealed class Popup_WeddingRoomsSample : Sample<Popup_WeddingRooms>

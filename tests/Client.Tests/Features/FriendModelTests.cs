@@ -1,0 +1,64 @@
+namespace Orvane.Tests;
+
+public sealed class FriendModelTests : ScreenTest
+{
+    const string RecentKey = "RecentPlayers_1";
+
+    [Fact]
+    public void TheLastTwentyMetAreKeptInTheirOrderForTheNextLogin()
+    {
+        var friends = SamplePlayer.LogIn().friend;
+        foreach (var player in SamplePeople.Some(21).Append(SamplePeople.One(5)).Append(MyPlayer.Get()!.gs_tplayer))
+            friends.AddRecentPlayer(player);
+
+        var reloaded = new PlayerFriendManager(MyPlayer.Get()!).GetRecentPlayers();
+
+        Assert.Equal(SamplePeople.Some(20, first: 1).Select(NameOf), reloaded.Select(NameOf));
+    }
+
+    [Theory]
+    [InlineData("not base 64")]
+    [InlineData("AAECAw==")]
+    [InlineData("eJz7//8/AAX9Av4=")]
+    public void AnUnreadableListOfRecentPlayersIsEmpty(string stored)
+    {
+        Preferences.Current.Set(RecentKey, stored);
+
+        Assert.Empty(SamplePlayer.LogIn().friend.GetRecentPlayers());
+    }
+
+    [Fact]
+    public void SendingToAllTakesTheFirstOfTheShownOrderThatTheDayAllows()
+    {
+        SamplePlayer.LogIn();
+        var list = SamplePeople.Friends(8);
+        list.remainingCount = 3;
+        FakeServer.Answer((GetFriends _) => list);
+        var window = Popup_Friends.Show();
+        WaitFor("Friends: 8");
+        window.Sort_Level();
+        window.Sort_Level();
+
+        Click("Send all");
+        Click("OK");
+        Pass(0.1);
+
+        Assert.Equal([100, 106, 107], FakeServer.Received<SendFriendship>().Single().targetIDs);
+    }
+
+    [Fact]
+    public void ThePlayerMenuStaysInsideEveryEdge()
+    {
+        SamplePlayer.LogIn();
+        var window = Shell.scene!.GetPopupParent().Rect.World;
+        foreach (var corner in new[] { window.Min, window.Max, new(window.X, window.Top), new(window.Right, window.Y) })
+        {
+            var menu = Popup_PlayerMenu.Show();
+            menu.Initialize(SamplePeople.One(0), corner);
+            Pass(0.2);
+            Assert.True(window.Contains(menu.Rect.World.Min) && window.Contains(menu.Rect.World.Max));
+        }
+    }
+
+    static string NameOf(TPlayer player) => player.@public!.name;
+}

@@ -1,0 +1,154 @@
+using Orvane.Practice;
+
+namespace Orvane.Tests;
+
+public sealed class FriendJourneys : SocialJourney
+{
+    [Fact]
+    public void ABotBecomesAFriendReturnsAPointAndIsStillThereAfterARestart()
+    {
+        Arrive();
+        long points = Me.GetCurrency(Currency.FRIENDSHIP);
+        Befriend("Hamish");
+        WaitFor("Hamish is your friend now");
+        CloseAll();
+
+        OpenFriends();
+        WaitFor("Brackmoor");
+        Choose("Send all");
+        Choose("OK");
+        WaitFor("Friendship points sent: 1");
+        WaitUntil(() => Me.GetCurrency(Currency.FRIENDSHIP) == points + 1);
+
+        Restart();
+        OpenFriends();
+        WaitFor("49/50");
+        ClickPart<Popup_Friends>("clickTarget");
+        Choose("Guest book");
+        WaitFor("Wipe your boots");
+        Choose("Go to");
+        WaitUntil(() => Room.troom.mapID == 1002 && Scene.GetUnitByPlayerID(IdOf("Hamish")) != null);
+    }
+
+    [Fact]
+    public void AnotherClientsRequestIsAnsweredAndTheFriendIsSeenToLeave()
+    {
+        Arrive();
+        var bram = ScriptedClient.Enter(Server, "Bram");
+        bram.Send(new RequestFriend { name = "Ann" });
+        WaitFor("Bram would like to be your friend");
+        OpenFriends();
+        Choose("Requests");
+        Choose("Accept");
+        WaitFor("Nobody is waiting for your answer");
+        Assert.False(Me.HasNewFriend());
+        Assert.Equal("Ann", bram.Request<GetFriendsResult>(new GetFriends()).friends.Single().@public!.name);
+
+        bram.Dispose();
+        CloseAll();
+        OpenFriends();
+        WaitFor("Last seen");
+
+        CloseAll();
+        Press(Key.X);
+        Choose("Mail");
+        Choose("Write");
+        Choose("Friends");
+        Choose("Choose");
+        Assert.Equal("Bram", Shell.GetPopup<Popup_Mailbox>()!.Object.Get<InputField>("inputReceiver")!.Text);
+    }
+
+    [Fact]
+    public void RemovingAllGoesOnAfterTheWindowHasClosed()
+    {
+        Arrive();
+        Command("//veteran");
+        Pass(5);
+        OpenFriends();
+        WaitFor("Friends: 5");
+        SavePicture("friends");
+        Choose("Remove");
+        Choose("Remove all");
+        Click("OK");
+        Shell.GetPopup<Popup_Friends>()!.Hide();
+
+        WaitFor("Your friends have been removed");
+        Assert.Empty(Me.friend.GetFriends());
+        Assert.False(Shell.isLoading);
+    }
+
+    [Fact]
+    public void AVisitorWritesRewritesAndIsAnswered()
+    {
+        Arrive();
+        OpenGuestBookOf("Yara");
+        Choose("Leave a few words");
+        Submit("Fine weather");
+        WaitFor("Just now");
+        Choose("Leave a few words");
+        Submit("Rain after all");
+        Choose("Replace");
+        Assert.False(Sees("Fine weather"));
+
+        Restart();
+        OpenGuestBookOf("Yara");
+        WaitFor("Rain after all");
+        ClickPart<Popup_PlayerInfo>("btDeleteMessage");
+        Choose("OK");
+        WaitUntilGone("Rain after all");
+    }
+
+    [Fact]
+    public void TheOwnerRepliesTurnsThePageAndIsTakenBackFromOneThatWasEmptied()
+    {
+        Arrive();
+        Command("//veteran");
+        Pass(5);
+        OpenGuestBookOf("Ann");
+        ClickPart<Popup_PlayerInfo>("btAddComment");
+        Submit("You will be");
+        WaitUntil(() => Shell.GetPopup<Popup_InputField>() == null && Sees("You will be"));
+        SavePicture("guest-book");
+
+        var list = WaitFor("One day I will be").At;
+        for (int turn = 0; turn < 4 && !Sees("Long gone"); turn++)
+        {
+            Wheel(list, -20);
+            Pass(1.5);
+        }
+        WaitFor("Long gone");
+        ClickPart<Popup_PlayerInfo>("btDeleteMessage");
+        Choose("OK");
+        WaitFor("You will be");
+    }
+
+    [Fact]
+    public void SomebodyNearbyIsListedAndTheirMenuReportsAndBlocks()
+    {
+        Arrive();
+        Press(Key.N);
+        Choose("Magician");
+        WaitFor("Isolde");
+        SavePicture("nearby");
+        Choose("Befriend");
+        WaitFor("is on its way");
+        CloseAll();
+
+        Popup_PlayerMenu.ShowForChat(IdOf("Corwin"), "Corwin", 0);
+        Choose("Report chat");
+        Choose("Spam");
+        ClickPart<Popup_ReportChat>("btOK");
+        WaitFor("has been reported");
+        Assert.Equal(1, Received.OfType<ReportChat>().Single().type);
+
+        Popup_PlayerMenu.ShowForChat(IdOf("Corwin"), "Corwin", 0);
+        Choose("Block chat");
+        WaitUntil(() => ChatBlocking.IsBlocked(IdOf("Corwin")));
+    }
+
+    void OpenGuestBookOf(string name)
+    {
+        Popup_PlayerInfo.Show(IdOf(name));
+        Choose("Guest book");
+    }
+}

@@ -1,0 +1,74 @@
+using Orvane.Formats;
+
+namespace Orvane.Tests;
+
+/// <summary>A journey among bots and other clients, which survives a restart.</summary>
+public abstract class SocialJourney() : FieldJourney(isSaved: true, hasBots: true)
+{
+    protected static MyPlayer Me => MyPlayer.Get()!;
+
+    protected static MyGameManager Shell => MyGameManager.Get();
+
+    /// <summary>Waits until the welcome has gone.</summary>
+    protected void Arrive()
+    {
+        EnterWorld(edit: character => character.@public!.level = 20);
+        Pass(4);
+    }
+
+    protected long IdOf(string name) => Server.With(name, player => player.Character.ID);
+
+    protected void Choose(string text)
+    {
+        WaitFor(text);
+        Pass(0.3);
+        Click(text);
+        Pass(0.4);
+    }
+
+    /// <summary>Clicks the topmost shown part of that name, for buttons that wear a picture instead of words.</summary>
+    protected void ClickPart<TScreen>(string name) where TScreen : UIPopup
+    {
+        var parts = Shell.GetPopup<TScreen>()!.Object.GetAllInChildren<Control>();
+        Click(parts.Where(part => part.IsActive && part.Object.Name == name).Select(part => part.Rect.World.Center).MaxBy(at => at.Y));
+        Pass(0.4);
+    }
+
+    protected void Submit(string text)
+    {
+        Type(text);
+        Press(Key.Enter);
+        Pass(0.4);
+    }
+
+    protected void OpenFriends()
+    {
+        Press(Key.X);
+        Choose("Friends");
+        WaitFor("Friends: ");
+    }
+
+    protected void CloseAll()
+    {
+        Shell.HideAllPopups();
+        Pass(0.3);
+    }
+
+    protected void Befriend(string name)
+    {
+        OpenFriends();
+        Choose("Find");
+        Choose("Search by name");
+        Submit(name[..3].ToLowerInvariant());
+        Choose("Befriend");
+    }
+
+    protected void Use(int dataID)
+    {
+        WaitUntil(() => Held() != null);
+        Assert.True(Ann.UseItem(Held(), showAlert: false, forced: false, isWithCenterMessage: true));
+        Pass(0.4);
+
+        TItem? Held() => Me.GetBagItemByDataID(ItemIDs.GAME_BAG, dataID, withSealed: true);
+    }
+}
