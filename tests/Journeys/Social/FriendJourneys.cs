@@ -1,3 +1,4 @@
+using Orvane.Formats;
 using Orvane.Practice;
 
 namespace Orvane.Tests;
