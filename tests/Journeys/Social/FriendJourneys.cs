@@ -24,7 +24,7 @@ public sealed class FriendJourneys : SocialJourney
         Restart();
         OpenFriends();
         WaitFor("49/50");
-        ClickPart<Popup_Friends>("clickTarget");
+        Choose("Lv. 30");
         Choose("Guest book");
         WaitFor("Wipe your boots");
         Choose("Go to");

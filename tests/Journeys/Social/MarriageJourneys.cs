@@ -124,8 +124,10 @@ public sealed class MarriageJourneys : SocialJourney
         Click(attend);
         Pass(0.4);
         Submit(password);
-        WaitFor("The Bride", 10);
+        WaitFor("Golden Garden", 10);
         Pass(4);
+        Hold(Key.Up, 1.5);
+        WaitFor("The Bride");
         SavePicture("guest");
 
         Press(Key.Escape);
