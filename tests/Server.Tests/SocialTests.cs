@@ -168,7 +168,8 @@ public sealed class SocialTests : ItemHolderTest
     }
 
     List<TGuestBook> Page(long ownerID, long cursor = long.MaxValue) =>
-        ada.Request<GetGuestBook.Result>(new GetGuestBook { target_player_id = ownerID, update_at = cursor, count = 10 }).guest_books;
+        ada.Request<GetGuestBook.Result>(new GetGuestBook { target_player_id = ownerID, update_at = cursor, count = 10 })
+            .guest_books;
 
     int[] RingsOf(string name) => Server.With("Ada", player => player.Server.Characters.Find(name)!.Bag(ItemIDs.GAME_BAG)!.items
         .Select(item => item.data_id).Where(id => id is Ring or GoldenRing).ToArray());

@@ -26,7 +26,8 @@ static class RoomHandlers
         int status = request switch
         {
             _ when player.IsDead => RevivalHandlers.Shelter(player, request.tag),
-            _ when player.Server.World.FindField(request.id) is { IsInstance: true } room => room.Mode.Admit(player, request.secret),
+            _ when player.Server.World.FindField(request.id) is { IsInstance: true } room =>
+                room.Mode.Admit(player, request.secret),
             _ when Visits.UsePass(player, request) is { } visit => visit,
             { id: not 0 } => ChangeChannel(player, request.id),
             { tag.Length: > 0 } => PassDoor(player, request.tag),

@@ -126,11 +126,11 @@ public sealed class MarriageJourneys : SocialJourney
         Submit(password);
         WaitFor("Golden Garden", 10);
         Pass(4);
-        Hold(Key.Up, 1.5);
+        Hold(Key.Up, 2);
         WaitFor("The Bride");
         SavePicture("guest");
 
-        Press(Key.Escape);
+        Press(Key.M);
         Choose("OK");
         WaitUntil(() => Room.troom.mapID == SunTemple);
     }
@@ -138,7 +138,7 @@ public sealed class MarriageJourneys : SocialJourney
     void Propose(ScriptedClient suitor)
     {
         Server.Command("Bram", $"//item {Ring}");
-        long ring = Server.With("Bram", bram => bram.Character.Bag(ItemIDs.GAME_BAG)!.items.First(item => item.data_id == Ring).id);
+        long ring = Server.With("Bram", bram => bram.Record.gameBag!.items.First(item => item.data_id == Ring).id);
         suitor.Send(new SendPropose { name = "Ann", couple_ring_tid = ring });
         WaitFor("Bram holds out a ring");
         Pass(0.3);
@@ -162,6 +162,7 @@ public sealed class MarriageJourneys : SocialJourney
     void WaitUntilBeside(string name)
     {
         long id = IdOf(name);
-        WaitUntil(() => Scene.GetUnitByPlayerID(id) is { } partner && Vector2.Distance(partner.gs_position, Ann.gs_position) < 40, 30);
+        WaitUntil(
+            () => Scene.GetUnitByPlayerID(id) is { } partner && Vector2.Distance(partner.gs_position, Ann.gs_position) < 40, 30);
     }
 }

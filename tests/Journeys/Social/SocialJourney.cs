@@ -30,7 +30,8 @@ public abstract class SocialJourney() : FieldJourney(isSaved: true, hasBots: tru
     protected void ClickPart<TScreen>(string name) where TScreen : UIPopup
     {
         var parts = Shell.GetPopup<TScreen>()!.Object.GetAllInChildren<Control>();
-        Click(parts.Where(part => part.IsActive && part.Object.Name == name).Select(part => part.Rect.World.Center).MaxBy(at => at.Y));
+        Click(parts.Where(part => part.IsActive && part.Object.Name == name)
+            .Select(part => part.Rect.World.Center).MaxBy(at => at.Y));
         Pass(0.4);
     }
 

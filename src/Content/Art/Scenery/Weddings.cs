@@ -3,7 +3,7 @@ using static Orvane.Content.Art.Shapes;
 
 namespace Orvane.Content.Art;
 
-/// <summary>The arches of the three grades of wedding, which stand in the gardens and on the screens, and the temple's board.</summary>
+/// <summary>The arches of the three grades of wedding, for the gardens and the screens, and the temple's board.</summary>
 [IconDrawings]
 static class Weddings
 {
@@ -17,8 +17,8 @@ static class Weddings
     ];
 
     [InCatalog]
-    static Dictionary<string, Func<Canvas>> Pictures =>
-        Enumerable.Range(0, Grades).ToDictionary(grade => $"Image/wedding_{grade}.png", Func<Canvas> (grade) => () => Bower(grade));
+    static Dictionary<string, Func<Canvas>> Pictures => Enumerable.Range(0, Grades)
+        .ToDictionary(grade => $"Image/wedding_{grade}.png", Func<Canvas> (grade) => () => Bower(grade));
 
     public static void LinkedRings(Canvas c)
     {

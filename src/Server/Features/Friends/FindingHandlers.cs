@@ -85,5 +85,6 @@ static class FindingHandlers
     static bool ShareClan(Character one, Character other) => one.Public.clanID > 0 && one.Public.clanID == other.Public.clanID;
 
     static IEnumerable<Character> Named(Player searcher, IEnumerable<Character> among, string keyword) => among.Where(other =>
-        other != searcher.Character && other.DeleteAt == 0 && other.Name.Contains(keyword.Trim(), StringComparison.OrdinalIgnoreCase));
+        other != searcher.Character && other.DeleteAt == 0
+        && other.Name.Contains(keyword.Trim(), StringComparison.OrdinalIgnoreCase));
 }

@@ -63,7 +63,8 @@ static class FriendHandlers
     [Handles]
     static ReplyRequestFriend.Result Answer(Player player, ReplyRequestFriend request)
     {
-        if (player.Server.Characters.Find(request.playerID) is not { } asker || !player.State<FriendList>().AskedBy.Contains(asker.ID))
+        if (player.Server.Characters.Find(request.playerID) is not { } asker
+            || !player.State<FriendList>().AskedBy.Contains(asker.ID))
             return new() { status = NoLongerAsked };
         if (request.allow)
             return new() { status = Accept(player, asker) };
@@ -116,8 +117,9 @@ static class FriendHandlers
     /// <summary>Straight into the purse of whoever is there to take it; by mail for the others.</summary>
     static void Deliver(Player sender, Character friend)
     {
-        if (friend.Player is not { } receiver || new Exchange(receiver).Give(ItemIDs.FRIENDSHIP_POINT).Commit() != StatusCode.SUCCESS)
-            Mailbox.Send(friend, MailType.FRIENDSHIP_POINT, "Mail_FriendshipPoint", [new PackItem(ItemIDs.FRIENDSHIP_POINT, count: 1)]);
+        PackItem[] point = [new(ItemIDs.FRIENDSHIP_POINT, count: 1)];
+        if (friend.Player is not { } receiver || new Exchange(receiver).Give(point).Commit() != StatusCode.SUCCESS)
+            Mailbox.Send(friend, MailType.FRIENDSHIP_POINT, "Mail_FriendshipPoint", point);
         else if (friend.Account.Options.noti_friendship_point)
             Tell(friend, "Friends_GotPoint_F", sender);
         sender.Report(new SentFriendship(friend));

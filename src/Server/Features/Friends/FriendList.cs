@@ -1,3 +1,5 @@
+using static Orvane.Constants.FriendType;
+
 namespace Orvane.Practice;
 
 /// <summary>A character's friends and open requests. Both sides of each are kept in step here.</summary>
@@ -71,13 +73,14 @@ sealed class FriendList() : CharacterState("friends")
             already_send_friendship_point_today = hasSent,
             have_to_send_back = hasGot && !hasSent,
             is_friend_point_exchanging_completed = hasGot && hasSent,
-            friend_type = viewer.Character.Partner == friend ? Constants.FriendType.BEST_FRIEND : Constants.FriendType.NORMAL_FRIEND,
+            friend_type = viewer.Character.Partner == friend ? BEST_FRIEND : NORMAL_FRIEND,
         };
         return record;
     }
 
     [OnLogin]
-    static void MarkRequests(Player player, LoginResult login) => login.badgeFriends = player.State<FriendList>().AskedBy.Count > 0;
+    static void MarkRequests(Player player, LoginResult login) =>
+        login.badgeFriends = player.State<FriendList>().AskedBy.Count > 0;
 
     [OnCharacterDeleted]
     static void Forget(Character character)

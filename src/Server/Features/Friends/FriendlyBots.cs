@@ -61,7 +61,7 @@ static class FriendlyBots
         });
     }
 
-    /// <summary>Some bots are friends, the others ask to be, and all have written: with one who is gone, more than a page.</summary>
+    /// <summary>Some bots are friends, the others ask to be, and all have written: more than a page.</summary>
     [Veteran]
     static void Acquaint(Player player)
     {

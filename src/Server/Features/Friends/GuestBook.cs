@@ -32,7 +32,8 @@ sealed class GuestBook() : CharacterState("guestBook")
             .Where(entry => entry.update_at <= request.update_at)
             .Take(Math.Min(request.count, LongestPage))
             .Select(WireCodec.Clone));
-        reply.guest_books.ForEach(entry => entry.write_player = player.Server.Characters.Find(entry.write_player_id)?.ToPublicRecord());
+        foreach (var entry in reply.guest_books)
+            entry.write_player = player.Server.Characters.Find(entry.write_player_id)?.ToPublicRecord();
         reply.status = reply.guest_books.Count == 0 ? NOT_FOUND_GUEST_BOOKS : SUCCESS;
         return reply;
     }
@@ -47,7 +48,9 @@ sealed class GuestBook() : CharacterState("guestBook")
     static UpdateGuestBookOneWord.Result Greet(Player player, UpdateGuestBookOneWord request)
     {
         string text = Tidy(request.one_word_message);
-        int status = request.target_player_id != player.Character.ID ? INVALID_ADMIN_GUEST_BOOKS : text == "" ? SUCCESS : Check(text);
+        int status = request.target_player_id != player.Character.ID ? INVALID_ADMIN_GUEST_BOOKS
+            : text == "" ? SUCCESS
+            : Check(text);
         if (status != SUCCESS)
             return new() { status = status };
         player.State<GuestBook>().Greeting = text;

@@ -1,6 +1,6 @@
 namespace Orvane.Practice;
 
-/// <summary>A temple's priest opens a wedding, the celebrant there hears the vows, and the temple's board lists them all.</summary>
+/// <summary>A priest opens a wedding, the celebrant there hears the vows, and the temple's board lists them.</summary>
 static class Priests
 {
     const int LongestPassword = 12;
@@ -86,7 +86,9 @@ static class Priests
 
         var settings = GameData.MARRIAGE;
         long mapID = settings.WEDDING_MAP_IDS[settings.GetMarriageGradeByCoupleRing(own.CoupleRing?.data_id ?? 0)];
-        bool isGroom = own.Public.gender == partner.Character.Public.gender ? player.State<Bond>().HasProposed : own.Public.gender;
+        bool isGroom = own.Public.gender == partner.Character.Public.gender
+            ? player.State<Bond>().HasProposed
+            : own.Public.gender;
         var wedding = new Wedding(password)
         {
             OwnerID = own.ID,

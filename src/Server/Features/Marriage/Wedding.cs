@@ -3,7 +3,7 @@ namespace Orvane.Practice;
 /// <summary>The room of a wedding. It ends a while after the vows, or when the couple is not coming.</summary>
 class Wedding(string password) : RoomMode
 {
-    const int WireMode = 10000, Whistle = 907003;
+    const int WireMode = 10000, Horn = 907003;
     const double LongestWait = 600, FeastSeconds = 30;
 
     public required long GroomID { get; init; }
@@ -20,8 +20,8 @@ class Wedding(string password) : RoomMode
 
     public virtual string BrideName(Player reader) => Server.Characters.Find(BrideID)?.Name ?? "";
 
-    public static Wedding? Of(Character character) =>
-        character.Server.World.Instances<Wedding>().FirstOrDefault(wedding => !wedding.Field.IsAbandoned && wedding.IsFor(character));
+    public static Wedding? Of(Character character) => character.Server.World.Instances<Wedding>()
+        .FirstOrDefault(wedding => !wedding.Field.IsAbandoned && wedding.IsFor(character));
 
     public bool IsFor(Character character) => character.ID == GroomID || character.ID == BrideID;
 
@@ -42,7 +42,8 @@ class Wedding(string password) : RoomMode
         return status;
     }
 
-    public override void Describe(TRoom room, Player viewer) => room.wedding_info = new() { groom_id = GroomID, bride_id = BrideID };
+    public override void Describe(TRoom room, Player viewer) =>
+        room.wedding_info = new() { groom_id = GroomID, bride_id = BrideID };
 
     public TWeddingRoomInfo Advertise(Player reader) => new()
     {
@@ -66,7 +67,8 @@ class Wedding(string password) : RoomMode
         foreach (var spouse in new[] { one, other })
         {
             Field.Play(UnitEffect.NewJob, spouse);
-            Mailbox.Send(spouse.Character, MailType.TRADITIONAL_WEDDING_PRESENT, "Mail_Wedding", [new PackItem(Whistle, count: 1)]);
+            Mailbox.Send(
+                spouse.Character, MailType.TRADITIONAL_WEDDING_PRESENT, "Mail_Wedding", [new PackItem(Horn, count: 1)]);
         }
         foreach (var guest in Field.Players)
             guest.Send(new Toast { text = guest.Word("Wedding_Married_F", GroomName(guest), BrideName(guest)) });

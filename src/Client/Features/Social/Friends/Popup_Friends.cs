@@ -1,6 +1,6 @@
 namespace Orvane;
 
-/// <summary>The friends window: the list, the open requests, and the search for more. This part loads and switches them.</summary>
+/// <summary>The friends window: the list, the open requests and the search. This part loads and switches them.</summary>
 public sealed partial class Popup_Friends : UIPopup
 {
     public enum TAB_TYPE { TAB_FRIENDS, TAB_FOLLOWERS, TAB_ADD }

@@ -26,7 +26,8 @@ public sealed class Popup_WeddingRooms : UIPopup
         _ =>
         {
             Hide();
-            MyPlayer.Get()?.GoToServer(info.server_id, me => me.JoinRoomByRoomID(info.room_id, info.map_id, null, secret: strPass));
+            MyPlayer.Get()?.GoToServer(
+                info.server_id, me => me.JoinRoomByRoomID(info.room_id, info.map_id, null, secret: strPass));
         },
         AskOptions.NoOverlay);
 
