@@ -18,7 +18,9 @@ public sealed partial class Scene_Game
                 .SetDesc(question)
                 .SetButtonCallback(Popup_Alert.TargetButton.BtOK, leave);
         }
-        return room.IsInstantMode || room.IsArenaMode || room.IsBattleMode;
+        // A wedding holds its guests too, or the screen that asked would open over the question.
+        return room.IsInstantMode || room.IsArenaMode || room.IsBattleMode
+            || (room.mode == TRADITIONAL_WEDDING && !IsBeingMarried(room.troom.wedding_info));
     }
 
     /// <summary>The map button.</summary>
