@@ -2,7 +2,7 @@ using static Orvane.Wire.StatusCode;
 
 namespace Orvane.Practice;
 
-/// <summary>What a couple can do: part before the wedding, change and engrave rings, leave a message, and find each other.</summary>
+/// <summary>What a couple can do: part before the wedding, change and engrave rings, write and go to each other.</summary>
 static class MarriageHandlers
 {
     [Handles]
