@@ -17,8 +17,5 @@ static class PlaceholderHandlers
     static GetRegisteredPets.Result Pets(Player player, GetRegisteredPets _) => new();
 
     [Handles]
-    static ReqCraftLoad.Result Crafts(Player player, ReqCraftLoad _) => new();
-
-    [Handles]
     static GetZodiacBattleState.Result ZodiacBattle(Player player, GetZodiacBattleState _) => new();
 }

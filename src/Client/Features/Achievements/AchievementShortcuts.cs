@@ -11,7 +11,7 @@ static class AchievementShortcuts
     static readonly Dictionary<ShortcutType, Action> Screens = new()
     {
         [SKILL] = Unlocked(ContentIDs.Skill, static () => MyGameManager.Get().ShowPopup<Popup_Skills>()),
-        [CRAFT] = Unlocked(ContentIDs.Craft, NotYet.Say), // Not built yet: Popup_Craft.
+        [CRAFT] = Unlocked(ContentIDs.Craft, static () => Popup_Craft.Show()),
         [CLAN] = Unlocked(ContentIDs.Clan, NotYet.Say), // Not built yet: Popup_Clan_NotJoined, for members too.
         [PARTY_RAID] = static () => ShowRaid(isClanRaid: false, AnyRaid),
         [CLAN_RAID] = static () => ShowRaid(isClanRaid: true, AnyRaid),
@@ -28,7 +28,7 @@ static class AchievementShortcuts
         [FRIEND] = static () => Panel_MainMenu.Get()?.OnFriends(),
         [PARTY] = static () => Panel_MainMenu.Get()?.OnParty(),
         [COLLECTION] = static () => Panel_MainMenu.Get()?.OnCollection(),
-        [ITEM_DECOMPOSE] = NotYet.Say, // Not built yet: Popup_Decompose.
+        [ITEM_DECOMPOSE] = static () => Popup_Decompose.Show(),
     };
 
     public static Action? Of(ResourceAchievement achievement)

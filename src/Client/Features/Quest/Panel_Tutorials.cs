@@ -18,5 +18,7 @@ public sealed partial class Panel_Tutorials : EventBehaviour
 
     public bool IsTutorialDoing() => false;
 
+    public int GetCurrentPatternValue() => 0;
+
     public bool CanBagOpen() => true;
 }

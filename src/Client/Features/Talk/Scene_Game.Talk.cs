@@ -82,10 +82,14 @@ public sealed partial class Scene_Game
             case NPCCommand.OPEN_CASH_SHOP:
                 Popup_CashShop.ShowCategory(CategoryKeyOf(c.text));
                 break;
-            // Not built yet: Popup_Craft, Popup_UpgradeZodiac, Popup_EventTokenExchange, and Popup_InfiniteArena, which takes
-            // the person and the two gold limits of c.arena.
-            case NPCCommand.OPEN_CRAFT or NPCCommand.OPEN_UPGRADE_ZODIAC or NPCCommand.OPEN_EVENT_TOKEN_EXCHANGE
-                or NPCCommand.OPEN_ARENA:
+            case NPCCommand.OPEN_CRAFT:
+                Popup_Craft.Show();
+                break;
+            case NPCCommand.OPEN_EVENT_TOKEN_EXCHANGE:
+                Shell.ShowPopup<Popup_EventTokenExchange>().Initialize();
+                break;
+            // Not built yet: Popup_UpgradeZodiac, and Popup_InfiniteArena, which takes the person and the two gold limits of c.arena.
+            case NPCCommand.OPEN_UPGRADE_ZODIAC or NPCCommand.OPEN_ARENA:
                 NotYet.Say();
                 break;
         }

@@ -28,6 +28,13 @@ public sealed class CostButton : Button
 
     public CostButton SetCost(string cost) => ShowCost(null, cost);
 
+    /// <summary>Coin and amount, in red while the player has less.</summary>
+    public CostButton SetPrice(Currency currency, long price) =>
+        SetIcon(currency).SetAmount(price, MyPlayer.Get()?.GetCurrency(currency) ?? 0);
+
+    public CostButton SetPrice(PaymentInfo payment, long price) =>
+        SetIcon(payment.GetSprite()).SetAmount(price, payment.GetMyCount());
+
     public CostButton SetDiscountCost(string before, string cost) => ShowCost(before, cost);
 
     public CostButton SetCostColor(Color color) => Chain(txtCost.Ink = color == Color.White ? default : color.ToInk());
@@ -99,6 +106,9 @@ public sealed class CostButton : Button
             isDiscounted ? (DiscountGround, new Edges(3, 10, 3, 8)) : (null, default);
         return this;
     }
+
+    CostButton SetAmount(long price, long held) =>
+        SetShowCost(true).SetCost(price.ToMoneyNum()).SetCostColor(held < price ? Color.Red : Color.White);
 
     CostButton Chain<T>(T _) => this;
 }

@@ -34,6 +34,9 @@ public sealed class ResourceAddItem(long id, int count, int grade)
 
     public ResourceItem? Data => field ??= ResourceManager.Get().GetItemByID(id);
 
+    /// <summary>Whether it is for the character's job and gender.</summary>
+    public bool Suits(TPlayerPublic owner) => (job == Job.NOVICE || job == owner.job) && (gender ?? owner.gender) == owner.gender;
+
     static long ReadID(TXMLElement element)
     {
         if (!string.IsNullOrEmpty(element.GetAttributeText("OptionName")))

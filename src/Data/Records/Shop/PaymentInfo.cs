@@ -62,6 +62,19 @@ public sealed class PaymentInfo
 
     bool IsPaidFromBag => type is Type.OTHER_PAY or Type.MATERIAL or Type.BEAUTY_COUPON;
 
+    /// <summary>The item that stands for what is paid; null where that is nothing which a character holds.</summary>
+    public long? ItemID => type switch
+    {
+        Type.GOLD => ItemIDs.GOLD,
+        Type.RUBY or Type.RUBY_STEP => ItemIDs.RUBY,
+        Type.SILVER => ItemIDs.SILVER,
+        Type.SAPPHIRE => ItemIDs.SAPPHIRE,
+        Type.FRIENDSHIP_POINT => ItemIDs.FRIENDSHIP_POINT,
+        Type.CLAN_GOLD or Type.CLAN_GOLD_STEP => ItemIDs.CLAN_COIN,
+        Type.CLAN_CAPITAL => null,
+        _ => resPayItem?.id,
+    };
+
     public static Currency GetCurrency(Type paymentType) => paymentType switch
     {
         Type.FRIENDSHIP_POINT => Currency.FRIENDSHIP,

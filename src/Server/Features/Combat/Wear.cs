@@ -6,6 +6,8 @@ static class Wear
     const int Point = 100, PerBlow = 4;
     const double ShareAtDeath = 0.05;
 
+    public static int Shown(int durability) => (durability + Point - 1) / Point;
+
     public static void OfHitting(Player player) => Reduce(player, player.Record.clothes!.equip_slot!.weapon, PerBlow);
 
     public static void OfBeingHit(Player player)
@@ -32,6 +34,4 @@ static class Wear
         if (Shown(item.durability) != Shown(before))
             player.SendItem(item);
     }
-
-    static int Shown(int durability) => (durability + Point - 1) / Point;
 }

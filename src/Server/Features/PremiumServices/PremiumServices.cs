@@ -5,8 +5,11 @@ static class PremiumServices
 {
     const int UsualDays = 30;
 
-    public static bool HasService(this Player player, long serviceID) =>
-        player.State<HeldServices>().Services.Exists(held => held.service_id == serviceID && held.until_at > player.Server.Now);
+    public static bool HasService(this Player player, long serviceID) => player.ServiceEnd(serviceID) > player.Server.Now;
+
+    /// <summary>In Unix seconds; 0 for a service that is not held.</summary>
+    public static long ServiceEnd(this Player player, long serviceID) =>
+        player.State<HeldServices>().Services.Find(held => held.service_id == serviceID)?.until_at ?? 0;
 
     [Grants(ResourceItemType.PREMIUM_SERVICE)]
     static void Grant(Player player, TItem item)
@@ -30,11 +33,6 @@ static class PremiumServices
         result.services.AddRange(services);
         return result;
     }
-
-    // Not built yet: the merchant's shop, for a player who has the service SHOP_NPC_SERVICE_ID on a map that allows it.
-    [Handles]
-    static void CallMerchant(Player player, OpenPremiumShop _) =>
-        player.Send(new Toast { text = player.Translate("NotYet_Other") });
 
     [Veteran]
     static void GiveServices(Player player) =>

@@ -1,4 +1,3 @@
-using static Orvane.PaymentInfo.Type;
 using static Orvane.Wire.StatusCode;
 
 namespace Orvane.Practice;
@@ -91,7 +90,7 @@ sealed class Purchase(Player player, ResourceShopProduct product, int count)
     {
         if (!IsPaidElsewhere)
         {
-            if (MoneyOf(product.payment) is not { } money)
+            if (product.payment.ItemID is not { } money)
                 return NOT_BUYABLE;
             Exchange.Pay(money, Price, product.payment.Shortage);
         }
@@ -99,16 +98,4 @@ sealed class Purchase(Player player, ResourceShopProduct product, int count)
             Exchange.MailAll(MailType, "Mail_Purchase", but: ItemIDs.SILVER);
         return Exchange.Give(product.addItems, times: count).Commit();
     }
-
-    static long? MoneyOf(PaymentInfo payment) => payment.type switch
-    {
-        GOLD => ItemIDs.GOLD,
-        RUBY or RUBY_STEP => ItemIDs.RUBY,
-        SILVER => ItemIDs.SILVER,
-        SAPPHIRE => ItemIDs.SAPPHIRE,
-        FRIENDSHIP_POINT => ItemIDs.FRIENDSHIP_POINT,
-        CLAN_GOLD or CLAN_GOLD_STEP => ItemIDs.CLAN_COIN,
-        CLAN_CAPITAL => null,
-        _ => payment.resPayItem?.id,
-    };
 }

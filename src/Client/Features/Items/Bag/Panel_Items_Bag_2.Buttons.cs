@@ -47,8 +47,7 @@ public sealed partial class Panel_Items_Bag_2
             NotYet.Say(NotYet.Feature.Other); // Not built yet: Popup_Pet.
     }
 
-    // Not built yet: Popup_Decompose.
-    public void OnShowDecompose() => NotYet.Say(NotYet.Feature.Other);
+    public void OnShowDecompose() => Popup_Decompose.Show();
 
     // Not built yet: Popup_Pet.ShowPetCompose(SelectedID).
     public void OnPetCompose() => NotYet.Say(NotYet.Feature.Other);
@@ -64,7 +63,7 @@ public sealed partial class Panel_Items_Bag_2
     public void OnCraft()
     {
         HideTooltips();
-        NotYet.Say(NotYet.Feature.Other); // Not built yet: Popup_Craft, in place of any that is open.
+        Popup_Craft.Show();
     }
 
     public void OnCashShop()

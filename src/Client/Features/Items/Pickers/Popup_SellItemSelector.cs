@@ -20,6 +20,6 @@ public sealed class Popup_SellItemSelector : UIPopup
     }
 
     /// <summary>Choosing none means all.</summary>
-    static uint MaskOf(List<Toggle> toggles) =>
+    internal static uint MaskOf(List<Toggle> toggles) =>
         toggles.Select(static (toggle, bit) => toggle.On ? 1 << bit : 0).Sum() is > 0 and var mask ? (uint)mask : uint.MaxValue;
 }

@@ -24,9 +24,9 @@ public sealed partial class Panel_BagItemToolTip
     {
         Shell.PlayClick();
         if (!Panel_MainMenu.IsOpenedContentsWithAlert(ContentIDs.Craft)
-            || ResourceManager.Get().AllCraftMaterialData.GetValueOrDefault(_resItem.id) is not [_, ..])
+            || ResourceManager.Get().AllCraftMaterialData.GetValueOrDefault(_resItem.id) is not [var recipe, ..])
             return;
-        NotYet.Say(); // Not built yet: Popup_Craft with FocusCraft of that first recipe.
+        Popup_Craft.Show().FocusCraft(recipe);
         Close();
     }
 

@@ -72,7 +72,7 @@ public sealed partial class Popup_Skills : UIPopup
     public void OnExtraSkill()
     {
         base.OnCancel();
-        NotYet.Say(); // Not built yet: Popup_ExtraSkill.
+        Popup_ExtraSkill.Show();
     }
 
     public override void OnCancel()

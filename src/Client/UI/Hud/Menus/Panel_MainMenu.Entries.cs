@@ -16,8 +16,7 @@ public sealed partial class Panel_MainMenu
 
     public void OnSkills() => Open(static () => Shell.ShowPopup<Popup_Skills>(), ContentIDs.Skill);
 
-    // Not built yet: Popup_ExtraSkill.
-    public void OnShowExtraSkill() => OpenOnTop(NotYet.Say, ContentIDs.ExtraSkill);
+    public void OnShowExtraSkill() => OpenOnTop(static () => Popup_ExtraSkill.Show(), ContentIDs.ExtraSkill);
 
     public void OnStatCalculator() => Open(static () => Popup_StatCalculator.Show());
 
@@ -33,8 +32,7 @@ public sealed partial class Panel_MainMenu
     // Not built yet: Reopen<Popup_ItemExchange>().
     public void OnItemExchange() => Open(NotYet.Say, ContentIDs.ItemExchange);
 
-    // Not built yet: Popup_Craft.
-    public void OnCraft() => Open(NotYet.Say, ContentIDs.Craft);
+    public void OnCraft() => Open(static () => Popup_Craft.Show(), ContentIDs.Craft);
 
     // Not built yet: Popup_Advance.
     public void OnAdvance() => Open(NotYet.Say, ContentIDs.Advance);

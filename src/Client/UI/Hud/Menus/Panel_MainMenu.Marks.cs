@@ -42,9 +42,8 @@ public sealed partial class Panel_MainMenu
 
     public void UpdateNewSkill() => Mark(objSkill, static player => player.CheckHasNewSkill());
 
-    // Not built yet: Popup_Craft.HasNew().
     [OnEvent(MY_CRAFTS_UPDATED)]
-    public void UpdateNewCraft() => Mark(objCraft, static _ => false);
+    public void UpdateNewCraft() => Mark(objCraft, static _ => Popup_Craft.HasNew());
 
     // Not built yet: player.hasClanSubMasterRole && Popup_Clan.HasNewJoinRequests.
     [OnEvent(MY_CLAN_REQUEST_JOIN)]

@@ -1,0 +1,156 @@
+using static Orvane.GameEventType;
+
+namespace Orvane;
+
+/// <summary>The crafting window: recipes by tab beside the chosen one's details. A narrow screen shows one after the other.</summary>
+public sealed partial class Popup_Craft : UIPopup
+{
+    public readonly Button bt_Table = null!, btShop = null!;
+    public readonly SceneObject listPanel = null!, craftPanel = null!;
+
+    readonly SceneObject bodyPanel = null!, tabStrip = null!, obj_HasCompleteRedDot = null!;
+    readonly SceneObject? objLevelPanel = null;
+    readonly Image btCrafting = null!;
+    readonly Label txtCrafting = null!;
+
+    bool showsDetails;
+
+    public static bool OnCraftTable => MyPlayer.Get()?.gs_tplayer?.@private?.is_craft_table == true;
+
+    /// <summary>The selected recipe; null while the list is empty.</summary>
+    public ResourceCraft? ResCraft { get; private set; }
+
+    static IReadOnlyList<TCraftSlot> Slots => MyPlayer.Get()?.gs_craftSlots ?? [];
+
+    static bool IsTutorialDoing => Panel_Tutorials.Instance?.IsTutorialDoing() == true;
+
+    /// <summary>Opens it in place of any that is open. It closes again by itself while crafting is locked.</summary>
+    public static Popup_Craft Show() => Panel_MainMenu.Reopen<Popup_Craft>();
+
+    /// <summary>Whether a finished craft waits to be taken.</summary>
+    public static bool HasNew() => Slots.Any(static slot => slot.state == CraftSlotState.ENDED);
+
+    public void RefreshAll(bool resetTab)
+    {
+        if (resetTab)
+            RefreshSubTab();
+        RefreshCraftList();
+        RefreshInfo(true);
+        RefreshReddots();
+        Refresh();
+    }
+
+    public override void Refresh()
+    {
+        var isWide = SuperLayoutElement.landscape;
+        listPanel.SetActive(isWide || !showsDetails);
+        tabStrip.SetActive(isWide || !showsDetails);
+        craftPanel.SetActive(isWide || showsDetails);
+        RefreshSlots();
+        multiSectionTable.RefreshCells();
+    }
+
+    public void SetResCraft(ResourceCraft recipe)
+    {
+        ResCraft = recipe;
+        showsDetails = true;
+        InitializeCount();
+        RefreshInfo(true);
+        Refresh();
+    }
+
+    /// <summary>Fetches the slots. Without an answer the window closes, and the work table with it.</summary>
+    public void RequestUpdate(Action? onSuccess = null) => Ask(new GetCrafts(), reply =>
+    {
+        bodyPanel.SetActive(true);
+        if (!Shell.HandleCommonStatus(reply.status))
+            return;
+        reply.slots.ForEach(static slot => MyPlayer.Get()?.UpdateCraftSlot(slot));
+        RefreshAll(true);
+        onSuccess?.Invoke();
+    }, AskOptions.AnyStatus | AskOptions.EveryReply, onFailed: Hide);
+
+    public void OnTable()
+    {
+        PlayClick();
+        Shell.HideAllPopupByType<Popup_CashShop>();
+        Panel_MainMenu.Reopen<Popup_CraftTable>().Initialize(this);
+    }
+
+    public void OnMaterialShop()
+    {
+        PlayClick();
+        Shell.HideAllPopupByType<Popup_CraftTable>();
+        Popup_CashShop.ShowMaterial(0);
+    }
+
+    public void OnCancelLevelPanel() => objLevelPanel?.SetActive(false);
+
+    /// <summary>From the details to the list where only one of them shows; otherwise out.</summary>
+    public void OnBack()
+    {
+        if (listPanel.ActiveSelf)
+        {
+            OnCancel();
+            return;
+        }
+        PlayClick();
+        showsDetails = false;
+        Refresh();
+    }
+
+    public override void Hide()
+    {
+        if (IsOpen)
+            Shell.HideAllPopupByType<Popup_CraftTable>();
+        base.Hide();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        options |= OPTION.UNLOAD_UNUSEDASSET;
+        InitializeCount();
+        InitializeData();
+        InitializeSort();
+        InitializeTabs();
+    }
+
+    protected override void OnFirstActivate()
+    {
+        if (!Panel_MainMenu.IsOpenedContentsWithAlert(ContentIDs.Craft))
+        {
+            Hide();
+            return;
+        }
+        base.OnFirstActivate();
+        PlatformManager.Get().ShowPlacement("EnterCrafting", "_v1", "_v2");
+        Shell.DispatchEvent(SHOW_POPUP_CRAFT);
+        btShop.SetActive(!Shell.IsRestriction(RestrictionType.SHOP_PRODUCTION));
+        RequestUpdate();
+    }
+
+    [OnEvent(MY_CRAFTS_UPDATED)]
+    void RefreshSlots()
+    {
+        var busy = Slots.Count(static slot => slot.craft_id > 0);
+        txtCrafting.Text = $"{"Popup_Craft_Doing".L()} ({busy})";
+        btCrafting.Grey = busy > 0 ? 0 : 1;
+        obj_HasCompleteRedDot.SetActive(HasNew());
+    }
+
+    [OnEvent(MY_PLAYER_UPDATED)]
+    void FollowHoldings()
+    {
+        RefreshInfo(false);
+        RefreshReddots();
+        Refresh();
+    }
+
+    [OnEvent(MY_PLAYER_BAG_ITEM_UPDATED)]
+    void FollowBag(GameEvent e)
+    {
+        if (e.args[0] as int? == ItemIDs.GAME_BAG)
+            FollowHoldings();
+    }
+}

@@ -1,0 +1,52 @@
+using static Orvane.GameEventType;
+
+namespace Orvane;
+
+/// <summary>Asks which catalyst goes into a craft. It takes one for each thing that is made.</summary>
+public sealed class Popup_Craft_Catalyst : UIPopup
+{
+    public readonly UITabManager tabs = null!;
+    public readonly Button btnOk = null!;
+
+    Popup_Craft? _parent;
+
+    int Chosen => CraftRule.Catalysts[tabs.CurrentIndex];
+
+    int Needed => _parent?.CraftCount ?? 0;
+
+    bool HasEnough => Popup_Craft.BagCount(Chosen) >= Needed;
+
+    public void Initialized(Popup_Craft parent)
+    {
+        _parent = parent;
+        tabs.SetCurrentIndex(CraftRule.Catalysts.ToList().IndexOf((int)parent.CatalystID));
+        Shell.DispatchEvent(SHOW_CATALYST_LIST);
+    }
+
+    public override void Refresh()
+    {
+        foreach (var (button, id) in tabs.buttons.Zip(CraftRule.Catalysts))
+        {
+            var row = button.Object;
+            row.Get<Thumb>("Thumb")!.ShowReward(ToNetwork.GetFakeTItem(id, 0, 0), Thumb.FlagType.BACK_BORDER);
+            row.Get<Label>("Name")!.Text = ItemRule.GetName(id);
+            row.Get<Label>("Desc")!.Text = ResourceItem.Get(id)?.desc ?? "";
+            row.Get<Label>("Count")!.Text = MaterialCell.HaveAndNeed(Popup_Craft.BagCount(id), Needed);
+        }
+    }
+
+    public void OnTabChanged()
+    {
+        btnOk.Interactable = HasEnough;
+        Shell.DispatchEvent(CATALYST_SELECTED);
+    }
+
+    public override void OnOK()
+    {
+        PlayClick();
+        if (Chosen == ItemIDs.CRAFT_CATALYIST_INCREASE_PERCENT && _parent?.ResCraft?.percent >= 100)
+            Shell.ShowCenterLabel("CenterLabel_Craft_Success_IsGuarantee".L(), Color.Red);
+        else if (HasEnough)
+            CloseAfter(() => _parent?.SetCatalystID(Chosen));
+    }
+}

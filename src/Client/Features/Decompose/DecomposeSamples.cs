@@ -1,0 +1,22 @@
+namespace Orvane;
+
+sealed class Popup_DecomposeSample : Sample<Popup_Decompose>
+{
+    public override void Prepare() => SamplePlayer.LogIn();
+
+    protected override void Fill(Popup_Decompose screen) => screen.AddItemListToDecomposeItemList(
+        null, [.. MyPlayer.Get()!.GetBagItems(ItemIDs.GAME_BAG).Where(item => screen.CheckApplyItem(item, false)).Take(5)]);
+}
+
+sealed class Popup_DecomposeEmptySample : Sample<Popup_Decompose>
+{
+    public override void Prepare() => SamplePlayer.LogIn();
+}
+
+sealed class Popup_DecomposeResultSample : Sample<Popup_DecomposeResult>
+{
+    public override void Prepare() => SamplePlayer.LogIn();
+
+    protected override void Fill(Popup_DecomposeResult screen) =>
+        screen.Initialize([SamplePlayer.NewItem(10011), SamplePlayer.NewItem(10021)]);
+}

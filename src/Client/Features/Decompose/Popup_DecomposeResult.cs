@@ -1,0 +1,31 @@
+namespace Orvane;
+
+/// <summary>Shows the materials that taking items apart has given.</summary>
+public sealed class Popup_DecomposeResult : WorkshopResult
+{
+    readonly ObjectPoolManager pooler_Decompose = null!;
+
+    List<TItem> _decomposeResultItems = [];
+
+    /// <param name="items">What was taken apart.</param>
+    public void Initialize(List<TItem> items)
+    {
+        if (Salvage.Of(items) is { } salvage)
+            _decomposeResultItems = salvage.Items;
+        else
+            Hide();
+    }
+
+    public override void Refresh()
+    {
+        pooler_Decompose.Clear();
+        foreach (var material in _decomposeResultItems)
+        {
+            var cell = pooler_Decompose.CloneCell();
+            cell.Get<Thumb>("Thumb")!.ShowReward(material, Thumb.FlagType.BASIC);
+            cell.Get<Label>("Desc")!.Text = NotationRule.ItemNotation(material.data_id, material.count);
+        }
+    }
+
+    protected override void Celebrate() => PlayEffect("Craft_Success");
+}

@@ -1,0 +1,133 @@
+using static Orvane.GameEventType;
+
+namespace Orvane;
+
+/// <summary>The job's skills that go on past their last level: what the next extra level brings and costs, and which is in use.</summary>
+public sealed class Popup_ExtraSkill : UIPopup
+{
+    readonly UIScrollList skillList = null!;
+    readonly SceneObject details = null!, txtNone = null!, imgArrow = null!, requirement = null!;
+    readonly Thumb skillThumb = null!;
+    readonly Label topName = null!, skillLevelLimit = null!, skillDesc = null!, currentLevel = null!, nextLevel = null!;
+    readonly ObjectPoolManager statPooler = null!, matPooler = null!;
+    readonly CostButton btnUpgrade = null!;
+
+    IReadOnlyList<ResourceSkill> _extraResSkills = [];
+    ResourceSkill? _resSkill;
+
+    public static Popup_ExtraSkill Show() => Panel_MainMenu.Reopen<Popup_ExtraSkill>();
+
+    public long GetSelectSkillID() => _resSkill?.id ?? 0;
+
+    public void SetSelect(int skillDataID) => _resSkill = ResourceSkill.Get(skillDataID);
+
+    [OnEvent(MY_PLAYER_SKILL_UPDATED, MY_SKILL_UPDATED, EXTRA_SKILL_EXP_UPDATED)]
+    public override void Refresh()
+    {
+        skillList.RefreshCells();
+        txtNone.SetActive(_resSkill == null);
+        details.SetActive(_resSkill != null);
+        if (MyPlayer.Get() is not { } player || _resSkill is not { } skill)
+            return;
+
+        var level = player.GetTSkillByDataID(skill.id)?.extra_level ?? 0;
+        var hasNext = level < skill.extraMaxLevel;
+        var needed = skill.extraLevelLimit.Get(level);
+        Popup_ExtraSkill_Cell.ShowSkill(skillThumb, topName, skill, level);
+        skillLevelLimit.Text = ValueGrammar.Print(needed);
+        skillLevelLimit.Ink = player.GetPlayerLevel() < needed ? "bad" : "good";
+        requirement.SetActive(hasNext);
+        skillDesc.Text = skill.GetExtraDesc(player.gs_zodiacType, level)?.Replace("\\n", "\n") ?? "";
+        currentLevel.Text = ValueGrammar.Print(level);
+        nextLevel.Text = ValueGrammar.Print(level + 1);
+        imgArrow.SetActive(hasNext);
+        nextLevel.SetActive(hasNext);
+        ListStats(level > 0 ? StatsAt(skill, level) : [], hasNext ? StatsAt(skill, level + 1) : null);
+        ListMaterials(skill.extraMaterials.GetValueOrDefault(level)?.items ?? []);
+        btnUpgrade.SetName((!hasNext ? "Skill_Btn_MaxLevel" : level == 0 ? "Skill_Btn_Learn" : "Skill_Btn_LevelUp").L())
+            .SetPrice(Currency.GOLD, skill.extraPrice.Get(level)).SetShowCost(hasNext).SetInteractable(hasNext);
+    }
+
+    public void OnLevelUpExtraSkill()
+    {
+        PlayClick();
+        if (SkillRule.GetLearnableExtraSkill(_resSkill) is var status && StatusCode.IsSuccess(status))
+            SendLevelUpExtraSkill(_resSkill!.id);
+        else
+            Shell.HandleCommonStatus(status);
+    }
+
+    public void SendLevelUpExtraSkill(int skillDataID) => Ask(new UpgradeExtraSkill { skill_data_id = skillDataID }, _ =>
+    {
+        Shell.PlaySE("sfx_ui_skillUp");
+        SetSelect(skillDataID);
+        Refresh();
+    });
+
+    public void SendSetExtraSkill(TSkill? tskill)
+    {
+        if (tskill is not { extra_level: > 0 })
+        {
+            Shell.HandleCommonStatus(tskill == null ? StatusCode.BAD_REQUEST : StatusCode.SKILL_NOT_FOUND);
+            return;
+        }
+        Ask(new SetExtraSkill { skill_data_id = tskill.data_id }, _ =>
+        {
+            MyPlayer.Get()?.SetExtraSkillID(tskill.data_id);
+            skillList.RefreshCells();
+        });
+    }
+
+    public void OnExtraSkillBack()
+    {
+        OnCancel();
+        Panel_MainMenu.Reopen<Popup_Skills>();
+    }
+
+    internal void Pick(ResourceSkill skill)
+    {
+        PlayClick();
+        SetSelect(skill.id);
+        Refresh();
+    }
+
+    protected override void OnFirstActivate()
+    {
+        _extraResSkills = ResourceManager.Get().GetSkillsByExtraSkill(MyPlayer.Get()?.GetJob() ?? Job.NOVICE);
+        _resSkill ??= _extraResSkills.GetSafe(0);
+        skillList.SetCallback((index, cell) => cell.Get<Popup_ExtraSkill_Cell>()!.Refresh(this, _extraResSkills[index]));
+        skillList.Refresh(_extraResSkills.Count, Math.Max(0, _extraResSkills.ToList().FindIndex(skill => skill == _resSkill)));
+        base.OnFirstActivate();
+    }
+
+    static List<ResourceSkill.ExtraStat> StatsAt(ResourceSkill skill, int level) =>
+        [.. skill.extraStat.GetValues(level).OfType<ResourceSkill.ExtraStat>()];
+
+    /// <param name="next">Null at the highest level.</param>
+    void ListStats(List<ResourceSkill.ExtraStat> now, List<ResourceSkill.ExtraStat>? next)
+    {
+        statPooler.Clear();
+        for (var i = 0; i < Math.Max(now.Count, next?.Count ?? 0); i++)
+        {
+            var row = statPooler.CloneCell();
+
+            // A table may hold the title itself, or the key of its text.
+            var title = (now.GetSafe(i) ?? next![i]).key ?? "";
+            row.Get<Label>("TextTitle")!.Text = title.LRaw() ?? title;
+            row.Get<Label>("Current")!.Text = now.GetSafe(i)?.value ?? "0";
+            row.Get<Label>("Next")!.Text = next?.GetSafe(i)?.value ?? "0";
+            row.Find("Arrow")!.SetActive(next != null);
+            row.Find("Next")!.SetActive(next != null);
+        }
+    }
+
+    void ListMaterials(IEnumerable<ResourceSkill.Material.Item> materials)
+    {
+        matPooler.Clear();
+        foreach (var (dataID, need) in materials)
+        {
+            if (ResourceItem.Get(dataID) is { } kind)
+                matPooler.CloneCell().Get<Popup_Craft_Part>()!.ShowMaterial(kind, Popup_Craft.BagCount(dataID), need, null);
+        }
+    }
+}
