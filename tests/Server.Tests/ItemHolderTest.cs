@@ -17,6 +17,15 @@ public abstract class ItemHolderTest : ServerTest
 
     protected List<TItem> Items(int bagID) => Server.With("Ada", player => player.Character.Bag(bagID)!.items);
 
+    protected long CountOf(int dataID) => Server.With("Ada", player => player.CountOf(dataID));
+
+    /// <summary>Empties the purse, and hands the request on.</summary>
+    protected IExtensible Penniless(IExtensible request)
+    {
+        Server.With("Ada", player => player.Character.Record.currency = new());
+        return request;
+    }
+
     protected long IdOf(int dataID) => Items(GAME_BAG).First(item => item.data_id == dataID).id;
 
     protected long Give(int dataID, Action<TItem>? edit = null, int? bagID = null) => Server.With("Ada", player =>

@@ -122,10 +122,4 @@ public sealed class ItemUseTests : ItemHolderTest
     }
 
     long GiveLast(int dataID) => Fill(free: 1).Give(dataID);
-
-    IExtensible Penniless(IExtensible request)
-    {
-        Server.With("Ada", player => new Exchange(player).Pay(GOLD, player.CountOf(GOLD)).Commit());
-        return request;
-    }
 }

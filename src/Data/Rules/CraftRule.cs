@@ -10,9 +10,12 @@ public static class CraftRule
         ItemIDs.CRAFT_CATALYIST_INCREASE_PERCENT, ItemIDs.CRAFT_CATALYIST_DECREASE_TIME, ItemIDs.CRAFT_CATALYIST_DECREASE_GOLD,
     ];
 
+    public static GameDataCraft Settings =>
+        GameData.CRAFT ?? throw new InvalidOperationException("The crafting settings are damaged.");
+
     public static SlotKind KindOf(TCraftSlot slot) =>
-        slot.slot_id < GameData.CRAFT.CRAFT_SLOT_ID_BUY ? SlotKind.Default
-        : slot.slot_id < GameData.CRAFT.CRAFT_SLOT_ID_PREMIUM ? SlotKind.Bought
+        slot.slot_id < Settings.CRAFT_SLOT_ID_BUY ? SlotKind.Default
+        : slot.slot_id < Settings.CRAFT_SLOT_ID_PREMIUM ? SlotKind.Bought
         : SlotKind.Premium;
 
     /// <summary>The percentage points that a catalyst adds to the chance.</summary>
@@ -38,7 +41,7 @@ public static class CraftRule
 
     /// <summary>The rubies that finish a craft at once. An apprentice, who is in the tutorial, pays none.</summary>
     public static int GetNowCost(double secondsLeft, bool isApprentice) =>
-        isApprentice ? 0 : GameData.CRAFT.GetCraftNowPriceBySec((int)secondsLeft);
+        isApprentice ? 0 : Settings.GetCraftNowPriceBySec((int)secondsLeft);
 
     /// <summary>Each catalyst has only its own effect, whatever else its record holds.</summary>
     static ResourceItem? Catalyst(long chosenID, int wantedID) => chosenID == wantedID ? ResourceItem.Get(wantedID) : null;

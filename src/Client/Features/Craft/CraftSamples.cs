@@ -26,9 +26,9 @@ abstract class WorkshopSample<T> : Sample<T> where T : Component
     protected static ResourceCraft Recipe(int id) => ResourceManager.Get().GetCraftByID(id)!;
 
     /// <summary>A crafting window for a dialog to read from, which is not itself in the picture.</summary>
-    protected static Popup_Craft WindowOn(int recipeID)
+    protected static Popup_Craft WindowOn(int recipeID, Component dialog)
     {
-        var window = Template.Of<Popup_Craft>().Create<Popup_Craft>(MyGameManager.Get().scene!.Object);
+        var window = Template.Of<Popup_Craft>().Create<Popup_Craft>(dialog.Object);
         window.FocusCraft(Recipe(recipeID));
         window.SetActive(false);
         return window;
@@ -67,12 +67,12 @@ sealed class Popup_CraftOutcomesSample : WorkshopSample<Popup_Craft>
 
 sealed class Popup_Craft_CatalystSample : WorkshopSample<Popup_Craft_Catalyst>
 {
-    protected override void Fill(Popup_Craft_Catalyst screen) => screen.Initialized(WindowOn(Spear));
+    protected override void Fill(Popup_Craft_Catalyst screen) => screen.Initialized(WindowOn(Spear, screen));
 }
 
 sealed class Popup_CraftStartSample : WorkshopSample<Popup_CraftStart>
 {
-    protected override void Fill(Popup_CraftStart screen) => screen.Initialize(WindowOn(Blade + 1));
+    protected override void Fill(Popup_CraftStart screen) => screen.Initialize(WindowOn(Blade + 1, screen));
 }
 
 sealed class Popup_CraftTableSample : WorkshopSample<Popup_CraftTable>
@@ -89,7 +89,7 @@ sealed class Popup_CraftDirectCompleteSample : WorkshopSample<Popup_CraftDirectC
 {
     protected override void Fill(Popup_CraftDirectComplete screen)
     {
-        var cell = Template.Of<Popup_CraftTable_Cell>().Create<Popup_CraftTable_Cell>(MyGameManager.Get().scene!.Object);
+        var cell = Template.Of<Popup_CraftTable_Cell>().Create<Popup_CraftTable_Cell>(screen.Object);
         cell.SetTSlot(Slots[1]);
         cell.SetActive(false);
         screen.Initialize(cell);

@@ -53,7 +53,7 @@ public sealed partial class Popup_Craft
     public bool HasNewMainTab(int index) => SubTabKeys(index).Exists(HasNewSubTab);
 
     static List<string> SubTabKeys(int mainIndex) =>
-        [.. GameData.CRAFT.CRAFT_SUB_TAB_LIST.GetSafe(mainIndex, []).Select(static tab => tab.Key)];
+        [.. CraftRule.Settings.CRAFT_SUB_TAB_LIST.GetSafe(mainIndex, []).Select(static tab => tab.Key)];
 
     static SceneObject AddTab(ObjectPoolManager pool, UITabManager strip, string? nameKey)
     {
@@ -73,10 +73,10 @@ public sealed partial class Popup_Craft
     void InitializeTabs()
     {
         tabs.ClearButtons();
-        foreach (var (index, (key, nameKey)) in GameData.CRAFT.CRAFT_MAIN_TAB_LIST.Index())
+        foreach (var (index, (key, nameKey)) in CraftRule.Settings.CRAFT_MAIN_TAB_LIST.Index())
         {
             var cell = AddTab(pool_mainTab, tabs, nameKey);
-            cell.SetActive(MyPlayer.Get()?.GetPlayerLevel() >= GameData.CRAFT.Get_CRAFT_MAIN_TAB_OPEN_LEVEL(key));
+            cell.SetActive(MyPlayer.Get()?.GetPlayerLevel() >= CraftRule.Settings.Get_CRAFT_MAIN_TAB_OPEN_LEVEL(key));
             _mainTabs[key] = new(key, index, cell, cell.Find("redDot")!);
         }
         tabs.SetCurrentIndex(0, callBack: false);
@@ -142,7 +142,7 @@ public sealed partial class Popup_Craft
         subtabs.ClearButtons();
         pool_subTab.Clear();
         _subTabReddots.Clear();
-        foreach (var (key, nameKey) in GameData.CRAFT.CRAFT_SUB_TAB_LIST.GetSafe(tabs.CurrentIndex, []))
+        foreach (var (key, nameKey) in CraftRule.Settings.CRAFT_SUB_TAB_LIST.GetSafe(tabs.CurrentIndex, []))
             _subTabReddots[key] = AddTab(pool_subTab, subtabs, nameKey).Find("redDot")!;
         pool_subTab.ClearEnd();
     }

@@ -135,7 +135,7 @@ public sealed partial class Popup_Craft : UIPopup
     {
         var busy = Slots.Count(static slot => slot.craft_id > 0);
         txtCrafting.Text = $"{"Popup_Craft_Doing".L()} ({busy})";
-        btCrafting.Grey = busy > 0 ? 0 : 1;
+        btCrafting.Grey = busy == 0;
         obj_HasCompleteRedDot.SetActive(HasNew());
     }
 

@@ -52,7 +52,7 @@ public sealed class Popup_CraftTable : UIPopup
     protected override void OnCreated()
     {
         base.OnCreated();
-        var rules = GameData.CRAFT;
+        var rules = CraftRule.Settings;
         while (_cells.Count < rules.CRAFT_SLOT_DEFAULT + rules.CRAFT_SLOT_BUY + rules.CRAFT_SLOT_PREMIUM)
             _cells.Add(transformSlotParent.CloneCell().Get<Popup_CraftTable_Cell>()!.Initialize(this));
     }

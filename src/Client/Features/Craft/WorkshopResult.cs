@@ -11,7 +11,8 @@ public abstract class WorkshopResult : UIPopup
 
     protected abstract void Celebrate();
 
-    protected void PlayEffect(string name) => _eff = UIEffectManager.Get().PlayEffectOnUI(name, objItems, true, EffectFrames);
+    protected void PlayEffect(string name) =>
+        _eff = Shell.scene.Exists() ? UIEffectManager.Get().PlayEffectOnUI(name, objItems, true, EffectFrames) : null;
 
     protected override void OnFirstActivate()
     {

@@ -20,3 +20,15 @@ sealed class Popup_DecomposeResultSample : Sample<Popup_DecomposeResult>
     protected override void Fill(Popup_DecomposeResult screen) =>
         screen.Initialize([SamplePlayer.NewItem(10011), SamplePlayer.NewItem(10021)]);
 }
+
+sealed class Panel_Items_BasketSample : Sample<Panel_Items_Basket>
+{
+    public override void Prepare() => SamplePlayer.LogIn();
+
+    protected override void Fill(Panel_Items_Basket basket)
+    {
+        basket.Object.Box.Width = 320;
+        basket.Object.Box.Height = 200;
+        basket.AddAll([SamplePlayer.NewItem(10011), SamplePlayer.NewItem(40001, 12)]);
+    }
+}

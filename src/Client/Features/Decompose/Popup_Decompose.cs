@@ -74,7 +74,7 @@ public sealed class Popup_Decompose : UIPopup
         panelBag.onClick = Describe;
         panelBag.itemSelected = () => Chosen;
         panelBag.onShowingDisable = id => !CheckApplyItem(id, true);
-        panelBag.onShowCheckbox = item => CheckApplyItem(item, true);
+        panelBag.onShowCheckbox = item => CheckApplyItem(item, true) || IsInDecomposeItemList(item);
         panelBag.onShowChecked = IsInDecomposeItemList;
     }
 

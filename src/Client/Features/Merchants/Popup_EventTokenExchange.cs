@@ -9,7 +9,8 @@ public sealed class Popup_EventTokenExchange : UIPopup
     public void Initialize() => Refresh();
 
     public override void Refresh() => tableView.Show(
-        GameData.EXCHANGE.EXCHANGE_EVENT_TOKEN, static (count, cell) => cell.Get<Popup_EventTokenExchange_Cell>()!.Initialize(count));
+        GameData.EXCHANGE?.EXCHANGE_EVENT_TOKEN ?? [],
+        static (count, cell) => cell.Get<Popup_EventTokenExchange_Cell>()!.Initialize(count));
 
     [OnEvent(GameEventType.MY_PLAYER_BAG_ITEM_UPDATED)]
     void FollowTokens(GameEvent e)

@@ -61,6 +61,8 @@ public sealed partial class Popup_NPCShop
         txtTotalSellPrice.Text = panelSellBag.items.Sum(MerchantRule.GetSellPrice).ToMoneyNum();
     }
 
+    void OnBasketChanged() => Refresh();
+
     void PickForSale(TItem item)
     {
         // A tapped cell marks itself, and only what lies in the basket should stay marked.

@@ -10,7 +10,8 @@ public sealed class MaterialCell : Component
     readonly Image select = null!;
 
     /// <summary>As in "2/3", with what falls short in red.</summary>
-    public static string HaveAndNeed(long have, long need) => $"{$"{have}".FormatColor(Color.Red, ignore: have >= need)}/{need}";
+    public static string HaveAndNeed(long have, long need) =>
+        $"{$"{have}".FormatColor(((Ink)"bad").In(Tone.Parse("linen")), ignore: have >= need)}/{need}";
 
     public MaterialCell Show(PackItem need)
     {

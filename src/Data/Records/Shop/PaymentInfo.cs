@@ -60,8 +60,6 @@ public sealed class PaymentInfo
         _ => StatusCode.NOT_ENOUGH_ITEM,
     };
 
-    bool IsPaidFromBag => type is Type.OTHER_PAY or Type.MATERIAL or Type.BEAUTY_COUPON;
-
     /// <summary>The item that stands for what is paid; null where that is nothing which a character holds.</summary>
     public long? ItemID => type switch
     {
@@ -74,6 +72,8 @@ public sealed class PaymentInfo
         Type.CLAN_CAPITAL => null,
         _ => resPayItem?.id,
     };
+
+    bool IsPaidFromBag => type is Type.OTHER_PAY or Type.MATERIAL or Type.BEAUTY_COUPON;
 
     public static Currency GetCurrency(Type paymentType) => paymentType switch
     {

@@ -98,7 +98,7 @@ static class CraftHandlers
     static bool IsWellFormed(StartCraft request, ResourceCraft recipe)
     {
         bool isEquipment = ResourceItem.Get(recipe.resultID) is { } result && ItemRule.IsEquipment(result);
-        return request.count >= 1 && request.count <= (isEquipment ? 1 : GameData.CRAFT.CRAFT_ITEM_COUNT_MAX)
+        return request.count >= 1 && request.count <= (isEquipment ? 1 : CraftRule.Settings.CRAFT_ITEM_COUNT_MAX)
             && (request.catalyst_id == 0 || CraftRule.Catalysts.Any(id => id == request.catalyst_id))
             && request.materials.Select(chosen => chosen.index).Order().SequenceEqual(recipe.materials.Keys.Order())
             && request.materials.TrueForAll(chosen => recipe.GetMaterial(chosen.index, chosen.item_data_id)?.Data != null);

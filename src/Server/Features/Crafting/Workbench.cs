@@ -13,7 +13,7 @@ sealed class Workbench() : CharacterState("crafts")
     public static List<TCraftSlot> SlotsOf(Player player)
     {
         var slots = player.State<Workbench>().Slots;
-        var rules = GameData.CRAFT;
+        var rules = CraftRule.Settings;
         int[] ids =
         [
             .. Enumerable.Range(0, rules.CRAFT_SLOT_DEFAULT), .. Enumerable.Range(rules.CRAFT_SLOT_ID_BUY, rules.CRAFT_SLOT_BUY),

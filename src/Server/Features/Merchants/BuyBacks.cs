@@ -10,7 +10,9 @@ sealed class BuyBacks() : CharacterState("buy-backs")
     /// <summary>The merchant's own list, newest first.</summary>
     public static List<TRefundItem> At(Player player, ResourceUnit merchant)
     {
-        var shelf = player.State<BuyBacks>().ByMerchant.ComputeIfAbsent(merchant.id, static _ => []);
+        var shelves = player.State<BuyBacks>().ByMerchant;
+        if (!shelves.TryGetValue(merchant.id, out var shelf))
+            shelves[merchant.id] = shelf = [];
         shelf.RemoveAll(entry => entry.until_at <= player.Server.Now);
         return shelf;
     }

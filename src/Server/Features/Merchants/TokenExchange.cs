@@ -18,7 +18,7 @@ static class TokenExchange
     static ExchangeEventToken.Result Trade(Player player, ExchangeEventToken request) => new()
     {
         status = !player.Field.Residents.Any(person => person.Kind.startScript == Script) ? StatusCode.CANNOT_USE_HERE
-            : !GameData.EXCHANGE.EXCHANGE_EVENT_TOKEN.Contains(request.count) ? StatusCode.BAD_REQUEST
+            : GameData.EXCHANGE?.EXCHANGE_EVENT_TOKEN.Contains(request.count) != true ? StatusCode.BAD_REQUEST
             : new Exchange(player).Pay(ItemIDs.EVENT_TOKEN, request.count, StatusCode.NOT_ENOUGH_EVENT_TOKEN)
                 .Give(ItemIDs.EVENT_PRIZE, request.count).Commit(),
     };

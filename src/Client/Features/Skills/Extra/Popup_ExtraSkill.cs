@@ -5,7 +5,7 @@ namespace Orvane;
 /// <summary>The job's skills that go on past their last level: what the next extra level brings and costs, and which is in use.</summary>
 public sealed class Popup_ExtraSkill : UIPopup
 {
-    readonly UIScrollList skillList = null!;
+    readonly UITableView skillList = null!;
     readonly SceneObject details = null!, txtNone = null!, imgArrow = null!, requirement = null!;
     readonly Thumb skillThumb = null!;
     readonly Label topName = null!, skillLevelLimit = null!, skillDesc = null!, currentLevel = null!, nextLevel = null!;
@@ -95,8 +95,7 @@ public sealed class Popup_ExtraSkill : UIPopup
     {
         _extraResSkills = ResourceManager.Get().GetSkillsByExtraSkill(MyPlayer.Get()?.GetJob() ?? Job.NOVICE);
         _resSkill ??= _extraResSkills.GetSafe(0);
-        skillList.SetCallback((index, cell) => cell.Get<Popup_ExtraSkill_Cell>()!.Refresh(this, _extraResSkills[index]));
-        skillList.Refresh(_extraResSkills.Count, Math.Max(0, _extraResSkills.ToList().FindIndex(skill => skill == _resSkill)));
+        skillList.Show(_extraResSkills, (skill, cell) => cell.Get<Popup_ExtraSkill_Cell>()!.Refresh(this, skill));
         base.OnFirstActivate();
     }
 
