@@ -6,7 +6,7 @@ public sealed record Salvage(OrderedDictionary<long, long> Materials, long Price
 {
     /// <summary>The materials as items to show.</summary>
     public List<TItem> Items =>
-        [.. Materials.Select(material => new TItem { data_id = (int)material.Key, count = int.CreateSaturating(material.Value) })];
+        [.. Materials.Select(part => new TItem { data_id = (int)part.Key, count = int.CreateSaturating(part.Value) })];
 
     /// <param name="entries">Each with the count that is taken apart.</param>
     /// <returns>Null if the tables do not say what one of them breaks into.</returns>
@@ -19,8 +19,8 @@ public sealed record Salvage(OrderedDictionary<long, long> Materials, long Price
             if (entry.GetData() is not { } kind
                 || ResourceDecompose.Get(kind.decomposeID)?.GetData(entry) is not { Data: { } scrap } pack)
                 return null;
-            foreach (var material in scrap.AddItems)
-                materials[material.id] = materials.GetValueOrDefault(material.id) + (long)material.count * pack.count * entry.count;
+            foreach (var part in scrap.AddItems)
+                materials[part.id] = materials.GetValueOrDefault(part.id) + (long)part.count * pack.count * entry.count;
             price += (long)pack.price * entry.count;
         }
         return new(materials, price);

@@ -101,5 +101,6 @@ sealed class Popup_CraftResultSample : WorkshopSample<Popup_CraftResult>
     protected override void Fill(Popup_CraftResult screen) =>
         screen.Initialize(Slots[0], [Outcome(2, 31004, 1), Outcome(3, 31004, 3), Outcome(1, 31001, 1)]);
 
-    static TCraftResult Outcome(int type, int dataID, int count) => new() { type = type, item = SamplePlayer.NewItem(dataID, count) };
+    static TCraftResult Outcome(int type, int dataID, int count) =>
+        new() { type = type, item = SamplePlayer.NewItem(dataID, count) };
 }

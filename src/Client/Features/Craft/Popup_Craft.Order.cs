@@ -85,7 +85,8 @@ public sealed partial class Popup_Craft
         ResourceItem.Get(chosen.item_data_id) is { } kind && ItemRule.IsEquipment(kind) && PieceOf(chosen) == null;
 
     int CheckStart() =>
-        ResCraft is not { } recipe || _availableCount < 1 || SelectedMaterials.Exists(LacksItsPiece) ? StatusCode.NOT_ENOUGH_MATERIAL
+        ResCraft is not { } recipe || _availableCount < 1 || SelectedMaterials.Exists(LacksItsPiece)
+            ? StatusCode.NOT_ENOUGH_MATERIAL
         : CraftCount > _maximumCount ? StatusCode.BAD_REQUEST
         : recipe.payment.GetMyCount() < Price ? recipe.payment.Shortage
         : StatusCode.SUCCESS;

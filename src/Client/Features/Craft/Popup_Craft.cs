@@ -2,7 +2,7 @@ using static Orvane.GameEventType;
 
 namespace Orvane;
 
-/// <summary>The crafting window: recipes by tab beside the chosen one's details. A narrow screen shows one after the other.</summary>
+/// <summary>The crafting window: recipes by tab, and the chosen one's details. A narrow screen shows them in turn.</summary>
 public sealed partial class Popup_Craft : UIPopup
 {
     public readonly Button bt_Table = null!, btShop = null!;

@@ -25,7 +25,8 @@ public sealed class Popup_CraftTable_Cell : Component
 
     public float Percent => (ResCraft?.percent ?? 0) + (TSlot?.add_percent ?? 0);
 
-    public int NowCost => CraftRule.GetNowCost(Seconds, MyPlayerUnit.Get()?.HasBuffByTag(ResourceTag.TUTORIAL_BUFF_CRAFT) == true);
+    public int NowCost =>
+        CraftRule.GetNowCost(Seconds, MyPlayerUnit.Get()?.HasBuffByTag(ResourceTag.TUTORIAL_BUFF_CRAFT) == true);
 
     public bool IsDefault => Is(CraftRule.SlotKind.Default);
 
@@ -114,12 +115,8 @@ public sealed class Popup_CraftTable_Cell : Component
 
     public void GetCraftRewardByPay() => GetCraftReward(TSlot?.slot_id ?? -1, direct: true);
 
-    public void GetCraftReward(int slotID, bool direct) => this.Ask(new GetCraftReward { slot_id = slotID, direct = direct }, reply =>
-    {
-        Shell.ShowPopup<Popup_CraftResult>().Initialize(TSlot, reply.results);
-        TSlot?.state = CraftSlotState.READY;
-        _parent.RequestUpdate();
-    }, AskOptions.OneAtATime);
+    public void GetCraftReward(int slotID, bool direct) =>
+        this.Ask(new GetCraftReward { slot_id = slotID, direct = direct }, ShowResult, AskOptions.OneAtATime);
 
     protected override void OnFrame()
     {
@@ -130,6 +127,13 @@ public sealed class Popup_CraftTable_Cell : Component
     }
 
     bool Is(CraftRule.SlotKind kind) => TSlot != null && CraftRule.KindOf(TSlot) == kind;
+
+    void ShowResult(GetCraftReward.Result reply)
+    {
+        Shell.ShowPopup<Popup_CraftResult>().Initialize(TSlot, reply.results);
+        TSlot?.state = CraftSlotState.READY;
+        _parent.RequestUpdate();
+    }
 
     void WithWork(Action act)
     {

@@ -1,6 +1,6 @@
 namespace Orvane;
 
-/// <summary>Takes items apart: what is picked from the bags, beside the materials that it gives and the gold that it costs.</summary>
+/// <summary>Takes items apart: what is picked from the bags, the materials that it gives and the gold that it costs.</summary>
 public sealed class Popup_Decompose : UIPopup
 {
     readonly Panel_Items_Decompose panelBag = null!;
@@ -43,9 +43,8 @@ public sealed class Popup_Decompose : UIPopup
     public void DecomposeItems()
     {
         PlayClick();
-        if (Chosen.Select(static entry => ObjectionTo(Find(entry.id))).FirstOrDefault(static status => status < 0) is < 0 and var why)
-            Shell.HandleCommonStatus(why);
-        else
+        var status = Chosen.Select(static entry => ObjectionTo(Find(entry.id))).FirstOrDefault(static why => why < 0);
+        if (Shell.HandleCommonStatus(status))
             Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, "Alert_Decompose_Title".L(), "Alert_Decompose_Desc".L(), Send);
     }
 

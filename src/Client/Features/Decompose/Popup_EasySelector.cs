@@ -16,6 +16,7 @@ public sealed class Popup_EasySelector : UIPopup
             return;
         var kinds = Popup_SellItemSelector.MaskOf(categories);
         var ranks = Popup_SellItemSelector.MaskOf(grades);
-        onSelectedCallback?.Invoke(this, player.SelectItemFromBag(kinds, ranks, ItemRule.ITEMFILTER.NO_DECOMPOSE, bTradable: true));
+        var items = player.SelectItemFromBag(kinds, ranks, ItemRule.ITEMFILTER.NO_DECOMPOSE, bTradable: true);
+        onSelectedCallback?.Invoke(this, items);
     }
 }

@@ -82,5 +82,6 @@ sealed class Popup_NPC_LostItemSample : CounterSample<Popup_NPC_LostItem>
 
 sealed class Popup_EventTokenExchangeSample : Sample<Popup_EventTokenExchange>
 {
-    public override void Prepare() => SamplePlayer.LogIn(static login => SamplePlayer.Give(login.player!, ItemIDs.EVENT_TOKEN, 60));
+    public override void Prepare() =>
+        SamplePlayer.LogIn(static login => SamplePlayer.Give(login.player!, ItemIDs.EVENT_TOKEN, 60));
 }

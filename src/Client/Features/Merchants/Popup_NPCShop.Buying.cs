@@ -17,8 +17,8 @@ public sealed partial class Popup_NPCShop
     {
         if (count < 1)
             return;
-        var purchase = new BuyNPCShopItem { itemID = titem.data_id, count = count, bagSlotID = -1, npcDataID = _command.npcDataID };
-        Ask(purchase, reply =>
+        var order = new BuyNPCShopItem { itemID = titem.data_id, count = count, bagSlotID = -1, npcDataID = _command.npcDataID };
+        Ask(order, reply =>
         {
             if (reply.status == StatusCode.SUCCESS)
                 Shell.PlaySE("sfx_ui_store_buy");

@@ -44,7 +44,8 @@ public sealed partial class Popup_NPCShop
         Offer(btRepairAll, "Popup_NPCShop_Repair_All", _repairItems);
         Offer(btRepairEquipped, "Popup_NPCShop_Repair_Equiped",
             _repairItems.FindAll(static entry => MyPlayer.Get()?.IsEquipped(entry.item!.id) == true));
-        ShowRows(_repairItems, "Empty_NPC_Shop_Repair_List", (cell, entry) => cell.ShowRepair(entry, () => ShowRepairItem(entry.item!)));
+        ShowRows(_repairItems, "Empty_NPC_Shop_Repair_List",
+            (cell, entry) => cell.ShowRepair(entry, () => ShowRepairItem(entry.item!)));
     }
 
     void Repair(RepairItem request) => this.AskForRepair(request, "sfx_ui_store_repair", RequestRepairItems);

@@ -61,7 +61,7 @@ public sealed partial class Popup_NPCShop : Popup_NPCBase
         else if (current == TAB_REPAIR)
             RefreshRepairs();
         else if (current == TAB_REBUY)
-            ShowRows(_refundItems, "Empty_NPC_Shop_Rebuy_List", (cell, entry) => cell.ShowRefund(entry, () => ShowRefundItem(entry)));
+            ShowRows(_refundItems, "Empty_NPC_Shop_Rebuy_List", (row, sold) => row.ShowRefund(sold, () => ShowRefundItem(sold)));
         else
             ShowRows(_command.items, "Empty_NPC_Shop_Buy_List", (cell, ware) => cell.ShowWare(ware, () => ShowBuyItem(ware, -1)));
     }

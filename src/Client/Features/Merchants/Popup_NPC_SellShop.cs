@@ -19,7 +19,8 @@ public sealed class Popup_NPC_SellShop : ServiceCounter
     }
 
     public override void RequestUpdate() => table.Show(
-        MyPlayer.Get()?.GetBagItems(ItemIDs.GAME_BAG).Where(item => item.id > 0 && _filterItemDataIDs.Contains(item.data_id)) ?? [],
+        MyPlayer.Get()?.GetBagItems(ItemIDs.GAME_BAG)
+            .Where(item => item.id > 0 && _filterItemDataIDs.Contains(item.data_id)) ?? [],
         static (item, row) => FillRow(row, item, item.GetData()?.sprite.Get(), Gold(item.GetData()?.sellPrice ?? 0)), Choose);
 
     public override void Refresh()

@@ -25,7 +25,8 @@ public sealed class ResourceDecompose(SmartXmlNode node) : ResourceBase(node)
         foreach (var element in node.GetChildren("AddItem"))
         {
             var pack = new PackItem(element);
-            var keys = from level in Span(element, "Level") from point in Span(element, "EnchantPoint")
+            var keys = from level in Span(element, "Level")
+                       from point in Span(element, "EnchantPoint")
                        select (pack.grade, level, point);
             foreach (var key in keys)
             {

@@ -64,7 +64,8 @@ static class CraftHandlers
     static GetCraftReward.Result Take(Player player, GetCraftReward request)
     {
         var slot = Workbench.SlotsOf(player).Find(slot => slot.slot_id == request.slot_id);
-        if (slot is not { state: not CraftSlotState.READY } || ResourceManager.Get().GetCraftByID(slot.craft_id) is not { } recipe)
+        if (slot is not { state: not CraftSlotState.READY }
+            || ResourceManager.Get().GetCraftByID(slot.craft_id) is not { } recipe)
             return new() { status = BAD_REQUEST };
         double left = slot.until_at / (double)TimeSpan.MillisecondsPerSecond - player.Server.Now;
         bool isDone = left <= GraceSeconds;

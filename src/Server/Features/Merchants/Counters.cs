@@ -13,7 +13,8 @@ static class Counters
     public static IEnumerable<ResourceUnit> Near(Player player)
     {
         var present = player.Field.Residents.Select(person => person.Kind).Where(kind => kind.startScript == Script);
-        return player.Transient<Call>().Field == player.Field && TravellingMerchant is { } called ? present.Append(called) : present;
+        bool hasCalled = player.Transient<Call>().Field == player.Field;
+        return hasCalled && TravellingMerchant is { } called ? present.Append(called) : present;
     }
 
     public static ResourceUnit? Find(Player player, int merchantID) => Near(player).FirstOrDefault(kind => kind.id == merchantID);

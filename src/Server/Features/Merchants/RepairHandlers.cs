@@ -25,7 +25,8 @@ static class RepairHandlers
             .Where(item => !request.only_equipped || player.Character.Wears(item)).ToList();
         if (items is [])
             return new() { status = NOT_FOUND_ITEM };
-        if (new Exchange(player).Pay(ItemIDs.GOLD, items.Sum(item => (long)PriceOf(item))).Commit() is var refusal and not SUCCESS)
+        long total = items.Sum(item => (long)PriceOf(item));
+        if (new Exchange(player).Pay(ItemIDs.GOLD, total).Commit() is var refusal and not SUCCESS)
             return new() { status = refusal };
 
         foreach (var item in items)

@@ -12,7 +12,8 @@ static class TradeHandlers
     {
         if (Counters.Find(player, request.npcDataID) is not { } merchant)
             return new() { status = CANNOT_USE_HERE };
-        if (!merchant.shopAllItems.Contains(request.itemID) || ResourceItem.Get(request.itemID) is not { gameMoneyPrice: >= 0 } ware)
+        if (!merchant.shopAllItems.Contains(request.itemID)
+            || ResourceItem.Get(request.itemID) is not { gameMoneyPrice: >= 0 } ware)
             return new() { status = NOT_BUYABLE };
         if (request.count < 1 || request.count > Math.Max(1, ware.maxCount))
             return new() { status = BAD_REQUEST };

@@ -28,7 +28,9 @@ sealed class Purchase(Player player, ResourceShopProduct product, int count)
 
     /// <summary>Of the mail that brings it.</summary>
     public MailType MailType { get; init; } =
-        product.payment.type == PaymentInfo.Type.FRIENDSHIP_POINT ? MailType.BUY_BM_SHOP_ITEM_BY_FRIENDSHIP_POINT : MailType.BUY_BM_SHOP_ITEM;
+        product.payment.type == PaymentInfo.Type.FRIENDSHIP_POINT
+            ? MailType.BUY_BM_SHOP_ITEM_BY_FRIENDSHIP_POINT
+            : MailType.BUY_BM_SHOP_ITEM;
 
     /// <summary>Set by the feature that takes the price itself, as a clan does from its capital.</summary>
     public bool IsPaidElsewhere { get; set; }

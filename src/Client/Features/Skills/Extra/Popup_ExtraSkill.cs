@@ -2,7 +2,7 @@ using static Orvane.GameEventType;
 
 namespace Orvane;
 
-/// <summary>The job's skills that go on past their last level: what the next extra level brings and costs, and which is in use.</summary>
+/// <summary>The job's skills that go on past their last level: what the next extra level brings and costs.</summary>
 public sealed class Popup_ExtraSkill : UIPopup
 {
     readonly UITableView skillList = null!;

@@ -18,7 +18,8 @@ public sealed class Popup_ExtraSkill_Cell : Component
     public static void ShowSkill(Thumb thumb, Label name, ResourceSkill skill, int extraLevel)
     {
         var sign = MyPlayer.Get()?.gs_zodiacType ?? default;
-        thumb.InitClear().SetFlag(Thumb.FlagType.BACK_BORDER).RefreshSkill(skill, sign, IconPriority).SetGray(extraLevel < 1 ? 1 : 0);
+        thumb.InitClear().SetFlag(Thumb.FlagType.BACK_BORDER).RefreshSkill(skill, sign, IconPriority)
+            .SetGray(extraLevel < 1 ? 1 : 0);
         name.Text = $"{skill.GetName(sign)} ({"PlayerLevel_F".L($"{extraLevel}/{skill.extraMaxLevel}")})";
     }
 
