@@ -58,6 +58,9 @@ public sealed class TablesStep : IContentStep
         var name = parts[0].Root.Name;
         foreach (var (file, root) in parts.Where(part => part.Root.Name != name))
             step.Error(file, LineOf(root), $"the root is <{root.Name}>, but <{name}> in {parts[0].File.Name}");
-        return new XElement(name, parts.SelectMany(part => part.Root.Elements()));
+        var table = new XElement(name, parts.SelectMany(part => part.Root.Elements()));
+        if (name == "Items")
+            PromotedItems.AddTo(table);
+        return table;
     }
 }

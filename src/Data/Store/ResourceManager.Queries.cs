@@ -74,10 +74,13 @@ public sealed partial class ResourceManager
 
     /// <summary>The item's first set for that job and gender. A set that names no job is nobody's.</summary>
     public ResourceItemSet? GetItemSetbyItemDataID(long dataID, bool gender, int job) =>
-        itemToItemSet.FindOrEmpty(dataID)
+        itemToItemSet.FindOrEmpty(OriginOf(dataID))
             .FirstOrDefault(set => set.job != Job.NOVICE && set.job == job && (set.gender ?? gender) == gender);
 
-    public List<ResourceItemSet>? GetItemSetsbyItemDataID(long dataID) => itemToItemSet.Find(dataID)?.ToList();
+    public List<ResourceItemSet>? GetItemSetsbyItemDataID(long dataID) => itemToItemSet.Find(OriginOf(dataID))?.ToList();
+
+    /// <summary>A promoted item stays in the sets of the one that it was.</summary>
+    long OriginOf(long dataID) => GetItemByID(dataID)?.originID ?? dataID;
 
     /// <summary>The units that drop the item.</summary>
     public IReadOnlyList<ResourceUnit> GetUnitsByHasDromItem(long itemID) => unitsByDropItem.FindOrEmpty(itemID);

@@ -39,6 +39,7 @@ static class Outfit
     }
 
     static ResourceItem? BestFor(TPlayerPublic wearer, ResourceItemType type) => ResourceManager.Get().allItems
+        .Where(kind => !kind.IsPromoted)
         .Where(kind => kind.type == type && EquipRule.CheckWearer(wearer, kind) == StatusCode.SUCCESS)
         .MaxBy(kind => (kind.job == wearer.job, kind.minLevel, kind.minGrade));
 }

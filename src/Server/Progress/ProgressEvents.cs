@@ -29,6 +29,14 @@ sealed record Crafted(int ItemID, int Count) : ProgressEvent;
 
 sealed record Decomposed(int ItemID, int Count) : ProgressEvent;
 
+/// <summary>The item is as the attempt left it.</summary>
+sealed record ItemUpgraded(TItem Item, bool IsSuccess) : ProgressEvent;
+
+/// <inheritdoc cref="ItemUpgraded"/>
+sealed record ItemPromoted(TItem Item, bool IsSuccess) : ProgressEvent;
+
+sealed record ItemEnchanted(TItem Item) : ProgressEvent;
+
 /// <summary>Put into the storage.</summary>
 sealed record Stored(int ItemID, int Count) : ProgressEvent;
 

@@ -13,6 +13,7 @@ public sealed partial class MyGameManager
     readonly List<Popup_Toast> pendingToasts = [];
     readonly Queue<AchievementToastInfo> heldAchievements = new();
     bool delayMessage;
+    Action? heldStatToast;
     long nextHeldToast = CoroutineManager.None;
 
     public void ShowToast(string text, Sprite? icon = null, List<TItem>? items = null)
@@ -24,6 +25,11 @@ public sealed partial class MyGameManager
 
     public void ShowStatToast(int optionID, int total, int amount, int previous)
     {
+        if (delayMessage)
+        {
+            heldStatToast = () => ShowStatToast(optionID, total, amount, previous);
+            return;
+        }
         HideAllPopupByType<Popup_Toast_Stats>();
         var toast = ShowPopup<Popup_Toast_Stats>(poolable: true);
         toast.Initialize(optionID, total, amount, previous);
@@ -90,6 +96,9 @@ public sealed partial class MyGameManager
     public void SetDelayMessage(bool delay)
     {
         delayMessage = delay;
+        var held = heldStatToast;
+        heldStatToast = null;
+        held?.Invoke();
         ShowDelayedMessage();
     }
 

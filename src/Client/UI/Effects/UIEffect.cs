@@ -5,7 +5,7 @@ namespace Orvane;
 /// </summary>
 public sealed class UIEffect
 {
-    const float FramesPerSecond = 60;
+    const float FramesPerSecond = 60, HurrySpeed = 200;
 
     readonly SceneObject go;
     float secondsLeft;
@@ -44,6 +44,15 @@ public sealed class UIEffect
     public void SetActive(bool active) => EffectObject?.SetActive(active);
 
     public T? Get<T>(string name) where T : class => EffectObject?.Get<T>(name);
+
+    /// <summary>Brings what is still under way to its end. What loops goes on.</summary>
+    public void Hurry()
+    {
+        foreach (var cue in EffectObject?.GetAllInChildren<EffectCue>() ?? [])
+            Tween.StopAll(cue, complete: true);
+        foreach (var sheet in EffectObject?.GetAllInChildren<SheetEffect>().Where(sheet => !sheet.Looping) ?? [])
+            sheet.delay /= HurrySpeed;
+    }
 
     /// <returns>Whether it lives on.</returns>
     internal bool Advance(float seconds)

@@ -91,6 +91,13 @@ public sealed class UIHeaderComponent : UIPanel
         return this;
     }
 
+    /// <summary>Without an action the help button hides.</summary>
+    public void SetHelp(Action? action)
+    {
+        btHelp.SetActive(action != null);
+        btHelp.Click = action;
+    }
+
     /// <summary>The back key: back if there is such a button, else close.</summary>
     public void PressBackOrClose() => (btPrev.Object.ActiveSelf ? btPrev : btClose).Click?.Invoke();
 

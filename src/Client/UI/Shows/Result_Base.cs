@@ -26,6 +26,8 @@ public abstract partial class Result_Base : Component, EventListener
 
     protected Random rnd => Object.Stage.Random;
 
+    static Color VeilColor => ((Ink)"shade").In(Tone.Parse("night"));
+
     /// <summary>Starts <see cref="CoPlay"/> on the scheduler.</summary>
     /// <returns>The id under which it runs.</returns>
     public long Play(IResultData? data) => CoroutineManager.StartGetID(CoPlay(data));
@@ -89,7 +91,7 @@ public abstract partial class Result_Base : Component, EventListener
     protected void RaiseVeil(bool isDark = true)
     {
         isVeiled = isDark;
-        Effects.PlayBlocker(default, 0, isDark ? 1 : 0, VeilSeconds, alignment: TOP);
+        Effects.PlayBlocker(VeilColor, 0, isDark ? 1 : 0, VeilSeconds, alignment: TOP);
     }
 
     /// <summary>Takes away the trigger, the skip button, a tooltip, all effects and the veil.</summary>
@@ -102,7 +104,7 @@ public abstract partial class Result_Base : Component, EventListener
         effects.SetTrigger(false, alignment: TOP);
         effects.SetButton(false, alignment: TOP);
         effects.DestroyEffectAll();
-        effects.PlayBlocker(default, isVeiled ? 0.5f : 0, 0, VeilSeconds, HideVeil, TOP);
+        effects.PlayBlocker(VeilColor, isVeiled ? 0.5f : 0, 0, VeilSeconds, HideVeil, TOP);
         isVeiled = false;
 
         void HideVeil()

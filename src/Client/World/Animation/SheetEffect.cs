@@ -5,6 +5,9 @@ public sealed class SheetEffect : AnimatedSprite
 {
     public bool Looping { get; set; }
 
+    /// <summary>Its last frame stays.</summary>
+    public bool Holds { get; set; }
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -20,7 +23,7 @@ public sealed class SheetEffect : AnimatedSprite
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (!playing)
+        if (!playing && !Holds)
             renderer?.Sprite = null;
     }
 }

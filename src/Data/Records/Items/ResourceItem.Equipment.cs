@@ -24,6 +24,12 @@ public sealed partial class ResourceItem
     /// <summary>The highest upgrade level for each grade, or no entry at all.</summary>
     public readonly IReadOnlyList<int> upgradeMaxLevels = ReadLevelCaps(node.GetChildText("UpgradeMaxLevel"));
 
+    /// <summary>The record that a promotion turns it into; 0 for none.</summary>
+    public readonly int promotedID = node.GetChildInt("PromotedID");
+
+    /// <summary>The record that its promotions began with: its own, as a rule.</summary>
+    public readonly int originID = node.GetChildInt("OriginID", node.GetAttributeInt("ID"));
+
     public readonly long decomposeID =
         node.GetChildBoolean("Decompose") ? node.GetChild("Decompose")!.GetAttributeLong("ID", -1) : -1;
 
@@ -32,6 +38,9 @@ public sealed partial class ResourceItem
         e.GetAttributeInt("Grade"),
         e.GetAttributeInt("Min"),
         e.GetAttributeInt("Max")));
+
+    /// <summary>It comes only of a promotion: nobody drops, sells or hands it out.</summary>
+    public bool IsPromoted => originID != id;
 
     static int[] ReadLevelCaps(string? text)
     {

@@ -32,7 +32,7 @@ public static partial class StatRule
                     && ResourceManager.Get().GetItemSetbyItemDataID(data.id, known.gender, known.job) is { } set)
                 {
                     setPieces.TryAdd(set, []);
-                    setPieces[set].Add(data.id);
+                    setPieces[set].Add(data.originID);
                 }
             }
             ApplyRolled(stats, [item.option1, item.option2, item.option3, item.option4, item.special_option]);

@@ -210,7 +210,7 @@ public sealed partial class Panel_BagItemToolTip
     }
 
     static bool IsWornSetPiece(ResourceItem piece) => !ItemRule.IsClanSubAcc(piece)
-        && WornSlot.Equipment.Any(slot => slot.Get(Player.gs_tplayer?.clothes)?.data_id == piece.id);
+        && WornSlot.Equipment.Any(slot => slot.Get(Player.gs_tplayer?.clothes).GetData()?.originID == piece.id);
 
     void ShowSetPiece(ResourceItem piece)
     {

@@ -15,7 +15,7 @@ sealed class PreviewSubjects : ILookSource
 
     static ResourceManager Store => ResourceManager.Get();
 
-    static IEnumerable<ResourceItem> Items => Store.allItems.OrderBy(item => item.id);
+    static IEnumerable<ResourceItem> Items => Store.allItems.Where(item => !item.IsPromoted).OrderBy(item => item.id);
 
     static SceneObject Sheet(int columns) =>
         Template.Of($"""<Grid skin="window" at="center" padding="12" gap="4" columns="{columns}" />""")

@@ -34,8 +34,7 @@ public sealed partial class Panel_MainMenu
 
     public void OnCraft() => Open(static () => Popup_Craft.Show(), ContentIDs.Craft);
 
-    // Not built yet: Popup_Advance.
-    public void OnAdvance() => Open(NotYet.Say, ContentIDs.Advance);
+    public void OnAdvance() => Open(() => Popup_Advance.Show(Popup_Advance.TAB_UPGRADE), ContentIDs.Advance);
 
     // Not built yet: Reopen<Popup_Collection>().MoveCompletedHuntCollectionTargetCell().
     public void OnCollection() => Open(NotYet.Say);

@@ -52,8 +52,7 @@ public sealed partial class Panel_MainMenu
     // Not built yet: Popup_Pet.HasNewPets() || Popup_Pet.HasNewNominees().
     public void UpdateNewPet() => Mark(objPets, static _ => false);
 
-    // Not built yet: Popup_Advance.HasCanPromoteItem().
-    public void UpdateNewAdvance() => Mark(objAdvance, static _ => false);
+    public void UpdateNewAdvance() => Mark(objAdvance, static _ => Popup_Advance.HasCanPromoteItem());
 
     [OnEvent(MY_BADGE_UPDATED)]
     public void UpdateNewFriend() => Mark(objFriends, static player => player.HasNewFriend());

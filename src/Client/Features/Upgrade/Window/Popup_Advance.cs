@@ -1,0 +1,368 @@
+using static Orvane.Formats.ResourceTag;
+using static Orvane.GameEventType;
+
+namespace Orvane;
+
+/// <summary>
+/// Upgrades, repairs, enchants and promotes equipment. This file has the tabs, the list and the choice of an item; each kind of
+/// work has a file of its own. In portrait the list and the work take turns.
+/// </summary>
+public sealed partial class Popup_Advance : UIPopup
+{
+    public const int TAB_UPGRADE = 0, TAB_ENCHANT = 1, TAB_PROMOTE = 2;
+    public const int SUB_TAB_UPGRADE = 0, SUB_TAB_REPAIR = 1;
+    public const int ITEM_WEAPON = 0, ITEM_ARMOR = 1, ITEM_ACCESSORY = 2, ITEM_MATERIAL = 3;
+
+    const float SortUnfoldSeconds = 0.1f;
+    const int TipFontSize = 16;
+
+    static readonly string[] TabNames = ["Upgrade", "Enchant", "Promote"];
+
+    public readonly UITabManager tab = null!, tabItems = null!, subTabUpgrade = null!;
+    public readonly Panel_Items_Equip equipItems = null!;
+    public readonly UIRect rtShowInfo = null!;
+
+    readonly UIHeaderComponent header = null!;
+    readonly SortButton sort = null!;
+    readonly SceneObject panelList = null!, panelActions = null!;
+    readonly SceneObject panelUpgrade = null!, panelRepair = null!, panelEnchant = null!, panelPromote = null!;
+    readonly Button btSwitch = null!;
+    long _selectedItemID;
+    int _selectedStatus = StatusCode.BAD_REQUEST;
+    bool _ignoreEvents, _waitResult;
+    int sortType;
+    bool desc;
+
+    /// <summary>In portrait: the list is shown although there is a target.</summary>
+    bool isListAsked;
+
+    static MyPlayer? Me => MyPlayer.Get();
+
+    static int MyJob => Me?.gs_tplayer?.@public?.job ?? Job.NOVICE;
+
+    static AdvanceTerms Terms => Me?.gs_loginResult is { } login
+        ? new(login.hottimes, login.events, tag => MyPlayerUnit.Get()?.HasBuffByTag(tag) == true)
+        : AdvanceTerms.Usual;
+
+    /// <summary>The target as the bag has it now.</summary>
+    TItem? _selectedItem => BagItem(_selectedItemID);
+
+    bool IsRepairing => tab.CurrentIndex == TAB_UPGRADE && subTabUpgrade.CurrentIndex == SUB_TAB_REPAIR;
+
+    bool ListsMaterials => tabItems.CurrentIndex == ITEM_MATERIAL;
+
+    /// <returns>Null while the workshop is not open to the player, who is told why.</returns>
+    public static Popup_Advance? Show(int tab, int subTab = SUB_TAB_UPGRADE)
+    {
+        if (!Panel_MainMenu.IsOpenedContentsWithAlert(ContentIDs.Advance))
+            return null;
+        Shell.HideAllPopupByType<Popup_Advance>();
+        var window = Shell.ShowPopup<Popup_Advance>();
+        window.tab.SetCurrentIndex(tab, callBack: false);
+        window.subTabUpgrade.SetCurrentIndex(subTab, callBack: false);
+        return window;
+    }
+
+    public static string GetHeaderTitle(int tabIndex) => TabNames.GetSafe(tabIndex) is { } name ? $"UI_Title_{name}".L() : "";
+
+    /// <summary>Puts an item from a reply into the bag, unless the server has taken it out meanwhile.</summary>
+    public static void TakeBack(TItem item)
+    {
+        if (Me is not { } player || !player.HasBagItem(ItemIDs.GAME_BAG, item.id))
+            return;
+        if (ItemRule.CanPromoteItem(item))
+            AddCanPromoteItem(item.id);
+        else
+            RemoveCanPromoteItem(item.id);
+        player.AddNewBagItemID(item.id);
+        player.UpdateBagItem(ItemIDs.GAME_BAG, item);
+    }
+
+    public override void Refresh()
+    {
+        RefreshItems();
+        RefreshInfo();
+    }
+
+    [OnEvent(MY_EVENT_UPDATED, MY_TIME_EVENT_UPDATED, UPGRADE_END, ENCHANT_END, PROMOTE_END)]
+    public void RefreshUnlessShowing()
+    {
+        if (!_ignoreEvents)
+            Refresh();
+    }
+
+    public void RefreshItems()
+    {
+        equipItems.equipType = ItemEquipType.WEAPON + tabItems.CurrentIndex + (ListsMaterials ? tab.CurrentIndex : 0);
+        equipItems.onShowCheckbox = IsRepairing ? CouldBeMaterial : null;
+        equipItems.GetItems(doReset: false, sortType, desc);
+        equipItems.Refresh();
+    }
+
+    public void RefreshInfo()
+    {
+        var current = tab.CurrentIndex;
+        ShowHeader(current);
+        subTabUpgrade.SetActive(current == TAB_UPGRADE);
+        if (ShowPage(panelUpgrade, btnUpgrade, current == TAB_UPGRADE && !IsRepairing))
+            RefreshUpgrade();
+        if (ShowPage(panelRepair, btnRepair, IsRepairing))
+            RefreshRepair();
+        if (ShowPage(panelEnchant, btnEnchant, current == TAB_ENCHANT))
+            RefreshEnchant();
+        if (ShowPage(panelPromote, btn_promote, current == TAB_PROMOTE))
+            RefreshPromote();
+        Arrange();
+
+        static bool ShowPage(SceneObject page, Button action, bool isShown)
+        {
+            action.SetActive(isShown);
+            return page.SetActiveReturn(isShown);
+        }
+    }
+
+    public bool CheckSelectable(long titemID)
+    {
+        if (BagItem(titemID) is not { locked: false, @sealed: false } item
+            || item.GetData() is not { } kind || kind.ContainsTag(TIME_LIMITED))
+            return false;
+        return tab.CurrentIndex switch
+        {
+            TAB_UPGRADE when IsRepairing => ItemRule.IsEquipment(kind) && CheckSelectable_RepairTab(item, kind),
+            TAB_UPGRADE => UpgradeOffer.IsExtraScroll(kind) || ItemRule.CanUpgrade(item, kind),
+            TAB_ENCHANT when kind.ContainsTag(MATERIAL_ENCHANT) =>
+                !kind.ContainsTag(ENCHANT_ZODIAC) || ItemRule.CanZodiacEnchant(_selectedItem, kind),
+            TAB_ENCHANT => !kind.ContainsTag(NO_ENCHANT) && ResourceEnchant.Get(item, MyJob) != null,
+            TAB_PROMOTE => !kind.ContainsTag(NO_PROMOTE) && kind.minGrade < kind.maxGrade,
+            _ => true,
+        };
+    }
+
+    public void OnClearSelect()
+    {
+        DropTarget();
+        Refresh();
+    }
+
+    public override void OnCancel()
+    {
+        if (Panel_Tutorials.Instance is { } tutorial && tutorial.IsTutorialPopup(this))
+            tutorial.SkipTutorial(Hide);
+        else
+            base.OnCancel();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        options |= OPTION.UNLOAD_UNUSEDASSET;
+        string[] sorts = ["UI_Sort_Time", "UI_Sort_Grade", "UI_Sort_Name", "UI_Sort_Type"];
+        sort.Initialize(
+            sorts.Select((key, index) => new SortOption(key.L(), () => SortBy(index))), Ease.OutSine,
+            SortButton.SortDirection.UP, SortUnfoldSeconds);
+        equipItems.onSelect = OnItemSelected;
+        equipItems.onDisable = id => !CheckSelectable(id);
+        equipItems.onShowChecked = isSelectedMaterial;
+        btnUpgrade.SetName("UI_Upgrade".L());
+        btnRepair.SetName("UI_Repair_Up".L());
+        btnEnchant.SetName("UI_Enchant".L());
+        btn_promote.SetName("UI_Promote".L());
+        InitUpgrade();
+        InitRepair();
+        InitEnchant();
+    }
+
+    protected override void OnFirstActivate()
+    {
+        RefreshPromoteCategoryRedDot();
+        Shell.DispatchEvent(SHOW_ADVANCE_POPUP);
+        base.OnFirstActivate();
+        equipItems.ResetItems();
+        PlatformManager.Get().ShowPlacementArray(["Enter_Equipment 1 ", "Enter_Equipment 2 "], "_v1", "_v2");
+    }
+
+    static TItem? BagItem(long id) => Me?.GetBagItem(ItemIDs.GAME_BAG, id);
+
+    static int CountOf(long dataID) =>
+        Me?.GetCountBagItemsByDataID(ItemIDs.GAME_BAG, dataID, withEquiped: true, checkUntilAt: true) ?? 0;
+
+    static bool CanPay(long? gold) => Me?.CheckAffordGameMoneyPrice(gold ?? 0, showAlert: false) == true;
+
+    static void Refuse(string text) => Shell.ShowCenterLabel(text, Color.Red);
+
+    static void ShowTextToolTip(string text) =>
+        Popup_TextToolTip.Show().SetLine(text, TipFontSize).SetPos(Input.Current.MousePosition);
+
+    /// <summary>
+    /// The shell asks, because the reply must reach the bag even if the window has been closed. Toasts are held back until
+    /// the show has ended, or it is clear that there will be none.
+    /// </summary>
+    void Send<TReply>(IRequest<TReply> request, Action<TReply> onReply, AskOptions options = AskOptions.None)
+        where TReply : class, ProtoBuf.IExtensible
+    {
+        if (_waitResult)
+            return;
+        _waitResult = true;
+        Shell.SetDelayMessage(true);
+        Shell.Ask(request, reply =>
+        {
+            _waitResult = false;
+            onReply(reply);
+        }, options, onFailed: () =>
+        {
+            _waitResult = false;
+            Shell.SetDelayMessage(false);
+            if (IsOpen)
+                Refresh();
+        });
+    }
+
+    void ShowHeader(int tabIndex)
+    {
+        var page = $"Help_Url_{TabNames[tabIndex]}".L();
+        header.SetHeaderText(GetHeaderTitle(tabIndex));
+        header.SetHelp(page == "" ? null : () => PlatformManager.Get().ShowWeb("", page));
+    }
+
+    void Arrange()
+    {
+        var isWide = SuperLayoutElement.landscape;
+        var showsList = isListAsked || _selectedItem == null;
+        panelList.SetActive(isWide || showsList);
+        sort.SetActive(isWide || showsList);
+        rtShowInfo.Object.SetActive(isWide || !showsList);
+        panelActions.SetActive(isWide || !showsList);
+        btSwitch.SetActive(!isWide && _selectedItem != null);
+        btSwitch.Text = (showsList ? "Popup_Advance_ToWork" : "Popup_Advance_ToList").L();
+    }
+
+    void OnSwitch()
+    {
+        PlayClick();
+        isListAsked = !isListAsked;
+        Arrange();
+    }
+
+    void ShowList(int itemTab)
+    {
+        isListAsked = true;
+        tabItems.SetCurrentIndex(itemTab);
+        Arrange();
+    }
+
+    void OnShowMaterials() => ShowList(ITEM_MATERIAL);
+
+    void SortBy(int type)
+    {
+        desc = type == sortType && !desc;
+        sortType = type;
+        RefreshItems();
+        equipItems.ScrollToTop();
+    }
+
+    void OnTabChanged()
+    {
+        _ignoreEvents = false;
+        _selectedMaterialDataID = 0;
+        _selectedFixScrollID = 0;
+        subTabUpgrade.SetCurrentIndex(SUB_TAB_UPGRADE, callBack: false);
+        if (!CheckSelectable(_selectedItemID))
+            DropTarget();
+        Refresh();
+        RefreshPromoteCategoryRedDot();
+        Shell.DispatchEvent(SELECT_ADVANCE_POPUP_TAB, tab.CurrentIndex);
+        _isMainTabChanged = true;
+    }
+
+    void OnItemTabChanged()
+    {
+        RefreshItems();
+        ClearDeferredMarks();
+    }
+
+    void DropTarget()
+    {
+        _selectedItemID = 0;
+        _selectedMaterialDataID = 0;
+        _selectedFixScrollID = 0;
+        equipItems.UnSelect();
+    }
+
+    void SetTarget(long titemID)
+    {
+        _selectedItemID = titemID;
+        isListAsked = false;
+        ResetOptionRows();
+    }
+
+    /// <summary>A click only describes the item; the tooltip's button applies it.</summary>
+    void OnItemSelected(long titemID, bool selected)
+    {
+        var item = BagItem(titemID);
+        if (item.GetData() is not { } kind)
+            Shell.HandleCommonStatus(StatusCode.NOT_FOUND_GAME_DATA);
+        else if (kind.ContainsTag(TIME_LIMITED))
+            Refuse("CenterLabel_CanNot_Apply_Item_HasUntilAt".L());
+        else if (IsRepairing && !ListsMaterials && !CheckSelectable(titemID) && RepairBanOf(kind) is { } ban)
+            Refuse(ban.L());
+        else
+            Panel_ToolTip.Get()?.Show(
+                item, mine: true, toolTipType: ButtonsFor(titemID, kind), onClose: () => equipItems.OrNull()?.UnSelect(),
+                checkItem: CheckSelectable, showCompare: false, tooltipRectTransform: rtShowInfo);
+    }
+
+    ToolTipButton.TYPE ButtonsFor(long titemID, ResourceItem kind) => tab.CurrentIndex switch
+    {
+        TAB_UPGRADE when ListsMaterials && !CheckSelectable(titemID) => ToolTipButton.TYPE.ITEM,
+        TAB_ENCHANT when kind.ContainsTag(MATERIAL_ENCHANT_FIX) => ToolTipButton.TYPE.ITEM,
+        TAB_PROMOTE when ListsMaterials => ToolTipButton.TYPE.ITEM,
+        _ when !IsRepairing => ToolTipButton.TYPE.APPLY,
+        _ => _selectedItem == null ? ToolTipButton.TYPE.APPLY_REPAIR_BASE : ToolTipButton.TYPE.APPLY_REPAIR_MATERIAL,
+    };
+
+    [OnEvent(BAG_ITEM_TOOLTIP_APPLY_ITEM)]
+    void Apply(GameEvent e)
+    {
+        if (_ignoreEvents || e.args[0] is not long id)
+            return;
+        if (e.args.ElementAtOrDefault(1) is not true && !ListsMaterials)
+            SetTarget(id);
+        else if (_selectedItem == null)
+            Refuse("Popup_Advance_Enchant_ErrorMsg1".L());
+        else if (BagItem(id).GetData() is { } kind)
+            SetMaterial(kind);
+
+        // An opener applies its item before the first showing: the list then starts where that item is.
+        if (!IsOpened && _selectedItem.GetData() is { } target)
+            tabItems.SetCurrentIndex(ItemTabOf(target), callBack: false);
+        Refresh();
+    }
+
+    static int ItemTabOf(ResourceItem kind) => ItemRule.GetEquipType(kind.type) - ItemEquipType.WEAPON;
+
+    void SetMaterial(ResourceItem kind)
+    {
+        isListAsked = false;
+        if (tab.CurrentIndex == TAB_UPGRADE)
+            _selectAddPercentItemID = kind.id;
+        else if (tab.CurrentIndex == TAB_ENCHANT && kind.ContainsTag(MATERIAL_ENCHANT_FIX))
+            _selectedFixScrollID = kind.id;
+        else if (tab.CurrentIndex == TAB_ENCHANT && kind.ContainsTag(MATERIAL_ENCHANT))
+            _selectedMaterialDataID = kind.id;
+    }
+
+    [OnEvent(MY_PLAYER_BAG_ITEM_UPDATED)]
+    void FollowBag(GameEvent e)
+    {
+        if (e.args[0] is ItemIDs.GAME_BAG)
+            FollowPurse();
+    }
+
+    // What the server takes ahead of its reply is drawn with the outcome.
+    [OnEvent(MY_PLAYER_UPDATED)]
+    void FollowPurse()
+    {
+        if (!_waitResult)
+            RefreshUnlessShowing();
+    }
+}

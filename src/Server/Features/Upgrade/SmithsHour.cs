@@ -1,0 +1,78 @@
+namespace Orvane.Practice;
+
+/// <summary>The workshop's hot time: for an hour each evening, upgrades are cheaper, and they and promotions likelier.</summary>
+sealed class SmithsHour
+{
+    const long ID = 902001;
+    const int Hour = 20, Seconds = 3600;
+
+    /// <summary>Set by a tester, in Unix seconds.</summary>
+    double extraStart = double.NegativeInfinity;
+
+    /// <summary>The terms as the player's client was told them, so that what it shows is what is rolled and charged.</summary>
+    public static AdvanceTerms TermsOf(Player player)
+    {
+        var told = player.Transient<Told>();
+        return new(told.HotTime is { } hot ? [hot] : [], told.Events, player.HasBuff);
+    }
+
+    // After the hooks that list the festivals.
+    [OnLogin(Order = int.MaxValue)]
+    static void List(Player player, LoginResult login)
+    {
+        var told = player.Transient<Told>();
+        told.Events = [.. login.events];
+        told.HotTime = Running(player);
+        if (told.HotTime != null)
+            login.hottimes.Add(told.HotTime);
+    }
+
+    [Every(10)]
+    static void Follow(PracticeServer server)
+    {
+        foreach (var player in server.World.Players)
+        {
+            var told = player.Transient<Told>();
+            var running = Running(player);
+            if (running?.untilAt == told.HotTime?.untilAt)
+                continue;
+            told.HotTime = running;
+            player.Send(running == null ? new HottimeUpdated { removeEvents = { ID } } : new() { addedEvents = { running } });
+        }
+    }
+
+    [TesterCommand("smith", "Begins the smith's hour, a hot time for upgrades and promotions.")]
+    static string Begin(Player player)
+    {
+        player.Server.Transient<SmithsHour>().extraStart = player.Server.Now;
+        Follow(player.Server);
+        return "The forge is hot for an hour.";
+    }
+
+    static THotTime? Running(Player player)
+    {
+        var server = player.Server;
+        var usual = server.Calendar.StartOf(Period.Day) + Hour * Seconds;
+        var start = Math.Max(server.Transient<SmithsHour>().extraStart, usual <= server.Now ? usual : 0);
+        return server.Now >= start + Seconds ? null : new()
+        {
+            id = ID,
+            isEnabled = true,
+            name = player.Translate("SmithsHour_Name"),
+            desc = player.Translate("SmithsHour_Desc"),
+            startAt = (long)start,
+            endAt = (long)start + Seconds,
+            untilAt = (long)start + Seconds,
+            item_upgrade_success_ratio = 0.1f,
+            item_upgrade_cost_ratio = 0.25f,
+            item_promote_success_ratio = 0.1f,
+        };
+    }
+
+    sealed class Told
+    {
+        public THotTime? HotTime { get; set; }
+
+        public IReadOnlyList<TEvent> Events { get; set; } = [];
+    }
+}
