@@ -17,7 +17,7 @@ public sealed class EffectCue : Component
     /// <summary>How far below its place it starts.</summary>
     public float RisesBy { get; set; }
 
-    /// <summary>Its images fade to nothing.</summary>
+    /// <summary>Its images and sprites fade to nothing.</summary>
     public bool FadesOut { get; set; }
 
     protected override void OnActivate()
@@ -32,7 +32,8 @@ public sealed class EffectCue : Component
         if (Sound != "")
             MyGameManager.Get().PlaySE(Sound);
         var place = Object.LocalPosition;
-        var images = FadesOut ? Object.GetAllInChildren<Image>().ToList() : [];
+        List<Image> images = FadesOut ? [.. Object.GetAllInChildren<Image>()] : [];
+        var sprites = FadesOut ? Object.GetAllInChildren<SpriteRenderer>().Select(sprite => (sprite, sprite.Alpha)).ToList() : [];
         Move(0);
         Tween.Over(Seconds, Move).Eased(Ease.Linear).On(this);
 
@@ -40,7 +41,8 @@ public sealed class EffectCue : Component
         {
             Object.LocalScale = new Vector2(float.Lerp(GrowsFrom, 1, Ease.OutBack.At(share)));
             Object.LocalPosition = place - new Vector3(0, RisesBy * (1 - Ease.OutCubic.At(share)), 0);
-            images.ForEach(image => image.Alpha = 1 - share);
+            images.ForEach(image => image.Alpha = 1 - share * share);
+            sprites.ForEach(one => one.sprite.Alpha = one.Alpha * (1 - share));
         }
     }
 

@@ -32,9 +32,10 @@ static class WorkshopEffects
         ["FX_Break_Charge"] = new(24, 100, Charge),
         ["FX_Break_Burst"] = new(10, 65, Burst),
         ["FX_Break_Crumble"] = new(12, 80, Crumble),
-        ["FX_Repair_Marble"] = new(4, 90, e => e.Shine(Disc(0, 0, 5) | Star(0, 0, 4, 8 + e.Frame % 2 * 3, 2.5f), Frost)),
+        ["FX_Repair_Marble"] = new(4, 90, e => e.Shine(Disc(0, 0, 5) | Star(0, 0, 4, 8 + e.Frame % 2 * 3, 2.5f), Sky, 3)),
         ["FX_Repair_Shine"] = new(9, 60, RepairShine),
         ["FX_Repair_Smoke"] = new(10, 80, e => Smoke(e, 6, e.Time, 0.7f)),
+        ["FX_Flash"] = new(1, 100, e => e.Canvas.Fill(Rect(-2, -2, 4, 4), White)),
         ["FX_Seal"] = new(10, 70, Seal),
     };
 
@@ -78,7 +79,8 @@ static class WorkshopEffects
     {
         Billet(e.Canvas, 5);
         Recoil(e);
-        e.Shine(e.Fading(Ring(0, Face - 5, 76 * e.Burst, 76 * e.Burst, 6 - e.Time * 5), 0.35f), Gold, 4);
+        if (e.Time < 0.75f)
+            e.Shine(Ring(0, Face - 5, 78 * e.Burst, 78 * e.Burst, 4 - e.Time * 4.5f), Gold, 4);
         Spray(e, 17, 78, Flame);
     }
 
@@ -180,10 +182,8 @@ static class WorkshopEffects
     /// <summary>White, to be tinted by the grade.</summary>
     static void Seal(Effect e)
     {
-        var size = e.Frame < 3 ? 26 - e.Frame * 5 : 12;
+        var size = e.Frame < 3 ? 25 - e.Frame * 5 : 10;
         e.Canvas.Fill(e.Fading(Ring(0, 0, size, size, 1.6f) | Star(0, 0, 4, size - 3, size * 0.25f)), White);
-        if (e.Frame >= 3)
-            e.Canvas.Fill(e.Fading(Ring(0, 0, e.Frame * 4 + 2, e.Frame * 4 + 2, 1), 0.3f), White);
     }
 
     /// <summary>The light that stands behind a show, in dithered rings.</summary>

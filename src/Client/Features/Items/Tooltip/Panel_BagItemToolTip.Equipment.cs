@@ -5,7 +5,6 @@ namespace Orvane;
 // The three tabs of a piece of equipment.
 public sealed partial class Panel_BagItemToolTip
 {
-    const int MostUpgradeIcons = 12;
     const float DurabilityUnit = 100, UnderHelpText = 0.2f;
 
     readonly Box panelMiddleEquip = null!;
@@ -17,7 +16,8 @@ public sealed partial class Panel_BagItemToolTip
     readonly StatList poolEquipStatRow = null!, rowEquipEnchants = null!, poolEquipSetRow = null!;
     readonly StatRow panelEquipSealable = null!, rowEquipUpgradeGuarantee = null!;
     readonly GaugeRow panelEquipDurability = null!;
-    readonly ObjectPoolManager iconEquipUpgradeDurability = null!, poolEquipSetThumb = null!;
+    readonly DurabilityPips iconEquipUpgradeDurability = null!;
+    readonly ObjectPoolManager poolEquipSetThumb = null!;
     readonly SceneObject rowEquipUpgradeDurability = null!, panelEquipSetItemShortInfo = null!;
     readonly Image iconGoldEquipPrice = null!;
     readonly Thumb thumbSetItem = null!;
@@ -141,9 +141,7 @@ public sealed partial class Panel_BagItemToolTip
         txtEquipUpgradeDurabilityTitle.Text = _titem.up_durability > 0
             ? "Popup_BagItemToolTip_Upgrade_Durability".L()
             : "Tooltip_Upgrade_Durability_F".L("Tooltip_Can_Not_Upgrade".L().InNight("bad"));
-        iconEquipUpgradeDurability.Clear();
-        for (var i = 0; i < Math.Min(_titem.up_durability_max, MostUpgradeIcons); i++)
-            iconEquipUpgradeDurability.CloneCell().Get<Image>()!.Ink = i < _titem.up_durability ? "accent" : "faint 40%";
+        iconEquipUpgradeDurability.Show(_titem);
     }
 
     void RefreshEquipDurability()

@@ -14,14 +14,15 @@ public sealed class SealEffect : Component
 
     public void Cover(Vector2 size)
     {
-        band.Rect.Size = size;
+        band.Object.Box.Width = size.X;
+        band.Object.Box.Height = size.Y;
         motes.Area = size;
     }
 
     protected override void OnCreated()
     {
         var ink = ItemLooks.InkOfGrade(grade);
-        band.Color = ink.In(Tone.Parse("night"));
+        band.Color = Color.Lerp(ink.In(Tone.Parse("night")), Color.White, 0.3f);
         stamp.Get<SheetEffect>()!.color = ink.In(Tone.Parse("linen"));
         motes.Color = ink.In(Tone.Parse("linen"));
         motes.Burst = grade * MotesPerGrade;

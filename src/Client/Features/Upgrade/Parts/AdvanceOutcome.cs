@@ -46,7 +46,7 @@ public sealed class AdvanceOutcome : Component
         txtGradeChange.SetActive(isUpgrade);
         pips.SetActive(isUpgrade);
         grades.SetActive(!isUpgrade);
-        txtName.Text = item.GetName();
+        txtName.Text = ItemRule.GetName(item.data_id);
         txtName.Ink = ItemLooks.InkOfGrade(ItemRule.GetGrade(item));
         icon.ShowSubject(item, mine: true);
     }

@@ -7,6 +7,8 @@ public sealed class Result_ItemUpgrade : Result_ItemReveal
 {
     const int IntroFrames = 80, OpenFrames = 60, SlotFrames = 60;
 
+    readonly Label txtStrike = null!;
+
     public sealed class Data : IResultData
     {
         public int status;
@@ -34,8 +36,10 @@ public sealed class Result_ItemUpgrade : Result_ItemReveal
             yield return WaitFrame(IntroFrames, canSkip: false);
 
             PlayEffect("Smith_Idle");
+            txtStrike.SetActive(true);
             yield return WaitTouch();
 
+            txtStrike.SetActive(false);
             Effects.DestroyEffectAll();
             PlayEffect(isSuccess ? "Smith_Open_success" : "Smith_Open_Fail");
             Shell.PlaySE(isSuccess ? "sfx_ui_upgrade_success_2" : "sfx_ui_upgrade_fail_2");
@@ -49,6 +53,7 @@ public sealed class Result_ItemUpgrade : Result_ItemReveal
         }
         finally
         {
+            txtStrike.OrNull()?.SetActive(false);
             End();
             Guarded.Run(onComplete, "What follows an upgrade failed");
             Shell.SetDelayMessage(false);

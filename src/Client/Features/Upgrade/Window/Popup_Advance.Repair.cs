@@ -109,7 +109,6 @@ public sealed partial class Popup_Advance
     void DeselectMatItemForRepair(long titemID)
     {
         matItemList.Find(slot => slot.titemID == titemID)?.titemID = 0;
-        equipItems.UnSelect();
         Refresh();
     }
 

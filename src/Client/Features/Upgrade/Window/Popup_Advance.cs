@@ -96,7 +96,7 @@ public sealed partial class Popup_Advance : UIPopup
         equipItems.equipType = ItemEquipType.WEAPON + tabItems.CurrentIndex + (ListsMaterials ? tab.CurrentIndex : 0);
         equipItems.onShowCheckbox = IsRepairing ? CouldBeMaterial : null;
         equipItems.GetItems(doReset: false, sortType, desc);
-        equipItems.Refresh();
+        equipItems.SetPointID(_selectedItemID, doRefresh: true);
     }
 
     public void RefreshInfo()
@@ -285,7 +285,6 @@ public sealed partial class Popup_Advance : UIPopup
         _selectedItemID = 0;
         _selectedMaterialDataID = 0;
         _selectedFixScrollID = 0;
-        equipItems.UnSelect();
     }
 
     void SetTarget(long titemID)
@@ -307,8 +306,8 @@ public sealed partial class Popup_Advance : UIPopup
             Refuse(ban.L());
         else
             Panel_ToolTip.Get()?.Show(
-                item, mine: true, toolTipType: ButtonsFor(titemID, kind), onClose: () => equipItems.OrNull()?.UnSelect(),
-                checkItem: CheckSelectable, showCompare: false, tooltipRectTransform: rtShowInfo);
+                item, mine: true, toolTipType: ButtonsFor(titemID, kind), checkItem: CheckSelectable, showCompare: false,
+                onClose: () => equipItems.OrNull()?.SetPointID(_selectedItemID, doRefresh: true), tooltipRectTransform: rtShowInfo);
     }
 
     ToolTipButton.TYPE ButtonsFor(long titemID, ResourceItem kind) => tab.CurrentIndex switch

@@ -1,0 +1,206 @@
+namespace Orvane.Tests;
+
+/// <summary>Work on the weapon that Ann wears, and the ways in which a show can be cut short.</summary>
+public sealed class WorkshopJourneys : WorkshopJourney
+{
+    [Fact]
+    public void AWornWeaponIsUpgradedRestoredEnchantedAndPromoted()
+    {
+        var id = EditWeapon(_ => { });
+        var power = MyPlayer.Get()!.gs_tplayer!.stats;
+        OpenWorkshop();
+        Apply(id);
+        WaitFor("100%");
+        var gold = MyPlayer.Get()!.gs_tplayer!.currency!.gold;
+        Begin();
+        WaitFor("Click to strike");
+        Assert.Equal((0, 1), (InBag(id)!.level, OnServer(id).level));
+        WatchUpgrade();
+        Assert.Equal((1, gold - 100), (InBag(id)!.level, MyPlayer.Get()!.gs_tplayer!.currency!.gold));
+        Assert.NotEqual(WireCodec.Encode(power!), WireCodec.Encode(MyPlayer.Get()!.gs_tplayer!.stats!));
+
+        EditWeapon(weapon => weapon.up_durability = 0);
+        Click("Restore attempts");
+        Apply(id, "Restore this");
+        Repeat(() => InBag(id)!.up_durability == 5, () =>
+        {
+            Command($"//item {Sword} 2");
+            foreach (var twin in MyPlayer.Get()!.GetBagItemsByDataID(ItemIDs.GAME_BAG, Sword).Where(item => item.id != id))
+                Apply(twin.id, "Use as material");
+            WaitFor("70.0%");
+            Begin();
+            Click("OK");
+            WaitFor("upgrade durability");
+            Pass(3);
+        });
+
+        Click("Enchant");
+        Apply(id);
+        Enchant();
+        var kept = WireCodec.Encode(InBag(id)!.option4!);
+        Click("Keep");
+        WaitFor("40 / 1");
+        Enchant();
+        WaitFor("39 / 1");
+        Assert.Equal(kept, WireCodec.Encode(InBag(id)!.option4!));
+
+        Click("Promote");
+        WaitFor("Upgrade the item to its highest level first.");
+        EditWeapon(weapon => weapon.level = 5);
+        Repeat(() => Sees("[Fine] Wooden Sword +5"), () =>
+        {
+            Begin();
+            Click("OK");
+            WaitFor("Click to go on", seconds: 7);
+            Assert.Equal(Sword, InBag(id)!.data_id);
+            ClickAnywhere();
+            Pass(0.5);
+        });
+
+        var promoted = WireCodec.Encode(InBag(id)!);
+        Restart();
+        Assert.Equal(promoted, WireCodec.Encode(InBag(id)!));
+        Assert.True(MyPlayer.Get()!.IsEquipped(id));
+
+        void Enchant()
+        {
+            Begin();
+            WaitUntil(() => Result.IsPlaying);
+            Pass(1.5);
+        }
+    }
+
+    [Theory]
+    [InlineData("keys")]
+    [InlineData("turned")]
+    [InlineData("closed")]
+    [InlineData("lost")]
+    [InlineData("left")]
+    public void AShowLeavesNothingBehind(string how)
+    {
+        var id = EditWeapon(_ => { });
+        OpenWorkshop();
+        Apply(id);
+        Begin();
+        WaitFor("Click to strike");
+        MyGameManager.Get().ShowAchievementToast("Smith", "Held back");
+        Assert.False(Sees("Held back"));
+
+        if (how == "keys")
+        {
+            Press(Key.Enter);
+            Pass(1.1);
+            Press(Key.Escape);
+            WaitFor("Upgraded!", seconds: 0.2);
+            Press(Key.Escape);
+            Assert.NotNull(Workshop);
+        }
+        else if (how is "turned" or "closed")
+        {
+            if (how == "turned")
+                TurnWindow();
+            else
+                MyGameManager.Get().HideAllPopups(forced: true);
+            WatchUpgrade();
+        }
+        else if (how == "lost")
+        {
+            Server.DropConnections();
+            WaitFor("Reconnecting");
+        }
+        else
+        {
+            Scene.GoScene(Scene_Base.GameScene, forced: true);
+            Pass(1);
+        }
+
+        Pass(0.3);
+        Assert.False(Result.IsPlaying);
+        Assert.DoesNotContain(Stage.FindAll<UIEffectLayer>(), layer =>
+            layer.blocker.IsActive || layer.trigger.IsActive || layer.effects.Children.Length > 0);
+        Assert.Equal(1, InBag(id)!.level);
+        if (how != "left")
+            WaitFor("Held back");
+        MyGameManager.Get().ShowAchievementToast("Smith", "Not held");
+        WaitFor("Not held");
+    }
+
+    [Fact]
+    public void AnItemThatWentDuringTheShowStaysGone()
+    {
+        Command($"//item {Sword}");
+        var spare = MyPlayer.Get()!.GetBagItemsByDataID(ItemIDs.GAME_BAG, Sword).Single(item => !MyPlayer.Get()!.IsEquipped(item.id)).id;
+        OpenWorkshop();
+        Apply(spare);
+        Begin();
+        WaitFor("Click to strike");
+
+        Server.With("Ann", player => new Practice.Exchange(player).Take(spare, 1).Commit());
+        WatchUpgrade();
+
+        Assert.Null(InBag(spare));
+        WaitFor("Choose a piece of equipment");
+    }
+
+    [Fact]
+    public void ARefusalSaysWhyAndHoldsNothingBack()
+    {
+        var id = EditWeapon(_ => { });
+        OpenWorkshop();
+        Apply(id);
+        Server.With("Ann", player => player.Character.ItemOf(id)!.locked = true);
+
+        Begin();
+
+        WaitFor(StatusCode.L(StatusCode.ITEM_LOCKED));
+        MyGameManager.Get().ShowAchievementToast("Smith", "Not held");
+        WaitFor("Not held");
+    }
+
+    [Fact]
+    public void TheTooltipOpensItsTabWithItsItemAndAHotTimeShowsAtOnce()
+    {
+        var id = EditWeapon(weapon => weapon.level = 5);
+        Panel_ToolTip.Get()!.Show(InBag(id), mine: true, toolTipType: ToolTipButton.TYPE.ITEM);
+        Panel_ToolTip.Get()!.tooltip.OnPromoteItem();
+        WaitFor("Promoting");
+        WaitFor("80%");
+
+        Command("//smith");
+        WaitFor("90%");
+    }
+
+    [Fact]
+    public void TheItemOnThePanelHasItsTooltipOverTheShow()
+    {
+        OpenWorkshop();
+        Apply(EditWeapon(_ => { }));
+        Begin();
+        Click("Click to strike");
+        WaitFor("Upgraded!");
+        Pass(0.5);
+
+        Click(Result.Get_ItemUpgrade()!.Object.GetInChildren<Thumb>()!.Rect.World.Center);
+        Click("Enchants");
+        Assert.True(Result.IsPlaying && Panel_ToolTip.Get()!.IsActive());
+        Press(Key.Escape);
+        Click("Upgraded!");
+        Pass(0.1);
+        Assert.False(Result.IsPlaying);
+    }
+
+    void WatchUpgrade()
+    {
+        ClickAnywhere();
+        WaitFor("Click to go on");
+        ClickAnywhere();
+        Pass(0.3);
+    }
+
+    static void Repeat(Func<bool> isDone, Action attempt)
+    {
+        for (var left = 8; left > 0 && !isDone(); left--)
+            attempt();
+        Assert.True(isDone());
+    }
+}
