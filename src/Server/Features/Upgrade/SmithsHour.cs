@@ -16,15 +16,14 @@ sealed class SmithsHour
         return new(told.HotTime is { } hot ? [hot] : [], told.Events, player.HasBuff);
     }
 
-    // After the hooks that list the festivals.
+    // After the hooks that list the festivals. It is listed also while off: the client only updates what it knows.
     [OnLogin(Order = int.MaxValue)]
     static void List(Player player, LoginResult login)
     {
         var told = player.Transient<Told>();
         told.Events = [.. login.events];
-        told.HotTime = Running(player);
-        if (told.HotTime != null)
-            login.hottimes.Add(told.HotTime);
+        told.HotTime = Describe(player);
+        login.hottimes.Add(told.HotTime);
     }
 
     [Every(10)]
@@ -33,11 +32,11 @@ sealed class SmithsHour
         foreach (var player in server.World.Players)
         {
             var told = player.Transient<Told>();
-            var running = Running(player);
-            if (running?.untilAt == told.HotTime?.untilAt)
+            var hour = Describe(player);
+            if (told.HotTime is not { } known || (known.isEnabled, known.startAt) == (hour.isEnabled, hour.startAt))
                 continue;
-            told.HotTime = running;
-            player.Send(running == null ? new HottimeUpdated { removeEvents = { ID } } : new() { addedEvents = { running } });
+            told.HotTime = hour;
+            player.Send(new HottimeUpdated { addedEvents = { hour } });
         }
     }
 
@@ -49,15 +48,15 @@ sealed class SmithsHour
         return "The forge is hot for an hour.";
     }
 
-    static THotTime? Running(Player player)
+    static THotTime Describe(Player player)
     {
         var server = player.Server;
-        var usual = server.Calendar.StartOf(Period.Day) + Hour * Seconds;
-        var start = Math.Max(server.Transient<SmithsHour>().extraStart, usual <= server.Now ? usual : 0);
-        return server.Now >= start + Seconds ? null : new()
+        var extra = server.Transient<SmithsHour>().extraStart;
+        var start = server.Now < extra + Seconds ? extra : server.Calendar.StartOf(Period.Day) + Hour * Seconds;
+        return new()
         {
             id = ID,
-            isEnabled = true,
+            isEnabled = server.Now >= start && server.Now < start + Seconds,
             name = player.Translate("SmithsHour_Name"),
             desc = player.Translate("SmithsHour_Desc"),
             startAt = (long)start,

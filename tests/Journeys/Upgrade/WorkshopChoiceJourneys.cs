@@ -1,0 +1,93 @@
+namespace Orvane.Tests;
+
+/// <summary>What Ann can choose before she pays.</summary>
+public sealed class WorkshopChoiceJourneys : WorkshopJourney
+{
+    const int VeryLucky = 902002, RedBird = 400611, WeaponScroll = 400501;
+
+    [Fact]
+    public void BoostersAreRefusedWhereTheyDoNothingAndSentWhereTheyDo()
+    {
+        OpenWorkshop();
+        Apply(EditWeapon(_ => { }));
+        Switch(Workshop.toggle_AddScroll);
+        WaitFor("This upgrade cannot fail.");
+        Switch(Workshop.toggle_Stabilizer);
+        WaitFor("At this level a failure does no harm.");
+        Assert.False(Workshop.toggle_AddScroll.On || Workshop.toggle_Stabilizer.On);
+
+        EditWeapon(weapon => (weapon.level, weapon.up_durability) = (4, 1));
+        Click("Scrolls");
+        Apply(StackOf(VeryLucky));
+        Switch(Workshop.toggle_AddScroll);
+        Switch(Workshop.toggle_Stabilizer);
+        WaitFor("65%");
+        Begin();
+        WaitFor("This is the last attempt.");
+        Click("OK");
+        WaitFor("Click to strike");
+
+        var sent = Received.OfType<UpgradeItem>().Single();
+        Assert.Equal((VeryLucky, true, false), (sent.use_add_percent_id, sent.use_stabilizer, sent.use_accelerator));
+    }
+
+    [Fact]
+    public void InPortraitTheListAndTheWorkTakeTurns()
+    {
+        var id = EditWeapon(_ => { });
+        OpenWorkshop("Enchant");
+        TurnWindow();
+        Apply(id);
+        WaitFor("Enchanting Scroll");
+        Assert.False(Sees("Scrolls"));
+
+        Click(Workshop.thumb_En_Scroll.Rect.World.Center);
+        Apply(StackOf(RedBird));
+        WaitFor("Red Bird Scroll");
+        Begin();
+
+        WaitFor("Guardian");
+        Assert.Null(InBag(id)!.option2);
+    }
+
+    [Fact]
+    public void AnUpgradeToTheTopMarksTheWayToThePromotionUntilItWasSeen()
+    {
+        var id = EditWeapon(_ => { });
+        OpenWorkshop();
+        var top = WireCodec.Clone(InBag(id)!);
+        top.level = 5;
+        Popup_Advance.TakeBack(top);
+        Frames(2);
+        Assert.True(Workshop.tab.badges[Popup_Advance.TAB_PROMOTE]!.ActiveSelf);
+
+        Click("Promote");
+        Assert.True(Workshop.tabItems.badges[Popup_Advance.ITEM_WEAPON]!.ActiveSelf);
+        Click("Armour");
+        Frames(2);
+
+        Assert.False(Popup_Advance.HasCanPromoteItem() || Workshop.tab.badges[Popup_Advance.TAB_PROMOTE]!.ActiveSelf);
+    }
+
+    [Fact]
+    public void TheSingleQuestionAsksAgainForTheNewLevelAndClosesWithoutItsItem()
+    {
+        var id = EditWeapon(_ => { });
+        var dialog = MyGameManager.Get().ShowPopup<Popup_UpgradeItem>();
+        var answers = 0;
+        dialog.Initialize(ResourceItem.Get(WeaponScroll)!, InBag(id)!, _ => dialog.ShowFXUpgrade(++answers == 1));
+        Click("Upgrade");
+        Click("Upgrade");
+        EditWeapon(weapon => weapon.level = 2);
+        WaitFor("75%");
+        Assert.Equal(1, answers);
+
+        Click("Upgrade");
+        Push(new UpdateBagItem { bag_id = ItemIDs.GAME_BAG, item = new() { id = id } });
+        WaitUntilGone("75%");
+    }
+
+    static long StackOf(int dataID) => MyPlayer.Get()!.GetBagItemsByDataID(ItemIDs.GAME_BAG, dataID)[0].id;
+
+    void Switch(Toggle toggle) => Click(toggle.Rect.World.Center);
+}
