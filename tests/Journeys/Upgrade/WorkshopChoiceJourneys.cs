@@ -29,6 +29,14 @@ public sealed class WorkshopChoiceJourneys : WorkshopJourney
 
         var sent = Received.OfType<UpgradeItem>().Single();
         Assert.Equal((VeryLucky, true, false), (sent.use_add_percent_id, sent.use_stabilizer, sent.use_accelerator));
+
+        MyGameManager.Get().HideAllPopups(forced: true);
+        Result.Get_ItemUpgrade()!.CutOff();
+        Pass(0.5);
+        OpenWorkshop();
+        WaitFor("Choose a piece of equipment");
+        Apply(EditWeapon(weapon => weapon.level = 4));
+        WaitFor("40%");
     }
 
     [Fact]

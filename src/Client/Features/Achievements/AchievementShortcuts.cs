@@ -20,9 +20,9 @@ static class AchievementShortcuts
         [PET_FRIENDLY] = Unlocked(ContentIDs.Pet, static () => ShowPets(1)),
         [PET_SUMMON] = Unlocked(ContentIDs.Pet, static () => ShowPets(2)),
         [PET_COMPOSE] = Unlocked(ContentIDs.Pet, static () => ShowPets(3)),
-        [ITEM_UPGRADE] = Unlocked(ContentIDs.Advance, static () => Popup_Advance.Show(0)),
-        [ITEM_ENCHANT] = Unlocked(ContentIDs.Advance, static () => Popup_Advance.Show(1)),
-        [ITEM_PROMOTE] = Unlocked(ContentIDs.Advance, static () => Popup_Advance.Show(2)),
+        [ITEM_UPGRADE] = Unlocked(ContentIDs.Advance, static () => Popup_Advance.Show(Popup_Advance.TAB_UPGRADE)),
+        [ITEM_ENCHANT] = Unlocked(ContentIDs.Advance, static () => Popup_Advance.Show(Popup_Advance.TAB_ENCHANT)),
+        [ITEM_PROMOTE] = Unlocked(ContentIDs.Advance, static () => Popup_Advance.Show(Popup_Advance.TAB_PROMOTE)),
         [ITEM_REPAIR_UPDURA] = Unlocked(ContentIDs.Advance, ShowRepair),
         [PVP] = static () => Panel_MainMenu.Get()?.OnPVP(),
         [FRIEND] = static () => Panel_MainMenu.Get()?.OnFriends(),
@@ -74,6 +74,5 @@ static class AchievementShortcuts
     // Not built yet: Popup_Pet.SetInitialTab(tab).
     static void ShowPets(int tab) => NotYet.Say();
 
-    // Not built yet: the second of the upgrade tab's own tabs.
-    static void ShowRepair() => Popup_Advance.Show(0);
+    static void ShowRepair() => Popup_Advance.Show(Popup_Advance.TAB_UPGRADE, Popup_Advance.SUB_TAB_REPAIR);
 }

@@ -14,8 +14,8 @@ public sealed class SealEffect : Component
 
     public void Cover(Vector2 size)
     {
-        band.Object.Box.Width = size.X;
-        band.Object.Box.Height = size.Y;
+        Object.Box.Width = size.X;
+        Object.Box.Height = size.Y;
         motes.Area = size;
     }
 

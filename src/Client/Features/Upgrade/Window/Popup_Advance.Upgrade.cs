@@ -43,7 +43,6 @@ public sealed partial class Popup_Advance
 
     void InitUpgrade()
     {
-        _selectAddPercentItemID = GameData.ITEM.UPGRADE_DEFAULT_ADDPERCENT_ITEM_ID;
         addScroll.toggled = () => FollowToggle(GameEvent.Get(TOUCH_UPGRADE_BOOST));
         stabilizer.toggled = () => FollowToggle(GameEvent.Get(TOUCH_UPGRADE_MATERIAL, 0));
         accelerator.toggled = () => FollowToggle(GameEvent.Get(TOUCH_UPGRADE_MATERIAL, 1));
@@ -54,6 +53,12 @@ public sealed partial class Popup_Advance
             Shell.DispatchEvent(touch);
             RefreshUpgrade();
         }
+    }
+
+    void ResetBoosters()
+    {
+        _selectAddPercentItemID = GameData.ITEM.UPGRADE_DEFAULT_ADDPERCENT_ITEM_ID;
+        Array.ForEach([toggle_AddScroll, toggle_Stabilizer, toggle_Accelerator], static toggle => toggle.SetSilently(false));
     }
 
     void RefreshUpgrade()

@@ -57,7 +57,7 @@ public sealed partial class Popup_Advance : UIPopup
         if (!Panel_MainMenu.IsOpenedContentsWithAlert(ContentIDs.Advance))
             return null;
         Shell.HideAllPopupByType<Popup_Advance>();
-        var window = Shell.ShowPopup<Popup_Advance>();
+        var window = Shell.ShowPopup<Popup_Advance>(poolable: true);
         window.tab.SetCurrentIndex(tab, callBack: false);
         window.subTabUpgrade.SetCurrentIndex(subTab, callBack: false);
         return window;
@@ -155,7 +155,6 @@ public sealed partial class Popup_Advance : UIPopup
     protected override void OnCreated()
     {
         base.OnCreated();
-        options |= OPTION.UNLOAD_UNUSEDASSET;
         string[] sorts = ["UI_Sort_Time", "UI_Sort_Grade", "UI_Sort_Name", "UI_Sort_Type"];
         sort.Initialize(
             sorts.Select((key, index) => new SortOption(key.L(), () => SortBy(index))), Ease.OutSine,
@@ -172,12 +171,27 @@ public sealed partial class Popup_Advance : UIPopup
         InitEnchant();
     }
 
+    protected override void OnOpening()
+    {
+        DropTarget();
+        ResetBoosters();
+        ResetOptionRows();
+        matItemList.ForEach(slot => slot.titemID = 0);
+        sortType = 0;
+        desc = false;
+        isListAsked = false;
+        _isMainTabChanged = false;
+        _tempPromoteItem = null;
+        sort.SetSelected(0);
+        tabItems.SetCurrentIndex(ITEM_WEAPON, callBack: false);
+        equipItems.StartOver();
+    }
+
     protected override void OnFirstActivate()
     {
         RefreshPromoteCategoryRedDot();
         Shell.DispatchEvent(SHOW_ADVANCE_POPUP);
         base.OnFirstActivate();
-        equipItems.ResetItems();
         PlatformManager.Get().ShowPlacementArray(["Enter_Equipment 1 ", "Enter_Equipment 2 "], "_v1", "_v2");
     }
 
