@@ -15,7 +15,8 @@ public sealed class AdvanceTests : ItemHolderTest
     public AdvanceTests()
     {
         sword = Give(Sword);
-        foreach (var kind in new[] { WeaponScroll, LuckyScroll, Stabilizer, Accelerator, Plain, Special, Binding, RedBird, PromoteScroll })
+        int[] supplies = [WeaponScroll, LuckyScroll, Stabilizer, Accelerator, Plain, Special, Binding, RedBird, PromoteScroll];
+        foreach (var kind in supplies)
             Give(kind, stack => stack.count = 100_000);
         Edit(player => player.Record.currency!.gold = 100_000_000);
     }
@@ -102,13 +103,16 @@ public sealed class AdvanceTests : ItemHolderTest
     [Fact]
     public void EveryPieceOfEquipmentCanBeTakenToItsHighestGrade() => Edit(_ => Assert.DoesNotContain(
         ResourceManager.Get().allItems.Where(kind => kind.upgradeMaxLevels.Count > 0 && kind.minGrade < kind.maxGrade),
-        kind => PromoteOffer.For(new() { data_id = kind.id, level = 5 }, AdvanceTerms.Usual)?.Refusal is not ITEM_NOT_PROMOTEABLE and var refusal
+        kind => PromoteOffer.For(new() { data_id = kind.id, level = 5 }, AdvanceTerms.Usual)?.Refusal
+            is not ITEM_NOT_PROMOTEABLE and var refusal
             && (refusal != SUCCESS || ResourceItem.Get(kind.promotedID)?.minGrade != kind.minGrade + 1)));
 
     [Fact]
     public void WhatMayNotBeDoneChangesNothing()
     {
-        var (locked, spent, top) = (Give(Sword, item => item.locked = true), Give(Sword, item => item.up_durability = 0), Give(Sword, item => item.level = 5));
+        var locked = Give(Sword, item => item.locked = true);
+        var spent = Give(Sword, item => item.up_durability = 0);
+        var top = Give(Sword, item => item.level = 5);
         var (hat, stored) = (Give(Hat), Give(Sword, bagID: ItemIDs.STORAGE));
         var enchanted = Give(Sword, item => item.option1 = item.option2 = item.option3 = item.option4 = new() { data_id = 1 });
         var heirloom = Give(400_010_001, item => item.level = 5);

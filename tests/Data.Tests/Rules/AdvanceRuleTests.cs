@@ -66,7 +66,11 @@ public sealed class AdvanceRuleTests : DataTest
     {
         var terms = AdvanceTerms.Usual with
         {
-            HotTimes = [.. new[] { 0.1f, -0.2f }.Select(ratio => new THotTime { isEnabled = true, item_promote_success_ratio = ratio })],
+            HotTimes =
+            [
+                new() { isEnabled = true, item_promote_success_ratio = 0.1f },
+                new() { isEnabled = true, item_promote_success_ratio = -0.2f },
+            ],
         };
 
         var offer = PromoteOffer.For(Item(Sword), terms)!;

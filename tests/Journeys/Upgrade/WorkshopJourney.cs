@@ -52,7 +52,8 @@ public abstract class WorkshopJourney : FieldJourney
     }
 
     /// <summary>The main button, whose word a tab has too.</summary>
-    protected void Begin() => Click(Workshop.Object.GetAllInChildren<CostButton>().Single(button => button.IsActive).Rect.World.Center);
+    protected void Begin() =>
+        Click(Workshop.Object.GetAllInChildren<CostButton>().Single(button => button.IsActive).Rect.World.Center);
 
     protected void ClickAnywhere() => Click(new Vector2(20, 20));
 }

@@ -129,7 +129,8 @@ public sealed class WorkshopJourneys : WorkshopJourney
     public void AnItemThatWentDuringTheShowStaysGone()
     {
         Command($"//item {Sword}");
-        var spare = MyPlayer.Get()!.GetBagItemsByDataID(ItemIDs.GAME_BAG, Sword).Single(item => !MyPlayer.Get()!.IsEquipped(item.id)).id;
+        var spare = MyPlayer.Get()!.GetBagItemsByDataID(ItemIDs.GAME_BAG, Sword)
+            .Single(item => !MyPlayer.Get()!.IsEquipped(item.id)).id;
         OpenWorkshop();
         Apply(spare);
         Begin();

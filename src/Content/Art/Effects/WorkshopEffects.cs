@@ -135,7 +135,8 @@ static class WorkshopEffects
         Crystal(e.Canvas, Gem, at, Frost, e.Frame < 15 ? 2 : 3);
         Shape[] cracks =
         [
-            Stroke(0.8f, 2, -32, -3, -18, 4, -8, -1, 2), Stroke(0.8f, -1, 2, -10, 6, -18, 3) | Stroke(0.8f, 4, -8, 12, -9, 18, -15),
+            Stroke(0.8f, 2, -32, -3, -18, 4, -8, -1, 2),
+            Stroke(0.8f, -1, 2, -10, 6, -18, 3) | Stroke(0.8f, 4, -8, 12, -9, 18, -15),
             Stroke(0.8f, -1, 2, 6, 13, 1, 22, 3, 30) | Stroke(0.8f, 6, 13, 17, 11) | Stroke(0.8f, -3, -18, -15, -14),
         ];
         foreach (var (crack, since) in cracks.Zip([10, 15, 19]).Where(one => e.Frame >= one.Second))
@@ -196,7 +197,8 @@ static class WorkshopEffects
     {
         var bar = Poly(-19, Face, -16, Face - 6, 16, Face - 6, 19, Face);
         for (var ring = 3; ring > 0; ring--)
-            c.Fill(Oval(0, Face, 20 + ring * heat * 0.9f, 6 + ring * heat * 0.9f).Above(Face), Faded(Gold[2], 0.45f - ring * 0.12f));
+            c.Fill(Oval(0, Face, 20 + ring * heat * 0.9f, 6 + ring * heat * 0.9f).Above(Face),
+                Faded(Gold[2], 0.45f - ring * 0.12f));
         c.Edge(bar, Flame[heat - 2], Flame[heat - 2]);
         c.Form(bar, Flame, heat);
     }
@@ -252,7 +254,8 @@ static class WorkshopEffects
         {
             var (across, down) = (x - at.X + 0.5f, y - at.Y + 0.5f);
             var side = across < -8 ? 1 : across > 8 ? -1 : 0;
-            return ramp[step + side + (down < -11 - MathF.Abs(across) * 0.26f ? 1 : down > 10 + MathF.Abs(across) * 0.2f ? -1 : 0)];
+            var tip = down < -11 - MathF.Abs(across) * 0.26f ? 1 : down > 10 + MathF.Abs(across) * 0.2f ? -1 : 0;
+            return ramp[step + side + tip];
         });
         c.Fill(Rect(-15, -11, 2, 15).Moved(at), White);
     }

@@ -2,7 +2,7 @@ using static Orvane.Wire.StatusCode;
 
 namespace Orvane;
 
-/// <summary>The chance and the cost of raising an item's grade: what the window shows, and the server rolls and charges.</summary>
+/// <summary>The chance and the cost of a promotion: what the window shows, and the server rolls and charges.</summary>
 /// <param name="Bonus">The share of the chance that hot times give.</param>
 /// <param name="Chance">From 0 to 1.</param>
 /// <param name="Refusal">What the item itself has against it, whatever the player holds.</param>
@@ -36,8 +36,9 @@ public sealed record PromoteOffer(long Price, Need Scroll, float Chance, float B
     static long? Amount(string key, ResourceItem kind)
     {
         var settings = GameData.Get();
+        var typeFactor = settings.GetDict($"{key}_By_Type").GetValueOrDefault($"{kind.type}") ?? "";
         if (settings.GetFloatArray($"{key}_By_Grade").GetSafe(kind.minGrade, -1) is not (>= 0 and var byGrade)
-            || !ValueGrammar.TryParse(settings.GetDict($"{key}_By_Type").GetValueOrDefault($"{kind.type}") ?? "", out float byType))
+            || !ValueGrammar.TryParse(typeFactor, out float byType))
             return null;
         return (long)MathF.Ceiling(settings.GetScalar($"{key}_Coefficient", 1f) * (byType * (byGrade * kind.itemPower)));
     }

@@ -14,7 +14,8 @@ public static class Hoard
     public static List<(ResourceItem Kind, int Count, int Level)> Complete(IReadOnlyList<TItem> held)
     {
         var kinds = ResourceManager.Get().allItems
-            .Where(kind => kind is { canDestroy: true, sellPrice: > 0, IsPromoted: false } && kind.ContainsTag(ResourceTag.BAG_ITEM))
+            .Where(kind => kind is { canDestroy: true, sellPrice: > 0, IsPromoted: false }
+                && kind.ContainsTag(ResourceTag.BAG_ITEM))
             .OrderBy(kind => kind.id).ToList();
         var goods = kinds.Where(kind => !ItemRule.IsEquippable(kind.type) && held.All(item => item.data_id != kind.id))
             .Select(kind => (kind, Math.Min(kind.maxCount, 1 + (int)(kind.id * 7 % LargestStack)), 0));

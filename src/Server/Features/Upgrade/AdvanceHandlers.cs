@@ -19,14 +19,16 @@ static class AdvanceHandlers
         if (ItemRule.IsTimeLimitedItem(item) || UpgradeOffer.For(item, SmithsHour.TermsOf(player)) is not { } offer)
             return new() { status = ITEM_NOT_UPGRADABLE };
         var extra = ResourceItem.Get(request.use_add_percent_id);
+        var accelerators = request.use_accelerator ? offer.Accelerator.Count : 0;
+        var stabilizers = request.use_stabilizer ? offer.Stabilizer.Count : 0;
         var status = offer.Refusal != SUCCESS ? offer.Refusal
             : request.use_add_percent_id != 0 && !UpgradeOffer.IsExtraScroll(extra) ? BAD_REQUEST
             : new Exchange(player)
                 .Pay(ItemIDs.GOLD, offer.Price ?? 0)
                 .Pay(offer.Scroll.DataID, offer.Scroll.Count, NOT_ENOUGH_UPGRADE_SCROLL)
                 .Pay(request.use_add_percent_id, extra == null ? 0 : offer.ExtraScrollCount)
-                .Pay(offer.Accelerator.DataID, request.use_accelerator ? offer.Accelerator.Count : 0, NOT_ENOUGH_UPGRADE_ACCELERATOR)
-                .Pay(offer.Stabilizer.DataID, request.use_stabilizer ? offer.Stabilizer.Count : 0, NOT_ENOUGH_UPGRADE_STABILIZER)
+                .Pay(offer.Accelerator.DataID, accelerators, NOT_ENOUGH_UPGRADE_ACCELERATOR)
+                .Pay(offer.Stabilizer.DataID, stabilizers, NOT_ENOUGH_UPGRADE_STABILIZER)
                 .Commit();
         if (status != SUCCESS)
             return new() { status = status };

@@ -14,7 +14,9 @@ public sealed class DrawContentsTests : StoreTest
         LoadTables(Table("Items", """
             <Item ID='1'><Type>GACHA</Type><AddItem ID='10' Ratio='2' /><AddItem ID='2' Ratio='6' /></Item>
             <Item ID='2'><Type>GACHA</Type><AddItem ID='11' Ratio='1' /><AddItem ID='12' Ratio='3' /></Item>
-            <Item ID='3'><Type>GACHA</Type><AddItem ID='3' Ratio='2' /><AddItem ID='10' Ratio='1' /><AddItem ID='99' Ratio='1' /></Item>
+            <Item ID='3'>
+              <Type>GACHA</Type><AddItem ID='3' Ratio='2' /><AddItem ID='10' Ratio='1' /><AddItem ID='99' Ratio='1' />
+            </Item>
             <Item ID='4'><Type>GACHA</Type><AddItem ID='10' Ratio='0' /></Item>
             <Item ID='10' /><Item ID='11' /><Item ID='12' />
             """));
@@ -22,6 +24,7 @@ public sealed class DrawContentsTests : StoreTest
 
         var hasAny = Result_Base.GetGachaItems(ref list, box, ResourceItem.Get(except), 1);
 
-        Assert.Equal((expected != "", expected), (hasAny, string.Join(' ', list!.Select(one => $"{one._tItem.id}:{one._fRatio}"))));
+        Assert.Equal(expected, string.Join(' ', list!.Select(one => $"{one._tItem.id}:{one._fRatio}")));
+        Assert.Equal(expected != "", hasAny);
     }
 }

@@ -1,6 +1,6 @@
 namespace Orvane;
 
-/// <summary>How many failed upgrades an item can still take: a full heart for each, and an empty one for each that is lost.</summary>
+/// <summary>How many failed upgrades an item can still take: a full heart for each, an empty one for each lost.</summary>
 public sealed class DurabilityPips : Component
 {
     /// <summary>The number comes from the server; no row has room for more.</summary>

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Orvane;
 
-/// <summary>A crystal gathers light until it cracks, and then bursts or crumbles. At its end the item goes into the bag.</summary>
+/// <summary>A crystal gathers light until it cracks, and bursts or crumbles. Then the item goes into the bag.</summary>
 public sealed class Result_ItemPromote : Result_ItemReveal
 {
     const int BreakFrames = 210, SlotFrames = 90;

@@ -1,6 +1,6 @@
 namespace Orvane;
 
-/// <summary>The head of a tab of the workshop: the item that is worked on and what hinders the work, or how to choose one.</summary>
+/// <summary>The head of a workshop tab: the item that is worked on and what hinders the work, or how to choose one.</summary>
 public sealed class AdvanceTarget : Component
 {
     public readonly Thumb thumb = null!;

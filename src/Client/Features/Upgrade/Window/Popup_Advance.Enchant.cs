@@ -24,9 +24,10 @@ public sealed partial class Popup_Advance
 
     int _fixFlag => baseOptions.Index().Sum(row => row.Item.GetFixed() ? 1 << row.Index : 0);
 
-    public static long GetEnchantScrollID() => CountOf(EnchantOffer.DefaultScrollID) < 1 && CountOf(EnchantOffer.SecondScrollID) > 0
-        ? EnchantOffer.SecondScrollID
-        : EnchantOffer.DefaultScrollID;
+    public static long GetEnchantScrollID() =>
+        CountOf(EnchantOffer.DefaultScrollID) < 1 && CountOf(EnchantOffer.SecondScrollID) > 0
+            ? EnchantOffer.SecondScrollID
+            : EnchantOffer.DefaultScrollID;
 
     public void OnClickEnchant()
     {
@@ -69,7 +70,8 @@ public sealed partial class Popup_Advance
         foreach (var (row, option) in baseOptions.Append(specialOption).Zip(options))
             row.SetOption(option, scroll);
         var offer = EnchantOffer.For(item, MyJob, ItemRule.GetEnchantType(scroll), int.PopCount(_fixFlag), Terms)!;
-        enchantScroll.Show(new(_selectedMaterialDataID, offer.Scrolls), nameKey: scroll == null ? "Popup_Advance_UnfitScroll" : null);
+        enchantScroll.Show(
+            new(_selectedMaterialDataID, offer.Scrolls), nameKey: scroll == null ? "Popup_Advance_UnfitScroll" : null);
         fixScroll.Show(new(_selectedFixScrollID > 0 ? _selectedFixScrollID : EnchantOffer.FixScrollID, offer.FixScrolls));
         fixScroll.SetLocked(options.Take(EnchantOffer.BaseOptions).All(option => option == null));
 

@@ -103,7 +103,9 @@ public sealed partial class Popup_Advance
 
         // A booster that the player is short of has been switched off by now.
         if (_selectedStatus == SUCCESS)
-            _selectedStatus = !baseScroll.IsHeld ? NOT_ENOUGH_UPGRADE_SCROLL : CanPay(offer.Price) ? SUCCESS : NOT_ENOUGH_GAME_MONEY;
+            _selectedStatus = !baseScroll.IsHeld ? NOT_ENOUGH_UPGRADE_SCROLL
+                : CanPay(offer.Price) ? SUCCESS
+                : NOT_ENOUGH_GAME_MONEY;
     }
 
     void RefreshUpgradeStat(TItem titem, UpgradeOffer offer)

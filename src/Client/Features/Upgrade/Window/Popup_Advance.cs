@@ -104,21 +104,12 @@ public sealed partial class Popup_Advance : UIPopup
         var current = tab.CurrentIndex;
         ShowHeader(current);
         subTabUpgrade.SetActive(current == TAB_UPGRADE);
-        if (ShowPage(panelUpgrade, btnUpgrade, current == TAB_UPGRADE && !IsRepairing))
-            RefreshUpgrade();
-        if (ShowPage(panelRepair, btnRepair, IsRepairing))
-            RefreshRepair();
+        RefreshUpgradeOrRepair();
         if (ShowPage(panelEnchant, btnEnchant, current == TAB_ENCHANT))
             RefreshEnchant();
         if (ShowPage(panelPromote, btn_promote, current == TAB_PROMOTE))
             RefreshPromote();
         Arrange();
-
-        static bool ShowPage(SceneObject page, Button action, bool isShown)
-        {
-            action.SetActive(isShown);
-            return page.SetActiveReturn(isShown);
-        }
     }
 
     public bool CheckSelectable(long titemID)
@@ -231,6 +222,20 @@ public sealed partial class Popup_Advance : UIPopup
         });
     }
 
+    static bool ShowPage(SceneObject page, Button action, bool isShown)
+    {
+        action.SetActive(isShown);
+        return page.SetActiveReturn(isShown);
+    }
+
+    void RefreshUpgradeOrRepair()
+    {
+        if (ShowPage(panelUpgrade, btnUpgrade, tab.CurrentIndex == TAB_UPGRADE && !IsRepairing))
+            RefreshUpgrade();
+        if (ShowPage(panelRepair, btnRepair, IsRepairing))
+            RefreshRepair();
+    }
+
     void ShowHeader(int tabIndex)
     {
         var page = $"Help_Url_{TabNames[tabIndex]}".L();
@@ -321,7 +326,8 @@ public sealed partial class Popup_Advance : UIPopup
         else
             Panel_ToolTip.Get()?.Show(
                 item, mine: true, toolTipType: ButtonsFor(titemID, kind), checkItem: CheckSelectable, showCompare: false,
-                onClose: () => equipItems.OrNull()?.SetPointID(_selectedItemID, doRefresh: true), tooltipRectTransform: rtShowInfo);
+                onClose: () => equipItems.OrNull()?.SetPointID(_selectedItemID, doRefresh: true),
+                tooltipRectTransform: rtShowInfo);
     }
 
     ToolTipButton.TYPE ButtonsFor(long titemID, ResourceItem kind) => tab.CurrentIndex switch
