@@ -23,4 +23,25 @@ static class MapLoot
         .SetAlign(TextAnchor.MiddleCenter)
         .SetLine(monster.name, fontSize: 16)
         .SetPos(Input.Current.MousePosition);
+
+    /// <summary>Fills a strip of icons from its start. A tap on one tells what it is.</summary>
+    public static void ShowMonsters(UITableView strip, IEnumerable<ResourceUnit> monsters)
+    {
+        strip.Show(monsters, static (monster, cell) =>
+            ThumbOf(cell).RefreshUnit(monster).SetOnClick(_ => ShowName(monster), pressnullcolor: true));
+        strip.ScrollsToTop();
+    }
+
+    /// <inheritdoc cref="ShowMonsters"/>
+    public static void ShowItems(UITableView strip, IEnumerable<ResourceItem> items)
+    {
+        strip.Show(items, static (item, cell) =>
+            ThumbOf(cell).RefreshItem(item).SetOnClick(_ => ShowTip(item), pressnullcolor: true));
+        strip.ScrollsToTop();
+    }
+
+    static IThumbView ThumbOf(SceneObject cell) => cell.GetInChildren<Thumb>()!.SetFlag(Thumb.FlagType.BASIC);
+
+    static void ShowTip(ResourceItem item) =>
+        Panel_ToolTip.Get()?.Show(ToNetwork.GetFakeTItem(item, itemLevel: 0, count: 0), toolTipType: ToolTipButton.TYPE.ITEM);
 }

@@ -38,6 +38,22 @@ public sealed partial class MyPlayer
         Ask(request, callback, AskOptions.AnyStatus | AskOptions.NoOverlay);
     }
 
+    /// <summary>Sends the party's settings as they are, but for what <paramref name="change"/> does to a copy of them.</summary>
+    public void EditParty(Action<TParty> change, Action? onAccepted = null)
+    {
+        if (gs_tparty == null)
+            return;
+        var party = WireCodec.Clone(gs_tparty);
+        change(party);
+        PartyEdit(
+            party.name, party.max_player_count, party.min_level, (int)party.objective_map_id, party.objective_min_level,
+            party.objective_max_level, party.secret, reply =>
+            {
+                if (Shell.HandleCommonStatus(reply.status))
+                    onAccepted?.Invoke();
+            });
+    }
+
     /// <summary>Without a party, one is made first.</summary>
     public void PartyInvite(string playerName) => SendInvitation(new InviteParty { playerName = playerName });
 

@@ -34,3 +34,12 @@ sealed class Popup_RequestAlertSample : Sample<Popup_RequestAlert>
     protected override void Fill(Popup_RequestAlert screen) =>
         screen.Initialize(new Alert { text = "Someone would like to look at your sword.", args = { "201" } });
 }
+
+sealed class TimedTitleSample : Sample<TimedTitle>
+{
+    protected override void Fill(TimedTitle title)
+    {
+        title.Text = "UI_Title_Alert".L();
+        title.Start(10, "UI_Timer_F", title.Reset);
+    }
+}

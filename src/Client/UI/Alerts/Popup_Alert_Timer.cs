@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Orvane;
 
 /// <summary>An invitation that declines itself when its time has run out. Its setters can be chained.</summary>
@@ -9,19 +7,16 @@ public sealed class Popup_Alert_Timer : UIPopup
 
     public enum TargetButton { BtOK, BtCancel }
 
-    readonly Label txtTitle = null!;
+    readonly TimedTitle title = null!;
     readonly Label txtDesc = null!;
     readonly Label txtBottomDesc = null!;
-    readonly Label txtTimer = null!;
-    readonly Gauge timeBar = null!;
     readonly Toggle toggleCheckBox = null!;
     readonly Button btOK = null!;
     readonly Button btCancel = null!;
     readonly EnumDictionary<TargetButton, Action?> actions = [];
-    Routine? timeOut;
 
     /// <summary>Only once the alert is on the screen: it always comes up with the usual title.</summary>
-    public Popup_Alert_Timer SetTitle(string title) => Chain(txtTitle.Text = title);
+    public Popup_Alert_Timer SetTitle(string text) => Chain(title.Text = text);
 
     public Popup_Alert_Timer SetDesc(string text) => Chain(txtDesc.Text = text);
 
@@ -59,10 +54,8 @@ public sealed class Popup_Alert_Timer : UIPopup
     /// <summary>Starts the time, or starts it again.</summary>
     public Popup_Alert_Timer SetTimer(int seconds)
     {
-        timeOut?.Stop();
-        Tween.StopAll(timeBar);
-        Tween.To(1f, 0f, Math.Max(seconds, 0), left => timeBar.Value = left).Eased(Ease.Linear).On(timeBar);
-        return Chain(timeOut = StartRoutine(RunOut(seconds)));
+        title.Start(seconds, "UI_Timer_F", RunOut);
+        return this;
     }
 
     public override void OnOK() => CloseAfter(PlayClick, actions.Get(TargetButton.BtOK), Popup_Alert.AnnounceOK);
@@ -73,8 +66,7 @@ public sealed class Popup_Alert_Timer : UIPopup
     {
         actions.Clear();
         toggleCheckBox.Changed = null;
-        txtTimer.Text = "";
-        timeBar.Value = 1;
+        title.Reset();
         toggleCheckBox.SetSilently(false);
         btOK.Text = "OK".L();
         btOK.Interactable = true;
@@ -90,15 +82,8 @@ public sealed class Popup_Alert_Timer : UIPopup
         Shell.DispatchEvent(GameEventType.SHOW_ALERT_POPUP);
     }
 
-    protected override void OnDeactivate() => Tween.StopAll(timeBar);
-
-    IEnumerator RunOut(int seconds)
+    void RunOut()
     {
-        for (var left = seconds; left > 0; left--)
-        {
-            txtTimer.Text = "UI_Timer_F".L(left);
-            yield return CoroutineManager.WaitForSeconds(1);
-        }
         if (toggleCheckBox.On)
             Shell.HideAllPopupByType<Popup_Alert_Timer>();
         else

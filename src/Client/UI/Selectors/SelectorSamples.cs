@@ -22,3 +22,8 @@ sealed class CountStepperSample : Sample<CountStepper>
 {
     protected override void Fill(CountStepper stepper) => stepper.Initialize(12, 99);
 }
+
+sealed class ColorPaletteSample : Sample<ColorPalette>
+{
+    protected override void Fill(ColorPalette palette) => palette.Show(GameData.Get().GetStringArray("MegaphoneColors"));
+}

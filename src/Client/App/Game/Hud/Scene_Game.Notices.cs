@@ -12,6 +12,9 @@ public sealed partial class Scene_Game
     static void ShowLabel(SendCenterLabel label) => Shell.ShowCenterLabel(label.text, label.color.ToColor());
 
     [OnPacket]
+    static void OfferKicks(ShowKickableBadMember notice) => Panel_Party.Get()?.ShowKickButtons(notice.bad_member_ids);
+
+    [OnPacket]
     static void LogBattleInfo(SendPlayerBattleInfo info) =>
         Panel_BattleInfo.Get()?.AddBattleInfo(Panel_BattleInfo.InfoType.NORMAL, info.text);
 

@@ -27,8 +27,7 @@ public sealed partial class Scene_Game
     public void OnShowPartyProfile()
     {
         Shell.PlayClick();
-        if (MyPlayer.Get()?.gs_tparty != null)
-            NotYet.Say(); // Not built yet: Popup_ClanBattle_Waiting for a party of mode CLAN_BATTLE, else Popup_PartyInfo.
+        PartyScreens.ShowOwn();
     }
 
     public void OnEvents()

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvane;
 
 /// <summary>A line for the whole world, its colour and its price: a megaphone's, or a party's advertisement.</summary>
@@ -15,14 +13,10 @@ public sealed class Popup_InputColor : UIPopup
     readonly Label txtDesc = null!, textLimit = null!, txtPreview = null!;
     readonly InputField input = null!;
     readonly CostButton buyButton = null!;
-    readonly Template colorCell = null!;
-    readonly SceneObject gridTransform = null!;
-    readonly List<SceneObject> selectedList = [];
-    readonly List<Color> colorList = [];
+    readonly ColorPalette palette = null!;
 
     Currency currency;
     int currencyAmount;
-    Color selectedColor = Color.White;
 
     public void InitMegaphone(string? chatStr, int characterLimit, MegaphoneCallback? callback)
     {
@@ -32,7 +26,7 @@ public sealed class Popup_InputColor : UIPopup
         txtDesc.Text = "Popup_InputColor_Megaphone_Desc".L();
         input.Limit = characterLimit;
         buyButton.Click = () =>
-            CloseAfter(() => callback?.Invoke(input.Text.RemoveTag(), selectedColor, currency, currencyAmount));
+            CloseAfter(() => callback?.Invoke(input.Text.RemoveTag(), palette.Selected, currency, currencyAmount));
         Initialize(ChatText.Cut(chatStr ?? "", characterLimit), GameData.Get().GetStringArray("MegaphoneColors"));
         this.WaitForFrame(input.TakeFocus);
     }
@@ -52,8 +46,8 @@ public sealed class Popup_InputColor : UIPopup
         input.Limit = AdvertisementLimit;
         input.Interactable = false;
         textLimit.SetActive(false);
-        buyButton.Click = () => CloseAfter(() => callback?.Invoke(isSpecial, selectedColor));
-        Initialize(AdvertisementOf(party), GameData.Get().GetStringArray("PartyPRColors"));
+        buyButton.Click = () => CloseAfter(() => callback?.Invoke(isSpecial, palette.Selected));
+        Initialize(PartyTexts.Advertisement(party), GameData.Get().GetStringArray("PartyPRColors"));
     }
 
     public void Initialize(string? chatStr, IEnumerable<string?> clist)
@@ -62,13 +56,7 @@ public sealed class Popup_InputColor : UIPopup
         TextChanged(input.Text);
         header.SetCurrency(currency);
         buyButton.SetName("UI_Buy".L()).SetIcon(currency).SetCost(NotationRule.NumberNotation(currencyAmount));
-        foreach (string? entry in clist)
-        {
-            if (uint.TryParse(entry, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out uint argb))
-                AddColor(argb.ToColor());
-        }
-        if (colorList.Count > 0)
-            Select(0);
+        palette.Show(clist);
     }
 
     public void TextChanged(string str)
@@ -77,28 +65,5 @@ public sealed class Popup_InputColor : UIPopup
         txtPreview.Text = $"{MyPlayer.Get()?.gs_name} : {str}";
     }
 
-    static string AdvertisementOf(TParty party) => ResourceMap.Get(party.objective_map_id) switch
-    {
-        null => party.name ?? "",
-        var map when map.ContainsTag(ResourceTag.PARTY_RAID) => "Popup_Party_Advertise_Raid_F".L(party.name, map.name),
-        var map => "Popup_Party_Advertise_Dungeon_F".L(party.name, map.name),
-    };
-
-    void AddColor(Color color)
-    {
-        int index = colorList.Count;
-        var cell = colorCell.Create(gridTransform);
-        cell.Get<Image>("CellColor")!.Color = color;
-        cell.Get<Button>()!.Click = () => Select(index);
-        selectedList.Add(cell.Find("Selected")!);
-        colorList.Add(color);
-    }
-
-    void Select(int chosen)
-    {
-        foreach (var (index, mark) in selectedList.Index())
-            mark.SetActive(index == chosen);
-        selectedColor = colorList[chosen];
-        txtPreview.Color = selectedColor;
-    }
+    void Preview(Color color) => txtPreview.Color = color;
 }

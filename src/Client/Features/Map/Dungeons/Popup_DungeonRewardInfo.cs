@@ -25,12 +25,8 @@ public sealed class Popup_DungeonRewardInfo : UIPopup
 
         var maps = checkGroupMap ? ResourceManager.Get().GetMapsByGroupID(map.groupID) : [];
         var monsters = maps.DefaultIfEmpty(map).SelectMany(MapLoot.MonstersOf).Distinct().ToList();
-        scrollRectMonster.Show(monsters, static (monster, cell) =>
-            ThumbOf(cell).RefreshUnit(monster).SetOnClick(_ => MapLoot.ShowName(monster), pressnullcolor: true));
-        scrollRectReward.Show(MapLoot.DropsOf(monsters), static (item, cell) =>
-            ThumbOf(cell).RefreshItem(item).SetOnClick(_ => ShowTip(item), pressnullcolor: true));
-        scrollRectMonster.ScrollsToTop();
-        scrollRectReward.ScrollsToTop();
+        MapLoot.ShowMonsters(scrollRectMonster, monsters);
+        MapLoot.ShowItems(scrollRectReward, MapLoot.DropsOf(monsters));
     }
 
     public void OnPartyMatching()
@@ -52,9 +48,4 @@ public sealed class Popup_DungeonRewardInfo : UIPopup
         if (MapTrips.Walk(resMap.id))
             Hide();
     }
-
-    static IThumbView ThumbOf(SceneObject cell) => cell.GetInChildren<Thumb>()!.SetFlag(Thumb.FlagType.BASIC);
-
-    static void ShowTip(ResourceItem item) =>
-        Panel_ToolTip.Get()?.Show(ToNetwork.GetFakeTItem(item, itemLevel: 0, count: 0), toolTipType: ToolTipButton.TYPE.ITEM);
 }

@@ -69,8 +69,7 @@ public sealed partial class Panel_MainMenu
         NotYet.Say(); // Not built yet: Scene_Game.ShowArenaPopup(Hide).
     }
 
-    // Not built yet: Popup_JoinParty without a party, else Scene_Game.OnShowPartyProfile's screens.
-    public void OnParty() => OpenIf(CanOpenParty, NotYet.Say);
+    public void OnParty() => OpenIf(CanOpenParty, PartyScreens.Show);
 
     // Not built yet: Popup_PartyMatching for the room's mode and map. It opens without a click, and the menu stays.
     public void OnPartyMatching() => NotYet.Say();

@@ -1,0 +1,26 @@
+namespace Orvane;
+
+/// <summary>Which parties the finder lists first, for a player of that level on that map. Negative puts x first.</summary>
+public sealed class PartyOrder(int level, ResourceMap? here)
+{
+    /// <summary>Those for this map, then for its group, then for any other.</summary>
+    public int SortPartyList_ByMap(TParty x, TParty y) => (IsTooHigh(x), Remoteness(x)).CompareTo((IsTooHigh(y), Remoteness(y)));
+
+    /// <summary>Those that hunt at the player's level.</summary>
+    public int SortPartyList_HuntingLevel(TParty x, TParty y) => (IsTooHigh(x), !Fits(x)).CompareTo((IsTooHigh(y), !Fits(y)));
+
+    public int SortPartyList_All(TParty x, TParty y) =>
+        SortPartyList_ByMap(x, y) is not 0 and var order ? order : SortPartyList_HuntingLevel(x, y);
+
+    bool IsTooHigh(TParty party) => party.min_level > level;
+
+    bool Fits(TParty party) => party.objective_min_level <= level && level <= party.objective_max_level;
+
+    int Remoteness(TParty party) => ResourceMap.Get(party.objective_map_id) switch
+    {
+        null => 3,
+        var map when map == here => 0,
+        var map when map.groupID == here?.groupID => 1,
+        _ => 2,
+    };
+}

@@ -1,0 +1,13 @@
+namespace Orvane;
+
+/// <summary>The party's entries, the friends and the friendship store in one menu.</summary>
+public sealed class Popup_SocialMenu : PartyEntriesMenu
+{
+    public void OnFriends() => LeadTo(NotYet.Say); // Not built yet: Popup_Friends, showing its invitations.
+
+    public void OnFriendshipStore()
+    {
+        PlayClick();
+        Popup_CashShop.ShowCategory(GameData.SHOP!.SHORTCUT_SHOP_FRIEND_MAIN_KEY);
+    }
+}

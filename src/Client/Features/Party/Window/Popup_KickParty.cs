@@ -1,0 +1,38 @@
+namespace Orvane;
+
+/// <summary>The vote on removing a member from the party. Play goes on under it, and no answer means no.</summary>
+public sealed class Popup_KickParty : UIPopup
+{
+    const int SecondsToVote = 10;
+
+    readonly TimedTitle title = null!;
+    readonly Label txt = null!;
+    long _playerID;
+
+    public static void Show(string text, long playerID) => Shell.ShowPopup<Popup_KickParty>().Initialize(text, playerID);
+
+    public void Initialize(string text, long playerID)
+    {
+        txt.Text = text;
+        _playerID = playerID;
+        title.Start(SecondsToVote, "Popup_KickParty_Timer_F", OnCancel, lastShown: 0);
+    }
+
+    public override void OnOK() => Vote(accept: true);
+
+    public override void OnCancel() => Vote(accept: false);
+
+    void Vote(bool accept)
+    {
+        title.Stop();
+        CloseAfter(PlayClick, () => WorldClient.Get().SendPacket(new ReplyKickParty { playerID = _playerID, accept = accept }));
+    }
+
+    /// <summary>The others' answers may have decided it.</summary>
+    [OnEvent(GameEventType.MY_PARTY_UPDATED)]
+    void CloseIfDecided()
+    {
+        if (MyPlayer.Get()?.gs_tparty is not { is_voting: true })
+            Hide();
+    }
+}

@@ -1,0 +1,48 @@
+using System.Collections;
+
+namespace Orvane;
+
+/// <summary>The top of a prompt that answers itself: its title, the seconds that are left, and a gauge that runs down.</summary>
+public sealed class TimedTitle : Widget
+{
+    readonly Label txtTitle = null!, txtTimer = null!;
+    readonly Gauge timeBar = null!;
+    Routine? countdown;
+
+    public string Text { get => txtTitle.Text; set => txtTitle.Text = value; }
+
+    /// <summary>Starts the time, or starts it again.</summary>
+    /// <param name="format">The key of the text that takes the seconds.</param>
+    /// <param name="lastShown">With 0, the answer comes a second after the gauge is empty.</param>
+    public void Start(int seconds, string format, Action onEnded, int lastShown = 1)
+    {
+        Stop();
+        Tween.To(1f, 0f, Math.Max(seconds, 0), left => timeBar.Value = left).Eased(Ease.Linear).On(timeBar);
+        countdown = StartRoutine(CountDown());
+
+        IEnumerator CountDown()
+        {
+            for (int left = seconds; left >= lastShown; left--)
+            {
+                txtTimer.Text = format.L(left);
+                yield return CoroutineManager.WaitForSeconds(1);
+            }
+            onEnded();
+        }
+    }
+
+    public void Stop()
+    {
+        countdown?.Stop();
+        Tween.StopAll(timeBar);
+    }
+
+    public void Reset()
+    {
+        Stop();
+        txtTimer.Text = "";
+        timeBar.Value = 1;
+    }
+
+    protected override void OnDeactivate() => Tween.StopAll(timeBar);
+}
