@@ -6,10 +6,12 @@ static class PartyMaps
     /// <summary>The regions in the order of their tabs, which the raids' tab follows.</summary>
     public static readonly long[] Regions = [1001, 1002, 1006, 1008, 1010];
 
-    public static bool IsRaidMap(ResourceMap map) => map.ContainsTag(ResourceTag.PARTY_RAID) && !map.ContainsTag(ResourceTag.CLAN_RAID);
+    public static bool IsRaidMap(ResourceMap map) =>
+        map.ContainsTag(ResourceTag.PARTY_RAID) && !map.ContainsTag(ResourceTag.CLAN_RAID);
 
     /// <param name="region">An index of <see cref="Regions"/>; the one after the last stands for the raids.</param>
-    public static bool IsIn(int region, ResourceMap map) => region < Regions.Length ? map.castleID == Regions[region] : IsRaidMap(map);
+    public static bool IsIn(int region, ResourceMap map) =>
+        region < Regions.Length ? map.castleID == Regions[region] : IsRaidMap(map);
 
     /// <summary>The id of the map that heads the map's group.</summary>
     /// <inheritdoc cref="IsIn" path="/param"/>

@@ -37,7 +37,8 @@ public static class SampleParties
 
     static TParty Of(string name, int first, int count, int minLevel, long mapID = -1)
     {
-        var party = new TParty { id = first + 1, name = name, min_level = minLevel, max_player_count = 4, objective_map_id = mapID };
+        var party = new TParty { id = first + 1, name = name, min_level = minLevel, objective_map_id = mapID };
+        party.max_player_count = Constants.MAX_PARTY_PLAYER_COUNT;
         foreach (var member in SamplePeople.Some(count, first))
         {
             var outfit = Outfit.OfJobs[member.@public!.job % Outfit.OfJobs.Length];
@@ -137,7 +138,8 @@ sealed class Popup_KickPartySample : Sample<Popup_KickParty>
 
 sealed class Popup_PartyInvitedSample : PartySample<Popup_PartyInvited>
 {
-    protected override void Fill(Popup_PartyInvited screen) => screen.Initialize(1, "Party_Invitation_F".L("Yara", Party.name), 10);
+    protected override void Fill(Popup_PartyInvited screen) =>
+        screen.Initialize(1, "Party_Invitation_F".L("Yara", Party.name), 10);
 }
 
 sealed class Popup_PartyInviteSample : SceneSample<Popup_PartyInvite>
@@ -169,7 +171,8 @@ class Popup_JoinPartySample : Sample<Popup_JoinParty>
 
 sealed class Popup_JoinPartyEmptySample : Popup_JoinPartySample
 {
-    protected override void Fill(Popup_JoinParty screen) => screen.tabManager_Main.SetCurrentIndex((int)Popup_JoinParty.MainTab.RAID);
+    protected override void Fill(Popup_JoinParty screen) =>
+        screen.tabManager_Main.SetCurrentIndex((int)Popup_JoinParty.MainTab.RAID);
 }
 
 sealed class Popup_JoinPartyConfirmSample : PartySample<Popup_JoinPartyConfirm>

@@ -16,7 +16,8 @@ static class PartyTexts
             : party.name;
 
     /// <summary>What tells the maps of one raid apart.</summary>
-    public static string Difficulty(ResourceMap raid) => (raid.ContainsTag(ResourceTag.HARD_RAID) ? "Difficulty_2" : "Difficulty_0").L();
+    public static string Difficulty(ResourceMap raid) =>
+        (raid.ContainsTag(ResourceTag.HARD_RAID) ? "Difficulty_2" : "Difficulty_0").L();
 
     /// <summary>What a party of that size gains on top, in percent.</summary>
     public static float ExpBonus(int memberCount) => MathF.Round((GameData.PARTY!.GetExpChangeByParty(memberCount) - 1) * 100, 2);

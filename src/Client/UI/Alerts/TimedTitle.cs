@@ -9,7 +9,16 @@ public sealed class TimedTitle : Widget
     readonly Gauge timeBar = null!;
     Routine? countdown;
 
-    public string Text { get => txtTitle.Text; set => txtTitle.Text = value; }
+    /// <summary>A template sets it before the label exists.</summary>
+    public string Text
+    {
+        get;
+        set
+        {
+            field = value;
+            txtTitle?.Text = value;
+        }
+    } = "";
 
     /// <summary>Starts the time, or starts it again.</summary>
     /// <param name="format">The key of the text that takes the seconds.</param>
@@ -43,6 +52,8 @@ public sealed class TimedTitle : Widget
         txtTimer.Text = "";
         timeBar.Value = 1;
     }
+
+    protected override void OnCreated() => txtTitle.Text = Text;
 
     protected override void OnDeactivate() => Tween.StopAll(timeBar);
 }

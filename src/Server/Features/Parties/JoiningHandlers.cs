@@ -12,6 +12,7 @@ static class JoiningHandlers
     [Handles]
     static PartySearch.Result Search(Player player, PartySearch _)
     {
+        BotParties.OnSearched(player);
         var reply = new PartySearch.Result();
         reply.party.AddRange(player.Server.Parties.All
             .Where(party => !party.IsPrivate && IsOpen(party) && party != player.Party)

@@ -50,6 +50,10 @@ sealed partial class Party(PracticeServer server, SavedParty saved)
 
     public bool IsLedBy(Player player) => Settings.master_player_id == player.Character.ID;
 
+    /// <summary>0 for the master, and from 1 for the others in the order of joining.</summary>
+    public int PlaceOf(Player member) =>
+        Members.OrderBy(other => other != Master).TakeWhile(other => other != member.Character).Count();
+
     /// <summary>Takes the player in, out of any other party.</summary>
     public void Add(Player player)
     {

@@ -69,8 +69,10 @@ public sealed partial class Popup_JoinParty
         filter_MapID.Initialize(
         [
             GetNewGroupOption("UI_Whole".L(), groupID, Any),
-            .. maps.Select(map => GetNewGroupOption(CurrentTab == MainTab.RAID ? PartyTexts.Difficulty(map) : map.name, groupID, map.id)),
+            .. maps.Select(map => GetNewGroupOption(NameOf(map), groupID, map.id)),
         ]);
+
+        string NameOf(ResourceMap map) => CurrentTab == MainTab.RAID ? PartyTexts.Difficulty(map) : map.name;
     }
 
     [GeneratedRegex(@"[\d+$]")]

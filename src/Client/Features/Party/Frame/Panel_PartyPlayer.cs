@@ -5,7 +5,7 @@ public sealed class Panel_PartyPlayer : Panel_Player
 {
     const float TooFar = 320, KickSeconds = 10;
 
-    readonly SceneObject objCurrentPosState = null!, imgLeader = null!, btKick = null!;
+    readonly SceneObject objCurrentPosState = null!, buffPlace = null!, imgLeader = null!, btKick = null!;
     readonly Label txtCurrentPosState = null!;
     readonly Button btOpenProfile = null!;
     Routine? _coCheckSleeping;
@@ -41,7 +41,7 @@ public sealed class Panel_PartyPlayer : Panel_Player
             _ => "",
         };
         objCurrentPosState.SetActive(txtCurrentPosState.Text != "");
-        panelBuff!.SetActive(shown == Presence.Near);
+        buffPlace.SetActive(shown == Presence.Near);
     }
 
     /// <summary>Offers for a while to remove a member who takes no part.</summary>

@@ -80,8 +80,8 @@ public sealed class PartySettingsForm : Widget
     }
 
     public void AskName(Action<string> onTyped) => AskText(
-        "Popup_InputPartyName_Title", "InputText_Party_Name", "Popup_InputPartyName_OK", PartyName, Constants.MAX_PARTY_NAME_LENGTH,
-        onTyped);
+        "Popup_InputPartyName_Title", "InputText_Party_Name", "Popup_InputPartyName_OK", PartyName,
+        Constants.MAX_PARTY_NAME_LENGTH, onTyped);
 
     public void AskLevel(Action<string> onTyped) => AskText(
         "Popup_InputPartyMinLevel_Title", "InputText_Party_MinLevel", "Popup_InputPartyMinLevel_OK", inputMinLevel.Text,

@@ -14,7 +14,7 @@ public sealed partial class Popup_PartyInfo : UIPopup
 
     static string LeavingQuestion =>
         Room.Get() is { troom: { } room } && Room.Mode.IsRaid(room.mode)
-            ? room.sub_state == Room.SubState.NORMAL ? "Alert_LeaveRaid_Penalty" : "Alert_LeaveRaid"
+            ? room.subState == Room.SubState.NORMAL ? "Alert_LeaveRaid_Penalty" : "Alert_LeaveRaid"
         : Me.IsPartyMaster() ? "Alert_LeaveParty_PartyMaster"
         : "Alert_LeaveParty";
 
@@ -39,7 +39,7 @@ public sealed partial class Popup_PartyInfo : UIPopup
         form.ShowName(party.name);
         form.ShowObjective(party.objective_map_id, party.objective_min_level, party.objective_max_level);
         form.ShowSecret(party.secret);
-        if (!form.inputMinLevel.IsFocused)
+        if (!form.inputMinLevel.HasFocus)
             form.ShowLevel(party.min_level);
     }
 
@@ -73,7 +73,7 @@ public sealed partial class Popup_PartyInfo : UIPopup
         int? typed = form.TypedLevel;
         form.ShowLevel(shown.min_level);
         if (typed is { } level && level != shown.min_level && PartyRule.CheckNotMatching() && PartySettingsForm.CheckLevel(level))
-            Me.EditParty(party => party.min_level = party.players.Select(member => member.@public?.level ?? level).Append(level).Min());
+            Me.EditParty(party => party.min_level = Math.Min(level, party.players.Min(one => one.@public?.level) ?? level));
     }
 
     public void OnChangedIsPublic()
@@ -110,7 +110,8 @@ public sealed partial class Popup_PartyInfo : UIPopup
     public void OnLeaveParty()
     {
         PlayClick();
-        Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, LeavingQuestion.L(), () => Ask(new PartyLeave(), _ => Hide(), AskOptions.NoOverlay));
+        Shell.ShowAlert(
+            Popup_Alert.Type.OK_CANCEL, LeavingQuestion.L(), () => Ask(new PartyLeave(), _ => Hide(), AskOptions.NoOverlay));
     }
 
     /// <summary>The master confirms the settings, unless an edit is on its way, which that would undo.</summary>

@@ -59,7 +59,8 @@ public sealed class Popup_PartyInfo_PlayerCell : Button
         if (member != null)
         {
             photographing = StartRoutine(GameUtility.PopPreviewCell(
-                GlobalData.Get().prefabPreviewCell!, member, member.clothes, SetPicture, hideHat: member.@private?.hide_hat ?? false));
+                GlobalData.Get().prefabPreviewCell!, member, member.clothes, SetPicture,
+                hideHat: member.@private?.hide_hat ?? false));
         }
     }
 

@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>What one can do with another player, in a menu that hangs from the pointer.</summary>
-public sealed class Popup_PlayerMenu : PlacedTip
+public sealed class Popup_PlayerMenu : PointerMenu
 {
     readonly Label txtName = null!;
     readonly Button btAddFriend = null!, btBlockChats = null!, btReportName = null!, btReportChat = null!, btClanInfo = null!;
@@ -96,12 +96,6 @@ public sealed class Popup_PlayerMenu : PlacedTip
     }
 
     public void OnFollow() => Ask(new FollowPlayer { targetID = _playerID }, _ => Hide(), AskOptions.NoOverlay);
-
-    protected override Vector2 KeepInside(Vector2 corner, Vector2 size, Rect bounds)
-    {
-        var room = bounds.Grow(new Vector2(-EdgeGap));
-        return Vector2.Max(Vector2.Min(corner - size * Vector2.UnitY, room.Max - size), room.Min);
-    }
 
     void Address(long playerID, string playerName)
     {

@@ -1,0 +1,148 @@
+namespace Orvane.Practice;
+
+/// <summary>
+/// The search for companions. People who wait alone for the same map are put together at once; after a while bots take the
+/// places that are still free, one a second.
+/// </summary>
+sealed class PartyMatching
+{
+    /// <summary>The rooms' modes that quick matching names.</summary>
+    const int Dungeon = 1, Plaza = 5;
+
+    const double SecondsBeforeBots = 4, LongestWait = 120;
+
+    /// <summary>By the player who waits: one who is alone, or a party's master.</summary>
+    readonly Dictionary<Player, TMatchingInfo> searches = [];
+
+    static Dictionary<Player, TMatchingInfo> SearchesOf(PracticeServer server) => server.Transient<PartyMatching>().searches;
+
+    [Handles]
+    static StartPartyMatching.Result Start(Player player, StartPartyMatching request)
+    {
+        int status = player.Party is null ? PartyHandlers.CheckNewcomer(player) : PartyHandlers.CheckMaster(player);
+        if (status == StatusCode.SUCCESS)
+            status = CheckGoal(player, request);
+        if (status != StatusCode.SUCCESS)
+            return new() { status = status };
+
+        var search = new TMatchingInfo
+        {
+            state = PartyState.MATCHING,
+            mode = request.mode,
+            mapID = request.mapID,
+            startedAt = (long)player.Server.Now,
+        };
+        SearchesOf(player.Server)[player] = search;
+        Mark(player, search);
+        return new() { startedAt = search.startedAt };
+    }
+
+    [Handles]
+    static GetPartyMatchingInfo.Result Describe(Player player, GetPartyMatchingInfo _) => new()
+    {
+        matchingInfo = SearchesOf(player.Server).GetValueOrDefault(player.Party?.Master.Player ?? player) ?? new(),
+    };
+
+    /// <summary>Any member may call the search off.</summary>
+    [Handles]
+    static CancelPartyMatching.Result Cancel(Player player, CancelPartyMatching _)
+    {
+        End(player.Party?.Master.Player ?? player);
+        return new();
+    }
+
+    [OnLogout(Order = -1)]
+    static void EndWithLogout(Player player) => End(player.Party?.Master.Player ?? player);
+
+    /// <summary>The one who searched may be the one who has left.</summary>
+    [OnPartyLeft]
+    static void EndWithDeparture(Party party, Character member)
+    {
+        var leaver = member.Player;
+        var searcher = SearchesOf(party.Server).Keys.FirstOrDefault(one => one == leaver || one.Party == party);
+        if (searcher is null)
+            return;
+
+        SearchesOf(party.Server).Remove(searcher);
+        foreach (var concerned in new[] { leaver, party.Players.FirstOrDefault() }.OfType<Player>())
+            Mark(concerned, new TMatchingInfo());
+    }
+
+    /// <summary>No search outlasts a login, whatever was saved.</summary>
+    [OnLogin]
+    static void Forget(Player player) => Note(player.Record.@private!, new TMatchingInfo());
+
+    [Every(1)]
+    static void Advance(PracticeServer server)
+    {
+        var searches = SearchesOf(server);
+        foreach (var (player, search) in searches.OrderBy(entry => entry.Key.Party is null).ToList())
+        {
+            if (!searches.ContainsKey(player))
+                continue;
+
+            double waited = server.Now - search.startedAt;
+            if (FindCompanion(player, search, waited) is { } companion)
+            {
+                searches.Remove(companion);
+                var settings = new TParty { objective_map_id = search.mapID };
+                (player.Party ?? server.Parties.Form(player, settings)).Add(companion);
+                Mark(player, search);
+            }
+            if (player.Party is { IsFull: true } party)
+            {
+                End(player);
+                party.Tell("Party_Matched");
+            }
+            else if (waited > LongestWait)
+            {
+                End(player);
+                player.Send(new Toast { text = player.Translate("Party_NobodyMatched") });
+            }
+        }
+    }
+
+    // Not built yet: raids, whose full party is to enter its map together.
+    static int CheckGoal(Player player, StartPartyMatching request) =>
+        request.mode is not (Dungeon or Plaza) || ResourceMap.Get(request.mapID) is null ? StatusCode.BAD_REQUEST
+        : player.Field.IsInstance ? StatusCode.CANNOT_USE_HERE
+        : player.Party is { IsFull: true } ? StatusCode.PARTY_FULL
+        : StatusCode.SUCCESS;
+
+    /// <summary>Of the bots, the one nearest in level.</summary>
+    static Player? FindCompanion(Player player, TMatchingInfo search, double waited)
+    {
+        var server = player.Server;
+        var people = SearchesOf(server)
+            .Where(other => other.Key != player && other.Key.Party is null)
+            .Where(other => other.Value.mode == search.mode && other.Value.mapID == search.mapID)
+            .Select(other => other.Key);
+        var bots = server.FreeBots.Select(bot => bot.Player).OrderBy(bot => Math.Abs(bot.Level - player.Level));
+        return people.Concat(waited >= SecondsBeforeBots ? bots : [])
+            .FirstOrDefault(other => other.Level >= (player.Party?.Settings.min_level ?? 0));
+    }
+
+    static void End(Player player)
+    {
+        if (SearchesOf(player.Server).Remove(player))
+            Mark(player, new TMatchingInfo());
+    }
+
+    /// <summary>Clients read the state from the party and from their own record.</summary>
+    static void Mark(Player player, TMatchingInfo search)
+    {
+        foreach (var member in player.Party?.Players ?? [player])
+        {
+            Note(member.Record.@private!, search);
+            member.SendRecord(RecordParts.Private);
+        }
+        player.Party?.SetMode(search.mode, search.mapID, search.state);
+    }
+
+    static void Note(TPlayerPrivate own, TMatchingInfo search)
+    {
+        own.wait_matching = search.state == PartyState.MATCHING;
+        own.matching_mode = search.mode;
+        own.matching_map_id = (int)search.mapID;
+    }
+}

@@ -1,0 +1,204 @@
+using Orvane.Formats;
+
+namespace Orvane.Tests;
+
+/// <summary>Ann, a warrior of level 20, plays in parties: with bots, and with Bob on a connection of his own.</summary>
+public sealed class PartyJourneys() : FieldJourney(isSaved: true, hasBots: true)
+{
+    const int Amberwood = 1102, Duskcap = 304;
+
+    static MyGameManager Shell => MyGameManager.Get();
+
+    static TParty? Party => MyPlayer.Get()!.gs_tparty;
+
+    static string Roster => string.Join(' ', Party?.players.Select(member =>
+        member.@public!.name + (member.id == Party.master_player_id ? "*" : "")) ?? []);
+
+    [Fact]
+    public void SheMakesAPartyEditsItVotesABotOutHandsItOverAndFindsItAgain()
+    {
+        Arrive();
+        OpenParty();
+        Click("Create a party");
+        Click("[pen]");
+        Submit("Night Watch");
+        Click("[map]");
+        Click("Brackmoor");
+        Click("The Mirefen");
+        Pass(0.2);
+        Click(Shell.GetPopup<Popup_PartyObjective>()!.Object.Get<UITableView>("vBoxMap")!.GetObject(3)!.Rect.World.Center);
+        Click("OK");
+        Click("Create");
+        WaitFor("Experience +0%");
+        Assert.True(Sees("Night Watch") && Sees("The Mirefen") && Sees("17"));
+
+        Click("Private");
+        string secret = WaitFor("Password: ").Text;
+        Invite("Tobin");
+        Invite("Yara");
+        WaitFor("Experience +20%");
+        SavePicture("party-window");
+
+        Click("Remove");
+        Click("Yara");
+        Click("Remove");
+        WaitFor("Yara was removed from the party");
+        Click("Make leader");
+        Click("Tobin");
+        Click("Make leader");
+        WaitUntilGone("Advertise");
+
+        Restart();
+        OpenParty();
+        WaitFor(secret);
+        Assert.Equal("Ann Tobin*", Roster);
+        Click("Leave party");
+        Click("OK");
+        WaitFor("You left the party Night Watch.");
+        Assert.False(Sees(secret));
+    }
+
+    [Fact]
+    public void SheFindsABotsPartyIsCalledToItsHuntingGroundAndVotes()
+    {
+        Arrive();
+        OpenParty();
+        WaitFor("Silver Herons");
+        Assert.False(Sees("[Quiet Owls]"));
+        Click("Open to me");
+        Assert.False(Sees("Silver Herons") || Sees("Hungry Badgers"));
+        Click("By level");
+        Assert.Equal((true, false), (Sees("Early Larks"), Sees("Muddy Boots")));
+        Click("Brackmoor");
+        Click("Muddy Boots");
+        Click("Send request");
+        WaitFor("Asked");
+        WaitUntilGone("Party finder");
+        Assert.Equal("Petra* Ann", Roster);
+
+        WaitFor("calls the party together", seconds: 12);
+        Click("OK");
+        WaitUntil(() => Room.troom.mapID == Amberwood);
+        WaitForField();
+
+        Command("//party ask");
+        WaitUntil(() => Party!.players.Count == 3);
+        Pass(3);
+        Command("//party vote");
+        WaitFor("Party vote");
+        Pass(0.5);
+        SavePicture("party-vote");
+        Click("Agree");
+        WaitUntil(() => Roster == "Petra* Ann");
+    }
+
+    [Fact]
+    public void QuickMatchingFillsHerPartyWithBotsWhoFollowHerAndFight()
+    {
+        Arrive();
+        Click(Panel_Party.Get()!.toggle_quickJoin.Rect.World.Center);
+        Click("Quick match");
+        WaitFor("Stop matching");
+        WaitFor("Your party is complete", seconds: 10);
+        Assert.False(Sees("Quick match") || Sees("Stop matching"));
+
+        Server.Teleport("Ann", Meadow);
+        WaitUntil(() => Party!.players.TrueForAll(member => member.party!.map_id == Meadow), seconds: 8);
+        WaitForField();
+        Command($"//spawn {Duskcap}");
+        Server.With("Ann", ann => ann.Field.Monsters.Single().Hurt(ann, new Blow(1, 0), skillID: 1));
+        int exp = MyPlayer.Get()!.gs_tplayer!.@private!.exp;
+        WaitUntil(() => MyPlayer.Get()!.gs_tplayer!.@private!.exp > exp, seconds: 15, "The bots do not finish her enemy");
+        SavePicture("party-frames");
+
+        Click("[exit]");
+        WaitUntil(() => Server.MapOf("Petra") != Meadow, complaint: "The bots do not go home");
+    }
+
+    [Fact]
+    public void SheFollowsBobAcrossMapsAndKeepsThePartyThroughALostConnection()
+    {
+        Arrive();
+        var bob = ScriptedClient.Enter(Server, "Bob", Town);
+        Server.Command("Bob", "//level 20");
+        Server.Command("Bob", "//job thief");
+        bob.Send(new PartyCreate { party = new() { name = "Lucky Foxes", min_level = 1, max_player_count = 4 } });
+        bob.Send(new InviteParty { playerName = "Ann" });
+        WaitFor("Bob invites you to the party Lucky Foxes.");
+        WaitUntilGone("Party invitation", seconds: 11);
+        Pass(0.2);
+        Assert.Contains(bob.Inbox, record => record is Toast { text: "Ann has declined your invitation." });
+
+        bob.Send(new InviteParty { playerName = "Ann" });
+        Click("Accept");
+        Pass(2);
+        Click(Panel_Dpad_Buttons.Get()!.Object.Find("btnFollow")!.Rect.World.Center);
+        WaitFor("You follow the leader");
+        Server.Teleport("Bob", Meadow);
+        WaitFor("The Greenreach");
+        WaitUntil(() => Scene_Game.Get()?.GetUnitByPlayerID(bob.Me!.id) is { } leader
+            && Vector2.Distance(leader.gs_position, Ann.gs_position) < 3 * Tile, seconds: 60, "She does not reach Bob");
+
+        WorldClient.Get().Close(forceClose: false, isDispatchEvent: true);
+        WaitFor("Reconnecting");
+        WaitUntilGone("Reconnecting", seconds: 10);
+        WaitForField();
+        WaitUntil(() => Roster == "Bob* Ann");
+        Assert.Equal(Party!.id, Ann.gs_tunit!.partyID);
+
+        Pass(2);
+        bob.Dispose();
+        WaitFor("Offline");
+        WaitUntil(() => Scene_Game.GetFollow() == FollowMode.BUTTON_OFF);
+    }
+
+    [Fact]
+    public void HerAdvertisementBringsABot()
+    {
+        Arrive();
+        Command("//gold 1000");
+        OpenParty();
+        Click("Create a party");
+        Click("Create");
+        Click("Advertise");
+        Click("500");
+        WaitFor("asks to join your party");
+        Click("OK");
+        WaitFor("Experience +10%");
+    }
+
+    void Arrive()
+    {
+        EnterWorld(edit: ann =>
+        {
+            ann.@public!.level = 20;
+            ann.@public.job = Job.WARRIOR;
+        });
+        Pass(4);
+    }
+
+    void OpenParty()
+    {
+        Press(Key.X);
+        Click("Party");
+        Pass(0.4);
+    }
+
+    void Submit(string text)
+    {
+        Pass(0.4);
+        Type(text);
+        Press(Key.Enter);
+        Pass(0.4);
+    }
+
+    void Invite(string name)
+    {
+        Click("Add a member");
+        Click("By name");
+        Submit(name);
+        WaitUntil(() => Roster.Contains(name));
+        Click("[close]");
+        Pass(0.4);
+    }
+}
