@@ -24,7 +24,6 @@ public sealed class PartyTests : ServerTest
         ["a member takes the lead"] =
             ("Bea", test => new HandOverPartyMaster { targetID = test.IDOf("Bea") }, StatusCode.ONLY_PARTY_MASTER),
         ["a member calls"] = ("Bea", _ => new CallPartyPlayersToMaster(), StatusCode.ONLY_PARTY_MASTER),
-        ["a member advertises"] = ("Bea", _ => new BuyAdvertiseParty(), StatusCode.ONLY_PARTY_MASTER),
         ["a member starts matching"] = ("Bea", _ => Matching(), StatusCode.ONLY_PARTY_MASTER),
         ["a stranger gets the lead"] =
             ("Ada", test => new HandOverPartyMaster { targetID = test.IDOf("Cai") }, StatusCode.BAD_REQUEST),
@@ -144,7 +143,7 @@ public sealed class PartyTests : ServerTest
     public void BothSeeTheSamePartyThroughTravelDeathAndALostConnection()
     {
         Server.Teleport("Ada", Meadow);
-        Server.With("Bea", bea => bea.Hurt(null, new Blow(bea.HP, 0), 0));
+        Server.With("Bea", bea => bea.Hurt(null, new Blow((int)bea.HP, 0), 0));
         Pass(0.5);
         Assert.Equal(WireCodec.Encode(Latest(Ada)), WireCodec.Encode(Latest(Bea)));
         Assert.Equal((Meadow, true), (Latest(Bea).players[0].party!.map_id, Latest(Ada).players[1].party!.is_dead));
@@ -174,17 +173,19 @@ public sealed class PartyTests : ServerTest
     }
 
     [Fact]
-    public void AnAdvertisementIsPaidOnceAMinute()
+    public void TheMasterAdvertisesForGoldOnceAMinute()
     {
         Server.Command("Ada", "//gold 5000");
-        long gold = Party.Master.Player!.CountOf(ItemIDs.GOLD);
-        Assert.Equal(StatusCode.SUCCESS, StatusOf(Ada, new BuyAdvertiseParty()));
+        long gold = 0;
+        Server.With("Ada", ada => gold = ada.CountOf(ItemIDs.GOLD));
+        Assert.Equal(StatusCode.ONLY_PARTY_MASTER, Bea.Request<BuyCashItem.Result>(new BuyAdvertiseParty()).status);
+        Assert.Equal(StatusCode.SUCCESS, Ada.Request<BuyCashItem.Result>(new BuyAdvertiseParty()).status);
         Pass(20, step: 1);
 
         var again = Ada.Request<BuyCashItem.Result>(new BuyAdvertiseParty());
 
         Assert.Equal((StatusCode.PARTY_ADVERTISE_COOLTIME, 40_000), (again.status, again.param1));
-        Assert.Equal(gold - 500, Party.Master.Player.CountOf(ItemIDs.GOLD));
+        Server.With("Ada", ada => Assert.Equal(gold - 500, ada.CountOf(ItemIDs.GOLD)));
     }
 
     [Fact]

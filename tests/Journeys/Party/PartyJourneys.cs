@@ -19,7 +19,8 @@ public sealed class PartyJourneys() : FieldJourney(isSaved: true, hasBots: true)
     {
         Arrive();
         OpenParty();
-        Click("Create a party");
+        Click("Create");
+        WaitFor("New party");
         Click("[pen]");
         Submit("Night Watch");
         Click("[map]");
@@ -37,7 +38,6 @@ public sealed class PartyJourneys() : FieldJourney(isSaved: true, hasBots: true)
         Invite("Tobin");
         Invite("Yara");
         WaitFor("Experience +20%");
-        SavePicture("party-window");
 
         Click("Remove");
         Click("Yara");
@@ -71,7 +71,7 @@ public sealed class PartyJourneys() : FieldJourney(isSaved: true, hasBots: true)
         Assert.Equal((true, false), (Sees("Early Larks"), Sees("Muddy Boots")));
         Click("Brackmoor");
         Click("Muddy Boots");
-        Click("Send request");
+        Click("Send");
         WaitFor("Asked");
         WaitUntilGone("Party finder");
         Assert.Equal("Petra* Ann", Roster);
@@ -86,8 +86,6 @@ public sealed class PartyJourneys() : FieldJourney(isSaved: true, hasBots: true)
         Pass(3);
         Command("//party vote");
         WaitFor("Party vote");
-        Pass(0.5);
-        SavePicture("party-vote");
         Click("Agree");
         WaitUntil(() => Roster == "Petra* Ann");
     }
@@ -103,13 +101,12 @@ public sealed class PartyJourneys() : FieldJourney(isSaved: true, hasBots: true)
         Assert.False(Sees("Quick match") || Sees("Stop matching"));
 
         Server.Teleport("Ann", Meadow);
-        WaitUntil(() => Party!.players.TrueForAll(member => member.party!.map_id == Meadow), seconds: 8);
         WaitForField();
+        WaitUntil(() => Party!.players.TrueForAll(member => member.party!.map_id == Meadow), seconds: 8);
         Command($"//spawn {Duskcap}");
         Server.With("Ann", ann => ann.Field.Monsters.Single().Hurt(ann, new Blow(1, 0), skillID: 1));
         int exp = MyPlayer.Get()!.gs_tplayer!.@private!.exp;
         WaitUntil(() => MyPlayer.Get()!.gs_tplayer!.@private!.exp > exp, seconds: 15, "The bots do not finish her enemy");
-        SavePicture("party-frames");
 
         Click("[exit]");
         WaitUntil(() => Server.MapOf("Petra") != Meadow, complaint: "The bots do not go home");
@@ -137,7 +134,7 @@ public sealed class PartyJourneys() : FieldJourney(isSaved: true, hasBots: true)
         Server.Teleport("Bob", Meadow);
         WaitFor("The Greenreach");
         WaitUntil(() => Scene_Game.Get()?.GetUnitByPlayerID(bob.Me!.id) is { } leader
-            && Vector2.Distance(leader.gs_position, Ann.gs_position) < 3 * Tile, seconds: 60, "She does not reach Bob");
+            && Vector2.Distance(leader.gs_position, Ann.gs_position) < 3 * Land.Tile, seconds: 60, "She does not reach Bob");
 
         WorldClient.Get().Close(forceClose: false, isDispatchEvent: true);
         WaitFor("Reconnecting");
@@ -158,7 +155,8 @@ public sealed class PartyJourneys() : FieldJourney(isSaved: true, hasBots: true)
         Arrive();
         Command("//gold 1000");
         OpenParty();
-        Click("Create a party");
+        Click("Create");
+        WaitFor("New party");
         Click("Create");
         Click("Advertise");
         Click("500");

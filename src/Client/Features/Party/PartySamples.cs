@@ -225,14 +225,22 @@ sealed class Panel_Party_CellSample : PartySample<Panel_Party_Cell>
     }
 }
 
-sealed class Popup_PartyMenuSample : PartySample<Popup_PartyMenu>
+/// <summary>There is no pointer, so the menu hangs from near the middle.</summary>
+abstract class PartyMenuSample<TMenu> : PartySample<TMenu> where TMenu : PointerMenu
 {
-    protected override void Fill(Popup_PartyMenu screen) => screen.Initialize(Party.players[1]);
+    protected override void Fill(TMenu menu)
+    {
+        (menu as Popup_PartyMenu)?.Initialize(Party.players[1]);
+        Stage.Current.Step();
+        menu.Relayout(null, new Vector2(-100, 160));
+    }
 }
 
-sealed class Popup_PartyMenuMainSample : PartySample<Popup_PartyMenuMain>;
+sealed class Popup_PartyMenuSample : PartyMenuSample<Popup_PartyMenu>;
 
-sealed class Popup_SocialMenuSample : PartySample<Popup_SocialMenu>;
+sealed class Popup_PartyMenuMainSample : PartyMenuSample<Popup_PartyMenuMain>;
+
+sealed class Popup_SocialMenuSample : PartyMenuSample<Popup_SocialMenu>;
 
 sealed class Popup_AdvertisePartySample : PartySample<Popup_AdvertiseParty>
 {

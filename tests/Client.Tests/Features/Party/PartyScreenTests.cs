@@ -2,7 +2,9 @@ namespace Orvane.Tests;
 
 public sealed class PartyScreenTests : ScreenTest
 {
-    readonly MyPlayer me = SamplePlayer.LogIn();
+    readonly MyPlayer me;
+
+    public PartyScreenTests() => me = SamplePlayer.LogIn();
 
     [Fact]
     public void ATypedLevelIsLoweredToTheLowestMemberAndARefusalLeavesTheWindowAsItWas()

@@ -87,6 +87,9 @@ public sealed class PartySettingsForm : Widget
         "Popup_InputPartyMinLevel_Title", "InputText_Party_MinLevel", "Popup_InputPartyMinLevel_OK", inputMinLevel.Text,
         inputMinLevel.Limit, onTyped);
 
+    // Enter only ends the typing. Otherwise it would go on to press OK on the alert that the typed level brings up.
+    protected override void OnCreated() => inputMinLevel.Submitted = static _ => { };
+
     static bool Allows(string? refusal)
     {
         if (refusal != null)
