@@ -84,7 +84,7 @@ public sealed partial class Popup_PlayerInfo
         if (Me.gs_tparty?.players.Count >= Constants.MAX_PARTY_PLAYER_COUNT)
             Shell.ShowAlert(Popup_Alert.Type.OK, "Alert_Party_MaxPlayer".L());
         else
-            NotYet.Say(); // Not built yet: Me.PartyInvite(gs_playerID, _tplayer.@public.job).
+            Me.PartyInvite(gs_playerID, _tplayer?.@public?.job ?? 0);
     }
 
     /// <summary>Fetches the player's rank of this week from the ranking site. No page shows the answer.</summary>

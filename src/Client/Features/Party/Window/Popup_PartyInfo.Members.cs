@@ -62,14 +62,6 @@ public sealed partial class Popup_PartyInfo
         }
     }
 
-    public override void OnCancel()
-    {
-        if (panelInnerMenu.ActiveSelf)
-            OnCancelInnerMenu();
-        else
-            base.OnCancel();
-    }
-
     void OpenInnerMenu(Button action, string request)
     {
         PlayClick();
