@@ -29,7 +29,6 @@ static class RoomHandlers
             _ when player.Server.World.FindField(request.id) is { IsInstance: true } room =>
                 room.Mode.Admit(player, request.secret),
             _ when Visits.UsePass(player, request) is { } visit => visit,
-            _ when PartySummons.IsAnswer(player, request) => PartySummons.Follow(player),
             { id: not 0 } => ChangeChannel(player, request.id),
             { tag.Length: > 0 } => PassDoor(player, request.tag),
             _ => Journey(player, request),

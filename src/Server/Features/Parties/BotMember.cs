@@ -39,8 +39,7 @@ sealed class BotMember
             AlertType.INVITE_PARTY => () => Join(bot, new PartyJoin { partyID = first, invited = true }),
             AlertType.REQUEST_JOIN_PARTY => () => bot.Ask(new AcceptJoinParty { party_id = first, player_id = second }),
             AlertType.VOTE_KICK_PARTY => () => bot.Ask(new ReplyKickParty { playerID = first, accept = true }),
-            AlertType.JOIN_TO_PARTY_MASTER => () =>
-                bot.Ask(new RequestJoinRoom { id = first, target_player_id = bot.Player.Party?.Master.ID ?? 0 }),
+            AlertType.JOIN_TO_PARTY_MASTER => () => bot.Ask(new RequestJoinRoom { id = first }),
             _ => null,
         };
         if (answer is not null)
@@ -63,6 +62,16 @@ sealed class BotMember
 
     [Every(Interval)]
     static void Think(Bot bot) => bot.Player.Transient<BotMember>().Act(bot, bot.Player);
+
+    /// <summary>It knows no roads between maps, so it appears at its master's side wherever it may be.</summary>
+    static void CatchUp(Player self, Player master)
+    {
+        if (Visits.Check(self, master) == StatusCode.SUCCESS)
+            self.Teleport(master.Field, PlaceBeside(self, master));
+    }
+
+    static Vector2 PlaceBeside(Player self, Player master) =>
+        Party.SpotBeside(master.Field.Land, master.Position, self.Party!.PlaceOf(self));
 
     void Act(Bot bot, Player self)
     {
@@ -103,7 +112,7 @@ sealed class BotMember
         if (master.Field != self.Field)
         {
             if (bot.Server.Now > togetherAt + TravelTime && master.HasLoaded)
-                PartySummons.Bring(self, master);
+                CatchUp(self, master);
             return;
         }
 
@@ -113,8 +122,8 @@ sealed class BotMember
             fighter.Enemy = null;
         if (fighter.Enemy is not null || distance <= Near)
             return;
-        if (!bot.WalkTo(Party.SpotBeside(self.Field.Land, master.Position, self.Party!.PlaceOf(self))) && distance > Leash)
-            PartySummons.Bring(self, master);
+        if (!bot.WalkTo(PlaceBeside(self, master)) && distance > Leash)
+            CatchUp(self, master);
     }
 
     /// <summary>Goes to the objective, calls the others there, and hunts. Without one it stays where it is.</summary>
