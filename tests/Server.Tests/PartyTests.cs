@@ -162,6 +162,17 @@ public sealed class PartyTests : ServerTest
     }
 
     [Fact]
+    public void CandidatesAreThoseWhoCouldJoin()
+    {
+        Server.Teleport("Dov", Meadow);
+        Server.With("Ada", ada => FriendList.Join(ada.Character, Server.Characters.Find("Dov")!));
+
+        Assert.Equal(["Cai", "Dov", ""], Enumerable.Range(0, 3).Select(tab => string.Join(' ',
+            Ada.Request<SearchPlayersForParty.Result>(new SearchPlayersForParty { type = tab })
+                .players.Select(one => one.name))));
+    }
+
+    [Fact]
     public void OnlyACallOpensTheWayToTheMaster()
     {
         Server.Teleport("Ada", Meadow);

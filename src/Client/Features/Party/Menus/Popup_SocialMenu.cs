@@ -3,7 +3,8 @@ namespace Orvane;
 /// <summary>The party's entries, the friends and the friendship store in one menu.</summary>
 public sealed class Popup_SocialMenu : PartyEntriesMenu
 {
-    public void OnFriends() => LeadTo(NotYet.Say); // Not built yet: Popup_Friends, showing its invitations.
+    public void OnFriends() =>
+        LeadTo(static () => Popup_Friends.Show().Initialize(showInvites: true, Popup_Friends.UI_TYPE.TYPE_NORMAL, null));
 
     public void OnFriendshipStore()
     {
