@@ -60,7 +60,7 @@ static class JoiningHandlers
         var found = (SearchKind)request.type switch
         {
             SearchKind.Nearby => player.Server.World.Players.Where(other => other.Field.Land == player.Field.Land),
-            SearchKind.Friends => [], // Not built yet: friends.
+            SearchKind.Friends => FriendList.FriendsOf(player.Character).Select(friend => friend.Player).OfType<Player>(),
             SearchKind.Clan => player.Server.World.Players.Where(other => clanID != 0 && other.Character.Public.clanID == clanID),
             _ => null,
         };
