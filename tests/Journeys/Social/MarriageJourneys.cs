@@ -4,7 +4,7 @@ namespace Orvane.Tests;
 
 public sealed class MarriageJourneys : SocialJourney
 {
-    const int Ring = 25105, Horn = 907003, SunTemple = 1202, Priestess = 206, Celebrant = 2071, Village = 1002;
+    const int Ring = 25105, Horn = 907003, SunTemple = 1202, Priestess = 206, Celebrant = 2071, Village = 1002, Greenmere = 1101;
 
     [Fact]
     public void OnePlayerAloneProposesToABotMarriesAndWalksToIt()
@@ -84,11 +84,14 @@ public sealed class MarriageJourneys : SocialJourney
         WaitFor("are married!", 10);
         WaitUntil(() => Room.troom.mapID == SunTemple, 40);
 
-        Server.Teleport("Bram", Village, Server.UnitOf("Hamish") is var hamish ? new(hamish.posX, hamish.posY) : null);
+        Server.Teleport("Bram", Village);
         bram.WaitUntil(() => bram.Land?.ID == Village, "the village");
         Command($"//item {Horn}");
         Pass(3);
         Use(Horn);
+        WaitUntil(() => Room.troom.mapID == Village);
+        Server.Teleport("Bram", Greenmere);
+        bram.WaitUntil(() => bram.Land?.ID == Greenmere, "the meadow");
         WaitUntilBeside("Bram");
     }
 
@@ -163,6 +166,6 @@ public sealed class MarriageJourneys : SocialJourney
     {
         long id = IdOf(name);
         WaitUntil(
-            () => Scene.GetUnitByPlayerID(id) is { } partner && Vector2.Distance(partner.gs_position, Ann.gs_position) < 40, 30);
+            () => Scene.GetUnitByPlayerID(id) is { } partner && Vector2.Distance(partner.gs_position, Ann.gs_position) < 40, 60);
     }
 }

@@ -67,8 +67,12 @@ public abstract class SocialJourney() : FieldJourney(isSaved: true, hasBots: tru
     protected void Use(int dataID)
     {
         WaitUntil(() => Held() != null);
-        Assert.True(Ann.UseItem(Held(), showAlert: false, forced: false, isWithCenterMessage: true));
-        Pass(0.4);
+        Press(Key.B);
+        Pass(0.5);
+        var cells = Scene.panelItemsBag.Object.GetAllInChildren<Panel_Items_Cell_2>();
+        Click(cells.First(cell => cell.IsActive && cell.titem?.id == Held()!.id).Rect.World.Center);
+        Choose("Use");
+        Scene.panelItemsBag.Show(false);
 
         TItem? Held() => Me.GetBagItemByDataID(ItemIDs.GAME_BAG, dataID, withSealed: true);
     }
