@@ -22,7 +22,6 @@ public sealed class MarriageJourneys : SocialJourney
         Use(Ring);
         Submit("Yara");
         WaitFor("Engaged!");
-        SavePicture("engaged");
         Choose("OK");
         Assert.NotNull(Me.GetEquippedCoupleRing());
 

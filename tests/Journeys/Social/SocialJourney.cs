@@ -69,6 +69,7 @@ public abstract class SocialJourney() : FieldJourney(isSaved: true, hasBots: tru
         WaitUntil(() => Held() != null);
         Press(Key.B);
         Pass(0.5);
+        Choose(ItemRule.IsEquipment(Held()!.GetData()!) ? "Armour" : "Other");
         var cells = Scene.panelItemsBag.Object.GetAllInChildren<Panel_Items_Cell_2>();
         Click(cells.First(cell => cell.IsActive && cell.titem?.id == Held()!.id).Rect.World.Center);
         Choose("Use");
