@@ -12,6 +12,8 @@ public sealed partial class PlatformManager
 
     public void ShowFAQ() => Service.ShowFAQ();
 
+    public void ShowAchievements() => Service.ShowAchievements();
+
     public void ShowCommunity() =>
         Service.ShowCommunity(null, null, static _ => Shell.ShowFailure("Alert_ShowCommunity_Failed".L()));
 

@@ -24,6 +24,9 @@ public partial class LocalAccountService
 
     public override void ShowFAQ() => ShowWeb(new("FAQ_URL".LRaw(), ""), null);
 
+    // A desktop has no store that keeps any.
+    public override void ShowAchievements() => ShowWeb(new(null, ""), null);
+
     public override void ShowCommunity(Action<string>? click, Action<VKPKivoCloseResult>? closed, Action<VKPResult>? failed) =>
         Answer(failed, new(VPErrorCode.NotOffered));
 

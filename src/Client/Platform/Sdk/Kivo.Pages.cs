@@ -9,6 +9,9 @@ public abstract partial class Kivo
 
     public abstract void ShowFAQ();
 
+    /// <summary>The store's own list, not the game's.</summary>
+    public abstract void ShowAchievements();
+
     public abstract void ShowCommunity(Action<string>? click, Action<VKPKivoCloseResult>? closed, Action<VKPResult>? failed);
 
     public abstract void ShowHelpCenter(VPCSInfo csInfo);

@@ -90,6 +90,8 @@ public sealed class Popup_Quests : UIPopup
 
     public void OnScroll() => Panel_ToolTip.Get()?.HideAll();
 
+    public void OnPlatformAchievements() => PlatformManager.Get().ShowAchievements();
+
     public override void OnCancel()
     {
         if (Panel_Tutorials.Instance is { } tutorials && tutorials.IsTutorialPopup(this))
