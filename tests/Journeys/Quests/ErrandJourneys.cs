@@ -6,7 +6,7 @@ namespace Orvane.Tests;
 public sealed class ErrandJourneys() : TrackerJourney(hasMonsters: false)
 {
     const int AfterStory = 14, Stew = 101, Letter = 102, Handle = 103, Sock = 108, Lamps = 111, Bitter = 112, Pages = 113;
-    const int Bottle = 114, Vigil = 115, Larder = 116, Wanted = 117, Board = 119, Autumn = 126;
+    const int Bottle = 114, Vigil = 115, Larder = 116, Wanted = 117, Board = 119, Autumn = 126, Brewing = 107, Market = 109;
     const int Tusk = 40001, Apple = 31002, Bitterleaf = 901001, Page = 901002, Notice = 901003;
 
     static bool IsStanding => !Ann.IsAutoMoving;
@@ -200,6 +200,18 @@ public sealed class ErrandJourneys() : TrackerJourney(hasMonsters: false)
         Command("//spawn 312 5");
         WaitUntil(() => StateOf(Autumn) == COMPLETED, 90);
         Assert.Equal(AutoMode.MANUAL, Scene_Game.AutoEnabled);
+    }
+
+    [Theory]
+    [InlineData(Brewing, nameof(Popup_Craft))]
+    [InlineData(Market, nameof(Panel_Items_Bag_2))]
+    public void WhatNoWalkLeadsToOpensItsScreen(int questID, string screen)
+    {
+        EnterAt(AfterStory, questID, level: 10);
+        Track(questID);
+        WaitUntil(() => Shell.GetOpenPopupByType(screen) != null
+            || (Panel_Items_Bag_2.Get() is { isOpen: true } && screen == nameof(Panel_Items_Bag_2)));
+        Assert.False(IsFollowingQuest);
     }
 
     void OpenErrands()

@@ -17,7 +17,7 @@ static class QuestScreens
                 Popup_Advance.Show(UpgradeTab);
                 return true;
             case CRAFT_ITEM:
-                NotYet.Say(); // Not built yet: Popup_Craft.
+                Popup_Craft.Show();
                 return true;
             case EQUIP_ITEM:
                 if (ResourceItem.Get(goal.paramList1.FirstOrDefault()) is { } item)
