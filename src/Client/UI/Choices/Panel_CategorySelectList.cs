@@ -27,6 +27,16 @@ public sealed class Panel_CategorySelectList : Component
         _options = options;
     }
 
+    public void SetLabel(string text) => txtLabel.Text = text;
+
+    /// <summary>Folds the list, and shows that none of its kinds is chosen.</summary>
+    public void ClearChoice()
+    {
+        Close();
+        SetNormalColor();
+        txtCurrent.SetActive(false);
+    }
+
     public void ClearOptions() => _options = [];
 
     /// <summary>What a press does in place of <see cref="OnToggle"/>.</summary>

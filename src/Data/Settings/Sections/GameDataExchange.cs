@@ -27,6 +27,7 @@ public sealed class GameDataExchange(GameData loader)
     public readonly int MIN_PRICE_FOR_SALE = loader.GetScalar("Exchange_Minimum_Price_For_Sale", 10);
     public readonly int MAX_PRICE_FOR_SALE = loader.GetScalar("Exchange_Maximum_Price_For_Sale", 999999999);
     public readonly int[] EXCHANGE_EVENT_TOKEN = loader.GetIntArray("ExchangeEventToken");
+    public readonly int CANCEL_MAX = loader.GetScalar("Exchange_CancelMax", 3);
     public readonly int MAX_SALE_ITEM_VIP_PLUS = loader.GetScalar("Exchange_MaxSaleItemVipPlus", 0);
     public readonly int REGISTER_FEE_VIP_PERCENT = loader.GetScalar("Exchange_RegisterFeeVipPercent", 0);
     public readonly int TRADE_FEE_VIP_PERCENT = loader.GetScalar("Exchange_TradeFeeVipPercent", 0);

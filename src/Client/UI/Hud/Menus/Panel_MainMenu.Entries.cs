@@ -29,8 +29,7 @@ public sealed partial class Panel_MainMenu
     // Not built yet: Popup_CashShop.
     public void OnShop() => OpenOnTop(NotYet.Say);
 
-    // Not built yet: Reopen<Popup_ItemExchange>().
-    public void OnItemExchange() => Open(NotYet.Say, ContentIDs.ItemExchange);
+    public void OnItemExchange() => Open(static () => Reopen<Popup_ItemExchange>().Initialize(), ContentIDs.ItemExchange);
 
     public void OnCraft() => Open(static () => Popup_Craft.Show(), ContentIDs.Craft);
 

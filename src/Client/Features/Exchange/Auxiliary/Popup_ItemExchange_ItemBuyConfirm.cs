@@ -1,0 +1,4 @@
+namespace Orvane;
+
+/// <summary>Says that a purchase cannot be undone.</summary>
+public sealed class Popup_ItemExchange_ItemBuyConfirm : UIPopup;

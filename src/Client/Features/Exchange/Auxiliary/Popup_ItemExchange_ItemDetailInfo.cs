@@ -1,0 +1,9 @@
+namespace Orvane;
+
+/// <summary>The frame for the details of a listing. The tooltip shows those, so nothing fills it.</summary>
+public sealed class Popup_ItemExchange_ItemDetailInfo : Component
+{
+    public void Initialize(TExchangeProduct item) { }
+
+    public void OnOK() { }
+}

@@ -1,0 +1,7 @@
+namespace Orvane;
+
+/// <summary>Explains the fees of the exchange.</summary>
+public sealed class Popup_ItemExchange_TaxInfo : UIPopup
+{
+    public void Initialize() { }
+}

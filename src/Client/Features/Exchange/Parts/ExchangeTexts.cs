@@ -1,0 +1,33 @@
+namespace Orvane;
+
+/// <summary>How the exchange's screens put names, prices and times into words.</summary>
+static class ExchangeTexts
+{
+    public static string Decimals(double price) => price.ToString("#,##0.####");
+
+    public static string PerUnit(double unitPrice) => "Popup_ItemExchange_Cell_PerUnit".L(Decimals(unitPrice));
+
+    /// <summary>Rich text for a row: the grade in its colour, the name, and the upgrade level.</summary>
+    public static string Title(int dataID, int level, bool withGrade)
+    {
+        int grade = ItemRule.GetGrade(ResourceItem.Get(dataID));
+        var mark = withGrade ? Paint(ItemGrade.GetGradeText(grade, withSquareBracket: true), ItemLooks.InkOfGrade(grade)) : "";
+        return $"{mark} {ItemRule.GetName(dataID)}".TrimStart() + (level >= 1 ? Paint($" +{level}", "good") : "");
+    }
+
+    public static string Title(TItem item, bool withGrade) => Title(item.data_id, item.level, withGrade);
+
+    /// <summary>How often it can still be sealed for a sale.</summary>
+    public static string SalesLeft(TItem item) => item.GetData()?.initSealCount >= 1 ? item.seal_available_count.ToString() : "-";
+
+    /// <summary>A listing that is not on sale yet still has its whole period.</summary>
+    public static string TimeLeft(TExchangeProduct product)
+    {
+        double from = Math.Max(GameTime.Get().NowSeconds, product.opening_at);
+        return GameTime.Get().SpanToSeconds(product.closing_at - from, noNegative: true).ToString2();
+    }
+
+    public static string Sorted(string titleKey, bool isAscending) => titleKey.L() + (isAscending ? " ▲" : " ▼").L();
+
+    static string Paint(string text, Ink ink) => text.FormatColor(ink.In(Tone.Parse("linen")));
+}

@@ -1,0 +1,18 @@
+namespace Orvane;
+
+/// <summary>One of the player's own listings.</summary>
+public sealed class Panel_ItemExchange_Register_Cell : Component
+{
+    readonly ExchangeGoods goods = null!;
+    readonly ExchangePrice price = null!;
+    readonly Button btCancel = null!;
+
+    public void Initialize(TExchangeProduct product)
+    {
+        bool isOnSale = GameTime.Get().NowSeconds > product.opening_at;
+        var state = (isOnSale ? "Popup_ItemExchange_Cell_State_Sell" : "Popup_ItemExchange_Cell_State_Regist").L();
+        goods.Show(product, $"{state} · {ExchangeTexts.TimeLeft(product)}");
+        price.Show(product.price, product.item);
+        btCancel.Click = () => Object.GetInParents<Popup_ItemExchange>()!.OnCancelRegist(product);
+    }
+}

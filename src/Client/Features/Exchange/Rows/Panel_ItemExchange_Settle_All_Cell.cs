@@ -1,0 +1,14 @@
+namespace Orvane;
+
+/// <summary>A sale among those that are collected together: its price and its fees.</summary>
+public sealed class Panel_ItemExchange_Settle_All_Cell : Component
+{
+    readonly ExchangeGoods goods = null!;
+    readonly ExchangePrice price = null!;
+
+    public void Initialize(TExchangeSettlement settlement)
+    {
+        goods.Show(settlement.item ?? new());
+        price.Show(settlement.payment.ToMoneyNum(), "Exchange_Fees_F".L(ExchangeRule.GetTotalFee(settlement).ToMoneyNum()));
+    }
+}

@@ -1,0 +1,85 @@
+using static Orvane.Wire.StatusCode;
+
+namespace Orvane;
+
+// The player's own listings, and the bag that new ones are picked from.
+public sealed partial class Popup_ItemExchange
+{
+    public readonly UIRect rtSellList = null!;
+
+    readonly UITableView tableSale = null!;
+    readonly Label textRegisterCount = null!, textRegisterTax = null!;
+    List<TExchangeProduct> _myProducts = [];
+
+    /// <summary>The status for what keeps an item off the exchange.</summary>
+    public static int CheckListable(TItem item) =>
+        !ItemRule.CanRegisterForExchange(item) ? ITEM_CANNOT_EXCHANGE
+        : item.locked ? ITEM_LOCKED
+        : Me?.IsEquipped(item.id) == true ? ITEM_EQUIPPED
+        : SUCCESS;
+
+    public int GetMyProductCountByDataID(long dataId) => _myProducts.Count(listing => listing.item?.data_id == dataId);
+
+    public int GetMyProductCountByDataID(long dataId, int level) =>
+        _myProducts.Count(listing => listing.item?.data_id == dataId && listing.item.level == level);
+
+    public int GetSellableCount() => (_myExchangeProperty?.sellable_count ?? 0)
+        + (Me?.HasService(GameData.PREMIUM.EXCHANGE_SLOT_SERVICE_ID) == true ? ExchangeRule.Settings.MAX_SALE_ITEM_VIP_PLUS : 0);
+
+    public void OnItemSelected(int index, bool isEnable)
+    {
+        if (_myExchangeProperty is not { } property || panelItems.GetItemBySlot(index) is not { } item || item.GetData() == null)
+            return;
+        int status = ItemRule.CanSeal(item) && !item.@sealed ? ITEM_EXCHANGE_REGISTER_ERROR
+            : CheckListable(item) is not SUCCESS and var refusal ? refusal
+            : property.selling_count >= GetSellableCount() ? EXCEEDED_EXCHANGE_SELLING_COUNT
+            : SUCCESS;
+        if (status != SUCCESS)
+        {
+            Shell.ShowCenterLabel(status);
+            return;
+        }
+        Shell.ShowPopup<Popup_ItemExchange_Registration>()
+            .Initialize(this, item, panelItems.GetBagItemID(), GetSellableCount(), property.selling_count);
+    }
+
+    public void OnCancelRegist(TExchangeProduct product) =>
+        Shell.ShowPopup<Popup_ItemExchange_Cancel>().Initialize(this, product, _myExchangeProperty?.cancel_count ?? 0);
+
+    void RequestRegistration() => Ask(new ExchangeMySaleProducts { count = OwnListLength }, reply =>
+    {
+        _myProducts = reply.sale_products;
+        RefreshRegistration();
+    });
+
+    void RefreshRegistration()
+    {
+        if (_myExchangeProperty is not { } property)
+            return;
+        var settings = ExchangeRule.Settings;
+        textRegisterCount.Text = "Popup_ItemExchange_Registration_Label".L(property.selling_count, GetSellableCount());
+        textRegisterTax.Text =
+            "Popup_ItemExchange_Registration_CurrentFee".L(settings.BASE_FEE_PERCENT + settings.CASTLE_FEE_PERCENT);
+        tableSale.Show(_myProducts, static (listing, cell) => cell.Get<Panel_ItemExchange_Register_Cell>()!.Initialize(listing));
+    }
+
+    [OnEvent(GameEventType.EXCHANGE_ITEM_REGISTERED)]
+    void OnProductRegistered()
+    {
+        _myExchangeProperty?.selling_count += 1;
+        RequestRegistration();
+        RefreshBag();
+    }
+
+    [OnEvent(GameEventType.EXCHANGE_ITEM_CANCELED)]
+    void OnRegistCanceled(GameEvent e)
+    {
+        _myExchangeProperty?.cancel_count += 1;
+        _myExchangeProperty?.selling_count -= 1;
+        // By id, since the list may have been fetched again while the dialog was open.
+        long canceled = ((TExchangeProduct)e.args[0]!).exchange_id;
+        _myProducts.RemoveAll(listing => listing.exchange_id == canceled);
+        RefreshRegistration();
+        RefreshBag();
+    }
+}

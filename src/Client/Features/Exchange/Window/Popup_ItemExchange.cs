@@ -1,0 +1,124 @@
+using static Orvane.GameEventType;
+
+namespace Orvane;
+
+/// <summary>The market where players sell to each other for sapphires: search, own listings, proceeds and history.</summary>
+public sealed partial class Popup_ItemExchange : UIPopup
+{
+    public const int TAB_BUY = 0, TAB_SALE = 1, TAB_SETTLEMENT = 2, TAB_HISTORY = 3;
+
+    /// <summary>The rows of a page of listings, and of the history.</summary>
+    const int INDEX_COUNT = 20;
+
+    /// <summary>How many of the player's listings, and of the settlements, are asked for.</summary>
+    const int OwnListLength = 30;
+
+    const int RefreshPauseMilliseconds = 5000;
+
+    public readonly UITabManager tab = null!;
+    public readonly Panel_Items_Exchange panelItems = null!;
+
+    readonly List<SceneObject> tabObjects = [];
+    readonly SceneObject bagSide = null!;
+    TExchangeProperty? _myExchangeProperty;
+
+    static MyPlayer? Me => MyPlayer.Get();
+
+    static bool MaySell => Me?.gs_tplayer?.@public?.level >= ExchangeRule.Settings.SALES_LIMIT_LEVEL;
+
+    public void Initialize()
+    {
+        foreach (var button in tab.buttons.Skip(TAB_SALE))
+            button.Object.Find("Lock")?.SetActive(!MaySell);
+        // The search leaves the player's own listings out of its counts, so they have to be known first.
+        RequestRegistration();
+        RequestExchangeMyProperty();
+    }
+
+    public override void Hide()
+    {
+        if (IsOpen)
+            SaveFavorite();
+        base.Hide();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        options |= OPTION.UNLOAD_UNUSEDASSET;
+        _resItemList = ExchangeRule.ListTradableItems();
+        LoadFavorite();
+        BuildCategories();
+        tab.onChanged = OnTabChanged;
+        panelItems.onClick = OnItemSelected;
+    }
+
+    protected override void OnOrientationChanged() => this.WaitForFrame(RefreshContents);
+
+    protected override void OnDestroyed()
+    {
+        Shell.ClearCachedMarketPrice();
+        base.OnDestroyed();
+    }
+
+    void OnTabChanged()
+    {
+        if (tab.CurrentIndex != TAB_BUY && !MaySell)
+        {
+            Shell.ShowCenterLabel("Exchange_SalesLimitLevel_F".L(ExchangeRule.Settings.SALES_LIMIT_LEVEL));
+            tab.SetCurrentIndex(TAB_BUY, callBack: false);
+            return;
+        }
+        OnTab(tab.CurrentIndex);
+        if (Panel_Tutorials.Instance?.IsTutorialDoing() == true)
+            Shell.DispatchEvent(ITEM_EXCHANGE_TAB_CHANGED);
+    }
+
+    void OnTab(int chosen)
+    {
+        bool isAboutOwnGoods = chosen is TAB_SALE or TAB_SETTLEMENT;
+        foreach (var (index, page) in tabObjects.Index())
+            page.SetActive(index == chosen);
+        bagSide.SetActive(isAboutOwnGoods);
+        if (isAboutOwnGoods)
+            RequestExchangeMyProperty();
+        else
+            RefreshContents();
+    }
+
+    void RequestExchangeMyProperty() => Ask(new ExchangeMyProperty(), reply =>
+    {
+        _myExchangeProperty = reply.prop;
+        RefreshContents();
+        Shell.DispatchEvent(SHOW_ITEM_EXCHANGE_POPUP);
+    });
+
+    void RefreshContents()
+    {
+        if (_myExchangeProperty == null)
+            return;
+        RefreshBag();
+        switch (tab.CurrentIndex)
+        {
+            case TAB_BUY:
+                OnSearchProductStep1();
+                break;
+            case TAB_SALE:
+                RequestRegistration();
+                break;
+            case TAB_SETTLEMENT:
+                RequestSettlement();
+                break;
+            case TAB_HISTORY:
+                RestartHistory();
+                break;
+        }
+    }
+
+    [OnEvent(MY_ROOM_PLAYER_UPDATED)]
+    void RefreshBag()
+    {
+        if (bagSide.ActiveSelf)
+            panelItems.Refresh();
+    }
+}
