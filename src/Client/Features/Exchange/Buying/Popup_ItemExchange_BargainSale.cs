@@ -15,7 +15,7 @@ public sealed class Popup_ItemExchange_BargainSale : UIPopup
 
     public void Initialize()
     {
-        var categories = ExchangeCategory.ListAll();
+        var categories = SearchCategory.ListAll();
         _categoryList = [0, .. categories.Select(static category => (int)category.Main)];
         Offer(selectCategory, categories.Select(static category => category.Title),
             Shell.GetItemExchangeBargainSaleSearchCategory(), Shell.SetItemExchangeBargainSaleSearchCategory);

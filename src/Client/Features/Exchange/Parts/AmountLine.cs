@@ -11,7 +11,7 @@ public sealed class AmountLine : Component
     readonly Label txtTitle = null!, txtAmount = null!;
     readonly Image coin = null!;
 
-    public string Title { set => txtTitle.Text = value; }
+    public void SetTitle(string text) => txtTitle.Text = text;
 
     public string Text { set => txtAmount.Text = value; }
 

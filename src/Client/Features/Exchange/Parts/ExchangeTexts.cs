@@ -27,7 +27,7 @@ static class ExchangeTexts
         return GameTime.Get().SpanToSeconds(product.closing_at - from, noNegative: true).ToString2();
     }
 
-    public static string Sorted(string titleKey, bool isAscending) => titleKey.L() + (isAscending ? " ▲" : " ▼").L();
+    public static Symbol ArrowOf(bool isAscending) => Symbol.Parse(isAscending ? "up" : "down");
 
     static string Paint(string text, Ink ink) => text.FormatColor(ink.In(Tone.Parse("linen")));
 }

@@ -36,11 +36,7 @@ public sealed class Panel_ItemExchange_Cell : Component
         productCount.Text = ExchangeTexts.SalesLeft(product.item);
     }
 
-    public void SetDeactive(bool isDeactive)
-    {
-        btCell.Interactable = !isDeactive;
-        btCell.Object.GetOrAdd<CanvasGroup>().Opacity = isDeactive ? 0.55f : 1;
-    }
+    public void SetDeactive(bool isDeactive) => btCell.Interactable = !isDeactive;
 
     public void OnClickSetFavorite()
     {

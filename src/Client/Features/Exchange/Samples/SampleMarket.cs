@@ -46,7 +46,13 @@ static class SampleMarket
                 Past(ExchangeOutcome.EXPIRED, Listing(21005, 1, 160), 30), Past(ExchangeOutcome.CANCELED, Listing(10021, 1, 95), 52),
             },
         });
-        server.Answer((ExchangeMarketPrice _) => new ExchangeMarketPrice.Result { low_price = 19.5f, price = 21.75f, high_price = 24 });
+        server.Answer((ExchangeMarketPrice _) => new ExchangeMarketPrice.Result
+        {
+            low_price = 19.5f,
+            price = 21.75f,
+            high_price = 24,
+            epoch_days = (int)(Now / TimeSpan.SecondsPerDay),
+        });
     }
 
     public static TExchangeProduct Listing(int dataID = Pelt, int count = 20, int price = 410, int level = 0)

@@ -36,8 +36,8 @@ public sealed class Popup_ItemExchange_Registration : UIPopup
         txtRegistedCount.Text = $"{sellingCount}/{sellableCount}";
         txtPremiumRegister.SetActive(IsGoldFeeDiscounted);
         txtPremiumTrade.SetActive(MyPlayer.Get()?.HasService(GameData.PREMIUM.EXCHANGE_SAPPHIRE_FEE_DISCOUNT_SERVICE_ID) == true);
-        foreach (var button in new[] { btn_CountMinus, btn_CountPlus, btn_CountEdit })
-            button.Interactable = titem.GetData()?.maxCount > 1;
+        foreach (var control in new Control[] { btn_CountMinus, inputCount, btn_CountPlus, btn_CountEdit })
+            control.Interactable = titem.GetData()?.maxCount > 1;
         market.Initialize(titem, AskMarketPrice);
         Refresh();
     }
@@ -55,11 +55,8 @@ public sealed class Popup_ItemExchange_Registration : UIPopup
 
     public void OnClickInputCount() => BeginEdit(inputCount);
 
-    public void OnEndInputCount(string input)
-    {
-        EndEdit(inputCount);
+    public void OnEndInputCount(string input) =>
         SetCount(long.TryParse(input, CultureInfo.InvariantCulture, out long count) ? count : 1);
-    }
 
     public void OnClickPlusPrice(int price) => StepPrice(price);
 
@@ -70,7 +67,6 @@ public sealed class Popup_ItemExchange_Registration : UIPopup
     /// <summary>A price above the limit stays as it is typed; the register button refuses it.</summary>
     public void OnEndInputPrice(string input)
     {
-        EndEdit(inputPrice);
         long typed = long.TryParse(input, CultureInfo.InvariantCulture, out long price) ? price : 0;
         _price = (int)Math.Clamp(typed, LeastTypedPrice, int.MaxValue);
         OnChangePrice();
@@ -115,12 +111,9 @@ public sealed class Popup_ItemExchange_Registration : UIPopup
 
     static void BeginEdit(InputField field)
     {
-        field.ReadOnly = false;
         field.TakeFocus();
         field.SelectAll();
     }
-
-    static void EndEdit(InputField field) => field.ReadOnly = true;
 
     void AskMarketPrice()
     {
@@ -152,6 +145,7 @@ public sealed class Popup_ItemExchange_Registration : UIPopup
         inputPrice.SetSilently(ValueGrammar.Print(_price));
         _goldRegisterFee = ExchangeRule.ComputeRegisterFee(_price, IsGoldFeeDiscounted);
         _priceWeight = ExchangeRule.GetPriceWeight(_price, _count, market.Price?.price ?? 0);
+        int addedPercent = ExchangeRule.Settings.GetSaleAddedSapphireFeePercent(_priceWeight);
         long saleFee = ExchangeRule.ComputeSaleFee(_price);
         long addedFee = ExchangeRule.ComputeSapphireAddedFeeForSale(_price, _priceWeight);
 
@@ -161,8 +155,7 @@ public sealed class Popup_ItemExchange_Registration : UIPopup
         txtItemPriceTotal.Show(_price);
         txtRegisterBaseFee.Show(-saleFee);
         txtRegisterAddedFee.Show(-addedFee);
-        txtRegisterAddedFee.Title =
-            "Popup_ItemExchange_Registration_AddedFee_Percent".L(ExchangeRule.Settings.GetSaleAddedSapphireFeePercent(_priceWeight));
+        txtRegisterAddedFee.SetTitle("Popup_ItemExchange_Registration_AddedFee_Percent".L(addedPercent));
         txtSettlementAmount.Text = "= " + (_price - saleFee - addedFee).ToMoneyNum();
     }
 

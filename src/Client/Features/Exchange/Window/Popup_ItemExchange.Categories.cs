@@ -26,7 +26,7 @@ public sealed partial class Popup_ItemExchange
 
     void BuildCategories()
     {
-        foreach (var (index, category) in ExchangeCategory.ListAll().Index())
+        foreach (var (index, category) in SearchCategory.ListAll().Index())
         {
             var list = tabCategory.CloneCell().Get<Panel_CategorySelectList>()!;
             list.Object.Name = $"SelectCategory_{index}";

@@ -4,7 +4,8 @@ namespace Orvane;
 public sealed partial class Popup_ItemExchange
 {
     readonly UITableView tableHistory = null!;
-    readonly Label textTotalSoldCount = null!, textHistoryPrice = null!, textHistoryTime = null!;
+    readonly Label textTotalSoldCount = null!;
+    readonly Image imgHistoryPriceOrder = null!, imgHistoryTimeOrder = null!;
     readonly ExchangePrice textTotalSoldMoney = null!;
     readonly Pager<TExchangeHistory> _histories = new(INDEX_COUNT, static entry => entry.id);
     bool HistoryTimeFirst, HistoryPriceAscending, HistoryTimeAscending;
@@ -52,8 +53,8 @@ public sealed partial class Popup_ItemExchange
     {
         textTotalSoldCount.Text = "Popup_ItemExchange_History_Count".L(_myExchangeProperty?.sale_count ?? 0);
         textTotalSoldMoney.Show((_myExchangeProperty?.sale_payment ?? 0).ToMoneyNum());
-        textHistoryPrice.Text = ExchangeTexts.Sorted("Popup_ItemExchange_TableLabel_Price2", HistoryPriceAscending);
-        textHistoryTime.Text = ExchangeTexts.Sorted("Popup_ItemExchange_TableLabel_Time", HistoryTimeAscending);
+        imgHistoryPriceOrder.Icon = ExchangeTexts.ArrowOf(HistoryPriceAscending);
+        imgHistoryTimeOrder.Icon = ExchangeTexts.ArrowOf(HistoryTimeAscending);
         tableHistory.Show(
             _histories.Rows.Order(Comparer<TExchangeHistory>.Create(CompareHistories)),
             static (entry, cell) => cell.Get<Panel_ItemExchange_History_Cell>()!.Initialize(entry), onEnd: RequestHistory);

@@ -11,6 +11,7 @@ public sealed partial class Popup_ItemExchange
 
     readonly UITableView tableBuy = null!;
     readonly Label textBuyPriceTitle = null!, textBuyCountTitle = null!;
+    readonly Image imgPriceOrder = null!;
     readonly Button btPriceTitle = null!, btSearchBack = null!;
     readonly Pager<TExchangeCategoryProduct> _step1Products = new(STEP1_REQUEST_COUNT, static kind => kind.data_id);
     readonly Pager<TExchangeProduct> _step3products = new(INDEX_COUNT, static listing => listing.exchange_id);
@@ -191,10 +192,10 @@ public sealed partial class Popup_ItemExchange
     {
         bool isListings = page == Page.Step_3;
         _currentPage = page;
-        textBuyPriceTitle.Text = isListings
-            ? ExchangeTexts.Sorted("Popup_ItemExchange_TableLabel_Price", ascending)
-            : "Popup_ItemExchange_TableLabel_MinPrice".L();
-        textBuyCountTitle.Text = (isListings ? "Popup_ItemExchange_TableLabel_LastCount" : "Popup_ItemExchange_TableLabel_List").L();
+        textBuyPriceTitle.Text = $"Popup_ItemExchange_TableLabel_{(isListings ? "Price" : "MinPrice")}".L();
+        textBuyCountTitle.Text = $"Popup_ItemExchange_TableLabel_{(isListings ? "LastCount" : "List")}".L();
+        imgPriceOrder.Icon = ExchangeTexts.ArrowOf(ascending);
+        imgPriceOrder.SetActive(isListings);
         btPriceTitle.Interactable = isListings;
         btSearchBack.SetActive(page is Page.Step_2 or Page.Step_3);
         textSearchEmpty.Text = (page == Page.Favorite ? "Exchange_Favorites_Empty" : "Exchange_Search_Empty").L();
