@@ -4,13 +4,13 @@ public sealed class ExchangeRuleTests : DataTest
 {
     public ExchangeRuleTests() => LoadTables(
         Table("Packages", """<Package ID="1" /><Package ID="2"><BonusReward ID="1" Count="5" /></Package>"""),
-        Table("GameData", """
+        ("GameData.xml", RequiredTables.Settings("""
             <Int Key="Exchange_RegisterFeeVipPercent">50</Int>
             <RangeIntArray Key="Exchange_Sale_Sapphire_Added_Fee_Section">
               <RangeInt Start="0" End="20" Value="0" /><RangeInt Start="20" End="50" Value="3" />
               <RangeInt Start="50" End="90" Value="5" /><RangeInt Start="90" End="9999" Value="10" />
             </RangeIntArray>
-            """));
+            """)));
 
     [Theory]
     [InlineData(12345, 6852, 3426, 247)]

@@ -12,6 +12,8 @@ public sealed class ExchangeJourneys() : FieldJourney(isSaved: true, hasBots: tr
 
     static List<TItem> Bag => MyPlayer.Get()!.gs_tplayer!.gameBag!.items;
 
+    Seen FirstRow => ScreenReader.Read(Stage).Where(seen => seen.Object.Name == "ItemName").MaxBy(seen => seen.At.Y)!;
+
     [Fact]
     public void AnOfferIsSoldAndSettledForJustTheFeesShown()
     {
@@ -55,13 +57,13 @@ public sealed class ExchangeJourneys() : FieldJourney(isSaved: true, hasBots: tr
             Command("//item 905002");
         long gold = Gold;
         BeginOffer();
-        Click("40");
+        Click("44");
         Press(Key.End, Key.Backspace, Key.Backspace);
         Type("25");
         Press(Key.Enter);
         Click("Put on sale");
         WaitFor("Pending");
-        Assert.Equal(15, Bag.Single(item => item.data_id == Pelt).count);
+        Assert.Equal(19, Bag.Single(item => item.data_id == Pelt).count);
 
         Click("Withdraw");
         Assert.Equal(gold - Gold, AmountOf("Listing fee paid"));
@@ -72,7 +74,7 @@ public sealed class ExchangeJourneys() : FieldJourney(isSaved: true, hasBots: tr
         Click("Take back");
 
         WaitFor("It is back in your bag");
-        Assert.Equal(40, Bag.Single(item => item.data_id == Pelt).count);
+        Assert.Equal(44, Bag.Single(item => item.data_id == Pelt).count);
     }
 
     [Fact]
@@ -90,7 +92,7 @@ public sealed class ExchangeJourneys() : FieldJourney(isSaved: true, hasBots: tr
         WaitFor("Back");
         ClickRow();
         WaitFor("Resales");
-        Click(ScreenReader.Read(Stage).Find(seen => seen.Object.Name == "ItemName")!.At - new Vector2(36, 0));
+        Click(FirstRow.Object.GetInParents<ExchangeGoods>()!.icon.Rect.World.Center);
         WaitUntil(() => Received.OfType<ExchangeProductDetail>().Any());
         Pass(0.4);
         SavePicture("exchange-tooltip");
@@ -143,7 +145,7 @@ public sealed class ExchangeJourneys() : FieldJourney(isSaved: true, hasBots: tr
     void EnterAsTrader()
     {
         EnterWorld();
-        foreach (string command in new[] { "//level 10", "//gold 1000", $"//item {ItemIDs.SAPPHIRE} 5000", $"//item {Pelt} 40" })
+        foreach (string command in new[] { "//level 10", "//gold 1000", $"//item {ItemIDs.SAPPHIRE} 5000", $"//item {Pelt} 44" })
             Command(command);
         Pass(5);
     }
@@ -162,14 +164,14 @@ public sealed class ExchangeJourneys() : FieldJourney(isSaved: true, hasBots: tr
         Click("Sell");
         WaitFor("Your offers: 0/10");
         Click("Other");
-        Click("40");
+        Click("44");
         WaitFor("Make an offer");
         Pass(0.3);
     }
 
     void ClickRow()
     {
-        Click(ScreenReader.Read(Stage).Find(seen => seen.Object.Name == "ItemName")!.At);
+        Click(FirstRow.At);
         Pass(0.3);
     }
 
