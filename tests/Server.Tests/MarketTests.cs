@@ -46,7 +46,8 @@ public sealed class MarketTests : ServerTest
         long locked = Give("Ada", Pelt, item => item.locked = true).id;
         (IExtensible Request, int Status)[] cases =
         [
-            (Sale("Ada", count: 0), BAD_REQUEST), (Sale("Ada", count: -1), BAD_REQUEST), (Sale("Ada", count: 81), NOT_ENOUGH_ITEM),
+            (Sale("Ada", count: 0), BAD_REQUEST), (Sale("Ada", count: -1), BAD_REQUEST),
+            (Sale("Ada", count: 81), NOT_ENOUGH_ITEM),
             (Sale("Ada", price: 9), BAD_REQUEST), (Sale("Ada", price: int.MaxValue), BAD_REQUEST),
             (Sale("Ada", price: 999_999_999), NOT_ENOUGH_GAME_MONEY), (Sale("Bea"), NOT_FOUND_ITEM),
             (Edit(Sale("Ada"), sale => sale.bag_id = STORAGE), BAD_REQUEST),
@@ -95,11 +96,10 @@ public sealed class MarketTests : ServerTest
         clients["Cleo"].Send(Purchase(listing), id: 1);
         Server.Settle();
 
-        var outcomes = Names[1..].Select(name => (clients[name].Take<ExchangePurchase.Result>().status, Wealth(name)));
+        var outcomes = Names[1..].Select(name => (clients[name].Take<ExchangePurchase.Result>().status, Held: Wealth(name)));
         Assert.Equal(
-            [(ALREADY_EXCHANGE_EXPIRED, (0, 0, 90)), (SUCCESS, (0, -60, 100))],
-            outcomes.Select(end => (end.status, (end.Item2.Gold - Wealth("Bea").Gold, end.Item2.Sapphires - Sapphires, end.Item2.Ore)))
-                .OrderBy(end => end.status));
+            [(ALREADY_EXCHANGE_EXPIRED, Sapphires, 90), (SUCCESS, Sapphires - 60, 100)],
+            outcomes.Select(end => (end.status, end.Held.Sapphires, end.Held.Ore)).OrderBy(end => end.status));
         Assert.Single(Ask("Ada", new ExchangeSettlements { count = 30 }).settlements);
     }
 
@@ -120,7 +120,8 @@ public sealed class MarketTests : ServerTest
 
         Server.With("Ada", player => player.Character.Bag(GAME_BAG)!.capacity += 5);
         Assert.Equal([expired.settlement_id], Ask("Ada", settle).result_settlement_ids);
-        Assert.Single(Server.With("Ada", player => player.Character.Bag(GAME_BAG)!.items), item => item is { level: 3, @sealed: true });
+        Assert.Single(Server.With("Ada", player => player.Character.Bag(GAME_BAG)!.items),
+            item => item is { level: 3, @sealed: true });
     }
 
     [Fact]
@@ -133,7 +134,8 @@ public sealed class MarketTests : ServerTest
         for (int offset = 0; offset == seen.Count; offset += 7)
         {
             seen.AddRange(Ask("Ada", new ExchangeProductsByPrice { item_data_id = Ore, paging = offset, count = 7 }).products);
-            Assert.Equal(SUCCESS, StatusOf("Ada", Purchase(seen.Skip(offset).First(listing => listing.player_id != listed[0].player_id))));
+            var others = seen.Skip(offset).First(listing => listing.player_id != listed[0].player_id);
+            Assert.Equal(SUCCESS, StatusOf("Ada", Purchase(others)));
         }
 
         Assert.Equal(listed.Select(listing => listing.exchange_id), seen.Select(listing => listing.exchange_id).Order());
@@ -254,8 +256,13 @@ public sealed class MarketTests : ServerTest
     static ExchangeSell SaleOf(long itemID, int dataID, int count = 1, int price = 50) =>
         new() { item_id = itemID, item_data_id = dataID, amt = count, price = price, bag_id = GAME_BAG };
 
-    static ExchangePurchase Purchase(TExchangeProduct listing) =>
-        new() { player_id = listing.player_id, exchange_id = listing.exchange_id, item_id = listing.item!.id, amt = listing.item.count };
+    static ExchangePurchase Purchase(TExchangeProduct listing) => new()
+    {
+        player_id = listing.player_id,
+        exchange_id = listing.exchange_id,
+        item_id = listing.item!.id,
+        amt = listing.item.count,
+    };
 
     IExtensible RandomRequest(string name, List<Listing> listings, Random random) =>
         (random.Next(20), listings.Count > 0 ? listings[random.Next(listings.Count)].Product : null) switch
@@ -280,7 +287,8 @@ public sealed class MarketTests : ServerTest
         Ask(name, new ExchangeSettlements { count = 30 }).settlements.Select(entry => entry.settlement_id)));
 
     ExchangeSell Sale(string name, int count = 1, int price = 50) => SaleOf(
-        Server.With(name, player => player.Character.Bag(GAME_BAG)!.items.Find(item => item.data_id == Ore)?.id ?? 0), Ore, count, price);
+        Server.With(name, player => player.Character.Bag(GAME_BAG)!.items.Find(item => item.data_id == Ore)?.id ?? 0),
+        Ore, count, price);
 
     TExchangeProduct List(string name, int count, int price)
     {

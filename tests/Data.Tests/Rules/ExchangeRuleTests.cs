@@ -20,7 +20,8 @@ public sealed class ExchangeRuleTests : DataTest
     [InlineData(1, 5002, 2501, 0)]
     public void FeesAreRoundedEachInItsOwnWay(int price, int gold, int discounted, int saleFee) => Assert.Equal(
         (gold, discounted, saleFee),
-        (ExchangeRule.ComputeRegisterFee(price, false), ExchangeRule.ComputeRegisterFee(price, true), ExchangeRule.ComputeSaleFee(price)));
+        (ExchangeRule.ComputeRegisterFee(price, false), ExchangeRule.ComputeRegisterFee(price, true),
+            ExchangeRule.ComputeSaleFee(price)));
 
     [Theory]
     [InlineData(50, 1, 0)]
@@ -39,5 +40,6 @@ public sealed class ExchangeRuleTests : DataTest
     [InlineData(3, 100, 100, false)]
     public void APackagePaysForItsBonusOrAMission(int id, int state, int missionState, bool canGet) => Assert.Equal(
         canGet,
-        PackageRule.CanGetReward(new() { packageID = id, state = state, missions = new() { missions = { new() { state = missionState } } } }));
+        PackageRule.CanGetReward(
+            new() { packageID = id, state = state, missions = new() { missions = { new() { state = missionState } } } }));
 }

@@ -23,9 +23,8 @@ public sealed class ExchangeJourneys() : FieldJourney(isSaved: true, hasBots: tr
         for (int step = 0; step < 2; step++)
             Click("−100");
         WaitFor("a fee is added");
-        long listingFee = AmountOf("Listing fee, paid now"), addedFee = -AmountOf("Added fee (3%)"), net = AmountOf("You receive");
-        long saleFee = -AmountOf("Sale fee");
-        SavePicture("exchange-offer");
+        long listingFee = AmountOf("Listing fee, paid now"), addedFee = -AmountOf("Added fee (3%)");
+        long saleFee = -AmountOf("Sale fee"), net = AmountOf("You receive");
         Click("Put on sale");
         Click("Sell anyway");
         WaitFor("Your offers: 1/10");
@@ -82,10 +81,8 @@ public sealed class ExchangeJourneys() : FieldJourney(isSaved: true, hasBots: tr
     {
         EnterAsTrader();
         OpenExchange();
-        SavePicture("exchange-search");
         Click("Name of an item");
         Type("Large Heal");
-        SavePicture("exchange-keyword");
         Click("Large Healing Potion");
         Pass(0.3);
         ClickRow();
@@ -95,7 +92,6 @@ public sealed class ExchangeJourneys() : FieldJourney(isSaved: true, hasBots: tr
         Click(FirstRow.Object.GetInParents<ExchangeGoods>()!.icon.Rect.World.Center);
         WaitUntil(() => Received.OfType<ExchangeProductDetail>().Any());
         Pass(0.4);
-        SavePicture("exchange-tooltip");
         Press(Key.Escape);
         ClickRow();
         Click("Four weeks");
@@ -122,13 +118,11 @@ public sealed class ExchangeJourneys() : FieldJourney(isSaved: true, hasBots: tr
         Pass(11);
         Click(Scene.WorldCamera.WorldToScreen(Seller().gs_bounds.Center));
         WaitFor("When a seller is in a hurry");
-        SavePicture("exchange-seller");
         Click("Go on");
         WaitFor("Just looking");
         Click("Bargain sale");
         WaitFor("Closes in");
         WaitFor("each");
-        SavePicture("exchange-bargains");
         ClickRow();
         Click("Buy now");
         WaitUntil(() => Received.OfType<ExchangeBargainSaleProducts>().Count() == 2);

@@ -13,7 +13,8 @@ public sealed partial class MyPlayer
     public TPremiumService? GetPremiumServiceByDataID(long dataID) =>
         _premiumServices.FindBy(dataID, static held => held.service_id);
 
-    public bool HasService(long dataID) => GetPremiumServiceByDataID(dataID) is { } held && GameTime.Get().IsAfterNow(held.until_at);
+    public bool HasService(long dataID) =>
+        GetPremiumServiceByDataID(dataID) is { } held && GameTime.Get().IsAfterNow(held.until_at);
 
     public bool HasPremiumService() =>
         _premiumServices.Exists(static service => service.until_at > 0 && !GameTime.Get().IsBeforeNow(service.until_at));

@@ -9,6 +9,7 @@ static class BargainSeller
         if (talk.Person.Kind.ContainsTag(ResourceTag.BARGAIN_SALE_NPC))
             talk.Offer(new(player.Translate("BargainSale"), Greet));
 
-        void Greet() => talk.Ask(player.Translate("Exchange_Bargain_Greeting"), new Choice(player.Translate("Exchange_Bargain_Leave")));
+        void Greet() =>
+            talk.Ask(player.Translate("Exchange_Bargain_Greeting"), new Choice(player.Translate("Exchange_Bargain_Leave")));
     }
 }

@@ -60,8 +60,8 @@ static class SearchHandlers
     {
         if (!ExchangeRule.Settings.IsBargainSaleOptionTime(GameCalendar.ToHms(player.Server.Calendar.Now)))
             return new() { status = ALREADY_EXCHANGE_EXPIRED };
-        var bargains = Market.OnSale(player.Server)
-            .Where(listing => listing.IsBargain && ExchangeRule.Matches(listing.Item.GetData()!, request.category_main, 0, request.job))
+        var bargains = Market.OnSale(player.Server).Where(listing => listing.IsBargain)
+            .Where(listing => ExchangeRule.Matches(listing.Item.GetData()!, request.category_main, 0, request.job))
             .Select(listing => listing.Product);
         var reply = new ExchangeBargainSaleProducts.Result();
         reply.products.AddRange(player.Transient<Bookmarks>().Turn(
@@ -90,7 +90,12 @@ static class SearchHandlers
     static IEnumerable<TExchangeCategoryProduct> Kinds(Player player, Func<ResourceItem, bool> isWanted) => Market
         .OnSale(player.Server).GroupBy(listing => listing.Item.GetData()!).Where(kind => isWanted(kind.Key))
         .OrderByDescending(kind => ItemRule.GetGrade(kind.Key)).ThenBy(kind => kind.Key.id)
-        .Select(kind => new TExchangeCategoryProduct { data_id = kind.Key.id, low_price = LowestPrice(kind), count = kind.Count() });
+        .Select(kind => new TExchangeCategoryProduct
+        {
+            data_id = kind.Key.id,
+            low_price = LowestPrice(kind),
+            count = kind.Count(),
+        });
 
     static long LowestPrice(IEnumerable<Listing> listings) =>
         (long)Math.Round(listings.Min(listing => listing.UnitPrice) * ExchangeRule.PartsPerSapphire);
@@ -106,7 +111,8 @@ static class SearchHandlers
         public List<T> Turn<T>(object search, IEnumerable<T> rows, Func<T, long> keyOf, long offset, int count)
         {
             int skipped = (int)Math.Clamp(offset, 0, int.MaxValue);
-            List<long> sent = latest.TryGetValue(typeof(T), out var mark) && mark.Search.Equals(search) && mark.Sent.Count >= skipped
+            var mark = latest.GetValueOrDefault(typeof(T));
+            List<long> sent = search.Equals(mark.Search) && mark.Sent.Count >= skipped
                 ? mark.Sent[..skipped]
                 : [.. rows.Take(skipped).Select(keyOf)];
             List<T> page = [.. rows.ExceptBy(sent, keyOf).Take(Math.Min(count, LongestPage))];

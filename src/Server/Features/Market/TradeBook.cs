@@ -57,7 +57,14 @@ sealed class TradeBook() : CharacterState("exchange")
 
     void Note(PracticeServer server, TExchangeProduct product, int outcome, long time)
     {
-        History.Insert(0, new() { id = server.NextID(), type = outcome, payment = product.price, item = product.item, created_at = time });
+        History.Insert(0, new()
+        {
+            id = server.NextID(),
+            type = outcome,
+            payment = product.price,
+            item = product.item,
+            created_at = time,
+        });
         if (History.Count > LongestHistory)
             History.RemoveAt(LongestHistory);
     }

@@ -13,16 +13,18 @@ static class TradeHandlers
     static ExchangeSell.Result Sell(Player player, ExchangeSell request)
     {
         var market = Market.Of(player.Server);
-        int places = Places + (player.HasService(GameData.PREMIUM.EXCHANGE_SLOT_SERVICE_ID) ? Settings.MAX_SALE_ITEM_VIP_PLUS : 0);
+        var item = player.Character.ItemOf(request.item_id, request.bag_id);
+        int morePlaces = player.HasService(GameData.PREMIUM.EXCHANGE_SLOT_SERVICE_ID) ? Settings.MAX_SALE_ITEM_VIP_PLUS : 0;
         bool isDiscounted = player.HasService(GameData.PREMIUM.EXCHANGE_GOLD_FEE_DISCOUNT_SERVICE_ID);
         var handover = new Exchange(player).Take(request.item_id, request.amt, request.bag_id, despite: Protection.Sealed)
             .Pay(ItemIDs.GOLD, ExchangeRule.ComputeRegisterFee(request.price, isDiscounted));
         int status = player.Character.Public.level < Settings.SALES_LIMIT_LEVEL ? LOW_LEVEL
             : request.bag_id is not (ItemIDs.GAME_BAG or ItemIDs.AVATAR_BAG) ? BAD_REQUEST
             : request.price < Settings.MIN_PRICE_FOR_SALE || request.price > Settings.MAX_PRICE_FOR_SALE ? BAD_REQUEST
-            : player.Character.ItemOf(request.item_id, request.bag_id) is not { } item || item.data_id != request.item_data_id ? NOT_FOUND_ITEM
-            : !ItemRule.CanRegisterForExchange(item) ? (ItemRule.CanSeal(item) ? ITEM_EXCHANGE_REGISTER_ERROR : ITEM_CANNOT_EXCHANGE)
-            : market.ListingsOf(player.Character).Count >= places ? EXCEEDED_EXCHANGE_SELLING_COUNT
+            : item == null || item.data_id != request.item_data_id ? NOT_FOUND_ITEM
+            : ItemRule.CanSeal(item) && !item.@sealed ? ITEM_EXCHANGE_REGISTER_ERROR
+            : !ItemRule.CanRegisterForExchange(item) ? ITEM_CANNOT_EXCHANGE
+            : market.ListingsOf(player.Character).Count >= Places + morePlaces ? EXCEEDED_EXCHANGE_SELLING_COUNT
             : handover.Commit();
         if (status != SUCCESS)
             return new() { status = status };
@@ -41,7 +43,8 @@ static class TradeHandlers
         if (market.Find(request.exchange_id) is not { Product: var product } listing)
             return new() { status = ALREADY_EXCHANGE_EXPIRED };
         int status = player.Character.Public.level < Settings.PURCHASE_LIMIT_LEVEL ? LOW_LEVEL
-            : (request.player_id, request.item_id, request.amt) != (product.player_id, listing.Item.id, listing.Item.count) ? BAD_REQUEST
+            : request.player_id != product.player_id ? BAD_REQUEST
+            : request.item_id != listing.Item.id || request.amt != listing.Item.count ? BAD_REQUEST
             : product.player_id == player.Character.ID || product.opening_at > server.Now ? NOT_BUYABLE
             : new Exchange(player).Pay(ItemIDs.SAPPHIRE, product.price).Give(listing.Item).Commit();
         if (status != SUCCESS)
@@ -140,9 +143,14 @@ static class TradeHandlers
     static void TellOfSale(Character seller, Listing listing)
     {
         if (seller.Player is { } online)
-            online.Send(new Toast { text = string.Format(online.Translate("Exchange_Sold_Toast"), listing.Item.GetData()!.NameIn(online.Language)) });
+        {
+            string name = listing.Item.GetData()!.NameIn(online.Language);
+            online.Send(new Toast { text = string.Format(online.Translate("Exchange_Sold_Toast"), name) });
+        }
         int rebate = listing.HasRebate ? (int)((long)listing.SaleFee * Settings.TRADE_FEE_VIP_PERCENT / 100) : 0;
-        if (rebate > 0)
-            Mailbox.Send(seller, MailType.EXCHANGE_SETTLEMENT, "Exchange_Rebate_Mail", [ItemMaker.Make(seller.Server, ItemIDs.SAPPHIRE, rebate)]);
+        if (rebate == 0)
+            return;
+        var sapphires = ItemMaker.Make(seller.Server, ItemIDs.SAPPHIRE, rebate);
+        Mailbox.Send(seller, MailType.EXCHANGE_SETTLEMENT, "Exchange_Rebate_Mail", [sapphires]);
     }
 }

@@ -70,7 +70,8 @@ static class Traders
         market.Add(bot.Character, item, price).Product.opening_at = (long)bot.Server.Now;
     }
 
-    static bool IsFair(PracticeServer server, Listing listing) => listing.Product.price <= ExchangeRule.Settings.MIN_PRICE_FOR_SALE
+    static bool IsFair(PracticeServer server, Listing listing) =>
+        listing.Product.price <= ExchangeRule.Settings.MIN_PRICE_FOR_SALE
         || listing.UnitPrice <= FairWeight * MarketPrices.Estimate(server, listing.Item.GetData()!, listing.Item.level);
 
     /// <summary>It finds the money, and uses up what it bought, so that its bag never fills.</summary>
@@ -78,7 +79,8 @@ static class Traders
     {
         var product = listing.Product;
         var item = listing.Item;
-        new Exchange(bot.Player).Give(ItemIDs.SAPPHIRE, Math.Max(product.price - bot.Player.CountOf(ItemIDs.SAPPHIRE), 0)).Commit();
+        long lacking = Math.Max(product.price - bot.Player.CountOf(ItemIDs.SAPPHIRE), 0);
+        new Exchange(bot.Player).Give(ItemIDs.SAPPHIRE, lacking).Commit();
         var request = new ExchangePurchase
         {
             player_id = product.player_id,

@@ -15,7 +15,8 @@ public sealed class ExchangeWindowTests : ScreenTest
         FakeServer.Answer((ExchangeProductsByCategory request) =>
         {
             var reply = new ExchangeProductsByCategory.Result();
-            reply.products.AddRange(Enumerable.Range(1, request.paging == 0 ? 12 : 0).Select(id => new TExchangeCategoryProduct { data_id = -id }));
+            reply.products.AddRange(Enumerable.Range(1, request.paging == 0 ? 12 : 0)
+                .Select(id => new TExchangeCategoryProduct { data_id = -id }));
             if (request.paging == 12)
                 reply.products.Add(new() { data_id = 10041, low_price = 12_345, count = 1 });
             return reply;
@@ -156,7 +157,8 @@ public sealed class ExchangeWindowTests : ScreenTest
     public void TheChartJudgesFourWeeks(double[] weeks, bool isStable, string sticks)
     {
         var trend = new PriceTrend(weeks);
-        Assert.Equal((isStable, sticks), (trend.IsStable, string.Join(' ', weeks.Select((_, week) => Math.Round(trend.StickHeight(week))))));
+        Assert.Equal(
+            (isStable, sticks), (trend.IsStable, string.Join(' ', weeks.Select((_, week) => Math.Round(trend.StickHeight(week))))));
     }
 
     [Fact]

@@ -38,7 +38,7 @@ public sealed class Popup_ItemExchange_Bidding : UIPopup
     protected override void OnCreated()
     {
         base.OnCreated();
-        dropPriceWeek.Initialize(
-            Enumerable.Range(0, WeekCount).Select(week => new SortOption($"Exchange_Week_{week + 1}".L(), () => OnChangeWeek(week))));
+        dropPriceWeek.Initialize(Enumerable.Range(0, WeekCount)
+            .Select(week => new SortOption($"Exchange_Week_{week + 1}".L(), () => OnChangeWeek(week))));
     }
 }

@@ -22,7 +22,8 @@ public sealed class Popup_ItemExchange_BargainSale : UIPopup
         Offer(selectJob, Enumerable.Range(Job.WARRIOR, Job.SHAMAN).Select(GameData.JOB.GetJobName),
             Shell.GetItemExchangeBargainSaleSearchJob(), Shell.SetItemExchangeBargainSaleSearchJob);
         RequestProducts();
-        StartRoutine(BargainPeriod.CountDown(OnCancel, left => txtRemainTime.Text = "Exchange_Bargain_EndsIn_F".L(left.ToString13())));
+        StartRoutine(BargainPeriod.CountDown(
+            OnCancel, left => txtRemainTime.Text = "Exchange_Bargain_EndsIn_F".L(left.ToString13())));
     }
 
     /// <summary>Fills a drop-down with "all" and the names. The shell remembers the choice by its index.</summary>
@@ -69,8 +70,6 @@ public sealed class Popup_ItemExchange_BargainSale : UIPopup
     {
         if (!IsOpen)
             return;
-        tableProductList.Show(
-            _product.Rows.Where(Popup_ItemExchange.IsOnOffer),
-            static (listing, cell) => cell.Get<Panel_ItemExchange_BargainSale_Cell>()!.Initialize(listing), onEnd: RequestProducts);
+        tableProductList.Show(_product.Rows.Where(Popup_ItemExchange.IsOnOffer), onEnd: RequestProducts);
     }
 }

@@ -25,7 +25,8 @@ public sealed class Popup_ItemExchange_MarketConditions : UIPopup
         var trend = new PriceTrend(prices);
         foreach (var (week, price) in prices.Index())
         {
-            txtPrice[week].Text = double.IsNaN(price) ? "Popup_ItemExchange_MarketConditions_PriceNan".L() : ExchangeTexts.Decimals(price);
+            txtPrice[week].Text =
+                double.IsNaN(price) ? "Popup_ItemExchange_MarketConditions_PriceNan".L() : ExchangeTexts.Decimals(price);
             stickPrice[week].Object.Box.Height = (float)trend.StickHeight(week) * PointsOfHighestStick / PriceTrend.HighestStick;
             stickPrice[week].Ink = trend.IsStable ? "progress" : "danger";
         }

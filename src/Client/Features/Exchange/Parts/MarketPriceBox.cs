@@ -12,7 +12,8 @@ public sealed class MarketPriceBox : Component
     public MarketPriceData? Price { get; private set; }
 
     /// <summary>The day has turned since the price was told.</summary>
-    public bool IsOutdated => Price != null && item != null && !Shell.TryGetCachedMarketPriceValue(item.data_id, item.level, out _);
+    public bool IsOutdated =>
+        Price != null && item != null && !Shell.TryGetCachedMarketPriceValue(item.data_id, item.level, out _);
 
     static MyGameManager Shell => MyGameManager.Get();
 

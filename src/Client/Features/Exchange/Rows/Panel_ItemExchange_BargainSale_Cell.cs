@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>A listing of the bargain sale.</summary>
-public sealed class Panel_ItemExchange_BargainSale_Cell : Component
+public sealed class Panel_ItemExchange_BargainSale_Cell : Component, ICell<TExchangeProduct>
 {
     readonly ExchangeGoods goods = null!;
     readonly ExchangePrice price = null!;
@@ -20,4 +20,6 @@ public sealed class Panel_ItemExchange_BargainSale_Cell : Component
         if (_product != null && Popup_ItemExchange_Buy.CheckSapphires(_product))
             MyGameManager.Get().ShowPopup<Popup_ItemExchange_Buy>().Initialize(_product, isBargainSale: true);
     }
+
+    void ICell<TExchangeProduct>.Show(TExchangeProduct item) => Initialize(item);
 }

@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>A past trade of the player's.</summary>
-public sealed class Panel_ItemExchange_History_Cell : Component
+public sealed class Panel_ItemExchange_History_Cell : Component, ICell<TExchangeHistory>
 {
     readonly ExchangeGoods goods = null!;
     readonly ExchangePrice price = null!;
@@ -14,4 +14,6 @@ public sealed class Panel_ItemExchange_History_Cell : Component
         price.Show(history.payment.ToMoneyNum());
         createdAt.Text = FormattableString.Invariant($"{GameTime.FromSeconds(history.created_at):yyyy.MM.dd\nHH:mm}");
     }
+
+    void ICell<TExchangeHistory>.Show(TExchangeHistory item) => Initialize(item);
 }

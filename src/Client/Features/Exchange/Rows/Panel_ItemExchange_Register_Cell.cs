@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>One of the player's own listings.</summary>
-public sealed class Panel_ItemExchange_Register_Cell : Component
+public sealed class Panel_ItemExchange_Register_Cell : Component, ICell<TExchangeProduct>
 {
     readonly ExchangeGoods goods = null!;
     readonly ExchangePrice price = null!;
@@ -15,4 +15,6 @@ public sealed class Panel_ItemExchange_Register_Cell : Component
         price.Show(product.price, product.item);
         btCancel.Click = () => Object.GetInParents<Popup_ItemExchange>()!.OnCancelRegist(product);
     }
+
+    void ICell<TExchangeProduct>.Show(TExchangeProduct item) => Initialize(item);
 }

@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>An ended listing: proceeds to collect, or an item to take back.</summary>
-public sealed class Panel_ItemExchange_Settlement_Cell : Component
+public sealed class Panel_ItemExchange_Settlement_Cell : Component, ICell<TExchangeSettlement>
 {
     readonly ExchangeGoods goods = null!;
     readonly ExchangePrice price = null!;
@@ -28,4 +28,6 @@ public sealed class Panel_ItemExchange_Settlement_Cell : Component
 
         void Settle() => Object.GetInParents<Popup_ItemExchange>()!.OnClickSettleCell(settlement);
     }
+
+    void ICell<TExchangeSettlement>.Show(TExchangeSettlement item) => Initialize(item);
 }

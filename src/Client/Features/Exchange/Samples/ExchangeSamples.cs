@@ -19,7 +19,8 @@ sealed class Popup_ItemExchangeSample() : ExchangeWindowSample();
 
 sealed class Popup_ItemExchangeListingsSample() : ExchangeWindowSample(screen => screen.OnSearchProductStep3(40102, 0));
 
-sealed class Popup_ItemExchangeSaleSample() : ExchangeWindowSample(screen => screen.tab.SetCurrentIndex(Popup_ItemExchange.TAB_SALE));
+sealed class Popup_ItemExchangeSaleSample()
+    : ExchangeWindowSample(screen => screen.tab.SetCurrentIndex(Popup_ItemExchange.TAB_SALE));
 
 sealed class Popup_ItemExchangeProceedsSample()
     : ExchangeWindowSample(screen => screen.tab.SetCurrentIndex(Popup_ItemExchange.TAB_SETTLEMENT));
@@ -48,22 +49,26 @@ sealed class Popup_ItemExchange_RegistrationSample : ExchangeSample<Popup_ItemEx
 
 sealed class Popup_ItemExchange_CancelSample : ExchangeSample<Popup_ItemExchange_Cancel>
 {
-    protected override void Fill(Popup_ItemExchange_Cancel screen) => screen.Initialize(SampleMarket.Window(), SampleMarket.Listing(), 0);
+    protected override void Fill(Popup_ItemExchange_Cancel screen) =>
+        screen.Initialize(SampleMarket.Window(), SampleMarket.Listing(), 0);
 }
 
 sealed class Popup_ItemExchange_SettlementSample : ExchangeSample<Popup_ItemExchange_Settlement>
 {
-    protected override void Fill(Popup_ItemExchange_Settlement screen) => screen.Initialize(SampleMarket.Window(), SampleMarket.Sales()[0]);
+    protected override void Fill(Popup_ItemExchange_Settlement screen) =>
+        screen.Initialize(SampleMarket.Window(), SampleMarket.Sales()[0]);
 }
 
 sealed class Popup_ItemExchange_Settlement_AllSample : ExchangeSample<Popup_ItemExchange_Settlement_All>
 {
-    protected override void Fill(Popup_ItemExchange_Settlement_All screen) => screen.Initialize(SampleMarket.Window(), SampleMarket.Sales());
+    protected override void Fill(Popup_ItemExchange_Settlement_All screen) =>
+        screen.Initialize(SampleMarket.Window(), SampleMarket.Sales());
 }
 
 sealed class Popup_ItemExchange_BuySample : ExchangeSample<Popup_ItemExchange_Buy>
 {
-    protected override void Fill(Popup_ItemExchange_Buy screen) => screen.Initialize(SampleMarket.Listing(), isBargainSale: false);
+    protected override void Fill(Popup_ItemExchange_Buy screen) =>
+        screen.Initialize(SampleMarket.Listing(), isBargainSale: false);
 }
 
 sealed class Popup_ItemExchange_BargainSaleSample : ExchangeSample<Popup_ItemExchange_BargainSale>
@@ -79,8 +84,8 @@ sealed class Popup_ItemExchange_BargainSaleSample : ExchangeSample<Popup_ItemExc
 
 sealed class Popup_ItemExchange_MarketConditionsSample : Sample<Popup_ItemExchange_MarketConditions>
 {
-    protected override void Fill(Popup_ItemExchange_MarketConditions screen) =>
-        screen.Initialize([.. new[] { 20.5, double.NaN, 23.125, 21.75 }.Select(static price => new TExchangeChart { avg_price = price })]);
+    protected override void Fill(Popup_ItemExchange_MarketConditions screen) => screen.Initialize(
+        [.. new[] { 20.5, double.NaN, 23.125, 21.75 }.Select(static price => new TExchangeChart { avg_price = price })]);
 }
 
 sealed class Popup_ItemExchange_BiddingSample : ExchangeSample<Popup_ItemExchange_Bidding>

@@ -30,20 +30,23 @@ static class SampleMarket
         });
         server.Answer((ExchangeBargainSaleProducts _) => new ExchangeBargainSaleProducts.Result
         {
-            products = { Listing(Sabre, 1, 520, level: 1), Listing(Pelt, 20, 310), Listing(Ring, 1, 540), Listing(30002, 40, 290) },
+            products = { Listing(Sabre, 1, 520, level: 1), Listing(Pelt, 20, 310), Listing(Ring, 1, 540) },
         });
         server.Answer((ExchangeSettlements _) =>
         {
             var reply = new ExchangeSettlements.Result();
-            reply.settlements.AddRange([.. Sales(), Ended(ExchangeOutcome.EXPIRED, 21005), Ended(ExchangeOutcome.CANCELED, 10021)]);
+            reply.settlements.AddRange(Sales());
+            reply.settlements.AddRange([Ended(ExchangeOutcome.EXPIRED, 21005), Ended(ExchangeOutcome.CANCELED, 10021)]);
             return reply;
         });
         server.Answer((ExchangeMyHistory _) => new ExchangeMyHistory.Result
         {
             histories =
             {
-                Past(ExchangeOutcome.SOLD, Listing(Sabre, 1, 1_200, level: 3), 1), Past(ExchangeOutcome.BOUGHT, Listing(Pelt, 20, 410), 5),
-                Past(ExchangeOutcome.EXPIRED, Listing(21005, 1, 160), 30), Past(ExchangeOutcome.CANCELED, Listing(10021, 1, 95), 52),
+                Past(ExchangeOutcome.SOLD, Listing(Sabre, 1, 1_200, level: 3), 1),
+                Past(ExchangeOutcome.BOUGHT, Listing(Pelt, 20, 410), 5),
+                Past(ExchangeOutcome.EXPIRED, Listing(21005, 1, 160), 30),
+                Past(ExchangeOutcome.CANCELED, Listing(10021, 1, 95), 52),
             },
         });
         server.Answer((ExchangeMarketPrice _) => new ExchangeMarketPrice.Result
@@ -59,12 +62,12 @@ static class SampleMarket
     {
         var item = SamplePlayer.NewItem(dataID, count);
         item.level = level;
-        return new() { exchange_id = item.id, player_id = Seller, price = price, item = item, opening_at = Now - 1, closing_at = Now + 2 * Hour };
+        return new() { exchange_id = item.id, player_id = Seller, price = price, item = item, closing_at = Now + 2 * Hour };
     }
 
     public static List<TExchangeSettlement> Sales() =>
     [
-        new() { type = ExchangeOutcome.SOLD, item = Listing(Sabre, 1, level: 3).item, payment = 1_200, base_fee = 24, added_fee = 36 },
+        new() { type = ExchangeOutcome.SOLD, item = Listing(Sabre, 1).item, payment = 1_200, base_fee = 24, added_fee = 36 },
         new() { type = ExchangeOutcome.SOLD, item = Listing().item, payment = 440, base_fee = 9 },
     ];
 

@@ -66,7 +66,8 @@ public sealed class Popup_ItemExchange_Search_Setting : UIPopup
 
     void ShowRanges()
     {
-        txtGrades.Text = $"{ItemGrade.GetGradeText((int)sliderGradeMin.Value)} – {ItemGrade.GetGradeText((int)sliderGradeMax.Value)}";
+        txtGrades.Text =
+            $"{ItemGrade.GetGradeText((int)sliderGradeMin.Value)} – {ItemGrade.GetGradeText((int)sliderGradeMax.Value)}";
         txtLevels.Text = $"+{sliderLevelMin.Value} – +{sliderLevelMax.Value}";
     }
 }

@@ -13,7 +13,8 @@ public sealed class Popup_ItemExchange_Registration : UIPopup
     readonly Button btn_CountMinus = null!, btn_CountPlus = null!, btn_CountEdit = null!;
     readonly AmountLine txtItemPricePerUnit = null!, txtItemPriceTotal = null!, txtRegisterFeeGold = null!;
     readonly AmountLine txtRegisterBaseFee = null!, txtRegisterAddedFee = null!, txtSettlementAmount = null!;
-    readonly Label txtRegistedCount = null!, txtAlert = null!, txtPremiumRegister = null!, txtPremiumTrade = null!;
+    readonly AmountLine txtRegistedCount = null!;
+    readonly Label txtAlert = null!, txtPremiumRegister = null!, txtPremiumTrade = null!;
     TItem? _titem;
     int _bagId = -1, _hasCount = 1, _count = 1, _price, _goldRegisterFee;
     double _priceWeight = 1;

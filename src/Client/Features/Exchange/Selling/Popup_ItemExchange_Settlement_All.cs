@@ -18,7 +18,7 @@ public sealed class Popup_ItemExchange_Settlement_All : UIPopup
         _parent = parent;
         _settlemants = settlemants;
         txtGetMoneyTotal.Show(settlemants.Sum(ExchangeRule.GetNetProceeds));
-        tableSettleList.Show(settlemants, static (sale, cell) => cell.Get<Panel_ItemExchange_Settle_All_Cell>()!.Initialize(sale));
+        tableSettleList.Show(settlemants);
     }
 
     public override void OnOK()

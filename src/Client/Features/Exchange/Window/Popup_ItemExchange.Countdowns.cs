@@ -9,7 +9,7 @@ public sealed partial class Popup_ItemExchange
     public static string GetUntilAtText(long untilAt) =>
         "Popup_ItemExchange_UntilAt".L(GameTime.Get().SpanFromNowMilliseconds(untilAt, noNegative: true).ToString2());
 
-    /// <summary>Takes the place of the label's earlier countdown. One that is over when it is first shown has no end action.</summary>
+    /// <summary>Replaces the label's earlier countdown. One that is over when first shown runs no end action.</summary>
     public void PlayUntilAt(Label? text, long untilAt, Action? onTimeEnd)
     {
         if (text == null)

@@ -55,9 +55,7 @@ public sealed partial class Popup_ItemExchange
         textTotalSoldMoney.Show((_myExchangeProperty?.sale_payment ?? 0).ToMoneyNum());
         imgHistoryPriceOrder.Icon = ExchangeTexts.ArrowOf(HistoryPriceAscending);
         imgHistoryTimeOrder.Icon = ExchangeTexts.ArrowOf(HistoryTimeAscending);
-        tableHistory.Show(
-            _histories.Rows.Order(Comparer<TExchangeHistory>.Create(CompareHistories)),
-            static (entry, cell) => cell.Get<Panel_ItemExchange_History_Cell>()!.Initialize(entry), onEnd: RequestHistory);
+        tableHistory.Show(_histories.Rows.Order(Comparer<TExchangeHistory>.Create(CompareHistories)), onEnd: RequestHistory);
     }
 
     int CompareHistories(TExchangeHistory a, TExchangeHistory b)

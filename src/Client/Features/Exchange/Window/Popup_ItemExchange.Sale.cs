@@ -60,7 +60,7 @@ public sealed partial class Popup_ItemExchange
         textRegisterCount.Text = "Popup_ItemExchange_Registration_Label".L(property.selling_count, GetSellableCount());
         textRegisterTax.Text =
             "Popup_ItemExchange_Registration_CurrentFee".L(settings.BASE_FEE_PERCENT + settings.CASTLE_FEE_PERCENT);
-        tableSale.Show(_myProducts, static (listing, cell) => cell.Get<Panel_ItemExchange_Register_Cell>()!.Initialize(listing));
+        tableSale.Show(_myProducts);
     }
 
     [OnEvent(GameEventType.EXCHANGE_ITEM_REGISTERED)]

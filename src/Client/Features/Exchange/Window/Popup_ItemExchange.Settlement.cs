@@ -83,6 +83,6 @@ public sealed partial class Popup_ItemExchange
     {
         textRetrieveCount.Text = $"({_waitRetrieves.Count})";
         textSettleCount.Text = $"({_waitSettles.Count})";
-        tableSettlement.Show(_settlements, static (entry, cell) => cell.Get<Panel_ItemExchange_Settlement_Cell>()!.Initialize(entry));
+        tableSettlement.Show(_settlements);
     }
 }
