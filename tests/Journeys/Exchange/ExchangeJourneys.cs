@@ -26,7 +26,7 @@ public sealed class ExchangeJourneys() : FieldJourney(isSaved: true, hasBots: tr
         long listingFee = AmountOf("Listing fee, paid now"), addedFee = -AmountOf("Added fee (3%)");
         long saleFee = -AmountOf("Sale fee"), net = AmountOf("You receive");
         Click("Put on sale");
-        Click("Sell anyway");
+        Click("Sell cheap");
         WaitFor("Your offers: 1/10");
         Assert.Equal((gold - listingFee, false), (Gold, Bag.Exists(item => item.data_id == Pelt)));
 
