@@ -20,7 +20,6 @@ public sealed partial class Popup_ItemExchange
     readonly List<TExchangeCategoryProduct> _fromResProducts = [];
 
     List<TExchangeLevelProduct> _step2Products = [];
-    List<ResourceItem> _resItemList = [];
     Page _currentPage;
     int _itemDataId, _itemLevel;
     bool ascending = true;
@@ -30,6 +29,9 @@ public sealed partial class Popup_ItemExchange
 
     /// <summary>The table still shows the rows of the search before.</summary>
     bool isTableStale;
+
+    /// <summary>Listing them builds their records, which the first frame has no time for.</summary>
+    List<ResourceItem> _resItemList => field ??= ExchangeRule.ListTradableItems();
 
     public void OnSearchProductStep1()
     {

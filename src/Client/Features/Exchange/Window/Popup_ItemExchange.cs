@@ -46,7 +46,6 @@ public sealed partial class Popup_ItemExchange : UIPopup
     {
         base.OnCreated();
         options |= OPTION.UNLOAD_UNUSEDASSET;
-        _resItemList = ExchangeRule.ListTradableItems();
         LoadFavorite();
         BuildCategories();
         tab.onChanged = OnTabChanged;
