@@ -5,8 +5,8 @@ public sealed partial class Scene_Game
 {
     DateTime? nextExchangeBargainSaleStartTime;
 
-    /// <summary>As hhmmss; -1 while no sale is open.</summary>
-    long currentExchangeExchangeSaleEndTime = -1;
+    /// <summary>Null while no sale is open. It has a date, since a sale may end at midnight.</summary>
+    DateTime? currentExchangeExchangeSaleEndTime;
 
     int lastExchangeBargainSaleNoticeTime = int.MaxValue;
 
@@ -16,7 +16,8 @@ public sealed partial class Scene_Game
             return;
         int now = GameTime.Get().NowGZT.ToHms(), start = exchange.GetNextBargainSaleOptionStartTime(now);
         nextExchangeBargainSaleStartTime = start < 0 ? null : GameTimeUtility.ToDateTimeByGZT(start).AddDays(start > now ? 0 : 1);
-        currentExchangeExchangeSaleEndTime = exchange.GetBargainSaleOptionEndTime(now);
+        int end = exchange.GetBargainSaleOptionEndTime(now);
+        currentExchangeExchangeSaleEndTime = end > 0 ? GameTimeUtility.ToDateTimeByGZT(end) : null;
         lastExchangeBargainSaleNoticeTime = int.MaxValue;
     }
 
@@ -25,10 +26,9 @@ public sealed partial class Scene_Game
         var now = GameTime.Get().NowGZT;
         if (GameData.EXCHANGE is not { } exchange || !exchange.HasExchangeBargainSaleNoticeSecond())
             return;
-        if (now >= nextExchangeBargainSaleStartTime || (currentExchangeExchangeSaleEndTime > 0
-            && currentExchangeExchangeSaleEndTime < now.ToHms()))
+        if (now >= nextExchangeBargainSaleStartTime || now >= currentExchangeExchangeSaleEndTime)
             RefreshExchangeBargainSale();
-        if (currentExchangeExchangeSaleEndTime > 0 || nextExchangeBargainSaleStartTime is not { } start)
+        if (currentExchangeExchangeSaleEndTime != null || nextExchangeBargainSaleStartTime is not { } start)
             return;
 
         int secondsLeft = (int)(start - now).TotalSeconds;

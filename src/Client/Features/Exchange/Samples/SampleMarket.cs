@@ -75,6 +75,7 @@ static class SampleMarket
     public static Popup_ItemExchange Window()
     {
         var window = MyGameManager.Get().ShowPopup<Popup_ItemExchange>();
+        window.ignoreEscape = true;
         window.SetActive(false);
         return window;
     }
