@@ -158,7 +158,8 @@ public sealed class ExchangeWindowTests : ScreenTest
     {
         var trend = new PriceTrend(weeks);
         Assert.Equal(
-            (isStable, sticks), (trend.IsStable, string.Join(' ', weeks.Select((_, week) => Math.Round(trend.StickHeight(week))))));
+            (isStable, sticks),
+            (trend.IsStable, string.Join(' ', weeks.Select((_, week) => Math.Round(trend.StickHeight(week))))));
     }
 
     [Fact]
