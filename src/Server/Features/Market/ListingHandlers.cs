@@ -3,7 +3,7 @@ using static Orvane.Wire.StatusCode;
 namespace Orvane.Practice;
 
 /// <summary>Listing, buying, withdrawing and collecting on the exchange.</summary>
-static class TradeHandlers
+static class ListingHandlers
 {
     const int Places = 10;
 
