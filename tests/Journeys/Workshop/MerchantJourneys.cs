@@ -2,7 +2,8 @@ namespace Orvane.Tests;
 
 public sealed class MerchantJourneys : CounterJourney
 {
-    const int Pedlar = 2031, Steward = 2032, Potion = 30001, Tusk = 40001, Sword = 10001, MerchantService = 810001;
+    const int Pedlar = 2031, Steward = 2032, Inn = 1201, Innkeeper = 201;
+    const int Potion = 30001, Tusk = 40001, Sword = 10001, MerchantService = 810001;
 
     [Fact]
     public void SheBuysSellsRepairsAndBuysBackAtThePricesShown()
@@ -50,6 +51,27 @@ public sealed class MerchantJourneys : CounterJourney
         Confirm("Buy Bristler Tusk back?");
         WaitUntilGone("Bristler Tusk X 5");
         Assert.Equal((98, 5), (Gold, Held(Tusk)));
+    }
+
+    [Fact]
+    public void TheNextShopKeepsNothingOfTheLast()
+    {
+        EnterWorld(mapID: Smithy);
+        Command($"//item {Tusk} 5");
+        OpenSmithsShop();
+        ClickTab("Sell");
+        TapInBag("Other", Tusk);
+        Confirm("How many of Bristler Tusk");
+        WaitUntilGone("Pick what to sell");
+        Click("[close]");
+
+        Command($"//go {Inn}");
+        Address(Innkeeper);
+        Click(Sees("Show me your wares") ? "Show me your wares" : "Go on");
+        WaitFor("Barley Bread");
+        Assert.False(Sees("Repair") || Sees("Wooden Sword"));
+        ClickTab("Sell");
+        WaitFor("Pick what to sell");
     }
 
     [Theory]

@@ -41,7 +41,7 @@ public sealed class Popup_Craft_Part : Component
             ResultType.GREAT => "Craft_Status_Great".L(),
             _ => "Craft_Status_Good".L(),
         };
-        Show(item.Data!, item.count, status).SetItemCount(item.count);
+        Show(item.Data!, item.count, status).SetItemCount(item.count > 1 ? item.count : -1);
         txtStatus.Ink = InkOf(outcome.type);
     }
 

@@ -11,7 +11,11 @@ public sealed class Popup_Decompose : UIPopup
 
     List<TItem> Chosen => panelDecomposeBag.items;
 
-    public static Popup_Decompose Show() => Panel_MainMenu.Reopen<Popup_Decompose>();
+    public static Popup_Decompose Show()
+    {
+        Shell.HideAllPopupByType<Popup_Decompose>();
+        return Shell.ShowPopup<Popup_Decompose>(poolable: true);
+    }
 
     public override void Refresh() => RefreshContents();
 
@@ -75,6 +79,12 @@ public sealed class Popup_Decompose : UIPopup
         panelBag.onShowingDisable = id => !CheckApplyItem(id, true);
         panelBag.onShowCheckbox = item => CheckApplyItem(item, true) || IsInDecomposeItemList(item);
         panelBag.onShowChecked = IsInDecomposeItemList;
+    }
+
+    protected override void OnOpening()
+    {
+        panelDecomposeBag.StartOver();
+        panelBag.StartOver();
     }
 
     static TItem? Find(long id) =>

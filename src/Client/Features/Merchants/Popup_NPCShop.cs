@@ -20,7 +20,7 @@ public sealed partial class Popup_NPCShop : Popup_NPCBase
 
     public override PopupKind Kind => PopupKind.ClosesInDungeons;
 
-    public static void Show(TNPCCommand command) => Shell.ShowPopup<Popup_NPCShop>().Initialize(command);
+    public static void Show(TNPCCommand command) => Shell.ShowPopup<Popup_NPCShop>(poolable: true).Initialize(command);
 
     public void Initialize(TNPCCommand c)
     {
@@ -81,6 +81,23 @@ public sealed partial class Popup_NPCShop : Popup_NPCBase
         panelBag.onClick = OnClickBagItem;
         panelBag.itemSelected = () => tab.CurrentIndex == TAB_SELL ? panelSellBag.items : [];
         panelBag.onShowingDisable = id => tab.CurrentIndex == TAB_SELL && BagItem(id) is { } item && !IsWanted(item);
+    }
+
+    protected override void OnOpening()
+    {
+        mapNPCTexts.Clear();
+        _repairItems = [];
+        _refundItems = [];
+        panelSellBag.StartOver();
+        panelBag.StartOver();
+        panelBag.noSelectedIdx = false;
+        table.ScrollsToTop();
+        foreach (var (index, button) in tab.buttons.Index())
+        {
+            button.SetActive(true);
+            button.Object.SiblingIndex = index;
+        }
+        tab.SetCurrentIndex(TAB_BUY, callBack: false);
     }
 
     static TItem? BagItem(long id) => MyPlayer.Get()?.GetBagItem(ItemIDs.GAME_BAG, id);

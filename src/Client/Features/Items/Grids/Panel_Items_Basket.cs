@@ -41,6 +41,12 @@ public sealed class Panel_Items_Basket : Panel_Items_Bag_Simple
         Announce();
     }
 
+    public override void StartOver()
+    {
+        base.StartOver();
+        items.Clear();
+    }
+
     public override void ClickItem(int idx, bool isEnable, TItem? titem)
     {
         HideTooltips();
