@@ -4,11 +4,11 @@ namespace Orvane;
 
 /// <summary>Five minutes in a crowd of which many cast, with effects, numbers, drops and a busy chat.</summary>
 /// <remarks>The fight is staged: its messages are pushed to the measured client, so nobody dies or runs dry.</remarks>
-public sealed class BattleBenchmark : IBenchmark
+public class BattleBenchmark : IBenchmark
 {
     const int Players = 150, Casters = 40, Monsters = 20, Duskcap = 304, Gold = 1;
     const int Second = Stage.MostFramesPerSecond, WarmUp = 20 * Second, Measured = 300 * Second;
-    const int FramesPerChatLine = Second / 20, FramesPerNumber = Second / 10, FramesPerDrop = Second / 4, DropsLying = 40;
+    const int FramesPerNumber = Second / 10, FramesPerDrop = Second / 4, DropsLying = 40;
     const long FirstDropID = 1_000_000;
 
     readonly Random random = new(1);
@@ -16,7 +16,9 @@ public sealed class BattleBenchmark : IBenchmark
     List<ResourceSkill> skills = [];
     List<MovableUnit> casters = [], monsters = [];
 
-    public string Name => "battle";
+    public virtual string Name => "battle";
+
+    protected virtual int ChatLinesPerSecond => 20;
 
     public IEnumerable<Figure> Measure()
     {
@@ -33,13 +35,13 @@ public sealed class BattleBenchmark : IBenchmark
         world.StartRunning();
 
         var times = new double[Measured];
-        long garbage = 0, castersInView = 0;
+        long garbage = 0, castersInView = 0, heap = 0;
         int collections = 0;
         for (int frame = 0; frame < WarmUp + Measured; frame++)
         {
             if (frame == WarmUp)
             {
-                GC.Collect();
+                heap = GC.GetTotalMemory(forceFullCollection: true);
                 collections = GC.CollectionCount(GC.MaxGeneration);
             }
 
@@ -54,6 +56,7 @@ public sealed class BattleBenchmark : IBenchmark
         }
 
         collections = GC.CollectionCount(GC.MaxGeneration) - collections;
+        double growth = (GC.GetTotalMemory(forceFullCollection: true) - heap) / 1e6;
         Array.Sort(times);
         return
         [
@@ -62,6 +65,7 @@ public sealed class BattleBenchmark : IBenchmark
                 times[Measured / 2], "ms", 3),
             new Figure("the slowest of the best 99 in 100 such frames", times[Measured * 99 / 100], "ms", 8),
             new Figure($"full collections in five minutes, at {garbage / Measured} bytes a frame", collections, "times", 0),
+            new Figure($"growth of the heap meanwhile, at {ChatLinesPerSecond} chat lines a second", growth, "MB", 2),
         ];
     }
 
@@ -85,11 +89,22 @@ public sealed class BattleBenchmark : IBenchmark
             Hit(victim, me, skills[0]);
         }
 
-        if (frame % FramesPerChatLine == 0 && casters[random.Next(Casters)].gs_tunit is { } talker)
-            Push(new Say { player_id = talker.playerID, unit_id = talker.id, player_name = talker.name, text = $"Hit {frame}" });
+        if (IsChatDue(frame) && casters[random.Next(Casters)].gs_tunit is { } talker)
+            Talk(talker, $"Hit {frame}");
         if (frame % FramesPerDrop == 0)
             Drop(FirstDropID + frame / FramesPerDrop, victim.gs_position);
     }
+
+    bool IsChatDue(int frame) => (frame + 1) * ChatLinesPerSecond / Second > frame * ChatLinesPerSecond / Second;
+
+    void Talk(TUnit talker, string text) => Push(new Say
+    {
+        chat_message_type = ChatMessageType.LOCAL,
+        player_id = talker.playerID,
+        unit_id = talker.id,
+        player_name = talker.name,
+        text = text,
+    });
 
     void Cast(MovableUnit caster, ResourceSkill skill, MovableUnit victim)
     {
