@@ -22,6 +22,9 @@ public static class ShopRule
     /// <summary>It stands on a tab whose goods the server picks for a while, and is sold only as one of those.</summary>
     public static bool IsTimedOffer(ResourceShopProduct product) => product.categories.Values.Any(IsTimed);
 
+    public static IEnumerable<ResourceShopProduct> GetTimedGoods() => ResourceManager.Get().allShopItems
+        .Where(product => product.uiType == ResourceShopProduct.UIType.BUY_ITEM_11 && IsTimedOffer(product));
+
     public static bool IsTimed(ShopItemCategory? category) =>
         category is not null && GameData.SHOP?.GetShopMainTabType(category.main) == ResourceShopProduct.TabType.PRODUCT;
 

@@ -48,6 +48,10 @@ sealed class Purchase(Player player, ResourceShopProduct product, int count)
     /// <summary>The first refusal holds; a success is none.</summary>
     public void Refuse(int status) => refusal = refusal == SUCCESS && !IsSuccess(status) ? status : refusal;
 
+    /// <summary>Refuses to sell more than are left.</summary>
+    public void RefuseAbove(int left) =>
+        Refuse(left < 1 ? ALREADY_OVER_BUY_MAX_COUNT : left < count ? OVER_BUY_LIMIT_COUNT : SUCCESS);
+
     /// <summary>Runs if the purchase succeeds.</summary>
     public void Then(Action action) => afterwards.Add(action);
 
@@ -55,6 +59,7 @@ sealed class Purchase(Player player, ResourceShopProduct product, int count)
     public int Commit()
     {
         Refuse(Check());
+        RefuseAbove(Receipt.buylimit_count - Receipt.buy_count);
         foreach (var hook in Hook.MarkedWith<OnPurchaseAttribute>().TakeWhile(_ => refusal == SUCCESS))
         {
             if (!hook.Run(player.Server, this))
@@ -79,13 +84,7 @@ sealed class Purchase(Player player, ResourceShopProduct product, int count)
             return BAD_REQUEST;
         if (ShopRule.CheckOnSale(player, product) is var status and not SUCCESS)
             return status;
-
-        var receipt = Receipt;
-        int left = receipt.buylimit_count - receipt.buy_count;
-        return player.Character.Public.level < product.buyLevel ? INVALID_BUY_LEVEL
-            : left < 1 ? ALREADY_OVER_BUY_MAX_COUNT
-            : left < count ? OVER_BUY_LIMIT_COUNT
-            : SUCCESS;
+        return player.Character.Public.level < product.buyLevel ? INVALID_BUY_LEVEL : SUCCESS;
     }
 
     int PayAndDeliver()

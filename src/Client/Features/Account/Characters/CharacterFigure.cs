@@ -11,15 +11,23 @@ public sealed class CharacterFigure : Component, IDragHandler
 
     static readonly Direction[] Round = [Direction.DOWN, Direction.RIGHT, Direction.UP, Direction.LEFT];
 
+    /// <summary>How far each shade of a head of hair is from its colour, towards black or white.</summary>
+    static readonly float[] HairShades = [-0.55f, -0.3f, 0, 0.3f];
+
+    public readonly Image imgStage = null!;
+
     readonly SceneObject stand = null!;
     readonly AnimatedSprite goPreview = null!;
     TPlayer? shown;
     bool isMoving, isStale, isInCostume, isFallen;
-    int turns;
+    int turns, actionID;
     float dragged;
 
     /// <summary>The animators of the figure as it was last built.</summary>
     public IReadOnlyList<CachedAnimator> Parts { get; private set; } = [];
+
+    /// <summary>Any colour for the hair, in place of a dye; it holds from the next <see cref="Show"/>.</summary>
+    public Color? HairColor { get; set; }
 
     /// <summary>The figure is built once, at the end of the frame, however often this is called.</summary>
     public void Show(TPlayer character, bool moving = true, bool showsCostumes = true, bool isDead = false)
@@ -30,6 +38,15 @@ public sealed class CharacterFigure : Component, IDragHandler
         isInCostume = showsCostumes;
         isStale = true;
     }
+
+    /// <summary>Plays a gesture once.</summary>
+    public void Act(int gesture)
+    {
+        actionID = gesture;
+        isStale = true;
+    }
+
+    public void FaceFront() => Turn(-turns);
 
     public void TurnLeft() => Turn(-1);
 
@@ -56,8 +73,19 @@ public sealed class CharacterFigure : Component, IDragHandler
         var facing = GameUtility.DirData[Round[turns]];
         Parts = GameUtility.FillUnit(
             looks.avatarUnitID, goPreview, shown.clothes, moving: isMoving, hideHat: shown.@private?.hide_hat ?? false,
-            showAvatar: isInCostume, direction: facing.dirValue, reversal: facing.reversal, instantiateForce: true,
-            isDead: isFallen);
+            actionID: actionID, showAvatar: isInCostume, direction: facing.dirValue, reversal: facing.reversal,
+            instantiateForce: true, isDead: isFallen);
+        actionID = 0;
+        if (HairColor is { } color && shown.clothes?.hair.GetData() is { } hair)
+            ColorHair(hair, color);
+    }
+
+    void ColorHair(ResourceItem hair, Color color)
+    {
+        Color[] shades = [.. HairShades.Select(shade => Color.Lerp(color, shade < 0 ? Color.Black : Color.White, Math.Abs(shade)))];
+        var skin = goPreview.Object.GetInChildren<UnitSkin>();
+        foreach (var slot in (ReadOnlySpan<UnitSkinSlot>)[UnitSkinSlot.Hair, UnitSkinSlot.HairBack])
+            skin?.slots[(int)slot]?.gs_SpriteRenderer?.Material?.SwapPalette([.. hair.SkinColors], shades);
     }
 
     // Whole window pixels to a pixel of the art, or the figure would shimmer as it moves.

@@ -69,7 +69,7 @@ public sealed partial class Panel_Items_Bag_2
     public void OnCashShop()
     {
         HideTooltips();
-        NotYet.Say(NotYet.Feature.Other); // Not built yet: Popup_CashShop from the pool, in place of any that is open.
+        Popup_CashShop.Show();
     }
 
     public void OnSwitchQuickSlot() => Panel_Items_QuickSlots.Get()?.OnSwitchQuickSlot();

@@ -56,7 +56,7 @@ public sealed class Popup_ExtendCapacity : UIPopup
     public void OnBuyMoney()
     {
         PlayClick();
-        NotYet.Say(NotYet.Feature.Other); // Not built yet: Popup_CashShop.
+        Popup_CashShop.Show();
     }
 
     protected override void OnCreated()

@@ -50,6 +50,13 @@ public sealed partial class Popup_BuyProduct : UIPopup
             txt_NeedsCurrency.Text = "Popup_BuyCashItem_Case_Use_Needs".L();
         }
         RefreshInfo();
+
+        // A price with steps is not known until it is known how many were bought.
+        if (Payment.HasSteps && !ItemManager.Get().HasReceipts)
+        {
+            bt_OK.Interactable = false;
+            ItemManager.Get().RequestTShopReceipts(OnReceipts, enableAutoReset: true, onFailed: Hide);
+        }
     }
 
     public bool IsOffPercentage() => Payment.type is CLAN_CAPITAL or CLAN_GOLD or CLAN_GOLD_STEP;
@@ -87,6 +94,12 @@ public sealed partial class Popup_BuyProduct : UIPopup
         bt_PayBack.SetActive(!string.IsNullOrEmpty("Url_ShopItemRefundInfo".LRaw()));
         caution1By1Panel.SetActive(Product.maxBuyCount == 1);
         RefreshLimit(count: 1);
+    }
+
+    void OnReceipts()
+    {
+        bt_OK.Interactable = true;
+        RefreshLimit(stepper.Count);
     }
 
     void RefreshLimit(int count)

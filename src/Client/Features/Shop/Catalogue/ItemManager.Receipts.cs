@@ -9,7 +9,7 @@ public sealed partial class ItemManager
     public readonly Dictionary<long, TClanShopLimitProduct> TClanShopReceipts = [];
 
     /// <summary>The list has arrived since the catalogue was built.</summary>
-    bool _isSendShopReceipts;
+    public bool HasReceipts { get; private set; }
 
     public static void RefreshShopReceipt(TShopProductReceipt? receipt)
     {
@@ -23,11 +23,11 @@ public sealed partial class ItemManager
     /// <param name="enableAutoReset">Asks even if the list is known.</param>
     public void RequestTShopReceipts(Action? onSuccess, bool enableAutoReset, Action? onFailed = null)
     {
-        if (!enableAutoReset && _isSendShopReceipts)
+        if (!enableAutoReset && HasReceipts)
             return;
         this.Ask(new ShopProductReceipts(), reply =>
         {
-            _isSendShopReceipts = true;
+            HasReceipts = true;
             TShopReceipts.Clear();
             reply.receipts.ForEach(UpdateShopReceipts);
             RunIfOwnerExists(onSuccess);

@@ -39,7 +39,7 @@ public sealed partial class ItemManager : EventListener, IDestroyable
     public void InitShopItems()
     {
         TShopItems.Clear();
-        _isSendShopReceipts = false;
+        HasReceipts = false;
         if (MyPlayer.State is not { } player || GameData.SHOP is not { } shop)
             return;
 

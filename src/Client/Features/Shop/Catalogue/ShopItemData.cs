@@ -19,6 +19,9 @@ public sealed class ShopItemData(ResourceShopProduct product, ShopItemCategory? 
     public static int Compare(ShopItemData? x, ShopItemData? y) =>
         (x?.GetOrderValue() ?? int.MaxValue).CompareTo(y?.GetOrderValue() ?? int.MaxValue);
 
+    /// <summary>It is that product, or gives that item.</summary>
+    public bool Sells(long dataID) => id == dataID || resShopItem.GetByIdOrDefault(dataID) != null;
+
     /// <summary>Large banners first, then tall ones, wide ones and single cells.</summary>
     public int GetOrderValue() => (categoryInfo?.order ?? 0) - resShopItem.GetPosSizeAndCount() switch
     {

@@ -51,7 +51,7 @@ public sealed class Popup_UpgradeSkill : UIPopup
 
     public void OnShopPopup()
     {
-        NotYet.Say(); // Not built yet: Popup_CashShop.SetShow(GameData.SHOP.SHORTCUT_SHOP_MONEY_GOLD_KEY, ItemIDs.GOLD).
+        Popup_CashShop.ShowCategory(GameData.SHOP?.SHORTCUT_SHOP_MONEY_GOLD_KEY, ItemIDs.GOLD);
         base.OnCancel();
     }
 }

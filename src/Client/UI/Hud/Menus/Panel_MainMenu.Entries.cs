@@ -26,8 +26,7 @@ public sealed partial class Panel_MainMenu
     // Not built yet: Popup_Housing.
     public void OnShowHousingPopup() => OpenOnTop(NotYet.Say);
 
-    // Not built yet: Popup_CashShop.
-    public void OnShop() => OpenOnTop(NotYet.Say);
+    public void OnShop() => OpenOnTop(static () => Popup_CashShop.Show());
 
     public void OnItemExchange() => Open(static () => Reopen<Popup_ItemExchange>().Initialize(), ContentIDs.ItemExchange);
 

@@ -33,8 +33,7 @@ public sealed partial class Panel_Menu_Buttons
 
     public void OnShowPremium() => Click(static () => Shell.ShowPopup<Popup_Premium>());
 
-    // Not built yet: Popup_CashShop.
-    public void OnShowCashShop() => Click(NotYet.Say);
+    public void OnShowCashShop() => Click(static () => Popup_CashShop.Show());
 
     /// <summary>For a tester's button, which the template does not have.</summary>
     public void OnTestButton()

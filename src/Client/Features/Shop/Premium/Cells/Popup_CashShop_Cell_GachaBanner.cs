@@ -1,0 +1,27 @@
+namespace Orvane;
+
+/// <summary>A large picture of a draw, with a price button for each way to draw.</summary>
+public sealed class Popup_CashShop_Cell_GachaBanner : Popup_CashShop_Cell
+{
+    readonly BannerFace face = null!;
+    readonly ObjectPoolManager buttonPooler = null!;
+
+    public override void Refresh(ShopItemData? shopItemData)
+    {
+        base.Refresh(shopItemData);
+        var banners = BannersIf(ResourceShopProduct.UIType.GACHA_BANNER_32).Where(static each => each.ResShopItem != null).ToList();
+        var first = banners.FirstOrDefault();
+        face.Show(PictureOf(first?.sprite ?? first?.ResShopItem!.sprite), Entry?.resShopItem, reacts: false);
+        buttonPooler.Object.Box.Flow = first is { lanscapeButton: true } && SuperLayoutElement.landscape ? Flow.Row : Flow.Column;
+
+        buttonPooler.Clear();
+        foreach (var banner in banners)
+        {
+            var price = buttonPooler.CloneCell().Get<PriceTag>()!;
+            price.Show(banner, banner.ResShopItem!.name);
+            price.button.SetButtonSprite(banner.GetButtonSptite());
+            price.click = () => Buy(banner);
+        }
+        buttonPooler.ClearEnd();
+    }
+}

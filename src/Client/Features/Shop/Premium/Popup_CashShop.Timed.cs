@@ -1,0 +1,84 @@
+namespace Orvane;
+
+// The offers that the server picks for a while, and the countdown to the next ones.
+public sealed partial class Popup_CashShop
+{
+    /// <summary>A list that has ended already is not asked for again sooner than this.</summary>
+    const long LeastMillisecondsBetweenLists = 5000;
+
+    Popup_CashShop_TimedPanel? timedPanel;
+
+    /// <summary>Unix milliseconds.</summary>
+    long _untilAt;
+
+    long shownSeconds;
+    bool _doUpdateProduction, _initProductData;
+
+    static int ProductionKey => GameData.SHOP?.SHORTCUT_SHOP_PRODUCTION_MAIN_KEY ?? 0;
+
+    public void ShowShopMaterial(long dataID)
+    {
+        SetShow(ProductionKey, dataID);
+        RefreshProductionData();
+    }
+
+    public void OnClickResetProduction()
+    {
+        PlayClick();
+        Ask(new ResetTimeShopProductList(), _ => RefreshProductionData(), AskOptions.ShowSuccess);
+    }
+
+    [OnEvent(GameEventType.SUCCESS_BUY_TIME_SHOP_ITEM)]
+    public void RefreshProductionData() => Ask(new GetTimeShopProductList(), TakeOffers, AskOptions.AnyStatus);
+
+    void TakeOffers(GetTimeShopProductList.Result list)
+    {
+        if (!StatusCode.IsSuccess(list.status))
+        {
+            Hide();
+            Shell.HandleCommonStatusAsPopup(list.status);
+            return;
+        }
+
+        var manager = ItemManager.Get();
+        list.items.ForEach(offer => manager.UpdateTShopItem(offer));
+        manager.RefreshShopCategoryData(ProductionKey, list.items);
+        _untilAt = Math.Max(list.until_at, GameTime.Get().NowMilliseconds + LeastMillisecondsBetweenLists);
+        shownSeconds = -1;
+        _doUpdateProduction = true;
+        _initProductData = true;
+        RefreshBase();
+    }
+
+    void RefreshProduction()
+    {
+        var isShown = CurrentKind == ResourceShopProduct.TabType.PRODUCT;
+        timedPanel?.SetActive(isShown);
+        if (!isShown || timedPanel != null)
+            return;
+
+        // The server's list takes the banner out of its category, but not out of the catalogue.
+        timedPanel = Template.Of<Popup_CashShop_TimedPanel>().Create<Popup_CashShop_TimedPanel>(side);
+        timedPanel.Init(this, ItemManager.Get().ShopItems.Values
+            .Where(static entry => entry.resShopItem.uiType == ResourceShopProduct.UIType.SCROLL_BANNER_32)
+            .Where(static entry => entry.resShopItem.categories.ContainsKey(ProductionKey))
+            .MinBy(static entry => entry.GetOrderValue()));
+    }
+
+    void UpdateProduction()
+    {
+        if (!_doUpdateProduction || drawnKind != ResourceShopProduct.TabType.PRODUCT)
+            return;
+        var left = GameTime.Get().SpanFromNowMilliseconds(_untilAt);
+        if (left <= TimeSpan.Zero)
+        {
+            _doUpdateProduction = false;
+            RefreshProductionData();
+        }
+        else if ((long)left.TotalSeconds != shownSeconds)
+        {
+            shownSeconds = (long)left.TotalSeconds;
+            timedPanel?.ShowTimeLeft(left);
+        }
+    }
+}
