@@ -12,7 +12,6 @@ public static class Dyeworks
     {
         c.Part(Drum(0, 10, 12, 4, 13), Water, 4);
         c.Part(Oval(0, -3, 10.5f, 3.5f) | Limb(-5, -1, -5, 8, 2.5f, 2) | Limb(3, -1, 3, 4, 2, 1.5f), Earth, 3);
-        c.Fill(Rect(-11, 10, 22, 2) & c.Painted, Water[2]);
         c.Part(Limb(5, -7, 12, -14, 1.5f, 1.2f), Water, 2);
         c.Part(Drop(3, -5, 3), Earth, 4);
     }

@@ -21,7 +21,7 @@ static class ShopBanners
     static Dictionary<string, Func<Canvas>> Pictures => new Dictionary<string, Func<Poster>>
     {
         ["stargazer"] = () => Large(Night, DarkMeadow, Sky[0]).Moon(38, 108, 13).Prop("fir", -78, 42).Prop("fir", 82, 38)
-            .Rays(-12, 44, 46).Prop("telescope", 30, 24).Person(Stargazer, -14, 20).Ware("two_sparkles", -40, 82, 0.6f),
+            .Prop("telescope", 30, 24).Person(Stargazer, -14, 20).Ware("two_sparkles", -40, 82, 0.6f),
         ["smith"] = () => Large(Evening, Yard, Berry[1]).Prop("forge", -38, 34).Prop("weapon_rack", 62, 36).Prop("anvil", 2, 12)
             .Person("male stern skin>tan bald beard earth>black smock hammer", 32, 14, new(Act.Stand, 0, Facing.Left))
             .Prop("ingots", -44, 8).Ware("sparkle", 4, 44, 0.5f),

@@ -17,7 +17,7 @@ public sealed class Popup_CashShop_Tab : Component
 
     static IReadOnlyList<ShopTab> Tabs => GameData.SHOP?.SHOP_MAIN_TAB_LIST ?? [];
 
-    public void InitTab(Popup_CashShop parent)
+    public void InitTab(Popup_CashShop? parent)
     {
         _parent = parent;
         Fill(mainTab, mainTabCells, Tabs.Select(static tab => tab.name));

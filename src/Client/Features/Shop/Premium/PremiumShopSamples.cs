@@ -59,3 +59,17 @@ abstract class FittingSample(string main, string sub, int tried) : CashShopSampl
         });
     }
 }
+
+sealed class Popup_CashShop_TabSample : Sample<Popup_CashShop_Tab>
+{
+    protected override void Fill(Popup_CashShop_Tab screen)
+    {
+        screen.Object.Box.Height = 460;
+        screen.InitTab(null);
+    }
+}
+
+sealed class ProductGridSample : Sample<ProductGrid>
+{
+    protected override void Fill(ProductGrid screen) => screen.Show(null, key: 0, []);
+}

@@ -27,7 +27,7 @@ public sealed class ProductGrid : ScrollView
     float Across => IsLandscape ? Rect.Height - rim.Sum.Y : slots.Rect.Width - rim.Sum.X;
 
     /// <summary>Showing the same category again keeps the place.</summary>
-    public void Show(Popup_CashShop shop, int key, IEnumerable<ShopItemData> entries)
+    public void Show(Popup_CashShop? shop, int key, IEnumerable<ShopItemData> entries)
     {
         spare.InsertRange(0, placed.Select(static place => place.Cell));
         placed.Clear();
@@ -45,7 +45,7 @@ public sealed class ProductGrid : ScrollView
             placed.Add((cell, x, y));
         }
         spare.ForEach(static cell => cell.SetActive(false));
-        whenEmpty.SetActive(placed.Count == 0 && !shop.IsAsking<GetTimeShopProductList>());
+        whenEmpty.SetActive(placed.Count == 0 && shop?.IsAsking<GetTimeShopProductList>() != true);
         length = plan.Length;
         Arrange();
 

@@ -1,8 +1,11 @@
 namespace Orvane;
 
-/// <summary>A banner's picture, and under it the name and the description of what it stands for.</summary>
+/// <summary>A banner's picture above the name and description of what it stands for. Children lie on the picture.</summary>
 public sealed class BannerFace : Component
 {
+    /// <summary>The row of the words, which has room for a price.</summary>
+    public readonly SceneObject foot = null!;
+
     public Action? click;
 
     readonly Button btnBanner = null!;
@@ -13,10 +16,14 @@ public sealed class BannerFace : Component
     public void Show(Sprite? picture, ResourceShopProduct? product, bool reacts)
     {
         imgBanner.Sprite = picture;
-        btnBanner.SetActive(reacts);
+        btnBanner.Focusable = reacts;
         txtName.Text = product?.name ?? "";
         txtDesc.Text = product?.desc ?? "";
     }
 
-    void OnPicture() => click?.Invoke();
+    void OnPicture()
+    {
+        if (btnBanner.Focusable)
+            click?.Invoke();
+    }
 }

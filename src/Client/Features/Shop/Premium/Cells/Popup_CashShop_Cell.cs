@@ -7,7 +7,7 @@ public abstract class Popup_CashShop_Cell : EventBehaviour
 
     public ShopItemData? Entry { get; private set; }
 
-    public void Init(Popup_CashShop shop) => _popup_shop = shop;
+    public void Init(Popup_CashShop? shop) => _popup_shop = shop;
 
     public virtual void Refresh(ShopItemData? shopItemData) => Entry = shopItemData;
 

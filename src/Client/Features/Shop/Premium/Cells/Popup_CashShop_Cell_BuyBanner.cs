@@ -54,6 +54,12 @@ public sealed class Popup_CashShop_Cell_BuyBanner : Popup_CashShop_Cell
             Buy(banner);
     }
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        btnBuy.Object.SetParent(face.foot);
+    }
+
     void Turn(int step)
     {
         MyGameManager.Get().PlayClick();
