@@ -10,6 +10,9 @@ public static class ThemeInks
     /// <summary>Colours a part of a text that stands on the HUD.</summary>
     public static string InNight(this string text, Ink ink) => text.FormatColor(ink.In(Tone.Parse("night")));
 
+    /// <summary>For a colour tag in a text that stands in a window.</summary>
+    public static string HexOnLinen(Ink ink) => "#" + ink.In(Tone.Parse("linen")).ToHex();
+
     /// <summary>Any other colour stays as it is.</summary>
     public static Ink ToInk(this Color color) =>
         color == Color.White ? "text"

@@ -137,7 +137,7 @@ public sealed partial class Popup_BuyProduct : UIPopup
         var total = Payment.GetTotal(step, stepper.Count);
         var held = Payment.GetMyCount();
         txt_Price.Text = Payment.GetOriginalTotal(step, stepper.Count) is { } before
-            ? $"<color=#808080>{before.ToMoneyNum()} →</color> {total.ToMoneyNum()}"
+            ? $"<color={ThemeInks.HexOnLinen("quiet")}>{before.ToMoneyNum()} →</color> {total.ToMoneyNum()}"
             : total.ToMoneyNum();
         txt_MyMoney.Text = Math.Max(held, 0).ToMoneyNum();
         txt_MyMoney.Ink = held < total ? "bad" : "text";

@@ -1,8 +1,9 @@
+using System.Collections;
 using static Orvane.PaymentInfo.Type;
 
 namespace Orvane;
 
-/// <summary>The player's figure in the things that are tried on, and the barber's offer. The player's own record stays as it is.</summary>
+/// <summary>The player's figure in the things that are tried on, and the barber's offer.</summary>
 public sealed class Popup_CashShop_Preview : Component
 {
     const int PleasedAction = 10, AnnoyedAction = 11;
@@ -117,6 +118,8 @@ public sealed class Popup_CashShop_Preview : Component
             Click(SayNotFound);
     }
 
+    protected override void OnDeactivate() => panelTextBalloon.SetActive(false);
+
     static void Click(Action action)
     {
         MyGameManager.Get().PlayClick();
@@ -193,12 +196,10 @@ public sealed class Popup_CashShop_Preview : Component
         return true;
     }
 
-    System.Collections.IEnumerator ShowBalloon()
+    IEnumerator ShowBalloon()
     {
         panelTextBalloon.SetActive(true);
         yield return CoroutineManager.WaitForSeconds(BalloonSeconds);
         panelTextBalloon.SetActive(false);
     }
-
-    protected override void OnDeactivate() => panelTextBalloon.SetActive(false);
 }

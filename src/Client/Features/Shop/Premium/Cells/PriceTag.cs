@@ -38,5 +38,12 @@ public sealed class PriceTag : Component
             Show(Popup_CashShop.GetShopItemData(product.id) ?? new ShopItemData(product), caption);
     }
 
+    protected override void OnCreated()
+    {
+        var caption = button.Object.Get<Label>("txtText")!;
+        caption.Lines = 1;
+        caption.MayCut = true;
+    }
+
     void OnBuy() => click?.Invoke();
 }

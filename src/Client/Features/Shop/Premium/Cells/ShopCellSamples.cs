@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>One cell alone, about as high as the grid makes it.</summary>
-abstract class CellSample<TCell>(long productID) : Sample<TCell> where TCell : Popup_CashShop_Cell
+abstract class ShopCellSample<TCell>(long productID) : Sample<TCell> where TCell : Popup_CashShop_Cell
 {
     const int SlotHeight = 220;
 
@@ -15,9 +15,9 @@ abstract class CellSample<TCell>(long productID) : Sample<TCell> where TCell : P
     }
 }
 
-sealed class Popup_CashShop_Cell_BuyItemSample() : CellSample<Popup_CashShop_Cell_BuyItem>(904232);
+sealed class Popup_CashShop_Cell_BuyItemSample() : ShopCellSample<Popup_CashShop_Cell_BuyItem>(904232);
 
-sealed class Popup_CashShop_Cell_BuyBannerSample() : CellSample<Popup_CashShop_Cell_BuyBanner>(904204)
+sealed class Popup_CashShop_Cell_BuyBannerSample() : ShopCellSample<Popup_CashShop_Cell_BuyBanner>(904204)
 {
     protected override void Fill(Popup_CashShop_Cell_BuyBanner screen)
     {
@@ -26,13 +26,13 @@ sealed class Popup_CashShop_Cell_BuyBannerSample() : CellSample<Popup_CashShop_C
     }
 }
 
-sealed class Popup_CashShop_Cell_TallBannerSample() : CellSample<Popup_CashShop_Cell_TallBanner>(904202);
+sealed class Popup_CashShop_Cell_TallBannerSample() : ShopCellSample<Popup_CashShop_Cell_TallBanner>(904202);
 
-sealed class Popup_CashShop_Cell_ScrollBannerSample() : CellSample<Popup_CashShop_Cell_ScrollBanner>(904201);
+sealed class Popup_CashShop_Cell_ScrollBannerSample() : ShopCellSample<Popup_CashShop_Cell_ScrollBanner>(904201);
 
-sealed class Popup_CashShop_Cell_GachaBannerSample() : CellSample<Popup_CashShop_Cell_GachaBanner>(904401);
+sealed class Popup_CashShop_Cell_GachaBannerSample() : ShopCellSample<Popup_CashShop_Cell_GachaBanner>(904401);
 
-sealed class Popup_CashShop_Cell_FriendBannerSample() : CellSample<Popup_CashShop_Cell_FriendBanner>(904602);
+sealed class Popup_CashShop_Cell_FriendBannerSample() : ShopCellSample<Popup_CashShop_Cell_FriendBanner>(904602);
 
 sealed class PriceTagSample : Sample<PriceTag>
 {

@@ -1,0 +1,216 @@
+namespace Orvane.Tests;
+
+public sealed class PremiumShopJourneys() : FieldJourney(isSaved: true)
+{
+    static Popup_CashShop Shop => MyGameManager.Get().GetPopup<Popup_CashShop>()!;
+
+    long Rubies => Server.With("Ann", player => player.CountOf(ItemIDs.RUBY));
+
+    [Fact]
+    public void APriceThatRisesIsChargedAsShownOnceForADoubleClickAndRememberedAfterARestart()
+    {
+        EnterShop(rubies: 100);
+        Server.Switches.Delay = 0.3;
+        PressPriceOf("Speckled Egg", "5");
+        Click("Buy");
+        var ok = WaitFor("OK").At;
+        Click(ok);
+        Click(ok);
+        Press(Key.Enter);
+        WaitUntil(() => MyGameManager.Get().GetPopup<Popup_BuyProduct>() == null);
+        Pass(2);
+        Assert.Equal(95, Rubies);
+
+        Restart();
+        OpenShop();
+        PressPriceOf("Speckled Egg", "10");
+        Click(Part<Popup_BuyProduct>("btPlus"));
+        SavePicture("two steps");
+        Assert.Contains("30", Texts);
+        Confirm();
+        WaitFor("Sold out");
+        Assert.Equal(65, Rubies);
+
+        Command("//clock day");
+        WaitUntilGone("Sold out", seconds: 70);
+        Click("[close]");
+        Press(Key.X);
+        Click("Mail");
+        Click("Purchases (2)");
+        WaitFor("Speckled Egg");
+    }
+
+    [Fact]
+    public void OutfitsAreTriedOnAndStayOnWhenTheWindowTurns()
+    {
+        EnterShop(rubies: 50);
+        Click("Outfits");
+        TryOn("Stargazer's Hat");
+        TryOn("Stargazer's Robe");
+        TryOn("Harvest Hat");
+        Assert.Equal(["Stargazer's Robe", "Harvest Hat"], Tried);
+        SavePicture("fitting");
+
+        TurnWindow();
+        Pass(1);
+        Assert.Equal(2, Tried.Count);
+        TurnWindow();
+        Pass(1);
+        Assert.Null(Server.UnitOf("Ann").clothes!.avatar_slot?.hat);
+
+        PressPriceOf("Harvest Hat", "12");
+        Confirm();
+        WaitFor("This is yours now");
+        Click("OK");
+        Assert.NotNull(MyPlayer.Get()!.GetBagItemByDataID(ItemIDs.AVATAR_BAG, 51001, withSealed: true));
+        Click("Supplies");
+        Click("Outfits");
+        Assert.Empty(Tried);
+    }
+
+    [Fact]
+    public void TheBarberDyesAtOnceButNotWhoHasNoHair()
+    {
+        EnterShop(rubies: 50);
+        Click("Beauty");
+        Click("Hair colour");
+        Click("Surprise");
+        Confirm();
+        WaitFor("This is yours now");
+        SavePicture("dyed");
+        Click("OK");
+        Assert.Equal(47, Rubies);
+        Assert.NotEqual(0, Ann.gs_tunit!.clothes!.hair_color_item_id);
+
+        Shop.ShowShopItem(ItemIDs.BALD_HAIR);
+        PressPriceOf("Shaved", "50");
+        Confirm();
+        WaitFor("This is yours now");
+        Click("OK");
+        Click("Hair colour");
+        TryOn("Rose Dye");
+        WaitFor("Dye what");
+        Pass(0.4);
+        SavePicture("bald");
+        Assert.Empty(Tried);
+        WaitUntilGone("Dye what", seconds: 2);
+    }
+
+    [Fact]
+    public void BannersLeadOnAndDraw()
+    {
+        EnterShop(rubies: 200);
+        Click(Part<Popup_CashShop>("btnBanner"));
+        WaitFor("Founder's Chest");
+
+        Click("Pets");
+        Click("Hatch ten");
+        Confirm();
+        WaitUntil(() => Server.With("Ann", player => player.Character.Record.pets!.pets.Sum(pet => pet.count)) == 10);
+        WaitUntil(() =>
+        {
+            Press(Key.Escape);
+            Pass(0.3);
+            return MyGameManager.Get().GetPopup<Popup_BuyProduct>() == null;
+        }, seconds: 60);
+
+        Click("Featured");
+        Click("Event");
+        Click("Draw");
+        Confirm();
+        WaitFor("Here is what you drew");
+        Assert.Equal(100, Rubies);
+    }
+
+    [Fact]
+    public void TheMerchantsServiceIsOfferedWhereItIsMissedAndSaysHowLongItLasts()
+    {
+        EnterWorld();
+        Scene.ShowPremiumShopNPC();
+        Click("OK");
+        PressPriceOf("Travelling Merchant", "20");
+        Confirm();
+        WaitFor("is yours from now on");
+        Assert.True(Scene.CanUsePremiumShopNPC(verbose: false));
+    }
+
+    [Fact]
+    public void ATimedOfferIsBoughtWithoutAQuestionAndCounted()
+    {
+        EnterShop(rubies: 50);
+        Command("//gold 999");
+        Click("Workshop");
+        WaitFor("limit 0/");
+        WaitFor("59m");
+        Click(Cells[0].Object.GetInChildren<CostButton>()!.Rect.World.Center);
+        Click("Buy");
+        WaitUntil(() => Cells[0].Entry!.tshopItem.buy_count == 1);
+        WaitFor("limit 1/");
+        Click("Restock now");
+        WaitUntilGone("limit 1/");
+    }
+
+    [Fact]
+    public void AfterSilenceTheSameProductCanBeBoughtAgain()
+    {
+        EnterShop(rubies: 20);
+        Server.Switches.Ignore<BuyShopProduct>();
+        PressPriceOf("Welcome Gift", "10");
+        Confirm();
+        WaitFor("Alert_ServerSilent".L().Split('\n')[0], seconds: 20);
+        Server.Switches.Refusals.Clear();
+        Pass(4);
+        Confirm();
+        WaitFor("Sold out");
+    }
+
+    static List<Popup_CashShop_Cell_BuyItem> Cells =>
+        Shop.Object.GetAllInChildren<Popup_CashShop_Cell_BuyItem>().FindAll(cell => cell.Object.ActiveSelf);
+
+    static List<string> Tried =>
+        [.. Cells.Where(cell => cell.Object.Find("objTried")!.ActiveSelf).Select(cell => cell.Entry!.resShopItem.name)];
+
+    static Vector2 Part<TScreen>(string name) where TScreen : UIPopup =>
+        MyGameManager.Get().GetPopup<TScreen>()!.Object.GetAllInChildren<Button>().First(button => button.Object.Name == name)
+            .Rect.World.Center;
+
+    void EnterShop(int rubies)
+    {
+        EnterWorld();
+        Command($"//rubies {rubies - Rubies}");
+        OpenShop();
+    }
+
+    void OpenShop()
+    {
+        Press(Key.X);
+        Click("Shop");
+        WaitFor("Welcome Gift");
+        Pass(0.5);
+    }
+
+    SceneObject CellOf(string name)
+    {
+        WaitFor(name);
+        Pass(0.3);
+        return Cells.Single(cell => cell.Entry!.resShopItem.name == name).Object;
+    }
+
+    void TryOn(string name) => Click(CellOf(name).Get<Image>("imgProduct")!.Rect.World.Center);
+
+    void PressPriceOf(string name, string price)
+    {
+        var shown = CellOf(name).Get<Label>("txtCost")!;
+        Assert.Equal(price, shown.Text);
+        Click(shown.Rect.World.Center);
+        WaitFor("You have");
+    }
+
+    void Confirm()
+    {
+        WaitFor("You have");
+        Click(Part<Popup_BuyProduct>("bt_OK"));
+        WaitFor("Buy it?");
+        Click("OK");
+    }
+}
