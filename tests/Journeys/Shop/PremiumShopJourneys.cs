@@ -37,7 +37,7 @@ public sealed class PremiumShopJourneys() : FieldJourney(isSaved: true)
         Press(Key.X);
         Click("Mail");
         Click("Purchases (2)");
-        WaitFor("Speckled Egg");
+        WaitFor("Thank you for your purchase");
     }
 
     [Fact]

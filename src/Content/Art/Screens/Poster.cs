@@ -3,7 +3,7 @@ using static Orvane.Content.Art.Shapes;
 
 namespace Orvane.Content.Art;
 
-/// <summary>A small landscape on which props, people and goods are set out. x counts from its middle, y from its lower edge up.</summary>
+/// <summary>A small landscape to set out props, people and goods on. x counts from its middle, y up from its foot.</summary>
 sealed class Poster
 {
     public static readonly Ramp Day = new(Sky[3], Sky[4], Water[5], Ink[7]),
@@ -22,7 +22,8 @@ sealed class Poster
         });
         c.Fill(c.All.Where((x, y) => y > -horizon - 3 - Noise.Soft(x, 0, 26, width) * Math.Min(22, height / 6f)), hills);
         c.Paint(c.All.Where((x, y) => y > -horizon - Noise.Soft(x, 0, 30, 3) * 4 - Noise.Hash((int)x, 0, 6)), (x, y) =>
-            ground[Noise.Hash(x, y / 2, 2) > 0.975f ? 2 : Noise.Soft(x / 3f, y, 7, 4) + Noise.Dither(x, y) * 0.15f > 0.6f ? 3 : 4]);
+            ground[Noise.Hash(x, y / 2, 2) > 0.975f ? 2
+                : Noise.Soft(x / 3f, y, 7, 4) + Noise.Dither(x, y) * 0.15f > 0.6f ? 3 : 4]);
     }
 
     public Canvas Picture { get; }

@@ -3,7 +3,7 @@ using static Orvane.Content.Art.Poster;
 
 namespace Orvane.Content.Art;
 
-/// <summary>The banners of the premium shop, and the places where its figure stands. A narrow cell shows only their middle.</summary>
+/// <summary>The premium shop's banners, and the stages of its figure. A narrow cell shows only their middle.</summary>
 static class ShopBanners
 {
     const int Boar = 301, Moth = 302, Snake = 303, Wolf = 317;
@@ -15,6 +15,7 @@ static class ShopBanners
 
     static readonly Ramp Meadow = new(Leaf[0], Leaf[1], Leaf[2], Leaf[3], Leaf[4]),
         DarkMeadow = new(Leaf[0], Leaf[0], Leaf[0], Leaf[1], Leaf[2]),
+        Drifts = new(Sky[1], Sky[2], Ink[7], Sky[3], Sky[4]),
         Yard = new(Earth[0], Earth[1], Earth[2], Earth[3], Earth[4]);
 
     [InCatalog]
@@ -24,7 +25,7 @@ static class ShopBanners
             .Prop("telescope", 30, 24).Person(Stargazer, -14, 20).Ware("two_sparkles", -40, 82, 0.6f),
         ["smith"] = () => Large(Evening, Yard, Berry[1]).Prop("forge", -38, 34).Prop("weapon_rack", 62, 36).Prop("anvil", 2, 12)
             .Person("male stern skin>tan bald beard earth>black smock hammer", 32, 14, new(Act.Stand, 0, Facing.Left))
-            .Prop("ingots", -44, 8).Ware("sparkle", 4, 44, 0.5f),
+            .Prop("ingots", -44, 8).Ware("sparkle", 4, 44, 0.5f, (Leaf, Autumn)),
         ["merchant"] = () => Large(Day, Meadow, Leaf[2]).Cloud(-48, 112, 22).Cloud(52, 120, 16).Prop("birch", 78, 42)
             .Prop("goods_stall", -18, 32).Person("female freckled braids coat berry>water feather_cap leaf>berry", 38, 14)
             .Prop("barrel", -62, 12).Prop("spice_sack", 64, 10),
@@ -40,7 +41,8 @@ static class ShopBanners
             .Prop("woodpile", -44, 56).Person("female merry skin>dark curls earth>black smock hammer", -4, 56)
             .Prop("work_table", 0, 34).Prop("crate", -46, 20).Prop("coal", 46, 22),
         ["wardrobe"] = () => new Poster(58, 130, 30, Evening, Yard, Berry[1]).Rays(0, 70, 70).Ware("wardrobe", 0, 38, 1.5f)
-            .Ware("pointed_hat", -8, 106, 0.9f, (Berry, Frost)).Ware("cape", 9, 80, 0.8f, (Fire, Leaf)).Ware("sparkle", -18, 76, 0.4f),
+            .Ware("pointed_hat", -8, 106, 0.9f, (Berry, Frost)).Ware("cape", 9, 80, 0.8f, (Fire, Leaf))
+            .Ware("sparkle", -18, 76, 0.4f),
         ["harvest"] = () => Wide(Evening, Find("amber")!, Gold[1]).Prop("haystack", -52, 16).Prop("wheat", 70, 16)
             .Prop("wheat", 48, 20).Person(Harvester, -4, 8).Prop("pumpkins", 30, 6),
         ["potions"] = () => Wide(Day, Meadow, Leaf[2]).Cloud(-56, 66, 18).Rays(0, 36, 70).Ware("flask", 0, 34, 1.5f)
@@ -53,7 +55,7 @@ static class ShopBanners
         ["dyes"] = () => Salon("dye", "female calm bob earth>leaf coat", "male merry curls earth>flame tunic"),
         ["stage_meadow"] = () => new Poster(288, 144, 58, Day, Meadow, Leaf[2]).Cloud(-28, 122, 20).Cloud(34, 104, 14)
             .Prop("oak_blossom", -72, 56).Prop("birch", 70, 54).Prop("bush", 110, 40),
-        ["stage_snow"] = () => new Poster(288, 144, 58, Night, Snow, Sky[2]).Moon(26, 118, 8)
+        ["stage_snow"] = () => new Poster(288, 144, 58, Night, Drifts, Sky[2]).Moon(26, 118, 8)
             .Prop("snowy_fir", -62, 54).Prop("snowy_fir", 66, 56).Prop("snowy_boulder", -112, 36),
     }.ToDictionary(banner => $"Image/shop_{banner.Key}.png", banner => (Func<Canvas>)(() => banner.Value().Picture));
 

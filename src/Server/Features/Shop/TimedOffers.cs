@@ -2,7 +2,7 @@ using static Orvane.Wire.StatusCode;
 
 namespace Orvane.Practice;
 
-/// <summary>A few goods, drawn for each character anew every hour. The shop names no price for drawing sooner, so that is free.</summary>
+/// <summary>A few goods, drawn for each character every hour. Drawing sooner is free: the shop names no price for it.</summary>
 static class TimedOffers
 {
     const int OffersAtATime = 6, RestocksADay = 3;
@@ -39,7 +39,11 @@ static class TimedOffers
             return new() { status = INVALID_BUY_TERM };
 
         // The offer does the counting, so the purchase gets a ledger that is thrown away.
-        var purchase = new Purchase(player, product, request.buy_count) { Ledger = new(), MailType = MailType.BUY_TIME_SHOP_ITEM };
+        var purchase = new Purchase(player, product, request.buy_count)
+        {
+            Ledger = new(),
+            MailType = MailType.BUY_TIME_SHOP_ITEM,
+        };
         purchase.RefuseAbove(product.maxBuyCount - offer.buy_count);
         purchase.Then(() => offer.buy_count += request.buy_count);
         return new() { status = purchase.Commit() };

@@ -64,7 +64,8 @@ public sealed class CatalogueTests : ScreenTest
     {
         List<string> answers = [];
         foreach (var product in new[] { Potions, Potions, SteppedEgg })
-            Manager.BuyShopItem(ResourceShopProduct.Get(product), 1, (status, got, _) => answers.Add($"{product} {status} {got?.id}"));
+            Manager.BuyShopItem(
+                ResourceShopProduct.Get(product), 1, (status, got, _) => answers.Add($"{product} {status} {got?.id}"));
 
         Assert.Equal(2, FakeServer.Received<BuyShopProduct>().Count);
         Reply(new BuyShopProduct.Result());

@@ -82,7 +82,8 @@ public sealed class CharacterFigure : Component, IDragHandler
 
     void ColorHair(ResourceItem hair, Color color)
     {
-        Color[] shades = [.. HairShades.Select(shade => Color.Lerp(color, shade < 0 ? Color.Black : Color.White, Math.Abs(shade)))];
+        Color[] shades =
+            [.. HairShades.Select(shade => Color.Lerp(color, shade < 0 ? Color.Black : Color.White, Math.Abs(shade)))];
         var skin = goPreview.Object.GetInChildren<UnitSkin>();
         foreach (var slot in (ReadOnlySpan<UnitSkinSlot>)[UnitSkinSlot.Hair, UnitSkinSlot.HairBack])
             skin?.slots[(int)slot]?.gs_SpriteRenderer?.Material?.SwapPalette([.. hair.SkinColors], shades);

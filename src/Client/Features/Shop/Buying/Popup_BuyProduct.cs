@@ -21,6 +21,7 @@ public sealed partial class Popup_BuyProduct : UIPopup
     readonly ProductContents list = null!;
     readonly CountStepper stepper = null!;
     readonly SceneObject mileage = null!, inGameMoneyPanel = null!, caution1By1Panel = null!, txt_ClanInfo = null!;
+    readonly SceneObject links = null!;
     readonly Button bt_OK = null!, bt_Percentage = null!, bt_PayBack = null!;
     readonly CostButton cashBuyButton = null!;
     ShopItemData? _shopItemData;
@@ -92,6 +93,7 @@ public sealed partial class Popup_BuyProduct : UIPopup
         _address = Product.GetOddsAddress();
         bt_Percentage.SetActive(_address != "" && !IsOffPercentage());
         bt_PayBack.SetActive(!string.IsNullOrEmpty("Url_ShopItemRefundInfo".LRaw()));
+        links.SetActive(bt_Percentage.Object.ActiveSelf || bt_PayBack.Object.ActiveSelf);
         caution1By1Panel.SetActive(Product.maxBuyCount == 1);
         RefreshLimit(count: 1);
     }

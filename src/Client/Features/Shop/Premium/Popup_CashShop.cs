@@ -3,7 +3,7 @@ using static Orvane.ResourceShopProduct;
 
 namespace Orvane;
 
-/// <summary>The premium shop: the catalogue by tabs, beside it a figure that tries things on or the clock of timed offers.</summary>
+/// <summary>The premium shop: the catalogue by tabs, beside it a figure to dress or the clock of timed offers.</summary>
 public sealed partial class Popup_CashShop : UIPopup
 {
     readonly UIHeaderComponent header = null!;

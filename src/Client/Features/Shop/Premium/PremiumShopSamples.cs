@@ -54,7 +54,8 @@ abstract class FittingSample(string main, string sub, int tried) : CashShopSampl
         base.Fill(screen);
         screen.WaitForFrame(() =>
         {
-            foreach (var entry in Popup_CashShop.GetCategoryData(screen.CurrentKey)!.dataList.Where(FittingBasket.Takes).Take(tried))
+            var entries = Popup_CashShop.GetCategoryData(screen.CurrentKey)!.dataList;
+            foreach (var entry in entries.Where(FittingBasket.Takes).Take(tried))
                 screen.TogglePreviewItem(entry);
         });
     }

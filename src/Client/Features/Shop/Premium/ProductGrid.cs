@@ -2,7 +2,7 @@ using static Orvane.ResourceShopProduct.UIType;
 
 namespace Orvane;
 
-/// <summary>The cells and banners of one category on a grid of equal slots, which scrolls along the window's longer side.</summary>
+/// <summary>The cells and banners of one category on a grid of equal slots, which scrolls the long way.</summary>
 public sealed class ProductGrid : ScrollView
 {
     /// <summary>A slot's width in landscape and its height in portrait. Its other side shares the view.</summary>

@@ -21,7 +21,8 @@ public sealed class Popup_CashShop_Cell_FriendBanner : Popup_CashShop_Cell
             btnGacha.Show(Entry!, "Gacha_Friendship".L());
 
         thumbs.Clear();
-        foreach (var item in (product?.banners ?? []).Select(static banner => banner.ResShopItem?.mainItem).OfType<ResourceItem>())
+        var prizes = (product?.banners ?? []).Select(static banner => banner.ResShopItem?.mainItem);
+        foreach (var item in prizes.OfType<ResourceItem>())
             thumbs.CloneCell().Get<Thumb>()!.RefreshItem(item).SetOnClick(_ => Panel_ToolTip.Preview(item.id));
     }
 

@@ -9,7 +9,8 @@ public sealed class Popup_CashShop_Cell_GachaBanner : Popup_CashShop_Cell
     public override void Refresh(ShopItemData? shopItemData)
     {
         base.Refresh(shopItemData);
-        var banners = BannersIf(ResourceShopProduct.UIType.GACHA_BANNER_32).Where(static each => each.ResShopItem != null).ToList();
+        var banners = BannersIf(ResourceShopProduct.UIType.GACHA_BANNER_32)
+            .Where(static each => each.ResShopItem != null).ToList();
         var first = banners.FirstOrDefault();
         face.Show(PictureOf(first?.sprite ?? first?.ResShopItem!.sprite), Entry?.resShopItem, reacts: false);
         buttonPooler.Object.Box.Flow = first is { lanscapeButton: true } && SuperLayoutElement.landscape ? Flow.Row : Flow.Column;
