@@ -59,21 +59,21 @@ public sealed class PurchaseTests : ItemHolderTest
         Server.Command("Ada", "//rubies 80");
         Assert.Equal(SUCCESS, StatusOf(Buy(SteppedEgg)));
         var receipt = ada.Request<BuyShopProduct.Result>(Buy(SteppedEgg, 2)).receipt!;
-        Assert.Equal((3, 3, 100 - 5 - 10 - 20), (receipt.buy_count, receipt.buylimit_count, Held(RUBY)));
+        Assert.Equal((3, 3, 100 - 5 - 10 - 20), (receipt.buy_count, receipt.buylimit_count, CountOf(RUBY)));
         Assert.Equal(3, ada.Request<ShopProductReceipts.Result>(new ShopProductReceipts()).receipts.Single().buy_count);
 
         Server.Command("Ada", "//clock day");
         Assert.Empty(ada.Request<ShopProductReceipts.Result>(new ShopProductReceipts()).receipts);
         Assert.Equal(SUCCESS, StatusOf(Buy(SteppedEgg)));
-        Assert.Equal(60, Held(RUBY));
+        Assert.Equal(60, CountOf(RUBY));
     }
 
     [Fact]
     public void GoodsGoByMailUnlessTaggedAndSilverComesAtOnce()
     {
-        long potions = Held(Potion);
+        long potions = CountOf(Potion);
         Assert.Equal(SUCCESS, StatusOf(Buy(Newcomers)));
-        Assert.Equal((potions, 5, 3), (Held(Potion), Held(SILVER), Mails.Count));
+        Assert.Equal((potions, 5, 3), (CountOf(Potion), CountOf(SILVER), Mails.Count));
         Assert.Equivalent(new { data_id = Potion, count = 30 }, Mails[0].items.Single());
 
         Server.Command("Ada", "//rubies 200");
@@ -111,7 +111,7 @@ public sealed class PurchaseTests : ItemHolderTest
     public void AnItemIsSoldForThePriceInItsRecord()
     {
         var reply = ada.Request<BuyCashItem.Result>(new BuyCashItem { itemID = TELEPORT_TICKET });
-        Assert.Equal((140, 1), (reply.player!.currency!.gold, Held(TELEPORT_TICKET)));
+        Assert.Equal((140, 1), (reply.player!.currency!.gold, CountOf(TELEPORT_TICKET)));
     }
 
     static BuyShopProduct Buy(long product, int count = 1) => new() { product_id = product, buy_count = count };
@@ -121,8 +121,6 @@ public sealed class PurchaseTests : ItemHolderTest
         using var _ = WorldData.Packaged.Enter();
         return ResourceManager.Get().allShopItems.First(product => product.GetByIdOrDefault(itemID) != null).id;
     }
-
-    long Held(int dataID) => Server.With("Ada", player => player.CountOf(dataID));
 
     IExtensible After(string command, IExtensible request)
     {

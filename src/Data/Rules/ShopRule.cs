@@ -40,7 +40,7 @@ public static class ShopRule
             return NOT_FOUND_ITEM;
         var level = player.Record.@public?.level ?? 0;
         var held = player.GetBagItems(ItemIDs.CABINET_BAG).Where(stack => stack.data_id == item.id).ToList();
-        return !item.buyable ? NOT_BUYABLE
+        return !item.buyable || item.IsPromoted ? NOT_BUYABLE
             : item is { onlyOne: true, maxCount: > 0 } && held.Exists(stack => stack.count >= item.maxCount)
                 ? NOT_BUYABLE_MAX_COUNT
             : item.minLevel > level || (item.maxLevel > 0 && item.maxLevel < level) ? NOT_BUYABLE

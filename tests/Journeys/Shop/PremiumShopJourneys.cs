@@ -74,7 +74,7 @@ public sealed class PremiumShopJourneys() : FieldJourney(isSaved: true)
         EnterShop(rubies: 50);
         Click("Beauty");
         Click("Hair colour");
-        Click("Surprise");
+        Click("Change");
         Confirm();
         WaitFor("This is yours now");
         SavePicture("dyed");

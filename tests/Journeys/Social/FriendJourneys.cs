@@ -88,7 +88,7 @@ public sealed class FriendJourneys : SocialJourney
         WaitFor("Just now");
         Choose("Leave a few words");
         Submit("Rain after all");
-        Choose("Replace");
+        Choose("Change");
         Assert.False(Sees("Fine weather"));
 
         Restart();
