@@ -3,10 +3,22 @@ namespace Orvane.Tests;
 /// <summary>Work on the weapon that Ann wears, and the ways in which a show can be cut short.</summary>
 public sealed class WorkshopJourneys : WorkshopJourney
 {
+    static List<TItem> Spares =>
+        MyPlayer.Get()!.GetBagItemsByDataID(ItemIDs.GAME_BAG, Sword).FindAll(item => !MyPlayer.Get()!.IsEquipped(item.id));
+
     [Fact]
-    public void AWornWeaponIsUpgradedRestoredEnchantedAndPromoted()
+    public void ADroppedSwordIsWornUpgradedRestoredEnchantedPromotedAndTakenApart()
     {
-        var id = EditWeapon(_ => { });
+        Command($"//drop {Sword}");
+        Pass(1.1);
+        Press(Key.LeftShift);
+        WaitUntil(() => Spares.Count == 1);
+        var id = Spares[0].id;
+        Press(Key.B);
+        Tap(id, "Wear");
+        WaitUntil(() => MyPlayer.Get()!.IsEquipped(id));
+        Press(Key.B);
+
         var power = MyPlayer.Get()!.gs_tplayer!.stats;
         OpenWorkshop();
         Apply(id);
@@ -25,7 +37,7 @@ public sealed class WorkshopJourneys : WorkshopJourney
         Repeat(() => InBag(id)!.up_durability == 5, () =>
         {
             Command($"//item {Sword} 2");
-            foreach (var twin in MyPlayer.Get()!.GetBagItemsByDataID(ItemIDs.GAME_BAG, Sword).Where(item => item.id != id))
+            foreach (var twin in Spares.Take(2))
                 Apply(twin.id, "Use as material");
             WaitFor("70.0%");
             Begin();
@@ -60,7 +72,16 @@ public sealed class WorkshopJourneys : WorkshopJourney
         var promoted = WireCodec.Encode(InBag(id)!);
         Restart();
         Assert.Equal(promoted, WireCodec.Encode(InBag(id)!));
-        Assert.True(MyPlayer.Get()!.IsEquipped(id));
+
+        Press(Key.B);
+        Tap(id, "Take off");
+        WaitUntil(() => !MyPlayer.Get()!.IsEquipped(id));
+        Click("[more]");
+        Click("Take items apart");
+        Tap(id, "Choose");
+        Click("Take apart");
+        Click("OK");
+        WaitUntil(() => InBag(id) == null);
 
         void Enchant()
         {
@@ -129,8 +150,7 @@ public sealed class WorkshopJourneys : WorkshopJourney
     public void AnItemThatWentDuringTheShowStaysGone()
     {
         Command($"//item {Sword}");
-        var spare = MyPlayer.Get()!.GetBagItemsByDataID(ItemIDs.GAME_BAG, Sword)
-            .Single(item => !MyPlayer.Get()!.IsEquipped(item.id)).id;
+        var spare = Spares[0].id;
         OpenWorkshop();
         Apply(spare);
         Begin();
@@ -188,6 +208,14 @@ public sealed class WorkshopJourneys : WorkshopJourney
         Click("Upgraded!");
         Pass(0.1);
         Assert.False(Result.IsPlaying);
+    }
+
+    /// <summary>Clicks the item in the grid that was opened last, and then a button of its tooltip.</summary>
+    void Tap(long itemID, string button)
+    {
+        Pass(0.5);
+        Click(Scene.Object.GetAllInChildren<ItemGrid>().Last(grid => grid.IsActive).GetCellByID(itemID)!.Rect.World.Center);
+        Click(button);
     }
 
     void WatchUpgrade()
