@@ -12,6 +12,7 @@ public abstract class LoadingOverlay(float fadeOutSeconds) : UIPopup
         Shell.HandlePopupRemoved(this);
         canvasGroup.LetInputThrough();
         Get<Backdrop>()?.Enabled = false;
+        Tween.StopAll(canvasGroup);
         canvasGroup.FadeTo(0, fadeOutSeconds).OnComplete(() => Object.Destroy());
     }
 }
