@@ -6,7 +6,7 @@ namespace Orvane;
 public abstract class ChatRoomManagement : UIPopup
 {
     protected readonly InputField input_Count = null!;
-    protected readonly UITableView members = null!;
+    protected readonly ChatRoomMemberList members = null!;
     protected ChatRoom chatroom = null!;
 
     static ChatClient Chat => ChatClient.Get();
@@ -23,12 +23,7 @@ public abstract class ChatRoomManagement : UIPopup
     {
         chatroom = room;
         input_Count.Text = room.data.max_member_count.ToString(CultureInfo.InvariantCulture);
-        members.Show(room.users.FindAll(static user => user.player_id != ChatRoom.MyID), (member, row) =>
-        {
-            ChatRoomForm.ShowMember(member, row);
-            row.Get<Button>("btn1")!.Click = () => HandOver(member);
-            row.Get<Button>("btn2")!.Click = () => Kick(member);
-        });
+        members.Show(room, HandOver, Kick);
     }
 
     public void OnClickBtnDeleteRoom() =>

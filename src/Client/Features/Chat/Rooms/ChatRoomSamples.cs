@@ -100,3 +100,8 @@ sealed class Popup_ChatRoom_ManagedPublicSample()
 
 sealed class Popup_ChatRoom_NotifyNoticeSample()
     : ChatRoomSample<Popup_ChatRoom_NotifyNotice>(form => form.SetInfo(SampleRooms.Public));
+
+sealed class UIComponentChatRoomCellSample() : ChatRoomSample<UIComponentChatRoomCell>(cell => cell.Init(SampleRooms.Public));
+
+sealed class ChatRoomMemberListSample()
+    : ChatRoomSample<ChatRoomMemberList>(list => list.Show(SampleRooms.Public, _ => { }, _ => { }));
