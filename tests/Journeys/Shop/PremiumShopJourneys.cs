@@ -2,6 +2,8 @@ namespace Orvane.Tests;
 
 public sealed class PremiumShopJourneys() : FieldJourney(isSaved: true)
 {
+    const int Village = 1002, Barber = 2041;
+
     static Popup_CashShop Shop => MyGameManager.Get().GetPopup<Popup_CashShop>()!;
 
     long Rubies => Server.With("Ann", player => player.CountOf(ItemIDs.RUBY));
@@ -71,8 +73,13 @@ public sealed class PremiumShopJourneys() : FieldJourney(isSaved: true)
     [Fact]
     public void TheBarberDyesAtOnceButNotWhoHasNoHair()
     {
-        EnterShop(rubies: 50);
-        Click("Beauty");
+        EnterWorld(mapID: Village, position: WorldData.Packaged.LandOf(Village)!.SpotAt("East"));
+        Command("//rubies 30");
+        Pass(4);
+        SavePicture("barber");
+        Click(Scene.WorldCamera.WorldToScreen(Scene.GetNPCByDataID(Barber)!.gs_bounds.Center));
+        WaitFor("costs nothing");
+        Click("Go on");
         Click("Hair colour");
         Click("Change");
         Confirm();

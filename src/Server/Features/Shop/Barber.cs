@@ -5,6 +5,17 @@ namespace Orvane.Practice;
 /// <summary>Hair, a face and a hair colour go into no bag: they change the look at once.</summary>
 static class Barber
 {
+    const string Script = "barber", Counter = "Shop_Beauty, Shop_Beauty_Hair";
+
+    [OnTalk]
+    static void Offer(Talk talk, Player player)
+    {
+        if (talk.Script == Script)
+            talk.Offer(new(player.Translate("Talk_Barber"), Open));
+
+        void Open() => talk.Open(new() { type = Constants.NPCCommand.OPEN_CASH_SHOP, text = Counter });
+    }
+
     [Grants(HAIR, HEAD, COLOR_HAIR)]
     static void Restyle(Player player, TItem item)
     {
