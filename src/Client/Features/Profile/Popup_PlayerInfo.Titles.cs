@@ -59,10 +59,10 @@ public sealed partial class Popup_PlayerInfo
         return target > 0 ? (float)Math.Clamp(done, 0, target) / target : 0;
     }
 
-    static void GoClaim(TAchievement? progress)
+    static void GoClaim(int titleID)
     {
         Shell.HideAllPopups();
-        Panel_CompleteAchievement.OpenAchievements(progress); // Not built yet: there, MoveTabTitleByID(progress.id).
+        Panel_MainMenu.Reopen<Popup_Achievements>().Initialize(Popup_Achievements.TAB_CHALLENGE, 0).MoveTabTitleByID(titleID);
     }
 
     void ShowTitleRewards(bool isShown)
@@ -96,7 +96,7 @@ public sealed partial class Popup_PlayerInfo
         Offer("BtFold", true, () => FoldTitle(title.id));
         Offer("BtEquipped", isOwned && isWorn, () => SendSetTitle(0));
         Offer("BtEquip", isOwned && !isWorn, () => SendSetTitle((int)title.id));
-        Offer("BtAquire", isEarned, () => GoClaim(progress));
+        Offer("BtAquire", isEarned, () => GoClaim(title.id));
 
         void Offer(string name, bool isShown, Action click)
         {

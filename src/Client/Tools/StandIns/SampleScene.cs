@@ -1,24 +1,24 @@
 namespace Orvane;
 
-/// <summary>The game scene without a server: the sample player stands in the first town, under the whole HUD.</summary>
+/// <summary>The game scene without a server: the sample player stands in a map or the first town, under the whole HUD.</summary>
 public static class SampleScene
 {
     const long UnitID = 1;
     const float Noon = 12 * 3600, SecondsToJoin = 1.5f;
 
-    public static Scene_Game Enter()
+    public static Scene_Game Enter(long mapID = 0)
     {
         var shell = MyGameManager.Get();
         var player = MyPlayer.Get() ?? SamplePlayer.LogIn();
-        var town = ResourceManager.Get().allMaps.First(map => map.ContainsTag(ResourceTag.TOWN));
+        var map = ResourceMap.Get(mapID) ?? ResourceManager.Get().allMaps.First(static one => one.ContainsTag(ResourceTag.TOWN));
         var scene = Template.Of<Scene_Game>().Create<Scene_Game>();
 
         // Its own frame would miss the connection and leave for the login.
         scene.Enabled = false;
-        shell.Room = new Room(new JoinRoom { room = new TRoom { mapID = town.id, state = RoomState.PLAYING } });
-        scene.terrain.Load(town);
+        shell.Room = new Room(new JoinRoom { room = new TRoom { mapID = map.id, state = RoomState.PLAYING } });
+        scene.terrain.Load(map);
         var home = scene.terrain.GetObjectPosition(PlaceNames.Home) ?? default;
-        scene.JoinField(new TField { map_data_id = (int)town.id }, UnitOf(player, home), [], []);
+        scene.JoinField(new TField { map_data_id = (int)map.id }, UnitOf(player, home), [], []);
         Stage.Current.Play(SecondsToJoin);
         shell.HideAllPopups(forced: true);
         DayNightCycle.Get()?.SetSeconds(Noon);

@@ -72,6 +72,13 @@ public sealed partial class UITableView : ItemList
 
     public void SetScrollHorizontal(float x) => ScrollTo(x);
 
+    /// <summary>Brings the row's start to the view's. Twice, since the rows around it are measured only on arrival.</summary>
+    public void ScrollToRow(int row)
+    {
+        ScrollTo(StartOf(row));
+        ScrollTo(StartOf(row));
+    }
+
     public void StopScrollMove() => StopMovement();
 
     public void AddOnValueChanged(Action<Vector2> listener) => Changed += listener;

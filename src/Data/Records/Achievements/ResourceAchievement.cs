@@ -32,7 +32,7 @@ public sealed class ResourceAchievement(SmartXmlNode e) : ResourceBase(e, "Achie
     public readonly AchievementType type = e.GetChildEnum("Type", AchievementType.UNKNOWN);
     public readonly bool visible = e.GetChildBoolean("Visible", true);
     public readonly string? titleName = e.GetChildLocalizedText("TitleName");
-    public readonly string descReward = e.GetChildText("DescReward", "");
+    public readonly string descReward = e.GetChildLocalizedText("DescReward") ?? "";
     public readonly LazyLoad<Sprite> sprite = e.GetSprite("Sprite");
     public readonly float order = e.GetChildFloat("Order");
 

@@ -34,13 +34,12 @@ public sealed partial class Panel_MainMenu
 
     public void OnAdvance() => Open(() => Popup_Advance.Show(Popup_Advance.TAB_UPGRADE), ContentIDs.Advance);
 
-    // Not built yet: Reopen<Popup_Collection>().MoveCompletedHuntCollectionTargetCell().
-    public void OnCollection() => Open(NotYet.Say);
+    public void OnCollection() => Open(static () => Popup_Collection.Show().MoveCompletedHuntCollectionTargetCell());
 
     public void OnAchievements() => OnAchievements(0, 0);
 
-    // Not built yet: Reopen<Popup_Achievements>() on that tab.
-    public void OnAchievements(int selectTab, int selectSubTab) => Open(NotYet.Say);
+    public void OnAchievements(int selectTab, int selectSubTab) =>
+        Open(() => Reopen<Popup_Achievements>().Initialize(selectTab, selectSubTab));
 
     public void OnQuests()
     {

@@ -3,20 +3,15 @@ namespace Orvane;
 /// <summary>Names an achievement whose reward waits. A click opens its page.</summary>
 public sealed class Panel_CompleteAchievement : NewsBanner
 {
-    const int DailyTab = 0, OtherTab = 1, TitleTab = 2;
-
     readonly Label achievementNameText = null!;
     TAchievement? _currentAchievement;
 
     /// <summary>Where the achievements screen lists it.</summary>
     public static (int Tab, int SubTab) PageOf(ResourceAchievement? data) => data switch
     {
-        null => (DailyTab, 0),
-        { type: not AchievementType.TITLE } => (data.ContainsTag(ResourceTag.DAILY) ? DailyTab : OtherTab, 0),
-        _ when data.ContainsTag(ResourceTag.SUB_NORMAL) => (TitleTab, 2),
-        _ when data.ContainsTag(ResourceTag.SUB_CHALLENGE) => (TitleTab, 3),
-        _ when data.ContainsTag(ResourceTag.SUB_LIFE) => (TitleTab, 4),
-        _ => (TitleTab, 0),
+        { type: AchievementType.TITLE } => (Popup_Achievements.TAB_CHALLENGE, (int)Popup_Achievements_Title.TabOf(data)),
+        not null when !data.ContainsTag(ResourceTag.DAILY) => (Popup_Achievements.TAB_WEEKLY, 0),
+        _ => (Popup_Achievements.TAB_DAILY, 0),
     };
 
     public static void OpenAchievements(TAchievement? achievement)

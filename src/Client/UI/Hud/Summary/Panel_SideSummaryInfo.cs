@@ -110,12 +110,14 @@ public sealed class Panel_SideSummaryInfo : EventBehaviour
 
     public void SetTabActive(TabIndex tabIndex, bool active) => tabs.buttons.GetSafe((int)tabIndex)?.Interactable = active;
 
+    public void ShowHuntProgress() => txtHuntProgress.Text = $"{(panelHunt?.GetTotalProgress() ?? 0) * 100:F1}%";
+
     public void CheckCollectionMapAndChangeTab()
     {
         if (Scene_Game.Get()?.terrain.resMap is not { } map)
             return;
         var hasHunt = ResourceManager.Get().GetCollectionsByPlace(map.id) is { Count: > 0 };
-        txtHuntProgress.Text = $"{panelHunt?.GetTotalProgress() ?? 0:P1}";
+        ShowHuntProgress();
         SetTabActive(TabIndex.HUNT, hasHunt);
         if (!hasHunt && CurrentTab == TabIndex.HUNT)
             Select(TabIndex.QUEST);

@@ -1,0 +1,81 @@
+using static Orvane.ResourceCollection.State;
+
+namespace Orvane;
+
+/// <summary>One collection of a group of hunts: what to hunt or gather, where, and for which bonus.</summary>
+public sealed class Popup_Collection_Cell : Widget
+{
+    readonly Label txtName = null!, txtDesc = null!, txtReward = null!, txtGauge = null!, txtStep = null!;
+    readonly SceneObject imgComplete = null!, completePanel = null!;
+    readonly ClaimButton btComplete = null!;
+    readonly Button btFollowLocation = null!;
+    readonly ObjectPoolManager hBox = null!;
+    readonly Gauge gauge = null!;
+    ResourceCollection? _data;
+
+    static MyGameManager Shell => MyGameManager.Get();
+
+    public static string SetTxtGauge(int currentValue, int maximumValue) =>
+        $"{$"{Math.Min(currentValue, maximumValue)}".InNight(currentValue < maximumValue ? "bad" : "good")}/{maximumValue}";
+
+    public void Initialize(ResourceCollection data, Popup_Collection? parent)
+    {
+        _data = data;
+        var state = LocalCollections.StateOf(data);
+        var isHunt = data.category == CollectionType.Category.Exploration;
+        var chain = isHunt ? parent?.GetHuntCollectionStepGroupList(data.group, data.stepGroup) : null;
+        txtName.Text = data.name;
+        txtDesc.Text = data.desc;
+        txtDesc.SetActive(data.desc != "");
+        txtReward.Text =
+            LocalCollections.RewardLine(data, isHunt ? "Popup_Collection_Cell_Hunt_Reward_F" : "Popup_Collection_Cell_Reward_F");
+        txtStep.SetActive(chain != null);
+        txtStep.Text = "PlayerLevel_F".L($"{data.step}/{chain?.Count}");
+        LocalCollections.ShowProgress(gauge, txtGauge, [data]);
+
+        hBox.Clear();
+        foreach (var objective in data.objectives)
+            SetObjectiveCell(data, objective);
+        hBox.ClearEnd();
+
+        imgComplete.SetActive(state == COMPLETED);
+        completePanel.SetActive(state > COMPLETED);
+        btFollowLocation.Interactable = state < COMPLETED && data.location > 0;
+        btComplete.Show(state, () => parent?.SendCompletePacket(data.id, Object));
+    }
+
+    public void OnJoinQuick()
+    {
+        Shell.PlayClick();
+        if (Room.Get() is { IsInstantMode: true, isPlaying: true })
+            Shell.ShowCenterLabel("System_CannotUsedHere".L(), Color.Red, order: UIPopup.ORDER.UI_OVER_EFFECT);
+        else
+            JoinQuick();
+    }
+
+    public void JoinQuick()
+    {
+        if (_data is not { location: >= 0 and var mapID })
+            return;
+        if (Scene_Game.Get()?.terrain.resMap?.id == mapID)
+            Shell.ShowAlert(Popup_Alert.Type.OK, "Alert_Move_To_Same_Location".L());
+        else
+            Popup_MoveToLocation.Show(mapID);
+    }
+
+    /// <summary>An objective that names neither a monster nor an item gets no icon.</summary>
+    void SetObjectiveCell(ResourceCollection data, ResourceCollection.Objective obj)
+    {
+        var unit = ResourceUnit.Get(obj.unitID);
+        var item = ResourceItem.Get(obj.itemID);
+        if (unit == null && item == null)
+            return;
+        var cell = hBox.CloneCell();
+        var icon = cell.Get<Thumb>()!.SetFlag(Thumb.FlagType.COLLECTION);
+        if (unit != null)
+            icon.RefreshUnit(unit).SetOnClick(_ => cell.ShowTextTip(unit.name));
+        else
+            icon.RefreshItem(item).SetOnClick(_ => LocalCollections.ShowItemTooltip(item!));
+        icon.SetText(true, SetTxtGauge(LocalCollections.CountOf(data, obj), obj.count));
+    }
+}

@@ -1,0 +1,79 @@
+using static Orvane.ResourceCollection.State;
+
+namespace Orvane;
+
+/// <summary>An item in the grid. A tap chooses its collection; a long press or the right button describes it.</summary>
+public sealed class Popup_Collection_Cell_Equipment : Widget, IPointerDownHandler, IPointerUpHandler, IHoverHandler, IDropHandler
+{
+    const float HoldSeconds = 1, UnderWay = 0.5f;
+
+    readonly Thumb thumb = null!;
+    readonly SceneObject imgComplete = null!, imgCheck = null!, imgSelect = null!;
+    ResourceCollection? _data;
+    Popup_Collection? _parent;
+    long _coToolTip = CoroutineManager.None;
+    bool isHovered;
+
+    public Popup_Collection_Cell_Equipment Initialize(ResourceCollection data, Popup_Collection? parent)
+    {
+        _data = data;
+        _parent = parent;
+        var state = LocalCollections.RecordOf(data.id)?.state;
+        imgComplete.SetActive(state == COMPLETED);
+        imgCheck.SetActive(state == GOT_REWARD);
+        thumb.SetFlag(Thumb.FlagType.COLLECTION).RefreshItem(LocalCollections.ItemOf(data)).SetOnClick(OnClick)
+            .SetAlpha(state == DOING ? UnderWay : 1);
+        SetSelect(false);
+        return this;
+    }
+
+    public int GetCollectionID() => _data?.id ?? 0;
+
+    public void SetSelect(bool isOn) => imgSelect.SetActive(isOn);
+
+    public void OnClick(bool isClick)
+    {
+        MyGameManager.Get().PlayClick();
+        _parent?.OnSelectEquipmentData(_data!);
+    }
+
+    public void OnPointerDown(PointerEvent pointer)
+    {
+        if (_coToolTip < 1)
+            _coToolTip = CoroutineManager.WaitForSeconds(ShowToolTip, HoldSeconds);
+    }
+
+    public void OnPointerUp(PointerEvent pointer) => StopHolding();
+
+    public void OnHoverChanged(bool isOver) => isHovered = isOver;
+
+    public void OnDrop(PointerEvent pointer)
+    {
+        DragObject.draggingItem?.Destroy();
+        DragObject.draggingItem = null;
+    }
+
+    protected override void OnFrame()
+    {
+        if (isHovered && Input.Current.WasPressed(Key.RightMouse))
+            ShowToolTip();
+    }
+
+    protected override void OnDeactivate()
+    {
+        isHovered = false;
+        StopHolding();
+    }
+
+    void StopHolding()
+    {
+        if (_coToolTip > 0 && Stage.IsRunning)
+            _coToolTip = CoroutineManager.Stop(_coToolTip);
+    }
+
+    void ShowToolTip()
+    {
+        if (_data != null && LocalCollections.ItemOf(_data) is { } item)
+            LocalCollections.ShowItemTooltip(item);
+    }
+}
