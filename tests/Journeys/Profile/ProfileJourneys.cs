@@ -38,7 +38,7 @@ public sealed class ProfileJourneys() : FieldJourney(isSaved: true, hasBots: tru
         WaitFor($"Reached level {Me.GetPlayerLevel()}.");
 
         Click("Titles");
-        WaitFor("2/3");
+        WaitFor($"2/{ResourceManager.Get().allAchievements.Count(ProfileRule.IsTitle)}");
         Click("Wear");
         WaitFor("Take off");
         Assert.True(Popup_PlayerInfo.HasNewTitle());

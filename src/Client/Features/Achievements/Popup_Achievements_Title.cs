@@ -15,6 +15,7 @@ public sealed partial class Popup_Achievements_Title : Widget
     ];
 
     readonly UITabManager tabs = null!;
+    readonly ScrollView scrollTabs = null!;
     readonly SceneObject titleMain = null!;
     readonly AchievementList commonTable = null!;
     readonly Dictionary<Tab, List<ResourceAchievement>> resAchievements = [];
@@ -80,6 +81,8 @@ public sealed partial class Popup_Achievements_Title : Widget
             RefreshOverview();
         else
             ReloadSubCategory(CurrentTab, moveById);
+        Object.LayOutNow();
+        scrollTabs.Reveal(tabs.buttons[tabs.CurrentIndex].Rect);
     }
 
     /// <summary>The overview does not follow.</summary>

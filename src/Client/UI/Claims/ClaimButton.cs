@@ -8,17 +8,17 @@ public sealed class ClaimButton : Widget
 
     readonly Button btClaim = null!, btPending = null!;
     readonly SceneObject taken = null!;
-    readonly Label txtTaken = null!;
+    readonly Label txtClaim = null!, txtPending = null!, txtTaken = null!;
 
     /// <param name="state">100 can be claimed, above that it has been.</param>
     /// <param name="shortcut">Offered while the reward is not earned.</param>
     public void Show(int state, Action? claim, Action? shortcut = null)
     {
         btClaim.SetActive(state == AchievementState.COMPLETED);
-        btClaim.Text = getReward.L();
+        txtClaim.Text = getReward.L();
         btClaim.Click = claim;
         btPending.SetActive(state < AchievementState.COMPLETED);
-        btPending.Text = (shortcut == null ? goingReward : goThere).L();
+        txtPending.Text = (shortcut == null ? goingReward : goThere).L();
         btPending.Interactable = shortcut != null;
         btPending.Click = shortcut;
         taken.SetActive(state > AchievementState.COMPLETED);

@@ -54,8 +54,8 @@ static class Achievements
                 changed.Add(record);
         }
         player.SendAchievements(changed);
-        if (completed.FindLast(AchievementRule.IsListed) is { } announced)
-            Announce(player, announced);
+        if (completed.FindLast(ProfileRule.IsTitle) is { } title)
+            Announce(player, title);
         completed.ForEach(data => player.Report(new AchievementCompleted(data)));
     }
 
@@ -118,6 +118,6 @@ static class Achievements
     {
         type = Constants.ToastType.ACHIEVEMENT,
         title = data.NameIn(player.Language),
-        text = player.Translate("Achievement_Completed"),
+        text = player.Translate("Achievement_TitleEarned"),
     });
 }

@@ -56,6 +56,14 @@ public sealed partial class Popup_Collection : UIPopup
     /// <summary>Without either record, everything is drawn anew.</summary>
     public void RefreshContents(TCollection? updatedColl, TCollectionReward? updatedCollReward)
     {
+        // Counts show only in the hunts' rows.
+        if (updatedColl is { state: DOING } && updatedCollReward == null)
+        {
+            if (CurrentTab == Tab.EXPLORATION)
+                Refresh_OnlyExploration(updatedColl);
+            return;
+        }
+
         RefreshTabMarks();
         panelMain.SetActive(CurrentTab == Tab.MAIN);
         panelCategory.SetActive(CurrentTab != Tab.MAIN);
@@ -69,9 +77,7 @@ public sealed partial class Popup_Collection : UIPopup
         tableList.SetActive(CurrentTab == Tab.EXPLORATION);
         panelGrid.SetActive(CurrentTab != Tab.EXPLORATION);
         var cols = LocalCollections.Of(ShownCategory, ShownDetail);
-        // The strip first, since its height decides how many rows are in view.
-        if (updatedColl is null or { state: GOT_REWARD })
-            RefreshGains(cols, rebuildsStrip: updatedColl == null && updatedCollReward is not { state: DOING });
+        RefreshGains(cols, rebuildsStrip: updatedCollReward == null ? updatedColl == null : updatedCollReward.state != DOING);
         if (CurrentTab == Tab.EXPLORATION)
             Refresh_OnlyExploration(updatedColl);
         else
@@ -187,7 +193,6 @@ public sealed partial class Popup_Collection : UIPopup
         {
             while (Enum.IsDefined(DetailAt(subTabs.ButtonCount)))
                 subTabs.AddButton(subTab.Create<Button>(subTabs.Object));
-            scrollSubTabs.Position = Vector2.Zero;
             SelectSubTab(CurrentTab == Tab.EXPLORATION ? RegionOfRoom() : DetailAt(0));
         }
         Shell.DispatchEvent(CHANGE_TAB_COLLECTION);
@@ -204,6 +209,7 @@ public sealed partial class Popup_Collection : UIPopup
         RefreshAll();
         RecyclingView shown = CurrentTab == Tab.EXPLORATION ? tableList : scrollRect;
         shown.ScrollsToTop();
+        scrollSubTabs.Reveal(subTabs.buttons[subTabs.CurrentIndex].Rect);
     }
 
     [OnEvent(MY_COLLECTION_UPDATED)]

@@ -1,0 +1,87 @@
+using Orvane.Formats;
+
+namespace Orvane.Tests;
+
+public sealed class CollectionJourneys : HuntingJourney
+{
+    const int BoarSpear = 10021;
+
+    static float WeaponPower => Me.gs_tplayer!.stats!.stats[(int)Stat.ADD_WEAPON_POWER];
+
+    [Fact]
+    public void AHuntIsTrackedAndCompletedAndRaisesTheStatsForGood()
+    {
+        EnterWorld(mapID: Meadow);
+        Click(Panel_SideSummaryInfo.Get()!.tabs.buttons[(int)Panel_SideSummaryInfo.TabIndex.HUNT].Rect.World.Center);
+        Slay(Duskcap, 5);
+        Slay(Moth, 5);
+        Slay(Bristler, 4);
+        WaitFor("4/5");
+        Assert.False(HasDot("Collection"));
+        Slay(Bristler, 1);
+        Assert.True(HasDot("Collection"));
+        var power = WeaponPower;
+
+        Click("Lantern Moth");
+        WaitFor("Beasts of the Field I");
+        Pass(0.4);
+        Click("Claim");
+        WaitFor("Beasts of the Field II");
+        WaitFor("Ardenvale (1/7)");
+        Assert.Equal(power + 1, WeaponPower);
+        Assert.False(HasDot("Collection"));
+        ClickIn<Popup_Collection_Cell>("Beasts of the Field II", "btFollowLocation");
+        Click("OK");
+        Close<Popup_Collection>();
+        WaitFor("5/20");
+
+        Restart();
+        Assert.Equal(power + 1, WeaponPower);
+    }
+
+    [Fact]
+    public void AGroupAndItsMilestoneFollowTheirMembers()
+    {
+        EnterWorld();
+        Command("//item 40005 5");
+        Command("//item 40012 3");
+        OpenFromMenu("Collection", "Herbs and Hides");
+        Click("Claim");
+        WaitFor("Ardenvale (1/7)");
+        ClickIn<Popup_Collection_Cell_Exploration>("Ardenvale's Larder", "btComplete");
+        WaitFor("Ardenvale (2/7)");
+
+        Click("Claim");
+        WaitFor("Claimed");
+        WaitUntil(Me.HasNewMail);
+        Assert.False(HasDot("Collection"));
+    }
+
+    [Fact]
+    public void AnItemIsCompletedFromTheGridAndClosingMeanwhileLeavesNothingBehind()
+    {
+        EnterWorld();
+        Command($"//item {BoarSpear}");
+        OpenFromMenu("Collection", "All bonuses gained");
+        ClickIn<Popup_Collection_Main_Cell>("Equipment", "btnCell");
+        WaitFor("Boar Spear");
+        Click("Hats");
+        WaitFor("Straw Hat");
+        Click("Plain");
+        WaitFor("Feather Cap");
+        Click("Weapons");
+        TurnWindow();
+        Pass(1);
+
+        var power = WeaponPower;
+        Click("Claim");
+        Pass(0.3);
+        Close<Popup_Collection>();
+        Assert.Equal(power + 1, WeaponPower);
+        OpenFromMenu("Collection", "All bonuses gained");
+        ClickIn<Popup_Collection_Main_Cell>("Equipment", "btnCell");
+        WaitFor("Complete");
+        Click("All bonuses");
+        WaitFor("In all");
+    }
+}
