@@ -67,6 +67,15 @@ public sealed class CollectionJourneys : HuntingJourney
         WaitFor("Boar Spear");
         Click("Hats");
         WaitFor("Straw Hat");
+        var hat = Shell.GetPopup<Popup_Collection>()!.Object.Get<UIScrollList>("scrollRect")!.GetObject(2)!.Rect.World.Center;
+        Click(hat);
+        WaitFor("Whitehorn Hood");
+        Stage.Input.Post(InputEvent.Down(hat));
+        WaitUntil(() => Texts.Count(text => text.Contains("Whitehorn Hood")) > 1, 1.5, "No tooltip came of the long press");
+        Stage.Input.Post(InputEvent.Up(hat));
+        Pass(0.3);
+        Press(Key.Escape);
+        Pass(0.3);
         Click("Plain");
         WaitFor("Feather Cap");
         Click("Weapons");

@@ -41,9 +41,9 @@ public sealed class ProfileJourneys() : FieldJourney(isSaved: true, hasBots: tru
         WaitFor($"2/{ResourceManager.Get().allAchievements.Count(ProfileRule.IsTitle)}");
         Click("Wear");
         WaitFor("Take off");
-        Assert.True(Popup_PlayerInfo.HasNewTitle());
+        Assert.Equal(2, CountUnseenTitles());
         Press(Key.Escape);
-        WaitUntil(() => !Popup_PlayerInfo.HasNewTitle());
+        WaitUntil(() => CountUnseenTitles() == 0);
 
         Restart();
         Open();
@@ -135,6 +135,10 @@ public sealed class ProfileJourneys() : FieldJourney(isSaved: true, hasBots: tru
     static TItem Costume(int dataID) => Me.GetBagItemByDataID(AVATAR_BAG, dataID, withSealed: true)!;
 
     void ClickPart(Component screen, string name) => Click(screen.Object.Find(name)!.Rect!.World.Center);
+
+    // The titles for the veteran's level wait to be claimed, and stay new until then.
+    static int CountUnseenTitles() =>
+        Me.Achievements.Values.Count(title => ProfileRule.IsOwned(title) && ProfileRule.IsNew(title));
 
     void OpenAsVeteran()
     {

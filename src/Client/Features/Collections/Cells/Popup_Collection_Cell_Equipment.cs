@@ -7,8 +7,15 @@ public sealed class Popup_Collection_Cell_Equipment : Widget, IPointerDownHandle
 {
     const float HoldSeconds = 1, UnderWay = 0.5f;
 
+    /// <summary>The icon's dot marks what can be completed, and its check what has been.</summary>
+    const Thumb.FlagType Marks = Thumb.FlagType.COLLECTION | (Thumb.FlagType)(Thumb.FlagOption.NEW | Thumb.FlagOption.EQUIP);
+
     readonly Thumb thumb = null!;
-    readonly SceneObject imgComplete = null!, imgCheck = null!, imgSelect = null!;
+
+    /// <summary>Few cells are ever chosen, so the frame is built when it is first needed.</summary>
+    readonly Template selection = null!;
+
+    SceneObject? imgSelect;
     ResourceCollection? _data;
     Popup_Collection? _parent;
     long _coToolTip = CoroutineManager.None;
@@ -19,17 +26,19 @@ public sealed class Popup_Collection_Cell_Equipment : Widget, IPointerDownHandle
         _data = data;
         _parent = parent;
         var state = LocalCollections.RecordOf(data.id)?.state;
-        imgComplete.SetActive(state == COMPLETED);
-        imgCheck.SetActive(state == GOT_REWARD);
-        thumb.SetFlag(Thumb.FlagType.COLLECTION).RefreshItem(LocalCollections.ItemOf(data)).SetOnClick(OnClick)
-            .SetAlpha(state == DOING ? UnderWay : 1);
-        SetSelect(false);
+        thumb.SetFlag(Marks).RefreshItem(LocalCollections.ItemOf(data)).SetOnClick(OnClick)
+            .SetNew(state == COMPLETED).SetEquip(state == GOT_REWARD).SetAlpha(state == DOING ? UnderWay : 1);
         return this;
     }
 
     public int GetCollectionID() => _data?.id ?? 0;
 
-    public void SetSelect(bool isOn) => imgSelect.SetActive(isOn);
+    public void SetSelect(bool isOn)
+    {
+        if (isOn)
+            imgSelect ??= selection.Create(Object);
+        imgSelect?.SetActive(isOn);
+    }
 
     public void OnClick(bool isClick)
     {
