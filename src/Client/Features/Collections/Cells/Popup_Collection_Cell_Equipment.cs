@@ -11,11 +11,6 @@ public sealed class Popup_Collection_Cell_Equipment : Widget, IPointerDownHandle
     const Thumb.FlagType Marks = Thumb.FlagType.COLLECTION | (Thumb.FlagType)(Thumb.FlagOption.NEW | Thumb.FlagOption.EQUIP);
 
     readonly Thumb thumb = null!;
-
-    /// <summary>Few cells are ever chosen, so the frame is built when it is first needed.</summary>
-    readonly Template selection = null!;
-
-    SceneObject? imgSelect;
     ResourceCollection? _data;
     Popup_Collection? _parent;
     long _coToolTip = CoroutineManager.None;
@@ -25,22 +20,18 @@ public sealed class Popup_Collection_Cell_Equipment : Widget, IPointerDownHandle
     {
         _data = data;
         _parent = parent;
+        Get<Button>()!.Click = OnClick;
         var state = LocalCollections.RecordOf(data.id)?.state;
-        thumb.SetFlag(Marks).RefreshItem(LocalCollections.ItemOf(data)).SetOnClick(OnClick)
+        thumb.SetFlag(Marks).RefreshItem(LocalCollections.ItemOf(data))
             .SetNew(state == COMPLETED).SetEquip(state == GOT_REWARD).SetAlpha(state == DOING ? UnderWay : 1);
         return this;
     }
 
     public int GetCollectionID() => _data?.id ?? 0;
 
-    public void SetSelect(bool isOn)
-    {
-        if (isOn)
-            imgSelect ??= selection.Create(Object);
-        imgSelect?.SetActive(isOn);
-    }
+    public void SetSelect(bool isOn) => Get<Button>()!.Chosen = isOn;
 
-    public void OnClick(bool isClick)
+    public void OnClick()
     {
         MyGameManager.Get().PlayClick();
         _parent?.OnSelectEquipmentData(_data!);
