@@ -32,7 +32,7 @@ static class SampleAchievements
         {
             id = data.id,
             state = state,
-            param1 = state == DOING ? data.completeParam1 * (data.id % 7 + 1) / 9 / Math.Max(data.step - 1, 1) : data.completeParam1,
+            param1 = state == DOING ? data.completeParam1 * (data.id % 7 + 1) / 9 : data.completeParam1,
             favorited = data.id == 501,
             updated_at = (long)GameTime.Get().NowSeconds - data.id,
         };
