@@ -26,7 +26,7 @@ public sealed class ExchangeWindowTests : ScreenTest
 
         WaitFor("1.2345");
         WaitFor("Amber Sabre");
-        Assert.Equal(ExchangeRule.ListTradableItems().Count(item => item.name == "Rimeblade"), Texts.Count("Rimeblade".Equals));
+        Assert.Single(Texts, "Rimeblade");
         Assert.Equal([0, 12], FakeServer.Received<ExchangeProductsByCategory>().Select(request => request.paging));
     }
 

@@ -28,7 +28,8 @@ public sealed partial class Popup_ItemExchange
         {
             _itemDataIDs.Add(id);
             var row = nameRows.CloneCell().Get<Button>()!;
-            row.Text = name;
+            // Promoted equipment keeps its name, so the grade tells it apart.
+            row.Text = ResourceItem.Get(id)!.IsPromoted ? ExchangeTexts.Title(id, level: 0, withGrade: true) : name;
             row.Click = () => PickSuggestion(name);
         }
         panelNameList.SetActive(_itemDataIDs.Count > 0);

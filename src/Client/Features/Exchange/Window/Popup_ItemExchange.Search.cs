@@ -157,7 +157,7 @@ public sealed partial class Popup_ItemExchange
         int before = _fromResProducts.Count;
         _fromResProducts.AddRange(_resItemList
             .Where(item => ExchangeRule.Matches(item, _category, _category_sub, Filter.job) && HasWantedGrade(item))
-            .Where(item => !shown.Contains(item.id)).Take(count)
+            .Where(item => !item.IsPromoted && !shown.Contains(item.id)).Take(count)
             .Select(static item => new TExchangeCategoryProduct { data_id = item.id }));
         return _fromResProducts.Count > before;
     }
