@@ -55,6 +55,7 @@ static class Picker
         public bool Ends(SceneObject target, bool isReachable)
         {
             var isSolid = false;
+            var isHollow = false;
             var isClipped = false;
             var backdrop = (Backdrop?)null;
             foreach (var component in target.Components)
@@ -66,6 +67,7 @@ static class Picker
                 isClipped |= component is Clipper { Clip: not ClipForm.None } clipper
                     && !clipper.Area.Contains(target.ToLocal(pixel));
                 isSolid |= component is IPointerHandler or (Graphic { Solid: true } and not Panel { Skin: null });
+                isHollow |= component is ScrollView { Hollow: true };
                 backdrop ??= component as Backdrop;
             }
 
@@ -75,7 +77,7 @@ static class Picker
                     return true;
             }
 
-            if (isReachable && isSolid && target.HasRect && target.Rect.Contains(pixel))
+            if (isReachable && isSolid && !isHollow && target.HasRect && target.Rect.Contains(pixel))
                 found.Add(target);
             if (isReachable && found.Count < most)
                 Veil = backdrop;

@@ -158,7 +158,10 @@ public sealed class BagJourneys() : FieldJourney(isSaved: true)
     void OpenStorage()
     {
         WaitUntil(() => Scene.unitList.Any(unit => unit.gs_resUnit?.id == Keeper));
-        Pass(0.5);
+
+        // From the door the keeper stands behind the quest tracker's row; now he is in the empty room below it.
+        Hold(Key.Up, 0.4);
+        Pass(1);
         Click(Scene.WorldCamera.WorldToScreen(Scene.unitList.Single(unit => unit.gs_resUnit?.id == Keeper).gs_bounds.Center));
         WaitFor("one sock");
         Click("Go on");

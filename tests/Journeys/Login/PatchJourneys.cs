@@ -29,6 +29,9 @@ public class PatchJourneys : Journey
 
         Config.updateURL = Server.UpdateUrl;
         Click("Try again");
+        WaitFor("Quit");
+        Pass(0.5);
+        Click("Download");
         OpenCharacterList();
     }
 

@@ -150,7 +150,7 @@ public class PlayerModelJourneys : Journey
         var craft = (int)ResourceManager.Get().AllCrafts[0].id;
 
         const int Ended = CraftSlotState.ENDED;
-        foreach (var (slot, state) in new[] { (1, CraftSlotState.STARTED), (2, Ended), (1, Ended), (1, Ended) })
+        foreach (var (slot, state) in new[] { (1, CraftSlotState.STARTED), (99, Ended), (1, Ended), (1, Ended) })
             Server.Push("Ann", new CraftsUpdated { crafts = { new() { slot_id = slot, craft_id = craft, state = state } } });
         Pass(1);
 

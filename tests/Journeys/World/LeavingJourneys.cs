@@ -99,7 +99,7 @@ public class LeavingJourneys : FieldJourney
     [InlineData(ARENA_RANK_3VS3, true, "today: 0", typeof(Respawn))]
     [InlineData(ZODIAC_BATTLE, true, "zodiac battle", typeof(LeaveZodiacBattle))]
     [InlineData(CASTLE_BATTLE, true, "siege", typeof(RequestJoinRoom))]
-    [InlineData(TRADITIONAL_WEDDING, false, "wedding", typeof(Respawn))]
+    [InlineData(TRADITIONAL_WEDDING, true, "wedding", typeof(Respawn))]
     public void ARoomThatHoldsThePlayerAsksBeforeItIsLeft(int mode, bool holds, string? question, Type? request)
     {
         Server.Switches.Refuse<Respawn>();

@@ -68,17 +68,25 @@ public sealed partial class MyPlayer
         if (!ResourceManager.Get().questNpcs.TryGetValue(unitID, out var quests)
             || ResourceManager.Get().GetUnitByID(unitID) == null)
             return null;
-        foreach (var data in quests.Where(data => data.completeNpcID == unitID))
+        foreach (var data in quests)
         {
+            if (data.completeNpcID != unitID)
+                continue;
             var held = GetTQuestByDataID(data.id);
             if (held.IsCompleted())
                 return held;
             if (held?.state == DOING && QuestRule.CheckObjectiveID(data, QuestObjectiveType.TALK_NPC, unitID))
                 return QuestRule.GetFakeTQuest(data, COMPLETED);
         }
-        var first = quests
-            .Where(data => data.npcID == unitID && (GetTQuestByDataID(data.id)?.state == DOING || quest.CanQuestStart(data.id)))
-            .MinBy(data => data.type);
+
+        // Without closures: it is asked whenever somebody comes into view.
+        ResourceQuest? first = null;
+        foreach (var data in quests)
+        {
+            if (data.npcID == unitID && (first == null || data.type < first.type)
+                && (GetTQuestByDataID(data.id)?.state == DOING || quest.CanQuestStart(data.id)))
+                first = data;
+        }
         return first == null ? null : GetTQuestByDataID(first.id) ?? QuestRule.GetFakeTQuest(first);
     }
 

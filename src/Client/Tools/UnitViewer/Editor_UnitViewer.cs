@@ -141,7 +141,7 @@ public sealed partial class Editor_UnitViewer : Component
     List<ResourceItem> ListItems(ResourceItemType type)
     {
         var items = ResourceManager.Get().GetItemsByType(type).Where(item =>
-            (item.gender == null || item.gender == _tplayer.@public!.gender)
+            !item.IsPromoted && (item.gender == null || item.gender == _tplayer.@public!.gender)
             && item.name.Contains(_strNameFilter, StringComparison.Ordinal)
             && (_jobFilter == AllJobs || item.job == _jobFilter));
         return [.. _itemSort switch

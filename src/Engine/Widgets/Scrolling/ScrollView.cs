@@ -13,6 +13,9 @@ public partial class ScrollView : Widget, IContent
 
     Vector2 toldAt, toldRange;
 
+    /// <summary>A click beside what it holds goes through to what lies behind, and it may shrink to nothing.</summary>
+    public bool Hollow { get; set; }
+
     /// <summary>
     /// Told the <see cref="NormalizedPosition"/> once a frame while the content moves or grows, whoever did it.
     /// </summary>
@@ -127,8 +130,8 @@ public partial class ScrollView : Widget, IContent
     /// <summary>In every frame in which it is shown, once its size is known and before its listeners are told.</summary>
     protected virtual void OnLaidOut() { }
 
-    protected static Extent GiveWay(Extent content, bool scrolls) =>
-        scrolls ? content with { Least = Math.Min(content.Wanted, LeastLength) } : content;
+    protected Extent GiveWay(Extent content, bool scrolls) =>
+        scrolls ? content with { Least = Hollow ? 0 : Math.Min(content.Wanted, LeastLength) } : content;
 
     float Part(int axis) => Range[axis] > 0 ? Position[axis] / Range[axis] : 0;
 

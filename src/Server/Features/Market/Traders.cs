@@ -41,7 +41,7 @@ static class Traders
     {
         var kinds = ExchangeRule.ListTradableItems().Where(kind =>
             ItemRule.GetGrade(kind) < ItemGrade.LEGENDARY && kind.sub != ItemCategory.Sub.QUEST && kind.days < 1
-            && !kind.IsPromoted && (kind.initSealCount > 0 || !ItemRule.IsEquippable(kind.type)) && !kind.IsPromoted);
+            && !kind.IsPromoted && (kind.initSealCount > 0 || !ItemRule.IsEquippable(kind.type)));
         foreach (var (index, kind) in kinds.Index().Where(entry => entry.Index % BotProfile.All.Length == bot.Number))
         {
             yield return (kind, 0);

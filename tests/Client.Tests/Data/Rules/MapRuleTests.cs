@@ -7,9 +7,9 @@ public sealed class MapRuleTests : ScreenTest
     [InlineData(MapConditionType.LEVEL, "1", "many", "level many")]
     [InlineData(MapConditionType.PURE_HP, "80", "81", "81 base HP")]
     [InlineData(MapConditionType.NATION, "BRACKMOOR", "ARDENVALE", "Ardenvale")]
-    [InlineData(MapConditionType.DOING_QUEST, "7", "8", "during \"8\"")]
-    [InlineData(MapConditionType.NOT_STARTED_QUEST, "9", "7", "took up \"7\"")]
-    [InlineData(MapConditionType.COMPLETE_QUEST, "8", "7", "Finish \"7\"")]
+    [InlineData(MapConditionType.DOING_QUEST, "7007", "7008", "during \"7008\"")]
+    [InlineData(MapConditionType.NOT_STARTED_QUEST, "7009", "7007", "took up \"7007\"")]
+    [InlineData(MapConditionType.COMPLETE_QUEST, "7008", "7007", "Finish \"7007\"")]
     [InlineData(MapConditionType.ZODIAC_LEVEL, "RED_BIRD,3", "TOTAL,1", "1 levels in all")]
     public void ARefusalSaysWhatIsMissing(MapConditionType type, string met, string unmet, string reason)
     {
@@ -20,7 +20,7 @@ public sealed class MapRuleTests : ScreenTest
         };
         var player = Shell.MyPlayer = new MyPlayer(new LoginResult { player = record });
         player.SetQuestDic(
-            [new() { data_id = 7, state = QuestState.DOING }, new() { data_id = 8, state = QuestState.GOT_REWARD }]);
+            [new() { data_id = 7007, state = QuestState.DOING }, new() { data_id = 7008, state = QuestState.GOT_REWARD }]);
         player.SetZodiacDic([new() { zodiac_id = (int)Zodiac.Type.RED_BIRD, level = 3 }]);
 
         Assert.True(MapRule.CheckMapObjectCondition(type, met, showCenterLabel: true));

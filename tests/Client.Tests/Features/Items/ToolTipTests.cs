@@ -21,7 +21,7 @@ public sealed class ToolTipTests : ScreenTest
     [InlineData(Blade, "Improve, Wear", "Drop, Destroy")]
     [InlineData(Loan, "Wear", "Destroy")]
     [InlineData(Costume, "Wear", "")]
-    [InlineData(Potion, "Use", "Quick slot, Drop, Destroy")]
+    [InlineData(Potion, "Use", "Quick slot, Craft with it, Drop, Destroy")]
     [InlineData(Unreadable, "Decode, 150", "Drop, Destroy")]
     [InlineData(Letter, "More", "")]
     public void TheButtonsFollowTheKindOfItem(int dataID, string row, string list)
