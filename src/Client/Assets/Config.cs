@@ -130,7 +130,7 @@ public static class Config
         return IsWebAddress(address) ? address : throw root.Error(key, $"\"{written}\" is not a web address");
     }
 
-    static bool IsWebAddress(string? text) =>
+    public static bool IsWebAddress(string? text) =>
         Uri.TryCreate(text, UriKind.Absolute, out var address) && address.Scheme is "http" or "https";
 
     static string WithSlash(string address) => address.EndsWith('/') ? address : address + "/";

@@ -55,6 +55,7 @@ public sealed class ServerCommand : ICommand
                 Ports = new Ports(Read(line, "port", 0), 0, 0),
                 Key = Client.KEY,
                 HasBots = !line.Has("no-bots"),
+                HasEvents = true,
                 Log = Console.WriteLine,
             };
             using var world = new SharedServer(options, ReadSwitches(line));

@@ -21,7 +21,7 @@ public class ResourceBase
         desc = node?.GetChild("Desc") is { IsEnabled: true } ? Text("Desc") : "";
         shortDesc = Text("ShortDesc");
         tags = node?.GetTags() ?? [];
-        translatedNames = node is not null && DataSet.Current.Source.KeepsTranslations ? TranslatedNamesOf(node) : null;
+        translatedNames = TranslationsOf(node, "Name_");
 
         string Text(string key) => node?.GetChildLocalizedText(key, "", GetCategory(), id) ?? "";
     }
@@ -50,12 +50,14 @@ public class ResourceBase
 
     public override string ToString() => $"{GetType().Name} {id} {name}".TrimEnd();
 
-    static Dictionary<string, string> TranslatedNamesOf(SmartXmlNode node)
+    /// <summary>A text by language; null on the client, which reads only its own.</summary>
+    protected static Dictionary<string, string>? TranslationsOf(SmartXmlNode? node, string prefix)
     {
-        const string Prefix = "Name_";
+        if (node is null || !DataSet.Current.Source.KeepsTranslations)
+            return null;
         Dictionary<string, string> names = [];
-        foreach (var child in node.children.Where(child => child.name.StartsWith(Prefix, StringComparison.Ordinal)))
-            names.TryAdd(child.name[Prefix.Length..], ValueGrammar.Unescape(child.text));
+        foreach (var child in node.children.Where(child => child.name.StartsWith(prefix, StringComparison.Ordinal)))
+            names.TryAdd(child.name[prefix.Length..], ValueGrammar.Unescape(child.text));
         return names;
     }
 

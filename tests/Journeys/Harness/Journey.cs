@@ -13,7 +13,7 @@ public abstract partial class Journey : PlayedTest
     readonly DirectoryInfo dataFolder = Directory.CreateTempSubdirectory("orvane-journey");
 
     /// <param name="isSaved">Account, preferences and world are kept in the data folder, as the real program does.</param>
-    protected Journey(bool hasMonsters = true, bool isSaved = false, bool hasBots = false)
+    protected Journey(bool hasMonsters = true, bool isSaved = false, bool hasBots = false, bool hasEvents = false)
     {
         Server = new PracticeServer(new ServerOptions
         {
@@ -21,6 +21,7 @@ public abstract partial class Journey : PlayedTest
             IsDrivenByHand = true,
             HasMonsters = hasMonsters,
             HasBots = hasBots,
+            HasEvents = hasEvents,
             SaveFile = isSaved ? PracticeWorld.SaveFileIn(dataFolder.FullName) : null,
             LogFault = PracticeWorld.LogFault,
         });

@@ -20,7 +20,8 @@ public sealed partial class Scene_Game
     /// <summary>Opens the events once a day for each character, on the attendance sheet if there is one.</summary>
     public void HandleEventPopup_PlayerLoggedin()
     {
-        if (MyPlayer.Get() is not { gs_mainTutorialCompleted: true, gs_loginResult.events: { Count: > 0 } events } player)
+        if (MyPlayer.Get() is not { gs_mainTutorialCompleted: true, gs_loginResult.events: var events } player
+            || !events.Exists(Popup_Events.MayList))
             return;
         var key = Constants.Key.LAST_LOGGED_IN_YMD + ValueGrammar.Print(player.gs_id);
         var today = GameTime.Get().NowLocal.GetYmd();

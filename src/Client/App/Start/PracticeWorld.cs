@@ -24,6 +24,7 @@ public static class PracticeWorld
                 SaveFile = SaveFileIn(dataFolder),
                 Key = Client.KEY,
                 HasBots = true,
+                HasEvents = true,
                 Data = Config.ignoreAssetBundle ? WorldData.From(GameContent.OpenLoose) : WorldData.Packaged,
                 Log = line => Log.Info($"Practice server: {line}"),
                 LogFault = LogFault,

@@ -34,6 +34,8 @@ public class ResourceEvent(SmartXmlNode e) : ResourceBase(e)
 
     public readonly int order = e.GetChildInt("Order", -1);
 
+    readonly Dictionary<string, string>? translatedDescs = TranslationsOf(e, "Desc_");
+
     public static ResourceEvent? Get(long id) => ResourceManager.Get().GetEventByID(id);
 
     public static T? Get<T>(long id) where T : ResourceEvent => ResourceManager.Get().GetEventByID<T>(id);
@@ -47,6 +49,9 @@ public class ResourceEvent(SmartXmlNode e) : ResourceBase(e)
         rewards is null || RewardReceiver.Of(player) is not { } receiver
             ? null
             : [.. rewards.Where(reward => reward.Fits(receiver)).Select(reward => reward.rewardItem)];
+
+    /// <summary>The server's way to the description.</summary>
+    public string DescIn(string language) => translatedDescs?.GetValueOrDefault(language) ?? desc;
 
     /// <summary>The rewards of each step, by the threshold that one of the step's attributes gives.</summary>
     protected static SortedDictionary<int, List<ConditionalRewards>> Ladder(SmartXmlNode e, string step, string threshold) =>

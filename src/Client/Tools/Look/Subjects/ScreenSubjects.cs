@@ -41,9 +41,10 @@ sealed class ScreenSubjects : ILookSource
 
     public static bool IsClientFile(string path) => path.StartsWith(GameTemplates.Folder, StringComparison.Ordinal);
 
-    /// <summary>The gallery's pages are too long to stand alone; they are looked at inside it.</summary>
+    /// <summary>The pages of the gallery and of the events window do not stand alone; they are looked at inside those.</summary>
     static bool IsScreen(Template template) => IsClientFile(template.File) && template.IsUI
-        && template.Name is not (nameof(GalleryLists) or nameof(GalleryChoices));
+        && template.Name is not (nameof(GalleryLists) or nameof(GalleryChoices))
+        && template.RootType?.IsSubclassOf(typeof(Popup_Events_Page)) != true;
 
     static string NameOf(ISample sample) => sample.GetType().Name.Replace("Sample", "");
 

@@ -111,7 +111,7 @@ public sealed partial class Panel_Menu_Buttons : EventBehaviour
 
     static bool IsSeasonPass(TEvent e) => e.type == (int)PlayEventType.SEASONPASS_EVENT_0;
 
-    static bool HasBadge(TEvent e) => IsOnDisplay(e) && EventBadges.CheckShowBadgeEvent(e);
+    static bool HasBadge(TEvent e) => IsOnDisplay(e) && EventRule.CheckShowBadgeEvent(e);
 
     void Redraw()
     {

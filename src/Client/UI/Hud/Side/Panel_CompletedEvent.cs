@@ -35,5 +35,5 @@ public sealed class Panel_CompletedEvent : NewsBanner
     }
 
     static TEvent? FirstWithBadge(List<TEvent>? events) =>
-        MyPlayer.Get() is { } player ? (events ?? player.gs_loginResult.events).Find(EventBadges.CheckShowBadgeEvent) : null;
+        (events ?? MyPlayer.Get()?.gs_loginResult.events)?.Find(static e => EventRule.CheckShowBadgeEvent(e));
 }

@@ -1,0 +1,13 @@
+namespace Orvane;
+
+/// <summary>Words that several event screens share.</summary>
+public static class EventTexts
+{
+    public static string Period(TEvent e)
+    {
+        var (start, end) = (GameTime.FromSeconds(e.start_at), GameTime.FromSeconds(e.until_at));
+        return ResourceEvent.Get(e.param_1)?.periodString is { Length: > 0 } key
+            ? key.L(start.Year, start.Month, start.Day, end.Year, end.Month, end.Day)
+            : $"{NotationRule.DateTimeNotation(start)} ~ {NotationRule.DateTimeNotation(end)}";
+    }
+}

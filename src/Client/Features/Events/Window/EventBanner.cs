@@ -1,0 +1,55 @@
+namespace Orvane;
+
+/// <summary>An event's or a package's picture, with its name, what it is about and when it runs.</summary>
+public sealed class EventBanner : Widget
+{
+    const int FirstPortraitLevel = 2;
+
+    readonly Image panel_background_1 = null!, panel_background_2 = null!;
+    readonly Label txtName = null!, txtPeriod = null!;
+    readonly Label[] txtDescs = [];
+
+    /// <param name="backgrounds">Two layers for landscape, then two for portrait; a level that is left out repeats.</param>
+    public void Show(string name, string desc, string period, ConditionValue<LazyLoad<Sprite>>? backgrounds)
+    {
+        txtName.Text = name;
+        txtPeriod.Text = period;
+        txtPeriod.SetActive(period != "");
+        foreach (var txtDesc in txtDescs)
+            txtDesc.Text = desc;
+
+        StopAllRoutines();
+        int level = SuperLayoutElement.landscape ? 0 : FirstPortraitLevel;
+        var (back, front) = (backgrounds?.Get(level), backgrounds?.Get(level + 1));
+        Load(panel_background_1, back);
+        Load(panel_background_2, front == back ? null : front);
+    }
+
+    static void Put(Image panel, Sprite? sprite)
+    {
+        if (!panel.Exists())
+            return;
+        panel.Sprite = sprite;
+        panel.SetActive(sprite != null);
+    }
+
+    void Load(Image panel, LazyLoad<Sprite>? picture)
+    {
+        if (picture is { isLoadingCompleted: false } && Config.IsWebAddress(picture.GetName()))
+        {
+            Put(panel, null);
+            StartRoutine(Download(panel, picture));
+        }
+        else
+        {
+            Put(panel, picture?.Get());
+        }
+    }
+
+    // Not through the load's callback, which would still come after another event has been chosen.
+    static System.Collections.IEnumerator Download(Image panel, LazyLoad<Sprite> picture)
+    {
+        yield return picture.GetLoadRoutine(null);
+        Put(panel, picture.Get());
+    }
+}
