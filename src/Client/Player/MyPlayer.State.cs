@@ -21,7 +21,7 @@ public sealed partial class MyPlayer : IPlayerState
         Buffs = MyPlayerUnit.Get()?.gs_s.GetBuffs().ConvertAll(buff => (buff.resBuff, buff.level)) ?? [],
         SummonedPets = new[] { gs_tplayer!.@private?.pet1_id, gs_tplayer.@private?.pet2_id }
             .Select(id => GetMyPet(id ?? 0)?.TPet).OfType<TPet>().Where(pet => pet.is_spawned),
-        RegisteredPets = gs_registeredPets.OfType<MyPet>().Select(pet => pet.ResPet),
+        RegisteredPets = GetRegisteredPets(),
         Collections = _collectionDic.Values,
         Achievements = _achievementDic.Values,
         Zodiacs = _zodiacs.Values,

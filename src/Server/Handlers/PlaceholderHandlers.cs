@@ -14,8 +14,5 @@ static class PlaceholderHandlers
         new() { arena_info_total = new TPlayerArenaInfoTotal() };
 
     [Handles]
-    static GetRegisteredPets.Result Pets(Player player, GetRegisteredPets _) => new();
-
-    [Handles]
     static GetZodiacBattleState.Result ZodiacBattle(Player player, GetZodiacBattleState _) => new();
 }

@@ -36,6 +36,19 @@ sealed partial class Player
     /// <summary>As it was sent to the others; null when the unit has not moved since it was placed.</summary>
     public UnitMove2? LastMove { get; private set; }
 
+    /// <summary>What a mount adds to the speed. The client adds it by itself, so it is not in the unit's record.</summary>
+    public int RideSpeed
+    {
+        get;
+        set
+        {
+            field = value;
+            NoteSpeed();
+        }
+    }
+
+    int Pace => Speed > 0 ? Speed + RideSpeed : 0;
+
     double Lag => Server.Switches.Delay + Server.Switches.Jitter + Server.Switches.Hiccup;
 
     /// <summary>Starts afresh on <see cref="Field"/>.</summary>
@@ -47,7 +60,7 @@ sealed partial class Player
         LastMove = null;
         deafUntil = 0;
         leap = default;
-        knownSpeed = Speed;
+        knownSpeed = Pace;
         Team = TeamCode.PLAYER;
         SelectedUnitID = 0;
         Character.Record.@private!.castle_data_id = (int)Field.Land.Record.castleID;
@@ -78,7 +91,7 @@ sealed partial class Player
 
         deafUntil = 0;
         var goal = new Vector2(claim.posX, claim.posY);
-        int speed = now < earlier.Until ? Math.Max(Speed, earlier.Speed) : Speed;
+        int speed = now < earlier.Until ? Math.Max(Pace, earlier.Speed) : Pace;
         float distance = Vector2.Distance(Position, goal);
         allowance = (float)Math.Min(speed * LongestStall, allowance + (now - allowanceAt) * speed * SpeedTolerance);
         allowanceAt = now;
@@ -114,7 +127,7 @@ sealed partial class Player
         Character.Position = goal;
         LastMove = null;
         deafUntil = Server.Now + seconds + Lag;
-        AllowLeap(Speed * (float)RoundTrip);
+        AllowLeap(Pace * (float)RoundTrip);
         Field.RelayMoves();
         Field.Broadcast(new UnitPushed { unitID = UnitID, posX = goal.X, posY = goal.Y, time = seconds });
     }
@@ -133,8 +146,8 @@ sealed partial class Player
     /// <summary>Reports that are on their way were made at the pace before.</summary>
     void NoteSpeed()
     {
-        if (Speed < knownSpeed)
-            earlier = (knownSpeed, Server.Now + RoundTrip + Lag);
-        knownSpeed = Speed;
+        if (Pace < knownSpeed)
+            earlier = (Math.Max(knownSpeed, Server.Now < earlier.Until ? earlier.Speed : 0), Server.Now + RoundTrip + Lag);
+        knownSpeed = Pace;
     }
 }

@@ -69,6 +69,7 @@ sealed partial class Player : Unit
         unit.targetID = SelectedUnitID;
         unit.state = (LastMove?.state ?? 0) & OwnStates | AttackState;
         Character.State<Adornments>().Describe(this, unit);
+        Outing.Describe(this, unit);
         return unit;
     }
 

@@ -6,6 +6,8 @@ enum UnitEffect
     Revive = 102,
     LevelUp = 105,
     NewJob = 109,
+    SpawnPet = 112,
+    DespawnPet = 113,
     HealedHP = 114,
     HealedMP = 115,
 }

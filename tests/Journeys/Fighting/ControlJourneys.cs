@@ -238,7 +238,7 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
     {
         EnterAs("warrior");
         Command($"//item {Mount} 1");
-        Player.gs_tplayer!.@private!.pet2_id = Mount;
+        Player.gs_pet_2 = Player.GetMyPet(Mount);
         var action = new CountingAction();
         var pad = Scene.panelDpadButtons;
         pad.OverrideDpadR = action;

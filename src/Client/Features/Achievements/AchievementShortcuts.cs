@@ -71,8 +71,7 @@ static class AchievementShortcuts
     // Not built yet: Popup_Raid.Initialize(isClanRaid, mapID, hard mode false).
     static void ShowRaid(bool isClanRaid, long mapID) => NotYet.Say();
 
-    // Not built yet: Popup_Pet.SetInitialTab(tab).
-    static void ShowPets(int tab) => NotYet.Say();
+    static void ShowPets(int tab) => Popup_Pet.Show()?.SetInitialTab(tab);
 
     static void ShowRepair() => Popup_Advance.Show(Popup_Advance.TAB_UPGRADE, Popup_Advance.SUB_TAB_REPAIR);
 }

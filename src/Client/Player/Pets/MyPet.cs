@@ -1,39 +1,83 @@
 namespace Orvane;
 
-/// <summary>A pet that the player owns.</summary>
-public sealed partial class MyPet(TPet pet, ResourceItem kind)
+/// <summary>A pet that the player owns. It lives as long as the pet does, and takes each new record in place.</summary>
+public sealed partial class MyPet
 {
-    public TPet TPet { get; private set; } = pet;
+    /// <summary>The copies that are set aside as material in the compose tab.</summary>
+    int _composeUseCount;
+
+    public MyPet(TPet record, ResourceItem kind)
+    {
+        TPet = record;
+        ResPet = kind;
+        UpdateTPet(record);
+    }
+
+    public TPet TPet { get; private set; }
 
     /// <summary>The pet's kind in the game data.</summary>
-    public ResourceItem ResPet => kind;
+    public ResourceItem ResPet { get; private set; }
+
+    /// <summary>The end of a dash or a transformation.</summary>
+    public CoolTimeData UsingTime { get; } = CoolTimeData.GetInstance();
+
+    /// <summary>The rest after a dash or a transformation.</summary>
+    public CoolTimeData CoolTime { get; } = CoolTimeData.GetInstance();
+
+    public long PetID => TPet.pet_data_id;
 
     public bool IsSpawned => TPet.is_spawned;
 
-    /// <summary>The rest after a dash or a transformation.</summary>
-    public CoolTimeData CoolTime { get; } = CoolTimeData.GetInstance(pet.cooling_until_at);
+    public bool IsPet => ResPet.petType == ItemPetType.PET;
 
-    // Not built yet: the time of use that the record brings, and the grades of its options.
+    public bool IsRide => ResPet.petType == ItemPetType.RIDE;
+
+    public bool IsTransform => ResPet.petType == ItemPetType.TRANSFORM;
+
+    public bool IsExpired => PetRule.IsExpired(TPet, GameTime.Get().NowSeconds);
+
+    /// <summary>A shape cannot be taken again while it cools down.</summary>
+    public bool IsSpawnable => IsPet || IsRide || (IsTransform && (UsingTime.CurrentSec > 0 || CoolTime.CurrentSec <= 0));
+
+    public static MyPet GetInstance(TPet record) =>
+        new(record, record.GetData() ?? throw new ArgumentException($"There is no pet {record.pet_data_id}.", nameof(record)));
+
     public void UpdateTPet(TPet record)
     {
         TPet = record;
+        ResPet = record.GetData() ?? ResPet;
+        UsingTime.Reset(record.using_until_at);
         CoolTime.Reset(record.cooling_until_at);
+        foreach (var option in record.options)
+        {
+            option.grade = ResPet.AddOptions
+                .FirstOrDefault(range => range.id == option.data_id && range.min <= option.value && option.value <= range.max)
+                ?.grade ?? 0;
+        }
     }
 
-    /// <summary>A resting pet regains energy step by step; a summoned one's changes only by the server's word.</summary>
-    public int GetSummonEnergy()
+    public int GetSummonEnergy() => PetRule.GetEnergy(TPet, ResPet, GameTime.Get().NowSeconds);
+
+    public void SetSummonEnergy(int energy)
     {
-        var rested = (float)(GameTime.Get().NowSeconds - TPet.summon_energy_updated_at);
-        var steps = IsSpawned || kind.petRecoveryInterval <= 0 ? 0 : MathF.Truncate(rested / kind.petRecoveryInterval);
-        return steps > 0
-            ? (int)Math.Min(kind.petSummonEnergy, steps * kind.petRecoveryValue + TPet.summon_energy)
-            : TPet.summon_energy;
+        TPet.summon_energy = energy;
+        TPet.summon_energy_updated_at = (long)GameTime.Get().NowSeconds;
     }
 
-    // Not built yet: the dash of a mount.
-    public void SendStartRideDash() { }
+    public float GetSummonEnergyRatio() => ResPet.petSummonEnergy > 0 ? (float)GetSummonEnergy() / ResPet.petSummonEnergy : 0;
 
-    public float GetSummonEnergyRatio() => kind.petSummonEnergy > 0 ? (float)GetSummonEnergy() / kind.petSummonEnergy : 0;
+    public bool IsLowSummonEnergy() => GetSummonEnergy() < ResPet.petConsumeValue;
 
-    public bool IsLowSummonEnergy() => GetSummonEnergy() < kind.petConsumeValue;
+    public void AddComposeUseCount(int amount) => _composeUseCount += amount;
+
+    public void ClearComposeUseCount() => _composeUseCount = 0;
+
+    /// <summary>The copies that are still free for composing. One is always kept.</summary>
+    public int GetComposeRemainCount() => Math.Max(0, TPet.count - _composeUseCount - 1);
+
+    public void ApplyComposeUseCount()
+    {
+        TPet.count -= _composeUseCount;
+        ClearComposeUseCount();
+    }
 }

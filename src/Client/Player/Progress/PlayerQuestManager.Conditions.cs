@@ -56,6 +56,6 @@ public sealed partial class PlayerQuestManager
 
     /// <summary>Only these two screens are asked for their tab.</summary>
     static bool ShowsTab(UIPopup screen, long tab) => tab < 0
-        || screen.GetType().Name is not ("Popup_Pet" or nameof(Popup_Advance))
+        || screen.GetType().Name is not (nameof(Popup_Pet) or nameof(Popup_Advance))
         || screen.Object.GetInChildren<UITabManager>()?.CurrentIndex == tab;
 }

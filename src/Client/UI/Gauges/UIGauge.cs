@@ -81,6 +81,14 @@ public sealed class UIGauge : Component
             fillAmount = endAmount;
     }
 
+    /// <summary>Ends a run without telling anybody, and shows this amount.</summary>
+    public void Stop(float amount)
+    {
+        playing?.Stop();
+        playing = null;
+        fillAmount = amount;
+    }
+
     protected override void OnCreated() => Refresh();
 
     protected override void OnLateFrame() => Refresh();

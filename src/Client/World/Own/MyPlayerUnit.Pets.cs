@@ -14,8 +14,7 @@ public sealed partial class MyPlayerUnit
             return false;
         }
 
-        bool isForbidden = (pet.ResPet.petType, _scene?.terrain.resMap) is (ItemPetType.PET, { allowPet: false })
-            or (ItemPetType.RIDE, { allowRide: false }) or (ItemPetType.TRANSFORM, { allowTransform: false });
+        bool isForbidden = !PetRule.IsAllowedOn(_scene?.terrain.resMap, pet.ResPet.petType);
         if (isForbidden && verbose)
             Shell.ShowCenterLabel("System_CannotUsedHere".L(), Color.Red);
         return !isForbidden;

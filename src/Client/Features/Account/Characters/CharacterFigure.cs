@@ -1,6 +1,6 @@
 namespace Orvane;
 
-/// <summary>A character on a small stage, alive and as large as the stage allows. Dragging turns it round.</summary>
+/// <summary>A character or a pet on a small stage, alive and as large as the stage allows. Dragging turns it round.</summary>
 public sealed class CharacterFigure : Component, IDragHandler
 {
     /// <summary>The pixels of the art that the stage's height shows at least: a figure with a tall hat, and some air.</summary>
@@ -19,6 +19,7 @@ public sealed class CharacterFigure : Component, IDragHandler
     readonly SceneObject stand = null!;
     readonly AnimatedSprite goPreview = null!;
     TPlayer? shown;
+    long shownPetID;
     bool isMoving, isStale, isInCostume, isFallen;
     int turns, actionID;
     float dragged;
@@ -34,8 +35,20 @@ public sealed class CharacterFigure : Component, IDragHandler
     {
         isFallen = isDead;
         shown = character;
+        shownPetID = 0;
         isMoving = moving;
         isInCostume = showsCostumes;
+        isStale = true;
+    }
+
+    /// <summary>Another pet starts out facing the front; 0 leaves the stage empty.</summary>
+    public void ShowPet(long petDataID)
+    {
+        if (petDataID == shownPetID)
+            return;
+        shown = null;
+        shownPetID = petDataID;
+        turns = 0;
         isStale = true;
     }
 
@@ -67,9 +80,15 @@ public sealed class CharacterFigure : Component, IDragHandler
     {
         // A stage of a fixed size is notified neither of its first layout nor of a larger window.
         FitFigure();
-        if (!isStale || shown?.@public is not { } looks)
+        if (!isStale)
             return;
         isStale = false;
+        if (shown?.@public is not { } looks)
+        {
+            GameUtility.FillPet(shownPetID, goPreview, moving: true, dir: Round[turns]);
+            return;
+        }
+
         var facing = GameUtility.DirData[Round[turns]];
         Parts = GameUtility.FillUnit(
             looks.avatarUnitID, goPreview, shown.clothes, moving: isMoving, hideHat: shown.@private?.hide_hat ?? false,

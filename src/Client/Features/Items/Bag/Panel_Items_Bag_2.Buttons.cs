@@ -44,20 +44,19 @@ public sealed partial class Panel_Items_Bag_2
         if (IsCostumeTab)
             ShowCostumes();
         else
-            NotYet.Say(NotYet.Feature.Other); // Not built yet: Popup_Pet.
+            Popup_Pet.Show();
     }
 
     public void OnShowDecompose() => Popup_Decompose.Show();
 
-    // Not built yet: Popup_Pet.ShowPetCompose(SelectedID).
-    public void OnPetCompose() => NotYet.Say(NotYet.Feature.Other);
+    public void OnPetCompose() => Popup_Pet.Show()?.ShowPetCompose(SelectedID);
 
     public void OnExterior() => ShowCostumes().ShowAvatarCompose();
 
     public void OnPets()
     {
         HideTooltips();
-        NotYet.Say(NotYet.Feature.Other); // Not built yet: Popup_Pet, in place of any that is open.
+        Popup_Pet.Show();
     }
 
     public void OnCraft()

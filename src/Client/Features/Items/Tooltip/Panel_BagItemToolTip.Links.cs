@@ -32,28 +32,26 @@ public sealed partial class Panel_BagItemToolTip
 
     public void OnSetQuickSlot() => Act(() => Shell.ShowPopup<Popup_QuickSlot>().SetItem(_titem.id));
 
-    // Not built yet: PlayerPetManager.ToggleRegisterPet(_resItem.GetMyPet(), onSuccess: Close).
     public void OnSummonRegist()
     {
         Shell.PlayClick();
-        NotYet.Say();
+        Player.pet.ToggleRegisterPet(_resItem.GetMyPet(), Close);
     }
 
     public void OnSpawnPet() => Act(() =>
     {
-        NotYet.Say(); // Not built yet: PlayerPetManager.ToggleSpawnPet(_resItem.id).
-        Shell.HideAllPopupByType("Popup_Pet");
+        Player.pet.ToggleSpawnPet(_resItem.id, null);
+        Shell.HideAllPopupByType<Popup_Pet>();
         Scene_Game.Get()?.panelItemsBag.Show(false);
     });
 
-    // Not built yet: Popup_Pet with ShowPetSummon, ShowPetInfo, ShowPetCompose and ShowPetFriendly of _resItem.id.
-    public void OnSummonPet() => Act(NotYet.Say);
+    public void OnSummonPet() => Act(() => Popup_Pet.Show()?.ShowPetSummon(_resItem.id));
 
-    public void OnSummonInfo() => Act(NotYet.Say);
+    public void OnSummonInfo() => Act(() => Popup_Pet.Show()?.ShowPetInfo(_resItem.id));
 
-    public void OnSummonCompose() => Act(NotYet.Say);
+    public void OnSummonCompose() => Act(() => Popup_Pet.Show()?.ShowPetCompose(_resItem.id));
 
-    public void OnSummonFriendly() => Act(NotYet.Say);
+    public void OnSummonFriendly() => Act(() => Popup_Pet.Show()?.ShowPetFriendly(_resItem.id));
 
     // Not built yet: Popup_Clan.
     public void OnDonate() => Act(NotYet.Say);

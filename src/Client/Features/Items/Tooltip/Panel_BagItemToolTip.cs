@@ -102,7 +102,7 @@ public sealed partial class Panel_BagItemToolTip : Component
     }
 
     /// <summary>A small tip over this one, at the pointer.</summary>
-    static void Explain(string name, string description)
+    internal static void Explain(string name, string description)
     {
         const int NameSize = 16, DescriptionSize = 15;
         Shell.PlayClick();

@@ -20,8 +20,7 @@ public sealed partial class Panel_MainMenu
 
     public void OnStatCalculator() => Open(static () => Popup_StatCalculator.Show());
 
-    // Not built yet: Popup_Pet.
-    public void OnPets() => Open(NotYet.Say, ContentIDs.Pet);
+    public void OnPets() => Open(static () => Popup_Pet.Show(), ContentIDs.Pet);
 
     // Not built yet: Popup_Housing.
     public void OnShowHousingPopup() => OpenOnTop(NotYet.Say);

@@ -49,8 +49,7 @@ public sealed partial class Panel_MainMenu
     [OnEvent(MY_CLAN_REQUEST_JOIN)]
     public void UpdateNewClan() => Mark(objClan, static _ => false);
 
-    // Not built yet: Popup_Pet.HasNewPets() || Popup_Pet.HasNewNominees().
-    public void UpdateNewPet() => Mark(objPets, static _ => false);
+    public void UpdateNewPet() => Mark(objPets, static _ => Popup_Pet.HasNewPets() || Popup_Pet.HasNewNominees());
 
     public void UpdateNewAdvance() => Mark(objAdvance, static _ => Popup_Advance.HasCanPromoteItem());
 

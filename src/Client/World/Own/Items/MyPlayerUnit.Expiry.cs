@@ -26,20 +26,17 @@ public sealed partial class MyPlayerUnit
 
         foreach (var pet in player.gs_registeredPets)
         {
-            if (pet != null && HasRunOut(pet.TPet, now))
+            if (pet != null && PetRule.IsExpired(pet.TPet, now))
                 player.pet.SendCancelRegisterPet(pet.ResPet.petType, null);
         }
         if (player.gs_tplayer?.pets?.pets is not { } owned)
             return;
         foreach (var record in owned)
         {
-            if (HasRunOut(record, now) && player.GetMyPet(record.pet_data_id) is { IsSpawned: true })
+            if (PetRule.IsExpired(record, now) && player.GetMyPet(record.pet_data_id) is { IsSpawned: true })
                 player.pet.DespawnPet(record.pet_data_id, null);
         }
     }
-
-    /// <summary>A pet that stays for good has a negative end.</summary>
-    static bool HasRunOut(TPet pet, double now) => pet.until_at >= 0 && pet.until_at <= now;
 
     void TakeOffExpired(int bagID, List<TItem> worn, double now)
     {

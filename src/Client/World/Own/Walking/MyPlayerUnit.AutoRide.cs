@@ -35,7 +35,7 @@ public sealed partial class MyPlayerUnit
 
         ClearAutoRide();
         if (MyPlayer.Get() is { } player && player.gs_registeredPets[(int)ItemPetType.RIDE] is { } mount
-            && gs_tunit is { dead: false }
+            && gs_tunit is { dead: false } && CheckPetAvailable(mount.PetID, verbose: false) && !mount.IsLowSummonEnergy()
             && !player.IsPetSummoned(ItemPetType.RIDE) && !player.IsPetSummoned(ItemPetType.TRANSFORM))
             player.pet.SpawnPet(mount.ResPet.id, null, spawn: true);
     }

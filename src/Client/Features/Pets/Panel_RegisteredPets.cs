@@ -1,0 +1,92 @@
+namespace Orvane;
+
+/// <summary>The three registered pets on the HUD, each with its energy. A click summons or dismisses one.</summary>
+public sealed class Panel_RegisteredPets : EventBehaviour
+{
+    /// <summary>Seconds between two drawings of the cool-down.</summary>
+    const float GAP = 0.05f;
+
+    public readonly Thumb petThumb = null!, rideThumb = null!, transformThumb = null!;
+
+    /// <summary>By <see cref="ItemPetType"/>.</summary>
+    Thumb[] _objs = [];
+
+    float _updateTime, _remainTime;
+    bool _playingCooling;
+
+    static int CoolSeconds => GameData.PET?.SPAWN_COOL_TIME ?? 0;
+
+    public static Panel_RegisteredPets? Get() => Scene_Game.FindPanel<Panel_RegisteredPets>();
+
+    [OnEvent(GameEventType.MY_REGISTERED_PETS_UPDATED)]
+    public override void Refresh()
+    {
+        foreach (var (slot, thumb) in _objs.Index())
+        {
+            thumb.InitClear().RefreshEmpty();
+            var pet = MyPlayer.Get()?.gs_registeredPets[slot];
+            if (thumb.SetActiveReturn(pet?.ResPet.petType == (ItemPetType)slot))
+            {
+                thumb.RefreshItem(pet!.ResPet).SetPetSpawn(pet.IsSpawned).SetUpdate_Gauge(pet.GetSummonEnergyRatio)
+                    .SetOnClick(_ => Toggle(pet));
+            }
+        }
+    }
+
+    public void PlayCoolWaiting()
+    {
+        _updateTime = 0;
+        _playingCooling = true;
+        _remainTime = CoolSeconds;
+        DrawCooling();
+    }
+
+    protected override void OnCreated()
+    {
+        _objs = [petThumb, rideThumb, transformThumb];
+        Array.ForEach(_objs, static thumb => thumb.SetFlag(Thumb.FlagType.QUICK_SLOT));
+        base.OnCreated();
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (!_playingCooling || CoolSeconds <= 0 || (_updateTime += Time.Delta) < GAP)
+            return;
+        _remainTime -= _updateTime;
+        _updateTime = 0;
+        _playingCooling = _remainTime > 0;
+        DrawCooling();
+        if (!_playingCooling)
+            Refresh();
+    }
+
+    static void Toggle(MyPet pet)
+    {
+        var shell = MyGameManager.Get();
+        shell.PlayClick();
+        MyPlayer.Get()?.pet.ToggleSpawnPet(pet.PetID, status =>
+        {
+            PetTexts.SayIfCooling(pet, status);
+            shell.DispatchEvent(GameEventType.TOUCH_PET_SPAWN);
+        });
+    }
+
+    // The server dismisses pets too, and an expired one can be deleted.
+    [OnEvent(GameEventType.MY_PET_UPDATED)]
+    void FollowPets()
+    {
+        foreach (var (slot, thumb) in _objs.Index())
+        {
+            if (MyPlayer.Get()?.gs_registeredPets[slot] is { } pet)
+                thumb.SetPetSpawn(pet.IsSpawned);
+            else
+                thumb.SetActive(false);
+        }
+    }
+
+    void DrawCooling()
+    {
+        foreach (var thumb in _objs)
+            thumb.UpdateCoolWaiting(CoolSeconds, _remainTime);
+    }
+}

@@ -1,0 +1,77 @@
+namespace Orvane;
+
+/// <summary>A row of the pet list: the icon with its spare copies, the name, and the energy or why there is none.</summary>
+public sealed class PetListCell : Component
+{
+    const float TimerSeconds = 5, DimmedIcon = 0.5f;
+
+    readonly Thumb icon = null!;
+    readonly Label petName = null!, petState = null!, registeredSign = null!, energyValue = null!;
+    readonly UIGauge energyGauge = null!;
+    readonly Button button = null!;
+    double nextTimerAt;
+
+    public ResourceItem? ResPet { get; private set; }
+
+    public MyPet? Pet { get; private set; }
+
+    bool IsOnLoan => Pet?.TPet.until_at > 0 && ResPet!.ContainsTag(ResourceTag.TIME_LIMITED);
+
+    public void Refresh(ResourceItem? resPet)
+    {
+        ResPet = resPet;
+        Pet = resPet?.GetMyPet();
+        button.Interactable = resPet != null;
+        DrawIcon();
+        SetSelected(false);
+        SetDeactive(Pet is not { IsExpired: false });
+        registeredSign.SetActive(Pet != null && MyPlayer.Get()!.IsRegisteredPet(Pet.PetID));
+        petState.SetActive(IsOnLoan || (resPet != null && Pet == null));
+        petState.Text = "Popup_Pet_Not_Obtained".L();
+        DrawTimeLeft();
+        energyGauge.SetActive(Pet != null);
+        energyGauge.fillAmount = Pet?.GetSummonEnergyRatio() ?? 0;
+        energyValue.Text = Pet == null ? "" : PetTexts.Percent(Pet.GetSummonEnergy(), Pet.ResPet.petSummonEnergy);
+    }
+
+    public void SetSelected(bool isSelected) => button.Chosen = isSelected;
+
+    public void SetDeactive(bool isGrey)
+    {
+        icon.SetGray(isGrey ? 1 : 0).SetAlpha(isGrey ? DimmedIcon : 1);
+        petName.Text = ResPet?.name ?? "";
+        petName.Ink = isGrey || ResPet == null ? "quiet" : ItemLooks.InkOfGrade(ResPet.minGrade);
+    }
+
+    public void RemoveNew()
+    {
+        if (Pet == null)
+            return;
+        MyPlayer.Get()?.RemoveNewPetDataID(Pet.PetID);
+        icon.SetNew(false);
+    }
+
+    public TItem? GetFakeTItem() =>
+        Pet != null ? ToNetwork.GetFakeTItem(Pet) : ResPet != null ? ToNetwork.GetFakeTItem(ResPet, 0, 0) : null;
+
+    protected override void OnCreated() => icon.SetFlag(Thumb.FlagType.PET_LIST);
+
+    protected override void OnFrame()
+    {
+        if (Time.Unscaled >= nextTimerAt)
+            DrawTimeLeft();
+    }
+
+    void DrawIcon() => icon.InitClear().RefreshItem(ResPet)
+        .SetItemCount(Pet?.GetComposeRemainCount() is > 0 and var spare ? spare : -1)
+        .SetNew(Pet != null && MyPlayer.Get()!.GetNewPetDataIDs().Contains(Pet.PetID));
+
+    void DrawTimeLeft()
+    {
+        nextTimerAt = Time.Unscaled + TimerSeconds;
+        if (!IsOnLoan)
+            return;
+        var left = GameTime.Get().SpanFromNowSeconds(Pet!.TPet.until_at, noNegative: true);
+        petState.Text = Pet.IsExpired ? "" : left.ToString15();
+    }
+}
