@@ -54,7 +54,10 @@ public sealed class HttpExchange
     public static HttpExchange Get(string address, double waitLimit = 15) => new(address, null, null, LongestAnswer, waitLimit);
 
     public static HttpExchange PostJson(string address, string json, double waitLimit = 15) =>
-        new(address, new StringContent(json, Encoding.UTF8, "application/json"), null, LongestAnswer, waitLimit);
+        Post(address, new StringContent(json, Encoding.UTF8, "application/json"), waitLimit);
+
+    public static HttpExchange Post(string address, HttpContent body, double waitLimit = 15) =>
+        new(address, body, null, LongestAnswer, waitLimit);
 
     /// <summary>Writes the answer to the file. After an error no file is left.</summary>
     public static HttpExchange Download(string address, string file, long mostBytes, double waitLimit = 15) =>

@@ -96,6 +96,8 @@ static class CharacterHandlers
             return new() { status = StatusCode.ALREADY_USING };
         if (character.Partner is not null)
             return new() { status = StatusCode.EXISTS_MARRIAGE_PARTNER };
+        if (character.Clan is not null)
+            return new() { status = StatusCode.EXISTS_CLAN };
         if (FriendList.FriendsOf(character).Any())
             return new() { status = StatusCode.EXISTS_FRIEND };
 

@@ -7,8 +7,7 @@ sealed partial class Player : IPlayerState
 
     double IPlayerState.Now => Server.Now;
 
-    // Not built yet: clans.
-    TClan? IPlayerState.Clan => null;
+    TClan? IPlayerState.Clan => Character.Clan?.Record;
 
     IReadOnlyList<TItem> IPlayerState.GetBagItems(int bagID) => Character.Bag(bagID)?.items ?? [];
 

@@ -15,6 +15,7 @@ enum RecordParts
     QuickSlots = 128,
     Levels = 256,
     Bytes = 512,
+    Clan = 1024,
 }
 
 static class RecordPartsExtensions
@@ -33,5 +34,6 @@ static class RecordPartsExtensions
         quick_slot = parts.HasFlag(RecordParts.QuickSlots) ? whole.quick_slot : null,
         levels = parts.HasFlag(RecordParts.Levels) ? whole.levels : null,
         bytes = parts.HasFlag(RecordParts.Bytes) ? whole.bytes : null,
+        clan = parts.HasFlag(RecordParts.Clan) ? whole.clan : null,
     };
 }

@@ -12,7 +12,7 @@ static class AchievementShortcuts
     {
         [SKILL] = Unlocked(ContentIDs.Skill, static () => MyGameManager.Get().ShowPopup<Popup_Skills>()),
         [CRAFT] = Unlocked(ContentIDs.Craft, static () => Popup_Craft.Show()),
-        [CLAN] = Unlocked(ContentIDs.Clan, NotYet.Say), // Not built yet: Popup_Clan_NotJoined, for members too.
+        [CLAN] = Unlocked(ContentIDs.Clan, Popup_Clan.ShowOwnOrFinder),
         [PARTY_RAID] = static () => ShowRaid(isClanRaid: false, AnyRaid),
         [CLAN_RAID] = static () => ShowRaid(isClanRaid: true, AnyRaid),
         [DAILY_DUNGEON] = ShowDailyDungeon,

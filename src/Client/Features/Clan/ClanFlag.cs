@@ -7,12 +7,17 @@ public sealed class ClanFlag : Component
     readonly Image imgFlagFrame = null!;
     readonly Image imgFlagEmblem = null!;
 
-    public void SetFlag(TClan tclan)
+    public void SetFlag(TClan tclan) => SetFlag(tclan.emblem_id, tclan.emblem_color, tclan.flag_id, tclan.flag_color);
+
+    public void SetFlag(TClanStub clan) => SetFlag(clan.emblem_id, clan.emblem_color, clan.flag_id, clan.flag_color);
+
+    /// <summary>The colours are 0xAARRGGBB. An id that its table lacks shows the table's first picture.</summary>
+    public void SetFlag(int emblemID, uint emblemColor, int flagID, uint flagColor)
     {
-        var flag = ResourceManager.Get().GetClanFlagByID(tclan.flag_id);
-        Show(imgFlag, flag?.sprite, tclan.flag_color);
-        Show(imgFlagFrame, flag?.sprite_Frame, tclan.emblem_color);
-        Show(imgFlagEmblem, ResourceManager.Get().GetClanEmblemByID(tclan.emblem_id)?.sprite, tclan.emblem_color);
+        var flag = ResourceManager.Get().GetClanFlagByID(flagID);
+        Show(imgFlag, flag?.sprite, flagColor);
+        Show(imgFlagFrame, flag?.sprite_Frame, emblemColor);
+        Show(imgFlagEmblem, ResourceManager.Get().GetClanEmblemByID(emblemID)?.sprite, emblemColor);
     }
 
     static void Show(Image layer, Sprite? sprite, uint color)

@@ -27,6 +27,13 @@ public sealed partial class MyPlayer
 
     public TMarriage? gs_tMarriage { get; set; }
 
+    /// <summary>Fetches the clan again. A refusal means that the player has none.</summary>
+    public void RequestClan(Action? then = null, AskOptions options = AskOptions.None) => Ask(new GetClan(), reply =>
+    {
+        gs_tClan = reply.clan;
+        then?.Invoke();
+    }, options | AskOptions.AnyStatus | AskOptions.EveryReply);
+
     public bool HasNewFriend() => friend.GetRequestsToMe().Count > 0 || gs_loginResult.badgeFriends;
 
     /// <summary>A player who may not chat is told so in the chat.</summary>

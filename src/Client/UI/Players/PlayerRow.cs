@@ -56,8 +56,7 @@ public sealed class PlayerRow : Widget, ICell<TPlayer>
 
     void Show(int job, int jobLevel, int level, string? name, string? clanName, int totalPower)
     {
-        thumb.SetFlag(Thumb.FlagType.USER_INFO).RefreshJob(job, jobLevel)
-            .SetUserLevel(true, ValueGrammar.Print(level)).SetGray(0).SetOnClick(null);
+        thumb.ShowJobAndLevel(job, jobLevel, level).SetGray(0).SetOnClick(null);
         SetName(name ?? "").SetStatus(clanName ?? "");
         power.SetActive(totalPower > 0);
         txtPower.Text = totalPower.ToMoneyNum();

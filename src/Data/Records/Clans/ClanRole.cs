@@ -10,4 +10,8 @@ public static class ClanRole
     public const int FIRST_GRADE = 600;
     public const int SUB_MASTER = 800;
     public const int MASTER = 1000;
+
+    /// <summary>The highest first.</summary>
+    public static readonly IReadOnlyList<int> All =
+        [MASTER, SUB_MASTER, FIRST_GRADE, SECOND_GRADE, THIRD_GRADE, FOURTH_GRADE, NORMAL];
 }

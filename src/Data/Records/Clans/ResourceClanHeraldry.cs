@@ -21,12 +21,16 @@ public sealed class ResourceClanFlag(SmartXmlNode node) : ResourceClanHeraldry(n
     public readonly LazyLoad<Sprite> sprite_Frame = ReadPicture(node, "Sprite_Frame", "flag_frame");
 }
 
-public sealed class ResourceClanEmblemColor(SmartXmlNode node) : ResourceClanHeraldry(node, "ClanEmblemColor")
+public abstract class ResourceClanColor(SmartXmlNode node, string category) : ResourceClanHeraldry(node, category)
 {
     public readonly Color color = node.GetChildHexColor("Color", Color.Black);
+
+    /// <summary>As a clan's record carries it: 0xAARRGGBB, opaque.</summary>
+    public uint Argb => 0xFF000000 | Channel(color.R) << 16 | Channel(color.G) << 8 | Channel(color.B);
+
+    static uint Channel(float value) => (uint)MathF.Round(value * byte.MaxValue);
 }
 
-public sealed class ResourceClanFlagColor(SmartXmlNode node) : ResourceClanHeraldry(node, "ClanFlagColor")
-{
-    public readonly Color color = node.GetChildHexColor("Color", Color.Black);
-}
+public sealed class ResourceClanEmblemColor(SmartXmlNode node) : ResourceClanColor(node, "ClanEmblemColor");
+
+public sealed class ResourceClanFlagColor(SmartXmlNode node) : ResourceClanColor(node, "ClanFlagColor");

@@ -9,6 +9,9 @@ public sealed class GameDataClan(GameData loader)
     public const int WEEKLY_RANK_ORDERING = 2;
     public const int RECOMMEND_ORDERING = 3;
 
+    /// <summary>How long after calling off a clan's end its master must wait to schedule it again.</summary>
+    public const int DESTROY_AGAIN_MINUTES = 30;
+
     const string GoldSteps = "ClanDonation_Gold_Step";
     const string RoleRewards = "Clan_Weekly_Role_Rewards";
 
@@ -28,6 +31,11 @@ public sealed class GameDataClan(GameData loader)
     public readonly int CREATE_CLAN_EXPENSE = loader.GetScalar("CreateClanExpense", 3000);
     public readonly IReadOnlyDictionary<string, string?> CLAN_WEEKLY_ROLE_REWARDS = loader.GetDict(RoleRewards);
     public readonly string?[] CLAN_WEEKLY_ROLE_REWARDS_VALUES = [.. loader.GetDict(RoleRewards).Values];
+    public readonly int CHANGE_LOGO_PRICE = loader.GetScalar("Change_Clan_Logo_Price", 0);
+
+    /// <summary>One pack for each rank, from the first.</summary>
+    public readonly IReadOnlyList<IReadOnlyList<PackItem>> RANKING_REWARDS = PacksOf(loader, "Clan_Weekly_Ranking_Rewards"),
+        GOLDEN_MEDAL_REWARDS = PacksOf(loader, "Clan_Weekly_Golden_Medal_Ranking_Reward");
 
     public static GameDataClan? GetInstance() => GameData.TryBuild(table => new GameDataClan(table));
 
@@ -37,6 +45,17 @@ public sealed class GameDataClan(GameData loader)
     public int GetClanMaxPlayerCount(int level) => CLAN_MAX_PLAYER_COUNTS.GetClamp(level - 1, 0);
 
     public string?[] GetArrayClanWeeklyRoleRewardValues() => CLAN_WEEKLY_ROLE_REWARDS_VALUES;
+
+    /// <summary>In clan coins.</summary>
+    public int GetWeeklyRoleReward(int role) =>
+        ValueGrammar.ParseOr(CLAN_WEEKLY_ROLE_REWARDS.GetValueOrDefault(ValueGrammar.Print(role)), 0);
+
+    static List<IReadOnlyList<PackItem>> PacksOf(GameData table, string key) =>
+    [
+        .. table.GetDict(key).Values.Select(value => ValueGrammar.ParseOr(value, long.MinValue))
+            .Where(id => id != long.MinValue)
+            .Select(id => table.GetPackItems(id)),
+    ];
 
     static int GoldIfListed(GameData table, int grade)
     {

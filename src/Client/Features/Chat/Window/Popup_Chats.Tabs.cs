@@ -64,7 +64,7 @@ public sealed partial class Popup_Chats
         else
         {
             Shell.HideAllPopups();
-            NotYet.Say(); // Not built yet: Popup_Clan_NotJoined.
+            Popup_Clan.ShowOwnOrFinder();
         }
     }
 

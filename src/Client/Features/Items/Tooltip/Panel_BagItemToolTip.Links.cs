@@ -53,8 +53,7 @@ public sealed partial class Panel_BagItemToolTip
 
     public void OnSummonFriendly() => Act(() => Popup_Pet.Show()?.ShowPetFriendly(_resItem.id));
 
-    // Not built yet: Popup_Clan.
-    public void OnDonate() => Act(NotYet.Say);
+    public void OnDonate() => Act(Popup_Clan.ShowOwnOrFinder);
 
     public void OnDistributeClanStorageItem()
     {

@@ -82,7 +82,7 @@ public sealed partial class Panel_MainMenu
             Shell.ShowCenterLabel("Center_CanNotShow_PopupClan_OnRaid".L(), Color.Red);
             return;
         }
-        Open(NotYet.Say); // Not built yet: Popup_Clan, or Popup_Clan_NotJoined without a clan.
+        Open(Popup_Clan.ShowOwnOrFinder);
     }
 
     public void OnMailbox() => Open(static () => Reopen<Popup_Mailbox>());

@@ -45,9 +45,8 @@ public sealed partial class Panel_MainMenu
     [OnEvent(MY_CRAFTS_UPDATED)]
     public void UpdateNewCraft() => Mark(objCraft, static _ => Popup_Craft.HasNew());
 
-    // Not built yet: player.hasClanSubMasterRole && Popup_Clan.HasNewJoinRequests.
-    [OnEvent(MY_CLAN_REQUEST_JOIN)]
-    public void UpdateNewClan() => Mark(objClan, static _ => false);
+    [OnEvent(MY_CLAN_REQUEST_JOIN, MY_CLAN_UPDATED)]
+    public void UpdateNewClan() => Mark(objClan, static player => player.hasClanSubMasterRole && Popup_Clan.HasNewJoinRequests());
 
     public void UpdateNewPet() => Mark(objPets, static _ => Popup_Pet.HasNewPets() || Popup_Pet.HasNewNominees());
 

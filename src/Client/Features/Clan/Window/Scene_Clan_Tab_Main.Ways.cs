@@ -1,0 +1,34 @@
+namespace Orvane;
+
+// The ways from the main tab to the clan's other screens.
+public sealed partial class Scene_Clan_Tab_Main
+{
+    // Not built yet: Popup_ClanDonate.
+    public void OnDonate() => Open(NotYet.Say);
+
+    // Not built yet: Popup_ClanBuff with Initialize().
+    public void OnClanBuff() => Open(NotYet.Say);
+
+    // Not built yet: Popup_ClanBenefits with Initialize(Clan.level).
+    public void OnClanBenefit() => Open(NotYet.Say);
+
+    // Not built yet: Panel_MainMenu.Reopen<Popup_Clan_Storage>().Initialize().
+    public void OnClanStorage() => Open(NotYet.Say);
+
+    public void OnOpenHistory() => Open(NotYet.Say);
+
+    public void OnJoinBase() => Open(() => Ask(new JoinClanBase(), options: AskOptions.Silent));
+
+    public void OnRaid() => Open(static () => MyPlayer.Get()?.ShowRaidPopup(isClanRaid: true, -1, false, null));
+
+    public void OnClanBattle() => Open(static () => Shell.ShowAlert(Popup_Alert.Type.OK, "Alert_ComingSoon".L()));
+
+    // Not built yet: Popup_CastleBattle with Initialized(Clan.castle_id, true).
+    public void OnShowClanCastleInfo() => NotYet.Say();
+
+    static void Open(Action open)
+    {
+        Shell.PlayClick();
+        open();
+    }
+}

@@ -1,0 +1,52 @@
+namespace Orvane.Practice;
+
+/// <summary>Bots in and around clans: they decide applications, sign in, accept invitations, and want into players' clans.</summary>
+static class ClanBots
+{
+    const int PickyLevel = 20, Suitors = 2;
+    const string PickyMaster = "Hamish";
+
+    public static IEnumerable<Bot> WithoutClan(PracticeServer server) => server.Bots.Where(bot => bot.Player.Clan is null);
+
+    [BotReceives]
+    static void Notice(Bot bot, GotRequestJoinClan _) => bot.Soon(() => Decide(bot));
+
+    /// <summary>Only as master: in a player's clan, who joins is the player's to decide.</summary>
+    [OnBotStart]
+    static void Decide(Bot bot)
+    {
+        if (bot.Player.Clan is not { } clan || clan.Master != bot.Character)
+            return;
+        foreach (var applicant in clan.Applicants.ToList())
+        {
+            if (bot.Name == PickyMaster && applicant.Public.level < PickyLevel)
+                bot.Ask(new DisallowJoinClan { playerID = { applicant.ID } });
+            else
+                bot.Ask(new AllowJoinClan { playerID = { applicant.ID } });
+        }
+    }
+
+    [BotReceives]
+    static void Accept(Bot bot, Alert alert)
+    {
+        if (alert is { type: AlertType.INVITE_CLAN, args: [var clan] })
+            bot.Soon(() => bot.Ask(new JoinClan { id = ValueGrammar.ParseOr(clan, 0L) }));
+    }
+
+    /// <summary>One bot stays without a clan, for the player to invite.</summary>
+    [OnProgress]
+    static void Follow(Player player, JoinedClan joined)
+    {
+        if (player.Character.IsBot || joined.Clan.Master != player.Character)
+            return;
+        foreach (var bot in WithoutClan(player.Server).Take(Suitors))
+            bot.Soon(() => bot.Ask(new JoinClan { id = joined.Clan.ID }));
+    }
+
+    [Every(60)]
+    static void Attend(Bot bot)
+    {
+        if (bot.Player.Clan is not null && !Attendance.HasAttendedToday(bot.Character))
+            bot.Ask(new ClanAttendance());
+    }
+}
