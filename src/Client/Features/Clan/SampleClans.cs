@@ -20,7 +20,7 @@ public static class SampleClans
         player.gs_tClan = clan;
         var reply = new GetClanResult { clan = clan };
         reply.joinRequests.AddRange(SamplePeople.Some(3, first: 7));
-        FakeServer.Answer((GetClan _) => reply);
+        FakeServer.Get().Answer((GetClan _) => reply);
         return clan;
     }
 

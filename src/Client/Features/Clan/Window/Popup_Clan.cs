@@ -120,7 +120,7 @@ public sealed partial class Popup_Clan : ClanPopup
 
     void GuardShop()
     {
-        long level = GameData.SHOP.CLANSHOP_ENABLE_LEVEL;
+        long level = GameData.SHOP!.CLANSHOP_ENABLE_LEVEL;
         double wait = (MyPlayer.Get()?.gs_tplayer?.clan?.joined_at ?? 0) + TimeSpan.SecondsPerDay - GameTime.Get().NowSeconds;
         if (Clan?.level < level)
             Shell.ShowCenterLabel("System_Cannot_Use_Clan_Shop_Now_F".L(level));

@@ -13,7 +13,7 @@ static class ChatRoomHandlers
     public static ChatRoomBook BookOf(Player player) => player.Server.State<ChatRoomBook>();
 
     public static bool HasRoomFor(Player player, int type) =>
-        type == Clan || BookOf(player).Of(player.Character, type).Count() < MostJoined(type);
+        type == ChatRoomRule.Clan || BookOf(player).Of(player.Character, type).Count() < MostJoined(type);
 
     /// <param name="nickname">Null for the own name.</param>
     /// <returns>Whether the room's rule allows that name.</returns>
