@@ -32,7 +32,13 @@ public sealed class EveryScreenTests : ScreenTest
         // In a field, the first Escape only ends the typing.
         if (Focus.IsTyping)
             Press(Key.Escape);
+
+        // On an inner page it first leads back to the screen's own, which has no back button.
+        var back = screen.Object.GetAllInChildren<UIHeaderComponent>().FirstOrDefault()?.btPrev.Object;
+        bool hadBack = back is { ActiveSelf: true };
         Press(Key.Escape);
+        if (hadBack && screen.IsOpen && !back!.ActiveSelf)
+            Press(Key.Escape);
         Pass(1);
         Assert.Equal(!screen.cancelable, Shell.popups.Contains(screen));
     }

@@ -92,6 +92,7 @@ public sealed class Popup_ClanEmblem : UIPopup
         {
             Paint(cell, "Preview", flag.sprite, FlagColor);
             Paint(cell, "Frame", flag.sprite_Frame, EmblemColor);
+            Paint(cell, "Emblem", null, EmblemColor);
         });
         List(colorTable, Tables.GetClanFlagColors(), _selectedFlagColor, color => _selectedFlagColor = color, FillColor);
     }
@@ -102,7 +103,8 @@ public sealed class Popup_ClanEmblem : UIPopup
         {
             // On the cloth that it will be seen on: a dark emblem would be lost on a dark cell, a pale one on a pale cell.
             Paint(cell, "Preview", _selectedFlag?.sprite, FlagColor);
-            Paint(cell, "Frame", emblem.sprite, EmblemColor);
+            Paint(cell, "Frame", null, EmblemColor);
+            Paint(cell, "Emblem", emblem.sprite, EmblemColor);
         });
         List(colorTable, Tables.GetClanEmblemColors(), _selectedEmblemColor, color => _selectedEmblemColor = color, FillColor);
     }
@@ -129,6 +131,7 @@ public sealed class Popup_ClanEmblem : UIPopup
     static void Paint(SceneObject cell, string layer, Sprite? sprite, uint color)
     {
         var image = cell.Get<Image>(layer)!;
+        image.Enabled = sprite != null;
         image.Sprite = sprite;
         image.Color = color.ToColor();
     }
