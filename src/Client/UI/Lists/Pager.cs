@@ -47,7 +47,8 @@ public sealed class Pager<T>(int pageSize, Func<T, long>? keyOf = null)
     public void Load<TReply>(
         Component owner, IRequest<TReply> request, Func<TReply, List<T>> pageOf, Action onLoaded, Action? onFailed = null,
         AskOptions options = AskOptions.None) where TReply : class, IExtensible =>
-        LoadByCursor(owner, request, reply => new(pageOf(reply), 0, pageOf(reply).Count >= pageSize), onLoaded, onFailed, options);
+        LoadByCursor(owner, request, reply => new(pageOf(reply), 0, pageOf(reply).Count >= pageSize),
+            onLoaded, onFailed, options);
 
     /// <summary>The same, for a list whose replies say where it goes on. An empty page ends it in any case.</summary>
     public void LoadByCursor<TReply>(

@@ -3,7 +3,7 @@ using static Orvane.Wire.StatusCode;
 
 namespace Orvane.Practice;
 
-/// <summary>What the master and the sub-master decide: roles, texts, the mark, the name, who may join, and the clan's end.</summary>
+/// <summary>What master and sub-master decide: roles, texts, the mark, the name, who may join, and the clan's end.</summary>
 static class AdministrationHandlers
 {
     const int LongestBoughtName = 10;

@@ -67,7 +67,8 @@ static class BotClans
         if (server.Clans.Find(plan.Name) is not null)
             return;
         var members = plan.Members
-            .Select(name => server.Bots.Named(name)?.Character is { Clan: null } bot ? bot : MakeTownsperson(server, name)).ToList();
+            .Select(name => server.Bots.Named(name)?.Character is { Clan: null } bot ? bot : MakeTownsperson(server, name))
+            .ToList();
         var mark = ClanMark.ByIDs(plan.Mark.Emblem, plan.Mark.EmblemColor, plan.Mark.Flag, plan.Mark.FlagColor);
         var record = new TClan { name = plan.Name, desc = plan.Introduction, join_type = plan.JoinType };
         record.notice = "Welcome! Sign in every day.";

@@ -20,7 +20,7 @@ static class ClanAccess
     {
         public Clan? Clan => player.Character.Clan;
 
-        /// <summary>Gives the status of <paramref name="act"/>, which runs only for a member in that role or a higher one.</summary>
+        /// <summary>The status of <paramref name="act"/>, which runs only for a member in that role or a higher one.</summary>
         public int InClanAs(int role, Func<Clan, int> act) =>
             player.Clan is not { } clan ? StatusCode.NOT_JOINED_CLAN
             : player.Character.ClanRank >= role ? act(clan)

@@ -1,6 +1,6 @@
 namespace Orvane.Practice;
 
-/// <summary>Bots in and around clans: they decide applications, sign in, accept invitations, and want into players' clans.</summary>
+/// <summary>Bots decide applications, sign in, accept invitations, and want into players' clans.</summary>
 static class ClanBots
 {
     const int PickyLevel = 20, Suitors = 2;

@@ -50,8 +50,8 @@ static class ClanCommands
         var record = new TClan { name = name, desc = "First up, last home.", join_type = ClanJoinType.REQUEST };
         var clan = server.Clans.Found(player.Character, ClanMark.ByIDs(2, 2, 1, 1).PutOn(record));
         var bots = ClanBots.WithoutClan(server).Select(bot => bot.Character).ToList();
-        Character[] members =
-            [player.Character, .. bots.Take(1), BotClans.MakeTownsperson(server, "Wystan"), BotClans.MakeTownsperson(server, "Edda")];
+        Character[] absent = [BotClans.MakeTownsperson(server, "Wystan"), BotClans.MakeTownsperson(server, "Edda")];
+        Character[] members = [player.Character, .. bots.Take(1), .. absent];
         Array.ForEach(members, member => BotClans.AddOldHand(clan, member));
         foreach (var bot in bots.Skip(1))
             MembershipHandlers.Apply(bot, clan);

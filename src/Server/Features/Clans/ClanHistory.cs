@@ -1,6 +1,6 @@
 namespace Orvane.Practice;
 
-/// <summary>The latest events of a clan. Each keeps its number, from 1, so that a page is not shifted by what happens next.</summary>
+/// <summary>The latest events of a clan. Each keeps its number, from 1, so that new ones shift no page.</summary>
 sealed class ClanHistory
 {
     const int Longest = 300;

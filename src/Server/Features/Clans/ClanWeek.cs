@@ -27,7 +27,7 @@ static class ClanWeek
         {
             int coins = GameData.CLAN!.GetWeeklyRoleReward(member.ClanRank);
             if (coins > 0)
-                Send(member, MailType.CLAN_ROLE_REWARD, "Mail_Clan_Role", [new PackItem(ItemIDs.CLAN_COIN, 0, coins, -1)]);
+                Send(member, MailType.CLAN_ROLE_REWARD, "Mail_Clan_Role", [new PackItem(ItemIDs.CLAN_COIN, count: coins)]);
             member.Record.clan!.week_score = 0;
             member.Player?.SendRecord(RecordParts.Clan);
         }

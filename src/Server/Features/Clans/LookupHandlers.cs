@@ -2,7 +2,7 @@ using static Orvane.Constants.ClanHistoryType;
 
 namespace Orvane.Practice;
 
-/// <summary>Reads clans: one's own and others, their members, the history, and the lists of the finder and the rankings.</summary>
+/// <summary>Reads clans: one's own and others, their members, the history, and the finder's and rankings' lists.</summary>
 static class LookupHandlers
 {
     public const int LongestPage = 50;
@@ -20,7 +20,9 @@ static class LookupHandlers
 
     [Handles]
     static GetClanInfo.Result Other(Player player, GetClanInfo request) =>
-        player.Server.Clans.Find(request.id) is { } clan ? new() { clan = clan.Describe() } : new() { status = ClanStatus.NoSuchClan };
+        player.Server.Clans.Find(request.id) is { } clan
+            ? new() { clan = clan.Describe() }
+            : new() { status = ClanStatus.NoSuchClan };
 
     [Handles]
     static GetClanTotalMembers.Result Members(Player player, GetClanTotalMembers request)

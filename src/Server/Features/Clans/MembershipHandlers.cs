@@ -61,7 +61,8 @@ static class MembershipHandlers
     [Handles]
     static CancelJoinClan.Result Withdraw(Player player, CancelJoinClan request)
     {
-        if (player.Server.Clans.Find(request.id) is not { } clan || clan.ApplicationOf(player.Character) is not { IsOpen: true } own)
+        if (player.Server.Clans.Find(request.id) is not { } clan
+            || clan.ApplicationOf(player.Character) is not { IsOpen: true } own)
             return new() { status = ClanStatus.NoApplication };
         clan.Applications.Remove(own);
         return new();
@@ -90,7 +91,7 @@ static class MembershipHandlers
         }),
     };
 
-    /// <summary>Any member may invite, but only the word of the master or the sub-master spares the guest an application.</summary>
+    /// <summary>Any member may invite, but only master and sub-master spare the guest an application.</summary>
     [Handles]
     static InviteClanResult Invite(Player player, InviteClan request) => new()
     {
@@ -112,7 +113,7 @@ static class MembershipHandlers
 
             if (isOfficer)
                 guest.Transient<Invitations>().ClanIDs.Add(clan.ID);
-            string text = string.Format(guest.Translate("Clan_Invitation_F"), player.Character.Name, clan.Name);
+            string text = guest.Word("Clan_Invitation_F", player.Character.Name, clan.Name);
             guest.Send(new Alert { type = AlertType.INVITE_CLAN, text = text, args = { ValueGrammar.Print(clan.ID) } });
             return SUCCESS;
         }),
@@ -137,7 +138,8 @@ static class MembershipHandlers
             : member == player.Character ? ClanStatus.MasterCannotLeave
             : clan.IsInSiege ? FAILED_KICK_CLAN_MEMBER
             : Part(clan, member, wasExpelled: true));
-        return new() { status = status, message = status == FAILED_KICK_CLAN_MEMBER ? player.Translate("Clan_Kick_InSiege") : "" };
+        string reason = status == FAILED_KICK_CLAN_MEMBER ? player.Translate("Clan_Kick_InSiege") : "";
+        return new() { status = status, message = reason };
     }
 
     public static int Apply(Character character, Clan clan)
@@ -175,7 +177,7 @@ static class MembershipHandlers
         parting.WaitsUntil = member.Server.Now + (wasExpelled ? WaitAfterExpulsion : WaitAfterLeaving).TotalSeconds;
         clan.Remove(member);
         if (wasExpelled && member.Player is { } player)
-            player.Send(new Toast { text = string.Format(player.Translate("Clan_Expelled_F"), clan.Name) });
+            player.Send(new Toast { text = player.Word("Clan_Expelled_F", clan.Name) });
         return SUCCESS;
     }
 

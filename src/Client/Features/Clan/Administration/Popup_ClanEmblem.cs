@@ -1,6 +1,6 @@
 namespace Orvane;
 
-/// <summary>Composes a clan's mark of flag, emblem and their colours. It sends nothing: its opener is told the four ids.</summary>
+/// <summary>Composes a clan's mark of flag, emblem and their colours. Its opener is told the four ids.</summary>
 public sealed class Popup_ClanEmblem : UIPopup
 {
     public new delegate void Callback(int emblemID, int emblemColorID, int flagID, int flagColorID);

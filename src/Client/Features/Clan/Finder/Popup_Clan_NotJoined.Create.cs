@@ -57,7 +57,8 @@ public sealed partial class Popup_Clan_NotJoined
     }
 
     public void OnEditClanLogo() => Shell.ShowPopup<Popup_ClanEmblem>()
-        .Initialize(Tables.GetClanEmblemByID(form.emblem_id), form.emblem_color, Tables.GetClanFlagByID(form.flag_id), form.flag_color)
+        .Initialize(
+            Tables.GetClanEmblemByID(form.emblem_id), form.emblem_color, Tables.GetClanFlagByID(form.flag_id), form.flag_color)
         .SetCallback(SetMark);
 
     public void OnCreateClan()

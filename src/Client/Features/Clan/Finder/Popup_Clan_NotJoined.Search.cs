@@ -77,7 +77,8 @@ public sealed partial class Popup_Clan_NotJoined
     /// <summary>A minute that has begun counts, so that the wait never reads as none.</summary>
     static void TellWait(string key, long untilAt)
     {
-        long minutes = (long)Math.Ceiling(Math.Max(0, (double)untilAt - GameTime.Get().NowMilliseconds) / TimeSpan.MillisecondsPerMinute);
+        double left = Math.Max(0, (double)untilAt - GameTime.Get().NowMilliseconds);
+        long minutes = (long)Math.Ceiling(left / TimeSpan.MillisecondsPerMinute);
         var (hours, rest) = Math.DivRem(minutes, TimeSpan.MinutesPerHour);
         Shell.ShowPopup<Popup_Alert>(order: ORDER.UI_TOP).SetButtonType(Popup_Alert.Type.OK).SetDesc(key.L(hours, rest));
     }
@@ -124,8 +125,10 @@ public sealed partial class Popup_Clan_NotJoined
         if (tabList.CurrentIndex == 0)
             OnSearchClans();
         else
-            Ask(new GetAppliedClanList(), reply => tableClanApplied.Show(reply.clans, FillApplied, ShowInfo), AskOptions.AnyStatus);
+            Ask(new GetAppliedClanList(), ShowApplied, AskOptions.AnyStatus);
     }
+
+    void ShowApplied(GetAppliedClanList.Result reply) => tableClanApplied.Show(reply.clans, FillApplied, ShowInfo);
 
     void SearchClans()
     {
@@ -151,7 +154,8 @@ public sealed partial class Popup_Clan_NotJoined
         if (Panel_Tutorials.Instance?.IsTutorialDoing() == true)
         {
             txtEmptySearch.SetActive(false);
-            tableClanList.Show([MakeTutorialClan()], static (clan, cell) => cell.Get<ClanRow>()!.Show(clan).Bind("Join", false, null));
+            tableClanList.Show([MakeTutorialClan()],
+                static (clan, cell) => cell.Get<ClanRow>()!.Show(clan).Bind("Join", false, null));
             return;
         }
 

@@ -1,6 +1,6 @@
 namespace Orvane;
 
-/// <summary>A clan in a list: mark, name, level, master, members and introduction. Its children in a template stand at its end.</summary>
+/// <summary>A clan in a list: its mark and its main facts. Its children in a template stand at its end.</summary>
 public sealed class ClanRow : Button
 {
     readonly ClanFlag flag = null!;

@@ -54,7 +54,8 @@ public sealed class Scene_Clan_Tab_Members : EventBehaviour
     {
         if (_clanMembers == null || MyPlayer.Get()?.gs_tClan is not { } clan)
             return;
-        foreach (var (member, role) in _clanMembers.Join(infos, one => one.id, info => info.player_id, (one, info) => (one, info.role)))
+        var changes = _clanMembers.Join(infos, one => one.id, info => info.player_id, (one, info) => (one, info.role));
+        foreach (var (member, role) in changes)
         {
             member.clan?.role = role;
             if (role == ClanRole.SUB_MASTER)
@@ -74,7 +75,8 @@ public sealed class Scene_Clan_Tab_Members : EventBehaviour
         Refresh();
     }
 
-    public void OnKick(TPlayer member) => Shell.ShowQuestionOnTop("Alert_BanMember".L(RichText.Escape(member.@public?.name ?? "")),
+    public void OnKick(TPlayer member) => Shell.ShowQuestionOnTop(
+        "Alert_BanMember".L(RichText.Escape(member.@public?.name ?? "")),
         () => Ask(new BanClanMember { playerID = member.id }, ShowKickResult, AskOptions.AnyStatus));
 
     public void OnAppointment(long playerID) => Shell.ShowPopup<Popup_ClanAppointment>().Initialize(parent, playerID);
@@ -118,7 +120,8 @@ public sealed class Scene_Clan_Tab_Members : EventBehaviour
         cell.Get<Label>("txtWeekScore")!.Text = standing.week_score.ToMoneyNum();
         cell.Get<Label>("txtScore")!.Text = standing.score.ToMoneyNum();
         var login = cell.Get<Label>("txtLogin")!;
-        login.Text = isOnline ? "UI_Online".L() : GameTimeUtility.SpanToNowMilliseconds(standing.last_connected_at, true).ToString8();
+        login.Text = isOnline ? "UI_Online".L()
+            : GameTimeUtility.SpanToNowMilliseconds(standing.last_connected_at, true).ToString8();
         login.Ink = isOnline ? "good" : "quiet";
 
         Bind("btWhisper", isOther, () => PlayerActions.Whisper(member));

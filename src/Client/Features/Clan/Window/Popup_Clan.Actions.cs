@@ -84,7 +84,10 @@ public sealed partial class Popup_Clan
             yield break;
         var form = new MultipartFormDataContent { { new StringContent(ValueGrammar.Print(clan.id)), "clanID" } };
         if (texture != null)
-            form.Add(new ByteArrayContent(texture.EncodeJpeg()) { Headers = { ContentType = new("image/jpeg") } }, "file", "clan.jpg");
+        {
+            var picture = new ByteArrayContent(texture.EncodeJpeg()) { Headers = { ContentType = new("image/jpeg") } };
+            form.Add(picture, "file", "clan.jpg");
+        }
 
         var upload = HttpExchange.Post(Config.webURL + "upload_clan_image.php", form);
         ShowLoading();
@@ -112,8 +115,10 @@ public sealed partial class Popup_Clan
         if (Role < ClanRole.SUB_MASTER)
             return;
         Popup_InputField
-            .AskForWords($"{keys}_Title".L(), hintKey.L(), text, limit, "UI_Banned_Keyword".L(), typed => Change(requestFor(typed)))
+            .AskForWords($"{keys}_Title".L(), hintKey.L(), text, limit, "UI_Banned_Keyword".L(), Send)
             .SetOKText($"{keys}_OK".L());
+
+        void Send(string typed) => Change(requestFor(typed));
     }
 
     void Change<TReply>(IRequest<TReply> request) where TReply : class, IExtensible => Ask(request, _ => RequestUpdate());

@@ -18,10 +18,11 @@ public sealed partial class Popup_Clan
     public static bool HasNewJoinRequests() => Applications.IsSet;
 
     /// <summary>The player's clan missions of that period, in the order of the achievements.</summary>
-    public static IEnumerable<TAchievement> GetMissions(ResourceTag period) => MyPlayer.Get()?.Achievements.Values
-        .Where(held => held.GetData() is { } data && data.ContainsTag(ResourceTag.CLAN_MISSION) && data.ContainsTag(period)) ?? [];
+    public static IEnumerable<TAchievement> GetMissions(ResourceTag period) => (MyPlayer.Get()?.Achievements.Values ?? [])
+        .Where(held => held.GetData() is { } data && data.ContainsTag(ResourceTag.CLAN_MISSION) && data.ContainsTag(period));
 
-    static bool HasClaimableMission(ResourceTag period) => GetMissions(period).Any(held => held.state == AchievementState.COMPLETED);
+    static bool HasClaimableMission(ResourceTag period) =>
+        GetMissions(period).Any(held => held.state == AchievementState.COMPLETED);
 
     [OnEvent(GameEventType.MY_ACHIEVEMENT_UPDATED)]
     void RefreshMissionMark() => tabManager.BadgeActive(MissionsTab, IsNewDailyComplete || IsNewWeeklyComplete);

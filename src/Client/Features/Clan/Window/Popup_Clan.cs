@@ -2,7 +2,7 @@ using static Orvane.GameEventType;
 
 namespace Orvane;
 
-/// <summary>The window of the player's clan: its banner, and the host of its tabs. Without a clan the finder takes its place.</summary>
+/// <summary>The window of the player's clan: its banner and its tabs. Without a clan the finder takes its place.</summary>
 public sealed partial class Popup_Clan : ClanPopup
 {
     const int MembersTab = 1, ShopTab = 3, MissionsTab = 4;

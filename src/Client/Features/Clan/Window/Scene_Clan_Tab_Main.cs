@@ -12,7 +12,8 @@ public sealed partial class Scene_Clan_Tab_Main : EventBehaviour
     readonly Label txtAttendance = null!, txtMemberCount = null!, txtCastle = null!, txtDonation = null!;
     readonly SceneObject panel_Castle = null!, panel_Empty = null!, imgLock = null!;
     readonly Image imgCastle = null!;
-    readonly Label txtCastleName = null!, txtSeizePeriod = null!, txtCastleState = null!, txtEmptyDesc = null!, txtWarning = null!;
+    readonly Label txtCastleName = null!, txtSeizePeriod = null!, txtCastleState = null!, txtEmptyDesc = null!;
+    readonly Label txtWarning = null!;
     readonly Button btClanRaid = null!;
 
     static MyGameManager Shell => MyGameManager.Get();
