@@ -97,8 +97,9 @@ public sealed class PartyJourneys() : FieldJourney(isSaved: true, hasBots: true)
         Click(Panel_Party.Get()!.toggle_quickJoin.Rect.World.Center);
         Click("Quick match");
         WaitFor("Stop matching");
+        WaitFor("Finding a party");
         WaitFor("Your party is complete", seconds: 10);
-        Assert.False(Sees("Quick match") || Sees("Stop matching"));
+        Assert.False(Sees("Quick match") || Sees("Stop matching") || Sees("Finding a party"));
 
         Server.Teleport("Ann", Meadow);
         WaitForField();

@@ -98,6 +98,29 @@ public sealed class PartyScreenTests : ScreenTest
         Assert.Equal("Yara", Assert.Single(FakeServer.Received<InviteParty>()).playerName);
     }
 
+    [Fact]
+    public void MatchingForARaidSearchesStopsAndClosesWhenTheServerRefuses()
+    {
+        const long Map = 1301;
+        int status = StatusCode.SUCCESS;
+        FakeServer.Answer((GetPartyMatchingInfo _) => new GetPartyMatchingInfo.Result());
+        FakeServer.Answer((CancelPartyMatching _) => new CancelPartyMatching.Result());
+        FakeServer.Answer((StartPartyMatching _) =>
+            new StartPartyMatching.Result { status = status, startedAt = (long)GameTime.Get().NowSeconds - 65 });
+        Popup_PartyMatching.Show(Room.Mode.PARTY_RAID, Map);
+
+        Click("Start searching");
+        WaitFor("01:06", seconds: 3);
+        var asked = Assert.Single(FakeServer.Received<StartPartyMatching>());
+        Assert.Equal((PartyMatchingType.INSTANCE_MAP, Room.Mode.PARTY_RAID, Map), (asked.type, asked.mode, asked.mapID));
+        Click("Stop");
+        WaitUntilGone("Searching…");
+
+        status = StatusCode.FAILED;
+        Click("Start searching");
+        WaitUntilGone("Find a party");
+    }
+
     TParty OpenWindow()
     {
         var party = SampleParties.Join();

@@ -67,8 +67,11 @@ public sealed partial class Panel_MainMenu
 
     public void OnParty() => OpenIf(CanOpenParty, PartyScreens.Show);
 
-    // Not built yet: Popup_PartyMatching for the room's mode and map. It opens without a click, and the menu stays.
-    public void OnPartyMatching() => NotYet.Say();
+    public void OnPartyMatching()
+    {
+        if (Room.Get() is { } room)
+            Popup_PartyMatching.Show(room.mode, room.troom.mapID);
+    }
 
     public void OnFriends() => Open(static () => Popup_Friends.Show());
 
