@@ -115,11 +115,12 @@ public sealed class UnitSkin : Component
     protected override void OnLateFrame()
     {
         bool showsAll = CheckUnitShadow();
+        bool isCarried = unit is { IsRiding: true } && unit.gs_ridePetSkin != this;
         var only = showsAll ? null : GetClothShadowRenderer();
         for (int i = 0; i < childShadows.Count; i++)
         {
             var shadow = childShadows[i];
-            shadow.UpdateVisible(showsAll || shadow == only);
+            shadow.UpdateVisible(!isCarried && (showsAll || shadow == only));
             if (shadow.GetVisible())
                 shadow.DoUpdate(_forceShadowUpdate);
         }

@@ -21,12 +21,20 @@ public abstract class Monster(Canvas canvas, Pose pose)
     /// <summary>The lunge as it shows on the screen's y, seen from the front or from behind.</summary>
     protected float LungeDown => pose.Side ? 0 : pose.Front ? Lunge * 0.5f : Lunge * -0.5f;
 
-    public static Canvas Paint(int id, Pose pose)
+    public static Canvas Paint(int id, Pose pose) => Paint(Kinds[id], pose, zoom: 1);
+
+    public static Canvas Paint(Type painter, Pose pose, float zoom)
     {
-        var canvas = new Canvas(Cell, Cell, Cell / 2, Cell - RoomBelow) { LightSide = pose.LightSide };
-        ((Monster)Activator.CreateInstance(Kinds[id], canvas, pose)!).Paint();
+        var canvas = NewCanvas(pose, zoom);
+        Create(painter, canvas, pose).Paint();
         return pose.Facing == Facing.Left ? canvas.Mirrored() : canvas;
     }
+
+    public static Canvas NewCanvas(Pose pose, float zoom = 1) =>
+        new(Cell, Cell, Cell / 2, Cell - RoomBelow) { LightSide = pose.LightSide, Zoom = zoom };
+
+    public static Monster Create(Type painter, Canvas canvas, Pose pose) =>
+        (Monster)Activator.CreateInstance(painter, canvas, pose)!;
 
     protected abstract void Paint();
 

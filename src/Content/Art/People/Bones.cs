@@ -32,6 +32,7 @@ public sealed class Bones
             Act.Strike => pose.Side ? StrikeAcross : StrikeAlong,
             Act.Cast => Cast,
             Act.Sit => Sit,
+            Act.Ride => Ride,
             Act.Dead => Sprawl,
             _ => null,
         };
@@ -149,6 +150,30 @@ public sealed class Bones
         OffFoot = new(-MainSide * 2.5f, Forward);
         MainHand = new(MainSide * 7, -8);
         OffHand = new(-MainSide * 7, -8);
+    }
+
+    // Astride, the weapon held clear of the mount's head. From the side the far leg hides behind the near one.
+    void Ride()
+    {
+        Sway = 0.6f;
+        if (pose.Side)
+        {
+            MainKnee = new(4.5f, -9.5f);
+            OffKnee = new(4.5f, -10);
+            MainFoot = new(1.5f, -2);
+            OffFoot = new(1.5f, -2.5f);
+            MainHand = new(1, -15);
+            OffHand = new(7, -17);
+            Aim = 160;
+            return;
+        }
+        MainKnee = new(MainSide * 8, -10);
+        OffKnee = new(-MainSide * 8, -10);
+        MainFoot = new(MainSide * 10, -2);
+        OffFoot = new(-MainSide * 10, -2);
+        MainHand = new(MainSide * 7, -16);
+        OffHand = new(-MainSide * 7, -16);
+        Aim = pose.Back ? -55 : -125;
     }
 
     // Painted upright and toppled afterwards: one arm flung up, one knee drawn in.

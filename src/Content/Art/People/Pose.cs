@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Orvane.Content.Art;
 
-public enum Act { Stand, Walk, Strike, Cast, Sit, Dead }
+public enum Act { Stand, Walk, Strike, Cast, Sit, Dead, Ride }
 
 public enum Facing { Down, Up, Left, Right }
 
@@ -17,7 +17,7 @@ public readonly record struct Pose(Act Act, int Frame, Facing Facing)
     public static readonly (Act Act, int Frames, int Delay)[] Acts =
     [
         (Act.Stand, 2, 600), (Act.Walk, WalkFrames, 90), (Act.Strike, 3, 110), (Act.Cast, 2, 220), (Act.Sit, 1, 600),
-        (Act.Dead, 1, 600),
+        (Act.Dead, 1, 600), (Act.Ride, 1, 600),
     ];
 
     public bool Front => Facing == Facing.Down;

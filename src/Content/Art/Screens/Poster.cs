@@ -39,6 +39,9 @@ sealed class Poster
     public Poster Beast(int unitID, int x, int y, Facing facing = Facing.Down) =>
         Put(Monster.Paint(unitID, new(Act.Stand, 0, facing)), x, y);
 
+    public Poster Pet(int petID, int x, int y, Facing facing = Facing.Down) =>
+        Put(PetLook.All[petID].Paint(new(Act.Stand, 0, facing)), x, y);
+
     /// <summary>An icon's drawing, by its middle.</summary>
     public Poster Ware(string drawing, int x, int y, float zoom = 1, params (Ramp From, Ramp To)[] dyes) =>
         Put(new Dyes(dyes).Apply(Drawings.Paint(drawing, zoom)), x, y);

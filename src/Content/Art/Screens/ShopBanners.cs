@@ -6,7 +6,7 @@ namespace Orvane.Content.Art;
 /// <summary>The premium shop's banners, and the stages of its figure. A narrow cell shows only their middle.</summary>
 static class ShopBanners
 {
-    const int Boar = 301, Moth = 302, Snake = 303, Wolf = 317;
+    const int Wolf = 317, Kitten = 911002, Whelp = 911004, Stag = 911013;
 
     const string Stargazer = "female calm long earth>black robe sky>blossom cape fire>blossom pointed_hat berry>blossom "
         + "staff water>blossom";
@@ -30,7 +30,7 @@ static class ShopBanners
             .Prop("goods_stall", -18, 32).Person("female freckled braids coat berry>water feather_cap leaf>berry", 38, 14)
             .Prop("barrel", -62, 12).Prop("spice_sack", 64, 10),
         ["pets"] = () => Large(Day, Meadow, Leaf[2]).Cloud(-58, 116, 20).Cloud(60, 108, 18).Rays(0, 66, 80)
-            .Ware("egg", 0, 62, 2).Beast(Moth, -46, 62).Beast(Boar, -42, 10, Facing.Right).Beast(Snake, 44, 12)
+            .Ware("egg", 0, 62, 2).Pet(Whelp, -46, 62).Pet(Stag, -44, 10, Facing.Right).Pet(Kitten, 42, 14)
             .Ware("two_sparkles", 40, 92, 0.7f),
         ["friends"] = () => Large(Evening, DarkMeadow, Berry[1]).Prop("oak", -80, 44).Prop("tent", 62, 42)
             .Rays(0, 88, 44).Ware("gift", 0, 88, 1.1f).Ware("love", -32, 100, 0.5f).Ware("love", 30, 108, 0.4f)

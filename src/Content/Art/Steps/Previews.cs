@@ -19,6 +19,8 @@ public static class Previews
         Save("props", Contact(Prop.All.Values.Select(prop => prop.Picture).OrderBy(picture => picture.Height)));
         Save("monsters", Contact(Monster.Kinds.Keys.SelectMany(id =>
             Frames(UnitClips.OfMonster(pose => Monster.Paint(id, pose))))));
+        Save("pets", Contact(PetLook.All.Values.SelectMany(look =>
+            Frames(UnitClips.OfPet(look.Paint, look.Hovers, look.Fights)))));
         Save("effects", Contact(Effects.All.Keys.SelectMany(name => Frames(Effects.Paint(name)))));
         Save("drawings", Contact(Drawings.All.Keys.Select(name => Drawings.Paint(name).Enlarged(2))));
     }

@@ -12,13 +12,11 @@ public static class UnitClips
     /// Every action in every direction, a row for each direction. The client mirrors a dressed figure that faces right, so that
     /// row is stored mirrored: on the screen it is lit from the left like everything else.
     /// </summary>
-    public static Clip[] OfLayer(Func<Pose, Canvas> paint)
-    {
-        Canvas Stored(Pose pose) => pose is { Facing: Facing.Right, Dead: false } ? paint(pose).Mirrored() : paint(pose);
-
-        return [.. from facing in Facings from act in Pose.Acts
-                   select Clip($"{Word(act.Act)}_{Word(facing)}", act.Act, facing, Stored)];
-    }
+    public static Clip[] OfLayer(Func<Pose, Canvas> paint) =>
+    [
+        .. from facing in Facings from act in Pose.Acts
+           select Clip($"{Word(act.Act)}_{Word(facing)}", act.Act, facing, pose => Stored(pose, paint)),
+    ];
 
     /// <summary>
     /// The actions that the client asks of a unit without layers. A walk starts standing, which is where it stops.
@@ -43,6 +41,30 @@ public static class UnitClips
         Clip("idle", Act.Stand, Facing.Down, paint),
         Clip("dead", Act.Dead, Facing.Left, paint),
     ];
+
+    /// <summary>The actions of a player's body, riding aside. One that the pet does not have shows another's frames.</summary>
+    public static Clip[] OfPet(Func<Pose, Canvas> paint, bool hovers, bool fights)
+    {
+        IEnumerable<Clip> Row(Facing facing)
+        {
+            Clip Painted(Act act) => Clip("", act, facing, pose => Stored(pose, paint));
+
+            var walk = Painted(Act.Walk);
+            var stand = hovers ? walk : Painted(Act.Stand);
+            var strike = fights ? Painted(Act.Strike) : stand;
+            (Act Act, Clip Clip)[] row =
+            [
+                (Act.Stand, stand), (Act.Walk, walk), (Act.Strike, strike), (Act.Cast, strike), (Act.Sit, stand),
+                (Act.Dead, fights ? Painted(Act.Dead) : stand),
+            ];
+            return row.Select(entry => entry.Clip with { Name = $"{Word(entry.Act)}_{Word(facing)}" });
+        }
+
+        return [.. Facings.SelectMany(Row)];
+    }
+
+    static Canvas Stored(Pose pose, Func<Pose, Canvas> paint) =>
+        pose is { Facing: Facing.Right, Dead: false } ? paint(pose).Mirrored() : paint(pose);
 
     static string Word(Enum value) => SourceLine.NameOf(value.ToString());
 

@@ -7,7 +7,7 @@ sealed class Follower : Resident
     const double LookInterval = 0.3;
 
     Walk walk;
-    bool isWalking;
+    bool isWalking, wasHidden;
     double nextLookAt;
 
     Follower(Player master, ResourceUnit kind) : base(master.Field, kind, PlaceBeside(master))
@@ -15,6 +15,7 @@ sealed class Follower : Resident
         Master = master;
         Team = master.Team;
         walk = Walk.StandAt(Home);
+        wasHidden = master.IsHidden;
     }
 
     public override Player Master { get; }
@@ -38,7 +39,7 @@ sealed class Follower : Resident
     {
         var unit = base.Describe(language);
         unit.type = UnitType.PET;
-        unit.visible = !Master.IsHidden;
+        unit.visible = !wasHidden;
         return unit;
     }
 
@@ -52,7 +53,7 @@ sealed class Follower : Resident
         float distance = Vector2.Distance(Position, Master.Position);
         if (!Master.IsOn(Field))
             Field.Remove(this);
-        else if (distance > Lost || (distance > Near && !SetOut(distance, now)))
+        else if (distance > Lost || wasHidden != Master.IsHidden || (distance > Near && !SetOut(distance, now)))
             CatchUp();
         else if (isWalking && now >= walk.EndsAt)
             Stop();

@@ -6,6 +6,7 @@ namespace Orvane;
 static class BodyMoves
 {
     public const string Stand = "stand", Walk = "walk", Strike = "strike", Cast = "cast", Sit = "sit", Dead = "dead";
+    public const string Ride = "ride";
 
     /// <summary>In the order of the values of <see cref="UnitKeys.Direction"/>.</summary>
     static readonly string[] Facings = ["left", "right", "down", "up"];
@@ -15,19 +16,26 @@ static class BodyMoves
         AnimatorState Lasting(string move) => Hello.State(move, ClipOf(poses, move, loops: true));
         AnimatorState Once(string move) => Hello.State(move, ClipOf(poses, move, loops: false), Hello.PreventAnyState);
 
+        // A mount is told that its unit rides too, and goes on walking.
+        var ride = ClipOf(poses, Ride, loops: true);
+        bool Rides(Animator body) => ride != null && body.GetBool(UnitKeys.Riding);
+        bool IsAfoot(Animator body) => !Rides(body) && IsFree(body);
+
         return new AnimatorController()
             .With(Int, nameof(UnitKeys.Direction), nameof(UnitKeys.Action))
             .With(Bool, nameof(UnitKeys.Moving), nameof(UnitKeys.Sit), nameof(UnitKeys.Dead), nameof(UnitKeys.PreventAnyState))
+            .With(Bool, nameof(UnitKeys.Riding))
             .With(Trigger, nameof(UnitKeys.Attack))
-            .With(Lasting(Stand), Lasting(Walk), Lasting(Sit), Lasting(Dead), Once(Strike), Once(Cast))
+            .With(Lasting(Stand), Lasting(Walk), Lasting(Sit), Lasting(Dead), Once(Strike), Once(Cast), Hello.State(Ride, ride))
             .Way(Dead, Stand, static body => !body.GetBool(UnitKeys.Dead))
             .Way(null, Dead, static body => body.GetBool(UnitKeys.Dead))
             .Way(Strike, Strike, static body => body.Take(UnitKeys.Attack))
             .Way(null, Strike, static body => body.Take(UnitKeys.Attack) && !body.GetBool(UnitKeys.Dead))
             .Way(null, Cast, static body => body.GetInt(UnitKeys.Action) > 0 && !body.GetBool(UnitKeys.Dead))
-            .Way(null, Walk, static body => body.GetBool(UnitKeys.Moving) && IsFree(body))
-            .Way(null, Sit, static body => !body.GetBool(UnitKeys.Moving) && body.GetBool(UnitKeys.Sit) && IsFree(body))
-            .Way(null, Stand, static body => !body.GetBool(UnitKeys.Moving) && !body.GetBool(UnitKeys.Sit) && IsFree(body));
+            .Way(null, Ride, body => Rides(body) && IsFree(body))
+            .Way(null, Walk, body => body.GetBool(UnitKeys.Moving) && IsAfoot(body))
+            .Way(null, Sit, body => !body.GetBool(UnitKeys.Moving) && body.GetBool(UnitKeys.Sit) && IsAfoot(body))
+            .Way(null, Stand, body => !body.GetBool(UnitKeys.Moving) && !body.GetBool(UnitKeys.Sit) && IsAfoot(body));
     }
 
     // The state is asked, not the parameter: a skill that this body has no move for would leave that one on for ever.

@@ -43,6 +43,9 @@ public sealed class LayeredBody : Component
     protected override void OnCreated()
     {
         layers = [.. Object.GetAllInChildren<SkinSlot>().Select(slot => (slot, slot.SortingOrder))];
+        // A layer that no item goes into wears its own sheet for good.
+        foreach (var (slot, _) in layers.Where(layer => layer.Slot.type == null))
+            slot.Wear(null, Color.White);
         animator = Object.GetOrAdd<Animator>();
         animator.Controller = controllers.GetValue(ResourceSprite.Load(poses), BodyMoves.For);
     }

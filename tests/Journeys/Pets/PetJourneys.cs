@@ -1,0 +1,178 @@
+namespace Orvane.Tests;
+
+public sealed class PetJourneys() : FightJourney(isSaved: true)
+{
+    const int Duckling = 911001, Starmane = 911014, Hired = 911015, Fox = 911023, Maul = 911001, Inn = 1201;
+    const int Biscuit = 911201, Heart = 911204, Ticket = 911205;
+
+    static MovableUnit? Companion => Scene.unitList.Find(unit => unit.gs_tunit?.type == UnitType.PET);
+
+    [Fact]
+    public void APetIsFedBefriendedRetrainedRegisteredAndSummonedAndAllOfItLasts()
+    {
+        EnterWith(Duckling, Biscuit, Heart, Ticket);
+        Command("//tire 50");
+        OpenBook();
+        WaitFor("50/100 (50%)");
+        Click("Feed");
+        WaitFor("Energy +20");
+        Pass(0.2);
+        SavePicture("fed");
+        WaitFor("70/100 (70%)");
+        Click("Retrain");
+        Click("OK");
+        WaitUntil(() => Model.GetCountBagItemsByDataID(ItemIDs.GAME_BAG, Ticket, true, true) == 0);
+
+        Click("Friendship");
+        Click(Book.petFriendly.feedCells[1].btnUse.Rect.World.Center);
+        WaitFor("Friendship +30");
+        Click("Claim");
+        WaitFor("Claimed");
+
+        Click("Details");
+        Click("Choose");
+        WaitFor("Set aside");
+        Click("Summon");
+        WaitFor("Puddle Duckling is with you.");
+        WaitUntil(() => Companion != null && !Sees("Pet book"));
+
+        Restart();
+        WaitUntil(() => Companion != null && Scene.panel_RegisteredPets.petThumb.IsActive);
+        OpenBook();
+        WaitFor("Dismiss");
+        Click("Friendship");
+        WaitFor("30/90 (33%)");
+        WaitFor("Claimed");
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.25)]
+    public void ARiderDashesAndGetsOffAtFullTiltAndIsNeverPulledBack(double delay)
+    {
+        EnterWith(Starmane, Duckling);
+        Call(Duckling);
+        Choose("Starmane");
+        Server.Switches.Delay = delay;
+        var onFoot = Gallop(1);
+        ClickMountButton();
+        WaitUntil(() => Ann.gs_ridePetSkin != null);
+        Assert.Equal(onFoot + 80, Gallop(2));
+
+        Press(Key.Space);
+        Assert.Equal(onFoot + 180, Gallop(2));
+        SavePicture("dashing");
+        Assert.Equal(onFoot + 80, Gallop(3));
+        ClickMountButton();
+        Assert.Equal(onFoot, Gallop(2));
+
+        Pass(2);
+        Assert.InRange(Vector2.Distance(Companion!.Object.Position2D, OnServer), 1, 60);
+    }
+
+    [Fact]
+    public void AMountGoesAlongToOtherMapsButWaitsOutsideTheInn()
+    {
+        EnterWith(Starmane, Duckling);
+        Call(Duckling);
+        Call(Starmane);
+        Go(Town);
+        Assert.True(Ann is { IsRiding: true, gs_rideMoveSpeed: 80 } && Companion != null);
+        SavePicture("town");
+
+        Go(Inn);
+        Assert.True(Ann is { IsRiding: false, gs_rideMoveSpeed: 0 } && Model.gs_pet_2 == null && Companion != null);
+        OpenBook();
+        Click("Summon");
+        WaitFor("System_CannotUsedHere".L());
+
+        void Go(int mapID)
+        {
+            Command($"//go {mapID}");
+            WaitUntil(() => Scene.terrain.resMap?.id == mapID);
+            WaitForField();
+            Pass(1);
+        }
+    }
+
+    [Fact]
+    public void AShapeFightsWithItsOwnAttackAndMustRestAfterwards()
+    {
+        EnterWith(Fox);
+        Call(Fox);
+        var prey = Spawn(Bristler);
+        Press(Key.Space);
+        WaitUntil(() => prey.gs_tunit!.hp < prey.gs_tunit.maxHP);
+        Assert.Equal([Maul], Used);
+        SavePicture("fox");
+
+        Command("//clock 1m");
+        WaitUntil(() => Ann.gs_resUnit!.id != Fox && Ann.defaultSkillID == MovableUnit.BasicAttack);
+        OpenBook();
+        Click("Summon");
+        WaitFor("You can take that shape again in");
+    }
+
+    [Fact]
+    public void AnExpiredPetCannotBeSelectedOnlyDeleted()
+    {
+        EnterWith(Hired, Duckling);
+        Server.With("Ann", player =>
+        {
+            player.Character.PetOf(Hired)!.until_at = 1;
+            player.SendRecord(RecordParts.Pets);
+            return true;
+        });
+        OpenBook();
+        Click("Hired Pony");
+        Assert.Equal(Duckling, Book.SelectedPet!.id);
+        Click("BtDelete_Outdated_BagItem".L());
+        WaitUntilGone("Hired Pony");
+    }
+
+    static Popup_Pet Book => MyGameManager.Get().GetPopup<Popup_Pet>()!;
+
+    void EnterWith(params int[] items)
+    {
+        EnterAs(Job.WARRIOR, level: 5);
+        foreach (int id in items)
+            Command($"//item {id} 1");
+    }
+
+    void OpenBook()
+    {
+        Press(Key.X);
+        Click("Pets");
+        WaitFor("Pet book");
+        Pass(0.3);
+    }
+
+    void Call(int petID)
+    {
+        OpenBook();
+        Click(ResourceItem.Get(petID)!.name);
+        Click("Summon");
+        WaitFor("is with you.");
+        Pass(3.2);
+    }
+
+    void Choose(string name)
+    {
+        OpenBook();
+        Click(name);
+        Click("Choose");
+        WaitFor("Set aside");
+        Press(Key.Escape);
+    }
+
+    void ClickMountButton() => Click(Scene.panel_RegisteredPets.rideThumb.Rect.World.Center);
+
+    /// <summary>Runs to and fro for so many seconds.</summary>
+    /// <returns>The speed at the end.</returns>
+    int Gallop(int seconds)
+    {
+        for (int leg = 0; leg < seconds * 2; leg++)
+            Hold(leg % 2 == 0 ? Key.Right : Key.Left, 0.5);
+        return Ann.gs_nominalMoveSpeed;
+    }
+}
