@@ -1,9 +1,13 @@
+using Orvane.Formats;
+
 namespace Orvane.Tests;
 
 public sealed class PetJourneys() : FightJourney(isSaved: true)
 {
     const int Duckling = 911001, Starmane = 911014, Hired = 911015, Fox = 911023, Maul = 911001, Inn = 1201;
     const int Biscuit = 911201, Heart = 911204, Ticket = 911205;
+
+    static Popup_Pet Book => MyGameManager.Get().GetPopup<Popup_Pet>()!;
 
     static MovableUnit? Companion => Scene.unitList.Find(unit => unit.gs_tunit?.type == UnitType.PET);
 
@@ -14,7 +18,7 @@ public sealed class PetJourneys() : FightJourney(isSaved: true)
         Command("//tire 50");
         OpenBook();
         WaitFor("50/100 (50%)");
-        Click("Feed");
+        Click(Book.petInfo.objRecoveryEnergyItems.GetInChildren<PetFoodCell>()!.btnUse.Rect.World.Center);
         WaitFor("Energy +20");
         Pass(0.2);
         SavePicture("fed");
@@ -129,8 +133,6 @@ public sealed class PetJourneys() : FightJourney(isSaved: true)
         Click("BtDelete_Outdated_BagItem".L());
         WaitUntilGone("Hired Pony");
     }
-
-    static Popup_Pet Book => MyGameManager.Get().GetPopup<Popup_Pet>()!;
 
     void EnterWith(params int[] items)
     {

@@ -8,12 +8,13 @@ public sealed class PetListCell : Component
     readonly Thumb icon = null!;
     readonly Label petName = null!, petState = null!, registeredSign = null!, energyValue = null!;
     readonly UIGauge energyGauge = null!;
-    readonly Button button = null!;
     double nextTimerAt;
 
     public ResourceItem? ResPet { get; private set; }
 
     public MyPet? Pet { get; private set; }
+
+    Button Button => field ??= Get<Button>()!;
 
     bool IsOnLoan => Pet?.TPet.until_at > 0 && ResPet!.ContainsTag(ResourceTag.TIME_LIMITED);
 
@@ -21,7 +22,7 @@ public sealed class PetListCell : Component
     {
         ResPet = resPet;
         Pet = resPet?.GetMyPet();
-        button.Interactable = resPet != null;
+        Button.Interactable = resPet != null;
         DrawIcon();
         SetSelected(false);
         SetDeactive(Pet is not { IsExpired: false });
@@ -34,7 +35,7 @@ public sealed class PetListCell : Component
         energyValue.Text = Pet == null ? "" : PetTexts.Percent(Pet.GetSummonEnergy(), Pet.ResPet.petSummonEnergy);
     }
 
-    public void SetSelected(bool isSelected) => button.Chosen = isSelected;
+    public void SetSelected(bool isSelected) => Button.Chosen = isSelected;
 
     public void SetDeactive(bool isGrey)
     {
