@@ -19,6 +19,7 @@ public sealed class AdvanceTests : ItemHolderTest
         foreach (var kind in supplies)
             Give(kind, stack => stack.count = 100_000);
         Edit(player => player.Record.currency!.gold = 100_000_000);
+        Edit(player => player.Character.Public.level = 2);
     }
 
     TItem Held => Items(ItemIDs.GAME_BAG).Single(item => item.id == sword);
@@ -149,6 +150,13 @@ public sealed class AdvanceTests : ItemHolderTest
             (Repair(spent, top), NOT_ENOUGH_GAME_MONEY),
             (new EnchantItem { titem_id = sword, scroll_data_id = Plain }, NOT_ENOUGH_GAME_MONEY),
             (new PromoteItem { itemID = top }, NOT_ENOUGH_GAME_MONEY));
+
+        Edit(player => player.Character.Public.level = 1);
+        Refuses(
+            (new UpgradeItem { item_id = sword }, LOW_LEVEL),
+            (Repair(spent, top), LOW_LEVEL),
+            (new EnchantItem { titem_id = sword, scroll_data_id = Plain }, LOW_LEVEL),
+            (new PromoteItem { itemID = top }, LOW_LEVEL));
 
         void Refuses(params (IExtensible Request, int Status)[] cases)
         {

@@ -13,6 +13,7 @@ public sealed class WorkshopTests : ItemHolderTest
     static readonly Dictionary<string, (int, Func<WorkshopTests, IExtensible>)> refusals = new()
     {
         ["no such recipe"] = (NOT_FOUND_GAME_DATA, _ => new StartCraft { craft_id = 987654, count = 1 }),
+        ["before crafting has opened"] = (LOW_LEVEL, test => test.AtLevel(1).Potions(1)),
         ["-1 crafts"] = (BAD_REQUEST, test => test.Potions(-1)),
         ["eleven crafts"] = (BAD_REQUEST, test => test.Potions(11)),
         ["two spears at once"] = (BAD_REQUEST, _ => Start(SpearRecipe, 2, Ingot, Tusk, Logs)),
@@ -39,6 +40,8 @@ public sealed class WorkshopTests : ItemHolderTest
         ["the sword in hand"] = (ITEM_EQUIPPED, test => Apart(1, test.IdOf(WoodenSword))),
         ["taking apart without gold"] = (NOT_ENOUGH_GAME_MONEY, test => test.Penniless(Apart(1, test.Give(Sword)))),
     };
+
+    public WorkshopTests() => AtLevel(2);
 
     public static TheoryData<string> Refusals => [.. refusals.Keys];
 
@@ -141,6 +144,12 @@ public sealed class WorkshopTests : ItemHolderTest
     }
 
     GetCraftReward Result(bool direct) => new() { slot_id = Slots[0].slot_id, direct = direct };
+
+    WorkshopTests AtLevel(int level)
+    {
+        Server.With("Ada", player => player.Character.Public.level = level);
+        return this;
+    }
 
     WorkshopTests Stock(int dataID, int count = 1)
     {

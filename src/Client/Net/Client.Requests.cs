@@ -70,6 +70,7 @@ public abstract partial class Client
     /// <summary>Gives a reply to the request that waits for it. Always false: a subclass routes it all the same.</summary>
     protected virtual bool HandlePacket(DeserializedPacket packet)
     {
+        packet.IsLate = packet.id > 0 && !callbacks.ContainsKey(packet.id);
         if (packet.id > 0)
             Finish(packet.id, packet);
         return false;

@@ -136,14 +136,62 @@ public sealed class WorkshopJourneys : WorkshopJourney
         }
 
         Pass(0.3);
-        Assert.False(Result.IsPlaying);
-        Assert.DoesNotContain(Stage.FindAll<UIEffectLayer>(), layer =>
-            layer.blocker.IsActive || layer.trigger.IsActive || layer.effects.Children.Length > 0);
+        AssertNoShow();
         Assert.Equal(1, InBag(id)!.level);
         if (how != "left")
             WaitFor("Held back");
         MyGameManager.Get().ShowAchievementToast("Smith", "Not held");
         WaitFor("Not held");
+    }
+
+    [Theory]
+    [InlineData("Enchant")]
+    [InlineData("Promote")]
+    [InlineData("Restore attempts")]
+    public void TheOtherShowsEndWithTheConnection(string work)
+    {
+        var id = EditWeapon(weapon =>
+        {
+            weapon.level = 5;
+            weapon.up_durability = 1;
+        });
+        var isRepair = work == "Restore attempts";
+        Command($"//item {Sword}");
+        OpenWorkshop(work);
+        Apply(id, isRepair ? "Restore this" : "Choose");
+        if (isRepair)
+            Apply(Spares[0].id, "Use as material");
+        Begin();
+        if (work != "Enchant")
+            Click("OK");
+        WaitUntil(() => Result.IsPlaying);
+        TurnWindow();
+        MyGameManager.Get().ShowAchievementToast("Smith", "Held back");
+        var outcome = WireCodec.Encode(OnServer(id));
+
+        Server.DropConnections();
+        WaitFor("Reconnecting");
+        Pass(0.3);
+
+        AssertNoShow();
+        Assert.Equal(outcome, WireCodec.Encode(InBag(id)!));
+        WaitFor("Held back");
+    }
+
+    [Fact]
+    public void AReplyAfterItsTimeOutStillReachesTheBag()
+    {
+        var id = EditWeapon(_ => { });
+        OpenWorkshop();
+        Apply(id);
+        Server.Switches.Delay = Client.ReplySeconds + 1;
+        Begin();
+        Pass(0.5);
+        Server.Switches.Delay = 0;
+
+        WaitUntil(() => InBag(id)!.level == 1, 20);
+        WaitFor("+2");
+        AssertNoShow();
     }
 
     [Fact]
@@ -216,6 +264,13 @@ public sealed class WorkshopJourneys : WorkshopJourney
         Pass(0.5);
         Click(Scene.Object.GetAllInChildren<ItemGrid>().Last(grid => grid.IsActive).GetCellByID(itemID)!.Rect.World.Center);
         Click(button);
+    }
+
+    void AssertNoShow()
+    {
+        Assert.False(Result.IsPlaying);
+        Assert.DoesNotContain(Stage.FindAll<UIEffectLayer>(), layer =>
+            layer.blocker.IsActive || layer.trigger.IsActive || layer.effects.Children.Length > 0);
     }
 
     void WatchUpgrade()

@@ -70,6 +70,23 @@ public sealed class CraftJourneys : CounterJourney
     }
 
     [Fact]
+    public void TheWindowForgetsItsLastUse()
+    {
+        EnterWorld();
+        Stock("//level 2", $"//item {Leaf} 4", $"//item {Cap} 2");
+        OpenFromMenu("Craft");
+        Click("Supplies");
+        Click("All");
+        Click("May give");
+        Press(Key.Escape);
+        Pass(0.5);
+
+        OpenFromMenu("Craft");
+        WaitFor("Iron Ingot");
+        WaitFor("00:05:00");
+    }
+
+    [Fact]
     public void SilenceClosesTheWindowAndItsTable()
     {
         EnterWorld();

@@ -76,13 +76,23 @@ public sealed partial class Popup_Craft
         foreach (var (index, (key, nameKey)) in CraftRule.Settings.CRAFT_MAIN_TAB_LIST.Index())
         {
             var cell = AddTab(pool_mainTab, tabs, nameKey);
-            cell.SetActive(MyPlayer.Get()?.GetPlayerLevel() >= CraftRule.Settings.Get_CRAFT_MAIN_TAB_OPEN_LEVEL(key));
             _mainTabs[key] = new(key, index, cell, cell.Find("redDot")!);
         }
-        tabs.SetCurrentIndex(0, callBack: false);
-        RefreshSubTab();
+        ResetTabs();
         tabs.onChanged = OnMainTabChanged;
         subtabs.onChanged = OnSubTabChanged;
+    }
+
+    void ResetTabs()
+    {
+        foreach (var (key, tab) in _mainTabs)
+            tab.obj.SetActive(MyPlayer.Get()?.GetPlayerLevel() >= CraftRule.Settings.Get_CRAFT_MAIN_TAB_OPEN_LEVEL(key));
+        tabs.SetCurrentIndex(0, callBack: false);
+        RefreshSubTab();
+        subtabs.SetCurrentIndex(0, callBack: false);
+        ResetSortButtons();
+        _itemSort = 0;
+        multiSectionTable.ScrollsToTop();
     }
 
     void InitializeSort()
@@ -90,7 +100,6 @@ public sealed partial class Popup_Craft
         Offer(filterJob, ["UI_AllJob", "WARRIOR", "THIEF", "MAGICIAN", "SHAMAN"], job => _jobFilter = job == 0 ? EveryJob : job);
         Offer(filterGender, ["UI_AllGender", "UI_Male", "UI_Female"], index => _genderFilter = index == 0 ? null : index == 1);
         Offer(sortList, SortKeys, index => _itemSort = index);
-        _itemSort = 0;
 
         void Offer(SortButton menu, string[] keys, Action<int> choose) => menu.Initialize(
             keys.Select((key, index) => new SortOption(key.L(), () =>

@@ -25,7 +25,11 @@ public sealed partial class Popup_Craft : UIPopup
     static bool IsTutorialDoing => Panel_Tutorials.Instance?.IsTutorialDoing() == true;
 
     /// <summary>Opens it in place of any that is open. It closes again by itself while crafting is locked.</summary>
-    public static Popup_Craft Show() => Panel_MainMenu.Reopen<Popup_Craft>();
+    public static Popup_Craft Show()
+    {
+        Shell.HideAllPopupByType<Popup_Craft>();
+        return Shell.ShowPopup<Popup_Craft>(poolable: true);
+    }
 
     /// <summary>Whether a finished craft waits to be taken.</summary>
     public static bool HasNew() => Slots.Any(static slot => slot.state == CraftSlotState.ENDED);
@@ -109,11 +113,26 @@ public sealed partial class Popup_Craft : UIPopup
     protected override void OnCreated()
     {
         base.OnCreated();
-        options |= OPTION.UNLOAD_UNUSEDASSET;
         InitializeCount();
         InitializeData();
         InitializeSort();
         InitializeTabs();
+    }
+
+    protected override void OnOpening()
+    {
+        showsDetails = false;
+        ResCraft = null;
+        bodyPanel.SetActive(false);
+        showInfoTabs.SetCurrentIndex(MaterialsTab, callBack: false);
+        InitializeCount();
+        ResetTabs();
+    }
+
+    protected override void FillUnseen()
+    {
+        bodyPanel.SetActive(true);
+        RefreshAll(false);
     }
 
     protected override void OnFirstActivate()

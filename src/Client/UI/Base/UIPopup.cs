@@ -136,6 +136,17 @@ public abstract partial class UIPopup : Component, EventListener
             HandleEvent(e);
     }
 
+    /// <summary>Builds a pooled screen with its cells ahead of need, so that its first opening does not stutter.</summary>
+    public static void WarmUp<T>(SceneObject parent) where T : UIPopup
+    {
+        UIPopup screen = TemplatePool.Shared.Take(Template.Of<T>(), parent).Get<T>()!;
+        screen.FillUnseen();
+        screen.Object.LayOutNow();
+        foreach (var list in screen.Object.GetAllInChildren<RecyclingView>().Where(static list => list.IsActive).ToList())
+            list.ReloadData();
+        screen.PutAwayUnopened();
+    }
+
     /// <summary>Leaves a screen that was only built ahead of need in its pool, as deaf as a closed one.</summary>
     protected void PutAwayUnopened()
     {
@@ -159,6 +170,9 @@ public abstract partial class UIPopup : Component, EventListener
     /// At every opening, before the opener sets it up. A screen that may come from a pool forgets its last use here.
     /// </summary>
     protected virtual void OnOpening() { }
+
+    /// <summary>Draws what an opening would, for <see cref="WarmUp{T}"/>. It asks for nothing and tells nobody.</summary>
+    protected virtual void FillUnseen() => Refresh();
 
     protected override void OnFirstActivate()
     {

@@ -38,6 +38,8 @@ static class CraftHandlers
     [Handles]
     static StartCraft.Result Start(Player player, StartCraft request)
     {
+        if (!ContentRule.IsOpenAt(ContentIDs.Craft, player.Character.Public.level))
+            return new() { status = LOW_LEVEL };
         if (ResourceManager.Get().GetCraftByID(request.craft_id) is not { } recipe)
             return new() { status = NOT_FOUND_GAME_DATA };
         if (!IsWellFormed(request, recipe))

@@ -14,6 +14,8 @@ static class AdvanceHandlers
     [Handles]
     static UpgradeItem.Result Upgrade(Player player, UpgradeItem request)
     {
+        if (!IsOpenTo(player))
+            return new() { status = LOW_LEVEL };
         if (Find(player, request.item_id) is not { } item)
             return new() { status = NOT_FOUND_ITEM };
         if (ItemRule.IsTimeLimitedItem(item) || UpgradeOffer.For(item, SmithsHour.TermsOf(player)) is not { } offer)
@@ -57,6 +59,8 @@ static class AdvanceHandlers
     [Handles]
     static RepairUpDurability.Result Repair(Player player, RepairUpDurability request)
     {
+        if (!IsOpenTo(player))
+            return new() { status = LOW_LEVEL };
         var ids = request.repairMatIDs;
         if (ids.Count is < 1 or > RepairRule.MostMaterials || ids.Distinct().Count() < ids.Count)
             return new() { status = BAD_REQUEST };
@@ -87,6 +91,8 @@ static class AdvanceHandlers
     [Handles]
     static EnchantItem.Result Enchant(Player player, EnchantItem request)
     {
+        if (!IsOpenTo(player))
+            return new() { status = LOW_LEVEL };
         if (Find(player, request.titem_id) is not { } item)
             return new() { status = NOT_FOUND_ITEM };
         var scroll = ResourceItem.Get(request.scroll_data_id);
@@ -125,6 +131,8 @@ static class AdvanceHandlers
     [Handles]
     static PromoteItem.Result Promote(Player player, PromoteItem request)
     {
+        if (!IsOpenTo(player))
+            return new() { status = LOW_LEVEL };
         if (Find(player, request.itemID) is not { } item)
             return new() { status = NOT_FOUND_ITEM };
         if (ItemRule.IsTimeLimitedItem(item) || PromoteOffer.For(item, SmithsHour.TermsOf(player)) is not { } offer)
@@ -145,6 +153,8 @@ static class AdvanceHandlers
         Finish(player, item, new ItemPromoted(item, isSuccess));
         return new() { status = isSuccess ? SUCCESS_PROMOTED : SUCCESS_PROMOTE_FAILED, item = item };
     }
+
+    static bool IsOpenTo(Player player) => ContentRule.IsOpenAt(ContentIDs.Advance, player.Character.Public.level);
 
     static TItem? Find(Player player, long itemID) => player.Character.ItemOf(itemID, ItemIDs.GAME_BAG);
 

@@ -211,7 +211,7 @@ public sealed partial class Panel_Items_Bag_2 : ItemGrid
             cell.Get<Panel_Items_Cell_2>()!.RefreshCooling();
     }
 
-    /// <summary>Builds the cells and the storage while the scene loads, so that their first opening does not stutter.</summary>
+    /// <summary>Builds the cells, storage and workshop while the scene loads, so that none opens with a stutter.</summary>
     void WarmUp()
     {
         if (!this.Exists() || Object.ActiveSelf)
@@ -221,6 +221,13 @@ public sealed partial class Panel_Items_Bag_2 : ItemGrid
         recyclingList.ReloadData();
         SetActive(false);
         Popup_Storage.WarmUp(Object.Parent!);
+        if (Panel_MainMenu.IsOpenedContents(ContentIDs.Craft))
+            UIPopup.WarmUp<Popup_Craft>(Object.Parent!);
+        if (Panel_MainMenu.IsOpenedContents(ContentIDs.Advance))
+        {
+            UIPopup.WarmUp<Popup_Advance>(Object.Parent!);
+            UIPopup.WarmUp<Popup_Decompose>(Object.Parent!);
+        }
     }
 
     void Opened()

@@ -327,7 +327,7 @@ public sealed partial class Popup_Advance : UIPopup
             Panel_ToolTip.Get()?.Show(
                 item, mine: true, toolTipType: ButtonsFor(titemID, kind), checkItem: CheckSelectable, showCompare: false,
                 onClose: () => equipItems.OrNull()?.SetPointID(_selectedItemID, doRefresh: true),
-                tooltipRectTransform: rtShowInfo);
+                tooltipRectTransform: tabItems.Rect);
     }
 
     ToolTipButton.TYPE ButtonsFor(long titemID, ResourceItem kind) => tab.CurrentIndex switch
