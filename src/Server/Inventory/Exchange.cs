@@ -16,6 +16,7 @@ sealed partial class Exchange(Player player)
     readonly List<(int BagID, TItem Stack)> arrivals = [];
     MailType? overflowMail;
     Parcel? parcel;
+    PointCause cause = PointCause.Other;
     bool isCommitted;
 
     /// <summary>Copies of what left the bags, each with the count that was taken.</summary>
@@ -35,6 +36,13 @@ sealed partial class Exchange(Player player)
     public Exchange MailOverflow(MailType reason = MailType.NORMAL)
     {
         overflowMail = reason;
+        return this;
+    }
+
+    /// <summary>Names the cause in the history of event points, should any change hands.</summary>
+    public Exchange For(PointCause pointCause)
+    {
+        cause = pointCause;
         return this;
     }
 
@@ -79,7 +87,7 @@ sealed partial class Exchange(Player player)
                 before.Restore();
         }
 
-        before.SendChanges(player);
+        before.SendChanges(player, cause);
         if (Character.Worn.Any(item => item.count < 1))
             player.RefreshEquipment();
         foreach (var (bagID, stack) in arrivals)

@@ -25,7 +25,7 @@ sealed class Holdings(Character character)
         character.State<EventPoints>().Amounts = new(points);
     }
 
-    public void SendChanges(Player player)
+    public void SendChanges(Player player, PointCause cause)
     {
         foreach (var (bag, stacks) in bags)
         {
@@ -39,6 +39,8 @@ sealed class Holdings(Character character)
         var update = new EventCurrencyUpdated();
         update.currencies.AddRange(character.State<EventPoints>().Describe()
             .Where(now => now.amount != points.GetValueOrDefault(now.currency_id)));
+        foreach (var now in update.currencies)
+            PointHistory.Note(player, now.currency_id, now.amount - points.GetValueOrDefault(now.currency_id), cause);
         if (update.currencies.Count > 0)
             player.Send(update);
     }

@@ -3,6 +3,12 @@ namespace Orvane;
 /// <summary>Words that several event screens share.</summary>
 public static class EventTexts
 {
+    public static string Day(int day) => "DayContinued_Day_F".L(day.ToMoneyNum());
+
+    /// <summary>A step's state, as a <see cref="ClaimButton"/> takes it.</summary>
+    public static int StateOf(bool isDue, bool isTaken) =>
+        isTaken ? ResourceEvent.State.GOT_REWARD : isDue ? ResourceEvent.State.COMPLETED : ResourceEvent.State.DOING;
+
     public static string Period(TEvent e)
     {
         var (start, end) = (GameTime.FromSeconds(e.start_at), GameTime.FromSeconds(e.until_at));

@@ -6,7 +6,7 @@ public static class Rewards
     public static IThumbView ShowReward(this Thumb thumb, TItem reward, Thumb.FlagType flag = Thumb.FlagType.REWARD) =>
         thumb.InitClear().SetFlag(flag).RefreshRewardItem(reward.data_id, reward.count).SetOnClick(_ => Describe(reward, thumb));
 
-    static void Describe(TItem reward, Thumb thumb)
+    public static void Describe(TItem reward, Thumb thumb)
     {
         MyGameManager.Get().PlayClick();
         if (ItemIDs.IsCurrency(reward.data_id))

@@ -75,6 +75,6 @@ public static class EventPointHistorySource
         public const int USE_WHEN_PET_CHANGE_OPTION = 23;
 
         public static string GetString(int source, int param) =>
-            source == USE_WHEN_BUY ? $"{ResourceManager.Get().GetShopItemByID(param)?.name} 구매" : "";
+            source == USE_WHEN_BUY ? "EventPointHistory_Buy_F".L(ResourceManager.Get().GetShopItemByID(param)?.name ?? "") : "";
     }
 }

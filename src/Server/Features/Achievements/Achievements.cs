@@ -90,7 +90,7 @@ static class Achievements
                 : StatusCode.NOT_ENOUGH_REWARD_CONDITION;
         }
 
-        var exchange = new Exchange(player).MailOverflow(MailType.ACHIEVEMENT)
+        var exchange = new Exchange(player).For(PointCause.Of(due[0])).MailOverflow(MailType.ACHIEVEMENT)
             .Give(due.SelectMany(data => AchievementRule.GetRewards(player, data)));
         if (exchange.Check() is var status and not StatusCode.SUCCESS)
             return status;

@@ -47,6 +47,7 @@ static class Spoils
     {
         bool isOutgrown = player.Field.Land.Record.properMaxLevel is > 0 and var highest && player.Level > highest;
         exp *= (1 + player.StatOf(Stat.ADD_EXPERIENCE_PERCENT) / 100) * (isOutgrown ? OutgrownShare : 1);
+        exp *= BonusPeriods.ExperienceFactor(player.Server);
         player.GainExperience((long)Math.Ceiling(exp), isOutgrown);
     }
 
@@ -57,7 +58,10 @@ static class Spoils
         {
             int count = Math.Max(1, luck.Next(entry.minCount, Math.Max(entry.minCount, entry.maxCount) + 1));
             if (entry.itemID == ItemIDs.GOLD)
+            {
                 count += (int)(count * owners[0].StatOf(Stat.ADD_GOLD_PERCENT) / 100);
+                count = (int)Math.Round(count * BonusPeriods.GoldFactor(monster.Server));
+            }
             monster.Field.Drops.Add(ItemMaker.Make(monster.Server, entry.itemID, count), monster.Position, owners);
         }
     }

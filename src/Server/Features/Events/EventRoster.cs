@@ -29,6 +29,7 @@ static class EventRoster
 
     static void Gather(Player player)
     {
+        Presence.Of(player).Note(EventTerm.Today(player.Server));
         List<LiveEvent> running =
         [
             .. ResourceManager.Get().allEvents.Where(data => Kinds.ContainsKey(data.type))

@@ -97,7 +97,7 @@ abstract class LiveEvent
 
     /// <summary>Gives the rewards that fit the player, by mail what the bag cannot hold, and notes the keys as claimed.</summary>
     protected int Grant(IEnumerable<ResourceEvent.ConditionalRewards> rewards, params IEnumerable<int> keys) =>
-        Grant(new Exchange(Player).MailOverflow(MailType.EVENT_REWARD).Give(Fitting(rewards)), keys);
+        Grant(NewExchange().Give(Fitting(rewards)), keys);
 
     protected int Grant(Exchange exchange, params IEnumerable<int> keys)
     {
@@ -116,6 +116,8 @@ abstract class LiveEvent
             Mailbox.Send(Player.Character, type, Data.NameIn(Player.Language), items);
         Standing.Claimed.AddRange([.. keys]);
     }
+
+    protected Exchange NewExchange() => new Exchange(Player).For(PointCause.Of(Data)).MailOverflow(MailType.EVENT_REWARD);
 
     protected List<PackItem> Fitting(IEnumerable<ResourceEvent.ConditionalRewards> rewards) =>
         ResourceEvent.GetConditionalRewardItems(Player, [.. rewards]) ?? [];

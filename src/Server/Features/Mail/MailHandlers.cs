@@ -28,7 +28,7 @@ static class MailHandlers
         if (taken.Count == 0 || taken.Count != request.read_mail.Count)
             return new() { status = NOT_FOUND_ITEM };
 
-        var exchange = new Exchange(player);
+        var exchange = new Exchange(player).For(PointCause.Mail);
         foreach (var mail in taken.Where(mail => !MailRule.IsExpired(mail, player.Server.Now)))
             exchange.Give(mail);
         var reply = new ReadMail.Result { status = exchange.Commit() };

@@ -45,7 +45,7 @@ static class QuestSteps
         /// <summary>Takes what was to be collected and gives the rewards; what finds no room is mailed.</summary>
         public int RewardQuest(TQuest held, ResourceQuest quest)
         {
-            var exchange = new Exchange(player).MailOverflow();
+            var exchange = new Exchange(player).For(PointCause.Of(quest)).MailOverflow();
             foreach (var goal in QuestRule.ObjectivesOf(quest).Where(goal => goal.type == QuestObjectiveType.COLLECT_ITEM))
                 exchange.Pay(goal.id, goal.param2);
             foreach (var reward in QuestRule.GetFilteredRewards(player, quest.rewards.Get() ?? []))

@@ -21,7 +21,7 @@ sealed class Purchase(Player player, ResourceShopProduct product, int count)
     public int Count => count;
 
     /// <summary>Takes further costs and gains.</summary>
-    public Exchange Exchange { get; } = new(player);
+    public Exchange Exchange { get; } = new Exchange(player).For(PointCause.Of(product));
 
     /// <summary>Where the purchase is counted.</summary>
     public PurchaseLedger Ledger { get; init; } = PurchaseLedger.Of(player, product);

@@ -48,7 +48,7 @@ sealed class SmithsHour
         return "The forge is hot for an hour.";
     }
 
-    static THotTime Describe(Player player)
+    internal static THotTime Describe(Player player)
     {
         var server = player.Server;
         var extra = server.Transient<SmithsHour>().extraStart;

@@ -28,8 +28,7 @@ public sealed partial class Panel_Menu_Buttons
             Shell.ShowCenterLabel("Not_Open_Event_In_Tutorial".L(), Color.Red);
     }
 
-    // Not built yet: Popup_TimeEvents.
-    public void OnShowHotOn() => Click(NotYet.Say);
+    public void OnShowHotOn() => Click(static () => Shell.ShowPopup<Popup_TimeEvents>());
 
     public void OnShowPremium() => Click(static () => Shell.ShowPopup<Popup_Premium>());
 

@@ -1,0 +1,23 @@
+namespace Orvane;
+
+/// <summary>Where the player's points of one event came from, and where they went.</summary>
+public sealed class Popup_EventPointHistory : UIPopup
+{
+    readonly UITableView rows = null!;
+
+    public void Initialize(int eventPointID) => Ask(new GetPlayerEventPointHistories { event_point_id = eventPointID },
+        reply => Refresh(reply.histories), AskOptions.NoOverlay, onFailed: Hide);
+
+    public void Refresh(List<TPlayerEventPointHistory> histories) => rows.Show(histories, static (entry, cell) =>
+    {
+        bool isGain = entry.type == EventPointHistoryType.GET;
+        var amount = $"{(isGain ? '+' : '-')}{entry.amount}";
+        var cause = isGain
+            ? EventPointHistorySource.Get.GetString(entry.source, entry.param1)
+            : EventPointHistorySource.Use.GetString(entry.source, entry.param1);
+        cell.Get<Label>("txtDate")!.Text = NotationRule.DateTimeNotation(GameTime.FromSeconds(entry.created_at));
+        cell.Get<Label>("txtType")!.Text = EventPointHistoryType.GetString(entry.type);
+        cell.Get<Label>("txtType")!.Ink = isGain ? "good" : "bad";
+        cell.Get<Label>("txtDetail")!.Text = cause == "" ? amount : $"{amount} : {cause}";
+    });
+}

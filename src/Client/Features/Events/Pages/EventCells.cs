@@ -1,0 +1,24 @@
+namespace Orvane;
+
+/// <summary>What the pages do alike with their cells.</summary>
+static class EventCells
+{
+    public static IThumbView ShowEventReward(this Thumb thumb, PackItem? reward, bool isTaken) => reward == null
+        ? thumb.InitClear().RefreshEmpty().SetOnClick(null)
+        : thumb.ShowReward(reward.GetTItem(), Thumb.FlagType.ALL).SetGray(isTaken ? 1 : 0).SetChecked(isTaken);
+
+    /// <summary>Refills the pool with a cell for each entry.</summary>
+    public static void Show<TEntry, TCell>(this ObjectPoolManager pool, IEnumerable<TEntry> entries, Action<TEntry, TCell> fill)
+        where TCell : Component
+    {
+        pool.Clear();
+        foreach (var entry in entries)
+            fill(entry, pool.CloneCell().Get<TCell>()!);
+        pool.ClearEnd();
+    }
+
+    /// <summary>Each step with its first reward that fits the player, if one does.</summary>
+    public static IEnumerable<(int Key, PackItem? Reward)> WithRewards(
+        this IReadOnlyDictionary<int, List<ResourceEvent.ConditionalRewards>> steps) =>
+        steps.Select(static step => (step.Key, ResourceEvent.GetConditionalRewardItem(step.Value)));
+}

@@ -1,0 +1,105 @@
+namespace Orvane.Tests;
+
+/// <summary>The events window, which opens by itself at the day's first login.</summary>
+public sealed class EventJourneys : FieldJourney
+{
+    const string Calendar = "Day 28", Reminder = "Rewards are waiting";
+
+    public EventJourneys() : base(isSaved: true, hasEvents: true)
+    {
+        EnterWorld();
+        WaitFor(Calendar);
+    }
+
+    static bool HasBadge => MyPlayer.Get()!.gs_loginResult.events.Exists(Popup_Events.CanGetReward);
+
+    [Fact]
+    public void TheMorningsGiftIsClaimedOnceAndBuysDrawsFromTheBoard()
+    {
+        Press(Key.Escape);
+        WaitFor(Reminder);
+        Click("Show");
+        Claim("Day 1");
+        WaitFor("Done");
+        Assert.False(HasBadge);
+
+        Open(11);
+        Click("Draw 5");
+        WaitFor("Your draws: 5");
+        WaitFor("You drew");
+        SavePicture("events-board");
+
+        Restart();
+        Assert.False(HasBadge);
+        Open(11);
+        WaitFor("Your draws: 5");
+        Press(Key.Escape);
+        WaitUntilGone("Your draws: 5");
+    }
+
+    [Fact]
+    public void ANewDayArrivesInTheOpenWindow()
+    {
+        Click("Seven Mornings");
+        Claim("Day 1");
+        WaitUntil(() => !HasBadge);
+
+        Command("//clock day");
+
+        WaitUntil(() => HasBadge);
+        Click("Seven Mornings");
+        TurnWindow();
+        Claim("Day 2");
+        WaitUntil(() => Texts.Count(text => text == "Done") == 2);
+    }
+
+    [Fact]
+    public void AWelcomeAndAPetsMileageAreClaimedOnTheirPages()
+    {
+        Command("//comeback");
+        Command("//item 60001 9");
+        Press(Key.Escape);
+        Click("Leave anyway");
+
+        Open(13);
+        Click("Receive");
+        WaitUntil(() => Server.With("Ann", player => player.CountOf(32022)) == 1);
+        Open(14);
+        Click("Receive all");
+        WaitFor("Taken");
+        WaitUntilGone("Receive all");
+    }
+
+    [Fact]
+    public void TheBonusHoursTellOfTheGiftThatComes()
+    {
+        Popup_Events.Show().Hide();
+        Panel_Menu_Buttons.Get()!.OnShowHotOn();
+
+        WaitFor("Gold +15%");
+        WaitFor("Done", seconds: 12);
+    }
+
+    [Theory]
+    [InlineData("http://orvane.example/news", null)]
+    [InlineData("file:///news", null)]
+    [InlineData("https://orvane.example/news?a=1#top", "https://orvane.example/news?a=1&vpsn=7&token=a%26b&evtno=2#top")]
+    public void ATokenGoesOnlyToAConfidentialAddress(string url, string? opened) =>
+        Assert.Equal(opened, Popup_Events.LinkAddress(url, 7, "a&b", 2));
+
+    void Open(int eventID)
+    {
+        Popup_Events.Show(eventID: eventID);
+        Pass(0.5);
+    }
+
+    /// <summary>Presses the button under a ladder's step.</summary>
+    void Claim(string step)
+    {
+        WaitFor("Receive");
+        Pass(0.3);
+        var above = WaitFor(step).At;
+        Click(ScreenReader.Read(Stage).Where(seen => seen.Text == "Receive" && seen.At.Y < above.Y)
+            .MinBy(seen => Vector2.Distance(seen.At, above))!.At);
+    }
+}
