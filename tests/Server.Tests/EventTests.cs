@@ -84,7 +84,8 @@ public sealed class EventTests : ServerTest
     {
         ada.Request<Logout.Result>(new Logout());
         Server.AdvanceClock(daysAway * TimeSpan.SecondsPerDay);
-        ada = Enter("Ada");
+        ada = Connect("Ada");
+        ada.LogIn();
 
         Assert.Equal(Enumerable.Range(1, attended), Event(Monthly).rewarded_keys);
         Assert.Equal(isWelcomed, Events().Exists(e => e is { id: Welcome, show_badge: true }));
@@ -111,7 +112,8 @@ public sealed class EventTests : ServerTest
             Once(Draw(1));
 
         Assert.Equal(NOT_ENOUGH_GACHA_COUNT, StatusOf(ada, Draw(1)));
-        Assert.Equal(cells.ToDictionary(cell => cell.item.id, cell => cell.maxGacha), EventRule.ReadCollectedItems(Event(Board).data));
+        Assert.Equal(cells.ToDictionary(cell => cell.item.id, cell => cell.maxGacha),
+            EventRule.ReadCollectedItems(Event(Board).data));
         Assert.Equal([5, 15, 30], Event(Board).rewarded_keys);
         Once(new RestartPlayEvent { event_id = Board });
         Once(Draw(5));

@@ -46,7 +46,8 @@ sealed class PointHistory() : CharacterState("event-point-history")
     static GetPlayerEventPointHistories.Result List(Player player, GetPlayerEventPointHistories request)
     {
         var reply = new GetPlayerEventPointHistories.Result();
-        reply.histories.AddRange(player.State<PointHistory>().Entries.Where(entry => entry.event_point_id == request.event_point_id));
+        reply.histories.AddRange(player.State<PointHistory>().Entries
+            .Where(entry => entry.event_point_id == request.event_point_id));
         return reply;
     }
 }

@@ -83,7 +83,8 @@ sealed class EventBannerSample : Sample<EventBanner>
 
 sealed class EventRewardCellSample : Sample<EventRewardCell>
 {
-    protected override void Fill(EventRewardCell cell) => cell.Show(EventTexts.Day(3), new(ItemIDs.RUBY, count: 5), isTaken: false);
+    protected override void Fill(EventRewardCell cell) =>
+        cell.Show(EventTexts.Day(3), new(ItemIDs.RUBY, count: 5), isTaken: false);
 }
 
 sealed class Popup_Events_Page_Linear_Dynamic_CellSample : Sample<Popup_Events_Page_Linear_Dynamic_Cell>
@@ -147,7 +148,8 @@ sealed class Popup_EventDayContinuedSample : Sample<Popup_EventDayContinued>
 
 sealed class Popup_DayContinuedSample : Sample<Popup_DayContinued>
 {
-    protected override void Fill(Popup_DayContinued screen) => screen.Initialize(JsonNode.Parse("""{ "count": 3, "dayCheckins": 3 }"""));
+    protected override void Fill(Popup_DayContinued screen) =>
+        screen.Initialize(JsonNode.Parse("""{ "count": 3, "dayCheckins": 3 }"""));
 }
 
 sealed class Popup_InactiveRewardSample : Sample<Popup_InactiveReward>

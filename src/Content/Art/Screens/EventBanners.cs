@@ -63,8 +63,10 @@ static class EventBanners
         ["simple"] = () => Spring().Prop("well", 160, 4).Person(Maid, 106, 6, Right).Prop("woodpile", 50, 8),
         ["repeat"] = () => Snow().Person(Hunter, 84, 6, Right).Beast(Wolf, 150, 4, Facing.Left).Prop("snowy_rock", 194, 4),
         ["crossing"] = () => Dark().Prop("portal", 156, 2).Person(Mage, 96, 6, Right).Prop("old_pillar", 44, 6),
-        ["package"] = () => Fields().Rays(144, 34, 60).Ware("gift", 144, 32, 1.5f).Prop("crate", 190, 6).Person(Smith, 90, 6, Right),
-        ["advert"] = () => Dusk().Prop("cart", 60, 8).Person(Trader, 116, 6, Right).Rays(164, 36, 50).Ware("chest", 164, 32, 1.3f),
+        ["package"] = () => Fields().Rays(144, 34, 60).Ware("gift", 144, 32, 1.5f).Prop("crate", 190, 6)
+            .Person(Smith, 90, 6, Right),
+        ["advert"] = () => Dusk().Prop("cart", 60, 8).Person(Trader, 116, 6, Right).Rays(164, 36, 50)
+            .Ware("chest", 164, 32, 1.3f),
     }.ToDictionary(banner => $"Image/event_{banner.Key}.png", banner => (Func<Canvas>)(() => banner.Value().Picture));
 
     static Poster Land(Ramp sky, Ramp ground, uint hills, string tree) =>

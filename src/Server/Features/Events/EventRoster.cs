@@ -58,6 +58,17 @@ static class EventRoster
             player.RenewEvents();
     }
 
+    // It is an update of the attendance, not the login's list, that has the client open the day's window.
+    [OnProgress]
+    static void Greet(Player player, Entered _)
+    {
+        var roster = player.Transient<Roster>();
+        if (roster.IsGreeted || !player.Events().Any(live => EventRule.IsAttendanceEventType(live.Data.type)))
+            return;
+        roster.IsGreeted = true;
+        player.RenewEvents();
+    }
+
     [OnProgress]
     static void PassOn(Player player, ProgressEvent progress)
     {
@@ -103,5 +114,7 @@ static class EventRoster
     {
         /// <summary>Null until the login has gathered them.</summary>
         public List<LiveEvent>? Running { get; set; }
+
+        public bool IsGreeted { get; set; }
     }
 }

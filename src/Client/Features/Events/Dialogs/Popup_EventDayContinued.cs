@@ -24,6 +24,7 @@ public sealed class Popup_EventDayContinued : CheckInDialog
     {
         base.OnOK();
         if (Number(_data["rewardItemID"]) is (ItemIDs.GOLD or ItemIDs.RUBY) and var id)
-            Scene_Game.Get()?.PlayFXCoinOrRuby(id == ItemIDs.GOLD, Input.Current.MousePosition, null, FlyingPieces, SecondsPerPiece);
+            Scene_Game.Get()?.PlayFXCoinOrRuby(
+                id == ItemIDs.GOLD, Input.Current.MousePosition, null, FlyingPieces, SecondsPerPiece);
     }
 }

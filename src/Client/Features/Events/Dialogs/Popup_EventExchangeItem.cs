@@ -16,7 +16,8 @@ public sealed class Popup_EventExchangeItem : UIPopup
         {
             bool isComplete = gotItems.TryGetValue(item.Key, out int got)
                 && data!.collectItems.TryGetValue(item.Key, out int goal) && got >= goal;
-            cell.Get<EventRewardCell>("item")!.Show("Popup_EventExchangeItem_Points_F".L(item.Value), new(item.Key, count: 1), isComplete);
+            cell.Get<EventRewardCell>("item")!
+                .Show("Popup_EventExchangeItem_Points_F".L(item.Value), new(item.Key, count: 1), isComplete);
         });
     }
 }

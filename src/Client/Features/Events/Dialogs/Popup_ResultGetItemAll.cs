@@ -8,6 +8,7 @@ public sealed class Popup_ResultGetItemAll : UIPopup
     public void Initialize(TEvent tEvent, List<int> rewardKeys)
     {
         var levels = ResourceEvent.Get<ResourceEventSeasonPass>(tEvent.param_1)?.seasonPassRewards;
-        loopScroll.Show(rewardKeys.SelectMany(key => ResourceEvent.GetConditionalRewardItems(levels?.GetValueOrDefault(key)) ?? []));
+        loopScroll.Show(rewardKeys.SelectMany(key =>
+            ResourceEvent.GetConditionalRewardItems(levels?.GetValueOrDefault(key)) ?? []));
     }
 }

@@ -1,6 +1,6 @@
 namespace Orvane;
 
-/// <summary>A day of a calendar, a prize of a board or a line of a table: a caption and a reward, which a tap describes.</summary>
+/// <summary>A day of a calendar or a prize of a board: a caption and a reward, which a tap describes.</summary>
 public sealed class EventRewardCell : Widget
 {
     readonly Button btReward = null!;

@@ -2,7 +2,7 @@ using GachaCell = Orvane.ResourceEventTicketGacha.GachaCell;
 
 namespace Orvane;
 
-/// <summary>A board of prizes that tickets draw from, and gifts by the number of draws. The server judges every request.</summary>
+/// <summary>A board of prizes that tickets draw from, and gifts by the number of draws.</summary>
 [EventPage(Popup_Events.EventType.TICKET_GACHA)]
 public sealed class Popup_Events_Page_EventBingo : Popup_Events_Page
 {

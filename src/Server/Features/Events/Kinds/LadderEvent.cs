@@ -12,7 +12,7 @@ abstract class LadderEvent<TData> : LiveEvent<TData> where TData : ResourceEvent
 
     /// <summary>Reached and not taken, ascending. A step with nothing for this player has no cell, and is passed over.</summary>
     protected List<int> Due =>
-        [.. Steps.Keys.Where(step => step <= Reached && !Standing.Claimed.Contains(step) && Fitting(Steps[step]).Count > 0).Order()];
+        [.. Steps.Keys.Except(Standing.Claimed).Where(step => step <= Reached && Fitting(Steps[step]).Count > 0).Order()];
 
     public override int Claim(IReadOnlyList<int> keys)
     {

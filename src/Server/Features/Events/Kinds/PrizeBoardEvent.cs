@@ -8,8 +8,10 @@ sealed class PrizeBoardEvent : LiveEvent<ResourceEventTicketGacha>
         Data.cells.Select(cell => KeyValuePair.Create(cell.item.id, Standing.Items.GetValueOrDefault(cell.item.id))));
 
     [Handles]
-    static PlayEvent.Result Play(Player player, PlayEvent request) =>
-        new() { status = player.FindEvent<PrizeBoardEvent>(request.event_id)?.Draw(request.play_count) ?? StatusCode.BAD_REQUEST };
+    static PlayEvent.Result Play(Player player, PlayEvent request) => new()
+    {
+        status = player.FindEvent<PrizeBoardEvent>(request.event_id)?.Draw(request.play_count) ?? StatusCode.BAD_REQUEST,
+    };
 
     [Handles]
     static RestartPlayEvent.Result Restart(Player player, RestartPlayEvent request) =>

@@ -24,9 +24,10 @@ sealed class WorldTallyEvent : LadderEvent<ResourceEvent>
         get
         {
             var tallies = Server.State<Tallies>().ByEvent;
-            return tallies.TryGetValue(Data.id, out var tally) && tally.TermStart >= Term.Start
-                ? tally
-                : tallies[Data.id] = new() { TermStart = Term.Start, Counter = (int)(Steps.Keys.DefaultIfEmpty().Min() * HeadStart) };
+            if (tallies.TryGetValue(Data.id, out var tally) && tally.TermStart >= Term.Start)
+                return tally;
+            int start = (int)(Steps.Keys.DefaultIfEmpty().Min() * HeadStart);
+            return tallies[Data.id] = new() { TermStart = Term.Start, Counter = start };
         }
     }
 
