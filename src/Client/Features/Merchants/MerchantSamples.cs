@@ -20,7 +20,7 @@ abstract class CounterSample<T> : Sample<T> where T : Component
         Answer((GetLostItems _) => new GetLostItems.Result { items = { Sold(10021, 1), Sold(40001, 12), Sold(21001, 1) } });
     }
 
-    protected static TNPCCommand Shop(string firstTab)
+    public static TNPCCommand Shop(string firstTab)
     {
         var smith = ResourceUnit.Get(Smith)!;
         var command = new TNPCCommand { npcDataID = Smith, name = smith.name, text = smith.sayKeys[0].L(), shopSellable = true };

@@ -26,6 +26,8 @@ public sealed partial class Popup_ItemExchange : UIPopup
 
     static bool MaySell => Me?.gs_tplayer?.@public?.level >= ExchangeRule.Settings.SALES_LIMIT_LEVEL;
 
+    public static void Show() => Panel_MainMenu.Reopen<Popup_ItemExchange>().Initialize();
+
     public void Initialize()
     {
         foreach (var button in tab.buttons.Skip(TAB_SALE))

@@ -27,7 +27,7 @@ public sealed partial class Panel_MainMenu
 
     public void OnShop() => OpenOnTop(static () => Popup_CashShop.Show());
 
-    public void OnItemExchange() => Open(static () => Reopen<Popup_ItemExchange>().Initialize(), ContentIDs.ItemExchange);
+    public void OnItemExchange() => Open(Popup_ItemExchange.Show, ContentIDs.ItemExchange);
 
     public void OnCraft() => Open(static () => Popup_Craft.Show(), ContentIDs.Craft);
 
