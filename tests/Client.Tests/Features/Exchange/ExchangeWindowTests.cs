@@ -148,6 +148,17 @@ public sealed class ExchangeWindowTests : ScreenTest
         Assert.Single(FakeServer.Received<ExchangeSell>());
     }
 
+    [Fact]
+    public void AnOfferIsNotSentBeforeItsAddedFeeIsKnown()
+    {
+        var dialog = OpenRegistration(isPriceAwaited: false);
+
+        dialog.OnOK();
+
+        WaitFor("market price was not known");
+        Assert.Empty(FakeServer.Received<ExchangeSell>());
+    }
+
     [Theory]
     [InlineData(new[] { 100d, 100, 100, 100 }, true, "350 350 350 350")]
     [InlineData(new[] { 100d, 110, 120, 130 }, true, "100 183 267 350")]
@@ -220,13 +231,14 @@ public sealed class ExchangeWindowTests : ScreenTest
         return window;
     }
 
-    Popup_ItemExchange_Registration OpenRegistration()
+    Popup_ItemExchange_Registration OpenRegistration(bool isPriceAwaited = true)
     {
         var item = SampleMarket.Listing().item!;
         item.tradable = true;
         var dialog = Shell.ShowPopup<Popup_ItemExchange_Registration>();
         dialog.Initialize(null, item, ItemIDs.GAME_BAG, sellableCount: 10, sellingCount: 0);
-        WaitFor("435");
+        if (isPriceAwaited)
+            WaitFor("435");
         return dialog;
     }
 }

@@ -5,6 +5,9 @@ static class ExchangeTexts
 {
     public static string Decimals(double price) => price.ToString("#,##0.####");
 
+    /// <summary>Widened to a double, 1064.81 would read 1,064.8101.</summary>
+    public static string Decimals(float price) => price.ToString("#,##0.####");
+
     public static string PerUnit(double unitPrice) => "Popup_ItemExchange_Cell_PerUnit".L(Decimals(unitPrice));
 
     /// <summary>Rich text for a row: the grade in its colour, the name, and the upgrade level.</summary>

@@ -11,6 +11,9 @@ public sealed class MarketPriceBox : Component
     /// <summary>Null until it is known.</summary>
     public MarketPriceData? Price { get; private set; }
 
+    /// <summary>The server has told the price, or that it has none.</summary>
+    public bool IsAnswered { get; private set; }
+
     /// <summary>The day has turned since the price was told.</summary>
     public bool IsOutdated =>
         Price != null && item != null && !Shell.TryGetCachedMarketPriceValue(item.data_id, item.level, out _);
@@ -38,6 +41,12 @@ public sealed class MarketPriceBox : Component
             return;
         this.Ask(new ExchangeMarketPrice { item_data_id = dataID, item_level = level }, reply =>
         {
+            IsAnswered = true;
+            if (!StatusCode.IsSuccess(reply.status))
+            {
+                Shell.HandleCommonStatus(reply.status);
+                return;
+            }
             var price = new MarketPriceData
             {
                 high_price = reply.high_price,
@@ -47,7 +56,7 @@ public sealed class MarketPriceBox : Component
             };
             Shell.AddCachedMarketPrice(dataID, level, price);
             RefreshMarketPrice(price);
-        });
+        }, AskOptions.AnyStatus);
     }
 
     public void OnClickShowMarketConDetail()
@@ -61,6 +70,7 @@ public sealed class MarketPriceBox : Component
     void RefreshMarketPrice(MarketPriceData price)
     {
         Price = price;
+        IsAnswered = true;
         txtPriceMin.Text = ExchangeTexts.Decimals(price.low_price);
         txtPriceAvg.Text = ExchangeTexts.Decimals(price.price);
         txtPriceMax.Text = ExchangeTexts.Decimals(price.high_price);

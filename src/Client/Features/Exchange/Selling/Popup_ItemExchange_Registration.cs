@@ -163,9 +163,9 @@ public sealed class Popup_ItemExchange_Registration : UIPopup
     void SendExchangeSell()
     {
         // The added fee goes by the day's market price, and must not turn out other than it was shown.
-        if (market.IsOutdated)
+        if (market.IsOutdated || !market.IsAnswered)
         {
-            Shell.ShowCenterLabel("Exchange_MarketPrice_Changed".L());
+            Shell.ShowCenterLabel((market.IsAnswered ? "Exchange_MarketPrice_Changed" : "Exchange_MarketPrice_Late").L());
             market.RequestExchangeChart();
             return;
         }
