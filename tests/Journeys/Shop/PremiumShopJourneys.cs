@@ -1,3 +1,5 @@
+using Orvane.Formats;
+
 namespace Orvane.Tests;
 
 public sealed class PremiumShopJourneys() : FieldJourney(isSaved: true)
@@ -169,6 +171,48 @@ public sealed class PremiumShopJourneys() : FieldJourney(isSaved: true)
         Pass(4);
         Confirm();
         WaitFor("Sold out");
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void APurchaseWhoseReplyNeverComesIsPaidOnceAndTheNextShowsItsOwnPrice(bool isConnectionLost)
+    {
+        EnterShop(rubies: 100);
+        PressPriceOf("Speckled Egg", "5");
+        Server.Switches.Delay = 16;
+        Confirm();
+        WaitUntil(() => Rubies == 95);
+        Server.Switches.Delay = 0;
+
+        if (isConnectionLost)
+        {
+            Server.DropConnections();
+            WaitFor("Reconnecting");
+        }
+        Pass(20);
+        Click(Part<Popup_BuyProduct>("bt_OK"));
+        Pass(1);
+
+        Assert.Equal("10", MyGameManager.Get().GetPopup<Popup_BuyProduct>()!.Object.Get<Label>("txt_Price")!.Text);
+        Assert.Equal(95, MyPlayer.Get()!.GetCurrency(Currency.RUBY));
+        Confirm();
+        WaitUntil(() => Rubies == 85);
+    }
+
+    [Fact]
+    public void ADrawStatesTheOddsOfItsBox()
+    {
+        EnterShop(rubies: 20);
+        Click("Event");
+        Click("Draw");
+        WaitFor("You have");
+        MyGameManager.Get().GetPopup<Popup_BuyProduct>()!.OnClickHelp();
+
+        WaitFor("Odds of each draw");
+        Pass(0.3);
+        SavePicture("odds");
+        Assert.Equal(["8.33%", "8.33%", "8.33%", "25%"], Texts.Where(text => text is "8.33%" or "25%").Take(4));
     }
 
     static List<Popup_CashShop_Cell_BuyItem> Cells =>

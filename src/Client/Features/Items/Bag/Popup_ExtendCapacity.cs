@@ -56,7 +56,7 @@ public sealed class Popup_ExtendCapacity : UIPopup
     public void OnBuyMoney()
     {
         PlayClick();
-        Popup_CashShop.Show();
+        Popup_CashShop.ShowCategory(GameData.SHOP?.SHORTCUT_SHOP_MONEY_GOLD_KEY, ItemIDs.RUBY);
     }
 
     protected override void OnCreated()

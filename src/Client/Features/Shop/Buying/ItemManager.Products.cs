@@ -90,7 +90,12 @@ public sealed partial class ItemManager
         {
             pendingProducts.Remove(productID);
             onReply(reply);
-        }, AskOptions.AnyStatus, onFailed: () => pendingProducts.Remove(productID));
+        }, AskOptions.AnyStatus, onFailed: () =>
+        {
+            pendingProducts.Remove(productID);
+            // It may have been bought all the same, which raises a price with steps.
+            HasReceipts = false;
+        });
     }
 
     void HandleBuyShopItemResult(

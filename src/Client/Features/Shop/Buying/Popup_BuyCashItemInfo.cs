@@ -4,9 +4,9 @@ namespace Orvane;
 public sealed class Popup_BuyCashItemInfo : UIPopup
 {
     readonly UIHeaderComponent header = null!;
-    readonly SceneObject descSection = null!, itemsSection = null!, limitSection = null!;
+    readonly SceneObject descSection = null!, itemsSection = null!, oddsSection = null!, limitSection = null!;
     readonly Label descText = null!, descDetailText = null!, limitText = null!;
-    readonly ProductContents items = null!;
+    readonly ProductContents items = null!, odds = null!;
 
     /// <summary>What a help button does.</summary>
     public static void Show(ShopItemData? shopItemData)
@@ -24,6 +24,9 @@ public sealed class Popup_BuyCashItemInfo : UIPopup
         descText.Text = product.desc ?? "";
         itemsSection.SetActive(product.totalAddItems.Count > 0);
         items.Show(product);
+        var outcomes = product.mainItem is { } box && ItemRule.IsGacha(box) ? DrawRule.ChancesOf(box) : [];
+        oddsSection.SetActive(outcomes.Count > 0);
+        odds.ShowOdds(outcomes);
         descDetailText.SetActive(!string.IsNullOrEmpty(product.decsDetail));
         descDetailText.Text = product.decsDetail ?? "";
 

@@ -22,6 +22,10 @@ public sealed partial class Popup_BuyProduct
         {
             Shell.HandleCommonStatus(status);
         }
+        else if (!IsPriceKnown)
+        {
+            RequestPrice();
+        }
         else if (entry.IsTimedOffer)
         {
             ItemManager.Get().BuyTimeShopItem(entry, count, HandleBuyTimeShopItemResult);

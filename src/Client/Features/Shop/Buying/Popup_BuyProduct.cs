@@ -32,6 +32,9 @@ public sealed partial class Popup_BuyProduct : UIPopup
 
     PaymentInfo Payment => Product.payment;
 
+    /// <summary>A price with steps is not known until it is known how many were bought.</summary>
+    bool IsPriceKnown => !Payment.HasSteps || ItemManager.Get().HasReceipts;
+
     public void Initialize(ShopItemData? data, ItemManager.HandleResultBuyShopProduct? onResult, bool isCashShop)
     {
         if (data == null || data.resShopItem.ContainsTag(ResourceTag.NOT_FOR_SALE))
@@ -51,13 +54,8 @@ public sealed partial class Popup_BuyProduct : UIPopup
             txt_NeedsCurrency.Text = "Popup_BuyCashItem_Case_Use_Needs".L();
         }
         RefreshInfo();
-
-        // A price with steps is not known until it is known how many were bought.
-        if (Payment.HasSteps && !ItemManager.Get().HasReceipts)
-        {
-            bt_OK.Interactable = false;
-            ItemManager.Get().RequestTShopReceipts(OnReceipts, enableAutoReset: true, onFailed: Hide);
-        }
+        if (!IsPriceKnown)
+            RequestPrice();
     }
 
     public bool IsOffPercentage() => Payment.type is CLAN_CAPITAL or CLAN_GOLD or CLAN_GOLD_STEP;
@@ -98,9 +96,16 @@ public sealed partial class Popup_BuyProduct : UIPopup
         RefreshLimit(count: 1);
     }
 
+    void RequestPrice()
+    {
+        bt_OK.Interactable = false;
+        ItemManager.Get().RequestTShopReceipts(OnReceipts, enableAutoReset: true, onFailed: Hide);
+    }
+
     void OnReceipts()
     {
         bt_OK.Interactable = true;
+        Shell.GetPopup<Popup_CashShop>()?.RefreshBase();
         RefreshLimit(stepper.Count);
     }
 
