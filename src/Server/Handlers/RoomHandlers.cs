@@ -89,9 +89,10 @@ static class RoomHandlers
             return StatusCode.NOT_EXIST_ROOM;
         if (IsAt(player, PlaceNames.WorldSign) && land.Has(ResourceTag.SHOW_IN_WORLD_MAP))
             return Travel(player, land.ID);
-        // Not built yet: the rooms of the other modes, and the premium dungeon.
-        if (request.mode != 0 || request.use_premium_ticket)
-            return StatusCode.NOT_EXIST_ROOM;
+        if (request.use_premium_ticket)
+            return PremiumArea.Enter(player, land);
+        if (request.mode != 0)
+            return Entrances.Enter(player, land, request);
         return request.use_teleport_ticket ? Teleport.To(player, land, request.npc_id) : StatusCode.NOT_ENOUGH_TELEPORT_TICKET;
     }
 

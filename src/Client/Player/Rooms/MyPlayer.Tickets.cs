@@ -65,7 +65,7 @@ public sealed partial class MyPlayer
         void OfferToGoWithout() => Offer("Alert_EntryDungeon_WithoutTicket", Allow, Refuse);
 
         // A purchase does not lead on into the dungeon.
-        void Buy(ResourceShopProduct product) => Popup_BuyTicket.Show(ticketID, product.id, stepPrice: false, status =>
+        void Buy(ResourceShopProduct product) => Popup_BuyTicket.Show(ticketID, product.id, product.payment.HasSteps, status =>
         {
             if (StatusCode.IsSuccess(status))
                 Refuse();

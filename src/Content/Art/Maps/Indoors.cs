@@ -14,8 +14,8 @@ sealed class Indoors(MapSource map)
     /// <summary>How dark the room is where no light reaches.</summary>
     float Gloom => map.Interior switch
     {
-        Interior.Barrow => 0.42f,
-        Interior.Workshop or Interior.Moonlit => 0.3f,
+        Interior.Barrow or Interior.Abyss => 0.42f,
+        Interior.Workshop or Interior.Moonlit or Interior.Vault => 0.3f,
         Interior.Timber => 0.14f,
         _ => 0,
     };
@@ -87,6 +87,8 @@ sealed class Indoors(MapSource map)
         Interior.Workshop => Textures.Flagstones(x, y, Stone, 3),
         Interior.Sunlit => Chequer(x, y),
         Interior.Moonlit => Starry(x, y),
+        Interior.Vault => Textures.Flagstones(x, y, Earth, 3),
+        Interior.Abyss => Over(Faded(Berry[1], 0.55f), Textures.Flagstones(x, y, Stone, 2)),
         _ => Mossy(x, y, Textures.Flagstones(x, y, Stone, 2)),
     };
 
@@ -107,6 +109,8 @@ sealed class Indoors(MapSource map)
             Interior.Sunlit => Textures.Masonry(x, down, Cream, down > 53 ? 2 : 4, 24, 10),
             Interior.Moonlit when down is > 49 and < 54 => Silver[down == 50 ? 3 : 2],
             Interior.Moonlit => Textures.Masonry(x, down, Sky, down > 53 ? 0 : 1, 24, 10),
+            Interior.Vault => Textures.Masonry(x, down, Earth, down > 52 ? 1 : 2, 24, 12),
+            Interior.Abyss => Textures.Masonry(x, down, Berry, down > 52 ? 0 : 1, 16, 16),
             _ => Textures.Masonry(x, down, Stone, down > 52 ? 0 : 1, 20, 11),
         };
         return Over(down < 8 ? Shade : Clear, colour);
@@ -138,7 +142,7 @@ sealed class Indoors(MapSource map)
         var (ramp, step) = map.Interior switch
         {
             Interior.Sunlit => (Marble, 4),
-            Interior.Barrow or Interior.Moonlit => (Stone, 3),
+            Interior.Barrow or Interior.Moonlit or Interior.Abyss => (Stone, 3),
             _ => (Earth, 2),
         };
         return distance > Rim ? Ink[0] : distance == 1 ? Line

@@ -3,7 +3,7 @@ using System.Drawing;
 namespace Orvane.Content.Art;
 
 /// <summary>The floor and walls of a map's rooms.</summary>
-public enum Interior { Timber, Workshop, Sunlit, Moonlit, Barrow }
+public enum Interior { Timber, Workshop, Sunlit, Moonlit, Barrow, Vault, Abyss }
 
 /// <summary>A prop with its foot on a pixel of the map.</summary>
 public sealed record Placement(Prop Prop, Point Foot);

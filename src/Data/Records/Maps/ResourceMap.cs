@@ -117,7 +117,7 @@ public sealed class ResourceMap : ResourceBase
         naturalSpawn = node.GetChildren("NaturalSpawn", e => new Spawn(e));
         npcList = node.GetChildren("Npc", e => new NpcInfo(e));
         questIDs = node.GetChildText("QuestID", "");
-        bossName = node.GetChildText("BossName", "");
+        bossName = node.GetChildText(node.InLanguage("BossName"), "");
 
         rewardPackIDs = node.GetEach<long>("RewardPackID");
         rewardPackID_Basic = node.GetChildLong("BasicRewardPackID");
@@ -151,5 +151,6 @@ public sealed class ResourceMap : ResourceBase
     {
         public readonly int unitID = element.GetAttributeInt("UnitID");
         public readonly string? at = element.GetAttributeText("At");
+        public readonly int count = element.GetAttributeInt("Count", 1);
     }
 }

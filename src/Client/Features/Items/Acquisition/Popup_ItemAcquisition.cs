@@ -136,7 +136,7 @@ public sealed class Popup_ItemAcquisition : UIPopup
                 yield return new(TAB_CRAFT, "", Open: null, recipe);
         }
         foreach (var dungeon in cache.dailyMap.Select(id => ResourceMap.Get(id)).OfType<ResourceMap>())
-            yield return new(TAB_DAILYDUNGEON, dungeon.name, () => Leave(NotYet.Say)); // Not built yet: Popup_DailyDungeon.
+            yield return new(TAB_DAILYDUNGEON, dungeon.name, () => Leave(static () => Popup_DailyDungeon.Show(null)));
     }
 
     void ShowTab() => tableMulti.Show(sources.FindAll(source => (int)source.Tab == tab.CurrentIndex), FillRow);

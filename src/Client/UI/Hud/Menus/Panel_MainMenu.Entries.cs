@@ -51,7 +51,7 @@ public sealed partial class Panel_MainMenu
     public void OnTempTower() => Open(static () =>
     {
         if (MyPlayer.Get()?.GetPlayerLevel() >= AbyssTowerLevel)
-            NotYet.Say(); // Not built yet: Popup_AbyssTower.
+            Popup_AbyssTower.Show();
         else
             Shell.ShowCenterLabel("Center_NotEnoughLevel_AbyssTower".L(AbyssTowerLevel));
     });

@@ -1,0 +1,199 @@
+using System.Globalization;
+
+namespace Orvane;
+
+/// <summary>The dungeons of the week: choose a day and a difficulty, and enter alone for a ticket.</summary>
+public sealed class Popup_DailyDungeon : UIPopup
+{
+    const int LevelWithoutMap = 30;
+
+    // Tutorials point at these.
+    public readonly TicketBar consumeTicket = null!;
+    public readonly UITabManager tabDifficulty = null!;
+    public readonly RewardStrip tableRewards = null!, tableTodayRewards = null!;
+    public readonly SceneObject objAchievement = null!;
+    public readonly Button btShowAchievement = null!;
+    public readonly UITableView scrollDailyList = null!;
+    public readonly CostButton btJoin = null!;
+
+    readonly Label txtTitle = null!, txtDesc = null!, txtLimitLevel = null!, txtClosed = null!, txtNone = null!;
+    readonly SceneObject details = null!, objTodayRewards = null!, contentsInfo = null!;
+    readonly DailyBackGround backGround = null!;
+    readonly AchievementGauge gaugeProgress = null!;
+    readonly Toggle toggleAutoSkip = null!;
+    int selectDay, selectDiff;
+    ResourceMap? resMap;
+    ResourceAchievement? resAchData;
+
+    static int[] OpenDays => GameData.Get().GetIntArray("OpenDailyDungeon");
+
+    static int Level => MyPlayer.Get()?.GetPlayerLevel() ?? 0;
+
+    public static void Show(Action? onOpened) => Shell.ShowPopup<Popup_DailyDungeon>(callback: onOpened);
+
+    /// <summary>That of the map which was entered last. Sunday's maps are not looked at.</summary>
+    public static int GetDefaultDifficulty()
+    {
+        if (MyPlayer.Get() is not { } player)
+            return 0;
+        string key = string.Format(CultureInfo.InvariantCulture, Constants.Key.LAST_MAP_ID_DAILY_DUNGEON, player.gs_id);
+        int last = Preferences.Current.GetInt(key);
+        return Enumerable.Range(2, 6).Select(day => Array.IndexOf(MapsOf(day), last)).FirstOrDefault(static place => place >= 0);
+    }
+
+    /// <param name="day">From 1 for Sunday.</param>
+    public void ChangeSelectDay(int day)
+    {
+        selectDay = day;
+        Refresh();
+    }
+
+    public void OnChangeDifficulty(int select)
+    {
+        selectDiff = select;
+        tabDifficulty.SetCurrentIndex(select, callBack: false);
+        Refresh();
+    }
+
+    [OnEvent(GameEventType.MY_PLAYER_UPDATED, GameEventType.MY_ACHIEVEMENT_UPDATED)]
+    public override void Refresh()
+    {
+        RefreshAutoSkipCutsceneToggle();
+        scrollDailyList.Chosen = Array.IndexOf(OpenDays, selectDay);
+        scrollDailyList.Show(OpenDays, FillDay, ChangeSelectDay);
+        foreach (var (difficulty, button) in tabDifficulty.buttons.Index())
+            button.Object.Find("Lock")?.SetActive(Level < MapOf(selectDay, difficulty)?.minLevel);
+        SetData();
+    }
+
+    public void SetData()
+    {
+        resMap = MapOf(selectDay, selectDiff);
+        details.SetActive(resMap != null);
+        txtNone.SetActive(resMap == null);
+        RefreshTicketInfo();
+        btJoin.Interactable = false;
+        if (resMap is not { } map)
+            return;
+
+        bool isOpenToday = MapRule.CheckMapLimitDay(map.id);
+        backGround.SetImage(map);
+        txtTitle.Text = map.name;
+        txtDesc.Text = map.desc;
+        txtLimitLevel.Text = "PlayerLevel_F".L(map.minLevel);
+        txtLimitLevel.Ink = Level < map.minLevel ? "bad" : "text";
+        txtClosed.SetActive(!isOpenToday);
+        tableRewards.Show(map.rewardPackIDs is [var pack, ..] ? RunRewards.Promised(pack) : []);
+        if (objTodayRewards.SetActiveReturn(MapRule.CheckMapRewardDay(map)))
+            tableTodayRewards.Show(RunRewards.Promised(map.rewardPackID_Day));
+        btJoin.Interactable = isOpenToday && Level >= map.minLevel && MyPlayer.Get()?.IsWaitMatching() == false;
+        if (objAchievement.SetActiveReturn(resAchData != null))
+            gaugeProgress.Show(resAchData!);
+    }
+
+    public void RefreshTicketInfo()
+    {
+        consumeTicket.Show(EntryTicket.DailyDungeon);
+        EntryTicket.DailyDungeon.ShowCost(btJoin, resMap?.ticketCount ?? 1, "UI_Entry", "UI_Free");
+    }
+
+    public void RefreshAutoSkipCutsceneToggle() =>
+        toggleAutoSkip.SetSilently(MyPlayer.Get()?.gs_loginResult.options?.cut_scene_skip == true);
+
+    public void OnJoin()
+    {
+        if (resMap != null && EntryTicket.CheckMayEnterAlone())
+            EntryTicket.DailyDungeon.Join(resMap, OnAllCancel);
+    }
+
+    public void OnBuyTicket()
+    {
+        if (resMap != null)
+            Popup_BuyTicket.Show(resMap.ticketID, ResourceItem.Get(resMap.ticketID)?.buyShopItemID ?? 0, stepPrice: true);
+    }
+
+    public void OnBonusReward()
+    {
+        Shell.HideAllPopupByType<Popup_DailyDungeonAch>();
+        Shell.ShowPopup<Popup_DailyDungeonAch>().Initialize(resAchData);
+    }
+
+    public void OnToggleInfomation() => contentsInfo.SetActive(!contentsInfo.ActiveSelf);
+
+    public void OnToggleAutoCutsceneSkip()
+    {
+        MyPlayer.Get()?.UpdateCutSceneAutoSkip();
+        RefreshAutoSkipCutsceneToggle();
+    }
+
+    public void OnAllCancel()
+    {
+        Shell.HideAllPopups();
+        Shell.HideAllPopupByType<Popup_Travel>();
+        Shell.HideAllPopupByType<Popup_WorldMap>();
+        Hide();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        options |= OPTION.UNLOAD_UNUSEDASSET;
+        int today = (int)GameTime.Get().NowLocal.DayOfWeek + 1;
+        selectDay = OpenDays.Contains(today) ? today : OpenDays.FirstOrDefault();
+        selectDiff = GetDefaultDifficulty();
+        resAchData = ResourceManager.Get().allAchievements.FirstOrDefault(static one => one.ContainsTag(ResourceTag.DAILYDUNGEON_PLUS));
+        Popup_Achievements.RequestAchievementList();
+    }
+
+    protected override void OnFirstActivate()
+    {
+        base.OnFirstActivate();
+        tabDifficulty.SetCurrentIndex(selectDiff, callBack: false);
+        ShowChosenDay();
+        PlatformManager.Get().ShowPlacement("enterdailydungeon", "_1", "_2");
+    }
+
+    protected override void OnOrientationChanged()
+    {
+        base.OnOrientationChanged();
+        After(0, ShowChosenDay);
+    }
+
+    static int[] MapsOf(int day) => GameData.Get().GetIntArray($"DailyDungeonMaps_{day}");
+
+    static ResourceMap? MapOf(int day, int difficulty) => ResourceMap.Get(MapsOf(day).ElementAtOrDefault(difficulty));
+
+    void ShowChosenDay()
+    {
+        Object.LayOutNow();
+        scrollDailyList.ScrollToRow(Math.Max(0, Array.IndexOf(OpenDays, selectDay)));
+    }
+
+    void OnDifficultyTab() => OnChangeDifficulty(tabDifficulty.CurrentIndex);
+
+    void OnSkipToggled(bool _) => OnToggleAutoCutsceneSkip();
+
+    void FillDay(int day, SceneObject cell)
+    {
+        var map = MapOf(day, selectDiff);
+        string dayName = "Popup_Travel_DailyDungeonName".L($"WeekDay_{day}".L());
+        cell.Get<Label>("Lv_Name")!.Text = $"{"PlayerLevel_F".L(map?.minLevel ?? LevelWithoutMap)} {dayName}";
+        cell.Get<Label>("BossName")!.Text = map?.bossName ?? "";
+        cell.Find("Locked")!.SetActive(map != null && !MapRule.CheckMapLimitDay(map.id));
+        cell.Find("Reward")!.SetActive(map != null && MapRule.CheckMapRewardDay(map));
+    }
+}
+
+sealed class Popup_DailyDungeonSample : Sample<Popup_DailyDungeon>
+{
+    public override void Prepare()
+    {
+        SamplePlayer.LogIn();
+        Answer((GetAchievementList _) => new GetAchievementList.Result());
+    }
+}
+
+sealed class DailyBackGroundSample : RunSample<DailyBackGround>
+{
+    protected override void Fill(DailyBackGround ground) => ground.SetImage(ResourceMap.Get(Vault)!);
+}

@@ -1,0 +1,213 @@
+namespace Orvane.Practice;
+
+/// <summary>Reported to the winners of a run, after <see cref="Played"/>.</summary>
+sealed record Cleared(Field Field) : ProgressEvent;
+
+/// <summary>
+/// A fight against the clock: the map's natural spawns come in waves, one for each place that they name, and the last wave's
+/// fall wins it. It is lost when the time runs out, or when nobody is left who could get up again.
+/// </summary>
+abstract partial class Run : RoomMode
+{
+    const double SecondsBetweenWaves = 2;
+
+    /// <summary>The last blow is seen, and its loot picked up, before the result covers the world.</summary>
+    const double SecondsUntilResult = 2.5;
+
+    /// <summary>Nobody waits longer for a companion whose client does not load.</summary>
+    const double LongestLoading = 20;
+
+    static readonly int[] WarningSeconds = [60, 30, 10];
+
+    readonly Dictionary<long, TPlayerRaidInfo> scores = [];
+    List<IGrouping<string?, ResourceMap.Spawn>> waves = [];
+    int wavesCalled;
+    double startedAt;
+
+    public bool IsOver => Field.State == RoomState.WILL_ENDED;
+
+    protected ResourceMap Map => Field.Land.Record;
+
+    /// <summary>In seconds, as are the next two.</summary>
+    protected abstract double TimeLimit { get; }
+
+    protected virtual double ReadyTime => 2;
+
+    /// <summary>How long the result stays before everybody is sent back; null for as long as they like.</summary>
+    protected abstract double? ResultTime { get; }
+
+    protected abstract MailType RewardMail { get; }
+
+    /// <summary>Those of the waves to come included.</summary>
+    protected int MonstersLeft => Field.Monsters.Count(monster => !monster.IsDead)
+        + waves.Skip(wavesCalled).Sum(wave => wave.Sum(spawn => spawn.count));
+
+    bool IsUnderWay => RoomState.IsPlaying(Field.State);
+
+    /// <summary>The status for somebody who would start a run on that map. Tickets are not looked at.</summary>
+    public static int CheckEntry(Player player, ResourceMap map, ResourceTag kind) =>
+        !map.ContainsTag(kind) ? StatusCode.NOT_EXIST_ROOM
+        : player.IsDead ? StatusCode.UNIT_DEAD
+        : player.Field.Mode is not (Run { IsOver: true } or PremiumArea) && player.Field.IsInstance ? StatusCode.CANNOT_USE_HERE
+        : player.Level < map.minLevel ? StatusCode.LOW_LEVEL_TO_ENTER
+        : StatusCode.SUCCESS;
+
+    /// <summary>Takes the ticket and opens this run for one player alone; gives the status.</summary>
+    public int AdmitAlone(Player player, Land land, ResourceTag kind)
+    {
+        int status = CheckEntry(player, land.Record, kind);
+        if (status == StatusCode.SUCCESS && player.Party?.Members.Count() > 1)
+            status = StatusCode.CAN_PLAY_ONLY_ONE_DUNGEON;
+        if (status == StatusCode.SUCCESS)
+            status = Tickets.Pay(player, land.Record);
+        if (status == StatusCode.SUCCESS)
+            player.MoveTo(player.Server.World.OpenInstance(land, this), land.Home);
+        return status;
+    }
+
+    public override void OnLoaded(Player player)
+    {
+        if (Field.Players.All(member => member.HasLoaded))
+            GetReady();
+        else
+            Field.After(LongestLoading, GetReady);
+    }
+
+    public override void OnHurt(Unit victim, Unit? attacker, long lost)
+    {
+        if (victim.IsBoss && attacker?.Master is { } striker)
+            ScoreOf(striker).boss_damage = int.CreateSaturating(ScoreOf(striker).boss_damage + lost);
+    }
+
+    public override void OnDied(Unit victim, Unit? killer)
+    {
+        if (victim is not Monster || !IsUnderWay)
+            return;
+        if (killer?.Master is { } victor)
+            ScoreOf(victor).monster_kill_count++;
+        Field.SendRoom();
+        if (MonstersLeft == 0)
+            End(isWon: true);
+        else if (Field.Monsters.All(monster => monster.IsDead))
+            WhileUnderWay(SecondsBetweenWaves, CallWave);
+    }
+
+    /// <summary>What the result tells of a player.</summary>
+    protected TPlayerRaidInfo ScoreOf(Player player) =>
+        scores.GetValueOrDefault(player.UnitID) ?? (scores[player.UnitID] = new() { useTicket = true });
+
+    /// <summary>The packs that a winner gets. It is asked once for each, and so may note the win.</summary>
+    protected abstract IEnumerable<long> Award(Player winner, double seconds);
+
+    /// <summary>The rewards are paid and the players listed: adds what only this mode's result has.</summary>
+    protected virtual void Describe(DungeonResult result) { }
+
+    protected override void OnOpened() => waves = [.. Map.naturalSpawn.GroupBy(spawn => spawn.at)];
+
+    /// <summary>Pays at once, so that a connection lost before the result costs nothing.</summary>
+    protected void End(bool isWon)
+    {
+        if (IsOver)
+            return;
+
+        double seconds = Server.Now - startedAt;
+        var result = new DungeonResult { is_success = isWon, clear_time = Math.Round(seconds * TimeSpan.MillisecondsPerSecond) };
+        foreach (var monster in Field.Monsters.Where(monster => !monster.IsDead).ToList())
+            Field.Remove(monster);
+        foreach (var player in Field.Players)
+            result.players.Add(Settle(player, isWon, seconds));
+        Describe(result);
+
+        Field.SetState(RoomState.WILL_ENDED, SecondsUntilResult + ResultTime, Field.Dismiss);
+        Field.After(isWon ? SecondsUntilResult : 0, () => Field.Broadcast(result));
+    }
+
+    TPlayerRaidInfo Settle(Player player, bool isWon, double seconds)
+    {
+        var score = ScoreOf(player);
+        player.Revive();
+        player.Heal(player.MaxHP, player.MaxMP);
+        player.Report(new Played(Field));
+        if (isWon)
+        {
+            var prize = new Exchange(player).MailOverflow(RewardMail)
+                .Give(Award(player, seconds).SelectMany(GameData.Get().GetPackItems));
+            if (prize.Commit() is var status and not StatusCode.SUCCESS)
+                Server.ReportFault($"The reward of map {Map.id}", new DataException($"It was refused with {status}."));
+            else
+                score.rewards.AddRange(Summed(prize.Received));
+            player.Report(new Cleared(Field));
+        }
+        score.player = player.Character.ToPublicRecord();
+        return score;
+    }
+
+    /// <summary>A result shows one amount of gold, however many packs held some.</summary>
+    static IEnumerable<TItem> Summed(IEnumerable<TItem> items) => items.GroupBy(item => item.data_id)
+        .Select(alike => ItemMaker.Copy(alike.First(), alike.Sum(item => item.count)));
+
+    void GetReady()
+    {
+        if (Field.State == RoomState.WAITING)
+            Field.SetState(RoomState.FINAL_READY, ReadyTime, Begin);
+    }
+
+    void Begin()
+    {
+        startedAt = Server.Now;
+        Field.SetState(RoomState.PLAYING, TimeLimit, () => End(isWon: false));
+        foreach (int left in WarningSeconds.Where(left => left < TimeLimit))
+            WhileUnderWay(TimeLimit - left, () => Announce("Run_TimeLeft", left));
+        CallWave();
+    }
+
+    void CallWave()
+    {
+        if (wavesCalled >= waves.Count)
+            return;
+
+        var wave = waves[wavesCalled++];
+        Vector2[] spots = [.. Field.Land.SpotsAt(wave.Key ?? "").DefaultIfEmpty(Field.Land.Home)];
+        Field.Random.Shuffle(spots);
+        var kinds = wave.SelectMany(spawn => Enumerable.Repeat(ResourceUnit.Get(spawn.unitID)!, spawn.count)).ToList();
+        foreach (var (index, kind) in kinds.Index())
+        {
+            var monster = Field.Spawn(kind, spots[index % spots.Length]);
+            if (!Server.Switches.AreMonstersPeaceful && Field.Players.Count > 0)
+                monster.Provoke(Field.Players[index % Field.Players.Count]);
+        }
+
+        // A boss has a banner of its own.
+        if (!kinds.Exists(kind => kind.ContainsTag(ResourceTag.BOSS)))
+            Announce("Run_Wave", wavesCalled, waves.Count);
+    }
+
+    void WhileUnderWay(double seconds, Action action) => Field.After(seconds, () =>
+    {
+        if (IsUnderWay)
+            action();
+    });
+
+    void Announce(string key, params object[] values)
+    {
+        foreach (var player in Field.Players)
+            player.Send(new SendCenterLabel { text = Worded(player, key, values), color = 0xFFFFFF });
+    }
+
+    static string Worded(Player reader, string key, params object[] values) =>
+        string.Format(System.Globalization.CultureInfo.InvariantCulture, reader.Translate(key), values);
+
+    [TesterCommand("win", "Ends the dungeon, raid or floor that you are in as won.")]
+    static string Win(Player player) => Decide(player, isWon: true);
+
+    [TesterCommand("lose", "Ends the dungeon, raid or floor that you are in as lost.")]
+    static string Lose(Player player) => Decide(player, isWon: false);
+
+    static string Decide(Player player, bool isWon)
+    {
+        if (player.Field.Mode is not Run { IsUnderWay: true } run)
+            return "No run is under way here.";
+        run.End(isWon);
+        return "The run is over.";
+    }
+}
