@@ -189,7 +189,7 @@ sealed class Popup_DailyDungeonSample : Sample<Popup_DailyDungeon>
     public override void Prepare()
     {
         SamplePlayer.LogIn();
-        Answer((GetAchievementList _) => new GetAchievementList.Result());
+        Answer((GetAchievements _) => new GetAchievements.Result());
     }
 }
 

@@ -13,7 +13,7 @@ abstract class RunSample<T> : Sample<T> where T : Component
     };
 
     public override void Prepare() =>
-        SamplePlayer.LogIn(static login => SamplePlayer.Give(login.player!, ItemIDs.FREE_ABYSSTOWER_TICKET, 2));
+        SamplePlayer.LogIn(static login => login.player!.cabinetBag!.items.Add(Item(ItemIDs.FREE_ABYSSTOWER_TICKET, 2)));
 
     protected static TItem Item(int id, int count) => new() { data_id = id, count = count };
 }

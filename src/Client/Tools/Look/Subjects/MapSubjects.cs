@@ -8,7 +8,7 @@ sealed class MapSubjects : ILookSource
 
     public IEnumerable<LookSubject> Subjects()
     {
-        var maps = ResourceManager.Get().allMaps.ToList();
+        var maps = ResourceManager.Get().allMaps.DistinctBy(map => map.fileName).ToList();
         foreach (var map in maps)
         {
             (string Name, float Hour)[] times =

@@ -1,0 +1,224 @@
+using System.Runtime.CompilerServices;
+using Orvane.Formats;
+using Orvane.Practice;
+
+namespace Orvane.Tests;
+
+public sealed class DungeonJourneys() : FightJourney(isSaved: true)
+{
+    static long Gold => Model.GetCurrency(Currency.GOLD);
+
+    [Fact]
+    public void TheDaysDungeonIsFoughtWonTriedAgainAndLeft()
+    {
+        EnterAs(Job.WARRIOR, level: 20);
+        long gold = Gold;
+        Open("Daily dungeon");
+        string shown = WaitFor("Vault (Easy)").Text;
+        EnterBy("Free entry");
+        Assert.Equal((shown, 1), (Room.ResMap!.name, EntryTicket.DailyDungeon.FreeCount));
+        Press(Key.F);
+        WaitFor("Wave 2 of 3", 60);
+        WaitFor("Cleared!", 120);
+        Assert.True(Gold >= gold + 600);
+
+        EnterBy("Try again");
+        Command("//lose");
+        WaitFor("Defeated");
+        WaitUntil(() => Room.troom.mapID == Meadow, 32, "The countdown did not lead out");
+        AssertPlaysOn();
+
+        Restart();
+        Open("Daily dungeon");
+        WaitFor("Cleared: 1/5");
+        WaitFor("Buy tickets");
+    }
+
+    [Fact]
+    public void TheTowerIsClimbedUntilAFallAndRemembersTheFloor()
+    {
+        EnterWorld(mapID: Meadow);
+        Command("//veteran");
+        Command("//quest 121");
+        Pass(6);
+        Press(Key.X);
+        Click("Abyss Tower");
+        WaitFor("Floor 5");
+        EnterBy("Enter");
+        WaitFor("Monsters left");
+        Press(Key.F);
+        WaitFor("Cleared!", 170);
+
+        EnterBy("Next floor");
+        Assert.Equal(8006, Room.troom.mapID);
+        Command("//hurt");
+        WaitFor("Defeated");
+        Assert.False(Sees("Next floor"));
+        Press(Key.Escape);
+        AssertPlaysOn();
+        Assert.Equal(QuestState.COMPLETED, Model.GetTQuestByDataID(121)!.state);
+
+        Restart();
+        Open("Abyss tower");
+        WaitFor("Floor 6");
+        Click("5");
+        WaitFor("Your best");
+    }
+
+    [Fact]
+    public void TicketsAreBoughtAtTheirStepPricesAndThePrizeIsClaimed()
+    {
+        EnterAs(Job.WARRIOR, level: 20);
+        Server.With("Ann", player => new Exchange(player).Pay(ItemIDs.FREE_DAILYDUNGEON_TICKET, 2).Give(ItemIDs.RUBY, 100).Commit());
+        Command("//achieve 912001");
+        Pass(6);
+        long rubies = Model.GetCurrency(Currency.RUBY);
+        Open("Daily dungeon");
+
+        Click("Buy tickets");
+        Click("Max");
+        WaitFor("75");
+        Press(Key.Enter);
+        WaitFor("×5?");
+        Press(Key.Enter);
+        WaitUntil(() => EntryTicket.DailyDungeon.PaidCount == 5);
+        Assert.Equal(rubies - 75, Model.GetCurrency(Currency.RUBY));
+
+        Pass(4);
+        Click("Buy tickets");
+        WaitFor("Bought today: 5/5");
+        Click("Cancel");
+        Click("Weekly prize");
+        Click("Claim");
+        WaitFor("You have received the prize");
+    }
+
+    [Fact]
+    public void ARetryAtTheLastSecondIsNeitherLeftNorPaidTwice()
+    {
+        EnterDailyDungeon();
+        Command("//lose");
+        var button = WaitFor("Try again").At;
+        Pass(GameData.MAP.DAILY_DUNGEON_RESULT_REMAIN_TIME - 1);
+        Server.Switches.Delay = 2;
+        Click(button);
+        Click(button);
+        Pass(15);
+
+        Assert.Empty(Received.OfType<Respawn>());
+        Assert.Equal((Room.Mode.DAILY_DUNGEON, Room.State.PLAYING), (Room.mode, Room.state));
+        Assert.Single(Received.OfType<RequestJoinRoom>(), request => request.is_restart);
+    }
+
+    [Fact]
+    public void WhoStaysDownGetsUpOnceAndThenLoses()
+    {
+        EnterDailyDungeon();
+        Command("//hurt");
+        WaitFor("Free revivals: 1/1");
+        WaitUntil(() => Ann.gs_tunit is { dead: false }, 12);
+        Command("//hurt");
+        WaitFor("Free revivals: 0/1");
+        WaitFor("Defeated", 22);
+        Click("Leave");
+        AssertPlaysOn();
+    }
+
+    [Theory]
+    [InlineData("gives up")]
+    [InlineData("quits")]
+    [InlineData("loses the connection")]
+    public void WhoLeavesInTheMiddlePlaysOnOutside(string way)
+    {
+        EnterDailyDungeon();
+        if (way == "quits")
+        {
+            Restart();
+        }
+        else if (way == "gives up")
+        {
+            Press(Key.M);
+            WaitFor("Give up and leave");
+            Click("OK");
+        }
+        else
+        {
+            Server.With("Ann", player => player.Session.End());
+        }
+
+        AssertPlaysOn();
+    }
+
+    [Fact]
+    public void ThePremiumAreaIsEnteredThroughItsKeeper()
+    {
+        EnterAs(Job.WARRIOR, level: 20);
+        Command($"//item {ItemIDs.PREMIUN_DUNGEON_TICKET} 1");
+        Command("//go 1002 22 6");
+        WaitForField();
+        Hold(Key.W, 0.1);
+        Press(Key.Space);
+        Click("Go on");
+        WaitFor("Use a ticket to enter the premium area?");
+        Click("OK");
+        WaitFor("Premium area: ", 10);
+    }
+
+    [Fact]
+    public void AHundredRunsLeaveNoRoomAndNoScreenBehind()
+    {
+        EnterDailyDungeon();
+        Command($"//item {ItemIDs.DAILYDUNGEON_TICKET} 99");
+        List<WeakReference> used = [];
+        for (int run = 0; run < 100; run++)
+        {
+            Command("//lose");
+            WaitFor("Defeated");
+            NoteWhatTheRunUses(used);
+            if (run < 99)
+                EnterBy("Try again");
+        }
+        Click("Leave");
+        AssertPlaysOn();
+
+        GC.Collect();
+        Assert.Empty(used.SkipLast(used.Count / 20).Where(thing => thing.IsAlive).Select(thing => thing.Target?.GetType().Name));
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    static void NoteWhatTheRunUses(List<WeakReference> used) =>
+        used.AddRange([new(Room), new(Ann), new(MyGameManager.Get().GetPopup<Popup_DailyDungeonResult>())]);
+
+    void Open(string entry)
+    {
+        Press(Key.X);
+        Click("Dungeons");
+        Click(entry);
+    }
+
+    void EnterDailyDungeon()
+    {
+        Server.Switches.AreMonstersPeaceful = true;
+        EnterAs(Job.WARRIOR, level: 20);
+        Open("Daily dungeon");
+        EnterBy("Free entry");
+    }
+
+    void EnterBy(string button)
+    {
+        long before = Room.id;
+        Click(button);
+        WaitUntil(() => Room.id != before && Room.state == Room.State.PLAYING, 15, "The run did not begin");
+    }
+
+    void AssertPlaysOn()
+    {
+        WaitUntil(() => Room.Get()?.troom.mapID == Meadow, 30, "She did not come back");
+        WaitForField();
+        Pass(1);
+        var start = Ann.gs_position;
+        Hold(Key.D, 0.3);
+        Assert.NotEqual(start, Ann.gs_position);
+        Assert.Empty(Server.With("Ann", player => player.Server.World.Instances<Run>().ToList()));
+    }
+}

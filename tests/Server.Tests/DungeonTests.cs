@@ -1,0 +1,185 @@
+using static Orvane.ItemIDs;
+using static Orvane.Wire.StatusCode;
+
+namespace Orvane.Tests;
+
+public sealed class DungeonTests : ItemHolderTest
+{
+    const int Daily = 14, Tower = 21, MondayEasy = 531, MondayHard = 533, TuesdayEasy = 541, FirstFloor = 8001, Grove = 2121;
+
+    public DungeonTests()
+    {
+        Switches.AreMonstersPeaceful = true;
+        Command("//level 20");
+        SkipTo(DayOfWeek.Monday);
+    }
+
+    [Theory]
+    [InlineData("another day's", CANNOT_USE_HERE)]
+    [InlineData("too hard", LOW_LEVEL_TO_ENTER)]
+    [InlineData("a field", NOT_EXIST_ROOM)]
+    [InlineData("a floor as a dungeon", NOT_EXIST_ROOM)]
+    [InlineData("a locked floor", CANNOT_USE_HERE)]
+    [InlineData("no ticket", NOT_ENOUGH_TICKET)]
+    [InlineData("twice", CANNOT_USE_HERE)]
+    [InlineData("dead", UNIT_DEAD)]
+    [InlineData("in a party", CAN_PLAY_ONLY_ONE_DUNGEON)]
+    [InlineData("premium, far from the keeper", CANNOT_USE_HERE)]
+    public void ARefusedEntryCostsNothing(string trouble, int status)
+    {
+        var request = trouble switch
+        {
+            "another day's" => Entry(Daily, TuesdayEasy),
+            "too hard" => Entry(Daily, MondayHard),
+            "a field" => Entry(Daily, Meadow),
+            "a floor as a dungeon" => Entry(Daily, FirstFloor),
+            "a locked floor" => Entry(Tower, FirstFloor + 1),
+            "premium, far from the keeper" => new RequestJoinRoom { map_id = Grove, use_premium_ticket = true },
+            _ => Entry(Daily, MondayEasy),
+        };
+        if (trouble == "no ticket")
+            Server.With("Ada", player => new Exchange(player).Pay(FREE_DAILYDUNGEON_TICKET, 2).Commit());
+        if (trouble == "twice")
+            Begin(Daily, MondayEasy);
+        if (trouble == "dead")
+            Command("//hurt");
+        if (trouble == "in a party")
+            JoinParty();
+        byte[] before = Holdings();
+
+        Assert.Equal(status, StatusOf(request));
+        Assert.Equal(before, Holdings());
+    }
+
+    [Fact]
+    public void FreeTicketsGoFirstAndComeBackEachDayWithoutPilingUp()
+    {
+        Command($"//item {DAILYDUNGEON_TICKET} 1");
+        List<(long, long)> left = [];
+        for (int run = 0; run < 3; run++)
+        {
+            Begin(Daily, MondayEasy);
+            Command("//lose");
+            left.Add((CountOf(FREE_DAILYDUNGEON_TICKET), CountOf(DAILYDUNGEON_TICKET)));
+        }
+        SkipTo(DayOfWeek.Wednesday);
+
+        Assert.Equal([(1, 1), (0, 1), (0, 0)], left);
+        Assert.Equal(2, CountOf(FREE_DAILYDUNGEON_TICKET));
+    }
+
+    [Theory]
+    [InlineData(DayOfWeek.Monday, 600)]
+    [InlineData(DayOfWeek.Saturday, 400)]
+    public void TheLastWaveWinsAndOnlyTheOwnDayPaysTheBonus(DayOfWeek day, int gold)
+    {
+        SkipTo(day);
+        Begin(Daily, MondayEasy);
+        for (int kills = 0; kills < 7; kills++)
+        {
+            Assert.Empty(ada.Inbox.OfType<DungeonResult>());
+            Command("//kill");
+            Pass(3);
+        }
+
+        var result = ada.Take<DungeonResult>();
+        Assert.True(result.is_success);
+        Assert.Equal(gold, result.players[0].rewards.Single(item => item.data_id == GOLD).count);
+        Assert.Equal(7, result.players[0].monster_kill_count);
+    }
+
+    [Fact]
+    public void TheFirstClearPaysOnceOpensTheNextFloorAndTheBestTimeStays()
+    {
+        long rubies = CountOf(RUBY);
+        foreach (int seconds in new[] { 10, 30 })
+        {
+            Begin(Tower, FirstFloor);
+            Pass(seconds, step: 1);
+            Command("//win");
+        }
+
+        var tower = ada.Request<GetAbyssTowerData.Result>(new GetAbyssTowerData { select_floor = 1 });
+        Assert.Equal(rubies + 5, CountOf(RUBY));
+        Assert.Equal((2, "Ada"), (tower.current_floor, tower.tower!.rank1stClearName));
+        Assert.InRange(tower.tower.myClearTime, 10_000, 13_000);
+    }
+
+    [Fact]
+    public void TheTimeRunsOutAndAResultThatNobodyClosesEndsOutside()
+    {
+        Begin(Daily, MondayEasy);
+        Pass(301, step: 1);
+        Assert.False(ada.Take<DungeonResult>().is_success);
+
+        Pass(55, step: 1);
+        Assert.Equal(Town, Server.MapOf("Ada"));
+        Assert.Empty(Server.World.Instances<Run>());
+    }
+
+    [Fact]
+    public void OneGetsUpOnceForNothingTwiceForRubiesAndThenHasLost()
+    {
+        Command("//rubies 100");
+        Begin(Daily, MondayEasy);
+        Command("//hurt");
+        Pass(10.5);
+        Assert.False(Server.UnitOf("Ada").dead);
+
+        List<int> statuses = [];
+        for (int fall = 0; fall < 3; fall++)
+        {
+            Command("//hurt");
+            statuses.Add(StatusOf(new Respawn { type = RespawnType.INSTANT_RESPAWN }));
+        }
+        Pass(2);
+
+        Assert.Equal([SUCCESS, SUCCESS, CANNOT_USE_HERE], statuses);
+        Assert.False(ada.Take<DungeonResult>().is_success);
+        Assert.False(Server.UnitOf("Ada").dead);
+    }
+
+    [Fact]
+    public void APremiumHourIsPaidOnceAndEndsOutside()
+    {
+        Command($"//item {PREMIUN_DUNGEON_TICKET} 2");
+        Command($"//go {Village} 23 6");
+        for (int visit = 0; visit < 2; visit++)
+        {
+            ada.Request<Respawn.Result>(new Respawn { type = RespawnType.INSTANT_OUTING });
+            Assert.Equal(SUCCESS, StatusOf(new RequestJoinRoom { map_id = Grove, use_premium_ticket = true }));
+        }
+        Command("//clock 1h");
+        Pass(1);
+
+        Assert.Equal((1, Village), (CountOf(PREMIUN_DUNGEON_TICKET), Server.MapOf("Ada")));
+    }
+
+    static RequestJoinRoom Entry(int mode, int mapID) => new() { mode = mode, map_id = mapID };
+
+    void Command(string line) => Server.Command("Ada", line);
+
+    void SkipTo(DayOfWeek day)
+    {
+        while (Server.With("Ada", player => player.Server.Calendar.Now.DayOfWeek) != day)
+            Command("//clock day");
+        Pass(0.2);
+    }
+
+    void JoinParty()
+    {
+        Enter("Bea");
+        var party = Server.With("Ada", player => player.Server.Parties.Form(player, new TParty { max_player_count = 4 }));
+        Server.With("Bea", party.Add);
+    }
+
+    void Begin(int mode, int mapID)
+    {
+        Assert.Equal(SUCCESS, StatusOf(Entry(mode, mapID)));
+        while (Server.With("Ada", player => player.Field.State) != RoomState.PLAYING)
+        {
+            ada.Update();
+            Pass(0.5);
+        }
+    }
+}
