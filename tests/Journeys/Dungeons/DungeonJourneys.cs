@@ -61,7 +61,8 @@ public sealed class DungeonJourneys() : FightJourney(isSaved: true)
         Restart();
         Open("Abyss tower");
         WaitFor("Floor 6");
-        Click("5");
+        Click(MyGameManager.Get().GetPopup<Popup_AbyssTower>()!.tableFloors.GetObject(10 - 5)!.Rect.World.Center);
+        WaitFor("Floor 5");
         WaitFor("Your best");
     }
 
@@ -172,9 +173,12 @@ public sealed class DungeonJourneys() : FightJourney(isSaved: true)
         List<WeakReference> used = [];
         for (int run = 0; run < 100; run++)
         {
+            WaitUntil(() => Scene.unitList.Count > 3);
+            NoteMonsters(used);
             Command("//lose");
             WaitFor("Defeated");
-            NoteWhatTheRunUses(used);
+            NoteRoomAndResult(used);
+            Received.Clear();
             if (run < 99)
                 EnterBy("Try again");
         }
@@ -182,12 +186,17 @@ public sealed class DungeonJourneys() : FightJourney(isSaved: true)
         AssertPlaysOn();
 
         GC.Collect();
-        Assert.Empty(used.SkipLast(used.Count / 20).Where(thing => thing.IsAlive).Select(thing => thing.Target?.GetType().Name));
+        var kept = used.Select(thing => thing.Target).OfType<object>().Distinct().ToList();
+        Assert.DoesNotContain(kept, thing => thing is not MovableUnit);
+        Assert.InRange(kept.Count(unit => unit != Ann), 0, UnitObjectPooling.PRELOAD_UNITCOUNT);
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]
-    static void NoteWhatTheRunUses(List<WeakReference> used) =>
-        used.AddRange([new(Room), new(Ann), new(MyGameManager.Get().GetPopup<Popup_DailyDungeonResult>())]);
+    static void NoteMonsters(List<WeakReference> used) => used.AddRange(Scene.unitList.Select(unit => new WeakReference(unit)));
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    static void NoteRoomAndResult(List<WeakReference> used) =>
+        used.AddRange([new(Room), new(MyGameManager.Get().GetPopup<Popup_DailyDungeonResult>())]);
 
     void Open(string entry)
     {
@@ -214,8 +223,7 @@ public sealed class DungeonJourneys() : FightJourney(isSaved: true)
     void AssertPlaysOn()
     {
         WaitUntil(() => Room.Get()?.troom.mapID == Meadow, 30, "She did not come back");
-        WaitForField();
-        Pass(1);
+        Pass(4);
         var start = Ann.gs_position;
         Hold(Key.D, 0.3);
         Assert.NotEqual(start, Ann.gs_position);

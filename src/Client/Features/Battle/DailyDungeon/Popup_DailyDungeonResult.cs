@@ -53,8 +53,7 @@ public sealed class Popup_DailyDungeonResult : RunResultPopup
             yield return CoroutineManager.WaitForSeconds(1);
         }
 
-        // Leaving behind an unanswered retry would leave the run that it has just paid for.
-        while (Shell.GetPopup<LoadingOverlay>() != null)
+        while (IsRetrying)
             yield return Wait.Frame;
         OnCancel();
     }

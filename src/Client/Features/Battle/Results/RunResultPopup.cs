@@ -8,8 +8,13 @@ public abstract class RunResultPopup : UIPopup
     protected readonly SceneObject objFailInfo = null!;
     protected readonly CostButton retryButton = null!;
 
+    /// <summary>Leaving behind an unanswered retry would leave the run that it has just paid for.</summary>
+    protected static bool IsRetrying => MyPlayer.Get()?.IsAsking<RequestJoinRoom>() == true;
+
     public override void OnCancel()
     {
+        if (IsRetrying)
+            return;
         MyPlayer.Get()?.SendRespawn(RespawnType.INSTANT_OUTING, callback: null, showStatusMessage: false);
         base.OnCancel();
     }
