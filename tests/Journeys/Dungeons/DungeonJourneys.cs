@@ -70,7 +70,8 @@ public sealed class DungeonJourneys() : FightJourney(isSaved: true)
     public void TicketsAreBoughtAtTheirStepPricesAndThePrizeIsClaimed()
     {
         EnterAs(Job.WARRIOR, level: 20);
-        Server.With("Ann", player => new Exchange(player).Pay(ItemIDs.FREE_DAILYDUNGEON_TICKET, 2).Give(ItemIDs.RUBY, 100).Commit());
+        Server.With("Ann", player =>
+            new Exchange(player).Pay(ItemIDs.FREE_DAILYDUNGEON_TICKET, 2).Give(ItemIDs.RUBY, 100).Commit());
         Command("//achieve 912001");
         Pass(6);
         long rubies = Model.GetCurrency(Currency.RUBY);

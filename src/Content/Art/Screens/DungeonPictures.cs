@@ -42,7 +42,8 @@ static class DungeonPictures
         c.Fill(windows, light);
     });
 
-    static Canvas Vault(Ramp sky, Ramp ground, uint hills, string far, string near) => new Poster(320, 112, 44, sky, ground, hills)
-        .Prop(far, -138, 30).Prop(far, 20, 38).Prop(far, 146, 26).Prop("barrow_gate", -62, 22)
-        .Prop(near, -116, 10).Prop(near, -6, 12).Picture;
+    static Canvas Vault(Ramp sky, Ramp ground, uint hills, string far, string near) =>
+        new Poster(320, 112, 44, sky, ground, hills)
+            .Prop(far, -138, 30).Prop(far, 20, 38).Prop(far, 146, 26).Prop("barrow_gate", -62, 22)
+            .Prop(near, -116, 10).Prop(near, -6, 12).Picture;
 }

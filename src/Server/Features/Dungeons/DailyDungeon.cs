@@ -33,7 +33,8 @@ sealed class DailyDungeon : Run
         if (land.Has(ResourceTag.DAILY_DUNGEON) && !MapRule.IncludesDay(land.Record.limitDay, today))
             return StatusCode.CANNOT_USE_HERE;
 
-        var run = new DailyDungeon { OwnerID = player.Character.ID, HasBonus = MapRule.IncludesDay(land.Record.rewardDay, today) };
+        bool hasBonus = MapRule.IncludesDay(land.Record.rewardDay, today);
+        var run = new DailyDungeon { OwnerID = player.Character.ID, HasBonus = hasBonus };
         return run.AdmitAlone(player, land, ResourceTag.DAILY_DUNGEON);
     }
 

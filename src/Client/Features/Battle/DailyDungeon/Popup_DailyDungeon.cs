@@ -141,7 +141,8 @@ public sealed class Popup_DailyDungeon : UIPopup
         int today = (int)GameTime.Get().NowLocal.DayOfWeek + 1;
         selectDay = OpenDays.Contains(today) ? today : OpenDays.FirstOrDefault();
         selectDiff = GetDefaultDifficulty();
-        resAchData = ResourceManager.Get().allAchievements.FirstOrDefault(static one => one.ContainsTag(ResourceTag.DAILYDUNGEON_PLUS));
+        resAchData = ResourceManager.Get().allAchievements
+            .FirstOrDefault(static one => one.ContainsTag(ResourceTag.DAILYDUNGEON_PLUS));
         Popup_Achievements.RequestAchievementList();
     }
 

@@ -9,7 +9,7 @@ abstract class RunSample<T> : Sample<T> where T : Component
     {
         is_success = true,
         clear_time = 83_450,
-        players = { new TPlayerRaidInfo { rewards = { Item(1, 1500), Item(3, 2300), Item(400501, 2), Item(30002, 3), Item(2, 20) } } },
+        players = { new TPlayerRaidInfo { rewards = { Item(1, 1500), Item(3, 2300), Item(400501, 2), Item(30002, 3) } } },
     };
 
     public override void Prepare() =>

@@ -38,7 +38,8 @@ public sealed record EntryTicket(int Mode, Currency Currency, int FreeID)
 
     /// <summary>Asks for the room, after the checks of level and tickets.</summary>
     public void Join(int mapID, int ticketCount, Action onEntered, bool isRestart = false) =>
-        MyPlayer.Get()?.JoinRoomByMapIDWithTicket(Mode, mapID, PaidID, FreeID, ticketCount, OnSuccess(onEntered), isRestart: isRestart);
+        MyPlayer.Get()?.JoinRoomByMapIDWithTicket(
+            Mode, mapID, PaidID, FreeID, ticketCount, OnSuccess(onEntered), isRestart: isRestart);
 
     /// <summary>The same, with the tickets that the map itself names.</summary>
     public void Join(ResourceMap map, Action onEntered, bool isRestart = false) => MyPlayer.Get()?.JoinRoomByMapIDWithTicket(

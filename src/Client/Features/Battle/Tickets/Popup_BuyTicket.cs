@@ -24,10 +24,12 @@ public sealed class Popup_BuyTicket : UIPopup
 
     /// <param name="callback">Gets the status of the purchase.</param>
     public static void Show(long ticketID, long productID, bool stepPrice, Action<int>? callback = null) =>
-        Shell.ShowPopup<Popup_BuyTicket>().Initialize(ticketID, productID, stepPrice, 0, (status, _, _) => callback?.Invoke(status));
+        Shell.ShowPopup<Popup_BuyTicket>()
+            .Initialize(ticketID, productID, stepPrice, 0, (status, _, _) => callback?.Invoke(status));
 
     /// <param name="buyType">Has no effect.</param>
-    public void Initialize(long ticket, long ticketProxy, bool stepPrice, int buyType, ItemManager.HandleResultBuyShopProduct? callback)
+    public void Initialize(
+        long ticket, long ticketProxy, bool stepPrice, int buyType, ItemManager.HandleResultBuyShopProduct? callback)
     {
         resTicket = ResourceItem.Get(ticket);
         resShopTicketProxy = ResourceShopProduct.Get(ticketProxy);

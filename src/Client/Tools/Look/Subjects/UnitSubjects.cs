@@ -17,7 +17,8 @@ sealed class UnitSubjects : ILookSource
         .. Outfit.OfJobs.Select(outfit => Subject(outfit.Name, () => ShowMoves(outfit))),
         Subject("Crowd", ShowCrowd),
         Subject("People", () => ShowPeople([.. SheetBodies.Where(body => body.hp == 0)])),
-        Subject("Monsters", () => ShowMonsters([.. SheetBodies.Where(body => body.hp > 0).DistinctBy(body => body.sprite.GetName())])),
+        Subject("Monsters", () => ShowMonsters(
+            [.. SheetBodies.Where(body => body.hp > 0).DistinctBy(body => body.sprite.GetName())])),
     ];
 
     static LookSubject Subject(string name, Action show) =>
