@@ -39,6 +39,10 @@ public sealed class EveryScreenTests : ScreenTest
         Press(Key.Escape);
         if (hadBack && screen.IsOpen && !back!.ActiveSelf)
             Press(Key.Escape);
+
+        // The events window first reminds of rewards that wait; leaving the reminder leaves both.
+        if (screen is Popup_Events && Shell.GetPopup<Popup_EventCanGetReward>() != null)
+            Press(Key.Escape);
         Pass(1);
         Assert.Equal(!screen.cancelable, Shell.popups.Contains(screen));
     }
