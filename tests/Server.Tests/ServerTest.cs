@@ -56,7 +56,10 @@ public abstract class ServerTest : IDisposable
         client.Send(request, id: 1);
         Server.Settle();
         client.Update();
-        return ((dynamic)client.Inbox.Last(record => record.GetType().DeclaringType == request.GetType())).status;
+        var asked = request.GetType();
+        var replyType = asked.GetInterface(typeof(IRequest<>).Name)?.GenericTypeArguments[0];
+        return ((dynamic)client.Inbox.Last(record => record.GetType() == replyType || record.GetType().DeclaringType == asked))
+            .status;
     }
 
     protected IEnumerable<string> NamesOf(string account) => Connect(account)

@@ -7,6 +7,9 @@ abstract class ClanSample<TScreen> : Sample<TScreen> where TScreen : Component
     {
         SampleClans.LogIn();
         Answer((GetClanTotalMembers _) => SampleClans.Members());
+        Answer((GetClanInfo _) => new GetClanInfo.Result { clan = SampleClans.Own() });
+        Answer((SearchClans _) => SampleClans.Found());
+        Answer((GetGoldenMedalRank _) => SampleClans.Medals());
     }
 }
 
@@ -81,5 +84,77 @@ sealed class ClanRowSample : Sample<ClanRow>
     {
         row.Object.Box.Width = 320;
         row.Show(SampleClans.Stub(0));
+    }
+}
+
+sealed class Popup_Clan_RankingsSample : ClanSample<Popup_Clan>
+{
+    protected override void Fill(Popup_Clan screen) => screen.tabManager.SetCurrentIndex(2);
+}
+
+sealed class Popup_Clan_MedalsSample : ClanSample<Popup_Clan>
+{
+    protected override void Fill(Popup_Clan screen)
+    {
+        screen.tabManager.SetCurrentIndex(2);
+        screen.pageRank.tab.SetCurrentIndex(Scene_Clan_Tab_Rankings.TAB_GOLDEN_MEDAL);
+    }
+}
+
+sealed class Popup_Clan_MissionsSample : ClanSample<Popup_Clan>
+{
+    protected override void Fill(Popup_Clan screen)
+    {
+        MyPlayer.Get()!.SetAchievements(SampleClans.Missions());
+        screen.tabManager.SetCurrentIndex(4);
+    }
+}
+
+sealed class Scene_Clan_Tab_RankingsSample : ClanSample<Scene_Clan_Tab_Rankings>;
+
+sealed class Scene_Clan_Tab_Rankings_Cell_MedalSample : Sample<Scene_Clan_Tab_Rankings_Cell_Medal>
+{
+    protected override void Fill(Scene_Clan_Tab_Rankings_Cell_Medal row)
+    {
+        row.Object.Box.Width = 320;
+        row.RefreshCell(SampleClans.Medals().players[0], rank: -1);
+    }
+}
+
+sealed class Scene_Clan_Tab_AchievementsSample : ClanSample<Scene_Clan_Tab_Achievements>;
+
+sealed class Scene_Clan_Tab_Achievements_CellSample : ClanSample<Scene_Clan_Tab_Achievements_Cell>
+{
+    protected override void Fill(Scene_Clan_Tab_Achievements_Cell row)
+    {
+        row.Object.Box.Width = SuperLayoutElement.landscape ? 640 : 320;
+        row.RefreshCell(SampleClans.Missions()[0]);
+    }
+}
+
+sealed class Popup_ClanRankRewardSample : Sample<Popup_ClanRankReward>;
+
+sealed class Popup_ClanInfoSample : ClanSample<Popup_ClanInfo>
+{
+    public override float Seconds => 1;
+
+    protected override void Fill(Popup_ClanInfo screen) => screen.Initialize(SampleClans.Own().id);
+}
+
+sealed class Popup_ClanHistorySample : ClanSample<Popup_ClanHistory>
+{
+    public override void Prepare()
+    {
+        base.Prepare();
+        int[] kinds = [7, 6, 4, 2, 7, 5, 4, 1];
+        var page = new GetClanHistories.Result();
+        page.histories.AddRange(kinds.Select((kind, index) => new TClanHistory
+        {
+            type = kind,
+            playerName = SamplePeople.One(index).@public!.name,
+            param1 = kind == Constants.ClanHistoryType.MEMBER_ROLE_CHANGED ? ClanRole.FIRST_GRADE : 2,
+            createdAt = (long)GameTime.Get().NowSeconds - index * 20 * TimeSpan.SecondsPerHour,
+        }));
+        Answer((GetClanHistories _) => page);
     }
 }

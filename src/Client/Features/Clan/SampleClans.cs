@@ -88,6 +88,33 @@ public static class SampleClans
         flag_color = ResourceManager.Get().GetClanFlagColorByID(1 + index % 6)?.Argb ?? 0,
     };
 
+    /// <summary>The weekly ones, in each state.</summary>
+    public static List<TAchievement> Missions() =>
+    [
+        new() { id = 909011, param1 = 4, state = AchievementState.COMPLETED },
+        new() { id = 909012, param1 = 185 },
+        new() { id = 909013, param1 = 1, state = AchievementState.GOT_REWARD },
+    ];
+
+    public static GetGoldenMedalRank.Result Medals()
+    {
+        var reply = new GetGoldenMedalRank.Result
+        {
+            myInfo = new() { id = SamplePlayer.ID, name = SamplePlayer.Name, level = 32, job = Job.WARRIOR, clanName = Names[0] },
+        };
+        reply.players.AddRange(SamplePeople.Some(5).Select((player, index) => new TPlayerStub
+        {
+            id = player.id,
+            name = player.@public!.name,
+            level = player.@public.level,
+            job = player.@public.job,
+            clanName = Names[index],
+            goldenMedalRank = index + 1,
+            goldenMedalCount = 40 / (index + 1),
+        }));
+        return reply;
+    }
+
     public static SearchClans.Result Found()
     {
         var reply = new SearchClans.Result { myClan = Stub(0) };

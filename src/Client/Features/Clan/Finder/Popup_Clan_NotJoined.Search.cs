@@ -162,10 +162,6 @@ public sealed partial class Popup_Clan_NotJoined
         var shown = found.Rows.Where(clan => !instantlyToggle.On || clan.joinType == ClanJoinType.IMMEDIATE).ToList();
         txtEmptySearch.SetActive(shown.Count == 0 && found.HasEnded);
         tableClanList.Show(shown, FillResult, ShowInfo, onEnd: SearchClans);
-
-        // With no row to draw, nothing else would ask for the pages that may hold some.
-        if (shown.Count == 0)
-            SearchClans();
     }
 
     void FillResult(TClanStub clan, SceneObject cell)

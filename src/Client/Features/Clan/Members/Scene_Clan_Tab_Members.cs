@@ -101,6 +101,8 @@ public sealed class Scene_Clan_Tab_Members : EventBehaviour
             RequestUpdate(AskOptions.NoOverlay);
     }
 
+    void OnGradeInfo() => Popup_Clan.OnGradeInfo();
+
     void SortBy(MemberOrder.Key key)
     {
         Shell.PlayClick();

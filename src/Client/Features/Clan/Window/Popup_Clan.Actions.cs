@@ -73,9 +73,9 @@ public sealed partial class Popup_Clan
 
     public void OnDestroyInfo() => Explain("ClanDestroy");
 
-    public void OnGradeInfo() => Explain("ClanMemberGradeReward", GameData.CLAN!.CLAN_WEEKLY_ROLE_REWARDS_VALUES);
+    public static void OnGradeInfo() => Explain("ClanMemberGradeReward", GameData.CLAN!.CLAN_WEEKLY_ROLE_REWARDS_VALUES);
 
-    public void OnMedalInfo() => Explain("ClanMedal");
+    public static void OnMedalInfo() => Explain("ClanMedal");
 
     /// <summary>Posts the clan's picture to the web server. A failure is not shown.</summary>
     public IEnumerator UploadImage(Texture? texture)

@@ -9,6 +9,7 @@ public sealed partial class Popup_Clan : ClanPopup
 
     public readonly Scene_Clan_Tab_Main pageLobby = null!;
     public readonly Scene_Clan_Tab_Members pageMember = null!;
+    public readonly Scene_Clan_Tab_Rankings pageRank = null!;
     public readonly UITabManager tabManager = null!;
     public readonly Button btClanAttendance = null!;
 

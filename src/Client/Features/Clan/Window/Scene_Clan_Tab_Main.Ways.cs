@@ -15,9 +15,10 @@ public sealed partial class Scene_Clan_Tab_Main
     // Not built yet: Panel_MainMenu.Reopen<Popup_Clan_Storage>().Initialize().
     public void OnClanStorage() => Open(NotYet.Say);
 
-    public void OnOpenHistory() => Open(NotYet.Say);
+    public void OnOpenHistory() => Open(static () => Shell.ShowPopup<Popup_ClanHistory>());
 
-    public void OnJoinBase() => Open(() => Ask(new JoinClanBase(), options: AskOptions.Silent));
+    public void OnJoinBase() => Open(() => Ask(new JoinClanBase(), static _ => Shell.HideAllPopupByType<Popup_Clan>(),
+        AskOptions.Silent));
 
     public void OnRaid() => Open(static () => MyPlayer.Get()?.ShowRaidPopup(isClanRaid: true, -1, false, null));
 

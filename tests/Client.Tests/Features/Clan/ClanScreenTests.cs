@@ -1,0 +1,79 @@
+using static Orvane.MemberOrder.Key;
+
+namespace Orvane.Tests;
+
+public sealed class ClanScreenTests : ScreenTest
+{
+    [Theory]
+    [InlineData(1, 50, 100, 0.5f)]
+    [InlineData(2, 150, 300, 0.25f)]
+    [InlineData(2, 150, 0, 0)]
+    [InlineData(60, 999, 999, 1)]
+    public void TheGaugeRunsFromOneLevelToTheNext(int level, int exp, int most, float fill) =>
+        Assert.Equal(fill, Scene_Clan_Tab_Main.GetProgress(new() { level = level, exp = exp, max_exp = most }, [100, 300]));
+
+    [Theory]
+    [InlineData("BACD")]
+    [InlineData("ADBC", Level)]
+    [InlineData("CBAD", Level, Level)]
+    [InlineData("DCBA", Connection)]
+    public void MembersAreSortedByTheChosenKeyAndThenByTheOthers(string expected, params MemberOrder.Key[] presses)
+    {
+        TPlayer[] members = [Member("A", 10, -1), Member("B", 20, -1), Member("C", 30, 2000), Member("D", 10, 1000)];
+        var order = new MemberOrder();
+        Array.ForEach(presses, order.Choose);
+
+        Assert.Equal(expected, string.Concat(members.Order(order).Select(member => member.@public!.name)));
+
+        static TPlayer Member(string name, int level, long seen) =>
+            new() { @public = new() { name = name, level = level }, clan = new() { last_connected_at = seen } };
+    }
+
+    [Fact]
+    public void RanksWithTheSameRewardsShareARow()
+    {
+        PackItem[] much = [new(8, count: 50)], little = [new(8, count: 5)];
+
+        var rows = Popup_ClanRankReward.Group([much, little, [new(8, count: 5, days: 3)], much]);
+
+        Assert.Equal([(1, 1), (2, 3), (4, 4)], rows.Select(row => (row.First, row.Last)));
+    }
+
+    [Theory]
+    [InlineData(ClanRole.MASTER, "btClanSetting btChangeClanNotice btChangeLogo btKick")]
+    [InlineData(ClanRole.SUB_MASTER, "btClanSetting btLeave")]
+    [InlineData(ClanRole.FIRST_GRADE, "btLeave")]
+    public void EachRoleSeesOnlyItsOwnButtons(int role, string expected)
+    {
+        SampleClans.LogIn(clan =>
+        {
+            clan.master_id = role == ClanRole.MASTER ? SamplePlayer.ID : 99;
+            clan.sub_master_id = role == ClanRole.SUB_MASTER ? SamplePlayer.ID : 0;
+        });
+        FakeServer.Answer((GetClanTotalMembers _) => SampleClans.Members());
+        var window = Popup_Clan.Show();
+        Pass(0.3);
+        Click(window.tabManager.buttons[1].Rect.World.Center);
+        Pass(0.3);
+
+        var shown = window.Object.GetAllInChildren<Button>().Where(button => button.IsActive)
+            .Select(button => button.Object.Name);
+        string[] guarded = ["btClanSetting", "btChangeClanNotice", "btChangeLogo", "btKick", "btLeave"];
+        Assert.Equal(expected.Split(), guarded.Intersect(shown));
+    }
+
+    [Fact]
+    public void ALockedEmblemCanBeTriedButNotTaken()
+    {
+        var clan = SampleClans.LogIn(clan => clan.level = 2);
+        bool wasTold = false;
+        var editor = Shell.ShowPopup<Popup_ClanEmblem>().Initialize(clan);
+        editor.SetCallback((_, _, _, _) => wasTold = true);
+        Pass(0.3);
+        Click(editor.Object.Get<ItemList>("colorTable")!.GetObject(0)!.Rect.World.Center);
+        Click("Change");
+
+        WaitFor("Your clan's level is too low");
+        Assert.True(editor.IsOpen && !wasTold);
+    }
+}
