@@ -172,6 +172,30 @@ public sealed class ClanJourneys : SocialJourney
         WaitUntil(() => !ChatClient.Get().HasClanChat());
     }
 
+    [Fact]
+    public void AMasterChangesMarkAndNoticeAndWalksOutOfTheBase()
+    {
+        Arrive();
+        Command("//clan 2");
+        Pass(4);
+        OpenClan();
+        long capital = Me.gs_tClan!.game_money;
+        ClickPart<Popup_Clan>("btChangeLogo");
+        ClickCell<Popup_ClanEmblem>("previewTable", 1);
+        Choose("Change");
+        WaitUntil(() => Me.gs_tClan is { flag_id: 2 } clan && clan.game_money == capital - 100);
+        ClickPart<Popup_Clan>("btChangeClanNotice");
+        Type("Meet at the lodge");
+        Choose("Post");
+        WaitUntil(() => Me.gs_tClan!.notice == "Meet at the lodge");
+
+        Choose("Clan base");
+        WaitUntil(() => Room.Get()?.troom.mapID == Base);
+        Pass(4);
+        Hold(Key.S, 4);
+        WaitUntil(() => Room.Get()?.troom.mapID == 1001);
+    }
+
     void OpenClan()
     {
         Press(Key.X);

@@ -74,7 +74,9 @@ public sealed partial class Popup_Clan_NotJoined
 
     void Create()
     {
-        string? refusal = BadWordFilter.ContainsBadWord(BadWordFilter.Type.ALL, form.name) ? "AlertContainsBadWord".L()
+        bool isBanned = BadWordFilter.ContainsBadWord(BadWordFilter.Type.ALL, form.name)
+            || ProfanityFilter.GetOffending(form.name).Count > 0;
+        string? refusal = isBanned ? "AlertContainsBadWord".L()
             : ValidNameFilter.ContainsInvalidWord(form.name, false) ? StatusCode.L(StatusCode.NAME_CONTAINS_WRONG_CHARACTER)
             : null;
         if (refusal != null)

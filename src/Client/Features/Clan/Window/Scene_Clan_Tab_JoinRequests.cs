@@ -1,0 +1,4 @@
+namespace Orvane;
+
+/// <summary>A page that the clan window does not use: applications are in <see cref="Popup_Clan_JoinRequests"/>.</summary>
+public sealed class Scene_Clan_Tab_JoinRequests : EventBehaviour;
