@@ -56,6 +56,9 @@ sealed partial class Field
             player.Send(new RoomUpdated { room = DescribeTo(player) });
     }
 
+    /// <summary>Tells the others of a change in one player's entry, such as a new level.</summary>
+    public void SendMember(Player player) => Broadcast(new RoomPlayerUpdated { player = DescribeMember(player) }, except: player);
+
     /// <summary>A delay that ends with the field.</summary>
     public void After(double seconds, Action action) => Server.Timers.After(seconds, () =>
     {

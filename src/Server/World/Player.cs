@@ -3,6 +3,9 @@ namespace Orvane.Practice;
 /// <summary>A character who is online: its connection, its field and its unit there.</summary>
 sealed partial class Player : Unit
 {
+    /// <summary>What the room's lists last learned of this player.</summary>
+    (string Name, int Level, int Job, int JobLevel, long Power, long ClanID) listed;
+
     public Player(WorldSession session, Character character, string language, Field firstField) : base(firstField)
     {
         (Session, Character, Language) = (session, character, language);
@@ -32,7 +35,16 @@ sealed partial class Player : Unit
     public void Send(IExtensible record) => Session.Send(record);
 
     /// <summary>Pushes those parts of the character's record. The client replaces each part whole.</summary>
-    public void SendRecord(RecordParts parts) => Send(new PlayerUpdated { player = parts.Of(Character.Record) });
+    public void SendRecord(RecordParts parts)
+    {
+        Send(new PlayerUpdated { player = parts.Of(Character.Record) });
+        var known = Character.Public;
+        var entry = (known.name, known.level, known.job, known.jobLevel, known.totalAttackPower, known.clanID);
+        if (!parts.HasFlag(RecordParts.Public) || entry == listed)
+            return;
+        listed = entry;
+        Field.SendMember(this);
+    }
 
     public void MoveTo(Field other, Vector2 position)
     {

@@ -127,9 +127,11 @@ public sealed class FriendJourneys : SocialJourney
     public void SomebodyNearbyIsListedAndTheirMenuReportsAndBlocks()
     {
         Arrive();
+        Server.Command("Isolde", "//level 47");
         Press(Key.N);
         Choose("Magician");
         WaitFor("Isolde");
+        WaitFor("Lv. 47");
         SavePicture("nearby");
         Choose("Befriend");
         WaitFor("is on its way");

@@ -118,7 +118,7 @@ public sealed class TalkJourneys : WalkJourney
     }
 
     [Fact]
-    public void ATalkOutlastsTurningTheWindowButNotDeathOrALostConnection()
+    public void ATalkOutlastsTurningTheWindowButNotDeathAJourneyOrALostConnection()
     {
         StandAt(InTown(23, 14));
         Command("//talk choice");
@@ -128,6 +128,12 @@ public sealed class TalkJourneys : WalkJourney
         Server.DropConnections();
         WaitUntilGone("Wine");
         WaitUntil(() => IsFree && Server.PlayersOnline.Count == 1, 30);
+        WaitForField();
+
+        Command("//talk choice");
+        WaitFor("Wine");
+        Command("//go 1002");
+        WaitUntilGone("Wine");
         WaitForField();
 
         Command("//talk choice");

@@ -84,6 +84,13 @@ sealed class Talk(Player player, Resident person)
             GoOn(() => take(reply));
     }
 
+    /// <summary>Takes back the line that waits, if the player has been called away from the person.</summary>
+    public void BreakOffIfApart()
+    {
+        if (awaited != null && !player.IsOn(person.Field))
+            Push(new() { type = NONE });
+    }
+
     void GoOn(Action step)
     {
         hasGoneOn = false;

@@ -21,6 +21,9 @@ static class TalkHandlers
     [Handles]
     static void GoOn(Player player, NPCCommandReply reply) => player.Transient<Current>().Talk?.Take(reply);
 
+    [OnProgress]
+    static void LeaveBehind(Player player, Entered _) => player.Transient<Current>().Talk?.BreakOffIfApart();
+
     // The practice server has no use for knowing that the quest box is open.
     [Handles]
     static void Ignore(Player player, SetPlayerTouchingQuestNPC _) { }
