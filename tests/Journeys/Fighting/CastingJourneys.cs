@@ -58,8 +58,8 @@ public sealed class CastingJourneys : FightJourney
             if (Ann.GetAttackTarget() == null)
                 Ann.SetManualTargetUnit(Spawn(Warden));
 
-            // Kept alive: a skill that is on its way when its target dies is rightly refused.
-            Server.With("Ann", ann => ann.Field.Monsters.ToList().ForEach(monster => monster.Heal(monster.MaxHP)));
+            // Kept alive: a skill that is on its way when its caster or its target dies is rightly refused.
+            Server.With("Ann", ann => ann.Field.Units.ToList().ForEach(unit => unit.Heal(unit.MaxHP)));
             Press(Key.Digit2, Key.Digit1, Key.Space, Key.Digit3, Key.Digit4);
         }
         Pass(2);
