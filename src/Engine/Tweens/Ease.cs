@@ -4,6 +4,7 @@ namespace Orvane.Engine;
 public enum Ease
 {
     Linear, InQuad, OutQuad, InOutQuad, InCubic, OutCubic, InSine, OutSine, InOutSine, OutCirc, InOutCirc, InBack, OutBack,
+    InQuint, OutQuint, OutExpo,
 }
 
 public static class Easing
@@ -25,6 +26,9 @@ public static class Easing
         Ease.InOutCirc => ThereAndBack(Ease.OutCirc, t),
         Ease.InBack => t * t * ((Overshoot + 1) * t - Overshoot),
         Ease.OutBack => Out(Ease.InBack, t),
+        Ease.InQuint => MathF.Pow(t, 5),
+        Ease.OutQuint => Out(Ease.InQuint, t),
+        Ease.OutExpo => 1 - MathF.Pow(2, -10 * t),
         _ => t,
     };
 

@@ -20,6 +20,9 @@ public sealed class EffectCue : Component
     /// <summary>Its images and sprites fade to nothing.</summary>
     public bool FadesOut { get; set; }
 
+    /// <summary>Its sprites come out of nothing.</summary>
+    public bool FadesIn { get; set; }
+
     protected override void OnActivate()
     {
         ShowChildren(false);
@@ -33,7 +36,9 @@ public sealed class EffectCue : Component
             MyGameManager.Get().PlaySE(Sound);
         var place = Object.LocalPosition;
         List<Image> images = FadesOut ? [.. Object.GetAllInChildren<Image>()] : [];
-        var sprites = FadesOut ? Object.GetAllInChildren<SpriteRenderer>().Select(sprite => (sprite, sprite.Alpha)).ToList() : [];
+        var sprites = FadesOut || FadesIn
+            ? Object.GetAllInChildren<SpriteRenderer>().Select(sprite => (sprite, sprite.Alpha)).ToList()
+            : [];
         Move(0);
         Tween.Over(Seconds, Move).Eased(Ease.Linear).On(this);
 
@@ -42,7 +47,7 @@ public sealed class EffectCue : Component
             Object.LocalScale = new Vector2(float.Lerp(GrowsFrom, 1, Ease.OutBack.At(share)));
             Object.LocalPosition = place - new Vector3(0, RisesBy * (1 - Ease.OutCubic.At(share)), 0);
             images.ForEach(image => image.Alpha = 1 - share * share);
-            sprites.ForEach(one => one.sprite.Alpha = one.Alpha * (1 - share));
+            sprites.ForEach(one => one.sprite.Alpha = one.Alpha * (FadesIn ? share : 1 - share));
         }
     }
 

@@ -14,25 +14,8 @@ public abstract partial class Result_Base
         var list = outList ??= [];
         if (ResourceManager.Get().GetItemByID(gachaID) is not { AddItems.Count: > 0 } outermost)
             return false;
-        var opened = new HashSet<long>();
-        Open(outermost, ratio);
+        list.AddRange(DrawRule.ChancesOf(outermost, ratio).Where(one => one.Item != resExcept)
+            .Select(one => new ResourceItemRatio(one.Item, one.Chance)));
         return list.Count > 0;
-
-        void Open(ResourceItem box, float share)
-        {
-            var sum = box.AddItems.Sum(entry => entry.ratio);
-            if (sum <= 0 || !opened.Add(box.id))
-                return;
-            foreach (var entry in box.AddItems)
-            {
-                if (entry.Data is not { } item)
-                    continue;
-                if (ItemRule.IsGacha(item))
-                    Open(item, entry.ratio * share / sum);
-                else if (item != resExcept)
-                    list.Add(new(item, entry.ratio * share / sum));
-            }
-            opened.Remove(box.id);
-        }
     }
 }

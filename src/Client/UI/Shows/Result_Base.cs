@@ -16,13 +16,14 @@ public abstract partial class Result_Base : Component, EventListener
     protected bool doSkip;
 
     Routine? play;
-    bool isVeiled;
 
     public bool IsPlaying { get; private set; }
 
     protected static MyGameManager Shell => MyGameManager.Get();
 
     protected static UIEffectManager Effects => UIEffectManager.Get();
+
+    protected bool IsVeiled { get; private set; }
 
     protected Random rnd => Object.Stage.Random;
 
@@ -34,6 +35,8 @@ public abstract partial class Result_Base : Component, EventListener
 
     public IEnumerator CoPlay(IResultData? data)
     {
+        if (IsPlaying && TryEnqueue(data))
+            yield break;
         CutOff();
         Activate(true);
         var mine = play = StartRoutine(Perform(data));
@@ -87,10 +90,13 @@ public abstract partial class Result_Base : Component, EventListener
     /// <summary>The show's own sequence. It ends at once for a record that is not its own.</summary>
     protected abstract IEnumerator CoPlayResult(IResultData? playData);
 
+    /// <summary>Lets a show keep a second play for later, instead of being cut off by it.</summary>
+    protected virtual bool TryEnqueue(IResultData? data) => false;
+
     /// <summary>Puts the screens out of reach, and darkens them unless the show plays on one of them.</summary>
     protected void RaiseVeil(bool isDark = true)
     {
-        isVeiled = isDark;
+        IsVeiled = isDark;
         Effects.PlayBlocker(VeilColor, 0, isDark ? 1 : 0, VeilSeconds, alignment: TOP);
     }
 
@@ -104,8 +110,8 @@ public abstract partial class Result_Base : Component, EventListener
         effects.SetTrigger(false, alignment: TOP);
         effects.SetButton(false, alignment: TOP);
         effects.DestroyEffectAll();
-        effects.PlayBlocker(VeilColor, isVeiled ? 0.5f : 0, 0, VeilSeconds, HideVeil, TOP);
-        isVeiled = false;
+        effects.PlayBlocker(VeilColor, IsVeiled ? 0.5f : 0, 0, VeilSeconds, HideVeil, TOP);
+        IsVeiled = false;
 
         void HideVeil()
         {

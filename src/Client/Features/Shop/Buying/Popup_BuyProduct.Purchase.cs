@@ -93,13 +93,18 @@ public sealed partial class Popup_BuyProduct
             Shell.ShowPopup<Popup_Alert_ShopResult>().Initialize(timed, "Shop_Alert_Result_NoneMailBox_F".L(Product.name), true);
     }
 
-    // Not built yet: Result_PetSummon, with the box, the pets, the shake, and toasts held back. It ends in Finish.
     void ShowSummoning(ResourceItem box, IReadOnlyList<TBuyShopResultItem> resultItems)
     {
-        var list = Shell.ShowPopup<Popup_GachaResult>();
-        list.SetOnClose(Finish);
-        list.Initialize(resultItems, box.name, "Popup_GachaResult_Item_Info".L());
+        var pets = resultItems.Where(static item => ResourceItem.Get(item.data_id) is { type: ResourceItemType.PET })
+            .SelectMany(static item => Enumerable.Repeat(ToNetwork.GetFakeTPet(item.data_id), (int)item.count));
+        Shell.SetDelayMessage(true);
+        Result.Get_PetSummon()?.Play(
+            new Result_PetSummon.Data { gachaID = box.id, tpets = [.. pets], playShake = true, onClick = Finish });
 
-        void Finish() => CloseAfter(static () => Shell.GetPopup<Popup_CashShop>()?.RefreshBase());
+        void Finish()
+        {
+            Shell.GetPopup<Popup_CashShop>()?.RefreshBase();
+            this.OrNull()?.Hide();
+        }
     }
 }
