@@ -81,7 +81,8 @@ public sealed class PurchaseTests : ItemHolderTest
         Assert.True(Server.With("Ada", player => player.HasService(810001)));
         var drawn = ada.Request<BuyShopProduct.Result>(Buy(TenEggs)).result_items;
         Assert.Equal(10, drawn.Count);
-        Assert.Equal(10, Server.With("Ada", player => player.Character.Record.pets!.pets.Sum(pet => pet.count)));
+        var owned = Server.With("Ada", player => player.Character.Record.pets!);
+        Assert.Equal(10, owned.pets.Sum(pet => pet.count) + owned.nominees.Count);
         Assert.Equal(3, Mails.Count);
     }
 

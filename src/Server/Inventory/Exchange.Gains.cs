@@ -11,6 +11,9 @@ sealed partial class Exchange
 
     int boxDepth;
 
+    /// <summary>What is gained now comes out of a draw of pets.</summary>
+    bool isDrawingPets;
+
     /// <summary>Gives new items, money, experience or pets. A count of 0 gives nothing.</summary>
     public Exchange Give(long dataID, long count = 1) => Add(gains, () => GainNew(dataID, count));
 
@@ -50,6 +53,11 @@ sealed partial class Exchange
             mailed.Add(item);
             return count > int.MaxValue ? BAD_REQUEST : SUCCESS;
         }
+        if (isDrawingPets && Nominees.Includes(kind))
+        {
+            consequences.Add(() => Nominees.Offer(player, kind, item.count));
+            return SUCCESS;
+        }
         if (Purse.Holds(kind))
             Purse.Add(Character, kind, count);
         else if (Grants.Of(kind.type) is { } grant)
@@ -71,10 +79,13 @@ sealed partial class Exchange
             ? suitable.Select(entry => (Entry: entry, Times: times))
             : Enumerable.Range(0, (int)times).Select(_ => Boxes.Draw(suitable, entry => entry.ratio, Server.Luck))
                 .OfType<ResourceAddItem>().Select(entry => (Entry: entry, Times: 1L));
+        bool wasDrawingPets = isDrawingPets;
+        isDrawingPets |= box.type is GACHA_PET or GACHA_PET_ITEM;
         boxDepth++;
         int status = FirstRefusal(
             contents.Select(part => GainNew(part.Entry.id, part.Entry.count * part.Times, Boxes.LifetimeOf(part.Entry))));
         boxDepth--;
+        isDrawingPets = wasDrawingPets;
         return status;
     }
 

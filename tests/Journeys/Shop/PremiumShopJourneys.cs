@@ -115,7 +115,9 @@ public sealed class PremiumShopJourneys() : FieldJourney(isSaved: true)
         Click("Pets");
         Click("Hatch ten");
         Confirm();
-        WaitUntil(() => Server.With("Ann", player => player.Character.Record.pets!.pets.Sum(pet => pet.count)) == 10);
+        WaitFor("Hatch all");
+        var owned = Server.With("Ann", player => player.Character.Record.pets!);
+        Assert.Equal(10, owned.pets.Sum(pet => pet.count) + owned.nominees.Count);
         WaitUntil(() =>
         {
             Press(Key.Escape);

@@ -31,8 +31,8 @@ static class HatchingEffects
         ["FX_Egg_Burst"] = new(12, 50, Bursting),
         ["FX_Reel_Frame"] = new(1, 100, Frame),
         ["FX_Reel_Lamps"] = new(3, 70, Chase),
-        ["FX_Pet_Halo"] = new(1, 100, e => Glow(e.Canvas, _ => 0.6f)),
-        ["FX_Pet_Rays"] = new(8, 110, e => Glow(e.Canvas, turn => (turn * 12 + 13 - e.Time) % 1 < 0.42f ? 1.7f : 0)),
+        ["FX_Pet_Halo"] = new(1, 100, e => Glow(e.Canvas, 44, _ => 0.6f)),
+        ["FX_Pet_Rays"] = new(8, 110, e => Glow(e.Canvas, 54, turn => (turn * 12 + 13 - e.Time) % 1 < 0.42f ? 1.5f : 0)),
         ["FX_Pet_Ring"] = new(9, 50, Shockwave),
         ["FX_Pet_Wings"] = new(8, 120, Wings),
         ["FX_Compose_Circle"] = new(8, 90, Circle),
@@ -40,7 +40,14 @@ static class HatchingEffects
     };
 
     [InCatalog]
-    static Dictionary<string, Func<Canvas>> Pictures => new() { ["Image/pet_night.png"] = Night };
+    static Dictionary<string, Func<Canvas>> Pictures => new()
+    {
+        ["Image/pet_night.png"] = Night,
+        ["Image/compose_normal.png"] = () => Night().Cropped(new(-135, -100, 270, 220)),
+        ["Image/compose_transform.png"] = () => Night().Cropped(new(-210, -104, 270, 220)).Dyed(Berry, Water),
+        ["Image/compose_emblem_normal.png"] = () => Emblem(c => Waiting(new(c, 0, 0))),
+        ["Image/compose_emblem_transform.png"] = () => Emblem(Mask).Dyed(Berry, Water),
+    };
 
     /// <summary>It flies downwards, and its tail catches up as it slows.</summary>
     static void Comet(Effect e)
@@ -139,9 +146,9 @@ static class HatchingEffects
 
     /// <summary>Light that thins outwards in dithered steps, and sooner downwards, where the pet's name stands.</summary>
     /// <param name="strength">By the direction, as a share of a turn.</param>
-    static void Glow(Canvas c, Func<float, float> strength) => c.Paint(Oval(0, 0, 62, 62), (x, y) =>
+    static void Glow(Canvas c, float reach, Func<float, float> strength) => c.Paint(Disc(0, 0, reach), (x, y) =>
     {
-        var far = float.Hypot((x + 0.5f) / 62, (y + 0.5f) / (y > 0 ? 36 : 62));
+        var far = float.Hypot((x + 0.5f) / reach, (y + 0.5f) / (y > 0 ? 32 : reach));
         var steps = MathF.Floor((1 - far) * 6 + Noise.Dither(x, y));
         var opacity = steps / 6 * strength(MathF.Atan2(y + 0.5f, x + 0.5f) / MathF.Tau);
         return opacity > 0 ? Faded(White, opacity) : Clear;
@@ -155,15 +162,22 @@ static class HatchingEffects
 
     static void Wings(Effect e)
     {
-        var lift = MathF.Sin(e.Time * MathF.Tau) * 6;
-        for (var feather = 0; feather < 5; feather++)
+        var lift = MathF.Sin(e.Time * MathF.Tau) * 5;
+        var shoulder = new Vector2(22, 4);
+        var wrist = shoulder + Polar(-62 - lift, 19);
+        for (var feather = 0; feather < 6; feather++)
         {
-            var root = new Vector2(21, 6 - feather * 2);
-            var tip = root + Polar(22 - feather * 19 - lift, 14 + feather * 4.5f);
-            var plume = (Limb(root, tip, 2, 3.2f) | Limb(tip, tip + Polar(-20 - feather * 16, 5), 3, 0.6f)).Pair;
-            e.Canvas.Edge(plume, Ink[3], Ink[4]);
-            e.Canvas.Fill(plume, White);
-            e.Canvas.Fill(plume.Hem(2), Ink[5]);
+            var root = Vector2.Lerp(shoulder, wrist, feather / 5f);
+            var way = Polar(52 - feather * 18 - lift, 13 + feather * 1.8f);
+            Plume(Limb(root, root + way * 0.6f, 2, 3) | Limb(root + way * 0.6f, root + way, 3, 0.5f));
+        }
+        Plume(Limb(shoulder, wrist, 5.5f, 3.5f) | Limb(wrist, wrist + Polar(-40 - lift, 9), 3.5f, 1));
+
+        void Plume(Shape shape)
+        {
+            e.Canvas.Edge(shape.Pair, Ink[2], Ink[4]);
+            e.Canvas.Fill(shape.Pair, White);
+            e.Canvas.Fill(shape.Pair.Hem(), Ink[5]);
         }
     }
 
@@ -181,6 +195,22 @@ static class HatchingEffects
         }
     }
 
+    static Canvas Emblem(Action<Canvas> paintHeart) => Canvas.Centred(96, 96, c =>
+    {
+        Circle(new(c, 0, 0));
+        paintHeart(c);
+    });
+
+    /// <summary>A fox's mask, for the shapes.</summary>
+    static void Mask(Canvas c)
+    {
+        c.Part(Poly(5, -12, 18, -25, 19, -3).Pair, Cream, 4);
+        c.Fill(Poly(10, -12, 16, -19, 16, -8).Pair, Fire[2]);
+        c.Part(Oval(0, -1, 19, 14) | Poly(-22, 3, 22, 3, 4, 21, -4, 21), Cream, 4, 0.3f, 0.72f);
+        c.Fill(Poly(4, 3, 8, -2, 15, -3, 11, 2).Pair | Oval(0, 18, 3, 2), Line);
+        c.Fill((Limb(11, 8, 16, 6, 0.7f, 0.7f) | Limb(9, 11, 13, 10, 0.7f, 0.7f)).Pair | Diamond(0, -8, 2.5f, 5), Fire[2]);
+    }
+
     static void Merge(Effect e)
     {
         const float Meeting = 0.86f;
@@ -191,13 +221,15 @@ static class HatchingEffects
             var size = MathF.Min(1, (e.Frame + 1 - i) / 3f);
             if (size <= 0)
                 continue;
-            var tail = Many(6, k => Limb(At(i, share - k * 0.012f), At(i, share - (k + 1) * 0.012f), 3 - k * 0.45f, 2.6f - k * 0.45f));
+            var tail = Many(6, k =>
+                Limb(At(i, share - k * 0.012f), At(i, share - (k + 1) * 0.012f), 3 - k * 0.45f, 2.6f - k * 0.45f));
             e.Shine(Disc(At(i, share), 4 * size) | (size < 1 ? Nothing : tail), colours[i], 5);
         }
         if (share > 0.6f)
             e.Shine(Star(0, 0, 8, MathF.Min(Reach - 2, (share - 0.6f) * 80), (share - 0.6f) * 36).Turned(e.Frame * 9), Flame);
 
-        static Vector2 At(int light, float share) => Polar(light * 60 + share * 90 + share * share * 520, 41 * (1 - MathF.Pow(share, 3)));
+        static Vector2 At(int light, float share) =>
+            Polar(light * 60 + share * 90 + share * share * 520, 41 * (1 - MathF.Pow(share, 3)));
     }
 
     /// <summary>Dark where the pets and their names stand. A landscape window shows its middle 427 by 240.</summary>
@@ -220,8 +252,8 @@ static class HatchingEffects
         {
             var x = i * 11 - 325 + Noise.Hash(i, 1) * 8;
             var tall = 12 + MathF.Min(80, x * x / 620) * (0.55f + Noise.Hash(i, 2) * 0.45f) + Noise.Hash(i, 3) * 8;
-            c.Fill(Many(5, tier => Poly(0, -tall * (1 - tier * 0.17f), tall * (0.1f + tier * 0.045f), -tall * (0.7f - tier * 0.18f),
-                -tall * (0.1f + tier * 0.045f), -tall * (0.7f - tier * 0.18f))).Moved(x, 104), dark);
+            c.Fill(Many(5, tier => Diamond(0, 0, tall * (0.1f + tier * 0.045f), tall * 0.3f).Above(0)
+                .Moved(x, 104 - tall * (0.7f - tier * 0.18f))), dark);
         }
         c.Fill(c.All.Where((x, y) => y > 102 - Noise.Hash((int)x + 400, 0, 6) * 3), dark);
         return c;

@@ -29,7 +29,7 @@ public sealed class FxSummonSlot : Component
     /// <summary>The cell in the window.</summary>
     public PetReelCell Front => _slots[0];
 
-    static GameDataPet Rules => GameData.PET;
+    static GameDataPet Rules => GameData.PET!;
 
     Random rnd => Object.Stage.Random;
 

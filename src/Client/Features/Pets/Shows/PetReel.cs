@@ -9,7 +9,7 @@ sealed record PetReel(List<ResourceItem> Items, ResourceItem Shown, ResourceItem
 {
     const int ChanceValues = 99;
 
-    public ResourceItem Final => Change ?? Shown;
+    public PetReel WithoutTeaser => new(Items, Change ?? Shown, null);
 
     public static bool Passes(int percent, Random random) => random.Next(ChanceValues) < percent;
 

@@ -44,6 +44,7 @@ public sealed class Result_PetCompose : Result_PetReveal
             ClearStage();
             ResetParts();
             Guarded.Run(onClick, "What follows the combining of pets failed");
+            Shell.DispatchEvent(GameEventType.PET_COMPOSE_EFFECT_END);
             Shell.SetDelayMessage(false);
         }
     }

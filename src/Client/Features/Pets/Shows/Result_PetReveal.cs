@@ -23,7 +23,7 @@ public abstract class Result_PetReveal : Result_Base
 
     public Ease? curve { get; set; }
 
-    protected static GameDataPet Rules => GameData.PET;
+    protected static GameDataPet Rules => GameData.PET!;
 
     public virtual void OnClickDirectResult()
     {
@@ -91,7 +91,8 @@ public abstract class Result_PetReveal : Result_Base
     /// <summary>The light of the pet's grade, behind all machines.</summary>
     protected void PlayLastEffect(ResourceItem pet, Result_PetSlotUI cell)
     {
-        PlayEffect($"Summon_Last_{Math.Clamp(pet.minGrade, ItemGrade.NORMAL, ItemGrade.LAST)}", cell)?.EffectObject?.MoveToFirst();
+        var grade = Math.Clamp(pet.minGrade, ItemGrade.NORMAL, ItemGrade.LAST);
+        PlayEffect($"Summon_Last_{grade}", cell)?.EffectObject?.MoveToFirst();
         background?.EffectObject?.MoveToFirst();
     }
 
@@ -114,7 +115,8 @@ public abstract class Result_PetReveal : Result_Base
     private protected FxSummonSlot PlayMachine(PetReel reel, Result_PetSlotUI cell)
     {
         var machine = PlayEffect("Summon_Slot_G", cell)!.EffectObject!.Get<FxSummonSlot>()!;
-        machine.Initialize(reel.Items, _isDirectResult ? reel.Final : reel.Shown, _isDirectResult ? null : reel.Change, cell, curve);
+        var played = _isDirectResult ? reel.WithoutTeaser : reel;
+        machine.Initialize(played.Items, played.Shown, played.Change, cell, curve);
         _fxSlots.Add(machine);
         cell.SetOpenCallBack(machine.StopPlaying);
         return machine;

@@ -15,20 +15,11 @@ public sealed class Result_PetSlotUI : Component
     Action? _openCallBack;
 
     /// <summary>How large its effects are played.</summary>
-    public float Zoom
-    {
-        get;
-        set
-        {
-            field = value;
-            btnSlot.Object.Box.Width = MachineSize * value;
-            btnSlot.Object.Box.Height = MachineSize * value;
-        }
-    } = 1;
+    public float Zoom { get; set => Restyle(ref field, value); } = 1;
 
-    public TextStyle GradeStyle { get => txtGrade.Style; set => txtGrade.Style = value; }
+    public TextStyle? GradeStyle { get; set => Restyle(ref field, value); }
 
-    public TextStyle NameStyle { get => txtName.Style; set => txtName.Style = value; }
+    public TextStyle? NameStyle { get; set => Restyle(ref field, value); }
 
     CanvasGroup cgTxt => textObject.GetOrAdd<CanvasGroup>();
 
@@ -71,5 +62,25 @@ public sealed class Result_PetSlotUI : Component
         _openCallBack?.Invoke();
     }
 
-    protected override void OnCreated() => btnSlot.Click = OnClick;
+    protected override void OnCreated()
+    {
+        btnSlot.Click = OnClick;
+        ApplyStyle();
+    }
+
+    void Restyle<T>(ref T member, T value)
+    {
+        member = value;
+        // A template sets the members before it binds the parts.
+        if (btnSlot != null)
+            ApplyStyle();
+    }
+
+    void ApplyStyle()
+    {
+        btnSlot.Object.Box.Width = MachineSize * Zoom;
+        btnSlot.Object.Box.Height = MachineSize * Zoom;
+        txtGrade.Style = GradeStyle ?? txtGrade.Style;
+        txtName.Style = NameStyle ?? txtName.Style;
+    }
 }

@@ -1,27 +1,137 @@
+using static Orvane.PetComposeType;
+
 namespace Orvane;
 
 /// <summary>Merges spare copies of pets into a new one.</summary>
-// Not built yet: all of it.
-public sealed class Popup_Pet_Compose : PetPage
+public sealed partial class Popup_Pet_Compose : PetPage
 {
-    /// <summary>That of the chosen materials; -1 while there are none.</summary>
-    public int ComposeGrade { get; private set; } = -1;
+    const float Dimmed = 0.5f;
 
-    public int ComposeType { get; private set; } = PetComposeType.NORMAL;
+    public readonly SceneObject objComposeMats = null!;
+    public readonly CostButton btnCompose = null!;
 
-    public bool CheckMatchingPet(ItemPetType petType) => ComposeType == PetComposeType.TRANSFORM
-        ? petType is ItemPetType.TRANSFORM
-        : petType is ItemPetType.PET or ItemPetType.RIDE;
+    readonly UITabManager tabCompose = null!;
+    readonly Image imgBg = null!, imgEmblemNormal = null!, imgEmblemTransform = null!;
+    readonly Sprite? spriteBgNormal = null, spriteBgComposeTransform = null;
+    readonly Label txtComposeTip = null!, txtUpgradePercent = null!;
+    readonly SceneObject objUpgradePercent = null!;
+    readonly List<MatCompose> matComposes = [];
 
-    public void CacheData(List<ResourceItem>? allPets) { }
+    /// <summary>From the request to its reply. The choice cannot be changed meanwhile.</summary>
+    public bool IsComposingPet { get; private set; }
 
-    /// <returns>Whether a copy was taken as material.</returns>
-    public bool SelectComposePet(long petID) => false;
+    static GameDataPet Rules => GameData.PET!;
 
-    /// <summary>The window also calls it when the tab or the window is left.</summary>
-    public void UnselectComposePetAll() { }
+    public override void Init(Popup_Pet parent)
+    {
+        base.Init(parent);
+        foreach (var slot in matComposes)
+            slot.btnCancel.Click = () => OnRemove(slot.petID);
+    }
 
-    public void Reset() { }
+    public void Reset()
+    {
+        tabCompose.SetCurrentIndex(0, callBack: false);
+        ComposeType = NORMAL;
+    }
 
-    public override void Refresh() { }
+    public override void Refresh()
+    {
+        if (_parent is not { IsOpen: true })
+            return;
+        var isNormal = ComposeType == NORMAL;
+        var isEnough = _materialPets.Count >= Rules.COMPOSE_CONSUME_COUNT_MIN;
+        var isHighest = ComposeGrade > ItemGrade.LEGENDARY;
+        var alpha = isEnough ? 1 : Dimmed;
+        imgBg.Sprite = isNormal ? spriteBgNormal : spriteBgComposeTransform;
+        imgEmblemNormal.SetActive(isNormal);
+        imgEmblemTransform.SetActive(!isNormal);
+        imgEmblemNormal.Alpha = alpha;
+        imgEmblemTransform.Alpha = alpha;
+        txtComposeTip.Text = (isNormal
+            ? isHighest ? "Popup_Pet_Tip_Compose_MaxGrade" : "Popup_Pet_Tip_Compose_1"
+            : isHighest ? "Popup_Pet_Tip_Compose_Transform_MaxGrade" : "Popup_Pet_Tip_Compose_Transform").L();
+        foreach (var (index, slot) in matComposes.Index())
+            slot.Show(_materialPets.GetSafe(index), index < _materialPets.Count ? alpha : Dimmed);
+
+        objUpgradePercent.SetActive(isEnough);
+        txtUpgradePercent.Text =
+            $"+{(isHighest ? 0 : Rules.Get_COMPOSE_GRADE_UP_ADD_PERCENTS(ComposeGrade, _materialPets.Count))}%";
+        var cost = Rules.Get_COMPOSE_COSTS(ComposeGrade);
+        btnCompose.SetName("UI_Compose".L()).SetPrice(Currency.GOLD, cost).SetShowCost(cost > 0);
+        btnCompose.Object.GetOrAdd<CanvasGroup>().Opacity = alpha;
+    }
+
+    public void OnAutoSelect()
+    {
+        Shell.PlayClick();
+        if (!HasEnoughGradeCount())
+        {
+            Shell.HandleCommonStatus(StatusCode.NOT_ENOUGH_MATERIAL);
+            return;
+        }
+        SelectAutoComposePet();
+        Redraw();
+    }
+
+    public void OnCompose()
+    {
+        if (IsComposingPet)
+            return;
+        Shell.PlayClick();
+        var gold = MyPlayer.Get()?.GetCurrency(Currency.GOLD);
+        var status = _materialPets.Count < Rules.COMPOSE_CONSUME_COUNT_MIN ? StatusCode.NOT_ENOUGH_MATERIAL
+            : _materialPets.Count > Rules.COMPOSE_CONSUME_COUNT_MAX ? StatusCode.BAD_REQUEST
+            : gold < Rules.Get_COMPOSE_COSTS(ComposeGrade) ? StatusCode.NOT_ENOUGH_GAME_MONEY
+            : StatusCode.SUCCESS;
+        if (status != StatusCode.SUCCESS)
+        {
+            Shell.HandleCommonStatus(status);
+            return;
+        }
+
+        var request = new ComposePet { compose_type = ComposeType, compose_grade = ComposeGrade };
+        request.pet_ids.AddRange(_materialPets.Select(static pet => (long)pet.id));
+        Shell.SetDelayMessage(true);
+        IsComposingPet = true;
+        Shell.Ask(request, reply => Reveal(request, reply.pet_data_id), onFailed: () =>
+        {
+            IsComposingPet = false;
+            Shell.SetDelayMessage(false);
+        });
+        Shell.DispatchEvent(GameEventType.TOUCH_PET_COMPOSE);
+    }
+
+    void Reveal(ComposePet request, long petID)
+    {
+        IsComposingPet = false;
+        ApplyComposePetAll();
+        Result.Get_PetCompose()?.Play(new Result_PetCompose.Data
+        {
+            composeType = request.compose_type,
+            composeGrade = request.compose_grade,
+            tpet = ToNetwork.GetFakeTPet(petID),
+            onClick = () => _parent.OrNull()?.Refresh(),
+        });
+    }
+
+    void OnChangeComposeTab()
+    {
+        ComposeType = Math.Clamp(tabCompose.CurrentIndex + 1, NORMAL, TRANSFORM);
+        UnselectComposePetAll();
+        _parent.Refresh();
+    }
+
+    void OnRemove(long petID)
+    {
+        Shell.PlayClick();
+        UnselectComposePet(petID);
+        Redraw();
+    }
+
+    void Redraw()
+    {
+        _parent.RefreshList();
+        Refresh();
+    }
 }

@@ -1,8 +1,89 @@
+using static Orvane.Popup_Alert.TargetButton;
+
 namespace Orvane;
 
 /// <summary>The pets that are on offer, to change or to accept.</summary>
-// Not built yet: all of it.
 public sealed class Popup_Pet_Nominee : PetPage
 {
-    public override void Refresh() { }
+    readonly Label txtTip = null!;
+    readonly UIScrollList nomineeList = null!;
+
+    public override void Refresh()
+    {
+        if (_parent is not { IsOpen: true } || MyPlayer.Get() is not { } player)
+            return;
+        txtTip.Text = "Popup_Pet_Nominee_Tip".L();
+        var sorted = player.GetAllTPetNominees().OrderBy(static nominee => nominee.until_at + nominee.count).ToList();
+        nomineeList.SetCallback((index, cell) => cell.Get<Popup_Pet_Nominee_Cell>()!.Refresh(this, sorted.GetSafe(index)));
+        nomineeList.RefreshByDataCount(sorted.Count);
+    }
+
+    public void ShowTooltip(ResourceItem pet) => Describe(pet.id);
+
+    public void ShowChange(TPetNominee? nominee)
+    {
+        if (KindOf(nominee) is not { } pet)
+            return;
+        var question = Question("Change_Pet", "Do_you_want_to_Change_Pet", () => Change(nominee));
+        var address = "Url_PetItemGachaRatingInfo_Live".L();
+        if (CostOf(pet, nominee!) is >= 0 and var cost)
+            question.SetPrice(Currency.RUBY, cost, showRatioInfo: address != "", address: address);
+    }
+
+    public void Change(TPetNominee? nominee)
+    {
+        if (KindOf(nominee) is not { } pet)
+            Shell.HandleCommonStatus(StatusCode.BAD_REQUEST);
+        else if (MyPlayer.Get()?.GetCurrency(Currency.RUBY) < CostOf(pet, nominee!))
+            Shell.HandleCommonStatus(StatusCode.NOT_ENOUGH_CASH_MONEY);
+        else
+            Send(new ChangePet { nomineeID = nominee!.id }, reply => Reveal(pet, reply.nominee));
+    }
+
+    public void ShowDecide(TPetNominee? nominee) =>
+        Question("Popup_PetConfirn_Title", "Popup_PetConfirn_Desc", () => Decide(nominee));
+
+    public void Decide(TPetNominee? nominee)
+    {
+        if (KindOf(nominee) == null)
+            Shell.HandleCommonStatus(StatusCode.BAD_REQUEST);
+        else
+            Send(new DecidePet { nomineeID = nominee!.id }, reply => Welcome(nominee.id, reply.pet_data_id));
+    }
+
+    static ResourceItem? KindOf(TPetNominee? nominee) => nominee == null ? null : ResourceItem.Get(nominee.pet_data_id);
+
+    static int CostOf(ResourceItem pet, TPetNominee nominee) =>
+        GameData.PET!.Get_PET_CHANGE_RUBY_COSTS(pet.minGrade, nominee.count);
+
+    static Popup_Alert Question(string titleKey, string textKey, Action onOK) => Shell
+        .ShowPopup<Popup_Alert>(order: UIPopup.ORDER.UI_TOP)
+        .SetButtonType(Popup_Alert.Type.OK_CANCEL)
+        .SetTitle(titleKey.L())
+        .SetDesc(textKey.L())
+        .SetButtonCallback(BtOK, onOK);
+
+    /// <summary>What was paid for is stored at once, but drawn only after the show.</summary>
+    void Reveal(ResourceItem former, TPetNominee? changed)
+    {
+        if (changed == null)
+            return;
+        MyPlayer.Get()?.UpdateTPetNominee(changed);
+        Result.Get_PetSummon()?.Play(new Result_PetSummon.Data
+        {
+            gachaID = GameData.PET!.Get_CHANGE_GACHA_IDS(former.petType, former.minGrade),
+            tpets = [ToNetwork.GetFakeTPet(changed.pet_data_id)],
+            onClick = Refresh,
+        });
+    }
+
+    void Welcome(long nomineeID, long petID)
+    {
+        var player = MyPlayer.Get();
+        player?.RemoveTPetNominee(nomineeID);
+        player?.RemoveNewPetNomineeeID(nomineeID);
+        _parent.OrNull()?.Refresh();
+        if (player?.GetMyPet(petID)?.ResPet is { } pet)
+            Shell.ShowToast(ItemRule.GetToastText(pet, 1), pet.sprite.Get());
+    }
 }

@@ -13,6 +13,7 @@ public abstract class GradeLight : Component
         foreach (var part in tinted)
         {
             part.Get<SheetEffect>()?.color = color;
+            part.Get<SpriteRenderer>()?.Color = color;
             part.Get<ParticleSystem>()?.EndColor = color;
         }
         fromRare.ForEach(part => part.SetActive(Grade >= ItemGrade.EPIC));
