@@ -77,6 +77,8 @@ public sealed class AudioController
     public void Stop(string id, float fadeOut = 0) =>
         Mixer.Sounds.FindAll(sound => sound.AudioID == id).ForEach(sound => sound.Stop(fadeOut));
 
+    public bool IsPlaying(string id) => Mixer.Sounds.Exists(sound => sound.AudioID == id && sound.IsPlaying);
+
     public void StopAll() => Mixer.Sounds.ForEach(sound => sound.Cut(0));
 
     /// <summary>Fades the music that is playing out and, after the delay, this one in. Music always loops.</summary>

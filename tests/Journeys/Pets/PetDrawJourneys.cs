@@ -1,9 +1,12 @@
+using Orvane.Formats;
+
 namespace Orvane.Tests;
 
 /// <summary>Ann draws, combines and changes pets, and cuts their shows short in every way.</summary>
 public sealed class PetDrawJourneys : FieldJourney
 {
     const int Reed = 911101, Egg = 904101, Duckling = 911001, Pony = 911011, Kitten = 911002, Stag = 911013, Whelp = 911004;
+    const string Ambience = "sfx_ui_gacha_pet_amb_loop";
 
     public PetDrawJourneys() : base(isSaved: true)
     {
@@ -89,7 +92,8 @@ public sealed class PetDrawJourneys : FieldJourney
         Restart();
         Assert.Equal(7, Copies);
 
-        static int[] Spare() => [.. ((int[])[Duckling, Pony, Kitten]).Select(id => MyPlayer.Get()!.GetMyPet(id)!.GetComposeRemainCount())];
+        static int[] Spare() =>
+            [.. ((int[])[Duckling, Pony, Kitten]).Select(id => MyPlayer.Get()!.GetMyPet(id)!.GetComposeRemainCount())];
     }
 
     [Fact]
@@ -138,6 +142,7 @@ public sealed class PetDrawJourneys : FieldJourney
             Result.Get_PetCompose()!.Play(
                 new Result_PetCompose.Data { composeType = 1, tpet = ToNetwork.GetFakeTPet(Pony), onClick = () => ends++ });
         WaitFor("Show at once");
+        Assert.Equal(drawn > 0, AudioController.Current.IsPlaying(Ambience));
         Press(Key.Enter);
         Pass(0.5);
         MyGameManager.Get().ShowAchievementToast("Keeper", "Held back");
@@ -258,7 +263,7 @@ public sealed class PetDrawJourneys : FieldJourney
     {
         Pass(0.4);
         Assert.False(Result.IsPlaying);
-        Assert.False(AudioController.Get().IsPlaying("sfx_ui_gacha_pet_amb_loop"));
+        Assert.False(AudioController.Current.IsPlaying(Ambience));
         Assert.DoesNotContain(Stage.FindAll<UIEffectLayer>(), layer =>
             layer.blocker.IsActive || layer.trigger.IsActive || layer.effects.Children.Length > 0);
     }
