@@ -58,7 +58,8 @@ public sealed class PetDrawTests : ItemHolderTest
 
         Assert.Equal((2, 0, 2), (drawn.Count, CountOf(Golden), CountOf(Horn)));
         Assert.Equal(drawn[true], Owned.nominees.Select(offer => (long)offer.pet_data_id));
-        Assert.Equal(drawn[false].Order(), Owned.pets.SelectMany(pet => Enumerable.Repeat((long)pet.pet_data_id, pet.count)).Order());
+        Assert.Equal(
+            drawn[false].Order(), Owned.pets.SelectMany(pet => Enumerable.Repeat((long)pet.pet_data_id, pet.count)).Order());
     }
 
     [Theory]

@@ -31,6 +31,8 @@ public sealed class PetDrawJourneys : FieldJourney
         Give(Reed, 5);
         Press(Key.B);
         Pass(0.5);
+        Click("Supplies");
+        Frames(2);
         var stack = MyPlayer.Get()!.GetBagItemsByDataID(ItemIDs.GAME_BAG, Reed)[0];
         Click(Scene.Object.GetAllInChildren<ItemGrid>().Last(grid => grid.IsActive).GetCellByID(stack.id)!.Rect.World.Center);
         Click("Use");
@@ -76,7 +78,7 @@ public sealed class PetDrawJourneys : FieldJourney
         Assert.Equal([4, 3, 1], Spare());
 
         Click("Combine");
-        Click("Pick for me");
+        Click("Auto-fill");
         WaitFor("+15%");
         Click(Book.petCompose.Object.GetInChildren<MatCompose>()!.Rect.World.Center);
         WaitFor("+10%");
