@@ -122,6 +122,16 @@ public sealed class PetTests : ItemHolderTest
         Assert.Equal(NOT_FOUND_ITEM, StatusOf(Call(Hired)));
     }
 
+    [Fact]
+    public void APonyHiredFromTheShopkeeperIsAPetForThreeDays()
+    {
+        const int Shopkeeper = 203, Store = 1205;
+        var ben = Enter("Ben", Store);
+        Assert.Equal(SUCCESS, StatusOf(ben, new BuyNPCShopItem { itemID = Hired, count = 1, npcDataID = Shopkeeper }));
+        double left = Server.With("Ben", player => player.Character.PetOf(Hired)!.until_at - player.Server.Now);
+        Assert.Equal(3, Math.Round(TimeSpan.FromSeconds(left).TotalDays));
+    }
+
     static SpawnPet Call(int id) => new() { item_id = id, spawn = true };
 
     static UseItemPetEnergy Feed(int food) => new() { pet_id = Duckling, use_data_id = food };

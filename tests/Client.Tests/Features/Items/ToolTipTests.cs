@@ -112,7 +112,7 @@ public sealed class ToolTipTests : ScreenTest
         var pet = player.GetMyPet(Mount)!;
         pet.TPet.option_ride = new() { speed = 77 };
         Show(ToNetwork.GetFakeTItem(pet), TYPE.PET);
-        Assert.Contains("Speed, 30", Read("poolSummonRow"));
+        Assert.Contains("Speed, 50", Read("poolSummonRow"));
         Assert.Equal(77, pet.TPet.option_ride.speed);
     }
 

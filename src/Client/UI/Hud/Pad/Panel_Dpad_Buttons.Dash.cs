@@ -10,6 +10,8 @@ public sealed partial class Panel_Dpad_Buttons
     /// <summary>Below so many seconds the counter shows tenths.</summary>
     const double FineSeconds = 10;
 
+    const float EffectScale = 2;
+
     readonly Label txtSecond = null!;
 
     DashState _dashState;
@@ -45,7 +47,10 @@ public sealed partial class Panel_Dpad_Buttons
         if (state is DashState.NONE or DashState.COOL || MyPlayer.Get()?.IsPetSummoned(ItemPetType.RIDE) != true)
             return;
 
-        effect = UIEffectManager.Get().PlayEffectOnUI(state == DashState.BOOST ? "Boost_Run" : "Boost_Ready", rtDpadR.Object);
+        // The effects stand on their origin, so that goes a little below the button's middle.
+        var foot = (new Vector2(0.5f, 0.2f) - rtDpadR.Pivot) * rtDpadR.Size;
+        effect = UIEffectManager.Get().PlayEffectOnUI(
+            state == DashState.BOOST ? "Boost_Run" : "Boost_Ready", rtDpadR.Object, foot.WithZ(), new Vector2(EffectScale));
         if (state == DashState.BOOST)
             MyPlayerUnit.Get()?.PlayEffect("Boost_Object", isLoop: false, endTime: 0);
     }
