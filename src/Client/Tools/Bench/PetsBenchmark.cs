@@ -8,6 +8,7 @@ public sealed class PetsBenchmark : IBenchmark
     public IEnumerable<Figure> Measure()
     {
         using var rig = new ScreenRig();
+        GameContent.Load();
         ScreenWarmUp.Begin();
         SamplePlayer.LogIn();
         SampleScene.Enter();

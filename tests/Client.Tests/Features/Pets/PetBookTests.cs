@@ -33,8 +33,9 @@ public sealed class PetBookTests : ScreenTest
     [Fact]
     public void ARefusedRegistrationChangesNothing()
     {
+        FakeServer.Answer((RegisterPet _) => new RegisterPet.Result { status = StatusCode.FAILED });
         player.pet.ToggleRegisterPet(player.GetMyPet(Stag), null);
-        Reply(new RegisterPet.Result { status = StatusCode.FAILED });
+        WaitFor(StatusCode.L(StatusCode.FAILED));
         Assert.Empty(player.GetRegisteredPets());
     }
 
