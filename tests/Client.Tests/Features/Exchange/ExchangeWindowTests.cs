@@ -89,6 +89,48 @@ public sealed class ExchangeWindowTests : ScreenTest
     }
 
     [Fact]
+    public void ItOpensAgainOnTheSearchOfItsLastCategory()
+    {
+        var window = Open();
+        window.tabCategory.GetUsedCell(1)!.Get<Panel_CategorySelectList>()!.OnSelectChanged(1);
+        Pass(0.5);
+        Click("History");
+        WaitFor("Sales so far: 14");
+        window.Hide();
+
+        Assert.Same(window, Open());
+
+        var searches = FakeServer.Received<ExchangeProductsByCategory>()
+            .Select(request => (request.category, request.category_sub, request.paging)).ToList();
+        Assert.Equal([searches[0], searches[1], searches[1]], searches);
+        Assert.NotEqual(searches[0], searches[1]);
+        Assert.Equal((true, false), (Sees("Amber Sabre"), Sees("Sales so far")));
+    }
+
+    [Fact]
+    public void NothingOfTheLastOpeningShowsWhenTheServerRefuses()
+    {
+        var window = Open();
+        Click("Sell");
+        WaitFor("Your offers: 3/10");
+        Click("Proceeds");
+        WaitFor("Sold");
+        Click("History");
+        WaitFor("Sales so far: 14");
+        FakeServer.Answer((ExchangeMyProperty _) => new ExchangeMyProperty.Result { status = StatusCode.BAD_REQUEST });
+        window.Hide();
+
+        Open();
+
+        foreach (var (tab, stale) in new[] { "Amber Sabre", "Your offers: 3", "Sold", "Sales so far" }.Index())
+        {
+            window.tab.SetCurrentIndex(tab);
+            Pass(0.5);
+            Assert.False(Sees(stale), stale);
+        }
+    }
+
+    [Fact]
     public void ABeginnerStaysOnTheSearch()
     {
         MyPlayer.Get()!.gs_tplayer!.@public!.level = 2;
@@ -225,10 +267,9 @@ public sealed class ExchangeWindowTests : ScreenTest
 
     Popup_ItemExchange Open()
     {
-        var window = Shell.ShowPopup<Popup_ItemExchange>();
-        window.Initialize();
+        Popup_ItemExchange.Show();
         Pass(0.5);
-        return window;
+        return Shell.GetPopup<Popup_ItemExchange>()!;
     }
 
     Popup_ItemExchange_Registration OpenRegistration(bool isPriceAwaited = true)

@@ -32,6 +32,14 @@ public sealed partial class Popup_ItemExchange
             RequestHistory();
     }
 
+    void ClearHistory()
+    {
+        _histories.Reset();
+        textTotalSoldCount.Text = "";
+        textTotalSoldMoney.Show("");
+        tableHistory.Show(_histories.Rows);
+    }
+
     void RestartHistory()
     {
         HistoryTimeFirst = true;

@@ -46,6 +46,13 @@ public sealed partial class Popup_ItemExchange
     public void OnCancelRegist(TExchangeProduct product) =>
         Shell.ShowPopup<Popup_ItemExchange_Cancel>().Initialize(this, product, _myExchangeProperty?.cancel_count ?? 0);
 
+    void ClearSale()
+    {
+        _myProducts = [];
+        textRegisterCount.Text = "";
+        tableSale.Show(_myProducts);
+    }
+
     void RequestRegistration() => Ask(new ExchangeMySaleProducts { count = OwnListLength }, reply =>
     {
         _myProducts = reply.sale_products;

@@ -117,6 +117,8 @@ public sealed partial class Popup_ItemExchange
     static bool HasWantedGrade(ResourceItem? item) =>
         item != null && ItemRule.GetGrade(item) >= Filter.gradeMin && ItemRule.GetGrade(item) <= Filter.gradeMax;
 
+    static TExchangeCategoryProduct UnsoldKind(ResourceItem item) => new() { data_id = item.id };
+
     [OnEvent(GameEventType.EXCHANGE_ITEM_BUYED)]
     void FollowPurchase(GameEvent e) => OnItemBuy((int)e.args[0]!, (int)e.args[1]!);
 
@@ -126,6 +128,13 @@ public sealed partial class Popup_ItemExchange
         _step3products.Cancel();
         isTableStale = true;
         return ++searchNumber;
+    }
+
+    void ClearSearch()
+    {
+        BeginSearch();
+        inputKeyword.Text = "";
+        ShowKinds(Page.None, []);
     }
 
     void RequestSearchItemStep1()
@@ -158,7 +167,7 @@ public sealed partial class Popup_ItemExchange
         _fromResProducts.AddRange(_resItemList
             .Where(item => ExchangeRule.Matches(item, _category, _category_sub, Filter.job) && HasWantedGrade(item))
             .Where(item => !item.IsPromoted && !shown.Contains(item.id)).Take(count)
-            .Select(static item => new TExchangeCategoryProduct { data_id = item.id }));
+            .Select(UnsoldKind));
         return _fromResProducts.Count > before;
     }
 
@@ -200,7 +209,12 @@ public sealed partial class Popup_ItemExchange
         imgPriceOrder.SetActive(isListings);
         btPriceTitle.Interactable = isListings;
         btSearchBack.SetActive(page is Page.Step_2 or Page.Step_3);
-        textSearchEmpty.Text = (page == Page.Favorite ? "Exchange_Favorites_Empty" : "Exchange_Search_Empty").L();
+        textSearchEmpty.Text = page switch
+        {
+            Page.None => "",
+            Page.Favorite => "Exchange_Favorites_Empty".L(),
+            _ => "Exchange_Search_Empty".L(),
+        };
 
         if (isTableStale)
         {

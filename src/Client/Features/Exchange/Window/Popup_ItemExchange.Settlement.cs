@@ -69,6 +69,12 @@ public sealed partial class Popup_ItemExchange
         bool IsDone(TExchangeSettlement entry) => reply.result_settlement_ids.Contains(entry.settlement_id);
     }, AskOptions.OneAtATime);
 
+    void ClearSettlement()
+    {
+        _settlements = [];
+        RefreshSettlement();
+    }
+
     void RequestSettlement()
     {
         _untilAtSettlement = GameTime.Get().NowMilliseconds + RefreshPauseMilliseconds;

@@ -26,7 +26,11 @@ public sealed partial class Popup_ItemExchange : UIPopup
 
     static bool MaySell => Me?.gs_tplayer?.@public?.level >= ExchangeRule.Settings.SALES_LIMIT_LEVEL;
 
-    public static void Show() => Panel_MainMenu.Reopen<Popup_ItemExchange>().Initialize();
+    public static void Show()
+    {
+        Shell.HideAllPopupByType<Popup_ItemExchange>();
+        Shell.ShowPopup<Popup_ItemExchange>(poolable: true).Initialize();
+    }
 
     public void Initialize()
     {
@@ -39,28 +43,41 @@ public sealed partial class Popup_ItemExchange : UIPopup
 
     public override void Hide()
     {
-        if (IsOpen)
-            SaveFavorite();
+        if (!IsOpen)
+            return;
+        SaveFavorite();
+        Shell.ClearCachedMarketPrice();
         base.Hide();
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        options |= OPTION.UNLOAD_UNUSEDASSET;
         LoadFavorite();
         BuildCategories();
         tab.onChanged = OnTabChanged;
         panelItems.onClick = OnItemSelected;
     }
 
+    // The category and the favourites stay. What the server said goes, since it may have been about another character.
+    protected override void OnOpening()
+    {
+        _myExchangeProperty = null;
+        _untilAtList.Clear();
+        tab.SetCurrentIndex(TAB_BUY, callBack: false);
+        ShowPage(TAB_BUY);
+        panelItems.StartOver();
+        ClearSearch();
+        ClearSale();
+        ClearSettlement();
+        ClearHistory();
+    }
+
+    protected override void FillUnseen() => ShowKinds(Page.Step_1, _resItemList.Take(STEP1_REQUEST_COUNT).Select(UnsoldKind));
+
     protected override void OnOrientationChanged() => this.WaitForFrame(RefreshContents);
 
-    protected override void OnDestroyed()
-    {
-        Shell.ClearCachedMarketPrice();
-        base.OnDestroyed();
-    }
+    static bool IsAboutOwnGoods(int chosen) => chosen is TAB_SALE or TAB_SETTLEMENT;
 
     void OnTabChanged()
     {
@@ -77,14 +94,18 @@ public sealed partial class Popup_ItemExchange : UIPopup
 
     void OnTab(int chosen)
     {
-        bool isAboutOwnGoods = chosen is TAB_SALE or TAB_SETTLEMENT;
-        foreach (var (index, page) in tabObjects.Index())
-            page.SetActive(index == chosen);
-        bagSide.SetActive(isAboutOwnGoods);
-        if (isAboutOwnGoods)
+        ShowPage(chosen);
+        if (IsAboutOwnGoods(chosen))
             RequestExchangeMyProperty();
         else
             RefreshContents();
+    }
+
+    void ShowPage(int chosen)
+    {
+        foreach (var (index, page) in tabObjects.Index())
+            page.SetActive(index == chosen);
+        bagSide.SetActive(IsAboutOwnGoods(chosen));
     }
 
     void RequestExchangeMyProperty() => Ask(new ExchangeMyProperty(), reply =>

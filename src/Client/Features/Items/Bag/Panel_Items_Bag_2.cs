@@ -211,7 +211,7 @@ public sealed partial class Panel_Items_Bag_2 : ItemGrid
             cell.Get<Panel_Items_Cell_2>()!.RefreshCooling();
     }
 
-    /// <summary>Builds the cells, storage and workshop while the scene loads, so that none opens with a stutter.</summary>
+    /// <summary>Builds the cells, storage, workshop and exchange as the scene loads, so that none opens with a stutter.</summary>
     void WarmUp()
     {
         if (!this.Exists() || Object.ActiveSelf)
@@ -228,6 +228,8 @@ public sealed partial class Panel_Items_Bag_2 : ItemGrid
             UIPopup.WarmUp<Popup_Advance>(Object.Parent!);
             UIPopup.WarmUp<Popup_Decompose>(Object.Parent!);
         }
+        if (GameData.EXCHANGE != null && Panel_MainMenu.IsOpenedContents(ContentIDs.ItemExchange))
+            UIPopup.WarmUp<Popup_ItemExchange>(Object.Parent!);
     }
 
     void Opened()

@@ -12,7 +12,9 @@ public sealed class Popup_CashShop_Cell_GachaBanner : Popup_CashShop_Cell
         var banners = BannersIf(ResourceShopProduct.UIType.GACHA_BANNER_32)
             .Where(static each => each.ResShopItem != null).ToList();
         var first = banners.FirstOrDefault();
-        face.Show(PictureOf(first?.sprite ?? first?.ResShopItem!.sprite), Entry?.resShopItem, reacts: false);
+        var picture = banners.Select(static each => each.sprite ?? each.ResShopItem!.sprite)
+            .FirstOrDefault(static sprite => sprite != null);
+        face.Show(PictureOf(picture), Entry?.resShopItem, reacts: false);
         buttonPooler.Object.Box.Flow = first is { lanscapeButton: true } && SuperLayoutElement.landscape ? Flow.Row : Flow.Column;
 
         buttonPooler.Clear();
