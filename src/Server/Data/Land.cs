@@ -15,6 +15,7 @@ public sealed class Land
 
     readonly bool[,] isOpen;
     readonly ILookup<string, RectangleF> areas;
+    HashSet<Point>? blocked;
 
     internal Land(int id, ResourceMap record, MapFile file)
     {
@@ -33,6 +34,14 @@ public sealed class Land
             isOpen[tile.X, tile.Y] = file.GetMovableSafely(tile.X, Height - 1 - tile.Y) && !walled.Contains(tile);
 
         Home = SpotAt(PlaceNames.Home) ?? throw new DataException($"Map {id} has no {PlaceNames.Home} to stand on.");
+    }
+
+    /// <summary>A copy for one room, whose cells can then be blocked.</summary>
+    internal Land(Land bare)
+    {
+        (ID, Record, Width, Height, Home) = (bare.ID, bare.Record, bare.Width, bare.Height, bare.Home);
+        areas = bare.areas;
+        isOpen = bare.isOpen;
     }
 
     public int ID { get; }
@@ -109,6 +118,9 @@ public sealed class Land
         return path;
     }
 
+    /// <summary>Closes these cells, and opens those that were closed so before.</summary>
+    internal void Block(IEnumerable<Point> cells) => blocked = [.. cells];
+
     internal bool Has(ResourceTag tag) => Record.ContainsTag(tag);
 
     static bool IsWall(string name) => name.StartsWith(PlaceNames.WallPrefix, StringComparison.Ordinal)
@@ -151,5 +163,6 @@ public sealed class Land
 
     IEnumerable<Vector2> SpotsIn(RectangleF area) => TilesOf(area).Where(IsOpen).Select(SpotOn);
 
-    bool IsOpen(Point tile) => (uint)tile.X < Width && (uint)tile.Y < Height && isOpen[tile.X, tile.Y];
+    bool IsOpen(Point tile) =>
+        (uint)tile.X < Width && (uint)tile.Y < Height && isOpen[tile.X, tile.Y] && blocked?.Contains(tile) != true;
 }

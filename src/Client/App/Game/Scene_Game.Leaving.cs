@@ -45,6 +45,8 @@ public sealed partial class Scene_Game
             return;
         if (Shell.IsPopupOpening())
             Shell.CancelPopup();
+        else if (gs_isEditing)
+            panelHousing.OnBack();
         else if (!CloseHudPanel())
             AskToLeaveWorld();
     }

@@ -143,7 +143,9 @@ public sealed partial class Terrain2D
         for (int y = 0; y < height; y++)
         {
             for (int x = 0; x < width; x++)
-                grid[x, y] = !_mapData!.GetMovableSafely(x, height - 1 - y) || IsBlockedByItem(x, y);
+                grid[x, y] = IsBlocked(x, y);
         }
     }
+
+    bool IsBlocked(int x, int y) => !_mapData!.GetMovableSafely(x, height - 1 - y) || IsBlockedByItem(x, y);
 }

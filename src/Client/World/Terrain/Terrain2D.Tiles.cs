@@ -73,6 +73,7 @@ public sealed partial class Terrain2D
         else if (!_mapData.isCompleteSetTiles)
             SetTiles(0, width, 0, height);
 
+        DrawItemTiles();
         long tick = (long)(Time.Now * TicksPerSecond);
         if (tick == lastTick)
             return;

@@ -77,14 +77,14 @@ public sealed partial class Terrain2D : EventBehaviour
         followCamera ??= Object.Stage.FindAll<FollowCamera>().FirstOrDefault();
         followCamera?.terrain ??= this;
         followCamera?.Placed += DrawTiles;
-
-        // Not built yet: listening to the camera's touches, at priority 1000, for the cursor that furnishes a house.
+        followCamera?.AddListener(TouchPriority, this);
     }
 
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
         followCamera?.Placed -= DrawTiles;
+        followCamera?.RemoveListener(this);
         _mapData?.Destroy();
         foreach (var map in cachedMapData.Values)
             map.Destroy();
@@ -125,8 +125,7 @@ public sealed partial class Terrain2D : EventBehaviour
     {
         RemoveAllSpawnedObjects();
         ForgetMapObjects();
-        PopAllItemTiles();
-        itemTiles = null;
+        DropItemTiles();
         _mapData?.holder?.SetActive(false);
 
         List<MapData> gone = dropsCache ? [.. cachedMapData.Values] : [];

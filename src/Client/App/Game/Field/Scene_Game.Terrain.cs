@@ -44,7 +44,11 @@ public sealed partial class Scene_Game
     [OnPacket]
     void ChangeField(FieldUpdated update)
     {
-        if (update.field is { } field)
+        if (update.field is not { } field)
+            return;
+        if (gs_isEditing)
+            MyPlayer.Get()?.housing.UpdateEditedField(field, terrain);
+        else
             OnceLoaded(() => terrain.HandleTField(field));
     }
 

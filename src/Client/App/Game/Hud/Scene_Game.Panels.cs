@@ -86,7 +86,4 @@ public sealed partial class Scene_Game
         panelItemsBag.Show(false);
         return wasOpen;
     }
-
-    // Not built yet: housing. Switching its tools also hides all tooltips.
-    void ShowHousingTools(bool isShown) { }
 }

@@ -31,12 +31,13 @@ public sealed partial class Scene_Game
     }
 
     /// <summary>A cut scene keeps it hidden.</summary>
-    public void ShowHud(bool visible) => panelGameUI.SetActive(visible && Room.Get()?.troom.runningCutScene != true);
+    public void ShowHud(bool visible) =>
+        panelGameUI.SetActive(visible && !gs_isEditing && Room.Get()?.troom.runningCutScene != true);
 
     /// <summary>Without the HUD, the camera lets go of the player.</summary>
     public void ShowUI(bool visible)
     {
-        panelGameUI.SetActive(visible);
+        panelGameUI.SetActive(visible && !gs_isEditing);
         if (visible)
         {
             ShowHousingTools(gs_isEditing);

@@ -42,7 +42,7 @@ public sealed partial class Scene_Game
     // Held, the pad acts again and again; but a talk begins, and goes on, only as it is let go.
     void HandleDpadR()
     {
-        if (Room.Get() is not { troom.runningCutScene: var isCutScene })
+        if (gs_isEditing || Room.Get() is not { troom.runningCutScene: var isCutScene })
             return;
         CheckTouch(isCutScene);
         if (isCutScene)

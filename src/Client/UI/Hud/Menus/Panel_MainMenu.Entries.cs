@@ -22,8 +22,7 @@ public sealed partial class Panel_MainMenu
 
     public void OnPets() => Open(static () => Popup_Pet.Show(), ContentIDs.Pet);
 
-    // Not built yet: Popup_Housing.
-    public void OnShowHousingPopup() => OpenOnTop(NotYet.Say);
+    public void OnShowHousingPopup() => OpenOnTop(static () => Reopen<Popup_Housing>().Initialize());
 
     public void OnShop() => OpenOnTop(static () => Popup_CashShop.Show());
 

@@ -50,11 +50,17 @@ public sealed partial class Panel_Menu_Buttons
 
     public void OnShowOfferwall() => Click(PlatformManager.Get().ShowOfferwall);
 
-    // Not built yet: in a housing field, Popup_HousingInfo with PlayerHousingManager.GetHousingInfo of the room's creator.
-    public void OnShowHousingInfo() => Click(NotYet.Say);
+    public void OnShowHousingInfo() => Click(static () =>
+    {
+        if (Room.Get() is { gs_isHousingField: true } house)
+            Popup_HousingInfo.Show(house.troom.creator_id);
+    });
 
-    // Not built yet: in a housing field, Popup_HousingAdmin.
-    public void OnShowHousingAdmin() => Click(NotYet.Say);
+    public void OnShowHousingAdmin() => Click(static () =>
+    {
+        if (Room.Get()?.gs_isHousingField == true)
+            Shell.ShowPopup<Popup_HousingAdmin>();
+    });
 
     // Not built yet: Popup_CastleBattle_Move on its ENTRANCE page.
     public void OnCastleBattle() => NotYet.Say();

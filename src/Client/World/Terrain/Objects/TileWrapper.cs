@@ -1,49 +1,37 @@
 namespace Orvane;
 
-/// <summary>One tile that a house is furnished with, and its picture.</summary>
-public sealed class TileWrapper
+/// <summary>One tile that a house is furnished with. It has a picture only while it is near the view.</summary>
+public sealed class TileWrapper(Terrain2D terrain, int posX, int posY, long tileDataId)
 {
-    /// <summary>Takes a floor far below all that stands on the rows around it.</summary>
-    const int FloorOrderFactor = 10;
-
-    public readonly int posX, posY;
+    public readonly int posX = posX, posY = posY;
 
     /// <summary>The middle of the tile.</summary>
-    public readonly Vector2 position;
+    public readonly Vector2 position = terrain.ConvToWorldPos(posX, posY);
 
     /// <summary>Null when the id names no tile; then it neither shows nor blocks.</summary>
-    public readonly ResourceTile? data;
+    public ResourceTile? data { get; private set; } = ResourceTile.Get(tileDataId);
 
-    SceneObject? renderer;
+    public ItemTileRenderer? renderer { get; private set; }
 
-    public TileWrapper(Terrain2D terrain, int posX, int posY, long tileDataId)
+    public void AttachRenderer()
     {
-        this.posX = posX;
-        this.posY = posY;
-        position = terrain.ConvToWorldPos(posX, posY);
-        data = ResourceTile.Get(tileDataId);
-        if (data != null)
-            AttachRenderer(terrain, data);
+        if (renderer != null || data == null)
+            return;
+        renderer = terrain.GetItemTileRenderer(this);
+        renderer.Initialize(data, position, isClimbed: terrain.HasTile(TileType.STAIRS, posX, posY));
     }
 
     public void DetachRenderer()
     {
-        renderer?.DestroyNow();
+        if (renderer != null)
+            terrain.ReturnItemTileRenderer(this);
         renderer = null;
     }
 
-    void AttachRenderer(Terrain2D terrain, ResourceTile tile)
+    /// <summary>Becomes another tile, whose picture comes with the next drawing.</summary>
+    public void Refresh(long tileDataId)
     {
-        renderer = new SceneObject("ItemTile", terrain.Object) { Position2D = position };
-        if (tile.prefab.Get() is { } template)
-        {
-            template.Create(renderer).LocalPosition = default;
-            return;
-        }
-
-        int order = (int)position.Y / -3 * (tile.type == TileType.FLOOR ? FloorOrderFactor : 1);
-        var picture = renderer.Add(new SpriteRenderer { Sprite = tile.sprite.Get(), SortingOrder = order });
-        if (picture.Sprite == null && tile.resSprite.Get() is { } sheet)
-            renderer.Add(new AnimatedSprite { resSprite = sheet }).Play("idle", AnimatedSprite.Endless);
+        DetachRenderer();
+        data = ResourceTile.Get(tileDataId);
     }
 }

@@ -1,0 +1,134 @@
+namespace Orvane;
+
+/// <summary>
+/// Marks one cell of the own house, and places, removes and puts back tiles there. Its buttons stay in the panel, so that they
+/// cover no cell and a row of tiles is one click after another.
+/// </summary>
+public sealed class Terrain2DCursor : Component, TouchListener
+{
+    const int NoTile = -1;
+    const float GhostOpacity = 0.65f;
+
+    readonly Button btPlace = null!;
+    readonly Sprite? frameSprite = null;
+    SpriteRenderer? frame, ghost;
+    long _beforeTileId = NoTile;
+
+    public ResourceTile? gs_selectedTile { get; set; }
+
+    public Vector2Int TilePos { get; private set; }
+
+    public bool IsShown => Object.ActiveSelf;
+
+    static Terrain2D terrain => Scene_Game.Get()!.terrain;
+
+    static bool IsEditing => Scene_Game.Get()?.gs_isEditing == true;
+
+    public void PlaceAtPlayer(ResourceTile? selected)
+    {
+        if (MyPlayerUnit.Get() is { } me)
+            Initialize(me.gs_position, selected);
+    }
+
+    public void Initialize(Vector3 worldPos, ResourceTile? selected) => Initialize(terrain.ConvToTilePos(worldPos.XY), selected);
+
+    /// <param name="selected">Null keeps the tile that is chosen.</param>
+    public void Initialize(Vector2Int tilePos, ResourceTile? selected)
+    {
+        if (HousingRule.AreaOf(PlayerHousingManager.Get().gs_fieldLevel) is not { } area)
+            return;
+        TilePos = new(Math.Clamp(tilePos.X, area.minX, area.maxX), Math.Clamp(tilePos.Y, area.minY, area.maxY));
+        _beforeTileId = NoTile;
+        gs_selectedTile = selected ?? gs_selectedTile;
+        btPlace.SetActive(gs_selectedTile != null);
+        this.SetActive(true);
+        ShowMark();
+    }
+
+    public void Hide()
+    {
+        this.SetActive(false);
+        frame?.SetActive(false);
+        ghost?.SetActive(false);
+    }
+
+    public void OnPlaceTile()
+    {
+        if (!IsEditing || gs_selectedTile is not { } tile)
+            return;
+        if (HousingRule.BlocksEntrance(tile.type, TilePos.X, TilePos.Y))
+        {
+            MyGameManager.Get().ShowCenterLabel("Housing_KeepEntranceFree".L());
+            return;
+        }
+        Set(tile);
+        Initialize(new Vector2Int(TilePos.X + 1, TilePos.Y), tile);
+    }
+
+    /// <summary>Puts back what was just removed here; otherwise removes.</summary>
+    public void OnRevertTile()
+    {
+        if (!IsEditing)
+            return;
+        if (ResourceTile.Get(_beforeTileId) is { } before)
+        {
+            Set(before);
+            _beforeTileId = NoTile;
+        }
+        else
+        {
+            OnDeleteTile();
+        }
+    }
+
+    public void OnReleaseSelected()
+    {
+        if (!IsEditing)
+            return;
+        gs_selectedTile = null;
+        Hide();
+    }
+
+    public void OnDeleteTile()
+    {
+        if (!IsEditing || terrain.GetTile(TilePos.X, TilePos.Y) is not { } tile)
+            return;
+        _beforeTileId = tile.id;
+        terrain.EraseTile(TilePos.X, TilePos.Y);
+        MyGameManager.Get().PlayClick();
+    }
+
+    public bool OnTouchClick(int touchID, Vector2 pt)
+    {
+        var at = terrain.TileUnder(pt);
+        if (gs_selectedTile != null || !IsEditing || Input.Current.Touches.Length > 1 || !terrain.IsInGrid(at.X, at.Y))
+            return false;
+        Initialize(at, null);
+        return true;
+    }
+
+    static SpriteRenderer NewMark(string name, int order) =>
+        new SceneObject(name, terrain.Object).Add(new SpriteRenderer { SortingLayer = SortingLayer.Terrain_Top, SortingOrder = order });
+
+    void Set(ResourceTile tile)
+    {
+        terrain.SetDynamicTile((int)tile.type, TilePos.X, TilePos.Y, tile.id);
+        MyGameManager.Get().PlayClick();
+    }
+
+    void ShowMark()
+    {
+        var middle = terrain.ConvToWorldPos(TilePos);
+        frame ??= NewMark("TileCursor", 1);
+        frame.Sprite = frameSprite;
+        frame.Object.Position2D = middle;
+        frame.SetActive(true);
+
+        ghost ??= NewMark("TileGhost", 0);
+        ghost.Color = Color.White with { A = GhostOpacity };
+        ghost.Sprite = gs_selectedTile?.sprite.Get();
+        ghost.SetActive(ghost.Sprite != null);
+        if (ghost.Sprite is { } sprite)
+            ghost.Object.Position2D = middle + ItemTileRenderer.OffsetOf(sprite);
+    }
+}

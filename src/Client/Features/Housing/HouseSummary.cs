@@ -1,0 +1,18 @@
+namespace Orvane;
+
+/// <summary>A house's owner, beside its scores, its rank and how many are inside.</summary>
+public sealed class HouseSummary : Widget
+{
+    readonly CharacterFigure preview = null!;
+    readonly Label txtWeekScore = null!, txtTotalScore = null!, txtMyRank = null!, txtPlayerCount = null!;
+
+    public void Show(THousingInfo info, TPlayer? owner, string rank)
+    {
+        preview.Show(owner ?? new(), moving: false);
+        txtWeekScore.Text = info.week_score.ToMoneyNum();
+        txtTotalScore.Text = info.total_score.ToMoneyNum();
+        txtMyRank.Text = rank;
+        int seats = GameData.HOUSING?.GetMaxPlayerCount(info.max_player_count_level) ?? 0;
+        txtPlayerCount.Text = "Housing_PlayerCount_F".L(info.current_player_count, seats);
+    }
+}

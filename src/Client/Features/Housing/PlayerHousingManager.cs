@@ -1,0 +1,181 @@
+using static Orvane.AskOptions;
+
+namespace Orvane;
+
+/// <summary>The player's own house, and every request about houses.</summary>
+public sealed class PlayerHousingManager(MyPlayer myPlayer) : PlayerManager(myPlayer)
+{
+    THousingInfo? _housingInfo, takenFromRoom;
+
+    /// <summary>The server's record of the house while it is edited: what a reset goes back to.</summary>
+    public TField? gs_field { get; private set; }
+
+    /// <summary>The newest that is known, from a reply or from the room of the own house.</summary>
+    public THousingInfo? gs_info
+    {
+        get
+        {
+            TakeRoomInfo();
+            return _housingInfo;
+        }
+    }
+
+    public bool gs_isOpened => gs_info?.is_opened ?? false;
+
+    public int gs_maxPlayerCountLevel => gs_info?.max_player_count_level ?? 0;
+
+    public int gs_fieldLevel => gs_info?.field_level ?? 0;
+
+    static MyGameManager Shell => MyGameManager.Get();
+
+    public static PlayerHousingManager Get() => MyPlayer.Get()!.housing;
+
+    public void StartEdit() => Ask(new StartEditHousingField(), reply =>
+    {
+        gs_field = reply.field;
+        ResetEdit();
+        Shell.HideAllPopups();
+        Scene_Game.Get()?.gs_isEditing = true;
+    });
+
+    public void ResetEdit()
+    {
+        if (gs_field == null || Scene_Game.Get() is not { } scene)
+            return;
+        scene.terrain.HandleTField(gs_field);
+        Terrain2D.cursor?.PlaceAtPlayer(null);
+    }
+
+    /// <summary>The server's record has changed during editing, which must not cost what is not saved yet.</summary>
+    public void UpdateEditedField(TField field, Terrain2D terrain)
+    {
+        if (field.housing_data is not { } layout)
+            return;
+        gs_field = field;
+        terrain.TakeLocks(layout);
+    }
+
+    public void GetTileBag(Action<List<TTile>>? callback) => Ask(new GetHousingTileBag(), reply => callback?.Invoke(reply.tiles));
+
+    public void BuyTile(Currency priceType, int tileId, Action<List<TTile>>? callback) => Ask(
+        new BuyHousingTile { price_type = OnWire(priceType), tile_data_id = tileId }, reply => callback?.Invoke(reply.tiles), OneAtATime);
+
+    public void SetIsOpened(bool isOpened) => Ask(new SetHousingOpened { is_opened = isOpened }, reply => Keep(reply.info), NoOverlay);
+
+    /// <summary>Adds the next older likes to the pager.</summary>
+    public void GetLikeHistories(Component screen, Pager<THousingLike> likes, Action callback) => likes.LoadByCursor(screen,
+        new GetHousingLikesHistories
+        {
+            target_player_id = Owner.gs_id,
+            updated_at = likes.Rows is [.., var oldest] ? oldest.created_at : long.MaxValue,
+        },
+        static reply => new(reply.housing_likes, reply.housing_likes.LastOrDefault()?.created_at ?? 0, HasMore: true),
+        callback, options: NoOverlay);
+
+    /// <summary>Adds the next page to the pager. A search by name has only one.</summary>
+    public static void GetMyHousingRanks(Component screen, int filterType, string name, Pager<string> ranks, Action callback) =>
+        ranks.LoadByCursor(screen, new GetHousingRanking { type_filter = filterType, name = name, start_index = ranks.Cursor },
+            reply => new(reply.data, reply.next_index, HasMore: name == ""), callback);
+
+    public void LikeField(long playerId, Action? callback) =>
+        Ask(new SetHousingLike { target_player_id = playerId }, _ => callback?.Invoke(), NoOverlay | OneAtATime);
+
+    public void GetSaveSlots(Action<List<THousingSlot>>? callback, Action? onFailed = null) =>
+        Ask(new GetHousingSlots(), reply => callback?.Invoke(reply.slots), OneAtATime, onFailed);
+
+    public void SaveSlot(int slotIndex, string slotName, Action? callback) =>
+        Ask(new SaveHousingSlot { slot_id = slotIndex, slot_name = slotName }, _ => callback?.Invoke());
+
+    public void SaveSlot(int slotIndex, TFieldData housingData, Action? callback) =>
+        Ask(new SaveHousingSlot { slot_id = slotIndex, housing_data = housingData }, _ => callback?.Invoke(), OneAtATime);
+
+    public void LoadSlot(int slotIndex, Action? callback) =>
+        Ask(new LoadHousingSlot { slot_id = slotIndex }, _ => callback?.Invoke(), OneAtATime);
+
+    public void UpgradeField(Currency useType, Action? callback) =>
+        Ask(new UpgradeHousingField { price_type = OnWire(useType) }, reply => Keep(reply.info, callback), OneAtATime);
+
+    public void UpgradeMaxPlayerCount(Currency useType, Action? callback) =>
+        Ask(new UpgradeHousingMaxPlayerCount { price_type = OnWire(useType) }, reply => Keep(reply.info, callback), OneAtATime);
+
+    public static void Invite(List<TPlayerStub>? players)
+    {
+        var request = new InvitePlayerHousing();
+        request.target_player_ids.AddRange(players?.Select(static player => player.id) ?? []);
+        if (request.target_player_ids.Count > 0)
+            WorldClient.Get().SendPacket(request);
+    }
+
+    public static void Invite(string playerName) => WorldClient.Get().SendPacket(new InvitePlayerHousing { target_player_name = playerName });
+
+    public static void Invite(long playerID) => WorldClient.Get().SendPacket(new InvitePlayerHousing { target_player_ids = { playerID } });
+
+    public void CreateHousingField(Action? onSuccess, Action<THousingInfo>? onSuccessInfo) => Ask(new CreateHousingField(), reply =>
+    {
+        Keep(reply.my_info);
+        onSuccessInfo?.Invoke(reply.my_info ?? new());
+        onSuccess?.Invoke();
+    }, OneAtATime);
+
+    public void JoinHousingField(long playerId, bool isInvited) => Join(new() { player_id = playerId, is_invited = isInvited }, mayMove: true);
+
+    /// <param name="callbackFailed">Any refusal, which is not shown.</param>
+    public void GetHousingInfo(
+        long targetPlayerId, Action<THousingInfo>? callbackSuccess, Action? callbackFailed = null, Action? onNoReply = null) =>
+        Ask(new GetHousingInfo { player_id = targetPlayerId }, reply =>
+        {
+            if (reply is not { status: >= 0, info: { } info })
+            {
+                callbackFailed?.Invoke();
+                return;
+            }
+            if (targetPlayerId == Owner.gs_id)
+                Keep(info);
+            callbackSuccess?.Invoke(info);
+        }, AnyStatus, onNoReply);
+
+    public void GetKickablePlayers(Action<List<TPlayerStub>>? onSuccess) =>
+        Ask(new GetHousingKickablePlayerList(), reply => onSuccess?.Invoke(reply.players), AnyStatus);
+
+    public void KickPlayer(IEnumerable<long> selected)
+    {
+        var request = new KickPlayerHousing();
+        request.target_player_ids.AddRange(selected);
+        Ask(request);
+    }
+
+    static int OnWire(Currency currency) => currency == Currency.GOLD ? HousingRule.PayInGold : HousingRule.PayInRubies;
+
+    /// <param name="mayMove">Another server is followed once, or two could pass the player back and forth.</param>
+    void Join(JoinHousingField request, bool mayMove) => Ask(request, reply =>
+    {
+        if (reply.status is < 0 and not StatusCode.HAS_HOUSING_KICKED_PENALTY)
+            Shell.HandleCommonStatus(reply.status);
+        else if (reply.host == "" && reply.status >= 0)
+            Shell.HideAllPopups();
+        else if (mayMove && HostAddress.TryParse(reply.host, out _))
+            JoinOn(reply.host, request);
+    }, NoOverlay | AnyStatus | OneAtATime);
+
+    static void JoinOn(string host, JoinHousingField request)
+    {
+        const float Waiting = 1, Duration = 10;
+        Scene_Game.Get()?.SetChangeServer(true, () => CoroutineManager.DoIf(
+            static () => Scene_Game.Get()?.terrain.Loaded == true, () => MyPlayer.Get()?.housing.Join(request, mayMove: false),
+            Waiting, Duration));
+        Shell.LogoutAndChangeServer(host);
+    }
+
+    void Keep(THousingInfo? info, Action? then = null)
+    {
+        _housingInfo = info ?? gs_info;
+        takenFromRoom = Room.Get()?.gs_housingInfo;
+        then?.Invoke();
+    }
+
+    void TakeRoomInfo()
+    {
+        if (Room.Get() is { gs_isHousingField: true, gs_isMyField: true, gs_housingInfo: { } info } && info != takenFromRoom)
+            Keep(info);
+    }
+}
