@@ -62,6 +62,12 @@ sealed class CrowdedWorld : IDisposable
         PlayUntil(() => Scene.terrain is { Loaded: true, resMap.id: LargeMap.ID });
     }
 
+    public void EnterFullHouse()
+    {
+        Server.Command(Runner, "//mansion");
+        PlayUntil(() => Scene.terrain is { Loaded: true, itemTiles: not null });
+    }
+
     public void WaitForOthers(int count) =>
         PlayUntil(() => Scene.unitList.Count(unit => unit.gs_tunit!.type == UnitType.PLAYER) > count);
 

@@ -30,7 +30,7 @@ public sealed class Terrain2DCursor : Component, TouchListener
             Initialize(me.gs_position, selected);
     }
 
-    public void Initialize(Vector3 worldPos, ResourceTile? selected) => Initialize(terrain.ConvToTilePos(worldPos.XY), selected);
+    public void Initialize(Vector2 worldPos, ResourceTile? selected) => Initialize(terrain.ConvToTilePos(worldPos), selected);
 
     /// <param name="selected">Null keeps the tile that is chosen.</param>
     public void Initialize(Vector2Int tilePos, ResourceTile? selected)

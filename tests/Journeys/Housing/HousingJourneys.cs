@@ -1,0 +1,177 @@
+using Orvane.Practice;
+
+namespace Orvane.Tests;
+
+public sealed class HousingJourneys() : FieldJourney(isSaved: true, hasBots: true)
+{
+    const int House = 2151;
+
+    static Terrain2D Terrain => Scene.terrain;
+
+    [Fact]
+    public void AHouseIsBuiltFurnishedEnlargedShownToAGuestAndKept()
+    {
+        EnterWorld("Ann", static ann => ann.@public!.level = 9);
+        Command("//gold 9000");
+        OpenHouses();
+        Click("Build a house");
+        WaitFor("to begin with");
+        Press(Key.Enter);
+        GoHome();
+        using var bram = ScriptedClient.Enter(Server, "Bram");
+        bram.Send(new JoinHousingField { player_id = MyPlayer.Get()!.gs_id });
+        WaitFor("Bram");
+
+        Admin("Furnish");
+        Click("Walls");
+        Click("Timber wall");
+        Press(Key.Enter);
+        WaitFor("The way in has to stay free");
+        Pass(4);
+        Press(Key.Up, Key.Up, Key.Left, Key.Enter, Key.Enter, Key.Enter, Key.Left, Key.Delete);
+        Assert.Equal("##.", Row(20, 22, 24));
+        Click("Furniture");
+        Click("Crate");
+        Click("Pay");
+        WaitUntilGone("Buy it once");
+        Click("Crate");
+        Click(Scene.WorldCamera.WorldToScreen(Terrain.ConvToWorldPos(25, 20)));
+        Click("Place");
+
+        // More land costs no edit, and neither does a reset that is not meant.
+        Click("Enlarge");
+        Click("Pay");
+        WaitUntil(() => !Terrain.IsSolid(15, 20, 0));
+        Click("Reset");
+        Click("Cancel");
+        Assert.Equal("##.#", Row(20, 22, 25));
+        var view = Terrain.followCamera!.position;
+        Hold(Key.A, 0.2);
+        Assert.True(Terrain.followCamera.position.X < view.X - 32);
+        SavePicture("editing");
+        TurnWindow();
+        SavePicture("portrait");
+        TurnWindow();
+        bram.Take<FieldUpdated>();
+        Save();
+        Assert.NotNull(bram.Take<FieldUpdated>().field!.housing_data.GetCell((int)TileType.OBJECTS, 25, 20));
+
+        bram.Send(new SetHousingLike { target_player_id = MyPlayer.Get()!.gs_id });
+        WaitFor("Bram likes your house");
+        Admin("Likes");
+        WaitFor("This week: 1");
+        Press(Key.Escape);
+        Admin("Send guests out");
+        Click("Everybody");
+        Click("OK");
+        WaitUntil(() => bram.Land!.ID != House);
+
+        Restart();
+        Assert.NotEqual(House, Terrain.resMap!.id);
+        OpenHouses();
+        GoHome();
+        Assert.Equal("##.#", Row(20, 22, 25));
+        Hold(Key.Up, 1);
+        Assert.InRange(Terrain.ConvToTilePos(Ann.gs_position).Y, 19, 19);
+        Assert.Equal(0, Server.RefusedMoves);
+    }
+
+    [Fact]
+    public void UnsavedChangesGoOnlyAfterAQuestion()
+    {
+        EnterWorld("Ann");
+        Command("//mansion");
+        WaitUntil(() => Terrain is { Loaded: true, itemTiles: not null });
+        Pass(4);
+        Admin("Furnish");
+        Save();
+        Admin("Furnish");
+        RemoveSomething();
+        Click("Load");
+        WaitFor("Layout 1");
+        Press(Key.Enter);
+        Click("Discard");
+        WaitUntil(() => !Scene.gs_isEditing && Terrain.IsSolid(22, 19, 0));
+
+        Admin("Furnish");
+        RemoveSomething();
+        Command("//go 1001");
+        WaitUntil(() => Terrain is { Loaded: true, itemTiles: null });
+        Command("//mansion");
+        WaitUntil(() => Terrain is { Loaded: true, itemTiles: not null });
+        Pass(4);
+        Admin("Furnish");
+        WaitFor("You were interrupted");
+        Click("OK");
+        Assert.False(Terrain.IsSolid(22, 19, 0));
+        Press(Key.Escape);
+        Click("Don't save");
+        Click("Discard");
+        Assert.True(!Scene.gs_isEditing && Terrain.IsSolid(22, 19, 0));
+
+        void RemoveSomething()
+        {
+            WaitFor("Oak boards");
+            Press(Key.Up, Key.Left, Key.Delete);
+            Assert.False(Terrain.IsSolid(22, 19, 0));
+        }
+    }
+
+    [Fact]
+    public void ABotsHouseIsVisitedLikedAndLeftByItsGate()
+    {
+        EnterWorld("Ann", static ann => ann.@public!.job = Formats.Job.WARRIOR);
+        Pass(3);
+        OpenHouses();
+        WaitFor("Yara");
+        SavePicture("ranking");
+        Click("Visit");
+        WaitForField();
+        Pass(4);
+        SavePicture("visit");
+        Click(Stage.Find("btnShowHousing")!.Rect.World.Center);
+        WaitFor("Yara's house");
+        Press(Key.Enter);
+        WaitFor("You like Yara's house");
+
+        Command("//host");
+        WaitFor("Corwin asks you over");
+        Click("Visit");
+        WaitForField();
+        Pass(4);
+        SavePicture("invited");
+        Hold(Key.Down, 1.2);
+        WaitUntil(() => Terrain.resMap!.id == 1001);
+    }
+
+    static string Row(int y, int first, int last) =>
+        string.Concat(Enumerable.Range(first, last - first + 1).Select(x => Terrain.IsSolid(x, y, 0) ? '#' : '.'));
+
+    void OpenHouses()
+    {
+        Press(Key.X);
+        Click("House");
+    }
+
+    void GoHome()
+    {
+        Click("Go home");
+        WaitForField();
+        Pass(4);
+    }
+
+    void Admin(string entry)
+    {
+        Click(Stage.Find("btnAdminHousing")!.Rect.World.Center);
+        Click(entry);
+        Pass(0.5);
+    }
+
+    void Save()
+    {
+        Click("Save");
+        WaitFor("Keep this layout");
+        Press(Key.Enter);
+        WaitUntil(() => !Scene.gs_isEditing);
+    }
+}
