@@ -6,7 +6,10 @@ sealed class FrameConnection(Session session, Peer peer) : Connection(session.Se
     const double PingInterval = 5;
     const long LongestBacklog = 8 << 20;
 
-    readonly FrameReader reader = new(session.Server.Options.Key, LongestRequest);
+    /// <summary>The longest that a client has reason to send is a house with all four layers full: 57 KB.</summary>
+    public const int LongestFrame = 64 * 1024;
+
+    readonly FrameReader reader = new(session.Server.Options.Key, LongestFrame);
     double nextPingAt;
 
     public override void Drop(string? reason = null)

@@ -130,9 +130,9 @@ public sealed class HousingJourneys() : FieldJourney(isSaved: true, hasBots: tru
         Pass(4);
         SavePicture("visit");
         Click(Stage.Find("btnShowHousing")!.Rect.World.Center);
-        WaitFor("Yara's house");
+        WaitFor("Hamish's house");
         Press(Key.Enter);
-        WaitFor("You like Yara's house");
+        WaitFor("You like Hamish's house");
 
         Command("//host");
         WaitFor("Corwin asks you over");

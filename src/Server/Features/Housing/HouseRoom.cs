@@ -52,6 +52,19 @@ sealed class HouseRoom(Character owner) : RoomMode
 
     public override void Describe(TRoom room, Player viewer) => room.housing_info = House.Describe(owner);
 
+    /// <summary>Floors may cover the gate, so an arrow points to it.</summary>
+    public override void OnLoaded(Player player)
+    {
+        var gate = Field.Land.SpotsAt(Gate).ToList();
+        player.Send(new SpawnObject
+        {
+            id = 1,
+            templatePath = "ArrowYellowDown",
+            posX = (int)gate.Average(spot => spot.X),
+            posY = (int)gate[0].Y + Land.Tile / 2,
+        });
+    }
+
     protected override void OnOpened()
     {
         Furnish();
