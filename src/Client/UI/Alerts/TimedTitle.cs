@@ -23,7 +23,7 @@ public sealed class TimedTitle : Widget
     /// <summary>Starts the time, or starts it again.</summary>
     /// <param name="format">The key of the text that takes the seconds.</param>
     /// <param name="lastShown">With 0, the answer comes a second after the gauge is empty.</param>
-    public void Start(int seconds, string format, Action onEnded, int lastShown = 1)
+    public void Start(int seconds, string format, Action onEnded, int lastShown = 1, float secondsPerCount = 1)
     {
         Stop();
         Tween.To(1f, 0f, Math.Max(seconds, 0), left => timeBar.Value = left).Eased(Ease.Linear).On(timeBar);
@@ -34,7 +34,7 @@ public sealed class TimedTitle : Widget
             for (int left = seconds; left >= lastShown; left--)
             {
                 txtTimer.Text = format.L(left);
-                yield return CoroutineManager.WaitForSeconds(1);
+                yield return CoroutineManager.WaitForSeconds(secondsPerCount);
             }
             onEnded();
         }

@@ -15,7 +15,7 @@ static class HouseTiles
         [1] = Overgrown,
         [101] = () => Floor((x, y) => Planks(x, y, 3)),
         [102] = () => Floor((x, y) => Planks(y, x, 2)),
-        [103] = () => Floor((x, y) => Masonry(x, y, Stone, 4, 8, 8)),
+        [103] = () => Floor((x, y) => Cobbles(x, y, Stone, 4)),
         [104] = () => Floor((x, y) => Masonry(x, y, Cream, 3, 16, 16)),
         [105] = () => Floor((x, y) => Marble[(x / 16 + y / 16) % 2 == 0 ? 4 : 3]),
         [106] = () => Floor((x, y) => Leaf[Hash(x, y / 2) < 0.03f ? 3 : 4]),

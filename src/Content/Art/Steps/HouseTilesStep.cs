@@ -38,7 +38,7 @@ public sealed class HouseTilesStep : IContentStep
         step.Add(path + ".png", picture.Cropped(new Rectangle(-half, picture.Top, 2 * half, inset - picture.Top)));
         if (prop.Clip.Frames.Length == 1)
             return;
-        step.AddSheet(path + "_moving", prop.Clip);
+        step.AddSheet(path + "_moving", prop.Clip with { Name = "Action" });
         step.Add(path + ".prefab", $"<Object><SpriteRenderer position='0 {inset - MapFile.TileSize / 2}' "
             + $"SheetEffect.resSprite='{path}_moving.txt' SheetEffect.looping='true' /></Object>");
     }

@@ -4,7 +4,7 @@ namespace Orvane.Practice;
 sealed class HouseRoom(Character owner) : RoomMode
 {
     const int WireMode = 2000, MapID = 2151;
-    const string Gate = "EXIT";
+    const string Gate = PlaceNames.AreaPrefix + "EXIT";
 
     TFieldData layout = new();
 

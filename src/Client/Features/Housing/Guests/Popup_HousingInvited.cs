@@ -16,7 +16,7 @@ public sealed class Popup_HousingInvited : HousingPopup
         txtDesc.Text = text;
 
         // The answer leaves a second before the gauge would be empty.
-        title.Start(time, "Popup_HousingInvited_Timer_F", OnCancel, lastShown: 2);
+        title.Start(time, "Popup_HousingInvited_Timer_F", OnCancel, secondsPerCount: 0.9f);
     }
 
     public override void OnOK()
