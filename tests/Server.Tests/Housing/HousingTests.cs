@@ -82,7 +82,8 @@ public sealed class HousingTests : ServerTest
         Server.Command("Ada", "//clock week");
         Pass(2);
         Assert.Contains("\"rank\":0", ada.Request<GetHousingRanking.Result>(new GetHousingRanking()).data.Single());
-        Assert.Contains("\"rank\":1", ada.Request<GetHousingRanking.Result>(new GetHousingRanking { type_filter = 1 }).data.Single());
+        Assert.Contains("\"rank\":1",
+            ada.Request<GetHousingRanking.Result>(new GetHousingRanking { type_filter = 1 }).data.Single());
         Server.With("Ada", player =>
             Assert.Equal(3, player.State<Mailbox>().Mails.Count(mail => mail.mail_type == (int)MailType.HOUSING_RANKING_REWARD)));
     }

@@ -5,7 +5,8 @@ public abstract class HousingPopup : UIPopup
 {
     protected static PlayerHousingManager Housing => PlayerHousingManager.Get();
 
-    protected static void ShowGuestBook(long ownerID) => Popup_PlayerInfo.Show(ownerID, contentsTab: Popup_PlayerInfo.Tab.GUESTBOOK);
+    protected static void ShowGuestBook(long ownerID) =>
+        Popup_PlayerInfo.Show(ownerID, contentsTab: Popup_PlayerInfo.Tab.GUESTBOOK);
 
     /// <summary>Asks for a short name. The prefix leads to the keys of the dialog's three texts.</summary>
     protected static void AskForName(string keyPrefix, Action<string> then)

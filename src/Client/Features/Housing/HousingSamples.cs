@@ -17,7 +17,8 @@ abstract class HousingSample<T> : Sample<T> where T : Component
 
     protected static List<THousingSlot> Slots =>
     [
-        new() { slot_id = 1, name = "Cottage", updated_at = 1_790_000_000 }, new() { slot_id = 3, name = "겨울 정원", updated_at = 1_780_000_000 },
+        new() { slot_id = 1, name = "Cottage", updated_at = 1_790_000_000 },
+            new() { slot_id = 3, name = "겨울 정원", updated_at = 1_780_000_000 },
     ];
 
     protected static IEnumerable<TPlayerStub> Guests => SamplePeople.Some(7).Select(static player => new TPlayerStub
@@ -125,7 +126,8 @@ sealed class Popup_HousingLikeHistoriesSample : HousingSample<Popup_HousingLikeH
         {
             var reply = new GetHousingLikesHistories.Result();
             reply.housing_likes.AddRange(SamplePeople.Some(8)
-                .Select(static (player, index) => new THousingLike { write_player = player, created_at = 1_790_000_000 - index * 9000 })
+                .Select(static (player, index) =>
+                    new THousingLike { write_player = player, created_at = 1_790_000_000 - index * 9000 })
                 .Where(like => like.created_at < request.updated_at));
             return reply;
         });

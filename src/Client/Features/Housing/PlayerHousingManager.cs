@@ -58,9 +58,11 @@ public sealed class PlayerHousingManager(MyPlayer myPlayer) : PlayerManager(myPl
     public void GetTileBag(Action<List<TTile>>? callback) => Ask(new GetHousingTileBag(), reply => callback?.Invoke(reply.tiles));
 
     public void BuyTile(Currency priceType, int tileId, Action<List<TTile>>? callback) => Ask(
-        new BuyHousingTile { price_type = OnWire(priceType), tile_data_id = tileId }, reply => callback?.Invoke(reply.tiles), OneAtATime);
+        new BuyHousingTile { price_type = OnWire(priceType), tile_data_id = tileId }, reply => callback?.Invoke(reply.tiles),
+            OneAtATime);
 
-    public void SetIsOpened(bool isOpened) => Ask(new SetHousingOpened { is_opened = isOpened }, reply => Keep(reply.info), NoOverlay);
+    public void SetIsOpened(bool isOpened) =>
+        Ask(new SetHousingOpened { is_opened = isOpened }, reply => Keep(reply.info), NoOverlay);
 
     /// <summary>Adds the next older likes to the pager.</summary>
     public void GetLikeHistories(Component screen, Pager<THousingLike> likes, Action callback) => likes.LoadByCursor(screen,
@@ -106,18 +108,22 @@ public sealed class PlayerHousingManager(MyPlayer myPlayer) : PlayerManager(myPl
             WorldClient.Get().SendPacket(request);
     }
 
-    public static void Invite(string playerName) => WorldClient.Get().SendPacket(new InvitePlayerHousing { target_player_name = playerName });
+    public static void Invite(string playerName) =>
+        WorldClient.Get().SendPacket(new InvitePlayerHousing { target_player_name = playerName });
 
-    public static void Invite(long playerID) => WorldClient.Get().SendPacket(new InvitePlayerHousing { target_player_ids = { playerID } });
+    public static void Invite(long playerID) =>
+        WorldClient.Get().SendPacket(new InvitePlayerHousing { target_player_ids = { playerID } });
 
-    public void CreateHousingField(Action? onSuccess, Action<THousingInfo>? onSuccessInfo) => Ask(new CreateHousingField(), reply =>
-    {
-        Keep(reply.my_info);
-        onSuccessInfo?.Invoke(reply.my_info ?? new());
-        onSuccess?.Invoke();
-    }, OneAtATime);
+    public void CreateHousingField(Action? onSuccess, Action<THousingInfo>? onSuccessInfo) =>
+        Ask(new CreateHousingField(), reply =>
+        {
+            Keep(reply.my_info);
+            onSuccessInfo?.Invoke(reply.my_info ?? new());
+            onSuccess?.Invoke();
+        }, OneAtATime);
 
-    public void JoinHousingField(long playerId, bool isInvited) => Join(new() { player_id = playerId, is_invited = isInvited }, mayMove: true);
+    public void JoinHousingField(long playerId, bool isInvited) =>
+        Join(new() { player_id = playerId, is_invited = isInvited }, mayMove: true);
 
     /// <param name="callbackFailed">Any refusal, which is not shown.</param>
     public void GetHousingInfo(

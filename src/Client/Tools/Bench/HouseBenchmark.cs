@@ -28,7 +28,8 @@ public sealed class HouseBenchmark : IBenchmark
         return
         [
             new Figure($"all frames of entering a house of {tiles} tiles, until it shows", entering, "ms", 500),
-            new Figure($"median frame in it, in {renderer.DrawCalls} calls", times.Skip(WarmUp).Order().ElementAt(Measured / 2), "ms", 2),
+            new Figure($"median frame in it, in {renderer.DrawCalls} calls", times.Skip(WarmUp).Order().ElementAt(Measured / 2),
+                "ms", 2),
         ];
     }
 }

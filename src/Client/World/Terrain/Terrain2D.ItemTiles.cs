@@ -158,6 +158,7 @@ public sealed partial class Terrain2D
             }
         }
 
-        bool IsNear(TileWrapper tile) => tile.posX >= first.X && tile.posX <= last.X && tile.posY >= first.Y && tile.posY <= last.Y;
+        bool IsNear(TileWrapper tile) =>
+            tile.posX >= first.X && tile.posX <= last.X && tile.posY >= first.Y && tile.posY <= last.Y;
     }
 }

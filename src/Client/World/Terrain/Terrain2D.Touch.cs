@@ -9,7 +9,8 @@ public sealed partial class Terrain2D : TouchListener
 
     public static Terrain2DCursor? cursor => Scene_Game.FindPanel<Terrain2DCursor>();
 
-    public bool OnTouchBegan(int touchID, Vector2 pt) => isTouchedInHouse = Room.Get() is { gs_isHousingField: true, gs_isMyField: true };
+    public bool OnTouchBegan(int touchID, Vector2 pt) =>
+        isTouchedInHouse = Room.Get() is { gs_isHousingField: true, gs_isMyField: true };
 
     /// <summary>Only a tap acts, since a drag moves the view.</summary>
     public bool OnTouchClick(int touchID, Vector2 pt)

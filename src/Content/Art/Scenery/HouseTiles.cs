@@ -89,7 +89,8 @@ static class HouseTiles
     static Canvas Steps(Ramp ramp)
     {
         var c = new Canvas(Side, Side + Face, 0, 0);
-        c.Paint(c.All, (x, y) => x is 0 or Side - 1 ? Line : x is < 3 or > Side - 4 ? ramp[2] : ramp[y % 8 < 5 ? 4 : y % 8 < 7 ? 3 : 1]);
+        c.Paint(c.All,
+            (x, y) => x is 0 or Side - 1 ? Line : x is < 3 or > Side - 4 ? ramp[2] : ramp[y % 8 < 5 ? 4 : y % 8 < 7 ? 3 : 1]);
         return c;
     }
 

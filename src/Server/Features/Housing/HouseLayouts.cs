@@ -39,14 +39,16 @@ static class HouseLayouts
                      where !area.Contains(x, y)
                      select (new Point(x, y), HousingRule.LockTileID);
         var layout = new TFieldData { layers = { LayerOf(TileType.LOCKED, locked) } };
-        layout.layers.AddRange(Layers.Select(type => house.Layout.layers.Find(layer => layer.id == (int)type) ?? LayerOf(type, [])));
+        layout.layers.AddRange(
+            Layers.Select(type => house.Layout.layers.Find(layer => layer.id == (int)type) ?? LayerOf(type, [])));
         return layout;
     }
 
     /// <summary>Stairs lead over a wall.</summary>
     public static IEnumerable<Point> BlockedCells(TFieldData layout)
     {
-        return Places(TileType.WALL).Except(Places(TileType.STAIRS)).Concat(Places(TileType.OBJECTS)).Concat(Places(TileType.LOCKED));
+        return Places(TileType.WALL).Except(Places(TileType.STAIRS)).Concat(Places(TileType.OBJECTS))
+            .Concat(Places(TileType.LOCKED));
 
         IEnumerable<Point> Places(TileType type) => CellsOf(layout, type).Select(PlaceOf);
     }
@@ -59,7 +61,8 @@ static class HouseLayouts
     static TFieldLayer LayerOf(TileType type, IEnumerable<(Point At, int TileID)> tiles)
     {
         var layer = new TFieldLayer { id = (int)type };
-        layer.cells.AddRange(tiles.Select(tile => new TFieldLayerCell { pos_x = tile.At.X, pos_y = tile.At.Y, tile_id = tile.TileID }));
+        layer.cells.AddRange(
+            tiles.Select(tile => new TFieldLayerCell { pos_x = tile.At.X, pos_y = tile.At.Y, tile_id = tile.TileID }));
         return layer;
     }
 }

@@ -24,7 +24,8 @@ static class HouseRanking
 
         house.WeekScore++;
         house.TotalScore++;
-        house.Likes.Add(new() { From = player.Character.ID, At = Math.Max((long)server.Now, house.Likes.LastOrDefault()?.At + 1 ?? 0) });
+        long at = Math.Max((long)server.Now, house.Likes.LastOrDefault()?.At + 1 ?? 0);
+        house.Likes.Add(new() { From = player.Character.ID, At = at });
         if (house.Likes.Count > LikesKept)
             house.Likes.RemoveAt(0);
         HouseRoom.Of(owner)?.Field.SendRoom();
@@ -43,7 +44,7 @@ static class HouseRanking
         var older = from like in Enumerable.Reverse(house.Likes)
                     let writer = characters.Find(like.From)
                     where like.At < request.updated_at && writer is not null
-                    select new THousingLike { id = like.At, write_player = writer.ToListRecord(), created_at = like.At, update_at = like.At };
+                    select new THousingLike { id = like.At, write_player = writer.ToListRecord(), created_at = like.At };
         var reply = new GetHousingLikesHistories.Result();
         reply.housing_likes.AddRange(older.Take(LikesInPage));
         return reply;

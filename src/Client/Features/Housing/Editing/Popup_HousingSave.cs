@@ -25,12 +25,15 @@ public sealed class Popup_HousingSave : HousingSlotsPopup
         });
     }
 
-    public void OnEditSlotName(int slotID) => Click(() => AskForName("Popup_Input_HousingSave", name => Housing.SaveSlot(slotID, name, () =>
+    public void OnEditSlotName(int slotID) => Click(() => AskForName("Popup_Input_HousingSave", name => Rename(slotID, name)));
+
+    public void OnExitWithoutSave() =>
+        Click(() => Panel_HousingUI.ConfirmDiscard(() => CloseAfter(Panel_HousingUI.LeaveWithoutSaving)));
+
+    void Rename(int slotID, string name) => Housing.SaveSlot(slotID, name, () =>
     {
         shown.Find(slot => slot.slot_id == slotID)?.name = name;
         if (IsOpen)
             Initialize(shown);
-    })));
-
-    public void OnExitWithoutSave() => Click(() => Panel_HousingUI.ConfirmDiscard(() => CloseAfter(Panel_HousingUI.LeaveWithoutSaving)));
+    });
 }

@@ -108,7 +108,8 @@ public sealed class Terrain2DCursor : Component, TouchListener
     }
 
     static SpriteRenderer NewMark(string name, int order) =>
-        new SceneObject(name, terrain.Object).Add(new SpriteRenderer { SortingLayer = SortingLayer.Terrain_Top, SortingOrder = order });
+        new SceneObject(name, terrain.Object)
+            .Add(new SpriteRenderer { SortingLayer = SortingLayer.Terrain_Top, SortingOrder = order });
 
     void Set(ResourceTile tile)
     {

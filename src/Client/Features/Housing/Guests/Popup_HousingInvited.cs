@@ -30,6 +30,7 @@ public sealed class Popup_HousingInvited : HousingPopup
     public override void OnCancel()
     {
         title.Stop();
-        CloseAfter(PlayClick, () => Shell.Ask(new DenyInvitedHousingField { player_id = _inviterId }, options: AskOptions.NoOverlay));
+        CloseAfter(PlayClick,
+            () => Shell.Ask(new DenyInvitedHousingField { player_id = _inviterId }, options: AskOptions.NoOverlay));
     }
 }

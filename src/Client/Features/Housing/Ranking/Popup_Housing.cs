@@ -32,7 +32,8 @@ public sealed class Popup_Housing : HousingPopup
         if (!Reveal(hasHouse: true))
             return;
         Shell.HideAllPopupByType<Popup_CreateHousing>();
-        summary.Show(info, MyPlayer.Get()?.gs_tplayer, info.rank < 1 ? "Popup_Housing_NonRank".L() : "Housing_Rank_F".L(info.rank));
+        summary.Show(info, MyPlayer.Get()?.gs_tplayer,
+            info.rank < 1 ? "Popup_Housing_NonRank".L() : "Housing_Rank_F".L(info.rank));
         myRankCell.RefreshCell(info);
     }
 
@@ -58,7 +59,8 @@ public sealed class Popup_Housing : HousingPopup
 
     public void OnSetting() => Click(() => Shell.ShowPopup<Popup_HousingSetting>().SetOnClose(ShowChanges));
 
-    public void OnCreate() => Click(() => Shell.ShowPopup<Popup_CreateHousing>().Initialize(Price).SetActionOnSuccess(RefreshMyInfo));
+    public void OnCreate() =>
+        Click(() => Shell.ShowPopup<Popup_CreateHousing>().Initialize(Price).SetActionOnSuccess(RefreshMyInfo));
 
     public void OnJoinMyField()
     {
@@ -84,7 +86,8 @@ public sealed class Popup_Housing : HousingPopup
             RefreshMyInfo(info);
     }
 
-    void RequestPage() => PlayerHousingManager.GetMyHousingRanks(this, filter.CurrentIndex, _nameToSearch, _housing, RefreshRankTable);
+    void RequestPage() =>
+        PlayerHousingManager.GetMyHousingRanks(this, filter.CurrentIndex, _nameToSearch, _housing, RefreshRankTable);
 
     void RefreshRankTable() => rankTable.Show(
         _housing.Rows, static (row, cell) => cell.Get<Popup_Housing_Rank_Cell>()!.RefreshCell(row), onEnd: RequestPage);

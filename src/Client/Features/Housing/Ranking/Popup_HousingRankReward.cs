@@ -25,5 +25,6 @@ public sealed class Popup_HousingRankReward : UIPopup
         });
     }
 
-    static IEnumerable<(long, long)> Contents(List<PackItem> items) => items.Select(static item => ((long)item.id, (long)item.count));
+    static IEnumerable<(long, long)> Contents(List<PackItem> items) =>
+        items.Select(static item => ((long)item.id, (long)item.count));
 }
