@@ -118,6 +118,22 @@ public sealed class HousingJourneys() : FieldJourney(isSaved: true, hasBots: tru
     }
 
     [Fact]
+    public void ATileIsChosenAndPlacedByKeysAlone()
+    {
+        EnterWorld("Ann");
+        Command("//mansion");
+        WaitUntil(() => Terrain is { Loaded: true, itemTiles: not null });
+        Pass(4);
+        Admin("Furnish");
+        for (int presses = 0; presses < 12 && Focus.Current.Holder?.Object.Get<Label>("txtName") == null; presses++)
+            Press(Key.Tab);
+        Press(Key.Enter);
+        Assert.False(Terrain.HasEdits);
+        Press(Key.Enter);
+        Assert.True(Terrain.HasEdits);
+    }
+
+    [Fact]
     public void ABotsHouseIsVisitedLikedAndLeftByItsGate()
     {
         EnterWorld("Ann", static ann => ann.@public!.job = Formats.Job.WARRIOR);

@@ -18,7 +18,7 @@ abstract class HousingSample<T> : Sample<T> where T : Component
     protected static List<THousingSlot> Slots =>
     [
         new() { slot_id = 1, name = "Cottage", updated_at = 1_790_000_000 },
-            new() { slot_id = 3, name = "겨울 정원", updated_at = 1_780_000_000 },
+        new() { slot_id = 3, name = "겨울 정원", updated_at = 1_780_000_000 },
     ];
 
     protected static IEnumerable<TPlayerStub> Guests => SamplePeople.Some(7).Select(static player => new TPlayerStub

@@ -61,7 +61,8 @@ static class HouseHandlers
     [Handles]
     static StartEditHousingField.Result Edit(Player player, StartEditHousingField _) =>
         HouseRoom.HomeOf(player) is { } room
-            ? new() { field = room.DescribeField() } : new() { status = HousingStatus.NotAtHome };
+            ? new() { field = room.DescribeField() }
+            : new() { status = HousingStatus.NotAtHome };
 
     [Handles]
     static GetHousingTileBag.Result ListTiles(Player player, GetHousingTileBag _)

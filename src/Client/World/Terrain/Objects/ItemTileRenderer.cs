@@ -38,8 +38,8 @@ public sealed class ItemTileRenderer : Component
         }
         else if (tile.sprite.Get() is { } sprite)
         {
-            new SceneObject("Picture",
-                Object) { LocalPosition = OffsetOf(sprite).WithZ() }.Add(new SpriteRenderer { Sprite = sprite });
+            new SceneObject("Picture", Object) { LocalPosition = OffsetOf(sprite).WithZ() }
+                .Add(new SpriteRenderer { Sprite = sprite });
         }
         else if (tile.resSprite.Get() is { } sheet)
         {
