@@ -142,6 +142,53 @@ public sealed class ChatRoomJourneys : ChatScreenJourney
         Assert.True(Chat.GetChat(id)!.isHideBlockUserMessage);
     }
 
+    [Fact]
+    public void AnOpenRoomOutlastsTheChatServerAndCatchesUp()
+    {
+        OpenWindow();
+        Server.Command("Ann", "//clan 1");
+        Pass(1);
+        ChooseTab(TAB_STATE.PUBLIC);
+        AskToJoin("Tall", "Tall tales");
+        Choose("Join");
+        Choose("OK");
+        Write("before");
+        long id = ChatWindow.GetCurViewChatRoomID();
+
+        Server.StopChat();
+        Pass(0.5);
+        Submit("still here");
+        WaitFor("Chat is not connected");
+        Server.SendAs("Tobin", new ChatRoomJoin { chat_room_id = id });
+        Server.SendAs("Tobin", new ChatRoomWrite { chatRoomID = id, message = new() { text = "meanwhile" } });
+        Server.Start();
+        WaitUntil(() => Chat.IsLogined, 6, "Chat does not come back");
+        WaitFor("meanwhile");
+
+        Press(Key.Enter);
+        Pass(0.6);
+        Submit("and again");
+        var written = Received.OfType<ChatRoomWrite>().Select(write => write.message!.text);
+        Assert.Equal(["before", "still here", "and again"], written);
+    }
+
+    [Fact]
+    public void WhatWasReadInTheClanRoomIsNotNewAfterARestart()
+    {
+        OpenWindow();
+        Server.Command("Ann", "//clan 1");
+        WaitUntil(Chat.HasClanChat);
+        Pass(1);
+        ChooseTab(TAB_STATE.CLAN);
+        Write("Welcome, all");
+        WaitFor("Welcome, all");
+        ChatWindow.Hide();
+
+        Restart();
+        WaitFor("Ann : Welcome, all");
+        Assert.Equal(0, Chat.GetCountUnreadMessageInChatRooms(ChatRoom.Type.CLAN));
+    }
+
     static T Shown<T>() where T : UIPopup => MyGameManager.Get().GetPopup<T>()!;
 
     void OpenTab(TAB_STATE tab)

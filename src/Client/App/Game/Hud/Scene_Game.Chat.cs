@@ -101,7 +101,6 @@ public sealed partial class Scene_Game
 
     void ReturnAllBalloons() => panel_ChatBalloons.AllReturnBalloon();
 
-    // Not built yet: tutorials, during which Enter opens no line.
     void OpenChatOnEnter()
     {
         if (wasControlFree && !Shell.IsBlockControl && Input.Current.WasPressed(Key.Enter) && MayOpenChat())
@@ -111,6 +110,7 @@ public sealed partial class Scene_Game
 
     bool MayOpenChat() => panelChat is { IsActive: true, visible: false }
         && Time.Unscaled - panelChat.lastSubmitAt > ChatReopenSeconds
+        && Panel_Tutorials.Instance?.IsTutorialDoing() != true
         && Shell.GetPopup<Popup_InfiniteArenaResult>() == null;
 
     bool CloseChat()

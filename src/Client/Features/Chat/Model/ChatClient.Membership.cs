@@ -46,7 +46,7 @@ public sealed partial class ChatClient
         if (isForce || (own == null && record.@public?.clanID > 0))
             JoinClanRoom(me);
         else if (own != null)
-            RequestChatRoomMessageListGet(own.id, (_, _) => ReloadData());
+            RequestChatRoomMessageListGet(own.id, (_, _) => ReloadData(), withLoading: false);
     }
 
     void JoinClanRoom(MyPlayer me)

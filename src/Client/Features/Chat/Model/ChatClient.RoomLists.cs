@@ -26,7 +26,7 @@ public sealed partial class ChatClient
         Shell.Ask(new ChatRooms(), reply =>
         {
             if (isClearChat)
-                joinedChatRooms.Clear();
+                KeepOnly(reply.chat_rooms);
             reply.chat_rooms.ForEach(record => GetOrUpdateChat(joinedChatRooms, record));
             ReloadData();
             CheckClanChatroom(false);
@@ -87,5 +87,12 @@ public sealed partial class ChatClient
     {
         int count = rooms.Sum(static room => room.GetUnReadMessageCount());
         return count == 0 && HasNews(rooms) ? UncountedNews : count;
+    }
+
+    /// <summary>A room that is still joined keeps its lines until they are fetched again, with those it missed.</summary>
+    void KeepOnly(List<TChatRoom> joined)
+    {
+        joinedChatRooms.RemoveAll(room => !joined.Exists(record => record.chat_room_id == room.id));
+        joinedChatRooms.ForEach(static room => room.IsInitGetMessage = false);
     }
 }

@@ -101,6 +101,8 @@ public sealed partial class ChatClient
     {
         if (Popup_Chats.Get() != null && (actorID == ChatRoom.MyID || IsShown(roomID)))
             Shell.ShowFailure(text, RefreshWindow);
+        else
+            RefreshWindow();
     }
 
     void Lose(long roomID, string? reasonKey)

@@ -5,14 +5,14 @@ namespace Orvane;
 // What is asked of chat rooms. A reply updates the room lists before its callback runs; without a reply nothing does.
 public sealed partial class ChatClient
 {
-    public void RequestChatRoomMessageListGet(long chatID, Action<bool, ChatRoom?>? callback) =>
+    public void RequestChatRoomMessageListGet(long chatID, Action<bool, ChatRoom?>? callback, bool withLoading = true) =>
         AskRoom(new ChatRoomMessageListGet { chat_room_id = chatID }, callback, reply =>
         {
             var room = GetChat(chatID);
             room?.UpdateMessages(reply.messages);
             room?.IsInitGetMessage = true;
             return room;
-        });
+        }, OverlayOption(withLoading));
 
     /// <param name="onSuccess">Does not run for a further page that is empty.</param>
     /// <param name="isClear">The first page of a new list.</param>
@@ -83,9 +83,9 @@ public sealed partial class ChatClient
     public void ChatRoomKick(ChatRoomKick kick, Action<bool>? callback) =>
         AskChange(kick, callback, () => GetChat(kick.chat_room_id)?.RemoveUser(kick.kicked_player_id));
 
-    /// <summary>The line itself comes back as every member's does.</summary>
+    /// <summary>The line itself comes back as every member's does. An overlay would take the keyboard from the writer.</summary>
     public void SendPacketChatRoomWrite(ChatRoomWrite write, Action<bool>? callback = null) =>
-        AskChange(write, callback, ReloadData);
+        AskChange(write, callback, ReloadData, AskOptions.NoOverlay);
 
     public void ClearLastJoinRoomID(long id)
     {
@@ -121,14 +121,15 @@ public sealed partial class ChatClient
         callback?.Invoke(room != null, room);
     }, options | AskOptions.AnyStatus | AskOptions.EveryReply);
 
-    static void AskChange<TReply>(IRequest<TReply> request, Action<bool>? callback, Action? apply = null)
+    static void AskChange<TReply>(
+        IRequest<TReply> request, Action<bool>? callback, Action? apply = null, AskOptions options = AskOptions.None)
         where TReply : class, IExtensible, IHasStatus => Shell.Ask(request, reply =>
     {
         bool isDone = Accepts(reply.status);
         if (isDone)
             apply?.Invoke();
         callback?.Invoke(isDone);
-    }, AskOptions.AnyStatus | AskOptions.EveryReply);
+    }, options | AskOptions.AnyStatus | AskOptions.EveryReply);
 
     /// <summary>Shows a refusal. A ban has been explained by a line of its own.</summary>
     static bool Accepts(int status, AskOptions options = AskOptions.None)
@@ -148,7 +149,7 @@ public sealed partial class ChatClient
             return null;
         var room = GetOrUpdateChat(rooms, record);
         room.UpdateMessages(record.messages);
-        room.LoadShowBlockUserMessage();
+        room.LoadLocalData();
         return room;
     }
 

@@ -50,6 +50,7 @@ public sealed partial class ChatClient : Client, EventListener
         NormalChats.Clear();
         joinedChatRooms.Clear();
         whisperChatRooms.Clear();
+        ClearLastJoinRoomID();
         if (characterID != ChatRoom.MyID)
             chatRoomInvitedMessages.Clear();
         characterID = ChatRoom.MyID;
@@ -70,7 +71,9 @@ public sealed partial class ChatClient : Client, EventListener
         void Finish(LoginChat.Result reply)
         {
             IsLogined = Connected && StatusCode.IsSuccess(reply.status);
-            if (IsLogined)
+
+            // An open window stays in its room through a reconnection.
+            if (IsLogined && Popup_Chats.Get() == null)
                 ClearLastJoinRoomID();
             callback?.Invoke(IsLogined);
         }
@@ -135,6 +138,7 @@ public sealed partial class ChatClient : Client, EventListener
         {
             Panel_Chat.Get()?.SetChatMessageType(ChatMessageType.ALL, null);
             joinedChatRooms.ForEach(room => room.LoadLocalData());
+            RefreshWindow();
         });
     }
 

@@ -114,8 +114,12 @@ public sealed class ChatRoom(TChatRoom record)
         LoadShowBlockUserMessage();
     }
 
-    public void LoadReadLastMessageAt() => lastCheckMessage_At =
-        long.TryParse(Preferences.Current.GetText(ReadMarkKey), CultureInfo.InvariantCulture, out long at) ? Math.Max(at, 1) : 1;
+    /// <summary>Never moves the mark back: it is stored only when the window closes.</summary>
+    public void LoadReadLastMessageAt()
+    {
+        bool isStored = long.TryParse(Preferences.Current.GetText(ReadMarkKey), CultureInfo.InvariantCulture, out long at);
+        lastCheckMessage_At = Math.Max(lastCheckMessage_At, isStored ? Math.Max(at, 1) : 1);
+    }
 
     public void SaveReadLastMessageAt() =>
         Preferences.Current.Set(ReadMarkKey, lastCheckMessage_At.ToString(CultureInfo.InvariantCulture));

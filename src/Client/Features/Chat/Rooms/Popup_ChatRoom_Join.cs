@@ -31,6 +31,7 @@ public sealed class Popup_ChatRoom_Join : UIPopup
             room.users.AddRange(reply.chat_room_users);
             var master = room.users.Find(user => user.player_id == room.data.master_player_id);
             txt_IsNickName.Text = ChatText.OneLine(master?.nickname ?? "-", ChatMessage.NameLimit);
+            this.WaitForFrame(input_Password.TakeFocus);
         }, AskOptions.Silent);
     }
 

@@ -31,6 +31,7 @@ public sealed class Popup_ChatRoom_MakeNormal : UIPopup
         inputField_Invite_userid.Text = "";
         ForgetChoice();
         ShowFriends();
+        inputField_Invite_userid.TakeFocus();
     }
 
     public void OnSubmitEnd(string _) => FindByName(then: null);

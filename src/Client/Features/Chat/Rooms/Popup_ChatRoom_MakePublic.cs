@@ -16,6 +16,8 @@ public sealed class Popup_ChatRoom_MakePublic : UIPopup
     {
         input_Password.Interactable = isOn;
         input_Password.Text = "";
+        if (isOn)
+            input_Password.TakeFocus();
     }
 
     public void OnClickBtnConfirm()
@@ -74,6 +76,8 @@ public sealed class Popup_ChatRoom_MakePublic : UIPopup
         base.OnCreated();
         txtPrice.Text = Price.ToMoneyNum();
     }
+
+    protected override void OnOpening() => input_Title.TakeFocus();
 
     static bool CheckTag(string tag) => CheckWords(tag) && (!tag.Contains(' ') || Refuse("ChatRoomMakePublic_Error_InputSpace"));
 

@@ -12,6 +12,7 @@ public sealed class Popup_ChatRoom_NotifyNotice : UIPopup
     {
         chatRoom = room;
         inputField.Text = room.data.notice ?? "";
+        inputField.TakeFocus();
     }
 
     public void OnClickBtnConfirm()

@@ -18,6 +18,9 @@ public sealed partial class Popup_Chats
             return;
         }
 
+        // What cannot be sent now is kept for when the connection is back.
+        if (!ChatClient.RequireLogin())
+            return;
         inputChat.Text = "";
         Send(text);
     }

@@ -41,8 +41,8 @@ public sealed partial class Popup_Chats
         ReloadData(isForceBottom: !isSameRoom);
         room.SetReadLastMessageAt();
         CheckNewMessageJoinedChatRooms();
-        if (!room.IsInitGetMessage && !Shell.IsAsking<ChatRoomMessageListGet>())
-            Chat.RequestChatRoomMessageListGet(room.id, (_, _) => Chat.ReloadData());
+        if (!room.IsInitGetMessage)
+            Chat.RequestChatRoomMessageListGet(room.id, (_, _) => Chat.ReloadData(), withLoading: !isSameRoom);
     }
 
     public void RefreshChatroomPublic()

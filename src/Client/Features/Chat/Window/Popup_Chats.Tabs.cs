@@ -145,7 +145,7 @@ public sealed partial class Popup_Chats
         var room = selectedChat = Chat.GetClanChat();
         btnGotoClan.SetActive(!HasClan);
         ShowView(room != null && HasClan ? panelMessages.Object : panel_notJoinedClan, HasClan ? panelInput : panel_inputEmpty);
-        if (room is not { IsInitGetMessage: false })
+        if (room is not { IsInitGetMessage: false } || Shell.IsAsking<ChatRoomMessageListGet>())
             return;
         Chat.RequestChatRoomMessageListGet(room.id, (isFetched, _) =>
         {
