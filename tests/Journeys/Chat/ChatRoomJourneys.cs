@@ -140,6 +140,11 @@ public sealed class ChatRoomJourneys : ChatScreenJourney
         Choose("Join");
         Assert.False(Sees("invites you"));
         Assert.True(Chat.GetChat(id)!.isHideBlockUserMessage);
+
+        Chat.GetChat(id)!.SetReadLastMessageAt();
+        Server.SendAs("Corwin", new ChatRoomWrite { chatRoomID = id, message = new() { text = "unwanted" } });
+        WaitUntil(() => Chat.GetChat(id)!.messages.Exists(line => line.text == "unwanted"));
+        Assert.Equal(0, Chat.GetCountUnreadMessageInChatRooms());
     }
 
     [Fact]

@@ -128,12 +128,11 @@ public sealed partial class ChatTableListener : EventBehaviour, UIAdvancedTableV
 
     static List<ChatMessage> LinesOf(ChatRoom room)
     {
-        var blocked = Chat.GetAnonymousUsersInBlock(room.users);
-        bool hidesBlocked = room.isHideBlockUserMessage || room.type == ChatRoom.Type.CLAN;
-        var lines = room.messages.FindAll(line => !hidesBlocked || !IsBlockUserMessage(line, blocked));
+        var lines = room.messages.FindAll(line => !room.Hides(line));
         if (room.type is not (ChatRoom.Type.PUBLIC or ChatRoom.Type.NORMAL))
             return lines;
 
+        var blocked = Chat.GetAnonymousUsersInBlock(room.users);
         var friends = MyPlayer.Get()?.friend.GetFriends().Select(friend => friend.id).ToHashSet() ?? [];
         foreach (var line in lines)
         {

@@ -60,7 +60,7 @@ public sealed partial class ChatClient
         if (StatusCode.IsSuccess(reply.status))
             callback?.Invoke(true, reply);
         else if (reply.status != StatusCode.CHAT_BANNED)
-            Shell.HandleCommonStatus(reply.status);
+            Shell.ShowCenterLabel(WhisperRefusal(reply.status), Color.Red);
     }, AskOptions.AnyStatus | AskOptions.EveryReply | AskOptions.NoOverlay);
 
     /// <param name="callback">Learns whether one of the players is online, and whether that one takes whispers.</param>
@@ -73,6 +73,14 @@ public sealed partial class ChatClient
             Shell.HandleCommonStatus(reply.status);
         callback(found != null, found is null or { is_whisper: true, is_blocker: false });
     }, AskOptions.AnyStatus);
+
+    /// <summary>The wire has no status of its own for a partner who is away or unwilling.</summary>
+    static string WhisperRefusal(int status) => status switch
+    {
+        StatusCode.NOT_FOUND_CHAT => "ChatRoom_StartWhisper_Error_Offline".L(),
+        StatusCode.FAILED => "ChatRoom_StartWhisper_Error_BlockMe".L(),
+        _ => StatusCode.L(status),
+    };
 
     void DropIdlestConversation()
     {

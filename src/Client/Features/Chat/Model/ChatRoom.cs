@@ -73,15 +73,22 @@ public sealed class ChatRoom(TChatRoom record)
         data.member_count = users.Count;
     }
 
+    /// <summary>A member who goes by a nickname is never hidden: that would tell who it is.</summary>
+    public bool Hides(ChatMessage line) => (isHideBlockUserMessage || type == Type.CLAN) && ChatBlocking.IsBlocked(line.senderID)
+        && HasUserByOwnName(line.senderID);
+
+    /// <summary>A hidden line is no news.</summary>
     public void AddMessage(TChatRoomMessage message)
     {
         if (messages.Count > MostLines + DropStep)
             messages.RemoveRange(0, DropStep);
-        messages.Add(new ChatMessage(message, data.type));
-        lastMessage = messages[^1].text;
-        data.last_written_time = message.created_at;
-        if (message.sender_id == MyID)
+        var line = new ChatMessage(message, data.type);
+        messages.Add(line);
+        if (!Hides(line))
+            lastMessage = line.text;
+        if (line.senderID == MyID || (Hides(line) && !IsNewUnReadMessage()))
             lastCheckMessage_At = message.created_at;
+        data.last_written_time = message.created_at;
     }
 
     /// <summary>Replaces all lines.</summary>
@@ -89,13 +96,13 @@ public sealed class ChatRoom(TChatRoom record)
     {
         messages.Clear();
         messages.AddRange(latest.TakeLast(MostLines).Select(message => new ChatMessage(message, data.type)));
-        lastMessage = messages.LastOrDefault()?.text;
+        lastMessage = messages.FindLast(line => !Hides(line))?.text;
     }
 
     public int GetUnReadMessageCount()
     {
         long me = MyID;
-        return messages.Count(line => line.createdAt > lastCheckMessage_At && line.senderID != me);
+        return messages.Count(line => line.createdAt > lastCheckMessage_At && line.senderID != me && !Hides(line));
     }
 
     public bool IsNewUnReadMessage() => lastCheckMessage_At < data.last_written_time;
@@ -136,4 +143,6 @@ public sealed class ChatRoom(TChatRoom record)
     }
 
     static string HideBlockedKey(long roomID) => FormattableString.Invariant($"ChatRoomShowBlockUser_{roomID}");
+
+    bool HasUserByOwnName(long playerID) => users.Exists(user => user.player_id == playerID && !user.anonymous);
 }

@@ -69,10 +69,19 @@ public sealed class Popup_ChatRoom_Join : UIPopup
 
     bool CheckMayEnter(ChatRoom room)
     {
-        if (!ChatRoomRule.IsFull(room.data))
-            return NumberIn(input_Password) == room.data.password || Refuse("ChatRoom_PublicMakeErrorPassword2");
-        Shell.ShowAlert(Popup_Alert.Type.OK, StatusCode.L(StatusCode.CHAT_ROOM_MEMBER_CAP_EXCEEDED));
+        if (ChatRoomRule.IsFull(room.data))
+            Shell.ShowAlert(Popup_Alert.Type.OK, StatusCode.L(StatusCode.CHAT_ROOM_MEMBER_CAP_EXCEEDED));
+        else if (NumberIn(input_Password) != room.data.password)
+            Shell.ShowAlert(Popup_Alert.Type.OK, "ChatRoom_PublicMakeErrorPassword2".L(), AskAgain);
+        else
+            return true;
         return false;
+    }
+
+    void AskAgain()
+    {
+        input_Password.Text = "";
+        this.WaitForFrame(input_Password.TakeFocus);
     }
 
     void Warn(List<TChatRoomUser> blocked)

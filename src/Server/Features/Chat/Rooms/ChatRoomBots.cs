@@ -1,6 +1,6 @@
 namespace Orvane.Practice;
 
-/// <summary>Each bot keeps a public room, answers there, invites a visitor once, and accepts every invitation.</summary>
+/// <summary>Each bot keeps a public room, answers there and in its clan, invites a visitor once, and accepts invitations.</summary>
 static class ChatRoomBots
 {
     const int LockedRoom = 2, NicknameRoom = 3, FullRoom = 4, MixedRoom = 6;
@@ -46,6 +46,13 @@ static class ChatRoomBots
         if (reply.status == StatusCode.SUCCESS && bot.Server.Characters.Find(invitation.inviter_player_id)?.Player is { } host)
             Write(bot, id, host.Translate("Bot_Room_Hello"));
     });
+
+    [BotReceives]
+    static void EnterClanRoom(Bot bot, ApproveClanChatMember _)
+    {
+        if (bot.Player.Clan is { } clan)
+            bot.Ask(new ChatRoomJoin { chat_room_id = clan.Record.chat_room_id });
+    }
 
     /// <summary>Of several bots in a room, the one that came first answers.</summary>
     [BotReceives]
