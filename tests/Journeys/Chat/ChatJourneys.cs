@@ -99,10 +99,8 @@ public sealed class ChatJourneys : ChatScreenJourney
         Pass(6);
         Server.Start();
         WaitUntil(() => Chat.IsLogined, 6, "Chat does not come back");
-        WaitFor("Ann : before");
         Assert.Single(Received.OfType<Login>());
 
-        ChooseChannel("All", "Whisper");
         Press(Key.Enter);
         Type("secret");
         Server.StopChat();
@@ -112,6 +110,8 @@ public sealed class ChatJourneys : ChatScreenJourney
         WaitFor("Ann : secret");
         Assert.Equal(["Tobin: secret"], Whispers());
         Assert.Single(Received.OfType<Say>());
+        ChooseChannel("Whisper", "All");
+        WaitFor("Ann : before");
     }
 
     [Fact]

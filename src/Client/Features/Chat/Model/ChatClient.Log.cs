@@ -60,7 +60,7 @@ public sealed partial class ChatClient
         if (StatusCode.IsSuccess(reply.status))
             callback?.Invoke(true, reply);
         else if (reply.status != StatusCode.CHAT_BANNED)
-            Shell.ShowCenterLabel(WhisperRefusal(reply.status), Color.Red);
+            Shell.HandleCommonStatus(reply.status, WhisperRefusal(reply.status));
     }, AskOptions.AnyStatus | AskOptions.EveryReply | AskOptions.NoOverlay);
 
     /// <param name="callback">Learns whether one of the players is online, and whether that one takes whispers.</param>

@@ -14,6 +14,9 @@ public sealed partial class ChatClient : Client, EventListener
     /// <summary>The character for whom the invitations are held.</summary>
     long characterID;
 
+    /// <summary>The next login only mends a lost connection.</summary>
+    bool wasLoggedIn;
+
     ChatClient() : base(DefaultBufferSize)
     {
         WorldClient.Get().Chat = this;
@@ -51,6 +54,7 @@ public sealed partial class ChatClient : Client, EventListener
         joinedChatRooms.Clear();
         whisperChatRooms.Clear();
         ClearLastJoinRoomID();
+        wasLoggedIn = false;
         if (characterID != ChatRoom.MyID)
             chatRoomInvitedMessages.Clear();
         characterID = ChatRoom.MyID;
@@ -136,7 +140,10 @@ public sealed partial class ChatClient : Client, EventListener
             return;
         RequestChatRooms(isClearChat: true, withLoading: false, () =>
         {
-            Panel_Chat.Get()?.SetChatMessageType(ChatMessageType.ALL, null);
+            // After a reconnection the strip keeps its channel, or the next private line would be said aloud.
+            if (!wasLoggedIn)
+                Panel_Chat.Get()?.SetChatMessageType(ChatMessageType.ALL, null);
+            wasLoggedIn = true;
             joinedChatRooms.ForEach(room => room.LoadLocalData());
             RefreshWindow();
         });
