@@ -1,6 +1,6 @@
 namespace Orvane.Practice;
 
-/// <summary>Each bot keeps a public room, answers there and in its clan, invites a visitor once, and accepts invitations.</summary>
+/// <summary>Each bot keeps a public room, answers in its rooms, invites a visitor once, and accepts invitations.</summary>
 static class ChatRoomBots
 {
     const int LockedRoom = 2, NicknameRoom = 3, FullRoom = 4, MixedRoom = 6;
