@@ -115,6 +115,17 @@ public sealed class ChatJourneys : ChatScreenJourney
     }
 
     [Fact]
+    public void AWhisperThatIsRefusedSaysWhy()
+    {
+        EnterChat();
+        Panel.StartWhisperChat("Tobin", Server.UnitOf("Tobin").playerID, isToPopupChat: false);
+        Pass(1);
+        Server.SendAs("Tobin", new BlockChat { targetID = MyPlayer.Get()!.gs_id });
+        Write("hello");
+        WaitFor("does not take your whispers");
+    }
+
+    [Fact]
     public void ALoginWithoutAnAnswerIsTriedAgainButNotAfterALogout()
     {
         Server.Switches.Ignore<LoginChat>();
