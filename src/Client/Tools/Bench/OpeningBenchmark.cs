@@ -86,11 +86,6 @@ public sealed class OpeningBenchmark : IBenchmark
         }
     }
 
-    sealed class EmptyScene : Scene_Base
-    {
-        protected override bool NeedsConnection => false;
-    }
-
     sealed class ShopScreen : UIPopup
     {
         readonly UITableView table = null!;
