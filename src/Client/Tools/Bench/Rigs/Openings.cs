@@ -8,13 +8,16 @@ static class Openings
     /// <summary>About as long as the quickest player needs to get past the login.</summary>
     static readonly TimeSpan Start = TimeSpan.FromSeconds(4), FrameTime = TimeSpan.FromSeconds(1 / 60.0);
 
-    /// <summary>Shows a dialog and makes a request under the overlay, as the way into the world has by then.</summary>
+    /// <summary>Shows the player's figure, a dialog and a request's overlay, as the way into the world has by then.</summary>
     public static void WarmUp(this ScreenRig rig)
     {
         var shell = MyGameManager.Get();
         FakeServer.Get().Answer((GetMailbox _) => new GetMailbox.Result());
         shell.Ask(new GetMailbox(), _ => shell.ShowAlert(Popup_Alert.Type.OK, "Welcome"));
+        var figure = Template.Of<CharacterFigure>().Create<CharacterFigure>(rig.Root);
+        figure.Show(MyPlayer.Get()!.gs_tplayer!);
         Play(rig, Start);
+        figure.Object.Destroy();
         shell.HideAllPopups();
     }
 
