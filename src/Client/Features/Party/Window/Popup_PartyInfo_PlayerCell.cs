@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Orvane;
 
 /// <summary>One of a party's four places: a member's figure and whereabouts, or room for one more.</summary>
@@ -57,11 +59,16 @@ public sealed class Popup_PartyInfo_PlayerCell : Button
         photographing?.Stop();
         SetPicture(null);
         if (member != null)
-        {
-            photographing = StartRoutine(GameUtility.PopPreviewCell(
-                GlobalData.Get().prefabPreviewCell!, member, member.clothes, SetPicture,
-                hideHat: member.@private?.hide_hat ?? false));
-        }
+            photographing = StartRoutine(PhotographInTurn(member));
+    }
+
+    // Dressing a figure may load its clothes, so each place has a frame to itself.
+    IEnumerator PhotographInTurn(TPlayer member)
+    {
+        for (int turn = 0; turn <= Object.SiblingIndex; turn++)
+            yield return null;
+        yield return GameUtility.PopPreviewCell(
+            GlobalData.Get().prefabPreviewCell!, member, member.clothes, SetPicture, hideHat: member.@private?.hide_hat ?? false);
     }
 
     void SetPicture(Texture? picture)
