@@ -27,7 +27,11 @@ public sealed class PartyJourneys() : FieldJourney(isSaved: true, hasBots: true)
         Click("Brackmoor");
         Click("The Mirefen");
         Pass(0.2);
-        Click(Shell.GetPopup<Popup_PartyObjective>()!.Object.Get<UITableView>("vBoxMap")!.GetObject(3)!.Rect.World.Center);
+
+        // The map stands under the group that bears its name.
+        Click(Shell.GetPopup<Popup_PartyObjective>()!.Object.Find("vBoxMap")!.GetAllInChildren<Label>()
+            .Where(label => label is { IsActive: true, Text: "The Mirefen" })
+            .Select(label => label.Rect.World.Center).MinBy(at => at.Y));
         Click("OK");
         Click("Create");
         WaitFor("Experience +0%");

@@ -46,8 +46,11 @@ public sealed class ToolJourneys : PlayedTest
         Press(Key.Space);
         Pass(0.5);
         SavePicture("maps");
-        Wheel(Window.Size / 2, -2);
-        Pass(1);
+        for (int turns = 0; turns < 20 && !Texts.Any(text => text.StartsWith("1202")); turns++)
+        {
+            Wheel(Window.Size / 2, -1);
+            Pass(1);
+        }
         Click(Texts.Single(text => text.StartsWith("1201")));
         var inn = terrain.mapBounds;
         Hold(Key.Up, 4);
