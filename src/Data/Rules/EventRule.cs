@@ -14,8 +14,7 @@ public static partial class EventRule
     public static bool CheckShowBadgeEvent(TEvent e, Func<long, bool> isCompleted) => (PlayEventType)e.type switch
     {
         PlayEventType.EVENT_ACHIEVEMENT => ResourceEvent.Get<ResourceEventAchievement>(e.param_1) is { } missions
-            && missions.achievementIDs.Any(id => isCompleted(id)
-                && ResourceManager.Get().GetAchievementByID(id)?.ContainsTag(ResourceTag.CROSS_PROMOTION_REWARD) == false),
+            && HasMissionToClaim(missions, isCompleted),
         PlayEventType.SEQUENCE_ACHIEVEMENT => ResourceEvent.Get<ResourceEventSequenceAchievement>(e.param_1) is { } sequence
             && e.play_counter >= 0 && e.play_counter < sequence.achievementIDs.Count
             && isCompleted(sequence.achievementIDs[e.play_counter]),
@@ -58,6 +57,10 @@ public static partial class EventRule
 
     public static string WriteCollectedItems(IEnumerable<KeyValuePair<long, int>> counts) =>
         JsonSerializer.Serialize(new { collectItems = counts.Select(entry => new { item = entry.Key, count = entry.Value }) });
+
+    static bool HasMissionToClaim(ResourceEventAchievement missions, Func<long, bool> isCompleted) =>
+        missions.achievementIDs.Any(id => isCompleted(id)
+            && ResourceManager.Get().GetAchievementByID(id)?.ContainsTag(ResourceTag.CROSS_PROMOTION_REWARD) == false);
 
     static ResourceEventSeasonPass? PassOf(TEvent e) =>
         e.type == (int)PlayEventType.SEASONPASS_EVENT_0 ? ResourceEvent.Get<ResourceEventSeasonPass>(e.param_1) : null;
