@@ -15,6 +15,9 @@ public sealed partial class GameData : IFindMissingResourcesTarget
     public static void Reload()
     {
         var data = DataSet.Current;
+
+        // Records that are still being built read the settings that they were loaded with.
+        data.Records.IndexBuild.Wait();
         data.Settings = new GameData();
         data.Settings.ReadAll(DataFiles.ReadBytes(FileName) ?? throw new DataException($"{FileName} is missing."));
         data.Sections = GameDataSections.Build();
