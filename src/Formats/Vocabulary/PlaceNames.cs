@@ -17,6 +17,9 @@ public static class PlaceNames
     /// <summary>Where one stands when nothing else says where.</summary>
     public const string Home = "HOME";
 
+    /// <summary>The sides of a match, where its teams start and get up again.</summary>
+    public const string RedTeam = "TEAM_RED", BlueTeam = "TEAM_BLUE";
+
     /// <summary>The signpost that opens the world map.</summary>
     public const string WorldSign = AreaPrefix + "WORLD";
 }

@@ -57,7 +57,8 @@ sealed partial class Player
     }
 
     /// <param name="share">Of the maximum HP and MP.</param>
-    public void Revive(float share = 1)
+    /// <param name="at">Null for where the player fell.</param>
+    public void Revive(float share = 1, Vector2? at = null)
     {
         if (!IsDead)
             return;
@@ -68,7 +69,7 @@ sealed partial class Player
         graceEndsAt = Server.Now + Grace;
 
         // Its last steps may not have arrived before it fell.
-        Place(Position);
+        Place(at ?? Position);
         Field.Play(UnitEffect.Revive, this);
         Send(new HidePopupDead());
     }

@@ -33,8 +33,8 @@ abstract partial class Run
             showReviveNow = own.Paid > 0,
             reviveCashPrice = GameData.PLAYER.RESPAWN_NOW_PRICE,
             text = player.Translate(own.Free > 0 ? "Run_Death_Wait" : "Run_Death_Pay"),
-            descRespawn = Worded(player, "Run_FreeRevivals", own.Free, FreeRevivals),
-            descRubyRespawn = Worded(player, "Run_PaidRevivals", own.Paid, PaidRevivals),
+            descRespawn = player.Word("Run_FreeRevivals", own.Free, FreeRevivals),
+            descRubyRespawn = player.Word("Run_PaidRevivals", own.Paid, PaidRevivals),
         };
     }
 

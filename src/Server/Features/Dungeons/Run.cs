@@ -7,42 +7,21 @@ sealed record Cleared(Field Field) : ProgressEvent;
 /// A fight against the clock: the map's natural spawns come in waves, one for each place that they name, and the last wave's
 /// fall wins it. It is lost when the time runs out, or when nobody is left who could get up again.
 /// </summary>
-abstract partial class Run : RoomMode
+abstract partial class Run : TimedFight
 {
     const double SecondsBetweenWaves = 2;
-
-    /// <summary>The last blow is seen, and its loot picked up, before the result covers the world.</summary>
-    const double SecondsUntilResult = 2.5;
-
-    /// <summary>Nobody waits longer for a companion whose client does not load.</summary>
-    const double LongestLoading = 20;
-
-    static readonly int[] WarningSeconds = [60, 30, 10];
 
     readonly Dictionary<long, TPlayerRaidInfo> scores = [];
     List<IGrouping<string?, ResourceMap.Spawn>> waves = [];
     int wavesCalled;
-    double startedAt;
-
-    public bool IsOver => Field.State == RoomState.WILL_ENDED;
 
     protected ResourceMap Map => Field.Land.Record;
-
-    /// <summary>In seconds, as are the next two.</summary>
-    protected abstract double TimeLimit { get; }
-
-    protected virtual double ReadyTime => 2;
-
-    /// <summary>How long the result stays before everybody is sent back; null for as long as they like.</summary>
-    protected abstract double? ResultTime { get; }
 
     protected abstract MailType RewardMail { get; }
 
     /// <summary>Those of the waves to come included.</summary>
     protected int MonstersLeft => Field.Monsters.Count(monster => !monster.IsDead)
         + waves.Skip(wavesCalled).Sum(wave => wave.Sum(spawn => spawn.count));
-
-    bool IsUnderWay => RoomState.IsPlaying(Field.State);
 
     /// <summary>The status for somebody who would start a run on that map. Tickets are not looked at.</summary>
     public static int CheckEntry(Player player, ResourceMap map, ResourceTag kind) =>
@@ -65,14 +44,6 @@ abstract partial class Run : RoomMode
         return status;
     }
 
-    public override void OnLoaded(Player player)
-    {
-        if (Field.Players.All(member => member.HasLoaded))
-            GetReady();
-        else
-            Field.After(LongestLoading, GetReady);
-    }
-
     public override void OnHurt(Unit victim, Unit? attacker, long lost)
     {
         if (victim.IsBoss && attacker?.Master is { } striker)
@@ -92,6 +63,8 @@ abstract partial class Run : RoomMode
             WhileUnderWay(SecondsBetweenWaves, CallWave);
     }
 
+    public override void Decide(Player player, bool isWon) => End(isWon);
+
     /// <summary>What the result tells of a player.</summary>
     protected TPlayerRaidInfo ScoreOf(Player player) =>
         scores.GetValueOrDefault(player.UnitID) ?? (scores[player.UnitID] = new() { useTicket = true });
@@ -104,13 +77,17 @@ abstract partial class Run : RoomMode
 
     protected override void OnOpened() => waves = [.. Map.naturalSpawn.GroupBy(spawn => spawn.at)];
 
+    protected override void OnBegun() => CallWave();
+
+    protected override void OnTimeUp() => End(isWon: false);
+
     /// <summary>Pays at once, so that a connection lost before the result costs nothing.</summary>
     protected void End(bool isWon)
     {
         if (IsOver)
             return;
 
-        double seconds = Server.Now - startedAt;
+        double seconds = SecondsFought;
         var result = new DungeonResult { is_success = isWon, clear_time = Math.Round(seconds * TimeSpan.MillisecondsPerSecond) };
         foreach (var monster in Field.Monsters.Where(monster => !monster.IsDead).ToList())
             Field.Remove(monster);
@@ -146,21 +123,6 @@ abstract partial class Run : RoomMode
     static IEnumerable<TItem> Summed(IEnumerable<TItem> items) => items.GroupBy(item => item.data_id)
         .Select(alike => ItemMaker.Copy(alike.First(), alike.Sum(item => item.count)));
 
-    void GetReady()
-    {
-        if (Field.State == RoomState.WAITING)
-            Field.SetState(RoomState.FINAL_READY, ReadyTime, Begin);
-    }
-
-    void Begin()
-    {
-        startedAt = Server.Now;
-        Field.SetState(RoomState.PLAYING, TimeLimit, () => End(isWon: false));
-        foreach (int left in WarningSeconds.Where(left => left < TimeLimit))
-            WhileUnderWay(TimeLimit - left, () => Announce("Run_TimeLeft", left));
-        CallWave();
-    }
-
     void CallWave()
     {
         if (wavesCalled >= waves.Count)
@@ -180,34 +142,5 @@ abstract partial class Run : RoomMode
         // A boss has a banner of its own.
         if (!kinds.Exists(kind => kind.ContainsTag(ResourceTag.BOSS)))
             Announce("Run_Wave", wavesCalled, waves.Count);
-    }
-
-    void WhileUnderWay(double seconds, Action action) => Field.After(seconds, () =>
-    {
-        if (IsUnderWay)
-            action();
-    });
-
-    void Announce(string key, params object[] values)
-    {
-        foreach (var player in Field.Players)
-            player.Send(new SendCenterLabel { text = Worded(player, key, values), color = 0xFFFFFF });
-    }
-
-    static string Worded(Player reader, string key, params object[] values) =>
-        string.Format(System.Globalization.CultureInfo.InvariantCulture, reader.Translate(key), values);
-
-    [TesterCommand("win", "Ends the dungeon, raid or floor that you are in as won.")]
-    static string Win(Player player) => Decide(player, isWon: true);
-
-    [TesterCommand("lose", "Ends the dungeon, raid or floor that you are in as lost.")]
-    static string Lose(Player player) => Decide(player, isWon: false);
-
-    static string Decide(Player player, bool isWon)
-    {
-        if (player.Field.Mode is not Run { IsUnderWay: true } run)
-            return "No run is under way here.";
-        run.End(isWon);
-        return "The run is over.";
     }
 }
