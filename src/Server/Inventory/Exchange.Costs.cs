@@ -47,7 +47,7 @@ sealed partial class Exchange
             return status;
 
         bool isWhole = Character.ItemOf(itemID, fromBagID) is null;
-        return Store(taken[^1], bag, keepsID: isWhole, stored: []) == 0 ? SUCCESS
+        return Stacking.Put(Server, taken[^1], bag, stored: [], keepsID: isWhole) == 0 ? SUCCESS
             : toBagID == ItemIDs.STORAGE ? STORAGE_FULL
             : BAG_FULL;
     });

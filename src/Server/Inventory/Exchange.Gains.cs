@@ -92,7 +92,7 @@ sealed partial class Exchange
     int PutIntoBag(TItem item, TPlayerGameBag bag)
     {
         List<TItem> stored = [];
-        int left = Store(item, bag, keepsID: false, stored);
+        int left = Stacking.Put(Server, item, bag, stored);
         if (left > 0 && overflowMail is null)
             return BAG_FULL;
 
@@ -105,32 +105,4 @@ sealed partial class Exchange
             consequences.Add(() => player.Report(new Gained(item.data_id, item.count - left)));
         return SUCCESS;
     }
-
-    /// <summary>Tops up the stacks that are alike, then fills free slots.</summary>
-    /// <returns>How many found no room.</returns>
-    int Store(TItem item, TPlayerGameBag bag, bool keepsID, List<TItem> stored)
-    {
-        int limit = Math.Max(1, ResourceItem.Get(item.data_id)?.maxCount ?? 1);
-        int left = item.count;
-        foreach (var stack in bag.items.Where(stack => left > 0 && stack.count < limit && AreAlike(stack, item)))
-        {
-            int part = Math.Min(left, limit - stack.count);
-            stack.count += part;
-            left -= part;
-            stored.Add(stack);
-        }
-        while (left > 0 && bag.items.Count < bag.capacity)
-        {
-            var stack = ItemMaker.Copy(item, Math.Min(left, limit));
-            stack.id = keepsID && stack.count == item.count ? item.id : Server.NextID();
-            left -= stack.count;
-            bag.items.Add(stack);
-            stored.Add(stack);
-        }
-        return left;
-    }
-
-    static bool AreAlike(TItem one, TItem other) =>
-        one.data_id == other.data_id && one.level == other.level && one.until_at == other.until_at
-        && one.tradable == other.tradable && one.@sealed == other.@sealed && one.charging == other.charging;
 }
