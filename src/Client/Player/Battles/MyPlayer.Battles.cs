@@ -1,5 +1,3 @@
-using static Orvane.PlayerCastleBattleManager;
-
 namespace Orvane;
 
 // The server's notices about raids, castle battles and zodiac battles.

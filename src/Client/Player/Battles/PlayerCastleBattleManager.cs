@@ -1,25 +1,138 @@
+using static Orvane.CastleBattleState;
+
 namespace Orvane;
 
-/// <summary>The schedule of the castle battles, and the way into one.</summary>
+/// <summary>The schedule of the castle battles, the castle of the player's clan, and the way into its battle.</summary>
 public sealed partial class PlayerCastleBattleManager(MyPlayer myPlayer) : PlayerManager(myPlayer)
 {
-    public enum CastleBattleState { NONE, BID, BID_EXTENDED, READY, BEGIN, BATTLE, END, CLOSED }
+    const string TimerKey = "CastleBattleTimer";
+    const float UrgentSeconds = 600;
 
-    // Not built yet: castle battles.
-    public bool gs_isChangeServer => false;
-
-    public void SetChangeServer(bool isChangeServer, int selectedIndex) { }
-
-    public void RequestCastleBattleSchedule() { }
-
-    public void SetCastleBattleState(List<TCastleBattleState> states) { }
-
-    public void RequestCastleOfClan(bool forced) { }
-
-    public void SetPanelTimer() { }
+    List<TCastleBattleState> _castleBattleState = [];
 
     public static class CaptureState
     {
         public const int NONE = 0, STOP = 1, DIRECTION = 2, REVERSE = 3, END = 4;
+    }
+
+    /// <summary>The castle that the clan holds or is to fight for.</summary>
+    public TCastle? gs_tCastle { get; private set; }
+
+    /// <summary>The player is to enter the battle as soon as the server on which it takes place has let it in.</summary>
+    public bool gs_isChangeServer { get; private set; }
+
+    /// <summary>The way in that was chosen for that entry; -1 for none.</summary>
+    public int moveSelectedIndex { get; private set; } = -1;
+
+    public CastleBattleState gs_TotalState => (CastleBattleState)(GetNowCastleBattleState()?.state ?? 0);
+
+    public long gs_UntilAt => GetNowCastleBattleState()?.until_at ?? 0;
+
+    public long gs_StartedAt => GetNowCastleBattleState()?.started_at ?? 0;
+
+    static MyGameManager Shell => MyGameManager.Get();
+
+    static bool IsInBattle => Room.Get()?.mode == Room.Mode.CASTLE_BATTLE;
+
+    public static bool CanBid(CastleBattleState state) => CastleRule.CanBid(state);
+
+    public static bool IsBattle(CastleBattleState state) => CastleRule.IsBattle(state);
+
+    /// <summary>Of periods that overlap the later one counts. None includes the second in which it starts.</summary>
+    public TCastleBattleState? GetNowCastleBattleState()
+    {
+        double now = GameTime.Get().NowSeconds;
+        return _castleBattleState.FindLast(period => period.started_at < now && now <= period.until_at);
+    }
+
+    public void SetCastleBattleState(List<TCastleBattleState> states) =>
+        _castleBattleState = [.. states.OrderBy(period => period.started_at)];
+
+    public IReadOnlyList<TCastleBattleState> GetCastleBattleStates() => _castleBattleState;
+
+    public void SetChangeServer(bool isChangeServer, int selectedIndex)
+    {
+        gs_isChangeServer = isChangeServer;
+        moveSelectedIndex = selectedIndex;
+    }
+
+    /// <summary>The schedule arrives as a message of its own.</summary>
+    public void RequestCastleBattleSchedule()
+    {
+        if (Shell.IsOpen(RestrictionType.CASTLE_BATTLE))
+            WorldClient.Get().SendPacket(new RequestCastleBattleSchedule());
+    }
+
+    /// <param name="isForced">Also without a clan, and then to enter the battle if that was the plan.</param>
+    public void RequestCastleOfClan(bool isForced)
+    {
+        if (Shell.IsRestriction(RestrictionType.CASTLE_BATTLE) || (Owner.gs_tClan == null && !isForced))
+            return;
+        Ask(new RequestCastleOfClan(), reply =>
+        {
+            if (StatusCode.IsSuccess(reply.status))
+                SetCastle(reply.castle, isForced);
+            else
+                Panel_Menu_Buttons.Get()?.SetBtnCastleBattle(false);
+        }, AskOptions.Background | AskOptions.AnyStatus);
+    }
+
+    /// <summary>Says why the player may not enter the battle now.</summary>
+    public bool IsCastleBattleEntry()
+    {
+        if (Panel_Tutorials.Instance?.IsTutorialDoing() == true)
+        {
+            Shell.ShowAlert(Popup_Alert.Type.OK, "CanNotEntry_DoingTutorial".L());
+            return false;
+        }
+
+        int status = Owner.IsWaitMatching() ? StatusCode.CANNOT_START_CASTLE_BATTLE_MATCHING
+            : Owner.GetPlayerLevel() < GameData.CASTLEBATTLE.LEVEL_LIMIT ? StatusCode.CANNOT_START_LEVEL
+            : Owner.IsWaitZodiacBattle() ? StatusCode.CANNOT_JOIN_WAIT_ZODIAC_BATTLE
+            : !Constants.IsSafetyArea(Room.Get()?.troom.mapID ?? 0) ? StatusCode.CANNOT_START_CASTLE_BATTLE_MUST_IN_PLAZA
+            : StatusCode.SUCCESS;
+        if (status != StatusCode.SUCCESS)
+            Shell.ShowCenterLabel(status);
+        return status == StatusCode.SUCCESS;
+    }
+
+    /// <summary>Entering costs money, so a second click sends nothing.</summary>
+    /// <param name="selectedIndex">Which of the prices to pay.</param>
+    public void SendJoinCastle(int selectedIndex)
+    {
+        if (!IsCastleBattleEntry() || selectedIndex < 0 || gs_tCastle == null)
+            return;
+        Ask(new JoinCastleBattle { castle_id = gs_tCastle.castle_id, use_index = selectedIndex }, _ =>
+        {
+            SetPanelTimer();
+            Shell.HideAllPopups();
+            Panel_SideMenu.Get()?.AllSideMenuClose();
+            // Not built yet: Panel_CastleBattleButtons, which opens here.
+            Panel_Menu_Buttons.Get()?.SetBtnCastleBattle(false);
+        }, AskOptions.NoOverlay | AskOptions.OneAtATime);
+    }
+
+    /// <summary>Counts down to the start or the end of the battle that the player is in.</summary>
+    public void SetPanelTimer()
+    {
+        if (!IsInBattle || !IsBattle(gs_TotalState) || Panel_SideMenu.Get()?.timerStage is not { } stage)
+            return;
+        bool isStarted = gs_TotalState == BATTLE;
+        var pack = new TimerPack();
+        pack.Set_CastleBattle((float)(gs_UntilAt - GameTime.Get().NowSeconds), isStarted ? UrgentSeconds : 0, isReverse: true);
+        Panel_Timer.Initialize(stage.castleBattleTimer, stage.Object, TimerKey, pack,
+            desc: (isStarted ? "CastleBattleUntilTheEnd" : "CastleBattleUntilTheStart").L());
+    }
+
+    void SetCastle(TCastle? castle, bool isForced)
+    {
+        gs_tCastle = castle;
+        if (castle == null)
+            return;
+        Panel_Menu_Buttons.Get()?.SetBtnCastleBattle(IsBattle((CastleBattleState)castle.state) && !IsInBattle);
+        if (!gs_isChangeServer || !isForced)
+            return;
+        SendJoinCastle(moveSelectedIndex);
+        SetChangeServer(false, -1);
     }
 }

@@ -1,4 +1,3 @@
-using System.Text.Json.Serialization;
 using static Orvane.Constants.ClanHistoryType;
 
 namespace Orvane.Practice;
@@ -21,10 +20,6 @@ sealed partial class Clan
 
     /// <summary>Unix seconds before which its end cannot be scheduled again.</summary>
     public double MayEndAt { get; set; }
-
-    /// <summary>While it is set, nobody joins, leaves or changes roles, and the clan cannot end.</summary>
-    [JsonIgnore]
-    public bool IsInSiege { get; set; }
 
     public long ID => Record.id;
 

@@ -1,0 +1,31 @@
+namespace Orvane.Practice;
+
+/// <summary>Sets the scene for sieges.</summary>
+static class CastleCommands
+{
+    public enum Phase
+    {
+        Bid = CastleBattleState.BID, Extended = CastleBattleState.BID_EXTENDED, Ready = CastleBattleState.READY,
+        Begin = CastleBattleState.BEGIN, Battle = CastleBattleState.BATTLE, End = CastleBattleState.END,
+    }
+
+    [TesterCommand("siege", "Goes on to a phase of the sieges: bid, extended, ready, begin, battle or end.")]
+    static string Jump(Player player, Phase phase)
+    {
+        var castles = player.Server.Castles;
+        castles.JumpTo((CastleBattleState)phase);
+        return string.Join('\n', castles.All.Select(castle =>
+            $"{castle.Record.NameIn(player.Language)}: {castle.State}, held by {castle.Owner?.Name ?? "nobody"}"));
+    }
+
+    [TesterCommand("castle", "Gives your clan the castle, or takes it away.")]
+    static string Give(Player player)
+    {
+        if (player.Clan is not { } clan)
+            return player.Translate(ValueGrammar.Print(StatusCode.NOT_JOINED_CLAN));
+        var castles = player.Server.Castles;
+        var castle = castles.HeldBy(clan) ?? castles.All.First(one => one.HasBattle);
+        castle.GiveTo(castle.Owner == clan ? null : clan);
+        return $"{castle.Record.NameIn(player.Language)} belongs to {castle.Owner?.Name ?? "nobody"}.";
+    }
+}
