@@ -7,9 +7,6 @@ namespace Orvane.Practice;
 static class PlaceholderHandlers
 {
     [Handles]
-    static GetMyClanShopInfo.Result ClanShopReceipts(Player player, GetMyClanShopInfo _) => new();
-
-    [Handles]
     static RequestRestrictionList.Result Restrictions(Player player, RequestRestrictionList _) => new();
 
     [Handles]

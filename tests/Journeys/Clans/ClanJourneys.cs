@@ -83,7 +83,7 @@ public sealed class ClanJourneys : SocialJourney
         Choose("Missions");
         Choose("Daily");
         ClickPart<Popup_Clan>("btClaim");
-        WaitFor("1/3");
+        WaitFor("1/4");
 
         Choose("Home");
         Choose("Clan base");

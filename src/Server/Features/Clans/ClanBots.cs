@@ -1,6 +1,6 @@
 namespace Orvane.Practice;
 
-/// <summary>Bots decide applications, sign in, accept invitations, and want into players' clans.</summary>
+/// <summary>Bots decide applications, sign in, accept invitations, and want into players' clans. They donate, and spend as masters.</summary>
 static class ClanBots
 {
     const int PickyLevel = 20, Suitors = 2;
@@ -48,5 +48,32 @@ static class ClanBots
     {
         if (bot.Player.Clan is not null && !Attendance.HasAttendedToday(bot.Character))
             bot.Ask(new ClanAttendance());
+    }
+
+    /// <summary>Once a day. It finds the money.</summary>
+    [Every(60)]
+    static void Donate(Bot bot)
+    {
+        if (bot.Player.Clan is null || bot.Player.State<Donations>().GoldCount > 0)
+            return;
+        int grade = 1 + bot.Number % GameData.CLAN!.MAX_CLAN_DONATION_GRADE;
+        new Exchange(bot.Player).Give(ItemIDs.GOLD, GameData.CLAN.GetClanDonationGold(grade)).Commit();
+        bot.Ask(new ClanDonate { type = Donations.Gold, count = grade });
+    }
+
+    /// <summary>A master keeps the shop supplied and starts a buff whenever the capital allows it.</summary>
+    [OnBotStart(Order = 1)]
+    [Every(60)]
+    static void Spend(Bot bot)
+    {
+        if (bot.Player.Clan is not { } clan || clan.Master != bot.Character)
+            return;
+        double now = bot.Server.Now;
+        if (ClanRule.ListSupplies().FirstOrDefault(supply => IsWanted(supply) && supply.minClanLevel <= clan.Level) is { } supply)
+            bot.Ask(new ClanActivateShopItem { shop_data_id = (int)supply.id });
+        if (ClanRule.ListBuffs().FirstOrDefault(buff => IsWanted(buff.Product)) is { } buff)
+            bot.Ask(new ClanBuyBuff { clan_product_id = (int)buff.Product.id });
+
+        bool IsWanted(ResourceShopProduct product) => ClanRule.GetHeld(clan.Record, product) is not { } held || held.until_at <= now;
     }
 }

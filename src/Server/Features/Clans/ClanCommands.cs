@@ -33,6 +33,17 @@ static class ClanCommands
         return status == StatusCode.SUCCESS ? $"{bot.Name} did so." : player.Translate(ValueGrammar.Print(status));
     }
 
+    [TesterCommand("store", "Puts items into your clan's storage.")]
+    static string Store(Player player, int itemID, int count = 1)
+    {
+        if (player.Clan is not { } clan)
+            return player.Translate(ValueGrammar.Print(StatusCode.NOT_JOINED_CLAN));
+        if (ResourceItem.Get(itemID) is null || count < 1)
+            return player.Translate(ValueGrammar.Print(StatusCode.NOT_FOUND_ITEM));
+        clan.Store(player.Character, ItemMaker.Make(player.Server, itemID, count));
+        return "Stored.";
+    }
+
     [Veteran]
     static void Settle(Player player)
     {

@@ -19,4 +19,8 @@ static class ClanStatus
     public const int MarkIsLocked = -90914;
     public const int AlreadyAttended = -90915;
     public const int EndWasJustCancelled = -90916;
+    public const int HasGivenEnough = -90917;
+    public const int LevelTooLow = -90918;
+    public const int JustJoined = -90919;
+    public const int NotSupplied = -90920;
 }

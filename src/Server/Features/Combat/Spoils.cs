@@ -47,7 +47,7 @@ static class Spoils
     {
         bool isOutgrown = player.Field.Land.Record.properMaxLevel is > 0 and var highest && player.Level > highest;
         exp *= (1 + player.StatOf(Stat.ADD_EXPERIENCE_PERCENT) / 100) * (isOutgrown ? OutgrownShare : 1);
-        exp *= BonusPeriods.ExperienceFactor(player.Server);
+        exp *= BonusPeriods.ExperienceFactor(player.Server) * (player.Clan?.ExperienceFactor ?? 1);
         player.GainExperience((long)Math.Ceiling(exp), isOutgrown);
     }
 
