@@ -1,5 +1,22 @@
 namespace Orvane.Wire;
 
+/// <summary>A page of a ranking, with the place of whoever asks.</summary>
+public interface IRankingPage<TRow>
+{
+    /// <summary>Where the next page starts; after the last one, where this one did.</summary>
+    int next_index { get; set; }
+
+    TRow? my_rank { get; set; }
+
+    List<TRow> ranks { get; }
+}
+
+/// <summary>A row of a ranking of players.</summary>
+public interface IPlayerPlace
+{
+    TPlayerRanking? rank { get; set; }
+}
+
 /// <summary>Who holds a place in a ranking.</summary>
 [ProtoContract]
 public sealed class TPlayerRanking : Extensible
@@ -15,7 +32,7 @@ public sealed class TPlayerRanking : Extensible
 
 /// <summary>A place by experience.</summary>
 [ProtoContract]
-public sealed class TPlayerExpRanking : Extensible
+public sealed class TPlayerExpRanking : Extensible, IPlayerPlace
 {
     [ProtoMember(1)] public TPlayerRanking? rank { get; set; }
     [ProtoMember(2, IsRequired = true)] public int exp { get; set; }
@@ -23,7 +40,7 @@ public sealed class TPlayerExpRanking : Extensible
 
 /// <summary>A place by attack power.</summary>
 [ProtoContract]
-public sealed class TPlayerAttackRanking : Extensible
+public sealed class TPlayerAttackRanking : Extensible, IPlayerPlace
 {
     [ProtoMember(1)] public TPlayerRanking? rank { get; set; }
     [ProtoMember(2, IsRequired = true)] public int total_attack_power { get; set; }
@@ -31,7 +48,7 @@ public sealed class TPlayerAttackRanking : Extensible
 
 /// <summary>A place by hit and mana points.</summary>
 [ProtoContract]
-public sealed class TPlayerHpMpRanking : Extensible
+public sealed class TPlayerHpMpRanking : Extensible, IPlayerPlace
 {
     [ProtoMember(1)] public TPlayerRanking? rank { get; set; }
     [ProtoMember(2, IsRequired = true)] public long hp { get; set; }
@@ -40,7 +57,7 @@ public sealed class TPlayerHpMpRanking : Extensible
 
 /// <summary>A place by arena points.</summary>
 [ProtoContract]
-public sealed class TPlayerArenaRanking : Extensible
+public sealed class TPlayerArenaRanking : Extensible, IPlayerPlace
 {
     [ProtoMember(1)] public TPlayerRanking? rank { get; set; }
     [ProtoMember(2, IsRequired = true)] public int arena_point { get; set; }
@@ -78,11 +95,13 @@ public sealed class GetExpRanking : Extensible, IRequest<GetExpRanking.Result>
     [ProtoMember(3, IsRequired = true)] public int job { get; set; }
 
     [ProtoContract]
-    public sealed class Result : Extensible
+    public sealed class Result : Extensible, IRankingPage<TPlayerExpRanking>
     {
         [ProtoMember(1, IsRequired = true)] public int next_index { get; set; }
         [ProtoMember(2)] public TPlayerExpRanking? my_exp_rank { get; set; }
         [ProtoMember(3)] public List<TPlayerExpRanking> ranks { get; } = [];
+
+        TPlayerExpRanking? IRankingPage<TPlayerExpRanking>.my_rank { get => my_exp_rank; set => my_exp_rank = value; }
     }
 }
 
@@ -96,7 +115,7 @@ public sealed class GetHpMpRanking : Extensible, IRequest<GetHpMpRanking.Result>
     [ProtoMember(4, IsRequired = true)] public int hp_mp_filter { get; set; } // 0 both, 1 hit points, 2 mana points
 
     [ProtoContract]
-    public sealed class Result : Extensible
+    public sealed class Result : Extensible, IRankingPage<TPlayerHpMpRanking>
     {
         [ProtoMember(1, IsRequired = true)] public int next_index { get; set; }
         [ProtoMember(2)] public TPlayerHpMpRanking? my_rank { get; set; }
@@ -113,7 +132,7 @@ public sealed class GetAttackRanking : Extensible, IRequest<GetAttackRanking.Res
     [ProtoMember(3, IsRequired = true)] public int job { get; set; }
 
     [ProtoContract]
-    public sealed class Result : Extensible
+    public sealed class Result : Extensible, IRankingPage<TPlayerAttackRanking>
     {
         [ProtoMember(1, IsRequired = true)] public int next_index { get; set; }
         [ProtoMember(2)] public TPlayerAttackRanking? my_rank { get; set; }
@@ -129,7 +148,7 @@ public sealed class GetClanRanking : Extensible, IRequest<GetClanRanking.Result>
     [ProtoMember(2, IsRequired = true)] public int rank_filter { get; set; } // 1 current, 0 previous
 
     [ProtoContract]
-    public sealed class Result : Extensible
+    public sealed class Result : Extensible, IRankingPage<TClanRanking>
     {
         [ProtoMember(1, IsRequired = true)] public int next_index { get; set; }
         [ProtoMember(2)] public TClanRanking? my_rank { get; set; }
@@ -146,7 +165,7 @@ public sealed class GetArenaOneVsOneRanking : Extensible, IRequest<GetArenaOneVs
     [ProtoMember(3, IsRequired = true)] public int job { get; set; }
 
     [ProtoContract]
-    public sealed class Result : Extensible
+    public sealed class Result : Extensible, IRankingPage<TPlayerArenaRanking>
     {
         [ProtoMember(1, IsRequired = true)] public int next_index { get; set; }
         [ProtoMember(2)] public TPlayerArenaRanking? my_rank { get; set; }
@@ -163,7 +182,7 @@ public sealed class GetArenaThreeVsThreeRanking : Extensible, IRequest<GetArenaT
     [ProtoMember(3, IsRequired = true)] public int job { get; set; }
 
     [ProtoContract]
-    public sealed class Result : Extensible
+    public sealed class Result : Extensible, IRankingPage<TPlayerArenaRanking>
     {
         [ProtoMember(1, IsRequired = true)] public int next_index { get; set; }
         [ProtoMember(2)] public TPlayerArenaRanking? my_rank { get; set; }

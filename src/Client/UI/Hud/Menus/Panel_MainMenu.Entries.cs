@@ -89,8 +89,7 @@ public sealed partial class Panel_MainMenu
 
     public void OnMailbox() => Open(static () => Reopen<Popup_Mailbox>());
 
-    // Not built yet: Reopen<Popup_Ranking>().
-    public void OnRanking() => Open(NotYet.Say);
+    public void OnRanking() => Open(static () => Reopen<Popup_Ranking>());
 
     public void OnAnnouncements() => Open(PlatformManager.Get().ShowNotice);
 

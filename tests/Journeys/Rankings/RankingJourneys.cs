@@ -1,0 +1,63 @@
+using Orvane.Practice;
+
+namespace Orvane.Tests;
+
+public sealed class RankingJourneys : SocialJourney
+{
+    [Fact]
+    public void EveryRankingEndsShowsEachEntryOnceAndTheOwnPlace()
+    {
+        Arrive();
+        Command("//clan 2");
+        List<string> everybody = Server.With("Ann", player =>
+        {
+            for (int number = 0; number < 36; number++)
+                player.Server.Clans.Found(BotClans.MakeTownsperson(player.Server, "Lord"), new() { name = $"Band{number:00}" });
+            return player.Server.Characters.All.Select(character => character.Name).ToList();
+        });
+        Pass(4);
+
+        Press(Key.X);
+        Pass(0.4);
+        Click(Panel_MainMenu.Get()!.Object.Find("Ranking")!.Rect.World.Center);
+        WaitFor("Ardenvale, channel");
+        WaitFor("Tobin");
+        Pass(0.4);
+        Assert.Equal(1, Received.OfType<GetLiveRanking>().Single().stat_type);
+        SavePicture("ranking-live");
+
+        foreach (var tab in new[] { "Experience", "Power", "HP and MP" })
+        {
+            Choose(tab);
+            Assert.Equal(everybody.Order(), ReadToTheEnd("playersTable").Order());
+            Assert.Equal("Ann", OwnPlace("myPlayersRankCell"));
+        }
+        Choose("Clans");
+        Assert.Equal(44, ReadToTheEnd("clansTable").Distinct().Count());
+        Assert.Equal("Dawnfire", OwnPlace("myClansRankCell"));
+        SavePicture("ranking-clans");
+
+        Choose("Last week's ranking");
+        Assert.Equal(7, ReadToTheEnd("clansTable").Count);
+        WaitUntilGone("Dawnfire");
+    }
+
+    string OwnPlace(string cell) => Screen.Object.Find(cell) is { ActiveSelf: true } own ? own.Get<Label>("txtName")!.Text : "";
+
+    static Popup_Ranking Screen => Shell.GetPopup<Popup_Ranking>()!;
+
+    /// <summary>Turns the wheel until no new row comes, and gives the name in each row.</summary>
+    List<string> ReadToTheEnd(string name)
+    {
+        var list = Screen.Object.Get<ItemList>(name)!;
+        List<string> rows = [];
+        for (int idle = 0; idle < 6 && rows.Count < 200; idle++)
+        {
+            for (; list.GetObject(rows.Count) is { } row; idle = 0)
+                rows.Add(row.Get<Label>("txtName")!.Text);
+            Wheel(list.Rect.World.Center, -2);
+            Pass(0.2);
+        }
+        return rows;
+    }
+}
