@@ -10,9 +10,5 @@ static class PlaceholderHandlers
     static RequestRestrictionList.Result Restrictions(Player player, RequestRestrictionList _) => new();
 
     [Handles]
-    static RequestTPlayerArenaInfoTotal.Result ArenaRecords(Player player, RequestTPlayerArenaInfoTotal _) =>
-        new() { arena_info_total = new TPlayerArenaInfoTotal() };
-
-    [Handles]
     static GetZodiacBattleState.Result ZodiacBattle(Player player, GetZodiacBattleState _) => new();
 }

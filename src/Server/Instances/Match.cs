@@ -25,6 +25,8 @@ abstract class Match : TimedFight
     /// <summary>A <see cref="Constants.DeadType"/>.</summary>
     protected virtual int DeadType => Constants.DeadType.ARENA_DEAD;
 
+    bool HasPeople => Field.Players.Any(player => !player.Character.IsBot);
+
     public static int OpponentOf(int team) => team == TeamCode.RED ? TeamCode.BLUE : TeamCode.RED;
 
     /// <summary>Brings a player in on that side. Whoever left may come back only this way, and keeps their team.</summary>
@@ -57,11 +59,15 @@ abstract class Match : TimedFight
 
     public override void OnLeft(Player player)
     {
-        if (IsOver || FighterOf(player) is not { } deserter)
-            return;
-
-        deserter.HasLeft = true;
-        OnDeserted(deserter);
+        if (!IsOver && FighterOf(player) is { } deserter)
+        {
+            deserter.HasLeft = true;
+            OnDeserted(deserter);
+        }
+        else if (!HasPeople)
+        {
+            Field.After(0, Field.Dismiss);
+        }
     }
 
     public override void OnDied(Unit victim, Unit? killer)
@@ -109,7 +115,7 @@ abstract class Match : TimedFight
     /// <summary>Somebody has left before the end. A side without fighters loses, and so does one whose last person leaves bots.</summary>
     protected virtual void OnDeserted(Fighter deserter)
     {
-        if (!TeamOf(deserter.Team).Any() || Field.Players.All(player => player.Character.IsBot))
+        if (!TeamOf(deserter.Team).Any() || !HasPeople)
             End(OpponentOf(deserter.Team));
     }
 
@@ -143,8 +149,7 @@ abstract class Match : TimedFight
                 Server.Guard("A match's result", () => results.Add((player, Settle(fighter))));
             player.Report(new Played(Field));
         }
-        bool isWatched = Field.Players.Any(player => !player.Character.IsBot);
-        Field.SetState(RoomState.WILL_ENDED, isWatched ? SecondsUntilResult + ResultTime : 0, Field.Dismiss);
+        Field.SetState(RoomState.WILL_ENDED, HasPeople ? SecondsUntilResult + ResultTime : 0, Field.Dismiss);
         Field.After(SecondsUntilResult, () =>
         {
             foreach (var (player, result) in results)

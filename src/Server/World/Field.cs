@@ -60,6 +60,7 @@ sealed partial class Field
         Mode.Describe(welcome.field);
         welcome.units.AddRange(residents.Concat<Unit>(players).Select(unit => unit.Describe(player.Language)));
         welcome.dropItems.AddRange(Drops.All);
+        welcome.field.field_arena.AddRange(FieldDuel.On(this));
         isRosterStale |= players.Count > 0;
         players.Add(player);
         units[player.UnitID] = player;

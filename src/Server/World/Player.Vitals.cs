@@ -100,7 +100,8 @@ sealed partial class Player
 
     void OfferRevival(Unit? killer)
     {
-        DeathNotice = Field.Mode.DescribeDeath(this, killer);
+        // A duel ends with the fall, and its loser gets up by themselves.
+        DeathNotice = DuelOpponent is not null && killer?.Master == DuelOpponent ? null : Field.Mode.DescribeDeath(this, killer);
         if (DeathNotice is not null)
             Send(DeathNotice);
     }

@@ -4,7 +4,7 @@ namespace Orvane;
 public sealed class ResourceArenaSeason : ResourceBase
 {
     const int RisingRating = 0, FallingRating = 1, KFactor = 2;
-    const int LargestGold = 6;
+    const int Outcomes = 3, LargestGold = 6;
 
     /// <summary>The season's number, which need not be the record's id.</summary>
     public new readonly int id;
@@ -73,6 +73,12 @@ public sealed class ResourceArenaSeason : ResourceBase
     /// <summary>The daily opening hours, each time as the digits hhmmss.</summary>
     public IReadOnlyList<(int Start, int End)> GetOpeningTimeList() => openingTimes;
 
+    public bool IsOpenAt(DateTime time)
+    {
+        int digits = time.Hour * 10000 + time.Minute * 100 + time.Second;
+        return openingTimes.Any(period => period.Start <= digits && digits <= period.End);
+    }
+
     public int GetTierUpgradeRating(int tier) => Entry(tierRatings, tier, RisingRating) ?? -1;
 
     public int GetTierDegradeRating(int tier) => Entry(tierRatings, tier, FallingRating) ?? -1;
@@ -82,6 +88,11 @@ public sealed class ResourceArenaSeason : ResourceBase
     /// <summary>Both kinds of arena pay from the same table.</summary>
     public int GetMaxGoldGain(ArenaSubType arenaSubType, int tier) =>
         tierPacks.ContainsKey(arenaSubType) ? Entry(goldGains, tier, LargestGold) ?? 0 : 0;
+
+    /// <summary>What one ranked match pays.</summary>
+    /// <param name="outcome">0 a defeat, 1 a draw, 2 a victory.</param>
+    public int GetGoldGain(ArenaSubType arenaSubType, int tier, int outcome) =>
+        Entry(goldGains, tier, (int)arenaSubType * Outcomes + outcome) ?? 0;
 
     public long getTitleAchievementID(int tier) => titles.GetValueOrDefault(tier, -1);
 

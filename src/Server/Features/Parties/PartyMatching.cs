@@ -128,8 +128,8 @@ sealed class PartyMatching
             Mark(player, new TMatchingInfo());
     }
 
-    /// <summary>Clients read the state from the party and from their own record.</summary>
-    static void Mark(Player player, TMatchingInfo search)
+    /// <summary>Clients read the state from the party and from their own record. Other searches than this one show themselves so too.</summary>
+    public static void Mark(Player player, TMatchingInfo search)
     {
         foreach (var member in player.Party?.Players ?? [player])
         {

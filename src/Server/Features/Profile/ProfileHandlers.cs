@@ -14,7 +14,7 @@ static class ProfileHandlers
 
         var record = shown.ToPublicRecord();
         record.stats = shown.Record.stats;
-        record.arena_info_total = shown.Record.arena_info_total ?? new();
+        record.arena_info_total = ArenaLadder.ArenaRecordOf(shown);
         return new() { player = record, clothes = record.clothes, hideHat = record.@private!.hide_hat };
     }
 

@@ -1,0 +1,153 @@
+using static Orvane.Wire.StatusCode;
+
+namespace Orvane.Practice;
+
+/// <summary>The challenges that wait for an answer: to a friendly match in the arena, or to a duel on the spot.</summary>
+sealed class ArenaChallenges
+{
+    /// <summary>A client's countdown may end a little after the server's.</summary>
+    const double Patience = 2;
+
+    readonly List<Challenge> open = [];
+
+    static int AnswerTime => GameData.ARENA!.FRIENDLY_MATCHING_WAITING_TIME;
+
+    public static RequestArena.Result Send(Player player, ArenaType type, ArenaSubType size, long targetID)
+    {
+        var server = player.Server;
+        var target = server.Characters.Find(targetID);
+        int status = target is null || target == player.Character || (type == ArenaType.FIELD_ARENA && size != ArenaSubType.ONE_VS_ONE)
+            ? BAD_REQUEST
+            : Check(player, type, size);
+        if (status == SUCCESS || ArenaTeam.IsOnlyUnready(status))
+        {
+            int refusal = CheckTarget(player, target!, type, size);
+            status = refusal == SUCCESS ? status : refusal;
+        }
+        var reply = new RequestArena.Result { status = status, arena_type = (int)type, arena_sub_type = (int)size };
+        if (status != SUCCESS && !ArenaTeam.IsOnlyUnready(status))
+            return reply;
+
+        var challenge = new Challenge(player, target!.Player!, type, size);
+        var challenges = server.Transient<ArenaChallenges>().open;
+        challenges.Add(challenge);
+        if (type == ArenaType.FRIENDLY)
+            PartyMatching.Mark(player, new() { state = PartyState.MATCHING, mode = ArenaMatch.ModeOf(type, size) });
+        server.Timers.After(AnswerTime + Patience, () => Close(challenge));
+        challenge.To.Send(new InviteArena
+        {
+            arena_type = (int)type,
+            arena_sub_type = (int)size,
+            request_player_id = player.Character.ID,
+            request_player_name = player.Character.Name,
+            request_player_party_id = player.PartyID,
+            target_player_id = target.ID,
+            wating_seconds = AnswerTime,
+        });
+        reply.request_player_id = player.Character.ID;
+        reply.request_player_name = player.Character.Name;
+        reply.target_player_id = target.ID;
+        reply.target_player_name = target.Name;
+        reply.wait_time = AnswerTime;
+        return reply;
+    }
+
+    /// <summary>Only the one who was challenged can answer, and only once.</summary>
+    [Handles]
+    static void Answer(Player player, AnswerInviteArena answer)
+    {
+        var challenge = Of(player).Find(one => one.To == player && one.From.Character.ID == answer.request_player_id);
+        if (challenge is null || !Close(challenge))
+            return;
+
+        var (challenger, _, type, size) = challenge;
+        if (!answer.is_accepted)
+        {
+            challenger.Send(Withdrawal(challenge, SUCCESS));
+            challenger.Send(new SendCenterLabel { text = challenger.Word("Arena_Refused_F", player.Character.Name), color = 0xFFFFFF });
+            return;
+        }
+
+        int own = Check(challenger, type, size), others = Check(player, type, size);
+        if (own != SUCCESS || others != SUCCESS)
+        {
+            challenger.Send(Withdrawal(challenge, own != SUCCESS ? own : ArenaTeam.ForTheOther(others)));
+            player.Send(Withdrawal(challenge, own != SUCCESS ? ArenaTeam.ForTheOther(own) : others));
+        }
+        else if (type == ArenaType.FIELD_ARENA)
+        {
+            FieldDuel.Begin(challenger, player);
+        }
+        else
+        {
+            challenger.Send(new CloseInviteArena { arena_type = (int)type });
+            ArenaMatch.Begin(type, size, ArenaTeam.Of(challenger, size), ArenaTeam.Of(player, size));
+        }
+    }
+
+    /// <summary>Either side may withdraw.</summary>
+    [Handles]
+    static RequestArenaFriendlyCancel.Result Withdraw(Player player, RequestArenaFriendlyCancel request)
+    {
+        EndAll(player, request.status);
+        return new();
+    }
+
+    [OnLogout(Order = -1)]
+    static void WithdrawWithLogout(Player player) => EndAll(player, CANNOT_START_MATCHING_BY_NOT_ONLINE);
+
+    static List<Challenge> Of(Player player) => player.Server.Transient<ArenaChallenges>().open
+        .FindAll(challenge => challenge.From == player || challenge.To == player);
+
+    /// <param name="status">Why, from the player's side.</param>
+    static void EndAll(Player player, int status)
+    {
+        foreach (var challenge in Of(player).Where(Close))
+        {
+            var other = challenge.From == player ? challenge.To : challenge.From;
+            other.Send(Withdrawal(challenge, status < SUCCESS ? ArenaTeam.ForTheOther(status) : SUCCESS));
+        }
+    }
+
+    /// <summary>False if it has ended already.</summary>
+    static bool Close(Challenge challenge)
+    {
+        bool wasOpen = challenge.From.Server.Transient<ArenaChallenges>().open.Remove(challenge);
+        if (wasOpen && challenge.Type == ArenaType.FRIENDLY && challenge.From.IsOnline)
+            PartyMatching.Mark(challenge.From, new());
+        return wasOpen;
+    }
+
+    static int Check(Player player, ArenaType type, ArenaSubType size) =>
+        type == ArenaType.FRIENDLY ? ArenaTeam.Check(player, size, ContentIDs.FriendlyArena)
+        : player.IsDead ? CANNOT_START_DEAD
+        : !player.Field.Land.Has(ResourceTag.FIELD_ARENA) ? FIELD_ARENA_CANNOT_START_THIS_FIELD
+        : player.DuelOpponent is not null ? CANNOT_START_MATCHING_BY_OTHER_MATCHING
+        : SUCCESS;
+
+    static int CheckTarget(Player player, Character target, ArenaType type, ArenaSubType size)
+    {
+        if (target.Player is not { } other)
+            return CANNOT_START_MATCHING_BY_NOT_ONLINE_TARGET;
+        if (target.HasBlocked(player.Character) || Of(other).Count > 0)
+            return CANNOT_START_MATCHING_BY_OTHER_MATCHING_TARGET;
+        if (Of(player).Count > 0)
+            return CANNOT_START_MATCHING_BY_OTHER_MATCHING;
+        return type == ArenaType.FIELD_ARENA && other.Field != player.Field
+            ? SKILL_TARGET_TOO_FAR
+            : ArenaTeam.ForTheOther(Check(other, type, size));
+    }
+
+    static CancelInviteArena Withdrawal(Challenge challenge, int status) => new()
+    {
+        status = status,
+        arena_type = (int)challenge.Type,
+        arena_sub_type = (int)challenge.Size,
+        request_player_id = challenge.From.Character.ID,
+        request_player_name = challenge.From.Character.Name,
+        target_player_id = challenge.To.Character.ID,
+        target_player_name = challenge.To.Character.Name,
+    };
+
+    sealed record Challenge(Player From, Player To, ArenaType Type, ArenaSubType Size);
+}

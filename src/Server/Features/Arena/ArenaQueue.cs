@@ -1,0 +1,125 @@
+using static Orvane.Wire.StatusCode;
+
+namespace Orvane.Practice;
+
+/// <summary>
+/// Those who wait for a ranked match. People are put together at once, the nearest in rating first; after a while bots take the
+/// free places. In the large arena one waits alone or with a party of three.
+/// </summary>
+sealed class ArenaQueue
+{
+    readonly List<Entry> entries = [];
+
+    /// <summary>From the result of the last match it leads back to where the team came from first.</summary>
+    /// <returns>The status.</returns>
+    public static int Join(Player player, ArenaSubType size, bool isRetry)
+    {
+        if (isRetry && player.Field.Mode is ArenaMatch { IsOver: true } last)
+        {
+            foreach (var member in ArenaTeam.Of(player, size).Where(member => member.Field == last.Field).ToList())
+                player.Server.World.SendBack(member);
+        }
+
+        var server = player.Server;
+        int status = ArenaTeam.Check(player, size, ContentIDs.RankedArena);
+        if (status is SUCCESS || ArenaTeam.IsOnlyUnready(status))
+            status = CheckSeason(server, ArenaTeam.Of(player, size), size) is var refusal and not SUCCESS ? refusal : status;
+        if (status is not SUCCESS && !ArenaTeam.IsOnlyUnready(status))
+            return status;
+
+        server.Transient<ArenaQueue>().entries.Add(new(player, size, server.Now));
+        PartyMatching.Mark(player, new()
+        {
+            state = PartyState.MATCHING, mode = ArenaMatch.ModeOf(ArenaType.RANK, size), startedAt = (long)server.Now,
+        });
+        return status;
+    }
+
+    /// <summary>Takes the player's team out. The others in it are told why.</summary>
+    public static void Leave(Player player, int status = SUCCESS)
+    {
+        var entries = player.Server.Transient<ArenaQueue>().entries;
+        if (entries.Find(waiting => waiting.Team.Contains(player)) is not { } entry)
+            return;
+
+        entries.Remove(entry);
+        PartyMatching.Mark(entry.Leader, new());
+        Close(entry.Team.Where(member => member != player), status);
+    }
+
+    [OnLogout(Order = -1)]
+    static void LeaveWithLogout(Player player) => Leave(player, CANNOT_START_MATCHING_BY_NOT_ONLINE);
+
+    /// <summary>The team is not the one that began to wait.</summary>
+    [OnPartyLeft]
+    static void LeaveWithParty(Party party, Character member)
+    {
+        foreach (var player in party.Players.Append(member.Player).OfType<Player>().ToList())
+            Leave(player, CANNOT_START_BY_NOT_ENOUGH_PARTY_MEMBER_COUNT);
+    }
+
+    [Every(1)]
+    static void Match(PracticeServer server)
+    {
+        var entries = server.Transient<ArenaQueue>().entries;
+        foreach (var first in entries.ToList())
+        {
+            if (entries.Contains(first) && ArenaTeam.CheckReady(first.Leader, first.Size) == SUCCESS)
+                FindOpponents(server, entries, first);
+        }
+    }
+
+    static void FindOpponents(PracticeServer server, List<Entry> entries, Entry first)
+    {
+        int places = ArenaTeam.SizeOf(first.Size);
+        List<Player> own = [.. first.Team], others = [];
+        List<Entry> taken = [first];
+        var candidates = entries
+            .Where(entry => entry != first && entry.Size == first.Size
+                && ArenaTeam.CheckReady(entry.Leader, entry.Size) == SUCCESS)
+            .OrderBy(entry => Math.Abs(entry.Rating - first.Rating));
+        foreach (var entry in candidates)
+        {
+            var side = others.Count + entry.Team.Count <= places ? others : own;
+            if (side.Count + entry.Team.Count > places)
+                continue;
+            side.AddRange(entry.Team);
+            taken.Add(entry);
+        }
+
+        int missing = 2 * places - own.Count - others.Count;
+        bool mayFill = server.Now >= first.Since + GameData.ARENA!.RANK_MATCHING_TIMEOUT && server.FreeBots.Count() >= missing;
+        if (missing > 0 && !mayFill)
+            return;
+
+        foreach (var entry in taken)
+        {
+            entries.Remove(entry);
+            PartyMatching.Mark(entry.Leader, new());
+            Close(entry.Team, SUCCESS);
+        }
+        ArenaMatch.Begin(ArenaType.RANK, first.Size, own, others);
+    }
+
+    static void Close(IEnumerable<Player> team, int status)
+    {
+        foreach (var member in team)
+            member.Send(new CloseInviteArena { status = status, arena_type = (int)ArenaType.RANK });
+    }
+
+    static int CheckSeason(PracticeServer server, List<Player> team, ArenaSubType size)
+    {
+        if (server.Calendar.Season is not { } season || !season.IsOpenAt(server.Calendar.Now))
+            return ARENA_NOT_OPEN;
+        return team.Any(member => member.State<ArenaStanding>().Find(season.id, size)?.daily_escapes
+            >= GameData.ARENA!.RANK_MATCHING_LIMIT_ESCAPE_COUNT) ? ARENA_ESCAPE_COUNT : SUCCESS;
+    }
+
+    sealed record Entry(Player Leader, ArenaSubType Size, double Since)
+    {
+        public List<Player> Team { get; } = ArenaTeam.Of(Leader, Size);
+
+        public double Rating => Leader.State<ArenaStanding>().Find(Leader.Server.ArenaSeason, Size)?.rating
+            ?? ArenaStanding.FirstRating;
+    }
+}

@@ -1,0 +1,218 @@
+using static Orvane.Wire.StatusCode;
+
+namespace Orvane.Tests;
+
+public sealed class ArenaTests : ServerTest
+{
+    const int Solo = 0, Team = 1, Friendly = 0, Ranked = 1, Duel = 2;
+
+    readonly ScriptedClient ada, bea;
+
+    public ArenaTests()
+    {
+        Replace(Options with { HasMonsters = false, HasBots = true });
+        ada = Enter("Ada");
+        bea = Enter("Bea");
+        Server.Command("Ada", "//level 10");
+        Server.Command("Bea", "//level 10");
+    }
+
+    [Theory]
+    [InlineData(Solo)]
+    [InlineData(Team)]
+    public void ARankedMatchIsFilledWithBotsAndMovesTheRating(int size)
+    {
+        for (int match = 0; match < 3; match++)
+        {
+            Assert.Equal(SUCCESS, Challenge(Ranked, size).status);
+            Pass(17);
+            Assert.Equal((19 + size, 100), (Room(ada).mode, Room(ada).state));
+            Assert.Equal(size == Solo ? 2 : 6, Room(ada).players.Count);
+            Server.Command("Ada", "//win");
+            Pass(3);
+            var result = ada.Take<ArenaResultOpen>();
+            Assert.True(result is { added_rating: > 10, added_gold: > 0 });
+            Assert.Equal(Server.UnitOf("Ada").teamTag, result.room!.winTeam);
+            Assert.Equal(SUCCESS, StatusOf(ada, new RequestArenaLeft()));
+            Assert.Equal(Town, ada.Land!.ID);
+        }
+
+        var row = Rows().Find(row => row.type == size)!;
+        Assert.True(row is { wins: 3, count: 3, tier: > 0, daily_gold: > 0 });
+    }
+
+    [Theory]
+    [InlineData("low", Ranked, CANNOT_START_LEVEL)]
+    [InlineData("dead", Ranked, CANNOT_START_DEAD)]
+    [InlineData("outside", Ranked, CANNOT_START_MUST_IN_PLAZA)]
+    [InlineData("in a party", Ranked, CANNOT_START_MATCHING_BY_ALREADY_IN_PARTY)]
+    [InlineData("waiting", Ranked, CANNOT_START_MATCHING_BY_OTHER_MATCHING)]
+    [InlineData("left too often", Ranked, ARENA_ESCAPE_COUNT)]
+    [InlineData("low", Friendly, CANNOT_START_LEVEL_TARGET)]
+    [InlineData("dead", Friendly, CANNOT_START_DEAD_TARGET)]
+    [InlineData("outside", Friendly, CANNOT_START_MUST_IN_PLAZA_TARGET)]
+    [InlineData("waiting", Friendly, CANNOT_START_MATCHING_BY_OTHER_MATCHING_TARGET)]
+    [InlineData("offline", Friendly, CANNOT_START_MATCHING_BY_NOT_ONLINE_TARGET)]
+    [InlineData("herself", Friendly, BAD_REQUEST)]
+    [InlineData("outside", Duel, SKILL_TARGET_TOO_FAR)]
+    [InlineData("dead", Duel, CANNOT_START_DEAD_TARGET)]
+    public void ARefusalSaysWhyAndStartsNothing(string trouble, int type, int status)
+    {
+        // Bea has the trouble: she asks for ranked matches herself, and is challenged to the others.
+        string? command = trouble switch
+        {
+            "low" => "//level 2",
+            "dead" => "//hurt",
+            "outside" => $"//go {Meadow}",
+            _ => null,
+        };
+        if (command is not null)
+            Server.Command("Bea", command);
+        if (trouble == "in a party")
+            Server.With("Bea", player => player.Server.Parties.Form(player, new()));
+        if (trouble == "waiting")
+            Challenge(Ranked, Solo, by: bea);
+        if (trouble == "offline")
+            bea.Dispose();
+        if (trouble == "left too often")
+            Server.With("Bea", player => player.State<ArenaStanding>().RatingIn(player.Server.ArenaSeason, ArenaSubType.ONE_VS_ONE).daily_escapes = 5);
+        Server.Settle();
+
+        Assert.Equal(status, trouble == "herself" ? Challenge(type, Solo, target: ada).status
+            : type == Ranked ? Challenge(type, Solo, by: bea).status
+            : Challenge(type, Solo, target: bea).status);
+        Assert.False(Server.With("Ada", player => player.Record.@private!.wait_matching));
+    }
+
+    [Fact]
+    public void TwoPlayersMeetInAFriendlyMatchAndNobodyCanAnswerForThem()
+    {
+        var reply = Challenge(Friendly, Solo, target: bea);
+        Assert.Equal(("Ada", "Bea", 30), (reply.request_player_name, reply.target_player_name, reply.wait_time));
+        var invitation = bea.Take<InviteArena>();
+        var answer = new AnswerInviteArena { request_player_id = invitation.request_player_id, is_accepted = true };
+
+        ada.Send(answer);
+        Server.Settle();
+        Assert.Equal(Town, ada.Land!.ID);
+        bea.Send(answer);
+        bea.Send(answer);
+        Pass(6);
+
+        Assert.Equal((17, 17, 2), (Room(ada).mode, Room(bea).mode, Room(ada).players.Count));
+        ada.Request<Respawn.Result>(new Respawn { type = RespawnType.INSTANT_OUTING });
+        Pass(3);
+        var result = bea.Take<ArenaResultOpen>();
+        Assert.Equal((Server.UnitOf("Bea").teamTag, 0, null), (result.room!.winTeam, result.added_rating, result.rating));
+        Assert.All(Rows(), row => Assert.Equal(0, row.escapes));
+    }
+
+    [Fact]
+    public void LeavingARankedMatchEarlyIsADefeatAndCountsAgainstTheDay()
+    {
+        Challenge(Ranked, Solo);
+        Pass(17);
+
+        ada.Request<Respawn.Result>(new Respawn { type = RespawnType.INSTANT_OUTING });
+        Pass(1);
+
+        Assert.Equal(Town, ada.Land!.ID);
+        Assert.True(Rows().Find(row => row.type == Solo) is { escapes: 1, daily_escapes: 1, count: 1, loses: 0, rating: < 1000 });
+        Assert.DoesNotContain(Server.Bots, bot => bot.Player.Field.IsInstance);
+        Server.Command("Ada", "//clock day");
+        Server.Settle();
+        Assert.Equal(0, Rows().Find(row => row.type == Solo)!.daily_escapes);
+    }
+
+    [Fact]
+    public void ADuelEndsWithAFallAndItsLoserGetsUpAsTheyCame()
+    {
+        Challenge(Duel, Solo, target: bea);
+        bea.Send(new AnswerInviteArena { arena_type = Duel, request_player_id = ada.Me!.id, is_accepted = true });
+        Server.Settle();
+        var begun = ada.Take<StartFieldArena>().fieldArena!;
+        Assert.Equal((ada.Me.id, bea.Me!.id), (begun.unit_id_1, begun.unit_id_2));
+        Assert.Contains(Enter("Cyra").Inbox.OfType<WelcomeField>().Last().field!.field_arena, duel => duel.unit_id_1 == begun.unit_id_1);
+
+        var killer = Server.With("Ada", player => player);
+        Server.With("Bea", player => player.Hurt(killer, new Blow(int.MaxValue), skillID: 1));
+        Pass(0.2);
+        Assert.Equal(begun.unit_id_2, bea.Take<StopFieldArena>().fieldArena!.unit_id_2);
+        Assert.Empty(bea.Inbox.OfType<ShowUnitDead>());
+        Pass(4);
+
+        Assert.True(Server.UnitOf("Bea") is { dead: false } unit && unit.hp == unit.maxHP);
+        Assert.False(Server.With("Ada", player => player.CanStrike(Server.World.Players.Single(other => other.Character.Name == "Bea"))));
+    }
+
+    [Fact]
+    public void WhoeverStaysAwayFromADuelIsWarnedAndLosesIt()
+    {
+        Challenge(Duel, Solo, target: bea);
+        bea.Send(new AnswerInviteArena { arena_type = Duel, request_player_id = ada.Me!.id, is_accepted = true });
+        Server.Settle();
+        Server.With("Bea", player => player.Place(player.Field.Land.SpotAt("NPC_208")!.Value));
+        Pass(4);
+
+        Assert.Equal([5, 4, 3], bea.Inbox.OfType<ShowFieldArenaWarning>().Take(3).Select(warning => warning.count));
+        Pass(3);
+        Assert.Contains("won the duel", ada.Take<SendCenterLabel>().text);
+    }
+
+    [Fact]
+    public void ASeasonPaysOnceAndALateRewardComesByMail()
+    {
+        Server.With("Ada", player => player.State<ArenaStanding>()
+            .Count(player.Server.Calendar.Season!, ArenaSubType.ONE_VS_ONE, MatchOutcome.Won, lead: 0));
+        int season = Server.With("Ada", player => player.Server.ArenaSeason);
+        Assert.Equal(NOT_ENOUGH_REWARD_CONDITION, Claim(season));
+
+        Server.Command("Ada", "//clock season");
+        Server.Settle();
+        long before = Gold();
+        Assert.Equal((SUCCESS, ALREADY_GOT_REWARD), (Claim(season), Claim(season)));
+        Assert.True(Gold() > before);
+
+        Server.With("Ada", player => player.State<ArenaStanding>()
+            .Count(player.Server.Calendar.Season!, ArenaSubType.THREE_VS_THREE, MatchOutcome.Won, lead: 0));
+        Server.Command("Ada", "//clock season");
+        Server.Command("Ada", "//clock season");
+        Server.Settle();
+        Assert.Contains(Server.With("Ada", player => player.State<Mailbox>().Mails),
+            mail => mail.mail_type == (int)MailType.ARENA_SEASON_REWARD_3VS3);
+    }
+
+    [Fact]
+    public void TheBestOfLastSeasonHaveStatuesThatBless()
+    {
+        var best = ada.Request<RequestArenaRanker.Result>(new RequestArenaRanker { type = Team }).ranker;
+        Assert.Equal([1, 2, 3], best.Select(ranker => ranker.rank));
+        Assert.All(best, ranker => Assert.NotNull(ranker.player!.clothes));
+        Assert.Equal(SKILL_TARGET_TOO_FAR, ada.Request<StatueTouched.Result>(new StatueTouched { type = Team, rank = 1 }).status);
+
+        Server.With("Ada", player => player.Place(player.Field.Land.SpotAt("PVP_STATUE_4")!.Value));
+        var touched = ada.Request<StatueTouched.Result>(new StatueTouched { type = Team, rank = 1 });
+
+        Assert.Equal(best.Select(ranker => ranker.player!.@public!.name), touched.topranker_name);
+        Assert.Contains(Server.UnitOf("Ada").buff, buff => buff.id == touched.top_ranker_buff_id);
+    }
+
+    int Claim(int season) => ada.Request<GetArenaSeasonReward.Result>(new GetArenaSeasonReward { season_id = season }).status;
+
+    long Gold() => Server.With("Ada", player => player.Record.currency!.gold);
+
+    TRoom Room(ScriptedClient client) => client.Inbox.Select(record => record switch
+    {
+        JoinRoom joined => joined.room,
+        RoomStateChanged changed => changed.room,
+        RoomUpdated updated => updated.room,
+        _ => null,
+    }).OfType<TRoom>().Last();
+
+    List<TPlayerRating> Rows(ScriptedClient? client = null) => (client ?? ada)
+        .Request<RequestTPlayerArenaInfoTotal.Result>(new RequestTPlayerArenaInfoTotal()).arena_info_total!.ratings;
+
+    RequestArena.Result Challenge(int type, int size, ScriptedClient? target = null, ScriptedClient? by = null) =>
+        (by ?? ada).Request<RequestArena.Result>(
+            new RequestArena { arena_type = type, arena_sub_type = size, target_player_id = target?.Me!.id ?? 0 });
+}
