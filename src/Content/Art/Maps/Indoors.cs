@@ -5,22 +5,29 @@ using static Orvane.Content.Art.Palette;
 namespace Orvane.Content.Art;
 
 /// <summary>
-/// Paints rooms: a wall shows its face in the two cells above a floor, and is dark with a light rim everywhere else.
+/// Paints rooms: a wall shows its face in the two cells above a floor, and is dark with a light rim everywhere else. Water lies in
+/// sunken basins; in a cinder hall it is molten rock, and lights the room.
 /// </summary>
 sealed class Indoors(MapSource map)
 {
-    const int Tile = MapFile.TileSize, FaceHeight = Tile * 2, Rim = 7, Jamb = 6, LightReach = 130, LightSteps = 4;
+    const int Tile = MapFile.TileSize, FaceHeight = Tile * 2, Rim = 7, Jamb = 6, Bank = 9, LightReach = 130, LightSteps = 4;
+
+    /// <summary>A light that pushes the dark back, and how much less far than a fire it reaches.</summary>
+    readonly record struct Light(Point Foot, uint Glow, float Shortened = 0);
 
     /// <summary>How dark the room is where no light reaches.</summary>
     float Gloom => map.Interior switch
     {
-        Interior.Barrow or Interior.Abyss => 0.42f,
-        Interior.Workshop or Interior.Moonlit or Interior.Vault => 0.3f,
+        Interior.Barrow or Interior.Abyss or Interior.Hollow => 0.42f,
+        Interior.Workshop or Interior.Moonlit or Interior.Vault or Interior.Cinder => 0.3f,
         Interior.Timber => 0.14f,
         _ => 0,
     };
 
-    public Canvas Paint(int cellX, int cellY)
+    bool IsMolten => map.Interior == Interior.Cinder;
+
+    /// <summary>Paints one cell. Only basins differ from frame to frame.</summary>
+    public Canvas Paint(int cellX, int cellY, int frame)
     {
         var tile = new Canvas(Tile, Tile, -cellX * Tile, -cellY * Tile);
         bool floor = IsFloor(cellX, cellY), face = !floor && IsOpen(cellX, cellY);
@@ -28,14 +35,19 @@ sealed class Indoors(MapSource map)
         bool wallAbove = !IsFloor(cellX, cellY - 1), wallLeft = !IsFloor(cellX - 1, cellY);
         bool wallRight = !IsFloor(cellX + 1, cellY);
         var openAround = MapSource.TilesOf(new(cellX - 1, cellY - 1, 3, 3)).Where(cell => IsOpen(cell.X, cell.Y)).ToArray();
-        var lights = map.Placements.FindAll(placed =>
-            placed.Prop.Glow != Clear
-                && float.Hypot(placed.Foot.X - tile.Left, placed.Foot.Y - tile.Top) < LightReach + Tile * 2);
+        var lights = LightsNear(tile.Left, tile.Top);
+        bool basin = IsBasin(cellX, cellY);
 
         for (int y = tile.Top; y < tile.Bottom; y++)
         {
             for (int x = tile.Left; x < tile.Right; x++)
             {
+                if (basin && Basin(cellX, cellY, x, y, frame) is var (liquid, shines))
+                {
+                    tile[x, y] = shines ? liquid : InGloom(liquid, lights, x, y);
+                    continue;
+                }
+
                 bool shaded = wallAbove && y - tile.Top < 6 || wallLeft && x - tile.Left < 8;
                 int fromEnd = Math.Min(wallLeft ? Tile : x - tile.Left, wallRight ? Tile : tile.Right - 1 - x);
                 uint colour = floor ? Over(shaded ? Shade : Clear, Floor(x, y))
@@ -57,26 +69,82 @@ sealed class Indoors(MapSource map)
         return nearest;
     }
 
+    List<Light> LightsNear(int left, int top)
+    {
+        List<Light> lights = [.. map.Placements.Where(placed => placed.Prop.Glow != Clear)
+            .Select(placed => new Light(placed.Foot, placed.Prop.Glow))];
+        if (IsMolten)
+        {
+            lights.AddRange(MapSource.TilesOf(new(0, 0, map.Width, map.Height))
+                .Where(cell => (cell.X + cell.Y) % 2 == 0 && IsBasin(cell.X, cell.Y))
+                .Select(cell => new Light(new(cell.X * Tile + Tile / 2, cell.Y * Tile + Tile / 2), Fire[3], 0.2f)));
+        }
+        return lights.FindAll(light => float.Hypot(light.Foot.X - left, light.Foot.Y - top) < LightReach + Tile * 2);
+    }
+
     /// <summary>The dark of a room, which fires and crystals push back in a few dithered steps.</summary>
-    uint InGloom(uint colour, List<Placement> lights, int x, int y)
+    uint InGloom(uint colour, List<Light> lights, int x, int y)
     {
         var brightest = 0f;
         var glow = Clear;
-        foreach (var (prop, foot) in lights)
+        foreach (var light in lights)
         {
-            float strength = 1 - float.Hypot(x - foot.X, (y - foot.Y + 8) * 1.2f) / LightReach;
+            float strength = 1 - light.Shortened - float.Hypot(x - light.Foot.X, (y - light.Foot.Y + 8) * 1.2f) / LightReach;
             if (strength > brightest)
             {
                 brightest = strength;
-                glow = prop.Glow;
+                glow = light.Glow;
             }
         }
-        float light = MathF.Floor(brightest * LightSteps + Dither(x, y) * 0.5f + 0.3f) / LightSteps;
-        colour = Over(Faded(Sky[0], Gloom * (1 - light)), colour);
-        return light > 0 ? Over(Faded(glow, (0.1f + Gloom * 0.4f) * light), colour) : colour;
+        float lit = MathF.Floor(brightest * LightSteps + Dither(x, y) * 0.5f + 0.3f) / LightSteps;
+        colour = Over(Faded(Sky[0], Gloom * (1 - lit)), colour);
+        return lit > 0 ? Over(Faded(glow, (IsMolten ? 0.34f : 0.1f + Gloom * 0.4f) * lit), colour) : colour;
     }
 
     bool IsFloor(int x, int y) => map.GroundAt(x, y) != Ground.Wall;
+
+    bool IsBasin(int x, int y) => map.GroundAt(x, y) == Ground.Water;
+
+    /// <summary>A basin shows its far bank; what shines needs no light.</summary>
+    (uint Colour, bool Shines) Basin(int cellX, int cellY, int x, int y, int frame)
+    {
+        int across = x - cellX * Tile, down = y - cellY * Tile;
+        bool isRim = across == 0 && !IsBasin(cellX - 1, cellY) || across == Tile - 1 && !IsBasin(cellX + 1, cellY)
+            || down == Tile - 1 && !IsBasin(cellX, cellY + 1);
+        if (isRim)
+            return (Line, false);
+        if (down < Bank && !IsBasin(cellX, cellY - 1))
+            return (down is 0 or Bank - 1 ? Line : Textures.Masonry(x, y, Stone, down < 3 ? 2 : 1, 16, 16), false);
+        return IsMolten ? (Molten(x, y, frame), true) : (Still(x, y, frame), false);
+    }
+
+    /// <summary>Plates of crust that drift on fire: it shows, and breathes, in the cracks between them.</summary>
+    static uint Molten(int x, int y, int frame)
+    {
+        const int Spacing = 32, Period = 3;
+        float first = float.MaxValue, second = float.MaxValue, turn = 0;
+        for (int row = Div(y, Spacing) - 1; row <= Div(y, Spacing) + 1; row++)
+        {
+            for (int column = Div(x, Spacing) - 1; column <= Div(x, Spacing) + 1; column++)
+            {
+                int i = Mod(column, Period), j = Mod(row, Period);
+                float off = float.Hypot(x - (column + 0.1f + Hash(i, j, 91) * 0.8f) * Spacing,
+                    (y - (row + 0.1f + Hash(i, j, 92) * 0.8f) * Spacing) * 1.25f);
+                second = MathF.Min(second, MathF.Max(first, off));
+                if (off < first)
+                    (first, turn) = (off, Hash(i, j, 93));
+            }
+        }
+        float crack = second - first + MathF.Sin((frame / (float)Prop.Frames + turn) * MathF.Tau) * 1.2f;
+        return Flame[crack switch { < 0.8f => 5, < 2.4f => 4, < 4.6f => 3, < 8 => 2, < 14 => 1, _ => 0 }];
+    }
+
+    static uint Still(int x, int y, int frame)
+    {
+        int row = Div(y, 8), along = Mod(x + (int)(Hash(Mod(row, 8), 0, 94) * Tile * 2), Tile * 2);
+        bool glints = Mod(y, 8) == 3 && along - frame * 2 is > 4 and < 15 && Hash(Mod(row, 8), 1, 94) > 0.4f;
+        return Sky[glints ? 3 : 1];
+    }
 
     /// <summary>A floor, or the face of a wall.</summary>
     bool IsOpen(int x, int y) => IsFloor(x, y) || IsFloor(x, y + 1) || IsFloor(x, y + 2);
@@ -89,6 +157,8 @@ sealed class Indoors(MapSource map)
         Interior.Moonlit => Starry(x, y),
         Interior.Vault => Textures.Flagstones(x, y, Earth, 3),
         Interior.Abyss => Over(Faded(Berry[1], 0.55f), Textures.Flagstones(x, y, Stone, 2)),
+        Interior.Cinder => Over(Faded(Fire[0], 0.24f), Textures.Flagstones(x, y, Stone, 2)),
+        Interior.Hollow => Trodden(x, y),
         _ => Mossy(x, y, Textures.Flagstones(x, y, Stone, 2)),
     };
 
@@ -111,6 +181,9 @@ sealed class Indoors(MapSource map)
             Interior.Moonlit => Textures.Masonry(x, down, Sky, down > 53 ? 0 : 1, 24, 10),
             Interior.Vault => Textures.Masonry(x, down, Earth, down > 52 ? 1 : 2, 24, 12),
             Interior.Abyss => Textures.Masonry(x, down, Berry, down > 52 ? 0 : 1, 16, 16),
+            Interior.Cinder when down is > 18 and < 23 => Fire[down == 19 ? 3 : 2],
+            Interior.Cinder => Textures.Masonry(x, down, Slate, down > 52 ? 1 : 2, 32, 16),
+            Interior.Hollow => Crag(x, down),
             _ => Textures.Masonry(x, down, Stone, down > 52 ? 0 : 1, 20, 11),
         };
         return Over(down < 8 ? Shade : Clear, colour);
@@ -134,6 +207,22 @@ sealed class Indoors(MapSource map)
         return Over(Faded(Sky[1], across == 0 || along == 0 ? 0.9f : dark ? 0.55f : 0.4f), Sky[2]);
     }
 
+    /// <summary>The floor of a cave: earth with a few flat stones in it.</summary>
+    static uint Trodden(int x, int y)
+    {
+        float hill = Soft(x, y, 52, 95) + Soft(x, y, 17, 96) * 0.3f;
+        return Over(Faded(Berry[0], hill > 0.86f ? 0.5f : hill > 0.56f ? 0.62f : 0.74f), Stone[Hash(x / 2, y, 97) > 0.985f ? 3 : 2]);
+    }
+
+    /// <summary>Living rock, in slabs that lean on each other.</summary>
+    static uint Crag(int x, int down)
+    {
+        x += (int)(Soft(x, down, 9, 24) * 7) + Tile;
+        int slab = x / 13, across = x % 13, along = Mod(down + (int)(Hash(slab, 0, 25) * 20) + across / 4, 22);
+        int step = across == 12 || along == 0 ? 0 : across > 8 || along > 18 || down > 52 ? 1 : across < 2 || along < 3 ? 3 : 2;
+        return Over(Faded(Berry[0], 0.5f), Stone[step]);
+    }
+
     static uint Mossy(int x, int y, uint stone) =>
         Soft(x, y, 44, 6) + Hash(x / 2, y / 2, 7) * 0.12f > 0.88f ? Over(Faded(Leaf[2], 0.45f), stone) : stone;
 
@@ -142,7 +231,8 @@ sealed class Indoors(MapSource map)
         var (ramp, step) = map.Interior switch
         {
             Interior.Sunlit => (Marble, 4),
-            Interior.Barrow or Interior.Moonlit or Interior.Abyss => (Stone, 3),
+            Interior.Barrow or Interior.Moonlit or Interior.Abyss or Interior.Hollow => (Stone, 3),
+            Interior.Cinder => (Slate, 3),
             _ => (Earth, 2),
         };
         return distance > Rim ? Ink[0] : distance == 1 ? Line

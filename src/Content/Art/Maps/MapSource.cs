@@ -3,7 +3,7 @@ using System.Drawing;
 namespace Orvane.Content.Art;
 
 /// <summary>The floor and walls of a map's rooms.</summary>
-public enum Interior { Timber, Workshop, Sunlit, Moonlit, Barrow, Vault, Abyss }
+public enum Interior { Timber, Workshop, Sunlit, Moonlit, Barrow, Vault, Abyss, Cinder, Hollow }
 
 /// <summary>A prop with its foot on a pixel of the map.</summary>
 public sealed record Placement(Prop Prop, Point Foot);
@@ -49,6 +49,9 @@ public sealed class MapSource
     public int Width { get; }
 
     public int Height { get; }
+
+    /// <summary>Rooms have walls, and nothing else has.</summary>
+    public bool IsIndoors => rows.Exists(row => row[0].Contains('#'));
 
     public Interior Interior { get; private set; }
 

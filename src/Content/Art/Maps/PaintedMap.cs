@@ -98,10 +98,9 @@ public sealed class PaintedMap
     {
         bool nearWater = MapSource.TilesOf(new(cell.X - 1, cell.Y - 1, 3, 3))
             .Any(near => source.GroundAt(near.X, near.Y) == Ground.Water);
-        Canvas[] frames = source.GroundAt(cell.X, cell.Y) is Ground.Floor or Ground.Wall
-            ? [new Indoors(source).Paint(cell.X, cell.Y)]
-            : [.. Enumerable.Range(0, nearWater ? Prop.Frames : 1)
-                .Select(frame => new Outdoors(source).Paint(cell.X, cell.Y, frame))];
+        Canvas[] frames = [.. Enumerable.Range(0, nearWater ? Prop.Frames : 1).Select(frame => source.IsIndoors
+            ? new Indoors(source).Paint(cell.X, cell.Y, frame)
+            : new Outdoors(source).Paint(cell.X, cell.Y, frame))];
 
         var area = new Rectangle(cell.X * Tile, cell.Y * Tile, Tile, Tile);
         foreach (var (prop, foot) in flat)

@@ -96,7 +96,7 @@ class Silkmother(Canvas canvas, Pose frame) : Monster(canvas, frame)
         }
 
         // The sign on her back: a spindle between two whorls.
-        var sign = Diamond(0, -2, 4, 15) | Oval(0, -13, 9, 3) | Oval(0, 9, 11, 3.4f) | Disc(15, -3, 3.2f).Pair;
+        var sign = Scaled(Diamond(0, -2, 4, 15) | Oval(0, -13, 9, 3) | Oval(0, 9, 11, 3.4f) | Disc(15, -3, 3.2f).Pair);
         c.Fill((sign.Border | sign).Moved(at) & body, Berry[0]);
         c.Form(sign.Moved(at) & body, Cream, 3);
     }
@@ -106,8 +106,9 @@ class Silkmother(Canvas canvas, Pose frame) : Monster(canvas, frame)
     {
         if (!IsMother)
             return;
-        var cloth = Oval(at, half, 9).Above(at.Y + 3)
-            | Many(5, i => Disc(at.X + (i - 2) * half * 0.42f, at.Y + 2, half * 0.24f));
+        half = S(half);
+        var cloth = Oval(at, half, S(9)).Above(at.Y + S(3))
+            | Many(5, i => Disc(at.X + (i - 2) * half * 0.42f, at.Y + S(2), half * 0.24f));
         c.Part(cloth, Marble, 3, 0.3f, 0.75f);
         c.Fill(cloth.Pattern((x, y) => Noise.Mod(x + y, 5) == 0 || Noise.Mod(x - y, 5) == 0), Marble[2]);
     }
@@ -135,5 +136,12 @@ class Silkmother(Canvas canvas, Pose frame) : Monster(canvas, frame)
         protected override float Scale => 0.5f;
 
         protected override bool IsMother => false;
+    }
+
+    /// <summary>A grown daughter, who minds the rest.</summary>
+    [PaintsUnit(63031)]
+    sealed class SilkNurse(Canvas canvas, Pose frame) : Silkmother(canvas, frame)
+    {
+        protected override float Scale => 0.74f;
     }
 }

@@ -61,6 +61,15 @@ sealed class Poster
         return this;
     }
 
+    public Poster Pond(int x, int y, int length, int depth)
+    {
+        var water = Oval(x, -y, length, depth);
+        Picture.Fill(water, Water[2]);
+        Picture.Fill(water - water.Moved(0, 2), Water[1]);
+        Picture.Fill(water.Pattern((px, py) => Noise.Mod(py, 4) == 1 && Noise.Hash(Noise.Div(px, 9), py, 8) > 0.78f), Water[4]);
+        return this;
+    }
+
     public Poster Moon(int x, int y, float radius)
     {
         Picture.Fill(Crescent(x, -y, radius), Gold[4]);
