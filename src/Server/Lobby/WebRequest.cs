@@ -6,7 +6,8 @@ namespace Orvane.Practice;
 
 /// <summary>What somebody asks the lobby for.</summary>
 /// <param name="Path">As it was written, without the leading slash and the query. Never to be used as a path on disk.</param>
-sealed record WebRequest(string Path, byte[] Body)
+/// <param name="Query">What follows the question mark.</param>
+sealed record WebRequest(string Path, string Query, byte[] Body)
 {
     const string LengthHeader = "Content-Length:";
 
@@ -25,8 +26,13 @@ sealed record WebRequest(string Path, byte[] Body)
             throw new InvalidDataException("it does not speak HTTP");
 
         var body = bytes[(headLength + endOfHead.Length)..];
-        return body.Length < length ? null : new WebRequest(target.Split('?')[0], body[..length].ToArray());
+        string[] parts = target.Split('?', 2);
+        return body.Length < length ? null : new WebRequest(parts[0], parts.ElementAtOrDefault(1) ?? "", body[..length].ToArray());
     }
+
+    /// <summary>A plain value of the query; empty when there is none.</summary>
+    public string Parameter(string key) =>
+        Query.Split('&').Select(pair => pair.Split('=', 2)).FirstOrDefault(pair => pair is [var name, _] && name == key)?[1] ?? "";
 
     /// <summary>A text member of the JSON object in the body; empty when there is none.</summary>
     public string Text(string key)

@@ -42,6 +42,27 @@ public sealed class RankingJourneys : SocialJourney
         WaitUntilGone("Dawnfire");
     }
 
+    [Fact]
+    public void TheSiteRanksTheHuntersOfAMap()
+    {
+        Arrive();
+        Command("//spawn 311 3");
+        for (int number = 0; number < 3; number++)
+            Command("//kill");
+        Shell.ShowPopup<Popup_MapRanking>().Initialize(1001);
+        WaitFor("3");
+        Pass(0.4);
+        SavePicture("map-ranking");
+        Choose("Last week");
+        WaitFor("Whoever defeats a monster here is listed");
+        Command("//clock week");
+        Choose("This week");
+        WaitFor("Whoever defeats a monster here is listed");
+        Choose("All time");
+        WaitUntilGone("Whoever defeats a monster here is listed");
+        Assert.Null(Shell.GetPopup<Popup_Loading_Black>());
+    }
+
     string OwnPlace(string cell) => Screen.Object.Find(cell) is { ActiveSelf: true } own ? own.Get<Label>("txtName")!.Text : "";
 
     static Popup_Ranking Screen => Shell.GetPopup<Popup_Ranking>()!;

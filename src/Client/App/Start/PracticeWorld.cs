@@ -47,5 +47,6 @@ public static class PracticeWorld
         Config.webURL = server.LobbyUrl;
         Config.updateURL = server.UpdateUrl;
         Config.reviewURL = server.ReviewUrl;
+        Config.rankingURL = server.LobbyUrl;
     }
 }

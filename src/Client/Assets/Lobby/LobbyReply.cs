@@ -24,6 +24,10 @@ public readonly struct LobbyReply(JsonElement members)
 
     public string Text(string key) => members.TryGetProperty(key, out var value) ? value.ToString() : "";
 
+    /// <summary>Null unless the member is an object.</summary>
+    public LobbyReply? Object(string key) =>
+        members.TryGetProperty(key, out var member) && member.ValueKind == JsonValueKind.Object ? new LobbyReply(member) : null;
+
     /// <summary>Null unless the member is an array of nothing but objects.</summary>
     public List<LobbyReply>? Objects(string key) =>
         members.TryGetProperty(key, out var array) && array.ValueKind == JsonValueKind.Array

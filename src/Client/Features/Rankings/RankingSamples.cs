@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Orvane;
 
 /// <summary>The ranking screen, with a world of players and clans behind it.</summary>
@@ -106,4 +108,21 @@ sealed class Popup_Ranking_ClansSample : RankingSample
 sealed class Popup_Ranking_EmptySample : RankingSample
 {
     protected override int Tab => Popup_Ranking.RankingTabs.TAB_PVP_CLAN;
+}
+
+sealed class Popup_MapRankingSample : Sample<Popup_MapRanking>
+{
+    const string Answer = """
+        {"players": [
+          {"name": "Yara", "details": "1,204", "avatarUnitID": 311, "reward": {"name": "First", "id": 2, "count": 50}},
+          {"name": "달빛소녀", "details": "988", "avatarUnitID": 312, "reward": {"name": "Second", "id": 1, "count": 2000}},
+          {"name": "Corwin", "details": "640", "reward": {"name": "Third", "id": 30002, "count": 5}},
+          {"name": "Petra", "details": "77"}, {"details": "12"}]}
+        """;
+
+    protected override void Fill(Popup_MapRanking screen)
+    {
+        screen.Initialize(1101);
+        screen.Show(new(JsonElement.Parse(Answer)));
+    }
 }
