@@ -16,6 +16,12 @@ public sealed class RankingJourneys : SocialJourney
             return player.Server.Characters.All.Select(character => character.Name).ToList();
         });
         Pass(4);
+        Server.With("Ann", player =>
+        {
+            foreach (var size in ArenaLadder.Sizes)
+                player.State<ArenaStanding>().Count(player.Server.Calendar.Season!, size, MatchOutcome.Won, lead: 0);
+            return 0;
+        });
 
         Press(Key.X);
         Pass(0.4);
@@ -32,12 +38,20 @@ public sealed class RankingJourneys : SocialJourney
             Assert.Equal(everybody.Order(), ReadToTheEnd("playersTable").Order());
             Assert.Equal("Ann", OwnPlace("myPlayersRankCell"));
         }
+        foreach (var tab in new[] { "1 on 1", "3 on 3" })
+        {
+            Choose(tab);
+            Assert.Equal(Server.With("Ann", player => player.Server.Bots.Select(bot => bot.Name)).Append("Ann").Order(),
+                ReadToTheEnd("playersTable").Order());
+            Assert.Equal("Ann", OwnPlace("myPlayersRankCell"));
+        }
+        SavePicture("ranking-arena");
         Choose("Clans");
         Assert.Equal(44, ReadToTheEnd("clansTable").Distinct().Count());
         Assert.Equal("Dawnfire", OwnPlace("myClansRankCell"));
         SavePicture("ranking-clans");
 
-        Choose("Last week's ranking");
+        Choose("Last ranking");
         Assert.Equal(7, ReadToTheEnd("clansTable").Count);
         WaitUntilGone("Dawnfire");
     }

@@ -3,10 +3,22 @@ namespace Orvane.Practice;
 /// <summary>The rankings of the arena's seasons.</summary>
 static class ArenaRanking
 {
-    // Not built yet: the arena's ratings, so nobody has a place.
     [Handles]
-    static GetArenaOneVsOneRanking.Result OfDuels(Player player, GetArenaOneVsOneRanking request) => new();
+    static GetArenaOneVsOneRanking.Result OfDuels(Player player, GetArenaOneVsOneRanking request) =>
+        Rank<GetArenaOneVsOneRanking.Result>(
+            player, request.start_index, request.job, request.season_id, ArenaSubType.ONE_VS_ONE);
 
     [Handles]
-    static GetArenaThreeVsThreeRanking.Result OfTeams(Player player, GetArenaThreeVsThreeRanking request) => new();
+    static GetArenaThreeVsThreeRanking.Result OfTeams(Player player, GetArenaThreeVsThreeRanking request) =>
+        Rank<GetArenaThreeVsThreeRanking.Result>(
+            player, request.start_index, request.job, request.season_id, ArenaSubType.THREE_VS_THREE);
+
+    static TReply Rank<TReply>(Player player, int start, int job, int season, ArenaSubType size)
+        where TReply : IRankingPage<TPlayerArenaRanking>, new() => ResourceManager.Get().GetArenaSeason(season) is null ? new()
+            : RankingHandlers.CutPage<TReply, TPlayerArenaRanking>(player, start, job, season, () =>
+                player.Server.RankedInArena(season, size).Select(fighter => new TPlayerArenaRanking
+                {
+                    rank = Standing.DescribePlayer(fighter),
+                    arena_point = fighter.State<ArenaStanding>().RatingIn(season, size).rating,
+                }));
 }

@@ -43,49 +43,45 @@ static class RankingHandlers
         return reply;
     }
 
-    /// <summary>Ranks players by their scores. Of two who are equal, the older character is ahead.</summary>
-    /// <param name="list">The job is 0 for all.</param>
-    public static TReply RankPlayers<TReply, TRow>(
-        Player player, int start, (int Period, int Job, int Part) list, Func<IEnumerable<(long Score, TRow Row)>> rows)
+    /// <summary>The same for players, whose places it writes into the rows.</summary>
+    /// <param name="job">0 for all.</param>
+    /// <param name="order">Gives the rows of everybody, the best first.</param>
+    public static TReply CutPage<TReply, TRow>(Player player, int start, int job, object list, Func<IEnumerable<TRow>> order)
         where TReply : IRankingPage<TRow>, new() where TRow : IPlayerPlace
     {
-        return Job.IsValid(list.Job) ? CutPage<TReply, TRow>(player, start, list, Draw, IsOwn) : new TReply();
-
-        bool IsOwn(TRow row) => row.rank!.player_id == player.Character.ID;
+        return Job.IsValid(job)
+            ? CutPage<TReply, TRow>(player, start, (job, list), Draw, row => row.rank!.player_id == player.Character.ID)
+            : new TReply();
 
         List<TRow> Draw()
         {
-            List<TRow> ranked =
-            [
-                .. rows().Where(one => list.Job == 0 || one.Row.rank!.job == list.Job)
-                    .OrderByDescending(one => one.Score).ThenBy(one => one.Row.rank!.player_id)
-                    .Select(one => one.Row),
-            ];
-            foreach (var (index, row) in ranked.Index())
+            List<TRow> rows = [.. order().Where(row => job == 0 || row.rank!.job == job)];
+            foreach (var (index, row) in rows.Index())
                 row.rank!.rank = index + 1;
-            return ranked;
+            return rows;
         }
     }
 
     [Handles]
     static GetExpRanking.Result ByExperience(Player player, GetExpRanking request) =>
-        RankStandings<GetExpRanking.Result, TPlayerExpRanking>(player, request.start_index, (request.rank_filter, request.job, 0),
-            one => (one.Experience, new() { rank = one.Player, exp = int.CreateSaturating(one.Experience) }));
+        RankStandings<GetExpRanking.Result, TPlayerExpRanking>(
+            player, request.start_index, request.job, request.rank_filter, 0, one => one.Experience,
+            one => new() { rank = one.Player, exp = int.CreateSaturating(one.Experience) });
 
     [Handles]
     static GetAttackRanking.Result ByPower(Player player, GetAttackRanking request) =>
         RankStandings<GetAttackRanking.Result, TPlayerAttackRanking>(
-            player, request.start_index, (request.rank_filter, request.job, 0),
-            one => (one.Power, new() { rank = one.Player, total_attack_power = one.Power }));
+            player, request.start_index, request.job, request.rank_filter, 0, one => one.Power,
+            one => new() { rank = one.Player, total_attack_power = one.Power });
 
     [Handles]
     static GetHpMpRanking.Result ByVitals(Player player, GetHpMpRanking request)
     {
         int pool = request.hp_mp_filter is OnlyHP or OnlyMP ? request.hp_mp_filter : 0;
         return RankStandings<GetHpMpRanking.Result, TPlayerHpMpRanking>(
-            player, request.start_index, (request.rank_filter, request.job, pool),
-            one => ((pool == OnlyMP ? 0 : one.HP) + (pool == OnlyHP ? 0 : one.MP),
-                new() { rank = one.Player, hp = one.HP, mp = one.MP }));
+            player, request.start_index, request.job, request.rank_filter, pool,
+            one => (pool == OnlyMP ? 0 : one.HP) + (pool == OnlyHP ? 0 : one.MP),
+            one => new() { rank = one.Player, hp = one.HP, mp = one.MP });
     }
 
     [Handles]
@@ -98,15 +94,16 @@ static class RankingHandlers
             clan => clan.name == player.Clan?.Name);
     }
 
+    /// <summary>Of two who are equal, the older character is ahead.</summary>
     static TReply RankStandings<TReply, TRow>(
-        Player player, int start, (int Period, int Job, int Part) list, Func<Standing, (long Score, TRow Row)> rowOf)
+        Player player, int start, int job, int period, int pool, Func<Standing, long> scoreOf, Func<Standing, TRow> rowOf)
         where TReply : IRankingPage<TRow>, new() where TRow : IPlayerPlace
     {
         var server = player.Server;
-        bool isCurrent = list.Period == Current;
-        return RankPlayers<TReply, TRow>(player, start, list with { Period = isCurrent ? Current : 0 }, () =>
+        bool isCurrent = period == Current;
+        return CutPage<TReply, TRow>(player, start, job, (isCurrent, pool), () =>
             (isCurrent ? server.Characters.All.Select(Standing.Of) : server.State<LastWeek>().Players.Select(Standing.Copy))
-            .Select(rowOf));
+            .OrderByDescending(scoreOf).ThenBy(one => one.Player.player_id).Select(rowOf));
     }
 
     /// <summary>What a player has seen the first page of. The filters are few, and so are the lists.</summary>
