@@ -3,17 +3,13 @@ namespace Orvane;
 // The ways from the main tab to the clan's other screens.
 public sealed partial class Scene_Clan_Tab_Main
 {
-    // Not built yet: Popup_ClanDonate.
-    public void OnDonate() => Open(NotYet.Say);
+    public void OnDonate() => Open(static () => Shell.ShowPopup<Popup_ClanDonate>());
 
-    // Not built yet: Popup_ClanBuff with Initialize().
-    public void OnClanBuff() => Open(NotYet.Say);
+    public void OnClanBuff() => Open(static () => Shell.ShowPopup<Popup_ClanBuff>().Initialize());
 
-    // Not built yet: Popup_ClanBenefits with Initialize(Clan.level).
-    public void OnClanBenefit() => Open(NotYet.Say);
+    public void OnClanBenefit() => Open(static () => Shell.ShowPopup<Popup_ClanBenefits>().Initialize(Clan?.level ?? 0));
 
-    // Not built yet: Panel_MainMenu.Reopen<Popup_Clan_Storage>().Initialize().
-    public void OnClanStorage() => Open(NotYet.Say);
+    public void OnClanStorage() => Open(static () => Panel_MainMenu.Reopen<Popup_Clan_Storage>().Initialize());
 
     public void OnOpenHistory() => Open(static () => Shell.ShowPopup<Popup_ClanHistory>());
 

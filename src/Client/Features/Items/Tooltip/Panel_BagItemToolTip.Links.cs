@@ -58,10 +58,10 @@ public sealed partial class Panel_BagItemToolTip
     public void OnDistributeClanStorageItem()
     {
         Shell.PlayClick();
-        if (Player.gs_tClan == null)
+        if (Player.gs_tClan is not { } clan)
             return;
         Close();
-        NotYet.Say(); // Not built yet: Popup_ClanDistribute with Initialize(clan, _titem).
+        Shell.ShowPopup<Popup_ClanDistribute>().Initialize(clan, _titem);
     }
 
     public void OnPutInGiveQuestItem() => Act(() => Shell.GetPopup<Popup_NPC_GiveQuestBagItem>()?.SelectItem(_titem));

@@ -30,7 +30,7 @@ public sealed partial class Popup_BuyProduct
         {
             ItemManager.Get().BuyTimeShopItem(entry, count, HandleBuyTimeShopItemResult);
         }
-        else if (Payment.type == CLAN_GOLD)
+        else if (Payment.type is CLAN_GOLD or CLAN_GOLD_STEP)
         {
             Confirm((count == 1 ? "Shop_Alert_Buy_Confirm_F" : "Shop_Alert_Buy_Confirm_Count_F").L(Product.name, count),
                 () => ItemManager.Get().BuyClanShopItem(entry, count, HandleBuyClanShopItemResult));

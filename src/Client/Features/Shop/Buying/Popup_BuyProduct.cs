@@ -32,8 +32,8 @@ public sealed partial class Popup_BuyProduct : UIPopup
 
     PaymentInfo Payment => Product.payment;
 
-    /// <summary>A price with steps is not known until it is known how many were bought.</summary>
-    bool IsPriceKnown => !Payment.HasSteps || ItemManager.Get().HasReceipts;
+    /// <summary>A price with steps is not known until it is known how many were bought. The clan shop knows that of its goods.</summary>
+    bool IsPriceKnown => Payment.type != RUBY_STEP || ItemManager.Get().HasReceipts;
 
     public void Initialize(ShopItemData? data, ItemManager.HandleResultBuyShopProduct? onResult, bool isCashShop)
     {
@@ -140,7 +140,9 @@ public sealed partial class Popup_BuyProduct : UIPopup
             return;
         }
 
-        var step = ItemManager.Get().GetShopItemLimit(Product.id, false)?.buy_count ?? 0;
+        var step = Payment.type == CLAN_GOLD_STEP
+            ? info.havingCount
+            : ItemManager.Get().GetShopItemLimit(Product.id, false)?.buy_count ?? 0;
         var total = Payment.GetTotal(step, stepper.Count);
         var held = Payment.GetMyCount();
         txt_Price.Text = Payment.GetOriginalTotal(step, stepper.Count) is { } before

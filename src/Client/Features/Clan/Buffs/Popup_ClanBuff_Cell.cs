@@ -1,0 +1,56 @@
+namespace Orvane;
+
+/// <summary>A buff of the clan: running, cooling down, or ready for the master to start.</summary>
+public sealed class Popup_ClanBuff_Cell : Widget
+{
+    readonly SceneObject objSelected = null!, objCoolTime = null!;
+    readonly Thumb thumb = null!;
+    readonly Label txtName = null!, txtDesc = null!, txtBuffTimeF = null!, txtCoolTimeF = null!;
+    readonly CountdownLabel txtCoolTime = null!;
+    readonly CostButton btBuy = null!;
+
+    public ClanBuff Buff { get; private set; } = null!;
+
+    static TClan? Clan => MyPlayer.Get()?.gs_tClan;
+
+    /// <param name="isBuyable">The player is the clan's master.</param>
+    public void Initialize(ClanBuff buff, bool isBuyable, Popup_ClanBuff parents)
+    {
+        Buff = buff;
+        int level = buff.GetLevel(Clan);
+        thumb.RefreshBuff(buff.Buff.id, level);
+        txtName.Text = $"LV.{level} {buff.Buff.name}";
+        txtDesc.Text = buff.Buff.GetDesc(level);
+        txtBuffTimeF.Text = "Clan_Buff_BuffTime_F".L(TimeSpan.FromSeconds(buff.Buff.time).ToString10());
+        txtCoolTimeF.Text = "Clan_Buff_CoolTime_F".L(TimeSpan.FromSeconds(buff.GetCoolTime(level)).ToString10());
+        btBuy.SetActive(isBuyable);
+        objSelected.SetActive(parents.IsSelected(buff.Item));
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        double now = Math.Floor(GameTime.Get().NowSeconds);
+        var running = MyPlayerUnit.Get()?.gs_tunit?.buff.Find(buff => buff.id == Buff.Buff.id && buff.untilAt > now);
+        var held = ClanRule.GetHeld(Clan, Buff.Product);
+        bool isReady = running == null && !(held?.until_at > now);
+        btBuy.SetName((running != null ? "Popup_ClanBuff_Doing" : isReady ? "Popup_ClanBuff_Active" : "Popup_ClanBuff_Cooling").L());
+        btBuy.SetPrice(Currency.CLANCAPITAL, Buff.GetStartPrice(Buff.GetLevel(Clan))).SetShowCost(isReady).SetInteractable(isReady);
+        objCoolTime.SetActive(!isReady);
+        if (isReady)
+            txtCoolTime.Stop();
+        else
+            txtCoolTime.Run(running?.untilAt ?? held!.until_at, GameTimeUtility.ToString6, Refresh);
+    }
+
+    public static void RequestUpdate() => MyPlayer.Get()?.RequestClan();
+
+    public void OnSelect() => MyGameManager.Get().DispatchEvent(GameEventType.SELECT_CLAN_BUFF, this);
+
+    public void OnBuy()
+    {
+        MyGameManager.Get().PlayClick();
+        this.Ask(new ClanBuyBuff { clan_product_id = (int)Buff.Product.id }, static _ => RequestUpdate(),
+            AskOptions.Alert | AskOptions.ShowSuccess | AskOptions.OneAtATime);
+    }
+}

@@ -1,0 +1,32 @@
+namespace Orvane;
+
+/// <summary>Asks the master whether to open another row of the storage with the clan's capital.</summary>
+public sealed class Popup_ClanStorage_Unlock : ClanPopup
+{
+    readonly Label txtOwnClanCoin = null!, txtTotalPrice = null!;
+    TClan _tclan = new();
+    Callback<int>? _callback;
+    int _unlockIndex;
+
+    public void Initialize(TClan tclan, int unlockIndex, Callback<int>? callback)
+    {
+        (_tclan, _unlockIndex, _callback) = (tclan, unlockIndex, callback);
+        Refresh();
+    }
+
+    /// <summary>When every row that has a price is open there is nothing to ask.</summary>
+    public override void Refresh()
+    {
+        int[] prices = GameData.Get().GetIntArray("ClanStorageUnlockPrices");
+        if (_unlockIndex >= prices.Length)
+        {
+            Hide();
+            return;
+        }
+        txtOwnClanCoin.Text = _tclan.game_money.ToMoneyNum();
+        txtTotalPrice.Text = prices[_unlockIndex].ToMoneyNum();
+        txtTotalPrice.Ink = _tclan.game_money < prices[_unlockIndex] ? "bad" : "text";
+    }
+
+    public override void OnOK() => CloseAfter(PlayClick, () => _callback?.Invoke(1));
+}
