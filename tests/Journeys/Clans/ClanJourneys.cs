@@ -2,7 +2,7 @@ using Orvane.Practice;
 
 namespace Orvane.Tests;
 
-public sealed class ClanJourneys : SocialJourney
+public sealed class ClanJourneys : ClanJourney
 {
     const int Base = 2091;
 
@@ -194,37 +194,5 @@ public sealed class ClanJourneys : SocialJourney
         Pass(4);
         Hold(Key.S, 4);
         WaitUntil(() => Room.Get()?.troom.mapID == 1001);
-    }
-
-    void OpenClan()
-    {
-        Press(Key.X);
-        Pass(0.4);
-        Click(Panel_MainMenu.Get()!.Object.Find("Clan")!.Rect.World.Center);
-        Pass(0.6);
-    }
-
-    void ChooseTab(int index)
-    {
-        Click(Shell.GetPopup<Popup_Clan>()!.tabManager.buttons[index].Rect.World.Center);
-        Pass(0.4);
-    }
-
-    void ClickCell<TScreen>(string list, int index) where TScreen : UIPopup =>
-        Click(Shell.GetPopup<TScreen>()!.Object.Get<ItemList>(list)!.GetObject(index)!.Rect.World.Center);
-
-    /// <summary>Turns the wheel until no new row comes, and gives that label of each row.</summary>
-    List<string> ReadToTheEnd<TScreen>(string name, string label) where TScreen : UIPopup
-    {
-        var list = Shell.GetPopup<TScreen>()!.Object.Get<ItemList>(name)!;
-        List<string> rows = [];
-        for (int idle = 0; idle < 6 && rows.Count < 200; idle++)
-        {
-            for (; list.GetObject(rows.Count) is { } row; idle = 0)
-                rows.Add(row.Get<Label>(label)!.Text);
-            Wheel(list.Rect.World.Center, -2);
-            Pass(0.2);
-        }
-        return rows;
     }
 }

@@ -1,0 +1,149 @@
+using Orvane.Formats;
+using Orvane.Practice;
+
+namespace Orvane.Tests;
+
+public sealed class ClanWealthJourneys : ClanJourney
+{
+    const int Potions = 30002, Shield = 22001, Feast = 909101;
+
+    [Fact]
+    public void AMasterDonatesMoreForRubiesAndSharesOutTheStorage()
+    {
+        BeMaster();
+        Command("//gold 9000");
+        Command("//rubies 20");
+        long capital = Me.gs_tClan!.game_money;
+        Choose("Donate");
+        for (int time = 1; time <= 3; time++)
+            Donate("btDonateGold");
+        ClickPart<Popup_ClanDonate>("btDonateGold_Additional");
+        Choose("Cancel");
+        Assert.Equal(3, Me.gs_tClan!.@private!.donatedCoinCount);
+        ClickPart<Popup_ClanDonate>("btDonateGold_Additional");
+        ClickPart<Popup_Alert_Donate>("cost");
+        WaitFor("Thank you");
+        Choose("OK");
+        WaitFor("Give more 1/3");
+        WaitUntil(() => Me.gs_tClan!.game_money == capital + 400);
+        SavePicture("clan-donation");
+        CloseAll();
+
+        Command($"//store {Shield}");
+        OpenClan();
+        Choose("Storage");
+        WaitFor("Received");
+        ClickPart<Popup_Clan_Storage>("btUnlock");
+        ClickPart<Popup_ClanStorage_Unlock>("btOK");
+        WaitUntil(() => Me.gs_tClan!.game_money == capital - 100);
+        Choose("Potions");
+        ClickFirstSlot();
+        Choose("Hand out");
+        Choose("All");
+        ClickPart<Popup_ClanDistribute>("btPlus");
+        SavePicture("clan-distribution");
+        ClickPart<Popup_ClanDistribute>("btDistribute");
+        Choose("Handed out");
+        WaitFor("Ann");
+        SavePicture("clan-storage");
+
+        Restart();
+        Assert.Equal(2, Server.With("Ann", player => player.State<Mailbox>().Mails[^1].items[0].count));
+        OpenClan();
+        Choose("Storage");
+        Choose("Handed out");
+        WaitFor("Ann");
+    }
+
+    [Fact]
+    public void AMasterSuppliesTheShopAndStartsABuffWhichStaysAfterARestart()
+    {
+        BeMaster();
+        Command("//item 8 100");
+        Choose("Shop");
+        ClickPart<Popup_Clan>("button");
+        WaitFor("On sale to all members");
+        ClickPart<Popup_ClanActivateShopItem>("btOK");
+        WaitFor("D- 6d");
+        ClickPart<Popup_Clan>("button");
+        ClickPart<Popup_BuyProduct>("bt_OK");
+        Choose("OK");
+        WaitFor("1/5");
+        WaitUntil(() => Me.GetCurrency(Currency.CLANGOLD) == 90);
+        SavePicture("clan-shop");
+
+        Choose("Home");
+        Choose("Buffs");
+        Choose("The Long Table");
+        Choose("Level up");
+        WaitFor("LV.2 The Long Table");
+        ClickPart<Popup_ClanBuff>("btBuy");
+        WaitFor("Running");
+        WaitUntil(() => HasBuff(Feast));
+        SavePicture("clan-buffs");
+
+        Restart();
+        WaitUntil(() => HasBuff(Feast));
+        OpenClan();
+        Choose("Shop");
+        WaitFor("1/5");
+    }
+
+    [Fact]
+    public void WhoeverIsThrownOutLosesTheClansBuffsAndWindows()
+    {
+        Arrive();
+        OpenClan();
+        Choose("Find a clan");
+        Choose("Clan name");
+        Submit("lamp");
+        ClickPart<Popup_Clan_NotJoined>("Apply");
+        WaitUntil(() => Ann.gs_tunit!.buff.Exists(buff => IsOfClans(buff.id)));
+        Choose("Storage");
+        WaitFor("Received");
+
+        Server.SendAs("Yara", new BanClanMember { playerID = Me.gs_id });
+        WaitUntil(() => !Shell.popups.OfType<ClanPopup>().Any() && !Ann.gs_tunit!.buff.Exists(buff => IsOfClans(buff.id)), seconds: 1);
+
+        static bool IsOfClans(long buffID) => ResourceBuff.Get(buffID)!.ContainsTag(ResourceTag.CLAN_BUFF);
+    }
+
+    [Fact]
+    public void TheStoragesLogEndsAndShowsEachEntryOnce()
+    {
+        BeMaster();
+        int entries = Server.With("Ann", player =>
+        {
+            var clan = player.Clan!;
+            clan.Store(player.Character, Enumerable.Range(1, 33).Select(count => ItemMaker.Make(player.Server, Potions, count)));
+            return clan.Storage.Received.Count;
+        });
+        Choose("Storage");
+        Assert.Equal(entries, ReadToTheEnd<Popup_Clan_Storage>("logTable", "txtItem").Count);
+    }
+
+    static bool HasBuff(long id) => Ann.gs_tunit!.buff.Exists(buff => buff.id == id);
+
+    void BeMaster()
+    {
+        Arrive();
+        Command("//clan 3");
+        Command("//clock 25h");
+        Pass(4);
+        OpenClan();
+    }
+
+    void Donate(string button)
+    {
+        ClickPart<Popup_ClanDonate>(button);
+        WaitFor("Thank you");
+        Choose("OK");
+    }
+
+    void ClickFirstSlot()
+    {
+        var slots = Shell.GetPopup<Popup_Clan_Storage>()!.Object.GetAllInChildren<Thumb>();
+        Click(slots.First(slot => slot.IsActive && slot.Object.Parent?.Name == "panelUnlocked").Rect.World.Center);
+        Pass(0.4);
+    }
+}
