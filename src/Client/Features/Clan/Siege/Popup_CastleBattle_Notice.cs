@@ -1,10 +1,80 @@
 namespace Orvane;
 
-/// <summary>Says that a castle battle is near, has begun or is over.</summary>
-public sealed partial class Popup_CastleBattle_Notice : UIPopup
+/// <summary>
+/// A banner about a siege: that it is near, has begun or is over, that the crownstone is being taken, and how long those who have
+/// it must hold it.
+/// </summary>
+public sealed class Popup_CastleBattle_Notice : UIPopup
 {
-    public enum NoticeType { BEGIN = 1, BATTLE, END }
+    public enum NoticeType { NONE, BEGIN, BATTLE, END, DESTRUCTION, COUNTDOWN }
 
-    // Not built yet: the screen.
-    public static void Show(NoticeType type, float seconds, long time) { }
+    const string Horn = "siege_horn";
+
+    readonly Template siege_Notice_a = null!, siege_Notice_b = null!, siege_Notice_c = null!, siege_Notice_d = null!;
+    float _showTime;
+    NoticeType type;
+    double timeAt;
+    int drawnSeconds = -1;
+    Label? txt_time;
+
+    public override PopupKind Kind => PopupKind.Notice;
+
+    static double Now => GameTime.Get().NowSeconds;
+
+    /// <param name="timeAt">When what it tells of starts, or when the countdown did, in seconds of the server's clock.</param>
+    public static void Show(NoticeType type, float showTime, double timeAt) =>
+        Shell.ShowPopup<Popup_CastleBattle_Notice>().Initialize(type, showTime, timeAt);
+
+    public void Initialize(NoticeType type, float showTime, double timeAt)
+    {
+        (this.type, _showTime, this.timeAt) = (type, showTime, timeAt);
+        ShowTitle();
+    }
+
+    public void ShowTitle()
+    {
+        if (CreateEffect() is not { } effect)
+            return;
+        if (type is NoticeType.BEGIN or NoticeType.BATTLE or NoticeType.END)
+            Shell.PlaySE(Horn);
+        if (type == NoticeType.BEGIN)
+            effect.Get<Label>("Text_a")!.Text = "CastleBattle_Start_F".L((int)MathF.Ceiling((float)(timeAt - Now) / 60));
+        else if (type is NoticeType.BATTLE or NoticeType.END)
+            effect.Get<Label>("Text")!.Text = (type == NoticeType.BATTLE ? "CastleBattle_Start" : "CastleBattle_End").L();
+        txt_time = type == NoticeType.COUNTDOWN ? effect.Get<Label>("Text_Time") : null;
+        SetRemainTime();
+    }
+
+    public SceneObject? CreateEffect() => (type switch
+    {
+        NoticeType.BEGIN => siege_Notice_b,
+        NoticeType.BATTLE or NoticeType.END => siege_Notice_a,
+        NoticeType.DESTRUCTION => siege_Notice_c,
+        NoticeType.COUNTDOWN => siege_Notice_d,
+        _ => null,
+    })?.Create(Object);
+
+    public void SetRemainTime()
+    {
+        int seconds = (int)(GameData.CASTLEBATTLE.ATTACK_FINISH_TIME - (Now - timeAt));
+        if (txt_time != null && seconds != drawnSeconds)
+            txt_time.Text = ConvertTimeFormat(drawnSeconds = seconds);
+    }
+
+    public static string ConvertTimeFormat(int seconds) => TimeSpan.FromSeconds(Math.Max(0, seconds)).ToString3();
+
+    [OnEvent(GameEventType.SHOW_POPUP)]
+    void GiveWay(GameEvent e)
+    {
+        if (e.args[0] is Popup_CastleBattle_Notice newer && newer != this && newer.type == type)
+            Hide();
+    }
+
+    protected override void OnFrame()
+    {
+        SetRemainTime();
+        _showTime -= Time.Delta;
+        if (_showTime <= 0)
+            Hide();
+    }
 }

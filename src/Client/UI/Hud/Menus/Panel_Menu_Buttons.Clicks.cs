@@ -62,8 +62,7 @@ public sealed partial class Panel_Menu_Buttons
             Shell.ShowPopup<Popup_HousingAdmin>();
     });
 
-    // Not built yet: Popup_CastleBattle_Move on its ENTRANCE page.
-    public void OnCastleBattle() => NotYet.Say();
+    public void OnCastleBattle() => Popup_CastleBattle_Move.Show(Popup_CastleBattle_Move.MoveType.ENTRANCE);
 
     public void OnSeasonPassEvent()
     {

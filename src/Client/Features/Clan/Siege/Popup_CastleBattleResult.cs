@@ -1,0 +1,30 @@
+namespace Orvane;
+
+/// <summary>A siege's outcome for everybody: the castle's new owner, and the one who did most for it.</summary>
+public sealed class Popup_CastleBattleResult : UIPopup
+{
+    readonly Label txtTitle = null!, txtDesc = null!, txtMVPName = null!;
+    readonly Image imgWin = null!, imgLose = null!;
+    readonly AnimatedSprite charSprite = null!;
+    readonly Reward_Content reward = null!;
+    TRoom _troom = new();
+
+    public void Initialize(TRoom troom)
+    {
+        Shell.HideAllPopups(forced: true, without: this);
+        _troom = troom;
+        var result = _troom.castleBattleResult ?? new();
+        bool hasWon = MyPlayer.Get()?.gs_tplayer?.@public?.clanID is > 0 and var clan && clan == result.nextOwnerClanID;
+        txtTitle.Text = (hasWon ? "Popup_CastleBattleResult_Title_Win" : "Popup_CastleBattleResult_Title_Lose").L();
+        imgWin.SetActive(hasWon);
+        imgLose.SetActive(!hasWon);
+        if (ResourceManager.Get().GetMapByID(result.castleID) is { } map)
+            txtDesc.Text = "Popup_CastleBattleResult_Desc".L(result.nextOwnerClanName, map.name);
+
+        txtMVPName.Text = result.mvpName;
+        charSprite.resSprite = ResourceUnit.Get(result.mvpUnitDataID)?.resSprite;
+        charSprite.SetActive(charSprite.resSprite != null);
+        charSprite.Play("down", AnimatedSprite.Endless);
+        reward.Initialize("", new TItem { data_id = (int)result.mvpRewardID, count = result.mvpRewardCount });
+    }
+}

@@ -1,0 +1,48 @@
+namespace Orvane;
+
+/// <summary>Who has won the siege that the player took part in, and the way home.</summary>
+public sealed class Popup_CastleBattleRoomResult : UIPopup
+{
+    const string Won = "siege_won", Lost = "siege_lost";
+
+    readonly Template _castleBatlle_Win = null!, _castleBatlle_Lose = null!;
+    readonly SceneObject verdict = null!;
+    readonly Label txt_Result = null!, txt_Move = null!;
+
+    public static void Show(CastleBattleRoomResult result) =>
+        Shell.ShowPopup<Popup_CastleBattleRoomResult>().Initialize(result.win_clan_id, result.owner_clan_id);
+
+    /// <param name="ownerClanID">The clan that held the castle until now.</param>
+    public void Initialize(long winClanID, long ownerClanID)
+    {
+        Panel_Menu_Buttons.Get()?.SetBtnCastleBattle(false);
+        if (Room.Get()?.ResMap is not { } map || MyPlayer.Get() is not { } player)
+        {
+            Hide();
+            return;
+        }
+
+        bool hasWon = player.gs_tClan?.id == winClanID;
+        (hasWon ? _castleBatlle_Win : _castleBatlle_Lose).Create(verdict);
+        Shell.PlaySE(hasWon ? Won : Lost);
+        txt_Result.Text = (winClanID == ownerClanID
+            ? hasWon ? "CastleBattle_Defense_Win_F" : "CastleBattle_Attack_Lose_F"
+            : hasWon ? "CastleBattle_Attack_Win_F" : "CastleBattle_Defense_Lose_F").L(map.name);
+        txt_Move.Text = "CastleBattle_Exit_F".L(
+            GameData.CASTLEBATTLE.ROOM_EXIT_TIME, $"Hometown_{player.gs_tplayer?.@public?.hometownID}".L());
+    }
+
+    public void OnClick()
+    {
+        PlayClick();
+        Shell.HideAllPopups(forced: true);
+        int home = Constants.MapIDs.GetCastleIDByHomeTown(MyPlayer.Get()?.gs_tplayer?.@public?.hometownID ?? 0);
+        WorldClient.Get().SendPacket(new RequestJoinRoom
+        {
+            map_id = home > 0 ? home : Constants.MapIDs.MAP_BRACKMOORCASTLE, use_teleport_ticket = false,
+        });
+    }
+
+    [OnEvent(GameEventType.MY_ROOM_JOINED)]
+    void CloseElsewhere() => Hide();
+}
