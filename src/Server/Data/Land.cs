@@ -15,7 +15,7 @@ public sealed class Land
 
     readonly bool[,] isOpen;
     readonly ILookup<string, RectangleF> areas;
-    HashSet<Point>? blocked;
+    HashSet<Point>? blocked, opened;
 
     internal Land(int id, ResourceMap record, MapFile file)
     {
@@ -36,7 +36,7 @@ public sealed class Land
         Home = SpotAt(PlaceNames.Home) ?? throw new DataException($"Map {id} has no {PlaceNames.Home} to stand on.");
     }
 
-    /// <summary>A copy for one room, whose cells can then be blocked.</summary>
+    /// <summary>A copy for one room, whose cells can then be blocked and whose walls can be opened.</summary>
     internal Land(Land bare)
     {
         (ID, Record, Width, Height, Home) = (bare.ID, bare.Record, bare.Width, bare.Height, bare.Home);
@@ -121,6 +121,13 @@ public sealed class Land
     /// <summary>Closes these cells, and opens those that were closed so before.</summary>
     internal void Block(IEnumerable<Point> cells) => blocked = [.. cells];
 
+    /// <summary>Takes a wall away.</summary>
+    internal void Open(string wall) => (opened ??= []).UnionWith(areas[wall].SelectMany(TilesOf));
+
+    /// <summary>The middle of the first object of that name, for what stands there whether one can walk there or not.</summary>
+    internal Vector2 CentreOf(string name) =>
+        areas[name].Select(area => (Vector2)area.Location + (Vector2)area.Size / 2 - new Vector2(0, CoreHeight)).First();
+
     internal bool Has(ResourceTag tag) => Record.ContainsTag(tag);
 
     static bool IsWall(string name) => name.StartsWith(PlaceNames.WallPrefix, StringComparison.Ordinal)
@@ -164,5 +171,6 @@ public sealed class Land
     IEnumerable<Vector2> SpotsIn(RectangleF area) => TilesOf(area).Where(IsOpen).Select(SpotOn);
 
     bool IsOpen(Point tile) =>
-        (uint)tile.X < Width && (uint)tile.Y < Height && isOpen[tile.X, tile.Y] && blocked?.Contains(tile) != true;
+        (uint)tile.X < Width && (uint)tile.Y < Height && (isOpen[tile.X, tile.Y] || opened?.Contains(tile) == true)
+        && blocked?.Contains(tile) != true;
 }

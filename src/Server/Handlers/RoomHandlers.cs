@@ -25,6 +25,7 @@ static class RoomHandlers
     {
         int status = request switch
         {
+            _ when player.Field.Mode is Siege siege && siege.LetsGo(player, request) => StatusCode.SUCCESS,
             _ when player.IsDead => RevivalHandlers.Shelter(player, request.tag),
             _ when player.Server.World.FindField(request.id) is { IsInstance: true } room =>
                 room.Mode.Admit(player, request.secret),

@@ -10,6 +10,13 @@ sealed class WayBack() : CharacterState("way-back")
 
     public Vector2 Position { get; set; }
 
+    /// <summary>From the instance it goes to its home town instead.</summary>
+    public void LeadHome(Character character)
+    {
+        MapID = character.Server.Data.Start.Homes[character.Public.hometownID];
+        Position = character.Server.Data.LandOf(MapID)!.Home;
+    }
+
     public void Remember(Player player)
     {
         MapID = player.Field.Land.ID;

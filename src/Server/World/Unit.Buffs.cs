@@ -13,11 +13,14 @@ abstract partial class Unit
 
     public bool HasDebuff(ResourceBuff.DebuffType type) => HasBuff(type, static (kind, type) => kind.debuffType == type);
 
+    /// <summary>Not so for what is no body.</summary>
+    protected virtual bool TakesBuffs => true;
+
     /// <param name="seconds">In place of the time that the tables give the buff.</param>
     /// <returns>False when the unit is dead or immune, the map forbids it, or a stronger one of its group is at work.</returns>
     public bool AddBuff(long buffID, int level = 1, Unit? source = null, double? seconds = null)
     {
-        if (IsDead || ResourceBuff.Get(buffID) is not { } kind || (IsBoss && kind.ContainsTag(ResourceTag.IMMUNE_BOSS))
+        if (IsDead || !TakesBuffs || ResourceBuff.Get(buffID) is not { } kind || (IsBoss && kind.ContainsTag(ResourceTag.IMMUNE_BOSS))
             || Field.Land.Record.noActivateBuffs.Contains(buffID))
             return false;
 

@@ -73,6 +73,10 @@ public sealed partial class MyPlayer
         Publish(GameEventType.CASTLE_BATTLE_SCHEDULE_UPDATED);
     }
 
+    /// <summary>The server grants the entry to a siege before it leads there.</summary>
+    [OnEvent(GameEventType.FIELD_JOINED)]
+    void ShowSiegeTimer() => castleBattle.SetPanelTimer();
+
     [OnEvent(GameEventType.CASTLE_BATTLE_SERVER_CHANGE)]
     void Handle_CASTLE_BATTLE_SERVER_CHANGE(GameEvent e)
     {

@@ -104,10 +104,9 @@ public sealed partial class PlayerCastleBattleManager(MyPlayer myPlayer) : Playe
             return;
         Ask(new JoinCastleBattle { castle_id = gs_tCastle.castle_id, use_index = selectedIndex }, _ =>
         {
-            SetPanelTimer();
             Shell.HideAllPopups();
             Panel_SideMenu.Get()?.AllSideMenuClose();
-            // Not built yet: Panel_CastleBattleButtons, which opens here.
+            Panel_SideMenu.GetStagePanel<Panel_CastleBattleButtons>()?.Show();
             Panel_Menu_Buttons.Get()?.SetBtnCastleBattle(false);
         }, AskOptions.NoOverlay | AskOptions.OneAtATime);
     }
@@ -115,6 +114,7 @@ public sealed partial class PlayerCastleBattleManager(MyPlayer myPlayer) : Playe
     /// <summary>Counts down to the start or the end of the battle that the player is in.</summary>
     public void SetPanelTimer()
     {
+        EndPanelTimer();
         if (!IsInBattle || !IsBattle(gs_TotalState) || Panel_SideMenu.Get()?.timerStage is not { } stage)
             return;
         bool isStarted = gs_TotalState == BATTLE;
@@ -122,6 +122,14 @@ public sealed partial class PlayerCastleBattleManager(MyPlayer myPlayer) : Playe
         pack.Set_CastleBattle((float)(gs_UntilAt - GameTime.Get().NowSeconds), isStarted ? UrgentSeconds : 0, isReverse: true);
         Panel_Timer.Initialize(stage.castleBattleTimer, stage.Object, TimerKey, pack,
             desc: (isStarted ? "CastleBattleUntilTheEnd" : "CastleBattleUntilTheStart").L());
+    }
+
+    public static void EndPanelTimer()
+    {
+        if (Panel_Timer.activeTimers.GetValueOrDefault(TimerKey) is not { } timer)
+            return;
+        timer.SetActive(false);
+        timer.Object.Destroy();
     }
 
     void SetCastle(TCastle? castle, bool isForced)

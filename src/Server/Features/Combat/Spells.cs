@@ -23,11 +23,15 @@ sealed partial class Spells(Player player)
     /// <summary>A skill that the player has without learning it, as its plain attack: that of the shape it has taken.</summary>
     public TSkill? Borrowed { get; set; }
 
+    /// <summary>Those that the player has only in the room where it is.</summary>
+    public IReadOnlyList<TSkill> Lent { get; set; } = [];
+
     public Cast? Latest => casts.LastOrDefault();
 
     PracticeServer Server => player.Server;
 
-    public TSkill? Learned(long skillID) => player.FindSkill(skillID) ?? (Borrowed?.data_id == skillID ? Borrowed : null);
+    public TSkill? Learned(long skillID) => player.FindSkill(skillID) ?? (Borrowed?.data_id == skillID ? Borrowed : null)
+        ?? Lent.FirstOrDefault(skill => skill.data_id == skillID);
 
     /// <summary>Starts the cast bar.</summary>
     public void Charge(int skillID)

@@ -39,6 +39,7 @@ public sealed partial class Scene_Game
     [OnPacket]
     static void ShowSiegeOutcome(CastleBattleRoomResult result)
     {
+        PlayerCastleBattleManager.EndPanelTimer();
         Shell.HideAllPopupByType<Popup_CastleBattle_Notice>();
         Popup_CastleBattleRoomResult.Show(result);
     }

@@ -11,6 +11,7 @@ public sealed class Popup_CastleBattle_Move : UIPopup
     readonly UITabManager goodsTabs = null!;
     readonly Image[] image_Goods = [];
     readonly Label[] txt_Names = [], txt_Prices = [];
+    readonly Label txt_LeftBtn = null!, txt_RightBtn = null!;
     readonly Button btn_Left = null!, btn_Right = null!;
     int selectedIndex = -1;
     MoveType moveType;
@@ -109,8 +110,8 @@ public sealed class Popup_CastleBattle_Move : UIPopup
 
     void SetOffers(string left, string right)
     {
-        btn_Left.Text = left.L();
-        btn_Right.Text = right.L();
+        txt_LeftBtn.Text = left.L();
+        txt_RightBtn.Text = right.L();
         for (var index = 0; index < itemCount; index++)
             SetItem(index);
     }

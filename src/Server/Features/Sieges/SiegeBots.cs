@@ -1,0 +1,86 @@
+namespace Orvane.Practice;
+
+/// <summary>
+/// How bots fight in a siege. Those of a person's clan come along, and the other side answers with its own. Attackers break a gate
+/// and then keep to the people on their side; without any, they go for the crownstone, which the defenders guard.
+/// </summary>
+static class SiegeBots
+{
+    const double Interval = 0.5;
+
+    /// <summary>They fight whoever comes as near as this, and whom they can walk to.</summary>
+    const float Sight = 7 * Land.Tile;
+
+    /// <summary>No defender goes further from the crownstone.</summary>
+    const float Leash = 14 * Land.Tile;
+
+    /// <summary>The defenders have the walls, so one fewer of them will do.</summary>
+    public static void Answer(Siege siege, Player person)
+    {
+        foreach (var friend in FreeBotsOf(person.Clan!).ToList())
+            siege.Bring(friend, person.Team);
+
+        int own = siege.TeamOf(person.Team).Count(), other = Match.OpponentOf(person.Team);
+        int wanted = other == TeamCode.BLUE ? Math.Max(1, own - 1) : own;
+        var enemies = siege.Castle.Challengers.Append(siege.Defender).OfType<Clan>().Distinct()
+            .Where(clan => siege.SideOf(clan) == other)
+            .SelectMany(FreeBotsOf)
+            .OrderBy(bot => Math.Abs(bot.Level - person.Level));
+        foreach (var enemy in enemies.Take(wanted - siege.TeamOf(other).Count()).ToList())
+            siege.Bring(enemy, other);
+    }
+
+    static IEnumerable<Player> FreeBotsOf(Clan clan) => clan.Players.Where(player => player.Server.FreeBots.Contains(player.Bot));
+
+    [Every(Interval)]
+    static void Lead(Bot bot)
+    {
+        var self = bot.Player;
+        if (self.Field.Mode is not Siege siege)
+            return;
+
+        bool isFighting = siege.IsUnderWay && !self.IsDead;
+        var fighter = self.Transient<BotFighter>();
+        fighter.Enemy = isFighting ? ChooseEnemy(siege, self, fighter.Enemy) : null;
+        fighter.IsHolding = fighter.Enemy is null;
+        if (isFighting && fighter.IsHolding && !bot.IsWalking)
+            GoOn(bot, siege);
+    }
+
+    static Unit? ChooseEnemy(Siege siege, Player self, Unit? current)
+    {
+        if (current is Player && IsWorthIt(siege, self, current))
+            return current;
+        var gate = GateBefore(siege, self);
+        return siege.Field.Players.Where(other => IsWorthIt(siege, self, other))
+            .MinBy(other => Vector2.Distance(other.Position, self.Position))
+            ?? (Unit?)(gate is not null && Vector2.Distance(gate.Front, self.Position) < 1.5f * Land.Tile ? gate : null);
+    }
+
+    static bool IsWorthIt(Siege siege, Player self, Unit enemy) =>
+        self.CanStrike(enemy) && !enemy.IsHidden && Vector2.Distance(self.Position, enemy.Position) <= Sight
+        && (self.Team == TeamCode.RED || Vector2.Distance(siege.Stone.Position, enemy.Position) <= Leash)
+        && self.Field.Land.FindPath(self.Position, enemy.Position)?.Count * Land.Tile <= 2 * Sight;
+
+    /// <summary>The gate that an attacker has to break first: the one that is nearest to falling.</summary>
+    static SiegeGate? GateBefore(Siege siege, Player self) =>
+        self.Team == TeamCode.BLUE || siege.Gates.Any(gate => gate.IsDead) ? null : siege.Gates.MinBy(gate => gate.HP);
+
+    static void GoOn(Bot bot, Siege siege)
+    {
+        var self = bot.Player;
+        var leader = self.Team == TeamCode.BLUE ? null : siege.Field.Players
+            .Where(player => player.Team == self.Team && !player.Character.IsBot && !player.IsDead)
+            .MinBy(player => Vector2.Distance(player.Position, self.Position));
+        var goal = GateBefore(siege, self) is { } gate ? gate.Front + new Vector2((bot.Number % 3 - 1) * 24, 0)
+            : (leader?.Position ?? siege.Stone.Position) + PlaceInRing(bot.Number);
+        if (Vector2.Distance(self.Position, goal) > Land.Tile / 2 && !bot.WalkTo(goal) && leader is not null)
+            bot.WalkTo(leader.Position);
+    }
+
+    static Vector2 PlaceInRing(int number)
+    {
+        var (sin, cos) = MathF.SinCos(number * MathF.Tau * 0.382f);
+        return 2 * Land.Tile * new Vector2(cos, sin);
+    }
+}

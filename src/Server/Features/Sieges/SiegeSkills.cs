@@ -1,0 +1,13 @@
+namespace Orvane.Practice;
+
+/// <summary>A clan's master has skills of their own in a siege. Leaving it and coming back does not end their cool-downs.</summary>
+sealed class SiegeSkills
+{
+    readonly List<TSkill> skills = [.. GameData.CASTLEBATTLE.SKILLS.Select(id => new TSkill { data_id = (int)id, level = 1 })];
+
+    public static void Lend(Player player)
+    {
+        if (player.Character.ClanRank == ClanRole.MASTER)
+            player.Spells.Lent = player.Transient<SiegeSkills>().skills;
+    }
+}

@@ -1,0 +1,210 @@
+using Orvane.Practice;
+using ProtoBuf;
+using static Orvane.Wire.StatusCode;
+
+namespace Orvane.Tests;
+
+public sealed class SiegeTests : ServerTest
+{
+    const int Castle = 2101, Gold = 0, Ruby = 1;
+
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
+    readonly ScriptedClient ann, bob;
+
+    /// <summary>Ann's clan attacks the castle, and Bob's holds it.</summary>
+    public SiegeTests()
+    {
+        Replace(Options with { SaveFile = Path.Combine(folder.FullName, "world.json"), HasMonsters = false });
+        (ann, bob) = (Enter("Ann"), Enter("Bob"));
+        foreach (string name in new[] { "Ann", "Bob" })
+        {
+            Server.Command(name, "//veteran");
+            Server.Command(name, "//clan 3");
+        }
+        Server.Command("Bob", "//castle");
+        Assert.Equal(SUCCESS, StatusOf(ann, new BidForCastle { castle_id = Castle, bid_money = 2000 }));
+        Server.Command("Ann", "//siege battle");
+    }
+
+    Siege Siege => Server.With("Ann", player => Siege.Of(player.Server, player.Server.Castles.Find(Castle)!)!);
+
+    string Owner => Server.With("Ann", player => player.Server.Castles.Find(Castle)!.Owner!.Master!.Name);
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        folder.Delete(recursive: true);
+    }
+
+    [Fact]
+    public void WhoBreaksInAndHoldsTheCrownstoneHasTheCastleAlsoAfterARestart()
+    {
+        Join(ann);
+        Join(bob);
+        Pass(3);
+        var gate = Siege.Gates[0];
+        var land = Siege.Field.Land;
+        var (outside, inside) = (land.SpotAt("NORTH_OUTSIDE")!.Value, land.SpotAt("NORTH_INSIDE")!.Value);
+        Assert.Null(land.FindPath(outside, inside));
+        Server.With("Ann", player => gate.Hurt(player, new Blow(int.MaxValue), skillID: 1));
+        Assert.NotNull(land.FindPath(outside, inside));
+        Assert.Equal(CollisionBits.NONE, ann.Take<MapObjectCollisionUpdated>().collideTo);
+
+        // One against one holds it up, and who lies there does not count.
+        Place("Ann", Siege.Stone.Position + new Vector2(0, 2 * Land.Tile));
+        Place("Bob", Siege.Stone.Position - new Vector2(0, 2 * Land.Tile));
+        Pass(20);
+        Assert.Equal(TeamCode.BLUE, Siege.Stone.Holder);
+        Place("Bob", inside);
+        Pass(13);
+        Assert.Equal(TeamCode.RED, Siege.Stone.Holder);
+        Assert.Equal("Bob", Owner);
+
+        Pass(Server.With("Ann", _ => GameData.CASTLEBATTLE.ATTACK_FINISH_TIME) + 3);
+        Assert.Equal("Ann", Owner);
+        Assert.Equal(ClanOf("Ann"), bob.Take<CastleBattleRoomResult>().win_clan_id);
+        Pass(6);
+        Assert.Equal((Town, Town), (ann.Land!.ID, bob.Land!.ID));
+
+        Replace(Options with { SaveFile = Path.Combine(folder.FullName, "world.json"), HasMonsters = false });
+        Connect("Ann").LogIn();
+        Assert.Equal("Ann", Owner);
+    }
+
+    [Fact]
+    public void TheDefendersKeepItWhenTheTimeIsUpOrTheyTakeTheStoneBack()
+    {
+        Join(ann);
+        Join(bob);
+        Pass(3);
+        Place("Ann", Siege.Stone.Position + new Vector2(0, 2 * Land.Tile));
+        Pass(13);
+        Assert.Equal(TeamCode.RED, Siege.Stone.Holder);
+        Place("Ann", Siege.Field.Land.Home);
+        Place("Bob", Siege.Stone.Position + new Vector2(0, 2 * Land.Tile));
+        Pass(13);
+        Assert.Equal(TeamCode.BLUE, Siege.Stone.Holder);
+
+        Server.Command("Ann", "//siege end");
+        Pass(9);
+        Assert.Equal("Bob", Owner);
+        Assert.Equal((Town, Town), (ann.Land!.ID, bob.Land!.ID));
+    }
+
+    [Theory]
+    [InlineData("quits")]
+    [InlineData("quits while dead")]
+    [InlineData("loses the connection")]
+    public void WhoLeavesIsWhereTheyCameFromAndMayReturnToABrokenGate(string way)
+    {
+        Join(ann);
+        Pass(3);
+        Server.With("Ann", player => Siege.Gates[1].Hurt(player, new Blow(int.MaxValue), skillID: 1));
+        if (way == "quits while dead")
+            Server.Command("Ann", "//hurt");
+
+        var client = ann;
+        if (way == "loses the connection")
+            client = Reconnect();
+        else
+            Assert.Equal(SUCCESS, StatusOf(ann, new RequestJoinRoom { tag = nameof(ResourceTag.LAST_FIELD) }));
+        Pass(1);
+        Assert.Equal((Town, false), (client.Land!.ID, Server.UnitOf("Ann").dead));
+
+        Pass(30);
+        Join(client);
+        var walls = client.Inbox.OfType<WelcomeField>().Last().field!.map_object_collide_to;
+        Assert.Contains(walls, wall => wall is { name: "WALL_2", collideTo: CollisionBits.NONE });
+        Assert.Equal(TeamCode.RED, Server.UnitOf("Ann").teamTag);
+    }
+
+    [Theory]
+    [InlineData("without a clan", NOT_JOINED_CLAN)]
+    [InlineData("another castle", SiegeStatus.NotNow)]
+    [InlineData("after the end", SiegeStatus.NotNow)]
+    [InlineData("with what is no offer", BAD_REQUEST)]
+    [InlineData("with less than an offer", BAD_REQUEST)]
+    [InlineData("too poor", NOT_ENOUGH_GAME_MONEY)]
+    [InlineData("from the wilds", CANNOT_START_CASTLE_BATTLE_MUST_IN_PLAZA)]
+    [InlineData("dead", UNIT_DEAD)]
+    [InlineData("from within", CANNOT_START_CASTLE_BATTLE_MUST_IN_PLAZA)]
+    [InlineData("a portal from outside", SiegeStatus.NotNow)]
+    [InlineData("a portal to nowhere", BAD_REQUEST)]
+    [InlineData("a portal for nothing", BAD_REQUEST)]
+    [InlineData("a portal while dead", UNIT_DEAD)]
+    [InlineData("a portal before the start", SiegeStatus.NotNow)]
+    public void WhatMayNotBeDoneIsRefusedAndCostsNothing(string attempt, int refusal)
+    {
+        var client = attempt == "without a clan" ? Enter("Eve") : ann;
+        string name = client == ann ? "Ann" : "Eve";
+        if (attempt is "from within" or "a portal to nowhere" or "a portal for nothing" or "a portal while dead")
+            Join(ann);
+        Pass(3);
+        if (attempt is "dead" or "a portal while dead")
+            Server.Command("Ann", "//hurt");
+        if (attempt is "after the end")
+            Server.Command("Ann", "//siege end");
+        if (attempt is "from the wilds")
+            Server.With("Ann", player => player.Server.World.Travel(player, LandOf(Meadow), LandOf(Meadow).Home));
+        if (attempt is "too poor")
+            Server.With("Ann", player => new Exchange(player).Pay(ItemIDs.GOLD, player.Record.currency!.gold - 10).Commit());
+        if (attempt is "a portal before the start")
+        {
+            Server.Command("Ann", "//siege bid");
+            StatusOf(ann, new BidForCastle { castle_id = Castle, bid_money = 2000 });
+            Server.Command("Ann", "//siege begin");
+            Join(ann);
+            Pass(3);
+        }
+        Server.Settle();
+        string before = Purse(name);
+
+        IExtensible request = attempt switch
+        {
+            "another castle" => new JoinCastleBattle { castle_id = 1102 },
+            "with what is no offer" => new JoinCastleBattle { castle_id = Castle, use_index = 2 },
+            "with less than an offer" => new JoinCastleBattle { castle_id = Castle, use_index = -1 },
+            "a portal to nowhere" => new CastleBattlePortal { castle_id = Castle, direction = 2 },
+            "a portal for nothing" => new CastleBattlePortal { castle_id = Castle, use_index = -1 },
+            _ when attempt.StartsWith("a portal") => new CastleBattlePortal { castle_id = Castle },
+            _ => new JoinCastleBattle { castle_id = Castle },
+        };
+        Assert.Equal(refusal, StatusOf(client, request));
+        Assert.Equal(before, Purse(name));
+    }
+
+    [Fact]
+    public void OnlyTheMasterHasTheSiegesSkillsAndOnlyThere()
+    {
+        bool Has() => Server.With("Ann", player => player.Spells.Learned(GameData.CASTLEBATTLE.SKILLS[0]) is not null);
+
+        Assert.False(Has());
+        Join(ann);
+        Assert.True(Has());
+        Assert.Equal(SUCCESS, StatusOf(ann, new RequestJoinRoom { tag = nameof(ResourceTag.LAST_FIELD) }));
+        Assert.False(Has());
+    }
+
+    long ClanOf(string name) => Server.With(name, player => player.Clan!.ID);
+
+    string Purse(string name) => Server.With(name, player =>
+        $"{player.Record.currency!.gold} {player.Record.currency!.ruby} {player.Field.ID} {player.Position}");
+
+    void Join(ScriptedClient client)
+    {
+        Assert.Equal(SUCCESS, StatusOf(client, new JoinCastleBattle { castle_id = Castle, use_index = Ruby }));
+        Pass(0.2);
+        Assert.Equal(Castle, client.Land!.ID);
+    }
+
+    void Place(string name, Vector2 position) => Server.With(name, player => player.Place(position));
+
+    ScriptedClient Reconnect()
+    {
+        ann.Dispose();
+        Pass(1);
+        var client = Connect("Ann");
+        client.LogIn();
+        return client;
+    }
+}
