@@ -77,6 +77,23 @@ public sealed class Land
         .DefaultIfEmpty(float.PositiveInfinity)
         .Min();
 
+    /// <summary>The cells of all objects of that name, for <see cref="Block"/>.</summary>
+    internal IEnumerable<Point> CellsOf(string name) => areas[name].SelectMany(TilesOf);
+
+    /// <summary>The first object of that name for the wire, where it may have another.</summary>
+    internal TMapObject Describe(string name, string wireName)
+    {
+        var area = areas[name].First();
+        return new()
+        {
+            name = wireName,
+            x = (int)area.X,
+            y = (int)(Height * Tile - area.Bottom),
+            width = (int)area.Width,
+            height = (int)area.Height,
+        };
+    }
+
     public bool CanStandAt(Vector2 feet) =>
         IsOpen(TileOf(feet + new Vector2(-CoreRadius, -CoreRadius)))
         && IsOpen(TileOf(feet + new Vector2(CoreRadius, -CoreRadius)))

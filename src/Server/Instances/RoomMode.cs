@@ -63,6 +63,9 @@ class RoomMode
     /// <summary>The instance is empty, and is dropped.</summary>
     public virtual void OnClosed() { }
 
+    /// <summary>Whether a bot may start a fight with that enemy. In the open world it starts none unless it is told to hunt.</summary>
+    public virtual bool IsPreyOf(Player bot, Unit enemy) => true;
+
     /// <summary>Each tick.</summary>
     public virtual void Advance(double now) { }
 

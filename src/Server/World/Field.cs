@@ -144,6 +144,9 @@ sealed partial class Field
     public void Play(UnitEffect effect, Unit unit, long amount) => Broadcast(
         new FireRoomEvent { type = (int)effect, args = { ValueGrammar.Print(unit.UnitID), ValueGrammar.Print(amount) } });
 
+    /// <summary>A sound of the game's table, by its name.</summary>
+    public void PlaySound(string name) => Broadcast(new FireRoomEvent { type = 111, args = { name } });
+
     /// <summary>Passes a player's move on to the others at the end of the tick, with all other moves in one frame.</summary>
     public void Relay(UnitMove2 move) => moves.Add(move);
 

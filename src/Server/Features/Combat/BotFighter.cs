@@ -65,7 +65,7 @@ sealed class BotFighter
             Enemy = null;
         if (IsHunting || self.Field.IsInstance)
         {
-            Enemy ??= self.Field.Units.Where(unit => self.CanStrike(unit) && !unit.IsHidden)
+            Enemy ??= self.Field.Units.Where(unit => self.CanStrike(unit) && !unit.IsHidden && self.Field.Mode.IsPreyOf(self, unit))
                 .MinBy(unit => Vector2.Distance(unit.Position, self.Position));
         }
         if (self.IsDead || IsHolding)

@@ -62,11 +62,17 @@ abstract partial class Run
         EndIfAllAreOut();
     }
 
+    /// <summary>Bots do not fight on for those who cannot.</summary>
     void EndIfAllAreOut()
     {
-        if (Field.Players.All(player => player.IsDead && LivesOf(player).IsOut))
+        if (Field.Players.All(player => player.Character.IsBot || (player.IsDead && LivesOf(player).IsOut)))
             End(isWon: false);
+        else
+            Field.Players.Where(player => player.IsDead && LivesOf(player).IsOut).ToList().ForEach(TellOfCompanions);
     }
+
+    static void TellOfCompanions(Player player) =>
+        player.Send(new SendCenterLabel { text = player.Translate("Run_OthersFightOn"), color = 0xFFFFFF });
 
     sealed class Lives
     {

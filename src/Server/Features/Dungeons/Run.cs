@@ -17,6 +17,14 @@ abstract partial class Run : TimedFight
 
     protected ResourceMap Map => Field.Land.Record;
 
+    protected bool IsLastWave => wavesCalled >= waves.Count;
+
+    /// <summary>The map's object at which the wave that was called last has appeared.</summary>
+    protected string? WavePlace => waves.ElementAtOrDefault(wavesCalled - 1)?.Key;
+
+    /// <summary>Whether the monsters come for the players, or wait for them.</summary>
+    protected virtual bool WavesSeekPlayers => true;
+
     protected abstract MailType RewardMail { get; }
 
     /// <summary>Those of the waves to come included.</summary>
@@ -72,6 +80,12 @@ abstract partial class Run : TimedFight
     /// <summary>The packs that a winner gets. It is asked once for each, and so may note the win.</summary>
     protected abstract IEnumerable<long> Award(Player winner, double seconds);
 
+    /// <summary>Packs that the result shows apart from the others.</summary>
+    protected virtual IEnumerable<long> AwardExtra(Player winner, double seconds) => [];
+
+    /// <summary>A wave is due at that object of the map.</summary>
+    protected virtual void OnWave(string place) { }
+
     /// <summary>The rewards are paid and the players listed: adds what only this mode's result has.</summary>
     protected virtual void Describe(DungeonResult result) { }
 
@@ -107,21 +121,26 @@ abstract partial class Run : TimedFight
         player.Report(new Played(Field));
         if (isWon)
         {
-            var prize = new Exchange(player).MailOverflow(RewardMail)
-                .Give(Award(player, seconds).SelectMany(GameData.Get().GetPackItems));
-            if (prize.Commit() is var status and not StatusCode.SUCCESS)
-                Server.ReportFault($"The reward of map {Map.id}", new DataException($"It was refused with {status}."));
-            else
-                score.rewards.AddRange(Summed(prize.Received));
+            score.rewards.AddRange(Give(player, Award(player, seconds)));
+            score.add_rewards.AddRange(Give(player, AwardExtra(player, seconds)));
             player.Report(new Cleared(Field));
         }
         score.player = player.Character.ToPublicRecord();
         return score;
     }
 
-    /// <summary>A result shows one amount of gold, however many packs held some.</summary>
-    static IEnumerable<TItem> Summed(IEnumerable<TItem> items) => items.GroupBy(item => item.data_id)
-        .Select(alike => ItemMaker.Copy(alike.First(), alike.Sum(item => item.count)));
+    /// <returns>What was received. A result shows one amount of gold, however many packs held some.</returns>
+    IEnumerable<TItem> Give(Player player, IEnumerable<long> packs)
+    {
+        var prize = new Exchange(player).MailOverflow(RewardMail).Give(packs.SelectMany(GameData.Get().GetPackItems));
+        if (prize.Commit() is var status and not StatusCode.SUCCESS)
+        {
+            Server.ReportFault($"The reward of map {Map.id}", new DataException($"It was refused with {status}."));
+            return [];
+        }
+        return prize.Received.GroupBy(item => item.data_id)
+            .Select(alike => ItemMaker.Copy(alike.First(), alike.Sum(item => item.count)));
+    }
 
     void CallWave()
     {
@@ -129,18 +148,20 @@ abstract partial class Run : TimedFight
             return;
 
         var wave = waves[wavesCalled++];
+        OnWave(wave.Key ?? "");
         Vector2[] spots = [.. Field.Land.SpotsAt(wave.Key ?? "").DefaultIfEmpty(Field.Land.Home)];
         Field.Random.Shuffle(spots);
         var kinds = wave.SelectMany(spawn => Enumerable.Repeat(ResourceUnit.Get(spawn.unitID)!, spawn.count)).ToList();
         foreach (var (index, kind) in kinds.Index())
         {
             var monster = Field.Spawn(kind, spots[index % spots.Length]);
-            if (!Server.Switches.AreMonstersPeaceful && Field.Players.Count > 0)
+            if (WavesSeekPlayers && !Server.Switches.AreMonstersPeaceful && Field.Players.Count > 0)
                 monster.Provoke(Field.Players[index % Field.Players.Count]);
         }
 
         // A boss has a banner of its own.
         if (!kinds.Exists(kind => kind.ContainsTag(ResourceTag.BOSS)))
             Announce("Run_Wave", wavesCalled, waves.Count);
+        Field.SendRoom();
     }
 }

@@ -35,5 +35,8 @@ static class PartyAccess
 /// <summary>A character is no longer in the party, which may have ended with that.</summary>
 sealed class OnPartyLeftAttribute() : HookAttribute(typeof(Party), typeof(Character));
 
+/// <summary>Reported to a member who is about to leave by their own choice.</summary>
+sealed record QuitParty(Party Party) : ProgressEvent;
+
 /// <summary>Also reported to the one who makes the party.</summary>
 sealed record JoinedParty(Party Party) : ProgressEvent;

@@ -5,9 +5,6 @@ static class PartyHandlers
 {
     const int LongestSecret = 4, HighestObjectiveLevel = 999;
 
-    /// <summary>The rooms' modes in whose parties any member may propose to remove any other.</summary>
-    const int PartyRaid = 13, ClanRaid = 16;
-
     /// <summary>Why the player may not act as the master of a party now; 0 if they may.</summary>
     public static int CheckMaster(Player player) => player.Party switch
     {
@@ -71,6 +68,7 @@ static class PartyHandlers
         if (player.Party is not { } party)
             return new() { status = PartyStatus.NotInParty };
 
+        player.Report(new QuitParty(party));
         party.Remove(player.Character);
         party.Tell("Party_MemberLeft_F", player.Character.Name);
         return new();
@@ -97,7 +95,8 @@ static class PartyHandlers
     [Handles]
     static RequestKickParty.Result ProposeRemoval(Player player, RequestKickParty request)
     {
-        int status = player.Party is { Settings.party_mode: PartyRaid or ClanRaid, IsMatching: false }
+        // In a raid any member may propose to remove any other.
+        int status = player.Party is { Settings.party_mode: Raid.PartyMode or Raid.ClanMode, IsMatching: false }
             ? StatusCode.SUCCESS
             : CheckMaster(player);
         if (status != StatusCode.SUCCESS)

@@ -2,19 +2,45 @@ namespace Orvane.Practice;
 
 /// <summary>
 /// The search for companions. People who wait alone for the same map are put together at once; after a while bots take the
-/// places that are still free, one a second.
+/// places that are still free, one a second. A party that is full for a raid has a minute to enter it.
 /// </summary>
 sealed class PartyMatching
 {
     /// <summary>The rooms' modes that quick matching names.</summary>
     const int Dungeon = 1, Plaza = 5;
 
-    const double SecondsBeforeBots = 4, LongestWait = 120;
+    const double SecondsBeforeBots = 4, LongestWait = 120, SecondsToEnter = 60;
 
     /// <summary>By the player who waits: one who is alone, or a party's master.</summary>
     readonly Dictionary<Player, TMatchingInfo> searches = [];
 
     static Dictionary<Player, TMatchingInfo> SearchesOf(PracticeServer server) => server.Transient<PartyMatching>().searches;
+
+    /// <summary>Whether the party has been filled for a raid, and is to enter it.</summary>
+    public static bool IsComplete(Party party) => SearchFor(party)?.state == PartyState.PREPARE_ENTER_FIELD;
+
+    /// <summary>The party has reached what it was filled for.</summary>
+    public static void Finish(Party party) => End(party.Master.Player!);
+
+    /// <summary>A complete party does not enter, because of those players.</summary>
+    public static void Abandon(Party party, List<Player> culprits)
+    {
+        if (!IsComplete(party))
+            return;
+        culprits.ForEach(Desertion.Punish);
+        End(party.Master.Player!);
+    }
+
+    /// <summary>Clients read the state from the party and from their own record. Other searches than this one show themselves so too.</summary>
+    public static void Mark(Player player, TMatchingInfo search)
+    {
+        foreach (var member in player.Party?.Players ?? [player])
+        {
+            Note(member.Record.@private!, search);
+            member.SendRecord(RecordParts.Private);
+        }
+        player.Party?.SetMode(search.mode, search.mapID, search.state);
+    }
 
     [Handles]
     static StartPartyMatching.Result Start(Player player, StartPartyMatching request)
@@ -47,6 +73,8 @@ sealed class PartyMatching
     [Handles]
     static CancelPartyMatching.Result Cancel(Player player, CancelPartyMatching _)
     {
+        if (player.Party is { } party)
+            Abandon(party, [player]);
         End(player.Party?.Master.Player ?? player);
         return new();
     }
@@ -82,6 +110,12 @@ sealed class PartyMatching
                 continue;
 
             double waited = server.Now - search.startedAt;
+            if (search.state == PartyState.PREPARE_ENTER_FIELD)
+            {
+                if (waited > SecondsToEnter && player.Party is { Vote: null } idle)
+                    Abandon(idle, [player]);
+                continue;
+            }
             if (FindCompanion(player, search, waited) is { } companion)
             {
                 searches.Remove(companion);
@@ -91,7 +125,10 @@ sealed class PartyMatching
             }
             if (player.Party is { IsFull: true } party)
             {
-                End(player);
+                if (search.mode == Raid.PartyMode)
+                    Prepare(player, search);
+                else
+                    End(player);
                 party.Tell("Party_Matched");
             }
             else if (waited > LongestWait)
@@ -102,12 +139,29 @@ sealed class PartyMatching
         }
     }
 
-    // Not built yet: raids, whose full party is to enter its map together.
     static int CheckGoal(Player player, StartPartyMatching request) =>
-        request.mode is not (Dungeon or Plaza) || ResourceMap.Get(request.mapID) is null ? StatusCode.BAD_REQUEST
+        request.mode is not (Dungeon or Plaza or Raid.PartyMode) || ResourceMap.Get(request.mapID) is not { } map
+            ? StatusCode.BAD_REQUEST
         : player.Field.IsInstance ? StatusCode.CANNOT_USE_HERE
         : player.Party is { IsFull: true } ? StatusCode.PARTY_FULL
+        : request.mode == Raid.PartyMode ? CheckRaid(player, map)
         : StatusCode.SUCCESS;
+
+    static int CheckRaid(Player player, ResourceMap map) =>
+        Desertion.IsBarred(player) ? RaidStatus.Barred
+        : RaidEntry.Check(player, map, Raid.PartyMode) is not StatusCode.SUCCESS and var status ? status
+        : player.Party?.Members.Any(member => member.Public.level < map.minLevel) == true ? RaidStatus.MemberCannotEnter
+        : StatusCode.SUCCESS;
+
+    static void Prepare(Player player, TMatchingInfo search)
+    {
+        search.state = PartyState.PREPARE_ENTER_FIELD;
+        search.startedAt = (long)player.Server.Now;
+        Mark(player, search);
+    }
+
+    static TMatchingInfo? SearchFor(Party party) =>
+        SearchesOf(party.Server).FirstOrDefault(search => search.Key.Party == party).Value;
 
     /// <summary>Of the bots, the one nearest in level.</summary>
     static Player? FindCompanion(Player player, TMatchingInfo search, double waited)
@@ -118,8 +172,9 @@ sealed class PartyMatching
             .Where(other => other.Value.mode == search.mode && other.Value.mapID == search.mapID)
             .Select(other => other.Key);
         var bots = server.FreeBots.Select(bot => bot.Player).OrderBy(bot => Math.Abs(bot.Level - player.Level));
+        int minLevel = search.mode == Raid.PartyMode ? ResourceMap.Get(search.mapID)!.minLevel : 0;
         return people.Concat(waited >= SecondsBeforeBots ? bots : [])
-            .FirstOrDefault(other => other.Level >= (player.Party?.Settings.min_level ?? 0));
+            .FirstOrDefault(other => other.Level >= Math.Max(minLevel, player.Party?.Settings.min_level ?? 0));
     }
 
     static void End(Player player)
@@ -128,20 +183,9 @@ sealed class PartyMatching
             Mark(player, new TMatchingInfo());
     }
 
-    /// <summary>Clients read the state from the party and from their own record. Other searches than this one show themselves so too.</summary>
-    public static void Mark(Player player, TMatchingInfo search)
-    {
-        foreach (var member in player.Party?.Players ?? [player])
-        {
-            Note(member.Record.@private!, search);
-            member.SendRecord(RecordParts.Private);
-        }
-        player.Party?.SetMode(search.mode, search.mapID, search.state);
-    }
-
     static void Note(TPlayerPrivate own, TMatchingInfo search)
     {
-        own.wait_matching = search.state == PartyState.MATCHING;
+        own.wait_matching = search.state != PartyState.NORMAL;
         own.matching_mode = search.mode;
         own.matching_map_id = (int)search.mapID;
     }
