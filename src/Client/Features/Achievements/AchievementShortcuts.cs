@@ -68,8 +68,8 @@ static class AchievementShortcuts
 
     static void ShowDailyDungeon() => Popup_DailyDungeon.Show(null);
 
-    // Not built yet: Popup_Raid.Initialize(isClanRaid, mapID, hard mode false).
-    static void ShowRaid(bool isClanRaid, long mapID) => NotYet.Say();
+    static void ShowRaid(bool isClanRaid, long mapID) =>
+        MyPlayer.Get()?.ShowRaidPopup(isClanRaid, mapID, initDiff: false, callback: null);
 
     static void ShowPets(int tab) => Popup_Pet.Show()?.SetInitialTab(tab);
 

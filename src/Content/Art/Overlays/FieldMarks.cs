@@ -26,6 +26,7 @@ static class FieldMarks
             c.Fill(Oval(0, 0, 24, 13), Faded(White, 0.3f));
             c.Fill(Ring(0, 0, 25, 14, 2), White);
         }),
+        ["Image/raid_gate.png"] = () => Canvas.Centred(132, 80, Curtain),
         ["Units/shadow.png"] = () => Canvas.Centred(20, 8, c => c.Shadow(0, 0, 9.5f, 3.5f)),
         ["Units/mark_target.png"] = () =>
             Canvas.Centred(40, 20, c => c.Fill(Ring(0, 0, 19, 9, 2.5f) - Rect(-3, -10, 6, 20), White)),
@@ -35,6 +36,23 @@ static class FieldMarks
         ["Image/team_red.png"] = () => Canvas.Centred(14, 14, c => c.Part(Diamond(0, 0, 6, 6), Fire, 3)),
         ["Image/team_blue.png"] = () => Canvas.Centred(14, 14, c => c.Part(Disc(0, 0, 5), Sky, 3)),
     };
+
+    /// <summary>Threads of light from the ground up, with a sign that hangs in them.</summary>
+    static void Curtain(Canvas c)
+    {
+        for (int x = -62; x <= 62; x++)
+        {
+            float top = -22 - 14 * MathF.Cos(x / 62f * 1.5f) - Noise.Hash(x / 3, 0, 83) * 10;
+            for (int y = (int)top; y < 38; y++)
+            {
+                float rise = (y - top) / (38 - top), thread = Noise.Hash(Noise.Div(x, 2), 1, 83);
+                c[x, y] = Faded(Water[thread > 0.7f ? 5 : 4], (thread > 0.45f ? 0.62f : 0.3f) * MathF.Min(1, rise * 1.6f));
+            }
+        }
+        c.Fill(Ring(0, -2, 17, 17, 2) | Ring(0, -2, 11, 11, 1) | Stroke(1, -10, -2, 10, -2) | Stroke(1, 0, -12, 0, 8), White);
+        c.Fill(Ring(44, 6, 9, 9, 1.6f).Pair | Disc(44, 6, 2).Pair, White);
+        c.Fill(Rect(-64, 36, 128, 2), Faded(White, 0.8f));
+    }
 
     static void Aura(Canvas c)
     {

@@ -60,6 +60,17 @@ public sealed partial class Scene_Game
         terrain.SpawnObject(order.id, order.type, order.templatePath, new(order.posX, order.posY), order.height, order.args));
 
     [OnPacket]
+    void FurnishDungeon(InstantDungeonInfoUpdate update) => OnceLoaded(() =>
+    {
+        foreach (var thing in update.objects)
+        {
+            terrain.SpawnObject(thing.id, thing.type, thing.templatePath, new(thing.pos_x, thing.pos_y), thing.height, thing.args);
+            var animator = terrain.GetSpawnedTemplate(thing.id)?.GetInChildren<Animator>();
+            thing.animations.ForEach(animation => terrain.SetSpawnedObjectAnimation(animator, animation));
+        }
+    });
+
+    [OnPacket]
     void RemoveSpawned(RemoveSpawnedObject order) => OnceLoaded(() => terrain.RemoveSpawnedObject(order.id));
 
     [OnPacket]

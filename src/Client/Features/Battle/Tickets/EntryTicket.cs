@@ -5,9 +5,14 @@ public sealed record EntryTicket(int Mode, Currency Currency, int FreeID)
 {
     public static readonly EntryTicket
         DailyDungeon = new(Room.Mode.DAILY_DUNGEON, Currency.DAILY_DUNGEON, ItemIDs.FREE_DAILYDUNGEON_TICKET),
-        AbyssTower = new(Room.Mode.ABYSS_TOWER, Currency.ABYSS, ItemIDs.FREE_ABYSSTOWER_TICKET);
+        AbyssTower = new(Room.Mode.ABYSS_TOWER, Currency.ABYSS, ItemIDs.FREE_ABYSSTOWER_TICKET),
+        PartyRaid = new(Room.Mode.PARTY_RAID, Currency.RAID, ItemIDs.FREE_RAID_TICKET),
+        ClanRaid = new(Room.Mode.CLAN_RAID, Currency.CLANRAID, ItemIDs.FREE_CLANRAID_TICKET);
 
     public int PaidID => MyPlayer.GetDataID(Currency);
+
+    /// <summary>Of a raid's ticket in the shop.</summary>
+    public long ProductID => Mode == Room.Mode.CLAN_RAID ? GameData.ITEM.SHOPITEM_TICKET_CLAN_RAID : GameData.ITEM.SHOPITEM_TICKET_RAID;
 
     public int PaidCount => CountOf(PaidID);
 
@@ -42,8 +47,10 @@ public sealed record EntryTicket(int Mode, Currency Currency, int FreeID)
             Mode, mapID, PaidID, FreeID, ticketCount, OnSuccess(onEntered), isRestart: isRestart);
 
     /// <summary>The same, with the tickets that the map itself names.</summary>
-    public void Join(ResourceMap map, Action onEntered, bool isRestart = false) => MyPlayer.Get()?.JoinRoomByMapIDWithTicket(
-        Mode, map.id, map.ticketID, map.freeTicketID, map.ticketCount, OnSuccess(onEntered), isRestart: isRestart);
+    public void Join(ResourceMap map, Action onEntered, bool isRestart = false, bool entryWithoutTicket = false) =>
+        MyPlayer.Get()?.JoinRoomByMapIDWithTicket(
+            Mode, map.id, map.ticketID, map.freeTicketID, map.ticketCount, OnSuccess(onEntered),
+            entryWithoutTicket: entryWithoutTicket, isRestart: isRestart);
 
     static Action<int> OnSuccess(Action action) => status =>
     {

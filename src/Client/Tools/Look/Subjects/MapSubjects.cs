@@ -84,7 +84,8 @@ sealed class MapSubjects : ILookSource
         foreach (var (i, direction) in directions.Index())
             terrain.SpawnObject(i, i + 1, "", home + new Vector2(i * 140 - 210, 120), 0, [direction]);
 
-        int idle = directions.Length, taken = idle + 1;
+        int idle = directions.Length, taken = idle + 1, gate = idle + 2;
+        terrain.SpawnObject(gate, 0, nameof(RaidGate), home + new Vector2(0, -180), 0, []);
         terrain.SpawnObject(idle, (int)MapSpawnObjectType.CAPTURE, "", home + new Vector2(-120, -40), 0, ["2"]);
         terrain.SpawnObject(taken, (int)MapSpawnObjectType.CAPTURE, "", home + new Vector2(120, -40), 0, ["2"]);
         var point = terrain.GetSpawnedTemplate(taken)!;

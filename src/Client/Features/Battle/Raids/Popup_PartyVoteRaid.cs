@@ -1,0 +1,86 @@
+using System.Collections;
+
+namespace Orvane;
+
+/// <summary>The party's vote on entering a raid.</summary>
+public sealed class Popup_PartyVoteRaid : RaidVotePopup
+{
+    bool isAsking;
+
+    public override PopupKind Kind => PopupKind.LeavesControl;
+
+    protected override string TimerKey => "Popup_PartyVoteRaid_Timer";
+
+    public static void Show(int mode, long mapID, int seconds) =>
+        Shell.ShowPopup<Popup_PartyVoteRaid>().Initialize(mode, mapID, seconds);
+
+    public void Initialize(int mode, long mapID, float waitTime)
+    {
+        header.SetHeaderText($"Popup_Travel_Dungeon_Name_{mode}".L());
+        view.State = "Popup_PartyVoteRaid_CompleteAdvertise".L();
+        Begin(mapID, waitTime);
+        StartRoutine(CloseWhenDecided(waitTime));
+    }
+
+    /// <summary>Until the server has taken the answer, the player may answer otherwise; but not while it is on its way.</summary>
+    public void DoVote(bool isAgree)
+    {
+        if (isVoted || isAsking)
+            return;
+        isAsking = true;
+        Shell.Ask(new ReplyPartyVote { voteType = Constants.PartyVoteType.ENTER_RAID, agree = isAgree }, _ =>
+        {
+            isAsking = false;
+            isVoted = true;
+            isAccept = isAgree;
+            if (IsOpen)
+                Refresh();
+        }, AskOptions.Alert, onFailed: () => isAsking = false);
+    }
+
+    public override void OnCancel()
+    {
+        StopWaitTimer();
+        base.OnCancel();
+        DoVote(false);
+    }
+
+    protected override void Answer(bool agrees)
+    {
+        PlayClick();
+        StopWaitTimer();
+        DoVote(agrees);
+    }
+
+    /// <summary>The window closes a moment later, and that is an answer.</summary>
+    protected override void OnTimeUp() { }
+
+    protected override void ShowProgress(bool isRefusedByOther, bool isReady)
+    {
+        if (isRefusedByOther)
+            view.State = "Popup_PartyVoteRaid_Disagree_Other".L();
+        else if (isVoted && !isAccept)
+            view.State = "Popup_PartyVoteRaid_Disagree_Me".L();
+        else if (isReady)
+            view.State = "Popup_PartyVoteRaid_EnterRaid_Agree_All".L();
+    }
+
+    IEnumerator CloseWhenDecided(float waitTime)
+    {
+        for (float t = waitTime; t >= 0 && !IsDecided(); t--)
+            yield return CoroutineManager.WaitForSeconds(1);
+        OnCancel();
+
+        static bool IsDecided() => Party is { is_voting: true } party && party.players.TrueForAll(static member => member.party?.vote > 0);
+    }
+
+    [OnEvent(GameEventType.FIELD_JOINED)]
+    void CloseInside(GameEvent e)
+    {
+        if (e.args is [TField field, ..] && field.map_data_id == Map?.id)
+            OnCancel();
+    }
+
+    [OnEvent(GameEventType.MY_PARTY_UPDATED)]
+    void FollowVotes() => Refresh();
+}

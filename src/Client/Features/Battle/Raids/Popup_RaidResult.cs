@@ -1,0 +1,185 @@
+using System.Collections;
+
+namespace Orvane;
+
+/// <summary>How a party raid ended: the grade, what everybody did, and what the player gets. Closing it leaves the room.</summary>
+public class Popup_RaidResult : UIPopup
+{
+    /// <summary>The colour of each grade, and after them that of a failure.</summary>
+    static readonly string[] scoreColors = ["quiet", "text", "good", "heirloom", "bad"];
+
+    protected readonly SceneObject clanRewards = null!;
+    protected readonly RewardStrip clanRewardThumbList = null!;
+
+    readonly Popup_RaidResult_PlayerCell[] player_Cells = [];
+    readonly SceneObject obj_ScoreGrade = null!, obj_Fail = null!, rewards = null!;
+    readonly Label txt_ScoreGrade = null!, txt_Result = null!, txt_Title = null!, txt_rewardType = null!, txt_Exit = null!;
+    readonly RewardStrip rewardthumbList = null!, addRewards = null!;
+    readonly SceneObject AddRewardImg = null!;
+    readonly Button bt_Boast = null!;
+    readonly CostButton bt_Retry = null!;
+
+    List<TPlayerRaidInfo> otherPlayerInfo = [];
+    ResourceMap? _resMap;
+    TPlayerRaidInfo? _myRaidInfo;
+
+    /// <summary>Another try has been asked for, or is not possible any more.</summary>
+    bool _isSelectRetry;
+
+    /// <summary>Leaving behind an unanswered retry would leave the run that it has just paid for.</summary>
+    static bool IsRetrying => Me?.IsAsking<RequestJoinRoom>() == true;
+
+    public long _bossAllDamage { get; private set; }
+
+    protected virtual bool _isClanRaid => false;
+
+    static MyPlayer? Me => MyPlayer.Get();
+
+    EntryTicket Ticket => _isClanRaid ? EntryTicket.ClanRaid : EntryTicket.PartyRaid;
+
+    public static void Show(long mapID, DungeonResult result) => Shell.ShowPopup<Popup_RaidResult>().Initialize(mapID, result);
+
+    public virtual void Initialize(long currentMapID, DungeonResult result)
+    {
+        _resMap = ResourceMap.Get(currentMapID);
+        if (_resMap == null || Me is not { } player)
+            return;
+
+        txt_Result.Text = (_isClanRaid ? "Result_ClanRaid_Title" : "Result_Raid_Title").L();
+        txt_Title.Text = _resMap.name;
+        obj_ScoreGrade.SetActive(!_isClanRaid);
+        txt_ScoreGrade.Text = $"Raid_ScoreGrade_{(result.is_success ? result.score_grade : "Fail")}".L();
+        txt_ScoreGrade.Ink = result.is_success ? scoreColors[Math.Clamp(result.score_grade, 0, scoreColors.Length - 2)] : scoreColors[^1];
+        RefreshTicketInfo();
+
+        _bossAllDamage = result.players.Sum(static info => (long)info.boss_damage);
+        _myRaidInfo = result.players.Find(info => info.player?.id == player.gs_id);
+        otherPlayerInfo = result.players.FindAll(info => info != _myRaidInfo);
+        foreach (var (place, cell) in player_Cells.Index())
+            cell.Initialize(this, place == 0 ? _myRaidInfo : otherPlayerInfo.GetSafe(place - 1), result);
+
+        ShowRewards(result.is_success);
+        Shell.PlaySE(result.is_success ? "sfx_ui_result_2" : "sfx_ui_result_3");
+        bt_Retry.Interactable = !player.HasParty() || player.IsPartyMaster();
+        StartRoutine(_SetCounter(_isClanRaid ? GameData.MAP.CLAN_RAID_RESULT_REMAIN_TIME : GameData.MAP.RAID_RESULT_REMAIN_TIME));
+        GiveUpRetryIfPartyBroke();
+        PlatformManager.Get().ShowPlacement(result.is_success ? "clearraid" : "failraid", "_1", "_2");
+    }
+
+    [OnEvent(GameEventType.MY_PLAYER_UPDATED)]
+    public void RefreshTicketInfo() => Ticket.ShowCost(bt_Retry, _resMap?.ticketCount ?? 1, "UI_Retry");
+
+    public bool IsFriend(TPlayer? player) => Me?.friend.GetFriends().Exists(friend => friend.id == player?.id) == true;
+
+    /// <summary>Asks for the list of friends anew.</summary>
+    public void RequestUpdate() => Me?.friend.SendGetFriends(VisibleFriendButton);
+
+    /// <summary>Whether a member is offline or elsewhere, so that the party cannot try again.</summary>
+    public static bool CheckPartyPlayerLeaveRaid()
+    {
+        if (Me?.gs_tparty is not { } party)
+            return false;
+        long mapID = party.players.Select(static member => member.location?.map_id ?? 0).FirstOrDefault(static id => id > 0);
+        return party.players.Exists(member => member.party?.isOnline != true || member.location?.map_id != mapID);
+    }
+
+    public void OnBoast()
+    {
+        PlayClick();
+        if (_myRaidInfo != null)
+            Shell.ShowPopup<Popup_DungeonResultBoast>().Initialize(_myRaidInfo);
+    }
+
+    public void OnExit() => OnCancel();
+
+    public void OnRetry()
+    {
+        PlayClick();
+        if (_isSelectRetry || _resMap is not { } map || Me is not { } player)
+            return;
+        if (player.gs_tparty?.players.Count > 1)
+            RetryParty(player, map);
+        else
+            Ticket.Join(map, MarkRetried, isRestart: true, entryWithoutTicket: true);
+    }
+
+    public void OnBuyTicket() => Popup_BuyTicket.Show(Ticket.PaidID, Ticket.ProductID, stepPrice: false);
+
+    public override void OnCancel()
+    {
+        if (IsRetrying)
+            return;
+        base.OnCancel();
+        Me?.SendRespawn(RespawnType.INSTANT_OUTING, callback: null, showStatusMessage: false);
+    }
+
+    public override void Hide()
+    {
+        if (!IsOpen)
+            return;
+        base.Hide();
+        Shell.DispatchEvent(GameEventType.HIDE_RAID_RESULT_POPUP);
+    }
+
+    void ShowRewards(bool isSuccess)
+    {
+        obj_Fail.SetActive(!isSuccess);
+        rewards.SetActive(isSuccess);
+        txt_rewardType.Text = (!isSuccess ? "Popup_RaidResult_rewardType_Failed"
+            : _myRaidInfo?.useTicket == true ? "Popup_RaidResult_rewardType_useTicket"
+            : "Popup_RaidResult_rewardType_nonUseTicket").L();
+        rewardthumbList.Show(_myRaidInfo?.rewards ?? []);
+        addRewards.Show(_myRaidInfo?.add_rewards ?? []);
+        AddRewardImg.SetActive(_myRaidInfo?.add_rewards.Count > 0);
+        bt_Boast.SetActive(isSuccess
+            && _myRaidInfo?.rewards.Exists(static item => item.GetData()?.ContainsTag(ResourceTag.RARE) == true) == true);
+    }
+
+    /// <summary>A refused question may be asked again.</summary>
+    void RetryParty(MyPlayer player, ResourceMap map) =>
+        PartyRule.CheckTicketPartyMembers(map.id, Ticket.FreeID, Ticket.PaidID, () =>
+        {
+            var request = new RequestPartyVote
+            {
+                vote_type = Constants.PartyVoteType.RETRY_GAME, param1 = player.gs_tparty?.party_mode ?? 0, param2 = map.id,
+            };
+            Ask(request, _ => MarkRetried(), AskOptions.OneAtATime);
+        });
+
+    void MarkRetried()
+    {
+        _isSelectRetry = true;
+        bt_Retry.Interactable = false;
+    }
+
+    [OnEvent(GameEventType.MY_PARTY_UPDATED)]
+    void GiveUpRetryIfPartyBroke()
+    {
+        if (CheckPartyPlayerLeaveRaid())
+            MarkRetried();
+    }
+
+    [OnEvent(GameEventType.MY_ROOM_JOINED)]
+    void CloseElsewhere() => Hide();
+
+    void VisibleFriendButton()
+    {
+        foreach (var cell in player_Cells)
+            cell.RefreshButton();
+    }
+
+    /// <summary>Closes the window, but does not leave: the server ends the visit.</summary>
+    IEnumerator _SetCounter(float counter)
+    {
+        yield return null;
+        do
+        {
+            counter--;
+            txt_Exit.Text = "Popup_RaidResult_Exit_F".L((int)Math.Max(0, counter));
+            yield return CoroutineManager.WaitForSeconds(1);
+        }
+        while (counter > 0);
+        Shell.HideAllPopupByType<Popup_VoteRaid_Simple>();
+        Hide();
+    }
+}

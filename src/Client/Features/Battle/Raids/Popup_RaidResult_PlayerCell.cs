@@ -1,0 +1,87 @@
+namespace Orvane;
+
+/// <summary>A participant with two faces: who they are, and what they did. A tap turns it round.</summary>
+public sealed class Popup_RaidResult_PlayerCell : Button
+{
+    const float FadeSeconds = 0.3f;
+
+    readonly SceneObject objInfo = null!, objStatistics = null!;
+    readonly RawImage preview = null!;
+    readonly List<Image> img_Job = [];
+    readonly List<Label> txt_Level = [], txt_Name = [];
+    readonly Button bt_AddFriend = null!;
+    readonly Label txt_ClearTime = null!, txt_RespawnCount = null!, txt_MonsterKill = null!, txt_BossDamage = null!;
+    Popup_RaidResult? _parent;
+    TPlayer? _tplayer;
+
+    /// <param name="info">Null leaves the place empty.</param>
+    public void Initialize(Popup_RaidResult parent, TPlayerRaidInfo? info, DungeonResult result)
+    {
+        _parent = parent;
+        _tplayer = info?.player;
+        preview.Enabled = false;
+        Object.SetActive(_tplayer != null);
+        if (info == null || _tplayer?.@public is not { } known)
+            return;
+
+        SetVisibleInfoBtn(true);
+        bool hidesHat = Scene_Game.Get()?.GetUnitByPlayerID(_tplayer.id)?.gs_tunit?.hideHat ?? _tplayer.@private?.hide_hat ?? false;
+        StartRoutine(GameUtility.PopPreviewCell(
+            GlobalData.Get().prefabPreviewCell!, _tplayer, _tplayer.clothes, ShowPicture, MovableUnit.ActionType.Dance,
+            isDead: !result.is_success, hideHat: hidesHat));
+        img_Job.ForEach(icon => icon.Sprite = GlobalData.Get().GetJobIcon(known.job, known.jobLevel));
+        txt_Level.ForEach(label => label.Text = "PlayerLevel_F".L(known.level));
+        txt_Name.ForEach(label => label.Text = known.name);
+        RefreshButton();
+
+        txt_ClearTime.Text = Utility.BeautyTime(result.clear_time / TimeSpan.MillisecondsPerSecond);
+        txt_RespawnCount.Text = $"{info.dead_count}";
+        txt_MonsterKill.Text = $"{info.monster_kill_count}";
+        txt_BossDamage.Text = parent._bossAllDamage < 1 ? "0%" : $"{info.boss_damage * 100d / parent._bossAllDamage:f1}%";
+    }
+
+    /// <summary>Only strangers can be befriended.</summary>
+    public void RefreshButton() =>
+        bt_AddFriend.SetActive(_tplayer?.id != MyPlayer.Get()?.gs_id && _parent?.IsFriend(_tplayer) == false);
+
+    public void SetVisibleInfoBtn(bool isVisible)
+    {
+        objInfo.SetActive(isVisible);
+        objStatistics.SetActive(!isVisible);
+    }
+
+    public void OnStatistics() => SetVisibleInfoBtn(false);
+
+    public void OnPlayerInfo() => SetVisibleInfoBtn(true);
+
+    protected override void OnPressed()
+    {
+        base.OnPressed();
+        SetVisibleInfoBtn(!objInfo.ActiveSelf);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        preview.Texture?.Destroy();
+    }
+
+    void OnAddFriend()
+    {
+        if (_tplayer?.id is not { } id || !Popup_Friends.CanAddFriend(id))
+            return;
+        _parent?.Ask(new RequestFriend { playerID = id }, _ =>
+        {
+            Popup_Friends.HandleAddedFriend(id);
+            _parent.RequestUpdate();
+        }, AskOptions.Alert | AskOptions.ShowSuccess);
+    }
+
+    void ShowPicture(Texture picture)
+    {
+        preview.Texture?.Destroy();
+        preview.Texture = picture;
+        preview.Enabled = true;
+        preview.Object.GetOrAdd<CanvasGroup>().FadeIn(FadeSeconds);
+    }
+}

@@ -1,0 +1,89 @@
+namespace Orvane;
+
+/// <summary>A party's vote on a raid. Whoever does not answer in time disagrees.</summary>
+public abstract class RaidVotePopup : UIPopup
+{
+    protected readonly UIHeaderComponent header = null!;
+    protected readonly RaidVoteView view = null!;
+
+    /// <summary>Seconds to answer.</summary>
+    protected float allowed, left;
+
+    protected bool isVoted, isAccept, isCounting;
+
+    protected ResourceMap? Map { get; private set; }
+
+    protected static TParty? Party => MyPlayer.Get()?.gs_tparty;
+
+    /// <summary>The text of the time that is left, by whole seconds.</summary>
+    protected abstract string TimerKey { get; }
+
+    public void OnAgree() => Answer(agrees: true);
+
+    public void OnDisagree() => Answer(agrees: false);
+
+    public void StopWaitTimer() => isCounting = false;
+
+    public override void Refresh()
+    {
+        if (Map is not { } map || MyPlayer.Get() == null)
+            return;
+        ReadOwnVote();
+        bool isRefusedByOther = Party?.players.Exists(static member =>
+            member.id != MyPlayer.Get()!.gs_id && member.party?.vote == PartyVoteState.VOTE_DISAGREE) == true;
+        bool isRefused = isRefusedByOther || (isVoted && !isAccept);
+        view.Show(map, Party, isVoted, isAccept, isRefused);
+        if (isVoted)
+            ShowTime(0);
+        int agreed = Party?.players.Count(static member => member.party?.vote == PartyVoteState.VOTE_AGREE) ?? 0;
+        bool isReady = !isRefusedByOther && Party != null && agreed >= Party.max_player_count;
+        if (isReady)
+            view.ShowReady();
+        ShowProgress(isRefusedByOther, isReady);
+    }
+
+    protected void Begin(long mapID, float seconds)
+    {
+        Map = ResourceMap.Get(mapID);
+        view.agree = OnAgree;
+        view.disagree = OnDisagree;
+        allowed = left = Math.Max(0, seconds);
+        isCounting = true;
+        ReadOwnVote();
+        ShowTime(left);
+        Refresh();
+    }
+
+    /// <summary>Sends the answer, once.</summary>
+    protected abstract void Answer(bool agrees);
+
+    protected abstract void OnTimeUp();
+
+    protected virtual void ShowProgress(bool isRefusedByOther, bool isReady) { }
+
+    protected override void OnFrame()
+    {
+        if (!isCounting)
+            return;
+        int shown = (int)left;
+        left = Math.Max(0, left - Time.Delta);
+        if (!isVoted && (int)left != shown)
+            ShowTime(left);
+        if (left > 0)
+            return;
+        isCounting = false;
+        OnTimeUp();
+    }
+
+    void ShowTime(float seconds) => view.ShowTime(TimerKey.L((int)seconds), allowed > 0 ? seconds / allowed : 0);
+
+    // The server may know an answer that this window has not given: from before a change of map, or for want of one.
+    void ReadOwnVote()
+    {
+        int known = Party?.players.Find(static member => member.id == MyPlayer.Get()?.gs_id)?.party?.vote ?? PartyVoteState.VOTE_WAIT;
+        if (isVoted || known == PartyVoteState.VOTE_WAIT)
+            return;
+        isVoted = true;
+        isAccept = known == PartyVoteState.VOTE_AGREE;
+    }
+}

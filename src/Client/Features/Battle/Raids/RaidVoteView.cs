@@ -1,0 +1,58 @@
+namespace Orvane;
+
+/// <summary>What both raid votes show: the raid, the members with their answers, the time, and the two buttons.</summary>
+public sealed class RaidVoteView : Widget
+{
+    public Action? agree, disagree;
+
+    readonly Image mapBanner = null!;
+    readonly Label txtDesc = null!, txtDiffView = null!, txtPartyName = null!, waitStateText = null!, waitTimerText = null!;
+    readonly Gauge waitTimer = null!;
+    readonly Button btAgree = null!, btDisagree = null!;
+    readonly SceneObject imgCompleteAgree = null!, imgCompleteDisagree = null!;
+    readonly Popup_PartyVoteRaid_Cell[] cells = [];
+
+    public string State { get => waitStateText.Text; set => waitStateText.Text = value; }
+
+    public void ShowTime(string text, float share)
+    {
+        waitTimerText.Text = text;
+        waitTimerText.Ink = "text";
+        waitTimer.Value = share;
+    }
+
+    public void ShowReady()
+    {
+        ShowTime("Popup_PartyVoteRaid_Ready".L(), 1);
+        waitTimerText.Ink = "good";
+    }
+
+    /// <param name="hasRefusal">Somebody does not want to.</param>
+    public void Show(ResourceMap map, TParty? party, bool isVoted, bool isAccept, bool hasRefusal)
+    {
+        mapBanner.Sprite = map.banner.Get();
+        mapBanner.Grey = hasRefusal;
+        txtDesc.Text = $"{"PlayerLevel_F".L(map.minLevel)} {map.name.RemoveBracket()}";
+        txtDiffView.Text = PartyTexts.Difficulty(map);
+        txtDiffView.Ink = map.ContainsTag(ResourceTag.HARD_RAID) ? "bad" : "good";
+        btAgree.SetActive(!isVoted);
+        btDisagree.SetActive(!isVoted);
+        imgCompleteAgree.SetActive(isVoted && isAccept);
+        imgCompleteDisagree.SetActive(isVoted && !isAccept);
+
+        txtPartyName.SetActive(party != null);
+        txtPartyName.Text = party == null ? "" : $"{party.name} ({party.players.Count}/{party.max_player_count})";
+        var me = MyPlayer.Get()!;
+        var others = party?.players.FindAll(member => member.id != me.gs_id);
+        cells[0].Initialize(me.gs_tplayer, isVoted ? isAccept ? PartyVoteState.VOTE_AGREE : PartyVoteState.VOTE_DISAGREE : 0);
+        foreach (var (place, cell) in cells.Skip(1).Index())
+        {
+            var member = others?.GetSafe(place);
+            cell.Initialize(member, member?.party?.vote ?? 0);
+        }
+    }
+
+    void OnAgree() => agree?.Invoke();
+
+    void OnDisagree() => disagree?.Invoke();
+}
