@@ -83,7 +83,7 @@ public sealed partial class Scene_Game
         PlatformManager.Get().ShowPlacement("failraid", "_1", "_2");
     }
 
-    static void LeaveZodiacBattle() => Shell.Ask(new LeaveZodiacBattle(), static left => Shell.LogoutAndChangeServer(left.host));
+    internal static void LeaveZodiacBattle() => Shell.Ask(new LeaveZodiacBattle(), static left => Shell.LogoutAndChangeServer(left.host));
 
     static void LeaveCastleBattle(Room room)
     {

@@ -33,6 +33,15 @@ public sealed partial class MyGameManager
         Ask(new Logout(), _ => ChangeServer(host, onCompleted), onFailed: AbandonServerChange);
     }
 
+    /// <summary>Moves the player there, and does something once a field stands.</summary>
+    public void ChangeServerThen(string host, Action arrived)
+    {
+        const float SecondsBetweenLooks = 1, Grace = 1;
+        Scene_Game.Get()?.SetChangeServer(true, () => CoroutineManager.DoIf(
+            static () => Scene_Game.Get()?.terrain.Loaded == true, arrived, SecondsBetweenLooks, Grace));
+        LogoutAndChangeServer(host);
+    }
+
     // Or what was meant for the other server would happen after some later login.
     void AbandonServerChange()
     {

@@ -160,17 +160,8 @@ public sealed class PlayerHousingManager(MyPlayer myPlayer) : PlayerManager(myPl
         else if (reply.host == "" && reply.status >= 0)
             Shell.HideAllPopups();
         else if (mayMove && HostAddress.TryParse(reply.host, out _))
-            JoinOn(reply.host, request);
+            Shell.ChangeServerThen(reply.host, () => MyPlayer.Get()?.housing.Join(request, mayMove: false));
     }, NoOverlay | AnyStatus | OneAtATime);
-
-    static void JoinOn(string host, JoinHousingField request)
-    {
-        const float Waiting = 1, Duration = 10;
-        Scene_Game.Get()?.SetChangeServer(true, () => CoroutineManager.DoIf(
-            static () => Scene_Game.Get()?.terrain.Loaded == true, () => MyPlayer.Get()?.housing.Join(request, mayMove: false),
-            Waiting, Duration));
-        Shell.LogoutAndChangeServer(host);
-    }
 
     void Keep(THousingInfo? info, Action? then = null)
     {

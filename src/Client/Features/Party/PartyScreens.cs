@@ -20,7 +20,7 @@ public static class PartyScreens
         if (MyPlayer.Get()?.gs_tparty is not { } party)
             return;
         if (party.party_mode == Room.Mode.CLAN_BATTLE)
-            NotYet.Say(); // Not built yet: Popup_ClanBattle_Waiting for the party.
+            Shell.ShowPopup<Popup_ClanBattle_Waiting>().Initialize(party);
         else
             Shell.ShowPopup<Popup_PartyInfo>().Initialize(party);
     }

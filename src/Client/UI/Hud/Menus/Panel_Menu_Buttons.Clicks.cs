@@ -43,8 +43,7 @@ public sealed partial class Panel_Menu_Buttons
             Popup_ContentsGuide.Show(guide);
     }
 
-    // Not built yet: PlayerZodiacBattleManager.GetZodiacBattleInfo.
-    public void OnZodiacBattleInfo() => NotYet.Say();
+    public void OnZodiacBattleInfo() => MyPlayer.Get()?.zodiacBattle.GetZodiacBattleInfo();
 
     public void OnOpenNpcInfo() => Shell.ShowPopup<Popup_NpcInfoList>();
 

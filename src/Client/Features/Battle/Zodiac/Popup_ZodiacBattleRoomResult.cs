@@ -1,0 +1,90 @@
+using System.Collections;
+
+namespace Orvane;
+
+/// <summary>How the player's zodiac battle ended, and what it has brought. Closing it leads back to the player's own server.</summary>
+public sealed class Popup_ZodiacBattleRoomResult : UIPopup
+{
+    public enum ROOM_RESULT { DRAW, WIN, LOSE }
+
+    const float ShowSeconds = 4;
+
+    readonly Template _guardian_War_Win = null!, _guardian_War_Lose = null!, _guardian_War_Draw = null!;
+    readonly SceneObject stage = null!;
+    readonly CanvasGroup details = null!;
+    readonly ObjectPoolManager reward = null!;
+    Routine? coFadeIn;
+
+    public ROOM_RESULT roomResult { get; private set; }
+
+    /// <param name="hometownID">The nation that has won; 0 for none.</param>
+    public void Initialize(int hometownID)
+    {
+        roomResult = hometownID <= 0 ? ROOM_RESULT.DRAW
+            : MyPlayer.Get()?.gs_tplayer?.@public?.hometownID == hometownID ? ROOM_RESULT.WIN
+            : ROOM_RESULT.LOSE;
+        var show = roomResult switch
+        {
+            ROOM_RESULT.WIN => _guardian_War_Win,
+            ROOM_RESULT.LOSE => _guardian_War_Lose,
+            _ => _guardian_War_Draw,
+        };
+        show.Create(stage);
+        drawReward();
+        details.Opacity = 0;
+        coFadeIn = StartRoutine(FadeInUI());
+    }
+
+    public void drawReward()
+    {
+        var battle = ResourceManager.Get().GetZodiacBattleByZodiacID(PlayerZodiacBattleManager.zodiacID);
+        reward.Clear();
+        if (roomResult == ROOM_RESULT.WIN)
+        {
+            AddBlock("Popup_ZodiacBattleRoomResult_WinReward", "gold",
+                battle?.rewardList.Select(static one => new PackItem(one.winRewardItemID, count: one.winRewardCount)));
+        }
+        AddBlock("Popup_ZodiacBattleRoomResult_ParticipationReward", "silver",
+            battle?.rewardList.Select(static one => new PackItem(one.rewardItemID, count: one.rewardCount)));
+        reward.ClearEnd();
+    }
+
+    /// <summary>A tap anywhere, which counts once everything can be read.</summary>
+    public void OnClick()
+    {
+        if (coFadeIn == null)
+            OnCancel();
+    }
+
+    public override void OnCancel()
+    {
+        base.OnCancel();
+        Scene_Game.LeaveZodiacBattle();
+    }
+
+    IEnumerator FadeInUI()
+    {
+        yield return Wait.Seconds(ShowSeconds);
+        while (details.Opacity < 1)
+        {
+            yield return Wait.Frame;
+            details.Opacity += Time.UnscaledDelta;
+        }
+        coFadeIn = null;
+    }
+
+    void AddBlock(string title, string decoration, IEnumerable<PackItem>? rewards)
+    {
+        List<PackItem> items = [.. rewards?.Where(static item => item.id > 0) ?? []];
+        if (items.Count == 0)
+            return;
+        var block = reward.CloneCell();
+        block.Get<Label>("Title")!.Text = title.L();
+        block.Find("gold")!.SetActive(decoration == "gold");
+        block.Find("silver")!.SetActive(decoration == "silver");
+        block.Get<RewardStrip>("RewardGrid")!.Show(items);
+    }
+
+    [OnEvent(GameEventType.MY_ROOM_JOINED)]
+    void HideElsewhere() => Hide();
+}

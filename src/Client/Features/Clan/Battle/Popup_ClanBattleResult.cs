@@ -1,0 +1,59 @@
+namespace Orvane;
+
+/// <summary>How a clan battle ended, and what it has brought. Closing it leads out of the battle.</summary>
+public sealed class Popup_ClanBattleResult : UIPopup
+{
+    const float EffectSeconds = 3;
+    const int Draw = -1;
+
+    readonly Label txtName = null!;
+    readonly Image imgResult = null!;
+    readonly SceneObject panelRewards = null!;
+    readonly RewardStrip itemTable = null!;
+
+    public static void Show(TRoom room) => Shell.ShowPopup<Popup_ClanBattleResult>().Initialize(room);
+
+    public void Initialize(TRoom troom)
+    {
+        bool isWon = troom.winTeam == MyPlayerUnit.Get()?.gs_tunit?.teamTag;
+        var shelf = GlobalData.Get();
+        var middle = Object.Stage.Window.Size / 2;
+        Scene_Game.Get()?.PlayFX(
+            isWon ? shelf.fxWin : troom.winTeam == Draw ? shelf.fxDraw : shelf.fxLose, middle, null, EffectSeconds);
+        txtName.Text = (isWon ? "System_Win" : "System_Lose").L();
+        txtName.Ink = isWon ? "good" : "bad";
+        imgResult.Grey = !isWon;
+        panelRewards.SetActive(troom.clanBattleResult != null);
+        if (troom.clanBattleResult is { } result)
+            itemTable.Show(RewardsOf(result));
+    }
+
+    public override void OnCancel()
+    {
+        MyPlayer.Get()?.SendRespawn(RespawnType.INSTANT_OUTING, callback: null, showStatusMessage: false);
+        base.OnCancel();
+    }
+
+    public override void OnOK() => OnCancel();
+
+    /// <summary>The item, the contribution, the medals and the bonus, each if there is any.</summary>
+    static IEnumerable<TItem> RewardsOf(TRoomClanBattleResult result)
+    {
+        if (ResourceItem.Get(result.itemDataID) is { } item)
+            yield return ToNetwork.GetFakeTItem(item.id, result.itemLevel, result.itemCount);
+        foreach (var (id, count) in new[]
+        {
+            (ItemIDs.CLAN_CONTRIBUTION, result.clanContribution),
+            (ItemIDs.CLAN_GOLDEN_MEDAL, result.clanGoldenMedal),
+            (ItemIDs.CLAN_CONTRIBUTION, result.bonusContribution),
+        })
+        {
+            if (count > 0)
+                yield return ToNetwork.GetFakeTItem(id, 0, count);
+        }
+    }
+
+    /// <summary>The server has led the player out.</summary>
+    [OnEvent(GameEventType.MY_ROOM_JOINED)]
+    void HideElsewhere() => Hide();
+}

@@ -1,0 +1,72 @@
+using static Orvane.Popup_Alert.TargetButton;
+
+namespace Orvane;
+
+// The queue for a battle room that is full.
+public sealed partial class PlayerZodiacBattleManager
+{
+    /// <summary>Whether the player has a number in a room's queue.</summary>
+    public bool gs_IsWaitRoom { get; set; }
+
+    public long gs_WaitRoomID { get; set; }
+
+    public long gs_WaitMapID { get; set; }
+
+    int ServerID => Owner.gs_loginResult.server?.id ?? 0;
+
+    public void IssuanceRoomWaitNumber(long roomID, long mapID) => Ask(
+        new IssuanceZodiacBattleRoomWaitNumber { server_id = ServerID, room_id = roomID, map_id = mapID },
+        reply =>
+        {
+            gs_IsWaitRoom = true;
+            gs_WaitRoomID = roomID;
+            gs_WaitMapID = mapID;
+            Panel_SideMenu.GetStagePanel<Panel_WaitZodiacBattle>()?.Show(reply.wait_number, GameTime.Get().NowSeconds);
+        }, AskOptions.NoOverlay);
+
+    public void GetZodiacBattleRoomWaitNumber() => Ask(
+        new GetZodiacBattleRoomWaitNumber { server_id = ServerID, room_id = gs_WaitRoomID, map_id = gs_WaitMapID },
+        reply =>
+        {
+            if (!gs_IsWaitRoom)
+                return;
+            if (reply.status == StatusCode.SUCCESS_ZODIAC_BATTLE_ROOM_WAIT_END)
+                OfferPlace();
+            else
+                Panel_SideMenu.GetStagePanel<Panel_WaitZodiacBattle>()?.SetWaitNumber(reply.wait_number);
+        }, AskOptions.NoOverlay);
+
+    public void CancelRoomWait() => Ask(
+        new CancelZodiacBattleRoomWait { server_id = ServerID, room_id = gs_WaitRoomID, map_id = gs_WaitMapID },
+        _ => InitWait(), AskOptions.NoOverlay);
+
+    public void InitWait()
+    {
+        gs_IsWaitRoom = false;
+        gs_WaitRoomID = 0;
+        gs_WaitMapID = 0;
+        Panel_SideMenu.SetActive<Panel_WaitZodiacBattle>(false);
+
+        // The round goes with the wait, but the battle does not.
+        zodiacBattleRound = 0;
+        GetZodiacBattleState(null);
+    }
+
+    /// <summary>Whoever does not answer in time, or in any way but with OK, gives the place back.</summary>
+    void OfferPlace()
+    {
+        gs_IsWaitRoom = false;
+        Panel_SideMenu.SetActive<Panel_WaitZodiacBattle>(false);
+        Shell.ShowQuestionOnTop("Alert_Enrtry_ZodiacBattle".L(), TakePlace)
+            .SetButtonCallback(BtClose, CancelRoomWait)
+            .SetButtonCallback(BtCancel, CancelRoomWait)
+            .SetButtonCounter(BtCancel, GameData.ZODIACBATTLE?.ZODIAC_BATTLE_ROOM_WAIT_CANCEL_TIME ?? 0);
+    }
+
+    void TakePlace()
+    {
+        Owner.JoinRoomByRoomID(gs_WaitRoomID, gs_WaitMapID, Panel_ZodiacBattleBoard.TakeOver);
+        gs_WaitRoomID = 0;
+        gs_WaitMapID = 0;
+    }
+}
