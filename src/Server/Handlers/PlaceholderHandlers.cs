@@ -8,7 +8,4 @@ static class PlaceholderHandlers
 {
     [Handles]
     static RequestRestrictionList.Result Restrictions(Player player, RequestRestrictionList _) => new();
-
-    [Handles]
-    static GetZodiacBattleState.Result ZodiacBattle(Player player, GetZodiacBattleState _) => new();
 }

@@ -89,7 +89,7 @@ static class RoomHandlers
         if (player.Server.Data.LandOf(request.map_id) is not { } land)
             return StatusCode.NOT_EXIST_ROOM;
         if (IsAt(player, PlaceNames.WorldSign) && land.Has(ResourceTag.SHOW_IN_WORLD_MAP)
-            && !land.Has(ResourceTag.SHOW_CASTLE_BATTLE_MAP))
+            && !land.Has(ResourceTag.SHOW_CASTLE_BATTLE_MAP) && !land.Has(ResourceTag.ZODIACBATTLE))
             return Travel(player, land.ID);
         if (request.use_premium_ticket)
             return PremiumArea.Enter(player, land);

@@ -25,7 +25,7 @@ abstract class Match : TimedFight
     /// <summary>A <see cref="Constants.DeadType"/>.</summary>
     protected virtual int DeadType => Constants.DeadType.ARENA_DEAD;
 
-    bool HasPeople => Field.Players.Any(player => !player.Character.IsBot);
+    public bool HasPeople => Field.Players.Any(player => !player.Character.IsBot);
 
     public static int OpponentOf(int team) => team == TeamCode.RED ? TeamCode.BLUE : TeamCode.RED;
 

@@ -27,6 +27,9 @@ abstract class TimedFight : RoomMode
     /// <summary>How long the result stays before everybody is sent back; null for as long as they like.</summary>
     protected abstract double? ResultTime { get; }
 
+    /// <summary>Whether everybody is told when the time runs short.</summary>
+    protected virtual bool CallsTime => true;
+
     protected double SecondsFought => Server.Now - startedAt;
 
     public override void OnLoaded(Player player)
@@ -67,7 +70,7 @@ abstract class TimedFight : RoomMode
     {
         startedAt = Server.Now;
         Field.SetState(RoomState.PLAYING, TimeLimit, OnTimeUp);
-        foreach (int left in WarningSeconds.Where(left => left < TimeLimit))
+        foreach (int left in WarningSeconds.Where(left => CallsTime && left < TimeLimit))
             WhileUnderWay(TimeLimit - left, () => Announce("Run_TimeLeft", left));
         OnBegun();
     }

@@ -10,4 +10,6 @@ enum UnitEffect
     DespawnPet = 113,
     HealedHP = 114,
     HealedMP = 115,
+    GuardianDisputed = 121,
+    GuardianCourted = 122,
 }

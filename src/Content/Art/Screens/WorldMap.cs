@@ -8,7 +8,7 @@ static class WorldMap
 {
     /// <summary>Where the map table puts the markers, y down. The land is left clear there.</summary>
     static readonly (float X, float Y)[] Places =
-        [(-150, 34), (-58, 2), (-84, -70), (40, 34), (112, -14), (104, 84), (70, -82), (172, 38)];
+        [(-150, 34), (-58, 2), (-84, -70), (40, 34), (112, -14), (104, 84), (70, -82), (172, 38), (-70, 88)];
 
     public static Canvas Paint()
     {
@@ -25,7 +25,7 @@ static class WorldMap
             | Oval(76, 92, 14, 6) | Oval(132, 76, 12, 5)).Where((x, y) => Land(x, y) > 0), Water[3]);
         c.Fill(Stroke(1.6f, -150, 34, -104, 26, -58, 2, -10, 8, 40, 34, 80, 14, 112, -14)
             | Stroke(1.2f, -58, 2, -76, -30, -84, -70) | Stroke(1.2f, 70, -82, 100, -50, 112, -14, 98, 36, 104, 84)
-            | Stroke(1.2f, 112, -14, 146, 4, 172, 38), Earth[4]);
+            | Stroke(1.2f, 112, -14, 146, 4, 172, 38) | Stroke(1.2f, -150, 34, -118, 70, -70, 88), Earth[4]);
         for (int i = 0; i < 250; i++)
         {
             float x = (Noise.Hash(i, 0) - 0.5f) * 440, y = i - 125;

@@ -17,6 +17,9 @@ public sealed class Popup_ZodiacBattleRoomResult : UIPopup
 
     public ROOM_RESULT roomResult { get; private set; }
 
+    static ResourceZodiacBattle? Battle =>
+        ResourceManager.Get().GetZodiacBattleByZodiacID(PlayerZodiacBattleManager.zodiacID);
+
     /// <param name="hometownID">The nation that has won; 0 for none.</param>
     public void Initialize(int hometownID)
     {
@@ -29,7 +32,8 @@ public sealed class Popup_ZodiacBattleRoomResult : UIPopup
             ROOM_RESULT.LOSE => _guardian_War_Lose,
             _ => _guardian_War_Draw,
         };
-        show.Create(stage);
+        show.Create(stage).Get<Image>("guardian")!.Sprite = ResourceUnit.Get(
+            (roomResult == ROOM_RESULT.DRAW ? Battle?.statueUnitID : Battle?.moveUnitID) ?? 0)?.sprite.Get();
         drawReward();
         details.Opacity = 0;
         coFadeIn = StartRoutine(FadeInUI());
@@ -37,15 +41,14 @@ public sealed class Popup_ZodiacBattleRoomResult : UIPopup
 
     public void drawReward()
     {
-        var battle = ResourceManager.Get().GetZodiacBattleByZodiacID(PlayerZodiacBattleManager.zodiacID);
         reward.Clear();
         if (roomResult == ROOM_RESULT.WIN)
         {
             AddBlock("Popup_ZodiacBattleRoomResult_WinReward", "gold",
-                battle?.rewardList.Select(static one => new PackItem(one.winRewardItemID, count: one.winRewardCount)));
+                Battle?.rewardList.Select(static one => new PackItem(one.winRewardItemID, count: one.winRewardCount)));
         }
         AddBlock("Popup_ZodiacBattleRoomResult_ParticipationReward", "silver",
-            battle?.rewardList.Select(static one => new PackItem(one.rewardItemID, count: one.rewardCount)));
+            Battle?.rewardList.Select(static one => new PackItem(one.rewardItemID, count: one.rewardCount)));
         reward.ClearEnd();
     }
 

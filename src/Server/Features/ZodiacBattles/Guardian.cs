@@ -1,0 +1,47 @@
+namespace Orvane.Practice;
+
+/// <summary>The guardian of a zodiac battle, asleep or awake. It walks where it is led, and nothing hurts it.</summary>
+sealed class Guardian(Field field, ResourceUnit kind, Vector2 home) : Resident(field, kind, home)
+{
+    Walk walk = Walk.StandAt(home);
+    bool isWalking;
+
+    public override Vector2 Position => walk.PositionAt(Server.Now);
+
+    public override TUnit Describe(string language)
+    {
+        var unit = base.Describe(language);
+        unit.type = UnitType.OBJECT;
+        return unit;
+    }
+
+    public override IExtensible[] MovementMessages(double now) => isWalking ? [Order(now)] : [];
+
+    /// <param name="pace">Of its own speed.</param>
+    public void WalkTo(Vector2 goal, float pace)
+    {
+        walk = new Walk(Position, goal, IsVerticalFirst: false, Math.Max(1, (int)(Kind.moveSpeed * pace)), Server.Now);
+        Direction = Facing.Along(goal - walk.From);
+        isWalking = true;
+        Field.Broadcast(Order(Server.Now));
+    }
+
+    public void Stop()
+    {
+        if (!isWalking)
+            return;
+        isWalking = false;
+        walk = Walk.StandAt(Vector2.Round(Position));
+        Field.Broadcast(new UnitStopMove { id = UnitID });
+    }
+
+    UnitGoAroundMove Order(double now)
+    {
+        var at = Vector2.Round(walk.PositionAt(now));
+        return new()
+        {
+            id = UnitID, moveStyle = walk.Style, moveSpeed = walk.Speed,
+            positionX = (int)at.X, positionY = (int)at.Y, targetX = (int)walk.To.X, targetY = (int)walk.To.Y,
+        };
+    }
+}

@@ -1,0 +1,67 @@
+namespace Orvane.Tests;
+
+public sealed class ClanBattleTests : ServerTest
+{
+    readonly ScriptedClient ada;
+
+    public ClanBattleTests()
+    {
+        Replace(Options with { HasMonsters = false, HasBots = true });
+        ada = Enter("Ada");
+        Server.Command("Ada", "//level 20");
+        Server.Command("Ada", "//job warrior");
+        Server.Command("Ada", "//clan 3");
+    }
+
+    [Fact]
+    public void APartyOfTheClanGetsReadyFightsAndIsPaid()
+    {
+        Gather();
+        Pass(3);
+        var party = ada.Request<ClanPartyPlayerReady.Result>(new ClanPartyPlayerReady { isReady = true }).party!;
+        Assert.Equal((22, 4, true), (party.party_mode, party.players.Count, party.players.TrueForAll(member => member.party!.ready)));
+        Pass(1);
+        Assert.Equal(ClanBattle.MapID, ada.Land!.ID);
+        Assert.Equal(4, Server.With("Ada", player => player.Field.Players.Count(other => other.Team == TeamCode.BLUE)));
+        Assert.Equal(StatusCode.CANNOT_USE_HERE, StatusOf(ada, new ClanPartyPlayerReady { isReady = true }));
+        Pass(5);
+        int medals = Server.With("Ada", player => GoldenMedals.CountOf(player.Character));
+
+        Server.Command("Ada", "//win");
+        Pass(0.1);
+        var room = ada.Inbox.OfType<RoomStateChanged>().Last().room!;
+        Assert.Equal((RoomState.WILL_ENDED, TeamCode.RED, 2), (room.state, room.winTeam, room.clanBattleResult!.clanGoldenMedal));
+        Assert.Equal(medals + 2, Server.With("Ada", player => GoldenMedals.CountOf(player.Character)));
+
+        ada.Request<Respawn.Result>(new Respawn { type = RespawnType.INSTANT_OUTING });
+        ada.Request<PartyLeave.Result>(new PartyLeave());
+        Pass(1);
+        Assert.Equal(Town, ada.Land!.ID);
+        Assert.DoesNotContain(Server.Bots, bot => bot.Player.Field.IsInstance || bot.Player.Party is not null);
+    }
+
+    [Fact]
+    public void WhoLeavesEarlyLosesAndACallThatIsNotAnsweredEnds()
+    {
+        Gather();
+        Pass(3);
+        ada.Request<ClanPartyPlayerReady.Result>(new ClanPartyPlayerReady { isReady = true });
+        Pass(7);
+        var battle = Server.With("Ada", player => (ClanBattle)player.Field.Mode);
+        ada.Request<Respawn.Result>(new Respawn { type = RespawnType.INSTANT_OUTING });
+        Pass(1);
+        Assert.Equal((TeamCode.BLUE, Town, true), (battle.Winner, ada.Land!.ID, battle.Field.IsClosed));
+
+        ada.Request<PartyLeave.Result>(new PartyLeave());
+        Server.Command("Ada", "//clanbattle");
+        Pass(30);
+        Assert.Empty(Server.Parties.All);
+    }
+
+    void Gather()
+    {
+        Server.Command("Ada", "//clanbattle");
+        long partyID = ValueGrammar.ParseOr(ada.Take<Alert>().args[0], 0L);
+        Assert.Equal(StatusCode.SUCCESS, StatusOf(ada, new PartyJoin { partyID = partyID, invited = true }));
+    }
+}
