@@ -13,7 +13,7 @@ static class Battlefields
         Flat("star_mosaic", StarMosaic, 6, 6),
         new("red_tower", () => Monuments.Tower(Fire), 2, 2) { Inset = 0 },
         new("war_banner", WarBanner),
-        new("stakes", Stakes, 2),
+        new("palisade", Palisade, 2),
     ];
 
     /// <summary>Where the star fell: its light, laid in stone.</summary>
@@ -49,7 +49,7 @@ static class Battlefields
         return c;
     }
 
-    static Canvas Stakes()
+    static Canvas Palisade()
     {
         var c = Canvas.Standing(72, 44);
         c.Shadow(3, -1, 30, 5);
