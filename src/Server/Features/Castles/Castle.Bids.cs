@@ -13,6 +13,9 @@ sealed partial class Castle
     public int Extensions => State == CastleBattleState.BID_EXTENDED
         ? Math.Max(0, (int)Math.Ceiling((ExtendedUntil - Server.Now) / Settings.BID_EXTEND_SECONDS)) : 0;
 
+    /// <summary>Unix seconds until which clans may bid, in this phase.</summary>
+    public double BidsUntil => State == CastleBattleState.BID_EXTENDED ? ExtendedUntil : Server.Castles.UntilAt;
+
     public bool IsOpen => State == CastleBattleState.BID || Extensions > 0;
 
     public long MinBid => CastleRule.GetMinBid(Record, Ranking.FirstOrDefault()?.Amount ?? 0);

@@ -7,6 +7,8 @@ namespace Orvane.Practice;
 /// </summary>
 sealed partial class Castle
 {
+    const double SecondsInWeek = 7 * TimeSpan.SecondsPerDay;
+
     int shownExtensions;
 
     /// <summary>Of its record in the tables, and of the map that it stands for.</summary>
@@ -37,7 +39,10 @@ sealed partial class Castle
     public Clan? Defender => HasBattle ? Owner ?? Challengers.FirstOrDefault() : Challengers.FirstOrDefault();
 
     /// <summary>Weeks of ownership, counting the first.</summary>
-    public int Week => Owner is null ? 0 : 1 + (int)((Server.Now - OwnedAt) / TimeSpan.FromDays(7).TotalSeconds);
+    public int Week => Owner is null ? 0 : 1 + (int)((Server.Now - OwnedAt) / SecondsInWeek);
+
+    /// <summary>Unix seconds.</summary>
+    public double EndOfWeek => OwnedAt + Week * SecondsInWeek;
 
     PracticeServer Server { get; set; } = null!;
 
@@ -74,8 +79,10 @@ sealed partial class Castle
     {
         if (Owner is var former && former == clan)
             return;
+        DeliverProducts();
         OwnerID = clan?.ID ?? 0;
         OwnedAt = clan is null ? 0 : Server.Now;
+        RestartProduction();
         former?.ShowCastle(null);
         clan?.ShowCastle(this);
         Server.RunHooks<OnCastleOwnerAttribute>(this);
@@ -86,7 +93,7 @@ sealed partial class Castle
     public TCastle Describe(Clan? viewer)
     {
         var leading = Ranking.Take(2).Select(Describe).ToList();
-        return new()
+        var record = new TCastle
         {
             castle_id = ID,
             state = (int)State,
@@ -99,6 +106,9 @@ sealed partial class Castle
             second_bid = leading.ElementAtOrDefault(1),
             bid = Server.Castles.SoughtBy(viewer) is { } sought ? sought.Describe(sought.BidOf(viewer!)!) : null,
         };
+        record.products.AddRange(Record.GetProducts().Select(product =>
+            new TCastleProduct { data_id = (int)product.id, started_at = (long)Production.GetValueOrDefault(product.id) }));
+        return record;
     }
 
     /// <summary>Tells those who follow the castle.</summary>

@@ -50,6 +50,14 @@ sealed class CastleBook() : WorldState("castles")
         return schedule;
     }
 
+    /// <summary>When that phase begins next, or has begun, in Unix seconds.</summary>
+    public long StartOf(CastleBattleState state)
+    {
+        var phases = Describe().states;
+        return phases.Find(phase => phase.state == (int)state)?.started_at ?? phases[^1].until_at
+            + cycle.TakeWhile(phase => phase.State != state).Sum(phase => phase.Minutes) * TimeSpan.SecondsPerMinute;
+    }
+
     /// <summary>Goes through all phases up to that one, which begins now.</summary>
     public void JumpTo(CastleBattleState state)
     {

@@ -87,6 +87,7 @@ public sealed partial class Popup_Clan : ClanPopup
         txtDestroy.Text = "Popup_Clan_Destroy_At_F".L($"{end.Year}.{end.Month}.{end.Day}");
         RefreshMissionMark();
         RefreshRequestMark();
+        RefreshCastle(clan);
     }
 
     public void OnTabChanged()

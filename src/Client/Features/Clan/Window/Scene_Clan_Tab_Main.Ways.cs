@@ -20,8 +20,7 @@ public sealed partial class Scene_Clan_Tab_Main
 
     public void OnClanBattle() => Open(static () => Shell.ShowAlert(Popup_Alert.Type.OK, "Alert_ComingSoon".L()));
 
-    // Not built yet: Popup_CastleBattle with Initialized(Clan.castle_id, true).
-    public void OnShowClanCastleInfo() => NotYet.Say();
+    public void OnShowClanCastleInfo() => Popup_CastleBattle.Show((int)(Clan?.castle_id ?? 0), onReserve: true);
 
     static void Open(Action open)
     {

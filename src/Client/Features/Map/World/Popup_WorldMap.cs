@@ -198,7 +198,7 @@ public sealed class Popup_WorldMap : UIPopup
     void RefreshCastle(GameEvent e)
     {
         if (panelCastleBattleMap.IsActive && e.args[0] is TCastle castle)
-            panelCastleBattleMap.RefreshCell(castle);
+            panelCastleBattleMap.RefreshCastleBattleCell(castle.castle_id);
     }
 
     [OnEvent(GameEventType.FIELD_JOINED)]

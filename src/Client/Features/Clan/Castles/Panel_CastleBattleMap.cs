@@ -1,0 +1,82 @@
+namespace Orvane;
+
+/// <summary>The castles and territories that clans bid and fight for, on the world map's picture.</summary>
+public sealed partial class Panel_CastleBattleMap : EventBehaviour
+{
+    const float MostZoom = 3;
+
+    /// <summary>The tables count four to three pixels of the picture.</summary>
+    const float UnitsPerPixel = 8 / 6f;
+
+    readonly Sprite warMap = null!;
+    readonly ZoomableMap scrollMap = null!;
+    readonly Template cellCastle = null!, cellTerritory = null!;
+    readonly Button btEntry = null!;
+    readonly Dictionary<long, CastleMarker> _cellMap = [];
+    readonly Dictionary<long, TCastle> _tCastleMap = [];
+    List<TCastle> _castles = [];
+
+    static MyGameManager Shell => MyGameManager.Get();
+
+    static TClan? Clan => MyPlayer.Get()?.gs_tClan;
+
+    public void RequestAllCastles() => Ask(new RequestAllCastles(), reply =>
+    {
+        _castles = reply.castles;
+        RefreshCastleBattleMap();
+    });
+
+    public void RefreshCastleBattleMap()
+    {
+        foreach (var castle in _castles)
+        {
+            if (ResourceManager.Get().GetCastle(castle.castle_id) is not { } record)
+                continue;
+            _tCastleMap[record.id] = castle;
+            if (!_cellMap.ContainsKey(record.id))
+                _cellMap[record.id] = AddCell(record);
+            RefreshCastleBattleCell(record.id);
+        }
+    }
+
+    public void RefreshCastleBattleCell(long id)
+    {
+        if (_cellMap.TryGetValue(id, out var cell))
+            cell.Show(ResourceManager.Get().GetCastle(id)!, _tCastleMap[id]);
+    }
+
+    // Not built yet: the page of the window that is the entrance.
+    public void OnEnterCastleBattle() => Shell.ShowPopup<Popup_CastleBattle_Move>();
+
+    protected override void OnFirstActivate()
+    {
+        scrollMap.imgMap.Texture = warMap.Texture;
+        scrollMap.imgMap.Enabled = true;
+        scrollMap.SetMap(warMap.Size * UnitsPerPixel, MostZoom);
+        btEntry.SetActive(MyPlayer.Get()?.castleBattle is { gs_tCastle: { } castle } manager
+            && CastleRule.IsBattle(manager.gs_TotalState) && IsBattle(castle));
+        RequestAllCastles();
+    }
+
+    static bool IsBattle(TCastle castle) => CastleRule.IsBattle((CastleBattleState)castle.state);
+
+    CastleMarker AddCell(ResourceCastle record)
+    {
+        var template = record.ContainsTag(ResourceTag.SIEGE_CASTLE) ? cellCastle : cellTerritory;
+        return scrollMap.AddMarker(template, new(record.mapX, record.mapY)).Get<CastleMarker>()!;
+    }
+
+    [OnEvent(GameEventType.CASTLE_BATTLE_UPDATED)]
+    void Follow(GameEvent e)
+    {
+        if (e.args[0] is not TCastle castle)
+            return;
+        if (Clan is { } clan && clan.id is var id
+            && (id == castle.owner_clan?.id || id == castle.first_bid?.clan?.id || id == castle.second_bid?.clan?.id))
+            btEntry.SetActive(IsBattle(castle));
+        if (!_tCastleMap.ContainsKey(castle.castle_id))
+            return;
+        _tCastleMap[castle.castle_id] = castle;
+        RefreshCastleBattleCell(castle.castle_id);
+    }
+}
