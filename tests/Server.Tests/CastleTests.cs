@@ -144,6 +144,42 @@ public sealed class CastleTests : ServerTest
         Assert.Equal(CANNOT_CLAN_ACTIVITY_CASTLE_BATTLE, StatusOf(dan, new LeaveClan()));
     }
 
+    [Fact]
+    public void ATownsBidMovesAtAFee()
+    {
+        long capital = CapitalOf("Ann");
+        var bid = new SetBidding { clanId = ClanOf("Ann"), castleId = Castle, biddingPrice = 2000 };
+        Succeed(ann, bid);
+        bid.castleId = Territory;
+        Assert.True(ann.Request<SetBidding.Result>(bid) is
+            { status: BID_ON_OTHER_CASTLE, castleName_BiddedBefore: "Greywatch", castleName_BiddedNow: "Amber Lodge" });
+        bid.bidOnAnotherCastle = true;
+        Succeed(ann, bid);
+
+        Assert.Equal(capital - 2100, CapitalOf("Ann"));
+        var towns = bob.Request<GetCastleOccupiedInfo.Result>(new GetCastleOccupiedInfo())._castleInfos;
+        Assert.Equal([1000, 2100], towns.Select(town => town.minBiddingPrice));
+        Assert.Equal([0, 1], towns.Select(town => town.participatingClansInfo.Count));
+    }
+
+    [Fact]
+    public void AnOwnersMembersHaveTheBuffsAndItsStorageTheGoodsUntilTheCastleIsLost()
+    {
+        Server.Command("Ann", "//castle");
+        Assert.Equal([920001, 920002], BuffsOf("Dan"));
+        int before = Ingots();
+        Server.Command("Ann", "//clock 2h");
+        Server.Command("Ann", "//castle");
+
+        Assert.Empty(BuffsOf("Dan"));
+        Assert.Equal(before + 12, Ingots());
+
+        IEnumerable<long> BuffsOf(string name) => Server.With(name, player => player.Buffs.Select(buff => (long)buff.Kind.id).ToList());
+
+        int Ingots() => Server.With("Ann", player => player.Clan!.Storage.Bags.SelectMany(bag => bag.items)
+            .Where(item => item.data_id == 40013).Sum(item => item.count));
+    }
+
     static BidForCastle Bid(int castle, int amount) => new() { castle_id = castle, bid_money = amount };
 
     List<T> Heard<T>(ScriptedClient client)

@@ -3,10 +3,9 @@ using static Orvane.CastleBattleState;
 namespace Orvane;
 
 /// <summary>A castle on the map of the sieges: whose it is, and whether clans may bid.</summary>
-public sealed class CastleMarker : Component
+public sealed class CastleMarker : Button
 {
-    readonly Button Btn = null!;
-    readonly Image Icon = null!;
+    readonly Image Picture = null!;
     readonly Label Name = null!, ClanName = null!;
     readonly SceneObject Flag = null!, Biding = null!, Bid_Extension = null!, Bid_End = null!;
 
@@ -14,7 +13,7 @@ public sealed class CastleMarker : Component
     {
         bool isOwn = castle.owner_clan is { } owner && owner.id == MyPlayer.Get()?.gs_tClan?.id;
         var state = (CastleBattleState)castle.state;
-        Icon.Sprite = record.sprite;
+        Picture.Sprite = record.sprite;
         Name.Text = record.name;
         Name.Ink = isOwn ? "accent" : "light";
         ClanName.Text = castle.owner_clan?.name ?? "";
@@ -23,6 +22,6 @@ public sealed class CastleMarker : Component
         Biding.SetActive(state == BID);
         Bid_Extension.SetActive(state == BID_EXTENDED);
         Bid_End.SetActive(state == READY);
-        Btn.Click = () => Popup_CastleBattle.Show((int)record.id, onReserve: false);
+        Click = () => Popup_CastleBattle.Show((int)record.id, onReserve: false);
     }
 }

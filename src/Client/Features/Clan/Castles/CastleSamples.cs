@@ -110,3 +110,23 @@ sealed class Scene_Clan_Tab_CastleManagementSample : ClanSample<Scene_Clan_Tab_C
         tab.Refresh();
     }
 }
+
+sealed class CastleMarkerSample : Sample<CastleMarker>
+{
+    public override void Prepare() => SampleCastles.LogIn(BID);
+
+    protected override void Fill(CastleMarker marker) => marker.Show(ResourceManager.Get().GetCastle(2101)!, SampleCastles.Held());
+}
+
+sealed class Panel_CastleBattleMapSample : Sample<Panel_CastleBattleMap>
+{
+    public override void Prepare() => SampleCastles.LogIn(READY);
+}
+
+sealed class Panel_CastleBattle_LocalInfoSample : Sample<Panel_CastleBattle_LocalInfo>
+{
+    public override void Prepare() => SampleCastles.LogIn(BID);
+
+    protected override void Fill(Panel_CastleBattle_LocalInfo panel) =>
+        panel.Initialized(new Popup_CastleBattle(), ResourceManager.Get().GetCastle(2101)!, SampleCastles.Held());
+}

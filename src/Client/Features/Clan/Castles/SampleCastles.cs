@@ -56,7 +56,8 @@ public static class SampleCastles
                 myBiddingRank = isHeld ? 0 : 2,
                 minBiddingPrice = 1_350,
                 maxBiddingPrice = 12_450,
-                occupyReward = "Iron Ingot, Weapon Upgrade Scroll",
+                occupyReward = string.Join(", ", ResourceManager.Get().GetCastle(id)!.GetProducts()
+                    .Select(product => ResourceItem.Get(product.id)!.name)),
                 myBiddingInfo = isHeld ? "" : "850",
                 nextBattleStartTime = (long)(Now + 3600) * TimeSpan.MillisecondsPerSecond,
                 biddingEndTime = (long)(Now + 754) * TimeSpan.MillisecondsPerSecond,

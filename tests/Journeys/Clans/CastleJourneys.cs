@@ -1,0 +1,68 @@
+namespace Orvane.Tests;
+
+/// <summary>A clan's master bids for castles, and holds one.</summary>
+public sealed class CastleJourneys : SocialJourney
+{
+    static TClan Clan => MyPlayer.Get()!.gs_tClan!;
+
+    [Fact]
+    public void TheHighestBidBringsATerritoryThatTheClansWindowShowsAlsoAfterARestart()
+    {
+        Arrive();
+        Command("//clan 3");
+        long capital = Clan.game_money;
+        OpenSieges();
+        Choose("Amber Lodge");
+        WaitFor("Clans may bid for another");
+        Choose("Bid");
+        Choose("Place it");
+        WaitFor("Name an amount first");
+        Offer("300");
+        WaitFor("less than the lowest bid");
+        Offer("5000");
+        Choose("Place it");
+        Choose("OK");
+        WaitFor("The bid is placed");
+        Assert.Equal(capital - 5000, Clan.game_money);
+
+        Choose("Amber Lodge");
+        WaitFor("5,000");
+        Choose("Bid");
+        Choose("Withdraw it");
+        WaitFor("A fee of 5% (250) is kept");
+        Choose("Cancel");
+        SavePicture("castle-bid");
+        Command("//siege end");
+        CloseAll();
+
+        OpenClan();
+        WaitFor("Weeks held: 1");
+        ClickPart<Popup_Clan>("tabCastle");
+        WaitFor("What is made here comes to the clan's storage");
+        Restart();
+        OpenClan();
+        Choose("Details");
+        WaitFor("(week 1)");
+        Assert.Equal(capital - 5000, Clan.game_money);
+    }
+
+    void Offer(string amount)
+    {
+        Choose("Name an amount");
+        Submit(amount);
+    }
+
+    void OpenSieges()
+    {
+        Press(Key.M);
+        Choose("World");
+        Choose("Greywatch");
+        WaitFor("Amber Lodge");
+    }
+
+    void OpenClan()
+    {
+        Press(Key.X);
+        Choose("Clan");
+    }
+}
