@@ -89,7 +89,7 @@ sealed class Popup_Clan_CastleSample : ClanSample<Popup_Clan>
         SampleClans.LogIn(clan => (clan.own_castle, clan.castle_id) = (true, 2101));
     }
 
-    protected override void Fill(Popup_Clan screen) => screen.tabManager.SetCurrentIndex(5);
+    protected override void Fill(Popup_Clan screen) => screen.tabManager.SetCurrentIndex(6);
 }
 
 sealed class Popup_Clan_WithCastleSample : ClanSample<Popup_Clan>

@@ -16,8 +16,6 @@ public sealed partial class Panel_CastleBattleMap : EventBehaviour
     readonly Dictionary<long, TCastle> _tCastleMap = [];
     List<TCastle> _castles = [];
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     static TClan? Clan => MyPlayer.Get()?.gs_tClan;
 
     public void RequestAllCastles() => Ask(new RequestAllCastles(), reply =>
@@ -45,8 +43,7 @@ public sealed partial class Panel_CastleBattleMap : EventBehaviour
             cell.Show(ResourceManager.Get().GetCastle(id)!, _tCastleMap[id]);
     }
 
-    // Not built yet: the page of the window that is the entrance.
-    public void OnEnterCastleBattle() => Shell.ShowPopup<Popup_CastleBattle_Move>();
+    public void OnEnterCastleBattle() => Popup_CastleBattle_Move.Show(Popup_CastleBattle_Move.MoveType.ENTRANCE);
 
     protected override void OnFirstActivate()
     {
