@@ -152,7 +152,7 @@ public sealed class CastleTests : ServerTest
         Succeed(ann, bid);
         bid.castleId = Territory;
         Assert.True(ann.Request<SetBidding.Result>(bid) is
-            { status: BID_ON_OTHER_CASTLE, castleName_BiddedBefore: "Greywatch", castleName_BiddedNow: "Amber Lodge" });
+        { status: BID_ON_OTHER_CASTLE, castleName_BiddedBefore: "Greywatch", castleName_BiddedNow: "Amber Lodge" });
         bid.bidOnAnotherCastle = true;
         Succeed(ann, bid);
 
