@@ -2,6 +2,8 @@ namespace Orvane.Tests;
 
 public sealed class BotTests : ServerTest
 {
+    const int PotionSupply = 911;
+
     public BotTests() => Replace(Options with { HasBots = true });
 
     [Fact]
@@ -33,6 +35,18 @@ public sealed class BotTests : ServerTest
 
         Server.With("Ada", _ => tobin.GoHome());
         Assert.Equal((Town, home), (Server.MapOf("Tobin"), tobin.Player.Position));
+    }
+
+    [Fact]
+    public void ItGivesToItsClanOnceADayAndAsMasterSpendsTheCapital()
+    {
+        Enter("Ada");
+        Pass(130, step: 1);
+
+        var clan = Server.Clans.Find(BotClans.Strongest)!;
+        Assert.All(clan.Players, bot => Assert.Equal(1, bot.State<Donations>().GoldCount));
+        Assert.NotEmpty(clan.Record.@private!.buffs);
+        Assert.Contains(clan.Record.@private.items, held => held.data_id == PotionSupply);
     }
 
     [Fact]

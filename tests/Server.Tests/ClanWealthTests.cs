@@ -8,7 +8,8 @@ namespace Orvane.Tests;
 public sealed class ClanWealthTests : ServerTest
 {
     const int Capital = 1000, Potion = 30011, Shield = 22001;
-    const int PotionSupply = 911, Potions = 901, ScrollSupply = 912, CatalystSupply = 913, Catalyst = 903, Feast = 921, Horn = 922;
+    const int PotionSupply = 911, Potions = 901, ScrollSupply = 912, CatalystSupply = 913, Catalyst = 903, Treat = 909201;
+    const int Feast = 921, Horn = 922;
 
     readonly ScriptedClient ann, bob, eve;
     readonly TPlayer[] people;
@@ -58,6 +59,7 @@ public sealed class ClanWealthTests : ServerTest
     [InlineData("buy what is not supplied", ClanStatus.NotSupplied)]
     [InlineData("buy a supply", NOT_FOUND_GAME_DATA)]
     [InlineData("buy as a stranger", NOT_JOINED_CLAN)]
+    [InlineData("treat no clan", NOT_JOINED_CLAN)]
     [InlineData("start a buff as a member", ClanStatus.OnlyMaster)]
     [InlineData("start no buff", NOT_FOUND_GAME_DATA)]
     [InlineData("raise a buff as a member", ClanStatus.OnlyMaster)]
@@ -93,6 +95,7 @@ public sealed class ClanWealthTests : ServerTest
             "buy what is not supplied" => (bob, new ClanBuyShopItem { shop_data_id = Potions, buy_count = 1 }),
             "buy a supply" => (bob, new ClanBuyShopItem { shop_data_id = PotionSupply, buy_count = 1 }),
             "buy as a stranger" => (eve, new ClanBuyShopItem { shop_data_id = Potions, buy_count = 1 }),
+            "treat no clan" => (eve, new BuyShopProduct { product_id = Treat, buy_count = 1 }),
             "start a buff as a member" => (bob, new ClanBuyBuff { clan_product_id = Feast }),
             "start no buff" => (ann, new ClanBuyBuff { clan_product_id = PotionSupply }),
             _ => (bob, new ClanUpgradeBuff { clan_product_id = Feast }),
@@ -202,6 +205,20 @@ public sealed class ClanWealthTests : ServerTest
         static ClanBuyShopItem Buy(int count) => new() { shop_data_id = Catalyst, buy_count = count };
         static (int, int) PurchasesOf(ScriptedClient who) => who.Request<GetMyClanShopInfo.Result>(new GetMyClanShopInfo())
             .limit_products.Where(one => one.product_id == Catalyst).Select(one => (one.buy_count, one.buylimit_count)).Single();
+    }
+
+    [Fact]
+    public void TheShopsTreatIsForEveryMember()
+    {
+        Grant("Bob", ItemIDs.RUBY, 30);
+        Assert.Equal(SUCCESS, StatusOf(bob, new BuyShopProduct { product_id = Treat, buy_count = 1 }));
+
+        Assert.Equal(Capital + 300, Own(ann).game_money);
+        Assert.Equal([31004, 30002], Gifts("Ann"));
+        Assert.Equal(Gifts("Ann"), Gifts("Bob"));
+
+        List<int> Gifts(string name) => Server.With(name, player => player.State<Mailbox>().Mails
+            .Where(mail => mail.text == "Mail_Clan_Gift").Select(mail => mail.items[0].data_id).ToList());
     }
 
     [Fact]

@@ -24,7 +24,7 @@ public static class ClanRule
         var settings = GameData.CLAN!;
         long gold = settings.GetClanDonationGold(grade), most = Math.Max(settings.MAX_CLAN_DONATION_GOLD, 1);
         return settings.CLAN_GOLD_DOATE_REWARDS
-            .Select(reward => new PackItem(reward.id, count: (int)(reward.count * gold / most))).Where(reward => reward.count > 0);
+            .Select(reward => new PackItem(reward.id, count: (int)(reward.count * gold / most)));
     }
 }
 

@@ -32,9 +32,6 @@ sealed class Purchase(Player player, ResourceShopProduct product, int count)
             ? MailType.BUY_BM_SHOP_ITEM_BY_FRIENDSHIP_POINT
             : MailType.BUY_BM_SHOP_ITEM;
 
-    /// <summary>Set by the feature that takes the price itself, as a clan does from its capital.</summary>
-    public bool IsPaidElsewhere { get; set; }
-
     /// <summary>For all of them. Steps go on from what was bought in this period.</summary>
     public long Price => product.payment.GetTotal(Receipt.buy_count, count);
 
@@ -89,12 +86,9 @@ sealed class Purchase(Player player, ResourceShopProduct product, int count)
 
     int PayAndDeliver()
     {
-        if (!IsPaidElsewhere)
-        {
-            if (product.payment.ItemID is not { } money)
-                return NOT_BUYABLE;
-            Exchange.Pay(money, Price, product.payment.Shortage);
-        }
+        if (product.payment.ItemID is not { } money)
+            return NOT_BUYABLE;
+        Exchange.Pay(money, Price, product.payment.Shortage);
         if (!product.ContainsTag(ResourceTag.NONE_MAILBOX))
             Exchange.MailAll(MailType, "Mail_Purchase", but: ItemIDs.SILVER);
         return Exchange.Give(product.addItems, times: count).Commit();

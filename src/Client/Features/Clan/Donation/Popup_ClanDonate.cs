@@ -115,6 +115,7 @@ public sealed class Popup_ClanDonate : ClanPopup
             var reward = rewards.FirstOrDefault(reward => reward.id == itemID);
             label.SetActive(reward != null);
             label.Text = reward == null ? "" : key.L(reward.count);
+            label.Ink = reward?.count > 0 ? "good" : "quiet";
         }
     }
 

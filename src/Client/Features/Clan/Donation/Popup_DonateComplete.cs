@@ -21,7 +21,7 @@ public sealed class Popup_DonateComplete : UIPopup
         {
             var row = rewardCell.Create(trans_rewards);
             row.Get<Image>("Icon")!.Sprite = reward.GetData()?.sprite;
-            row.Get<Label>("Name")!.Text = "RewardItem_Name_F".L(reward.GetName());
+            row.Get<Label>("Name")!.Text = "RewardItem_Name_F".L(reward.GetData()?.name);
             row.Get<Label>("Value")!.Text = reward.count.ToMoneyNum();
         }
     }
