@@ -90,12 +90,11 @@ public class SceneJourneys : FieldJourney
         const int Nowhere = 9;
         var player = MyPlayer.Get()!;
 
-        Server.Teleport("Ann", Town, Scene.terrain.GetMapObject("@WORLD")!.Position2D);
-        player.JoinRoom(0, null, OtherTown, mode);
-        WaitForField();
         player.JoinRoom(0, null, Nowhere, mode);
         Pass(0.5);
+        Assert.False(Stage.Preferences.Has(key + player.gs_id));
 
+        Push(new JoinRoom { room = new TRoom { mapID = OtherTown, mode = mode } });
         Assert.Equal(OtherTown, Stage.Preferences.GetInt(key + player.gs_id, 0));
     }
 

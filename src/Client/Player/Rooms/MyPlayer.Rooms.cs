@@ -37,7 +37,6 @@ public sealed partial class MyPlayer
         {
             if (StatusCode.IsSuccess(result.status))
             {
-                RememberMap(mode, mapID);
                 Shell.PlaySE(WarpSound);
                 onSuccess?.Invoke();
                 return;
@@ -164,10 +163,13 @@ public sealed partial class MyPlayer
         }
     }
 
-    // The screens of raids and dungeons open on the map that was entered last.
-    void RememberMap(int mode, int mapID)
+    // The screens of raids and dungeons open on the map that was entered last, also when a party's vote led there.
+    [OnEvent(GameEventType.MY_ROOM_JOINED)]
+    void RememberMap()
     {
-        var key = mode switch
+        if (Room.Get() is not { ResMap: { } map } room)
+            return;
+        var key = room.mode switch
         {
             Room.Mode.PARTY_RAID => Constants.Key.LAST_MAP_ID_RAID,
             Room.Mode.CLAN_RAID => Constants.Key.LAST_MAP_ID_CLAN_RAID,
@@ -175,6 +177,6 @@ public sealed partial class MyPlayer
             _ => null,
         };
         if (key != null)
-            Preferences.Current.Set(string.Format(CultureInfo.InvariantCulture, key, gs_id), mapID);
+            Preferences.Current.Set(string.Format(CultureInfo.InvariantCulture, key, gs_id), map.id);
     }
 }

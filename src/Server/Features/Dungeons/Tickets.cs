@@ -30,6 +30,7 @@ static class Tickets
     [Veteran]
     static void Stock(Player player) => new Exchange(player)
         .Give(ItemIDs.DAILYDUNGEON_TICKET, VeteransTickets).Give(ItemIDs.ABYSSTOWER_TICKET, VeteransTickets)
+        .Give(ItemIDs.RAID_TICKET, VeteransTickets).Give(ItemIDs.CLANRAID_TICKET, VeteransTickets)
         .Give(ItemIDs.PREMIUN_DUNGEON_TICKET).Commit();
 
     /// <summary>An allowance is no gain: no quest counts it and no notice tells of it.</summary>

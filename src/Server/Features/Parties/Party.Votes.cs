@@ -10,11 +10,13 @@ sealed partial class Party
     /// <param name="type">A <see cref="Constants.PartyVoteType"/>.</param>
     /// <param name="subjectID">The member or the map that it is about.</param>
     /// <param name="needed">How many must agree.</param>
-    /// <param name="onEnded">Learns whether it passed, as soon as that is certain. No answer in time counts as no.</param>
+    /// <param name="onEnded">Learns whether it passed. No answer in time counts as no.</param>
+    /// <param name="secondsShown">How long the outcome stays before that, for clients whose windows show it.</param>
     public void StartVote(
-        int type, long subjectID, Player proposer, IEnumerable<Player> voters, int needed, double seconds, Action<bool> onEnded)
+        int type, long subjectID, Player proposer, IEnumerable<Player> voters, int needed, double seconds, Action<bool> onEnded,
+        double secondsShown = 0)
     {
-        Vote = new Ballot(this, type, subjectID, voters, needed, seconds, onEnded);
+        Vote = new Ballot(this, type, subjectID, voters, needed, seconds, onEnded, secondsShown);
         Vote.Cast(proposer, agrees: true);
     }
 
@@ -24,15 +26,19 @@ sealed partial class Party
         readonly Party party;
         readonly Dictionary<long, int> states;
         readonly int needed;
-        readonly ServerTimer timer;
+        readonly double secondsShown;
         readonly Action<bool> onEnded;
+        ServerTimer timer;
+        bool isDecided;
 
         public Ballot(
-            Party party, int type, long subjectID, IEnumerable<Player> voters, int needed, double seconds, Action<bool> onEnded)
+            Party party, int type, long subjectID, IEnumerable<Player> voters, int needed, double seconds, Action<bool> onEnded,
+            double secondsShown)
         {
-            (this.party, Type, SubjectID, this.needed, this.onEnded) = (party, type, subjectID, needed, onEnded);
+            (this.party, Type, SubjectID, this.needed) = (party, type, subjectID, needed);
+            (this.onEnded, this.secondsShown) = (onEnded, secondsShown);
             states = voters.ToDictionary(voter => voter.Character.ID, _ => PartyVoteState.VOTE_WAIT);
-            timer = party.Server.Timers.After(seconds, () => End(hasPassed: false));
+            timer = party.Server.Timers.After(seconds, () => Decide(hasPassed: false));
         }
 
         public int Type { get; }
@@ -61,7 +67,7 @@ sealed partial class Party
         {
             states.Remove(memberID);
             if (Type == Constants.PartyVoteType.KICK_PLAYER && memberID == SubjectID)
-                End(hasPassed: true);
+                Decide(hasPassed: true);
             else
                 EndIfDecided();
         }
@@ -71,12 +77,29 @@ sealed partial class Party
             int agreed = states.Values.Count(state => state == PartyVoteState.VOTE_AGREE);
             int open = states.Values.Count(state => state == PartyVoteState.VOTE_WAIT);
             if (agreed >= needed || agreed + open < needed)
-                End(agreed >= needed);
+                Decide(agreed >= needed);
+        }
+
+        /// <summary>Whoever has not answered by now has declined.</summary>
+        void Decide(bool hasPassed)
+        {
+            if (isDecided)
+                return;
+            isDecided = true;
+            timer.Cancel();
+            if (secondsShown == 0)
+            {
+                End(hasPassed);
+                return;
+            }
+            foreach (long voter in states.Keys.Where(voter => states[voter] == PartyVoteState.VOTE_WAIT).ToList())
+                states[voter] = PartyVoteState.VOTE_DISAGREE;
+            party.Publish();
+            timer = party.Server.Timers.After(secondsShown, () => End(hasPassed));
         }
 
         void End(bool hasPassed)
         {
-            timer.Cancel();
             party.Vote = null;
             party.Publish();
             onEnded(hasPassed);

@@ -10,6 +10,9 @@ static class RaidEntry
     /// <summary>The client's own countdown ends first.</summary>
     const double Slack = 2;
 
+    /// <summary>The members see how it ended before they are taken along.</summary>
+    const double SecondsShown = 1.5;
+
     /// <summary>The status for somebody who would enter that raid.</summary>
     public static int Check(Player player, ResourceMap map, int mode)
     {
@@ -67,7 +70,7 @@ static class RaidEntry
         var voters = party.Players.ToList();
         party.SetMode(mode, land.ID, party.Settings.party_state);
         Party.Ballot? vote = null;
-        party.StartVote(voteType, land.ID, player, voters, voters.Count, SecondsToVote + Slack, End);
+        party.StartVote(voteType, land.ID, player, voters, voters.Count, SecondsToVote + Slack, End, SecondsShown);
         vote = party.Vote;
         Prompt(party, voteType, land.ID, mode);
         return StatusCode.SUCCESS;
