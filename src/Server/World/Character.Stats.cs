@@ -24,7 +24,8 @@ sealed partial class Character
     /// <summary>Works them out into the record, and tells nobody.</summary>
     public void RefreshStats()
     {
-        StatRule.WriteToRecord(Record, StatRule.calculate(Record.clothes!, GetStatSources()));
+        var sources = GetStatSources();
+        StatRule.WriteToRecord(Record, StatRule.calculate(Record.clothes!, sources), sources.Zodiacs);
         Record.@private!.max_exp = Server.Data.Start.ExpToLeave(Public.level);
     }
 }

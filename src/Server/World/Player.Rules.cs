@@ -15,6 +15,5 @@ sealed partial class Player : IPlayerState
 
     TQuest? IPlayerState.GetTQuestByDataID(long id) => State<QuestLog>().Find(id);
 
-    // Not built yet: guardians.
-    int IPlayerState.GetZodiacLevel(Zodiac.Type zodiacType) => 0;
+    int IPlayerState.GetZodiacLevel(Zodiac.Type zodiacType) => State<Guardians>().Find(zodiacType)?.level ?? 0;
 }

@@ -1,4 +1,5 @@
 using Orvane.Formats;
+using Orvane.Practice;
 
 namespace Orvane.Tests;
 
@@ -27,7 +28,7 @@ public sealed class TrainerJourneys : FieldJourney
         Click("Go on");
         Pass(4);
         HearOut(trainerID);
-        WaitFor("chosen your job already");
+        WaitFor("For the next rank you need");
         Assert.Single(MyPlayer.Get()!.gs_tplayer!.gameBag!.items, item => item.GetData()!.job == job);
     }
 
@@ -42,7 +43,36 @@ public sealed class TrainerJourneys : FieldJourney
         Assert.Equal(Job.NOVICE, JobNow);
     }
 
+    [Fact]
+    public void WhoeverHasGrownIsNamedTheNextRank()
+    {
+        EnterWorld();
+        Command("//guardian bird 2");
+        HearOut(WarriorTrainer);
+        WaitFor("you need 2600 HP and 380 MP");
+        Click("Go on");
+
+        Command("//quest 123");
+        Server.With("Ann", player =>
+        {
+            Guardians.Raise(player, player.State<Guardians>().Awake[0], Stat.ADD_MP, 5);
+            return 0;
+        });
+        Pass(1);
+        Approach(WarriorTrainer);
+        Click("What of my rank?");
+        Click("I am ready");
+        WaitFor("Then go as a Vanguard");
+        WaitUntil(() => MyPlayer.Get()!.GetTQuestByDataID(123)?.state == QuestState.COMPLETED);
+    }
+
     void HearOut(int trainerID)
+    {
+        Approach(trainerID);
+        Click("Go on");
+    }
+
+    void Approach(int trainerID)
     {
         var trainer = Scene.unitList.Single(unit => unit.gs_resUnit?.id == trainerID);
         Server.Teleport("Ann", Town, trainer.gs_position - new Vector2(0, 64));
@@ -50,6 +80,5 @@ public sealed class TrainerJourneys : FieldJourney
         trainer = Scene.unitList.Single(unit => unit.gs_resUnit?.id == trainerID);
         Click(Scene.WorldCamera.WorldToScreen(trainer.gs_bounds.Center));
         WaitFor(trainer.gs_resUnit!.sayKeys[0].L()[..20]);
-        Click("Go on");
     }
 }

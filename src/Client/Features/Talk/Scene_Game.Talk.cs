@@ -88,9 +88,11 @@ public sealed partial class Scene_Game
             case NPCCommand.OPEN_EVENT_TOKEN_EXCHANGE:
                 Shell.ShowPopup<Popup_EventTokenExchange>().Initialize();
                 break;
-            // Not built yet: Popup_UpgradeZodiac, and Popup_InfiniteArena, which takes the person and the two gold limits of
-            // c.arena.
-            case NPCCommand.OPEN_UPGRADE_ZODIAC or NPCCommand.OPEN_ARENA:
+            case NPCCommand.OPEN_UPGRADE_ZODIAC:
+                Popup_UpgradeZodiac.Show();
+                break;
+            // Not built yet: Popup_InfiniteArena, which takes the person and the two gold limits of c.arena.
+            case NPCCommand.OPEN_ARENA:
                 NotYet.Say();
                 break;
         }

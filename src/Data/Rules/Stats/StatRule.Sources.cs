@@ -126,15 +126,12 @@ public static partial class StatRule
                 : [])
         .Select(option => (option.statType, option.value)));
 
-    static EnumDictionary<Stat, float> SumZodiacRewards(StatSources sources)
-    {
-        int job = sources.Record.@public?.job ?? Job.NOVICE;
-        return StatSums.Of(sources.Zodiacs.SelectMany(zodiac => new (Stat, float)[]
+    static EnumDictionary<Stat, float> SumZodiacRewards(int job, IEnumerable<TZodiac> zodiacs) =>
+        StatSums.Of(zodiacs.SelectMany(zodiac => new (Stat, float)[]
         {
             (Stat.ADD_HP, GameData.ZODIAC?.GetZodiacAddStatValue(Stat.ADD_HP, job, zodiac.hp_upgraded_count) ?? 0),
             (Stat.ADD_MP, GameData.ZODIAC?.GetZodiacAddStatValue(Stat.ADD_MP, job, zodiac.mp_upgraded_count) ?? 0),
         }));
-    }
 
     static void ApplyRolled(float[] stats, IEnumerable<TItemOption?> options) =>
         Apply(stats, options.OfType<TItemOption>().Select(option => ((Stat)option.data_id, option.value)));

@@ -25,7 +25,7 @@ public static partial class StatRule
     /// <summary>The stats of a character who wears these clothes.</summary>
     public static List<float> calculate(TUnitClothes? clothes, StatSources sources)
     {
-        var zodiacRewards = SumZodiacRewards(sources);
+        var zodiacRewards = SumZodiacRewards(sources.Record.@public?.job ?? Job.NOVICE, sources.Zodiacs);
         float[] unbuffed = Pass(withBuffs: false);
         float[] stats = sources.Buffs.Any() ? Pass(withBuffs: true) : unbuffed;
         stats[(int)TOTAL_ATTACK_POWER_ORIGIN] = unbuffed[(int)TOTAL_ATTACK_POWER];
@@ -52,14 +52,15 @@ public static partial class StatRule
     }
 
     /// <summary>Puts a stat list, and the figures that follow from it, into the record in which they go over the wire.</summary>
-    public static void WriteToRecord(TPlayer player, List<float> stats)
+    public static void WriteToRecord(TPlayer player, List<float> stats, IEnumerable<TZodiac>? zodiacs = null)
     {
         var known = player.@public ??= new();
         known.totalAttackPower = (int)stats[(int)TOTAL_ATTACK_POWER_ORIGIN];
+        var gifts = SumZodiacRewards(known.job, zodiacs ?? []);
         player.stats = new TPlayerStats
         {
-            pure_hp = BaseStat(HP, player) + known.added_hp,
-            pure_mp = BaseStat(MP, player) + known.added_mp,
+            pure_hp = BaseStat(HP, player) + known.added_hp + getZodiacReward(gifts, ADD_HP),
+            pure_mp = BaseStat(MP, player) + known.added_mp + getZodiacReward(gifts, ADD_MP),
         };
         player.stats.stats.AddRange(stats);
 

@@ -20,13 +20,20 @@ static class Trainers
     static void Offer(Talk talk, Player player)
     {
         if (Lessons.TryGetValue(talk.Script, out var lesson))
-            talk.Offer(new(player.Translate("Talk_Train"), () => Ask(talk, lesson.Job, lesson.WeaponID)));
+            talk.Offer(new(
+                player.Translate(player.Character.Public.job == lesson.Job ? "Talk_Rise" : "Talk_Train"),
+                () => Ask(talk, lesson.Job, lesson.WeaponID)));
     }
 
     /// <summary>Asks whether the player wants the job, or says why they cannot have it.</summary>
     static void Ask(Talk talk, int job, long weaponID)
     {
         var player = talk.Player;
+        if (player.Character.Public.job == job)
+        {
+            OfferNextRank(talk);
+            return;
+        }
         if (ObjectionTo(player) is { } objection)
         {
             talk.Say(objection);
@@ -42,6 +49,35 @@ static class Trainers
             player.SetJob(job);
             new Exchange(player).Give(weaponID, 1).MailOverflow().Commit();
             talk.Say(player.Translate("Trainer_Welcome"));
+        }
+    }
+
+    /// <summary>Names the next rank to whoever has the pure HP and MP for it.</summary>
+    static void OfferNextRank(Talk talk)
+    {
+        var player = talk.Player;
+        var (job, next) = (player.Character.Public.job, player.Character.Public.jobLevel + 1);
+        if (GameData.JOB.JOB_NAMES[job].ElementAtOrDefault(next) is not { } rank)
+        {
+            talk.Say(player.Translate("Trainer_Highest"));
+            return;
+        }
+
+        int hp = GameData.JOB.GetHPNeededForUpgrade(job, next), mp = GameData.JOB.GetMPNeededForUpgrade(job, next);
+        if (HasGrown())
+            talk.Ask(player.Word("Trainer_Rise_F", rank), new Choice(player.Translate("Popup_NPCSay_Selection_Reject")),
+                new(player.Translate("Trainer_Rise_Yes"), Rise));
+        else
+            talk.Say(player.Word("Trainer_NotYet_F", hp, mp));
+
+        bool HasGrown() => player.Record.stats is { } stats && stats.pure_hp >= hp && stats.pure_mp >= mp;
+
+        void Rise()
+        {
+            if (player.Character.Public.jobLevel + 1 != next || !HasGrown())
+                return;
+            player.SetJob(job, next);
+            talk.Say(player.Word("Trainer_Risen_F", rank));
         }
     }
 
