@@ -7,8 +7,6 @@ public sealed partial class Popup_NPCSay
 {
     const char WarningMark = '*';
 
-    static readonly Key[] ChoiceKeys = [.. Enumerable.Range(1, 9).Select(static digit => Hotkey.Parse($"{digit}"))];
-
     readonly CanvasGroup panelSelections = null!;
     readonly ObjectPoolManager groupSelections = null!;
     readonly List<Button> _selections = [];
@@ -19,34 +17,11 @@ public sealed partial class Popup_NPCSay
     bool RunsBargainSale =>
         _resUnit?.ContainsTag(ResourceTag.BARGAIN_SALE_NPC) == true && !Shell.IsRestriction(RestrictionType.EXCHANGE);
 
-    bool HasKeyboard => !Focus.IsTyping && Focus.Modal?.Object == Object;
-
     public int GetSelectionCount() => txtChatText.IsTyping ? 0 : _selections.Count;
 
     public UIRect? GetSelectionRectTransform(int index) => index < GetSelectionCount() ? _selections.GetSafe(index)?.Rect : null;
 
-    // The keys are taken, so that the press that ends the talk does nothing in the world.
-    protected override void OnFrame()
-    {
-        if (!HasKeyboard)
-            return;
-        if (Input.Current.TakePress(Key.Space) || Input.Current.TakePress(Key.Enter))
-            OnGoOn();
-        for (int index = 0; index < Math.Min(GetSelectionCount(), ChoiceKeys.Length); index++)
-        {
-            if (Input.Current.TakePress(ChoiceKeys[index]))
-                _selections[index].Press();
-        }
-    }
-
-    /// <summary>Enter or Space. At a choice they only bring up the ring, so that hurrying through chooses nothing.</summary>
-    void OnGoOn()
-    {
-        if (GetSelectionCount() > 0)
-            Focus.Current.Give(_selections[0], visibly: true);
-        else
-            OnTouch();
-    }
+    protected override void OnFrame() => TalkKeys.Run(this, txtChatText.IsTyping ? [] : _selections, OnTouch);
 
     /// <summary>The cells take their room unseen, so that the window does not jump when the line is complete.</summary>
     void PrepareChoices(List<TQuest> quests, TNPCCommandSelection[] selections, SelectionCallback? callback)
@@ -94,8 +69,7 @@ public sealed partial class Popup_NPCSay
         button.SetButtonSprite(GlobalData.Get().GetButton(style));
         button.Default = false;
         button.Click = () => Choose(choose);
-        cell.Get<Label>("Key")!.Text = $"{_selections.Count}";
-        cell.Get<Label>("Key")!.Alpha = _selections.Count <= ChoiceKeys.Length ? 1 : 0;
+        TalkKeys.Mark(cell.Get<Label>("Key")!, _selections.Count);
         cell.Get<Label>("Text")!.Text = text;
         cell.Get<Image>("Icon")!.Sprite = icon;
         cell.Get<Image>("Icon")!.SetActive(icon != null);

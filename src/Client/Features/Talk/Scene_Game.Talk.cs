@@ -91,9 +91,8 @@ public sealed partial class Scene_Game
             case NPCCommand.OPEN_UPGRADE_ZODIAC:
                 Popup_UpgradeZodiac.Show();
                 break;
-            // Not built yet: Popup_InfiniteArena, which takes the person and the two gold limits of c.arena.
             case NPCCommand.OPEN_ARENA:
-                NotYet.Say();
+                Popup_InfiniteArena.Show(c);
                 break;
         }
     }

@@ -8,13 +8,13 @@ public sealed partial class MyPlayer
     /// <summary>Null until the server has been asked.</summary>
     public TPlayerArenaInfoTotal? tArenaInfoTotal { get; private set; }
 
-    /// <summary>A failure is silent, and is not called back.</summary>
-    public void RequestTPlayerArenaInfoTotal(Action? onRecieve, bool withLoading) =>
+    /// <param name="onFailed">Is told of a failure; the player is not.</param>
+    public void RequestTPlayerArenaInfoTotal(Action? onRecieve, bool withLoading, Action? onFailed = null) =>
         Ask(new RequestTPlayerArenaInfoTotal(), reply =>
         {
             tArenaInfoTotal = reply.arena_info_total;
             onRecieve?.Invoke();
-        }, withLoading ? AskOptions.Silent : AskOptions.Background);
+        }, withLoading ? AskOptions.Silent : AskOptions.Background, onFailed);
 
     public int GetCurrentSeasonID() => tArenaInfoTotal?.current_season_id ?? NoSeason;
 

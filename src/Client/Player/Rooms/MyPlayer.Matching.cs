@@ -55,7 +55,7 @@ public sealed partial class MyPlayer
         {
             Panel_SideMenu.GetStagePanel<Panel_InviteInfiniteArena>()?.OnCancel(status, null);
             if (Panel_SideMenu.IsActive<Panel_RequestInfiniteArena>())
-                Panel_SideMenu.GetStagePanel<Panel_RequestInfiniteArena>()!.OnCancel();
+                Panel_SideMenu.GetStagePanel<Panel_RequestInfiniteArena>()!.OnCancel(status, null);
         }
         else if (Room.Mode.IsArenaRank(GetMatchingMode()) && Panel_SideMenu.IsActive<Panel_WaitInfiniteArenaRank>())
         {

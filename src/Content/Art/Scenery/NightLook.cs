@@ -16,6 +16,7 @@ public sealed record NightLook(Canvas? Panes, params NightLook.Pool[] Pools)
     static readonly Dictionary<string, Pool[]> PoolsByProp = new()
     {
         ["lamp"] = [new(0, -16, 104, Flame), new(0, -46, 22, Bright)],
+        ["lantern_pole"] = [new(0, -16, 120, Flame), new(-13, -64, 22, Bright), new(13, -64, 22, Bright)],
         ["campfire"] = [new(0, -8, 128, Flame), new(0, -12, 26, Bright)],
         ["brazier"] = [new(0, -14, 92, Flame), new(0, -26, 22, Bright)],
         ["portal"] = [new(0, 0, 76, Magic)],

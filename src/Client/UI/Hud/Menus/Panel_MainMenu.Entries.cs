@@ -61,7 +61,7 @@ public sealed partial class Panel_MainMenu
         if (!IsOpenedContentsWithAlert(ContentIDs.RankedArena))
             return;
         Shell.PlayClick();
-        NotYet.Say(); // Not built yet: Scene_Game.ShowArenaPopup(Hide).
+        Scene_Game.Get()?.ShowArenaPopup(Hide);
     }
 
     public void OnParty() => OpenIf(CanOpenParty, PartyScreens.Show);

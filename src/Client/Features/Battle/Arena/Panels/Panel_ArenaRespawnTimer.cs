@@ -1,0 +1,61 @@
+namespace Orvane;
+
+/// <summary>Counts down while the player lies dead in the arena.</summary>
+public sealed class Panel_ArenaRespawnTimer : EventBehaviour
+{
+    readonly Label? txtTime = null;
+    Panel_Arena? owner;
+    float timer;
+    bool isRunning;
+    int shownSeconds;
+
+    public void Initialize(Panel_Arena panel, float seconds)
+    {
+        owner = panel;
+        if (seconds <= 0)
+            return;
+        timer = seconds;
+        DrawTime();
+        MyGameManager.Get().PlaySE("sfx_ui_dead");
+    }
+
+    public void StartRespawnTimer() => isRunning = true;
+
+    public void StopRespawnTimer() => isRunning = false;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        WorldClient.Get().AddListener(this);
+    }
+
+    protected override void OnDestroyed()
+    {
+        WorldClient.Get().RemoveListener(this);
+        base.OnDestroyed();
+    }
+
+    protected override void OnFrame()
+    {
+        if (!isRunning)
+            return;
+        timer -= Time.Delta;
+        if ((int)timer != shownSeconds)
+            DrawTime();
+        if (timer <= 0 || Scene_Game.Get()?.terrain.isPVPArenaDead != true)
+            owner?.HideRespawnTimer();
+    }
+
+    [OnPacket]
+    void HideOnceAlive(UnitUpdated update)
+    {
+        if (update.unit is { dead: false } unit && unit.id == MyPlayerUnit.Get()?.gs_tunit?.id)
+            owner?.HideRespawnTimer();
+    }
+
+    void DrawTime()
+    {
+        shownSeconds = (int)timer;
+        txtTime?.Text = ValueGrammar.Print(Math.Max(0, shownSeconds));
+    }
+}

@@ -1,0 +1,22 @@
+namespace Orvane;
+
+/// <summary>The banner that names whom the player has felled.</summary>
+public sealed class Popup_InfiniteArenaKills : UIPopup
+{
+    const float Seconds = 1.5f;
+
+    readonly Label txtName = null!;
+
+    public static void Show(string name)
+    {
+        (Shell.GetPopup<Popup_InfiniteArenaKills>() ?? Shell.ShowPopup<Popup_InfiniteArenaKills>()).Initialize(name);
+    }
+
+    public void Initialize(string name) => txtName.Text = name;
+
+    protected override void OnFirstActivate()
+    {
+        base.OnFirstActivate();
+        After(Seconds, Hide);
+    }
+}

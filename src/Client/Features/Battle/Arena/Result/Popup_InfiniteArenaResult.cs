@@ -1,0 +1,118 @@
+using static Orvane.Constants;
+
+namespace Orvane;
+
+/// <summary>How an arena match ended: who won, what became of the player's rating, and a word with the others.</summary>
+public sealed partial class Popup_InfiniteArenaResult : UIPopup
+{
+    const int Draw = -1;
+    const float SecondsUntilFlags = 0.1f;
+
+    readonly ObjectPoolManager winners = null!, losers = null!;
+    readonly Label winTeamFlagText = null!, loseTeamFlagText = null!;
+    readonly Panel winTeamFlag = null!, loseTeamFlag = null!;
+    readonly Label addedRatingText = null!, addedGoldText = null!;
+    readonly Button btRetry = null!, btSave = null!;
+    readonly SceneObject? effectWin = null, effectLose = null, effectDraw = null;
+
+    readonly Dictionary<long, ArenaResultCell> totalPlayerCellDic = [];
+    TRoom troom = new();
+    ArenaType arenaType = ArenaType.RANK;
+    ArenaSubType arenaSubType;
+    bool _isWin;
+
+    static MyPlayer Me => MyPlayer.Get()!;
+
+    static int OwnTeam => MyPlayerUnit.Get()?.gs_tunit?.teamTag ?? TeamTag.NEUTRAL;
+
+    public static void Show(ArenaResultOpen result) => Shell.ShowPopup<Popup_InfiniteArenaResult>().Initialize(result);
+
+    public void Initialize(ArenaResultOpen arenaResultOpen)
+    {
+        troom = arenaResultOpen.room ?? new();
+        arenaType = (ArenaType)arenaResultOpen.arena_type;
+        arenaSubType = (ArenaSubType)arenaResultOpen.arena_sub_type;
+        var before = Me.GetTPlayerRating(arenaResultOpen.season_ID, arenaSubType);
+        if (arenaResultOpen is { rating: not null, totalRecord: not null })
+            Me.UpdateTArenaInfoTotal(arenaResultOpen.season_ID, arenaResultOpen.rating, arenaResultOpen.totalRecord);
+
+        troom.players.ForEach(AddPlayer);
+        CheckTierUpdated(before, arenaResultOpen.rating);
+        int change = arenaResultOpen.added_rating, gold = arenaResultOpen.added_gold;
+        addedRatingText.Text = Signed(change);
+        addedRatingText.Ink = change > 0 ? "good" : change < 0 ? "bad" : "text";
+        addedGoldText.Text = Signed(gold);
+        btRetry.SetActive(arenaType != ArenaType.FRIENDLY);
+        btSave.SetActive(false);
+        Panel_Chat.Get()?.OnCloseInput();
+    }
+
+    public void ShowResultEffect()
+    {
+        bool isDraw = troom.winTeam == Draw, isWon = !isDraw && troom.winTeam == OwnTeam;
+        effectWin?.SetActive(isWon);
+        effectDraw?.SetActive(isDraw);
+        effectLose?.SetActive(!isWon && !isDraw);
+        winTeamFlagText.Text = (isDraw ? "System_Draw" : "System_Win").L();
+        loseTeamFlagText.Text = (isDraw ? "System_Draw" : "System_Lose").L();
+        if (isDraw)
+            winTeamFlag.Skin = loseTeamFlag.Skin;
+    }
+
+    public void OnRetry()
+    {
+        PlayClick();
+        btRetry.Interactable = false;
+        Me.arena.RequestArena(arenaType, arenaSubType, -1, "", isRetry: true, status =>
+        {
+            btRetry.Interactable = true;
+            if (StatusCode.IsSuccess(status))
+                Hide();
+        }, () => btRetry.Interactable = true);
+    }
+
+    public void OnLeave()
+    {
+        PlayClick();
+        btRetry.Interactable = false;
+        WorldClient.Get().SendPacket(new RequestArenaLeft());
+        Hide();
+    }
+
+    /// <summary>Nothing is saved yet, and the button never shows.</summary>
+    public void OnSave()
+    {
+        PlayClick();
+        btSave.Interactable = false;
+    }
+
+    public override void OnCancel() => OnLeave();
+
+    protected override void OnFirstActivate()
+    {
+        base.OnFirstActivate();
+        After(SecondsUntilFlags, ShowResultEffect);
+        Scene_Game.Get()?.panelItemsBag.Show(false);
+    }
+
+    protected override void OnDestroyed()
+    {
+        UIEffectManager.Existing?.DestroyEffect(stamp);
+        base.OnDestroyed();
+    }
+
+    static string Signed(int amount) => amount > 0 ? $"+{amount.ToMoneyNum()}" : amount.ToMoneyNum();
+
+    /// <summary>In a draw the own team stands on the winners' side.</summary>
+    void AddPlayer(TPlayer player)
+    {
+        int team = player.game?.team_tag ?? TeamTag.NEUTRAL;
+        bool isWinner = troom.winTeam == team && troom.winTeam != Draw;
+        bool standsWithWinners = troom.winTeam == Draw ? team == OwnTeam : isWinner;
+        _isWin |= isWinner && player.id == Me.gs_id;
+        var cell = (standsWithWinners ? winners : losers).CloneCell().Get<ArenaResultCell>()!;
+        totalPlayerCellDic[player.id] = cell;
+        cell.InitWithTplayer(GlobalData.Get().prefabPreviewCell!, player, isWinner);
+        Me.friend.AddRecentPlayer(player);
+    }
+}

@@ -1,0 +1,42 @@
+namespace Orvane;
+
+/// <summary>The keys of a talk: digits choose an answer, Space and Enter go on.</summary>
+static class TalkKeys
+{
+    static readonly Key[] ChoiceKeys = [.. Enumerable.Range(1, 9).Select(static digit => Hotkey.Parse($"{digit}"))];
+
+    /// <summary>The keys are taken, so that the press that ends the talk does nothing in the world.</summary>
+    /// <param name="choices">Those that can be given now.</param>
+    public static void Run(UIPopup window, IReadOnlyList<Button> choices, Action goOn)
+    {
+        if (Focus.IsTyping || Focus.Modal?.Object != window.Object)
+            return;
+        if (Input.Current.TakePress(Key.Space) || Input.Current.TakePress(Key.Enter))
+            GoOn(choices, goOn);
+        for (int index = 0; index < Math.Min(choices.Count, ChoiceKeys.Length); index++)
+        {
+            if (Input.Current.TakePress(ChoiceKeys[index]))
+            {
+                choices[index].Press();
+                return;
+            }
+        }
+    }
+
+    /// <summary>Numbers an answer by its key.</summary>
+    /// <param name="number">From 1.</param>
+    public static void Mark(Label cap, int number)
+    {
+        cap.Text = $"{number}";
+        cap.Alpha = number <= ChoiceKeys.Length ? 1 : 0;
+    }
+
+    /// <summary>At a choice they only bring up the ring, so that hurrying through chooses nothing.</summary>
+    static void GoOn(IReadOnlyList<Button> choices, Action goOn)
+    {
+        if (choices.Count > 0)
+            Focus.Current.Give(choices[0], visibly: true);
+        else
+            goOn();
+    }
+}

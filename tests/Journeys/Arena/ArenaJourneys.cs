@@ -1,0 +1,119 @@
+using Orvane.Formats;
+using Orvane.Practice;
+
+namespace Orvane.Tests;
+
+public sealed class ArenaJourneys() : FieldJourney(isSaved: true, hasBots: true)
+{
+    const int Town = 1001;
+
+    static long Gold => MyPlayer.Get()!.GetCurrency(Currency.GOLD);
+
+    [Fact]
+    public void RankedMatchesAreWonAndTheSeasonPays()
+    {
+        EnterAtLevelTen();
+        AskKeeperFor("Ranked match");
+        Click("One against one");
+        WaitFor("Looking for opponents");
+        Win();
+        WaitFor("Victory");
+        Click("Provoke");
+        WaitUntil(() => Received.OfType<Say>().Any());
+
+        Click("Fight again");
+        Win();
+        WaitFor("You have risen a tier!");
+        Click("Leave");
+        WaitUntil(() => Room.troom.mapID == Town && Scene.terrain.Loaded && !MyGameManager.Get().isLoading);
+        Command("//clock season");
+
+        Restart();
+        long gold = Gold;
+        AskKeeperFor("The season");
+        WaitFor("Clay", 5);
+        Click("Take the rewards");
+        WaitFor("What the season pays");
+        Assert.True(Gold > gold);
+        Press(Key.Escape);
+        AskAgainFor("The season");
+        WaitFor("What the season pays");
+    }
+
+    [Fact]
+    public void ThreeFightThreeAndWhoeverFallsGetsUpAgain()
+    {
+        EnterAtLevelTen();
+        AskKeeperFor("Ranked match");
+        Click("Three against three");
+        WaitForMatch();
+        Assert.Equal(6, Room.troom.players.Count);
+        WaitFor("First to 10");
+        Server.With("Ann", player => player.Hurt(
+            player.Field.Players.First(other => other.Team != player.Team), new Blow(int.MaxValue), skillID: 1));
+        WaitFor("Up again in");
+        WaitUntil(() => Ann.gs_tunit is { dead: false }, 25);
+        Assert.False(Sees("Up again in"));
+    }
+
+    [Fact]
+    public void WhoeverGivesUpIsBackInTownAndHasLost()
+    {
+        EnterAtLevelTen();
+        AskKeeperFor("Ranked match");
+        Click("One against one");
+        WaitForMatch();
+        Press(Key.M);
+        WaitFor("Give up the ranked match?");
+        Click("OK");
+        WaitUntil(() => Room.troom.mapID == Town && Scene.terrain.Loaded && !MyGameManager.Get().isLoading);
+        AskKeeperFor("The tiers");
+        Click("Your record");
+        WaitFor("1 L");
+    }
+
+    [Fact]
+    public void ADuelIsFoughtOnTheSpot()
+    {
+        EnterAtLevelTen();
+        Command("//duel");
+        WaitFor("A duel, here and now");
+        Click("Accept");
+        WaitUntil(() => Ann.IsFieldPVP());
+        Server.With("Ann", player => player.DuelOpponent!.Hurt(player, new Blow(int.MaxValue), skillID: 1));
+        WaitFor("You have won the duel");
+        Assert.False(Ann.IsFieldPVP());
+    }
+
+    void EnterAtLevelTen()
+    {
+        EnterWorld("Ann");
+        Command("//level 10");
+        Pass(6);
+    }
+
+    void AskKeeperFor(string what)
+    {
+        Press(Key.X);
+        AskAgainFor(what, "Arena");
+    }
+
+    void AskAgainFor(string what, string? entry = null)
+    {
+        if (entry != null)
+            Click(entry);
+        WaitFor("What will it be?", 10);
+        Click(what);
+        Pass(4);
+    }
+
+    void WaitForMatch() => WaitUntil(() => Room is { mode: > 16 and < 21, state: Room.State.PLAYING }, 40, "No match began");
+
+    void Win()
+    {
+        WaitForMatch();
+        Command("//win");
+        WaitFor("The match is over", 10);
+        Pass(1);
+    }
+}
