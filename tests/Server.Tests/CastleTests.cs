@@ -118,6 +118,9 @@ public sealed class CastleTests : ServerTest
         Pass(125, step: 1);
         Assert.Equal(CastleStatus.NoMoreRaises, StatusOf(ann, Bid(Castle, 1300)));
         Assert.Equal((1200, 2, 2), Seen(ann) is var seen ? (seen.bid!.clan_capital, seen.bid.extend_count, seen.bid_extend_count) : default);
+        Succeed(ann, new CancelBidCastle());
+        Assert.True(Seen(ann).bid is { clan_capital: 0, extend_count: 2 });
+        Assert.Equal(CastleStatus.NoMoreRaises, StatusOf(ann, Bid(Castle, 1300)));
         Pass(240, step: 1);
         Assert.Equal(CastleStatus.BiddingIsClosed, StatusOf(bob, Bid(Castle, 1300)));
     }

@@ -69,6 +69,8 @@ sealed partial class Castle
             Publish();
     }
 
+    TCastleBid? DescribeBidOf(Clan clan) => BidOf(clan) is { } bid ? Describe(bid) : null;
+
     TCastleBid Describe(CastleBid bid) => new()
     {
         clan = Server.Clans.Find(bid.ClanID)?.Describe(),

@@ -69,8 +69,6 @@ sealed partial class Castle
     {
         Bids.Clear();
         GiveTo(winner);
-        if (winner is not null && HasBattle)
-            winner.Note(Constants.ClanHistoryType.CLAN_WIN_CASTLE_BATTLE, value: ID);
         ChangeState(END);
         Server.Castles.EndEarly();
     }
@@ -104,7 +102,7 @@ sealed partial class Castle
             bid_extend_count = Extensions,
             first_bid = leading.ElementAtOrDefault(0),
             second_bid = leading.ElementAtOrDefault(1),
-            bid = Server.Castles.SoughtBy(viewer) is { } sought ? sought.Describe(sought.BidOf(viewer!)!) : null,
+            bid = viewer is null ? null : (Server.Castles.SoughtBy(viewer) ?? this).DescribeBidOf(viewer),
         };
         record.products.AddRange(Record.GetProducts().Select(product =>
             new TCastleProduct { data_id = (int)product.id, started_at = (long)Production.GetValueOrDefault(product.id) }));

@@ -14,7 +14,7 @@ static class CastleBidding
     {
         status = player.InClanAs(ClanRole.MASTER, clan =>
         {
-            if (player.Server.Castles.SoughtBy(clan) is not { } castle || castle.BidOf(clan) is not { Amount: > 0 })
+            if (player.Server.Castles.SoughtBy(clan) is not { } castle)
                 return CastleStatus.NoBid;
             if (!castle.IsOpen)
                 return CastleStatus.BiddingIsClosed;

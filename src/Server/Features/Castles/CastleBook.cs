@@ -30,8 +30,8 @@ sealed class CastleBook() : WorldState("castles")
 
     public Castle? HeldBy(Clan? clan) => clan is null ? null : All.Find(castle => castle.Owner == clan);
 
-    /// <summary>The castle that a clan has bid for.</summary>
-    public Castle? SoughtBy(Clan? clan) => clan is null ? null : All.Find(castle => castle.BidOf(clan) is not null);
+    /// <summary>The castle for which a clan has a bid standing.</summary>
+    public Castle? SoughtBy(Clan? clan) => clan is null ? null : All.Find(castle => castle.BidOf(clan) is { Amount: > 0 });
 
     /// <summary>The castle that the clan holds or is to fight for.</summary>
     public Castle? Of(Clan? clan) => HeldBy(clan) ?? All.Find(castle => castle.Challengers.Contains(clan));

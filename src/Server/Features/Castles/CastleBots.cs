@@ -3,7 +3,7 @@ namespace Orvane.Practice;
 /// <summary>A bots' clan holds the castle at first, and the others bid.</summary>
 static class CastleBots
 {
-    const int Treasury = 500;
+    const int SavingsPerLevel = 1000;
 
     [BotSetup(Order = 1)]
     static void Settle(Bot bot)
@@ -25,18 +25,17 @@ static class CastleBots
         if (goal is not { IsOpen: true } || castles.HeldBy(clan) is not null || goal.Ranking.FirstOrDefault()?.ClanID == clan.ID)
             return;
 
-        bool isRaise = goal.BidOf(clan) is not null;
-        if (!isRaise || (goal.State == CastleBattleState.BID_EXTENDED && goal.BidOf(clan)!.Raises == 0))
+        if (goal.BidOf(clan) is not { } standing || (goal.State == CastleBattleState.BID_EXTENDED && standing.Raises == 0))
             bot.Ask(new BidForCastle { castle_id = goal.ID, bid_money = (int)goal.MinBid });
     }
 
-    /// <summary>Their members donate, if nobody sees it.</summary>
+    /// <summary>They have something to bid with in every cycle, whatever else they spend.</summary>
     [OnCastleState]
     static void Save(PracticeServer server, Castle castle)
     {
         if (castle.State != CastleBattleState.BID)
             return;
         foreach (var clan in server.Clans.All.Where(clan => clan.Master is { IsBot: true }))
-            clan.AddCapital(Math.Max(0, clan.Level * Treasury - clan.Record.game_money));
+            clan.AddCapital(Math.Max(0, clan.Level * SavingsPerLevel - clan.Record.game_money));
     }
 }

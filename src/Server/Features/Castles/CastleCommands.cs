@@ -15,7 +15,10 @@ static class CastleCommands
         var castles = player.Server.Castles;
         castles.JumpTo((CastleBattleState)phase);
         return string.Join('\n', castles.All.Select(castle =>
-            $"{castle.Record.NameIn(player.Language)}: {castle.State}, held by {castle.Owner?.Name ?? "nobody"}"));
+        {
+            string state = player.Translate($"CastleBattle_State_{ValueGrammar.Print((int)castle.State)}");
+            return $"{castle.Record.NameIn(player.Language)}, held by {castle.Owner?.Name ?? "nobody"}: {state}";
+        }));
     }
 
     [TesterCommand("castle", "Gives your clan the castle, or takes it away.")]
