@@ -28,6 +28,9 @@ public sealed record ServerOptions
     /// <summary>Events and bonus periods run. They open a window at the login, send mail and change what is gained.</summary>
     public bool HasEvents { get; init; }
 
+    /// <summary>New characters begin with the tutorials. Without it they have been through them all.</summary>
+    public bool HasTutorials { get; init; }
+
     public WorldData Data { get; init; } = WorldData.Packaged;
 
     /// <summary>Logs who came and went, and why a connection was ended. Called on the thread that ticks.</summary>

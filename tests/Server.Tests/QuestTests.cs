@@ -244,7 +244,7 @@ public sealed class QuestTests : ServerTest
     /// <summary>A world whose only quest has the id 1.</summary>
     void Load(string quest)
     {
-        Replace(Options with { Data = new(Read) });
+        Replace(Options with { Data = new(Read), HasTutorials = true });
         ada = Enter("Ada");
 
         byte[]? Read(string pack, string file) => file switch

@@ -56,6 +56,7 @@ public sealed class ServerCommand : ICommand
                 Key = Client.KEY,
                 HasBots = !line.Has("no-bots"),
                 HasEvents = true,
+                HasTutorials = true,
                 Log = Console.WriteLine,
             };
             using var world = new SharedServer(options, ReadSwitches(line));

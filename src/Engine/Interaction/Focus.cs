@@ -22,7 +22,8 @@ public sealed class Focus
     public bool IsVisible { get; private set; }
 
     /// <summary>The veil of the topmost modal window.</summary>
-    public static Backdrop? Modal => Picker.Topmost(0, static (component, _) => component is Backdrop) as Backdrop;
+    public static Backdrop? Modal =>
+        Picker.Topmost(0, static (component, _) => component is Backdrop { Opening: null }) as Backdrop;
 
     /// <summary>The window that the keyboard moves in: the holder's, or else the topmost.</summary>
     SceneObject? Scope
@@ -60,7 +61,8 @@ public sealed class Focus
     {
         if (Holder is null)
             return;
-        var top = Picker.Topmost(Holder, static (component, holder) => component == holder || component is Backdrop);
+        var top = Picker.Topmost(Holder, static (component, holder) =>
+            component == holder || (component is Backdrop veil && veil.Covers(holder.Rect.World.Center)));
         if (!Holder.IsUsable || top != Holder)
             Give(null);
     }
@@ -92,16 +94,24 @@ public sealed class Focus
     /// <returns>Whether the modal screen has a default button.</returns>
     internal bool PressDefault()
     {
-        var button =
-            Modal?.Object.GetAllInChildren<Button>().FindLast(candidate => candidate is { Default: true, IsUsable: true });
+        var button = WithinReach(Modal?.Object.GetAllInChildren<Button>() ?? [])
+            .FindLast(static candidate => candidate is { Default: true, IsUsable: true });
         button?.Press();
         return button is not null;
     }
 
-    static bool IsScope(Component component) => component is Backdrop or FocusScope { Keys: true };
+    static bool IsScope(Component component) => component is Backdrop { Opening: null } or FocusScope { Keys: true };
 
-    static List<Control> StopsOf(SceneObject? scope) =>
-        scope?.GetAllInChildren<Control>().FindAll(stop => stop is { Focusable: true, IsUsable: true }) ?? [];
+    static List<Control> StopsOf(SceneObject? scope) => WithinReach(
+        scope?.GetAllInChildren<Control>().FindAll(static stop => stop is { Focusable: true, IsUsable: true }) ?? []);
+
+    /// <summary>A veil with an opening leaves only what lies in that.</summary>
+    static List<T> WithinReach<T>(List<T> controls) where T : Control
+    {
+        if (Picker.Topmost(0, static (component, _) => component is Backdrop { Opening: not null }) is Backdrop veil)
+            controls.RemoveAll(control => veil.Covers(control.Rect.World.Center));
+        return controls;
+    }
 
     bool Uses(KeyStroke stroke) => Holder?.OnKey(stroke) == true || stroke.Key switch
     {

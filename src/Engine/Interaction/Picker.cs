@@ -68,7 +68,8 @@ static class Picker
                     && !clipper.Area.Contains(target.ToLocal(pixel));
                 isSolid |= component is IPointerHandler or (Graphic { Solid: true } and not Panel { Skin: null });
                 isHollow |= component is ScrollView { Hollow: true };
-                backdrop ??= component as Backdrop;
+                if (component is Backdrop veil && veil.Covers(pixel))
+                    backdrop ??= veil;
             }
 
             for (int i = target.Children.Length - 1; i >= 0 && !isClipped; i--)

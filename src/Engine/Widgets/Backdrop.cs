@@ -10,4 +10,9 @@ public sealed class Backdrop : Widget
 
     /// <summary>The player clicked beside the object.</summary>
     public Action? ClickOutside { get; set; }
+
+    /// <summary>In the object's own coordinates: here pointer and keyboard do get past.</summary>
+    public Rect? Opening { get; set; }
+
+    internal bool Covers(Vector2 worldPoint) => Opening is not { } opening || !opening.Contains(Object.ToLocal(worldPoint));
 }

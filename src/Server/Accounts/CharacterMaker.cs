@@ -54,10 +54,8 @@ static class CharacterMaker
                 zodiacSignID = signup.zodiacID,
             },
 
-            // Until it is done the client keeps the map and the events locked, and this server has no tutorial to play.
             @private = new TPlayerPrivate
             {
-                main_tutorial_completed = true,
                 skill_point = (server.Switches.StartingLevel - 1) * Player.SkillPointsPerLevel,
             },
             account = new TPlayerAccount { slot = signup.slot },

@@ -5,8 +5,9 @@ namespace Orvane.Tests;
 /// <summary>A journey of Ann's in the world, in which the server may also say things of the test's own making.</summary>
 public abstract class FieldJourney : Journey
 {
-    protected FieldJourney(bool hasMonsters = false, bool isSaved = false, bool hasBots = false, bool hasEvents = false)
-        : base(hasMonsters, isSaved, hasBots, hasEvents) => Server.Received += Received.Add;
+    protected FieldJourney(
+        bool hasMonsters = false, bool isSaved = false, bool hasBots = false, bool hasEvents = false, bool hasTutorials = false)
+        : base(hasMonsters, isSaved, hasBots, hasEvents, hasTutorials) => Server.Received += Received.Add;
 
     /// <summary>All that the server has been sent.</summary>
     protected List<IExtensible> Received { get; } = [];

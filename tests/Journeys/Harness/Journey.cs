@@ -13,7 +13,8 @@ public abstract partial class Journey : PlayedTest
     readonly DirectoryInfo dataFolder = Directory.CreateTempSubdirectory("orvane-journey");
 
     /// <param name="isSaved">Account, preferences and world are kept in the data folder, as the real program does.</param>
-    protected Journey(bool hasMonsters = true, bool isSaved = false, bool hasBots = false, bool hasEvents = false)
+    protected Journey(
+        bool hasMonsters = true, bool isSaved = false, bool hasBots = false, bool hasEvents = false, bool hasTutorials = false)
     {
         Server = new PracticeServer(new ServerOptions
         {
@@ -22,6 +23,7 @@ public abstract partial class Journey : PlayedTest
             HasMonsters = hasMonsters,
             HasBots = hasBots,
             HasEvents = hasEvents,
+            HasTutorials = hasTutorials,
             SaveFile = isSaved ? PracticeWorld.SaveFileIn(dataFolder.FullName) : null,
             LogFault = PracticeWorld.LogFault,
         });

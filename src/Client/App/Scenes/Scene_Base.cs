@@ -44,6 +44,9 @@ public abstract partial class Scene_Base : UIPanel
 
     public virtual SceneObject GetPopupParentTutorialUnder() => GetPopupParent();
 
+    /// <summary>Over the tutorials and all that they point at.</summary>
+    public virtual SceneObject GetPopupParentTutorialOver() => GetPopupParent();
+
     public virtual SceneObject GetPopupParentOverEffects() => GetPopupParent();
 
     public virtual SceneObject GetPopupParentOverResult() => GetPopupParent();

@@ -25,6 +25,7 @@ public static class PracticeWorld
                 Key = Client.KEY,
                 HasBots = true,
                 HasEvents = true,
+                HasTutorials = true,
                 Data = Config.ignoreAssetBundle ? WorldData.From(GameContent.OpenLoose) : WorldData.Packaged,
                 Log = line => Log.Info($"Practice server: {line}"),
                 LogFault = LogFault,

@@ -129,19 +129,12 @@ public sealed class Popup_Achievements : UIPopup
 
     public void OnPlatformAchievements() => GameService.Instance.ShowAchievements();
 
-    public override void OnCancel()
-    {
-        if (Panel_Tutorials.Instance is { } tutorials && tutorials.IsTutorialPopup(this))
-            tutorials.SkipTutorial(Hide, forced: false);
-        else
-            base.OnCancel();
-    }
-
     public override void Hide()
     {
         base.Hide();
         HideTooltips();
     }
+    protected override bool IsKeptByTutorial => true;
 
     protected override void OnCreated()
     {

@@ -10,6 +10,8 @@ sealed class QuestSampleShare : SamplePlayerShare
     public override void AddToLogin(LoginResult login)
     {
         login.quests.AddRange(Enumerable.Range(1, Story - 1).Select(id => new TQuest { data_id = id, state = GOT_REWARD }));
+        login.quests.AddRange(ResourceManager.Get().cachedQuests_Tutorial
+            .Select(tutorial => QuestRule.GetFakeTQuest(tutorial, GOT_REWARD)));
         login.quests.AddRange(
         [
             new() { data_id = Story, state = DOING, param1 = 4 },

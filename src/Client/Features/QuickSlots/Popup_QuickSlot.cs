@@ -28,14 +28,7 @@ public sealed class Popup_QuickSlot : UIPopup
         PlayClick();
         quickSlots.ClearCurrentPage();
     }
-
-    public override void OnCancel()
-    {
-        if (Panel_Tutorials.Instance is { } tutorials && tutorials.IsTutorialPopup(this))
-            tutorials.SkipTutorial(Hide);
-        else
-            base.OnCancel();
-    }
+    protected override bool IsKeptByTutorial => true;
 
     protected override void OnOpening() => quickSlots.SetSlotActive(true);
 }

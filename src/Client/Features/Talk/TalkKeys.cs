@@ -15,7 +15,7 @@ static class TalkKeys
             GoOn(choices, goOn);
         for (int index = 0; index < Math.Min(choices.Count, ChoiceKeys.Length); index++)
         {
-            if (Input.Current.TakePress(ChoiceKeys[index]))
+            if (Input.Current.TakePress(ChoiceKeys[index]) && Panel_Tutorials.Instance?.AllowsKey(choices[index].Object) != false)
             {
                 choices[index].Press();
                 return;

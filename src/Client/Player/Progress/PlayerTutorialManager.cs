@@ -1,5 +1,17 @@
 namespace Orvane;
 
 /// <summary>The player's way through the tutorials.</summary>
-// Not built yet: tutorials.
-public sealed partial class PlayerTutorialManager(MyPlayer myPlayer) : PlayerManager(myPlayer);
+public sealed partial class PlayerTutorialManager(MyPlayer myPlayer) : PlayerManager(myPlayer)
+{
+    /// <summary>Whatever comes of it, the tutorial is over: its screens must not hold the player.</summary>
+    public void SendSkipTutorialQuest(long questID, Action<int>? onResult) => Ask(
+        new SkipTutorialQuest { quest_id = questID },
+        reply =>
+        {
+            onResult?.Invoke(reply.status);
+            End();
+        },
+        AskOptions.Background | AskOptions.AnyStatus, onFailed: End);
+
+    static void End() => MyGameManager.Get().DispatchEvent(GameEventType.TUTORIAL_END);
+}

@@ -21,6 +21,9 @@ public enum PopupKind
     /// <summary>It closes when the player enters a raid, a dungeon or a quest's own field.</summary>
     ClosesInDungeons = 16,
 
+    /// <summary>It is the tutorials' own: it opens over them, and so does what opens while it is there.</summary>
+    Guide = 32,
+
     /// <summary>It only tells the player something, and play goes on under it.</summary>
     Notice = LeavesControl | Overlay,
 }

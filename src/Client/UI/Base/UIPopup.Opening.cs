@@ -75,8 +75,9 @@ public abstract partial class UIPopup
 
     SceneObject? LayerOf(Scene_Base scene, ORDER order) => order switch
     {
-        ORDER.UI_BOTTOM or ORDER.UI_NORMAL or ORDER.UI_TOP => Panel_Tutorials.Instance?.IsTutorialPopup(this) == false
-            ? scene.GetPopupParentTutorialUnder()
+        ORDER.UI_BOTTOM or ORDER.UI_NORMAL or ORDER.UI_TOP =>
+            Shell.popups.Any(static open => open.Kind.HasFlag(PopupKind.Guide)) ? scene.GetPopupParentTutorialOver()
+            : Panel_Tutorials.Instance?.HasScope == false ? scene.GetPopupParentTutorialUnder()
             : scene.GetPopupParent(),
         ORDER.UI_OVER_EFFECT => scene.GetPopupParentOverEffects(),
         ORDER.UI_OVER_RESULT => scene.GetPopupParentOverResult(),

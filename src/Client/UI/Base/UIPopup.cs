@@ -66,6 +66,9 @@ public abstract partial class UIPopup : Component, EventListener
 
     public bool HidesWorld => fullscreen && contents is not { ActiveSelf: false };
 
+    /// <summary>A tutorial that needs the screen keeps it open, unless the player agrees to skip the tutorial.</summary>
+    protected virtual bool IsKeptByTutorial => false;
+
     /// <summary>Fades the whole screen.</summary>
     protected CanvasGroup canvasGroup => field ??= Object.GetOrAdd<CanvasGroup>();
 
@@ -93,7 +96,8 @@ public abstract partial class UIPopup : Component, EventListener
     public virtual void OnCancel()
     {
         PlayClick();
-        Hide();
+        if (!IsKeptByTutorial || Panel_Tutorials.Instance?.AsksToSkip(this) != true)
+            Hide();
     }
 
     public virtual void OnDungeonBack()

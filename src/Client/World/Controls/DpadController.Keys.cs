@@ -23,11 +23,15 @@ public sealed partial class DpadController
         var input = Input.Current;
         if (Focus.IsTyping || Shell.IsBlockControl)
             return;
-        if (input.WasPressed(Key.Space))
+        if (input.WasPressed(Key.Space) && IsAllowed(static pad => pad.dpadR))
             Scene_Game.PressAction();
-        if (input.WasPressed(Key.LeftShift))
+        if (input.WasPressed(Key.LeftShift) && IsAllowed(static pad => pad.btnGetDropItem))
             Scene_Game.Get()?.OnGetDropItem();
-        if (input.WasPressed(Key.Tab))
+        if (input.WasPressed(Key.Tab) && IsAllowed(static pad => pad.btnNextTarget))
             Scene_Game.Get()?.OnNextTarget();
     }
+
+    /// <summary>A tutorial may want something else touched.</summary>
+    static bool IsAllowed(Func<Panel_Dpad_Buttons, Component> button) => Panel_Tutorials.Instance is not { } tutorials
+        || Panel_Dpad_Buttons.Get() is not { } pad || tutorials.AllowsKey(button(pad).Object);
 }

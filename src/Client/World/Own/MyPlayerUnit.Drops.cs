@@ -33,6 +33,7 @@ public sealed partial class MyPlayerUnit
         if (!ReachDown())
             return;
 
+        Shell.DispatchEvent(GET_DROP_ITEM_CLICKED);
         int count = Physics.OverlapCircle(gs_position + PickUpOffset, PickUpRadius, Scene_Game.layerDropItem, dropsInReach);
         foreach (var area in dropsInReach.AsSpan(0, count))
         {
@@ -42,7 +43,6 @@ public sealed partial class MyPlayerUnit
                 return;
             }
         }
-        Shell.DispatchEvent(GET_DROP_ITEM_CLICKED);
     }
 
     /// <returns>False while the last gesture is not over.</returns>

@@ -130,7 +130,8 @@ static class QuestHandlers
         : player.QuestOf(quest.id)?.state >= DOING ? ALREADY_STARTED
         : !player.MayStart(quest, byItem) ? NOT_ENOUGH_REWARD_CONDITION
         : !quest.IsTutorialQuest() ? player.IsDead ? UNIT_DEAD : SUCCESS
-        : player.Record.gameBag is { } bag && bag.items.Count >= bag.capacity ? CANNOT_START_TUTORIAL_BAG_FULL
+        : !quest.ContainsTag(AUTO_START_TUTORIAL) && player.Record.gameBag is { } bag && bag.items.Count >= bag.capacity
+            ? CANNOT_START_TUTORIAL_BAG_FULL
         : SUCCESS;
 
     static bool IsAtStart(Player player, ResourceQuest quest) => quest.ContainsTag(CAN_DIRECT_ACCEPT) || quest.IsTutorialQuest()

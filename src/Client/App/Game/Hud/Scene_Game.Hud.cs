@@ -12,6 +12,7 @@ public sealed partial class Scene_Game
     readonly Label txtEXP = null!;
     readonly SceneObject popup_parent = null!;
     readonly SceneObject popup_parent_tutorial_under = null!;
+    readonly SceneObject popup_parent_tutorial_over = null!;
     readonly SceneObject popup_parent_over_effect = null!;
     readonly SceneObject popup_parent_over_result = null!;
     readonly SceneObject popup_parent_over_normal = null!;
@@ -44,6 +45,8 @@ public sealed partial class Scene_Game
     public override SceneObject GetPopupParent() => popup_parent;
 
     public override SceneObject GetPopupParentTutorialUnder() => popup_parent_tutorial_under;
+
+    public override SceneObject GetPopupParentTutorialOver() => popup_parent_tutorial_over;
 
     public override SceneObject GetPopupParentOverEffects() => popup_parent_over_effect;
 

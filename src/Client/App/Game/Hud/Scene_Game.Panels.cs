@@ -52,7 +52,6 @@ public sealed partial class Scene_Game
         Panel_Menu_Buttons.Get()?.Refresh();
     }
 
-    // Not built yet: the tutorial's panel, which a cut scene hides.
     void RefreshPanels(MyPlayer player)
     {
         panelPlayer.HandleTPlayer(player.gs_tplayer);

@@ -3,6 +3,23 @@ namespace Orvane;
 // What tutorials ask of the scene.
 public sealed partial class Scene_Game
 {
-    // Not built yet: tutorials. One that runs takes the back key: it is skipped, or says "Cannot_Skip_Tutorial".
-    bool SkipTutorialOnBack() => false;
+    readonly Panel_Tutorials panelTutorials = null!;
+
+    /// <summary>A tutorial that runs takes the back key, unless one of its own questions is open.</summary>
+    bool SkipTutorialOnBack()
+    {
+        if (!panelTutorials.IsTutorialDoing() || Shell.popups.Any(static open => open.Kind.HasFlag(PopupKind.Guide)))
+            return false;
+        panelTutorials.SkipOnBack();
+        return true;
+    }
+
+    /// <summary>Tutorials rest during a cut scene, and the next may begin after it.</summary>
+    void RefreshTutorials(bool isCutScene)
+    {
+        bool wasResting = !panelTutorials.Object.ActiveSelf;
+        panelTutorials.SetActive(!isCutScene);
+        if (wasResting && !isCutScene)
+            panelTutorials.RefreshTutorial();
+    }
 }

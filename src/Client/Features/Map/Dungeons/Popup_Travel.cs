@@ -26,7 +26,10 @@ public sealed class Popup_Travel : UIPopup
         Open(Entry.PartyDungeons, static () => Shell.ShowPopup<Popup_PartyDungeon>(callback: Announce(POPUP_PARTYDUNGEON_OPEN)));
 
     public void OnRaid() => Open(Entry.Raid, static () =>
-        MyPlayer.Get()?.ShowRaidPopup(isClanRaid: false, initMapID: -1, initDiff: false, Announce(POPUP_RAID_OPEN)));
+    {
+        Shell.DispatchEvent(SHOW_TRAVEL_POPUP_PARTY_RAID);
+        MyPlayer.Get()?.ShowRaidPopup(isClanRaid: false, initMapID: -1, initDiff: false, Announce(POPUP_RAID_OPEN));
+    });
 
     public void OnDailyDungeon() =>
         Open(Entry.DailyDungeon, static () => Popup_DailyDungeon.Show(Announce(POPUP_DAILYDUNGEON_OPEN)));

@@ -132,14 +132,6 @@ public sealed class Popup_WorldMap : UIPopup
 
     public void OnHelp() => PlatformManager.Get().ShowWeb("", HelpAddress.LRaw());
 
-    public override void OnCancel()
-    {
-        if (Panel_Tutorials.Instance is { } tutorials && tutorials.IsTutorialPopup(this))
-            tutorials.SkipTutorial(Hide, forced: false);
-        else
-            base.OnCancel();
-    }
-
     public override void Hide()
     {
         if (!IsOpen)
@@ -148,6 +140,7 @@ public sealed class Popup_WorldMap : UIPopup
         base.Hide();
         panelWorldMap.OnWindowClosed();
     }
+    protected override bool IsKeptByTutorial => true;
 
     protected override void OnFirstActivate()
     {

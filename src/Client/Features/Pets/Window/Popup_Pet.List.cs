@@ -76,6 +76,8 @@ public sealed partial class Popup_Pet
         var owned = pet.GetMyPet();
         if (owned != null)
             Shell.DispatchEvent(GameEventType.SELECT_PET);
+        if (owned != null && CurrentTab == MainTab.FRIENDLY)
+            Shell.DispatchEvent(GameEventType.TOUCH_PET_FRIENDLY_LIST);
         if (CurrentTab == MainTab.COMPOSE && !petCompose.SelectComposePet(pet.id))
             return;
 

@@ -103,15 +103,6 @@ public sealed partial class Popup_Pet : UIPopup
         Pages[(int)CurrentTab].Refresh();
     }
 
-    public override void OnCancel()
-    {
-        PlayClick();
-        if (Panel_Tutorials.Instance is { } tutorial && tutorial.IsTutorialPopup(this))
-            tutorial.SkipTutorial(Hide);
-        else
-            Hide();
-    }
-
     public override void Hide()
     {
         if (!IsOpen)
@@ -122,6 +113,7 @@ public sealed partial class Popup_Pet : UIPopup
         Panel_MainMenu.Get()?.UpdateNewPet();
         base.Hide();
     }
+    protected override bool IsKeptByTutorial => true;
 
     protected override void OnCreated()
     {

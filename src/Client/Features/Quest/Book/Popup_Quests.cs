@@ -92,19 +92,12 @@ public sealed class Popup_Quests : UIPopup
 
     public void OnPlatformAchievements() => PlatformManager.Get().ShowAchievements();
 
-    public override void OnCancel()
-    {
-        if (Panel_Tutorials.Instance is { } tutorials && tutorials.IsTutorialPopup(this))
-            tutorials.SkipTutorial(Hide);
-        else
-            base.OnCancel();
-    }
-
     public override void Hide()
     {
         base.Hide();
         OnScroll();
     }
+    protected override bool IsKeptByTutorial => true;
 
     protected override void OnCreated()
     {

@@ -9,6 +9,9 @@ public sealed partial class Popup_Skills
 
     bool _quickSlotActive;
 
+    /// <summary>The player is to choose the slot for a skill.</summary>
+    public bool IsChoosingSlot => _quickSlotActive;
+
     public UIRect rtSlots => quickSlots.Rect;
 
     public void SetSlotActive(bool isOn)
@@ -26,13 +29,17 @@ public sealed partial class Popup_Skills
         if (gs_isExpand)
             ToggleDetailInfo();
         SetSlotActive(!_quickSlotActive);
+        if (_quickSlotActive)
+            Shell.DispatchEvent(GameEventType.SKILLS_POPUP_REGISTER);
     }
 
     public void OnSlotChange(int index, TQuickSlot tslot)
     {
         quickSlots.Save();
-        if (!tslot.IsEmpty())
-            OnClickSetSlot();
+        if (tslot.IsEmpty())
+            return;
+        OnClickSetSlot();
+        Shell.DispatchEvent(GameEventType.SKILLS_POPUP_REGISTERED);
     }
 
     public void OnClickQuickSlot()

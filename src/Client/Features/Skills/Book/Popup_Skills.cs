@@ -5,6 +5,8 @@ namespace Orvane;
 /// <summary>The skill book: the job's skills by category, each with its later ranks in one row.</summary>
 public sealed partial class Popup_Skills : UIPopup
 {
+    public const int PetTab = 4, ItemTab = 5;
+
     const int SKILL_CATEGORY_COUNT = 6;
 
     public readonly UITabManager tab = null!;
@@ -28,7 +30,12 @@ public sealed partial class Popup_Skills : UIPopup
     public void SelectSkill(int id)
     {
         gs_skillDataID = id;
-        Shell.DispatchEvent(SKILLS_POPUP_SKILL_SELECTED);
+        Shell.DispatchEvent(tab.CurrentIndex switch
+        {
+            PetTab => SKILLS_POPUP_PET_SELECTED,
+            ItemTab => SKILLS_POPUP_ITEM_SELECTED,
+            _ => SKILLS_POPUP_SKILL_SELECTED,
+        });
     }
 
     public void ShowSkill(int skillID)
@@ -57,6 +64,8 @@ public sealed partial class Popup_Skills : UIPopup
         quickSlots.Refresh();
         SetExtraSkillButton();
         Shell.DispatchEvent(SHOW_SKILLS_POPUP_SKILL_TAB, tab.CurrentIndex);
+        if (tab.CurrentIndex is PetTab or ItemTab)
+            Shell.DispatchEvent(tab.CurrentIndex == PetTab ? SHOW_SKILLS_POPUP_PET_TAB : SHOW_SKILLS_POPUP_ITEM_TAB);
     }
 
     public void SetExtraSkillButton()
@@ -77,15 +86,11 @@ public sealed partial class Popup_Skills : UIPopup
 
     public override void OnCancel()
     {
-        if (Panel_Tutorials.Instance is { } tutorials && tutorials.IsTutorialPopup(this))
-        {
-            tutorials.SkipTutorial(Hide);
-            return;
-        }
         if (MyPlayer.Get()?.CheckHasNewSkill() == true)
             Shell.ShowCenterLabel("Popup_Skills_CenterLabel_Remain_LearnableSkill".L());
         base.OnCancel();
     }
+    protected override bool IsKeptByTutorial => true;
 
     protected override void OnCreated()
     {

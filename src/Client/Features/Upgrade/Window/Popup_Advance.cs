@@ -134,14 +134,7 @@ public sealed partial class Popup_Advance : UIPopup
         DropTarget();
         Refresh();
     }
-
-    public override void OnCancel()
-    {
-        if (Panel_Tutorials.Instance is { } tutorial && tutorial.IsTutorialPopup(this))
-            tutorial.SkipTutorial(Hide);
-        else
-            base.OnCancel();
-    }
+    protected override bool IsKeptByTutorial => true;
 
     protected override void OnCreated()
     {
@@ -269,7 +262,12 @@ public sealed partial class Popup_Advance : UIPopup
         Arrange();
     }
 
-    void OnShowMaterials() => ShowList(ITEM_MATERIAL);
+    void OnShowMaterials()
+    {
+        ShowList(ITEM_MATERIAL);
+        if (tab.CurrentIndex == TAB_ENCHANT)
+            Shell.DispatchEvent(TOUCH_ENCHANT_SCROLL);
+    }
 
     void SortBy(int type)
     {

@@ -42,7 +42,7 @@ public sealed class Hotkey : Component
 
     protected override void OnFrame()
     {
-        if (!Input.Current.WasPressed(Key) || IsSilenced)
+        if (!Input.Current.WasPressed(Key) || IsSilenced || Panel_Tutorials.Instance?.AllowsKey(Object) == false)
             return;
         var button = Get<Pressable>();
         if (Pressed == null)

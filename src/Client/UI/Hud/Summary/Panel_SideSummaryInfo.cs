@@ -42,8 +42,11 @@ public sealed class Panel_SideSummaryInfo : EventBehaviour
 
     public void ForceActive(bool active)
     {
+        bool isNew = active && !IsOpened;
         IsOpened = active;
         OpenPanel(active);
+        if (isNew)
+            MyGameManager.Get().DispatchEvent(PANEL_QUESTS_OPEN);
     }
 
     public void OpenPanel(bool show)

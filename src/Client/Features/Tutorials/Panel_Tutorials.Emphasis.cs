@@ -1,0 +1,175 @@
+using System.Collections;
+using static Orvane.GameEventType;
+
+namespace Orvane;
+
+// The frame around what the player is to touch next. It looks for its place again and again, and moves with it.
+public sealed partial class Panel_Tutorials
+{
+    const float LookInterval = 0.1f, SecondsBeforeFade = 0.2f, FadeSeconds = 1;
+    const float PulseSeconds = 1.5f, PulseScale = 1.5f, PulseStartAlpha = 0.4f, PulseEndAlpha = 0.04f;
+    const float FrameMargin = 4;
+
+    readonly UIRect rtEmphasisTouch = null!;
+    readonly CanvasGroup cgEmphasisTouch = null!;
+    readonly SceneObject objTouch = null!;
+    readonly Panel imgEmphasisEffectBox = null!;
+
+    /// <summary>Leaves only what the frame is around within reach.</summary>
+    readonly Backdrop objBlockTouch = null!;
+
+    /// <summary>Holds the player up while the frame is looking for its place for the first time.</summary>
+    readonly SceneObject gabBlocker = null!;
+
+    QuestPattern? emphasis;
+    SceneObject? target;
+    MovableUnit? targetUnit;
+    long _emphasisChaseTargetID = CoroutineManager.None;
+    bool _doPatternFirst = true;
+    Vector2 scale = Vector2.One;
+
+    /// <summary>
+    /// Whether the key of that part of the HUD may act. While the guide wants one thing touched, the keys of all others rest.
+    /// </summary>
+    public bool AllowsKey(SceneObject part) => !objLabel.Object.ActiveSelf && !forcedBlocker.ActiveSelf && !gabBlocker.ActiveSelf
+        && (!objBlockTouch.Object.ActiveSelf || (target != null && (part.IsWithin(target) || target.IsWithin(part))));
+
+    public void ClearEmphasis()
+    {
+        StopEmphasis();
+        emphasis = null;
+        target = null;
+        targetUnit = null;
+        HideFrame();
+        gabBlocker.SetActive(false);
+        objBlockTouch.SetActive(false);
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (target != null || targetUnit != null)
+            PlaceFrame();
+    }
+
+    void StopEmphasis() => _emphasisChaseTargetID = CoroutineManager.Stop(_emphasisChaseTargetID);
+
+    void StartEmphasis(QuestPattern step)
+    {
+        ClearEmphasis();
+        if (string.IsNullOrEmpty(step.parent))
+            return;
+        emphasis = step;
+        StartLooking();
+    }
+
+    [OnEvent(SCREEN_ORIENTATION_CHANGED)]
+    void LookAgain()
+    {
+        if (emphasis != null)
+            StartLooking();
+    }
+
+    void StartLooking()
+    {
+        StopEmphasis();
+        if (IsActive)
+            _emphasisChaseTargetID = CoroutineManager.StartGetID(CoEmphasisChaseTarget());
+    }
+
+    IEnumerator CoEmphasisChaseTarget()
+    {
+        gabBlocker.SetActive(true);
+        while (emphasis != null)
+        {
+            yield return CoroutineManager.WaitForSeconds(LookInterval);
+            Look(emphasis);
+            if (target == null && targetUnit == null)
+            {
+                HideFrame();
+            }
+            else if (cgEmphasisTouch.Opacity <= 0 && !Tween.IsRunning(cgEmphasisTouch))
+            {
+                yield return CoroutineManager.WaitForSeconds(SecondsBeforeFade);
+                cgEmphasisTouch.FadeIn(FadeSeconds);
+            }
+            gabBlocker.SetActive(false);
+        }
+    }
+
+    void Look(QuestPattern step)
+    {
+        var aim = new TutorialAim(step.parent!, step.id, step.unitTag);
+        targetUnit = TutorialTargets.IsUnit(aim.Key) ? FindUnit(aim.ID, aim.UnitTag) : null;
+        target = targetUnit == null ? TutorialTargets.Find(aim) : null;
+        bool isFound = target != null || targetUnit != null;
+        objBlockTouch.SetActive(step.useTouchLock && isFound);
+        if (!isFound)
+        {
+            SkipWarpAtTemple();
+            return;
+        }
+
+        var now = target?.Scale / Rect.Object.Scale ?? Vector2.One;
+        if (_doPatternFirst || now != scale)
+        {
+            _doPatternFirst = false;
+            scale = now;
+            RefreshEmphasisEffect();
+        }
+        objTouch.SetActive(step.showTouch);
+        rtEmphasisTouch.Object.SetActive(true);
+        PlaceFrame();
+    }
+
+    void HideFrame()
+    {
+        Tween.StopAll(cgEmphasisTouch);
+        cgEmphasisTouch.Opacity = 0;
+        rtEmphasisTouch.Object.SetActive(false);
+        scale = Vector2.One;
+    }
+
+    /// <summary>Around the target's rectangle or the unit's body, and off it by what the step says.</summary>
+    void PlaceFrame()
+    {
+        if (emphasis is not { } step || (target ?? targetUnit?.Object) is not { IsDestroyed: false })
+            return;
+        var place = target?.Rect.World ?? OnScreen(targetUnit!.gs_bounds, step);
+        var area = new Rect(Object.ToLocal(place.Min), place.Size / Object.Scale);
+        float zoom = targetUnit == null ? 1 : RealZoom;
+        area = area.Move(new Vector2(step.posX, step.posY - step.anchor * area.Size.Y / 2 * zoom) / zoom);
+
+        rtEmphasisTouch.Size = area.Size + new Vector2(2 * FrameMargin);
+        rtEmphasisTouch.Object.LocalPosition = area.Center.WithZ();
+        objBlockTouch.Opening = area;
+    }
+
+    static float RealZoom => GameSettingsWithPlayer.Get()?.realZoom ?? 1;
+
+    static Rect OnScreen(Rect body, QuestPattern step)
+    {
+        var size = new Vector2(step.width > 0 ? step.width : body.Size.X, step.height > 0 ? step.height : body.Size.Y);
+        var camera = Scene_Game.Get()!.WorldCamera;
+        var corner = camera.WorldToScreen(body.Center - size / 2);
+        return new Rect(corner, camera.WorldToScreen(body.Center + size / 2) - corner);
+    }
+
+    void RefreshEmphasisEffect()
+    {
+        var box = imgEmphasisEffectBox;
+        Tween.StopAll(box);
+        Tween.Over(PulseSeconds, share =>
+        {
+            box.Object.LocalScale = new Vector2(float.Lerp(PulseScale, 1, share));
+            box.Alpha = float.Lerp(PulseStartAlpha, PulseEndAlpha, share);
+        }).Eased(Ease.OutSine).Loop().On(box);
+    }
+
+    /// <summary>Who has woken up in a temple already has no way back to choose.</summary>
+    void SkipWarpAtTemple()
+    {
+        if (currentPattern?.type == QuestPatternType.WAIT_TOUCH_DEADSPAWN_WARP && Room.Get()?.ResMap is { } map
+            && map.ContainsTag(ResourceTag.DEAD_TEMPLE) && !Panel_SideMenu.IsActive<Panel_DeadSpawn>())
+            DoPattern();
+    }
+}

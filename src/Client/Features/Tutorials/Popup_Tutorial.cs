@@ -1,0 +1,107 @@
+namespace Orvane;
+
+/// <summary>Offers a tutorial, or says that one is done; with what it brings.</summary>
+public sealed class Popup_Tutorial : UIPopup
+{
+    /// <summary>What the opener is told.</summary>
+    public const int Accepted = 0, Skipped = 1, Cancelled = 2, Acknowledged = 3;
+
+    readonly Label txtName = null!, txtDesc = null!, txtRewardDesc = null!;
+    readonly ObjectPoolManager rewards = null!;
+    readonly Button btAccept = null!, btSkip = null!, btOK = null!;
+
+    Callback<int>? _callback;
+    TQuest? _tQuest;
+    bool isCompleted;
+
+    public override PopupKind Kind => PopupKind.Guide;
+
+    public static void ShowCompleted(TQuest quest) =>
+        Shell.ShowPopup<Popup_Tutorial>(order: ORDER.UI_TOP).Initialize(quest, complated: true, null);
+
+    public void Initialize(TQuest tQuest, bool complated, Callback<int>? callback)
+    {
+        _callback = callback;
+        _tQuest = tQuest;
+        isCompleted = cancelable = complated;
+        if (QuestRule.GetData(tQuest) is not { } tutorial)
+            return;
+
+        txtName.Text = tutorial.name ?? "";
+        txtDesc.Text = complated ? "Popup_Tutorial_Complated".L() : QuestRule.GetDesc(tutorial, QuestState.NOT_STARTED) ?? "";
+        btAccept.SetActive(!complated);
+        btSkip.SetActive(!complated);
+        btOK.SetActive(complated);
+        Shell.PlaySE(complated ? "ui_guide_done" : "ui_guide_start");
+        ShowRewards(tutorial, complated ? "Popup_Tutorial_RewardDesc_Complated" : "Popup_Tutorial_RewardDesc");
+    }
+
+    public void OnAccept()
+    {
+        PlayClick();
+        if (_tQuest is { } quest)
+            Ask(new SetQuestStart { data_id = quest.data_id }, Begin, AskOptions.AnyStatus | AskOptions.Silent);
+    }
+
+    /// <summary>Asks first. The back key does the same, except that it closes the news of a completion.</summary>
+    public void OnSkip()
+    {
+        if (isCompleted)
+        {
+            OnOK();
+            return;
+        }
+        Shell.ShowQuestionOnTop("Alert_Tutorial_Skip".L(), () =>
+        {
+            PlayClick();
+            if (_tQuest is { } quest)
+                MyPlayer.Get()?.tutorial.SendSkipTutorialQuest(quest.data_id, null);
+            Answer(Skipped);
+        });
+    }
+
+    public override void OnCancel()
+    {
+        PlayClick();
+        Answer(Cancelled);
+    }
+
+    public override void OnOK()
+    {
+        PlayClick();
+        Answer(Acknowledged);
+    }
+
+    void Answer(int result)
+    {
+        if (IsOpen)
+            CloseAfter(() => _callback?.Invoke(result));
+    }
+
+    void Begin(SetQuestStart.Result reply)
+    {
+        if (StatusCode.IsSuccess(reply.status))
+            Answer(Accepted);
+        else if (reply.status == StatusCode.CANNOT_START_TUTORIAL_BAG_FULL)
+            Shell.ShowQuestionOnTop("Alert_CannotStartTutorial_BagFull".L(), () =>
+            {
+                PlayClick();
+                Panel_Items_Bag_2.Get()?.ShowExtendCapacity(isFull: false);
+            });
+    }
+
+    void ShowRewards(ResourceQuest tutorial, string captionKey)
+    {
+        foreach (var reward in QuestRule.GetFilteredRewards(tutorial.rewards.Get()))
+        {
+            if (ResourceItem.Get(reward.itemID) is not { } item)
+                continue;
+            var cell = rewards.CloneCell().Get<MultiPurposeCell>()!;
+            cell.Get<Image>("Icon")!.Sprite = item.sprite.Get();
+            cell.Get<Label>("Text")!.Text = NotationRule.ItemNotation(item.id, reward.count);
+        }
+        txtRewardDesc.Text = captionKey.L();
+        txtRewardDesc.SetActive(rewards.GetUsedCellCount() > 0);
+        rewards.SetActive(rewards.GetUsedCellCount() > 0);
+    }
+}

@@ -1,0 +1,187 @@
+using static Orvane.GameEventType;
+using static Orvane.QuestPatternType;
+
+namespace Orvane;
+
+/// <summary>Which event each waiting step of a tutorial waits for.</summary>
+static class TutorialWaits
+{
+    /// <summary>Judges the event by what the step asks for.</summary>
+    public delegate bool Condition(QuestPattern step, GameEvent e);
+
+    static readonly Condition
+        Any = static (_, _) => true,
+        Tab = static (step, e) => e.args[0] is int index && step.tabIndex == index + 1,
+        Quest = static (step, e) => e.args[0] is TQuest quest && quest.data_id == step.id;
+
+    public static readonly IReadOnlyList<(GameEventType Event, QuestPatternType Step, Condition IsMet)> Table =
+    [
+        // Playing.
+        (ITEM_USED, WAIT_ITEM_USED, static (step, e) => e.args[0] is TItem item && item.data_id == step.id),
+        (AROUND_DROP_ITEM, WAIT_AROUND_DROP_ITEM, Any),
+        (GET_DROP_ITEM_CLICKED, WAIT_GET_DROP_ITEM_CLICKED, Any),
+        (MAP_OBJECT_TOUCHED, WAIT_MAP_OBJECT_TOUCHED, static (step, e) => e.args[0] is string name && name == step.param1),
+        (TOUCH_DPAD_ATTACK, WAIT_PUSH_DPAD_ATTACK, Any),
+        (TOUCH_DPAD_BUTTON_POTION, WAIT_PUSH_DPAD_POTION, Any),
+        (TOGGLE_DPAD_BUTTON_POTION, WAIT_TOGGLE_POTION, Any),
+        (CHANGE_DPAD_POTION_SETTING, WAIT_CHANGE_POTION_SETTING, Any),
+        (MY_POTIONSLOTS_UPDATED, WAIT_SET_DPAD_POTION, Any),
+        (TOUCH_AUTO, WAIT_TOUCH_AUTO, Any),
+        (TOUCH_CHANGE_TARGET, WAIT_TOUCH_CHANGE_TARGET, Any),
+        (TOUCH_DEADSPAWN_WARP, WAIT_TOUCH_DEADSPAWN_WARP, Any),
+
+        // Talks and quests.
+        (SHOW_NPC_SAY_POPUP, WAIT_SHOW_NPC_SAY_POPUP, IsSpeaker),
+        (SHOW_NPC_SAY_POPUP_SELECTION, WAIT_SHOW_NPC_SAY_POPUP_SELECTION, Any),
+        (NPC_SAY_POPUP_SELECTED, WAIT_NPC_SAY_POPUP_SELECTED, Any),
+        (NPC_SAY_NO_POPUP, WAIT_NPC_SAY_NO_POPUP, Any),
+        (HIDE_POPUP_NPC_SAY, WAIT_HIDE_POPUP_NPC_SAY, Any),
+        (MY_QUEST_COMPLETED, WAIT_QUEST_COMPLETED, Quest),
+        (MY_QUEST_STARTED, WAIT_QUEST_START, Quest),
+        (SHOW_QUEST_POPUP, WAIT_QUEST_POPUP, Any),
+        (TOUCH_QUEST_TAB, WAIT_QUEST_TAB, Tab),
+        (PANEL_QUESTS_OPEN, WAIT_QUEST_TAB_OPEN, Any),
+        (PANEL_QUESTS_TOUCH, WAIT_QUEST_TAB_TOUCH, Any),
+        (SIDESUMMARYINFO_TAB_CHANGED, WAIT_SIDESUMMARYINFO_TAB_CHANGED, Any),
+
+        // The bag and its dialogs.
+        (SHOW_ITEM_PANEL, WAIT_ITEM_PANEL, static (step, _) => IsShown(step) == true),
+        (HIDE_ITEM_PANEL, WAIT_ITEM_PANEL, static (step, _) => IsShown(step) == false),
+        (SHOW_ITEM_PANEL_TAB, WAIT_ITEM_PANEL_TAB, Tab),
+        (SHOW_BAG_ITEM_TOOLTIP_POPUP, WAIT_SHOW_BAG_ITEM_TOOLTIP_POPUP, Any),
+        (SHOW_BAG_ITEM_TOOLTIP_POPUP_EQUIP_CLICKED, WAIT_SHOW_BAG_ITEM_TOOLTIP_POPUP_EQUIP_CLICKED, Any),
+        (BAG_ITEM_TOOLTIP_APPLY_ITEM, WAIT_CLICK_BAGTOOLTIP_APPLY, Any),
+        (TOOLTIP_MANAGE_OPEN, WAIT_SHOW_TOOLTIP_MANAGE, Any),
+        (SHOW_USE_COUNT, WAIT_SHOW_POPUP_USE_COUNT, Any),
+
+        // Skills and quick slots.
+        (SHOW_SKILLS_POPUP, WAIT_SKILLS_POPUP, Any),
+        (SHOW_SKILLS_POPUP_SKILL_TAB, WAIT_SKILLS_POPUP_SKILL_TAB, Tab),
+        (SHOW_SKILLS_POPUP_ITEM_TAB, WAIT_SKILLS_POPUP_ITEM_TAB, Any),
+        (SHOW_SKILLS_POPUP_PET_TAB, WAIT_SKILLS_POPUP_PET_TAB, Any),
+        (SKILLS_POPUP_SKILL_SELECTED, WAIT_SKILLS_POPUP_SELECTED_SKILL, Any),
+        (SKILLS_POPUP_ITEM_SELECTED, WAIT_SKILLS_POPUP_SELECTED_ITEM, Any),
+        (SKILLS_POPUP_PET_SELECTED, WAIT_SKILLS_POPUP_SELECTED_PET, Any),
+        (SKILLS_POPUP_REGISTER, WAIT_SKILLS_POPUP_REGISTER, Any),
+        (SKILLS_POPUP_REGISTERED, WAIT_SKILLS_POPUP_REGISTERED, Any),
+        (SHOW_UPGRADE_SKILL_POPUP, WAIT_UPGRADE_SKILL_POPUP, Any),
+        (SKILL_UPGRADED, WAIT_SKILL_UPGRADED, Any),
+        (SHOW_QUICKSLOT, WAIT_SHOW_QUICKSLOT, Any),
+        (SELECT_QUICKSLOT, WAIT_SELECT_QUICKSLOT, Any),
+        (SET_SKILL_QUICKSLOT, WAIT_SET_SKILL_QUICKSLOT, Any),
+        (SAVE_QUICKSLOT, WAIT_SAVE_QUICKSLOT, Any),
+
+        // Pets.
+        (SHOW_PET_POPUP, WAIT_SHOW_PET_POPUP, Any),
+        (SELECT_PET, WAIT_SELECT_PET, Any),
+        (SELECT_PET_POPUP_TAB, WAIT_PET_POPUP_SELECT_TAB, Tab),
+        (SELECT_REGISTER_DEFAULT_PET, WAIT_SELECT_REGISTER_DEFAULT_PET, static (_, e) => e.args[0] is true),
+        (TOUCH_PET_SUMMONTYPE, WAIT_TOUCH_PET_SUMMONTYPE, Tab),
+        (START_PET_SUMMON, WAIT_START_PET_SUMMON, Any),
+        (END_PET_SUMMON, WAIT_END_PET_SUMMON, Any),
+        (TOUCH_PET_SPAWN, WAIT_TOUCH_PET_SPAWN, Any),
+        (TOUCH_PET_COMPOSE, WAIT_TOUCH_PET_COMPOSE, Any),
+        (PET_COMPOSE_EFFECT_END, WAIT_PET_COMPOSE_EFFECT_END, Any),
+        (TOUCH_PET_FRIENDLY_FEED, WAIT_TOUCH_PET_FRIENDLY_FEED, Any),
+        (TOUCH_PET_FRIENDLY_LIST, WAIT_TOUCH_PET_FRIENDLY_LIST, Any),
+
+        // The workshop.
+        (SHOW_ADVANCE_POPUP, WAIT_SHOW_ADVANCE_POPUP, Any),
+        (SELECT_ADVANCE_POPUP_TAB, WAIT_SELECT_ADVANCE_POPUP_TAB, Tab),
+        (TOUCH_ADVANCE_REAPIR_TAB, WAIT_TOUCH_ADVANCE_REPAIR, Any),
+        (TOUCH_UPGRADE_MATERIAL, WAIT_TOUCH_UPGRADE_MATERIAL, Tab),
+        (TOUCH_UPGRADE_BOOST, WAIT_TOUCH_UPGRADE_BOOST, Any),
+        (TOUCH_UPGRADE, WAIT_TOUCH_UPGRADE_BUTTON, Any),
+        (UPGRADE_END, WAIT_UPGRADE_END, Any),
+        (TOUCH_ENCHANT_SCROLL, WAIT_TOUCH_ENCHANT_SCROLL, Any),
+        (TOUCH_ENCHANT, WAIT_TOUCH_ENCHANT_BUTTON, Any),
+        (TOUCH_ENCHANT_OPTION, WAIT_TOUCH_ENCHANT_OPTION, Any),
+        (ENCHANT_END, WAIT_ENCHANT_END, Any),
+        (TOUCH_PROMOTE, WAIT_TOUCH_PROMOTE_BUTTON, Any),
+        (PROMOTE_END, WAIT_PROMOTE_END, Any),
+
+        // Crafting.
+        (SHOW_POPUP_CRAFT, WAIT_SHOW_CRAFT_POPUP, Any),
+        (SELECT_MATERIAL_TAB, WAIT_TOUCH_CRAFT_TAB, Any),
+        (SELECT_CRAFT_CELL, WAIT_TOUCH_CRAF_CELL, Any),
+        (SET_CRAFT_ADD, WAIT_TOUCH_CRAFT_ADD_ITEM, Any),
+        (SHOW_CATALYST_LIST, WAIT_TOUCH_CRAFT_CATALYST, Any),
+        (CATALYST_SELECTED, WAIT_CATALYST_SELECTED, Any),
+        (CATALYST_APPLY, WAIT_CATALYST_APPLY, Any),
+        (SHOW_CRAFT_TABLE, WAIT_TOUCH_CRAFT_TABLE, Any),
+        (CRAFT_START, WAIT_TOUCH_CRAFT_START, Any),
+        (SHOW_BUY_POPUP, WAIT_TOUCH_CRAFT_INSTANCE_COMPLETE, Any),
+        (SUCCESS_CRAFT, WAIT_TOUCH_CRAFT_INSTANCE_COMPLETE, Any),
+        (SUCCESS_CRAFT, WAIT_COMPLETE_CRAFT, Any),
+
+        // The map, dungeons, the arena and guardians.
+        (SHOW_POPUP_WORLDMAP, WAIT_SHOW_WORLDMAP_POPUP, Any),
+        (WORLD_MAP_TAB_CHANGED, WAIT_WORLDMAP_TAB_CHANGE, Any),
+        (SHOW_TRAVEL_POPUP, WAIT_TRAVEL_POPUP, Any),
+        (TOUCH_TRAVEL_TAB, WAIT_TOUCH_TRAVEL_TAB, Tab),
+        (SHOW_TRAVEL_POPUP_DUNGEON_TAB, WAIT_TRAVEL_POPUP_DUNGEON_TAB, Any),
+        (SHOW_TRAVEL_POPUP_PARTY_RAID, WAIT_TRAVEL_POPUP_PARTY_RAID, Any),
+        (TOUCH_PARTYDUNGEON_WALK, WAIT_TOUCH_PARTYDUNGON_WALK, Any),
+        (POPUP_RAID_OPEN, WAIT_OPEN_POPUP_RAID, Any),
+        (POPUP_PARTYDUNGEON_OPEN, WAIT_OPEN_POPUP_PARTYDUNGEON, Any),
+        (POPUP_DAILYDUNGEON_OPEN, WAIT_OPEN_POPUP_DAILYDUNGEON, Any),
+        (POPUP_ABYSSTOWER_OPEN, WAIT_OPEN_POPUP_ABYSSTOWER, Any),
+        (SHOW_PVP_POPUP, WAIT_PVP_POPUP, Any),
+        (TOUCH_ARENA_POPUP_FRIENDSHIP, WAIT_TOUCH_ARENA_FRIENDSHIP, Any),
+        (SHOW_ARENA_POPUP_MAIN, WAIT_RETURN_ARENA_MAIN, Any),
+        (SHOW_UPGRADE_ZODIAC_POPUP, WAIT_UPGRADE_ZODIAC_POPUP, Any),
+        (ZODIAC_UNSEALED, WAIT_UNSEAL_ZODIAC, Any),
+
+        // Company.
+        (SHOW_PARTY_MATCHING_POPUP, WAIT_PARTY_MATCHING_POPUP, Any),
+        (SHOW_PARTY_MAIN_MENU, WAIT_SHOW_PARTY_MAIN_MENU, Any),
+        (SHOW_PARTY_JOIN, WAIT_SHOW_PARTY_JOIN, Any),
+        (SHOW_PARTY_CREATE, WAIT_SHOW_PARTY_CREATE, Any),
+        (TOUCH_PARTY_CREATE_BUTTON, WAIT_TOUCH_PARTY_CREATE_BUTTON, Any),
+        (OPEN_PANEL_PARTY_QUICKJOIN, WAIT_OPEN_PANEL_PARTY_QUICKJOIN, Any),
+        (SHOW_POPUP_CLAN, WAIT_CLAN_POPUP, Any),
+        (SHOW_POPUP_CLAN_NOTJOINED, WAIT_CLAN_NOTJOINED_POPUP, Any),
+        (SHOW_POPUP_CLAN_DONATION, WAIT_SHOW_CLAN_DONATION, Any),
+        (TOUCH_CLAN_MAIN_CREATE, WAIT_TOUCH_CLAN_MAIN_CREATE, Any),
+        (TOUCH_CLAN_MAIN_JOIN, WAIT_TOUCH_CLAN_MAIN_JOIN, Any),
+        (TOUCH_CLAN_SEARCH_SORT, WAIT_TOUCH_CLAN_SORT, Any),
+        (SHOW_CHAT_POPUP, WAIT_SHOW_CHATS_POPUP, Any),
+        (CHAT_TAB_CHANGED, WAIT_CHAT_TAB_CHANGED, Any),
+        (EMOTICON_TAB_CHANGED, WAIT_EMOTICON_TAB_CHANGED, Any),
+        (SHOW_MACRO_SETTING_POPUP, WAIT_SHOW_MACRO_SETTING_POPUP, Any),
+
+        // Other windows.
+        (SHOW_MAIN_MENU, WAIT_MAIN_MENU, Any),
+        (SHOW_ACHIEVEMENTS_POPUP, WAIT_ACHIEVEMENTS_POPUP, Any),
+        (SHOW_ACHIEVEMENTS_POPUP_TAB, WAIT_ACHIEVEMENTS_POPUP_TAB, Tab),
+        (SHOW_POPUP_COLLECTION, WAIT_COLLECTION_POPUP, Any),
+        (CHANGE_TAB_COLLECTION, WAIT_TOUCH_COLLECTION_TAB, Any),
+        (CHANGE_SUBTAB_COLLECTION, WAIT_TOUCH_COLLECTION_SUBTAB, Any),
+        (COMPLETE_COLLECTION, WAIT_COMPLETE_COLLECTION, Any),
+        (SHOW_ITEM_EXCHANGE_POPUP, WAIT_SHOW_POPUP_ITEM_EXCHANGE, Any),
+        (SHOW_ITEM_EXCHANGE_SEARCH_POPUP, WAIT_SHOW_POPUP_ITEM_EXCHANGE_SEARCH, Any),
+        (ITEM_EXCHANGE_TAB_CHANGED, WAIT_ITEM_EXCHANGE_TAB_CHANGED, Any),
+        (SHOW_ALERT_POPUP, WAIT_ALERT_POPUP, Any),
+        (TOUCH_ALERT_OK, WAIT_TOUCH_ALERT_OK, Any),
+        (GameEventType.HIDE_POPUP, WAIT_HIDE_POPUP, Any),
+    ];
+
+    static readonly ILookup<GameEventType, (QuestPatternType Step, Condition IsMet)> byEvent =
+        Table.ToLookup(static row => row.Event, static row => (row.Step, row.IsMet));
+
+    public static bool IsMet(QuestPattern step, GameEvent e)
+    {
+        foreach (var (kind, isMet) in byEvent[e.type])
+        {
+            if (kind == step.type && isMet(step, e))
+                return true;
+        }
+        return false;
+    }
+
+    /// <summary>Whether the step waits for the bag to be shown or to be hidden.</summary>
+    internal static bool? IsShown(QuestPattern step) => bool.TryParse(step.param1, out bool isShown) ? isShown : null;
+
+    static bool IsSpeaker(QuestPattern step, GameEvent e) => e.args[0] is ResourceUnit speaker
+        && (speaker.id == step.resourceID || (step.unitTag != ResourceTag.UNKNOWN && speaker.ContainsTag(step.unitTag)));
+}

@@ -1,0 +1,121 @@
+namespace Orvane.Tests;
+
+/// <summary>New players are led through their first minutes, and can leave the guide at any point.</summary>
+public sealed class TutorialJourneys() : FieldJourney(isSaved: true, hasTutorials: true)
+{
+    const string SkipGuide = "Skip the guide";
+
+    static Panel_Tutorials Guide => Panel_Tutorials.Instance!;
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ANewPlayerLearnsToWalkToTalkAndToDressAndComesBackInBetween(bool isPortrait)
+    {
+        OpenCharacterList();
+        MakeCharacter("Ann");
+        if (isPortrait)
+            TurnWindow();
+
+        WaitFor("Welcome to Orvane!");
+        Press(Key.M);
+        Assert.False(Sees("World map"));
+        Press(Key.Enter);
+        WaitUntilGone("Welcome to Orvane!");
+        Hold(Key.Right, 1);
+
+        WaitFor("The list on the right");
+        Restart();
+        WaitFor("Welcome to Orvane!");
+        Press(Key.Enter);
+        Hold(Key.Left, 1);
+        WaitFor("The list on the right");
+        Click("Next");
+        Pass(1);
+        ClickQuest();
+        WaitFor("What is the news?", 20);
+        Pass(1);
+        Press(Key.Digit1);
+        WaitUntil(() => !Guide.IsTutorialDoing());
+        Shell.HideAllPopups(forced: true);
+
+        Command("//item 22000 1");
+        Command("//story 4");
+        WaitFor("A shield of your own!", 10);
+        Press(Key.Enter);
+        Pass(1);
+        Press(Key.B);
+        WaitUntil(() => Panel_Items_Bag_2.Get()!.isOpen);
+        Pass(2);
+        Click(Panel_Items_Bag_2.Get()!.GetCellByDataID(22000)!.Rect.World.Center);
+        WaitFor("New gear fills an empty place by itself");
+        Press(Key.Enter);
+        WaitFor("From now on M opens the map");
+        Press(Key.Enter);
+        WaitFor("You have finished this guide.");
+        Press(Key.Enter);
+        WaitUntil(() => MyPlayer.Get()!.gs_mainTutorialCompleted);
+        AssertFree();
+    }
+
+    [Theory]
+    [InlineData(901)]
+    [InlineData(902)]
+    [InlineData(903)]
+    public void TheGuideCanBeLeftAtEveryStep(int questID)
+    {
+        OpenCharacterList();
+        MakeCharacter("Ann");
+        for (int step = 1; ; step++)
+        {
+            Guide.SkipTutorial(null, forced: true);
+            WaitUntil(() => !Guide.IsTutorialDoing());
+            Guide.StartTutorial(questID);
+            for (int taken = 1; taken < step && Guide.IsTutorialDoing(); taken++)
+                Guide.DoPattern();
+            Pass(0.5);
+            if (!Guide.IsTutorialDoing())
+                break;
+
+            Assert.True(Sees(SkipGuide), $"Step {step} of {questID} shows no way out.");
+            switch (step % 3)
+            {
+                case 0:
+                    TurnWindow();
+                    break;
+                case 1:
+                    Server.Stop();
+                    Pass(1);
+                    Server.Start();
+                    WaitUntilGone("Reconnecting", 20);
+                    break;
+            }
+            Press(Key.Escape);
+            WaitFor("Skip the guide?");
+            Click("Skip");
+            WaitUntil(() => !Guide.IsTutorialDoing());
+            AssertFree();
+        }
+        Assert.False(Sees(SkipGuide));
+    }
+
+    void ClickQuest() => Click(Panel_SideSummaryInfo.Get()!.panelQuest.CellFirst.Rect.World.Center);
+
+    /// <summary>She can walk, and a click reaches the HUD.</summary>
+    void AssertFree()
+    {
+        Panel_Items_Bag_2.Hide();
+        Shell.HideAllPopups(forced: true);
+        Pass(0.5);
+        var start = Ann.gs_position;
+        Hold(Key.Left, 0.4);
+        Hold(Key.Down, 0.2);
+        Assert.NotEqual(start, Ann.gs_position);
+        Press(Key.X);
+        WaitFor("Achievements");
+        Press(Key.Escape);
+        WaitUntilGone("Achievements");
+    }
+
+    static MyGameManager Shell => MyGameManager.Get();
+}
