@@ -100,6 +100,8 @@ sealed class Bot
         Read(world);
         Read(chat);
         walker.Speed = Player.Speed;
+        if (walker.Speed == 0)
+            Stop();
         walker.Update(Server.Now);
     }
 

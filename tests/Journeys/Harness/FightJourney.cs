@@ -1,7 +1,8 @@
 namespace Orvane.Tests;
 
 /// <summary>A journey on which Ann fights, on the meadow unless it says otherwise.</summary>
-public abstract class FightJourney(bool hasMonsters = false, bool isSaved = false) : WalkJourney(hasMonsters, isSaved)
+public abstract class FightJourney(bool hasMonsters = false, bool isSaved = false, bool hasBots = false)
+    : WalkJourney(hasMonsters, isSaved, hasBots)
 {
     protected const int Bristler = 301, Duskcap = 304, Warden = 305;
 

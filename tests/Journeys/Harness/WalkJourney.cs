@@ -1,7 +1,8 @@
 namespace Orvane.Tests;
 
 /// <summary>A journey on which Ann walks, by keys and pointer alone. The server must believe every step of it.</summary>
-public abstract class WalkJourney(bool hasMonsters = false, bool isSaved = false) : FieldJourney(hasMonsters, isSaved)
+public abstract class WalkJourney(bool hasMonsters = false, bool isSaved = false, bool hasBots = false)
+    : FieldJourney(hasMonsters, isSaved, hasBots)
 {
     protected const float Tile = 32, Step = 2;
 

@@ -48,9 +48,9 @@ public sealed partial class MyPlayer
         else if (ResourceShopProduct.Get(ticket.buyShopItemID) is not { } product)
             SayNoEntry();
         else if (held == 0 && (ItemManager.Get().GetShopItemLimit(product.id, false)?.buy_count ?? 0) < product.maxBuyCount)
-            Offer("Alert_EntryDungeon_BurnOut_Ticket", () => Buy(product), entryWithoutTicket ? OfferToGoWithout : Refuse);
+            Offer(BurnOut(), () => Buy(product), entryWithoutTicket ? OfferToGoWithout : Refuse);
         else if (entryWithoutTicket)
-            Offer("Alert_EntryDungeon_WithoutTicket_Forced", Allow, Refuse);
+            Offer("Alert_EntryDungeon_WithoutTicket_Forced".L(), Allow, Refuse);
         else
             SayNoEntry();
 
@@ -62,7 +62,7 @@ public sealed partial class MyPlayer
 
         void SayNoEntry() => Shell.ShowFailure("CanNotEntry".L(), Refuse);
 
-        void OfferToGoWithout() => Offer("Alert_EntryDungeon_WithoutTicket", Allow, Refuse);
+        void OfferToGoWithout() => Offer("Alert_EntryDungeon_WithoutTicket".L(), Allow, Refuse);
 
         // A purchase does not lead on into the dungeon.
         void Buy(ResourceShopProduct product) => Popup_BuyTicket.Show(ticketID, product.id, product.payment.HasSteps, status =>
@@ -71,8 +71,12 @@ public sealed partial class MyPlayer
                 Refuse();
         });
 
-        static void Offer(string key, Action onOK, Action onClose) =>
-            Shell.ShowQuestionOnTop(key.L(), onOK).SetButtonCallback(BtClose, onClose);
+        // Cancel gives up, and only the cross leads on.
+        string BurnOut() => "Alert_EntryDungeon_BurnOut_Ticket".L()
+            + (entryWithoutTicket ? $"\n{"Alert_EntryDungeon_CloseToGoWithout".L()}" : "");
+
+        static void Offer(string question, Action onOK, Action onClose) =>
+            Shell.ShowQuestionOnTop(question, onOK).SetButtonCallback(BtClose, onClose);
     }
 
     /// <summary>Asks whether to spend a teleport ticket; without one, whether to go and buy some.</summary>

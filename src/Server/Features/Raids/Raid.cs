@@ -107,8 +107,10 @@ sealed partial class Raid(int mode, Party? party) : Run
     {
         var log = winner.State<RaidLog>();
         bool isFirst = log.Note(winner, Map.id);
-        yield return Map.rewardPackID_Basic;
-        if (ScoreOf(winner).useTicket)
+        bool hasPaid = ScoreOf(winner).useTicket;
+        if (!hasPaid || mode == ClanMode)
+            yield return Map.rewardPackID_Basic;
+        if (hasPaid)
             yield return Map.rewardPackIDs[0];
         if (isFirst || Server.Luck.NextDouble() < TreasureChance)
             yield return Map.rewardPackID_First;

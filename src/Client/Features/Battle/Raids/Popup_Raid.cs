@@ -220,4 +220,12 @@ public sealed partial class Popup_Raid : UIPopup
     }
 
     void OnSkipToggled(bool _) => OnToggleAutoCutsceneSkip();
+
+    void OnHeaderClose()
+    {
+        if (_clanRaid)
+            OnAllCancel();
+        else
+            OnCancel();
+    }
 }

@@ -5,21 +5,12 @@ namespace Orvane;
 /// <summary>How a party raid ended: the grade, what everybody did, and what the player gets. Closing it leaves the room.</summary>
 public class Popup_RaidResult : UIPopup
 {
-    /// <summary>The colour of each grade, and after them that of a failure.</summary>
-    static readonly string[] scoreColors = ["quiet", "text", "good", "heirloom", "bad"];
+    protected readonly RaidResultView view = null!;
 
-    protected readonly SceneObject clanRewards = null!;
-    protected readonly RewardStrip clanRewardThumbList = null!;
-
-    readonly Popup_RaidResult_PlayerCell[] player_Cells = [];
-    readonly SceneObject obj_ScoreGrade = null!, obj_Fail = null!, rewards = null!;
-    readonly Label txt_ScoreGrade = null!, txt_Result = null!, txt_Title = null!, txt_rewardType = null!, txt_Exit = null!;
-    readonly RewardStrip rewardthumbList = null!, addRewards = null!;
-    readonly SceneObject AddRewardImg = null!;
+    readonly Label txt_Exit = null!;
     readonly Button bt_Boast = null!;
     readonly CostButton bt_Retry = null!;
 
-    List<TPlayerRaidInfo> otherPlayerInfo = [];
     ResourceMap? _resMap;
     TPlayerRaidInfo? _myRaidInfo;
 
@@ -45,20 +36,13 @@ public class Popup_RaidResult : UIPopup
         if (_resMap == null || Me is not { } player)
             return;
 
-        txt_Result.Text = (_isClanRaid ? "Result_ClanRaid_Title" : "Result_Raid_Title").L();
-        txt_Title.Text = _resMap.name;
-        obj_ScoreGrade.SetActive(!_isClanRaid);
-        txt_ScoreGrade.Text = $"Raid_ScoreGrade_{(result.is_success ? result.score_grade : "Fail")}".L();
-        txt_ScoreGrade.Ink = result.is_success ? scoreColors[Math.Clamp(result.score_grade, 0, scoreColors.Length - 2)] : scoreColors[^1];
-        RefreshTicketInfo();
-
         _bossAllDamage = result.players.Sum(static info => (long)info.boss_damage);
         _myRaidInfo = result.players.Find(info => info.player?.id == player.gs_id);
-        otherPlayerInfo = result.players.FindAll(info => info != _myRaidInfo);
-        foreach (var (place, cell) in player_Cells.Index())
-            cell.Initialize(this, place == 0 ? _myRaidInfo : otherPlayerInfo.GetSafe(place - 1), result);
-
-        ShowRewards(result.is_success);
+        view.Show(this, _resMap, result, _myRaidInfo);
+        view.ShowKind("Result_Raid_Title".L(), goods: null);
+        bt_Boast.SetActive(result.is_success
+            && _myRaidInfo?.rewards.Exists(static item => item.GetData()?.ContainsTag(ResourceTag.RARE) == true) == true);
+        RefreshTicketInfo();
         Shell.PlaySE(result.is_success ? "sfx_ui_result_2" : "sfx_ui_result_3");
         bt_Retry.Interactable = !player.HasParty() || player.IsPartyMaster();
         StartRoutine(_SetCounter(_isClanRaid ? GameData.MAP.CLAN_RAID_RESULT_REMAIN_TIME : GameData.MAP.RAID_RESULT_REMAIN_TIME));
@@ -121,20 +105,6 @@ public class Popup_RaidResult : UIPopup
         Shell.DispatchEvent(GameEventType.HIDE_RAID_RESULT_POPUP);
     }
 
-    void ShowRewards(bool isSuccess)
-    {
-        obj_Fail.SetActive(!isSuccess);
-        rewards.SetActive(isSuccess);
-        txt_rewardType.Text = (!isSuccess ? "Popup_RaidResult_rewardType_Failed"
-            : _myRaidInfo?.useTicket == true ? "Popup_RaidResult_rewardType_useTicket"
-            : "Popup_RaidResult_rewardType_nonUseTicket").L();
-        rewardthumbList.Show(_myRaidInfo?.rewards ?? []);
-        addRewards.Show(_myRaidInfo?.add_rewards ?? []);
-        AddRewardImg.SetActive(_myRaidInfo?.add_rewards.Count > 0);
-        bt_Boast.SetActive(isSuccess
-            && _myRaidInfo?.rewards.Exists(static item => item.GetData()?.ContainsTag(ResourceTag.RARE) == true) == true);
-    }
-
     /// <summary>A refused question may be asked again.</summary>
     void RetryParty(MyPlayer player, ResourceMap map) =>
         PartyRule.CheckTicketPartyMembers(map.id, Ticket.FreeID, Ticket.PaidID, () =>
@@ -162,11 +132,7 @@ public class Popup_RaidResult : UIPopup
     [OnEvent(GameEventType.MY_ROOM_JOINED)]
     void CloseElsewhere() => Hide();
 
-    void VisibleFriendButton()
-    {
-        foreach (var cell in player_Cells)
-            cell.RefreshButton();
-    }
+    void VisibleFriendButton() => view.RefreshFriends();
 
     /// <summary>Closes the window, but does not leave: the server ends the visit.</summary>
     IEnumerator _SetCounter(float counter)

@@ -11,9 +11,7 @@ public sealed class Popup_RaidResult_Clan : Popup_RaidResult
     public override void Initialize(long currentMapID, DungeonResult result)
     {
         base.Initialize(currentMapID, result);
-        List<TItem> goods = result.is_success
-            ? result.clan_rewards.FindAll(static item => item.data_id is not (ItemIDs.GOLD or ItemIDs.EXP)) : [];
-        clanRewards.SetActive(goods.Count > 0);
-        clanRewardThumbList.Show(goods);
+        view.ShowKind("Result_ClanRaid_Title".L(), !result.is_success ? []
+            : result.clan_rewards.FindAll(static item => item.data_id is not (ItemIDs.GOLD or ItemIDs.EXP)));
     }
 }

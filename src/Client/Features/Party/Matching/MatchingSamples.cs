@@ -2,17 +2,17 @@ namespace Orvane;
 
 abstract class MatchingSample(int state) : PartySample<Popup_PartyMatching>
 {
-    const long Barrow = 1301;
+    const long Mere = 6101;
 
     public override void Prepare()
     {
         base.Prepare();
-        var search = new TMatchingInfo { state = state, mode = Room.Mode.PARTY_RAID, mapID = Barrow };
+        var search = new TMatchingInfo { state = state, mode = Room.Mode.PARTY_RAID, mapID = Mere };
         search.startedAt = (long)GameTime.Get().NowSeconds - 42;
         Answer((GetPartyMatchingInfo _) => new GetPartyMatchingInfo.Result { matchingInfo = search });
     }
 
-    protected override void Fill(Popup_PartyMatching screen) => screen.Initialize(Room.Mode.PARTY_RAID, Barrow);
+    protected override void Fill(Popup_PartyMatching screen) => screen.Initialize(Room.Mode.PARTY_RAID, Mere);
 }
 
 sealed class Popup_PartyMatchingSample() : MatchingSample(PartyState.NORMAL);

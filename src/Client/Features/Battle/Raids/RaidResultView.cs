@@ -1,0 +1,49 @@
+namespace Orvane;
+
+/// <summary>What both raid results show: the raid, the grade, who was there, and what it has brought.</summary>
+public sealed class RaidResultView : Widget
+{
+    /// <summary>The colour of each grade, and after them that of a failure.</summary>
+    static readonly string[] scoreColors = ["quiet", "text", "good", "heirloom", "bad"];
+
+    readonly Popup_RaidResult_PlayerCell[] player_Cells = [];
+    readonly SceneObject obj_ScoreGrade = null!, obj_Fail = null!, rewards = null!, AddRewardImg = null!, clanRewards = null!;
+    readonly Label txt_ScoreGrade = null!, txt_Result = null!, txt_Title = null!, txt_rewardType = null!;
+    readonly RewardStrip rewardthumbList = null!, addRewards = null!, clanRewardThumbList = null!;
+
+    /// <param name="mine">Null if the own player is not in the result.</param>
+    public void Show(Popup_RaidResult popup, ResourceMap map, DungeonResult result, TPlayerRaidInfo? mine)
+    {
+        txt_Title.Text = map.name;
+        txt_ScoreGrade.Text = $"Raid_ScoreGrade_{(result.is_success ? result.score_grade : "Fail")}".L();
+        txt_ScoreGrade.Ink = result.is_success ? scoreColors[Math.Clamp(result.score_grade, 0, scoreColors.Length - 2)] : scoreColors[^1];
+
+        var others = result.players.FindAll(info => info != mine);
+        foreach (var (place, cell) in player_Cells.Index())
+            cell.Initialize(popup, place == 0 ? mine : others.GetSafe(place - 1), result);
+
+        obj_Fail.SetActive(!result.is_success);
+        rewards.SetActive(result.is_success);
+        txt_rewardType.Text = (!result.is_success ? "Popup_RaidResult_rewardType_Failed"
+            : mine?.useTicket == true ? "Popup_RaidResult_rewardType_useTicket"
+            : "Popup_RaidResult_rewardType_nonUseTicket").L();
+        rewardthumbList.Show(mine?.rewards ?? []);
+        addRewards.Show(mine?.add_rewards ?? []);
+        AddRewardImg.SetActive(mine?.add_rewards.Count > 0);
+    }
+
+    /// <param name="goods">Null for a raid without a clan. A clan's has no grade.</param>
+    public void ShowKind(string title, List<TItem>? goods)
+    {
+        txt_Result.Text = title;
+        obj_ScoreGrade.SetActive(goods == null);
+        clanRewards.SetActive(goods?.Count > 0);
+        clanRewardThumbList.Show(goods ?? []);
+    }
+
+    public void RefreshFriends()
+    {
+        foreach (var cell in player_Cells)
+            cell.RefreshButton();
+    }
+}

@@ -1,0 +1,182 @@
+using System.Runtime.CompilerServices;
+using Orvane.Formats;
+using Orvane.Practice;
+
+namespace Orvane.Tests;
+
+/// <summary>Ann goes into the raids, alone and with bots.</summary>
+public sealed class RaidJourneys() : FightJourney(isSaved: true, hasBots: true)
+{
+    const int Mere = 6101, Hollow = 6301;
+
+    static MyGameManager Shell => MyGameManager.Get();
+
+    [Fact]
+    public void MatchedBotsVoteAndFightAtHerSideAndTryAgainWithHer()
+    {
+        EnterAs(Job.WARRIOR, level: 20);
+        int tickets = EntryTicket.PartyRaid.FreeCount;
+        Open("Raids");
+        Click("Find a party");
+        Click("Start searching");
+        WaitUntil(() => Sees("Leave") && Sees("Enter"), 20, "Nobody was found");
+        Click("Enter");
+        WaitFor("Into the raid?");
+        WaitForRaid(Mere);
+        Assert.Equal((4, tickets - 1), (Model.gs_tparty!.players.Count, EntryTicket.PartyRaid.FreeCount));
+
+        Press(Key.F);
+        WaitFor("Old Mossback", 120);
+        WaitFor("Your full reward", 240);
+        SavePicture("raid-won");
+        Assert.True(Sees("Show off"));
+
+        long before = Room.id;
+        Click("Try again");
+        WaitFor("Once more?");
+        WaitUntil(() => Room.id != before);
+        WaitForRaid(Mere);
+        Assert.Equal(tickets - 2, EntryTicket.PartyRaid.FreeCount);
+        Command("//lose");
+        WaitFor("There is no reward for a defeat");
+        Click("Leave (");
+        AssertPlaysOn();
+    }
+
+    [Fact]
+    public void AClansVictoryFillsItsStorage()
+    {
+        EnterAs(Job.WARRIOR, level: 30);
+        Command("//clan 2");
+        WaitUntil(() => Model.gs_tClan != null);
+        Pass(4);
+        Press(Key.X);
+        Click("Clan");
+        Click("Raid");
+        WaitFor("Weaver's Hollow");
+        Click("Free");
+        WaitForRaid(Hollow);
+        Command("//win");
+        WaitFor("Into the clan's storage");
+        SavePicture("clan-raid-won");
+
+        long before = Room.id;
+        Click("Try again");
+        WaitFor("Your tickets are used up");
+        Click(WaitFor("[close]").At);
+        WaitFor("smaller reward");
+        Click("OK");
+        WaitUntil(() => Room.id != before);
+        WaitForRaid(Hollow);
+        Command("//win");
+        WaitFor("Your reward without a ticket");
+        Press(Key.Escape);
+        AssertPlaysOn();
+    }
+
+    [Theory]
+    [InlineData("falls for good")]
+    [InlineData("runs out of time")]
+    [InlineData("gives up")]
+    [InlineData("quits")]
+    [InlineData("loses the connection")]
+    public void EveryEndLeadsOutside(string way)
+    {
+        Server.Switches.AreMonstersPeaceful = true;
+        EnterAs(Job.WARRIOR, level: 20);
+        Open("Raids");
+        Click("Free");
+        WaitForRaid(Mere);
+        switch (way)
+        {
+            case "falls for good":
+                for (int fall = 0; fall < 3; fall++)
+                {
+                    Command("//hurt");
+                    WaitUntil(() => Ann.gs_tunit is { dead: true });
+                    WaitUntil(() => Ann.gs_tunit is { dead: false }, 24);
+                }
+                WaitFor("Defeated");
+                Click("Leave (");
+                break;
+            case "runs out of time":
+                Command("//clock 9m");
+                WaitFor("Defeated", 70);
+                Pass(64);
+                break;
+            case "gives up":
+                Press(Key.M);
+                WaitFor("Give up and leave");
+                Click("OK");
+                break;
+            case "quits":
+                Restart();
+                break;
+            default:
+                Server.With("Ann", player => player.Session.End());
+                break;
+        }
+
+        AssertPlaysOn();
+    }
+
+    [Fact]
+    public void AHundredRaidsLeaveNoRoomAndNoScreenBehind()
+    {
+        Server.Switches.AreMonstersPeaceful = true;
+        EnterAs(Job.WARRIOR, level: 20);
+        Command($"//item {ItemIDs.RAID_TICKET} 99");
+        Open("Raids");
+        Click("Enter");
+        WaitForRaid(Mere);
+        List<WeakReference> used = [];
+        for (int run = 0; run < 100; run++)
+        {
+            WaitUntil(() => Scene.unitList.Count > 3);
+            NoteMonsters(used);
+            Command("//lose");
+            WaitFor("There is no reward for a defeat");
+            NoteRoomAndResult(used);
+            Received.Clear();
+            if (run == 99)
+                break;
+            long before = Room.id;
+            Click("Try again");
+            WaitUntil(() => Room.id != before && Room.state == Room.State.PLAYING, 15, "The raid did not begin again");
+        }
+        Click("Leave (");
+        AssertPlaysOn();
+
+        GC.Collect();
+        var kept = used.Select(thing => thing.Target).OfType<object>().Distinct().ToList();
+        Assert.DoesNotContain(kept, thing => thing is not MovableUnit);
+        Assert.InRange(kept.Count(unit => unit != Ann), 0, UnitObjectPooling.PRELOAD_UNITCOUNT);
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    static void NoteMonsters(List<WeakReference> used) => used.AddRange(Scene.unitList.Select(unit => new WeakReference(unit)));
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    static void NoteRoomAndResult(List<WeakReference> used) => used.AddRange([new(Room), new(Shell.GetPopup<Popup_RaidResult>())]);
+
+    void Open(string entry)
+    {
+        Press(Key.X);
+        Click("Dungeons");
+        Click(entry);
+        Pass(0.4);
+    }
+
+    void WaitForRaid(int mapID) => WaitUntil(
+        () => Room.Get() is { state: Room.State.PLAYING } room && room.troom.mapID == mapID, 20, "The raid did not begin");
+
+    void AssertPlaysOn()
+    {
+        WaitUntil(() => Room.Get()?.troom.mapID == Meadow, 30, "She did not come back");
+        Pass(4);
+        var start = Ann.gs_position;
+        Hold(Key.D, 0.3);
+        Assert.NotEqual(start, Ann.gs_position);
+        Assert.Empty(Server.With("Ann", player => player.Server.World.Instances<Run>().ToList()));
+    }
+}
