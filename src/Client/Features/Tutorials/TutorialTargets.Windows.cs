@@ -104,6 +104,68 @@ static partial class TutorialTargets
             { "_BtWalk", (list, aim) => ChildOf(list.FindPartyDungeonListCellByID(aim.ID), "Walk") },
             { "Tab_", (list, index) => list.table_PartyDungeons.GetCellByIndex(index) },
         },
+        new TutorialPlaces<Popup_Raid>("Popup_Raid")
+        {
+            { "_Entry", "Button_Entry" },
+            { "_Ticket", "rtTicket" },
+            { "_Difficulty", "difficulty" },
+            { "_Rewards", "cells" },
+            { "_PartyView", "rtPartyView" },
+            { "_PartyCells", "rtPartyCells" },
+            { "_PartyMatchButton", "btMatch" },
+            { "_EntryButton", "btEntry" },
+            { "_Difficulty_Tab_", (raids, index) => TabOf(raids, "difficulty", index) },
+        },
+        new TutorialPlaces<Popup_InfiniteArenaTierInfo>("Popup_InfiniteArenaTierInfo")
+        {
+            { "_Tiers", "panel_Tiers" },
+            { "_Info", "panel_Info" },
+            { "_Reward", "panel_DailyMaxRewards" },
+        },
+        new TutorialPlaces<Popup_InfiniteArena>("Popup_InfiniteArena")
+        {
+            { "_Menu_0", keeper => ChoiceOf(keeper, 0) },
+            { "_Menu_1", keeper => ChoiceOf(keeper, 1) },
+            { "_Menu_2", keeper => ChoiceOf(keeper, 2) },
+            { "_Menu_3", keeper => ChoiceOf(keeper, 3) },
+            { "_Menu_4", keeper => ChoiceOf(keeper, 4) },
+        },
+        new TutorialPlaces<Popup_UpgradeZodiac>("Popup_UpgradeZodiac")
+        {
+            { "_Tabs", "panel_Tabs" },
+            { "_Info", "panel_Info" },
+            { "_Upgrade", "panel_Upgrade" },
+            { "_Button_BlueDragon", "btBlueDragon" },
+            { "_Button_BlackTurtle", "btBlackTurtle" },
+            { "_Button_RedBird", "btRedBird" },
+            { "_Button_WhiteTiger", "btWhiteTiger" },
+        },
+        new TutorialPlaces<Popup_ClanDonate>("Popup_ClanDonate")
+        {
+            { "_Gold_Gauge", window => window.Object.Find("goldSlider")?.Parent },
+        },
+        new TutorialPlaces<Popup_Clan_NotJoined>("Popup_Clan")
+        {
+            { "_Search_BtJoin", "Join" },
+            { "_Main_BtCreate", "btMainCreate" },
+            { "_Main_BtJoin", "btMainJoin" },
+            { "_Create_btChangeEmblem", "btChangeLogo" },
+            { "_Create_Name", "rtBoxClanName_Create" },
+            { "_Create_JoinType", "tGroupJoinType" },
+            { "_Create_Intro", "rtBoxClanIntro_Create" },
+            { "_Create_BtOK", "btCreateClan" },
+            { "_Search_BtSort", "sort" },
+            { "_Search_List", "tableClanList" },
+            { "_Header_Money", finder => finder.headerIcons },
+        },
+        new TutorialPlaces<Popup_Clan>("Popup_Clan")
+        {
+            { "_Header_Money", window => window.headerIcons },
+            { "_Button_Attendence", "btClanAttendance" },
+            { "_Stat", "InfoPanel" },
+            { "_Button_Donation", "btDonate" },
+            { "_Contents_Menu", "contentsMenu" },
+        },
         new TutorialPlaces<Popup_Craft_Catalyst>("Popup_Craft_Catalyst")
         {
             { "_Reduce_Time", picker => TabOf(picker, "tabs", 1) },
@@ -197,6 +259,10 @@ static partial class TutorialTargets
 
     static SceneObject? CellOf(Component owner, string row, int index) =>
         owner.Object.Find(row) is { } parent && index < parent.Children.Length ? parent.Children[index] : null;
+
+    /// <summary>The answer of that number, or else all of the keeper's words.</summary>
+    static SceneObject ChoiceOf(Popup_InfiniteArena keeper, int index) =>
+        keeper.GetButtons().ElementAtOrDefault(index)?.Object ?? keeper.Object;
 
     static SceneObject? Reveal(Button? card)
     {

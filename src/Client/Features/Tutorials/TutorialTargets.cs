@@ -14,8 +14,8 @@ static partial class TutorialTargets
     {
         foreach (var group in Groups)
         {
-            if (group.Covers(aim.Key))
-                return group.Find(aim);
+            if (group.Covers(aim.Key) && group.Find(aim) is { } place)
+                return place;
         }
         return null;
     }

@@ -26,7 +26,8 @@ public sealed class TutorialTableTests : ScreenTest
     public void EveryPlaceIsFoundInItsWindow(string prefix)
     {
         var missing = KeysOf(prefix);
-        var samples = TypeScanner.CreateAll<ISample>().Where(sample => sample.Screen == GroupsOf(prefix).First().Screen);
+        var screens = GroupsOf(prefix).Select(group => group.Screen).ToList();
+        var samples = TypeScanner.CreateAll<ISample>().Where(sample => screens.Contains(sample.Screen));
         FakeServer.Get();
         foreach (var sample in samples)
         {
@@ -83,6 +84,6 @@ public sealed class TutorialTableTests : ScreenTest
             .. ResourceManager.Get().allMaps.Select(map => map.id),
         ];
         missing.RemoveWhere(key => ids.Any(id =>
-            TutorialTargets.Groups.First(group => group.Covers(key)).Locate(new(key, id, default)) != null));
+            TutorialTargets.Groups.Any(group => group.Covers(key) && group.Locate(new(key, id, default)) != null)));
     }
 }
