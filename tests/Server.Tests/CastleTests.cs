@@ -117,7 +117,7 @@ public sealed class CastleTests : ServerTest
         Assert.Equal(CastleStatus.ExtensionIsFull, StatusOf(bob, Bid(Castle, 1300)));
         Pass(125, step: 1);
         Assert.Equal(CastleStatus.NoMoreRaises, StatusOf(ann, Bid(Castle, 1300)));
-        Assert.Equal((1200, 2, 2), Seen(ann) is var seen ? (seen.bid!.clan_capital, seen.bid.extend_count, seen.bid_extend_count) : default);
+        Assert.True(Seen(ann) is { bid: { clan_capital: 1200, extend_count: 2 }, bid_extend_count: 2 });
         Succeed(ann, new CancelBidCastle());
         Assert.True(Seen(ann).bid is { clan_capital: 0, extend_count: 2 });
         Assert.Equal(CastleStatus.NoMoreRaises, StatusOf(ann, Bid(Castle, 1300)));
@@ -177,7 +177,8 @@ public sealed class CastleTests : ServerTest
         Assert.Empty(BuffsOf("Dan"));
         Assert.Equal(before + 12, Ingots());
 
-        IEnumerable<long> BuffsOf(string name) => Server.With(name, player => player.Buffs.Select(buff => (long)buff.Kind.id).ToList());
+        IEnumerable<int> BuffsOf(string name) =>
+            Server.With(name, player => player.Buffs.Select(buff => buff.Kind.id).ToList());
 
         int Ingots() => Server.With("Ann", player => player.Clan!.Storage.Bags.SelectMany(bag => bag.items)
             .Where(item => item.data_id == 40013).Sum(item => item.count));

@@ -9,7 +9,7 @@ static class WorldMap
     /// <summary>Where the map table puts the markers, y down. The land is left clear there.</summary>
     static readonly (float X, float Y)[] Places =
         [(-150, 34), (-58, 2), (-84, -70), (40, 34), (112, -14), (104, 84), (70, -82), (172, 38), (-70, 88),
-            (0, -52)];
+            (-6, -70)];
 
     public static Canvas Paint()
     {

@@ -31,7 +31,7 @@ sealed partial class Castle
 
     public Clan? Owner => Server.Clans.Find(OwnerID);
 
-    /// <summary>The clans whose bids have won them the right to attack, the highest first. Two fight for a castle without owner.</summary>
+    /// <summary>Those who may attack, the highest bidder first. Two fight for a castle without owner.</summary>
     public IEnumerable<Clan> Challengers =>
         CastleRule.CanBid(State) ? [] : Ranking.Select(bid => Server.Clans.Find(bid.ClanID)).OfType<Clan>();
 
@@ -77,6 +77,7 @@ sealed partial class Castle
     {
         if (Owner is var former && former == clan)
             return;
+        Server.Castles.HeldBy(clan)?.GiveTo(null);
         DeliverProducts();
         OwnerID = clan?.ID ?? 0;
         OwnedAt = clan is null ? 0 : Server.Now;

@@ -30,7 +30,8 @@ static class CastleLookups
         player.Server.Castles is var book ? new() { state = (int)book.State, until_at = book.UntilAt } : new();
 
     [Handles]
-    static void Follow(Player player, ReserveUpdateCastle request) => player.Transient<CastleWatch>().Begin(player.Server, request.castle_id);
+    static void Follow(Player player, ReserveUpdateCastle request) =>
+        player.Transient<CastleWatch>().Begin(player.Server, request.castle_id);
 
     [Handles]
     static void Unfollow(Player player, CancelReserveUpdateCastle _) => player.Transient<CastleWatch>().End();

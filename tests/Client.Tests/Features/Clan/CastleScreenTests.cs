@@ -57,8 +57,8 @@ public sealed class CastleScreenTests : ScreenTest
         Popup_CastleBattle.Show(Castle, onReserve: true);
         WaitFor("Greywatch");
 
-        var button = Shell.GetPopup<Popup_CastleBattle>()!.Object.GetAllInChildren<Button>().First(one => one.Object.Name == "btBid");
-        Assert.Equal(mayBid, button.IsActive);
+        var buttons = Shell.GetPopup<Popup_CastleBattle>()!.Object.GetAllInChildren<Button>();
+        Assert.Equal(mayBid, buttons.First(button => button.Object.Name == "btBid").IsActive);
     }
 
     [Theory]

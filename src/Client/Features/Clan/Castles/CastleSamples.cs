@@ -115,7 +115,8 @@ sealed class CastleMarkerSample : Sample<CastleMarker>
 {
     public override void Prepare() => SampleCastles.LogIn(BID);
 
-    protected override void Fill(CastleMarker marker) => marker.Show(ResourceManager.Get().GetCastle(2101)!, SampleCastles.Held());
+    protected override void Fill(CastleMarker marker) =>
+        marker.Show(ResourceManager.Get().GetCastle(2101)!, SampleCastles.Held());
 }
 
 sealed class Panel_CastleBattleMapSample : Sample<Panel_CastleBattleMap>

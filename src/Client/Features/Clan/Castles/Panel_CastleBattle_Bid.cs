@@ -106,7 +106,9 @@ public sealed class Panel_CastleBattle_Bid : EventBehaviour
         Shell.ShowQuestionOnTop(question, onOK).SetButtonColor(Popup_Alert.TargetButton.BtOK, 1);
 
     void OnInput() => Shell.ShowPopup<Popup_Input>().Initialize("Popup_CastleBattle_Bid_Input_Title".L(), OnInput)
-        .SetLimit(LongestAmount).SetPlaceholder("Popup_CastleBattle_Bid_Input_Placeholder".L()).SetContentType(InputContent.Digits);
+        .SetPlaceholder("Popup_CastleBattle_Bid_Input_Placeholder".L())
+        .SetLimit(LongestAmount)
+        .SetContentType(InputContent.Digits);
 
     void OnHelpExtend() => Utility.ShowTextToolTipByKey("Popup_CastleBattle_Bid_Help");
 

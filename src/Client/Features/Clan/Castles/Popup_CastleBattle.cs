@@ -1,6 +1,6 @@
 namespace Orvane;
 
-/// <summary>One castle: what it is like, whose it is, and the bid of the player's clan. It follows the castle's changes.</summary>
+/// <summary>One castle: what it gives, whose it is, and the bid of the player's clan. It follows every change.</summary>
 public sealed class Popup_CastleBattle : UIPopup
 {
     readonly Panel_CastleBattle_LocalInfo panelLocal = null!;
@@ -10,7 +10,8 @@ public sealed class Popup_CastleBattle : UIPopup
     bool _onReserve, _init;
 
     /// <param name="onReserve">The opener has no subscription of its own that has to go on afterwards.</param>
-    public static void Show(int castleID, bool onReserve) => Shell.ShowPopup<Popup_CastleBattle>().Initialized(castleID, onReserve);
+    public static void Show(int castleID, bool onReserve) =>
+        Shell.ShowPopup<Popup_CastleBattle>().Initialized(castleID, onReserve);
 
     public void Initialized(int castleID, bool onReserve)
     {

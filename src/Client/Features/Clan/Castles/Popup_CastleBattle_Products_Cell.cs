@@ -29,7 +29,10 @@ public sealed class Popup_CastleBattle_Products_Cell : Component
 
     protected override void OnFrame()
     {
-        if (!_hasOwner || productivity == null || GetProduced(productivity, startedAt, GameTime.Get().NowSeconds) is var made && made == drawn)
+        if (!_hasOwner || productivity == null)
+            return;
+        long made = GetProduced(productivity, startedAt, GameTime.Get().NowSeconds);
+        if (made == drawn)
             return;
         drawn = made;
         txtCount.Text = "Popup_CastleBattle_Products_Count_F".L(made.ToMoneyNum());

@@ -1,6 +1,6 @@
 namespace Orvane;
 
-/// <summary>The clan window's tab for a clan that holds a castle: what is announced there, and the buffs that it grants.</summary>
+/// <summary>The clan window's tab for a clan that holds a castle: its announcement, and the buffs that it grants.</summary>
 public sealed class Scene_Clan_Tab_CastleManagement : Component
 {
     readonly Label txtNotice = null!, txtCastle = null!;
