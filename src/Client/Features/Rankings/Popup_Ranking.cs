@@ -49,13 +49,13 @@ public sealed partial class Popup_Ranking : UIPopup
         base.OnCreated();
         tabCategory.SetCurrentIndex(RankingTabs.TAB_LIVE, callBack: false);
         txtCurrentChannel.Text = DescribePlace();
-        Offer(tabStat, ["UI_Power", "UI_HPMP"], SortButton.SortDirection.DOWN, PickStat);
-        Offer(tabJob, ["UI_AllJob", "WARRIOR", "THIEF", "MAGICIAN", "SHAMAN"], SortButton.SortDirection.UP, choice =>
+        Offer(tabStat, ["UI_Power", "UI_HPMP"], PickStat);
+        Offer(tabJob, ["UI_AllJob", "WARRIOR", "THIEF", "MAGICIAN", "SHAMAN"], choice =>
         {
             _selectedJobFilter = choice;
             ShowFromTop();
         });
-        Offer(tabHpMp, ["Popup_Ranking_Sum_HP_MP", "UI_HP", "UI_MP"], SortButton.SortDirection.UP, choice =>
+        Offer(tabHpMp, ["Popup_Ranking_Sum_HP_MP", "UI_HP", "UI_MP"], choice =>
         {
             _selectedHPMPFilter = choice;
             ShowFromTop();
@@ -69,8 +69,8 @@ public sealed partial class Popup_Ranking : UIPopup
         PlatformManager.Get().ShowPlacement("enterranking");
     }
 
-    static void Offer(SortButton button, string[] keys, SortButton.SortDirection direction, Action<int> pick) => button.Initialize(
-        keys.Select((key, index) => new SortOption(key.L(), () => pick(index))), Ease.OutSine, direction, UnfoldSeconds);
+    static void Offer(SortButton button, string[] keys, Action<int> pick) => button.Initialize(
+        keys.Select((key, index) => new SortOption(key.L(), () => pick(index))), Ease.OutSine, speed: UnfoldSeconds);
 
     static string DescribePlace()
     {

@@ -12,7 +12,7 @@ public sealed class Popup_UpgradeZodiac : UIPopup
 
     readonly Label txtTotalZodiacLevel = null!, titleUpgrade = null!, txtUpgrade = null!, txtHP = null!, txtMP = null!;
     readonly List<GuardianCard> cards = [];
-    readonly SceneObject panelNextRank = null!, panel_detail = null!, txtChoose = null!;
+    readonly SceneObject panelNextRank = null!, panel_detail = null!, txtChoose = null!, panelSkill = null!, panelNoSkill = null!;
     readonly Label txtSelectedName = null!, txtSelectedLevel = null!, txtTotalUpgradedCount = null!, txtNeedUpgradeCount = null!;
     readonly Label txtSkillName = null!, txtSkillLevel = null!, txtSkillDesc = null!, txtNextSkill = null!;
     readonly Gauge gaugeUpgrades = null!;
@@ -165,15 +165,16 @@ public sealed class Popup_UpgradeZodiac : UIPopup
 
     void ShowSkill(Zodiac.Type guardian, int level)
     {
-        const string None = "-";
-        var (taught, next) = (GuardianRule.GetZodiacSkillandLevel(guardian, level), GuardianRule.GetNextZodiacSkillandLevel(guardian, level));
-        var shown = taught?.Skill ?? next?.Skill;
-        thumbSkill.SetActive(shown != null);
-        if (shown != null)
-            thumbSkill.RefreshSkill(shown, Zodiac.Type.NONE).SetGray(taught == null ? 1 : 0);
-        txtSkillName.Text = taught?.Skill.name ?? None;
-        txtSkillLevel.Text = taught == null ? None : "SkillGrade_F".L(taught.Level);
-        txtSkillDesc.Text = taught?.Skill.GetDesc(Zodiac.Type.NONE, taught.Level) ?? None;
-        txtNextSkill.Text = next == null ? None : "SkillLevel_F".L(next.NeededLevel);
+        var taught = GuardianRule.GetZodiacSkillandLevel(guardian, level);
+        panelSkill.SetActive(taught != null);
+        panelNoSkill.SetActive(taught == null);
+        if (taught != null)
+        {
+            thumbSkill.RefreshSkill(taught.Skill, Zodiac.Type.NONE);
+            txtSkillName.Text = taught.Skill.name;
+            txtSkillLevel.Text = "SkillGrade_F".L(taught.Level);
+            txtSkillDesc.Text = taught.Skill.GetDesc(Zodiac.Type.NONE, taught.Level) ?? "";
+        }
+        txtNextSkill.Text = GuardianRule.GetNextZodiacSkillandLevel(guardian, level) is { } next ? "SkillLevel_F".L(next.NeededLevel) : "-";
     }
 }
