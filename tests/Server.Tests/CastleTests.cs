@@ -85,7 +85,9 @@ public sealed class CastleTests : ServerTest
         Succeed(cy, Bid(Castle, 1500));
         Assert.Equal(capital - 1000, CapitalOf("Ann"));
 
+        Clock.Advance(TimeSpan.SecondsPerDay);
         Restart();
+        Assert.Equal(1500, Seen(ann).first_bid!.clan_capital);
         Server.Command("Ann", "//siege ready");
         Restart();
         Server.Command("Ann", "//clock 2m");

@@ -62,6 +62,9 @@ sealed partial class Castle
             Publish();
     }
 
+    /// <summary>Nobody extends what nobody wants.</summary>
+    public void Extend() => ExtendedUntil = Ranking.Any() ? Server.Castles.StartedAt + Settings.BID_EXTEND_SECONDS : 0;
+
     /// <summary>The client counts it down, and has to hear when a part of it is over.</summary>
     public void FollowExtension()
     {
@@ -78,9 +81,6 @@ sealed partial class Castle
         clan_capital = bid.Amount,
         extend_count = bid.Raises,
     };
-
-    /// <summary>Nobody extends what nobody wants.</summary>
-    void Extend() => ExtendedUntil = Ranking.Any() ? Server.Castles.StartedAt + Settings.BID_EXTEND_SECONDS : 0;
 
     void CloseBidding()
     {

@@ -75,7 +75,7 @@ sealed class CastleBook() : WorldState("castles")
             UntilAt = (long)Server.Now;
     }
 
-    /// <summary>A cycle that ended while the world stood still is settled; the next one begins now.</summary>
+    /// <summary>After a leap of the clock the rest of the cycle is gone through, and the next one begins now.</summary>
     [Every(1)]
     [OnWorldStart(Order = 10)]
     static void Advance(PracticeServer server)
@@ -95,13 +95,25 @@ sealed class CastleBook() : WorldState("castles")
         book.All.AddRange(ResourceManager.Get().GetCastles().Where(record => book.Find(record.id) is null)
             .Select(record => new Castle { ID = record.id }));
         book.All.ForEach(castle => castle.Attach(server));
+
+        // Nobody could bid or fight while the world stood still, so a phase that has run out meanwhile begins anew.
+        if (book.State == CastleBattleState.NONE || book.UntilAt > server.Now)
+            return;
+        book.Begin(book.State, (long)server.Now);
+        if (book.State == CastleBattleState.BID_EXTENDED)
+            book.All.ForEach(castle => castle.Extend());
     }
 
-    void Enter(CastleBattleState state, long start)
+    void Begin(CastleBattleState state, long start)
     {
         State = state;
         StartedAt = start;
         UntilAt = start + cycle.First(phase => phase.State == state).Minutes * TimeSpan.SecondsPerMinute;
+    }
+
+    void Enter(CastleBattleState state, long start)
+    {
+        Begin(state, start);
         All.ForEach(castle => castle.Enter(state));
         HasSiege = state != CastleBattleState.BID && (HasSiege || All.Exists(castle => CastleRule.IsBattle(castle.State)));
 
