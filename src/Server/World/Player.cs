@@ -38,6 +38,8 @@ sealed partial class Player : Unit
     public void SendRecord(RecordParts parts)
     {
         Send(new PlayerUpdated { player = parts.Of(Character.Record) });
+        if (parts.HasFlag(RecordParts.Skills))
+            Spells.Lent.ToList().ForEach(skill => Send(new SkillUpdated { skill = skill }));
         var known = Character.Public;
         var entry = (known.name, known.level, known.job, known.jobLevel, known.totalAttackPower, known.clanID);
         if (!parts.HasFlag(RecordParts.Public) || entry == listed)

@@ -23,8 +23,16 @@ sealed partial class Spells(Player player)
     /// <summary>A skill that the player has without learning it, as its plain attack: that of the shape it has taken.</summary>
     public TSkill? Borrowed { get; set; }
 
-    /// <summary>Those that the player has only in the room where it is.</summary>
-    public IReadOnlyList<TSkill> Lent { get; set; } = [];
+    /// <summary>Those that the player has only in the room where it is. The client takes them for learned ones.</summary>
+    public IReadOnlyList<TSkill> Lent
+    {
+        get;
+        set
+        {
+            field = value;
+            player.SendRecord(RecordParts.Skills);
+        }
+    } = [];
 
     public Cast? Latest => casts.LastOrDefault();
 

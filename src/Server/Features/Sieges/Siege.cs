@@ -78,7 +78,8 @@ sealed class Siege(Castle castle) : Match
 
     public override void OnLeft(Player player)
     {
-        player.Spells.Lent = [];
+        if (player.Spells.Lent.Count > 0)
+            player.Spells.Lent = [];
         player.Transient<BotFighter>().IsHolding = false;
         base.OnLeft(player);
     }

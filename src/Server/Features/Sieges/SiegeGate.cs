@@ -35,5 +35,11 @@ sealed class SiegeGate : Resident
         return unit;
     }
 
-    protected override void OnDied(Unit? killer) => siege.Breach(this);
+    /// <summary>What is left of it belongs to nobody, and so gets no mark of death.</summary>
+    protected override void OnDied(Unit? killer)
+    {
+        Team = TeamCode.NEUTRAL;
+        Announce();
+        siege.Breach(this);
+    }
 }

@@ -1,0 +1,124 @@
+using Orvane.Formats;
+using Orvane.Practice;
+
+namespace Orvane.Tests;
+
+public sealed class SiegeJourneys : ClanJourney
+{
+    const int Castle = 2101, Rallied = 9401;
+
+    static long Gold => Me.GetCurrency(Currency.GOLD);
+
+    static Button SiegeButton =>
+        Panel_Menu_Buttons.Get()!.Object.GetAllInChildren<Button>().First(button => button.Object.Name == "btnCastleBattle");
+
+    [Fact]
+    public void AMasterTakesTheCastleFromBotsAndSeesItInTheClansWindow()
+    {
+        Enter("//siege begin", "The siege begins in 5 min");
+        long gold = Gold;
+        UsePortal();
+        WaitFor("The portals open when the siege begins");
+        CloseAll();
+
+        Command("//siege battle");
+        WaitFor("The siege ends in");
+        Pass(6);
+        UsePortal();
+        WaitUntil(() => Gold == gold - 200);
+        WaitUntilGone("How will you pay?");
+        Click("Command");
+        Pass(0.3);
+        ClickPart<Popup_CastleBattleSkill>("btUse");
+        WaitUntil(() => Ann.gs_tunit!.buff.Exists(buff => buff.id == Rallied));
+        CloseAll();
+        Hold(Key.W, 1.5);
+        for (int second = 0; second < 60 && !Sees("The North Gate has fallen!"); second++)
+            Hold(Key.Space, 1);
+        float bridge = Ann.gs_position.Y;
+        Hold(Key.W, 2);
+        Assert.True(Ann.gs_position.Y > bridge + 3 * Land.Tile);
+
+        HoldTheStone(until: "The attackers hold the crownstone");
+        HoldTheStone(until: "Greywatch belongs to your clan!");
+        Click("Go home now");
+        WaitFor("Ardenvale", 10);
+        OpenClan();
+        WaitFor("Greywatch");
+
+        Restart();
+        OpenClan();
+        WaitFor("Greywatch");
+    }
+
+    [Fact]
+    public void WhoFallsGetsUpAndWhoLeavesMayComeBackOrPlaysOn()
+    {
+        Enter("//siege battle", "The siege has begun!");
+        Pass(4);
+        Command("//hurt");
+        Click("Wait to revive");
+        WaitUntil(() => !Ann.gs_tunit!.dead, 12);
+
+        Press(Key.M);
+        Click("OK");
+        WaitUntil(() => Room.mode == 0 && Scene.terrain.Loaded);
+        Travel();
+        Command("//lose");
+        WaitFor("Greywatch has withstood the attack.");
+        WaitUntil(() => Room.mode == 0 && Scene.terrain.Loaded, 10, "Nobody was taken home");
+        float x = Ann.gs_position.X;
+        Hold(Key.D, 0.5);
+        Assert.True(Ann.gs_position.X > x);
+    }
+
+    /// <summary>As the master of a clan that has bid for the castle.</summary>
+    void Enter(string command, string notice)
+    {
+        EnterWorld();
+        Command("//veteran");
+        Pass(6);
+        WorldClient.Get().SendPacket(new BidForCastle { castle_id = Castle, bid_money = 5000 });
+        Pass(0.5);
+        Command(command);
+        WaitFor(notice);
+        Travel();
+    }
+
+    void Travel()
+    {
+        long gold = Gold;
+        WaitUntil(() => SiegeButton.IsActive);
+        Click(SiegeButton.Rect.World.Center);
+        Choose("500");
+        ClickPart<Popup_CastleBattle_Move>("btn_Right");
+        WaitFor("Command", 10);
+        Assert.Equal((gold - 500, Castle), (Gold, Room.troom.mapID));
+    }
+
+    void UsePortal()
+    {
+        Click("Portal");
+        Choose("200");
+        ClickPart<Popup_CastleBattle_Move>("btn_Left");
+    }
+
+    /// <summary>Stands there with all defenders down.</summary>
+    void HoldTheStone(string until)
+    {
+        for (int second = 0; second < 90 && !Sees(until); second++)
+        {
+            Server.With("Ann", player =>
+            {
+                if (player.Field.Mode is not Siege { IsUnderWay: true } siege)
+                    return;
+                foreach (var enemy in player.Field.Players.Where(player.CanStrike).ToList())
+                    enemy.Hurt(player, new Blow(int.MaxValue), skillID: 1);
+                if (Vector2.Distance(player.Position, siege.Stone.Position) > Crownstone.Reach)
+                    player.Place(siege.Stone.Position - new Vector2(0, 2 * Land.Tile));
+            });
+            Pass(1);
+        }
+        WaitFor(until);
+    }
+}
