@@ -8,6 +8,10 @@ public partial class MovableUnit
     public const long BasicAttack = 1;
 
     const float FlashSeconds = 0.3f, FlashLight = 0.7f, HealthShownSeconds = 2;
+
+    /// <summary>A whole gate in full light would dazzle.</summary>
+    const float ObjectFlashLight = 0.12f;
+
     const float OthersVolume = 0.5f;
 
     bool _showHPForced;
@@ -61,7 +65,7 @@ public partial class MovableUnit
     {
         _coHide?.Stop();
         ForceHP(true);
-        LightBody(FlashLight);
+        LightBody(_tunit?.type == UnitType.OBJECT ? ObjectFlashLight : FlashLight);
         yield return CoroutineManager.WaitForSeconds(FlashSeconds);
         LightBody(0);
         _coHide = After(HealthShownSeconds, () => ForceHP(false));
