@@ -185,6 +185,26 @@ public sealed class SiegeTests : ServerTest
         Assert.False(Has());
     }
 
+    [Fact]
+    public void BotsOfBothClansComeWithTheFirstPersonAndGoWithTheLast()
+    {
+        Replace(Options with { HasMonsters = false, HasBots = true });
+        var eve = Enter("Eve");
+        Server.Command("Eve", "//veteran");
+        Assert.Equal(SUCCESS, StatusOf(eve, new BidForCastle { castle_id = Castle, bid_money = 5000 }));
+        Server.Command("Eve", "//siege battle");
+        Join(eve);
+        int[] teams = Server.With("Eve", player => player.Field.Players.Where(one => one.Character.IsBot).Select(one => one.Team).ToArray());
+        Assert.Equal([TeamCode.BLUE, TeamCode.RED], teams.Distinct().Order().Reverse());
+
+        // They break in by themselves, and then wait for somebody to lead them.
+        Pass(120, step: 0.25);
+        Assert.True(Server.With("Eve", player => ((Siege)player.Field.Mode).Gates.Any(gate => gate.IsDead)));
+
+        Assert.Equal(SUCCESS, StatusOf(eve, new RequestJoinRoom { tag = nameof(ResourceTag.LAST_FIELD) }));
+        Assert.DoesNotContain(Server.Bots, bot => bot.Player.Field.IsInstance);
+    }
+
     long ClanOf(string name) => Server.With(name, player => player.Clan!.ID);
 
     string Purse(string name) => Server.With(name, player =>

@@ -30,7 +30,7 @@ static class MovementHandlers
             };
 
         player.Character.NextEscapeAt = now + (long)EscapeCoolDown.TotalMilliseconds;
-        player.Place(player.Field.Land.Home);
+        player.Place(player.Field.Mode.RefugeOf(player));
         return new() { safe_position_next_move_time = player.Character.NextEscapeAt };
     }
 }

@@ -55,6 +55,8 @@ abstract class Match : TimedFight
 
     public int KillsOf(int team) => fighters.Where(fighter => fighter.Team == team).Sum(fighter => fighter.Kills);
 
+    public override Vector2 RefugeOf(Player player) => FighterOf(player) is { } fighter ? PlaceOf(fighter) : base.RefugeOf(player);
+
     public override void OnEntering(Player player) => player.Team = FighterOf(player)?.Team ?? player.Team;
 
     public override void OnLeft(Player player)

@@ -44,6 +44,9 @@ class RoomMode
     public virtual int Admit(Player player, string secret) =>
         player.Field.IsInstance ? StatusCode.CANNOT_USE_HERE : StatusCode.NOT_EXIST_ROOM;
 
+    /// <summary>Where a player is put who is stuck.</summary>
+    public virtual Vector2 RefugeOf(Player player) => Field.Land.Home;
+
     /// <summary>Before anybody is told of the player: the place to choose a team.</summary>
     public virtual void OnEntering(Player player) { }
 

@@ -120,7 +120,12 @@ sealed class Siege(Castle castle) : Match
 
     protected override void OnTimeUp() => Conclude(Defender);
 
-    protected override void OnDeserted(Fighter deserter) { }
+    /// <summary>Bots do not go on among themselves.</summary>
+    protected override void OnDeserted(Fighter deserter)
+    {
+        if (Field.Players.All(player => player.Character.IsBot))
+            Field.Dismiss();
+    }
 
     protected override IExtensible Settle(Fighter fighter)
     {

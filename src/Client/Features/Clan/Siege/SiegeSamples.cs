@@ -2,16 +2,14 @@ using static Orvane.Popup_CastleBattle_Notice;
 
 namespace Orvane;
 
-/// <summary>The sample player's clan holds Greywatch, and is besieged there.</summary>
+/// <summary>The sample player's clan fights for a castle.</summary>
 static class SampleSiege
 {
-    const int Greywatch = 2101;
-
     public static void LogIn()
     {
-        var clan = SampleClans.LogIn();
-        var castle = new TCastle { castle_id = Greywatch, state = (int)CastleBattleState.BATTLE, owner_clan = clan };
-        FakeServer.Get().Answer((RequestCastleOfClan _) => new RequestCastleOfClan.Result { castle = castle });
+        SampleCastles.LogIn(CastleBattleState.BATTLE);
+        FakeServer.Get().Answer((RequestCastleOfClan _) =>
+            new RequestCastleOfClan.Result { castle = SampleCastles.Held(CastleBattleState.BATTLE) });
         MyPlayer.Get()!.castleBattle.RequestCastleOfClan(isForced: true);
         WorldClient.Get().Pump();
     }
