@@ -6,6 +6,7 @@ public sealed class Popup_Tutorial : UIPopup
     /// <summary>What the opener is told.</summary>
     public const int Accepted = 0, Skipped = 1, Cancelled = 2, Acknowledged = 3;
 
+    readonly UIHeaderComponent header = null!;
     readonly Label txtName = null!, txtDesc = null!, txtRewardDesc = null!;
     readonly ObjectPoolManager rewards = null!;
     readonly Button btAccept = null!, btSkip = null!, btOK = null!;
@@ -27,6 +28,7 @@ public sealed class Popup_Tutorial : UIPopup
         if (QuestRule.GetData(tQuest) is not { } tutorial)
             return;
 
+        header.SetHeaderText((complated ? "Popup_Tutorial_Title_Complated" : "Popup_Tutorial_Title").L());
         txtName.Text = tutorial.name ?? "";
         txtDesc.Text = complated ? "Popup_Tutorial_Complated".L() : QuestRule.GetDesc(tutorial, QuestState.NOT_STARTED) ?? "";
         btAccept.SetActive(!complated);
