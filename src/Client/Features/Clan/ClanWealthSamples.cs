@@ -151,7 +151,14 @@ sealed class Popup_ClanBenefitsSample : ClanWealthSample<Popup_ClanBenefits>
 
 sealed class Popup_Clan_BenefitsSample : ClanWealthSample<Popup_Clan>
 {
-    protected override void Fill(Popup_Clan screen) => screen.tabManager.SetCurrentIndex(5);
+    /// <summary>Until the strip of tabs has moved.</summary>
+    public override float Seconds => 1;
+
+    protected override void Fill(Popup_Clan screen)
+    {
+        screen.Object.LayOutNow();
+        screen.tabManager.SetCurrentIndex(5);
+    }
 }
 
 sealed class Scene_Clan_Tab_BenefitsSample : ClanWealthSample<Scene_Clan_Tab_Benefits>;
