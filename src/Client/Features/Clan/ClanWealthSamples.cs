@@ -140,7 +140,7 @@ sealed class Popup_ClanBuff_CellSample : ClanWealthSample<Popup_ClanBuff_Cell>
     protected override void Fill(Popup_ClanBuff_Cell cell)
     {
         cell.Object.Box.Width = SuperLayoutElement.landscape ? 640 : 328;
-        cell.Initialize(ClanRule.ListBuffs().First(), isBuyable: true, new Popup_ClanBuff());
+        cell.Initialize(ClanRule.ListBuffs().First(), isBuyable: false, new Popup_ClanBuff());
     }
 }
 

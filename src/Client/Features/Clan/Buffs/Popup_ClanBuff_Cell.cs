@@ -5,7 +5,7 @@ public sealed class Popup_ClanBuff_Cell : Widget
 {
     readonly SceneObject objSelected = null!, objCoolTime = null!;
     readonly Thumb thumb = null!;
-    readonly Label txtName = null!, txtDesc = null!, txtBuffTimeF = null!, txtCoolTimeF = null!;
+    readonly Label txtState = null!, txtName = null!, txtDesc = null!, txtBuffTimeF = null!, txtCoolTimeF = null!;
     readonly CountdownLabel txtCoolTime = null!;
     readonly CostButton btBuy = null!;
 
@@ -34,7 +34,12 @@ public sealed class Popup_ClanBuff_Cell : Widget
         var running = MyPlayerUnit.Get()?.gs_tunit?.buff.Find(buff => buff.id == Buff.Buff.id && buff.untilAt > now);
         var held = ClanRule.GetHeld(Clan, Buff.Product);
         bool isReady = running == null && !(held?.until_at > now);
-        btBuy.SetName((running != null ? "Popup_ClanBuff_Doing" : isReady ? "Popup_ClanBuff_Active" : "Popup_ClanBuff_Cooling").L());
+        string state = (running != null ? "Popup_ClanBuff_Doing" : isReady ? "Popup_ClanBuff_Active" : "Popup_ClanBuff_Cooling").L();
+        btBuy.SetName(state);
+
+        // Members read what the master's button says, but for the offer.
+        txtState.SetActive(!isReady && !btBuy.Object.ActiveSelf);
+        txtState.Text = state;
         btBuy.SetPrice(Currency.CLANCAPITAL, Buff.GetStartPrice(Buff.GetLevel(Clan))).SetShowCost(isReady).SetInteractable(isReady);
         objCoolTime.SetActive(!isReady);
         if (isReady)
