@@ -90,6 +90,28 @@ public sealed class ClanWealthJourneys : ClanJourney
     }
 
     [Fact]
+    public void ATreatFromTheShopReachesEveryMember()
+    {
+        BeMaster();
+        CloseAll();
+        Command("//rubies 50");
+        long capital = Me.gs_tClan!.game_money;
+        Press(Key.P);
+        Choose("Packages");
+        Choose("Daily gifts");
+        WaitFor("Clan Feast");
+        SavePicture("clan-feast");
+        var cells = Shell.GetPopup<Popup_CashShop>()!.Object.GetAllInChildren<Popup_CashShop_Cell_BuyItem>();
+        Click(cells.First(cell => cell.IsActive && cell.Object.Get<Label>("txtName")!.Text == "Clan Feast")
+            .Object.Find("btnBuy")!.Rect.World.Center);
+        WaitFor("Clan: Bristler Roast");
+        ClickPart<Popup_BuyProduct>("bt_OK");
+        Choose("OK");
+        WaitUntil(() => Me.gs_tClan!.game_money == capital + 300);
+        Assert.Contains(Server.With("Ann", player => player.State<Mailbox>().Mails), mail => mail.text == "Mail_Clan_Gift");
+    }
+
+    [Fact]
     public void WhoeverIsThrownOutLosesTheClansBuffsAndWindows()
     {
         Arrive();
