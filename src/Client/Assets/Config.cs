@@ -3,7 +3,9 @@ namespace Orvane;
 /// <summary>The addresses of this installation, and the switches of development mode.</summary>
 public static class Config
 {
-    /// <summary>Lies beside the program and may name a "WebURL", "UpdateURL", "ReviewURL", "RankingURL" and "WireKey".</summary>
+    /// <summary>
+    /// Lies beside the program and may name a "WebURL", "UpdateURL", "ReviewURL", "RankingURL", "EventHost" and "WireKey".
+    /// </summary>
     public const string AddressFile = "Addresses.xml";
 
     public const string ServerGroupsPath = "api/server_groups";
@@ -11,6 +13,7 @@ public static class Config
     public const string IssueLoginTicketPath = "api/issue_login_ticket";
     public const string WaitLoginTicketPath = "api/wait_login_ticket";
     public const string UploadClanImagePath = "upload_clan_image.php";
+    public const string EventScoresPath = "api/vexel/events";
 
     /// <summary>
     /// The base address of the lobby, ending in "/". Empty when none is given, and the practice server stands in.
@@ -25,6 +28,9 @@ public static class Config
 
     /// <summary>The site of the rankings, ending in "/"; empty for none.</summary>
     public static string rankingURL = "";
+
+    /// <summary>Where the publisher scores what a player does in its other games; empty for nowhere.</summary>
+    public static string eventScoresURL = "";
 
     public static string? fixHost = "", fixChatHost = "", startMap, snsID;
     public static string defaultLanguage = SystemLanguage.Current;
@@ -59,6 +65,8 @@ public static class Config
             updateURL = BaseAddress(root, "UpdateURL") ?? updateURL;
             reviewURL = Address(root, "ReviewURL") ?? reviewURL;
             rankingURL = Address(root, "RankingURL") ?? rankingURL;
+            if (root.GetChildText("EventHost")?.Trim() is { Length: > 0 } host)
+                eventScoresURL = EventScoresAddress(root, host);
             Client.KEY = (byte)root.GetChildInt("WireKey", Client.KEY);
         });
         Read(IsDevelopment ? debug : null, "Debug", root =>
@@ -104,6 +112,10 @@ public static class Config
 
     public static string DebugLogPath(string snsId, long playerId, string message) => FormattableString.Invariant(
         $"api/debug/sns_id/{Uri.EscapeDataString(snsId)}/playerId/{playerId}/message/{Uri.EscapeDataString(message)}");
+
+    static string EventScoresAddress(TXMLElement root, string host) => Uri.CheckHostName(host) != UriHostNameType.Unknown
+        ? $"https://{host}:9090/{EventScoresPath}"
+        : throw root.Error("EventHost", $"\"{host}\" is not the name of a host");
 
     static void Read(string? document, string file, Action<TXMLElement> take)
     {

@@ -40,6 +40,8 @@ public static partial class EventRule
 
     public static bool HasSeasonPassTicket(TEvent e) => Member(e.data, "hasSeasonPassTicket").ValueKind == JsonValueKind.True;
 
+    public static string WriteSeasonPassTicket(bool isHeld) => JsonSerializer.Serialize(new { hasSeasonPassTicket = isHeld });
+
     /// <summary>The counts by item that an event's <c>data</c> holds; null if it holds no such list.</summary>
     public static Dictionary<long, int>? ReadCollectedItems(string data)
     {

@@ -49,5 +49,6 @@ public static class PracticeWorld
         Config.updateURL = server.UpdateUrl;
         Config.reviewURL = server.ReviewUrl;
         Config.rankingURL = server.LobbyUrl;
+        Config.eventScoresURL = server.LobbyUrl + Config.EventScoresPath;
     }
 }

@@ -9,6 +9,16 @@ public static class EventTexts
     public static int StateOf(bool isDue, bool isTaken) =>
         isTaken ? ResourceEvent.State.GOT_REWARD : isDue ? ResourceEvent.State.COMPLETED : ResourceEvent.State.DOING;
 
+    /// <summary>A mission's name or description, and how far the player is with it.</summary>
+    public static string WithProgress(string text, ResourceAchievement mission) =>
+        mission.ContainsTag(ResourceTag.NOT_SHOW_PROGRESS)
+            ? text
+            : $"{text} ({ProgressOf(mission.id).ToMoneyNum()}/{mission.completeParam1.ToMoneyNum()})";
+
+    public static long ProgressOf(long missionID) => MyPlayer.Get()?.GetAchievement(missionID)?.param1 ?? 0;
+
+    public static int StateOf(long missionID) => MyPlayer.Get()?.GetAchievement(missionID)?.state ?? AchievementState.DOING;
+
     public static string Period(TEvent e)
     {
         var (start, end) = (GameTime.FromSeconds(e.start_at), GameTime.FromSeconds(e.until_at));

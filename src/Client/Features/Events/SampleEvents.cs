@@ -39,7 +39,7 @@ abstract class EventPageSample(long eventID) : Sample<Popup_Events>
 {
     public override void Prepare()
     {
-        SamplePlayer.LogIn();
+        SampleAchievements.LogIn();
         var reply = new GetEvents.Result();
         reply.events.AddRange(SampleEvents.All(SampleEvents.Running(eventID, Edit)));
         Answer((GetEvents _) => reply);

@@ -65,6 +65,8 @@ static class EventBanners
         ["crossing"] = () => Dark().Prop("portal", 156, 2).Person(Mage, 96, 6, Right).Prop("old_pillar", 44, 6),
         ["package"] = () => Fields().Rays(144, 34, 60).Ware("gift", 144, 32, 1.5f).Prop("crate", 190, 6)
             .Person(Smith, 90, 6, Right),
+        ["provisions"] = () => Spring().Prop("supper_table", 146, 4).Ware("roast", 146, 56, 0.8f).Person(Bard, 90, 6, Right)
+            .Prop("barrel", 44, 8).Prop("grain_sack", 194, 6),
         ["advert"] = () => Dusk().Prop("cart", 60, 8).Person(Trader, 116, 6, Right).Rays(164, 36, 50)
             .Ware("chest", 164, 32, 1.3f),
     }.ToDictionary(banner => $"Image/event_{banner.Key}.png", banner => (Func<Canvas>)(() => banner.Value().Picture));

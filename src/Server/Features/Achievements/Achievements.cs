@@ -21,8 +21,8 @@ sealed class AchievementProgress() : CharacterState("achievements")
 /// <summary>Its reward can be claimed now.</summary>
 sealed record AchievementCompleted(ResourceAchievement Achievement) : ProgressEvent;
 
-/// <summary>Its reward was given. What a listener pushes comes before the claim's reply.</summary>
-sealed record AchievementClaimed(ResourceAchievement Achievement) : ProgressEvent;
+/// <summary>The rewards that one claim has given. What a listener pushes comes before the claim's reply.</summary>
+sealed record AchievementsClaimed(IReadOnlyList<ResourceAchievement> Achievements) : ProgressEvent;
 
 /// <summary>What features do with a player's achievements. Each operation tells the client.</summary>
 static class Achievements
@@ -101,7 +101,7 @@ static class Achievements
         exchange.Commit();
         if (due.Exists(data => data.type == AchievementType.TITLE))
             player.RefreshStats();
-        due.ForEach(data => player.Report(new AchievementClaimed(data)));
+        player.Report(new AchievementsClaimed(due));
         return StatusCode.SUCCESS;
     }
 

@@ -56,6 +56,9 @@ static class CommonGoals
     static long Level(Player player) => player.Character.Public.level;
 
     [Goal]
+    static long AttackPower(Player player) => player.Character.Public.totalAttackPower;
+
+    [Goal]
     static long UpgradeLevel(Player player) =>
         player.Character.Bags.SelectMany(bag => bag.items)
             .Where(item => item.GetData() is { } kind && ItemRule.IsEquipment(kind))

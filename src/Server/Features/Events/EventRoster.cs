@@ -58,6 +58,10 @@ static class EventRoster
             player.RenewEvents();
     }
 
+    // The week's missions start afresh after the day has turned.
+    [OnNew(Period.Week)]
+    static void TurnWeek(Player player) => TurnDay(player);
+
     // It is an update of the attendance, not the login's list, that has the client open the day's window.
     [OnProgress]
     static void Greet(Player player, Entered _)

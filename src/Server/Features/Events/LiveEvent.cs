@@ -117,6 +117,17 @@ abstract class LiveEvent
         Standing.Claimed.AddRange([.. keys]);
     }
 
+    /// <summary>
+    /// Mails what a count earns on reaching that number: the reward of a step, or without any steps the repeated one.
+    /// </summary>
+    protected void MailFor(int count, IReadOnlyDictionary<int, List<ResourceEvent.ConditionalRewards>> steps)
+    {
+        if (steps.TryGetValue(count, out var rewards))
+            Mail(rewards, count);
+        else if (steps.Count == 0 && Data.repeatReward is ( > 0 and var interval, var repeated) && count % interval == 0)
+            Mail(repeated, count);
+    }
+
     protected Exchange NewExchange() => new Exchange(Player).For(PointCause.Of(Data)).MailOverflow(MailType.EVENT_REWARD);
 
     protected List<PackItem> Fitting(IEnumerable<ResourceEvent.ConditionalRewards> rewards) =>

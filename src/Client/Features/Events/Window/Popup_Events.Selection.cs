@@ -65,16 +65,16 @@ public sealed partial class Popup_Events
         if (page != _selectedPage)
             _selectedPage?.SetActive(false);
         _selectedPage = page;
+        page?.SetPageType(kind);
+        if (tEvent != null)
+            page?.SetTEvent(tEvent);
+        else if (package != null)
+            page?.SetTPackage(package);
         RefreshBanner();
         btOpenLink.SetActive(tEvent?.type == (int)PlayEventType.LINK_WEB);
         if (page == null)
             return;
 
-        page.SetPageType(kind);
-        if (tEvent != null)
-            page.SetTEvent(tEvent);
-        else
-            page.SetTPackage(package!);
         page.SetActive(true);
         if (!page.RefreshPage())
             page.SetActive(false);

@@ -10,6 +10,9 @@ public sealed class EventPageAttribute(params Popup_Events.EventType[] kinds) : 
 /// <summary>What the events window shows for one kind of event, below the banner with its name, words and period.</summary>
 public abstract class Popup_Events_Page : Component
 {
+    const int MostRubies = 20;
+    const float SecondsPerRuby = 0.08f;
+
     public Popup_Events parentPopup = null!;
 
     protected Popup_Events.EventType pageType;
@@ -58,6 +61,20 @@ public abstract class Popup_Events_Page : Component
     }
 
     public void RequestUpdate() => parentPopup.Reload();
+
+    /// <summary>Claims the reward of one of the event's missions.</summary>
+    protected void ClaimMission(long achievementID)
+    {
+        PlayClaimSound();
+        parentPopup.Ask(new GetAchievementReward { achievementID = achievementID }, reply =>
+        {
+            if (!Shell.HandleCommonStatus(reply.status))
+                return;
+            int rubies = Math.Clamp(reply.dones, 1, MostRubies);
+            Scene_Game.Get()?.PlayFXRuby(Input.Current.MousePosition, null, rubies, SecondsPerRuby);
+            parentPopup.RefreshPage();
+        }, AskOptions.AnyStatus | AskOptions.OneAtATime);
+    }
 
     protected static void PlayClaimSound() => Shell.PlaySE("sfx_ui_event_done_1");
 

@@ -46,12 +46,7 @@ sealed class PrizeBoardEvent : LiveEvent<ResourceEventTicketGacha>
     void CountDraw(PackItem prize)
     {
         Standing.Items[prize.id] = Standing.Items.GetValueOrDefault(prize.id) + 1;
-        int draws = ++Standing.Counter;
-        if (Data.ticketgachaRewards.TryGetValue(draws, out var rewards))
-            Mail(rewards, draws);
-        else if (Data.ticketgachaRewards.Count == 0 && Data.repeatReward is ( > 0 and var interval, var repeated)
-            && draws % interval == 0)
-            Mail(repeated, draws);
+        MailFor(++Standing.Counter, Data.ticketgachaRewards);
     }
 
     int Restart()
