@@ -3,6 +3,7 @@ namespace Orvane.Tests;
 /// <summary>The events window, which opens by itself at the day's first login.</summary>
 public sealed class EventJourneys : FieldJourney
 {
+    const int Mornings = 1;
     const string Calendar = "Day 28", Reminder = "Rewards are waiting";
 
     public EventJourneys() : base(isSaved: true, hasEvents: true)
@@ -11,7 +12,8 @@ public sealed class EventJourneys : FieldJourney
         WaitFor(Calendar);
     }
 
-    static bool HasBadge => MyPlayer.Get()!.gs_loginResult.events.Exists(Popup_Events.CanGetReward);
+    /// <summary>That of the seven mornings.</summary>
+    static bool HasBadge => Popup_Events.CanGetReward(MyPlayer.Get()!.gs_loginResult.events.Find(static e => e.id == Mornings)!);
 
     [Fact]
     public void TheMorningsGiftIsClaimedOnceAndBuysDrawsFromTheBoard()

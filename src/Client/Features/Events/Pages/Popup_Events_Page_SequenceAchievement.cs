@@ -15,13 +15,22 @@ public sealed class Popup_Events_Page_SequenceAchievement : Popup_Events_Page, I
 
     ResourceEventSequenceAchievement resEvent = null!;
     long shownEventID;
-    int pageIndex, selectIndex = None;
+    int pageIndex;
+
+    /// <summary>The mission that the player has tapped. Without one, the page follows the current mission.</summary>
+    int selectIndex = None;
 
     static int CellsPerPage => Math.Max(1, GameData.PLAYER.MAX_EVENT_SEQUENCE_ACHIEVEMENT_CELL_COUNT);
 
     int PageCount => Math.Max(1, (resEvent.achievementIDs.Count + CellsPerPage - 1) / CellsPerPage);
 
     int PageStart => pageIndex * CellsPerPage;
+
+    int PageEnd => Math.Min(PageStart + CellsPerPage, resEvent.achievementIDs.Count);
+
+    int Shown => selectIndex != None || PageEnd <= PageStart
+        ? selectIndex
+        : Math.Clamp(_tevent?.play_counter ?? 0, PageStart, PageEnd - 1);
 
     public override bool RefreshPage()
     {
@@ -44,15 +53,12 @@ public sealed class Popup_Events_Page_SequenceAchievement : Popup_Events_Page, I
         dots.Show(PageCount, pageIndex);
         btLeftPage.Interactable = pageIndex > 0;
         btRightPage.Interactable = pageIndex < PageCount - 1;
-        int last = Math.Min(PageStart + CellsPerPage, resEvent.achievementIDs.Count) - 1;
-        if (selectIndex == None && last >= PageStart)
-            selectIndex = Math.Clamp(_tevent?.play_counter ?? 0, PageStart, last);
 
         var missions = resEvent.achievementIDs.Index().Skip(PageStart).Take(CellsPerPage)
             .Select(static entry => (entry.Index, Data: ResourceManager.Get().GetAchievementByID(entry.Item)))
             .Where(static entry => entry.Data != null);
         cells.Show(missions, ((int Index, ResourceAchievement? Data) mission, EventRewardCell cell) =>
-            cell.ShowMission(mission.Index + 1, mission.Data!, mission.Index == selectIndex, () => OnSelectCell(mission.Index)));
+            cell.ShowMission(mission.Index + 1, mission.Data!, mission.Index == Shown, () => OnSelectCell(mission.Index)));
         RefreshAchievementInfo();
     }
 
@@ -60,7 +66,7 @@ public sealed class Popup_Events_Page_SequenceAchievement : Popup_Events_Page, I
 
     public void RefreshAchievementInfo()
     {
-        int place = selectIndex;
+        int place = Shown;
         var mission = ResourceManager.Get().GetAchievementByID(resEvent.achievementIDs.ElementAtOrDefault(place));
         info.SetActive(mission != null);
         if (mission != null)
@@ -97,7 +103,7 @@ public sealed class Popup_Events_Page_SequenceAchievement : Popup_Events_Page, I
         RefreshCustom();
     }
 
-    /// <summary>The place of a mission is the key of its reward. Afterwards the next one is chosen.</summary>
+    /// <summary>The place of a mission is the key of its reward.</summary>
     void Claim(int place)
     {
         parentPopup.SetNeedRefreshByEventAchievement(true);

@@ -3,18 +3,24 @@ using System.Xml.Linq;
 
 namespace Orvane;
 
-/// <summary>Repeats the achievements and the collections, under new ids and groups, until there are 500 of each.</summary>
-sealed class LongTables(IDataSource inner) : IDataSource
+/// <summary>Has tables lengthened before they are read.</summary>
+sealed class LongTables(IDataSource inner, Action<string, XElement> lengthen) : IDataSource
 {
-    const int Entries = 500, Stride = 1_000_000;
+    public const int Entries = 500;
+
+    const int Stride = 1_000_000;
 
     /// <summary>In place of <see cref="GameContent.Load"/>.</summary>
-    public static void Load()
+    /// <param name="lengthen">
+    /// Gets the name of each table's file and its records. Left out, it repeats the achievements and the collections, under new
+    /// ids and groups, until there are 500 of each.
+    /// </param>
+    public static void Load(Action<string, XElement>? lengthen = null)
     {
         var source = DataSet.Default.Source;
         GameContent.Load();
         GameContent.OpenPacks(ContentFolders.OpenPackaged);
-        DataSet.Default.Source = new LongTables(source);
+        DataSet.Default.Source = new LongTables(source, lengthen ?? Repeat);
         try
         {
             ResourceManager.Reload();
@@ -32,14 +38,23 @@ sealed class LongTables(IDataSource inner) : IDataSource
 
     public Stream? OpenRead(string fileName)
     {
-        if (fileName is not ("Achievements.xml" or "Collections.xml"))
+        if (!fileName.EndsWith(".xml", StringComparison.Ordinal) || inner.OpenRead(fileName) is not { } file)
             return inner.OpenRead(fileName);
-        using var file = inner.OpenRead(fileName)!;
-        var table = XElement.Load(file);
+        using (file)
+        {
+            var table = XElement.Load(file);
+            lengthen(fileName, table);
+            return new MemoryStream(Encoding.UTF8.GetBytes(table.ToString()));
+        }
+    }
+
+    static void Repeat(string fileName, XElement table)
+    {
+        if (fileName is not ("Achievements.xml" or "Collections.xml"))
+            return;
         var records = table.Elements().ToList();
         for (int round = 1; round * records.Count < Entries; round++)
             table.Add(records.ConvertAll(record => Renumber(new XElement(record), round * Stride)));
-        return new MemoryStream(Encoding.UTF8.GetBytes(table.ToString()));
     }
 
     static XElement Renumber(XElement record, int offset)
