@@ -36,6 +36,7 @@ public sealed class EventJourneys : FieldJourney
         Open(11);
         WaitFor("Your draws: 5");
         Press(Key.Escape);
+        Click("Leave anyway");
         WaitUntilGone("Your draws: 5");
     }
 

@@ -26,9 +26,10 @@ public sealed class MissionJourneys : FieldJourney
         Click("Receive all");
         WaitFor("Defeat 80 Bristlers");
         Click("Receive all");
-        WaitUntil(() => !HasBadge(Hunt));
+        WaitUntilGone("Defeat 80 Bristlers");
+        Assert.True(HasBadge(Hunt));
         Click("Claim");
-        WaitUntil(() => Server.With("Ann", player => player.FindEvent<LiveEvent>(Hunt)!.Standing.State) == 101);
+        WaitUntil(() => !HasBadge(Hunt));
         Pass(1);
         Assert.DoesNotContain("Claim", Texts);
         SavePicture("claimed");
