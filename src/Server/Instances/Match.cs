@@ -9,6 +9,9 @@ abstract class Match : TimedFight
     /// <summary>The <see cref="Winner"/> of a match that nobody has won.</summary>
     public const int Draw = -1;
 
+    /// <summary>The buff that keeps those who get up from being felled again at once.</summary>
+    const int NewlyRisen = 8;
+
     readonly List<Fighter> fighters = [];
 
     /// <summary>Everybody who was ever in it.</summary>
@@ -90,8 +93,10 @@ abstract class Match : TimedFight
         int death = ++fallen.Deaths;
         Field.After(RevivalTime, () =>
         {
-            if (player.IsOn(Field) && fallen.Deaths == death)
-                player.Revive(at: PlaceOf(fallen));
+            if (!player.IsOn(Field) || fallen.Deaths != death)
+                return;
+            player.Revive(at: PlaceOf(fallen));
+            player.AddBuff(NewlyRisen);
         });
         return new() { type = DeadType, timer = RevivalTime, text = player.Translate("Match_Death") };
     }

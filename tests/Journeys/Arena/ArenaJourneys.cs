@@ -85,6 +85,29 @@ public sealed class ArenaJourneys() : FieldJourney(isSaved: true, hasBots: true)
         Assert.False(Ann.IsFieldPVP());
     }
 
+    [Fact]
+    public void AnotherPlayersChallengeIsRefusedAndThenAccepted()
+    {
+        EnterAtLevelTen();
+        using var bea = ScriptedClient.Enter(Server, "Bea", Town);
+        Server.Command("Bea", "//level 10");
+        var challenge = new RequestArena { target_player_id = Ann.gs_id };
+        bea.Send(challenge);
+        WaitFor("Arena: One against one");
+        Click("Refuse");
+        WaitUntil(() => Received.OfType<AnswerInviteArena>().Any());
+        WaitUntilGone("Refuse");
+
+        bea.Send(challenge);
+        Click("Accept");
+        WaitUntil(() => Room.mode == Room.Mode.ARENA_FRIENDSHIP_1VS1, 10);
+        bea.Dispose();
+        WaitFor("Victory", 30);
+        Assert.False(Sees("Fight again"));
+        Press(Key.Escape);
+        WaitUntil(() => Room.troom.mapID == Town);
+    }
+
     void EnterAtLevelTen()
     {
         EnterWorld("Ann");

@@ -150,10 +150,10 @@ static class ArenaGrounds
     {
         var c = new Canvas(44, 40, 22, 36);
         c.Shadow(3, -3, 17, 6);
-        c.Part(Shapes.Drum(0, 0, 17, 7, 5), Stone, 3, 0.2f, 0.7f);
-        c.Part(Shapes.Drum(0, -6, 14, 6, 11), Stone, 4, 0.2f, 0.7f);
-        c.Part(Oval(0, -23, 14, 6), Marble, 4);
-        c.Part(Rect(-6, -15, 12, 6), Gold, 3);
+        c.Part(Shapes.Drum(0, 0, 17, 7, 3), Stone, 3, 0.2f, 0.7f);
+        c.Part(Shapes.Drum(0, -5, 14, 6, 5), Stone, 4, 0.2f, 0.7f);
+        c.Part(Oval(0, -16, 14, 6), Marble, 4);
+        c.Part(Rect(-6, -9, 12, 5), Gold, 3);
         return c;
     }
 }

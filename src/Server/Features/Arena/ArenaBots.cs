@@ -50,9 +50,10 @@ static class ArenaBots
             return;
         foreach (var size in ArenaLadder.Sizes)
         {
+            int form = bot.Player.Level + bot.Random.Next(25);
             for (int match = 0; match < matches; match++)
             {
-                bool isWon = bot.Random.Next(70) < bot.Player.Level + 10;
+                bool isWon = bot.Random.Next(80) < form;
                 bot.Character.State<ArenaStanding>().Count(season, size, isWon ? MatchOutcome.Won : MatchOutcome.Lost, lead: 0);
             }
         }

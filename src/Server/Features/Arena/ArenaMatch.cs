@@ -77,8 +77,8 @@ sealed class ArenaMatch(ArenaType type, ArenaSubType size) : Match
                 {
                     type = AlertType.KILLED_MESSAGE,
                     id = fallen.Character.ID,
-                    args = { victor?.Character.Name ?? "" },
-                    text = witness.Word("Arena_Felled_F", fallen.Character.Name),
+                    args = { (victor ?? fallen).Character.Name },
+                    text = victor is null ? witness.Translate("Arena_Fell") : witness.Word("Arena_Felled_F", fallen.Character.Name),
                 });
             }
         }

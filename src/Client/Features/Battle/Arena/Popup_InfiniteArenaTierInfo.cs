@@ -95,4 +95,6 @@ public sealed class Popup_InfiniteArenaTierInfo : UIPopup
         base.OnFirstActivate();
         Shell.DispatchEvent(GameEventType.SHOW_PVP_POPUP);
     }
+
+    void ShowTab() => Refresh();
 }

@@ -7,7 +7,8 @@ public sealed partial class Scene_Game
 
     static readonly Vector2 StatueOffset = new(16, -16), StatueSize = new(32, 48);
 
-    static readonly Color[] StatueColors = [0xF7D774.ToColor(), 0xFFFDF2.ToColor(), 0xE0A074.ToColor()];
+    /// <summary>Gold, silver and bronze, as the light that they add to grey stone.</summary>
+    static readonly Color[] StatueGleam = [0x7A5206.ToColor(), 0x30323A.ToColor(), 0x4E220A.ToColor()];
 
     readonly List<StatueInfo> _statuesList = [];
 
@@ -97,7 +98,7 @@ public sealed partial class Scene_Game
         }
         info.Picture = picture;
         image.Sprite = new Sprite(picture, new Rect(Vector2.Zero, picture.Size), new Vector2(0.5f, 0), StatuePixelsPerUnit);
-        image.Color = StatueColors[info.Rank - 1];
+        image.Material?.Flash = StatueGleam[info.Rank - 1];
     }
 
     void TouchStatue(Vector2 point)

@@ -3,7 +3,7 @@ namespace Orvane;
 /// <summary>The arena's part of the HUD: the notice of a kill, and the countdown until the player gets up again.</summary>
 public sealed class Panel_Arena : EventBehaviour
 {
-    const int KillFrames = 120, KillHeight = 60;
+    const int KillFrames = 120, KillHeight = 150;
 
     readonly Template respawnTimer = null!;
     UIEffect? killEffect;

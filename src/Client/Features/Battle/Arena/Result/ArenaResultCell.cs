@@ -16,7 +16,7 @@ public sealed class ArenaResultCell : Widget
     public void InitWithTplayer(Template previewCell, TPlayer player, bool isWin)
     {
         var known = player.@public ?? new();
-        clanName.Text = Utility.GetColorClanName(player);
+        clanName.Text = known.clanName;
         userName.Text = known.name;
         userName.Ink = player.id == MyPlayer.Get()?.gs_id ? "good" : "text";
         ClearSayText();

@@ -36,6 +36,8 @@ public sealed class Popup_InfiniteArenaSeasonRewardInfo : UIPopup
         Scene_Game.Get()?.ShowArenaPopup();
     }
 
+    void ShowTab() => Refresh();
+
     static string TextOf(ResourceArenaSeason.RewardRankItem rank) => rank.fromRank == rank.toRank
         ? "UI_Rank_F".L(rank.fromRank)
         : "UI_Rank_Range_F".L(rank.fromRank, rank.toRank);
