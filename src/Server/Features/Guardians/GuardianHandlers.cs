@@ -75,7 +75,7 @@ static class GuardianHandlers
             player.SetJob(Job.WARRIOR);
         new Exchange(player).Give(ItemIDs.EXP_TOKEN, 50).Commit();
         if (sign == Sign.None)
-            return "The guardians are waiting.";
+            return "The guardians are waiting. Vesper shows them, in the Temple of the Moon (//go 1203).";
 
         var type = (Zodiac.Type)sign;
         var guardian = player.State<Guardians>().Find(type) ?? Guardians.Wake(player, type);
