@@ -5,7 +5,7 @@ namespace Orvane.Tests;
 
 public sealed class SiegeJourneys : ClanJourney
 {
-    const int Castle = 2101, Rallied = 9401;
+    const int Castle = 2101, Rallied = 9401, Trebuchet = 9402;
 
     static long Gold => Me.GetCurrency(Currency.GOLD);
 
@@ -32,6 +32,7 @@ public sealed class SiegeJourneys : ClanJourney
         ClickPart<Popup_CastleBattleSkill>("btUse");
         WaitUntil(() => Ann.gs_tunit!.buff.Exists(buff => buff.id == Rallied));
         CloseAll();
+        BombardTheGate();
         Hold(Key.W, 1.5);
         for (int second = 0; second < 60 && !Sees("The North Gate has fallen!"); second++)
             Hold(Key.Space, 1);
@@ -94,6 +95,19 @@ public sealed class SiegeJourneys : ClanJourney
         ClickPart<Popup_CastleBattle_Move>("btn_Right");
         WaitFor("Command", 10);
         Assert.Equal((gold - 500, Castle), (Gold, Room.troom.mapID));
+    }
+
+    /// <summary>The window makes way for the aim.</summary>
+    void BombardTheGate()
+    {
+        Click("Command");
+        Pass(0.3);
+        var trebuchet = WaitFor("Trebuchet").Object.GetInParents<Popup_CastleBattleSkill_Cell>()!.Object;
+        Click(trebuchet.GetInChildren<Button>()!.Rect.World.Center);
+        WaitUntilGone("Command the siege");
+        var gate = Scene.unitList.Find(unit => unit.gs_tunit!.type == UnitType.OBJECT && unit.gs_position.X < Ann.gs_position.X + 99)!;
+        Click(Scene.WorldCamera.WorldToScreen(gate.gs_bounds.Center));
+        WaitUntil(() => Received.OfType<UnitAttacked>().Any(hit => hit.targetID == gate.gs_id && hit.skillDataID == Trebuchet));
     }
 
     void UsePortal()

@@ -8,6 +8,9 @@ sealed class Crownstone : Resident
 {
     public const float Reach = 3.5f * Land.Tile;
 
+    /// <summary>The object of the map that nobody can walk through, because the stone stands there.</summary>
+    public const string Wall = "WALL_3";
+
     /// <summary>Its looks, by who has it.</summary>
     const int Defended = 21013, Taken = 21014;
 
@@ -19,7 +22,7 @@ sealed class Crownstone : Resident
     double progress, watchedAt, heldSince;
 
     public Crownstone(Siege siege)
-        : base(siege.Field, ResourceUnit.Get(Defended)!, siege.Field.Land.CentreOf("CROWNSTONE")) => this.siege = siege;
+        : base(siege.Field, ResourceUnit.Get(Defended)!, siege.Field.Land.CentreOf(Wall)) => this.siege = siege;
 
     /// <summary>On the wire.</summary>
     enum CaptureState { None, Halted, Taking, Returning, Over }

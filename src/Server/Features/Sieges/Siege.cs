@@ -84,8 +84,11 @@ sealed class Siege(Castle castle) : Match
         base.OnLeft(player);
     }
 
-    public override void Describe(TField field) => field.map_object_collide_to.AddRange(
-        gates.Select(gate => new TFieldMapObjectCollideTo { name = gate.Wall, collideTo = gate.CollidesWith }));
+    public override void Describe(TField field)
+    {
+        field.map_object_collide_to.Add(new() { name = Crownstone.Wall, collideTo = CollisionBits.TO_ALL });
+        gates.ForEach(gate => field.map_object_collide_to.Add(new() { name = gate.Wall, collideTo = gate.CollidesWith }));
+    }
 
     public override ShowUnitDead? DescribeDeath(Player player, Unit? killer)
     {
