@@ -194,8 +194,8 @@ public sealed class SiegeTests : ServerTest
         Assert.Equal(SUCCESS, StatusOf(eve, new BidForCastle { castle_id = Castle, bid_money = 5000 }));
         Server.Command("Eve", "//siege battle");
         Join(eve);
-        int[] teams = Server.With("Eve", player => player.Field.Players.Where(one => one.Character.IsBot).Select(one => one.Team).ToArray());
-        Assert.Equal([TeamCode.BLUE, TeamCode.RED], teams.Distinct().Order().Reverse());
+        var bots = Server.Bots.Where(bot => bot.Player.Field.IsInstance);
+        Assert.Equal([TeamCode.RED, TeamCode.BLUE], bots.Select(bot => bot.Player.Team).Distinct().Order());
 
         // They break in by themselves, and then wait for somebody to lead them.
         Pass(120, step: 0.25);

@@ -105,7 +105,7 @@ public sealed class SiegeJourneys : ClanJourney
         var trebuchet = WaitFor("Trebuchet").Object.GetInParents<Popup_CastleBattleSkill_Cell>()!.Object;
         Click(trebuchet.GetInChildren<Button>()!.Rect.World.Center);
         WaitUntilGone("Command the siege");
-        var gate = Scene.unitList.Find(unit => unit.gs_tunit!.type == UnitType.OBJECT && unit.gs_position.X < Ann.gs_position.X + 99)!;
+        var gate = Scene.unitList.Find(unit => unit.gs_tunit!.dataID == SiegeGate.North)!;
         Click(Scene.WorldCamera.WorldToScreen(gate.gs_bounds.Center));
         WaitUntil(() => Received.OfType<UnitAttacked>().Any(hit => hit.targetID == gate.gs_id && hit.skillDataID == Trebuchet));
     }

@@ -38,7 +38,8 @@ static class SiegeEffects
         {
             float toGo = 1 - e.Time / Impact;
             e.Canvas.Fill(Oval(0, 0, 32 - 18 * toGo, 15 - 8 * toGo), Faded(Ink[0], 0.4f));
-            e.Canvas.Part(Poly(-13, -4, -9, -16, 4, -19, 14, -9, 11, 3, -3, 7).Turned(toGo * 120).Moved(toGo * -54, -toGo * 84 - 4), Stone, 3);
+            var stone = Poly(-13, -4, -9, -16, 4, -19, 14, -9, 11, 3, -3, 7).Turned(toGo * 120);
+            e.Canvas.Part(stone.Moved(toGo * -54, -toGo * 84 - 4), Stone, 3);
             return;
         }
 
@@ -48,12 +49,14 @@ static class SiegeEffects
         {
             var at = Polar(i * 40 + 10, 44 * blast.Burst);
             float size = 11 - blast.Time * 6 + i % 3 * 2;
-            e.Canvas.Fill(blast.Fading(Oval(at.X, at.Y / 2 - 6 - blast.Burst * 10, size, size * 0.8f), 0.35f), Earth[i % 2 == 0 ? 4 : 5]);
+            var dust = Oval(at.X, at.Y / 2 - 6 - blast.Burst * 10, size, size * 0.8f);
+            e.Canvas.Fill(blast.Fading(dust, 0.35f), Earth[i % 2 == 0 ? 4 : 5]);
         }
         for (int i = 0; i < 8; i++)
         {
             var at = Polar(i * 45 + 20, 40 * blast.Burst);
-            e.Canvas.Part(Diamond(at.X, at.Y / 2 - blast.Swell * (12 + i * 5 % 14), 5 - blast.Time * 2, 4.4f - blast.Time * 2), Stone, 3);
+            float size = 5 - blast.Time * 2, height = blast.Swell * (12 + i * 5 % 14);
+            e.Canvas.Part(Diamond(at.X, at.Y / 2 - height, size, size - 0.6f), Stone, 3);
         }
         e.Canvas.Part(blast.Fading(Poly(-14, 4, -11, -9, 2, -14, 14, -6, 15, 4), 0.75f), Stone, 3);
     }

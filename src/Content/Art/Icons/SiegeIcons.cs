@@ -16,8 +16,8 @@ static class SiegeIcons
         foreach (int side in new[] { -1, 1 })
         {
             c.Part(Rect(side * 10 - 4, -8, 8, 20), Stone, 4);
-            c.Part(Rect(side * 10 - 5, -13, 3, 5) | Rect(side * 10 - 1, -13, 2, 5) | Rect(side * 10 + 2, -13, 3, 5) | Rect(side * 10 - 5, -10, 10, 3),
-                Stone, 4);
+            var battlement = Rect(-5, -13, 3, 5) | Rect(-1, -13, 2, 5) | Rect(2, -13, 3, 5) | Rect(-5, -10, 10, 3);
+            c.Part(battlement.Moved(side * 10, 0), Stone, 4);
         }
         c.Part(Star(0, -3, 8, 7, 3.4f), Fire, 3);
         c.Fill(Star(0, -3, 8, 4, 2), Gold[4]);

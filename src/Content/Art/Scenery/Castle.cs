@@ -22,7 +22,10 @@ static class Castle
     ];
 
     /// <summary>The opening of a gatehouse, which its doors fill.</summary>
-    public static Shape Gateway => Oval(0, -GateRise, GateHalf, GateTop).Above(-GateRise) | Rect(-GateHalf, -GateRise, GateHalf * 2, GateRise);
+    public static Shape Gateway => Around(0);
+
+    static Shape Around(int margin) => Oval(0, -GateRise, GateHalf + margin, GateTop + margin).Above(-GateRise)
+        | Rect(-GateHalf - margin, -GateRise, (GateHalf + margin) * 2, GateRise);
 
     /// <summary>A tile of wall with its walk on top. Along the screen's height one hides the face of the next.</summary>
     static Canvas Rampart(bool isAlong)
@@ -60,7 +63,7 @@ static class Castle
     static void Flag(Canvas c, float x, float foot, Ramp cloth)
     {
         c.Slab(Rect(x - 1, foot - 34, 2, 34), Earth, 2);
-        c.Part(Poly(x + 1, foot - 34, x + 24, foot - 31, x + 17, foot - 25, x + 24, foot - 18, x + 1, foot - 17), cloth, 2, 0.2f, 0.75f);
+        c.Part(Poly(1, -34, 24, -31, 17, -25, 24, -18, 1, -17).Moved(x, foot), cloth, 2, 0.2f, 0.75f);
         c.Form(Star(x + 9, foot - 25.5f, 4, 5, 2), Gold, 3);
     }
 
@@ -110,8 +113,7 @@ static class Castle
         var bridge = Rect(-66, -104, 132, 104) - Gateway;
         c.Edge(bridge, Line, Line);
         c.Paint(bridge, (x, y) => Textures.Masonry(x, y, Stone, 3, 16, 9));
-        var ring = (Oval(0, -GateRise, GateHalf + 8, GateTop + 8).Above(-GateRise) | Rect(-GateHalf - 8, -GateRise, GateHalf * 2 + 16, GateRise)) - Gateway;
-        c.Paint(ring, (x, y) =>
+        c.Paint(Around(8) - Gateway, (x, y) =>
         {
             float turn = y > -GateRise ? y / 9f : MathF.Atan2(y + GateRise, x * 0.62f) * 6.4f;
             return Stone[turn - MathF.Floor(turn) < 0.13f ? 2 : x < 0 ? 5 : 4];
@@ -128,7 +130,7 @@ static class Castle
             c.Fill(Rect(x + 30, -24, 12, 28), Shade);
             var shaft = Rect(x - 30, -128, 60, 128);
             c.Edge(shaft, Line, Line);
-            c.Paint(shaft, (px, py) => Textures.Masonry(px, py, Stone, py > -8 ? 2 : px > x + 20 ? 2 : px < x - 22 ? 4 : 3, 16, 9));
+            c.Paint(shaft, (px, py) => Textures.Masonry(px, py, Stone, py > -8 || px > x + 20 ? 2 : px < x - 22 ? 4 : 3, 16, 9));
             c.Part(Arch(x, -92, 13, 22), Ink, 0);
             c.Slab(Rect(x - 20, -73, 40, 3), Earth, 2);
             c.Part(Poly(x - 14, -71, x + 14, -71, x + 14, -28, x, -36, x - 14, -28), Sky, 2, 0.15f, 0.8f);

@@ -1,8 +1,8 @@
 namespace Orvane.Practice;
 
 /// <summary>
-/// The stone that decides a siege. A side takes it while more of them than of the others stand beside it; left alone, it returns to
-/// whoever had it.
+/// The stone that decides a siege. A side takes it while more of them than of the others stand beside it; left alone, it returns
+/// to whoever had it.
 /// </summary>
 sealed class Crownstone : Resident
 {
@@ -35,6 +35,8 @@ sealed class Crownstone : Resident
 
     int Challenger => Match.OpponentOf(Holder);
 
+    int Pace => state == CaptureState.Taking ? 1 : state == CaptureState.Returning ? -1 : 0;
+
     public override TUnit Describe(string language)
     {
         var unit = base.Describe(language);
@@ -54,10 +56,10 @@ sealed class Crownstone : Resident
     /// <returns>Whether the attackers have held it for long enough.</returns>
     public bool Watch(double now)
     {
-        progress += (now - watchedAt) * (state == CaptureState.Taking ? 1 : state == CaptureState.Returning ? -1 : 0);
+        progress += (now - watchedAt) * Pace;
         watchedAt = now;
         int challengers = Beside(Challenger).Count(), holders = Beside(Holder).Count();
-        if (progress >= TakingTime)
+        if (challengers > holders && progress >= TakingTime)
             ChangeHands(now);
         else if (challengers > holders)
             Turn(CaptureState.Taking);
@@ -83,9 +85,8 @@ sealed class Crownstone : Resident
     {
         Holder = Challenger;
         heldSince = now;
-        Conqueror = Holder == TeamCode.BLUE ? null
-            : Beside(TeamCode.RED).Select(player => player.Clan).OfType<Clan>().GroupBy(clan => clan).MaxBy(clan => clan.Count())?.Key
-            ?? siege.Castle.Challengers.FirstOrDefault(clan => clan != siege.Defender);
+        if (Holder == TeamCode.RED)
+            Conqueror = Beside(Holder).CountBy(player => player.Clan!).MaxBy(clan => clan.Value).Key;
         GoBack();
         Announce();
     }
@@ -100,14 +101,14 @@ sealed class Crownstone : Resident
     /// <summary>The wire counts from whole seconds.</summary>
     CastleBattleCapture Report()
     {
-        double startedAt = Math.Floor(watchedAt), fraction = watchedAt - startedAt;
+        double startedAt = Math.Floor(watchedAt), since = watchedAt - startedAt;
         return new()
         {
             unit_id = UnitID,
             state = (int)state,
             started_at = (long)startedAt,
             time = TakingTime,
-            keep_time = (float)(progress + (state == CaptureState.Taking ? -fraction : state == CaptureState.Returning ? fraction : 0)),
+            keep_time = (float)(progress - since * Pace),
             captureTeamTag = Challenger,
         };
     }

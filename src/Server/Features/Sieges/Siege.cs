@@ -3,8 +3,8 @@ using static Orvane.CastleBattleState;
 namespace Orvane.Practice;
 
 /// <summary>
-/// The fight for a castle. The attackers, who are red, break a gate, take the crownstone, and win if they hold it for long enough.
-/// People come and go as they like, and the gates stay as they are meanwhile.
+/// The fight for a castle. The attackers, who are red, break a gate, take the crownstone, and win if they hold it for long
+/// enough. People come and go as they like, and the gates stay as they are meanwhile.
 /// </summary>
 sealed class Siege(Castle castle) : Match
 {
@@ -112,7 +112,9 @@ sealed class Siege(Castle castle) : Match
     }
 
     public override void Decide(Player player, bool isWon) => Conclude(
-        isWon ? player.Clan : player.Team == TeamCode.RED ? Defender : castle.Challengers.FirstOrDefault(clan => clan != Defender));
+        isWon ? player.Clan
+        : player.Team == TeamCode.RED ? Defender
+        : castle.Challengers.FirstOrDefault(clan => clan != Defender));
 
     protected override void OnOpened()
     {
@@ -137,7 +139,7 @@ sealed class Siege(Castle castle) : Match
         return new CastleBattleRoomResult { win_clan_id = winnerID, owner_clan_id = Defender?.ID ?? 0 };
     }
 
-    /// <summary>The castle's owner changes at once, so that a connection lost before the result costs nobody the castle.</summary>
+    /// <summary>The owner changes at once, so that a connection lost before the result costs nobody the castle.</summary>
     void Conclude(Clan? winner)
     {
         if (IsOver)

@@ -1,8 +1,8 @@
 namespace Orvane.Practice;
 
 /// <summary>
-/// How bots fight in a siege. Those of a person's clan come along, and the other side answers with its own. Attackers break a gate
-/// and then keep to the people on their side; without any, they go for the crownstone, which the defenders guard.
+/// How bots fight in a siege. Those of a person's clan come along, and the other side answers with its own. Attackers break a
+/// gate and then keep to the people on their side; without any, they go for the crownstone, which the defenders guard.
 /// </summary>
 static class SiegeBots
 {

@@ -1,6 +1,6 @@
 namespace Orvane.Practice;
 
-/// <summary>A clan's master has skills of their own in a siege. Leaving it and coming back does not end their cool-downs.</summary>
+/// <summary>A clan's master has skills of their own in a siege. To leave it and come back does not end their cool-downs.</summary>
 sealed class SiegeSkills
 {
     readonly List<TSkill> skills = [.. GameData.CASTLEBATTLE.SKILLS.Select(id => new TSkill { data_id = (int)id, level = 1 })];
