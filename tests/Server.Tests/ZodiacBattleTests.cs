@@ -30,13 +30,14 @@ public sealed class ZodiacBattleTests : ServerTest
         Assert.Equal((TeamCode.RED, 100_711 + 1), (Room().Winner, Server.With("Ada", player => player.Field.UnitOf(guardian)!.Kind.id)));
         Pass(4);
         Assert.Equal(1, ada.Take<ZodiacBattleRoomResult>().hometownid);
+        Assert.True(Server.With("Ada", player => player.CountOf(ItemIDs.GOLD)) >= 5500);
+        Relog();
+        Assert.Equal(Town, ada.Land!.ID);
+
+        Pass(8);
         var outcome = bea.Inbox.OfType<ZodiacBattleNotify>().Last();
         Assert.Equal((3, 1, 100_702), (outcome.state, outcome.hometown_id, outcome.buff_id));
         Assert.Contains(Server.UnitOf("Bea").buff, buff => buff.id == outcome.buff_id);
-        Assert.True(Server.With("Ada", player => player.CountOf(ItemIDs.GOLD)) >= 5500);
-
-        Relog();
-        Assert.Equal(Town, ada.Land!.ID);
     }
 
     [Fact]
@@ -81,6 +82,7 @@ public sealed class ZodiacBattleTests : ServerTest
         Pass(25);
         Assert.Equal(StatusCode.SUCCESS_ZODIAC_BATTLE_ROOM_WAIT_END,
             StatusOf(ada, new GetZodiacBattleRoomWaitNumber { room_id = roomID }));
+        Relog();
         Assert.Equal(StatusCode.SUCCESS, StatusOf(ada, new RequestJoinRoom { id = roomID }));
         Assert.Equal(Battlefield, ada.Land!.ID);
         Assert.True(Infos()[0] is { ardenvale_number: > 0, brackmoor_number: > 0 });

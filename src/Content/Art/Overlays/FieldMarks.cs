@@ -35,6 +35,8 @@ static class FieldMarks
         ["Units/nametag_ribbon.png"] = () => Canvas.Centred(96, 18, Ribbon),
         ["Image/team_red.png"] = () => Canvas.Centred(14, 14, c => c.Part(Diamond(0, 0, 6, 6), Fire, 3)),
         ["Image/team_blue.png"] = () => Canvas.Centred(14, 14, c => c.Part(Disc(0, 0, 5), Sky, 3)),
+        ["Image/side_sun.png"] = () => Canvas.Centred(14, 14, c => c.Part(Diamond(0, 0, 6, 6) | Rect(-4, -4, 8, 8), Gold, 3)),
+        ["Image/side_moon.png"] = () => Canvas.Centred(14, 14, c => c.Part(Disc(0, 0, 6) - Disc(3, -2, 4), Silver, 3)),
     };
 
     /// <summary>Threads of light from the ground up, with a sign that hangs in them.</summary>

@@ -24,7 +24,7 @@ sealed partial class ZodiacBattle
             return;
 
         // Side by side, or they would all want the same spot.
-        var place = Party.SpotBeside(Field.Land, Vector2.Round(guardian.Position) - new Vector2(0, Land.Tile), 1 + bot.Number % 4);
+        var place = Party.SpotBeside(Field.Land, Vector2.Round(guardian.Position), 1 + bot.Number % 4);
         if (!self.IsDead && !bot.IsWalking && Vector2.Distance(self.Position, place) > Crowding)
             bot.WalkTo(place);
     }

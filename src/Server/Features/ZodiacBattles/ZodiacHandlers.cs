@@ -8,11 +8,18 @@ static class ZodiacHandlers
     /// <summary>Seconds after which somebody who has given up a battle, and does not go, is sent home.</summary>
     const double LongestFarewell = 5;
 
+    const double LongestAbsence = 30;
+
     [Handles]
     static PeekJoinableZodaicBattleRoom.Result Peek(Player player, PeekJoinableZodaicBattleRoom request)
     {
         var room = Find(player, request.room_id);
         int status = room?.CheckEntry(player) ?? NOT_EXIST_ROOM;
+        if (status == SUCCESS)
+        {
+            GiveUp(player.Character);
+            room!.Queue.Expect(player.Character, player.Server.Now);
+        }
         return new()
         {
             status = status,
@@ -46,7 +53,7 @@ static class ZodiacHandlers
         if (room.CheckEntry(player) is not (SUCCESS or ROOM_FULL) and var refusal)
             return new() { status = refusal };
 
-        GiveUp(player);
+        GiveUp(player.Character);
         room.Queue.Add(player.Character);
         return new() { wait_number = room.Queue.NumberOf(player.Character) };
     }
@@ -64,15 +71,26 @@ static class ZodiacHandlers
     [Handles]
     static CancelZodiacBattleRoomWait.Result LeaveQueue(Player player, CancelZodiacBattleRoomWait _)
     {
-        GiveUp(player);
+        GiveUp(player.Character);
         return new();
     }
 
+    /// <summary>Whoever changes to another server, for the battle or for a house, is soon back.</summary>
     [OnLogout]
-    static void GiveUp(Player player)
+    static void Miss(Player player)
     {
-        foreach (var room in ZodiacWar.Of(player.Server).Rooms)
-            room.Queue.Remove(player.Character);
+        var character = player.Character;
+        player.Server.Timers.After(LongestAbsence, () =>
+        {
+            if (character.Player is null)
+                GiveUp(character);
+        });
+    }
+
+    static void GiveUp(Character character)
+    {
+        foreach (var room in ZodiacWar.Of(character.Server).Rooms)
+            room.Queue.Remove(character);
     }
 
     static ZodiacBattle? Find(Player player, long roomID) =>

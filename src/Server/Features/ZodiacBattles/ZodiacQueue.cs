@@ -26,6 +26,9 @@ sealed class ZodiacQueue
             waiting.Add(character);
     }
 
+    /// <summary>Keeps a place for somebody who is on the way.</summary>
+    public void Expect(Character character, double now) => called[character] = now + SecondsToCome;
+
     public bool Remove(Character character) => waiting.Remove(character) | called.Remove(character);
 
     public void Clear()
@@ -40,7 +43,7 @@ sealed class ZodiacQueue
         foreach (var late in called.Where(entry => entry.Value < now).ToList())
             called.Remove(late.Key);
         for (; waiting.Count > 0 && called.Count < free; waiting.RemoveAt(0))
-            called[waiting[0]] = now + SecondsToCome;
+            Expect(waiting[0], now);
     }
 
     /// <summary>A client asks only now and then whether its turn has come, and then counts down.</summary>

@@ -9,6 +9,9 @@ sealed class ZodiacWar
     /// <summary>Seconds before a round for which its fighters gather.</summary>
     public const double GatheringTime = 600;
 
+    /// <summary>Seconds for the last fighters to get home, where they are told how the war has ended.</summary>
+    const double HomewardTime = 5;
+
     const int Battlefields = 3, MapID = 1007;
 
     /// <summary>Minutes before the start at which everybody is told.</summary>
@@ -17,6 +20,7 @@ sealed class ZodiacWar
     readonly List<ZodiacBattle> rooms = [];
     int callsMade;
     bool hasBegun;
+    double? desertedAt;
 
     /// <summary>As the client knows them.</summary>
     enum BattleState { Quiet, StandBy, Playing, Closing, DailyFinish }
@@ -87,7 +91,7 @@ sealed class ZodiacWar
     }
 
     BattleState StateOf(PracticeServer server) =>
-        hasBegun ? BattleState.Playing
+        hasBegun ? server.Now < Round!.End ? BattleState.Playing : BattleState.Closing
         : Round is not null ? BattleState.StandBy
         : server.Now < server.State<ZodiacHistory>().DecidedUntil ? BattleState.Closing
         : GameCalendar.FromSecondsAsGZT(NextFor(server)?.Start ?? 0).Date == server.Calendar.Now.Date ? BattleState.Quiet
@@ -100,12 +104,12 @@ sealed class ZodiacWar
         if (Round is not { } round)
             return;
 
-        if (!hasBegun && server.Now >= round.Start)
+        if (hasBegun)
+            Conclude(server, round);
+        else if (server.Now >= round.Start)
             Begin(server);
-        else if (!hasBegun)
+        else
             Call(server, round.Start - server.Now);
-        else if (server.Now >= round.End || IsDecided())
-            Close(server, round);
     }
 
     void Open(PracticeServer server, ZodiacRound round)
@@ -140,7 +144,15 @@ sealed class ZodiacWar
     }
 
     /// <summary>Nobody is kept waiting for battlefields on which nobody fights.</summary>
-    bool IsDecided() => rooms.Exists(room => room.IsOver) && rooms.TrueForAll(room => room.IsOver || !room.HasPeople);
+    void Conclude(PracticeServer server, ZodiacRound round)
+    {
+        if (server.Now >= round.End)
+            rooms.ForEach(room => room.CallOff());
+        if (!rooms.Exists(room => room.IsOver) || rooms.Exists(room => room.HasPeople))
+            desertedAt = null;
+        else if (server.Now >= (desertedAt ??= server.Now) + HomewardTime)
+            Close(server, round);
+    }
 
     void Close(PracticeServer server, ZodiacRound round)
     {
@@ -148,8 +160,7 @@ sealed class ZodiacWar
         int victories = Math.Sign(rooms.Sum(room => room.Winner switch { TeamCode.RED => 1, TeamCode.BLUE => -1, _ => 0 }));
         int nation = ZodiacBattle.NationOf(victories switch { > 0 => TeamCode.RED, < 0 => TeamCode.BLUE, _ => Match.Draw });
         server.State<ZodiacHistory>().DecidedUntil = round.End;
-        Round = null;
-        hasBegun = false;
+        (Round, hasBegun, desertedAt) = (null, false, null);
 
         long favour = nation == 0 ? 0 : GuardianFavour.Grant(server, nation, round.Battle.zodiacID);
         TellAll(server, new() { state = (int)BattleState.Closing, hometown_id = nation, buff_id = favour });
