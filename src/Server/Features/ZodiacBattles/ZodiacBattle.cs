@@ -162,12 +162,12 @@ sealed partial class ZodiacBattle(ZodiacRound round, int index) : Match
     /// <summary>As many of each nation as make two equal sides with those who are here.</summary>
     void CallBots()
     {
-        if (IsOver || !HasPeople)
+        if (IsOver || Field.Players.FirstOrDefault(player => player.Bot is null) is not { } first)
             return;
         foreach (int team in new[] { TeamCode.RED, TeamCode.BLUE })
         {
             var volunteers = Server.FreeBots.Where(bot => NationOf(team) == bot.Character.Public.hometownID)
-                .Take(SideSize - TeamOf(team).Count());
+                .OrderBy(bot => Math.Abs(bot.Player.Level - first.Level)).Take(SideSize - TeamOf(team).Count());
             volunteers.ToList().ForEach(BringBot);
         }
     }

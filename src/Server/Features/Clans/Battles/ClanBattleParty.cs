@@ -24,7 +24,10 @@ static class ClanBattleParty
             || server.FreeBots.FirstOrDefault(bot => bot.Player.Clan == clan && bot.Player.Party is null) is not { } captain)
             return false;
 
-        var party = server.Parties.Form(captain.Player, new TParty { name = clan.Name, party_mode = ClanBattle.WireMode, clan_id = clan.ID });
+        var party = server.Parties.Form(captain.Player, new TParty
+        {
+            name = player.Word("ClanBattle_Party_F", clan.Name), party_mode = ClanBattle.WireMode, clan_id = clan.ID,
+        });
         foreach (var bot in server.FreeBots.Where(bot => bot != captain).OrderBy(bot => bot.Player.Clan != clan).Take(Companions).ToList())
             party.Add(bot.Player);
         captain.Player.After(Patience, () => Dissolve(party, captain.Character));
@@ -52,7 +55,7 @@ static class ClanBattleParty
     [TesterCommand("clanbattle", "Has a bot of your clan invite you to a clan battle.")]
     static string Invite(Player player) => Gather(player) ? "You are invited."
         : player.Clan is null ? "You are in no clan. //clan 3 founds one."
-        : "No bot of your clan has time, or you are in a party.";
+        : "No bot of your clan has time, or you may not join a party now.";
 
     /// <summary>Once a day, to those who visit their clan's base.</summary>
     [OnProgress]
@@ -98,7 +101,8 @@ static class ClanBattleParty
         server.World.OpenInstance(server.Data.LandOf(ClanBattle.MapID)!, battle);
         foreach (var member in party.Players.ToList())
             battle.Bring(member, TeamCode.RED);
-        battle.BringBots(TeamCode.BLUE, Math.Min(PartySize, party.Count), party.Players.Max(member => member.Level));
+        battle.BringBots(TeamCode.BLUE, Math.Min(PartySize, party.Count),
+            party.Players.Where(member => member.Bot is null).Max(member => member.Level));
         party.Publish();
     }
 

@@ -1,0 +1,39 @@
+namespace Orvane.Tests;
+
+/// <summary>Ann fights for her clan beside bots that have asked her to.</summary>
+public sealed class ClanBattleJourneys() : FieldJourney(isSaved: true, hasBots: true)
+{
+    const int ProvingGround = 2092;
+
+    [Fact]
+    public void SheAcceptsACallToBattleGetsReadyWinsAndReturnsToTown()
+    {
+        EnterWorld(edit: ann =>
+        {
+            ann.@public!.level = 20;
+            ann.@public.job = Formats.Job.WARRIOR;
+        });
+        Command("//clan 3");
+        Command("//clanbattle");
+        WaitFor("Petra invites you");
+        Click("Accept");
+        Press(Key.X);
+        Click("Party");
+        WaitFor("The battle begins when everybody is ready.");
+        WaitUntil(() => Texts.Count(text => text == "Not ready") == 1, 5, "The bots do not get ready");
+        Click("Ready");
+        WaitUntil(() => Room.Get()?.troom.mapID == ProvingGround, 20, "No battle begins");
+        WaitForField();
+        WaitUntil(() => Texts.Any(text => text.StartsWith("Red ", StringComparison.Ordinal)), 40, "Nobody falls");
+
+        Command("//win");
+        WaitFor("Victory");
+        Click("Leave");
+        WaitUntil(() => Room.Get()?.troom.mapID == Town, 20, "She does not come home");
+        WaitForWorld();
+        Assert.False(Sees("Victory"));
+        Press(Key.X);
+        Click("Party");
+        WaitFor("The battle begins when everybody is ready.");
+    }
+}
