@@ -70,6 +70,7 @@ sealed class BotFighter
         }
         if (self.IsDead || IsHolding)
             Enemy = null;
+        Select(bot, Enemy);
         if (Enemy is not { } enemy || bot.Server.Now < busyUntil)
             return;
 
@@ -89,6 +90,13 @@ sealed class BotFighter
             bot.Stop();
         else if (!bot.IsWalking || Vector2.Distance(goal, enemy.Position) > 2 * Land.Tile)
             Approach(bot, enemy);
+    }
+
+    /// <summary>Its party learns whom it fights: by default, automatic play leaves hurt enemies alone that no member has selected.</summary>
+    static void Select(Bot bot, Unit? enemy)
+    {
+        if (bot.Player.SelectedUnitID != (enemy?.UnitID ?? 0))
+            bot.Send(new SetSelectTarget { unit_id = enemy?.UnitID ?? 0 });
     }
 
     void Approach(Bot bot, Unit enemy)
