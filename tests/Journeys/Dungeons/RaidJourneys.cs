@@ -44,6 +44,41 @@ public sealed class RaidJourneys() : FightJourney(isSaved: true, hasBots: true)
     }
 
     [Fact]
+    public void SheDeclinesThenFollowsBobIntoARaidAndIntoAnother()
+    {
+        EnterAs(Job.WARRIOR, level: 20);
+        var bob = ScriptedClient.Enter(Server, "Bob", Meadow);
+        Server.Command("Bob", "//level 20");
+        Server.Command("Bob", "//job thief");
+        var party = Server.With("Bob", player => player.Server.Parties.Form(player, new() { max_player_count = 4 }));
+        Server.With("Ann", party.Add);
+
+        bob.Send(Proposal(Constants.PartyVoteType.ENTER_RAID));
+        Click("Not now");
+        WaitFor("Not everybody agreed");
+        WaitUntilGone("Into the raid?");
+        bob.Send(Proposal(Constants.PartyVoteType.ENTER_RAID));
+        Click("Let's go");
+        WaitForRaid(Mere);
+
+        Server.Command("Bob", "//lose");
+        WaitFor("There is no reward for a defeat");
+        long before = Room.id;
+        bob.Send(Proposal(Constants.PartyVoteType.RETRY_GAME));
+        WaitFor("Your leader wants to try this raid again");
+        Click("Let's go");
+        WaitUntil(() => Room.id != before);
+        WaitForRaid(Mere);
+        Assert.False(Sees("Once more?") || Sees("There is no reward for a defeat"));
+        Assert.Equal(Mere, Stage.Preferences.GetInt($"LAST_MAP_ID_RAID_{Model.gs_id}", 0));
+        Server.Command("Bob", "//lose");
+        WaitFor("There is no reward for a defeat");
+        Click("Leave (");
+        bob.Send(new Respawn { type = RespawnType.INSTANT_OUTING });
+        AssertPlaysOn();
+    }
+
+    [Fact]
     public void AClansVictoryFillsItsStorage()
     {
         EnterAs(Job.WARRIOR, level: 30);
@@ -152,6 +187,8 @@ public sealed class RaidJourneys() : FightJourney(isSaved: true, hasBots: true)
         Assert.DoesNotContain(kept, thing => thing is not MovableUnit);
         Assert.InRange(kept.Count(unit => unit != Ann), 0, UnitObjectPooling.PRELOAD_UNITCOUNT);
     }
+
+    static RequestPartyVote Proposal(int type) => new() { vote_type = type, param1 = Room.Mode.PARTY_RAID, param2 = Mere };
 
     [MethodImpl(MethodImplOptions.NoInlining)]
     static void NoteMonsters(List<WeakReference> used) => used.AddRange(Scene.unitList.Select(unit => new WeakReference(unit)));

@@ -219,6 +219,8 @@ public sealed partial class Popup_Raid : UIPopup
         Refresh();
     }
 
+    void OnDifficulty() => Refresh();
+
     void OnSkipToggled(bool _) => OnToggleAutoCutsceneSkip();
 
     void OnHeaderClose()

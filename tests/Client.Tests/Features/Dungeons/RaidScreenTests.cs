@@ -1,0 +1,147 @@
+namespace Orvane.Tests;
+
+/// <summary>The raids' screens, against a server that says what the test likes.</summary>
+public sealed class RaidScreenTests : ScreenTest
+{
+    const int Mere = 6101, HardHall = 6202, Hollow = 6301;
+
+    readonly MyPlayer me;
+
+    public RaidScreenTests() => me = SamplePlayer.LogIn();
+
+    [Fact]
+    public void ThePlaceLastEnteredIsChosenAndKeptAtTheOtherDifficulty()
+    {
+        Preferences.Current.Set($"LAST_MAP_ID_RAID_{me.gs_id}", HardHall);
+        Open(mapID: -1);
+
+        WaitFor("Cinder Hall [Hard]");
+        Click("Easy");
+
+        WaitFor("Cinder Hall [Easy]");
+    }
+
+    [Fact]
+    public void APenaltyIsCountedDownAndThenMatchingIsFreeAgain()
+    {
+        var screen = Open(penalty: 3);
+        Assert.False(screen.btMatch.Interactable);
+        WaitFor("2s");
+        Assert.False(Sees("Others fill your party"));
+
+        Pass(5);
+
+        Assert.True(screen.btMatch.Interactable && Sees("Others fill your party"));
+    }
+
+    [Theory]
+    [InlineData("a member is weak", "The level of Yara is too low")]
+    [InlineData("a member is offline", "A member of your party is offline.")]
+    [InlineData("a member is down", "A member of your party has fallen.")]
+    [InlineData("a search is on", "Wait for the match")]
+    public void WhatKeepsThePartyOutIsSaidAndNothingIsAsked(string trouble, string reason)
+    {
+        var party = SampleParties.Join();
+        party.players.ForEach(member => member.party!.isOnline = true);
+        party.players.ForEach(member => member.@public!.level = 50);
+        party.players[1].@public!.level = trouble == "a member is weak" ? 3 : 50;
+        party.players[1].party!.isOnline = trouble != "a member is offline";
+        party.players[1].party!.is_dead = trouble == "a member is down";
+        party.party_state = trouble == "a search is on" ? PartyState.MATCHING : PartyState.NORMAL;
+        var screen = Open();
+
+        screen.OnEntry();
+
+        WaitFor(reason);
+        Assert.Empty(FakeServer.Received<RequestPartyVote>());
+        Assert.Empty(FakeServer.Received<CheckTicketMembers>());
+    }
+
+    [Fact]
+    public void ClansmenAreInvitedFromThoseWhoAreStrongEnough()
+    {
+        var reply = new GetClanMembers.Result();
+        reply.members.AddRange(SamplePeople.Some(4, first: 3));
+        foreach (var (index, (name, level)) in new[] { ("Cai", 30), ("Dov", 4), ("Abe", 14), ("Bly", 50) }.Index())
+            (reply.members[index].@public!.name, reply.members[index].@public!.level) = (name, level);
+        FakeServer.Answer((GetClanMembers _) => reply);
+        var screen = Shell.ShowPopup<Popup_InviteClanRaid>();
+        screen.Initialize(12);
+        Pass(0.5);
+        Assert.Equal("Cai Bly Abe", Shown());
+
+        screen.Sort_Level();
+        Pass(0.2);
+        Assert.Equal("Bly Cai Abe", Shown());
+        screen.Sort_Level();
+        Pass(0.2);
+        Assert.Equal("Abe Cai Bly", Shown());
+
+        string Shown() => string.Join(' ', Texts.Where(text => text is "Abe" or "Bly" or "Cai" or "Dov"));
+    }
+
+    [Theory]
+    [InlineData(300, 100, "75.0%")]
+    [InlineData(0, 0, "0%")]
+    [InlineData(int.MaxValue, int.MaxValue, "50.0%")]
+    public void TheBossesDamageIsSharedOut(int mine, int other, string shown)
+    {
+        var result = Result();
+        (result.players[0].boss_damage, result.players[1].boss_damage) = (mine, other);
+        Popup_RaidResult.Show(Mere, result);
+        Click("Yara");
+        Click("Tobin");
+
+        WaitFor(shown);
+    }
+
+    [Fact]
+    public void ARetryThatIsRefusedMayBeAskedForAgainUntilAMemberHasGone()
+    {
+        FakeServer.Answer((CheckTicketMembers _) => new CheckTicketMembers.Result());
+        FakeServer.Answer((RequestPartyVote _) => new RequestPartyVote.Result { status = StatusCode.FAILED });
+        var party = SampleParties.Join();
+        party.players.ForEach(member => (member.party!.isOnline, member.location!.map_id) = (true, Mere));
+        Popup_RaidResult.Show(Mere, Result());
+        for (int time = 1; time <= 2; time++)
+        {
+            Click("Try again");
+            Pass(0.5);
+            Assert.Equal(time, FakeServer.Received<RequestPartyVote>().Count);
+            Press(Key.Escape);
+        }
+
+        party.players[1].location!.map_id = Hollow;
+        Receive(new PartyUpdated { party = party });
+        Click("Try again");
+        Assert.Equal(2, FakeServer.Received<RequestPartyVote>().Count);
+    }
+
+    [Fact]
+    public void AnUnansweredVoteIsADeclineAndIsSentOnce()
+    {
+        SampleParties.Join(isMaster: false);
+        Popup_PartyVoteRaid.Show(Room.Mode.PARTY_RAID, Mere, seconds: 3);
+        Pass(6);
+
+        Assert.False(Assert.Single(FakeServer.Received<ReplyPartyVote>()).agree);
+        Assert.Null(Shell.GetPopup<Popup_PartyVoteRaid>());
+    }
+
+    DungeonResult Result()
+    {
+        var result = new DungeonResult { is_success = true, clear_time = 90_000, score_grade = 2 };
+        result.players.Add(new() { player = me.gs_tplayer });
+        result.players.Add(new() { player = SamplePeople.Some(1, first: 3).Single() });
+        result.players[1].player!.@public!.name = "Yara";
+        return result;
+    }
+
+    Popup_Raid Open(int mapID = Mere, int penalty = 0)
+    {
+        FakeServer.Answer((GetRaidPenaltyTime _) => new GetRaidPenaltyTime.Result { left_time = penalty });
+        Popup_Raid.Show(isClanRaid: false, mapID, isHard: false, null);
+        Pass(0.5);
+        return Shell.GetPopup<Popup_Raid>()!;
+    }
+}
