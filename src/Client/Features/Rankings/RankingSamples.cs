@@ -18,7 +18,8 @@ abstract class RankingSample : Sample<Popup_Ranking>
         Answer((GetAttackRanking request) => Page<GetAttackRanking.Result, TPlayerAttackRanking>(
             request.start_index, static place => new() { rank = place, total_attack_power = 18_400 - place.rank * 73 }));
         Answer((GetHpMpRanking request) => Page<GetHpMpRanking.Result, TPlayerHpMpRanking>(
-            request.start_index, static place => new() { rank = place, hp = 9_240 - place.rank * 31, mp = 4_120 - place.rank * 17 }));
+            request.start_index,
+            static place => new() { rank = place, hp = 9_240 - place.rank * 31, mp = 4_120 - place.rank * 17 }));
         Answer((GetArenaOneVsOneRanking request) => Page<GetArenaOneVsOneRanking.Result, TPlayerArenaRanking>(
             request.start_index, static place => new() { rank = place, arena_point = 1_980 - place.rank * 9 }));
         Answer((GetArenaThreeVsThreeRanking _) => new GetArenaThreeVsThreeRanking.Result());

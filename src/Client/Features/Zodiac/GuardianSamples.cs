@@ -16,8 +16,12 @@ class Popup_UpgradeZodiacSample : Sample<Popup_UpgradeZodiac>
             var reply = new GetPlayerZodiac.Result { pure_hp = 1080, pure_mp = 90 };
             reply.zodiacs.AddRange(
             [
-                new() { zodiac_id = 1, level = 2, hp_upgraded_count = 14, hp_used_exp_token_count = 14, mp_upgraded_count = 6, mp_used_exp_token_count = 6 },
-                new() { zodiac_id = 3, level = 1, opened_index = 1, hp_upgraded_count = 4, hp_used_exp_token_count = 8, mp_upgraded_count = 3, mp_used_exp_token_count = 6 },
+                new()
+                {
+                    zodiac_id = (int)Zodiac.Type.RED_BIRD, level = 2, hp_upgraded_count = 14, hp_used_exp_token_count = 14,
+                    mp_upgraded_count = 6, mp_used_exp_token_count = 6,
+                },
+                new() { zodiac_id = (int)Zodiac.Type.BLUE_DRAGON, level = 1, opened_index = 1, hp_upgraded_count = 7 },
             ]);
             return reply;
         });

@@ -175,6 +175,7 @@ public sealed class Popup_UpgradeZodiac : UIPopup
             txtSkillLevel.Text = "SkillGrade_F".L(taught.Level);
             txtSkillDesc.Text = taught.Skill.GetDesc(Zodiac.Type.NONE, taught.Level) ?? "";
         }
-        txtNextSkill.Text = GuardianRule.GetNextZodiacSkillandLevel(guardian, level) is { } next ? "SkillLevel_F".L(next.NeededLevel) : "-";
+        var next = GuardianRule.GetNextZodiacSkillandLevel(guardian, level);
+        txtNextSkill.Text = next == null ? "-" : "SkillLevel_F".L(next.NeededLevel);
     }
 }

@@ -16,10 +16,18 @@ static class GuardianPictures
         ["Image/guardian_2.png"] = () => Canvas.Centred(Size, Size, Tiger),
         ["Image/guardian_3.png"] = () => Canvas.Centred(Size, Size, Dragon),
         ["Image/guardian_4.png"] = () => Canvas.Centred(Size, Size, Turtle),
-        ["Image/guardian_stars_1.png"] = () => Stars([0, -20, 0, -4, -10, -8, -20, -16, -27, -27, -24, -8, -10, 2, 0, 8, 10, 2, 24, -8, 27, -27, 20, -16, 10, -8, 0, -4], [0, 8, -6, 28], [0, 8, 7, 27]),
-        ["Image/guardian_stars_2.png"] = () => Stars([-16, -24, -9, -14, 9, -14, 16, -24, 20, -4, 8, 10, -8, 10, -20, -4, -16, -24], [-8, 10, -14, 28], [8, 10, 14, 28]),
-        ["Image/guardian_stars_3.png"] = () => Stars([24, -14, 10, -20, -2, -24, -16, -16, -12, -2, 8, 4, 16, 14, 6, 26, -12, 24, -26, 28], [10, -20, 14, -31], [-2, -24, -12, -32]),
-        ["Image/guardian_stars_4.png"] = () => Stars([27, -10, 18, -2, 12, -14, -4, -20, -20, -10, -25, 8, 14, 10, 18, -2], [-20, 9, -22, 24], [10, 10, 13, 24], [-25, 8, -31, -2]),
+        ["Image/guardian_stars_1.png"] = () => Stars(
+            [0, -20, 0, -4, -10, -8, -20, -16, -27, -27, -24, -8, -10, 2, 0, 8, 10, 2, 24, -8, 27, -27, 20, -16, 10, -8, 0, -4],
+            [0, 8, -6, 28], [0, 8, 7, 27]),
+        ["Image/guardian_stars_2.png"] = () => Stars(
+            [-16, -24, -9, -14, 9, -14, 16, -24, 20, -4, 8, 10, -8, 10, -20, -4, -16, -24],
+            [-8, 10, -14, 28], [8, 10, 14, 28]),
+        ["Image/guardian_stars_3.png"] = () => Stars(
+            [24, -14, 10, -20, -2, -24, -16, -16, -12, -2, 8, 4, 16, 14, 6, 26, -12, 24, -26, 28],
+            [10, -20, 14, -31], [-2, -24, -12, -32]),
+        ["Image/guardian_stars_4.png"] = () => Stars(
+            [27, -10, 18, -2, 12, -14, -4, -20, -20, -10, -25, 8, 14, 10, 18, -2],
+            [-20, 9, -22, 24], [10, 10, 13, 24], [-25, 8, -31, -2]),
     };
 
     /// <summary>Darker above, with a scatter of small stars.</summary>
@@ -81,7 +89,8 @@ static class GuardianPictures
         c.Fill((Poly(21, 6, 11, 9, 21, 10) | Poly(22, 13, 12, 16, 21, 18)).Pair, Ink[1]);
         c.Part(Taper(6, 5, 9, 12, 11, 28).Pair, Marble, 5);
         c.Part(Oval(11.5f, 30, 7, 4.4f).Pair, Marble, 5);
-        c.Fill(Rect(9, 29, 1, 4).Pair | Rect(13, 29, 1, 4).Pair | Poly(17, 15, 9, 17, 17, 18).Pair | Poly(17, 21, 10, 22, 17, 24).Pair, Ink[1]);
+        var marks = Rect(9, 29, 1, 4) | Rect(13, 29, 1, 4) | Poly(17, 15, 9, 17, 17, 18) | Poly(17, 21, 10, 22, 17, 24);
+        c.Fill(marks.Pair, Ink[1]);
         c.Part(Disc(15, -24, 6).Pair, Marble, 4);
         c.Fill(Disc(15, -24, 3).Pair, Fire[4]);
         c.Part(Poly(-0.1f, -27, 13, -25, 20, -12, 24, -4, 17, 3, 8, 10, -0.1f, 10).Pair, Marble, 5, 0.1f, 0.8f);
@@ -111,7 +120,7 @@ static class GuardianPictures
         c.Part(Taper(3, 2, 12, 12, 20, 7, 25, 11), Sky, 3);
         c.Fill(Poly(23, 10, 30, 8, 26, 13) | Poly(23, 12, 30, 14, 24, 16) | Poly(21, 12, 24, 19, 20, 15), White);
         c.Part(Taper(2.4f, 1, 2, -24, -2, -30, -9, -34) | Taper(2, 1, 8, -25, 7, -31, 2, -35), Gold, 3);
-        c.Part(Poly(0, -28, 12, -28, 18, -24, 28, -24, 31, -19, 28, -14, 14, -13, 24, -8, 20, -4, 8, -5, -2, -10), Sky, 3, 0.26f, 0.7f);
+        c.Part(Poly(0, -28, 12, -28, 18, -24, 28, -24, 31, -19, 28, -14, 14, -13, 24, -8, 20, -4, 8, -5, -2, -10), Sky, 3);
         c.Fill(Poly(17, -13, 20, -14, 18.5f, -9) | Poly(23, -14, 26, -15, 24.5f, -10), White);
         c.Part(Taper(0.8f, 0.5f, 28, -20, 33, -14, 31, -7), Cream, 5);
         c.Fill(Rect(12, -24, 4, 3), Gold[4]);

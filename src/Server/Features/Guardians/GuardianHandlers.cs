@@ -63,10 +63,12 @@ static class GuardianHandlers
     static void Offer(Talk talk, Player player)
     {
         if (talk.Script == "guardians")
-            talk.Offer(new(player.Translate("Talk_Guardians"), () => talk.Open(new() { type = NPCCommandType.OPEN_UPGRADE_ZODIAC })));
+            talk.Offer(new(
+                player.Translate("Talk_Guardians"), () => talk.Open(new() { type = NPCCommandType.OPEN_UPGRADE_ZODIAC })));
     }
 
-    [TesterCommand("guardian", "Makes you level 99 and brings 50 tokens; with a name, such as tiger, and a level it raises that guardian.")]
+    [TesterCommand("guardian", "Makes you level 99 and brings 50 tokens. With bird, tiger, dragon or turtle, and a level, it "
+        + "raises that guardian.")]
     static string Bring(Player player, Sign sign = Sign.None, int level = 1)
     {
         if (player.Level < Player.HighestLevel)
@@ -85,5 +87,12 @@ static class GuardianHandlers
         return $"The {sign.ToString().ToLowerInvariant()} is at level {guardian.level}.";
     }
 
-    enum Sign { None, Bird = Zodiac.Type.RED_BIRD, Tiger = Zodiac.Type.WHITE_TIGER, Dragon = Zodiac.Type.BLUE_DRAGON, Turtle = Zodiac.Type.BLACK_TURTLE }
+    enum Sign
+    {
+        None,
+        Bird = Zodiac.Type.RED_BIRD,
+        Tiger = Zodiac.Type.WHITE_TIGER,
+        Dragon = Zodiac.Type.BLUE_DRAGON,
+        Turtle = Zodiac.Type.BLACK_TURTLE,
+    }
 }
