@@ -22,26 +22,6 @@ public static partial class EventRule
         _ => e.show_badge,
     };
 
-    public static bool CheckNewSeasonPassComplete(TEvent e, Func<long, bool> isCompleted) =>
-        GetDueSeasonPassLevels(e).Any() || CheckNewSeasonPassMissionComplete(e, isCompleted);
-
-    public static bool CheckNewSeasonPassMissionComplete(TEvent e, Func<long, bool> isCompleted) => PassOf(e) is { } pass
-        && pass.seasonPassAchievementIdsByLevel.Any(level => level.Key <= e.day_counter && level.Value.Any(isCompleted));
-
-    /// <summary>The keys of the pass's rewards that can be claimed now, ascending.</summary>
-    public static IEnumerable<int> GetDueSeasonPassLevels(TEvent e)
-    {
-        if (PassOf(e) is not { } pass)
-            return [];
-        bool hasTicket = HasSeasonPassTicket(e);
-        return pass.seasonPassRewards.Keys.Where(level => level < e.day_counter && !e.rewarded_keys.Contains(level)
-            && (hasTicket || !pass.seasonPassAddRewardLevels.Contains(level)));
-    }
-
-    public static bool HasSeasonPassTicket(TEvent e) => Member(e.data, "hasSeasonPassTicket").ValueKind == JsonValueKind.True;
-
-    public static string WriteSeasonPassTicket(bool isHeld) => JsonSerializer.Serialize(new { hasSeasonPassTicket = isHeld });
-
     /// <summary>The counts by item that an event's <c>data</c> holds; null if it holds no such list.</summary>
     public static Dictionary<long, int>? ReadCollectedItems(string data)
     {
@@ -60,12 +40,16 @@ public static partial class EventRule
     public static string WriteCollectedItems(IEnumerable<KeyValuePair<long, int>> counts) =>
         JsonSerializer.Serialize(new { collectItems = counts.Select(entry => new { item = entry.Key, count = entry.Value }) });
 
-    static bool HasMissionToClaim(ResourceEventAchievement missions, Func<long, bool> isCompleted) =>
-        missions.achievementIDs.Any(id => isCompleted(id)
-            && ResourceManager.Get().GetAchievementByID(id)?.ContainsTag(ResourceTag.CROSS_PROMOTION_REWARD) == false);
-
-    static ResourceEventSeasonPass? PassOf(TEvent e) =>
-        e.type == (int)PlayEventType.SEASONPASS_EVENT_0 ? ResourceEvent.Get<ResourceEventSeasonPass>(e.param_1) : null;
+    static bool HasMissionToClaim(ResourceEventAchievement missions, Func<long, bool> isCompleted)
+    {
+        for (int i = 0; i < missions.achievementIDs.Count; i++)
+        {
+            if (isCompleted(missions.achievementIDs[i]) && ResourceManager.Get().GetAchievementByID(missions.achievementIDs[i])
+                ?.ContainsTag(ResourceTag.CROSS_PROMOTION_REWARD) == false)
+                return true;
+        }
+        return false;
+    }
 
     static JsonElement Member(string json, string name)
     {

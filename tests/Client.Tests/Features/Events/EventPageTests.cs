@@ -1,0 +1,103 @@
+using System.Text;
+
+namespace Orvane.Tests;
+
+public sealed class EventPageTests : ScreenTest
+{
+    const int Steps = 12, Gate = 910014;
+
+    readonly string usualAddress = Config.eventScoresURL;
+    readonly WebStub service = new(static _ => []);
+
+    public EventPageTests()
+    {
+        SampleAchievements.LogIn();
+        Shell.SetSNSInfo(42, "token", "code", 7);
+        Config.eventScoresURL = service.Address + Config.EventScoresPath;
+    }
+
+    public override void Dispose()
+    {
+        Config.eventScoresURL = usualAddress;
+        service.Dispose();
+        base.Dispose();
+    }
+
+    [Theory]
+    [InlineData("""{"scores":[{"score":0,"ruleId":"farshore-2"},{"score":1,"ruleId":"other"}]}""", false)]
+    [InlineData("""{"scores":[{"score":1,"ruleId":"farshore-2"}]}""", true)]
+    [InlineData("""{"scores":7}""", false)]
+    [InlineData("nothing", false)]
+    public void TheServerIsAskedToSettleOnlyWhatTheServiceHasScored(string answer, bool isAsked)
+    {
+        service.Answer = _ => Encoding.UTF8.GetBytes(answer);
+        SetState(910361, AchievementState.GOT_REWARD);
+        SetState(910362, AchievementState.DOING);
+        Open(Gate);
+        WebStub.StepUntil(() => !service.Requests.IsEmpty && HttpExchange.CountUnderWay(service.Address) == 0);
+        Pass(0.1);
+
+        Assert.Equal("""{"varkelsn":"7","eventID":"farshore"}""", Assert.Single(service.Requests).Body);
+        Assert.Equal(isAsked, FakeServer.Received<GetRequestCrossPromotionEvents>().Count == 1);
+    }
+
+    [Theory]
+    [InlineData("http://events.invalid/", 7, AchievementState.DOING)]
+    [InlineData(null, 0, AchievementState.DOING)]
+    [InlineData(null, 7, AchievementState.COMPLETED)]
+    public void NobodyIsAskedOverAnOpenLineWithoutAnAccountOrWhenAllIsDone(string? address, int account, int state)
+    {
+        Config.eventScoresURL = address ?? Config.eventScoresURL;
+        Shell.SetSNSInfo(42, "token", "code", account);
+        for (int mission = 910361; mission <= 910364; mission++)
+            SetState(mission, state);
+        Open(Gate);
+
+        Assert.Equal(0, HttpExchange.CountUnderWay(address ?? service.Address));
+        Assert.Empty(service.Requests);
+    }
+
+    [Fact]
+    public void AClaimIsSentOnceForTheStepThatWasShown()
+    {
+        SetState(910402, AchievementState.COMPLETED);
+        Open(Steps, static e => e.play_counter = 1);
+        var claim = WaitFor("Claim").At;
+        Click(claim);
+        Click(claim);
+
+        Assert.Equal(1, Assert.Single(FakeServer.Received<GetEventReward>()).key);
+    }
+
+    [Fact]
+    public void AllOfAPackagesRewardsAreAskedForOnce()
+    {
+        var package = Popup_EventsPackageSample.Bought;
+        package.missions!.missions[0].state = ResourcePackage.State.COMPLETED;
+        MyPlayer.Get()!.gs_loginResult.packages.Add(package);
+        Open(Steps).SelectPackage(package);
+        var all = WaitFor("Receive all").At;
+        Click(all);
+        Click(all);
+        Assert.Equal([1, 2], FakeServer.Received<GetPackageReward>().Select(request => request.key));
+
+        Reply(new GetPackageReward.Result { status = StatusCode.ALREADY_GOT_REWARD });
+        WaitFor("You have claimed that reward already");
+    }
+
+    static void SetState(long mission, int state) => MyPlayer.Get()!.GetAchievement(mission)!.state = state;
+
+    Popup_Events Open(int eventID, Action<TEvent>? edit = null)
+    {
+        FakeServer.Answer((GetEvents _) =>
+        {
+            var reply = new GetEvents.Result();
+            reply.events.AddRange(SampleEvents.All(SampleEvents.Running(eventID, edit)));
+            return reply;
+        });
+        var window = Shell.ShowPopup<Popup_Events>();
+        window.SetOutsideOpenedEventID(eventID);
+        Pass(0.5);
+        return window;
+    }
+}
