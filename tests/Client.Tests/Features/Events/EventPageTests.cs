@@ -58,6 +58,23 @@ public sealed class EventPageTests : ScreenTest
     }
 
     [Fact]
+    public void AGuestIsAskedToLinkTheAccountAndCanClaimNothing()
+    {
+        ((LocalAccountService)Kivo.Instance).LoginAsGuest(null);
+        Pass(0.5);
+        Shell.HideAllPopups(forced: true);
+        SetState(910361, AchievementState.COMPLETED);
+        Open(Gate);
+        Click("In Farshore");
+        Pass(0.5);
+        SavePicture("guest");
+
+        Assert.Contains("Link account", Texts);
+        Assert.DoesNotContain("Claim", Texts);
+        Assert.Empty(service.Requests);
+    }
+
+    [Fact]
     public void AClaimIsSentOnceForTheStepThatWasShown()
     {
         SetState(910402, AchievementState.COMPLETED);
