@@ -74,7 +74,7 @@ sealed class Popup_DonateCompleteSample : Sample<Popup_DonateComplete>
         [new() { data_id = ItemIDs.CLAN_EXP, count = 10 }, new() { data_id = ItemIDs.CLAN_GOLDEN_MEDAL, count = 1 }], isSeal: false);
 }
 
-class Popup_Clan_StorageSample : ClanWealthSample<Popup_Clan_Storage>
+sealed class Popup_Clan_StorageSample : ClanWealthSample<Popup_Clan_Storage>
 {
     protected override void Fill(Popup_Clan_Storage screen) => screen.Initialize();
 }
@@ -103,7 +103,15 @@ sealed class Popup_Clan_ShopSample : ClanWealthSample<Popup_Clan>
     protected override void Fill(Popup_Clan screen) => screen.tabManager.SetCurrentIndex(3);
 }
 
-sealed class Scene_Clan_Tab_ShopSample : ClanWealthSample<Scene_Clan_Tab_Shop>;
+/// <summary>As a member sees it who is not the master.</summary>
+sealed class Scene_Clan_Tab_ShopSample : ClanWealthSample<Scene_Clan_Tab_Shop>
+{
+    public override void Prepare()
+    {
+        base.Prepare();
+        MyPlayer.Get()!.gs_tClan!.master_id = 0;
+    }
+}
 
 sealed class Scene_Clan_Tab_Shop_CellSample : ClanWealthSample<Scene_Clan_Tab_Shop_Cell>
 {

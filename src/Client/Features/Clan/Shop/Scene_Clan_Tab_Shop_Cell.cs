@@ -83,7 +83,7 @@ public sealed class Scene_Clan_Tab_Shop_Cell : Widget
     void Offer(string label, Action? click, int step = 0, bool isUsable = true)
     {
         var payment = _shopItemData!.resShopItem.payment;
-        button.SetName(label.L()).SetPrice(payment, payment.GetCount(step)).SetShowCost(click != null);
+        button.SetName(label.L()).SetPrice(payment, payment.GetCount(step));
         button.SetOnClick(click).SetInteractable(click != null && isUsable);
         bgButton.Click = click;
         bgButton.Interactable = button.Interactable;
