@@ -24,9 +24,9 @@ public sealed class MissionJourneys : FieldJourney
         Click(ScreenReader.Read(Stage).First(static seen => seen.Text == "Claim").At);
         WaitUntil(() => Points == 5);
         Click("Receive all");
-        WaitFor("Defeat 80 Bristlers");
+        WaitFor("Defeat 80 bristlers");
         Click("Receive all");
-        WaitUntilGone("Defeat 80 Bristlers");
+        WaitUntilGone("Defeat 80 bristlers");
         Assert.True(HasBadge(Hunt));
         Click("Claim");
         WaitUntil(() => !HasBadge(Hunt));
@@ -49,6 +49,8 @@ public sealed class MissionJourneys : FieldJourney
         WaitFor("Cap Collector (0/10)");
         TurnWindow();
         WaitFor("Cap Collector (0/10)");
+        Pass(0.5);
+        SavePicture("turned");
 
         Command("//achieve 910401");
         Open(Steps);
@@ -118,6 +120,10 @@ public sealed class MissionJourneys : FieldJourney
     {
         Command("//item 490012 15");
         Open(Stall);
+        TurnWindow();
+        Pass(0.5);
+        SavePicture("stall");
+        TurnWindow();
         PressPriceOf("Upgrade Scrolls", "12");
         Click("Buy");
         Click("OK");
