@@ -80,9 +80,7 @@ public sealed class HousingJourneys() : FieldJourney(isSaved: true, hasBots: tru
     public void UnsavedChangesGoOnlyAfterAQuestion()
     {
         EnterWorld("Ann");
-        Command("//mansion");
-        WaitUntil(() => Terrain is { Loaded: true, itemTiles: not null });
-        Pass(4);
+        GoToMansion();
         Admin("Furnish");
         Save();
         Admin("Furnish");
@@ -92,28 +90,39 @@ public sealed class HousingJourneys() : FieldJourney(isSaved: true, hasBots: tru
         Press(Key.Enter);
         Click("Discard");
         WaitUntil(() => !Scene.gs_isEditing && Terrain.IsSolid(22, 19, 0));
+    }
 
+    [Fact]
+    public void WhatInterruptsTheFurnishingCostsNoChange()
+    {
+        EnterWorld("Ann");
+        GoToMansion();
         Admin("Furnish");
         RemoveSomething();
-        Command("//go 1001");
-        WaitUntil(() => Terrain is { Loaded: true, itemTiles: null });
-        Command("//mansion");
-        WaitUntil(() => Terrain is { Loaded: true, itemTiles: not null });
-        Pass(4);
-        Admin("Furnish");
-        WaitFor("You were interrupted");
-        Click("OK");
-        Assert.False(Terrain.IsSolid(22, 19, 0));
-        Press(Key.Escape);
-        Click("Don't save");
-        Click("Discard");
-        Assert.True(!Scene.gs_isEditing && Terrain.IsSolid(22, 19, 0));
-
-        void RemoveSomething()
+        Action[] interruptions = [() => Command("//go 1001"), LoseConnection, Restart];
+        foreach (var interrupt in interruptions)
         {
-            WaitFor("Oak boards");
-            Press(Key.Up, Key.Left, Key.Delete);
+            interrupt();
+            WaitUntil(() => Terrain is { Loaded: true, itemTiles: null });
+            Pass(4);
+            GoToMansion();
+            Admin("Furnish");
+            WaitFor("last time are back");
             Assert.False(Terrain.IsSolid(22, 19, 0));
+        }
+
+        Click("Reset");
+        Click("Discard");
+        Assert.True(Terrain.IsSolid(22, 19, 0));
+        Command("//go 1001");
+        GoToMansion();
+        Admin("Furnish");
+        Assert.False(Terrain.HasEdits);
+
+        void LoseConnection()
+        {
+            Server.DropConnections();
+            WaitFor("Reconnecting");
         }
     }
 
@@ -121,9 +130,7 @@ public sealed class HousingJourneys() : FieldJourney(isSaved: true, hasBots: tru
     public void ATileIsChosenAndPlacedByKeysAlone()
     {
         EnterWorld("Ann");
-        Command("//mansion");
-        WaitUntil(() => Terrain is { Loaded: true, itemTiles: not null });
-        Pass(4);
+        GoToMansion();
         Admin("Furnish");
         for (int presses = 0; presses < 12 && Focus.Current.Holder?.Object.Get<Label>("txtName") == null; presses++)
             Press(Key.Tab);
@@ -162,6 +169,20 @@ public sealed class HousingJourneys() : FieldJourney(isSaved: true, hasBots: tru
 
     static string Row(int y, int first, int last) =>
         string.Concat(Enumerable.Range(first, last - first + 1).Select(x => Terrain.IsSolid(x, y, 0) ? '#' : '.'));
+
+    void GoToMansion()
+    {
+        Command("//mansion");
+        WaitUntil(() => Terrain is { Loaded: true, itemTiles: not null });
+        Pass(4);
+    }
+
+    void RemoveSomething()
+    {
+        WaitFor("Oak boards");
+        Press(Key.Up, Key.Left, Key.Delete);
+        Assert.False(Terrain.IsSolid(22, 19, 0));
+    }
 
     void OpenHouses()
     {

@@ -64,6 +64,13 @@ public sealed class HousingTests : ServerTest
     }
 
     [Fact]
+    public void NobodyArrivesInsideAnother()
+    {
+        StatusOf(bea, new JoinHousingField { player_id = adaID });
+        Server.With("Ada", player => Assert.Distinct(player.Field.Players.Select(inside => inside.Position)));
+    }
+
+    [Fact]
     public void WallsBlockOnlyThisHouseAndStairsLeadOverThem()
     {
         StatusOf(ada, Saving((TileType.WALL, 20, 20, Timber), (TileType.WALL, 21, 20, Timber), (TileType.STAIRS, 21, 20, Steps)));

@@ -1,6 +1,3 @@
-using System.IO.Compression;
-using ProtoBuf;
-
 namespace Orvane;
 
 // The players last met in parties and matches, which the device keeps for each character.
@@ -9,7 +6,6 @@ public sealed partial class PlayerFriendManager
     public const int MAX_RECENT_PLAYER_COUNT = 20;
 
     const string RECENT_PLAYERS = "RecentPlayers_";
-    const int MostStoredBytes = 64 * 1024;
 
     readonly List<TPlayer> _recentPlayers = [];
 
@@ -35,29 +31,14 @@ public sealed partial class PlayerFriendManager
     public void LoadRecentPlayers()
     {
         _recentPlayers.Clear();
-        try
-        {
-            var packed = new MemoryStream(Convert.FromBase64String(Preferences.Current.GetText(RecentKey)));
-            using var reader = new BinaryReader(new ZLibStream(packed, CompressionMode.Decompress));
-            var stored = WireCodec.Decode<SearchPlayerResult>(reader.ReadBytes(MostStoredBytes));
-            _recentPlayers.AddRange(stored.players.TakeLast(MAX_RECENT_PLAYER_COUNT));
-        }
-        catch (Exception error) when (error is FormatException or InvalidDataException or IOException or ProtoException
-            or InvalidOperationException or OverflowException)
-        {
-            Log.Warning("The stored list of recent players is unreadable.");
-        }
+        _recentPlayers.AddRange(
+            StoredRecord.Load<SearchPlayerResult>(RecentKey)?.players.TakeLast(MAX_RECENT_PLAYER_COUNT) ?? []);
     }
 
-    /// <summary>They are stored in the wire form of a list of players.</summary>
     public void SaveRecentPlayers()
     {
         var stored = new SearchPlayerResult();
         stored.players.AddRange(_recentPlayers);
-        var packed = new MemoryStream();
-        using (var packer = new ZLibStream(packed, CompressionLevel.SmallestSize))
-            WireCodec.Encode(packer, stored);
-        Preferences.Current.Set(RecentKey, Convert.ToBase64String(packed.ToArray()));
-        Preferences.Current.Save();
+        StoredRecord.Save(RecentKey, stored);
     }
 }

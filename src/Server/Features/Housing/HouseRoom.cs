@@ -30,7 +30,7 @@ sealed class HouseRoom(Character owner) : RoomMode
         var server = owner.Server;
         var field = Of(owner)?.Field
             ?? server.World.OpenInstance(new Land(server.Data.LandOf(MapID)!), new HouseRoom(owner) { OwnerID = owner.ID });
-        player.Teleport(field, field.Land.Home);
+        player.Teleport(field, PlaceInEntrance(field));
     }
 
     /// <summary>Shows everybody inside the house's layout as it is now, and frees those whom it walls in.</summary>
@@ -69,6 +69,16 @@ sealed class HouseRoom(Character owner) : RoomMode
     {
         Furnish();
         Field.SetState(RoomState.PLAYING);
+    }
+
+    /// <summary>Beside those who stand there already. The way in is always free.</summary>
+    static Vector2 PlaceInEntrance(Field field)
+    {
+        const int Columns = 2, Rows = 3;
+        return Enumerable.Range(0, Columns * Rows)
+            .Select(number => field.Land.Home + Land.Tile * new Vector2(number % Columns, -(number / Columns)))
+            .FirstOrDefault(
+                spot => field.Players.All(other => Vector2.Distance(other.Position, spot) > Land.Tile / 2), field.Land.Home);
     }
 
     [OnProgress]

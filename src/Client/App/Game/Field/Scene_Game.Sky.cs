@@ -26,8 +26,11 @@ public sealed partial class Scene_Game
     /// <summary>What still falls must not die down slowly on the new map, which may have a roof.</summary>
     bool isWeatherOfLastMap;
 
-    /// <summary>The setting for weather governs day and night too.</summary>
-    bool ShowsSky => !toggleScreenSaver && GameSettingsWithPlayer.Get().enableWeather && terrain.resMap != null;
+    /// <summary>
+    /// The setting for weather governs day and night too. A house is furnished by daylight, or its colours could not be told.
+    /// </summary>
+    bool ShowsSky =>
+        !toggleScreenSaver && !gs_isEditing && GameSettingsWithPlayer.Get().enableWeather && terrain.resMap != null;
 
     bool HasWeatherInView => fxRain.Object.ActiveSelf || fxSnow.Object.ActiveSelf || fxFog.Object.ActiveSelf;
 

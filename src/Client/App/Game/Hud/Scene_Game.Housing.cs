@@ -16,11 +16,12 @@ public sealed partial class Scene_Game
         if (isShown)
         {
             Me?.StopMoveTo();
-            panelHousing.Begin();
+            panelHousing.Begin(terrain);
         }
         else
         {
             panelHousing.End();
         }
+        RefreshWeatherAndDayNight();
     }
 }

@@ -37,7 +37,7 @@ public sealed partial class Panel_HousingUI
         if (hasKeys && hadKeys)
             ReadKeys(Input.Current, camera);
         hadKeys = hasKeys;
-        camera.position = Vector2.Clamp(camera.position, Terrain.mapBounds.Min, Terrain.mapBounds.Max);
+        camera.position = Vector2.Clamp(camera.position, terrain.mapBounds.Min, terrain.mapBounds.Max);
     }
 
     void ReadKeys(Input input, FollowCamera camera)
@@ -62,7 +62,7 @@ public sealed partial class Panel_HousingUI
             cursor.OnRevertTile();
         if (cursor.TilePos == before)
             return;
-        var marked = Terrain.ConvToWorldPos(cursor.TilePos);
+        var marked = terrain.ConvToWorldPos(cursor.TilePos);
         var room = camera.Camera.ViewRect.Size * CursorRoom;
         camera.position = Vector2.Clamp(camera.position, marked - room, marked + room);
     }

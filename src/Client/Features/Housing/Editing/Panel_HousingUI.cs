@@ -10,15 +10,12 @@ public sealed partial class Panel_HousingUI : EventBehaviour
     readonly Panel_Price rubies = null!, gold = null!;
     readonly HashSet<int> _tileMap = [];
     List<ResourceTile> listed = [];
-
-    /// <summary>What was not saved when the server or the connection ended the editing.</summary>
-    (long PlayerID, TFieldData Layout)? draft;
+    Terrain2D terrain = null!;
+    HousingDraft? draft;
 
     static MyGameManager Shell => MyGameManager.Get();
 
     static PlayerHousingManager Housing => PlayerHousingManager.Get();
-
-    static Terrain2D Terrain => Scene_Game.Get()!.terrain;
 
     public static Panel_HousingUI? Get() => Scene_Game.FindPanel<Panel_HousingUI>();
 
@@ -38,19 +35,18 @@ public sealed partial class Panel_HousingUI : EventBehaviour
         Scene_Game.Get()?.gs_isEditing = false;
     }
 
-    public void Begin()
+    public void Begin(Terrain2D furnished)
     {
+        terrain = furnished;
+        draft = new(MyPlayer.Get()!.gs_id);
         this.SetActive(true);
         RequestBag();
-        if (draft is var (playerID, layout) && playerID == MyPlayer.Get()?.gs_id)
-            Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, "Housing_ResumeDraft".L(), () => Resume(layout));
-        draft = null;
+        if (draft.Find() is { } layout && Housing.gs_field?.housing_data is { } saved)
+            Resume(layout, saved);
     }
 
     public void End()
     {
-        if (Terrain.HasEdits && MyPlayer.Get() is { } player)
-            draft = (player.gs_id, Terrain.ParseTFieldData());
         cursor.gs_selectedTile = null;
         cursor.Hide();
         this.SetActive(false);
@@ -114,6 +110,16 @@ public sealed partial class Panel_HousingUI : EventBehaviour
         Housing.GetSaveSlots(static slots => Shell.ShowPopup<Popup_HousingLoad>().Initialize(slots));
     }
 
+    /// <summary>Also when the connection, the scene or the program ends in the middle of it.</summary>
+    protected override void OnDeactivate()
+    {
+        base.OnDeactivate();
+        if (terrain is { HasEdits: true })
+            draft?.Keep(terrain.ParseTFieldData());
+        else
+            draft?.Forget();
+    }
+
     protected override void OnLateFrame()
     {
         int chosen = cursor.gs_selectedTile is { } tile ? listed.IndexOf(tile) : -1;
@@ -122,13 +128,12 @@ public sealed partial class Panel_HousingUI : EventBehaviour
         btEnlarge.Interactable = GameData.HOUSING?.GetFieldUpgradePrice((MyPlayer.Get()?.housing.gs_fieldLevel ?? 0) + 1) != null;
     }
 
-    static void Resume(TFieldData layout)
+    void Resume(TFieldData layout, TFieldData saved)
     {
-        if (Scene_Game.Get()?.gs_isEditing != true || Housing.gs_field?.housing_data is not { } saved)
-            return;
-        Terrain.InitTFieldData(layout);
-        Terrain.TakeLocks(saved);
-        Terrain.HasEdits = true;
+        terrain.InitTFieldData(layout);
+        terrain.TakeLocks(saved);
+        terrain.HasEdits = true;
+        Shell.ShowCenterLabel("Housing_EditsAreBack".L());
     }
 
     [OnEvent(GameEventType.MY_PLAYER_UPDATED)]

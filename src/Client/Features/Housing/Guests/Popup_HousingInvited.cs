@@ -24,7 +24,7 @@ public sealed class Popup_HousingInvited : HousingPopup
         PlayClick();
         title.Stop();
         if (PartyRule.CheckJob())
-            CloseAfter(() => Panel_HousingUI.ConfirmDiscard(() => Housing.JoinHousingField(_inviterId, isInvited: true)));
+            CloseAfter(() => Housing.JoinHousingField(_inviterId, isInvited: true));
     }
 
     public override void OnCancel()

@@ -11,7 +11,7 @@ public sealed class Popup_HousingKick : HousingPopup
     {
         _players = players;
         if (IsOpen)
-            table.Show(players, Fill);
+            table.Show(players, Fill, Choose);
     }
 
     public void OnKick() => CloseAfter(PlayClick, () => Housing.KickPlayer(_selected));
@@ -24,14 +24,15 @@ public sealed class Popup_HousingKick : HousingPopup
 
     void Fill(TPlayerStub player, SceneObject cell)
     {
-        cell.Get<PlayerRow>()!.Show(player);
+        cell.Get<PlayerRow>("row")!.Show(player);
         cell.Get<Button>("btPlayerInfo")!.Click = () => Popup_PlayerInfo.Show(player.id);
-        var check = cell.Get<Toggle>("imgCheck")!;
-        check.SetSilently(_selected.Contains(player.id));
-        check.Changed = _ =>
-        {
-            if (!_selected.Remove(player.id))
-                _selected.Add(player.id);
-        };
+        cell.Find("imgCheck")!.SetActive(_selected.Contains(player.id));
+    }
+
+    void Choose(TPlayerStub player)
+    {
+        if (!_selected.Remove(player.id))
+            _selected.Add(player.id);
+        RefreshPlayers(_players);
     }
 }
