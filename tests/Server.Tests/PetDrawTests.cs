@@ -63,11 +63,14 @@ public sealed class PetDrawTests : ItemHolderTest
     }
 
     [Theory]
-    [InlineData(3, 0.30)]
-    [InlineData(6, 0.45)]
-    public void MoreMaterialsRaiseTheGradeMoreOften(int materials, double chance)
+    [InlineData(3, false, 0.30)]
+    [InlineData(6, false, 0.45)]
+    [InlineData(3, true, 0.40)]
+    public void MoreMaterialsAndAHotTimeRaiseTheGradeMoreOften(int materials, bool isHotTime, double chance)
     {
         const int Tries = 600;
+        Replace(Options with { HasEvents = isHotTime });
+        var ada = Enter("Ada");
         Own(Duckling, Tries * materials + 1).Own(GOLD, Tries * 100);
         long gold = CountOf(GOLD);
 

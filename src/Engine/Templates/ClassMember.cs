@@ -11,6 +11,9 @@ sealed class ClassMember(MemberInfo info, Type type)
 
     static readonly ConcurrentDictionary<(Type, string), ClassMember?> known = new();
 
+    /// <summary>What markup can set in each class, without its bases. Reflection is slow to search by name, but quick to list.</summary>
+    static readonly ConcurrentDictionary<Type, Dictionary<string, MemberInfo>> levels = new();
+
     public Type Type => type;
 
     /// <summary>What one entry is, where the member is a list or a dictionary; else its own type.</summary>
@@ -82,16 +85,24 @@ sealed class ClassMember(MemberInfo info, Type type)
             yield return level;
     }
 
-    /// <summary>A property comes before the field behind it, so that its setter runs.</summary>
     static ClassMember? Search(Type owner, string name) => SelfAndBases(owner)
-        .SelectMany(level => level.GetMember(name, Own | BindingFlags.IgnoreCase).OrderBy(member => member is FieldInfo))
-        .Where(IsOpen)
-        .Select(member => member switch
-        {
-            PropertyInfo { CanWrite: true } property => new ClassMember(property, property.PropertyType),
-            EventInfo raised => new ClassMember(raised, raised.EventHandlerType!),
-            FieldInfo field => new ClassMember(field, field.FieldType),
-            _ => null,
-        })
-        .FirstOrDefault(member => member is not null);
+        .Select(level => levels.GetOrAdd(level, ListMembers).GetValueOrDefault(name))
+        .FirstOrDefault(static member => member is not null) switch
+    {
+        PropertyInfo property => new ClassMember(property, property.PropertyType),
+        EventInfo raised => new ClassMember(raised, raised.EventHandlerType!),
+        FieldInfo field => new ClassMember(field, field.FieldType),
+        _ => null,
+    };
+
+    /// <summary>A property comes before the field behind it, so that its setter runs.</summary>
+    static Dictionary<string, MemberInfo> ListMembers(Type level)
+    {
+        Dictionary<string, MemberInfo> members = new(StringComparer.OrdinalIgnoreCase);
+        MemberInfo[] all =
+            [.. level.GetProperties(Own).Where(static property => property.CanWrite), .. level.GetEvents(Own), .. level.GetFields(Own)];
+        foreach (var member in all.Where(IsOpen))
+            members.TryAdd(member.Name, member);
+        return members;
+    }
 }

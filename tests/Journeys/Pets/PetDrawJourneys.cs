@@ -121,6 +121,7 @@ public sealed class PetDrawJourneys : FieldJourney
         Click("Keep");
         Click("OK");
         WaitFor("Offers(0)");
+        WaitFor($"Ann has won the pet {changed.name}!", seconds: 12);
         Assert.NotNull(changed.GetMyPet());
     }
 

@@ -17,6 +17,7 @@ static class GameTemplates
         library.Values.Translate = key => key.LRaw();
         library.Values.Kind(Picture<Sprite>);
         library.Values.Kind(Picture<Texture>);
+        library.Values.Kind(LazyLoad<Sprite>.Of);
         library.Values.Kind(ResourceSprite.Load);
     }
 

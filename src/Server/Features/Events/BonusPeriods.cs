@@ -1,6 +1,8 @@
 namespace Orvane.Practice;
 
-/// <summary>The hours of each day in which hunting pays more, and those in which being there earns a gift by mail.</summary>
+/// <summary>
+/// The hours of each day in which hunting pays more or pets combine better, and those in which being there earns a gift by mail.
+/// </summary>
 static class BonusPeriods
 {
     const int SecondsBetweenChecks = 10, ForCharacter = 1, ForAccount = 2;
@@ -9,6 +11,7 @@ static class BonusPeriods
     [
         new(910001, "HotTime_Harvest", default, Experience: 0.1f, Gold: 0.15f),
         new(910002, "HotTime_Night", new(2200, 200), Experience: 0.5f, Gold: 0),
+        new(910003, "HotTime_Nests", new(1200, 1500), Experience: 0, Gold: 0, PetCompose: 0.1f),
     ];
 
     static readonly OnTime[] OnTimes =
@@ -21,6 +24,9 @@ static class BonusPeriods
     public static double ExperienceFactor(PracticeServer server) => 1 + Running(server).Sum(hot => hot.Experience);
 
     public static double GoldFactor(PracticeServer server) => 1 + Running(server).Sum(hot => hot.Gold);
+
+    /// <summary>What is added to the chance that combined pets become one of a higher grade.</summary>
+    public static double PetComposeBonus(PracticeServer server) => Running(server).Sum(hot => hot.PetCompose);
 
     static IEnumerable<HotTime> Running(PracticeServer server) =>
         server.Options.HasEvents ? HotTimes.Where(hot => IsOn(server, hot.Hours)) : [];
@@ -90,6 +96,7 @@ static class BonusPeriods
         condition_time_end = hot.Hours.End,
         exp_ratio = hot.Experience,
         coin_ratio = hot.Gold,
+        compose_pet_ratio = hot.PetCompose,
     };
 
     static TOnTime Describe(Player player, OnTime gift) => new()
@@ -107,7 +114,7 @@ static class BonusPeriods
         rewarded = HasReceived(player, gift),
     };
 
-    sealed record HotTime(long ID, string NameKey, DailyHours Hours, float Experience, float Gold);
+    sealed record HotTime(long ID, string NameKey, DailyHours Hours, float Experience, float Gold, float PetCompose = 0);
 
     sealed record OnTime(long ID, string NameKey, DailyHours Hours, PackItem Reward, int RewardType);
 

@@ -60,6 +60,8 @@ static class Nominees
 
         Of(player).Remove(nominee);
         exchange.Commit();
+        if (ResourceItem.Get(nominee.pet_data_id) is { } kind)
+            ChatNews.Announce(player, kind.id, kind.minGrade, level: 0);
         return new() { pet_data_id = nominee.pet_data_id };
     }
 

@@ -39,7 +39,7 @@ static class PetDraws
     {
         if (CheckMaterials(player, request) is var refusal and not SUCCESS)
             return new() { status = refusal };
-        if (DrawResult(request, player.Server.Luck) is not { } result)
+        if (DrawResult(player.Server, request) is not { } result)
             return new() { status = NOT_FOUND_GAME_DATA };
         var exchange = new Exchange(player)
             .Pay(ItemIDs.GOLD, Math.Max(0, GameData.PET!.Get_COMPOSE_COSTS(request.compose_grade)))
@@ -52,6 +52,8 @@ static class PetDraws
         request.pet_ids.ForEach(id => player.Character.PetOf(id)!.count--);
         exchange.Commit();
         player.Report(new PetComposed(result.id));
+        if (Nominees.Includes(result))
+            ChatNews.AnnounceAfterShow(player, result.id, result.minGrade, level: 0);
         return new() { pet_data_id = result.id };
     }
 
@@ -87,15 +89,15 @@ static class PetDraws
         return SUCCESS;
     }
 
-    /// <summary>The bonus for more materials is added to the box's own chance of a higher grade.</summary>
-    static ResourceItem? DrawResult(ComposePet request, Random luck)
+    /// <summary>The bonuses for more materials and for the hour are added to the box's own chance of a higher grade.</summary>
+    static ResourceItem? DrawResult(PracticeServer server, ComposePet request)
     {
         var outcomes = OutcomesOf(request.compose_type, request.compose_grade);
         var higher = outcomes.FindAll(outcome => outcome.Item.minGrade > request.compose_grade);
-        double chance = higher.Sum(outcome => outcome.Chance)
+        double chance = higher.Sum(outcome => outcome.Chance) + BonusPeriods.PetComposeBonus(server)
             + GameData.PET!.Get_COMPOSE_GRADE_UP_ADD_PERCENTS(request.compose_grade, request.pet_ids.Count) / 100.0;
-        var pool = higher.Count > 0 && luck.NextDouble() < chance ? higher : [.. outcomes.Except(higher)];
-        return Boxes.Draw(pool, outcome => outcome.Chance, luck)?.Item;
+        var pool = higher.Count > 0 && server.Luck.NextDouble() < chance ? higher : [.. outcomes.Except(higher)];
+        return Boxes.Draw(pool, outcome => outcome.Chance, server.Luck)?.Item;
     }
 
     static List<DrawRule.Outcome> OutcomesOf(int composeType, int grade) =>

@@ -8,9 +8,6 @@ namespace Orvane.Practice;
 /// </summary>
 static class AdvanceHandlers
 {
-    /// <summary>The news waits until the player has seen the outcome, as a rule.</summary>
-    const float NewsDelay = 8;
-
     [Handles]
     static UpgradeItem.Result Upgrade(Player player, UpgradeItem request)
     {
@@ -42,7 +39,7 @@ static class AdvanceHandlers
             var leap = request.use_accelerator ? Boxes.Draw(offer.Rule.GetAddLevels(), entry => entry.ratio, luck) : null;
             item.level = Math.Min(item.level + Math.Max(1, leap?.level ?? 1), offer.TopLevel);
             if (item.level == offer.TopLevel)
-                AnnounceSoon(player, item);
+                ChatNews.AnnounceAfterShow(player, item.data_id, ItemRule.GetGrade(item), item.level);
         }
         else if (!offer.IsGuaranteed && !request.use_stabilizer && offer.Rule.GetDownChance(item.level) is { } risk)
         {
@@ -179,11 +176,5 @@ static class AdvanceHandlers
         if (player.Character.Wears(item))
             player.RefreshEquipment();
         player.Report(deed);
-    }
-
-    static void AnnounceSoon(Player player, TItem item)
-    {
-        var (dataID, grade, level) = (item.data_id, ItemRule.GetGrade(item), item.level);
-        player.After(NewsDelay, () => ChatNews.Announce(player, dataID, grade, level));
     }
 }

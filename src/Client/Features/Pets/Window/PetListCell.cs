@@ -9,6 +9,7 @@ public sealed class PetListCell : Component
     readonly Label petName = null!, petState = null!, registeredSign = null!, energyValue = null!;
     readonly UIGauge energyGauge = null!;
     double nextTimerAt;
+    TimeSpan? shownLeft;
 
     public ResourceItem? ResPet { get; private set; }
 
@@ -29,6 +30,7 @@ public sealed class PetListCell : Component
         registeredSign.SetActive(Pet != null && MyPlayer.Get()!.IsRegisteredPet(Pet.PetID));
         petState.SetActive(IsOnLoan || (resPet != null && Pet == null));
         petState.Text = "Popup_Pet_Not_Obtained".L();
+        shownLeft = null;
         DrawTimeLeft();
         energyGauge.SetActive(Pet != null);
         energyGauge.fillAmount = Pet?.GetSummonEnergyRatio() ?? 0;
@@ -72,7 +74,12 @@ public sealed class PetListCell : Component
         nextTimerAt = Time.Unscaled + TimerSeconds;
         if (!IsOnLoan)
             return;
+
+        // In the units of the text, which is written anew only when it changes.
         var left = GameTime.Get().SpanFromNowSeconds(Pet!.TPet.until_at, noNegative: true);
-        petState.Text = Pet.IsExpired ? "" : left.ToString15();
+        left = left.Days > 0 ? TimeSpan.FromDays(left.Days) : left.Hours > 0 ? new(left.Hours, left.Minutes, 0) : left;
+        if (left != shownLeft)
+            petState.Text = left.ToString15();
+        shownLeft = left;
     }
 }

@@ -39,10 +39,17 @@ public sealed partial class Popup_Pet : UIPopup
     public static bool HasNewNominees() => MyPlayer.Get()?.GetNewPetNomineeeIDs().Count > 0;
 
     /// <summary>Whether there are enough spare copies of one grade, among the shapes or among the others.</summary>
-    public static bool HasNewCompose() => (MyPlayer.Get()?.MyPets ?? [])
-        .Where(static pet => !pet.ResPet.ContainsTag(ResourceTag.HIDE_PET) && pet.ResPet.minGrade is >= 0 and <= ItemGrade.LAST)
-        .GroupBy(static pet => (pet.IsTransform, pet.ResPet.minGrade))
-        .Any(static alike => alike.Sum(static pet => pet.GetComposeRemainCount()) >= GameData.PET?.COMPOSE_CONSUME_COUNT_MIN);
+    public static bool HasNewCompose()
+    {
+        // By grade: the copies of companions and mounts, then those of shapes.
+        Span<int> spares = stackalloc int[(ItemGrade.LAST + 1) * 2];
+        foreach (var pet in MyPlayer.Get()?.MyPets ?? [])
+        {
+            if (pet.ResPet is { minGrade: >= 0 and <= ItemGrade.LAST and var grade } && !pet.ResPet.ContainsTag(ResourceTag.HIDE_PET))
+                spares[pet.IsTransform ? grade + ItemGrade.LAST + 1 : grade] += pet.GetComposeRemainCount();
+        }
+        return spares.ContainsAnyInRange(GameData.PET?.COMPOSE_CONSUME_COUNT_MIN ?? int.MaxValue, int.MaxValue);
+    }
 
     public void ShowPetInfo(long petID) => ShowPet(petID, MainTab.INFO);
 

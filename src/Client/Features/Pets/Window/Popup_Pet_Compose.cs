@@ -11,8 +11,11 @@ public sealed partial class Popup_Pet_Compose : PetPage
     public readonly CostButton btnCompose = null!;
 
     readonly UITabManager tabCompose = null!;
-    readonly Image imgBg = null!, imgEmblemNormal = null!, imgEmblemTransform = null!;
-    readonly Sprite? spriteBgNormal = null, spriteBgComposeTransform = null;
+    readonly Image imgBg = null!, imgEmblem = null!;
+
+    /// <summary>They load when the tab is first shown, and not with the window.</summary>
+    readonly LazyLoad<Sprite> spriteBgNormal = null!, spriteBgComposeTransform = null!, emblemNormal = null!, emblemTransform = null!;
+
     readonly Label txtComposeTip = null!, txtUpgradePercent = null!;
     readonly SceneObject objUpgradePercent = null!;
     readonly List<MatCompose> matComposes = [];
@@ -44,10 +47,8 @@ public sealed partial class Popup_Pet_Compose : PetPage
         var isHighest = ComposeGrade > ItemGrade.LEGENDARY;
         var alpha = isEnough ? 1 : Dimmed;
         imgBg.Sprite = isNormal ? spriteBgNormal : spriteBgComposeTransform;
-        imgEmblemNormal.SetActive(isNormal);
-        imgEmblemTransform.SetActive(!isNormal);
-        imgEmblemNormal.Alpha = alpha;
-        imgEmblemTransform.Alpha = alpha;
+        imgEmblem.Sprite = isNormal ? emblemNormal : emblemTransform;
+        imgEmblem.Alpha = alpha;
         txtComposeTip.Text = (isNormal
             ? isHighest ? "Popup_Pet_Tip_Compose_MaxGrade" : "Popup_Pet_Tip_Compose_1"
             : isHighest ? "Popup_Pet_Tip_Compose_Transform_MaxGrade" : "Popup_Pet_Tip_Compose_Transform").L();

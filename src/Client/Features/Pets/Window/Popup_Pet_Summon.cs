@@ -33,7 +33,9 @@ public sealed class Popup_Pet_Summon : PetPage
     public override void Init(Popup_Pet parent)
     {
         base.Init(parent);
-        _resGachas = [.. (GameData.PET?.SUMMON_GACHA_IDS ?? []).Take(tabSummon.ButtonCount).Select(id => ResourceItem.Get(id))];
+        _resGachas = new ResourceItem?[tabSummon.ButtonCount];
+        for (var kind = 0; kind < _resGachas.Length; kind++)
+            _resGachas[kind] = ResourceItem.Get(GameData.PET?.Get_SUMMON_GACHA_IDS(kind) ?? -1);
     }
 
     public override void Refresh()
