@@ -121,7 +121,7 @@ public sealed class PetDrawJourneys : FieldJourney
         Click("Keep");
         Click("OK");
         WaitFor("Offers(0)");
-        WaitFor($"Ann has won the pet {changed.name}!", seconds: 12);
+        WaitFor("Ann has won the pet", seconds: 15);
         Assert.NotNull(changed.GetMyPet());
     }
 

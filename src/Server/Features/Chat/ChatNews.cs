@@ -3,13 +3,10 @@ namespace Orvane.Practice;
 /// <summary>The news of remarkable items that cross everybody's chat strip.</summary>
 static class ChatNews
 {
-    /// <summary>As a rule, the player has seen the outcome by then.</summary>
-    const float ShowSeconds = 8;
-
-    public static void AnnounceAfterShow(Player player, long itemDataID, int grade, int level) =>
-        player.After(ShowSeconds, () => Announce(player, itemDataID, grade, level));
-
-    /// <summary>For a pet that the player has won, or an item that the player has upgraded far.</summary>
+    /// <summary>
+    /// For a pet that the player has won, or an item that the player has upgraded far. Clients show it some seconds later, when
+    /// the player has seen the outcome.
+    /// </summary>
     public static void Announce(Player player, long itemDataID, int grade, int level)
     {
         var news = new MessageItemNewsChat

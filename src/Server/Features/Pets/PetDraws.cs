@@ -53,7 +53,7 @@ static class PetDraws
         exchange.Commit();
         player.Report(new PetComposed(result.id));
         if (Nominees.Includes(result))
-            ChatNews.AnnounceAfterShow(player, result.id, result.minGrade, level: 0);
+            ChatNews.Announce(player, result.id, result.minGrade, level: 0);
         return new() { pet_data_id = result.id };
     }
 

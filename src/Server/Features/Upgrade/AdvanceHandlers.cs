@@ -39,7 +39,7 @@ static class AdvanceHandlers
             var leap = request.use_accelerator ? Boxes.Draw(offer.Rule.GetAddLevels(), entry => entry.ratio, luck) : null;
             item.level = Math.Min(item.level + Math.Max(1, leap?.level ?? 1), offer.TopLevel);
             if (item.level == offer.TopLevel)
-                ChatNews.AnnounceAfterShow(player, item.data_id, ItemRule.GetGrade(item), item.level);
+                ChatNews.Announce(player, item.data_id, ItemRule.GetGrade(item), item.level);
         }
         else if (!offer.IsGuaranteed && !request.use_stabilizer && offer.Rule.GetDownChance(item.level) is { } risk)
         {
