@@ -85,6 +85,39 @@ public sealed class ArenaTests : ServerTest
     }
 
     [Fact]
+    public void APartyOfThreeFightsTogetherAndAnUnreadyMemberHoldsItUp()
+    {
+        Server.With("Ada", player =>
+        {
+            var party = player.Server.Parties.Form(player, new());
+            party.Add(Server.World.Players.Single(other => other.Character.Name == "Bea"));
+            party.Add(player.Server.FreeBots.First().Player);
+        });
+        Server.Command("Bea", $"//go {Meadow}");
+        Assert.Equal(CANNOT_START_PARTY_MUST_IN_PLAZA, Challenge(Ranked, Team).status);
+        Pass(12);
+        Assert.Equal(Town, ada.Land!.ID);
+
+        Server.Command("Bea", $"//go {Town}");
+        Pass(8);
+
+        Assert.Equal((20, 20), (Room(ada).mode, Room(bea).mode));
+        Assert.Equal(3, Room(ada).players.Count(player => player.game!.team_tag == Server.UnitOf("Bea").teamTag));
+        Assert.Equal(Server.UnitOf("Ada").teamTag, Server.UnitOf("Bea").teamTag);
+    }
+
+    [Fact]
+    public void ABotThatIsChallengedToADuelFightsIt()
+    {
+        Server.Command("Ada", "//veteran");
+        Server.With("Ada", player => player.Place(player.Server.Bots.Named("Tobin")!.Player.Position));
+        long tobin = Server.UnitOf("Tobin").id;
+        ada.Request<RequestArena.Result>(new RequestArena { arena_type = Duel, target_player_id = tobin });
+        Pass(10);
+        Assert.Contains(ada.Inbox.OfType<UnitAttacked>(), hit => hit.senderID == tobin && hit.targetID == ada.Me!.id);
+    }
+
+    [Fact]
     public void TwoPlayersMeetInAFriendlyMatchAndNobodyCanAnswerForThem()
     {
         var reply = Challenge(Friendly, Solo, target: bea);

@@ -4,6 +4,7 @@ namespace Orvane.Practice;
 static class ArenaBots
 {
     const int Lines = 3;
+    const double SecondsAfterDuel = 6;
 
     public enum Deed { Duel, Solo, Team }
 
@@ -16,6 +17,20 @@ static class ArenaBots
         target_player_id = invitation.target_player_id,
         is_accepted = true,
     }));
+
+    [BotReceives]
+    static void FightDuel(Bot bot, StartFieldArena start)
+    {
+        if (IsIn(bot, start.fieldArena!))
+            bot.Soon(() => bot.Player.Transient<BotFighter>().Enemy = bot.Player.DuelOpponent);
+    }
+
+    [BotReceives]
+    static void LeaveDuel(Bot bot, StopFieldArena stop)
+    {
+        if (IsIn(bot, stop.fieldArena!) && bot.Player.Party is not { HasPeople: true })
+            bot.Player.After(SecondsAfterDuel, bot.GoHome);
+    }
 
     [BotReceives]
     static void Taunt(Bot bot, ArenaResultOpen result)
@@ -42,6 +57,9 @@ static class ArenaBots
         if (player.Bot is { } bot)
             PlaySeason(bot, bot.Server.ArenaSeason, matches: 12);
     }
+
+    static bool IsIn(Bot bot, TFieldArena duel) =>
+        duel.unit_id_1 == bot.Player.UnitID || duel.unit_id_2 == bot.Player.UnitID;
 
     /// <summary>Against each other, as it were: the stronger win more.</summary>
     static void PlaySeason(Bot bot, int number, int matches)
