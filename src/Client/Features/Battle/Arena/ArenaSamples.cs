@@ -61,10 +61,14 @@ sealed class Popup_InfiniteArenaNameSample : ArenaSample<Popup_InfiniteArena>
     protected override void Fill(Popup_InfiniteArena screen)
     {
         screen.Initialize((int)BRACKMOOR_ARENA_NPC_ID, 0, 0);
-        Stage.Current.Play(4);
-        screen.GetButtons()[1].Press();
-        Stage.Current.Play(4);
-        screen.GetButtons()[0].Press();
+        screen.After(0.5f, () => Choose(1));
+        screen.After(1, () => Choose(0));
+
+        void Choose(int index)
+        {
+            screen.OnTouch();
+            screen.GetButtons()[index].Press();
+        }
     }
 }
 
@@ -77,7 +81,6 @@ sealed class Popup_InfiniteArenaMyTierSample : ArenaSample<Popup_InfiniteArenaMy
 {
     protected override void Fill(Popup_InfiniteArenaMyTier screen) => screen.Initialize(ArenaSampleShare.Season, 3, 1);
 }
-
 
 abstract class NewSeasonSample(int season) : SceneSample<Popup_InfiniteArenaNewSeason>
 {
@@ -110,7 +113,7 @@ sealed class Popup_InfiniteArenaPrevSeasonTopRankerSample : ArenaSample<Popup_In
 
 abstract class ArenaResultSample(int winner, int season, int change, ArenaSubType size) : SceneSample<Popup_InfiniteArenaResult>
 {
-    public override float Seconds => 2;
+    public override float Seconds => 1.5f;
 
     protected override void Fill(Popup_InfiniteArenaResult screen)
     {
@@ -136,9 +139,7 @@ abstract class ArenaResultSample(int winner, int season, int change, ArenaSubTyp
             rating = ArenaSampleShare.Row(season, size, change > 0 ? 4 : 0, change > 0 ? 1450 + change : 996, 15, 6),
             totalRecord = new() { type = (int)size, count = 86 },
         });
-        Stage.Current.Play(0.5f);
-        foreach (var cell in screen.Object.GetAllInChildren<ArenaResultCell>().Take(1))
-            cell.SetSayText("ArenaWinSay_3_2".L());
+        screen.Object.GetAllInChildren<ArenaResultCell>().First(static cell => cell.IsActive).SetSayText("ArenaWinSay_3_2".L());
     }
 }
 
@@ -156,7 +157,7 @@ sealed class ArenaResultCellSample : SceneSample<ArenaResultCell>
 
     protected override void Fill(ArenaResultCell cell)
     {
-        cell.InitWithTplayer(GlobalData.Get().prefabPreviewCell!, MyPlayer.Get()!.gs_tplayer!, isWin: true);
+        cell.InitWithTplayer(MyPlayer.Get()!.gs_tplayer!, isWin: true);
         cell.SetSayText("ArenaWinSay_1_1".L());
     }
 }

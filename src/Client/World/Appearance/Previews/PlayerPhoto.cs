@@ -40,9 +40,9 @@ public sealed class PlayerPhoto : RawImage
     {
         for (int frame = 0; frame <= turn; frame++)
             yield return null;
+        bool hidesHat = Scene_Game.Get()?.GetUnitByPlayerID(player.id)?.gs_tunit?.hideHat ?? player.@private?.hide_hat ?? false;
         yield return GameUtility.PopPreviewCell(
-            GlobalData.Get().prefabPreviewCell!, player, player.clothes, SetPicture, pose,
-            hideHat: player.@private?.hide_hat ?? false);
+            GlobalData.Get().prefabPreviewCell!, player, player.clothes, SetPicture, pose, hideHat: hidesHat);
     }
 
     void SetPicture(Texture? picture)

@@ -111,8 +111,8 @@ public sealed partial class Popup_InfiniteArenaResult : UIPopup
         bool standsWithWinners = troom.winTeam == Draw ? team == OwnTeam : isWinner;
         _isWin |= isWinner && player.id == Me.gs_id;
         var cell = (standsWithWinners ? winners : losers).CloneCell().Get<ArenaResultCell>()!;
+        cell.InitWithTplayer(player, isWinner, totalPlayerCellDic.Count);
         totalPlayerCellDic[player.id] = cell;
-        cell.InitWithTplayer(GlobalData.Get().prefabPreviewCell!, player, isWinner);
         Me.friend.AddRecentPlayer(player);
     }
 }
