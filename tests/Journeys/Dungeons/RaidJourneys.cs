@@ -89,7 +89,15 @@ public sealed class RaidJourneys() : FightJourney(isSaved: true, hasBots: true)
         Click("Clan");
         Click("Raid");
         WaitFor("Weaver's Hollow");
+        Click("[plus]");
+        WaitUntil(() => Model.HasParty());
+        Pass(0.5);
+        Click("[plus]");
+        WaitFor("Invite your clan");
+        Click("Invite");
+        WaitUntil(() => Model.gs_tparty!.players.Count == 2, 10);
         Click("Free");
+        WaitFor("Into the clan raid?");
         WaitForRaid(Hollow);
         Command("//win");
         WaitFor("Into the clan's storage");
@@ -97,15 +105,33 @@ public sealed class RaidJourneys() : FightJourney(isSaved: true, hasBots: true)
 
         long before = Room.id;
         Click("Try again");
-        WaitFor("Your tickets are used up");
-        Click(WaitFor("[close]").At);
-        WaitFor("smaller reward");
+        WaitFor("no ticket: Ann");
         Click("OK");
+        WaitFor("Once more?");
         WaitUntil(() => Room.id != before);
         WaitForRaid(Hollow);
         Command("//win");
         WaitFor("Your reward without a ticket");
         Press(Key.Escape);
+        AssertPlaysOn();
+    }
+
+    [Fact]
+    public void WithoutATicketSheIsOfferedOneOrTheSmallerReward()
+    {
+        EnterAs(Job.WARRIOR, level: 20);
+        Server.With("Ann", player => new Exchange(player).Pay(ItemIDs.FREE_RAID_TICKET, EntryTicket.PartyRaid.FreeCount).Commit());
+        Pass(0.5);
+        Open("Raids");
+        Click("Enter");
+        WaitFor("Your tickets are used up");
+        Click("[close]");
+        WaitFor("only the smaller reward");
+        Click("OK");
+        WaitForRaid(Mere);
+        Command("//win");
+        WaitFor("Your reward without a ticket");
+        Click("Leave (");
         AssertPlaysOn();
     }
 
