@@ -30,6 +30,7 @@ public sealed class RaidJourneys() : FightJourney(isSaved: true, hasBots: true)
         WaitFor("Your full reward", 240);
         SavePicture("raid-won");
         Assert.True(Sees("Show off"));
+        Assert.NotEqual("0.0%", Shell.GetPopup<Popup_RaidResult>()!.Object.Find("txt_BossDamage")!.Get<Label>()!.Text);
 
         long before = Room.id;
         Click("Try again");

@@ -59,6 +59,7 @@ public sealed class BattleOptionJourneys() : SettingsJourney(isSaved: false)
     public void ABossIsHuntedOnlyWhenAllMonstersAre()
     {
         EnterAs(Job.WARRIOR);
+        Choose("No bosses");
         var boss = Spawn(Warden);
         Press(Key.F);
         Pass(3);
