@@ -62,8 +62,13 @@ static class HouseTiles
     /// <summary>Shade and long grass over the ground, which shows through.</summary>
     static Canvas Overgrown()
     {
+        (int X, int Y)[] tufts = [(5, 3), (16, 1), (26, 5), (11, 10), (21, 12), (3, 15), (29, 17), (14, 19), (23, 23), (7, 25)];
         var c = Floor((_, _) => Faded(Leaf[0], 0.4f));
-        c.Fill(Many(2, i => (Rect(0, 0, 1, 4) | Rect(-2, 1, 1, 3) | Rect(2, 1, 1, 3)).Moved(7 + i * 16, 6 + i * 15)), Leaf[1]);
+        foreach (var (x, y) in tufts)
+        {
+            c.Fill(Rect(x - 2, y + 2, 1, 3) | Rect(x, y, 1, 5) | Rect(x + 2, y + 1, 1, 4), Leaf[1]);
+            c.Fill(Rect(x - 2, y + 2, 1, 1) | Rect(x, y, 1, 2) | Rect(x + 2, y + 1, 1, 1), Leaf[2]);
+        }
         return c;
     }
 

@@ -18,6 +18,7 @@ public sealed record NightLook(Canvas? Panes, params NightLook.Pool[] Pools)
         ["lamp"] = [new(0, -16, 104, Flame), new(0, -46, 22, Bright)],
         ["lantern_pole"] = [new(0, -16, 120, Flame), new(-13, -64, 22, Bright), new(13, -64, 22, Bright)],
         ["campfire"] = [new(0, -8, 128, Flame), new(0, -12, 26, Bright)],
+        ["candelabra"] = [new(0, -14, 84, Flame), new(0, -42, 22, Bright)],
         ["brazier"] = [new(0, -14, 92, Flame), new(0, -26, 22, Bright)],
         ["portal"] = [new(0, 0, 76, Magic)],
         ["crystals"] = [new(0, -12, 60, Magic)],
@@ -30,8 +31,10 @@ public sealed record NightLook(Canvas? Panes, params NightLook.Pool[] Pools)
     public static NightLook? Of(Prop prop) =>
         prop.House is { } house ? Of(house) : PoolsByProp.TryGetValue(prop.Name, out var pools) ? new(null, pools) : null;
 
+    public NightLook RaisedBy(int pixels) => this with { Pools = [.. Pools.Select(pool => pool with { Y = pool.Y - pixels })] };
+
     /// <summary>The template that the client hangs on the prop.</summary>
-    public string Markup(string panesFile) => new XElement("NightLight",
+    public string Markup(string panesFile = "") => new XElement("NightLight",
         Panes is null ? null : new XAttribute("panes", panesFile),
         Pools.Select(pool => new XElement("Halo",
             new XAttribute("position", FormattableString.Invariant($"{pool.X} {-pool.Y}")),

@@ -30,16 +30,19 @@ public sealed class HouseTilesStep : IContentStep
             AddFurniture(step, $"{Folder}tile_{FirstFurniture + index}", Prop.All[name]);
     }
 
-    /// <summary>What moves also gets a sheet, and a template that plays it.</summary>
+    /// <summary>What moves also gets a sheet, and a template that plays it; what shines, a template with its lights.</summary>
     static void AddFurniture(StepContext step, string path, Prop prop)
     {
         var picture = prop.Picture;
         int half = Math.Max(-picture.Left, picture.Right), inset = Math.Min(prop.Inset, 8);
+        int foot = inset - MapFile.TileSize / 2;
         step.Add(path + ".png", picture.Cropped(new Rectangle(-half, picture.Top, 2 * half, inset - picture.Top)));
+        if (NightLook.Of(prop) is { } night)
+            step.Add(path + "_night.xml", night.RaisedBy(foot).Markup());
         if (prop.Clip.Frames.Length == 1)
             return;
         step.AddSheet(path + "_moving", prop.Clip with { Name = "Action" });
-        step.Add(path + ".prefab", $"<Object><SpriteRenderer position='0 {inset - MapFile.TileSize / 2}' "
+        step.Add(path + ".prefab", $"<Object><SpriteRenderer position='0 {foot}' "
             + $"SheetEffect.resSprite='{path}_moving.txt' SheetEffect.looping='true' /></Object>");
     }
 

@@ -46,6 +46,7 @@ public sealed class ItemTileRenderer : Component
             Object.Add(new SpriteRenderer());
             Object.Add(new AnimatedSprite { resSprite = sheet }).Play("idle", AnimatedSprite.Endless);
         }
+        NightLight.TemplateFor($"tile_{tile.id}")?.Create(Object);
         return Object.GetAllInChildren<SpriteRenderer>();
     }
 }
