@@ -3,7 +3,7 @@ using ProtoBuf;
 namespace Orvane.Tests;
 
 /// <summary>A journey of Ann's in the world, in which the server may also say things of the test's own making.</summary>
-public abstract class FieldJourney : Journey
+public abstract partial class FieldJourney : Journey
 {
     protected FieldJourney(
         bool hasMonsters = false, bool isSaved = false, bool hasBots = false, bool hasEvents = false, bool hasTutorials = false)

@@ -1,8 +1,9 @@
 namespace Orvane.Tests;
 
 /// <summary>A journey on which Ann walks, by keys and pointer alone. The server must believe every step of it.</summary>
-public abstract class WalkJourney(bool hasMonsters = false, bool isSaved = false, bool hasBots = false)
-    : FieldJourney(hasMonsters, isSaved, hasBots)
+public abstract class WalkJourney(
+    bool hasMonsters = false, bool isSaved = false, bool hasBots = false, bool hasTutorials = false)
+    : FieldJourney(hasMonsters, isSaved, hasBots, hasTutorials: hasTutorials)
 {
     protected const float Tile = 32, Step = 2;
 

@@ -5,7 +5,7 @@ namespace Orvane.Tests;
 
 public sealed class StoryJourneys() : TrackerJourney(hasMonsters: true)
 {
-    const int Roof = 1, Barrel = 2, Supper = 3, Trade = 8, Last = 13, Brackmoor = 1002, Jessop = 222;
+    const int Roof = 1, Barrel = 2, Supper = 3, Last = 13, Brackmoor = 1002;
 
     [Fact]
     public void ANewCharacterPlaysTheStoryByTheTrackerWithARestartInEachQuest()
@@ -37,40 +37,5 @@ public sealed class StoryJourneys() : TrackerJourney(hasMonsters: true)
         PlayUntil(Barrel, () => StateOf(Barrel) == GOT_REWARD);
 
         WaitFor(NameOf(Supper));
-    }
-
-    /// <summary>Answers what the screen asks, and otherwise clicks the quest. Nobody dies, and nothing takes long.</summary>
-    void PlayUntil(int questID, Func<bool> isDone)
-    {
-        for (double deadline = Time.Unscaled + 240; !isDone(); Pass(0.5))
-        {
-            if (Time.Unscaled > deadline || MyPlayerUnit.Get()?.gs_tunit?.dead == true)
-                Assert.Fail($"Stuck in quest {questID}: {string.Join(" | ", Texts)}\n{SavePicture("stuck")}");
-
-            if (Shell.isLoading || Room.troom.runningCutScene || Scene.IsActivePanelNPCSayQuest())
-                continue;
-            if (Shell.GetPopup<Popup_QuestCompleted>() != null)
-                ClickIn<Popup_QuestCompleted>("OK");
-            else if (IsTalking && questID == Trade && StateOf(Trade) == DOING)
-                BecomeThief();
-            else if (IsTalking)
-                TalkAbout(questID);
-            else if (Shell.GetPopup<Popup_AutoEquipItem>() != null)
-                ClickIn<Popup_AutoEquipItem>("Popup_AutoEquipItem_Wear".L());
-            else if (!IsFollowingQuest)
-                Track(questID);
-        }
-    }
-
-    /// <summary>The tracker leads to the first trainer of the row.</summary>
-    void BecomeThief()
-    {
-        Press(Key.Escape);
-        Pass(1);
-        ClickOnMap(Scene.GetNPCByDataID(Jessop)!.gs_bounds.Center);
-        Click("Go on");
-        Click("Yes, for good");
-        WaitFor("You have a job now");
-        Click("Go on");
     }
 }

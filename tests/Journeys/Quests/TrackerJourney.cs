@@ -1,13 +1,18 @@
+using static Orvane.QuestState;
+
 namespace Orvane.Tests;
 
 /// <summary>A journey on which Ann does what the quest tracker says.</summary>
-public abstract class TrackerJourney(bool hasMonsters) : WalkJourney(hasMonsters, isSaved: true)
+public abstract class TrackerJourney(bool hasMonsters, bool hasTutorials = false)
+    : WalkJourney(hasMonsters, isSaved: true, hasTutorials: hasTutorials)
 {
-    protected const int Barrow = 1301;
+    protected const int Barrow = 1301, Trade = 8, Jessop = 222, WoodenShield = 22000;
 
     protected static MyGameManager Shell => MyGameManager.Get();
 
     protected static bool IsTalking => Shell.GetPopup<Popup_NPCSay>() != null;
+
+    protected static bool IsGuideSpeaking => Panel_Tutorials.Instance!.Object.Find("objLabel")!.ActiveInTree;
 
     protected static bool IsFollowingQuest => NavigationManager.Get().GetTargetQuest() != null;
 
@@ -53,6 +58,74 @@ public abstract class TrackerJourney(bool hasMonsters) : WalkJourney(hasMonsters
             if (answers.Select(Within<Popup_NPCSay>).FirstOrDefault(place => place != null) is { } answer)
                 Click(answer);
         }
+    }
+
+    /// <summary>Answers what the screen asks, and otherwise clicks the quest. Nobody dies, and nothing takes long.</summary>
+    protected void PlayUntil(int questID, Func<bool> isDone)
+    {
+        for (double deadline = Time.Unscaled + 240; !isDone(); Pass(0.5))
+        {
+            if (Time.Unscaled > deadline || MyPlayerUnit.Get()?.gs_tunit?.dead == true)
+                Assert.Fail($"Stuck in quest {questID}: {string.Join(" | ", Texts)}\n{SavePicture("stuck")}");
+
+            if (Shell.isLoading || Room.troom.runningCutScene || Scene.IsActivePanelNPCSayQuest())
+                continue;
+            if (Shell.GetPopup<Popup_QuestCompleted>() != null)
+                ClickIn<Popup_QuestCompleted>("OK");
+            else if (Shell.GetPopup<Popup_Tutorial>() != null)
+                ClickIn<Popup_Tutorial>("OK");
+            else if (FollowsGuide())
+                Pass(1);
+            else if (IsTalking && questID == Trade && StateOf(Trade) == DOING)
+                BecomeThief();
+            else if (IsTalking)
+                TalkAbout(questID);
+            else if (Shell.GetPopup<Popup_AutoEquipItem>() != null)
+                ClickIn<Popup_AutoEquipItem>("Popup_AutoEquipItem_Wear".L());
+            else if (!IsFollowingQuest)
+                Track(questID);
+        }
+    }
+
+    /// <summary>Hears the tutorial's guide out, and does what it asks for.</summary>
+    /// <returns>False if it asks for nothing but the quest.</returns>
+    bool FollowsGuide()
+    {
+        switch (Panel_Tutorials.Instance!.currentPattern?.type)
+        {
+            case QuestPatternType.LABEL:
+                Press(Key.Enter);
+                return true;
+            case QuestPatternType.WAIT_MOVE_UNIT:
+                Hold(Key.Right, 1);
+                return true;
+            case QuestPatternType.WAIT_PUSH_DPAD_ATTACK:
+                Press(Key.Space);
+                return true;
+            case QuestPatternType.WAIT_GET_DROP_ITEM_CLICKED:
+                Press(Key.LeftShift);
+                return true;
+            case QuestPatternType.WAIT_ITEM_PANEL:
+                Press(Key.B);
+                return true;
+            case QuestPatternType.WAIT_SHOW_BAG_ITEM_TOOLTIP_POPUP:
+                Click(Panel_Items_Bag_2.Get()!.GetCellByDataID(WoodenShield)!.Rect.World.Center);
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    /// <summary>The tracker leads to the first trainer of the row.</summary>
+    void BecomeThief()
+    {
+        Press(Key.Escape);
+        Pass(1);
+        ClickOnMap(Scene.GetNPCByDataID(Jessop)!.gs_bounds.Center);
+        Click("Go on");
+        Click("Yes, for good");
+        WaitFor("You have a job now");
+        Click("Go on");
     }
 
     /// <summary>No screen, no cover, the HUD in view, and the camera on Ann as she walks.</summary>

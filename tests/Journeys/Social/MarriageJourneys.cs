@@ -30,7 +30,7 @@ public sealed class MarriageJourneys : SocialJourney
         Choose("Everybody is welcome");
         WaitUntil(() => Room.mode == Room.Mode.TRADITIONAL_WEDDING && Scene.GetUnitByPlayerID(IdOf("Yara")) != null, 10);
         Pass(3);
-        Address(Celebrant);
+        CallOn(Celebrant);
         Choose("We are ready");
         Choose("I will");
         WaitFor("are married!", 10);
@@ -76,7 +76,7 @@ public sealed class MarriageJourneys : SocialJourney
         bram.Send(new RequestJoinRoom { id = long.Parse(bram.Take<Alert>().args[0]) });
         WaitUntil(() => Room.mode == Room.Mode.TRADITIONAL_WEDDING && Scene.GetUnitByPlayerID(IdOf("Bram")) != null, 10);
         Pass(3);
-        Address(Celebrant);
+        CallOn(Celebrant);
         Choose("We are ready");
         Choose("I will");
         bram.Send(new AlertResult { id = bram.Take<Alert>().id, result = true });
@@ -150,11 +150,11 @@ public sealed class MarriageJourneys : SocialJourney
     {
         Server.Teleport("Ann", mapID);
         Pass(4);
-        Address(personID);
+        CallOn(personID);
         Choose("Go on");
     }
 
-    void Address(int personID)
+    void CallOn(int personID)
     {
         var person = Scene.unitList.Single(unit => unit.gs_resUnit?.id == personID);
         Click(Scene.WorldCamera.WorldToScreen(person.gs_bounds.Center));

@@ -101,6 +101,8 @@ public sealed partial class Panel_Tutorials
         var aim = new TutorialAim(step.parent!, step.id, step.unitTag);
         targetUnit = TutorialTargets.IsUnit(aim.Key) ? FindUnit(aim.ID, aim.UnitTag) : null;
         target = targetUnit == null ? TutorialTargets.Find(aim) : null;
+        if (IsCovered)
+            (target, targetUnit) = (null, null);
         bool isFound = target != null || targetUnit != null;
         objBlockTouch.SetActive(step.useTouchLock && isFound);
         if (!isFound)
@@ -143,6 +145,9 @@ public sealed partial class Panel_Tutorials
         rtEmphasisTouch.Object.LocalPosition = area.Center.WithZ();
         objBlockTouch.Opening = area;
     }
+
+    /// <summary>A window has opened over the place. The lock would keep the player from closing it.</summary>
+    bool IsCovered => Focus.Modal?.Object is { } window && !window.IsWithin(Object) && target?.IsWithin(window) != true;
 
     static float RealZoom => GameSettingsWithPlayer.Get()?.realZoom ?? 1;
 
