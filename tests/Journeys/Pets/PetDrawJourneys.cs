@@ -125,6 +125,26 @@ public sealed class PetDrawJourneys : FieldJourney
         Assert.NotNull(changed.GetMyPet());
     }
 
+    [Fact]
+    public void WhatIsPaidForCountsEvenIfItsReplyComesAfterTheTimeOut()
+    {
+        Server.With("Ann", player => Nominees.Offer(player, ResourceItem.Get(Stag)!));
+        OpenBook("Offers(1)");
+        AnswerLate("Change");
+        WaitFor("Changes left: 2", 20);
+        AnswerLate("Keep");
+        WaitFor("Offers(0)", 20);
+
+        void AnswerLate(string button)
+        {
+            Click(button);
+            Server.Switches.Delay = Client.ReplySeconds + 1;
+            Click("OK");
+            Pass(0.5);
+            Server.Switches.Delay = 0;
+        }
+    }
+
     [Theory]
     [InlineData("keys", 1)]
     [InlineData("keys", 7)]
