@@ -114,10 +114,41 @@ public sealed class ZodiacBattleTests : ServerTest
             Assert.Equal((request.GetType(), status), (request.GetType(), StatusOf(ada, request)));
     }
 
-    /// <summary>Ada, of the first nation, is told that the battlefields are open.</summary>
-    void Arrive(bool hasBots)
+    [Fact]
+    public void ARestartLeavesTheGuardianWhereItIsAndADecidedBattleDecided()
     {
-        Replace(Options with { HasMonsters = false, HasBots = hasBots });
+        var folder = Directory.CreateTempSubdirectory();
+        Arrive(hasBots: false, saveFile: Path.Combine(folder.FullName, "world.json"));
+        Join(ada);
+        Server.Command("Ada", "//zodiac");
+        Pass(6);
+        StandByGuardian();
+        Pass(43);
+        var (place, kind) = (Guardian().Position, Guardian().Kind.id);
+        Assert.True(place.X > Start().X);
+
+        Restart();
+        Assert.Equal((Town, 2), (Server.MapOf("Ada"), State().state));
+        Join(ada);
+        Assert.Equal(kind, Guardian().Kind.id);
+        Assert.InRange(Vector2.Distance(place, Guardian().Position), 0, Land.Tile);
+        Pass(6);
+        Server.Command("Ada", "//win");
+
+        Restart();
+        long gold = Server.With("Ada", player => player.CountOf(ItemIDs.GOLD));
+        Assert.Equal(StatusCode.NOT_EXIST_ROOM, StatusOf(ada, new RequestJoinZodiacBattleRoom { room_id = Infos()[0].room_id }));
+        Pass(8);
+        Assert.Equal((3, 1), (State().state, ada.Inbox.OfType<ZodiacBattleNotify>().Last().hometown_id));
+        Assert.Equal(gold, Server.With("Ada", player => player.CountOf(ItemIDs.GOLD)));
+        Server.Dispose();
+        folder.Delete(recursive: true);
+    }
+
+    /// <summary>Ada, of the first nation, is told that the battlefields are open.</summary>
+    void Arrive(bool hasBots, string? saveFile = null)
+    {
+        Replace(Options with { HasMonsters = false, HasBots = hasBots, SaveFile = saveFile });
         ada = Enter("Ada");
         Server.Command("Ada", "//level 20");
         Server.Command("Ada", "//clock tuesday");
@@ -128,6 +159,14 @@ public sealed class ZodiacBattleTests : ServerTest
 
     void Join(ScriptedClient client) =>
         Assert.Equal(StatusCode.SUCCESS, StatusOf(client, new RequestJoinZodiacBattleRoom { room_id = Infos()[0].room_id }));
+
+    void Restart()
+    {
+        Replace(Server.Options);
+        ada = Connect("Ada");
+        ada.LogIn();
+        Pass(2.5);
+    }
 
     void Relog()
     {

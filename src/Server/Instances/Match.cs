@@ -126,6 +126,9 @@ abstract class Match : TimedFight
             End(OpponentOf(deserter.Team));
     }
 
+    /// <summary>It is decided, and nobody has been paid yet.</summary>
+    protected virtual void OnEnded() { }
+
     /// <summary>More kills win.</summary>
     protected override void OnTimeUp() => End(KillsOf(TeamCode.RED).CompareTo(KillsOf(TeamCode.BLUE)) switch
     {
@@ -147,6 +150,7 @@ abstract class Match : TimedFight
             return;
 
         Winner = winner;
+        OnEnded();
         var results = new List<(Player Player, IExtensible? Result)>();
         foreach (var player in Field.Players)
         {

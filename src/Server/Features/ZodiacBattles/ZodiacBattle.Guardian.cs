@@ -62,6 +62,7 @@ sealed partial class ZodiacBattle
             End(ledBy);
         else if (mood == Courted && (energy += passed * Rules.ZODIAC_UNIT_ENERGY_ADD_VALUE_PER_SEC) >= Rules.ZODIAC_UNIT_ENERGY_MAX)
             Turn();
+        (memory.GuardianAt, memory.LedBy) = ([guardian.Position.X, guardian.Position.Y], ledBy);
     }
 
     /// <summary>The ring lies on the ground, and so is half as high as it is wide.</summary>
@@ -76,24 +77,21 @@ sealed partial class ZodiacBattle
     void Turn()
     {
         var place = guardian.Position;
+        int leader = ledBy == 0 ? courtedBy : 0;
         Field.Remove(guardian);
         energy = 0;
-        if (ledBy != 0)
-        {
-            Rest(place);
-            Tell(RoomNotice.Sealed, nation: 0);
-            return;
-        }
-        ledBy = courtedBy;
-        guardian = Field.Add(new Guardian(Field, ResourceUnit.Get(round.Battle.moveUnitID)!, place));
-        Tell(RoomNotice.Unsealed, NationOf(ledBy));
-        ChangeMood(Led);
+        SetDown(place, leader);
+        Tell(leader == 0 ? RoomNotice.Sealed : RoomNotice.Unsealed, NationOf(leader));
+        if (leader != 0)
+            ChangeMood(Led);
     }
 
-    void Rest(Vector2 place)
+    /// <param name="leader">The team that it is awake for; 0 for a statue.</param>
+    void SetDown(Vector2 place, int leader)
     {
-        (ledBy, courtedBy, mood) = (0, 0, Alone);
-        guardian = Field.Add(new Guardian(Field, ResourceUnit.Get(round.Battle.statueUnitID)!, place));
+        (ledBy, courtedBy, mood) = (leader, 0, Alone);
+        long kind = leader == 0 ? round.Battle.statueUnitID : round.Battle.moveUnitID;
+        guardian = Field.Add(new Guardian(Field, ResourceUnit.Get(kind)!, place));
     }
 
     void ChangeMood(GuardianMood now)

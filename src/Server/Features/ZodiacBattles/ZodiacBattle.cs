@@ -6,7 +6,8 @@ namespace Orvane.Practice;
 /// One battlefield of a zodiac battle. The nation that leads the guardian to the enemy's gate wins it; when the time is up, the
 /// nation that has led it further.
 /// </summary>
-sealed partial class ZodiacBattle(ZodiacRound round, int index) : Match
+/// <param name="memory">Takes up what a restart must not undo, and tells where to go on after one.</param>
+sealed partial class ZodiacBattle(ZodiacRound round, int index, ZodiacBattleMemory memory) : Match
 {
     const int WireMode = 25, SideSize = 3;
 
@@ -117,7 +118,12 @@ sealed partial class ZodiacBattle(ZodiacRound round, int index) : Match
         base.OnLeft(player);
     }
 
-    protected override void OnOpened() => Rest(Field.Land.SpotAt(StatuePlace)!.Value);
+    protected override void OnOpened()
+    {
+        SetDown(memory.GuardianAt is [var x, var y] ? new(x, y) : Field.Land.SpotAt(StatuePlace)!.Value, memory.LedBy);
+        if (memory.Winner is { } winner)
+            End(winner);
+    }
 
     /// <summary>Those who have come early have looked about; they all set out from their own side.</summary>
     protected override void OnBegun()
@@ -136,6 +142,8 @@ sealed partial class ZodiacBattle(ZodiacRound round, int index) : Match
         float red = MathF.Sign(GoalOf(TeamCode.RED).X - GoalOf(TeamCode.BLUE).X);
         End(MathF.Abs(way) < Lead ? Draw : MathF.Sign(way) == red ? TeamCode.RED : TeamCode.BLUE);
     }
+
+    protected override void OnEnded() => memory.Winner = Winner;
 
     /// <summary>The battle waits for whoever comes next, but bots have other things to do.</summary>
     protected override void OnDeserted(Fighter deserter)

@@ -12,7 +12,7 @@ sealed class ZodiacWar
     /// <summary>Seconds for the last fighters to get home, where they are told how the war has ended.</summary>
     const double HomewardTime = 5;
 
-    const int Battlefields = 3, MapID = 1007;
+    const int BattlefieldCount = 3, MapID = 1007;
 
     /// <summary>Minutes before the start at which everybody is told.</summary>
     static readonly int[] Calls = [10, 5, 1];
@@ -118,9 +118,9 @@ sealed class ZodiacWar
         Round = round;
         callsMade = 0;
         rooms.Clear();
-        for (int index = 1; index <= Battlefields; index++)
+        foreach (var (index, memory) in server.State<ZodiacHistory>().Remember(round).Index())
         {
-            var room = new ZodiacBattle(round, index);
+            var room = new ZodiacBattle(round, index + 1, memory);
             server.World.OpenInstance(land, room);
             rooms.Add(room);
         }
@@ -170,5 +170,22 @@ sealed class ZodiacWar
     {
         /// <summary>The end of the last round that was fought, also when it was decided sooner.</summary>
         public double DecidedUntil { get; set; }
+
+        /// <summary>The end of the round that opened last, and its battlefields.</summary>
+        public double OpenUntil { get; set; }
+
+        public List<ZodiacBattleMemory> Battlefields { get; init; } = [];
+
+        /// <summary>How the battlefields of that round stand, if the server stopped in the middle of it.</summary>
+        public List<ZodiacBattleMemory> Remember(ZodiacRound round)
+        {
+            if (OpenUntil != round.End)
+            {
+                OpenUntil = round.End;
+                Battlefields.Clear();
+                Battlefields.AddRange(Enumerable.Range(0, BattlefieldCount).Select(_ => new ZodiacBattleMemory()));
+            }
+            return Battlefields;
+        }
     }
 }
