@@ -67,7 +67,10 @@ public sealed class Panel_Skill_Info : Component
         if (learning.SetActiveReturn(_showLevel && LearningLevel < skill.maxLevel) && MyPlayer.Get() is { } player)
         {
             Write(stat_LimitLevel, RequirementOf(skill, player));
-            stat_Gold.Text = "Panel_SkillInfo_Gold_F".L(skill.price.Get(LearningLevel, 0).ToMoneyNum());
+            // A guardian takes no gold for its lessons.
+            Write(stat_Gold, skill.category == SkillCategory.ZODIAC
+                ? null
+                : "Panel_SkillInfo_Gold_F".L(skill.price.Get(LearningLevel, 0).ToMoneyNum()));
             bt_Mat.SetActive(skill.GetMaterial(player.gs_zodiacType, LearningLevel) != null);
         }
     }
