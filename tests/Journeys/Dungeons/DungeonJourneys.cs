@@ -14,7 +14,7 @@ public sealed class DungeonJourneys() : FightJourney(isSaved: true)
         EnterAs(Job.WARRIOR, level: 20);
         long gold = Gold;
         Open("Daily dungeon");
-        string shown = WaitFor("Vault (Easy)").Text;
+        string shown = WaitFor("Vault [Easy]").Text;
         EnterBy("Free entry");
         Assert.Equal((shown, 1), (Room.ResMap!.name, EntryTicket.DailyDungeon.FreeCount));
         Press(Key.F);

@@ -14,10 +14,10 @@ public sealed class DungeonScreenTests : ScreenTest
     {
         Preferences.Current.Set($"LAST_MAP_ID_DAILY_DUNGEON_{SamplePlayer.ID}", 552);
         var screen = Shell.ShowPopup<Popup_DailyDungeon>();
-        WaitFor("Vault (Normal)");
+        WaitFor("Vault [Normal]");
         Assert.Equal((1, true), (screen.tabDifficulty.CurrentIndex, screen.btJoin.Interactable));
         Click("Hard");
-        WaitFor("Vault (Hard)");
+        WaitFor("Vault [Hard]");
 
         screen.OnChangeDifficulty(3);
         screen.OnJoin();

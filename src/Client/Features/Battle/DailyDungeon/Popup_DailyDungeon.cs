@@ -6,6 +6,7 @@ namespace Orvane;
 public sealed class Popup_DailyDungeon : UIPopup
 {
     const int LevelWithoutMap = 30;
+    const float OtherDaysAlpha = 0.6f;
 
     // Tutorials point at these.
     public readonly TicketBar consumeTicket = null!;
@@ -177,11 +178,14 @@ public sealed class Popup_DailyDungeon : UIPopup
     void FillDay(int day, SceneObject cell)
     {
         var map = MapOf(day, selectDiff);
-        string dayName = "Popup_Travel_DailyDungeonName".L($"WeekDay_{day}".L());
+        // A language may use the short form or the whole name.
+        string weekDay = $"WeekDay_{day}".L();
+        string dayName = "Popup_Travel_DailyDungeonName".L(weekDay.Head(2), weekDay);
         cell.Get<Label>("Lv_Name")!.Text = $"{"PlayerLevel_F".L(map?.minLevel ?? LevelWithoutMap)} {dayName}";
         cell.Get<Label>("BossName")!.Text = map?.bossName ?? "";
         cell.Find("Locked")!.SetActive(map != null && !MapRule.CheckMapLimitDay(map.id));
         cell.Find("Reward")!.SetActive(map != null && MapRule.CheckMapRewardDay(map));
+        cell.Get<Image>("Reward")!.Alpha = day == selectDay ? 1 : OtherDaysAlpha;
     }
 }
 
