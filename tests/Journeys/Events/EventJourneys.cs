@@ -65,12 +65,12 @@ public sealed class EventJourneys : FieldJourney
         Click("Leave anyway");
 
         Open(13);
-        Click("Receive");
+        Click("Claim");
         WaitUntil(() => Server.With("Ann", player => player.CountOf(32022)) == 1);
         Open(14);
-        Click("Receive all");
+        Click("Claim all");
         WaitFor("Taken");
-        WaitUntilGone("Receive all");
+        WaitUntilGone("Claim all");
     }
 
     [Fact]
@@ -92,10 +92,10 @@ public sealed class EventJourneys : FieldJourney
     /// <summary>Presses the button under a ladder's step.</summary>
     void Claim(string step)
     {
-        WaitFor("Receive");
+        WaitFor("Claim");
         Pass(0.3);
         var above = WaitFor(step).At;
-        Click(ScreenReader.Read(Stage).Where(seen => seen.Text == "Receive" && seen.At.Y < above.Y)
+        Click(ScreenReader.Read(Stage).Where(seen => seen.Text == "Claim" && seen.At.Y < above.Y)
             .MinBy(seen => Vector2.Distance(seen.At, above))!.At);
     }
 }

@@ -23,9 +23,9 @@ public sealed class MissionJourneys : FieldJourney
 
         Click(ScreenReader.Read(Stage).First(static seen => seen.Text == "Claim").At);
         WaitUntil(() => Points == 5);
-        Click("Receive all");
+        Click("Claim all");
         WaitFor("Defeat 80 bristlers");
-        Click("Receive all");
+        Click("Claim all");
         WaitUntilGone("Defeat 80 bristlers");
         Assert.True(HasBadge(Hunt));
         Click("Claim");
@@ -74,7 +74,7 @@ public sealed class MissionJourneys : FieldJourney
         Command("//item 910101 75");
         WaitFor("Lv. 2");
         Click("Rewards");
-        Click("Receive all");
+        Click("Claim all");
         WaitFor("You will find them in your mailbox");
         Click("OK");
         WaitUntil(() => !HasBadge(HarvestPass));
@@ -90,7 +90,7 @@ public sealed class MissionJourneys : FieldJourney
         WaitFor("Ticket owned");
         SavePicture("ticket");
         TurnWindow();
-        Click("Receive all");
+        Click("Claim all");
         WaitFor("You will find them in your mailbox");
     }
 
@@ -105,7 +105,7 @@ public sealed class MissionJourneys : FieldJourney
         Click("OK");
         WaitUntil(() => MyPlayer.Get()!.gs_loginResult.packages.Count == 1);
         OpenPackage();
-        Click("Receive all");
+        Click("Claim all");
         WaitFor("The package's reward was sent to your mailbox");
         WaitFor("Claimed");
 

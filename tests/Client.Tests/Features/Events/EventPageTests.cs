@@ -93,7 +93,7 @@ public sealed class EventPageTests : ScreenTest
         package.missions!.missions[0].state = ResourcePackage.State.COMPLETED;
         MyPlayer.Get()!.gs_loginResult.packages.Add(package);
         Open(Steps).SelectPackage(package);
-        var all = WaitFor("Receive all").At;
+        var all = WaitFor("Claim all").At;
         Click(all);
         Click(all);
         Assert.Equal([1, 2], FakeServer.Received<GetPackageReward>().Select(request => request.key));

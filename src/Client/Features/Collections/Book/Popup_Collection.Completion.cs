@@ -56,13 +56,15 @@ public sealed partial class Popup_Collection
             }
             if (IsOpen)
                 then();
-        }, AskOptions.Silent, onFailed: () => waitCollectionCompleted = false);
+        }, AskOptions.Silent, onFailed: EndWaiting);
     }
 
+    /// <summary>Draws what has arrived meanwhile.</summary>
     void EndWaiting()
     {
         waitCollectionCompleted = false;
-        RefreshAll();
+        if (IsOpen)
+            RefreshAll();
     }
 
     IEnumerator CoBombCompleteFx(SceneObject target, bool isGroup)

@@ -30,7 +30,7 @@ public sealed class Popup_Events_Page_SeasonPass : Popup_Events_Page
         int need = pass.seasonPassNeedExp.GetValueOrDefault(e.day_counter);
         txtPeriod.Text = PeriodOf(e, pass);
         txtCurrentLevel.Text = "PlayerLevel_F".L(e.day_counter);
-        txtCurrentExp.Text = $"{e.play_counter.ToMoneyNum()}/{need.ToMoneyNum()}";
+        txtCurrentExp.Text = need < 1 ? "" : $"{e.play_counter.ToMoneyNum()}/{need.ToMoneyNum()}";
         gaugeExp.Value = need < 1 ? 1 : (float)e.play_counter / need;
         txtDesc.Text = hasTicket
             ? "Popup_Event_SeasonPass_AddPercent".L((int)Math.Round(pass.seasonPassRatio * 100, 3))
