@@ -80,7 +80,7 @@ public sealed class EventJourneys : FieldJourney
         Panel_Menu_Buttons.Get()!.OnShowHotOn();
 
         WaitFor("Gold +15%");
-        WaitFor("Done", seconds: 12);
+        WaitFor("Sent", seconds: 12);
     }
 
     void Open(int eventID)

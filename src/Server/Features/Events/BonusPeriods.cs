@@ -85,13 +85,16 @@ static class BonusPeriods
     static DateTime LocalNow(PracticeServer server) =>
         TimeZoneInfo.ConvertTimeFromUtc(GameCalendar.FromSecondsAsUTC(server.Now), server.Options.Clock.LocalTimeZone);
 
+    /// <summary>The last second, so that the hours of a whole day do not read as none.</summary>
+    static long EndOfToday(PracticeServer server) => (long)server.Calendar.EndOf(Period.Day) - 1;
+
     static THotTime Describe(Player player, HotTime hot) => new()
     {
         id = hot.ID,
         isEnabled = true,
         name = player.Translate(hot.NameKey),
         startAt = EventTerm.Today(player.Server),
-        endAt = (long)player.Server.Calendar.EndOf(Period.Day),
+        endAt = EndOfToday(player.Server),
         condition_time_begin = hot.Hours.Begin,
         condition_time_end = hot.Hours.End,
         exp_ratio = hot.Experience,
@@ -105,7 +108,7 @@ static class BonusPeriods
         isEnabled = true,
         name = player.Translate(gift.NameKey),
         startAt = EventTerm.Today(player.Server),
-        endAt = (long)player.Server.Calendar.EndOf(Period.Day),
+        endAt = EndOfToday(player.Server),
         condition_time_begin = gift.Hours.Begin,
         condition_time_end = gift.Hours.End,
         reward_item_id = gift.Reward.id,
