@@ -172,6 +172,11 @@ public sealed class CastleTests : ServerTest
     {
         Server.Command("Ann", "//castle");
         Assert.Equal([920001, 920002], BuffsOf("Dan"));
+        // As a save from before the castle made anything.
+        Server.With("Ann", player => player.Server.Castles.Find(Castle)!.Production.Clear());
+        Restart();
+        double now = Server.With("Ann", player => player.Server.Now);
+        Assert.All(Seen(ann).products, product => Assert.InRange(product.started_at, now - 60, now));
         int before = Ingots();
         Server.Command("Ann", "//clock 2h");
         Server.Command("Ann", "//castle");

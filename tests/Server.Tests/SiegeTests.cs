@@ -6,7 +6,7 @@ namespace Orvane.Tests;
 
 public sealed class SiegeTests : ServerTest
 {
-    const int Castle = 2101, Gold = 0, Ruby = 1;
+    const int Castle = 2101, Gold = 0, Ruby = 1, Rallied = 9401;
 
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
     readonly ScriptedClient ann, bob;
@@ -200,6 +200,10 @@ public sealed class SiegeTests : ServerTest
         // They break in by themselves, and then wait for somebody to lead them.
         Pass(120, step: 0.25);
         Assert.True(Server.With("Eve", player => ((Siege)player.Field.Mode).Gates.Any(gate => gate.IsDead)));
+
+        Server.With("Eve", player => player.Place(((Siege)player.Field.Mode).Stone.Position - new Vector2(0, 2 * Land.Tile)));
+        Pass(3, step: 0.25);
+        Assert.Contains(Server.Bots, bot => bot.Player.Team == TeamCode.BLUE && bot.Player.Buffs.Any(buff => buff.Kind.id == Rallied));
 
         Assert.Equal(SUCCESS, StatusOf(eve, new RequestJoinRoom { tag = nameof(ResourceTag.LAST_FIELD) }));
         Assert.DoesNotContain(Server.Bots, bot => bot.Player.Field.IsInstance);

@@ -12,6 +12,9 @@ public sealed class CastleJourneys : SocialJourney
         Command("//clan 3");
         long capital = Clan.game_money;
         OpenSieges();
+        ClickPart<Popup_WorldMap>("btnPrevMap");
+        WaitFor("Starfall Vale");
+        Choose("Greywatch");
         Choose("Amber Lodge");
         WaitFor("Clans may bid for another");
         Choose("Bid");

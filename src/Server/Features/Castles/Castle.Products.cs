@@ -22,11 +22,11 @@ sealed partial class Castle
         Publish();
     }
 
-    void RestartProduction()
+    /// <summary>Of what is not being made yet, such as what a newer build has added.</summary>
+    public void StartProduction()
     {
-        Production.Clear();
         foreach (var product in Owner is null ? [] : Record.GetProducts())
-            Production[product.id] = Server.Now;
+            Production.TryAdd(product.id, Server.Now);
     }
 
     [OnNew(Period.Day)]

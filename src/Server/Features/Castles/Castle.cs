@@ -81,7 +81,8 @@ sealed partial class Castle
         DeliverProducts();
         OwnerID = clan?.ID ?? 0;
         OwnedAt = clan is null ? 0 : Server.Now;
-        RestartProduction();
+        Production.Clear();
+        StartProduction();
         former?.ShowCastle(null);
         clan?.ShowCastle(this);
         Server.RunHooks<OnCastleOwnerAttribute>(this);

@@ -94,7 +94,11 @@ sealed class CastleBook() : WorldState("castles")
         book.All.RemoveAll(castle => ResourceManager.Get().GetCastle(castle.ID) is null);
         book.All.AddRange(ResourceManager.Get().GetCastles().Where(record => book.Find(record.id) is null)
             .Select(record => new Castle { ID = record.id }));
-        book.All.ForEach(castle => castle.Attach(server));
+        foreach (var castle in book.All)
+        {
+            castle.Attach(server);
+            castle.StartProduction();
+        }
 
         // Nobody could bid or fight while the world stood still, so a phase that has run out meanwhile begins anew.
         if (book.State == CastleBattleState.NONE || book.UntilAt > server.Now)

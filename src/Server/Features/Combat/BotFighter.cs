@@ -76,7 +76,7 @@ sealed class BotFighter
 
         var patient = self.Field.Players.Where(friend => !friend.IsDead && self.IsFriendOf(friend)
             && friend.HP < friend.MaxHP * Wounded).MinBy(friend => friend.HP);
-        var choice = self.Record.skills!.skills
+        var choice = self.Spells.Lent.Concat(self.Record.skills!.skills)
             .Where(learned => self.Spells.IsReady(learned.data_id))
             .Select(learned => learned.GetData()!)
             .Select(skill => (Skill: skill, Target: TargetOf(skill, self, enemy, patient)))

@@ -46,6 +46,13 @@ sealed class Siege(Castle castle) : Match
         return siege;
     }
 
+    /// <summary>A clan's master comes with the siege's skills.</summary>
+    public void Enlist(Player player, int side)
+    {
+        Bring(player, side);
+        SiegeSkills.Lend(player);
+    }
+
     public int SideOf(Clan clan) => clan == Defender ? TeamCode.BLUE : TeamCode.RED;
 
     /// <summary>A gate has fallen, and the way is free.</summary>

@@ -18,7 +18,7 @@ static class SiegeBots
     public static void Answer(Siege siege, Player person)
     {
         foreach (var friend in FreeBotsOf(person.Clan!).ToList())
-            siege.Bring(friend, person.Team);
+            siege.Enlist(friend, person.Team);
 
         int own = siege.TeamOf(person.Team).Count(), other = Match.OpponentOf(person.Team);
         int wanted = other == TeamCode.BLUE ? Math.Max(1, own - 1) : own;
@@ -27,7 +27,7 @@ static class SiegeBots
             .SelectMany(FreeBotsOf)
             .OrderBy(bot => Math.Abs(bot.Level - person.Level));
         foreach (var enemy in enemies.Take(wanted - siege.TeamOf(other).Count()).ToList())
-            siege.Bring(enemy, other);
+            siege.Enlist(enemy, other);
     }
 
     static IEnumerable<Player> FreeBotsOf(Clan clan) => clan.Players.Where(player => player.Server.FreeBots.Contains(player.Bot));

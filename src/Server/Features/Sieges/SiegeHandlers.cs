@@ -26,8 +26,7 @@ static class SiegeHandlers
         if (status != SUCCESS)
             return new() { status = status };
 
-        siege.Bring(player, side);
-        SiegeSkills.Lend(player);
+        siege.Enlist(player, side);
         SiegeBots.Answer(siege, player);
         return new();
     }

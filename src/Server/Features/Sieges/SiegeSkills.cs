@@ -7,7 +7,11 @@ sealed class SiegeSkills
 
     public static void Lend(Player player)
     {
-        if (player.Character.ClanRank == ClanRole.MASTER)
-            player.Spells.Lent = player.Transient<SiegeSkills>().skills;
+        if (player.Character.ClanRank != ClanRole.MASTER)
+            return;
+        var skills = player.Transient<SiegeSkills>().skills;
+        // A bot never misses, and its boulders would fell whoever walks in.
+        player.Spells.Lent = player.Character.IsBot
+            ? skills.FindAll(skill => skill.GetData()?.skillType != ResourceSkill.SkillType.ATTACK) : skills;
     }
 }

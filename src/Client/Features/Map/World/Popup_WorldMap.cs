@@ -8,6 +8,9 @@ public sealed class Popup_WorldMap : UIPopup
     /// <summary>Stands for the world overview where a map's id is expected.</summary>
     public const long WORLD_MAP = -1;
 
+    /// <summary>Stands for the map of the sieges in the same way.</summary>
+    const long CASTLE_BATTLE_MAP = -2;
+
     const string HelpAddress = "Help_Url_WorldMap";
     const float FadeSeconds = 0.3f;
 
@@ -80,6 +83,7 @@ public sealed class Popup_WorldMap : UIPopup
     public void RefreshCastleBattleMap()
     {
         ShowPanel(panelCastleBattleMap);
+        RedoMapRecorder(CASTLE_BATTLE_MAP);
         followsCastles = true;
         Shell.StartReserveUpdateAllCastles();
     }
@@ -118,6 +122,8 @@ public sealed class Popup_WorldMap : UIPopup
         long previous = UndoMapRecorder();
         if (previous == WORLD_MAP)
             RefreshWorldMap();
+        else if (previous == CASTLE_BATTLE_MAP)
+            RefreshCastleBattleMap();
         else if (previous != 0)
             InitializeCastleMap(previous);
     }
@@ -140,6 +146,7 @@ public sealed class Popup_WorldMap : UIPopup
         base.Hide();
         panelWorldMap.OnWindowClosed();
     }
+
     protected override bool IsKeptByTutorial => true;
 
     protected override void OnFirstActivate()
