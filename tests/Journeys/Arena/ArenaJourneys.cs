@@ -15,7 +15,7 @@ public sealed class ArenaJourneys() : FieldJourney(isSaved: true, hasBots: true)
         EnterAtLevelTen();
         AskKeeperFor("Ranked match");
         Click("One against one");
-        WaitFor("Looking for opponents");
+        WaitFor("Searching");
         Win();
         WaitFor("Victory");
         Click("Provoke");

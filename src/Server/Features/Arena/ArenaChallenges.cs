@@ -68,11 +68,11 @@ sealed class ArenaChallenges
             return;
         }
 
-        int own = Check(challenger, type, size), others = Check(player, type, size);
-        if (own != SUCCESS || others != SUCCESS)
+        int refusal = CheckBoth(challenger, player, type, size);
+        if (refusal != SUCCESS)
         {
-            challenger.Send(Withdrawal(challenge, own != SUCCESS ? own : ArenaTeam.ForTheOther(others)));
-            player.Send(Withdrawal(challenge, own != SUCCESS ? ArenaTeam.ForTheOther(own) : others));
+            challenger.Send(Withdrawal(challenge, refusal));
+            player.Send(Withdrawal(challenge, CheckBoth(player, challenger, type, size)));
         }
         else if (type == ArenaType.FIELD_ARENA)
         {
@@ -133,10 +133,17 @@ sealed class ArenaChallenges
             return CANNOT_START_MATCHING_BY_OTHER_MATCHING_TARGET;
         if (Of(player).Count > 0)
             return CANNOT_START_MATCHING_BY_OTHER_MATCHING;
-        return type == ArenaType.FIELD_ARENA && other.Field != player.Field
-            ? SKILL_TARGET_TOO_FAR
-            : ArenaTeam.ForTheOther(Check(other, type, size));
+        return CheckOpponent(player, other, type, size);
     }
+
+    /// <summary>What keeps the two apart, as the first of them is told.</summary>
+    static int CheckBoth(Player player, Player opponent, ArenaType type, ArenaSubType size) =>
+        Check(player, type, size) is var own and not SUCCESS ? own : CheckOpponent(player, opponent, type, size);
+
+    static int CheckOpponent(Player player, Player opponent, ArenaType type, ArenaSubType size) =>
+        type == ArenaType.FIELD_ARENA && opponent.Field != player.Field
+            ? SKILL_TARGET_TOO_FAR
+            : ArenaTeam.ForTheOther(Check(opponent, type, size));
 
     static CancelInviteArena Withdrawal(Challenge challenge, int status) => new()
     {
