@@ -140,21 +140,47 @@ public sealed class ArenaTests : ServerTest
         Assert.All(Rows(), row => Assert.Equal(0, row.escapes));
     }
 
-    [Fact]
-    public void LeavingARankedMatchEarlyIsADefeatAndCountsAgainstTheDay()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void LeavingARankedMatchEarlyIsADefeatAndCountsAgainstTheDay(bool isCutOff)
     {
         Challenge(Ranked, Solo);
         Pass(17);
 
-        ada.Request<Respawn.Result>(new Respawn { type = RespawnType.INSTANT_OUTING });
+        var client = ada;
+        if (isCutOff)
+        {
+            ada.Dispose();
+            Pass(1);
+            client = new(Server, "Ada");
+            client.LogIn();
+        }
+        else
+        {
+            ada.Request<Respawn.Result>(new Respawn { type = RespawnType.INSTANT_OUTING });
+        }
         Pass(1);
 
-        Assert.Equal(Town, ada.Land!.ID);
-        Assert.True(Rows().Find(row => row.type == Solo) is { escapes: 1, daily_escapes: 1, count: 1, loses: 0, rating: < 1000 });
+        Assert.Equal(Town, client.Land!.ID);
+        Assert.True(Rows(client).Find(row => row.type == Solo) is { escapes: 1, daily_escapes: 1, count: 1, loses: 0, rating: < 1000 });
         Assert.DoesNotContain(Server.Bots, bot => bot.Player.Field.IsInstance);
         Server.Command("Ada", "//clock day");
         Server.Settle();
-        Assert.Equal(0, Rows().Find(row => row.type == Solo)!.daily_escapes);
+        Assert.Equal(0, Rows(client).Find(row => row.type == Solo)!.daily_escapes);
+    }
+
+    [Fact]
+    public void AChallengerWhoHasGoneElsewhereFightsNoDuel()
+    {
+        Challenge(Duel, Solo, target: bea);
+        Server.Command("Ada", $"//go {Meadow}");
+        bea.Send(new AnswerInviteArena { arena_type = Duel, request_player_id = ada.Me!.id, is_accepted = true });
+        Server.Settle();
+
+        Assert.Equal((SKILL_TARGET_TOO_FAR, SKILL_TARGET_TOO_FAR),
+            (ada.Take<CancelInviteArena>().status, bea.Take<CancelInviteArena>().status));
+        Assert.Null(Server.With("Bea", player => player.DuelOpponent));
     }
 
     [Fact]

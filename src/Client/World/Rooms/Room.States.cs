@@ -14,7 +14,7 @@ public sealed partial class Room
             AnnounceStart();
         else if (state == State.WILL_ENDED && Mode.IsClanBattleMode(mode))
             Popup_ClanBattleResult.Show(troom);
-        else if (state == State.WILL_ENDED && Mode.IsRaid(mode))
+        else if (state == State.WILL_ENDED && (Mode.IsRaid(mode) || IsArenaMode))
             Scene_Game.SetAuto(0, verbose: true, oneself: false);
     }
 

@@ -56,6 +56,7 @@ public sealed partial class Popup_InfiniteArena
         {
             Shell.ShowCenterLabel(key.L());
             input.Text = "";
+            input.TakeFocus();
         }
     }
 

@@ -57,9 +57,11 @@ public sealed partial class Scene_Game
     [OnPacket]
     void StartDuel(StartFieldArena start)
     {
-        if (start.fieldArena is { } fieldArena)
-            AddFieldArena(fieldArena);
-        Panel_SideMenu.SetActive<Panel_RequestInfiniteArena>(false);
+        if (start.fieldArena is not { } fieldArena)
+            return;
+        AddFieldArena(fieldArena);
+        if (IsOwn(fieldArena))
+            Panel_SideMenu.SetActive<Panel_RequestInfiniteArena>(false);
     }
 
     [OnPacket]

@@ -23,6 +23,7 @@ public sealed partial class Scene_Game
             return;
         var statue = TemplatePool.Shared.Take(template, terrain.Object);
         statue.Position = (position + StatueOffset).WithZ();
+        statue.Get<SortingGroup>()!.SortingOrder = Terrain2D.SortingOrderAt(statue.Position.Y);
         var info = new StatueInfo(type, rank, statue);
         _statuesList.Add(info);
         StartRoutine(GameUtility.PopPreviewCell(

@@ -101,6 +101,10 @@ public sealed partial class Popup_InfiniteArenaResult : UIPopup
         base.OnDestroyed();
     }
 
+    // Whoever lingers is sent home when the arena closes.
+    [OnEvent(GameEventType.FIELD_JOINED)]
+    void CloseOutside() => Hide();
+
     static string Signed(int amount) => amount > 0 ? $"+{amount.ToMoneyNum()}" : amount.ToMoneyNum();
 
     /// <summary>In a draw the own team stands on the winners' side.</summary>
