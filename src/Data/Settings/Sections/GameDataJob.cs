@@ -13,9 +13,9 @@ public sealed class GameDataJob(GameData loader)
     public static GameDataJob GetInstance() => new(GameData.Get());
 
     /// <summary>The job's base name in the player's language; empty for a job without names.</summary>
-    public string GetJobName(int job) => job < Job.WARRIOR ? "NOVICE".L() : NameOf(job, 0).L();
+    public string GetJobName(int job) => job < Job.WARRIOR ? "NOVICE".L() : NameOf(job, 0);
 
-    /// <summary>The name of a job level, shown as the settings write it, followed by the level in parentheses.</summary>
+    /// <summary>The name of a job level, followed by the level in parentheses.</summary>
     public string GetJobNameWithJobLevel(int job, int jobLevel) =>
         job < Job.WARRIOR || jobLevel < 1 ? "-" : $"{NameOf(job, jobLevel)}({"Job_Level_F".L(jobLevel)})";
 
@@ -25,5 +25,6 @@ public sealed class GameDataJob(GameData loader)
     public int GetMPNeededForUpgrade(int job, int nextLevel) =>
         (MP_NEEDED_JOB_UPGRADE.GetValueOrDefault(job) ?? []).GetSafe(nextLevel, 0);
 
-    string NameOf(int job, int jobLevel) => (JOB_NAMES.GetValueOrDefault(job) ?? []).GetSafe(jobLevel, "");
+    string NameOf(int job, int jobLevel) =>
+        (JOB_NAMES.GetValueOrDefault(job) ?? []).GetSafe(jobLevel, "") is { Length: > 0 } name ? name.L() : "";
 }
