@@ -30,17 +30,18 @@ public sealed class AchievementScreenTests : ScreenTest
     [Fact]
     public void ACompletionOutOfViewMovesItsRowUpAndDoublesNone()
     {
+        FakeServer.Answer((GetAchievements _) => new GetAchievements.Result());
         Shell.ShowPopup<Popup_Achievements>().Initialize(Popup_Achievements.TAB_WEEKLY, 0);
         Pass(1);
-        var first = ResourceManager.Get().GetAchievementByID(908022)!;
-        Assert.DoesNotContain(Rows, row => row.dataID == first.id);
+        var last = ResourceManager.Get().allAchievements.Where(data => data.type == AchievementType.ONCE).MaxBy(data => data.order)!;
+        Assert.DoesNotContain(Rows, row => row.dataID == last.id);
 
-        Receive(new AchievementUpdated { achievements = { new() { id = first.id, state = COMPLETED, param1 = 5_000_000_000 } } });
+        Receive(new AchievementUpdated { achievements = { new() { id = last.id, state = COMPLETED, param1 = 5_000_000_000 } } });
         Pass(0.2);
 
-        Assert.Equal(first.id, Rows[0].dataID);
+        Assert.Equal(last.id, Rows[0].dataID);
         Assert.Distinct(Rows.Select(row => row.dataID));
-        Assert.True(Sees("5,000,000,000 / 20"));
+        Assert.True(Sees($"5,000,000,000 / {last.completeParam1}"));
     }
 
     [Fact]
