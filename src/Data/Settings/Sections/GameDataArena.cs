@@ -3,7 +3,7 @@ namespace Orvane;
 /// <summary>The arena's constants, and the named tables among which each season chooses its own.</summary>
 public sealed class GameDataArena(GameData loader)
 {
-    /// <summary>Per tier: the rating that lifts a player out of it, the rating that drops one from it, its K factor.</summary>
+    /// <summary>Per tier: the rating that reaches it, the one below which a player drops from it, its K factor.</summary>
     public readonly IReadOnlyDictionary<string, Dictionary<int, List<int>>> TIER_RATING_TABLE =
         Named(loader, "ArenaTierRatingTable", name => loader.NumberedMap(name, value => Numbers(value, '/')));
 

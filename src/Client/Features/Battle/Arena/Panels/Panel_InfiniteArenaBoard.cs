@@ -23,7 +23,7 @@ public sealed class Panel_InfiniteArenaBoard : SideBase
             Open();
     }
 
-    [OnEvent(GameEventType.MY_ROOM_UPDATED)]
+    [OnEvent(GameEventType.MY_ROOM_UPDATED, GameEventType.MY_ROOM_STATE_CHANGED)]
     public void Refresh()
     {
         if (!Object.ActiveSelf || Room.Get() is not { } room)
