@@ -170,6 +170,20 @@ public sealed class ArenaTests : ServerTest
         Assert.Equal(0, Rows(client).Find(row => row.type == Solo)!.daily_escapes);
     }
 
+    [Theory]
+    [InlineData(SUCCESS, SUCCESS, "Ada has called it off")]
+    [InlineData(CANNOT_ARENA_MATCHING_PLAYER_DEAD, CANNOT_START_DEAD_TARGET, null)]
+    [InlineData(BAD_REQUEST, SUCCESS, "Ada has called it off")]
+    public void WhoeverIsLeftWithoutAnOpponentLearnsWhy(int reason, int told, string? label)
+    {
+        Challenge(Duel, Solo, target: bea);
+        ada.Request<RequestArenaFriendlyCancel.Result>(new RequestArenaFriendlyCancel { status = reason });
+        Server.Settle();
+
+        Assert.Equal(told, bea.Take<CancelInviteArena>().status);
+        Assert.Equal(label is not null, bea.Inbox.OfType<SendCenterLabel>().Any(notice => notice.text.StartsWith(label ?? "?")));
+    }
+
     [Fact]
     public void AChallengerWhoHasGoneElsewhereFightsNoDuel()
     {

@@ -3,7 +3,7 @@ namespace Orvane.Practice;
 /// <summary>Bots in the arena: they accept every challenge, have fought in every season, and have a word for the others after a match.</summary>
 static class ArenaBots
 {
-    const int Lines = 3;
+    const int Taunts = 3, Variants = 3;
     const double SecondsAfterDuel = 6;
 
     public enum Deed { Duel, Solo, Team }
@@ -36,7 +36,7 @@ static class ArenaBots
     static void Taunt(Bot bot, ArenaResultOpen result)
     {
         bool hasWon = result.room!.winTeam == bot.Player.Team;
-        string key = $"{(hasWon ? "ArenaWinSay" : "ArenaLoseSay")}_{bot.Random.Next(Lines) + 1}_1";
+        string key = $"{(hasWon ? "ArenaWinSay" : "ArenaLoseSay")}_{bot.Random.Next(Taunts) + 1}_{bot.Random.Next(Variants) + 1}";
         var listener = bot.Player.Field.Players.FirstOrDefault(player => !player.Character.IsBot);
         bot.Soon(() => bot.Send(new Say
         {

@@ -85,11 +85,13 @@ sealed class ArenaChallenges
         }
     }
 
-    /// <summary>Either side may withdraw.</summary>
+    /// <summary>Either side may withdraw. The other is told why, if it is a reason for that.</summary>
     [Handles]
     static RequestArenaFriendlyCancel.Result Withdraw(Player player, RequestArenaFriendlyCancel request)
     {
-        EndAll(player, request.status);
+        bool isReason = request.status is CANCEL_ARENA_MATCHING_BY_OUT_OF_PLAZA or CANCEL_ARENA_MATCHING_BY_PARTY_OUT_OF_PLAZA
+            or CANNOT_ARENA_MATCHING_PLAYER_DEAD;
+        EndAll(player, isReason ? request.status : SUCCESS);
         return new();
     }
 
@@ -105,7 +107,9 @@ sealed class ArenaChallenges
         foreach (var challenge in Of(player).Where(Close))
         {
             var other = challenge.From == player ? challenge.To : challenge.From;
-            other.Send(Withdrawal(challenge, status < SUCCESS ? ArenaTeam.ForTheOther(status) : SUCCESS));
+            other.Send(Withdrawal(challenge, ArenaTeam.ForTheOther(status)));
+            if (status == SUCCESS)
+                other.Send(new SendCenterLabel { text = other.Word("Arena_Withdrawn_F", player.Character.Name), color = 0xFFFFFF });
         }
     }
 

@@ -49,6 +49,7 @@ static class ArenaTeam
         status is CANNOT_START_LEVEL or CANNOT_START_PARTY_LEVEL
             or (<= CANNOT_START_MATCHING_BY_NOT_ONLINE and >= CANCEL_ARENA_MATCHING_BY_PARTY_OUT_OF_PLAZA)
             ? status - 1
+            : status == CANNOT_ARENA_MATCHING_PLAYER_DEAD ? CANNOT_START_DEAD_TARGET
             : status;
 
     static int CheckAlone(Player player, int level) =>
