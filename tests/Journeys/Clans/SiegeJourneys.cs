@@ -32,10 +32,12 @@ public sealed class SiegeJourneys : ClanJourney
         ClickPart<Popup_CastleBattleSkill>("btUse");
         WaitUntil(() => Ann.gs_tunit!.buff.Exists(buff => buff.id == Rallied));
         CloseAll();
+        Assert.Equal([SiegeGate.North, SiegeGate.South], ListPrey().Order());
         BombardTheGate();
         Hold(Key.W, 1.5);
         for (int second = 0; second < 60 && !Sees("The North Gate has fallen!"); second++)
             Hold(Key.Space, 1);
+        Assert.DoesNotContain(SiegeGate.South, ListPrey());
         float bridge = Ann.gs_position.Y;
         Hold(Key.W, 2);
         Assert.True(Ann.gs_position.Y > bridge + 3 * Land.Tile);
@@ -95,6 +97,13 @@ public sealed class SiegeJourneys : ClanJourney
         ClickPart<Popup_CastleBattle_Move>("btn_Right");
         WaitFor("Command", 10);
         Assert.Equal((gold - 500, Castle), (Gold, Room.troom.mapID));
+    }
+
+    /// <summary>What automatic play would attack.</summary>
+    IEnumerable<long> ListPrey()
+    {
+        Scene.RefreshAttackTargets();
+        return Scene.GetAttackTargets(doRefresh: false).Select(unit => unit.gs_tunit!.dataID);
     }
 
     /// <summary>The window makes way for the aim.</summary>

@@ -9,6 +9,12 @@ public sealed partial class Scene_Game
 
     static readonly Color AttackersColor = Utility.ColorHex(0xFF5050), DefendersColor = Utility.ColorHex(0x3B9AFF);
 
+    /// <summary>Until then nobody can reach the other side of a siege, and afterwards the other gate no longer matters.</summary>
+    bool HasGateFallen => unitList.Exists(static unit => IsGate(unit) && unit.gs_tunit!.dead);
+
+    /// <summary>The crownstone is an object too, but never dies and cannot be struck.</summary>
+    static bool IsGate(MovableUnit unit) => unit.gs_tunit?.type == UnitType.OBJECT;
+
     [OnPacket]
     void ShowCastleCapture(CastleBattleCapture capture)
     {

@@ -49,9 +49,12 @@ public sealed partial class Scene_Game
 
         // Whoever follows a quest against a boss has asked for that boss.
         bool takesBosses = GameSettingsWithPlayer.Get().useAutoWithBossMonster;
+        bool isSiege = Room.Get()?.mode == Room.Mode.CASTLE_BATTLE;
+        bool hasGateFallen = isSiege && HasGateFallen;
         foreach (var unit in unitList)
         {
-            if (UnitRule.IsNPC(unit) || !MyPlayerUnitManager.CanAttackTo(unit) || IsLeftToOthers(unit, player)
+            if (UnitRule.IsNPC(unit) || !MyPlayerUnitManager.CanAttackTo(unit)
+                || (isSiege ? IsGate(unit) == hasGateFallen : IsLeftToOthers(unit, player))
                 || (!takesBosses && unit.gs_resUnit?.ContainsTag(ResourceTag.BOSS) == true && !IsWantedForChosenQuest(unit)))
             {
                 continue;
