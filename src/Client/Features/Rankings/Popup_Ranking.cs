@@ -9,6 +9,7 @@ public sealed partial class Popup_Ranking : UIPopup
     const float UnfoldSeconds = 0.1f;
 
     readonly UIHeaderComponent header = null!;
+    readonly ScrollView scrollTabs = null!;
     readonly UITabManager tabCategory = null!;
     readonly SceneObject panelPlayers = null!, panelClans = null!, panelLives = null!, panelFilter = null!;
     readonly SortButton tabStat = null!, tabJob = null!, tabHpMp = null!;
@@ -105,6 +106,7 @@ public sealed partial class Popup_Ranking : UIPopup
 
     void OnTabChanged()
     {
+        scrollTabs.Reveal(tabCategory.buttons[Tab].Rect);
         RefreshPages();
         ShowFromTop();
     }

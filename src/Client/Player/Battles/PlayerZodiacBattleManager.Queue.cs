@@ -32,9 +32,11 @@ public sealed partial class PlayerZodiacBattleManager
                 return;
             if (reply.status == StatusCode.SUCCESS_ZODIAC_BATTLE_ROOM_WAIT_END)
                 OfferPlace();
-            else
+            else if (StatusCode.IsSuccess(reply.status))
                 Panel_SideMenu.GetStagePanel<Panel_WaitZodiacBattle>()?.SetWaitNumber(reply.wait_number);
-        }, AskOptions.NoOverlay);
+            else
+                EndWait(reply.status);
+        }, AskOptions.NoOverlay | AskOptions.AnyStatus);
 
     public void CancelRoomWait() => Ask(
         new CancelZodiacBattleRoomWait { server_id = ServerID, room_id = gs_WaitRoomID, map_id = gs_WaitMapID },
@@ -50,6 +52,14 @@ public sealed partial class PlayerZodiacBattleManager
         // The round goes with the wait, but the battle does not.
         zodiacBattleRound = 0;
         GetZodiacBattleState(null);
+    }
+
+    /// <summary>Nobody is left in the queue of a battle that is over.</summary>
+    void EndWait(int refusal)
+    {
+        Shell.HandleCommonStatus(refusal);
+        if (refusal == StatusCode.NOT_EXIST_ROOM)
+            InitWait();
     }
 
     /// <summary>Whoever does not answer in time, or in any way but with OK, gives the place back.</summary>

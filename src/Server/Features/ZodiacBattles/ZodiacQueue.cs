@@ -31,12 +31,6 @@ sealed class ZodiacQueue
 
     public bool Remove(Character character) => waiting.Remove(character) | called.Remove(character);
 
-    public void Clear()
-    {
-        waiting.Clear();
-        called.Clear();
-    }
-
     /// <summary>Calls as many as there are free places.</summary>
     public void CallNext(double now, int free)
     {
