@@ -161,7 +161,7 @@ public sealed class DungeonTests : ItemHolderTest
 
     void SkipTo(DayOfWeek day)
     {
-        while (Server.With("Ada", player => player.Server.Calendar.Now.DayOfWeek) != day)
+        while (Server.With("Ada", player => player.Server.Calendar.ClientDay) != day)
             Command("//clock day");
         Pass(0.2);
     }

@@ -21,6 +21,10 @@ sealed class Calendar(PracticeServer server)
     /// <summary>Date and time in the game's zone.</summary>
     public DateTime Now => FromSecondsAsGZT(server.Now);
 
+    /// <summary>The weekday by which clients open maps and promise bonuses: that of their own device, and here of this one.</summary>
+    public DayOfWeek ClientDay => TimeZoneInfo.ConvertTimeFromUtc(
+        FromSecondsAsUTC(server.Now), server.Options.Clock.LocalTimeZone).DayOfWeek;
+
     /// <summary>The latest that has begun: a season lasts until the next begins. Null before the first.</summary>
     public ResourceArenaSeason? Season => Seasons.Where(season => StartOf(season) <= server.Now).MaxBy(StartOf);
 

@@ -29,7 +29,7 @@ sealed class DailyDungeon : Run
     [Enters(WireMode)]
     static int Enter(Player player, Land land, RequestJoinRoom _)
     {
-        var today = player.Server.Calendar.Now.DayOfWeek;
+        var today = player.Server.Calendar.ClientDay;
         if (land.Has(ResourceTag.DAILY_DUNGEON) && !MapRule.IncludesDay(land.Record.limitDay, today))
             return StatusCode.CANNOT_USE_HERE;
 
