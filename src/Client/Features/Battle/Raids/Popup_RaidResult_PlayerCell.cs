@@ -3,10 +3,8 @@ namespace Orvane;
 /// <summary>A participant with two faces: who they are, and what they did. A tap turns it round.</summary>
 public sealed class Popup_RaidResult_PlayerCell : Button
 {
-    const float FadeSeconds = 0.3f;
-
     readonly SceneObject objInfo = null!, objStatistics = null!;
-    readonly RawImage preview = null!;
+    readonly PlayerPhoto preview = null!;
     readonly List<Image> img_Job = [];
     readonly List<Label> txt_Level = [], txt_Name = [];
     readonly Button bt_AddFriend = null!;
@@ -14,21 +12,18 @@ public sealed class Popup_RaidResult_PlayerCell : Button
     Popup_RaidResult? _parent;
     TPlayer? _tplayer;
 
+    /// <param name="place">From 0.</param>
     /// <param name="info">Null leaves the place empty.</param>
-    public void Initialize(Popup_RaidResult parent, TPlayerRaidInfo? info, DungeonResult result)
+    public void Initialize(Popup_RaidResult parent, int place, TPlayerRaidInfo? info, DungeonResult result)
     {
         _parent = parent;
         _tplayer = info?.player;
-        preview.Enabled = false;
         Object.SetActive(_tplayer != null);
         if (info == null || _tplayer?.@public is not { } known)
             return;
 
         SetVisibleInfoBtn(true);
-        bool hidesHat = Scene_Game.Get()?.GetUnitByPlayerID(_tplayer.id)?.gs_tunit?.hideHat ?? _tplayer.@private?.hide_hat ?? false;
-        StartRoutine(GameUtility.PopPreviewCell(
-            GlobalData.Get().prefabPreviewCell!, _tplayer, _tplayer.clothes, ShowPicture, MovableUnit.ActionType.Dance,
-            isDead: !result.is_success, hideHat: hidesHat));
+        preview.Show(_tplayer, place, MovableUnit.ActionType.Dance, isDead: !result.is_success);
         img_Job.ForEach(icon => icon.Sprite = GlobalData.Get().GetJobIcon(known.job, known.jobLevel));
         txt_Level.ForEach(label => label.Text = "PlayerLevel_F".L(known.level));
         txt_Name.ForEach(label => label.Text = known.name);
@@ -60,12 +55,6 @@ public sealed class Popup_RaidResult_PlayerCell : Button
         SetVisibleInfoBtn(!objInfo.ActiveSelf);
     }
 
-    protected override void OnDestroyed()
-    {
-        base.OnDestroyed();
-        preview.Texture?.Destroy();
-    }
-
     void OnAddFriend()
     {
         if (_tplayer?.id is not { } id || !Popup_Friends.CanAddFriend(id))
@@ -75,13 +64,5 @@ public sealed class Popup_RaidResult_PlayerCell : Button
             Popup_Friends.HandleAddedFriend(id);
             _parent.RequestUpdate();
         }, AskOptions.Alert | AskOptions.ShowSuccess);
-    }
-
-    void ShowPicture(Texture picture)
-    {
-        preview.Texture?.Destroy();
-        preview.Texture = picture;
-        preview.Enabled = true;
-        preview.Object.GetOrAdd<CanvasGroup>().FadeIn(FadeSeconds);
     }
 }

@@ -20,7 +20,7 @@ public sealed class RaidResultView : Widget
 
         var others = result.players.FindAll(info => info != mine);
         foreach (var (place, cell) in player_Cells.Index())
-            cell.Initialize(popup, place == 0 ? mine : others.GetSafe(place - 1), result);
+            cell.Initialize(popup, place, place == 0 ? mine : others.GetSafe(place - 1), result);
 
         obj_Fail.SetActive(!result.is_success);
         rewards.SetActive(result.is_success);

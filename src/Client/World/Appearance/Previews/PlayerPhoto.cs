@@ -16,7 +16,7 @@ public sealed class PlayerPhoto : RawImage
     /// <param name="turn">
     /// How many frames it waits. Dressing a figure may load its clothes, so photos that are shown together take turns.
     /// </param>
-    public void Show(TPlayer? player, int turn = 0, int pose = 0)
+    public void Show(TPlayer? player, int turn = 0, int pose = 0, bool isDead = false)
     {
         byte[] looks = player == null ? [] : WireCodec.Encode(
             new TPlayer { id = player.id, clothes = player.clothes, @private = player.@private });
@@ -27,7 +27,7 @@ public sealed class PlayerPhoto : RawImage
         photographing?.Stop();
         SetPicture(null);
         if (player != null)
-            photographing = StartRoutine(Take(player, turn, pose));
+            photographing = StartRoutine(Take(player, turn, pose, isDead));
     }
 
     protected override void OnDestroyed()
@@ -36,13 +36,13 @@ public sealed class PlayerPhoto : RawImage
         Texture?.Destroy();
     }
 
-    IEnumerator Take(TPlayer player, int turn, int pose)
+    IEnumerator Take(TPlayer player, int turn, int pose, bool isDead)
     {
         for (int frame = 0; frame <= turn; frame++)
             yield return null;
         bool hidesHat = Scene_Game.Get()?.GetUnitByPlayerID(player.id)?.gs_tunit?.hideHat ?? player.@private?.hide_hat ?? false;
         yield return GameUtility.PopPreviewCell(
-            GlobalData.Get().prefabPreviewCell!, player, player.clothes, SetPicture, pose, hideHat: hidesHat);
+            GlobalData.Get().prefabPreviewCell!, player, player.clothes, SetPicture, pose, isDead, hideHat: hidesHat);
     }
 
     void SetPicture(Texture? picture)
