@@ -4,7 +4,7 @@ namespace Orvane.Practice;
 static class ArenaBots
 {
     const int Taunts = 3, Variants = 3;
-    const double SecondsAfterDuel = 6;
+    const double SecondsAfterDuel = 6, SecondsBetweenTaunts = 1.2;
 
     public enum Deed { Duel, Solo, Team }
 
@@ -32,16 +32,21 @@ static class ArenaBots
             bot.Player.After(SecondsAfterDuel, bot.GoHome);
     }
 
+    /// <summary>One after the other.</summary>
     [BotReceives]
     static void Taunt(Bot bot, ArenaResultOpen result)
     {
         bool hasWon = result.room!.winTeam == bot.Player.Team;
         string key = $"{(hasWon ? "ArenaWinSay" : "ArenaLoseSay")}_{bot.Random.Next(Taunts) + 1}_{bot.Random.Next(Variants) + 1}";
-        var listener = bot.Player.Field.Players.FirstOrDefault(player => !player.Character.IsBot);
-        bot.Soon(() => bot.Send(new Say
+        int turn = result.room.players.FindIndex(player => player.id == bot.Player.Character.ID);
+        var arena = bot.Player.Field;
+        bot.Player.After(SecondsBetweenTaunts * (turn + 1), () =>
         {
-            text = (listener ?? bot.Player).Translate(key), chat_message_type = ChatMessageType.NON_CHAT_MESSAGE,
-        }));
+            if (!bot.Player.IsOn(arena))
+                return;
+            var listener = arena.Players.FirstOrDefault(player => !player.Character.IsBot) ?? bot.Player;
+            bot.Send(new Say { text = listener.Translate(key), chat_message_type = ChatMessageType.NON_CHAT_MESSAGE });
+        });
     }
 
     [BotSetup]

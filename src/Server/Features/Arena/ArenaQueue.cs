@@ -32,6 +32,8 @@ sealed class ArenaQueue
         {
             state = PartyState.MATCHING, mode = ArenaMatch.ModeOf(ArenaType.RANK, size), startedAt = (long)server.Now,
         });
+        foreach (var member in ArenaTeam.Of(player, size).Where(member => member != player))
+            member.Send(new SendCenterLabel { text = member.Word("Arena_TeamWaits_F", player.Character.Name), color = 0xFFFFFF });
         return status;
     }
 

@@ -139,7 +139,8 @@ abstract class ArenaResultSample(int winner, int season, int change, ArenaSubTyp
             rating = ArenaSampleShare.Row(season, size, change > 0 ? 4 : 0, change > 0 ? 1450 + change : 996, 15, 6),
             totalRecord = new() { type = (int)size, count = 86 },
         });
-        screen.Object.GetAllInChildren<ArenaResultCell>().First(static cell => cell.IsActive).SetSayText("ArenaWinSay_3_2".L());
+        foreach (var cell in screen.Object.GetAllInChildren<ArenaResultCell>().Where(static cell => cell.IsActive))
+            cell.SetSayText("ArenaLoseSay_3_2".L());
     }
 }
 
