@@ -58,6 +58,20 @@ public sealed class ClanBattleTests : ServerTest
         Assert.Empty(Server.Parties.All);
     }
 
+    [Fact]
+    public void NobodyIsTakenOutOfAnotherRoomForABattle()
+    {
+        Gather();
+        Server.With("Ada", player =>
+        {
+            var room = Server.World.OpenInstance(Server.Data.LandOf(ClanBattle.MapID)!, new RoomMode());
+            player.MoveTo(room, room.Land.Home);
+            return 0;
+        });
+
+        Assert.Equal(StatusCode.CANNOT_USE_HERE, StatusOf(ada, new ClanPartyPlayerReady { isReady = true }));
+    }
+
     void Gather()
     {
         Server.Command("Ada", "//clanbattle");

@@ -13,7 +13,7 @@ public sealed class Popup_ClanBattle_Waiting : UIPopup
     TParty? _tparty;
     bool _isPartyMaster, isOwnReady;
 
-    /// <summary>The id of the member who was picked while the inner menu was open; 0 for none.</summary>
+    /// <summary>The id of the member whom the open inner menu is about; 0 for none yet.</summary>
     long selectedID;
 
     static MyPlayer Me => MyPlayer.Get()!;
@@ -120,6 +120,7 @@ public sealed class Popup_ClanBattle_Waiting : UIPopup
     void OpenInnerMenu(Button action, string request)
     {
         PlayClick();
+        selectedID = 0;
         txtInnerMenu.Text = request.L();
         buttonsKick.SetActive(action == buttonsKick);
         buttonsHandOver.SetActive(action == buttonsHandOver);

@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>What the clan's level gives its members, and what the next one would.</summary>
-public sealed class Popup_ClanBenefits : UIPopup
+public sealed class Popup_ClanBenefits : ClanPopup
 {
     readonly SceneObject panelNext = null!;
     readonly Label txtTitleCurrent = null!, txtDescCurrent = null!, txtTitleNext = null!, txtDescNext = null!;

@@ -75,13 +75,16 @@ public sealed class Popup_ClanBuff : ClanPopup
 
     static void ShowLevel(ClanBuff buff, int level, Label effect, Label time, Label coolTime)
     {
-        var (stat, value) = buff.Buff.addStats[0];
-
-        // Some stats have the sign in their name.
-        string name = ResourceOption.GetName(stat, MyPlayer.Get()?.gs_tplayer?.@public?.job ?? -1).TrimEnd('%', ' ');
-        effect.Text = $"{name} <color={ThemeInks.HexOnLinen("good")}>+{ValueGrammar.Print(value.Get(level, 0))}%</color>";
+        effect.Text = buff.Buff.addStats is [var (stat, value), ..] ? Describe(stat, value.Get(level, 0)) : "";
         ShowSpan(time, "Clan_Buff_DuringTime_F", buff.Buff.time);
         ShowSpan(coolTime, "Clan_Buff_CoolTime_F", buff.GetCoolTime(level));
+    }
+
+    static string Describe(Stat stat, float value)
+    {
+        // Some stats have the sign in their name.
+        string name = ResourceOption.GetName(stat, MyPlayer.Get()?.gs_tplayer?.@public?.job ?? -1).TrimEnd('%', ' ');
+        return $"{name} <color={ThemeInks.HexOnLinen("good")}>+{ValueGrammar.Print(value)}%</color>";
     }
 
     static void ShowSpan(Label label, string key, float seconds)

@@ -10,7 +10,11 @@ public sealed class Scene_Clan_Tab_Benefits : EventBehaviour
     public void OnCloseSubTab() => benefitsTabManager.SetCurrentIndex(0, callBack: false);
 
     [OnEvent(GameEventType.MY_CLAN_UPDATED)]
-    public override void Refresh() => MainTable.Show(ListLevels(), Fill);
+    public override void Refresh()
+    {
+        if (IsActive)
+            MainTable.Show(ListLevels(), Fill);
+    }
 
     protected override void OnActivate()
     {

@@ -37,8 +37,11 @@ public sealed class Scene_Clan_Tab_Members : EventBehaviour
     [OnEvent(GameEventType.SCREEN_ORIENTATION_CHANGED)]
     public override void Refresh()
     {
-        foreach (var (key, button) in Enum.GetValues<MemberOrder.Key>().Zip(sortButtons))
+        if (!IsActive)
+            return;
+        foreach (var (index, button) in sortButtons.Index())
         {
+            var key = (MemberOrder.Key)index;
             button.Chosen = key == order.Leading;
             button.Object.Find("up")!.SetActive(order.IsAscending(key));
             button.Object.Find("down")!.SetActive(!order.IsAscending(key));
@@ -84,8 +87,8 @@ public sealed class Scene_Clan_Tab_Members : EventBehaviour
     protected override void OnCreated()
     {
         base.OnCreated();
-        foreach (var (key, button) in Enum.GetValues<MemberOrder.Key>().Zip(sortButtons))
-            button.Click = () => SortBy(key);
+        foreach (var (index, button) in sortButtons.Index())
+            button.Click = () => SortBy((MemberOrder.Key)index);
     }
 
     protected override void OnActivate()

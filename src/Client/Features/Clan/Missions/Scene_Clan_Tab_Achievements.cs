@@ -12,6 +12,8 @@ public sealed class Scene_Clan_Tab_Achievements : EventBehaviour
     [OnEvent(GameEventType.MY_ACHIEVEMENT_UPDATED, GameEventType.SCREEN_ORIENTATION_CHANGED)]
     public override void Refresh()
     {
+        if (!IsActive)
+            return;
         bool isDaily = tab.CurrentIndex == DailyTab;
         tab.BadgeActive(WeeklyTab, Popup_Clan.IsNewWeeklyComplete);
         tab.BadgeActive(DailyTab, Popup_Clan.IsNewDailyComplete);

@@ -30,6 +30,8 @@ public sealed class Scene_Clan_Tab_Rankings : EventBehaviour
     [OnEvent(GameEventType.SCREEN_ORIENTATION_CHANGED)]
     public override void Refresh()
     {
+        if (!IsActive)
+            return;
         RefreshCaptions();
         tableClans.SetActive(!ShowsMedals);
         tableMedals.SetActive(ShowsMedals);

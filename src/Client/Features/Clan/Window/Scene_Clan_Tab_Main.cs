@@ -47,7 +47,7 @@ public sealed partial class Scene_Clan_Tab_Main : EventBehaviour
 
     void Show(AskOptions forCastle)
     {
-        if (Clan is not { } clan)
+        if (!IsActive || Clan is not { } clan)
             return;
         txtLevel.Text = "PlayerLevel_F".L(clan.level);
         gauge.Value = GetProgress(clan, GameData.Get().GetLongArray("CLAN_EXP"));
@@ -71,8 +71,9 @@ public sealed partial class Scene_Clan_Tab_Main : EventBehaviour
 
     void RefreshRaid()
     {
-        int needed = GameData.Get().GetIntArray("ClanPartyRaidMaps").Select(id => ResourceMap.Get(id)).OfType<ResourceMap>()
-            .Select(map => map.minLevel).Append(RaidLevelWithoutMaps).Min();
+        int needed = RaidLevelWithoutMaps;
+        foreach (int id in GameData.Get().GetIntArray("ClanPartyRaidMaps"))
+            needed = Math.Min(needed, ResourceMap.Get(id)?.minLevel ?? needed);
         bool isLocked = MyPlayer.Get()!.GetPlayerLevel() < needed;
         btClanRaid.Interactable = !isLocked;
         imgLock.SetActive(isLocked);

@@ -39,7 +39,7 @@ static class ClanBattleParty
     {
         if (player.Party is not { Settings.party_mode: ClanBattle.WireMode } party)
             return new() { status = PartyStatus.NotInParty };
-        if (party.Players.Any(member => member.Field.Mode is ClanBattle))
+        if (party.Players.Any(member => member.Field.Mode is ClanBattle) || (request.isReady && IsBusy(player)))
             return new() { status = CANNOT_USE_HERE };
 
         if (request.isReady)
@@ -93,8 +93,14 @@ static class ClanBattleParty
 
     static void Begin(Party party)
     {
+        foreach (var busy in party.Players.Where(IsBusy))
+            party.Ready.Remove(busy.Character.ID);
         if (party.Count == 0 || party.Members.Any(member => !party.Ready.Contains(member.ID)))
+        {
+            party.Publish();
             return;
+        }
+
         party.Ready.Clear();
         var server = party.Server;
         var battle = new ClanBattle();
@@ -105,6 +111,9 @@ static class ClanBattleParty
             party.Players.Where(member => member.Bot is null).Max(member => member.Level));
         party.Publish();
     }
+
+    /// <summary>A battle takes nobody out of a dungeon or an arena, but the clan's own base lies open.</summary>
+    static bool IsBusy(Player player) => !player.Field.Mode.AllowsParties;
 
     sealed class CallsToArms() : CharacterState("calls-to-arms")
     {
