@@ -47,6 +47,13 @@ public sealed class CastleJourneys : SocialJourney
         Choose("Details");
         WaitFor("(week 1)");
         Assert.Equal(capital - 5000, Clan.game_money);
+
+        CloseAll();
+        Command("//castle");
+        Command("//clock 6m");
+        OpenSieges();
+        Choose("Amber Lodge");
+        WaitFor("Bid");
     }
 
     void Offer(string amount)

@@ -63,6 +63,9 @@ public sealed partial class MyPlayer
         }
     }
 
+    [OnEvent(GameEventType.MY_CLAN_UPDATED)]
+    void FollowCastleOfClan() => castleBattle.FollowClan();
+
     [OnPacket]
     static void HandlePacket_CastleUpdated(CastleUpdated update) => Publish(GameEventType.CASTLE_BATTLE_UPDATED, update.castle);
 

@@ -9,6 +9,7 @@ public sealed partial class PlayerCastleBattleManager(MyPlayer myPlayer) : Playe
     const float UrgentSeconds = 600;
 
     List<TCastleBattleState> _castleBattleState = [];
+    (long ClanID, long CastleID) holding;
 
     public static class CaptureState
     {
@@ -75,6 +76,17 @@ public sealed partial class PlayerCastleBattleManager(MyPlayer myPlayer) : Playe
             else
                 Panel_Menu_Buttons.Get()?.SetBtnCastleBattle(false);
         }, AskOptions.Background | AskOptions.AnyStatus);
+    }
+
+    /// <summary>A castle can change hands without a battle, and a player the clan.</summary>
+    public void FollowClan()
+    {
+        var current = Owner.gs_tClan is { } clan ? (clan.id, clan.castle_id) : default;
+        if (current == holding)
+            return;
+        holding = current;
+        gs_tCastle = null;
+        RequestCastleOfClan(false);
     }
 
     /// <summary>Says why the player may not enter the battle now.</summary>
