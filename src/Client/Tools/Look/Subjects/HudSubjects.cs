@@ -1,14 +1,9 @@
 namespace Orvane;
 
-/// <summary>The whole HUD over the world, each panel filled by its own sample; and the same with the reserved places.</summary>
+/// <summary>The whole HUD over the world, each panel filled by its own sample.</summary>
 sealed class HudSubjects : ILookSource
 {
-    public IEnumerable<LookSubject> Subjects()
-    {
-        var file = Template.Of<Scene_Game>().File;
-        yield return new("Hud", file, () => Show());
-        yield return new("Hud_Places", file, () => Show().Object.GetAllInChildren<HudPlace>().ForEach(place => place.Outline()));
-    }
+    public IEnumerable<LookSubject> Subjects() => [new("Hud", Template.Of<Scene_Game>().File, () => Show())];
 
     public static Scene_Game Show()
     {
