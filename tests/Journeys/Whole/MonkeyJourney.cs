@@ -1,0 +1,160 @@
+using Orvane.Wire;
+using Switches = Orvane.Practice.Switches;
+
+namespace Orvane.Tests;
+
+/// <summary>
+/// Presses, clicks, types, turns the window and pulls the plug at random, for an hour of the game's time. Now and then a few
+/// Escapes have to lead back to a player who can walk. It runs only by hand: <c>scripts/monkey</c>.
+/// </summary>
+public sealed class MonkeyJourney() : FieldJourney(hasMonsters: true, hasBots: true, hasEvents: true)
+{
+    const double SecondsBetweenChecks = 60;
+    const int MostEscapes = 15, Remembered = 40;
+
+    static readonly Key[] keys =
+    [
+        Key.B, Key.M, Key.C, Key.J, Key.N, Key.P, Key.X, Key.Space, Key.Tab, Key.LeftShift, Key.Enter, Key.Escape, Key.F, Key.Q, Key.E,
+        Key.R, Key.G, Key.H, Key.V, Key.Y, Key.Digit1, Key.Digit2, Key.Digit3, Key.Up, Key.Down, Key.Left, Key.Right,
+    ];
+
+    static readonly Vector2[] sizes = [new(1280, 720), new(720, 1280), new(960, 720), new(1600, 900), new(540, 960)];
+
+    readonly int seed = int.Parse(Environment.GetEnvironmentVariable("MONKEY_SEED") ?? "1");
+    readonly double minutes = double.Parse(Environment.GetEnvironmentVariable("MONKEY_MINUTES") ?? "60");
+    readonly Queue<string> deeds = [];
+    readonly HashSet<string> seen = [];
+    readonly OffscreenRenderer skipping = new() { SkipsFrames = true };
+    Random random = null!;
+
+    static MyGameManager Shell => MyGameManager.Get();
+
+    static bool IsInWorld => Scene_Game.Get() is { terrain.Loaded: true } && MyPlayerUnit.Get() != null;
+
+    [Fact(Explicit = true)]
+    public void NothingBreaksUnderRandomHands()
+    {
+        random = new Random(seed);
+        EnterWorld();
+        Command("//veteran");
+        Command("//clan 5");
+        Pass(5);
+        for (double end = Time.Unscaled + minutes * 60, next = 0; Time.Unscaled < end;)
+        {
+            Act();
+            seen.UnionWith(Shell.popups.Select(static open => open.GetType().Name));
+            if (TakeErrors() is [var error, ..])
+                Fail($"Logged: {error}");
+            if (Time.Unscaled < next)
+                continue;
+            ComeToRest();
+            next = Time.Unscaled + SecondsBetweenChecks;
+        }
+        TestContext.Current.SendDiagnosticMessage($"Seed {seed} opened {seen.Count} screens: {string.Join(", ", seen.Order())}");
+    }
+
+    protected override void Frame()
+    {
+        Stage.Renderer = skipping;
+        base.Frame();
+    }
+
+    void Act()
+    {
+        if (!IsInWorld)
+        {
+            ReturnToWorld();
+            return;
+        }
+        int choice = random.Next(100);
+        if (choice < 62 && Controls() is { Count: > 0 } controls)
+            ClickOn(controls[random.Next(controls.Count)]);
+        else if (choice < 72)
+            Note("click", Click, Somewhere());
+        else if (choice < 88)
+            Note("press", key => Press(key), keys[random.Next(keys.Length)]);
+        else if (choice < 91)
+            Note("drag", to => Drag(Somewhere(), to), Somewhere());
+        else if (choice < 94)
+            Note("wheel", notches => Wheel(Somewhere(), notches), random.Next(-3, 4));
+        else if (choice < 97)
+            Note("type", Type, random.Next(2) == 0 ? "Ann" : "-1");
+        else if (choice < 99)
+            Note("resize", size => Window.Size = size, sizes[random.Next(sizes.Length)]);
+        else
+            Note("unplug", seconds => PullThePlug(seconds), random.Next(1, 5));
+        Pass(random.NextDouble() * 0.8);
+    }
+
+    void Note<T>(string deed, Action<T> act, T with)
+    {
+        deeds.Enqueue($"{Time.Unscaled:0} {deed} {with}");
+        if (deeds.Count > Remembered)
+            deeds.Dequeue();
+        act(with);
+    }
+
+    void ClickOn(Control control) =>
+        Note($"click {control.Object}", Click, control.Rect.World.Center);
+
+    /// <summary>Hands off the settings of the account: she would be somebody else, or gone.</summary>
+    List<Control> Controls() =>
+    [
+        .. Stage.FindAll<Control>().Where(
+            control => control is { IsUsable: true } && IsInView(control) && !$"{control.Object}".Contains("pageAccount")),
+    ];
+
+    bool IsInView(Control control) => new Rect(Vector2.Zero, Window.Size).Contains(control.Rect.World.Center);
+
+    Vector2 Somewhere() => new Vector2(random.NextSingle(), random.NextSingle()) * Window.Size;
+
+    void PullThePlug(double seconds)
+    {
+        Server.Stop();
+        Pass(seconds);
+        Server.Start();
+    }
+
+    /// <summary>Wherever the hands have led, a player gets back to the world, and walks.</summary>
+    void ComeToRest()
+    {
+        deeds.Enqueue("come to rest");
+        Focus.Current.Give(null);
+        for (int presses = 0; presses < MostEscapes && !(IsInWorld && !Shell.IsBlockControl && !Shell.isLoading); presses++)
+        {
+            Pass(2);
+            if (!IsInWorld)
+                ReturnToWorld();
+            else if (Shell.GetPopup<Popup_Alert>() != null && Sees("OK"))
+                Click("OK");
+            else
+                Press(Key.Escape);
+        }
+        if (!IsInWorld || Shell.IsBlockControl || Shell.isLoading)
+            Fail("No way back to the world");
+
+        Command("//heal");
+        Scene.gs_isEditing = false;
+        var start = Ann.gs_position;
+        foreach (var key in (Key[])[Key.Left, Key.Up, Key.Right, Key.Down, Key.Left])
+        {
+            Hold(key, 0.7);
+            if (Ann.gs_position != start)
+                return;
+        }
+        Fail("She cannot walk");
+    }
+
+    void ReturnToWorld()
+    {
+        string? way = new[] { "OK", "Play", PracticeServer.GroupName, "Start" }.FirstOrDefault(Sees);
+        if (way != null)
+            Click(way);
+        else
+            Press(Key.Escape);
+        Pass(3);
+    }
+
+    void Fail(string complaint) => Assert.Fail(
+        $"{complaint} (seed {seed}, {string.Join(", ", Shell.popups)})\n{string.Join('\n', deeds)}\n{SavePicture($"seed{seed}")}");
+}
