@@ -76,4 +76,28 @@ public sealed class ClanScreenTests : ScreenTest
         WaitFor("Your clan's level is too low");
         Assert.True(editor.IsOpen && !wasTold);
     }
+
+    [Fact]
+    public void ClosingTheChoiceOfAClanBattlesMemberForgetsIt()
+    {
+        SampleParties.Join().party_mode = Room.Mode.CLAN_BATTLE;
+        int kicks = 0;
+        FakeServer.Answer((RequestKickParty _) => new RequestKickParty.Result { status = ++kicks });
+        PartyScreens.ShowOwn();
+        Pass(0.5);
+        var window = Shell.GetPopup<Popup_ClanBattle_Waiting>()!;
+        window.OnShowKick();
+        window.Object.GetAllInChildren<ClanBattleMemberCell>()[1].Press();
+        window.OnCancelInnerMenu();
+
+        window.OnShowKick();
+        window.OnKickPlayer();
+        Pass(0.2);
+        Assert.Equal(0, kicks);
+
+        window.Object.GetAllInChildren<ClanBattleMemberCell>()[1].Press();
+        window.OnKickPlayer();
+        Pass(0.2);
+        Assert.Equal(1, kicks);
+    }
 }
