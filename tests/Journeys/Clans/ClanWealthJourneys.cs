@@ -112,7 +112,7 @@ public sealed class ClanWealthJourneys : ClanJourney
     }
 
     [Fact]
-    public void WhoeverIsThrownOutLosesTheClansBuffsAndWindows()
+    public void WhoeverIsThrownOutLosesTheClansBuffsWindowsAndChatRoom()
     {
         Arrive();
         OpenClan();
@@ -121,11 +121,13 @@ public sealed class ClanWealthJourneys : ClanJourney
         Submit("lamp");
         ClickPart<Popup_Clan_NotJoined>("Apply");
         WaitUntil(() => Ann.gs_tunit!.buff.Exists(buff => IsOfClans(buff.id)));
+        WaitUntil(ChatClient.Get().HasClanChat);
         Choose("Storage");
         WaitFor("Received");
 
         Server.SendAs("Yara", new BanClanMember { playerID = Me.gs_id });
-        WaitUntil(() => !Shell.popups.OfType<ClanPopup>().Any() && !Ann.gs_tunit!.buff.Exists(buff => IsOfClans(buff.id)), seconds: 1);
+        WaitUntil(() => !Shell.popups.OfType<ClanPopup>().Any() && !Ann.gs_tunit!.buff.Exists(buff => IsOfClans(buff.id))
+            && !ChatClient.Get().HasClanChat(), seconds: 1);
 
         static bool IsOfClans(long buffID) => ResourceBuff.Get(buffID)!.ContainsTag(ResourceTag.CLAN_BUFF);
     }
