@@ -118,6 +118,22 @@ public sealed class RaidTests : ServerTest
     }
 
     [Fact]
+    public void WhoJoinsDuringTheVoteIsNotTakenAlongUnasked()
+    {
+        Gather();
+        Enter("Cai");
+        long tickets = CountOf("Cai", FREE_RAID_TICKET);
+        Server.Command("Cai", "//level 20");
+        StatusOf(ada, Proposal(PartyMode, Mere));
+        Server.With("Cai", player => Server.With("Ada", leader => leader.Party!).Add(player));
+        StatusOf(bea, Reply(agrees: true));
+        Pass(3);
+
+        Assert.All(["Ada", "Bea", "Cai"], name => Assert.Equal(Town, Server.MapOf(name)));
+        Assert.Equal(tickets, CountOf("Cai", FREE_RAID_TICKET));
+    }
+
+    [Fact]
     public void AMatchIsFilledWithBotsWhoAgreeToEnter()
     {
         int idleBots = Server.FreeBots.Count();

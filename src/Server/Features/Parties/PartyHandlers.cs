@@ -159,7 +159,7 @@ static class PartyHandlers
         if (status == StatusCode.SUCCESS && wanted.clan_id != 0 && wanted.clan_id != player.Character.Public.clanID)
             status = StatusCode.BAD_REQUEST;
         if (status == StatusCode.SUCCESS)
-            player.Server.Parties.Form(player, CopySettings(wanted, new TParty { clan_id = wanted.clan_id }));
+            player.Server.Parties.Form(player, CopySettings(wanted, new TParty { clan_id = wanted.clan_id })).Tell("Party_Formed");
         return status;
     }
 

@@ -77,6 +77,8 @@ static class RaidEntry
 
         void End(bool hasPassed)
         {
+            // Whoever has joined since then was not asked.
+            hasPassed &= party.Players.All(voters.Contains);
             if (hasPassed && party.Count > 0 && party.Master.Player is { } leader && CheckParty(leader, land.Record, mode) == StatusCode.SUCCESS)
             {
                 PartyMatching.Finish(party);

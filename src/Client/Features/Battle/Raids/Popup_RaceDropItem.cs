@@ -15,7 +15,7 @@ public sealed class Popup_RaceDropItem : UIPopup
     {
         _titem = l.item;
         cellItem.Refresh(_titem, false, true);
-        txtName.Text = _titem?.GetData()?.name ?? "";
+        txtName.Text = _titem?.GetName() ?? "";
         txtStatus.Text = $"{l.joinPlayers}/{l.maxPlayers}";
         Tween.To(1f, 0f, Seconds, left => imgTimer.Value = left).Eased(Ease.Linear).OnComplete(Hide).On(this);
     }

@@ -84,7 +84,13 @@ public class Popup_RaidResult : UIPopup
         if (player.gs_tparty?.players.Count > 1)
             RetryParty(player, map);
         else
-            Ticket.Join(map, MarkRetried, isRestart: true, entryWithoutTicket: true);
+            Ticket.Join(map, GoOn, isRestart: true, entryWithoutTicket: true);
+
+        void GoOn()
+        {
+            MarkRetried();
+            Shell.HideAllPopups();
+        }
     }
 
     public void OnBuyTicket() => Popup_BuyTicket.Show(Ticket.PaidID, Ticket.ProductID, stepPrice: false);

@@ -91,7 +91,7 @@ public sealed class Popup_VoteRaid_Simple : RaidVotePopup
     void FollowVotes()
     {
         if (!isEnding && Party is { players: { Count: > 0 } members }
-            && members.TrueForAll(static member => member.party?.vote is null or > 0))
+            && members.TrueForAll(static member => member.party?.vote > 0))
         {
             isEnding = true;
             StopWaitTimer();
