@@ -99,6 +99,25 @@ public sealed class TutorialJourneys() : FieldJourney(isSaved: true, hasTutorial
         Assert.False(Sees(SkipGuide));
     }
 
+    [Fact]
+    public void TheNextGuideBeginsRightAfterASkipAndGoesOn()
+    {
+        OpenCharacterList();
+        MakeCharacter("Ann");
+        WaitFor("Welcome to Orvane!");
+        Command("//go 1101");
+        Command("//story 3");
+        Command("//quest 3");
+        Pass(1);
+
+        Press(Key.Escape);
+        WaitFor("Skip the guide?");
+        Click("Skip");
+        WaitFor("From here on there is fighting");
+        Pass(1);
+        Assert.True(Guide.IsTutorialDoing());
+    }
+
     void ClickQuest() => Click(Panel_SideSummaryInfo.Get()!.panelQuest.CellFirst.Rect.World.Center);
 
     /// <summary>She can walk, and a click reaches the HUD.</summary>

@@ -145,6 +145,7 @@ public sealed partial class Panel_Tutorials : EventBehaviour
     {
         base.OnDestroyed();
         StopRoutines();
+        StopScrolling();
         if (_doingTutorial)
             GameSettings.Get().SetLockOrientation(false);
     }
@@ -263,8 +264,11 @@ public sealed partial class Panel_Tutorials : EventBehaviour
     }
 
     [OnEvent(TUTORIAL_END)]
-    void OnEnded()
+    void OnEnded(GameEvent e)
     {
+        // The answer to a skip can come when the next tutorial has begun.
+        if (currentTutorial != null && e.args[0] is long questID && questID != currentTutorial.id)
+            return;
         objSkipGuide.SetActive(false);
         if (currentTutorial != null)
             ClearTutorialObjects();

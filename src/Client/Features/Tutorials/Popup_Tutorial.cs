@@ -34,7 +34,7 @@ public sealed class Popup_Tutorial : UIPopup
         btAccept.SetActive(!complated);
         btSkip.SetActive(!complated);
         btOK.SetActive(complated);
-        Shell.PlaySE(complated ? "ui_guide_done" : "ui_guide_start");
+        Shell.PlaySE(complated ? "sfx_ui_guide_done" : "sfx_ui_guide_start");
         ShowRewards(tutorial, complated ? "Popup_Tutorial_RewardDesc_Complated" : "Popup_Tutorial_RewardDesc");
     }
 

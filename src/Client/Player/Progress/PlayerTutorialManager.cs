@@ -9,9 +9,9 @@ public sealed partial class PlayerTutorialManager(MyPlayer myPlayer) : PlayerMan
         reply =>
         {
             onResult?.Invoke(reply.status);
-            End();
+            End(questID);
         },
-        AskOptions.Background | AskOptions.AnyStatus, onFailed: End);
+        AskOptions.Background | AskOptions.AnyStatus, onFailed: () => End(questID));
 
-    static void End() => MyGameManager.Get().DispatchEvent(GameEventType.TUTORIAL_END);
+    static void End(long questID) => MyGameManager.Get().DispatchEvent(GameEventType.TUTORIAL_END, questID);
 }
