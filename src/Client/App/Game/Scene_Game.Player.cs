@@ -80,7 +80,7 @@ public sealed partial class Scene_Game
         Refresh();
         if (changes.Contains(MAIN_TUTORIAL_END))
         {
-            HandleEventPopup_PlayerLoggedin();
+            ShowEventsAfterTutorial();
         }
         else if (changes.Contains(MY_PLAYER_LEVEL_UP))
         {

@@ -208,8 +208,16 @@ public sealed partial class Panel_Tutorials : EventBehaviour
         if (!tutorial.ContainsTag(ResourceTag.NOT_STOP_AUTO_QUEST))
             NavigationManager.Get().EndQuestNavigation(checkAct: false, verbose: true, forcedKeepAuto: true);
 
-        _doingTutorial = true;
+        SetDoing(true);
         RunScript(tutorial.acceptPattern?.Get());
+    }
+
+    void SetDoing(bool isDoing)
+    {
+        if (_doingTutorial == isDoing)
+            return;
+        _doingTutorial = isDoing;
+        Panel_SideMenu.Get()?.RefreshSkipTutorialButton();
     }
 
     /// <summary>Ends the tutorial and all that its script has put up or changed.</summary>
@@ -219,7 +227,8 @@ public sealed partial class Panel_Tutorials : EventBehaviour
         objSkipGuide.SetActive(false);
         ClearScript();
         currentTutorial = null;
-        _doingTutorial = _blockUnitMove = false;
+        _blockUnitMove = false;
+        SetDoing(false);
         gabBlocker.SetActive(false);
         forcedBlocker.SetActive(false);
         Panel_ToolTip.Get()?.SetDepth(Constants.TOOLTIP_DEPTH_COMMON);

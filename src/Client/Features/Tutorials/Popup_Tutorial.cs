@@ -13,7 +13,9 @@ public sealed class Popup_Tutorial : UIPopup
 
     Callback<int>? _callback;
     TQuest? _tQuest;
-    bool isCompleted;
+
+    /// <summary>It says that a tutorial is done, and offers none.</summary>
+    public bool IsCompleted { get; private set; }
 
     public override PopupKind Kind => PopupKind.Guide;
 
@@ -24,7 +26,7 @@ public sealed class Popup_Tutorial : UIPopup
     {
         _callback = callback;
         _tQuest = tQuest;
-        isCompleted = cancelable = complated;
+        IsCompleted = cancelable = complated;
         if (QuestRule.GetData(tQuest) is not { } tutorial)
             return;
 
@@ -48,7 +50,7 @@ public sealed class Popup_Tutorial : UIPopup
     /// <summary>Asks first. The back key does the same, except that it closes the news of a completion.</summary>
     public void OnSkip()
     {
-        if (isCompleted)
+        if (IsCompleted)
         {
             OnOK();
             return;

@@ -22,4 +22,13 @@ public sealed partial class Scene_Game
         if (wasResting && !isCutScene)
             panelTutorials.RefreshTutorial();
     }
+
+    /// <summary>Not over what the last tutorial has brought.</summary>
+    void ShowEventsAfterTutorial()
+    {
+        if (Shell.GetPopup<Popup_Tutorial>() is { IsCompleted: true } news)
+            news.SetOnClose(HandleEventPopup_PlayerLoggedin);
+        else
+            HandleEventPopup_PlayerLoggedin();
+    }
 }

@@ -25,6 +25,10 @@ public sealed partial class Panel_SideMenu
             .SetButtonCallback(Popup_Alert.TargetButton.BtOK, SkipMainTutorial);
     }
 
+    /// <summary>While a tutorial runs, its own button is there to skip it.</summary>
+    public void RefreshSkipTutorialButton() => btSkipMainTutorial.SetActive(!_waitSkipMainTutorial
+        && MyPlayer.Get() is { gs_mainTutorialCompleted: false } && Panel_Tutorials.Instance?.IsTutorialDoing() == false);
+
     /// <summary>The highest step that the player's begun quests name.</summary>
     static int FurthestFunnelStep(IEnumerable<TQuest> quests) => quests
         .Where(static quest => quest.state != QuestState.NOT_STARTED && !quest.IsTutorialQuest())
@@ -42,12 +46,6 @@ public sealed partial class Panel_SideMenu
         NavigationManager.Get().EndQuestNavigation(checkAct: true, verbose: true, forcedKeepAuto: false);
         var step = FurthestFunnelStep(MyPlayer.Get()?.GetQuestDic().Values ?? []);
         PlatformManager.Get().SendFunnel(FunnelPrefix + ValueGrammar.Print(step));
-    }
-
-    void RefreshSkipTutorialButton(MyPlayer player)
-    {
-        var isIdle = Panel_Tutorials.Instance?.IsTutorialDoing() == false;
-        btSkipMainTutorial.SetActive(isIdle && !player.gs_mainTutorialCompleted && !_waitSkipMainTutorial);
     }
 
     // A request that was lost with its connection must not block the player for good.

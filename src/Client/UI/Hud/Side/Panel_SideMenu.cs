@@ -37,10 +37,10 @@ public sealed partial class Panel_SideMenu : EventBehaviour
 
     public override void Refresh()
     {
-        if (MyPlayer.Get() is not { } player || Room.Get() is not { } room)
+        if (MyPlayer.Get() == null || Room.Get() is not { } room)
             return;
         RefreshSkipCutsceneButton();
-        RefreshSkipTutorialButton(player);
+        RefreshSkipTutorialButton();
         SetActive<Panel_InfiniteArenaBoard>(room.IsArenaMode);
         SetActive<Panel_DungeonTime>(room is { state: Room.State.PLAYING, IsTimerMode: true, troom.stateTimer: > 0 });
     }
