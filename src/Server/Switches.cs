@@ -25,6 +25,9 @@ public sealed class Switches
     /// <summary>Requests that are not carried out, with the status that answers them; null for no answer at all.</summary>
     public ConcurrentDictionary<Packet.Type, int?> Refusals { get; } = new();
 
+    /// <summary>Puts another reply in the place of each one that a client would get.</summary>
+    public Func<IExtensible, IExtensible>? Distort { get; set; }
+
     /// <summary>Every account is banned, with this explanation.</summary>
     public string? BanNotice { get; set; }
 

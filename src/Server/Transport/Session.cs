@@ -44,7 +44,7 @@ abstract class Session(PracticeServer server)
         try
         {
             if (Dispatcher.Answer(this, packet, request) is { } reply)
-                Outbox.Add(Frames.Of(reply, Server.Options.Key, packet.id));
+                Outbox.Add(Frames.Of(IsBot ? reply : Server.Switches.Distort?.Invoke(reply) ?? reply, Server.Options.Key, packet.id));
         }
         finally
         {

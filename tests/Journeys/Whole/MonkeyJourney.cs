@@ -1,3 +1,4 @@
+using ProtoBuf;
 using Orvane.Wire;
 using Switches = Orvane.Practice.Switches;
 
@@ -32,22 +33,31 @@ public sealed class MonkeyJourney() : FieldJourney(hasMonsters: true, hasBots: t
     static bool IsInWorld => Scene_Game.Get() is { terrain.Loaded: true } && MyPlayerUnit.Get() != null;
 
     [Fact(Explicit = true)]
-    public void NothingBreaksUnderRandomHands()
+    public void NothingBreaksUnderRandomHands() => Play(isServerMad: false);
+
+    /// <summary>The server may be complained of then, but the player gets back to the world once it answers sensibly.</summary>
+    [Fact(Explicit = true)]
+    public void RandomAnswersLeaveAWayBack() => Play(isServerMad: true);
+
+    void Play(bool isServerMad)
     {
         random = new Random(seed);
         EnterWorld();
         Command("//veteran");
         Command("//clan 5");
         Pass(5);
+        var records = new RandomRecords(new Random(seed), [Ann.gs_id, Scene.unitList[0].gs_id, 1]);
         for (double end = Time.Unscaled + minutes * 60, next = 0; Time.Unscaled < end;)
         {
+            Server.Switches.Distort = isServerMad && IsInWorld ? answer => Distort(answer, records) : null;
             Act();
+            Server.Switches.Distort = null;
             seen.UnionWith(Shell.popups.Select(static open => open.GetType().Name));
-            if (TakeErrors() is [var error, ..])
+            if (TakeErrors() is [var error, ..] && !isServerMad)
                 Fail($"Logged: {error}");
             if (Time.Unscaled < next)
                 continue;
-            ComeToRest();
+            ComeToRest(moved: isServerMad);
             next = Time.Unscaled + SecondsBetweenChecks;
         }
         TestContext.Current.SendDiagnosticMessage($"Seed {seed} opened {seen.Count} screens: {string.Join(", ", seen.Order())}");
@@ -58,6 +68,9 @@ public sealed class MonkeyJourney() : FieldJourney(hasMonsters: true, hasBots: t
         Stage.Renderer = skipping;
         base.Frame();
     }
+
+    IExtensible Distort(IExtensible answer, RandomRecords records) =>
+        answer is LoginResult or Logout.Result || random.Next(2) == 0 ? answer : records.Make(answer.GetType());
 
     void Act()
     {
@@ -116,7 +129,8 @@ public sealed class MonkeyJourney() : FieldJourney(hasMonsters: true, hasBots: t
     }
 
     /// <summary>Wherever the hands have led, a player gets back to the world, and walks.</summary>
-    void ComeToRest()
+    /// <param name="moved">Another field clears up what a mad server has said of her.</param>
+    void ComeToRest(bool moved)
     {
         deeds.Enqueue("come to rest");
         Focus.Current.Give(null);
@@ -133,11 +147,19 @@ public sealed class MonkeyJourney() : FieldJourney(hasMonsters: true, hasBots: t
         if (!IsInWorld || Shell.IsBlockControl || Shell.isLoading)
             Fail("No way back to the world");
 
+        if (moved)
+        {
+            Server.Teleport("Ann", Server.MapOf("Ann") == Town ? Meadow : Town);
+            WaitForField();
+        }
         Command("//heal");
         Scene.gs_isEditing = false;
         var start = Ann.gs_position;
         foreach (var key in (Key[])[Key.Left, Key.Up, Key.Right, Key.Down, Key.Left])
         {
+            // Somebody may have invited her in the meantime.
+            if (Shell.IsBlockControl)
+                Press(Key.Escape);
             Hold(key, 0.7);
             if (Ann.gs_position != start)
                 return;
