@@ -26,6 +26,9 @@ abstract class TutorialPlaces(string prefix, StringComparison comparison) : IEnu
     /// <summary>Finds hidden places too.</summary>
     internal abstract SceneObject? Locate(TutorialAim aim);
 
+    /// <summary>Whether the key means a place here, shown or not.</summary>
+    internal abstract bool Knows(string key);
+
     IEnumerator IEnumerable.GetEnumerator() => Keys.GetEnumerator();
 }
 
@@ -66,17 +69,26 @@ sealed class TutorialPlaces<T>(string prefix, StringComparison comparison = Stri
         if (Owner is not { IsActive: true } owner)
             return null;
         string rest = aim.Key[Prefix.Length..];
+        return FinderOf(rest) is { } find ? find(owner, aim)
+            : rest.StartsWith(ElementMark, Comparison) ? owner.Object.Find(rest.AsSpan(1))
+            : null;
+    }
+
+    internal override bool Knows(string key) => Covers(key) && FinderOf(key[Prefix.Length..]) != null;
+
+    Func<T, TutorialAim, SceneObject?>? FinderOf(string rest)
+    {
         foreach (var (key, find) in named)
         {
             if (rest.Equals(key, Comparison))
-                return find(owner, aim);
+                return find;
         }
         foreach (var (word, find) in containing)
         {
             if (rest.Contains(word, Comparison))
-                return find(owner, aim);
+                return find;
         }
-        return rest.StartsWith(ElementMark, Comparison) ? owner.Object.Find(rest.AsSpan(1)) : null;
+        return null;
     }
 
     static int NumberIn(string key) =>

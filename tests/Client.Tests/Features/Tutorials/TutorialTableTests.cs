@@ -56,6 +56,16 @@ public sealed class TutorialTableTests : ScreenTest
     }
 
     [Fact]
+    public void EveryScriptPointsAtKnownPlaces()
+    {
+        var keys = ResourceManager.Get().cachedQuests_Tutorial.SelectMany(tutorial => StepsOf(tutorial.acceptPattern?.Get()))
+            .Where(step => step.type == QuestPatternType.EMPHASIS_TOUCH).Select(step => step.parent!).ToList();
+
+        Assert.NotEmpty(keys);
+        Assert.DoesNotContain(keys, key => !TutorialTargets.Groups.Any(group => group.Knows(key)));
+    }
+
+    [Fact]
     public void EveryWaitHasAnEvent()
     {
         var kinds = Enum.GetValues<QuestPatternType>()
@@ -66,6 +76,9 @@ public sealed class TutorialTableTests : ScreenTest
             [QuestPatternType.WAIT_ITEM_IN_BAG, QuestPatternType.WAIT_GOT_SKILL_POINTS, QuestPatternType.WAIT_MOVE_UNIT];
         Assert.Equal(others, kinds.Except(TutorialWaits.Table.Select(row => row.Step)));
     }
+
+    static IEnumerable<QuestPattern> StepsOf(List<QuestPattern>? steps) =>
+        (steps ?? []).SelectMany(step => StepsOf(step.children).Prepend(step));
 
     static IEnumerable<string> PrefixesOf(bool isWindow) => TutorialTargets.Groups
         .Where(group => group.Screen.IsAssignableTo(typeof(UIPopup)) == isWindow).Select(group => group.Prefix).Distinct();
