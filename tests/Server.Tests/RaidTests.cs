@@ -134,6 +134,25 @@ public sealed class RaidTests : ServerTest
     }
 
     [Fact]
+    public void ADeclinedRetryLeadsEverybodyOutside()
+    {
+        Gather();
+        StatusOf(ada, Proposal(PartyMode, Mere));
+        StatusOf(bea, Reply(agrees: true));
+        Pass(2);
+        PassUntilItBegins();
+        Server.Command("Ada", "//lose");
+
+        var again = new RequestPartyVote { vote_type = PartyVoteType.RETRY_GAME, param1 = PartyMode, param2 = Mere };
+        Assert.Equal(SUCCESS, StatusOf(ada, again));
+        Assert.Equal(SUCCESS, StatusOf(bea, new ReplyPartyVote { voteType = PartyVoteType.RETRY_GAME, agree = false }));
+        Pass(6);
+
+        Assert.All(["Ada", "Bea"], name => Assert.Equal(Town, Server.MapOf(name)));
+        Assert.Empty(Server.World.Instances<Raid>());
+    }
+
+    [Fact]
     public void AMatchIsFilledWithBotsWhoAgreeToEnter()
     {
         int idleBots = Server.FreeBots.Count();
@@ -298,9 +317,15 @@ public sealed class RaidTests : ServerTest
     void Begin(int mode, int mapID)
     {
         Assert.Equal(SUCCESS, StatusOf(ada, Entry(mode, mapID)));
+        PassUntilItBegins();
+    }
+
+    void PassUntilItBegins()
+    {
         while (Server.With("Ada", player => player.Field.State) != RoomState.PLAYING)
         {
             ada.Update();
+            bea.Update();
             Pass(0.5);
         }
     }

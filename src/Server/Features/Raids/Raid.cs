@@ -12,6 +12,8 @@ sealed partial class Raid(int mode, Party? party) : Run
     /// <summary>A result that nobody closes ends this much later than its countdown shows.</summary>
     const double Patience = 3;
 
+    const double SecondsToReadWhy = 3;
+
     /// <summary>How far from a person bots look for a fight, so that they stay at their side.</summary>
     const float BotsReach = 9 * Land.Tile;
 
@@ -64,9 +66,16 @@ sealed partial class Raid(int mode, Party? party) : Run
     /// <summary>The party's mode is that of the raid that it is in.</summary>
     public static void RefreshMode(Party party)
     {
-        var raid = party.Server.World.Instances<Raid>().FirstOrDefault(raid => raid.Party == party && !raid.Field.IsClosed);
+        var raid = RaidOf(party);
         if (party.Count > 0)
             party.SetMode(raid?.Number ?? 0, raid?.Field.Land.ID ?? 0);
+    }
+
+    /// <summary>There is no other try. The vote has closed everybody's result, so they need not wait for its countdown.</summary>
+    public static void LeadOutside(Party party)
+    {
+        if (RaidOf(party) is { IsOver: true } raid)
+            raid.Field.After(SecondsToReadWhy, raid.Field.Dismiss);
     }
 
     public override bool IsPreyOf(Player bot, Unit enemy) => enemy is Monster { Target: not null }
@@ -154,6 +163,9 @@ sealed partial class Raid(int mode, Party? party) : Run
 
         long AmountOf(int id) => share.Where(item => item.data_id == id).Sum(item => (long)item.count);
     }
+
+    static Raid? RaidOf(Party party) =>
+        party.Server.World.Instances<Raid>().FirstOrDefault(raid => raid.Party == party && !raid.Field.IsClosed);
 
     [Goal]
     static long ClearedPartyRaid(Cleared cleared) => cleared.Field.Mode is Raid { Number: PartyMode } ? 1 : 0;

@@ -90,6 +90,8 @@ static class RaidEntry
                 PartyMatching.Abandon(party, voters.FindAll(voter => vote?.StateOf(voter.Character.ID) != PartyVoteState.VOTE_AGREE));
             Raid.RefreshMode(party);
             party.Tell(hasPassed ? "Raid_CannotEnterNow" : "Raid_VoteFailed");
+            if (voteType == PartyVoteType.RETRY_GAME)
+                Raid.LeadOutside(party);
         }
     }
 

@@ -64,6 +64,7 @@ public sealed partial class Popup_Raid : UIPopup
         }
         selectedMapIndex = Math.Max(0, Array.IndexOf(Shown, (int)initMapID));
         Refresh();
+        bossList.ScrollToRow(selectedMapIndex);
     }
 
     [OnEvent(GameEventType.MY_PARTY_UPDATED, GameEventType.PARTY_MATCHING_UPDATED)]
