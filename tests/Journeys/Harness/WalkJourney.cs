@@ -2,12 +2,13 @@ namespace Orvane.Tests;
 
 /// <summary>A journey on which Ann walks, by keys and pointer alone. The server must believe every step of it.</summary>
 public abstract class WalkJourney(
-    bool hasMonsters = false, bool isSaved = false, bool hasBots = false, bool hasTutorials = false)
-    : FieldJourney(hasMonsters, isSaved, hasBots, hasTutorials: hasTutorials)
+    bool hasMonsters = false, bool isSaved = false, bool hasBots = false, bool hasEvents = false, bool hasTutorials = false)
+    : FieldJourney(hasMonsters, isSaved, hasBots, hasEvents, hasTutorials)
 {
     protected const float Tile = 32, Step = 2;
 
     const int TownRows = 40;
+    const float NearBoard = 1.5f * Tile;
 
     protected static Vector2 PadMiddle => Scene.dpadController.Rect.World.Center;
 
@@ -55,12 +56,16 @@ public abstract class WalkJourney(
         Stage.Input.Post(InputEvent.KeyUp(key));
     }
 
-    /// <summary>Finds the way around walls and people, and walks it until the next field is in view.</summary>
+    /// <summary>Finds the way around walls, people and the adventures board, which opens when one walks into it, and walks it until the next field is in view.</summary>
     protected void WalkThrough(int mapID)
     {
         var terrain = Scene.terrain;
         var portal = Scene.terrain.GetMapObject($"@WARP_{mapID}")!;
-        var path = terrain.FindPath(Ann.GetColliderCenter().WithZ(), portal.Position, (x, y) => Room.IsTileOccupied(x, y))!;
+        var board = terrain.GetMapObject("@TRAVEL")?.Position2D;
+        var path = terrain.FindPath(
+            Ann.GetColliderCenter().WithZ(), portal.Position,
+            (x, y) => Room.IsTileOccupied(x, y)
+                || board is { } there && Vector2.Distance(there, terrain.ConvToWorldPos(x, y)) < NearBoard)!;
         var middles = path.Select(tile => terrain.ConvToWorldPos(tile.x, tile.y)).ToList();
         foreach (var middle in middles.TakeWhile(_ => terrain.Loaded))
         {

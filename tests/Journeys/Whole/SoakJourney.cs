@@ -4,10 +4,10 @@ namespace Orvane.Tests;
 /// An hour of the game's time, in rounds that end alike, so that whatever there is more of after every round is a leak. It takes
 /// some minutes and runs only by hand: <c>scripts/soak</c>.
 /// </summary>
-public sealed class SoakJourney() : WalkJourney(hasMonsters: true)
+public sealed class SoakJourney() : ScreenJourney(hasMonsters: true, hasEvents: true)
 {
     const double HalfAnHour = 1800, Megabyte = 1 << 20;
-    const int CrowdSize = 25;
+    const int CrowdSize = 25, LinesSaid = 4;
 
     /// <summary>Software drawing of every frame would take the real hour.</summary>
     const int DrawnOneIn = 20;
@@ -31,6 +31,7 @@ public sealed class SoakJourney() : WalkJourney(hasMonsters: true)
         using var trimming = ProcessMemory.KeepNativeHeapSmall();
         Server.Switches.AreMonstersPeaceful = true;
         EnterWorld();
+        BecomeVeteran();
 
         // Logging out sweeps much away, so the first half is one sitting.
         string[] grown = [.. GrownInHalfAnHour(logsOut: false), .. GrownInHalfAnHour(logsOut: true)];
@@ -65,11 +66,10 @@ public sealed class SoakJourney() : WalkJourney(hasMonsters: true)
             {
                 DayNightCycle.Get()?.SetSeconds(Stage.Random.Next(24 * 3600));
                 WalkThrough(mapID);
+                if (mapID == Meadow)
+                    FightAndTalk();
             }
-            OpenScreens();
-            TurnWindow();
-            OpenScreens();
-            TurnWindow();
+            OpenEverything();
         }
         Pass(2);
         LoseConnection();
@@ -80,27 +80,29 @@ public sealed class SoakJourney() : WalkJourney(hasMonsters: true)
     Crowd Gather(int mapID) =>
         new(Server, CrowdSize, mapID, record => record.clothes = Outfit.Mixed((int)record.id).Clothes(), family: $"Tour{rounds:00}n");
 
-    void OpenScreens()
+    /// <summary>Opens them all in both forms of the window, and the notices that come by themselves.</summary>
+    void OpenEverything()
     {
-        Click("[menu]");
-        CloseTheTopmost();
-        Press(Key.Escape);
-        CloseTheTopmost();
-        Shell.ShowPopup<Popup_Channels>();
-        CloseTheTopmost();
-        Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, $"Round {rounds}");
-        CloseTheTopmost();
+        Assert.Empty(OpenScreens());
+        TurnWindow();
+        Assert.Empty(OpenScreens());
+        TurnWindow();
         Shell.ShowToast($"Frame {frames}");
         Shell.ShowCenterLabel($"Frame {frames}");
         Pass(1);
     }
 
-    void CloseTheTopmost()
+    void FightAndTalk()
     {
-        Pass(0.7);
-        Assert.True(Shell.IsPopupOpening());
-        Press(Key.Escape);
-        WaitUntil(() => !Shell.IsPopupOpening());
+        Press(Key.F);
+        for (int line = 0; line < LinesSaid; line++)
+        {
+            Press(Key.Enter);
+            Type($"Round {rounds}, line {line}");
+            Press(Key.Enter);
+            Pass(5);
+        }
+        Press(Key.F);
     }
 
     void LoseConnection()

@@ -1,140 +1,20 @@
 namespace Orvane.Tests;
 
 /// <summary>A veteran opens the screens by the ways that lead to them, and closes each again.</summary>
-public sealed class TourJourney() : FieldJourney(hasEvents: true)
+public sealed class TourJourney() : ScreenJourney(hasEvents: true)
 {
-    const int MostEscapes = 8;
-
-    /// <summary>A key in angles, or something to click on; and the screen that the last step opens.</summary>
-    static readonly (string Way, string Screen)[] tour =
-    [
-        ("<M>", "Popup_WorldMap"),
-        ("<M> > CH.1-1", "Popup_Channels"),
-        ("<M> > [info]", "Popup_DungeonRewardInfo"),
-        ("<C>", "Popup_PlayerInfo"),
-        ("<C> > [pen]", "Popup_InputField"),
-        ("<J>", "Popup_Quests"),
-        ("<N>", "Popup_NearPlayers"),
-        ("<P>", "Popup_CashShop"),
-        ("<P> > [help]", "Popup_BuyCashItemInfo"),
-        ("<P> > Free", "Popup_BuyProduct"),
-        ("[search]", "Popup_NpcInfoList"),
-        ("[calendar]", "Popup_Events"),
-        ("[clock]", "Popup_TimeEvents"),
-        ("[crown]", "Popup_Premium"),
-        ("[crown] > Merchant", "Popup_NPCShop"),
-        ("[chat]", "Popup_Chats"),
-        ("<X> > Skills", "Popup_Skills"),
-        ("<X> > Extra skills", "Popup_ExtraSkill"),
-        ("<X> > Stats", "Popup_StatCalculator"),
-        ("<X> > Stats > [hammer]", "Popup_StatCalculator_ItemSettings"),
-        ("<X> > Pets", "Popup_Pet"),
-        ("<X> > House", "Popup_Housing"),
-        ("<X> > House > [info]", "Popup_HousingInfo"),
-        ("<X> > House > [gift]", "Popup_HousingRankReward"),
-        ("<X> > House > [gear]", "Popup_HousingSetting"),
-        ("<X> > House > [gear] > [lock]", "Popup_SetHousingOpened"),
-        ("<X> > House > [gear] > [people]", "Popup_Upgrade_HousingMaxPlayer"),
-        ("<X> > Exchange", "Popup_ItemExchange"),
-        ("<X> > Exchange > [filter]", "Popup_ItemExchange_Search_Setting"),
-        ("<X> > Exchange > [filter] > [pen]", "Popup_ItemExchange_Search_Input"),
-        ("<X> > Craft", "Popup_Craft"),
-        ("<X> > Craft > Work table", "Popup_CraftTable"),
-        ("<X> > Upgrade", "Popup_Advance"),
-        ("<X> > Upgrade > [plus]", "Popup_ExtendCapacity"),
-        ("<X> > Collection", "Popup_Collection"),
-        ("<X> > Collection > All bonuses", "Popup_Collection_RewardStat"),
-        ("<X> > Achievements", "Popup_Achievements"),
-        ("<X> > Dungeons", "Popup_Travel"),
-        ("<X> > Dungeons > Party dungeons", "Popup_PartyDungeon"),
-        ("<X> > Dungeons > Raids", "Popup_Raid"),
-        ("<X> > Dungeons > Daily dungeon", "Popup_DailyDungeon"),
-        ("<X> > Dungeons > Daily dungeon > [gift]", "Popup_DailyDungeonAch"),
-        ("<X> > Abyss Tower", "Popup_AbyssTower"),
-        ("<X> > Arena", "Popup_InfiniteArena"),
-        ("<X> > Party", "Popup_JoinParty"),
-        ("<X> > Matching", "Popup_PartyMatching"),
-        ("<X> > Friends", "Popup_Friends"),
-        ("<X> > Clan", "Popup_Clan"),
-        ("<X> > Clan > [gear]", "Popup_Clan_Admin"),
-        ("<X> > Clan > [gear] > [people]", "Popup_Clan_JoinRequests"),
-        ("<X> > Clan > [coins]", "Popup_ClanDonate"),
-        ("<X> > Clan > [spark]", "Popup_ClanBuff"),
-        ("<X> > Clan > [bag]", "Popup_Clan_Storage"),
-        ("<X> > Clan > [star]", "Popup_ClanBenefits"),
-        ("<X> > Clan > [book]", "Popup_ClanHistory"),
-        ("<X> > Mail", "Popup_Mailbox"),
-        ("<X> > Ranking", "Popup_Ranking"),
-        ("<X> > Settings", "Popup_Settings"),
-        ("<X> > Settings > [block]", "Popup_ChatBlockList"),
-        ("<X> > Settings > [gift]", "Popup_Coupon"),
-        ("<X> > Settings > [heart]", "Popup_Credits"),
-    ];
-
-    /// <summary>Upright, some of these begin on another page, and the days of the daily dungeon have gifts of their own.</summary>
-    static readonly Dictionary<string, string> uprightWays = new()
-    {
-        ["Popup_BuyCashItemInfo"] = "<P> > Supplies > [help]",
-        ["Popup_BuyProduct"] = "<P> > Supplies > 180",
-        ["Popup_StatCalculator_ItemSettings"] = "<X> > Stats > Tried on > [hammer]",
-        ["Popup_DailyDungeonAch"] = "",
-        ["Popup_CraftTable"] = "<X> > Craft > In the works",
-    };
-
-    static MyGameManager Shell => MyGameManager.Get();
-
-    static bool IsAnythingOpen => Scene.panelMainMenu.IsActive || Shell.popups.Any(static open => open is not Popup_Toast);
-
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void EveryWayLeadsToItsScreenAndBack(bool isPortrait)
     {
         EnterWorld();
-        Command("//veteran");
-        Command("//clan 5");
-        Command("//mansion");
-        Pass(3);
-        Command("//go 1001");
-        Pass(5);
+        BecomeVeteran();
         if (isPortrait)
             TurnWindow();
-        ComeBack();
 
-        List<string> lost = [];
-        foreach (var (way, screen) in tour)
-        {
-            string steps = isPortrait ? uprightWays.GetValueOrDefault(screen, way) : way;
-            if (steps != "" && Follow(steps, screen) is { } complaint)
-                lost.Add($"{way}: {complaint}");
-            ComeBack();
-        }
+        var lost = OpenScreens();
+
         Assert.True(lost.Count == 0, string.Join('\n', lost));
-    }
-
-    string? Follow(string way, string screen)
-    {
-        foreach (string step in way.Split(" > "))
-        {
-            if (step.StartsWith('<'))
-                Press(Enum.Parse<Key>(step[1..^1]));
-            else if (Sees(step))
-                Click(step);
-            else
-                return $"There is no {step}. {SavePicture($"lost-{screen}")}";
-            Pass(1);
-        }
-        return Shell.GetOpenPopupByType(screen) == null ? $"It opened {string.Join(", ", Shell.popups)}" : null;
-    }
-
-    /// <summary>As a player does, with Escape. The menu and the chat close like windows.</summary>
-    void ComeBack()
-    {
-        for (int presses = 0; presses < MostEscapes && IsAnythingOpen; presses++)
-        {
-            Press(Key.Escape);
-            Pass(0.5);
-        }
-        Assert.False(IsAnythingOpen, $"Escape does not close {string.Join(", ", Shell.popups)}");
     }
 }

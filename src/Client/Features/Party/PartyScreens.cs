@@ -3,6 +3,8 @@ namespace Orvane;
 /// <summary>The ways to the party's screens, which the HUD and the menus share.</summary>
 public static class PartyScreens
 {
+    const int LongestName = 8;
+
     static MyGameManager Shell => MyGameManager.Get();
 
     /// <summary>The player's own party, or the finder for one who has none, where the room allows it.</summary>
@@ -51,4 +53,16 @@ public static class PartyScreens
         else
             Shell.ShowPopup<Popup_PartyObjective>().Initialize(party, callback);
     }
+
+    /// <summary>Asks for a name, and invites whoever bears it.</summary>
+    public static void AskWhomToInvite() =>
+        Shell.ShowPopup<Popup_Input>()
+            .Initialize("Popup_InviteParty_Title".L(), static (_, name) =>
+            {
+                MyPlayer.Get()?.PartyInvite(name);
+                return true;
+            })
+            .SetLimit(LongestName)
+            .SetDesc("Popup_InviteParty_PlaceHolder".L())
+            .SetOKText("Popup_InviteParty_OK".L());
 }

@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>The player's own record in the arena: this season, those before it, and all together.</summary>
-public sealed class Popup_InfiniteArenaMyTier : UIPopup
+public sealed class Popup_InfiniteArenaMyTier : ArenaScreen
 {
     const string Nothing = "-";
 
@@ -33,19 +33,6 @@ public sealed class Popup_InfiniteArenaMyTier : UIPopup
         PlayClick();
         Shell.ShowPopup<Popup_InfiniteArenaTierInfo>().Initialize(_tempCurrentSeasonID, _tempTier1vs1, _tempTier3vs3);
         Hide();
-    }
-
-    /// <inheritdoc cref="Popup_InfiniteArenaTierInfo.OnHide"/>
-    public void OnHide()
-    {
-        PlayClick();
-        Hide();
-    }
-
-    public override void OnCancel()
-    {
-        base.OnCancel();
-        Scene_Game.Get()?.ShowArenaPopup();
     }
 
     static string Graded(int tier, int rating) => "ArenaMyTier_Grade_F".L(ArenaTiers.NameOf(tier), rating);

@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>The ladder of tiers: what each asks for, and what it brings.</summary>
-public sealed class Popup_InfiniteArenaTierInfo : UIPopup
+public sealed class Popup_InfiniteArenaTierInfo : ArenaScreen
 {
     // Tutorials point at these.
     public readonly SceneObject panel_Tiers = null!, panel_Info = null!, panel_DailyMaxRewards = null!;
@@ -75,19 +75,6 @@ public sealed class Popup_InfiniteArenaTierInfo : UIPopup
         Shell.ShowPopup<Popup_InfiniteArenaMyTier>().Initialize(
             currentSeasonID, playerTierDict[ArenaSubType.ONE_VS_ONE], playerTierDict[ArenaSubType.THREE_VS_THREE]);
         Hide();
-    }
-
-    /// <summary>Closes it for good; <see cref="OnCancel"/> leads back to the keeper.</summary>
-    public void OnHide()
-    {
-        PlayClick();
-        Hide();
-    }
-
-    public override void OnCancel()
-    {
-        base.OnCancel();
-        Scene_Game.Get()?.ShowArenaPopup();
     }
 
     protected override void OnFirstActivate()

@@ -3,8 +3,6 @@ namespace Orvane;
 /// <summary>Where the party of a clan battle gathers. The battle begins when everybody is ready.</summary>
 public sealed class Popup_ClanBattle_Waiting : UIPopup
 {
-    const int LongestName = 8;
-
     readonly ClanBattleMemberCell[] hBox = [];
     readonly SceneObject panelActions = null!, panelInnerMenu = null!;
     readonly Label txtInnerMenu = null!;
@@ -93,15 +91,7 @@ public sealed class Popup_ClanBattle_Waiting : UIPopup
             Shell.ShowAlert(Popup_Alert.Type.OK, StatusCode.L(StatusCode.PARTY_FULL));
             return;
         }
-        Shell.ShowPopup<Popup_Input>()
-            .Initialize("Popup_InviteParty_Title".L(), static (_, name) =>
-            {
-                Me.PartyInvite(name);
-                return true;
-            })
-            .SetLimit(LongestName)
-            .SetDesc("Popup_InviteParty_PlaceHolder".L())
-            .SetOKText("Popup_InviteParty_OK".L());
+        PartyScreens.AskWhomToInvite();
     }
 
     public void OnToggleReady() => OnReady(!isOwnReady);

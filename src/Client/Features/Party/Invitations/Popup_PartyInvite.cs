@@ -5,8 +5,6 @@ public sealed class Popup_PartyInvite : UIPopup
 {
     public enum SortType { LEVEL, JOB, ATTACK_POWER }
 
-    const int LongestName = 8;
-
     readonly UITabManager tabSearchType = null!;
     readonly UITableView vBoxMap = null!;
     readonly SortButton sortButton = null!;
@@ -64,15 +62,7 @@ public sealed class Popup_PartyInvite : UIPopup
             Shell.ShowAlert(Popup_Alert.Type.OK, (Me.HasParty() ? "Alert_Party_MaxPlayer" : "Alert_NotParty").L());
             return;
         }
-        Shell.ShowPopup<Popup_Input>()
-            .Initialize("Popup_InviteParty_Title".L(), static (_, name) =>
-            {
-                Me.PartyInvite(name);
-                return true;
-            })
-            .SetLimit(LongestName)
-            .SetDesc("Popup_InviteParty_PlaceHolder".L())
-            .SetOKText("Popup_InviteParty_OK".L());
+        PartyScreens.AskWhomToInvite();
     }
 
     public void OnInviteAll()

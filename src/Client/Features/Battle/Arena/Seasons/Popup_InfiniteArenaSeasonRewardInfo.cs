@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>What a season pays at its end, by rank and by tier.</summary>
-public sealed class Popup_InfiniteArenaSeasonRewardInfo : UIPopup
+public sealed class Popup_InfiniteArenaSeasonRewardInfo : ArenaScreen
 {
     readonly UITabManager tab = null!;
     readonly UITableView rows = null!;
@@ -21,19 +21,6 @@ public sealed class Popup_InfiniteArenaSeasonRewardInfo : UIPopup
             static (reward, cell) => cell.Get<Popup_InfiniteArenaSeasonRewardInfo_Cell>()!
                 .Initialize(reward.Tier, reward.Text, reward.Items));
         rows.ScrollsToTop();
-    }
-
-    /// <inheritdoc cref="Popup_InfiniteArenaTierInfo.OnHide"/>
-    public void OnHide()
-    {
-        PlayClick();
-        Hide();
-    }
-
-    public override void OnCancel()
-    {
-        base.OnCancel();
-        Scene_Game.Get()?.ShowArenaPopup();
     }
 
     void ShowTab() => Refresh();
