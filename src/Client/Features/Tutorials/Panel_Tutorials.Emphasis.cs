@@ -65,6 +65,7 @@ public sealed partial class Panel_Tutorials
     [OnEvent(SCREEN_ORIENTATION_CHANGED)]
     void LookAgain()
     {
+        target = null;
         if (emphasis != null)
             StartLooking();
     }
@@ -100,7 +101,8 @@ public sealed partial class Panel_Tutorials
     {
         var aim = new TutorialAim(step.parent!, step.id, step.unitTag);
         targetUnit = TutorialTargets.IsUnit(aim.Key) ? FindUnit(aim.ID, aim.UnitTag) : null;
-        target = targetUnit == null ? TutorialTargets.Find(aim) : null;
+        if (target is not { IsDestroyed: false, ActiveInTree: true } || !TutorialTargets.IsScrolledTo(aim.Key))
+            target = targetUnit == null ? TutorialTargets.Find(aim) : null;
         if (IsCovered)
             (target, targetUnit) = (null, null);
         bool isFound = target != null || targetUnit != null;

@@ -10,6 +10,10 @@ static partial class TutorialTargets
 
     public static bool IsUnit(string key) => key == UnitKey;
 
+    /// <summary>Finding the place scrolls a list to it. That is done once, and then the list is the player's again.</summary>
+    public static bool IsScrolledTo(string key) =>
+        key.Contains("DungeonList_", StringComparison.Ordinal) || key.StartsWith("Popup_PartyDungeon_Bt", StringComparison.Ordinal);
+
     public static SceneObject? Find(TutorialAim aim)
     {
         foreach (var group in Groups)

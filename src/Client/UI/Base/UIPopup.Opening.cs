@@ -76,7 +76,7 @@ public abstract partial class UIPopup
     SceneObject? LayerOf(Scene_Base scene, ORDER order) => order switch
     {
         ORDER.UI_BOTTOM or ORDER.UI_NORMAL or ORDER.UI_TOP =>
-            Shell.popups.Any(static open => open.Kind.HasFlag(PopupKind.Guide)) ? scene.GetPopupParentTutorialOver()
+            IsOverGuide(scene) ? scene.GetPopupParentTutorialOver()
             : Panel_Tutorials.Instance?.HasScope == false ? scene.GetPopupParentTutorialUnder()
             : scene.GetPopupParent(),
         ORDER.UI_OVER_EFFECT => scene.GetPopupParentOverEffects(),
@@ -84,4 +84,12 @@ public abstract partial class UIPopup
         ORDER.UI_EVENT_HANDLER => scene.GetPopupParentEventHandler(),
         _ => null,
     };
+
+    // What has opened over a guide's dialog stays there when that closes, and so must what it opens in turn.
+    bool IsOverGuide(Scene_Base scene)
+    {
+        var over = scene.GetPopupParentTutorialOver();
+        return Shell.popups.Any(open => open.Kind.HasFlag(PopupKind.Guide)
+            || (open != this && (open.Kind & (PopupKind.Notice | PopupKind.Hud)) == 0 && open.Object.Parent == over));
+    }
 }
