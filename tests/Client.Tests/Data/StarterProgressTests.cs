@@ -36,7 +36,9 @@ public sealed class StarterProgressTests : StoreTest
             Store.allAchievements.SelectMany(one => one.conditionalRewards.Get()!).SelectMany(reward => reward.rewardItems);
 
         AllExist(Store.GetItemByID, [.. rewards.Select(item => item.id), .. goals.Select(goal => goal.itemID)]);
-        AllExist(Store.GetItemByID, Store.allEvents.SelectMany(one => one.itemIDs));
+        var adverts = Store.allEvents.ToLookup(one => one.type == PlayEventType.ADVERTISE_ITEM, one => one.itemIDs);
+        AllExist(Store.GetItemByID, adverts[false].SelectMany(ids => ids));
+        AllExist(Store.GetShopItemByID, adverts[true].SelectMany(ids => ids));
         AllExist(
             Store.GetUnitByID, [.. Store.allAchievements.SelectMany(one => one.unitIDs), .. goals.Select(goal => goal.unitID)]);
         AllExist(Store.GetCollectionByID, [.. goals.Select(goal => goal.collectionID)]);

@@ -11,7 +11,7 @@ public sealed class StarterReferenceTests : StoreTest
         ["Items"] = """
             AddItem@ID DropItem@ID ShopItem Material@ID Catalyst@ID GoodItem@ID FailItem@ID Craft@ResultID
             ItemSet/Item@ID ItemCaches/Item@ID Pack/Item@ID Payment@ItemID Reward@ItemID Quest/Reward@ID Objective@ItemID
-            Collection/Object@ID Event/ItemID Event/TicketID
+            Collection/Object@ID Event/TicketID
             """,
         ["Units"] = "Spawn@UnitID Npc@UnitID ShopNPC@UnitID Object@UnitID UnitID Quest/NPC CompleteNPC",
         ["Maps"] = """

@@ -48,7 +48,7 @@ public sealed class WalkingJourneys : WalkJourney
     [InlineData(24, true)]
     public void ALampStopsWhoMeetsItSquarelyAndLeadsOthersRound(int aside, bool passes)
     {
-        var lamp = InTown(26, 17);
+        var lamp = InTown(33, 21);
         StandAt(lamp + new Vector2(aside, -2 * Tile));
         Post(InputEvent.KeyDown(Key.Up));
         WaitUntil(() => Ann.HasState(UnitState.STUCK) || Ann.gs_position.Y > lamp.Y - Tile / 2);

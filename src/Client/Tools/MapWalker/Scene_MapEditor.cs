@@ -52,7 +52,8 @@ public sealed class Scene_MapEditor : Component
     {
         chooser.SetActive(true);
         files.Show(
-            ResourceManager.Get().allMaps.Where(map => map.fileName != null).ToList(),
+            ResourceManager.Get().allMaps.Where(map => map.fileName != null).DistinctBy(map => map.fileName)
+                .OrderBy(map => map.fileName, StringComparer.Ordinal).ToList(),
             (map, cell) => cell.Get<Label>("txtName")!.Text = $"{map.fileName}  {map.name}",
             map => Load(map.fileName!));
     }
