@@ -72,6 +72,7 @@ public sealed partial class MyPlayer : EventListener, IDisposable, IDestroyable
     {
         isDisposed = true;
         _coCheckBagFull = CoroutineManager.Stop(_coCheckBagFull);
+        StopSendVKLog();
     }
 
     static void Publish(GameEventType type, object? arg0 = null, object? arg1 = null) => Shell.DispatchEvent(type, arg0, arg1);

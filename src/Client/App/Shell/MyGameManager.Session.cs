@@ -64,7 +64,6 @@ public sealed partial class MyGameManager
     {
         NavigationManager.Get().StopAll(verbose: false);
         DestroyRoom();
-        MyPlayer?.StopSendVKLog();
         MyPlayer?.ClearPartyRequests();
         MyPlayer?.Dispose();
         MyPlayer.RemoveEventListener();
