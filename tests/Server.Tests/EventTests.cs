@@ -4,7 +4,7 @@ using static Orvane.Wire.StatusCode;
 namespace Orvane.Tests;
 
 /// <summary>Attendance, play time, the world's tallies, mileage, the prize board and bonus periods.</summary>
-public sealed class EventTests : ServerTest
+public sealed class EventTests : EventTest
 {
     const int Mornings = 1, PlayTime = 2, Board = 11, Welcome = 13, Mileage = 14, Rubies = 17, Market = 19, Monthly = 910001;
     const int Points = 490012, Minute = 60_000, Early = NOT_ENOUGH_REWARD_CONDITION, Twice = ALREADY_GOT_EVENT_REWARD;
@@ -18,25 +18,17 @@ public sealed class EventTests : ServerTest
         ["a gift that was mailed"] = (Twice, _ => Claim(Monthly, 1)),
         ["a minute not yet played"] = (Early, _ => Claim(PlayTime, Minute)),
         ["a welcome without having left"] = (BAD_REQUEST, _ => Claim(Welcome, 1)),
-        ["the welcome of days to come"] = (Early, test => test.After("//comeback", Claim(Welcome, 5))),
-        ["a welcome twice"] = (Twice, test => test.Once(test.After("//comeback", Claim(Welcome, 1)))),
+        ["the welcome of days to come"] = (Early, test => test.After(Claim(Welcome, 5), "//comeback")),
+        ["a welcome twice"] = (Twice, test => test.Once(test.After(Claim(Welcome, 1), "//comeback"))),
         ["a count that the world has not reached"] = (Early, _ => Claim(Market, 100)),
         ["several, of which one is early"] = (Early, _ => new GetEventRewardAll { event_id = Mornings, reward_keys = { 1, 2 } }),
         ["none of several"] = (BAD_REQUEST, _ => new GetEventRewardAll { event_id = Mileage }),
         ["a board's gift by claim"] = (BAD_REQUEST, _ => Claim(Board, 5)),
         ["a draw without tickets"] = (NOT_ENOUGH_TICKET, _ => Draw(1)),
-        ["a number of draws that is not offered"] = (BAD_REQUEST, test => test.After($"//item {Points} 9", Draw(-1))),
+        ["a number of draws that is not offered"] = (BAD_REQUEST, test => test.After(Draw(-1), $"//item {Points} 9")),
         ["a draw in another event"] = (BAD_REQUEST, _ => new PlayEvent { event_id = Mornings, play_count = 1 }),
         ["a new board too soon"] = (Early, _ => new RestartPlayEvent { event_id = Board }),
     };
-
-    ScriptedClient ada;
-
-    public EventTests()
-    {
-        Replace(Options with { HasEvents = true });
-        ada = Enter("Ada");
-    }
 
     public static TheoryData<string> Refusals => [.. refusals.Keys];
 
@@ -44,11 +36,7 @@ public sealed class EventTests : ServerTest
     public void ARefusalChangesNothing(string name)
     {
         var (status, prepare) = refusals[name];
-        var request = prepare(this);
-        var before = Holdings();
-
-        Assert.Equal(status, StatusOf(ada, request));
-        Assert.Equal(before, Holdings());
+        AssertRefused(status, prepare(this));
     }
 
     [Fact]
@@ -133,32 +121,7 @@ public sealed class EventTests : ServerTest
         Assert.Equal(2, Gifts());
     }
 
-    static GetEventReward Claim(long eventID, int key) => new() { eventID = eventID, key = key };
-
     static PlayEvent Draw(int count) => new() { event_id = Board, play_count = count };
 
-    List<TEvent> Events() => ada.Request<GetEvents.Result>(new GetEvents()).events;
-
-    TEvent Event(long id) => Events().Single(e => e.id == id);
-
-    byte[] Holdings() => Server.With("Ada", player => (byte[])
-        [.. WireCodec.Encode(player.Character.Record), .. player.Events().SelectMany(live => WireCodec.Encode(live.ToRecord()))]);
-
-    void Leap(string to)
-    {
-        Server.Command("Ada", $"//clock {to}");
-        Pass(0.2);
-    }
-
-    IExtensible Once(IExtensible request)
-    {
-        Assert.Equal(SUCCESS, StatusOf(ada, request));
-        return request;
-    }
-
-    IExtensible After(string command, IExtensible request)
-    {
-        Server.Command("Ada", command);
-        return request;
-    }
+    void Leap(string to) => Commands($"//clock {to}");
 }

@@ -5,7 +5,7 @@ using static Orvane.Wire.StatusCode;
 namespace Orvane.Tests;
 
 /// <summary>Events of missions, the season pass, packages and what the publisher's other games tell.</summary>
-public sealed class MissionEventTests : ServerTest
+public sealed class MissionEventTests : EventTest
 {
     const int Path = 7, Stall = 10, Steps = 12, HarvestPass = 20, Hunt = 910010, Well = 910012, Watch = 910013, Gate = 910014;
     const int Package = 910201, Provisions = 910202, Ticket = 910203, Stars = 910101, Bonus = -1;
@@ -40,25 +40,13 @@ public sealed class MissionEventTests : ServerTest
         ["a mission that the package lacks"] = (BAD_REQUEST, test => test.After(Open(99), "//item 910111")),
     };
 
-    ScriptedClient ada;
-
-    public MissionEventTests()
-    {
-        Replace(Options with { HasEvents = true });
-        ada = Enter("Ada");
-    }
-
     public static TheoryData<string> Refusals => [.. refusals.Keys];
 
     [Theory, MemberData(nameof(Refusals))]
     public void ARefusalChangesNothing(string name)
     {
         var (status, prepare) = refusals[name];
-        var request = prepare(this);
-        var before = Holdings();
-
-        Assert.Equal(status, StatusOf(ada, request));
-        Assert.Equal(before, Holdings());
+        AssertRefused(status, prepare(this));
     }
 
     [Fact]
@@ -190,8 +178,6 @@ public sealed class MissionEventTests : ServerTest
         Assert.InRange(Server.Now, Event(Stall).start_at, Event(Stall).display_end_at);
     }
 
-    static GetEventReward Claim(long eventID, int key) => new() { eventID = eventID, key = key };
-
     static GetAchievementReward Mission(long id) => new() { achievementID = id };
 
     static GetPackageReward Open(int key) => new() { packageID = Package, key = key };
@@ -201,8 +187,6 @@ public sealed class MissionEventTests : ServerTest
     /// <summary>The commands that complete all missions of an event.</summary>
     string[] Achieve(long eventID) =>
         Server.With("Ada", _ => ResourceEvent.Get(eventID)!.achievementIDs.Select(id => $"//achieve {id}").ToArray());
-
-    TEvent Event(long id) => ada.Request<GetEvents.Result>(new GetEvents()).events.Single(e => e.id == id);
 
     int[] DueLevels() => Server.With("Ada", player =>
         EventRule.GetDueSeasonPassLevels(player.FindEvent<SeasonPassEvent>(HarvestPass)!.ToRecord()).ToArray());
@@ -215,36 +199,9 @@ public sealed class MissionEventTests : ServerTest
     int MailsOf(long id) => Server.With("Ada", player => player.State<Mailbox>().Mails.Count(mail =>
         mail.text == (ResourceEvent.Get(id)?.name ?? ResourcePackage.Get(id)!.name)));
 
-    byte[] Holdings() => Server.With("Ada", player => (byte[])
-    [
-        .. WireCodec.Encode(player.Character.Record),
-        .. player.Events().SelectMany(live => WireCodec.Encode(live.ToRecord())),
-        .. player.State<OwnedPackages>().Packages.SelectMany(WireCodec.Encode),
-        .. player.State<AchievementProgress>().Records.SelectMany(WireCodec.Encode),
-        .. player.State<Mailbox>().Mails.SelectMany(WireCodec.Encode),
-    ]);
-
-    void Commands(params string[] commands)
-    {
-        Array.ForEach(commands, command => Server.Command("Ada", command));
-        Pass(0.2);
-    }
-
     void Leap(int days)
     {
         Server.AdvanceClock(days * TimeSpan.SecondsPerDay);
         Pass(1.2);
-    }
-
-    IExtensible Once(IExtensible request, int status = SUCCESS)
-    {
-        Assert.Equal(status, StatusOf(ada, request));
-        return request;
-    }
-
-    IExtensible After(IExtensible request, params string[] commands)
-    {
-        Commands(commands);
-        return request;
     }
 }

@@ -11,6 +11,14 @@ public sealed partial class Panel_Tutorials
     /// <summary>The views that steps keep from scrolling, and how they scrolled before.</summary>
     readonly Dictionary<ScrollView, (bool Horizontal, bool Vertical)> lockedViews = [];
 
+    public static UIRect? Transform_ItemPanel => Bag?.Rect;
+
+    public static UIRect? Transform_MainMenu => Scene_Game.Get()?.panelMainMenu.Rect;
+
+    public static UIRect? Transform_Map => Panel_MiniMap.Get()?.Rect;
+
+    public static UIRect? Transform_Canvas => Scene_Game.Get()?.rtCanvas;
+
     static Panel_SideSummaryInfo? Summary => Panel_SideSummaryInfo.Get();
 
     static Panel_Items_Bag_2? Bag => Panel_Items_Bag_2.Get();
