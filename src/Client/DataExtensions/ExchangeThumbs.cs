@@ -16,7 +16,7 @@ public static class ExchangeThumbs
                 thumb.SetItemCount(data.maxCount < 2 ? -1 : item.count);
             thumb.SetOnClick(_ =>
             {
-                MyGameManager.Get().PlayClick();
+                Shell.PlayClick();
                 action?.Invoke();
             }, pressnullcolor: true);
         }
@@ -31,8 +31,7 @@ public static class ExchangeThumbs
 
     static void ShowDetail(Thumb thumb, TExchangeProduct product)
     {
-        var shell = MyGameManager.Get();
-        if (shell.TryGetCachedExchangeProductDetail(product.player_id, product.exchange_id, out var known))
+        if (Shell.TryGetCachedExchangeProductDetail(product.player_id, product.exchange_id, out var known))
         {
             ShowToolTip(known.item);
             return;
@@ -41,7 +40,7 @@ public static class ExchangeThumbs
         {
             if (reply.product is not { } detail)
                 return;
-            shell.AddCachedExchangeProductDetail(product.player_id, product.exchange_id, detail);
+            Shell.AddCachedExchangeProductDetail(product.player_id, product.exchange_id, detail);
             ShowToolTip(detail.item);
         });
     }

@@ -17,7 +17,7 @@ public static class LocalMapRule
             if (type == MapConditionType.NONE || MapRule.CanEntryMap(type, value))
                 return true;
             if (showCenterLabel && MapRule.GetWarpFailedCondition(type, value) is { Length: > 0 } reason)
-                MyGameManager.Get().ShowCenterLabel(reason);
+                Shell.ShowCenterLabel(reason);
             return false;
         }
 
@@ -40,7 +40,7 @@ public static class LocalMapRule
 
             Scene_Game.SetFollow(FollowMode.DISABLED, verbose: false, forced: true);
             string question = "Alert_Cannot_Move_To_Temple_Zodiac_PVP_F".L(map.name);
-            MyGameManager.Get().ShowAlert(Popup_Alert.Type.OK_CANCEL, question, () =>
+            Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, question, () =>
             {
                 bool hasStarted = NavigationManager.Get().StartNavigationToTempleZodiaPVPNPC();
                 callbackOK?.Invoke(hasStarted);

@@ -16,8 +16,6 @@ public sealed partial class PlatformManager
 
     static Kivo Service => Kivo.Instance;
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     public static PlatformManager Get() => Stage.Local(static () => new PlatformManager());
 
     public static void Init() => LowMemoryHandler.Init();

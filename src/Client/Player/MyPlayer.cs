@@ -53,8 +53,6 @@ public sealed partial class MyPlayer : EventListener, IDisposable, IDestroyable
 
     bool IDestroyable.IsDestroyed => isDisposed;
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     static PlatformManager Platform => PlatformManager.Get();
 
     /// <summary>Null before the login and after the logout.</summary>

@@ -59,7 +59,7 @@ public sealed class DataExtensionTests : StoreTest
         var record = new TPlayer { @public = new(), currency = new() { gold = 9 }, gameBag = new(), pets = new() };
         record.gameBag.items.Add(new() { id = 1, data_id = 7, count = 3 });
         record.pets.pets.Add(new() { pet_data_id = 7, friendly = 30 });
-        MyGameManager.Get().MyPlayer = new(new LoginResult { player = record }) { gs_tplayer = record };
+        Shell.MyPlayer = new(new LoginResult { player = record }) { gs_tplayer = record };
 
         Assert.Equal((9, true, 1), (price.GetMyCount(), craft.CanCraft(), pet.GetPetFriendlyStep()));
     }

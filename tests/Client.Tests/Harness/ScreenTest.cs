@@ -11,8 +11,6 @@ public abstract class ScreenTest : PlayedTest
         Stage.Step(3);
     }
 
-    protected static MyGameManager Shell => MyGameManager.Get();
-
     /// <summary>Answers what the screens ask. Until a test first names it, the client is not connected.</summary>
     protected static FakeServer FakeServer => FakeServer.Get();
 

@@ -112,7 +112,7 @@ public sealed class AskConnectionTests : ConnectionTest
     {
         Connect();
         int failures = 0;
-        MyGameManager.Get().Ask(new GetMailbox(), onFailed: () => failures++);
+        Shell.Ask(new GetMailbox(), onFailed: () => failures++);
 
         if (reconnects)
             World.Connect(LoopbackServer.Host, Server.Port);
@@ -122,7 +122,7 @@ public sealed class AskConnectionTests : ConnectionTest
 
         Assert.Equal(1, failures);
         Assert.Equal(["show 0", "hide"], Received.Take(2));
-        Assert.Empty(MyGameManager.Get().popups);
+        Assert.Empty(Shell.popups);
         Pass(Client.ReplySeconds + 1);
         Assert.Equal(1, failures);
     }

@@ -16,8 +16,6 @@ public class PlatformTests : StageTest, EventListener
         Shell.AddListener(this);
     }
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     static PlatformManager Platform => PlatformManager.Get();
 
     void EventListener.HandleEvent(GameEvent e) => received.Add(e.type);

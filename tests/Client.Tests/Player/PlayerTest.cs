@@ -12,8 +12,6 @@ public abstract class PlayerTest : StoreTest, EventListener
         SetTime(1000);
     }
 
-    protected static MyGameManager Shell => MyGameManager.Get();
-
     protected static MyPlayer Me => MyPlayer.Get()!;
 
     List<string> Received { get; } = [];

@@ -7,8 +7,6 @@ public abstract class HuntingJourney() : FieldJourney(isSaved: true)
 
     protected static MyPlayer Me => MyPlayer.Get()!;
 
-    protected static MyGameManager Shell => MyGameManager.Get();
-
     protected static bool HasDot(string entry) => Panel_MainMenu.Get()!.Object.Get<MenuEntry>(entry)!.HasNews;
 
     protected void Slay(int kind, int count)

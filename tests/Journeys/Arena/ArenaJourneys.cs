@@ -25,7 +25,7 @@ public sealed class ArenaJourneys() : FieldJourney(isSaved: true, hasBots: true)
         Win();
         WaitFor("You have risen a tier!");
         Click("Leave");
-        WaitUntil(() => Room.troom.mapID == Town && Scene.terrain.Loaded && !MyGameManager.Get().isLoading);
+        WaitUntil(() => Room.troom.mapID == Town && Scene.terrain.Loaded && !Shell.isLoading);
         Command("//clock season");
 
         Restart();
@@ -66,7 +66,7 @@ public sealed class ArenaJourneys() : FieldJourney(isSaved: true, hasBots: true)
         Press(Key.M);
         WaitFor("Give up the ranked match?");
         Click("OK");
-        WaitUntil(() => Room.troom.mapID == Town && Scene.terrain.Loaded && !MyGameManager.Get().isLoading);
+        WaitUntil(() => Room.troom.mapID == Town && Scene.terrain.Loaded && !Shell.isLoading);
         AskKeeperFor("The tiers");
         Click("Your record");
         WaitFor("1 L");

@@ -4,8 +4,6 @@ public sealed class ChatJourneys : ChatScreenJourney
 {
     static Panel_Chat Panel => Scene.panelChat;
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     static ChatClient Chat => ChatClient.Get();
 
     static UIAdvancedTableView List => Panel.fullChatListener.tableChat;

@@ -194,7 +194,7 @@ public sealed class ChatRoomJourneys : ChatScreenJourney
         Assert.Equal(0, Chat.GetCountUnreadMessageInChatRooms(ChatRoom.Type.CLAN));
     }
 
-    static T Shown<T>() where T : UIPopup => MyGameManager.Get().GetPopup<T>()!;
+    static T Shown<T>() where T : UIPopup => Shell.GetPopup<T>()!;
 
     void OpenTab(TAB_STATE tab)
     {

@@ -22,7 +22,7 @@ public sealed class PickerJourneys : ChatScreenJourney
         Assert.True(Picker.IsActive);
         Press(Key.Escape);
         Frames(2);
-        Assert.False(Picker.IsActive || MyGameManager.Get().IsBlockControl);
+        Assert.False(Picker.IsActive || Shell.IsBlockControl);
     }
 
     [Fact]

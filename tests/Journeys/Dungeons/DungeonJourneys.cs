@@ -61,7 +61,7 @@ public sealed class DungeonJourneys() : FightJourney(isSaved: true)
         Restart();
         Open("Abyss tower");
         WaitFor("Floor 6");
-        Click(MyGameManager.Get().GetPopup<Popup_AbyssTower>()!.tableFloors.GetObject(10 - 5)!.Rect.World.Center);
+        Click(Shell.GetPopup<Popup_AbyssTower>()!.tableFloors.GetObject(10 - 5)!.Rect.World.Center);
         WaitFor("Floor 5");
         WaitFor("Your best");
     }
@@ -197,7 +197,7 @@ public sealed class DungeonJourneys() : FightJourney(isSaved: true)
 
     [MethodImpl(MethodImplOptions.NoInlining)]
     static void NoteRoomAndResult(List<WeakReference> used) =>
-        used.AddRange([new(Room), new(MyGameManager.Get().GetPopup<Popup_DailyDungeonResult>())]);
+        used.AddRange([new(Room), new(Shell.GetPopup<Popup_DailyDungeonResult>())]);
 
     void Open(string entry)
     {

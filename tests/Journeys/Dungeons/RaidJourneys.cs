@@ -9,8 +9,6 @@ public sealed class RaidJourneys() : FightJourney(isSaved: true, hasBots: true)
 {
     const int Mere = 6101, Hollow = 6301;
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     [Fact]
     public void MatchedBotsVoteAndFightAtHerSideAndTryAgainWithHer()
     {

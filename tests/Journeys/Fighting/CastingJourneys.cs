@@ -195,7 +195,7 @@ public sealed class CastingJourneys : FightJourney
         var monster = Spawn();
         Press(Key.Digit1);
         Pass(0.3);
-        Click(MyGameManager.Get().GetPopup<Popup_EnemySelector>()!.Object.GetInChildren<SelectorCell>()!.Rect.World.Center);
+        Click(Shell.GetPopup<Popup_EnemySelector>()!.Object.GetInChildren<SelectorCell>()!.Rect.World.Center);
         WaitUntil(() => monster.GetBuff(ResourceSkill.Get(Befuddle)!.debuffID.Get(1)) != null);
         Assert.True(Popup_EnemySelector.GetOpened(Befuddle));
 

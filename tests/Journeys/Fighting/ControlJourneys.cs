@@ -17,7 +17,7 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
         EnterAs("warrior");
         Press(Key.X);
         Choose(WaitFor("Skills").Object);
-        var book = MyGameManager.Get().GetPopup<Popup_Skills>()!;
+        var book = Shell.GetPopup<Popup_Skills>()!;
         Choose(book.dicSkillRects[Cleave].Object);
         Choose(book.btLevelUp.Object);
         WaitFor("Learn this skill?");
@@ -25,7 +25,7 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
         WaitFor("Cleave Lv. 1");
         Choose(book.btSetSlot.Object);
         Choose(book.rtSlots.Object.Get<Panel_Edit_QuickSlots>()!.slotObjects[6].Object);
-        WaitUntil(() => MyGameManager.Get().GetPopup<Popup_CenterLabel>() == null);
+        WaitUntil(() => Shell.GetPopup<Popup_CenterLabel>() == null);
         Press(Key.Escape);
 
         Press(Key.Digit5, Key.R, Key.Digit7);
@@ -48,7 +48,7 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
         Click("[menu]");
         Click("Skills");
         Pass(0.3);
-        var book = MyGameManager.Get().GetPopup<Popup_Skills>()!;
+        var book = Shell.GetPopup<Popup_Skills>()!;
         Click(book.dicSkillRects[Cleave].World.Center);
         Click("Learn");
         WaitFor("Learn this skill?");
@@ -93,7 +93,7 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
         var first = ResourceSkill.Get(Fire)!;
         Server.With("Ann", player => Practice.SkillLearning.Teach(player, first, first.maxLevel));
         Pass(5);
-        var book = MyGameManager.Get().ShowPopup<Popup_Skills>();
+        var book = Shell.ShowPopup<Popup_Skills>();
         book.ShowSkill(Fire);
         book.SetSkillPriority(3);
         Pass(0.3);
@@ -131,7 +131,7 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
     {
         EnterAs("magician");
         Command("//skills");
-        WaitUntil(() => !MyGameManager.Get().IsPopupOpening(), 30);
+        WaitUntil(() => !Shell.IsPopupOpening(), 30);
         Player.SetQuickSlot(0, new() { skill_data_id = Frost });
         foreach (var giveUp in (Action[])[() => Press(Key.Escape), () => Press(Key.RightMouse), () => Click(SlotAt(0))])
         {
@@ -165,7 +165,7 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
         var potion = Player.GetBagItemByDataID(ItemIDs.GAME_BAG, SmallPotion, withSealed: true)!;
         foreach (var isSaved in (bool[])[false, true])
         {
-            var dialog = MyGameManager.Get().ShowPopup<Popup_QuickSlot>();
+            var dialog = Shell.ShowPopup<Popup_QuickSlot>();
             dialog.SetItem(potion.id);
             Pass(0.3);
             Click("Clear page");
@@ -177,7 +177,7 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
         }
 
         Panel_DropArea.OnDropItem(potion);
-        MyGameManager.Get().GetPopup<Popup_ItemCount>()!.SetCount(potion.count);
+        Shell.GetPopup<Popup_ItemCount>()!.SetCount(potion.count);
         Press(Key.Enter, Key.R);
         WaitUntil(() => Panel_Items_QuickSlots.GetByIndex(13)!.IsEmpty(), 2, "The slot of the dropped potions was not emptied");
     }

@@ -100,7 +100,7 @@ public class DeathJourneys() : FieldJourney(isSaved: true)
 
         Click("Wait to revive");
         Pass(0.5);
-        Assert.False(MyGameManager.Get().IsBlockControl);
+        Assert.False(Shell.IsBlockControl);
         Click("Revive now");
 
         WaitUntilGone("Back in the battle");

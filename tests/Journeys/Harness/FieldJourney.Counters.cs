@@ -23,7 +23,7 @@ public abstract partial class FieldJourney
     protected void TapInBag(string tab, int dataID)
     {
         Pass(0.3);
-        var grid = MyGameManager.Get().topPopup?.Object.GetAllInChildren<ItemGrid>().Single(any => any.tabCategory != null)
+        var grid = Shell.topPopup?.Object.GetAllInChildren<ItemGrid>().Single(any => any.tabCategory != null)
             ?? Panel_Items_Bag_2.Get()!;
         Click(grid.tabCategory!.buttons.Single(button => button.Text == tab).Rect.World.Center);
         Frames(2);

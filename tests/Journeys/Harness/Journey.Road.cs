@@ -80,6 +80,6 @@ public abstract partial class Journey
 
     /// <summary>Until the first field stands and no overlay covers it.</summary>
     protected void WaitForWorld() => WaitUntil(
-        () => Scene_Game.Get() is { terrain.Loaded: true } && !MyGameManager.Get().isLoading, LongestStep,
+        () => Scene_Game.Get() is { terrain.Loaded: true } && !Shell.isLoading, LongestStep,
         "The world did not come");
 }

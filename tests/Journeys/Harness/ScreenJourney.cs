@@ -81,8 +81,6 @@ public abstract class ScreenJourney(bool hasMonsters = false, bool hasEvents = f
         ["Popup_CraftTable"] = "<X> > Craft > In the works",
     };
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     protected static bool IsAnythingOpen => Scene.panelMainMenu.IsActive || Shell.popups.Any(static open => open is not Popup_Toast);
 
     /// <summary>Makes Ann somebody to whom all of it is open.</summary>

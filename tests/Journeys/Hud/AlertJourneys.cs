@@ -75,7 +75,7 @@ public class AlertJourneys : FieldJourney
         foreach (var (kind, args) in alerts)
         {
             Alert(kind, "Odd.", args);
-            Assert.True(MyGameManager.Get().popups.Count == 0, $"Alert {kind} with \"{args}\" opened a screen.");
+            Assert.True(Shell.popups.Count == 0, $"Alert {kind} with \"{args}\" opened a screen.");
         }
     }
 
@@ -85,7 +85,7 @@ public class AlertJourneys : FieldJourney
         Alert(INVITE_ROOM, "Come in.", "987654 sesame");
         Click("OK");
         WaitUntil(() => Received.OfType<RequestJoinRoom>().Any(request => request is { id: 987654, secret: "sesame" }));
-        WaitUntil(() => !MyGameManager.Get().isLoading);
+        WaitUntil(() => !Shell.isLoading);
     }
 
     [Fact]
@@ -107,7 +107,7 @@ public class AlertJourneys : FieldJourney
         Click("OK");
         Click("Decline all");
         Frames(2);
-        Assert.Empty(MyGameManager.Get().popups);
+        Assert.Empty(Shell.popups);
         Assert.Empty(Received.OfType<AcceptJoinParty>());
     }
 

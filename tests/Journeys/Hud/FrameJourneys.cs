@@ -138,7 +138,7 @@ public class FrameJourneys : FieldJourney
         Assert.False(Sees("A Day's Hunt"));
 
         static void Complete(int id) =>
-            MyGameManager.Get().DispatchEvent(GameEventType.MY_ACHIEVEMENT_COMPLETED, new TAchievement { id = id });
+            Shell.DispatchEvent(GameEventType.MY_ACHIEVEMENT_COMPLETED, new TAchievement { id = id });
     }
 
     [Fact]

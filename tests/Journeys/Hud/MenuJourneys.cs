@@ -26,7 +26,7 @@ public class MenuJourneys : FieldJourney
     public void KeysAreSilentUnderADialogAndWhileTyping()
     {
         EnterQuietWorld();
-        var dialog = MyGameManager.Get().ShowAlert(Popup_Alert.Type.OK, "Wait.");
+        var dialog = Shell.ShowAlert(Popup_Alert.Type.OK, "Wait.");
         Press(Key.X);
         Assert.False(Sees("Achievements"));
         dialog.Hide();

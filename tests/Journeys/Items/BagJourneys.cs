@@ -26,7 +26,7 @@ public sealed class BagJourneys() : FieldJourney(isSaved: true)
         Command("//level 9");
         WaitUntil(() => Me.GetPlayerLevel() == 9);
         var spear = Held(Spear);
-        var predicted = MyGameManager.Get().GetStatCalculatorCalcStat(spear)[(int)Stat.TOTAL_ATTACK_POWER_ORIGIN];
+        var predicted = Shell.GetStatCalculatorCalcStat(spear)[(int)Stat.TOTAL_ATTACK_POWER_ORIGIN];
         Assert.NotEqual(predicted, Power);
         Click("Wear best");
         WaitUntil(() => Shows(UnitSkinSlot.Weapon, Spear));
@@ -37,7 +37,7 @@ public sealed class BagJourneys() : FieldJourney(isSaved: true)
         Ann.EquipGameItems(AVATAR_BAG, [Held(Costume).id]);
         WaitUntil(() => Shows(UnitSkinSlot.Hat, Costume));
         SavePicture("worn");
-        WaitUntil(() => !MyGameManager.Get().IsPopupOpening(), 10);
+        WaitUntil(() => !Shell.IsPopupOpening(), 10);
         Press(Key.Escape);
         WaitUntilGone("Wear best");
 
@@ -58,7 +58,7 @@ public sealed class BagJourneys() : FieldJourney(isSaved: true)
         {
             if (ItemRule.IsShield(piece.GetData()!) && EquipRule.HoldsTwoHanded(Me.gs_tplayer!.clothes!))
                 continue;
-            var predicted = MyGameManager.Get().GetStatCalculatorCalcStat(piece)[(int)Stat.TOTAL_ATTACK_POWER_ORIGIN];
+            var predicted = Shell.GetStatCalculatorCalcStat(piece)[(int)Stat.TOTAL_ATTACK_POWER_ORIGIN];
             Ann.EquipGameItems(GAME_BAG, [piece.id]);
             WaitUntil(() => Me.IsEquipped(piece.id));
             Assert.Equal((piece.data_id, predicted), (piece.data_id, Power));
@@ -89,7 +89,7 @@ public sealed class BagJourneys() : FieldJourney(isSaved: true)
         Store(Held(Potion), "How many");
         Assert.False(Me.HasBagItem(GAME_BAG, hat.id));
 
-        Click(MyGameManager.Get().topPopup!.Object.GetInChildren<Panel_Items_Storage>()!.countPanel!.Object
+        Click(Shell.topPopup!.Object.GetInChildren<Panel_Items_Storage>()!.countPanel!.Object
             .GetInChildren<Button>()!.Rect.World.Center);
         Click("Extend");
         WaitUntilGone("Extend");
@@ -128,7 +128,7 @@ public sealed class BagJourneys() : FieldJourney(isSaved: true)
         OpenStorage();
         Store(hat, "into storage?");
         Server.With("Ann", ann => ann.Character.ItemOf(hat.id, STORAGE)!.until_at = 1);
-        MyGameManager.Get().GetPopup<Popup_Storage>()!.RequestUpdate();
+        Shell.GetPopup<Popup_Storage>()!.RequestUpdate();
         WaitUntil(() => Me.GetBagItem(STORAGE, hat.id)!.until_at == 1);
         Pass(0.5);
 
@@ -171,7 +171,7 @@ public sealed class BagJourneys() : FieldJourney(isSaved: true)
 
     void TapIn<TGrid>(TItem item) where TGrid : ItemGrid
     {
-        var grid = MyGameManager.Get().topPopup!.Object.GetInChildren<TGrid>()!;
+        var grid = Shell.topPopup!.Object.GetInChildren<TGrid>()!;
         var tab = ItemRule.IsEquipment(item.GetData()!) ? "Armour" : "Supplies";
         Click(grid.tabCategory!.buttons.Single(button => button.Text == tab).Rect.World.Center);
         Frames(2);

@@ -109,7 +109,7 @@ public sealed class ItemUseJourneys() : FieldJourney(isSaved: true)
         WaitFor("Storage_Stored".L());
         Press(Key.Escape);
         Use(Deed);
-        Assert.NotNull(MyGameManager.Get().GetPopup<Popup_ChangeName>());
+        Assert.NotNull(Shell.GetPopup<Popup_ChangeName>());
     }
 
     [Fact]

@@ -35,7 +35,7 @@ public class CharacterJourneys : Journey
         Click("Create");
         WaitFor("Ready to set out?");
         Frames(2);
-        Assert.Equal(3, MyGameManager.Get().GetPopup<Popup_CharacterAlert>()!.Object.Find("stand")!.LocalScale.X);
+        Assert.Equal(3, Shell.GetPopup<Popup_CharacterAlert>()!.Object.Find("stand")!.LocalScale.X);
     }
 
     [Fact]
@@ -207,7 +207,7 @@ public class CharacterJourneys : Journey
     {
         const int Deed = 800021;
         EnterWorld("Ann", record => record.gameBag!.items.Add(new TItem { id = 9000, data_id = Deed, count = 1 }));
-        MyGameManager.Get().ShowPopup<Popup_ChangeName>().Initialize(ResourceManager.Get().GetItemByID(Deed));
+        Shell.ShowPopup<Popup_ChangeName>().Initialize(ResourceManager.Get().GetItemByID(Deed));
         Type("Ann");
         Click("Check name");
         WaitFor("Somebody has that name already.");

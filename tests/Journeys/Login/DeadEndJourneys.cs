@@ -155,7 +155,7 @@ public class DeadEndJourneys : Journey
         StartUnansweredLogin();
         Answer(new() { status = StatusCode.LOGIN_QUEUED });
         Pass(Client.ReplySeconds + 1);
-        Assert.True(MyGameManager.Get().isLoading);
+        Assert.True(Shell.isLoading);
 
         Answer(new() { player = new() { id = 1 } });
 
@@ -176,7 +176,7 @@ public class DeadEndJourneys : Journey
         WaitFor("Start");
         Pass(Client.ReplySeconds + 1);
         Assert.Null(MyPlayer.Get());
-        Assert.Empty(MyGameManager.Get().popups);
+        Assert.Empty(Shell.popups);
     }
 
     [Fact]

@@ -16,7 +16,7 @@ public class ReconnectJourneys : Journey
     {
         Drop();
         Pass(2);
-        MyGameManager.Get().DispatchEvent(GameEventType.SOCKET_DISCONNECTED);
+        Shell.DispatchEvent(GameEventType.SOCKET_DISCONNECTED);
         Press(Key.Escape);
 
         WaitUntilGone("Reconnecting");
@@ -46,7 +46,7 @@ public class ReconnectJourneys : Journey
     {
         Drop();
         var backAt = Time.Unscaled + seconds;
-        MyGameManager.Get().GetPopup<Popup_Reconnecting>()!.IsReachable = () => Time.Unscaled > backAt;
+        Shell.GetPopup<Popup_Reconnecting>()!.IsReachable = () => Time.Unscaled > backAt;
 
         WaitUntilGone("Reconnecting", seconds + 2);
         Pass(2);
@@ -69,7 +69,7 @@ public class ReconnectJourneys : Journey
     [Fact]
     public void AnotherChannelOfTheSameServerIsJoinedWithoutALogin()
     {
-        MyGameManager.Get().ShowPopup<Popup_Channels>();
+        Shell.ShowPopup<Popup_Channels>();
         WaitFor("1-1");
         var rows = Stage.FindAll<ChannelCell>().Where(cell => cell.IsActive).Select(cell => cell.Rect.World.Center);
         Click(rows.MinBy(row => row.Y));
@@ -84,7 +84,7 @@ public class ReconnectJourneys : Journey
     [Fact]
     public void AChannelOfAnotherServerIsReachedByLoggingInThere()
     {
-        var list = MyGameManager.Get().ShowPopup<Popup_Channels>();
+        var list = Shell.ShowPopup<Popup_Channels>();
         WaitFor("1-1");
         // The practice server is the only one, so the player is made to seem elsewhere.
         list.Show(new()
@@ -106,10 +106,10 @@ public class ReconnectJourneys : Journey
     {
         Server.Switches.Lobby = LobbyState.Broken;
 
-        MyGameManager.Get().ShowPopup<Popup_Channels>();
+        Shell.ShowPopup<Popup_Channels>();
 
         WaitFor("The list of channels could not be fetched.");
-        Assert.Null(MyGameManager.Get().GetPopup<Popup_Channels>());
+        Assert.Null(Shell.GetPopup<Popup_Channels>());
     }
 
     void Drop()

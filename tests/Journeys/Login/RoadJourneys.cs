@@ -198,7 +198,7 @@ public class RoadJourneys : Journey
 
         Click("Guest");
         WaitFor("Choose a server");
-        Server.AddCharacter(MyGameManager.Get().GetSNSID(), "Tobin");
+        Server.AddCharacter(Shell.GetSNSID(), "Tobin");
         Click(PracticeServer.GroupName);
         WaitFor("Tobin");
         Assert.False(Sees("Maren"));

@@ -9,7 +9,7 @@ public sealed class MapJourneys : WalkJourney
     const string AtTheGate = "Choose where to travel", Overview = "Choose a place to see";
     const double LongWalk = 120;
 
-    static Popup_WorldMap? MapWindow => MyGameManager.Get().GetPopup<Popup_WorldMap>();
+    static Popup_WorldMap? MapWindow => Shell.GetPopup<Popup_WorldMap>();
 
     static int Tickets => MyPlayer.Get()!.TeleportTicketCount;
 
@@ -215,9 +215,9 @@ public sealed class MapJourneys : WalkJourney
         List<int> chosen = [];
         Popup_DirectionSelector.Show(1, chosen.Add);
         Pass(0.5);
-        Click(MyGameManager.Get().GetPopup<Popup_DirectionSelector>()!.Object.Find("btMap")!.Rect.World.Center);
+        Click(Shell.GetPopup<Popup_DirectionSelector>()!.Object.Find("btMap")!.Rect.World.Center);
         WaitFor("Borin's Forge");
-        var labels = MyGameManager.Get().GetPopup<Popup_DirectionMap>()!.Object.GetAllInChildren<Label>();
+        var labels = Shell.GetPopup<Popup_DirectionMap>()!.Object.GetAllInChildren<Label>();
         Click(labels.First(label => label.Text == "South").Rect.World.Center);
 
         WaitFor("Heading South");
@@ -238,14 +238,14 @@ public sealed class MapJourneys : WalkJourney
         Assert.False(Sees("Fight!"));
         WaitFor("Fight!", 1.5);
         WaitUntilGone("Fight!", 3);
-        Assert.Null(MyGameManager.Get().GetPopup<Popup_MapAlert_Start>());
+        Assert.Null(Shell.GetPopup<Popup_MapAlert_Start>());
     }
 
     [Fact]
     public void APasswordIsSentAsTypedAndAnEmptyOneIsNot()
     {
         EnterWorld();
-        MyGameManager.Get().ShowPopup<Popup_EnterSecret>().Initialize(77);
+        Shell.ShowPopup<Popup_EnterSecret>().Initialize(77);
         Click("OK");
         Click("Password");
         Type(" open ");
@@ -253,7 +253,7 @@ public sealed class MapJourneys : WalkJourney
 
         WaitFor(StatusCode.L(StatusCode.NOT_EXIST_ROOM));
         Assert.Equal(" open ", Assert.Single(Received.OfType<RequestJoinRoom>()).secret);
-        Assert.False(MyGameManager.Get().isLoading);
+        Assert.False(Shell.isLoading);
     }
 
     [Theory]
@@ -267,7 +267,7 @@ public sealed class MapJourneys : WalkJourney
     {
         Press(Key.M);
         WaitFor("Places");
-        Assert.False(MyGameManager.Get().isLoading);
+        Assert.False(Shell.isLoading);
         Pass(0.6);
     }
 

@@ -7,8 +7,6 @@ public sealed class PartyJourneys() : FieldJourney(isSaved: true, hasBots: true)
 {
     const int Amberwood = 1102, Duskcap = 304;
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     static TParty? Party => MyPlayer.Get()!.gs_tparty;
 
     static string Roster => string.Join(' ', Party?.players.Select(member =>

@@ -17,7 +17,7 @@ public sealed class PetDrawJourneys : FieldJourney
         Pass(4);
     }
 
-    static Popup_Pet Book => MyGameManager.Get().GetPopup<Popup_Pet>()!;
+    static Popup_Pet Book => Shell.GetPopup<Popup_Pet>()!;
 
     static int Copies => MyPlayer.Get()!.MyPets.Sum(pet => pet.TPet.count) + MyPlayer.Get()!.GetTPetNomineesCount();
 
@@ -158,7 +158,7 @@ public sealed class PetDrawJourneys : FieldJourney
     public void AShowLeavesNothingBehind(string how, int drawn)
     {
         var ends = 0;
-        MyGameManager.Get().SetDelayMessage(true);
+        Shell.SetDelayMessage(true);
         if (drawn > 0)
             Draw(drawn, () => ends++);
         else
@@ -168,7 +168,7 @@ public sealed class PetDrawJourneys : FieldJourney
         Assert.Equal(drawn > 0, AudioController.Current.IsPlaying(Ambience));
         Press(Key.Enter);
         Pass(0.5);
-        MyGameManager.Get().ShowAchievementToast("Keeper", "Held back");
+        Shell.ShowAchievementToast("Keeper", "Held back");
         Assert.False(Sees("Held back"));
 
         if (how == "turned")
@@ -186,7 +186,7 @@ public sealed class PetDrawJourneys : FieldJourney
 
         AssertNothingIsLeft();
         Assert.Equal(1, ends);
-        MyGameManager.Get().ShowAchievementToast("Keeper", "Not held");
+        Shell.ShowAchievementToast("Keeper", "Not held");
         WaitFor("Not held");
     }
 

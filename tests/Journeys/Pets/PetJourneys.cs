@@ -7,7 +7,7 @@ public sealed class PetJourneys() : FightJourney(isSaved: true)
     const int Duckling = 911001, Starmane = 911014, Hired = 911015, Fox = 911023, Maul = 911001, Inn = 1201;
     const int Biscuit = 911201, Heart = 911204, Ticket = 911205;
 
-    static Popup_Pet Book => MyGameManager.Get().GetPopup<Popup_Pet>()!;
+    static Popup_Pet Book => Shell.GetPopup<Popup_Pet>()!;
 
     static MovableUnit? Companion => Scene.unitList.Find(unit => unit.gs_tunit?.type == UnitType.PET);
 

@@ -21,7 +21,7 @@ public class PlayerModelJourneys : Journey
         Assert.Equal(("Ann", 1006), (Me.gs_name, Me.gs_avatarOptionIDs[5]));
         Assert.Contains(Me.potion_1, Me.GetPotionItems_HP().Select(potion => potion.id));
         Assert.NotNull(Me.tArenaInfoTotal);
-        Assert.Empty(MyGameManager.Get().popups);
+        Assert.Empty(Shell.popups);
     }
 
     [Fact]
@@ -33,7 +33,7 @@ public class PlayerModelJourneys : Journey
         EnterWorld();
 
         WaitFor("Could not connect", Client.ReplySeconds + 1);
-        Assert.Single(MyGameManager.Get().popups);
+        Assert.Single(Shell.popups);
         WaitUntil(() => Stage.Scenes.Name == Scene_Base.LoginScene, seconds: 12);
         Assert.Null(MyPlayer.Get());
     }
@@ -49,7 +49,7 @@ public class PlayerModelJourneys : Journey
         WorldClient.Get().Close(forceClose: false, isDispatchEvent: true);
 
         Pass(5);
-        Assert.Empty(MyGameManager.Get().popups);
+        Assert.Empty(Shell.popups);
         Assert.Equal(["Ann"], Server.PlayersOnline);
     }
 
@@ -74,7 +74,7 @@ public class PlayerModelJourneys : Journey
         Start();
         EnterWorld();
         var updates = new Updates();
-        MyGameManager.Get().AddListener(updates);
+        Shell.AddListener(updates);
 
         Server.Push("Ann", new PlayerUpdated { player = new() { gameBag = new() { capacity = 9 } } });
         Server.Push("Ann", new PlayerUpdated { player = new() { currency = new(), @public = new() { level = 2 } } });

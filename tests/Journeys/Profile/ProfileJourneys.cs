@@ -9,7 +9,7 @@ public sealed class ProfileJourneys() : FieldJourney(isSaved: true, hasBots: tru
 
     static MyPlayer Me => MyPlayer.Get()!;
 
-    static Popup_PlayerInfo Profile => MyGameManager.Get().GetPopup<Popup_PlayerInfo>()!;
+    static Popup_PlayerInfo Profile => Shell.GetPopup<Popup_PlayerInfo>()!;
 
     [Fact]
     public void ATitleAndAnIntroductionAreKeptAndTheStoryGrowsAtItsEnd()
@@ -63,13 +63,13 @@ public sealed class ProfileJourneys() : FieldJourney(isSaved: true, hasBots: tru
         WaitUntil(() => hat.titem == null);
         SavePicture("equipment");
 
-        MyGameManager.Get().HideAllPopups();
+        Shell.HideAllPopups();
         Press(Key.X);
         Pass(0.5);
         Click("Stats");
         WaitFor("Try on");
         Pass(0.3);
-        var room = MyGameManager.Get().GetPopup<Popup_StatCalculator>()!;
+        var room = Shell.GetPopup<Popup_StatCalculator>()!;
         Assert.Equal(TextOf("currentTotalPower"), TextOf("fakeTotalPower"));
         Click("Try on");
         WaitUntil(() => TextOf("currentTotalPower") != TextOf("fakeTotalPower"));
@@ -129,7 +129,7 @@ public sealed class ProfileJourneys() : FieldJourney(isSaved: true, hasBots: tru
         SavePicture("other");
 
         Popup_PlayerInfo.Show(playerID: 987654);
-        WaitUntil(() => MyGameManager.Get().GetPopup<Popup_PlayerInfo>() == null);
+        WaitUntil(() => Shell.GetPopup<Popup_PlayerInfo>() == null);
     }
 
     static TItem Costume(int dataID) => Me.GetBagItemByDataID(AVATAR_BAG, dataID, withSealed: true)!;
@@ -145,7 +145,7 @@ public sealed class ProfileJourneys() : FieldJourney(isSaved: true, hasBots: tru
         EnterWorld();
         Command("//veteran");
         WaitUntil(() => Me.HasBagItemByDataID(AVATAR_BAG, HarvestHat));
-        WaitUntil(() => !MyGameManager.Get().IsPopupOpening(), 20);
+        WaitUntil(() => !Shell.IsPopupOpening(), 20);
         Open();
     }
 

@@ -8,8 +8,6 @@ public abstract class TrackerJourney(bool hasMonsters, bool hasTutorials = false
 {
     protected const int Barrow = 1301, Trade = 8, Jessop = 222, WoodenShield = 22000;
 
-    protected static MyGameManager Shell => MyGameManager.Get();
-
     protected static bool IsTalking => Shell.GetPopup<Popup_NPCSay>() != null;
 
     protected static bool IsGuideSpeaking => Panel_Tutorials.Instance!.Object.Find("objLabel")!.ActiveInTree;

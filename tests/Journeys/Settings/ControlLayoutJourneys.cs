@@ -24,7 +24,7 @@ public sealed class ControlLayoutJourneys : SettingsJourney
 
         Vector2 Open()
         {
-            MyGameManager.Get().ShowPopup<Popup_KeySettings>();
+            Shell.ShowPopup<Popup_KeySettings>();
             Pass(0.5);
             return WaitFor("[walk]").At;
         }

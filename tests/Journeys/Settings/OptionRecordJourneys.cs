@@ -19,7 +19,7 @@ public sealed class OptionRecordJourneys() : SettingsJourney(isSaved: false)
 
         OpenSettings("Game");
         Click("Slow");
-        MyGameManager.Get().GetPopup<Popup_Settings>()!.SetVKLog("UNKNOWN", 0);
+        Shell.GetPopup<Popup_Settings>()!.SetVKLog("UNKNOWN", 0);
         Press(Key.Escape);
         var record = JsonNode.Parse(Assert.Single(sink.Records))!;
         Assert.Equal(("Fast", "Slow"), (ValueOf("gameoptionbef", "FRAME_RATE"), ValueOf("gameoptionaft", "FRAME_RATE")));

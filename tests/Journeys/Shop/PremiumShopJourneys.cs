@@ -6,7 +6,7 @@ public sealed class PremiumShopJourneys() : FieldJourney(isSaved: true)
 {
     const int Village = 1002, Barber = 2041;
 
-    static Popup_CashShop Shop => MyGameManager.Get().GetPopup<Popup_CashShop>()!;
+    static Popup_CashShop Shop => Shell.GetPopup<Popup_CashShop>()!;
 
     long Rubies => Server.With("Ann", player => player.CountOf(ItemIDs.RUBY));
 
@@ -21,7 +21,7 @@ public sealed class PremiumShopJourneys() : FieldJourney(isSaved: true)
         Click(ok);
         Click(ok);
         Press(Key.Enter);
-        WaitUntil(() => MyGameManager.Get().GetPopup<Popup_BuyProduct>() == null);
+        WaitUntil(() => Shell.GetPopup<Popup_BuyProduct>() == null);
         Pass(2);
         Assert.Equal(95, Rubies);
 
@@ -122,7 +122,7 @@ public sealed class PremiumShopJourneys() : FieldJourney(isSaved: true)
         {
             Press(Key.Escape);
             Pass(0.3);
-            return MyGameManager.Get().GetPopup<Popup_BuyProduct>() == null;
+            return Shell.GetPopup<Popup_BuyProduct>() == null;
         }, seconds: 60);
 
         Click("Featured");
@@ -196,7 +196,7 @@ public sealed class PremiumShopJourneys() : FieldJourney(isSaved: true)
         Click(Part<Popup_BuyProduct>("bt_OK"));
         Pass(1);
 
-        Assert.Equal("10", MyGameManager.Get().GetPopup<Popup_BuyProduct>()!.Object.Get<Label>("txt_Price")!.Text);
+        Assert.Equal("10", Shell.GetPopup<Popup_BuyProduct>()!.Object.Get<Label>("txt_Price")!.Text);
         Assert.Equal(95, MyPlayer.Get()!.GetCurrency(Currency.RUBY));
         Confirm();
         WaitUntil(() => Rubies == 85);
@@ -209,7 +209,7 @@ public sealed class PremiumShopJourneys() : FieldJourney(isSaved: true)
         Click("Event");
         Click("Draw");
         WaitFor("You have");
-        MyGameManager.Get().GetPopup<Popup_BuyProduct>()!.OnClickHelp();
+        Shell.GetPopup<Popup_BuyProduct>()!.OnClickHelp();
 
         WaitFor("Odds of each draw");
         Pass(0.3);
@@ -224,7 +224,7 @@ public sealed class PremiumShopJourneys() : FieldJourney(isSaved: true)
         [.. Cells.Where(cell => cell.Object.Find("objTried")!.ActiveSelf).Select(cell => cell.Entry!.resShopItem.name)];
 
     static Vector2 Part<TScreen>(string name) where TScreen : UIPopup =>
-        MyGameManager.Get().GetPopup<TScreen>()!.Object.GetAllInChildren<Button>().First(button => button.Object.Name == name)
+        Shell.GetPopup<TScreen>()!.Object.GetAllInChildren<Button>().First(button => button.Object.Name == name)
             .Rect.World.Center;
 
     void EnterShop(int rubies)

@@ -7,8 +7,6 @@ public abstract class SocialJourney() : FieldJourney(isSaved: true, hasBots: tru
 {
     protected static MyPlayer Me => MyPlayer.Get()!;
 
-    protected static MyGameManager Shell => MyGameManager.Get();
-
     /// <summary>Waits until the welcome has gone.</summary>
     protected void Arrive()
     {

@@ -136,5 +136,4 @@ public sealed class TutorialJourneys() : FieldJourney(isSaved: true, hasTutorial
         WaitUntilGone("Achievements");
     }
 
-    static MyGameManager Shell => MyGameManager.Get();
 }

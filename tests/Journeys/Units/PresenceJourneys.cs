@@ -97,7 +97,7 @@ public class PresenceJourneys : FieldJourney
     public void ABossIsPointedAtOnlyInAnInstance(int mode, bool isPointedAt)
     {
         var pointer = new Listener(GameEventType.GAME_SCENE_TARGET_UNIT_ID_REFRESHED);
-        MyGameManager.Get().AddListener(pointer);
+        Shell.AddListener(pointer);
         Push(new JoinRoom { room = new TRoom { mapID = Town, mode = mode } }, new UnitJoined { unit = Stranger(901) });
 
         var boss = Stranger(902, unit => (unit.type, unit.dataID, unit.skin_id) = (UnitType.ENEMY, Boss, Boss));
@@ -127,7 +127,7 @@ public class PresenceJourneys : FieldJourney
         var person = Scene.unitList.Where(UnitRule.IsNPC).MinBy(unit => Vector2.Distance(unit.gs_position, Ann.gs_position))!;
         var pixel = Scene.WorldCamera.WorldToScreen(person.gs_bounds.Center);
 
-        MyGameManager.Get().ShowAlert(Popup_Alert.Type.OK, "Wait.").SetEnabledCancelEventTrigger(false);
+        Shell.ShowAlert(Popup_Alert.Type.OK, "Wait.").SetEnabledCancelEventTrigger(false);
         Click(pixel);
         Assert.Empty(Received.OfType<UnitTouched>());
 

@@ -30,7 +30,7 @@ public sealed class WorkshopChoiceJourneys : WorkshopJourney
         var sent = Received.OfType<UpgradeItem>().Single();
         Assert.Equal((VeryLucky, true, false), (sent.use_add_percent_id, sent.use_stabilizer, sent.use_accelerator));
 
-        MyGameManager.Get().HideAllPopups(forced: true);
+        Shell.HideAllPopups(forced: true);
         Result.Get_ItemUpgrade()!.CutOff();
         Pass(0.5);
         OpenWorkshop();
@@ -81,7 +81,7 @@ public sealed class WorkshopChoiceJourneys : WorkshopJourney
     public void TheSingleQuestionAsksAgainForTheNewLevelAndClosesWithoutItsItem()
     {
         var id = EditWeapon(_ => { });
-        var dialog = MyGameManager.Get().ShowPopup<Popup_UpgradeItem>();
+        var dialog = Shell.ShowPopup<Popup_UpgradeItem>();
         var answers = 0;
         dialog.Initialize(ResourceItem.Get(WeaponScroll)!, InBag(id)!, _ => dialog.ShowFXUpgrade(++answers == 1));
         Click("Upgrade");

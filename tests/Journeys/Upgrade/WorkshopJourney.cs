@@ -14,7 +14,7 @@ public abstract class WorkshopJourney : FieldJourney
         Pass(4);
     }
 
-    protected static Popup_Advance Workshop => MyGameManager.Get().GetPopup<Popup_Advance>()!;
+    protected static Popup_Advance Workshop => Shell.GetPopup<Popup_Advance>()!;
 
     protected static TItem? InBag(long id) => MyPlayer.Get()!.GetBagItem(ItemIDs.GAME_BAG, id);
 

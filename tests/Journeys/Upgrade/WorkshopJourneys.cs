@@ -104,7 +104,7 @@ public sealed class WorkshopJourneys : WorkshopJourney
         Apply(id);
         Begin();
         WaitFor("Click to strike");
-        MyGameManager.Get().ShowAchievementToast("Smith", "Held back");
+        Shell.ShowAchievementToast("Smith", "Held back");
         Assert.False(Sees("Held back"));
 
         if (how == "keys")
@@ -121,7 +121,7 @@ public sealed class WorkshopJourneys : WorkshopJourney
             if (how == "turned")
                 TurnWindow();
             else
-                MyGameManager.Get().HideAllPopups(forced: true);
+                Shell.HideAllPopups(forced: true);
             WatchUpgrade();
         }
         else if (how == "lost")
@@ -140,7 +140,7 @@ public sealed class WorkshopJourneys : WorkshopJourney
         Assert.Equal(1, InBag(id)!.level);
         if (how != "left")
             WaitFor("Held back");
-        MyGameManager.Get().ShowAchievementToast("Smith", "Not held");
+        Shell.ShowAchievementToast("Smith", "Not held");
         WaitFor("Not held");
     }
 
@@ -166,7 +166,7 @@ public sealed class WorkshopJourneys : WorkshopJourney
             Click("OK");
         WaitUntil(() => Result.IsPlaying);
         TurnWindow();
-        MyGameManager.Get().ShowAchievementToast("Smith", "Held back");
+        Shell.ShowAchievementToast("Smith", "Held back");
         var outcome = WireCodec.Encode(OnServer(id));
 
         Server.DropConnections();
@@ -222,7 +222,7 @@ public sealed class WorkshopJourneys : WorkshopJourney
         Begin();
 
         WaitFor(StatusCode.L(StatusCode.ITEM_LOCKED));
-        MyGameManager.Get().ShowAchievementToast("Smith", "Not held");
+        Shell.ShowAchievementToast("Smith", "Not held");
         WaitFor("Not held");
     }
 

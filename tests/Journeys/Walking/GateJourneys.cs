@@ -82,10 +82,10 @@ public sealed class GateJourneys : WalkJourney
         Push(new FieldUpdated { field = new TField { objects = { door } } });
 
         HoldUntil(Key.Down, () => Received.OfType<RequestJoinRoom>().Any());
-        Assert.True(MyGameManager.Get().isLoading);
+        Assert.True(Shell.isLoading);
         if (status != null)
             WaitFor("That did not work");
-        WaitUntil(() => !MyGameManager.Get().isLoading, status == null ? Client.ReplySeconds + 1 : 1);
+        WaitUntil(() => !Shell.isLoading, status == null ? Client.ReplySeconds + 1 : 1);
 
         HoldUntil(Key.Up, () => OnServer.Y > Street.Y);
         Assert.Equal(tag, Assert.Single(Received.OfType<RequestJoinRoom>()).tag);

@@ -166,7 +166,7 @@ public sealed class NavigationJourneys : WalkJourney
     void WalkTo(int mapID, string place)
     {
         outcomes.Clear();
-        MyGameManager.Get().HideAllPopups();
+        Shell.HideAllPopups();
         if (Navigation.StartNavigationToMap(mapID, StartType.MAP, place, outcomes.Add, false))
             WaitUntil(() => outcomes.Contains(true), LongWalk, $"{place} of map {mapID} was not reached");
     }

@@ -33,7 +33,7 @@ public sealed class NonsenseJourneys : FieldJourney
         Server.Teleport("Ann", Meadow);
         WaitForField();
         Pass(1);
-        for (int left = Messages; left > 0 && MyGameManager.Get().popups.Any(TakesControls); left--)
+        for (int left = Messages; left > 0 && Shell.popups.Any(TakesControls); left--)
             Press(Key.Escape);
 
         // Nonsense may well be complained of.

@@ -53,7 +53,7 @@ public sealed class OwnUnitJourneys : WalkJourney
         StandAt(Street);
         Server.Switches.Refuse<SleepUnit>(StatusCode.SUCCESS);
         Ann.DoSleep();
-        WaitUntil(() => MyGameManager.Get().GetPopup<Popup_SleepResult>() != null);
+        WaitUntil(() => Shell.GetPopup<Popup_SleepResult>() != null);
         Assert.Equal(1, Scene.terrain.imgTransition.Alpha);
 
         Press(Key.Escape);
@@ -81,7 +81,7 @@ public sealed class OwnUnitJourneys : WalkJourney
     public void WalkingMakesNoGarbage()
     {
         StandAt(InTown(12, 19));
-        WaitUntil(() => MyGameManager.Get().popups.Count == 0, 10);
+        WaitUntil(() => Shell.popups.Count == 0, 10);
         // What is compiled or loaded on the way counts once; what a step costs counts on every walk.
         long least = long.MaxValue;
         foreach (var key in new[] { Key.Right, Key.Left, Key.Right, Key.Left })

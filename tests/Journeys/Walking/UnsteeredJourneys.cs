@@ -32,7 +32,7 @@ public sealed class UnsteeredJourneys : WalkJourney
         StandAt(middle - way * Tile);
         var room = Serializer.DeepClone(Room.troom);
         room.mode = Room.Mode.ZODIAC_BATTLE;
-        MyGameManager.Get().HandleJoinedRoom(new JoinRoom { room = room });
+        Shell.HandleJoinedRoom(new JoinRoom { room = room });
         var npc = Serializer.DeepClone(Scene.unitList.First(unit => unit.gs_tunit!.dataID == 151).gs_tunit!);
         npc.id = 9000;
         npc.posX = (int)middle.X;

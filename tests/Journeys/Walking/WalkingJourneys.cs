@@ -144,7 +144,7 @@ public sealed class WalkingJourneys : WalkJourney
     {
         StandAt(Street);
         Drag(PadMiddle + new Vector2(300, 0), PadMiddle + new Vector2(50, 0));
-        MyGameManager.Get().ShowAlert(Popup_Alert.Type.OK, "Wait.");
+        Shell.ShowAlert(Popup_Alert.Type.OK, "Wait.");
         Hold(Key.S, 0.3);
         Assert.Equal(Street, Ann.gs_position);
         Assert.Empty(Moves);

@@ -14,7 +14,7 @@ public sealed class FaultJourneys : Journey
         var bag = record.gameBag;
         record.gameBag = null;
 
-        MyGameManager.Get().Ask(new ChangeName { name = "Bea" });
+        Shell.Ask(new ChangeName { name = "Bea" });
 
         WaitFor(Failure);
         record.gameBag = bag;
@@ -27,7 +27,7 @@ public sealed class FaultJourneys : Journey
         ExpectError("There is no handler for Stress_Warp.");
         EnterWorld();
 
-        MyGameManager.Get().Ask(new Stress_Warp());
+        Shell.Ask(new Stress_Warp());
 
         WaitFor(Failure);
     }

@@ -28,8 +28,6 @@ public sealed class MonkeyJourney() : FieldJourney(hasMonsters: true, hasBots: t
     readonly OffscreenRenderer skipping = new() { SkipsFrames = true };
     Random random = null!;
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     static bool IsInWorld => Scene_Game.Get() is { terrain.Loaded: true } && MyPlayerUnit.Get() != null;
 
     [Fact(Explicit = true)]

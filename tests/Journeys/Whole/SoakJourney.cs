@@ -23,8 +23,6 @@ public sealed class SoakJourney() : ScreenJourney(hasMonsters: true, hasEvents: 
     readonly OffscreenRenderer drawing = new(), skipping = new() { SkipsFrames = true };
     int frames, rounds;
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     [Fact(Explicit = true)]
     public void AnHourLeavesNothingBehind()
     {

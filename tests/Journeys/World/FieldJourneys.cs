@@ -166,7 +166,7 @@ public class FieldJourneys : FieldJourney
     {
         PassLogos();
         Server.AddCharacter(Account, "Ann");
-        MyGameManager.Get().AddListener(new Director());
+        Shell.AddListener(new Director());
 
         OpenCharacterList();
         PlayAs("Ann");

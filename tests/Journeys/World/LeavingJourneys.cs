@@ -63,7 +63,7 @@ public class LeavingJourneys : FieldJourney
 
         Assert.Same(scene, Scene);
         Assert.Equal((place, units, Server.UnitOf("Ann").id), (Ann.gs_position, Scene.unitList.Count, Ann.gs_id));
-        Assert.True(SeesOwnNamePlate && Ann.IsActive && MyGameManager.Get().CanTouchDPadMove());
+        Assert.True(SeesOwnNamePlate && Ann.IsActive && Shell.CanTouchDPadMove());
         Assert.False(Sees("Reconnecting"));
     }
 
@@ -77,7 +77,7 @@ public class LeavingJourneys : FieldJourney
         WaitForField();
         Pass(1);
 
-        Assert.True(Sees("The Sleeping Boar") && Ann.IsActive && MyGameManager.Get().CanTouchDPadMove());
+        Assert.True(Sees("The Sleeping Boar") && Ann.IsActive && Shell.CanTouchDPadMove());
     }
 
     [Fact]
@@ -107,11 +107,11 @@ public class LeavingJourneys : FieldJourney
         Push(new JoinRoom { room = new TRoom { mapID = Town, mode = mode } });
 
         Assert.Equal(holds, Scene.CheckCurrentInstantRoom(false));
-        Assert.Null(MyGameManager.Get().GetPopup<Popup_Alert>());
+        Assert.Null(Shell.GetPopup<Popup_Alert>());
         Scene.CheckCurrentInstantRoom(true);
         if (question == null)
         {
-            Assert.Null(MyGameManager.Get().GetPopup<Popup_Alert>());
+            Assert.Null(Shell.GetPopup<Popup_Alert>());
             return;
         }
         WaitFor(question);

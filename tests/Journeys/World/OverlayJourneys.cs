@@ -6,9 +6,8 @@ public class OverlayJourneys : FieldJourney
     public void TheTestersWindowsDescribeTheMapAndFollowTheTarget()
     {
         EnterWorld(mapID: Meadow);
-        var shell = MyGameManager.Get();
-        shell.ShowPopup<Popup_CHEAT_MapInfo>();
-        shell.ShowPopup<Popup_CHEAT_MonsterInfo>();
+        Shell.ShowPopup<Popup_CHEAT_MapInfo>();
+        Shell.ShowPopup<Popup_CHEAT_MonsterInfo>();
         var (kind, most) = ResourceMap.Get(Meadow)!.spawnMobCount.First();
         var map = WaitFor($"{ResourceUnit.GetName(kind)} (0/{most})").Text;
         Assert.Contains(ResourceMap.GetName(Town), map.Split("포탈 목록")[1]);
@@ -16,7 +15,7 @@ public class OverlayJourneys : FieldJourney
         var monster = Stranger(900, unit => (unit.dataID, unit.skin_id, unit.hp, unit.maxHP) = ((int)kind, (int)kind, 50, 60));
         Push(new UnitJoined { unit = monster });
         WaitFor($"(1/{most})");
-        shell.DispatchEvent(GameEventType.MY_UNIT_TARGET_SELECTED, Scene.GetUnitByID(900));
+        Shell.DispatchEvent(GameEventType.MY_UNIT_TARGET_SELECTED, Scene.GetUnitByID(900));
         WaitFor("50 / 60");
         monster.hp = 7;
         Push(new UnitUpdated { unit = monster });
@@ -36,7 +35,7 @@ public class OverlayJourneys : FieldJourney
         EnterWorld();
         var alert = new Alert { id = 7, type = 12, text = "May I?" };
         alert.args.AddRange(args.Split(' ', StringSplitOptions.RemoveEmptyEntries));
-        MyGameManager.Get().ShowPopup<Popup_RequestAlert>().Initialize(alert);
+        Shell.ShowPopup<Popup_RequestAlert>().Initialize(alert);
         Click(button);
         WaitUntil(() => Received.OfType<AlertResult>().Any());
 
@@ -49,9 +48,8 @@ public class OverlayJourneys : FieldJourney
     public void AShowCoversOrdinaryScreensAndNotThoseOverEffects()
     {
         EnterWorld();
-        var shell = MyGameManager.Get();
-        shell.ShowPopup<Popup_PayBackInfo>();
-        shell.ShowPopup<Popup_SleepResult>(order: UIPopup.ORDER.UI_OVER_EFFECT);
+        Shell.ShowPopup<Popup_PayBackInfo>();
+        Shell.ShowPopup<Popup_SleepResult>(order: UIPopup.ORDER.UI_OVER_EFFECT);
         UIEffectManager.Get().PlayBlocker(default, 0, 0.7f, 0.1f);
         Click("OK");
         Assert.False(Sees("Well rested"));

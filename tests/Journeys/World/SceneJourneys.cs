@@ -23,7 +23,7 @@ public class SceneJourneys : FieldJourney
     [Fact]
     public void TheWorldIsNotDrawnUnderAFullScreen()
     {
-        var screen = MyGameManager.Get().ShowPopup<Popup_Menu>();
+        var screen = Shell.ShowPopup<Popup_Menu>();
         screen.fullscreen = true;
         Frames(2);
         Assert.Equal(LayerMask.None, Scene.WorldCamera.CullingMask);

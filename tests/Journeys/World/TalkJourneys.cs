@@ -7,7 +7,7 @@ public sealed class TalkJourneys : WalkJourney
 
     static MovableUnit TheCaptain => Scene.unitList.Single(unit => unit.gs_resUnit?.id == Captain);
 
-    static bool IsFree => !MyGameManager.Get().IsBlockControl;
+    static bool IsFree => !Shell.IsBlockControl;
 
     IEnumerable<(int Type, int Result)> Answers => Received.OfType<NPCCommandReply>().Select(reply => (reply.type, reply.result));
 
@@ -139,7 +139,7 @@ public sealed class TalkJourneys : WalkJourney
         Command("//talk choice");
         WaitFor("Wine");
         Command("//hurt");
-        WaitUntil(() => MyGameManager.Get().GetPopup<Popup_NPCSay>() == null);
+        WaitUntil(() => Shell.GetPopup<Popup_NPCSay>() == null);
     }
 
     [Fact]

@@ -18,7 +18,7 @@ public sealed class WindowSizeJourneys : FieldJourney
         var foot = Scene.WorldCamera.WorldToScreen(line.Min);
         var top = Scene.WorldCamera.WorldToScreen(line.Max);
         Assert.InRange(top.Y - foot.Y, LeastLinePixels, 2 * LeastLinePixels);
-        var label = MyGameManager.Get().GetPopup<Popup_CenterLabel>()!.Object.Find("contentsRT")!.Rect.World;
+        var label = Shell.GetPopup<Popup_CenterLabel>()!.Object.Find("contentsRT")!.Rect.World;
         Assert.True(label.Y > top.Y + line.Height);
     }
 }

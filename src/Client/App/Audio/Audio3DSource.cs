@@ -11,7 +11,7 @@ public sealed class Audio3DSource : Component
 
     protected override void OnFirstActivate()
     {
-        MyGameManager.Get().PlaySE(name, Object, volume, delay);
+        Shell.PlaySE(name, Object, volume, delay);
         Enabled = false;
     }
 }

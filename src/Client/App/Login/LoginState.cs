@@ -63,9 +63,8 @@ public sealed class LoginState
         Now.owesAnnouncement |= playerID > 0 && playerID != PlayerID;
 
         // After a refused login the announcement is still waiting, unless the player was sent back to the start.
-        var shell = MyGameManager.Get();
-        if (Now.owesAnnouncement && shell.ServerChangeCallback?.GetInvocationList().Contains(AnnounceFirstLogin) != true)
-            shell.AddServerChangeCallback(AnnounceFirstLogin);
+        if (Now.owesAnnouncement && Shell.ServerChangeCallback?.GetInvocationList().Contains(AnnounceFirstLogin) != true)
+            Shell.AddServerChangeCallback(AnnounceFirstLogin);
         Now.state = State.LOGIN;
         Now.slot = loginSlot;
         Now.playerID = playerID;

@@ -26,8 +26,6 @@ public abstract partial class Scene_Base : UIPanel
     /// <summary>This scene has asked for the next one.</summary>
     public bool gatheringPackets { get; private set; }
 
-    protected static MyGameManager Shell => MyGameManager.Get();
-
     /// <summary>Without a world connection, such a scene gives way to the login scene.</summary>
     protected virtual bool NeedsConnection => SceneName != LoginScene;
 

@@ -18,7 +18,7 @@ public partial class AssetBundleManager
     public void FetchServerGroups(Action<bool, string?> callback)
     {
         fetchingGroups?.Stop();
-        fetchingGroups = StartRoutine(Fetch(Config.ServerGroupsPath, "snsId", MyGameManager.Get().GetSNSID(), entries =>
+        fetchingGroups = StartRoutine(Fetch(Config.ServerGroupsPath, "snsId", Shell.GetSNSID(), entries =>
         {
             if (entries != null)
                 serverGroups = Offered(entries.ConvertAll(entry => new ServerGroupInfo(entry)));
@@ -31,16 +31,16 @@ public partial class AssetBundleManager
     /// </summary>
     public void FetchServers(Action? callback, Action? onFailure = null)
     {
-        MyGameManager.Get().ShowLoading();
+        Shell.ShowLoading();
         fetchingServers?.Stop();
         string groupID = ValueGrammar.Print(GameSettings.GetServerGroupID());
         fetchingServers = StartRoutine(Fetch(Config.ServerGroupPath, "groupId", groupID, entries =>
         {
             if (entries == null)
             {
-                MyGameManager.Get().HideLoading();
+                Shell.HideLoading();
                 onFailure?.Invoke();
-                MyGameManager.Get().ShowAlert(Popup_Alert.Type.OK, "Popup_Channels_Error".L());
+                Shell.ShowAlert(Popup_Alert.Type.OK, "Popup_Channels_Error".L());
                 return;
             }
             servers = entries.ConvertAll(entry => new ServerInfo(entry));

@@ -68,7 +68,7 @@ public sealed class GameSettings
             : !Stage.Current.IsLandscape ? ScreenOrientation.Portrait
             : _orientation == ScreenOrientation.LandscapeRight ? ScreenOrientation.LandscapeRight
             : ScreenOrientation.LandscapeLeft;
-        MyGameManager.Get().DispatchEvent(GameEventType.SETTINGS_CHANGED);
+        Shell.DispatchEvent(GameEventType.SETTINGS_CHANGED);
     }
 
     /// <summary>Holds the orientation for a while, as the tutorial does; unlocking brings back the earlier choice.</summary>

@@ -147,7 +147,7 @@ public sealed class GameSettingsWithPlayer
                 preview.HasWeather = value;
             else
                 _enableWeather = value;
-            MyGameManager.Get().DispatchEvent(GameEventType.WEATHER_UPDATED);
+            Shell.DispatchEvent(GameEventType.WEATHER_UPDATED);
         }
     }
 

@@ -14,7 +14,7 @@ public static class AchievementClaims
         var pointer = Input.Current.MousePosition;
         owner.Ask(new GetAchievementReward { achievementID = id }, reply =>
         {
-            MyGameManager.Get().PlaySE(Sound);
+            Shell.PlaySE(Sound);
             if (ResourceManager.Get().GetAchievementByID(id) is { } data)
                 PlayCoins(data.GetConditionalRewardItems(), pointer, reply.dones);
             onClaimed?.Invoke();
@@ -26,7 +26,7 @@ public static class AchievementClaims
     {
         owner.Ask(request, _ =>
         {
-            MyGameManager.Get().PlaySE(Sound);
+            Shell.PlaySE(Sound);
             onClaimed?.Invoke();
         }, options);
     }

@@ -68,7 +68,7 @@ public sealed class AchievementList : Widget
 
     void Fold(int index)
     {
-        MyGameManager.Get().PlayClick();
+        Shell.PlayClick();
         if (!Unfolded.Add(index))
             Unfolded.Remove(index);
         table.ReloadData();

@@ -10,7 +10,7 @@ static class AchievementShortcuts
 
     static readonly Dictionary<ShortcutType, Action> Screens = new()
     {
-        [SKILL] = Unlocked(ContentIDs.Skill, static () => MyGameManager.Get().ShowPopup<Popup_Skills>()),
+        [SKILL] = Unlocked(ContentIDs.Skill, static () => Shell.ShowPopup<Popup_Skills>()),
         [CRAFT] = Unlocked(ContentIDs.Craft, static () => Popup_Craft.Show()),
         [CLAN] = Unlocked(ContentIDs.Clan, Popup_Clan.ShowOwnOrFinder),
         [PARTY_RAID] = static () => ShowRaid(isClanRaid: false, AnyRaid),
@@ -63,7 +63,7 @@ static class AchievementShortcuts
         if (MyPlayer.Get()?.GetPlayerLevel() >= level)
             open();
         else
-            MyGameManager.Get().ShowCenterLabel(StatusCode.L(StatusCode.LOW_LEVEL_TO_ENTER, level));
+            Shell.ShowCenterLabel(StatusCode.L(StatusCode.LOW_LEVEL_TO_ENTER, level));
     }
 
     static void ShowDailyDungeon() => Popup_DailyDungeon.Show(null);

@@ -31,6 +31,6 @@ public sealed class Popup_Achievements_Cell_Step : Widget, ICell<ResourceAchieve
         if (shown == null)
             Object.ShowTextTip("Popup_Achievements_ToolTip_Empty_Info".L());
         else
-            MyGameManager.Get().ShowPopup<Popup_MiniToolTip>().Initialize("", AchievementTexts.StepTip(shown), Object.TipPixel());
+            Shell.ShowPopup<Popup_MiniToolTip>().Initialize("", AchievementTexts.StepTip(shown), Object.TipPixel());
     }
 }

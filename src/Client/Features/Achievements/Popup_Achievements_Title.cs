@@ -142,7 +142,7 @@ public sealed partial class Popup_Achievements_Title : Widget
     {
         var key = MarkKeyOf(title);
         var mark = MyPlayer.Get()?.GetAchievement(key) != null && !IsMarked(title);
-        MyGameManager.Get().PlayClick();
+        Shell.PlayClick();
         WorldClient.Get().SendPacket(new SetAchievementFavorite { achievementID = key, favorited = mark });
         parent?.UpdateAchievementsMarkedState(key, mark);
         ShowStar(cell, title);

@@ -70,7 +70,7 @@ sealed class Popup_ChatMenuSample : Sample<Popup_ChatMenu>
 
 sealed class Popup_ChatBlockListSample : Sample<Popup_ChatBlockList>
 {
-    public override void Prepare() => MyGameManager.Get().blocked_players.AddRange(
+    public override void Prepare() => Shell.blocked_players.AddRange(
         new TPlayer { id = 2, @public = new() { name = "Grumble", level = 14, job = Job.THIEF, introduction = "Cheap gold!" } },
         new TPlayer { id = 3, @public = new() { name = "Odo", level = 41, job = Job.WARRIOR, clanID = 1, clanName = "Herons" } });
 }

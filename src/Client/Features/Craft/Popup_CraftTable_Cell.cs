@@ -34,8 +34,6 @@ public sealed class Popup_CraftTable_Cell : Component
 
     public bool IsPremium => Is(CraftRule.SlotKind.Premium);
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     CostButton btnComplete => field ??= Object.Get<CostButton>("Button_Doing")!;
 
     bool HasWork => ResRepresent != null && TSlot?.state is CraftSlotState.STARTED or CraftSlotState.ENDED;

@@ -34,7 +34,7 @@ public sealed class Popup_Craft_Cell : Component
 
     void OnSelect()
     {
-        MyGameManager.Get().PlayClick();
+        Shell.PlayClick();
         Choose();
     }
 
@@ -43,6 +43,6 @@ public sealed class Popup_Craft_Cell : Component
         if (_resCraft is not { } recipe)
             return;
         parent?.SetResCraft(recipe);
-        MyGameManager.Get().DispatchEvent(GameEventType.SELECT_CRAFT_CELL, recipe);
+        Shell.DispatchEvent(GameEventType.SELECT_CRAFT_CELL, recipe);
     }
 }

@@ -26,8 +26,6 @@ public sealed class PlayerHousingManager(MyPlayer myPlayer) : PlayerManager(myPl
 
     public int gs_fieldLevel => gs_info?.field_level ?? 0;
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     public static PlayerHousingManager Get() => MyPlayer.Get()!.housing;
 
     public void StartEdit() => Ask(new StartEditHousingField(), reply =>

@@ -9,8 +9,6 @@ public sealed class LetterForm : Widget
     readonly Label txtInputLength = null!, txtSendFee = null!;
     readonly Image imgGold = null!;
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     public void TakeFocus() => inputReceiver.TakeFocus();
 
     public void OnSetReceiver() => Popup_Friends.Show().Initialize(

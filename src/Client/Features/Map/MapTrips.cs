@@ -3,8 +3,6 @@ namespace Orvane;
 /// <summary>The steps that the walk and teleport buttons of the map screens share.</summary>
 static class MapTrips
 {
-    static MyGameManager Shell => MyGameManager.Get();
-
     /// <summary>The map that the player is on.</summary>
     public static ResourceMap? Here => Scene_Game.Get()?.terrain.resMap;
 

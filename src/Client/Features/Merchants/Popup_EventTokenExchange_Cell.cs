@@ -9,8 +9,6 @@ public sealed class Popup_EventTokenExchange_Cell : Component
 
     int _count;
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     public void Initialize(int count)
     {
         _count = count;

@@ -26,7 +26,7 @@ public sealed class Popup_NPCShop_Cell : Component
         var left = (item.durability + DurabilityPerPoint - 1L) / DurabilityPerPoint;
         var durability = "Stat_Durability_F".L(left.ToMoneyNum(), (item.durability_max / DurabilityPerPoint).ToMoneyNum());
         Show(item, NameWithLevel(item.GetData()), durability, MyPlayer.Get()?.IsEquipped(item.id) == true);
-        Offer("UI_Repair", repair.repair_price, MyGameManager.Get().PlayClick + start);
+        Offer("UI_Repair", repair.repair_price, Shell.PlayClick + start);
     }
 
     public void ShowRefund(TRefundItem entry, Action buyBack)
@@ -34,7 +34,7 @@ public sealed class Popup_NPCShop_Cell : Component
         var item = entry.titem!;
         var name = ItemRule.GetName(item.data_id) + (item.count > 1 ? $" X {item.count}" : "");
         Show(item, name, GameTime.Get().SpanFromNowSeconds(entry.until_at, noNegative: true).ToString6());
-        Offer("UI_Rebuy", MerchantRule.GetSellPrice(item), MyGameManager.Get().PlayClick + buyBack);
+        Offer("UI_Rebuy", MerchantRule.GetSellPrice(item), Shell.PlayClick + buyBack);
     }
 
     static string NameWithLevel(ResourceItem? kind) =>
@@ -57,7 +57,7 @@ public sealed class Popup_NPCShop_Cell : Component
 
     void Describe(TItem item)
     {
-        MyGameManager.Get().PlayClick();
+        Shell.PlayClick();
         Panel_ToolTip.Get()?.Show(item, tooltipRectTransform: Rect);
     }
 }

@@ -7,15 +7,14 @@ static class RepairRequests
     public static void AskForRepair(this Popup_NPCBase counter, RepairItem request, string sound, Action onRepaired) =>
         Requests.Ask(counter, request, reply =>
         {
-            var shell = MyGameManager.Get();
-            if (shell.HandleCommonStatus(reply.status))
+            if (Shell.HandleCommonStatus(reply.status))
             {
-                shell.PlaySE(sound);
+                Shell.PlaySE(sound);
                 onRepaired();
             }
             else if (reply.status == StatusCode.NOT_ENOUGH_GAME_MONEY)
             {
-                shell.PlaySE("ui_button_denied");
+                Shell.PlaySE("ui_button_denied");
             }
         }, AskOptions.AnyStatus);
 }

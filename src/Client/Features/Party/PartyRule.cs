@@ -3,8 +3,6 @@ namespace Orvane;
 /// <summary>What every screen does with a party in the same way. Each check that refuses also tells the player why.</summary>
 public static class PartyRule
 {
-    static MyGameManager Shell => MyGameManager.Get();
-
     public static void KickPlayer(TParty party, TPlayer? player, Action<RequestKickParty.Result>? callback = null)
     {
         if (player != null)

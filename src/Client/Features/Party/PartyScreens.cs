@@ -5,8 +5,6 @@ public static class PartyScreens
 {
     const int LongestName = 8;
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     /// <summary>The player's own party, or the finder for one who has none, where the room allows it.</summary>
     public static void Show()
     {

@@ -62,12 +62,11 @@ public sealed class Panel_RegisteredPets : EventBehaviour
 
     static void Toggle(MyPet pet)
     {
-        var shell = MyGameManager.Get();
-        shell.PlayClick();
+        Shell.PlayClick();
         MyPlayer.Get()?.pet.ToggleSpawnPet(pet.PetID, status =>
         {
             PetTexts.SayIfCooling(pet, status);
-            shell.DispatchEvent(GameEventType.TOUCH_PET_SPAWN);
+            Shell.DispatchEvent(GameEventType.TOUCH_PET_SPAWN);
         });
     }
 

@@ -7,8 +7,6 @@ public sealed class Panel_DropArea : Component, IDropHandler
 
     CanvasGroup Group => field ??= Object.GetOrAdd<CanvasGroup>();
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     public static Panel_DropArea? Get() => Scene_Game.FindPanel<Panel_DropArea>();
 
     public static bool CanDropItem(DragObject.DraggingItem? draggingItem) =>

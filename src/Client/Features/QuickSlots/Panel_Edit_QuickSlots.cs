@@ -26,8 +26,6 @@ public sealed class Panel_Edit_QuickSlots : Component
     int _idxFlushed = NoSlot, _idxSelected = NoSlot, quickSlotPage;
     bool _isSlotActive;
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     public int GetEditQuickSlotPage() => quickSlotPage;
 
     public bool HasSlotItemByItem(long itemID) => Array.Exists(_tclones, slot => slot.item_id == itemID);

@@ -6,7 +6,7 @@ abstract class SettingsPageSample(int page) : Sample<Popup_Settings>
     {
         SamplePlayer.LogIn();
         MyPlayer.Get()!.gs_loginResult.options = new() { whisper = true, friend_invite = true, noti_invite_friend = true };
-        MyGameManager.Get().SetSNSInfo(1, null, "7Q4M-K2XD", 1);
+        Shell.SetSNSInfo(1, null, "7Q4M-K2XD", 1);
     }
 
     protected override void Fill(Popup_Settings screen) => screen.Object.Get<UITabManager>("tab")!.SetCurrentIndex(page);

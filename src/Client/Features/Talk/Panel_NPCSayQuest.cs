@@ -25,8 +25,6 @@ public sealed class Panel_NPCSayQuest : EventBehaviour, IPointerClickHandler
     bool _sayForced, isBlocking;
     UIEffect? effect;
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     public void Initialize(int state, long questID)
     {
         _questData = ResourceManager.Get().GetQuestByID(questID);

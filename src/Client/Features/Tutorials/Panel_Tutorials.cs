@@ -22,8 +22,6 @@ public sealed partial class Panel_Tutorials : EventBehaviour
     /// <summary>The tutorial that is offered or runs.</summary>
     public ResourceQuest? currentTutorial { get; private set; }
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     public bool IsTutorialDoing() => _doingTutorial;
 
     public bool CanBagOpen() => _canOpenBag;

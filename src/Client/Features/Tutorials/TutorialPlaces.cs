@@ -49,7 +49,7 @@ sealed class TutorialPlaces<T>(string prefix, StringComparison comparison = Stri
         [.. named.Keys.Select(key => Prefix + key), .. containing.Keys.Select(word => $"{Prefix}{word}1")];
 
     static T? Owner => typeof(T).IsAssignableTo(typeof(UIPopup))
-        ? MyGameManager.Get().popups.OfType<T>().FirstOrDefault()
+        ? Shell.popups.OfType<T>().FirstOrDefault()
         : Scene_Game.FindPanel<T>();
 
     /// <param name="name">Of the element in the template.</param>

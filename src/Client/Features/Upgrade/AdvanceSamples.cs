@@ -34,7 +34,7 @@ abstract class AdvanceSample<TScreen> : Sample<TScreen> where TScreen : Componen
     {
         screen.tab.SetCurrentIndex(tab);
         screen.subTabUpgrade.SetCurrentIndex(subTab);
-        MyGameManager.Get().DispatchEvent(GameEventType.BAG_ITEM_TOOLTIP_APPLY_ITEM, Target.id, false);
+        Shell.DispatchEvent(GameEventType.BAG_ITEM_TOOLTIP_APPLY_ITEM, Target.id, false);
     }
 
     static TItem WellUsed(TItem item)
@@ -67,7 +67,7 @@ sealed class Popup_AdvanceRepairSample : AdvanceSample<Popup_Advance>
     {
         Apply(screen, Popup_Advance.TAB_UPGRADE, Popup_Advance.SUB_TAB_REPAIR);
         foreach (var material in Twins)
-            MyGameManager.Get().DispatchEvent(GameEventType.BAG_ITEM_TOOLTIP_APPLY_UPGRADE_REPAIR_MATERIAL, material.id);
+            Shell.DispatchEvent(GameEventType.BAG_ITEM_TOOLTIP_APPLY_UPGRADE_REPAIR_MATERIAL, material.id);
     }
 }
 

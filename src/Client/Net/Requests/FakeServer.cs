@@ -58,7 +58,7 @@ public sealed class FakeServer
     {
         protected override void OnLateFrame()
         {
-            if (MyGameManager.Get().scene is { Enabled: true })
+            if (Shell.scene is { Enabled: true })
                 return;
             WorldClient.Get().Pump();
             ChatClient.Get().Pump();

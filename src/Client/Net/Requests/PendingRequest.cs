@@ -33,8 +33,6 @@ sealed class PendingRequest
         : options.HasFlag(AskOptions.TipOverlay) ? MyGameManager.TipLoading
         : MyGameManager.BlackLoading;
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     // A menu closes as it sends, and the player still has to learn of a refusal. The next character does not.
     bool MayShowStatus => !options.HasFlag(AskOptions.Silent) && (Owner is Component || Owner.Exists());
 

@@ -7,8 +7,6 @@ public partial class LocalAccountService
 {
     Popup_Alert? quitQuestion;
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     public override void ShowWeb(VKPWebInfo webInfo, Action<VKPKivoCloseResult>? closed)
     {
         // A browser reports nothing back, so only the address itself can ask for one of the game's actions.

@@ -10,7 +10,7 @@ public sealed class LocalGameCenter
     /// <summary>Null until the user has signed in.</summary>
     public string? UserId { get; private set; }
 
-    public void SignIn(Action<bool> done) => MyGameManager.Get()
+    public void SignIn(Action<bool> done) => Shell
         .ShowFailure("Platform_GameCenter_Question".L(), () => done(false))
         .SetButtonType(Popup_Alert.Type.OK_CANCEL)
         .SetButtonCallback(BtOK, () =>

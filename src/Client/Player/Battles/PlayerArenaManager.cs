@@ -5,8 +5,6 @@ namespace Orvane;
 /// <summary>Asks for matches in the arena and duels in the field, and shows that the player waits for one.</summary>
 public sealed class PlayerArenaManager(MyPlayer myPlayer) : PlayerManager(myPlayer)
 {
-    static MyGameManager Shell => MyGameManager.Get();
-
     /// <param name="targetPlayer">Null for a ranked match.</param>
     public void RequestArena(ArenaType type, ArenaSubType subType, TPlayer? targetPlayer, bool isRetry, Action<int>? onCallback) =>
         RequestArena(type, subType, targetPlayer?.id ?? -1, targetPlayer?.@public?.name ?? "", isRetry, onCallback);

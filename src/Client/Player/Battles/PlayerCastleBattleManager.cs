@@ -31,8 +31,6 @@ public sealed partial class PlayerCastleBattleManager(MyPlayer myPlayer) : Playe
 
     public long gs_StartedAt => GetNowCastleBattleState()?.started_at ?? 0;
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     static bool IsInBattle => Room.Get()?.mode == Room.Mode.CASTLE_BATTLE;
 
     public static bool CanBid(CastleBattleState state) => CastleRule.CanBid(state);

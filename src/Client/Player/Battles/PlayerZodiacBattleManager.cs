@@ -39,8 +39,6 @@ public sealed partial class PlayerZodiacBattleManager(MyPlayer myPlayer) : Playe
 
     public long brackmoorLeaderID { get; private set; }
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     public static bool IsBattle(BattleState state) => state is BattleState.STAND_BY or BattleState.PLAYING;
 
     /// <summary>Asks the server how the battle stands. Nothing is called back while the feature is closed.</summary>

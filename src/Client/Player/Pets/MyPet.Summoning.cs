@@ -7,8 +7,6 @@ public sealed partial class MyPet
 {
     bool _sendingStartRideDash;
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     static Panel_Dpad_Buttons? Pad => Panel_Dpad_Buttons.Get();
 
     /// <param name="summonEnergyUpdatedAt">Null is now.</param>

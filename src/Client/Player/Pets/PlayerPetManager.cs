@@ -3,8 +3,6 @@ namespace Orvane;
 /// <summary>Asks the server to summon, dismiss, register and draw pets, and applies its answers.</summary>
 public sealed class PlayerPetManager(MyPlayer myPlayer) : PlayerManager(myPlayer)
 {
-    static MyGameManager Shell => MyGameManager.Get();
-
     /// <param name="callback">Is told the status, which has been shown unless it is a pet's that cannot be summoned now.</param>
     public void SpawnPet(long petID, Action<int>? callback, bool spawn)
     {

@@ -11,8 +11,6 @@ public sealed partial class PlayerQuestManager(MyPlayer myPlayer) : PlayerManage
     /// <summary>The quest that was being followed when a talk interrupted the walk.</summary>
     long tempNavigationTargetQuestID = -1;
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     static NavigationManager Navigation => NavigationManager.Get();
 
     /// <summary>For <see cref="SendSetQuestStart"/>, where nothing follows a success.</summary>

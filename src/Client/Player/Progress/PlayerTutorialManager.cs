@@ -13,5 +13,5 @@ public sealed partial class PlayerTutorialManager(MyPlayer myPlayer) : PlayerMan
         },
         AskOptions.Background | AskOptions.AnyStatus, onFailed: () => End(questID));
 
-    static void End(long questID) => MyGameManager.Get().DispatchEvent(GameEventType.TUTORIAL_END, questID);
+    static void End(long questID) => Shell.DispatchEvent(GameEventType.TUTORIAL_END, questID);
 }

@@ -17,7 +17,6 @@ public sealed class AchievementsBenchmark : IBenchmark
         SampleScene.Enter();
         rig.WarmUp();
 
-        var shell = MyGameManager.Get();
         var player = MyPlayer.Get()!;
         (string What, Action Open)[] screens =
         [
@@ -28,24 +27,24 @@ public sealed class AchievementsBenchmark : IBenchmark
             ("the book's equipment", () => Popup_Collection.Show().Initialize(Popup_Collection.Tab.EQUIPMENT)),
         ];
         List<Figure> figures =
-            [.. screens.SelectMany(one => rig.MeasureOpening(one.What, one.Open, () => shell.HideAllPopups()))];
+            [.. screens.SelectMany(one => rig.MeasureOpening(one.What, one.Open, () => Shell.HideAllPopups()))];
 
         var tasks = ShowAchievements(Popup_Achievements.TAB_DAILY).Object.GetInChildren<AchievementList>()!;
         figures.AddRange(MeasureUse("achievement", tasks.Object.GetInChildren<UITableView>()!, () =>
         {
             var id = tasks.Object.GetInChildren<Popup_Achievements_Cell>()!.dataID;
             player.GetAchievement(id)!.param1 ^= 1;
-            shell.DispatchEvent(GameEventType.MY_ACHIEVEMENT_UPDATED, new[] { id });
+            Shell.DispatchEvent(GameEventType.MY_ACHIEVEMENT_UPDATED, new[] { id });
         }));
 
-        shell.HideAllPopups();
+        Shell.HideAllPopups();
         var book = Popup_Collection.Show();
         book.Initialize(Popup_Collection.Tab.EXPLORATION);
         figures.AddRange(MeasureUse("collection", book.Object.Get<UITableView>("tableList")!, () =>
         {
             var hunt = player.GetCollection(102)!;
             hunt.objectives[0].currentCount ^= 1;
-            shell.DispatchEvent(GameEventType.MY_COLLECTION_UPDATED, hunt, null);
+            Shell.DispatchEvent(GameEventType.MY_COLLECTION_UPDATED, hunt, null);
         }));
         return figures;
 
@@ -72,5 +71,5 @@ public sealed class AchievementsBenchmark : IBenchmark
         }
     }
 
-    static Popup_Achievements ShowAchievements(int tab) => MyGameManager.Get().ShowPopup<Popup_Achievements>().Initialize(tab, 0);
+    static Popup_Achievements ShowAchievements(int tab) => Shell.ShowPopup<Popup_Achievements>().Initialize(tab, 0);
 }

@@ -17,13 +17,12 @@ public sealed class BagBenchmark : IBenchmark
         var stored = new GetBag.Result { bag = WireCodec.Clone(player.GetBag(ItemIDs.GAME_BAG)) };
         FakeServer.Get().Answer((GetBag _) => stored);
 
-        var shell = MyGameManager.Get();
         rig.WarmUp();
 
         List<Figure> figures =
         [
             .. rig.MeasureOpening("the bag", () => bag.Show(true, animated: false), () => bag.Show(false, animated: false)),
-            .. rig.MeasureOpening("the storage", () => Popup_Storage.Show(ItemIDs.STORAGE), () => shell.HideAllPopups()),
+            .. rig.MeasureOpening("the storage", () => Popup_Storage.Show(ItemIDs.STORAGE), () => Shell.HideAllPopups()),
         ];
 
         bag.Show(true, animated: false);

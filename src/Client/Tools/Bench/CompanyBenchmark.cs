@@ -23,6 +23,6 @@ public sealed class CompanyBenchmark : IBenchmark
             ("the party finder", () => PartyScreens.ShowFinder()),
             ("the friends", () => Popup_Friends.Show()),
         ];
-        return [.. screens.SelectMany(one => rig.MeasureOpening(one.What, one.Open, () => MyGameManager.Get().HideAllPopups()))];
+        return [.. screens.SelectMany(one => rig.MeasureOpening(one.What, one.Open, () => Shell.HideAllPopups()))];
     }
 }

@@ -35,8 +35,6 @@ sealed class CrowdedWorld : IDisposable
     /// <summary>What the client's frames have cost since this was last cleared. The server's share is left out.</summary>
     public (double Milliseconds, long Garbage) Spent { get; set; }
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     public void LogIn()
     {
         PlayUntil(() => Scene_Login.Get() != null && AssetBundleManager.Get().loadedAll);

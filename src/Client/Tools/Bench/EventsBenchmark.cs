@@ -44,7 +44,7 @@ public sealed class EventsBenchmark : IBenchmark
             var changing = FrameTimes.Measure(Changes, Changes, () =>
             {
                 MyPlayer.Get()!.GetAchievement(FirstMission)!.param1 ^= 1;
-                MyGameManager.Get().DispatchEvent(GameEventType.MY_EVENT_ACHIEVEMENT_UPDATED);
+                Shell.DispatchEvent(GameEventType.MY_EVENT_ACHIEVEMENT_UPDATED);
                 rig.Stage.Step();
             });
             figures.Add(new($"a change of one mission in {what}, beyond a frame", changing.Median - steady.Median, "ms", 1));
@@ -54,7 +54,7 @@ public sealed class EventsBenchmark : IBenchmark
         void Show(long eventID) => window.SelectEventByID(eventID, needRefresh: false);
     }
 
-    static void Close() => MyGameManager.Get().HideAllPopups(forced: true);
+    static void Close() => Shell.HideAllPopups(forced: true);
 
     static void Lengthen(string fileName, XElement table)
     {

@@ -48,13 +48,12 @@ public sealed class OpeningBenchmark : IBenchmark
         rig.Root.Add(new EmptyScene());
         ScreenWarmUp.Begin();
         Template.Of("""<Image sprite="login_backdrop.png" />""").Create(rig.Root);
-        var shell = MyGameManager.Get();
-        shell.ShowPopup<Popup_Menu>().Initialize("Welcome", [new("Enter the world", null)]);
+        Shell.ShowPopup<Popup_Menu>().Initialize("Welcome", [new("Enter the world", null)]);
         Play(Start);
-        shell.HideAllPopups(forced: true);
+        Shell.HideAllPopups(forced: true);
 
         double first = Open();
-        int widgets = shell.GetPopup<ShopScreen>()!.Object.GetAllInChildren<Box>().Count(box => box.IsActive);
+        int widgets = Shell.GetPopup<ShopScreen>()!.Object.GetAllInChildren<Box>().Count(box => box.IsActive);
         return
         [
             new Figure($"first opening of a screen of {widgets} widgets", first, "ms", 16),
@@ -66,11 +65,11 @@ public sealed class OpeningBenchmark : IBenchmark
 
         double Open()
         {
-            shell.HideAllPopups(forced: true);
+            Shell.HideAllPopups(forced: true);
             Play(FrameTime * 15);
             return FrameTimes.Milliseconds(() =>
             {
-                shell.ShowPopupWithTemplate(Template.Of(Screen), poolable: true);
+                Shell.ShowPopupWithTemplate(Template.Of(Screen), poolable: true);
                 rig.Stage.Step();
             });
         }

@@ -16,7 +16,7 @@ public sealed class PetsBenchmark : IBenchmark
         SampleScene.Enter();
         rig.WarmUp();
 
-        var opening = rig.MeasureOpening("the pet book", () => Popup_Pet.Show(), () => MyGameManager.Get().HideAllPopups());
+        var opening = rig.MeasureOpening("the pet book", () => Popup_Pet.Show(), () => Shell.HideAllPopups());
         Popup_Pet.Show();
         var steady = FrameTimes.Measure(rig.Stage);
         var pet = MyPlayer.Get()!.GetMyPet(PetSampleShare.Stag)!;

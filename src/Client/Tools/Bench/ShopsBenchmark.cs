@@ -23,6 +23,6 @@ public sealed class ShopsBenchmark : IBenchmark
             ("the premium shop", () => Popup_CashShop.Show()),
             ("a merchant's shop", () => Popup_NPCShop.Show(smith)),
         ];
-        return [.. screens.SelectMany(one => rig.MeasureOpening(one.What, one.Open, () => MyGameManager.Get().HideAllPopups()))];
+        return [.. screens.SelectMany(one => rig.MeasureOpening(one.What, one.Open, () => Shell.HideAllPopups()))];
     }
 }

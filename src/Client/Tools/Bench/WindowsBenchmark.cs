@@ -58,11 +58,11 @@ public sealed class WindowsBenchmark : IBenchmark
 
         double OpenOnce()
         {
-            MyGameManager.Get().HideAllPopups(forced: true);
+            Shell.HideAllPopups(forced: true);
             stage.Step(SettlingFrames);
             return FrameTimes.Milliseconds(() =>
             {
-                sample.Fill(MyGameManager.Get().ShowPopup(sample.Screen.Name)!.Object);
+                sample.Fill(Shell.ShowPopup(sample.Screen.Name)!.Object);
                 stage.Step();
             });
         }

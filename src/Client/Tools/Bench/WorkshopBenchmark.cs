@@ -22,7 +22,7 @@ public sealed class WorkshopBenchmark : IBenchmark
             ("upgrading", () => Popup_Advance.Show(Popup_Advance.TAB_UPGRADE)),
             ("the extra skills", () => Popup_ExtraSkill.Show()),
         ];
-        return [.. screens.SelectMany(one => rig.MeasureOpening(one.What, one.Open, () => MyGameManager.Get().HideAllPopups()))];
+        return [.. screens.SelectMany(one => rig.MeasureOpening(one.What, one.Open, () => Shell.HideAllPopups()))];
 
         // The window is empty until the slots have come, so the frame that draws the recipes counts too.
         void ShowRecipes()

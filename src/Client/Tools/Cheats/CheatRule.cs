@@ -28,8 +28,6 @@ public static class CheatRule
             ["//몹정보"] = (Target.STAGE, HandleCheat_SHOW_MONSTER_INFO),
         }.ToFrozenDictionary();
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     static MyPlayerUnit? Me => MyPlayerUnit.Get();
 
     /// <param name="args">The words of the text, the command first.</param>

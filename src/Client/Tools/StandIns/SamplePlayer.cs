@@ -30,7 +30,7 @@ public static class SamplePlayer
         shares.ForEach(share => share.AddToLogin(login));
         edit?.Invoke(login);
 
-        var player = MyGameManager.Get().MyPlayer = new MyPlayer(login);
+        var player = Shell.MyPlayer = new MyPlayer(login);
         shares.ForEach(share => share.AddToModel(player));
         if (login.player is { stats: null, clothes: not null })
             StatRule.WriteToRecord(login.player, StatRule.calculate(login.player.clothes));
@@ -39,7 +39,7 @@ public static class SamplePlayer
 
     /// <summary>A player with nothing but some money, for tests that bring tables of their own or count what they give.</summary>
     public static MyPlayer LogInEmpty() =>
-        MyGameManager.Get().MyPlayer = new MyPlayer(new LoginResult { player = new TPlayer { currency = Purse() } });
+        Shell.MyPlayer = new MyPlayer(new LoginResult { player = new TPlayer { currency = Purse() } });
 
     /// <summary>A new item with an id of its own, in no bag.</summary>
     public static TItem NewItem(int dataID, int count = 1)

@@ -8,19 +8,18 @@ public static class SampleScene
 
     public static Scene_Game Enter(long mapID = 0)
     {
-        var shell = MyGameManager.Get();
         var player = MyPlayer.Get() ?? SamplePlayer.LogIn();
         var map = ResourceMap.Get(mapID) ?? ResourceManager.Get().allMaps.First(static one => one.ContainsTag(ResourceTag.TOWN));
         var scene = Template.Of<Scene_Game>().Create<Scene_Game>();
 
         // Its own frame would miss the connection and leave for the login.
         scene.Enabled = false;
-        shell.Room = new Room(new JoinRoom { room = new TRoom { mapID = map.id, state = RoomState.PLAYING } });
+        Shell.Room = new Room(new JoinRoom { room = new TRoom { mapID = map.id, state = RoomState.PLAYING } });
         scene.terrain.Load(map);
         var home = scene.terrain.GetObjectPosition(PlaceNames.Home) ?? default;
         scene.JoinField(new TField { map_data_id = (int)map.id }, UnitOf(player, home), [], []);
         Stage.Current.Play(SecondsToJoin);
-        shell.HideAllPopups(forced: true);
+        Shell.HideAllPopups(forced: true);
         DayNightCycle.Get()?.SetSeconds(Noon);
         return scene;
     }

@@ -105,7 +105,7 @@ public sealed partial class Editor_UnitViewer : Component
     protected override void OnFrame()
     {
         if (Input.Current.TakePress(Key.Escape) && !panel_ToolTip.CloseOnBack())
-            MyGameManager.Get().CancelPopup();
+            Shell.CancelPopup();
     }
 
     void OnQuitViewer() => Object.Stage.Quit();

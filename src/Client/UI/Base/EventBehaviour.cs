@@ -17,11 +17,11 @@ public abstract class EventBehaviour : Component, EventListener
         IRequest<TReply> request, Action<TReply>? onReply = null, AskOptions options = AskOptions.None, Action? onFailed = null)
         where TReply : class, IExtensible => Requests.Ask(this, request, onReply, options, onFailed);
 
-    protected override void OnCreated() => MyGameManager.Get().AddListener(this);
+    protected override void OnCreated() => Shell.AddListener(this);
 
     protected override void OnActivate() => Refresh();
 
     protected override void OnFirstActivate() => Refresh();
 
-    protected override void OnDestroyed() => MyGameManager.Get().RemoveListener(this);
+    protected override void OnDestroyed() => Shell.RemoveListener(this);
 }

@@ -5,14 +5,14 @@ public static class Publishers
 {
     public static void Join(EventListener listener)
     {
-        MyGameManager.Get().AddListener(listener);
+        Shell.AddListener(listener);
         WorldClient.Get().AddListener(listener);
         ChatClient.Get().AddListener(listener);
     }
 
     public static void Leave(EventListener listener)
     {
-        MyGameManager.Get().RemoveListener(listener);
+        Shell.RemoveListener(listener);
         WorldClient.Get().RemoveListener(listener);
         ChatClient.Get().RemoveListener(listener);
     }

@@ -72,8 +72,6 @@ public abstract partial class UIPopup : Component, EventListener
     /// <summary>Fades the whole screen.</summary>
     protected CanvasGroup canvasGroup => field ??= Object.GetOrAdd<CanvasGroup>();
 
-    protected static MyGameManager Shell => MyGameManager.Get();
-
     public void SetOnClose(OnClose? onClose) => _onClose = onClose;
 
     /// <summary>Draws what the screen shows: before its first frame, and again when the window turns.</summary>

@@ -77,7 +77,7 @@ public sealed class Panel_CategorySelectList : Component
 
     void Pick(int index)
     {
-        MyGameManager.Get().PlayClick();
+        Shell.PlayClick();
         OnSelectChanged(index);
     }
 }

@@ -33,7 +33,7 @@ public sealed class EffectCue : Component
     {
         ShowChildren(true);
         if (Sound != "")
-            MyGameManager.Get().PlaySE(Sound);
+            Shell.PlaySE(Sound);
         var place = Object.LocalPosition;
         List<Image> images = FadesOut ? [.. Object.GetAllInChildren<Image>()] : [];
         var sprites = FadesOut || FadesIn

@@ -18,9 +18,9 @@ public sealed class UIEffectManager : Component
     /// <summary>
     /// Null while the scene has played nothing, and once it goes: for whoever only clears up, as a screen does at its end.
     /// </summary>
-    public static UIEffectManager? Existing => MyGameManager.Get().scene.OrNull()?.Get<UIEffectManager>().OrNull();
+    public static UIEffectManager? Existing => Shell.scene.OrNull()?.Get<UIEffectManager>().OrNull();
 
-    public static UIEffectManager Get() => MyGameManager.Get().scene!.Object.GetOrAdd<UIEffectManager>();
+    public static UIEffectManager Get() => Shell.scene!.Object.GetOrAdd<UIEffectManager>();
 
     /// <summary>Plays on a layer: over the target, or without one at a place measured from the middle of the screen.</summary>
     /// <param name="localScale">Zero for the effect's own size.</param>
@@ -116,7 +116,7 @@ public sealed class UIEffectManager : Component
 
     protected override void OnCreated()
     {
-        var scene = MyGameManager.Get().scene!;
+        var scene = Shell.scene!;
         bottom = LayerUnder(scene.GetPopupParentOverEffects());
         top = LayerUnder(scene.GetPopupParentOverResult());
 
@@ -143,7 +143,7 @@ public sealed class UIEffectManager : Component
     static Button Arm(Button button, bool isOn, Action? onClick)
     {
         button.SetActive(isOn);
-        button.Click = MyGameManager.Get().PlayClick + onClick;
+        button.Click = Shell.PlayClick + onClick;
         return button;
     }
 

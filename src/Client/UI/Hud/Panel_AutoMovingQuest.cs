@@ -45,7 +45,7 @@ public sealed class Panel_AutoMovingQuest : EventBehaviour
 
     public void OnTeleport()
     {
-        MyGameManager.Get().PlayClick();
+        Shell.PlayClick();
         MyPlayer.Get()?.quest.JoinRoomByTargetQuest(Refresh);
     }
 

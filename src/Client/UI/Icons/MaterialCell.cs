@@ -38,12 +38,12 @@ public sealed class MaterialCell : Component
         select.SetActive(isChosen);
         button.Chosen = isChosen;
         button.Interactable = choose != null;
-        button.Click = MyGameManager.Get().PlayClick + choose;
+        button.Click = Shell.PlayClick + choose;
     }
 
     static void Describe(TItem item)
     {
-        MyGameManager.Get().PlayClick();
+        Shell.PlayClick();
         Panel_ToolTip.Get()?.Show(item, toolTipType: ToolTipButton.TYPE.ITEM, showCompare: false);
     }
 }

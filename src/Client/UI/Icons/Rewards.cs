@@ -8,7 +8,7 @@ public static class Rewards
 
     public static void Describe(TItem reward, Thumb thumb)
     {
-        MyGameManager.Get().PlayClick();
+        Shell.PlayClick();
         if (ItemIDs.IsCurrency(reward.data_id))
             thumb.Object.ShowTextTip(ItemIDs.GetName(reward.data_id, reward.count));
         else

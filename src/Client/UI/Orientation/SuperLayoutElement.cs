@@ -45,7 +45,7 @@ public sealed class SuperLayoutElement : EventBehaviour
     {
         FindObjectsOfTypeAll<SuperLayoutElement>().ForEach(static element => element.Refresh());
         FindObjectsOfTypeAll<SuperLayoutRatioFitter>().ForEach(static fitter => fitter.Refresh());
-        MyGameManager.Get().DispatchEvent(GameEventType.SCREEN_ORIENTATION_CHANGED);
+        Shell.DispatchEvent(GameEventType.SCREEN_ORIENTATION_CHANGED);
     }
 
     /// <summary>Has every panel below the object redraw, hidden ones too.</summary>

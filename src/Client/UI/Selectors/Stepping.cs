@@ -11,7 +11,7 @@ static class Stepping
 
         void Go(int direction)
         {
-            MyGameManager.Get().PlayClick();
+            Shell.PlayClick();
             step(direction);
         }
     }

@@ -26,7 +26,7 @@ public sealed class UIMultiToggle : Button
 
     protected override void OnPressed()
     {
-        MyGameManager.Get().PlayClick();
+        Shell.PlayClick();
         selected = (selected + 1) % Math.Max(count, 1);
         base.OnPressed();
     }

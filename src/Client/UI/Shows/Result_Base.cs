@@ -19,8 +19,6 @@ public abstract partial class Result_Base : Component, EventListener
 
     public bool IsPlaying { get; private set; }
 
-    protected static MyGameManager Shell => MyGameManager.Get();
-
     protected static UIEffectManager Effects => UIEffectManager.Get();
 
     protected bool IsVeiled { get; private set; }

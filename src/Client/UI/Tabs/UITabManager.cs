@@ -83,7 +83,7 @@ public sealed class UITabManager : Widget
     public void ActionCurrentIndex(int index)
     {
         if (usePlayClick)
-            MyGameManager.Get().PlayClick();
+            Shell.PlayClick();
         SetCurrentIndex(index);
     }
 

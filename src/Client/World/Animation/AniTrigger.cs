@@ -20,7 +20,7 @@ public sealed class AniTrigger : Component, IAnimationListener
     public void CameraShake() =>
         Scene_Game.Get()?.followCamera?.Shake(ShakeSeconds, ShakeStrength, fadeOut: false, randomness: 0);
 
-    public void PlaySound(string name) => MyGameManager.Get().PlaySE(name, Object);
+    public void PlaySound(string name) => Shell.PlaySE(name, Object);
 
     public void PlaySoundOnce(string name)
     {

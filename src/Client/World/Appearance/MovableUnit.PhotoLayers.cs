@@ -22,7 +22,7 @@ public partial class MovableUnit
     /// <param name="isForced">Also while the photo screen is closed.</param>
     public void SetChangeLayerForPhotoOption(bool isShow, bool isForced)
     {
-        if (!isForced && MyGameManager.Get().GetPopup<Popup_PhotoOption>() == null)
+        if (!isForced && Shell.GetPopup<Popup_PhotoOption>() == null)
             return;
         SetStatUIActive(isShow);
         if (isShow)

@@ -46,8 +46,6 @@ public sealed partial class DpadController : Component, ITouchControl
 
     static Vector2[] Directions { get; } = [-Vector2.UnitX, Vector2.UnitY, Vector2.UnitX, -Vector2.UnitY];
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     /// <summary>The one of four directions in which the thumb is pushed.</summary>
     public static Vector2 SectorOf(Vector2 push)
     {

@@ -36,8 +36,6 @@ public sealed class DropItem : EventBehaviour
     /// <summary>It lies there and has come to rest.</summary>
     public bool CanBePickedUp => IsActive && tdropItem != null && circleCollider.Enabled;
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     bool _isGetting => Time.Now < awaitedUntil;
 
     public void HandleTDropItem(TDropItem tdropItem)

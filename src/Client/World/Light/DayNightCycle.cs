@@ -64,7 +64,7 @@ public sealed class DayNightCycle(FollowCamera mainCamera) : Component
         if (wasDay == IsDay((float)Math.Floor(seconds)))
             return;
         wasDay = !wasDay;
-        MyGameManager.Get().DispatchEvent(GameEventType.GAME_DAY_NIGHT_UPDATED);
+        Shell.DispatchEvent(GameEventType.GAME_DAY_NIGHT_UPDATED);
     }
 
     // White changes nothing, so full day costs nothing.

@@ -35,8 +35,6 @@ public sealed partial class NavigationManager : EventListener, IDisposable
     /// <summary>Who asks, which only words the refusals.</summary>
     public enum StartType { NPC, MAP, QUEST }
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     static MyPlayerUnit? Me => MyPlayerUnit.Get();
 
     static Terrain2D? Terrain => Scene_Game.Get()?.terrain;

@@ -25,7 +25,7 @@ public partial class UnitUI
 
         panelHP.SetActive(isShown);
         if (unit.isLocalPlayer)
-            MyGameManager.Get().DispatchEvent(GameEventType.MY_UNIT_HP_REFRESHED);
+            Shell.DispatchEvent(GameEventType.MY_UNIT_HP_REFRESHED);
     }
 
     /// <param name="width">In world units, so that the gauge is as wide as the body.</param>

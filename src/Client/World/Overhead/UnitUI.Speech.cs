@@ -67,7 +67,7 @@ public partial class UnitUI
         if (!MayEmote || UnitEmoticon.Sheet?.GetAction(emotionID) == null)
             return;
         if (useSound && GameData.Get().GetDict("EmoticonIDs").GetValueOrDefault(emotionID) is { } sound)
-            MyGameManager.Get().PlaySE(sound);
+            Shell.PlaySE(sound);
         unit!.ClearAllExpression();
         unit.SetDoingSay(true, ExpressionType.EMOTICON);
         HideAllName();

@@ -9,8 +9,6 @@ namespace Orvane;
 /// </summary>
 public sealed partial class MyPlayerUnit : MovableUnit, EventListener
 {
-    static MyGameManager Shell => MyGameManager.Get();
-
     /// <summary>Null until the game scene has made it, and once it is destroyed.</summary>
     public static MyPlayerUnit? Get() => Stage.Local<StrongBox<MyPlayerUnit>>().Value.OrNull();
 

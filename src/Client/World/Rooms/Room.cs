@@ -61,8 +61,6 @@ public sealed partial class Room : EventListener
 
     public THousingInfo? gs_housingInfo => troom.housing_info;
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     static double Now => GameTime.Get().NowSeconds;
 
     /// <summary>Null before the first join and after the logout.</summary>

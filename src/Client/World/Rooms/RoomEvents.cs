@@ -10,8 +10,6 @@ readonly struct RoomEvents(List<string> args)
 {
     const float FieldEffectSeconds = 10;
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     MovableUnit? Unit => Number<long>(0) is { } id ? Scene_Game.Get()?.GetUnitByID(id) : null;
 
     public static void Play(FireRoomEvent fired) => new RoomEvents(fired.args).Play(fired.type);

@@ -110,7 +110,7 @@ public abstract partial class SkillBase : Component
         string? sound = resSkill.GetCastSound(Sign);
         if (string.IsNullOrEmpty(sound) && _sender.gs_tunit?.clothes is { } clothes)
             sound = (clothes.equip_slot?.weapon).GetAttackSound();
-        return MyGameManager.Get().PlaySE(sound, Object);
+        return Shell.PlaySE(sound, Object);
     }
 
     protected bool CanHit([NotNullWhen(true)] MovableUnit? target) =>

@@ -74,7 +74,7 @@ public sealed partial class Terrain2D
         // The callback may have sent the player on, and then the next change has the screen.
         if (!Loaded)
             yield break;
-        MyGameManager.Get().PlayMusic(resMap?.music);
+        Shell.PlayMusic(resMap?.music);
         isfixedObjPosition = true;
         // A frame later the last map's objects and music are gone.
         After(0, LowMemoryHandler.GiveBack);
@@ -94,8 +94,8 @@ public sealed partial class Terrain2D
         catch (Exception error)
         {
             Log.Error($"Map {tfield.map_data_id} could not be loaded", error);
-            MyGameManager.Get().HideLoading();
-            MyGameManager.Get().ShowFailure("Alert_Map_Unreadable".L(), MyGameManager.ResetToLogin);
+            Shell.HideLoading();
+            Shell.ShowFailure("Alert_Map_Unreadable".L(), MyGameManager.ResetToLogin);
             return false;
         }
     }

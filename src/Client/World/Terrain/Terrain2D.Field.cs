@@ -23,6 +23,6 @@ public sealed partial class Terrain2D
 
         cursor?.Hide();
         ForceRefresh();
-        MyGameManager.Get().DispatchEvent(GameEventType.TERRAIN_MAP_OBJECT_COLLIDER_UPDATED);
+        Shell.DispatchEvent(GameEventType.TERRAIN_MAP_OBJECT_COLLIDER_UPDATED);
     }
 }

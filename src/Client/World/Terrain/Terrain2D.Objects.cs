@@ -92,7 +92,7 @@ public sealed partial class Terrain2D
         if (go.Get<MapObjectCollider>() is not { } wall)
             _mapObjectColliders.Add(wall = go.Add<MapObjectCollider>());
         wall.collideTo = l.collideTo;
-        MyGameManager.Get().DispatchEvent(GameEventType.TERRAIN_MAP_OBJECT_COLLIDER_UPDATED);
+        Shell.DispatchEvent(GameEventType.TERRAIN_MAP_OBJECT_COLLIDER_UPDATED);
     }
 
     public SceneObject AddQuestObject(int questID, QuestObject obj, bool isMarked)

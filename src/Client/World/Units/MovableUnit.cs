@@ -34,7 +34,7 @@ public partial class MovableUnit : Component
         set
         {
             _tunit = value;
-            MyGameManager.Get().DispatchEvent(GameEventType.TUNIT_UPDATED, value);
+            Shell.DispatchEvent(GameEventType.TUNIT_UPDATED, value);
         }
     }
 
@@ -142,7 +142,7 @@ public partial class MovableUnit : Component
     {
         ClearPick();
         if (gs_resUnit?.killSound is { Length: > 0 } sound)
-            MyGameManager.Get().PlaySE(sound);
+            Shell.PlaySE(sound);
         if (_scene?.ContainsAttackedTarget(this) == true)
             MyPlayerUnit.Get()?.RememberKill(this);
         if (!isLocalPlayer)

@@ -48,7 +48,7 @@ public sealed class ServerListTests : StageTest
             id: 2, popularity: 0.25f, created_players: 0, accountCounter: 3,
             tags: ["NEW", "", " x"]
         });
-        Assert.Equal(("/api/server_groups", $$"""{"snsId":"{{MyGameManager.Get().GetSNSID()}}"}"""), lobby.Requests.Single());
+        Assert.Equal(("/api/server_groups", $$"""{"snsId":"{{Shell.GetSNSID()}}"}"""), lobby.Requests.Single());
     }
 
     [Theory]
@@ -79,7 +79,7 @@ public sealed class ServerListTests : StageTest
 
         Assert.Equal([0, 2], Manager.servers.Select(server => server.id));
         Assert.Contains(("/api/server_group", """{"groupId":"2"}"""), lobby.Requests);
-        Assert.True(MyGameManager.Get().isLoading);
+        Assert.True(Shell.isLoading);
     }
 
     [Fact]
@@ -88,10 +88,10 @@ public sealed class ServerListTests : StageTest
         lobby.Answer = _ => null;
 
         Manager.FetchServers(() => Assert.Fail("There is no list."));
-        Assert.True(MyGameManager.Get().isLoading);
-        WebStub.StepUntil(() => MyGameManager.Get().GetPopup<Popup_Alert>() != null);
+        Assert.True(Shell.isLoading);
+        WebStub.StepUntil(() => Shell.GetPopup<Popup_Alert>() != null);
 
-        Assert.False(MyGameManager.Get().isLoading);
+        Assert.False(Shell.isLoading);
     }
 
     static (bool, string?) FetchGroups()

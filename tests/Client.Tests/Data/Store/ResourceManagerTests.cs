@@ -197,7 +197,7 @@ public sealed class ResourceManagerTests : StoreTest
         Store.CachePetItemsAll();
         Assert.Equal([2, 4, 1], Ids(Store.GetAllPetItems(false)));
 
-        MyGameManager.Get().MyPlayer =
+        Shell.MyPlayer =
             new MyPlayer(new LoginResult()) { gs_tplayer = new TPlayer { pets = new() { pets = { hidden } } } };
         Store.AddCachePetItem(hidden);
         Store.AddCachePetItem(hidden);

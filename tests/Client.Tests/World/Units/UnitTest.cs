@@ -39,7 +39,7 @@ public abstract class UnitTest : StoreTest
     protected static double Now => GameTime.Get().NowSeconds;
 
     protected static void EnterRoom(int mode) =>
-        MyGameManager.Get().Room = new Room(new JoinRoom { room = new() { mode = mode, mapID = 1 } });
+        Shell.Room = new Room(new JoinRoom { room = new() { mode = mode, mapID = 1 } });
 
     protected MovableUnit Add(int type = UnitType.PLAYER, Action<TUnit>? change = null, int body = Plain)
     {

@@ -40,7 +40,7 @@ public sealed class ChoiceRow : Component
 
     void OnChosen(int _)
     {
-        MyGameManager.Get().PlayClick();
+        Shell.PlayClick();
         Describe();
         Changed?.Invoke();
     }

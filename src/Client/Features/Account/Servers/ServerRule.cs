@@ -6,7 +6,7 @@ public static class ServerRule
     /// <param name="limit">0 for none.</param>
     public static bool IsLimitCreateCharacter(int limit, int created) => limit > 0 && created >= limit;
 
-    public static void ShowCreationClosed(string groupName) => MyGameManager.Get()
+    public static void ShowCreationClosed(string groupName) => Shell
         .ShowAlert(
             Popup_Alert.Type.OK, "Alert_OverSignUpLimitCount_Title".L(),
             StatusCode.L(StatusCode.OVER_SIGN_UP_LIMIT_COUNT, groupName))

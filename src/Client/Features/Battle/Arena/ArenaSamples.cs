@@ -224,7 +224,7 @@ abstract class ArenaBoardSample(int mode, int red, int blue) : SceneSample<Panel
         {
             id = 2, @public = new() { name = "Isolde", level = 42, job = 3, jobLevel = 1 }, game = new() { team_tag = TeamTag.BLUE },
         });
-        MyGameManager.Get().Room = new Room(new JoinRoom { room = room });
+        Shell.Room = new Room(new JoinRoom { room = room });
         board.SetActive(false);
         board.SetActive(true);
     }

@@ -25,7 +25,7 @@ public sealed record EntryTicket(int Mode, Currency Currency, int FreeID)
             : MyPlayer.Get()?.gs_tparty?.players.Count > 1 ? StatusCode.L(StatusCode.CAN_PLAY_ONLY_ONE_DUNGEON)
             : null;
         if (refusal != null)
-            MyGameManager.Get().ShowAlert(Popup_Alert.Type.OK, refusal);
+            Shell.ShowAlert(Popup_Alert.Type.OK, refusal);
         return refusal == null;
     }
 

@@ -76,16 +76,15 @@ public sealed partial class ChatTableListener
 
     public void JoinParty(long id, string? secret)
     {
-        var shell = MyGameManager.Get();
         if (MyPlayer.Get()?.GetJob() is null or Job.NOVICE)
         {
-            shell.HandleCommonStatus(StatusCode.NOT_JOIN_GROUP_NOVICE);
+            Shell.HandleCommonStatus(StatusCode.NOT_JOIN_GROUP_NOVICE);
             return;
         }
 
         Ask(new PartyJoin { partyID = id, secret = secret ?? "" }, reply =>
         {
-            shell.HandleCommonStatus(reply.status);
+            Shell.HandleCommonStatus(reply.status);
             if (reply.status == StatusCode.PASSWORD_NEEDED)
                 ShowJoinSecretParty(id);
         }, AskOptions.AnyStatus);
@@ -94,7 +93,7 @@ public sealed partial class ChatTableListener
     public void ShowJoinSecretParty(long id)
     {
         const int SecretLength = 4;
-        MyGameManager.Get().ShowPopup<Popup_Input>().Initialize("Popup_JoinParty_Secret".L(), (_, secret) =>
+        Shell.ShowPopup<Popup_Input>().Initialize("Popup_JoinParty_Secret".L(), (_, secret) =>
         {
             JoinParty(id, secret);
             return true;
@@ -126,9 +125,9 @@ public sealed partial class ChatTableListener
     void AskToJoin(long partyID)
     {
         if (MyPlayer.Get()?.gs_tparty?.id == partyID)
-            MyGameManager.Get().ShowAlert(Popup_Alert.Type.OK, "Alert_AlreadyJoinedParty".L());
+            Shell.ShowAlert(Popup_Alert.Type.OK, "Alert_AlreadyJoinedParty".L());
         else
-            MyGameManager.Get().ShowAlert(Popup_Alert.Type.OK_CANCEL, "Alert_JoinParty".L(), () => JoinParty(partyID, null));
+            Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, "Alert_JoinParty".L(), () => JoinParty(partyID, null));
     }
 
     void OfferPlayerMenu(Button? button, ChatMessage line)

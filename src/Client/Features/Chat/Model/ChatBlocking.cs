@@ -3,8 +3,6 @@ namespace Orvane;
 /// <summary>Blocks and unblocks players, for every screen that offers it. A refusal is shown.</summary>
 public static class ChatBlocking
 {
-    static MyGameManager Shell => MyGameManager.Get();
-
     public static bool IsBlocked(long playerID)
     {
         foreach (var blocked in Shell.blocked_players)

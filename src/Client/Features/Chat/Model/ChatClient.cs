@@ -25,8 +25,6 @@ public sealed partial class ChatClient : Client, EventListener
 
     public bool IsLogined { get; private set; }
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     public static ChatClient Get() => Stage.Local(static () => new ChatClient());
 
     /// <summary>The guard of all that needs the chat server: without a login it tells the player so.</summary>

@@ -18,8 +18,6 @@ public sealed class Panel_Emoticons : EventBehaviour
     double emojiLockTimer;
     int currentTabSelected;
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     static ChatMacroSettings Macros => ChatMacroSettings.Get();
 
     static bool IsInTutorial => Panel_Tutorials.Instance?.IsTutorialDoing() == true;

@@ -6,8 +6,7 @@ namespace Orvane;
 static class ChatRoomForm
 {
     /// <returns>Null if that screen is open already.</returns>
-    public static T? Open<T>() where T : UIPopup =>
-        MyGameManager.Get().GetPopup<T>() == null ? MyGameManager.Get().ShowPopup<T>() : null;
+    public static T? Open<T>() where T : UIPopup => Shell.GetPopup<T>() == null ? Shell.ShowPopup<T>() : null;
 
     /// <summary>What was typed, without emoji and tags.</summary>
     public static string Clean(InputField field)
@@ -23,7 +22,7 @@ static class ChatRoomForm
     /// <returns>False, so that it can end a chain of checks.</returns>
     public static bool Refuse(string key, params object[] arguments)
     {
-        MyGameManager.Get().ShowAlert(Popup_Alert.Type.OK, arguments.Length > 0 ? key.L(arguments) : key.L());
+        Shell.ShowAlert(Popup_Alert.Type.OK, arguments.Length > 0 ? key.L(arguments) : key.L());
         return false;
     }
 

@@ -50,7 +50,7 @@ public sealed class UIComponentChatRoomCell : Component
     public void OnClickBtnDelete()
     {
         if (chatRoom is { } room)
-            MyGameManager.Get().ShowQuestionOnTop("ChatRoom_RoomOutASK".L(), () => Chat.CloseChat(room.id, _ => RefreshWindow()));
+            Shell.ShowQuestionOnTop("ChatRoom_RoomOutASK".L(), () => Chat.CloseChat(room.id, _ => RefreshWindow()));
     }
 
     public void OnClickBtnSetting() => ChatRoomManagement.Open(chatRoom);

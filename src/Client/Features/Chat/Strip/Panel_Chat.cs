@@ -24,8 +24,6 @@ public sealed partial class Panel_Chat : EventBehaviour
     public string targetFilterText =>
         chatMessageFilter == WHISPER && whisperTargetID > 0 ? $"@{whisperTargetName}" : ChannelName(chatMessageFilter);
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     static ChatClient Chat => ChatClient.Get();
 
     public static Panel_Chat? Get() => Scene_Game.FindPanel<Panel_Chat>();

@@ -23,8 +23,6 @@ public sealed class Panel_Chat_Simple : EventBehaviour
     int chatType = ChatMessageType.ALL;
     double newsStartedAt;
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     public void SetFilterText(string text, int type)
     {
         targetFilterText.Text = text;

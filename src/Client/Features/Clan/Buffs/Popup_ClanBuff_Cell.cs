@@ -50,11 +50,11 @@ public sealed class Popup_ClanBuff_Cell : Widget
 
     public static void RequestUpdate() => MyPlayer.Get()?.RequestClan();
 
-    public void OnSelect() => MyGameManager.Get().DispatchEvent(GameEventType.SELECT_CLAN_BUFF, this);
+    public void OnSelect() => Shell.DispatchEvent(GameEventType.SELECT_CLAN_BUFF, this);
 
     public void OnBuy()
     {
-        MyGameManager.Get().PlayClick();
+        Shell.PlayClick();
         this.Ask(new ClanBuyBuff { clan_product_id = (int)Buff.Product.id }, static _ => RequestUpdate(),
             AskOptions.Alert | AskOptions.ShowSuccess | AskOptions.OneAtATime);
     }

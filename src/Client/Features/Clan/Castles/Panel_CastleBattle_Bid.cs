@@ -17,8 +17,6 @@ public sealed class Panel_CastleBattle_Bid : EventBehaviour
     Popup_CastleBattle? _parent;
     long _hasMoney, _minBid, _inputBid;
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     static GameDataCastleBattle Settings => GameData.CASTLEBATTLE;
 
     bool IsMaster => _clan?.master_id == MyPlayer.Get()?.gs_id;

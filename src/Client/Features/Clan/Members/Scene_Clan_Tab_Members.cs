@@ -11,8 +11,6 @@ public sealed class Scene_Clan_Tab_Members : EventBehaviour
     readonly MemberOrder order = new();
     List<TPlayer>? _clanMembers;
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     Popup_Clan? parent => Object.GetInParents<Popup_Clan>();
 
     public void Initialize()

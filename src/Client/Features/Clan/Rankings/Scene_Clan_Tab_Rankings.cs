@@ -21,8 +21,6 @@ public sealed class Scene_Clan_Tab_Rankings : EventBehaviour
     TPlayerStub? _myInfo;
     string keyword = "";
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     bool ShowsMedals => tab.CurrentIndex == TAB_GOLDEN_MEDAL;
 
     bool IsEmpty => _clans.Rows.Count + _players.Rows.Count == 0;

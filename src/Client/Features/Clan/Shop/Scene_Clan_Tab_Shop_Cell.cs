@@ -12,8 +12,6 @@ public sealed class Scene_Clan_Tab_Shop_Cell : Widget
     ShopItemData? _shopItemData;
     TClan _myClan = new();
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     public void Initialize(TClan tclan, ResourceShopProduct resShopMasterItem)
     {
         _myClan = tclan;

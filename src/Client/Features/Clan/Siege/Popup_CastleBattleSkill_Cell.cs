@@ -28,7 +28,7 @@ public sealed class Popup_CastleBattleSkill_Cell : Component
     /// <summary>A skill that has to be aimed needs the world.</summary>
     void Use()
     {
-        MyGameManager.Get().PlayClick();
+        Shell.PlayClick();
         if (skillData?.Data is { } skill && MyPlayerUnit.Get()?.UseSkill((int)skillData.ID) == true
             && (skill.IsTargetable(ResourceTargetType.ENEMY) || skill.skillType == ResourceSkill.SkillType.PULL_POSITION))
             parent.Hide();

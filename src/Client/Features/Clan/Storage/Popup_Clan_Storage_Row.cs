@@ -25,7 +25,7 @@ public sealed class Popup_Clan_Storage_Row : Widget
     public void OnUnlockClanStorage()
     {
         if (MyPlayer.Get()?.gs_tClan is { } clan)
-            MyGameManager.Get().ShowPopup<Popup_ClanStorage_Unlock>().Initialize(clan, _index, _ => Unlock());
+            Shell.ShowPopup<Popup_ClanStorage_Unlock>().Initialize(clan, _index, _ => Unlock());
     }
 
     public static void RequestUpdate() => MyPlayer.Get()?.RequestClan();

@@ -16,8 +16,6 @@ public sealed partial class Scene_Clan_Tab_Main : EventBehaviour
     readonly Label txtWarning = null!;
     readonly Button btClanRaid = null!;
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     static TClan? Clan => MyPlayer.Get()?.gs_tClan;
 
     /// <summary>How far the clan has come from its level to the next, from 0 to 1.</summary>

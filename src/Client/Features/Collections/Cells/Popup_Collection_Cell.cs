@@ -13,8 +13,6 @@ public sealed class Popup_Collection_Cell : Widget
     readonly Gauge gauge = null!;
     ResourceCollection? _data;
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     public static string SetTxtGauge(int currentValue, int maximumValue) =>
         $"{$"{Math.Min(currentValue, maximumValue)}".InNight(currentValue < maximumValue ? "bad" : "good")}/{maximumValue}";
 

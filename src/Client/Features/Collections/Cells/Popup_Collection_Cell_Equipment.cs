@@ -33,7 +33,7 @@ public sealed class Popup_Collection_Cell_Equipment : Widget, IPointerDownHandle
 
     public void OnClick()
     {
-        MyGameManager.Get().PlayClick();
+        Shell.PlayClick();
         _parent?.OnSelectEquipmentData(_data!);
     }
 

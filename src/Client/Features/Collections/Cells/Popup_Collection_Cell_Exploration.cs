@@ -35,7 +35,7 @@ public sealed class Popup_Collection_Cell_Exploration : Widget
 
     public void OnExtendDetail()
     {
-        MyGameManager.Get().PlayClick();
+        Shell.PlayClick();
         _parent?.Unfold(_isOpened ? Popup_Collection.NoGroup : _data!.group);
     }
 

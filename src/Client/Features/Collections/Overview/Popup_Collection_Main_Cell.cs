@@ -29,7 +29,7 @@ public sealed class Popup_Collection_Main_Cell : Widget
 
     static void Open(Popup_Collection.Tab tab)
     {
-        MyGameManager.Get().PlayClick();
-        MyGameManager.Get().GetPopup<Popup_Collection>()?.Initialize(tab);
+        Shell.PlayClick();
+        Shell.GetPopup<Popup_Collection>()?.Initialize(tab);
     }
 }

@@ -22,8 +22,6 @@ public abstract class Popup_Events_Page : Component
     /// <summary>Whether the banner says from when to when the event runs.</summary>
     public virtual bool ShowsPeriod => true;
 
-    protected static MyGameManager Shell => MyGameManager.Get();
-
     public void SetPageType(Popup_Events.EventType type) => pageType = type;
 
     public void SetTEvent(TEvent tevent)

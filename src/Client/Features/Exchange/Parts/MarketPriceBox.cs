@@ -18,8 +18,6 @@ public sealed class MarketPriceBox : Component
     public bool IsOutdated =>
         Price != null && item != null && !Shell.TryGetCachedMarketPriceValue(item.data_id, item.level, out _);
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     /// <param name="onKnown">Runs at once if the shell remembers today's price.</param>
     public void Initialize(TItem? item, Action? onKnown = null)
     {

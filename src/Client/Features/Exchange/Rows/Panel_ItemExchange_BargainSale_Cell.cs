@@ -18,7 +18,7 @@ public sealed class Panel_ItemExchange_BargainSale_Cell : Component, ICell<TExch
     public void OnSelectProduct()
     {
         if (_product != null && Popup_ItemExchange_Buy.CheckSapphires(_product))
-            MyGameManager.Get().ShowPopup<Popup_ItemExchange_Buy>().Initialize(_product, isBargainSale: true);
+            Shell.ShowPopup<Popup_ItemExchange_Buy>().Initialize(_product, isBargainSale: true);
     }
 
     void ICell<TExchangeProduct>.Show(TExchangeProduct item) => Initialize(item);

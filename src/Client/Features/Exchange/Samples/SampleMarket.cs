@@ -74,7 +74,7 @@ static class SampleMarket
     /// <summary>The window that a dialog belongs to. It is not shown.</summary>
     public static Popup_ItemExchange Window()
     {
-        var window = MyGameManager.Get().ShowPopup<Popup_ItemExchange>(order: UIPopup.ORDER.UI_BOTTOM);
+        var window = Shell.ShowPopup<Popup_ItemExchange>(order: UIPopup.ORDER.UI_BOTTOM);
         window.SetActive(false);
         return window;
     }

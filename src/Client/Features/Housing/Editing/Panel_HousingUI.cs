@@ -13,8 +13,6 @@ public sealed partial class Panel_HousingUI : EventBehaviour
     Terrain2D terrain = null!;
     HousingDraft? draft;
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     static PlayerHousingManager Housing => PlayerHousingManager.Get();
 
     public static Panel_HousingUI? Get() => Scene_Game.FindPanel<Panel_HousingUI>();

@@ -58,7 +58,7 @@ public sealed class Terrain2DCursor : Component, TouchListener
             return;
         if (HousingRule.BlocksEntrance(tile.type, TilePos.X, TilePos.Y))
         {
-            MyGameManager.Get().ShowCenterLabel("Housing_KeepEntranceFree".L());
+            Shell.ShowCenterLabel("Housing_KeepEntranceFree".L());
             return;
         }
         Set(tile);
@@ -95,7 +95,7 @@ public sealed class Terrain2DCursor : Component, TouchListener
             return;
         _beforeTileId = tile.id;
         terrain.EraseTile(TilePos.X, TilePos.Y);
-        MyGameManager.Get().PlayClick();
+        Shell.PlayClick();
     }
 
     public bool OnTouchClick(int touchID, Vector2 pt)
@@ -114,7 +114,7 @@ public sealed class Terrain2DCursor : Component, TouchListener
     void Set(ResourceTile tile)
     {
         terrain.SetDynamicTile((int)tile.type, TilePos.X, TilePos.Y, tile.id);
-        MyGameManager.Get().PlayClick();
+        Shell.PlayClick();
     }
 
     void ShowMark()

@@ -95,7 +95,7 @@ public sealed class Popup_Housing_Rank_Cell : Widget
 
     void WithOwner(Action<long> act)
     {
-        MyGameManager.Get().PlayClick();
+        Shell.PlayClick();
         if (_fakeTPlayer is { id: > 0 and var id })
             act(id);
     }

@@ -17,7 +17,7 @@ public partial class Panel_Items_Cell_2 : IPointerDownHandler, IPointerUpHandler
 
     public void OnClick(bool isClick)
     {
-        MyGameManager.Get().PlayClick();
+        Shell.PlayClick();
         if (panelItems is not { } grid)
             return;
         var clicked = titem;
@@ -101,7 +101,7 @@ public partial class Panel_Items_Cell_2 : IPointerDownHandler, IPointerUpHandler
     void HideHeldTip()
     {
         isTipHeld = false;
-        MyGameManager.Get().HideAllPopupByType<Popup_SkillToolTip>();
+        Shell.HideAllPopupByType<Popup_SkillToolTip>();
         if (cellType != CellType.SKILL)
             Panel_ToolTip.Get()?.HideAll();
     }

@@ -51,7 +51,7 @@ public sealed class AvatarSlotOption : Component
 
     public void OnChangeOption()
     {
-        MyGameManager.Get().PlayClick();
+        Shell.PlayClick();
         Popup_AvatarSlotOption.Show(this, SlotIndex);
     }
 }

@@ -8,7 +8,7 @@ public sealed class Panel_FarmerSet : Component
     readonly Button btBasic = null!, btPremium = null!;
 
     public static void OnPopupDesc(int index) =>
-        MyGameManager.Get().ShowPopup<Popup_FarmerSetDesc>().Initialize(index == 0 ? BasicSetID : PremiumSetID);
+        Shell.ShowPopup<Popup_FarmerSetDesc>().Initialize(index == 0 ? BasicSetID : PremiumSetID);
 
     protected override void OnCreated()
     {

@@ -64,8 +64,6 @@ public partial class Panel_Items : UIPanel
     /// <summary>Whether the items are the local player's.</summary>
     public virtual bool IsMe => true;
 
-    protected static MyGameManager Shell => MyGameManager.Get();
-
     public int GetBagItemID() => _bagItemID;
 
     public void SetBagItemID(int bagID) => _bagItemID = bagID;

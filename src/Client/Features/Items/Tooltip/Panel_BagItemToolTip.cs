@@ -15,8 +15,6 @@ public sealed partial class Panel_BagItemToolTip : Component
     /// <summary>The item's name as rich text.</summary>
     public string Title => _titem.GetTitle("night");
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     static MyPlayer Player => MyPlayer.Get()!;
 
     /// <summary>It exists on the server, unlike one that only stands for its kind.</summary>

@@ -49,7 +49,7 @@ public sealed partial class Panel_BagItemToolTipUse : Component
 
     void OnClose()
     {
-        MyGameManager.Get().PlayClick();
+        Shell.PlayClick();
         Close();
     }
 

@@ -58,7 +58,7 @@ public sealed partial class Panel_ToolTip
 
     void OnSwitch()
     {
-        MyGameManager.Get().PlayClick();
+        Shell.PlayClick();
         ShowAlone(tooltip.Object.ActiveSelf ? tooltipCompare : tooltip);
         RefreshBase();
     }

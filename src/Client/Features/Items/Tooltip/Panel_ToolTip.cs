@@ -48,7 +48,7 @@ public sealed partial class Panel_ToolTip : EventBehaviour
         SetTooltipPosition(tooltipRectTransform is { Object.IsDestroyed: false } ? tooltipRectTransform : null);
         tooltip_base.SetActive(true);
 
-        MyGameManager.Get().DispatchEvent(SHOW_BAG_ITEM_TOOLTIP_POPUP);
+        Shell.DispatchEvent(SHOW_BAG_ITEM_TOOLTIP_POPUP);
         last = new(data, mine, toolTipType, onClose, showCompare, tooltipRectTransform);
         return this;
     }
@@ -65,7 +65,7 @@ public sealed partial class Panel_ToolTip : EventBehaviour
         this.onClose = onClose;
         tooltip_use.SetActive(true);
         tooltip_use.Initialize(itemDataID);
-        MyGameManager.Get().DispatchEvent(SHOW_BAG_ITEM_TOOLTIP_POPUP);
+        Shell.DispatchEvent(SHOW_BAG_ITEM_TOOLTIP_POPUP);
         return this;
     }
 
@@ -123,7 +123,7 @@ public sealed partial class Panel_ToolTip : EventBehaviour
     [OnEvent(SHOW_POPUP)]
     void WithdrawOffer(GameEvent e)
     {
-        if (tooltip_use.IsActive && e.args[0] is UIPopup screen && !MyGameManager.Get().IsHUDPopup(screen))
+        if (tooltip_use.IsActive && e.args[0] is UIPopup screen && !Shell.IsHUDPopup(screen))
             HideAll();
     }
 

@@ -8,8 +8,6 @@ public sealed class Popup_Travel_Cell : Component
     Popup_PartyDungeon owner = null!;
     ResourceMap resMap = null!;
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     public void Initialize(Popup_PartyDungeon owner, ResourceMap resMap)
     {
         this.owner = owner;

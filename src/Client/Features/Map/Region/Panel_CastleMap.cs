@@ -29,8 +29,6 @@ public sealed partial class Panel_CastleMap : EventBehaviour
 
     Popup_WorldMap? parent => Object.GetInParents<Popup_WorldMap>();
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     /// <param name="mapID">One that names no map, such as -1, stands for the player's.</param>
     public void Initialize(long mapID)
     {

@@ -32,7 +32,7 @@ public sealed class Panel_CastleMap_DetailCell : Button
 
     static void Go(Action callback)
     {
-        MyGameManager.Get().PlayClick();
+        Shell.PlayClick();
         MapTrips.IfAlive(callback);
     }
 }

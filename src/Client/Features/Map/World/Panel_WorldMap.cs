@@ -26,8 +26,6 @@ public sealed partial class Panel_WorldMap : EventBehaviour
 
     static List<ResourceMap> Regions => ResourceManager.Get().GetMapsByTag(SHOW_IN_WORLD_MAP);
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     public static bool hasWorldMap(ResourceMap? map) => map != null && (map.ContainsTag(CASTLE_ENTRY)
         || new MapPlaces(map).All.Any(place => place.Name.StartsWith(PlaceNames.WorldSign, StringComparison.Ordinal)));
 

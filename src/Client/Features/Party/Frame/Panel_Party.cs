@@ -20,8 +20,6 @@ public sealed class Panel_Party : EventBehaviour
     readonly Button bt_quickMatching = null!;
     readonly Label txtQuickMatching = null!;
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     static bool IsQuickMatching =>
         MyPlayer.Get() is { } me && me.IsWaitMatching() && Room.Mode.IsPartyQuickMatchingMode(me.GetMatchingMode());
 

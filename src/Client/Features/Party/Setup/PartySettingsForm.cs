@@ -27,8 +27,6 @@ public sealed class PartySettingsForm : Widget
     /// <summary>Null when it is no number.</summary>
     public int? TypedLevel => ParseLevel(inputMinLevel.Text);
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     /// <summary>A password for a party that turns private.</summary>
     public static string DrawSecret() => RandomNumberGenerator.GetString("0123456789", SecretLength);
 

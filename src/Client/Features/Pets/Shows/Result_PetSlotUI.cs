@@ -57,7 +57,7 @@ public sealed class Result_PetSlotUI : Component
 
     public void OnClick()
     {
-        MyGameManager.Get().PlayClick();
+        Shell.PlayClick();
         _isOpenReady = true;
         _openCallBack?.Invoke();
     }

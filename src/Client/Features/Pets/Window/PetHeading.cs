@@ -19,13 +19,13 @@ public sealed class PetHeading : Component
 
     void OnTurnLeft()
     {
-        MyGameManager.Get().PlayClick();
+        Shell.PlayClick();
         playerPreview.TurnLeft();
     }
 
     void OnTurnRight()
     {
-        MyGameManager.Get().PlayClick();
+        Shell.PlayClick();
         playerPreview.TurnRight();
     }
 }

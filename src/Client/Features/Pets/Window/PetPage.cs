@@ -7,8 +7,6 @@ public abstract class PetPage : Component
 {
     protected Popup_Pet _parent = null!;
 
-    protected static MyGameManager Shell => MyGameManager.Get();
-
     /// <summary>The selected pet, if the player owns it.</summary>
     protected MyPet? OwnedPet => _parent.SelectedPet?.GetMyPet();
 

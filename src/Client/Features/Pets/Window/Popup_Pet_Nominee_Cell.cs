@@ -41,13 +41,13 @@ public sealed class Popup_Pet_Nominee_Cell : Component
 
     public void OnChange()
     {
-        MyGameManager.Get().PlayClick();
+        Shell.PlayClick();
         _parent?.ShowChange(_tnominee);
     }
 
     public void OnDecide()
     {
-        MyGameManager.Get().PlayClick();
+        Shell.PlayClick();
         _parent?.ShowDecide(_tnominee);
     }
 }

@@ -82,7 +82,7 @@ public sealed class StatPage(MultiPurposeCell cell, int pageIndex, bool useColor
             var isMain = useColor && ResourceOption.Get(stat)?.IsMainStat(job) == true;
             AddRow(pool, ResourceOption.GetName(stat, job), ValueOf(stats, stat).ToString("#,##0"), isMain).Click = () =>
             {
-                MyGameManager.Get().PlayClick();
+                Shell.PlayClick();
                 ShowStatTip(tplayer, stats, stat, job);
             };
         }

@@ -23,8 +23,6 @@ public sealed class Popup_Quests_Cell : Component
 
     ResourceQuest _data = null!;
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     static MyPlayer Player => MyPlayer.Get()!;
 
     TQuest? _tquest => Player.GetTQuestByDataID(_data.id);

@@ -13,8 +13,6 @@ public sealed class Popup_Quests_Page_SeasonPass : Component
     ResourceEventSeasonPass? _resEvent;
     List<ResourceAchievement> _resAchievementsList = [];
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     /// <param name="pass">Null if it has ended; the page then stays as it is.</param>
     public void SetEventData(TEvent? pass)
     {

@@ -41,8 +41,6 @@ public sealed class QuestObjectTrigger : Component
         }
     }
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     static NavigationManager Navigation => NavigationManager.Get();
 
     public static bool IsTypeMark(int handleType, int objectType) => (handleType, objectType) is

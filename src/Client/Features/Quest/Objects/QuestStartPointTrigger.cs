@@ -19,13 +19,13 @@ public sealed class QuestStartPointTrigger : Component
 
     public void HandlePlayerEnter()
     {
-        MyGameManager.Get().ShowPopup<Popup_QuestStartPoint>().Initialize(_questID);
+        Shell.ShowPopup<Popup_QuestStartPoint>().Initialize(_questID);
         WorldClient.Get().SendPacket(new Say { text = Surprise, chat_message_type = ChatMessageType.LOCAL });
     }
 
     public void HandlePlayerExit()
     {
-        MyGameManager.Get().HideAllPopupByType<Popup_QuestStartPoint>();
+        Shell.HideAllPopupByType<Popup_QuestStartPoint>();
         MyPlayerUnit.Get()?.ClearEmoticon();
     }
 }

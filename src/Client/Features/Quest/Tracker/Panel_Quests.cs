@@ -118,7 +118,7 @@ public sealed class Panel_Quests : EventBehaviour
 
     public void OnShowQuestUI()
     {
-        MyGameManager.Get().PlayClick();
+        Shell.PlayClick();
         Popup_Quests.Show();
     }
 

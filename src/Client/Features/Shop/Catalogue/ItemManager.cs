@@ -16,8 +16,6 @@ public sealed partial class ItemManager : EventListener, IDestroyable
 
     public bool IsDestroyed { get; private set; }
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     public static ItemManager Get() => Stage.Local<Holder>().Manager ??= new ItemManager();
 
     /// <summary>Drops the manager, and with it the replies that it waits for.</summary>

@@ -101,7 +101,7 @@ public sealed class Popup_CashShop_Preview : Component
 
     public void OnClickOpenPlayerInfoForAavatar() => Click(static () =>
     {
-        MyGameManager.Get().HideAllPopups();
+        Shell.HideAllPopups();
         if (MyPlayer.Get() is { } me)
             Popup_PlayerInfo.Show(me.gs_id, Popup_PlayerInfo.MainTab.AVATAR);
     });
@@ -122,16 +122,16 @@ public sealed class Popup_CashShop_Preview : Component
 
     static void Click(Action action)
     {
-        MyGameManager.Get().PlayClick();
+        Shell.PlayClick();
         action();
     }
 
-    static void SayNotFound() => MyGameManager.Get().ShowCenterLabel(StatusCode.NOT_FOUND_ITEM);
+    static void SayNotFound() => Shell.ShowCenterLabel(StatusCode.NOT_FOUND_ITEM);
 
     void Changed(ShopItemData? takenOff, bool isRefused = false)
     {
         RefreshPreview(clearData: false);
-        MyGameManager.Get().DispatchEvent(GameEventType.REMOVED_SHOP_PREVIEW_DATA, takenOff, isRefused);
+        Shell.DispatchEvent(GameEventType.REMOVED_SHOP_PREVIEW_DATA, takenOff, isRefused);
     }
 
     void RefreshPreview(bool clearData)
@@ -151,7 +151,7 @@ public sealed class Popup_CashShop_Preview : Component
         }
         txtHint.SetActive(slots.GetUsedCellCount() == 0);
         if (clearData)
-            MyGameManager.Get().DispatchEvent(GameEventType.REMOVED_SHOP_PREVIEW_ALL_DATA);
+            Shell.DispatchEvent(GameEventType.REMOVED_SHOP_PREVIEW_ALL_DATA);
     }
 
     void RefreshBeauty()
@@ -177,7 +177,7 @@ public sealed class Popup_CashShop_Preview : Component
     void BuyBeauty(PaymentInfo.Type paidWith)
     {
         if (RefusesDye())
-            MyGameManager.Get().PlayClick();
+            Shell.PlayClick();
         else if (FindBanner(paidWith) is { } banner)
             shop.Buy(Popup_CashShop.GetShopItemData(banner.shopItemID));
         else

@@ -55,7 +55,7 @@ public sealed class Popup_ExtraSkill_Cell : Component
 
     public void OnActive()
     {
-        MyGameManager.Get().PlayClick();
+        Shell.PlayClick();
         _parent?.SendSetExtraSkill(Learned);
     }
 

@@ -18,7 +18,7 @@ public sealed class Popup_Friends_FriendshipShop_Row : Widget
         desc.Text = resItem.desc;
         btBuyItem.Initialize(item, null);
         btHelp.SetActive(!string.IsNullOrEmpty(resItem.helpDesc));
-        btHelp.Click = () => MyGameManager.Get().ShowAlert(Popup_Alert.Type.OK, resItem.helpDesc!);
+        btHelp.Click = () => Shell.ShowAlert(Popup_Alert.Type.OK, resItem.helpDesc!);
 
         string? limit = resItem is not { onlyOne: true, maxCount: > 0 } ? null
             : resItem.ContainsTag(ResourceTag.RESET_DAY) ? "Popup_Friends_DailyLimit_F"

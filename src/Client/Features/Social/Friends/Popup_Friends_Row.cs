@@ -14,8 +14,6 @@ public sealed class Popup_Friends_Row : Widget
     readonly Button btFollowInvite = null!, btMessage = null!, btSendFriendship = null!;
     TPlayer shown = null!;
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     string Name => RichText.Escape(shown.@public!.name);
 
     public void Initialize(TPlayer tplayer)

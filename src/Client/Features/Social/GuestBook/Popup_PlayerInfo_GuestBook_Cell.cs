@@ -15,8 +15,6 @@ public sealed class Popup_PlayerInfo_GuestBook_Cell : Widget
     Popup_Playerinfo_GuestBook parent = null!;
     TGuestBook? _tGuestBook;
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     TGuestBook Entry => _tGuestBook!;
 
     CanvasGroup canvas => field ??= Object.GetOrAdd<CanvasGroup>();

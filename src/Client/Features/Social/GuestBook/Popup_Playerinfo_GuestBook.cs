@@ -29,8 +29,6 @@ public sealed class Popup_Playerinfo_GuestBook : EventBehaviour
 
     public bool IsMine => Owner.id == MyPlayer.Get()?.gs_id;
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     /// <summary>Asks for a text of the length that a guest book takes.</summary>
     /// <param name="topic">The start of the keys of the title and the placeholder.</param>
     public static Popup_InputField AskForText(string topic, string text, Action<string> onText) =>

@@ -10,8 +10,6 @@ public sealed class Popup_PlayerInfo_Marriage : EventBehaviour
     readonly SceneObject fakePartnerInfo = null!, imgHeart = null!, imgLockMessage_Mine = null!, imgLockMessage_Partner = null!;
     readonly Button btBuyCoupleRing = null!, btExplainWedding = null!, btCancelEngagement = null!, btEditMessage_Mine = null!;
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     /// <summary>Null for a single player.</summary>
     static TMarriage? Marriage =>
         MyPlayer.Get()?.gs_tMarriage is { } marriage && !MaritalState.IsSingle(marriage.marital_state) ? marriage : null;

@@ -10,7 +10,7 @@ public static class PlayerActions
             return false;
         bool isWaiting = MyPlayer.Get()!.IsWaitMatching();
         if (isWaiting)
-            MyGameManager.Get().ShowCenterLabel("Center_DoingMatching_CanNotInvitePlayer".L(), Color.Red);
+            Shell.ShowCenterLabel("Center_DoingMatching_CanNotInvitePlayer".L(), Color.Red);
         return !isWaiting;
     }
 

@@ -10,8 +10,6 @@ public sealed class Popup_NearPlayers_Cell : Widget
     Popup_NearPlayers? _parent;
     TPlayer _tplayer = null!;
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     static MyPlayer Me => MyPlayer.Get()!;
 
     TPlayerPublic Known => _tplayer.@public!;

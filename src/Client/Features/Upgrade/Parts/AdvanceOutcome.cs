@@ -22,7 +22,7 @@ public sealed class AdvanceOutcome : Component
         optionList.Show(ItemStage.Of(before ?? after, kind), ItemStage.Of(after, kind), changesOnly: true);
 
         // The fanfare is for a success; a failure has had its own sound.
-        MyGameManager.Get().PlaySE(isSuccess ? "sfx_ui_result_1" : "sfx_ui_result_3");
+        Shell.PlaySE(isSuccess ? "sfx_ui_result_1" : "sfx_ui_result_3");
     }
 
     /// <inheritdoc cref="ShowUpgrade"/>

@@ -28,7 +28,7 @@ public sealed class AdvanceTarget : Component
 
     void OnClear()
     {
-        MyGameManager.Get().PlayClick();
+        Shell.PlayClick();
         clear?.Invoke();
     }
 }

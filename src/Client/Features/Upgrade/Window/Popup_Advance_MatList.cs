@@ -46,7 +46,7 @@ public sealed class Popup_Advance_MatList : Component
 
     void Apply(TItem stack)
     {
-        MyGameManager.Get().DispatchEvent(GameEventType.BAG_ITEM_TOOLTIP_APPLY_ITEM, stack.id, true);
+        Shell.DispatchEvent(GameEventType.BAG_ITEM_TOOLTIP_APPLY_ITEM, stack.id, true);
         Hide();
     }
 }

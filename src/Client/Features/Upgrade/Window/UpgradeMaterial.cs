@@ -59,6 +59,6 @@ public sealed class UpgradeMaterial : Component
             return;
         }
         toggle.SetSilently(false);
-        MyGameManager.Get().ShowCenterLabel(refusal, Color.Red);
+        Shell.ShowCenterLabel(refusal, Color.Red);
     }
 }

@@ -11,14 +11,13 @@ static class Openings
     /// <summary>Shows the player's figure, a dialog and a request's overlay, as the way into the world has by then.</summary>
     public static void WarmUp(this ScreenRig rig)
     {
-        var shell = MyGameManager.Get();
         FakeServer.Get().Answer((GetMailbox _) => new GetMailbox.Result());
-        shell.Ask(new GetMailbox(), _ => shell.ShowAlert(Popup_Alert.Type.OK, "Welcome"));
+        Shell.Ask(new GetMailbox(), _ => Shell.ShowAlert(Popup_Alert.Type.OK, "Welcome"));
         var figure = Template.Of<CharacterFigure>().Create<CharacterFigure>(rig.Root);
         figure.Show(MyPlayer.Get()!.gs_tplayer!);
         Play(rig, Start);
         figure.Object.Destroy();
-        shell.HideAllPopups();
+        Shell.HideAllPopups();
     }
 
     public static Figure[] MeasureOpening(this ScreenRig rig, string what, Action open, Action close)

@@ -29,7 +29,7 @@ sealed class PlateSubjects : ILookSource
     {
         var home = ShowTown(hour: 12);
         var sampleUnits = new SampleUnits();
-        MyGameManager.Get().Room = new Room(new JoinRoom { room = new() { mode = Room.Mode.CASTLE_BATTLE } });
+        Shell.Room = new Room(new JoinRoom { room = new() { mode = Room.Mode.CASTLE_BATTLE } });
         string[] names = ["Tobin", "Marisolde", "Quill", "Wren"];
         var players = names.Select((name, i) => sampleUnits.Player(name, i, home + new Vector2(i * 110 - 165, 40))).ToArray();
         foreach (var (i, player) in players.Index())

@@ -55,7 +55,7 @@ public sealed class Panel_Buffs : EventBehaviour
             return;
         entry.tbuff = tbuff;
         if (Announces(targetUnitID))
-            MyGameManager.Get().DispatchEvent(BUFF_UPDATED, tbuff.id);
+            Shell.DispatchEvent(BUFF_UPDATED, tbuff.id);
     }
 
     public void AddBuff(long targetUnitID, TBuff tbuff)
@@ -68,7 +68,7 @@ public sealed class Panel_Buffs : EventBehaviour
         _buffList.Add(new UnitBuff(data, cell) { tbuff = tbuff });
         RefreshLayout();
         if (Announces(targetUnitID))
-            MyGameManager.Get().DispatchEvent(BUFF_ADDED, tbuff.id);
+            Shell.DispatchEvent(BUFF_ADDED, tbuff.id);
     }
 
     public void RemoveBuff(long targetUnitID, long dataBuffID)
@@ -79,7 +79,7 @@ public sealed class Panel_Buffs : EventBehaviour
         _buffList.Remove(entry);
         RefreshLayout();
         if (Announces(targetUnitID))
-            MyGameManager.Get().DispatchEvent(BUFF_REMOVED, dataBuffID);
+            Shell.DispatchEvent(BUFF_REMOVED, dataBuffID);
     }
 
     /// <summary>The panel is only as large as its icons, so that the world beside them can be clicked.</summary>
@@ -105,7 +105,7 @@ public sealed class Panel_Buffs : EventBehaviour
     /// <summary>The seconds that are left; -1 without that buff.</summary>
     public float GetBuffTime(long id) => Find(id) is { } entry ? entry.tbuff.untilAt - (long)GameTime.Get().NowSeconds : -1;
 
-    public void ShowPopup() => MyGameManager.Get().ShowPopup<Popup_Buffs>().Initialize(this);
+    public void ShowPopup() => Shell.ShowPopup<Popup_Buffs>().Initialize(this);
 
     protected override void OnCreated()
     {

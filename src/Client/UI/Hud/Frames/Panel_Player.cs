@@ -52,7 +52,7 @@ public class Panel_Player : EventBehaviour
 
     public void OnProfile()
     {
-        MyGameManager.Get().HideAllPopups();
+        Shell.HideAllPopups();
         Scene_Game.Get()?.OnShowProfile();
     }
 

@@ -25,7 +25,7 @@ public sealed class Hotkey : Component
 
     string Caption => Key.ToString().Replace(DigitPrefix, "");
 
-    static bool IsSilenced => Focus.IsTyping || MyGameManager.Get().isLoading || MyGameManager.Get().IsBlockControl;
+    static bool IsSilenced => Focus.IsTyping || Shell.isLoading || Shell.IsBlockControl;
 
     /// <summary>A letter, a digit, or the name of a key.</summary>
     public static Key Parse(string name) =>

@@ -31,7 +31,7 @@ public sealed class MenuEntry : Button
     /// <summary>A restricted entry stays hidden for the rest of the scene.</summary>
     public void RefreshLock()
     {
-        if (Restriction is { } restriction && MyGameManager.Get().IsRestriction(restriction))
+        if (Restriction is { } restriction && Shell.IsRestriction(restriction))
             SetActive(false);
         IsOpen = Content == null || Panel_MainMenu.IsOpenedContents(Content);
         imgLock.SetActive(!IsOpen);

@@ -11,8 +11,6 @@ public sealed partial class Panel_MainMenu : EventBehaviour
     readonly Label txtOrientationToggle = null!;
     Throttle? refresher;
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     public static Panel_MainMenu? Get() => Scene_Game.FindPanel<Panel_MainMenu>();
 
     public void Show(bool isOn)

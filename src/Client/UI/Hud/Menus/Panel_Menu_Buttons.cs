@@ -31,8 +31,6 @@ public sealed partial class Panel_Menu_Buttons : EventBehaviour
 
     Throttle? refresher;
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     static ResourceMap? CurrentMap => Scene_Game.Get()?.terrain.resMap;
 
     public static Panel_Menu_Buttons? Get() => Scene_Game.FindPanel<Panel_Menu_Buttons>();

@@ -15,8 +15,6 @@ public sealed record ServiceTrip(
         [ResourceTag.INN_MAIN, ResourceTag.INN], MoveMap.Type.TAVERN, StatusCode.NOT_ENOUGH_SLOT_POTION, "Arrive_Inn_Message",
         "Move_Inn_Message", StopsAutoPlay: false);
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     public void Start()
     {
         if (MyPlayerUnit.Get()?.gs_tunit is not { dead: false })

@@ -43,8 +43,6 @@ public sealed partial class Panel_Dpad_Buttons : EventBehaviour
         }
     }
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     public static Panel_Dpad_Buttons? Get() => Scene_Game.FindPanel<Panel_Dpad_Buttons>();
 
     /// <summary>However often it is asked for, there is one redraw in the next frame.</summary>

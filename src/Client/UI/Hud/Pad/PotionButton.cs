@@ -30,8 +30,6 @@ public sealed class PotionButton : Component, IDragHandler
     /// <summary>How events name this button.</summary>
     string EventName => IsHealth ? "HP" : "MP";
 
-    static MyGameManager Shell => MyGameManager.Get();
-
     /// <param name="showPotionInfo">Also checks whether the player has outgrown the potion.</param>
     public void Refresh(bool showPotionInfo)
     {

@@ -14,7 +14,7 @@ public sealed class CutSceneSkip : Component
     public void Refresh()
     {
         var room = Room.Get();
-        var isRunning = room is { IsInstantMode: true, troom.runningCutScene: true } && !MyGameManager.Get().isLoading;
+        var isRunning = room is { IsInstantMode: true, troom.runningCutScene: true } && !Shell.isLoading;
         var skipsByItself = MyPlayer.Get()?.gs_loginResult.options?.cut_scene_skip == true;
         Show(isRunning && room!.troom.can_skip_cut_scene && !skipsByItself && !Scene_Game.skipCutScene,
             isRunning && Scene_Game.skipCutScene);

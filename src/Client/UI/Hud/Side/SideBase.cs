@@ -6,8 +6,6 @@ namespace Orvane;
 /// </summary>
 public abstract class SideBase : Component, EventListener
 {
-    protected static MyGameManager Shell => MyGameManager.Get();
-
     public new virtual void SetActive(bool active)
     {
         if (Object.ActiveSelf == active)

@@ -46,7 +46,7 @@ public sealed class Panel_SideSummaryInfo : EventBehaviour
         IsOpened = active;
         OpenPanel(active);
         if (isNew)
-            MyGameManager.Get().DispatchEvent(PANEL_QUESTS_OPEN);
+            Shell.DispatchEvent(PANEL_QUESTS_OPEN);
     }
 
     public void OpenPanel(bool show)
@@ -140,7 +140,7 @@ public sealed class Panel_SideSummaryInfo : EventBehaviour
             ForceActive(true);
         Refresh();
         if (Panel_Tutorials.Instance?.IsTutorialDoing() == true)
-            MyGameManager.Get().DispatchEvent(SIDESUMMARYINFO_TAB_CHANGED);
+            Shell.DispatchEvent(SIDESUMMARYINFO_TAB_CHANGED);
     }
 
     [OnEvent(MY_UNIT_JOINED)]

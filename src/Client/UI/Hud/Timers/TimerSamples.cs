@@ -17,6 +17,6 @@ sealed class Panel_Premium_DungeonSample : Sample<Panel_Premium_Dungeon>
     public override void Prepare()
     {
         var room = new TRoom { isPremium = true, untilAt = (long)GameTime.Get().NowSeconds + 2_900 };
-        MyGameManager.Get().Room = new Room(new JoinRoom { room = room });
+        Shell.Room = new Room(new JoinRoom { room = room });
     }
 }

@@ -15,7 +15,7 @@ public sealed partial class MyPlayerUnit
             var changed = GameEvent.Get(MY_PLAYER_UPDATED);
             if (bagId is ItemIDs.GAME_BAG or ItemIDs.AVATAR_BAG)
                 changed.subTypes.Add(bagId == ItemIDs.GAME_BAG ? MY_PLAYER_GAME_BAG_UPDATED : MY_PLAYER_AVATAR_BAG_UPDATED);
-            MyGameManager.Get().DispatchEvent(changed);
+            Shell.DispatchEvent(changed);
         }, AskOptions.NoOverlay | AskOptions.OneAtATime);
     }
 

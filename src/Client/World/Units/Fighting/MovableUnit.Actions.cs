@@ -31,7 +31,7 @@ public partial class MovableUnit
                 MyPlayerUnitManager.StartSkillCooling(skillID, tcoolTime);
             else
                 MyPlayerUnitManager.StartSkillCooling(skillID, alterCoolTime);
-            MyGameManager.Get().DispatchEvent(GameEventType.USE_PLAYER_SKILL, skillID);
+            Shell.DispatchEvent(GameEventType.USE_PLAYER_SKILL, skillID);
         }
 
         SetIdleStateBreak();
@@ -73,7 +73,7 @@ public partial class MovableUnit
             return;
 
         if (useSound)
-            MyGameManager.Get().PlaySE(actionID, Object);
+            Shell.PlaySE(actionID, Object);
         foreach (var part in _partsAnimator)
             part.animator.Set(UnitKeys.Action, action);
     }
@@ -203,7 +203,7 @@ public partial class MovableUnit
         navigation.StopAll(verbose: false, clearPathOption: true);
         if (_scene?.IsActivePanelNPCSayQuest() == true)
         {
-            MyGameManager.Get().ShowCenterLabel("Center_AlreadySayNPC".L(), Color.Red);
+            Shell.ShowCenterLabel("Center_AlreadySayNPC".L(), Color.Red);
             return;
         }
 

@@ -37,7 +37,7 @@ public partial class MovableUnit
         float volume = concernsMe ? 1 : OthersVolume;
         if (concernsMe || _attackedSoundPlayedInSameFrame < Constants.MAX_ATTACKED_PLAY_SOUND_IN_SAME_FRAME)
         {
-            MyGameManager.Get().PlaySE(attacker?.HitSound(skillID) ?? "punch", Object, volume);
+            Shell.PlaySE(attacker?.HitSound(skillID) ?? "punch", Object, volume);
             if (!concernsMe && !isOutOfScreen)
                 _attackedSoundPlayedInSameFrame++;
         }
@@ -49,12 +49,12 @@ public partial class MovableUnit
             if (concernsMe && skillID == BasicAttack)
                 attacker?.PlayRaidItemsetEffect(ResourceTag.SETITEM_CRITICAL);
             string sound = (attacker?.Weapon).GetCriticalHitSound(attacker?._tunit?.type == UnitType.PLAYER);
-            MyGameManager.Get().PlaySE(sound, Object, volume);
+            Shell.PlaySE(sound, Object, volume);
         }
 
         _coBlink?.Stop();
         _coBlink = isLeaving ? null : this.StartCoroutineSafe(BlinkRed());
-        if (concernsMe && attacker != null && MyGameManager.Get().GetShowBattleMessage())
+        if (concernsMe && attacker != null && Shell.GetShowBattleMessage())
             LogHit(attacker, $"skillId({skillID}) damage({damage}) damageType({damageType})");
     }
 

@@ -16,7 +16,7 @@ public sealed class Panel_ArenaRespawnTimer : EventBehaviour
             return;
         timer = seconds;
         DrawTime();
-        MyGameManager.Get().PlaySE("sfx_ui_dead");
+        Shell.PlaySE("sfx_ui_dead");
     }
 
     public void StartRespawnTimer() => isRunning = true;

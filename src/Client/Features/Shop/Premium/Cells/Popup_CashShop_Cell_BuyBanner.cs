@@ -62,7 +62,7 @@ public sealed class Popup_CashShop_Cell_BuyBanner : Popup_CashShop_Cell
 
     void Turn(int step)
     {
-        MyGameManager.Get().PlayClick();
+        Shell.PlayClick();
         Refresh((_index + step + _banners.Count) % Math.Max(_banners.Count, 1));
     }
 }

@@ -61,11 +61,11 @@ public sealed class Popup_CashShop_Cell_BuyItem : Popup_CashShop_Cell
 
     public void OnClickLookAt()
     {
-        MyGameManager.Get().PlayClick();
+        Shell.PlayClick();
         if (Entry is { resShopItem.uiType: ResourceShopProduct.UIType.PREVIEW_ITEM_11 })
             _popup_shop?.TogglePreviewItem(Entry);
         else
-            MyGameManager.Get().ShowCenterLabel("Do_Not_Preview".L());
+            Shell.ShowCenterLabel("Do_Not_Preview".L());
     }
 
     public void OnClickHelp() => Popup_BuyCashItemInfo.Show(Entry);

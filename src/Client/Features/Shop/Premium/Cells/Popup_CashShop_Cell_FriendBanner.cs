@@ -28,7 +28,7 @@ public sealed class Popup_CashShop_Cell_FriendBanner : Popup_CashShop_Cell
 
     public void OnClickHelp()
     {
-        MyGameManager.Get().PlayClick();
+        Shell.PlayClick();
         PlatformManager.Get().ShowWeb("Webview_Title_Probability".L(), _address);
     }
 
