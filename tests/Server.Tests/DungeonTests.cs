@@ -88,6 +88,28 @@ public sealed class DungeonTests : ItemHolderTest
         Assert.Equal(7, result.players[0].monster_kill_count);
     }
 
+    [Theory]
+    [InlineData("beside it for long enough", 3)]
+    [InlineData("too soon", 0)]
+    [InlineData("from afar", 0)]
+    [InlineData("dead", 0)]
+    [InlineData("twice", 3)]
+    public void ACofferSpillsItsGoldOnceForWhoeverStandsBesideIt(string how, int heaps)
+    {
+        Begin(Daily, MondayEasy);
+        if (how != "from afar")
+            Server.With("Ada", player => player.Place(player.Field.Land.SpotAt("COFFER")!.Value));
+        Pass(how == "too soon" ? 2 : 7);
+        if (how == "dead")
+            Command("//hurt");
+        int captures = how == "twice" ? 2 : 1;
+        for (int i = 0; i < captures; i++)
+            ada.Send(new MapObjectCaptured { object_id = 1 });
+        Pass(0.2);
+
+        Assert.Equal(heaps, Server.With("Ada", player => player.Field.Drops.All.Count()));
+    }
+
     [Fact]
     public void TheFirstClearPaysOnceOpensTheNextFloorAndTheBestTimeStays()
     {

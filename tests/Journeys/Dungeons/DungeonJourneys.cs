@@ -35,6 +35,27 @@ public sealed class DungeonJourneys() : FightJourney(isSaved: true)
     }
 
     [Fact]
+    public void TheCofferBesideTheSignIsOpenedByStandingThereAndItsGoldPickedUp()
+    {
+        EnterDailyDungeon();
+        Assert.True(Sees("Extra reward"));
+        SavePicture("sign");
+        var coffer = Server.With("Ann", player => player.Field.Land.SpotAt("COFFER")!.Value);
+        HoldUntil(Key.Up, () => Ann.gs_position.Y >= coffer.Y - Tile);
+        HoldUntil(Key.Right, () => Ann.gs_position.X >= coffer.X - Tile);
+        WaitFor("Capturing");
+        SavePicture("opening");
+        WaitFor("Captured", 10);
+        SavePicture("open");
+        long gold = Gold;
+        WaitUntil(() =>
+        {
+            Press(Key.LeftShift);
+            return Gold > gold;
+        });
+    }
+
+    [Fact]
     public void TheTowerIsClimbedUntilAFallAndRemembersTheFloor()
     {
         EnterWorld(mapID: Meadow);

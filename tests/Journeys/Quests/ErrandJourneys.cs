@@ -6,7 +6,8 @@ namespace Orvane.Tests;
 public sealed class ErrandJourneys() : TrackerJourney(hasMonsters: false)
 {
     const int AfterStory = 14, Stew = 101, Letter = 102, Handle = 103, Sock = 108, Lamps = 111, Bitter = 112, Pages = 113;
-    const int Bottle = 114, Vigil = 115, Larder = 116, Wanted = 117, Board = 119, Autumn = 126, Brewing = 107, Market = 109;
+    const int Bottle = 114, Vigil = 115, Larder = 116, Wanted = 117, Board = 119, Autumn = 126, Brewing = 107, Market = 109, Forge = 129;
+    const int Apprentice = 213;
     const int Tusk = 40001, Apple = 31002, Bitterleaf = 901001, Page = 901002, Notice = 901003;
 
     static bool IsStanding => !Ann.IsAutoMoving;
@@ -99,6 +100,23 @@ public sealed class ErrandJourneys() : TrackerJourney(hasMonsters: false)
         WaitUntil(() => !Scene.IsActivePanelNPCSayQuest(), 15);
 
         HandIn(Bottle);
+    }
+
+    [Fact]
+    public void SomebodyWhomAQuestLooksForIsThereOnlyWhileItLasts()
+    {
+        EnterAt(7, mapID: Meadow);
+        Server.Teleport("Ann", Meadow, Server.With("Ann", player => player.Field.Land.SpotAt("NPC_213")!.Value));
+        Pass(2);
+        var pip = Scene.unitList.Single(unit => unit.gs_tunit!.dataID == Apprentice);
+        Assert.False(pip.gs_visible);
+        SavePicture("before");
+
+        Command($"//quest {Forge}");
+        WaitUntil(() => pip.gs_visible);
+        SavePicture("found");
+        HandIn(Forge);
+        WaitUntil(() => !pip.gs_visible);
     }
 
     [Theory]

@@ -8,7 +8,8 @@ static class TalkHandlers
     [Handles]
     static void Greet(Player player, UnitTouched touch)
     {
-        if (player.IsDead || player.Field.ResidentOf(touch.targetID) is not { Kind.startScript.Length: > 0 } person)
+        if (player.IsDead || player.Field.ResidentOf(touch.targetID) is not { Kind.startScript.Length: > 0 } person
+            || !person.IsSeenBy(player))
             return;
 
         player.Report(new TalkedTo(person));

@@ -87,7 +87,7 @@ sealed class MapSubjects : ILookSource
         int idle = directions.Length, taken = idle + 1, gate = idle + 2;
         terrain.SpawnObject(gate, 0, nameof(RaidGate), home + new Vector2(0, -180), 0, []);
         terrain.SpawnObject(idle, (int)MapSpawnObjectType.CAPTURE, "", home + new Vector2(-120, -40), 0, ["2"]);
-        terrain.SpawnObject(taken, (int)MapSpawnObjectType.CAPTURE, "", home + new Vector2(120, -40), 0, ["2"]);
+        terrain.SpawnObject(taken, (int)MapSpawnObjectType.CAPTURE, nameof(DungeonCoffer), home + new Vector2(120, -40), 0, ["2"]);
         var point = terrain.GetSpawnedTemplate(taken)!;
         point.Get<MapObjectCaptureTrigger>()!.HandlePlayerEnter(point.GetInChildren<Collider>()!);
     }
