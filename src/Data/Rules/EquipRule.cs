@@ -23,8 +23,10 @@ public static class EquipRule
     public static bool FitsJob(TPlayerPublic wearer, ResourceItem kind) => kind.job < 1 || kind.job == wearer.job;
 
     /// <summary>Whether the weapon leaves no hand for a shield.</summary>
-    public static bool HoldsTwoHanded(TUnitClothes clothes) => Weapon.Get(clothes).GetData() is { } kind
-        && (kind.ContainsTag(ResourceTag.SPEAR) || kind.ContainsTag(ResourceTag.TWO_HANDED));
+    public static bool TakesBothHands(ResourceItem? weapon) =>
+        weapon != null && (weapon.ContainsTag(ResourceTag.SPEAR) || weapon.ContainsTag(ResourceTag.TWO_HANDED));
+
+    public static bool HoldsTwoHanded(TUnitClothes clothes) => TakesBothHands(Weapon.Get(clothes).GetData());
 
     /// <summary>
     /// Two pieces of one type differ by the combat power that each gives alone; any piece beats what is no equipment.

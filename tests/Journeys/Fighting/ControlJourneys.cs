@@ -295,7 +295,7 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
         Assert.Equal(0, framesWithGarbage);
     }
 
-    static int CountOf(int dataID) => Player.GetCountBagItemsByDataID(ItemIDs.GAME_BAG, dataID, true, true);
+    static int CountOf(int dataID) => Player.CountHeld(dataID);
 
     static Vector2 SlotAt(int position) =>
         Panel_Items_QuickSlots.Get()!.Object.GetAllInChildren<Panel_Items_Cell_2>().ElementAt(position).Rect.World.Center;

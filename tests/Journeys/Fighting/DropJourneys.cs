@@ -4,7 +4,7 @@ public class DropJourneys : FieldJourney
 {
     const int Hide = 40001, FineSword = 10011;
 
-    static int CountOf(long itemID) => MyPlayer.Get()!.GetCountBagItemsByDataID(ItemIDs.GAME_BAG, itemID, true, true);
+    static int CountOf(long itemID) => MyPlayer.Get()!.CountHeld(itemID);
 
     [Fact]
     public void WhatFallsIsNamedPickedUpOnceAndFliesToTheBag()

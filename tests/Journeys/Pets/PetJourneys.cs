@@ -25,7 +25,7 @@ public sealed class PetJourneys() : FightJourney(isSaved: true)
         WaitFor("70/100 (70%)");
         Click("Retrain");
         Click("OK");
-        WaitUntil(() => Model.GetCountBagItemsByDataID(ItemIDs.GAME_BAG, Ticket, true, true) == 0);
+        WaitUntil(() => Model.CountHeld(Ticket) == 0);
 
         Click("Friendship");
         Click(Book.petFriendly.feedCells[1].btnUse.Rect.World.Center);

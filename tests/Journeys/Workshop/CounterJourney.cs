@@ -9,5 +9,5 @@ public abstract class CounterJourney() : FieldJourney(isSaved: true)
 
     protected static long Gold => Me.gs_tplayer!.currency!.gold;
 
-    protected static int Held(int dataID) => Me.GetCountBagItemsByDataID(ItemIDs.GAME_BAG, dataID, true, true);
+    protected static int Held(int dataID) => Me.CountHeld(dataID);
 }

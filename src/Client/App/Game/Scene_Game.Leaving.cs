@@ -12,12 +12,7 @@ public sealed partial class Scene_Game
         if (Room.Get() is not { } room)
             return false;
         if (showUI && ExitPromptOf(room) is var (question, leave))
-        {
-            Shell.ShowPopup<Popup_Alert>(order: UIPopup.ORDER.UI_TOP)
-                .SetButtonType(Popup_Alert.Type.OK_CANCEL)
-                .SetDesc(question)
-                .SetButtonCallback(Popup_Alert.TargetButton.BtOK, leave);
-        }
+            Shell.ShowQuestionOnTop(question, leave);
         // A wedding holds its guests too, or the screen that asked would open over the question.
         return room.IsInstantMode || room.IsArenaMode || room.IsBattleMode
             || (room.mode == TRADITIONAL_WEDDING && !IsBeingMarried(room.troom.wedding_info));

@@ -70,19 +70,18 @@ public sealed partial class Scene_Login
     // The game cannot go on without the files, so whoever declines leaves it.
     void AskToDownload(long size)
     {
-        var question = Shell.ShowPopup<Popup_Alert>(order: UIPopup.ORDER.UI_TOP)
-            .SetButtonType(Popup_Alert.Type.OK_CANCEL)
-            .SetDesc("AlertDownloadUpdates".L(Utility.FormatSize(size)))
+        var question = Shell.ShowQuestionOnTop("AlertDownloadUpdates".L(Utility.FormatSize(size)), Download)
             .SetButtonText(BtOK, "Patch_Download".L())
             .SetButtonText(BtCancel, "Platform_Quit".L())
             .SetButtonCallback(BtCancel, Object.Stage.Quit)
-            .SetButtonCallback(BtClose, Object.Stage.Quit)
-            .SetButtonCallback(BtOK, () =>
-            {
-                Bundles.loadedAll = false;
-                DownloadAll();
-            });
+            .SetButtonCallback(BtClose, Object.Stage.Quit);
         question.SetEnabledCancelEventTrigger(false).cancelable = false;
+
+        void Download()
+        {
+            Bundles.loadedAll = false;
+            DownloadAll();
+        }
     }
 
     void OnDownloaded(bool success, string? text)

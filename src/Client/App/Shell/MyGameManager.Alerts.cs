@@ -49,18 +49,17 @@ public sealed partial class MyGameManager
         Popup_Alert.Type type, string title, string text, Action? OKcallback = null, bool showTermsOfUse = false) =>
         ShowAlert(type, text, OKcallback, showTermsOfUse).SetTitle(title);
 
+    /// <summary>A text with OK alone, over whatever screen is open.</summary>
+    public Popup_Alert ShowAlertOnTop(string text) =>
+        ShowPopup<Popup_Alert>(order: ORDER.UI_TOP).SetButtonType(Popup_Alert.Type.OK).SetDesc(text);
+
     /// <summary>OK or Cancel, over whatever screen has asked.</summary>
     public Popup_Alert ShowQuestionOnTop(string text, Action? onOK) =>
-        ShowPopup<Popup_Alert>(order: ORDER.UI_TOP)
-            .SetButtonType(Popup_Alert.Type.OK_CANCEL)
-            .SetDesc(text)
-            .SetButtonCallback(BtOK, onOK);
+        ShowAlertOnTop(text).SetButtonType(Popup_Alert.Type.OK_CANCEL).SetButtonCallback(BtOK, onOK);
 
     /// <summary>An alert on top of everything, for what cannot go on: however it is answered, the way out is taken.</summary>
     public Popup_Alert ShowFailure(string text, Action? wayOut = null) =>
-        ShowPopup<Popup_Alert>(order: ORDER.UI_TOP)
-            .SetButtonType(Popup_Alert.Type.OK)
-            .SetDesc(text)
+        ShowAlertOnTop(text)
             .SetButtonCallback(BtOK, wayOut)
             .SetButtonCallback(BtClose, wayOut)
             .SetButtonCallback(BtCancel, wayOut);

@@ -32,8 +32,7 @@ public sealed partial class Popup_Craft
 
     public static string GetTime(int totalSeconds) => Utility.BeautyTime2(totalSeconds);
 
-    public static int BagCount(long dataID) =>
-        MyPlayer.Get()?.GetCountBagItemsByDataID(ItemIDs.GAME_BAG, dataID, withEquiped: true, checkUntilAt: true) ?? 0;
+    public static int BagCount(long dataID) => MyPlayer.Get()?.CountHeld(dataID) ?? 0;
 
     /// <summary>The tooltip of a kind of item, as all the workshop's screens show it.</summary>
     public static void Describe(long dataID, int count = 0)

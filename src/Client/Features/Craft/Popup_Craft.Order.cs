@@ -33,7 +33,7 @@ public sealed partial class Popup_Craft
             return;
         CraftCount = value;
         inputCount.SetSilently(ValueGrammar.Print(value));
-        if (IsTutorialDoing && value == Panel_Tutorials.Instance?.GetCurrentPatternValue())
+        if (Panel_Tutorials.IsRunning && value == Panel_Tutorials.Instance?.GetCurrentPatternValue())
             Shell.DispatchEvent(SET_CRAFT_ADD);
         RefreshInfo(false);
     }
@@ -63,7 +63,7 @@ public sealed partial class Popup_Craft
 
     public void OnCountEndEdit(string text)
     {
-        if (!IsTutorialDoing)
+        if (!Panel_Tutorials.IsRunning)
             SetCount(Math.Clamp(ValueGrammar.ParseOr(text, 1), 1, _maximumCount));
     }
 
@@ -93,7 +93,7 @@ public sealed partial class Popup_Craft
 
     void OnCountButton(Action change)
     {
-        if (IsTutorialDoing)
+        if (Panel_Tutorials.IsRunning)
             return;
         PlayClick();
         change();

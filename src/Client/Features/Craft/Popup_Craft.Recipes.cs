@@ -159,7 +159,7 @@ public sealed partial class Popup_Craft
     void RefreshCraftList()
     {
         var key = SubTabKeys(tabs.CurrentIndex).GetSafe(subtabs.CurrentIndex) ?? "";
-        listed = IsTutorialDoing ? _tutorialResCrafts :
+        listed = Panel_Tutorials.IsRunning ? _tutorialResCrafts :
         [
             .. _subResCrafts[key].Where(recipe => IsMatchedResCraft(recipe, _jobFilter, _genderFilter))
                 .OrderByDescending(recipe => recipe.GetOrderPoint(_itemSort)),

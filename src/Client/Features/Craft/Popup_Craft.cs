@@ -22,8 +22,6 @@ public sealed partial class Popup_Craft : UIPopup
 
     static IReadOnlyList<TCraftSlot> Slots => MyPlayer.Get()?.gs_craftSlots ?? [];
 
-    static bool IsTutorialDoing => Panel_Tutorials.Instance?.IsTutorialDoing() == true;
-
     /// <summary>Opens it in place of any that is open. It closes again by itself while crafting is locked.</summary>
     public static Popup_Craft Show()
     {

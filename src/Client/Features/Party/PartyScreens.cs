@@ -3,8 +3,6 @@ namespace Orvane;
 /// <summary>The ways to the party's screens, which the HUD and the menus share.</summary>
 public static class PartyScreens
 {
-    const int LongestName = 8;
-
     /// <summary>The player's own party, or the finder for one who has none, where the room allows it.</summary>
     public static void Show()
     {
@@ -54,13 +52,5 @@ public static class PartyScreens
 
     /// <summary>Asks for a name, and invites whoever bears it.</summary>
     public static void AskWhomToInvite() =>
-        Shell.ShowPopup<Popup_Input>()
-            .Initialize("Popup_InviteParty_Title".L(), static (_, name) =>
-            {
-                MyPlayer.Get()?.PartyInvite(name);
-                return true;
-            })
-            .SetLimit(LongestName)
-            .SetDesc("Popup_InviteParty_PlaceHolder".L())
-            .SetOKText("Popup_InviteParty_OK".L());
+        Popup_Input.AskForName("Popup_InviteParty", static name => MyPlayer.Get()?.PartyInvite(name));
 }

@@ -24,8 +24,7 @@ public sealed partial class Popup_PlayerInfo
 
     static bool CanPayCompose => Me.GetCurrency(Currency.GOLD) >= ComposeCost;
 
-    static int ComposeTickets => Me.GetCountBagItemsByDataID(
-        ItemIDs.GAME_BAG, GameData.ITEM.AVATAR_EXCHANGEABLE_TICKET_ID, withEquiped: true, checkUntilAt: true);
+    static int ComposeTickets => Me.CountHeld(GameData.ITEM.AVATAR_EXCHANGEABLE_TICKET_ID);
 
     /// <summary>For the opener: the window starts in this mode once the profile has come.</summary>
     public void ShowAvatarCompose() => _InitShowAvatarCompose = true;

@@ -165,7 +165,7 @@ public sealed partial class Popup_PlayerInfo
         panel_fame_others.SetActive(!IsMe);
         panelSocial.SetActive(!IsMe);
         txtFameTicketCount.Text =
-            $"{Me.GetCountBagItemsByDataID(ItemIDs.CABINET_BAG, ItemIDs.FAME_TICKET, withEquiped: true, checkUntilAt: true)}";
+            $"{Me.CountHeld(ItemIDs.FAME_TICKET, ItemIDs.CABINET_BAG)}";
     }
 
     bool SendIntroduction(string text)

@@ -138,7 +138,7 @@ public sealed class Panel_Skill_Info : Component
         var list = Popup_ButtonListToolTip.Show(MaterialRowWidth, MaterialRowHeight, MaterialRowGap);
         foreach (var (dataID, needed) in material.items)
         {
-            var held = player.GetCountBagItemsByDataID(ItemIDs.GAME_BAG, dataID, withEquiped: true, checkUntilAt: true);
+            var held = player.CountHeld(dataID);
             list.SetButton(
                 Popup_ButtonListToolTip.ButtonType.GRAY_CUSTOM,
                 ResourceItem.Get(dataID)?.name ?? $"{dataID}", cutText1: true,

@@ -22,6 +22,9 @@ public sealed partial class Panel_Tutorials : EventBehaviour
     /// <summary>The tutorial that is offered or runs.</summary>
     public ResourceQuest? currentTutorial { get; private set; }
 
+    /// <summary>A tutorial has begun, and holds the player to its steps.</summary>
+    public static bool IsRunning => Instance is { _doingTutorial: true };
+
     public bool IsTutorialDoing() => _doingTutorial;
 
     public bool CanBagOpen() => _canOpenBag;

@@ -9,8 +9,6 @@ public sealed partial class MyPlayer
 {
     const int SecondsToAnswer = 10, BossAlertSeconds = 3, DefaultInputLimit = 128;
 
-    static bool IsInTutorial => Panel_Tutorials.Instance?.IsTutorialDoing() == true;
-
     static long? LongIn(Alert alert, int index) =>
         long.TryParse(alert.args.GetSafe(index), CultureInfo.InvariantCulture, out var number) ? number : null;
 
@@ -63,10 +61,8 @@ public sealed partial class MyPlayer
         (_, var hours) => $"{alert.text}\n{"Alert_Banned_Hours_F".L(hours)}",
     });
 
-    static void AskYesOrNo(Alert alert) => Shell.ShowPopup<Popup_Alert>(order: ORDER.UI_TOP)
-        .SetButtonType(Popup_Alert.Type.OK_CANCEL)
-        .SetDesc(alert.text)
-        .SetButtonCallback(Popup_Alert.TargetButton.BtOK, () => Send(new AlertResult { id = alert.id, result = true }));
+    static void AskYesOrNo(Alert alert) =>
+        Shell.ShowQuestionOnTop(alert.text, () => Send(new AlertResult { id = alert.id, result = true }));
 
     static void AskInPassing(Alert alert) => Shell.ShowPopup<Popup_MiniAlert>(poolable: true).Initialize(alert.text, answer =>
     {

@@ -21,7 +21,7 @@ public sealed partial class MyPlayer
 
     static void ShowPartyInvitation(Alert alert)
     {
-        if (IsInTutorial || LongIn(alert, 0) is not (> 0 and var partyID))
+        if (Panel_Tutorials.IsRunning || LongIn(alert, 0) is not (> 0 and var partyID))
             return;
         Shell.PlaySE("sfx_ui_party_invite");
         Popup_PartyInvited.Show(partyID, alert.text, SecondsToAnswer);
@@ -29,13 +29,13 @@ public sealed partial class MyPlayer
 
     static void ShowHouseInvitation(Alert alert)
     {
-        if (!IsInTutorial && alert.args is [_, var inviter, ..] && LongIn(alert, 0) is >= 0 and var inviterID)
+        if (!Panel_Tutorials.IsRunning && alert.args is [_, var inviter, ..] && LongIn(alert, 0) is >= 0 and var inviterID)
             Popup_HousingInvited.Show(inviterID, alert.text.L(inviter), SecondsToAnswer);
     }
 
     static void ShowKickVote(Alert alert)
     {
-        if (!IsInTutorial && LongIn(alert, 0) is > 0 and var playerID)
+        if (!Panel_Tutorials.IsRunning && LongIn(alert, 0) is > 0 and var playerID)
             Popup_KickParty.Show(alert.text, playerID);
     }
 

@@ -90,7 +90,7 @@ public sealed partial class PlayerCastleBattleManager(MyPlayer myPlayer) : Playe
     /// <summary>Says why the player may not enter the battle now.</summary>
     public bool IsCastleBattleEntry()
     {
-        if (Panel_Tutorials.Instance?.IsTutorialDoing() == true)
+        if (Panel_Tutorials.IsRunning)
         {
             Shell.ShowAlert(Popup_Alert.Type.OK, "CanNotEntry_DoingTutorial".L());
             return false;

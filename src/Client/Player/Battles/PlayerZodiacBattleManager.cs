@@ -72,7 +72,7 @@ public sealed partial class PlayerZodiacBattleManager(MyPlayer myPlayer) : Playe
     {
         if (Room.Get()?.mode == Room.Mode.ZODIAC_BATTLE)
             return true;
-        if (Panel_Tutorials.Instance?.IsTutorialDoing() == true)
+        if (Panel_Tutorials.IsRunning)
         {
             Shell.ShowAlert(Popup_Alert.Type.OK, "CanNotEntry_DoingTutorial".L());
             return false;

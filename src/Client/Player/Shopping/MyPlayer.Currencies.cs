@@ -37,9 +37,8 @@ public sealed partial class MyPlayer
         Currency.SILVER => gs_tplayer?.currency?.silver,
         Currency.CLANCAPITAL => gs_tClan?.game_money,
         Currency.ABYSS or Currency.RAID or Currency.CLANRAID or Currency.DAILY_DUNGEON =>
-            GetCountBagItemsByDataID(ItemIDs.CABINET_BAG, GetDataID(currency), true, true),
-        Currency.TELEPORT or Currency.CLANSTAMP or Currency.EVENT_TOKEN =>
-            GetCountBagItemsByDataID(ItemIDs.GAME_BAG, GetDataID(currency), true, true),
+            CountHeld(GetDataID(currency), ItemIDs.CABINET_BAG),
+        Currency.TELEPORT or Currency.CLANSTAMP or Currency.EVENT_TOKEN => CountHeld(GetDataID(currency)),
         _ => null,
     } ?? 0;
 

@@ -14,6 +14,22 @@ public sealed class Popup_Input : TextDialog
     bool checkBadKeyword = true;
     BadWordFilter.Type filterType;
 
+    /// <summary>Asks for the name of a player or a thing.</summary>
+    /// <param name="keys">What the keys of the dialog's three texts begin with.</param>
+    public static void AskForName(string keys, Action<string> then)
+    {
+        const int Longest = 8;
+        Shell.ShowPopup<Popup_Input>()
+            .Initialize($"{keys}_Title".L(), (_, name) =>
+            {
+                then(name);
+                return true;
+            })
+            .SetLimit(Longest)
+            .SetDesc($"{keys}_PlaceHolder".L())
+            .SetOKText($"{keys}_OK".L());
+    }
+
     public Popup_Input Initialize(string title, Callback? callback = null, bool allowEmpty = false, bool checkBadKeyword = true)
     {
         header.SetHeaderText(title);

@@ -20,7 +20,7 @@ public static partial class GameUtility
             Weapon or WeaponSpear or WeaponSpearBack => costume?.weapon ?? worn?.weapon,
             CapeBack or CapeFront => costume?.cape ?? worn?.cape,
             Pet or PetBack => clothes?.pet,
-            Shield => TakesBothHands(costume?.weapon.GetData()) ? null : costume?.shield ?? worn?.shield,
+            Shield => EquipRule.TakesBothHands(costume?.weapon.GetData()) ? null : costume?.shield ?? worn?.shield,
             _ => null,
         };
     }
@@ -60,7 +60,4 @@ public static partial class GameUtility
         if (resItem.ContainsTag(ResourceTag.USE_PREFAB))
             CoroutineManager.StartGetID(resItem.prefab.GetLoadRoutine(_ => callback()));
     }
-
-    static bool TakesBothHands(ResourceItem? weapon) =>
-        weapon != null && (weapon.ContainsTag(ResourceTag.SPEAR) || weapon.ContainsTag(ResourceTag.TWO_HANDED));
 }

@@ -70,8 +70,7 @@ public static partial class StatRule
     {
         var grades = Array.ConvertAll(
             WornSlot.Costumes, slot => slot.Get(clothes) is { } item ? ItemRule.GetGrade(item) : (int?)null);
-        if (WornSlot.Costumes[WeaponSlot].Get(clothes).GetData() is { } weapon
-            && (weapon.ContainsTag(ResourceTag.TWO_HANDED) || weapon.ContainsTag(ResourceTag.SPEAR)))
+        if (EquipRule.TakesBothHands(WornSlot.Costumes[WeaponSlot].Get(clothes).GetData()))
             grades[ShieldSlot] ??= grades[WeaponSlot];
         return grades;
     }

@@ -34,7 +34,7 @@ public sealed class ClanScreenTests : ScreenTest
     {
         PackItem[] much = [new(8, count: 50)], little = [new(8, count: 5)];
 
-        var rows = Popup_ClanRankReward.Group([much, little, [new(8, count: 5, days: 3)], much]);
+        var rows = RankRange.Group([much, little, [new(8, count: 5, days: 3)], much]);
 
         Assert.Equal([(1, 1), (2, 3), (4, 4)], rows.Select(row => (row.First, row.Last)));
     }

@@ -85,7 +85,7 @@ public sealed partial class Scene_Game
     public void OnNextTarget()
     {
         Shell.PlayClick();
-        if (Panel_Tutorials.Instance?.IsTutorialDoing() == true)
+        if (Panel_Tutorials.IsRunning)
             Shell.DispatchEvent(GameEventType.TOUCH_CHANGE_TARGET);
         if (Me is not { } me)
             return;

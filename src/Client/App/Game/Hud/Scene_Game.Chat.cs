@@ -42,7 +42,7 @@ public sealed partial class Scene_Game
     {
         if (ResourceItem.Get(news.item_data_id) is not { } item)
             return;
-        string player = PlainName(news.nickname);
+        string player = ChatClient.PlainName(news.nickname);
         string name = item.name.FormatColor(GlobalData.Get().GetGradeColor(news.grade));
         string level = ValueGrammar.Print(news.level).FormatColor(Tone.Parse("night").Role("bad"));
         panelChat.panelChatSimple.SetChatItemNews(item.type == ResourceItemType.PET
@@ -51,9 +51,7 @@ public sealed partial class Scene_Game
     }
 
     public void SetJobPromoteMessage(string userName, int job, int jobGrade) => panelChat.panelChatSimple.SetChatItemNews(
-        "Chat_ItemNews_JobPromote".L(PlainName(userName), GameData.JOB.GetJobNameWithJobLevel(job, jobGrade)));
-
-    static string PlainName(string? name) => RichText.Escape(ChatText.OneLine(name, ChatMessage.NameLimit));
+        "Chat_ItemNews_JobPromote".L(ChatClient.PlainName(userName), GameData.JOB.GetJobNameWithJobLevel(job, jobGrade)));
 
     [OnPacket(Packet.Type.ApproveClanChatMember)]
     static void HandlePacket_ApproveClanChatMember() => Shell.DispatchEvent(GameEventType.APPROVE_CLAN_CHAT_MEMBER);
@@ -110,7 +108,7 @@ public sealed partial class Scene_Game
 
     bool MayOpenChat() => panelChat is { IsActive: true, visible: false }
         && Time.Unscaled - panelChat.lastSubmitAt > ChatReopenSeconds
-        && Panel_Tutorials.Instance?.IsTutorialDoing() != true
+        && !Panel_Tutorials.IsRunning
         && Shell.GetPopup<Popup_InfiniteArenaResult>() == null;
 
     bool CloseChat()

@@ -52,10 +52,7 @@ public sealed class Popup_Login : UIPopup
     public void LoginAsGuest()
     {
         PlayClick();
-        Shell.ShowPopup<Popup_Alert>(order: ORDER.UI_TOP)
-            .SetButtonType(Popup_Alert.Type.OK_CANCEL)
-            .SetDesc("Alert_LoginAsGuest".L())
-            .SetButtonCallback(Popup_Alert.TargetButton.BtOK, () => Login(LoginType.GUEST));
+        Shell.ShowQuestionOnTop("Alert_LoginAsGuest".L(), () => Login(LoginType.GUEST));
     }
 
     public void OnRetry()

@@ -18,7 +18,7 @@ public sealed partial class Popup_InfiniteArena
     public void Reset()
     {
         header.btPrev.SetActive(false);
-        if (Panel_Tutorials.Instance?.IsTutorialDoing() == true)
+        if (Panel_Tutorials.IsRunning)
             Shell.DispatchEvent(GameEventType.SHOW_ARENA_POPUP_MAIN);
         int friendlyLevel = Panel_MainMenu.GetLevelUnlockContents(ContentIDs.FriendlyArena);
         int rankedLevel = Panel_MainMenu.GetLevelUnlockContents(ContentIDs.RankedArena);

@@ -6,7 +6,7 @@ static class ReviveButtons
     const float ScrollIconSize = 28;
 
     public static int Scrolls =>
-        MyPlayer.Get()?.GetCountBagItemsByDataID(ItemIDs.GAME_BAG, ItemIDs.RESPAWN_SCROLL, withEquiped: true, checkUntilAt: true)
+        MyPlayer.Get()?.CountHeld(ItemIDs.RESPAWN_SCROLL)
         ?? 0;
 
     /// <summary>Offers what the server will take: a scroll while the player has one, else rubies.</summary>

@@ -12,7 +12,7 @@ public sealed partial class Popup_Raid
     public void OnEntry()
     {
         PlayClick();
-        if (Me is not { } player || selectMap is not { } map || IsInTutorial("CanNotEntry_DoingTutorial"))
+        if (Me is not { } player || selectMap is not { } map || IsHeldByTutorial("CanNotEntry_DoingTutorial"))
             return;
         if (WhyNotEnter(player, map) is { } reason)
             Refuse(reason);
@@ -26,7 +26,7 @@ public sealed partial class Popup_Raid
     public void OnMatching()
     {
         PlayClick();
-        if (_clanRaid || Me is not { } player || selectMap is not { } map || IsInTutorial("CanNotMatching_DoingTutorial"))
+        if (_clanRaid || Me is not { } player || selectMap is not { } map || IsHeldByTutorial("CanNotMatching_DoingTutorial"))
             return;
         if (player.IsWaitZodiacBattle())
             Refuse(StatusCode.L(StatusCode.CANNOT_JOIN_WAIT_ZODIAC_BATTLE));
@@ -77,9 +77,9 @@ public sealed partial class Popup_Raid
             Popup_BuyTicket.Show(Ticket.PaidID, Ticket.ProductID, stepPrice: false);
     }
 
-    static bool IsInTutorial(string refusalKey)
+    static bool IsHeldByTutorial(string refusalKey)
     {
-        if (Panel_Tutorials.Instance?.IsTutorialDoing() != true)
+        if (!Panel_Tutorials.IsRunning)
             return false;
         Shell.ShowAlert(Popup_Alert.Type.OK, refusalKey.L());
         return true;

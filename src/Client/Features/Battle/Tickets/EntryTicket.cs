@@ -21,7 +21,7 @@ public sealed record EntryTicket(int Mode, Currency Currency, int FreeID)
     /// <summary>Whether the player may start a run for one; says why not.</summary>
     public static bool CheckMayEnterAlone()
     {
-        string? refusal = Panel_Tutorials.Instance?.IsTutorialDoing() == true ? "CanNotEntry_DoingTutorial".L()
+        string? refusal = Panel_Tutorials.IsRunning ? "CanNotEntry_DoingTutorial".L()
             : MyPlayer.Get()?.gs_tparty?.players.Count > 1 ? StatusCode.L(StatusCode.CAN_PLAY_ONLY_ONE_DUNGEON)
             : null;
         if (refusal != null)
@@ -58,6 +58,5 @@ public sealed record EntryTicket(int Mode, Currency Currency, int FreeID)
             action();
     };
 
-    static int CountOf(int itemID) =>
-        MyPlayer.Get()?.GetCountBagItemsByDataID(ItemIDs.CABINET_BAG, itemID, withEquiped: true, checkUntilAt: true) ?? 0;
+    static int CountOf(int itemID) => MyPlayer.Get()?.CountHeld(itemID, ItemIDs.CABINET_BAG) ?? 0;
 }

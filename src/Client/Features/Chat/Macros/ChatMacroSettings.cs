@@ -35,7 +35,7 @@ public sealed partial class ChatMacroSettings
     /// <summary>Looks at a new record of the player's unit.</summary>
     public void CheckEvent(TUnit unit)
     {
-        if (!ChatClient.Get().IsLogined || Panel_Tutorials.Instance?.IsTutorialDoing() == true)
+        if (!ChatClient.Get().IsLogined || Panel_Tutorials.IsRunning)
             return;
         for (int index = 0; index < arrMacroSettings.Length; index++)
         {

@@ -27,7 +27,7 @@ public sealed class Popup_MacroSettings : UIPopup
             inputs[(int)slot.type].Text = ValueGrammar.Print(slot.value);
         toggles[(int)slot.type].SetSilently(true);
         OnClickBtnToggle((int)slot.type);
-        if (Panel_Tutorials.Instance?.IsTutorialDoing() == true)
+        if (Panel_Tutorials.IsRunning)
             Shell.DispatchEvent(GameEventType.SHOW_MACRO_SETTING_POPUP);
     }
 

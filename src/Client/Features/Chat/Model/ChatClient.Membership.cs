@@ -27,7 +27,7 @@ public sealed partial class ChatClient
         if (Shell.isPopupOpenInviteChatRoom(invitation.invited_chat_room_id))
             return;
         string title = RichText.Escape(ChatText.OneLine(invitation.invited_chat_room_title));
-        string question = "AskInviteChatRoom_F".L(Plain(invitation.inviter_player_name), title);
+        string question = "AskInviteChatRoom_F".L(PlainName(invitation.inviter_player_name), title);
         var alert = Shell.ShowQuestionOnTop(question, () => Accept(invitation)).SetEnabledCancelEventTrigger(false);
         alert.instanceId = invitation.invited_chat_room_id;
     }

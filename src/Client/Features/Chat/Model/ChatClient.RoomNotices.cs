@@ -7,7 +7,8 @@ public sealed partial class ChatClient
 
     static void RefreshWindow() => Popup_Chats.Get()?.SetUpdateRefresh();
 
-    static string Plain(string? name) => RichText.Escape(ChatText.OneLine(name, ChatMessage.NameLimit));
+    /// <summary>A name from the server, fit to stand in a sentence.</summary>
+    public static string PlainName(string? name) => RichText.Escape(ChatText.OneLine(name, ChatMessage.NameLimit));
 
     [OnPacket]
     void HandlePacket_ChatRoomWrite(ChatRoomWrite write)
@@ -66,7 +67,7 @@ public sealed partial class ChatClient
         }
 
         GetChat(id)?.RemoveUser(notice.kicked_player_id);
-        TellOfChange(id, notice.kicker_player_id, "ChatRoom_Kicked_Other_Renew".L(Plain(notice.kicked_player_name)));
+        TellOfChange(id, notice.kicker_player_id, "ChatRoom_Kicked_Other_Renew".L(PlainName(notice.kicked_player_name)));
     }
 
     [OnPacket]
@@ -75,7 +76,7 @@ public sealed partial class ChatClient
         GetChat(notice.chat_room_id)?.data.master_player_id = notice.changed_player_id;
         TellOfChange(notice.chat_room_id, notice.changer_player_id, notice.changed_player_id == ChatRoom.MyID
             ? "ChatRoom_RoleChanged_Msg1".L()
-            : "ChatRoom_RoleChanged_Msg2_Renew".L(Plain(notice.changed_player_name)));
+            : "ChatRoom_RoleChanged_Msg2_Renew".L(PlainName(notice.changed_player_name)));
     }
 
     [OnPacket]

@@ -20,8 +20,6 @@ public sealed class Panel_Emoticons : EventBehaviour
 
     static ChatMacroSettings Macros => ChatMacroSettings.Get();
 
-    static bool IsInTutorial => Panel_Tutorials.Instance?.IsTutorialDoing() == true;
-
     public static Panel_Emoticons? Get() => Scene_Game.FindPanel<Panel_Emoticons>();
 
     /// <summary>Opens it on that tab, or closes it if that is what it shows.</summary>
@@ -78,7 +76,7 @@ public sealed class Panel_Emoticons : EventBehaviour
     {
         if (tab.CurrentIndex != currentTabSelected)
         {
-            if (IsInTutorial)
+            if (Panel_Tutorials.IsRunning)
                 Panel_Chat.Get()?.chatMessageType = ChatMessageType.LOCAL;
             if (Panel_Chat.Get()?.chatMessageType == ChatMessageType.MEGAPHONE && tab.CurrentIndex != TAB_ACTION)
             {
@@ -89,7 +87,7 @@ public sealed class Panel_Emoticons : EventBehaviour
             scrollRect.ScrollToTop();
         }
 
-        if (IsInTutorial)
+        if (Panel_Tutorials.IsRunning)
             Shell.DispatchEvent(GameEventType.EMOTICON_TAB_CHANGED);
     }
 

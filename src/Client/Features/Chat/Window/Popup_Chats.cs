@@ -34,8 +34,6 @@ public sealed partial class Popup_Chats : UIPopup
 
     static ChatClient Chat => ChatClient.Get();
 
-    static bool IsInTutorial => Panel_Tutorials.Instance?.IsTutorialDoing() == true;
-
     bool IsReadingOlderLines => panelMessages.IsActive && !fullChatListener.IsFollowing;
 
     public static Popup_Chats? Get() => Shell.GetPopup<Popup_Chats>();
@@ -145,7 +143,7 @@ public sealed partial class Popup_Chats : UIPopup
         Panel_Chat.Get()?.panelChatSimple.SetCovered(true);
         Panel_Emoticons.Get()?.Hide();
         StartRoutine(CoroutineManager.CoLoopWaitForSeconds(ChatUpdate, RefreshSeconds));
-        if (IsInTutorial)
+        if (Panel_Tutorials.IsRunning)
             Shell.DispatchEvent(GameEventType.SHOW_CHAT_POPUP);
     }
 
@@ -168,7 +166,7 @@ public sealed partial class Popup_Chats : UIPopup
     // At once, or the next line typed would go to the channel of the tab before.
     void OnTabChanged()
     {
-        if (IsInTutorial)
+        if (Panel_Tutorials.IsRunning)
             Shell.DispatchEvent(GameEventType.CHAT_TAB_CHANGED);
         RefreshSelectedPanel();
         this.WaitForFrame(() => tabScroll.Reveal(tabTargets.buttons[tabTargets.CurrentIndex].Rect));

@@ -59,8 +59,7 @@ public sealed class Popup_CastleInfo : UIPopup
             : "Popup_CastleInfo_TimeRemaining".L("-", "-", "-");
     }
 
-    static void Explain(string topic) => Shell.ShowPopup<Popup_Alert>(order: ORDER.UI_TOP)
-        .SetButtonType(Popup_Alert.Type.OK).SetDesc($"Popup_CastleInfo_{topic}_Help".L());
+    static void Explain(string topic) => Shell.ShowAlertOnTop($"Popup_CastleInfo_{topic}_Help".L());
 
     void SetUp(Popup_Bidding dialog) => dialog.Initialize(
         _info!.minBiddingPrice, _info.maxBiddingPrice, _info.myClan?.id ?? 0, _info.town?.mapID ?? 0);

@@ -32,6 +32,5 @@ public sealed class Scene_Clan_Tab_CastleManagement : Component
         cell.Get<Image>("Icon")!.Sprite = buff.GetSprite(0);
     }
 
-    static void ShowBuff(ResourceBuff buff) => Shell.ShowPopup<Popup_Alert>(order: UIPopup.ORDER.UI_TOP)
-        .SetButtonType(Popup_Alert.Type.OK).SetDesc(buff.GetDesc(0));
+    static void ShowBuff(ResourceBuff buff) => Shell.ShowAlertOnTop(buff.GetDesc(0));
 }

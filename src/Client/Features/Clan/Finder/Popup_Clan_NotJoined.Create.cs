@@ -64,7 +64,7 @@ public sealed partial class Popup_Clan_NotJoined
     public void OnCreateClan()
     {
         PlayClick();
-        if (Panel_Tutorials.Instance?.IsTutorialDoing() == true)
+        if (Panel_Tutorials.IsRunning)
             return;
         if (form.name == "" || form.name == "Default_ClanName".L())
             Shell.ShowAlert(Popup_Alert.Type.OK, "AlertNameEmpty".L());

@@ -80,7 +80,7 @@ public sealed partial class Popup_Clan_NotJoined
         double left = Math.Max(0, (double)untilAt - GameTime.Get().NowMilliseconds);
         long minutes = (long)Math.Ceiling(left / TimeSpan.MillisecondsPerMinute);
         var (hours, rest) = Math.DivRem(minutes, TimeSpan.MinutesPerHour);
-        Shell.ShowPopup<Popup_Alert>(order: ORDER.UI_TOP).SetButtonType(Popup_Alert.Type.OK).SetDesc(key.L(hours, rest));
+        Shell.ShowAlertOnTop(key.L(hours, rest));
     }
 
     static TClanStub MakeTutorialClan() => new()
@@ -151,7 +151,7 @@ public sealed partial class Popup_Clan_NotJoined
 
     void ShowResults()
     {
-        if (Panel_Tutorials.Instance?.IsTutorialDoing() == true)
+        if (Panel_Tutorials.IsRunning)
         {
             txtEmptySearch.SetActive(false);
             tableClanList.Show([MakeTutorialClan()],

@@ -8,22 +8,6 @@ public sealed class Popup_ClanRankReward : UIPopup
     readonly UITabManager tab = null!;
     readonly UITableView table = null!;
 
-    /// <summary>Neighbouring ranks with the same items and counts share a row.</summary>
-    public static List<Ranks> Group(IEnumerable<IReadOnlyList<PackItem>> packs)
-    {
-        List<Ranks> rows = [];
-        foreach (var (rank, pack) in packs.Select(static (pack, index) => (index + 1, pack)))
-        {
-            if (rows is [.., var last] && last.Rewards.Select(Essence).SequenceEqual(pack.Select(Essence)))
-                rows[^1] = last with { Last = rank };
-            else
-                rows.Add(new(rank, rank, pack));
-        }
-        return rows;
-
-        static (long, long) Essence(PackItem item) => (item.id, item.count);
-    }
-
     public static string GetRewardText(IReadOnlyList<PackItem> reward, int index) => reward.ElementAtOrDefault(index) switch
     {
         null => "-",
@@ -36,18 +20,15 @@ public sealed class Popup_ClanRankReward : UIPopup
 
     public void RefreshList()
     {
-        table.Show(Group(tab.CurrentIndex == 0 ? GameData.CLAN!.RANKING_REWARDS : GameData.CLAN!.GOLDEN_MEDAL_REWARDS), Fill);
+        var rewards = tab.CurrentIndex == 0 ? GameData.CLAN!.RANKING_REWARDS : GameData.CLAN!.GOLDEN_MEDAL_REWARDS;
+        table.Show(RankRange.Group(rewards), Fill);
         table.ScrollsToTop();
     }
 
-    static void Fill(Ranks row, SceneObject cell)
+    static void Fill(RankRange row, SceneObject cell)
     {
-        cell.Get<Label>("Rank")!.Text = row.Last > row.First
-            ? "UI_Rank_Range_F".L(row.First, row.Last)
-            : "UI_Rank_F".L(row.First);
+        cell.Get<Label>("Rank")!.Text = row.Name;
         for (int column = 0; column < Columns; column++)
             cell.Get<Label>($"Reward{column + 1}")!.Text = GetRewardText(row.Rewards, column);
     }
-
-    public sealed record Ranks(int First, int Last, IReadOnlyList<PackItem> Rewards);
 }

@@ -88,7 +88,7 @@ public sealed partial class Popup_ItemExchange : UIPopup
             return;
         }
         OnTab(tab.CurrentIndex);
-        if (Panel_Tutorials.Instance?.IsTutorialDoing() == true)
+        if (Panel_Tutorials.IsRunning)
             Shell.DispatchEvent(ITEM_EXCHANGE_TAB_CHANGED);
     }
 

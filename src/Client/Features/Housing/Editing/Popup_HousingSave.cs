@@ -25,7 +25,7 @@ public sealed class Popup_HousingSave : HousingSlotsPopup
         });
     }
 
-    public void OnEditSlotName(int slotID) => Click(() => AskForName("Popup_Input_HousingSave", name => Rename(slotID, name)));
+    public void OnEditSlotName(int slotID) => Click(() => Popup_Input.AskForName("Popup_Input_HousingSave", name => Rename(slotID, name)));
 
     public void OnExitWithoutSave() =>
         Click(() => Panel_HousingUI.ConfirmDiscard(() => CloseAfter(Panel_HousingUI.LeaveWithoutSaving)));

@@ -44,7 +44,7 @@ public sealed class Popup_HousingInvite : HousingPopup
 
     public void Sort_AttackPower() => SortBy(static player => -(long)player.attackPower);
 
-    public void OnShowInviteInput() => Click(static () => AskForName("Popup_Input_HousingInvite", PlayerHousingManager.Invite));
+    public void OnShowInviteInput() => Click(static () => Popup_Input.AskForName("Popup_Input_HousingInvite", PlayerHousingManager.Invite));
 
     public void OnInviteAll()
     {

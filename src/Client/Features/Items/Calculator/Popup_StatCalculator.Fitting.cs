@@ -46,9 +46,6 @@ public sealed partial class Popup_StatCalculator
 
     public void OnTurnRight() => playerPreview.TurnRight();
 
-    static bool TakesBothHands(ResourceItem? weapon) =>
-        weapon != null && (weapon.ContainsTag(ResourceTag.SPEAR) || weapon.ContainsTag(ResourceTag.TWO_HANDED));
-
     static float PowerOf(List<float>? stats) => MathF.Round(stats?.ElementAtOrDefault((int)Stat.TOTAL_ATTACK_POWER) ?? 0);
 
     int? RefusalOf(ResourceItem item) =>
@@ -60,7 +57,7 @@ public sealed partial class Popup_StatCalculator
     void TryOn(ResourceItem item)
     {
         var refusal = RefusalOf(item);
-        if (item.type == SHIELD && TakesBothHands(_tclothesToCompare.equip_slot!.weapon.GetData()))
+        if (item.type == SHIELD && EquipRule.HoldsTwoHanded(_tclothesToCompare))
             refusal ??= StatusCode.NOT_EQUIPPED_WITH_SHIELD;
         if (refusal is { } status)
         {
@@ -68,20 +65,10 @@ public sealed partial class Popup_StatCalculator
             return;
         }
 
-        if (item.type == WEAPON && TakesBothHands(item))
+        if (item.type == WEAPON && EquipRule.TakesBothHands(item))
             _tclothesToCompare.equip_slot!.shield = null;
-        Put(SlotFor(item.type), ToNetwork.GetFakeTItem(item, 0, 0));
-    }
-
-    /// <summary>Of two slots the free one, or else the weaker item's.</summary>
-    WornSlot SlotFor(ResourceItemType type)
-    {
-        var slots = WornSlot.Of(type);
-        if (slots is not [var first, var second] || first.Get(_tclothesToCompare) is not { } firstItem)
-            return slots[0];
-        return second.Get(_tclothesToCompare) is { } secondItem && MyPlayer.Get()!.CompareEquipItems(firstItem, secondItem) <= 0
-            ? first
-            : second;
+        var slot = EquipRule.SlotFor(_tclothesToCompare, item.type, MyPlayer.Get()!.CompareEquipItems);
+        Put(slot!, ToNetwork.GetFakeTItem(item, 0, 0));
     }
 
     void TakeOff(ResourceItem item)

@@ -15,8 +15,7 @@ public sealed class Popup_AvatarSlotOption : UIPopup
 
     static int TicketID => GameData.ITEM.AVATAR_OPTION_GACHA_TICKET_ID;
 
-    static int Tickets =>
-        MyPlayer.Get()?.GetCountBagItemsByDataID(ItemIDs.GAME_BAG, TicketID, withEquiped: true, checkUntilAt: true) ?? 0;
+    static int Tickets => MyPlayer.Get()?.CountHeld(TicketID) ?? 0;
 
     public static void Show(AvatarSlotOption parent, int slot) =>
         Shell.ShowPopup<Popup_AvatarSlotOption>().Initialize(parent, slot);

@@ -116,7 +116,7 @@ public sealed partial class Panel_ToolTip : EventBehaviour
     [OnEvent(POPUP_REMOVED)]
     void HideWithScreen()
     {
-        if (Panel_Tutorials.Instance?.IsTutorialDoing() != true)
+        if (!Panel_Tutorials.IsRunning)
             HideAll();
     }
 

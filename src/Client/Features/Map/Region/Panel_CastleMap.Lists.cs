@@ -101,7 +101,7 @@ public sealed partial class Panel_CastleMap
     {
         ShowMapDetail(_resMap?.id ?? 0);
         detailMenueTable.ScrollsToTop();
-        if (Panel_Tutorials.Instance?.IsTutorialDoing() == true)
+        if (Panel_Tutorials.IsRunning)
             Shell.DispatchEvent(GameEventType.WORLD_MAP_TAB_CHANGED);
     }
 

@@ -21,8 +21,7 @@ public sealed class Popup_PartyMatching_Cell : Widget
         if (member == null)
             return;
 
-        thumbJob.SetFlag(Thumb.FlagType.USER_INFO).RefreshJob(member.job, member.jobLevel)
-            .SetUserLevel(true, ValueGrammar.Print(member.level));
+        thumbJob.ShowJobAndLevel(member.job, member.jobLevel, member.level);
         txtName.Text = member.name;
         txtTotalAttackValue.Text = member.totalAttackPower.ToMoneyNum();
     }

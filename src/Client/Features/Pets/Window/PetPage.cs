@@ -17,8 +17,7 @@ public abstract class PetPage : Component
     public abstract void Refresh();
 
     /// <summary>How many of an item are in the bag.</summary>
-    protected static int CountOf(long dataID) =>
-        MyPlayer.Get()?.GetCountBagItemsByDataID(ItemIDs.GAME_BAG, dataID, withEquiped: true, checkUntilAt: true) ?? 0;
+    protected static int CountOf(long dataID) => MyPlayer.Get()?.CountHeld(dataID) ?? 0;
 
     /// <summary>Opens the tooltip of an item beside the list.</summary>
     protected void Describe(long dataID, int count = 0)

@@ -56,12 +56,8 @@ public sealed class Popup_Pet_Nominee : PetPage
     static int CostOf(ResourceItem pet, TPetNominee nominee) =>
         GameData.PET!.Get_PET_CHANGE_RUBY_COSTS(pet.minGrade, nominee.count);
 
-    static Popup_Alert Question(string titleKey, string textKey, Action onOK) => Shell
-        .ShowPopup<Popup_Alert>(order: UIPopup.ORDER.UI_TOP)
-        .SetButtonType(Popup_Alert.Type.OK_CANCEL)
-        .SetTitle(titleKey.L())
-        .SetDesc(textKey.L())
-        .SetButtonCallback(BtOK, onOK);
+    static Popup_Alert Question(string titleKey, string textKey, Action onOK) =>
+        Shell.ShowQuestionOnTop(textKey.L(), onOK).SetTitle(titleKey.L());
 
     /// <summary>What was paid for is stored at once, but drawn only after the show.</summary>
     void Reveal(ResourceItem former, TPetNominee? changed)

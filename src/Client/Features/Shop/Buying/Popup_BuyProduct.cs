@@ -159,7 +159,7 @@ public sealed partial class Popup_BuyProduct : UIPopup
 
     int CountFreeTickets() =>
         Product.totalAddItems.Select(static pack => pack.Data).LastOrDefault(IsTicket) is { } ticket && MyPlayer.Get() is { } me
-            ? me.GetCountBagItemsByDataID(ItemIDs.CABINET_BAG, FreeTickets[ticket.sub], true, true)
+            ? me.CountHeld(FreeTickets[ticket.sub], ItemIDs.CABINET_BAG)
             : 0;
 
     static bool IsTicket(ResourceItem? item) => item != null && FreeTickets.ContainsKey(item.sub);

@@ -181,8 +181,7 @@ public sealed partial class Popup_Advance : UIPopup
 
     static TItem? BagItem(long id) => Me?.GetBagItem(ItemIDs.GAME_BAG, id);
 
-    static int CountOf(long dataID) =>
-        Me?.GetCountBagItemsByDataID(ItemIDs.GAME_BAG, dataID, withEquiped: true, checkUntilAt: true) ?? 0;
+    static int CountOf(long dataID) => Me?.CountHeld(dataID) ?? 0;
 
     static bool CanPay(long? gold) => Me?.CheckAffordGameMoneyPrice(gold ?? 0, showAlert: false) == true;
 

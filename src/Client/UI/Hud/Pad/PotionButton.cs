@@ -131,7 +131,7 @@ public sealed class PotionButton : Component, IDragHandler
         Shell.PlayClick();
         MyPlayer.Get()?.SetNoUsePotionID((int)choice.id);
         Refresh(showPotionInfo: false);
-        if (Panel_Tutorials.Instance?.IsTutorialDoing() == true)
+        if (Panel_Tutorials.IsRunning)
             Shell.DispatchEvent(CHANGE_DPAD_POTION_SETTING);
     }
 
@@ -145,8 +145,7 @@ public sealed class PotionButton : Component, IDragHandler
     protected override void OnLateFrame() =>
         imgCoolPotion.FillAmount = potion == null ? 0 : MyPlayer.Get()?.GetItemCoolTime(potion).CurrentRatio ?? 0;
 
-    static int CountOf(long dataID) =>
-        MyPlayer.Get()?.GetCountBagItemsByDataID(ItemIDs.GAME_BAG, dataID, withEquiped: true, checkUntilAt: true) ?? 0;
+    static int CountOf(long dataID) => MyPlayer.Get()?.CountHeld(dataID) ?? 0;
 
     bool IsOutgrown(ResourceItem data, int job, TUnit unit) => data.Criteria.Any(criterion =>
         Job.IsMatchingJob(job, criterion.job, false) && criterion.type switch

@@ -19,10 +19,7 @@ public sealed partial class Panel_SideMenu
     {
         if (MyPlayer.Get() is not { gs_mainTutorialCompleted: false } || _waitSkipMainTutorial)
             return;
-        Shell.ShowPopup<Popup_Alert>(order: UIPopup.ORDER.UI_TOP)
-            .SetButtonType(Popup_Alert.Type.OK_CANCEL)
-            .SetDesc("Alert_SkipMainTutorial".L())
-            .SetButtonCallback(Popup_Alert.TargetButton.BtOK, SkipMainTutorial);
+        Shell.ShowQuestionOnTop("Alert_SkipMainTutorial".L(), SkipMainTutorial);
     }
 
     /// <summary>While a tutorial runs, its own button is there to skip it.</summary>

@@ -139,7 +139,7 @@ public sealed class Panel_SideSummaryInfo : EventBehaviour
         if (CurrentTab != TabIndex.NONE)
             ForceActive(true);
         Refresh();
-        if (Panel_Tutorials.Instance?.IsTutorialDoing() == true)
+        if (Panel_Tutorials.IsRunning)
             Shell.DispatchEvent(SIDESUMMARYINFO_TAB_CHANGED);
     }
 

@@ -50,8 +50,7 @@ public sealed partial class MyPlayerUnit
         {
             // As it is now: the seal decides whether it is bound.
             var name = (MyPlayer.Get()?.GetBagItem(bagID, item.id) ?? item).GetTitle(withGrade: true);
-            Shell.ShowPopup<Popup_Alert>(order: UIPopup.ORDER.UI_TOP).SetButtonType(Popup_Alert.Type.OK)
-                .SetDesc((isSeal ? "Popup_Alert_Sealed_F" : "Popup_Alert_Unsealed_F").L(name));
+            Shell.ShowAlertOnTop((isSeal ? "Popup_Alert_Sealed_F" : "Popup_Alert_Unsealed_F").L(name));
         }, AskOptions.NoOverlay);
     }
 }

@@ -25,10 +25,6 @@ public sealed class Popup_InfiniteArenaSeasonRewardInfo : ArenaScreen
 
     void ShowTab() => Refresh();
 
-    static string TextOf(ResourceArenaSeason.RewardRankItem rank) => rank.fromRank == rank.toRank
-        ? "UI_Rank_F".L(rank.fromRank)
-        : "UI_Rank_Range_F".L(rank.fromRank, rank.toRank);
-
     /// <summary>A pack that is empty or missing gets no row.</summary>
     IEnumerable<(int Tier, string Text, List<PackItem> Items)> RowsOf(ArenaSubType size)
     {
@@ -37,7 +33,7 @@ public sealed class Popup_InfiniteArenaSeasonRewardInfo : ArenaScreen
         foreach (var rank in season.GetRewardRankItemPackList(size))
         {
             if (GameData.Get().GetPackItems(rank.itemPackID) is { Count: > 0 } items)
-                yield return (rank.rankIconTier, TextOf(rank), items);
+                yield return (rank.rankIconTier, RankRange.NameOf(rank.fromRank, rank.toRank), items);
         }
         for (int tier = ArenaTiers.Highest; tier >= 0; tier--)
         {
