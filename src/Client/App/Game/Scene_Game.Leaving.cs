@@ -69,8 +69,7 @@ public sealed partial class Scene_Game
         return "Alert_AbandonPVP_Rank_F".L(player?.GetTPlayerRating(player.GetCurrentSeasonID(), size)?.daily_escapes ?? 0);
     }
 
-    static void LeaveInstance() =>
-        MyPlayer.Get()?.SendRespawn(RespawnType.INSTANT_OUTING, callback: null, showStatusMessage: false);
+    static void LeaveInstance() => MyPlayer.Get()?.LeaveInstance();
 
     static void LeavePartyRaid()
     {

@@ -5,8 +5,6 @@ namespace Orvane;
 /// <summary>How achievements are put into words.</summary>
 static class AchievementTexts
 {
-    const int AnyJob = -1;
-
     public static string GradeAndName(ResourceAchievement data) =>
         data.group < 1 ? data.name : $"{"Popup_Achievements_Cell_Grade_F".L(Math.Max(1, data.step))} {data.name}";
 
@@ -40,7 +38,7 @@ static class AchievementTexts
         return string.Join('\n', lines);
     }
 
-    static string NameOf(AchievementOption bonus) => ResourceOption.GetName(bonus.statType, AnyJob);
+    static string NameOf(AchievementOption bonus) => ResourceOption.GetName(bonus.statType);
 
     static string NameOf(PackItem reward) => ResourceItem.Get(reward.id) is { } item && !ItemRule.IsEquipment(item)
         ? ItemNotation(reward.id, reward.count)

@@ -5,8 +5,6 @@ namespace Orvane;
 /// <summary>The collections as they stand for the local player, and the words for them.</summary>
 static class LocalCollections
 {
-    const int AnyJob = -1;
-
     static TPlayerPublic? Character => MyPlayer.Get()?.gs_tplayer?.@public;
 
     /// <summary>The visible ones that suit the player; with <c>None</c>, those of the whole category.</summary>
@@ -35,10 +33,10 @@ static class LocalCollections
     /// <summary>The text of the key with the stat's name and amount; empty for a collection without a known bonus.</summary>
     public static string RewardLine(ResourceCollection data, string key) =>
         data.reward is { } reward && ResourceOption.Get(reward.statType) != null
-            ? key.L(ResourceOption.GetName(reward.statType, AnyJob), NotationRule.NumberNotation(reward.value))
+            ? key.L(ResourceOption.GetName(reward.statType), NotationRule.NumberNotation(reward.value))
             : "";
 
-    public static string NameOf(Stat stat) => ResourceOption.GetName(stat, Character?.job ?? AnyJob);
+    public static string NameOf(Stat stat) => ResourceOption.GetName(stat, Character?.job ?? ResourceOption.AnyJob);
 
     public static IEnumerable<(Stat Stat, float Sum)> Entries(this EnumDictionary<Stat, float> sums) =>
         sums.Select(static entry => (entry.Key, entry.Value));

@@ -5,7 +5,7 @@ namespace Orvane;
 // Who the player is, the page of stats, and what others can do here.
 public sealed partial class Popup_PlayerInfo
 {
-    const int IntroductionHeight = 120, FameHelpSize = 16;
+    const int FameHelpSize = 16;
 
     readonly Label playerName = null!, playerLevel = null!, playerTitle = null!, txtTotalZodiacLevel = null!;
     readonly Label txtJob = null!, txtJobLv = null!, txtGender = null!, txtHometown = null!, txtClan = null!, txtZodiac = null!;
@@ -34,19 +34,10 @@ public sealed partial class Popup_PlayerInfo
         PlayClick();
         if (!IsMe)
             return;
-        Shell.ShowPopup<Popup_InputField>().Initialize()
-            .SetTitle("Popup_PlayerInfo_Change_Intro_Title".L())
-            .SetType(Popup_InputField.InputType.MULTI_LINE_NONE_ENTER)
-            .SetMaxLimit(ProfileRule.IntroductionLimit)
-            .SetInputFieldHeight(IntroductionHeight)
-            .SetDefaultText(_tplayer!.@public!.introduction)
-            .SetPlaceHolder("InputText_PlayerInfo_Intro".L())
-            .SetOKText("Popup_PlayerInfo_Change_Intro_OK".L())
-            .SetCallbackOK(SendIntroduction, static _ =>
-            {
-                Shell.ShowCenterLabel("UI_Banned_Keyword".L());
-                return false;
-            });
+        Popup_InputField.AskForWords(
+            "Popup_PlayerInfo_Change_Intro_Title".L(), "InputText_PlayerInfo_Intro".L(), _tplayer!.@public!.introduction,
+            ProfileRule.IntroductionLimit, "UI_Banned_Keyword".L(), SendIntroduction)
+            .SetOKText("Popup_PlayerInfo_Change_Intro_OK".L());
     }
 
     public void OnLikePlayer() => SendLike(true);
@@ -168,16 +159,12 @@ public sealed partial class Popup_PlayerInfo
             $"{Me.CountHeld(ItemIDs.FAME_TICKET, ItemIDs.CABINET_BAG)}";
     }
 
-    bool SendIntroduction(string text)
+    void SendIntroduction(string text) => Ask(new ChangeIntroduction { text = text }, reply =>
     {
-        Ask(new ChangeIntroduction { text = text }, reply =>
-        {
-            RequestUpdate(showLoading: true);
-            _tplayer!.@public!.introduction = reply.introduction;
-            ShowIntroduction(reply.introduction);
-        }, AskOptions.ShowSuccess);
-        return true;
-    }
+        RequestUpdate(showLoading: true);
+        _tplayer!.@public!.introduction = reply.introduction;
+        ShowIntroduction(reply.introduction);
+    }, AskOptions.ShowSuccess);
 
     void SendLike(bool isLiked)
     {

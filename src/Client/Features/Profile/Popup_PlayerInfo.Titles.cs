@@ -3,8 +3,6 @@ namespace Orvane;
 // The titles that there are, how far the player is with each, and what the owned ones add.
 public sealed partial class Popup_PlayerInfo
 {
-    const int AnyJob = -1;
-
     readonly Label titleCount = null!, txtNoTitle = null!;
     readonly UITableView vBox2 = null!, statTable = null!;
     readonly SceneObject panelRewards = null!;
@@ -85,7 +83,7 @@ public sealed partial class Popup_PlayerInfo
         row.Get<Label>("Reward")!.Text = string.Join('\n', BonusesOf(title)
             .Where(static bonus => ResourceOption.Get(bonus.statType) != null)
             .Select(static bonus => "Popup_Player_Title_Reward_F".L(
-                ResourceOption.GetName(bonus.statType, AnyJob), NotationRule.NumberNotation(bonus.value))));
+                ResourceOption.GetName(bonus.statType), NotationRule.NumberNotation(bonus.value))));
         row.Get<Label>("txtFill")!.Text = $"{share * 100:0}%";
         row.Get<Gauge>("Gauge")!.Value = share;
         row.Find("New")!.SetActive(ProfileRule.IsNew(progress));

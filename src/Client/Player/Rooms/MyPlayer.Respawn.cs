@@ -35,6 +35,9 @@ public sealed partial class MyPlayer
             StopNavigation();
         }, AskOptions.AnyStatus | AskOptions.OneAtATime);
 
+    /// <summary>Goes back to the world out of a dungeon or a battle. The room that follows is the only answer shown.</summary>
+    public void LeaveInstance() => SendRespawn(RespawnType.INSTANT_OUTING, callback: null, showStatusMessage: false);
+
     public bool IsSafePositionCoolTime() => GameTime.Get().IsAfterNowMilli(gs_safePositionCoolTime);
 
     public void ShowSafePositionCoolTimePopup()

@@ -4,7 +4,6 @@ namespace Orvane;
 public sealed class Popup_Toast_Stats : Popup_Toast
 {
     const float CountingSeconds = 1;
-    const int AnyJob = -1;
 
     readonly Image imgStatIcon = null!;
     readonly Label txtStatName = null!;
@@ -17,7 +16,7 @@ public sealed class Popup_Toast_Stats : Popup_Toast
         var option = ResourceOption.Get(optionID);
         imgStatIcon.Sprite = option?.icon.Get();
         imgStatIcon.SetActive(imgStatIcon.Sprite != null);
-        txtStatName.Text = option == null ? "" : ResourceOption.GetName(optionID, AnyJob);
+        txtStatName.Text = option == null ? "" : ResourceOption.GetName(optionID);
 
         imgAmountIcon.Icon = Theme.Current.Symbols[amount < 0 ? "loss" : "gain"];
         imgAmountIcon.Ink = txtAmount.Ink = amount < 0 ? "bad" : "good";

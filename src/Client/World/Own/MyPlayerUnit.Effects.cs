@@ -15,7 +15,7 @@ public sealed partial class MyPlayerUnit
     {
         if (amount == 0 || ResourceOption.Get(optionID) == null)
             return;
-        string name = ResourceOption.GetName(optionID, -1);
+        string name = ResourceOption.GetName(optionID);
         gs_s.ShowBuffStat($"{name} {(amount > 0 ? "+" : "")}{amount.ToMoneyNum()}", amount > 0 ? Color.Green : Color.Red);
     }
 

@@ -3,6 +3,9 @@ namespace Orvane;
 /// <summary>How one stat is shown: its name and description for each job, its icon and its place in lists.</summary>
 public sealed class ResourceOption(SmartXmlNode node) : ResourceBase(node, "Option")
 {
+    /// <summary>In place of a job, for the name that all jobs share.</summary>
+    public const int AnyJob = -1;
+
     static readonly string[] JobNames = ["NOVICE", "WARRIOR", "THIEF", "MAGICIAN", "SHAMAN"];
 
     public readonly int order = node.GetAttributeInt("Order");
@@ -17,10 +20,10 @@ public sealed class ResourceOption(SmartXmlNode node) : ResourceBase(node, "Opti
 
     public static ResourceOption? Get(Stat stat) => Get((long)stat);
 
-    public static string GetName(long id, int job) =>
+    public static string GetName(long id, int job = AnyJob) =>
         Get(id) is { } option ? ForJob(option.name_job, job, option.name) : $"{id}";
 
-    public static string GetName(Stat stat, int job) => GetName((long)stat, job);
+    public static string GetName(Stat stat, int job = AnyJob) => GetName((long)stat, job);
 
     public static string GetDesc(long id, int job) =>
         Get(id) is { } option ? ForJob(option.desc_job, job, option.desc) : $"{id}";

@@ -66,7 +66,7 @@ public sealed class Popup_Dead : UIPopup
     {
         base.OnCancel();
         if (Room.Get()?.mode == Room.Mode.QUEST_FIELD)
-            MyPlayer.Get()?.SendRespawn(RespawnType.INSTANT_OUTING, null, showStatusMessage: false);
+            MyPlayer.Get()?.LeaveInstance();
     }
 
     public override void Hide()

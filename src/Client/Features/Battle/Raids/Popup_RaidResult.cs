@@ -100,7 +100,7 @@ public class Popup_RaidResult : UIPopup
         if (IsRetrying)
             return;
         base.OnCancel();
-        Me?.SendRespawn(RespawnType.INSTANT_OUTING, callback: null, showStatusMessage: false);
+        Me?.LeaveInstance();
     }
 
     public override void Hide()

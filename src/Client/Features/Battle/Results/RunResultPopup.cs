@@ -15,7 +15,7 @@ public abstract class RunResultPopup : UIPopup
     {
         if (IsRetrying)
             return;
-        MyPlayer.Get()?.SendRespawn(RespawnType.INSTANT_OUTING, callback: null, showStatusMessage: false);
+        MyPlayer.Get()?.LeaveInstance();
         base.OnCancel();
     }
 

@@ -30,7 +30,7 @@ public sealed class Popup_ClanBattleResult : UIPopup
 
     public override void OnCancel()
     {
-        MyPlayer.Get()?.SendRespawn(RespawnType.INSTANT_OUTING, callback: null, showStatusMessage: false);
+        MyPlayer.Get()?.LeaveInstance();
         base.OnCancel();
     }
 

@@ -8,7 +8,6 @@ namespace Orvane;
 public sealed class AvatarSlotOption : Component
 {
     const int ShownGrades = 4;
-    const int AnyJob = -1;
 
     static readonly List<Panel_Items_PlayerInfo.Slot> CostumeSlots = [HAT, WEAPON, SHIELD, SHIRT, FACE_DECORATION, CAPE];
 
@@ -35,7 +34,7 @@ public sealed class AvatarSlotOption : Component
             return;
         }
         int? wornGrade = player!.GetEquipedAvatarItem(slotIndex) is { } worn ? ItemRule.GetGrade(worn) : null;
-        name.Text = ResourceOption.GetName(option.stat, AnyJob);
+        name.Text = ResourceOption.GetName(option.stat);
         steps.Text = string.Join('\n', option.options.TakeLast(ShownGrades).Select(entry =>
         {
             var line = $"[{ItemGrade.GetGradeText(entry.grade)}] +{entry.value}";
