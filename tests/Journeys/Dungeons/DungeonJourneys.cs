@@ -1,10 +1,9 @@
-using System.Runtime.CompilerServices;
 using Orvane.Formats;
 using Orvane.Practice;
 
 namespace Orvane.Tests;
 
-public sealed class DungeonJourneys() : FightJourney(isSaved: true)
+public sealed class DungeonJourneys : DungeonJourney
 {
     static long Gold => Model.GetCurrency(Currency.GOLD);
 
@@ -192,39 +191,7 @@ public sealed class DungeonJourneys() : FightJourney(isSaved: true)
     {
         EnterDailyDungeon();
         Command($"//item {ItemIDs.DAILYDUNGEON_TICKET} 99");
-        List<WeakReference> used = [];
-        for (int run = 0; run < 100; run++)
-        {
-            WaitUntil(() => Scene.unitList.Count > 3);
-            NoteMonsters(used);
-            Command("//lose");
-            WaitFor("Defeated");
-            NoteRoomAndResult(used);
-            Received.Clear();
-            if (run < 99)
-                EnterBy("Try again");
-        }
-        Click("Leave");
-        AssertPlaysOn();
-
-        GC.Collect();
-        var kept = used.Select(thing => thing.Target).OfType<object>().Distinct().ToList();
-        Assert.DoesNotContain(kept, thing => thing is not MovableUnit);
-        Assert.InRange(kept.Count(unit => unit != Ann), 0, UnitObjectPooling.PRELOAD_UNITCOUNT);
-    }
-
-    [MethodImpl(MethodImplOptions.NoInlining)]
-    static void NoteMonsters(List<WeakReference> used) => used.AddRange(Scene.unitList.Select(unit => new WeakReference(unit)));
-
-    [MethodImpl(MethodImplOptions.NoInlining)]
-    static void NoteRoomAndResult(List<WeakReference> used) =>
-        used.AddRange([new(Room), new(Shell.GetPopup<Popup_DailyDungeonResult>())]);
-
-    void Open(string entry)
-    {
-        Press(Key.X);
-        Click("Dungeons");
-        Click(entry);
+        LoseAHundredRuns<Popup_DailyDungeonResult>("Defeated", leave: "Leave");
     }
 
     void EnterDailyDungeon()
@@ -233,22 +200,5 @@ public sealed class DungeonJourneys() : FightJourney(isSaved: true)
         EnterAs(Job.WARRIOR, level: 20);
         Open("Daily dungeon");
         EnterBy("Free entry");
-    }
-
-    void EnterBy(string button)
-    {
-        long before = Room.id;
-        Click(button);
-        WaitUntil(() => Room.id != before && Room.state == Room.State.PLAYING, 15, "The run did not begin");
-    }
-
-    void AssertPlaysOn()
-    {
-        WaitUntil(() => Room.Get()?.troom.mapID == Meadow, 30, "She did not come back");
-        Pass(4);
-        var start = Ann.gs_position;
-        Hold(Key.D, 0.3);
-        Assert.NotEqual(start, Ann.gs_position);
-        Assert.Empty(Server.With("Ann", player => player.Server.World.Instances<Run>().ToList()));
     }
 }

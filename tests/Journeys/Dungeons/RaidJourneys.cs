@@ -1,11 +1,10 @@
-using System.Runtime.CompilerServices;
 using Orvane.Formats;
 using Orvane.Practice;
 
 namespace Orvane.Tests;
 
 /// <summary>Ann goes into the raids, alone and with bots.</summary>
-public sealed class RaidJourneys() : FightJourney(isSaved: true, hasBots: true)
+public sealed class RaidJourneys() : DungeonJourney(hasBots: true)
 {
     const int Mere = 6101, Hollow = 6301;
 
@@ -189,56 +188,11 @@ public sealed class RaidJourneys() : FightJourney(isSaved: true, hasBots: true)
         Open("Raids");
         Click("Enter");
         WaitForRaid(Mere);
-        List<WeakReference> used = [];
-        for (int run = 0; run < 100; run++)
-        {
-            WaitUntil(() => Scene.unitList.Count > 3);
-            NoteMonsters(used);
-            Command("//lose");
-            WaitFor("There is no reward for a defeat");
-            NoteRoomAndResult(used);
-            Received.Clear();
-            if (run == 99)
-                break;
-            long before = Room.id;
-            Click("Try again");
-            WaitUntil(() => Room.id != before && Room.state == Room.State.PLAYING, 15, "The raid did not begin again");
-        }
-        Click("Leave (");
-        AssertPlaysOn();
-
-        GC.Collect();
-        var kept = used.Select(thing => thing.Target).OfType<object>().Distinct().ToList();
-        Assert.DoesNotContain(kept, thing => thing is not MovableUnit);
-        Assert.InRange(kept.Count(unit => unit != Ann), 0, UnitObjectPooling.PRELOAD_UNITCOUNT);
+        LoseAHundredRuns<Popup_RaidResult>("There is no reward for a defeat", leave: "Leave (");
     }
 
     static RequestPartyVote Proposal(int type) => new() { vote_type = type, param1 = Room.Mode.PARTY_RAID, param2 = Mere };
 
-    [MethodImpl(MethodImplOptions.NoInlining)]
-    static void NoteMonsters(List<WeakReference> used) => used.AddRange(Scene.unitList.Select(unit => new WeakReference(unit)));
-
-    [MethodImpl(MethodImplOptions.NoInlining)]
-    static void NoteRoomAndResult(List<WeakReference> used) => used.AddRange([new(Room), new(Shell.GetPopup<Popup_RaidResult>())]);
-
-    void Open(string entry)
-    {
-        Press(Key.X);
-        Click("Dungeons");
-        Click(entry);
-        Pass(0.4);
-    }
-
     void WaitForRaid(int mapID) => WaitUntil(
         () => Room.Get() is { state: Room.State.PLAYING } room && room.troom.mapID == mapID, 20, "The raid did not begin");
-
-    void AssertPlaysOn()
-    {
-        WaitUntil(() => Room.Get()?.troom.mapID == Meadow, 30, "She did not come back");
-        Pass(4);
-        var start = Ann.gs_position;
-        Hold(Key.D, 0.3);
-        Assert.NotEqual(start, Ann.gs_position);
-        Assert.Empty(Server.With("Ann", player => player.Server.World.Instances<Run>().ToList()));
-    }
 }
