@@ -18,7 +18,8 @@ public static class LocalizerUtility
     }
 
     /// <summary>The text with "{0}", "{1}" and so on replaced.</summary>
-    public static string L(this string key, params ReadOnlySpan<object?> arguments) => string.Format(key.L(), arguments);
+    public static string L(this string key, params ReadOnlySpan<object?> arguments) =>
+        KoreanParticles.Settle(string.Format(key.L(), arguments));
 
     [return: NotNullIfNotNull(nameof(fallback))]
     public static string? LRaw(this string key, string? fallback = null) => DataSet.Current.Source.Find(key) ?? fallback;

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Orvane.Practice;
 
 // What a feature does with a player whatever it is about: send, keep state, do something later.
@@ -34,6 +36,10 @@ sealed partial class Player
 
     /// <summary>A text of the string tables in the player's language.</summary>
     public string Translate(string key) => Server.Data.Translate(key, Language);
+
+    /// <summary>The text with its blanks filled.</summary>
+    public string Word(string key, params object[] details) =>
+        KoreanParticles.Settle(string.Format(CultureInfo.InvariantCulture, Translate(key), details));
 
     /// <summary>Puts the player anywhere, without asking whether it may be there.</summary>
     public void Teleport(Field field, Vector2 position)

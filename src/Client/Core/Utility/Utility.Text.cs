@@ -14,7 +14,7 @@ public static partial class Utility
 
     /// <summary>Fills a composite format for display, in the player's culture. It looks nothing up.</summary>
     public static string SFormat(this string key, params ReadOnlySpan<object?> args) =>
-        string.Format(CultureInfo.CurrentCulture, key, args);
+        KoreanParticles.Settle(string.Format(CultureInfo.CurrentCulture, key, args));
 
     [return: System.Diagnostics.CodeAnalysis.NotNullIfNotNull(nameof(str))]
     public static string? FirstLetterToUpper(this string? str) =>

@@ -58,7 +58,7 @@ static class ClanCommands
         for (int number = 2; server.Clans.Find(name) is not null; number++)
             name = $"Dawn{number}";
 
-        var record = new TClan { name = name, desc = "First up, last home.", join_type = ClanJoinType.REQUEST };
+        var record = new TClan { name = name, desc = player.Translate("Clan_VeteransWords"), join_type = ClanJoinType.REQUEST };
         var clan = server.Clans.Found(player.Character, ClanMark.ByIDs(2, 2, 1, 1).PutOn(record));
         var bots = ClanBots.WithoutClan(server).Select(bot => bot.Character).ToList();
         Character[] absent = [BotClans.MakeTownsperson(server, "Wystan"), BotClans.MakeTownsperson(server, "Edda")];

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvane.Practice;
 
 /// <summary>The people who take a novice into their job, with its first weapon for a welcome.</summary>
@@ -83,7 +81,6 @@ static class Trainers
 
     static string? ObjectionTo(Player player) =>
         player.Character.Public.job != Job.NOVICE ? player.Translate("Trainer_HasJob")
-        : player.Level < LowestLevel
-            ? string.Format(CultureInfo.InvariantCulture, player.Translate("Trainer_TooEarly_F"), LowestLevel)
+        : player.Level < LowestLevel ? player.Word("Trainer_TooEarly_F", LowestLevel)
         : null;
 }

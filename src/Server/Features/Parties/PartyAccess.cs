@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvane.Practice;
 
 /// <summary>The way to the parties from anywhere in the server.</summary>
@@ -25,10 +23,6 @@ static class PartyAccess
 
         /// <summary>The player's party, if they are its master.</summary>
         public Party? LedParty => player.Party is { } party && party.IsLedBy(player) ? party : null;
-
-        /// <summary>A text in the player's language, with its blanks filled.</summary>
-        public string Word(string key, params object[] details) =>
-            string.Format(CultureInfo.InvariantCulture, player.Translate(key), details);
     }
 }
 

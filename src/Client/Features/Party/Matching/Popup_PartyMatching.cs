@@ -9,7 +9,8 @@ public sealed class Popup_PartyMatching : UIPopup
 
     readonly Popup_PartyMatching_Cell[] cells = [];
     readonly Image imgBanner = null!;
-    readonly Label txtDesc = null!, txtDifficulty = null!, txtMembersDesc = null!, txtPartyName = null!, txtTimer = null!;
+    readonly Label txtDesc = null!, txtDifficulty = null!, txtMembersDesc = null!, txtPartyName = null!, txtTimer = null!,
+        txtWhere = null!;
     readonly Button btStart = null!, btCancel = null!, btHide = null!, btLeave = null!, btReady = null!;
     readonly RewardStrip tableRewards = null!;
     readonly SceneObject objPartyInfo = null!, objTimer = null!, panelMembers = null!, foot = null!;
@@ -45,6 +46,7 @@ public sealed class Popup_PartyMatching : UIPopup
 
         bool isRaid = mode == Room.Mode.PARTY_RAID;
         foot.SetActive(isRaid);
+        txtWhere.SetActive(!isRaid);
         btStart.SetActive(state == NORMAL);
         btStart.Interactable = MayDecide;
         btCancel.SetActive(state == MATCHING);

@@ -56,6 +56,7 @@ public sealed class Popup_Pet_Summon : PetPage
         Shell.DispatchEvent(GameEventType.TOUCH_PET_SUMMONTYPE, kind);
     }
 
+    /// <summary>Whistles are blown from the bag, as the tips say: the button stays hidden, for it could only refuse.</summary>
     public void OnSummon()
     {
         Shell.PlayClick();
