@@ -22,6 +22,8 @@ public class DropJourneys : FieldJourney
 
         WaitUntil(() => Scene.DropItems.Count == 0);
         Frames(2);
+        Assert.Contains(ItemRule.GetToastText(ResourceItem.Get(Hide), 2), Texts);
+        SavePicture("toast");
         Assert.Single(Received.OfType<RequestGetDropItem>());
         Assert.Equal(2, CountOf(Hide));
         Assert.Null(Ann.touchedDropItem);

@@ -65,8 +65,10 @@ sealed class Drops(Field field)
         if (status != SUCCESS)
             return;
 
-        if (drop.item!.data_id == ItemIDs.GOLD)
-            player.Send(new GotCoin { posX = drop.pos_x, posY = drop.pos_y });
+        var item = drop.item!;
+        player.Send(item.data_id == ItemIDs.GOLD
+            ? new GotCoin { posX = drop.pos_x, posY = drop.pos_y }
+            : new Alert { type = AlertType.GET_ITEM, itemDataID = item.data_id, itemCount = item.count });
         Remove(dropID, player);
         player.Report(new PickedUp(drop));
     }
