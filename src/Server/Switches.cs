@@ -34,6 +34,9 @@ public sealed class Switches
     /// <summary>No player may chat, with this explanation.</summary>
     public string? ChatBanNotice { get; set; }
 
+    /// <summary>Clients hide these from the next login on.</summary>
+    public IReadOnlyList<RestrictionType> ClosedFeatures { get; set; } = [];
+
     /// <summary>The login of an older client is refused. Version "1.2.3" is 1002003.</summary>
     public int LowestVersion { get; set; }
 

@@ -15,8 +15,8 @@ public sealed class ServerCommand : ICommand
 
     public string Usage =>
         "[--data FOLDER] [--port LOBBY] [--walkers N] [--no-bots] [--level N] [--job NAME] [--silent] [--delay SECONDS] "
-        + "[--jitter SECONDS] [--hiccup SECONDS] [--rubbish KIND] [--refuse MESSAGE] [--lobby STATE] [--queue N] [--ban TEXT] "
-        + "[--chat-ban TEXT] [--lowest-version N] [--no-creation]   runs the practice server alone";
+        + "[--jitter SECONDS] [--hiccup SECONDS] [--rubbish KIND] [--refuse MESSAGE] [--close FEATURE] [--lobby STATE] "
+        + "[--queue N] [--ban TEXT] [--chat-ban TEXT] [--lowest-version N] [--no-creation]   runs the practice server alone";
 
     /// <exception cref="FormatException">An option has a value that it cannot take.</exception>
     public static Switches ReadSwitches(CommandLine line)
@@ -32,6 +32,7 @@ public sealed class ServerCommand : ICommand
             Queue = Read(line, "queue", 0),
             BanNotice = line.Value("ban"),
             ChatBanNotice = line.Value("chat-ban"),
+            ClosedFeatures = line.Has("close") ? [Choose<RestrictionType>(line, "close")] : [],
             LowestVersion = Read(line, "lowest-version", 0),
             IsCreationClosed = line.Has("no-creation"),
             StartingLevel = Math.Max(1, Read(line, "level", 1)),

@@ -1,6 +1,6 @@
 namespace Orvane.Practice;
 
-/// <summary>The switches of an account and its characters.</summary>
+/// <summary>The switches of an account and its characters, and those of the world.</summary>
 static class OptionHandlers
 {
     [Handles]
@@ -33,5 +33,13 @@ static class OptionHandlers
     {
         player.Character.Account.Options.hide_transform_pet = request.hide_transform_pet;
         player.Announce();
+    }
+
+    [Handles]
+    static RequestRestrictionList.Result ListClosed(Player player, RequestRestrictionList _)
+    {
+        var list = new RequestRestrictionList.Result();
+        list.restrictions.AddRange(player.Server.Switches.ClosedFeatures.Select(feature => (int)feature));
+        return list;
     }
 }

@@ -57,6 +57,16 @@ public class MenuJourneys : FieldJourney
     }
 
     [Fact]
+    public void WhatTheServerHasClosedIsNotInTheMenu()
+    {
+        Server.Switches.ClosedFeatures = [RestrictionType.HOUSING, RestrictionType.MAIL_BOX];
+        EnterQuietWorld();
+        Press(Key.X);
+        WaitFor("Achievements");
+        Assert.False(Sees("House") || Sees("Mail"));
+    }
+
+    [Fact]
     public void TheOrientationEntryHoldsTheWindowsShape()
     {
         EnterQuietWorld();
