@@ -25,7 +25,7 @@ sealed class Popup_Alert_TimerSample : Sample<Popup_Alert_Timer>
     public override float Seconds => 3.5f;
 
     protected override void Fill(Popup_Alert_Timer screen) => screen
-        .SetDesc("Maren calls the party to her side.").SetBottomDesc("Place: Greenmere")
+        .SetDesc("Maren calls the party to her side.").SetBottomDesc("Place: The Greenreach")
         .SetToggle("Decline all invitations", false, null).SetTimer(10);
 }
 

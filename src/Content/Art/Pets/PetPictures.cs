@@ -1,5 +1,6 @@
 using System.Numerics;
 using static Orvane.Content.Art.Palette;
+using static Orvane.Content.Art.Poster;
 using static Orvane.Content.Art.Shapes;
 
 namespace Orvane.Content.Art;
@@ -10,20 +11,18 @@ static class PetPictures
 {
     const int Width = 270, Height = 116, Horizon = 44;
 
-    static readonly Ramp Meadow = new(Leaf[0], Leaf[1], Leaf[2], Leaf[3], Leaf[4]),
-        Moss = new(Leaf[0], Leaf[0], Leaf[1], Leaf[2], Leaf[3]),
-        Drifts = new(Sky[1], Sky[2], Ink[7], Sky[3], Sky[4]);
+    static readonly Ramp Moss = new(Leaf[0], Leaf[0], Leaf[1], Leaf[2], Leaf[3]);
 
     [InCatalog]
     static Dictionary<string, Func<Canvas>> Pictures => new()
     {
-        ["Image/pets_hedgerows.png"] = () => new Poster(Width, Height, Horizon, Poster.Day, Meadow, Leaf[2])
+        ["Image/pets_hedgerows.png"] = () => new Poster(Width, Height, Horizon, Day, Meadow, Leaf[2])
             .Cloud(-60, 96, 20).Cloud(50, 88, 16).Prop("oak", -112, 40).Prop("birch", 112, 42)
             .Pet(911011, -44, 30, Facing.Right).Pet(911012, 50, 32, Facing.Left).Pet(911001, 4, 26).Pet(60001, 8, 62).Picture,
-        ["Image/pets_woods.png"] = () => new Poster(Width, Height, Horizon, Poster.Evening, Moss, Berry[1])
+        ["Image/pets_woods.png"] = () => new Poster(Width, Height, Horizon, Evening, Moss, Berry[1])
             .Prop("fir", -84, 46).Prop("fir", -118, 36).Prop("oak", 110, 40).Rays(0, 54, 60)
             .Pet(911013, -4, 28, Facing.Right).Pet(911002, -52, 26, Facing.Right).Pet(911003, 52, 28).Picture,
-        ["Image/pets_peaks.png"] = () => new Poster(Width, Height, Horizon, Poster.Night, Drifts, Sky[1])
+        ["Image/pets_peaks.png"] = () => new Poster(Width, Height, Horizon, Night, Drifts, Sky[1])
             .Moon(-66, 90, 11).Prop("snowy_fir", -112, 38).Prop("snowy_fir", 114, 40).Rays(0, 56, 64)
             .Pet(911014, -2, 28, Facing.Right).Pet(911004, 56, 40, Facing.Left).Pet(911024, -62, 26, Facing.Right).Picture,
     };

@@ -7,10 +7,7 @@ namespace Orvane.Content.Art;
 /// <summary>The gate of each day's vault, from Sunday on, and the storeys that the tower's screen stacks.</summary>
 static class DungeonPictures
 {
-    static readonly Ramp Meadow = new(Leaf[0], Leaf[1], Leaf[2], Leaf[3], Leaf[4]),
-        DarkMeadow = new(Leaf[0], Leaf[0], Leaf[0], Leaf[1], Leaf[2]),
-        Drifts = new(Sky[1], Sky[2], Ink[7], Sky[3], Sky[4]),
-        Scree = new(Ink[0], Ink[1], Ink[2], Ink[3], Ink[4]),
+    static readonly Ramp Scree = new(Ink[0], Ink[1], Ink[2], Ink[3], Ink[4]),
         Shallows = new(Water[0], Water[1], Water[4], Water[2], Water[3]);
 
     [InCatalog]

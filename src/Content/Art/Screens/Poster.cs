@@ -6,9 +6,16 @@ namespace Orvane.Content.Art;
 /// <summary>A small landscape to set out props, people and goods on. x counts from its middle, y up from its foot.</summary>
 sealed class Poster
 {
+    /// <summary>Skies.</summary>
     public static readonly Ramp Day = new(Sky[3], Sky[4], Water[5], Ink[7]),
         Evening = new(Berry[2], Berry[3], Fire[4], Gold[4]),
         Night = new(Sky[0], Berry[0], Sky[1], Berry[2]);
+
+    /// <summary>Grounds.</summary>
+    public static readonly Ramp Meadow = new(Leaf[0], Leaf[1], Leaf[2], Leaf[3], Leaf[4]),
+        DarkMeadow = new(Leaf[0], Leaf[0], Leaf[0], Leaf[1], Leaf[2]),
+        Drifts = new(Sky[1], Sky[2], Ink[7], Sky[3], Sky[4]),
+        Yard = new(Earth[0], Earth[1], Earth[2], Earth[3], Earth[4]);
 
     /// <param name="horizon">The height of the ground's far edge.</param>
     /// <param name="ground">Steps 2 to 4 are the turf.</param>

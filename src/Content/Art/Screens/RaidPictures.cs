@@ -8,8 +8,7 @@ static class RaidPictures
 {
     const int Wide = 320, High = 112, FaceSize = 40;
 
-    static readonly Ramp Meadow = new(Leaf[0], Leaf[1], Leaf[2], Leaf[3], Leaf[4]),
-        Smoke = new(Ink[0], Fire[0], Fire[1], Fire[2]),
+    static readonly Ramp Smoke = new(Ink[0], Fire[0], Fire[1], Fire[2]),
         Cinders = new(Ink[0], Fire[0], Ink[1], Ink[2], Ink[2]),
         Gloom = new(Ink[0], Sky[0], Berry[0], Berry[1]),
         Cave = new(Ink[0], Sky[0], Berry[0], Ink[1], Ink[2]);

@@ -13,11 +13,6 @@ static class ShopBanners
 
     const string Harvester = "male merry skin>tan tousle tunic water>flame cape fire>gold straw_hat fire>leaf straw>autumn";
 
-    static readonly Ramp Meadow = new(Leaf[0], Leaf[1], Leaf[2], Leaf[3], Leaf[4]),
-        DarkMeadow = new(Leaf[0], Leaf[0], Leaf[0], Leaf[1], Leaf[2]),
-        Drifts = new(Sky[1], Sky[2], Ink[7], Sky[3], Sky[4]),
-        Yard = new(Earth[0], Earth[1], Earth[2], Earth[3], Earth[4]);
-
     [InCatalog]
     static Dictionary<string, Func<Canvas>> Pictures => new Dictionary<string, Func<Poster>>
     {
