@@ -1,8 +1,8 @@
 namespace Orvane;
 
 /// <summary>
-/// Hands out copies of one cell and takes them back, for short lists that are rebuilt at every refresh: <see cref="Clear"/>,
-/// then <see cref="CloneCell"/> for each row. The cell is the child named "cell", or else the first child.
+/// Hands out copies of one cell and takes them back, for short lists that are rebuilt at every refresh. The cell is the child
+/// named "cell", or else the first child.
 /// </summary>
 public sealed class ObjectPoolManager : Component
 {
@@ -17,6 +17,19 @@ public sealed class ObjectPoolManager : Component
     readonly List<SceneObject> usedCells = [];
     readonly List<SceneObject> inactiveCells = [];
     SceneObject cell = null!;
+
+    /// <summary>A cell for each entry, in place of those that were shown.</summary>
+    public void Show<T>(IEnumerable<T> entries, Action<T, SceneObject> fill)
+    {
+        Clear();
+        foreach (var entry in entries)
+            fill(entry, CloneCell());
+        ClearEnd();
+    }
+
+    /// <summary>The same, for cells of a class.</summary>
+    public void Show<T, TCell>(IEnumerable<T> entries, Action<T, TCell> fill) where TCell : Component =>
+        Show(entries, (entry, cell) => fill(entry, cell.Get<TCell>()!));
 
     public SceneObject CloneCell(SiblingType siblingType = SiblingType.LAST)
     {

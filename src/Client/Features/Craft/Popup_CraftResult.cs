@@ -34,9 +34,7 @@ public sealed class Popup_CraftResult : WorkshopResult
         txtGreat.Text = "CraftResult_Great_F".L(CountOf(ResultType.GREAT));
         txtGood.Text = "CraftResult_Good_F".L(CountOf(ResultType.GOOD));
         txtFail.Text = "CraftResult_Fail_F".L(CountOf(ResultType.FAIL));
-        pooler_Craft.Clear();
-        foreach (var result in _results)
-            Fill(pooler_Craft.CloneCell(), result);
+        pooler_Craft.Show(_results, Fill);
     }
 
     protected override void Celebrate()
@@ -50,7 +48,7 @@ public sealed class Popup_CraftResult : WorkshopResult
         Shell.DispatchEvent(GameEventType.SUCCESS_CRAFT);
     }
 
-    static void Fill(SceneObject cell, TCraftResult result)
+    static void Fill(TCraftResult result, SceneObject cell)
     {
         var verdict = cell.Get<Label>("Result")!;
         verdict.Text = $"Craft_Result_Grade_{result.type - 1}".LRaw() ?? "";

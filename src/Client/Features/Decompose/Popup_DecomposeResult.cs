@@ -18,13 +18,11 @@ public sealed class Popup_DecomposeResult : WorkshopResult
 
     public override void Refresh()
     {
-        pooler_Decompose.Clear();
-        foreach (var material in _decomposeResultItems)
+        pooler_Decompose.Show(_decomposeResultItems, (material, cell) =>
         {
-            var cell = pooler_Decompose.CloneCell();
             cell.Get<Thumb>("Thumb")!.ShowReward(material, Thumb.FlagType.BASIC);
             cell.Get<Label>("Desc")!.Text = NotationRule.ItemNotation(material.data_id, material.count);
-        }
+        });
     }
 
     protected override void Celebrate() => PlayEffect("Craft_Success");

@@ -111,15 +111,12 @@ public sealed class UIHeaderComponent : UIPanel
 
     public void RefreshCurrency()
     {
-        cells.Clear();
-        foreach (var currency in currencies.Take(MostCurrencies))
+        cells.Show(currencies.Take(MostCurrencies), (currency, cell) =>
         {
-            var cell = cells.CloneCell();
             cell.Get<Image>("Icon")!.Sprite = GlobalData.Get().GetCurrencySprite(currency);
             cell.Get<Label>("Value")!.Text = GetValue(currency);
             cell.Get<Button>()!.Click = () => OnCurrency(currency, cell.Rect);
-        }
-        cells.ClearEnd();
+        });
 
         // A narrow screen has room for one amount beside its title.
         var isBelow = belowTitle.SetActiveReturn(!SuperLayoutElement.landscape && currencies.Count > 1);

@@ -15,13 +15,11 @@ public sealed class RewardStrip : Widget
 
     public void Show(IEnumerable<TItem> rewards)
     {
-        cells.Clear();
-        foreach (var reward in rewards)
+        cells.Show(rewards, (reward, cell) =>
         {
-            var icon = cells.CloneCell().Get<Thumb>()!.ShowReward(reward, flag);
+            var icon = cell.Get<Thumb>()!.ShowReward(reward, flag);
             if (background is { } ground)
                 icon.SetBackground(ground);
-        }
-        cells.ClearEnd();
+        });
     }
 }

@@ -99,10 +99,8 @@ public class Popup_Toast : UIPopup
 
     static void ShowItems(ObjectPoolManager row, List<TItem> items)
     {
-        row.Clear();
         row.SetActive(items.Count > 0);
-        foreach (var item in items)
-            row.CloneCell().Get<Thumb>()!.SetFlag(Thumb.FlagType.REWARD_SIMPLE).RefreshItem(item.data_id)
-                .SetItemCount(item.count);
+        row.Show(items, static (item, cell) => cell.Get<Thumb>()!.SetFlag(Thumb.FlagType.REWARD_SIMPLE).RefreshItem(item.data_id)
+            .SetItemCount(item.count));
     }
 }

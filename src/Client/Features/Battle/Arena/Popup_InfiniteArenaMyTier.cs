@@ -92,9 +92,7 @@ public sealed class Popup_InfiniteArenaMyTier : ArenaScreen
         var earlier = Me.GetTPlayerRatingsByType(ArenaSubType.ONE_VS_ONE)
             .Concat(Me.GetTPlayerRatingsByType(ArenaSubType.THREE_VS_THREE))
             .Select(row => row.season_ID).Where(season => season != _tempCurrentSeasonID).Distinct().OrderDescending();
-        pooler.Clear();
-        foreach (int season in earlier)
-            RefreshCell(pooler.CloneCell().Get<MultiPurposeCell>()!, season);
+        pooler.Show(earlier, (season, cell) => RefreshCell(cell.Get<MultiPurposeCell>()!, season));
         RefreshTotalCell();
     }
 

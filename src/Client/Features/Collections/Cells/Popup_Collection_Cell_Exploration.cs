@@ -25,10 +25,8 @@ public sealed class Popup_Collection_Cell_Exploration : Widget
         rtButtonViewList.Object.LocalScale = new Vector2(1, isOpened ? 1 : -1);
 
         vBox.SetActive(isOpened && lowCollectionList.Count > 0);
-        vBox.Clear();
-        foreach (var member in isOpened ? lowCollectionList : [])
-            vBox.CloneCell().Get<Popup_Collection_Cell>()!.Initialize(member, parent);
-        vBox.ClearEnd();
+        vBox.Show(isOpened ? lowCollectionList : [], (member, cell) =>
+            cell.Get<Popup_Collection_Cell>()!.Initialize(member, parent));
     }
 
     public SceneObject? GetMemberCell(int index) => vBox.GetUsedCell(index);

@@ -61,10 +61,8 @@ public sealed class Panel_HuntCollection : EventBehaviour
 
     public void RecreateCells()
     {
-        cellPoolManager.Clear();
-        foreach (var objective in _collection?.objectives ?? [])
-            cellPoolManager.CloneCell().Get<Panel_HuntCollection_Cell>()!.RefreshCell(_collection!, objective);
-        cellPoolManager.ClearEnd();
+        cellPoolManager.Show(_collection?.objectives ?? [], (objective, cell) =>
+            cell.Get<Panel_HuntCollection_Cell>()!.RefreshCell(_collection!, objective));
     }
 
     public void OnGotoHuntCollection()

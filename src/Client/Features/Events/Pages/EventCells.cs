@@ -7,16 +7,6 @@ static class EventCells
         ? thumb.InitClear().RefreshEmpty().SetOnClick(null)
         : thumb.ShowReward(reward.GetTItem(), Thumb.FlagType.ALL).SetGray(isTaken ? 1 : 0).SetChecked(isTaken);
 
-    /// <summary>Refills the pool with a cell for each entry.</summary>
-    public static void Show<TEntry, TCell>(this ObjectPoolManager pool, IEnumerable<TEntry> entries, Action<TEntry, TCell> fill)
-        where TCell : Component
-    {
-        pool.Clear();
-        foreach (var entry in entries)
-            fill(entry, pool.CloneCell().Get<TCell>()!);
-        pool.ClearEnd();
-    }
-
     /// <summary>Each step with its first reward that fits the player, if one does.</summary>
     public static IEnumerable<(int Key, PackItem? Reward)> WithRewards(
         this IReadOnlyDictionary<int, List<ResourceEvent.ConditionalRewards>> steps) =>

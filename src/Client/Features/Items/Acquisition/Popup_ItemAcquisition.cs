@@ -86,9 +86,7 @@ public sealed class Popup_ItemAcquisition : UIPopup
 
         var materials = cell.Get<ObjectPoolManager>("hBox")!;
         materials.SetActive(source.Recipe != null);
-        materials.Clear();
-        foreach (var material in source.Recipe?.allMaterials ?? [])
-            FillMaterial(material, materials.CloneCell().Get<MultiPurposeCell>()!);
+        materials.Show<ResourceCraft.Material, MultiPurposeCell>(source.Recipe?.allMaterials ?? [], FillMaterial);
     }
 
     static void FillMaterial(ResourceCraft.Material material, MultiPurposeCell cell)

@@ -58,9 +58,8 @@ public sealed partial class Panel_BagItemToolTip
     {
         var added = TiringPet != null ? _resItem.GetAddBuffs() : [];
         panelSummonBuff.SetActive(added.Count > 0);
-        poolSummonBuff.Clear();
-        foreach (var buff in added.Select(entry => ResourceBuff.Get(entry.id)).OfType<ResourceBuff>())
-            poolSummonBuff.CloneCell().Get<Thumb>()!.RefreshBuff(buff.id).SetOnClick(_ => Explain(buff.name, buff.desc.Get()));
+        poolSummonBuff.Show(added.Select(entry => ResourceBuff.Get(entry.id)).OfType<ResourceBuff>(), (buff, cell) =>
+            cell.Get<Thumb>()!.RefreshBuff(buff.id).SetOnClick(_ => Explain(buff.name, buff.desc.Get())));
     }
 
     void RefreshSummonPower()

@@ -47,13 +47,12 @@ public sealed class Popup_RewardToolTip : PlacedTip
 
     void ShowItems(IEnumerable<long> ids)
     {
-        vBoxReward.Clear();
-        foreach (var item in ids.Select(ResourceItem.Get).OfType<ResourceItem>())
+        vBoxReward.Show(ids.Select(ResourceItem.Get).OfType<ResourceItem>(), (item, cell) =>
         {
-            var row = vBoxReward.CloneCell().Get<MultiPurposeCell>()!;
+            var row = cell.Get<MultiPurposeCell>()!;
             row.Get<Thumb>("Thumb")!.SetFlag(Thumb.FlagType.BASIC).RefreshItem(item);
             row.Get<Label>("txtName")!.Text = item.name;
-        }
+        });
         eScroll.SetActive(vBoxReward.GetUsedCellCount() > 0);
     }
 

@@ -124,12 +124,9 @@ public sealed class Popup_Pet_Info : PetPage
 
     void RefreshBuffs(ResourceItem kind)
     {
-        poolerBuff.Clear();
-        foreach (var buff in kind.GetAddBuffs().Select(static given => ResourceBuff.Get(given.id)).OfType<ResourceBuff>())
-        {
-            poolerBuff.CloneCell().Get<Thumb>()!.RefreshBuff(buff.id)
-                .SetOnClick(_ => Panel_BagItemToolTip.Explain(buff.name, buff.desc.Get()));
-        }
+        var buffs = kind.GetAddBuffs().Select(static given => ResourceBuff.Get(given.id)).OfType<ResourceBuff>();
+        poolerBuff.Show(buffs, static (buff, cell) => cell.Get<Thumb>()!.RefreshBuff(buff.id)
+            .SetOnClick(_ => Panel_BagItemToolTip.Explain(buff.name, buff.desc.Get())));
         boxAddBuff.SetActive(poolerBuff.GetUsedCellCount() > 0);
     }
 

@@ -11,14 +11,12 @@ public sealed class Popup_Alert_ShopResult : UIPopup
     {
         txtDesc.Text = desc;
         header.SetPremium(isBM);
-        pooler.Clear();
-        foreach (var pack in items)
+        pooler.Show(items, (pack, row) =>
         {
             var end = NotationRule.FullDateTimeNotation(GameTime.Get().NowLocal + (pack.Lifetime ?? TimeSpan.Zero));
-            var row = pooler.CloneCell();
             row.Get<Image>("Icon")!.Sprite = GlobalData.Get().ValidateSprite(pack.Data?.sprite.Get());
             row.Get<Label>("Name")!.Text = ItemRule.GetName(pack.id);
             row.Get<Label>("Until")!.Text = "Shop_Until".L(end);
-        }
+        });
     }
 }

@@ -73,15 +73,12 @@ public sealed class Popup_CashShop_Tab : Component
     static void Fill(UITabManager strip, ObjectPoolManager cells, IEnumerable<string> names)
     {
         strip.ClearButtons();
-        cells.Clear();
-        foreach (var name in names)
+        cells.Show(names, (name, cell) =>
         {
-            var cell = cells.CloneCell();
             cell.Name = name;
             cell.Get<Label>("Caption")!.Text = name.L();
             strip.buttons.Add(cell.Get<Button>()!);
-        }
-        cells.ClearEnd();
+        });
         strip.Initialize(isTabCallback: false);
         strip.SetCurrentIndex(0, callBack: false);
     }

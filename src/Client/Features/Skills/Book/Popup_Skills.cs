@@ -140,15 +140,13 @@ public sealed partial class Popup_Skills : UIPopup
             SelectSkill((int)SkillChainRow.RankInUse(first, player).id);
 
         dicSkillRects.Clear();
-        prefManager.Clear();
-        foreach (var chain in chains)
+        prefManager.Show(chains, (chain, line) =>
         {
-            var row = prefManager.CloneCell().Get<SkillChainRow>()!;
+            var row = line.Get<SkillChainRow>()!;
             row.Show(chain, player, gs_skillDataID, Pick);
             foreach (var (skill, cell) in chain.Zip(row.Cells))
                 dicSkillRects.TryAdd(skill.id, cell.thumb.Rect);
-        }
-        prefManager.ClearEnd();
+        });
         txtEmpty.SetActive(chains is []);
         txtEmpty.Text = (player.GetJob() == Job.NOVICE ? "Popup_Skills_NoJob" : "Popup_Skills_None").L();
     }

@@ -16,14 +16,11 @@ public sealed class SkillChainRow : Component
     {
         txtName.Text = RankInUse(chain, player).GetName(player.gs_zodiacType) ?? "";
         Cells.Clear();
-        pool.Clear();
-        foreach (var skill in chain)
+        pool.Show(chain, (ResourceSkill skill, SkillRankCell cell) =>
         {
-            var cell = pool.CloneCell().Get<SkillRankCell>()!;
             cell.Show(skill, player, isLast: skill == chain[^1], () => pick(skill));
             Cells.Add(cell);
-        }
-        pool.ClearEnd();
+        });
         Mark(selectedID);
     }
 

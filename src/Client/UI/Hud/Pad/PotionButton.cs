@@ -161,14 +161,12 @@ public sealed class PotionButton : Component, IDragHandler
         if (MyPlayer.Get() is not { } player)
             return;
         cells.Clear();
-        rows.Clear();
-        foreach (var usable in IsHealth ? player.GetPotionItems_HP() : player.GetPotionItems_MP())
+        rows.Show(IsHealth ? player.GetPotionItems_HP() : player.GetPotionItems_MP(), (usable, row) =>
         {
-            var cell = rows.CloneCell().Get<PotionCell>()!;
+            var cell = row.Get<PotionCell>()!;
             cell.Show(this, usable);
             cells.Add(cell);
-        }
-        rows.ClearEnd();
+        });
         whenEmpty.SetActive(cells is []);
     }
 

@@ -20,10 +20,9 @@ public sealed class Popup_CashShop_Cell_FriendBanner : Popup_CashShop_Cell
         if (product != null)
             btnGacha.Show(Entry!, "Gacha_Friendship".L());
 
-        thumbs.Clear();
         var prizes = (product?.banners ?? []).Select(static banner => banner.ResShopItem?.mainItem);
-        foreach (var item in prizes.OfType<ResourceItem>())
-            thumbs.CloneCell().Get<Thumb>()!.RefreshItem(item).SetOnClick(_ => Panel_ToolTip.Preview(item.id));
+        thumbs.Show(prizes.OfType<ResourceItem>(), (item, cell) =>
+            cell.Get<Thumb>()!.RefreshItem(item).SetOnClick(_ => Panel_ToolTip.Preview(item.id)));
     }
 
     public void OnClickHelp()

@@ -17,14 +17,12 @@ public sealed class Popup_CashShop_Cell_GachaBanner : Popup_CashShop_Cell
         face.Show(PictureOf(picture), Entry?.resShopItem, reacts: false);
         buttonPooler.Object.Box.Flow = first is { lanscapeButton: true } && SuperLayoutElement.landscape ? Flow.Row : Flow.Column;
 
-        buttonPooler.Clear();
-        foreach (var banner in banners)
+        buttonPooler.Show(banners, (banner, cell) =>
         {
-            var price = buttonPooler.CloneCell().Get<PriceTag>()!;
+            var price = cell.Get<PriceTag>()!;
             price.Show(banner, banner.ResShopItem!.name);
             price.button.SetButtonSprite(banner.GetButtonSptite());
             price.click = () => Buy(banner);
-        }
-        buttonPooler.ClearEnd();
+        });
     }
 }
