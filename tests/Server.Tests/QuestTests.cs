@@ -241,6 +241,18 @@ public sealed class QuestTests : ServerTest
         Assert.Equal((gained, gained), (CountOf(Seed), Held!.param1));
     }
 
+    [Theory]
+    [InlineData("DOING", COMPLETED)]
+    [InlineData("COMPLETED", DOING)]
+    public void SomebodyWhoIsNotThereForAPlayerDoesNotTalkToThem(string shownFrom, int state)
+    {
+        Begin($"<ShowQuestNPC Start='{shownFrom}'>201</ShowQuestNPC><Objective Type='TALK_NPC' ID='201' />");
+        Do("//go 1201");
+        ada.Send(new UnitTouched { targetID = ada.Units.Values.Single(unit => unit.dataID == 201).id });
+        Pass(0.2);
+        Assert.Equal(state, Held!.state);
+    }
+
     /// <summary>A world whose only quest has the id 1.</summary>
     void Load(string quest)
     {

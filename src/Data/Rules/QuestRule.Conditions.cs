@@ -21,6 +21,13 @@ public static partial class QuestRule
             ? conditions.Find(group => group.subconditionList.TrueForAll(part => Holds(player, part, now)))
             : new();
 
+    /// <summary>Whether a person who appears only for certain quests does so for this player.</summary>
+    public static bool IsPersonShown(IPlayerState player, long unitDataID, Func<ResourceQuest, bool> canStart) =>
+        ResourceManager.Get().showQuestNpcs.GetValueOrDefault(unitDataID)?.Exists(quest =>
+            player.GetTQuestByDataID(quest.id) is { } held
+                ? held.state >= quest.showQuestNPCStart && held.state <= QuestState.COMPLETED
+                : quest.showQuestNPCStart == QuestState.NOT_STARTED && canStart(quest)) == true;
+
     /// <summary>Whether job, sign and nation fit the quest, whatever else is still lacking.</summary>
     public static bool FitsCharacter(IPlayerState player, ResourceQuest? quest) =>
         ConditionsOf(quest) is var conditions && (conditions.Count == 0 || conditions.Exists(group =>

@@ -25,21 +25,19 @@ class Resident : Unit
 
     protected override IReadOnlyList<float> Stats => stats;
 
-    /// <summary>Null for a person whom everybody sees.</summary>
-    List<ResourceQuest>? QuestsThatShow => ResourceManager.Get().showQuestNpcs.GetValueOrDefault(Kind.id);
+    bool AppearsForQuests => ResourceManager.Get().showQuestNpcs.ContainsKey(Kind.id);
 
     public override TUnit Describe(string language)
     {
         var unit = base.Describe(language);
-        unit.type = QuestsThatShow is null ? UnitType.NPC : UnitType.QUEST_NPC;
+        unit.type = AppearsForQuests ? UnitType.QUEST_NPC : UnitType.NPC;
         unit.name = Kind.NameIn(language);
         return unit;
     }
 
     /// <summary>Some people are there only for those who have business with them.</summary>
-    public bool IsSeenBy(Player player) => QuestsThatShow?.Exists(quest => player.QuestOf(quest.id) is { } held
-        ? held.state >= quest.showQuestNPCStart && held.state <= QuestState.COMPLETED
-        : quest.showQuestNPCStart == QuestState.NOT_STARTED && player.MayStart(quest)) ?? true;
+    public bool IsSeenBy(Player player) =>
+        !AppearsForQuests || QuestRule.IsPersonShown(player, Kind.id, quest => player.MayStart(quest));
 
     /// <summary>The orders that bring a client's copy to where the unit is and what it does.</summary>
     public virtual IExtensible[] MovementMessages(double now) => [];

@@ -39,10 +39,7 @@ public sealed partial class PlayerQuestManager
     public bool CheckVitalQuestCondition(long questID) =>
         QuestRule.FitsCharacter(Owner, ResourceManager.Get().GetQuestByID(questID));
 
-    public bool IsVisibleQuestNPCByID(long id) => ResourceManager.Get().showQuestNpcs.GetValueOrDefault(id)?.Exists(data =>
-        Owner.GetTQuestByDataID(data.id) is { } held
-            ? held.state >= data.showQuestNPCStart && held.state <= QuestState.COMPLETED
-            : data.showQuestNPCStart == QuestState.NOT_STARTED && CanQuestStart(data.id)) == true;
+    public bool IsVisibleQuestNPCByID(long id) => QuestRule.IsPersonShown(Owner, id, quest => CanQuestStart(quest.id));
 
     static bool Holds(QuestSubCondition part, GameEvent? e) => (part.type, part.strParam1) switch
     {
