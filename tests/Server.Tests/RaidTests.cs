@@ -184,9 +184,13 @@ public sealed class RaidTests : ServerTest
             Pass(62, step: 1);
 
         Assert.InRange(SecondsBarred(), 170, 180);
+        Assert.True(HasMark());
         Assert.False(Server.With("Ada", player => player.Record.@private!.wait_matching));
         Pass(181, step: 1);
         Assert.Equal(0, SecondsBarred());
+        Assert.False(HasMark());
+
+        bool HasMark() => Server.With("Ada", player => player.HasBuff(ResourceTag.RAID_DEBUFF));
     }
 
     [Fact]

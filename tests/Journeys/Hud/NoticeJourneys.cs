@@ -34,6 +34,21 @@ public sealed class NoticeJourneys : FieldJourney
     }
 
     [Fact]
+    public void ADeserterIsRemindedWhyNobodyComes()
+    {
+        EnterWorld();
+        Server.With("Ann", Desertion.Punish);
+        Pass(4);
+        var mark = Scene.Object.Find("btnRaidDebuff")!.Get<Button>()!;
+        Assert.True(mark.IsActive);
+        SavePicture("mark");
+        Click(mark.Rect.World.Center);
+        WaitFor("until this wears off");
+        Server.Command("Ann", "//clock 3m");
+        WaitUntil(() => !mark.IsActive);
+    }
+
+    [Fact]
     public void AScreenshotHidesTheNamesOnlyWhileItIsTaken()
     {
         EnterWorld();

@@ -4,6 +4,7 @@ namespace Orvane.Practice;
 static class Desertion
 {
     const double Penalty = 180;
+    const int Mark = 904001;
 
     public static bool IsBarred(Player player) => SecondsLeft(player) > 0;
 
@@ -11,10 +12,15 @@ static class Desertion
     {
         player.State<RaidLog>().BarredUntil = player.Server.Now + Penalty;
         player.Send(new Toast { text = player.Translate("Raid_Barred") });
+        ShowMark(player);
     }
 
     [Handles]
     static GetRaidPenaltyTime.Result Report(Player player, GetRaidPenaltyTime _) => new() { left_time = SecondsLeft(player) };
+
+    /// <summary>The dead bear no mark, and some skills wipe it off, which changes nothing.</summary>
+    [OnProgress]
+    static void Remind(Player player, Entered _) => ShowMark(player);
 
     /// <summary>One may not go without a price before the boss has come, or when everybody has just been found.</summary>
     [OnProgress]
@@ -31,6 +37,12 @@ static class Desertion
     {
         if (member.Player is { Field.Mode: Raid raid } player && raid.Party == party)
             player.Server.World.SendBack(player);
+    }
+
+    static void ShowMark(Player player)
+    {
+        if (IsBarred(player) && !player.HasBuff(ResourceTag.RAID_DEBUFF))
+            player.AddBuff(Mark, seconds: SecondsLeft(player));
     }
 
     static long SecondsLeft(Player player) =>
