@@ -58,10 +58,6 @@ public static class Physics
     public static int OverlapCircle(Vector2 center, float radius, LayerMask layers, Span<Collider> found) =>
         Overlap(Convex.Circle(center, radius), layers, found);
 
-    /// <inheritdoc cref="OverlapBox"/>
-    public static int OverlapPoint(Vector2 point, LayerMask layers, Span<Collider> found) =>
-        OverlapCircle(point, 0, layers, found);
-
     static int Overlap(in Convex form, LayerMask layers, Span<Collider> found)
     {
         int count = 0;

@@ -11,7 +11,7 @@ public abstract partial class Tween
     float delay;
     int loops = 1, shownLoop;
     bool backAndForth, hasBegun, isAtEnd;
-    Action? started, stepped, completed;
+    Action? started, completed;
 
     private protected Tween() => Stage.Local<TweenRunner>().Add(this);
 
@@ -60,9 +60,6 @@ public abstract partial class Tween
     public Tween Late() => Chain(IsLate = true);
 
     public Tween OnStart(Action action) => Chain(started += action);
-
-    /// <summary>After each change of the value.</summary>
-    public Tween OnStep(Action action) => Chain(stepped += action);
 
     public Tween OnComplete(Action action) => Chain(completed += action);
 
@@ -116,7 +113,6 @@ public abstract partial class Tween
 
         float share = (float)(passes - loop);
         Show(backAndForth && loop % 2 == 1 ? 1 - share : share);
-        stepped?.Invoke();
         isAtEnd = reachesEnd;
         if (!reachesEnd || IsDone)
             return;

@@ -47,3 +47,10 @@ sealed class Panel_CategorySelectListSample : Sample<Panel_CategorySelectList>
         screen.SetSelectedColor();
     }
 }
+
+sealed class Popup_MenuSample : Sample<Popup_Menu>
+{
+    protected override void Fill(Popup_Menu screen) =>
+        screen.Initialize(
+            "Maren", [new("Whisper", null), new("Invite to party", null), new("Add as friend", null), new("Block", null)]);
+}

@@ -23,10 +23,3 @@ sealed class Popup_ColorInputSample : Sample<Popup_ColorInput>
 {
     protected override void Fill(Popup_ColorInput screen) => screen.Initialize("Colour of the clan's name", "Lamplighters", null);
 }
-
-sealed class Popup_MenuSample : Sample<Popup_Menu>
-{
-    protected override void Fill(Popup_Menu screen) =>
-        screen.Initialize(
-            "Maren", [new("Whisper", null), new("Invite to party", null), new("Add as friend", null), new("Block", null)]);
-}

@@ -45,9 +45,6 @@ public class Image : Graphic, IContent
 
     Vector2 NativeSize => Sprite?.Area.Size ?? new Vector2(Icon is null ? 0 : SymbolSide);
 
-    /// <summary>Makes the rectangle as large as the sprite's pixels.</summary>
-    public void SetNativeSize() => Rect.Size = NativeSize;
-
     public Extent MeasureWidth() => NativeSize.X;
 
     public Extent MeasureHeight(float width) => NativeSize.Y;

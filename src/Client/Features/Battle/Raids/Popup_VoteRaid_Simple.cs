@@ -10,8 +10,6 @@ public sealed class Popup_VoteRaid_Simple : RaidVotePopup
 
     protected override string TimerKey => "Popup_RetryGame_Vote_Timer_F";
 
-    bool IsRetry => _alertType == Constants.Alert.VOTE_PARTY_RETRY_GAME;
-
     public static void Show(int alertType, int mode, long mapID) =>
         Shell.ShowPopup<Popup_VoteRaid_Simple>().Initialize(alertType, mode, mapID);
 

@@ -89,7 +89,7 @@ public sealed partial class Popup_Clan
             form.Add(picture, "file", "clan.jpg");
         }
 
-        var upload = HttpExchange.Post(Config.webURL + "upload_clan_image.php", form);
+        var upload = HttpExchange.Post(Config.webURL + Config.UploadClanImagePath, form);
         ShowLoading();
         try
         {
