@@ -34,6 +34,17 @@ public sealed partial class SceneObject
         return null;
     }
 
+    internal Component? Find(Type type)
+    {
+        foreach (var component in Components)
+        {
+            if (type.IsInstanceOfType(component))
+                return component;
+        }
+
+        return null;
+    }
+
     /// <summary>The nearest one on this object or above it.</summary>
     public T? GetInParents<T>() where T : class => Get<T>() ?? Parent?.GetInParents<T>();
 

@@ -5,7 +5,7 @@ using System.Reflection;
 namespace Orvane.Engine;
 
 /// <summary>A field, settable property or event of a component class, as markup sees it: by its name in any case.</summary>
-sealed class ClassMember(MemberInfo info, Type type)
+sealed class ClassMember
 {
     const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
@@ -14,28 +14,55 @@ sealed class ClassMember(MemberInfo info, Type type)
     /// <summary>What markup can set in each class, without its bases. Reflection is slow to search by name, but quick to list.</summary>
     static readonly ConcurrentDictionary<Type, Dictionary<string, MemberInfo>> levels = new();
 
-    public Type Type => type;
+    /// <summary>The methods of a name, the class's own before those of its bases.</summary>
+    static readonly ConcurrentDictionary<(Type, string), MethodInfo[]> methods = new();
+
+    readonly MemberInfo info;
+    readonly Type? keyType;
+
+    ClassMember(MemberInfo info, Type type)
+    {
+        this.info = info;
+        Type = type;
+        var entry = TemplateValues.EntryTypes(type);
+        keyType = entry?[0];
+        ItemType = TemplateValues.ItemType(type) ?? entry?[1] ?? type;
+        IsReference = ItemType == typeof(SceneObject) || ItemType == typeof(UIRect) || ItemType == typeof(Template)
+            || ItemType == typeof(object) || ItemType.IsInterface || ItemType.IsAssignableTo(typeof(Component));
+        IsEngineMember = !MayTakeParts(info.DeclaringType!);
+        IsHandler = type.IsAssignableTo(typeof(Delegate));
+    }
+
+    public Type Type { get; }
 
     /// <summary>What one entry is, where the member is a list or a dictionary; else its own type.</summary>
-    public Type ItemType { get; } = TemplateValues.ItemType(type) ?? TemplateValues.EntryTypes(type)?[1] ?? type;
+    public Type ItemType { get; }
 
     /// <summary>It holds other parts of the template instead of a value.</summary>
-    public bool IsReference => ItemType == typeof(SceneObject) || ItemType == typeof(UIRect) || ItemType == typeof(Template)
-        || ItemType == typeof(object) || ItemType.IsInterface || ItemType.IsAssignableTo(typeof(Component));
+    public bool IsReference { get; }
 
     /// <summary>It belongs to one of the engine's own classes, which take no parts by name and keep their privacy.</summary>
-    public bool IsEngineMember => info.Module == typeof(ClassMember).Module;
+    public bool IsEngineMember { get; }
 
-    public bool IsHandler => type.IsAssignableTo(typeof(Delegate));
+    public bool IsHandler { get; }
+
+    /// <summary>The engine's own classes take no parts by name.</summary>
+    public static bool MayTakeParts(Type owner) => owner.Module != typeof(ClassMember).Module;
 
     public static ClassMember? Find(Type owner, string name) =>
         known.GetOrAdd((owner, name), static key => Search(key.Item1, ResolveAlias(key.Item1, key.Item2)));
 
     /// <summary>The method of that name, as a delegate of this member's type; null if the component has none that fits.</summary>
-    public Delegate? HandlerOn(Component owner, string method) => SelfAndBases(owner.GetType())
-        .SelectMany(level => level.GetMember(method, MemberTypes.Method, Own))
-        .Select(candidate => Delegate.CreateDelegate(type, owner, (MethodInfo)candidate, throwOnBindFailure: false))
-        .FirstOrDefault(handler => handler is not null);
+    public Delegate? HandlerOn(Component owner, string method)
+    {
+        foreach (var candidate in methods.GetOrAdd((owner.GetType(), method), static key => ListMethods(key.Item1, key.Item2)))
+        {
+            if (Delegate.CreateDelegate(Type, owner, candidate, throwOnBindFailure: false) is { } handler)
+                return handler;
+        }
+
+        return null;
+    }
 
     public object? Get(Component owner) =>
         info is FieldInfo field ? field.GetValue(owner) : (info as PropertyInfo)?.GetValue(owner);
@@ -58,16 +85,16 @@ sealed class ClassMember(MemberInfo info, Type type)
         {
             _ when ItemType.IsInstanceOfType(part) => part,
             SceneObject target when ItemType == typeof(UIRect) => target.Rect,
-            SceneObject target => target.Components.ToArray().FirstOrDefault(ItemType.IsInstanceOfType),
+            SceneObject target => target.Find(ItemType),
             _ => null,
         };
-        if (value is null || (ItemType == type && Get(owner) is not null))
+        if (value is null || (ItemType == Type && Get(owner) is not null))
             return false;
 
-        if (TemplateValues.EntryTypes(type) is [var keyType, _])
-            Set(owner, TemplateValues.AddEntry(type, Get(owner), key(keyType), value));
+        if (keyType is not null)
+            Set(owner, TemplateValues.AddEntry(Type, Get(owner), key(keyType), value));
         else
-            Set(owner, ItemType == type ? value : TemplateValues.Append(type, (IList?)Get(owner), value));
+            Set(owner, ItemType == Type ? value : TemplateValues.Append(Type, (IList?)Get(owner), value));
         return true;
     }
 
@@ -84,6 +111,9 @@ sealed class ClassMember(MemberInfo info, Type type)
         for (var level = type; level != typeof(object); level = level.BaseType!)
             yield return level;
     }
+
+    static MethodInfo[] ListMethods(Type owner, string name) =>
+        [.. SelfAndBases(owner).SelectMany(level => level.GetMember(name, MemberTypes.Method, Own)).Cast<MethodInfo>()];
 
     static ClassMember? Search(Type owner, string name) => SelfAndBases(owner)
         .Select(level => levels.GetOrAdd(level, ListMembers).GetValueOrDefault(name))

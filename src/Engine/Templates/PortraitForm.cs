@@ -31,7 +31,7 @@ sealed class PortraitForm : Component
             return () => landscape.Apply(Object);
         if (portrait.Member is not { } member)
             return portrait.Name == "active" ? () => Object.SetActive(true) : null;
-        if (portrait.FindComponent(Object) is not { } owner)
+        if (Object.Find(portrait.Owner!) is not { } owner)
             return null;
         object? value = member.Get(owner);
         return () => member.Set(owner, value);

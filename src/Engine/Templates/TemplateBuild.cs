@@ -40,8 +40,7 @@ sealed class TemplateBuild
         var member = setting.Member!;
         if (member.IsHandler)
         {
-            var candidates = ComponentsAround(target).Select(outer => member.HandlerOn(outer, setting.Text));
-            if (candidates.FirstOrDefault(found => found is not null) is { } handler)
+            if (FindHandler(target, member, setting.Text) is { } handler)
                 member.Set(owner, handler);
             else
                 setting.Source.Report($"Nothing around it has a method \"{setting.Text}\" that fits \"{setting.Name}\".");
@@ -58,20 +57,36 @@ sealed class TemplateBuild
         }
     }
 
-    /// <summary>Beyond the template too, so that a row which is built later still calls its screen.</summary>
-    static IEnumerable<Component> ComponentsAround(SceneObject? target)
+    /// <summary>Looks beyond the template too, so that a row which is built later still calls its screen.</summary>
+    static Delegate? FindHandler(SceneObject? target, ClassMember member, string method)
     {
         for (; target is not null; target = target.Parent)
         {
-            for (int i = 0; i < target.Components.Length; i++)
-                yield return target.Components[i];
+            foreach (var component in target.Components)
+            {
+                if (member.HandlerOn(component, method) is { } handler)
+                    return handler;
+            }
         }
+
+        return null;
     }
 
     /// <summary>Gives a part to the nearest component around it that has a free field of that name and kind.</summary>
-    static bool Bind(TemplateElement element, string field, object part, Scope scope) => scope.Owners().Any(owner =>
-        ClassMember.Find(owner.GetType(), field) is { IsReference: true, IsEngineMember: false } member
-        && member.TryBind(owner, part, keyType => element.Library.Values.Read(keyType, element.Key ?? element.ObjectName)));
+    static bool Bind(TemplateElement element, string field, object part, Scope? scope)
+    {
+        for (; scope is not null; scope = scope.Outer)
+        {
+            foreach (var owner in scope.Owners)
+            {
+                if (ClassMember.Find(owner.GetType(), field) is { IsReference: true, IsEngineMember: false } member
+                    && member.TryBind(owner, part, element.ReadKey))
+                    return true;
+            }
+        }
+
+        return false;
+    }
 
     /// <returns>The object that takes the children of an element that includes this one.</returns>
     SceneObject? Fill(SceneObject target, TemplateElement element, Scope scope, TemplateElement outermost, bool inBox = false)
@@ -79,27 +94,24 @@ sealed class TemplateBuild
         int firstOwn = target.Components.Length;
         foreach (var type in element.ComponentTypes)
         {
-            if (!target.Components.ToArray().Any(type.IsInstanceOfType) && Make(type, element.Source) is { } component)
+            if (target.Find(type) is null && Make(type, element.Source) is { } component)
                 target.Attach(component);
         }
 
-        var own = target.Components[firstOwn..].ToArray();
+        int endOfOwn = target.Components.Length;
         SceneObject? holder = null;
         if (element.Included is { } included && scope.Depth <= Deepest)
             holder = Fill(target, included.Root, new Scope(null, target, [], scope.Depth + 1), outermost, inBox);
         else
             Settle(target, outermost, inBox);
         target.Markup = element;
-        foreach (var setting in element.Settings)
-        {
-            if (setting.IsLink)
-                references.Add((setting, target, scope));
-        }
+        foreach (var link in element.Links)
+            references.Add((link, target, scope));
 
         var slot = element.IsSlot ? holder ?? target : null;
         foreach (var child in element.Children)
             slot = AddChild(holder ?? target, child, scope) ?? slot;
-        made.AddRange(own);
+        made.AddRange(target.Components[firstOwn..endOfOwn]);
         return slot ?? holder;
     }
 
@@ -125,13 +137,9 @@ sealed class TemplateBuild
             target.Attach(new Box());
         var box = target.Get<Box>();
         box?.IsPlaced = !element.IsCanvas;
-        foreach (var setting in element.AllSettings)
-        {
-            if (!setting.IsLink && !setting.IsPortrait)
-                setting.Apply(target);
-        }
-
-        if (element.AllSettings.Exists(static setting => setting.IsPortrait))
+        foreach (var value in element.Values)
+            value.Apply(target);
+        if (element.HasPortraitForm)
             target.Add<PortraitForm>().Learn(element.AllSettings);
         box?.Create();
     }
@@ -161,10 +169,8 @@ sealed class TemplateBuild
         var slot = Fill(
             child, element, new Scope(scope, child, scope.Names, scope.Depth + 1), element, inBox: parent.OwnBox is not null);
         Name(element, child, scope);
-        return Holds(element) ? slot : null;
+        return element.HoldsSlot ? slot : null;
     }
-
-    static bool Holds(TemplateElement element) => element.IsSlot || element.Children.Any(Holds);
 
     static void Name(TemplateElement element, object part, Scope scope)
     {
@@ -176,8 +182,11 @@ sealed class TemplateBuild
                 Bind(element, name, part, scope);
             }
 
-            foreach (string field in element.Fields.Where(field => !Bind(element, field, part, scope)))
-                element.Source.Report($"Nothing around it has a field \"{field}\" that takes a {element.Tag}.");
+            foreach (string field in element.Fields)
+            {
+                if (!Bind(element, field, part, scope))
+                    element.Source.Report($"Nothing around it has a field \"{field}\" that takes a {element.Tag}.");
+            }
         }
         catch (FormatException error)
         {
@@ -188,13 +197,8 @@ sealed class TemplateBuild
     /// <summary>An object, the objects around it in the same file, and the names given in that file.</summary>
     sealed record Scope(Scope? Outer, SceneObject Object, Dictionary<string, object> Names, int Depth = 0)
     {
-        public IEnumerable<Component> Owners()
-        {
-            for (var scope = this; scope is not null; scope = scope.Outer)
-            {
-                for (int i = 0; i < scope.Object.Components.Length; i++)
-                    yield return scope.Object.Components[i];
-            }
-        }
+        /// <summary>The object's components that may have fields for parts.</summary>
+        public Component[] Owners =>
+            field ??= [.. Object.Components.ToArray().Where(static component => ClassMember.MayTakeParts(component.GetType()))];
     }
 }

@@ -9,6 +9,7 @@ sealed partial class TemplateElement
     const string PortraitPrefix = "portrait.";
 
     readonly bool isReadingLook;
+    bool? hasPortraitForm, holdsSlot;
 
     TemplateElement(TemplateLibrary library, string file, XElement markup)
     {
@@ -75,7 +76,21 @@ sealed partial class TemplateElement
     /// <summary>With those of the templates that it includes before them.</summary>
     public List<TemplateSetting> AllSettings => field ??= [.. Included?.Root.AllSettings ?? [], .. Settings];
 
+    /// <summary>Those of <see cref="AllSettings"/> that give an object values as soon as it is made.</summary>
+    public List<TemplateSetting> Values => field ??= AllSettings.FindAll(static one => !one.IsLink && !one.IsPortrait);
+
+    /// <summary>Its own settings that name parts or methods.</summary>
+    public List<TemplateSetting> Links => field ??= Settings.FindAll(static one => one.IsLink);
+
+    public bool HasPortraitForm => hasPortraitForm ??= AllSettings.Exists(static one => one.IsPortrait);
+
     public TemplateElement[] Children { get; }
+
+    /// <summary>The slot is here or among the children.</summary>
+    public bool HoldsSlot => holdsSlot ??= IsSlot || Children.Any(static child => child.HoldsSlot);
+
+    /// <summary>Reads <see cref="Key"/> as the type that a dictionary wants.</summary>
+    public Func<Type, object?> ReadKey => field ??= type => Library.Values.Read(type, Key ?? ObjectName);
 
     public static TemplateElement Read(TemplateLibrary library, string file, Func<XElement> read)
     {

@@ -24,18 +24,7 @@ sealed class TemplateSetting(TemplateValues values, SourceLine source, string na
     public bool IsLink => Member is { IsReference: true } or { IsHandler: true };
 
     public Component ComponentOn(SceneObject target) =>
-        FindComponent(target) ?? throw new InvalidOperationException($"{target} has no {Owner!.Name}.");
-
-    public Component? FindComponent(SceneObject target)
-    {
-        foreach (var component in target.Components)
-        {
-            if (Owner!.IsInstanceOfType(component))
-                return component;
-        }
-
-        return null;
-    }
+        target.Find(Owner!) ?? throw new InvalidOperationException($"{target} has no {Owner!.Name}.");
 
     public void Apply(SceneObject target)
     {
