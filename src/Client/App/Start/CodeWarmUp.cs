@@ -4,29 +4,70 @@ using System.Runtime.CompilerServices;
 namespace Orvane;
 
 /// <summary>
-/// Compiles the code of the screens and their parts on a thread of its own. Left to a screen's first opening, compiling
-/// takes longer than all else in it.
+/// Compiles the code of the screens and their parts, and what that calls, on a thread of its own. Left to a screen's first
+/// opening, compiling takes longer than all else in it.
 /// </summary>
-static class CodeWarmUp
+sealed class CodeWarmUp
 {
     const BindingFlags Declared =
         BindingFlags.DeclaredOnly | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static;
 
-    public static void Begin() => new Thread(CompileScreens) { IsBackground = true, Name = nameof(CodeWarmUp) }.Start();
+    static readonly Assembly[] withComponents = [typeof(CodeWarmUp).Assembly, typeof(Component).Assembly];
 
-    static void CompileScreens()
+    readonly HashSet<nint> known = [];
+    readonly HashSet<Type> generated = [];
+    readonly Stack<MethodBase> waiting = new();
+
+    public static void Begin() =>
+        new Thread(new CodeWarmUp().CompileScreens) { IsBackground = true, Name = nameof(CodeWarmUp) }.Start();
+
+    /// <summary>The framework's code is compiled already, all but what is generic and made for other values than its own.</summary>
+    static bool NeedsCompiling(MethodBase method) => !method.IsAbstract && !method.ContainsGenericParameters
+        && (method.Module.Name.StartsWith(nameof(Orvane), StringComparison.Ordinal)
+            || TypesOf(method).Any(static type => type.IsValueType));
+
+    /// <summary>What a generic method and its generic class stand for here.</summary>
+    static IEnumerable<Type> TypesOf(MethodBase method) =>
+        [.. method.DeclaringType?.GenericTypeArguments ?? [], .. method.IsGenericMethod ? method.GetGenericArguments() : []];
+
+    void CompileScreens()
     {
-        foreach (var type in typeof(CodeWarmUp).Assembly.GetTypes().Where(IsPartOfComponent))
+        foreach (var type in withComponents.SelectMany(static assembly => assembly.GetTypes()).Where(IsPartOfComponent))
         {
-            foreach (var method in type.GetMethods(Declared).Concat<MethodBase>(type.GetConstructors(Declared)))
-            {
-                if (!method.IsAbstract && !method.ContainsGenericParameters && method.GetMethodBody() != null)
-                    RuntimeHelpers.PrepareMethod(method.MethodHandle);
-            }
+            AddAll(type);
+            while (waiting.TryPop(out var method))
+                Compile(method);
         }
     }
 
     // Lambdas and routines live in nested classes.
     static bool IsPartOfComponent(Type? type) =>
         type != null && (type.IsSubclassOf(typeof(Component)) || IsPartOfComponent(type.DeclaringType));
+
+    void AddAll(Type type)
+    {
+        foreach (var method in type.GetMethods(Declared).Concat<MethodBase>(type.GetConstructors(Declared)))
+            Add(method);
+    }
+
+    void Add(MethodBase method)
+    {
+        if (NeedsCompiling(method) && known.Add(method.MethodHandle.Value))
+            waiting.Push(method);
+    }
+
+    void Compile(MethodBase method)
+    {
+        if (method.GetMethodBody() is not { } body)
+            return;
+        RuntimeHelpers.PrepareMethod(method.MethodHandle, [.. TypesOf(method).Select(static type => type.TypeHandle)]);
+        foreach (var called in CodeReader.CallsIn(method, body))
+        {
+            Add(called);
+
+            // The runtime calls the rest of a lambda's or a routine's class without a word in the code.
+            if (called.DeclaringType is { } owner && owner.Name.StartsWith('<') && generated.Add(owner))
+                AddAll(owner);
+        }
+    }
 }

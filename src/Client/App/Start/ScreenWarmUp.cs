@@ -12,7 +12,7 @@ sealed class ScreenWarmUp : Component
     const float Unseen = 0.001f;
 
     const int Entries = 20;
-    const string Letters = "abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789.,:%+-/'";
+    const string Letters = "abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789.,:%+-/'가";
 
     readonly List<Template> acts = [];
     readonly Template line = null!;
