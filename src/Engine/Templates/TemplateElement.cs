@@ -10,6 +10,7 @@ sealed partial class TemplateElement
 
     readonly bool isReadingLook;
     bool? hasPortraitForm, holdsSlot;
+    (Type? Type, object? Value) readKey;
 
     TemplateElement(TemplateLibrary library, string file, XElement markup)
     {
@@ -90,7 +91,12 @@ sealed partial class TemplateElement
     public bool HoldsSlot => holdsSlot ??= IsSlot || Children.Any(static child => child.HoldsSlot);
 
     /// <summary>Reads <see cref="Key"/> as the type that a dictionary wants.</summary>
-    public Func<Type, object?> ReadKey => field ??= type => Library.Values.Read(type, Key ?? ObjectName);
+    public object? ReadKey(Type type)
+    {
+        if (type != readKey.Type)
+            readKey = (type, Library.Values.Read(type, Key ?? ObjectName));
+        return readKey.Value;
+    }
 
     public static TemplateElement Read(TemplateLibrary library, string file, Func<XElement> read)
     {

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Orvane.Engine;
@@ -24,14 +25,15 @@ sealed class CompactPixels
         (this.colors, this.stretches, this.places) = (colors, stretches, places);
 
     /// <summary>Null for a picture that is small, or has too many colours or too few repeats.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static CompactPixels? Of(ReadOnlySpan<uint> pixels)
     {
         if (pixels.Length < FewestPixels)
             return null;
 
         // The first colour and the first stretch are the clear ones, so what is clear needs no work.
-        OrderedDictionary<uint, bool> colors = new() { [0] = true };
-        OrderedDictionary<UInt128, bool> stretches = new() { [0] = true };
+        var colors = new Numbering<uint>(0);
+        var stretches = new Numbering<UInt128>(0);
         var places = new ushort[(pixels.Length + Stretch - 1) / Stretch];
         Span<byte> named = stackalloc byte[Stretch];
         for (int i = 0; i < places.Length; i++)
@@ -41,12 +43,12 @@ sealed class CompactPixels
                 continue;
 
             for (int x = 0; x < stretch.Length; x++)
-                named[x] = x > 0 && stretch[x] == stretch[x - 1] ? named[x - 1] : (byte)NumberOf(stretch[x], colors);
-            places[i] = (ushort)NumberOf(MemoryMarshal.Read<UInt128>(named), stretches);
+                named[x] = x > 0 && stretch[x] == stretch[x - 1] ? named[x - 1] : (byte)colors.NumberOf(stretch[x]);
+            places[i] = (ushort)stretches.NumberOf(MemoryMarshal.Read<UInt128>(named));
             if (colors.Count > byte.MaxValue + 1 || stretches.Count > ushort.MaxValue + 1)
                 return null;
         }
-        return new CompactPixels([.. colors.Keys], [.. stretches.Keys], places);
+        return new CompactPixels(colors.ToArray(), stretches.ToArray(), places);
     }
 
     public void CopyTo(Span<uint> into, int start)
@@ -54,11 +56,5 @@ sealed class CompactPixels
         var named = MemoryMarshal.AsBytes(stretches.AsSpan());
         for (int i = 0; i < into.Length; i++)
             into[i] = colors[named[places[(start + i) / Stretch] * Stretch + (start + i) % Stretch]];
-    }
-
-    static int NumberOf<T>(T value, OrderedDictionary<T, bool> known) where T : notnull
-    {
-        known.TryAdd(value, true, out int number);
-        return number;
     }
 }
