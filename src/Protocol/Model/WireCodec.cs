@@ -30,6 +30,19 @@ public static class WireCodec
     /// <summary>A copy that shares nothing with the record, fields unknown to this program included.</summary>
     public static T Clone<T>(T record) where T : class, IExtensible => (T)Decode(record.GetType(), Encode(record));
 
-    /// <summary>Loads the model, which takes long enough to be felt. Call it early, on a thread that nobody waits for.</summary>
-    public static void WarmUp() => DeserializedPacketMapper.Decode(Clone(Packet.Of(new Ping())));
+    /// <summary>
+    /// Loads the model and what writes and reads a character, which takes long enough to be felt. Call it early, on a thread that
+    /// nobody waits for.
+    /// </summary>
+    public static void WarmUp()
+    {
+        DeserializedPacketMapper.Decode(Clone(Packet.Of(new Ping())));
+        Clone(new TPlayer
+        {
+            @public = new(),
+            @private = new(),
+            clothes = new() { hair = new(), equip_slot = new(), avatar_slot = new() },
+            party = new() { unit = new() },
+        });
+    }
 }
