@@ -11,8 +11,7 @@ public static unsafe class ProcessMemory
 
     /// <summary>
     /// Has what is freed natively go back to the system, until the result is disposed. Left to itself, the C library of Linux
-    /// keeps
-    /// it all: decoded pictures, and what compiling methods and shaders took.
+    /// keeps it all: decoded pictures, and what compiling methods and shaders took.
     /// </summary>
     public static IDisposable KeepNativeHeapSmall()
     {

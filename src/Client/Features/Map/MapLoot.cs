@@ -19,10 +19,7 @@ static class MapLoot
         .Where(item => item.ContainsTag(ResourceTag.BAG_ITEM))
         .DistinctBy(item => item.id);
 
-    public static void ShowName(ResourceUnit monster) => Popup_TextToolTip.Show()
-        .SetAlign(TextAnchor.MiddleCenter)
-        .SetLine(monster.name, fontSize: 16)
-        .SetPos(Input.Current.MousePosition);
+    public static void ShowName(ResourceUnit monster) => TextTips.ShowAtPointer(monster.name);
 
     /// <summary>Fills a strip of icons from its start. A tap on one tells what it is.</summary>
     public static void ShowMonsters(UITableView strip, IEnumerable<ResourceUnit> monsters)

@@ -5,8 +5,6 @@ namespace Orvane;
 // Who the player is, the page of stats, and what others can do here.
 public sealed partial class Popup_PlayerInfo
 {
-    const int FameHelpSize = 16;
-
     readonly Label playerName = null!, playerLevel = null!, playerTitle = null!, txtTotalZodiacLevel = null!;
     readonly Label txtJob = null!, txtJobLv = null!, txtGender = null!, txtHometown = null!, txtClan = null!, txtZodiac = null!;
     readonly Label txtFame = null!, txtFameTicketCount = null!, txtLocation = null!, txtIntroduction = null!;
@@ -47,10 +45,7 @@ public sealed partial class Popup_PlayerInfo
     public void OnHelpFame()
     {
         PlayClick();
-        Popup_TextToolTip.Show()
-            .SetAlign(TextAnchor.MiddleLeft)
-            .SetLine("Popup_PlayerInfo_Fame_Desc".L(), FameHelpSize)
-            .SetPos(Input.Current.MousePosition);
+        Utility.ShowTextToolTip("Popup_PlayerInfo_Fame_Desc".L());
     }
 
     public void OnFollow()

@@ -11,4 +11,8 @@ public static class TextTips
 
     public static void ShowTextTip(this SceneObject pressed, string text, TextAnchor align = TextAnchor.MiddleCenter) =>
         Popup_TextToolTip.Show().SetAlign(align).SetLine(text, TextSize).SetPos(pressed.TipPixel());
+
+    /// <summary>A centred tip. <see cref="Utility.ShowTextToolTip"/> shows longer texts, from the left.</summary>
+    public static void ShowAtPointer(string text) =>
+        Popup_TextToolTip.Show().SetAlign(TextAnchor.MiddleCenter).SetLine(text, TextSize).SetPos(Input.Current.MousePosition);
 }

@@ -29,8 +29,7 @@ public abstract class ChatRoomManagement : UIPopup
     public void OnClickBtnDeleteRoom() =>
         Shell.ShowQuestionOnTop("ChatRoom_DeleteRoomAsk".L(), () => Chat.DeleteChatRoom(chatroom.id, Finish));
 
-    protected static void ShowHelp(string key) =>
-        Popup_TextToolTip.Show().SetAlign(TextAnchor.MiddleCenter).SetLine(key.L(), 16).SetPos(Input.Current.MousePosition);
+    protected static void ShowHelp(string key) => TextTips.ShowAtPointer(key.L());
 
     protected bool CheckHoldsMembers(int limit) =>
         limit >= chatroom.data.member_count || ChatRoomForm.Refuse("ChatRoom_EditMemberCountError");

@@ -42,8 +42,7 @@ public sealed class Popup_ClanBuff : ClanPopup
         Refresh();
     }
 
-    public void OnHelp() => Popup_TextToolTip.Show().SetAlign(TextAnchor.MiddleCenter)
-        .SetLine("Clan_Buff_Description".L(), 16).SetPos(Input.Current.MousePosition);
+    public void OnHelp() => TextTips.ShowAtPointer("Clan_Buff_Description".L());
 
     public void OnUpgrade()
     {

@@ -133,7 +133,7 @@ public sealed partial class Popup_Advance
             offer.Discount > 0 ? "Popup_Advance_Discount_Upgrade_F".L((int)(offer.Discount * 100)) : null,
             offer.Bonus > 0 ? "Popup_Advance_IncreaseRatio_Upgrade".L() : null,
         ];
-        ShowTextToolTip(string.Join('\n', lines.OfType<string>()));
+        Utility.ShowTextToolTip(string.Join('\n', lines.OfType<string>()));
     }
 
     void DoUpgrade()

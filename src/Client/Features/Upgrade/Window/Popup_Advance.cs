@@ -14,7 +14,6 @@ public sealed partial class Popup_Advance : UIPopup
     public const int ITEM_WEAPON = 0, ITEM_ARMOR = 1, ITEM_ACCESSORY = 2, ITEM_MATERIAL = 3;
 
     const float SortUnfoldSeconds = 0.1f;
-    const int TipFontSize = 16;
 
     static readonly string[] TabNames = ["Upgrade", "Enchant", "Promote"];
 
@@ -186,9 +185,6 @@ public sealed partial class Popup_Advance : UIPopup
     static bool CanPay(long? gold) => Me?.CheckAffordGameMoneyPrice(gold ?? 0, showAlert: false) == true;
 
     static void Refuse(string text) => Shell.ShowCenterLabel(text, Color.Red);
-
-    static void ShowTextToolTip(string text) =>
-        Popup_TextToolTip.Show().SetLine(text, TipFontSize).SetPos(Input.Current.MousePosition);
 
     /// <summary>
     /// The shell asks, because the reply must reach the bag even if the window has been closed. Toasts are held back until
