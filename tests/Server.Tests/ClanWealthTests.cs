@@ -111,7 +111,7 @@ public sealed class ClanWealthTests : ServerTest
     {
         long potions = FindPotions().uid;
 
-        Assert.Equal(SUCCESS, StatusOf(ann, Share(potions, 2, 0, 1)));
+        Assert.Equal(ClanStatus.HandedOut, StatusOf(ann, Share(potions, 2, 0, 1)));
 
         Assert.Equal(1, FindPotions().item!.count);
         Assert.Equal(2, Server.With("Bob", player => player.State<Mailbox>().Mails[^1].items.Single().count));

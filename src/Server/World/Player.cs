@@ -75,6 +75,7 @@ sealed partial class Player : Unit
         unit.clanID = known.clanID;
         unit.clanName = known.clanName;
         unit.clanNameColor = known.clanNameColor;
+        unit.isClanMaster = record.clan?.role == ClanRole.MASTER;
         unit.partyID = PartyID;
         unit.clothes = record.clothes;
         unit.hideHat = record.@private!.hide_hat;

@@ -17,8 +17,6 @@ public sealed class ClanBattleJourneys() : FieldJourney(isSaved: true, hasBots: 
         Command("//clanbattle");
         WaitFor("Petra invites you");
         Click("Accept");
-        Press(Key.X);
-        Click("Party");
         WaitFor("The battle begins when everybody is ready.");
         WaitUntil(() => Texts.Count(text => text == "Not ready") == 1, 5, "The bots do not get ready");
         Click("Ready");

@@ -68,11 +68,14 @@ public sealed partial class MyGameManager
     public void HideAllPopups(UIPopup? without = null, bool forced = false) =>
         HideWhere(popup => popup is not Popup_Toast && popup != without && (forced || popup.cancelable));
 
-    /// <summary>The back key: the newest screen that is no toast decides, and older ones are not asked.</summary>
+    /// <summary>
+    /// The back key: the newest screen decides, and older ones are not asked. Toasts never do, and a centre label only when it is alone.
+    /// </summary>
     /// <returns>Whether a screen took it.</returns>
     public bool CancelPopup()
     {
-        if (openScreens.Find(static popup => popup is not Popup_Toast) is not { cancelable: true } newest)
+        var deciding = openScreens.Find(static popup => popup is not (Popup_Toast or Popup_CenterLabel)) ?? GetPopup<Popup_CenterLabel>();
+        if (deciding is not { cancelable: true } newest)
             return false;
         if (newest.Object.GetInChildren<UIHeaderComponent>() is { } header)
             header.PressBackOrClose();

@@ -105,5 +105,6 @@ sealed partial class Clan
         member.Record.clan!.role = role;
         Note(MEMBER_ROLE_CHANGED, member, role);
         member.Player?.SendRecord(RecordParts.Clan);
+        member.Player?.Announce();
     }
 }

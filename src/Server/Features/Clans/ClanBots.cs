@@ -43,6 +43,31 @@ static class ClanBots
             bot.Soon(() => bot.Ask(new JoinClan { id = joined.Clan.ID }));
     }
 
+    [OnProgress]
+    static void Train(Player player, JoinedClan joined) => KeepUp(joined.Clan);
+
+    [OnProgress]
+    static void Train(Player player, Levelled _)
+    {
+        if (!player.Character.IsBot)
+            KeepUp(player.Clan);
+    }
+
+    [OnBotStart]
+    static void Train(Bot bot) => KeepUp(bot.Player.Clan);
+
+    /// <summary>In a player's clan they are at least as far as its master, or its raids would be closed to them.</summary>
+    static void KeepUp(Clan? clan)
+    {
+        if (clan?.Master is not { IsBot: false } master)
+            return;
+        foreach (var bot in clan.Players.Where(member => member.Character.IsBot && member.Level < master.Public.level).ToList())
+        {
+            bot.SetLevel(master.Public.level);
+            SkillLearning.TeachAll(bot);
+        }
+    }
+
     [Every(60)]
     static void Attend(Bot bot)
     {

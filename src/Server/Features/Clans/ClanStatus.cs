@@ -1,8 +1,10 @@
 namespace Orvane.Practice;
 
-/// <summary>Refusals about clans that only this server gives. A client needs no more than their texts.</summary>
+/// <summary>Answers about clans that only this server gives. A client needs no more than their texts.</summary>
 static class ClanStatus
 {
+    public const int HandedOut = 90901;
+
     public const int OnlyMaster = -90901;
     public const int OnlyOfficers = -90902;
     public const int NoSuchClan = -90903;

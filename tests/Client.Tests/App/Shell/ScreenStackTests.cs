@@ -16,12 +16,13 @@ public class ScreenStackTests : ScreenTest, EventListener
         var bottom = Menu("bottom", UI_BOTTOM);
         Menu("third");
         Shell.ShowToast("toast");
+        Shell.ShowCenterLabel("label");
         second.cancelable = false;
 
         Press(Key.Escape, Key.Escape, Key.Escape);
 
         Assert.Equal([second, first, bottom], Shell.popups.OfType<Popup_Menu>());
-        Assert.Equal(["second", "[close]", "toast"], Texts);
+        Assert.Equal(["second", "[close]", "toast", "label"], Texts);
         Shell.HideAllPopups();
         Assert.Equal(2, Shell.popups.Count);
         Shell.HideAllPopups(forced: true);

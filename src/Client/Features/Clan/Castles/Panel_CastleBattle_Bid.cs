@@ -80,7 +80,8 @@ public sealed class Panel_CastleBattle_Bid : EventBehaviour
             Refuse(refusal);
         else
             Confirm("Popup_CastleBattle_Bid_Alert_Confirm".L(),
-                () => Send(new BidForCastle { castle_id = _castle.castle_id, bid_money = (int)_inputBid }));
+                () => Send(new BidForCastle { castle_id = _castle.castle_id, bid_money = (int)_inputBid }))
+                .SetPrice(Currency.CLANCAPITAL, _inputBid);
     }
 
     public void OnCancelBid()
@@ -100,7 +101,7 @@ public sealed class Panel_CastleBattle_Bid : EventBehaviour
     static void Refuse(string reason) =>
         Shell.ShowCenterLabel($"Popup_CastleBattle_Bid_CenterLabel_{reason}".L(), Color.Red);
 
-    static void Confirm(string question, Action onOK) =>
+    static Popup_Alert Confirm(string question, Action onOK) =>
         Shell.ShowQuestionOnTop(question, onOK).SetButtonColor(Popup_Alert.TargetButton.BtOK, 1);
 
     void OnInput() => Shell.ShowPopup<Popup_Input>().Initialize("Popup_CastleBattle_Bid_Input_Title".L(), OnInput)

@@ -22,12 +22,20 @@ public sealed class Popup_PartyInvited : UIPopup
         PlayClick();
         title.Stop();
         if (PartyRule.CheckJob())
-            CloseAfter(() => Shell.Ask(new PartyJoin { partyID = _targetPartyID, invited = true }, options: AskOptions.Alert));
+            CloseAfter(() => Shell.Ask(
+                new PartyJoin { partyID = _targetPartyID, invited = true }, static _ => ShowWaitingRoom(), AskOptions.Alert));
     }
 
     public override void OnCancel()
     {
         title.Stop();
         CloseAfter(PlayClick, () => WorldClient.Get().SendPacket(new DenyInvitedParty { party_id = _targetPartyID }));
+    }
+
+    /// <summary>A clan battle begins only when its newest fighter is ready too.</summary>
+    static void ShowWaitingRoom()
+    {
+        if (MyPlayer.Get()?.gs_tparty?.party_mode == Room.Mode.CLAN_BATTLE)
+            PartyScreens.ShowOwn();
     }
 }

@@ -116,7 +116,7 @@ static class StorageHandlers
                 ClanStorage.Log(player.Server, clan.Storage.Given, share, receiver.Name);
             }
             clan.Publish();
-            return SUCCESS;
+            return ClanStatus.HandedOut;
         }),
     };
 }
