@@ -21,6 +21,10 @@ sealed class Attendance() : CharacterState("clanAttendance")
         return new() { status = status, monthly_attendance = status == StatusCode.SUCCESS ? own.Days : 0 };
     }
 
+    /// <summary>Everybody may sign in again.</summary>
+    [OnNew(Period.Day)]
+    static void Begin(PracticeServer server) => server.Clans.All.ForEach(clan => clan.Publish());
+
     int SignIn(Player player, Clan clan)
     {
         var gift = ResourceManager.Get().GetClanBenefit(clan.Level)?.daily ?? [];

@@ -16,7 +16,7 @@ static class Damage
     const double BaseCriticalChance = 0.05, BlindMissChance = 0.5;
 
     /// <summary>Players would otherwise fell each other in two or three blows.</summary>
-    const double BetweenPlayers = 0.5;
+    const double BetweenPlayers = 0.3;
 
     static FormulaData Factors => FormulaData.INSTANCE;
 

@@ -47,14 +47,10 @@ static class SkillLearning
             (price, item) => price.Pay(item.dataID, item.count, NOT_ENOUGH_MATERIAL));
 
     /// <summary>Every skill of the player's job that its level allows, at the highest level that it allows.</summary>
-    [Veteran]
     public static void TeachAll(Player player)
     {
         var known = player.Character.Public;
-        var skills = ResourceManager.Get().allSkills.Where(skill =>
-            skill is { visible: true, userType: ResourceSkill.UserType.PLAYER }
-            && skill.category != SkillCategory.ZODIAC && Job.IsMatchingJob(known.job, skill.job));
-        foreach (var skill in skills)
+        foreach (var skill in ListLearnable(player))
         {
             int level = Enumerable.Range(0, skill.maxLevel)
                 .Count(from => skill.levelLimit.Get(from) <= known.level && skill.jobLevelLimit.Get(from) <= known.jobLevel);
@@ -62,6 +58,24 @@ static class SkillLearning
                 Teach(player, skill, level);
         }
     }
+
+    /// <summary>Puts them into free quick slots too, as the client does with each skill that is learned from the book.</summary>
+    [Veteran]
+    static void Arm(Player player)
+    {
+        TeachAll(player);
+        var slots = player.Record.quick_slot!.quick!.slots;
+        foreach (var skill in ListLearnable(player).Where(skill => player.FindSkill(skill.id) is not null))
+        {
+            int free = slots.FindIndex(slot => slot is { item_id: 0, skill_data_id: 0, pet_id: 0 });
+            if (free >= 0 && !skill.ContainsTag(ResourceTag.NORMAL_ATTACK) && !slots.Exists(slot => slot.skill_data_id == skill.id))
+                SetQuickSlot(player, new() { index = free, quickSlot = new() { skill_data_id = skill.id } });
+        }
+    }
+
+    static IEnumerable<ResourceSkill> ListLearnable(Player player) => ResourceManager.Get().allSkills.Where(skill =>
+        skill is { visible: true, userType: ResourceSkill.UserType.PLAYER }
+        && skill.category != SkillCategory.ZODIAC && Job.IsMatchingJob(player.Character.Public.job, skill.job));
 
     [Handles]
     static UpgradeSkill.Result Upgrade(Player player, UpgradeSkill request)

@@ -22,7 +22,7 @@ public class ScreenStackTests : ScreenTest, EventListener
         Press(Key.Escape, Key.Escape, Key.Escape);
 
         Assert.Equal([second, first, bottom], Shell.popups.OfType<Popup_Menu>());
-        Assert.Equal(["second", "[close]", "toast", "label"], Texts);
+        Assert.Equal(["second", "[close]", "label", "toast"], Texts);
         Shell.HideAllPopups();
         Assert.Equal(2, Shell.popups.Count);
         Shell.HideAllPopups(forced: true);

@@ -70,6 +70,7 @@ public sealed class Popup_InviteClanRaid : UIPopup
 
     public void Sort_Power() => SortBy(SortType.POWER);
 
+    [OnEvent(GameEventType.MY_PARTY_UPDATED)]
     public void RefreshContents()
     {
         if (MyPlayer.Get() is not { } me || _players == null)
@@ -77,6 +78,7 @@ public sealed class Popup_InviteClanRaid : UIPopup
         List<TPlayer> shown =
         [
             .. _players.Where(player => player.id != me.gs_id && player.@public?.level >= minLevel
+                && me.gs_tparty?.players.Exists(member => member.id == player.id) != true
                 && (!doSearch || player.@public.name.Contains(inputSearch.Text, StringComparison.Ordinal))).OrderBy(KeyOf),
         ];
         if (desc)
