@@ -59,6 +59,15 @@ public sealed class ClanBattleTests : ServerTest
     }
 
     [Fact]
+    public void BotsOfAPlayersClanKeepUpWithItsMasterWhomAllCanTell()
+    {
+        Server.Command("Ada", "//level 60");
+        var members = Server.With("Ada", player => player.Clan!.Players
+            .Select(member => (member.Level, IsPerson: member.Bot is null, member.Describe().isClanMaster)).ToList());
+        Assert.Equal([(60, true, true), (60, false, false)], members);
+    }
+
+    [Fact]
     public void NobodyIsTakenOutOfAnotherRoomForABattle()
     {
         Gather();
