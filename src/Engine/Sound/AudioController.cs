@@ -196,8 +196,10 @@ public sealed class AudioController
         {
             foreach (var sound in Mixer.Sounds)
             {
-                if (sound is { IsOver: true, IsForgotten: true })
-                    spare.Push(sound);
+                if (sound is not { IsOver: true, IsForgotten: true })
+                    continue;
+                sound.Emitter = null;
+                spare.Push(sound);
             }
             Mixer.Sounds.RemoveAll(static sound => sound.IsOver);
         }

@@ -159,6 +159,27 @@ public sealed class AudioControllerTests : ISoundDevice, IDisposable
     }
 
     [Fact]
+    public void ASoundThatIsOverLetsGoOfWhereItSounded()
+    {
+        audio.AddToCategory(audio.GetCategory(AudioController.Effects)!, Level(1).Clip, "bell");
+        WeakReference? tower = null;
+        var ringer = new Thread(() =>
+        {
+            var place = new SceneObject("tower");
+            tower = new WeakReference(place);
+            audio.PlayAndForget("bell", at: place);
+            place.DestroyNow();
+            After(1.1);
+            stage.Step();
+        });
+        ringer.Start();
+        ringer.Join();
+        GC.Collect();
+
+        Assert.False(tower!.IsAlive);
+    }
+
+    [Fact]
     public void AWaveFileIsReadAndACutOneRefused()
     {
         byte[] wave = Convert.FromHexString("524946462C00000057415645" + "666D74201000000001000200080000002000000004001000"
