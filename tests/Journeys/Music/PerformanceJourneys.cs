@@ -39,6 +39,7 @@ public sealed class PerformanceJourneys : FieldJourney
 
         Push(new UnitLeft { unitID = Second });
         WaitUntil(() => !Audio.IsMusicPaused, 3, "The music does not return");
+        Assert.Equal(1, Census.Take(Stage)[nameof(InstrumentPlayer)]);
     }
 
     [Fact]

@@ -42,7 +42,8 @@ public partial class MovableUnit
     {
         SetChangeLayerForPhotoOption(isShow: true, isForced: false);
         StopCoroutineDestroy();
-        _instrument?.Abandon();
+        _instrument?.Remove();
+        _instrument = null;
         SetDoingSay(false, ExpressionType.ALL);
         __state = 0;
         ReturnSkinObjectToPooler();
