@@ -128,7 +128,14 @@ public abstract class ItemGrid : Panel_Items
     /// <summary>However often it is asked for, there is one refresh in the next frame.</summary>
     protected void RefreshSoon() => isAllChanged = true;
 
-    protected void RefreshSoon(long itemID) => changedIDs.Add(itemID);
+    /// <summary>A hidden grid may stay so for hours, and keeps no account of what it misses.</summary>
+    protected void RefreshSoon(long itemID)
+    {
+        if (Object.ActiveInTree)
+            changedIDs.Add(itemID);
+        else
+            isAllChanged = true;
+    }
 
     protected void SetSelection(long itemID)
     {
