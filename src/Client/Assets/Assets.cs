@@ -32,11 +32,16 @@ public static class Assets
         Generation++;
     }
 
-    /// <summary>Closes a pack, or all of them, and destroys the textures that came from there.</summary>
+    /// <summary>
+    /// Closes a pack, or all of them, and destroys the textures that came from there. Whoever opens it again gets new templates,
+    /// so what is spare of the old ones goes too.
+    /// </summary>
     public static void Close(string? packName = null)
     {
         var closing = packs.Where(pack => packName == null || pack.Source.Name == packName).ToList();
         packs = [.. packs.Except(closing)];
+        if (Stage.IsRunning)
+            TemplatePool.Shared.Clear(template => closing.Exists(pack => pack.Source.Contains(template.File)));
         closing.ForEach(pack => pack.Dispose());
         Generation++;
     }

@@ -70,6 +70,18 @@ public abstract partial class FieldJourney : Journey
         WaitForWorld();
     }
 
+    /// <summary>As a player does, once the notices that would take the Escape have gone.</summary>
+    protected void LogOutAndIn()
+    {
+        WaitUntil(static () => MyGameManager.Get().popups.Count == 0, 10, "Something stays open");
+        Press(Key.Escape);
+        Click("OK");
+        OpenCharacterList();
+        PlayAs("Ann");
+        WaitForWorld();
+        Pass(1);
+    }
+
     protected void WaitForField()
     {
         var before = Received.OfType<FieldJoined>().Count();

@@ -81,6 +81,9 @@ public abstract class ScreenJourney(bool hasMonsters = false, bool hasEvents = f
         ["Popup_CraftTable"] = "<X> > Craft > In the works",
     };
 
+    /// <summary>Seconds between two steps.</summary>
+    protected virtual double Pace => 1;
+
     protected static bool IsAnythingOpen => Scene.panelMainMenu.IsActive || Shell.popups.Any(static open => open is not Popup_Toast);
 
     /// <summary>Makes Ann somebody to whom all of it is open.</summary>
@@ -121,7 +124,7 @@ public abstract class ScreenJourney(bool hasMonsters = false, bool hasEvents = f
                 Click(step);
             else
                 return $"There is no {step}. {SavePicture($"lost-{screen}")}";
-            Pass(1);
+            Pass(Pace);
         }
         return Shell.GetOpenPopupByType(screen) == null ? $"It opened {string.Join(", ", Shell.popups)}" : null;
     }
@@ -132,7 +135,7 @@ public abstract class ScreenJourney(bool hasMonsters = false, bool hasEvents = f
         for (int presses = 0; presses < MostEscapes && IsAnythingOpen; presses++)
         {
             Press(Key.Escape);
-            Pass(0.5);
+            Pass(Pace / 2);
         }
         Assert.False(IsAnythingOpen, $"Escape does not close {string.Join(", ", Shell.popups)}");
     }

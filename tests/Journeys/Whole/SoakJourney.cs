@@ -17,26 +17,37 @@ public sealed class SoakJourney() : ScreenJourney(hasMonsters: true, hasEvents: 
 
     static readonly string[] Reported = [nameof(Texture), "AtlasPage", nameof(SceneObject), nameof(Routine)];
 
-    /// <summary>The atlases fill with each new face and word, and have limits of their own, which the count of pages shows.</summary>
-    static readonly string[] Bounded = ["SpriteAtlas.packed", "Atlas.slots", "AtlasPage.shelves", "Shelf"];
+    /// <summary>What fills as more of the game is seen, and the most that one of its holders can have.</summary>
+    static readonly (string Part, string Whole, int Most)[] Bounded =
+    [
+        ("SpriteAtlas.packed", "AtlasPage", 4096),
+        ("Atlas.slots", "AtlasPage", 4096),
+        ("AtlasPage.shelves", "AtlasPage", 256),
+        ("Shelf", "AtlasPage", 256),
+        ("UnitSkin.childSlots", nameof(SkinSlot), 1),
+        ("MyPlayer._completeAchievementDic", nameof(ResourceAchievement), 1),
+        // An average text is short, and those of pooled labels stay until the next.
+        ("TextBlock.letters", nameof(TextBlock), 10),
+        ("TextBlock.bodies", nameof(TextBlock), 10),
+        ("TextBlock.outlines", nameof(TextBlock), 10),
+        ("TextBlock.lines", nameof(TextBlock), 2),
+        ("TextBlock.chars (bytes)", nameof(TextBlock), 64),
+    ];
 
     readonly OffscreenRenderer drawing = new(), skipping = new() { SkipsFrames = true };
     int frames, rounds;
 
+    /// <summary>What grows by one a round shows only after several rounds.</summary>
+    protected override double Pace => 0.4;
+
+    static Outfit Dress(int number) => Outfit.Mixed(number % CrowdSize) with { Hat = 20011, Shield = 22001, Cape = 23000 };
+
+    /// <summary>Logging out sweeps much away, so here nobody does.</summary>
     [Fact(Explicit = true)]
-    public void AnHourLeavesNothingBehind()
-    {
-        using var trimming = ProcessMemory.KeepNativeHeapSmall();
-        Server.Switches.AreMonstersPeaceful = true;
-        EnterWorld();
-        BecomeVeteran();
+    public void ALongSittingLeavesNothingBehind() => Play(logsOut: false);
 
-        // Logging out sweeps much away, so the first half is one sitting.
-        string[] grown = [.. GrownInHalfAnHour(logsOut: false), .. GrownInHalfAnHour(logsOut: true)];
-
-        Assert.True(grown.Length == 0, $"There is more and more of:\n{string.Join('\n', grown)}");
-        Assert.Empty(Warnings);
-    }
+    [Fact(Explicit = true)]
+    public void LoginsLeaveNothingBehind() => Play(logsOut: true);
 
     protected override void Frame()
     {
@@ -44,13 +55,24 @@ public sealed class SoakJourney() : ScreenJourney(hasMonsters: true, hasEvents: 
         base.Frame();
     }
 
-    List<string> GrownInHalfAnHour(bool logsOut)
+    void Play(bool logsOut)
     {
+        using var trimming = ProcessMemory.KeepNativeHeapSmall();
+        Server.Switches.AreMonstersPeaceful = true;
+        EnterWorld();
+        BecomeVeteran();
         List<Dictionary<string, long>> counts = [];
         for (double end = Time.Unscaled + HalfAnHour; Time.Unscaled < end; counts.Add(TakeStock()))
             PlayRound(logsOut);
-        return Census.Growing(counts).FindAll(line => !Bounded.Contains(line.Split(':')[0]));
+
+        var grown = Census.Growing(counts).FindAll(line => !IsWithinBounds(line.Split(':')[0], counts[^1]));
+        Assert.True(grown.Count == 0, $"There is more and more of:\n{string.Join('\n', grown)}");
+        Assert.Empty(Warnings);
     }
+
+    /// <summary>The whole is counted too, so it is named if that grows.</summary>
+    static bool IsWithinBounds(string what, Dictionary<string, long> counts) =>
+        Array.Exists(Bounded, bound => bound.Part == what && counts[what] <= bound.Most * counts[bound.Whole]);
 
     void PlayRound(bool logsOut)
     {
@@ -74,9 +96,12 @@ public sealed class SoakJourney() : ScreenJourney(hasMonsters: true, hasEvents: 
         Pass(10);
     }
 
-    /// <summary>Strangers every time, so that whatever is kept for each player shows.</summary>
+    /// <summary>
+    /// Strangers every time, so that whatever is kept for each player shows. They come in the same clothes and lack no piece:
+    /// the pictures of clothes are kept, and there are more of them than an hour shows.
+    /// </summary>
     Crowd Gather(int mapID) =>
-        new(Server, CrowdSize, mapID, record => record.clothes = Outfit.Mixed((int)record.id).Clothes(), family: $"Tour{rounds:00}n");
+        new(Server, CrowdSize, mapID, record => record.clothes = Dress((int)record.id).Clothes(), family: $"Tour{rounds:00}n");
 
     /// <summary>Opens them all in both forms of the window, and the notices that come by themselves.</summary>
     void OpenEverything()
@@ -111,16 +136,6 @@ public sealed class SoakJourney() : ScreenJourney(hasMonsters: true, hasEvents: 
         Server.Start();
         WaitForField();
         WaitUntilGone("Reconnecting");
-    }
-
-    void LogOutAndIn()
-    {
-        Press(Key.Escape);
-        Click("OK");
-        OpenCharacterList();
-        PlayAs("Ann");
-        WaitForWorld();
-        Pass(1);
     }
 
     Dictionary<string, long> TakeStock()
