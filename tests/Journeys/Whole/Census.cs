@@ -40,8 +40,9 @@ sealed class Census
         }
         while (census.waiting.TryDequeue(out var next))
             census.Visit(next.Thing, next.Way);
+        // The same ways come again each time, and a row of counts should not itself be what grows.
         return census.counts.ToDictionary(
-            count => count.Key.Way is { } way ? count.Key.What + By + way : count.Key.What, count => count.Value);
+            count => string.Intern(count.Key.Way is { } way ? count.Key.What + By + way : count.Key.What), count => count.Value);
     }
 
     /// <summary>
