@@ -16,7 +16,7 @@ sealed class CodeWarmUp
 
     readonly HashSet<nint> known = [];
     readonly HashSet<Type> generated = [];
-    readonly Stack<MethodBase> waiting = new();
+    readonly Queue<MethodBase> waiting = new();
 
     public static void Begin() =>
         new Thread(new CodeWarmUp().CompileScreens) { IsBackground = true, Name = nameof(CodeWarmUp) }.Start();
@@ -32,12 +32,11 @@ sealed class CodeWarmUp
 
     void CompileScreens()
     {
+        // All the screens' own code comes first, for a player who is quicker than this.
         foreach (var type in withComponents.SelectMany(static assembly => assembly.GetTypes()).Where(IsPartOfComponent))
-        {
             AddAll(type);
-            while (waiting.TryPop(out var method))
-                Compile(method);
-        }
+        while (waiting.TryDequeue(out var method))
+            Compile(method);
     }
 
     // Lambdas and routines live in nested classes.
@@ -53,7 +52,7 @@ sealed class CodeWarmUp
     void Add(MethodBase method)
     {
         if (NeedsCompiling(method) && known.Add(method.MethodHandle.Value))
-            waiting.Push(method);
+            waiting.Enqueue(method);
     }
 
     void Compile(MethodBase method)
