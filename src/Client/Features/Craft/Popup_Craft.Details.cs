@@ -32,8 +32,6 @@ public sealed partial class Popup_Craft
 
     public static string GetTime(int totalSeconds) => Utility.BeautyTime2(totalSeconds);
 
-    public static int BagCount(long dataID) => MyPlayer.Get()?.CountHeld(dataID) ?? 0;
-
     /// <summary>The tooltip of a kind of item, as all the workshop's screens show it.</summary>
     public static void Describe(long dataID, int count = 0)
     {
@@ -119,7 +117,7 @@ public sealed partial class Popup_Craft
         SelectedMaterials.Clear();
         foreach (var (index, alternatives) in recipe.materials)
         {
-            var material = alternatives.Values.FirstOrDefault(static one => one.count > 0 && BagCount(one.itemID) >= one.count)
+            var material = alternatives.Values.FirstOrDefault(static one => one.count > 0 && MyPlayer.Get().CountHeld(one.itemID) >= one.count)
                 ?? alternatives.Values.LastOrDefault();
             SelectedMaterials.Add(new() { index = index, item_data_id = material?.itemID ?? 0 });
         }
@@ -148,7 +146,7 @@ public sealed partial class Popup_Craft
     {
         if (!objRecipeItem.SetActiveReturn(recipe.recipeID > 0 && ItemRule.IsEquipment(result)))
             return;
-        var have = BagCount(recipe.recipeID);
+        var have = MyPlayer.Get().CountHeld(recipe.recipeID);
         thumbRecipeItem.InitClear().SetFlag(Thumb.FlagType.BASIC).RefreshItem(recipe.recipeID).SetGray(have < 1 ? MissingGrey : 0)
             .SetOnClick(_ => Describe(recipe.recipeID, have));
         txtRecipeName.Text = ItemRule.GetName(recipe.recipeID);
@@ -166,7 +164,7 @@ public sealed partial class Popup_Craft
             cell.ShowPiece(kind, PieceOf(chosen), need, () => Shell.ShowPopup<Popup_SelectEquipItem>().Initialize(
                 packs, SetSelectEquipItem, item => !SelectedMaterials.Exists(entry => entry.item_id == item.id)));
         else
-            cell.ShowMaterial(kind, BagCount(kind.id), need,
+            cell.ShowMaterial(kind, MyPlayer.Get().CountHeld(kind.id), need,
                 packs.Count < 2 ? null : () => Shell.ShowPopup<Popup_SelectMaterial>().Initialize(packs, SetSelectMaterial));
     }
 

@@ -42,7 +42,7 @@ public sealed partial class Popup_Craft
     {
         // Where the materials have dwindled, minus goes straight to what is left.
         var count = delta < 0 ? Math.Min(CraftCount + delta, _maximumCount) : CraftCount + delta;
-        if (CatalystID < 1 || BagCount(CatalystID) >= count)
+        if (CatalystID < 1 || MyPlayer.Get().CountHeld(CatalystID) >= count)
         {
             SetCount(count);
             return;

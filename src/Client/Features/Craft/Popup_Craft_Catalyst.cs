@@ -14,7 +14,7 @@ public sealed class Popup_Craft_Catalyst : UIPopup
 
     int Needed => _parent?.CraftCount ?? 0;
 
-    bool HasEnough => Popup_Craft.BagCount(Chosen) >= Needed;
+    bool HasEnough => MyPlayer.Get().CountHeld(Chosen) >= Needed;
 
     public void Initialized(Popup_Craft parent)
     {
@@ -31,7 +31,7 @@ public sealed class Popup_Craft_Catalyst : UIPopup
             row.Get<Thumb>("Thumb")!.ShowReward(ToNetwork.GetFakeTItem(id, 0, 0), Thumb.FlagType.BACK_BORDER);
             row.Get<Label>("Name")!.Text = ItemRule.GetName(id);
             row.Get<Label>("Desc")!.Text = ResourceItem.Get(id)?.desc ?? "";
-            row.Get<Label>("Count")!.Text = MaterialCell.HaveAndNeed(Popup_Craft.BagCount(id), Needed);
+            row.Get<Label>("Count")!.Text = MaterialCell.HaveAndNeed(MyPlayer.Get().CountHeld(id), Needed);
         }
     }
 

@@ -112,7 +112,7 @@ public sealed partial class Panel_Tutorials
         CHECK_QUEST_TAB_OPEN => FoldSummary(IsTrue(step.param1)),
         CHECK_CAN_START_QUEST => Player?.GetTQuestByDataID(step.id) is null or { state: <= QuestState.NOT_STARTED },
         CHECK_HAS_ITEM =>
-            Player?.CountHeld(step.id) > 0,
+            Player.CountHeld(step.id) > 0,
         CHECK_DOING_CRAFT => Player?.gs_craftSlots.ElementAtOrDefault(step.level) is { } slot && IsAsAsked(slot, step),
         CHECK_EQUIP_WEAPON => IsAsAsked(Player?.GetEquippedItemLowest(ResourceItemType.WEAPON), step),
         _ => false,

@@ -7,7 +7,7 @@ public sealed partial class MyPlayer
 
     public HashSet<long> gs_newBagItemIDs { get; set; } = [];
 
-    public int TeleportTicketCount => CountHeld(ItemIDs.TELEPORT_TICKET);
+    public int TeleportTicketCount => this.CountHeld(ItemIDs.TELEPORT_TICKET);
 
     /// <summary>A bag that the server has not sent is empty and has no room.</summary>
     public TPlayerGameBag GetBag(int bagID) => _bags.ComputeIfAbsent(bagID, static _ => new());
@@ -50,10 +50,6 @@ public sealed partial class MyPlayer
             : GetBagItems(bagID).FindAll(item => item.GetData()?.ContainsTag(tag) == true);
 
     public int GetCountBagItemsByTag(int bagID, ResourceTag tag) => GetBagItemsByTag(bagID, tag).Sum(item => item.count);
-
-    /// <summary>How many the player has to use: worn ones count, those whose time has run out do not.</summary>
-    public int CountHeld(long dataID, int bagID = ItemIDs.GAME_BAG) =>
-        GetCountBagItemsByDataID(bagID, dataID, withEquiped: true, checkUntilAt: true);
 
     /// <param name="checkUntilAt">Leaves out the stacks whose time has run out.</param>
     public int GetCountBagItemsByDataID(int bagID, long dataID, bool withEquiped, bool checkUntilAt)

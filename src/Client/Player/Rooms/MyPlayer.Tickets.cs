@@ -54,7 +54,7 @@ public sealed partial class MyPlayer
         else
             SayNoEntry();
 
-        int CountOf(long itemID) => CountHeld(itemID, ItemIDs.CABINET_BAG);
+        int CountOf(long itemID) => this.CountHeld(itemID, ItemIDs.CABINET_BAG);
 
         void Allow() => callback?.Invoke(StatusCode.SUCCESS);
 

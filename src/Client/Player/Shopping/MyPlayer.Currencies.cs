@@ -37,8 +37,8 @@ public sealed partial class MyPlayer
         Currency.SILVER => gs_tplayer?.currency?.silver,
         Currency.CLANCAPITAL => gs_tClan?.game_money,
         Currency.ABYSS or Currency.RAID or Currency.CLANRAID or Currency.DAILY_DUNGEON =>
-            CountHeld(GetDataID(currency), ItemIDs.CABINET_BAG),
-        Currency.TELEPORT or Currency.CLANSTAMP or Currency.EVENT_TOKEN => CountHeld(GetDataID(currency)),
+            this.CountHeld(GetDataID(currency), ItemIDs.CABINET_BAG),
+        Currency.TELEPORT or Currency.CLANSTAMP or Currency.EVENT_TOKEN => this.CountHeld(GetDataID(currency)),
         _ => null,
     } ?? 0;
 

@@ -14,9 +14,9 @@ public sealed record EntryTicket(int Mode, Currency Currency, int FreeID)
     /// <summary>Of a raid's ticket in the shop.</summary>
     public long ProductID => Mode == Room.Mode.CLAN_RAID ? GameData.ITEM.SHOPITEM_TICKET_CLAN_RAID : GameData.ITEM.SHOPITEM_TICKET_RAID;
 
-    public int PaidCount => CountOf(PaidID);
+    public int PaidCount => MyPlayer.Get().CountHeld(PaidID, ItemIDs.CABINET_BAG);
 
-    public int FreeCount => CountOf(FreeID);
+    public int FreeCount => MyPlayer.Get().CountHeld(FreeID, ItemIDs.CABINET_BAG);
 
     /// <summary>Whether the player may start a run for one; says why not.</summary>
     public static bool CheckMayEnterAlone()
@@ -57,6 +57,4 @@ public sealed record EntryTicket(int Mode, Currency Currency, int FreeID)
         if (StatusCode.IsSuccess(status))
             action();
     };
-
-    static int CountOf(int itemID) => MyPlayer.Get()?.CountHeld(itemID, ItemIDs.CABINET_BAG) ?? 0;
 }

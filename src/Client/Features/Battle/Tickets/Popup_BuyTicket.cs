@@ -20,7 +20,7 @@ public sealed class Popup_BuyTicket : UIPopup
 
     int LeftToday => Math.Max(0, (resShopTicketProxy?.maxBuyCount ?? 0) - Bought);
 
-    int Held => MyPlayer.Get()?.CountHeld(resTicket?.id ?? 0, ItemIDs.CABINET_BAG) ?? 0;
+    int Held => MyPlayer.Get().CountHeld(resTicket?.id ?? 0, ItemIDs.CABINET_BAG);
 
     /// <param name="callback">Gets the status of the purchase.</param>
     public static void Show(long ticketID, long productID, bool stepPrice, Action<int>? callback = null) =>

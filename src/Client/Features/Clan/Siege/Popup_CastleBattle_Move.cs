@@ -64,7 +64,7 @@ public sealed class Popup_CastleBattle_Move : UIPopup
         image_Goods[index].Sprite = item.sprite.Get();
         txt_Names[index].Text = item.name;
         txt_Prices[index].Text = item.id == ItemIDs.TELEPORT_TICKET
-            ? $"{MyPlayer.Get()?.CountHeld(ItemIDs.TELEPORT_TICKET) ?? 0}/{price}"
+            ? $"{MyPlayer.Get().CountHeld(ItemIDs.TELEPORT_TICKET)}/{price}"
             : price.ToMoneyNum();
     }
 

@@ -91,7 +91,7 @@ public sealed class Popup_ItemAcquisition : UIPopup
 
     static void FillMaterial(ResourceCraft.Material material, MultiPurposeCell cell)
     {
-        var held = MyPlayer.Get()?.CountHeld(material.itemID) ?? 0;
+        var held = MyPlayer.Get().CountHeld(material.itemID);
         var isMissing = held < material.count;
         cell.Get<Thumb>("thumb")!.RefreshItem(material.itemID)
             .SetGray(isMissing ? MissingGrey : 0)

@@ -15,7 +15,7 @@ public sealed class Popup_AvatarSlotOption : UIPopup
 
     static int TicketID => GameData.ITEM.AVATAR_OPTION_GACHA_TICKET_ID;
 
-    static int Tickets => MyPlayer.Get()?.CountHeld(TicketID) ?? 0;
+    static int Tickets => MyPlayer.Get().CountHeld(TicketID);
 
     public static void Show(AvatarSlotOption parent, int slot) =>
         Shell.ShowPopup<Popup_AvatarSlotOption>().Initialize(parent, slot);

@@ -16,9 +16,6 @@ public abstract class PetPage : Component
     /// <summary>The window calls it for the tab that is shown.</summary>
     public abstract void Refresh();
 
-    /// <summary>How many of an item are in the bag.</summary>
-    protected static int CountOf(long dataID) => MyPlayer.Get()?.CountHeld(dataID) ?? 0;
-
     /// <summary>Opens the tooltip of an item beside the list.</summary>
     protected void Describe(long dataID, int count = 0)
     {
@@ -41,7 +38,7 @@ public abstract class PetPage : Component
             var (id, need) = foods.ElementAtOrDefault(index);
             var food = ResourceItem.Get(id);
             if (cell.SetActiveReturn(food != null))
-                cell.Show(food!, CountOf(id), need, () => Describe(id), OwnedPet == null ? null : Feed);
+                cell.Show(food!, MyPlayer.Get().CountHeld(id), need, () => Describe(id), OwnedPet == null ? null : Feed);
 
             void Feed()
             {

@@ -55,7 +55,7 @@ public sealed class Popup_Pet_Info : PetPage
             return;
         var last = pet.GetSummonEnergy();
         var request = new UseItemPetEnergy { use_data_id = (int)itemDataID, pet_id = pet.PetID };
-        if (CountOf(itemDataID) < 1)
+        if (MyPlayer.Get().CountHeld(itemDataID) < 1)
             Shell.HandleCommonStatus(StatusCode.NOT_ENOUGH_ITEM);
         else if (last >= pet.ResPet.petSummonEnergy)
             Shell.HandleCommonStatus(StatusCode.ALREADY_FULL_CHARGED);
@@ -68,7 +68,7 @@ public sealed class Popup_Pet_Info : PetPage
         Shell.PlayClick();
         if (OwnedPet is not { } pet)
             return;
-        if (CountOf(TicketID) < 1)
+        if (MyPlayer.Get().CountHeld(TicketID) < 1)
         {
             Shell.HandleCommonStatus(StatusCode.NOT_ENOUGH_MATERIAL);
             return;
@@ -147,7 +147,7 @@ public sealed class Popup_Pet_Info : PetPage
         if (!boxChangeOption.SetActiveReturn(ticket != null))
             return;
         imgChangeOptionTicket.SetFlag(Thumb.FlagType.BACK_BORDER).RefreshItem(ticket).SetOnClick(_ => OnPetChangeItemInfo());
-        txtChangeOptionTicket.Text = MaterialCell.HaveAndNeed(CountOf(TicketID), 1);
+        txtChangeOptionTicket.Text = MaterialCell.HaveAndNeed(MyPlayer.Get().CountHeld(TicketID), 1);
         btnChangeOption.Interactable = OwnedPet != null;
     }
 

@@ -63,11 +63,11 @@ public sealed class Popup_Pet_Summon : PetPage
         Shell.HandleCommonStatus(StatusCode.FAILED);
     }
 
-    static bool IsHeld(ItemMaterial material) => CountOf(material.itemID) >= material.count;
+    static bool IsHeld(ItemMaterial material) => MyPlayer.Get().CountHeld(material.itemID) >= material.count;
 
     void ShowMaterial(MultiPurposeCell cell, ItemMaterial material)
     {
-        var held = $"{CountOf(material.itemID)}".InNight(IsHeld(material) ? "good" : "bad");
+        var held = $"{MyPlayer.Get().CountHeld(material.itemID)}".InNight(IsHeld(material) ? "good" : "bad");
         cell.Get<Thumb>("thumb")!.SetFlag(Thumb.FlagType.ITEM_COUNT).RefreshItem(material.itemID)
             .SetText(true, $"{held}/{material.count}").SetOnClick(_ => Describe(material.itemID));
         var name = cell.Get<Label>("name")!;

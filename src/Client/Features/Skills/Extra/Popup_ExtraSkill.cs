@@ -126,7 +126,7 @@ public sealed class Popup_ExtraSkill : UIPopup
         foreach (var (dataID, need) in materials)
         {
             if (ResourceItem.Get(dataID) is { } kind)
-                matPooler.CloneCell().Get<Popup_Craft_Part>()!.ShowMaterial(kind, Popup_Craft.BagCount(dataID), need, null);
+                matPooler.CloneCell().Get<Popup_Craft_Part>()!.ShowMaterial(kind, MyPlayer.Get().CountHeld(dataID), need, null);
         }
     }
 }

@@ -25,7 +25,7 @@ public sealed partial class Popup_Advance
     int _fixFlag => baseOptions.Index().Sum(row => row.Item.GetFixed() ? 1 << row.Index : 0);
 
     public static long GetEnchantScrollID() =>
-        CountOf(EnchantOffer.DefaultScrollID) < 1 && CountOf(EnchantOffer.SecondScrollID) > 0
+        Me.CountHeld(EnchantOffer.DefaultScrollID) < 1 && Me.CountHeld(EnchantOffer.SecondScrollID) > 0
             ? EnchantOffer.SecondScrollID
             : EnchantOffer.DefaultScrollID;
 

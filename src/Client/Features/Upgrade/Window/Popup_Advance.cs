@@ -180,8 +180,6 @@ public sealed partial class Popup_Advance : UIPopup
 
     static TItem? BagItem(long id) => Me?.GetBagItem(ItemIDs.GAME_BAG, id);
 
-    static int CountOf(long dataID) => Me?.CountHeld(dataID) ?? 0;
-
     static bool CanPay(long? gold) => Me?.CheckAffordGameMoneyPrice(gold ?? 0, showAlert: false) == true;
 
     static void Refuse(string text) => Shell.ShowCenterLabel(text, Color.Red);

@@ -84,7 +84,7 @@ public sealed class PotionButton : Component, IDragHandler
         }
 
         var id = IsHealth ? player.potion_1 : player.potion_2;
-        if (CountOf(id) > 0 && player.GetBagItemByDataID(ItemIDs.GAME_BAG, id, withSealed: true) is { } item
+        if (MyPlayer.Get().CountHeld(id) > 0 && player.GetBagItemByDataID(ItemIDs.GAME_BAG, id, withSealed: true) is { } item
             && unit.UseItem(item, showAlert: false, forced: false, isWithCenterMessage: true))
             Shell.DispatchEvent(TOUCH_DPAD_BUTTON_POTION, EventName);
     }
@@ -104,7 +104,7 @@ public sealed class PotionButton : Component, IDragHandler
     /// <returns>How many the bag holds.</returns>
     internal static int WriteCount(Label label, ResourceItem? data)
     {
-        var count = data == null ? 0 : CountOf(data.id);
+        var count = data == null ? 0 : MyPlayer.Get().CountHeld(data.id);
         Span<char> digits = stackalloc char[12];
         count.TryFormat(digits, out var length, provider: CultureInfo.InvariantCulture);
         label.SetText(digits[..length]);
@@ -114,7 +114,7 @@ public sealed class PotionButton : Component, IDragHandler
     /// <summary>A potion that ran out while the list was open cannot be chosen.</summary>
     internal void Choose(ResourceItem choice)
     {
-        if (CountOf(choice.id) < 1 || MyPlayer.Get() is not { } player)
+        if (MyPlayer.Get().CountHeld(choice.id) < 1 || MyPlayer.Get() is not { } player)
         {
             OnClickPotion();
             return;
@@ -144,8 +144,6 @@ public sealed class PotionButton : Component, IDragHandler
 
     protected override void OnLateFrame() =>
         imgCoolPotion.FillAmount = potion == null ? 0 : MyPlayer.Get()?.GetItemCoolTime(potion).CurrentRatio ?? 0;
-
-    static int CountOf(long dataID) => MyPlayer.Get()?.CountHeld(dataID) ?? 0;
 
     bool IsOutgrown(ResourceItem data, int job, TUnit unit) => data.Criteria.Any(criterion =>
         Job.IsMatchingJob(job, criterion.job, false) && criterion.type switch
