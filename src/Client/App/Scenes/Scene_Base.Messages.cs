@@ -48,7 +48,7 @@ public abstract partial class Scene_Base
     [OnPacket]
     void ShowOwnDeath(ShowUnitDead death)
     {
-        Scene_Game.SetAuto(0, verbose: true, oneself: false);
+        Scene_Game.StopAuto();
         NavigationManager.Get().StopAll(verbose: false);
         if (MyPlayerUnit.Get() is { IsAutoMoving: true } unit)
             unit.Stop();

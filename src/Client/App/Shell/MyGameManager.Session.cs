@@ -28,8 +28,7 @@ public sealed partial class MyGameManager
     {
         var shell = Get();
         NavigationManager.Get().StopAll(verbose: true);
-        if (Scene_Game.AutoEnabled > 0)
-            Scene_Game.SetAuto(0, verbose: true, oneself: false);
+        Scene_Game.StopAuto();
         if (shell.MyPlayer == null)
         {
             shell.LeaveForLoginScene();
@@ -121,10 +120,10 @@ public sealed partial class MyGameManager
 
     static void CompareRooms(Room previous, Room joined)
     {
-        if (joined.mode != Room.Mode.ABYSS_TOWER && joined.mode != previous.mode && Scene_Game.AutoEnabled > 0)
+        if (joined.mode != Room.Mode.ABYSS_TOWER && joined.mode != previous.mode && Scene_Game.IsAutoOn)
         {
             MyPlayerUnit.Get()?.StopMoveTo();
-            Scene_Game.SetAuto(0, verbose: true, oneself: false);
+            Scene_Game.StopAuto();
         }
         if (IsSafe(previous) && !IsSafe(joined) && Panel_Dpad_Buttons.Get() is { } buttons)
         {

@@ -128,8 +128,7 @@ public sealed partial class Popup_Settings
     void OnTitle(Action setLoginState)
     {
         PlayClick();
-        if (Scene_Game.AutoEnabled > 0)
-            Scene_Game.SetAuto(0, verbose: true, oneself: false);
+        Scene_Game.StopAuto();
         LeaveWorld(Scene_Base.LoginScene, setLoginState);
     }
 

@@ -169,7 +169,7 @@ public sealed partial class Popup_NPCSay : UIPopup, IPointerClickHandler
     {
         var navigation = NavigationManager.Get();
         if (_resUnit?.ContainsTag(ResourceTag.DONT_STOP_ON_SAY) != true
-            && (navigation.IsNavigating() || Scene_Game.AutoEnabled != 0))
+            && (navigation.IsNavigating() || Scene_Game.IsAutoOn))
             navigation.StopAll(verbose: true, forceKeepAuto: _resUnit?.id == AutoPlayGuideID);
     }
 

@@ -121,7 +121,7 @@ public sealed partial class Scene_Game
     [OnPacket]
     static void FollowDirections(StartNavigationTo way)
     {
-        if (AutoEnabled != 0)
+        if (IsAutoOn)
             NavigationManager.Get().StartNavigationToMap(
                 way.map_id, NavigationManager.StartType.MAP, way.object_name, null, false);
     }

@@ -111,8 +111,7 @@ public sealed partial class Panel_Tutorials
         CHECK_SELECTED_SKILL_LEVEL => step.level >= SelectedSkillLevel(),
         CHECK_QUEST_TAB_OPEN => FoldSummary(IsTrue(step.param1)),
         CHECK_CAN_START_QUEST => Player?.GetTQuestByDataID(step.id) is null or { state: <= QuestState.NOT_STARTED },
-        CHECK_HAS_ITEM =>
-            Player.CountHeld(step.id) > 0,
+        CHECK_HAS_ITEM => Player.CountHeld(step.id) > 0,
         CHECK_DOING_CRAFT => Player?.gs_craftSlots.ElementAtOrDefault(step.level) is { } slot && IsAsAsked(slot, step),
         CHECK_EQUIP_WEAPON => IsAsAsked(Player?.GetEquippedItemLowest(ResourceItemType.WEAPON), step),
         _ => false,
@@ -148,8 +147,7 @@ public sealed partial class Panel_Tutorials
         if (MyPlayerUnit.Get() is { IsAutoMoving: true } me)
             me.StopMoveTo();
         _currentAutoType = Scene_Game.AutoEnabled;
-        if (_currentAutoType != AutoMode.MANUAL)
-            Scene_Game.SetAuto(AutoMode.MANUAL, verbose: true, oneself: false);
+        Scene_Game.StopAuto();
         NavigationManager.Get().EndQuestNavigation(checkAct: false, verbose: true, forcedKeepAuto: false);
     }
 

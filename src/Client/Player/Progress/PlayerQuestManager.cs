@@ -140,7 +140,7 @@ public sealed partial class PlayerQuestManager(MyPlayer myPlayer) : PlayerManage
         int beginning = tapped.state >= QuestState.DOING ? tapped.data_id : 0;
         if (ending != 0 || beginning != 0)
             Shell.DispatchEvent(GameEventType.AUTO_QUEST_STATE_CHANGED, ending, beginning);
-        Scene_Game.SetAuto(0, verbose: true, oneself: false);
+        Scene_Game.StopAuto();
         Navigation.StartNavigationToQuest(tapped, forceAutoMove: followed == null);
         Shell.DispatchEvent(GameEventType.PANEL_QUESTS_TOUCH);
     }

@@ -25,7 +25,7 @@ public sealed class Panel_AutoMovingQuest : EventBehaviour
     public override void Refresh()
     {
         SetActive(MyPlayer.Get() != null && MyPlayerUnit.Get() is { IsAutoMoving: true }
-            && Scene_Game.AutoEnabled == AutoMode.MANUAL && Scene_Game.GetFollow() != FollowMode.ENABLED);
+            && !Scene_Game.IsAutoOn && Scene_Game.GetFollow() != FollowMode.ENABLED);
         if (!Object.ActiveSelf)
             return;
         txtTicketCount.Text = NotationRule.NumberNotation(MyPlayer.Get()!.TeleportTicketCount);

@@ -102,7 +102,7 @@ public sealed partial class NavigationManager
     {
         if (MyPlayer.Get()?.gs_tparty is not { } party || !checkValidAndSendAlert())
             return false;
-        StopAll(verbose: false, forceKeepAuto: IsAutoOn, forceKeepFollow: true);
+        StopAll(verbose: false, forceKeepAuto: Scene_Game.IsAutoOn, forceKeepFollow: true);
         _target = (TargetType.PARTY_ID, party.id);
         return StartNavigationToPartyMaster();
     }
@@ -112,7 +112,7 @@ public sealed partial class NavigationManager
     {
         if (!checkValidAndSendAlert() || _target.Type != TargetType.PARTY_ID)
             return false;
-        StopAll(verbose: false, forceKeepAuto: IsAutoOn, forceKeepFollow: true);
+        StopAll(verbose: false, forceKeepAuto: Scene_Game.IsAutoOn, forceKeepFollow: true);
         if (MyPlayer.Get() is not { gs_tparty: { } party } player || player.IsPartyMaster()
             || player.GetPartyMaster() is not { party: { } whereabouts } master)
             return false;

@@ -114,7 +114,7 @@ public sealed partial class NavigationManager
             return false;
 
         bool isHunt = QuestRule.IsAutoHuntingObjectiveType(type);
-        if (isHunt && !IsAutoOn)
+        if (isHunt && !Scene_Game.IsAutoOn)
         {
             Scene_Game.SetAuto(AutoMode.FULL_AUTO, verbose: false, oneself: false);
             MyPlayerUnitManager.SetManualTarget(null);
@@ -134,7 +134,7 @@ public sealed partial class NavigationManager
         if (GetTargetQuest() is not { } quest || (checkAct && StartQuestAct(quest, verbose)))
             return;
         if (!forcedKeepAuto)
-            Scene_Game.SetAuto(AutoMode.MANUAL, verbose: true, oneself: false);
+            Scene_Game.StopAuto();
         SetTargetQuest(null);
         MyPlayer.Get()?.quest.RefreshCheckQuestEnemies(verbose: false);
     }
@@ -160,7 +160,7 @@ public sealed partial class NavigationManager
         bool isHere = next.param4 == CurrentMap?.id;
         // Automatic play prefers any monster to a place, and would never get there.
         if (!isHere || !QuestRule.IsAutoHuntingObjectiveType(next.type))
-            Scene_Game.SetAuto(AutoMode.MANUAL, verbose: true, oneself: false);
+            Scene_Game.StopAuto();
         if (isHere)
             StartQuestAct(quest, verbose: true);
         else if (QuestMoveToMap(quest, next.param4, Home, forceAutoMove: false, ignoreSuccessEnding: true))

@@ -41,7 +41,6 @@ public sealed partial class NavigationManager : EventListener, IDisposable
 
     static ResourceMap? CurrentMap => Terrain?.resMap;
 
-    static bool IsAutoOn => Scene_Game.AutoEnabled > AutoMode.MANUAL;
 
     /// <summary>After a change of channel, say, for the person to appear again.</summary>
     bool IsWaiting => deferredID != CoroutineManager.None;
@@ -113,7 +112,7 @@ public sealed partial class NavigationManager : EventListener, IDisposable
             return false;
 
         var before = _target;
-        StopAll(verbose: false, forceKeepAuto: IsAutoOn, forceKeepFollow: true);
+        StopAll(verbose: false, forceKeepAuto: Scene_Game.IsAutoOn, forceKeepFollow: true);
         if (before.Type == TargetType.NPC_ID)
             _target = before;
         return Me?.StartMoveToPosWithPathList(pt, forced: true, null, isContainFinalTile, onAutoMoveEnded, useAutoRide: true)
@@ -128,7 +127,7 @@ public sealed partial class NavigationManager : EventListener, IDisposable
         if (!checkValidStartTypeAndSendAlert(mapID, type, forceAutoMove) || Me is not { } me)
             return false;
 
-        StopAll(verbose: false, forceKeepAuto: !forceAutoMove && IsAutoOn, forceKeepFollow: true);
+        StopAll(verbose: false, forceKeepAuto: !forceAutoMove && Scene_Game.IsAutoOn, forceKeepFollow: true);
         _onMoveEnded = onMoveEnded;
         if (mapID == CurrentMap!.id)
             return Terrain!.GetObjectPosition(destObjectName) is { } place && StartNavigationToPosition(place, true, onMoveEnded);
@@ -174,7 +173,7 @@ public sealed partial class NavigationManager : EventListener, IDisposable
         if (Scene_Game.Get() == null)
             return;
         if (!forceKeepAuto)
-            Scene_Game.SetAuto(AutoMode.MANUAL, verbose: true, oneself: false);
+            Scene_Game.StopAuto();
         if (!forceKeepFollow)
             Scene_Game.SetFollow(MyPlayer.Get()?.HasParty() == true ? FollowMode.DISABLED : FollowMode.BUTTON_OFF, false, true);
     }
@@ -213,7 +212,7 @@ public sealed partial class NavigationManager : EventListener, IDisposable
                 StopAll(verbose: false, clearPathOption: true);
                 break;
             case TargetType.PARTY_ID when !StartNavigationToPartyMaster():
-                StopAll(verbose: false, forceKeepAuto: IsAutoOn, forceKeepFollow: true);
+                StopAll(verbose: false, forceKeepAuto: Scene_Game.IsAutoOn, forceKeepFollow: true);
                 break;
             case TargetType.TQUEST_ID:
                 ResumeQuest();
@@ -335,7 +334,7 @@ public sealed partial class NavigationManager : EventListener, IDisposable
     [OnEvent(BEGIN_DRAGGING_DPAD_CONTROLLER)]
     void YieldToPad()
     {
-        if (IsAutoOn)
+        if (Scene_Game.IsAutoOn)
         {
             ResumeNavigationTarget();
             return;

@@ -49,7 +49,7 @@ public sealed partial class MyPlayerUnit
     [OnEvent(MY_UNIT_INIT, MY_UNIT_UPDATED_AUTO_ENABLED, MY_UNIT_UPDATED_AUTO_MOVING)]
     void RefreshAutoIcons()
     {
-        RefreshAutoAttackIcon(!IsAutoMoving && Scene_Game.AutoEnabled != 0);
+        RefreshAutoAttackIcon(!IsAutoMoving && Scene_Game.IsAutoOn);
         RefreshAutoMovingIcon(IsAutoMoving);
     }
 

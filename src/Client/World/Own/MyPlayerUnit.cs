@@ -43,7 +43,7 @@ public sealed partial class MyPlayerUnit : MovableUnit, EventListener
         if (navigation.IsNavigating())
             navigation.StopAll(verbose: false, forceKeepAuto: false, forceKeepFollow: false, clearPathOption: false);
         navigation.EndQuestNavigation(checkAct: false, verbose: true, forcedKeepAuto: false);
-        Scene_Game.SetAuto(0, verbose: true, oneself: false);
+        Scene_Game.StopAuto();
         StopMoveTo();
         MyPlayer.Get()?.CancelArenaMatching(StatusCode.CANNOT_ARENA_MATCHING_PLAYER_DEAD);
         Shell.DispatchEvent(MY_UNIT_DEAD);

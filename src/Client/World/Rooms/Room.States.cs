@@ -15,7 +15,7 @@ public sealed partial class Room
         else if (state == State.WILL_ENDED && Mode.IsClanBattleMode(mode))
             Popup_ClanBattleResult.Show(troom);
         else if (state == State.WILL_ENDED && (Mode.IsRaid(mode) || IsArenaMode))
-            Scene_Game.SetAuto(0, verbose: true, oneself: false);
+            Scene_Game.StopAuto();
     }
 
     [OnPacket]

@@ -109,7 +109,7 @@ public sealed partial class Scene_Game
         ApplyWaitingChanges();
         HideLoading();
         if (terrain.resMap is { } map && !AllowsAuto(map))
-            SetAuto(0, verbose: false, oneself: false);
+            SetAuto(AutoMode.MANUAL, verbose: false, oneself: false);
         JoinFieldEvent(before, terrain.resMap);
         Shell.DispatchEvent(FIELD_JOINED, field);
         dpadController.Cancel();

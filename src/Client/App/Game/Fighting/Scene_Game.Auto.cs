@@ -13,6 +13,9 @@ public sealed partial class Scene_Game
     /// <summary>An <see cref="AutoMode"/>.</summary>
     public static int AutoEnabled => Stage.Local<Switches>().Auto;
 
+    /// <summary>The unit plays by itself, in whichever mode.</summary>
+    public static bool IsAutoOn => AutoEnabled != AutoMode.MANUAL;
+
     /// <summary>Where automatic play was switched on, and keeps to; none while it is off.</summary>
     public Vector2? PosAutoStarted { get; set; }
 
@@ -47,6 +50,9 @@ public sealed partial class Scene_Game
         }
         scene.EnterAutoMode(Math.Max(value, AutoMode.MANUAL), me, verbose);
     }
+
+    /// <summary>Ends automatic play, because of something else than the player's own hand, and says so.</summary>
+    public static void StopAuto() => SetAuto(AutoMode.MANUAL, verbose: true, oneself: false);
 
     public static void OnToggleAuto()
     {

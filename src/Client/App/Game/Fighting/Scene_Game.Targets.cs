@@ -91,7 +91,7 @@ public sealed partial class Scene_Game
             return;
 
         var candidates = unitList
-            .Where(unit => UnitRule.IsTargetable(unit, isSkillTarget: false) && (AutoEnabled <= 0 || unit != me))
+            .Where(unit => UnitRule.IsTargetable(unit, isSkillTarget: false) && (!IsAutoOn || unit != me))
             .Where(unit => SquaredDistanceOf(unit) < GameSettingsWithPlayer.Get().targetRangeValue)
             .OrderBy(SquaredDistanceOf)
             .ToList();

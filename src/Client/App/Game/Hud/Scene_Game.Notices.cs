@@ -48,7 +48,7 @@ public sealed partial class Scene_Game
     static void ShowDungeonResult(DungeonResult result)
     {
         if (!result.is_success)
-            SetAuto(AutoMode.MANUAL, verbose: true, oneself: false);
+            StopAuto();
         Shell.HideAllPopups();
         Action<long, DungeonResult>? show = Room.Get()?.mode switch
         {

@@ -5,8 +5,7 @@ static class ReviveButtons
 {
     const float ScrollIconSize = 28;
 
-    public static int Scrolls =>
-        MyPlayer.Get().CountHeld(ItemIDs.RESPAWN_SCROLL);
+    public static int Scrolls => MyPlayer.Get().CountHeld(ItemIDs.RESPAWN_SCROLL);
 
     /// <summary>Offers what the server will take: a scroll while the player has one, else rubies.</summary>
     public static void OfferRevival(this CostButton button, ShowUnitDead death)

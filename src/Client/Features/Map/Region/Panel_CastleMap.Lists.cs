@@ -82,10 +82,10 @@ public sealed partial class Panel_CastleMap
 
     static void StopFighting()
     {
-        if (Scene_Game.AutoEnabled == AutoMode.MANUAL)
+        if (!Scene_Game.IsAutoOn)
             return;
         MyPlayerUnit.Get()?.StopMoveTo();
-        Scene_Game.SetAuto(AutoMode.MANUAL, verbose: true, oneself: false);
+        Scene_Game.StopAuto();
     }
 
     static void WalkToPerson(long mapID, long personID)

@@ -144,7 +144,7 @@ public sealed class Popup_Quests_Cell : Component
 
     void JoinQuick()
     {
-        Scene_Game.SetAuto(AutoMode.MANUAL, verbose: true, oneself: false);
+        Scene_Game.StopAuto();
         if (_tquest?.state != DOING || QuestRule.GetCanDoObjective(_data) is not { } goal)
         {
             Player.JoinRoomByNPCID(_tquest.IsCompleted() ? _data.completeNpcID : _data.npcID, Arrive);

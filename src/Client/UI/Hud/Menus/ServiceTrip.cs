@@ -42,7 +42,7 @@ public sealed record ServiceTrip(
 
     static void StopAutoPlay()
     {
-        Scene_Game.SetAuto(AutoMode.MANUAL, verbose: true, oneself: false);
+        Scene_Game.StopAuto();
         if (Scene_Game.GetFollow() == FollowMode.ENABLED)
             Scene_Game.SetFollow(FollowMode.DISABLED, verbose: true, forced: false);
     }

@@ -68,8 +68,8 @@ public sealed partial class Panel_Dpad_Buttons : EventBehaviour
             return;
         _enabledDpadR = state;
         imgDpadR.Color = GetImgDpadRColor();
-        if (state != DpadRState.ENABLED && Scene_Game.AutoEnabled != AutoMode.MANUAL && MyPlayer.Get()?.gs_pet_2 == null)
-            Scene_Game.SetAuto(AutoMode.MANUAL, verbose: true, oneself: false);
+        if (state != DpadRState.ENABLED && Scene_Game.IsAutoOn && MyPlayer.Get()?.gs_pet_2 == null)
+            Scene_Game.StopAuto();
     }
 
     public void RefreshAutoButton(bool forced)

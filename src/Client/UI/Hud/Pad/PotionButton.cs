@@ -84,7 +84,7 @@ public sealed class PotionButton : Component, IDragHandler
         }
 
         var id = IsHealth ? player.potion_1 : player.potion_2;
-        if (MyPlayer.Get().CountHeld(id) > 0 && player.GetBagItemByDataID(ItemIDs.GAME_BAG, id, withSealed: true) is { } item
+        if (player.CountHeld(id) > 0 && player.GetBagItemByDataID(ItemIDs.GAME_BAG, id, withSealed: true) is { } item
             && unit.UseItem(item, showAlert: false, forced: false, isWithCenterMessage: true))
             Shell.DispatchEvent(TOUCH_DPAD_BUTTON_POTION, EventName);
     }

@@ -24,7 +24,7 @@ public sealed partial class MyPlayerUnit
         }
         else if (IsFollowing)
         {
-            if (_groupAttackTarget == null && GetAttackTarget() == null && Scene_Game.AutoEnabled > 0)
+            if (_groupAttackTarget == null && GetAttackTarget() == null && Scene_Game.IsAutoOn)
                 SetAutoAttackTarget();
         }
         else if (GetAttackTarget() is not { } target)
@@ -67,7 +67,7 @@ public sealed partial class MyPlayerUnit
             return current;
 
         _autoTargetPath = (choice.gs_id, length);
-        if (Scene_Game.AutoEnabled != AutoMode.MANUAL)
+        if (Scene_Game.IsAutoOn)
             StopMoveTo();
         SetAutoTargetUnit(choice);
         return GetAttackTarget();

@@ -21,7 +21,7 @@ public sealed partial class MyPlayerUnit
 
     void FixedStepAutoRiding()
     {
-        if (_autoRiding != AutoRiding.START || IsPlayingItself || HasState(UnitState.ATTACKING))
+        if (_autoRiding != AutoRiding.START || Scene_Game.IsAutoOn || HasState(UnitState.ATTACKING))
             return;
 
         var stride = gs_position - _lastPos;

@@ -37,7 +37,7 @@ public sealed partial class MyPlayerUnit
     /// </summary>
     public bool IsCheckUnitCollide() => gs_tunit is { dead: false } && !_cutSceneMove
         && (Room.Get()?.NeedToCheckCollideUnitInAutoMode() == true
-            || (!IsAutoMoving && Scene_Game.AutoEnabled == 0 && !HasState(UnitState.FOLLOWING)));
+            || (!IsAutoMoving && !Scene_Game.IsAutoOn && !HasState(UnitState.FOLLOWING)));
 
     /// <summary>Only one whose middle lies ahead counts, so that the unit can always walk out of another.</summary>
     bool MeetsUnit(Vector2 dir, float distance)

@@ -17,7 +17,6 @@ public sealed partial class MyPlayerUnit
     /// <summary>Whether the unit follows the party's leader in this fixed step.</summary>
     public bool IsFollowing { get; private set; }
 
-    static bool IsPlayingItself => Scene_Game.AutoEnabled != AutoMode.MANUAL;
 
     static bool IsFullAuto => Scene_Game.AutoEnabled == AutoMode.FULL_AUTO;
 
@@ -40,7 +39,7 @@ public sealed partial class MyPlayerUnit
     Goal? ChooseGoal(MyPlayer player)
     {
         IsFollowing = Scene_Game.GetFollow() == FollowMode.ENABLED && player.HasParty() && !player.IsPartyMaster();
-        if (!IsFollowing && IsPlayingItself && AllyToRevive == null && IsFriendlyWith(GetSelectTarget(), includeNPC: false))
+        if (!IsFollowing && Scene_Game.IsAutoOn && AllyToRevive == null && IsFriendlyWith(GetSelectTarget(), includeNPC: false))
             return null;
 
         var followPoint = Vector2.Zero;
@@ -50,7 +49,7 @@ public sealed partial class MyPlayerUnit
         if (follow is not { } followType)
             return null;
 
-        bool hunts = IsAlive && IsPlayingItself && followType == FollowType.AUTO_ATTACK;
+        bool hunts = IsAlive && Scene_Game.IsAutoOn && followType == FollowType.AUTO_ATTACK;
         var prey = hunts ? GetAttackTarget() : null;
         var loot = hunts && AllyToRevive == null && (!IsAutoMoving || IsPursuing) ? ChooseLoot(prey) : null;
         if (IsPursuing && AllyToRevive == null && !IsWorthPursuing(prey, loot))
@@ -94,14 +93,14 @@ public sealed partial class MyPlayerUnit
             Scene_Game.SetFollow(FollowMode.BUTTON_OFF, verbose: false, forced: true);
             return null;
         }
-        if (IsPlayingItself && leader.HasState(UnitState.ATTACKING))
+        if (Scene_Game.IsAutoOn && leader.HasState(UnitState.ATTACKING))
             return FollowType.AUTO_ATTACK;
 
         gs_nominalMoveSpeed = record.moveSpeed > 0
             ? Math.Max(Hurried(record.moveSpeed), (int)record.moveSpeed + 1)
             : Hurried(gs_nominalMoveSpeed);
         followPoint = leader.gs_position + new Vector2(0, Tile / 2) - leader.gs_lookAt * Tile * PlaceInLine(player);
-        if (!IsPlayingItself && GetSelectTarget() != null)
+        if (!Scene_Game.IsAutoOn && GetSelectTarget() != null)
             SetSelectTargetUnit(null);
         return IsOn(followPoint, checkOnlyTile: true) ? FollowType.STOP_WHEN_ARRIVED : FollowType.GO_TO_POSITION;
     }
@@ -187,7 +186,7 @@ public sealed partial class MyPlayerUnit
         && Vector2.DistanceSquared(from, target.GetColliderCenter()) < player.minSkillRangeSqrt;
 
     Vector2? RaidObjective() =>
-        IsPlayingItself && Room.Get() is { troom.raid_info.object_name: { Length: > 0 } name } room && Room.Mode.IsRaid(room.mode)
+        Scene_Game.IsAutoOn && Room.Get() is { troom.raid_info.object_name: { Length: > 0 } name } room && Room.Mode.IsRaid(room.mode)
             ? _scene!.terrain.GetObjectPosition(name)
             : null;
 

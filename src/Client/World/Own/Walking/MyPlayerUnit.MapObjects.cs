@@ -56,7 +56,7 @@ public sealed partial class MyPlayerUnit
     /// <summary>A walk that was sent to the portal in which it began has had no entry.</summary>
     void StayInMapObject(MapObjectTrigger thing)
     {
-        if (_isWarping || _scene is not { terrain.isfixedObjPosition: true } || Scene_Game.AutoEnabled != 0
+        if (_isWarping || _scene is not { terrain.isfixedObjPosition: true } || Scene_Game.IsAutoOn
             || thing != _onMapObjectTrigger || !IsWarp(thing.objectName) || _finalMapObject?.objectName != thing.objectName)
             return;
         _onMapObjectTrigger = null;
@@ -129,7 +129,7 @@ public sealed partial class MyPlayerUnit
     void EnterWarp(MapObjectTrigger portal)
     {
         // A unit that walks by itself passes the portals that it was not sent to.
-        if (_finalMapObject != null ? _finalMapObject != portal : !IsSteered && (Scene_Game.AutoEnabled != 0 || IsAutoMoving))
+        if (_finalMapObject != null ? _finalMapObject != portal : !IsSteered && (Scene_Game.IsAutoOn || IsAutoMoving))
             return;
         StopMoveTo();
         string name = portal.objectName;

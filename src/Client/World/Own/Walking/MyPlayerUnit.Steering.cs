@@ -111,9 +111,9 @@ public sealed partial class MyPlayerUnit
         bool insists = pad.startTouched > 0 && ServerNow > pad.startTouched + GameData.PLAYER.STOP_AUTO_MOVE_TO_MENUAL_SECONDS;
         if (!keepsAuto || !isOnQuest || insists)
             navigation.StopAll(verbose: false, forceKeepAuto: keepsAuto && !isOnQuest, forceKeepFollow: true);
-        if (!keepsAuto && Scene_Game.AutoEnabled != 0)
-            Scene_Game.SetAuto(0, verbose: true, oneself: false);
-        if (Scene_Game.AutoEnabled == 0)
+        if (!keepsAuto && Scene_Game.IsAutoOn)
+            Scene_Game.StopAuto();
+        if (!Scene_Game.IsAutoOn)
         {
             CancelCasting();
             HideCooltimeGauge();

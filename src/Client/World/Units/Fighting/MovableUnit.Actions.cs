@@ -121,7 +121,7 @@ public partial class MovableUnit
 
         if (!IsPersonInSight)
         {
-            if (Scene_Game.AutoEnabled > 0)
+            if (Scene_Game.IsAutoOn)
                 MyPlayerUnitManager.StopMoveTo();
             MyPlayerUnitManager.SetManualTarget(this);
         }
