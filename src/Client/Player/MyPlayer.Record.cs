@@ -41,8 +41,6 @@ public sealed partial class MyPlayer
     /// <summary>Never 100: a full gauge means a level that is about to come, not one that is there.</summary>
     public float ExpPercent => Math.Min(ExpShare * 100, 99.99f);
 
-    int TotalZodiacLevel => gs_tplayer?.@public?.total_zodiac_level ?? 0;
-
     public int GetPlayerLevel() => gs_tplayer?.@public?.level ?? 0;
 
     public int GetJob() => gs_tplayer?.@public?.job ?? Job.NOVICE;
@@ -52,9 +50,9 @@ public sealed partial class MyPlayer
     public long GetMaxExp() =>
         gs_tplayer == null ? 1
         : GetPlayerLevel() < ZodiacLevel ? gs_tplayer.@private?.max_exp ?? 0
-        : ZodiacExpCap(TotalZodiacLevel);
+        : ZodiacExpCap(GetTotalZodicLevel());
 
-    public long GetPrevZodiacMaxExp() => GetPlayerLevel() < ZodiacLevel ? 0 : ZodiacExpCap(Math.Max(0, TotalZodiacLevel - 1));
+    public long GetPrevZodiacMaxExp() => GetPlayerLevel() < ZodiacLevel ? 0 : ZodiacExpCap(Math.Max(0, GetTotalZodicLevel() - 1));
 
     /// <summary>A level that the character has not begun is 0, and is not stored.</summary>
     public TLevel GetLevel(int key) => gs_tplayer?.levels?.levels.Find(level => level.key == key) ?? new TLevel { key = key };

@@ -118,7 +118,7 @@ public sealed partial class Popup_Craft
         foreach (var (index, alternatives) in recipe.materials)
         {
             var material = alternatives.Values.FirstOrDefault(static one =>
-                    one.count > 0 && MyPlayer.Get().CountHeld(one.itemID) >= one.count)
+                one.count > 0 && MyPlayer.Get().CountHeld(one.itemID) >= one.count)
                 ?? alternatives.Values.LastOrDefault();
             SelectedMaterials.Add(new() { index = index, item_data_id = material?.itemID ?? 0 });
         }

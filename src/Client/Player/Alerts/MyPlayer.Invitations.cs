@@ -6,8 +6,6 @@ namespace Orvane;
 // The server's alerts that invite the player somewhere, or ask for a vote.
 public sealed partial class MyPlayer
 {
-    const int FollowingOff = 1;
-
     static void OfferInPassing(Alert alert, Action accept) => Shell.ShowPopup<Popup_MiniAlert>().Initialize(alert.text, answer =>
     {
         if (answer == 1)
@@ -23,7 +21,7 @@ public sealed partial class MyPlayer
     {
         if (Panel_Tutorials.IsRunning || LongIn(alert, 0) is not (> 0 and var partyID))
             return;
-        Shell.PlaySE("sfx_ui_party_invite");
+        Shell.PlaySE(PartyInviteSound);
         Popup_PartyInvited.Show(partyID, alert.text, SecondsToAnswer);
     }
 
@@ -43,7 +41,7 @@ public sealed partial class MyPlayer
     {
         if (IntIn(alert, 0) is not { } mode || LongIn(alert, 1) is not { } mapID)
             return;
-        NavigationManager.Get().StopAll(verbose: false);
+        StopNavigation();
         Popup_VoteRaid_Simple.Show(alert.type, mode, mapID);
     }
 
@@ -79,7 +77,7 @@ public sealed partial class MyPlayer
         static void ResetFollowing()
         {
             if (Scene_Game.Get() != null)
-                Scene_Game.SetFollow(FollowingOff, verbose: false, forced: true);
+                Scene_Game.SetFollow(FollowMode.DISABLED, verbose: false, forced: true);
         }
     }
 

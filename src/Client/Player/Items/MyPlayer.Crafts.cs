@@ -21,11 +21,7 @@ public sealed partial class MyPlayer
             _craftSlots.ReplaceOrAdd(slot, static held => held.slot_id);
     }
 
-    void TakeCraftSlots(ReqCraftLoad.Result reply)
-    {
-        _craftSlots.Clear();
-        _craftSlots.AddRange(reply.craftSlots);
-    }
+    void TakeCraftSlots(ReqCraftLoad.Result reply) => _craftSlots.Refill(reply.craftSlots);
 
     [OnPacket]
     void HandlePacket_CraftsUpdated(CraftsUpdated update)

@@ -26,7 +26,7 @@ public sealed partial class MyPlayer
         SetAchievementDic(achievements);
     }
 
-    public void SetAchievementList(List<TAchievement> achievements) => Replace(gs_loginResult.achievements, achievements);
+    public void SetAchievementList(List<TAchievement> achievements) => gs_loginResult.achievements.Refill(achievements);
 
     public void SetAchievementDic(List<TAchievement> achievements)
     {
@@ -66,14 +66,6 @@ public sealed partial class MyPlayer
         {
             AddAchievement(new() { id = dataID, param1 = param1, param2 = param2, param3 = param3, param4 = param4 });
         }
-    }
-
-    static void Replace<T>(List<T> held, List<T> records)
-    {
-        if (held == records)
-            return;
-        held.Clear();
-        held.AddRange(records);
     }
 
     void Store(TAchievement achievement)

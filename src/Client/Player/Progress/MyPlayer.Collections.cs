@@ -32,7 +32,7 @@ public sealed partial class MyPlayer
         SetCollectionDic(collections);
     }
 
-    public void SetCollectionList(List<TCollection> collections) => Replace(gs_loginResult.collections, collections);
+    public void SetCollectionList(List<TCollection> collections) => gs_loginResult.collections.Refill(collections);
 
     public void SetCollectionDic(List<TCollection> collections) => _collectionDic.Refill(collections, static page => page.id);
 
@@ -54,7 +54,7 @@ public sealed partial class MyPlayer
         SetCollectionRewardDic(rewards);
     }
 
-    public void SetCollectionRewardList(List<TCollectionReward> rewards) => Replace(GetCollectionRewardList(), rewards);
+    public void SetCollectionRewardList(List<TCollectionReward> rewards) => GetCollectionRewardList().Refill(rewards);
 
     public void SetCollectionRewardDic(List<TCollectionReward> rewards) =>
         _collectionRewardDic.Refill(rewards, static reward => reward.id);

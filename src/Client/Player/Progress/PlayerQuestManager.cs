@@ -23,11 +23,11 @@ public sealed partial class PlayerQuestManager(MyPlayer myPlayer) : PlayerManage
     public bool IsDoingQuest(long id) => Owner.GetTQuestByDataID(id)?.state == QuestState.DOING;
 
     /// <summary>Teleports to where the navigation leads; without a ticket, opens the shop on them.</summary>
-    public void JoinRoomByTargetQuest(Action? onSuccess) => TeleportTo(NavigationManager.Get().GetTargetMapAndNPC(), onSuccess);
+    public void JoinRoomByTargetQuest(Action? onSuccess) => TeleportTo(Navigation.GetTargetMapAndNPC(), onSuccess);
 
     /// <summary>The same, to where a quest goes on.</summary>
     public void JoinRoomByTargetQuest(TQuest quest, Action? onSuccess) =>
-        TeleportTo(NavigationManager.Get().GetTargetMapAndNPC(quest), onSuccess);
+        TeleportTo(Navigation.GetTargetMapAndNPC(quest), onSuccess);
 
     public bool CanGetQuestDropItem(long itemDataID) => Owner.GetQuestDropItemID().Contains(itemDataID);
 

@@ -44,7 +44,7 @@ public sealed partial class PlayerFriendManager : PlayerManager
         Action? onSuccess, bool excludePartyMember = false, AskOptions options = AskOptions.None, Action? onFailed = null) =>
         Ask(new GetFriends { excludePartyMember = excludePartyMember }, reply =>
         {
-            Refill(_friends, reply.friends);
+            _friends.Refill(reply.friends);
             gs_remainedSendCount = reply.remainingCount;
             gs_totalSendCount = reply.totalCount;
             onSuccess?.Invoke();
@@ -52,14 +52,8 @@ public sealed partial class PlayerFriendManager : PlayerManager
 
     public void SendGetRequestFriends(Action? onSuccess) => Ask(new GetRequestFriends(), reply =>
     {
-        Refill(_requestsFromMe, reply.gotRequestFromMe);
-        Refill(_requestsToMe, reply.sentRequestToMe);
+        _requestsFromMe.Refill(reply.gotRequestFromMe);
+        _requestsToMe.Refill(reply.sentRequestToMe);
         onSuccess?.Invoke();
     });
-
-    static void Refill(List<TPlayer> list, List<TPlayer> players)
-    {
-        list.Clear();
-        list.AddRange(players);
-    }
 }

@@ -18,7 +18,7 @@ public sealed class MaterialCell : Component
         var have = MyPlayer.Get().CountHeld(need.id);
         thumb.SetFlag(Thumb.FlagType.BACK_BORDER).RefreshItem(need.id)
             .SetOnClick(_ => Describe(ToNetwork.GetFakeTItem(need.id, 0, 0)));
-        desc.Text = $"{ItemRule.GetName(need.id)} ({HaveAndNeed(have ?? 0, need.count)})";
+        desc.Text = $"{ItemRule.GetName(need.id)} ({HaveAndNeed(have, need.count)})";
         return this;
     }
 

@@ -41,7 +41,6 @@ public sealed partial class NavigationManager : EventListener, IDisposable
 
     static ResourceMap? CurrentMap => Terrain?.resMap;
 
-
     /// <summary>After a change of channel, say, for the person to appear again.</summary>
     bool IsWaiting => deferredID != CoroutineManager.None;
 

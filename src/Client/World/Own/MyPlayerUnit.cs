@@ -41,7 +41,7 @@ public sealed partial class MyPlayerUnit : MovableUnit, EventListener
         CancelCasting();
         var navigation = NavigationManager.Get();
         if (navigation.IsNavigating())
-            navigation.StopAll(verbose: false, forceKeepAuto: false, forceKeepFollow: false, clearPathOption: false);
+            navigation.StopAll(verbose: false);
         navigation.EndQuestNavigation(checkAct: false, verbose: true, forcedKeepAuto: false);
         Scene_Game.StopAuto();
         StopMoveTo();

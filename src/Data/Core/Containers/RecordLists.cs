@@ -34,6 +34,15 @@ public static class RecordLists
         }
     }
 
+    /// <summary>Makes the list hold these records and no others. They may be the list itself.</summary>
+    public static void Refill<T>(this List<T> list, List<T> records)
+    {
+        if (list == records)
+            return;
+        list.Clear();
+        list.AddRange(records);
+    }
+
     /// <summary>Makes the index hold these records and no others. Of two with one key the later stays.</summary>
     public static void Refill<TKey, T>(this Dictionary<TKey, T> index, IEnumerable<T> records, Func<T, TKey> keyOf)
         where TKey : notnull

@@ -107,6 +107,10 @@ public sealed class ChatRoom(TChatRoom record)
 
     public bool IsNewUnReadMessage() => lastCheckMessage_At < data.last_written_time;
 
+    /// <summary>What its badge tells: how many lines are unread, or that there is news which cannot be counted.</summary>
+    public int GetNews() =>
+        GetUnReadMessageCount() is > 0 and var count ? count : IsNewUnReadMessage() ? ChatClient.UncountedNews : 0;
+
     /// <summary>Marks all as read.</summary>
     public void SetReadLastMessageAt()
     {

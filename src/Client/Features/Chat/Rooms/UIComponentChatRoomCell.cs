@@ -3,8 +3,6 @@ namespace Orvane;
 /// <summary>A room in a list. A click opens a joined room, and asks to join any other.</summary>
 public sealed class UIComponentChatRoomCell : Component
 {
-    const int LargestBadge = 999;
-
     readonly Label txtTile = null!, txtTags = null!, txtCount = null!, txtLastChatTime = null!, txtNickName = null!;
     readonly SceneObject redDot = null!, spt_lock = null!;
     readonly Button btnDelete = null!, btnSetting = null!;
@@ -30,11 +28,7 @@ public sealed class UIComponentChatRoomCell : Component
         btnSetting.SetActive(isJoined && room.IsMine);
         btnDelete.SetActive(isJoined && !room.IsMine);
 
-        int unread = !isJoined ? 0
-            : room.GetUnReadMessageCount() is > 0 and var count ? count
-            : room.IsNewUnReadMessage() ? ChatClient.UncountedNews
-            : 0;
-        Popup_Chats.ShowUnread(redDot, unread, LargestBadge);
+        Popup_Chats.ShowUnread(redDot, isJoined ? room.GetNews() : 0, Popup_Chats.LargestBadge);
     }
 
     public void OnClickBtnJoin()

@@ -20,14 +20,12 @@ public sealed class Popup_ChatRoom_FindWhisperUser : UIPopup
     {
         string name = inputField_NickName.Text = GameUtility.GetStringRemoveDeviceEmoji(typed).Trim();
         if (name == "")
-            Explain("ChatRoom_EditNameError");
+            ChatRoomForm.Refuse("ChatRoom_EditNameError");
         else if (name == MyPlayer.Get()?.gs_name)
-            Explain("No_Whisper_Chat");
+            ChatRoomForm.Refuse("No_Whisper_Chat");
         else
             PlayerLookup.Find(this, name, Found);
     }
-
-    static void Explain(string key) => Shell.ShowAlert(Popup_Alert.Type.OK, key.L());
 
     void OnFind() => OnSubmitEnd(inputField_NickName.Text);
 
@@ -36,11 +34,11 @@ public sealed class Popup_ChatRoom_FindWhisperUser : UIPopup
         Hide();
         if (player == null)
         {
-            Explain("ChatRoom_StartWhisper_Error_NotFound");
+            ChatRoomForm.Refuse("ChatRoom_StartWhisper_Error_NotFound");
         }
         else if (player.player_id == ChatRoom.MyID)
         {
-            Explain("No_Whisper_Chat");
+            ChatRoomForm.Refuse("No_Whisper_Chat");
         }
         else
         {

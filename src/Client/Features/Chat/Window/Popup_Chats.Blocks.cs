@@ -19,12 +19,10 @@ public sealed partial class Popup_Chats
         "ChatRoom_AllDeleteBlockUserAsk".L(),
         () => ChatBlocking.Unblock(this, Shell.blocked_players.Select(static player => player.id), SetUpdateRefresh));
 
-    static void Explain(string key) => Shell.ShowAlert(Popup_Alert.Type.OK, key.L());
-
     bool BlockByName(Popup_Input dialog, string name)
     {
         if (name == "")
-            Explain("ChatRoom_EditNameError");
+            ChatRoomForm.Refuse("ChatRoom_EditNameError");
         else
             PlayerLookup.Find(dialog, name, Block, onFailed: dialog.Hide);
         return name == "";
@@ -32,9 +30,9 @@ public sealed partial class Popup_Chats
         void Block(TPlayerNameID? found)
         {
             if (found == null)
-                Explain("ChatRoom_AddBlockUserError_NotFoundUser");
+                ChatRoomForm.Refuse("ChatRoom_AddBlockUserError_NotFoundUser");
             else if (ChatBlocking.IsBlocked(found.player_id))
-                Explain("ChatRoom_AddBlockUserError_SameUser");
+                ChatRoomForm.Refuse("ChatRoom_AddBlockUserError_SameUser");
             else
                 ChatBlocking.Block(this, found.player_id, Finish);
         }

@@ -104,12 +104,11 @@ public sealed partial class Popup_Chats
     void FillConversation(ChatRoom room, SceneObject cell)
     {
         var latest = room.messages.Skip(1).LastOrDefault(IsFromPartner);
-        int unread = room.GetUnReadMessageCount();
         cell.Get<Label>("Name")!.Text = room.name;
         cell.Get<Label>("LastMessage")!.Text = room.lastMessage ?? "";
         cell.Get<Image>("Job")!.Sprite =
             GlobalData.Get().GetJobIcon(latest?.job ?? room.whisperUserJob, latest?.jobLevel ?? room.whisperUserJobLevel);
-        ShowUnread(cell.Find("dotChat")!, unread == 0 && room.IsNewUnReadMessage() ? ChatClient.UncountedNews : unread);
+        ShowUnread(cell.Find("dotChat")!, room.GetNews());
         cell.Get<Button>("btDelete")!.Click = () => DeleteConversation(room);
     }
 

@@ -8,7 +8,7 @@ public sealed partial class Popup_Chats : UIPopup
 
     const string HelpAddress = "Help_Url_Chat";
     const float RefreshSeconds = 0.3f;
-    const int LargestBadge = 999;
+    internal const int LargestBadge = 999;
 
     public readonly UITabManager tabTargets = null!;
 

@@ -24,7 +24,7 @@ public sealed class Popup_Advance_MatList : Component
             thumb.SetFlag(Thumb.FlagType.BACK_BORDER).RefreshItem(kind).SetGray(stack == null ? 1 : 0)
                 .SetOnClick(stack == null ? null : _ => Apply(stack));
             cell.Find("Minus")!.SetActive(index == 0);
-            cell.Get<Label>("Count")!.Text = MaterialCell.HaveAndNeed(held ?? 0, 1);
+            cell.Get<Label>("Count")!.Text = MaterialCell.HaveAndNeed(held, 1);
             if (index > 0)
                 Tween.To(-SlideWay, 0, SlideSeconds, x => thumb.Rect.AnchoredPosition = new Vector2(x, 0))
                     .Delay((index - 1) * SlideSeconds).On(thumb);

@@ -36,7 +36,7 @@ public sealed class UpgradeMaterial : Component
             .SetOnClick(_ => (choose ?? (() => Panel_ToolTip.Preview(need.DataID)))());
         txtName.Text = nameKey?.L() ?? kind?.name ?? "";
         txtName.Ink = needlessKey == null ? "text" : "quiet";
-        txtCount.Text = kind == null ? "" : $"{(held ?? 0).ToMoneyNum()} / {need.Count.ToMoneyNum()}";
+        txtCount.Text = kind == null ? "" : $"{held.ToMoneyNum()} / {need.Count.ToMoneyNum()}";
         txtCount.Ink = !IsHeld ? "bad" : need.Count > 0 && (!optional || toggle.On) ? "good" : "quiet";
     }
 

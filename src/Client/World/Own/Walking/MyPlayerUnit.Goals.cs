@@ -17,7 +17,6 @@ public sealed partial class MyPlayerUnit
     /// <summary>Whether the unit follows the party's leader in this fixed step.</summary>
     public bool IsFollowing { get; private set; }
 
-
     static bool IsFullAuto => Scene_Game.AutoEnabled == AutoMode.FULL_AUTO;
 
     bool IsAlive => gs_tunit is { dead: false };
@@ -186,7 +185,8 @@ public sealed partial class MyPlayerUnit
         && Vector2.DistanceSquared(from, target.GetColliderCenter()) < player.minSkillRangeSqrt;
 
     Vector2? RaidObjective() =>
-        Scene_Game.IsAutoOn && Room.Get() is { troom.raid_info.object_name: { Length: > 0 } name } room && Room.Mode.IsRaid(room.mode)
+        Scene_Game.IsAutoOn && Room.Get() is { troom.raid_info.object_name: { Length: > 0 } name } room
+        && Room.Mode.IsRaid(room.mode)
             ? _scene!.terrain.GetObjectPosition(name)
             : null;
 

@@ -111,7 +111,7 @@ public sealed partial class MyPlayerUnit
         bool insists = pad.startTouched > 0 && ServerNow > pad.startTouched + GameData.PLAYER.STOP_AUTO_MOVE_TO_MENUAL_SECONDS;
         if (!keepsAuto || !isOnQuest || insists)
             navigation.StopAll(verbose: false, forceKeepAuto: keepsAuto && !isOnQuest, forceKeepFollow: true);
-        if (!keepsAuto && Scene_Game.IsAutoOn)
+        if (!keepsAuto)
             Scene_Game.StopAuto();
         if (!Scene_Game.IsAutoOn)
         {
