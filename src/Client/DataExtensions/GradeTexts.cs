@@ -21,7 +21,7 @@ public static class GradeTexts
 
     public static string GetName(this TItem item, bool withGrade = false, bool withColor = false)
     {
-        if (item.GetData() is null)
+        if (item.GetData() == null)
             return "";
         var grade = withGrade ? item.GetGradeText(withSquareBracket: true) : "";
         return InGradeColor(grade + ItemRule.GetNameByCanTrade(item), item, withColor);

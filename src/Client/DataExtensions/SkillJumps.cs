@@ -37,7 +37,7 @@ public static class SkillJumps
             {
                 var way = spot - from;
                 if (way == Vector2.Zero
-                    || Physics.BoxCast(from, sender.Size / 2, way.Normalized, way.Length(), obstacles) is null)
+                    || Physics.BoxCast(from, sender.Size / 2, way.Normalized, way.Length(), obstacles) == null)
                     return position + way;
             }
             return null;

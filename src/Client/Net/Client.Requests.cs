@@ -24,7 +24,7 @@ public abstract partial class Client
     public void SendPacket(
         Packet.Type type, IExtensible ext, PacketCallback? callback = null, bool withLoading = false, int loadingType = 0)
     {
-        long id = callback is not null || withLoading ? packetID++ : 0;
+        long id = callback != null || withLoading ? packetID++ : 0;
         if (!Connected)
         {
             callback?.Invoke(null);

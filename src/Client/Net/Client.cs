@@ -71,7 +71,7 @@ public abstract partial class Client : EventPublisher, IDisposable
     /// <param name="isDispatchEvent">Whether listeners are notified.</param>
     public virtual void Close(bool forceClose, bool isDispatchEvent)
     {
-        if (link is null || (isConnecting && !forceClose))
+        if (link == null || (isConnecting && !forceClose))
             return;
         bool wasConnected = !isConnecting;
         CloseSilently();
@@ -81,7 +81,7 @@ public abstract partial class Client : EventPublisher, IDisposable
 
     public virtual void CloseSilently()
     {
-        if (link is null)
+        if (link == null)
             return;
         link.Close();
 
@@ -104,7 +104,7 @@ public abstract partial class Client : EventPublisher, IDisposable
         if (!isConnecting)
             Deliver();
         ExpireRequests();
-        if (link is null || isConnecting)
+        if (link == null || isConnecting)
             return;
 
         KeepAlive(link);

@@ -38,7 +38,7 @@ static class FrameDecoder
 
     static void Enqueue(DeserializedPacket packet, ConcurrentQueue<DeserializedPacket> queue)
     {
-        if (packet.extensible is null && DeserializedPacketMapper.TryGetValue(packet.type, out _))
+        if (packet.extensible == null && DeserializedPacketMapper.TryGetValue(packet.type, out _))
             Log.Once(LogLevel.Warning, $"{packet.type} (id {packet.id}) came without a readable record.");
         queue.Enqueue(packet);
     }

@@ -25,7 +25,7 @@ public static class Lockstep
         {
             if (link?.Traffic is { } traffic)
                 all.Add(traffic);
-            else if (link is not null)
+            else if (link != null)
                 return null;
         }
         return all;

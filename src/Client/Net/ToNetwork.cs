@@ -52,7 +52,7 @@ public static class ToNetwork
     /// <summary>A pet as an item of the bag, which counts its spare copies.</summary>
     public static TItem GetFakeTItem(MyPet? myPet)
     {
-        if (myPet is null)
+        if (myPet == null)
             return new TItem();
 
         var item = GetFakeTItem(myPet.ResPet, itemLevel: 0, count: 0);
@@ -71,7 +71,7 @@ public static class ToNetwork
     [return: NotNullIfNotNull(nameof(oldPlayer)), NotNullIfNotNull(nameof(newPlayer))]
     public static TPlayer? GetMergedTPlayer(TPlayer? oldPlayer, TPlayer? newPlayer)
     {
-        if (oldPlayer is null || newPlayer is null)
+        if (oldPlayer == null || newPlayer == null)
             return newPlayer ?? oldPlayer;
 
         newPlayer.@public ??= oldPlayer.@public;
@@ -91,7 +91,7 @@ public static class ToNetwork
     [return: NotNullIfNotNull(nameof(oldUnit)), NotNullIfNotNull(nameof(newUnit))]
     public static TUnit? GetMergedTUnit(TUnit? oldUnit, TUnit? newUnit)
     {
-        if (newUnit is null)
+        if (newUnit == null)
             return oldUnit;
 
         newUnit.clothes ??= oldUnit?.clothes;
@@ -117,5 +117,5 @@ public static class ToNetwork
     public static TDecomposeItem GetTDecomposeItem(int bagID, long itemID, int count) =>
         new() { bag_id = bagID, item_id = itemID, count = count };
 
-    static TItemOption? CloneIfAny(TItemOption? option) => option is null ? null : Clone(option);
+    static TItemOption? CloneIfAny(TItemOption? option) => option == null ? null : Clone(option);
 }

@@ -27,7 +27,7 @@ public static partial class Utility
 
     /// <summary>A copy that shares nothing with the record.</summary>
     [return: NotNullIfNotNull(nameof(record))]
-    public static T? Clone<T>(T? record) where T : class, IExtensible => record is null ? null : WireCodec.Clone(record);
+    public static T? Clone<T>(T? record) where T : class, IExtensible => record == null ? null : WireCodec.Clone(record);
 
     [return: NotNullIfNotNull(nameof(records))]
     public static List<T>? DeepClone<T>(List<T>? records) where T : class, IExtensible => records?.ConvertAll(WireCodec.Clone);

@@ -40,7 +40,7 @@ public sealed class WorldClient : Client
 
     static bool TrySetClock(Ping? ping)
     {
-        double serverTime = ping is null ? double.NaN : ping.time + (double)ping.latency / TimeSpan.MillisecondsPerSecond;
+        double serverTime = ping == null ? double.NaN : ping.time + (double)ping.latency / TimeSpan.MillisecondsPerSecond;
         if (serverTime >= EarliestTime && serverTime <= LatestTime)
         {
             GameTime.Get().SetServerTime(Time.Unscaled, serverTime);

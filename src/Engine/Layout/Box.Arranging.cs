@@ -143,7 +143,7 @@ public partial class Box
                 float next = width + Gap + SlotOf(child, room);
                 if (count > 0 && (Flow == Flow.Grid && Columns > 0 ? count == Columns : next > room + Slack))
                     break;
-                count = count + 1;
+                count++;
                 width = next;
                 height = Math.Max(height, Cell.Y > 0 ? Cell.Y : child.ExtentOn(Vertical).Wanted + child.Margin.Sum.Y);
             }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvane.Engine;
 
 public enum LengthKind { Auto, Fit, Fill, Points, Percent }
@@ -22,9 +20,9 @@ public readonly record struct Length(LengthKind Kind, float Value = 0)
         "auto" => Auto,
         "fit" => Fit,
         "fill" => Fill,
-        [.. var share, '*'] => new Length(LengthKind.Fill, Number(share)),
-        [.. var percent, '%'] => new Length(LengthKind.Percent, Number(percent)),
-        _ => Number(text),
+        [.. var share, '*'] => new Length(LengthKind.Fill, TemplateValues.Number(share)),
+        [.. var percent, '%'] => new Length(LengthKind.Percent, TemplateValues.Number(percent)),
+        _ => TemplateValues.Number(text),
     };
 
     /// <summary>The points that this comes to in so much room; null where that does not follow from the room alone.</summary>
@@ -34,6 +32,4 @@ public readonly record struct Length(LengthKind Kind, float Value = 0)
         LengthKind.Percent when float.IsFinite(room) => room * Value / 100,
         _ => null,
     };
-
-    static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 }

@@ -173,8 +173,8 @@ public sealed class AudioController
         {
             if (sound.IsPlaying && (id is null ? sound.Category.Name != Music && sound.ClipLength > 0 : sound.AudioID == id))
             {
-                oldest = oldest ?? sound;
-                most = most - 1;
+                oldest ??= sound;
+                most--;
             }
         }
         if (most <= 0)

@@ -36,12 +36,14 @@ public sealed class TemplateValues
     public static string[] Split(string text) =>
         text.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
 
+    public static float Number(string text) => float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
+
     /// <summary>Numbers parted by spaces; there must be as many as one of the counts says.</summary>
     public static float[] Numbers(string text, params ReadOnlySpan<int> counts)
     {
         string[] parts = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         return counts.Contains(parts.Length)
-            ? Array.ConvertAll(parts, part => float.Parse(part, NumberStyles.Float, CultureInfo.InvariantCulture))
+            ? Array.ConvertAll(parts, Number)
             : throw new FormatException($"\"{text}\" should be {string.Join(" or ", counts.ToArray())} numbers.");
     }
 

@@ -29,8 +29,9 @@ sealed class Palette
         {
             color = words switch
             {
-                [">", var other, [.. var percent, '%'], ..] => Color.Lerp(color, named(other), Theme.Number(percent) / 100),
-                [[.. var percent, '%'], ..] => color with { A = Theme.Number(percent) / 100 },
+                [">", var other, [.. var percent, '%'], ..] =>
+                    Color.Lerp(color, named(other), TemplateValues.Number(percent) / 100),
+                [[.. var percent, '%'], ..] => color with { A = TemplateValues.Number(percent) / 100 },
                 _ => throw new FormatException($"\"{recipe}\" is no colour role."),
             };
         }

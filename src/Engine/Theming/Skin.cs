@@ -68,7 +68,7 @@ public sealed class Skin
         {
             "tone" => face with { Tone = Theme.Pick(theme.Tones, setting.Text) },
             "ink" => face with { Ink = theme.InkOf(setting.Text) },
-            "sink" => face with { Sink = Theme.Number(setting.Text) },
+            "sink" => face with { Sink = TemplateValues.Number(setting.Text) },
             _ => throw new FormatException($"A skin has no \"{setting.Name}\"."),
         });
     }

@@ -41,11 +41,11 @@ record struct SkinLayer()
     public readonly SkinLayer With(string name, string text, Theme theme) => name switch
     {
         "color" => this with { Ink = theme.InkOf(text) },
-        "opacity" => this with { Opacity = Theme.Number(text) },
-        "radius" => this with { Radius = text == "round" ? float.MaxValue : Theme.Number(text) },
-        "stroke" => this with { Stroke = Theme.Number(text) },
-        "blur" => this with { Blur = Theme.Number(text) },
-        "stitch" => this with { Stitch = Theme.Number(text) },
+        "opacity" => this with { Opacity = TemplateValues.Number(text) },
+        "radius" => this with { Radius = text == "round" ? float.MaxValue : TemplateValues.Number(text) },
+        "stroke" => this with { Stroke = TemplateValues.Number(text) },
+        "blur" => this with { Blur = TemplateValues.Number(text) },
+        "stitch" => this with { Stitch = TemplateValues.Number(text) },
         "inset" => this with { Inset = Edges.Parse(text) },
         "at" => this with { At = Word<Spot>(text) },
         "corners" => this with { Corners = Word<Corners>(text) },

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Globalization;
 using System.Xml;
 using System.Xml.Linq;
 
@@ -66,8 +65,6 @@ public sealed class Theme
     internal static T Pick<T>(IReadOnlyDictionary<string, T> all, string name) =>
         all.GetValueOrDefault(name)
             ?? throw new FormatException($"The theme has no {typeof(T).Name.ToLowerInvariant()} \"{name}\".");
-
-    internal static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 
     static IEnumerable<XElement> Entries(string markup, string file)
     {

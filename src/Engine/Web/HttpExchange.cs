@@ -21,9 +21,9 @@ public sealed class HttpExchange
     long received;
     volatile bool wasCancelled;
 
-    HttpExchange(string address, HttpContent? body, string? file, long mostBytes, double patienceSeconds)
+    HttpExchange(string address, HttpContent? body, string? file, long mostBytes, double secondsToWait)
     {
-        waitLimit = TimeSpan.FromSeconds(patienceSeconds);
+        waitLimit = TimeSpan.FromSeconds(secondsToWait);
         Done = Task.Run(() => Run(address, body, file, mostBytes));
         lock (started)
         {

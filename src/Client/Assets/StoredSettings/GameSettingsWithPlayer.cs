@@ -272,7 +272,7 @@ public sealed class GameSettingsWithPlayer
         public GameSettingsWithPlayer Load()
         {
             var stored = SettingsStore.Load<GameSettingsWithPlayer>(PreferenceKey);
-            IsFirstRun = stored is null;
+            IsFirstRun = stored == null;
             return Settings = stored ?? new();
         }
     }

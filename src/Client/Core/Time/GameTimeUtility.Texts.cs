@@ -126,7 +126,7 @@ public static partial class GameTimeUtility
         var minutes = span.Minutes + (span.Seconds != 0 ? 1 : 0);
         if (minutes == TimeSpan.MinutesPerHour)
         {
-            hours = hours + 1;
+            hours++;
             minutes = 0;
         }
         return hours == TimeSpan.HoursPerDay ? (days + 1, 0, minutes) : (days, hours, minutes);

@@ -51,8 +51,8 @@ public static partial class Utility
         var unit = 0;
         while (amount >= SizeUnitStep && unit < SizeUnits.Length - 1)
         {
-            amount = amount / SizeUnitStep;
-            unit = unit + 1;
+            amount /= SizeUnitStep;
+            unit++;
         }
         return SFormat("{0:0.#}{1}", amount, SizeUnits[unit]);
     }

@@ -19,7 +19,7 @@ sealed partial class AccountFile
     {
         this.path = path;
         string? text = TryRead(path);
-        bool isDamaged = text is null ? File.Exists(path) : !IsSound(text);
+        bool isDamaged = text == null ? File.Exists(path) : !IsSound(text);
         if (isDamaged)
             PutAside();
 
@@ -28,8 +28,8 @@ sealed partial class AccountFile
             return;
 
         string? serial = SerialIn(TryRead(Spare)) ?? SerialIn(text);
-        warning = serial is null ? "Platform_Account_Lost" : "Platform_Account_Recovered";
-        if (serial is not null)
+        warning = serial == null ? "Platform_Account_Lost" : "Platform_Account_Recovered";
+        if (serial != null)
             Store.Set(SerialKey, serial);
         Store.Save();
     }
@@ -84,7 +84,7 @@ sealed partial class AccountFile
             using var json = JsonDocument.Parse(text);
             return json.RootElement is { ValueKind: JsonValueKind.Object } root
                 && root.EnumerateObject().All(entry => entry.Value.ValueKind == JsonValueKind.String)
-                && (SerialIn(text) is not null || !File.Exists(Spare));
+                && (SerialIn(text) != null || !File.Exists(Spare));
         }
         catch (JsonException)
         {

@@ -42,7 +42,7 @@ public sealed class WorldBenchmark : IBenchmark
             world.Run();
             changes += target == MyPlayerUnitManager.GetSelectTarget() ? 0 : 1;
             times[frame] = world.Spent.Milliseconds;
-            garbage = garbage + world.Spent.Garbage;
+            garbage += world.Spent.Garbage;
             seen += units.Count(unit => !unit.isOutOfScreen);
         }
 

@@ -23,7 +23,7 @@ sealed class Gallery : Component
     public void Open(string name)
     {
         var target = Object.Find(name.ToLowerInvariant() + "Page");
-        if (target is null)
+        if (target == null)
             Object.Find(name.ToLowerInvariant())!.SetActive(true);
         else
             tabs.Index = pages.IndexOf(target);

@@ -55,7 +55,7 @@ sealed class LayoutChecker : IDisposable
     {
         var target = box.Object;
         if (box.At == Spot.Flow && target.Parent?.Get<Box>() is { Flow: not Flow.Stack } outer
-            && Clipper.On(outer.Object) is null)
+            && Clipper.On(outer.Object) == null)
         {
             var own = box.Rect.Local.Move(target.LocalPosition.XY);
             if (Exceeds((box.Margin * -1).Inside(own), outer.Rect.Local, Tolerance))
@@ -63,8 +63,8 @@ sealed class LayoutChecker : IDisposable
         }
 
         var window = target.Stage.Window.Size;
-        return target.Get<Control>() is not null && target.GetInParents<Canvas>() is not null
-            && target.GetInParents<Clipper>() is null
+        return target.Get<Control>() != null && target.GetInParents<Canvas>() != null
+            && target.GetInParents<Clipper>() == null
             && Exceeds(box.Rect.World, new Rect(Vector2.Zero, window), Tolerance * Canvas.ScaleFor(window));
     }
 
@@ -86,16 +86,16 @@ sealed class LayoutChecker : IDisposable
     }
 
     static SceneObject? LayerOf(SceneObject? target) =>
-        target is null || target.Components.ToArray().Any(part => part is Backdrop or FocusScope or Canvas)
+        target == null || target.Components.ToArray().Any(part => part is Backdrop or FocusScope or Canvas)
             ? target
             : LayerOf(target.Parent);
 
     static Rect VisibleArea(SceneObject target)
     {
         var area = target.Rect.World;
-        for (var above = target.Parent; above is not null; above = above.Parent)
+        for (var above = target.Parent; above != null; above = above.Parent)
         {
-            if (Clipper.On(above) is not null)
+            if (Clipper.On(above) != null)
                 area = area.Intersect(above.Rect.World);
         }
 
@@ -123,7 +123,7 @@ sealed class LayoutChecker : IDisposable
         {
             foreach (var field in type.GetFields(Own).Where(field => field.IsInitOnly && IsPart(field.FieldType)))
             {
-                if (field.GetValue(component) is null && nullability.Create(field).ReadState == NullabilityState.NotNull)
+                if (field.GetValue(component) == null && nullability.Create(field).ReadState == NullabilityState.NotNull)
                     yield return new Fault(component.Object, $"{type.Name} needs a {field.FieldType.Name} \"{field.Name}\".");
             }
         }

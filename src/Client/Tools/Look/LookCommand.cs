@@ -11,7 +11,7 @@ sealed class LookCommand : ICommand
     public int Run(CommandLine line)
     {
         Vector2? size = null;
-        if (line.Has("size") && (size = SizeOf(line.Value("size"))) is null)
+        if (line.Has("size") && (size = SizeOf(line.Value("size"))) == null)
             return Refuse("--size wants a width and a height, as in 1280x720.");
 
         using var lookRenderer = new LookRenderer(line.Value("lang")) { DoublesTexts = line.Has("long"), Size = size };

@@ -97,7 +97,7 @@ sealed class LookRenderer : IDisposable
     Stage NewStage(Vector2 size)
     {
         var stage = new Stage(new HeadlessWindow { Size = size }) { Renderer = Renderer };
-        if (language is not null)
+        if (language != null)
             stage.Preferences.Set(Localizer.LanguagePreference, language);
         return stage;
     }

@@ -13,7 +13,7 @@ public abstract class ItemList : RecyclingView
         T[] shown = [.. items];
         onEndShown = onEnd;
         isEndDue = shown.Length == 0;
-        SetEntries(shown.Length, Fill, click is null ? null : (i, _) => click(shown[i]));
+        SetEntries(shown.Length, Fill, click == null ? null : (i, _) => click(shown[i]));
         ReloadData();
 
         void Fill(int index, SceneObject cell)

@@ -134,9 +134,9 @@ public abstract partial class RecyclingView
 
     void Fill(Slot slot)
     {
-        if (click is not null && slot.Cell.Get<Button>() is { } button)
+        if (click != null && slot.Cell.Get<Button>() is { } button)
             button.Click = slot.Click;
-        else if (click is not null)
+        else if (click != null)
             slot.Cell.Get<ClickHandler>()?.onClick = slot.Click;
         MarkChosen(slot);
         try

@@ -25,7 +25,7 @@ public abstract partial class RecyclingView : ScrollView, IRepeater
     public Template? cellTemplate
     {
         get => cellTemplates.GetSafe(0);
-        set => cellTemplates.InsertRange(0, value is null ? [] : [value]);
+        set => cellTemplates.InsertRange(0, value == null ? [] : [value]);
     }
 
     /// <summary>

@@ -37,7 +37,7 @@ public sealed class UIMultiSectionTableView : SectionedView
     public void RefreshOrientation() => ReloadData();
 
     protected override IEnumerable<Entry> ReadEntries() =>
-        from section in Enumerable.Range(0, fill is null ? 0 : Sections)
+        from section in Enumerable.Range(0, fill == null ? 0 : Sections)
         from row in Enumerable.Range(0, countRows!(section))
         let height = Math.Max(onLayout?.Invoke(section, row) ?? 0, sectionHeights.ElementAtOrDefault(section))
         select new Entry(section, row, Kind: section, height, HasGap: true);

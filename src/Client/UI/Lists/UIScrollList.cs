@@ -21,8 +21,8 @@ public sealed class UIScrollList : ItemList
 
     public void SetCallback(RefreshItem? onRefresh, ClickItem? onClick = null)
     {
-        fill = onRefresh is null ? null : onRefresh.Invoke;
-        click = onClick is null ? null : onClick.Invoke;
+        fill = onRefresh == null ? null : onRefresh.Invoke;
+        click = onClick == null ? null : onClick.Invoke;
     }
 
     /// <summary>Has the cells filled again before the next picture.</summary>
@@ -56,7 +56,7 @@ public sealed class UIScrollList : ItemList
     protected override void OnCreated()
     {
         base.OnCreated();
-        if (cellTemplate is null)
+        if (cellTemplate == null)
             return;
         var box = SampleCell(cellTemplate);
         ownSize = new Vector2(box.MeasureWidth().Wanted, box.MeasureHeight(box.MeasureWidth().Wanted).Wanted) + box.Margin.Sum;

@@ -57,7 +57,7 @@ public sealed partial class UITableView : ItemList
         int count, ItemDelegate? fill, OnClickDelegate? onClick = null, OnRefreshEndDelegate? onRefreshEnd = null)
     {
         this.onRefreshEnd = onRefreshEnd;
-        SetEntries(count, fill is null ? null : fill.Invoke, onClick is null ? null : (index, _) => onClick(index));
+        SetEntries(count, fill == null ? null : fill.Invoke, onClick == null ? null : (index, _) => onClick(index));
         ReloadData();
     }
 

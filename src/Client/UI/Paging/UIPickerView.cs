@@ -39,7 +39,7 @@ public sealed class UIPickerView : RecyclingView, IPointerClickHandler
     public void Initialize(int count, ItemDelegate? fill, ValueChanged? valueChanged = null)
     {
         this.valueChanged = valueChanged;
-        SetEntries(count, fill is null ? null : fill.Invoke, (row, _) => SnapTo(row));
+        SetEntries(count, fill == null ? null : fill.Invoke, (row, _) => SnapTo(row));
         selected = chosen;
     }
 

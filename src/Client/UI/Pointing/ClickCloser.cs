@@ -42,7 +42,7 @@ public sealed class ClickCloser : Component
     {
         foreach (var touch in Input.Current.Touches)
         {
-            if (touch.Phase == TouchPhase.Began && (finger is null || untilAt < Time.Unscaled))
+            if (touch.Phase == TouchPhase.Began && (finger == null || untilAt < Time.Unscaled))
             {
                 finger = touch.Id;
                 untilAt = Time.Unscaled + LongestTap;

@@ -50,7 +50,7 @@ public sealed class DragButton : Pressable
             _ => null,
         };
         swipe?.Invoke();
-        return swipe is not null || base.OnKey(stroke);
+        return swipe != null || base.OnKey(stroke);
     }
 
     Action? SwipeOf(Vector2 way) => Math.Abs(way.Y) > Math.Abs(way.X)

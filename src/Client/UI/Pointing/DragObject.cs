@@ -35,7 +35,7 @@ public sealed class DragObject : ClickHandler
     {
         if (!IsClickable)
             return;
-        if (cell_2.OrNull()?.panelItems is not null)
+        if (cell_2.OrNull()?.panelItems != null)
             base.OnPointerClick(pointer);
         pointer.PassUp<IPointerClickHandler>(Object, static (above, e) => above.OnPointerClick(e));
     }

@@ -104,7 +104,7 @@ public sealed class UISelectImageBox : Widget
             button.Interactable = index < count;
             button.Chosen = index < count && index == selectedIndex;
             imgPreviews[slot].Sprite = sprites.ElementAtOrDefault(index);
-            imgPreviews[slot].SetActive(imgPreviews[slot].Sprite is not null);
+            imgPreviews[slot].SetActive(imgPreviews[slot].Sprite != null);
         }
     }
 }

@@ -11,7 +11,7 @@ public sealed class UIMultiTab : EventBehaviour
 
     public void AddTab(Tab? tab)
     {
-        if (tab is not null)
+        if (tab != null)
             tabs.Add(tab);
     }
 

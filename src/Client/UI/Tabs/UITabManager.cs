@@ -102,7 +102,7 @@ public sealed class UITabManager : Widget
 
     public void AddButton(Button? button)
     {
-        if (button is null || buttons.Contains(button))
+        if (button == null || buttons.Contains(button))
             return;
         buttons.Add(button);
         Initialize();
@@ -113,7 +113,7 @@ public sealed class UITabManager : Widget
     {
         foreach (var (button, click) in clicks)
         {
-            button.Click = button.Click - click;
+            button.Click -= click;
             button.Chosen = false;
         }
         clicks.Clear();

@@ -141,7 +141,7 @@ public sealed partial class ParticleSystem : Drawable
 
         owed += Rate * ((Looping ? clock : Math.Min(clock, Duration)) - before);
         Emit((int)owed + (hasBurst ? 0 : Burst));
-        owed = owed % 1;
+        owed %= 1;
         hasBurst = true;
         if (clock < Duration)
             return;

@@ -29,7 +29,7 @@ public abstract class Drawable : Sortable
     {
         get
         {
-            if (!IsActive || scenery == null)
+            if (!IsActive || scenery is null)
                 return false;
             foreach (var view in scenery.Views)
             {

@@ -38,7 +38,7 @@ static class CanvasPainter
                     opacity = group.Opacity * (group.IgnoresParents ? 1 : opacity);
                 if (component is Entrance { Progress: < 1 and var progress } entrance)
                 {
-                    opacity = opacity * progress;
+                    opacity *= progress;
                     ambience = ambience with { Sink = ambience.Sink + entrance.Rise * (1 - progress) };
                 }
                 panel ??= component as Panel;

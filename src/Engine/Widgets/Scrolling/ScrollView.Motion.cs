@@ -32,7 +32,7 @@ public partial class ScrollView : IPotentialDragHandler, IDragHandler, IWheelHan
     public bool IsDragging { get; private set; }
 
     /// <summary>It glides or swings on by itself.</summary>
-    public bool IsMoving => goal != null || speed != default;
+    public bool IsMoving => goal is not null || speed != default;
 
     /// <summary>How fast the content moves, in points a second with y up.</summary>
     public Vector2 Velocity
@@ -175,9 +175,9 @@ public partial class ScrollView : IPotentialDragHandler, IDragHandler, IWheelHan
     /// <summary>Follows content that has grown before the view, without disturbing a drag or a glide.</summary>
     protected void Shift(Vector2 way)
     {
-        grabbedPosition = grabbedPosition + way;
-        lastPosition = lastPosition + way;
-        goal = goal + way;
+        grabbedPosition += way;
+        lastPosition += way;
+        goal += way;
         MoveTo(Position + way);
     }
 

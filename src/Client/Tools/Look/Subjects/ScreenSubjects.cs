@@ -28,7 +28,7 @@ sealed class ScreenSubjects : ILookSource
         canvas.Order--;
         Template.Of("""<Image color="progress > quiet 45%" />""").Create(canvas.Object);
         var screen = template.Create(template.RootType == typeof(Canvas) ? null : canvas.Object);
-        if (screen.Get<Box>() is { At: Spot.Flow } && screen.Get<Canvas>() is null)
+        if (screen.Get<Box>() is { At: Spot.Flow } && screen.Get<Canvas>() == null)
             screen.SetParent(Template.Of(Frame).Create(canvas.Object).Add(new PartFrame()).Object);
         screen.Get<UIPopup>()?.SetOrder(UIPopup.ORDER.UI_NORMAL);
         sample?.Fill(screen);

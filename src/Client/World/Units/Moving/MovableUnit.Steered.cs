@@ -163,7 +163,7 @@ public partial class MovableUnit
             isBesideTarget = Vector2.Distance(gs_position, goal) < range;
             if (isBesideTarget)
             {
-                goal = goal + targetPosOffset;
+                goal += targetPosOffset;
                 tolerance = offsetMaxRange;
             }
         }
