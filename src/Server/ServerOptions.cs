@@ -25,6 +25,9 @@ public sealed record ServerOptions
     /// <summary>A few characters that the server plays live in the towns, so that one player alone has company.</summary>
     public bool HasBots { get; init; }
 
+    /// <summary>What the bots speak and write.</summary>
+    public string Language { get; init; } = "English";
+
     /// <summary>Events and bonus periods run. They open a window at the login, send mail and change what is gained.</summary>
     public bool HasEvents { get; init; }
 

@@ -87,7 +87,7 @@ sealed class Bot
         Character.Record.location!.map_id = HomeLand.ID;
         Character.Position = HomeSpot;
         string account = Character.Account.ID;
-        var login = new Login { sns_id = account, language = "English", client_version = int.MaxValue };
+        var login = new Login { sns_id = account, language = Server.Options.Language, client_version = int.MaxValue };
         if (Send(login) is LoginResult { status: not StatusCode.SUCCESS and var status })
             throw new InvalidOperationException($"The login of {Name} was refused with status {status}.");
         Send(new LoginChat { snsID = account });

@@ -30,14 +30,15 @@ sealed class PlayCommand : ICommand
             return 2;
         }
 
-        using var world = PracticeWorld.Open(folder);
+        var preferences = new Preferences(Path.Combine(folder, "preferences.json"));
+        using var world = PracticeWorld.Open(folder, preferences.GetText(Localizer.LanguagePreference, Config.defaultLanguage));
         using var speakers = SdlSoundDevice.Open();
         using var stage = new Stage(window, TimeProvider.System)
         {
             Renderer = window.Renderer,
             SoundDevice = speakers,
             Random = new Random(),
-            Preferences = new Preferences(Path.Combine(folder, "preferences.json")),
+            Preferences = preferences,
         };
         Kivo.Use(LocalAccountService.Open(folder, account));
         Game.Start();

@@ -12,7 +12,7 @@ public static class PracticeWorld
     /// Starts the practice server, or joins the one that another program runs on the same folder, and points the client at it.
     /// Null when a lobby is configured; and when it fails, after which the login says that the server cannot be reached.
     /// </summary>
-    public static SharedServer? Open(string dataFolder)
+    public static SharedServer? Open(string dataFolder, string language)
     {
         if (Config.webURL.Length > 0)
             return null;
@@ -24,6 +24,7 @@ public static class PracticeWorld
                 SaveFile = SaveFileIn(dataFolder),
                 Key = Client.KEY,
                 HasBots = true,
+                Language = language,
                 HasEvents = true,
                 HasTutorials = true,
                 Data = Config.ignoreAssetBundle ? WorldData.From(GameContent.OpenLoose) : WorldData.Packaged,

@@ -35,7 +35,7 @@ public sealed class StartBenchmark : IBenchmark
         using var renderer = new OffscreenRenderer();
         AssetBundleManager.persistentDataPath = dataFolder;
         Config.Init();
-        using var world = PracticeWorld.Open(dataFolder);
+        using var world = PracticeWorld.Open(dataFolder, Config.defaultLanguage);
         using var stage = new Stage(new HeadlessWindow(), TimeProvider.System) { Renderer = renderer };
         Game.Start();
         stage.Scenes.Load(Scene_Base.LoginScene);

@@ -13,13 +13,13 @@ static class BotClans
 
     static readonly Plan[] plans =
     [
-        new(Strongest, 5, REQUEST, (1, 2, 3, 2), "We keep the lamps burning.", ["Yara", "Tobin", "Isolde", "Aldous", "Briony"]),
-        new("Ironoak", 4, REQUEST, (2, 1, 1, 3), "From level 20. Slow and sure.", ["Hamish", "Gareth", "Ysolt"]),
-        new("Wayfarer", 3, IMMEDIATE, (3, 1, 2, 5), "Any road, any company.", ["Corwin", "Marlow", "Senna"]),
-        new("Moonwell", 3, IMPOSSIBLE, (6, 4, 3, 6), "Old friends only.", ["Elspeth", "Rowan"]),
-        new("Redwyrm", 2, REQUEST, (4, 2, 1, 1), "Away hunting. Leave word.", ["Dagmar", "Ulric"]),
-        new("별빛마을", 2, IMMEDIATE, (5, 1, 2, 4), "초보 환영! 함께 걸어요.", ["새벽별"]),
-        new("Saplings", 1, IMMEDIATE, (3, 3, 1, 3), "Just starting out.", ["Pippin"]),
+        new(Strongest, 5, REQUEST, (1, 2, 3, 2), ["Yara", "Tobin", "Isolde", "Aldous", "Briony"]),
+        new("Ironoak", 4, REQUEST, (2, 1, 1, 3), ["Hamish", "Gareth", "Ysolt"]),
+        new("Wayfarer", 3, IMMEDIATE, (3, 1, 2, 5), ["Corwin", "Marlow", "Senna"]),
+        new("Moonwell", 3, IMPOSSIBLE, (6, 4, 3, 6), ["Elspeth", "Rowan"]),
+        new("Redwyrm", 2, REQUEST, (4, 2, 1, 1), ["Dagmar", "Ulric"]),
+        new("별빛마을", 2, IMMEDIATE, (5, 1, 2, 4), ["새벽별"]),
+        new("Saplings", 1, IMMEDIATE, (3, 3, 1, 3), ["Pippin"]),
     ];
 
     static readonly int[] roles = [ClanRole.MASTER, ClanRole.SUB_MASTER, ClanRole.FIRST_GRADE, ClanRole.THIRD_GRADE];
@@ -58,11 +58,13 @@ static class BotClans
     [BotSetup]
     static void Found(Bot bot)
     {
-        if (bot.Number == 0)
-            Array.ForEach(plans, plan => Found(bot.Server, plan));
+        if (bot.Number != 0)
+            return;
+        foreach (var (number, plan) in plans.Index())
+            Found(bot.Server, plan, $"Bot_Clan_{number}");
     }
 
-    static void Found(PracticeServer server, Plan plan)
+    static void Found(PracticeServer server, Plan plan, string motto)
     {
         if (server.Clans.Find(plan.Name) is not null)
             return;
@@ -70,8 +72,8 @@ static class BotClans
             .Select(name => server.Bots.Named(name)?.Character is { Clan: null } bot ? bot : MakeTownsperson(server, name))
             .ToList();
         var mark = ClanMark.ByIDs(plan.Mark.Emblem, plan.Mark.EmblemColor, plan.Mark.Flag, plan.Mark.FlagColor);
-        var record = new TClan { name = plan.Name, desc = plan.Introduction, join_type = plan.JoinType };
-        record.notice = "Welcome! Sign in every day.";
+        var record = new TClan { name = plan.Name, desc = Word(motto), join_type = plan.JoinType };
+        record.notice = Word("Bot_Clan_Notice");
         var clan = server.Clans.Found(members[0], mark.PutOn(record));
         clan.RaiseTo(plan.Level);
         clan.AddExperience(10 * members.Count);
@@ -79,10 +81,11 @@ static class BotClans
         members[0].State<GoldenMedals>().Count = plan.Level * 2 + members.Count;
         record.week_exp = record.exp % 130 + 20;
         clan.AddCapital(plan.Level * 500);
+
+        string Word(string key) => server.Data.Translate(key, server.Options.Language);
     }
 
     /// <param name="Members">The master first.</param>
     sealed record Plan(
-        string Name, int Level, int JoinType, (int Emblem, int EmblemColor, int Flag, int FlagColor) Mark, string Introduction,
-        string[] Members);
+        string Name, int Level, int JoinType, (int Emblem, int EmblemColor, int Flag, int FlagColor) Mark, string[] Members);
 }

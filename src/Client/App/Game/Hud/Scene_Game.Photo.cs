@@ -34,6 +34,9 @@ public sealed partial class Scene_Game
     public void ShowHud(bool visible) =>
         panelGameUI.SetActive(visible && !gs_isEditing && Room.Get()?.troom.runningCutScene != true);
 
+    /// <summary>Its texts would show through a window that covers all of it.</summary>
+    public void CoverHud(bool isCovered) => panelGameUI.GetOrAdd<CanvasGroup>().Opacity = isCovered ? 0 : 1;
+
     /// <summary>Without the HUD, the camera lets go of the player.</summary>
     public void ShowUI(bool visible)
     {

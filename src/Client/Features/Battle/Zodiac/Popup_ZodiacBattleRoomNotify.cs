@@ -90,7 +90,7 @@ public sealed class Popup_ZodiacBattleRoomNotify : UIPopup
         {
             try
             {
-                return string.Format(text, words);
+                return KoreanParticles.Settle(string.Format(text, words));
             }
             catch (FormatException)
             {

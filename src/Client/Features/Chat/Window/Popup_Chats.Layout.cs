@@ -23,6 +23,7 @@ public sealed partial class Popup_Chats
     {
         bool isHalf = !SuperLayoutElement.landscape && toggleSizeChange.On;
         rtContents.Box.Margin = new Edges(0, 0, isHalf ? HalfSizeRise : 0, 0);
+        Scene_Game.Get()?.CoverHud(!SuperLayoutElement.landscape && !isHalf);
     }
 
     public void OnSliderChanged(float opacity) => groupBack.Opacity = opacity;

@@ -116,6 +116,7 @@ public sealed partial class Popup_Chats : UIPopup
         Chat.joinedChatRooms.ForEach(static room => room.SaveReadLastMessageAt());
         Preferences.Current.Save();
         base.Hide();
+        Scene_Game.Get()?.CoverHud(false);
         Panel_Chat.Get()?.panelChatSimple.SetCovered(false);
         Panel_Chat.Get()?.ReloadData();
     }
