@@ -63,7 +63,7 @@ public abstract class TrackerJourney(bool hasMonsters, bool hasTutorials = false
     {
         for (double deadline = Time.Unscaled + 240; !isDone(); Pass(0.5))
         {
-            if (Time.Unscaled > deadline || MyPlayerUnit.Get()?.gs_tunit?.dead == true)
+            if (Time.Unscaled > deadline || MyPlayerUnitManager.GetTUnit()?.dead == true)
                 Assert.Fail($"Stuck in quest {questID}: {string.Join(" | ", Texts)}\n{SavePicture("stuck")}");
 
             if (Shell.isLoading || Room.troom.runningCutScene || Scene.IsActivePanelNPCSayQuest())

@@ -54,7 +54,7 @@ public sealed partial class Popup_Craft
         _availableCount = recipe.GetCraftCount(SelectedMaterials);
         _maximumCount = Math.Max(1, _availableCount);
 
-        var buffs = MyPlayerUnit.Get()?.gs_tunit?.buff.Select(static buff => ResourceBuff.Get(buff.id));
+        var buffs = MyPlayerUnitManager.GetTUnit()?.buff.Select(static buff => ResourceBuff.Get(buff.id));
         Percent = recipe.percent + CraftRule.GetAddedPercent(CatalystID);
         Time = CraftRule.GetTime(recipe, CraftCount, CatalystID, buffs ?? []);
         Price = CraftRule.GetPrice(recipe, CraftCount, CatalystID);

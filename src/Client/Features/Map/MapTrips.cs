@@ -12,7 +12,7 @@ static class MapTrips
     /// <summary>A dead player is told so instead.</summary>
     public static void IfAlive(Action go)
     {
-        if (MyPlayerUnit.Get()?.gs_tunit is { dead: false })
+        if (MyPlayerUnitManager.GetTUnit() is { dead: false })
             go();
         else
             Shell.ShowCenterLabel(StatusCode.UNIT_DEAD);

@@ -103,7 +103,7 @@ public sealed partial class MyPlayer
 
     static void ShowKill(Alert alert)
     {
-        if (MyPlayerUnit.Get()?.gs_tunit is { } own && own.id != alert.id
+        if (MyPlayerUnitManager.GetTUnit() is { } own && own.id != alert.id
             && Scene_Game.Get()?.GetUnitByID(alert.id)?.gs_tunit is { } other)
             Shell.PlaySE(other.teamTag == own.teamTag ? "sfx_ui_kill_enemyToAlly" : "sfx_ui_kill_allyToEnemy");
         Panel_Arena.Get()?.ShowKillEffect(alert.args.GetSafe(0) ?? "", alert.text);

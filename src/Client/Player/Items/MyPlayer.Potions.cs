@@ -17,7 +17,7 @@ public sealed partial class MyPlayer
     /// <summary>Shared by all characters on this device.</summary>
     public IReadOnlyList<int> gs_noUsePotionIDs => _noUsePotionIDs;
 
-    static TUnit? Unit => MyPlayerUnit.Get()?.gs_tunit;
+    static TUnit? Unit => MyPlayerUnitManager.GetTUnit();
 
     /// <summary>The held potions that the player may drink, the strongest first. Both kinds reuse one list.</summary>
     public List<ResourceItem> GetPotionItems_HP() => GetPotionItems(

@@ -14,7 +14,7 @@ public sealed partial class PlayerQuestManager
             || resQuest.IsTutorialQuest() && Room.Get()?.IsPVP == true)
             return false;
 
-        var unit = MyPlayerUnit.Get()?.gs_tunit;
+        var unit = MyPlayerUnitManager.GetTUnit();
         var now = new QuestCircumstances(
             Room.Get()?.ResMap, unit?.dead, unit?.clanID >= 1, Owner.HasParty(), part => Holds(part, e));
         if (QuestRule.FindMetCondition(Owner, resQuest, now) is not { } met)

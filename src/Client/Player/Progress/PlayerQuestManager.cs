@@ -39,7 +39,7 @@ public sealed partial class PlayerQuestManager(MyPlayer myPlayer) : PlayerManage
     /// <summary>A dead player is told so, at most once a second.</summary>
     public bool RefuseIfDead()
     {
-        bool isDead = MyPlayerUnit.Get()?.gs_tunit?.dead == true;
+        bool isDead = MyPlayerUnitManager.GetTUnit()?.dead == true;
         if (isDead && IsTimeToRefuse(ref fLastTimeQusetEventErrorMsg))
             Shell.ShowCenterLabel(StatusCode.UNIT_DEAD);
         return isDead;

@@ -29,7 +29,7 @@ public partial class UnitUI
 
     static bool IsPosing => Scene_Game.Get()?.IsTakingScreenshot == true;
 
-    static TUnit? MyRecord => MyPlayerUnit.Get()?.gs_tunit;
+    static TUnit? MyRecord => MyPlayerUnitManager.GetTUnit();
 
     /// <summary>What a unit says takes the place of its names.</summary>
     bool IsSpeaking => unit?.GetDoingSay(ExpressionType.ALL) == true;

@@ -44,7 +44,7 @@ readonly struct RoomEvents(List<string> args)
                 break;
             case 123: Unit?.ClearEffectAll(); break;
             case 124 when Number<int>(1) is { } team:
-                ReplaceEffects(GuardianEffect(team == MyPlayerUnit.Get()?.gs_tunit?.teamTag), isLoop: true);
+                ReplaceEffects(GuardianEffect(team == MyPlayerUnitManager.GetTUnit()?.teamTag), isLoop: true);
                 break;
             case 125 when Number<int>(1) is { } frames: UIEffectManager.Get().PlayEffect(args[0], framesTotal: frames); break;
         }

@@ -110,7 +110,7 @@ public sealed partial class Terrain2D
 
     void CloseWalls(PathTile except)
     {
-        int side = MyPlayerUnit.Get()?.gs_tunit?.collisionTag ?? Constants.CollisionTag.PLAYER;
+        int side = MyPlayerUnitManager.GetTUnit()?.collisionTag ?? Constants.CollisionTag.PLAYER;
         foreach (var wall in _mapObjectColliders)
         {
             if ((wall.collideTo & side) == 0 || !wall.Exists())

@@ -40,7 +40,7 @@ public partial class MovableUnit
             return null;
 
         var icons = GlobalData.Get();
-        long? myParty = MyPlayerUnit.Get()?.gs_tunit?.partyID;
+        long? myParty = MyPlayerUnitManager.GetTUnit()?.partyID;
         if (record.type is UnitType.ENEMY or UnitType.OBJECT)
             return record.questID > 0 && !gs_visible ? null : body.minimapIcon?.icon.Get() ?? icons.spriteEnemy;
         if (record.type == UnitType.PLAYER)

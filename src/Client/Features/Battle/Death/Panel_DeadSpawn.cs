@@ -73,7 +73,7 @@ public sealed class Panel_DeadSpawn : SideBase
     [OnEvent(MY_UNIT_DEAD, MY_UNIT_RESPAWN, FIELD_JOINED)]
     public void Refresh()
     {
-        if (MyPlayerUnit.Get()?.gs_tunit is not { } own)
+        if (MyPlayerUnitManager.GetTUnit() is not { } own)
             return;
         if (!own.dead)
             Hide();

@@ -104,7 +104,7 @@ public sealed class Popup_Dead : UIPopup
     [OnEvent(MY_UNIT_RESPAWN, FIELD_JOINED)]
     void CloseOnceOver(GameEvent e)
     {
-        if (e.type == FIELD_JOINED || MyPlayerUnit.Get()?.gs_tunit is { dead: false })
+        if (e.type == FIELD_JOINED || MyPlayerUnitManager.GetTUnit() is { dead: false })
             Hide();
     }
 

@@ -61,7 +61,7 @@ public sealed class Popup_Dead_CastleBattle : UIPopup
     [OnEvent(GameEventType.MY_UNIT_RESPAWN)]
     void CloseOnceAlive()
     {
-        if (MyPlayerUnit.Get()?.gs_tunit is { dead: false })
+        if (MyPlayerUnitManager.GetTUnit() is { dead: false })
             Hide();
     }
 

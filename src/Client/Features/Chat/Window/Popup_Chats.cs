@@ -75,7 +75,7 @@ public sealed partial class Popup_Chats : UIPopup
     public void UpdateTitle() => txtTitle.Text = (tab_State, selectedChat?.type) switch
     {
         (TAB_STATE.WHISPER, ChatRoom.Type.DIRECT) => selectedChat!.name,
-        (TAB_STATE.CLAN, ChatRoom.Type.CLAN) => MyPlayerUnit.Get()?.gs_tunit?.clanName ?? "",
+        (TAB_STATE.CLAN, ChatRoom.Type.CLAN) => MyPlayerUnitManager.GetTUnit()?.clanName ?? "",
         _ => FormattableString.Invariant($"Scene_Game_ChatTarget_{(int)tab_State}").L(),
     };
 

@@ -15,7 +15,7 @@ public sealed class Popup_ClanBattleResult : UIPopup
 
     public void Initialize(TRoom troom)
     {
-        bool isWon = troom.winTeam == MyPlayerUnit.Get()?.gs_tunit?.teamTag;
+        bool isWon = troom.winTeam == MyPlayerUnitManager.GetTUnit()?.teamTag;
         var shelf = GlobalData.Get();
         var middle = Object.Stage.Window.Size / 2;
         Scene_Game.Get()?.PlayFX(

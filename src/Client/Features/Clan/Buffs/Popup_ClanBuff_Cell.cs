@@ -31,7 +31,7 @@ public sealed class Popup_ClanBuff_Cell : Widget
     public void Refresh()
     {
         double now = Math.Floor(GameTime.Get().NowSeconds);
-        var running = MyPlayerUnit.Get()?.gs_tunit?.buff.Find(buff => buff.id == Buff.Buff.id && buff.untilAt > now);
+        var running = MyPlayerUnitManager.GetTUnit()?.buff.Find(buff => buff.id == Buff.Buff.id && buff.untilAt > now);
         var held = ClanRule.GetHeld(Clan, Buff.Product);
         bool isReady = running == null && !(held?.until_at > now);
         string state = (running != null ? "Popup_ClanBuff_Doing" : isReady ? "Popup_ClanBuff_Active" : "Popup_ClanBuff_Cooling").L();

@@ -116,7 +116,7 @@ public sealed partial class Panel_WorldMap : EventBehaviour
         if (MyPlayer.Get()?.gs_tplayer is not { @public: { } looks } player)
             return;
         GameUtility.FillUnit(
-            looks.avatarUnitID, goUnit, MyPlayerUnit.Get()?.gs_tunit?.clothes, moving: true,
+            looks.avatarUnitID, goUnit, MyPlayerUnitManager.GetTUnit()?.clothes, moving: true,
             hideHat: player.@private?.hide_hat ?? false, direction: UnitKeys.FacingRight, reversal: true, instantiateForce: true);
     }
 

@@ -23,7 +23,7 @@ sealed class Panel_BuffsSample : Sample<Panel_Buffs>, IHudSample
     protected override void Fill(Panel_Buffs panel)
     {
         var buffs = Buffs();
-        MyPlayerUnit.Get()?.gs_tunit?.buff.AddRange(buffs);
+        MyPlayerUnitManager.GetTUnit()?.buff.AddRange(buffs);
         panel.HandleTBuffs(0, buffs);
     }
 

@@ -22,7 +22,7 @@ public sealed class Panel_Head : EventBehaviour
     [OnEvent(GameEventType.MY_PLAYER_UPDATED)]
     void FollowPlayer()
     {
-        if (MyPlayerUnit.Get()?.gs_tunit is { } unit)
+        if (MyPlayerUnitManager.GetTUnit() is { } unit)
             panelBuffs?.HandleTBuffs(unit.id, unit.buff);
         Refresh();
     }

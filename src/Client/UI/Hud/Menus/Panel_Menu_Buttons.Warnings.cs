@@ -60,7 +60,7 @@ public sealed partial class Panel_Menu_Buttons
     [OnEvent(BUFF_ADDED, BUFF_REMOVED)]
     public void RefreshRaidDebuff()
     {
-        var curse = MyPlayerUnit.Get()?.gs_tunit?.buff.Select(static buff => ResourceBuff.Get(buff.id))
+        var curse = MyPlayerUnitManager.GetTUnit()?.buff.Select(static buff => ResourceBuff.Get(buff.id))
             .FirstOrDefault(static data => data?.ContainsTag(ResourceTag.RAID_DEBUFF) == true);
         btnRaidDebuff.SetActive(curse != null);
         if (curse == null)

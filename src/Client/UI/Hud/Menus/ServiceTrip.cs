@@ -17,7 +17,7 @@ public sealed record ServiceTrip(
 
     public void Start()
     {
-        if (MyPlayerUnit.Get()?.gs_tunit is not { dead: false })
+        if (MyPlayerUnitManager.GetTUnit() is not { dead: false })
         {
             Shell.ShowCenterLabel(StatusCode.UNIT_DEAD);
             return;

@@ -112,7 +112,7 @@ public sealed partial class Panel_SideMenu : EventBehaviour
     [OnEvent(TUNIT_UPDATED)]
     static void HideDeadPanelOnceAlive(GameEvent e)
     {
-        if (e.args[0] is TUnit record && MyPlayerUnit.Get()?.gs_tunit is { } own && record.id == own.id
+        if (e.args[0] is TUnit record && MyPlayerUnitManager.GetTUnit() is { } own && record.id == own.id
             && (!own.dead || MapHidesDeadPanel))
             GetStagePanel<Panel_DeadSpawn>()?.Hide();
     }
@@ -120,7 +120,7 @@ public sealed partial class Panel_SideMenu : EventBehaviour
     [OnEvent(CLOSE_POPUP_DEAD)]
     static void TakeOverFromDeathScreen(GameEvent e)
     {
-        if (MyPlayerUnit.Get()?.gs_tunit?.dead != true || GetStagePanel<Panel_DeadSpawn>() is not { } panel)
+        if (MyPlayerUnitManager.GetTUnit()?.dead != true || GetStagePanel<Panel_DeadSpawn>() is not { } panel)
             return;
         if (e.args is [ShowUnitDead { type: Constants.DeadType.DAILY_DUNGEON_DEAD } death, float secondsLeft, ..])
             panel.Show_InstantDungeon(death, secondsLeft);

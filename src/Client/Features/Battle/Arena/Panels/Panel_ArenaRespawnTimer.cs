@@ -49,7 +49,7 @@ public sealed class Panel_ArenaRespawnTimer : EventBehaviour
     [OnPacket]
     void HideOnceAlive(UnitUpdated update)
     {
-        if (update.unit is { dead: false } unit && unit.id == MyPlayerUnit.Get()?.gs_tunit?.id)
+        if (update.unit is { dead: false } unit && MyPlayerUnitManager.IsMe(unit.id))
             owner?.HideRespawnTimer();
     }
 

@@ -23,7 +23,7 @@ public sealed partial class Popup_InfiniteArenaResult : UIPopup
 
     static MyPlayer Me => MyPlayer.Get()!;
 
-    static int OwnTeam => MyPlayerUnit.Get()?.gs_tunit?.teamTag ?? TeamTag.NEUTRAL;
+    static int OwnTeam => MyPlayerUnitManager.GetTUnit()?.teamTag ?? TeamTag.NEUTRAL;
 
     public static void Show(ArenaResultOpen result) => Shell.ShowPopup<Popup_InfiniteArenaResult>().Initialize(result);
 
