@@ -24,6 +24,8 @@ public sealed class SoakJourney() : ScreenJourney(hasMonsters: true, hasEvents: 
         ("Atlas.slots", "AtlasPage", 4096),
         ("AtlasPage.shelves", "AtlasPage", 256),
         ("Shelf", "AtlasPage", 256),
+        // One for each of its states, once a widget has been in that.
+        ("SkinFace", nameof(Skin), 2 * (int)SkinState.Wrong),
         ("UnitSkin.childSlots", nameof(SkinSlot), 1),
         ("MyPlayer._completeAchievementDic", nameof(ResourceAchievement), 1),
         // An average text is short, and those of pooled labels stay until the next.
