@@ -28,6 +28,9 @@ public sealed class SoakJourney() : ScreenJourney(hasMonsters: true, hasEvents: 
         ("SkinFace", nameof(Skin), 2 * (int)SkinState.Wrong),
         ("UnitSkin.childSlots", nameof(SkinSlot), 1),
         ("MyPlayer._completeAchievementDic", nameof(ResourceAchievement), 1),
+        // A table of the game data is read when it is first asked, and once; most have an entry or two.
+        ("Table.parsed", "Table", 4),
+        ("Table.parsed (bytes)", "Table", 160),
         // An average text is short, and those of pooled labels stay until the next.
         ("TextBlock.letters", nameof(TextBlock), 10),
         ("TextBlock.bodies", nameof(TextBlock), 10),
