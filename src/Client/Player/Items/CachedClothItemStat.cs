@@ -5,6 +5,10 @@ public sealed class CachedClothItemStat
 {
     readonly Dictionary<long, ClothItemStat> ItemStats = [];
 
+    /// <summary>All but the clothes, gathered once for a whole bag.</summary>
+    StatSources? shared;
+    int sharedVersion;
+
     /// <returns>Empty without a player.</returns>
     public List<float> GetClothItemStat(TItem item)
     {
@@ -14,13 +18,19 @@ public sealed class CachedClothItemStat
             && known.realStatVersion == player.realStatVersion)
             return known.stats;
 
+        if (shared is not { } sources || sources.Record != record || sharedVersion != player.realStatVersion)
+            (shared, sharedVersion) = (sources = player.GetStatSources(), player.realStatVersion);
         var clothes = StatRule.CloneTUnitClothes(record.clothes ?? new());
-        EquipRule.PutOn(clothes, item, player.CompareEquipItems);
-        ItemStats[item.id] = new(player.realStatVersion, item, StatRule.calculate(clothes));
+        EquipRule.PutOn(clothes, item, (first, second) => EquipRule.Compare(first, second, sources));
+        ItemStats[item.id] = new(player.realStatVersion, item, StatRule.calculate(clothes, sources));
         return ItemStats[item.id].stats;
     }
 
-    public void Clear() => ItemStats.Clear();
+    public void Clear()
+    {
+        ItemStats.Clear();
+        shared = null;
+    }
 
     sealed record ClothItemStat(int realStatVersion, TItem item, List<float> stats);
 }

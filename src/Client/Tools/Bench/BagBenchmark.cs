@@ -15,6 +15,8 @@ public sealed class BagBenchmark : IBenchmark
         var player = SamplePlayer.LogIn();
         var bag = SampleScene.Enter().panelItemsBag;
         var stored = new GetBag.Result { bag = WireCodec.Clone(player.GetBag(ItemIDs.GAME_BAG)) };
+        foreach (var item in stored.bag.items)
+            item.id += player.GetBag(ItemIDs.GAME_BAG)!.items.Max(static one => one.id);
         FakeServer.Get().Answer((GetBag _) => stored);
 
         rig.WarmUp();

@@ -111,13 +111,17 @@ public static partial class StatRule
             ApplyOptions(stats, ItemRule.GetOptions(pet, 1, pet.minGrade, OfRegisteredPet));
     }
 
-    static void calculateCollectionStats(float[] stats, IEnumerable<TCollection> collections) => Apply(stats, collections
+    static void calculateCollectionStats(float[] stats, StatSources sources) => ApplyOptions(stats, sources.CollectionBonuses);
+
+    static void calculateTitleStats(float[] stats, StatSources sources) => ApplyOptions(stats, sources.TitleBonuses);
+
+    internal static EnumDictionary<Stat, float> SumCollections(IEnumerable<TCollection> collections) => StatSums.Of(collections
         .Where(collection => collection.state == ResourceCollection.State.GOT_REWARD)
         .Select(collection => ResourceCollection.Get(collection.id)?.reward)
         .OfType<ResourceCollection.Reward>()
         .Select(reward => (reward.statType, (float)reward.value)));
 
-    static void calculateTitleStats(float[] stats, IEnumerable<TAchievement> achievements) => Apply(stats, achievements
+    internal static EnumDictionary<Stat, float> SumTitles(IEnumerable<TAchievement> achievements) => StatSums.Of(achievements
         .Where(achievement => achievement.state >= AchievementState.GOT_REWARD)
         .SelectMany(achievement =>
             ResourceManager.Get().GetAchievementByID(achievement.id) is { type: AchievementType.TITLE } title

@@ -25,25 +25,27 @@ public static partial class StatRule
     /// <summary>The stats of a character who wears these clothes.</summary>
     public static List<float> calculate(TUnitClothes? clothes, StatSources sources)
     {
-        var zodiacRewards = SumZodiacRewards(sources.Record.@public?.job ?? Job.NOVICE, sources.Zodiacs);
-        float[] unbuffed = Pass(withBuffs: false);
-        float[] stats = sources.Buffs.Any() ? Pass(withBuffs: true) : unbuffed;
+        var player = sources.Record;
+        var zodiacRewards = SumZodiacRewards(player.@public?.job ?? Job.NOVICE, sources.Zodiacs);
+        var lasting = new float[(int)COUNT];
+        initStats1(lasting, player);
+        calculateItemStats(lasting, clothes, player);
+        calculateAvatarItemStats(lasting, clothes, sources);
+        calculatePetStats(lasting, sources.SummonedPets);
+        calculateRegisteredPetStats(lasting, sources.RegisteredPets);
+
+        float[] unbuffed = Finish(withBuffs: false);
+        float[] stats = sources.Buffs.Any() ? Finish(withBuffs: true) : unbuffed;
         stats[(int)TOTAL_ATTACK_POWER_ORIGIN] = unbuffed[(int)TOTAL_ATTACK_POWER];
         return [.. stats];
 
-        float[] Pass(bool withBuffs)
+        float[] Finish(bool withBuffs)
         {
-            var stats = new float[(int)COUNT];
-            var player = sources.Record;
-            initStats1(stats, player);
-            calculateItemStats(stats, clothes, player);
-            calculateAvatarItemStats(stats, clothes, sources);
-            calculatePetStats(stats, sources.SummonedPets);
-            calculateRegisteredPetStats(stats, sources.RegisteredPets);
+            float[] stats = [.. lasting];
             if (withBuffs)
                 calculateBuffStats(stats, sources.Buffs);
-            calculateCollectionStats(stats, sources.Collections);
-            calculateTitleStats(stats, sources.Achievements);
+            calculateCollectionStats(stats, sources);
+            calculateTitleStats(stats, sources);
             initStats2(stats, player, zodiacRewards);
             calculatePermanentStats(stats, player);
             CalculateCombatPowers(stats, GetWeapon(clothes));

@@ -1,6 +1,9 @@
 namespace Orvane;
 
-/// <summary>All that adds to a character's stats besides its clothes. Client and server each gather their own.</summary>
+/// <summary>
+/// All that adds to a character's stats besides its clothes. Client and server each gather their own. The long lists are added up
+/// once, so that many clothes can be compared.
+/// </summary>
 public sealed class StatSources(TPlayer record)
 {
     public TPlayer Record => record;
@@ -27,4 +30,8 @@ public sealed class StatSources(TPlayer record)
 
     /// <summary>Whether the costume bag holds an item of this kind.</summary>
     public Func<long, bool> HasCostume { get; set; } = _ => false;
+
+    internal EnumDictionary<Stat, float> CollectionBonuses => field ??= StatRule.SumCollections(Collections);
+
+    internal EnumDictionary<Stat, float> TitleBonuses => field ??= StatRule.SumTitles(Achievements);
 }
