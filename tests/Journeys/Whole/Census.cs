@@ -46,14 +46,15 @@ sealed class Census
     }
 
     /// <summary>
-    /// What rose in most steps of a row of counts, and still did in its later half. A cache that fills comes to rest, and what
-    /// comes and goes falls as often as it rises.
+    /// What rose in most steps of a row of counts, still did in its later half, and never fell back to what it was in the first. A
+    /// cache that fills comes to rest, and what comes and goes returns.
     /// </summary>
     public static List<string> Growing(List<Dictionary<string, long>> row) =>
     [
         .. from what in row[^1].Keys.Where(what => !what.Contains(By)).Order()
            let amounts = row.Select(counts => counts.GetValueOrDefault(what)).ToArray()
-           where KeepsRising(amounts) && KeepsRising(amounts[(amounts.Length / 2)..])
+           let half = amounts.Length / 2
+           where KeepsRising(amounts) && KeepsRising(amounts[half..]) && amounts[half..].Min() > amounts[..half].Max()
            select $"{what}: {string.Join(' ', amounts)}{MostGrownWay(what, row[0], row[^1])}",
     ];
 

@@ -31,6 +31,8 @@ public sealed class SoakJourney() : ScreenJourney(hasMonsters: true, hasEvents: 
         // A table of the game data is read when it is first asked, and once; most have an entry or two.
         ("Table.parsed", "Table", 4),
         ("Table.parsed (bytes)", "Table", 160),
+        // Room for a few buffs, which a pooled unit keeps.
+        ("UnitStarter._buffs (bytes)", nameof(UnitStarter), 64),
         // An average text is short, and those of pooled labels stay until the next.
         ("TextBlock.letters", nameof(TextBlock), 10),
         ("TextBlock.bodies", nameof(TextBlock), 10),

@@ -50,6 +50,7 @@ public partial class MovableUnit
         endDisplacement = () =>
         {
             displacement = null;
+            endDisplacement = null;
 
             // One who fell on the way keeps what the server said of that.
             _tunit?.moveEnabled |= couldMove && !_tunit.dead;

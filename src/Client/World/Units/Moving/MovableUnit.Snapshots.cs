@@ -138,6 +138,7 @@ public partial class MovableUnit
     void ClearMovement()
     {
         track.Clear();
+        endDisplacement = null;
         Array.Clear(_lastLatencies);
         _latency = 0;
         _interpolationBackTime = UsualBackTime;
