@@ -87,7 +87,7 @@ public sealed class ItemUseJourneys() : FieldJourney(isSaved: true)
         Hold(Key.D, 0.4);
         Assert.NotEqual(from, Ann.Object.Position);
         SavePicture("offer");
-        Click("Put it on");
+        Press(Key.Y);
         WaitUntil(() => Me.IsEquipped(Held(Spear)!.id));
         Assert.False(Sees("is better"));
     }

@@ -26,11 +26,11 @@ public sealed class TutorialJourneys() : FieldJourney(isSaved: true, hasTutorial
 
         WaitFor("The list on the right");
         Restart();
+
+        // Doing what the words ask for is as good as closing them first.
         WaitFor("Welcome to Orvane!");
-        Press(Key.Enter);
         Hold(Key.Left, 1);
         WaitFor("The list on the right");
-        Click("Next");
         Pass(1);
         ClickQuest();
         WaitFor("What is the news?", 20);
@@ -66,6 +66,7 @@ public sealed class TutorialJourneys() : FieldJourney(isSaved: true, hasTutorial
     {
         OpenCharacterList();
         MakeCharacter("Ann");
+        WaitUntil(Guide.IsTutorialDoing);
         for (int step = 1; ; step++)
         {
             Guide.SkipTutorial(null, forced: true);

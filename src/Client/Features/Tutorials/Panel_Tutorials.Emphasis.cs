@@ -29,10 +29,15 @@ public sealed partial class Panel_Tutorials
     Vector2 scale = Vector2.One;
 
     /// <summary>
-    /// Whether the key of that part of the HUD may act. While the guide wants one thing touched, the keys of all others rest.
+    /// Whether the key of that part of the HUD may act. While the guide speaks or wants one thing touched, all others rest.
     /// </summary>
-    public bool AllowsKey(SceneObject part) => !objLabel.Object.ActiveSelf && !forcedBlocker.ActiveSelf && !gabBlocker.ActiveSelf
-        && (!objBlockTouch.Object.ActiveSelf || (target != null && (part.IsWithin(target) || target.IsWithin(part))));
+    public bool AllowsKey(SceneObject part)
+    {
+        if (forcedBlocker.ActiveSelf || gabBlocker.ActiveSelf)
+            return false;
+        bool isMeant = target != null && (part.IsWithin(target) || target.IsWithin(part));
+        return objLabel.Object.ActiveSelf ? isMeant && asked != null : isMeant || !objBlockTouch.Object.ActiveSelf;
+    }
 
     public void ClearEmphasis()
     {
@@ -49,6 +54,15 @@ public sealed partial class Panel_Tutorials
     {
         if (target != null || targetUnit != null)
             PlaceFrame();
+    }
+
+    // The label's veil has no default button while it has an opening.
+    protected override void OnFrame()
+    {
+        if (isRefreshDue)
+            RefreshTutorial();
+        if (asked != null && Input.Current.TakePress(Key.Enter))
+            OnLabel();
     }
 
     void StopEmphasis() => _emphasisChaseTargetID = CoroutineManager.Stop(_emphasisChaseTargetID);
@@ -146,6 +160,8 @@ public sealed partial class Panel_Tutorials
         rtEmphasisTouch.Size = area.Size + new Vector2(2 * FrameMargin);
         rtEmphasisTouch.Object.LocalPosition = area.Center.WithZ();
         objBlockTouch.Opening = area;
+        if (asked != null)
+            objLabel.Get<Backdrop>()!.Opening = new Rect(objLabel.Object.ToLocal(place.Min), place.Size / objLabel.Object.Scale);
     }
 
     /// <summary>A window has opened over the place. The lock would keep the player from closing it.</summary>

@@ -16,6 +16,9 @@ public sealed partial class Panel_Tutorials
     /// <summary>Keeps the player from touching anything but the guide.</summary>
     readonly SceneObject forcedBlocker = null!;
 
+    /// <summary>What the words on the screen ask for, if that can be done without closing them first.</summary>
+    QuestPattern? asked;
+
     static void Remove(Dictionary<int, SceneObject> shown, int id)
     {
         if (shown.Remove(id, out var gone) && gone.Exists())
@@ -39,11 +42,24 @@ public sealed partial class Panel_Tutorials
         txtLabel.Text = step.text?.Replace(@"\n", "\n") ?? "";
         objLabel.Offset = new Vector2(0, step.posY);
         objLabel.SetActive(true);
+        asked = HasScope ? null : NextWait();
+        if (asked == null)
+            return;
+        objLabel.Get<Backdrop>()!.Opening = default(Rect);
+        if (asked.type == QuestPatternType.WAIT_MOVE_UNIT)
+            BeginWait(asked);
+    }
+
+    void HideLabel()
+    {
+        asked = null;
+        objLabel.SetActive(false);
+        objLabel.Get<Backdrop>()!.Opening = null;
     }
 
     void ClearLabel()
     {
-        objLabel.SetActive(false);
+        HideLabel();
         objLabel.Offset = default;
         txtLabel.Text = "";
     }
@@ -51,7 +67,7 @@ public sealed partial class Panel_Tutorials
     void OnLabel()
     {
         Shell.PlayClick();
-        objLabel.SetActive(false);
+        HideLabel();
         DoPattern();
     }
 

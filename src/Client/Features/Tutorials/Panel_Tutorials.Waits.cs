@@ -61,13 +61,40 @@ public sealed partial class Panel_Tutorials
     /// <summary>Goes on with the script if this is what its step waits for.</summary>
     void ContinueAfter(GameEvent e)
     {
-        if (currentPattern is not { } step || !IsWait(step.type))
+        if ((asked ?? currentPattern) is not { } step || !IsWait(step.type))
             return;
         bool hasCome = step.type == WAIT_ITEM_IN_BAG
             ? e.type == GameEventType.MY_UI_BAG_UPDATED && HoldsItem(step.id)
             : TutorialWaits.IsMet(step, e);
         if (hasCome)
+            Finish(step);
+    }
+
+    /// <summary>The player has done what the step waits for, perhaps while the words that ask for it are still up.</summary>
+    void Finish(QuestPattern step)
+    {
+        if (asked == step)
+        {
+            HideLabel();
             DoPattern();
+        }
+        if (currentPattern != step)
+            return;
+        StopMoveCheck();
+        DoPattern();
+    }
+
+    /// <summary>The wait that comes right after the current step, but for what points at its place.</summary>
+    QuestPattern? NextWait() => _patterns?.Skip(_curIndex)
+        .FirstOrDefault(static step => step.type is not (EMPHASIS_TOUCH or CLEAR_EMPHASIS_TOUCH)) is { } next && IsWait(next.type)
+        ? next : null;
+
+    // The check has ended with the unit that was in the field before.
+    [OnEvent(GameEventType.FIELD_JOINED)]
+    void CheckMoveAnew()
+    {
+        if ((asked ?? currentPattern) is { type: WAIT_MOVE_UNIT } step)
+            BeginWait(step);
     }
 
     void StopMoveCheck() => _checkMoveUnitID = CoroutineManager.Stop(_checkMoveUnitID);
@@ -81,7 +108,7 @@ public sealed partial class Panel_Tutorials
             if (way.X >= step.posX && way.Y >= step.posY)
             {
                 _checkMoveUnitID = CoroutineManager.None;
-                DoPattern();
+                Finish(step);
                 yield break;
             }
             yield return CoroutineManager.WaitForSeconds(MoveCheckInterval);

@@ -14,6 +14,10 @@ public sealed partial class Panel_Tutorials : EventBehaviour
     readonly HashSet<long> _cancelList = [];
 
     bool _doingTutorial, _blockUnitMove, _directSkip;
+
+    /// <summary>Something has changed. What it opens, such as a reward's notice, comes before the next tutorial.</summary>
+    bool isRefreshDue;
+
     bool _canOpenBag = true, _backSkip = true;
 
     /// <summary>Null outside the game scene.</summary>
@@ -44,6 +48,8 @@ public sealed partial class Panel_Tutorials : EventBehaviour
     /// <param name="e">What has just happened, for conditions that wait for it.</param>
     public void RefreshTutorial(GameEvent? e = null)
     {
+        isRefreshDue = false;
+
         // Asking for a condition may close screens, so no more is asked than has to be.
         if (!IsActive || currentTutorial != null || _patterns != null || MyPlayerUnit.Get() == null
             || MyPlayer.Get() is not { } player)
@@ -238,7 +244,7 @@ public sealed partial class Panel_Tutorials : EventBehaviour
     }
 
     [OnEvent(MY_QUESTS_UPDATED, MY_QUEST_CANCELED, MY_CLAN_UPDATED, FIELD_JOINED, MY_QUEST_COMPLETED, MY_QUEST_STARTED)]
-    void OnPlayerChanged() => RefreshTutorial();
+    void OnPlayerChanged() => isRefreshDue = true;
 
     [OnEvent(SELECT_PET_POPUP_TAB, SELECT_ADVANCE_POPUP_TAB, PANEL_DEADSPAWN_OPEN, SHOW_EMOTICONS_PANEL)]
     void OnPlaceOpened()
@@ -270,7 +276,7 @@ public sealed partial class Panel_Tutorials : EventBehaviour
             ClearTutorialObjects();
         if (quest.IsTutorialQuest() && _patterns == null && quest.completePattern?.Get() is { Count: > 0 } steps)
             RunScript(steps);
-        RefreshTutorial();
+        isRefreshDue = true;
     }
 
     [OnEvent(TUTORIAL_END)]

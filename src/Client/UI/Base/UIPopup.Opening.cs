@@ -75,21 +75,23 @@ public abstract partial class UIPopup
 
     SceneObject? LayerOf(Scene_Base scene, ORDER order) => order switch
     {
-        ORDER.UI_BOTTOM or ORDER.UI_NORMAL or ORDER.UI_TOP =>
-            IsOverGuide(scene) ? scene.GetPopupParentTutorialOver()
-            : Panel_Tutorials.Instance?.HasScope == false ? scene.GetPopupParentTutorialUnder()
-            : scene.GetPopupParent(),
+        ORDER.UI_BOTTOM or ORDER.UI_NORMAL or ORDER.UI_TOP => OrdinaryLayer(scene),
         ORDER.UI_OVER_EFFECT => scene.GetPopupParentOverEffects(),
         ORDER.UI_OVER_RESULT => scene.GetPopupParentOverResult(),
         ORDER.UI_EVENT_HANDLER => scene.GetPopupParentEventHandler(),
         _ => null,
     };
 
-    // What has opened over a guide's dialog stays there when that closes, and so must what it opens in turn.
-    bool IsOverGuide(Scene_Base scene)
+    // A guide lifts the screen that it is about, and what opens over its dialogs lies higher still. They stay there when it is
+    // over, and so must what they open in turn.
+    SceneObject OrdinaryLayer(Scene_Base scene)
     {
-        var over = scene.GetPopupParentTutorialOver();
-        return Shell.popups.Any(open => open.Kind.HasFlag(PopupKind.Guide)
-            || (open != this && (open.Kind & (PopupKind.Notice | PopupKind.Hud)) == 0 && open.Object.Parent == over));
+        var (over, usual) = (scene.GetPopupParentTutorialOver(), scene.GetPopupParent());
+        return Shell.popups.Any(static open => open.Kind.HasFlag(PopupKind.Guide)) || HasScreen(over) ? over
+            : Panel_Tutorials.Instance?.HasScope == false && !HasScreen(usual) ? scene.GetPopupParentTutorialUnder()
+            : usual;
     }
+
+    bool HasScreen(SceneObject layer) => Shell.popups.Any(open =>
+        open != this && (open.Kind & (PopupKind.Notice | PopupKind.Hud)) == 0 && open.Object.Parent == layer);
 }

@@ -99,7 +99,9 @@ public sealed partial class Thumb
         var shade = marks.Set(CoolShade, true)!.Get<Image>()!;
         shade.FillAmount = leftSec / totalSec;
         shade.Reverse = kind == COOL_WAITING;
-        if (marks.Set(CoolText, kind == COOL_WAITING) is { } text && writtenSeconds != (int)leftSec)
+
+        // The last second is the shade's alone: after each strike it covers all skills for a moment.
+        if (marks.Set(CoolText, kind == COOL_WAITING && leftSec >= 1) is { } text && writtenSeconds != (int)leftSec)
         {
             WriteCoolText(text.Get<Label>()!, leftSec);
             writtenSeconds = (int)leftSec;

@@ -27,7 +27,7 @@ public sealed partial class DpadController
             Scene_Game.PressAction();
         if (input.WasPressed(Key.LeftShift) && IsAllowed(static pad => pad.btnGetDropItem))
             Scene_Game.Get()?.OnGetDropItem();
-        if (input.WasPressed(Key.Tab) && IsAllowed(static pad => pad.btnNextTarget))
+        if (input.WasPressed(Key.Tab) && (IsAllowed(static pad => pad.btnNextTarget) || IsAllowed(static pad => pad.dpadR)))
             Scene_Game.Get()?.OnNextTarget();
     }
 

@@ -18,4 +18,15 @@ public sealed class GuideLayerTests : ScreenTest
         question.Hide();
         Assert.NotSame(screen.Object.Parent, Shell.ShowPopup<Popup_ItemCount2>().Object.Parent);
     }
+
+    [Fact]
+    public void AQuestionLiesOverTheScreenThatAGuideHasLifted()
+    {
+        FakeServer.Get();
+        SampleScene.Enter();
+        var screen = Shell.ShowPopup<Popup_Alert>();
+        Shell.SetPopupParentForTutorial(nameof(Popup_Alert));
+
+        Assert.Same(screen.Object.Parent, Shell.ShowPopup<Popup_ItemCount2>().Object.Parent);
+    }
 }

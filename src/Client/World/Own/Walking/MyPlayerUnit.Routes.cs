@@ -159,6 +159,8 @@ public sealed partial class MyPlayerUnit
         if (!entersTile && path is [_, ..])
         {
             path.RemoveAt(path.Count - 1);
+            if (isWalkRequested)
+                WalkOnFromBehind(end, path);
             place = MiddleOf(path is [.., var last] ? last : start);
         }
 
@@ -171,13 +173,36 @@ public sealed partial class MyPlayerUnit
         return _targetTile != null || (_finalMapObject != null && !isWalkCutShort);
     }
 
+    /// <summary>Behind whoever stands there the unit would be hidden, and so goes on to their side if there is room.</summary>
+    void WalkOnFromBehind(PathTile person, List<PathTile> path)
+    {
+        var behind = new PathTile(person.x, person.y + 1);
+        if (path is not [.., var last] || last != behind)
+            return;
+        int cameFrom = path is [.., { } before, _] && before.x > person.x ? 1 : -1;
+        foreach (int side in (ReadOnlySpan<int>)[cameFrom, -cameFrom])
+        {
+            PathTile corner = new(person.x + side, behind.y), beside = new(person.x + side, person.y);
+            if (IsWall(corner) || IsWall(beside))
+                continue;
+            if (path is [.., { } turn, _] && turn == corner)
+                path.RemoveAt(path.Count - 1);
+            else
+                path.Add(corner);
+            path.Add(beside);
+            return;
+        }
+    }
+
+    bool IsWall(PathTile tile) => _scene?.terrain.IsSolid(tile.x, tile.y, Constants.CollisionTag.NONE) != false;
+
     /// <summary>The tile itself, or the first free one below, above, left or right of it.</summary>
     PathTile FreeTileAt(PathTile tile)
     {
         var (x, y) = tile;
         foreach (var choice in (ReadOnlySpan<PathTile>)[tile, new(x, y - 1), new(x, y + 1), new(x - 1, y), new(x + 1, y)])
         {
-            if (_scene?.terrain.IsSolid(choice.x, choice.y, Constants.CollisionTag.NONE) == false)
+            if (!IsWall(choice))
                 return choice;
         }
         return tile;

@@ -31,6 +31,8 @@ public sealed partial class MyPlayerUnit
 
     public Vector2 GetNextMoveDir() => _goDir = Decide();
 
+    public void FaceTo(Vector2 point) => gs_direction = (point - gs_position).ToDir4();
+
     /// <summary>Whether the unit's middle has reached a point, or has passed it in the last step.</summary>
     public bool IsOn(Vector2 targetPos, bool checkOnlyTile)
     {

@@ -201,6 +201,7 @@ public partial class MovableUnit
         if (navigation.GetTargetQuest() is { } followed)
             MyPlayer.Get()?.quest.SetTempNavigationTargetQuest(followed.data_id);
         navigation.StopAll(verbose: false, clearPathOption: true);
+        MyPlayerUnit.Get()?.FaceTo(gs_position);
         if (_scene?.IsActivePanelNPCSayQuest() == true)
         {
             Shell.ShowCenterLabel("Center_AlreadySayNPC".L(), Color.Red);
