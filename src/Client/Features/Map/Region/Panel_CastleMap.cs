@@ -89,7 +89,9 @@ public sealed partial class Panel_CastleMap : EventBehaviour
         playerInMap.SetActive(false);
         portalMaps.Clear();
         _npcs.Clear();
-        float zoom = map == _resMap ? scrollMap.Zoom : FirstZoom;
+
+        // Near the player there is something to see; of any other map the whole.
+        float zoom = map == _resMap ? scrollMap.Zoom : map == MapTrips.Here ? FirstZoom : 1;
         _resMap = map;
         if (map == null)
             return;
