@@ -26,8 +26,8 @@ public abstract class ScreenJourney(bool hasMonsters = false, bool hasEvents = f
         ("[chat]", "Popup_Chats"),
         ("<X> > Skills", "Popup_Skills"),
         ("<X> > Extra skills", "Popup_ExtraSkill"),
-        ("<X> > Stats", "Popup_StatCalculator"),
-        ("<X> > Stats > [hammer]", "Popup_StatCalculator_ItemSettings"),
+        ("<X> > Fitting room", "Popup_StatCalculator"),
+        ("<X> > Fitting room > [hammer]", "Popup_StatCalculator_ItemSettings"),
         ("<X> > Pets", "Popup_Pet"),
         ("<X> > House", "Popup_Housing"),
         ("<X> > House > [info]", "Popup_HousingInfo"),
@@ -76,7 +76,7 @@ public abstract class ScreenJourney(bool hasMonsters = false, bool hasEvents = f
     {
         ["Popup_BuyCashItemInfo"] = "<P> > Supplies > [help]",
         ["Popup_BuyProduct"] = "<P> > Supplies > 180",
-        ["Popup_StatCalculator_ItemSettings"] = "<X> > Stats > Tried on > [hammer]",
+        ["Popup_StatCalculator_ItemSettings"] = "<X> > Fitting room > Tried on > [hammer]",
         ["Popup_DailyDungeonAch"] = "",
         ["Popup_CraftTable"] = "<X> > Craft > In the works",
     };

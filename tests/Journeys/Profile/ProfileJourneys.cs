@@ -66,7 +66,7 @@ public sealed class ProfileJourneys() : FieldJourney(isSaved: true, hasBots: tru
         Shell.HideAllPopups();
         Press(Key.X);
         Pass(0.5);
-        Click("Stats");
+        Click("Fitting room");
         WaitFor("Try on");
         Pass(0.3);
         var room = Shell.GetPopup<Popup_StatCalculator>()!;

@@ -57,6 +57,20 @@ public sealed class NavigationJourneys : WalkJourney
     }
 
     [Fact]
+    public void WhoComesFromBehindStepsToThePersonsSideAndTurnsToThem()
+    {
+        const int Farmer = 208;
+        StandAt(InTown(12, 27));
+
+        Assert.True(Navigation.StartNavigationToNPC(Farmer));
+        WaitUntil(() => Received.OfType<UnitTouched>().Any(touch => touch.click), 20, "Nobody was spoken to");
+
+        var way = Scene.GetNPCByDataID(Farmer)!.gs_position - Ann.gs_position;
+        Assert.InRange(Math.Abs(way.Y), 0, Tile / 2);
+        Assert.Equal(new Vector2(Math.Sign(way.X), 0), Ann.gs_lookAt);
+    }
+
+    [Fact]
     public void ADirectionKeyTakesTheWalkOverForGood()
     {
         EnterWorld();
