@@ -191,12 +191,14 @@ sealed partial class TemplateElement
         if (member is null && dot < 0 && FindCompanion(name) is { } companion)
             (owner, member) = companion;
         if (member is not null)
-            Settings.Add(new(Library.Values, source, name, text, member.Type, isPortrait) { Owner = owner, Member = member });
+            Add(new(Library.Values, source, name, text, member.Type, isPortrait) { Owner = owner, Member = member });
         else if (Library.TryGetWord(name, out var word))
-            Settings.Add(new(Library.Values, source, name, text, word.Value, isPortrait) { Word = word.Apply });
+            Add(new(Library.Values, source, name, text, word.Value, isPortrait) { Word = word.Apply });
         else
             Library.Report(source, $"A {Tag} has no \"{name}\".");
     }
+
+    void Add(TemplateSetting setting) => Settings.Add(isReadingLook ? Library.Share(setting) : setting);
 
     Type? AddClass(string name, SourceLine source)
     {

@@ -14,6 +14,7 @@ public sealed class TemplateLibrary
 
     readonly Dictionary<string, Template> templates = [];
     readonly ConcurrentDictionary<string, Template> spelled = new();
+    readonly ConcurrentDictionary<(object Target, Type? Owner, string Name, string Text, bool IsPortrait), TemplateSetting> looks = new();
     readonly ConcurrentQueue<string> problems = new();
     readonly Dictionary<string, Type> classes = [];
     readonly Dictionary<string, (Type Value, Action<SceneObject, object?> Apply)> words = [];
@@ -88,6 +89,10 @@ public sealed class TemplateLibrary
 
     internal bool TryGetWord(string name, out (Type Value, Action<SceneObject, object?> Apply) word) =>
         words.TryGetValue(name, out word);
+
+    /// <summary>One setting for all the elements that a look gives it to: there are tens of thousands, and few that differ.</summary>
+    internal TemplateSetting Share(TemplateSetting setting) => looks.GetOrAdd(
+        ((object?)setting.Member ?? setting.Word!, setting.Owner, setting.Name, setting.Text, setting.IsPortrait), setting);
 
     /// <summary>A template that code spells out. It has no name, and is read once.</summary>
     internal Template FromMarkup(string markup) =>

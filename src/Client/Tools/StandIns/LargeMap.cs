@@ -18,8 +18,7 @@ public static class LargeMap
     {
         if (name != MapPack)
             return ContentFolders.OpenPackaged(name);
-        using var packaged = ContentFolders.OpenPackaged(name);
-        return Pack.InMemory(name, packaged.FileNames.ToDictionary(file => file, file => Read(name, file)!));
+        return new GrownPack(ContentFolders.OpenPackaged(name));
     }
 
     public static byte[]? Read(string pack, string file) =>
@@ -58,4 +57,18 @@ public static class LargeMap
             select copy;
 
     static bool IsLane(int x, int y) => x % LaneEvery < LaneWidth || y % LaneEvery < LaneWidth;
+
+    /// <summary>The packaged maps, read from their file as ever, with the one in another size.</summary>
+    sealed class GrownPack(IFileSource packaged) : IFileSource
+    {
+        public string Name => packaged.Name;
+
+        public IReadOnlyCollection<string> FileNames => packaged.FileNames;
+
+        public bool Contains(string fileName) => packaged.Contains(fileName);
+
+        public byte[]? Read(string fileName) => fileName == MapFileName ? bytes.Value : packaged.Read(fileName);
+
+        public void Dispose() => packaged.Dispose();
+    }
 }

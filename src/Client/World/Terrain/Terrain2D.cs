@@ -127,6 +127,8 @@ public sealed partial class Terrain2D : EventBehaviour
         ForgetMapObjects();
         DropItemTiles();
         _mapData?.holder?.SetActive(false);
+        if (_mapData?.mTileSource != next.mTileSource)
+            _mapData?.mTileSource?.LeaveCard();
 
         List<MapData> gone = dropsCache ? [.. cachedMapData.Values] : [];
         if (_mapData != null && !cachedMapData.ContainsValue(_mapData))

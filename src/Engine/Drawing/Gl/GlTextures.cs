@@ -22,7 +22,7 @@ sealed class GlTexture(GlTextures keeper, Texture texture, uint handle)
 }
 
 /// <summary>
-/// Uploads textures when they are first drawn or have changed, and frees those that were destroyed or forgotten.
+/// Uploads textures when they are first drawn or have changed, and frees those that were destroyed, forgotten or sent away.
 /// </summary>
 sealed unsafe class GlTextures(GL gl)
 {
@@ -64,10 +64,11 @@ sealed unsafe class GlTextures(GL gl)
         {
             nextChecked = nextChecked > 0 && nextChecked <= copies.Count ? nextChecked - 1 : copies.Count - 1;
             var copy = copies[nextChecked];
-            if (copy.Source.TryGetTarget(out var texture) && !texture.IsDestroyed)
+            if (copy.Source.TryGetTarget(out var texture) && !texture.IsDestroyed && texture.OnCard == copy)
                 continue;
 
-            texture?.OnCard = null;
+            if (texture?.OnCard == copy)
+                texture.OnCard = null;
             gl.DeleteTexture(copy.Handle);
             gl.DeleteFramebuffer(copy.Framebuffer);
             gl.DeleteRenderbuffer(copy.Stencil);

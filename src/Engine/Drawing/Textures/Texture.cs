@@ -86,6 +86,9 @@ public partial class Texture : IDestroyable
     /// <summary>From now on it draws nothing, and the renderer frees its copy.</summary>
     public void Destroy() => IsDestroyed = true;
 
+    /// <summary>For a picture that is kept but not seen for a while. When it is drawn again, the renderer makes a new copy.</summary>
+    public void LeaveCard() => OnCard = null;
+
     /// <summary>Copies the pixels from an index on, and leaves a compact picture compact.</summary>
     internal void Read(int start, Span<uint> into)
     {
