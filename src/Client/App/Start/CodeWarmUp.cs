@@ -1,5 +1,6 @@
 using System.Reflection;
 using System.Runtime.CompilerServices;
+using System.Runtime.Intrinsics;
 
 namespace Orvane;
 
@@ -21,8 +22,12 @@ sealed class CodeWarmUp
     public static void Begin() =>
         new Thread(new CodeWarmUp().CompileScreens) { IsBackground = true, Name = nameof(CodeWarmUp) }.Start();
 
-    /// <summary>The framework's code is compiled already, all but what is generic and made for other values than its own.</summary>
+    /// <summary>
+    /// The framework's code is compiled already, all but what is generic and made for other values than its own. What stands for
+    /// single instructions is never called.
+    /// </summary>
     static bool NeedsCompiling(MethodBase method) => !method.IsAbstract && !method.ContainsGenericParameters
+        && method.DeclaringType != typeof(Unsafe) && method.DeclaringType?.Namespace != typeof(Vector128).Namespace
         && (method.Module.Name.StartsWith(nameof(Orvane), StringComparison.Ordinal)
             || TypesOf(method).Any(static type => type.IsValueType));
 
@@ -30,11 +35,31 @@ sealed class CodeWarmUp
     static IEnumerable<Type> TypesOf(MethodBase method) =>
         [.. method.DeclaringType?.GenericTypeArguments ?? [], .. method.IsGenericMethod ? method.GetGenericArguments() : []];
 
+    /// <summary>
+    /// Asks for them by number: a class that is asked for its methods makes an object for each one that it inherits too, and keeps
+    /// them all.
+    /// </summary>
+    static List<MethodBase> MethodsOf(Assembly assembly)
+    {
+        const int BeforeFirst = 0x06000000;
+        List<MethodBase> all = [];
+        try
+        {
+            while (assembly.ManifestModule.ResolveMethod(BeforeFirst + all.Count + 1) is { } method)
+                all.Add(method);
+        }
+        catch (ArgumentOutOfRangeException)
+        {
+            // That was the last one; nothing tells their number.
+        }
+        return all;
+    }
+
     void CompileScreens()
     {
         // All the screens' own code comes first, for a player who is quicker than this.
-        foreach (var type in withComponents.SelectMany(static assembly => assembly.GetTypes()).Where(IsPartOfComponent))
-            AddAll(type);
+        foreach (var method in withComponents.SelectMany(MethodsOf).Where(static method => IsPartOfComponent(method.DeclaringType)))
+            Add(method);
         while (waiting.TryDequeue(out var method))
             Compile(method);
     }
