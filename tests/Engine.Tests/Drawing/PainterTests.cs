@@ -174,4 +174,17 @@ public sealed class PainterTests : PictureTest
         });
         AssertApproved(picture, "texts");
     }
+
+    [Fact]
+    public void APictureThatLeftTheCardComesBackWhenItIsDrawn()
+    {
+        var sprite = new Sprite(Pixels("R"));
+        var place = new Quad(new(0, 0), new(1, 0), new(1, 1), new(0, 1), default);
+        string Shown() => Letters(Painted(1, 1, painter => painter.Draw(sprite, place, Color.White)))[0];
+        Assert.Equal("R", Shown());
+
+        sprite.Texture.LeaveCard();
+        Assert.Equal("K", Letters(Painted(1, 1, static _ => { }))[0]);
+        Assert.Equal("R", Shown());
+    }
 }
