@@ -105,10 +105,12 @@ public sealed class StarterReferenceTests : StoreTest
             var people = Store.allMaps.SelectMany(any => any.npcList).Where(npc => npc.mapID == map.id);
             var listed = people.Select(npc => $"NPC_{npc.unitID}").Distinct()
                 .Concat(map.spawnMobList.Select(unit => $"SPAWN_{unit}"));
-            var placed = file.mObjects!.Select(place => place.name).Where(name => name.Split('_')[0] is "NPC" or "SPAWN");
+            // Who comes only for a quest is no resident, and so not listed.
+            var placed = file.mObjects!.Select(place => place.name).Where(name => name.Split('_')[0] is "NPC" or "SPAWN")
+                .Except(Store.showQuestNpcs.Keys.Select(unitID => $"NPC_{unitID}"));
 
             Assert.Equal((map.tileWidth, map.tileHieght), (file.mWidth, file.mHeight));
-            Assert.Equal(listed.Order(), placed.Distinct().Order());
+            Assert.Equal(listed.Order(), placed.Order());
         }
     }
 

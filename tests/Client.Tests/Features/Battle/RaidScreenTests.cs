@@ -108,7 +108,6 @@ public sealed class RaidScreenTests : ScreenTest
             Click("Try again");
             Pass(0.5);
             Assert.Equal(time, FakeServer.Received<RequestPartyVote>().Count);
-            Press(Key.Escape);
         }
 
         party.players[1].location!.map_id = Hollow;
