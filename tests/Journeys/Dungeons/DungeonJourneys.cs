@@ -176,7 +176,7 @@ public sealed class DungeonJourneys : DungeonJourney
     {
         EnterAs(Job.WARRIOR, level: 20);
         Command($"//item {ItemIDs.PREMIUN_DUNGEON_TICKET} 1");
-        Command("//go 1002 22 6");
+        Command("//go 1002 26 6");
         WaitForField();
         Hold(Key.W, 0.1);
         Press(Key.Space);

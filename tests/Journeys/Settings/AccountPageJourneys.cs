@@ -29,8 +29,8 @@ public sealed class AccountPageJourneys : SettingsJourney
         EnterWorld();
         OpenSettings();
         Click(way);
-        WaitFor(end, 20);
-        Assert.Null(MyPlayer.Get());
+        WaitUntilOutOfTheWorld();
+        WaitFor(end);
     }
 
     [Fact]
@@ -57,7 +57,8 @@ public sealed class AccountPageJourneys : SettingsJourney
 
         Pass(4);
         Confirm("fareWELL");
-        Click(WaitFor("Start", 20).At);
+        WaitUntilOutOfTheWorld();
+        Click("Start");
         Click("Keep the account");
         Pass(1);
         OpenCharacterList();
@@ -175,4 +176,7 @@ public sealed class AccountPageJourneys : SettingsJourney
         Click("Log out");
         WaitFor("Start", 20);
     }
+
+    // The world has words of the login screen on it too.
+    void WaitUntilOutOfTheWorld() => WaitUntil(() => MyPlayer.Get() == null, 20);
 }

@@ -42,9 +42,12 @@ public class FieldJourneys : FieldJourney
             Assert.Equal(new Vector2(there.posX, there.posY), ann.gs_position);
             Assert.True(ann.IsActive);
             Assert.Same(ann, Scene.unitList[0]);
-            Assert.Equal(Scene.unitList.Count, Stage.FindAll<MovableUnit>().Count(unit => unit.Object.ActiveSelf));
+            Assert.Equal(Scene.unitList.Count(IsShown), Stage.FindAll<MovableUnit>().Count(IsShown));
         }
         Assert.Equal(inTown, Scene.unitList.Count);
+
+        // Whoever comes only for a quest waits unseen.
+        static bool IsShown(MovableUnit unit) => unit.Object.ActiveSelf;
     }
 
     [Fact]
