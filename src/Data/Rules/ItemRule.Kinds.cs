@@ -64,7 +64,7 @@ public static partial class ItemRule
         item?.until_at > 0 || item.GetData()?.ContainsTag(ResourceTag.TIME_LIMITED) == true;
 
     /// <param name="now">In Unix seconds.</param>
-    public static bool IsExpired(TItem item, double now) => item.until_at > 0 && item.until_at < (long)now;
+    public static bool IsExpired(TItem item, double now) => item.until_at > 0 && item.until_at < now;
 
     public static int GetGrade(ResourceItem? item) => item?.minGrade ?? 0;
 

@@ -83,6 +83,13 @@ public sealed class ItemRuleTests : RecordTest
     }
 
     [Theory]
+    [InlineData(0, 100.5, false)]
+    [InlineData(100, 100, false)]
+    [InlineData(100, 100.5, true)]
+    public void AnItemCanBeUsedUpToItsLastMoment(long until, double now, bool isExpired) =>
+        Assert.Equal(isExpired, ItemRule.IsExpired(new() { until_at = until }, now));
+
+    [Theory]
     [InlineData(false, false, "[STR=11 DEX=0]")]
     [InlineData(true, false, "[STR=10 DEX=0]")]
     [InlineData(false, true, "[STR=1]")]
