@@ -53,6 +53,9 @@ public abstract class Popup_Events_Tab : Component
 public sealed class Popup_Events_Tab_Event : Popup_Events_Tab
 {
     public void Initialize(Popup_Events parent, List<TEvent> tEvents) => Rebuild(tEvents, e =>
+    {
+        if (e.type == (int)PlayEventType.ADVERTISE_ITEM && !parent.CheckEnableAdvertise(e))
+            return;
         AddCell(e.id, e.name, EventRule.CheckShowBadgeEvent(e), ResourceEvent.Get(e.param_1)?.tabSprite.Get(), () =>
         {
             parent.PlayClick();
@@ -60,7 +63,8 @@ public sealed class Popup_Events_Tab_Event : Popup_Events_Tab
                 parent.ConnectedWeb(e);
             else
                 parent.SelectEvent(e, needRefresh: false);
-        }));
+        });
+    });
 }
 
 public sealed class Popup_Events_Tab_Package : Popup_Events_Tab
