@@ -23,7 +23,7 @@ static partial class TutorialTargets
             { "_Save", "btnSave" },
             { "_All", editor => editor.rtQuickslot.Object },
             // The scripts' third slot is none: they name it to point nowhere.
-            { "_Slot", (editor, index) => index == 2 ? null : editor.rtQuickslot.Object.Find("grid")?.Children[index] },
+            { "_Slot", (editor, index) => index == 2 ? null : CellOf(editor.rtQuickslot.Object, "grid", index) },
         },
         new TutorialPlaces<Popup_Pet>("Popup_Pet")
         {
@@ -38,7 +38,7 @@ static partial class TutorialTargets
             { "_Friendly_Feeds", "objFriendlyFeeds" },
             { "_Friendly_Form_Panel", "objFriendlyFormPanel" },
             { "_ComposeMaterialList", "objComposeMats" },
-            { "_Friendly_Feed_Button_", (book, index) => CellOf(book, "objFriendlyFeeds", index) },
+            { "_Friendly_Feed_Button_", (book, index) => CellOf(book.Object, "objFriendlyFeeds", index) },
             { "SummonType_", (book, index) => TabOf(book, "tabSummon", index) },
             { "Tab_", (book, index) => TabOf(book, "tabMain", index) },
         },
@@ -257,8 +257,8 @@ static partial class TutorialTargets
         },
     ];
 
-    static SceneObject? CellOf(Component owner, string row, int index) =>
-        owner.Object.Find(row) is { } parent && index < parent.Children.Length ? parent.Children[index] : null;
+    static SceneObject? CellOf(SceneObject owner, string row, int index) =>
+        owner.Find(row) is { } parent && index < parent.Children.Length ? parent.Children[index] : null;
 
     /// <summary>The answer of that number, or else all of the keeper's words.</summary>
     static SceneObject ChoiceOf(Popup_InfiniteArena keeper, int index) =>
