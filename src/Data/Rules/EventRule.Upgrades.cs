@@ -3,8 +3,9 @@ namespace Orvane;
 // What hot times and upgrade festivals add to a chance, or take off a price.
 public static partial class EventRule
 {
+    /// <summary>Whole percents, rounded down; what binary fractions lack of one is not lost.</summary>
     public static int GetHotTimeItemUpgradeAddPercent(IEnumerable<THotTime> hotTimes) =>
-        (int)(SumOfEnabled(hotTimes, hot => hot.item_upgrade_success_ratio) * 100);
+        (int)Math.Round(SumOfEnabled(hotTimes, hot => hot.item_upgrade_success_ratio) * 100.0, 3);
 
     public static float GetHotTimeItemUpgradeDiscountCostRatio(IEnumerable<THotTime> hotTimes) =>
         SumOfEnabled(hotTimes, hot => hot.item_upgrade_cost_ratio);

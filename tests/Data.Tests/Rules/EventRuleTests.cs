@@ -19,6 +19,14 @@ public sealed class EventRuleTests
     }
 
     [Theory]
+    [InlineData(0.53f, 0, 53)]
+    [InlineData(0.01f, 0.04f, 5)]
+    [InlineData(0.155f, 0, 15)]
+    public void HotTimesAddWholePercents(float first, float second, int percent) =>
+        Assert.Equal(percent, EventRule.GetHotTimeItemUpgradeAddPercent(
+            [new() { isEnabled = true, item_upgrade_success_ratio = first }, new() { isEnabled = true, item_upgrade_success_ratio = second }]));
+
+    [Theory]
     [InlineData("", null)]
     [InlineData("{", null)]
     [InlineData("[1]", null)]
