@@ -80,16 +80,19 @@ public sealed partial class Popup_Skills : UIPopup
 
     public void OnExtraSkill()
     {
-        base.OnCancel();
+        PlayClick();
+        Hide();
         Popup_ExtraSkill.Show();
     }
 
+    /// <summary>A tutorial may keep the book open, and then nothing is said about what is left to learn.</summary>
     public override void OnCancel()
     {
-        if (MyPlayer.Get()?.CheckHasNewSkill() == true)
-            Shell.ShowCenterLabel("Popup_Skills_CenterLabel_Remain_LearnableSkill".L());
         base.OnCancel();
+        if (!IsOpen && MyPlayer.Get()?.CheckHasNewSkill() == true)
+            Shell.ShowCenterLabel("Popup_Skills_CenterLabel_Remain_LearnableSkill".L());
     }
+
     protected override bool IsKeptByTutorial => true;
 
     protected override void OnCreated()
