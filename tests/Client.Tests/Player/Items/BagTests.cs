@@ -43,7 +43,7 @@ public class BagTests : PlayerTest
         stacks[3].until_at = 1000;
         stacks[4].until_at = 999;
         LogIn(record => record.gameBag!.items.AddRange(stacks)).gs_tplayer!.clothes!.equip_slot!.ring2 = stacks[0];
-        SetTime(1000.5);
+        SetTime(1000);
 
         Assert.Equal(count, Me.GetCountBagItemsByDataID(Bag, 100, withWorn, checkTime));
     }
