@@ -71,7 +71,9 @@ public sealed class MissionJourneys : FieldJourney
         Click("Quest book");
         Click("Claim");
         WaitFor("30/100");
+        Click("Story");
         Command("//item 910101 75");
+        Click("Season pass");
         WaitFor("Lv. 2");
         Click("Rewards");
         Click("Claim all");

@@ -52,7 +52,7 @@ public sealed class Popup_Quests : UIPopup
         seasonPassPage.SetActive(ShowsSeasonPass);
         if (ShowsSeasonPass)
         {
-            pageSeasonPass.RefreshPage();
+            FollowSeasonPass();
             return;
         }
         ResetQuestList();
@@ -107,11 +107,10 @@ public sealed class Popup_Quests : UIPopup
             return;
 
         quests = ResourceManager.Get().allQuests.Where(data => IsInBook(player, data)).ToLookup(TabOf);
-        if (SeasonPass is { } pass)
+        if (SeasonPass != null)
         {
             btSeasonPassTab.SetActive(true);
             tab.AddButton(btSeasonPassTab);
-            pageSeasonPass.SetEventData(pass);
         }
         scrollQuestList.Changed += _ => OnScroll();
         Shell.DispatchEvent(SHOW_QUEST_POPUP);
