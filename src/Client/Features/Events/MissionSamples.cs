@@ -117,7 +117,7 @@ sealed class Popup_Events_Page_EventAchievements_CellSample : MissionSample<Popu
 sealed class Popup_Events_Page_SeasonPass_CellSample : MissionSample<Popup_Events_Page_SeasonPass_Cell>
 {
     protected override void Fill(Popup_Events_Page_SeasonPass_Cell cell) => cell.Show(
-        4, [new(ItemIDs.RUBY, count: 10), new(ItemIDs.GOLD, count: 300)], isPaid: true, isClaimed: false, isLocked: true, isCurrent: true);
+        4, [new(ItemIDs.RUBY, count: 10), new(ItemIDs.GOLD, count: 300)], isPaid: true, isClaimed: false, isLocked: true, passLevel: 4);
 }
 
 sealed class Popup_Events_Page_SeasonPass_MissionInfoSample : MissionSample<Popup_Events_Page_SeasonPass_MissionInfo>

@@ -67,7 +67,7 @@ public sealed class Popup_Events_Page_SeasonPass : Popup_Events_Page
         bool isPaid = resEvent.seasonPassAddRewardLevels.Contains(idx), isClaimed = _tevent.rewarded_keys.Contains(idx);
         bool isLocked = (isPaid && !hasTicket) || idx >= level;
         cell.Show(idx + 1, ResourceEvent.GetConditionalRewardItems(resEvent.seasonPassRewards.GetValueOrDefault(idx)) ?? [],
-            isPaid, isClaimed, isLocked, isCurrent: level == idx + 1);
+            isPaid, isClaimed, isLocked, passLevel: level);
     }
 
     public void OnMoveMissionPage()

@@ -7,13 +7,13 @@ public sealed class Popup_Events_Page_SeasonPass_Cell : Widget
     readonly SceneObject imgPurchaserMark = null!, objFreeMark = null!, imgSelected = null!, due = null!, objLocked1 = null!;
     readonly Thumb imgReward1 = null!, imgReward2 = null!;
 
-    public void Show(int level, List<PackItem> rewards, bool isPaid, bool isClaimed, bool isLocked, bool isCurrent)
+    public void Show(int level, List<PackItem> rewards, bool isPaid, bool isClaimed, bool isLocked, int passLevel)
     {
         txtLv.Text = level.ToMoneyNum();
-        txtLv.Ink = isLocked ? "quiet" : "text";
+        txtLv.Ink = level > passLevel ? "quiet" : "text";
         imgPurchaserMark.SetActive(isPaid);
         objFreeMark.SetActive(!isPaid);
-        imgSelected.SetActive(isCurrent);
+        imgSelected.SetActive(level == passLevel);
         due.SetActive(!isLocked && !isClaimed);
         objLocked1.SetActive(isLocked && !isClaimed);
         imgReward2.SetActive(rewards.Count > 1);
