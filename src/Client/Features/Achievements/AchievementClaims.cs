@@ -34,6 +34,6 @@ public static class AchievementClaims
     public static void PlayCoins(IEnumerable<PackItem> rewards, Vector2 pixel, int dones)
     {
         foreach (var money in rewards.Where(static reward => reward is { id: ItemIDs.GOLD or ItemIDs.RUBY, count: > 0 }))
-            Scene_Game.Get()?.PlayFXCoinOrRuby(money.id == ItemIDs.GOLD, pixel, null, Math.Min(dones, MostCoins), CoinInterval);
+            Scene_Game.Get()?.PlayFXCoinOrRuby(money.id == ItemIDs.GOLD, pixel, null, Math.Clamp(dones, 1, MostCoins), CoinInterval);
     }
 }

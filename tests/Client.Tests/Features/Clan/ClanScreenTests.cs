@@ -1,3 +1,4 @@
+using ProtoBuf;
 using static Orvane.MemberOrder.Key;
 
 namespace Orvane.Tests;
@@ -75,6 +76,28 @@ public sealed class ClanScreenTests : ScreenTest
 
         WaitFor("Your clan's level is too low");
         Assert.True(editor.IsOpen && !wasTold);
+    }
+
+    [Fact]
+    public void AListOfTheStorageIsCalledEmptyOnlyOnceItHasArrived()
+    {
+        SampleClans.LogIn();
+        var window = Shell.ShowPopup<Popup_Clan_Storage>();
+        window.Initialize();
+        Check(new ClanBagHistorieList.Result());
+
+        Click("Handed out");
+        Check(new ClanBagHistorieList.Result());
+        Click("Waiting");
+        Check(new ClanBagExcessBaggageList.Result());
+
+        void Check<TReply>(TReply nothing) where TReply : class, IExtensible
+        {
+            Pass(0.1);
+            Assert.False(window.Object.Get<Label>("txtEmpty")!.IsActive);
+            Reply(nothing);
+            Assert.True(window.Object.Get<Label>("txtEmpty")!.IsActive);
+        }
     }
 
     [Fact]

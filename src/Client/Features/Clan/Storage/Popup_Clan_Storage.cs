@@ -65,12 +65,12 @@ public sealed class Popup_Clan_Storage : ClanPopup
     {
         log.Reset();
         excessBaggage = [];
-        RefreshLogs();
-        logTable.ScrollsToTop();
         if (ShownLog == LogType.TEMP_ITEMS)
             RequestUpdateTempItems();
         else
             RequestUpdateLogs(ShownLog);
+        RefreshLogs();
+        logTable.ScrollsToTop();
     }
 
     public void OnRetrieveClanItem(TItem item) => Ask(new RetrieveClanStorage { itemID = item.id }, _ =>
@@ -98,7 +98,9 @@ public sealed class Popup_Clan_Storage : ClanPopup
     {
         bool isWaiting = ShownLog == LogType.TEMP_ITEMS;
         txtEmpty.Text = $"ClanStorage_Empty_{logTab.CurrentIndex}".L();
-        txtEmpty.SetActive(isWaiting ? excessBaggage.Count == 0 : log.Rows.Count == 0 && !log.IsLoading);
+        txtEmpty.SetActive(isWaiting
+            ? excessBaggage.Count == 0 && !this.IsAsking<ClanBagExcessBaggageList>()
+            : log.Rows.Count == 0 && !log.IsLoading);
         if (isWaiting)
             logTable.Show(excessBaggage, FillWaiting);
         else
