@@ -102,6 +102,18 @@ public sealed class EventPageTests : ScreenTest
         WaitFor("You have claimed that reward already");
     }
 
+    [Fact]
+    public void AnAdvertisedPackageWithoutABonusStillLeadsToTheShop()
+    {
+        bool hasGone = false;
+        Build<EventBonusPanel>("<EventBonusPanel at='center' />").Show(
+            "For all missions", null, ResourcePackage.State.DOING, static () => { }, shortcut: () => hasGone = true);
+        Click("To the shop");
+
+        Assert.True(hasGone);
+        Assert.DoesNotContain("For all missions", Texts);
+    }
+
     static void SetState(long mission, int state) => MyPlayer.Get()!.GetAchievement(mission)!.state = state;
 
     Popup_Events Open(int eventID, Action<TEvent>? edit = null)
