@@ -52,6 +52,7 @@ public sealed class ClanJourneys : ClanJourney
         SavePicture("clan-members");
 
         Restart();
+        Assert.True(Popup_Clan.HasNewJoinRequests());
         OpenClan();
         WaitFor("3/10");
         ChooseTab(1);

@@ -123,7 +123,9 @@ public abstract partial class Scene_Base
         GameSettingsWithPlayer.SetPlayerID(login.player?.id ?? 0);
         player.SetBadge(login.mailCount > 0);
         Popup_Advance.ClearCanPromoteItem();
-        if (player.gs_clanRole >= ClanRole.SUB_MASTER)
+
+        // The clan itself comes later.
+        if (login.player?.clan?.role >= ClanRole.SUB_MASTER)
             Popup_Clan.SetJoinRequestsBadge(login.badge_clan_join_request);
         if (login.mailCount > 0)
             CoroutineManager.DoIf(() => !Shell.isLoading, AnnounceMail, UnreadMailPause, UnreadMailPause);

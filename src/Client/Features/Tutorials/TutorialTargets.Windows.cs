@@ -146,7 +146,7 @@ static partial class TutorialTargets
         },
         new TutorialPlaces<Popup_Clan_NotJoined>("Popup_Clan")
         {
-            { "_Search_BtJoin", "Join" },
+            { "_Search_BtJoin", finder => finder.Apply_Button },
             { "_Main_BtCreate", "btMainCreate" },
             { "_Main_BtJoin", "btMainJoin" },
             { "_Create_btChangeEmblem", "btChangeLogo" },

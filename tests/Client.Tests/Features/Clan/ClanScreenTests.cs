@@ -101,6 +101,25 @@ public sealed class ClanScreenTests : ScreenTest
     }
 
     [Fact]
+    public void TheGuidePointsAtTheButtonOfItsOwnClan()
+    {
+        new Popup_Clan_NotJoined_SearchSample().Prepare();
+        SampleScene.Enter();
+        var finder = Shell.ShowPopup<Popup_Clan_NotJoined>();
+        finder.OnOpenSearchClan();
+        Pass(0.5);
+        Panel_Tutorials.Instance!.StartTutorial(903);
+        finder.OnSearchClans();
+        Pass(0.5);
+
+        var button = TutorialTargets.Find(new("Popup_Clan_Search_BtJoin", 0, default));
+        Assert.True(Panel_Tutorials.IsRunning);
+        Assert.Equal("Apply", button?.Get<Button>()?.Text);
+        button!.Get<Button>()!.Press();
+        Assert.False(finder.IsAsking<JoinClan>());
+    }
+
+    [Fact]
     public void ClosingTheChoiceOfAClanBattlesMemberForgetsIt()
     {
         SampleParties.Join().party_mode = Room.Mode.CLAN_BATTLE;

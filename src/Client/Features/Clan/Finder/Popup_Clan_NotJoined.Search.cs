@@ -154,8 +154,7 @@ public sealed partial class Popup_Clan_NotJoined
         if (Panel_Tutorials.IsRunning)
         {
             txtEmptySearch.SetActive(false);
-            tableClanList.Show([MakeTutorialClan()],
-                static (clan, cell) => cell.Get<ClanRow>()!.Show(clan).Bind("Join", false, null));
+            tableClanList.Show([MakeTutorialClan()], FillResult);
             return;
         }
 
@@ -166,13 +165,13 @@ public sealed partial class Popup_Clan_NotJoined
 
     void FillResult(TClanStub clan, SceneObject cell)
     {
+        // The tutorial's clan is only there to be looked at.
+        Action? join = Panel_Tutorials.IsRunning ? null : () => OnJoinClan(clan.id);
         var row = cell.Get<ClanRow>()!.Show(clan);
-        row.Bind("Join", clan.joinType == ClanJoinType.IMMEDIATE, Join);
-        var apply = row.Bind("Apply", clan.joinType == ClanJoinType.REQUEST, Join);
+        row.Bind("Join", clan.joinType == ClanJoinType.IMMEDIATE, join);
+        var apply = row.Bind("Apply", clan.joinType == ClanJoinType.REQUEST, join);
         apply.Interactable = !clan.alreadyApplied;
         apply.Text = (clan.alreadyApplied ? "Clan_Applied" : "Clan_Apply").L();
-
-        void Join() => OnJoinClan(clan.id);
     }
 
     void FillApplied(TClanStub clan, SceneObject cell)
