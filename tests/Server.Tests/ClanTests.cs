@@ -162,6 +162,20 @@ public sealed class ClanTests : ChatServerTest
     }
 
     [Fact]
+    public void ARefusedApplicantMayAskAgainAfterAWhile()
+    {
+        TClanStub Listed() => dora.World.Request<SearchClans.Result>(new SearchClans { keyword = "oaks" }).clans.Single();
+        Assert.True(Listed() is { alreadyApplied: true, disallowed: false });
+
+        Succeed(bob, new DisallowJoinClan { playerID = { dora.ID } });
+        Assert.True(Listed() is { alreadyApplied: false, disallowed: true, untilAt: > 0 });
+        Assert.Equal(ClanStatus.WasRefused, StatusOf(dora.World, new JoinClan { id = clanID }));
+
+        Server.Command("Ann", "//clock 2h");
+        Succeed(dora, new JoinClan { id = clanID });
+    }
+
+    [Fact]
     public void AScheduledEndCanBeCalledOffAndElseComes()
     {
         Succeed(ann, new DestroyClan { reserve = true });

@@ -137,7 +137,7 @@ static class LookupHandlers
             emblem_color = record.emblem_color,
             flag_id = record.flag_id,
             flag_color = record.flag_color,
-            alreadyApplied = application is not null,
+            alreadyApplied = application is { IsOpen: true },
             disallowed = application is { IsOpen: false },
             untilAt = (long)((application?.RefusedUntil ?? 0) * TimeSpan.MillisecondsPerSecond),
         };
