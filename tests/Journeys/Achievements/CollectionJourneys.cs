@@ -4,7 +4,7 @@ namespace Orvane.Tests;
 
 public sealed class CollectionJourneys : HuntingJourney
 {
-    const int BoarSpear = 10021;
+    const int BoarSpear = 10021, RedCape = 23000;
 
     static float WeaponPower => Me.gs_tplayer!.stats!.stats[(int)Stat.ADD_WEAPON_POWER];
 
@@ -62,6 +62,7 @@ public sealed class CollectionJourneys : HuntingJourney
     {
         EnterWorld();
         Command($"//item {BoarSpear}");
+        Command($"//item {RedCape}");
         OpenFromMenu("Collection", "All bonuses gained");
         ClickIn<Popup_Collection_Main_Cell>("Equipment", "btnCell");
         WaitFor("Boar Spear");
@@ -90,6 +91,12 @@ public sealed class CollectionJourneys : HuntingJourney
         OpenFromMenu("Collection", "All bonuses gained");
         ClickIn<Popup_Collection_Main_Cell>("Equipment", "btnCell");
         WaitFor("Complete");
+
+        Click("Capes");
+        Click("Heirloom");
+        Click("Fine");
+        Click("Claim");
+        WaitUntilGone("Claim");
         Click("All bonuses");
         WaitFor("In all");
     }

@@ -17,6 +17,9 @@ public sealed partial class Popup_Collection
     readonly HashSet<Tab> foldedPanels = [];
     ResourceCollection? _select_data;
 
+    /// <summary>What the panel goes on to show while every grade is hidden.</summary>
+    ResourceCollection? lastSelected;
+
     public bool IsEquipmentSubTabOpened => !foldedPanels.Contains(CurrentTab);
 
     /// <summary>Portrait has no fold button.</summary>
@@ -36,6 +39,7 @@ public sealed partial class Popup_Collection
     public void OnSelectEquipmentData(ResourceCollection data)
     {
         _select_data = data;
+        lastSelected = data;
         SelectInfo.SetActive(true);
         txtNoSelection.SetActive(false);
         SelectName.Text = data.name;
@@ -82,6 +86,7 @@ public sealed partial class Popup_Collection
     void ClearSelection()
     {
         _select_data = null;
+        lastSelected = null;
         SelectInfo.SetActive(false);
         txtNoSelection.SetActive(true);
     }
@@ -92,14 +97,13 @@ public sealed partial class Popup_Collection
             .Where(data => LocalCollections.ItemOf(data) is { } item && !hiddenGrades.Contains((CurrentTab, item.minGrade)))
             .OrderBy(static data => ResourceCollection.GetSortType(LocalCollections.StateOf(data)))
             .ThenBy(static data => data.order).ThenBy(static data => data.id).ToList();
-        _select_data ??= shown.FirstOrDefault();
+        _select_data ??= shown.FirstOrDefault() ?? lastSelected;
         scrollRect.Show(shown, (data, cell) =>
             cell.Get<Popup_Collection_Cell_Equipment>()!.Initialize(data, this).SetSelect(data == _select_data));
         if (_select_data != null)
             OnSelectEquipmentData(_select_data);
     }
 
-    // With every grade hidden, the panel keeps what it showed.
     void OnGradeToggled(bool isOn)
     {
         hiddenGrades.RemoveWhere(filter => filter.Tab == CurrentTab);
