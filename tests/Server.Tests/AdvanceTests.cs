@@ -65,6 +65,19 @@ public sealed class AdvanceTests : ItemHolderTest
         }
     }
 
+    [Fact]
+    public void TheBonusHoursListTheSmithsHourAsTheWorkshopKnowsIt()
+    {
+        const double Evening = 20 * 3600;
+        Server.AdvanceClock(Server.Calendar.EndOf(Period.Day) - Server.Now + Evening - 1);
+        Pass(2);
+
+        var listed = ada.Request<GetTimeEvents.Result>(new GetTimeEvents()).hottimes.Single();
+
+        Assert.True(listed.isEnabled);
+        Assert.True(Server.With("Ada", player => SmithsHour.TermsOf(player).HotTimes.Single().isEnabled));
+    }
+
     [Theory]
     [InlineData(2, false, false, "2/5 3/5")]
     [InlineData(4, false, false, "3/4 4/4 5/5")]

@@ -51,7 +51,7 @@ static class BonusPeriods
     [Handles]
     static GetTimeEvents.Result List(Player player, GetTimeEvents _)
     {
-        var reply = new GetTimeEvents.Result { hottimes = { SmithsHour.Describe(player) } };
+        var reply = new GetTimeEvents.Result { hottimes = { SmithsHour.Tell(player) } };
         if (player.Server.Options.HasEvents)
         {
             reply.hottimes.AddRange(HotTimes.Select(hot => Describe(player, hot)));

@@ -20,10 +20,8 @@ sealed class SmithsHour
     [OnLogin(Order = int.MaxValue)]
     static void List(Player player, LoginResult login)
     {
-        var told = player.Transient<Told>();
-        told.Events = [.. login.events];
-        told.HotTime = Describe(player);
-        login.hottimes.Add(told.HotTime);
+        player.Transient<Told>().Events = [.. login.events];
+        login.hottimes.Add(Tell(player));
     }
 
     [Every(10)]
@@ -31,12 +29,10 @@ sealed class SmithsHour
     {
         foreach (var player in server.World.Players)
         {
-            var told = player.Transient<Told>();
             var hour = Describe(player);
-            if (told.HotTime is not { } known || (known.isEnabled, known.startAt) == (hour.isEnabled, hour.startAt))
-                continue;
-            told.HotTime = hour;
-            player.Send(new HottimeUpdated { addedEvents = { hour } });
+            if (player.Transient<Told>().HotTime is { } known
+                && (known.isEnabled, known.startAt) != (hour.isEnabled, hour.startAt))
+                player.Send(new HottimeUpdated { addedEvents = { Tell(player) } });
         }
     }
 
@@ -48,7 +44,10 @@ sealed class SmithsHour
         return "The forge is hot for an hour.";
     }
 
-    internal static THotTime Describe(Player player)
+    /// <summary>As it is now. The caller sends it to the client.</summary>
+    internal static THotTime Tell(Player player) => player.Transient<Told>().HotTime = Describe(player);
+
+    static THotTime Describe(Player player)
     {
         var server = player.Server;
         var extra = server.Transient<SmithsHour>().extraStart;
