@@ -120,6 +120,35 @@ public sealed class ClanScreenTests : ScreenTest
     }
 
     [Fact]
+    public void OnlyABagThatHasComeOffersItsNextRow()
+    {
+        SampleClans.LogIn();
+        bool comes = false;
+        FakeServer.Answer((ClanBagItemList _) =>
+            new ClanBagItemList.Result { status = comes ? StatusCode.SUCCESS : StatusCode.BAD_REQUEST, unlockedRowCount = 1 });
+        var window = Shell.ShowPopup<Popup_Clan_Storage>();
+        window.Initialize();
+        Pass(0.3);
+        Assert.Empty(Offers());
+
+        comes = true;
+        Click("Other");
+        Pass(0.3);
+        comes = false;
+        Click("Armour");
+        Pass(0.3);
+        window.Refresh();
+        Pass(0.1);
+        Offers().Single().Press();
+        Shell.GetPopup<Popup_ClanStorage_Unlock>()!.OnOK();
+        Pass(0.1);
+        Assert.Equal((int)Popup_Clan_Storage.ItemType.ETC, FakeServer.Received<ClanUnlockStorage>().Single().bag_id);
+
+        IEnumerable<Button> Offers() => window.Object.GetAllInChildren<Button>()
+            .Where(button => button is { IsActive: true, Interactable: true, Object.Name: "btUnlock" });
+    }
+
+    [Fact]
     public void ClosingTheChoiceOfAClanBattlesMemberForgetsIt()
     {
         SampleParties.Join().party_mode = Room.Mode.CLAN_BATTLE;

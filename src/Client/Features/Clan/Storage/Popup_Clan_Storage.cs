@@ -17,8 +17,13 @@ public sealed class Popup_Clan_Storage : ClanPopup
     readonly Pager<TClanStorageHistory> log = new(LogPage, static entry => entry.id);
     List<TClanBagItem> items = [];
     List<TClanBagExcessBaggage> excessBaggage = [];
-    int _rowUnlocked;
     long _lastUpdatedID;
+
+    /// <summary>Whose rows are drawn. After a change of tabs they stay until the other bag has come.</summary>
+    ItemType drawnBag;
+
+    /// <summary>-1 before the first bag has come, when no row can be offered.</summary>
+    int _rowUnlocked = -1;
 
     public enum ItemType { WEAPON, ARMOR, POTION, ETC }
 
@@ -41,6 +46,7 @@ public sealed class Popup_Clan_Storage : ClanPopup
         {
             // Undated things come last.
             items = [.. reply.items.OrderBy(static entry => entry.item is { created_at: > 0 and var time } ? time : long.MaxValue)];
+            drawnBag = type;
             _rowUnlocked = Math.Clamp(reply.unlockedRowCount, 0, MAX_ROW_COUNT);
             _lastUpdatedID = reply.lastUpdatedID;
             RefreshItems();
@@ -90,7 +96,7 @@ public sealed class Popup_Clan_Storage : ClanPopup
         item, showCompare: false, toolTipType: master ? ToolTipButton.TYPE.CLAN_DISTRIBUTE : ToolTipButton.TYPE.NONE);
 
     void RefreshItems() => itemTable.Show(Enumerable.Range(0, MAX_ROW_COUNT), (row, cell) =>
-        cell.Get<Popup_Clan_Storage_Row>()!.Initialize(this, itemTab.CurrentIndex,
+        cell.Get<Popup_Clan_Storage_Row>()!.Initialize(this, (int)drawnBag,
             [.. items.Skip(row * Popup_Clan_Storage_Row.SLOTS).Take(Popup_Clan_Storage_Row.SLOTS)],
             isUnlocked: row < _rowUnlocked, canUnlock: row == _rowUnlocked && IsMaster, _rowUnlocked));
 
