@@ -42,10 +42,11 @@ public sealed class SiegeJourneys : ClanJourney
         Hold(Key.W, 2);
         Assert.True(Ann.gs_position.Y > bridge + 3 * Land.Tile);
 
-        HoldTheStone(until: "The attackers hold the crownstone");
-        HoldTheStone(until: "Greywatch belongs to your clan!");
+        Press(Key.F);
+        WaitFor("The attackers hold the crownstone", 90);
+        WaitFor("Greywatch belongs to your clan!", 90);
         Click("Go home now");
-        WaitFor("Ardenvale", 10);
+        WaitUntil(() => Room.mode == 0 && Scene.terrain.Loaded, 10, "Nobody was taken home");
         OpenClan();
         WaitFor("Greywatch");
 
@@ -124,24 +125,5 @@ public sealed class SiegeJourneys : ClanJourney
         Click("Portal");
         Choose("200");
         ClickPart<Popup_CastleBattle_Move>("btn_Left");
-    }
-
-    /// <summary>Stands there with all defenders down.</summary>
-    void HoldTheStone(string until)
-    {
-        for (int second = 0; second < 90 && !Sees(until); second++)
-        {
-            Server.With("Ann", player =>
-            {
-                if (player.Field.Mode is not Siege { IsUnderWay: true } siege)
-                    return;
-                foreach (var enemy in player.Field.Players.Where(player.CanStrike).ToList())
-                    enemy.Hurt(player, new Blow(int.MaxValue), skillID: 1);
-                if (Vector2.Distance(player.Position, siege.Stone.Position) > Crownstone.Reach)
-                    player.Place(siege.Stone.Position - new Vector2(0, 2 * Land.Tile));
-            });
-            Pass(1);
-        }
-        WaitFor(until);
     }
 }
