@@ -68,6 +68,8 @@ public sealed class SiegeJourneys : ClanJourney
         Click("OK");
         WaitUntil(() => Room.mode == 0 && Scene.terrain.Loaded);
         Travel();
+        Click("Command");
+        WaitFor("Command the siege");
         Command("//lose");
         WaitFor("Greywatch has withstood the attack.");
         WaitUntil(() => Room.mode == 0 && Scene.terrain.Loaded, 10, "Nobody was taken home");

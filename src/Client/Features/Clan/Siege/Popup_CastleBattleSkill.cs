@@ -7,4 +7,7 @@ public sealed class Popup_CastleBattleSkill : UIPopup
 
     public void Initialized() => table.Show(
         GameData.CASTLEBATTLE.SKILLS, (id, row) => row.Get<Popup_CastleBattleSkill_Cell>()!.Initialized(this, id));
+
+    [OnEvent(GameEventType.MY_ROOM_JOINED)]
+    void CloseElsewhere() => Hide();
 }
