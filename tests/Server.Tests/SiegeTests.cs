@@ -205,6 +205,16 @@ public sealed class SiegeTests : ServerTest
         Pass(3, step: 0.25);
         Assert.Contains(Server.Bots, bot => bot.Player.Team == TeamCode.BLUE && bot.Player.Buffs.Any(buff => buff.Kind.id == Rallied));
 
+        // They take the stone while she keeps the defenders away from it.
+        Server.With("Eve", player => player.Place(((Siege)player.Field.Mode).Stone.Position - new Vector2(0, 6 * Land.Tile)));
+        for (int second = 0; second < 30; second++)
+        {
+            Server.With("Eve", player => player.Field.Players.Where(player.CanStrike).ToList()
+                .ForEach(enemy => enemy.Hurt(player, new Blow(int.MaxValue), skillID: 1)));
+            Pass(1, step: 0.25);
+        }
+        Assert.Equal(TeamCode.RED, Server.With("Eve", player => ((Siege)player.Field.Mode).Stone.Holder));
+
         Assert.Equal(SUCCESS, StatusOf(eve, new RequestJoinRoom { tag = nameof(ResourceTag.LAST_FIELD) }));
         Assert.DoesNotContain(Server.Bots, bot => bot.Player.Field.IsInstance);
     }

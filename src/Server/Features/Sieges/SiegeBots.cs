@@ -2,7 +2,8 @@ namespace Orvane.Practice;
 
 /// <summary>
 /// How bots fight in a siege. Those of a person's clan come along, and the other side answers with its own. Attackers break a
-/// gate and then keep to the people on their side; without any, they go for the crownstone, which the defenders guard.
+/// gate and then keep to the people on their side; without any, or once these are in the castle, they go for the crownstone,
+/// which the defenders guard.
 /// </summary>
 static class SiegeBots
 {
@@ -11,7 +12,7 @@ static class SiegeBots
     /// <summary>They fight whoever comes as near as this, and whom they can walk to.</summary>
     const float Sight = 7 * Land.Tile;
 
-    /// <summary>No defender goes further from the crownstone.</summary>
+    /// <summary>No defender goes further from the crownstone. Attackers follow their people up to here.</summary>
     const float Leash = 14 * Land.Tile;
 
     /// <summary>The defenders have the walls, so one fewer of them will do.</summary>
@@ -72,8 +73,9 @@ static class SiegeBots
         var leader = self.Team == TeamCode.BLUE ? null : siege.Field.Players
             .Where(player => player.Team == self.Team && !player.Character.IsBot && !player.IsDead)
             .MinBy(player => Vector2.Distance(player.Position, self.Position));
+        bool isOutside = leader is not null && Vector2.Distance(leader.Position, siege.Stone.Position) > Leash;
         var goal = GateBefore(siege, self) is { } gate ? gate.Front + new Vector2((bot.Number % 3 - 1) * 24, 0)
-            : (leader?.Position ?? siege.Stone.Position) + PlaceInRing(bot.Number);
+            : (isOutside ? leader!.Position : siege.Stone.Position) + PlaceInRing(bot.Number);
         if (Vector2.Distance(self.Position, goal) > Land.Tile / 2 && !bot.WalkTo(goal) && leader is not null)
             bot.WalkTo(leader.Position);
     }
