@@ -9,21 +9,21 @@ public partial class Texture
     /// <summary>A few bytes can claim any size, and pictures also come from the web.</summary>
     const long MostDecodedPixels = 4096 * 4096;
 
-    /// <summary>Reads a PNG or a JPEG of any colour type, on any thread; null when it is damaged or too large.</summary>
-    public static Texture? Decode(ReadOnlySpan<byte> file)
-    {
-        using var data = SKData.CreateCopy(file);
-        using var codec = SKCodec.Create(data);
-        if (codec is not { EncodedFormat: SKEncodedImageFormat.Png or SKEncodedImageFormat.Jpeg, Info: var size }
-            || (long)size.Width * size.Height > MostDecodedPixels)
-            return null;
+    const int MostSpare = 8 << 20;
 
-        using var decoded = new SKBitmap(LayoutOf(size.Width, size.Height));
-        if (codec.GetPixels(decoded.Info, decoded.GetPixels()) != SKCodecResult.Success)
-            return null;
-        var pixels = MemoryMarshal.Cast<byte, uint>(decoded.GetPixelSpan());
-        return CompactPixels.Of(pixels) is { } compact ? new(size.Width, size.Height, compact)
-            : new(size.Width, size.Height, pixels.ToArray());
+    /// <summary>What the last picture was decoded into. The first touch of megabytes of new memory takes longer than decoding.</summary>
+    static SKBitmap? spare;
+
+    /// <summary>Reads a PNG or a JPEG of any colour type, on any thread; null when it is damaged or too large.</summary>
+    public static unsafe Texture? Decode(ReadOnlySpan<byte> file)
+    {
+        fixed (byte* start = file)
+        {
+            using var data = SKData.Create((nint)start, file.Length);
+            using var codec = SKCodec.Create(data);
+            return codec is { EncodedFormat: SKEncodedImageFormat.Png or SKEncodedImageFormat.Jpeg, Info: var size }
+                && (long)size.Width * size.Height <= MostDecodedPixels ? Decode(codec) : null;
+        }
     }
 
     public byte[] EncodePng() => Encode(SKEncodedImageFormat.Png, quality: 100);
@@ -35,6 +35,30 @@ public partial class Texture
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         File.WriteAllBytes(path, EncodePng());
+    }
+
+    static unsafe Texture? Decode(SKCodec codec)
+    {
+        var layout = LayoutOf(codec.Info.Width, codec.Info.Height);
+        var memory = Interlocked.Exchange(ref spare, null);
+        if (memory is null || memory.ByteCount < layout.BytesSize)
+        {
+            memory?.Dispose();
+            memory = new SKBitmap(layout);
+        }
+
+        Texture? texture = null;
+        if (codec.GetPixels(layout, memory.GetPixels()) == SKCodecResult.Success)
+        {
+            var pixels = new ReadOnlySpan<uint>((void*)memory.GetPixels(), layout.Width * layout.Height);
+            texture = CompactPixels.Of(pixels) is { } compact
+                ? new(layout.Width, layout.Height, compact)
+                : new(layout.Width, layout.Height, pixels.ToArray());
+        }
+
+        var unneeded = memory.ByteCount <= MostSpare ? Interlocked.Exchange(ref spare, memory) : memory;
+        unneeded?.Dispose();
+        return texture;
     }
 
     static SKImageInfo LayoutOf(int width, int height) => new(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
