@@ -5,20 +5,14 @@ namespace Orvane.Engine;
 /// <summary>Keeps the process from holding memory of the system's that it no longer uses.</summary>
 public static unsafe class ProcessMemory
 {
-    const int MappingThreshold = -3, LargeBlock = 128 << 10;
-
     static readonly TimeSpan BetweenTrims = TimeSpan.FromSeconds(3);
 
     /// <summary>
-    /// Has what is freed natively go back to the system, until the result is disposed. Left to itself, the C library of Linux
-    /// keeps it all: decoded pictures, and what compiling methods and shaders took.
+    /// Has what is freed natively go back to the system every few seconds, until the result is disposed. Left to itself, the C
+    /// library of Linux keeps it all: decoded pictures, and what compiling methods and shaders took. Told to give it back at once,
+    /// it would have a driver that draws in software touch megabytes of new memory in each frame, which halves their rate.
     /// </summary>
-    public static IDisposable KeepNativeHeapSmall()
-    {
-        if (CFunction("mallopt") is not 0 and var setOption)
-            ((delegate* unmanaged<int, int, int>)setOption)(MappingThreshold, LargeBlock);
-        return new Timer(static _ => TrimNativeHeap(), null, BetweenTrims, BetweenTrims);
-    }
+    public static IDisposable KeepNativeHeapSmall() => new Timer(static _ => TrimNativeHeap(), null, BetweenTrims, BetweenTrims);
 
     /// <summary>
     /// Hands back all managed memory that is not in use, which stops the program for about two frames. The collector would do
