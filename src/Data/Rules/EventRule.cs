@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Nodes;
 
 namespace Orvane;
 
@@ -37,8 +38,11 @@ public static partial class EventRule
         return counts;
     }
 
-    public static string WriteCollectedItems(IEnumerable<KeyValuePair<long, int>> counts) =>
-        JsonSerializer.Serialize(new { collectItems = counts.Select(entry => new { item = entry.Key, count = entry.Value }) });
+    public static string WriteCollectedItems(IEnumerable<KeyValuePair<long, int>> counts) => new JsonObject
+    {
+        ["collectItems"] = new JsonArray(
+            [.. counts.Select(static entry => new JsonObject { ["item"] = entry.Key, ["count"] = entry.Value })]),
+    }.ToJsonString();
 
     static bool HasMissionToClaim(ResourceEventAchievement missions, Func<long, bool> isCompleted)
     {
