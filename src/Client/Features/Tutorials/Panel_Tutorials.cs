@@ -130,7 +130,7 @@ public sealed partial class Panel_Tutorials : EventBehaviour
         if (objSkipGuide.Object.ActiveSelf)
             SkipTutorial(static () => Shell.popups.FirstOrDefault(static open => open is not Popup_SkipGuide)?.Hide());
         else
-            Shell.ShowCenterLabel("Cannot_Skip_Tutorial".L(), Color.Red);
+            Shell.ShowCenterLabel("Cannot_Skip_Tutorial".L());
     }
 
     /// <summary>Also runs the waits of the script, which are told of everything.</summary>

@@ -144,7 +144,7 @@ public sealed partial class Room : EventListener
     void ApplyRecord(TRoom? previous = null)
     {
         ClearOccupiedTiles();
-        if (previous is { runningCutScene: false } && troom.runningCutScene)
+        if (previous is not { runningCutScene: true } && troom.runningCutScene)
             Scene_Game.skipCutScene = false;
         if (previous != null && previous.stateTimer != troom.stateTimer)
             Shell.DispatchEvent(MY_ROOM_TIMER_CHANGED);

@@ -94,6 +94,7 @@ public class ScreenStackTests : ScreenTest, EventListener
         Shell.ShowToast("toast");
         Shell.ShowCenterLabel("label");
         Shell.ShowPopup<Popup_MiniAlert>().Initialize("question");
+        Shell.ShowPopup<Popup_VoteRaid_Simple>();
         Assert.True(Shell.CanTouchDPadMove());
 
         Menu("menu");

@@ -82,6 +82,9 @@ public class RoomTests : ScreenTest, EventListener
         room.OnRoomUpdated(new TRoom { runningCutScene = true });
 
         Assert.Equal(isStillWished, Scene_Game.skipCutScene);
+
+        Join(new TRoom { runningCutScene = true });
+        Assert.False(Scene_Game.skipCutScene);
     }
 
     [Fact]

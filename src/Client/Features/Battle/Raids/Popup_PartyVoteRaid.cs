@@ -7,8 +7,6 @@ public sealed class Popup_PartyVoteRaid : RaidVotePopup
 {
     bool isAsking;
 
-    public override PopupKind Kind => PopupKind.LeavesControl;
-
     protected override string TimerKey => "Popup_PartyVoteRaid_Timer";
 
     public static void Show(int mode, long mapID, int seconds) =>

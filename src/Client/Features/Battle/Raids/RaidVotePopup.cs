@@ -11,6 +11,9 @@ public abstract class RaidVotePopup : UIPopup
 
     protected bool isVoted, isAccept, isCounting;
 
+    /// <summary>The question may come in the middle of a fight.</summary>
+    public override PopupKind Kind => PopupKind.LeavesControl;
+
     protected ResourceMap? Map { get; private set; }
 
     protected static TParty? Party => MyPlayer.Get()?.gs_tparty;
