@@ -88,6 +88,11 @@ public class DeathJourneys() : FieldJourney(isSaved: true)
 
         WaitFor("Waiting to revive");
         WaitFor("65");
+
+        Push(new RoomUpdated { room = new TRoom { mapID = Meadow, runningCutScene = true } });
+        Pass(3);
+        Push(new RoomUpdated { room = new TRoom { mapID = Meadow } });
+        WaitFor("61");
     }
 
     [Fact]

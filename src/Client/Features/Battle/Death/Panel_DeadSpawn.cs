@@ -21,6 +21,9 @@ public sealed class Panel_DeadSpawn : SideBase
     /// <summary>The death that the revive button answers.</summary>
     ShowUnitDead? _result;
 
+    /// <summary>It goes on while only the HUD around the panel is hidden, as in a cut scene.</summary>
+    long _coTimerID = CoroutineManager.None;
+
     static bool HasJob => MyPlayer.Get()?.gs_tplayer?.@public?.job is not (null or 0);
 
     public Button GetLeftCell() => HasJob ? _cell_left : _cell_single;
@@ -58,13 +61,14 @@ public sealed class Panel_DeadSpawn : SideBase
         txtTimer.SetActive(timer > 0);
         ShowRespawnButton(result.showReviveNow);
         Shell.DispatchEvent(PANEL_DEADSPAWN_OPEN);
-        StartRoutine(CoWaitTimer(timer));
+        _coTimerID = CoroutineManager.StartGetID(CoWaitTimer(timer));
     }
 
     public void Hide()
     {
         if (!Object.ActiveSelf)
             return;
+        _coTimerID = CoroutineManager.Stop(_coTimerID);
         _result = null;
         SetActive(false);
         Shell.DispatchEvent(PANEL_DEADSPAWN_CLOSED);
@@ -81,9 +85,15 @@ public sealed class Panel_DeadSpawn : SideBase
             Show();
     }
 
+    protected override void OnDestroyed()
+    {
+        CoroutineManager.Stop(_coTimerID);
+        base.OnDestroyed();
+    }
+
     void Open(string titleKey, string? descKey, bool hasWarps)
     {
-        StopAllRoutines();
+        _coTimerID = CoroutineManager.Stop(_coTimerID);
         SetActive(true);
         txtName.Text = titleKey.L();
         txtDesc.Text = descKey?.L() ?? "";
