@@ -10,11 +10,14 @@ public partial class MovableUnit
 
     bool doingEmoticon, doingSayTyping, doingSayBalloon;
 
+    /// <summary>A display that comes during a capture has to be coloured too.</summary>
+    (Color Ground, Color Gauge)? captureColors;
+
     /// <summary>The item that frames the name.</summary>
     public ResourceItem? ResNameTag { get; set; }
 
     /// <summary>Takes an overhead display from the scene's pool and fills it.</summary>
-    public void InitUnitUI()
+    public virtual void InitUnitUI()
     {
         gs_s.InitUnitUI(Panel_UnitUI.Get()?.SetUnitUI(this));
         SetStatUIPosition(new(0, Height));
@@ -23,6 +26,8 @@ public partial class MovableUnit
         if (UnitRule.IsNPC(this))
             RefreshNPCUnitIcon();
         RefreshAura();
+        if (captureColors is var (ground, gauge))
+            gs_s.SetCaptureColor(ground, gauge);
         checkedOutOfScreen = true;
     }
 
@@ -122,7 +127,11 @@ public partial class MovableUnit
 
     public void HideCaptureGauge() => gs_s.HideCaptureGauge();
 
-    public void SetCaptureColor(Color bgColor, Color gaugeColor) => gs_s.SetCaptureColor(bgColor, gaugeColor);
+    public void SetCaptureColor(Color bgColor, Color gaugeColor)
+    {
+        captureColors = (bgColor, gaugeColor);
+        gs_s.SetCaptureColor(bgColor, gaugeColor);
+    }
 
     public void RefreshAutoAttackIcon(bool isOn) => gs_s.RefreshAutoAttackIcon(isOn);
 

@@ -99,6 +99,7 @@ public partial class MovableUnit : Component
         PlaySpriteAnimator("down", AnimatedSprite.Endless);
         SetSpriteAnimatorColor(Color.White);
         castleBattleCapture = null;
+        captureColors = null;
         zodiacBattleCapture = null;
         InitPrefabRenderers();
     }

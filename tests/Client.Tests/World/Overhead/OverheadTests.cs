@@ -78,6 +78,21 @@ public class OverheadTests : UnitTest
     }
 
     [Fact]
+    public void WhoComesToACaptureLateSeesWhoseItIs()
+    {
+        EnterRoom(Room.Mode.CASTLE_BATTLE);
+        var unit = Add();
+        Panel_UnitUI.Get()!.ReturnUnitUI(unit.gs_s.unitUI);
+        unit.SetCaptureColor(Color.Red, Color.Blue);
+        unit.castleBattleCapture = new() { unit_id = 1 };
+
+        unit.InitUnitUI();
+        Stage.Step();
+
+        Assert.Equal(Color.Blue, Assert.Single(Shown<Gauge>(unit)).Get<Panel>()!.Color);
+    }
+
+    [Fact]
     public void AQuestsMonsterIsNamedAndThePartyIsKnownBeforeTheOwnRecordTellsOfIt()
     {
         var player = SamplePlayer.LogInEmpty();
