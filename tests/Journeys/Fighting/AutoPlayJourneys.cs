@@ -10,6 +10,8 @@ public sealed class AutoPlayJourneys() : FightJourney(hasMonsters: true)
 
     static (int Level, long Experience) Progress => (Model.GetPlayerLevel(), Model.gs_tplayer!.@private!.exp);
 
+    static SceneObject Mark => MyPlayerUnit.Get()!.gs_s.unitUI!.Object.Search("iconAutoAttacking")!;
+
     [Theory]
     [InlineData(Job.NOVICE, 1, Meadow)]
     [InlineData(Job.WARRIOR, 22, Amberwood)]
@@ -47,6 +49,19 @@ public sealed class AutoPlayJourneys() : FightJourney(hasMonsters: true)
 
         Assert.Equal(start, Ann.gs_position);
         Assert.InRange(Received.OfType<SetSelectTarget>().Count(), 0, 1);
+    }
+
+    [Fact]
+    public void ItsMarkOverTheHeadComesAlongToTheNextMap()
+    {
+        EnterAs(Job.WARRIOR);
+        GameSettingsWithPlayer.Get().autoPlayRangeIndex = 1;
+        StartHunting();
+        Assert.True(Mark.ActiveInTree);
+
+        Command($"//go {Amberwood}");
+        WaitUntil(() => Room.troom.mapID == Amberwood && Scene.terrain.Loaded);
+        Assert.Equal((true, false, true), (Scene_Game.IsAutoOn, Ann.IsAutoMoving, Mark.ActiveInTree));
     }
 
     void StartHunting()

@@ -10,6 +10,12 @@ public sealed partial class MyPlayerUnit
     /// <summary>A blind player's camera and unit go so deep that the camera sees nothing else, not even the invisible.</summary>
     const float BlindDepth = 200_000;
 
+    public override void InitUnitUI()
+    {
+        base.InitUnitUI();
+        RefreshAutoIcons();
+    }
+
     /// <summary>Floats the change of a stat over the unit.</summary>
     public void ShowBuffStat(int optionID, int amount)
     {
