@@ -28,6 +28,23 @@ public sealed class FriendModelTests : ScreenTest
     }
 
     [Fact]
+    public void ARefusedListLeavesTheFriendsThatAreKnown()
+    {
+        SamplePlayer.LogIn();
+        FakeServer.Answer((GetFriends _) => SamplePeople.Friends(8));
+        Popup_Friends.Show();
+        WaitFor("Friends: 8");
+
+        FakeServer.Answer((GetFriends _) => new GetFriendsResult { status = StatusCode.FAILED });
+        FakeServer.Answer((GetRequestFriends _) => new GetRequestFriends.Result());
+        Click("Requests");
+        WaitFor("Nobody is waiting for your answer");
+        Click("Friends");
+
+        WaitFor("Friends: 8");
+    }
+
+    [Fact]
     public void SendingToAllTakesTheFirstOfTheShownOrderThatTheDayAllows()
     {
         SamplePlayer.LogIn();

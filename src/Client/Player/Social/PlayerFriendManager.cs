@@ -39,7 +39,7 @@ public sealed partial class PlayerFriendManager : PlayerManager
             onSuccess?.Invoke();
         });
 
-    /// <summary>Any reply replaces the list, whatever its status.</summary>
+    /// <summary>A refusal leaves the list as it is.</summary>
     public void SendGetFriends(
         Action? onSuccess, bool excludePartyMember = false, AskOptions options = AskOptions.None, Action? onFailed = null) =>
         Ask(new GetFriends { excludePartyMember = excludePartyMember }, reply =>
@@ -48,7 +48,7 @@ public sealed partial class PlayerFriendManager : PlayerManager
             gs_remainedSendCount = reply.remainingCount;
             gs_totalSendCount = reply.totalCount;
             onSuccess?.Invoke();
-        }, options | AskOptions.AnyStatus, onFailed);
+        }, options, onFailed);
 
     public void SendGetRequestFriends(Action? onSuccess) => Ask(new GetRequestFriends(), reply =>
     {

@@ -45,7 +45,9 @@ public sealed partial class Popup_Friends : UIPopup
         RefreshFriendship();
     }
 
-    public void SendGetFriends(Action? onUpdate = null) => MyPlayer.Get()?.friend.SendGetFriends(() => Reveal(onUpdate));
+    /// <summary>Without a new list, the last one is shown.</summary>
+    public void SendGetFriends(Action? onUpdate = null) =>
+        MyPlayer.Get()?.friend.SendGetFriends(() => Reveal(onUpdate), onFailed: () => Reveal(null));
 
     public void SendGetRequestFriends(Action? onUpdate = null) => MyPlayer.Get()?.friend.SendGetRequestFriends(() =>
     {
