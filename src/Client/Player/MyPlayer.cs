@@ -70,6 +70,7 @@ public sealed partial class MyPlayer : EventListener, IDisposable, IDestroyable
     {
         isDisposed = true;
         _coCheckBagFull = CoroutineManager.Stop(_coCheckBagFull);
+        ClearPartyRequests();
         StopSendVKLog();
     }
 

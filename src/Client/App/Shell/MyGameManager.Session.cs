@@ -63,7 +63,6 @@ public sealed partial class MyGameManager
     {
         NavigationManager.Get().StopAll(verbose: false);
         DestroyRoom();
-        MyPlayer?.ClearPartyRequests();
         MyPlayer?.Dispose();
         MyPlayer.RemoveEventListener();
         MyPlayer = null;
