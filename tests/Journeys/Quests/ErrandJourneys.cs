@@ -40,8 +40,11 @@ public sealed class ErrandJourneys() : TrackerJourney(hasMonsters: false)
         {
             WalkOn();
             SavePicture("place");
-            ClickIn<Button>("Tooltip_Use".L());
-            WaitUntil(() => ProgressOf(Bitter) == laid);
+            if (laid == 1)
+                UseFromFirstQuickSlot(Bitterleaf);
+            else
+                ClickIn<Button>("Tooltip_Use".L());
+            WaitUntil(() => ProgressOf(Bitter) == laid && Within<Panel_ToolTip>("Tooltip_Use".L()) == null);
         }
         Pass(2);
         SavePicture("scarecrow");
@@ -237,6 +240,13 @@ public sealed class ErrandJourneys() : TrackerJourney(hasMonsters: false)
         Pass(4);
         Press(Key.J);
         ClickIn<Popup_Quests>("Errands");
+    }
+
+    void UseFromFirstQuickSlot(int itemID)
+    {
+        long id = MyPlayer.Get()!.GetBagItemByDataID(ItemIDs.GAME_BAG, itemID, false)!.id;
+        MyPlayer.Get()!.SetQuickSlot(0, new() { item_id = id });
+        Press(Key.Digit1);
     }
 
     void WalkOn()

@@ -231,6 +231,10 @@ public sealed class QuestObjectTrigger : Component
     {
         _waitTouched = false;
         Mark = true;
+
+        // The item may have been used from a quick slot, and leaves its offer behind.
+        if (MyPlayerUnit.Get()?.touchedQuestObjectTrigger == this && Panel_ToolTip.Get() is { tooltip_use.IsActive: true } offer)
+            offer.HideAll();
         Navigation.ClearTargetQuestObject();
         Scene_Game.Get()?.PlayFX(GetCommonEffect(_resObject.type, isNormal: false), null, Object.Position2D, EndEffectSeconds);
         Navigation.StartNavigationToQuest();
