@@ -100,6 +100,27 @@ public sealed class PetJourneys() : FightJourney(isSaved: true)
     }
 
     [Fact]
+    public void TheActionButtonTalksAgainToTheOneBesideWhomARiderGetsOff()
+    {
+        EnterWith(Starmane);
+        Choose("Starmane");
+        Command($"//go {Town}");
+        WaitUntil(() => Scene.terrain.resMap?.id == Town);
+        WaitForField();
+        ClickMountButton();
+        WaitUntil(() => Ann.IsRiding);
+        var person = Scene.unitList.First(static unit => unit.gs_tunit!.type == UnitType.NPC);
+        Server.Teleport("Ann", Town, person.gs_position - new Vector2(0, 24));
+        Pass(3);
+        ClickMountButton();
+        WaitUntil(() => !Ann.IsRiding);
+
+        Press(Key.Space);
+        WaitUntil(() => Shell.GetPopup<Popup_NPCSay>() != null);
+        Assert.Empty(Used);
+    }
+
+    [Fact]
     public void AShapeFightsWithItsOwnAttackAndMustRestAfterwards()
     {
         EnterWith(Fox);

@@ -118,7 +118,7 @@ public sealed partial class MyPet
             Ride(DashState.NONE, DpadRState.ENABLED);
         player.gs_pet_2 = null;
         Pad?.StopCountDown();
-        Pad?.OverrideDpadR = null;
+        MyPlayerUnit.Get()?.BindActionButton();
         MyPlayerUnit.Get()?.SetDefaultSkillID(MovableUnit.BasicAttack);
     }
 

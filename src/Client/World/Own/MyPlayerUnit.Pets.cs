@@ -20,10 +20,13 @@ public sealed partial class MyPlayerUnit
         return !isForbidden;
     }
 
-    static void BindActionButtonToPet() => Panel_Dpad_Buttons.Get()?.OverrideDpadR = MyPlayer.Get()?.gs_pet_2 switch
+    /// <summary>It acts for the mount or the shape, or else talks to the person whom the unit stands beside.</summary>
+    public void BindActionButton() => Panel_Dpad_Buttons.Get()?.OverrideDpadR = MyPlayer.Get()?.gs_pet_2 switch
     {
         { ResPet.petType: ItemPetType.RIDE } mount => DpadButtonRideListener.Get(mount),
         { ResPet.petType: ItemPetType.TRANSFORM } shape => DpadButtonTransformListener.Get(shape),
+        _ when GetTouchedUnit() is { gs_tunit: { type: UnitType.NPC or UnitType.QUEST_NPC } record } person =>
+            new DpadButtonUnitListener(person, record),
         _ => null,
     };
 }

@@ -15,10 +15,7 @@ public sealed partial class MyPlayerUnit
     public void SetTouchedUnit(MovableUnit? target)
     {
         _touchedUnit = target;
-        if (target?.gs_tunit is { type: UnitType.NPC or UnitType.QUEST_NPC } person && MyPlayer.Get()?.gs_pet_2 == null)
-            Panel_Dpad_Buttons.Get()?.OverrideDpadR = new DpadButtonUnitListener(target, person);
-        else
-            BindActionButtonToPet();
+        BindActionButton();
         if (target != null)
             Shell.DispatchEvent(MY_UNIT_TOUCHED_UNIT);
     }
