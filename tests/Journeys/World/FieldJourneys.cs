@@ -69,6 +69,25 @@ public class FieldJourneys : FieldJourney
     }
 
     [Fact]
+    public void AQuestsMonsterIsOnTheMinimapOnlyForWhoDoesThatQuest()
+    {
+        const int Forge = 129;
+        EnterWorld("Ann");
+        Pass(1);
+        Push(new UnitJoined { unit = Stranger(700, unit => (unit.type, unit.questID) = (UnitType.ENEMY, Forge)) });
+        Pass(0.5);
+        Assert.Equal((false, 0), (Scene.GetUnitByID(700)!.Object.ActiveSelf, Marks()));
+
+        Command("//level 20");
+        Command($"//quest {Forge}");
+        WaitUntil(() => Scene.GetUnitByID(700)!.Object.ActiveSelf);
+        Assert.Equal(1, Marks());
+
+        static int Marks() => Panel_MiniMap.Get()!.Object.GetAllInChildren<Image>()
+            .Count(mark => mark.Enabled && mark.Sprite == GlobalData.Get().spriteEnemy);
+    }
+
+    [Fact]
     public void AWelcomeDuringALoadWinsAndTheServerHearsOfOneJoin()
     {
         EnterWorld("Ann");

@@ -64,10 +64,13 @@ public partial class MovableUnit : Component
         get => _visible;
         set
         {
+            bool wasVisible = _visible;
             _visible = value || isLocalPlayer;
             bool shown = isLocalPlayer || (value && (_tunit == null || IsQuestUnderWay(_tunit)));
             SetActive(shown);
             gs_s.ShowUnitUI(shown);
+            if (_visible != wasVisible)
+                RefreshMiniMap(null);
         }
     }
 
