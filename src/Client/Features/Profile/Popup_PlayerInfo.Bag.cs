@@ -10,9 +10,6 @@ public sealed partial class Popup_PlayerInfo
 
     bool _canRefreshBag;
 
-    /// <summary>The main tab for which the bag's tabs were last set.</summary>
-    int bagMainTab = -1;
-
     UITabManager bagTab => panelItemsBag.tabCategory!;
 
     bool IsOnEquipment => mainTab.CurrentIndex == MainTab.EQUIPMENT;
@@ -83,9 +80,10 @@ public sealed partial class Popup_PlayerInfo
         bagTab.SetButtonActive(TabBag.ACCESSORY, IsOnEquipment);
         foreach (var index in (int[])[TabBag.CAPE, TabBag.FACE_DECO, TabBag.AVATAR_SET])
             bagTab.SetButtonActive(index, !IsOnEquipment);
-        if (bagMainTab != mainTab.CurrentIndex)
+        if (mainTab.LastIndex != mainTab.CurrentIndex)
         {
-            bagMainTab = mainTab.CurrentIndex;
+            // Once for each visit, so that a later redraw leaves the player's choice alone.
+            mainTab.LastIndex = mainTab.CurrentIndex;
             bagTab.SetCurrentIndex(IsOnEquipment ? TabBag.WEAPON : TabBag.AVATAR_SET);
         }
         RefreshSetInfo();
