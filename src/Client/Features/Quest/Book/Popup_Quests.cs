@@ -147,7 +147,7 @@ public sealed class Popup_Quests : UIPopup
         if (!ShowsSeasonPass)
             return;
         pageSeasonPass.RefreshMissionData();
-        pageSeasonPass.RefreshTable(false);
+        pageSeasonPass.RefreshTable();
     }
 
     [OnEvent(MY_ACHIEVEMENT_COMPLETED)]

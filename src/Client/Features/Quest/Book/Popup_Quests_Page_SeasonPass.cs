@@ -45,17 +45,13 @@ public sealed class Popup_Quests_Page_SeasonPass : Component
         txtCurLv.Text = "PlayerLevel_F".L(_tEvent.day_counter);
         txtCurExp.Text = need >= 1 ? $"{_tEvent.play_counter}/{need}" : "";
         gaugeExp.fillAmount = need >= 1 ? (float)_tEvent.play_counter / need : 1;
-        RefreshTable(isInit: true);
+        RefreshTable();
     }
 
-    /// <param name="isInit">False draws the rows again without asking which there are.</param>
-    public void RefreshTable(bool isInit)
+    public void RefreshTable()
     {
         txtEmptySeasonPass.SetActive(_resAchievementsList.Count == 0);
-        if (isInit)
-            loopMissionTable.Show(_resAchievementsList, RefreshCell);
-        else
-            loopMissionTable.ReloadData();
+        loopMissionTable.Show(_resAchievementsList, RefreshCell);
     }
 
     public void OnGotoEvent()
