@@ -52,7 +52,10 @@ public sealed partial class PlayerQuestManager
     };
 
     /// <summary>Only these two screens are asked for their tab.</summary>
-    static bool ShowsTab(UIPopup screen, long tab) => tab < 0
-        || screen.GetType().Name is not (nameof(Popup_Pet) or nameof(Popup_Advance))
-        || screen.Object.GetInChildren<UITabManager>()?.CurrentIndex == tab;
+    static bool ShowsTab(UIPopup screen, long tab) => tab < 0 || screen switch
+    {
+        Popup_Pet pets => pets.tabMain.CurrentIndex == tab,
+        Popup_Advance workshop => workshop.tab.CurrentIndex == tab,
+        _ => true,
+    };
 }
