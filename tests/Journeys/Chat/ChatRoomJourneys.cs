@@ -14,7 +14,7 @@ public sealed class ChatRoomJourneys : ChatScreenJourney
         OpenTab(TAB_STATE.PUBLIC);
         long gold = Gold;
         ClickPart(ChatWindow, "makeRoom");
-        Fill("The room's name", "Night <b>shift");
+        Type("Night <b>shift");
         Fill("What it is about", "For those who cannot sleep");
         Choose("Password");
         Choose("Create");
@@ -96,7 +96,7 @@ public sealed class ChatRoomJourneys : ChatScreenJourney
     {
         OpenTab(TAB_STATE.NORMAL);
         ClickPart(ChatWindow, "NormalChatRoomMake");
-        Fill("The room's name", "Just us");
+        Type("Just us");
         Choose("By name");
         Fill("A player's name", "Yara");
         Choose("Create");

@@ -73,11 +73,10 @@ public sealed class Popup_ChatRoom_MakeNormal : UIPopup
         ChatClient.Get().RequestChatRoomInviteuser(invite, null);
     }
 
-    protected override void OnOpening() => inputField_roomName.TakeFocus();
-
     protected override void OnFirstActivate()
     {
         base.OnFirstActivate();
+        inputField_roomName.TakeFocus();
         Shell.SendGetFriends(() =>
         {
             if (IsOpen)

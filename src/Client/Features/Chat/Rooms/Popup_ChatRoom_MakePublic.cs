@@ -77,7 +77,11 @@ public sealed class Popup_ChatRoom_MakePublic : UIPopup
         txtPrice.Text = Price.ToMoneyNum();
     }
 
-    protected override void OnOpening() => input_Title.TakeFocus();
+    protected override void OnFirstActivate()
+    {
+        base.OnFirstActivate();
+        input_Title.TakeFocus();
+    }
 
     static bool CheckTag(string tag) => CheckWords(tag) && (!tag.Contains(' ') || Refuse("ChatRoomMakePublic_Error_InputSpace"));
 
