@@ -82,6 +82,7 @@ public sealed class ChatRoomJourneys : ChatScreenJourney
         Dismiss("Isolde invites you");
         WaitUntil(() => Chat.joinedChatRooms.Exists(room => room.name == "Among friends"));
         ClickPart(ChatWindow, "backChatroom");
+        WaitFor("Rooms that anybody may join");
 
         AskToJoin("Masks", "Masks on");
         Choose("Join");

@@ -38,6 +38,13 @@ public sealed class ChatRoomList : Widget
             inputField.TakeFocus();
     }
 
+    /// <summary>A search ends with leaving the list. What it found would be out of date.</summary>
+    protected override void OnDeactivate()
+    {
+        SetSearching(false);
+        base.OnDeactivate();
+    }
+
     void OnSearch() => SetSearching(true);
 
     void OnBack()
