@@ -176,12 +176,19 @@ public sealed class DungeonJourneys : DungeonJourney
     {
         EnterAs(Job.WARRIOR, level: 20);
         Command($"//item {ItemIDs.PREMIUN_DUNGEON_TICKET} 1");
+        Server.With("Ann", player =>
+        {
+            var expired = player.Character.Bag(ItemIDs.CABINET_BAG)!.items.Find(item => item.data_id == ItemIDs.PREMIUN_DUNGEON_TICKET)!;
+            expired.until_at = 1;
+            player.SendItem(expired);
+        });
+        Command($"//item {ItemIDs.PREMIUN_DUNGEON_TICKET} 1");
         Command("//go 1002 26 6");
         WaitForField();
         Hold(Key.W, 0.1);
         Press(Key.Space);
         Click("Go on");
-        WaitFor("Use a ticket to enter the premium area?");
+        WaitFor("Use a ticket to enter the premium area? You have 1.");
         Click("OK");
         WaitFor("Premium area: ", 10);
     }

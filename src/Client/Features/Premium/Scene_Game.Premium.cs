@@ -11,7 +11,7 @@ public sealed partial class Scene_Game
     {
         if (MyPlayer.Get() is not { } player)
             return;
-        int tickets = player.GetBagItemsByDataID(ItemIDs.CABINET_BAG, ItemIDs.PREMIUN_DUNGEON_TICKET).Sum(stack => stack.count);
+        int tickets = player.CountHeld(ItemIDs.PREMIUN_DUNGEON_TICKET, ItemIDs.CABINET_BAG);
         if (Room.Get() is { IsPremium: true, IsAlive: true })
             Shell.ShowAlert(Popup_Alert.Type.OK, "Alert_Already_Using_Premium_Dungeon".L());
         else if (tickets > 0)
