@@ -3,7 +3,7 @@ namespace Orvane.Tests;
 /// <summary>The raids' screens, against a server that says what the test likes.</summary>
 public sealed class RaidScreenTests : ScreenTest
 {
-    const int Mere = 6101, HardHall = 6202, Hollow = 6301;
+    const int Mere = 6101, HardHall = 6202, Hollow = 6301, UnknownRaid = 6999;
 
     readonly MyPlayer me;
 
@@ -116,12 +116,14 @@ public sealed class RaidScreenTests : ScreenTest
         Assert.Equal(2, FakeServer.Received<RequestPartyVote>().Count);
     }
 
-    [Fact]
-    public void AnUnansweredVoteIsADeclineAndIsSentOnce()
+    [Theory]
+    [InlineData(Mere, 6)]
+    [InlineData(UnknownRaid, 0.5f)]
+    public void AVoteThatIsUnansweredOrCannotBeShownIsADeclineAndIsSentOnce(int mapID, float seconds)
     {
         SampleParties.Join(isMaster: false);
-        Popup_PartyVoteRaid.Show(Room.Mode.PARTY_RAID, Mere, seconds: 3);
-        Pass(6);
+        Popup_PartyVoteRaid.Show(Room.Mode.PARTY_RAID, mapID, seconds: 3);
+        Pass(seconds);
 
         Assert.False(Assert.Single(FakeServer.Received<ReplyPartyVote>()).agree);
         Assert.Null(Shell.GetPopup<Popup_PartyVoteRaid>());

@@ -55,6 +55,9 @@ public abstract class RaidVotePopup : UIPopup
         ReadOwnVote();
         ShowTime(left);
         Refresh();
+        // There is nothing to show of a raid that this client does not know, and no way in.
+        if (Map == null)
+            OnCancel();
     }
 
     /// <summary>Sends the answer, once.</summary>
