@@ -114,7 +114,8 @@ public sealed partial class Panel_Tutorials
     void Look(QuestPattern step)
     {
         var aim = new TutorialAim(step.parent!, step.id, step.unitTag);
-        targetUnit = TutorialTargets.IsUnit(aim.Key) ? FindUnit(aim.ID, aim.UnitTag) : null;
+        targetUnit = !TutorialTargets.IsUnit(aim.Key) ? null
+            : FindUnit(aim.ID, ResourceTag.UNKNOWN) ?? FindUnit(0, aim.UnitTag);
         if (target is not { IsDestroyed: false, ActiveInTree: true } || !TutorialTargets.IsScrolledTo(aim.Key))
             target = targetUnit == null ? TutorialTargets.Find(aim) : null;
         if (IsCovered)
