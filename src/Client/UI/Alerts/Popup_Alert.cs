@@ -14,6 +14,7 @@ public sealed class Popup_Alert : UIPopup
     public readonly Button btOK = null!;
 
     readonly Label txtTitle = null!;
+    readonly ScrollView scrollDesc = null!;
     readonly Button btBuy = null!;
     readonly Button btCancel = null!;
     readonly Button btClose = null!;
@@ -148,6 +149,7 @@ public sealed class Popup_Alert : UIPopup
     protected override void OnOpening()
     {
         instanceId = -1;
+        scrollDesc.Position = Vector2.Zero;
         actions.Clear();
         btOK.Text = "OK".L();
         btCancel.Text = "Cancel".L();

@@ -52,6 +52,20 @@ public class AlertTests : ScreenTest
     }
 
     [Fact]
+    public void ALongTextBeginsAtItsTopAlsoAfterAnotherWasReadToItsEnd()
+    {
+        var text = string.Join('\n', Enumerable.Range(0, 80));
+        var scroll = Shell.ShowAlert(Popup_Alert.Type.OK, text).Object.GetInChildren<ScrollView>()!;
+        Press(Key.End);
+        Assert.True(scroll.Position.Y > 500);
+        Press(Key.Enter);
+
+        Shell.ShowAlert(Popup_Alert.Type.OK, text);
+        Frame();
+        Assert.Equal((true, 0), (scroll.IsActive, scroll.Position.Y));
+    }
+
+    [Fact]
     public void AnAnswerThatClosesAllScreensMayAskAgain()
     {
         Shell.ShowAlert(Popup_Alert.Type.OK, "First", () =>
