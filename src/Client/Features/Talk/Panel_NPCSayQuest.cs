@@ -148,6 +148,7 @@ public sealed class Panel_NPCSayQuest : EventBehaviour, IPointerClickHandler
         isBlocking = true;
         effects.SetBlocker(true, EffectAlignment.TOP);
         effects.SetBlockerColor(Color.Black, EffectAlignment.TOP);
+        effects.SetBlockerAlpha(1, EffectAlignment.TOP);
         effect = effects.PlayEffect(name, alignment: EffectAlignment.TOP);
     }
 
