@@ -79,6 +79,13 @@ public sealed partial class Panel_WorldMap : EventBehaviour
             Popup_Alert_ZodiacBattle.Show(result);
     }
 
+    /// <summary>A battle may have begun or ended behind another panel.</summary>
+    protected override void OnActivate()
+    {
+        if (_cellMap.Count > 0)
+            Regions.ForEach(RefreshCell);
+    }
+
     protected override void OnFirstActivate()
     {
         scrollMap.imgMap.Texture = worldMap.Texture;
