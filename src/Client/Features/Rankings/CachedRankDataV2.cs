@@ -33,6 +33,8 @@ public sealed class CachedRankDataV2<T>(RankingKey key, Func<T, long> idOf) wher
     public void LoadMore<TReply>(Component owner, Func<int, IRequest<TReply>> requestFrom, Action onLoaded)
         where TReply : class, IExtensible, IRankingPage<T>
     {
+        if (pages.HasEnded)
+            return;
         KeepAlive();
         pages.LoadByCursor(owner, requestFrom((int)pages.Cursor), Take, onLoaded);
     }
