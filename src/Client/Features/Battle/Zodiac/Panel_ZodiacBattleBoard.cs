@@ -41,6 +41,7 @@ public sealed class Panel_ZodiacBattleBoard : SideBase
         isLastMessage = false;
         SetActive(true);
         Refresh();
+        Timer();
     }
 
     public void Hide()
@@ -55,7 +56,6 @@ public sealed class Panel_ZodiacBattleBoard : SideBase
         icon_guardian.Sprite = icon;
         icon_guardian.SetActive(icon != null);
         SetTeamCount();
-        Timer();
     }
 
     public void SetTeamCount()

@@ -77,6 +77,7 @@ public sealed class Popup_ZodiacBattle : UIPopup
 
     void Select(TZodiacBattleInfo room)
     {
+        PlayClick();
         gs_selectedBattleInfo = room;
         InfoTable.Chosen = battleInfoList.IndexOf(room);
         btn_Move.Interactable = true;

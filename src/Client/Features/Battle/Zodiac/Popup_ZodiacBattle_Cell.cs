@@ -15,7 +15,7 @@ public sealed class Popup_ZodiacBattle_Cell : Button, ICell<TZodiacBattleInfo>
         bool isOver = info.state is WILL_ENDED or ENDED, isHere = IsHere(info);
         txt_Name.Text = $"{ResourceMap.GetName(info.map_id)} {info.index}";
         txt_Progress.Text = (isHere ? "Popup_ZodiacBattle_Entry" : GetStateString(info.state)).L();
-        txt_Progress.Ink = info.state == PLAYING && !isHere ? "good" : "quiet";
+        txt_Progress.Ink = info.state == PLAYING ? "good" : "quiet";
         txt_Ardenvale.Text = $"{info.ardenvale_number}";
         txt_Brackmoor.Text = $"{info.brackmoor_number}";
         Interactable = IsEntry(info);
