@@ -20,6 +20,9 @@ public sealed class ItemUseJourneys() : FieldJourney(isSaved: true)
         Use(LargePotion);
         WaitFor(StatusCode.L(StatusCode.ALREADY_FULL_HP));
 
+        Press(Key.B);
+        Pass(0.5);
+        Click("Supplies");
         Command("//hurt 300");
         WaitUntil(() => Ann.gs_tunit!.hp < Ann.gs_tunit.maxHP);
         var hp = Ann.gs_tunit!.hp;
@@ -27,6 +30,7 @@ public sealed class ItemUseJourneys() : FieldJourney(isSaved: true)
         Assert.False(Use(Potion));
         WaitFor("cannot use that again yet");
         WaitUntil(() => Ann.gs_tunit!.hp >= hp + 200 && Me.potion_1 == Potion);
+        WaitFor("[check-bold]");
     }
 
     [Fact]

@@ -35,6 +35,9 @@ public sealed partial class MyPlayer
         potion_1 = (int)id_1;
         potion_2 = (int)id_2;
         Send(new SetPotionSlot { potionID_1 = potion_1, potionID_2 = potion_2 });
+
+        // The bag ticks what is on the buttons.
+        Panel_Items_Bag_2.Get()?.RefreshItems(static item => ItemRule.IsPotion(item.GetData()!));
     }
 
     /// <summary>Turns the automatic use of a potion off, or on again.</summary>
