@@ -47,6 +47,10 @@ public sealed partial class MyPlayer
         return tempEquippedItems;
     }
 
+    /// <summary>A worn item as it lies in its bag. Locks and wear are told for that entry only.</summary>
+    public TItem? GetAsHeld(TItem? worn) =>
+        worn.GetData() is { } data ? GetBagItem(ItemRule.GetBagID(data), worn!.id) ?? worn : worn;
+
     public TItem? GetEquippedCoupleRing() => Clothes?.equip_slot?.couple_ring;
 
     /// <summary>The piece that a new one of the type would replace: null while there is a free slot for it.</summary>

@@ -1,3 +1,4 @@
+using Orvane.Formats;
 using static Orvane.ToolTipButton;
 
 namespace Orvane.Tests;
@@ -59,6 +60,19 @@ public sealed class ToolTipTests : ScreenTest
         Show(worn);
         Assert.Equal("Base stats, Attack, 24 ~ 32, Weapon Damage, 28, Strength, 4", Read("poolEquipStatRow"));
         Assert.False(host.tooltipCompare.IsActive);
+    }
+
+    [Fact]
+    public void TheWornPieceIsShownAsItNowLiesInTheBag()
+    {
+        var current = WireCodec.Clone(player.GetEquippedItemLowest(ResourceItemType.WEAPON)!);
+        current.locked = true;
+        current.durability = 4_000;
+        player.UpdateBagItem(ItemIDs.GAME_BAG, current);
+        Show(SamplePlayer.NewItem(Blade));
+        Click("Unlock");
+        Assert.Equal((current.id, false), FakeServer.Received<LockItem>().Select(sent => (sent.itemID, sent.locked)).Single());
+        Assert.True(Sees("40 / 100 (40%)"));
     }
 
     [Fact]

@@ -65,7 +65,7 @@ public sealed partial class Panel_BagItemToolTip
 
     void RefreshEquipStat()
     {
-        var worn = _isCompare ? Player.GetEquippedItemLowest(_resItem.type) : null;
+        var worn = _isCompare ? Player.GetAsHeld(Player.GetEquippedItemLowest(_resItem.type)) : null;
         poolEquipStatRow.Clear();
         poolEquipStatRow.AddHeading("Tooltip_Common_Stat".L());
         if (ItemRule.IsWeapon(_resItem))

@@ -33,7 +33,7 @@ public sealed partial class Panel_ToolTip : EventBehaviour
     {
         if (titem?.GetData() is not { } data || MyPlayer.Get() is not { } player || player.CheckItemIsOutdated(titem, onClose))
             return null;
-        var worn = showCompare && !player.IsEquipped(titem.id) ? player.GetEquippedItemLowest(data.type) : null;
+        var worn = showCompare && !player.IsEquipped(titem.id) ? player.GetAsHeld(player.GetEquippedItemLowest(data.type)) : null;
         var isCompared = worn.GetData() != null;
         this.onClose = onClose;
         currentItemID = titem.id;

@@ -138,7 +138,9 @@ public sealed class Panel_Items_PlayerInfo : Panel_Items
     void ShowSlot(Panel_Items_Cell_2 cell, TItem? worn)
     {
         cell.Object.Find("Icon")!.SetActive(worn == null && !GameData.ITEM.IsLockPlayerInfoSlot(cell.index, IsAvatarType));
-        var item = !IsAvatarType && cell.index == (int)FACE_DECORATION ? null : Current(worn);
+        var item = !IsAvatarType && cell.index == (int)FACE_DECORATION ? null
+            : IsMe ? MyPlayer.Get()!.GetAsHeld(worn)
+            : worn;
         cell.Refresh(item, new()
         {
             Selected = IsAvatarType,
@@ -151,11 +153,6 @@ public sealed class Panel_Items_PlayerInfo : Panel_Items
         // All here is worn, and whether the onlooker could wear it is beside the point.
         cell.GetThumb().SetEquip(false).SetNoUse(false);
     }
-
-    /// <summary>Locks and wear are told for the bag's entry only.</summary>
-    TItem? Current(TItem? worn) => IsMe && worn?.GetData() is { } data
-        ? MyPlayer.Get()!.GetBagItem(ItemRule.GetBagID(data), worn.id) ?? worn
-        : worn;
 
     void ShowAvatarSlotOptions(bool isShown)
     {
