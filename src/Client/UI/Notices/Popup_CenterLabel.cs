@@ -19,6 +19,11 @@ public class Popup_CenterLabel : UIPopup
 
     public string Message => text.Text;
 
+    /// <summary>How far down from the window's upper edge it reaches at its lowest; 0 for one that stands elsewhere.</summary>
+    public float Reach => Object.Box.At == Spot.Top
+        ? Object.Box.Margin.Top - Object.Box.Offset.Y - Heights.Arrived + contentsRT.Height / 2
+        : 0;
+
     /// <summary>Where the line appears, where it has its full size, and where it drifts to.</summary>
     protected virtual (float Start, float Arrived, float End) Heights => (-20, -25, 0);
 

@@ -17,6 +17,20 @@ public class NoticeTests : ScreenTest
         Assert.Empty(Shell.popups);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ACentreLabelDoesNotCoverTheToasts(bool isUpright)
+    {
+        if (isUpright)
+            TurnWindow();
+        Shell.ShowToast("You were sent out.");
+        Shell.ShowCenterLabel("Ardenvale");
+        Pass(0.3);
+        var label = Shell.GetPopup<Popup_CenterLabel>()!.Object.Find("contentsRT")!.Rect.World;
+        Assert.True(Shell.GetPopup<Popup_Toast>()!.Rect.World.Top < label.Y);
+    }
+
     [Fact]
     public void AToastFromThePoolShowsOnlyItsOwnItemsAndTakesNoClicks()
     {
