@@ -3,7 +3,7 @@ namespace Orvane.Tests;
 /// <summary>The skill book, the quick slots and the potion buttons.</summary>
 public sealed class ControlJourneys() : FieldJourney(isSaved: true)
 {
-    const int Cleave = 1001, Frost = 3002, SmallPotion = 30001, LargePotion = 30002, Mount = 60002;
+    const int Cleave = 1001, IronWard = 1004, Frost = 3002, SmallPotion = 30001, LargePotion = 30002, Mount = 60002;
 
     static MyPlayer Player => MyPlayer.Get()!;
 
@@ -267,6 +267,21 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
         Pass(1.5);
         Assert.True(Player.IsEquipped(worn));
         WaitUntil(() => !Player.IsEquipped(worn));
+    }
+
+    [Fact]
+    public void ALongCoolDownIsStillShownAfterARestart()
+    {
+        EnterAs("warrior");
+        Command("//skills");
+        Player.SetQuickSlot(0, new() { skill_data_id = IronWard });
+        Pass(0.5);
+        Press(Key.Digit1);
+        WaitFor("24s");
+
+        Pass(3);
+        Restart();
+        WaitFor("10s", 15);
     }
 
     [Fact]

@@ -52,15 +52,17 @@ public sealed class PlayerSkillData
         return _coolTime;
     }
 
-    /// <summary>Once the cool-down has run out, drops the finished recoveries and shows the next.</summary>
-    /// <returns>Whether any was dropped.</returns>
+    /// <summary>
+    /// Once the cool-down has run out, drops the finished recoveries and shows the next. After a login that is the first.
+    /// </summary>
+    /// <returns>Whether there was any.</returns>
     public bool Refresh()
     {
         cacheCount = Unknown;
         if (Data == null || TData is not { cooltimes: { Count: > 0 } queue } || MyPlayerUnit.Get() is not { } unit
-            || CoolTime(refresh: false) is not { IsCooling: false } shown || unit.ContainsWaitStartCoolingSkills(ID)
-            || queue.RemoveAll(static recovery => recovery.coolUntilAt < GameTime.Get().NowMilliseconds) == 0)
+            || CoolTime(refresh: false) is not { IsCooling: false } shown || unit.ContainsWaitStartCoolingSkills(ID))
             return false;
+        queue.RemoveAll(static recovery => recovery.coolUntilAt < GameTime.Get().NowMilliseconds);
         shown.Reset(queue.GetSafe(0));
         return true;
     }
