@@ -77,5 +77,28 @@ public sealed class FriendModelTests : ScreenTest
         }
     }
 
+    [Fact]
+    public void AClickThatEndsTheTypingChoosesWhomItWasMadeOn()
+    {
+        SamplePlayer.LogIn();
+        FakeServer.Answer((GetFriends _) => SamplePeople.Friends(8));
+        FakeServer.Answer((SearchPlayer _) => new SearchPlayerResult { players = { SamplePeople.One(12) } });
+        TPlayer? chosen = null;
+        var picker = Shell.ShowPopup<Popup_SelectPlayer>();
+        picker.Initialize(player => chosen = player);
+        Pass(0.2);
+        Click(picker.Object.GetInChildren<InputField>()!.Rect.World.Center);
+        Type("Cor");
+
+        var first = picker.Object.GetAllInChildren<PlayerRow>().First(row => row.IsActive).Object.Find("Select")!;
+        Stage.Input.Post(InputEvent.Down(first.Rect.World.Center));
+        Pass(0.1);
+        Stage.Input.Post(InputEvent.Up(first.Rect.World.Center));
+        Pass(0.1);
+
+        Assert.Equal(MyPlayer.Get()!.friend.GetFriends()[0], chosen);
+        Assert.Empty(FakeServer.Received<SearchPlayer>());
+    }
+
     static string NameOf(TPlayer player) => player.@public!.name;
 }

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Orvane;
 
 /// <summary>Picks one player: a friend, a clan member, somebody in this room, or anybody by name.</summary>
@@ -67,9 +69,18 @@ public sealed class Popup_SelectPlayer : UIPopup
         Refresh();
     }
 
-    void OnSearch(string typed)
+    void OnSearch(string _)
     {
-        if (typed.Trim() is { Length: > 0 } keyword)
+        if (IsOpen)
+            StartRoutine(SearchOnceReleased());
+    }
+
+    /// <summary>A click that ends the typing is meant for what is listed now, not for what the search brings.</summary>
+    IEnumerator SearchOnceReleased()
+    {
+        while (Input.Current.Touches.Length > 0)
+            yield return null;
+        if (inputSearch.Text.Trim() is { Length: > 0 } keyword)
             Ask(new SearchPlayer { keyword = keyword }, reply => ShowResults(reply.players), AskOptions.AnyStatus);
         else
             ShowResults(null);
