@@ -229,7 +229,9 @@ public sealed class CastingJourneys : FightJourney
         FillQuickSlots(Fire, Frost, FirstAid);
         Command($"//buff {LongBuff}");
         Scene_Game.OnToggleAuto();
-        Pass(8);
+
+        // Between two of the connection's signs of life, which make some.
+        Pass(11);
 
         long before = GC.GetAllocatedBytesForCurrentThread();
         for (int frame = 0; frame < 120; frame++)
