@@ -65,6 +65,25 @@ public class AccountScreenTests : ScreenTest
     }
 
     [Fact]
+    public void ACharacterCanBeMadeAfterTheLastOneHasGoneWhileItWasManaged()
+    {
+        var tobin = Popup_AccountsSample.Character("Tobin", 42, isMale: true, deleteAt: (long)GameTime.Get().NowSeconds + 5);
+        var isGone = false;
+        FakeServer.Answer((GetAccounts _) => new GetAccounts.Result { players = { isGone ? new TPlayer() : tobin } });
+        FakeServer.Answer((CancelDeleteAccount _) => new CancelDeleteAccount.Result { status = StatusCode.BAD_REQUEST });
+        Shell.ShowPopup<Popup_Accounts>();
+        WaitFor("Tobin");
+        Click("Manage");
+        isGone = true;
+        Click("Keep");
+        Click("Yes");
+
+        Click("New character");
+
+        WaitFor("Check name");
+    }
+
+    [Fact]
     public void OnlyAnotherCharacterAnnouncesItselfAndOnlyOnce()
     {
         LoginState.OnLogin(0, playerID: 7);

@@ -95,6 +95,9 @@ public sealed partial class Popup_Accounts : UIPopup
                 AddEmptySlot(slot, entry.account?.locked == true);
         }
         _createCell.FirstOrDefault()?.Default = _cells.Count == 0;
+
+        // Without a character there is no button to leave that mode, and nothing could be made in it.
+        _deleteMode &= _cells.Count > 0;
         Refresh();
         if (list.alert_text.Length > 0)
             Shell.ShowFailure(list.alert_text);
