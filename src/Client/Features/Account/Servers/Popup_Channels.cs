@@ -83,6 +83,9 @@ public sealed class Popup_Channels : UIPopup
 
     void Select(TRoomStub channel)
     {
+        if (Channel.Of(channel) == selected)
+            return;
+        PlayClick();
         selected = Channel.Of(channel);
         Refresh();
     }
