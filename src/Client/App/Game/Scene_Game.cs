@@ -51,8 +51,7 @@ public sealed partial class Scene_Game : Scene_Base
     {
         base.OnCreated();
         WorldClient.Get().UnitMoves.AddListener(this);
-        PlatformManager.Get().ShowBanner(LandscapeBanners, null, null);
-        PlatformManager.Get().ShowBanner(PortraitBanners, null, null);
+        PlatformManager.Get().ShowBanner(LandscapeBanners, PortraitBanners, null, null);
         GameSettingsWithPlayer.Get().Init();
         unitObjectPooling.Init(UnitTemplate);
         SetUpPads();
