@@ -104,8 +104,10 @@ public sealed partial class Popup_Settings : UIPopup
     void Change(string key, int index, Action<int> store)
     {
         PlayClick();
-        store(index);
+
+        // Storing a preset may end in the custom one, which is then the last value.
         SetVKLog(key, index);
+        store(index);
         Shell.DispatchEvent(GameEventType.SETTINGS_CHANGED);
     }
 }
