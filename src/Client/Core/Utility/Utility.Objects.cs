@@ -92,6 +92,22 @@ public static partial class Utility
     public static Routine? WaitForSeconds(this Component? behaviour, Action? callback, float seconds) =>
         behaviour.StartCoroutineSafe(CoroutineManager.CoWaitForSeconds(callback, seconds));
 
+    /// <summary>
+    /// Runs the callback at once, or when the button or finger that is down has been released, so that it changes nothing under
+    /// a click that has begun.
+    /// </summary>
+    public static Routine? WaitForRelease(this Component? behaviour, Action callback)
+    {
+        return behaviour.StartCoroutineSafe(CoWait());
+
+        IEnumerator CoWait()
+        {
+            while (Input.Current.Touches.Length > 0)
+                yield return Wait.Frame;
+            callback();
+        }
+    }
+
     static void ForChildrenBackwards(SceneObject parent, bool onlyActive, Action<SceneObject> action)
     {
         for (var i = parent.Children.Length - 1; i >= 0; i--)

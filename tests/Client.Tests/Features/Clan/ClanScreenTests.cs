@@ -120,6 +120,28 @@ public sealed class ClanScreenTests : ScreenTest
     }
 
     [Fact]
+    public void AClickThatEndsTheTypingJoinsTheClanItWasMadeOn()
+    {
+        new Popup_Clan_NotJoined_SearchSample().Prepare();
+        var listed = new TClanStub { id = 1, name = "Lanterns", joinType = ClanJoinType.IMMEDIATE };
+        var searched = new TClanStub { id = 2, name = "Moths", joinType = ClanJoinType.IMMEDIATE };
+        FakeServer.Answer((SearchClans request) => new SearchClans.Result { clans = { request.keyword == "" ? listed : searched } });
+        var finder = Shell.ShowPopup<Popup_Clan_NotJoined>();
+        finder.OnOpenSearchClan();
+        WaitFor("Lanterns");
+        Click(finder.Object.Find("inputClanNameToSearch")!.Rect.World.Center);
+        Type("Moths");
+
+        var join = finder.tableClanList.GetObject(0)!.Find("Join")!.Rect.World.Center;
+        Stage.Input.Post(InputEvent.Down(join));
+        Pass(0.1);
+        Stage.Input.Post(InputEvent.Up(join));
+        Pass(0.1);
+
+        Assert.Equal(1, FakeServer.Received<JoinClan>().Single().id);
+    }
+
+    [Fact]
     public void OnlyABagThatHasComeOffersItsNextRow()
     {
         SampleClans.LogIn();

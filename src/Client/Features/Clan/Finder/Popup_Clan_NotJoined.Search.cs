@@ -115,7 +115,7 @@ public sealed partial class Popup_Clan_NotJoined
         sort.SetOnClick(static () => Shell.DispatchEvent(GameEventType.TOUCH_CLAN_SEARCH_SORT));
     }
 
-    void OnKeywordEnded(string _) => OnInputfieldEndEdit();
+    void OnKeywordEnded(string _) => this.WaitForRelease(OnInputfieldEndEdit);
 
     void OnFilterChanged(bool _) => ShowResults();
 

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Orvane;
 
 /// <summary>Picks one player: a friend, a clan member, somebody in this room, or anybody by name.</summary>
@@ -69,17 +67,12 @@ public sealed class Popup_SelectPlayer : UIPopup
         Refresh();
     }
 
-    void OnSearch(string _)
-    {
-        if (IsOpen)
-            StartRoutine(SearchOnceReleased());
-    }
+    void OnEnded(string _) => this.WaitForRelease(Search);
 
-    /// <summary>A click that ends the typing is meant for what is listed now, not for what the search brings.</summary>
-    IEnumerator SearchOnceReleased()
+    void Search()
     {
-        while (Input.Current.Touches.Length > 0)
-            yield return null;
+        if (!IsOpen)
+            return;
         if (inputSearch.Text.Trim() is { Length: > 0 } keyword)
             Ask(new SearchPlayer { keyword = keyword }, reply => ShowResults(reply.players), AskOptions.AnyStatus);
         else
