@@ -7,7 +7,7 @@ public class CharacterJourneys : Journey
     [InlineData("   ", "Type a name first.")]
     [InlineData("Ann Lee", "Use only A to Z, digits and Hangul")]
     [InlineData("Ann\u0378", "a letter that cannot be shown")]
-    [InlineData("Admin", "a word that is not allowed")]
+    [InlineData("Admin", "a word or sign that is not allowed")]
     [InlineData("tobin", "Somebody has that name already.")]
     public void ARefusedNameSaysWhatToChange(string name, string words)
     {
