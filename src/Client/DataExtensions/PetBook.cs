@@ -39,7 +39,7 @@ public static class PetBook
         public List<ResourceItem> GetAllPetItems(bool hasMyPetOnly) =>
         [
             .. PetsOf(store)
-                .Where(pet => !hasMyPetOnly || IsOwned(pet))
+                .Where(pet => IsOwned(pet) || !(hasMyPetOnly || pet.ContainsTag(ResourceTag.HIDE_PET)))
                 .OrderByDescending(pet => pet.minGrade * RankPerGrade + (int)pet.petType + (IsOwned(pet) ? RankOfOwned : 0)),
         ];
     }

@@ -203,6 +203,10 @@ public sealed class ResourceManagerTests : StoreTest
         Store.AddCachePetItem(hidden);
         Assert.Equal([3, 2, 4, 1], Ids(Store.GetAllPetItems(false)));
         Assert.Equal([3], Ids(Store.GetAllPetItems(true)));
+        var owner = Shell.MyPlayer;
+        Shell.MyPlayer = new MyPlayer(new LoginResult());
+        Assert.Equal([2, 4, 1], Ids(Store.GetAllPetItems(false)));
+        Shell.MyPlayer = owner;
 
         Store.RemoveCachePetItem(hidden);
         Store.RemoveCachePetItem(new TPet { pet_data_id = 1 });
