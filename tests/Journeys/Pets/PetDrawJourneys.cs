@@ -70,6 +70,8 @@ public sealed class PetDrawJourneys : FieldJourney
         OpenBook("Combine");
         Click("Puddle Duckling");
         Click("Cinder Kitten");
+        TurnWindow();
+        TurnWindow();
         Assert.Equal([3, 3, 1], Spare());
         Click(Book.petCompose.btnCompose.Rect.World.Center);
         WaitFor(StatusCode.L(StatusCode.NOT_ENOUGH_MATERIAL));

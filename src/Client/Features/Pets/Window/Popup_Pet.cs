@@ -72,7 +72,7 @@ public sealed partial class Popup_Pet : UIPopup
 
     public override void Refresh() => Refresh(true);
 
-    /// <param name="doRefreshDataWithCaching">The compose tab counts its materials anew, and lets go of the chosen ones.</param>
+    /// <param name="doRefreshDataWithCaching">The compose tab counts its materials anew.</param>
     public void Refresh(bool doRefreshDataWithCaching)
     {
         if (!IsOpened)

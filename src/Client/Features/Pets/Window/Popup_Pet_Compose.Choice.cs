@@ -23,16 +23,14 @@ public sealed partial class Popup_Pet_Compose
 
     public bool CheckMatchingPet(ItemPetType petType) => PetComposeRule.Takes(ComposeType, petType);
 
-    /// <summary>Lets go of the choice, and counts the spare copies anew.</summary>
+    /// <summary>Counts the spare copies anew, the chosen ones too. The choice stays, for a turned window also gets here.</summary>
     public void CacheData(List<ResourceItem>? allPets)
     {
-        UnselectComposePetAll();
         spares.Clear();
         foreach (var pet in (allPets ?? []).Select(static kind => kind.GetMyPet()).OfType<MyPet>())
         {
-            pet.ClearComposeUseCount();
-            if (pet.GetComposeRemainCount() is > 0 and var copies)
-                spares.Add((pet, copies));
+            if (pet.TPet.count > 1)
+                spares.Add((pet, pet.TPet.count - 1));
         }
     }
 
