@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Net;
+using System.Net.Http.Headers;
 using System.Text;
 
 namespace Orvane.Engine;
@@ -54,7 +55,7 @@ public sealed class HttpExchange
     public static HttpExchange Get(string address, double waitLimit = 15) => new(address, null, null, LongestAnswer, waitLimit);
 
     public static HttpExchange PostJson(string address, string json, double waitLimit = 15) =>
-        Post(address, new StringContent(json, Encoding.UTF8, "application/json"), waitLimit);
+        Post(address, new StringContent(json, new MediaTypeHeaderValue("application/json")), waitLimit);
 
     public static HttpExchange Post(string address, HttpContent body, double waitLimit = 15) =>
         new(address, body, null, LongestAnswer, waitLimit);

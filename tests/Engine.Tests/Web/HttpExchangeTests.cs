@@ -39,6 +39,19 @@ public sealed class HttpExchangeTests : IDisposable
     }
 
     [Fact]
+    public async Task APostNamesItsKindAndNothingMore()
+    {
+        HttpExchange.PostJson(Address, "{\"name\":\"길동\"}");
+        using var peer = await server.AcceptSocketAsync();
+        var bytes = new byte[4096];
+        var head = "";
+        while (!head.EndsWith('}'))
+            head += Encoding.UTF8.GetString(bytes, 0, await peer.ReceiveAsync(bytes));
+        Assert.Contains("Content-Type: application/json\r\n", head);
+        Assert.EndsWith("길동\"}", head);
+    }
+
+    [Fact]
     public async Task SilenceCancellingAndAFileAddressEachEndInAnError()
     {
         HttpExchange[] requests = [HttpExchange.Get(Address, waitLimit: 0.1), HttpExchange.PostJson(Address, "{}"),
