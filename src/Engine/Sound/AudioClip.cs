@@ -65,11 +65,16 @@ public sealed class AudioClip(string name, short[] samples, int channels, int ra
         using var reader = new VorbisReader(new MemoryStream(file));
         if (reader.Channels > 2)
             throw new InvalidDataException($"The sound \"{name}\" has more than two channels.");
-        var samples = new List<short>();
+        short[] samples = new short[reader.TotalSamples * reader.Channels];
         float[] block = new float[4096];
-        for (int count; (count = reader.ReadSamples(block, 0, block.Length)) > 0;)
-            samples.AddRange(block.Take(count).Select(sample => (short)(sample * short.MaxValue)));
-        return new AudioClip(name, [.. samples], reader.Channels, reader.SampleRate);
+        int read = 0;
+        for (int count; (count = reader.ReadSamples(block, 0, Math.Min(block.Length, samples.Length - read))) > 0; read += count)
+        {
+            for (int i = 0; i < count; i++)
+                samples[read + i] = (short)(block[i] * short.MaxValue);
+        }
+
+        return new AudioClip(name, samples, reader.Channels, reader.SampleRate);
     }
 
     Vector2 At(int frame) => new Vector2(samples[frame * channels], samples[frame * channels + channels - 1]) / 32768;
