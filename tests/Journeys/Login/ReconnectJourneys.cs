@@ -112,6 +112,18 @@ public class ReconnectJourneys : Journey
         Assert.Null(Shell.GetPopup<Popup_Channels>());
     }
 
+    [Fact]
+    public void TheNextTargetIsFoundAfterTheReturnToo()
+    {
+        Drop();
+        WaitUntilGone("Reconnecting");
+        WaitForWorld();
+
+        Press(Key.Tab);
+
+        WaitUntil(() => MyPlayerUnitManager.GetSelectTarget() != null);
+    }
+
     void Drop()
     {
         WorldClient.Get().Close(forceClose: false, isDispatchEvent: true);

@@ -60,6 +60,9 @@ public sealed partial class Scene_Game
     [OnEvent(MY_PLAYER_LOGGED_IN)]
     void GreetPlayer()
     {
+        // A return to the server in the middle of play reads the settings anew. The end of the screen saver applies them as well.
+        if (!toggleScreenSaver)
+            GameSettingsWithPlayer.Get().Init();
         if (!_changingServer)
         {
             Popup_Advance.MarkPromotableItems();
