@@ -32,6 +32,21 @@ public sealed class FriendJourneys : SocialJourney
     }
 
     [Fact]
+    public void AFriendIsStillKnownWhenTheConnectionComesBack()
+    {
+        Arrive();
+        Befriend("Hamish");
+        WaitFor("Hamish is your friend now");
+        CloseAll();
+
+        WorldClient.Get().Close(forceClose: false, isDispatchEvent: true);
+        WaitFor("Reconnecting");
+        WaitUntilGone("Reconnecting");
+
+        WaitUntil(() => !Me.friend.CanRequestFriend(IdOf("Hamish")));
+    }
+
+    [Fact]
     public void AnotherClientsRequestIsAnsweredAndTheFriendIsSeenToLeave()
     {
         Arrive();

@@ -60,9 +60,11 @@ public sealed partial class Scene_Game
     [OnEvent(MY_PLAYER_LOGGED_IN)]
     void GreetPlayer()
     {
-        // A return to the server in the middle of play reads the settings anew. The end of the screen saver applies them as well.
+        // After a return to the server in the middle of play, the player's model is new and the settings were read anew. The end of
+        // the screen saver applies them as well.
         if (!toggleScreenSaver)
             GameSettingsWithPlayer.Get().Init();
+        Shell.SendGetFriends(null);
         if (!_changingServer)
         {
             Popup_Advance.MarkPromotableItems();
