@@ -11,6 +11,9 @@ public sealed partial class MyPlayer
     /// <summary>The running timer of each request to join, by the party's id.</summary>
     readonly Dictionary<long, long> _partyRequestMap = [];
 
+    /// <summary>The party as the last edit that was sent asks for it.</summary>
+    TParty? _editedParty;
+
     /// <param name="callback">Gets a refusal too.</param>
     public void PartyCreate(bool edit, TParty party, Action<PartyCreate.Result>? callback)
     {
@@ -19,12 +22,13 @@ public sealed partial class MyPlayer
     }
 
     /// <inheritdoc cref="PartyCreate"/>
-    public void PartyEdit(
+    /// <returns>Whether it was sent.</returns>
+    public bool PartyEdit(
         string name, int maxPlayer, int minLevel, int targetMapid, int targetMapMinLevel, int targetMapMaxLevel, string? secret,
         Action<PartyEdit.Result>? callback)
     {
         if (!HasParty() || !CheckPartyName(name))
-            return;
+            return false;
         var request = new PartyEdit
         {
             name = name,
@@ -36,6 +40,7 @@ public sealed partial class MyPlayer
             secret = secret ?? "",
         };
         Ask(request, callback, AskOptions.AnyStatus | AskOptions.NoOverlay);
+        return true;
     }
 
     /// <summary>Sends the party's settings as they are, but for what <paramref name="change"/> does to a copy of them.</summary>
@@ -43,15 +48,20 @@ public sealed partial class MyPlayer
     {
         if (gs_tparty == null)
             return;
-        var party = WireCodec.Clone(gs_tparty);
+
+        // An edit carries all the settings, so it builds on one that is still under way, or it would undo that.
+        bool isUnderWay = this.IsAsking<PartyEdit>() && _editedParty?.id == gs_tparty.id;
+        var party = WireCodec.Clone(isUnderWay ? _editedParty! : gs_tparty);
         change(party);
-        PartyEdit(
+        bool isSent = PartyEdit(
             party.name, party.max_player_count, party.min_level, (int)party.objective_map_id, party.objective_min_level,
             party.objective_max_level, party.secret, reply =>
             {
                 if (Shell.HandleCommonStatus(reply.status))
                     onAccepted?.Invoke();
             });
+        if (isSent)
+            _editedParty = party;
     }
 
     /// <summary>Without a party, one is made first.</summary>

@@ -37,6 +37,19 @@ public sealed class PartyScreenTests : ScreenTest
     }
 
     [Fact]
+    public void AnEditKeepsWhatTheOneBeforeItHasAskedFor()
+    {
+        Assert.Empty(FakeServer.Received<PartyEdit>());
+        OpenWindow();
+
+        // The click ends the typing, and the server has said nothing to the level yet.
+        TypeLevel("12", ending: null);
+        Click("Public");
+        Pass(0.2);
+        Assert.Equal([(12, "4821"), (12, "")], FakeServer.Received<PartyEdit>().Select(edit => (edit.min_level, edit.secret)));
+    }
+
+    [Fact]
     public void AMarkDoesNotOutlastItsMember()
     {
         var party = WireCodec.Clone(OpenWindow());
@@ -129,12 +142,13 @@ public sealed class PartyScreenTests : ScreenTest
         return party;
     }
 
-    void TypeLevel(string text)
+    void TypeLevel(string text, Key? ending = Key.Enter)
     {
         Click("20");
         Press(Key.End, Key.Backspace, Key.Backspace);
         Type(text);
-        Press(Key.Enter);
+        if (ending is { } key)
+            Press(key);
         Pass(0.2);
     }
 }
