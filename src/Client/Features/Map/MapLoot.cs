@@ -11,13 +11,19 @@ static class MapLoot
         ids.Distinct().Select(ResourceUnit.Get).OfType<ResourceUnit>();
 
     /// <summary>What can end up in the bag, each once. A box stands for its contents.</summary>
-    public static IEnumerable<ResourceItem> DropsOf(IEnumerable<ResourceUnit> monsters) => monsters
-        .SelectMany(monster => monster.dropItems)
-        .Select(drop => ResourceItem.Get(drop.itemID))
-        .SelectMany(item => item?.type == ResourceItemType.GACHA ? item.AddItems.Select(one => ResourceItem.Get(one.id)) : [item])
-        .OfType<ResourceItem>()
-        .Where(item => item.ContainsTag(ResourceTag.BAG_ITEM))
-        .DistinctBy(item => item.id);
+    /// <param name="isBox">Usually only what opens as it is picked up is one.</param>
+    public static IEnumerable<ResourceItem> DropsOf(IEnumerable<ResourceUnit> monsters, Func<ResourceItem, bool>? isBox = null)
+    {
+        isBox ??= static item => item.type == ResourceItemType.GACHA;
+        return monsters
+            .SelectMany(monster => monster.dropItems)
+            .Select(drop => ResourceItem.Get(drop.itemID))
+            .OfType<ResourceItem>()
+            .SelectMany(item => isBox(item) ? item.AddItems.Select(one => ResourceItem.Get(one.id)) : [item])
+            .OfType<ResourceItem>()
+            .Where(item => item.ContainsTag(ResourceTag.BAG_ITEM))
+            .DistinctBy(item => item.id);
+    }
 
     public static void ShowName(ResourceUnit monster) => TextTips.ShowAtPointer(monster.name);
 

@@ -165,7 +165,7 @@ public sealed class Popup_PartyObjective : UIPopup
         panel_Monsters.SetActive(CurrentTab != Tab.RAID);
         var resUnits = MapLoot.MonstersOf(map).ToList();
         var rewards = CurrentTab != Tab.RAID
-            ? MapLoot.DropsOf(resUnits)
+            ? MapLoot.DropsOf(resUnits, ItemRule.IsGacha)
             : GameData.Get().GetPackItems(map.rewardPackIDs.FirstOrDefault())
                 .Select(reward => ResourceItem.Get(reward.id)).OfType<ResourceItem>();
         MapLoot.ShowMonsters(hBoxMonster, resUnits);
