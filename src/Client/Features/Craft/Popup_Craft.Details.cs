@@ -149,7 +149,7 @@ public sealed partial class Popup_Craft
             return;
         var have = MyPlayer.Get().CountHeld(recipe.recipeID);
         thumbRecipeItem.InitClear().SetFlag(Thumb.FlagType.BASIC).RefreshItem(recipe.recipeID).SetGray(have < 1 ? MissingGrey : 0)
-            .SetOnClick(_ => Describe(recipe.recipeID, have));
+            .SetOnClick(_ => Describe(result.id, result.count));
         txtRecipeName.Text = ItemRule.GetName(recipe.recipeID);
         txtRecipeCount.Text = MaterialCell.HaveAndNeed(have, 1);
     }
