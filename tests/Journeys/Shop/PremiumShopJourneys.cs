@@ -162,6 +162,22 @@ public sealed class PremiumShopJourneys() : FieldJourney(isSaved: true)
     }
 
     [Fact]
+    public void TheNextTimedOffersAreAskedForUntilTheyCome()
+    {
+        EnterShop(rubies: 50);
+        Server.Switches.Ignore<GetTimeShopProductList>();
+        Click("Workshop");
+        WaitFor("Alert_ServerSilent".L().Split('\n')[0], seconds: 20);
+        WaitUntilGone("[loading]");
+        Pass(8);
+        Assert.False(Sees("[loading]"));
+
+        Server.Switches.Refusals.Clear();
+        WaitFor("59m", seconds: 30);
+        WaitFor("limit 0/");
+    }
+
+    [Fact]
     public void AfterSilenceTheSameProductCanBeBoughtAgain()
     {
         EnterShop(rubies: 20);

@@ -3,7 +3,7 @@ namespace Orvane;
 // The offers that the server picks for a while, and the countdown to the next ones.
 public sealed partial class Popup_CashShop
 {
-    /// <summary>A list that has ended already is not asked for again sooner than this.</summary>
+    /// <summary>A list that has ended already, or did not come, is not asked for again sooner than this.</summary>
     const long LeastMillisecondsBetweenLists = 5000;
 
     Popup_CashShop_TimedPanel? timedPanel;
@@ -13,6 +13,9 @@ public sealed partial class Popup_CashShop
 
     long shownSeconds;
     bool _doUpdateProduction, _initProductData;
+
+    /// <summary>The last request got no reply. The next one does not keep the player waiting again.</summary>
+    bool isServerSilent;
 
     static int ProductionKey => GameData.SHOP?.SHORTCUT_SHOP_PRODUCTION_MAIN_KEY ?? 0;
 
@@ -29,7 +32,14 @@ public sealed partial class Popup_CashShop
     }
 
     [OnEvent(GameEventType.SUCCESS_BUY_TIME_SHOP_ITEM)]
-    public void RefreshProductionData() => Ask(new GetTimeShopProductList(), TakeOffers, AskOptions.AnyStatus);
+    public void RefreshProductionData() => Ask(
+        new GetTimeShopProductList(), TakeOffers, AskOptions.AnyStatus | (isServerSilent ? AskOptions.Background : AskOptions.None),
+        onFailed: () =>
+        {
+            isServerSilent = true;
+            CountDown(0);
+            RefreshBase();
+        });
 
     void TakeOffers(GetTimeShopProductList.Result list)
     {
@@ -43,11 +53,17 @@ public sealed partial class Popup_CashShop
         var manager = ItemManager.Get();
         list.items.ForEach(offer => manager.UpdateTShopItem(offer));
         manager.RefreshShopCategoryData(ProductionKey, list.items);
-        _untilAt = Math.Max(list.until_at, GameTime.Get().NowMilliseconds + LeastMillisecondsBetweenLists);
+        isServerSilent = false;
+        _initProductData = true;
+        CountDown(list.until_at);
+        RefreshBase();
+    }
+
+    void CountDown(long until)
+    {
+        _untilAt = Math.Max(until, GameTime.Get().NowMilliseconds + LeastMillisecondsBetweenLists);
         shownSeconds = -1;
         _doUpdateProduction = true;
-        _initProductData = true;
-        RefreshBase();
     }
 
     void RefreshProduction()
