@@ -131,6 +131,40 @@ public sealed class ExchangeWindowTests : ScreenTest
     }
 
     [Fact]
+    public void ARefusalAtTheOpeningLeavesTheWindowUsable()
+    {
+        FakeServer.Answer((ExchangeMyProperty _) => new ExchangeMyProperty.Result { status = StatusCode.BAD_REQUEST });
+        var window = Open();
+        Assert.False(Sees("Amber Sabre"));
+
+        window.tabCategory.GetUsedCell(1)!.Get<Panel_CategorySelectList>()!.OnSelectChanged(1);
+        WaitFor("Amber Sabre");
+
+        FakeServer.Answer((ExchangeMyProperty _) => new ExchangeMyProperty.Result { prop = new() { sale_count = 14 } });
+        Click("History");
+        WaitFor("Sales so far: 14");
+    }
+
+    [Fact]
+    public void AnOwnOfferThatWasSoldMeanwhileHidesNoOtherOne()
+    {
+        const int Kind = 10041;
+        FakeServer.Answer((ExchangeMySaleProducts _) => new ExchangeMySaleProducts.Result
+        {
+            sale_products = { SampleMarket.Listing(Kind), SampleMarket.Listing(Kind) },
+        });
+        Open();
+        Assert.False(Sees("1,180"));
+        Click("Sell");
+        Pass(0.5);
+
+        FakeServer.Answer((ExchangeMySaleProducts _) => new ExchangeMySaleProducts.Result());
+        Click("Buy");
+
+        WaitFor("1,180");
+    }
+
+    [Fact]
     public void ABeginnerStaysOnTheSearch()
     {
         MyPlayer.Get()!.gs_tplayer!.@public!.level = 2;

@@ -35,8 +35,8 @@ public sealed partial class Popup_ItemExchange
             list.onSelectChanged += () =>
             {
                 Choose(list, (int)category.Main, (int)category.Subs.ElementAtOrDefault(list.SelectedIndex));
-                // The first search waits for the player's standing on the exchange.
-                if (_myExchangeProperty != null)
+                // The first category is chosen while the window is built. That search waits for the player's standing.
+                if (IsOpened)
                     OnSearchProductStep1();
             };
             _MainCategoryList.Add(list);

@@ -36,8 +36,6 @@ public sealed partial class Popup_ItemExchange : UIPopup
     {
         foreach (var button in tab.buttons.Skip(TAB_SALE))
             button.Object.Find("Lock")?.SetActive(!MaySell);
-        // The search leaves the player's own listings out of its counts, so they have to be known first.
-        RequestRegistration();
         RequestExchangeMyProperty();
     }
 
@@ -95,7 +93,7 @@ public sealed partial class Popup_ItemExchange : UIPopup
     void OnTab(int chosen)
     {
         ShowPage(chosen);
-        if (IsAboutOwnGoods(chosen))
+        if (IsAboutOwnGoods(chosen) || _myExchangeProperty == null)
             RequestExchangeMyProperty();
         else
             RefreshContents();
@@ -123,6 +121,8 @@ public sealed partial class Popup_ItemExchange : UIPopup
         switch (tab.CurrentIndex)
         {
             case TAB_BUY:
+                // The search leaves the player's own listings out of its counts, so it needs to know which are still on sale.
+                RequestRegistration();
                 OnSearchProductStep1();
                 break;
             case TAB_SALE:
