@@ -60,10 +60,7 @@ public sealed partial class Scene_Game
     [OnEvent(MY_PLAYER_LOGGED_IN)]
     void GreetPlayer()
     {
-        // After a return to the server in the middle of play, the player's model is new and the settings were read anew. The end of
-        // the screen saver applies them as well.
-        if (!toggleScreenSaver)
-            GameSettingsWithPlayer.Get().Init();
+        // After a return to the server in the middle of play, the player's model is new and knows no friends.
         Shell.SendGetFriends(null);
         if (!_changingServer)
         {

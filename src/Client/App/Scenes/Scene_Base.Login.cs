@@ -120,7 +120,11 @@ public abstract partial class Scene_Base
     {
         if (Shell.MyPlayer is not { gs_loginResult: var login } player)
             return;
-        GameSettingsWithPlayer.SetPlayerID(login.player?.id ?? 0);
+
+        // Whoever returns to the server in the middle of play keeps the settings that are in use, saved or not.
+        var playerID = login.player?.id ?? 0;
+        if (SceneName != GameScene || playerID != GameSettingsWithPlayer.GetPlayerID())
+            GameSettingsWithPlayer.SetPlayerID(playerID);
         player.SetBadge(login.mailCount > 0);
         Popup_Advance.ClearCanPromoteItem();
 
