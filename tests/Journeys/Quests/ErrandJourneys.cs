@@ -106,6 +106,19 @@ public sealed class ErrandJourneys() : TrackerJourney(hasMonsters: false)
     }
 
     [Fact]
+    public void AStartPointStaysBehindWhenAQuestBeginsOnTheWayToAnotherMap()
+    {
+        EnterAt(4, mapID: Meadow);
+        Assert.Single(Stage.FindAll<QuestStartPointTrigger>());
+
+        Server.Teleport("Ann", Town);
+        Command($"//quest {Stew}");
+        WaitForField();
+
+        Assert.Empty(Stage.FindAll<QuestStartPointTrigger>());
+    }
+
+    [Fact]
     public void SomebodyWhomAQuestLooksForIsThereOnlyWhileItLasts()
     {
         EnterAt(7, mapID: Meadow);

@@ -15,6 +15,9 @@ public sealed partial class Scene_Game
 
     IEnumerable<QuestObjectTrigger> QuestTriggers => _questObjects.Values.SelectMany(static triggers => triggers);
 
+    /// <summary>None while the next map is on its way: what was put on the last one now would come along.</summary>
+    ResourceMap? MapForQuests => terrain.Loaded ? terrain.resMap : null;
+
     public void UpdateMapObjectByQuest(TQuest quest)
     {
         if (terrain.resMap is not { } map || QuestRule.GetData(quest) is not { } data)
@@ -43,7 +46,7 @@ public sealed partial class Scene_Game
     /// <summary>A completed quest keeps the objects that it has until its reward is taken.</summary>
     public void RefreshQuestObjects(TQuest quest)
     {
-        if (terrain.resMap is not { } map || quest.state == QuestState.COMPLETED || QuestRule.GetData(quest) is not { } data)
+        if (MapForQuests is not { } map || quest.state == QuestState.COMPLETED || QuestRule.GetData(quest) is not { } data)
             return;
 
         RemoveQuestObjects(quest);
@@ -90,7 +93,7 @@ public sealed partial class Scene_Game
 
     public void RefreshQuestStartPoint(ResourceQuest quest)
     {
-        if (MyPlayer.Get() is { } player && quest.startPointObject is { } point && point.mapID == terrain.resMap?.id
+        if (MyPlayer.Get() is { } player && quest.startPointObject is { } point && point.mapID == MapForQuests?.id
             && !_questStartPoints.ContainsKey(quest.id) && player.quest.CheckQuestStartCondition(quest))
             _questStartPoints[quest.id] = terrain.AddQuestStartPoint(quest.id, point);
     }
