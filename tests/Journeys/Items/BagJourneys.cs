@@ -107,6 +107,24 @@ public sealed class BagJourneys() : FieldJourney(isSaved: true)
     }
 
     [Fact]
+    public void AFullBagIsNoLongerSpokenOfOnceAnItemIsGone()
+    {
+        EnterWorld("Ann");
+        var hat = new TItem { id = 700, data_id = StrawHat, count = 1 };
+        Push(new PlayerUpdated { player = new() { gameBag = new() { capacity = 1, items = { hat } } } });
+        var notice = StatusCode.L(StatusCode.BAG_FULL);
+        WaitFor(notice);
+        WaitUntilGone(notice);
+
+        Push(new UpdateBagItem { bag_id = GAME_BAG, item = new() { id = hat.id } });
+        for (var second = 0; second < 11; second++)
+        {
+            Pass(1);
+            Assert.False(Sees(notice));
+        }
+    }
+
+    [Fact]
     public void MoreSlotsForTheBagDoNotWakeTheStorageInItsPool()
     {
         EnterWorld("Ann");

@@ -86,8 +86,16 @@ public sealed partial class MyPlayer
         if (GetBagLeftCapacity(ItemIDs.GAME_BAG) > 0)
             _coCheckBagFull = CoroutineManager.Stop(_coCheckBagFull);
         else if (_coCheckBagFull < 1)
-            _coCheckBagFull =
-                CoroutineManager.LoopWaitForSeconds(static () => Shell.HandleCommonStatus(StatusCode.BAG_FULL), BagFullSeconds);
+            _coCheckBagFull = CoroutineManager.LoopWaitForSeconds(RemindOfFullBag, BagFullSeconds);
+    }
+
+    // Room may have been made by a change of single items, which starts no check.
+    void RemindOfFullBag()
+    {
+        if (GetBagLeftCapacity(ItemIDs.GAME_BAG) > 0)
+            _coCheckBagFull = CoroutineManager.Stop(_coCheckBagFull);
+        else
+            Shell.HandleCommonStatus(StatusCode.BAG_FULL);
     }
 
     void DeleteOutdated(ResourceItem data, TItem item)
