@@ -1,11 +1,12 @@
 using Orvane.Formats;
+using Orvane.Practice;
 using static Orvane.ItemIDs;
 
 namespace Orvane.Tests;
 
 public sealed class BagJourneys() : FieldJourney(isSaved: true)
 {
-    const int Spear = 10021, StrawHat = 20010, Buckler = 22000, Potion = 30001, Costume = 51002, Keeper = 212;
+    const int Spear = 10021, StrawHat = 20010, Helmet = 20011, Buckler = 22000, Potion = 30001, Costume = 51002, Keeper = 212;
 
     static MyPlayer Me => MyPlayer.Get()!;
 
@@ -104,6 +105,19 @@ public sealed class BagJourneys() : FieldJourney(isSaved: true)
         Click("Take out");
         Click("OK");
         WaitUntil(() => Me.HasBagItem(GAME_BAG, hat.id) && !Me.HasBagItem(STORAGE, hat.id));
+    }
+
+    [Fact]
+    public void OfTwoHatsThatComeTogetherTheWorseDoesNotReplaceTheBetter()
+    {
+        EnterWorld("Ann");
+        Command("//level 9");
+        Command("//job warrior");
+        Server.With("Ann", ann => new Exchange(ann).Give(Helmet, 1).Give(StrawHat, 1).Commit());
+
+        WaitUntil(() => Me.GetEquippedItemLowest(ResourceItemType.HAT) != null);
+        Pass(1);
+        Assert.Equal(Helmet, Me.GetEquippedItemLowest(ResourceItemType.HAT)!.data_id);
     }
 
     [Fact]

@@ -6,8 +6,7 @@ namespace Orvane;
 public sealed partial class MyPlayer
 {
     const float BagFullSeconds = 10;
-    const float UnitTestSeconds = 0.1f;
-    const float UnitGraceSeconds = 5;
+    const float DressingSeconds = 0.1f;
 
     long _coCheckBagFull = CoroutineManager.None;
 
@@ -120,27 +119,24 @@ public sealed partial class MyPlayer
         if (ItemRule.GetGrade(item) is > 0 and var grade)
             Platform.ShowPlacement($"GainGrade{grade + 1}Item");
         if (ItemRule.IsEquipment(data) && !ItemRule.IsCoupleRing(data) && CanEquipItemGenderJobLevel(item) && !item.@sealed)
-            OfferToEquip(item, GetEquippedItemLowest(data.type));
+            OfferToEquip(item, data.type);
     }
 
-    void OfferToEquip(TItem item, TItem? worn)
+    // Two pieces for one slot may come together, and which is the better is seen once the first has been put on.
+    void OfferToEquip(TItem item, ResourceItemType type)
     {
-        if (worn == null)
-            PutOn(item);
+        if (IsEquipped(item.id))
+            return;
+        if (MyPlayerUnit.Get() is not { } unit || unit.IsAsking<EquipGameItem>())
+            DoIf(static () => MyPlayerUnit.Get()?.IsAsking<EquipGameItem>() == false, () => OfferToEquip(item, type), DressingSeconds, 0);
+        else if (GetEquippedItemLowest(type) is not { } worn)
+            unit.UseItem(item, showAlert: true, forced: false, isWithCenterMessage: false);
         else if (CompareEquipItems(item, worn) is not > 0)
             return;
         else if (Shell.GetPopup<Popup_AutoEquipItem>() == null)
             Popup_AutoEquipItem.Show(item);
         else
             Publish(GameEventType.SHOW_AUTO_EQUIP_ITEM_POPUP, item);
-    }
-
-    void PutOn(TItem item)
-    {
-        if (MyPlayerUnit.Get() is { } unit)
-            unit.UseItem(item, showAlert: true, forced: false, isWithCenterMessage: false);
-        else
-            DoIf(static () => MyPlayerUnit.Get() != null, () => PutOn(item), UnitTestSeconds, UnitGraceSeconds);
     }
 
     [OnPacket]
