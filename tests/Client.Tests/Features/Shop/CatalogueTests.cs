@@ -45,6 +45,17 @@ public sealed class CatalogueTests : ScreenTest
         Assert.False(Manager.TShopItems.ContainsKey(Newcomers));
     }
 
+    [Fact]
+    public void ARandomBoxIsListedAsItselfAndNotAsAllThatItMayHold()
+    {
+        var boxes =
+            from product in ResourceManager.Get().allShopItems
+            from pack in product.addItems
+            where $"{pack.Data?.type}".StartsWith("GACHA", StringComparison.Ordinal)
+            select (product, pack.Data);
+        Assert.All(boxes, sold => Assert.Contains(sold.Data, ShopRule.GetListedItems(sold.product).Select(listed => listed.Item)));
+    }
+
     [Theory]
     [InlineData(Potions, 5, int.MaxValue, 60, CAN_BUY)]
     [InlineData(WelcomeGift, 1, 1, 60, SOLD_OUT)]
