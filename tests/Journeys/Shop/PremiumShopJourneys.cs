@@ -143,6 +143,12 @@ public sealed class PremiumShopJourneys() : FieldJourney(isSaved: true)
         Confirm();
         WaitFor("is yours from now on");
         Assert.True(Scene.CanUsePremiumShopNPC(verbose: false));
+
+        Command("//rubies 20");
+        Click("OK");
+        PressPriceOf("Travelling Merchant", "20");
+        Confirm();
+        WaitFor($"until {NotationRule.DateTimeNotation(GameTime.Get().NowLocal.AddDays(60))}");
     }
 
     [Fact]

@@ -13,10 +13,13 @@ public sealed class Popup_Alert_ShopResult : UIPopup
         header.SetPremium(isBM);
         pooler.Show(items, (pack, row) =>
         {
-            var end = NotationRule.FullDateTimeNotation(GameTime.Get().NowLocal + (pack.Lifetime ?? TimeSpan.Zero));
+            // A service that was already running has had the days added to its end.
+            var end = MyPlayer.Get()?.GetPremiumServiceByDataID(pack.id) is { } service
+                ? GameTime.FromSeconds(service.until_at)
+                : GameTime.Get().NowLocal + (pack.Lifetime ?? TimeSpan.Zero);
             row.Get<Image>("Icon")!.Sprite = GlobalData.Get().ValidateSprite(pack.Data?.sprite.Get());
             row.Get<Label>("Name")!.Text = ItemRule.GetName(pack.id);
-            row.Get<Label>("Until")!.Text = "Shop_Until".L(end);
+            row.Get<Label>("Until")!.Text = "Shop_Until".L(NotationRule.FullDateTimeNotation(end));
         });
     }
 }
