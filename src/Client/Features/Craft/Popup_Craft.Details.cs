@@ -148,8 +148,10 @@ public sealed partial class Popup_Craft
         if (!objRecipeItem.SetActiveReturn(recipe.recipeID > 0 && ItemRule.IsEquipment(result)))
             return;
         var have = MyPlayer.Get().CountHeld(recipe.recipeID);
+
+        // It describes itself, not the result: whoever lacks it wants to know where to find it.
         thumbRecipeItem.InitClear().SetFlag(Thumb.FlagType.BASIC).RefreshItem(recipe.recipeID).SetGray(have < 1 ? MissingGrey : 0)
-            .SetOnClick(_ => Describe(result.id, result.count));
+            .SetOnClick(_ => Describe(recipe.recipeID, have));
         txtRecipeName.Text = ItemRule.GetName(recipe.recipeID);
         txtRecipeCount.Text = MaterialCell.HaveAndNeed(have, 1);
     }
