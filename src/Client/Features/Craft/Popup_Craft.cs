@@ -61,15 +61,18 @@ public sealed partial class Popup_Craft : UIPopup
         Refresh();
     }
 
-    /// <summary>Fetches the slots. Without an answer the window closes, and the work table with it.</summary>
+    /// <summary>
+    /// Fetches the slots. Without an answer the window closes, and the work table with it; a refusal leaves the recipes to read.
+    /// </summary>
     public void RequestUpdate(Action? onSuccess = null) => Ask(new GetCrafts(), reply =>
     {
+        bool isAccepted = Shell.HandleCommonStatus(reply.status);
+        if (isAccepted)
+            reply.slots.ForEach(static slot => MyPlayer.Get()?.UpdateCraftSlot(slot));
         bodyPanel.SetActive(true);
-        if (!Shell.HandleCommonStatus(reply.status))
-            return;
-        reply.slots.ForEach(static slot => MyPlayer.Get()?.UpdateCraftSlot(slot));
         RefreshAll(true);
-        onSuccess?.Invoke();
+        if (isAccepted)
+            onSuccess?.Invoke();
     }, AskOptions.AnyStatus | AskOptions.EveryReply, onFailed: Hide);
 
     public void OnTable()
