@@ -53,6 +53,7 @@ public sealed partial class MyPlayer
         CheckHasNewSkill();
         CheckHasNewExtraSkill();
         CheckCancelMatching(0);
+        Scene_Game.ForgetLeader();
         CheckBanChat();
         RequestPremiumService();
         RequestGroupCoolTimeItem();

@@ -139,10 +139,7 @@ public sealed class PartyJourneys() : FieldJourney(isSaved: true, hasBots: true)
         WaitUntil(() => Scene_Game.Get()?.GetUnitByPlayerID(bob.Me!.id) is { } leader
             && Vector2.Distance(leader.gs_position, Ann.gs_position) < 3 * Land.Tile, seconds: 60, "She does not reach Bob");
 
-        WorldClient.Get().Close(forceClose: false, isDispatchEvent: true);
-        WaitFor("Reconnecting");
-        WaitUntilGone("Reconnecting", seconds: 10);
-        WaitForField();
+        LoseConnection();
         WaitUntil(() => Roster == "Bob* Ann");
         Assert.Equal(Party!.id, Ann.gs_tunit!.partyID);
 
@@ -150,6 +147,35 @@ public sealed class PartyJourneys() : FieldJourney(isSaved: true, hasBots: true)
         bob.Dispose();
         WaitFor("Offline");
         WaitUntil(() => Scene_Game.GetFollow() == FollowMode.BUTTON_OFF);
+    }
+
+    [Fact]
+    public void SearchesEndWithTheConnection()
+    {
+        Arrive();
+        Click(Panel_Party.Get()!.toggle_quickJoin.Rect.World.Center);
+        Click("Quick match");
+        WaitFor("Finding a party");
+        LoseConnection();
+        Assert.False(Sees("Finding a party") || Sees("Stop matching"));
+
+        MyPlayer.Get()!.arena.RequestArena(ArenaType.RANK, ArenaSubType.ONE_VS_ONE, null, isRetry: false, null);
+        WaitUntil(Panel_SideMenu.IsActive<Panel_WaitInfiniteArenaRank>);
+        LoseConnection();
+        Assert.False(Panel_SideMenu.IsActive<Panel_WaitInfiniteArenaRank>());
+    }
+
+    [Fact]
+    public void WhoComesWithoutAPartyHasNobodyToFollow()
+    {
+        Arrive();
+        var leader = new TPlayer { id = 7, party = new() { isOnline = true } };
+        Push(new PartyJoined { party = new() { master_player_id = leader.id, players = { leader } } });
+        WaitUntil(() => Scene_Game.GetFollow() == FollowMode.DISABLED);
+
+        LogOutAndIn();
+
+        Assert.False(Panel_Dpad_Buttons.Get()!.Object.Find("btnFollow")!.ActiveSelf);
     }
 
     [Fact]
@@ -176,6 +202,14 @@ public sealed class PartyJourneys() : FieldJourney(isSaved: true, hasBots: true)
             ann.@public.job = Job.WARRIOR;
         });
         Pass(4);
+    }
+
+    void LoseConnection()
+    {
+        WorldClient.Get().Close(forceClose: false, isDispatchEvent: true);
+        WaitFor("Reconnecting");
+        WaitUntilGone("Reconnecting", seconds: 10);
+        WaitForField();
     }
 
     void OpenParty()

@@ -49,6 +49,15 @@ public sealed partial class Scene_Game
         }
     }
 
+    /// <summary>For a new login, which knows of no party until the server tells of one.</summary>
+    public static void ForgetLeader()
+    {
+        if (Me is { } me)
+            EnterFollowMode(FollowMode.BUTTON_OFF, me, verbose: false);
+        else
+            Stage.Local<Switches>().Follow = FollowMode.BUTTON_OFF;
+    }
+
     public static void OnToggleFollow()
     {
         Shell.PlayClick();

@@ -60,6 +60,14 @@ public sealed partial class Panel_SideMenu : EventBehaviour
             panel.Initialize(GameTime.Get().NowSeconds, player.GetMatchingMode(), player.GetMatchingMapID());
     }
 
+    /// <summary>No search outlasts the connection in which it began, unless the new login says so.</summary>
+    [OnEvent(MY_PLAYER_LOGGED_IN)]
+    void EndLostSearches()
+    {
+        RefreshMatching();
+        MyPlayer.Get()?.HideArenaMatchingUI();
+    }
+
     public void RefreshSkipCutsceneButton() => Scene_Game.FindPanel<CutSceneSkip>()?.Refresh();
 
     public void OnAchievements() => Panel_CompleteAchievement.OpenAchievements(achievement);
