@@ -10,6 +10,7 @@ public sealed partial class MyGameManager
     ItemExchangeSearchInfo? searchInfo;
     int bargainSaleCategory;
     int bargainSaleJob = -1;
+    long searcherID;
 
     int PlayerJob => MyPlayer?.gs_tplayer?.@public?.job ?? 0;
 
@@ -54,4 +55,15 @@ public sealed partial class MyGameManager
     public int GetItemExchangeBargainSaleSearchJob() => bargainSaleJob < 0 ? bargainSaleJob = PlayerJob : bargainSaleJob;
 
     public void SetItemExchangeBargainSaleSearchJob(int job) => bargainSaleJob = job;
+
+    /// <summary>Another character begins with what its own job can use.</summary>
+    [OnEvent(GameEventType.MY_PLAYER_LOGGED_IN)]
+    void ForgetSearchOfAnother()
+    {
+        if (MyPlayer?.gs_id is not { } playerID || playerID == searcherID)
+            return;
+        searcherID = playerID;
+        searchInfo = null;
+        bargainSaleJob = -1;
+    }
 }

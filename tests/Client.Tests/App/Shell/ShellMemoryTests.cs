@@ -20,6 +20,26 @@ public class ShellMemoryTests : ScreenTest
         Assert.Equal(
             [true, false, true], new[] { 20, 20, 10 }.Select(levelMax => Shell.SetItemExchangeSearchInfo(0, 0, 5, 0, levelMax)));
 
+    [Theory]
+    [InlineData(1, Job.THIEF)]
+    [InlineData(2, Job.WARRIOR)]
+    public void OnlyTheSameCharacterFindsItsLastSearchAgain(long nextID, int job)
+    {
+        LogIn(1);
+        Shell.SetItemExchangeSearchInfo(Job.THIEF, 0, 5, 0, 20);
+        Shell.SetItemExchangeBargainSaleSearchJob(Job.THIEF);
+
+        LogIn(nextID);
+
+        Assert.Equal((job, job), (Shell.GetItemExchangeSearchInfo().job, Shell.GetItemExchangeBargainSaleSearchJob()));
+
+        static void LogIn(long id)
+        {
+            Shell.MyPlayer = new(new() { player = new() { id = id, @public = new() { job = Job.WARRIOR } } });
+            Shell.DispatchEvent(GameEventType.MY_PLAYER_LOGGED_IN);
+        }
+    }
+
     [Fact]
     public void ClearingTheAccountForgetsAllOfIt()
     {
