@@ -19,7 +19,10 @@ public sealed class ZoomableMap : ScrollView
     readonly SceneObject zoomBar = null!;
     readonly Slider zoomSlider = null!;
     readonly Dictionary<SceneObject, Vector2> markers = [];
-    Vector2 mapSize;
+    Vector2 mapSize, lastView, placedAt;
+
+    /// <summary>The point of the map that the player has left in the middle of the view.</summary>
+    Vector2 middle;
 
     /// <summary>The point of the map that is to come under a part of the view, given as a share of its size.</summary>
     (Vector2 Point, Vector2 Share)? focus;
@@ -80,6 +83,12 @@ public sealed class ZoomableMap : ScrollView
         if (mapSize == default || view.X <= 0 || view.Y <= 0)
             return;
 
+        // A window that turns there and back shows the same part again.
+        bool isMoved = focus != null || Position != placedAt, isTurned = focus == null && view != lastView;
+        lastView = view;
+        if (isTurned)
+            CenterOn(middle);
+
         var fits = view / mapSize;
         float scale = Zoom * (covers ? Math.Max(fits.X, fits.Y) : Math.Min(fits.X, fits.Y));
         var picture = mapSize * scale;
@@ -99,6 +108,10 @@ public sealed class ZoomableMap : ScrollView
         {
             Position = Vector2.Clamp(Position, Vector2.Zero, Range);
         }
+
+        if (isMoved && !isTurned)
+            middle = (new Vector2(Position.X, Range.Y - Position.Y) + view / 2 - border) / scale;
+        placedAt = Position;
 
         foreach (var (marker, at) in markers)
         {

@@ -167,12 +167,23 @@ public sealed class UITabManager : Widget
             tellOfStart = onChanged + NotifyPage;
     }
 
+    protected override void OnActivate() => Object.Stage.Resized += RevealChosenSoon;
+
+    protected override void OnDeactivate() => Object.Stage.Resized -= RevealChosenSoon;
+
     protected override void OnFirstActivate()
     {
         var tell = tellOfStart;
         tellOfStart = null;
         tell?.Invoke();
     }
+
+    /// <summary>The strip may be longer than the turned window is wide. The layout comes first.</summary>
+    void RevealChosenSoon() => this.WaitForFrame(() =>
+    {
+        if (buttons.GetSafe(chosen) is { } button && Object.Parent?.Get<ScrollView>() is { } view)
+            view.Reveal(button.Rect);
+    });
 
     void NotifyPage() => pages.GetSafe(chosen).OrNull()?.Get<IUITabBarPage>()?.OnTabEnabled();
 }

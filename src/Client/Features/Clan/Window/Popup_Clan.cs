@@ -114,12 +114,6 @@ public sealed partial class Popup_Clan : ClanPopup
         Shell.DispatchEvent(SHOW_POPUP_CLAN);
     }
 
-    protected override void OnOrientationChanged()
-    {
-        base.OnOrientationChanged();
-        RevealTab();
-    }
-
     protected override void OnClanLost()
     {
         if (!IsOpen)

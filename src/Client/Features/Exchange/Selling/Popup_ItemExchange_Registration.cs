@@ -101,6 +101,9 @@ public sealed class Popup_ItemExchange_Registration : UIPopup
         }
     }
 
+    /// <summary>A redraw would undo what is being typed.</summary>
+    protected override void OnOrientationChanged() { }
+
     static bool CheckPrice(long price)
     {
         if (price < _minPrice)

@@ -73,8 +73,6 @@ public sealed partial class Popup_ItemExchange : UIPopup
 
     protected override void FillUnseen() => ShowKinds(Page.Step_1, _resItemList.Take(STEP1_REQUEST_COUNT).Select(UnsoldKind));
 
-    protected override void OnOrientationChanged() => this.WaitForFrame(RefreshContents);
-
     static bool IsAboutOwnGoods(int chosen) => chosen is TAB_SALE or TAB_SETTLEMENT;
 
     void OnTabChanged()

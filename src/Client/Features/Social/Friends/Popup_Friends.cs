@@ -27,8 +27,6 @@ public sealed partial class Popup_Friends : UIPopup
         _type = type;
         _callback = callback;
         tab.SetActive(type == UI_TYPE.TYPE_NORMAL);
-        if (type != UI_TYPE.TYPE_NORMAL)
-            innerContent.Box.Margin = default;
         _resItems = ListShopItems();
         Refresh();
     }
@@ -37,6 +35,9 @@ public sealed partial class Popup_Friends : UIPopup
     {
         if (!IsOpen || MyPlayer.Get() is not { } player)
             return;
+        // Each form of the window has a margin of its own, which leaves room for the tabs.
+        if (!tab.Object.ActiveSelf)
+            innerContent.Box.Margin = default;
         foot.SetActive(_type != UI_TYPE.TYPE_SELECT_INVITE);
         tab.BadgeActive((int)TAB_TYPE.TAB_FOLLOWERS, player.HasNewFriend());
         RefreshList();
