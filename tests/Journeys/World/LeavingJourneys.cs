@@ -34,6 +34,21 @@ public class LeavingJourneys : FieldJourney
     }
 
     [Fact]
+    public void NewsOfACastleEndWithTheSessionThatWantedThem()
+    {
+        Shell.StartReserveUpdateCastle(1);
+        MyGameManager.ResetToLogin();
+        OpenCharacterList();
+        PlayAs("Ann");
+        WaitForWorld();
+
+        Shell.StartReserveUpdateCastle(2);
+        Push();
+
+        Assert.Equal([1, 2], Received.OfType<ReserveUpdateCastle>().Select(order => order.castle_id));
+    }
+
+    [Fact]
     public void ASilentServerDoesNotKeepThePlayer()
     {
         Server.Switches.IsSilent = true;

@@ -68,6 +68,7 @@ public sealed partial class MyGameManager
         MyPlayer = null;
         ChatClient.Get().Close(forceClose: true, isDispatchEvent: true);
         cachedClothItemStat.Clear();
+        castleReserving = CoroutineManager.Stop(castleReserving);
         Scene_Base.WAITING_PACKETS.Clear();
     }
 
