@@ -46,6 +46,23 @@ public class FrameJourneys : FieldJourney
     }
 
     [Fact]
+    public void AMemberWhoIsTooFarStillShowsTheirBuffs()
+    {
+        const long Friend = 77;
+        var unit = Stranger(Friend, friend => friend.posX += 11 * Land.Tile);
+        unit.buff.AddRange([new() { id = Might }, new() { id = Poison }]);
+        Push(new UnitJoined { unit = unit });
+        MyPlayer.Get()!.gs_tparty = new()
+        {
+            players = { new() { id = Friend, @public = new() { name = "Bob" }, party = new() { isOnline = true } } },
+        };
+        Panel_Party.Get()!.Refresh();
+        Frames(3);
+        Assert.True(Sees("Too far"));
+        Assert.Equal(2, Panel_Party.Get()!.Object.GetAllInChildren<Panel_Buffs_Cell>().Count(static icon => icon.IsActive));
+    }
+
+    [Fact]
     public void TheLogKeepsTenLinesAndFightsForceItOpen()
     {
         foreach (var line in Enumerable.Range(1, 11))

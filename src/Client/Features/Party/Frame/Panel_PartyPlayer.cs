@@ -5,7 +5,7 @@ public sealed class Panel_PartyPlayer : Panel_Player
 {
     const float TooFar = 320, KickSeconds = 10;
 
-    readonly SceneObject objCurrentPosState = null!, buffPlace = null!, imgLeader = null!, btKick = null!;
+    readonly SceneObject objCurrentPosState = null!, tooFar = null!, buffPlace = null!, imgLeader = null!, btKick = null!;
     readonly Label txtCurrentPosState = null!;
     readonly Button btOpenProfile = null!;
     Routine? _coCheckSleeping;
@@ -34,14 +34,14 @@ public sealed class Panel_PartyPlayer : Panel_Player
         shown = FindMember();
         txtCurrentPosState.Text = shown switch
         {
-            Presence.Far => "Panel_Party_Too_Far".L(),
             Presence.Elsewhere when _tplayer?.party is { } state => state.isOnline
                 ? ResourceMap.Get(_tplayer.location?.map_id ?? 0)?.name ?? ""
                 : "UI_Offline".L(),
             _ => "",
         };
         objCurrentPosState.SetActive(txtCurrentPosState.Text != "");
-        buffPlace.SetActive(shown == Presence.Near);
+        tooFar.SetActive(shown == Presence.Far);
+        buffPlace.SetActive(shown != Presence.Elsewhere);
     }
 
     /// <summary>Offers for a while to remove a member who takes no part.</summary>
