@@ -234,6 +234,26 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
     }
 
     [Fact]
+    public void TheHintGoesWithTheLastOutgrownPotion()
+    {
+        EnterAs("thief");
+        Command("//level 25");
+        Command($"//item {LargePotion} 1");
+        Server.With("Ann", ann =>
+        {
+            var potions = ann.Character.Bag(ItemIDs.GAME_BAG)!.items.Find(static item => item.data_id == SmallPotion)!;
+            potions.count = 1;
+            ann.SendItem(potions);
+        });
+        Command("//hurt 300");
+        Scene.panelDpadButtons.RefreshHPPotion(true);
+        WaitFor("HP potion is too weak");
+        Press(Key.Q);
+        WaitUntil(() => Player.potion_1 == LargePotion);
+        WaitUntilGone("HP potion is too weak");
+    }
+
+    [Fact]
     public void TheActionButtonRestsAndCountsWhileAMountsDashCoolsDown()
     {
         EnterAs("warrior");

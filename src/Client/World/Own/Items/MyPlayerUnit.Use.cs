@@ -152,16 +152,23 @@ public sealed partial class MyPlayerUnit
 
         if (player.GetBagItemByDataID(ItemIDs.GAME_BAG, potion.id, withSealed: true) == null)
         {
-            if ((isHealth ? player.GetPotionItems_HP() : player.GetPotionItems_MP()) is [var next, ..])
-                player.SetPotionSlot(isHealth ? next.id : player.potion_1, isHealth ? player.potion_2 : next.id);
-        }
-        else if (showsInfo && isHealth)
-        {
-            pad?.ShowPotionCriteriaHP(potion);
+            if ((isHealth ? player.GetPotionItems_HP() : player.GetPotionItems_MP()) is not [var next, ..])
+                return;
+            player.SetPotionSlot(isHealth ? next.id : player.potion_1, isHealth ? player.potion_2 : next.id);
+            // The hint that the last one was too weak must not stay for a strong one.
+            ShowCriteria(next);
         }
         else if (showsInfo)
         {
-            pad?.ShowPotionCriteriaMP(potion);
+            ShowCriteria(potion);
+        }
+
+        void ShowCriteria(ResourceItem onButton)
+        {
+            if (isHealth)
+                pad?.ShowPotionCriteriaHP(onButton);
+            else
+                pad?.ShowPotionCriteriaMP(onButton);
         }
     }
 }
