@@ -4,7 +4,7 @@ namespace Orvane.Tests;
 
 public sealed class EventPageTests : ScreenTest
 {
-    const int Steps = 12, Gate = 910014;
+    const int Steps = 12, Trial = 910011, Gate = 910014;
 
     readonly string usualAddress = Config.eventScoresURL;
     readonly WebStub service = new(static _ => []);
@@ -112,6 +112,18 @@ public sealed class EventPageTests : ScreenTest
 
         Assert.True(hasGone);
         Assert.DoesNotContain("For all missions", Texts);
+    }
+
+    [Fact]
+    public void AnEventIsReadFromTheTopWheneverItIsChosen()
+    {
+        Open(Trial);
+        Wheel(WaitFor("Hammer and Patience").At, -20);
+        WaitUntilGone("attack power of 2,000");
+        Click("Around the Well");
+        WaitUntilGone("Hammer and Patience");
+        Click("Trial at the Forge");
+        WaitFor("attack power of 2,000");
     }
 
     static void SetState(long mission, int state) => MyPlayer.Get()!.GetAchievement(mission)!.state = state;

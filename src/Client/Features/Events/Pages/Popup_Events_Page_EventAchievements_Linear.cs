@@ -37,6 +37,8 @@ public sealed class Popup_Events_Page_EventAchievements_Linear : Popup_Events_Pa
         return true;
     }
 
+    public override void StartOver() => lastCurrent = default;
+
     public override void RefreshCustom()
     {
         if (_tevent is not { } e || DataAs<ResourceEventAchievement>() is not { } data)

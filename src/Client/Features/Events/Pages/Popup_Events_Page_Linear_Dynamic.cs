@@ -6,13 +6,12 @@ public sealed class Popup_Events_Page_Linear_Dynamic : Popup_Events_Page
 {
     const int MillisecondsPerMinute = 60_000;
 
-    readonly ScrollView scroll = null!;
     readonly ObjectPoolManager cellPool = null!;
     readonly SceneObject summary = null!, iconCustomTitle = null!;
     readonly Image iconCustomValue = null!;
     readonly Label txtCustomTitle = null!, txtCustomValue = null!, txtCaution1 = null!, txtCaution2 = null!;
 
-    long shownEventID, shownMinutes;
+    long shownMinutes;
 
     bool IsTimed => _tevent?.type == (int)PlayEventType.CONNECTING_TIME;
 
@@ -35,9 +34,6 @@ public sealed class Popup_Events_Page_Linear_Dynamic : Popup_Events_Page
         cellPool.Show(shown, ((int Key, PackItem? Reward) step, Popup_Events_Page_Linear_Dynamic_Cell cell) => cell.Show(
             GetRewardKeyText((PlayEventType)e.type, step.Key), step.Reward!, isCurrent: step.Key == e.badge_key,
             isTaken: e.rewarded_keys.Contains(step.Key), () => OnGetEventReward(e.id, step.Key)));
-        if (shownEventID != e.id)
-            scroll.ScrollToTop();
-        shownEventID = e.id;
         return true;
     }
 

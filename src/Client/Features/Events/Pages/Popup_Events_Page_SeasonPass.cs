@@ -48,9 +48,11 @@ public sealed class Popup_Events_Page_SeasonPass : Popup_Events_Page
         return true;
     }
 
+    public override void StartOver() => movedFor = default;
+
     public override void RefreshOrientation()
     {
-        movedFor = default;
+        StartOver();
         parentPopup.RefreshPage();
     }
 

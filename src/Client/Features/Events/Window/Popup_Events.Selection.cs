@@ -14,6 +14,9 @@ public sealed partial class Popup_Events
     /// <summary>By id, so that it stays with its entry when the lists change.</summary>
     (SelectType Type, long ID)? selection;
 
+    /// <summary>The selection that the page was last drawn for.</summary>
+    (SelectType Type, long ID)? shown;
+
     Popup_Events_Page? _selectedPage;
     bool _isShowEventTab, _isShowPackageTab;
 
@@ -76,6 +79,9 @@ public sealed partial class Popup_Events
             return;
 
         page.SetActive(true);
+        if (selection != shown)
+            page.StartOver();
+        shown = selection;
         if (!page.RefreshPage())
             page.SetActive(false);
         else if (tEvent != null)

@@ -40,6 +40,9 @@ public abstract class Popup_Events_Page : Component
     /// <returns>False if there is nothing to show.</returns>
     public abstract bool RefreshPage();
 
+    /// <summary>Another entry was chosen, whose <see cref="RefreshPage"/> follows: it is read from its beginning.</summary>
+    public virtual void StartOver() => Object.GetAllInChildren<ScrollView>().ForEach(static view => view.ScrollToTop());
+
     /// <summary>Follows a <see cref="RefreshPage"/> that showed an event.</summary>
     public virtual void RefreshCustom() { }
 
