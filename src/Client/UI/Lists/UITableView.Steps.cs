@@ -62,6 +62,17 @@ public sealed partial class UITableView
     void StepTo(int row, float seconds)
     {
         step?.Stop();
-        step = Tween.To(Offset, Math.Min(StartOf(row), Range[Along]), seconds, ScrollTo).Late().On(this);
+        float reached = Offset;
+        step = Tween.To(Offset, Math.Min(StartOf(row), Range[Along]), seconds, Move).Late().On(this);
+
+        // Whoever else moves the list meanwhile, such as for other entries, has their way.
+        void Move(float offset)
+        {
+            if (Math.Abs(Offset - reached) > Aligned)
+                step?.Stop();
+            else
+                ScrollTo(offset);
+            reached = Offset;
+        }
     }
 }

@@ -136,6 +136,19 @@ public sealed class TableViewTests : WidgetTest
         Assert.Equal((to, false, to > 0, to < 500), (table.Position.Y, table.IsTweening, Sees("Back"), Sees("On")));
     }
 
+    [Fact]
+    public void AStepEndsWhenTheListIsMovedElsewhere()
+    {
+        var table = Open<UITableView>($"<UITableView size='300' rowHeight='80'>{Row}</UITableView>");
+        table.Initialize(10, Number);
+        table.ScrollToNextElement();
+        Pass(0.1);
+        table.ScrollsToTop();
+        Pass(0.5);
+
+        Assert.Equal(0, table.Position.Y);
+    }
+
     UITableView Table(int count, string settings = "")
     {
         var table = Open<UITableView>($"<UITableView size='300' rowHeight='50' {settings}>{Row}</UITableView>");
