@@ -146,7 +146,7 @@ public sealed class ExchangeWindowTests : ScreenTest
     }
 
     [Fact]
-    public void AnOwnOfferThatWasSoldMeanwhileHidesNoOtherOne()
+    public void AnOwnOfferThatWasSoldMeanwhileIsCountedAsASaleAndNoLongerAsAnOffer()
     {
         const int Kind = 10041;
         FakeServer.Answer((ExchangeMySaleProducts _) => new ExchangeMySaleProducts.Result
@@ -160,8 +160,11 @@ public sealed class ExchangeWindowTests : ScreenTest
 
         FakeServer.Answer((ExchangeMySaleProducts _) => new ExchangeMySaleProducts.Result());
         Click("Buy");
-
         WaitFor("1,180");
+
+        FakeServer.Answer((ExchangeMyProperty _) => new ExchangeMyProperty.Result { prop = new() { sale_count = 15 } });
+        Click("History");
+        WaitFor("Sales so far: 15");
     }
 
     [Fact]

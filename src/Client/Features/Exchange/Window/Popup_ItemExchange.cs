@@ -91,7 +91,8 @@ public sealed partial class Popup_ItemExchange : UIPopup
     void OnTab(int chosen)
     {
         ShowPage(chosen);
-        if (IsAboutOwnGoods(chosen) || _myExchangeProperty == null)
+        // All but the search show how the player's own trade stands, and that changes while the window is open.
+        if (chosen != TAB_BUY || _myExchangeProperty == null)
             RequestExchangeMyProperty();
         else
             RefreshContents();
