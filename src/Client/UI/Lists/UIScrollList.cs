@@ -14,6 +14,7 @@ public sealed class UIScrollList : ItemList
     Action<int, SceneObject>? fill, click;
     Vector2 ownSize;
     int startIndex = -1;
+    bool isMeasuredInLandscape;
 
     public delegate void RefreshItem(int index, SceneObject obj);
 
@@ -58,14 +59,21 @@ public sealed class UIScrollList : ItemList
         base.OnCreated();
         if (cellTemplate == null)
             return;
-        var box = SampleCell(cellTemplate);
-        ownSize = new Vector2(box.MeasureWidth().Wanted, box.MeasureHeight(box.MeasureWidth().Wanted).Wanted) + box.Margin.Sum;
+        Measure(SampleCell(cellTemplate));
     }
 
     protected override void OnActivate()
     {
         base.OnActivate();
+        Object.Stage.Resized += MeasureOtherForm;
+        MeasureOtherForm();
         Refresh();
+    }
+
+    protected override void OnDeactivate()
+    {
+        Object.Stage.Resized -= MeasureOtherForm;
+        base.OnDeactivate();
     }
 
     protected override void OnLaidOut()
@@ -90,6 +98,22 @@ public sealed class UIScrollList : ItemList
         float indent = alignCenter ? Math.Max(Breadth + Gap - across * pitch.X, 0) / 2 : 0;
         var (line, place) = Math.DivRem(index, Math.Max(across, 1));
         return new Rect(new Vector2(indent + place * pitch.X, line * pitch.Y), pitch - new Vector2(Gap));
+    }
+
+    void Measure(Box box)
+    {
+        isMeasuredInLandscape = Object.Stage.IsLandscape;
+        ownSize = new Vector2(box.MeasureWidth().Wanted, box.MeasureHeight(box.MeasureWidth().Wanted).Wanted) + box.Margin.Sum;
+    }
+
+    /// <summary>A cell may have another size in a turned window. Those in use are filled, which can make them larger.</summary>
+    void MeasureOtherForm()
+    {
+        if (cellTemplate == null || isMeasuredInLandscape == Object.Stage.IsLandscape)
+            return;
+        var cell = cellTemplate.Create(Content!.Object);
+        Measure(cell.Box);
+        cell.DestroyNow();
     }
 
     /// <summary>How many cells a line has, and how far they are apart across (X) and along the axis (Y).</summary>

@@ -71,6 +71,21 @@ public sealed class TurnedWindowTests : ScreenTest
         Assert.InRange(tabs.buttons[2].Rect.World.Right, view.X, view.Right + 1);
     }
 
+    [Fact]
+    public void AGridTakesTheSizeThatItsCellsHaveInTheNewForm()
+    {
+        var list = Build<UIScrollList>(
+            "<UIScrollList at='fill' columns='1' gap='2'><Button height='60' portrait.height='50' /></UIScrollList>");
+        list.RefreshByDataCount(3);
+        Pass(0.2);
+
+        Assert.Equal(62, Pitch(), 0.1f);
+        TurnWindow();
+        Assert.Equal(52, Pitch(), 0.1f);
+
+        float Pitch() => list.GetObject(0)!.Parent!.Rect.AnchoredPosition.Y - list.GetObject(1)!.Parent!.Rect.AnchoredPosition.Y;
+    }
+
     void TurnThereAndBack()
     {
         TurnWindow();
