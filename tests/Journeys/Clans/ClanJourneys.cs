@@ -107,6 +107,23 @@ public sealed class ClanJourneys : ClanJourney
     }
 
     [Fact]
+    public void WhoIsThrownOutWhileTheConnectionIsLostReturnsToTheFinder()
+    {
+        Arrive();
+        OpenClan();
+        Choose("Find a clan");
+        ClickPart<Popup_Clan_NotJoined>("Join");
+        WaitFor("Welcome! Sign in every day");
+        var (master, ann) = (Me.gs_tClan!.master_name, Me.gs_id);
+
+        WorldClient.Get().Close(forceClose: false, isDispatchEvent: true);
+        Server.SendAs(master, new BanClanMember { playerID = ann });
+
+        WaitFor("Find a clan", 20);
+        Assert.Empty(Shell.popups.OfType<ClanPopup>());
+    }
+
+    [Fact]
     public void EveryPagedListEndsAndShowsEachEntryOnce()
     {
         Arrive();
