@@ -5,7 +5,7 @@ namespace Orvane.Tests;
 
 public sealed class SiegeJourneys : ClanJourney
 {
-    const int Castle = 2101, Rallied = 9401, Trebuchet = 9402;
+    const int Castle = 2101, Rallied = 9401, Trebuchet = 9402, Crownstone = 21013;
 
     static long Gold => Me.GetCurrency(Currency.GOLD);
 
@@ -76,6 +76,28 @@ public sealed class SiegeJourneys : ClanJourney
         float x = Ann.gs_position.X;
         Hold(Key.D, 0.5);
         Assert.True(Ann.gs_position.X > x);
+    }
+
+    [Fact]
+    public void ALostConnectionLeavesNothingOfTheSiegeOnTheScreen()
+    {
+        Enter("//siege battle", "The siege has begun!");
+        Pass(4);
+        Push(new CastleBattleCapture
+        {
+            unit_id = Scene.unitList.Find(unit => unit.gs_tunit!.dataID == Crownstone)!.gs_id,
+            state = PlayerCastleBattleManager.CaptureState.END,
+            started_at = (long)GameTime.Get().NowSeconds,
+            captureTeamTag = Constants.TeamTag.RED,
+        });
+        WaitFor("The attackers hold the crownstone");
+        Click("Portal");
+        WaitFor("How will you pay?");
+
+        WorldClient.Get().Close(forceClose: false, isDispatchEvent: true);
+
+        WaitUntil(() => Room.mode == 0 && Scene.terrain.Loaded, 20);
+        Assert.DoesNotContain(Shell.popups, popup => popup is Popup_CastleBattle_Notice or Popup_CastleBattle_Move);
     }
 
     /// <summary>As the master of a clan that has bid for the castle.</summary>

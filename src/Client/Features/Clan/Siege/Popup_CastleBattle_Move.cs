@@ -108,6 +108,14 @@ public sealed class Popup_CastleBattle_Move : UIPopup
             _ => Hide(), AskOptions.NoOverlay | AskOptions.OneAtATime);
     }
 
+    /// <summary>The portals are those of the siege that the player was in.</summary>
+    [OnEvent(GameEventType.MY_ROOM_JOINED)]
+    void CloseElsewhere()
+    {
+        if (moveType == MoveType.PORTAL)
+            Hide();
+    }
+
     void SetOffers(string left, string right)
     {
         txt_LeftBtn.Text = left.L();

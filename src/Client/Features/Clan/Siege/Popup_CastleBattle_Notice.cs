@@ -70,6 +70,14 @@ public sealed class Popup_CastleBattle_Notice : UIPopup
             Hide();
     }
 
+    /// <summary>A lost connection takes the player out of the siege too.</summary>
+    [OnEvent(GameEventType.MY_ROOM_JOINED)]
+    void CloseElsewhere()
+    {
+        if (type == NoticeType.COUNTDOWN)
+            Hide();
+    }
+
     protected override void OnFrame()
     {
         SetRemainTime();
