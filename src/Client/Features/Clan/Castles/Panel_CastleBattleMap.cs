@@ -68,8 +68,11 @@ public sealed partial class Panel_CastleBattleMap : EventBehaviour
     {
         if (e.args[0] is not TCastle castle)
             return;
+
+        // A siege that is decided names its losers no more.
         if (Clan is { } clan && clan.id is var id
-            && (id == castle.owner_clan?.id || id == castle.first_bid?.clan?.id || id == castle.second_bid?.clan?.id))
+            && (id == castle.owner_clan?.id || id == castle.first_bid?.clan?.id || id == castle.second_bid?.clan?.id
+                || castle.castle_id == MyPlayer.Get()?.castleBattle.gs_tCastle?.castle_id))
             btEntry.SetActive(IsBattle(castle));
         if (!_tCastleMap.ContainsKey(castle.castle_id))
             return;
