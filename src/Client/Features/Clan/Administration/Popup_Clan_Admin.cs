@@ -14,6 +14,8 @@ public sealed class Popup_Clan_Admin : ClanPopup
     Popup_Clan? _parent;
     TClan _clan = new();
 
+    protected override int NeededRole => ClanRole.SUB_MASTER;
+
     public void Initialize(TClan clan, Popup_Clan? parent)
     {
         _clan = clan;

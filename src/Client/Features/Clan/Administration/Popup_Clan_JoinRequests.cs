@@ -8,9 +8,11 @@ public sealed class Popup_Clan_JoinRequests : ClanPopup
     readonly List<long> _selected = [];
     List<TPlayer> _players = [];
 
+    protected override int NeededRole => ClanRole.SUB_MASTER;
+
     public void Initialize()
     {
-        if (Role < ClanRole.SUB_MASTER)
+        if (Role < NeededRole)
             Hide();
         else
             RequestUpdate();

@@ -149,5 +149,12 @@ public sealed class Popup_Clan_Storage : ClanPopup
 
     /// <summary>Other members change the clan too, and that must not dim the screen.</summary>
     [OnEvent(GameEventType.MY_CLAN_UPDATED)]
-    void FollowClan() => RequestUpdateItems(ShownBag, AskOptions.Background);
+    void FollowClan()
+    {
+        RequestUpdateItems(ShownBag, AskOptions.Background);
+
+        // A new master may take in what waits.
+        if (ShownLog == LogType.TEMP_ITEMS)
+            RefreshLogs();
+    }
 }
