@@ -128,9 +128,8 @@ public abstract partial class Scene_Base
         player.SetBadge(login.mailCount > 0);
         Popup_Advance.ClearCanPromoteItem();
 
-        // The clan itself comes later.
-        if (login.player?.clan?.role >= ClanRole.SUB_MASTER)
-            Popup_Clan.SetJoinRequestsBadge(login.badge_clan_join_request);
+        // The clan itself comes later. The mark may still be that of the character before.
+        Popup_Clan.SetJoinRequestsBadge(login.player?.clan?.role >= ClanRole.SUB_MASTER && login.badge_clan_join_request);
         if (login.mailCount > 0)
             CoroutineManager.DoIf(() => !Shell.isLoading, AnnounceMail, UnreadMailPause, UnreadMailPause);
 
