@@ -98,7 +98,8 @@ public sealed class Scene_Clan_Tab_Members : EventBehaviour
     [OnEvent(GameEventType.MY_CLAN_UPDATED)]
     void FollowClan()
     {
-        if (_clanMembers != null)
+        // The first list may have been lost with the connection.
+        if (_clanMembers != null || IsActive)
             RequestUpdate(AskOptions.NoOverlay);
     }
 

@@ -15,8 +15,10 @@ public sealed class Popup_ClanStorage_Unlock : ClanPopup
     }
 
     /// <summary>When every row that has a price is open there is nothing to ask.</summary>
+    [OnEvent(GameEventType.MY_CLAN_UPDATED)]
     public override void Refresh()
     {
+        _tclan = Clan ?? _tclan;
         int[] prices = GameData.Get().GetIntArray("ClanStorageUnlockPrices");
         if (_unlockIndex >= prices.Length)
         {
