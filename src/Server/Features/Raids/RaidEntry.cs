@@ -77,8 +77,8 @@ static class RaidEntry
 
         void End(bool hasPassed)
         {
-            // Whoever has joined since then was not asked.
-            hasPassed &= party.Players.All(voters.Contains);
+            // Whoever has joined since then was not asked, but whoever was cut off and has come back was.
+            hasPassed &= party.Players.All(member => voters.Exists(voter => voter.Character == member.Character));
             if (hasPassed && party.Count > 0 && party.Master.Player is { } leader && CheckParty(leader, land.Record, mode) == StatusCode.SUCCESS)
             {
                 PartyMatching.Finish(party);
