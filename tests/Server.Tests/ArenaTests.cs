@@ -106,6 +106,31 @@ public sealed class ArenaTests : ServerTest
         Assert.Equal(Server.UnitOf("Ada").teamTag, Server.UnitOf("Bea").teamTag);
     }
 
+    [Theory]
+    [InlineData("Ada", Ranked)]
+    [InlineData("Bea", Ranked)]
+    [InlineData("Ada", Friendly)]
+    [InlineData("Bea", Friendly)]
+    public void NobodyWaitsOnOnceTheTeamHasBrokenUp(string leaver, int type)
+    {
+        var party = Server.With("Ada", player =>
+        {
+            var party = player.Server.Parties.Form(player, new());
+            party.Add(Server.World.Players.Single(other => other.Character.Name == "Bea"));
+            party.Add(player.Server.FreeBots.First().Player);
+            return party;
+        });
+        var cyra = Enter("Cyra");
+        Server.Command("Cyra", "//level 10");
+        Assert.Equal(SUCCESS, Challenge(type, Team, target: cyra).status);
+        Assert.True(party.IsMatching);
+
+        Assert.Equal(SUCCESS, StatusOf(leaver == "Ada" ? ada : bea, new PartyLeave()));
+
+        Assert.False(party.IsMatching);
+        Assert.All(["Ada", "Bea"], name => Assert.False(Server.With(name, player => player.Record.@private!.wait_matching)));
+    }
+
     [Fact]
     public void ABotThatIsChallengedToADuelFightsIt()
     {

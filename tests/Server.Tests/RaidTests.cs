@@ -134,6 +134,37 @@ public sealed class RaidTests : ServerTest
     }
 
     [Fact]
+    public void WhoComesBackDuringTheVoteHasStillAgreed()
+    {
+        Gather();
+        var cai = Enter("Cai");
+        Server.Command("Cai", "//level 20");
+        Server.With("Cai", player => Server.With("Ada", leader => leader.Party!).Add(player));
+        StatusOf(ada, Proposal(PartyMode, Mere));
+        StatusOf(bea, Reply(agrees: true));
+        bea.Dispose();
+        Pass(1);
+        new ScriptedClient(Server, "Bea").LogIn();
+        Pass(1);
+        StatusOf(cai, Reply(agrees: true));
+        Pass(3);
+
+        Assert.All(["Ada", "Bea", "Cai"], name => Assert.Equal(Mere, Server.MapOf(name)));
+    }
+
+    [Fact]
+    public void AMatchedPartyThatDoesNotEnterStopsWaitingAlsoUnderAnotherLead()
+    {
+        Match();
+        long heir = Server.With("Ada", player => player.Party!.Members.Last().ID);
+        Assert.Equal(SUCCESS, StatusOf(ada, new HandOverPartyMaster { targetID = heir }));
+        Pass(62, step: 1);
+
+        Assert.False(Server.With("Ada", player => player.Record.@private!.wait_matching));
+        Assert.Equal(0, SecondsBarred());
+    }
+
+    [Fact]
     public void ADeclinedRetryLeadsEverybodyOutside()
     {
         Gather();

@@ -117,10 +117,14 @@ sealed class ArenaChallenges
     static bool Close(Challenge challenge)
     {
         bool wasOpen = challenge.From.Server.Transient<ArenaChallenges>().open.Remove(challenge);
-        if (wasOpen && challenge.Type == ArenaType.FRIENDLY && challenge.From.IsOnline)
+        if (wasOpen && challenge.From.IsOnline && IsMarked(challenge))
             PartyMatching.Mark(challenge.From, new());
         return wasOpen;
     }
+
+    /// <summary>A challenger whose team has broken up may be looking for something else by now.</summary>
+    static bool IsMarked(Challenge challenge) => challenge.Type == ArenaType.FRIENDLY
+        && challenge.From.Record.@private!.matching_mode == ArenaMatch.ModeOf(challenge.Type, challenge.Size);
 
     static int Check(Player player, ArenaType type, ArenaSubType size) =>
         type == ArenaType.FRIENDLY ? ArenaTeam.Check(player, size, ContentIDs.FriendlyArena)

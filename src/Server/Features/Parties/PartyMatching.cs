@@ -66,7 +66,7 @@ sealed class PartyMatching
     [Handles]
     static GetPartyMatchingInfo.Result Describe(Player player, GetPartyMatchingInfo _) => new()
     {
-        matchingInfo = SearchesOf(player.Server).GetValueOrDefault(player.Party?.Master.Player ?? player) ?? new(),
+        matchingInfo = SearcherFor(player) is { } searcher ? SearchesOf(player.Server)[searcher] : new(),
     };
 
     /// <summary>Any member may call the search off.</summary>
@@ -75,25 +75,23 @@ sealed class PartyMatching
     {
         if (player.Party is { } party)
             Abandon(party, [player]);
-        End(player.Party?.Master.Player ?? player);
+        End(player);
         return new();
     }
 
     [OnLogout(Order = -1)]
-    static void EndWithLogout(Player player) => End(player.Party?.Master.Player ?? player);
+    static void EndWithLogout(Player player) => End(player);
 
-    /// <summary>The one who searched may be the one who has left.</summary>
+    /// <summary>Neither side waits any more, for whatever it was. The one who searched may be the one who has left.</summary>
     [OnPartyLeft]
     static void EndWithDeparture(Party party, Character member)
     {
-        var leaver = member.Player;
-        var searcher = SearchesOf(party.Server).Keys.FirstOrDefault(one => one == leaver || one.Party == party);
-        if (searcher is null)
-            return;
-
-        SearchesOf(party.Server).Remove(searcher);
-        foreach (var concerned in new[] { leaver, party.Players.FirstOrDefault() }.OfType<Player>())
-            Mark(concerned, new TMatchingInfo());
+        foreach (var side in new[] { member.Player, party.Players.FirstOrDefault() }.OfType<Player>())
+        {
+            End(side);
+            if (side.Record.@private!.wait_matching)
+                Mark(side, new TMatchingInfo());
+        }
     }
 
     /// <summary>No search outlasts a login, whatever was saved.</summary>
@@ -113,7 +111,7 @@ sealed class PartyMatching
             if (search.state == PartyState.PREPARE_ENTER_FIELD)
             {
                 if (waited > SecondsToEnter && player.Party is { Vote: null } idle)
-                    Abandon(idle, [player]);
+                    Abandon(idle, [idle.Master.Player ?? player]);
                 continue;
             }
             if (FindCompanion(player, search, waited) is { } companion)
@@ -179,9 +177,15 @@ sealed class PartyMatching
 
     static void End(Player player)
     {
-        if (SearchesOf(player.Server).Remove(player))
-            Mark(player, new TMatchingInfo());
+        if (SearcherFor(player) is not { } searcher)
+            return;
+        SearchesOf(player.Server).Remove(searcher);
+        Mark(player, new TMatchingInfo());
     }
+
+    /// <summary>The player, or whoever led the party when it was matched: the lead may have passed on since.</summary>
+    static Player? SearcherFor(Player player) => SearchesOf(player.Server).Keys
+        .FirstOrDefault(one => one == player || (one.Party is { } party && party == player.Party));
 
     static void Note(TPlayerPrivate own, TMatchingInfo search)
     {
