@@ -29,6 +29,31 @@ public sealed class TeleportJourneys : WalkJourney
         Assert.False(Sees("On the way"));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheWalkGoesOnWhenTheTeleportFails(bool isSilent)
+    {
+        EnterWorld();
+        Command($"//item {ItemIDs.TELEPORT_TICKET}");
+        NavigationManager.Get().StartNavigationToNPC(Elder);
+        NavigationManager.Get().CalculateAutoMovingDistance(Village, Elder);
+        if (isSilent)
+            Server.Switches.Ignore<RequestJoinRoom>();
+        else
+            Server.Switches.Refuse<RequestJoinRoom>();
+        WaitFor("Brackmoor: ");
+
+        Click(Scene.Object.Find("objTeleport")!.Get<Button>()!.Rect.World.Center);
+        Click("OK");
+        WaitUntil(() => !Shell.isLoading, 20);
+
+        var place = Ann.gs_position;
+        Pass(2);
+        Assert.NotEqual(place, Ann.gs_position);
+        Assert.True(Sees("On the way"));
+    }
+
     [Fact]
     public void ATeleportToAPersonEndsBesideThem()
     {

@@ -31,7 +31,7 @@ public sealed partial class MyPlayer
             tag = tag ?? "",
             secret = secret,
         };
-        Ask(request, OnReply, AskOptions.AnyStatus | AskOptions.TipOverlay);
+        Ask(request, OnReply, AskOptions.AnyStatus | AskOptions.TipOverlay, onFailed: navigation.ResumeNavigationTarget);
 
         void OnReply(RequestJoinRoom.Result result)
         {
