@@ -116,6 +116,21 @@ public sealed class RaidScreenTests : ScreenTest
         Assert.Equal(2, FakeServer.Received<RequestPartyVote>().Count);
     }
 
+    [Fact]
+    public void ARetryAgreedToAfterTimeHasLedThePlayerOutIsNotPutToTheVote()
+    {
+        FakeServer.Answer((CheckTicketMembers _) => new CheckTicketMembers.Result { status = StatusCode.NOT_ENOUGH_TICKET_MEMBERS });
+        var party = SampleParties.Join();
+        party.players.ForEach(member => (member.party!.isOnline, member.location!.map_id) = (true, Mere));
+        Popup_RaidResult.Show(Mere, Result());
+        Click("Try again");
+
+        WaitUntil(() => Shell.GetPopup<Popup_RaidResult>() == null, 90);
+        Click("OK");
+
+        Assert.Empty(FakeServer.Received<RequestPartyVote>());
+    }
+
     [Theory]
     [InlineData(Mere, 6)]
     [InlineData(UnknownRaid, 0.5f)]

@@ -115,6 +115,9 @@ public class Popup_RaidResult : UIPopup
     void RetryParty(MyPlayer player, ResourceMap map) =>
         PartyRule.CheckTicketPartyMembers(map.id, Ticket.FreeID, Ticket.PaidID, () =>
         {
+            // The question about tickets may still be open when time has led the player out.
+            if (!IsOpen)
+                return;
             var request = new RequestPartyVote
             {
                 vote_type = Constants.PartyVoteType.RETRY_GAME, param1 = player.gs_tparty?.party_mode ?? 0, param2 = map.id,
