@@ -86,7 +86,8 @@ public sealed partial class Popup_Friends
         void Finish()
         {
             Reveal(null);
-            Shell.ShowAlert(Popup_Alert.Type.OK, "Alert_DeleteFriend_All_Done".L());
+            if (friends.GetFriends() is [])
+                Shell.ShowAlert(Popup_Alert.Type.OK, "Alert_DeleteFriend_All_Done".L());
         }
     }
 
