@@ -103,6 +103,42 @@ public sealed class CastingJourneys : FightJourney
     }
 
     [Fact]
+    public void WhatIsCastOnOneMapDoesNotLandOnTheNext()
+    {
+        const int Amberwood = 1102, Meteor = 3006;
+        EnterAs(Job.MAGICIAN);
+        Ann.UseSkill(Meteor, shootPos: Ann.gs_position);
+        Server.Teleport("Ann", Amberwood);
+        WaitForField();
+        Pass(2.5);
+        Assert.Empty(Used);
+
+        Ann.UseSkill(Meteor, shootPos: Ann.gs_position);
+        WaitUntil(() => Stage.FindAll<SkillBase>().Any(cast => cast.IsActive));
+        Server.Teleport("Ann", Meadow);
+        WaitForField();
+        Assert.DoesNotContain(Stage.FindAll<SkillBase>(), cast => cast.IsActive);
+    }
+
+    [Fact]
+    public void TheFallenOfOneMapAreNotLookedForOnTheNext()
+    {
+        const int Amberwood = 1102, Revive = 4004;
+        EnterAs(Job.SHAMAN);
+        using var bram = ScriptedClient.Enter(Server, "Bram");
+        Server.Teleport("Bram", Meadow, Ann.gs_position + new Vector2(400, 0));
+        Server.Command("Bram", "//hurt");
+        FillQuickSlots(Revive);
+        Press(Key.F);
+        WaitUntil(() => Ann.IsAutoMoving, 5, "She does not go to Bram");
+
+        Server.Teleport("Ann", Amberwood);
+        WaitForField();
+        Pass(1);
+        Assert.Equal((true, false), (Scene_Game.IsAutoOn, Ann.IsAutoMoving));
+    }
+
+    [Fact]
     public void ARefusalSaysWhyAndSendsNothing()
     {
         EnterAs(Job.MAGICIAN);

@@ -51,6 +51,21 @@ public class FieldJourneys : FieldJourney
     }
 
     [Fact]
+    public void TheDeadWhoStillFadeStayBehind()
+    {
+        EnterWorld("Ann");
+        Push(new UnitJoined { unit = Stranger(700) });
+        WaitUntil(() => Scene.GetUnitByID(700)?.gs_resUnit != null);
+        var fallen = Scene.GetUnitByID(700)!;
+        Push(new UnitUpdated { unit = Stranger(700, unit => unit.dead = true) }, new UnitLeft { unitID = 700 });
+        Assert.True(fallen.IsActive);
+
+        Server.Teleport("Ann", Inn);
+        WaitForField();
+        Assert.False(fallen.IsActive && fallen.gs_id == 700);
+    }
+
+    [Fact]
     public void PeopleStandAtOnceAndPlayersComeOneInAFrameUntilTheNextWelcome()
     {
         EnterWorld("Ann");

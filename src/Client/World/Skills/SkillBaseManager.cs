@@ -58,6 +58,16 @@ public sealed class SkillBaseManager
         parentSkills.ForEach(static skill => skill.PreLoadEffectObjects());
     }
 
+    /// <summary>What was cast on one map must not land on the next.</summary>
+    public void EndAllCasts()
+    {
+        foreach (var skill in dicSkillObjectPools.Values.SelectMany(pool => pool))
+        {
+            if (skill is { IsDestroyed: false, Object.ActiveSelf: true })
+                skill.EndSkillObject();
+        }
+    }
+
     public void UnloadLoadResourceAllJobSkill()
     {
         foreach (var skill in dicSkillObjectPools.Values.SelectMany(pool => pool))

@@ -11,6 +11,10 @@ public sealed class UnitObjectPooling : Component
     static readonly int[] CommonBodies = [100, 101];
 
     readonly List<MovableUnit> m_ListUnitObjectPool = new(300);
+
+    /// <summary>Those that were handed out, also the dead who have left and still fade.</summary>
+    readonly List<MovableUnit> unitsInUse = new(300);
+
     readonly Dictionary<int, Queue<SceneObject>> m_ListUnitSkinObjectPool = [];
     Template prefab_Unit = Template.Of<UnitStarter>();
 
@@ -43,6 +47,7 @@ public sealed class UnitObjectPooling : Component
             unit = CreateNewUnit();
         }
 
+        unitsInUse.Add(unit);
         unit.SetActive(true);
         return unit;
     }
@@ -53,7 +58,15 @@ public sealed class UnitObjectPooling : Component
             return;
         unit.Clear();
         unit.SetActive(false);
+        unitsInUse.Remove(unit);
         m_ListUnitObjectPool.Add(unit);
+    }
+
+    public void ReturnAllUnits()
+    {
+        foreach (var unit in unitsInUse.ToArray())
+            ReturnMovableUnitObject(unit);
+        unitsInUse.Clear();
     }
 
     /// <summary>A body of that kind that was used before, shown; none when there is none.</summary>

@@ -6,9 +6,6 @@ namespace Orvane;
 // From the server's welcome to a field that can be played: leave the old one, load the map under the cover, put all on it.
 public sealed partial class Scene_Game
 {
-    /// <summary>They stay in the picture until the cover has closed over them.</summary>
-    readonly List<MovableUnit> _oldUnits = [];
-
     /// <summary>May be called in any phase of an earlier join, which then ends.</summary>
     /// <param name="myTUnit">Null keeps the player's record.</param>
     public void JoinField(TField? tfield, TUnit? myTUnit, List<TUnit> tunits, List<TDropItem> tdropItems)
@@ -77,7 +74,6 @@ public sealed partial class Scene_Game
         creation?.Stop();
         watchdog?.Stop();
         _joinUnits.Clear();
-        _oldUnits.AddRange(unitList.Where(static unit => unit is not MyPlayerUnit));
         _unitDict.Clear();
         unitList.Clear();
         RemoveAllTUnit();
@@ -93,6 +89,7 @@ public sealed partial class Scene_Game
             return;
         Register(me, ownID);
         me.Enabled = false;
+        me.CancelCasting();
         me.SetVelocity(Vector2.Zero);
         me.Stop();
         me.StopCutSceneMove();
@@ -126,8 +123,9 @@ public sealed partial class Scene_Game
 
     void HandleTerrainLoaded(TField tfield)
     {
-        _oldUnits.ForEach(unitObjectPooling.ReturnMovableUnitObject);
-        _oldUnits.Clear();
+        SkillBaseManager.Get().EndAllCasts();
+        // The old units stay in the picture until the cover has closed over them.
+        unitObjectPooling.ReturnAllUnits();
         // Nobody fights in these, so they are the place to give memory back.
         if (tfield.map_data_id is MAP_STONEHOLDCASTLE or MAP_BRACKMOORCASTLE or MAP_BRACKMOORCASTLE_GATE or TEMPLE_ZODIAC)
         {
