@@ -46,6 +46,16 @@ public sealed class EffectJourneys : FieldJourney
     }
 
     [Fact]
+    public void AnotherPlayersCastBarEndsWithTheirLife()
+    {
+        const int Spark = 3003;
+        Push(new CastSkill { unit_id = Other, skill_id = Spark, cast_time = 2, enable = true });
+        Assert.True(Neighbour.IsSkillCasting());
+        Push(new UnitUpdated { unit = Stranger(Other, unit => unit.dead = true) });
+        Assert.False(Neighbour.IsSkillCasting());
+    }
+
+    [Fact]
     public void TheTimerOfAClearedEffectSparesItsNextUser()
     {
         var effect = Neighbour.PlayEffect("Revive", isLoop: false, endTime: 0)!;

@@ -150,7 +150,10 @@ public partial class MovableUnit : Component
         if (_scene?.ContainsAttackedTarget(this) == true)
             MyPlayerUnit.Get()?.RememberKill(this);
         if (!isLocalPlayer)
+        {
             _scene?.RemoveAttackedTarget(this);
+            castingSkillData = default;
+        }
         if (MyPlayerUnitManager.GetPureSelectTarget() == this)
             MyPlayerUnitManager.ClearSelectTarget();
         _checkDead = true;
