@@ -121,6 +121,26 @@ public sealed class CastingJourneys : FightJourney
     }
 
     [Fact]
+    public void ADashOnTheWayIsNotWalkedBack()
+    {
+        const int Dash = 2007;
+        EnterAs(Job.THIEF);
+        var start = Ann.gs_position;
+        bool hasArrived = false;
+        NavigationManager.Get().StartNavigationToPosition(start + new Vector2(300, 0), true, success => hasArrived = success);
+        Pass(0.3);
+        Assert.True(Ann.UseSkill(Dash));
+        WaitUntil(() => Ann.gs_position.X > start.X + 90, 0.5, "She did not dash");
+
+        while (!hasArrived)
+        {
+            float before = Ann.gs_position.X;
+            Frame();
+            Assert.InRange(Ann.gs_position.X, before, start.X + 320);
+        }
+    }
+
+    [Fact]
     public void TheFallenOfOneMapAreNotLookedForOnTheNext()
     {
         const int Amberwood = 1102, Revive = 4004;

@@ -37,6 +37,8 @@ public sealed class OwnUnitJourneys : WalkJourney
         record.buff.Add(new TBuff { id = Blinded });
         Push(new UnitUpdated { unit = record, fix_position = true });
         Hold(Key.Up, 0.2);
+        Push(new UnitPushed { unitID = Ann.gs_id, posX = Ann.gs_position.X, posY = Ann.gs_position.Y - 20, time = 0.1f });
+        Pass(0.2);
         SavePicture("blind");
         Assert.Equal([Ann], Scene.unitList.Where(IsInSight));
 

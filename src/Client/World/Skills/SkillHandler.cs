@@ -95,9 +95,9 @@ public static class SkillHandler
 
     static void Jump(MovableUnit caster, Vector2 position, Vector2 facing)
     {
-        caster.gs_position = position;
+        caster.Object.Position2D = position;
         caster.gs_direction = facing.ToDir4();
-        (caster as MyPlayerUnit)?.SendUnitMove();
+        (caster as MyPlayerUnit)?.ReportLanding();
     }
 
     /// <summary>In a siege nobody jumps at the defenders' works, or through a gate.</summary>

@@ -60,8 +60,15 @@ public sealed partial class MyPlayerUnit
     }
 
     public override void PushUnit(float posX, float posY, float duration) =>
-        PushUnitDo(posX, posY, duration, () => SendUnitMove());
+        PushUnitDo(posX, posY, duration, ReportLanding);
 
     public override void JumpUnit(float duration, float posX, float posY, float dirX, float dirY) =>
-        JumpUnitDo(duration, posX, posY, dirX, dirY, () => SendUnitMove());
+        JumpUnitDo(duration, posX, posY, dirX, dirY, ReportLanding);
+
+    /// <summary>Tells where a leap or a push has ended. A walk finds its way on from there, and not back to where it was.</summary>
+    public void ReportLanding()
+    {
+        _targetTile = null;
+        SendUnitMove();
+    }
 }

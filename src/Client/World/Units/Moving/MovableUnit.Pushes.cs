@@ -59,12 +59,12 @@ public partial class MovableUnit
 
         if (seconds > 0 && float.IsFinite(seconds))
         {
-            displacement = Tween.To(gs_position, goal, Math.Min(seconds, LongestDisplacement), at => gs_position = at)
+            displacement = Tween.To(gs_position, goal, Math.Min(seconds, LongestDisplacement), at => Object.Position2D = at)
                 .Eased(Ease.Linear).On(this).OnComplete(endDisplacement);
         }
         else
         {
-            gs_position = goal;
+            Object.Position2D = goal;
             endDisplacement();
         }
     }
