@@ -167,7 +167,11 @@ public sealed class UITabManager : Widget
             tellOfStart = onChanged + NotifyPage;
     }
 
-    protected override void OnActivate() => Object.Stage.Resized += RevealChosenSoon;
+    protected override void OnActivate()
+    {
+        Object.Stage.Resized += RevealChosenSoon;
+        RevealChosenSoon();
+    }
 
     protected override void OnDeactivate() => Object.Stage.Resized -= RevealChosenSoon;
 
@@ -178,7 +182,7 @@ public sealed class UITabManager : Widget
         tell?.Invoke();
     }
 
-    /// <summary>The strip may be longer than the turned window is wide. The layout comes first.</summary>
+    /// <summary>The strip may be longer than the window is wide. The layout comes first.</summary>
     void RevealChosenSoon() => this.WaitForFrame(() =>
     {
         if (buttons.GetSafe(chosen) is { } button && Object.Parent?.Get<ScrollView>() is { } view)

@@ -62,13 +62,16 @@ public sealed class TurnedWindowTests : ScreenTest
             </Column>
             """).Get<UITabManager>("tabs")!;
         tabs.SetCurrentIndex(2);
-        Pass(0.2);
-
+        AssertIsSeen();
         TurnWindow();
-        Pass(1);
+        AssertIsSeen();
 
-        var view = tabs.Object.Parent!.Rect.World;
-        Assert.InRange(tabs.buttons[2].Rect.World.Right, view.X, view.Right + 1);
+        void AssertIsSeen()
+        {
+            Pass(1);
+            var view = tabs.Object.Parent!.Rect.World;
+            Assert.InRange(tabs.buttons[2].Rect.World.Right, view.X, view.Right + 1);
+        }
     }
 
     [Fact]
