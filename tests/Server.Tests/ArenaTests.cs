@@ -104,6 +104,18 @@ public sealed class ArenaTests : ServerTest
         Assert.Equal((20, 20), (Room(ada).mode, Room(bea).mode));
         Assert.Equal(3, Room(ada).players.Count(player => player.game!.team_tag == Server.UnitOf("Bea").teamTag));
         Assert.Equal(Server.UnitOf("Ada").teamTag, Server.UnitOf("Bea").teamTag);
+
+        // Only their leader can queue again; until then they stay with the result.
+        Pass(9);
+        Server.Command("Ada", "//win");
+        Pass(3);
+        Assert.Equal(CANNOT_START_BY_NOT_PARTY_MASTER, Retry(bea));
+        Assert.NotEqual(Town, Server.MapOf("Ada"));
+        Assert.Equal(SUCCESS, Retry(ada));
+        Assert.Equal((Town, Town), (Server.MapOf("Ada"), Server.MapOf("Bea")));
+
+        int Retry(ScriptedClient client) =>
+            StatusOf(client, new RequestArena { is_retry = true, arena_type = Ranked, arena_sub_type = Team });
     }
 
     [Theory]

@@ -14,19 +14,16 @@ sealed class ArenaQueue
     /// <returns>The status.</returns>
     public static int Join(Player player, ArenaSubType size, bool isRetry)
     {
-        if (isRetry && player.Field.Mode is ArenaMatch { IsOver: true } last)
-        {
-            foreach (var member in ArenaTeam.Of(player, size).Where(member => member.Field == last.Field).ToList())
-                player.Server.World.SendBack(member);
-        }
-
         var server = player.Server;
-        int status = ArenaTeam.Check(player, size, ContentIDs.RankedArena);
+        var lastArena = isRetry && player.Field.Mode is ArenaMatch { IsOver: true } ? player.Field : null;
+        int status = ArenaTeam.Check(player, size, ContentIDs.RankedArena, lastArena);
         if (status is SUCCESS || ArenaTeam.IsOnlyUnready(status))
             status = CheckSeason(server, ArenaTeam.Of(player, size), size) is var refusal and not SUCCESS ? refusal : status;
         if (status is not SUCCESS && !ArenaTeam.IsOnlyUnready(status))
             return status;
 
+        foreach (var member in ArenaTeam.Of(player, size).Where(member => member.Field == lastArena))
+            server.World.SendBack(member);
         server.Transient<ArenaQueue>().entries.Add(new(player, size, server.Now));
         PartyMatching.Mark(player, new()
         {

@@ -16,10 +16,11 @@ static class ArenaTeam
     /// <summary>
     /// The status. <see cref="IsOnlyUnready"/> tells those that leave the request standing, because they may pass.
     /// </summary>
-    public static int Check(Player leader, ArenaSubType size, string content)
+    /// <param name="lastArena">From there they would be led back first.</param>
+    public static int Check(Player leader, ArenaSubType size, string content, Field? lastArena = null)
     {
         int level = ContentRule.UnlockLevelOf(content) ?? int.MaxValue;
-        int status = CheckAlone(leader, level);
+        int status = CheckAlone(leader, level, lastArena);
         if (status != SUCCESS || leader.Party is not { } party)
             return status;
         if (size == ArenaSubType.ONE_VS_ONE)
@@ -31,11 +32,11 @@ static class ArenaTeam
             : party.Players.Count() < TeamSize ? CANNOT_START_MATCHING_BY_NOT_ONLINE
             : party.Players.Any(member => member.Level < level) ? CANNOT_START_PARTY_LEVEL
             : party.IsMatching ? CANNOT_START_MATCHING_BY_OTHER_MATCHING_IN_PARTY
-            : CheckReady(leader, size);
+            : CheckReady(leader, size, lastArena);
     }
 
-    public static int CheckReady(Player leader, ArenaSubType size) =>
-        Of(leader, size).Select(member => CheckPlace(member) switch
+    public static int CheckReady(Player leader, ArenaSubType size, Field? lastArena = null) =>
+        Of(leader, size).Select(member => CheckPlace(member, lastArena) switch
         {
             CANNOT_START_DEAD when member != leader => CANNOT_START_PARTY_DEAD,
             CANNOT_START_MUST_IN_PLAZA when member != leader => CANNOT_START_PARTY_MUST_IN_PLAZA,
@@ -52,13 +53,14 @@ static class ArenaTeam
             : status == CANNOT_ARENA_MATCHING_PLAYER_DEAD ? CANNOT_START_DEAD_TARGET
             : status;
 
-    static int CheckAlone(Player player, int level) =>
+    static int CheckAlone(Player player, int level, Field? lastArena) =>
         player.Level < level ? CANNOT_START_LEVEL
         : player.Record.@private!.wait_matching ? CANNOT_START_MATCHING_BY_OTHER_MATCHING
-        : CheckPlace(player);
+        : CheckPlace(player, lastArena);
 
-    static int CheckPlace(Player player) =>
+    static int CheckPlace(Player player, Field? lastArena) =>
         player.IsDead ? CANNOT_START_DEAD
+        : player.Field == lastArena ? SUCCESS
         : !player.Field.Land.Has(ResourceTag.SAFETY_AREA) || player.Field.IsInstance ? CANNOT_START_MUST_IN_PLAZA
         : SUCCESS;
 }
