@@ -237,6 +237,7 @@ public sealed class ArenaTests : ServerTest
     [Fact]
     public void ADuelEndsWithAFallAndItsLoserGetsUpAsTheyCame()
     {
+        Server.With("Ada", player => player.Heal(-player.HP / 2));
         Challenge(Duel, Solo, target: bea);
         bea.Send(new AnswerInviteArena { arena_type = Duel, request_player_id = ada.Me!.id, is_accepted = true });
         Server.Settle();
@@ -245,13 +246,14 @@ public sealed class ArenaTests : ServerTest
         Assert.Contains(Enter("Cyra").Inbox.OfType<WelcomeField>().Last().field!.field_arena, duel => duel.unit_id_1 == begun.unit_id_1);
 
         var killer = Server.With("Ada", player => player);
+        killer.Heal(killer.MaxHP);
         Server.With("Bea", player => player.Hurt(killer, new Blow(int.MaxValue), skillID: 1));
         Pass(0.2);
         Assert.Equal(begun.unit_id_2, bea.Take<StopFieldArena>().fieldArena!.unit_id_2);
         Assert.Empty(bea.Inbox.OfType<ShowUnitDead>());
         Pass(4);
 
-        Assert.True(Server.UnitOf("Bea") is { dead: false } unit && unit.hp == unit.maxHP);
+        Assert.All(["Ada", "Bea"], name => Assert.True(Server.UnitOf(name) is { dead: false } unit && unit.hp == unit.maxHP));
         Assert.False(Server.With("Ada", player => player.CanStrike(Server.World.Players.Single(other => other.Character.Name == "Bea"))));
     }
 

@@ -99,7 +99,7 @@ sealed class FieldDuel
             if (player.IsDead && player == loser)
                 player.After(SecondsDown, () => player.Revive(shares[i]));
             else
-                player.Heal((long)(player.MaxHP * shares[i]) - player.HP);
+                player.Heal(Math.Max(0, (long)(player.MaxHP * shares[i]) - player.HP));
         }
     }
 
