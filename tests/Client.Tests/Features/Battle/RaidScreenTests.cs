@@ -110,10 +110,20 @@ public sealed class RaidScreenTests : ScreenTest
             Assert.Equal(time, FakeServer.Received<RequestPartyVote>().Count);
         }
 
+        long ann = party.master_player_id;
+        foreach (long leader in new[] { party.players[1].id, ann })
+        {
+            party.master_player_id = leader;
+            Receive(new PartyUpdated { party = party });
+            Click("Try again");
+            Pass(0.5);
+            Assert.Equal(leader == ann ? 3 : 2, FakeServer.Received<RequestPartyVote>().Count);
+        }
+
         party.players[1].location!.map_id = Hollow;
         Receive(new PartyUpdated { party = party });
         Click("Try again");
-        Assert.Equal(2, FakeServer.Received<RequestPartyVote>().Count);
+        Assert.Equal(3, FakeServer.Received<RequestPartyVote>().Count);
     }
 
     [Fact]

@@ -44,9 +44,8 @@ public class Popup_RaidResult : UIPopup
             && _myRaidInfo?.rewards.Exists(static item => item.GetData()?.ContainsTag(ResourceTag.RARE) == true) == true);
         RefreshTicketInfo();
         Shell.PlaySE(result.is_success ? "sfx_ui_result_2" : "sfx_ui_result_3");
-        bt_Retry.Interactable = !player.HasParty() || player.IsPartyMaster();
         StartRoutine(_SetCounter(_isClanRaid ? GameData.MAP.CLAN_RAID_RESULT_REMAIN_TIME : GameData.MAP.RAID_RESULT_REMAIN_TIME));
-        GiveUpRetryIfPartyBroke();
+        FollowParty();
         PlatformManager.Get().ShowPlacement(result.is_success ? "clearraid" : "failraid", "_1", "_2");
     }
 
@@ -132,10 +131,10 @@ public class Popup_RaidResult : UIPopup
     }
 
     [OnEvent(GameEventType.MY_PARTY_UPDATED)]
-    void GiveUpRetryIfPartyBroke()
+    void FollowParty()
     {
-        if (CheckPartyPlayerLeaveRaid())
-            MarkRetried();
+        _isSelectRetry |= CheckPartyPlayerLeaveRaid();
+        bt_Retry.Interactable = !_isSelectRetry && (Me?.HasParty() != true || Me.IsPartyMaster());
     }
 
     [OnEvent(GameEventType.MY_ROOM_JOINED)]
