@@ -103,6 +103,25 @@ public sealed class EventPageTests : ScreenTest
     }
 
     [Fact]
+    public void AnotherPackageIsShownFromItsTop()
+    {
+        var (read, next) = (Popup_EventsPackageSample.Bought, Popup_EventsPackageSample.Bought);
+        (next.id, next.packageID) = (2, 910202);
+        MyPlayer.Get()!.gs_loginResult.packages.AddRange([read, next]);
+        var window = Open(Steps);
+        window.SelectPackage(read);
+        Pass(0.1);
+        var missions = window.Object.GetAllInChildren<UITableView>().Single(static list => list.IsActive);
+        missions.ScrollsToBottom();
+        Assert.NotEqual(0, missions.Position.Y);
+
+        window.SelectPackage(next);
+        Pass(0.1);
+
+        Assert.Equal(0, missions.Position.Y);
+    }
+
+    [Fact]
     public void AnAdvertisedPackageWithoutABonusStillLeadsToTheShop()
     {
         bool hasGone = false;

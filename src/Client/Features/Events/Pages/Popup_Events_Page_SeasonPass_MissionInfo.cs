@@ -10,13 +10,14 @@ public sealed class Popup_Events_Page_SeasonPass_MissionInfo : Widget
     readonly SceneObject none = null!;
 
     readonly List<MultiPurposeCell> pages = [];
-    int _prevLevel;
+    (long EventID, int Level) _prevLevel;
     bool _initDot = true;
 
     public void Refresh(TEvent tEvent, ResourceEventSeasonPass resEvent)
     {
-        _initDot |= tEvent.day_counter != _prevLevel;
-        _prevLevel = tEvent.day_counter;
+        var level = (tEvent.id, tEvent.day_counter);
+        _initDot |= level != _prevLevel;
+        _prevLevel = level;
         var missions = MissionsOf(resEvent, tEvent.day_counter);
         none.SetActive(missions.Count == 0);
 
