@@ -1,4 +1,5 @@
 using Orvane.Formats;
+using Orvane.Practice;
 
 namespace Orvane.Tests;
 
@@ -55,6 +56,31 @@ public sealed class CollectionJourneys : HuntingJourney
         WaitFor("Claimed");
         WaitUntil(Me.HasNewMail);
         Assert.False(HasDot("Collection"));
+    }
+
+    [Fact]
+    public void AClaimWhoseAnswerIsLostReadsAsClaimedAfterTheReturn()
+    {
+        EnterWorld();
+        Command($"//item {BoarSpear}");
+        OpenFromMenu("Collection", "All bonuses gained");
+        ClickIn<Popup_Collection_Main_Cell>("Equipment", "btnCell");
+        WaitFor("Claim");
+
+        Server.With("Ann", static player =>
+        {
+            var book = player.State<CollectionBook>();
+            var due = ResourceManager.Get().allCollections.First(data => book.RecordOf(data).state == ResourceCollection.State.COMPLETED);
+            book.Claimed[due.id] = 1;
+        });
+        WorldClient.Get().Close(forceClose: false, isDispatchEvent: true);
+        WaitFor("Reconnecting");
+        WaitUntilGone("Reconnecting");
+
+        WaitUntil(static () => MyPlayer.Get()!.Collections.Values.Any(CollectionRule.IsGained));
+        Pass(0.1);
+        Assert.DoesNotContain("Claim", Texts);
+        Assert.Contains("Complete", Texts);
     }
 
     [Fact]

@@ -73,6 +73,8 @@ public sealed class Popup_Achievements : UIPopup
         panelTitle.MoveTo(title);
     }
 
+    // The window outlasts a lost connection, and the return brings new records.
+    [OnEvent(MY_PLAYER_LOGGED_IN)]
     public override void Refresh()
     {
         RefreshMarks();

@@ -135,6 +135,8 @@ public sealed partial class Popup_Collection : UIPopup
 
     static string NameOf(DetailCategory detail) => $"Popup_Collection_SubTab_{detail}".L();
 
+    // The book outlasts a lost connection, and the return brings new records.
+    [OnEvent(MY_PLAYER_LOGGED_IN)]
     void RefreshAll() => RefreshContents(null, null);
 
     void TakeLists(GetCollections.Result reply)

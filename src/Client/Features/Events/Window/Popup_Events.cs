@@ -147,7 +147,8 @@ public sealed partial class Popup_Events : UIPopup
             RevealSelectedTab();
     }
 
-    [OnEvent(MY_EVENT_UPDATED, MY_EVENT_CURRENCY_UPDATED, MY_PACKAGE_UPDATED)]
+    // The window outlasts a lost connection, and the return brings new records.
+    [OnEvent(MY_EVENT_UPDATED, MY_EVENT_CURRENCY_UPDATED, MY_PACKAGE_UPDATED, MY_PLAYER_LOGGED_IN)]
     void FollowEvents() => Refresh();
 
     [OnEvent(KIVO_ACCOUNT_LINKED)]
