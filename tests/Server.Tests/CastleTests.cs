@@ -133,6 +133,10 @@ public sealed class CastleTests : ServerTest
         ann.Send(new ReserveUpdateCastle { castle_id = Castle });
         bob.Send(new ReserveUpdateCastle());
         Server.Settle();
+        Assert.Equal([Castle], Heard<CastleUpdated>(ann).Select(update => update.castle!.castle_id));
+        Assert.Equal([Territory, Castle], Heard<CastleUpdated>(bob).Select(update => update.castle!.castle_id).Order());
+        ann.Send(new ReserveUpdateCastle { castle_id = Castle });
+        Server.Settle();
         Succeed(cy, Bid(Territory, 500));
         Assert.Empty(Heard<CastleUpdated>(ann));
         Assert.Equal(500, Heard<CastleUpdated>(bob).Single().castle!.first_bid!.clan_capital);

@@ -10,6 +10,7 @@ public sealed partial class MyGameManager
 
     readonly EnumHashSet<RestrictionType> restrictions = [];
     long castleReserving = CoroutineManager.None;
+    int reservedCastle;
     bool showBattleMessage;
 
     /// <summary>The players on the chat block list.</summary>
@@ -43,6 +44,7 @@ public sealed partial class MyGameManager
     {
         if (castleReserving > 0)
             return;
+        reservedCastle = castleID;
         castleReserving = CoroutineManager.LoopWaitForSeconds(
             () => WorldClient.Get().SendPacket(new ReserveUpdateCastle { castle_id = castleID }),
             CastleUpdateSeconds);
@@ -54,5 +56,15 @@ public sealed partial class MyGameManager
             return;
         castleReserving = CoroutineManager.Stop(castleReserving);
         WorldClient.Get().SendPacket(new CancelReserveUpdateCastle());
+    }
+
+    /// <summary>A server to which the player returns in the middle of play has forgotten it.</summary>
+    [OnEvent(GameEventType.MY_PLAYER_LOGGED_IN)]
+    void ReserveUpdateCastleAgain()
+    {
+        if (castleReserving <= 0)
+            return;
+        castleReserving = CoroutineManager.Stop(castleReserving);
+        StartReserveUpdateCastle(reservedCastle);
     }
 }

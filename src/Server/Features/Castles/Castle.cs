@@ -116,8 +116,10 @@ sealed partial class Castle
     {
         shownExtensions = Extensions;
         foreach (var player in Server.World.Players.Where(player => player.Transient<CastleWatch>().Covers(this)))
-            player.Send(new CastleUpdated { castle = Describe(player.Clan) });
+            ShowTo(player);
     }
+
+    public void ShowTo(Player player) => player.Send(new CastleUpdated { castle = Describe(player.Clan) });
 
     void ChangeState(CastleBattleState state)
     {

@@ -29,9 +29,15 @@ static class CastleLookups
     static RequestCastleBattleState.Result State(Player player, RequestCastleBattleState _) =>
         player.Server.Castles is var book ? new() { state = (int)book.State, until_at = book.UntilAt } : new();
 
+    /// <summary>It begins with how the castles are now, which may have changed since the client last heard of them.</summary>
     [Handles]
-    static void Follow(Player player, ReserveUpdateCastle request) =>
-        player.Transient<CastleWatch>().Begin(player.Server, request.castle_id);
+    static void Follow(Player player, ReserveUpdateCastle request)
+    {
+        var watch = player.Transient<CastleWatch>();
+        var unknown = player.Server.Castles.All.FindAll(castle => !watch.Covers(castle));
+        watch.Begin(player.Server, request.castle_id);
+        unknown.FindAll(watch.Covers).ForEach(castle => castle.ShowTo(player));
+    }
 
     [Handles]
     static void Unfollow(Player player, CancelReserveUpdateCastle _) => player.Transient<CastleWatch>().End();
