@@ -29,16 +29,12 @@ public sealed class Scene_Clan_Tab_Shop : EventBehaviour
     [OnEvent(GameEventType.MY_CLAN_UPDATED, GameEventType.SCREEN_ORIENTATION_CHANGED)]
     public override void Refresh() => RefreshShopList();
 
-    protected override void OnFirstActivate()
-    {
-        base.OnFirstActivate();
-        RequestTClanShopReceipts();
-    }
-
     protected override void OnActivate()
     {
         base.OnActivate();
         layoutGroup.ScrollsToTop();
+        if (!_isInit)
+            RequestTClanShopReceipts();
     }
 
     protected override void OnLateFrame()

@@ -39,8 +39,8 @@ public sealed partial class Scene_Clan_Tab_Main : EventBehaviour
         panel_Empty.SetActive(false);
     }
 
-    /// <summary>Other members change the clan too, and that must not dim the screen.</summary>
-    [OnEvent(GameEventType.MY_CLAN_UPDATED)]
+    /// <summary>Other members change the clan too, and the sieges go on to their next phase. That must not dim the screen.</summary>
+    [OnEvent(GameEventType.MY_CLAN_UPDATED, GameEventType.CASTLE_BATTLE_SCHEDULE_UPDATED)]
     void FollowClan() => Show(AskOptions.Background);
 
     void Show(AskOptions forCastle)
