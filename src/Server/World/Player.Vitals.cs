@@ -115,6 +115,10 @@ sealed partial class Player
             select new Buff(kind, saved.level, saved.time, saved.untilAt));
         Vitals.Buffs = [.. Buffs.Select(buff => buff.Describe())];
         CalculateStats();
+
+        // Whoever leaves an instance is alive, and a lost connection is no other way out.
+        if (IsDead && State<WayBack>().MapID > 0)
+            (HP, MP) = (MaxHP, MaxMP);
     }
 
     void CalculateStats()

@@ -79,7 +79,7 @@ public sealed class SiegeJourneys : ClanJourney
     }
 
     [Fact]
-    public void ALostConnectionLeavesNothingOfTheSiegeOnTheScreen()
+    public void ALostConnectionLeavesNothingOfTheSiegeNotEvenADeath()
     {
         Enter("//siege battle", "The siege has begun!");
         Pass(4);
@@ -93,11 +93,14 @@ public sealed class SiegeJourneys : ClanJourney
         WaitFor("The attackers hold the crownstone");
         Click("Portal");
         WaitFor("How will you pay?");
+        Command("//hurt");
+        WaitFor("Wait to revive");
 
         WorldClient.Get().Close(forceClose: false, isDispatchEvent: true);
 
         WaitUntil(() => Room.mode == 0 && Scene.terrain.Loaded, 20);
-        Assert.DoesNotContain(Shell.popups, popup => popup is Popup_CastleBattle_Notice or Popup_CastleBattle_Move);
+        Assert.False(Ann.gs_tunit!.dead);
+        Assert.DoesNotContain(Shell.popups, popup => popup.GetType().Name.Contains("CastleBattle", StringComparison.Ordinal));
     }
 
     /// <summary>As the master of a clan that has bid for the castle.</summary>

@@ -65,6 +65,10 @@ public sealed class Popup_Dead_CastleBattle : UIPopup
             Hide();
     }
 
+    /// <summary>A lost connection takes the player out of the siege too.</summary>
+    [OnEvent(GameEventType.MY_ROOM_JOINED)]
+    void CloseElsewhere() => Hide();
+
     void Dim(float from, float to, Action then)
     {
         panelContents.SetActive(false);
