@@ -119,6 +119,23 @@ public sealed class TutorialJourneys() : FieldJourney(isSaved: true, hasTutorial
         Assert.True(Guide.IsTutorialDoing());
     }
 
+    [Fact]
+    public void TheGuideFindsItsPlaceAgainAfterTheWindowTurnedInACutScene()
+    {
+        OpenCharacterList();
+        MakeCharacter("Ann");
+        WaitFor("Welcome to Orvane!");
+        Press(Key.Enter);
+        Pass(2);
+        Guide.SetActive(false);
+        TurnWindow();
+        Guide.SetActive(true);
+        Pass(2);
+
+        var frame = Guide.Object.Find("rtEmphasisTouch")!.Rect.World;
+        Assert.True(frame.Contains(Scene.dpadController.Rect.World.Center));
+    }
+
     void ClickQuest() => Click(Panel_SideSummaryInfo.Get()!.panelQuest.CellFirst.Rect.World.Center);
 
     /// <summary>She can walk, and a click reaches the HUD.</summary>
@@ -136,5 +153,4 @@ public sealed class TutorialJourneys() : FieldJourney(isSaved: true, hasTutorial
         Press(Key.Escape);
         WaitUntilGone("Achievements");
     }
-
 }

@@ -50,6 +50,13 @@ public sealed partial class Panel_Tutorials
         objBlockTouch.SetActive(false);
     }
 
+    // During a cut scene the guide neither looks for its place nor notices that the window has turned.
+    protected override void OnActivate()
+    {
+        base.OnActivate();
+        LookAgain();
+    }
+
     protected override void OnLateFrame()
     {
         if (target != null || targetUnit != null)
