@@ -198,10 +198,13 @@ public sealed class ErrandJourneys() : TrackerJourney(hasMonsters: false)
         WaitForField();
         Assert.Equal((Meadow, 0), (Server.MapOf("Ann"), CountOf(ItemIDs.TELEPORT_TICKET)));
 
+        Track(Stew);
+        Assert.True(IsFollowingQuest);
         OpenErrands();
         ClickIn<Popup_Quests>("Give up");
         Click("OK");
         WaitUntil(() => Within<Popup_Quests>("New") != null);
+        Assert.False(IsFollowingQuest);
         ClickIn<Popup_Quests>("Walk");
         WaitUntil(() => IsTalking, 60);
         TalkAbout(Stew);

@@ -170,8 +170,9 @@ public sealed partial class MyPlayer
             ReportQuestSteps(data.completeFunnelIDs.Get(), data.completeAdjustEvents.Get());
     }
 
-    [OnEvent(MY_QUEST_GOT_REWARD)]
-    static void Handle_MY_QUEST_GOT_REWARD(GameEvent e)
+    // Left as the goal, a quest that was given up would lead back to its giver on the next field.
+    [OnEvent(MY_QUEST_GOT_REWARD, MY_QUEST_CANCELED)]
+    static void LeaveEndedQuest(GameEvent e)
     {
         if (e.args[0] is TQuest record)
             StopNavigationTo(record);

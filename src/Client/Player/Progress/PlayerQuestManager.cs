@@ -104,7 +104,6 @@ public sealed partial class PlayerQuestManager(MyPlayer myPlayer) : PlayerManage
             return;
         Ask(new SetQuestCancel { quest = tQuest }, reply =>
         {
-            MyPlayerUnitManager.StopMoveTo();
             Owner.UpdateQuest(reply.quest);
             Shell.GetPopup<Popup_Quests>()?.Refresh();
             onSuccess?.Invoke();
