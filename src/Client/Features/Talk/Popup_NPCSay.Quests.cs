@@ -94,6 +94,6 @@ public sealed partial class Popup_NPCSay
             InitializeWithQuest(held, quest.acceptPattern?.Get(), false, null, _dialogSound);
         }
 
-        void Start() => Quests?.SendSetQuestStart(quest.id);
+        void Start() => Quests?.SendSetQuestStart(quest.id, PlayerQuestManager.ShowRefusal);
     }
 }

@@ -13,10 +13,12 @@ public sealed partial class PlayerQuestManager(MyPlayer myPlayer) : PlayerManage
 
     static NavigationManager Navigation => NavigationManager.Get();
 
-    /// <summary>For <see cref="SendSetQuestStart"/>, where nothing follows a success.</summary>
+    /// <summary>For <see cref="SendSetQuestStart"/>, which shows none itself.</summary>
     public static void ShowRefusal(int status, TQuest? _)
     {
-        if (!StatusCode.IsSuccess(status))
+        if (status == StatusCode.NOT_ENOUGH_REWARD_CONDITION)
+            Shell.ShowCenterLabel("Center_CannotStartQuest".L(), Color.Red);
+        else if (!StatusCode.IsSuccess(status))
             Shell.HandleCommonStatus(status);
     }
 
@@ -112,6 +114,7 @@ public sealed partial class PlayerQuestManager(MyPlayer myPlayer) : PlayerManage
 
     static void PlayAcceptance(int status, TQuest? started)
     {
+        ShowRefusal(status, started);
         if (StatusCode.IsSuccess(status) && started != null)
             Scene_Game.Get()?.StartNPCSayQuest(QuestState.NOT_STARTED, started.data_id);
     }
