@@ -140,6 +140,7 @@ public sealed class ArenaTests : ServerTest
         Assert.Equal(SUCCESS, StatusOf(leaver == "Ada" ? ada : bea, new PartyLeave()));
 
         Assert.False(party.IsMatching);
+        Assert.Equal(type == Ranked, ada.Inbox.OfType<CloseInviteArena>().Any());
         Assert.All(["Ada", "Bea"], name => Assert.False(Server.With(name, player => player.Record.@private!.wait_matching)));
     }
 

@@ -35,26 +35,28 @@ sealed class ArenaQueue
     }
 
     /// <summary>Takes the player's team out. The others in it are told why.</summary>
-    public static void Leave(Player player, int status = SUCCESS)
+    /// <returns>Whether it was in.</returns>
+    public static bool Leave(Player player, int status = SUCCESS)
     {
         var entries = player.Server.Transient<ArenaQueue>().entries;
         if (entries.Find(waiting => waiting.Team.Contains(player)) is not { } entry)
-            return;
+            return false;
 
         entries.Remove(entry);
         PartyMatching.Mark(entry.Leader, new());
         Close(entry.Team.Where(member => member != player), status);
+        return true;
     }
 
     [OnLogout(Order = -1)]
     static void LeaveWithLogout(Player player) => Leave(player, CANNOT_START_MATCHING_BY_NOT_ONLINE);
 
-    /// <summary>The team is not the one that began to wait.</summary>
+    /// <summary>The team is not the one that began to wait. Its leader's client still shows that it does, whoever has left.</summary>
     [OnPartyLeft]
     static void LeaveWithParty(Party party, Character member)
     {
-        foreach (var player in party.Players.Append(member.Player).OfType<Player>().ToList())
-            Leave(player, CANNOT_START_BY_NOT_ENOUGH_PARTY_MEMBER_COUNT);
+        if (member.Player is { } leaver && Leave(leaver, CANNOT_START_BY_NOT_ENOUGH_PARTY_MEMBER_COUNT))
+            Close([leaver], SUCCESS);
     }
 
     [Every(1)]
