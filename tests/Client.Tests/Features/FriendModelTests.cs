@@ -100,5 +100,30 @@ public sealed class FriendModelTests : ScreenTest
         Assert.Empty(FakeServer.Received<SearchPlayer>());
     }
 
+    [Fact]
+    public void AClickOnARequestAnswersWhomItWasMadeOn()
+    {
+        var login = SamplePlayer.LogIn().gs_loginResult;
+        FakeServer.Answer((GetFriends _) => SamplePeople.Friends(8));
+        FakeServer.Answer((GetRequestFriends _) => new GetRequestFriends.Result { sentRequestToMe = { SamplePeople.One(3) } });
+        Popup_Friends.Show();
+        Click("Requests");
+        var accept = WaitFor("Accept").At;
+        FakeServer.Answer((GetRequestFriends _) => new GetRequestFriends.Result
+        {
+            sentRequestToMe = { SamplePeople.One(4), SamplePeople.One(3) },
+        });
+
+        Stage.Input.Post(InputEvent.Down(accept));
+        Pass(0.1);
+        login.badgeFriends = true;
+        Shell.DispatchEvent(GameEventType.MY_BADGE_UPDATED);
+        Pass(0.1);
+        Stage.Input.Post(InputEvent.Up(accept));
+        Pass(0.1);
+
+        Assert.Equal(SamplePeople.One(3).id, Assert.Single(FakeServer.Received<ReplyRequestFriend>()).playerID);
+    }
+
     static string NameOf(TPlayer player) => player.@public!.name;
 }

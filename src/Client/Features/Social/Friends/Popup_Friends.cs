@@ -57,7 +57,9 @@ public sealed partial class Popup_Friends : UIPopup
             login.badgeFriends = false;
             Shell.DispatchEvent(GameEventType.MY_BADGE_UPDATED);
         }
-        Reveal(onUpdate);
+
+        // Others come and go in this list by themselves, and a click on it answers one of them at once.
+        this.WaitForRelease(() => Reveal(onUpdate));
     });
 
     protected override void OnCreated()
