@@ -150,8 +150,11 @@ public sealed partial class Popup_PlayerInfo
         panel_fame_mine.SetActive(IsMe && _tplayer!.@public!.level >= Constants.LEVEL_FAME_AVAILABLE);
         panel_fame_others.SetActive(!IsMe);
         panelSocial.SetActive(!IsMe);
-        txtFameTicketCount.Text = $"{Me.CountHeld(ItemIDs.FAME_TICKET, ItemIDs.CABINET_BAG)}";
+        ShowFameTickets();
     }
+
+    [OnEvent(GameEventType.MY_PLAYER_BAG_ITEM_UPDATED)]
+    void ShowFameTickets() => txtFameTicketCount.Text = $"{Me.CountHeld(ItemIDs.FAME_TICKET, ItemIDs.CABINET_BAG)}";
 
     void SendIntroduction(string text) => Ask(new ChangeIntroduction { text = text }, reply =>
     {

@@ -54,7 +54,7 @@ public sealed class Popup_AbyssTower : UIPopup
             tableFirstRewards.Show(GameData.Get().GetPackItems(selectMap!.rewardPackID_First));
     }
 
-    [OnEvent(GameEventType.MY_PLAYER_UPDATED)]
+    [OnEvent(GameEventType.MY_PLAYER_UPDATED, GameEventType.MY_PLAYER_BAG_ITEM_UPDATED)]
     public void RefreshTicketInfo()
     {
         RefreshHeaderTicket();

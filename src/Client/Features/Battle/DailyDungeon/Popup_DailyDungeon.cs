@@ -92,6 +92,7 @@ public sealed class Popup_DailyDungeon : UIPopup
             gaugeProgress.Show(resAchData!);
     }
 
+    [OnEvent(GameEventType.MY_PLAYER_BAG_ITEM_UPDATED)]
     public void RefreshTicketInfo()
     {
         consumeTicket.Show(EntryTicket.DailyDungeon);

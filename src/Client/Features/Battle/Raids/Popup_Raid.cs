@@ -67,7 +67,7 @@ public sealed partial class Popup_Raid : UIPopup
         bossList.ScrollToRow(selectedMapIndex);
     }
 
-    [OnEvent(GameEventType.MY_PARTY_UPDATED, GameEventType.PARTY_MATCHING_UPDATED)]
+    [OnEvent(GameEventType.MY_PARTY_UPDATED, GameEventType.PARTY_MATCHING_UPDATED, GameEventType.MY_PLAYER_UPDATED)]
     public override void Refresh()
     {
         if (Me is not { } player)
@@ -125,7 +125,7 @@ public sealed partial class Popup_Raid : UIPopup
         }
     }
 
-    [OnEvent(GameEventType.MY_PLAYER_UPDATED)]
+    [OnEvent(GameEventType.MY_PLAYER_BAG_ITEM_UPDATED)]
     public void RefreshTicketInfo()
     {
         rtTicket.Show(Ticket);

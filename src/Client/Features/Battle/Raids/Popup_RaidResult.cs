@@ -49,7 +49,7 @@ public class Popup_RaidResult : UIPopup
         PlatformManager.Get().ShowPlacement(result.is_success ? "clearraid" : "failraid", "_1", "_2");
     }
 
-    [OnEvent(GameEventType.MY_PLAYER_UPDATED)]
+    [OnEvent(GameEventType.MY_PLAYER_UPDATED, GameEventType.MY_PLAYER_BAG_ITEM_UPDATED)]
     public void RefreshTicketInfo() => Ticket.ShowCost(bt_Retry, _resMap?.ticketCount ?? 1, "UI_Retry");
 
     public bool IsFriend(TPlayer? player) => Me?.friend.GetFriends().Exists(friend => friend.id == player?.id) == true;

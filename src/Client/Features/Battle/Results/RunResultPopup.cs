@@ -24,7 +24,7 @@ public abstract class RunResultPopup : UIPopup
     public override void HandleEvent(GameEvent e)
     {
         base.HandleEvent(e);
-        if (e.type == GameEventType.MY_PLAYER_UPDATED)
+        if (e.type is GameEventType.MY_PLAYER_UPDATED or GameEventType.MY_PLAYER_BAG_ITEM_UPDATED)
             RefreshTicketInfo();
         else if (e.type == GameEventType.MY_ROOM_JOINED)
             Hide();

@@ -121,6 +121,14 @@ public sealed partial class Popup_Skills : UIPopup
             .ConvertAll(static root => MyPlayer.ChainFrom(root).ToList());
     }
 
+    /// <summary>A new level brings points, and may open a tab.</summary>
+    [OnEvent(MY_PLAYER_UPDATED)]
+    void FollowPoints()
+    {
+        if (MyPlayer.Get() is { } player && txtSkillPoints.Text != ValueGrammar.Print(player.GetSkillPoint()))
+            Refresh();
+    }
+
     void RefreshTabs(MyPlayer player)
     {
         for (var index = 0; index < tab.ButtonCount; index++)

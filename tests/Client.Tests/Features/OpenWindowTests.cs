@@ -1,0 +1,41 @@
+namespace Orvane.Tests;
+
+/// <summary>What comes while a window is open shows there at once, and not only when it is opened again.</summary>
+public sealed class OpenWindowTests : ScreenTest
+{
+    [Theory]
+    [InlineData(nameof(Popup_DailyDungeon), ItemIDs.DAILYDUNGEON_TICKET)]
+    [InlineData(nameof(Popup_AbyssTower), ItemIDs.ABYSSTOWER_TICKET)]
+    [InlineData(nameof(Popup_Raid), ItemIDs.RAID_TICKET)]
+    public void TicketsAreCountedAsTheyCome(string window, int ticketID)
+    {
+        SamplePlayer.LogIn();
+        FakeServer.Answer((GetAchievements _) => new GetAchievements.Result());
+        FakeServer.Answer((GetAbyssTowerData _) => new GetAbyssTowerData.Result { current_floor = 1 });
+        FakeServer.Answer((GetRaidPenaltyTime _) => new GetRaidPenaltyTime.Result());
+        if (window == nameof(Popup_DailyDungeon))
+            Shell.ShowPopup<Popup_DailyDungeon>();
+        else if (window == nameof(Popup_AbyssTower))
+            Popup_AbyssTower.Show();
+        else
+            Popup_Raid.Show(isClanRaid: false, mapID: -1, isHard: false, opened: null);
+        Pass(0.5);
+
+        Receive(new UpdateBagItem { bag_id = ItemIDs.CABINET_BAG, item = new() { id = 77, data_id = ticketID, count = 61 } });
+
+        WaitFor("61");
+    }
+
+    [Fact]
+    public void TheSkillBookCountsTheNewPoints()
+    {
+        var me = SamplePlayer.LogIn();
+        Shell.ShowPopup<Popup_Skills>();
+        Pass(0.5);
+
+        me.gs_tplayer!.@private!.skill_point = 61;
+        Shell.DispatchEvent(GameEventType.MY_PLAYER_UPDATED);
+
+        WaitFor("61");
+    }
+}
