@@ -7,7 +7,8 @@ public sealed class OpenWindowTests : ScreenTest
     [InlineData(nameof(Popup_DailyDungeon), ItemIDs.DAILYDUNGEON_TICKET)]
     [InlineData(nameof(Popup_AbyssTower), ItemIDs.ABYSSTOWER_TICKET)]
     [InlineData(nameof(Popup_Raid), ItemIDs.RAID_TICKET)]
-    public void TicketsAreCountedAsTheyCome(string window, int ticketID)
+    [InlineData(nameof(Popup_Travel), ItemIDs.TELEPORT_TICKET, ItemIDs.GAME_BAG)]
+    public void TicketsAreCountedAsTheyCome(string window, int ticketID, int bagID = ItemIDs.CABINET_BAG)
     {
         SamplePlayer.LogIn();
         FakeServer.Answer((GetAchievements _) => new GetAchievements.Result());
@@ -17,11 +18,14 @@ public sealed class OpenWindowTests : ScreenTest
             Shell.ShowPopup<Popup_DailyDungeon>();
         else if (window == nameof(Popup_AbyssTower))
             Popup_AbyssTower.Show();
+        else if (window == nameof(Popup_Travel))
+            Popup_Travel.Show();
         else
             Popup_Raid.Show(isClanRaid: false, mapID: -1, isHard: false, opened: null);
         Pass(0.5);
+        MyPlayer.Get()!.GetBagItems(bagID).RemoveAll(item => item.data_id == ticketID);
 
-        Receive(new UpdateBagItem { bag_id = ItemIDs.CABINET_BAG, item = new() { id = 77, data_id = ticketID, count = 61 } });
+        Receive(new UpdateBagItem { bag_id = bagID, item = new() { id = 77, data_id = ticketID, count = 61 } });
 
         WaitFor("61");
     }

@@ -106,7 +106,9 @@ public sealed class UIHeaderComponent : UIPanel
     /// <summary>Where the currency's coin is, for what flies into the purse.</summary>
     public UIRect? GetRectTransform(Currency currency) => cells.GetUsedCell(currencies.IndexOf(currency))?.Find("Icon")?.Rect;
 
-    [OnEvent(GameEventType.MY_PLAYER_UPDATED, GameEventType.MY_CLAN_UPDATED, GameEventType.SCREEN_ORIENTATION_CHANGED)]
+    [OnEvent(
+        GameEventType.MY_PLAYER_UPDATED, GameEventType.MY_PLAYER_BAG_ITEM_UPDATED, GameEventType.MY_CLAN_UPDATED,
+        GameEventType.SCREEN_ORIENTATION_CHANGED)]
     public override void Refresh() => RefreshCurrency();
 
     public void RefreshCurrency()
