@@ -115,12 +115,13 @@ public sealed class ClanJourneys : ClanJourney
         ClickPart<Popup_Clan_NotJoined>("Join");
         WaitFor("Welcome! Sign in every day");
         var (master, ann) = (Me.gs_tClan!.master_name, Me.gs_id);
+        Choose("Invite");
 
         WorldClient.Get().Close(forceClose: false, isDispatchEvent: true);
         Server.SendAs(master, new BanClanMember { playerID = ann });
 
         WaitFor("Find a clan", 20);
-        Assert.Empty(Shell.popups.OfType<ClanPopup>());
+        Assert.DoesNotContain(Shell.popups, popup => popup is ClanPopup or Popup_Input);
     }
 
     [Fact]

@@ -8,6 +8,9 @@ public sealed partial class Popup_Clan
 {
     const int LongestInvitedName = 12;
 
+    /// <summary>The latest one of the banner's, which closes with the window when the clan is lost.</summary>
+    UIPopup? dialog;
+
     public void OnSettings()
     {
         PlayClick();
@@ -24,7 +27,7 @@ public sealed partial class Popup_Clan
         });
     }
 
-    public void OnLeaveClan() => Shell.ShowQuestionOnTop("Alert_Leave_Clan".L(), () => Ask(new LeaveClan(), reply =>
+    public void OnLeaveClan() => dialog = Shell.ShowQuestionOnTop("Alert_Leave_Clan".L(), () => Ask(new LeaveClan(), reply =>
     {
         Hide();
         if (StatusCode.IsSuccess(reply.status))
@@ -33,7 +36,7 @@ public sealed partial class Popup_Clan
             Shell.HandleCommonStatus(reply.status);
     }, AskOptions.NoOverlay | AskOptions.AnyStatus)).SetButtonColor(Popup_Alert.TargetButton.BtOK, 1);
 
-    public void OnInvite() => Shell.ShowPopup<Popup_Input>().Initialize("Popup_InviteClan_Title".L(), (input, name) =>
+    public void OnInvite() => dialog = Shell.ShowPopup<Popup_Input>().Initialize("Popup_InviteClan_Title".L(), (input, name) =>
     {
         Ask(new InviteClan { name = name }, _ =>
         {
@@ -54,7 +57,9 @@ public sealed partial class Popup_Clan
     {
         if (Role < ClanRole.MASTER || Clan is not { } clan)
             return;
-        Shell.ShowPopup<Popup_ClanEmblem>().Initialize(clan).SetCallback((emblem, emblemColor, flag, flagColor) => Change(
+        var mark = Shell.ShowPopup<Popup_ClanEmblem>().Initialize(clan);
+        dialog = mark;
+        mark.SetCallback((emblem, emblemColor, flag, flagColor) => Change(
             new ChangeClanEmblem
             {
                 clan_id = clan.id,
@@ -114,7 +119,7 @@ public sealed partial class Popup_Clan
         PlayClick();
         if (Role < ClanRole.SUB_MASTER)
             return;
-        Popup_InputField
+        dialog = Popup_InputField
             .AskForWords($"{keys}_Title".L(), hintKey.L(), text, limit, "UI_Banned_Keyword".L(), Send)
             .SetOKText($"{keys}_OK".L());
 

@@ -118,6 +118,8 @@ public sealed partial class Popup_Clan : ClanPopup
     {
         if (!IsOpen)
             return;
+        if (dialog is { IsOpen: true })
+            dialog.Hide();
         Hide();
         Panel_MainMenu.Reopen<Popup_Clan_NotJoined>();
     }
