@@ -27,6 +27,8 @@ public sealed class Popup_Mailbox : UIPopup
 
     MailBoxType Box => Tabs[tab.CurrentIndex].Box;
 
+    /// <summary>Also when the connection has come back, for the player's model is new then and holds no mail.</summary>
+    [OnEvent(GameEventType.MY_PLAYER_LOGGED_IN)]
     public void MailUpdate() => MyPlayer.Get()?.RequestMailBoxUpdate(() =>
     {
         isMailUpdated = true;

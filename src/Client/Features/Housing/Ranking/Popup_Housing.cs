@@ -23,7 +23,7 @@ public sealed class Popup_Housing : HousingPopup
             if (text.Trim() != _nameToSearch)
                 SearchHousingRank(text);
         };
-        Housing.GetHousingInfo(MyPlayer.Get()!.gs_id, RefreshMyInfo, RefreshEmpty, onNoReply: Hide);
+        LoadMyInfo();
         RequestPage();
     }
 
@@ -68,6 +68,10 @@ public sealed class Popup_Housing : HousingPopup
         Shell.HideAllPopups();
         Housing.JoinHousingField(MyPlayer.Get()!.gs_id, isInvited: false);
     }
+
+    /// <summary>Also when the connection has come back: the settings start from what the player's model knows of the house.</summary>
+    [OnEvent(GameEventType.MY_PLAYER_LOGGED_IN)]
+    void LoadMyInfo() => Housing.GetHousingInfo(MyPlayer.Get()!.gs_id, RefreshMyInfo, RefreshEmpty, onNoReply: Hide);
 
     bool Reveal(bool hasHouse)
     {

@@ -145,6 +145,14 @@ public sealed partial class Popup_Pet : UIPopup
         revealsSelection = true;
     }
 
+    /// <summary>When the connection has come back, the pets are new ones, of which no copy is set aside.</summary>
+    [OnEvent(MY_PLAYER_LOGGED_IN)]
+    void StartAnew()
+    {
+        petCompose.UnselectComposePetAll();
+        Refresh();
+    }
+
     [OnEvent(MY_PET_UPDATED, MY_PLAYER_BAG_ITEM_UPDATED)]
     void FollowPets() => Refresh(false);
 

@@ -119,6 +119,15 @@ public sealed partial class Popup_Friends : UIPopup
         }
     }
 
+    /// <summary>When the connection has come back, the player's model is new and knows nobody yet.</summary>
+    [OnEvent(GameEventType.MY_PLAYER_LOGGED_IN)]
+    void LoadAgain()
+    {
+        SendGetFriends();
+        if (CurrentTab != TAB_TYPE.TAB_FRIENDS)
+            SendGetRequestFriends();
+    }
+
     [OnEvent(GameEventType.MY_BADGE_UPDATED)]
     void FollowBadge()
     {

@@ -91,6 +91,14 @@ public sealed class Popup_Propose : UIPopup
         base.Hide();
     }
 
+    /// <summary>A proposal ends with the connection of either side.</summary>
+    [OnEvent(GameEventType.MY_PLAYER_LOGGED_IN)]
+    void EndWithTheConnection()
+    {
+        if (mode is Mode.Wait or Mode.Answer)
+            Hide();
+    }
+
     static Popup_Propose Open() => Panel_MainMenu.Reopen<Popup_Propose>();
 
     void OnSubmitted(string _) => OnOK();
