@@ -36,6 +36,7 @@ public static class ChatBlocking
     static void Finish(IDestroyable owner, Action? callback)
     {
         ChatClient.Get().ReloadData();
+        Popup_Chats.Get()?.SetUpdateRefresh();
         if (owner.Exists())
             callback?.Invoke();
     }

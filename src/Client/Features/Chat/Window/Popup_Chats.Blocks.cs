@@ -17,7 +17,7 @@ public sealed partial class Popup_Chats
 
     public void OnClickBtnDeleteBlock() => Shell.ShowQuestionOnTop(
         "ChatRoom_AllDeleteBlockUserAsk".L(),
-        () => ChatBlocking.Unblock(this, Shell.blocked_players.Select(static player => player.id), SetUpdateRefresh));
+        () => ChatBlocking.Unblock(this, Shell.blocked_players.Select(static player => player.id)));
 
     bool BlockByName(Popup_Input dialog, string name)
     {
@@ -34,13 +34,7 @@ public sealed partial class Popup_Chats
             else if (ChatBlocking.IsBlocked(found.player_id))
                 ChatRoomForm.Refuse("ChatRoom_AddBlockUserError_SameUser");
             else
-                ChatBlocking.Block(this, found.player_id, Finish);
-        }
-
-        void Finish()
-        {
-            dialog.Hide();
-            SetUpdateRefresh();
+                ChatBlocking.Block(this, found.player_id, dialog.Hide);
         }
     }
 
@@ -52,6 +46,6 @@ public sealed partial class Popup_Chats
         cell.Get<Image>("Job")!.Sprite = GlobalData.Get().GetJobIcon(known.job, known.jobLevel);
         cell.Get<Button>("btDelete")!.Click = () => Shell.ShowQuestionOnTop(
             "ChatRoom_DeleteBlockUserAsk".L(RichText.Escape(known.name ?? "")),
-            () => ChatBlocking.Unblock(this, [player.id], SetUpdateRefresh));
+            () => ChatBlocking.Unblock(this, [player.id]));
     }
 }
