@@ -47,6 +47,7 @@ public sealed partial class Panel_HousingUI : EventBehaviour
     {
         cursor.gs_selectedTile = null;
         cursor.Hide();
+        Shell.HideAllPopupByType<HousingSlotsPopup>();
         this.SetActive(false);
     }
 
