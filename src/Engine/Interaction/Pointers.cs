@@ -25,6 +25,17 @@ public sealed class Pointers
     public static bool IsTakenByUI(int pointer) =>
         Stage.Local<Pointers>().pointers.GetValueOrDefault(pointer)?.IsHeldByUI == true;
 
+    /// <summary>Whether a press that may yet become a click has begun inside an object, which should not change under it.</summary>
+    public static bool IsClicking(SceneObject root)
+    {
+        foreach (var pointer in Stage.Local<Pointers>().pointers.Values)
+        {
+            if (pointer.IsDown && pointer.Clicked.Exists() && pointer.Clicked.IsWithin(root))
+                return true;
+        }
+        return false;
+    }
+
     /// <summary>All that would stop a pointer at this place, the topmost first.</summary>
     public static List<SceneObject> AllAt(Vector2 pixel)
     {

@@ -48,6 +48,41 @@ public sealed class ChatWindowJourneys : ChatScreenJourney
         TobinSays("heard");
         ChooseTab(Popup_Chats.TAB_STATE.ALL);
         Assert.Equal((true, false), (Sees("heard"), Sees("unheard")));
+
+        // The player's menu opens beside the window too.
+        ChooseTab(Popup_Chats.TAB_STATE.BLOCK);
+        ChatBlocking.Block(Scene, Server.With("Tobin", static tobin => tobin.Character.ID));
+        WaitFor("Unblock");
+    }
+
+    [Fact]
+    public void AClickGoesToTheLineOrRoomThatItBeganOn()
+    {
+        OpenWindow();
+        var chat = ChatClient.Get();
+        for (int i = 0; i < 30; i++)
+            Hear(i);
+        Click(WaitFor("line 28").At, meanwhile: () => Hear(30));
+        Pass(0.3);
+        Assert.Equal("Talker28", Shell.GetPopup<Popup_PlayerMenu>()!.Object.Get<Label>("txtName")!.Text);
+        WaitFor("line 30");
+        Shell.GetPopup<Popup_PlayerMenu>()!.Hide();
+
+        var busy = Join(1, "Busy");
+        var quiet = Join(2, "Quiet");
+        ChooseTab(Popup_Chats.TAB_STATE.NORMAL);
+        Click(WaitFor("Quiet").At, meanwhile: () =>
+        {
+            busy.AddMessage(new() { sender_id = 1, created_at = 9 });
+            ChatWindow.SetUpdateRefresh();
+        });
+        Assert.Equal(quiet.id, chat.lastJoinedChatRoomNormal);
+
+        void Hear(int i) =>
+            chat.AddChatMessage(new(ChatMessageType.LOCAL, 5000 + i, $"Talker{i}", 0, 0, $"line {i}", Color.White));
+
+        ChatRoom Join(int id, string title) => chat.GetOrUpdateChat(
+            chat.joinedChatRooms, new() { chat_room_id = id, type = ChatRoomRule.Normal, title = title, last_written_time = id });
     }
 
     [Fact]

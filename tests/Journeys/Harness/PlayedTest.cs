@@ -54,6 +54,15 @@ public abstract class PlayedTest : StageTest
 
     protected void Click(Vector2 pixel) => Act(InputEvent.Move(pixel), InputEvent.Down(pixel), InputEvent.Up(pixel));
 
+    /// <summary>A click in the middle of which something happens.</summary>
+    protected void Click(Vector2 pixel, Action meanwhile)
+    {
+        Act(InputEvent.Move(pixel), InputEvent.Down(pixel));
+        meanwhile();
+        Pass(0.5);
+        Act(InputEvent.Up(pixel));
+    }
+
     protected void Hover(string text) => Act(InputEvent.Move(WaitFor(text).At));
 
     protected void Drag(Vector2 from, Vector2 to) => Act(

@@ -102,9 +102,12 @@ public sealed class HousingJourneys() : FieldJourney(isSaved: true, hasBots: tru
         Action[] interruptions = [() => Command("//go 1001"), LoseConnection, Restart];
         foreach (var interrupt in interruptions)
         {
+            Click("Save");
+            WaitFor("Keep this layout");
             interrupt();
             WaitUntil(() => Terrain is { Loaded: true, itemTiles: null });
             Pass(4);
+            Assert.Null(Shell.GetPopup<Popup_HousingSave>());
             GoToMansion();
             Admin("Furnish");
             WaitFor("last time are back");
@@ -165,6 +168,24 @@ public sealed class HousingJourneys() : FieldJourney(isSaved: true, hasBots: tru
         SavePicture("invited");
         Hold(Key.Down, 1.2);
         WaitUntil(() => Terrain.resMap!.id == 1001);
+    }
+
+    [Fact]
+    public void AClickWhileANameIsTypedGoesToTheHouseThatIsListedThere()
+    {
+        EnterWorld("Ann");
+        OpenHouses();
+        WaitFor("Yara");
+        Pass(0.5);
+        var first = Shell.GetPopup<Popup_Housing>()!.Object.GetInChildren<UITableView>()!.Object
+            .GetInChildren<Popup_Housing_Rank_Cell>()!;
+        string owner = first.Object.Get<Label>("txtName")!.Text;
+        Click("Owner's name");
+        Type("Isolde");
+
+        Click(first.Object.Get<Button>("btProfile")!.Rect.World.Center, meanwhile: static () => { });
+
+        WaitFor($"{owner}'s house");
     }
 
     static string Row(int y, int first, int last) =>

@@ -26,9 +26,11 @@ public sealed partial class ChatTableListener : EventBehaviour, UIAdvancedTableV
     public int chatMessageFilter { get; set; } = ALL;
 
     /// <summary>
-    /// New lines may come in now. While the reader is further up, or on the way there, the rows are to stay as they are.
+    /// New lines may come in now. While the reader is further up, on the way there or clicking a row, the rows are to stay as
+    /// they are.
     /// </summary>
-    public bool IsFollowing => IsScrollPositionBottom() && !tableChat.dragging && !tableChat.IsMoving;
+    public bool IsFollowing => IsScrollPositionBottom() && !tableChat.dragging && !tableChat.IsMoving
+        && !Pointers.IsClicking(tableChat.Object);
 
     static ChatClient Chat => ChatClient.Get();
 

@@ -158,7 +158,8 @@ public sealed partial class Popup_Chats : UIPopup
     void ChatUpdate()
     {
         btnScrollToBottom.SetActive(panelMessages.IsActive && !fullChatListener.IsScrollPositionBottom());
-        if (isUpdateRefresh && IsReadingOlderLines)
+        // Nor may another room come under a click that has begun.
+        if (isUpdateRefresh && (IsReadingOlderLines || Pointers.IsClicking(Object)))
             CheckNewMessageJoinedChatRooms();
         else if (isUpdateRefresh)
             RefreshSelectedPanel();

@@ -13,16 +13,15 @@ public sealed class Popup_Housing : HousingPopup
     readonly Pager<string> _housing = new(pageSize: 0);
     string _nameToSearch = "";
 
+    /// <summary>What was typed and is yet to be searched for; null for nothing.</summary>
+    string? typedName;
+
     static GameDataHousingPrice Price => GameData.HOUSING?.CREATE_HOUSING_PRICE ?? new(0, 0);
 
     public void Initialize()
     {
         canvasGroup.Opacity = 0;
-        inputFilter.Ended += text =>
-        {
-            if (text.Trim() != _nameToSearch)
-                SearchHousingRank(text);
-        };
+        inputFilter.Ended += OnNameEnded;
         LoadMyInfo();
         RequestPage();
     }
@@ -53,7 +52,11 @@ public sealed class Popup_Housing : HousingPopup
 
     public void OnSearch() => SearchHousingRank(inputFilter.Text);
 
-    public void OnWeekChanged() => SearchHousingRank("");
+    public void OnWeekChanged()
+    {
+        typedName = null;
+        SearchHousingRank("");
+    }
 
     public void OnShowRankReward() => Click(static () => Shell.ShowPopup<Popup_HousingRankReward>());
 
@@ -72,6 +75,17 @@ public sealed class Popup_Housing : HousingPopup
     /// <summary>Also when the connection has come back: the settings start from what the player's model knows of the house.</summary>
     [OnEvent(GameEventType.MY_PLAYER_LOGGED_IN)]
     void LoadMyInfo() => Housing.GetHousingInfo(MyPlayer.Get()!.gs_id, RefreshMyInfo, RefreshEmpty, onNoReply: Hide);
+
+    /// <summary>A click that ends the typing is meant for the house that is listed there now.</summary>
+    void OnNameEnded(string text)
+    {
+        typedName = text.Trim();
+        this.WaitForRelease(() =>
+        {
+            if (typedName != null && typedName != _nameToSearch)
+                SearchHousingRank(typedName);
+        });
+    }
 
     bool Reveal(bool hasHouse)
     {
