@@ -56,6 +56,22 @@ public sealed class EffectJourneys : FieldJourney
     }
 
     [Fact]
+    public void WhoTakesTheObjectOfOneWhoLeftDoesNotWearTheirSkill()
+    {
+        const int Ward = 1004, MoreThanThePoolHolds = UnitObjectPooling.PRELOAD_UNITCOUNT + 1;
+        for (int id = 0; id < MoreThanThePoolHolds; id++)
+            Push(new UnitJoined { unit = Stranger(1000 + id) });
+        Pass(1);
+        var caster = Neighbour;
+        Push(new UseSkill.Result { unit_id = Other, skill_id = Ward, targets = { Other } });
+        Assert.Contains(caster.Object.GetAllInChildren<SkillBase>(), cast => cast.IsActive);
+
+        Push(new UnitLeft { unitID = Other }, new UnitJoined { unit = Stranger(902) });
+        Assert.Same(caster, Scene.GetUnitByID(902));
+        Assert.Empty(caster.Object.GetAllInChildren<SkillBase>());
+    }
+
+    [Fact]
     public void TheTimerOfAClearedEffectSparesItsNextUser()
     {
         var effect = Neighbour.PlayEffect("Revive", isLoop: false, endTime: 0)!;

@@ -67,6 +67,8 @@ public partial class MovableUnit
         _moveDisabledTimer = 0;
         zodiacUnitMoveEnergy = 0;
         ClearEffectAll();
+        // A skill that rides on the unit runs on without it.
+        Object.GetAllInChildren<SkillBase>().ForEach(static cast => cast.EndSkillObject());
         ClearUnitStarter();
     }
 
