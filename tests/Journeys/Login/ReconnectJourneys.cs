@@ -124,6 +124,20 @@ public class ReconnectJourneys : Journey
         WaitUntil(() => MyPlayerUnitManager.GetSelectTarget() != null);
     }
 
+    [Fact]
+    public void TheOpenBagShowsWhatTheReturnBrings()
+    {
+        Press(Key.B);
+        Pass(0.5);
+        Click("Supplies");
+        Server.With("Ann", static player => player.Character.Bag(ItemIDs.GAME_BAG)!.items.ForEach(static item => item.count = 77));
+
+        Drop();
+
+        // Two potions, each in the bag and on its button.
+        WaitUntil(() => Texts.Count(static text => text == "77") == 4);
+    }
+
     void Drop()
     {
         WorldClient.Get().Close(forceClose: false, isDispatchEvent: true);

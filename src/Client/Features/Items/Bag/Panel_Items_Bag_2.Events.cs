@@ -19,7 +19,8 @@ public sealed partial class Panel_Items_Bag_2
             RefreshSoon();
     }
 
-    [OnEvent(MY_QUICKSLOTS_UPDATED)]
+    // The bag may stay open while the connection is lost, and the return brings a new record.
+    [OnEvent(MY_QUICKSLOTS_UPDATED, MY_PLAYER_LOGGED_IN)]
     void FollowQuickSlots() => RefreshSoon();
 
     [OnEvent(MY_PLAYER_BAG_ITEM_UPDATED)]

@@ -60,7 +60,9 @@ public sealed class Popup_Quests : UIPopup
         Shell.DispatchEvent(TOUCH_QUEST_TAB, tab.CurrentIndex);
     }
 
-    [OnEvent(MY_QUEST_GOT_REWARD, MY_QUEST_STARTED, MY_QUEST_CANCELED, MY_QUEST_NEW_NOT_STARTED, MY_QUEST_COMPLETED)]
+    // The book outlasts a lost connection, and the return brings new records.
+    [OnEvent(MY_QUEST_GOT_REWARD, MY_QUEST_STARTED, MY_QUEST_CANCELED, MY_QUEST_NEW_NOT_STARTED, MY_QUEST_COMPLETED,
+        MY_PLAYER_LOGGED_IN)]
     public void ResetQuestList()
     {
         if (ShowsSeasonPass || quests == null || MyPlayer.Get() is not { } player)
