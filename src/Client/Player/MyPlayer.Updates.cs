@@ -47,6 +47,14 @@ public sealed partial class MyPlayer
         Offerwall.Instance.SetUserLevel(GetPlayerLevel());
     }
 
+    /// <summary>Has everything that shows a part of the player's record drawn anew.</summary>
+    public void AnnounceAll() => Scene_Game.Get()?.dispatchEventMergedManager.AddDispatchEvent(MY_PLAYER_UPDATED, gs_tplayer, null,
+    [
+        MY_PLAYER_CURRENCY_UPDATED, MY_PLAYER_SKILL_UPDATED, MY_PLAYER_GAME_BAG_UPDATED, MY_PLAYER_CABINET_BAG_UPDATED,
+        MY_PLAYER_AVATAR_BAG_UPDATED, MY_PLAYER_CLAN_UPDATED, MY_PLAYER_PETS_UPDATED, MY_PLAYER_CLOTHES_UPDATED,
+        MY_PLAYER_STAT_UPDATED,
+    ]);
+
     Stale ComparePublic(TPlayerPublic? old, TPlayerPublic? now)
     {
         if (old == null || now == null)

@@ -138,6 +138,17 @@ public class ReconnectJourneys : Journey
         WaitUntil(() => Texts.Count(static text => text == "77") == 4);
     }
 
+    [Fact]
+    public void OpenWindowsShowWhatTheReturnBrings()
+    {
+        Shell.ShowPopup<Popup_Skills>();
+        Server.With("Ann", static player => player.Character.Record.@private!.skill_point = 777);
+
+        Drop();
+
+        WaitFor("777");
+    }
+
     void Drop()
     {
         WorldClient.Get().Close(forceClose: false, isDispatchEvent: true);
