@@ -7,6 +7,9 @@ public sealed class StoredSettingsTests : StoreTest
 {
     const string Key = "GameSettingsWithPlayer_7";
 
+    /// <summary>The game data of a test before this one would bring defaults of its own.</summary>
+    public StoredSettingsTests() => LoadTables();
+
     static GameSettingsWithPlayer Mine => GameSettingsWithPlayer.Get();
 
     [Fact]
