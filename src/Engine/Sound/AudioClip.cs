@@ -7,6 +7,9 @@ namespace Orvane.Engine;
 /// <summary>A sound in memory: 16-bit samples of one or two channels, interleaved.</summary>
 public sealed class AudioClip(string name, short[] samples, int channels, int rate)
 {
+    /// <summary>A damaged file can claim any length. This is half an hour in stereo.</summary>
+    const long MostSamples = 2 * 48_000 * 1800;
+
     public string Name => name;
 
     public int Rate => rate;
@@ -65,7 +68,10 @@ public sealed class AudioClip(string name, short[] samples, int channels, int ra
         using var reader = new VorbisReader(new MemoryStream(file));
         if (reader.Channels > 2)
             throw new InvalidDataException($"The sound \"{name}\" has more than two channels.");
-        short[] samples = new short[reader.TotalSamples * reader.Channels];
+        long length = reader.TotalSamples * reader.Channels;
+        if (length is < 0 or > MostSamples)
+            throw new InvalidDataException($"The sound \"{name}\" claims an impossible length.");
+        short[] samples = new short[length];
         float[] block = new float[4096];
         int read = 0;
         for (int count; (count = reader.ReadSamples(block, 0, Math.Min(block.Length, samples.Length - read))) > 0; read += count)
@@ -74,6 +80,7 @@ public sealed class AudioClip(string name, short[] samples, int channels, int ra
                 samples[read + i] = (short)(block[i] * short.MaxValue);
         }
 
+        Array.Resize(ref samples, read);
         return new AudioClip(name, samples, reader.Channels, reader.SampleRate);
     }
 
