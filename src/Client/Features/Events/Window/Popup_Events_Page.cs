@@ -26,16 +26,12 @@ public abstract class Popup_Events_Page : Component
 
     public void SetTEvent(TEvent tevent)
     {
-        if (_tevent != null && _tevent.id != tevent.id)
-            ScrollToTop();
         _tevent = tevent;
         _tpackage = null;
     }
 
     public void SetTPackage(TPackage tpackage)
     {
-        if (_tpackage != null && _tpackage.id != tpackage.id)
-            ScrollToTop();
         _tevent = null;
         _tpackage = tpackage;
     }
@@ -85,11 +81,4 @@ public abstract class Popup_Events_Page : Component
 
     /// <summary>The record of the event that is shown, if it is of that kind.</summary>
     protected T? DataAs<T>() where T : ResourceEvent => _tevent == null ? null : ResourceEvent.Get<T>(_tevent.param_1);
-
-    // The page serves all entries of its kind, and what was read of one says nothing of the next.
-    void ScrollToTop()
-    {
-        foreach (var list in Object.GetAllInChildren<ScrollView>())
-            list.ScrollToTop();
-    }
 }

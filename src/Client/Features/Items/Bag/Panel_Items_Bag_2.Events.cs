@@ -19,8 +19,7 @@ public sealed partial class Panel_Items_Bag_2
             RefreshSoon();
     }
 
-    // The bag may stay open while the connection is lost, and the return brings a new record.
-    [OnEvent(MY_QUICKSLOTS_UPDATED, MY_PLAYER_LOGGED_IN)]
+    [OnEvent(MY_QUICKSLOTS_UPDATED)]
     void FollowQuickSlots() => RefreshSoon();
 
     [OnEvent(MY_PLAYER_BAG_ITEM_UPDATED)]
