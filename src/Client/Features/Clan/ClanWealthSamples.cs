@@ -11,7 +11,8 @@ abstract class ClanWealthSample<TScreen> : ClanSample<TScreen> where TScreen : C
     {
         base.Prepare();
         var today = MyPlayer.Get()!.gs_tClan!.@private!;
-        (today.donatedCoinCount, today.donatedClanSealCount) = (2, 1);
+        today.donatedCoinCount = 2;
+        today.donatedClanSealCount = 1;
         today.items.Add(new() { data_id = 911, until_at = Now + 5 * TimeSpan.SecondsPerDay });
         today.items.Add(new() { data_id = 913, until_at = Now + 4 * TimeSpan.SecondsPerHour });
         today.items.Add(new() { data_id = 921, level = 2, until_at = Now + 2 * TimeSpan.SecondsPerHour });
@@ -117,7 +118,8 @@ sealed class Scene_Clan_Tab_Shop_CellSample : ClanWealthSample<Scene_Clan_Tab_Sh
 {
     protected override void Fill(Scene_Clan_Tab_Shop_Cell cell)
     {
-        (cell.Object.Box.Width, cell.Object.Box.Height) = (160, 236);
+        cell.Object.Box.Width = 160;
+        cell.Object.Box.Height = 236;
         cell.Initialize(MyPlayer.Get()!.gs_tClan!, ClanRule.ListSupplies().First());
     }
 }

@@ -21,7 +21,8 @@ public static class EventTexts
 
     public static string Period(TEvent e)
     {
-        var (start, end) = (GameTime.FromSeconds(e.start_at), GameTime.FromSeconds(e.until_at));
+        var start = GameTime.FromSeconds(e.start_at);
+        var end = GameTime.FromSeconds(e.until_at);
         return ResourceEvent.Get(e.param_1)?.periodString is { Length: > 0 } key
             ? key.L(start.Year, start.Month, start.Day, end.Year, end.Month, end.Day)
             : $"{NotationRule.DateTimeNotation(start)} ~ {NotationRule.DateTimeNotation(end)}";

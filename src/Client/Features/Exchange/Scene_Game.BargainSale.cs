@@ -14,7 +14,8 @@ public sealed partial class Scene_Game
     {
         if (GameData.EXCHANGE is not { } exchange)
             return;
-        int now = GameTime.Get().NowGZT.ToHms(), start = exchange.GetNextBargainSaleOptionStartTime(now);
+        int now = GameTime.Get().NowGZT.ToHms();
+        int start = exchange.GetNextBargainSaleOptionStartTime(now);
         nextExchangeBargainSaleStartTime = start < 0 ? null : GameTimeUtility.ToDateTimeByGZT(start).AddDays(start > now ? 0 : 1);
         int end = exchange.GetBargainSaleOptionEndTime(now);
         currentExchangeExchangeSaleEndTime = end > 0 ? GameTimeUtility.ToDateTimeByGZT(end) : null;

@@ -26,8 +26,12 @@ public sealed class PagedRanking<TRow, TReply>(
     public override void Request(RankingKey key, bool requestNext)
     {
         _cachedRankDatas.RemoveAll(list => list.isTimeOut(key));
-        if (_cachedRankDatas.Find(list => list.isMe(key)) is not { } wanted)
-            _cachedRankDatas.Add(wanted = new(key, idOf));
+        var wanted = _cachedRankDatas.Find(list => list.isMe(key));
+        if (wanted == null)
+        {
+            wanted = new(key, idOf);
+            _cachedRankDatas.Add(wanted);
+        }
         _currentTabData = wanted;
         if (requestNext || !wanted.HasArrived)
             wanted.LoadMore(owner, requestFrom, owner.RefreshContents);

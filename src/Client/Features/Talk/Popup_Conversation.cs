@@ -105,12 +105,13 @@ public sealed class Popup_Conversation : UIPopup
     /// <summary>The names say on which side of its edge the window lies: <c>Top</c> stands above the lower one.</summary>
     public void SetPosition(Position pos)
     {
-        (Object.Box.At, float y) = pos switch
+        var (spot, y) = pos switch
         {
             Position.Top => (Spot.Bottom, EdgeDistance),
             Position.Bottom => (Spot.Top, -EdgeDistance),
             _ => (Spot.Center, 0),
         };
+        Object.Box.At = spot;
         Object.Box.Offset = new Vector2(0, y);
     }
 

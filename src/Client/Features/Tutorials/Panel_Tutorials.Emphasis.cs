@@ -126,7 +126,10 @@ public sealed partial class Panel_Tutorials
         if (target is not { IsDestroyed: false, ActiveInTree: true } || !TutorialTargets.IsScrolledTo(aim.Key))
             target = targetUnit == null ? TutorialTargets.Find(aim) : null;
         if (IsCovered)
-            (target, targetUnit) = (null, null);
+        {
+            target = null;
+            targetUnit = null;
+        }
         bool isFound = target != null || targetUnit != null;
         objBlockTouch.SetActive(step.useTouchLock && isFound);
         if (!isFound)

@@ -215,7 +215,8 @@ public sealed partial class Panel_Tutorials
         }
         else if (lockedViews.Remove(view, out var free))
         {
-            (view.Horizontal, view.Vertical) = free;
+            view.Horizontal = free.Horizontal;
+            view.Vertical = free.Vertical;
         }
     }
 

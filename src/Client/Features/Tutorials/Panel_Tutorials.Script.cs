@@ -33,7 +33,8 @@ public sealed partial class Panel_Tutorials
             {
                 if (enclosing.TryPop(out var outer))
                 {
-                    (_patterns, _curIndex) = (outer.Steps, outer.Next);
+                    _patterns = outer.Steps;
+                    _curIndex = outer.Next;
                     continue;
                 }
                 currentPattern = null;

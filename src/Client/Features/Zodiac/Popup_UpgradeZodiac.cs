@@ -133,7 +133,8 @@ public sealed class Popup_UpgradeZodiac : UIPopup
 
     void ShowNextRank()
     {
-        var (job, next) = (Me.GetJob(), Me.GetJobLevel() + 1);
+        var job = Me.GetJob();
+        var next = Me.GetJobLevel() + 1;
         bool hasNext = GameData.JOB.JOB_NAMES.GetValueOrDefault(job)?.Count > next;
         panelNextRank.SetActive(hasNext);
         titleUpgrade.Text = hasNext ? "Popup_UpgradeZodiac_JobLevel_To_F".L(next)
@@ -156,7 +157,8 @@ public sealed class Popup_UpgradeZodiac : UIPopup
         gaugeUpgrades.Value = needed > 0 ? upgrades / (float)needed : 1;
         ShowSkill(type, guardian.level);
 
-        int job = Me.GetJob(), cost = Rules.GetZodiacTokenMultiples(guardian.opened_index);
+        int job = Me.GetJob();
+        int cost = Rules.GetZodiacTokenMultiples(guardian.opened_index);
         transPanelUpgradeHP.Show(guardian.hp_upgraded_count, guardian.hp_used_exp_token_count, _pureHP, Me.GetPureHP(),
             Rules.GetZodiacBeAddedStatValue(Stat.ADD_HP, job, guardian.hp_upgraded_count + 1), cost);
         transPanelUpgradeMP.Show(guardian.mp_upgraded_count, guardian.mp_used_exp_token_count, _pureMP, Me.GetPureMP(),

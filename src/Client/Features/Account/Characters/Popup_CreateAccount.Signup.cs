@@ -110,9 +110,8 @@ public sealed partial class Popup_CreateAccount
     void RefreshName()
     {
         var fault = verdict is { } last && last.Name == inputName.Text ? last.Fault : null;
-        (txtNameResult.Text, txtNameResult.Ink) = fault != null ? (fault, (Ink)"bad")
-            : IsChecked ? ("System_UsableName".L(), "good")
-            : ("Popup_CreateAccount_NameRules".L(), "quiet");
+        txtNameResult.Text = fault ?? (IsChecked ? "System_UsableName" : "Popup_CreateAccount_NameRules").L();
+        txtNameResult.Ink = fault != null ? "bad" : IsChecked ? "good" : "quiet";
         inputName.Wrong = fault != null;
         btCreateAccount.Interactable = IsChecked;
     }

@@ -57,7 +57,8 @@ public sealed class Popup_Channels : UIPopup
         contents!.SetActive(true);
         _onlineFriends = list.onlineFriends;
         _channels = list.channels;
-        selected = mine = list.myChannel is { } own ? Channel.Of(own) : new(LoginState.ServerChannelID, LoginState.RoomChannelID);
+        mine = list.myChannel is { } own ? Channel.Of(own) : new(LoginState.ServerChannelID, LoginState.RoomChannelID);
+        selected = mine;
         scrollRect.Show(
             _channels, (channel, cell) => cell.Get<ChannelCell>()!.Show(channel, FriendsIn(Channel.Of(channel))), Select);
         Refresh();

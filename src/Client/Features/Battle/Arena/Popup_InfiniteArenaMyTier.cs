@@ -16,7 +16,9 @@ public sealed class Popup_InfiniteArenaMyTier : ArenaScreen
     /// <summary>The tiers are only kept for the way back.</summary>
     public void Initialize(int currentSeasonID, int tier1vs1, int tier3vs3)
     {
-        (_tempCurrentSeasonID, _tempTier1vs1, _tempTier3vs3) = (currentSeasonID, tier1vs1, tier3vs3);
+        _tempCurrentSeasonID = currentSeasonID;
+        _tempTier1vs1 = tier1vs1;
+        _tempTier3vs3 = tier3vs3;
         Refresh();
     }
 
@@ -59,7 +61,8 @@ public sealed class Popup_InfiniteArenaMyTier : ArenaScreen
     {
         if (team.rating != solo.rating)
             return team.rating > solo.rating ? team : solo;
-        double soloRate = Rate(solo), teamRate = Rate(team);
+        double soloRate = Rate(solo);
+        double teamRate = Rate(team);
         return teamRate > soloRate || (teamRate == soloRate && team.wins > solo.wins) ? team : solo;
 
         static double Rate(TPlayerRating row) => (double)row.wins / Math.Max(1, ArenaTiers.GamesOf(row));

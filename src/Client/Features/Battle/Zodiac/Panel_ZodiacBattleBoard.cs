@@ -65,7 +65,8 @@ public sealed class Panel_ZodiacBattleBoard : SideBase
             Hide();
             return;
         }
-        int reds = players.Count(static player => player.game?.team_tag == RedTeam), others = players.Count - reds;
+        int reds = players.Count(static player => player.game?.team_tag == RedTeam);
+        int others = players.Count - reds;
         txt_LeftTeamCount.Text = $"{(IsRedOnTheLeft ? reds : others)}";
         txt_RightTeamCount.Text = $"{(IsRedOnTheLeft ? others : reds)}";
     }

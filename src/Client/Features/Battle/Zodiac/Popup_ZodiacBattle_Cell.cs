@@ -12,7 +12,8 @@ public sealed class Popup_ZodiacBattle_Cell : Button, ICell<TZodiacBattleInfo>
 
     public void Show(TZodiacBattleInfo info)
     {
-        bool isOver = info.state is WILL_ENDED or ENDED, isHere = IsHere(info);
+        bool isOver = info.state is WILL_ENDED or ENDED;
+        bool isHere = IsHere(info);
         txt_Name.Text = $"{ResourceMap.GetName(info.map_id)} {info.index}";
         txt_Progress.Text = (isHere ? "Popup_ZodiacBattle_Entry" : GetStateString(info.state)).L();
         txt_Progress.Ink = info.state == PLAYING ? "good" : "quiet";

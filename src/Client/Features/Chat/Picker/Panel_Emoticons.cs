@@ -49,7 +49,8 @@ public sealed class Panel_Emoticons : EventBehaviour
                 listCellMacro.Add(cellMacro.Create(pageMacros));
             var row = listCellMacro[index];
             bool hasCondition = slot.type != ChatMacroSettings.TYPE.NONE;
-            row.Get<Label>("Text")!.Text = slot.strMsg = Macros.GetMessage(index);
+            slot.strMsg = Macros.GetMessage(index);
+            row.Get<Label>("Text")!.Text = slot.strMsg;
             row.Find("MacroDesc")!.SetActive(hasCondition);
             row.Get<Label>("MacroDescText")!.Text = Macros.GetStringByIndex(index);
             row.Get<Button>("MacroButton")!.Click = () => SayMacro(index);

@@ -18,7 +18,8 @@ public sealed class Popup_ChatRoom_FindWhisperUser : UIPopup
 
     public void OnSubmitEnd(string typed)
     {
-        string name = inputField_NickName.Text = GameUtility.GetStringRemoveDeviceEmoji(typed).Trim();
+        string name = GameUtility.GetStringRemoveDeviceEmoji(typed).Trim();
+        inputField_NickName.Text = name;
         if (name == "")
             ChatRoomForm.Refuse("ChatRoom_EditNameError");
         else if (name == MyPlayer.Get()?.gs_name)

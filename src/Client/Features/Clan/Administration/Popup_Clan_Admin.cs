@@ -27,7 +27,8 @@ public sealed class Popup_Clan_Admin : ClanPopup
     public override void Refresh()
     {
         _clan = Clan ?? _clan;
-        bool isMaster = Role == ClanRole.MASTER, isEnding = _clan.destroy_reserved;
+        bool isMaster = Role == ClanRole.MASTER;
+        bool isEnding = _clan.destroy_reserved;
         btModifyJoinType.SetActive(isMaster);
         btRemoveClan.SetActive(isMaster);
         btDestroyImmediate.SetActive(isMaster && isEnding);

@@ -32,7 +32,9 @@ public sealed class Panel_CastleBattle_Bid : EventBehaviour
             parent.ShowBid(false);
             return;
         }
-        (_parent, _resCastle, _clan) = (parent, castleMap, clan);
+        _parent = parent;
+        _resCastle = castleMap;
+        _clan = clan;
         _hasMoney = clan.game_money;
         _inputBid = castle.bid?.clan_capital ?? 0;
         RefreshHandleEvent(castle);

@@ -10,7 +10,10 @@ public sealed class Popup_Bidding : UIPopup
 
     public void Initialize(long minBiddingPrice, long clanGoldOwned, long clanId, long townId)
     {
-        (_minBiddingPrice, _clanGoldOwned, _clanId, _townId) = (minBiddingPrice, clanGoldOwned, clanId, townId);
+        _minBiddingPrice = minBiddingPrice;
+        _clanGoldOwned = clanGoldOwned;
+        _clanId = clanId;
+        _townId = townId;
         Refresh();
     }
 

@@ -37,7 +37,11 @@ public sealed class Popup_CastleInfo : UIPopup
             SetUp(dialog);
     }
 
-    public void OnShowBiddingPopup() => SetUp(_popupBidding = Shell.ShowPopup<Popup_Bidding>());
+    public void OnShowBiddingPopup()
+    {
+        _popupBidding = Shell.ShowPopup<Popup_Bidding>();
+        SetUp(_popupBidding);
+    }
 
     public void OnHelpOccStartTime() => Explain("StartTime");
 

@@ -31,7 +31,8 @@ public sealed class Popup_ClanDonate : ClanPopup
             return;
         }
 
-        int mostFree = Settings.MAX_GOLD_FREE_DONATE_COUNT, mostMore = Settings.MAX_GOLD_ADDITIONAL_DONATE_COUNT;
+        int mostFree = Settings.MAX_GOLD_FREE_DONATE_COUNT;
+        int mostMore = Settings.MAX_GOLD_ADDITIONAL_DONATE_COUNT;
         int free = Math.Min(today.donatedCoinCount, mostFree);
         int more = Math.Clamp(today.donatedCoinCount - free, 0, mostMore);
         int seals = Math.Min(today.donatedClanSealCount, Settings.MAX_SEAL_DONATE_COUNT);
@@ -121,7 +122,8 @@ public sealed class Popup_ClanDonate : ClanPopup
 
     void AddDot(int grade)
     {
-        bool isLeast = grade == Settings.MIN_CLAN_DONATION_GRADE, isMost = grade == Settings.MAX_CLAN_DONATION_GRADE;
+        bool isLeast = grade == Settings.MIN_CLAN_DONATION_GRADE;
+        bool isMost = grade == Settings.MAX_CLAN_DONATION_GRADE;
         bool isMiddle = grade == (Settings.MIN_CLAN_DONATION_GRADE + Settings.MAX_CLAN_DONATION_GRADE) / 2;
         var dot = dotCell.Create(dotRow);
         dot.Get<Label>("Text")!.Text = isMost ? "UI_Max".L() : isLeast ? "UI_Min".L() : "";
@@ -154,7 +156,10 @@ public sealed class Popup_ClanDonate : ClanPopup
     void AllowMore() => Ask(new ClanDonationReset { type = Gold }, reply =>
     {
         if (Clan?.@private is { } today)
-            (today.coinResetCount, today.clanSealResetCount) = (reply.coinResetCount, reply.clanSealResetCount);
+        {
+            today.coinResetCount = reply.coinResetCount;
+            today.clanSealResetCount = reply.clanSealResetCount;
+        }
         OnDonateGold();
     }, AskOptions.OneAtATime);
 

@@ -117,7 +117,8 @@ public sealed class Scene_Clan_Tab_Members : EventBehaviour
     {
         var me = MyPlayer.Get()!;
         var standing = member.clan ?? new();
-        bool isOther = member.id != me.gs_id, isOnline = standing.last_connected_at == -1;
+        bool isOther = member.id != me.gs_id;
+        bool isOnline = standing.last_connected_at == -1;
         cell.Get<Thumb>("Thumb")!.ShowJobAndLevel(member);
         cell.Get<Label>("txtName")!.Text = member.@public?.name ?? "";
         cell.Get<Label>("txtDesc")!.Text = ClanTexts.RoleOf(member);

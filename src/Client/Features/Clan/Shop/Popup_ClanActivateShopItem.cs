@@ -12,7 +12,8 @@ public sealed class Popup_ClanActivateShopItem : ClanPopup
 
     public void Initialize(ResourceShopProduct shopitem, Action? onSuccess)
     {
-        (_resShopItem, _onSuccess) = (shopitem, onSuccess);
+        _resShopItem = shopitem;
+        _onSuccess = onSuccess;
         Refresh();
     }
 

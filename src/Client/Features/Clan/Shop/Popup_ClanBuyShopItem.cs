@@ -16,7 +16,8 @@ public sealed class Popup_ClanBuyShopItem : ClanPopup
 
     public void Initialize(ResourceShopProduct resShopItem, Action? onSuccess)
     {
-        (_resShopItem, _onSuccess) = (resShopItem, onSuccess);
+        _resShopItem = resShopItem;
+        _onSuccess = onSuccess;
         int left = Limit is { } limit ? limit.buylimit_count - limit.buy_count : resShopItem.maxBuyCount;
         stepper.Initialize(1, Math.Min(left, resShopItem.maxBuyCount));
     }

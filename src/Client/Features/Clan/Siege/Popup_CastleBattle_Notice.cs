@@ -27,7 +27,9 @@ public sealed class Popup_CastleBattle_Notice : UIPopup
 
     public void Initialize(NoticeType type, float showTime, double timeAt)
     {
-        (this.type, _showTime, this.timeAt) = (type, showTime, timeAt);
+        this.type = type;
+        _showTime = showTime;
+        this.timeAt = timeAt;
         ShowTitle();
     }
 
@@ -57,8 +59,10 @@ public sealed class Popup_CastleBattle_Notice : UIPopup
     public void SetRemainTime()
     {
         int seconds = (int)(GameData.CASTLEBATTLE.ATTACK_FINISH_TIME - (Now - timeAt));
-        if (txt_time != null && seconds != drawnSeconds)
-            txt_time.Text = ConvertTimeFormat(drawnSeconds = seconds);
+        if (txt_time == null || seconds == drawnSeconds)
+            return;
+        drawnSeconds = seconds;
+        txt_time.Text = ConvertTimeFormat(seconds);
     }
 
     public static string ConvertTimeFormat(int seconds) => TimeSpan.FromSeconds(Math.Max(0, seconds)).ToString3();

@@ -10,7 +10,9 @@ public sealed class Popup_ClanStorage_Unlock : ClanPopup
 
     public void Initialize(TClan tclan, int unlockIndex, Callback<int>? callback)
     {
-        (_tclan, _unlockIndex, _callback) = (tclan, unlockIndex, callback);
+        _tclan = tclan;
+        _unlockIndex = unlockIndex;
+        _callback = callback;
         Refresh();
     }
 

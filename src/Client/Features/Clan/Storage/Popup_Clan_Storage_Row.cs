@@ -14,7 +14,8 @@ public sealed class Popup_Clan_Storage_Row : Widget
     public void Initialize(
         Popup_Clan_Storage parent, int bagID, List<TClanBagItem> items, bool isUnlocked, bool canUnlock, int index)
     {
-        (_bagID, _index) = (bagID, index);
+        _bagID = bagID;
+        _index = index;
         btUnlock.SetActive(!isUnlocked);
         btUnlock.Interactable = canUnlock;
         panelUnlocked.SetActive(isUnlocked);

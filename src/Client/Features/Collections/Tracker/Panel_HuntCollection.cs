@@ -37,7 +37,8 @@ public sealed class Panel_HuntCollection : EventBehaviour
         var all = LocalCollections.Of(CollectionType.Category.Exploration);
         _totalProgress = all.Count == 0 ? 0 : (float)all.Count(LocalCollections.IsGained) / all.Count;
         var candidates = ResourceManager.Get().GetCollectionsByPlace(map.id) ?? [];
-        if ((_collection = CollectionRule.ChooseHunt(candidates, LocalCollections.RecordOf)) is not { } chosen)
+        _collection = CollectionRule.ChooseHunt(candidates, LocalCollections.RecordOf);
+        if (_collection is not { } chosen)
             return;
 
         var chain = ResourceManager.Get().GetHuntCollectionsByGroup(chosen.detailCategory, chosen.group, importLeader: false)

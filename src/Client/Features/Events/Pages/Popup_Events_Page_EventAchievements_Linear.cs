@@ -101,7 +101,9 @@ public sealed class Popup_Events_Page_EventAchievements_Linear : Popup_Events_Pa
     void Fill(int place, SceneObject cell)
     {
         int step = StepAt(place);
-        bool isStep = step < steps.Count, turns = (step + 1) % StepsPerRow == 0, isBackwards = step / StepsPerRow % 2 == 1;
+        bool isStep = step < steps.Count;
+        bool turns = (step + 1) % StepsPerRow == 0;
+        bool isBackwards = step / StepsPerRow % 2 == 1;
         cell.Find("step")!.SetActive(isStep);
         cell.Find("down")!.SetActive(step + 1 < steps.Count && turns);
         cell.Find("right")!.SetActive(step + 1 < steps.Count && !turns && !isBackwards);

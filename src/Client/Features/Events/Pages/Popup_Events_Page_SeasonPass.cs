@@ -66,7 +66,8 @@ public sealed class Popup_Events_Page_SeasonPass : Popup_Events_Page
     public void RefreshRewardCell(int idx, Popup_Events_Page_SeasonPass_Cell cell, ResourceEventSeasonPass resEvent, bool hasTicket)
     {
         int level = _tevent!.day_counter;
-        bool isPaid = resEvent.seasonPassAddRewardLevels.Contains(idx), isClaimed = _tevent.rewarded_keys.Contains(idx);
+        bool isPaid = resEvent.seasonPassAddRewardLevels.Contains(idx);
+        bool isClaimed = _tevent.rewarded_keys.Contains(idx);
         bool isLocked = (isPaid && !hasTicket) || idx >= level;
         cell.Show(idx + 1, ResourceEvent.GetConditionalRewardItems(resEvent.seasonPassRewards.GetValueOrDefault(idx)) ?? [],
             isPaid, isClaimed, isLocked, passLevel: level);

@@ -38,7 +38,10 @@ public sealed class Popup_Events_Page_SequenceAchievement : Popup_Events_Page, I
             return false;
         resEvent = data;
         if (shownEventID != e.id)
-            (pageIndex, selectIndex) = (0, None);
+        {
+            pageIndex = 0;
+            selectIndex = None;
+        }
         shownEventID = e.id;
         pageIndex = Math.Min(pageIndex, PageCount - 1);
         RefreshAchievementInfo();

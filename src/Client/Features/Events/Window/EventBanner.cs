@@ -20,7 +20,8 @@ public sealed class EventBanner : Widget
 
         StopAllRoutines();
         int level = SuperLayoutElement.landscape ? 0 : FirstPortraitLevel;
-        var (back, front) = (backgrounds?.Get(level), backgrounds?.Get(level + 1));
+        var back = backgrounds?.Get(level);
+        var front = backgrounds?.Get(level + 1);
         Load(panel_background_1, back);
         Load(panel_background_2, front == back ? null : front);
     }

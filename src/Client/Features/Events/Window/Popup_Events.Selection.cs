@@ -62,7 +62,8 @@ public sealed partial class Popup_Events
     public void RefreshPage()
     {
         RefreshTab();
-        var (tEvent, package) = (SelectedEvent, SelectedPackage);
+        var tEvent = SelectedEvent;
+        var package = SelectedPackage;
         var kind = tEvent != null ? EventPages.KindOf(tEvent) : package != null ? EventType.PACKAGE : EventType.UNKNOWN;
         var page = PageFor(kind);
         if (page != _selectedPage)

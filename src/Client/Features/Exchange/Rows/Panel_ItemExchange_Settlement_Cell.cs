@@ -9,7 +9,8 @@ public sealed class Panel_ItemExchange_Settlement_Cell : Component, ICell<TExcha
 
     public void Initialize(TExchangeSettlement settlement)
     {
-        bool isSold = settlement.type == ExchangeOutcome.SOLD, isUnsold = Popup_ItemExchange.IsUnsold(settlement);
+        bool isSold = settlement.type == ExchangeOutcome.SOLD;
+        bool isUnsold = Popup_ItemExchange.IsUnsold(settlement);
         goods.Show(settlement.item ?? new(), settlement.type switch
         {
             ExchangeOutcome.SOLD => "Popup_ItemExchange_Cell_Selled".L(),

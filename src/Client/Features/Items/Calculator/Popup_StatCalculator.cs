@@ -98,7 +98,10 @@ public sealed partial class Popup_StatCalculator : UIPopup
         var type = _typeList[tab_Items.CurrentIndex];
         var key = (type, _jobFilter, _genderFilter, _itemSort, _strNameFilter);
         if (!_cachedList.TryGetValue(key, out var list))
-            _cachedList[key] = list = [.. InOrder(ResourceManager.Get().GetItemsByType(type).Where(PassesFilters))];
+        {
+            list = [.. InOrder(ResourceManager.Get().GetItemsByType(type).Where(PassesFilters))];
+            _cachedList[key] = list;
+        }
         return list;
     }
 

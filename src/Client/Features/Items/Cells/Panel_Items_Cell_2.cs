@@ -135,7 +135,10 @@ public partial class Panel_Items_Cell_2 : Component
     {
         thumb.SetActive(true).SetFlag(flag);
         if (type != CellType.EMPTY && (type != cellType || back != backType))
-            thumb.SetBackground(backType = back);
+        {
+            backType = back;
+            thumb.SetBackground(back);
+        }
         cellType = type;
         titem = null;
         skill = null;

@@ -100,7 +100,10 @@ public sealed partial class Panel_WorldMap : EventBehaviour
     void RefreshCell(ResourceMap region)
     {
         if (!_cellMap.TryGetValue(region.id, out var button))
-            _cellMap[region.id] = button = scrollMap.AddMarker(cell, PointOf(region)).Get<Button>()!;
+        {
+            button = scrollMap.AddMarker(cell, PointOf(region)).Get<Button>()!;
+            _cellMap[region.id] = button;
+        }
         bool isClosed = region.ContainsTag(ZODIACBATTLE)
             && !PlayerZodiacBattleManager.IsBattle(PlayerZodiacBattleManager.battleState);
         button.Object.Get<Label>("Name")!.Text = region.name;

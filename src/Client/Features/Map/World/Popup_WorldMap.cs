@@ -114,7 +114,8 @@ public sealed class Popup_WorldMap : UIPopup
         if (!_prevMapIDStack.TryPop(out long previous))
             return 0;
         btnPrevMap.SetActive(_prevMapIDStack.Count > 0);
-        return _beRecordingMap = previous;
+        _beRecordingMap = previous;
+        return previous;
     }
 
     public void MovePrevRecord()

@@ -20,10 +20,12 @@ public sealed class StatChanges : Component
             Add("AttackPower_Melee".L(), AttackOf(from), AttackOf(to), halves / 2, isNew: false);
         }
 
-        var (olds, news) = (from.Options, to.Options);
+        var olds = from.Options;
+        var news = to.Options;
         foreach (var stat in news.Keys.Union(olds.Keys).Where(stat => ResourceOption.Get(stat) != null))
         {
-            var (was, becomes) = (AmountOf(olds, stat), AmountOf(news, stat));
+            var was = AmountOf(olds, stat);
+            var becomes = AmountOf(news, stat);
             if (was != 0 || becomes != 0)
                 Add(ResourceOption.GetName(stat, Job.NONE), ValueOf(from, stat), ValueOf(to, stat), becomes - was, was == 0);
         }

@@ -14,7 +14,8 @@ public sealed class Panel_RequestInfiniteArena : ArenaChallengePanel
     public void Initialize(
         long requestPlayerID, long targetPlayerID, string targetPlayerName, ArenaType arenaType, ArenaSubType subType, float time)
     {
-        (_requestedPlayerID, _targetPlayerID) = (requestPlayerID, targetPlayerID);
+        _requestedPlayerID = requestPlayerID;
+        _targetPlayerID = targetPlayerID;
         txtInviteUserName.Text = targetPlayerName;
         Start(arenaType, subType, time);
     }

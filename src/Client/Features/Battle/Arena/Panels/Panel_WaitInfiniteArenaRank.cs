@@ -39,8 +39,10 @@ public sealed class Panel_WaitInfiniteArenaRank : ArenaWaitPanel
     protected override void OnFrame()
     {
         long seconds = Math.Max(0, (long)(GameTime.Get().NowSeconds - _startedAt));
-        if (seconds != shownSeconds)
-            txtTime?.Text = TimeSpan.FromSeconds(shownSeconds = seconds).ToString3();
+        if (seconds == shownSeconds)
+            return;
+        shownSeconds = seconds;
+        txtTime?.Text = TimeSpan.FromSeconds(seconds).ToString3();
     }
 
     void OnCancelClicked()

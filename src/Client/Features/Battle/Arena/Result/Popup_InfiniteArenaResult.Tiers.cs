@@ -12,7 +12,8 @@ public sealed partial class Popup_InfiniteArenaResult
     public void CheckTierUpdated(TPlayerRating? oldTPlayerRating, TPlayerRating? newTPlayerRating)
     {
         var shown = newTPlayerRating ?? oldTPlayerRating;
-        int tier = shown?.tier ?? 0, change = oldTPlayerRating == null ? 0 : tier - oldTPlayerRating.tier;
+        int tier = shown?.tier ?? 0;
+        int change = oldTPlayerRating == null ? 0 : tier - oldTPlayerRating.tier;
         tierIconImage.ShowTier(tier);
         ratingScoreTxt.Text = (shown?.rating ?? 0).ToMoneyNum();
         tierNameText.Text = ArenaTiers.NameOf(tier - change);

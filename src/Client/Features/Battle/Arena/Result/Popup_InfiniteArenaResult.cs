@@ -38,7 +38,8 @@ public sealed partial class Popup_InfiniteArenaResult : UIPopup
 
         troom.players.ForEach(AddPlayer);
         CheckTierUpdated(before, arenaResultOpen.rating);
-        int change = arenaResultOpen.added_rating, gold = arenaResultOpen.added_gold;
+        int change = arenaResultOpen.added_rating;
+        int gold = arenaResultOpen.added_gold;
         addedRatingText.Text = Signed(change);
         addedRatingText.Ink = change > 0 ? "good" : change < 0 ? "bad" : "text";
         addedGoldText.Text = Signed(gold);
@@ -49,7 +50,8 @@ public sealed partial class Popup_InfiniteArenaResult : UIPopup
 
     public void ShowResultEffect()
     {
-        bool isDraw = troom.winTeam == Draw, isWon = !isDraw && troom.winTeam == OwnTeam;
+        bool isDraw = troom.winTeam == Draw;
+        bool isWon = !isDraw && troom.winTeam == OwnTeam;
         effectWin?.SetActive(isWon);
         effectDraw?.SetActive(isDraw);
         effectLose?.SetActive(!isWon && !isDraw);
