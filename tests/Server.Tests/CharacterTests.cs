@@ -66,6 +66,18 @@ public sealed class CharacterTests : ServerTest
     }
 
     [Fact]
+    public void ANewNameIsInTheOthersListOfPlayersNearby()
+    {
+        var ada = Enter("Ada");
+        var witness = Enter("Bea");
+        Server.Command("Ada", "//item 800021");
+
+        Assert.Equal(0, ada.Request<IHasStatus>(new ChangeName { name = "Cai" }).status);
+
+        Assert.Equal("Cai", witness.Take<RoomPlayerUpdated>().player!.@public!.name);
+    }
+
+    [Fact]
     public void ASecondLoginThrowsTheFirstOutAndSaysWhy()
     {
         var first = Enter("Ada");

@@ -81,6 +81,7 @@ static class CharacterHandlers
             return new() { status = unpaid };
 
         player.Character.Public.name = request.name;
+        player.SendRecord(RecordParts.Public);
         player.Announce();
         return new() { name = request.name };
     }
