@@ -12,7 +12,7 @@ public sealed partial class PracticeServer
     /// <summary>The world's time in Unix seconds. Only a tester's command makes it jump, and only forward.</summary>
     public double Now => RealNow + State<ClockLead>().Seconds;
 
-    internal long NowMilliseconds => (long)(Now * TimeSpan.MillisecondsPerSecond);
+    internal long NowMilliseconds => Calendar.ToMilliseconds(Now);
 
     /// <summary>For connections and saving. It never jumps, whatever is done to the computer's calendar or the world's.</summary>
     internal double RealNow => startedAt + Options.Clock.GetElapsedTime(startTimestamp).TotalSeconds;

@@ -33,6 +33,9 @@ sealed class Calendar(PracticeServer server)
     /// <param name="date">In the game's zone.</param>
     public static double ToSeconds(DateTime date) => GameCalendar.ToSeconds(ConvertUTCFromGZT(date));
 
+    /// <summary>Many records count their times in milliseconds.</summary>
+    public static long ToMilliseconds(double seconds) => (long)(seconds * TimeSpan.MillisecondsPerSecond);
+
     /// <summary>When the current period began, in Unix seconds. Before the first season it is 0.</summary>
     public double StartOf(Period period) => period switch
     {

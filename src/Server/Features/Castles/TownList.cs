@@ -31,8 +31,8 @@ static class TownList
             occupyReward = string.Join(", ", castle.Record.GetProducts()
                 .Select(product => ResourceItem.Get(product.id)?.NameIn(player.Language))),
             myBiddingInfo = own > 0 ? Write(own) : player.Translate("Popup_CastleBattle_MyClan_NotBid"),
-            biddingEndTime = ToMilliseconds(castle.BidsUntil),
-            nextBattleStartTime = ToMilliseconds(castles.StartOf(CastleBattleState.BATTLE)),
+            biddingEndTime = Calendar.ToMilliseconds(castle.BidsUntil),
+            nextBattleStartTime = Calendar.ToMilliseconds(castles.StartOf(CastleBattleState.BATTLE)),
             isAbleToEnterCastleBattle = CastleRule.IsBattle(castle.State) && castles.Of(clan) == castle,
             myClan = clan?.Describe(),
         };
@@ -41,6 +41,4 @@ static class TownList
     }
 
     static string Write(long amount) => amount.ToString("#,0", CultureInfo.InvariantCulture);
-
-    static long ToMilliseconds(double seconds) => (long)(seconds * TimeSpan.MillisecondsPerSecond);
 }

@@ -10,7 +10,7 @@ static class WhisperHandlers
     public static TChatRoomMessage Stamp(Player sender, long roomID, string text)
     {
         var clock = sender.Server.Transient<LineClock>();
-        clock.Last = Math.Max(clock.Last + 1, (long)(sender.Server.Now * TimeSpan.MillisecondsPerSecond));
+        clock.Last = Math.Max(clock.Last + 1, sender.Server.NowMilliseconds);
         return new TChatRoomMessage
         {
             chat_room_id = roomID,

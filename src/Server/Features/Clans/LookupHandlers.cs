@@ -139,7 +139,7 @@ static class LookupHandlers
             flag_color = record.flag_color,
             alreadyApplied = application is { IsOpen: true },
             disallowed = application is { IsOpen: false },
-            untilAt = (long)((application?.RefusedUntil ?? 0) * TimeSpan.MillisecondsPerSecond),
+            untilAt = Calendar.ToMilliseconds(application?.RefusedUntil ?? 0),
         };
     }
 }

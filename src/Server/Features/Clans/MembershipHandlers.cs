@@ -30,7 +30,7 @@ static class MembershipHandlers
         player.ReplyFirst();
         var record = mark.PutOn(new() { name = name, desc = introduction, join_type = request.joinType });
         var clan = player.Server.Clans.Found(player.Character, record);
-        return new() { clan = clan.Describe(player.Character), createdTime = ToMilliseconds(player.Server.Now) };
+        return new() { clan = clan.Describe(player.Character), createdTime = player.Server.NowMilliseconds };
     }
 
     [Handles]
@@ -44,7 +44,7 @@ static class MembershipHandlers
             return new() { status = ClanStatus.NoSuchClan };
         if (parting.WaitsUntil > player.Server.Now)
         {
-            long until = ToMilliseconds(parting.WaitsUntil);
+            long until = Calendar.ToMilliseconds(parting.WaitsUntil);
             return new() { status = ClanStatus.MustWait, until_at = until, leave_forced = parting.WasExpelled };
         }
         if (CheckRoom(clan, 1) is var status and not SUCCESS)
@@ -155,8 +155,6 @@ static class MembershipHandlers
             officer.Send(new GotRequestJoinClan());
         return SUCCESS;
     }
-
-    static long ToMilliseconds(double seconds) => (long)(seconds * TimeSpan.MillisecondsPerSecond);
 
     static int CheckRoom(Clan clan, int newcomers) =>
         clan.IsInSiege ? CANNOT_CLAN_ACTIVITY_CASTLE_BATTLE : newcomers > clan.FreePlaces ? ClanStatus.IsFull : SUCCESS;

@@ -6,8 +6,8 @@ static class CoolDowns
     /// <summary>A use may come a little early. That gains nothing: the next recovery starts when the last one ends.</summary>
     public static bool IsReady(TSkill learned, ResourceSkill skill, double now)
     {
-        learned.cooltimes.RemoveAll(recovery => recovery.coolUntilAt <= Milliseconds(now));
-        int pending = learned.cooltimes.Count(recovery => recovery.coolUntilAt > Milliseconds(now + Spells.Tolerance));
+        learned.cooltimes.RemoveAll(recovery => recovery.coolUntilAt <= Calendar.ToMilliseconds(now));
+        int pending = learned.cooltimes.Count(recovery => recovery.coolUntilAt > Calendar.ToMilliseconds(now + Spells.Tolerance));
         return pending < Math.Max(1, skill.maxSerialFireCount.Get(learned.level));
     }
 
@@ -16,10 +16,8 @@ static class CoolDowns
         if (seconds <= 0)
             return;
 
-        long start = learned.cooltimes is [.., var last] ? last.coolUntilAt : Milliseconds(now);
-        learned.cooltimes.RemoveAll(recovery => recovery.coolUntilAt <= Milliseconds(now + Spells.Tolerance));
-        learned.cooltimes.Add(new TCoolTime { coolTime = seconds, coolUntilAt = start + Milliseconds(seconds) });
+        long start = learned.cooltimes is [.., var last] ? last.coolUntilAt : Calendar.ToMilliseconds(now);
+        learned.cooltimes.RemoveAll(recovery => recovery.coolUntilAt <= Calendar.ToMilliseconds(now + Spells.Tolerance));
+        learned.cooltimes.Add(new TCoolTime { coolTime = seconds, coolUntilAt = start + Calendar.ToMilliseconds(seconds) });
     }
-
-    public static long Milliseconds(double seconds) => (long)(seconds * TimeSpan.MillisecondsPerSecond);
 }

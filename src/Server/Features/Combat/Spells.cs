@@ -174,7 +174,7 @@ sealed partial class Spells(Player player)
     void Answer(UseSkill.Result result)
     {
         result.tcooltimes.AddRange(Learned(result.skill_id)?.cooltimes ?? []);
-        result.global_cooltime_until_at = CoolDowns.Milliseconds(globalReadyAt);
+        result.global_cooltime_until_at = Calendar.ToMilliseconds(globalReadyAt);
         player.Send(result);
     }
 }

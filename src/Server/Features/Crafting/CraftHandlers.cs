@@ -56,7 +56,7 @@ static class CraftHandlers
         slot.count = request.count;
         slot.add_percent = CraftRule.GetAddedPercent(request.catalyst_id);
         slot.state = CraftSlotState.STARTED;
-        slot.until_at = Workbench.NowOf(player) + seconds * TimeSpan.MillisecondsPerSecond;
+        slot.until_at = player.Server.NowMilliseconds + seconds * TimeSpan.MillisecondsPerSecond;
         Workbench.Announce(player, slot);
         Workbench.Watch(player, slot);
         return new();

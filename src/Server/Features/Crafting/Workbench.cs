@@ -7,8 +7,6 @@ sealed class Workbench() : CharacterState("crafts")
 
     public List<TCraftSlot> Slots { get; } = [];
 
-    public static long NowOf(Player player) => (long)(player.Server.Now * TimeSpan.MillisecondsPerSecond);
-
     /// <summary>All of them, also those that are not rented: the client offers the first of these for sale.</summary>
     public static List<TCraftSlot> SlotsOf(Player player)
     {
@@ -26,7 +24,7 @@ sealed class Workbench() : CharacterState("crafts")
     }
 
     public static TCraftSlot? FreeSlotOf(Player player) => SlotsOf(player).Find(slot => slot.state == CraftSlotState.READY
-        && (CraftRule.KindOf(slot) == CraftRule.SlotKind.Default || slot.slot_until_at > NowOf(player)));
+        && (CraftRule.KindOf(slot) == CraftRule.SlotKind.Default || slot.slot_until_at > player.Server.NowMilliseconds));
 
     public static void Announce(Player player, TCraftSlot slot) => player.Send(new CraftsUpdated { crafts = { slot } });
 
@@ -34,7 +32,7 @@ sealed class Workbench() : CharacterState("crafts")
     public static void Watch(Player player, TCraftSlot slot)
     {
         long due = slot.until_at;
-        player.After(Math.Max(0, due - NowOf(player)) / (double)TimeSpan.MillisecondsPerSecond, () =>
+        player.After(Math.Max(0, due - player.Server.NowMilliseconds) / (double)TimeSpan.MillisecondsPerSecond, () =>
         {
             if (slot.state != CraftSlotState.STARTED || slot.until_at != due)
                 return;
@@ -50,7 +48,7 @@ sealed class Workbench() : CharacterState("crafts")
         var bought = SlotsOf(player).Where(slot => CraftRule.KindOf(slot) == CraftRule.SlotKind.Bought);
         if (bought.MinBy(slot => slot.slot_until_at) is not { } rented)
             return;
-        long now = NowOf(player);
+        long now = player.Server.NowMilliseconds;
         long each = deed.until_at > 0
             ? deed.until_at * TimeSpan.MillisecondsPerSecond - now
             : RentedDays * TimeSpan.MillisecondsPerDay;

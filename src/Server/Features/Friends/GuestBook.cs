@@ -96,7 +96,7 @@ sealed class GuestBook() : CharacterState("guestBook")
     [Handles]
     static AddGuestBookComments.Result Comment(Player player, AddGuestBookComments request)
     {
-        var comment = new TGuestBookComment { message = Tidy(request.comments), created_at = Milliseconds(player.Server.Now) };
+        var comment = new TGuestBookComment { message = Tidy(request.comments), created_at = player.Server.NowMilliseconds };
         int status = Check(comment.message);
         if (status == SUCCESS)
         {
@@ -157,13 +157,11 @@ sealed class GuestBook() : CharacterState("guestBook")
         : BadWordFilter.ContainsBadWordInChat(text) ? BANNED_WORDS_GUEST_BOOKS_MESSAGE
         : SUCCESS;
 
-    static long Milliseconds(double seconds) => (long)(seconds * TimeSpan.MillisecondsPerSecond);
-
     /// <summary>Pages are cut by time, so no two entries may share one.</summary>
     void PutFirst(TGuestBook entry, double at)
     {
         Entries.Remove(entry);
-        entry.update_at = Math.Max(Milliseconds(at), (Entries.FirstOrDefault()?.update_at ?? 0) + 1);
+        entry.update_at = Math.Max(Calendar.ToMilliseconds(at), (Entries.FirstOrDefault()?.update_at ?? 0) + 1);
         Entries.Insert(0, entry);
     }
 }

@@ -16,7 +16,7 @@ static class Nominees
             id = player.Server.NextID(),
             pet_data_id = kind.id,
             count = GameData.PET!.PET_CHANGE_COUNT_MAX,
-            until_at = NowOf(player) + TimeSpan.MillisecondsPerDay,
+            until_at = player.Server.NowMilliseconds + TimeSpan.MillisecondsPerDay,
         }));
         Of(player).AddRange(notice.nominees);
         player.Send(notice);
@@ -34,7 +34,7 @@ static class Nominees
     {
         if (Find(player, request.nomineeID) is not { } nominee || ResourceItem.Get(nominee.pet_data_id) is not { } kind)
             return new() { status = NOT_FOUND_ITEM };
-        if (nominee.until_at <= NowOf(player))
+        if (nominee.until_at <= player.Server.NowMilliseconds)
             return new() { status = PASSED_ITEM_UNTIL_AT };
         if (nominee.count < 1)
             return new() { status = BAD_REQUEST };
@@ -68,8 +68,6 @@ static class Nominees
     static List<TPetNominee> Of(Player player) => player.Character.Record.pets!.nominees;
 
     static TPetNominee? Find(Player player, long id) => Of(player).Find(nominee => nominee.id == id);
-
-    static long NowOf(Player player) => (long)(player.Server.Now * 1000);
 
     static ResourceItem? DrawOther(Player player, ItemPetType type, int grade, ResourceItem? but)
     {

@@ -50,7 +50,9 @@ static class Outing
         int fee = kind.petConsumeType == ResourceItem.PetConsumeType.SUMMON ? kind.petConsumeValue : 0;
         player.SetEnergy(pet, player.EnergyOf(pet) - fee);
         pet.is_spawned = true;
-        pet.using_until_at = kind.petType == ItemPetType.TRANSFORM ? player.MillisecondsIn(kind.transform_Time) : 0;
+        pet.using_until_at = kind.petType == ItemPetType.TRANSFORM
+            ? Calendar.ToMilliseconds(player.Server.Now + kind.transform_Time)
+            : 0;
         SetSlot(player, kind, pet.pet_data_id);
         TakeEffect(player);
         player.Field.Play(UnitEffect.SpawnPet, player);
@@ -72,16 +74,13 @@ static class Outing
         ShowLeaving(player, pet);
     }
 
-    /// <summary>A moment of the server's clock as the pets' records count it.</summary>
-    public static long MillisecondsIn(this Player player, double seconds) => (long)((player.Server.Now + seconds) * 1000);
-
     /// <summary>Ends a dash or a shape's time, and starts the rest that follows it.</summary>
     public static void StopUsing(Player player, TPet pet)
     {
         if (pet.using_until_at == 0)
             return;
         var kind = pet.Kind;
-        long endedAt = Math.Min(pet.using_until_at, player.MillisecondsIn(0));
+        long endedAt = Math.Min(pet.using_until_at, player.Server.NowMilliseconds);
         int rest = kind.petType == ItemPetType.RIDE ? kind.rideDashCoolTime : kind.transform_CoolTime;
         pet.cooling_until_at = endedAt + rest * TimeSpan.MillisecondsPerSecond;
         pet.using_until_at = 0;
@@ -109,10 +108,10 @@ static class Outing
     {
         if (player.MountOrShape is not { option_ride: { } gait } mount || mount.pet_data_id != request.pet_id)
             return new() { status = ALREADY_PET_DESPAWNED };
-        if (mount.using_until_at > 0 || player.MillisecondsIn(0) < mount.cooling_until_at)
+        if (mount.using_until_at > 0 || player.Server.NowMilliseconds < mount.cooling_until_at)
             return new() { status = ALREADY_DONE };
 
-        mount.using_until_at = player.MillisecondsIn(gait.dash_time);
+        mount.using_until_at = Calendar.ToMilliseconds(player.Server.Now + gait.dash_time);
         SetPace(player);
         return new() { usingUntilAt = mount.using_until_at };
     }
@@ -141,7 +140,7 @@ static class Outing
         player.IsDead ? UNIT_DEAD
         : !IsAllowed(player, pet) ? CANNOT_USE_HERE
         : player.EnergyOf(pet) < pet.Kind.petConsumeValue ? NOT_ENOUGH_ENERGY
-        : pet.Kind.petType == ItemPetType.TRANSFORM && player.MillisecondsIn(0) < pet.cooling_until_at ? SKILL_IS_COOLING
+        : pet.Kind.petType == ItemPetType.TRANSFORM && player.Server.NowMilliseconds < pet.cooling_until_at ? SKILL_IS_COOLING
         : SUCCESS;
 
     // A client that is attacked asks again and again until it hears the answer, so a pet that rests already is no fault.

@@ -40,7 +40,7 @@ sealed class Tiring
     {
         if (pet is null)
             return;
-        bool isOver = pet.using_until_at > 0 && pet.using_until_at <= player.MillisecondsIn(0);
+        bool isOver = pet.using_until_at > 0 && pet.using_until_at <= player.Server.NowMilliseconds;
         if (PetRule.IsExpired(pet, player.Server.Now) || (isOver && pet.Kind.petType == ItemPetType.TRANSFORM))
         {
             Outing.SendHome(player, pet);

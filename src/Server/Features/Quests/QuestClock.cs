@@ -10,14 +10,14 @@ static class QuestClock
         if (SurvivalOf(quest) is { } survival)
             QuestRule.SetParam(held, survival.index, survival.param2);
         if (quest.time > 0)
-            held.until_at = In(player, quest.time);
+            held.until_at = Calendar.ToMilliseconds(player.Server.Now + quest.time);
         ShowSurvival(player, held, quest);
     }
 
     /// <summary>Fails a running quest whose time is up. The time runs while the player is away too.</summary>
     public static bool Expire(Player player, TQuest held, ResourceQuest quest)
     {
-        if (held.state != DOING || quest.time <= 0 || In(player, 0) < held.until_at)
+        if (held.state != DOING || quest.time <= 0 || player.Server.NowMilliseconds < held.until_at)
             return false;
         Fail(player, held);
         return true;
@@ -87,7 +87,7 @@ static class QuestClock
     static void ShowSurvival(Player player, TQuest held, ResourceQuest quest)
     {
         if (quest.time <= 0 && SurvivalOf(quest) is { } survival)
-            held.until_at = In(player, QuestRule.GetParam(held, survival.index));
+            held.until_at = Calendar.ToMilliseconds(player.Server.Now + QuestRule.GetParam(held, survival.index));
     }
 
     static void Fail(Player player, TQuest held)
@@ -99,7 +99,4 @@ static class QuestClock
 
     static QuestObjective? SurvivalOf(ResourceQuest quest) =>
         QuestRule.ObjectivesOf(quest).Find(goal => goal.type == QuestObjectiveType.ALIVE_TIME);
-
-    /// <summary>In milliseconds of the server's time.</summary>
-    static long In(Player player, long seconds) => (long)((player.Server.Now + seconds) * 1000);
 }

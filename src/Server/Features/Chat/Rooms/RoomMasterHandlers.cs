@@ -36,7 +36,7 @@ static class RoomMasterHandlers
             password = request.password,
             max_member_count = isPublic ? request.max_member_count : MostMembers,
             master_player_id = player.Character.ID,
-            updated_at = (long)(player.Server.Now * TimeSpan.MillisecondsPerSecond),
+            updated_at = player.Server.NowMilliseconds,
         };
         if (isPublic)
         {

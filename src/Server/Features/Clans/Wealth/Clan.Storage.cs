@@ -20,7 +20,7 @@ sealed partial class Clan
                 uid = Server.NextID(),
                 item = ItemMaker.Copy(item, left),
                 player_name = giver.Name,
-                created_at = (long)(Server.Now * TimeSpan.MillisecondsPerSecond),
+                created_at = Server.NowMilliseconds,
             });
         }
         Publish();

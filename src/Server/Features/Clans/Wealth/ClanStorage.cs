@@ -47,7 +47,7 @@ sealed class ClanStorage
             playerID = server.Characters.Find(player)?.ID ?? 0,
             playerName = player,
             item = item,
-            createdAt = (long)(server.Now * TimeSpan.MillisecondsPerSecond),
+            createdAt = server.NowMilliseconds,
         });
         if (log.Count > LongestLog)
             log.RemoveAt(0);
