@@ -25,7 +25,8 @@ public sealed class SharedServer : IDisposable
     public SharedServer(ServerOptions options, Switches? switches = null)
     {
         ArgumentException.ThrowIfNullOrEmpty(options.SaveFile);
-        (this.options, this.switches) = (options, switches);
+        this.options = options;
+        this.switches = switches;
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(options.SaveFile))!);
         for (var waited = TimeSpan.Zero; !TryHost(options.Ports); waited += Retry)
         {

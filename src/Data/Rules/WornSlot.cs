@@ -44,8 +44,12 @@ public sealed class WornSlot
     readonly Func<TUnitClothes, TItem?> get;
     readonly Action<TUnitClothes, TItem?> set;
 
-    WornSlot(ResourceItemType type, Func<TUnitClothes, TItem?> get, Action<TUnitClothes, TItem?> set) =>
-        (Type, this.get, this.set) = (type, get, set);
+    WornSlot(ResourceItemType type, Func<TUnitClothes, TItem?> get, Action<TUnitClothes, TItem?> set)
+    {
+        Type = type;
+        this.get = get;
+        this.set = set;
+    }
 
     /// <summary>The type of item that goes here.</summary>
     public ResourceItemType Type { get; }

@@ -31,7 +31,8 @@ public sealed class Pack : IFileSource
 
     Pack(Stream stream, string name, bool verify)
     {
-        (this.stream, Name) = (stream, name);
+        this.stream = stream;
+        Name = name;
         using var reader = new BinaryReader(stream, Encoding.UTF8, leaveOpen: true);
         byte[] magic = reader.ReadBytes(Magic.Length);
         if (!Magic.StartsWith(magic))

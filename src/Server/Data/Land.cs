@@ -39,7 +39,11 @@ public sealed class Land
     /// <summary>A copy for one room, whose cells can then be blocked and whose walls can be opened.</summary>
     internal Land(Land bare)
     {
-        (ID, Record, Width, Height, Home) = (bare.ID, bare.Record, bare.Width, bare.Height, bare.Home);
+        ID = bare.ID;
+        Record = bare.Record;
+        Width = bare.Width;
+        Height = bare.Height;
+        Home = bare.Home;
         areas = bare.areas;
         isOpen = bare.isOpen;
     }

@@ -23,7 +23,8 @@ public sealed partial class ScriptedClient : IDisposable
     /// <param name="port">The game port, unless another is given.</param>
     public ScriptedClient(PracticeServer server, string account, int? port = null)
     {
-        (this.server, Account) = (server, account);
+        this.server = server;
+        Account = account;
         var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
         socket.Connect(IPAddress.Loopback, port ?? server.Ports.World);
         peer = new Peer(socket);

@@ -15,7 +15,11 @@ sealed partial class Field
     /// <param name="channel">0 for an instance.</param>
     public Field(PracticeServer server, int id, Land land, int channel, RoomMode mode)
     {
-        (Server, ID, Land, Channel, Mode) = (server, id, land, channel, mode);
+        Server = server;
+        ID = id;
+        Land = land;
+        Channel = channel;
+        Mode = mode;
         Random = new Random(server.Options.Seed + id);
         Drops = new Drops(this);
         State = IsInstance ? RoomState.WAITING : RoomState.PLAYING;

@@ -118,7 +118,10 @@ sealed partial class Player
 
         // Whoever leaves an instance is alive, and a lost connection is no other way out.
         if (IsDead && State<WayBack>().MapID > 0)
-            (HP, MP) = (MaxHP, MaxMP);
+        {
+            HP = MaxHP;
+            MP = MaxMP;
+        }
     }
 
     void CalculateStats()

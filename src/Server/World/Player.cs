@@ -8,7 +8,9 @@ sealed partial class Player : Unit
 
     public Player(WorldSession session, Character character, string language, Field firstField) : base(firstField)
     {
-        (Session, Character, Language) = (session, character, language);
+        Session = session;
+        Character = character;
+        Language = language;
         PartyID = character.Party?.ID ?? 0;
         character.LinkWornItems();
         RestoreVitals();

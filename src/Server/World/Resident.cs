@@ -7,7 +7,8 @@ class Resident : Unit
 
     public Resident(Field field, ResourceUnit kind, Vector2 home) : base(field)
     {
-        (Kind, Home) = (kind, home);
+        Kind = kind;
+        Home = home;
         UnitID = Server.World.NextUnitID();
         CalculateStats();
         HP = MaxHP;

@@ -132,7 +132,10 @@ sealed class Indoors(MapSource map)
                     (y - (row + 0.1f + Hash(i, j, 92) * 0.8f) * Spacing) * 1.25f);
                 second = MathF.Min(second, MathF.Max(first, off));
                 if (off < first)
-                    (first, turn) = (off, Hash(i, j, 93));
+                {
+                    first = off;
+                    turn = Hash(i, j, 93);
+                }
             }
         }
         float crack = second - first + MathF.Sin((frame / (float)Prop.Frames + turn) * MathF.Tau) * 1.2f;

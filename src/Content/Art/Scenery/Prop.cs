@@ -23,7 +23,9 @@ public sealed class Prop
 
     Prop(string name, Func<Canvas[]> paint, int width, int depth)
     {
-        (Name, Width, Depth) = (name, width, depth);
+        Name = name;
+        Width = width;
+        Depth = depth;
         clip = new(() => SpriteSheet.Trim(new Clip("idle", FrameDelay, paint()))[0]);
     }
 

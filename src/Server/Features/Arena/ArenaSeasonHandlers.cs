@@ -64,7 +64,10 @@ static class ArenaSeasonHandlers
     static void ForgetYesterday(Player player)
     {
         foreach (var row in player.State<ArenaStanding>().Ratings)
-            (row.daily_gold, row.daily_escapes) = (0, 0);
+        {
+            row.daily_gold = 0;
+            row.daily_escapes = 0;
+        }
     }
 
     /// <summary>Titles come by themselves. A reward can be claimed for one season, and then comes by mail.</summary>

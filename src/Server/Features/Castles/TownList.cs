@@ -15,7 +15,8 @@ static class TownList
 
     static TCastleOccupiedInfo Describe(Castle castle, Player player)
     {
-        var (castles, clan) = (player.Server.Castles, player.Clan);
+        var castles = player.Server.Castles;
+        var clan = player.Clan;
         var ranking = castle.Ranking.Select(bid => (Clan: player.Server.Clans.Find(bid.ClanID)!, bid.Amount)).ToList();
         int rank = ranking.FindIndex(bid => bid.Clan == clan) + 1;
         long own = rank > 0 ? ranking[rank - 1].Amount : 0;

@@ -21,7 +21,10 @@ sealed partial class Cast
     /// <param name="point">The middle of the area, unless the skill is aimed at a unit.</param>
     public Cast(Unit caster, ResourceSkill skill, int level, Unit? target, Vector2 point, Vector2 direction)
     {
-        (Caster, Skill, Level, Direction) = (caster, skill, level, direction);
+        Caster = caster;
+        Skill = skill;
+        Level = level;
+        Direction = direction;
         field = caster.Field;
         firedAt = caster.Server.Now;
         FireID = caster.Server.World.NextFireID();

@@ -25,7 +25,9 @@ static class Damage
 
     public static Blow OfSkill(Cast cast, Unit victim)
     {
-        var (attacker, skill, level) = (cast.Caster, cast.Skill, cast.Level);
+        var attacker = cast.Caster;
+        var skill = cast.Skill;
+        int level = cast.Level;
         double percent = Roll(attacker, skill.minAttackPercent.Get(level), skill.maxAttackPercent.Get(level));
         if (cast.ExtraLevel is > 0 and var extra)
             percent += Roll(attacker, skill.extraAddMinAttackPercent.Get(extra), skill.extraAddMaxAttackPercent.Get(extra));

@@ -54,7 +54,8 @@ static class Trainers
     static void OfferNextRank(Talk talk)
     {
         var player = talk.Player;
-        var (job, next) = (player.Character.Public.job, player.Character.Public.jobLevel + 1);
+        int job = player.Character.Public.job;
+        int next = player.Character.Public.jobLevel + 1;
         if (GameData.JOB.JOB_NAMES[job].ElementAtOrDefault(next) is not { } rank)
         {
             talk.Say(player.Translate("Trainer_Highest"));

@@ -35,8 +35,12 @@ sealed partial class Party
             Party party, int type, long subjectID, IEnumerable<Player> voters, int needed, double seconds, Action<bool> onEnded,
             double secondsShown)
         {
-            (this.party, Type, SubjectID, this.needed) = (party, type, subjectID, needed);
-            (this.onEnded, this.secondsShown) = (onEnded, secondsShown);
+            this.party = party;
+            this.needed = needed;
+            this.onEnded = onEnded;
+            this.secondsShown = secondsShown;
+            Type = type;
+            SubjectID = subjectID;
             states = voters.ToDictionary(voter => voter.Character.ID, _ => PartyVoteState.VOTE_WAIT);
             timer = party.Server.Timers.After(seconds, () => Decide(hasPassed: false));
         }

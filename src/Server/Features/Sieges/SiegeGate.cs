@@ -10,7 +10,8 @@ sealed class SiegeGate : Resident
     public SiegeGate(Siege siege, int unitID, string wall)
         : base(siege.Field, ResourceUnit.Get(unitID)!, siege.Field.Land.CentreOf(wall))
     {
-        (this.siege, Wall) = (siege, wall);
+        this.siege = siege;
+        Wall = wall;
         Team = TeamCode.BLUE;
     }
 

@@ -18,7 +18,9 @@ sealed class GuardianFavour() : WorldState("guardian-favour")
     public static long Grant(PracticeServer server, int nation, int zodiac)
     {
         var favour = server.State<GuardianFavour>();
-        (favour.Nation, favour.BuffID, favour.EndsAt) = (nation, FirstBuff + zodiac, server.Now + Duration);
+        favour.Nation = nation;
+        favour.BuffID = FirstBuff + zodiac;
+        favour.EndsAt = server.Now + Duration;
         foreach (var player in server.World.Players.ToList())
             Share(player);
         return favour.BuffID;

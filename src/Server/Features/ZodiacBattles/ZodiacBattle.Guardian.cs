@@ -50,7 +50,8 @@ sealed partial class ZodiacBattle
         var now = hasReds && hasBlues ? Disputed : alone == 0 ? Alone : alone == ledBy ? Led : Courted;
         if (now == Courted && courtedBy != alone)
         {
-            (courtedBy, energy) = (alone, 0);
+            courtedBy = alone;
+            energy = 0;
             mood = Alone;
         }
         if (now != mood)
@@ -62,7 +63,8 @@ sealed partial class ZodiacBattle
             End(ledBy);
         else if (mood == Courted && (energy += passed * Rules.ZODIAC_UNIT_ENERGY_ADD_VALUE_PER_SEC) >= Rules.ZODIAC_UNIT_ENERGY_MAX)
             Turn();
-        (memory.GuardianAt, memory.LedBy) = ([guardian.Position.X, guardian.Position.Y], ledBy);
+        memory.GuardianAt = [guardian.Position.X, guardian.Position.Y];
+        memory.LedBy = ledBy;
     }
 
     /// <summary>The ring lies on the ground, and so is half as high as it is wide.</summary>
@@ -89,7 +91,9 @@ sealed partial class ZodiacBattle
     /// <param name="leader">The team that it is awake for; 0 for a statue.</param>
     void SetDown(Vector2 place, int leader)
     {
-        (ledBy, courtedBy, mood) = (leader, 0, Alone);
+        ledBy = leader;
+        courtedBy = 0;
+        mood = Alone;
         long kind = leader == 0 ? round.Battle.statueUnitID : round.Battle.moveUnitID;
         guardian = Field.Add(new Guardian(Field, ResourceUnit.Get(kind)!, place));
     }

@@ -160,7 +160,9 @@ sealed class ZodiacWar
         int victories = Math.Sign(rooms.Sum(room => room.Winner switch { TeamCode.RED => 1, TeamCode.BLUE => -1, _ => 0 }));
         int nation = ZodiacBattle.NationOf(victories switch { > 0 => TeamCode.RED, < 0 => TeamCode.BLUE, _ => Match.Draw });
         server.State<ZodiacHistory>().DecidedUntil = round.End;
-        (Round, hasBegun, desertedAt) = (null, false, null);
+        Round = null;
+        hasBegun = false;
+        desertedAt = null;
 
         long favour = nation == 0 ? 0 : GuardianFavour.Grant(server, nation, round.Battle.zodiacID);
         TellAll(server, new() { state = (int)BattleState.Closing, hometown_id = nation, buff_id = favour });

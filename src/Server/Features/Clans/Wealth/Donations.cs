@@ -31,7 +31,9 @@ sealed class Donations() : CharacterState("clanDonations")
             Seal => own.GiveSeal(player, request.count, reply),
             _ => BAD_REQUEST,
         });
-        (reply.donatedCoinCount, reply.donatedClanSealCount, reply.coinResetCount) = (own.GoldCount, own.SealCount, own.GoldResets);
+        reply.donatedCoinCount = own.GoldCount;
+        reply.donatedClanSealCount = own.SealCount;
+        reply.coinResetCount = own.GoldResets;
         return reply;
     }
 
@@ -52,14 +54,18 @@ sealed class Donations() : CharacterState("clanDonations")
     static void Describe(Clan _, Character member, TClanPrivate seen)
     {
         var own = member.State<Donations>();
-        (seen.donatedCoinCount, seen.donatedClanSealCount, seen.coinResetCount) = (own.GoldCount, own.SealCount, own.GoldResets);
+        seen.donatedCoinCount = own.GoldCount;
+        seen.donatedClanSealCount = own.SealCount;
+        seen.coinResetCount = own.GoldResets;
     }
 
     [OnNew(Period.Day)]
     static void StartOver(Player player)
     {
         var own = player.State<Donations>();
-        own.GoldCount = own.SealCount = own.GoldResets = 0;
+        own.GoldCount = 0;
+        own.SealCount = 0;
+        own.GoldResets = 0;
         if (player.Clan is { } clan)
             player.Send(new ClanUpdated { clan_id = clan.ID, clan = clan.Describe(player.Character) });
     }
