@@ -63,7 +63,7 @@ abstract class TimedFight : RoomMode
     protected void Announce(string key, params object[] values)
     {
         foreach (var player in Field.Players)
-            player.Send(new SendCenterLabel { text = player.Word(key, values), color = 0xFFFFFF });
+            player.ShowLabel(key, values);
     }
 
     void Begin()

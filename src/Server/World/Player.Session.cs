@@ -34,12 +34,22 @@ sealed partial class Player
         Chat?.ReplyFirst();
     }
 
-    /// <summary>A text of the string tables in the player's language.</summary>
-    public string Translate(string key) => Server.Data.Translate(key, Language);
+    /// <summary>A text of the string tables in the player's language, its blanks filled with the values.</summary>
+    public string Translate(string key, params object[] values)
+    {
+        string text = Server.Data.Translate(key, Language);
+        return values.Length == 0 ? text : KoreanParticles.Settle(string.Format(CultureInfo.InvariantCulture, text, values));
+    }
 
-    /// <summary>The text with its blanks filled.</summary>
-    public string Word(string key, params object[] details) =>
-        KoreanParticles.Settle(string.Format(CultureInfo.InvariantCulture, Translate(key), details));
+    /// <summary>The text of a <see cref="StatusCode"/>.</summary>
+    public string Translate(int status) => Translate(ValueGrammar.Print(status));
+
+    /// <summary>Shows a translated text as a passing notice.</summary>
+    public void ShowToast(string key, params object[] values) => Send(new Toast { text = Translate(key, values) });
+
+    /// <summary>Shows a translated text in large letters in the middle of the screen.</summary>
+    public void ShowLabel(string key, params object[] values) =>
+        Send(new SendCenterLabel { text = Translate(key, values), color = 0xFFFFFF });
 
     /// <summary>Puts the player anywhere, without asking whether it may be there.</summary>
     public void Teleport(Field field, Vector2 position)

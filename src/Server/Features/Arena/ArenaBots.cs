@@ -108,6 +108,6 @@ static class ArenaBots
             arena_sub_type = (int)(deed == Deed.Team ? ArenaSubType.THREE_VS_THREE : ArenaSubType.ONE_VS_ONE),
             target_player_id = player.Character.ID,
         }).status;
-        return status == StatusCode.SUCCESS ? $"{bot.Name} challenges you." : player.Translate(ValueGrammar.Print(status));
+        return status == StatusCode.SUCCESS ? $"{bot.Name} challenges you." : player.Translate(status);
     }
 }

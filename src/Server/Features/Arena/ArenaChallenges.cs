@@ -64,7 +64,7 @@ sealed class ArenaChallenges
         if (!answer.is_accepted)
         {
             challenger.Send(Withdrawal(challenge, SUCCESS));
-            challenger.Send(new SendCenterLabel { text = challenger.Word("Arena_Refused_F", player.Character.Name), color = 0xFFFFFF });
+            challenger.ShowLabel("Arena_Refused_F", player.Character.Name);
             return;
         }
 
@@ -109,7 +109,7 @@ sealed class ArenaChallenges
             var other = challenge.From == player ? challenge.To : challenge.From;
             other.Send(Withdrawal(challenge, ArenaTeam.ForTheOther(status)));
             if (status == SUCCESS)
-                other.Send(new SendCenterLabel { text = other.Word("Arena_Withdrawn_F", player.Character.Name), color = 0xFFFFFF });
+                other.ShowLabel("Arena_Withdrawn_F", player.Character.Name);
         }
     }
 

@@ -30,7 +30,7 @@ sealed class ArenaQueue
             state = PartyState.MATCHING, mode = ArenaMatch.ModeOf(ArenaType.RANK, size), startedAt = (long)server.Now,
         });
         foreach (var member in ArenaTeam.Of(player, size).Where(member => member != player))
-            member.Send(new SendCenterLabel { text = member.Word("Arena_TeamWaits_F", player.Character.Name), color = 0xFFFFFF });
+            member.ShowLabel("Arena_TeamWaits_F", player.Character.Name);
         return status;
     }
 

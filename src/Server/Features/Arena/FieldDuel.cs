@@ -95,7 +95,7 @@ sealed class FieldDuel
             if (!player.IsOn(field))
                 player.Send(stop);
             string key = loser is null ? "Duel_Drawn_F" : player == loser ? "Duel_Lost_F" : "Duel_Won_F";
-            player.Send(new SendCenterLabel { text = player.Word(key, opponent.Character.Name), color = 0xFFFFFF });
+            player.ShowLabel(key, opponent.Character.Name);
             if (player.IsDead && player == loser)
                 player.After(SecondsDown, () => player.Revive(shares[i]));
             else

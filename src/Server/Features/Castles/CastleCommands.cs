@@ -25,7 +25,7 @@ static class CastleCommands
     static string Give(Player player)
     {
         if (player.Clan is not { } clan)
-            return player.Translate(ValueGrammar.Print(StatusCode.NOT_JOINED_CLAN));
+            return player.Translate(StatusCode.NOT_JOINED_CLAN);
         var castles = player.Server.Castles;
         var castle = castles.HeldBy(clan) ?? castles.All.First(one => one.HasBattle);
         castle.GiveTo(castle.Owner == clan ? null : clan);

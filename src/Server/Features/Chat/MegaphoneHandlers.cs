@@ -20,7 +20,7 @@ static class MegaphoneHandlers
         int status = player.Chat == null ? StatusCode.NOT_FOUND_CHAT : new Exchange(player).Pay(currency, price).Commit();
         if (status != StatusCode.SUCCESS)
         {
-            player.Send(new Toast { text = player.Translate(ValueGrammar.Print(status)) });
+            player.ShowToast(ValueGrammar.Print(status));
             return;
         }
 

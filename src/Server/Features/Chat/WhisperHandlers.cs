@@ -27,7 +27,7 @@ static class WhisperHandlers
     public static string SmallTalk(Bot bot, Player person, string name)
     {
         int turn = (bot.Number + bot.Player.Transient<Conversation>().Turns++) % BotAnswers;
-        return person.Word($"Bot_Whisper_{turn}", name);
+        return person.Translate($"Bot_Whisper_{turn}", name);
     }
 
     [Handles]

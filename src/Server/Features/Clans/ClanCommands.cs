@@ -30,16 +30,16 @@ static class ClanCommands
             Deed.Promote => bot.Ask(new SetClanRole { playerID = id, role = ClanRole.SUB_MASTER }).status,
             _ => bot.Ask(new BanClanMember { playerID = id }).status,
         };
-        return status == StatusCode.SUCCESS ? $"{bot.Name} did so." : player.Translate(ValueGrammar.Print(status));
+        return status == StatusCode.SUCCESS ? $"{bot.Name} did so." : player.Translate(status);
     }
 
     [TesterCommand("store", "Puts items into your clan's storage.")]
     static string Store(Player player, int itemID, int count = 1)
     {
         if (player.Clan is not { } clan)
-            return player.Translate(ValueGrammar.Print(StatusCode.NOT_JOINED_CLAN));
+            return player.Translate(StatusCode.NOT_JOINED_CLAN);
         if (ResourceItem.Get(itemID) is null || count < 1)
-            return player.Translate(ValueGrammar.Print(StatusCode.NOT_FOUND_ITEM));
+            return player.Translate(StatusCode.NOT_FOUND_ITEM);
         clan.Store(player.Character, ItemMaker.Make(player.Server, itemID, count));
         return "Stored.";
     }

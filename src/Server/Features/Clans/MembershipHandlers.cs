@@ -113,7 +113,7 @@ static class MembershipHandlers
 
             if (isOfficer)
                 guest.Transient<Invitations>().ClanIDs.Add(clan.ID);
-            string text = guest.Word("Clan_Invitation_F", player.Character.Name, clan.Name);
+            string text = guest.Translate("Clan_Invitation_F", player.Character.Name, clan.Name);
             guest.Send(new Alert { type = AlertType.INVITE_CLAN, text = text, args = { ValueGrammar.Print(clan.ID) } });
             return SUCCESS;
         }),
@@ -175,7 +175,7 @@ static class MembershipHandlers
         parting.WaitsUntil = member.Server.Now + (wasExpelled ? WaitAfterExpulsion : WaitAfterLeaving).TotalSeconds;
         clan.Remove(member);
         if (wasExpelled && member.Player is { } player)
-            player.Send(new Toast { text = player.Word("Clan_Expelled_F", clan.Name) });
+            player.ShowToast("Clan_Expelled_F", clan.Name);
         return SUCCESS;
     }
 

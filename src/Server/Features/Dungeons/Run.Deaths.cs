@@ -33,8 +33,8 @@ abstract partial class Run
             showReviveNow = own.Paid > 0,
             reviveCashPrice = GameData.PLAYER.RESPAWN_NOW_PRICE,
             text = player.Translate(own.Free > 0 ? "Run_Death_Wait" : "Run_Death_Pay"),
-            descRespawn = player.Word("Run_FreeRevivals", own.Free, FreeRevivals),
-            descRubyRespawn = player.Word("Run_PaidRevivals", own.Paid, PaidRevivals),
+            descRespawn = player.Translate("Run_FreeRevivals", own.Free, FreeRevivals),
+            descRubyRespawn = player.Translate("Run_PaidRevivals", own.Paid, PaidRevivals),
         };
     }
 
@@ -72,7 +72,7 @@ abstract partial class Run
     }
 
     static void TellOfCompanions(Player player) =>
-        player.Send(new SendCenterLabel { text = player.Translate("Run_OthersFightOn"), color = 0xFFFFFF });
+        player.ShowLabel("Run_OthersFightOn");
 
     sealed class Lives
     {

@@ -64,7 +64,7 @@ static class FindingHandlers
             guest.Send(new Alert
             {
                 type = AlertType.INVITE_ROOM,
-                text = guest.Word("Friends_Call_F", player.Character.Name, player.Field.Land.Record.NameIn(guest.Language)),
+                text = guest.Translate("Friends_Call_F", player.Character.Name, player.Field.Land.Record.NameIn(guest.Language)),
                 args = { ValueGrammar.Print(player.Field.ID), "" },
             });
             return StatusCode.SUCCESS;

@@ -56,7 +56,7 @@ static class FriendHandlers
         FriendList.Request(player.Character, other);
         other.Send(new NotifyAddedFriend());
         if (other.Account.Options.noti_invite_friend)
-            Tell(other, "Friends_Asked_F", player);
+            other.Player?.ShowToast("Friends_Asked_F", player.Character.Name);
         return new();
     }
 
@@ -121,7 +121,7 @@ static class FriendHandlers
         if (friend.Player is not { } receiver || new Exchange(receiver).Give(point).Commit() != StatusCode.SUCCESS)
             Mailbox.Send(friend, MailType.FRIENDSHIP_POINT, "Mail_FriendshipPoint", point);
         else if (friend.Account.Options.noti_friendship_point)
-            Tell(friend, "Friends_GotPoint_F", sender);
+            friend.Player?.ShowToast("Friends_GotPoint_F", sender.Character.Name);
         sender.Report(new SentFriendship(friend));
     }
 
@@ -130,12 +130,9 @@ static class FriendHandlers
         if (Math.Max(player.State<FriendList>().Friends.Count, asker.State<FriendList>().Friends.Count) >= FriendList.Longest)
             return ListIsFull;
         FriendList.Join(player.Character, asker);
-        Tell(asker, "Friends_Accepted_F", player);
+        asker.Player?.ShowToast("Friends_Accepted_F", player.Character.Name);
         player.Report(new Befriended(asker));
         asker.Player?.Report(new Befriended(player.Character));
         return StatusCode.SUCCESS;
     }
-
-    static void Tell(Character listener, string key, Player about) =>
-        listener.Player?.Send(new Toast { text = listener.Player.Word(key, about.Character.Name) });
 }

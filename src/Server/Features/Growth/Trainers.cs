@@ -64,10 +64,10 @@ static class Trainers
 
         int hp = GameData.JOB.GetHPNeededForUpgrade(job, next), mp = GameData.JOB.GetMPNeededForUpgrade(job, next);
         if (HasGrown())
-            talk.Ask(player.Word("Trainer_Rise_F", rank), new Choice(player.Translate("Popup_NPCSay_Selection_Reject")),
+            talk.Ask(player.Translate("Trainer_Rise_F", rank), new Choice(player.Translate("Popup_NPCSay_Selection_Reject")),
                 new(player.Translate("Trainer_Rise_Yes"), Rise));
         else
-            talk.Say(player.Word("Trainer_NotYet_F", hp, mp));
+            talk.Say(player.Translate("Trainer_NotYet_F", hp, mp));
 
         bool HasGrown() => player.Record.stats is { } stats && stats.pure_hp >= hp && stats.pure_mp >= mp;
 
@@ -76,12 +76,12 @@ static class Trainers
             if (player.Character.Public.jobLevel + 1 != next || !HasGrown())
                 return;
             player.SetJob(job, next);
-            talk.Say(player.Word("Trainer_Risen_F", rank));
+            talk.Say(player.Translate("Trainer_Risen_F", rank));
         }
     }
 
     static string? ObjectionTo(Player player) =>
         player.Character.Public.job != Job.NOVICE ? player.Translate("Trainer_HasJob")
-        : player.Level < LowestLevel ? player.Word("Trainer_TooEarly_F", LowestLevel)
+        : player.Level < LowestLevel ? player.Translate("Trainer_TooEarly_F", LowestLevel)
         : null;
 }

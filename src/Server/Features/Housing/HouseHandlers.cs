@@ -128,7 +128,7 @@ static class HouseHandlers
             return HousingStatus.BadLayout;
         if (SlotOf(player, slotID) is not { } slot)
         {
-            slot = new() { Record = new() { slot_id = slotID, name = player.Word("Housing_Slot_F", slotID) } };
+            slot = new() { Record = new() { slot_id = slotID, name = player.Translate("Housing_Slot_F", slotID) } };
             house.Slots.Add(slot);
         }
         slot.Layout = layout;

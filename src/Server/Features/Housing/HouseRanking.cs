@@ -29,9 +29,9 @@ static class HouseRanking
         if (house.Likes.Count > LikesKept)
             house.Likes.RemoveAt(0);
         HouseRoom.Of(owner)?.Field.SendRoom();
-        player.Send(new Toast { text = player.Word("Housing_YouLiked_F", owner.Name) });
+        player.ShowToast("Housing_YouLiked_F", owner.Name);
         if (owner.Player is { } host)
-            host.Send(new Toast { text = host.Word("Housing_LikedBy_F", player.Character.Name) });
+            host.ShowToast("Housing_LikedBy_F", player.Character.Name);
         return new();
     }
 

@@ -46,7 +46,7 @@ static class HouseVisits
 
         // Clients pass over this one status in silence.
         if (status == HAS_HOUSING_KICKED_PENALTY)
-            player.Send(new Toast { text = player.Translate("Housing_StillSentOut") });
+            player.ShowToast("Housing_StillSentOut");
         if (status == SUCCESS)
             HouseRoom.Enter(player, owner);
         return new() { status = status };
@@ -76,7 +76,7 @@ static class HouseVisits
         guests.ForEach(guest => Invite(player, guest));
 
         // No client reads the reply.
-        player.Send(new Toast { text = player.Translate(guests.Count > 0 ? "Housing_InvitationSent" : "Housing_NobodyInvited") });
+        player.ShowToast(guests.Count > 0 ? "Housing_InvitationSent" : "Housing_NobodyInvited");
         return new() { status = guests.Count > 0 ? SUCCESS : SocialStatus.IsOffline };
     }
 
@@ -104,7 +104,7 @@ static class HouseVisits
         {
             server.Transient<Penalties>().Until[(player.Character.ID, guest.Character.ID)] = server.Now + PenaltySeconds;
             server.World.SendBack(guest);
-            guest.Send(new Toast { text = guest.Word("Housing_SentOut_F", player.Character.Name) });
+            guest.ShowToast("Housing_SentOut_F", player.Character.Name);
         }
         return new() { status = guests.Count > 0 ? SUCCESS : HousingStatus.NotVisiting };
     }

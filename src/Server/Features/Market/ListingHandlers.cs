@@ -145,7 +145,7 @@ static class ListingHandlers
         if (seller.Player is { } online)
         {
             string name = listing.Item.GetData()!.NameIn(online.Language);
-            online.Send(new Toast { text = online.Word("Exchange_Sold_Toast", name) });
+            online.ShowToast("Exchange_Sold_Toast", name);
         }
         int rebate = listing.HasRebate ? (int)((long)listing.SaleFee * Settings.TRADE_FEE_VIP_PERCENT / 100) : 0;
         if (rebate == 0)

@@ -24,7 +24,7 @@ static class CourtingBots
         if (player.Server.FreeBots.FirstOrDefault(bot => bot.Character.Partner == null) is not { } suitor)
             return "No bot is free.";
         if (Visits.GoTo(suitor.Player, player) is var refusal and not StatusCode.SUCCESS)
-            return player.Translate(ValueGrammar.Print(refusal));
+            return player.Translate(refusal);
 
         long ringID = GameData.MARRIAGE.COUPLE_RING_IDS[0];
         var bag = suitor.Character.Bag(ItemIDs.GAME_BAG)!.items;
@@ -36,6 +36,6 @@ static class CourtingBots
             couple_ring_tid = bag.Find(item => item.data_id == ringID)?.id ?? 0,
         };
         int status = suitor.Ask(proposal).status;
-        return status == StatusCode.SUCCESS ? $"{suitor.Name} has a question." : player.Translate(ValueGrammar.Print(status));
+        return status == StatusCode.SUCCESS ? $"{suitor.Name} has a question." : player.Translate(status);
     }
 }

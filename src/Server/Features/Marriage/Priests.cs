@@ -60,7 +60,7 @@ static class Priests
             new(player.Translate("Talk_Wedding_Private"), AskForPassword),
             new(player.Translate("Talk_Wedding_Later")));
 
-        void AskForPassword() => talk.AskForText(player.Word("Wedding_Password_F", LongestPassword), typed =>
+        void AskForPassword() => talk.AskForText(player.Translate("Wedding_Password_F", LongestPassword), typed =>
         {
             // Guests type it into a dialog that takes neither tags nor banned words.
             string password = typed.RemoveTag().Trim();
@@ -103,7 +103,7 @@ static class Priests
     static void Invite(Player partner, Wedding wedding, Player waiting) => partner.Send(new Alert
     {
         type = AlertType.INVITE_ROOM,
-        text = partner.Word("Wedding_Invitation_F", waiting.Character.Name),
+        text = partner.Translate("Wedding_Invitation_F", waiting.Character.Name),
         args = { ValueGrammar.Print(wedding.Field.ID), "" },
     });
 
@@ -117,13 +117,13 @@ static class Priests
                 Invite(partner, wedding, player);
             return;
         }
-        talk.Ask(player.Word("Wedding_Vow_F", partner.Character.Name),
+        talk.Ask(player.Translate("Wedding_Vow_F", partner.Character.Name),
             new(player.Translate("Talk_Wedding_Later")), new(player.Translate("Talk_Wedding_Yes"), AskPartner));
 
         void AskPartner()
         {
-            var question = new Alert { type = AlertType.YES_NO, text = partner.Word("Wedding_Vow_F", player.Character.Name) };
-            player.Send(new Toast { text = player.Word("Wedding_PartnersTurn_F", partner.Character.Name) });
+            var question = new Alert { type = AlertType.YES_NO, text = partner.Translate("Wedding_Vow_F", player.Character.Name) };
+            player.ShowToast("Wedding_PartnersTurn_F", partner.Character.Name);
             partner.AskQuestion(question, answer =>
             {
                 if (answer.result)

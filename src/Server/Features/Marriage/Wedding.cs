@@ -71,7 +71,7 @@ class Wedding(string password) : RoomMode
                 spouse.Character, MailType.TRADITIONAL_WEDDING_PRESENT, "Mail_Wedding", [new PackItem(Horn, count: 1)]);
         }
         foreach (var guest in Field.Players)
-            guest.Send(new Toast { text = guest.Word("Wedding_Married_F", GroomName(guest), BrideName(guest)) });
+            guest.ShowToast("Wedding_Married_F", GroomName(guest), BrideName(guest));
         Field.After(FeastSeconds, Field.Dismiss);
     }
 

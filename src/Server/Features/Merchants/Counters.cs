@@ -34,7 +34,7 @@ static class Counters
         if (!player.HasService(GameData.PREMIUM.SHOP_NPC_SERVICE_ID) || player.IsDead || TravellingMerchant is not { } merchant
             || GameData.PLAYER.PREMIUM_SHOP_NPC_FORBIDDEN_MAP_IDS.Contains(player.Field.Land.Record.id))
         {
-            player.Send(new Toast { text = player.Translate("System_CannotUsedHere") });
+            player.ShowToast("System_CannotUsedHere");
             return;
         }
         player.Transient<Call>().Field = player.Field;

@@ -77,7 +77,7 @@ sealed class BotParties
         {
             null => throw new CommandException("No bot is in a position to do that."),
             StatusCode.SUCCESS => "Done.",
-            _ => throw new CommandException($"The bot was told: {player.Translate(ValueGrammar.Print(status.Value))}"),
+            _ => throw new CommandException($"The bot was told: {player.Translate(status.Value)}"),
         };
     }
 
@@ -109,7 +109,7 @@ sealed class BotParties
             return;
         new Exchange(master.Player).Give(ItemIDs.GOLD, PartyAdvertising.Price).Commit();
         master.Ask(new BuyAdvertiseParty { color = AdvertisementColor });
-        string text = seeker.Word("Bot_PartySecret_F", party.Name, party.Settings.secret);
+        string text = seeker.Translate("Bot_PartySecret_F", party.Name, party.Settings.secret);
         master.Ask(new ChatWhisper { target_player_id = seeker.Character.ID, message = new() { text = text } });
     }
 

@@ -82,7 +82,7 @@ static class JoiningHandlers
         var invitee = request.playerID != 0 ? characters.Find(request.playerID) : characters.Find(request.playerName);
         int status = Invite(player, invitee);
         if (status == StatusCode.SUCCESS)
-            player.Send(new Toast { text = player.Word("Party_InvitationSent_F", invitee!.Name) });
+            player.ShowToast("Party_InvitationSent_F", invitee!.Name);
         return new() { status = status };
     }
 
@@ -92,7 +92,7 @@ static class JoiningHandlers
         var characters = player.Server.Characters;
         int status = TryEach(request.playerIDs, PartyStatus.NobodyToInvite, id => Invite(player, characters.Find(id)));
         if (status == StatusCode.SUCCESS)
-            player.Send(new Toast { text = player.Translate("Party_InvitationsSent") });
+            player.ShowToast("Party_InvitationsSent");
         return new() { status = status };
     }
 
@@ -101,7 +101,7 @@ static class JoiningHandlers
     {
         if (player.Server.Parties.Find(answer.party_id) is { } party && party.Invitations.Take(player.Character.ID)
             && party.Master.Player is { } master)
-            master.Send(new Toast { text = master.Word("Party_InvitationDeclined_F", player.Character.Name) });
+            master.ShowToast("Party_InvitationDeclined_F", player.Character.Name);
     }
 
     /// <summary>Strangers may ask only a party whose master is there to answer, and that is not busy with something.</summary>
@@ -127,7 +127,7 @@ static class JoiningHandlers
         master.Send(new Alert
         {
             type = AlertType.REQUEST_JOIN_PARTY,
-            text = master.Word("Party_Application_F", applicant.Name, player.Level, job),
+            text = master.Translate("Party_Application_F", applicant.Name, player.Level, job),
             args = { ValueGrammar.Print(party.ID), ValueGrammar.Print(applicant.ID) },
         });
         return StatusCode.SUCCESS;
@@ -148,7 +148,7 @@ static class JoiningHandlers
             return status;
 
         party.Invitations.Add(character.ID);
-        string text = character.Player!.Word("Party_Invitation_F", master.Character.Name, party.Name);
+        string text = character.Player!.Translate("Party_Invitation_F", master.Character.Name, party.Name);
         character.Send(new Alert { type = AlertType.INVITE_PARTY, text = text, args = { ValueGrammar.Print(party.ID) } });
         return status;
     }

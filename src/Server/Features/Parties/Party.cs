@@ -137,7 +137,7 @@ sealed partial class Party(PracticeServer server, SavedParty saved)
     public void Tell(string key, params object[] details)
     {
         foreach (var member in Players)
-            member.Send(new Toast { text = member.Word(key, details) });
+            member.ShowToast(key, details);
     }
 
     /// <summary>Place 0 is the spot itself; the others stand around it where there is room.</summary>

@@ -114,7 +114,7 @@ static class PartyHandlers
             Constants.PartyVoteType.KICK_PLAYER, member.ID, player, voters, voters.Count / 2 + 1, Deadlines.SecondsToAnswer, End);
         foreach (var voter in voters.Where(voter => voter != player))
         {
-            string question = voter.Word("Party_KickQuestion_F", player.Character.Name, member.Name);
+            string question = voter.Translate("Party_KickQuestion_F", player.Character.Name, member.Name);
             voter.Send(new Alert { type = AlertType.VOTE_KICK_PARTY, text = question, args = { ValueGrammar.Print(member.ID) } });
         }
         return new();

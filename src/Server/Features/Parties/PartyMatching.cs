@@ -132,7 +132,7 @@ sealed class PartyMatching
             else if (waited > LongestWait)
             {
                 End(player);
-                player.Send(new Toast { text = player.Translate("Party_NobodyMatched") });
+                player.ShowToast("Party_NobodyMatched");
             }
         }
     }

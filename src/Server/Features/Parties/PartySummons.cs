@@ -18,11 +18,11 @@ static class PartySummons
             member.Send(new Alert
             {
                 type = AlertType.JOIN_TO_PARTY_MASTER,
-                text = member.Word("Party_Summons_F", player.Character.Name),
+                text = member.Translate("Party_Summons_F", player.Character.Name),
                 args = { ValueGrammar.Print(player.Field.ID), ValueGrammar.Print(player.Field.Land.ID) },
             });
         }
-        player.Send(new Toast { text = player.Translate("Party_SummonsSent") });
+        player.ShowToast("Party_SummonsSent");
         return new();
     }
 
@@ -30,6 +30,6 @@ static class PartySummons
     static void Decline(Player player, Deny_CallPartyPlayerToMaster _)
     {
         if (player.Party is { } party && party.Summons.Take(player.Character.ID) && party.Master.Player is { } master)
-            master.Send(new Toast { text = master.Word("Party_SummonsDeclined_F", player.Character.Name) });
+            master.ShowToast("Party_SummonsDeclined_F", player.Character.Name);
     }
 }

@@ -73,6 +73,6 @@ sealed class Tiring
         if (pet.summon_energy > 0)
             return;
         Outing.SendHome(player, pet);
-        player.Send(new Toast { text = player.Word("Pet_Tired_F", kind.NameIn(player.Language)) });
+        player.ShowToast("Pet_Tired_F", kind.NameIn(player.Language));
     }
 }

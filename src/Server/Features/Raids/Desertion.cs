@@ -11,7 +11,7 @@ static class Desertion
     public static void Punish(Player player)
     {
         player.State<RaidLog>().BarredUntil = player.Server.Now + Penalty;
-        player.Send(new Toast { text = player.Translate("Raid_Barred") });
+        player.ShowToast("Raid_Barred");
         ShowMark(player);
     }
 

@@ -61,10 +61,7 @@ sealed class Siege(Castle castle) : Match
         Field.Land.Open(gate.Wall);
         Field.Broadcast(new MapObjectCollisionUpdated { name = gate.Wall, collideTo = gate.CollidesWith });
         foreach (var player in Field.Players)
-        {
-            string text = player.Word("Siege_GateBroken_F", gate.Kind.NameIn(player.Language));
-            player.Send(new SendCenterLabel { text = text, color = 0xFFFFFF });
-        }
+            player.ShowLabel("Siege_GateBroken_F", gate.Kind.NameIn(player.Language));
     }
 
     /// <summary>The dead may leave too. Once it is over, all roads lead home.</summary>

@@ -26,7 +26,7 @@ static class ClanBattleParty
 
         var party = server.Parties.Form(captain.Player, new TParty
         {
-            name = player.Word("ClanBattle_Party_F", clan.Name), party_mode = ClanBattle.WireMode, clan_id = clan.ID,
+            name = player.Translate("ClanBattle_Party_F", clan.Name), party_mode = ClanBattle.WireMode, clan_id = clan.ID,
         });
         foreach (var bot in server.FreeBots.Where(bot => bot != captain).OrderBy(bot => bot.Player.Clan != clan).Take(Companions).ToList())
             party.Add(bot.Player);
