@@ -136,7 +136,7 @@ public sealed class DungeonTests : ItemHolderTest
 
         Pass(55, step: 1);
         Assert.Equal(Town, Server.MapOf("Ada"));
-        Assert.Empty(Server.World.Instances<Run>());
+        Assert.Empty(Server.World.Instances<DungeonRun>());
     }
 
     [Fact]

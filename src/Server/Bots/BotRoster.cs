@@ -27,7 +27,7 @@ sealed class BotRoster : List<Bot>
         var bots = server.Bots;
         bots.AddRange(BotProfile.All.Select((profile, number) => new Bot(server, profile, number)));
         bots.ForEach(bot => bot.LogIn());
-        bots.ForEach(bot => SharesGiven.Give<BotSetupAttribute>(bot.Player, bot));
+        bots.ForEach(bot => OneTimeHooks.Run<BotSetupAttribute>(bot.Player, bot));
         bots.ForEach(bot => server.RunHooks<OnBotStartAttribute>(bot));
     }
 

@@ -43,7 +43,7 @@ static class CharacterCommands
         if (job is not null || known.job == Job.NOVICE)
             player.SetJob((int)(job ?? JobName.Warrior));
 
-        return SharesGiven.Give<VeteranAttribute>(player, player) is > 0 and var faults
+        return OneTimeHooks.Run<VeteranAttribute>(player, player) is > 0 and var faults
             ? throw new CommandException($"{faults} of the veteran's shares failed; the server's log says why.")
             : "You are a veteran.";
     }

@@ -83,7 +83,7 @@ sealed partial class Player
     protected override void OnHurt(Unit? attacker, Blow blow, long lost)
     {
         if (lost > 0 && blow.Type != Constants.DamageType.DEBUFF)
-            Wear.OfBeingHit(this);
+            Durability.ReduceByBeingHit(this);
     }
 
     protected override void OnDied(Unit? killer)
@@ -93,7 +93,7 @@ sealed partial class Player
         if (killer?.Master is { } victor)
             victor.Report(new Killed(this));
         else
-            Wear.OfDeath(this);
+            Durability.ReduceByDeath(this);
         this.Report(new Died(killer));
         OfferRevival(killer);
     }

@@ -29,7 +29,7 @@ public abstract class DungeonJourney(bool hasBots = false) : FightJourney(isSave
         var start = Ann.gs_position;
         Hold(Key.D, 0.3);
         Assert.NotEqual(start, Ann.gs_position);
-        Assert.Empty(Server.With("Ann", player => player.Server.World.Instances<Run>().ToList()));
+        Assert.Empty(Server.With("Ann", player => player.Server.World.Instances<DungeonRun>().ToList()));
     }
 
     /// <summary>Loses the run under way and 99 more. Afterwards no room, no result and no crowd of monsters may be left.</summary>

@@ -44,7 +44,7 @@ static class CastleBidding
         status = player.InClanAs(ClanRole.MASTER, clan =>
         {
             int status = player.Server.Castles.HeldBy(clan) is null ? CastleStatus.NoCastle
-                : ClanRules.CheckText(request.text, Constants.MAX_CLAN_NOTICE_LENGTH);
+                : ClanChecks.CheckText(request.text, Constants.MAX_CLAN_NOTICE_LENGTH);
             if (status != SUCCESS)
                 return status;
             clan.Record.castle_notice = request.text.Trim();

@@ -43,9 +43,9 @@ static class MegaphoneHandlers
         if (receipts.Find(receipt => receipt.crc32 == shown.crc32 && receipt.check_time == shown.check_time) is not { } paid)
             return;
         receipts.Remove(paid);
-        var line = ChannelHandlers.LineOf(player, ChatMessageType.MEGAPHONE, paid.message!);
+        var line = ChatChannelHandlers.LineOf(player, ChatMessageType.MEGAPHONE, paid.message!);
         line.color = (int)(paid.color & ColorBits);
-        ChannelHandlers.Deliver(player, line, player.Server.World.Players, listener => listener.Chat);
+        ChatChannelHandlers.Deliver(player, line, player.Server.World.Players, listener => listener.Chat);
     }
 
     sealed class Receipts : List<MessageWorldInChat>;

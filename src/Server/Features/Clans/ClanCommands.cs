@@ -65,7 +65,7 @@ static class ClanCommands
         Character[] members = [player.Character, .. bots.Take(1), .. absent];
         Array.ForEach(members, member => BotClans.AddOldHand(clan, member));
         foreach (var bot in bots.Skip(1))
-            MembershipHandlers.Apply(bot, clan);
+            ClanMembershipHandlers.Apply(bot, clan);
         return clan;
     }
 }

@@ -21,7 +21,7 @@ sealed class GoldenMedals() : CharacterState("goldenMedals")
         var reply = new GetGoldenMedalRank.Result { myInfo = ToStub(player.Character) };
         reply.players.AddRange(ranking.Where(one => one.Name.Contains(request.keyword.Trim(), StringComparison.OrdinalIgnoreCase))
             .Skip(int.CreateSaturating(request.startIndex))
-            .Take(Math.Clamp(request.count, 1, LookupHandlers.LongestPage))
+            .Take(Math.Clamp(request.count, 1, ClanLookupHandlers.LongestPage))
             .Select(ToStub));
         return reply;
 

@@ -124,7 +124,7 @@ sealed partial class Cast
 
         Afflict(victim);
         if (Caster is Player player && victims.Count == 1)
-            Wear.OfHitting(player);
+            Durability.ReduceByHitting(player);
     }
 
     bool CanHit(Unit unit, float slack) => Skill.skillType == SkillType.ATTACK && victims.Count < Skill.applyCount

@@ -1,7 +1,7 @@
 namespace Orvane.Practice;
 
 /// <summary>A run for one, on a map that is open today.</summary>
-sealed partial class DailyDungeon : Run
+sealed partial class DailyDungeon : DungeonRun
 {
     const int WireMode = 14;
 

@@ -1,7 +1,7 @@
 namespace Orvane.Practice;
 
 /// <summary>A run for one on a floor of the abyss tower. Who falls has lost; who wins may enter the floor above.</summary>
-sealed class TowerFloor : Run
+sealed class TowerFloor : DungeonRun
 {
     const int WireMode = 21, VeteransFloors = 4;
 

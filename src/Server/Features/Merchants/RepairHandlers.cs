@@ -52,8 +52,11 @@ static class RepairHandlers
     static IEnumerable<TItem> Damaged(Player player) => player.Character.Bag(ItemIDs.GAME_BAG)!.items
         .Where(item => LostPoints(item) > 0).OrderByDescending(player.Character.Wears);
 
-    static int LostPoints(TItem item) => Wear.Shown(item.durability_max) - Wear.Shown(item.durability);
+    static int LostPoints(TItem item) => Durability.ShownPoints(item.durability_max) - Durability.ShownPoints(item.durability);
 
-    static int PriceOf(TItem item) => (int)Math.Ceiling(
-        (double)Math.Max(LowestFullPrice, item.GetData()?.sellPrice ?? 0) * LostPoints(item) / Wear.Shown(item.durability_max));
+    static int PriceOf(TItem item)
+    {
+        double fullPrice = Math.Max(LowestFullPrice, item.GetData()?.sellPrice ?? 0);
+        return (int)Math.Ceiling(fullPrice * LostPoints(item) / Durability.ShownPoints(item.durability_max));
+    }
 }

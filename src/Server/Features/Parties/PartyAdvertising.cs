@@ -40,9 +40,9 @@ static class PartyAdvertising
         foreach (var readers in master.Server.World.Players.GroupBy(reader => reader.Language))
         {
             string text = map is null ? party.Name : readers.First().Translate(key, party.Name, map.NameIn(readers.Key));
-            var line = ChannelHandlers.LineOf(master, ChatMessageType.PARTY_ADVERTISE, text);
+            var line = ChatChannelHandlers.LineOf(master, ChatMessageType.PARTY_ADVERTISE, text);
             line.color = (int)(color & ColorBits);
-            ChannelHandlers.Deliver(master, line, readers, reader => reader.Chat);
+            ChatChannelHandlers.Deliver(master, line, readers, reader => reader.Chat);
         }
     }
 

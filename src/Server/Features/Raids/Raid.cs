@@ -4,7 +4,7 @@ namespace Orvane.Practice;
 /// A run for up to four, from chamber to chamber. A gate closes each wave's until that wave is due; inside, the monsters wait to be
 /// found. Who comes without a ticket gets the lesser share of the reward.
 /// </summary>
-sealed partial class Raid(int mode, Party? party) : Run
+sealed partial class Raid(int mode, Party? party) : DungeonRun
 {
     /// <summary>The modes of a raid for any party, and of one for the members of a clan.</summary>
     public const int PartyMode = 13, ClanMode = 16;

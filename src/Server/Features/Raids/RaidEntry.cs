@@ -16,7 +16,7 @@ static class RaidEntry
     /// <summary>The status for somebody who would enter that raid.</summary>
     public static int Check(Player player, ResourceMap map, int mode)
     {
-        int status = Run.CheckEntry(player, map, Raid.TagOf(mode));
+        int status = DungeonRun.CheckEntry(player, map, Raid.TagOf(mode));
         return status != StatusCode.SUCCESS || mode != Raid.ClanMode ? status
             : player.Clan is not { } clan ? StatusCode.NOT_JOINED_CLAN
             : clan.Level < map.minClanLevel ? RaidStatus.ClanLevelTooLow

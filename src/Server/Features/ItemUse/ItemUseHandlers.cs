@@ -3,7 +3,7 @@ using static Orvane.Formats.ResourceItemType;
 namespace Orvane.Practice;
 
 /// <summary>The requests that use an item up. Each takes only items of its own kind.</summary>
-static class UseHandlers
+static class ItemUseHandlers
 {
     [Handles]
     static UseGameItem.Result UseOther(Player player, UseGameItem request) =>

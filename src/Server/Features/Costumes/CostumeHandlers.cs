@@ -1,7 +1,7 @@
 namespace Orvane.Practice;
 
 /// <summary>Two costumes of one grade become one of the next, which can be traded only if a ticket was added.</summary>
-static class ComposeHandlers
+static class CostumeHandlers
 {
     [Handles]
     static ComposeAvatarItem.Result Compose(Player player, ComposeAvatarItem request)

@@ -3,7 +3,7 @@ using static Orvane.Wire.StatusCode;
 namespace Orvane.Practice;
 
 /// <summary>Founding, joining, applying, inviting, leaving and expelling.</summary>
-static class MembershipHandlers
+static class ClanMembershipHandlers
 {
     static readonly TimeSpan WaitAfterLeaving = TimeSpan.FromMinutes(10), WaitAfterExpulsion = TimeSpan.FromMinutes(5);
     static readonly TimeSpan WaitAfterRefusal = TimeSpan.FromHours(1);
@@ -16,9 +16,9 @@ static class MembershipHandlers
         int[] checks =
         [
             player.Clan is null ? SUCCESS : ALREADY_JOIN_CLAN,
-            ClanRules.IsJoinType(request.joinType) ? SUCCESS : BAD_REQUEST,
-            ClanRules.CheckName(player.Server, name, Constants.MAX_CLAN_NAME_LENGTH),
-            ClanRules.CheckText(introduction, Constants.MAX_CLAN_DESC_LENGTH),
+            ClanChecks.IsJoinType(request.joinType) ? SUCCESS : BAD_REQUEST,
+            ClanChecks.CheckName(player.Server, name, Constants.MAX_CLAN_NAME_LENGTH),
+            ClanChecks.CheckText(introduction, Constants.MAX_CLAN_DESC_LENGTH),
             mark.Check(clanLevel: 1),
         ];
         int status = checks.FirstOrDefault(check => check != SUCCESS);

@@ -4,7 +4,7 @@ using static Orvane.Wire.StatusCode;
 namespace Orvane.Practice;
 
 /// <summary>What master and sub-master decide: roles, texts, the mark, the name, who may join, and the clan's end.</summary>
-static class AdministrationHandlers
+static class ClanAdministrationHandlers
 {
     const int LongestBoughtName = 10;
 
@@ -33,21 +33,21 @@ static class AdministrationHandlers
     [Handles]
     static ChangeClanDescResult Introduce(Player player, ChangeClanDesc request) => new()
     {
-        status = Change(player, SUB_MASTER, ClanRules.CheckText(request.text, Constants.MAX_CLAN_DESC_LENGTH),
+        status = Change(player, SUB_MASTER, ClanChecks.CheckText(request.text, Constants.MAX_CLAN_DESC_LENGTH),
             clan => clan.desc = request.text.Trim()),
     };
 
     [Handles]
     static ChangeClanNoticeResult PostNotice(Player player, ChangeClanNotice request) => new()
     {
-        status = Change(player, SUB_MASTER, ClanRules.CheckText(request.text, Constants.MAX_CLAN_NOTICE_LENGTH),
+        status = Change(player, SUB_MASTER, ClanChecks.CheckText(request.text, Constants.MAX_CLAN_NOTICE_LENGTH),
             clan => clan.notice = request.text.Trim()),
     };
 
     [Handles]
     static ChangeClanJoinType.Result SetJoinType(Player player, ChangeClanJoinType request) => new()
     {
-        status = Change(player, MASTER, ClanRules.IsJoinType(request.joinType) ? SUCCESS : BAD_REQUEST,
+        status = Change(player, MASTER, ClanChecks.IsJoinType(request.joinType) ? SUCCESS : BAD_REQUEST,
             clan => clan.join_type = request.joinType),
     };
 
@@ -71,7 +71,7 @@ static class AdministrationHandlers
     [Handles]
     static BuyCashItem.Result Rename(Player player, BuyChangeClanName request) => Buy(player, request.itemID,
         item => !item.ContainsTag(ResourceTag.CHANGE_CLAN_NAME) ? NOT_BUYABLE
-            : ClanRules.CheckName(player.Server, request.name.Trim(), LongestBoughtName),
+            : ClanChecks.CheckName(player.Server, request.name.Trim(), LongestBoughtName),
         clan => clan.Rename(request.name.Trim(), clan.Record.name_color));
 
     /// <summary>An alpha just below the full one stands for a rainbow, which only the dearer dye gives.</summary>

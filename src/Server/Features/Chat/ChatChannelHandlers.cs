@@ -1,7 +1,7 @@
 namespace Orvane.Practice;
 
 /// <summary>Talk on the open channels. Who speaks and who hears is never taken from the client.</summary>
-static class ChannelHandlers
+static class ChatChannelHandlers
 {
     const int White = 0xFFFFFF;
 

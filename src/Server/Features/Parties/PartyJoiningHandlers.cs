@@ -1,7 +1,7 @@
 namespace Orvane.Practice;
 
 /// <summary>The two ways into a party: its master invites, or a player asks and the master accepts.</summary>
-static class JoiningHandlers
+static class PartyJoiningHandlers
 {
     /// <summary>The most that one list holds, and that one request may name.</summary>
     const int LongestList = 50;

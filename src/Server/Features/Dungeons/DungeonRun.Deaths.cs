@@ -1,7 +1,7 @@
 namespace Orvane.Practice;
 
 // Falling in a run: a few times one gets up by waiting, a few times for a price, and after that not at all.
-abstract partial class Run
+abstract partial class DungeonRun
 {
     const int SecondsUntilFreeRevival = 10, SecondsToPay = 20;
 

@@ -7,7 +7,7 @@ sealed record Cleared(Field Field) : ProgressEvent;
 /// A fight against the clock: the map's natural spawns come in waves, one for each place that they name, and the last wave's
 /// fall wins it. It is lost when the time runs out, or when nobody is left who could get up again.
 /// </summary>
-abstract partial class Run : TimedFight
+abstract partial class DungeonRun : TimedFight
 {
     const double SecondsBetweenWaves = 2;
 
@@ -35,7 +35,7 @@ abstract partial class Run : TimedFight
     public static int CheckEntry(Player player, ResourceMap map, ResourceTag kind) =>
         !map.ContainsTag(kind) ? StatusCode.NOT_EXIST_ROOM
         : player.IsDead ? StatusCode.UNIT_DEAD
-        : player.Field.Mode is not (Run { IsOver: true } or PremiumArea) && player.Field.IsInstance ? StatusCode.CANNOT_USE_HERE
+        : player.Field.Mode is not (DungeonRun { IsOver: true } or PremiumArea) && player.Field.IsInstance ? StatusCode.CANNOT_USE_HERE
         : player.Level < map.minLevel ? StatusCode.LOW_LEVEL_TO_ENTER
         : StatusCode.SUCCESS;
 

@@ -3,7 +3,7 @@ using static Orvane.Wire.StatusCode;
 namespace Orvane.Practice;
 
 /// <summary>Looking around on the exchange.</summary>
-static class SearchHandlers
+static class MarketSearchHandlers
 {
     const int LongestPage = 100;
 

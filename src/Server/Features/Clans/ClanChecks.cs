@@ -3,7 +3,7 @@ using static Orvane.Wire.StatusCode;
 namespace Orvane.Practice;
 
 /// <summary>What a clan's name, texts and mark must be like. Each gives a status.</summary>
-static class ClanRules
+static class ClanChecks
 {
     public static bool IsJoinType(int type) => type is ClanJoinType.IMMEDIATE or ClanJoinType.REQUEST or ClanJoinType.IMPOSSIBLE;
 

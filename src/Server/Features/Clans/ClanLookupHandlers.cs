@@ -3,7 +3,7 @@ using static Orvane.Constants.ClanHistoryType;
 namespace Orvane.Practice;
 
 /// <summary>Reads clans: one's own and others, their members, the history, and the finder's and rankings' lists.</summary>
-static class LookupHandlers
+static class ClanLookupHandlers
 {
     public const int LongestPage = 50;
 

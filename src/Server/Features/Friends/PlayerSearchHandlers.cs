@@ -1,7 +1,7 @@
 namespace Orvane.Practice;
 
 /// <summary>Searching for players, going to them and calling them.</summary>
-static class FindingHandlers
+static class PlayerSearchHandlers
 {
     const int MostFound = 30;
     const int Recommended = 0, Friends = 1, ClanMembers = 2;

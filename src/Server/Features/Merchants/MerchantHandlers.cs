@@ -3,7 +3,7 @@ using static Orvane.Wire.StatusCode;
 namespace Orvane.Practice;
 
 /// <summary>Buying from a merchant, selling to one, and buying back what was sold.</summary>
-static class TradeHandlers
+static class MerchantHandlers
 {
     const int PaidInGold = 1;
 

@@ -3,7 +3,7 @@ using static Orvane.Wire.StatusCode;
 namespace Orvane.Practice;
 
 /// <summary>Members look into the clan's storage; its master enlarges it, takes waiting items in, and hands things out.</summary>
-static class StorageHandlers
+static class ClanStorageHandlers
 {
     [Handles]
     static ClanBagItemList.Result List(Player player, ClanBagItemList request)
@@ -32,7 +32,7 @@ static class StorageHandlers
             var log = request.bagID == 0 ? clan.Storage.Received : clan.Storage.Given;
             reply.histories.AddRange(log.AsEnumerable().Reverse()
                 .Where(entry => request.start < 0 || entry.id < request.start)
-                .Take(Math.Clamp(request.count, 1, LookupHandlers.LongestPage)));
+                .Take(Math.Clamp(request.count, 1, ClanLookupHandlers.LongestPage)));
             return SUCCESS;
         });
         return reply;
@@ -44,7 +44,7 @@ static class StorageHandlers
         var reply = new ClanBagExcessBaggageList.Result();
         reply.status = player.InClanAs(ClanRole.NORMAL, clan =>
         {
-            reply.baggages.AddRange(clan.Storage.Waiting.Take(Math.Clamp(request.count, 1, LookupHandlers.LongestPage)));
+            reply.baggages.AddRange(clan.Storage.Waiting.Take(Math.Clamp(request.count, 1, ClanLookupHandlers.LongestPage)));
             return SUCCESS;
         });
         return reply;
