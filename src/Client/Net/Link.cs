@@ -32,7 +32,10 @@ sealed class Link
 
     public Link(Func<CancellationToken, Socket?> open, ConcurrentQueue<DeserializedPacket> incoming, int bufferSize, byte key)
     {
-        (this.open, this.incoming, this.bufferSize, this.key) = (open, incoming, bufferSize, key);
+        this.open = open;
+        this.incoming = incoming;
+        this.bufferSize = bufferSize;
+        this.key = key;
         sender = Start("Send", Run);
     }
 

@@ -51,10 +51,10 @@ public class Animator : Component
 
     public void Set(AnimatorKey key, bool value) => Set(key, value ? 1 : 0);
 
-    /// <summary>Sets a trigger. It stays set until a way takes it.</summary>
+    /// <summary>Sets a trigger. It stays set until a transition takes it.</summary>
     public void Fire(AnimatorKey trigger) => Set(trigger, true);
 
-    /// <summary>Whether the trigger was fired; asking clears it, so ask for it last in a way's condition.</summary>
+    /// <summary>Whether the trigger was fired; asking clears it, so ask for it last in a transition's condition.</summary>
     public bool Take(AnimatorKey trigger)
     {
         bool wasFired = GetBool(trigger);

@@ -1,14 +1,14 @@
 namespace Orvane.Engine;
 
 /// <summary>
-/// The parameters, states and ways between states that any number of animators share. The first state is the start.
+/// The parameters, states and transitions that any number of animators share. The first state is the start.
 /// </summary>
 public sealed class AnimatorController
 {
     readonly List<(string Name, AnimatorParameterKind Kind)> parameters = [];
     readonly List<AnimatorKey> keys = [];
     readonly List<AnimatorState> states = [];
-    readonly List<(AnimatorState? From, AnimatorState To, Func<Animator, bool> When)> ways = [];
+    readonly List<(AnimatorState? From, AnimatorState To, Func<Animator, bool> When)> transitions = [];
 
     public IReadOnlyList<(string Name, AnimatorParameterKind Kind)> Parameters => parameters;
 
@@ -28,11 +28,11 @@ public sealed class AnimatorController
     }
 
     /// <summary>
-    /// Adds a way from one state, or from null for any other, to another. The first open way is taken, one a frame.
+    /// Adds a transition from one state, or from null for any other. The first whose condition holds is taken, one a frame.
     /// </summary>
-    public AnimatorController Way(string? from, string to, Func<Animator, bool> when)
+    public AnimatorController Transition(string? from, string to, Func<Animator, bool> when)
     {
-        ways.Add((from is null ? null : Known(from), Known(to), when));
+        transitions.Add((from is null ? null : Known(from), Known(to), when));
         return this;
     }
 
@@ -51,7 +51,7 @@ public sealed class AnimatorController
 
     internal AnimatorState? Next(Animator animator)
     {
-        foreach (var (from, to, when) in ways)
+        foreach (var (from, to, when) in transitions)
         {
             if ((from == animator.State || (from is null && to != animator.State)) && when(animator))
                 return to;

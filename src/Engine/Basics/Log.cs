@@ -4,7 +4,7 @@ namespace Orvane.Engine;
 
 public enum LogLevel { Info, Warning, Error }
 
-/// <summary>The program's diary. Any thread may write to it. Tokens, passwords and message bodies never go in.</summary>
+/// <summary>The program's log. Any thread may write to it. Tokens, passwords and message bodies never go in.</summary>
 public static class Log
 {
     const int MostRemembered = 4096;

@@ -13,8 +13,12 @@ public sealed class AudioObject
     bool isEnding, isPaused;
     Vector2? lastGain;
 
-    internal AudioObject(AudioCategory category, ISampleSource source, Lock gate) =>
-        (Category, this.source, this.gate) = (category, source, gate);
+    internal AudioObject(AudioCategory category, ISampleSource source, Lock gate)
+    {
+        Category = category;
+        this.source = source;
+        this.gate = gate;
+    }
 
     public string AudioID { get; private set; } = "";
 

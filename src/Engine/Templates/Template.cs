@@ -11,7 +11,8 @@ public sealed class Template
 
     internal Template(string name, string file, TemplateLibrary library, Func<XElement> read)
     {
-        (Name, File) = (name, file);
+        Name = name;
+        File = file;
         root = new(() =>
         {
             IsBeingRead = true;

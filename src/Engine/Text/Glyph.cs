@@ -26,7 +26,9 @@ sealed class Glyph
 
     Glyph(SKTypeface typeface, ushort id, bool slant)
     {
-        (this.typeface, this.id, this.slant) = (typeface, id, slant);
+        this.typeface = typeface;
+        this.id = id;
+        this.slant = slant;
         using var font = FontAt(MeasuringSize);
         Advance = font.GetGlyphWidths([id], out var bounds)[0] / MeasuringSize;
         IsBlank = bounds[0].IsEmpty;

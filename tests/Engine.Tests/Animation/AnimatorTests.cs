@@ -29,8 +29,8 @@ public sealed class AnimatorTests : StageTest
             .With(AnimatorParameterKind.Trigger, "Attack")
             .With(new AnimatorState("stand"),
                 new AnimatorState("strike", Swing) { Left = (_, state) => notes.Add($"left {state.Name}") })
-            .Way(null, "strike", one => one.Take("Attack"))
-            .Way("strike", "stand", one => one.NormalizedTime >= 1));
+            .Transition(null, "strike", one => one.Take("Attack"))
+            .Transition("strike", "stand", one => one.NormalizedTime >= 1));
 
         animator.Fire("Attack");
         animator.Set("Unknown", true);

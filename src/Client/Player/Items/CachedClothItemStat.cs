@@ -19,7 +19,11 @@ public sealed class CachedClothItemStat
             return known.stats;
 
         if (shared is not { } sources || sources.Record != record || sharedVersion != player.realStatVersion)
-            (shared, sharedVersion) = (sources = player.GetStatSources(), player.realStatVersion);
+        {
+            shared = sources = player.GetStatSources();
+            sharedVersion = player.realStatVersion;
+        }
+
         var clothes = StatRule.CloneTUnitClothes(record.clothes ?? new());
         EquipRule.PutOn(clothes, item, (first, second) => EquipRule.Compare(first, second, sources));
         ItemStats[item.id] = new(player.realStatVersion, item, StatRule.calculate(clothes, sources));

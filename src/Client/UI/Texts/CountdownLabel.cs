@@ -13,13 +13,16 @@ public sealed class CountdownLabel : Label
     /// <param name="onEnd">Runs once, in a later frame.</param>
     public void Run(double untilAt, Func<TimeSpan, string> write, Action? onEnd = null)
     {
-        (until, this.write, this.onEnd) = (untilAt, write, onEnd);
+        until = untilAt;
+        this.write = write;
+        this.onEnd = onEnd;
         Write();
     }
 
     public void Stop()
     {
-        (write, onEnd) = (null, null);
+        write = null;
+        onEnd = null;
         Text = "";
     }
 

@@ -10,7 +10,8 @@ public sealed class LightVeil : Drawable
 
     public LightVeil(Camera world, Camera light)
     {
-        (this.world, this.light) = (world, light);
+        this.world = world;
+        this.light = light;
         SortingLayer = SortingLayer.Terrain_Top;
         SortingOrder = int.MaxValue;
         Material = Material.Multiply;

@@ -108,7 +108,8 @@ public abstract partial class SkillBase
 
         public Piece(SkillBase skill, Template? template, bool isCollider)
         {
-            (Template, IsCollider) = (template, isCollider);
+            Template = template;
+            IsCollider = isCollider;
             Object = template?.Create(skill.Object, active: false) ?? new SceneObject("Tile", skill.Object, active: false);
             Scale = Object.LocalScale;
             Rotation = Object.LocalRotation;

@@ -15,7 +15,8 @@ sealed class GlDevice
 
     public GlDevice(GL gl, IGlContext context)
     {
-        (this.gl, this.context) = (gl, context);
+        this.gl = gl;
+        this.context = context;
         quads = new GlQuads(gl);
         textures = new GlTextures(gl);
         programs = new GlPrograms(gl);

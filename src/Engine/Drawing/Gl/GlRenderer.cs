@@ -1,6 +1,6 @@
 namespace Orvane.Engine;
 
-/// <summary>Has a stage's views paint, and hands what they painted to OpenGL. Where the screen is, its heirs say.</summary>
+/// <summary>Has a stage's views paint, and hands what they painted to OpenGL. A subclass says where the screen is.</summary>
 public abstract class GlRenderer : IRenderer
 {
     readonly GlDevice device;

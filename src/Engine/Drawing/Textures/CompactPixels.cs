@@ -21,8 +21,12 @@ sealed class CompactPixels
     /// <summary>For each stretch of the picture, which one of <see cref="stretches"/> it is.</summary>
     readonly ushort[] places;
 
-    CompactPixels(uint[] colors, UInt128[] stretches, ushort[] places) =>
-        (this.colors, this.stretches, this.places) = (colors, stretches, places);
+    CompactPixels(uint[] colors, UInt128[] stretches, ushort[] places)
+    {
+        this.colors = colors;
+        this.stretches = stretches;
+        this.places = places;
+    }
 
     /// <summary>Null for a picture that is small, or has too many colours or too few repeats.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]

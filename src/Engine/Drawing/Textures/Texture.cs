@@ -27,7 +27,12 @@ public partial class Texture : IDestroyable
         stored = Array.Empty<uint>();
     }
 
-    Texture(int width, int height, CompactPixels pixels) => (Width, Height, stored) = (width, height, pixels);
+    Texture(int width, int height, CompactPixels pixels)
+    {
+        Width = width;
+        Height = height;
+        stored = pixels;
+    }
 
     public string Name { get; set; } = "";
 

@@ -13,7 +13,8 @@ public sealed partial class Scene_Game
     IEnumerator WatchForWalls()
     {
         var second = Wait.Seconds(1);
-        for (var stuck = 0; Me is { } me;)
+        var stuck = 0;
+        while (Me is { } me)
         {
             stuck = IsCollideWith(me.Object.Position2D, Constants.CollisionTag.NONE) ? stuck + 1 : 0;
             if (stuck == SecondsBeforeStuckNotice)

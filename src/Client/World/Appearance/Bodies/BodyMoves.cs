@@ -27,15 +27,15 @@ static class BodyMoves
             .With(Bool, nameof(UnitKeys.Riding))
             .With(Trigger, nameof(UnitKeys.Attack))
             .With(Lasting(Stand), Lasting(Walk), Lasting(Sit), Lasting(Dead), Once(Strike), Once(Cast), Hello.State(Ride, ride))
-            .Way(Dead, Stand, static body => !body.GetBool(UnitKeys.Dead))
-            .Way(null, Dead, static body => body.GetBool(UnitKeys.Dead))
-            .Way(Strike, Strike, static body => body.Take(UnitKeys.Attack))
-            .Way(null, Strike, static body => body.Take(UnitKeys.Attack) && !body.GetBool(UnitKeys.Dead))
-            .Way(null, Cast, static body => body.GetInt(UnitKeys.Action) > 0 && !body.GetBool(UnitKeys.Dead))
-            .Way(null, Ride, body => Rides(body) && IsFree(body))
-            .Way(null, Walk, body => body.GetBool(UnitKeys.Moving) && IsAfoot(body))
-            .Way(null, Sit, body => !body.GetBool(UnitKeys.Moving) && body.GetBool(UnitKeys.Sit) && IsAfoot(body))
-            .Way(null, Stand, body => !body.GetBool(UnitKeys.Moving) && !body.GetBool(UnitKeys.Sit) && IsAfoot(body));
+            .Transition(Dead, Stand, static body => !body.GetBool(UnitKeys.Dead))
+            .Transition(null, Dead, static body => body.GetBool(UnitKeys.Dead))
+            .Transition(Strike, Strike, static body => body.Take(UnitKeys.Attack))
+            .Transition(null, Strike, static body => body.Take(UnitKeys.Attack) && !body.GetBool(UnitKeys.Dead))
+            .Transition(null, Cast, static body => body.GetInt(UnitKeys.Action) > 0 && !body.GetBool(UnitKeys.Dead))
+            .Transition(null, Ride, body => Rides(body) && IsFree(body))
+            .Transition(null, Walk, body => body.GetBool(UnitKeys.Moving) && IsAfoot(body))
+            .Transition(null, Sit, body => !body.GetBool(UnitKeys.Moving) && body.GetBool(UnitKeys.Sit) && IsAfoot(body))
+            .Transition(null, Stand, body => !body.GetBool(UnitKeys.Moving) && !body.GetBool(UnitKeys.Sit) && IsAfoot(body));
     }
 
     // The state is asked, not the parameter: a skill that this body has no move for would leave that one on for ever.

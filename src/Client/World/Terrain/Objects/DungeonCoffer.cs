@@ -12,8 +12,8 @@ public sealed class DungeonCoffer : Animator
     static readonly AnimatorController moves = new AnimatorController()
         .With(Bool, nameof(Mark))
         .With(new AnimatorState(Shut, Showing("coffer_shut")), new AnimatorState(Open, Showing("coffer_open")))
-        .Way(Shut, Open, static coffer => coffer.GetBool(Mark))
-        .Way(Open, Shut, static coffer => !coffer.GetBool(Mark));
+        .Transition(Shut, Open, static coffer => coffer.GetBool(Mark))
+        .Transition(Open, Shut, static coffer => !coffer.GetBool(Mark));
 
     public DungeonCoffer() => Controller = moves;
 

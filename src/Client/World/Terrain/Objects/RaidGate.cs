@@ -14,8 +14,8 @@ public sealed class RaidGate : Animator
         .With(
             new AnimatorState(Closed, Fade(Closed, loops: true, (0, 1), (0.9f, 0.7f), (1.8f, 1))) { Entered = StandInLine },
             new AnimatorState(Opened, Fade(Opened, loops: false, (0, 1), (0.8f, 0))))
-        .Way(Closed, Opened, static gate => gate.GetBool(Open))
-        .Way(Opened, Closed, static gate => !gate.GetBool(Open));
+        .Transition(Closed, Opened, static gate => gate.GetBool(Open))
+        .Transition(Opened, Closed, static gate => !gate.GetBool(Open));
 
     public RaidGate() => Controller = moves;
 
