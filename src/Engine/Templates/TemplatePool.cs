@@ -8,7 +8,7 @@ public sealed class TemplatePool
 {
     readonly Dictionary<Template, Stack<Member>> spare = [];
     readonly List<Component> scratch = [];
-    readonly SceneObject shelf = new("Pool", active: false) { OutlivesScene = true };
+    readonly SceneObject holder = new("Pool", active: false) { OutlivesScene = true };
 
     public static TemplatePool Shared => Stage.Local<TemplatePool>();
 
@@ -43,7 +43,7 @@ public sealed class TemplatePool
             CancelReturn(used);
             member.IsSpare = true;
             used.SetActive(false);
-            used.SetParent(shelf);
+            used.SetParent(holder);
             foreach (var component in used.GetAllInChildren(scratch))
                 component.Renew();
             scratch.Clear();
@@ -66,14 +66,14 @@ public sealed class TemplatePool
     public void Prepare(Template template, int count)
     {
         while (SpareOf(template).Count < count)
-            Return(Make(template, shelf).Object);
+            Return(Make(template, holder).Object);
     }
 
     /// <summary>Destroys all that is spare.</summary>
     public void Clear()
     {
         spare.Clear();
-        shelf.DestroyChildren();
+        holder.DestroyChildren();
     }
 
     /// <summary>Destroys what is spare of templates that nobody will ask for again.</summary>

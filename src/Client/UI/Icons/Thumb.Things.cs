@@ -66,7 +66,7 @@ public sealed partial class Thumb
             SetGrade(ItemGrade.NORMAL);
         if (withSprite)
             SetImageThumb(sprite);
-        Mark(PETTYPE, type == ResourceItemType.PET)?.Get<Image>()!.Sprite = Shelf.GetSpritePetType((int)petType);
+        Mark(PETTYPE, type == ResourceItemType.PET)?.Get<Image>()!.Sprite = Shared.GetSpritePetType((int)petType);
         return this;
     }
 
@@ -90,7 +90,7 @@ public sealed partial class Thumb
         if (job >= JobCount)
             return RefreshEmpty();
         Begin(Kind.Other, KeptByJobs);
-        SetImageThumb(Shelf.GetJobIcon(job, jobLevel));
+        SetImageThumb(Shared.GetJobIcon(job, jobLevel));
         LimitPicture(job < 0 ? NoJobSide : JobSide);
         marks.Set(PARTY_MASTER, isPartyMaster);
         return SetGrade(jobLevel);
@@ -113,7 +113,7 @@ public sealed partial class Thumb
     public void SetImageThumb(Sprite? sprite)
     {
         awaited = null;
-        imgThumb.Sprite = Shelf.ValidateSprite(sprite);
+        imgThumb.Sprite = Shared.ValidateSprite(sprite);
         imgThumb.Ink = default;
         imgThumb.Enabled = true;
         imgThumb.SetActive(true);
@@ -136,7 +136,7 @@ public sealed partial class Thumb
         if (this.Exists() && awaited == picture)
         {
             awaited = null;
-            imgThumb.Sprite = Shelf.ValidateSprite(sprite);
+            imgThumb.Sprite = Shared.ValidateSprite(sprite);
             imgThumb.Enabled = true;
         }
     }));

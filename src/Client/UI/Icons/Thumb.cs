@@ -37,7 +37,7 @@ public sealed partial class Thumb : Component, IThumbView
     /// <summary>A thing can be used unless it is cooling down, and an empty slot unless it is disabled.</summary>
     public bool IsEnable => !marks.Shows(IsEmpty ? FlagOption.DISABLE : CoolShade);
 
-    static GlobalData Shelf => GlobalData.Get();
+    static GlobalData Shared => GlobalData.Get();
 
     public static BackType GetBackTypeByData(ResourceItem? data) =>
         data == null ? BackType.SLOT_BG
@@ -86,7 +86,7 @@ public sealed partial class Thumb : Component, IThumbView
     public IThumbView SetGrade(int grade)
     {
         imgBorder.SetActive(ContainsFlagOption(FlagOption.BORDER));
-        imgBorder.Skin = Shelf.GetSpriteGrade(grade);
+        imgBorder.Skin = Shared.GetSpriteGrade(grade);
         return this;
     }
 
@@ -135,7 +135,7 @@ public sealed partial class Thumb : Component, IThumbView
 
     Thumb ShowBackground(BackType type)
     {
-        imgBackground.Skin = Shelf.GetThumbBack((int)type);
+        imgBackground.Skin = Shared.GetThumbBack((int)type);
         return this;
     }
 }

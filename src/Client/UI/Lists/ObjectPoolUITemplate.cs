@@ -4,7 +4,7 @@ namespace Orvane;
 public sealed class ObjectPoolUITemplate
 {
     readonly Dictionary<Type, Queue<SceneObject>> uiObjectPooling = [];
-    readonly SceneObject shelf = new(nameof(ObjectPoolUITemplate), active: false) { OutlivesScene = true };
+    readonly SceneObject holder = new(nameof(ObjectPoolUITemplate), active: false) { OutlivesScene = true };
 
     public static ObjectPoolUITemplate Get() => Stage.Local<ObjectPoolUITemplate>();
 
@@ -25,7 +25,7 @@ public sealed class ObjectPoolUITemplate
         if (!used.Exists() || SpareLike(used).Contains(used))
             return;
         used.SetActive(false);
-        used.SetParent(shelf);
+        used.SetParent(holder);
         if (used.HasRect)
             used.Rect.AnchoredPosition = Vector2.Zero;
         SpareLike(used).Enqueue(used);

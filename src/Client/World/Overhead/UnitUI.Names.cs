@@ -127,12 +127,12 @@ public partial class UnitUI
         Sprite? mark = null;
         if (Room.Get() is { } room && unit?.gs_tunit is { } record && MyRecord is { } mine)
         {
-            var shelf = GlobalData.Get();
+            var shared = GlobalData.Get();
             var isBlue = record.teamTag == TeamTag.BLUE;
             if (Room.Mode.IsArena(room.mode) && IsInTeam(record))
             {
                 SetNameColor(isBlue ? BlueName : RedName);
-                mark = record.partyID <= 0 ? null : isBlue ? shelf.spritePvpTeamBlue : shelf.spritePvpTeamRed;
+                mark = record.partyID <= 0 ? null : isBlue ? shared.spritePvpTeamBlue : shared.spritePvpTeamRed;
             }
             else if (Room.Mode.IsBattleMode(room.mode))
             {
@@ -140,7 +140,7 @@ public partial class UnitUI
                     SetNameColor(RedName);
                 else if (!IsInMyParty(unit))
                     SetNameColor(BlueName);
-                mark = IsInTeam(record) ? shelf.spriteZodiacBattleIcons.GetSafe(isBlue ? 1 : 0) : null;
+                mark = IsInTeam(record) ? shared.spriteZodiacBattleIcons.GetSafe(isBlue ? 1 : 0) : null;
             }
         }
 

@@ -27,11 +27,11 @@ public sealed partial class Terrain2D
     void MarkPortalsToHunts()
     {
         var hunts = Panel_CastleMap.HuntingMaps();
-        var shelf = GlobalData.Get();
+        var shared = GlobalData.Get();
         foreach (var (portal, marker) in _minimapItems)
         {
             if (long.TryParse(portal.name.Split('_')[1], out long mapID))
-                marker.SetIcon(hunts.Contains(mapID) ? shelf.spriteMinimapQuestDoing : shelf.spritePortal);
+                marker.SetIcon(hunts.Contains(mapID) ? shared.spriteMinimapQuestDoing : shared.spritePortal);
         }
     }
 }

@@ -76,8 +76,8 @@ sealed class ChoiceRowSample : Sample<ChoiceRow>
     protected override void Fill(ChoiceRow row)
     {
         row.Title = "Home";
-        var shelf = GlobalData.Get();
-        row.Initialize([new(shelf.GetNationIcon(0), "Ardenvale", "A market town."), new(shelf.GetNationIcon(1), "Brackmoor")]);
+        var shared = GlobalData.Get();
+        row.Initialize([new(shared.GetNationIcon(0), "Ardenvale", "A market town."), new(shared.GetNationIcon(1), "Brackmoor")]);
         row.Index = 0;
     }
 }

@@ -61,19 +61,19 @@ public sealed class Popup_ZodiacBattleRoomNotify : UIPopup
 
     bool Draw(NotifyZodiacBattleRoom notice)
     {
-        var shelf = GlobalData.Get();
+        var shared = GlobalData.Get();
         var type = (NotifyType)notice.type;
         Ink ink = notice.nation == Constants.Nation.ARDENVALE ? "bad" : "warn";
         string nation = $"Hometown_{notice.nation}".L().FormatColor(ink.In(Tone.Parse("night")));
-        var nationIcon = shelf.GetNationIcon(notice.nation - 1);
+        var nationIcon = shared.GetNationIcon(notice.nation - 1);
         var (icon, second, words) = type switch
         {
-            UNSEAL_ZODIAC => (shelf.GetZodiacIcon(notice.zodiac - 1), nationIcon, (object[])[nation, ZodiacName()]),
-            SEAL_ZODIAC => (shelf.GetZodiacIcon(notice.zodiac - 1), null, [ZodiacName()]),
+            UNSEAL_ZODIAC => (shared.GetZodiacIcon(notice.zodiac - 1), nationIcon, (object[])[nation, ZodiacName()]),
+            SEAL_ZODIAC => (shared.GetZodiacIcon(notice.zodiac - 1), null, [ZodiacName()]),
             KILL_RED_SIREN or KILL_BLUE_SIREM or KILL_WARLORD =>
-                (shelf.GetZodiacBattleUnitIcon(type - KILL_RED_SIREN), nationIcon, [nation, MonsterName(type - KILL_RED_SIREN)]),
+                (shared.GetZodiacBattleUnitIcon(type - KILL_RED_SIREN), nationIcon, [nation, MonsterName(type - KILL_RED_SIREN)]),
             RESPAWN_RED_SIREN or RESPAWN_BLUE_SIREN or RESPAWN_WARLORD =>
-                (shelf.GetZodiacBattleUnitIcon(type - RESPAWN_RED_SIREN), null, [MonsterName(type - RESPAWN_RED_SIREN)]),
+                (shared.GetZodiacBattleUnitIcon(type - RESPAWN_RED_SIREN), null, [MonsterName(type - RESPAWN_RED_SIREN)]),
             _ => (null, null, []),
         };
         if (words.Length == 0)

@@ -16,10 +16,10 @@ public sealed class Popup_ClanBattleResult : UIPopup
     public void Initialize(TRoom troom)
     {
         bool isWon = troom.winTeam == MyPlayerUnitManager.GetTUnit()?.teamTag;
-        var shelf = GlobalData.Get();
+        var shared = GlobalData.Get();
         var middle = Object.Stage.Window.Size / 2;
         Scene_Game.Get()?.PlayFX(
-            isWon ? shelf.fxWin : troom.winTeam == Draw ? shelf.fxDraw : shelf.fxLose, middle, null, EffectSeconds);
+            isWon ? shared.fxWin : troom.winTeam == Draw ? shared.fxDraw : shared.fxLose, middle, null, EffectSeconds);
         txtName.Text = (isWon ? "System_Win" : "System_Lose").L();
         txtName.Ink = isWon ? "good" : "bad";
         imgResult.Grey = !isWon;

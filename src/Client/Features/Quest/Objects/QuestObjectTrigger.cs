@@ -50,13 +50,13 @@ public sealed class QuestObjectTrigger : Component
     /// <param name="isNormal">The effect that loops; otherwise the one that plays when the object is marked.</param>
     public static Template? GetCommonEffect(int objType, bool isNormal)
     {
-        var shelf = GlobalData.Get();
+        var shared = GlobalData.Get();
         return objType switch
         {
-            CAPTURE => isNormal ? shelf.fxQuestObjCapture : shelf.fxQuestObjCapture_End,
-            AREA_POINT => isNormal ? shelf.fxQuestObjAreaPoint : shelf.fxQuestObjAreaPoint_End,
-            AREA_POINT_SEQUENCE => isNormal ? shelf.fxQuestObjAreaPointSequence : shelf.fxQuestObjAreaPointSequence_End,
-            AREA_USEITEM => isNormal ? shelf.fxQuestObjAreaUseItem : shelf.fxQuestObjAreaUseItem_End,
+            CAPTURE => isNormal ? shared.fxQuestObjCapture : shared.fxQuestObjCapture_End,
+            AREA_POINT => isNormal ? shared.fxQuestObjAreaPoint : shared.fxQuestObjAreaPoint_End,
+            AREA_POINT_SEQUENCE => isNormal ? shared.fxQuestObjAreaPointSequence : shared.fxQuestObjAreaPointSequence_End,
+            AREA_USEITEM => isNormal ? shared.fxQuestObjAreaUseItem : shared.fxQuestObjAreaUseItem_End,
             _ => null,
         };
     }

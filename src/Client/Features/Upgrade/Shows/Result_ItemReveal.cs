@@ -35,10 +35,10 @@ public abstract class Result_ItemReveal : Result_Base
     protected void PlaySlot(string name, TItem item)
     {
         var slot = PlayEffect(name);
-        var shelf = GlobalData.Get();
-        slot?.Get<Panel>("Slot_bg")?.Skin = shelf.GetThumbBack((int)Thumb.BackType.SLOT_BG);
-        slot?.Get<Image>("Thumb")?.Sprite = shelf.ValidateSprite(item.GetData()?.sprite.Get());
-        slot?.Get<Panel>("Slot")?.Skin = shelf.GetSpriteGrade(ItemRule.GetGrade(item));
+        var shared = GlobalData.Get();
+        slot?.Get<Panel>("Slot_bg")?.Skin = shared.GetThumbBack((int)Thumb.BackType.SLOT_BG);
+        slot?.Get<Image>("Thumb")?.Sprite = shared.ValidateSprite(item.GetData()?.sprite.Get());
+        slot?.Get<Panel>("Slot")?.Skin = shared.GetSpriteGrade(ItemRule.GetGrade(item));
     }
 
     /// <summary>Ends what the effects still do, moves them aside for the panel, and waits for a tap.</summary>

@@ -6,7 +6,7 @@ namespace Orvane;
 /// Reads the entries of a document that names shared assets and colours, each when it is first asked for. An entry is one value,
 /// a comma list of values, or a comma list of <c>key = value</c>. What the document leaves out is empty.
 /// </summary>
-sealed class Shelf(TXMLElement root)
+sealed class SharedAssets(TXMLElement root)
 {
     readonly Dictionary<string, object?> read = [];
     int generation;

@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>
-/// The shelf of pictures, colours and templates that many screens share, with the rules for picking among them.
+/// The pictures, colours and templates that many screens share, with the rules for picking among them.
 /// </summary>
 public sealed partial class GlobalData(TXMLElement document)
 {
@@ -22,7 +22,7 @@ public sealed partial class GlobalData(TXMLElement document)
     static readonly string[] ArrowDirections = ["RIGHT", "UP", "DOWN", "LEFT"];
     static GlobalData? singleton;
 
-    readonly Shelf shelf = new(document);
+    readonly SharedAssets entries = new(document);
     readonly string?[,] skillCounts = new string[HighestSkillCount + 1, HighestSkillCount + 1];
 
     /// <summary>
