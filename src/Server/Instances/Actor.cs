@@ -12,11 +12,7 @@ sealed class Actor(Field field, ResourceUnit kind, Vector2 home) : Resident(fiel
     {
         var way = new Walk(Position, goal, IsVerticalFirst: true, speed, Server.Now);
         walk = way;
-        Field.Broadcast(new UnitGoAroundMove
-        {
-            id = UnitID, moveStyle = way.Style, moveSpeed = speed,
-            positionX = (int)way.From.X, positionY = (int)way.From.Y, targetX = (int)goal.X, targetY = (int)goal.Y,
-        });
+        Field.Broadcast(way.ToStroll(UnitID, Server.Now));
         return way.EndsAt - Server.Now;
     }
 

@@ -133,20 +133,6 @@ partial class Monster : Resident
         Field.Broadcast(new UnitSetDirection { id = UnitID, directionX = (int)direction.X, directionY = (int)direction.Y });
     }
 
-    /// <summary>A chase too leads to a point, not after a unit: so all clients show it where the server has it.</summary>
-    IExtensible Order(double now)
-    {
-        var at = Vector2.Round(walk.PositionAt(now));
-        return activity is Activity.Fighting or Activity.Returning
-            ? new UnitGoTargetMove
-            {
-                id = UnitID, moveStyle = walk.Style, moveSpeed = walk.Speed, timestamp = now,
-                positionX = (int)at.X, positionY = (int)at.Y, targetX = (int)walk.To.X, targetY = (int)walk.To.Y,
-            }
-            : new UnitGoAroundMove
-            {
-                id = UnitID, moveStyle = walk.Style, moveSpeed = walk.Speed,
-                positionX = (int)at.X, positionY = (int)at.Y, targetX = (int)walk.To.X, targetY = (int)walk.To.Y,
-            };
-    }
+    IExtensible Order(double now) =>
+        activity is Activity.Fighting or Activity.Returning ? walk.ToChase(UnitID, now) : walk.ToStroll(UnitID, now);
 }

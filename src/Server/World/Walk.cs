@@ -3,11 +3,11 @@ namespace Orvane.Practice;
 /// <summary>A way along one axis and then the other at an even speed: the only kind that clients can be told to show.</summary>
 readonly record struct Walk(Vector2 From, Vector2 To, bool IsVerticalFirst, int Speed, double StartedAt)
 {
-    public int Style => IsVerticalFirst ? 1 : 0;
-
     public float Length => Math.Abs(To.X - From.X) + Math.Abs(To.Y - From.Y);
 
     public double EndsAt => StartedAt + Length / Speed;
+
+    int Style => IsVerticalFirst ? 1 : 0;
 
     Vector2 Corner => IsVerticalFirst ? new(From.X, To.Y) : new(To.X, From.Y);
 
@@ -38,6 +38,28 @@ readonly record struct Walk(Vector2 From, Vector2 To, bool IsVerticalFirst, int 
         return distance >= Length ? To
             : distance < first ? Vector2.Lerp(From, Corner, Math.Max(0, distance) / first)
             : Vector2.Lerp(Corner, To, (distance - first) / (Length - first));
+    }
+
+    /// <summary>Has clients show the unit as it strolls on from where it is by now.</summary>
+    public UnitGoAroundMove ToStroll(long unitID, double now)
+    {
+        var at = Vector2.Round(PositionAt(now));
+        return new()
+        {
+            id = unitID, moveStyle = Style, moveSpeed = Speed,
+            positionX = (int)at.X, positionY = (int)at.Y, targetX = (int)To.X, targetY = (int)To.Y,
+        };
+    }
+
+    /// <summary>Has clients show the unit as it hurries on. Even a chase leads to a point, so that all show it where it is.</summary>
+    public UnitGoTargetMove ToChase(long unitID, double now)
+    {
+        var at = Vector2.Round(PositionAt(now));
+        return new()
+        {
+            id = unitID, moveStyle = Style, moveSpeed = Speed, timestamp = now,
+            positionX = (int)at.X, positionY = (int)at.Y, targetX = (int)To.X, targetY = (int)To.Y,
+        };
     }
 
     bool IsFree(Land land) => land.CanWalk(From, Corner) && land.CanWalk(Corner, To);

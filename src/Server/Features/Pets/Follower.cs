@@ -43,7 +43,7 @@ sealed class Follower : Resident
         return unit;
     }
 
-    public override IExtensible[] MovementMessages(double now) => isWalking ? [Order(now)] : [];
+    public override IExtensible[] MovementMessages(double now) => isWalking ? [walk.ToChase(UnitID, now)] : [];
 
     public override void Advance(double now)
     {
@@ -79,7 +79,7 @@ sealed class Follower : Resident
 
         walk = way;
         isWalking = true;
-        Field.Broadcast(Order(now));
+        Field.Broadcast(walk.ToChase(UnitID, now));
         return true;
     }
 
@@ -93,15 +93,5 @@ sealed class Follower : Resident
     {
         isWalking = false;
         Field.Broadcast(new UnitStopMove { id = UnitID });
-    }
-
-    UnitGoTargetMove Order(double now)
-    {
-        var at = Vector2.Round(walk.PositionAt(now));
-        return new()
-        {
-            id = UnitID, moveStyle = walk.Style, moveSpeed = walk.Speed, timestamp = now,
-            positionX = (int)at.X, positionY = (int)at.Y, targetX = (int)walk.To.X, targetY = (int)walk.To.Y,
-        };
     }
 }

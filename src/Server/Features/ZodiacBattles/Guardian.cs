@@ -15,7 +15,7 @@ sealed class Guardian(Field field, ResourceUnit kind, Vector2 home) : Resident(f
         return unit;
     }
 
-    public override IExtensible[] MovementMessages(double now) => isWalking ? [Order(now)] : [];
+    public override IExtensible[] MovementMessages(double now) => isWalking ? [walk.ToStroll(UnitID, now)] : [];
 
     /// <param name="pace">Of its own speed.</param>
     public void WalkTo(Vector2 goal, float pace)
@@ -23,7 +23,7 @@ sealed class Guardian(Field field, ResourceUnit kind, Vector2 home) : Resident(f
         walk = new Walk(Position, goal, IsVerticalFirst: false, Math.Max(1, (int)(Kind.moveSpeed * pace)), Server.Now);
         Direction = Facing.Along(goal - walk.From);
         isWalking = true;
-        Field.Broadcast(Order(Server.Now));
+        Field.Broadcast(walk.ToStroll(UnitID, Server.Now));
     }
 
     public void Stop()
@@ -33,15 +33,5 @@ sealed class Guardian(Field field, ResourceUnit kind, Vector2 home) : Resident(f
         isWalking = false;
         walk = Walk.StandAt(Vector2.Round(Position));
         Field.Broadcast(new UnitStopMove { id = UnitID });
-    }
-
-    UnitGoAroundMove Order(double now)
-    {
-        var at = Vector2.Round(walk.PositionAt(now));
-        return new()
-        {
-            id = UnitID, moveStyle = walk.Style, moveSpeed = walk.Speed,
-            positionX = (int)at.X, positionY = (int)at.Y, targetX = (int)walk.To.X, targetY = (int)walk.To.Y,
-        };
     }
 }
