@@ -13,6 +13,15 @@ sealed class CharacterDirectory(PracticeServer server)
     public Character? Find(string name) =>
         characters.Values.FirstOrDefault(character => character.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
 
+    /// <summary>The name itself unless somebody has it, else with the first number that makes it free.</summary>
+    public string FreeNameLike(string name)
+    {
+        string free = name;
+        for (int suffix = 2; Find(free) is not null; suffix++)
+            free = $"{name}{suffix}";
+        return free;
+    }
+
     /// <summary>Makes a character in the slot that the signup names, which must be free.</summary>
     public Character Create(Account account, Signup signup)
     {

@@ -110,11 +110,8 @@ sealed class Bot
         var signup = CharacterMaker.SampleSignup(Server.Data, Number);
         signup.gender = Number % 2 == 1;
         signup.hometownID = profile.Town;
-        signup.name = profile.Name;
-
         // In a world that is older than the bots, a player may have the name.
-        for (int suffix = 2; Server.Characters.Find(signup.name) is not null; suffix++)
-            signup.name = $"{profile.Name}{suffix}";
+        signup.name = Server.Characters.FreeNameLike(profile.Name);
 
         var character = Server.Characters.Create(account, signup);
         character.Public.level = profile.Level;

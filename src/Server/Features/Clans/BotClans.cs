@@ -29,9 +29,7 @@ static class BotClans
     {
         int number = server.Characters.All.Count;
         var signup = CharacterMaker.SampleSignup(server.Data, number);
-        signup.name = name;
-        for (int suffix = 2; server.Characters.Find(signup.name) is not null; suffix++)
-            signup.name = $"{name}{suffix}";
+        signup.name = server.Characters.FreeNameLike(name);
 
         var character = server.Characters.Create(server.Accounts.Open(Account.BotPrefix + signup.name), signup);
         character.Public.level = 10 + number * 7 % 35;
