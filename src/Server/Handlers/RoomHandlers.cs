@@ -68,8 +68,10 @@ static class RoomHandlers
             return StatusCode.CANNOT_USE_HERE;
         if (player.Server.World.ChannelsOf(player.Field.Land).FirstOrDefault(field => field.ID == roomID) is not { } channel)
             return StatusCode.NOT_EXIST_ROOM;
-        if (channel == player.Field || channel.IsFull)
-            return channel == player.Field ? StatusCode.ALREADY_DONE : StatusCode.ROOM_FULL;
+        if (channel == player.Field)
+            return StatusCode.ALREADY_DONE;
+        if (channel.IsFull)
+            return StatusCode.ROOM_FULL;
 
         player.MoveTo(channel, player.Position);
         return StatusCode.SUCCESS;

@@ -3,8 +3,6 @@ namespace Orvane.Practice;
 /// <summary>The rules for the entries of sets and random boxes.</summary>
 static class Boxes
 {
-    public static bool Suits(ResourceAddItem entry, TPlayerPublic owner) => entry.Suits(owner);
-
     /// <summary>One of the entries, each as likely as its weight; null when none has any.</summary>
     public static T? Draw<T>(IReadOnlyList<T> entries, Func<T, double> weightOf, Random random) where T : class
     {

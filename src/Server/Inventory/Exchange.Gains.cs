@@ -74,7 +74,7 @@ sealed partial class Exchange
         if (times is < 1 or > short.MaxValue || boxDepth >= DeepestBox)
             return BAD_REQUEST;
 
-        var suitable = box.AddItems.Where(entry => Boxes.Suits(entry, Character.Public)).ToList();
+        var suitable = box.AddItems.Where(entry => entry.Suits(Character.Public)).ToList();
         var contents = box.type is SET or SET_BAG_ITEM
             ? suitable.Select(entry => (Entry: entry, Times: times))
             : Enumerable.Range(0, (int)times).Select(_ => Boxes.Draw(suitable, entry => entry.ratio, Server.Luck))

@@ -23,14 +23,10 @@ static class CastleBuffs
     static void Share(PracticeServer server) => server.World.Players.ToList().ForEach(Share);
 
     [OnClanJoined]
-    static void Welcome(Character newcomer) => ShareIfOnline(newcomer);
-
     [OnClanLeft]
-    static void TakeOff(Character former) => ShareIfOnline(former);
-
-    static void ShareIfOnline(Character character)
+    static void ShareIfOnline(Character member)
     {
-        if (character.Player is { } player)
+        if (member.Player is { } player)
             Share(player);
     }
 }

@@ -27,7 +27,7 @@ static class CastleLookups
 
     [Handles]
     static RequestCastleBattleState.Result State(Player player, RequestCastleBattleState _) =>
-        player.Server.Castles is var book ? new() { state = (int)book.State, until_at = book.UntilAt } : new();
+        new() { state = (int)player.Server.Castles.State, until_at = player.Server.Castles.UntilAt };
 
     /// <summary>It begins with how the castles are now, which may have changed since the client last heard of them.</summary>
     [Handles]

@@ -60,7 +60,7 @@ static class BlockHandlers
     {
         if (Other(player, targetID) is not { } target)
             return StatusCode.BAD_REQUEST;
-        player.Server.Options.Log?.Invoke($"{player.Character.Name} reported the {what} of {target.Name}.");
+        player.Server.Options.Log($"{player.Character.Name} reported the {what} of {target.Name}.");
         return StatusCode.SUCCESS;
     }
 

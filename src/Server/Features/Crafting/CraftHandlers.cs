@@ -137,7 +137,7 @@ static class CraftHandlers
         var outcome = luck.NextDouble() * 100 < recipe.percent + addedPercent
             ? Boxes.Draw([.. recipe.results.Values.Where(IsSuccess)], result => result.ratio, luck)
             : recipe.results.GetValueOrDefault(ResultType.FAIL);
-        var suitable = outcome?.items.FindAll(entry => entry.Data != null && Boxes.Suits(entry, player.Character.Public)) ?? [];
+        var suitable = outcome?.items.FindAll(entry => entry.Data != null && entry.Suits(player.Character.Public)) ?? [];
         return new()
         {
             type = (int)(outcome?.type ?? ResultType.FAIL),

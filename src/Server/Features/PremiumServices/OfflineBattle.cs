@@ -11,7 +11,7 @@ static class OfflineBattle
     [Handles]
     static void Reserve(Player player, ReserveNextOfflineBattle _)
     {
-        if (!player.HasService(GameData.PREMIUM.OFFLINE_BATTLE_SERVICE_ID) || player.Field.Channel == 0)
+        if (!player.HasService(GameData.PREMIUM.OFFLINE_BATTLE_SERVICE_ID) || player.Field.IsInstance)
             return;
         var hunt = player.State<Hunt>();
         hunt.MapID = player.Field.Land.ID;

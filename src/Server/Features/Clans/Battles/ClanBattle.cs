@@ -34,7 +34,7 @@ sealed class ClanBattle : Match
     }
 
     /// <summary>The client reads it from the room, as that ends.</summary>
-    protected override ProtoBuf.IExtensible? Settle(Fighter fighter)
+    protected override IExtensible? Settle(Fighter fighter)
     {
         bool hasWon = fighter.Team == Winner;
         var result = new TRoomClanBattleResult

@@ -59,12 +59,6 @@ static class ClanBuffs
         }
     }
 
-    [OnClanJoined]
-    static void Welcome(Character newcomer) => ShareIfOnline(newcomer);
-
-    [OnClanLeft]
-    static void TakeOff(Character former) => ShareIfOnline(former);
-
     /// <summary>Those who were dead, or somewhere that forbids it, get theirs when they can.</summary>
     [Every(5)]
     static void CatchUp(Player player)
@@ -73,9 +67,11 @@ static class ClanBuffs
             Share(player);
     }
 
-    static void ShareIfOnline(Character character)
+    [OnClanJoined]
+    [OnClanLeft]
+    static void ShareIfOnline(Character member)
     {
-        if (character.Player is { } player)
+        if (member.Player is { } player)
             Share(player);
     }
 
