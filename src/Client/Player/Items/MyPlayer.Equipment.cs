@@ -89,7 +89,7 @@ public sealed partial class MyPlayer
             if (!ItemRule.IsAvatarItem(kind))
                 continue;
             foreach (var (stat, value) in ItemRule.GetOptions(kind, 0, kind.minGrade))
-                sums[stat] = (sums.TryGetValue(stat, out var sum) ? sum : 0) + value;
+                sums[stat] = sums.GetValueOrDefault(stat) + value;
         }
         return sums;
     }

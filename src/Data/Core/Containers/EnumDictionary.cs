@@ -65,6 +65,8 @@ public partial class EnumDictionary<TKey, TValue> : IDictionary<TKey, TValue>, I
 
     public bool TryGetValue(TKey key, [MaybeNullWhen(false)] out TValue value) => map.TryGetValue(ToInternalKey(key), out value);
 
+    public TValue? GetValueOrDefault(TKey key) => map.GetValueOrDefault(ToInternalKey(key));
+
     public bool ContainsKey(TKey key) => map.ContainsKey(ToInternalKey(key));
 
     public bool ContainsValue(TValue value) => map.ContainsValue(value);

@@ -37,8 +37,6 @@ public sealed partial class Panel_BagItemToolTip
     static string WithGain(float value, float atLevelZero) => NotationRule.NumberNotation(value)
         + (value > atLevelZero ? $"<size=12.5>(+{NotationRule.NumberNotation(value - atLevelZero)})</size>".InNight("good") : "");
 
-    static float AmountOf(EnumDictionary<Stat, float> stats, Stat stat) => stats.TryGetValue(stat, out var amount) ? amount : 0;
-
     void RefreshMidPanelEquip()
     {
         if (_resItem == null)
@@ -105,11 +103,11 @@ public sealed partial class Panel_BagItemToolTip
         foreach (var (stat, value) in own)
         {
             if (value > 0)
-                Add(stat, value, WithGain(value, AmountOf(plain, stat)));
+                Add(stat, value, WithGain(value, plain.GetValueOrDefault(stat)));
         }
         foreach (var (stat, value) in others)
         {
-            if (value > 0 && AmountOf(own, stat) <= 0)
+            if (value > 0 && own.GetValueOrDefault(stat) <= 0)
                 Add(stat, 0, "0");
         }
 
@@ -117,7 +115,7 @@ public sealed partial class Panel_BagItemToolTip
         {
             var row = poolEquipStatRow.Add(ResourceOption.GetName(stat, NamingJob), text);
             if (_isCompare)
-                row.Compare(value - AmountOf(others, stat));
+                row.Compare(value - others.GetValueOrDefault(stat));
         }
     }
 

@@ -24,8 +24,8 @@ public sealed class StatChanges : Component
         var news = to.Options;
         foreach (var stat in news.Keys.Union(olds.Keys).Where(stat => ResourceOption.Get(stat) != null))
         {
-            var was = AmountOf(olds, stat);
-            var becomes = AmountOf(news, stat);
+            var was = olds.GetValueOrDefault(stat);
+            var becomes = news.GetValueOrDefault(stat);
             if (was != 0 || becomes != 0)
                 Add(ResourceOption.GetName(stat, Job.NONE), ValueOf(from, stat), ValueOf(to, stat), becomes - was, was == 0);
         }
@@ -33,8 +33,8 @@ public sealed class StatChanges : Component
         string AttackOf(ItemStage stage) => $"{stage.MinAttack.ToMoneyNum()}~{stage.MaxAttack.ToMoneyNum()}"
             + Share(stage.MaxAttack - (stage with { Level = 0 }).MaxAttack);
 
-        string ValueOf(ItemStage stage, Stat stat) => AmountOf(stage.Options, stat).ToMoneyNum()
-            + Share(AmountOf(stage.Options, stat) - AmountOf((stage with { Level = 0 }).Options, stat));
+        string ValueOf(ItemStage stage, Stat stat) => stage.Options.GetValueOrDefault(stat).ToMoneyNum()
+            + Share(stage.Options.GetValueOrDefault(stat) - (stage with { Level = 0 }).Options.GetValueOrDefault(stat));
 
         string Share(float amount) => withUpgrades && amount > 0 ? $" <size=12.5>(+{amount.ToMoneyNum()})</size>" : "";
 
@@ -53,6 +53,4 @@ public sealed class StatChanges : Component
             row.Find("Mark")!.SetActive(hasAfter && !withUpgrades);
         }
     }
-
-    static float AmountOf(EnumDictionary<Stat, float> stats, Stat stat) => stats.TryGetValue(stat, out var amount) ? amount : 0;
 }
