@@ -120,6 +120,6 @@ public sealed partial class Scene_Game
         return wasOpen;
     }
 
-    /// <summary>A touch on the world only closes an open whisper line, which has lost the keyboard by it.</summary>
+    /// <summary>A touch that closes an open whisper line does nothing else in the world.</summary>
     bool CheckWhisperInputFieldTouch() => panelChat.IsWhisperInputShown;
 }

@@ -58,7 +58,7 @@ public sealed class Popup_CraftResult : WorkshopResult
             ? NotationRule.ItemNotation(made.data_id, made.count)
             : "Craft_Result_Nothing".L();
 
-        // Without its id it is only a picture of the item, whose tooltip offers nothing to do with it.
+        // The copy has no id, so the tooltip offers no actions for it.
         thumb.SetOnClick(result.item is { } item
             ? _ => Panel_ToolTip.Get()?.Show(ToNetwork.Clone(item), toolTipType: ToolTipButton.TYPE.ITEM)
             : null);

@@ -44,7 +44,7 @@ public sealed class PlayerHousingManager(MyPlayer myPlayer) : PlayerManager(myPl
         Terrain2D.cursor?.PlaceAtPlayer(null);
     }
 
-    /// <summary>The server's record has changed during editing, which must not cost what is not saved yet.</summary>
+    /// <summary>The server sent a new record while the house is being edited. Unsaved changes are kept.</summary>
     public void UpdateEditedField(TField field, Terrain2D terrain)
     {
         if (field.housing_data is not { } layout)
@@ -150,7 +150,7 @@ public sealed class PlayerHousingManager(MyPlayer myPlayer) : PlayerManager(myPl
 
     static int OnWire(Currency currency) => currency == Currency.GOLD ? HousingRule.PayInGold : HousingRule.PayInRubies;
 
-    /// <param name="mayMove">Another server is followed once, or two could pass the player back and forth.</param>
+    /// <param name="mayMove">Follows a redirection to another server, but only once: two servers could bounce the player.</param>
     void Join(JoinHousingField request, bool mayMove) => Ask(request, reply =>
     {
         if (reply.status is < 0 and not StatusCode.HAS_HOUSING_KICKED_PENALTY)

@@ -46,7 +46,7 @@ public sealed class LetterForm : Widget
         OnInputChanged("");
     }
 
-    /// <summary>Neither success nor an unknown name has a status text that fits a letter.</summary>
+    /// <summary>Success and an unknown name have texts of their own, since the general ones do not fit a letter.</summary>
     void Report(int status)
     {
         if (!StatusCode.IsSuccess(status))

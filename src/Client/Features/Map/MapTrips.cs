@@ -40,7 +40,7 @@ static class MapTrips
         return hasStarted;
     }
 
-    /// <summary>The walk ends in a talk.</summary>
+    /// <summary>Walks there and starts a talk.</summary>
     public static void WalkToPerson(long mapID, long personID)
     {
         var navigation = NavigationManager.Get();

@@ -47,7 +47,7 @@ public sealed partial class Popup_NPCShop
         }, AskOptions.ShowSuccess, onFailed: static () => Shell.PlaySE("ui_button_denied"));
     }
 
-    /// <summary>What does not stack is only confirmed.</summary>
+    /// <summary>Items that do not stack are traded one at a time, so there is only a question to confirm.</summary>
     static void AskHowMany(Popup_ItemCount.Type mode, ResourceItem kind, int most, Callback<int> then)
     {
         var (deal, price) = mode == Popup_ItemCount.Type.BUY_ITEM ? ("Buy", kind.gameMoneyPrice) : ("Sell", kind.sellPrice);

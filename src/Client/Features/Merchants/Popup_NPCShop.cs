@@ -132,7 +132,7 @@ public sealed partial class Popup_NPCShop : Popup_NPCBase
                 showCompare: false, tooltipRectTransform: panelBag.Rect);
     }
 
-    /// <summary>Prices turn red as the purse runs low.</summary>
+    /// <summary>Prices that the player can no longer pay turn red.</summary>
     [OnEvent(MY_PLAYER_UPDATED)]
     void FollowPurse() => table.RefreshCells();
 

@@ -27,7 +27,7 @@ public sealed class Popup_NPC_LostItem : ServiceCounter
         table.ReloadData();
     }
 
-    /// <summary>A price in rubies is the server's secret.</summary>
+    /// <summary>Only the server knows the price in rubies.</summary>
     void Fill(TRefundItem entry, SceneObject row)
     {
         var item = entry.titem!;

@@ -86,7 +86,7 @@ public sealed class Popup_PhotoOption : UIPopupMovable
         GameSettingsWithPlayer.EndPreview();
     }
 
-    // The sky may change, or the player walk under another, while the panel is open.
+    // The weather or the map may change while the panel is open.
     [OnPacket]
     void RememberWeather(WeatherUpdated update) => default_weather = update.weather?.events ?? 0;
 

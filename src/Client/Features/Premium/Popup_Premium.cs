@@ -83,7 +83,7 @@ public sealed class Popup_Premium : UIPopup
     {
         if (!IsOpen)
             return;
-        // Nothing stops the countdown, so nothing may hide it.
+        // The countdown cannot be stopped, so the window must stay open.
         cancelable = false;
         canvasGroup.Interactable = false;
         countdown.SetActive(true);

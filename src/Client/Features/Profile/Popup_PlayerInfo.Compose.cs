@@ -82,7 +82,7 @@ public sealed partial class Popup_PlayerInfo
         _composedItem = null;
         _composeMatIDs.Clear();
         RefreshWithBag();
-        // The sets have nothing to pick.
+        // The tab of sets has no costumes to pick.
         if (bagTab.CurrentIndex == TabBag.AVATAR_SET)
             bagTab.SetCurrentIndex(TabBag.ARMOR);
     }

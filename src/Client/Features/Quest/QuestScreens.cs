@@ -3,12 +3,12 @@ using static Orvane.QuestObjectiveType;
 
 namespace Orvane;
 
-/// <summary>The screens in which an objective is fulfilled that no walk leads to.</summary>
+/// <summary>Opens the screens in which objectives are completed that have no place on a map, such as crafting.</summary>
 static class QuestScreens
 {
     const int WeaponTab = 0, ArmorTab = 1, ConsumableTab = 2, UpgradeTab = 0;
 
-    /// <returns>False if the objective is not a matter of a screen.</returns>
+    /// <returns>False if no screen belongs to the objective.</returns>
     public static bool OpenFor(QuestObjective goal)
     {
         switch (goal.type)

@@ -10,7 +10,7 @@ public sealed partial class Scene_Game
 
     readonly Panel_NPCSayQuest panel_NPCSayQuest = null!;
 
-    /// <summary>The thanks have been said in the talk, and need not follow the reward.</summary>
+    /// <summary>The talk has already played the lines for a completed quest, so they are not played after the reward.</summary>
     bool _completeQuestByNPCSay;
 
     public void SetCompleteQuestByNPCSay(bool value) => _completeQuestByNPCSay = value;

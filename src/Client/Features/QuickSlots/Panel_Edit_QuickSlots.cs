@@ -131,7 +131,7 @@ public sealed class Panel_Edit_QuickSlots : Component
         _onClick?.Invoke(index, content);
     }
 
-    /// <summary>A cleared page stays so until it is saved.</summary>
+    /// <summary>Pages that the player has cleared are left empty until they are saved.</summary>
     void RefreshCloneData()
     {
         for (var index = 0; index < _tclones.Length; index++)

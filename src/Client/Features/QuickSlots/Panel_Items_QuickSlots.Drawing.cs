@@ -42,7 +42,7 @@ public sealed partial class Panel_Items_QuickSlots
             if (player.GetBagItem(ItemIDs.GAME_BAG, slot.item_id) is { } item)
                 return new(item, item.count, isAimingAnother);
 
-            // While the bag itself is missing, nothing can be said to have left it.
+            // A slot is only cleared once the bag has been loaded.
             if (player.GetBagCapacity(ItemIDs.GAME_BAG) > 0)
                 player.SetQuickSlot(index, null);
         }

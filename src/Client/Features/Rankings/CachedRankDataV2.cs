@@ -25,7 +25,7 @@ public sealed class CachedRankDataV2<T>(RankingKey key, Func<T, long> idOf) wher
 
     public bool isMe(RankingKey other) => key == other;
 
-    /// <summary>The list in use never is, however old.</summary>
+    /// <summary>The list that is being shown never times out.</summary>
     public bool isTimeOut(RankingKey inUse) => GameTime.Get().NowMilliseconds >= untilAt && !isMe(inUse);
 
     /// <summary>Asks for the next page, unless it is on its way or there is none.</summary>

@@ -9,7 +9,7 @@ public sealed class Popup_MapRanking : UIPopup
     readonly UITabManager tabDate = null!;
     readonly Label txtName = null!;
 
-    /// <summary>Stands in for those who have no picture.</summary>
+    /// <summary>Shown for players without a picture.</summary>
     readonly Sprite spriteDefault = null!;
 
     long _mapID;

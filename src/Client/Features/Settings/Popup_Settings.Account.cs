@@ -64,7 +64,7 @@ public sealed partial class Popup_Settings
     public void OnProbabilityURL() =>
         Click(static () => Platform.ShowWeb("Webview_Title_Probability".L(), ProbabilityAddress.LRaw()));
 
-    // This window lies on top, and would cover one of the normal order.
+    // Opened above the normal order, which this window would cover.
     public void OnCoupon() => Click(static () => Shell.ShowPopup<Popup_Coupon>(order: ORDER.UI_TOP));
 
     public void OnCredits() => GiveWayTo(static () => Shell.ShowPopup<Popup_Credits>());
@@ -132,7 +132,7 @@ public sealed partial class Popup_Settings
         LeaveWorld(Scene_Base.LoginScene, setLoginState);
     }
 
-    /// <param name="onLoggedOut">Waits for the server's answer: without one the game goes on as it was.</param>
+    /// <param name="onLoggedOut">Runs after the server's reply. Without a reply the player stays in the world.</param>
     void LeaveWorld(string sceneName, Action onLoggedOut)
     {
         if (MyPlayer.Get() == null)

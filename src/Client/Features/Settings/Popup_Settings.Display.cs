@@ -82,7 +82,7 @@ public sealed partial class Popup_Settings
         SetCustomGamePerformance();
     }
 
-    /// <summary>For what other players see too. Only hiding it departs from a preset.</summary>
+    /// <summary>For the switches that other players see too. Only switching one off turns a preset into the custom one.</summary>
     void ChangeLooks(string key, bool isOn, Action<bool> store)
     {
         if (MyPlayer.Get() == null)

@@ -4,7 +4,7 @@ namespace Orvane;
 
 /// <summary>
 /// Every option of the device, the character and the account. A change takes effect at once and is saved when the window
-/// closes. Filling the controls makes no sound, stores nothing and sends nothing.
+/// closes. Filling the controls plays no sound, and stores or sends nothing.
 /// </summary>
 public sealed partial class Popup_Settings : UIPopup
 {

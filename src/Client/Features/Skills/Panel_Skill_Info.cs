@@ -23,12 +23,12 @@ public sealed class Panel_Skill_Info : Component
     int _level;
     bool _showLevel, _isNext;
 
-    /// <summary>What it takes to reach a level stands with the level before.</summary>
+    /// <summary>The game data lists the requirements of a level with the level before it.</summary>
     int LearningLevel => Math.Max(0, _isNext ? _level - 1 : _level);
 
     /// <param name="level">0 for a skill that is not learned.</param>
     /// <param name="showLevel">Adds the requirements, materials and price.</param>
-    /// <param name="isNext">Those are of the step up to this level, not of the step beyond it.</param>
+    /// <param name="isNext">The requirements are those of reaching this level, instead of the one after it.</param>
     public void Refresh(ResourceSkill? skill, TSkill? tskill, Zodiac.Type zodiac, int level, bool showLevel, bool isNext)
     {
         if (skill == null)
@@ -67,7 +67,7 @@ public sealed class Panel_Skill_Info : Component
         if (learning.SetActiveReturn(_showLevel && LearningLevel < skill.maxLevel) && MyPlayer.Get() is { } player)
         {
             Write(stat_LimitLevel, RequirementOf(skill, player));
-            // A guardian takes no gold for its lessons.
+            // Guardian skills cost no gold.
             Write(stat_Gold, skill.category == SkillCategory.ZODIAC
                 ? null
                 : "Panel_SkillInfo_Gold_F".L(skill.price.Get(LearningLevel, 0).ToMoneyNum()));

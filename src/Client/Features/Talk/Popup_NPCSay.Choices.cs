@@ -23,7 +23,7 @@ public sealed partial class Popup_NPCSay
 
     protected override void OnFrame() => TalkKeys.Run(this, txtChatText.IsTyping ? [] : _selections, OnTouch);
 
-    /// <summary>The cells take their room unseen, so that the window does not jump when the line is complete.</summary>
+    /// <summary>The choices are laid out invisibly, so that the window does not jump when the line is complete.</summary>
     void PrepareChoices(List<TQuest> quests, TNPCCommandSelection[] selections, SelectionCallback? callback)
     {
         RemoveCells();

@@ -11,7 +11,7 @@ public static class Speaker
     public static ResourceUnit? Of(QuestPattern step, ResourceQuest? quest) =>
         ResourceUnit.Get(string.IsNullOrEmpty(step.speaker) ? quest?.npcID ?? 0 : NumberIn(step.speaker.Split('_')[0]));
 
-    /// <summary>Both are 0, the player, unless the key has two parts.</summary>
+    /// <summary>Both are 0, which means the player, unless the key has two parts.</summary>
     public static (int ID, int Emotion) Parse(string? key) =>
         key?.Split('_') is [var id, var emotion, ..] ? (NumberIn(id), NumberIn(emotion)) : (0, 0);
 

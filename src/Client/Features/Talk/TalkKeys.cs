@@ -5,7 +5,7 @@ static class TalkKeys
 {
     static readonly Key[] ChoiceKeys = [.. Enumerable.Range(1, 9).Select(static digit => Hotkey.Parse($"{digit}"))];
 
-    /// <summary>The keys are taken, so that the press that ends the talk does nothing in the world.</summary>
+    /// <summary>Consumes the key presses, so that the one that ends the talk does not also act in the world.</summary>
     /// <param name="choices">Those that can be given now.</param>
     public static void Run(UIPopup window, IReadOnlyList<Button> choices, Action goOn)
     {
@@ -31,7 +31,7 @@ static class TalkKeys
         cap.Alpha = number <= ChoiceKeys.Length ? 1 : 0;
     }
 
-    /// <summary>At a choice they only bring up the ring, so that hurrying through chooses nothing.</summary>
+    /// <summary>If there are choices, the first press only focuses one, so that hurrying picks nothing.</summary>
     static void GoOn(IReadOnlyList<Button> choices, Action goOn)
     {
         if (choices.Count > 0)

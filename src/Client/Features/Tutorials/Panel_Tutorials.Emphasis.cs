@@ -199,7 +199,7 @@ public sealed partial class Panel_Tutorials
         }).Eased(Ease.OutSine).Loop().On(box);
     }
 
-    /// <summary>Who has woken up in a temple already has no way back to choose.</summary>
+    /// <summary>A player who was revived in a temple has no way back to choose, so the step is skipped.</summary>
     void SkipWarpAtTemple()
     {
         if (currentPattern?.type == QuestPatternType.WAIT_TOUCH_DEADSPAWN_WARP && Room.Get()?.ResMap is { } map

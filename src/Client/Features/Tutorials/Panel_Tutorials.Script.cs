@@ -8,7 +8,7 @@ public sealed partial class Panel_Tutorials
 {
     const string MainMenuScope = "MAINMENU", TravelScope = "POPUP_TRAVEL", MatchingScope = "POPUP_PARTYMATCHING";
 
-    /// <summary>The lists around the current one, and where each goes on.</summary>
+    /// <summary>The call stack: the outer lists, and the step with which each continues.</summary>
     readonly Stack<Enclosing> enclosing = [];
 
     List<QuestPattern>? _patterns;
@@ -100,7 +100,7 @@ public sealed partial class Panel_Tutorials
         return Then.Wait;
     }
 
-    /// <summary>The next step has its turn only when the script has come by here so many times.</summary>
+    /// <summary>Lets the script pass only after it has reached this step that many times.</summary>
     Then CountTo(int count)
     {
         bool isDue = _triggerCount == count;

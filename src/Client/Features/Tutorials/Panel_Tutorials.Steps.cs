@@ -19,7 +19,7 @@ public sealed partial class Panel_Tutorials
             return BeginWait(step) ? Then.Next : Then.Wait;
         switch (step.type)
         {
-            // Only a talk has lines to say.
+            // Text steps are meant for talks. A tutorial shows nothing for them.
             case TEXT:
                 return Then.Wait;
             case LABEL:

@@ -192,7 +192,7 @@ public sealed partial class Panel_Tutorials : EventBehaviour
         });
         offer.Object.MoveToLast();
 
-        // However the offer goes, the player can walk again. A skip is over only when the server has heard of it.
+        // The player can walk again after any answer. A skip ends only with the server's reply.
         void Decline(bool isSkipping)
         {
             if (isAnswered)

@@ -23,7 +23,7 @@ public sealed partial class Scene_Game
             panelTutorials.RefreshTutorial();
     }
 
-    /// <summary>Not over what the last tutorial has brought.</summary>
+    /// <summary>Waits until the notice of the last tutorial's reward has been closed.</summary>
     void ShowEventsAfterTutorial()
     {
         if (Shell.GetPopup<Popup_Tutorial>() is { IsCompleted: true } news)

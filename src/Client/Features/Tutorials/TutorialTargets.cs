@@ -10,7 +10,7 @@ static partial class TutorialTargets
 
     public static bool IsUnit(string key) => key == UnitKey;
 
-    /// <summary>Finding the place scrolls a list to it. That is done once, and then the list is the player's again.</summary>
+    /// <summary>Finding such a place scrolls a list to it. That happens once, so that the player can scroll on.</summary>
     public static bool IsScrolledTo(string key) =>
         key.Contains("DungeonList_", StringComparison.Ordinal) || key.StartsWith("Popup_PartyDungeon_Bt", StringComparison.Ordinal);
 

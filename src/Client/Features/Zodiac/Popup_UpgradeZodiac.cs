@@ -110,7 +110,7 @@ public sealed class Popup_UpgradeZodiac : UIPopup
         Refresh();
     });
 
-    /// <summary>One gift. While one is on its way, a press does no more than click.</summary>
+    /// <summary>Gives one gift. Nothing is sent while the last one waits for its reply.</summary>
     void Upgrade(Stat stat, string effect, GuardianTrack track)
     {
         PlayClick();

@@ -11,7 +11,7 @@ public sealed class CharacterFigure : Component, IDragHandler
 
     static readonly Direction[] Round = [Direction.DOWN, Direction.RIGHT, Direction.UP, Direction.LEFT];
 
-    /// <summary>How far each shade of a head of hair is from its colour, towards black or white.</summary>
+    /// <summary>The shades of the hair sprite, as shares towards black (negative) or white.</summary>
     static readonly float[] HairShades = [-0.55f, -0.3f, 0, 0.3f];
 
     public readonly Image imgStage = null!;

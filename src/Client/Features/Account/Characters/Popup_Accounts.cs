@@ -5,7 +5,7 @@ namespace Orvane;
 /// <summary>The account's characters on one server group: to join one, make one, delete one or take a deletion back.</summary>
 public sealed partial class Popup_Accounts : UIPopup
 {
-    /// <summary>A list that is left alone gives its place on the server to the next in the queue.</summary>
+    /// <summary>An idle list is closed, so that the next player in the queue can connect.</summary>
     const float IdleSeconds = 60;
 
     readonly CharacterCell characterCell = null!;

@@ -7,7 +7,7 @@ public sealed class Popup_Servers : UIPopup
 {
     const string HelpAddress = "Help_Url_Connect";
 
-    /// <summary>The review document is a nicety, which the list does not wait long for.</summary>
+    /// <summary>How many seconds the list waits for the review document, which it can do without.</summary>
     const double ReviewPatience = 3;
 
     readonly Popup_Servers_Cell cell = null!;

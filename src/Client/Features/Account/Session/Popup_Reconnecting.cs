@@ -28,7 +28,7 @@ public sealed class Popup_Reconnecting : UIPopup
         if (!IsOpen)
             return;
 
-        // In the middle of play, words about updates make sense only after the loss of the connection is told.
+        // During play the player needs to hear first that the connection was lost, and then about the update.
         if (!success || size < 0)
             Fail($"{"AlertServerDisconnected".L()}\n\n{(success || text == null ? "AlertDownloadFailed".L() : text)}");
         else if (size > 0)

@@ -88,7 +88,7 @@ public sealed partial class Popup_InfiniteArena
         static int TierOf(ArenaSubType size) => Me.GetTPlayerRating(SeasonID, size)?.tier ?? 0;
     }
 
-    /// <summary>What is new about the seasons, or else what this one pays.</summary>
+    /// <summary>Shows the news of a season that has just begun, or else this season's rewards.</summary>
     public void ShowSeasonInfo()
     {
         if (Season is not { } season)

@@ -132,7 +132,7 @@ public sealed partial class Popup_InfiniteArena : UIPopup, IPointerClickHandler
             input.TakeFocus();
     }
 
-    /// <summary>They take their room unseen, so that the window does not jump when the line is complete.</summary>
+    /// <summary>The choices are laid out invisibly, so that the window does not jump when the line is complete.</summary>
     void PrepareChoices()
     {
         RemoveChoices();

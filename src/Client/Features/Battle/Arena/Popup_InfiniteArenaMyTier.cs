@@ -56,7 +56,7 @@ public sealed class Popup_InfiniteArenaMyTier : ArenaScreen
         cell.Get<Label>("TopScore")!.Text = noEntry?.L() ?? Graded(tier, rating);
     }
 
-    /// <summary>The higher rating; of equals the one that wins more often, and then more.</summary>
+    /// <summary>The higher rating; if they are equal, the higher win rate, then more wins.</summary>
     static TPlayerRating BestOf(TPlayerRating solo, TPlayerRating team)
     {
         if (team.rating != solo.rating)

@@ -12,7 +12,7 @@ public sealed partial class Scene_Game
 
     readonly List<StatueInfo> _statuesList = [];
 
-    /// <summary>Changes with every join, so that a late answer leaves the next map alone.</summary>
+    /// <summary>Changes with every join, so that late replies for the last map are ignored.</summary>
     int statuesOfJoin;
 
     int statuesOfSeason;

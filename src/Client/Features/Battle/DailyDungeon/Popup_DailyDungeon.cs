@@ -32,7 +32,7 @@ public sealed class Popup_DailyDungeon : UIPopup
 
     public static void Show(Action? onOpened) => Shell.ShowPopup<Popup_DailyDungeon>(callback: onOpened);
 
-    /// <summary>That of the map which was entered last. Sunday's maps are not looked at.</summary>
+    /// <summary>The difficulty of the map that was entered last. Sunday's maps are not considered.</summary>
     public static int GetDefaultDifficulty()
     {
         if (MyPlayer.Get() is not { } player)
@@ -179,7 +179,7 @@ public sealed class Popup_DailyDungeon : UIPopup
     void FillDay(int day, SceneObject cell)
     {
         var map = MapOf(day, selectDiff);
-        // A language may use the short form or the whole name.
+        // The text has one argument for the short form of the day and one for its full name.
         string weekDay = $"WeekDay_{day}".L();
         string dayName = "Popup_Travel_DailyDungeonName".L(weekDay.Head(2), weekDay);
         cell.Get<Label>("Lv_Name")!.Text = $"{"PlayerLevel_F".L(map?.minLevel ?? LevelWithoutMap)} {dayName}";

@@ -18,7 +18,7 @@ public sealed class Panel_DeadSpawn : SideBase
     readonly Button _cell_left = null!;
     readonly Button _cell_right = null!;
 
-    /// <summary>The death that the revive button answers.</summary>
+    /// <summary>The death that is being shown.</summary>
     ShowUnitDead? _result;
 
     /// <summary>It goes on while only the HUD around the panel is hidden, as in a cut scene.</summary>
@@ -127,7 +127,7 @@ public sealed class Panel_DeadSpawn : SideBase
             PlatformManager.Get().ShowPlacement("enterdeadtemple", "_1", "_2");
         Scene_Game.Get()?.StartRoutine(ReturnIfStillDead());
 
-        // A request that fails, or a question before it that is declined, must not leave the dead without a button.
+        // Shows the buttons again if the request fails or the player declines a question before it.
         IEnumerator ReturnIfStillDead()
         {
             do

@@ -34,7 +34,7 @@ public sealed class Popup_InviteClanRaid : UIPopup
         },
         onFailed: Hide);
 
-    /// <summary>By name, from the last letter to the first.</summary>
+    /// <summary>Starts with the names in descending order.</summary>
     public void InitFilter()
     {
         desc = false;

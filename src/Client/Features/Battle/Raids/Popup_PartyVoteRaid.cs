@@ -20,7 +20,7 @@ public sealed class Popup_PartyVoteRaid : RaidVotePopup
         StartRoutine(CloseWhenDecided(waitTime));
     }
 
-    /// <summary>Until the server has taken the answer, the player may answer otherwise; but not while it is on its way.</summary>
+    /// <summary>The vote is final once the server has accepted it. Nothing is sent while a request is under way.</summary>
     public void DoVote(bool isAgree)
     {
         if (isVoted || isAsking)
@@ -50,7 +50,7 @@ public sealed class Popup_PartyVoteRaid : RaidVotePopup
         DoVote(agrees);
     }
 
-    /// <summary>The window closes a moment later, and that is an answer.</summary>
+    /// <summary>Nothing to do: the window closes by itself a moment later, which counts as a refusal.</summary>
     protected override void OnTimeUp() { }
 
     protected override void ShowProgress(bool isRefusedByOther, bool isReady)

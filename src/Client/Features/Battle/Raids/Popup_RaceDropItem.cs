@@ -20,7 +20,7 @@ public sealed class Popup_RaceDropItem : UIPopup
         Tween.To(1f, 0f, Seconds, left => imgTimer.Value = left).Eased(Ease.Linear).OnComplete(Hide).On(this);
     }
 
-    /// <summary>Nobody has said yet what joining the race is to send.</summary>
+    /// <summary>Joining has no request in the protocol, so this only disables the button.</summary>
     public void OnJoin()
     {
         PlayClick();

@@ -46,7 +46,7 @@ public sealed partial class Popup_Raid
             StartRoutine(RefreshPenaltyTimer(reply.left_time));
     }, AskOptions.AnyStatus);
 
-    /// <summary>An empty place. The first tap founds the party, and the next ones fill it.</summary>
+    /// <summary>Handles a click on an empty place: it creates the party first, and after that invites members.</summary>
     public void OnInvitePlayer()
     {
         PlayClick();
@@ -89,10 +89,10 @@ public sealed partial class Popup_Raid
 
     static string Named(string key, TPlayer member) => key.L(RichText.Escape(member.@public?.name ?? ""));
 
-    /// <summary>The own record while there is no party.</summary>
+    /// <summary>Without a party, only the player.</summary>
     static List<TPlayer> MembersOf(MyPlayer player) => player.gs_tparty?.players ?? [player.gs_tplayer!];
 
-    /// <summary>The first member who is too weak for the raid decides.</summary>
+    /// <summary>Names the first member whose level is too low, or returns null.</summary>
     static string? WhyTooWeak(MyPlayer player, ResourceMap map, string key) =>
         MembersOf(player).Find(member => member.@public?.level < map.minLevel) is { } weak ? Named(key, weak) : null;
 

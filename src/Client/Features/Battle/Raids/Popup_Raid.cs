@@ -34,11 +34,11 @@ public sealed partial class Popup_Raid : UIPopup
 
     int[] Shown => MapsOf(_clanRaid ? "ClanPartyRaidMaps" : IsHard ? "HardPartyRaidMaps" : "EasyPartyRaidMaps");
 
-    /// <summary>The lists may differ in length, and the choice is kept when the list changes.</summary>
+    /// <summary>The selected index is kept when the list changes, and so may lie beyond the end of a shorter one.</summary>
     ResourceMap? selectMap => ResourceMap.Get(Shown.GetClamp(selectedMapIndex, 0));
 
     /// <param name="mapID">Below 0 for the raid that was entered last.</param>
-    /// <param name="isHard">Not asked: the map tells it.</param>
+    /// <param name="isHard">Not used: the difficulty follows from the map.</param>
     public static void Show(bool isClanRaid, long mapID, bool isHard, Action? opened) =>
         Shell.ShowPopup<Popup_Raid>(callback: opened).Initialize(isClanRaid, mapID, isHard);
 

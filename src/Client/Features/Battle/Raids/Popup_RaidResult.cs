@@ -14,10 +14,10 @@ public class Popup_RaidResult : UIPopup
     ResourceMap? _resMap;
     TPlayerRaidInfo? _myRaidInfo;
 
-    /// <summary>Another try has been asked for, or is not possible any more.</summary>
+    /// <summary>A retry was requested, or is no longer possible.</summary>
     bool _isSelectRetry;
 
-    /// <summary>Leaving behind an unanswered retry would leave the run that it has just paid for.</summary>
+    /// <summary>A retry has been paid for and waits for its reply; leaving now would leave the new run.</summary>
     static bool IsRetrying => Me?.IsAsking<RequestJoinRoom>() == true;
 
     public long _bossAllDamage { get; private set; }
@@ -114,7 +114,7 @@ public class Popup_RaidResult : UIPopup
     void RetryParty(MyPlayer player, ResourceMap map) =>
         PartyRule.CheckTicketPartyMembers(map.id, Ticket.FreeID, Ticket.PaidID, () =>
         {
-            // The question about tickets may still be open when time has led the player out.
+            // The player may have been moved out by the time-out while the question about tickets was open.
             if (!IsOpen)
                 return;
             var request = new RequestPartyVote

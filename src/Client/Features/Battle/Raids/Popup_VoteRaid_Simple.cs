@@ -34,7 +34,7 @@ public sealed class Popup_VoteRaid_Simple : RaidVotePopup
         Begin(mapID, SecondsToAnswer);
     }
 
-    /// <summary>The answer counts from the press on. A refused one is not asked for again.</summary>
+    /// <summary>The vote counts as given once the button is pressed, even if the server refuses it.</summary>
     public void ReplyVoteRetryRaid(bool isAgree, Action? callback)
     {
         if (isVoted)

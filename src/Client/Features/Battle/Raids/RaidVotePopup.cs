@@ -55,7 +55,7 @@ public abstract class RaidVotePopup : UIPopup
         ReadOwnVote();
         ShowTime(left);
         Refresh();
-        // There is nothing to show of a raid that this client does not know, and no way in.
+        // Without a record of the map there is nothing to show, and the raid could not be entered.
         if (Map == null)
             OnCancel();
     }
@@ -83,7 +83,7 @@ public abstract class RaidVotePopup : UIPopup
 
     void ShowTime(float seconds) => view.ShowTime(TimerKey.L((int)seconds), allowed > 0 ? seconds / allowed : 0);
 
-    // The server may know an answer that this window has not given: from before a change of map, or for want of one.
+    // The server may already have a vote that was not given here: one from before a change of map, or a default.
     void ReadOwnVote()
     {
         int known = Party?.players.Find(static member => member.id == MyPlayer.Get()?.gs_id)?.party?.vote ?? PartyVoteState.VOTE_WAIT;

@@ -8,7 +8,7 @@ public abstract class RunResultPopup : UIPopup
     protected readonly SceneObject objFailInfo = null!;
     protected readonly CostButton retryButton = null!;
 
-    /// <summary>Leaving behind an unanswered retry would leave the run that it has just paid for.</summary>
+    /// <summary>A retry has been paid for and waits for its reply; leaving now would leave the new run.</summary>
     protected static bool IsRetrying => MyPlayer.Get()?.IsAsking<RequestJoinRoom>() == true;
 
     public override void OnCancel()

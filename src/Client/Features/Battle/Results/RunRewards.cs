@@ -7,7 +7,7 @@ public sealed class RunRewards : Widget
     readonly Gauge gaugeEXP = null!;
     readonly RewardStrip list = null!;
 
-    /// <summary>What a map's packs promise: the first entry of each item.</summary>
+    /// <summary>The possible rewards of a pack, each item once.</summary>
     public static IEnumerable<PackItem> Promised(long packID) =>
         GameData.Get().GetPackItems(packID).Where(static entry => entry.Data != null).DistinctBy(static entry => entry.id);
 

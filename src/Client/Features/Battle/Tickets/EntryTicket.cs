@@ -11,7 +11,7 @@ public sealed record EntryTicket(int Mode, Currency Currency, int FreeID)
 
     public int PaidID => MyPlayer.GetDataID(Currency);
 
-    /// <summary>Of a raid's ticket in the shop.</summary>
+    /// <summary>The shop's product for the raid's ticket.</summary>
     public long ProductID => Mode == Room.Mode.CLAN_RAID ? GameData.ITEM.SHOPITEM_TICKET_CLAN_RAID : GameData.ITEM.SHOPITEM_TICKET_RAID;
 
     public int PaidCount => MyPlayer.Get().CountHeld(PaidID, ItemIDs.CABINET_BAG);
@@ -30,7 +30,7 @@ public sealed record EntryTicket(int Mode, Currency Currency, int FreeID)
     }
 
     /// <summary>Shows the price in paid tickets, or what is left of the free ones while there are only those.</summary>
-    /// <param name="freeKey">The caption in that case, where it differs.</param>
+    /// <param name="freeKey">The caption while the free tickets are shown, if it differs.</param>
     public void ShowCost(CostButton button, int ticketCount, string captionKey, string? freeKey = null)
     {
         if (PaidCount < 1 && FreeCount > 0)

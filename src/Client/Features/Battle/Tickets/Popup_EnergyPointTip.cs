@@ -33,7 +33,7 @@ public sealed class Popup_EnergyPointTip : UIPopup
     [OnEvent(GameEventType.MY_PLAYER_UPDATED)]
     public override void Refresh()
     {
-        // No record carries the energy.
+        // The protocol has no field for the energy.
         txtEnergyPoints.Text = "0";
         txtSparePoints.Text = "0";
         txtPenaltyTitle.Text = "Popup_EnergyPointTip_PenaltyTitle".L(0);

@@ -46,7 +46,7 @@ public sealed class Panel_WaitZodiacBattle : SideBase
         txt_Timer.Text = TimeSpan.FromSeconds(shownSeconds).ToString3();
     }
 
-    /// <summary>Who only steps into a house keeps the number, and so has to see it called.</summary>
+    /// <summary>Entering a house keeps the place in the queue, so the panel shows there too.</summary>
     [OnEvent(GameEventType.FIELD_JOINED)]
     void Handle_Field_Joined() => SetActive(MyPlayer.Get()?.IsWaitZodiacBattle() == true);
 }

@@ -144,7 +144,7 @@ public sealed class Panel_ZodiacBattleBoard : SideBase
         icon_guardian.Rect.AnchoredPosition = icon_guardian.Rect.AnchoredPosition with { X = img_Move.Rect.Width * share };
     }
 
-    /// <summary>The board goes with the battle, and also comes to who has been let in while this scene was loading.</summary>
+    /// <summary>Hides the board after the battle, and shows it if the player was let in while the scene was loading.</summary>
     [OnEvent(GameEventType.MY_ROOM_UPDATED)]
     void Handle_Refresh()
     {

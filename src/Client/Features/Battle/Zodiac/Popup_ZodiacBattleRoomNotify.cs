@@ -85,7 +85,7 @@ public sealed class Popup_ZodiacBattleRoomNotify : UIPopup
         img_icon_1.SetActive(second != null);
         return true;
 
-        // The server names the text, and might name one with other blanks.
+        // The server sends the text's key, which may name a text with other placeholders.
         static string Fill(string text, object[] words)
         {
             try

@@ -11,7 +11,7 @@ public sealed class UnitEmoticon : Component
     /// <summary>Holds an action for each emoticon.</summary>
     public static ResourceSprite? Sheet => ResourceManager.Get().resBalloon.Get();
 
-    /// <summary>The seconds of one pass.</summary>
+    /// <summary>The length of one cycle in seconds.</summary>
     public float Length => animatedBalloon.animationLength;
 
     public void Play(string emotionID)

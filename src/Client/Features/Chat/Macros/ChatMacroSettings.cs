@@ -20,7 +20,7 @@ public sealed partial class ChatMacroSettings
 
     public static bool HasThreshold(TYPE type) => type is TYPE.HP or TYPE.MP;
 
-    /// <summary>What the slot says: the player's own text, or else the one it came with.</summary>
+    /// <summary>The player's own text, or else the default one.</summary>
     public string GetMessage(int index) =>
         arrMacroSettings[index].strMsg is { Length: > 0 } own ? own : FormattableString.Invariant($"ChatMacros_{index}").L();
 
@@ -44,7 +44,7 @@ public sealed partial class ChatMacroSettings
         }
     }
 
-    /// <summary>Of the things that happen to the unit, only being healed is reported this way.</summary>
+    /// <summary>Handles healing only; the other conditions are read from the unit's record.</summary>
     public void CheckEvent(TYPE type)
     {
         if (type != TYPE.HPMP_SKILL || !ChatClient.Get().IsLogined)
@@ -71,7 +71,7 @@ public sealed partial class ChatMacroSettings
 
         public string? strMsg;
 
-        /// <summary>Its condition has not held since it last spoke.</summary>
+        /// <summary>The condition has been false since the macro last fired, so that it can fire again.</summary>
         public bool IsReady = true;
 
         public float fEventTime_at;

@@ -6,7 +6,7 @@ public sealed partial class ChatClient
     /// <summary>The lines of the channels, oldest first.</summary>
     public List<ChatMessage> NormalChats { get; } = [];
 
-    /// <summary>One room for each partner, known to this client only. Its id is the partner's.</summary>
+    /// <summary>One room for each partner, with the partner's id. The server does not know these rooms.</summary>
     public List<ChatRoom> whisperChatRooms { get; } = [];
 
     public void AddChatMessage(ChatMessage line)

@@ -83,7 +83,7 @@ public sealed partial class ChatClient
     public void ChatRoomKick(ChatRoomKick kick, Action<bool>? callback) =>
         AskChange(kick, callback, () => GetChat(kick.chat_room_id)?.RemoveUser(kick.kicked_player_id));
 
-    /// <summary>The line itself comes back as every member's does. An overlay would take the keyboard from the writer.</summary>
+    /// <summary>The line arrives by a push, like those of other members. Without an overlay, the input keeps the focus.</summary>
     public void SendPacketChatRoomWrite(ChatRoomWrite write, Action<bool>? callback = null) =>
         AskChange(write, callback, ReloadData, AskOptions.NoOverlay);
 

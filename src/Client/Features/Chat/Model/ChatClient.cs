@@ -14,7 +14,7 @@ public sealed partial class ChatClient : Client, EventListener
     /// <summary>The character for whom the invitations are held.</summary>
     long characterID;
 
-    /// <summary>The next login only mends a lost connection.</summary>
+    /// <summary>Set after the first login; any further one is a reconnection.</summary>
     bool wasLoggedIn;
 
     ChatClient() : base(DefaultBufferSize)
@@ -59,7 +59,7 @@ public sealed partial class ChatClient : Client, EventListener
         ReloadData();
     }
 
-    /// <summary>A refusal leaves the connection open and unused. Silence closes it, so that it is tried again.</summary>
+    /// <summary>After a refusal the connection stays open but unused. A time-out closes it, so that it is tried again.</summary>
     public void RequestLogin(Action<bool>? callback, bool withLoading)
     {
         var askedOn = Links.Current;
@@ -138,7 +138,7 @@ public sealed partial class ChatClient : Client, EventListener
             return;
         RequestChatRooms(isClearChat: true, withLoading: false, () =>
         {
-            // After a reconnection the strip keeps its channel, or the next private line would be said aloud.
+            // After a reconnection the strip keeps its channel: otherwise a private line could go to everybody.
             if (!wasLoggedIn)
                 Panel_Chat.Get()?.SetChatMessageType(ChatMessageType.ALL, null);
             wasLoggedIn = true;

@@ -34,7 +34,7 @@ public sealed class ChatRoom(TChatRoom record)
 
     public List<TChatRoomUser> users => data.users;
 
-    /// <summary>Stays what it was when it was first asked for.</summary>
+    /// <summary>Does not change after it was first read.</summary>
     public string name => _name != "" ? _name : _name = data.type == (int)Type.DIRECT ? GetTargetName() : data.title ?? "";
 
     /// <summary>The player is its master.</summary>
@@ -77,7 +77,7 @@ public sealed class ChatRoom(TChatRoom record)
     public bool Hides(ChatMessage line) => (isHideBlockUserMessage || type == Type.CLAN) && ChatBlocking.IsBlocked(line.senderID)
         && HasUserByOwnName(line.senderID);
 
-    /// <summary>A hidden line is no news.</summary>
+    /// <summary>A line that is hidden does not count as unread.</summary>
     public void AddMessage(TChatRoomMessage message)
     {
         if (messages.Count > MostLines + DropStep)
@@ -125,7 +125,7 @@ public sealed class ChatRoom(TChatRoom record)
         LoadShowBlockUserMessage();
     }
 
-    /// <summary>Never moves the mark back: it is stored only when the window closes.</summary>
+    /// <summary>Never moves the mark back, since the stored one may be older: it is only saved when the window closes.</summary>
     public void LoadReadLastMessageAt()
     {
         bool isStored = long.TryParse(Preferences.Current.GetText(ReadMarkKey), CultureInfo.InvariantCulture, out long at);

@@ -35,7 +35,7 @@ static class ChatRoomForm
 
     public static bool CheckLimit(int limit) => ChatRoomRule.IsMemberLimit(limit) || Refuse("ChatRoom_PublicMakeErrorMaxCount");
 
-    /// <summary>Zero would make an open room, so it is no password.</summary>
+    /// <summary>0 means a room without a password, so it is refused.</summary>
     public static bool CheckPassword(Toggle isLocked, InputField field, out int password)
     {
         password = isLocked.On ? NumberIn(field) : ChatRoomRule.NoPassword;

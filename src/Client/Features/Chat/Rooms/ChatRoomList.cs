@@ -38,7 +38,7 @@ public sealed class ChatRoomList : Widget
             inputField.TakeFocus();
     }
 
-    /// <summary>A search ends with leaving the list. What it found would be out of date.</summary>
+    /// <summary>Leaving the list ends the search, whose results would be out of date.</summary>
     protected override void OnDeactivate()
     {
         SetSearching(false);

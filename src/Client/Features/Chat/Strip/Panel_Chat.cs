@@ -10,7 +10,7 @@ public sealed partial class Panel_Chat : EventBehaviour
 
     bool IsReloadData;
 
-    /// <summary>The rows are behind the model, and catch up when the reader is back at their end.</summary>
+    /// <summary>New lines have not been added to the rows yet. They are once the reader is back at the end of the list.</summary>
     bool areRowsStale;
 
     /// <summary>The channel that typed lines go to. From the view of all channels they go to those nearby.</summary>
@@ -54,7 +54,7 @@ public sealed partial class Panel_Chat : EventBehaviour
             fullChatListener.InvokeReloadData();
     }
 
-    /// <summary>However often it is asked for, the list is filled once, late in the frame.</summary>
+    /// <summary>Several calls in a frame fill the list once, late in that frame.</summary>
     public void ReloadData() => IsReloadData = true;
 
     public void OnOpenFullChat()

@@ -70,7 +70,7 @@ public sealed class Panel_Chat_Simple : EventBehaviour
             Shell.ShowCenterLabel("Lock_Contents".L(), Color.Red);
     }
 
-    /// <summary>Shows on the window's button what is unread. Where the game data has no pictures, it wears a symbol.</summary>
+    /// <summary>Shows on the window's button whether something is unread: by the game data's picture, or a symbol.</summary>
     public void SetKeyBoardImage(int state)
     {
         if (GlobalData.Get().GetChatSimpleKeyboardIcon(state == UnreadRoom ? 1 : 0) is { } picture)

@@ -13,10 +13,10 @@ public sealed partial class Popup_Chats
     readonly Toggle toggleSizeChange = null!;
     readonly SceneObject rtContents = null!;
 
-    /// <summary>Only the ground fades, so that the slider can always be found again.</summary>
+    /// <summary>Only the background fades, so that the slider stays visible.</summary>
     readonly CanvasGroup groupBack = null!;
 
-    /// <summary>The shape to go back to, once this screen has turned the window.</summary>
+    /// <summary>The orientation to restore after this screen has turned the window.</summary>
     bool? wasLandscape;
 
     public void SetTRectTransformSize()

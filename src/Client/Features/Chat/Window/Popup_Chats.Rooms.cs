@@ -120,13 +120,13 @@ public sealed partial class Popup_Chats
     static List<ChatRoom> ByActivity(IEnumerable<ChatRoom> rooms) =>
         [.. rooms.OrderByDescending(static room => room.GetLastUpdateAt())];
 
-    /// <summary>The player's own come first.</summary>
+    /// <summary>Rooms that the player owns come first.</summary>
     static List<ChatRoom> Joined(ChatRoom.Type type) =>
         [.. ByActivity(Chat.joinedChatRooms.Where(room => room.type == type)).OrderByDescending(static room => room.IsMine)];
 
     static List<ChatRoom> Found() => ByActivity(Chat.searchChatRooms.Where(static room => room.type == ChatRoom.Type.PUBLIC));
 
-    // A line in some joined room refreshes the tab, and must not take a search away from under the player's hands.
+    // Any new line in a joined room refreshes this tab, which must not end a search.
     void ShowPublicRooms()
     {
         if (panelChatRoomPublic.IsSearching)

@@ -20,7 +20,7 @@ public sealed partial class Popup_Chats : UIPopup
 
     bool isUpdateRefresh;
 
-    /// <summary>The rows are behind the model, and catch up when the reader is at their end.</summary>
+    /// <summary>New lines have not been added to the rows yet. They are once the reader is at the end of the list.</summary>
     bool areRowsStale;
 
     public override PopupKind Kind => PopupKind.LeavesControl;
@@ -158,14 +158,14 @@ public sealed partial class Popup_Chats : UIPopup
     void ChatUpdate()
     {
         btnScrollToBottom.SetActive(panelMessages.IsActive && !fullChatListener.IsScrollPositionBottom());
-        // Nor may another room come under a click that has begun.
+        // The rooms must not move either between a click's press and release.
         if (isUpdateRefresh && (IsReadingOlderLines || Pointers.IsClicking(Object)))
             CheckNewMessageJoinedChatRooms();
         else if (isUpdateRefresh)
             RefreshSelectedPanel();
     }
 
-    // At once, or the next line typed would go to the channel of the tab before.
+    // Not deferred: the next line that is typed would go to the previous tab's channel.
     void OnTabChanged()
     {
         if (Panel_Tutorials.IsRunning)

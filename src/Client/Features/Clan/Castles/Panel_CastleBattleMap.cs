@@ -69,7 +69,7 @@ public sealed partial class Panel_CastleBattleMap : EventBehaviour
         if (e.args[0] is not TCastle castle)
             return;
 
-        // A siege that is decided names its losers no more.
+        // Once a siege is decided, the record no longer names the losing clans, so the player's own castle id counts too.
         if (Clan is { } clan && clan.id is var id
             && (id == castle.owner_clan?.id || id == castle.first_bid?.clan?.id || id == castle.second_bid?.clan?.id
                 || castle.castle_id == MyPlayer.Get()?.castleBattle.gs_tCastle?.castle_id))

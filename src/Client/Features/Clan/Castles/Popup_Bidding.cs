@@ -17,7 +17,7 @@ public sealed class Popup_Bidding : UIPopup
         Refresh();
     }
 
-    /// <summary>What is typed beyond the clan's funds becomes the funds.</summary>
+    /// <summary>A bid above the clan's funds is lowered to them.</summary>
     public override void Refresh()
     {
         minBiddingPrice.Text = ValueGrammar.Print(_minBiddingPrice);

@@ -9,7 +9,7 @@ public sealed class Popup_CastleBattle : UIPopup
     TCastle? _castle;
     bool _onReserve, _init;
 
-    /// <param name="onReserve">The opener has no subscription of its own that has to go on afterwards.</param>
+    /// <param name="onReserve">False if the opener follows all castles: their updates resume when this window closes.</param>
     public static void Show(int castleID, bool onReserve) =>
         Shell.ShowPopup<Popup_CastleBattle>().Initialized(castleID, onReserve);
 

@@ -9,7 +9,7 @@ public sealed class Popup_CastleBattle_Products_Cell : Component
     long startedAt, drawn = -1;
     bool _hasOwner;
 
-    /// <summary>What has been made since then, in whole batches.</summary>
+    /// <summary>What has been produced since the start, in whole batches.</summary>
     public static long GetProduced(ResourceCastle.Product.Productivity productivity, long startedAt, double now) =>
         Math.Max(0, productivity.count * (long)((now - startedAt) / productivity.seconds));
 

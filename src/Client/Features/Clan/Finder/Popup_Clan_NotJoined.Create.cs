@@ -93,14 +93,14 @@ public sealed partial class Popup_Clan_NotJoined
         }, AskOptions.Alert);
     }
 
-    /// <summary>The change of clan hands over to the clan window.</summary>
+    /// <summary>Setting the clan fires the event on which this window is replaced by the clan's own.</summary>
     static void BecomeMember(TClan? clan)
     {
         MyPlayer.Get()?.gs_tClan = clan;
         Panel_Chat.Get()?.JoinClanChatMember();
     }
 
-    /// <summary>An emblem or a flag that its table lacks stands for the first.</summary>
+    /// <summary>An unknown emblem or flag id selects the first one.</summary>
     void SetMark(int emblemID, int emblemColorID, int flagID, int flagColorID)
     {
         form.emblem_id = (int)(Tables.GetClanEmblemByID(emblemID)?.id ?? 0);

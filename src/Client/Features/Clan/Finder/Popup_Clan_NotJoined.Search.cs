@@ -74,7 +74,7 @@ public sealed partial class Popup_Clan_NotJoined
             Shell.HandleCommonStatusAsPopup(reply.status);
     }
 
-    /// <summary>A minute that has begun counts, so that the wait never reads as none.</summary>
+    /// <summary>Rounds up to full minutes, so that the wait never reads 0.</summary>
     static void TellWait(string key, long untilAt)
     {
         double left = Math.Max(0, (double)untilAt - GameTime.Get().NowMilliseconds);

@@ -98,7 +98,7 @@ public sealed class Scene_Clan_Tab_Members : EventBehaviour
     [OnEvent(GameEventType.MY_CLAN_UPDATED)]
     void FollowClan()
     {
-        // The first list may have been lost with the connection.
+        // The reply with the first list may have been lost with the connection.
         if (_clanMembers != null || IsActive)
             RequestUpdate(AskOptions.NoOverlay);
     }

@@ -19,7 +19,7 @@ public sealed class Popup_Clan_Storage : ClanPopup
     List<TClanBagExcessBaggage> excessBaggage = [];
     long _lastUpdatedID;
 
-    /// <summary>Whose rows are drawn. After a change of tabs they stay until the other bag has come.</summary>
+    /// <summary>The bag whose rows are shown. After a change of tabs they stay until the reply with the other bag.</summary>
     ItemType drawnBag;
 
     /// <summary>-1 before the first bag has come, when no row can be offered.</summary>
@@ -44,7 +44,7 @@ public sealed class Popup_Clan_Storage : ClanPopup
     public void RequestUpdateItems(ItemType type, AskOptions options = AskOptions.None) =>
         Ask(new ClanBagItemList { bagID = (int)type }, reply =>
         {
-            // Undated things come last.
+            // Items without a date come last.
             items = [.. reply.items.OrderBy(static entry => entry.item is { created_at: > 0 and var time } ? time : long.MaxValue)];
             drawnBag = type;
             _rowUnlocked = Math.Clamp(reply.unlockedRowCount, 0, MAX_ROW_COUNT);

@@ -8,7 +8,7 @@ public sealed partial class Popup_Clan
 {
     const int LongestInvitedName = 12;
 
-    /// <summary>The latest one of the banner's, which closes with the window when the clan is lost.</summary>
+    /// <summary>The last dialog that the banner opened. It closes with the window when the clan is lost.</summary>
     UIPopup? dialog;
 
     public void OnSettings()

@@ -1,6 +1,6 @@
 namespace Orvane;
 
-/// <summary>What the pages do alike with their cells.</summary>
+/// <summary>Shared by the pages for filling their cells.</summary>
 static class EventCells
 {
     public static IThumbView ShowEventReward(this Thumb thumb, PackItem? reward, bool isTaken) => reward == null

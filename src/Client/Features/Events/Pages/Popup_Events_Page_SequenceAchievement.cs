@@ -106,7 +106,7 @@ public sealed class Popup_Events_Page_SequenceAchievement : Popup_Events_Page, I
         RefreshCustom();
     }
 
-    /// <summary>The place of a mission is the key of its reward.</summary>
+    /// <summary>The reward's key is the mission's position.</summary>
     void Claim(int place)
     {
         parentPopup.SetNeedRefreshByEventAchievement(true);

@@ -47,7 +47,7 @@ public sealed class EventBanner : Widget
         }
     }
 
-    // Not through the load's callback, which would still come after another event has been chosen.
+    // A routine, because it ends when another event is chosen; the load's own callback would still run then.
     static System.Collections.IEnumerator Download(Image panel, LazyLoad<Sprite> picture)
     {
         yield return picture.GetLoadRoutine(null);

@@ -104,7 +104,7 @@ public sealed partial class Popup_Events : UIPopup
 
     static long PlaceOf(TEvent e) => ResourceEvent.Get(e.param_1)!.order is var order and not -1 ? order : long.MaxValue;
 
-    /// <summary>Follows every answer to <see cref="RequestUpdate"/> that leaves the window open.</summary>
+    /// <summary>Runs after every reply to <see cref="RequestUpdate"/>, unless that has closed the window.</summary>
     partial void RequestCrossPromotionEvents();
 
     bool IsListed(TEvent e) => MayList(e) && ResourceEvent.Get(e.param_1) switch

@@ -44,7 +44,7 @@ public sealed partial class Popup_ItemExchange
 
     void SearchFavorites() => RequestSearchByIdList(_favorites, Page.Favorite, isFakeItemAdd: true);
 
-    // In the later steps all rows are of one kind, and share their star.
+    // In steps 2 and 3 all rows show the same kind of item, so all stars change.
     void RedrawStars()
     {
         if (_currentPage is Page.Step_2 or Page.Step_3)

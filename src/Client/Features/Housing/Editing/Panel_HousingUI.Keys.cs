@@ -31,7 +31,7 @@ public sealed partial class Panel_HousingUI
             return;
         bool hasKeys = !Shell.IsBlockControl && !Shell.isLoading && Focus.Current is not { IsVisible: true, Holder: not null };
 
-        // A button that was clicked would keep Enter and the arrows.
+        // A clicked button keeps the focus, and would receive Enter and the arrows.
         if (hasKeys && Focus.Current.Holder != null && Input.Current.Touches.IsEmpty)
             Focus.Current.Give(null);
         if (hasKeys && hadKeys)

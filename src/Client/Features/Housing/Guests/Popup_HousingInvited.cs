@@ -15,7 +15,7 @@ public sealed class Popup_HousingInvited : HousingPopup
         _inviterId = inviterId;
         txtDesc.Text = text;
 
-        // The answer leaves a second before the gauge would be empty.
+        // Counts a little fast, so that the refusal is sent a second before the time runs out.
         title.Start(time, "Popup_HousingInvited_Timer_F", OnCancel, secondsPerCount: 0.9f);
     }
 

@@ -13,7 +13,7 @@ public sealed class Popup_Housing : HousingPopup
     readonly Pager<string> _housing = new(pageSize: 0);
     string _nameToSearch = "";
 
-    /// <summary>What was typed and is yet to be searched for; null for nothing.</summary>
+    /// <summary>The name that was typed and has not been searched for yet, or null.</summary>
     string? typedName;
 
     static GameDataHousingPrice Price => GameData.HOUSING?.CREATE_HOUSING_PRICE ?? new(0, 0);

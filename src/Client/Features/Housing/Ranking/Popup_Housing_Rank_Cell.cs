@@ -11,7 +11,7 @@ public sealed class Popup_Housing_Rank_Cell : Widget
     readonly Button btJoinField = null!;
     TPlayer? _fakeTPlayer;
 
-    /// <summary>A record that is good only for drawing the owner.</summary>
+    /// <summary>Fills only what is needed to draw the owner.</summary>
     public static TPlayer FromJsonPlayer(JsonElement owner)
     {
         bool gender = Field(owner, "gender").ValueKind == JsonValueKind.True;

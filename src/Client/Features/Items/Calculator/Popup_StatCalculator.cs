@@ -75,7 +75,7 @@ public sealed partial class Popup_StatCalculator : UIPopup
         OnSearchItem();
     }
 
-    /// <summary>However often it is asked for, the lists are drawn once.</summary>
+    /// <summary>Several calls in a frame redraw the lists once.</summary>
     public void RefreshInfo() => isStale = true;
 
     public override void Refresh()

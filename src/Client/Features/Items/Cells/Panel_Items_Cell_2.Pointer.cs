@@ -35,7 +35,7 @@ public partial class Panel_Items_Cell_2 : IPointerDownHandler, IPointerUpHandler
 
     public void OnPointerUp(PointerEvent pointer)
     {
-        // Neither an item that slid under the finger, nor one that was only read about, is meant.
+        // The item has changed since the press, or the press was held to read the tip: neither is a click.
         if (titem?.id != pressedItemID || isTipHeld)
             pointer.CancelClick();
         _coSkillToolTip = CoroutineManager.Stop(_coSkillToolTip);

@@ -20,7 +20,7 @@ public sealed class AvatarSlotOption : Component
     /// <summary>The slot's place among the costume slots.</summary>
     public int SlotIndex => CostumeSlots.IndexOf(slot);
 
-    /// <summary>For templates, in which "slot" means something else.</summary>
+    /// <summary>An alias for templates, where the attribute "slot" is taken.</summary>
     public Panel_Items_PlayerInfo.Slot costume { get => slot; set => slot = value; }
 
     /// <summary>Writes the name of a slot's bonus, and its steps.</summary>

@@ -5,7 +5,7 @@ public sealed class Popup_UseBundleItemResult : UIPopup
 {
     public const long NoItem = -1;
 
-    /// <summary>The half row tells that the list goes on.</summary>
+    /// <summary>Half a row shows that the list can be scrolled.</summary>
     const float MostRowsInView = 5.5f;
 
     readonly UIHeaderComponent header = null!;

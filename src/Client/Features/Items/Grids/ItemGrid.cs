@@ -125,10 +125,10 @@ public abstract class ItemGrid : Panel_Items
 
     protected virtual void OnTabEntered() { }
 
-    /// <summary>However often it is asked for, there is one refresh in the next frame.</summary>
+    /// <summary>Several calls lead to one refresh, in the next frame.</summary>
     protected void RefreshSoon() => isAllChanged = true;
 
-    /// <summary>A hidden grid may stay so for hours, and keeps no account of what it misses.</summary>
+    /// <summary>A hidden grid does not collect ids, which could go on for hours: it refreshes all when it is shown.</summary>
     protected void RefreshSoon(long itemID)
     {
         if (Object.ActiveInTree)

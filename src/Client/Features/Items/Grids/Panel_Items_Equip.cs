@@ -41,7 +41,7 @@ public sealed class Panel_Items_Equip : Panel_Items_Selector
         Shell.DispatchEvent(GameEventType.UPDATED_PANEL_ITEMS_EQUIP);
     }
 
-    /// <summary>However often it is asked for, the list is built once, in the next frame.</summary>
+    /// <summary>Several calls build the list once, in the next frame.</summary>
     public override void Refresh() => isResetDue = true;
 
     public void RefreshItemCell() => RefreshItems();

@@ -79,7 +79,7 @@ public sealed partial class Panel_BagItemToolTip : Component
 
     public static string ColorTag(object text, byte r, byte g, byte b, byte a) => $"{BeginColor(r, g, b, a)}{text}{EndColor()}";
 
-    /// <summary>Stressed by a pale gold, not by weight.</summary>
+    /// <summary>Emphasises by colour instead of weight.</summary>
     public static string Bold(object x) => $"<color=#FBDC81>{x}{EndColor()}";
 
     protected override void OnCreated()

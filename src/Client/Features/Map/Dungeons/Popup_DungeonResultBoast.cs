@@ -37,7 +37,7 @@ public sealed class Popup_DungeonResultBoast : UIPopup
 
     public void OnSnap()
     {
-        // Unseen rather than gone, or the card would move between measuring and capturing.
+        // Makes the buttons invisible instead of inactive, so that the card keeps its place for the capture.
         ShowButtons(false);
         var card = rectContents.World;
         Object.GetOrAdd<CaptureAndSave>().CaptureAndSaveToAlbum(

@@ -90,7 +90,7 @@ public sealed partial class Panel_CastleMap : EventBehaviour
         portalMaps.Clear();
         _npcs.Clear();
 
-        // Near the player there is something to see; of any other map the whole.
+        // Zooms in on the player's map, and shows any other map as a whole.
         float zoom = map == _resMap ? scrollMap.Zoom : map == MapTrips.Here ? FirstZoom : 1;
         _resMap = map;
         if (map == null)

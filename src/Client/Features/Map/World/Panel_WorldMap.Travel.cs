@@ -57,7 +57,7 @@ public sealed partial class Panel_WorldMap
         walk.On(this).OnComplete(AskToJoin);
     }
 
-    /// <summary>A journey that was begun is made, without its animation.</summary>
+    /// <summary>A journey that has begun is completed at once, without its animation.</summary>
     internal void OnWindowClosed()
     {
         Tween.StopAll(this);

@@ -29,7 +29,7 @@ public sealed partial class Panel_WorldMap : EventBehaviour
     public static bool hasWorldMap(ResourceMap? map) => map != null && (map.ContainsTag(CASTLE_ENTRY)
         || new MapPlaces(map).All.Any(place => place.Name.StartsWith(PlaceNames.WorldSign, StringComparison.Ordinal)));
 
-    /// <summary>The temple's battle ground has no marker of its own, and counts as the temple.</summary>
+    /// <summary>The temple's battleground has no marker of its own, and counts as the temple.</summary>
     public static long GetMyCastleID()
     {
         if (MyPlayer.Get() is not { } player)
@@ -94,7 +94,7 @@ public sealed partial class Panel_WorldMap : EventBehaviour
         RefreshWorldMap();
     }
 
-    /// <summary>The tables count from the middle of the picture.</summary>
+    /// <summary>The game data's positions start from the picture's centre.</summary>
     Vector2 PointOf(ResourceMap region) => worldMap.Size / 2 + region.worldMapPos;
 
     void RefreshCell(ResourceMap region)

@@ -3,10 +3,10 @@ namespace Orvane;
 /// <summary>Which parties the finder lists first, for a player of that level on that map. Negative puts x first.</summary>
 public sealed class PartyOrder(int level, ResourceMap? here)
 {
-    /// <summary>Those for this map, then for its group, then for any other.</summary>
+    /// <summary>Parties for this map come first, then those for a map of its group, then the others.</summary>
     public int SortPartyList_ByMap(TParty x, TParty y) => (IsTooHigh(x), Remoteness(x)).CompareTo((IsTooHigh(y), Remoteness(y)));
 
-    /// <summary>Those that hunt at the player's level.</summary>
+    /// <summary>Parties whose level range includes the player come first.</summary>
     public int SortPartyList_HuntingLevel(TParty x, TParty y) => (IsTooHigh(x), !Fits(x)).CompareTo((IsTooHigh(y), !Fits(y)));
 
     public int SortPartyList_All(TParty x, TParty y) =>

@@ -25,7 +25,7 @@ public sealed partial class Popup_JoinParty : UIPopup
 
     static long Now => GameTime.Get().NowMilliseconds;
 
-    /// <summary>Whether its master is online. One of whom nothing is said counts as online.</summary>
+    /// <summary>Whether the party's master is online. A master without a status counts as online.</summary>
     public static bool IsSomeOneOnline(TParty party) =>
         party.players.Find(member => member.id == party.master_player_id) is { party: null or { isOnline: true } };
 

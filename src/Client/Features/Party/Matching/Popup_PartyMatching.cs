@@ -90,7 +90,7 @@ public sealed class Popup_PartyMatching : UIPopup
             Me.JoinRoomByMapID(mapID, Hide, mode: mode);
     }
 
-    /// <summary>The search goes on.</summary>
+    /// <summary>Leaves the search running.</summary>
     public void OnHideAll() => Shell.HideAllPopups();
 
     protected override void OnFirstActivate()
@@ -153,7 +153,7 @@ public sealed class Popup_PartyMatching : UIPopup
     [OnEvent(GameEventType.MY_PARTY_UPDATED)]
     void FollowParty()
     {
-        // Another may have begun the search, and only the server knows when and for which map.
+        // Another member may have started the search. Only the server knows when, and for which map.
         if (state == NORMAL && Me.gs_tparty?.party_state > NORMAL && !this.IsAsking<StartPartyMatching>())
             RequestPartyMatchingInfo();
         else if (state != null && Me.gs_tparty is { } party)

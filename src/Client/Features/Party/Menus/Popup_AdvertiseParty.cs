@@ -3,7 +3,7 @@ namespace Orvane;
 /// <summary>Shows the party's advertisement in the colour that is chosen for it. Buying and closing are the opener's.</summary>
 public sealed class Popup_AdvertiseParty : UIPopup
 {
-    /// <returns>Anything: the window does not look at it.</returns>
+    /// <returns>Ignored.</returns>
     public new delegate bool Callback(bool isSpecial, Color color);
 
     readonly Label txtDesc = null!;

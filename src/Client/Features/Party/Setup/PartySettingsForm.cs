@@ -44,7 +44,7 @@ public sealed class PartySettingsForm : Widget
         : level > MyPlayer.Get()?.GetPlayerLevel() ? "Alert_Party_Invalid_MaxLevel".L()
         : null);
 
-    /// <param name="isProposal">It is drawn faintly, until the player has given another.</param>
+    /// <param name="isProposal">A proposed name is drawn faintly until the player enters one.</param>
     public void ShowName(string name, bool isProposal = false)
     {
         txtName.Text = name;

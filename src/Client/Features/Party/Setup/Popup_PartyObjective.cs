@@ -3,7 +3,7 @@ namespace Orvane;
 /// <summary>Chooses what a party is after: a range of levels to hunt at, or one map.</summary>
 public sealed class Popup_PartyObjective : UIPopup
 {
-    /// <summary>Whatever was not chosen is -1.</summary>
+    /// <summary>Arguments that were not chosen are -1.</summary>
     public delegate void CallbackSelectMap(long objectiveMapID, int objectiveMinLevel, int objectiveMaxLevel);
 
     public enum Tab { HUNTING_LEVEL, STONEHOLD, BRACKMOOR, TEMPLE_ZODIAC, HIGHLANDS, ARCTIC, RAID }

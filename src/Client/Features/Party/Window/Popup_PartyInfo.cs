@@ -27,7 +27,7 @@ public sealed partial class Popup_PartyInfo : UIPopup
             RefreshInfo();
     }
 
-    /// <summary>Always shows what the server last said. A level that is being typed is left alone.</summary>
+    /// <summary>Shows the party's latest record, but does not overwrite a level that is being typed.</summary>
     public void RefreshInfo()
     {
         if (_tparty is not { } party || !IsOpen)
@@ -114,7 +114,7 @@ public sealed partial class Popup_PartyInfo : UIPopup
             Popup_Alert.Type.OK_CANCEL, LeavingQuestion.L(), () => Ask(new PartyLeave(), _ => Hide(), AskOptions.NoOverlay));
     }
 
-    /// <summary>The master confirms the settings, unless an edit is on its way, which that would undo.</summary>
+    /// <summary>Saves the master's settings, unless an edit still waits for its reply: that would be undone.</summary>
     public override void OnOK()
     {
         if (_tparty is not { } shown || !Me.IsPartyMaster() || Me.IsWaitMatching() || Me.IsAsking<PartyEdit>())

@@ -13,7 +13,7 @@ public sealed class FxSummonSlot : Component
     public readonly SceneObject slotRoot = null!;
     public readonly List<PetReelCell> slots = [];
 
-    /// <summary>They chase round the window while the outcome is open.</summary>
+    /// <summary>Lamps that run around the window while the reel spins.</summary>
     readonly SceneObject lamps = null!;
 
     readonly List<PetReelCell> _slots = [];
@@ -175,6 +175,6 @@ public sealed class FxSummonSlot : Component
 
     bool IsSkipped(bool canSkip) => canSkip && _stopPlaying;
 
-    /// <summary>The upper bound never comes.</summary>
+    /// <summary>The upper bound is exclusive.</summary>
     int Between(int min, int max) => max > min ? rnd.Next(min, max) : min;
 }

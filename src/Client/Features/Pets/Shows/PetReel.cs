@@ -35,11 +35,11 @@ sealed record PetReel(List<ResourceItem> Items, ResourceItem Shown, ResourceItem
         return Teasing(items, result, decoy);
     }
 
-    /// <summary>The machine takes its short strip from the front, where now and then stands what the player has missed.</summary>
+    /// <summary>The reel shows the first pets of the list. By chance a better one than the result is among them.</summary>
     static List<ResourceItem> Arrange(
         IEnumerable<ResourceItem> candidates, ResourceItem result, int grade, GameDataPet rules, Random random)
     {
-        // A result that two boxes list would be struck from the strip, and leave it too short to spin.
+        // Two boxes may list the same pet. With duplicates, the reel could end up too short.
         var all = candidates.Distinct().ToList();
         var shapes = all.FindAll(pet => pet.petType == TRANSFORM);
         var higher = all.FindAll(pet => pet.petType != TRANSFORM && pet.minGrade > grade);

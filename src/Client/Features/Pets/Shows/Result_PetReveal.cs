@@ -45,7 +45,7 @@ public abstract class Result_PetReveal : Result_Base
             effect.LocalScale = cell.GetSlotScale();
     }
 
-    /// <summary>Forgets the last play, and hides all that a play shows by and by.</summary>
+    /// <summary>Resets the state of the last show, and hides everything that a show reveals step by step.</summary>
     protected void ResetParts()
     {
         _fxSlots.Clear();
@@ -124,7 +124,7 @@ public abstract class Result_PetReveal : Result_Base
 
     protected IEnumerator WaitForClosing()
     {
-        // Enter must reach the trigger, and not a cell that was opened by keyboard.
+        // Takes the focus from a cell that was opened by keyboard, so that Enter reaches the trigger.
         Focus.Current.Give(null);
         ShowHint("Result_TapToClose");
         return WaitTouch();

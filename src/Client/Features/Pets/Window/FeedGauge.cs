@@ -12,7 +12,7 @@ public sealed class FeedGauge : Component
     long shownPetID;
     float ratio;
 
-    /// <summary>A gauge that is running for this pet is left to arrive by itself.</summary>
+    /// <summary>An animation that is running for this pet is not interrupted.</summary>
     public void Show(long petID, string title, int value, int max)
     {
         var wasRunning = gauge.isPlaying;
@@ -24,7 +24,7 @@ public sealed class FeedGauge : Component
         shownPetID = petID;
     }
 
-    /// <summary>Runs up from an earlier value to the one that is shown.</summary>
+    /// <summary>Animates from an earlier value to the current one.</summary>
     public void ShowGain(string text, float fromRatio)
     {
         gauge.Stop(fromRatio);

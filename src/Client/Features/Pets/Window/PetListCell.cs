@@ -75,7 +75,7 @@ public sealed class PetListCell : Component
         if (!IsOnLoan)
             return;
 
-        // In the units of the text, which is written anew only when it changes.
+        // Rounded to the units of the text, so that it is only rebuilt when it changes.
         var left = GameTime.Get().SpanFromNowSeconds(Pet!.TPet.until_at, noNegative: true);
         left = left.Days > 0 ? TimeSpan.FromDays(left.Days) : left.Hours > 0 ? new(left.Hours, left.Minutes, 0) : left;
         if (left != shownLeft)

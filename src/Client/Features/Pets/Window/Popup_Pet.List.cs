@@ -13,7 +13,7 @@ public sealed partial class Popup_Pet
     /// <summary>The opener has named a pet, to which the list is yet to scroll.</summary>
     bool revealsSelection;
 
-    /// <summary>It outlasts changes of tab, also where the list leaves it out. An expired pet cannot become it.</summary>
+    /// <summary>Kept through a change of tab, even if the new tab does not list it. Expired pets cannot be selected.</summary>
     public ResourceItem? SelectedPet
     {
         get;

@@ -16,14 +16,14 @@ public sealed partial class Popup_Pet_Compose
 
     bool IsFull => _materialPets.Count >= Rules.COMPOSE_CONSUME_COUNT_MAX;
 
-    /// <summary>That of the choice, or else the lowest of which there are enough; -1 for none.</summary>
+    /// <summary>The grade of the chosen materials, or else the lowest grade with enough copies; -1 for none.</summary>
     int GradeToFill => ComposeGrade >= 0
         ? ComposeGrade
         : Enumerable.Range(0, ItemGrade.LAST + 1).FirstOrDefault(HasEnoughGradeCount, -1);
 
     public bool CheckMatchingPet(ItemPetType petType) => PetComposeRule.Takes(ComposeType, petType);
 
-    /// <summary>Counts the spare copies anew, the chosen ones too. The choice stays, for a turned window also gets here.</summary>
+    /// <summary>Counts the spare copies again, the chosen ones too. The choice is kept: this also runs on a rotation.</summary>
     public void CacheData(List<ResourceItem>? allPets)
     {
         spares.Clear();

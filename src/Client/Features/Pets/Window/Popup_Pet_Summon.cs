@@ -56,7 +56,7 @@ public sealed class Popup_Pet_Summon : PetPage
         Shell.DispatchEvent(GameEventType.TOUCH_PET_SUMMONTYPE, kind);
     }
 
-    /// <summary>Whistles are blown from the bag, as the tips say: the button stays hidden, for it could only refuse.</summary>
+    /// <summary>The button stays hidden, since pets are summoned from the bag.</summary>
     public void OnSummon()
     {
         Shell.PlayClick();

@@ -46,7 +46,7 @@ public sealed class StatPage(MultiPurposeCell cell, int pageIndex, bool useColor
 
     public void Refresh(TPlayer tplayer, List<float> stats, int job)
     {
-        // A shorter list reads as zeros.
+        // Stats that the list is too short for are 0.
         List<float> all = [.. Enumerable.Range(0, (int)COUNT).Select(index => stats.ElementAtOrDefault(index))];
         foreach (var side in (string[])["Left", "Right"])
             ShowStats(tplayer, all, job, GameData.Get().GetIntArray($"InfoPage_{pageIndex + 1}_{side}"), ClearColumn(cell, side));

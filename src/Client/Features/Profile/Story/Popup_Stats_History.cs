@@ -6,7 +6,7 @@ public sealed class Popup_Stats_History : Component
     const float TextWidth = 245;
     const int RowPadding = 15;
 
-    /// <summary>Unless it is set, the profile around it.</summary>
+    /// <summary>Defaults to the profile that contains this element.</summary>
     public Popup_PlayerInfo? parent;
 
     readonly Label txtMeasure = null!;

@@ -150,7 +150,7 @@ public sealed class Panel_Items_PlayerInfo : Panel_Items
             IsAvatar = IsAvatarType,
             ShowPowerChange = false,
         });
-        // All here is worn, and whether the onlooker could wear it is beside the point.
+        // Everything here is worn, and whether the local player could wear it does not matter.
         cell.GetThumb().SetEquip(false).SetNoUse(false);
     }
 

@@ -11,7 +11,7 @@ public sealed class Popup_Quests_Cell : Component
     public readonly Button btWalk = null!, btHide = null!;
     public readonly CostButton btTeleport = null!;
 
-    /// <summary>As the table of quest colours, but to be read on the book's ground.</summary>
+    /// <summary>Has the order of the game data's quest colours, in shades that can be read on the book's background.</summary>
     public Ink[] titleColors = [];
 
     readonly CanvasGroup groupQuest = null!;
@@ -126,7 +126,7 @@ public sealed class Popup_Quests_Cell : Component
     {
         var held = _tquest;
         long value = QuestRule.GetParam(held, goal.index);
-        // The counter of what is to be survived runs down.
+        // A survival objective counts down.
         long total = Math.Max(goal.param2, 0);
         long done = Math.Clamp(goal.type == QuestObjectiveType.ALIVE_TIME ? total - value : value, 0, total);
         if (goal.progressType == QuestProgressType.TURE_OR_FALSE)

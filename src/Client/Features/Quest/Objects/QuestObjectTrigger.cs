@@ -9,7 +9,7 @@ public sealed class QuestObjectTrigger : Component
 
     static readonly AnimatorKey NoneKey = "None", MarkKey = "Mark";
 
-    /// <summary>For the guide and the sorting; below 1 it is the picture's.</summary>
+    /// <summary>Replaces the sprite's height where the guide is placed and the object sorted; below 1 it is not used.</summary>
     public int _newHeight = -1;
 
     readonly SpriteRenderer? sprite = null;

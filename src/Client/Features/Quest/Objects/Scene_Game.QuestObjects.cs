@@ -15,7 +15,7 @@ public sealed partial class Scene_Game
 
     IEnumerable<QuestObjectTrigger> QuestTriggers => _questObjects.Values.SelectMany(static triggers => triggers);
 
-    /// <summary>None while the next map is on its way: what was put on the last one now would come along.</summary>
+    /// <summary>Null while the next map loads, since objects that are added now would be carried over to it.</summary>
     ResourceMap? MapForQuests => terrain.Loaded ? terrain.resMap : null;
 
     public void UpdateMapObjectByQuest(TQuest quest)

@@ -27,7 +27,7 @@ public sealed class Panel_Quests : EventBehaviour
     bool changeCount, isSelectionStale;
     TQuest? _tempTargetTQuest;
 
-    /// <summary>Those beyond the last row too.</summary>
+    /// <summary>Includes the quests that have no row because all rows are taken.</summary>
     public int totalCount => lstQuests.Count;
 
     public Panel_Quests_Cell CellFirst => cells[0];
@@ -130,7 +130,7 @@ public sealed class Panel_Quests : EventBehaviour
             cachedState[id] = MyPlayer.Get()?.GetTQuestByDataID(id)?.state ?? QuestState.NOT_STARTED;
     }
 
-    // A change of target is a stop and a start, and only where it ends is worth showing.
+    // A change of target fires two events, a stop and a start, so the selection is redrawn once a frame.
     protected override void OnFrame()
     {
         if (isSelectionStale)
@@ -178,7 +178,7 @@ public sealed class Panel_Quests : EventBehaviour
 
     bool HasNewState(TQuest quest) => !cachedState.TryGetValue(quest.data_id, out int state) || state != quest.state;
 
-    /// <summary>What has no record comes last.</summary>
+    /// <summary>Quests without a game data record are sorted last.</summary>
     (int Type, int Recency, int State, int ID) SortKeyOf(TQuest? quest) => quest != null && QuestRule.GetData(quest) is { } data
         ? ((int)data.type, updatedRecently.IndexOf(quest.data_id) is >= 0 and var place ? place : int.MaxValue,
             QuestRule.GetSortValueByState(quest.state), quest.data_id)
@@ -208,7 +208,7 @@ public sealed class Panel_Quests : EventBehaviour
         }
     }
 
-    /// <summary>Without a quest, one has been forgotten and may be on offer again.</summary>
+    /// <summary>An event without a quest means that one was removed, and may be on offer again.</summary>
     [OnEvent(MY_QUESTS_UPDATED)]
     void FollowProgress(GameEvent e)
     {

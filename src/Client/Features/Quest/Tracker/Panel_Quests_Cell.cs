@@ -55,7 +55,7 @@ public sealed class Panel_Quests_Cell : Component
             quests.OnQuest(_tQuest.data_id);
     }
 
-    // The countdown ends while the row is out of view.
+    // The countdown routine stops whenever the row is hidden, so it starts again here.
     protected override void OnActivate() => RefreshTQuest();
 
     static Ink InkOf(int questColor) => GlobalData.Get().GetColorQuest(questColor).ToInk();
@@ -69,7 +69,7 @@ public sealed class Panel_Quests_Cell : Component
         RefreshObjectives(quest);
         RefreshGuideText(quest);
 
-        // What is only to be survived has its clock in the objective's line.
+        // A survival quest without a time limit shows its clock in the objective's line instead.
         bool isSurvival = IsShowObjective() && QuestRule.ContainObjective(quest, QuestObjectiveType.ALIVE_TIME);
         bool hasLimit = _tQuest is { state: QuestState.DOING, until_at: > 0 } && (quest.time > 0 || !isSurvival);
         txtTimer.SetActive(hasLimit);
@@ -95,7 +95,7 @@ public sealed class Panel_Quests_Cell : Component
         foreach (var (index, line) in objectives.Index())
         {
             var objective = QuestRule.ObjectivesOf(quest).GetSafe(index);
-            // In portrait there is room for the one that is due.
+            // Portrait has room for one objective only: the next one to do.
             bool hasRoom = Object.Stage.IsLandscape || objective == QuestRule.GetCanDoObjective(quest);
             if (line.SetActiveReturn(objective != null && hasRoom))
                 RefreshObjectiveCell(line, quest, objective!);

@@ -14,10 +14,10 @@ public sealed partial class ItemManager
     const int ClanNameLength = 10, GoldPerFlyingCoin = 100;
     const float SecondsBetweenCoins = 0.08f;
 
-    /// <summary>A name colour with this alpha runs through all colours.</summary>
+    /// <summary>The alpha that marks an animated rainbow colour for names.</summary>
     const uint RainbowMark = 0xFE000000;
 
-    /// <summary>After every reply to the purchase of an item.</summary>
+    /// <summary>Fires after every reply to the purchase of an item.</summary>
     public event RefreshDelegate? OnRefresh;
 
     public bool IsBuyable(ResourceItem? resItem, bool showAlert, bool checkMoney)
@@ -53,7 +53,7 @@ public sealed partial class ItemManager
     }
 
     /// <summary>Asks, and buys one: the request carries no count.</summary>
-    /// <param name="mousePos">Where the coins of a purse fly from; the pointer unless given.</param>
+    /// <param name="mousePos">Where the coins start to fly; by default at the pointer.</param>
     public void BuyItem(
         ResourceItem? resItem, Callback? callback = null, Vector2? mousePos = null, bool showLoading = true,
         bool showAlert = true, bool updateWithCashItem = true)

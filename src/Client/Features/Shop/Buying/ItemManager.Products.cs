@@ -93,7 +93,7 @@ public sealed partial class ItemManager
         }, AskOptions.AnyStatus, onFailed: () =>
         {
             pendingProducts.Remove(productID);
-            // It may have been bought all the same, which raises a price with steps.
+            // The purchase may have succeeded without a reply, and would raise a stepped price.
             HasReceipts = false;
         });
     }

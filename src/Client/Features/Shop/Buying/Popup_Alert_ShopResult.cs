@@ -13,7 +13,7 @@ public sealed class Popup_Alert_ShopResult : UIPopup
         header.SetPremium(isBM);
         pooler.Show(items, (pack, row) =>
         {
-            // A service that was already running has had the days added to its end.
+            // If the service was already running, its end has moved by the purchased days.
             var end = MyPlayer.Get()?.GetPremiumServiceByDataID(pack.id) is { } service
                 ? GameTime.FromSeconds(service.until_at)
                 : GameTime.Get().NowLocal + (pack.Lifetime ?? TimeSpan.Zero);

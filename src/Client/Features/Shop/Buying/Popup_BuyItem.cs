@@ -48,7 +48,7 @@ public sealed class Popup_BuyItem : UIPopup
 
     public void SetType(Type type) => btCancel.SetActive(type == Type.OK_CANCEL);
 
-    /// <summary>Takes the place of the purchase.</summary>
+    /// <summary>Replaces the purchase.</summary>
     public void SetCustomCallback(Callback<bool> callback) => btOK.SetOnClick(() => CloseAfter(PlayClick, () => callback(true)));
 
     public override void OnOK()

@@ -10,7 +10,7 @@ public sealed class Popup_BuyItemConfirm : UIPopup
     readonly Button btOK = null!, btTermsOfUse = null!;
     Callback<int>? _callback;
 
-    /// <summary>An offer of the server's, to which the answer goes nowhere.</summary>
+    /// <summary>For an offer by the server, which expects no answer.</summary>
     public static void Show(long itemID, int level) => Shell.ShowPopup<Popup_BuyItemConfirm>().Initialize(itemID, null, level);
 
     public void Initialize(long itemID, Callback<int>? callback, int level = 0, bool showTermsOfUse = false)

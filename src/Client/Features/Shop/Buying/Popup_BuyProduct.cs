@@ -75,7 +75,7 @@ public sealed partial class Popup_BuyProduct : UIPopup
 
     public void OnClickHelp() => Popup_BuyCashItemInfo.Show(_shopItemData);
 
-    // It opens in silence, and tells nobody.
+    // Left empty: this dialog plays no sound and fires no event when it opens.
     protected override void OnFirstActivate() { }
 
     void RefreshInfo()
@@ -119,7 +119,7 @@ public sealed partial class Popup_BuyProduct : UIPopup
             ? "Popup_BuyCashItem_Limit_F".L(info.havingCount, info.limitCount)
             : entry.GetLimitText(info);
 
-        // One is offered even of what is sold out, so that the refusal can say why.
+        // One can be chosen even if the product is sold out, so that buying explains the refusal.
         var left = isCounted ? info.limitCount - info.havingCount : int.MaxValue;
         stepper.Initialize(count, Math.Clamp(left, 1, Product.maxBuyCount));
     }

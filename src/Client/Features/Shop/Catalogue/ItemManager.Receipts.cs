@@ -8,7 +8,7 @@ public sealed partial class ItemManager
     public readonly Dictionary<long, TShopProductReceipt> TShopReceipts = [];
     public readonly Dictionary<long, TClanShopLimitProduct> TClanShopReceipts = [];
 
-    /// <summary>The list has arrived since the catalogue was built.</summary>
+    /// <summary>Whether the receipts have been loaded since the catalogue was built.</summary>
     public bool HasReceipts { get; private set; }
 
     public static void RefreshShopReceipt(TShopProductReceipt? receipt)

@@ -16,7 +16,7 @@ public sealed class FittingBasket
 
     public bool Holds(ShopItemData? entry) => entry != null && tried.Values.Any(held => held.id == entry.id);
 
-    /// <returns>The entry that had to make way.</returns>
+    /// <returns>The entry that was replaced.</returns>
     public ShopItemData? Put(ShopItemData entry)
     {
         var slot = entry.resShopItem.mainItem!.type;

@@ -37,7 +37,7 @@ public sealed class Popup_CashShop_Preview : Component
         && (subIndex == settings.SHOP_BEAUTY_HAIR_PREMIUM_INDEX || subIndex == settings.SHOP_BEAUTY_HEAD_PREMIUM_INDEX
             || settings.SHOP_BEAUTY_HAIR_COLOR_PREMIUM_INDEX_LIST.Contains(subIndex));
 
-    /// <param name="isArrival">The player comes from a tab of another kind, and starts over.</param>
+    /// <param name="isArrival">The player comes from a tab of another kind, so the fitting starts over.</param>
     public void Show(Popup_CashShop window, bool isArrival)
     {
         shop = window;

@@ -170,7 +170,7 @@ public sealed partial class Popup_Skills : UIPopup
         for (var i = 0; i < prefManager.GetUsedCellCount(); i++)
             prefManager.GetUsedCell(i)!.Get<SkillChainRow>()!.Mark(gs_skillDataID);
 
-        // Else the slot would get the skill that was selected before.
+        // Otherwise the slot would get the skill that was selected before.
         if (_quickSlotActive)
             SetSlotActive(false);
     }

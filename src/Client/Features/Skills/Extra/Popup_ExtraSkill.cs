@@ -110,7 +110,7 @@ public sealed class Popup_ExtraSkill : UIPopup
         {
             var row = statPooler.CloneCell();
 
-            // A table may hold the title itself, or the key of its text.
+            // The game data has either the title itself or the key of its text.
             var title = (now.GetSafe(i) ?? next![i]).key ?? "";
             row.Get<Label>("TextTitle")!.Text = title.LRaw() ?? title;
             row.Get<Label>("Current")!.Text = now.GetSafe(i)?.value ?? "0";

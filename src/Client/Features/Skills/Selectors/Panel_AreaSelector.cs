@@ -5,7 +5,7 @@ public sealed class Panel_AreaSelector : EventBehaviour
 {
     const int TileSize = Constants.TILE_SIZE, GridLines = 49;
 
-    /// <summary>The touch that chose the skill must not place it.</summary>
+    /// <summary>Ignores the touch that chose the skill, which would otherwise cast it at once.</summary>
     const int IgnoredFrames = 3;
 
     readonly SceneObject imgGrid = null!, imgTouched = null!, columns = null!, rows = null!;
@@ -89,7 +89,7 @@ public sealed class Panel_AreaSelector : EventBehaviour
             imgTouched.Position2D = camera.WorldToScreen(point);
     }
 
-    /// <summary>One that no pad holds.</summary>
+    /// <summary>Finds a touch that is not on one of the pads.</summary>
     static int FindFreeFinger()
     {
         var found = TouchManager.NoFinger;

@@ -18,7 +18,7 @@ public sealed class SelectorHeader : Component
         txtDesc.SetActive(txtDesc.Text != "");
     }
 
-    /// <summary>All who were listed have left, and the next search is still to come.</summary>
+    /// <summary>Every listed unit has left, and the next search has not run yet.</summary>
     public void ShowWaiting(bool isWaiting) => txtWaiting.SetActive(isWaiting);
 
     public void ShowCoolDown(CoolTimeData coolTime, int charges, int most)

@@ -15,7 +15,7 @@ public abstract class TargetSelector : UIPopupMovable
     /// <summary>As many as the window has room for.</summary>
     protected readonly List<SelectorCell> cells = [];
 
-    /// <summary>In the order of the rows. Ids, because units are pooled; <see cref="UnitOf"/> says of what.</summary>
+    /// <summary>The ids of the listed units. Units are pooled, so <see cref="UnitOf"/> looks them up.</summary>
     readonly List<long> candidates = [];
 
     ResourceSkill? _resSkill;

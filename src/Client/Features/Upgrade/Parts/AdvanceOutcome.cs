@@ -9,7 +9,7 @@ public sealed class AdvanceOutcome : Component
     readonly DurabilityPips pips = null!;
     readonly StatChanges optionList = null!;
 
-    /// <param name="kind">Stands in for a record that the items lack.</param>
+    /// <param name="kind">Used when an item's game data is missing.</param>
     public void ShowUpgrade(TItem? before, TItem after, int status, ResourceItem? kind = null)
     {
         var isSuccess = status == StatusCode.SUCCESS_UPGRADED;

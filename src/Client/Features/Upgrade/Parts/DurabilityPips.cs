@@ -3,7 +3,7 @@ namespace Orvane;
 /// <summary>How many failed upgrades an item can still take: a full heart for each, an empty one for each lost.</summary>
 public sealed class DurabilityPips : Component
 {
-    /// <summary>The number comes from the server; no row has room for more.</summary>
+    /// <summary>Limits a number that comes from the server.</summary>
     const int MostPips = 12;
 
     const float SwellSeconds = 0.2f, SettleSeconds = 0.4f, SwollenSize = 1.4f;

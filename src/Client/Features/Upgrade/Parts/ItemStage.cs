@@ -14,7 +14,7 @@ public readonly record struct ItemStage(ResourceItem Kind, int Level, int Grade)
     /// <summary>What a promotion makes of it.</summary>
     public ItemStage Promoted => new(ResourceItem.Get(Kind.promotedID) ?? Kind, Level, Grade + 1);
 
-    /// <param name="fallback">Stands in for a record that the item lacks.</param>
+    /// <param name="fallback">Used when the item's game data is missing.</param>
     public static ItemStage? Of(TItem? item, ResourceItem? fallback = null) =>
         (item.GetData() ?? fallback) is { } kind ? new(kind, item?.level ?? 0, ItemRule.GetGrade(item)) : null;
 }

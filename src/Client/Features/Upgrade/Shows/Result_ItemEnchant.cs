@@ -12,7 +12,7 @@ public sealed class Result_ItemEnchant : Result_Base
         public EnchantType type;
         public TItem? titem;
 
-        /// <summary>Its scale is that of the effects.</summary>
+        /// <summary>The effects take over its scale.</summary>
         public UIRect? rtSize;
 
         public List<Popup_Advance.Option>? options;

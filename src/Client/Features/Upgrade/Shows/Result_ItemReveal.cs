@@ -41,7 +41,7 @@ public abstract class Result_ItemReveal : Result_Base
         slot?.Get<Panel>("Slot")?.Skin = shared.GetSpriteGrade(ItemRule.GetGrade(item));
     }
 
-    /// <summary>Ends what the effects still do, moves them aside for the panel, and waits for a tap.</summary>
+    /// <summary>Skips to the end of the effects, moves them aside for the panel, and waits for a tap.</summary>
     protected IEnumerator ShowPanel()
     {
         foreach (var effect in effects)

@@ -12,7 +12,7 @@ public sealed class Result_RepairUpDurability : Result_Base
     {
         public int status;
 
-        /// <summary>Its scale is that of the effects.</summary>
+        /// <summary>The effects take over its scale.</summary>
         public UIRect? rtSize;
 
         public Popup_Advance.SelectedItem? repairedItem;
@@ -60,7 +60,7 @@ public sealed class Result_RepairUpDurability : Result_Base
             name, slot.thumb.Object, localScale: scale, framesTotal: frames, alignment: UIEffectManager.EffectAlignment.TOP);
     }
 
-    // The way is measured in every frame, since the window may turn meanwhile.
+    // The target is looked up in every frame, since the layout may change during the flight.
     static void Fly(SceneObject marble, SceneObject goal)
     {
         var body = marble.Children[0];

@@ -5,7 +5,7 @@ namespace Orvane;
 // Rolling an item's options anew.
 public sealed partial class Popup_Advance
 {
-    /// <summary>In place of a scroll's id: the chosen zodiac scroll is for another kind of equipment.</summary>
+    /// <summary>Stands for a chosen zodiac scroll that does not fit the target's kind of equipment.</summary>
     const long UnfitScroll = -1;
 
     public readonly CostButton btnEnchant = null!;

@@ -153,7 +153,7 @@ public sealed partial class Popup_Advance
             Shell.SetDelayMessage(false);
             if (!IsOpen)
                 return;
-            // The list too would tell the outcome: it greys out what needs no repair.
+            // The list greys out what needs no repair, and so would give the outcome away.
             _ignoreEvents = true;
             isRepairShowing = true;
             Result.Get_RepairUpDurability()?.Play(new Result_RepairUpDurability.Data

@@ -21,7 +21,7 @@ public sealed partial class Popup_Advance
                 thumb.SetOnClick(_ => onEmptyClick());
         }
 
-        /// <summary>Only looks empty: it keeps its id.</summary>
+        /// <summary>Draws the slot as empty, but keeps the item's id.</summary>
         public void ShowEmpty()
         {
             if (!gameObject.Exists())

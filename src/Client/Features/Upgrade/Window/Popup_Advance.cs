@@ -368,7 +368,7 @@ public sealed partial class Popup_Advance : UIPopup
             FollowPurse();
     }
 
-    // What the server takes ahead of its reply is drawn with the outcome.
+    // Costs that are paid before the reply are drawn together with the outcome.
     [OnEvent(MY_PLAYER_UPDATED)]
     void FollowPurse()
     {

@@ -65,7 +65,7 @@ public abstract class ArenaChallengePanel : ArenaWaitPanel
             DrawTime();
     }
 
-    // A duel in the field is no matter of the party's, which is out there too.
+    // Only arena matches depend on the party; a duel in the field does not.
     [OnEvent(GameEventType.MY_PARTY_UPDATED)]
     void Handle_MY_PARTY_UPDATED()
     {

@@ -110,7 +110,7 @@ public sealed class Panel_InfiniteArenaBoard : SideBase
         (isRed ? imgJobA : imgJobB).Sprite = GlobalData.Get().GetJobIcon(known.job, known.jobLevel);
     }
 
-    /// <summary>The match begins: nothing else is on the player's mind.</summary>
+    /// <summary>Closes everything else as the match begins.</summary>
     void Open()
     {
         Shell.HideAllPopups();

@@ -81,7 +81,7 @@ public sealed partial class Popup_InfiniteArenaResult : UIPopup
         Hide();
     }
 
-    /// <summary>Nothing is saved yet, and the button never shows.</summary>
+    /// <summary>Saving is not offered: the button is always hidden.</summary>
     public void OnSave()
     {
         PlayClick();
@@ -103,7 +103,7 @@ public sealed partial class Popup_InfiniteArenaResult : UIPopup
         base.OnDestroyed();
     }
 
-    // Whoever lingers is sent home when the arena closes.
+    // The server moves remaining players out when the arena closes.
     [OnEvent(GameEventType.FIELD_JOINED)]
     void CloseOutside() => Hide();
 

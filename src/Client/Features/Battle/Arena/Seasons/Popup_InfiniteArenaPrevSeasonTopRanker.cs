@@ -6,7 +6,7 @@ public sealed class Popup_InfiniteArenaPrevSeasonTopRanker : UIPopup
     readonly Label titleText = null!, descText = null!;
     readonly Label ranker01NameText = null!, ranker02NameText = null!, ranker03NameText = null!;
 
-    /// <param name="buffDesc">Empty when the statues bless nobody.</param>
+    /// <param name="buffDesc">Empty if the statues give no buff.</param>
     public void Initialize(string title, string buffDesc, List<string> toprankerNameList)
     {
         titleText.Text = title;

@@ -3,7 +3,7 @@ namespace Orvane;
 /// <summary>A banner's picture above the name and description of what it stands for. Children lie on the picture.</summary>
 public sealed class BannerFace : Component
 {
-    /// <summary>The row of the words, which has room for a price.</summary>
+    /// <summary>The row with name and description, which has room for a price.</summary>
     public readonly SceneObject foot = null!;
 
     public Action? click;
@@ -12,7 +12,7 @@ public sealed class BannerFace : Component
     readonly Image imgBanner = null!;
     readonly Label txtName = null!, txtDesc = null!;
 
-    /// <param name="reacts">A click on the picture leads somewhere.</param>
+    /// <param name="reacts">Whether the picture can be clicked.</param>
     public void Show(Sprite? picture, ResourceShopProduct? product, bool reacts)
     {
         imgBanner.Sprite = picture;
