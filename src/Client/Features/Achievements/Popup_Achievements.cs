@@ -155,7 +155,7 @@ public sealed class Popup_Achievements : UIPopup
     {
         base.OnFirstActivate();
         Shell.DispatchEvent(SHOW_ACHIEVEMENTS_POPUP);
-        RequestAchievementList(TakeList);
+        RequestAchievementList(ReceiveList);
         PlatformManager.Get().ShowPlacement("enterachievement");
     }
 
@@ -172,7 +172,7 @@ public sealed class Popup_Achievements : UIPopup
 
     static void HideTooltips() => Panel_ToolTip.Get()?.HideAll();
 
-    void TakeList(List<TAchievement> records)
+    void ReceiveList(List<TAchievement> records)
     {
         if (!IsOpen)
             return;

@@ -31,7 +31,7 @@ public sealed partial class Scene_Game
 
         var speaker = say.player_id > 0 ? GetUnitByPlayerID(say.player_id) : null;
         if ((speaker ?? (say.unit_id > 0 ? GetUnitByID(say.unit_id) : null)) is { } unit)
-            Express(unit, say, line);
+            ShowExpression(unit, say, line);
     }
 
     public void SaySystemMessage(string text, Color color) => ChatClient.Get().AddChatMessage(ChatMessage.System(text, color));
@@ -59,7 +59,7 @@ public sealed partial class Scene_Game
     [OnPacket(Packet.Type.BanClanChatMember)]
     static void HandlePacket_BanClanChatMember() => Shell.DispatchEvent(GameEventType.BAN_CLAN_CHAT_MEMBER);
 
-    void Express(MovableUnit unit, Say say, ChatMessage line)
+    void ShowExpression(MovableUnit unit, Say say, ChatMessage line)
     {
         if (line.emoticonAction is { } emoticon)
         {

@@ -81,11 +81,11 @@ public sealed partial class Popup_Craft
             Shell.ShowPopup<Popup_CraftStart>().Initialize(this);
     }
 
-    static bool LacksItsPiece(TCraftMaterial chosen) =>
+    static bool IsMissingEquipment(TCraftMaterial chosen) =>
         ResourceItem.Get(chosen.item_data_id) is { } kind && ItemRule.IsEquipment(kind) && PieceOf(chosen) == null;
 
     int CheckStart() =>
-        ResCraft is not { } recipe || _availableCount < 1 || SelectedMaterials.Exists(LacksItsPiece)
+        ResCraft is not { } recipe || _availableCount < 1 || SelectedMaterials.Exists(IsMissingEquipment)
             ? StatusCode.NOT_ENOUGH_MATERIAL
         : CraftCount > _maximumCount ? StatusCode.BAD_REQUEST
         : recipe.payment.GetMyCount() < Price ? recipe.payment.Shortage

@@ -99,9 +99,9 @@ public sealed class Popup_CraftTable_Cell : Component
         btnComplete.SetName("Popup_CraftDirectComplete".L()).SetPrice(Currency.RUBY, NowCost).SetActive(!IsFinished);
     }
 
-    public void OnGetComplete() => WithWork(() => GetCraftReward(TSlot!.slot_id, direct: false));
+    public void OnGetComplete() => ActOnCraft(() => GetCraftReward(TSlot!.slot_id, direct: false));
 
-    public void OnPayComplete() => WithWork(() => Shell.ShowPopup<Popup_CraftDirectComplete>().Initialize(this));
+    public void OnPayComplete() => ActOnCraft(() => Shell.ShowPopup<Popup_CraftDirectComplete>().Initialize(this));
 
     public void OnBuySlot()
     {
@@ -133,7 +133,7 @@ public sealed class Popup_CraftTable_Cell : Component
         _parent.RequestUpdate();
     }
 
-    void WithWork(Action act)
+    void ActOnCraft(Action act)
     {
         Shell.PlayClick();
         if (ResCraft == null)

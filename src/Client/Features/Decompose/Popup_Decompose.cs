@@ -47,7 +47,7 @@ public sealed class Popup_Decompose : UIPopup
     public void DecomposeItems()
     {
         PlayClick();
-        var status = Chosen.Select(static entry => ObjectionTo(Find(entry.id))).FirstOrDefault(static why => why < 0);
+        var status = Chosen.Select(static entry => RefusalOf(Find(entry.id))).FirstOrDefault(static why => why < 0);
         if (Shell.HandleCommonStatus(status))
             Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, "Alert_Decompose_Title".L(), "Alert_Decompose_Desc".L(), Send);
     }
@@ -90,7 +90,7 @@ public sealed class Popup_Decompose : UIPopup
     static TItem? Find(long id) =>
         MyPlayer.Get()?.GetBagItem(ItemIDs.GAME_BAG, id) ?? MyPlayer.Get()?.GetBagItem(ItemIDs.AVATAR_BAG, id);
 
-    static int ObjectionTo(TItem? item) => item switch
+    static int RefusalOf(TItem? item) => item switch
     {
         { locked: true } => StatusCode.ITEM_LOCKED,
         { @sealed: true } => StatusCode.CANNOT_USE_ITEM_BY_SEALED,

@@ -15,7 +15,7 @@ public sealed class PlayerHousingManager(MyPlayer myPlayer) : PlayerManager(myPl
     {
         get
         {
-            TakeRoomInfo();
+            CopyRoomInfo();
             return _housingInfo;
         }
     }
@@ -56,7 +56,7 @@ public sealed class PlayerHousingManager(MyPlayer myPlayer) : PlayerManager(myPl
     public void GetTileBag(Action<List<TTile>>? callback) => Ask(new GetHousingTileBag(), reply => callback?.Invoke(reply.tiles));
 
     public void BuyTile(Currency priceType, int tileId, Action<List<TTile>>? callback) => Ask(
-        new BuyHousingTile { price_type = OnWire(priceType), tile_data_id = tileId }, reply => callback?.Invoke(reply.tiles),
+        new BuyHousingTile { price_type = PayCode(priceType), tile_data_id = tileId }, reply => callback?.Invoke(reply.tiles),
             OneAtATime);
 
     public void SetIsOpened(bool isOpened) =>
@@ -93,10 +93,10 @@ public sealed class PlayerHousingManager(MyPlayer myPlayer) : PlayerManager(myPl
         Ask(new LoadHousingSlot { slot_id = slotIndex }, _ => callback?.Invoke(), OneAtATime);
 
     public void UpgradeField(Currency useType, Action? callback) =>
-        Ask(new UpgradeHousingField { price_type = OnWire(useType) }, reply => Keep(reply.info, callback), OneAtATime);
+        Ask(new UpgradeHousingField { price_type = PayCode(useType) }, reply => Keep(reply.info, callback), OneAtATime);
 
     public void UpgradeMaxPlayerCount(Currency useType, Action? callback) =>
-        Ask(new UpgradeHousingMaxPlayerCount { price_type = OnWire(useType) }, reply => Keep(reply.info, callback), OneAtATime);
+        Ask(new UpgradeHousingMaxPlayerCount { price_type = PayCode(useType) }, reply => Keep(reply.info, callback), OneAtATime);
 
     public static void Invite(List<TPlayerStub>? players)
     {
@@ -148,7 +148,7 @@ public sealed class PlayerHousingManager(MyPlayer myPlayer) : PlayerManager(myPl
         Ask(request);
     }
 
-    static int OnWire(Currency currency) => currency == Currency.GOLD ? HousingRule.PayInGold : HousingRule.PayInRubies;
+    static int PayCode(Currency currency) => currency == Currency.GOLD ? HousingRule.PayInGold : HousingRule.PayInRubies;
 
     /// <param name="mayMove">Follows a redirection to another server, but only once: two servers could bounce the player.</param>
     void Join(JoinHousingField request, bool mayMove) => Ask(request, reply =>
@@ -168,7 +168,7 @@ public sealed class PlayerHousingManager(MyPlayer myPlayer) : PlayerManager(myPl
         then?.Invoke();
     }
 
-    void TakeRoomInfo()
+    void CopyRoomInfo()
     {
         if (Room.Get() is { gs_isHousingField: true, gs_isMyField: true, gs_housingInfo: { } info } && info != takenFromRoom)
             Keep(info);

@@ -15,7 +15,7 @@ public sealed class Popup_MailBox_Cell : Component
     {
         toggle = onToggle;
         ShowAttachment(data, callback);
-        txtSender.Text = HeadOf(data);
+        txtSender.Text = HeadingOf(data);
         txtUntilAt.Text = TimeLeftOf(data);
         txtUntilAt.SetActive(data.untilAt != 0);
         if (txtCreateAt.SetActiveReturn(mailBoxType == MailBoxType.STORE))
@@ -30,7 +30,7 @@ public sealed class Popup_MailBox_Cell : Component
     /// <summary>The game's own mails may hold keys. What a player wrote must not pose as one of the game's texts.</summary>
     static string Words(TMail mail, string text) => mail.sender == null ? text.LRaw(text) : text;
 
-    static string HeadOf(TMail mail)
+    static string HeadingOf(TMail mail)
     {
         if (!IsLetter(mail))
             return mail.title == "" ? MailTypeExtended.GetName(mail.mail_type) : Words(mail, mail.title);

@@ -134,7 +134,7 @@ public sealed partial class Popup_NPCShop : Popup_NPCBase
 
     /// <summary>Prices that the player can no longer pay turn red.</summary>
     [OnEvent(MY_PLAYER_UPDATED)]
-    void FollowPurse() => table.RefreshCells();
+    void RefreshPrices() => table.RefreshCells();
 
     /// <summary>The server's names for the tabs.</summary>
     public static class NPCShopCategory

@@ -68,7 +68,7 @@ public sealed partial class Popup_PlayerInfo : UIPopup
     /// <summary>Only a first load that fails closes the window.</summary>
     public void RequestUpdate(bool showLoading, Action? callback = null) => Ask(
         new GetPlayerInfo { playerID = gs_playerID },
-        reply => TakeProfile(reply, callback),
+        reply => ReceiveProfile(reply, callback),
         showLoading || onOpened != null ? AskOptions.None : AskOptions.Background,
         onFailed: CloseIfEmpty);
 
@@ -121,7 +121,7 @@ public sealed partial class Popup_PlayerInfo : UIPopup
             Hide();
     }
 
-    void TakeProfile(GetPlayerInfoResult reply, Action? callback)
+    void ReceiveProfile(GetPlayerInfoResult reply, Action? callback)
     {
         if (reply.player is not { @public: { } known } player)
         {
@@ -232,12 +232,12 @@ public sealed partial class Popup_PlayerInfo : UIPopup
         {
             @public = new() { avatarUnitID = isDisguised ? DisguiseUnitID : known.avatarUnitID },
             @private = new() { hide_hat = HideHat },
-            clothes = isDisguised ? OnlyArms(clothes) : clothes,
+            clothes = isDisguised ? WeaponsOf(clothes) : clothes,
         };
         panel_slots.playerPreview.Show(looks, showsCostumes: !IsOnEquipment);
     }
 
-    static TUnitClothes OnlyArms(TUnitClothes clothes) => new()
+    static TUnitClothes WeaponsOf(TUnitClothes clothes) => new()
     {
         equip_slot = new() { weapon = clothes.equip_slot?.weapon, shield = clothes.equip_slot?.shield },
         avatar_slot = new() { weapon = clothes.avatar_slot?.weapon, shield = clothes.avatar_slot?.shield },

@@ -42,7 +42,7 @@ public sealed class Panel_DropArea : Component, IDropHandler
     public void ShowBreakable()
     {
         SetActive(true);
-        Vanish();
+        HideAtOnce();
         Tween.To(0, 1, FadeSeconds, opacity => Group.Opacity = opacity).Delay(WaitSeconds).On(this);
     }
 
@@ -55,9 +55,9 @@ public sealed class Panel_DropArea : Component, IDropHandler
         DragObject.draggingItem = null;
     }
 
-    protected override void OnActivate() => Vanish();
+    protected override void OnActivate() => HideAtOnce();
 
-    void Vanish()
+    void HideAtOnce()
     {
         Tween.StopAll(this);
         Group.Opacity = 0;

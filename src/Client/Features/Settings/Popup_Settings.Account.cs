@@ -67,11 +67,11 @@ public sealed partial class Popup_Settings
     // Opened above the normal order, which this window would cover.
     public void OnCoupon() => Click(static () => Shell.ShowPopup<Popup_Coupon>(order: ORDER.UI_TOP));
 
-    public void OnCredits() => GiveWayTo(static () => Shell.ShowPopup<Popup_Credits>());
+    public void OnCredits() => OpenInstead(static () => Shell.ShowPopup<Popup_Credits>());
 
-    public void OnChatBlockList() => GiveWayTo(static () => Shell.ShowPopup<Popup_ChatBlockList>());
+    public void OnChatBlockList() => OpenInstead(static () => Shell.ShowPopup<Popup_ChatBlockList>());
 
-    public void OnDirectScreenSaver() => GiveWayTo(static () => Scene_Game.Get()?.ShowScreenSaver());
+    public void OnDirectScreenSaver() => OpenInstead(static () => Scene_Game.Get()?.ShowScreenSaver());
 
     public void OnLeave() => Click(Hide);
 
@@ -119,7 +119,7 @@ public sealed partial class Popup_Settings
         action();
     }
 
-    void GiveWayTo(Action show)
+    void OpenInstead(Action show)
     {
         Click(show);
         Hide();

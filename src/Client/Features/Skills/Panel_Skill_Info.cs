@@ -86,7 +86,7 @@ public sealed class Panel_Skill_Info : Component
 
     string Tinted(string text, Ink ink) => text.FormatColor(ink.In(Tone.Parse(ground)));
 
-    string Judged(int value, int required) => Tinted($"{value}", value < required ? "bad" : "good");
+    string TintedByNeed(int value, int required) => Tinted($"{value}", value < required ? "bad" : "good");
 
     string TitleOf(ResourceSkill skill)
     {
@@ -120,14 +120,14 @@ public sealed class Panel_Skill_Info : Component
         {
             var needed = skill.zodiacLevelLimit.Get(LearningLevel, 0);
             var reached = player.GetZodiacLevel(skill.GetZodiacType());
-            return "Panel_SkillInfo_Zodiac_Level_F".L(needed, Judged(reached, needed));
+            return "Panel_SkillInfo_Zodiac_Level_F".L(needed, TintedByNeed(reached, needed));
         }
 
         var level = skill.levelLimit.Get(LearningLevel, 0);
         var jobLevel = skill.jobLevelLimit.Get(LearningLevel, 0);
-        var ownLevel = Judged(player.GetPlayerLevel(), level);
+        var ownLevel = TintedByNeed(player.GetPlayerLevel(), level);
         if (jobLevel > 0)
-            return "Panel_SkillInfo_Level_Grade_F".L(jobLevel, Judged(player.GetJobLevel(), jobLevel), level, ownLevel);
+            return "Panel_SkillInfo_Level_Grade_F".L(jobLevel, TintedByNeed(player.GetJobLevel(), jobLevel), level, ownLevel);
         return level > 0 ? "Panel_SkillInfo_Level_F".L(level, ownLevel) : null;
     }
 

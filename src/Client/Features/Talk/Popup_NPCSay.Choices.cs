@@ -41,7 +41,7 @@ public sealed partial class Popup_NPCSay
         if (_selections.Count > 0 && RunsBargainSale)
         {
             AddCell("BargainSale".L(), ButtonType.GOLD, () => AnswerAboutBargains(OpenBargainSale));
-            AddCell("BargainSale_Desc".L(), ButtonType.GRAY, () => AnswerAboutBargains(() => SayAside("Say_BargainSale_Desc")));
+            AddCell("BargainSale_Desc".L(), ButtonType.GRAY, () => AnswerAboutBargains(() => SayLine("Say_BargainSale_Desc")));
         }
         panelSelections.SetActive(_selections.Count > 0);
         panelSelections.Opacity = 0;
@@ -113,10 +113,10 @@ public sealed partial class Popup_NPCSay
             Hide();
             return;
         }
-        SayAside("Say_NotBargainSaleTime");
+        SayLine("Say_NotBargainSaleTime");
         if (GameData.EXCHANGE?.GetNextBargainSaleOptionStartTime(now) is >= 0 and var start)
             Shell.ShowToast("Toast_NextBargainSaleTime".L(start / 10000, start % 10000 / 100));
     }
 
-    void SayAside(string key) => Say(_resUnit, speakerName, key.L(), NPCCommandType.CHAT);
+    void SayLine(string key) => Say(_resUnit, speakerName, key.L(), NPCCommandType.CHAT);
 }

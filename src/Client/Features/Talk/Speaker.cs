@@ -9,11 +9,11 @@ public static class Speaker
 
     /// <summary>A step without a speaker is said by the quest's giver. Null for a plain name.</summary>
     public static ResourceUnit? Of(QuestPattern step, ResourceQuest? quest) =>
-        ResourceUnit.Get(string.IsNullOrEmpty(step.speaker) ? quest?.npcID ?? 0 : NumberIn(step.speaker.Split('_')[0]));
+        ResourceUnit.Get(string.IsNullOrEmpty(step.speaker) ? quest?.npcID ?? 0 : ParseOrZero(step.speaker.Split('_')[0]));
 
     /// <summary>Both are 0, which means the player, unless the key has two parts.</summary>
     public static (int ID, int Emotion) Parse(string? key) =>
-        key?.Split('_') is [var id, var emotion, ..] ? (NumberIn(id), NumberIn(emotion)) : (0, 0);
+        key?.Split('_') is [var id, var emotion, ..] ? (ParseOrZero(id), ParseOrZero(emotion)) : (0, 0);
 
     /// <summary>The large picture with that emotion, or else with the plain one.</summary>
     public static Sprite? PortraitOf(long id, int emotion = 0) =>
@@ -26,5 +26,5 @@ public static class Speaker
         portrait.SetActive(portrait.Sprite != null);
     }
 
-    static int NumberIn(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : 0;
+    static int ParseOrZero(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : 0;
 }

@@ -112,8 +112,8 @@ public sealed partial class Panel_Tutorials
         CHECK_QUEST_TAB_OPEN => FoldSummary(IsTrue(step.param1)),
         CHECK_CAN_START_QUEST => Player?.GetTQuestByDataID(step.id) is null or { state: <= QuestState.NOT_STARTED },
         CHECK_HAS_ITEM => Player.CountHeld(step.id) > 0,
-        CHECK_DOING_CRAFT => Player?.gs_craftSlots.ElementAtOrDefault(step.level) is { } slot && IsAsAsked(slot, step),
-        CHECK_EQUIP_WEAPON => IsAsAsked(Player?.GetEquippedItemLowest(ResourceItemType.WEAPON), step),
+        CHECK_DOING_CRAFT => Player?.gs_craftSlots.ElementAtOrDefault(step.level) is { } slot && Matches(slot, step),
+        CHECK_EQUIP_WEAPON => Matches(Player?.GetEquippedItemLowest(ResourceItemType.WEAPON), step),
         _ => false,
     };
 
@@ -121,7 +121,7 @@ public sealed partial class Panel_Tutorials
         ? Player?.GetTSkillByDataID(book.gs_skillDataID)?.level ?? 0
         : 0;
 
-    static bool IsAsAsked(TCraftSlot slot, QuestPattern step)
+    static bool Matches(TCraftSlot slot, QuestPattern step)
     {
         bool isRunning = slot.state == CraftRunning
             && GameTimeUtility.SpanFromNowMilliseconds(slot.until_at, noNegative: true) > TimeSpan.Zero;
@@ -129,7 +129,7 @@ public sealed partial class Panel_Tutorials
         return isRunning == (step.doing == 1) && (!mustBeDone || slot.state == CraftDone);
     }
 
-    static bool IsAsAsked(TItem? weapon, QuestPattern step) => weapon != null == step.booleanParam
+    static bool Matches(TItem? weapon, QuestPattern step) => weapon != null == step.booleanParam
         && (step.level < 0 || weapon?.level >= step.level)
         && (step.locked < 0 || weapon?.locked == (step.locked == 1));
 

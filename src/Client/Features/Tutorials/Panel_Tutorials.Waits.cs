@@ -20,14 +20,14 @@ public sealed partial class Panel_Tutorials
     bool BeginWait(QuestPattern step)
     {
         if (step.type != WAIT_MOVE_UNIT)
-            return IsSoAlready(step);
+            return IsAlreadyDone(step);
         StopMoveCheck();
         if (MyPlayerUnit.Get() is { } me)
             _checkMoveUnitID = CoroutineManager.StartGetID(CoCheckMoveUnit(step, me.gs_position));
         return false;
     }
 
-    static bool IsSoAlready(QuestPattern step) => step.type switch
+    static bool IsAlreadyDone(QuestPattern step) => step.type switch
     {
         WAIT_ITEM_IN_BAG => HoldsItem(step.id),
         WAIT_ITEM_PANEL => IsBagShown == TutorialWaits.IsShown(step),

@@ -254,7 +254,7 @@ public sealed partial class Panel_Tutorials : EventBehaviour
     }
 
     [OnEvent(CLOSE_POPUP_DEAD, TOUCH_ADVANCE_REAPIR_TAB)]
-    void OnMomentCome(GameEvent e)
+    void OfferTutorialFor(GameEvent e)
     {
         if (!_doingTutorial)
             RefreshTutorial(e);

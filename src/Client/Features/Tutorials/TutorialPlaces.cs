@@ -62,7 +62,7 @@ sealed class TutorialPlaces<T>(string prefix, StringComparison comparison = Stri
 
     /// <summary>One of a row of places. The key holds the word, and ends in a number that counts from 1.</summary>
     public void Add(string word, Func<T, int, SceneObject?> find) =>
-        containing.Add(word, (owner, aim) => NumberIn(aim.Key) is > 0 and var number ? find(owner, number - 1) : null);
+        containing.Add(word, (owner, aim) => TrailingNumber(aim.Key) is > 0 and var number ? find(owner, number - 1) : null);
 
     internal override SceneObject? Locate(TutorialAim aim)
     {
@@ -91,6 +91,6 @@ sealed class TutorialPlaces<T>(string prefix, StringComparison comparison = Stri
         return null;
     }
 
-    static int NumberIn(string key) =>
+    static int TrailingNumber(string key) =>
         int.TryParse(key.AsSpan(key.AsSpan().LastIndexOfAnyExceptInRange('0', '9') + 1), out int number) ? number : 0;
 }

@@ -75,7 +75,7 @@ public sealed partial class PlayerZodiacBattleManager
 
     void TakePlace()
     {
-        Owner.JoinRoomByRoomID(gs_WaitRoomID, gs_WaitMapID, Panel_ZodiacBattleBoard.TakeOver);
+        Owner.JoinRoomByRoomID(gs_WaitRoomID, gs_WaitMapID, Panel_ZodiacBattleBoard.OpenForBattle);
         gs_WaitRoomID = 0;
         gs_WaitMapID = 0;
     }

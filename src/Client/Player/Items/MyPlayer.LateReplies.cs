@@ -6,7 +6,7 @@ public sealed partial class MyPlayer
     static void TakeBackIfLate(TItem? item, DeserializedPacket packet)
     {
         if (packet.IsLate && item != null)
-            Popup_Advance.TakeBack(item);
+            Popup_Advance.ReturnToBag(item);
     }
 
     [OnPacket]

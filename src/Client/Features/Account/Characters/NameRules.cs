@@ -13,7 +13,7 @@ public static class NameRules
     }
 
     /// <summary>What has to change, in the player's words; null for a name that may be tried.</summary>
-    public static string? FaultOf(string name) =>
+    public static string? ErrorOf(string name) =>
         name.Length == 0 ? "AlertNameEmpty".L()
         : BadWordFilter.ContainsBadWord(BadWordFilter.Type.WORD, name) || ProfanityFilter.GetOffending(name).Count > 0
             ? StatusCode.L(StatusCode.NAME_CONTAINS_WRONG_CHARACTER)

@@ -19,7 +19,7 @@ public sealed partial class Popup_CreateAccount
     public string? CheckName()
     {
         var name = NameRules.Sanitize(inputName);
-        if (NameRules.FaultOf(name) is not { } fault)
+        if (NameRules.ErrorOf(name) is not { } fault)
             return name;
         ShowNameCheck(name, fault);
         Shell.ShowAlert(Popup_Alert.Type.OK, fault, inputName.TakeFocus);

@@ -81,7 +81,7 @@ public sealed class Popup_Reconnecting : UIPopup
     void ReportUnstableNetwork() => Fail("Alert_UnstableNetwork".L());
 
     [OnEvent(SOCKET_CONNECT_FAILED, SERVER_NOT_FOUND)]
-    void YieldToTheScenesAlert() => Hide();
+    void HideForAlert() => Hide();
 
     [OnPacket]
     void CloseOnceAnswered(LoginResult result)

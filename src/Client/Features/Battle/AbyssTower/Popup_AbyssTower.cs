@@ -36,7 +36,7 @@ public sealed class Popup_AbyssTower : UIPopup
     /// <param name="selectFloor">Below 0 for the highest that is open.</param>
     public void RequestUpdate(int selectFloor)
     {
-        int asked = selectFloor < 0 ? CurrentFloor : Bounded(selectFloor);
+        int asked = selectFloor < 0 ? CurrentFloor : ClampFloor(selectFloor);
         Ask(new GetAbyssTowerData { select_floor = asked }, reply => Show(reply, asked), AskOptions.AnyStatus, onFailed: Hide);
     }
 
@@ -49,7 +49,7 @@ public sealed class Popup_AbyssTower : UIPopup
         txtLevelLimit.Text = selectMap == null ? "" : "PlayerLevel_F".L(selectMap.minLevel);
         txtLevelLimit.Ink = MyPlayer.Get()?.GetPlayerLevel() < selectMap?.minLevel ? "bad" : "text";
         RefreshRecords();
-        tableRewards.Show(selectMap?.rewardPackIDs is [var pack, ..] ? RunRewards.Promised(pack) : []);
+        tableRewards.Show(selectMap?.rewardPackIDs is [var pack, ..] ? RunRewards.PossibleRewards(pack) : []);
         if (firstRewards.SetActiveReturn(selectMap?.rewardPackID_First > 0))
             tableFirstRewards.Show(GameData.Get().GetPackItems(selectMap!.rewardPackID_First));
     }
@@ -103,7 +103,7 @@ public sealed class Popup_AbyssTower : UIPopup
         After(0, ScrollToCurrentFloor);
     }
 
-    int Bounded(int floor) => Math.Clamp(floor, 1, Math.Max(1, floors.Count));
+    int ClampFloor(int floor) => Math.Clamp(floor, 1, Math.Max(1, floors.Count));
 
     void Show(GetAbyssTowerData.Result reply, int asked)
     {
@@ -119,7 +119,7 @@ public sealed class Popup_AbyssTower : UIPopup
 
         objContents.SetActive(true);
         foot.SetActive(true);
-        _currentFloor = Bounded(reply.current_floor);
+        _currentFloor = ClampFloor(reply.current_floor);
         _towerData = reply.tower;
         selectMap = ResourceMap.Get(MapRule.GetAbyssTowerMapIdByFloor(asked < 0 ? _currentFloor : asked));
         MarkedMap = selectMap;

@@ -122,13 +122,13 @@ public sealed partial class Popup_InfiniteArena
     void Refreshed(Action then) => Me.RequestTPlayerArenaInfoTotal(() => IfOpen(then), withLoading: true, () => IfOpen(Reset));
 
     void Explain() =>
-        SayFurther("Arena_Popup_Npc_Say_Info1_1", callback: () => SayFurther("Arena_Popup_Npc_Say_Info1_2", callback: OnCancel));
+        SayNext("Arena_Popup_Npc_Say_Info1_1", callback: () => SayNext("Arena_Popup_Npc_Say_Info1_2", callback: OnCancel));
 
     void OfferFriendly(int level)
     {
         if (!CheckEntry(level, "Arena_Popup_Npc_Say_FriendShip_Fail"))
             return;
-        SayFurther("Arena_Popup_Npc_Say_FriendShip1_1",
+        SayNext("Arena_Popup_Npc_Say_FriendShip1_1",
         [
             new("Arena_Popup_Npc_Say_FriendShip_Button0".L(), () => AskForName(ArenaSubType.ONE_VS_ONE)),
             new("Arena_Popup_Npc_Say_FriendShip_Button1".L(), () => AskForName(ArenaSubType.THREE_VS_THREE)),
@@ -137,7 +137,7 @@ public sealed partial class Popup_InfiniteArena
         Shell.DispatchEvent(GameEventType.TOUCH_ARENA_POPUP_FRIENDSHIP);
     }
 
-    void AskForName(ArenaSubType size) => SayFurther(
+    void AskForName(ArenaSubType size) => SayNext(
         size == ArenaSubType.ONE_VS_ONE ? "Arena_Popup_Npc_Say_FriendShip1_1_1" : "Arena_Popup_Npc_Say_FriendShip1_2_1",
         inputType: true, callback: () => RequestArenaFriendlyMatch(size, input.Text.Trim()));
 
@@ -145,7 +145,7 @@ public sealed partial class Popup_InfiniteArena
     {
         if (!CheckEntry(level, "Arena_Popup_Npc_Say_Rank_Fail"))
             return;
-        SayFurther("Arena_Popup_Npc_Say_Rank1_1",
+        SayNext("Arena_Popup_Npc_Say_Rank1_1",
         [
             new("Arena_Popup_Npc_Say_Rank_Button0".L(), () => RequestArenaRankMatch(ArenaSubType.ONE_VS_ONE),
                 GoldNote(_maxGainGold1vs1)),
@@ -160,12 +160,12 @@ public sealed partial class Popup_InfiniteArena
     {
         Selection[] hours = [.. Season?.GetOpeningTimeList().Select(period =>
             new Selection($"{Clock(period.Start)} ~ {Clock(period.End)}", Reset)) ?? []];
-        SayFurther("Arena_Popup_Npc_Say_Rank1_2", hours.Length > 0 ? hours : [new("Popup_PlayerInfo_Compose_Cancel".L(), Reset)]);
+        SayNext("Arena_Popup_Npc_Say_Rank1_2", hours.Length > 0 ? hours : [new("Popup_PlayerInfo_Compose_Cancel".L(), Reset)]);
 
         static string Clock(int digits) => string.Create(CultureInfo.InvariantCulture, $"{digits / 10000:D2}:{digits / 100 % 100:D2}");
     }
 
-    void SayFurther(string key, Selection[]? selections = null, bool inputType = false, Action? callback = null)
+    void SayNext(string key, Selection[]? selections = null, bool inputType = false, Action? callback = null)
     {
         header.btPrev.SetActive(true);
         Say(key.L(), selections, inputType, callback);
@@ -175,7 +175,7 @@ public sealed partial class Popup_InfiniteArena
     {
         if (Me.GetPlayerLevel() < level)
         {
-            SayFurther(refusal, callback: OnCancel);
+            SayNext(refusal, callback: OnCancel);
             return false;
         }
         if (Me.IsWaitMatching())

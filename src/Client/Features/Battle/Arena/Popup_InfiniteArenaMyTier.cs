@@ -37,7 +37,7 @@ public sealed class Popup_InfiniteArenaMyTier : ArenaScreen
         Hide();
     }
 
-    static string Graded(int tier, int rating) => "ArenaMyTier_Grade_F".L(ArenaTiers.NameOf(tier), rating);
+    static string GradeText(int tier, int rating) => "ArenaMyTier_Grade_F".L(ArenaTiers.NameOf(tier), rating);
 
     static void Fill(MultiPurposeCell cell, string size, string? grade, int wins, int draws, int losses)
     {
@@ -53,7 +53,7 @@ public sealed class Popup_InfiniteArenaMyTier : ArenaScreen
     {
         cell.Get<Image>("Grade")!.SetActive(noEntry == null);
         cell.Get<Image>("Grade")!.ShowTier(tier);
-        cell.Get<Label>("TopScore")!.Text = noEntry?.L() ?? Graded(tier, rating);
+        cell.Get<Label>("TopScore")!.Text = noEntry?.L() ?? GradeText(tier, rating);
     }
 
     /// <summary>The higher rating; if they are equal, the higher win rate, then more wins.</summary>
@@ -81,8 +81,8 @@ public sealed class Popup_InfiniteArenaMyTier : ArenaScreen
             (seasonID == _tempCurrentSeasonID ? "ArenaMyTier_NowSeason_F" : "ArenaMyTier_LastSeason_F").L(title);
         var solo = Me.GetTPlayerRating(seasonID, ArenaSubType.ONE_VS_ONE) ?? new();
         var team = Me.GetTPlayerRating(seasonID, ArenaSubType.THREE_VS_THREE) ?? new();
-        Fill(cell, "1x1", Graded(solo.tier, solo.rating), solo.wins, solo.draws, solo.loses + solo.escapes);
-        Fill(cell, "3x3", Graded(team.tier, team.rating), team.wins, team.draws, team.loses + team.escapes);
+        Fill(cell, "1x1", GradeText(solo.tier, solo.rating), solo.wins, solo.draws, solo.loses + solo.escapes);
+        Fill(cell, "3x3", GradeText(team.tier, team.rating), team.wins, team.draws, team.loses + team.escapes);
         Raise(ref _top1x1, solo);
         Raise(ref _top3x3, team);
 
@@ -111,7 +111,7 @@ public sealed class Popup_InfiniteArenaMyTier : ArenaScreen
         {
             var total = Me.GetTPlayerTotalRecord(size) ?? new();
             Popup_InfiniteArenaMyTier.Fill(
-                cell_Total, name, Graded(top.Tier, top.Score), total.wins, total.draws, total.loses + total.escapes);
+                cell_Total, name, GradeText(top.Tier, top.Score), total.wins, total.draws, total.loses + total.escapes);
         }
     }
 }

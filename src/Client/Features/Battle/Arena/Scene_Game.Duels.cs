@@ -72,7 +72,7 @@ public sealed partial class Scene_Game
     }
 
     [OnPacket]
-    static void WarnDuellist(ShowFieldArenaWarning warning) =>
+    static void ShowDuelWarning(ShowFieldArenaWarning warning) =>
         Panel_SideMenu.GetStagePanel<Panel_FieldArenaWarning>()?.Initialize(warning.count);
 
     sealed class FieldArenaInfo(TFieldArena fieldArena)

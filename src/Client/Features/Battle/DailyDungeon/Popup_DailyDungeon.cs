@@ -84,9 +84,9 @@ public sealed class Popup_DailyDungeon : UIPopup
         txtLimitLevel.Text = "PlayerLevel_F".L(map.minLevel);
         txtLimitLevel.Ink = Level < map.minLevel ? "bad" : "text";
         txtClosed.SetActive(!isOpenToday);
-        tableRewards.Show(map.rewardPackIDs is [var pack, ..] ? RunRewards.Promised(pack) : []);
+        tableRewards.Show(map.rewardPackIDs is [var pack, ..] ? RunRewards.PossibleRewards(pack) : []);
         if (objTodayRewards.SetActiveReturn(MapRule.CheckMapRewardDay(map)))
-            tableTodayRewards.Show(RunRewards.Promised(map.rewardPackID_Day));
+            tableTodayRewards.Show(RunRewards.PossibleRewards(map.rewardPackID_Day));
         btJoin.Interactable = isOpenToday && Level >= map.minLevel && MyPlayer.Get()?.IsWaitMatching() == false;
         if (objAchievement.SetActiveReturn(resAchData != null))
             gaugeProgress.Show(resAchData!);

@@ -73,7 +73,7 @@ public sealed class Popup_PartyVoteRaid : RaidVotePopup
     }
 
     [OnEvent(GameEventType.FIELD_JOINED)]
-    void CloseInside(GameEvent e)
+    void CloseOnEntry(GameEvent e)
     {
         if (e.args is [TField field, ..] && field.map_data_id == Map?.id)
             OnCancel();

@@ -14,7 +14,7 @@ public sealed partial class Popup_Raid
         PlayClick();
         if (Me is not { } player || selectMap is not { } map || IsHeldByTutorial("CanNotEntry_DoingTutorial"))
             return;
-        if (WhyNotEnter(player, map) is { } reason)
+        if (EntryRefusalOf(player, map) is { } reason)
             Refuse(reason);
         else if (player.gs_tparty?.players.Count > 1)
             AskParty(player, map);
@@ -55,7 +55,7 @@ public sealed partial class Popup_Raid
         if (player.IsWaitMatching())
             Refuse("Center_DoingMatching_CanNotInvitePlayer".L());
         else if (player.gs_tparty is not { } party)
-            FoundParty(player);
+            CreateParty(player);
         else if (!player.IsPartyMaster())
             return;
         else if (_clanRaid)
@@ -93,10 +93,10 @@ public sealed partial class Popup_Raid
     static List<TPlayer> MembersOf(MyPlayer player) => player.gs_tparty?.players ?? [player.gs_tplayer!];
 
     /// <summary>Names the first member whose level is too low, or returns null.</summary>
-    static string? WhyTooWeak(MyPlayer player, ResourceMap map, string key) =>
+    static string? LevelRefusalOf(MyPlayer player, ResourceMap map, string key) =>
         MembersOf(player).Find(member => member.@public?.level < map.minLevel) is { } weak ? Named(key, weak) : null;
 
-    string? WhyNotEnter(MyPlayer player, ResourceMap map)
+    string? EntryRefusalOf(MyPlayer player, ResourceMap map)
     {
         if (player.IsWaitMatching())
             return "Alert_CanNotEntry_IsPartyMatching".L();
@@ -106,10 +106,10 @@ public sealed partial class Popup_Raid
             return "Center_OnlyPartyMaster".L();
         if (player.gs_tparty?.players.Find(static member => member.party is not { isOnline: true, is_dead: false }) is { } absent)
             return (absent.party?.isOnline == true ? "Alert_Party_PlayerIsDead" : "Alert_Party_PlayerNotOnline").L();
-        return _clanRaid ? WhyNotWithClan(player, map) : WhyTooWeak(player, map, "Center_Cannot_Start_PartyRaid_Level");
+        return _clanRaid ? ClanRefusalOf(player, map) : LevelRefusalOf(player, map, "Center_Cannot_Start_PartyRaid_Level");
     }
 
-    static string? WhyNotWithClan(MyPlayer player, ResourceMap map)
+    static string? ClanRefusalOf(MyPlayer player, ResourceMap map)
     {
         long clanID = player.gs_tplayer?.@public?.clanID ?? 0;
         foreach (var member in MembersOf(player))
@@ -149,7 +149,7 @@ public sealed partial class Popup_Raid
             Refuse("Center_OnlyPartyMaster".L());
             return;
         }
-        if (WhyTooWeak(player, map, "Center_Cannot_Start_PartyRaid_Level") is { } reason)
+        if (LevelRefusalOf(player, map, "Center_Cannot_Start_PartyRaid_Level") is { } reason)
         {
             Refuse(reason);
             return;
@@ -162,7 +162,7 @@ public sealed partial class Popup_Raid
         });
     }
 
-    void FoundParty(MyPlayer player)
+    void CreateParty(MyPlayer player)
     {
         var party = new TParty
         {

@@ -79,7 +79,7 @@ public sealed class Popup_VoteRaid_Simple : RaidVotePopup
     }
 
     [OnEvent(GameEventType.FIELD_JOINED)]
-    void CloseInside(GameEvent e)
+    void CloseOnEntry(GameEvent e)
     {
         if (e.args is [TField field, ..] && field.map_data_id == Party?.matching_map_id)
             OnCancel();

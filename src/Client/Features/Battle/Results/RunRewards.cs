@@ -8,7 +8,7 @@ public sealed class RunRewards : Widget
     readonly RewardStrip list = null!;
 
     /// <summary>The possible rewards of a pack, each item once.</summary>
-    public static IEnumerable<PackItem> Promised(long packID) =>
+    public static IEnumerable<PackItem> PossibleRewards(long packID) =>
         GameData.Get().GetPackItems(packID).Where(static entry => entry.Data != null).DistinctBy(static entry => entry.id);
 
     public void Show(IReadOnlyList<TItem> rewards) => Show(

@@ -29,7 +29,7 @@ public sealed class Panel_ZodiacBattleBoard : SideBase
     bool IsRedOnTheLeft => redPosition.X > bluePosition.X;
 
     /// <summary>Clears the screen for the battle that the player has been let into.</summary>
-    public static void TakeOver()
+    public static void OpenForBattle()
     {
         Shell.HideAllPopups();
         Panel_SideMenu.Get()?.AllSideMenuClose();

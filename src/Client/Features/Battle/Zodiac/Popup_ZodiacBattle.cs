@@ -66,7 +66,7 @@ public sealed class Popup_ZodiacBattle : UIPopup
     }
 
     static void JoinRoom(TZodiacBattleInfo room) => MyPlayer.Get()?.JoinZodiacBattleRoom(
-        room.room_id, room.map_id, Panel_ZodiacBattleBoard.TakeOver,
+        room.room_id, room.map_id, Panel_ZodiacBattleBoard.OpenForBattle,
         static () => Shell.ShowCenterLabel("ZodiacBattle_Room_Full".L(), Color.Red));
 
     static void OfferQueue(TZodiacBattleInfo room) => Shell.ShowQuestionOnTop(

@@ -62,7 +62,7 @@ public sealed partial class ChatClient
         if (notice.kicked_player_id == ChatRoom.MyID)
         {
             bool isNoticed = IsShown(id) || Popup_Chats.Get()?.IsCurViewChatRoomList() == true;
-            Lose(id, isNoticed ? "ChatRoom_Kicked_Me" : null);
+            RemoveRoom(id, isNoticed ? "ChatRoom_Kicked_Me" : null);
             return;
         }
 
@@ -95,7 +95,7 @@ public sealed partial class ChatClient
 
     [OnPacket]
     void HandlePacket_ChatRoomDeleted(ChatRoomDeleted notice) =>
-        Lose(notice.chat_room_id, IsShown(notice.chat_room_id) ? "ChatRoom_DeleteRoom" : null);
+        RemoveRoom(notice.chat_room_id, IsShown(notice.chat_room_id) ? "ChatRoom_DeleteRoom" : null);
 
     /// <summary>The window hears of it if the player did it, or looks at that room.</summary>
     static void TellOfChange(long roomID, long actorID, string text)
@@ -106,7 +106,7 @@ public sealed partial class ChatClient
             RefreshWindow();
     }
 
-    void Lose(long roomID, string? reasonKey)
+    void RemoveRoom(long roomID, string? reasonKey)
     {
         joinedChatRooms.RemoveAll(room => room.id == roomID);
         if (reasonKey != null)

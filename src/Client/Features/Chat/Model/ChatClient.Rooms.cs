@@ -41,17 +41,17 @@ public sealed partial class ChatClient
     }, AskOptions.NoOverlay | AskOptions.EveryReply);
 
     public void RequestChatRoomCreate(ChatRoomCreate create, Action<bool, ChatRoom?>? callback) =>
-        AskRoom(create, callback, reply => Adopt(joinedChatRooms, reply.chat_room), AskOptions.OneAtATime);
+        AskRoom(create, callback, reply => AddOrUpdate(joinedChatRooms, reply.chat_room), AskOptions.OneAtATime);
 
     public void RequestJoinChat(long chatID, Action<bool, ChatRoom?>? callback = null) =>
         RequestJoinChat(new ChatRoomJoin { chat_room_id = chatID }, callback);
 
     public void RequestJoinChat(ChatRoomJoin join, Action<bool, ChatRoom?>? callback) =>
-        AskRoom(join, callback, reply => Adopt(joinedChatRooms, reply.chat_room), AskOptions.Alert);
+        AskRoom(join, callback, reply => AddOrUpdate(joinedChatRooms, reply.chat_room), AskOptions.Alert);
 
     /// <summary>Fetches the whole record of a room that is not joined.</summary>
     public void RequestChatRoomTargets(ChatRoomTargets targets, Action<bool, ChatRoom?>? callback) =>
-        AskRoom(targets, callback, reply => Adopt(searchChatRooms, reply.chat_rooms.FirstOrDefault()), AskOptions.Alert);
+        AskRoom(targets, callback, reply => AddOrUpdate(searchChatRooms, reply.chat_rooms.FirstOrDefault()), AskOptions.Alert);
 
     /// <param name="callback">Learns whether anybody was reached.</param>
     public void RequestChatRoomInviteuser(ChatRoomInvite invite, Action<bool, ChatRoom?>? callback) =>
@@ -143,7 +143,7 @@ public sealed partial class ChatClient
         return false;
     }
 
-    ChatRoom? Adopt(List<ChatRoom> rooms, TChatRoom? record)
+    ChatRoom? AddOrUpdate(List<ChatRoom> rooms, TChatRoom? record)
     {
         if (record == null)
             return null;

@@ -9,14 +9,14 @@ static class ChatRoomForm
     public static T? Open<T>() where T : UIPopup => Shell.GetPopup<T>() == null ? Shell.ShowPopup<T>() : null;
 
     /// <summary>What was typed, without emoji and tags.</summary>
-    public static string Clean(InputField field)
+    public static string ReadText(InputField field)
     {
         GameUtility.CheckInputFieldEmojiText(field);
         return field.Text.RemoveTag().Trim();
     }
 
     /// <summary>0 for what is no number.</summary>
-    public static int NumberIn(InputField field) =>
+    public static int ReadNumber(InputField field) =>
         int.TryParse(field.Text, CultureInfo.InvariantCulture, out int read) ? read : 0;
 
     /// <returns>False, so that it can end a chain of checks.</returns>
@@ -38,7 +38,7 @@ static class ChatRoomForm
     /// <summary>0 means a room without a password, so it is refused.</summary>
     public static bool CheckPassword(Toggle isLocked, InputField field, out int password)
     {
-        password = isLocked.On ? NumberIn(field) : ChatRoomRule.NoPassword;
+        password = isLocked.On ? ReadNumber(field) : ChatRoomRule.NoPassword;
         return !isLocked.On || ChatRoomRule.IsPassword(password) || Refuse("ChatRoom_PublicMakeErrorPassword");
     }
 

@@ -59,7 +59,7 @@ public sealed class Popup_ChatRoom_Join : UIPopup
             return;
         chatRoom_id = room.id;
         SetHideBlockUserMessage();
-        int password = NumberIn(input_Password);
+        int password = ReadNumber(input_Password);
         AskForName(room.data.anonymous_type, (name, isAnonymous) => ChatClient.Get().RequestJoinChat(
             new ChatRoomJoin { chat_room_id = room.id, password = password, nickname = name, anonymous = isAnonymous },
             (_, joined) => Enter(this, joined)));
@@ -71,7 +71,7 @@ public sealed class Popup_ChatRoom_Join : UIPopup
     {
         if (ChatRoomRule.IsFull(room.data))
             Shell.ShowAlert(Popup_Alert.Type.OK, StatusCode.L(StatusCode.CHAT_ROOM_MEMBER_CAP_EXCEEDED));
-        else if (NumberIn(input_Password) != room.data.password)
+        else if (ReadNumber(input_Password) != room.data.password)
             Shell.ShowAlert(Popup_Alert.Type.OK, "ChatRoom_PublicMakeErrorPassword2".L(), AskAgain);
         else
             return true;

@@ -46,7 +46,7 @@ public sealed class Popup_ChatRoom_MakeNormal : UIPopup
             return;
         }
 
-        string title = Clean(inputField_roomName);
+        string title = ReadText(inputField_roomName);
         if (!CheckTitle(title))
             return;
         int password = Object.Stage.Random.Next(LowestPassword, PasswordsBelow);

@@ -22,10 +22,10 @@ public sealed class Popup_ChatRoom_MakePublic : UIPopup
 
     public void OnClickBtnConfirm()
     {
-        string title = Clean(input_Title);
-        string description = Clean(input_Desc);
-        var tags = input_Tags.ConvertAll(Clean);
-        int limit = NumberIn(input_Count);
+        string title = ReadText(input_Title);
+        string description = ReadText(input_Desc);
+        var tags = input_Tags.ConvertAll(ReadText);
+        int limit = ReadNumber(input_Count);
         if (!CheckFilled(title, "ChatRoom_PublicMakeErrorTitle")
             || !CheckFilled(description, "ChatRoomMakePublic_Error_NonInputDesc")
             || !CheckWords(title) || !CheckWords(description) || !tags.TrueForAll(CheckTag) || !CheckNames() || !CheckLimit(limit)

@@ -15,8 +15,8 @@ public sealed class Popup_ChatRoom_ManagedNormal : ChatRoomManagement
 
     public void OnClickBtnConfirm()
     {
-        string title = Clean(input_RoomName);
-        int limit = NumberIn(input_Count);
+        string title = ReadText(input_RoomName);
+        int limit = ReadNumber(input_Count);
         if (CheckTitle(title) && CheckHoldsMembers(limit) && CheckLimit(limit))
             Send(new() { edit_title = title, edit_max_member_cnt = limit });
     }

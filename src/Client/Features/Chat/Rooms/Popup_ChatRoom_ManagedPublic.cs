@@ -27,8 +27,8 @@ public sealed class Popup_ChatRoom_ManagedPublic : ChatRoomManagement
 
     public void OnClickBtnConfirm()
     {
-        string description = Clean(input_Desc);
-        int limit = NumberIn(input_Count);
+        string description = ReadText(input_Desc);
+        int limit = ReadNumber(input_Count);
         if (CheckWords(description) && CheckFilled(description, "ChatRoomMakePublic_Error_NonInputDesc")
             && CheckPassword(togglePassword, input_Password, out int password) && CheckLimit(limit) && CheckHoldsMembers(limit))
         {

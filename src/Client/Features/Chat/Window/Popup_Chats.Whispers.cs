@@ -43,7 +43,7 @@ public sealed partial class Popup_Chats
         unknown.ForEach(static room => room.wasJobAskedFor = true);
         var request = new GetPlayerIDSByNames();
         request.player_names.AddRange(unknown.Select(static room => room.GetTargetName().Trim()));
-        Shell.Ask(request, TakeJobs, AskOptions.Background | AskOptions.EveryReply);
+        Shell.Ask(request, ReceiveJobs, AskOptions.Background | AskOptions.EveryReply);
         return true;
     }
 
@@ -78,7 +78,7 @@ public sealed partial class Popup_Chats
 
     static bool IsFromPartner(ChatMessage line) => line.senderID != ChatRoom.MyID;
 
-    static void TakeJobs(GetPlayerIDSByNames.Result reply)
+    static void ReceiveJobs(GetPlayerIDSByNames.Result reply)
     {
         foreach (var partner in reply.player_name_ids)
         {

@@ -11,7 +11,7 @@ public sealed partial class Popup_Clan_NotJoined : UIPopup
 
     readonly UIHeaderComponent header = null!;
     readonly SceneObject panelNotJoin = null!, PanelCreateClan = null!, PanelSearchClan = null!;
-    readonly List<ClanFlag> pennants = [];
+    readonly List<ClanFlag> sampleFlags = [];
     Tab _currentTab;
 
     public SceneObject headerIcons => header.Object;
@@ -74,7 +74,7 @@ public sealed partial class Popup_Clan_NotJoined : UIPopup
         if (!IsOpen)
             return;
         panelNotJoin.SetActive(false);
-        HoistPennants();
+        ShowSampleFlags();
         SetUpSearch();
         RequestUpdate();
         ItemManager.Get().RequestTClanShopReceipts(null);
@@ -82,12 +82,12 @@ public sealed partial class Popup_Clan_NotJoined : UIPopup
     }
 
     /// <summary>The two big buttons show marks out of the tables.</summary>
-    void HoistPennants()
+    void ShowSampleFlags()
     {
-        foreach (var (number, pennant) in pennants.Select((pennant, index) => (index + 1, pennant)))
+        foreach (var (number, flag) in sampleFlags.Select((flag, index) => (index + 1, flag)))
         {
             uint emblemColor = Tables.GetClanEmblemColorByID(1 + number % 2)?.Argb ?? 0;
-            pennant.SetFlag(number, emblemColor, number, Tables.GetClanFlagColorByID(number)?.Argb ?? 0);
+            flag.SetFlag(number, emblemColor, number, Tables.GetClanFlagColorByID(number)?.Argb ?? 0);
         }
     }
 

@@ -50,7 +50,7 @@ public sealed class Scene_Clan_Tab_Rankings : EventBehaviour
     {
         if (ShowsMedals)
         {
-            _players.LoadByCursor(this, new GetGoldenMedalRank { keyword = keyword, count = PageSize }, TakePlayers, Refresh);
+            _players.LoadByCursor(this, new GetGoldenMedalRank { keyword = keyword, count = PageSize }, ToPage, Refresh);
             return;
         }
 
@@ -63,7 +63,7 @@ public sealed class Scene_Clan_Tab_Rankings : EventBehaviour
             orderType = tab.CurrentIndex == TAB_EXP_WEEKLY ? GameDataClan.WEEKLY_RANK_ORDERING : GameDataClan.TOTAL_RANK_ORDERING,
             keyword = keyword,
         };
-        _clans.LoadByCursor(this, request, TakeClans, Refresh);
+        _clans.LoadByCursor(this, request, ToPage, Refresh);
     }
 
     public void OnSearch()
@@ -112,13 +112,13 @@ public sealed class Scene_Clan_Tab_Rankings : EventBehaviour
     static void FillPlayer((int Index, TPlayerStub Item) row, SceneObject cell) => cell.Get<Scene_Clan_Tab_Rankings_Cell_Medal>()!
         .RefreshCell(row.Item, row.Item.goldenMedalRank >= 1 ? row.Item.goldenMedalRank : row.Index + 1);
 
-    Pager<TClanStub>.Page TakeClans(SearchClans.Result reply)
+    Pager<TClanStub>.Page ToPage(SearchClans.Result reply)
     {
         _myClan = reply.myClan;
         return new([.. reply.clans.OrderBy(clan => clan.rank)], reply.nextIndex, HasMore: reply.nextIndex > 0);
     }
 
-    Pager<TPlayerStub>.Page TakePlayers(GetGoldenMedalRank.Result reply)
+    Pager<TPlayerStub>.Page ToPage(GetGoldenMedalRank.Result reply)
     {
         _myInfo = reply.myInfo;
         return new(reply.players, Next: 0, HasMore: false);

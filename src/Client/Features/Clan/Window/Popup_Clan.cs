@@ -99,7 +99,7 @@ public sealed partial class Popup_Clan : ClanPopup
         if (tabManager.CurrentIndex == MembersTab)
             pageMember.Initialize();
         else if (tabManager.CurrentIndex == ShopTab)
-            GuardShop();
+            LeaveShopIfLocked();
         PlaceBanner();
         RevealTab();
     }
@@ -129,7 +129,7 @@ public sealed partial class Popup_Clan : ClanPopup
 
     void RevealTab() => this.WaitForFrame(() => tabStrip.Reveal(tabManager.buttons[tabManager.CurrentIndex].Rect));
 
-    void GuardShop()
+    void LeaveShopIfLocked()
     {
         long level = GameData.SHOP!.CLANSHOP_ENABLE_LEVEL;
         double wait = (MyPlayer.Get()?.gs_tplayer?.clan?.joined_at ?? 0) + TimeSpan.SecondsPerDay - GameTime.Get().NowSeconds;

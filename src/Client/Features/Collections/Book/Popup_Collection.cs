@@ -94,7 +94,7 @@ public sealed partial class Popup_Collection : UIPopup
         base.OnCreated();
         options |= OPTION.UNLOAD_UNUSEDASSET;
         InitSortHuntCollection();
-        Ask(new GetCollections(), TakeLists, AskOptions.Silent, onFailed: RefreshAll);
+        Ask(new GetCollections(), ReceiveLists, AskOptions.Silent, onFailed: RefreshAll);
         Shell.DispatchEvent(SHOW_POPUP_COLLECTION);
     }
 
@@ -139,7 +139,7 @@ public sealed partial class Popup_Collection : UIPopup
     [OnEvent(MY_PLAYER_LOGGED_IN)]
     void RefreshAll() => RefreshContents(null, null);
 
-    void TakeLists(GetCollections.Result reply)
+    void ReceiveLists(GetCollections.Result reply)
     {
         MyPlayer.Get()?.SetCollections(reply.collections);
         MyPlayer.Get()?.SetCollectionRewards(reply.collectionRewards);

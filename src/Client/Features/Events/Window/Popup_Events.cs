@@ -44,7 +44,7 @@ public sealed partial class Popup_Events : UIPopup
 
     public void SetNeedRefreshByEventAchievement(bool need) => needRefreshByEventAchievement = need;
 
-    public void RequestUpdate() => Ask(new GetEvents(), TakeList, AskOptions.AnyStatus, onFailed: Hide);
+    public void RequestUpdate() => Ask(new GetEvents(), ReceiveList, AskOptions.AnyStatus, onFailed: Hide);
 
     public long GetCurrentConnectingTimeEventTimer(long event_id) => connectTime.Event?.id == event_id
         ? connectTime.Event.play_counter / 1000 + 1 + (long)(Time.Unscaled - connectTime.Since)
@@ -115,7 +115,7 @@ public sealed partial class Popup_Events : UIPopup
         _ => true,
     };
 
-    void TakeList(GetEvents.Result reply)
+    void ReceiveList(GetEvents.Result reply)
     {
         if (StatusCode.IsSuccess(reply.status))
         {

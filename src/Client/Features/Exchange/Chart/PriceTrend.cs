@@ -13,7 +13,7 @@ public sealed class PriceTrend(double[] weeks)
     public bool HasPrices => priced.Length > 0;
 
     /// <summary>No week is far from the mean, or from one of the weeks that follow it.</summary>
-    public bool IsStable => priced.Length > 1 && (priced.Max() <= 0 || !Enumerable.Range(0, weeks.Length).Any(Strays));
+    public bool IsStable => priced.Length > 1 && (priced.Max() <= 0 || !Enumerable.Range(0, weeks.Length).Any(IsOutlier));
 
     /// <summary>0 for a week without a price.</summary>
     public double StickHeight(int week) =>
@@ -22,6 +22,6 @@ public sealed class PriceTrend(double[] weeks)
         : double.Lerp(LowestStick, HighestStick, (weeks[week] - priced.Min()) / (priced.Max() - priced.Min()));
 
     // Any comparison with NaN is false, so weeks without a price drop out.
-    bool Strays(int week) => weeks.Skip(week + 1).Take(WeeksLookedAhead).Prepend(priced.Average())
+    bool IsOutlier(int week) => weeks.Skip(week + 1).Take(WeeksLookedAhead).Prepend(priced.Average())
         .Any(other => Math.Abs(other - weeks[week]) > Tolerance * other);
 }

@@ -50,15 +50,15 @@ public sealed class Popup_ItemExchange_Search_Setting : UIPopup
         base.OnOK();
     }
 
-    void OnGradeMinSliderUpdated(float value) => Settle(sliderGradeMin, Math.Min(value, sliderGradeMax.Value));
+    void OnGradeMinSliderUpdated(float value) => MoveSlider(sliderGradeMin, Math.Min(value, sliderGradeMax.Value));
 
-    void OnGradeMaxSliderUpdated(float value) => Settle(sliderGradeMax, Math.Max(value, sliderGradeMin.Value));
+    void OnGradeMaxSliderUpdated(float value) => MoveSlider(sliderGradeMax, Math.Max(value, sliderGradeMin.Value));
 
-    void OnLevelMinSliderUpdated(float value) => Settle(sliderLevelMin, Math.Min(value, sliderLevelMax.Value));
+    void OnLevelMinSliderUpdated(float value) => MoveSlider(sliderLevelMin, Math.Min(value, sliderLevelMax.Value));
 
-    void OnLevelMaxSliderUpdated(float value) => Settle(sliderLevelMax, Math.Max(value, sliderLevelMin.Value));
+    void OnLevelMaxSliderUpdated(float value) => MoveSlider(sliderLevelMax, Math.Max(value, sliderLevelMin.Value));
 
-    void Settle(Slider slider, float value)
+    void MoveSlider(Slider slider, float value)
     {
         slider.SetSilently(value);
         ShowRanges();

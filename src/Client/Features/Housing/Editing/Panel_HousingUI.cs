@@ -55,7 +55,7 @@ public sealed partial class Panel_HousingUI : EventBehaviour
 
     public void RefreshBag(List<TTile> tiles)
     {
-        ShowPurse();
+        ShowMoney();
         _tileMap.Clear();
         _tileMap.UnionWith(tiles.Select(static tile => tile.data_id));
         RefreshTileTable(TileTypeExtended.FromInt(tab.CurrentIndex));
@@ -136,7 +136,7 @@ public sealed partial class Panel_HousingUI : EventBehaviour
     }
 
     [OnEvent(GameEventType.MY_PLAYER_UPDATED)]
-    void ShowPurse()
+    void ShowMoney()
     {
         rubies.Initialize(Currency.RUBY, MyPlayer.Get()?.GetCurrency(Currency.RUBY) ?? 0);
         gold.Initialize(Currency.GOLD, MyPlayer.Get()?.GetCurrency(Currency.GOLD) ?? 0);

@@ -36,7 +36,7 @@ public sealed class Panel_Items_Cell : Component, IHoverHandler, IDropHandler
         thumb.InitClear().RefreshItem(this.titem);
         if (this.titem is { } item)
             ShowMarks(item);
-        TakeStates(selected, interactable);
+        SetStates(selected, interactable);
     }
 
     public void Refresh(TQuickSlot data)
@@ -55,7 +55,7 @@ public sealed class Panel_Items_Cell : Component, IHoverHandler, IDropHandler
         titem = null;
         this.data = data;
         thumb.InitClear().RefreshSkill(data, zodiacSign);
-        TakeStates(selected, interactable);
+        SetStates(selected, interactable);
     }
 
     /// <summary>Empties the cell: its picture flies to the other one and bursts there.</summary>
@@ -102,7 +102,7 @@ public sealed class Panel_Items_Cell : Component, IHoverHandler, IDropHandler
             thumb.SetItemCount(item.count > 1 ? item.count : -1);
     }
 
-    void TakeStates(bool selected, bool interactable)
+    void SetStates(bool selected, bool interactable)
     {
         Selected = selected;
         Interactable = interactable;

@@ -72,7 +72,7 @@ public partial class Panel_Items_Cell_2 : Component
             .SetText(isExpired, isExpired ? "OutDated".L() : "")
             .HideCoolWaiting();
         ShowKind(player, titem, data, options);
-        TakeStates(options with { Disable = options.Disable || isExpired });
+        SetStates(options with { Disable = options.Disable || isExpired });
     }
 
     public void RefreshEmpty(
@@ -86,7 +86,7 @@ public partial class Panel_Items_Cell_2 : Component
         (isAvatar ? thumb.RefreshAvatarEmpty() : thumb.RefreshEmpty()).SetActive(emptyActive);
         if (back != BackType.NONE)
             thumb.SetBackground(back);
-        TakeStates(new() { Clickable = false, ShowToolTip = false, UseUnselect = false });
+        SetStates(new() { Clickable = false, ShowToolTip = false, UseUnselect = false });
         Disable = true;
     }
 
@@ -106,7 +106,7 @@ public partial class Panel_Items_Cell_2 : Component
             .SetLock(locked)
             .SetSkillRemainCount(skill.MaxCount > 1, skill.Count(refresh: true), skill.MaxCount)
             .SetUpdate_Gauge(null);
-        TakeStates(options with { UseUnselect = false });
+        SetStates(options with { UseUnselect = false });
     }
 
     /// <summary>An item waits for the buff that stands for its cool-down, or else for the cool-down itself.</summary>
@@ -192,7 +192,7 @@ public partial class Panel_Items_Cell_2 : Component
             thumb.HideCoolWaiting();
     }
 
-    void TakeStates(ItemCellOptions options)
+    void SetStates(ItemCellOptions options)
     {
         Selected = options.Selected;
         Disable = options.Disable;

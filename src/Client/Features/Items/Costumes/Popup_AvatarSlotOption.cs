@@ -48,10 +48,10 @@ public sealed class Popup_AvatarSlotOption : UIPopup
 
         // The shell asks, since the ticket is spent and the bonus changed even if this screen has closed by then.
         _isWaiting = true;
-        Shell.Ask(new ChangeAvatarOption { slot_index = _slot }, TakeOption, onFailed: () => _isWaiting = false);
+        Shell.Ask(new ChangeAvatarOption { slot_index = _slot }, ReceiveOption, onFailed: () => _isWaiting = false);
     }
 
-    void TakeOption(ChangeAvatarOption.Result reply)
+    void ReceiveOption(ChangeAvatarOption.Result reply)
     {
         if (MyPlayer.Get()?.gs_avatarOptionIDs is { } ids && _slot >= 0 && _slot < ids.Length)
             ids[_slot] = reply.option_id;

@@ -75,7 +75,7 @@ public sealed class Popup_AutoEquipItem : UIPopup
     }
 
     [OnEvent(GameEventType.MY_PLAYER_UPDATED)]
-    void DropWhatIsSettled()
+    void SkipIfNotBetter()
     {
         if (_titem != null && !IsWorthOffering(_titem))
             RefreshOrHide();

@@ -104,12 +104,12 @@ public sealed partial class Panel_BagItemToolTip
         Scene_Game.Get()?.panelItemsBag.Show(false);
         Close();
         if (leadsToBarter)
-            AskTheWayToBarter(BarterMapByHometown.GetValueOrDefault(Player.gs_tplayer?.@public?.hometownID ?? 0, NoMap));
+            AskHowToReachBarter(BarterMapByHometown.GetValueOrDefault(Player.gs_tplayer?.@public?.hometownID ?? 0, NoMap));
         else if (leadsToSkill)
             Shell.ShowPopup<Popup_Skills>().ShowSkill((int)_resItem.param1.Get());
     }
 
-    static void AskTheWayToBarter(int mapID)
+    static void AskHowToReachBarter(int mapID)
     {
         Shell.ShowQuestionOnTop("Alert_MoveToItemBarter".L(), Teleport)
             .SetButtonText(BtOK, "UI_MoveToItemBarter_Teleport".L())

@@ -15,11 +15,11 @@ public sealed partial class Panel_ToolTip
     public void SetDepth(int depth)
     {
         this.depth = depth;
-        TakeLayer();
+        MoveToLayer();
     }
 
     /// <summary>The layer of its depth, or over the result show that holds the screen.</summary>
-    void TakeLayer()
+    void MoveToLayer()
     {
         if (Scene_Game.Get() is not { } scene)
             return;

@@ -38,7 +38,7 @@ public sealed partial class Panel_ToolTip : EventBehaviour
         this.onClose = onClose;
         currentItemID = titem.id;
 
-        TakeLayer();
+        MoveToLayer();
         toolTipRectTransform.SetActive(true);
         tooltipCompare.SetActive(isCompared);
         if (isCompared)

@@ -4,7 +4,7 @@ namespace Orvane;
 public sealed class PartyOrder(int level, ResourceMap? here)
 {
     /// <summary>Parties for this map come first, then those for a map of its group, then the others.</summary>
-    public int SortPartyList_ByMap(TParty x, TParty y) => (IsTooHigh(x), Remoteness(x)).CompareTo((IsTooHigh(y), Remoteness(y)));
+    public int SortPartyList_ByMap(TParty x, TParty y) => (IsTooHigh(x), MapRank(x)).CompareTo((IsTooHigh(y), MapRank(y)));
 
     /// <summary>Parties whose level range includes the player come first.</summary>
     public int SortPartyList_HuntingLevel(TParty x, TParty y) => (IsTooHigh(x), !Fits(x)).CompareTo((IsTooHigh(y), !Fits(y)));
@@ -16,7 +16,7 @@ public sealed class PartyOrder(int level, ResourceMap? here)
 
     bool Fits(TParty party) => party.objective_min_level <= level && level <= party.objective_max_level;
 
-    int Remoteness(TParty party) => ResourceMap.Get(party.objective_map_id) switch
+    int MapRank(TParty party) => ResourceMap.Get(party.objective_map_id) switch
     {
         null => 3,
         var map when map == here => 0,

@@ -94,7 +94,7 @@ public sealed partial class Popup_JoinParty
 
     void OnSwitched(bool _) => RefreshContents();
 
-    List<TParty> Narrowed(List<TParty> parties)
+    List<TParty> FilteredAndSorted(List<TParty> parties)
     {
         var order = new PartyOrder(Me.GetPlayerLevel(), Room.Get()?.ResMap);
         Comparison<TParty> compare = CurrentTab switch

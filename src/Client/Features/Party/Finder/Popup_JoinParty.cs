@@ -38,7 +38,7 @@ public sealed partial class Popup_JoinParty : UIPopup
     public void RefreshContents()
     {
         panelFilter.SetActive(Region >= 0 && _currentMap == null);
-        _parties = Narrowed(_partiesAll);
+        _parties = FilteredAndSorted(_partiesAll);
         txtEmpty.Text = _currentMap != null ? "Empty_Party_CurrentMap_F".L(_currentMap.name) : "Empty_Party".L();
         txtEmpty.SetActive(_parties.Count == 0);
         table.Show(_parties, Confirm);

@@ -60,7 +60,7 @@ public sealed class FxSummonSlot : Component
     public IEnumerator CoDirectResult()
     {
         if (_rouletteCount > 0)
-            Present(_resRoulette);
+            ShowPet(_resRoulette);
         yield break;
     }
 
@@ -79,7 +79,7 @@ public sealed class FxSummonSlot : Component
             yield return Run(Tween.To(0, distance, seconds, Scroll).Eased(_curve ?? Ease.OutExpo), canSkip);
             Rewind();
         }
-        Present(_resRoulette);
+        ShowPet(_resRoulette);
     }
 
     public IEnumerator CoPlayShakeThumb(float delay, bool canSkip)
@@ -98,7 +98,7 @@ public sealed class FxSummonSlot : Component
             yield break;
         if (IsSkipped(canSkip) || Rules.RESULT_CHANGE_TIME < 1)
         {
-            Present(_resChange);
+            ShowPet(_resChange);
             yield break;
         }
 
@@ -111,7 +111,7 @@ public sealed class FxSummonSlot : Component
         Front.RefreshThumb(_resChange);
         yield return Run(Tween.To(SLOT_H, 0, leg, Lower).Eased(Ease.InQuint), canSkip);
         Lower(0);
-        Present(_resChange);
+        ShowPet(_resChange);
         yield return Shake(Front.Object, ShockStrength, ShockSeconds, canSkip);
 
         void Lower(float depth) => picture.LocalPosition = rest with { Y = rest.Y - depth };
@@ -150,7 +150,7 @@ public sealed class FxSummonSlot : Component
             cell.Index = index;
     }
 
-    void Present(ResourceItem? pet)
+    void ShowPet(ResourceItem? pet)
     {
         Front.RefreshAll(pet);
         _txtObj?.SetText(pet);

@@ -14,17 +14,17 @@ sealed record PetReel(List<ResourceItem> Items, ResourceItem Shown, ResourceItem
     public static bool Passes(int percent, Random random) => random.Next(ChanceValues) < percent;
 
     /// <param name="candidates">All that the draw may give, shuffled.</param>
-    public static PetReel OfSummon(IEnumerable<ResourceItem> candidates, ResourceItem result, GameDataPet rules, Random random)
+    public static PetReel ForSummon(IEnumerable<ResourceItem> candidates, ResourceItem result, GameDataPet rules, Random random)
     {
         var items = Arrange(candidates, result, result.minGrade, rules, random);
         var decoy = result.petType == TRANSFORM
             ? Passes(rules.RESULT_TRANSFORM_PERCENT, random) ? FindPlain(items, result.minGrade) : null
             : Passes(rules.RESULT_GRADE_UP_PERCENT, random) ? FindPlain(items, result.minGrade - 1) : null;
-        return Teasing(items, result, decoy);
+        return WithDecoy(items, result, decoy);
     }
 
     /// <param name="grade">That of the materials.</param>
-    public static PetReel OfCompose(
+    public static PetReel ForCompose(
         IEnumerable<ResourceItem> candidates, ResourceItem result, int composeType, int grade, GameDataPet rules, Random random)
     {
         var items = Arrange(candidates, result, grade, rules, random);
@@ -32,7 +32,7 @@ sealed record PetReel(List<ResourceItem> Items, ResourceItem Shown, ResourceItem
         var decoy = isSurpriseShape && Passes(rules.RESULT_TRANSFORM_PERCENT, random) ? FindPlain(items, result.minGrade)
             : result.minGrade > grade && Passes(rules.RESULT_GRADE_UP_PERCENT, random) ? FindPlain(items, result.minGrade - 1)
             : null;
-        return Teasing(items, result, decoy);
+        return WithDecoy(items, result, decoy);
     }
 
     /// <summary>The reel shows the first pets of the list. By chance a better one than the result is among them.</summary>
@@ -54,6 +54,6 @@ sealed record PetReel(List<ResourceItem> Items, ResourceItem Shown, ResourceItem
     static ResourceItem? FindPlain(List<ResourceItem> items, int grade) =>
         items.Find(pet => pet.minGrade == grade && pet.petType != TRANSFORM);
 
-    static PetReel Teasing(List<ResourceItem> items, ResourceItem result, ResourceItem? decoy) =>
+    static PetReel WithDecoy(List<ResourceItem> items, ResourceItem result, ResourceItem? decoy) =>
         decoy == null ? new(items, result, null) : new(items, decoy, result);
 }

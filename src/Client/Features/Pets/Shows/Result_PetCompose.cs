@@ -51,7 +51,8 @@ public sealed class Result_PetCompose : Result_PetReveal
 
     IEnumerator CoPlayComposeSlot(int composeType, int composeGrade, ResourceItem resResult, Result_PetSlotUI txtObj)
     {
-        var reel = PetReel.OfCompose(ListCandidates(composeType, composeGrade), resResult, composeType, composeGrade, Rules, rnd);
+        var candidates = ListCandidates(composeType, composeGrade);
+        var reel = PetReel.ForCompose(candidates, resResult, composeType, composeGrade, Rules, rnd);
         yield return WaitForHatching("Compose_Idle_Good");
 
         Shell.PlaySE("sfx_ui_gacha_pet_result_4");

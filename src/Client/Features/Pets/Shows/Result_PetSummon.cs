@@ -127,7 +127,7 @@ public sealed partial class Result_PetSummon : Result_PetReveal
         List<ResourceItemRatio>? entries = null;
         GetGachaItems(ref entries, draw.gachaID, null, 1);
         entries!.Shuffle();
-        var reel = PetReel.OfSummon(entries!.Select(static entry => entry._tItem), resResult, Rules, rnd);
+        var reel = PetReel.ForSummon(entries!.Select(static entry => entry._tItem), resResult, Rules, rnd);
         var machine = PlayMachine(reel, slotUI);
         if (_isDirectResult)
         {

@@ -48,7 +48,7 @@ public sealed class Popup_Pet_Nominee : PetPage
         if (KindOf(nominee) == null)
             Shell.HandleCommonStatus(StatusCode.BAD_REQUEST);
         else
-            Send(new DecidePet { nomineeID = nominee!.id }, reply => Welcome(nominee.id, reply.pet_data_id));
+            Send(new DecidePet { nomineeID = nominee!.id }, reply => CompleteAcceptance(nominee.id, reply.pet_data_id));
     }
 
     static ResourceItem? KindOf(TPetNominee? nominee) => nominee == null ? null : ResourceItem.Get(nominee.pet_data_id);
@@ -73,7 +73,7 @@ public sealed class Popup_Pet_Nominee : PetPage
         });
     }
 
-    void Welcome(long nomineeID, long petID)
+    void CompleteAcceptance(long nomineeID, long petID)
     {
         var player = MyPlayer.Get();
         player?.RemoveTPetNominee(nomineeID);

@@ -33,7 +33,7 @@ public sealed partial class Popup_CashShop
 
     [OnEvent(GameEventType.SUCCESS_BUY_TIME_SHOP_ITEM)]
     public void RefreshProductionData() => Ask(
-        new GetTimeShopProductList(), TakeOffers, AskOptions.AnyStatus | (isServerSilent ? AskOptions.Background : AskOptions.None),
+        new GetTimeShopProductList(), ShowOffers, AskOptions.AnyStatus | (isServerSilent ? AskOptions.Background : AskOptions.None),
         onFailed: () =>
         {
             isServerSilent = true;
@@ -41,7 +41,7 @@ public sealed partial class Popup_CashShop
             RefreshBase();
         });
 
-    void TakeOffers(GetTimeShopProductList.Result list)
+    void ShowOffers(GetTimeShopProductList.Result list)
     {
         if (!StatusCode.IsSuccess(list.status))
         {

@@ -85,7 +85,7 @@ public sealed partial class Popup_Skills
     /// <summary>The shell asks, so that the reply does its work even after the book was closed.</summary>
     public void SendUpgradeSkill(int skillDataID) => Shell.Ask(new UpgradeSkill { skillDataID = skillDataID }, _ =>
     {
-        TakeUpgrade(skillDataID);
+        SetUpLearnedSkill(skillDataID);
         RefreshIfOpen();
         Shell.DispatchEvent(GameEventType.SKILL_UPGRADED);
     }, onFailed: RefreshIfOpen);
@@ -101,7 +101,7 @@ public sealed partial class Popup_Skills
         && player.GetCurrency(Currency.GOLD) >= skill.price.Get(level);
 
     /// <summary>A new rank takes over the priority of the one before, and a skill without a quick slot gets one.</summary>
-    static void TakeUpgrade(int skillDataID)
+    static void SetUpLearnedSkill(int skillDataID)
     {
         Shell.PlaySE("sfx_ui_skillUp");
         if (MyPlayer.Get() is not { } player || player.GetTSkillByDataID(skillDataID) is not { } learned)

@@ -18,7 +18,7 @@ public sealed partial class Popup_Friends
     public void OnSendFriendshipPoint(TPlayer tplayer)
     {
         PlayClick();
-        if (TurnsGuestAway())
+        if (RefusesGuest())
             return;
         if (tplayer.friend?.already_send_friendship_point_today == true)
             Explain("Alert_SendFriendship_AlreadySent");
@@ -33,7 +33,7 @@ public sealed partial class Popup_Friends
             Explain("Alert_SendFriendshipToAll_NoRemainedSendCount");
         else if (!NotSentTo.Any())
             Explain("Alert_SendFriendshipToAll_NoAvailableCount");
-        else if (!TurnsGuestAway())
+        else if (!RefusesGuest())
             Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, "UI_SendAll".L(), "Popup_Friends_SendToAll_Desc".L(), SendToAll);
 
         void SendToAll()
@@ -58,7 +58,7 @@ public sealed partial class Popup_Friends
     static void Explain(string key) => Shell.ShowAlert(Popup_Alert.Type.OK, key.L());
 
     /// <summary>A guest may not send points, and is shown the way to link an account.</summary>
-    static bool TurnsGuestAway()
+    static bool RefusesGuest()
     {
         if (!PlatformManager.Get().IsGuestLoginKivo())
             return false;

@@ -140,14 +140,14 @@ public sealed class Popup_Playerinfo_GuestBook : EventBehaviour
         Ask(new GetGuestBook { target_player_id = Owner.id, update_at = cursors[^1], count = AskedCount }, reply =>
         {
             if (reply.status == StatusCode.NOT_FOUND_GUEST_BOOKS)
-                TakePage(cursors, []);
+                ReceivePage(cursors, []);
             else if (StatusCode.IsSuccess(reply.status))
-                TakePage(cursors, reply.guest_books);
+                ReceivePage(cursors, reply.guest_books);
             else
                 Shell.ShowCenterLabel(reply.status);
         }, AskOptions.AnyStatus);
 
-    void TakePage(long[] cursors, List<TGuestBook> entries)
+    void ReceivePage(long[] cursors, List<TGuestBook> entries)
     {
         if (entries.Count == 0 && cursors.Length > 1)
         {

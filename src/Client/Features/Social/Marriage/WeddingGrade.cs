@@ -5,9 +5,9 @@ public static class WeddingGrade
 {
     static readonly string[] Grounds = ["fine-frame 18%", "rare-frame 18%", "heirloom-frame 26%"];
 
-    public static Sprite? ArchOf(int grade) => Utility.LoadResource<Sprite>($"Image/wedding_{Known(grade)}.png");
+    public static Sprite? ArchOf(int grade) => Utility.LoadResource<Sprite>($"Image/wedding_{KnownOrFirst(grade)}.png");
 
-    public static Ink GroundOf(int grade) => Grounds[Known(grade)];
+    public static Ink GroundOf(int grade) => Grounds[KnownOrFirst(grade)];
 
-    static int Known(int grade) => grade < Grounds.Length ? grade : 0;
+    static int KnownOrFirst(int grade) => grade < Grounds.Length ? grade : 0;
 }

@@ -165,7 +165,7 @@ public sealed partial class Popup_Advance
     void FinishUpgrade(TItem? item)
     {
         if (item != null)
-            TakeBack(item);
+            ReturnToBag(item);
         _ignoreEvents = false;
         if (IsOpen && item?.id == _selectedItemID && ItemRule.IsItemMaxLevel(item.GetData(), item.level, ItemRule.GetGrade(item)))
             DropTarget();

@@ -65,7 +65,7 @@ public sealed partial class Popup_Advance : UIPopup
     public static string GetHeaderTitle(int tabIndex) => TabNames.GetSafe(tabIndex) is { } name ? $"UI_Title_{name}".L() : "";
 
     /// <summary>Puts an item from a reply into the bag, unless the server has taken it out meanwhile.</summary>
-    public static void TakeBack(TItem item)
+    public static void ReturnToBag(TItem item)
     {
         if (Me is not { } player || !player.HasBagItem(ItemIDs.GAME_BAG, item.id))
             return;
@@ -365,12 +365,12 @@ public sealed partial class Popup_Advance : UIPopup
     void FollowBag(GameEvent e)
     {
         if (e.args[0] is ItemIDs.GAME_BAG)
-            FollowPurse();
+            FollowPlayer();
     }
 
     // Costs that are paid before the reply are drawn together with the outcome.
     [OnEvent(MY_PLAYER_UPDATED)]
-    void FollowPurse()
+    void FollowPlayer()
     {
         if (!_waitResult)
             RefreshUnlessShowing();

@@ -1,6 +1,6 @@
 namespace Orvane;
 
-// The ways from the main tab to the clan's other screens.
+// The links from the main tab to the clan's other screens.
 public sealed partial class Scene_Clan_Tab_Main
 {
     public void OnDonate() => Open(static () => Shell.ShowPopup<Popup_ClanDonate>());
