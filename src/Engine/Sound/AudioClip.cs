@@ -45,7 +45,8 @@ public sealed class AudioClip(string name, short[] samples, int channels, int ra
         const int Header = 12, ChunkHeader = 8, Uncompressed = 1;
         var channels = 0;
         var rate = 0;
-        for (var rest = file.StartsWith("RIFF"u8) ? file[Header..] : []; rest.Length >= ChunkHeader;)
+        var rest = file.StartsWith("RIFF"u8) ? file[Header..] : [];
+        while (rest.Length >= ChunkHeader)
         {
             var body = rest.Slice(ChunkHeader, BinaryPrimitives.ReadInt32LittleEndian(rest[4..]));
             if (rest.StartsWith("fmt "u8) && Word(body, 0) == Uncompressed && Word(body, 14) == 16)

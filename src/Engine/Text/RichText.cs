@@ -15,7 +15,8 @@ public static class RichText
             return text;
 
         var plain = new StringBuilder(text.Length);
-        for (int at = 0; at < text.Length;)
+        int at = 0;
+        while (at < text.Length)
         {
             if (RichTag.TryRead(text.AsSpan(at), out var tag))
                 at += tag.Length;

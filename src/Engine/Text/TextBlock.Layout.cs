@@ -93,7 +93,8 @@ public sealed partial class TextBlock
         into.Clear();
         float room = Wrap ? (width + Tolerance) / scale : float.PositiveInfinity;
         var all = Letters;
-        for (int start = 0; ;)
+        int start = 0;
+        while (true)
         {
             int end = EndOfLine(start, room);
             into.Add(MakeLine(start, end, room, scale));

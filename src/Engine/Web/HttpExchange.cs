@@ -131,11 +131,12 @@ public sealed class HttpExchange
     async Task Copy(Stream from, Stream to, long mostBytes)
     {
         byte[] block = new byte[64 << 10];
-        for (int count; (count = await from.ReadAsync(block, cancellation.Token)) > 0; cancellation.CancelAfter(waitLimit))
+        while (await from.ReadAsync(block, cancellation.Token) is > 0 and var count)
         {
             if (Interlocked.Add(ref received, count) > mostBytes)
                 throw new IOException("The answer is longer than it may be.");
             to.Write(block, 0, count);
+            cancellation.CancelAfter(waitLimit);
         }
     }
 }

@@ -20,7 +20,8 @@ static class CodeReader
         var code = body.GetILAsByteArray() ?? [];
         var ofClass = method.DeclaringType?.GenericTypeArguments;
         var ofMethod = method.IsGenericMethod ? method.GetGenericArguments() : null;
-        for (int at = 0; at < code.Length;)
+        int at = 0;
+        while (at < code.Length)
         {
             int instruction = code[at++];
             if (instruction == Prefix)

@@ -82,7 +82,8 @@ public partial class AssetBundleManager : Component
         GameContent.ClosePacks();
         loadFailure = null;
         onProgress?.Invoke(0);
-        for (int opened = 0; opened < names.Count && TryStep(() => Assets.Open(OpenPack(names[opened])));)
+        int opened = 0;
+        while (opened < names.Count && TryStep(() => Assets.Open(OpenPack(names[opened]))))
         {
             opened++;
             onProgress?.Invoke((float)opened / names.Count);

@@ -35,7 +35,8 @@ public sealed class PlayerArenaManager(MyPlayer myPlayer) : PlayerManager(myPlay
 
     static void ShowWaiting(RequestArena.Result reply)
     {
-        var (type, size) = ((ArenaType)reply.arena_type, (ArenaSubType)reply.arena_sub_type);
+        var type = (ArenaType)reply.arena_type;
+        var size = (ArenaSubType)reply.arena_sub_type;
         if (type == ArenaType.RANK)
             Panel_SideMenu.GetStagePanel<Panel_WaitInfiniteArenaRank>()?.Initialize(size, GameTime.Get().NowSeconds);
         else

@@ -39,7 +39,11 @@ public sealed class ServerBenchmark : IBenchmark
 
     static void Walk(Crowd crowd, TimeSpan span)
     {
-        for (long start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start) < span; Thread.Sleep(WalkerInterval))
+        long start = Stopwatch.GetTimestamp();
+        while (Stopwatch.GetElapsedTime(start) < span)
+        {
             crowd.Update();
+            Thread.Sleep(WalkerInterval);
+        }
     }
 }

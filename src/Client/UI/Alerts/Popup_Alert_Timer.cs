@@ -16,14 +16,23 @@ public sealed class Popup_Alert_Timer : UIPopup
     readonly EnumDictionary<TargetButton, Action?> actions = [];
 
     /// <summary>Only once the alert is on the screen: it always comes up with the usual title.</summary>
-    public Popup_Alert_Timer SetTitle(string text) => Chain(title.Text = text);
+    public Popup_Alert_Timer SetTitle(string text)
+    {
+        title.Text = text;
+        return this;
+    }
 
-    public Popup_Alert_Timer SetDesc(string text) => Chain(txtDesc.Text = text);
+    public Popup_Alert_Timer SetDesc(string text)
+    {
+        txtDesc.Text = text;
+        return this;
+    }
 
     public Popup_Alert_Timer SetBottomDesc(string text)
     {
         txtBottomDesc.SetActive(true);
-        return Chain(txtBottomDesc.Text = text);
+        txtBottomDesc.Text = text;
+        return this;
     }
 
     /// <summary>If the toggle is on when the time runs out, all alerts of this kind close without an answer.</summary>
@@ -33,16 +42,33 @@ public sealed class Popup_Alert_Timer : UIPopup
         toggleCheckBox.SetActive(true);
         toggleCheckBox.Text = caption;
         toggleCheckBox.SetSilently(isOn);
-        return Chain(toggleCheckBox.Changed = onChanged == null ? null : toggleCheckBox.Changed + onChanged);
+        toggleCheckBox.Changed = onChanged == null ? null : toggleCheckBox.Changed + onChanged;
+        return this;
     }
 
-    public Popup_Alert_Timer SetDimmed(bool dimmed) => Chain(Get<Backdrop>()!.Veil = dimmed ? "veil" : "none");
+    public Popup_Alert_Timer SetDimmed(bool dimmed)
+    {
+        Get<Backdrop>()!.Veil = dimmed ? "veil" : "none";
+        return this;
+    }
 
-    public Popup_Alert_Timer SetButtonText(TargetButton target, string text) => Chain(ButtonOf(target).Text = text);
+    public Popup_Alert_Timer SetButtonText(TargetButton target, string text)
+    {
+        ButtonOf(target).Text = text;
+        return this;
+    }
 
-    public Popup_Alert_Timer SetButtonInteractable(TargetButton target, bool on) => Chain(ButtonOf(target).Interactable = on);
+    public Popup_Alert_Timer SetButtonInteractable(TargetButton target, bool on)
+    {
+        ButtonOf(target).Interactable = on;
+        return this;
+    }
 
-    public Popup_Alert_Timer SetButtonCallback(TargetButton target, Action? action) => Chain(actions[target] = action);
+    public Popup_Alert_Timer SetButtonCallback(TargetButton target, Action? action)
+    {
+        actions[target] = action;
+        return this;
+    }
 
     public Popup_Alert_Timer SetButtonType(Type type)
     {
@@ -91,6 +117,4 @@ public sealed class Popup_Alert_Timer : UIPopup
     }
 
     Button ButtonOf(TargetButton target) => target == TargetButton.BtOK ? btOK : btCancel;
-
-    Popup_Alert_Timer Chain<T>(T _) => this;
 }

@@ -50,7 +50,8 @@ public abstract partial class UIPopup
     {
         if (isClosed)
             ApplyInitialStates();
-        (blockRaycasts, cancelable, ignoreEscape) = asBuilt ??= (blockRaycasts, cancelable, ignoreEscape);
+        asBuilt ??= (blockRaycasts, cancelable, ignoreEscape);
+        (blockRaycasts, cancelable, ignoreEscape) = asBuilt.Value;
         isClosed = false;
         _onClose = null;
         openings++;
@@ -86,7 +87,8 @@ public abstract partial class UIPopup
     // over, and so must what they open in turn.
     SceneObject OrdinaryLayer(Scene_Base scene)
     {
-        var (over, usual) = (scene.GetPopupParentTutorialOver(), scene.GetPopupParent());
+        var over = scene.GetPopupParentTutorialOver();
+        var usual = scene.GetPopupParent();
         return Shell.popups.Any(static open => open.Kind.HasFlag(PopupKind.Guide)) || HasScreen(over) ? over
             : Panel_Tutorials.Instance?.HasScope == false && !HasScreen(usual) ? scene.GetPopupParentTutorialUnder()
             : usual;

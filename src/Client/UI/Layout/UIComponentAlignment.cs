@@ -29,8 +29,11 @@ public sealed class UIComponentAlignment : Component
         var shown = alignmentElements.FindAll(element => element.ActiveSelf);
         var lengths = shown.ConvertAll(element => BoundsOf(element).Size[axis] / Math.Abs(element.Scale[axis]) + Spacing);
         var place = type == Alignment.HORIZONTAL && pivot == PIVOT.CENTER ? -lengths.Sum() / 2 : 0;
-        for (var i = 0; i < shown.Count; place += lengths[i++])
+        for (var i = 0; i < shown.Count; i++)
+        {
             shown[i].LocalPosition = shown[i].LocalPosition.WithElement(axis, place);
+            place += lengths[i];
+        }
     }
 
     static Rect BoundsOf(SceneObject element)

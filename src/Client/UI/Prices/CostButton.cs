@@ -20,11 +20,23 @@ public sealed class CostButton : Button
 
     public Button Btn => this;
 
-    public CostButton SetName(string text) => Chain(txtText.Text = text);
+    public CostButton SetName(string text)
+    {
+        txtText.Text = text;
+        return this;
+    }
 
-    public CostButton SetShowName(bool show) => Chain(txtText.SetActiveReturn(show));
+    public CostButton SetShowName(bool show)
+    {
+        txtText.SetActive(show);
+        return this;
+    }
 
-    public CostButton SetShowCost(bool show) => Chain(panelCost.SetActiveReturn(show));
+    public CostButton SetShowCost(bool show)
+    {
+        panelCost.SetActive(show);
+        return this;
+    }
 
     public CostButton SetCost(string cost) => ShowCost(null, cost);
 
@@ -37,7 +49,11 @@ public sealed class CostButton : Button
 
     public CostButton SetDiscountCost(string before, string cost) => ShowCost(before, cost);
 
-    public CostButton SetCostColor(Color color) => Chain(txtCost.Ink = color == Color.White ? default : color.ToInk());
+    public CostButton SetCostColor(Color color)
+    {
+        txtCost.Ink = color == Color.White ? default : color.ToInk();
+        return this;
+    }
 
     public CostButton SetIcon(Currency currency, float size = UsualIconSize) =>
         SetIcon(GlobalData.Get().GetCurrencySprite(currency), size);
@@ -47,21 +63,46 @@ public sealed class CostButton : Button
         if (size != UsualIconSize)
             imgIcon.Object.LocalScale = new Vector2(size / UsualIconSize);
         imgIcon.SetActive(sprite != null);
-        return Chain(imgIcon.Sprite = sprite);
+        imgIcon.Sprite = sprite;
+        return this;
     }
 
-    public CostButton SetInteractable(bool on) => Chain(Interactable = on);
+    public CostButton SetInteractable(bool on)
+    {
+        Interactable = on;
+        return this;
+    }
 
     /// <summary>Makes it deaf without making it look so.</summary>
-    public CostButton SetEnabled(bool on) => Chain(Focusable = isEnabled = on);
+    public CostButton SetEnabled(bool on)
+    {
+        Focusable = isEnabled = on;
+        return this;
+    }
 
-    public CostButton SetButtonSprite(Skin? skin) => Chain(Get<Panel>()!.Skin = skin);
+    public CostButton SetButtonSprite(Skin? skin)
+    {
+        Get<Panel>()!.Skin = skin;
+        return this;
+    }
 
-    public CostButton SetOnClick(Action? action) => Chain(Click = action);
+    public CostButton SetOnClick(Action? action)
+    {
+        Click = action;
+        return this;
+    }
 
-    public CostButton AddOnClick(Action? action) => Chain(Click += action);
+    public CostButton AddOnClick(Action? action)
+    {
+        Click += action;
+        return this;
+    }
 
-    public CostButton RemoveOnClick(Action? action) => Chain(Click -= action);
+    public CostButton RemoveOnClick(Action? action)
+    {
+        Click -= action;
+        return this;
+    }
 
     /// <summary>
     /// Shows a shop's price, or that the thing cannot be bought. For a way of paying that it does not know, it hides.
@@ -102,13 +143,11 @@ public sealed class CostButton : Button
         var isDiscounted = panelDiscount.SetActiveReturn(before != null);
         txtBeforeCost.Text = before ?? "";
         txtCost.Text = cost;
-        (panelCost.Skin, panelCost.Object.Box.Padding) =
-            isDiscounted ? (DiscountGround, new Edges(3, 10, 3, 8)) : (null, default);
+        panelCost.Skin = isDiscounted ? DiscountGround : null;
+        panelCost.Object.Box.Padding = isDiscounted ? new Edges(3, 10, 3, 8) : default;
         return this;
     }
 
     CostButton SetAmount(long price, long held) =>
         SetShowCost(true).SetCost(price.ToMoneyNum()).SetCostColor(held < price ? Color.Red : Color.White);
-
-    CostButton Chain<T>(T _) => this;
 }

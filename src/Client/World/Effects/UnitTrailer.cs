@@ -138,7 +138,7 @@ public sealed class UnitTrailer : Component
             * Vector2.Max(Vector2.Zero, new(trail.randomX, trail.randomY));
         picture.Object.Position2D = record.Position + record.Sprite.Bounds.Size * (spread + new Vector2(0, trail.offsetY));
         picture.Object.LocalScale = new Vector2(trail.scaleX, trail.scaleY);
-        picture.SortingOrder = (int)MathF.Round(record.Position.Y) / -3;
+        picture.SortingOrder = (int)MathF.Round(record.Position.Y) / -Terrain2D.UnitsPerOrder;
     }
 
     void KeepPictures(int count)

@@ -56,7 +56,8 @@ public sealed partial class MyPlayerUnit
     {
         var counted = ResourceManager.Get().allAchievements
             .Where(static one => one.ContainsTag(ResourceTag.CONNECTING_TIME)).ToArray();
-        for (var second = Wait.Seconds(1); ;)
+        var second = Wait.Seconds(1);
+        while (true)
         {
             yield return second;
             foreach (var achievement in counted)

@@ -47,7 +47,8 @@ public sealed class MapGraph
         Array.Fill(distance, Unreached);
         distance[sourceNode] = 0;
 
-        for (int node = sourceNode; node != destinationNode;)
+        int node = sourceNode;
+        while (node != destinationNode)
         {
             isSettled[node] = true;
             int nearest = -1, least = Unreached;

@@ -8,7 +8,7 @@ public sealed partial class Terrain2D
     const string SheetSuffix = ".txt";
 
     /// <summary>World units of height to one step of the sorting order.</summary>
-    const float UnitsPerOrder = 3;
+    public const int UnitsPerOrder = 3;
 
     readonly List<MapObjectCollider> _mapObjectColliders = [];
     readonly Dictionary<MapConditionType, List<MapObjectHandler>> _mapObjectCheckConditions = [];

@@ -115,7 +115,8 @@ public abstract class MultiTrackMMLPlayer : IMusicPlayer
         }
         else
         {
-            for (int left = MaxTicksPerUpdate; left > 0 && running.Count > 0 && (passIndex > 0 || currentTime >= nextTick);)
+            int left = MaxTicksPerUpdate;
+            while (left > 0 && running.Count > 0 && (passIndex > 0 || currentTime >= nextTick))
                 left -= RunPass(until: null, left);
         }
         lastTime = currentTime;

@@ -46,13 +46,16 @@ public sealed class PathSearch
 
         // From far outside the map the way back would take ages.
         end = new(Math.Clamp(end.x, -1, grid.Width), Math.Clamp(end.y, -1, grid.Height));
-        for (bool isFlooded = false; ; end = StepTowards(start, end))
+        bool isFlooded = false;
+        while (true)
         {
-            if (grid[end.x, end.y] || (isFlooded && end != start && !BordersOnReached(grid, end)))
-                continue;
-            if (Find(grid, start, end, checker) is { } found)
-                return found;
-            isFlooded = true;
+            if (!grid[end.x, end.y] && (!isFlooded || end == start || BordersOnReached(grid, end)))
+            {
+                if (Find(grid, start, end, checker) is { } found)
+                    return found;
+                isFlooded = true;
+            }
+            end = StepTowards(start, end);
         }
     }
 
@@ -114,19 +117,27 @@ public sealed class PathSearch
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     bool TryTakeBest(out PathTile tile)
     {
-        for (int turn = 0; turn < 2; turn++, (best, rest) = (rest, best))
+        if (TryTakeLowest(best, out tile))
+            return true;
+        // Nothing better is left, so the rest are the best now.
+        (best, rest) = (rest, best);
+        return TryTakeLowest(best, out tile);
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    bool TryTakeLowest(ulong[] slots, out PathTile tile)
+    {
+        for (int word = 0; word * WordBits < slotsUsed; word++)
         {
-            for (int word = 0; word * WordBits < slotsUsed; word++)
-            {
-                if (best[word] == 0)
-                    continue;
-                int slot = word * WordBits + BitOperations.TrailingZeroCount(best[word]);
-                best[word] &= ~(1ul << slot);
-                freeSlots.Push(slot);
-                tile = tileInSlot[slot];
-                return true;
-            }
+            if (slots[word] == 0)
+                continue;
+            int slot = word * WordBits + BitOperations.TrailingZeroCount(slots[word]);
+            slots[word] &= ~(1ul << slot);
+            freeSlots.Push(slot);
+            tile = tileInSlot[slot];
+            return true;
         }
+
         tile = default;
         return false;
     }

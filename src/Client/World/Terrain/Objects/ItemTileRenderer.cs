@@ -21,10 +21,10 @@ public sealed class ItemTileRenderer : Component
         int y = (int)MathF.Round(pos.Y);
         int order = tile.type switch
         {
-            TileType.FLOOR or TileType.LOCKED => y / -3 * FloorOrderFactor,
-            TileType.STAIRS => (y + ClimbedSetback) / -3 + 1,
-            TileType.WALL when isClimbed => (y + ClimbedSetback) / -3,
-            _ => y / -3,
+            TileType.FLOOR or TileType.LOCKED => y / -Terrain2D.UnitsPerOrder * FloorOrderFactor,
+            TileType.STAIRS => (y + ClimbedSetback) / -Terrain2D.UnitsPerOrder + 1,
+            TileType.WALL when isClimbed => (y + ClimbedSetback) / -Terrain2D.UnitsPerOrder,
+            _ => y / -Terrain2D.UnitsPerOrder,
         };
         foreach (var picture in pictures)
             picture.SortingOrder = order;

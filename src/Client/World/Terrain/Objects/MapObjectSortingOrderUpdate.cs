@@ -11,7 +11,7 @@ public sealed class MapObjectSortingOrderUpdate : Component
     protected override void OnFirstActivate()
     {
         cachedRenderer = Get<Drawable>();
-        baseSortingOrder = (int)MathF.Round(Object.Position2D.Y) / -3;
+        baseSortingOrder = (int)MathF.Round(Object.Position2D.Y) / -Terrain2D.UnitsPerOrder;
         if (cachedRenderer == null)
             Remove();
     }
