@@ -1,4 +1,3 @@
-using ProtoBuf;
 using static Orvane.AchievementState;
 using static Orvane.Wire.StatusCode;
 using ClaimKind = Orvane.Wire.GetAchievementRewardAll.AchievementType;

@@ -1,4 +1,3 @@
-using ProtoBuf;
 using static Orvane.Wire.StatusCode;
 
 namespace Orvane.Tests;
@@ -186,9 +185,5 @@ public sealed class AdvanceTests : ItemHolderTest
         return request;
     }
 
-    void Edit(Action<Player> edit) => Server.With("Ada", player =>
-    {
-        edit(player);
-        return 0;
-    });
+    void Edit(Action<Player> edit) => Server.With("Ada", player => edit(player));
 }

@@ -1,5 +1,4 @@
 using Orvane.Practice;
-using ProtoBuf;
 using static Orvane.Wire.StatusCode;
 
 namespace Orvane.Tests;
@@ -18,7 +17,7 @@ public sealed class CastleTests : ServerTest
         (ann, bob, cy, dan) = (Enter("Ann"), Enter("Bob"), Enter("Cyra"), Enter("Dan"));
         foreach (string master in new[] { "Ann", "Bob", "Cyra" })
             Server.Command(master, "//clan 3");
-        Server.With("Ann", player => { player.Clan!.Add(player.Server.Characters.Find("Dan")!); return 0; });
+        Server.With("Ann", player => player.Clan!.Add(player.Server.Characters.Find("Dan")!));
     }
 
     public override void Dispose()

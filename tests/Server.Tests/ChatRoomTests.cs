@@ -128,7 +128,7 @@ public sealed class ChatRoomTests : ChatServerTest
 
     static long Ticket(Talker buyer) => buyer.World.Request<BuyChatTicket.Result>(new BuyChatTicket { ticket_type = 3 }).checksum;
 
-    static int Status<T>(Talker talker, IRequest<T> request) where T : class, ProtoBuf.IExtensible, IHasStatus =>
+    static int Status<T>(Talker talker, IRequest<T> request) where T : class, IExtensible, IHasStatus =>
         talker.Chat.Request<T>(request).status;
 
     int Write(Talker writer, long roomID) => Status(

@@ -75,7 +75,6 @@ public sealed class ClanBattleTests : ServerTest
         {
             var room = Server.World.OpenInstance(Server.Data.LandOf(ClanBattle.MapID)!, new RoomMode());
             player.MoveTo(room, room.Land.Home);
-            return 0;
         });
 
         Assert.Equal(StatusCode.CANNOT_USE_HERE, StatusOf(ada, new ClanPartyPlayerReady { isReady = true }));

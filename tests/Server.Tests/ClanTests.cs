@@ -1,6 +1,5 @@
 using Orvane.Formats;
 using Orvane.Practice;
-using ProtoBuf;
 using static Orvane.Wire.StatusCode;
 
 namespace Orvane.Tests;
@@ -221,11 +220,8 @@ public sealed class ClanTests : ChatServerTest
     [InlineData(true)]
     public void TheHistorysPagesAreNotShiftedByNewEntries(bool isOldestFirst)
     {
-        void Note(int value) => Server.With("Ann", player =>
-        {
-            player.Clan!.Note(Constants.ClanHistoryType.CLAN_ARCHIEVE_LEVEL, value: value);
-            return 0;
-        });
+        void Note(int value) => Server.With(
+            "Ann", player => player.Clan!.Note(Constants.ClanHistoryType.CLAN_ARCHIEVE_LEVEL, value: value));
         for (int value = 1; value <= 7; value++)
             Note(value);
 

@@ -1,5 +1,4 @@
 using Orvane.Practice;
-using ProtoBuf;
 using static Orvane.Wire.StatusCode;
 
 namespace Orvane.Tests;
@@ -27,7 +26,6 @@ public sealed class ClanWealthTests : ServerTest
             foreach (var member in clan.Members)
                 member.Record.clan!.joined_at -= 2 * TimeSpan.SecondsPerDay;
             clan.Store(player.Character, ItemMaker.Make(Server, Potion, 5));
-            return 0;
         });
     }
 
@@ -121,11 +119,8 @@ public sealed class ClanWealthTests : ServerTest
     [Fact]
     public void WhatFindsNoRoomWaitsUntilTheMasterMakesSome()
     {
-        Server.With("Ann", player =>
-        {
-            player.Clan!.Store(player.Character, Enumerable.Range(0, 8).Select(_ => ItemMaker.Make(Server, Shield)));
-            return 0;
-        });
+        Server.With("Ann", player => player.Clan!.Store(
+            player.Character, Enumerable.Range(0, 8).Select(_ => ItemMaker.Make(Server, Shield))));
         var waiting = Waiting();
         Assert.Equal((6, 2), (Bag(ClanStorage.Kind.Armor).items.Count, waiting.Count));
         var takeIn = new RetrieveClanStorage { itemID = waiting[0].uid };
@@ -142,11 +137,8 @@ public sealed class ClanWealthTests : ServerTest
     [Fact]
     public void TheLogEndsAndNamesEachEntryOnce()
     {
-        Server.With("Ann", player =>
-        {
-            player.Clan!.Store(player.Character, Enumerable.Range(10, 10).Select(count => ItemMaker.Make(Server, Potion, count)));
-            return 0;
-        });
+        Server.With("Ann", player => player.Clan!.Store(
+            player.Character, Enumerable.Range(10, 10).Select(count => ItemMaker.Make(Server, Potion, count))));
 
         List<int> seen = [];
         long start = -1;
@@ -235,7 +227,7 @@ public sealed class ClanWealthTests : ServerTest
         Assert.True(before < level1 && level1 < level2);
         Assert.Equal(NOT_ENOUGH_CLAN_CAPITAL, StatusOf(ann, new ClanBuyBuff { clan_product_id = Horn }));
 
-        Server.With("Ann", player => { player.Clan!.Add(Server.Characters.Find("Eve")!); return 0; });
+        Server.With("Ann", player => player.Clan!.Add(Server.Characters.Find("Eve")!));
         Assert.Equal(level2, Server.With("Eve", player => player.MaxHP));
         Assert.Equal(SUCCESS, StatusOf(ann, new BanClanMember { playerID = people[2].id }));
         Assert.Equal(before, Server.With("Eve", player => player.MaxHP));

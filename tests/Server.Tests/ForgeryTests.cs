@@ -1,5 +1,3 @@
-using ProtoBuf;
-
 namespace Orvane.Tests;
 
 /// <summary>For each request that changes something, the lie that a doctored client would tell.</summary>

@@ -72,19 +72,11 @@ public sealed class GuardianTests : ServerTest
     public void AtTheHighestLevelExperienceTurnsIntoTokens()
     {
         Command("//guardian");
-        Server.With("Ann", player =>
-        {
-            player.GainExperience(25_000);
-            return 0;
-        });
+        Server.With("Ann", player => player.GainExperience(25_000));
 
         Assert.Equal((50, 0), (Me().currency!.exp_token, Me().@private!.exp - 10_000));
         Server.With("Ann", player => player.Record.currency!.exp_token = 0);
-        Server.With("Ann", player =>
-        {
-            player.GainExperience(25_000);
-            return 0;
-        });
+        Server.With("Ann", player => player.GainExperience(25_000));
         Assert.Equal((3, 5_000), (Me().currency!.exp_token, Me().@private!.exp));
     }
 

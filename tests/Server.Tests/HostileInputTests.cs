@@ -32,7 +32,7 @@ public sealed class HostileInputTests : ServerTest
         {
             if (Server.PlayersOnline.Count == 0)
                 client.LogIn();
-            client.Send((ProtoBuf.IExtensible)Activator.CreateInstance(kind)!);
+            client.Send((IExtensible)Activator.CreateInstance(kind)!);
             Server.Settle();
             Assert.True(client.IsConnected, kind.FullName);
         }

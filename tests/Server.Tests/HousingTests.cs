@@ -1,4 +1,3 @@
-using ProtoBuf;
 using static Orvane.Practice.HousingStatus;
 using static Orvane.Wire.StatusCode;
 

@@ -70,7 +70,7 @@ public sealed class MatchTests : ServerTest
 
         protected override double? ResultTime => 5;
 
-        protected override ProtoBuf.IExtensible Settle(Fighter fighter) =>
+        protected override IExtensible Settle(Fighter fighter) =>
             new Toast { text = Winner == Draw ? "drawn" : Winner == fighter.Team ? "won" : "lost" };
     }
 }

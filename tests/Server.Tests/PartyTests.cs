@@ -1,5 +1,3 @@
-using ProtoBuf;
-
 namespace Orvane.Tests;
 
 /// <summary>Ada leads a private party from level 10 with Bea. Cai and Dov have none, and Nell has no job.</summary>

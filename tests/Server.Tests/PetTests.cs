@@ -1,4 +1,3 @@
-using ProtoBuf;
 using static Orvane.Wire.StatusCode;
 
 namespace Orvane.Tests;

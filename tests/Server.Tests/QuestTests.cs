@@ -1,5 +1,4 @@
 using System.Text;
-using ProtoBuf;
 using static Orvane.QuestState;
 using static Orvane.Wire.StatusCode;
 

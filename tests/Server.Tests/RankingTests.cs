@@ -16,7 +16,6 @@ public sealed class RankingTests : ServerTest
         {
             for (int number = 0; number < 44; number++)
                 BotClans.MakeTownsperson(player.Server, "Fern");
-            return 0;
         });
     }
 
@@ -86,5 +85,5 @@ public sealed class RankingTests : ServerTest
         Assert.Equal(Server.UnitOf("Bob").maxMP, byVitals[2].players.Single().stats!.stats.Single());
     }
 
-    TReply Ask<TReply>(IRequest<TReply> request) where TReply : class, ProtoBuf.IExtensible => ann.Request<TReply>(request);
+    TReply Ask<TReply>(IRequest<TReply> request) where TReply : class, IExtensible => ann.Request<TReply>(request);
 }

@@ -62,7 +62,7 @@ public sealed class RoadTests : ServerTest
         Assert.True(
             client.Me is { visible: true, moveEnabled: true, moveSpeed: > 0, skin_id: > 0, hp: > 0, maxHP: > 0, dirY: -1 });
 
-        ProtoBuf.IExtensible[] questions =
+        IExtensible[] questions =
         [
             new RequestTPlayerArenaInfoTotal(), new RequestRestrictionList(), new GetRegisteredPets(), new GetAvatarOptionIDs(),
             new ReqCraftLoad(), new ReqBanChatLoad(), new PremiumServiceLoad(), new GroupCoolTimeLoad(),
@@ -70,7 +70,7 @@ public sealed class RoadTests : ServerTest
             new GetFriends(), new GetChatBlockedList(),
         ];
         Assert.All(questions, asked =>
-            Assert.True(client.Request<ProtoBuf.IExtensible>(asked) is not IHasStatus { status: < 0 }));
+            Assert.True(client.Request<IExtensible>(asked) is not IHasStatus { status: < 0 }));
     }
 
     [Fact]

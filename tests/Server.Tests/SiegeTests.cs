@@ -1,5 +1,4 @@
 using Orvane.Practice;
-using ProtoBuf;
 using static Orvane.Wire.StatusCode;
 
 namespace Orvane.Tests;

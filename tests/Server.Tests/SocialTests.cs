@@ -1,4 +1,3 @@
-using ProtoBuf;
 using static Orvane.Practice.SocialStatus;
 using static Orvane.Wire.StatusCode;
 

@@ -1,4 +1,3 @@
-using ProtoBuf;
 using static Orvane.ItemIDs;
 using static Orvane.Wire.StatusCode;
 

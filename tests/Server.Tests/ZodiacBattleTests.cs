@@ -110,7 +110,7 @@ public sealed class ZodiacBattleTests : ServerTest
         Assert.Equal(StatusCode.CANNOT_JOIN_ZODIACBATTLE_LEVEL_LIMIT, StatusOf(Enter("Bea"), request));
         Assert.Equal(Town, Server.MapOf("Ada"));
 
-        void Check(int status, ProtoBuf.IExtensible request) =>
+        void Check(int status, IExtensible request) =>
             Assert.Equal((request.GetType(), status), (request.GetType(), StatusOf(ada, request)));
     }
 

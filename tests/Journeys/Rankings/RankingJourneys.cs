@@ -20,7 +20,6 @@ public sealed class RankingJourneys : SocialJourney
         {
             foreach (var size in ArenaLadder.Sizes)
                 player.State<ArenaStanding>().Count(player.Server.Calendar.Season!, size, MatchOutcome.Won, lead: 0);
-            return 0;
         });
 
         Press(Key.X);

@@ -53,11 +53,7 @@ public sealed class TrainerJourneys : FieldJourney
         Click("Go on");
 
         Command("//quest 123");
-        Server.With("Ann", player =>
-        {
-            Guardians.Raise(player, player.State<Guardians>().Awake[0], Stat.ADD_MP, 5);
-            return 0;
-        });
+        Server.With("Ann", player => Guardians.Raise(player, player.State<Guardians>().Awake[0], Stat.ADD_MP, 5));
         Pass(1);
         Approach(WarriorTrainer);
         Click("What of my rank?");

@@ -51,15 +51,13 @@ public abstract class ServerTest : IDisposable
     protected ScriptedClient Enter(string name, int mapID = Town, Vector2? position = null) =>
         ScriptedClient.Enter(Server, name, mapID, position);
 
-    protected int StatusOf(ScriptedClient client, ProtoBuf.IExtensible request)
+    protected int StatusOf(ScriptedClient client, IExtensible request)
     {
         client.Send(request, id: 1);
         Server.Settle();
         client.Update();
-        var asked = request.GetType();
-        var replyType = asked.GetInterface(typeof(IRequest<>).Name)?.GenericTypeArguments[0];
-        return ((dynamic)client.Inbox.Last(record => record.GetType() == replyType || record.GetType().DeclaringType == asked))
-            .status;
+        var reply = MessageCatalogue.ReplyOf(request.GetType());
+        return ((IHasStatus)client.Inbox.Last(record => record.GetType() == reply)).status;
     }
 
     protected IEnumerable<string> NamesOf(string account) => Connect(account)
