@@ -104,12 +104,6 @@ public static class Config
         Uri.TryCreate(address, UriKind.Absolute, out var uri)
         && (uri.Scheme == "https" || uri is { Scheme: "http", IsLoopback: true });
 
-    /// <summary>
-    /// Where a line of the developer's log is sent. It names the account, so there is none outside development.
-    /// </summary>
-    public static string? DeveloperLogAddress(string snsId, long playerId, string message) =>
-        IsDevelopment ? webURL + DebugLogPath(snsId, playerId, message) : null;
-
     public static string DebugLogPath(string snsId, long playerId, string message) => FormattableString.Invariant(
         $"api/debug/sns_id/{Uri.EscapeDataString(snsId)}/playerId/{playerId}/message/{Uri.EscapeDataString(message)}");
 

@@ -10,14 +10,8 @@ public static class ObjectTweens
         public Tween TweenPosition(Vector2 to, float seconds) =>
             Tween.To(() => target.Position2D, to, seconds, at => target.Position2D = at).On(target);
 
-        public Tween TweenLocalPosition(Vector2 to, float seconds) =>
-            Tween.To(() => target.LocalPosition.XY, to, seconds, at => MoveLocally(target, at)).On(target);
-
         public Tween TweenScale(Vector2 to, float seconds) =>
             Tween.To(() => target.LocalScale, to, seconds, scale => target.LocalScale = scale).On(target);
-
-        public Tween TweenRotationBy(float degrees, float seconds) =>
-            Tween.From(() => target.LocalRotation, seconds, (from, t) => target.LocalRotation = from + degrees * t).On(target);
 
         /// <summary>To a place in the world, in arcs of the given height.</summary>
         public Tween TweenJump(Vector2 to, float height, float seconds, int jumps = 1) =>
@@ -26,13 +20,6 @@ public static class ObjectTweens
                 float arc = t * jumps % 1;
                 target.Position2D = Vector2.Lerp(from, to, t) + new Vector2(0, 4 * height * arc * (1 - arc));
             }).Eased(Ease.Linear).On(target);
-
-        /// <summary>Along a smooth curve through places in the world, at an even speed.</summary>
-        public Tween TweenPath(Vector2[] through, float seconds)
-        {
-            SmoothPath? path = null;
-            return Tween.Over(seconds, t => target.Position2D = (path ??= new([target.Position2D, .. through])).At(t)).On(target);
-        }
 
         /// <summary>Trembles around its local position and comes to rest there.</summary>
         public Tween TweenShake(
@@ -51,7 +38,8 @@ public static class ObjectTweens
             {
                 float step = t * (offsets.Length - 1);
                 int index = Math.Min((int)step, offsets.Length - 2);
-                MoveLocally(target, rest + Vector2.Lerp(offsets[index], offsets[index + 1], step - index));
+                var place = rest + Vector2.Lerp(offsets[index], offsets[index + 1], step - index);
+                target.LocalPosition = place.WithZ(target.LocalPosition.Z);
             }).Eased(Ease.Linear).On(target);
         }
     }
@@ -60,10 +48,5 @@ public static class ObjectTweens
     {
         public Tween TweenAnchoredPosition(Vector2 to, float seconds) =>
             Tween.To(() => rect.AnchoredPosition, to, seconds, at => rect.AnchoredPosition = at).On(rect.Object);
-
-        public Tween TweenSizeDelta(Vector2 to, float seconds) =>
-            Tween.To(() => rect.SizeDelta, to, seconds, size => rect.SizeDelta = size).On(rect.Object);
     }
-
-    static void MoveLocally(SceneObject target, Vector2 to) => target.LocalPosition = to.WithZ(target.LocalPosition.Z);
 }

@@ -20,12 +20,12 @@ public sealed class ConfigTests : StageTest
     public void TheDevelopmentDocumentCountsOnlyInDevelopmentAndUpToItsFirstFault()
     {
         Config.Initialize(null, Debug);
-        Assert.Equal(("", null), (Config.fixHost, Config.DeveloperLogAddress("me", 1, "x")));
+        Assert.Equal("", Config.fixHost);
 
         Config.IsDevelopment = true;
         Config.Initialize(null, Debug);
         Assert.Equal(("here", false, true), (Config.fixHost, Config.autoConnect, Config.ignoreAssetBundle));
-        Assert.EndsWith("sns_id/a%2Fb/playerId/1/message/x%3F", Config.DeveloperLogAddress("a/b", 1, "x?"));
+        Assert.EndsWith("sns_id/a%2Fb/playerId/1/message/x%3F", Config.DebugLogPath("a/b", 1, "x?"));
         Assert.Contains("AutoConnect", Assert.Single(TakeErrors()));
     }
 

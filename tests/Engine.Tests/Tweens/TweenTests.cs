@@ -69,7 +69,8 @@ public sealed class TweenTests : StageTest
     {
         SceneObject jumper = new(), traveller = new(), shaken = new() { LocalPosition = new(5, 5, 1) };
         jumper.TweenJump(new(100, 0), height: 30, 1);
-        traveller.TweenPath([new(50, 50), new(100, 0)], 1).Eased(Ease.Linear);
+        var path = new SmoothPath([Vector2.Zero, new(50, 50), new(100, 0)]);
+        Tween.Over(1, share => traveller.Position2D = path.At(share)).Eased(Ease.Linear);
         shaken.TweenShake(strength: 4, 1);
 
         Stage.Play(0.5);
