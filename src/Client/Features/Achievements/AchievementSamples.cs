@@ -74,7 +74,8 @@ sealed class Popup_Achievements_TitleSample : AchievementSample<Popup_Achievemen
 
 sealed class Popup_Achievements_CellSample : AchievementSample<Popup_Achievements_Cell>
 {
-    protected override void Fill(Popup_Achievements_Cell cell) => cell.RefreshAchievementCell(0, Chain[1], Chain, null, true);
+    protected override void Fill(Popup_Achievements_Cell cell) =>
+        cell.RefreshAchievementCell(0, Chain[1], Chain, null, isFolded: true);
 }
 
 sealed class Popup_Achievements_Cell_StepSample : AchievementSample<Popup_Achievements_Cell_Step>
@@ -98,5 +99,6 @@ sealed class DailyRewardCellSample : AchievementSample<DailyRewardCell>
 
 sealed class TitleTeaserSample : AchievementSample<TitleTeaser>
 {
-    protected override void Fill(TitleTeaser teaser) => teaser.Show(new() { id = 501, param1 = 12 }, static _ => { }, true);
+    protected override void Fill(TitleTeaser teaser) =>
+        teaser.Show(new() { id = 501, param1 = 12 }, static _ => { }, showsProgress: true);
 }

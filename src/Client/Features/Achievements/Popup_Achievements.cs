@@ -179,7 +179,7 @@ public sealed class Popup_Achievements : UIPopup
         foreach (var record in records.Where(static record => record.favorited))
         {
             if (record.GetData() is { type: AchievementType.TITLE } title)
-                UpdateAchievementsMarkedState(panelTitle.MarkKeyOf(title), true);
+                UpdateAchievementsMarkedState(panelTitle.MarkKeyOf(title), mark: true);
         }
         Refresh();
     }

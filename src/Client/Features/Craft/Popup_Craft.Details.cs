@@ -130,7 +130,7 @@ public sealed partial class Popup_Craft
             return;
         chosen.item_data_id = pack.id;
         chosen.item_id = pieceID;
-        RefreshInfo(false);
+        RefreshInfo(refreshSelectedMaterial: false);
     }
 
     void ShowResult(ResourceCraft recipe, ResourceItem result)

@@ -35,7 +35,7 @@ public sealed partial class Popup_Craft
         inputCount.SetSilently(ValueGrammar.Print(value));
         if (Panel_Tutorials.IsRunning && value == Panel_Tutorials.Instance?.GetCurrentPatternValue())
             Shell.DispatchEvent(SET_CRAFT_ADD);
-        RefreshInfo(false);
+        RefreshInfo(refreshSelectedMaterial: false);
     }
 
     public void AddCount(int delta)
@@ -51,7 +51,7 @@ public sealed partial class Popup_Craft
         {
             CatalystID = 0;
             SetCount(count);
-            RefreshInfo(false);
+            RefreshInfo(refreshSelectedMaterial: false);
         });
     }
 
@@ -70,7 +70,7 @@ public sealed partial class Popup_Craft
     public void SetCatalystID(long id)
     {
         CatalystID = id;
-        RefreshInfo(false);
+        RefreshInfo(refreshSelectedMaterial: false);
         Shell.DispatchEvent(CATALYST_APPLY);
     }
 

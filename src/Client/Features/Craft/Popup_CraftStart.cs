@@ -44,7 +44,7 @@ public sealed class Popup_CraftStart : UIPopup
             if (!window.IsOpen)
                 return;
             window.InitializeCount();
-            window.RefreshAll(false);
+            window.RefreshAll(resetTab: false);
         }), AskOptions.OneAtATime);
     }
 }

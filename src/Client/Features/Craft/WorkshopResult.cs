@@ -12,7 +12,7 @@ public abstract class WorkshopResult : UIPopup
     protected abstract void Celebrate();
 
     protected void PlayEffect(string name) =>
-        _eff = Shell.scene.Exists() ? UIEffectManager.Get().PlayEffectOnUI(name, objItems, true, EffectFrames) : null;
+        _eff = Shell.scene.Exists() ? UIEffectManager.Get().PlayEffectOnUI(name, objItems, framesTotal: EffectFrames) : null;
 
     protected override void OnFirstActivate()
     {

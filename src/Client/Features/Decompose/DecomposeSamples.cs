@@ -4,8 +4,12 @@ sealed class Popup_DecomposeSample : Sample<Popup_Decompose>
 {
     public override void Prepare() => SamplePlayer.LogIn();
 
-    protected override void Fill(Popup_Decompose screen) => screen.AddItemListToDecomposeItemList(
-        null, [.. MyPlayer.Get()!.GetBagItems(ItemIDs.GAME_BAG).Where(item => screen.CheckApplyItem(item, false)).Take(5)]);
+    protected override void Fill(Popup_Decompose screen)
+    {
+        var items = MyPlayer.Get()!.GetBagItems(ItemIDs.GAME_BAG);
+        screen.AddItemListToDecomposeItemList(
+            null, [.. items.Where(item => screen.CheckApplyItem(item, ckeckWithFullBag: false)).Take(5)]);
+    }
 }
 
 sealed class Popup_DecomposeEmptySample : Sample<Popup_Decompose>

@@ -66,7 +66,7 @@ public sealed class Popup_Decompose : UIPopup
 
     public void AddItemListToDecomposeItemList(Popup_EasySelector? selector, List<TItem> items)
     {
-        if (panelDecomposeBag.AddAll(items.Where(item => CheckApplyItem(item, false))))
+        if (panelDecomposeBag.AddAll(items.Where(item => CheckApplyItem(item, ckeckWithFullBag: false))))
             selector?.Hide();
     }
 
@@ -76,8 +76,8 @@ public sealed class Popup_Decompose : UIPopup
         panelBag.SetBagItemID(ItemIDs.GAME_BAG);
         panelBag.onClick = Describe;
         panelBag.itemSelected = () => Chosen;
-        panelBag.onShowingDisable = id => !CheckApplyItem(id, true);
-        panelBag.onShowCheckbox = item => CheckApplyItem(item, true) || IsInDecomposeItemList(item);
+        panelBag.onShowingDisable = id => !CheckApplyItem(id, ckeckWithFullBag: true);
+        panelBag.onShowCheckbox = item => CheckApplyItem(item, ckeckWithFullBag: true) || IsInDecomposeItemList(item);
         panelBag.onShowChecked = IsInDecomposeItemList;
     }
 
@@ -100,7 +100,7 @@ public sealed class Popup_Decompose : UIPopup
 
     void Describe(int idx, bool isEnable) => Panel_ToolTip.Get()?.Show(
         panelBag.GetItemBySlot(idx), mine: true, toolTipType: ToolTipButton.TYPE.APPLY, onClose: panelBag.UnSelect,
-        checkItem: id => CheckApplyItem(id, true), showCompare: false, tooltipRectTransform: panelBag.Rect);
+        checkItem: id => CheckApplyItem(id, ckeckWithFullBag: true), showCompare: false, tooltipRectTransform: panelBag.Rect);
 
     void Send()
     {
@@ -124,7 +124,7 @@ public sealed class Popup_Decompose : UIPopup
     [OnEvent(GameEventType.BAG_ITEM_TOOLTIP_APPLY_ITEM)]
     void Pick(GameEvent e)
     {
-        if (Find((long)e.args[0]!) is not { } item || !CheckApplyItem(item, true))
+        if (Find((long)e.args[0]!) is not { } item || !CheckApplyItem(item, ckeckWithFullBag: true))
             return;
         if (item.count < 2)
             panelDecomposeBag.Add(item, 1);

@@ -91,7 +91,7 @@ public sealed partial class Popup_PlayerInfo
         row.Find("arrowUp")!.SetActive(isOpen);
         row.Find("arrowDown")!.SetActive(!isOpen);
         row.Find("BtNotCompleted")!.SetActive(!isOwned && !isEarned);
-        Offer("BtFold", true, () => FoldTitle(title.id));
+        Offer("BtFold", isShown: true, () => FoldTitle(title.id));
         Offer("BtEquipped", isOwned && isWorn, () => SendSetTitle(0));
         Offer("BtEquip", isOwned && !isWorn, () => SendSetTitle((int)title.id));
         Offer("BtAquire", isEarned, () => GoClaim(title.id));

@@ -57,7 +57,7 @@ static class QuestScreens
     static void OpenForMode(int mode)
     {
         if (Room.Mode.IsRaid(mode))
-            MyPlayer.Get()?.ShowRaidPopup(mode == Room.Mode.CLAN_RAID, -1, false, null);
+            MyPlayer.Get()?.ShowRaidPopup(mode == Room.Mode.CLAN_RAID, -1, initDiff: false, null);
         else if (mode == Room.Mode.ABYSS_TOWER)
             Popup_AbyssTower.Show();
         else if (mode == Room.Mode.DAILY_DUNGEON)

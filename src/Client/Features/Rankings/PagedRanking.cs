@@ -41,7 +41,7 @@ public sealed class PagedRanking<TRow, TReply>(
     {
         List<TRow> rows = [.. _currentTabData?.data ?? []];
         table.SetActive(rows.Count > 0);
-        table.Show(rows, fill, click, onEnd: () => owner.RequestUpdate(true));
+        table.Show(rows, fill, click, onEnd: () => owner.RequestUpdate(requestNext: true));
         txtEmpty.SetActive(_currentTabData is { HasArrived: true } && rows.Count == 0);
         ownCell.SetActive(_currentTabData?.my_data != null);
         if (_currentTabData?.my_data is { } own)

@@ -65,7 +65,7 @@ public sealed partial class Popup_Ranking : UIPopup
 
     protected override void OnFirstActivate()
     {
-        RequestUpdate(false);
+        RequestUpdate(requestNext: false);
         base.OnFirstActivate();
         PlatformManager.Get().ShowPlacement("enterranking");
     }
@@ -120,7 +120,7 @@ public sealed partial class Popup_Ranking : UIPopup
 
     void ShowFromTop()
     {
-        RequestUpdate(false);
+        RequestUpdate(requestNext: false);
         RefreshContents();
         MoveScrollToTop();
     }

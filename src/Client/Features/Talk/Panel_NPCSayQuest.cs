@@ -70,7 +70,7 @@ public sealed class Panel_NPCSayQuest : EventBehaviour, IPointerClickHandler
         if (Panel_SideSummaryInfo.Get() is { } summary)
         {
             summary.ForceActive(true);
-            summary.tabs.SetCurrentIndex((int)Panel_SideSummaryInfo.TabIndex.QUEST, true);
+            summary.tabs.SetCurrentIndex((int)Panel_SideSummaryInfo.TabIndex.QUEST);
         }
         if (waitStartTutorial && Panel_Tutorials.Instance is { } tutorials)
         {

@@ -46,15 +46,15 @@ public sealed partial class Popup_NPCSay
         void Answer(int index)
         {
             if (index == Accept)
-                InitializeWithQuest(tquest, quest?.acceptPattern?.Get(), false, callback, dialogSound);
+                InitializeWithQuest(tquest, quest?.acceptPattern?.Get(), showAllowDeny: false, callback, dialogSound);
             else if (index == Reject)
-                InitializeWithQuest(tquest, quest?.denyPattern?.Get(), false, null, dialogSound);
+                InitializeWithQuest(tquest, quest?.denyPattern?.Get(), showAllowDeny: false, null, dialogSound);
         }
     }
 
     /// <summary>Plays the thanks, then asks for the reward.</summary>
     public void HandIn(TQuest tquest, string? dialogSound) =>
-        InitializeWithQuest(tquest, QuestRule.GetData(tquest)?.completePattern?.Get(), false, () =>
+        InitializeWithQuest(tquest, QuestRule.GetData(tquest)?.completePattern?.Get(), showAllowDeny: false, () =>
         {
             Scene_Game.Get()?.SetCompleteQuestByNPCSay(true);
             Quests?.SendGetQuestRewards(tquest);
@@ -77,7 +77,8 @@ public sealed partial class Popup_NPCSay
     {
         if (MyPlayer.Get()?.GetTQuestByDataID(quest.id) is not { state: > QuestState.NOT_STARTED } held)
         {
-            InitializeWithQuest(QuestRule.GetFakeTQuest(quest), quest.startPattern?.Get(), true, Start, _dialogSound);
+            InitializeWithQuest(
+                QuestRule.GetFakeTQuest(quest), quest.startPattern?.Get(), showAllowDeny: true, Start, _dialogSound);
         }
         else if (held.IsCompleted())
         {
@@ -91,7 +92,7 @@ public sealed partial class Popup_NPCSay
         else
         {
             Start();
-            InitializeWithQuest(held, quest.acceptPattern?.Get(), false, null, _dialogSound);
+            InitializeWithQuest(held, quest.acceptPattern?.Get(), showAllowDeny: false, null, _dialogSound);
         }
 
         void Start() => Quests?.SendSetQuestStart(quest.id, PlayerQuestManager.ShowRefusal);

@@ -37,7 +37,7 @@ sealed class Popup_NPCSayOfferSample : TalkSample
 {
     protected override void Fill(Popup_NPCSay window) =>
         window.InitializeWithQuest(
-            new() { data_id = 101 }, ResourceManager.Get().GetQuestByID(101)!.startPattern!.Get(), true, null);
+            new() { data_id = 101 }, ResourceManager.Get().GetQuestByID(101)!.startPattern!.Get(), showAllowDeny: true, null);
 }
 
 sealed class Popup_NPCSayInputSample : TalkSample

@@ -140,7 +140,7 @@ public sealed partial class Panel_Tutorials
                     craft.tabs.SetCurrentIndex(index);
                 else if (group == "SUB")
                     craft.subtabs.SetCurrentIndex(index, callBack: false);
-                craft.RefreshAll(true);
+                craft.RefreshAll(resetTab: true);
                 break;
             case nameof(Popup_Advance) when Shell.GetPopup<Popup_Advance>() is { } workshop:
                 if (isMain)

@@ -42,7 +42,7 @@ sealed class Popup_CharacterAlertSample : Sample<Popup_CharacterAlert>
 {
     protected override void Fill(Popup_CharacterAlert screen) => screen.AsDanger().Initialize(
         "Popup_DeleteAccount".L(), "Popup_DeleteAccount_Desc".L("Tobin"),
-        Popup_AccountsSample.Character("Tobin", 42, true), null);
+        Popup_AccountsSample.Character("Tobin", 42, isMale: true), null);
 }
 
 sealed class Popup_ChangeNameSample : Sample<Popup_ChangeName>
@@ -59,7 +59,8 @@ sealed class CharacterCellSample : Sample<CharacterCell>
 
 sealed class CharacterFactsSample : Sample<CharacterFacts>
 {
-    protected override void Fill(CharacterFacts facts) => facts.Show(Popup_AccountsSample.Character("Maren", 99, false).@public!);
+    protected override void Fill(CharacterFacts facts) =>
+        facts.Show(Popup_AccountsSample.Character("Maren", 99, isMale: false).@public!);
 }
 
 sealed class CharacterFigureSample : Sample<CharacterFigure>

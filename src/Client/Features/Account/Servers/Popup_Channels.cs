@@ -43,7 +43,7 @@ public sealed class Popup_Channels : UIPopup
             && HostAddress.TryParse(server.host, out _))
         {
             Room.preferredRoomChannelID = selected.Room;
-            Scene_Game.Get()?.SetChangeServer(true, null);
+            Scene_Game.Get()?.SetChangeServer(change: true, null);
             Shell.LogoutAndChangeServer(server.host);
         }
         else

@@ -14,7 +14,7 @@ public sealed class Popup_RaceDropItem : UIPopup
     public void Initialize(ShowRaceDropItem l)
     {
         _titem = l.item;
-        cellItem.Refresh(_titem, false, true);
+        cellItem.Refresh(_titem);
         txtName.Text = _titem?.GetName() ?? "";
         txtStatus.Text = $"{l.joinPlayers}/{l.maxPlayers}";
         Tween.To(1f, 0f, Seconds, left => imgTimer.Value = left).Eased(Ease.Linear).OnComplete(Hide).On(this);

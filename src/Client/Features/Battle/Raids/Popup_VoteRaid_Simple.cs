@@ -53,7 +53,7 @@ public sealed class Popup_VoteRaid_Simple : RaidVotePopup
     public override void OnCancel()
     {
         StopWaitTimer();
-        ReplyVoteRetryRaid(false, callback: null);
+        ReplyVoteRetryRaid(isAgree: false, callback: null);
         base.OnCancel();
     }
 
@@ -67,7 +67,7 @@ public sealed class Popup_VoteRaid_Simple : RaidVotePopup
 
     protected override void OnTimeUp()
     {
-        ReplyVoteRetryRaid(false, RefreshIfOpen);
+        ReplyVoteRetryRaid(isAgree: false, RefreshIfOpen);
         Refresh();
         After(SecondsToRead, static () => Shell.HideAllPopups());
     }

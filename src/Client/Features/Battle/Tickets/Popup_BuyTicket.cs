@@ -16,7 +16,7 @@ public sealed class Popup_BuyTicket : UIPopup
     bool stepPrice;
     long totalPrice;
 
-    int Bought => ItemManager.Get().GetShopItemLimit(resShopTicketProxy?.id ?? 0, false)?.buy_count ?? 0;
+    int Bought => ItemManager.Get().GetShopItemLimit(resShopTicketProxy?.id ?? 0)?.buy_count ?? 0;
 
     int LeftToday => Math.Max(0, (resShopTicketProxy?.maxBuyCount ?? 0) - Bought);
 

@@ -19,13 +19,15 @@ sealed class BalloonSubjects : ILookSource
         var typist = Add("Odo", 10, 170);
         Stage.Current.Play(1);
 
-        me.SetBalloonText(me.gs_tunit!.name, "Anyone for the <b>barrow</b>?", Color.White, false, 5, BalloonType.COMMON);
-        units[0].SetBalloonText("Marisolde", string.Concat(Enumerable.Repeat("A line that goes on. ", 4)), Color.White, false, 5,
-            BalloonType.COMMON);
+        Say(me, me.gs_tunit!.name, "Anyone for the <b>barrow</b>?", Color.White, BalloonType.COMMON);
+        Say(units[0], "Marisolde", string.Concat(Enumerable.Repeat("A line that goes on. ", 4)), Color.White, BalloonType.COMMON);
         units[1].SayEmoticon("1", loops: 2, useSound: false, isCut: false);
         units[2].ShowSkillBalloon("Whirlwind");
-        units[3].SetBalloonText("", "불꽃이여, 모여라!", 0xF0A070.ToColor(), false, 5, BalloonType.CASTING);
+        Say(units[3], "", "불꽃이여, 모여라!", 0xF0A070.ToColor(), BalloonType.CASTING);
         typist.SayTyping("Odo", "Stand back, the gate is about to open.", Color.White, 5);
+
+        static void Say(MovableUnit unit, string name, string text, Color color, BalloonType type) =>
+            unit.SetBalloonText(name, text, color, enableLongText: false, delay: 5, type);
 
         MovableUnit Add(string name, float x, float y)
         {

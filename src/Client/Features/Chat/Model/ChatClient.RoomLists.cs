@@ -29,7 +29,7 @@ public sealed partial class ChatClient
                 KeepOnly(reply.chat_rooms);
             reply.chat_rooms.ForEach(record => GetOrUpdateChat(joinedChatRooms, record));
             ReloadData();
-            CheckClanChatroom(false);
+            CheckClanChatroom(isForce: false);
             onSuccess?.Invoke();
         }, OverlayOption(withLoading));
 

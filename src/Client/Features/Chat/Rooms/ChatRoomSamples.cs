@@ -48,7 +48,12 @@ static class SampleRooms
             member_count = 3,
             max_member_count = 20,
             last_written_time = id == 5 ? 0 : GameTime.Get().NowMilliseconds - id * 1_000_000,
-            users = { User(SamplePlayer.ID, SamplePlayer.Name), User(SampleChat.Friend, "Yara"), User(25, "Nightowl", true) },
+            users =
+            {
+                User(SamplePlayer.ID, SamplePlayer.Name),
+                User(SampleChat.Friend, "Yara"),
+                User(25, "Nightowl", isAnonymous: true),
+            },
         };
         room.tags.AddRange(tags);
         return room;
@@ -79,7 +84,7 @@ sealed class Popup_ChatsPublicRoomsSample() : ChatRoomSample<Popup_Chats>(window
 sealed class Popup_ChatsNormalRoomsSample() : ChatRoomSample<Popup_Chats>(window => window.SelectTabTarget(TAB_STATE.NORMAL));
 
 sealed class Popup_ChatsRoomSample()
-    : ChatRoomSample<Popup_Chats>(window => window.LoadChatRoomMessage(SampleRooms.Public, false));
+    : ChatRoomSample<Popup_Chats>(window => window.LoadChatRoomMessage(SampleRooms.Public, isSameRoom: false));
 
 sealed class Popup_ChatRoom_MakeNormalSample() : ChatRoomSample<Popup_ChatRoom_MakeNormal>(_ => { });
 

@@ -131,5 +131,5 @@ public sealed partial class Panel_Chat : EventBehaviour
     }
 
     [OnEvent(GameEventType.APPROVE_CLAN_CHAT_MEMBER)]
-    static void EnterClanChat() => Chat.CheckClanChatroom(true);
+    static void EnterClanChat() => Chat.CheckClanChatroom(isForce: true);
 }

@@ -58,7 +58,8 @@ public sealed partial class Popup_Chats
         if (lastPublicRoomID == Chat.lastPublicRoomID)
             return;
         lastPublicRoomID = Chat.lastPublicRoomID;
-        Chat.RequestSearchChatList(new() { type = ChatRoomRule.Public, paging_id = lastPublicRoomID }, ShowPublicPages, false);
+        var request = new ChatRoomListGet { type = ChatRoomRule.Public, paging_id = lastPublicRoomID };
+        Chat.RequestSearchChatList(request, ShowPublicPages, isClear: false);
     }
 
     public void RefreshChatroomJoined()

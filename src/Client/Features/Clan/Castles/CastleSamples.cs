@@ -86,7 +86,7 @@ sealed class Popup_Clan_CastleSample : ClanSample<Popup_Clan>
     {
         base.Prepare();
         SampleCastles.LogIn(READY);
-        SampleClans.LogIn(clan => (clan.own_castle, clan.castle_id) = (true, 2101));
+        SampleClans.LogIn(SampleCastles.GiveTo);
     }
 
     protected override void Fill(Popup_Clan screen) => screen.tabManager.SetCurrentIndex(6);
@@ -98,7 +98,7 @@ sealed class Popup_Clan_WithCastleSample : ClanSample<Popup_Clan>
     {
         base.Prepare();
         SampleCastles.LogIn(BATTLE);
-        SampleClans.LogIn(clan => (clan.own_castle, clan.castle_id) = (true, 2101));
+        SampleClans.LogIn(SampleCastles.GiveTo);
     }
 }
 

@@ -21,6 +21,12 @@ public static class SampleCastles
             new RequestCastle.Result { castle = request.castle_id == Castle ? Held(phase) : Free(phase) });
     }
 
+    public static void GiveTo(TClan clan)
+    {
+        clan.own_castle = true;
+        clan.castle_id = Castle;
+    }
+
     /// <summary>One with an owner and a challenger.</summary>
     public static TCastle Held(CastleBattleState phase = BID)
     {

@@ -77,7 +77,7 @@ public sealed partial class Popup_Clan_NotJoined
         bool isBanned = BadWordFilter.ContainsBadWord(BadWordFilter.Type.ALL, form.name)
             || ProfanityFilter.GetOffending(form.name).Count > 0;
         string? refusal = isBanned ? "AlertContainsBadWord".L()
-            : ValidNameFilter.ContainsInvalidWord(form.name, false) ? StatusCode.L(StatusCode.NAME_CONTAINS_WRONG_CHARACTER)
+            : ValidNameFilter.ContainsInvalidWord(form.name) ? StatusCode.L(StatusCode.NAME_CONTAINS_WRONG_CHARACTER)
             : null;
         if (refusal != null)
         {

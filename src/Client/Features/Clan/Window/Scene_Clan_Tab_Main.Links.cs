@@ -16,7 +16,7 @@ public sealed partial class Scene_Clan_Tab_Main
     public void OnJoinBase() => Open(() => Ask(new JoinClanBase(), static _ => Shell.HideAllPopupByType<Popup_Clan>(),
         AskOptions.Silent));
 
-    public void OnRaid() => Open(static () => MyPlayer.Get()?.ShowRaidPopup(isClanRaid: true, -1, false, null));
+    public void OnRaid() => Open(static () => MyPlayer.Get()?.ShowRaidPopup(isClanRaid: true, -1, initDiff: false, null));
 
     public void OnClanBattle() => Open(static () => Shell.ShowAlert(Popup_Alert.Type.OK, "Alert_ComingSoon".L()));
 

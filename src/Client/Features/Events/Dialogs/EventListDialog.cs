@@ -19,7 +19,7 @@ public abstract class EventListDialog : UIPopup
     }
 
     static Row RowOf(TEvent e) =>
-        new(e.name, ResourceEvent.Get(e.param_1)?.tabSprite.Get(), window => window.SelectEvent(e, true));
+        new(e.name, ResourceEvent.Get(e.param_1)?.tabSprite.Get(), window => window.SelectEvent(e, needRefresh: true));
 
     static Row RowOf(TPackage package)
     {

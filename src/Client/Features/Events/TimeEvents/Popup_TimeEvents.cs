@@ -27,8 +27,10 @@ public sealed class Popup_TimeEvents : UIPopup
 
     public override void Refresh()
     {
-        tableHotTime.Show(_hotTimeList, static (hot, row) => row.Get<Popup_TimeEvents_Cell>("cell")!.UpdateCell_Hot(hot, true));
-        tableOnTime.Show(_onTimeList, static (gift, row) => row.Get<Popup_TimeEvents_Cell>("cell")!.UpdateCell_On(gift, true));
+        tableHotTime.Show(
+            _hotTimeList, static (hot, row) => row.Get<Popup_TimeEvents_Cell>("cell")!.UpdateCell_Hot(hot, isToday: true));
+        tableOnTime.Show(
+            _onTimeList, static (gift, row) => row.Get<Popup_TimeEvents_Cell>("cell")!.UpdateCell_On(gift, isToday: true));
     }
 
     /// <summary>Rows neither come nor go, but a gift that has just been sent says so.</summary>

@@ -86,7 +86,7 @@ public sealed partial class Popup_Events
     /// <summary>What a product holds, unless it has been bought up to its limit.</summary>
     static IEnumerable<ResourceItem> ItemsOnSale(long productID) =>
         ResourceManager.Get().GetShopItemByID(productID) is not { } product
-        || (ItemManager.Get().GetShopItemLimit(productID, false) is { } receipt && receipt.buy_count >= receipt.buylimit_count)
+        || (ItemManager.Get().GetShopItemLimit(productID) is { } receipt && receipt.buy_count >= receipt.buylimit_count)
             ? []
             : product.totalAddItems.Select(static pack => pack.Data).OfType<ResourceItem>();
 }

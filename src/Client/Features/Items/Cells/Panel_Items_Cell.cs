@@ -108,6 +108,7 @@ public sealed class Panel_Items_Cell : Component, IHoverHandler, IDropHandler
         Interactable = interactable;
         Alpha = interactable ? 1 : RestingAlpha;
         imgLowEnergy.SetActive(ItemRule.IsPet(titem.GetData()) && Pet?.IsLowSummonEnergy() == true);
-        thumb.SetSelect(selected).SetOnClick(panelItems == null ? null : _ => panelItems?.ClickItem(index, true, titem));
+        thumb.SetSelect(selected)
+            .SetOnClick(panelItems == null ? null : _ => panelItems?.ClickItem(index, isEnable: true, titem));
     }
 }

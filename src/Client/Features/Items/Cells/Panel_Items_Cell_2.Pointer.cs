@@ -23,7 +23,7 @@ public partial class Panel_Items_Cell_2 : IPointerDownHandler, IPointerUpHandler
         var clicked = titem;
         grid.UnSelect();
         thumb.SetSelect(!grid.noSelectedIdx);
-        grid.ClickItem(index, true, clicked);
+        grid.ClickItem(index, isEnable: true, clicked);
     }
 
     public void OnPointerDown(PointerEvent pointer)

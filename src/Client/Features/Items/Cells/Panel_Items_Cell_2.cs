@@ -115,7 +115,8 @@ public partial class Panel_Items_Cell_2 : Component
         if (MyPlayerUnit.Get() is not { } unit || titem.GetData() is not { } data)
             return;
         if (data.coolingBuffID > 0 && unit.GetBuff(data.coolingBuffID) is { } buff)
-            thumb.UpdateCoolWaiting(buff.time, (float)GameTimeUtility.SpanFromNowSeconds(buff.untilAt, true).TotalSeconds);
+            thumb.UpdateCoolWaiting(
+                buff.time, (float)GameTimeUtility.SpanFromNowSeconds(buff.untilAt, noNegative: true).TotalSeconds);
         else
             ShowCooling(ItemRule.IsPet(data) ? data.GetMyPet()?.CoolTime : MyPlayer.Get()?.GetItemCoolTime(data));
     }

@@ -101,7 +101,7 @@ public sealed partial class Panel_BagItemToolTip
         btDestroy.Interactable = isSpare && kind.canDestroy && !(isEquipment && (_titem.locked || _titem.@sealed));
 
         placeUpgrade.SetActive(isEquipment && !ItemRule.IsTimeLimitedItem(_titem));
-        Offer(listBtUpgrade, btEquipPromote, false);
+        Offer(listBtUpgrade, btEquipPromote, isOffered: false);
         btEquipPromote.Interactable = ItemRule.CanPromote(_titem, kind);
         btEquipEnchant.Interactable = ItemRule.CanEnchant(_titem, kind);
         btEquipUpgrade.Interactable = ItemRule.CanUpgrade(_titem, kind);

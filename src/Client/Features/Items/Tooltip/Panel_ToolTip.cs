@@ -42,7 +42,8 @@ public sealed partial class Panel_ToolTip : EventBehaviour
         toolTipRectTransform.SetActive(true);
         tooltipCompare.SetActive(isCompared);
         if (isCompared)
-            tooltipCompare.Initialize(worn, true, exchange, false, showWiki, showAcquisition, toolTipType, null, checkItem);
+            tooltipCompare.Initialize(
+                worn, mine: true, exchange, isCompare: false, showWiki, showAcquisition, toolTipType, onClose: null, checkItem);
         tooltip.SetActive(true);
         tooltip.Initialize(titem, mine, exchange, isCompared, showWiki, showAcquisition, toolTipType, null, checkItem);
         SetTooltipPosition(tooltipRectTransform is { Object.IsDestroyed: false } ? tooltipRectTransform : null);

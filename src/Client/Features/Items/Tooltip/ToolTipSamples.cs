@@ -74,7 +74,9 @@ sealed class Panel_BagItemToolTipSample : SceneSample<Panel_BagItemToolTip>
     const int Costume = 51002;
 
     protected override void Fill(Panel_BagItemToolTip screen) =>
-        screen.Initialize(SamplePlayer.NewItem(Costume), true, false, false, true, true, TYPE.STORAGE_PUT, null, null);
+        screen.Initialize(
+            SamplePlayer.NewItem(Costume), mine: true, exchange: false, isCompare: false, showWiki: true, showAcquisition: true,
+            TYPE.STORAGE_PUT, onClose: null, checkItem: null);
 }
 
 sealed class Panel_BagItemToolTipUseSample : Sample<Panel_BagItemToolTipUse>

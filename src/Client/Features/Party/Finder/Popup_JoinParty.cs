@@ -46,7 +46,7 @@ public sealed partial class Popup_JoinParty : UIPopup
 
     /// <param name="partyID">Below 1, all parties.</param>
     public void ResetButtonTextByPartyID(long partyID) =>
-        MarkRequested(_partiesAll.Where(party => partyID < 1 || party.id == partyID), false);
+        MarkRequested(_partiesAll.Where(party => partyID < 1 || party.id == partyID), isRequested: false);
 
     /// <summary>Gives the tutorial a row to point at.</summary>
     public void ShowTutorialPartyInfo_IfEmpty()
@@ -131,7 +131,7 @@ public sealed partial class Popup_JoinParty : UIPopup
             if (!Shell.HandleCommonStatus(reply.status))
                 return;
             Me.RequestAllParty();
-            MarkRequested(parties, true);
+            MarkRequested(parties, isRequested: true);
         }, AskOptions.AnyStatus);
     }
 

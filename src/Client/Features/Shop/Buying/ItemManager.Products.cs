@@ -75,7 +75,7 @@ public sealed partial class ItemManager
     public bool CheckBuyItemLimit(ResourceShopProduct? shopItem, int buyCount) => Passes(
         !ShopRule.IsValidOrder(shopItem, buyCount) ? BAD_REQUEST
         : (MyPlayer.Get()?.GetPlayerLevel() ?? 0) < shopItem!.buyLevel ? INVALID_BUY_LEVEL
-        : GetShopItemLimit(shopItem.id, false) is { } receipt && (long)receipt.buy_count + buyCount > receipt.buylimit_count
+        : GetShopItemLimit(shopItem.id) is { } receipt && (long)receipt.buy_count + buyCount > receipt.buylimit_count
             ? ALREADY_OVER_BUY_MAX_COUNT
         : SUCCESS);
 
@@ -125,7 +125,7 @@ public sealed partial class ItemManager
     void CountPurchase(ResourceShopProduct product, int count, TShopProductReceipt? receipt)
     {
         if (product.buyLimit.maxCount > 0)
-            RequestTShopReceipts(null, false);
+            RequestTShopReceipts(null, enableAutoReset: false);
         else
             TShopReceipts.GetValueOrDefault(product.id)?.buy_count += count;
         if (receipt != null)

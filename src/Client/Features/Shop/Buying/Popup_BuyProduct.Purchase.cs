@@ -90,7 +90,8 @@ public sealed partial class Popup_BuyProduct
         if (!Product.ContainsTag(ResourceTag.NONE_MAILBOX))
             MyPlayer.Get()?.RequestMailBoxUpdate();
         else if (Product.addItems.Where(static pack => pack.Lifetime != null).ToList() is { Count: > 0 } timed)
-            Shell.ShowPopup<Popup_Alert_ShopResult>().Initialize(timed, "Shop_Alert_Result_NoneMailBox_F".L(Product.name), true);
+            Shell.ShowPopup<Popup_Alert_ShopResult>()
+                .Initialize(timed, "Shop_Alert_Result_NoneMailBox_F".L(Product.name), isBM: true);
     }
 
     void ShowSummoning(ResourceItem box, IReadOnlyList<TBuyShopResultItem> resultItems)

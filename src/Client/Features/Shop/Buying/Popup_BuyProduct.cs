@@ -142,7 +142,7 @@ public sealed partial class Popup_BuyProduct : UIPopup
 
         var step = Payment.type == CLAN_GOLD_STEP
             ? info.havingCount
-            : ItemManager.Get().GetShopItemLimit(Product.id, false)?.buy_count ?? 0;
+            : ItemManager.Get().GetShopItemLimit(Product.id)?.buy_count ?? 0;
         var total = Payment.GetTotal(step, stepper.Count);
         var held = Payment.GetMyCount();
         txt_Price.Text = Payment.GetOriginalTotal(step, stepper.Count) is { } before

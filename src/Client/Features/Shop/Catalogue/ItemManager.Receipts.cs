@@ -69,7 +69,7 @@ public sealed partial class ItemManager
     }
 
     /// <summary>The receipt as it is stored; one whose period has ended counts as none.</summary>
-    public TShopProductReceipt? GetShopItemLimit(long shopItemID, bool ignoreLimitedAt) =>
+    public TShopProductReceipt? GetShopItemLimit(long shopItemID, bool ignoreLimitedAt = false) =>
         TShopReceipts.TryGetValue(shopItemID, out var receipt)
         && (ignoreLimitedAt || GameTime.Get().IsAfterNow(receipt.limited_at))
             ? receipt

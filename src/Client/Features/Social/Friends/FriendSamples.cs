@@ -30,7 +30,7 @@ sealed class Popup_Friends_DeleteSample() : FriendsSample(TAB_TYPE.TAB_FRIENDS)
 
 sealed class Popup_Friends_SelectSample() : FriendsSample(TAB_TYPE.TAB_FRIENDS)
 {
-    protected override void Fill(Popup_Friends window) => window.Initialize(false, UI_TYPE.TYPE_SELECT_INVITE, null);
+    protected override void Fill(Popup_Friends window) => window.Initialize(showInvites: false, UI_TYPE.TYPE_SELECT_INVITE, null);
 }
 
 sealed class Popup_Friends_RowSample : Sample<Popup_Friends_Row>

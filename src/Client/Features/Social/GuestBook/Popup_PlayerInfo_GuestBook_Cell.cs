@@ -159,7 +159,8 @@ public sealed class Popup_PlayerInfo_GuestBook_Cell : Widget
     {
         Shell.PlayClick();
         if (Entry.write_player is { } writer)
-            Object.GetInParents<Popup_PlayerInfo>()?.Initialize(writer, Popup_PlayerInfo.MainTab.CONTENTS_INFO, false, true);
+            Object.GetInParents<Popup_PlayerInfo>()?.Initialize(
+                writer, Popup_PlayerInfo.MainTab.CONTENTS_INFO, isInventoryView: false, initPreview: true);
         else
             Shell.ShowCenterLabel("GuestBook_Not_Exist_Player_Message".L());
     }

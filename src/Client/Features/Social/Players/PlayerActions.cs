@@ -15,12 +15,17 @@ public static class PlayerActions
     }
 
     /// <summary>Challenges to a duel on the spot.</summary>
-    public static void Challenge(long playerID, string name, Action onSent) =>
-        MyPlayer.Get()!.arena.RequestArena(ArenaType.FIELD_ARENA, ArenaSubType.ONE_VS_ONE, playerID, name, false, status =>
+    public static void Challenge(long playerID, string name, Action onSent)
+    {
+        MyPlayer.Get()!.arena.RequestArena(
+            ArenaType.FIELD_ARENA, ArenaSubType.ONE_VS_ONE, playerID, name, isRetry: false, onCallback: Finish);
+
+        void Finish(int status)
         {
             if (StatusCode.IsSuccess(status))
                 onSent();
-        });
+        }
+    }
 
     public static void Whisper(TPlayer player) =>
         Panel_Chat.Get()?.StartWhisperChat(player.@public?.name ?? "", player.id, isToPopupChat: true);
