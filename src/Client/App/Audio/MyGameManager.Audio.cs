@@ -50,6 +50,13 @@ public sealed partial class MyGameManager
 
     public void PlayClick() => PlaySE("button");
 
+    /// <summary>Plays the click's sound, and then does what the button is for.</summary>
+    public void Click(Action action)
+    {
+        PlayClick();
+        action();
+    }
+
     public void RunSideChainWithCategory(
         string soloAudioID, string category, float volumeRate, float sustainLength, float releaseLength) =>
         Audio.RunSideChainWithCategory(soloAudioID, category, volumeRate, sustainLength, releaseLength);

@@ -12,7 +12,7 @@ public sealed partial class MyGameManager
     int bargainSaleJob = -1;
     long searcherID;
 
-    int PlayerJob => MyPlayer?.gs_tplayer?.@public?.job ?? 0;
+    int PlayerJob => MyPlayer?.GetJob() ?? Job.NOVICE;
 
     public void AddCachedMarketPrice(int data_id, int level, MarketPriceData price) => marketPrices[(data_id, level)] = price;
 

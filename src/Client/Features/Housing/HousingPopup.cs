@@ -7,10 +7,4 @@ public abstract class HousingPopup : UIPopup
 
     protected static void ShowGuestBook(long ownerID) =>
         Popup_PlayerInfo.Show(ownerID, contentsTab: Popup_PlayerInfo.Tab.GUESTBOOK);
-
-    protected void Click(Action action)
-    {
-        PlayClick();
-        action();
-    }
 }

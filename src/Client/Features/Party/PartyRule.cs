@@ -61,7 +61,7 @@ public static class PartyRule
         }, AskOptions.AnyStatus);
 
     /// <summary>Whether the player has a job, without which there is no party.</summary>
-    public static bool CheckJob() => CheckJob(MyPlayer.Get()?.gs_tplayer?.@public?.job ?? 0);
+    public static bool CheckJob() => CheckJob(MyPlayer.Get()?.GetJob() ?? Job.NOVICE);
 
     public static bool CheckJob(int job) => job != 0 || Shell.HandleCommonStatus(StatusCode.NOT_JOIN_GROUP_NOVICE);
 

@@ -183,7 +183,7 @@ public sealed partial class Popup_PlayerInfo
         txtSetStat.Clear();
         foreach (var entry in option.options)
         {
-            var name = ResourceOption.GetName(entry.stat, Me.gs_tplayer!.@public!.job);
+            var name = ResourceOption.GetName(entry.stat, Me.GetJob());
             var row = txtSetStat.Add("AvatarSet_SetStat_F".L(entry.count, name, entry.value));
             if (pieces >= entry.count)
                 row.Tint("good");

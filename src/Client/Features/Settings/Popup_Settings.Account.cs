@@ -32,10 +32,10 @@ public sealed partial class Popup_Settings
 
     public void OnSelectServer() => OnTitle(LoginState.OnSelectServer);
 
-    public void OnQuitGame() => Click(Platform.ShowEndingBanner);
+    public void OnQuitGame() => Shell.Click(Platform.ShowEndingBanner);
 
     /// <summary>Deletes the account, after a question and a typed word.</summary>
-    public void OnLeaveGame() => Click(() => Shell.ShowQuestionOnTop("AlertLeaveGame".L(), AskForConfirmationWord));
+    public void OnLeaveGame() => Shell.Click(() => Shell.ShowQuestionOnTop("AlertLeaveGame".L(), AskForConfirmationWord));
 
     public void OnEscape()
     {
@@ -48,24 +48,24 @@ public sealed partial class Popup_Settings
             Shell.ShowQuestionOnTop("Alert_MoveToSafePosition".L(), MoveToSafety);
     }
 
-    public void OnServiceCenter() => Click(static () =>
+    public void OnServiceCenter() => Shell.Click(static () =>
         Platform.ShowBanner(1, 4, null, static () =>
             Platform.ShowBanner(3, 6, null, static () =>
                 Platform.ShowPlacement("enterservicecenter", "_1", "_2", static () => Platform.ShowServiceCenter(0)))));
 
-    public void OnCommunity() => Click(Platform.ShowCommunity);
+    public void OnCommunity() => Shell.Click(Platform.ShowCommunity);
 
-    public void OnNotice() => Click(Platform.ShowNotice);
+    public void OnNotice() => Shell.Click(Platform.ShowNotice);
 
-    public void OnLinkAccount() => Click(static () => Platform.LinkAccountKivo(null));
+    public void OnLinkAccount() => Shell.Click(static () => Platform.LinkAccountKivo(null));
 
-    public void OnFAQ() => Click(static () => Platform.ShowWeb("", FaqAddress.LRaw()));
+    public void OnFAQ() => Shell.Click(static () => Platform.ShowWeb("", FaqAddress.LRaw()));
 
     public void OnProbabilityURL() =>
-        Click(static () => Platform.ShowWeb("Webview_Title_Probability".L(), ProbabilityAddress.LRaw()));
+        Shell.Click(static () => Platform.ShowWeb("Webview_Title_Probability".L(), ProbabilityAddress.LRaw()));
 
     // Opened above the normal order, which this window would cover.
-    public void OnCoupon() => Click(static () => Shell.ShowPopup<Popup_Coupon>(order: ORDER.UI_TOP));
+    public void OnCoupon() => Shell.Click(static () => Shell.ShowPopup<Popup_Coupon>(order: ORDER.UI_TOP));
 
     public void OnCredits() => OpenInstead(static () => Shell.ShowPopup<Popup_Credits>());
 
@@ -73,7 +73,7 @@ public sealed partial class Popup_Settings
 
     public void OnDirectScreenSaver() => OpenInstead(static () => Scene_Game.Get()?.ShowScreenSaver());
 
-    public void OnLeave() => Click(Hide);
+    public void OnLeave() => Shell.Click(Hide);
 
     static void MoveToSafety() => Shell.Ask(new MoveToSafePosition { request_type = EscapeAskedByPlayer }, static reply =>
     {
@@ -113,15 +113,9 @@ public sealed partial class Popup_Settings
             mark.SetActive(mark == shown);
     }
 
-    void Click(Action action)
-    {
-        PlayClick();
-        action();
-    }
-
     void OpenInstead(Action show)
     {
-        Click(show);
+        Shell.Click(show);
         Hide();
     }
 

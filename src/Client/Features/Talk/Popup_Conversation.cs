@@ -49,7 +49,7 @@ public sealed class Popup_Conversation : UIPopup
         portrait.Object.Parent!.SetActive(portrait.Sprite != null);
         txtName.Text = ResourceUnit.GetName(avatarID) is { Length: > 0 } unitName ? unitName
             : ResourceManager.Get().GetItemByID(avatarID)?.name is { Length: > 0 } itemName ? itemName
-            : avatarID == 0 ? MyPlayer.Get()?.gs_tplayer?.@public?.name ?? ""
+            : avatarID == 0 ? MyPlayer.Get()?.gs_name ?? ""
             : UnknownName;
     }
 

@@ -24,7 +24,7 @@ public sealed class Panel_DeadSpawn : SideBase
     /// <summary>It goes on while only the HUD around the panel is hidden, as in a cut scene.</summary>
     long _coTimerID = CoroutineManager.None;
 
-    static bool HasJob => MyPlayer.Get()?.gs_tplayer?.@public?.job is not (null or 0);
+    static bool HasJob => MyPlayer.Get()?.GetJob() is not (null or Job.NOVICE);
 
     public Button GetLeftCell() => HasJob ? _cell_left : _cell_single;
 

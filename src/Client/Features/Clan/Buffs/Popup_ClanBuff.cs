@@ -82,7 +82,7 @@ public sealed class Popup_ClanBuff : ClanPopup
     static string Describe(Stat stat, float value)
     {
         // Some stats have the sign in their name.
-        string name = ResourceOption.GetName(stat, MyPlayer.Get()?.gs_tplayer?.@public?.job ?? ResourceOption.AnyJob).TrimEnd('%', ' ');
+        string name = ResourceOption.GetName(stat, MyPlayer.Get()?.GetJob() ?? ResourceOption.AnyJob).TrimEnd('%', ' ');
         return $"{name} <color={ThemeInks.HexOnLinen("good")}>+{ValueGrammar.Print(value)}%</color>";
     }
 

@@ -20,7 +20,7 @@ public sealed partial class Popup_ItemExchange
     {
         Choose(null, category: 0, subCategory: 0);
         Shell.SetItemExchangeSearchInfo(
-            Me?.gs_tplayer?.@public?.job ?? 0, ItemGrade.NORMAL, ItemGrade.LAST, 0, Constants.MAX_ITEM_UPGRADE_LEVEL);
+            Me?.GetJob() ?? Job.NOVICE, ItemGrade.NORMAL, ItemGrade.LAST, 0, Constants.MAX_ITEM_UPGRADE_LEVEL);
         OnSearchProductStep1();
     }
 

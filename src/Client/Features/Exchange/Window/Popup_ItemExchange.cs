@@ -24,7 +24,7 @@ public sealed partial class Popup_ItemExchange : UIPopup
 
     static MyPlayer? Me => MyPlayer.Get();
 
-    static bool MaySell => Me?.gs_tplayer?.@public?.level >= ExchangeRule.Settings.SALES_LIMIT_LEVEL;
+    static bool MaySell => Me?.GetPlayerLevel() >= ExchangeRule.Settings.SALES_LIMIT_LEVEL;
 
     public static void Show()
     {

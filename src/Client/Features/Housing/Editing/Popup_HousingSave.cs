@@ -25,10 +25,11 @@ public sealed class Popup_HousingSave : HousingSlotsPopup
         });
     }
 
-    public void OnEditSlotName(int slotID) => Click(() => Popup_Input.AskForName("Popup_Input_HousingSave", name => Rename(slotID, name)));
+    public void OnEditSlotName(int slotID) =>
+        Shell.Click(() => Popup_Input.AskForName("Popup_Input_HousingSave", name => Rename(slotID, name)));
 
     public void OnExitWithoutSave() =>
-        Click(() => Panel_HousingUI.ConfirmDiscard(() => CloseAfter(Panel_HousingUI.LeaveWithoutSaving)));
+        Shell.Click(() => Panel_HousingUI.ConfirmDiscard(() => CloseAfter(Panel_HousingUI.LeaveWithoutSaving)));
 
     void Rename(int slotID, string name) => Housing.SaveSlot(slotID, name, () =>
     {

@@ -20,7 +20,7 @@ public sealed class Popup_HousingInfo : HousingPopup
         summary.Show(info, info.creator, "Housing_Rank_F".L(info.rank));
     }
 
-    public void OnShowGuestBook() => Click(() => ShowGuestBook(OwnerID));
+    public void OnShowGuestBook() => Shell.Click(() => ShowGuestBook(OwnerID));
 
-    public void OnLikeHousingField() => Click(() => Housing.LikeField(OwnerID, Hide));
+    public void OnLikeHousingField() => Shell.Click(() => Housing.LikeField(OwnerID, Hide));
 }

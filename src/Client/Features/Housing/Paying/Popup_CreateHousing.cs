@@ -17,5 +17,5 @@ public sealed class Popup_CreateHousing : HousingPopup
 
     public void SetActionOnSuccess(Action<THousingInfo>? action) => _callbackSuccess = action;
 
-    public override void OnOK() => Click(() => Housing.CreateHousingField(Hide, _callbackSuccess));
+    public override void OnOK() => Shell.Click(() => Housing.CreateHousingField(Hide, _callbackSuccess));
 }

@@ -58,12 +58,12 @@ public sealed class Popup_Housing : HousingPopup
         SearchHousingRank("");
     }
 
-    public void OnShowRankReward() => Click(static () => Shell.ShowPopup<Popup_HousingRankReward>());
+    public void OnShowRankReward() => Shell.Click(static () => Shell.ShowPopup<Popup_HousingRankReward>());
 
-    public void OnSetting() => Click(() => Shell.ShowPopup<Popup_HousingSetting>().SetOnClose(ShowChanges));
+    public void OnSetting() => Shell.Click(() => Shell.ShowPopup<Popup_HousingSetting>().SetOnClose(ShowChanges));
 
     public void OnCreate() =>
-        Click(() => Shell.ShowPopup<Popup_CreateHousing>().Initialize(Price).SetActionOnSuccess(RefreshMyInfo));
+        Shell.Click(() => Shell.ShowPopup<Popup_CreateHousing>().Initialize(Price).SetActionOnSuccess(RefreshMyInfo));
 
     public void OnJoinMyField()
     {

@@ -107,7 +107,7 @@ public sealed partial class Popup_JoinParty
     }
 
     bool PassesSwitches(TParty party) =>
-        !(toggleExceptSameJob.On && party.players.Exists(member => member.@public?.job == Me.gs_tplayer?.@public?.job))
+        !(toggleExceptSameJob.On && party.players.Exists(member => member.@public?.job == Me.GetJob()))
         && !(toggleOnlyAvailable.On
             && (party.players.Count >= Constants.MAX_PARTY_PLAYER_COUNT || party.min_level > Me.GetPlayerLevel()));
 

@@ -72,17 +72,17 @@ public sealed class Panel_Party : EventBehaviour
             Shell.DispatchEvent(OPEN_PANEL_PARTY_QUICKJOIN);
     }
 
-    public void OnCreate() => Click(PartyScreens.ShowCreation);
+    public void OnCreate() => Shell.Click(PartyScreens.ShowCreation);
 
-    public void OnSearch() => Click(static () => PartyScreens.ShowFinder());
+    public void OnSearch() => Shell.Click(static () => PartyScreens.ShowFinder());
 
-    public void OnLeave() => Click(() => Ask(new PartyLeave(), options: AskOptions.NoOverlay));
+    public void OnLeave() => Shell.Click(() => Ask(new PartyLeave(), options: AskOptions.NoOverlay));
 
-    public void OnSettings() => Click(PartyScreens.ShowOwn);
+    public void OnSettings() => Shell.Click(PartyScreens.ShowOwn);
 
-    public void OnFollow() => Click(static () => NavigationManager.Get().BeginNavigationToPartyMaster());
+    public void OnFollow() => Shell.Click(static () => NavigationManager.Get().BeginNavigationToPartyMaster());
 
-    public void OnOpenUI() => Click(PartyScreens.Show);
+    public void OnOpenUI() => Shell.Click(PartyScreens.Show);
 
     public void OnShowParty()
     {
@@ -113,12 +113,6 @@ public sealed class Panel_Party : EventBehaviour
             Shell.DispatchEvent(PARTY_MATCHING_UPDATED);
             Shell.HandleCommonStatus(reply.status);
         }
-    }
-
-    static void Click(Action action)
-    {
-        Shell.PlayClick();
-        action();
     }
 
     [OnEvent(MY_PLAYER_UPDATED)]

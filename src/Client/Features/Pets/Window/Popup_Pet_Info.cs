@@ -104,7 +104,7 @@ public sealed class Popup_Pet_Info : PetPage
     /// <returns>Whether the pet has any.</returns>
     static bool ShowOptions(ObjectPoolManager box, ResourceItem kind, OptionDataType type)
     {
-        var job = MyPlayer.Get()?.gs_tplayer?.@public?.job ?? Job.NONE;
+        var job = MyPlayer.Get()?.GetJob() ?? Job.NONE;
         box.Clear();
         foreach (var (stat, value) in ItemRule.GetOptions(kind, 1, kind.minGrade, new() { type = type }))
             AddRow(box).Show(ResourceOption.GetName(stat, job), value);

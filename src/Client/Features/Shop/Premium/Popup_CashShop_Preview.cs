@@ -81,25 +81,25 @@ public sealed class Popup_CashShop_Preview : Component
             RemovePreviewItem(look.type);
     }
 
-    public void OnClickLeft() => Click(playerPreview.TurnLeft);
+    public void OnClickLeft() => Shell.Click(playerPreview.TurnLeft);
 
-    public void OnClickRight() => Click(playerPreview.TurnRight);
+    public void OnClickRight() => Shell.Click(playerPreview.TurnRight);
 
-    public void OnToggleUnequip() => Click(() =>
+    public void OnToggleUnequip() => Shell.Click(() =>
     {
         _unequiped = !_unequiped;
         RefreshPreview(clearData: _unequiped);
     });
 
-    public void OnClickUnequipAllAvatarItem() => Click(() => RefreshPreview(clearData: true));
+    public void OnClickUnequipAllAvatarItem() => Shell.Click(() => RefreshPreview(clearData: true));
 
-    public void OnChangeBackground() => Click(() =>
+    public void OnChangeBackground() => Shell.Click(() =>
     {
         _bgIdx = (_bgIdx + 1) % sprites_Bg.Count;
         playerPreview.imgStage.Sprite = sprites_Bg[_bgIdx];
     });
 
-    public void OnClickOpenPlayerInfoForAavatar() => Click(static () =>
+    public void OnClickOpenPlayerInfoForAavatar() => Shell.Click(static () =>
     {
         Shell.HideAllPopups();
         if (MyPlayer.Get() is { } me)
@@ -115,16 +115,10 @@ public sealed class Popup_CashShop_Preview : Component
         if (beautyBanner?.banners is [var first, ..])
             shop.Open(first);
         else
-            Click(SayNotFound);
+            Shell.Click(SayNotFound);
     }
 
     protected override void OnDeactivate() => panelTextBalloon.SetActive(false);
-
-    static void Click(Action action)
-    {
-        Shell.PlayClick();
-        action();
-    }
 
     static void SayNotFound() => Shell.ShowCenterLabel(StatusCode.NOT_FOUND_ITEM);
 
@@ -147,7 +141,7 @@ public sealed class Popup_CashShop_Preview : Component
         foreach (var type in CostumeTypes)
         {
             if (_buyBasket.ItemOf(type) is { } costume)
-                slots.CloneCell().Get<Thumb>()!.RefreshItem(costume).SetOnClick(_ => Click(() => RemovePreviewItem(type)));
+                slots.CloneCell().Get<Thumb>()!.RefreshItem(costume).SetOnClick(_ => Shell.Click(() => RemovePreviewItem(type)));
         }
         txtHint.SetActive(slots.GetUsedCellCount() == 0);
         if (clearData)
@@ -181,7 +175,7 @@ public sealed class Popup_CashShop_Preview : Component
         else if (FindBanner(paidWith) is { } banner)
             shop.Buy(Popup_CashShop.GetShopItemData(banner.shopItemID));
         else
-            Click(SayNotFound);
+            Shell.Click(SayNotFound);
     }
 
     /// <summary>Somebody without hair has none to dye, and says so.</summary>

@@ -37,7 +37,7 @@ public sealed partial class Popup_Advance : UIPopup
 
     static MyPlayer? Me => MyPlayer.Get();
 
-    static int MyJob => Me?.gs_tplayer?.@public?.job ?? Job.NOVICE;
+    static int MyJob => Me?.GetJob() ?? Job.NOVICE;
 
     static AdvanceTerms Terms => Me?.gs_loginResult is { } login
         ? new(login.hottimes, login.events, tag => MyPlayerUnit.Get()?.HasBuffByTag(tag) == true)

@@ -5,18 +5,18 @@ public sealed partial class Panel_Menu_Buttons
 {
     public void OnToggleMenu() => Panel_MainMenu.Get()?.OnClickToggle();
 
-    public void OnToggleCommunity() => Click(PlatformManager.Get().ShowCommunity);
+    public void OnToggleCommunity() => Shell.Click(PlatformManager.Get().ShowCommunity);
 
-    public void OnOpenPlayerInfo() => Click(static () => Panel_MainMenu.Reopen<Popup_NearPlayers>().SetExceptMe(true));
+    public void OnOpenPlayerInfo() => Shell.Click(static () => Panel_MainMenu.Reopen<Popup_NearPlayers>().SetExceptMe(true));
 
-    public void OnJoinChannels() => Click(static () => Scene_Game.Get()?.JoinChannels());
+    public void OnJoinChannels() => Shell.Click(static () => Scene_Game.Get()?.JoinChannels());
 
     public void OnToggleBag()
     {
         if (Panel_Tutorials.Instance is { } tutorials && tutorials.IsTutorialDoing() && !tutorials.CanBagOpen())
             Shell.ShowCenterLabel("Lock_Bag".L(), Color.Red);
         else
-            Click(static () => Panel_Items_Bag_2.Get()?.Toggle());
+            Shell.Click(static () => Panel_Items_Bag_2.Get()?.Toggle());
     }
 
     public void OnShowEvent()
@@ -28,11 +28,11 @@ public sealed partial class Panel_Menu_Buttons
             Shell.ShowCenterLabel("Not_Open_Event_In_Tutorial".L(), Color.Red);
     }
 
-    public void OnShowHotOn() => Click(static () => Shell.ShowPopup<Popup_TimeEvents>());
+    public void OnShowHotOn() => Shell.Click(static () => Shell.ShowPopup<Popup_TimeEvents>());
 
-    public void OnShowPremium() => Click(static () => Shell.ShowPopup<Popup_Premium>());
+    public void OnShowPremium() => Shell.Click(static () => Shell.ShowPopup<Popup_Premium>());
 
-    public void OnShowCashShop() => Click(static () => Popup_CashShop.Show());
+    public void OnShowCashShop() => Shell.Click(static () => Popup_CashShop.Show());
 
     /// <summary>For a tester's button, which the template does not have.</summary>
     public void OnTestButton()
@@ -47,15 +47,15 @@ public sealed partial class Panel_Menu_Buttons
 
     public void OnOpenNpcInfo() => Shell.ShowPopup<Popup_NpcInfoList>();
 
-    public void OnShowOfferwall() => Click(PlatformManager.Get().ShowOfferwall);
+    public void OnShowOfferwall() => Shell.Click(PlatformManager.Get().ShowOfferwall);
 
-    public void OnShowHousingInfo() => Click(static () =>
+    public void OnShowHousingInfo() => Shell.Click(static () =>
     {
         if (Room.Get() is { gs_isHousingField: true } house)
             Popup_HousingInfo.Show(house.troom.creator_id);
     });
 
-    public void OnShowHousingAdmin() => Click(static () =>
+    public void OnShowHousingAdmin() => Shell.Click(static () =>
     {
         if (Room.Get()?.gs_isHousingField == true)
             Shell.ShowPopup<Popup_HousingAdmin>();
@@ -67,11 +67,5 @@ public sealed partial class Panel_Menu_Buttons
     {
         if (MyPlayer.Get()?.gs_loginResult.events.Find(IsSeasonPass) is { } pass)
             Popup_Events.Show(UIPopup.ORDER.UI_NORMAL, pass.id);
-    }
-
-    static void Click(Action action)
-    {
-        Shell.PlayClick();
-        action();
     }
 }

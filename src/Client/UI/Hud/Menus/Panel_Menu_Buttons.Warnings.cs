@@ -87,7 +87,7 @@ public sealed partial class Panel_Menu_Buttons
             ServiceTrip.Smithy.Start();
     }
 
-    public void OnFindInn() => Click(ServiceTrip.Inn.Start);
+    public void OnFindInn() => Shell.Click(ServiceTrip.Inn.Start);
 
     static bool IsWornOut(TItem item) =>
         item.durability_max > 0 && (float)item.durability / item.durability_max < ShortDurability
