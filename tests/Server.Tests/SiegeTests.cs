@@ -184,6 +184,27 @@ public sealed class SiegeTests : ServerTest
         Assert.False(Has());
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoLeavesAndReturnsHasToWaitForTheSiegesSkillsAllTheSame(bool losesConnection)
+    {
+        bool IsReady() => Server.With("Ann", static player => player.Spells.IsReady(GameData.CASTLEBATTLE.SKILLS[0]));
+
+        Join(ann);
+        Pass(3);
+        Assert.True(IsReady());
+        Server.With("Ann", static player =>
+            CoolDowns.Start(player.Spells.Learned(GameData.CASTLEBATTLE.SKILLS[0])!, seconds: 600, player.Server.Now));
+        if (!losesConnection)
+            Assert.Equal(SUCCESS, StatusOf(ann, new RequestJoinRoom { tag = nameof(ResourceTag.LAST_FIELD) }));
+        var client = losesConnection ? Reconnect() : ann;
+        Pass(1);
+        Join(client);
+        Pass(3);
+        Assert.False(IsReady());
+    }
+
     [Fact]
     public void BotsOfBothClansComeWithTheFirstPersonAndGoWithTheLast()
     {
