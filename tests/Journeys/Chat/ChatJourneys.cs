@@ -124,6 +124,21 @@ public sealed class ChatJourneys : ChatScreenJourney
     }
 
     [Fact]
+    public void ALateReplyToAWhisperLeavesTheChannelThatWasChosenSince()
+    {
+        EnterChat();
+        Panel.StartWhisperChat("Tobin", Server.UnitOf("Tobin").playerID, isToPopupChat: false);
+        Pass(1);
+        Server.Switches.Delay = 2;
+        Write("psst");
+        ChooseChannel("Whisper", "All");
+        WaitFor("Ann : psst");
+
+        Write("aloud");
+        Assert.Equal("aloud", Assert.Single(Received.OfType<Say>()).text);
+    }
+
+    [Fact]
     public void ALoginWithoutAnAnswerIsTriedAgainButNotAfterALogout()
     {
         Server.Switches.Ignore<LoginChat>();

@@ -92,14 +92,19 @@ public sealed partial class Panel_Chat
         if (RefusesBlocked(conversation.id))
             return;
 
+        // By the time of the reply the player may have chosen another channel, and the next line must not go to this one.
+        var shown = Get()?.Shown;
         var message = MessageFor(conversation, line, me);
         Chat.RequestChatWhisper(new ChatWhisper { target_player_id = conversation.id, message = message }, (_, reply) =>
         {
             message.created_at = reply.created_at;
             Chat.AddChatWhisperMessage(conversation, message);
             Popup_Chats.Get()?.SetUpdateRefresh();
-            Get()?.SetChatMessageType(WHISPER, conversation);
-            Get()?.ReloadData();
+            if (Get() is not { } strip)
+                return;
+            if (strip.Shown == shown)
+                strip.SetChatMessageType(WHISPER, conversation);
+            strip.ReloadData();
         });
     }
 

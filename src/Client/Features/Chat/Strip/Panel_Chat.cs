@@ -24,6 +24,8 @@ public sealed partial class Panel_Chat : EventBehaviour
     public string targetFilterText =>
         chatMessageFilter == WHISPER && whisperTargetID > 0 ? $"@{whisperTargetName}" : ChannelName(chatMessageFilter);
 
+    (int Filter, ChatRoom? Room) Shown => (chatMessageFilter, fullChatListener.selectedChat);
+
     static ChatClient Chat => ChatClient.Get();
 
     public static Panel_Chat? Get() => Scene_Game.FindPanel<Panel_Chat>();
