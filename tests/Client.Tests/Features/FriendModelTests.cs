@@ -45,6 +45,18 @@ public sealed class FriendModelTests : ScreenTest
     }
 
     [Fact]
+    public void TheRequestsAreShownAlsoWhenTheServerIsSilent()
+    {
+        SamplePlayer.LogIn();
+        FakeServer.Answer((GetFriends _) => SamplePeople.Friends(8));
+        Popup_Friends.Show();
+        Click("Requests");
+
+        WaitFor("The server does not answer", Client.ReplySeconds + 1);
+        WaitFor("Nobody is waiting for your answer");
+    }
+
+    [Fact]
     public void SendingToAllTakesTheFirstOfTheShownOrderThatTheDayAllows()
     {
         SamplePlayer.LogIn();

@@ -50,10 +50,10 @@ public sealed partial class PlayerFriendManager : PlayerManager
             onSuccess?.Invoke();
         }, options, onFailed);
 
-    public void SendGetRequestFriends(Action? onSuccess) => Ask(new GetRequestFriends(), reply =>
+    public void SendGetRequestFriends(Action? onSuccess, Action? onFailed = null) => Ask(new GetRequestFriends(), reply =>
     {
         _requestsFromMe.Refill(reply.gotRequestFromMe);
         _requestsToMe.Refill(reply.sentRequestToMe);
         onSuccess?.Invoke();
-    });
+    }, onFailed: onFailed);
 }

@@ -60,7 +60,7 @@ public sealed partial class Popup_Friends : UIPopup
 
         // Others come and go in this list by themselves, and a click on it answers one of them at once.
         this.WaitForRelease(() => Reveal(onUpdate));
-    });
+    }, onFailed: () => Reveal(null));
 
     protected override void OnCreated()
     {
