@@ -51,6 +51,8 @@ public sealed class AskTests : ScreenTest
     [InlineData(true, AskOptions.OneAtATime, "Bo", 1, "Ann")]
     [InlineData(true, AskOptions.EveryReply, "Ann", 2, "Ann Ann")]
     [InlineData(false, AskOptions.None, "Bo", 2, "Ann Bo")]
+    [InlineData(false, AskOptions.Once, "Bo", 2, "Ann Bo")]
+    [InlineData(false, AskOptions.Once, "Ann", 1, "Ann")]
     public void AskingAgainWhileWaiting(bool isScreen, AskOptions options, string second, int sent, string answered)
     {
         IDestroyable owner = isScreen ? OpenScreen() : Shell;

@@ -26,7 +26,7 @@ public static class PartyRule
             if (Shell.HandleCommonStatus(reply.status) && party.players.Count > 2)
                 Shell.ShowCenterLabel("Popup_Party_KickPlayer_F".L(playerName));
             callback?.Invoke(reply);
-        }, AskOptions.NoOverlay | AskOptions.AnyStatus);
+        }, AskOptions.NoOverlay | AskOptions.AnyStatus | AskOptions.Once);
     }
 
     public static void HandOverPlayer(TParty party, TPlayer? player)

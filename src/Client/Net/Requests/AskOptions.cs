@@ -30,6 +30,9 @@ public enum AskOptions
     /// <summary>A screen's requests of one class do not replace each other: each is sent, and each reply handed over.</summary>
     EveryReply = 128,
 
+    /// <summary>Nothing is sent while the owner still waits for the very same request. A screen does not need to say so.</summary>
+    Once = 256,
+
     /// <summary>For what the player did not ask for and should not notice.</summary>
     Background = NoOverlay | Silent,
 }

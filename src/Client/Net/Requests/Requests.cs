@@ -23,7 +23,8 @@ public static class Requests
         if (Find(owner, request.GetType()) is { } earlier)
         {
             bool wantsLatest = owner is Component && !options.HasFlag(AskOptions.EveryReply);
-            if (options.HasFlag(AskOptions.OneAtATime) || (wantsLatest && earlier.IsSameAs(request)))
+            bool isRepeated = (wantsLatest || options.HasFlag(AskOptions.Once)) && earlier.IsSameAs(request);
+            if (isRepeated || options.HasFlag(AskOptions.OneAtATime))
                 return;
             earlier.IsReplaced = wantsLatest;
         }

@@ -40,7 +40,7 @@ public sealed partial class PlayerZodiacBattleManager
 
     public void CancelRoomWait() => Ask(
         new CancelZodiacBattleRoomWait { server_id = ServerID, room_id = gs_WaitRoomID, map_id = gs_WaitMapID },
-        _ => InitWait(), AskOptions.NoOverlay);
+        _ => InitWait(), AskOptions.NoOverlay | AskOptions.Once);
 
     public void InitWait()
     {

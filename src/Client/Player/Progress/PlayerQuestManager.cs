@@ -4,7 +4,7 @@ namespace Orvane;
 public sealed partial class PlayerQuestManager(MyPlayer myPlayer) : PlayerManager(myPlayer)
 {
     const float RefusalInterval = 1;
-    const AskOptions Unobtrusive = AskOptions.NoOverlay | AskOptions.EveryReply;
+    const AskOptions Unobtrusive = AskOptions.NoOverlay | AskOptions.Once;
 
     float fLastTimeQusetEventErrorMsg, fLastTimeNPCSayEventErrorMsg;
 
@@ -92,7 +92,7 @@ public sealed partial class PlayerQuestManager(MyPlayer myPlayer) : PlayerManage
     /// <param name="onResult">Gets a refusal too; nothing else shows it.</param>
     public void SendSetQuestStart(long dataID, Action<int, TQuest?>? onResult = null) => Ask(
         new SetQuestStart { data_id = dataID }, reply => onResult?.Invoke(reply.status, reply.quest),
-        Unobtrusive | AskOptions.AnyStatus | AskOptions.Silent);
+        Unobtrusive | AskOptions.AnyStatus | (onResult == null ? AskOptions.Silent : AskOptions.None));
 
     public void SendGetQuestRewards(TQuest? tQuest, Action? onSuccess = null)
     {
