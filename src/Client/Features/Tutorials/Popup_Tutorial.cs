@@ -44,7 +44,7 @@ public sealed class Popup_Tutorial : UIPopup
     {
         PlayClick();
         if (_tQuest is { } quest)
-            Ask(new SetQuestStart { data_id = quest.data_id }, Begin, AskOptions.AnyStatus | AskOptions.Silent);
+            Ask(new SetQuestStart { data_id = quest.data_id }, Begin, AskOptions.AnyStatus);
     }
 
     /// <summary>Asks first. The back key does the same, except that it closes the news of a completion.</summary>
@@ -92,6 +92,8 @@ public sealed class Popup_Tutorial : UIPopup
                 PlayClick();
                 Panel_Items_Bag_2.Get()?.ShowExtendCapacity(isFull: false);
             });
+        else
+            Shell.HandleCommonStatus(reply.status);
     }
 
     void ShowRewards(ResourceQuest tutorial, string captionKey)

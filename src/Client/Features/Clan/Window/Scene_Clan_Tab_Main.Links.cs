@@ -13,8 +13,7 @@ public sealed partial class Scene_Clan_Tab_Main
 
     public void OnOpenHistory() => Open(static () => Shell.ShowPopup<Popup_ClanHistory>());
 
-    public void OnJoinBase() => Open(() => Ask(new JoinClanBase(), static _ => Shell.HideAllPopupByType<Popup_Clan>(),
-        AskOptions.Silent));
+    public void OnJoinBase() => Open(() => Ask(new JoinClanBase(), static _ => Shell.HideAllPopupByType<Popup_Clan>()));
 
     public void OnRaid() => Open(static () => MyPlayer.Get()?.ShowRaidPopup(isClanRaid: true, -1, initDiff: false, null));
 

@@ -29,10 +29,11 @@ public sealed partial class Popup_JoinParty : UIPopup
     public static bool IsSomeOneOnline(TParty party) =>
         party.players.Find(member => member.id == party.master_player_id) is { party: null or { isOnline: true } };
 
-    public void RequestPartySearch() => Ask(new PartySearch { player_id = Me.gs_id }, reply =>
+    public void RequestPartySearch(Action? onUpdate = null) => Ask(new PartySearch { player_id = Me.gs_id }, reply =>
     {
         _partiesAll = reply.party.FindAll(party => party.secret == "" && IsSomeOneOnline(party));
         RefreshContents();
+        onUpdate?.Invoke();
     }, AskOptions.NoOverlay);
 
     public void RefreshContents()
@@ -71,8 +72,7 @@ public sealed partial class Popup_JoinParty : UIPopup
             return;
         }
         _canRefreshAt = Now + CoolDownMilliseconds;
-        RequestPartySearch();
-        Shell.ShowCenterLabel("CenterLabel_RefreshPartyList".L(), Color.Green);
+        RequestPartySearch(static () => Shell.ShowCenterLabel("CenterLabel_RefreshPartyList".L(), Color.Green));
     }
 
     public void OnCreate()

@@ -71,7 +71,7 @@ public sealed class Popup_PlayerMenu : PointerMenu
     public void OnBlockChats()
     {
         bool isBlocked = ChatBlocking.IsBlocked(_playerID);
-        LeadTo(() => ChatBlocking.Block(this, _playerID, options: AskOptions.Background), when: !isBlocked);
+        LeadTo(() => ChatBlocking.Block(this, _playerID, options: AskOptions.NoOverlay), when: !isBlocked);
         if (isBlocked)
             Shell.ShowAlert(Popup_Alert.Type.OK, "ChatRoom_AddBlockUserError_SameUser".L());
     }
