@@ -51,7 +51,7 @@ public sealed class Popup_Clan_Storage : ClanPopup
             _lastUpdatedID = reply.lastUpdatedID;
             RefreshItems();
             RefreshNewMark();
-        }, options);
+        }, options, onFailed: () => itemTab.SetCurrentIndex((int)drawnBag, callBack: false));
 
     public void RequestUpdateLogs(LogType type) => log.LoadByCursor(
         this, new ClanBagHistorieList { bagID = (int)type, start = log.Cursor > 0 ? log.Cursor : Newest, count = LogPage },
