@@ -13,7 +13,7 @@ public sealed partial class PracticeServer : IDisposable
     /// <summary>The id of the one server group, of its one server and of that server's channel.</summary>
     public const int GroupID = 1;
 
-    const int MostConnections = 2000;
+    const int MaxConnections = 2000;
 
     static readonly TimeSpan TickInterval = TimeSpan.FromMilliseconds(15);
 
@@ -188,7 +188,7 @@ public sealed partial class PracticeServer : IDisposable
     {
         while (listener.Accept() is { } connection)
         {
-            if (connections.Count < MostConnections)
+            if (connections.Count < MaxConnections)
                 connections.Add(connection);
             else
                 connection.Drop();

@@ -4,7 +4,7 @@ namespace Orvane;
 public static class LowMemoryHandler
 {
     /// <summary>Less than this since the last time is not worth a stop.</summary>
-    const long LeastWorthGivingBack = 8 << 20;
+    const long MinWorthGivingBack = 8 << 20;
 
     static readonly List<object> objects = [];
     static long allocatedBefore;
@@ -19,7 +19,7 @@ public static class LowMemoryHandler
     /// <summary>For the moment after a load, while the screen is still dark. A stage that draws nothing loads little.</summary>
     public static void GiveBack()
     {
-        if (Stage.Current.Renderer == null || GC.GetTotalAllocatedBytes() - allocatedBefore < LeastWorthGivingBack)
+        if (Stage.Current.Renderer == null || GC.GetTotalAllocatedBytes() - allocatedBefore < MinWorthGivingBack)
             return;
         ProcessMemory.GiveBack();
         allocatedBefore = GC.GetTotalAllocatedBytes();

@@ -7,7 +7,7 @@ namespace Orvane;
 /// <summary>Runs the practice server alone until it is interrupted. A game on the same data folder finds it by itself.</summary>
 public sealed class ServerCommand : ICommand
 {
-    const int MostNamesShown = 12;
+    const int MaxNamesShown = 12;
 
     static readonly TimeSpan WalkerInterval = TimeSpan.FromMilliseconds(20);
 
@@ -103,5 +103,5 @@ public sealed class ServerCommand : ICommand
         !line.Has(option) ? default
         : Enum.TryParse(line.Value(option), ignoreCase: true, out T value) && Enum.IsDefined(value) ? value
         : throw new FormatException(
-            $"--{option} takes a name such as {string.Join(", ", Enum.GetNames<T>().Take(MostNamesShown))}.");
+            $"--{option} takes a name such as {string.Join(", ", Enum.GetNames<T>().Take(MaxNamesShown))}.");
 }

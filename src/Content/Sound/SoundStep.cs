@@ -7,7 +7,7 @@ namespace Orvane.Content;
 public sealed class SoundStep : IContentStep
 {
     const int LoopTheClip = 1;
-    const int MostAtOnce = 4;
+    const int MaxAtOnce = 4;
     const float ShortestGap = 0.05f;
     const float MusicReturn = 0.8f;
 
@@ -43,7 +43,7 @@ public sealed class SoundStep : IContentStep
         new XElement("Name", name),
         new XElement("Category", score.IsMusic ? "BGM" : "FX"),
         new XElement("Loop", score.Loops ? LoopTheClip : 0),
-        new XElement("MaxInstanceCount", score.IsMusic ? 0 : MostAtOnce),
+        new XElement("MaxInstanceCount", score.IsMusic ? 0 : MaxAtOnce),
         new XElement("MinTimeBetweenPlayCalls", ShortestGap),
         new XElement("SubItem", new XElement("AudioClip", ClipOf(score)), new XElement("RandomPitch", score.Vary)),
         score.Duck is not { } volume ? null : new XElement(

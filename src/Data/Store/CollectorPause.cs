@@ -9,14 +9,14 @@ namespace Orvane;
 static class CollectorPause
 {
     const int RoomPerFileByte = 12;
-    const long LeastRoom = 16 << 20, MostRoom = 192 << 20;
+    const long MinRoom = 16 << 20, MaxRoom = 192 << 20;
 
     static bool IsOn => GCSettings.LatencyMode == GCLatencyMode.NoGCRegion;
 
     public static void Begin(long fileBytes)
     {
-        long room = Math.Min(fileBytes * RoomPerFileByte, MostRoom);
-        if (room >= LeastRoom && !IsOn)
+        long room = Math.Min(fileBytes * RoomPerFileByte, MaxRoom);
+        if (room >= MinRoom && !IsOn)
             GC.TryStartNoGCRegion(room, lohSize: room / RoomPerFileByte, disallowFullBlockingGC: true);
     }
 

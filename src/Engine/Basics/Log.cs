@@ -7,7 +7,7 @@ public enum LogLevel { Info, Warning, Error }
 /// <summary>The program's log. Any thread may write to it. Tokens, passwords and message bodies never go in.</summary>
 public static class Log
 {
-    const int MostRemembered = 4096;
+    const int MaxRemembered = 4096;
 
     static readonly ConcurrentDictionary<string, bool> said = new();
 
@@ -25,7 +25,7 @@ public static class Log
     /// <summary>For what would otherwise be said again in every frame or for every packet.</summary>
     public static void Once(LogLevel level, string text)
     {
-        if (said.Count >= MostRemembered)
+        if (said.Count >= MaxRemembered)
             said.Clear();
         if (said.TryAdd(text, true))
             Write(level, text);

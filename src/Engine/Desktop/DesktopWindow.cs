@@ -30,7 +30,7 @@ public sealed unsafe class DesktopWindow : IWindow, IDisposable
         size = FitToDisplay(size);
         var flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         context = new GlContext(title, (int)size.X, (int)size.Y, flags);
-        SDL_SetWindowMinimumSize(Handle, IWindow.LeastWidth, IWindow.LeastHeight);
+        SDL_SetWindowMinimumSize(Handle, IWindow.MinWidth, IWindow.MinHeight);
         SDL_GL_SetSwapInterval(1);
         Renderer = new WindowRenderer(context);
         events.WindowSize = size;

@@ -6,7 +6,7 @@ public enum CursorShape { Arrow, Text, Hand }
 public interface IWindow
 {
     /// <summary>In pixels. It cannot be made smaller.</summary>
-    const int LeastWidth = 360, LeastHeight = 480;
+    const int MinWidth = 360, MinHeight = 480;
 
     /// <summary>In pixels, and never empty, even while minimised.</summary>
     Vector2 Size { get; }

@@ -18,7 +18,7 @@ public enum BlendMode
 /// </summary>
 public sealed class Material
 {
-    public const int MostSwaps = 16;
+    public const int MaxSwaps = 16;
 
     readonly List<Vector4> swapsFrom = [], swapsTo = [];
 
@@ -82,7 +82,7 @@ public sealed class Material
         swapsFrom.Clear();
         swapsTo.Clear();
         SwapsKey = 0;
-        for (int i = 0; i < Math.Min(MostSwaps, Math.Min(from.Length, to.Length)); i++)
+        for (int i = 0; i < Math.Min(MaxSwaps, Math.Min(from.Length, to.Length)); i++)
         {
             swapsFrom.Add(from[i].ToVector());
             swapsTo.Add(to[i].ToVector());

@@ -4,7 +4,7 @@ namespace Orvane.Engine;
 sealed class LayoutQueue
 {
     /// <summary>Listeners that keep resizing each other go on in the next frame instead of hanging this one.</summary>
-    const int MostRounds = 16;
+    const int MaxRounds = 16;
 
     readonly Queue<Box> waiting = new();
 
@@ -33,7 +33,7 @@ sealed class LayoutQueue
 
     void Drain()
     {
-        for (int round = 0; round < MostRounds && waiting.Count > 0; round++)
+        for (int round = 0; round < MaxRounds && waiting.Count > 0; round++)
         {
             for (int count = waiting.Count; count > 0; count--)
                 waiting.Dequeue().TakeTurn();

@@ -10,7 +10,7 @@ sealed class ColliderGrid
     const float CellSize = 128;
 
     /// <summary>What covers more cells than this is kept aside and looked at by every search.</summary>
-    const int MostCells = 256;
+    const int MaxCells = 256;
 
     const int NoLink = 0;
 
@@ -150,7 +150,7 @@ sealed class ColliderGrid
         {
             float x = MathF.Floor(area.X / CellSize), y = MathF.Floor(area.Y / CellSize);
             float columns = MathF.Floor(area.Right / CellSize) - x + 1, rows = MathF.Floor(area.Top / CellSize) - y + 1;
-            return columns * rows <= MostCells ? new((int)x, (int)y, (int)columns, (int)rows) : new(0, 0, 0, 0, IsVast: true);
+            return columns * rows <= MaxCells ? new((int)x, (int)y, (int)columns, (int)rows) : new(0, 0, 0, 0, IsVast: true);
         }
     }
 }

@@ -6,7 +6,7 @@ sealed class PhysicsWorld
     /// <summary>A body stops this short of an obstacle, so that rounding never leaves it inside.</summary>
     const float Skin = 0.01f;
 
-    const int MostSlides = 3;
+    const int MaxSlides = 3;
 
     readonly LayerMask[] partners = [.. Enumerable.Repeat(LayerMask.All, 32)];
     HashSet<Contact> contacts = [], earlier = [];
@@ -89,7 +89,7 @@ sealed class PhysicsWorld
 
     void Move(Body body, Vector2 way)
     {
-        for (int slide = 0; slide < MostSlides; slide++)
+        for (int slide = 0; slide < MaxSlides; slide++)
         {
             if (body.IsKinematic || FirstObstacle(body, way) is not { } hit)
             {

@@ -3,7 +3,7 @@ namespace Orvane.Engine;
 // What happens in a frame, and in which order.
 public sealed partial class Stage
 {
-    public const int MostFramesPerSecond = 60;
+    public const int MaxFramesPerSecond = 60;
 
     /// <summary>After a longer stall the game goes on where it was instead of leaping.</summary>
     const float LongestFrame = 1f / 3;
@@ -25,7 +25,7 @@ public sealed partial class Stage
     public event Action? Resized;
 
     /// <summary>How many frames a second whoever drives them should aim at.</summary>
-    public int TargetFrameRate { get; set => field = Math.Clamp(value, 1, MostFramesPerSecond); } = MostFramesPerSecond;
+    public int TargetFrameRate { get; set => field = Math.Clamp(value, 1, MaxFramesPerSecond); } = MaxFramesPerSecond;
 
     /// <summary>Seconds of game time in one second of the clock.</summary>
     public float TimeScale { get; set; } = 1;
@@ -75,13 +75,13 @@ public sealed partial class Stage
             ?? throw new InvalidOperationException("Only a stage with a manual clock can be stepped.");
         for (int i = 0; i < frames; i++)
         {
-            clock.Advance(1.0 / MostFramesPerSecond);
+            clock.Advance(1.0 / MaxFramesPerSecond);
             Frame();
         }
     }
 
     /// <summary>Steps through so many seconds.</summary>
-    public void Play(double seconds) => Step((int)Math.Ceiling(seconds * MostFramesPerSecond - 1e-3));
+    public void Play(double seconds) => Step((int)Math.Ceiling(seconds * MaxFramesPerSecond - 1e-3));
 
     internal HookList Listeners(Hook hook) => listeners[(int)hook];
 

@@ -8,7 +8,7 @@ namespace Orvane.Engine;
 public sealed class AudioClip(string name, short[] samples, int channels, int rate)
 {
     /// <summary>A damaged file can claim any length. This is half an hour in stereo.</summary>
-    const long MostSamples = 2 * 48_000 * 1800;
+    const long MaxSamples = 2 * 48_000 * 1800;
 
     public string Name => name;
 
@@ -70,7 +70,7 @@ public sealed class AudioClip(string name, short[] samples, int channels, int ra
         if (reader.Channels > 2)
             throw new InvalidDataException($"The sound \"{name}\" has more than two channels.");
         long length = reader.TotalSamples * reader.Channels;
-        if (length is < 0 or > MostSamples)
+        if (length is < 0 or > MaxSamples)
             throw new InvalidDataException($"The sound \"{name}\" claims an impossible length.");
         short[] samples = new short[length];
         float[] block = new float[4096];

@@ -9,7 +9,7 @@ public sealed class AudioController
     public const string Music = "BGM", Effects = "FX";
 
     /// <summary>Beyond so many effects at once nobody hears another one, so the oldest gives way.</summary>
-    const int MostEffects = 32;
+    const int MaxEffects = 32;
 
     readonly Stage stage = Stage.Current;
     readonly Dictionary<string, AudioCategory> categories = new() { [Music] = new(Music), [Effects] = new(Effects) };
@@ -56,7 +56,7 @@ public sealed class AudioController
         item.LastPlayed = stage.Unscaled;
         if (item.MaxInstanceCount > 0)
             MakeRoom(id, item.MaxInstanceCount);
-        MakeRoom(null, MostEffects);
+        MakeRoom(null, MaxEffects);
         return Start(item, item.Loop, volume, delay, startTime, at, fadeIn: 0);
     }
 

@@ -7,9 +7,9 @@ namespace Orvane.Engine;
 public sealed class LogFile : IDisposable
 {
     /// <summary>A fault that repeats must not fill the disk.</summary>
-    const long MostBytes = 8 << 20;
+    const long MaxBytes = 8 << 20;
 
-    const int MostPrograms = 16;
+    const int MaxPrograms = 16;
 
     readonly Lock gate = new();
     StreamWriter? file;
@@ -19,7 +19,7 @@ public sealed class LogFile : IDisposable
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-            path = Enumerable.Range(2, MostPrograms - 1).Select(number => Marked(path, $"{number}")).Prepend(path)
+            path = Enumerable.Range(2, MaxPrograms - 1).Select(number => Marked(path, $"{number}")).Prepend(path)
                 .FirstOrDefault(IsFree) ?? throw new IOException($"{path} is in use.");
             if (File.Exists(path))
                 File.Move(path, Marked(path, "previous"), overwrite: true);
@@ -66,7 +66,7 @@ public sealed class LogFile : IDisposable
         {
             try
             {
-                if (file?.BaseStream.Position < MostBytes)
+                if (file?.BaseStream.Position < MaxBytes)
                     file.WriteLine(FormattableString.Invariant($"{DateTime.Now:HH:mm:ss.fff} {level,-7} {text}"));
             }
             catch (IOException)

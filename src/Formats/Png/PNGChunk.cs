@@ -31,7 +31,7 @@ public sealed record PNGChunk(byte[] chunkType, byte[] data, uint crc)
         byte[] buffer = new byte[BufferSize];
         for (int count, written = 0; (count = inflater.Read(buffer)) > 0; written += count)
         {
-            if (written + count > PNGImageDataDecoder.MostBytes)
+            if (written + count > PNGImageDataDecoder.MaxBytes)
                 throw new PNGChunkException("The chunk inflates to more than is allowed.");
             dcmp.Write(buffer, 0, count);
         }

@@ -6,7 +6,7 @@ namespace Orvane.Formats;
 public sealed class PNGImageDataDecoder
 {
     /// <summary>A few bytes can claim any size, and pictures come from the web.</summary>
-    public const int LongestSide = 8192, MostBytes = 64 << 20;
+    public const int LongestSide = 8192, MaxBytes = 64 << 20;
 
     const int Sub = 1, Up = 2, Average = 3, PaethFilter = 4;
 
@@ -32,7 +32,7 @@ public sealed class PNGImageDataDecoder
     /// <exception cref="PNGException">The picture is too large, or its data is damaged or cut off.</exception>
     public byte[] DecodeToByteRGBA(PNGImageHeader hdr)
     {
-        if (hdr.width is < 1 or > LongestSide || hdr.height is < 1 or > LongestSide || hdr.imageDataSize > MostBytes)
+        if (hdr.width is < 1 or > LongestSide || hdr.height is < 1 or > LongestSide || hdr.imageDataSize > MaxBytes)
             throw new PNGHeaderException($"A picture of {hdr.width} x {hdr.height} is not decoded.");
 
         int step = hdr.pixelSize / 8, rowLength = hdr.width * step;

@@ -4,13 +4,13 @@ namespace Orvane.Practice;
 sealed class BotRoster : List<Bot>
 {
     /// <summary>Bots that answer each other at once get this many turns in a tick.</summary>
-    const int MostRounds = 8;
+    const int MaxRounds = 8;
 
     public Bot? Named(string name) => Find(bot => bot.Name == name);
 
     public void Update(PracticeServer server)
     {
-        for (int round = 0; round < MostRounds && (round == 0 || Exists(bot => bot.HasMail)); round++)
+        for (int round = 0; round < MaxRounds && (round == 0 || Exists(bot => bot.HasMail)); round++)
         {
             foreach (var bot in this)
                 server.Guard(bot.Name, bot.Update);

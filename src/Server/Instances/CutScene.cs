@@ -7,7 +7,7 @@ namespace Orvane.Practice;
 abstract class CutScene : RoomMode
 {
     const int QuestField = 24, WalkingSpeed = 70;
-    const double LeastSecondsPerLine = 2.5, SecondsPerLetter = 0.07;
+    const double MinSecondsPerLine = 2.5, SecondsPerLetter = 0.07;
 
     IEnumerator<double>? script;
     double nextStepAt;
@@ -71,7 +71,7 @@ abstract class CutScene : RoomMode
             unit_id = actor.UnitID, text = text, typing = true, chat_id = spokenLine,
             chat_message_type = ChatMessageType.NON_CHAT_MESSAGE,
         });
-        return LeastSecondsPerLine + text.Length * SecondsPerLetter;
+        return MinSecondsPerLine + text.Length * SecondsPerLetter;
     }
 
     protected double Move(Actor actor, string place) => actor.WalkTo(SpotAt(place), WalkingSpeed);

@@ -21,7 +21,7 @@ public abstract class PlayedTest : StageTest
     }
 
     /// <summary>Lets so many seconds of the game pass, which takes no real ones.</summary>
-    protected void Pass(double seconds) => Frames((int)Math.Round(seconds * Stage.MostFramesPerSecond));
+    protected void Pass(double seconds) => Frames((int)Math.Round(seconds * Stage.MaxFramesPerSecond));
 
     protected bool Sees(string text) => Find(text) != null;
 

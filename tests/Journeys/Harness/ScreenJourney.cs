@@ -3,7 +3,7 @@ namespace Orvane.Tests;
 /// <summary>Knows the ways to the screens, and the way back.</summary>
 public abstract class ScreenJourney(bool hasMonsters = false, bool hasEvents = false) : WalkJourney(hasMonsters, hasEvents: hasEvents)
 {
-    const int MostEscapes = 8;
+    const int MaxEscapes = 8;
 
     /// <summary>A key in angles, or something to click on; and the screen that the last step opens.</summary>
     static readonly (string Way, string Screen)[] tour =
@@ -132,7 +132,7 @@ public abstract class ScreenJourney(bool hasMonsters = false, bool hasEvents = f
     /// <summary>As a player does, with Escape. The menu and the chat close like windows.</summary>
     protected void ComeBack()
     {
-        for (int presses = 0; presses < MostEscapes && IsAnythingOpen; presses++)
+        for (int presses = 0; presses < MaxEscapes && IsAnythingOpen; presses++)
         {
             Press(Key.Escape);
             Pass(Pace / 2);

@@ -9,7 +9,7 @@ public sealed partial class KilledServerTests : IDisposable
 {
     const int Ore = 40006, Logs = 40007, Ingot = 40013, IngotRecipe = 903001, OreInIngot = 3, Parcels = 60;
     const int Rounds = 3;
-    const double MostLost = 1.5;
+    const double MaxLost = 1.5;
 
     static readonly string[] Names = ["Ada", "Bea"];
 
@@ -41,7 +41,7 @@ public sealed partial class KilledServerTests : IDisposable
             Assert.NotEmpty(letters);
             Assert.Equal(arrived.Distinct(), arrived);
             Assert.DoesNotContain(letters, letter =>
-                !arrived.Contains(letter.Key) && Stopwatch.GetElapsedTime(letter.Value, killedAt).TotalSeconds > MostLost);
+                !arrived.Contains(letter.Key) && Stopwatch.GetElapsedTime(letter.Value, killedAt).TotalSeconds > MaxLost);
             letters.Clear();
         }
     }

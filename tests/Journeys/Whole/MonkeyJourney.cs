@@ -11,7 +11,7 @@ namespace Orvane.Tests;
 public sealed class MonkeyJourney() : FieldJourney(hasMonsters: true, hasBots: true, hasEvents: true)
 {
     const double SecondsBetweenChecks = 60;
-    const int MostEscapes = 15, Remembered = 40;
+    const int MaxEscapes = 15, Remembered = 40;
 
     static readonly Key[] keys =
     [
@@ -132,7 +132,7 @@ public sealed class MonkeyJourney() : FieldJourney(hasMonsters: true, hasBots: t
     {
         deeds.Enqueue("come to rest");
         Focus.Current.Give(null);
-        for (int presses = 0; presses < MostEscapes && !(IsInWorld && !Shell.IsBlockControl && !Shell.isLoading); presses++)
+        for (int presses = 0; presses < MaxEscapes && !(IsInWorld && !Shell.IsBlockControl && !Shell.isLoading); presses++)
         {
             Pass(2);
             if (!IsInWorld)

@@ -5,7 +5,7 @@ namespace Orvane;
 /// <summary>Keeps a wire record as one preference: its wire form, compressed, in Base64.</summary>
 static class StoredRecord
 {
-    const int MostBytes = 1 << 20;
+    const int MaxBytes = 1 << 20;
 
     /// <summary>Null when nothing is stored under the key, or nothing that can be read.</summary>
     public static T? Load<T>(string key) where T : class, IExtensible
@@ -14,7 +14,7 @@ static class StoredRecord
             return null;
         try
         {
-            return WireCodec.Decode<T>(Utility.Decompress(Convert.FromBase64String(stored), MostBytes));
+            return WireCodec.Decode<T>(Utility.Decompress(Convert.FromBase64String(stored), MaxBytes));
         }
         catch (Exception error) when (error is FormatException or InvalidDataException or IOException or ProtoException
             or InvalidOperationException or OverflowException)

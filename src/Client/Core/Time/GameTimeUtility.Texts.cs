@@ -5,7 +5,7 @@ public static partial class GameTimeUtility
 {
     const int DaysPerMonth = 30;
     const int DaysPerYear = 365;
-    const int MostDaysWithHours = 2;
+    const int MaxDaysWithHours = 2;
 
     /// <summary>"05:30" (hours and minutes), or the days alone.</summary>
     public static string ToString1(this TimeSpan span) => span.Ticks == 0 ? "" : span.Days < 1 ? HourFace(span) : Days(span.Days);
@@ -68,7 +68,7 @@ public static partial class GameTimeUtility
     {
         var (days, hours, minutes) = RoundUpToMinutes(span, span.Days);
         return days >= 1
-            ? Join("Time_Day_Text".L(days), days <= MostDaysWithHours ? Hours(hours) : null)
+            ? Join("Time_Day_Text".L(days), days <= MaxDaysWithHours ? Hours(hours) : null)
             : Join(Some(hours, Hours), Minutes(minutes));
     }
 

@@ -4,7 +4,7 @@ namespace Orvane;
 public static class AchievementClaims
 {
     const string Sound = "sfx_ui_get_achievement";
-    const int MostCoins = 20;
+    const int MaxCoins = 20;
     const float CoinInterval = 0.08f;
 
     /// <summary>Plays the sound, and lets the reward's gold and rubies fly from where the pointer was.</summary>
@@ -34,6 +34,6 @@ public static class AchievementClaims
     public static void PlayCoins(IEnumerable<PackItem> rewards, Vector2 pixel, int dones)
     {
         foreach (var money in rewards.Where(static reward => reward is { id: ItemIDs.GOLD or ItemIDs.RUBY, count: > 0 }))
-            Scene_Game.Get()?.PlayFXCoinOrRuby(money.id == ItemIDs.GOLD, pixel, null, Math.Clamp(dones, 1, MostCoins), CoinInterval);
+            Scene_Game.Get()?.PlayFXCoinOrRuby(money.id == ItemIDs.GOLD, pixel, null, Math.Clamp(dones, 1, MaxCoins), CoinInterval);
     }
 }

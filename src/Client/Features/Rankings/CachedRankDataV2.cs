@@ -9,14 +9,14 @@ public readonly record struct RankingKey(int type, int filter, int job, int stat
 /// <summary>A list as far as it was fetched. It is kept for a while, so that going back to it asks nothing.</summary>
 public sealed class CachedRankDataV2<T>(RankingKey key, Func<T, long> idOf) where T : class
 {
-    public const int MostRows = 100;
+    public const int MaxRows = 100;
 
     const long Lifetime = 10_000;
 
-    readonly Pager<T> pages = new(MostRows, idOf);
+    readonly Pager<T> pages = new(MaxRows, idOf);
     long untilAt;
 
-    public IEnumerable<T> data => pages.Rows.Take(MostRows);
+    public IEnumerable<T> data => pages.Rows.Take(MaxRows);
 
     /// <summary>The place of the player or of their clan; null if they have none.</summary>
     public T? my_data { get; private set; }
@@ -43,7 +43,7 @@ public sealed class CachedRankDataV2<T>(RankingKey key, Func<T, long> idOf) wher
     {
         KeepAlive();
         my_data = reply.my_rank;
-        bool hasMore = reply.next_index > pages.Cursor && pages.Rows.Count + reply.ranks.Count < MostRows;
+        bool hasMore = reply.next_index > pages.Cursor && pages.Rows.Count + reply.ranks.Count < MaxRows;
         return new(reply.ranks, reply.next_index, hasMore);
     }
 

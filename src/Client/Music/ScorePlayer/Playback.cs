@@ -4,12 +4,12 @@ namespace ScorePlayer;
 static class Playback
 {
     /// <summary>About four months: too long for any song, yet thousands of them can be added up.</summary>
-    const double MostSeconds = 1e7;
+    const double MaxSeconds = 1e7;
 
     public static TimeSpan Now => new(DateTime.Now.Ticks);
 
     /// <summary>Truncates to whole ticks.</summary>
-    public static TimeSpan Seconds(double seconds) => new((long)(Math.Min(seconds, MostSeconds) * TimeSpan.TicksPerSecond));
+    public static TimeSpan Seconds(double seconds) => new((long)(Math.Min(seconds, MaxSeconds) * TimeSpan.TicksPerSecond));
 
     public static void Seek(IMusicPlayer player, TimeSpan currentTime, TimeSpan position)
     {

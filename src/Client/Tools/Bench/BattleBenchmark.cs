@@ -7,7 +7,7 @@ namespace Orvane;
 public class BattleBenchmark : IBenchmark
 {
     const int Players = 150, Casters = 40, Monsters = 20, Duskcap = 304, Gold = 1;
-    const int Second = Stage.MostFramesPerSecond, WarmUp = 20 * Second, Measured = 300 * Second;
+    const int Second = Stage.MaxFramesPerSecond, WarmUp = 20 * Second, Measured = 300 * Second;
     const int FramesPerNumber = Second / 10, FramesPerDrop = Second / 4, DropsLying = 40;
     const long FirstDropID = 1_000_000;
 

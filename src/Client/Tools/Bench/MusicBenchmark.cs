@@ -31,12 +31,12 @@ public sealed class MusicBenchmark : IBenchmark
         double SlowestFrame(string text)
         {
             var performance = Performance.Prepare(bank, text, 0) ?? throw new InvalidOperationException("A text was refused.");
-            var samples = new Vector2[Mixer.Rate / Stage.MostFramesPerSecond];
+            var samples = new Vector2[Mixer.Rate / Stage.MaxFramesPerSecond];
             double slowest = 0;
             for (int frame = 0; frame < Frames && performance.IsPlaying; frame++)
             {
                 long start = Stopwatch.GetTimestamp();
-                performance.Advance(1f / Stage.MostFramesPerSecond, program: 0);
+                performance.Advance(1f / Stage.MaxFramesPerSecond, program: 0);
                 slowest = Math.Max(slowest, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
                 performance.Sound.Read(samples);
             }

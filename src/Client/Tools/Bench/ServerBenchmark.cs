@@ -9,7 +9,7 @@ namespace Orvane;
 public sealed class ServerBenchmark : IBenchmark
 {
     const int Walkers = 200;
-    const int LeastReportsPerSecond = 5;
+    const int MinReportsPerSecond = 5;
 
     static readonly TimeSpan WarmUp = TimeSpan.FromSeconds(3), Measured = TimeSpan.FromSeconds(6);
     static readonly TimeSpan WalkerInterval = TimeSpan.FromMilliseconds(15);
@@ -32,7 +32,7 @@ public sealed class ServerBenchmark : IBenchmark
 
         yield return new($"practice server and its {Walkers} walkers on one map", used / passed, "cores", 1);
         yield return new(
-            "moves checked and relayed", moves / passed.TotalSeconds, "a second", Walkers * LeastReportsPerSecond, true);
+            "moves checked and relayed", moves / passed.TotalSeconds, "a second", Walkers * MinReportsPerSecond, true);
         yield return new("walkers still online", server.PlayersOnline.Count, "", Walkers, true);
         yield return new("honest moves refused", server.RefusedMoves, "", 0);
     }

@@ -9,7 +9,7 @@ namespace Orvane;
 public sealed class StartBenchmark : IBenchmark
 {
     static readonly TimeSpan WaitLimit = TimeSpan.FromSeconds(30);
-    static readonly TimeSpan FrameTime = TimeSpan.FromSeconds(1.0 / Stage.MostFramesPerSecond);
+    static readonly TimeSpan FrameTime = TimeSpan.FromSeconds(1.0 / Stage.MaxFramesPerSecond);
 
     public string Name => "start";
 

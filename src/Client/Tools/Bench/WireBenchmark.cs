@@ -11,7 +11,7 @@ public sealed class WireBenchmark : IBenchmark, EventListener
     const int MovesPerBatch = 100;
     const int WarmUpBursts = 200;
     const int MeasuredBursts = 300;
-    const double LeastMovesPerSecond = 500_000;
+    const double MinMovesPerSecond = 500_000;
 
     int movesHeard;
 
@@ -75,7 +75,7 @@ public sealed class WireBenchmark : IBenchmark, EventListener
         Run(MeasuredBursts);
         double rate = MeasuredBursts * MovesPerBurst / Stopwatch.GetElapsedTime(started).TotalSeconds;
         string what = $"unit moves decoded and dispatched on one core, {how}";
-        return new Figure(what, Math.Round(rate), "/s", LeastMovesPerSecond, HigherIsBetter: true);
+        return new Figure(what, Math.Round(rate), "/s", MinMovesPerSecond, HigherIsBetter: true);
 
         void Run(int bursts)
         {

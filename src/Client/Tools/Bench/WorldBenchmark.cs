@@ -51,7 +51,7 @@ public sealed class WorldBenchmark : IBenchmark
         [
             new Figure($"all frames of entering 200 × 200 tiles with {Entered} players, until it shows", entering, "ms", 500),
             new Figure("mean frame while those players are then made, one in each",
-                queue, "ms", 1000.0 / Stage.MostFramesPerSecond),
+                queue, "ms", 1000.0 / Stage.MaxFramesPerSecond),
             new Figure(
                 $"median frame with {units.Count} units, {seen / Measured} in view, in {renderer.DrawCalls} calls",
                 times[Measured / 2], "ms", 2),

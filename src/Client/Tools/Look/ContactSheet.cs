@@ -5,7 +5,7 @@ namespace Orvane;
 /// </summary>
 sealed class ContactSheet
 {
-    const int ThumbHeight = 240, Gap = 12, CaptionHeight = 26, LeastWidth = 1800;
+    const int ThumbHeight = 240, Gap = 12, CaptionHeight = 26, MinWidth = 1800;
 
     readonly List<(string Name, Texture Thumb)> entries = [];
 
@@ -15,7 +15,7 @@ sealed class ContactSheet
     {
         // A sheet of hundreds grows in both directions, to stay within what a graphics card can hold.
         int width = Math.Max(
-            LeastWidth, (int)Math.Sqrt(entries.Sum(entry => entry.Thumb.Width + Gap) * (ThumbHeight + CaptionHeight + Gap)));
+            MinWidth, (int)Math.Sqrt(entries.Sum(entry => entry.Thumb.Width + Gap) * (ThumbHeight + CaptionHeight + Gap)));
         var window = new HeadlessWindow();
         using var stage = new Stage(window);
         var canvas = Canvas.Create();

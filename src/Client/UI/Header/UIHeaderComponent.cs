@@ -9,7 +9,7 @@ public sealed class UIHeaderComponent : UIPanel
 {
     public enum TargetButton { BtPrev, BtHelp, BtClose, BtCurrencies }
 
-    const int MostCurrencies = 4, NameSize = 20, DescSize = 16;
+    const int MaxCurrencies = 4, NameSize = 20, DescSize = 16;
 
     public readonly Button btPrev = null!;
     public readonly Button btClose = null!;
@@ -113,7 +113,7 @@ public sealed class UIHeaderComponent : UIPanel
 
     public void RefreshCurrency()
     {
-        cells.Show(currencies.Take(MostCurrencies), (currency, cell) =>
+        cells.Show(currencies.Take(MaxCurrencies), (currency, cell) =>
         {
             cell.Get<Image>("Icon")!.Sprite = GlobalData.Get().GetCurrencySprite(currency);
             cell.Get<Label>("Value")!.Text = GetValue(currency);

@@ -3,7 +3,7 @@ namespace Orvane;
 /// <summary>Notices of items that show at once, push the older ones up, and fade.</summary>
 public sealed class EventTextStack : Component
 {
-    const int MostShown = 4;
+    const int MaxShown = 4;
     const float LineHeight = 42, SlideSeconds = 0.3f, HoldSeconds = 1, FadeSeconds = 1;
 
     readonly Template line = null!;
@@ -27,7 +27,7 @@ public sealed class EventTextStack : Component
             Slide(older, (shown.Count - index) * LineHeight);
         shown.Add(notice);
         notice.FadeTo(0, FadeSeconds).Delay(HoldSeconds).OnComplete(() => Retire(notice));
-        if (shown.Count > MostShown)
+        if (shown.Count > MaxShown)
             Retire(shown[0]);
     }
 

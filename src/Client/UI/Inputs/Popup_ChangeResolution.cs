@@ -12,8 +12,8 @@ public sealed class Popup_ChangeResolution : UIPopup
     public void OnChange()
     {
         var largest = Window.DisplaySize;
-        xField.Wrong = xField.Number < IWindow.LeastWidth || xField.Number > largest.X;
-        yField.Wrong = yField.Number < IWindow.LeastHeight || yField.Number > largest.Y;
+        xField.Wrong = xField.Number < IWindow.MinWidth || xField.Number > largest.X;
+        yField.Wrong = yField.Number < IWindow.MinHeight || yField.Number > largest.Y;
         if (xField.Wrong || yField.Wrong)
         {
             txtRange.Ink = "bad";
@@ -29,6 +29,6 @@ public sealed class Popup_ChangeResolution : UIPopup
         xField.Text = $"{(int)Window.Size.X}";
         yField.Text = $"{(int)Window.Size.Y}";
         txtRange.Text = "ChangeResolution_Range_F".L(
-            IWindow.LeastWidth, IWindow.LeastHeight, (int)Window.DisplaySize.X, (int)Window.DisplaySize.Y);
+            IWindow.MinWidth, IWindow.MinHeight, (int)Window.DisplaySize.X, (int)Window.DisplaySize.Y);
     }
 }

@@ -7,7 +7,7 @@ namespace Orvane;
 public abstract partial class RecyclingView : ScrollView, IRepeater
 {
     /// <summary>Measuring brings other rows into view and a bar narrows them; what is still unsettled waits a frame.</summary>
-    const int MostPasses = 6;
+    const int MaxPasses = 6;
 
     protected readonly List<Template> cellTemplates = [];
 
@@ -75,7 +75,7 @@ public abstract partial class RecyclingView : ScrollView, IRepeater
 
     public virtual void ScrollsToBottom()
     {
-        for (int pass = 0; pass < MostPasses && (pass == 0 || Offset != Range[Along]); pass++)
+        for (int pass = 0; pass < MaxPasses && (pass == 0 || Offset != Range[Along]); pass++)
             ScrollTo(float.MaxValue);
     }
 
@@ -165,7 +165,7 @@ public abstract partial class RecyclingView : ScrollView, IRepeater
         bool hasChanged = false, wasStale = isStale;
         try
         {
-            for (int pass = 0; pass < MostPasses; pass++)
+            for (int pass = 0; pass < MaxPasses; pass++)
             {
                 SizeContent();
                 if (wasStale && !IsDragging && Offset > Range[Along])

@@ -6,7 +6,7 @@ namespace Orvane;
 /// </summary>
 public sealed class UIScrollList : ItemList
 {
-    const float LeastPitch = 0.1f, Slack = 0.01f;
+    const float MinPitch = 0.1f, Slack = 0.01f;
 
     /// <summary>The room that is left beside the cells is shared between both sides.</summary>
     public bool alignCenter;
@@ -124,7 +124,7 @@ public sealed class UIScrollList : ItemList
         float Given(int axis) => (cell[axis] > 0 ? cell[axis] : ownSize[axis]) + Gap;
 
         var pitch = new Vector2(columns > 0 && cell[1 - Along] <= 0 ? (breadth + Gap) / columns : Given(1 - Along), Given(Along));
-        return Math.Min(pitch.X, pitch.Y) < LeastPitch
+        return Math.Min(pitch.X, pitch.Y) < MinPitch
             ? default
             : (columns > 0 ? columns : Math.Max((int)((breadth + Gap + Slack) / pitch.X), 1), pitch);
     }

@@ -3,10 +3,10 @@ namespace Orvane;
 // The numbers of the hits that the player deals and takes. Other people's fights show none.
 public partial class UnitUI
 {
-    const float LeastDrift = 20, MostDrift = 45, MostRaise = 30, TakenHeight = 31.8f;
+    const float MinDrift = 20, MaxDrift = 45, MaxRaise = 30, TakenHeight = 31.8f;
 
     /// <summary>Dealt numbers start so far below the top of the head that even the highest leaves the gauge free.</summary>
-    const float AnchorDepth = MostRaise + 8;
+    const float AnchorDepth = MaxRaise + 8;
 
     readonly DamageTotal damageTotal = null!;
 
@@ -21,7 +21,7 @@ public partial class UnitUI
         var random = Object.Stage.Random;
         var attacker = scene.GetUnitByID(attackerID);
         bool goesLeft = attacker == null ? random.Next(2) == 0 : attacker.gs_position.X > unit.gs_position.X;
-        float drift = float.Lerp(LeastDrift, MostDrift, random.NextSingle()) * (goesLeft ? -1 : 1);
+        float drift = float.Lerp(MinDrift, MaxDrift, random.NextSingle()) * (goesLeft ? -1 : 1);
         if (unit == me)
         {
             bool isHazard = attacker?.gs_resUnit?.hazardDamageRatio is > 0 and var thousandths
@@ -31,7 +31,7 @@ public partial class UnitUI
             return;
         }
 
-        float height = Math.Max(0, unit.Height - AnchorDepth) + MostRaise * random.NextSingle();
+        float height = Math.Max(0, unit.Height - AnchorDepth) + MaxRaise * random.NextSingle();
         scene.panelTextObjects.GetUIDamageObject()
             .ShowDealt(damage, damageType, unit.gs_position + new Vector2(0, height), drift);
         damageTotal.Add(damage, damageType == Constants.DamageType.CRITICAL);

@@ -9,7 +9,7 @@ public partial class UnitUI : Component
     /// <summary>World units to a point of the display, where that is large enough to read.</summary>
     const float NaturalScale = 0.7f;
 
-    const float LeastPixelsPerPoint = 1.3f, PlainDpi = 96;
+    const float MinPixelsPerPoint = 1.3f, PlainDpi = 96;
 
     /// <summary>Where the display of an invisible unit waits.</summary>
     static readonly Vector2 Nowhere = new(-100_000);
@@ -36,7 +36,7 @@ public partial class UnitUI : Component
             if (CameraManager.Get()?.followCamera is not { orthoHeight: > 0 and var unitsInView })
                 return NaturalScale;
             var window = Stage.Current.Window;
-            float leastPixels = Math.Max(LeastPixelsPerPoint * window.Dpi / PlainDpi, Canvas.ScaleFor(window.Size));
+            float leastPixels = Math.Max(MinPixelsPerPoint * window.Dpi / PlainDpi, Canvas.ScaleFor(window.Size));
             return Math.Max(NaturalScale, leastPixels * unitsInView / window.Size.Y);
         }
     }

@@ -4,7 +4,7 @@ namespace Orvane;
 /// <remarks>It is no collider: on a skill that rides on the player, one would walk into portals and drops.</remarks>
 public sealed class SkillNode : Component
 {
-    const int MostFound = 128;
+    const int MaxFound = 128;
 
     [ThreadStatic] static Collider[]? found;
 
@@ -25,7 +25,7 @@ public sealed class SkillNode : Component
             return;
 
         var box = Bounds;
-        var colliders = (found ??= new Collider[MostFound]).AsSpan();
+        var colliders = (found ??= new Collider[MaxFound]).AsSpan();
         colliders = colliders[..Physics.OverlapBox(box.Center, box.Size, 0, Scene_Game.layerUnit, colliders)];
         var chosen = _parent.GetSender().isLocalPlayer ? MyPlayerUnitManager.GetAttackTarget() : null;
         foreach (var collider in colliders)

@@ -5,7 +5,7 @@ public sealed class UnitObjectPooling : Component
 {
     public const int PRELOAD_UNITCOUNT = 30;
 
-    const int MostIdleUnits = 200;
+    const int MaxIdleUnits = 200;
 
     /// <summary>The bodies that are wanted on every map.</summary>
     static readonly int[] CommonBodies = [100, 101];
@@ -96,7 +96,7 @@ public sealed class UnitObjectPooling : Component
     /// <summary>Lets go of what a crowded map has left behind.</summary>
     public void ClearMonsterObject()
     {
-        for (int last = m_ListUnitObjectPool.Count - 1; last >= MostIdleUnits; last--)
+        for (int last = m_ListUnitObjectPool.Count - 1; last >= MaxIdleUnits; last--)
         {
             m_ListUnitObjectPool[last].Object.OrNull()?.Destroy();
             m_ListUnitObjectPool.RemoveAt(last);

@@ -5,7 +5,7 @@ namespace Orvane;
 /// <summary>One product of the premium shop or the clan shop: what it gives, what it costs, for whom and when.</summary>
 public sealed class ResourceShopProduct : ResourceBase
 {
-    const int MostAtOnce = 999;
+    const int MaxAtOnce = 999;
     const float UsualIconSize = 125;
 
     // What the buyer gets
@@ -56,7 +56,7 @@ public sealed class ResourceShopProduct : ResourceBase
         gender = Constants.Gender.FromString(node.GetChildText("Gender"));
         buyLevel = node.GetChildInt("BuyLevel", -1);
         minClanLevel = node.GetChildInt("MinClanLevel", -1);
-        maxBuyCount = Math.Clamp(node.GetChildInt("MaxBuyCount", MostAtOnce), 1, MostAtOnce);
+        maxBuyCount = Math.Clamp(node.GetChildInt("MaxBuyCount", MaxAtOnce), 1, MaxAtOnce);
         lifeDays = node.GetChildInt("LifeDays", -1);
         beginAt = ReadMoment(node, "BeginAt");
         endAt = ReadMoment(node, "EndAt");

@@ -24,7 +24,7 @@ public sealed class ShopItemBuyLimit(TXMLElement? element)
         DAY,
     }
 
-    public bool IsLimited => MostInPeriod != int.MaxValue;
+    public bool IsLimited => MaxInPeriod != int.MaxValue;
 
-    public int MostInPeriod => maxCount > 0 ? maxCount : int.MaxValue;
+    public int MaxInPeriod => maxCount > 0 ? maxCount : int.MaxValue;
 }

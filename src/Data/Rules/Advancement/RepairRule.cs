@@ -5,9 +5,9 @@ namespace Orvane;
 /// <summary>The chance and the cost of restoring an item's upgrade durability by giving up other equipment.</summary>
 public static class RepairRule
 {
-    public const int MostMaterials = 5;
+    public const int MaxMaterials = 5;
 
-    const float LeastShare = 0.01f;
+    const float MinShare = 0.01f;
     const int PriceStep = 100;
 
     public static float MaxChance => GameData.ITEM.ITEM_UP_DURABILITY_REPAIR_MAX_PERCENT * 0.01f;
@@ -56,7 +56,7 @@ public static class RepairRule
     public static bool Helps(TItem target, TItem material) => target.id != material.id
         && target.GetData() is { } repaired && material.GetData() is { } given
         && ItemRule.GetEquipType(repaired.type) == ItemRule.GetEquipType(given.type)
-        && Divide(CalcRepairMaterialVal(target, material), CalcRepairVal(target)) > LeastShare;
+        && Divide(CalcRepairMaterialVal(target, material), CalcRepairVal(target)) > MinShare;
 
     /// <summary>What the item itself has against it.</summary>
     public static int GetRefusal(TItem target) => target.locked ? ITEM_LOCKED

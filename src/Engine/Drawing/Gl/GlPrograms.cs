@@ -145,7 +145,7 @@ sealed class GlPrograms(GL gl)
 
     Program Compile(Steps steps)
     {
-        string head = $"#version 330 core\n#define MOST_SWAPS {Material.MostSwaps}\n"
+        string head = $"#version 330 core\n#define MOST_SWAPS {Material.MaxSwaps}\n"
             + string.Concat(Enum.GetValues<Steps>().Where(step => steps.HasFlag(step)).Select(step => $"#define {step}\n"));
         uint program = gl.CreateProgram();
         Attach(program, ShaderType.VertexShader, head + VertexShader);

@@ -6,7 +6,7 @@ public sealed partial class Painter
     /// <summary>
     /// Beyond this a tiled picture is drawn coarser; nobody could see the tiles, and they would stall the frame.
     /// </summary>
-    const int MostTilesInRow = 256;
+    const int MaxTilesInRow = 256;
 
     /// <summary>Stretches the sprite over the rectangle; a negative width or height mirrors it.</summary>
     public void Draw(Sprite sprite, Rect rect, Color color)
@@ -36,7 +36,7 @@ public sealed partial class Painter
     /// <summary>Repeats the sprite from the lower left corner; the last row and column are cut.</summary>
     public void DrawTiled(Sprite sprite, Rect rect, Color color, float unitsPerPixel = 1)
     {
-        var tile = Vector2.Max(sprite.Area.Size * unitsPerPixel, rect.Size / MostTilesInRow);
+        var tile = Vector2.Max(sprite.Area.Size * unitsPerPixel, rect.Size / MaxTilesInRow);
         uint packed = Pack(color);
         for (int row = 0; row * tile.Y < rect.Height; row++)
         {

@@ -7,9 +7,9 @@ namespace Orvane.Engine;
 public partial class Texture
 {
     /// <summary>A few bytes can claim any size, and pictures also come from the web.</summary>
-    const long MostDecodedPixels = 4096 * 4096;
+    const long MaxDecodedPixels = 4096 * 4096;
 
-    const int MostSpare = 8 << 20;
+    const int MaxSpare = 8 << 20;
 
     /// <summary>What the last picture was decoded into. The first touch of megabytes of new memory takes longer than decoding.</summary>
     static SKBitmap? spare;
@@ -22,7 +22,7 @@ public partial class Texture
             using var data = SKData.Create((nint)start, file.Length);
             using var codec = SKCodec.Create(data);
             return codec is { EncodedFormat: SKEncodedImageFormat.Png or SKEncodedImageFormat.Jpeg, Info: var size }
-                && (long)size.Width * size.Height <= MostDecodedPixels ? Decode(codec) : null;
+                && (long)size.Width * size.Height <= MaxDecodedPixels ? Decode(codec) : null;
         }
     }
 
@@ -56,7 +56,7 @@ public partial class Texture
                 : new(layout.Width, layout.Height, pixels.ToArray());
         }
 
-        var unneeded = memory.ByteCount <= MostSpare ? Interlocked.Exchange(ref spare, memory) : memory;
+        var unneeded = memory.ByteCount <= MaxSpare ? Interlocked.Exchange(ref spare, memory) : memory;
         unneeded?.Dispose();
         return texture;
     }

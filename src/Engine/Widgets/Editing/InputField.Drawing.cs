@@ -56,7 +56,7 @@ public partial class InputField : IContent
         }
     }
 
-    public Extent MeasureWidth() => new(Label.LeastWidth, UsualWidth);
+    public Extent MeasureWidth() => new(Label.MinWidth, UsualWidth);
 
     public Extent MeasureHeight(float width) => MathF.Ceiling(Lines * block.Size * block.LineHeight);
 

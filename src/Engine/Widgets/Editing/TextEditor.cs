@@ -8,7 +8,7 @@ namespace Orvane.Engine;
 /// </summary>
 sealed class TextEditor
 {
-    const int MostUndoSteps = 100;
+    const int MaxUndoSteps = 100;
 
     readonly List<(string Text, int Caret)> earlier = [];
     readonly Stack<(string Text, int Caret)> undone = [];
@@ -126,7 +126,7 @@ sealed class TextEditor
     {
         if (!(isTyping && isTypingOn))
             earlier.Add((Text, Caret));
-        if (earlier.Count > MostUndoSteps)
+        if (earlier.Count > MaxUndoSteps)
             earlier.RemoveAt(0);
         undone.Clear();
         Restore((text, caret));

@@ -4,7 +4,7 @@ namespace Orvane.Engine;
 public class Label : Graphic, IContent
 {
     /// <summary>How narrow a crowded row may make a text.</summary>
-    internal const float LeastWidth = 32;
+    internal const float MinWidth = 32;
 
     string? reportedProblem;
 
@@ -92,7 +92,7 @@ public class Label : Graphic, IContent
     public Extent MeasureWidth()
     {
         float width = MathF.Ceiling(Block.Measure().X);
-        return new Extent(Math.Min(width, LeastWidth), width);
+        return new Extent(Math.Min(width, MinWidth), width);
     }
 
     public Extent MeasureHeight(float width) => MathF.Ceiling(Block.Measure(width).Y);

@@ -11,7 +11,7 @@ public enum BarVisibility
 // The scroll bars. A view makes its own when it first needs them, unless it was given some.
 public partial class ScrollView
 {
-    const float BarThickness = 12, LeastExcess = 1;
+    const float BarThickness = 12, MinExcess = 1;
 
     public BarVisibility Bars { get; set; }
 
@@ -50,7 +50,7 @@ public partial class ScrollView
     }
 
     bool Wants(int axis) =>
-        Axes[axis] != 0 && Bars != BarVisibility.Never && (Bars == BarVisibility.Always || Excess(axis) > LeastExcess);
+        Axes[axis] != 0 && Bars != BarVisibility.Never && (Bars == BarVisibility.Always || Excess(axis) > MinExcess);
 
     /// <summary>
     /// How much too long the content is without the bar. With the bar it is narrower, and so of another height: judged by

@@ -193,8 +193,8 @@ public partial class ScrollView : IPotentialDragHandler, IDragHandler, IWheelHan
     /// <summary>The inverse of <see cref="StretchOf"/>.</summary>
     float PullFor(float stretch, int axis)
     {
-        const float LeastRest = 0.05f;
-        return stretch / Give / Math.Max(1 - Math.Abs(stretch) / Math.Max(Rect.Size[axis], 1), LeastRest);
+        const float MinRest = 0.05f;
+        return stretch / Give / Math.Max(1 - Math.Abs(stretch) / Math.Max(Rect.Size[axis], 1), MinRest);
     }
 
     float Settle(int axis, float position)

@@ -9,7 +9,7 @@ public enum ScrollAxis { Vertical, Horizontal, Both }
 public partial class ScrollView : Widget, IContent
 {
     const int X = 0, Y = 1;
-    const float LeastLength = 48, RingLeeway = 6;
+    const float MinLength = 48, RingLeeway = 6;
 
     Vector2 toldAt, toldRange;
 
@@ -131,7 +131,7 @@ public partial class ScrollView : Widget, IContent
     protected virtual void OnLaidOut() { }
 
     protected Extent GiveWay(Extent content, bool scrolls) =>
-        scrolls ? content with { Least = Hollow ? 0 : Math.Min(content.Wanted, LeastLength) } : content;
+        scrolls ? content with { Least = Hollow ? 0 : Math.Min(content.Wanted, MinLength) } : content;
 
     float Part(int axis) => Range[axis] > 0 ? Position[axis] / Range[axis] : 0;
 

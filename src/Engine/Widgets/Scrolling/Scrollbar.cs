@@ -5,7 +5,7 @@ namespace Orvane.Engine;
 /// </summary>
 public class Scrollbar : Control, IDragHandler
 {
-    const float LeastThumb = 32;
+    const float MinThumb = 32;
 
     /// <summary>Where the thumb was taken hold of, as a part of the bar.</summary>
     float grip;
@@ -27,7 +27,7 @@ public class Scrollbar : Control, IDragHandler
 
     protected override SkinState OwnState => IsPressed ? SkinState.Pressed : SkinState.Normal;
 
-    float Thumb => Math.Min(Math.Max(Portion, LeastThumb / Math.Max(Rect.Width, Rect.Height)), 1);
+    float Thumb => Math.Min(Math.Max(Portion, MinThumb / Math.Max(Rect.Width, Rect.Height)), 1);
 
     public override void OnPointerDown(PointerEvent pointer)
     {

@@ -9,7 +9,7 @@ sealed class BlockList() : CharacterState("chat-blocks")
 /// <summary>Blocking and reporting other players.</summary>
 static class BlockHandlers
 {
-    const int MostBlocked = 100;
+    const int MaxBlocked = 100;
 
     public static bool HasBlocked(this Character character, Character other) =>
         character.State<BlockList>().IDs.Contains(other.ID);
@@ -32,7 +32,7 @@ static class BlockHandlers
             return new() { status = StatusCode.BAD_REQUEST };
         if (ids.Contains(target.ID))
             return new() { status = StatusCode.ALREADY_DONE };
-        if (ids.Count >= MostBlocked)
+        if (ids.Count >= MaxBlocked)
             return new() { status = StatusCode.FAILED };
 
         ids.Add(target.ID);

@@ -3,7 +3,7 @@ namespace Orvane.Practice;
 /// <summary>Finding a player, and whispering to them. Nothing of a whisper is kept.</summary>
 static class WhisperHandlers
 {
-    const int MostAskedAtOnce = 100;
+    const int MaxAskedAtOnce = 100;
     const int BotAnswers = 6;
 
     /// <summary>A line of a room or a whisper in the player's name, later than every line before it.</summary>
@@ -35,7 +35,7 @@ static class WhisperHandlers
     {
         var reply = new GetPlayerIDSByNames.Result();
         reply.player_name_ids.AddRange(
-            from name in request.player_names.Take(MostAskedAtOnce)
+            from name in request.player_names.Take(MaxAskedAtOnce)
             let found = player.Server.Characters.Find(name)
             where found != null
             select new TPlayerNameID
@@ -53,7 +53,7 @@ static class WhisperHandlers
     {
         var reply = new ChatUserOnlineCheck.Result();
         reply.player_online_infos.AddRange(
-            from id in request.player_ids.Take(MostAskedAtOnce)
+            from id in request.player_ids.Take(MaxAskedAtOnce)
             let other = player.Server.Characters.Find(id)
             where other != null
             select new TPlayerOnlineInfo

@@ -3,7 +3,7 @@ namespace Orvane.Practice;
 /// <summary>The tester's ways to set up and end a fight.</summary>
 static class CombatCommands
 {
-    const int MostSpawned = 50;
+    const int MaxSpawned = 50;
 
     [TesterCommand("heal", "Brings you back to life and to full HP and MP, and ends your cool-downs.")]
     static string Heal(Player player)
@@ -35,8 +35,8 @@ static class CombatCommands
     [TesterCommand("spawn", "Puts monsters of that id in front of you.")]
     static string Spawn(Player player, long id, int count = 1)
     {
-        if (ResourceUnit.Get(id) is not { hp: > 0, invincible: false } kind || count is < 1 or > MostSpawned)
-            throw new CommandException($"Name the id of a monster, and at most {MostSpawned} of them.");
+        if (ResourceUnit.Get(id) is not { hp: > 0, invincible: false } kind || count is < 1 or > MaxSpawned)
+            throw new CommandException($"Name the id of a monster, and at most {MaxSpawned} of them.");
 
         var ahead = player.Position + player.Direction * Land.Tile;
         for (int made = 0; made < count; made++)

@@ -5,7 +5,7 @@ namespace Orvane.Practice;
 /// <summary>A character's guest book: a greeting, and one entry for each visitor who wrote, newest first.</summary>
 sealed class GuestBook() : CharacterState("guestBook")
 {
-    const int MostEntries = 200, LongestPage = 20;
+    const int MaxEntries = 200, LongestPage = 20;
 
     public string Greeting { get; set; } = "";
 
@@ -19,8 +19,8 @@ sealed class GuestBook() : CharacterState("guestBook")
         var entry = new TGuestBook { guest_book_id = server.NextID(), write_player_id = writerID, message = text };
         PutFirst(entry, server.Now - secondsAgo);
         entry.created_at = entry.update_at;
-        if (Entries.Count > MostEntries)
-            Entries.RemoveAt(MostEntries);
+        if (Entries.Count > MaxEntries)
+            Entries.RemoveAt(MaxEntries);
         return entry;
     }
 

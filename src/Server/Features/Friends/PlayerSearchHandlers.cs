@@ -3,7 +3,7 @@ namespace Orvane.Practice;
 /// <summary>Searching for players, going to them and calling them.</summary>
 static class PlayerSearchHandlers
 {
-    const int MostFound = 30;
+    const int MaxFound = 30;
     const int Recommended = 0, Friends = 1, ClanMembers = 2;
 
     public static bool IsInPartyWith(this Player player, Character other) => player.Party is { } party && other.Party == party;
@@ -18,7 +18,7 @@ static class PlayerSearchHandlers
         reply.players.AddRange(Named(player, player.Server.Characters.All, request.keyword)
             .Where(other => !(request.excludePartyMember && player.IsInPartyWith(other)))
             .OrderBy(other => (other.Name.Length > request.keyword.Trim().Length, other.Player == null, other.ID))
-            .Take(MostFound)
+            .Take(MaxFound)
             .Select(other => other.ToListRecord()));
         return reply;
     }
@@ -37,7 +37,7 @@ static class PlayerSearchHandlers
                 _ => false,
             })
             .OrderBy(other => Math.Abs(other.Public.level - player.Level))
-            .Take(MostFound)
+            .Take(MaxFound)
             .Select(other => other.ToStub()));
         return reply;
     }

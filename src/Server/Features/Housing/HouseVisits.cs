@@ -6,7 +6,7 @@ namespace Orvane.Practice;
 static class HouseVisits
 {
     const double InvitationSeconds = 30, PenaltySeconds = 300;
-    const int MostCandidates = 50, AmongFriends = 1;
+    const int MaxCandidates = 50, AmongFriends = 1;
 
     /// <summary>An invitation that is still open is not sent again.</summary>
     public static void Invite(Player owner, Player guest)
@@ -59,7 +59,7 @@ static class HouseVisits
         reply.players.AddRange(player.Server.World.Players
             .Where(other => MayInvite(player, other))
             .Where(other => request.type != AmongFriends || FriendList.AreFriends(player.Character, other.Character))
-            .Take(MostCandidates)
+            .Take(MaxCandidates)
             .Select(other => other.Character.ToStub()));
         return reply;
     }
@@ -70,7 +70,7 @@ static class HouseVisits
         if (House.Of(player.Character) is null)
             return new() { status = HousingStatus.NoHouse };
         var characters = player.Server.Characters;
-        var guests = request.target_player_ids.Take(MostCandidates).Select(id => characters.Find(id))
+        var guests = request.target_player_ids.Take(MaxCandidates).Select(id => characters.Find(id))
             .Append(characters.Find(request.target_player_name))
             .Select(character => character?.Player).OfType<Player>().ToList();
         guests.ForEach(guest => Invite(player, guest));

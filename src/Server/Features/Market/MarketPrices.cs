@@ -6,7 +6,7 @@ namespace Orvane.Practice;
 /// </summary>
 static class MarketPrices
 {
-    const int DaysOfWeek = 7, Weeks = 4, MostSalesKept = 1000;
+    const int DaysOfWeek = 7, Weeks = 4, MaxSalesKept = 1000;
     const int WorthOfUnpriced = 60;
     const double GainPerLevel = 0.4;
 
@@ -46,7 +46,7 @@ static class MarketPrices
         var sales = server.State<SaleLog>().Sales;
         sales.RemoveAll(sale => sale.Day < DayOf(server) - Weeks * DaysOfWeek);
         // Dropping an older sale instead would move a price that clients already hold.
-        if (sales.Count < MostSalesKept)
+        if (sales.Count < MaxSalesKept)
             sales.Add(new Sale(sold.Item.data_id, sold.Item.level, DayOf(server), sold.Item.count, sold.Product.price));
     }
 

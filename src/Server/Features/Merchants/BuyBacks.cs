@@ -3,7 +3,7 @@ namespace Orvane.Practice;
 /// <summary>What a character has sold lately, which each merchant keeps for a day, just as it was.</summary>
 sealed class BuyBacks() : CharacterState("buy-backs")
 {
-    const int MostKept = 40;
+    const int MaxKept = 40;
 
     public Dictionary<int, List<TRefundItem>> ByMerchant { get; set; } = [];
 
@@ -22,7 +22,7 @@ sealed class BuyBacks() : CharacterState("buy-backs")
         var shelf = At(player, merchant);
         long until = (long)player.Server.Now + TimeSpan.SecondsPerDay;
         shelf.Insert(0, new() { id = player.Server.NextID(), titem = sold, until_at = until });
-        if (shelf.Count > MostKept)
-            shelf.RemoveAt(MostKept);
+        if (shelf.Count > MaxKept)
+            shelf.RemoveAt(MaxKept);
     }
 }

@@ -10,7 +10,7 @@ sealed record PetComposed(int ItemID) : ProgressEvent;
 /// <summary>The two ways to a random pet: an item that draws one, and combining spare ones.</summary>
 static class PetDraws
 {
-    const int MostAtOnce = 12, Whistle = 911102, VeteranSpares = 4;
+    const int MaxAtOnce = 12, Whistle = 911102, VeteranSpares = 4;
 
     [Handles]
     static UseGachaPetItem.Result Draw(Player player, UseGachaPetItem request)
@@ -18,7 +18,7 @@ static class PetDraws
         if (player.Character.ItemOf(request.item_id) is not { } stack)
             return new() { status = NOT_FOUND_ITEM };
         if (ResourceItem.Get(stack.data_id) is not { type: ResourceItemType.GACHA_PET_ITEM } kind
-            || request.count is < 1 or > MostAtOnce)
+            || request.count is < 1 or > MaxAtOnce)
             return new() { status = BAD_REQUEST };
 
         var exchange = new Exchange(player).Take(stack.id, request.count, despite: Protection.Locked);
@@ -60,7 +60,7 @@ static class PetDraws
     [Veteran]
     static void Stock(Player player)
     {
-        var exchange = new Exchange(player).MailOverflow().Give(Whistle, MostAtOnce);
+        var exchange = new Exchange(player).MailOverflow().Give(Whistle, MaxAtOnce);
         foreach (var type in (int[])[PetComposeType.NORMAL, PetComposeType.TRANSFORM])
         {
             if (OutcomesOf(type, ItemGrade.NORMAL) is [var commonest, ..])

@@ -24,7 +24,7 @@ sealed class PurchaseLedger
         {
             product_id = product.id,
             buy_count = kept?.buy_count ?? 0,
-            buylimit_count = product.buyLimit.MostInPeriod,
+            buylimit_count = product.buyLimit.MaxInPeriod,
             limited_at = kept?.limited_at ?? EndOfPeriod(server.Calendar, product.buyLimit),
         };
     }

@@ -59,7 +59,7 @@ static class AdvanceHandlers
         if (!IsOpenTo(player))
             return new() { status = LOW_LEVEL };
         var ids = request.repairMatIDs;
-        if (ids.Count is < 1 or > RepairRule.MostMaterials || ids.Distinct().Count() < ids.Count)
+        if (ids.Count is < 1 or > RepairRule.MaxMaterials || ids.Distinct().Count() < ids.Count)
             return new() { status = BAD_REQUEST };
         var materials = ids.Select(id => Find(player, id)).OfType<TItem>().ToList();
         if (Find(player, request.repairItemID) is not { } item || materials.Count < ids.Count)

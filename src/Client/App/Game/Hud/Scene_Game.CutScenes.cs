@@ -5,7 +5,7 @@ namespace Orvane;
 // While the room plays a cut scene the HUD is away, and the player can only skip: a line, or all of it.
 public sealed partial class Scene_Game
 {
-    const double LeastSecondsPerLine = 1;
+    const double MinSecondsPerLine = 1;
 
     (int ChatID, double At) lastCutSceneLine;
     Routine? autoSkip;
@@ -41,7 +41,7 @@ public sealed partial class Scene_Game
     /// <summary>Skips the line that is shown, once it could be read.</summary>
     public void SkipCutScene()
     {
-        if (lastCutSceneLine.ChatID < 1 || Time.Unscaled - lastCutSceneLine.At < LeastSecondsPerLine)
+        if (lastCutSceneLine.ChatID < 1 || Time.Unscaled - lastCutSceneLine.At < MinSecondsPerLine)
             return;
         WorldClient.Get().SendPacket(new UnitCutSceneSkipChat { chatID = lastCutSceneLine.ChatID });
         lastCutSceneLine = default;

@@ -3,7 +3,7 @@ namespace Orvane;
 // The potion buttons: a click drinks, and the arrow or a swipe up opens or closes the list.
 public sealed partial class Scene_Game
 {
-    const float LeastPotionSwipe = 5;
+    const float MinPotionSwipe = 5;
 
     Vector2 _lastPotionMousePos;
 
@@ -37,5 +37,5 @@ public sealed partial class Scene_Game
             panelDpadButtons.TogglePotionList_MP();
     }
 
-    bool IsSwipeUp(PointerEvent evt) => evt.Position.Y - _lastPotionMousePos.Y > LeastPotionSwipe;
+    bool IsSwipeUp(PointerEvent evt) => evt.Position.Y - _lastPotionMousePos.Y > MinPotionSwipe;
 }

@@ -3,7 +3,7 @@ namespace Orvane;
 // The macros among the preferences: a count, then each slot's type, value and text, compressed and in Base64.
 public sealed partial class ChatMacroSettings
 {
-    const int MostStoredBytes = 64 * 1024;
+    const int MaxStoredBytes = 64 * 1024;
 
     readonly string key = FormattableString.Invariant($"ChatMacroSettings_{MyPlayer.Get()?.gs_id ?? 0}");
 
@@ -38,7 +38,7 @@ public sealed partial class ChatMacroSettings
             return null;
         try
         {
-            byte[] bytes = Utility.Decompress(Convert.FromBase64String(stored), MostStoredBytes);
+            byte[] bytes = Utility.Decompress(Convert.FromBase64String(stored), MaxStoredBytes);
             using var reader = new BinaryReader(new MemoryStream(bytes));
             return [.. Enumerable.Range(0, reader.ReadByte()).Select(_ => ReadSlot(reader))];
         }

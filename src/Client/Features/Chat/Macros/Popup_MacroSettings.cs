@@ -5,7 +5,7 @@ namespace Orvane;
 /// <summary>Chooses when a macro is said.</summary>
 public sealed class Popup_MacroSettings : UIPopup
 {
-    const int LeastPercent = 1, MostPercent = 99;
+    const int MinPercent = 1, MaxPercent = 99;
 
     /// <summary>One for each <see cref="TYPE"/>, in its order.</summary>
     readonly List<Toggle> toggles = [];
@@ -50,7 +50,7 @@ public sealed class Popup_MacroSettings : UIPopup
         PlayClick();
         var macros = ChatMacroSettings.Get();
         var slot = macros.arrMacroSettings[selectIndex];
-        if (HasThreshold(selectType) && selectValue is < LeastPercent or > MostPercent)
+        if (HasThreshold(selectType) && selectValue is < MinPercent or > MaxPercent)
         {
             Shell.ShowAlert(Popup_Alert.Type.OK, "ChatMacroSettings_Error_ValueRange".L());
         }

@@ -3,7 +3,7 @@ namespace Orvane;
 // The rooms that come to the player: invitations, which wait for a safe place, and the room of the clan.
 public sealed partial class ChatClient
 {
-    const int MostHeldInvitations = 30;
+    const int MaxHeldInvitations = 30;
 
     static bool IsInSafety =>
         Room.Get()?.ResMap?.ContainsTag(ResourceTag.SAFETY_AREA) == true && MyPlayerUnit.Get()?.IsFieldPVP() != true;
@@ -73,7 +73,7 @@ public sealed partial class ChatClient
         long id = invitation.invited_chat_room_id;
         if (IsInSafety)
             SetChatRoomInviteMessage(invitation);
-        else if (chatRoomInvitedMessages.Count < MostHeldInvitations || chatRoomInvitedMessages.ContainsKey(id))
+        else if (chatRoomInvitedMessages.Count < MaxHeldInvitations || chatRoomInvitedMessages.ContainsKey(id))
             chatRoomInvitedMessages[id] = invitation;
     }
 

@@ -100,14 +100,14 @@ public sealed partial class ChatClient
     /// <summary>Whether there is room for one more of that kind among the joined ones. If not, it says so.</summary>
     public bool CheckMayJoin(int type)
     {
-        int limit = ChatRoomRule.MostJoined(type);
+        int limit = ChatRoomRule.MaxJoined(type);
         return joinedChatRooms.Count(room => room.data.type == type) < limit
             || ChatRoomForm.Refuse("ChatRoom_JoinError_MaxCount", limit);
     }
 
     public bool CheckMayMake(int type)
     {
-        int limit = ChatRoomRule.MostOwned(type);
+        int limit = ChatRoomRule.MaxOwned(type);
         return joinedChatRooms.Count(room => room.data.type == type && room.IsMine) < limit
             ? CheckMayJoin(type)
             : ChatRoomForm.Refuse("ChatRoom_MakeError_MaxCount", limit);

@@ -42,7 +42,7 @@ public sealed class ChatRoom(TChatRoom record)
 
     internal static long MyID => MyPlayer.Get()?.gs_id ?? 0;
 
-    static int MostLines => GameData.PLAYER.CHAT_MESSAGE_MAXCOUNT;
+    static int MaxLines => GameData.PLAYER.CHAT_MESSAGE_MAXCOUNT;
 
     string ReadMarkKey => FormattableString.Invariant($"ChatRoomLastMessageCheckTime_{data.chat_room_id}");
 
@@ -80,7 +80,7 @@ public sealed class ChatRoom(TChatRoom record)
     /// <summary>A line that is hidden does not count as unread.</summary>
     public void AddMessage(TChatRoomMessage message)
     {
-        if (messages.Count > MostLines + DropStep)
+        if (messages.Count > MaxLines + DropStep)
             messages.RemoveRange(0, DropStep);
         var line = new ChatMessage(message, data.type);
         messages.Add(line);
@@ -95,7 +95,7 @@ public sealed class ChatRoom(TChatRoom record)
     public void UpdateMessages(List<TChatRoomMessage> latest)
     {
         messages.Clear();
-        messages.AddRange(latest.TakeLast(MostLines).Select(message => new ChatMessage(message, data.type)));
+        messages.AddRange(latest.TakeLast(MaxLines).Select(message => new ChatMessage(message, data.type)));
         lastMessage = messages.FindLast(line => !Hides(line))?.text;
     }
 

@@ -5,7 +5,7 @@ public sealed class Panel_Chat_Simple : EventBehaviour
 {
     public const int NothingUnread = 0, UnreadRoom = 1, UnreadWhisper = 2;
 
-    const int MostWaitingNews = 20;
+    const int MaxWaitingNews = 20;
     const float RelayoutSeconds = 0.05f;
 
     /// <summary>For each size step, in landscape. Portrait has room for two lines only.</summary>
@@ -86,7 +86,7 @@ public sealed class Panel_Chat_Simple : EventBehaviour
     /// <summary>Has a line of rich text cross the band, after a delay and after those that came before it.</summary>
     public void SetChatItemNews(string str)
     {
-        if (IsActive && newChatQueue.Count < MostWaitingNews)
+        if (IsActive && newChatQueue.Count < MaxWaitingNews)
             newChatQueue.Enqueue((str, Time.Unscaled + GameData.PLAYER.CHAT_ITEM_NEWS_DELAY_TIME));
     }
 

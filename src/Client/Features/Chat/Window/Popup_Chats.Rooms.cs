@@ -66,7 +66,7 @@ public sealed partial class Popup_Chats
     {
         var rooms = Joined(ChatRoom.Type.PUBLIC);
         ShowView(panelChatRoomPublic.Object, panel_publicTarget);
-        int most = ChatRoomRule.MostJoined(ChatRoomRule.Public);
+        int most = ChatRoomRule.MaxJoined(ChatRoomRule.Public);
         panelChatRoomPublic.Caption = $"{"ChatRoom_PublicRoomTab2".L()} ({rooms.Count}/{most})";
         panelChatRoomPublic.Show(rooms, "ChatRoom_SelectTabPublicjoin");
     }
@@ -77,7 +77,7 @@ public sealed partial class Popup_Chats
         if (isSearching)
             rooms = ByActivity(rooms.Where(room => room.data.title?.Contains(normalFilter, StringComparison.Ordinal) == true));
         ShowView(panelChatRoomNormal.Object, panel_normalTarget);
-        panelChatRoomNormal.Caption = "Popup_Chat_Group_List_F".L(rooms.Count, ChatRoomRule.MostJoined(ChatRoomRule.Normal));
+        panelChatRoomNormal.Caption = "Popup_Chat_Group_List_F".L(rooms.Count, ChatRoomRule.MaxJoined(ChatRoomRule.Normal));
         panelChatRoomNormal.Show(rooms, isSearching ? "ChatRoom_SelectTabSearchResult" : "ChatRoom_NoNormalRooms");
     }
 

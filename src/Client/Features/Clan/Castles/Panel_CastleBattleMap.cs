@@ -3,7 +3,7 @@ namespace Orvane;
 /// <summary>The castles and territories that clans bid and fight for, on the world map's picture.</summary>
 public sealed partial class Panel_CastleBattleMap : EventBehaviour
 {
-    const float MostZoom = 3;
+    const float MaxZoom = 3;
 
     /// <summary>The tables count four to three pixels of the picture.</summary>
     const float UnitsPerPixel = 8 / 6f;
@@ -49,7 +49,7 @@ public sealed partial class Panel_CastleBattleMap : EventBehaviour
     {
         scrollMap.imgMap.Texture = warMap.Texture;
         scrollMap.imgMap.Enabled = true;
-        scrollMap.SetMap(warMap.Size * UnitsPerPixel, MostZoom);
+        scrollMap.SetMap(warMap.Size * UnitsPerPixel, MaxZoom);
         btEntry.SetActive(MyPlayer.Get()?.castleBattle is { gs_tCastle: { } castle } manager
             && CastleRule.IsBattle(manager.gs_TotalState) && IsBattle(castle));
         RequestAllCastles();

@@ -43,7 +43,7 @@ public sealed class Scene_Clan_Tab_Shop_Cell : Widget
         if (isTooLow)
             Offer("Cannot_buy", null);
         else if (isSupplied)
-            Offer("Button_Clan_Shop_Buy", OnClickBuyItem, bought, product.buyLimit.MostInPeriod > bought);
+            Offer("Button_Clan_Shop_Buy", OnClickBuyItem, bought, product.buyLimit.MaxInPeriod > bought);
         else if (MyPlayer.Get()!.gs_clanRole == ClanRole.MASTER)
             Offer("Button_Clan_Shop_Supply", OnClickActivateItem);
         else

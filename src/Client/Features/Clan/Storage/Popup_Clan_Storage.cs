@@ -7,7 +7,7 @@ public sealed class Popup_Clan_Storage : ClanPopup
 {
     public const int MAX_ROW_COUNT = 10;
 
-    const int LogPage = 5, MostWaiting = 10, Newest = -1;
+    const int LogPage = 5, MaxWaiting = 10, Newest = -1;
     const string ReadMark = "LAST_READ_LOG_ID";
 
     readonly UITabManager itemTab = null!, logTab = null!;
@@ -58,7 +58,7 @@ public sealed class Popup_Clan_Storage : ClanPopup
         static reply => new(reply.histories, reply.histories is [.., var last] ? last.id : 0, HasMore: true),
         RefreshLogs, options: log.Rows.Count > 0 ? AskOptions.NoOverlay : AskOptions.None);
 
-    public void RequestUpdateTempItems() => Ask(new ClanBagExcessBaggageList { count = MostWaiting }, reply =>
+    public void RequestUpdateTempItems() => Ask(new ClanBagExcessBaggageList { count = MaxWaiting }, reply =>
     {
         excessBaggage = reply.baggages;
         RefreshLogs();

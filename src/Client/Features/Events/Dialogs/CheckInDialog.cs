@@ -9,7 +9,7 @@ public abstract class CheckInDialog : UIPopup
     protected const float SecondsPerPiece = 0.08f;
 
     /// <summary>The ticks are the bits of one number.</summary>
-    const int MostDays = 64;
+    const int MaxDays = 64;
 
     protected readonly ObjectPoolManager rows = null!;
     protected JsonObject _data = [];
@@ -22,7 +22,7 @@ public abstract class CheckInDialog : UIPopup
     protected void ShowDays(int atMost, Action<int, MultiPurposeCell> fill)
     {
         long ticks = Number(_data["dayCheckins"]);
-        int count = (int)Math.Clamp(Number(_data["count"]), 0, Math.Min(atMost, MostDays));
+        int count = (int)Math.Clamp(Number(_data["count"]), 0, Math.Min(atMost, MaxDays));
         rows.Show(Enumerable.Range(1, count), (int day, MultiPurposeCell row) =>
         {
             row.Get<Label>("Day")!.Text = EventTexts.Day(day);

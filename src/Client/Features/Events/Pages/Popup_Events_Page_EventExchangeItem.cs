@@ -4,7 +4,7 @@ namespace Orvane;
 [EventPage(Popup_Events.EventType.SPAWN_PET_MILEAGE)]
 public sealed class Popup_Events_Page_EventExchangeItem : Popup_Events_Page
 {
-    const int MostRewardsInRow = 3;
+    const int MaxRewardsInRow = 3;
 
     readonly ObjectPoolManager poolMissionCell = null!;
     readonly Label txtCurrentTotalPoint = null!;
@@ -27,7 +27,7 @@ public sealed class Popup_Events_Page_EventExchangeItem : Popup_Events_Page
             var rewards = ResourceEvent.GetConditionalRewardItems(data.petMileageRewards[key]) ?? [];
             bool isTaken = e.rewarded_keys.Contains(key);
             row.Get<Label>("txtPoint")!.Text = key.ToMoneyNum();
-            row.Get<ObjectPoolManager>("thumbs")!.Show(rewards.Take(MostRewardsInRow),
+            row.Get<ObjectPoolManager>("thumbs")!.Show(rewards.Take(MaxRewardsInRow),
                 (PackItem reward, Thumb thumb) => thumb.ShowEventReward(reward, isTaken));
             row.Get<ClaimButton>("btGetReward")!
                 .Show(EventTexts.StateOf(due.Contains(key), isTaken), () => OnGetEventReward(e.id, key));

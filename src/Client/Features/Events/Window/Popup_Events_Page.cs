@@ -10,7 +10,7 @@ public sealed class EventPageAttribute(params Popup_Events.EventType[] kinds) : 
 /// <summary>What the events window shows for one kind of event, below the banner with its name, words and period.</summary>
 public abstract class Popup_Events_Page : Component
 {
-    const int MostRubies = 20;
+    const int MaxRubies = 20;
     const float SecondsPerRuby = 0.08f;
 
     public Popup_Events parentPopup = null!;
@@ -71,7 +71,7 @@ public abstract class Popup_Events_Page : Component
         {
             if (!Shell.HandleCommonStatus(reply.status))
                 return;
-            int rubies = Math.Clamp(reply.dones, 1, MostRubies);
+            int rubies = Math.Clamp(reply.dones, 1, MaxRubies);
             Scene_Game.Get()?.PlayFXRuby(Input.Current.MousePosition, null, rubies, SecondsPerRuby);
             parentPopup.RefreshPage();
         }, AskOptions.AnyStatus | AskOptions.OneAtATime);

@@ -5,7 +5,7 @@ namespace Orvane;
 /// <summary>Puts an item up for sale: how many, for how much, and what that costs now and at the sale.</summary>
 public sealed class Popup_ItemExchange_Registration : UIPopup
 {
-    const int LeastTypedPrice = 10;
+    const int MinTypedPrice = 10;
 
     readonly ExchangeGoods goods = null!;
     readonly MarketPriceBox market = null!;
@@ -69,7 +69,7 @@ public sealed class Popup_ItemExchange_Registration : UIPopup
     public void OnEndInputPrice(string input)
     {
         long typed = long.TryParse(input, CultureInfo.InvariantCulture, out long price) ? price : 0;
-        _price = (int)Math.Clamp(typed, LeastTypedPrice, int.MaxValue);
+        _price = (int)Math.Clamp(typed, MinTypedPrice, int.MaxValue);
         OnChangePrice();
     }
 

@@ -3,7 +3,7 @@ namespace Orvane;
 // The search by name, with its suggestions.
 public sealed partial class Popup_ItemExchange
 {
-    const int MostSuggestions = 10;
+    const int MaxSuggestions = 10;
 
     public readonly InputField inputKeyword = null!;
 
@@ -24,7 +24,7 @@ public sealed partial class Popup_ItemExchange
         nameRows.Clear();
         var matches = _resItemList.Select(static item => (item.id, Name: item.name.RemoveTag()))
             .Where(item => item.Name.Contains(keyword, StringComparison.Ordinal));
-        foreach (var (id, name) in matches.Take(MostSuggestions))
+        foreach (var (id, name) in matches.Take(MaxSuggestions))
         {
             _itemDataIDs.Add(id);
             var row = nameRows.CloneCell().Get<Button>()!;

@@ -3,7 +3,7 @@ namespace Orvane;
 /// <summary>What the week's best liked houses get. Ranks in a row that get the same share a line.</summary>
 public sealed class Popup_HousingRankReward : UIPopup
 {
-    const int MostShown = 3;
+    const int MaxShown = 3;
 
     readonly UITableView listWeekly = null!;
 
@@ -13,7 +13,7 @@ public sealed class Popup_HousingRankReward : UIPopup
         listWeekly.Show(RankRange.Group(rewards), static (range, cell) =>
         {
             cell.Get<Label>("Rank")!.Text = range.Name;
-            cell.Get<RewardStrip>("Rewards")!.Show(range.Rewards.Take(MostShown));
+            cell.Get<RewardStrip>("Rewards")!.Show(range.Rewards.Take(MaxShown));
         });
     }
 }

@@ -6,7 +6,7 @@ public sealed class Popup_UseBundleItemResult : UIPopup
     public const long NoItem = -1;
 
     /// <summary>Half a row shows that the list can be scrolled.</summary>
-    const float MostRowsInView = 5.5f;
+    const float MaxRowsInView = 5.5f;
 
     readonly UIHeaderComponent header = null!;
     readonly SceneObject bundleItemGO = null!, infoGO = null!;
@@ -32,7 +32,7 @@ public sealed class Popup_UseBundleItemResult : UIPopup
         }
 
         var rows = Merge(titemList);
-        itemListView.Object.Box.Height = Math.Clamp(rows.Count, 1, MostRowsInView) * itemListView.rowHeight;
+        itemListView.Object.Box.Height = Math.Clamp(rows.Count, 1, MaxRowsInView) * itemListView.rowHeight;
         itemListView.Show(rows, static (row, cell) =>
         {
             cell.Get<Thumb>("Thumb")!.SetFlag(Thumb.FlagType.REWARD)

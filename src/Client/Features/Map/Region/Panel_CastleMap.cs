@@ -6,7 +6,7 @@ namespace Orvane;
 public sealed partial class Panel_CastleMap : EventBehaviour
 {
     const long MapWithoutChannels = 101;
-    const float MostZoom = 5, FirstZoom = 4, FadeSeconds = 0.3f;
+    const float MaxZoom = 5, FirstZoom = 4, FadeSeconds = 0.3f;
 
     public readonly SceneObject box_Title = null!, box_Main = null!;
     public readonly Label txtCH = null!;
@@ -99,7 +99,7 @@ public sealed partial class Panel_CastleMap : EventBehaviour
         MapPicture.Show(map, imgMap);
         Tween.StopAll(imgMap);
         Tween.To(0, 1, FadeSeconds, alpha => imgMap.Alpha = alpha).On(imgMap);
-        scrollMap.SetMap(GameUtility.GetMapRealSize(map), map.ContainsTag(SHOW_ZOOM_SLIDER) ? MostZoom : 1, zoom);
+        scrollMap.SetMap(GameUtility.GetMapRealSize(map), map.ContainsTag(SHOW_ZOOM_SLIDER) ? MaxZoom : 1, zoom);
         InitDetailData(map);
         if (map == MapTrips.Here && MyPlayerUnit.Get() is { } unit)
             ShowPlayerAt(unit.Object.Position2D);

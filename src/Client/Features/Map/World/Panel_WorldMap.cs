@@ -5,7 +5,7 @@ namespace Orvane;
 /// <summary>The whole world with a marker for each region. From a town's gate the player travels on it.</summary>
 public sealed partial class Panel_WorldMap : EventBehaviour
 {
-    const float MostZoom = 3;
+    const float MaxZoom = 3;
     const long FirstRegion = 1001, TempleRegion = 1006;
 
     readonly Sprite worldMap = null!;
@@ -90,7 +90,7 @@ public sealed partial class Panel_WorldMap : EventBehaviour
     {
         scrollMap.imgMap.Texture = worldMap.Texture;
         scrollMap.imgMap.Enabled = true;
-        scrollMap.SetMap(worldMap.Size, MostZoom);
+        scrollMap.SetMap(worldMap.Size, MaxZoom);
         RefreshWorldMap();
     }
 

@@ -9,7 +9,7 @@ namespace Orvane;
 public sealed class Panel_Quests : EventBehaviour
 {
     const string RecentListKey = "Panel_Quests_RecentList";
-    const int RowsPerPage = 3, MostRecent = 200;
+    const int RowsPerPage = 3, MaxRecent = 200;
 
     readonly SceneObject panelEmpty = null!;
     readonly UIPageView scroll = null!;
@@ -140,7 +140,7 @@ public sealed class Panel_Quests : EventBehaviour
 
     protected override void OnDestroyed()
     {
-        Preferences.Current.Set(RecentListKey, ListToString(updatedRecently.Take(MostRecent)));
+        Preferences.Current.Set(RecentListKey, ListToString(updatedRecently.Take(MaxRecent)));
         base.OnDestroyed();
     }
 

@@ -50,7 +50,7 @@ public sealed class ShopItemData(ResourceShopProduct product, ShopItemCategory? 
             isLimited = limit.IsLimited,
             isResetType = limit.resetType != ShopItemBuyLimit.ResetType.NONE,
             havingCount = receipt?.buy_count ?? clanRecord?.buy_count ?? 0,
-            limitCount = receipt?.buylimit_count ?? clanRecord?.buylimit_count ?? limit.MostInPeriod,
+            limitCount = receipt?.buylimit_count ?? clanRecord?.buylimit_count ?? limit.MaxInPeriod,
             shopReceipt = receipt,
             clanShopLimit = clanRecord,
         };

@@ -4,7 +4,7 @@ namespace Orvane;
 public sealed partial class Popup_CashShop
 {
     /// <summary>A list that has ended already, or did not come, is not asked for again sooner than this.</summary>
-    const long LeastMillisecondsBetweenLists = 5000;
+    const long MinMillisecondsBetweenLists = 5000;
 
     Popup_CashShop_TimedPanel? timedPanel;
 
@@ -61,7 +61,7 @@ public sealed partial class Popup_CashShop
 
     void CountDown(long until)
     {
-        _untilAt = Math.Max(until, GameTime.Get().NowMilliseconds + LeastMillisecondsBetweenLists);
+        _untilAt = Math.Max(until, GameTime.Get().NowMilliseconds + MinMillisecondsBetweenLists);
         shownSeconds = -1;
         _doUpdateProduction = true;
     }

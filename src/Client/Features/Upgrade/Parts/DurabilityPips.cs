@@ -4,7 +4,7 @@ namespace Orvane;
 public sealed class DurabilityPips : Component
 {
     /// <summary>Limits a number that comes from the server.</summary>
-    const int MostPips = 12;
+    const int MaxPips = 12;
 
     const float SwellSeconds = 0.2f, SettleSeconds = 0.4f, SwollenSize = 1.4f;
 
@@ -15,7 +15,7 @@ public sealed class DurabilityPips : Component
     {
         Tween.StopAll(this);
         Pool.Clear();
-        for (var i = 0; i < Math.Min(item?.up_durability_max ?? 0, MostPips); i++)
+        for (var i = 0; i < Math.Min(item?.up_durability_max ?? 0, MaxPips); i++)
         {
             var pip = Pool.CloneCell().Get<Image>()!;
             var left = item!.up_durability;

@@ -45,7 +45,7 @@ public sealed partial class Popup_Advance
     void InitRepair()
     {
         repairItem = new(targetRepair.Object, targetRepair.thumb, targetRepair.btClear);
-        for (var i = 0; i < RepairRule.MostMaterials; i++)
+        for (var i = 0; i < RepairRule.MaxMaterials; i++)
         {
             var made = materialSlot.Create(rtSelectedRepairMats.Object);
             var slot = new SelectedItem(made, made.Get<Thumb>("Thumb")!, made.Get<Button>("Cancel")!);

@@ -3,7 +3,7 @@ namespace Orvane;
 // Opening sets, random boxes and pet eggs, one or many at once.
 public sealed partial class MyPlayerUnit
 {
-    const int MostPetsAtOnce = 12;
+    const int MaxPetsAtOnce = 12;
 
     static void ShowContents(ResourceItem box, int count, List<TItem> contents) =>
         Shell.ShowPopup<Popup_UseBundleItemResult>().Initialize(
@@ -20,7 +20,7 @@ public sealed partial class MyPlayerUnit
                 1, Math.Min(most, item.count), use);
     }
 
-    static void UseGacahPetItemSend(TItem item, ResourceItem resItem) => AskHowMany(item, resItem, MostPetsAtOnce, count =>
+    static void UseGacahPetItemSend(TItem item, ResourceItem resItem) => AskHowMany(item, resItem, MaxPetsAtOnce, count =>
     {
         if (MyPlayer.Get()?.pet.SendUseGachaPetItem(item, resItem, count) == true)
             StartCooling(item, resItem);

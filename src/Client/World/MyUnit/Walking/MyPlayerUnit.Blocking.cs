@@ -6,9 +6,9 @@ public sealed partial class MyPlayerUnit
     /// <summary>A corner that is no farther than this from the unit's middle line is slid around.</summary>
     const float CornerReach = Constants.TILE_HALF_SIZE;
 
-    const int MostBlockers = 64;
+    const int MaxBlockers = 64;
 
-    readonly Collider[] overlapList = new Collider[MostBlockers];
+    readonly Collider[] overlapList = new Collider[MaxBlockers];
 
     /// <summary>The unit's middle as this fixed step began.</summary>
     Vector2 _lastPosition;

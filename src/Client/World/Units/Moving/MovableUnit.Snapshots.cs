@@ -12,7 +12,7 @@ public partial class MovableUnit
     /// <summary>A unit that a guess has carried this far beyond its stop stays there, rather than slide back.</summary>
     const float ToleratedOvershoot = 16;
 
-    const float CatchUpPace = 1.5f, LeastCatchUpSpeed = 60;
+    const float CatchUpPace = 1.5f, MinCatchUpSpeed = 60;
     const float LongestAwaitedLatency = 0.5f;
 
     /// <summary>A message that seems older than this has no usable timestamp, and says nothing about the network.</summary>
@@ -122,7 +122,7 @@ public partial class MovableUnit
         if (lead > 0 && (goal.IsMoving || lead <= ToleratedOvershoot))
             way += heading * lead;
 
-        float longest = Math.Max(goal.moveSpeed * CatchUpPace, LeastCatchUpSpeed) * Time.Delta;
+        float longest = Math.Max(goal.moveSpeed * CatchUpPace, MinCatchUpSpeed) * Time.Delta;
         return way.Normalized * Math.Min(way.Length() / 2, longest);
     }
 

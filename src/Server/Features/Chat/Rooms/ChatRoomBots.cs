@@ -22,7 +22,7 @@ static class ChatRoomBots
             tag1 = words[3],
             tag2 = words.ElementAtOrDefault(4) ?? "",
             password = bot.Number == LockedRoom ? RiddleAnswer : ChatRoomRule.NoPassword,
-            max_member_count = bot.Number == FullRoom ? ChatRoomRule.FewestMembers : ChatRoomRule.MostMembers,
+            max_member_count = bot.Number == FullRoom ? ChatRoomRule.FewestMembers : ChatRoomRule.MaxMembers,
             anonymous_type = bot.Number switch
             {
                 NicknameRoom => ChatRoomAnonymousType.ANONYMOUS,

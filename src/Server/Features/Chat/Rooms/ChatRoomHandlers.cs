@@ -5,7 +5,7 @@ namespace Orvane.Practice;
 /// <summary>Finding, joining and leaving rooms, and writing in them.</summary>
 static class ChatRoomHandlers
 {
-    const int PageSize = 6, MostFound = 50, KeptLines = 100;
+    const int PageSize = 6, MaxFound = 50, KeptLines = 100;
 
     /// <summary>Stands for a password in a list, where only the lock is shown.</summary>
     const int HiddenPassword = -1;
@@ -13,7 +13,7 @@ static class ChatRoomHandlers
     public static ChatRoomBook BookOf(Player player) => player.Server.State<ChatRoomBook>();
 
     public static bool HasRoomFor(Player player, int type) =>
-        type == ChatRoomRule.Clan || BookOf(player).Of(player.Character, type).Count() < MostJoined(type);
+        type == ChatRoomRule.Clan || BookOf(player).Of(player.Character, type).Count() < MaxJoined(type);
 
     /// <param name="nickname">Null for the own name.</param>
     /// <returns>Whether the room's rule allows that name.</returns>
@@ -42,7 +42,7 @@ static class ChatRoomHandlers
             ? rooms.Where(room => room.Record.title!.Contains(keyword, StringComparison.OrdinalIgnoreCase)
                     && string.CompareOrdinal(room.Record.title, request.paging_keyword) > 0)
                 .OrderBy(room => room.Record.title, StringComparer.Ordinal)
-                .Take(MostFound)
+                .Take(MaxFound)
             : rooms.Where(room => request.paging_id == 0 || room.Record.chat_room_id < request.paging_id)
                 .OrderByDescending(room => room.Record.chat_room_id)
                 .Take(PageSize);
@@ -63,7 +63,7 @@ static class ChatRoomHandlers
     {
         var reply = new ChatRoomTargets.Result();
         reply.chat_rooms.AddRange(
-            from id in request.chat_room_ids.Take(MostFound)
+            from id in request.chat_room_ids.Take(MaxFound)
             let room = BookOf(player).Find(id)
             where room?.IsOpenTo(player.Character) == true
             select room.Describe(player.Server, withLines: room.Has(player.Character)));
@@ -157,7 +157,7 @@ static class ChatRoomHandlers
             return new() { status = StatusCode.CHAT_BANNED };
 
         var reply = new ChatRoomInvite.Result();
-        foreach (long id in request.invited_player_ids.Distinct().Take(MostMembers))
+        foreach (long id in request.invited_player_ids.Distinct().Take(MaxMembers))
         {
             if (player.Server.Characters.Find(id) is not { Player.Chat: not null, Account.Options.chat_room_invite: true } guest
                 || guest.HasBlocked(player.Character) || room.Has(guest))

@@ -34,7 +34,7 @@ static class RoomMasterHandlers
             type = request.type,
             title = ChatText.OneLine(request.title, TitleLimit),
             password = request.password,
-            max_member_count = isPublic ? request.max_member_count : MostMembers,
+            max_member_count = isPublic ? request.max_member_count : MaxMembers,
             master_player_id = player.Character.ID,
             updated_at = player.Server.NowMilliseconds,
         };
@@ -152,7 +152,7 @@ static class RoomMasterHandlers
     {
         int owned = BookOf(player).Of(player.Character, type).Count(room => room.Record.master_player_id == player.Character.ID);
         return ChatBan.Silences(player) ? StatusCode.CHAT_BANNED
-            : owned >= MostOwned(type) || !HasRoomFor(player, type) ? StatusCode.BAD_REQUEST
+            : owned >= MaxOwned(type) || !HasRoomFor(player, type) ? StatusCode.BAD_REQUEST
             : StatusCode.SUCCESS;
     }
 
