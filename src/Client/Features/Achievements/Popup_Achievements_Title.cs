@@ -81,7 +81,6 @@ public sealed partial class Popup_Achievements_Title : Widget
             RefreshOverview();
         else
             ReloadSubCategory(CurrentTab, moveById);
-        Object.LayOutNow();
         scrollTabs.Reveal(tabs.buttons[tabs.CurrentIndex].Rect);
     }
 

@@ -9,7 +9,6 @@ public sealed partial class Popup_Ranking : UIPopup
     const float UnfoldSeconds = 0.1f;
 
     readonly UIHeaderComponent header = null!;
-    readonly ScrollView scrollTabs = null!;
     readonly UITabManager tabCategory = null!;
     readonly SceneObject panelPlayers = null!, panelClans = null!, panelLives = null!, panelFilter = null!;
     readonly SortButton tabStat = null!, tabJob = null!, tabHpMp = null!;
@@ -106,7 +105,6 @@ public sealed partial class Popup_Ranking : UIPopup
 
     void OnTabChanged()
     {
-        scrollTabs.Reveal(tabCategory.buttons[Tab].Rect);
         RefreshPages();
         ShowFromTop();
     }

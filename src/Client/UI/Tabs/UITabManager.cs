@@ -73,6 +73,8 @@ public sealed class UITabManager : Widget
         chosen = index < 0 ? 0 : Math.Min(index, Math.Max(ButtonCount, PageCount) - 1);
         tellOfStart = null;
         Refresh();
+        if (IsActive)
+            RevealChosenSoon();
         if (!callBack)
             return;
         onChanged?.Invoke();
@@ -182,7 +184,7 @@ public sealed class UITabManager : Widget
         tell?.Invoke();
     }
 
-    /// <summary>The strip may be longer than the window is wide. The layout comes first.</summary>
+    /// <summary>The strip may be longer than the window is wide. Whoever is told of the choice may still change it.</summary>
     void RevealChosenSoon() => this.WaitForFrame(() =>
     {
         if (buttons.GetSafe(chosen) is { } button && Object.Parent?.Get<ScrollView>() is { } view)

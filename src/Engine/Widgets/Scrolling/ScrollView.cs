@@ -90,6 +90,7 @@ public partial class ScrollView : Widget, IContent
     /// <summary>Glides just far enough for something in the content to be wholly in view.</summary>
     public virtual void Reveal(UIRect target)
     {
+        Object.LayOutNow();
         var view = Rect.Local;
         var world = target.World;
         var wanted = Engine.Rect.FromCorners(Object.ToLocal(world.Min), Object.ToLocal(world.Max)).Grow(new Vector2(RingLeeway));

@@ -14,7 +14,6 @@ public sealed partial class Popup_Chats : UIPopup
 
     readonly UIHeaderComponent header = null!;
     readonly ChatWindowLines panelMessages = null!;
-    readonly ScrollView tabScroll = null!;
     readonly Label txtTitle = null!;
     readonly Button btnScrollToBottom = null!, backChatroom = null!;
 
@@ -171,7 +170,6 @@ public sealed partial class Popup_Chats : UIPopup
         if (Panel_Tutorials.IsRunning)
             Shell.DispatchEvent(GameEventType.CHAT_TAB_CHANGED);
         RefreshSelectedPanel();
-        this.WaitForFrame(() => tabScroll.Reveal(tabTargets.buttons[tabTargets.CurrentIndex].Rect));
     }
 
     void SetChatBadge(TAB_STATE tab, int count) => ShowUnread(tabTargets.badges[(int)tab]!, count, LargestBadge);

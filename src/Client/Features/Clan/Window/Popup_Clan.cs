@@ -16,7 +16,6 @@ public sealed partial class Popup_Clan : ClanPopup
     readonly UIHeaderComponent header = null!;
     readonly SceneObject bannerPlace = null!, panelMyClan = null!, boxClanDestroy = null!, objNewJoinRequest = null!;
     readonly ClanFlag myClanFlag = null!;
-    readonly ScrollView tabStrip = null!;
     readonly Button btClanSetting = null!, btChangeClanNotice = null!, btChangeClanIntro = null!, btChangeLogo = null!;
     readonly Button btLeave = null!;
     readonly Label txtClanName = null!, txtNotice = null!, txtIntro = null!, txtDestroy = null!;
@@ -101,7 +100,6 @@ public sealed partial class Popup_Clan : ClanPopup
         else if (tabManager.CurrentIndex == ShopTab)
             LeaveShopIfLocked();
         PlaceBanner();
-        RevealTab();
     }
 
     protected override void OnFirstActivate()
@@ -126,8 +124,6 @@ public sealed partial class Popup_Clan : ClanPopup
 
     /// <summary>A narrow window has room for the banner only above the first tab.</summary>
     void PlaceBanner() => bannerPlace.SetActive(SuperLayoutElement.landscape || tabManager.CurrentIndex == 0);
-
-    void RevealTab() => this.WaitForFrame(() => tabStrip.Reveal(tabManager.buttons[tabManager.CurrentIndex].Rect));
 
     void LeaveShopIfLocked()
     {

@@ -128,10 +128,8 @@ public sealed partial class Popup_Events
 
     void RevealSelectedTab()
     {
-        if ((tab_Event.Selected ?? tab_Package.Selected) is not { } tab)
-            return;
-        Object.LayOutNow();
-        tabScroller.Reveal(tab.Rect);
+        if ((tab_Event.Selected ?? tab_Package.Selected) is { } tab)
+            tabScroller.Reveal(tab.Rect);
     }
 
     void RefreshBanner()
