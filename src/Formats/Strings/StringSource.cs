@@ -2,11 +2,11 @@ namespace Orvane.Formats;
 
 /// <summary>
 /// Texts as we write them: a line <c>Key | English | Korean</c> for each. The Korean may be left out, <c>\n</c> breaks the
-/// line, <c>\|</c> is a bar, <c>\s</c> a blank that is not trimmed, and a line that starts with <c>#</c> is a comment.
+/// line, <c>\|</c> is a bar, and a line that starts with <c>#</c> is a comment.
 /// </summary>
 public static class StringSource
 {
-    const string EscapedBar = "\\|", EscapedBlank = "\\s";
+    const string EscapedBar = "\\|";
     const char BarStandIn = '\0';
 
     /// <exception cref="DataException">A line is not of that form.</exception>
@@ -29,5 +29,5 @@ public static class StringSource
     }
 
     static StringEntry Entry(string key, string text) =>
-        new(key, ValueGrammar.Unescape(text.Replace(BarStandIn, '|').Replace(EscapedBlank, " ")));
+        new(key, ValueGrammar.Unescape(text.Replace(BarStandIn, '|')));
 }

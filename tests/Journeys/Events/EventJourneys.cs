@@ -69,7 +69,7 @@ public sealed class EventJourneys : FieldJourney
         WaitUntil(() => Server.With("Ann", player => player.CountOf(32022)) == 1);
         Open(14);
         Click("Claim all");
-        WaitFor("Taken");
+        WaitFor("Claimed");
         WaitUntilGone("Claim all");
     }
 

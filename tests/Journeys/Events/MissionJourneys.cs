@@ -74,7 +74,7 @@ public sealed class MissionJourneys : FieldJourney
         Click("Story");
         Command("//item 910101 75");
         Click("Season pass");
-        WaitFor("Lv. 2");
+        WaitFor("Lv.2");
         Click("Rewards");
         Click("Claim all");
         WaitFor("You will find them in your mailbox");

@@ -22,7 +22,7 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
         Choose(book.btLevelUp.Object);
         WaitFor("Learn this skill?");
         Press(Key.Enter);
-        WaitFor("Cleave Lv. 1");
+        WaitFor("Cleave Lv.1");
         Choose(book.btSetSlot.Object);
         Choose(book.rtSlots.Object.Get<Panel_Edit_QuickSlots>()!.slotObjects[6].Object);
         WaitUntil(() => Shell.GetPopup<Popup_CenterLabel>() == null);

@@ -37,7 +37,7 @@ public class PremiumServiceJourneys() : FieldJourney(isSaved: true)
         Click("Offline hunt");
         WaitFor("goes on hunting");
         Click("Start and quit");
-        WaitFor("closes in 5 s");
+        WaitFor("closes in 5s");
         WaitUntil(() => Stage.WantsToQuit, 5.2);
         Command("//clock 2h");
         EndProgram();

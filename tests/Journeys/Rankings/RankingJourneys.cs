@@ -37,7 +37,7 @@ public sealed class RankingJourneys : SocialJourney
             Assert.Equal(everybody.Order(), ReadToTheEnd("playersTable").Order());
             Assert.Equal("Ann", OwnPlace("myPlayersRankCell"));
         }
-        foreach (var tab in new[] { "1 on 1", "3 on 3" })
+        foreach (var tab in new[] { "1 v 1", "3 v 3" })
         {
             Choose(tab);
             Assert.Equal(Server.With("Ann", player => player.Server.Bots.Select(bot => bot.Name)).Append("Ann").Order(),

@@ -24,7 +24,7 @@ public sealed class FriendJourneys : SocialJourney
         Restart();
         OpenFriends();
         WaitFor("49/50");
-        Choose("Lv. 30");
+        Choose("Lv.30");
         Choose("Guest book");
         WaitFor("Wipe your boots");
         Choose("Go to");
@@ -146,7 +146,7 @@ public sealed class FriendJourneys : SocialJourney
         Press(Key.N);
         Choose("Magician");
         WaitFor("Isolde");
-        WaitFor("Lv. 47");
+        WaitFor("Lv.47");
         SavePicture("nearby");
         Choose("Befriend");
         WaitFor("is on its way");

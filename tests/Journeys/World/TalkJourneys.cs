@@ -86,7 +86,7 @@ public sealed class TalkJourneys : WalkJourney
     {
         StandAt(InTown(23, 14));
         Command("//talk timed");
-        WaitFor("5 s left");
+        WaitFor("5s left");
         Pass(6.2);
         WaitFor("Too slow.");
 

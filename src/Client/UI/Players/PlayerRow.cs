@@ -44,7 +44,7 @@ public sealed class PlayerRow : Widget, ICell<TPlayer>
     public PlayerRow ShowOffline(long lastConnectedAt)
     {
         thumb.SetGray(1);
-        return SetStatus("LastConnectedAt".L() + GameTimeUtility.SpanToNowMilliseconds(lastConnectedAt, true).ToString8());
+        return SetStatus("LastConnectedAt".L() + " " + GameTimeUtility.SpanToNowMilliseconds(lastConnectedAt, true).ToString8());
     }
 
     /// <summary>What a tap on the job's icon does.</summary>

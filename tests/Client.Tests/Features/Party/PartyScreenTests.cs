@@ -69,7 +69,7 @@ public sealed class PartyScreenTests : ScreenTest
         Assert.Empty(FakeServer.Received<ReplyKickParty>());
         Popup_KickParty.Show("Remove Yara?", 7);
         Pass(10.5);
-        Assert.True(Sees("0 s"));
+        Assert.True(Sees("0s"));
         Pass(3);
         var answer = Assert.Single(FakeServer.Received<ReplyKickParty>());
         Assert.Equal((7, false), (answer.playerID, answer.accept));

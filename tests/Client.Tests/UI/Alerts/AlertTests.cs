@@ -107,7 +107,7 @@ public class AlertTests : ScreenTest
     {
         Invite("late", 60);
         Invite("soon", 3).SetToggle("Decline all", false, on => done.Add($"{on}"));
-        WaitFor("3 s");
+        WaitFor("3s");
         if (ticks)
             Click("Decline all");
         WaitUntilGone("soon");
