@@ -18,6 +18,7 @@ public sealed class ArenaResultCell : Widget
     {
         var known = player.@public ?? new();
         clanName.Text = known.clanName;
+        clanName.SetActive(clanName.Text != "");
         userName.Text = known.name;
         userName.Ink = player.id == MyPlayer.Get()?.gs_id ? "good" : "text";
         ClearSayText();
