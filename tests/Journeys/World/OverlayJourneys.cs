@@ -10,7 +10,7 @@ public class OverlayJourneys : FieldJourney
         Shell.ShowPopup<Popup_CHEAT_MonsterInfo>();
         var (kind, most) = ResourceMap.Get(Meadow)!.spawnMobCount.First();
         var map = WaitFor($"{ResourceUnit.GetName(kind)} (0/{most})").Text;
-        Assert.Contains(ResourceMap.GetName(Town), map.Split("포탈 목록")[1]);
+        Assert.Contains(ResourceMap.GetName(Town), map.Split("Portals")[1]);
 
         var monster = Stranger(900, unit => (unit.dataID, unit.skin_id, unit.hp, unit.maxHP) = ((int)kind, (int)kind, 50, 60));
         Push(new UnitJoined { unit = monster });
@@ -23,7 +23,7 @@ public class OverlayJourneys : FieldJourney
         SavePicture("windows");
 
         Press(Key.Escape, Key.Escape);
-        Assert.False(Sees("7 / 60") || Sees("NPC 목록"));
+        Assert.False(Sees("7 / 60") || Sees("People"));
     }
 
     [Theory]

@@ -1,6 +1,6 @@
 namespace Orvane;
 
-/// <summary>For testers: the monsters, people and portals of the map. Its labels are not translated.</summary>
+/// <summary>For testers: the monsters, people and portals of the map.</summary>
 public sealed class Popup_CHEAT_MapInfo : UIPopupMovable
 {
     const float FIXED_UPDATE = 3;
@@ -29,7 +29,12 @@ public sealed class Popup_CHEAT_MapInfo : UIPopupMovable
         if (portals.Map != map)
             portals = (map, DestinationsFrom(map));
         string?[] lines =
-            [$"{map.name} ({map.id})", "", "몬스터 목록", .. monsters, "", "NPC 목록", .. people, "", "포탈 목록", .. portals.Names];
+        [
+            $"{map.name} ({map.id})",
+            "", "MapInfo_Monsters".L(), .. monsters,
+            "", "MapInfo_People".L(), .. people,
+            "", "MapInfo_Portals".L(), .. portals.Names,
+        ];
         txtContent.Text = string.Join('\n', lines.OfType<string>());
     }
 

@@ -1,6 +1,6 @@
 namespace Orvane;
 
-/// <summary>For testers: the figures of the unit that the player has targeted. Its labels are not translated.</summary>
+/// <summary>For testers: the figures of the unit that the player has targeted.</summary>
 public sealed class Popup_CHEAT_MonsterInfo : UIPopupMovable
 {
     readonly Label txtContent = null!;
@@ -14,13 +14,12 @@ public sealed class Popup_CHEAT_MonsterInfo : UIPopupMovable
         Show(kind, state);
     }
 
-    internal void Show(ResourceUnit kind, TUnit state) => txtContent.Text = FormattableString.Invariant($"""
-        {kind.name} ({kind.id})
-        체력 : {state.hp} / {state.maxHP}
-        마력 : {state.mp} / {state.maxMP}
-        공격력 : {kind.attackPower}
-        방어력 : {kind.defense}
-        """);
+    internal void Show(ResourceUnit kind, TUnit state) => txtContent.Text = string.Join('\n',
+        $"{kind.name} ({kind.id})",
+        "MonsterInfo_HP_F".L(state.hp, state.maxHP),
+        "MonsterInfo_MP_F".L(state.mp, state.maxMP),
+        "MonsterInfo_Attack_F".L(kind.attackPower),
+        "MonsterInfo_Defence_F".L(kind.defense));
 
     protected override void OnOpening()
     {
