@@ -15,7 +15,7 @@ public sealed class CraftJourneys : CounterJourney
         Click("All");
         WaitFor("00:00:10");
         Click("Make");
-        Confirm("Start making Small Healing Potion × 2?", "Start");
+        Confirm("Start making Small Healing Potion ×2?", "Start");
         WaitFor("In the works (1)");
         Assert.Equal((190, 0), (Gold, Held(Leaf)));
 
