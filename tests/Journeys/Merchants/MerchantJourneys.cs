@@ -114,11 +114,11 @@ public sealed class MerchantJourneys : CounterJourney
         EnterWorld(mapID: Village);
         Command($"//item {ItemIDs.EVENT_TOKEN} 12");
         Address(Steward);
-        ClickBeside("Harvest Basket × 10", "Trade");
+        ClickBeside("Harvest Basket ×10", "Trade");
         WaitFor("Your prize is in your bag.");
         Assert.Equal((2, 10), (Held(ItemIDs.EVENT_TOKEN), Held(ItemIDs.EVENT_PRIZE)));
 
-        ClickBeside("Harvest Basket × 10", "Trade");
+        ClickBeside("Harvest Basket ×10", "Trade");
         WaitFor("You do not have enough Harvest Tokens.");
         Assert.Single(Received.OfType<ExchangeEventToken>());
     }
