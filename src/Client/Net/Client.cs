@@ -112,7 +112,7 @@ public abstract partial class Client : EventPublisher, IDisposable
             Close(forceClose: false, isDispatchEvent: true);
     }
 
-    /// <summary>Starts the count of the server's silence anew.</summary>
+    /// <summary>Restarts the count of the server's silence.</summary>
     public void RefreshLastPingAt() => lastPingAt = Time.Unscaled;
 
     /// <summary>Queues an envelope for the next pump as if it had arrived.</summary>

@@ -10,7 +10,7 @@ public sealed partial class MyPlayer
     readonly List<GameEventType> subTypes = [];
     TPlayerClan? _tempTPlayerClan;
 
-    /// <summary>What has to be worked out anew after an update.</summary>
+    /// <summary>What has to be worked out again after an update.</summary>
     [Flags]
     enum Stale { Nothing = 0, NewSkill = 1, NewExtraSkill = 2, Stats = 4 }
 
@@ -47,7 +47,7 @@ public sealed partial class MyPlayer
         Offerwall.Instance.SetUserLevel(GetPlayerLevel());
     }
 
-    /// <summary>Has everything that shows a part of the player's record drawn anew.</summary>
+    /// <summary>Redraws everything that shows a part of the player's record.</summary>
     public void AnnounceAll() => Scene_Game.Get()?.dispatchEventMergedManager.AddDispatchEvent(MY_PLAYER_UPDATED, gs_tplayer, null,
     [
         MY_PLAYER_CURRENCY_UPDATED, MY_PLAYER_SKILL_UPDATED, MY_PLAYER_GAME_BAG_UPDATED, MY_PLAYER_CABINET_BAG_UPDATED,

@@ -3,7 +3,7 @@ namespace Orvane.Engine;
 public enum AnimatorParameterKind { Float, Int, Bool, Trigger }
 
 /// <summary>
-/// The name of an animator's parameter, boiled down to a number. Keep it in a static field where it is used in every frame.
+/// The name of an animator's parameter, hashed to a number. Keep it in a static field where it is used in every frame.
 /// </summary>
 public readonly record struct AnimatorKey(uint Hash)
 {

@@ -26,7 +26,7 @@ public abstract class Collider : Component
         }
     }
 
-    /// <summary>Counts up at each activation, so that one that was off for a moment enters anew.</summary>
+    /// <summary>Counts up at each activation, so that one that was off for a moment enters again.</summary>
     internal int Life { get; private set; }
 
     internal ColliderGrid.Entry Entry;

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Orvane.Engine;
 
 /// <summary>
-/// Files the active colliders under the square cells that they cover. One that moved is filed anew at the next search.
+/// Files the active colliders under the square cells that they cover. One that moved is filed again at the next search.
 /// </summary>
 sealed class ColliderGrid
 {

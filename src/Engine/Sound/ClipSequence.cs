@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Orvane.Engine;
 
 /// <summary>
-/// One playing of an item: it goes through the sub-items as the loop mode says, each with its own throw of the dice.
+/// One playing of an item: it goes through the sub-items as the loop mode says, each with its own random choices.
 /// </summary>
 sealed class ClipSequence : ISampleSource
 {

@@ -69,7 +69,7 @@ public sealed partial class Preferences(string? path = null)
     {
         var found = Read(path, out string? fault);
         if (fault is not null)
-            Log.Error($"The preferences in {path} could not be read and start anew: {fault}");
+            Log.Error($"The preferences in {path} could not be read and start empty: {fault}");
         return found ?? [];
     }
 

@@ -2,7 +2,7 @@ namespace Orvane.Engine;
 
 /// <summary>
 /// Keeps objects that were given back, hidden, and hands them out again instead of building new ones. One that is taken again
-/// is placed as its template says and gets <c>OnActivate</c> and <c>OnFirstActivate</c> anew; the rest is its own to reset there.
+/// is placed as its template says and gets <c>OnActivate</c> and <c>OnFirstActivate</c> again; the rest is its own to reset there.
 /// </summary>
 public sealed class TemplatePool
 {

@@ -64,7 +64,7 @@ record struct SkinLayer()
         if (color.A <= 0 || painter.PixelScale <= 0)
             return;
 
-        // Only the place glides: every other size of a round shape would have to be painted anew.
+        // Only the place glides: every other size of a round shape would have to be painted again.
         var rect = RectIn(panel, painter.PixelScale, widget);
         if (progress < 1 && Size != default)
             rect = rect.Move((before.RectIn(panel, painter.PixelScale, widget).Center - rect.Center) * (1 - progress));

@@ -8,7 +8,7 @@ public sealed class Tone
     readonly Dictionary<string, string> recipes;
     readonly Dictionary<string, Color> roles = [];
 
-    /// <summary>A recipe taken over from the other tone is mixed anew, from this tone's own colours.</summary>
+    /// <summary>A recipe taken over from the other tone is mixed again, from this tone's own colours.</summary>
     internal Tone(int index, XElement entry, Tone? like, Palette palette)
     {
         Index = index;

@@ -102,7 +102,7 @@ public sealed class PainterTests : PictureTest
         Assert.Equal("KK", Shown());
         Stage.Renderer = Renderer;
         Stage.Step(30);
-        Assert.Null(sprite.Texture.OnCard);
+        Assert.Null(sprite.Texture.GpuCopy);
     }
 
     [Fact]
@@ -183,7 +183,7 @@ public sealed class PainterTests : PictureTest
         string Shown() => Letters(Painted(1, 1, painter => painter.Draw(sprite, place, Color.White)))[0];
         Assert.Equal("R", Shown());
 
-        sprite.Texture.LeaveCard();
+        sprite.Texture.ReleaseGpuCopy();
         Assert.Equal("K", Letters(Painted(1, 1, static _ => { }))[0]);
         Assert.Equal("R", Shown());
     }

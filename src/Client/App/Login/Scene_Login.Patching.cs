@@ -2,7 +2,7 @@ using static Orvane.Popup_Alert.TargetButton;
 
 namespace Orvane;
 
-// The patch step: ask what is new, download it, open the packs. Every failure is told, and starts the scene anew.
+// The patch step: ask what is new, download it, open the packs. Every failure is shown, and restarts the scene.
 public sealed partial class Scene_Login
 {
     /// <summary>A download of this size or more is asked for first.</summary>

@@ -53,7 +53,7 @@ public abstract partial class Scene_Base : UIPanel
 
     public SceneObject GetLoadingParent() => loadingBase ?? GetPopupParent();
 
-    /// <param name="forced">Load it anew even when it is the scene that is up.</param>
+    /// <param name="forced">Reload it even when it is the current scene.</param>
     public void GoScene(string name, bool forced = false)
     {
         var scenes = Object.Stage.Scenes;

@@ -15,7 +15,7 @@ public sealed partial class MyGameManager
 
     public TServer? Server { get; set; }
 
-    /// <summary>Drops the session without asking the server and loads the login scene anew.</summary>
+    /// <summary>Drops the session without asking the server and reloads the login scene.</summary>
     public static void ResetToLogin()
     {
         PlatformManager.Get().ResetKivo();

@@ -1,6 +1,5 @@
 namespace Orvane;
 
-/// <summary>Chance in lists.</summary>
 public static class IListExtensions
 {
     /// <summary>Puts the list into a random order, each as likely as any other.</summary>

@@ -20,7 +20,7 @@ public static class Device
         NetworkInterfaceType: NetworkInterfaceType.Ethernet or NetworkInterfaceType.Wireless80211,
     });
 
-    /// <summary>Drawn by lot at first use, so that it tells nothing about the hardware.</summary>
+    /// <summary>Random, chosen at first use, so that it tells nothing about the hardware.</summary>
     public static string UniqueIdentifier
     {
         get

@@ -6,7 +6,7 @@ namespace Orvane;
 
 /// <summary>
 /// The file of an account on this device. The serial in it is the only way to the account's characters, so it is kept twice,
-/// and a damaged file is put aside and mended instead of being started anew.
+/// and a damaged file is put aside and repaired instead of being replaced by a new one.
 /// </summary>
 sealed partial class AccountFile
 {

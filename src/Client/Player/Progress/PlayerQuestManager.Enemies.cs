@@ -35,7 +35,7 @@ public sealed partial class PlayerQuestManager
             scene.unitList.ForEach(static unit => unit.RefreshAllNames());
     }
 
-    /// <summary>Stops the reminder, and starts it anew if verbose.</summary>
+    /// <summary>Stops the reminder, and restarts it if verbose.</summary>
     public void RefreshCheckQuestEnemies(bool verbose)
     {
         _coCheckQuestEnemyId = CoroutineManager.Stop(_coCheckQuestEnemyId);

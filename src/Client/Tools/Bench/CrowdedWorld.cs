@@ -13,6 +13,7 @@ sealed class CrowdedWorld : IDisposable
 
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("orvane-bench");
     readonly Stage stage;
+    Crowd? crowd;
     Key held = Key.Right;
     float home;
 
@@ -52,7 +53,7 @@ sealed class CrowdedWorld : IDisposable
 
     /// <summary>Puts so many more players on the large map, each dressed differently.</summary>
     public void Gather(int count) =>
-        _ = new Crowd(Server, count, LargeMap.ID, record => record.clothes = Outfit.Mixed((int)record.id).Clothes());
+        crowd = new Crowd(Server, count, LargeMap.ID, record => record.clothes = Outfit.Mixed((int)record.id).Clothes());
 
     public void EnterLargeMap()
     {
@@ -90,6 +91,7 @@ sealed class CrowdedWorld : IDisposable
 
     public void Dispose()
     {
+        crowd?.Dispose();
         Server.Dispose();
         stage.Dispose();
         Assets.Close();

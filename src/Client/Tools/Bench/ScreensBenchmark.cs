@@ -41,13 +41,13 @@ public sealed class ScreensBenchmark : IBenchmark
         var count = rig.Root.Find("count")!.Get<Label>()!;
         return
         [
-            new Figure($"building, laying out and drawing a window of {Cells} cells anew", opening, "ms", 4),
+            new Figure($"building, laying out and drawing a window of {Cells} cells", opening, "ms", 4),
             .. rig.Scroll("while it scrolls and a text changes", list, () =>
             {
                 list.Position = list.Range * MathF.Abs(MathF.Sin((float)Time.Now));
                 count.SetText("12345".AsSpan((int)(Time.FrameCount % 5)));
             }),
-            new Figure($"building, filling and drawing a window of {Cells} item icons anew", OpenIcons(rig), "ms", 4),
+            new Figure($"building, filling and drawing a window of {Cells} item icons", OpenIcons(rig), "ms", 4),
         ];
     }
 

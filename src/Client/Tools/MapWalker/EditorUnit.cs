@@ -3,7 +3,7 @@ namespace Orvane;
 /// <summary>The figure of <see cref="Scene_MapEditor"/>: it walks, slides round corners, and flies through walls.</summary>
 public sealed class EditorUnit : Component
 {
-    const float OFFSET = 16, WalkSpeed = 200, FlySpeed = 300, UnitsPerOrder = 3;
+    const float OFFSET = 16, WalkSpeed = 200, FlySpeed = 300;
 
     static readonly (Key Key, Vector2 Way, Direction Facing)[] Arrows =
     [
@@ -39,7 +39,7 @@ public sealed class EditorUnit : Component
         if (isFlying)
             Object.Position2D += way * FlySpeed * Time.Delta;
         Pose(isMoving ? facing : pose?.Facing ?? Direction.DOWN, isMoving);
-        sorting.SortingOrder = -(int)MathF.Round(Object.Position2D.Y / UnitsPerOrder);
+        sorting.SortingOrder = Terrain2D.SortingOrderAt(Object.Position2D.Y);
     }
 
     Vector2 Steer(Vector2 way)

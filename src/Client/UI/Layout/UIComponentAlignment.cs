@@ -9,7 +9,7 @@ public sealed class UIComponentAlignment : Component
 
     public Alignment type;
 
-    /// <summary>Only a row heeds it, and only whether it is the centre.</summary>
+    /// <summary>Matters only to a row, and only whether it is the centre.</summary>
     public PIVOT pivot = PIVOT.CENTER;
 
     public float Spacing;

@@ -1,6 +1,6 @@
 namespace Orvane;
 
-/// <summary>A short column of pooled <see cref="StatRow"/>s that is written anew at every refresh.</summary>
+/// <summary>A short column of pooled <see cref="StatRow"/>s that is rewritten at every refresh.</summary>
 public sealed class StatList : Component
 {
     ObjectPoolManager Pool => field ??= Get<ObjectPoolManager>()!;

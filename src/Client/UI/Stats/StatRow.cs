@@ -8,7 +8,7 @@ public sealed class StatRow : Component
     readonly ChangeMark iconChanged = null!;
     Action? explain;
 
-    /// <summary>Shows the row afresh, without a comparison or an explanation.</summary>
+    /// <summary>Shows the row, without a comparison or an explanation.</summary>
     public StatRow Show(string name, string value = "", Ink valueInk = default)
     {
         SetActive(true);

@@ -89,7 +89,7 @@ public sealed class UITabManager : Widget
         SetCurrentIndex(index);
     }
 
-    /// <summary>The chosen page is shown anew, so that it redraws.</summary>
+    /// <summary>Shows the chosen page again, so that it redraws.</summary>
     public void Refresh()
     {
         foreach (var (index, button) in buttons.Index())

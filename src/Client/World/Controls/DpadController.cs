@@ -68,7 +68,7 @@ public sealed partial class DpadController : Component, ITouchControl
 
     public bool GetIsController() => _isController;
 
-    /// <summary>Ends the press. A finger has to come down anew.</summary>
+    /// <summary>Ends the press. The finger has to be lifted and come down again.</summary>
     public void Cancel()
     {
         var before = quadDirection;

@@ -104,7 +104,7 @@ public sealed class DropItem : EventBehaviour
         WorldClient.Get().SendPacket(new RequestGetDropItem { dropItemID = tdropItem.id });
     }
 
-    /// <summary>Makes a unit that stands on it step on it anew.</summary>
+    /// <summary>Makes a unit that stands on it step on it again.</summary>
     public void Reset()
     {
         if (!CanBePickedUp)

@@ -63,7 +63,7 @@ public sealed partial class NavigationManager
 
     public bool IsPausedOn(SceneObject obj) => _pauseFindQuestObject && findObj == obj;
 
-    /// <summary>The object is marked, or the item is gone: the next step searches anew.</summary>
+    /// <summary>The object is marked, or the item is gone: the next step searches again.</summary>
     public void ClearTargetQuestObject()
     {
         ForgetQuestObject();

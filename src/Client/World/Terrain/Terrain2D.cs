@@ -128,7 +128,7 @@ public sealed partial class Terrain2D : EventBehaviour
         DropItemTiles();
         _mapData?.holder?.SetActive(false);
         if (_mapData?.mTileSource != next.mTileSource)
-            _mapData?.mTileSource?.LeaveCard();
+            _mapData?.mTileSource?.ReleaseGpuCopy();
 
         List<MapData> gone = dropsCache ? [.. cachedMapData.Values] : [];
         if (_mapData != null && !cachedMapData.ContainsValue(_mapData))

@@ -65,7 +65,7 @@ sealed class GlDevice
         var width = (uint)picture.Width;
         var height = (uint)picture.Height;
         gl.ReadPixels<uint>(0, 0, width, height, PixelFormat.Rgba, PixelType.UnsignedByte, picture.Pixels);
-        CardPixels.ToMemoryForm(picture.Pixels, picture.Width);
+        GpuPixels.FromGpuFormat(picture.Pixels, picture.Width);
         return picture;
     }
 

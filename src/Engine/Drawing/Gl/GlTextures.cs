@@ -4,9 +4,9 @@ using Silk.NET.OpenGL;
 namespace Orvane.Engine;
 
 /// <summary>The graphics card's copy of a texture.</summary>
-sealed class GlTexture(GlTextures keeper, Texture texture, uint handle)
+sealed class GlTexture(GlTextures owner, Texture texture, uint handle)
 {
-    public GlTextures Keeper => keeper;
+    public GlTextures Owner => owner;
 
     public WeakReference<Texture> Source { get; } = new(texture);
 
@@ -22,7 +22,7 @@ sealed class GlTexture(GlTextures keeper, Texture texture, uint handle)
 }
 
 /// <summary>
-/// Uploads textures when they are first drawn or have changed, and frees those that were destroyed, forgotten or sent away.
+/// Uploads textures when they are first drawn or have changed, and frees those that were destroyed, forgotten or released.
 /// </summary>
 sealed unsafe class GlTextures(GL gl)
 {
@@ -64,11 +64,11 @@ sealed unsafe class GlTextures(GL gl)
         {
             nextChecked = nextChecked > 0 && nextChecked <= copies.Count ? nextChecked - 1 : copies.Count - 1;
             var copy = copies[nextChecked];
-            if (copy.Source.TryGetTarget(out var texture) && !texture.IsDestroyed && texture.OnCard == copy)
+            if (copy.Source.TryGetTarget(out var texture) && !texture.IsDestroyed && texture.GpuCopy == copy)
                 continue;
 
-            if (texture?.OnCard == copy)
-                texture.OnCard = null;
+            if (texture?.GpuCopy == copy)
+                texture.GpuCopy = null;
             gl.DeleteTexture(copy.Handle);
             gl.DeleteFramebuffer(copy.Framebuffer);
             gl.DeleteRenderbuffer(copy.Stencil);
@@ -78,7 +78,7 @@ sealed unsafe class GlTextures(GL gl)
     }
 
     GlTexture CopyOf(Texture texture) =>
-        texture.OnCard is { } copy && copy.Keeper == this ? copy : texture.OnCard = Create(texture);
+        texture.GpuCopy is { } copy && copy.Owner == this ? copy : texture.GpuCopy = Create(texture);
 
     GlTexture Create(Texture texture)
     {
@@ -135,7 +135,7 @@ sealed unsafe class GlTextures(GL gl)
             {
                 var row = band.AsSpan((rows - 1 - y) * texture.Width, texture.Width);
                 texture.Read((top + y) * texture.Width, row);
-                CardPixels.ToCardForm(row, texture.Width, row);
+                GpuPixels.ToGpuFormat(row, texture.Width, row);
             }
             UploadArea(0, texture.Height - top - rows, texture.Width, rows, band);
         }

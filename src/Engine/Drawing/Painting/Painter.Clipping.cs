@@ -1,6 +1,6 @@
 namespace Orvane.Engine;
 
-// Keeping paint inside a rectangle, which is cheap, or inside any form, which is a little dearer. Both nest.
+// Keeping paint inside a rectangle, which is cheap, or inside any form, which costs a little more. Both nest.
 public sealed partial class Painter
 {
     readonly Stack<Rect> clips = [];

@@ -10,7 +10,7 @@ readonly record struct PackedSprite(AtlasPage? Page, Rect UV, Rect Share);
 /// </summary>
 sealed class SpriteAtlas(int pageSide = 2048)
 {
-    /// <summary>So that a view which truly needs more than a page is not packed anew in every frame.</summary>
+    /// <summary>So that a view which truly needs more than a page is not packed again in every frame.</summary>
     public const int FewestPicturesBetweenStarts = 600;
 
     const int LargestSide = 256;
@@ -36,7 +36,7 @@ sealed class SpriteAtlas(int pageSide = 2048)
         && area.Min == Vector2.Truncate(area.Min) && area.Size == Vector2.Truncate(area.Size);
 
     /// <summary>
-    /// Starts afresh when the first page is nearly full, and so comes to hold only what is still seen. A second page would cost
+    /// Starts over when the first page is nearly full, and so comes to hold only what is still seen. A second page would cost
     /// its memory, and a call for every change between the two.
     /// </summary>
     public void BeginPicture()
@@ -109,7 +109,7 @@ sealed class SpriteAtlas(int pageSide = 2048)
             Row(texture, key, (int)painted.Top - 1 - y).Slice((int)painted.X, width).CopyTo(row);
             if (key.Swaps != 0)
                 Swap(row, palette!);
-            CardPixels.ToCardForm(row, width, row);
+            GpuPixels.ToGpuFormat(row, width, row);
         }
 
         Rect? uv;

@@ -69,7 +69,7 @@ public partial class Texture : IDestroyable
 
     internal bool HasPixels => stored is not uint[] { Length: 0 };
 
-    internal GlTexture? OnCard { get; set; }
+    internal GlTexture? GpuCopy { get; set; }
 
     /// <summary>The pixel so far from the left and from the top.</summary>
     public Color this[int x, int y] => Color.FromPacked(Pixels[y * Width + x]);
@@ -92,7 +92,7 @@ public partial class Texture : IDestroyable
     public void Destroy() => IsDestroyed = true;
 
     /// <summary>For a picture that is kept but not seen for a while. When it is drawn again, the renderer makes a new copy.</summary>
-    public void LeaveCard() => OnCard = null;
+    public void ReleaseGpuCopy() => GpuCopy = null;
 
     /// <summary>Copies the pixels from an index on, and leaves a compact picture compact.</summary>
     internal void Read(int start, Span<uint> into)

@@ -27,7 +27,7 @@ sealed class TextEditor
 
     public string Selection => Text[Start..End];
 
-    /// <summary>Starts anew with another text, and the caret at its end.</summary>
+    /// <summary>Replaces the text, forgets its history, and puts the caret at the end.</summary>
     public void Reset(string text)
     {
         earlier.Clear();

@@ -123,7 +123,7 @@ public sealed partial class Scene_Game
         RefreshCameraVisible();
     }
 
-    // Its picture is as large as the window, too dear to draw for a clear sky.
+    // Its picture is as large as the window, too costly to draw for a clear sky.
     void RestWeatherCamera()
     {
         if (!HasWeatherInView)

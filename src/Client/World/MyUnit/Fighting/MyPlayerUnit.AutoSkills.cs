@@ -7,7 +7,7 @@ public sealed partial class MyPlayerUnit
 {
     const float AutoSkillSeconds = 0.5f;
 
-    /// <summary>By priority. Like the other lists here they are filled anew for each choice.</summary>
+    /// <summary>By priority. Like the other lists here they are refilled for each choice.</summary>
     readonly List<AutoSkillData>[] _tempAutoSkillListsByGrade =
         [.. GameData.PLAYER.AUTO_SKILL_PRIORITIES.Select(static _ => new List<AutoSkillData>())];
 

@@ -3,7 +3,7 @@ namespace Orvane;
 // Where the unit wants to be while the player does not steer: after the leader, at a target, at a quest's or a raid's object.
 public sealed partial class MyPlayerUnit
 {
-    /// <summary>An enemy that has moved so far from where the walk leads is walked to anew.</summary>
+    /// <summary>When an enemy has moved this far from where the walk leads, a new way to it is found.</summary>
     const float StalePursuit = 2 * Tile;
 
     /// <summary>The map to which the unit is on its way after the leader; -1 for none.</summary>

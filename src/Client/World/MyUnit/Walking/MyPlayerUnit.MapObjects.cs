@@ -66,7 +66,7 @@ public sealed partial class MyPlayerUnit
         SendTouch(thing.objectName, leavesMap: true);
     }
 
-    /// <summary>Who already stands in a gate or a door, and walks on against it, enters it anew.</summary>
+    /// <summary>Who already stands in a gate or a door, and walks on against it, enters it again.</summary>
     void PushAgainstGate(MapObjectTrigger thing)
     {
         if (thing.objectName != PlaceNames.WorldSign && !IsWarp(thing.objectName))

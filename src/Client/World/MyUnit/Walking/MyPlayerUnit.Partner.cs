@@ -55,7 +55,7 @@ public sealed partial class MyPlayerUnit
         }
     }
 
-    /// <summary>The unit is looked up anew: a change of server replaces it.</summary>
+    /// <summary>The unit is looked up each time: a change of server replaces it.</summary>
     static void ResumeTrip()
     {
         Get()?._isMoveToPartner = true;

@@ -113,7 +113,7 @@ public sealed partial class MyPlayerUnit
             navigation.StartNavigationToPartyMaster();
     }
 
-    /// <summary>Finds the way anew, as after the server has put the unit elsewhere or has moved a wall.</summary>
+    /// <summary>Finds a new way, as after the server has put the unit elsewhere or has moved a wall.</summary>
     [OnEvent(TERRAIN_MAP_OBJECT_COLLIDER_UPDATED)]
     public void RestartAutoMove()
     {

@@ -2,7 +2,7 @@ namespace Orvane;
 
 /// <summary>
 /// The templates that the server may name: those of the packs, and those in a folder "Spawns". The program's other templates
-/// are its machinery, and a second scene or camera must not be had for the asking.
+/// are internal: a server must not be able to create a second scene or camera.
 /// </summary>
 public static class SentTemplates
 {

@@ -57,7 +57,7 @@ public sealed partial class UnitStarter
 
     public void SetActiveBlockCollider(bool active) => blockCollider.SetActive(active);
 
-    /// <summary>Works out anew whether the unit stands in the local player's way.</summary>
+    /// <summary>Works out again whether the unit stands in the local player's way.</summary>
     public void SetBlockCollider()
     {
         SetActiveBlockCollider(unit?.CanCollideUnit(forceUpdate: true) == true);

@@ -3,11 +3,11 @@ namespace Orvane.Engine;
 /// <summary>
 /// Between pixels in memory (straight opacity, top row first) and on the graphics card (premultiplied, bottom row first).
 /// </summary>
-static class CardPixels
+static class GpuPixels
 {
     const uint Opaque = byte.MaxValue;
 
-    public static void ToCardForm(ReadOnlySpan<uint> pixels, int width, Span<uint> into)
+    public static void ToGpuFormat(ReadOnlySpan<uint> pixels, int width, Span<uint> into)
     {
         for (int start = 0; start < pixels.Length; start += width)
         {
@@ -21,7 +21,7 @@ static class CardPixels
         }
     }
 
-    public static void ToMemoryForm(Span<uint> pixels, int width)
+    public static void FromGpuFormat(Span<uint> pixels, int width)
     {
         pixels.Reverse();
         for (int start = 0; start < pixels.Length; start += width)
