@@ -85,8 +85,10 @@ public sealed unsafe class DesktopWindow : IWindow, IDisposable
         get;
         set
         {
-            if (field != value)
-                SDL_SetCursor(SystemCursor(field = value));
+            if (field == value)
+                return;
+            field = value;
+            SDL_SetCursor(SystemCursor(value));
         }
     }
 

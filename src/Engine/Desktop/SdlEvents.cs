@@ -55,7 +55,8 @@ sealed class SdlEvents
         int free = InputEvent.Mouse + 1;
         while (fingers.ContainsValue(free))
             free++;
-        return InputEvent.Down(at, fingers[finger.fingerID] = free);
+        fingers[finger.fingerID] = free;
+        return InputEvent.Down(at, free);
     }
 
     Vector2 ToPixels(float x, float y) => new(x * PixelsPerPoint, WindowSize.Y - y * PixelsPerPoint);

@@ -95,7 +95,10 @@ public partial class Box
         {
             float tried = i == Halvings ? MathF.Round(low, 2) : (low + high) / 2;
             float taken = grows ? Deal(axis, room, float.PositiveInfinity, tried) : Deal(axis, room, tried, 0);
-            (low, high) = taken <= room ? (tried, high) : (low, tried);
+            if (taken <= room)
+                low = tried;
+            else
+                high = tried;
         }
     }
 

@@ -68,7 +68,8 @@ sealed class ColliderGrid
             if (range == entry.Range)
                 continue;
             Remove(collider, entry.Range);
-            Add(collider, entry.Range = range);
+            Add(collider, range);
+            entry.Range = range;
         }
 
         touched.Clear();

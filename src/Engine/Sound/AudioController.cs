@@ -86,7 +86,10 @@ public sealed class AudioController
     {
         StopMusic(fadeOut);
         if (GetAudioItem(id) is not { } item)
-            return music = null;
+        {
+            music = null;
+            return null;
+        }
 
         var loop = item.Loop == AudioLoop.None ? AudioLoop.SubItem : item.Loop;
         music = Start(item, loop, volume, delay, 0, null, fadeIn, IsMusicPaused);

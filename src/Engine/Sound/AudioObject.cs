@@ -132,7 +132,9 @@ public sealed class AudioObject
         // The gain glides over the stretch, so that no change of volume is heard as a step.
         var from = lastGain ?? Gain();
         Advance((float)output.Length / Mixer.Rate);
-        var step = ((lastGain = Gain()).Value - from) / output.Length;
+        var to = Gain();
+        lastGain = to;
+        var step = (to - from) / output.Length;
         int count = source.Read(scratch[..output.Length]);
         for (int i = 0; i < count; i++)
             output[i] += scratch[i] * (from + step * i);

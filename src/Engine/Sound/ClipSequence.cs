@@ -68,7 +68,8 @@ sealed class ClipSequence : ISampleSource
         lot *= random.NextSingle();
         for (int i = 0; i < subItems.Count; i++)
         {
-            if ((lot -= subItems[i].Probability) < 0)
+            lot -= subItems[i].Probability;
+            if (lot < 0)
                 return subItems[i];
         }
         return subItems[^1];

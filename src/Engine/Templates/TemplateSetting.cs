@@ -32,7 +32,12 @@ sealed class TemplateSetting(TemplateValues values, SourceLine source, string na
         {
             object? value = valueType.IsValueType ? constant ??= values.Read(valueType, text) : values.Read(valueType, text);
             if (value is null && valueType == typeof(string))
-                source.Report($"{name}: there is no text \"{value = text[1..]}\".");
+            {
+                string key = text[1..];
+                source.Report($"{name}: there is no text \"{key}\".");
+                value = key;
+            }
+
             if (Member is null)
                 Word!(target, value);
             else

@@ -9,11 +9,11 @@ public static class Fonts
     static readonly FontFace[] slanted = [.. Enum.GetValues<FontWeight>().Select(weight => new FontFace(weight, italic: true))];
 
     /// <summary>Whether our font, or one of the system's behind it, has the character.</summary>
-    public static bool CanDraw(Rune character) => !Face(FontWeight.Regular, false).Find(character).IsMissing;
+    public static bool CanDraw(Rune character) => !Face(FontWeight.Regular, italic: false).Find(character).IsMissing;
 
     /// <summary>How far the character moves the pen.</summary>
     public static float Advance(Rune character, float size, FontWeight weight = FontWeight.Regular) =>
-        Face(weight, false).Find(character).Advance * size;
+        Face(weight, italic: false).Find(character).Advance * size;
 
     /// <summary>Opens the fonts ahead of the first text; meant for a thread that has nothing else to do.</summary>
     public static void WarmUp() => Array.ForEach(upright, static face => face.Find(new Rune('A')));

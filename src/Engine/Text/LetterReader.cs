@@ -73,10 +73,18 @@ sealed class LetterReader
         return understood;
     }
 
+    static bool TryLeave(ref int depth)
+    {
+        if (depth == 0)
+            return false;
+        depth--;
+        return true;
+    }
+
     bool Close(RichTagKind kind) => kind switch
     {
-        RichTagKind.Bold => bold > 0 && bold-- > 0,
-        RichTagKind.Italic => italic > 0 && italic-- > 0,
+        RichTagKind.Bold => TryLeave(ref bold),
+        RichTagKind.Italic => TryLeave(ref italic),
         RichTagKind.Color => colors.TryPop(out _),
         _ => sizes.TryPop(out _),
     };

@@ -30,7 +30,8 @@ public static class ObjectTweens
             for (int i = 1; i < offsets.Length - 1; i++)
             {
                 // Each swing goes to the far side, give or take so many degrees.
-                var (sin, cos) = float.SinCosPi(angle += 1 + (target.Stage.Random.NextSingle() * 2 - 1) * randomness / 180);
+                angle += 1 + (target.Stage.Random.NextSingle() * 2 - 1) * randomness / 180;
+                var (sin, cos) = float.SinCosPi(angle);
                 offsets[i] = new Vector2(cos, sin) * strength * (fadeOut ? 1 - (i - 1f) / (offsets.Length - 1) : 1);
             }
 

@@ -47,7 +47,8 @@ sealed class TweenRunner
                 continue;
             try
             {
-                tween.Seek(tween.Elapsed += Time.Delta);
+                tween.Elapsed += Time.Delta;
+                tween.Seek(tween.Elapsed);
             }
             catch (Exception error)
             {

@@ -96,7 +96,8 @@ public sealed partial class MyGameManager
             roomListener.Init();
         var previous = Room;
         previous?.Destroy();
-        var joined = Room = new Room(ll);
+        var joined = new Room(ll);
+        Room = joined;
         if (previous != null)
             CompareRooms(previous, joined);
         scene?.GoScene(Scene_Base.GameScene);

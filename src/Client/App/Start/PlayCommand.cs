@@ -20,7 +20,8 @@ sealed class PlayCommand : ICommand
         }
 
         using var window = new DesktopWindow("Orvane", FirstSize);
-        var folder = AssetBundleManager.persistentDataPath = line.Value("data") ?? AssetBundleManager.persistentDataPath;
+        var folder = line.Value("data") ?? AssetBundleManager.persistentDataPath;
+        AssetBundleManager.persistentDataPath = folder;
         using var log = new LogFile(Path.Combine(folder, "orvane.log"));
         Config.IsDevelopment = line.Has("dev");
         Config.Init();

@@ -6,9 +6,17 @@ public static class VKPatcher
     const string Default = CommonStrings.DEFAULT_GROUP;
 
     /// <summary>Made when it is needed, and again if its scene has taken it along.</summary>
-    public static IVKPatcher? Instance => State.Config == null
-        ? null
-        : State.Patcher = State.Patcher.OrNull() ?? new SceneObject(nameof(VKPatcher)).Add<WebPatcher>().Configure(State.Config);
+    public static IVKPatcher? Instance
+    {
+        get
+        {
+            if (State.Config == null)
+                return null;
+            if (!State.Patcher.Exists())
+                State.Patcher = new SceneObject(nameof(VKPatcher)).Add<WebPatcher>().Configure(State.Config);
+            return State.Patcher;
+        }
+    }
 
     static Holder State => Stage.Local<Holder>();
 

@@ -54,7 +54,8 @@ sealed partial class WebPatcher
                 DownloadedFileCount = total.DownloadedFileCount + 1,
             };
             ReportProgress(default);
-            var path = files[fileName] = GetFilePath(fileName);
+            var path = GetFilePath(fileName);
+            files[fileName] = path;
             var told = isNewApiInit ? config.fileDownloadedHandler : config.downloadResultOnDownloadedDelegate;
             Report(() => told?.Invoke(fileName, path));
         }

@@ -67,8 +67,12 @@ public sealed partial class TextureManager : Component
     public Sprite? GetCached(string url, bool square) => spriteCacheMap.GetValueOrDefault((url, square)).OrNull();
 
     /// <summary>A missing sprite is not remembered, so the next request looks for it again.</summary>
-    public Sprite? Cache(string url, bool square, Sprite? sprite) =>
-        sprite == null ? null : spriteCacheMap[(url, square)] = sprite;
+    public Sprite? Cache(string url, bool square, Sprite? sprite)
+    {
+        if (sprite != null)
+            spriteCacheMap[(url, square)] = sprite;
+        return sprite;
+    }
 
     /// <summary>Forgets the cached pictures, and drops the downloads under way without an answer.</summary>
     public void Clear()
@@ -94,7 +98,8 @@ public sealed partial class TextureManager : Component
             return;
         }
 
-        var download = downloads[url] = new Download { Waiters = { waiter } };
+        var download = new Download { Waiters = { waiter } };
+        downloads[url] = download;
         download.Routine = StartRoutine(WebPicture.Download(url, texture => Deliver(url, texture)));
     }
 
@@ -104,7 +109,7 @@ public sealed partial class TextureManager : Component
             return;
 
         texture?.Smooth = true;
-        var (whole, square) = texture == null ? (spriteDefault, spriteDefault) : (Cut(texture, false), Cut(texture, true));
+        var (whole, square) = texture == null ? (spriteDefault, spriteDefault) : (Cut(texture, square: false), Cut(texture, square: true));
         foreach (var waiter in download.Waiters)
         {
             var sprite = waiter.Square ? square : whole;

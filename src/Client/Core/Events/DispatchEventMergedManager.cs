@@ -11,7 +11,11 @@ public sealed class DispatchEventMergedManager(EventPublisher publisher)
     public void AddDispatchEvent(GameEventType eventType, object? arg0, object? arg1, List<GameEventType> subTypes)
     {
         if (!dispatchEvents.TryGetValue(eventType, out var merged))
-            dispatchEvents.Add(eventType, merged = GetEmptyDispatchEvent());
+        {
+            merged = GetEmptyDispatchEvent();
+            dispatchEvents.Add(eventType, merged);
+        }
+
         merged.gameEvent = eventType;
         merged.arg0 = arg0;
         merged.arg1 = arg1;

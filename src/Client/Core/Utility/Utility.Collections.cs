@@ -25,8 +25,10 @@ public static partial class Utility
 
     public static V ComputeIfAbsent<K, V>(this IDictionary<K, V> map, K key, Func<K, V>? compute)
     {
-        if (!map.TryGetValue(key, out var value))
-            map.Add(key, value = compute == null ? default! : compute(key));
+        if (map.TryGetValue(key, out var value))
+            return value;
+        value = compute == null ? default! : compute(key);
+        map.Add(key, value);
         return value;
     }
 

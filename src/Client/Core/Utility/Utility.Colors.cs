@@ -87,7 +87,8 @@ public static partial class Utility
             return null;
         var random = new Random(seed);
         var colors = new Color[count];
-        var first = colors[0] = GetRandomColor(random);
+        var first = GetRandomColor(random);
+        colors[0] = first;
         for (var i = 1; i < count; i++)
         {
             int[] channels = [Jittered(first.R), Jittered(first.G), Jittered(first.B)];

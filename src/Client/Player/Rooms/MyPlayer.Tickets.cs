@@ -47,7 +47,7 @@ public sealed partial class MyPlayer
             Refuse();
         else if (ResourceShopProduct.Get(ticket.buyShopItemID) is not { } product)
             SayNoEntry();
-        else if (held == 0 && (ItemManager.Get().GetShopItemLimit(product.id, false)?.buy_count ?? 0) < product.maxBuyCount)
+        else if (held == 0 && (ItemManager.Get().GetShopItemLimit(product.id, ignoreLimitedAt: false)?.buy_count ?? 0) < product.maxBuyCount)
             Offer(BurnOut(), () => Buy(product), entryWithoutTicket ? OfferToGoWithout : Refuse);
         else if (entryWithoutTicket)
             Offer("Alert_EntryDungeon_WithoutTicket_Forced".L(), Allow, Refuse);

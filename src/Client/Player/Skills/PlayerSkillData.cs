@@ -80,7 +80,12 @@ public sealed class PlayerSkillData
         : shown.IsCooling ? 0 : 1;
 
     /// <summary>The count, held still until the next refresh or change so that skills can be sorted by it.</summary>
-    public int GetCacheCount() => cacheCount == Unknown ? cacheCount = Count(refresh: true) : cacheCount;
+    public int GetCacheCount()
+    {
+        if (cacheCount == Unknown)
+            cacheCount = Count(refresh: true);
+        return cacheCount;
+    }
 
     /// <summary>Queues the recovery of a use, and gives the one that is to be shown.</summary>
     public TCoolTime? AddLastAndGetFirstTCoolTime()

@@ -84,7 +84,8 @@ sealed class CrowdedWorld : IDisposable
         if (wanted != held)
         {
             stage.Input.Post(InputEvent.KeyUp(held));
-            stage.Input.Post(InputEvent.KeyDown(held = wanted));
+            stage.Input.Post(InputEvent.KeyDown(wanted));
+            held = wanted;
         }
         Frame();
     }

@@ -47,7 +47,8 @@ public sealed class Popup_CHEAT_MapInfo : UIPopupMovable
 
     protected override void OnFrame()
     {
-        if ((_refreshCounter += Time.Delta) < FIXED_UPDATE)
+        _refreshCounter += Time.Delta;
+        if (_refreshCounter < FIXED_UPDATE)
             return;
         _refreshCounter -= FIXED_UPDATE;
         RefreshInfo();

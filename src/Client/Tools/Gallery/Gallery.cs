@@ -44,7 +44,8 @@ sealed class Gallery : Component
             AddNamed(symbol, symbols, name).Icon = mark;
             if (index >= ListRows)
                 continue;
-            AddNamed(row, rows, name).Icon = AddNamed(row, wares, name).Icon = mark;
+            AddNamed(row, rows, name).Icon = mark;
+            AddNamed(row, wares, name).Icon = mark;
             chip.Create<Toggle>(chips).Text = name;
         }
 

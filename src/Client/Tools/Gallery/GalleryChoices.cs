@@ -18,7 +18,8 @@ sealed class GalleryChoices : Component
         UISelectImageBoxSample.Offer(pictures);
 
         month.Initialize(12, Number, ShowDays);
-        ShowDays(month.selected = 5);
+        month.selected = 5;
+        ShowDays(month.selected);
         day.selected = 20;
 
         swipe.onDragLeft = () => swipe.Text = "Left";

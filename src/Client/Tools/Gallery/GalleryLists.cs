@@ -19,7 +19,9 @@ sealed class GalleryLists : Component
         var symbols = Theme.Current.Symbols.ToArray();
         table.Initialize(Many, (index, cell) =>
         {
-            (cell.Get<Label>("title")!.Text, cell.Get<Image>("icon")!.Icon) = symbols[index % symbols.Length];
+            var (name, mark) = symbols[index % symbols.Length];
+            cell.Get<Label>("title")!.Text = name;
+            cell.Get<Image>("icon")!.Icon = mark;
             cell.Get<Label>("number")!.Text = $"{index + 1}";
         }, index => table.Chosen = index);
         table.Chosen = 1;

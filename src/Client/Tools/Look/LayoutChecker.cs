@@ -40,7 +40,10 @@ sealed class LayoutChecker : IDisposable
         for (int y = (int)area.Min.Y; y < (int)area.Max.Y; y++)
         {
             var row = picture.Pixels.AsSpan((picture.Height - 1 - y) * picture.Width + (int)area.Min.X, (int)area.Size.X);
-            if (!row.IsEmpty && row.ContainsAnyExcept(first ??= row[0]))
+            if (row.IsEmpty)
+                continue;
+            first ??= row[0];
+            if (row.ContainsAnyExcept(first.Value))
                 return false;
         }
         return true;

@@ -10,8 +10,8 @@ sealed class LookCommand : ICommand
 
     public int Run(CommandLine line)
     {
-        Vector2? size = null;
-        if (line.Has("size") && (size = SizeOf(line.Value("size"))) == null)
+        var size = line.Has("size") ? SizeOf(line.Value("size")) : null;
+        if (line.Has("size") && size == null)
             return Refuse("--size wants a width and a height, as in 1280x720.");
 
         using var lookRenderer = new LookRenderer(line.Value("lang")) { DoublesTexts = line.Has("long"), Size = size };

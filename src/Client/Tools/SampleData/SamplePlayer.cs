@@ -30,7 +30,8 @@ public static class SamplePlayer
         shares.ForEach(share => share.AddToLogin(login));
         edit?.Invoke(login);
 
-        var player = Shell.MyPlayer = new MyPlayer(login);
+        var player = new MyPlayer(login);
+        Shell.MyPlayer = player;
         shares.ForEach(share => share.AddToModel(player));
         if (login.player is { stats: null, clothes: not null })
             StatRule.WriteToRecord(login.player, StatRule.calculate(login.player.clothes));

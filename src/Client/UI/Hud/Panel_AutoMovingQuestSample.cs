@@ -6,7 +6,7 @@ sealed class Panel_AutoMovingQuestSample : SceneSample<Panel_AutoMovingQuest>, I
 
     protected override void Fill(Panel_AutoMovingQuest panel)
     {
-        NavigationManager.Get().StartNavigationToMap(Village, NavigationManager.StartType.MAP, null, null, false);
+        NavigationManager.Get().StartNavigationToMap(Village, NavigationManager.StartType.MAP, null, null, forceAutoMove: false);
         NavigationManager.Get().CalculateAutoMovingDistance(Village, 0);
 
         // It stays where the picture wants it.

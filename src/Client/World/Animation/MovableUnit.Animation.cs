@@ -20,7 +20,8 @@ public partial class MovableUnit
 
     public void UpdateAnimatorParams(CachedAnimator a)
     {
-        if (a.invalid |= !a.animator.Exists())
+        a.invalid |= !a.animator.Exists();
+        if (a.invalid)
             return;
         if (a.hasKeyMoving)
             a.animator.Set(UnitKeys.Moving, LooksMoving);

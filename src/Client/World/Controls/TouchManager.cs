@@ -30,7 +30,8 @@ public static class TouchManager
 
     /// <summary>The finger that came down on the world in this frame, or -1.</summary>
     public static int GetTouchDown() =>
-        Find(0, static (touch, _) => touch.Phase == TouchPhase.Began && Counts(touch, false, false))?.Id ?? NoFinger;
+        Find(0, static (touch, _) => touch.Phase == TouchPhase.Began && Counts(touch, withOccupied: false, withOverUI: false))?.Id
+        ?? NoFinger;
 
     /// <summary>Whether a finger is held since an earlier frame.</summary>
     public static bool IsTouching(bool withOccupied, bool withOverUI) => Find((withOccupied, withOverUI), static (touch, asked) =>

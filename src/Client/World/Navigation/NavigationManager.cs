@@ -129,7 +129,8 @@ public sealed partial class NavigationManager : EventListener, IDisposable
         StopAll(verbose: false, forceKeepAuto: !forceAutoMove && Scene_Game.IsAutoOn, forceKeepFollow: true);
         _onMoveEnded = onMoveEnded;
         if (mapID == CurrentMap!.id)
-            return Terrain!.GetObjectPosition(destObjectName) is { } place && StartNavigationToPosition(place, true, onMoveEnded);
+            return Terrain!.GetObjectPosition(destObjectName) is { } place
+                && StartNavigationToPosition(place, isContainFinalTile: true, onMoveEnded);
 
         if (FindPath(mapID) is not [{ next: not null }, ..] route)
         {
@@ -147,7 +148,8 @@ public sealed partial class NavigationManager : EventListener, IDisposable
 
         _target = (TargetType.MAP_ID, mapID);
         _targetAt = destObjectName;
-        return me.StartMoveToPosWithPathList(ApproachPointOf(portal), forced: true, portal, true, null, useAutoRide: true);
+        return me.StartMoveToPosWithPathList(
+            ApproachPointOf(portal), forced: true, portal, isContainFinalTile: true, null, useAutoRide: true);
     }
 
     /// <param name="forceKeepAuto">Leaves automatic play as it is.</param>
@@ -174,7 +176,10 @@ public sealed partial class NavigationManager : EventListener, IDisposable
         if (!forceKeepAuto)
             Scene_Game.StopAuto();
         if (!forceKeepFollow)
-            Scene_Game.SetFollow(MyPlayer.Get()?.HasParty() == true ? FollowMode.DISABLED : FollowMode.BUTTON_OFF, false, true);
+        {
+            int follow = MyPlayer.Get()?.HasParty() == true ? FollowMode.DISABLED : FollowMode.BUTTON_OFF;
+            Scene_Game.SetFollow(follow, verbose: false, forced: true);
+        }
     }
 
     /// <summary>The unit can get no nearer to its goal.</summary>

@@ -103,9 +103,17 @@ sealed class GlPrograms(GL gl)
         if (!compiled.TryGetValue(steps, out var program))
             compiled[steps] = program = Compile(steps);
         if (program != current)
-            gl.UseProgram((current = program).Handle);
+        {
+            gl.UseProgram(program.Handle);
+            current = program;
+        }
+
         if (program.Size != size)
-            gl.Uniform2(program["size"], program.Size = size);
+        {
+            gl.Uniform2(program["size"], size);
+            program.Size = size;
+        }
+
         if (state.Effect is { } material)
             Pass(program, steps, material, state.GlowArea);
     }

@@ -39,7 +39,8 @@ sealed unsafe class GlQuads
         if (vertices.IsEmpty)
             return;
 
-        ref var buffer = ref buffers[turn = (turn + 1) % Buffers];
+        turn = (turn + 1) % Buffers;
+        ref var buffer = ref buffers[turn];
         var bytes = MemoryMarshal.AsBytes(vertices);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, buffer.Handle);
         if ((nuint)bytes.Length > buffer.Capacity)

@@ -47,7 +47,8 @@ sealed unsafe class GlTextures(GL gl)
         var copy = CopyOf(texture);
         gl.BindTexture(TextureTarget.Texture2D, copy.Handle);
         if (copy.Smooth != texture.Smooth)
-            SetFilter((copy.Smooth = texture.Smooth).Value);
+            SetFilter(texture.Smooth);
+        copy.Smooth = texture.Smooth;
         if (texture is AtlasPage page)
             UploadPatches(page);
         else if (copy.Version != texture.Version && texture.HasPixels)
@@ -77,8 +78,12 @@ sealed unsafe class GlTextures(GL gl)
         }
     }
 
-    GlTexture CopyOf(Texture texture) =>
-        texture.GpuCopy is { } copy && copy.Owner == this ? copy : texture.GpuCopy = Create(texture);
+    GlTexture CopyOf(Texture texture)
+    {
+        if (texture.GpuCopy?.Owner != this)
+            texture.GpuCopy = Create(texture);
+        return texture.GpuCopy;
+    }
 
     GlTexture Create(Texture texture)
     {

@@ -91,7 +91,8 @@ public partial class InputField : Control
 
     public void SetSilently(string? text)
     {
-        if ((text ??= "") == Text)
+        text ??= "";
+        if (text == Text)
             return;
         editor.Reset(text);
         composing = "";

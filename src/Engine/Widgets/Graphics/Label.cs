@@ -110,8 +110,10 @@ public class Label : Graphic, IContent
     // The text itself stays out of the log: it may be somebody's message.
     void ReportBrokenTag()
     {
-        if (Block.Problem is { } problem && problem != reportedProblem)
-            Log.Once(LogLevel.Warning, $"{Object.SourceLocation()}: a text has a broken tag: {reportedProblem = problem}");
+        if (Block.Problem is not { } problem || problem == reportedProblem)
+            return;
+        Log.Once(LogLevel.Warning, $"{Object.SourceLocation()}: a text has a broken tag: {problem}");
+        reportedProblem = problem;
     }
 
     T Restyled<T>(T value)

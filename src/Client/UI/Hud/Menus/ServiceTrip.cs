@@ -51,7 +51,7 @@ public sealed record ServiceTrip(
     void WalkTo(long mapID)
     {
         var navigation = NavigationManager.Get();
-        if (!navigation.StartNavigationToMap(mapID, NavigationManager.StartType.MAP, null, null, false))
+        if (!navigation.StartNavigationToMap(mapID, NavigationManager.StartType.MAP, null, null, forceAutoMove: false))
             return;
         navigation.CalculateAutoMovingDistance(mapID, 0);
         Shell.ShowCenterLabel(UnderWayKey.L());

@@ -146,7 +146,7 @@ public sealed class PotionButton : Component, IDragHandler
         imgCoolPotion.FillAmount = potion == null ? 0 : MyPlayer.Get()?.GetItemCoolTime(potion).CurrentRatio ?? 0;
 
     bool IsOutgrown(ResourceItem data, int job, TUnit unit) => data.Criteria.Any(criterion =>
-        Job.IsMatchingJob(job, criterion.job, false) && criterion.type switch
+        Job.IsMatchingJob(job, criterion.job, novicepass: false) && criterion.type switch
         {
             CriterionType.Lv => unit.level >= criterion.value,
             CriterionType.HP => IsHealth && unit.maxHP >= criterion.value,

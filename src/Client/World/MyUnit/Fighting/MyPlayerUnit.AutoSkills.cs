@@ -179,7 +179,10 @@ public sealed partial class MyPlayerUnit
         int first = 0;
         int lot = Object.Stage.Random.Next(_totalPriorityValue - 1);
         while (lot >= GameData.PLAYER.GetAutoSkillPriorityValue(first))
-            lot -= GameData.PLAYER.GetAutoSkillPriorityValue(first++);
+        {
+            lot -= GameData.PLAYER.GetAutoSkillPriorityValue(first);
+            first++;
+        }
 
         for (int turn = 0; turn < _tempAutoSkillListsByGrade.Length; turn++)
         {

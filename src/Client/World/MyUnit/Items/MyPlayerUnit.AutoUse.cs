@@ -12,9 +12,9 @@ public sealed partial class MyPlayerUnit
     {
         if (MyPlayer.Get() is not { } player)
             return;
-        if (CanUseAutoItem_HP && ReadyPotion(player, player.potion_1) is { } health && CanUsePotionHP(health, null, false))
+        if (CanUseAutoItem_HP && ReadyPotion(player, player.potion_1) is { } health && CanUsePotionHP(health, null, verbose: false))
             Drink(player, health);
-        if (CanUseAutoItem_MP && ReadyPotion(player, player.potion_2) is { } mana && CanUsePotionMP(mana, null, false))
+        if (CanUseAutoItem_MP && ReadyPotion(player, player.potion_2) is { } mana && CanUsePotionMP(mana, null, verbose: false))
             Drink(player, mana);
     }
 

@@ -110,7 +110,7 @@ public sealed partial class MyPlayerUnit
         {
             _followingMastersMapID = mapID;
             // Or the refusal would be shown again in every step.
-            if (!NavigationManager.Get().StartNavigationToMap(mapID, NavigationManager.StartType.MAP, null, null, false))
+            if (!NavigationManager.Get().StartNavigationToMap(mapID, NavigationManager.StartType.MAP, null, null, forceAutoMove: false))
                 Scene_Game.SetFollow(FollowMode.DISABLED, verbose: false, forced: true);
         }
         if (mapID != _scene!.terrain.resMap?.id)

@@ -33,7 +33,8 @@ public partial class MovableUnit
     {
         var goal = new Vector2(posX, posY);
         var way = goal - gs_position;
-        return CastAtTerrain(gs_position, GetColliderBoundsByTransform().Size, way.ToDir4(), way.Length(), true) ?? goal;
+        var size = GetColliderBoundsByTransform().Size;
+        return CastAtTerrain(gs_position, size, way.ToDir4(), way.Length(), withObjects: true) ?? goal;
     }
 
     void Displace(Vector2 goal, float seconds, Action? callback)
