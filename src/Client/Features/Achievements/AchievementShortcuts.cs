@@ -17,9 +17,9 @@ static class AchievementShortcuts
         [CLAN_RAID] = static () => ShowRaid(isClanRaid: true, AnyRaid),
         [DAILY_DUNGEON] = ShowDailyDungeon,
         [ABYSS] = Popup_AbyssTower.Show,
-        [PET_FRIENDLY] = Unlocked(ContentIDs.Pet, static () => ShowPets(1)),
-        [PET_SUMMON] = Unlocked(ContentIDs.Pet, static () => ShowPets(2)),
-        [PET_COMPOSE] = Unlocked(ContentIDs.Pet, static () => ShowPets(3)),
+        [PET_FRIENDLY] = Unlocked(ContentIDs.Pet, static () => ShowPets(Popup_Pet.MainTab.FRIENDLY)),
+        [PET_SUMMON] = Unlocked(ContentIDs.Pet, static () => ShowPets(Popup_Pet.MainTab.SUMMON)),
+        [PET_COMPOSE] = Unlocked(ContentIDs.Pet, static () => ShowPets(Popup_Pet.MainTab.COMPOSE)),
         [ITEM_UPGRADE] = Unlocked(ContentIDs.Advance, static () => Popup_Advance.Show(Popup_Advance.TAB_UPGRADE)),
         [ITEM_ENCHANT] = Unlocked(ContentIDs.Advance, static () => Popup_Advance.Show(Popup_Advance.TAB_ENCHANT)),
         [ITEM_PROMOTE] = Unlocked(ContentIDs.Advance, static () => Popup_Advance.Show(Popup_Advance.TAB_PROMOTE)),
@@ -71,7 +71,7 @@ static class AchievementShortcuts
     static void ShowRaid(bool isClanRaid, long mapID) =>
         MyPlayer.Get()?.ShowRaidPopup(isClanRaid, mapID, initDiff: false, callback: null);
 
-    static void ShowPets(int tab) => Popup_Pet.Show()?.SetInitialTab(tab);
+    static void ShowPets(Popup_Pet.MainTab tab) => Popup_Pet.Show()?.SetInitialTab((int)tab);
 
     static void ShowRepair() => Popup_Advance.Show(Popup_Advance.TAB_UPGRADE, Popup_Advance.SUB_TAB_REPAIR);
 }

@@ -143,7 +143,7 @@ public sealed partial class Popup_Craft
         if (hadRecipe)
             return;
         InitializeCount();
-        RefreshInfo(true);
+        RefreshInfo(refreshSelectedMaterial: true);
     }
 
     void RefreshSubTab()

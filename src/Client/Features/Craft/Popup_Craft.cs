@@ -37,7 +37,7 @@ public sealed partial class Popup_Craft : UIPopup
         if (resetTab)
             RefreshSubTab();
         RefreshCraftList();
-        RefreshInfo(true);
+        RefreshInfo(refreshSelectedMaterial: true);
         RefreshReddots();
         Refresh();
     }
@@ -57,7 +57,7 @@ public sealed partial class Popup_Craft : UIPopup
         ResCraft = recipe;
         showsDetails = true;
         InitializeCount();
-        RefreshInfo(true);
+        RefreshInfo(refreshSelectedMaterial: true);
         Refresh();
     }
 
@@ -70,7 +70,7 @@ public sealed partial class Popup_Craft : UIPopup
         if (isAccepted)
             reply.slots.ForEach(static slot => MyPlayer.Get()?.UpdateCraftSlot(slot));
         bodyPanel.SetActive(true);
-        RefreshAll(true);
+        RefreshAll(resetTab: true);
         if (isAccepted)
             onSuccess?.Invoke();
     }, AskOptions.AnyStatus | AskOptions.EveryReply, onFailed: Hide);
@@ -133,7 +133,7 @@ public sealed partial class Popup_Craft : UIPopup
     protected override void FillUnseen()
     {
         bodyPanel.SetActive(true);
-        RefreshAll(false);
+        RefreshAll(resetTab: false);
     }
 
     protected override void OnFirstActivate()
@@ -162,7 +162,7 @@ public sealed partial class Popup_Craft : UIPopup
     [OnEvent(MY_PLAYER_UPDATED)]
     void FollowHoldings()
     {
-        RefreshInfo(false);
+        RefreshInfo(refreshSelectedMaterial: false);
         RefreshReddots();
         Refresh();
     }

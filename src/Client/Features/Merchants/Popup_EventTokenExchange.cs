@@ -15,7 +15,7 @@ public sealed class Popup_EventTokenExchange : UIPopup
     [OnEvent(GameEventType.MY_PLAYER_BAG_ITEM_UPDATED)]
     void FollowTokens(GameEvent e)
     {
-        if (e.args[0] as int? != ItemIDs.GAME_BAG || Convert.ToInt64(e.args[2], null) != ItemIDs.EVENT_TOKEN)
+        if (e.args is not [ItemIDs.GAME_BAG, _, ItemIDs.EVENT_TOKEN])
             return;
         Refresh();
         header.Refresh();

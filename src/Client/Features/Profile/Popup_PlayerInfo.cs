@@ -32,8 +32,8 @@ public sealed partial class Popup_PlayerInfo : UIPopup
     static MyPlayer Me => MyPlayer.Get()!;
 
     /// <summary>Whether a <see cref="MY_PLAYER_BAG_ITEM_UPDATED"/> is about equipment or a costume.</summary>
-    public static bool IsAboutWearable(GameEvent e) => Convert.ToInt32(e.args[0]) != ItemIDs.CABINET_BAG
-        && ResourceItem.Get(Convert.ToInt64(e.args[2])) is { } data && ItemRule.IsEquippable(data.type);
+    public static bool IsAboutWearable(GameEvent e) => e.args[0] is not ItemIDs.CABINET_BAG
+        && ResourceItem.Get((int)e.args[2]!) is { } data && ItemRule.IsEquippable(data.type);
 
     /// <summary>Opens a player's profile in place of any that is open.</summary>
     public static Popup_PlayerInfo Show(

@@ -1,3 +1,4 @@
+using static Orvane.Constants;
 using static Orvane.Formats.ResourceTag;
 using static Orvane.QuestObjectiveType;
 
@@ -6,25 +7,23 @@ namespace Orvane;
 /// <summary>Opens the screens in which objectives are completed that have no place on a map, such as crafting.</summary>
 static class QuestScreens
 {
-    const int WeaponTab = 0, ArmorTab = 1, ConsumableTab = 2, UpgradeTab = 0;
-
     /// <returns>False if no screen belongs to the objective.</returns>
     public static bool OpenFor(QuestObjective goal)
     {
         switch (goal.type)
         {
             case QuestObjectiveType.UPGRADE_ITEM:
-                Popup_Advance.Show(UpgradeTab);
+                Popup_Advance.Show(Popup_Advance.TAB_UPGRADE);
                 return true;
             case CRAFT_ITEM:
                 Popup_Craft.Show();
                 return true;
             case EQUIP_ITEM:
-                if (ResourceItem.Get(goal.paramList1.FirstOrDefault()) is { } item)
-                    OpenBag(item.type == ResourceItemType.WEAPON ? WeaponTab : ArmorTab);
+                if (ResourceItem.Get(goal.paramList1.FirstOrDefault())?.type is { } type)
+                    OpenBag(type == ResourceItemType.WEAPON ? FilterCategoryType.WEAPON : FilterCategoryType.ARMOR_ACCESSORY);
                 return true;
             case USE_ITEM or USE_ITEM_LOCKER:
-                OpenBag(ConsumableTab);
+                OpenBag(FilterCategoryType.CONSUMABLE);
                 return true;
             case PLAY_MODE or START_MODE:
                 OpenForMode((int)goal.id);

@@ -27,7 +27,10 @@ public sealed partial class Popup_Chats
     {
         room = Chat.GetChat(room.id) ?? room;
         bool isPublic = room.type == ChatRoom.Type.PUBLIC;
-        (isPublic ? ref Chat.lastJoinedChatRoomPublic : ref Chat.lastJoinedChatRoomNormal) = room.id;
+        if (isPublic)
+            Chat.lastJoinedChatRoomPublic = room.id;
+        else
+            Chat.lastJoinedChatRoomNormal = room.id;
         var tab = isPublic ? TAB_STATE.PUBLIC : TAB_STATE.NORMAL;
         if (tab_State != tab)
         {

@@ -142,7 +142,8 @@ public sealed partial class Popup_Chats
 
     void ShowClan()
     {
-        var room = selectedChat = Chat.GetClanChat();
+        var room = Chat.GetClanChat();
+        selectedChat = room;
         btnGotoClan.SetActive(!HasClan);
         ShowView(room != null && HasClan ? panelMessages.Object : panel_notJoinedClan, HasClan ? panelInput : panel_inputEmpty);
         if (room is not { IsInitGetMessage: false } || Shell.IsAsking<ChatRoomMessageListGet>())

@@ -3,8 +3,6 @@ namespace Orvane;
 // The buttons that lead to other screens.
 public sealed partial class Panel_BagItemToolTip
 {
-    const int UpgradeTab = 0, EnchantTab = 1, PromoteTab = 2;
-
     public void OnHelpHowToGet() => Act(() => Popup_ItemAcquisition.Show(_titem.data_id));
 
     public void OnWiki()
@@ -14,11 +12,11 @@ public sealed partial class Panel_BagItemToolTip
         Popup_StatCalculator.Show().FocusItem(_resItem.id);
     }
 
-    public void OnUpgradeItem() => OpenAdvance(UpgradeTab);
+    public void OnUpgradeItem() => OpenAdvance(Popup_Advance.TAB_UPGRADE);
 
-    public void OnEnchantItem() => OpenAdvance(EnchantTab);
+    public void OnEnchantItem() => OpenAdvance(Popup_Advance.TAB_ENCHANT);
 
-    public void OnPromoteItem() => OpenAdvance(PromoteTab);
+    public void OnPromoteItem() => OpenAdvance(Popup_Advance.TAB_PROMOTE);
 
     public void OnCraft()
     {
