@@ -6,6 +6,8 @@ namespace Orvane;
 // From the server's welcome to a field that can be played: leave the old one, load the map under the cover, put all on it.
 public sealed partial class Scene_Game
 {
+    const float FirstHudSeconds = 0.3f;
+
     /// <summary>May be called in any phase of an earlier join, which then ends.</summary>
     /// <param name="myTUnit">Null keeps the player's record.</param>
     public void JoinField(TField? tfield, TUnit? myTUnit, List<TUnit> tunits, List<TDropItem> tdropItems)
@@ -32,6 +34,9 @@ public sealed partial class Scene_Game
             _joinUnits.Add(new JoinUnitInfo(record, fixPosition: true));
         }
         ShowLoading(MyGameManager.TipLoading);
+        // The cover takes a moment to close, and until the first map stands the HUD is empty and lies on black.
+        if (before == null)
+            groupGameUI.Opacity = 0;
         gs_isEditing = false;
         terrain.FadeOutAndLoad(tfield, () => OpenField(tfield, before), ShowWhatWasHeldBack);
         // A point of the map that is left means nothing on the next.
@@ -105,6 +110,8 @@ public sealed partial class Scene_Game
         frozen?.ClearWaitStartCoolingSkills();
         ApplyWaitingChanges();
         HideLoading();
+        if (before == null)
+            groupGameUI.FadeIn(FirstHudSeconds);
         if (terrain.resMap is { } map && !AllowsAuto(map))
             SetAuto(AutoMode.MANUAL, verbose: false, oneself: false);
         JoinFieldEvent(before, terrain.resMap);
