@@ -8,12 +8,12 @@ public class Popup_CenterLabel : UIPopup
     const float DriftSeconds = 3.5f;
     const float StartScale = 0.5f;
     const float BackOpacity = 0.4f, DimPerStep = 0.2f, BackSeconds = 0.4f, BackRise = 30;
-    const float RiseOverToolTip = 58;
+    const float RiseOverToolTip = 58, RoomForNews = 42, FurthestDown = 60;
 
     readonly Label text = null!;
     readonly Label textDetail = null!;
     readonly UIRect contentsRT = null!;
-    bool _faded;
+    bool _faded, isBackInPlace;
 
     public override PopupKind Kind => PopupKind.Notice | PopupKind.Hud | PopupKind.ClosesUnannounced;
 
@@ -37,6 +37,9 @@ public class Popup_CenterLabel : UIPopup
 
         StopMoving();
         _faded = false;
+        // The pool has put it back to where the template has it. The layout has to see that before it is moved again.
+        Object.Box.Margin = Object.Box.Margin with { Top = 0 };
+        isBackInPlace = true;
         var (start, arrived, end) = Heights;
         contentsRT.AnchoredPosition = new Vector2(0, start);
         contentsRT.Object.LocalScale = new Vector2(StartScale);
@@ -82,12 +85,17 @@ public class Popup_CenterLabel : UIPopup
     // It makes no sound and is not announced.
     protected override void OnFirstActivate() { }
 
-    // An item's tooltip lies right under it in landscape, and would lose its name.
     protected override void OnLateFrame()
     {
-        var isOverToolTip = SuperLayoutElement.landscape && Panel_ToolTip.Get()?.IsActive() == true;
-        Object.Box.Margin = Object.Box.Margin with { Top = isOverToolTip ? -RiseOverToolTip : 0 };
+        if (!isBackInPlace && Object.Box.At == Spot.Top)
+            Object.Box.Margin = Object.Box.Margin with { Top = SuperLayoutElement.landscape ? GetWayDown() : 0 };
+        isBackInPlace = false;
     }
+
+    // In landscape an item's tooltip lies right under it, and would lose its name. The news at the top of the HUD would too.
+    static float GetWayDown() => Panel_ToolTip.Get()?.IsActive() == true
+        ? -RiseOverToolTip
+        : Math.Clamp((Panel_SideMenu.Get()?.Rect.Height ?? 0) - RoomForNews, 0, FurthestDown);
 
     protected override void OnDeactivate() => StopMoving();
 
