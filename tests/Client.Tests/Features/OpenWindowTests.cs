@@ -31,6 +31,34 @@ public sealed class OpenWindowTests : ScreenTest
     }
 
     [Fact]
+    public void AMaterialIsCountedWhileItIsChosen()
+    {
+        SamplePlayer.LogIn();
+        Shell.ShowPopup<Popup_SelectMaterial>().Initialize([new PackItem(40001, count: 150)], null);
+        WaitFor("(99/150)");
+
+        Receive(new UpdateBagItem { bag_id = ItemIDs.GAME_BAG, item = new() { id = 77, data_id = 40001, count = 61 } });
+
+        WaitFor("(160/150)");
+    }
+
+    [Fact]
+    public void WhatIsUsedUpOtherwiseLeavesTheBasket()
+    {
+        var leaves = SamplePlayer.LogIn().GetBagItemByDataID(ItemIDs.GAME_BAG, 40001, withSealed: true)!;
+        Popup_Decompose.Show();
+        Pass(0.5);
+        var basket = Stage.FindAll<Panel_Items_Basket>().Single(static panel => panel.IsActive);
+        basket.Add(leaves, 90);
+
+        Assert.Equal([90, 40, 0], new[] { 95, 40, 0 }.Select(left =>
+        {
+            Receive(new UpdateBagItem { bag_id = ItemIDs.GAME_BAG, item = new() { id = leaves.id, data_id = 40001, count = left } });
+            return basket.items.Sum(static entry => entry.count);
+        }));
+    }
+
+    [Fact]
     public void TheSkillBookCountsTheNewPoints()
     {
         var me = SamplePlayer.LogIn();

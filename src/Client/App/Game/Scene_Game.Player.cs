@@ -108,7 +108,7 @@ public sealed partial class Scene_Game
     [OnEvent(MY_PLAYER_GAME_BAG_UPDATED, MY_PLAYER_BAG_ITEM_UPDATED)]
     void FollowBag(GameEvent e)
     {
-        if (e.type == MY_PLAYER_GAME_BAG_UPDATED || e.args[0] is ItemIDs.GAME_BAG)
+        if (e.type != MY_PLAYER_BAG_ITEM_UPDATED || e.args[0] is ItemIDs.GAME_BAG)
             RefreshConditionMapObjectsByType(MapConditionType.HAVE_BAG_ITEM);
     }
 

@@ -15,6 +15,7 @@ public sealed class EventRoutes
     static readonly ConcurrentDictionary<Type, EventRoutes> ByClass = new();
 
     readonly Dictionary<GameEventType, List<Handler>> events = [];
+    readonly List<(GameEventType[] Types, Handler Handler)> eventsInOrder = [];
     readonly Dictionary<Packet.Type, List<Handler>> packets = [];
 
     EventRoutes(Type listener) => Gather(listener);
@@ -25,7 +26,10 @@ public sealed class EventRoutes
     public static void Deliver(object listener, GameEvent e)
     {
         var routes = Of(listener.GetType());
-        Run(routes.events.GetValueOrDefault(e.type), listener, e);
+        if (e.subTypes.Count > 0)
+            routes.RunMerged(listener, e);
+        else
+            Run(routes.events.GetValueOrDefault(e.type), listener, e);
         if (e.Packet is { } packet)
             Run(routes.packets.GetValueOrDefault(packet.type), listener, e);
     }
@@ -39,6 +43,16 @@ public sealed class EventRoutes
             handlers[i].Run(listener, e);
     }
 
+    /// <summary>A method that waits for several of the kinds that were merged into the event runs once.</summary>
+    void RunMerged(object listener, GameEvent e)
+    {
+        foreach (var (types, handler) in eventsInOrder)
+        {
+            if (e.IsAnyOf(types))
+                handler.Run(listener, e);
+        }
+    }
+
     void Gather(Type? level)
     {
         if (level == null || level == typeof(Component) || level == typeof(object))
@@ -47,7 +61,11 @@ public sealed class EventRoutes
         foreach (var method in level.GetMethods(Declared))
         {
             if (method.GetCustomAttribute<OnEventAttribute>(inherit: false) is { } onEvent)
-                Add(events, onEvent.Types, new Handler(method));
+            {
+                var follower = new Handler(method);
+                Add(events, onEvent.Types, follower);
+                eventsInOrder.Add((onEvent.Types, follower));
+            }
             if (method.GetCustomAttribute<OnPacketAttribute>(inherit: false) is not { } onPacket)
                 continue;
             var handler = new Handler(method);

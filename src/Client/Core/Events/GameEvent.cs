@@ -50,6 +50,17 @@ public sealed class GameEvent : IDisposable
         return e;
     }
 
+    /// <summary>Whether it is of one of these kinds, or stands for one.</summary>
+    public bool IsAnyOf(ReadOnlySpan<GameEventType> types)
+    {
+        foreach (var one in types)
+        {
+            if (one == type || subTypes.Contains(one))
+                return true;
+        }
+        return false;
+    }
+
     public void Use() => used = true;
 
     /// <summary>Gives the record back. A second return is ignored, or two takers would share one record.</summary>

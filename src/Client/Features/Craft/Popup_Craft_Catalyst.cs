@@ -23,8 +23,10 @@ public sealed class Popup_Craft_Catalyst : UIPopup
         Shell.DispatchEvent(SHOW_CATALYST_LIST);
     }
 
+    [OnEvent(MY_PLAYER_BAG_ITEM_UPDATED)]
     public override void Refresh()
     {
+        btnOk.Interactable = HasEnough;
         foreach (var (button, id) in tabs.buttons.Zip(CraftRule.Catalysts))
         {
             var row = button.Object;

@@ -131,6 +131,9 @@ public sealed partial class Popup_PlayerInfo
         RefreshWithBag();
     }
 
+    [OnEvent(GameEventType.MY_PLAYER_BAG_ITEM_UPDATED)]
+    void ShowComposeTickets() => txtTicket.Text = ComposeTickets.ToMoneyNum();
+
     void RefreshCompose()
     {
         panelCompose.SetActive(_showAvatarCompose);
@@ -156,11 +159,9 @@ public sealed partial class Popup_PlayerInfo
         textTitle.Text = (hasResult ? "Popup_PlayerInfo_Compose_Result" : "Popup_PlayerInfo_Compose_Select").L();
         btnResetCompose.SetActive(hasResult);
         btnCompose.SetActive(!hasResult);
-        btnCompose.SetName("UI_Compose".L()).SetIcon(Currency.GOLD)
-            .SetCost(ComposeCost < 1 ? "" : ComposeCost.ToMoneyNum())
-            .SetCostColor(CanPayCompose ? Color.White : Color.Red);
+        btnCompose.SetName("UI_Compose".L()).SetPrice(Currency.GOLD, ComposeCost).SetShowCost(ComposeCost > 0);
         imgTicket.Sprite = ResourceItem.Get(GameData.ITEM.AVATAR_EXCHANGEABLE_TICKET_ID)?.sprite.Get();
-        txtTicket.Text = ComposeTickets.ToMoneyNum();
+        ShowComposeTickets();
 
         static void ShowCostume(Thumb thumb, TItem? item) =>
             (item == null ? thumb.RefreshAvatarEmpty() : thumb.RefreshItem(item)).SetBackground(Thumb.BackType.SLOT_CASH);

@@ -20,8 +20,8 @@ public sealed class Panel_AutoMovingQuest : EventBehaviour
 
     static NavigationManager Navigation => NavigationManager.Get();
 
-    [OnEvent(MY_PLAYER_UPDATED, MY_UNIT_INIT, MY_UNIT_UPDATED_AUTO_ENABLED, MY_UNIT_UPDATED_AUTO_MOVING, QUEST_NAVIGATION_UPDATED,
-        CALCULATE_PATH)]
+    [OnEvent(MY_PLAYER_UPDATED, MY_PLAYER_BAG_ITEM_UPDATED, MY_UNIT_INIT, MY_UNIT_UPDATED_AUTO_ENABLED, MY_UNIT_UPDATED_AUTO_MOVING,
+        QUEST_NAVIGATION_UPDATED, CALCULATE_PATH)]
     public override void Refresh()
     {
         SetActive(MyPlayer.Get() != null && MyPlayerUnit.Get() is { IsAutoMoving: true }

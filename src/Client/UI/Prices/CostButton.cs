@@ -2,8 +2,11 @@ using static Orvane.PaymentInfo.Type;
 
 namespace Orvane;
 
-/// <summary>A button that says what it does and what that costs. Its setters can be chained.</summary>
-public sealed class CostButton : Button
+/// <summary>
+/// A button that says what it does and what that costs. Its setters can be chained. A price that was set as one turns red and
+/// back by itself, as the player's purse changes.
+/// </summary>
+public sealed class CostButton : Button, EventListener
 {
     /// <summary>Callers measure the coin against this size, which stands for the theme's own.</summary>
     public const float UsualIconSize = 36;
@@ -17,6 +20,10 @@ public sealed class CostButton : Button
     readonly SceneObject panelDiscount = null!;
     readonly Panel panelCost = null!;
     bool isEnabled = true;
+    long price;
+
+    /// <summary>What the player has of the price's coin. Null while another text stands there.</summary>
+    Func<long>? held;
 
     public Button Btn => this;
 
@@ -42,10 +49,10 @@ public sealed class CostButton : Button
 
     /// <summary>Coin and amount, in red while the player has less.</summary>
     public CostButton SetPrice(Currency currency, long price) =>
-        SetIcon(currency).SetAmount(price, MyPlayer.Get()?.GetCurrency(currency) ?? 0);
+        SetIcon(currency).SetAmount(price, () => MyPlayer.Get()?.GetCurrency(currency) ?? 0);
 
     public CostButton SetPrice(PaymentInfo payment, long price) =>
-        SetIcon(payment.GetSprite()).SetAmount(price, payment.GetMyCount());
+        SetIcon(payment.GetSprite()).SetAmount(price, payment.GetMyCount);
 
     public CostButton SetDiscountCost(string before, string cost) => ShowCost(before, cost);
 
@@ -127,6 +134,25 @@ public sealed class CostButton : Button
             SetCost(cost);
     }
 
+    void EventListener.HandleEvent(GameEvent e)
+    {
+        if (held != null && e.type is GameEventType.MY_PLAYER_UPDATED or GameEventType.MY_PLAYER_BAG_ITEM_UPDATED
+            or GameEventType.MY_CLAN_UPDATED)
+            ShowWhetherAffordable();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Shell.AddListener(this);
+    }
+
+    protected override void OnDestroyed()
+    {
+        Shell.RemoveListener(this);
+        base.OnDestroyed();
+    }
+
     protected override void OnPressed()
     {
         if (isEnabled)
@@ -140,6 +166,7 @@ public sealed class CostButton : Button
     // A discount is written in yellow, which needs night under it.
     CostButton ShowCost(string? before, string cost)
     {
+        held = null;
         var isDiscounted = panelDiscount.SetActiveReturn(before != null);
         txtBeforeCost.Text = before ?? "";
         txtCost.Text = cost;
@@ -148,6 +175,13 @@ public sealed class CostButton : Button
         return this;
     }
 
-    CostButton SetAmount(long price, long held) =>
-        SetShowCost(true).SetCost(price.ToMoneyNum()).SetCostColor(held < price ? Color.Red : Color.White);
+    CostButton SetAmount(long amount, Func<long> heldAmount)
+    {
+        SetShowCost(true).SetCost(amount.ToMoneyNum());
+        price = amount;
+        held = heldAmount;
+        return ShowWhetherAffordable();
+    }
+
+    CostButton ShowWhetherAffordable() => SetCostColor(held?.Invoke() < price ? Color.Red : Color.White);
 }

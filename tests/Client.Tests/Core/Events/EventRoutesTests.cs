@@ -16,6 +16,20 @@ public class EventRoutesTests : StageTest
     }
 
     [Fact]
+    public void AMethodRunsOnceForAllKindsThatAreMergedIntoAnEvent()
+    {
+        var listener = new Derived();
+        GameEventType[] merged = [GameEventType.BUFF_ADDED, GameEventType.BUFF_REMOVED, GameEventType.ITEM_USED];
+
+        EventRoutes.Deliver(listener, GameEvent.Get(GameEventType.MY_PLAYER_UPDATED, subTypes: merged[..2]));
+        Assert.Equal(["base"], listener.Received);
+
+        EventRoutes.Deliver(listener, GameEvent.Get(GameEventType.MY_PLAYER_UPDATED, "potion", subTypes: merged));
+        Assert.Equal(["base", "base", "potion"], listener.Received);
+        TakeErrors();
+    }
+
+    [Fact]
     public void DeliveryMakesNoGarbage()
     {
         var listener = new Counter();

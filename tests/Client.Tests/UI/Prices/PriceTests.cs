@@ -25,6 +25,24 @@ public class PriceTests : ScreenTest
         Assert.Equal(expected, string.Join('|', Texts));
     }
 
+    [Fact]
+    public void APriceTurnsRedAndBackWithThePurse()
+    {
+        var button = Show<CostButton>().SetPrice(Currency.GOLD, 120);
+        var amount = button.Object.Get<Label>("txtCost")!;
+
+        Assert.Equal([false, true, false], new[] { 120, 119, 500 }.Select(IsRedWith));
+        button.SetCost("Free");
+        Assert.False(IsRedWith(0));
+
+        bool IsRedWith(int gold)
+        {
+            player.gs_tplayer!.currency!.gold = gold;
+            Shell.DispatchEvent(GameEventType.MY_PLAYER_UPDATED);
+            return amount.Ink == "bad";
+        }
+    }
+
     [Theory]
     [InlineData(120, false, true)]
     [InlineData(119, false, false)]

@@ -105,6 +105,12 @@ public sealed class Panel_DeadSpawn : SideBase
     void ShowRespawnButton(bool isOffered)
     {
         btnRespawn.SetActive(isOffered);
+        OfferRevival();
+    }
+
+    [OnEvent(MY_PLAYER_BAG_ITEM_UPDATED)]
+    void OfferRevival()
+    {
         if (_result != null)
             btnRespawn.OfferRevival(_result);
     }

@@ -44,7 +44,7 @@ public sealed class Popup_Dead : UIPopup
         txtRespawnCount_Ruby.Text = l.descRubyRespawn;
         btRespawnNow.SetActive(
             IsInDungeon ? l.showReviveNow : l.type is not (DeadType.ARENA_DEAD or DeadType.CASTLE_BATTLE_DEAD));
-        btRespawnNow.OfferRevival(l);
+        OfferRevival();
 
         _timer = l.timer;
         if (clock.SetActiveReturn(_timer >= 1))
@@ -100,6 +100,9 @@ public sealed class Popup_Dead : UIPopup
         PlayClick();
         OnRespawn(IsInDungeon ? RespawnType.INSTANT_RESPAWN : RespawnType.FIELD_RESPAWN);
     }
+
+    [OnEvent(MY_PLAYER_BAG_ITEM_UPDATED)]
+    void OfferRevival() => btRespawnNow.OfferRevival(_packet);
 
     [OnEvent(MY_UNIT_RESPAWN, FIELD_JOINED)]
     void CloseOnceOver(GameEvent e)

@@ -52,7 +52,7 @@ public sealed class Popup_BuyTicket : UIPopup
         ItemManager.Get().RequestTShopReceipts(Refresh, enableAutoReset: true);
     }
 
-    [OnEvent(GameEventType.MY_PLAYER_UPDATED)]
+    [OnEvent(GameEventType.MY_PLAYER_UPDATED, GameEventType.MY_PLAYER_BAG_ITEM_UPDATED)]
     public override void Refresh()
     {
         if (MyPlayer.Get() is not { } player || resTicket == null || resShopTicketProxy is not { } product)

@@ -15,9 +15,11 @@ public sealed class Panel_CastleBattle_Bid : EventBehaviour
     ResourceCastle? _resCastle;
     TClan? _clan;
     Popup_CastleBattle? _parent;
-    long _hasMoney, _minBid, _inputBid;
+    long _minBid, _inputBid;
 
     static GameDataCastleBattle Settings => GameData.CASTLEBATTLE;
+
+    long _hasMoney => _clan?.game_money ?? 0;
 
     bool IsMaster => _clan?.master_id == MyPlayer.Get()?.gs_id;
 
@@ -35,11 +37,10 @@ public sealed class Panel_CastleBattle_Bid : EventBehaviour
         _parent = parent;
         _resCastle = castleMap;
         _clan = clan;
-        _hasMoney = clan.game_money;
         _inputBid = castle.bid?.clan_capital ?? 0;
         RefreshHandleEvent(castle);
         txtInputBid.Text = _inputBid.ToMoneyNum();
-        txtHasFunds.Text = _hasMoney.ToMoneyNum();
+        ShowFunds();
         txtInfo.Text = "Popup_CastleBattle_Bid_Info_F".L(Settings.BID_CANCEL_FEE_PERCENT);
         btInput.SetActive(!aleadyBid);
         btBid.SetActive(!aleadyBid);
@@ -105,6 +106,15 @@ public sealed class Panel_CastleBattle_Bid : EventBehaviour
 
     static Popup_Alert Confirm(string question, Action onOK) =>
         Shell.ShowQuestionOnTop(question, onOK).SetButtonColor(Popup_Alert.TargetButton.BtOK, 1);
+
+    [OnEvent(GameEventType.MY_CLAN_UPDATED)]
+    void FollowClan()
+    {
+        _clan = MyPlayer.Get()?.gs_tClan ?? _clan;
+        ShowFunds();
+    }
+
+    void ShowFunds() => txtHasFunds.Text = _hasMoney.ToMoneyNum();
 
     void OnInput() => Shell.ShowPopup<Popup_Input>().Initialize("Popup_CastleBattle_Bid_Input_Title".L(), OnInput)
         .SetPlaceholder("Popup_CastleBattle_Bid_Input_Placeholder".L())

@@ -67,6 +67,7 @@ public sealed partial class Scene_Clan_Tab_Main : EventBehaviour
             RequestClanCastle(clan, forCastle);
     }
 
+    [OnEvent(GameEventType.MY_PLAYER_LEVEL_UP)]
     void RefreshRaid()
     {
         int needed = RaidLevelWithoutMaps;

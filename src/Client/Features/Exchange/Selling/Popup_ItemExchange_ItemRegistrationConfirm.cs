@@ -16,12 +16,15 @@ public sealed class Popup_ItemExchange_ItemRegistrationConfirm : UIPopup
         txtItemCount.Text = "ItemCount_F".L(count);
         txtItemPrice.Show(price);
         txtRegistrationFee.Show(GoldPerSapphire * price);
-        txtCurrentGold.Show(MyPlayer.Get()?.GetCurrency(Currency.GOLD) ?? 0);
+        ShowGold();
     }
 
     public override void OnOK() => Answer(0);
 
     public void OnNo() => Answer(-1);
+
+    [OnEvent(GameEventType.MY_PLAYER_UPDATED)]
+    void ShowGold() => txtCurrentGold.Show(MyPlayer.Get()?.GetCurrency(Currency.GOLD) ?? 0);
 
     void Answer(int result)
     {

@@ -153,7 +153,7 @@ public sealed class Popup_ItemExchange_Registration : UIPopup
         long saleFee = ExchangeRule.ComputeSaleFee(_price);
         long addedFee = ExchangeRule.ComputeSapphireAddedFeeForSale(_price, _priceWeight);
 
-        txtRegisterFeeGold.Show(_goldRegisterFee, LacksGold);
+        ShowGoldFee();
         txtAlert.SetActive(addedFee > 0);
         txtItemPricePerUnit.Text = ExchangeTexts.Decimals(ExchangeRule.GetUnitPrice(_price, _count));
         txtItemPriceTotal.Show(_price);
@@ -162,6 +162,9 @@ public sealed class Popup_ItemExchange_Registration : UIPopup
         txtRegisterAddedFee.SetTitle("Popup_ItemExchange_Registration_AddedFee_Percent".L(addedPercent));
         txtSettlementAmount.Text = "= " + (_price - saleFee - addedFee).ToMoneyNum();
     }
+
+    [OnEvent(GameEventType.MY_PLAYER_UPDATED)]
+    void ShowGoldFee() => txtRegisterFeeGold.Show(_goldRegisterFee, LacksGold);
 
     void SendExchangeSell()
     {

@@ -137,6 +137,7 @@ public sealed class Popup_ItemAcquisition : UIPopup
             yield return new(TAB_DAILYDUNGEON, dungeon.name, () => Leave(static () => Popup_DailyDungeon.Show(null)));
     }
 
+    [OnEvent(GameEventType.MY_PLAYER_BAG_ITEM_UPDATED)]
     void ShowTab() => tableMulti.Show(sources.FindAll(source => (int)source.Tab == tab.CurrentIndex), FillRow);
 
     void OpenWorldMap(int mapID) => Leave(() => Popup_WorldMap.ShowMap(mapID));

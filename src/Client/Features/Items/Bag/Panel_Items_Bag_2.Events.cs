@@ -5,19 +5,10 @@ namespace Orvane;
 // What the bag follows. Opening it redraws all, so what is queued while it is hidden is dropped then.
 public sealed partial class Panel_Items_Bag_2
 {
-    /// <summary>The parts of the player's record that some mark depends on: arrows, ticks, what cannot be used.</summary>
-    static readonly GameEventType[] ShownParts =
-    [
-        MY_PLAYER_GAME_BAG_UPDATED, MY_PLAYER_AVATAR_BAG_UPDATED, MY_PLAYER_CLOTHES_UPDATED, MY_PLAYER_STAT_UPDATED,
-        MY_PLAYER_PETS_UPDATED,
-    ];
-
-    [OnEvent(MY_PLAYER_UPDATED)]
-    void FollowPlayer(GameEvent e)
-    {
-        if (e.subTypes.Overlaps(ShownParts))
-            RefreshSoon();
-    }
+    /// <summary>Some mark depends on each of these parts of the player's record: arrows, ticks, what cannot be used.</summary>
+    [OnEvent(MY_PLAYER_GAME_BAG_UPDATED, MY_PLAYER_AVATAR_BAG_UPDATED, MY_PLAYER_CLOTHES_UPDATED, MY_PLAYER_STAT_UPDATED,
+        MY_PLAYER_PETS_UPDATED)]
+    void FollowPlayer() => RefreshSoon();
 
     [OnEvent(MY_QUICKSLOTS_UPDATED)]
     void FollowQuickSlots() => RefreshSoon();

@@ -26,6 +26,7 @@ public sealed class Popup_AvatarSlotOption : UIPopup
         _slot = slot;
     }
 
+    [OnEvent(GameEventType.MY_PLAYER_BAG_ITEM_UPDATED)]
     public override void Refresh()
     {
         AvatarSlotOption.Describe(_slot, txtName, txtStat);

@@ -11,7 +11,7 @@ public sealed class Popup_Alert_Seal : UIPopup
 
     public void Initialize(TItem titem, Action<TItem>? callback)
     {
-        if (titem.GetData() is not { } kind || ResourceItem.Get(ItemRule.GetSealPaperDataId(kind.id)) is not { } paper)
+        if (titem.GetData() is not { } kind || ResourceItem.Get(ItemRule.GetSealPaperDataId(kind.id)) == null)
         {
             Hide();
             return;
@@ -22,10 +22,8 @@ public sealed class Popup_Alert_Seal : UIPopup
         thumb.RefreshItem(titem).SetOnClick(_ => Panel_ToolTip.Get()?.Show(titem, mine: true));
         txtDesc.Text = "Popup_Alert_Seal_Desc_F".L(titem.GetTitle(withGrade: true));
         txtSealableCount.Text = "Popup_Alert_Seal_SealableCount_F".L(titem.seal_available_count);
-
-        var owned = MyPlayer.Get()?.GetBagItemsByDataID(ItemIDs.GAME_BAG, paper.id).Sum(static stack => stack.count) ?? 0;
-        btOK.SetName("UI_Ok".L()).SetIcon(paper.sprite.Get())
-            .SetCost(MaterialCell.HaveAndNeed(owned, ItemRule.GetSealPaperCount(kind)));
+        btOK.SetName("UI_Ok".L());
+        ShowPapers();
     }
 
     public override void OnOK()
@@ -33,5 +31,14 @@ public sealed class Popup_Alert_Seal : UIPopup
         PlayClick();
         if (_targetItem is { } item)
             CloseAfter(() => _callback?.Invoke(item));
+    }
+
+    [OnEvent(GameEventType.MY_PLAYER_BAG_ITEM_UPDATED)]
+    void ShowPapers()
+    {
+        if (_targetItem.GetData() is not { } kind || ResourceItem.Get(ItemRule.GetSealPaperDataId(kind.id)) is not { } paper)
+            return;
+        var owned = MyPlayer.Get()?.GetBagItemsByDataID(ItemIDs.GAME_BAG, paper.id).Sum(static stack => stack.count) ?? 0;
+        btOK.SetIcon(paper.sprite.Get()).SetCost(MaterialCell.HaveAndNeed(owned, ItemRule.GetSealPaperCount(kind)));
     }
 }

@@ -69,6 +69,27 @@ public sealed class Panel_Items_Basket : Panel_Items_Bag_Simple
         return true;
     }
 
+    /// <summary>What has left the bag by another way leaves the basket too.</summary>
+    [OnEvent(GameEventType.MY_PLAYER_BAG_ITEM_UPDATED)]
+    void FollowStack(GameEvent e)
+    {
+        var (bagID, itemID) = ((int)e.args[0]!, (long)e.args[1]!);
+        var index = items.FindIndex(entry => entry.id == itemID);
+        var left = MyPlayer.Get()?.GetBagItem(bagID, itemID)?.count ?? 0;
+        if (index < 0 || items[index].count <= left)
+            return;
+        var entry = items[index];
+        items.RemoveAt(index);
+        if (left > 0)
+        {
+            // A copy, since a request under way still tells of the old one.
+            entry = WireCodec.Clone(entry);
+            entry.count = left;
+            items.Insert(index, entry);
+        }
+        Announce();
+    }
+
     void Announce()
     {
         Refresh();

@@ -9,6 +9,7 @@ public abstract class MaterialPicker : UIPopup
 
     protected PackItem? SelectedPack { get; private set; }
 
+    [OnEvent(GameEventType.MY_PLAYER_BAG_ITEM_UPDATED)]
     public override void Refresh() => materials.Show(
         _packs, (pack, cell) => cell.Get<MaterialCell>()!.Show(pack).Offer(pack.id == SelectedPack?.id, () => Select(pack)));
 

@@ -61,4 +61,11 @@ public sealed class Popup_PartyDungeon : UIPopup
     }
 
     void OnTab() => Refresh();
+
+    [OnEvent(GameEventType.MY_PLAYER_LEVEL_UP)]
+    void FollowLevel()
+    {
+        cacheInfo.Clear();
+        Refresh();
+    }
 }

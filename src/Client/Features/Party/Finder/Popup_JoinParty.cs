@@ -149,6 +149,10 @@ public sealed partial class Popup_JoinParty : UIPopup
             Shell.ShowPopup<Popup_JoinPartyConfirm>().Initialize(party, this);
     }
 
+    /// <summary>Some parties ask for a level.</summary>
+    [OnEvent(GameEventType.MY_PLAYER_LEVEL_UP)]
+    void FollowLevel() => table.RefreshCells();
+
     [OnPacket]
     void CloseOnceJoined(PartyJoined joined)
     {

@@ -115,13 +115,6 @@ public sealed class Panel_Party : EventBehaviour
         }
     }
 
-    [OnEvent(MY_PLAYER_UPDATED)]
-    void FollowMatching(GameEvent e)
-    {
-        if (e.subTypes.Contains(PARTY_MATCHING_UPDATED))
-            Refresh();
-    }
-
     [OnEvent(UNIT_JOINED)]
     void BindArrival(GameEvent e)
     {

@@ -5,6 +5,7 @@ public sealed class Popup_PartyMenuMain : PartyEntriesMenu
 {
     readonly Button btCreate = null!, btSettings = null!, btInviteParty = null!, btAdvertiseParty = null!, btLeave = null!;
 
+    [OnEvent(GameEventType.MY_PARTY_UPDATED)]
     public override void Refresh()
     {
         var me = MyPlayer.Get()!;

@@ -39,6 +39,7 @@ public sealed class Popup_PartyObjective : UIPopup
         _callback = callback;
     }
 
+    [OnEvent(GameEventType.MY_PLAYER_LEVEL_UP)]
     public override void Refresh()
     {
         bool isHunting = CurrentTab == Tab.HUNTING_LEVEL;

@@ -134,6 +134,13 @@ public sealed class Popup_Quests : UIPopup
         _ => -1,
     };
 
+    [OnEvent(MY_PLAYER_BAG_ITEM_UPDATED)]
+    void FollowTickets(GameEvent e)
+    {
+        if (Convert.ToInt64(e.args[2]) == ItemIDs.TELEPORT_TICKET)
+            scrollQuestList.RefreshCells();
+    }
+
     [OnEvent(MY_EVENT_UPDATED)]
     void FollowSeasonPass()
     {

@@ -124,7 +124,7 @@ public sealed partial class Popup_BuyProduct : UIPopup
         stepper.Initialize(count, Math.Clamp(left, 1, Product.maxBuyCount));
     }
 
-    [OnEvent(GameEventType.MY_PLAYER_UPDATED)]
+    [OnEvent(GameEventType.MY_PLAYER_UPDATED, GameEventType.MY_PLAYER_BAG_ITEM_UPDATED)]
     void RefreshPricePanel()
     {
         if (_shopItemData == null)

@@ -108,6 +108,7 @@ public sealed partial class Popup_CashShop : UIPopup
         RefreshBase();
     }
 
+    [OnEvent(GameEventType.MY_PLAYER_LEVEL_UP)]
     public override void Refresh() => RefreshBase();
 
     public void RefreshBase()

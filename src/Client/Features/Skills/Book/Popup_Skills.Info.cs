@@ -90,6 +90,14 @@ public sealed partial class Popup_Skills
         Shell.DispatchEvent(GameEventType.SKILL_UPGRADED);
     }, onFailed: RefreshIfOpen);
 
+    /// <summary>The next level may have come within reach, or out of it.</summary>
+    [OnEvent(GameEventType.MY_PLAYER_CURRENCY_UPDATED)]
+    void FollowGold()
+    {
+        if (!_quickSlotActive)
+            RefreshInfo(gs_skillDataID);
+    }
+
     static bool IsParentMastered(ResourceSkill skill, MyPlayer player) => skill.parentSkillID == 0
         || player.GetTSkillByDataID(skill.parentSkillID)?.level >= ResourceSkill.Get(skill.parentSkillID)?.maxLevel;
 

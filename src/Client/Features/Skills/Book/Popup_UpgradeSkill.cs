@@ -18,6 +18,7 @@ public sealed class Popup_UpgradeSkill : UIPopup
         _skillDataID = skillDataID;
     }
 
+    [OnEvent(GameEventType.MY_PLAYER_CURRENCY_UPDATED)]
     public override void Refresh()
     {
         var skill = ResourceSkill.Get(_skillDataID);

@@ -21,7 +21,7 @@ public sealed class Popup_ExtraSkill : UIPopup
 
     public void SetSelect(int skillDataID) => _resSkill = ResourceSkill.Get(skillDataID);
 
-    [OnEvent(MY_PLAYER_SKILL_UPDATED, MY_SKILL_UPDATED, EXTRA_SKILL_EXP_UPDATED)]
+    [OnEvent(MY_PLAYER_SKILL_UPDATED, MY_SKILL_UPDATED, EXTRA_SKILL_EXP_UPDATED, MY_PLAYER_LEVEL_UP)]
     public override void Refresh()
     {
         skillList.RefreshCells();
@@ -43,7 +43,7 @@ public sealed class Popup_ExtraSkill : UIPopup
         imgArrow.SetActive(hasNext);
         nextLevel.SetActive(hasNext);
         ListStats(level > 0 ? StatsAt(skill, level) : [], hasNext ? StatsAt(skill, level + 1) : null);
-        ListMaterials(skill.extraMaterials.GetValueOrDefault(level)?.items ?? []);
+        ListMaterials();
         btnUpgrade.SetName((!hasNext ? "Skill_Btn_MaxLevel" : level == 0 ? "Skill_Btn_Learn" : "Skill_Btn_LevelUp").L())
             .SetPrice(Currency.GOLD, skill.extraPrice.Get(level)).SetShowCost(hasNext).SetInteractable(hasNext);
     }
@@ -120,10 +120,12 @@ public sealed class Popup_ExtraSkill : UIPopup
         }
     }
 
-    void ListMaterials(IEnumerable<ResourceSkill.Material.Item> materials)
+    [OnEvent(MY_PLAYER_BAG_ITEM_UPDATED)]
+    void ListMaterials()
     {
         matPooler.Clear();
-        foreach (var (dataID, need) in materials)
+        var level = MyPlayer.Get()?.GetTSkillByDataID(GetSelectSkillID())?.extra_level ?? 0;
+        foreach (var (dataID, need) in _resSkill?.extraMaterials.GetValueOrDefault(level)?.items ?? [])
         {
             if (ResourceItem.Get(dataID) is { } kind)
                 matPooler.CloneCell().Get<Popup_Craft_Part>()!.ShowMaterial(kind, MyPlayer.Get().CountHeld(dataID), need, null);

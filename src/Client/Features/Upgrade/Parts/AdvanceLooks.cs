@@ -22,9 +22,7 @@ static class AdvanceLooks
 
     /// <param name="gold">Null for no price at all.</param>
     public static void ShowPrice(this CostButton button, long? gold, bool isEnabled) => button
-        .SetIcon(Currency.GOLD)
+        .SetPrice(Currency.GOLD, gold ?? 0)
         .SetShowCost(gold != null)
-        .SetCost(gold?.ToMoneyNum() ?? "")
-        .SetCostColor(gold > MyPlayer.Get()?.GetCurrency(Currency.GOLD) ? Color.Red : Color.White)
         .SetInteractable(isEnabled);
 }

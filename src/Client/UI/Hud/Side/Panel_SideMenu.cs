@@ -90,12 +90,7 @@ public sealed partial class Panel_SideMenu : EventBehaviour
 
     [OnEvent(GAME_SCENE_REFRESHED, MY_PLAYER_UPDATED, MY_MAILBOX_UPDATED, MY_QUESTS_UPDATED, PANEL_DEADSPAWN_OPEN,
         PANEL_DEADSPAWN_CLOSED)]
-    void FollowChange(GameEvent e)
-    {
-        if (e.subTypes.Contains(PARTY_MATCHING_UPDATED))
-            RefreshMatching();
-        Refresh();
-    }
+    void FollowChange() => Refresh();
 
     [OnEvent(MY_EVENT_UPDATED)]
     static void AnnounceEvent(GameEvent e) => GetStagePanel<Panel_CompletedEvent>()?.RefreshShow(e.args[0] as List<TEvent>);
