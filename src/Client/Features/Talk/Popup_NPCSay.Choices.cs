@@ -44,6 +44,7 @@ public sealed partial class Popup_NPCSay
             AddCell("BargainSale_Desc".L(), ButtonType.GRAY, () => AnswerAboutBargains(() => SayLine("Say_BargainSale_Desc")));
         }
         panelSelections.SetActive(_selections.Count > 0);
+        panelSelections.Get<ScrollView>()!.ScrollToTop();
         panelSelections.Opacity = 0;
         panelSelections.Interactable = false;
         panelSelections.BlocksPointer = false;

@@ -167,6 +167,7 @@ public sealed partial class Popup_Skills : UIPopup
         PlayClick();
         SelectSkill((int)skill.id);
         RefreshInfo(gs_skillDataID);
+        infoLayout.Get<ScrollView>()!.ScrollToTop();
         for (var i = 0; i < prefManager.GetUsedCellCount(); i++)
             prefManager.GetUsedCell(i)!.Get<SkillChainRow>()!.Mark(gs_skillDataID);
 
