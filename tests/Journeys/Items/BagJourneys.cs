@@ -81,6 +81,22 @@ public sealed class BagJourneys() : FieldJourney(isSaved: true)
     }
 
     [Fact]
+    public void ALockThatIsRefusedWhileItIsTakenOffAgainIsAsBefore()
+    {
+        EnterWorld("Ann");
+        Server.Switches.Refuse<LockItem>();
+        var potion = Held(Potion);
+        Me.LockItemSend(GAME_BAG, potion, locked: true);
+        Me.LockItemSend(GAME_BAG, potion, locked: false);
+        WaitFor(StatusCode.L(StatusCode.FAILED));
+        Assert.False(potion.locked);
+
+        Server.Switches.Refusals.Clear();
+        Me.LockItemSend(GAME_BAG, potion, locked: true);
+        WaitFor("is locked");
+    }
+
+    [Fact]
     public void TheKeeperKeepsAnItemAndSellsMoreSlots()
     {
         EnterWorld("Ann", Carrying(StrawHat), StarterMaps.Inn);

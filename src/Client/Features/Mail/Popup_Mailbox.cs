@@ -111,6 +111,14 @@ public sealed class Popup_Mailbox : UIPopup
             Shell.PlaySE("sfx_ui_get_letter");
     }
 
+    // The time-out has been told, but what was asked for has been taken all the same.
+    [OnPacket]
+    void FollowLateReply(ReadMail.Result _, DeserializedPacket packet)
+    {
+        if (packet.IsLate)
+            MailUpdate();
+    }
+
     void OnTabChanged()
     {
         RefreshAll();

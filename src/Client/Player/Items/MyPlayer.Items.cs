@@ -8,6 +8,9 @@ public sealed partial class MyPlayer
     const float BagFullSeconds = 10;
     const float DressingSeconds = 0.1f;
 
+    /// <summary>The items whose change of lock the server has not answered yet.</summary>
+    readonly HashSet<long> changingLocks = [];
+
     long _coCheckBagFull = CoroutineManager.None;
 
     /// <summary>Asks whether to destroy the item, and for a stack how many.</summary>
@@ -42,25 +45,26 @@ public sealed partial class MyPlayer
             LockItemSend(ItemRule.GetBagID(data), item, locked);
     }
 
-    /// <summary>The lock shows at once, and is taken back unless the server agrees.</summary>
+    /// <summary>The lock shows at once, and is taken back unless the server agrees. It does not change again before that.</summary>
     public void LockItemSend(int bagID, TItem? item, bool locked)
     {
-        if (item == null)
+        if (item == null || !changingLocks.Add(item.id))
             return;
         var wasLocked = item.locked;
         item.locked = locked;
         Ask(new LockItem { bag_id = bagID, itemID = item.id, locked = locked }, _ =>
         {
-            Shell.ShowCenterLabel((item.locked ? "Center_Locker_Locked" : "Center_Locker_Unlocked").L(item.GetName()));
-            Announce();
+            Shell.ShowCenterLabel((locked ? "Center_Locker_Locked" : "Center_Locker_Unlocked").L(item.GetName()));
+            Settle();
         }, AskOptions.NoOverlay, onFailed: () =>
         {
             item.locked = wasLocked;
-            Announce();
+            Settle();
         });
 
-        void Announce()
+        void Settle()
         {
+            changingLocks.Remove(item.id);
             Panel_ToolTip.Get()?.RefreshBase();
             Publish(GameEventType.BAG_ITEM_TOOLTIP_ITEM_LOCKED_CHANGED, item.id);
         }

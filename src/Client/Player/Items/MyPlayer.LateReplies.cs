@@ -20,4 +20,12 @@ public sealed partial class MyPlayer
     [OnPacket]
     void HandlePacket_PromoteItemResult(PromoteItem.Result reply, DeserializedPacket packet) =>
         TakeBackIfLate(reply.item, packet);
+
+    // It does not name the slot whose bonus was drawn.
+    [OnPacket]
+    void HandlePacket_ChangeAvatarOptionResult(ChangeAvatarOption.Result _, DeserializedPacket packet)
+    {
+        if (packet.IsLate)
+            Ask(new GetAvatarOptionIDs(), TakeAvatarOptions, AskOptions.Background);
+    }
 }

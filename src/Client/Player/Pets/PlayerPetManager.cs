@@ -86,10 +86,10 @@ public sealed class PlayerPetManager(MyPlayer myPlayer) : PlayerManager(myPlayer
             Ask(new RegisterPet { pet_id = pet.PetID }, _ => Register(type, pet, onSuccess));
     }
 
-    public void SendCancelRegisterPet(ItemPetType petType, Action? onSuccess)
+    public void SendCancelRegisterPet(ItemPetType petType, Action? onSuccess, AskOptions options = AskOptions.None)
     {
         if (petType != ItemPetType.UNKNOWN)
-            Ask(new CancelRegisterPet { pet_type = (int)petType }, _ => Register(petType, null, onSuccess));
+            Ask(new CancelRegisterPet { pet_type = (int)petType }, _ => Register(petType, null, onSuccess), options);
     }
 
     public void ToggleRegisterPet(MyPet? pet, Action? onSuccess)

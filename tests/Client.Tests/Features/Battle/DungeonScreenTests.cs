@@ -62,6 +62,20 @@ public sealed class DungeonScreenTests : ScreenTest
     }
 
     [Fact]
+    public void TicketsAreNotSoldBeforeTheServerHasToldTheirPrice()
+    {
+        MyPlayer.Get()!.gs_tplayer!.currency!.ruby = 10_000;
+        Popup_BuyTicket.Show(ItemIDs.DAILYDUNGEON_TICKET, 912001, stepPrice: true);
+        Frames(2);
+        Click("Buy");
+        Assert.Null(Shell.GetPopup<Popup_Alert>());
+
+        FakeServer.Reply(new ShopProductReceipts.Result { status = StatusCode.FAILED });
+        WaitFor(StatusCode.L(StatusCode.FAILED));
+        Assert.Null(Shell.GetPopup<Popup_BuyTicket>());
+    }
+
+    [Fact]
     public void TheEnergyTipKeepsInsideTheWindowAndTellsOfItsClosingOnce()
     {
         int closings = 0;

@@ -49,7 +49,7 @@ public sealed class Popup_BuyTicket : UIPopup
         header.SetHeaderText("UI_Title_BuyTicket_F".L(resTicket.name));
         imgTicketIcon.Sprite = resTicket.sprite.Get();
         count = 1;
-        ItemManager.Get().RequestTShopReceipts(Refresh, enableAutoReset: true);
+        ItemManager.Get().RequestTShopReceipts(Refresh, enableAutoReset: true, onFailed: Hide);
     }
 
     [OnEvent(GameEventType.MY_PLAYER_UPDATED, GameEventType.MY_PLAYER_BAG_ITEM_UPDATED)]
@@ -61,7 +61,8 @@ public sealed class Popup_BuyTicket : UIPopup
         count = Math.Min(count, LeftToday);
         totalPrice = stepPrice ? product.payment.GetTotal(Bought, count) : (long)product.payment.GetCount() * count;
 
-        btBuy.Interactable = count > 0 && rubies >= totalPrice && Held + count <= resTicket.maxCount;
+        btBuy.Interactable =
+            ItemManager.Get().HasReceipts && count > 0 && rubies >= totalPrice && Held + count <= resTicket.maxCount;
         Stepping.Offer(btMinus, count > 0, btPlus, count < LeftToday);
         txtCount.Text = count.ToMoneyNum();
         txtTip.Text = "BuyTicketTip_Limit".L(product.maxBuyCount);

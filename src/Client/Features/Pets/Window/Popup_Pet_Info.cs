@@ -94,7 +94,7 @@ public sealed class Popup_Pet_Info : PetPage
         {
             Shell.DispatchEvent(GameEventType.TOUCH_PET_SPAWN);
             PetTexts.SayIfCooling(pet, status);
-            if (StatusCode.IsSuccess(status) && pet.IsSpawned)
+            if (StatusCode.IsSuccess(status) && pet.IsSpawned && IsShowing(pet))
                 _parent.Hide();
         });
     }

@@ -27,7 +27,7 @@ public sealed partial class MyPlayerUnit
         foreach (var pet in player.gs_registeredPets)
         {
             if (pet != null && PetRule.IsExpired(pet.TPet, now))
-                player.pet.SendCancelRegisterPet(pet.ResPet.petType, null);
+                player.pet.SendCancelRegisterPet(pet.ResPet.petType, null, AskOptions.Background | AskOptions.OneAtATime);
         }
         if (player.gs_tplayer?.pets?.pets is not { } owned)
             return;
