@@ -149,7 +149,7 @@ public sealed partial class Popup_Craft
             return;
         var have = MyPlayer.Get().CountHeld(recipe.recipeID);
 
-        // It describes itself, not the result: whoever lacks it wants to know where to find it.
+        // Describes the recipe item instead of the result, since its tooltip says where to find it.
         thumbRecipeItem.InitClear().SetFlag(Thumb.FlagType.BASIC).RefreshItem(recipe.recipeID).SetGray(have < 1 ? MissingGrey : 0)
             .SetOnClick(_ => Describe(recipe.recipeID, have));
         txtRecipeName.Text = ItemRule.GetName(recipe.recipeID);

@@ -40,7 +40,7 @@ public sealed partial class Popup_Craft
 
     public void AddCount(int delta)
     {
-        // Where the materials have dwindled, minus goes straight to what is left.
+        // If materials have been lost meanwhile, minus jumps to the highest count that is still possible.
         var count = delta < 0 ? Math.Min(CraftCount + delta, _maximumCount) : CraftCount + delta;
         if (CatalystID < 1 || MyPlayer.Get().CountHeld(CatalystID) >= count)
         {

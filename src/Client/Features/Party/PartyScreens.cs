@@ -50,7 +50,7 @@ public static class PartyScreens
             Shell.ShowPopup<Popup_PartyObjective>().Initialize(party, callback);
     }
 
-    /// <summary>Asks for a name, and invites whoever bears it.</summary>
+    /// <summary>Asks for a name, and invites that player.</summary>
     public static void AskWhomToInvite() =>
         Popup_Input.AskForName("Popup_InviteParty", static name => MyPlayer.Get()?.PartyInvite(name));
 }

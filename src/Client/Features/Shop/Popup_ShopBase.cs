@@ -1,6 +1,6 @@
 namespace Orvane;
 
-/// <summary>A shop's screen, which redraws whenever the player's purse or bags change.</summary>
+/// <summary>A shop's screen, which redraws whenever the player's money or bags change.</summary>
 public abstract class Popup_ShopBase : UIPopup
 {
     public bool showLoading = true, showUpgradeInName = true;

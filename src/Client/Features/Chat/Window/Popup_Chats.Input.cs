@@ -18,7 +18,7 @@ public sealed partial class Popup_Chats
             return;
         }
 
-        // What cannot be sent now is kept for when the connection is back.
+        // Without a connection the text stays in the field.
         if (!ChatClient.RequireLogin())
             return;
         inputChat.Text = "";

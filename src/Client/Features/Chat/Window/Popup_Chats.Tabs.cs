@@ -72,7 +72,7 @@ public sealed partial class Popup_Chats
 
     static List<ChatMessage> ByTime(IEnumerable<ChatMessage> lines) => [.. lines.OrderBy(static line => line.createdAt)];
 
-    /// <summary>What stays is not switched off in between, so the input keeps the keyboard through a refresh.</summary>
+    /// <summary>Parts that stay are not switched off in between, so the input keeps its focus during a refresh.</summary>
     void ShowView(SceneObject body, SceneObject foot)
     {
         bodies.ForEach(part => part.SetActive(part == body));

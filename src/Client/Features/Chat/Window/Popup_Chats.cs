@@ -60,7 +60,7 @@ public sealed partial class Popup_Chats : UIPopup
 
     public void SelectTabTarget(TAB_STATE tab) => tabTargets.SetCurrentIndex((int)tab);
 
-    /// <summary>Has the tab shown anew, soon, and not while the player reads older lines.</summary>
+    /// <summary>Refreshes the tab soon, but not while the player reads older lines.</summary>
     public void SetUpdateRefresh() => isUpdateRefresh = true;
 
     /// <param name="isForceBottom">At once and to the newest line; otherwise late in the frame, if the reader is there.</param>

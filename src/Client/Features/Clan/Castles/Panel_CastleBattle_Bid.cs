@@ -56,7 +56,7 @@ public sealed class Panel_CastleBattle_Bid : EventBehaviour
         txtRemainExtend.Text = "Popup_CastleBattle_Bid_RemainExtend_F".L(Settings.BID_MAX_CLAN_EXTEND - Raises);
     }
 
-    /// <returns>True to close the dialog. What is no number stays in it.</returns>
+    /// <returns>True to close the dialog. It stays open if the text is not a number.</returns>
     public bool OnInput(Popup_Input popup, string text)
     {
         if (!ValueGrammar.TryParse(text, out int amount))
@@ -125,7 +125,7 @@ public sealed class Panel_CastleBattle_Bid : EventBehaviour
 
     void OnBack() => _parent?.ShowBid(false);
 
-    /// <summary>Whatever the answer, the window closes, and shows the castle as it is when it is opened again.</summary>
+    /// <summary>The window closes after any reply. Opened again, it shows the castle's new record.</summary>
     void Send<TReply>(IRequest<TReply> request) where TReply : class, IExtensible, IHasStatus => Ask(request, reply =>
     {
         if (Shell.HandleCommonStatus(reply.status))

@@ -69,7 +69,7 @@ public sealed partial class Panel_CastleBattle_LocalInfo : EventBehaviour
             _parent?.ShowBid(false);
     }
 
-    /// <summary>Only the master of a clan that has neither a castle nor a bid for another one.</summary>
+    /// <summary>Only the master of a clan may bid, and only if the clan has no castle and no bid for another one.</summary>
     public bool CheckCanBid() =>
         _myTClan is { } clan
         && (CastleBattleState)_castle.state is var state && CastleRule.CanBid(state)

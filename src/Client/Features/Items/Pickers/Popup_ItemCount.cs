@@ -57,7 +57,7 @@ public sealed class Popup_ItemCount : UIPopup
 
     public void AddCount(int add) => stepper.Add(add);
 
-    /// <summary>The whole stack, or as many as the purse pays for.</summary>
+    /// <summary>The whole stack, or as many as the player can pay for.</summary>
     public void OnCountAll()
     {
         PlayClick();

@@ -26,7 +26,7 @@ public sealed class Panel_PartyMatching : SideBase
         button.Click = mode == Room.Mode.PARTY_RAID ? () => ShowRaid(mapID) : null;
     }
 
-    /// <summary>Calls the search off if there is one, and goes when the server has agreed.</summary>
+    /// <summary>Cancels a running search, and hides the panel with the server's reply.</summary>
     /// <param name="centerMessage">The key of what the player is told then.</param>
     public void OnCancel(string? centerMessage)
     {

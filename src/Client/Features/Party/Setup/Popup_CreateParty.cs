@@ -18,7 +18,7 @@ public sealed class Popup_CreateParty : UIPopup
 
     public void OnEditPartyName() => form.AskName(name => form.ShowName(name));
 
-    /// <summary>What is no number counts as the lowest level.</summary>
+    /// <summary>A text that is not a number counts as the lowest level.</summary>
     public void OnEndEdit()
     {
         int level = form.TypedLevel ?? Constants.MIN_PARTY_LEVEL;

@@ -1,6 +1,6 @@
 namespace Orvane;
 
-/// <summary>The vote on removing a member from the party. Play goes on under it, and no answer means no.</summary>
+/// <summary>The vote on removing a member from the party. It does not interrupt play, and no answer counts as no.</summary>
 public sealed class Popup_KickParty : UIPopup
 {
     const int SecondsToVote = 10;

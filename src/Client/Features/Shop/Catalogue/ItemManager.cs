@@ -18,7 +18,7 @@ public sealed partial class ItemManager : EventListener, IDestroyable
 
     public static ItemManager Get() => Stage.Local<Holder>().Manager ??= new ItemManager();
 
-    /// <summary>Drops the manager, and with it the replies that it waits for.</summary>
+    /// <summary>Drops the manager, together with the replies that it still waits for.</summary>
     public static void Clear()
     {
         var holder = Stage.Local<Holder>();

@@ -73,7 +73,7 @@ public sealed partial class Popup_CashShop
         if (!isShown || timedPanel != null)
             return;
 
-        // The server's list takes the banner out of its category, but not out of the catalogue.
+        // The server's list replaces the category's entries, so the banner is looked up in the whole catalogue.
         timedPanel = Template.Of<Popup_CashShop_TimedPanel>().Create<Popup_CashShop_TimedPanel>(side);
         timedPanel.Init(this, ItemManager.Get().ShopItems.Values
             .Where(static entry => entry.resShopItem.uiType == ResourceShopProduct.UIType.SCROLL_BANNER_32)

@@ -128,7 +128,7 @@ public sealed partial class Popup_CashShop : UIPopup
             (preview ??= Template.Of<Popup_CashShop_Preview>().Create<Popup_CashShop_Preview>(side)).Show(this, isArrival);
         RefreshProduction();
 
-        // The banner of the timed offers stands beside them, not among them.
+        // The banner of the timed offers has a place of its own beside the grid.
         var entries = (GetCategoryData(CurrentKey)?.dataList ?? [])
             .Where(entry => kind != TabType.PRODUCT || entry.resShopItem.uiType != UIType.SCROLL_BANNER_32);
         grid.Show(this, CurrentKey, entries);
@@ -218,7 +218,7 @@ public sealed partial class Popup_CashShop : UIPopup
             header.SetCurrency(currency);
     }
 
-    // One picture a frame, so that no tab and no fitting has to wait for its own.
+    // Loads one picture a frame in advance, so that tabs and fittings open without a delay.
     IEnumerator CacheSprites()
     {
         yield return null;

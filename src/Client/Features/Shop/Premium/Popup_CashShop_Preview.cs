@@ -73,7 +73,7 @@ public sealed class Popup_CashShop_Preview : Component
 
     public void RemovePreviewItem(ResourceItemType slot) => Changed(_buyBasket.Remove(slot));
 
-    /// <summary>A new look was bought: it takes the place of what was tried.</summary>
+    /// <summary>A new look was bought, so it replaces what was tried on.</summary>
     public void ShowOff(ResourceItem? look)
     {
         playerPreview.Act(PleasedAction);
@@ -178,7 +178,7 @@ public sealed class Popup_CashShop_Preview : Component
             Shell.Click(SayNotFound);
     }
 
-    /// <summary>Somebody without hair has none to dye, and says so.</summary>
+    /// <summary>A bald character refuses a hair dye with a balloon.</summary>
     bool RefusesDye()
     {
         if (!IsBeauty || !GameData.SHOP!.SHOP_BEAUTY_HAIR_COLOR_PREMIUM_INDEX_LIST.Contains(shop.CurrentSub)
