@@ -8,7 +8,7 @@ public class Popup_CenterLabel : UIPopup
     const float DriftSeconds = 3.5f;
     const float StartScale = 0.5f;
     const float BackOpacity = 0.4f, DimPerStep = 0.2f, BackSeconds = 0.4f, BackRise = 30;
-    const float RiseOverToolTip = 58, RoomForNews = 42, FurthestDown = 60;
+    const float RiseOverToolTip = 58, UsualTop = 54;
 
     readonly Label text = null!;
     readonly Label textDetail = null!;
@@ -95,7 +95,7 @@ public class Popup_CenterLabel : UIPopup
     // In landscape an item's tooltip lies right under it, and would lose its name. The news at the top of the HUD would too.
     static float GetWayDown() => Panel_ToolTip.Get()?.IsActive() == true
         ? -RiseOverToolTip
-        : Math.Clamp((Panel_SideMenu.Get()?.Rect.Height ?? 0) - RoomForNews, 0, FurthestDown);
+        : Math.Max(Panel_SideMenu.Reach - UsualTop, 0);
 
     protected override void OnDeactivate() => StopMoving();
 

@@ -81,12 +81,12 @@ public class Popup_Toast : UIPopup
         SetTime(seconds);
     }
 
-    // A centre label pushes all toasts down, and a newer one the older ones, so that each can be read to its end.
+    // The HUD's news and a centre label push all toasts down, and a newer one the older ones: each can be read to its end.
     protected override void OnLateFrame()
     {
         var stack = Shell.VisibleToasts;
-        var label = Shell.GetPopup<Popup_CenterLabel>()?.Reach ?? 0;
-        var above = Math.Max(label + GapInStack - Object.Box.Margin.Top, 0);
+        var taken = Math.Max(Shell.GetPopup<Popup_CenterLabel>()?.Reach ?? 0, Panel_SideMenu.Reach);
+        var above = Math.Max(taken + GapInStack - Object.Box.Margin.Top, 0);
         for (var i = stack.Count - 1; i >= 0 && stack[i] != this; i--)
             above += stack[i].Rect.Height + GapInStack;
         Object.Box.Offset = new Vector2(0, EaseFunc.Out(Object.Box.Offset.Y, -above, StackEasing));
