@@ -16,6 +16,7 @@ public sealed class Popup_CastleBattleResult : UIPopup
         var result = _troom.castleBattleResult ?? new();
         bool hasWon = MyPlayer.Get()?.gs_tplayer?.@public?.clanID is > 0 and var clan && clan == result.nextOwnerClanID;
         txtTitle.Text = (hasWon ? "Popup_CastleBattleResult_Title_Win" : "Popup_CastleBattleResult_Title_Lose").L();
+        txtTitle.Ink = hasWon ? "good" : "bad";
         imgWin.SetActive(hasWon);
         imgLose.SetActive(!hasWon);
         if (ResourceManager.Get().GetMapByID(result.castleID) is { } map)
