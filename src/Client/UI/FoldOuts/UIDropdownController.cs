@@ -11,7 +11,11 @@ public sealed class UIDropdownController : Widget
     /// <summary>Restacks the column now, instead of before the next drawing.</summary>
     public void UpdateDropdown(float _ = 0) => Object.LayOutNow();
 
-    protected override void OnCreated() => (tabManager ??= Object.GetInParents<UITabManager>())?.onChanged += OnTabChanged;
+    protected override void OnCreated()
+    {
+        tabManager ??= Object.GetInParents<UITabManager>();
+        tabManager?.onChanged += OnTabChanged;
+    }
 
     protected override void OnFirstActivate() => Follow(play: false);
 

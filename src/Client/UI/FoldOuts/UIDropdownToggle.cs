@@ -35,7 +35,8 @@ public sealed class UIDropdownToggle : Widget
     public void Set(bool isOn, bool hasSelected, bool play)
     {
         header.SetSilently(isOn);
-        Refresh(isOn, this.hasSelected = hasSelected, play);
+        this.hasSelected = hasSelected;
+        Refresh(isOn, hasSelected, play);
     }
 
     public void Refresh(bool isOn, bool hasSelected, bool play)

@@ -73,7 +73,11 @@ public sealed partial class Thumb : Component, IThumbView
         return this;
     }
 
-    public IThumbView SetBackground(BackType type) => ShowBackground(_backType = type).SetSelect(false);
+    public IThumbView SetBackground(BackType type)
+    {
+        _backType = type;
+        return ShowBackground(type).SetSelect(false);
+    }
 
     public IThumbView SetSelect(bool isOn)
     {

@@ -100,7 +100,8 @@ public sealed class Popup_Input : TextDialog
     {
         PlayClick();
         GameUtility.CheckInputFieldEmojiText(input);
-        var text = input.Text = CleanText;
+        var text = CleanText;
+        input.Text = text;
         if (text == "" && !allowEmpty)
             input.Wrong = true;
         else if (checkBadKeyword && BadWordFilter.ContainsBadWord(filterType, text))

@@ -30,9 +30,12 @@ public sealed class MultiPurposeCell : Component
     {
         if (string.IsNullOrEmpty(key))
             return null;
-        if (!known.TryGetValue((key, typeof(T)), out var part) && (part = Listed<T>(key) ?? Find<T>(Object, key)) != null)
-            known[(key, typeof(T))] = part;
-        return (T?)part;
+        if (known.TryGetValue((key, typeof(T)), out var part))
+            return (T)part;
+        var found = Listed<T>(key) ?? Find<T>(Object, key);
+        if (found != null)
+            known[(key, typeof(T))] = found;
+        return found;
     }
 
     T? Listed<T>(string key) where T : class =>

@@ -14,7 +14,8 @@ public sealed class PageDots : Widget
         for (int i = 0; i < dots.Count; i++)
         {
             dots[i].SetActive(i < count && count > 1);
-            (dots[i].Ink, dots[i].Alpha) = i == current ? ("accent-edge", 1) : ("quiet", OtherAlpha);
+            dots[i].Ink = i == current ? "accent-edge" : "quiet";
+            dots[i].Alpha = i == current ? 1 : OtherAlpha;
         }
     }
 

@@ -127,8 +127,10 @@ public sealed class UIPageView : ScrollView
         foreach (var page in strip.Children)
             page.Box.Width = Rect.Width - page.Box.Margin.Sum.X;
         Object.LayOutNow();
-        if (Rect.Width != pageWidth)
-            Position = new Vector2(current * (pageWidth = Rect.Width), 0);
+        if (Rect.Width == pageWidth)
+            return;
+        pageWidth = Rect.Width;
+        Position = new Vector2(current * pageWidth, 0);
     }
 
     bool Step(int pages)

@@ -37,7 +37,8 @@ public abstract partial class Result_Base : Component, EventListener
             yield break;
         CutOff();
         Activate(true);
-        var mine = play = StartRoutine(Perform(data));
+        var mine = StartRoutine(Perform(data));
+        play = mine;
         try
         {
             if (mine != null)

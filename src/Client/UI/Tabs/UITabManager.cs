@@ -56,7 +56,11 @@ public sealed class UITabManager : Widget
     public void Initialize(bool isTabCallback = true)
     {
         foreach (var button in buttons.Where(button => button.Exists() && !clicks.ContainsKey(button)))
-            button.Click += clicks[button] = () => ActionCurrentIndex(buttons.IndexOf(button));
+        {
+            clicks[button] = () => ActionCurrentIndex(buttons.IndexOf(button));
+            button.Click += clicks[button];
+        }
+
         InitBadges();
         isInitialized = true;
         if (chosen < 0 && defaultSet)

@@ -28,7 +28,10 @@ public sealed class CountdownLabel : Label
 
     protected override void OnFrame()
     {
-        if (write == null || (sinceWritten += Time.UnscaledDelta) < 1)
+        if (write == null)
+            return;
+        sinceWritten += Time.UnscaledDelta;
+        if (sinceWritten < 1)
             return;
         if (GameTime.Get().NowSeconds < until)
         {

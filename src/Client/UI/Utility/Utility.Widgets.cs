@@ -51,6 +51,9 @@ public static partial class Utility
         var room = maxWidth > 0 ? maxWidth : targetTextUI.Rect.Width;
         targetTextUI.Text = text;
         while (targetTextUI.PreferredSize.X > room && text.Head(Math.Max(text.Length - 1, 0)) is { Length: > 0 } shorter)
-            targetTextUI.Text = (text = shorter) + ellipseFormat;
+        {
+            text = shorter;
+            targetTextUI.Text = text + ellipseFormat;
+        }
     }
 }

@@ -57,7 +57,10 @@ public class AnimatedSprite : Component
     {
         _loops = loops;
         if (actionName == name)
-            return playing |= _playSprites != null;
+        {
+            playing |= _playSprites != null;
+            return playing;
+        }
 
         actionName = name;
         clock.Rewind();

@@ -32,7 +32,8 @@ public partial class MovableUnit
             yield break;
         if (gs_resUnit?.id != record.skin_id || shownBody != gs_resUnit)
         {
-            if ((gs_resUnit = ResourceUnit.Get(record.skin_id)) is not { } body)
+            gs_resUnit = ResourceUnit.Get(record.skin_id);
+            if (gs_resUnit is not { } body)
                 yield break;
             MakeRoomFor(body);
             yield return body.prefab.GetLoadRoutine(null);
@@ -206,7 +207,8 @@ public partial class MovableUnit
         {
             _unitSkin.SetActive(true);
             animator.Enabled = true;
-            _partsAnimator.Insert(0, _unitSkinAnimator = new CachedAnimator(animator));
+            _unitSkinAnimator = new CachedAnimator(animator);
+            _partsAnimator.Insert(0, _unitSkinAnimator);
         }
         if (_unitSkin != null)
             AddPrefabRenderers(UnitSkinSlot.Count, _prefab);

@@ -148,7 +148,8 @@ sealed class SlotUpdate(
 
         // Not from a pool: a used one would bring its last wearer's opacity, layers and stopped animator along.
         var holder = (type == Pet ? skin.Object : slot.Object).Parent;
-        var part = slot.go = slot.go.OrNull() ?? template.Create(holder);
+        var part = slot.go.OrNull() ?? template.Create(holder);
+        slot.go = part;
         part.SetLayerDeep(slot.Object.Layer);
         if (part.GetInChildren<UnitSkin>() == null)
             GameUtility.InitSkinSlotMaterial(part.GetAllInChildren<SkinSlot>());
@@ -158,7 +159,8 @@ sealed class SlotUpdate(
 
     void ListAnimator(SceneObject part)
     {
-        if ((slot.goAnimator = part.GetInChildren<Animator>()) is not { } animator)
+        slot.goAnimator = part.GetInChildren<Animator>();
+        if (slot.goAnimator is not { } animator)
             return;
         slot.cachedAnimator ??= new CachedAnimator(animator);
         if (animators?.Contains(slot.cachedAnimator) == false)

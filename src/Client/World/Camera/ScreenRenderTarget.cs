@@ -33,7 +33,8 @@ public sealed class ScreenRenderTarget : Component
     public void ReleaseRenderTexture()
     {
         _rt?.Destroy();
-        Show(Get<Camera>(), _rt = null);
+        _rt = null;
+        Show(Get<Camera>(), null);
     }
 
     /// <summary>Follows the window's size, while it has a texture.</summary>

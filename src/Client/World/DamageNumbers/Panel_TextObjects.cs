@@ -58,7 +58,11 @@ public sealed class Panel_TextObjects : Component
     {
         made.RemoveAll(static number => !number.Exists());
         if (made.Find(static number => !number.Object.ActiveSelf) is not { } free)
-            made.Add(free = Make<HealingNumber>(template));
+        {
+            free = Make<HealingNumber>(template);
+            made.Add(free);
+        }
+
         free.Show(position + new Vector2(0, HealingHeight), amount);
         return free;
     }

@@ -32,7 +32,8 @@ public sealed partial class MyPlayerUnit
     {
         if (Room.Get() is not { IsInstantMode: false } || gs_state != 0 || gs_tunit is not { dead: false })
             return;
-        if ((_sleepTimer += Time.UnscaledDelta) < _sleepTime)
+        _sleepTimer += Time.UnscaledDelta;
+        if (_sleepTimer < _sleepTime)
             return;
         ResetSleep();
         SayEmotionAction(SleepEmotion, useSound: true);
@@ -44,12 +45,14 @@ public sealed partial class MyPlayerUnit
         {
             // The first step of a run sounds at once.
             _footstepDt = FootstepSeconds;
+            return;
         }
-        else if ((_footstepDt += Time.Delta) >= FootstepSeconds)
-        {
-            _footstepDt = 0;
-            Shell.PlaySE(record.pet2.GetData()?.petStepSound ?? FootstepSound, Object);
-        }
+
+        _footstepDt += Time.Delta;
+        if (_footstepDt < FootstepSeconds)
+            return;
+        _footstepDt = 0;
+        Shell.PlaySE(record.pet2.GetData()?.petStepSound ?? FootstepSound, Object);
     }
 
     static IEnumerator UpdateSecond()

@@ -43,7 +43,15 @@ public sealed partial class Room : EventListener
     /// <summary>The seconds that are left of the current state.</summary>
     public float timer => troom.stateTimer <= 0 ? 0 : Math.Max(0, troom.stateTimer - (float)(Now - timerStartedAt));
 
-    public ResourceMap? ResMap => _resMap?.id == troom.mapID ? _resMap : _resMap = ResourceMap.Get(troom.mapID);
+    public ResourceMap? ResMap
+    {
+        get
+        {
+            if (_resMap?.id != troom.mapID)
+                _resMap = ResourceMap.Get(troom.mapID);
+            return _resMap;
+        }
+    }
 
     public bool IsPremium => troom.isPremium;
 

@@ -90,7 +90,11 @@ public sealed partial class Terrain2D
             return;
 
         if (go.Get<MapObjectCollider>() is not { } wall)
-            _mapObjectColliders.Add(wall = go.Add<MapObjectCollider>());
+        {
+            wall = go.Add<MapObjectCollider>();
+            _mapObjectColliders.Add(wall);
+        }
+
         wall.collideTo = l.collideTo;
         Shell.DispatchEvent(GameEventType.TERRAIN_MAP_OBJECT_COLLIDER_UPDATED);
     }

@@ -21,7 +21,8 @@ public sealed partial class Terrain2D
         if (template == null || !float.IsFinite(pos.X + pos.Y))
             return;
 
-        var go = _spawnedTemplates[id] = TemplatePool.Shared.Take(template, Object);
+        var go = TemplatePool.Shared.Take(template, Object);
+        _spawnedTemplates[id] = go;
         go.Position = pos.WithZ();
         // A gate that comes from the pool must not stand open because the last one did.
         go.GetInChildren<Animator>()?.Rebind();

@@ -7,7 +7,12 @@ public partial class MovableUnit
     int _oldCollisionTag;
 
     /// <summary>Whether the unit blocks the local player's; the last answer, unless an update is forced.</summary>
-    public bool CanCollideUnit(bool forceUpdate) => forceUpdate ? _canCollideUnit = BlocksPlayer() : _canCollideUnit;
+    public bool CanCollideUnit(bool forceUpdate)
+    {
+        if (forceUpdate)
+            _canCollideUnit = BlocksPlayer();
+        return _canCollideUnit;
+    }
 
     public bool CheckCollideWithMyPlayerUnit() =>
         _canCollideUnit && !isLocalPlayer && _tunit is { dead: false } && !MyPlayerUnitManager.NotPresent();

@@ -74,7 +74,8 @@ public partial class MovableUnit
         if (GameUtility.GetEffectPrefab(name) is not { } template)
             return null;
 
-        var effect = _fxPrefabDict[name] = TemplatePool.Shared.Take(template, Object);
+        var effect = TemplatePool.Shared.Take(template, Object);
+        _fxPrefabDict[name] = effect;
         effect.Name = name;
         if (!isLoop)
         {
@@ -111,7 +112,10 @@ public partial class MovableUnit
 
     void UpdateUnitEffect()
     {
-        if (_resUnitEffect?.effect is not { } effect || (_effectTimer -= Time.Delta) >= 0)
+        if (_resUnitEffect?.effect is not { } effect)
+            return;
+        _effectTimer -= Time.Delta;
+        if (_effectTimer >= 0)
             return;
         _effectTimer = effect.time;
         EffectPlay();

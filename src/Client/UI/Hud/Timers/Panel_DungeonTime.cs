@@ -15,8 +15,10 @@ public sealed class Panel_DungeonTime : SideBase
         if (Room.Get() is not { state: Room.State.PLAYING, timer: > 0 } room)
             return;
         var seconds = IsTowerFloorCleared(room) ? 0 : (int)room.timer;
-        if (seconds != drawnSeconds)
-            txtTime.Text = Utility.BeautyTime(drawnSeconds = seconds);
+        if (seconds == drawnSeconds)
+            return;
+        drawnSeconds = seconds;
+        txtTime.Text = Utility.BeautyTime(seconds);
     }
 
     // A loop of one second would drift against the clock, and skip a number now and then.

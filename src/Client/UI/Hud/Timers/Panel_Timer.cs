@@ -62,7 +62,8 @@ public sealed class Panel_Timer : Component
         if (!Object.ActiveSelf)
             return;
 
-        Running[_key = key] = this;
+        Running[key] = this;
+        _key = key;
         _pack = pack;
         _callback = callback;
         _isDynamic = isDynamic;

@@ -25,9 +25,14 @@ public struct AutoSkillData(int slotIndex, PlayerSkillData skill, int priorityVa
         && buff.untilAt - GameTime.Get().NowSeconds > data.time * percent / 100;
 
     /// <summary>Higher goes first: buffs that are due, debuffs, blows, and so on down to raising the dead.</summary>
-    public int GetSkillTypePoint() => skill?.Data is not { } data ? -1
-        : typePoint > 0 ? typePoint
-        : typePoint = PointsOf(data, skill.Level);
+    public int GetSkillTypePoint()
+    {
+        if (skill?.Data is not { } data)
+            return -1;
+        if (typePoint <= 0)
+            typePoint = PointsOf(data, skill.Level);
+        return typePoint;
+    }
 
     public int CompareTo(AutoSkillData other)
     {

@@ -98,7 +98,11 @@ public sealed partial class MyPlayerUnit
 
         ListAutoSkillTargets(resSkill, _scene, player.gs_tparty);
         if (resSkill.skillType != SkillType.HEAL)
-            return (target = autoSkillTargets.GetSafe(0)) != null;
+        {
+            target = autoSkillTargets.GetSafe(0);
+            return target != null;
+        }
+
         if (resSkill.GetHealType() is not (var kind and not HealType.NONE))
             return false;
 

@@ -83,7 +83,8 @@ public sealed partial class MyPlayerUnit
             if (ReadyAutoSkillAt(player, position) is not { } skill || GetResurrectTarget(skill.Data) is not { } fallen)
                 continue;
             _autoResurrectSkill = skill;
-            return _resurrectTarget = fallen;
+            _resurrectTarget = fallen;
+            return fallen;
         }
         return null;
     }

@@ -71,7 +71,11 @@ public partial class MovableUnit
         CutDisplacementShort();
     }
 
-    public void SetVelocity(Vector2 velocity) => gs_s.SetVelocity(_velocity = velocity);
+    public void SetVelocity(Vector2 velocity)
+    {
+        _velocity = velocity;
+        gs_s.SetVelocity(velocity);
+    }
 
     public void UpdateRemoteMove()
     {

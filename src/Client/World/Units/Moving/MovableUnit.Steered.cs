@@ -186,8 +186,12 @@ public partial class MovableUnit
     }
 
     /// <summary>The quarry may have left, and its object may be somebody else by now.</summary>
-    MovableUnit? FindTarget() =>
-        target is { IsActive: true } && target.gs_id == targetID ? target : target = _scene?.GetUnitByID(targetID);
+    MovableUnit? FindTarget()
+    {
+        if (target is not { IsActive: true } || target.gs_id != targetID)
+            target = _scene?.GetUnitByID(targetID);
+        return target;
+    }
 
     /// <summary>Notes where the quarry is, and tells where the server, which learns of it later, believes it to be.</summary>
     Vector2 FollowTrail(Vector2 position)
