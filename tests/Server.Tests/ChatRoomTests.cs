@@ -142,7 +142,7 @@ public sealed class ChatRoomTests : ChatServerTest
     }
 
     string Rooms() => string.Join('\n',
-        from room in Server.State<ChatRoomBook>().Rooms
+        from room in Server.ChatRooms.Rooms
         let record = room.Record
         select (record.chat_room_id, record.master_player_id, record.users.Count, record.messages.Count, record.notice,
             record.max_member_count, room.Invited.Count));

@@ -30,7 +30,7 @@ sealed class ClanDirectory() : WorldState("clans")
         record.created_at = (long)server.Now;
         record.master_id = master.ID;
         record.@private = new();
-        record.chat_room_id = server.State<ChatRoomBook>().OpenForClan(server, record.id);
+        record.chat_room_id = server.ChatRooms.OpenForClan(server, record.id);
         var clan = new Clan { Record = record, Server = server };
         All.Add(clan);
         clan.Add(master);
@@ -40,7 +40,7 @@ sealed class ClanDirectory() : WorldState("clans")
     public void Destroy(Clan clan)
     {
         clan.Members.ToList().ForEach(clan.Release);
-        clan.Server.State<ChatRoomBook>().CloseForClan(clan.ID);
+        clan.Server.ChatRooms.CloseForClan(clan.ID);
         All.Remove(clan);
         clan.Server.RunHooks<OnClanDestroyedAttribute>(clan);
     }

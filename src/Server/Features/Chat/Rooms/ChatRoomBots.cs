@@ -34,7 +34,7 @@ static class ChatRoomBots
         });
         Write(bot, made.chat_room!.chat_room_id, words[2]);
 
-        if (ChatRoomHandlers.BookOf(bot.Player).Rooms.Find(room => IsWaitingForSecond(room, bot)) is { } table)
+        if (bot.Player.Server.ChatRooms.Rooms.Find(room => IsWaitingForSecond(room, bot)) is { } table)
             bot.Ask(new ChatRoomJoin { chat_room_id = table.Record.chat_room_id });
     }
 
@@ -61,7 +61,7 @@ static class ChatRoomBots
         var line = notice.message!;
         var people = bot.Server.Characters;
         if (people.Find(line.sender_id) is not { IsBot: false, Player: { } person }
-            || ChatRoomHandlers.BookOf(person).Find(line.chat_room_id)?.Record is not { } room
+            || person.Server.ChatRooms.Find(line.chat_room_id)?.Record is not { } room
             || room.users.Find(user => people.Find(user.player_id)?.IsBot == true)?.player_id != bot.Character.ID)
         {
             return;
@@ -84,7 +84,7 @@ static class ChatRoomBots
 
     static void InviteHome(Bot bot, Player guest)
     {
-        var home = ChatRoomHandlers.BookOf(bot.Player).Of(bot.Character, ChatRoomRule.Normal)
+        var home = bot.Player.Server.ChatRooms.Of(bot.Character, ChatRoomRule.Normal)
             .Select(room => room.Record).FirstOrDefault(room => room.master_player_id == bot.Character.ID)
             ?? bot.Ask(new ChatRoomCreate { type = ChatRoomRule.Normal, title = guest.Translate("Bot_Room_Private") }).chat_room;
         if (home != null)

@@ -10,10 +10,8 @@ static class ChatRoomHandlers
     /// <summary>Stands for a password in a list, where only the lock is shown.</summary>
     const int HiddenPassword = -1;
 
-    public static ChatRoomBook BookOf(Player player) => player.Server.State<ChatRoomBook>();
-
     public static bool HasRoomFor(Player player, int type) =>
-        type == ChatRoomRule.Clan || BookOf(player).Of(player.Character, type).Count() < MaxJoined(type);
+        type == ChatRoomRule.Clan || player.Server.ChatRooms.Of(player.Character, type).Count() < MaxJoined(type);
 
     /// <param name="nickname">Null for the own name.</param>
     /// <returns>Whether the room's rule allows that name.</returns>
@@ -30,14 +28,14 @@ static class ChatRoomHandlers
     {
         var reply = new ChatRooms.Result();
         reply.chat_rooms.AddRange(
-            from room in BookOf(player).Rooms where room.Has(player.Character) select room.Describe(player.Server, false));
+            from room in player.Server.ChatRooms.Rooms where room.Has(player.Character) select room.Describe(player.Server, false));
         return reply;
     }
 
     [Handles]
     static ChatRoomListGet.Result ListPublic(Player player, ChatRoomListGet request)
     {
-        var rooms = BookOf(player).Rooms.Where(room => room.Record.type == Public);
+        var rooms = player.Server.ChatRooms.Rooms.Where(room => room.Record.type == Public);
         var page = request.keyword is { Length: > 0 } keyword
             ? rooms.Where(room => room.Record.title!.Contains(keyword, StringComparison.OrdinalIgnoreCase)
                     && string.CompareOrdinal(room.Record.title, request.paging_keyword) > 0)
@@ -64,7 +62,7 @@ static class ChatRoomHandlers
         var reply = new ChatRoomTargets.Result();
         reply.chat_rooms.AddRange(
             from id in request.chat_room_ids.Take(MaxFound)
-            let room = BookOf(player).Find(id)
+            let room = player.Server.ChatRooms.Find(id)
             where room?.IsOpenTo(player.Character) == true
             select room.Describe(player.Server, withLines: room.Has(player.Character)));
         reply.status = reply.chat_rooms.Count > 0 ? StatusCode.SUCCESS : StatusCode.NOT_FOUND_CHAT;
@@ -74,7 +72,7 @@ static class ChatRoomHandlers
     [Handles]
     static ChatRoomUsersGet.Result ListMembers(Player player, ChatRoomUsersGet request)
     {
-        if (BookOf(player).Find(request.chat_room_id) is not { } room || !room.IsOpenTo(player.Character))
+        if (player.Server.ChatRooms.Find(request.chat_room_id) is not { } room || !room.IsOpenTo(player.Character))
             return new() { status = StatusCode.NOT_FOUND_CHAT };
         var reply = new ChatRoomUsersGet.Result();
         reply.chat_room_users.AddRange(room.Describe(player.Server, withLines: false).users);
@@ -84,7 +82,7 @@ static class ChatRoomHandlers
     [Handles]
     static ChatRoomMessageListGet.Result ListLines(Player player, ChatRoomMessageListGet request)
     {
-        if (BookOf(player).Find(request.chat_room_id, player.Character) is not { } room)
+        if (player.Server.ChatRooms.Find(request.chat_room_id, player.Character) is not { } room)
             return new() { status = StatusCode.NOT_FOUND_CHAT };
         var reply = new ChatRoomMessageListGet.Result();
         reply.messages.AddRange(room.Record.messages);
@@ -94,7 +92,7 @@ static class ChatRoomHandlers
     [Handles]
     static ChatRoomJoin.Result Join(Player player, ChatRoomJoin request)
     {
-        if (BookOf(player).Find(request.chat_room_id) is not { } room || !room.IsOpenTo(player.Character))
+        if (player.Server.ChatRooms.Find(request.chat_room_id) is not { } room || !room.IsOpenTo(player.Character))
             return new() { status = StatusCode.NOT_FOUND_CHAT };
 
         if (!room.Has(player.Character))
@@ -118,8 +116,8 @@ static class ChatRoomHandlers
     [Handles]
     static ChatRoomClose.Result Leave(Player player, ChatRoomClose request)
     {
-        if (BookOf(player).Find(request.chat_room_id) is { } room && room.UserOf(player.Character.ID) != null)
-            BookOf(player).Remove(player.Server, room, player.Character.ID);
+        if (player.Server.ChatRooms.Find(request.chat_room_id) is { } room && room.UserOf(player.Character.ID) != null)
+            player.Server.ChatRooms.Remove(player.Server, room, player.Character.ID);
         return new();
     }
 
@@ -127,7 +125,7 @@ static class ChatRoomHandlers
     static ChatRoomWrite.Result Write(Player player, ChatRoomWrite request)
     {
         string text = ChatText.OneLine(request.message?.text);
-        if (BookOf(player).Find(request.chatRoomID, player.Character) is not { Record: var record } room)
+        if (player.Server.ChatRooms.Find(request.chatRoomID, player.Character) is not { Record: var record } room)
             return new() { status = StatusCode.NOT_FOUND_CHAT };
         if (text == "" || ChatBan.Silences(player))
             return new() { status = text == "" ? StatusCode.BAD_REQUEST : StatusCode.CHAT_BANNED };
@@ -151,7 +149,7 @@ static class ChatRoomHandlers
     [Handles]
     static ChatRoomInvite.Result Invite(Player player, ChatRoomInvite request)
     {
-        if (BookOf(player).Find(request.chat_room_id, player.Character) is not { Record.type: Normal } room)
+        if (player.Server.ChatRooms.Find(request.chat_room_id, player.Character) is not { Record.type: Normal } room)
             return new() { status = StatusCode.NOT_FOUND_CHAT };
         if (ChatBan.Silences(player))
             return new() { status = StatusCode.CHAT_BANNED };

@@ -60,7 +60,7 @@ static class RoomMasterHandlers
         record.chat_room_id = player.Server.NextID();
         var room = new SavedRoom { Record = record };
         room.Add(player.Character, nickname);
-        BookOf(player).Rooms.Add(room);
+        player.Server.ChatRooms.Rooms.Add(room);
         return new() { chat_room = room.Describe(player.Server, withLines: true) };
     }
 
@@ -141,16 +141,16 @@ static class RoomMasterHandlers
         if (OwnedBy(player, request.chat_room_id) is not { } room)
             return new() { status = StatusCode.NOT_FOUND_CHAT };
         room.Tell(player.Server, new ChatRoomDeleted { chat_room_id = request.chat_room_id });
-        BookOf(player).Rooms.Remove(room);
+        player.Server.ChatRooms.Rooms.Remove(room);
         return new();
     }
 
     static SavedRoom? OwnedBy(Player player, long roomID) =>
-        BookOf(player).Find(roomID) is { } room && room.Record.master_player_id == player.Character.ID ? room : null;
+        player.Server.ChatRooms.Find(roomID) is { } room && room.Record.master_player_id == player.Character.ID ? room : null;
 
     static int CheckMayMake(Player player, int type)
     {
-        int owned = BookOf(player).Of(player.Character, type).Count(room => room.Record.master_player_id == player.Character.ID);
+        int owned = player.Server.ChatRooms.Of(player.Character, type).Count(room => room.Record.master_player_id == player.Character.ID);
         return ChatBan.Silences(player) ? StatusCode.CHAT_BANNED
             : owned >= MaxOwned(type) || !HasRoomFor(player, type) ? StatusCode.BAD_REQUEST
             : StatusCode.SUCCESS;

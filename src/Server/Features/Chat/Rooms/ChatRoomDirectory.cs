@@ -1,7 +1,7 @@
 namespace Orvane.Practice;
 
 /// <summary>All chat rooms of the world.</summary>
-sealed class ChatRoomBook() : WorldState("chatRooms")
+sealed class ChatRoomDirectory() : WorldState("chatRooms")
 {
     public List<SavedRoom> Rooms { get; } = [];
 
@@ -40,7 +40,7 @@ sealed class ChatRoomBook() : WorldState("chatRooms")
     [OnCharacterDeleted]
     static void Forget(PracticeServer server, Character character)
     {
-        var book = server.State<ChatRoomBook>();
-        book.Rooms.FindAll(room => room.UserOf(character.ID) != null).ForEach(room => book.Remove(server, room, character.ID));
+        foreach (var room in server.ChatRooms.Rooms.FindAll(room => room.UserOf(character.ID) != null))
+            server.ChatRooms.Remove(server, room, character.ID);
     }
 }
