@@ -7,47 +7,44 @@ sealed partial class Party
     public Ballot? Vote { get; private set; }
 
     /// <summary>Opens a vote, in which whoever proposes it agrees. Asking the voters is for the caller.</summary>
-    /// <param name="type">A <see cref="Constants.PartyVoteType"/>.</param>
-    /// <param name="subjectID">The member or the map that it is about.</param>
-    /// <param name="needed">How many must agree.</param>
-    /// <param name="onEnded">Learns whether it passed. No answer in time counts as no.</param>
-    /// <param name="secondsShown">How long the outcome stays before that, for clients whose windows show it.</param>
-    public void StartVote(
-        int type, long subjectID, Player proposer, IEnumerable<Player> voters, int needed, double seconds, Action<bool> onEnded,
-        double secondsShown = 0)
+    public void StartVote(VoteTerms terms, Player proposer, IEnumerable<Player> voters, Action<Ballot> onEnded)
     {
-        Vote = new Ballot(this, type, subjectID, voters, needed, seconds, onEnded, secondsShown);
+        Vote = new Ballot(this, terms, voters, onEnded);
         Vote.Cast(proposer, agrees: true);
     }
+
+    /// <summary>What a vote is about, and what decides it.</summary>
+    /// <param name="Type">A <see cref="Constants.PartyVoteType"/>.</param>
+    /// <param name="SubjectID">The member or the map that it is about.</param>
+    /// <param name="Needed">How many must agree.</param>
+    /// <param name="Seconds">The time to answer. No answer counts as no.</param>
+    /// <param name="SecondsShown">How long the outcome stays before the vote ends, for clients whose windows show it.</param>
+    public sealed record VoteTerms(int Type, long SubjectID, int Needed, double Seconds, double SecondsShown = 0);
 
     /// <summary>One vote of the party. Every answer goes out to the members.</summary>
     public sealed class Ballot
     {
         readonly Party party;
+        readonly VoteTerms terms;
         readonly Dictionary<long, int> states;
-        readonly int needed;
-        readonly double secondsShown;
-        readonly Action<bool> onEnded;
+        readonly Action<Ballot> onEnded;
         ServerTimer timer;
         bool isDecided;
 
-        public Ballot(
-            Party party, int type, long subjectID, IEnumerable<Player> voters, int needed, double seconds, Action<bool> onEnded,
-            double secondsShown)
+        public Ballot(Party party, VoteTerms terms, IEnumerable<Player> voters, Action<Ballot> onEnded)
         {
             this.party = party;
-            this.needed = needed;
+            this.terms = terms;
             this.onEnded = onEnded;
-            this.secondsShown = secondsShown;
-            Type = type;
-            SubjectID = subjectID;
             states = voters.ToDictionary(voter => voter.Character.ID, _ => PartyVoteState.VOTE_WAIT);
-            timer = party.Server.Timers.After(seconds, () => Decide(hasPassed: false));
+            timer = party.Server.Timers.After(terms.Seconds, () => Decide(hasPassed: false));
         }
 
-        public int Type { get; }
+        public int Type => terms.Type;
 
-        public long SubjectID { get; }
+        public long SubjectID => terms.SubjectID;
+
+        public bool HasPassed { get; private set; }
 
         /// <summary>A <see cref="PartyVoteState"/>.</summary>
         public int StateOf(long memberID) => states.GetValueOrDefault(memberID);
@@ -80,8 +77,8 @@ sealed partial class Party
         {
             int agreed = states.Values.Count(state => state == PartyVoteState.VOTE_AGREE);
             int open = states.Values.Count(state => state == PartyVoteState.VOTE_WAIT);
-            if (agreed >= needed || agreed + open < needed)
-                Decide(agreed >= needed);
+            if (agreed >= terms.Needed || agreed + open < terms.Needed)
+                Decide(agreed >= terms.Needed);
         }
 
         /// <summary>Whoever has not answered by now has declined.</summary>
@@ -90,23 +87,24 @@ sealed partial class Party
             if (isDecided)
                 return;
             isDecided = true;
+            HasPassed = hasPassed;
             timer.Cancel();
-            if (secondsShown == 0)
+            if (terms.SecondsShown == 0)
             {
-                End(hasPassed);
+                End();
                 return;
             }
             foreach (long voter in states.Keys.Where(voter => states[voter] == PartyVoteState.VOTE_WAIT).ToList())
                 states[voter] = PartyVoteState.VOTE_DISAGREE;
             party.Publish();
-            timer = party.Server.Timers.After(secondsShown, () => End(hasPassed));
+            timer = party.Server.Timers.After(terms.SecondsShown, End);
         }
 
-        void End(bool hasPassed)
+        void End()
         {
             party.Vote = null;
             party.Publish();
-            onEnded(hasPassed);
+            onEnded(this);
         }
     }
 }

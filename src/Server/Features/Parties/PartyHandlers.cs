@@ -111,7 +111,8 @@ static class PartyHandlers
         var member = player.Server.Characters.Find(request.playerID)!;
         var voters = party.Players.Where(voter => voter.Character != member).ToList();
         party.StartVote(
-            Constants.PartyVoteType.KICK_PLAYER, member.ID, player, voters, voters.Count / 2 + 1, Deadlines.SecondsToAnswer, End);
+            new(Constants.PartyVoteType.KICK_PLAYER, member.ID, Needed: voters.Count / 2 + 1, Deadlines.SecondsToAnswer),
+            player, voters, End);
         foreach (var voter in voters.Where(voter => voter != player))
         {
             string question = voter.Translate("Party_KickQuestion_F", player.Character.Name, member.Name);
@@ -119,13 +120,13 @@ static class PartyHandlers
         }
         return new();
 
-        void End(bool hasPassed)
+        void End(Party.Ballot vote)
         {
             if (!party.Has(member.ID))
                 return;
-            if (hasPassed)
+            if (vote.HasPassed)
                 party.Remove(member, StatusCode.SUCCESS_BAN_PARTY);
-            party.Tell(hasPassed ? "Party_KickPassed_F" : "Party_KickFailed_F", member.Name);
+            party.Tell(vote.HasPassed ? "Party_KickPassed_F" : "Party_KickFailed_F", member.Name);
         }
     }
 

@@ -69,17 +69,16 @@ static class RaidEntry
         bool isMatched = PartyMatching.IsComplete(party);
         var voters = party.Players.ToList();
         party.SetMode(mode, land.ID, party.Settings.party_state);
-        Party.Ballot? vote = null;
-        party.StartVote(voteType, land.ID, player, voters, voters.Count, SecondsToVote + Slack, End, SecondsShown);
-        vote = party.Vote;
+        party.StartVote(
+            new(voteType, land.ID, Needed: voters.Count, SecondsToVote + Slack, SecondsShown), player, voters, End);
         Prompt(party, voteType, land.ID, mode);
         return StatusCode.SUCCESS;
 
-        void End(bool hasPassed)
+        void End(Party.Ballot vote)
         {
             // Whoever has joined since then was not asked, but whoever was cut off and has come back was.
-            hasPassed &= party.Players.All(member => voters.Exists(voter => voter.Character == member.Character));
-            if (hasPassed && party.Count > 0 && party.Master.Player is { } leader && CheckParty(leader, land.Record, mode) == StatusCode.SUCCESS)
+            bool isAgreed = vote.HasPassed && party.Players.All(member => voters.Exists(voter => voter.Character == member.Character));
+            if (isAgreed && party.Count > 0 && party.Master.Player is { } leader && CheckParty(leader, land.Record, mode) == StatusCode.SUCCESS)
             {
                 PartyMatching.Finish(party);
                 Raid.Begin(leader, land, mode);
@@ -87,9 +86,9 @@ static class RaidEntry
             }
 
             if (isMatched)
-                PartyMatching.Abandon(party, voters.FindAll(voter => vote?.StateOf(voter.Character.ID) != PartyVoteState.VOTE_AGREE));
+                PartyMatching.Abandon(party, voters.FindAll(voter => vote.StateOf(voter.Character.ID) != PartyVoteState.VOTE_AGREE));
             Raid.RefreshMode(party);
-            party.Tell(hasPassed ? "Raid_CannotEnterNow" : "Raid_VoteFailed");
+            party.Tell(isAgreed ? "Raid_CannotEnterNow" : "Raid_VoteFailed");
             if (voteType == PartyVoteType.RETRY_GAME)
                 Raid.LeadOutside(party);
         }
