@@ -6,46 +6,42 @@ sealed partial class ZodiacBattle
     const int RedSiren = 100731, BlueSiren = 100732, Warlord = 100733, MightBuff = 100706;
     const double ReturnTime = 90;
 
+    static readonly Post[] Posts =
+    [
+        new(RedSiren, "SIREN_RED", TeamCode.RED, RoomNotice.RedSirenSlain, RoomNotice.RedSirenReturned),
+        new(BlueSiren, "SIREN_BLUE", TeamCode.BLUE, RoomNotice.BlueSirenSlain, RoomNotice.BlueSirenReturned),
+        new(Warlord, "WARLORD", TeamCode.ENEMY, RoomNotice.WarlordSlain, RoomNotice.WarlordReturned),
+    ];
+
     readonly Dictionary<int, Fighter> leaders = [];
 
     public override void OnDied(Unit victim, Unit? killer)
     {
         base.OnDied(victim, killer);
-        if (victim is not Monster monster || !IsUnderWay)
+        if (!IsUnderWay || victim is not Monster monster || Array.Find(Posts, post => post.Kind == monster.Kind.id) is not { } post)
             return;
 
-        int which = WhichOf(monster.Kind.id);
         if (FighterOf(killer?.Master) is { } victor)
         {
             victor.Kills++;
-            Tell(RoomNotice.RedSirenSlain + which, NationOf(victor.Team));
-            if (monster.Kind.id == Warlord)
+            Tell(post.OnSlain, NationOf(victor.Team));
+            if (post.Kind == Warlord)
                 Strengthen(victor.Team);
         }
         LeadOn();
         RefreshLeaders();
         WhileUnderWay(ReturnTime, () =>
         {
-            Post((int)monster.Kind.id);
-            Tell(RoomNotice.RedSirenReturned + which, nation: 0);
+            Fill(post);
+            Tell(post.OnReturned, nation: 0);
             LeadOn();
         });
     }
 
-    static int WhichOf(long kind) => (int)(kind - RedSiren);
-
-    void PostSirens()
+    void Fill(Post post)
     {
-        foreach (int kind in new[] { RedSiren, BlueSiren, Warlord })
-            Post(kind);
-    }
-
-    void Post(int kind)
-    {
-        string[] places = ["SIREN_RED", "SIREN_BLUE", "WARLORD"];
-        int[] teams = [TeamCode.RED, TeamCode.BLUE, TeamCode.ENEMY];
-        var spot = Field.Land.SpotAt(places[WhichOf(kind)])!.Value;
-        Field.Add(new Monster(Field, ResourceUnit.Get(kind)!, spot) { Team = teams[WhichOf(kind)] });
+        var spot = Field.Land.SpotAt(post.Place)!.Value;
+        Field.Add(new Monster(Field, ResourceUnit.Get(post.Kind)!, spot) { Team = post.Team });
     }
 
     bool HasSiren(int team) => Field.Monsters.Any(monster => monster.Team == team && !monster.IsDead);
@@ -66,4 +62,7 @@ sealed partial class ZodiacBattle
             Field.Broadcast(new ZodiacBattleLeaderChange { nation = NationOf(team), leader_id = best.Character.ID });
         }
     }
+
+    /// <summary>Where a monster stands guard and for whom, and what clients are told when it falls and when it is back.</summary>
+    sealed record Post(int Kind, string Place, int Team, RoomNotice OnSlain, RoomNotice OnReturned);
 }

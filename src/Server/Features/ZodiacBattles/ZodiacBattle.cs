@@ -130,7 +130,7 @@ sealed partial class ZodiacBattle(ZodiacRound round, int index, ZodiacBattleMemo
     {
         foreach (var player in Field.Players)
             player.Place(PlaceOf(FighterOf(player)!));
-        PostSirens();
+        Array.ForEach(Posts, Fill);
         RefreshLeaders();
     }
 
