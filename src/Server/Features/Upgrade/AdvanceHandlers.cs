@@ -35,22 +35,32 @@ static class AdvanceHandlers
         var luck = player.Server.Luck;
         var isSuccess = luck.Next(100) < offer.Percent + (extra?.upgradeAddPercent ?? 0);
         if (isSuccess)
-        {
-            var leap = request.use_accelerator ? Boxes.Draw(offer.Rule.GetAddLevels(), entry => entry.ratio, luck) : null;
-            item.level = Math.Min(item.level + Math.Max(1, leap?.level ?? 1), offer.TopLevel);
-            if (item.level == offer.TopLevel)
-                ChatNews.Announce(player, item.data_id, ItemRule.GetGrade(item), item.level);
-        }
-        else if (!offer.IsGuaranteed && !request.use_stabilizer && offer.Rule.GetDownChance(item.level) is { } risk)
-        {
-            if (luck.Next(100) < risk.levelPercent)
-                item.level = Math.Max(0, item.level - 1);
-            if (luck.Next(100) < risk.durabilityPercent)
-                item.up_durability--;
-        }
+            Raise(item, offer, request.use_accelerator, luck);
+        else if (!offer.IsGuaranteed && !request.use_stabilizer)
+            Damage(item, offer, luck);
+        if (isSuccess && item.level == offer.TopLevel)
+            ChatNews.Announce(player, item.data_id, ItemRule.GetGrade(item), item.level);
 
         Finish(player, item, new ItemUpgraded(item, isSuccess));
         return new() { status = isSuccess ? SUCCESS_UPGRADED : SUCCESS_UPGRADE_FAILED, item = item };
+    }
+
+    /// <summary>By one level, or with an accelerator perhaps by more.</summary>
+    static void Raise(TItem item, UpgradeOffer offer, bool isAccelerated, Random luck)
+    {
+        var leap = isAccelerated ? Boxes.Draw(offer.Rule.GetAddLevels(), entry => entry.ratio, luck) : null;
+        item.level = Math.Min(item.level + Math.Max(1, leap?.level ?? 1), offer.TopLevel);
+    }
+
+    /// <summary>What a failure may cost an item that nothing protects: a level, and one of the failures that it can bear.</summary>
+    static void Damage(TItem item, UpgradeOffer offer, Random luck)
+    {
+        if (offer.Rule.GetDownChance(item.level) is not { } risk)
+            return;
+        if (luck.Next(100) < risk.levelPercent)
+            item.level = Math.Max(0, item.level - 1);
+        if (luck.Next(100) < risk.durabilityPercent)
+            item.up_durability--;
     }
 
     [Handles]
