@@ -26,9 +26,5 @@ public static class HousingRule
 
     /// <summary>Rank 1 first.</summary>
     public static List<HousingRewardsPack> GetWeeklyRewards() =>
-    [
-        .. from text in GameData.Get().GetDict("Housing_Weekly_Ranking_Rewards").Values
-           where ValueGrammar.TryParse(text ?? "", out long _)
-           select new HousingRewardsPack(GameData.Get().GetPackItems(ValueGrammar.ParseOr(text!, 0L))),
-    ];
+        [.. GameData.Get().Packs("Housing_Weekly_Ranking_Rewards").Select(packs => new HousingRewardsPack(packs))];
 }

@@ -11,7 +11,8 @@ public static partial class ItemRule
         (ENCHANT_SPECIAL, EnchantType.YELLOWDRAGON), (ENCHANT_ZODIAC, EnchantType.ZODIAC),
     ];
 
-    static readonly ResourceTag[] Guardians = [ENCHANT_REDBIRD, ENCHANT_WHITETIGER, ENCHANT_BLUEDRAGON, ENCHANT_BLACKTURTLE];
+    /// <summary>The tags of the guardians' scrolls, in the order of the base options that they change.</summary>
+    internal static readonly ResourceTag[] Guardians = [ENCHANT_REDBIRD, ENCHANT_WHITETIGER, ENCHANT_BLUEDRAGON, ENCHANT_BLACKTURTLE];
 
     static readonly ZodiacSlot[] ZodiacSlots =
     [

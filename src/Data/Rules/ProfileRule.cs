@@ -3,8 +3,6 @@ namespace Orvane;
 /// <summary>What client and server both know of introductions and titles.</summary>
 public static class ProfileRule
 {
-    public const int IntroductionLimit = 40;
-
     public static bool IsTitle(ResourceAchievement? data) => data is { type: AchievementType.TITLE, titleName.Length: > 0 };
 
     /// <summary>Earned and taken.</summary>

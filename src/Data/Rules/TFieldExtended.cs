@@ -7,13 +7,9 @@ public static class TFieldExtended
     public static bool SetCell(this TFieldLayer? layer, int x, int y, long tileId)
     {
         if (layer.GetCell(x, y) is { } cell)
-        {
             cell.tile_id = tileId;
-        }
         else
-        {
             layer?.cells.Add(new TFieldLayerCell { pos_x = x, pos_y = y, tile_id = tileId });
-        }
         return layer is not null;
     }
 

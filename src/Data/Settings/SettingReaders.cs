@@ -14,6 +14,18 @@ static class SettingReaders
     public static SettingText Item(this GameData table, string key, string item) =>
         new($"{key}.{item}", table.GetDict(key).GetValueOrDefault(item));
 
+    /// <summary>The packs of items whose ids are the values of a "Dict" entry. A value that is no number is left out.</summary>
+    public static List<List<PackItem>> Packs(this GameData table, string key)
+    {
+        List<List<PackItem>> packs = [];
+        foreach (string? value in table.GetDict(key).Values)
+        {
+            if (ValueGrammar.TryParse(value, out long id))
+                packs.Add(table.GetPackItems(id));
+        }
+        return packs;
+    }
+
     /// <summary>A "Dict" entry, converted. Two items whose keys convert to the same value ("7" and "007") are an error.</summary>
     public static Dictionary<TKey, TValue> Map<TKey, TValue>(
         this GameData table, string key, Func<SettingText, TKey> readKey, Func<SettingText, TValue> readValue)
@@ -39,7 +51,7 @@ static class SettingReaders
     /// <summary>An "IntArrayDict" entry keyed by whole numbers, in which the later of two equal numbers holds.</summary>
     public static Dictionary<int, IReadOnlyList<int>> NumberedLists(this GameData table, string key)
     {
-        OrderedDictionary<string, int[]> lists = table.GetIntArrayDict(key);
+        var lists = table.GetIntArrayDict(key);
         return ByNumber<IReadOnlyList<int>>(key, lists.Keys, item => lists[item]);
     }
 
@@ -56,9 +68,7 @@ static class SettingReaders
     {
         Dictionary<int, T> map = [];
         foreach (string item in items)
-        {
             map[new SettingText(key, item).ToInt()] = readValue(item);
-        }
         return map;
     }
 }

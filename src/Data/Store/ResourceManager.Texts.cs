@@ -3,8 +3,6 @@ namespace Orvane;
 // Party names and tips to draw from, and the names of items in chat.
 public sealed partial class ResourceManager
 {
-    const int LongestPartyName = 14;
-
     string[] partyNamePrefixes = [], partyNameSuffixes = [], usefulTips = [];
 
     public string GetRandomPartyNamePrefix(Random random) => Draw(partyNamePrefixes, random);
@@ -12,7 +10,7 @@ public sealed partial class ResourceManager
     public string GetRandomPartyNameSuffix(Random random) => Draw(partyNameSuffixes, random);
 
     public string GetRandomPartyName(Random random) =>
-        $"{GetRandomPartyNamePrefix(random)} {GetRandomPartyNameSuffix(random)}".Head(LongestPartyName).RemoveTag().Trim();
+        $"{GetRandomPartyNamePrefix(random)} {GetRandomPartyNameSuffix(random)}".Head(Constants.MAX_PARTY_NAME_LENGTH).RemoveTag().Trim();
 
     public string GetRandomUsefulTip(Random random) => Draw(usefulTips, random);
 

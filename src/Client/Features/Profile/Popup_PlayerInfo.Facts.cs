@@ -34,7 +34,7 @@ public sealed partial class Popup_PlayerInfo
             return;
         Popup_InputField.AskForWords(
             "Popup_PlayerInfo_Change_Intro_Title".L(), "InputText_PlayerInfo_Intro".L(), _tplayer!.@public!.introduction,
-            ProfileRule.IntroductionLimit, "UI_Banned_Keyword".L(), SendIntroduction)
+            Constants.MAX_PLAYER_INFO_INTRO_LENGTH, "UI_Banned_Keyword".L(), SendIntroduction)
             .SetOKText("Popup_PlayerInfo_Change_Intro_OK".L());
     }
 

@@ -10,7 +10,6 @@ public sealed record EnchantOffer(ResourceEnchant Rule, long Price, int Scrolls,
     public const int BaseOptions = 4;
     public const long DefaultScrollID = 400601, SecondScrollID = 400602, FixScrollID = 400604;
 
-    static readonly ResourceTag[] GuardianOfRow = [ENCHANT_REDBIRD, ENCHANT_WHITETIGER, ENCHANT_BLUEDRAGON, ENCHANT_BLACKTURTLE];
 
     /// <param name="kept">How many of the base options are to stay.</param>
     /// <returns>Null for what is no equipment, or has no rule for the job.</returns>
@@ -41,7 +40,7 @@ public sealed record EnchantOffer(ResourceEnchant Rule, long Price, int Scrolls,
     {
         EnchantType.NORMAL or EnchantType.PREMIUM => row < BaseOptions,
         EnchantType.YELLOWDRAGON => row == BaseOptions,
-        EnchantType.ZODIAC => row < BaseOptions && scroll!.ContainsTag(GuardianOfRow[row]),
+        EnchantType.ZODIAC => row < BaseOptions && scroll!.ContainsTag(ItemRule.Guardians[row]),
         _ => false,
     };
 

@@ -34,8 +34,8 @@ public sealed class GameDataClan(GameData loader)
     public readonly int CHANGE_LOGO_PRICE = loader.GetScalar("Change_Clan_Logo_Price", 0);
 
     /// <summary>One pack for each rank, from the first.</summary>
-    public readonly IReadOnlyList<IReadOnlyList<PackItem>> RANKING_REWARDS = PacksOf(loader, "Clan_Weekly_Ranking_Rewards"),
-        GOLDEN_MEDAL_REWARDS = PacksOf(loader, "Clan_Weekly_Golden_Medal_Ranking_Reward");
+    public readonly IReadOnlyList<IReadOnlyList<PackItem>> RANKING_REWARDS = loader.Packs("Clan_Weekly_Ranking_Rewards"),
+        GOLDEN_MEDAL_REWARDS = loader.Packs("Clan_Weekly_Golden_Medal_Ranking_Reward");
 
     public static GameDataClan? GetInstance() => GameData.TryBuild(table => new GameDataClan(table));
 
@@ -49,13 +49,6 @@ public sealed class GameDataClan(GameData loader)
     /// <summary>In clan coins.</summary>
     public int GetWeeklyRoleReward(int role) =>
         ValueGrammar.ParseOr(CLAN_WEEKLY_ROLE_REWARDS.GetValueOrDefault(ValueGrammar.Print(role)), 0);
-
-    static List<IReadOnlyList<PackItem>> PacksOf(GameData table, string key) =>
-    [
-        .. table.GetDict(key).Values.Select(value => ValueGrammar.ParseOr(value, long.MinValue))
-            .Where(id => id != long.MinValue)
-            .Select(id => table.GetPackItems(id)),
-    ];
 
     static int GoldIfListed(GameData table, int grade)
     {

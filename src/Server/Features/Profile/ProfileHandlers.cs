@@ -22,7 +22,7 @@ static class ProfileHandlers
     static ChangeIntroduction.Result Introduce(Player player, ChangeIntroduction request)
     {
         var text = request.text.Trim();
-        if (text.Length > ProfileRule.IntroductionLimit || BadWordFilter.ContainsBadWordInChat(text))
+        if (text.Length > Constants.MAX_PLAYER_INFO_INTRO_LENGTH || BadWordFilter.ContainsBadWordInChat(text))
             return new() { status = StatusCode.BAD_REQUEST };
         player.Character.Public.introduction = text;
         player.SendRecord(RecordParts.Public);

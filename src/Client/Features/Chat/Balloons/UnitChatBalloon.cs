@@ -41,7 +41,7 @@ public sealed class UnitChatBalloon : Component
         movableUnit.SetDoingSay(true, ExpressionType.SAY_BALLOON);
 
         string shown = string.IsNullOrEmpty(sayName) ? text : $"{sayName}: {text}";
-        txtMsg.Text = enableLongText || shown.Length <= LongestShortText ? shown : ChatText.Cut(shown, LongestShortText) + "...";
+        txtMsg.Text = enableLongText || shown.Length <= LongestShortText ? shown : shown.Head(LongestShortText) + "...";
         txtMsg.Color = Readable(bubbleColor);
         imgBackGround.Color = Readable(bubbleColor);
         imgTail.Color = Readable(bubbleColor);

@@ -27,7 +27,7 @@ public sealed class Popup_InputColor : UIPopup
         input.Limit = characterLimit;
         buyButton.Click = () =>
             CloseAfter(() => callback?.Invoke(input.Text.RemoveTag(), palette.Selected, currency, currencyAmount));
-        Initialize(ChatText.Cut(chatStr ?? "", characterLimit), GameData.Get().GetStringArray("MegaphoneColors"));
+        Initialize((chatStr ?? "").Head(characterLimit), GameData.Get().GetStringArray("MegaphoneColors"));
         this.WaitForFrame(input.TakeFocus);
     }
 

@@ -68,7 +68,7 @@ public sealed class ChatMessage
         get;
         set
         {
-            field = IsFromPlayer ? ChatText.OneLine(value) : ChatText.Cut(value, NoticeLimit);
+            field = IsFromPlayer ? ChatText.OneLine(value) : value.Head(NoticeLimit);
             ForgetHeights();
         }
     } = "";

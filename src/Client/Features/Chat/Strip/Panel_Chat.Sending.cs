@@ -21,7 +21,7 @@ public sealed partial class Panel_Chat
         if (text == _lastText && Time.Unscaled - _lastChatAt <= RepeatSeconds)
             return;
 
-        string line = ChatText.Cut(text, CHARACTER_MAXLENGTH).RemoveTag();
+        string line = text.Head(CHARACTER_MAXLENGTH).RemoveTag();
         _lastText = line;
         _lastChatAt = Time.Unscaled;
         if (string.IsNullOrWhiteSpace(line))
