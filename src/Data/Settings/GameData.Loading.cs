@@ -39,7 +39,7 @@ public sealed partial class GameData : IFindMissingResourcesTarget
 
     void ReadAll(byte[] content)
     {
-        TXMLElement root = XmlTable.ReadElement(content, FileName, RootName);
+        var root = XmlTable.ReadElement(content, FileName, RootName);
         ReadKind(root, "IntArray", intArrays, ReadInts);
         ReadKind(root, "FloatArray", floatArrays, ReadValues<float>);
         ReadKind(root, "LongArray", longArrays, ReadValues<long>);
@@ -53,31 +53,25 @@ public sealed partial class GameData : IFindMissingResourcesTarget
         ReadScalars<string>(root, "String");
         ReadScalars<long>(root, "Long");
 
-        foreach (TXMLElement pack in root.GetChildren("Pack"))
-        {
+        foreach (var pack in root.GetChildren("Pack"))
             packs[pack.GetAttributeLong("ID")] = [.. pack.GetChildren("Item", ReadPackItem)];
-        }
         ReadKind(root, "RangeIntArray", intRanges, entry => [.. entry.GetChildren("RangeInt", e => new RangeIntItem(e))]);
         ReadKind(root, "RangeFloatArray", floatRanges, entry => [.. entry.GetChildren("RangeFloat", e => new RangeFloatItem(e))]);
     }
 
     void ReadScalars<T>(TXMLElement root, string kind) where T : notnull
     {
-        foreach (TXMLElement entry in root.GetChildren(kind))
+        foreach (var entry in root.GetChildren(kind))
         {
             if (entry.GetAttributeText("Key") is { Length: > 0 } key)
-            {
                 scalars[key] = entry.Parse<T>(key, entry.text.Trim());
-            }
         }
     }
 
     static void ReadKind<T>(XmlValues parent, string kind, IDictionary<string, T> into, Func<TXMLElement, T> read)
     {
-        foreach (TXMLElement entry in parent.GetChildren(kind))
-        {
+        foreach (var entry in parent.GetChildren(kind))
             into[KeyOf(entry)] = read(entry);
-        }
     }
 
     static string KeyOf(TXMLElement entry) => entry.RequireAttribute("Key");
@@ -99,10 +93,8 @@ public sealed partial class GameData : IFindMissingResourcesTarget
     static OrderedDictionary<string, string?> ReadDict(TXMLElement entry)
     {
         OrderedDictionary<string, string?> items = [];
-        foreach (TXMLElement item in entry.GetChildren("Item"))
-        {
+        foreach (var item in entry.GetChildren("Item"))
             items[item.GetAttributeText("Key") ?? item.GetAttributeText("LocalizedKey", "").L()] = item.GetAttributeText("Value");
-        }
         return items;
     }
 

@@ -20,7 +20,7 @@ readonly record struct SettingText(string Key, string? Text)
     /// <summary>The first two parts of "start/end".</summary>
     public (int Start, int End) ToPeriod()
     {
-        SettingText[] parts = Split('/', atLeast: 2);
+        var parts = Split('/', atLeast: 2);
         return (parts[0].ToInt(), parts[1].ToInt());
     }
 
@@ -37,9 +37,7 @@ readonly record struct SettingText(string Key, string? Text)
     public void AddOnce<TKey, TValue>(IDictionary<TKey, TValue> map, TKey key, TValue value)
     {
         if (!map.TryAdd(key, value))
-        {
             throw new SettingException(Key, $"\"{Text}\" occurs twice");
-        }
     }
 
     T To<T>(string expected) => ValueGrammar.TryParse(Text, out T value) ? value : throw Error(expected);

@@ -12,9 +12,7 @@ public sealed class ThresholdMap(IDictionary<int, long> steps)
         foreach ((int threshold, long amount) in ascending)
         {
             if (threshold > number)
-            {
                 break;
-            }
             value = amount;
         }
         return value;
@@ -26,18 +24,14 @@ public sealed class ThresholdMap(IDictionary<int, long> steps)
     public long SumUpTo(int count)
     {
         if (count <= 0)
-        {
             return 0;
-        }
         long sum = 0;
         long amount = 0;
         long counted = 0;
         foreach ((int threshold, long next) in ascending)
         {
             if (threshold > count)
-            {
                 break;
-            }
             long before = threshold - 1L;
             sum += Math.Max(amount, 0) * Math.Max(before - counted, 0);
             amount = next;

@@ -17,8 +17,6 @@ public static class FrameFormat
     public static void MakeXor(Span<byte> body, byte key)
     {
         foreach (ref byte value in body)
-        {
             value ^= key;
-        }
     }
 }

@@ -15,9 +15,7 @@ public sealed class FrameReader(byte key = FrameFormat.DefaultKey, int maxBodyLe
     public void Append(ReadOnlySpan<byte> received)
     {
         if (received.Length > buffer.Length - end || (start == end && buffer.Length > FrameFormat.KeptBufferLength))
-        {
             MakeRoom(received.Length);
-        }
 
         received.CopyTo(buffer.AsSpan(end));
         end += received.Length;
@@ -29,20 +27,14 @@ public sealed class FrameReader(byte key = FrameFormat.DefaultKey, int maxBodyLe
     {
         body = default;
         if (end - start < FrameFormat.HeaderLength)
-        {
             return false;
-        }
 
         int length = BinaryPrimitives.ReadInt32BigEndian(buffer.AsSpan(start));
         if (length < 0 || length > maxBodyLength)
-        {
             throw new InvalidDataException($"A frame announces {length} bytes.");
-        }
 
         if (end - start - FrameFormat.HeaderLength < length)
-        {
             return false;
-        }
 
         var bytes = buffer.AsMemory(start + FrameFormat.HeaderLength, length);
         FrameFormat.MakeXor(bytes.Span, key);

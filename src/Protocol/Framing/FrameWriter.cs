@@ -22,24 +22,18 @@ public sealed class FrameWriter(byte key = FrameFormat.DefaultKey)
     ReadOnlyMemory<byte> Encode(Packet packet, IExtensible? record)
     {
         if (buffer.Capacity > FrameFormat.KeptBufferLength)
-        {
             buffer = new MemoryStream();
-        }
 
         buffer.SetLength(FrameFormat.HeaderLength);
         buffer.Position = FrameFormat.HeaderLength;
         WireCodec.Encode(buffer, packet);
         if (record != null)
-        {
             WireCodec.EncodeField(buffer, (int)packet.type, record);
-        }
 
         var frame = buffer.GetBuffer().AsMemory(0, (int)buffer.Length);
         var body = frame.Span[FrameFormat.HeaderLength..];
         if (body.Length > FrameFormat.MaxBodyLength)
-        {
             throw new InvalidDataException($"{packet.type} takes {body.Length} bytes, more than a frame may hold.");
-        }
 
         BinaryPrimitives.WriteInt32BigEndian(frame.Span, body.Length);
         FrameFormat.MakeXor(body, key);

@@ -32,9 +32,7 @@ public class FrameTests
         {
             reader.Append(piece);
             while (reader.TryRead(out var body))
-            {
                 read.Add(WireCodec.Decode<Packet>(body).Get<Test>()!.text);
-            }
         }
 
         Assert.Equal(texts, read);
@@ -64,9 +62,7 @@ public class FrameTests
         {
             reader.Append(traffic.AsSpan(at, Math.Min(100, traffic.Length - at)));
             while (reader.TryRead(out _))
-            {
                 frames++;
-            }
         }
 
         Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 10_000);

@@ -94,19 +94,13 @@ public class WireCodecTests
     static object Filled(Type type, int depth, int seed)
     {
         if (type.IsEnum)
-        {
             return Enum.GetValues(type).GetValue(1)!;
-        }
 
         if (type == typeof(byte[]))
-        {
             return new[] { (byte)seed };
-        }
 
         if (!type.IsAssignableTo(typeof(IExtensible)))
-        {
             return Convert.ChangeType(seed, type);
-        }
 
         object record = Activator.CreateInstance(type)!;
         var fields = type.GetProperties(BindingFlags.Public | BindingFlags.Instance);

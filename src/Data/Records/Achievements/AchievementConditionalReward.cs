@@ -39,14 +39,10 @@ public sealed class AchievementConditionalReward(
         foreach ((string attribute, long currency) in Currencies)
         {
             if (e.GetAttributeLong(attribute) is > 0 and long amount)
-            {
                 items.Add(Item(currency, int.CreateSaturating(amount)));
-            }
         }
         if (e.GetAttributeLong("ItemID") is > 0 and long itemID)
-        {
             items.Add(Item(itemID, itemCount));
-        }
         return items;
 
         PackItem Item(long id, int count) =>

@@ -29,8 +29,8 @@ public sealed class QuestObjective(
     public static QuestObjective Read(TXMLElement e, int index)
     {
         const QuestProgressType Counted = QuestProgressType.COUNT;
-        QuestObjectiveType type = e.GetAttributeEnum("Type", UNKNOWN);
-        QuestProgressType given = e.GetAttributeEnum("ProgressType", QuestProgressType.TURE_OR_FALSE);
+        var type = e.GetAttributeEnum("Type", UNKNOWN);
+        var given = e.GetAttributeEnum("ProgressType", QuestProgressType.TURE_OR_FALSE);
         return type switch
         {
             COLLECT_ITEM => Make(ID(), Goal(), QuestProgressType.PRECENT, param4: Map()),

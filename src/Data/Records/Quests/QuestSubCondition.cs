@@ -36,9 +36,7 @@ public sealed class QuestSubCondition
         };
         condition.type = type;
         foreach (string tag in e.GetAttributeText("Tag", "").Split(',', StringSplitOptions.RemoveEmptyEntries))
-        {
             condition.tags.Add(ValueGrammar.ParseEnum(tag, ResourceTag.UNKNOWN));
-        }
         return condition;
     }
 

@@ -48,7 +48,7 @@ public sealed class ResourceQuest : ResourceBase
 
     public ResourceQuest(SmartXmlNode e) : base(e, "Quest")
     {
-        TXMLElement? map = Enabled(e, "MapID");
+        var map = Enabled(e, "MapID");
         mapID = map is null ? -1 : e.GetChildLong("MapID");
         moveAt = map?.GetAttributeText("At");
         castleID = Enabled(e, "CastleID") is null ? DefaultCastleID : e.GetChildLong("CastleID", DefaultCastleID);
@@ -74,7 +74,7 @@ public sealed class ResourceQuest : ResourceBase
         mapObjects = EachEnabled(e, "MapObject", all => all.Select(placed => new QuestMapObject(placed)));
         questObjects = EachEnabled(e, "QuestObject", all => all.Select(placed => new QuestObject(placed)));
 
-        TXMLElement? markers = Enabled(e, "ShowQuestNPC");
+        var markers = Enabled(e, "ShowQuestNPC");
         showQuestNPCIDs = [.. CommaList.Readable<long>(markers?.text).Where(id => id > 0).Distinct()];
         showQuestNPCStart = markers?.GetAttributeText("Start") is { } state ? QuestState.FromString(state) : QuestState.DOING;
         startPointObject = Enabled(e, "StartPoint") is { } startPoint ? new(startPoint) : null;

@@ -55,7 +55,7 @@ public sealed class GameDataArena(GameData loader)
 
     static ResourceArenaSeason.RewardRankItem RankReward(SettingText text)
     {
-        SettingText[] parts = text.Split('/', atLeast: 4);
+        var parts = text.Split('/', atLeast: 4);
         return new(parts[0].ToIntOrZero(), parts[1].ToIntOrZero(), parts[2].ToLongOrZero(), parts[3].ToIntOrZero());
     }
 }

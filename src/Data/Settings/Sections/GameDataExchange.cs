@@ -47,9 +47,7 @@ public sealed class GameDataExchange(GameData loader)
     public int GetSaleAddedSapphireFeePercent(double priceWeight)
     {
         if (SALE_SAPPHIRE_ADDED_FEE_SECTIONS is not [.., RangeIntItem last])
-        {
             return 0;
-        }
         double distance = Math.Round(Math.Abs(priceWeight - 1) * HundredthsOfPercent, MidpointRounding.AwayFromZero) * Percent;
         int key = distance >= FarthestPercent ? last.start : (int)distance;
         return SALE_SAPPHIRE_ADDED_FEE_SECTIONS.LastOrDefault(range => range.Contains(key))?.value ?? 0;
@@ -72,9 +70,7 @@ public sealed class GameDataExchange(GameData loader)
         foreach (int second in BARGAIN_SALE_OPEN_NOTICE_SECOND)
         {
             if (remainSecond <= second && second < lastSecond)
-            {
                 return second;
-            }
         }
         return -1;
     }
@@ -84,24 +80,20 @@ public sealed class GameDataExchange(GameData loader)
     // The game scene asks these two every second, hence loops that leave no garbage.
     RangeIntItem? OpenPeriodAt(int hms)
     {
-        foreach (RangeIntItem period in BARGAIN_SALE_OPEN_TIME_SECTIONS)
+        foreach (var period in BARGAIN_SALE_OPEN_TIME_SECTIONS)
         {
             if (period.Contains(hms))
-            {
                 return period.value > 0 ? period : null;
-            }
         }
         return null;
     }
 
     RangeIntItem? OpenPeriodAfter(int hms)
     {
-        foreach (RangeIntItem period in BARGAIN_SALE_OPEN_TIME_SECTIONS)
+        foreach (var period in BARGAIN_SALE_OPEN_TIME_SECTIONS)
         {
             if (period.value > 0 && period.start > hms)
-            {
                 return period;
-            }
         }
         return null;
     }
@@ -109,10 +101,8 @@ public sealed class GameDataExchange(GameData loader)
     static Dictionary<string, IReadOnlyList<string>> ReadCategories(GameData table)
     {
         Dictionary<string, IReadOnlyList<string>> categories = [];
-        foreach (SettingText main in table.Texts(MainCategories))
-        {
+        foreach (var main in table.Texts(MainCategories))
             main.AddOnce(categories, main.Trimmed, table.GetStringArray(table.Item(main.Trimmed, "SubType").Trimmed));
-        }
         return categories;
     }
 }

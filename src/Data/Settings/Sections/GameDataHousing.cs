@@ -36,13 +36,13 @@ public sealed class GameDataHousing(GameData loader)
 
     static GameDataHousingPrice Price(SettingText text)
     {
-        SettingText[] parts = text.Split('/', atLeast: 2);
+        var parts = text.Split('/', atLeast: 2);
         return new(parts[0].ToIntOrZero(), parts[1].ToIntOrZero());
     }
 
     static HousingAvailableMinMax Bounds(SettingText text)
     {
-        SettingText[] parts = text.Split('/', atLeast: 4);
+        var parts = text.Split('/', atLeast: 4);
         return new(parts[0].ToInt(), parts[1].ToInt(), parts[2].ToInt(), parts[3].ToInt());
     }
 }

@@ -41,20 +41,16 @@ public sealed class GameDataShop
         Dictionary<int, ShopTab> tabs = [];
         Dictionary<string, int> mainIndexes = [];
         Dictionary<string, int> subIndexes = [];
-        foreach (SettingText name in loader.Texts("ShopOpenTabMain"))
+        foreach (var name in loader.Texts("ShopOpenTabMain"))
         {
-            ShopTab tab = ReadTab(loader, name.Trimmed);
-            SettingText index = loader.Item(tab.name, "Index");
+            var tab = ReadTab(loader, name.Trimmed);
+            var index = loader.Item(tab.name, "Index");
             name.AddOnce(mainIndexes, tab.name, index.ToInt());
             index.AddOnce(tabs, index.ToInt(), tab);
             foreach ((int position, string subTab) in tab.subTabNameArr.Index())
-            {
                 new SettingText(tab.name, subTab).AddOnce(subIndexes, subTab, position);
-            }
             if (tab.type >= ResourceShopProduct.TabType.ITEMS)
-            {
                 shown.Add(tab);
-            }
         }
         SHOP_MAIN_TAB_LIST = shown;
         SHOP_MAIN_CATEGORY_DICT = tabs;

@@ -140,9 +140,7 @@ public sealed partial class QuestPattern
         foreach ((string name, QuestPatternType kind, string marker) in NumberedSteps)
         {
             if (e.name.Contains(name, StringComparison.Ordinal))
-            {
                 return new() { type = kind, tabIndex = e.Parse<int>(e.name, e.name.Split(marker)[^1]) };
-            }
         }
         bool registersPet = e.name.Contains("WaitSelectRegisterDefaultPet", StringComparison.Ordinal);
         return new() { type = registersPet ? WAIT_SELECT_REGISTER_DEFAULT_PET : UNKNOWN };

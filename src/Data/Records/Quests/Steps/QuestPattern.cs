@@ -58,12 +58,10 @@ public sealed partial class QuestPattern
     {
         patterns.Clear();
         int sayIndex = 0;
-        foreach (TXMLElement child in e.children)
+        foreach (var child in e.children)
         {
             if (ParsePattern(child, group, ref sayIndex) is { } pattern)
-            {
                 patterns.Add(pattern);
-            }
         }
     }
 
