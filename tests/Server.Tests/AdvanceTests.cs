@@ -170,12 +170,8 @@ public sealed class AdvanceTests : ItemHolderTest
             (new EnchantItem { titem_id = sword, scroll_data_id = Plain }, LOW_LEVEL),
             (new PromoteItem { itemID = top }, LOW_LEVEL));
 
-        void Refuses(params (IExtensible Request, int Status)[] cases)
-        {
-            var before = Holdings();
-            Assert.Equal(cases.Select(one => one.Status), cases.Select(one => StatusOf(one.Request)));
-            Assert.Equal(before, Holdings());
-        }
+        void Refuses(params (IExtensible Request, int Status)[] cases) =>
+            Assert.All(cases, one => AssertRefused(one.Status, one.Request));
     }
 
     static RepairUpDurability Repair(long target, params long[] materials)

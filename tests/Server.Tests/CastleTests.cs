@@ -14,7 +14,10 @@ public sealed class CastleTests : ServerTest
     public CastleTests()
     {
         Replace(Options with { SaveFile = Path.Combine(folder.FullName, "world.json"), HasMonsters = false });
-        (ann, bob, cy, dan) = (Enter("Ann"), Enter("Bob"), Enter("Cyra"), Enter("Dan"));
+        ann = Enter("Ann");
+        bob = Enter("Bob");
+        cy = Enter("Cyra");
+        dan = Enter("Dan");
         foreach (string master in new[] { "Ann", "Bob", "Cyra" })
             Server.Command(master, "//clan 3");
         Server.With("Ann", player => player.Clan!.Add(player.Server.Characters.Find("Dan")!));
@@ -211,7 +214,10 @@ public sealed class CastleTests : ServerTest
     void Restart()
     {
         Replace(Server.Options);
-        (ann, bob, cy, dan) = (Return("Ann"), Return("Bob"), Return("Cyra"), Return("Dan"));
+        ann = Return("Ann");
+        bob = Return("Bob");
+        cy = Return("Cyra");
+        dan = Return("Dan");
     }
 
     ScriptedClient Return(string name)

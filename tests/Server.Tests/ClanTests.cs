@@ -14,8 +14,11 @@ public sealed class ClanTests : ChatServerTest
     /// <summary>Ann is the master of Oaks, Bob her deputy and Cyra a member. Dora has applied, Eve has not.</summary>
     public ClanTests()
     {
-        (ann, bob, cy) = (Join("Ann", Town), Join("Bob", Town), Join("Cyra", Town));
-        (dora, eve) = (Join("Dora", Town), Join("Eve", Town));
+        ann = Join("Ann", Town);
+        bob = Join("Bob", Town);
+        cy = Join("Cyra", Town);
+        dora = Join("Dora", Town);
+        eve = Join("Eve", Town);
         foreach (var rich in new[] { ann, bob, eve })
             Server.With(rich.Name, player => new Exchange(player).Give(ItemIDs.GOLD, 1000).Give(ItemIDs.RUBY, 500).Commit());
         clanID = ann.World.Request<CreateClanResult>(new CreateClan { name = " Oaks " }).clan!.id;

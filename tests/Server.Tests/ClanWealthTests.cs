@@ -15,7 +15,9 @@ public sealed class ClanWealthTests : ServerTest
 
     public ClanWealthTests()
     {
-        (ann, bob, eve) = (Enter("Ann"), Enter("Bob"), Enter("Eve"));
+        ann = Enter("Ann");
+        bob = Enter("Bob");
+        eve = Enter("Eve");
         people = [.. new[] { "Ann", "Bob", "Eve" }.Select(name => new TPlayer { id = Server.With(name, one => one.Character.ID) })];
         Server.With("Ann", player =>
         {

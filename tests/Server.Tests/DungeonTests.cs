@@ -45,10 +45,8 @@ public sealed class DungeonTests : ItemHolderTest
             Command("//hurt");
         if (trouble == "in a party")
             JoinParty();
-        byte[] before = Holdings();
 
-        Assert.Equal(status, StatusOf(request));
-        Assert.Equal(before, Holdings());
+        AssertRefused(status, request);
     }
 
     [Fact]

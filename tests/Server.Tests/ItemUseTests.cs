@@ -40,13 +40,7 @@ public sealed class ItemUseTests : ItemHolderTest
     public void ARefusalChangesNothing(string name)
     {
         var (status, prepare) = refusals[name];
-        var request = prepare(this);
-        var before = Holdings();
-        var mails = MailCount;
-
-        Assert.Equal(status, StatusOf(request));
-        Assert.Equal(before, Holdings());
-        Assert.Equal(mails, MailCount);
+        AssertRefused(status, prepare(this));
     }
 
     [Fact]

@@ -39,11 +39,7 @@ public sealed class PetDrawTests : ItemHolderTest
     public void ARefusalChangesNothing(string name)
     {
         var (status, prepare) = refusals[name];
-        var request = prepare(this);
-        var before = Holdings();
-
-        Assert.Equal(status, StatusOf(request));
-        Assert.Equal(before, Holdings());
+        AssertRefused(status, prepare(this));
     }
 
     [Fact]

@@ -30,10 +30,8 @@ public sealed class ProfileTests : ItemHolderTest
             (new GetEventReward { eventID = Season, key = 1 }, NOT_ENOUGH_REWARD_CONDITION),
             (new GetEventReward { eventID = Season, key = 3 }, BAD_REQUEST),
         ];
-        var before = Holdings();
 
-        Assert.All(cases, one => Assert.Equal(one.Status, StatusOf(one.Request)));
-        Assert.Equal(before, Holdings());
+        Assert.All(cases, one => AssertRefused(one.Status, one.Request));
     }
 
     [Fact]

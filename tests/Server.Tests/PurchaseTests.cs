@@ -43,13 +43,7 @@ public sealed class PurchaseTests : ItemHolderTest
     public void ARefusalChangesNothing(string name)
     {
         var (status, prepare) = refusals[name];
-        var request = prepare(this);
-        var before = Holdings();
-        int mails = Mails.Count;
-
-        Assert.Equal(status, StatusOf(request));
-        Assert.Equal(before, Holdings());
-        Assert.Equal(mails, Mails.Count);
+        AssertRefused(status, prepare(this));
     }
 
     [Fact]

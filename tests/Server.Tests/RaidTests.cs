@@ -16,7 +16,8 @@ public sealed class RaidTests : ServerTest
     {
         Replace(Options with { HasBots = true });
         Switches.AreMonstersPeaceful = true;
-        (ada, bea) = (Enter("Ada"), Enter("Bea"));
+        ada = Enter("Ada");
+        bea = Enter("Bea");
         foreach (string name in new[] { "Ada", "Bea" })
         {
             Server.Command(name, "//level 20");

@@ -14,7 +14,8 @@ public sealed class SiegeTests : ServerTest
     public SiegeTests()
     {
         Replace(Options with { SaveFile = Path.Combine(folder.FullName, "world.json"), HasMonsters = false });
-        (ann, bob) = (Enter("Ann"), Enter("Bob"));
+        ann = Enter("Ann");
+        bob = Enter("Bob");
         foreach (string name in new[] { "Ann", "Bob" })
         {
             Server.Command(name, "//veteran");

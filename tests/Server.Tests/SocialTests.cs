@@ -59,10 +59,8 @@ public sealed class SocialTests : ItemHolderTest
             (new CancelEngagement(), CANNOT_USE_WITHOUT_PARTNER),
             (new CheckEnterWeddingRoom { room_id = 1 }, WeddingIsOver),
         ];
-        var before = Holdings();
 
-        Assert.All(cases, one => Assert.Equal(one.Status, StatusOf(one.Request)));
-        Assert.Equal(before, Holdings());
+        Assert.All(cases, one => AssertRefused(one.Status, one.Request));
         Assert.Equal("Hello", Page(boID).Single().message);
         Assert.Equal(50, ada.Request<GetFriendsResult>(new GetFriends()).remainingCount);
     }

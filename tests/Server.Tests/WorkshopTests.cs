@@ -51,11 +51,9 @@ public sealed class WorkshopTests : ItemHolderTest
     {
         var (status, prepare) = refusals[name];
         var request = prepare(this);
-        var before = Holdings();
         var work = Slots.ConvertAll(slot => slot.state);
 
-        Assert.Equal(status, StatusOf(request));
-        Assert.Equal(before, Holdings());
+        AssertRefused(status, request);
         Assert.Equal(work, Slots.ConvertAll(slot => slot.state));
     }
 

@@ -107,13 +107,9 @@ public class WireCodecTests
         foreach (var field in fields.Where(field => depth > 0 && field.Name != nameof(Packet.WireType)))
         {
             if (field.CanWrite)
-            {
                 field.SetValue(record, Filled(field.PropertyType, depth - 1, ++seed));
-            }
             else
-            {
                 ((IList)field.GetValue(record)!).Add(Filled(field.PropertyType.GenericTypeArguments[0], depth - 1, ++seed));
-            }
         }
 
         return record;

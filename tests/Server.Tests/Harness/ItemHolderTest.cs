@@ -11,8 +11,21 @@ public abstract class ItemHolderTest : ServerTest
 
     protected int StatusOf(IExtensible request) => StatusOf(ada, request);
 
+    /// <summary>The server says why not, and Ada has afterwards what she had before.</summary>
+    protected void AssertRefused(int status, IExtensible request)
+    {
+        var before = Holdings();
+
+        Assert.Equal(status, StatusOf(request));
+        Assert.Equal(before, Holdings());
+    }
+
     protected byte[] Holdings() => Server.With("Ada", player => (byte[])
-        [.. WireCodec.Encode(player.Character.Record), .. WireCodec.Encode(player.Character.Bag(STORAGE)!)]);
+    [
+        .. WireCodec.Encode(player.Character.Record),
+        .. WireCodec.Encode(player.Character.Bag(STORAGE)!),
+        .. player.State<Mailbox>().Mails.SelectMany(WireCodec.Encode),
+    ]);
 
     protected List<TItem> Items(int bagID) => Server.With("Ada", player => player.Character.Bag(bagID)!.items);
 
