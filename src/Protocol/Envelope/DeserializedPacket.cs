@@ -20,7 +20,11 @@ public sealed class DeserializedPacket
     }
 
     /// <summary>For the moves of a batch, which come without envelopes.</summary>
-    internal DeserializedPacket(Packet.Type type, IExtensible record) => (this.type, extensible) = (type, record);
+    internal DeserializedPacket(Packet.Type type, IExtensible record)
+    {
+        this.type = type;
+        extensible = record;
+    }
 
     /// <summary>A move of a batch gets its envelope only when asked: making one costs more than decoding the move.</summary>
     public Packet p => field ??= new Packet { type = type }.Set(extensible!);

@@ -49,13 +49,9 @@ public sealed class FrameReader(byte key = FrameFormat.DefaultKey, int maxBodyLe
         var unread = buffer.AsSpan(start..end);
         int needed = unread.Length + incoming;
         if (needed > buffer.Length)
-        {
             buffer = new byte[Math.Max(needed, 2 * unread.Length)];
-        }
         else if (buffer.Length > FrameFormat.KeptBufferLength && needed <= FrameFormat.KeptBufferLength)
-        {
             buffer = new byte[FrameFormat.KeptBufferLength];
-        }
 
         unread.CopyTo(buffer);
         start = 0;

@@ -92,7 +92,7 @@ sealed partial class Castle
             var clan = Server.Clans.Find(bid.ClanID)!;
             clan.AddCapital(bid.Amount);
             if (clan.Master is { IsBot: false } master)
-                Mailbox.Send(master, MailType.CLAN, "Mail_Castle_Outbid", (TItem[])[]);
+                Mailbox.Send(master, MailType.CLAN, "Mail_Castle_Outbid", items: []);
         }
     }
 }

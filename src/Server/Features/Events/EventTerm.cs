@@ -3,7 +3,7 @@ namespace Orvane.Practice;
 /// <summary>One run of an event, in Unix seconds.</summary>
 readonly record struct EventTerm(long Start, long End)
 {
-    public const long Day = 24 * 3600;
+    public const long Day = TimeSpan.SecondsPerDay;
 
     public static long Today(PracticeServer server) => (long)server.Calendar.StartOf(Period.Day);
 

@@ -15,7 +15,7 @@ static class MarriageHandlers
 
         Wedding.Of(player.Character)?.Field.Dismiss();
         Couples.Part(player.Character);
-        Mailbox.Send(partner, MailType.NORMAL, "Mail_EngagementEnded", Array.Empty<TItem>());
+        Mailbox.Send(partner, MailType.NORMAL, "Mail_EngagementEnded", items: []);
         return new();
     }
 

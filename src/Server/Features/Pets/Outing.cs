@@ -6,7 +6,7 @@ namespace Orvane.Practice;
 static class Outing
 {
     /// <summary>A pet's blessings last while it is out. They are given anew on every map, long before this has passed.</summary>
-    const double BlessingSeconds = 24 * 3600;
+    const double BlessingSeconds = TimeSpan.SecondsPerDay;
 
     extension(Player player)
     {
