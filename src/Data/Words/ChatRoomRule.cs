@@ -9,11 +9,11 @@ public static class ChatRoomRule
     /// <summary>The only role that can be handed over.</summary>
     public const int MasterRole = 1;
 
-    public const int FewestMembers = 2, MaxMembers = 50;
+    public const int MinMembers = 2, MaxMembers = 50;
     public const int NoPassword = 0, HighestPassword = 10000;
     public const int TitleLimit = 24, DescriptionLimit = 80, NoticeLimit = 128, TagLimit = 10, NicknameLimit = 12;
 
-    public static bool IsMemberLimit(int limit) => limit is >= FewestMembers and <= MaxMembers;
+    public static bool IsMemberLimit(int limit) => limit is >= MinMembers and <= MaxMembers;
 
     public static bool IsPassword(int number) => number is > NoPassword and <= HighestPassword;
 

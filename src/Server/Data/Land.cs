@@ -131,8 +131,12 @@ public sealed class Land
         if (Flood(goal, start, cameBy, open))
         {
             path = [SpotOn(start)];
-            for (var tile = start; tile != goal;)
-                path.Add(SpotOn(tile -= Steps[cameBy[IndexOf(tile)]]));
+            var tile = start;
+            while (tile != goal)
+            {
+                tile -= Steps[cameBy[IndexOf(tile)]];
+                path.Add(SpotOn(tile));
+            }
         }
         ArrayPool<byte>.Shared.Return(cameBy);
         ArrayPool<Point>.Shared.Return(open);

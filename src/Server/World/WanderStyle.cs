@@ -5,7 +5,7 @@ namespace Orvane.Practice;
 /// </summary>
 /// <param name="Bends">Each stroll goes round a corner; otherwise it is straight.</param>
 /// <param name="Pace">Times its usual speed.</param>
-sealed record WanderStyle(int FewestTiles, int MaxTiles, bool Bends, float Pace, double ShortestRest, double LongestRest)
+sealed record WanderStyle(int MinTiles, int MaxTiles, bool Bends, float Pace, double MinRest, double MaxRest)
 {
     /// <exception cref="DataException">There is no gait of that name.</exception>
     public static WanderStyle Named(string name) => name switch
@@ -23,8 +23,8 @@ sealed record WanderStyle(int FewestTiles, int MaxTiles, bool Bends, float Pace,
     {
         var ahead = Facing.All[random.Next(Facing.All.Length)];
         var aside = Bends ? new Vector2(ahead.Y, ahead.X) * (random.Next(2) * 2 - 1) : Vector2.Zero;
-        return Land.Tile * (ahead * random.Next(FewestTiles, MaxTiles + 1) + aside);
+        return Land.Tile * (ahead * random.Next(MinTiles, MaxTiles + 1) + aside);
     }
 
-    public double RandomRest(Random random) => double.Lerp(ShortestRest, LongestRest, random.NextDouble());
+    public double RandomRest(Random random) => double.Lerp(MinRest, MaxRest, random.NextDouble());
 }

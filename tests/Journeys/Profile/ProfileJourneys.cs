@@ -94,7 +94,7 @@ public sealed class ProfileJourneys() : FieldJourney(isSaved: true, hasBots: tru
         WaitFor("Intellect");
         ClickPart(Profile, "btnChange");
         Pass(0.3);
-        Click("Draw anew");
+        Click("Draw again");
         WaitFor("4/1");
         WaitUntilGone("Intellect");
         Assert.Equal(Me.gs_tplayer!.stats!.stats, StatRule.calculate(Me.gs_tplayer.clothes));

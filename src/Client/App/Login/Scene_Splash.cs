@@ -17,8 +17,7 @@ public sealed class Scene_Splash : Component
 
     public void StartTidewickLogo() => Show(developerLogo);
 
-    // Setting the stored orientation is what applies it.
-    protected override void OnCreated() => GameSettings.orientation = GameSettings.orientation;
+    protected override void OnCreated() => GameSettings.ApplyOrientation();
 
     protected override void OnFirstActivate()
     {

@@ -22,6 +22,13 @@ public sealed class ResourceSprite : ResourceBase
         foreach (var action in described)
         {
             Sprite[] shots = [.. action.Shots.Select(shot => Cut(sheetOf(action), shot, action.Scale))];
+            foreach (var shot in action.Shots)
+            {
+                width = Math.Max(width, (int)shot.Width);
+                height = Math.Max(height, (int)shot.Height);
+                pivot = PivotOf(shot);
+            }
+
             actions[action.Name] =
                 new SpriteAction(shots, action.DelayMilliseconds * SecondsPerMillisecond, Color.FromVector(action.Tint));
             first ??= shots.FirstOrDefault();
@@ -30,16 +37,16 @@ public sealed class ResourceSprite : ResourceBase
     }
 
     /// <summary>Of the widest frame, in pixels.</summary>
-    public int width { get; private set; }
+    public int width { get; }
 
     /// <summary>Of the highest frame, in pixels.</summary>
-    public int height { get; private set; }
+    public int height { get; }
 
     /// <summary>The frame that stands for the whole sheet; null when there are no frames.</summary>
     public Sprite? sprite { get; }
 
     /// <summary>Of the last frame.</summary>
-    public Vector2 pivot { get; private set; } = new(SheetShot.Middle);
+    public Vector2 pivot { get; } = new(SheetShot.Middle);
 
     public static implicit operator ResourceSprite?(LazyResourceSprite? lazy) => lazy?.Get();
 
@@ -69,12 +76,11 @@ public sealed class ResourceSprite : ResourceBase
         return new ResourceSprite([], null!);
     }
 
-    Sprite Cut(Texture sheet, SheetShot shot, float scale)
+    static Vector2 PivotOf(SheetShot shot) => new(shot.PivotX, shot.PivotY);
+
+    static Sprite Cut(Texture sheet, SheetShot shot, float scale)
     {
-        width = Math.Max(width, (int)shot.Width);
-        height = Math.Max(height, (int)shot.Height);
-        pivot = new Vector2(shot.PivotX, shot.PivotY);
         var area = new Rect(shot.X, sheet.Height - shot.Y - shot.Height, shot.Width, shot.Height);
-        return new Sprite(sheet, area.Intersect(new Rect(Vector2.Zero, sheet.Size)), pivot, scale == 0 ? 1 : 1 / scale);
+        return new Sprite(sheet, area.Intersect(new Rect(Vector2.Zero, sheet.Size)), PivotOf(shot), scale == 0 ? 1 : 1 / scale);
     }
 }

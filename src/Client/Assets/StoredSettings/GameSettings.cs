@@ -23,22 +23,28 @@ public sealed class GameSettings
         set => Get()._fxVolume = ApplyVolume(AudioController.Effects, value);
     }
 
-    /// <summary>Setting it turns a window of the other shape; automatic rotation leaves the shape to the player.</summary>
+    /// <summary>Setting it applies it.</summary>
     public static ScreenOrientation orientation
     {
         get => Get()._orientation;
         set
         {
             Get()._orientation = value;
-            bool wantsLandscape = value is ScreenOrientation.LandscapeLeft or ScreenOrientation.LandscapeRight;
-            if (Stage.Current.IsLandscape ? value == ScreenOrientation.Portrait : wantsLandscape)
-                Stage.Current.Window.Turn();
+            ApplyOrientation();
         }
     }
 
     static Session Current => Stage.Local<Session>();
 
     public static GameSettings Get() => Current.Settings;
+
+    /// <summary>Turns a window of the other shape; automatic rotation leaves the shape to the player.</summary>
+    public static void ApplyOrientation()
+    {
+        bool wantsLandscape = orientation is ScreenOrientation.LandscapeLeft or ScreenOrientation.LandscapeRight;
+        if (Stage.Current.IsLandscape ? orientation == ScreenOrientation.Portrait : wantsLandscape)
+            Stage.Current.Window.Turn();
+    }
 
     public static void Save() => SettingsStore.Save(PreferenceKey, Get());
 

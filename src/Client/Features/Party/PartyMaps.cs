@@ -1,10 +1,12 @@
+using static Orvane.Constants.MapIDs;
+
 namespace Orvane;
 
 /// <summary>The maps that a party can aim for, by region and group, as the finder and the objective window offer them.</summary>
 static class PartyMaps
 {
     /// <summary>The regions in the order of their tabs, which the raids' tab follows.</summary>
-    public static readonly long[] Regions = [1001, 1002, 1006, 1008, 1010];
+    public static readonly long[] Regions = [MAP_STONEHOLDCASTLE, MAP_BRACKMOORCASTLE, TEMPLE_ZODIAC, HIGHLANDS, ARCTIC];
 
     public static bool IsRaidMap(ResourceMap map) =>
         map.ContainsTag(ResourceTag.PARTY_RAID) && !map.ContainsTag(ResourceTag.CLAN_RAID);

@@ -58,7 +58,7 @@ sealed class Result_PetSlotUISample : Sample<Result_PetSlotUI>
     protected override void Fill(Result_PetSlotUI cell) => cell.SetText(ResourceItem.Get(Kitten));
 }
 
-/// <summary>A show with its words only: effects lie on the scene, and not in the show.</summary>
+/// <summary>An animation with its words only: its effects lie on the scene.</summary>
 sealed class Result_PetComposeSample : Sample<Result_PetCompose>
 {
     protected override void Fill(Result_PetCompose show) => show.textObject.SetText(ResourceItem.Get(Stag));

@@ -54,7 +54,7 @@ public sealed class PlayerPetManager(MyPlayer myPlayer) : PlayerManager(myPlayer
             Owner.GetMyPet(id)?.Despawn(summonEnergy, null, usingUntilAt, coolingUntilAt);
     }
 
-    /// <summary>Toasts are held back until the show has ended, or it is clear that there will be none.</summary>
+    /// <summary>Toasts are held back until the animation has ended, or it is clear that there will be none.</summary>
     /// <returns>Whether the request was sent.</returns>
     public bool SendUseGachaPetItem(TItem? titem, ResourceItem? resItem, int count, Action? onResultEnd = null)
     {

@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>
-/// Plays effects inside widgets and on two layers over the screens, and works those layers' veils for the shows of results.
+/// Plays effects inside widgets and on two layers over the screens, and works those layers' veils for the animations of results.
 /// The bottom layer lies under the screens of <see cref="UIPopup.ORDER.UI_OVER_EFFECT"/>, the top one under those of
 /// <see cref="UIPopup.ORDER.UI_OVER_RESULT"/>. It is made when first asked for, and goes with its scene.
 /// </summary>

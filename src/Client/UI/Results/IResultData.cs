@@ -1,4 +1,4 @@
 namespace Orvane;
 
-/// <summary>What a result show plays. Each show has a record of its own, and ignores any other.</summary>
+/// <summary>What a result's animation plays. Each has a record of its own, and ignores any other.</summary>
 public interface IResultData;

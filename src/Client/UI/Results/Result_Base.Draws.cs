@@ -1,6 +1,6 @@
 namespace Orvane;
 
-// What a box may yield, for the shows that spin through its contents.
+// What a box may yield, for the animations that spin through its contents.
 public abstract partial class Result_Base
 {
     /// <param name="_fRatio">The chance, from 0 to 1.</param>

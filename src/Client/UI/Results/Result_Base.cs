@@ -5,7 +5,7 @@ namespace Orvane;
 
 /// <summary>
 /// An animated presentation of what came of an action. It shows itself, plays and hides itself. A lost connection, the end of the
-/// scene or the next play cuts it off, so a show puts its closing steps, <see cref="ClearStage"/> first, in a finally block.
+/// scene or the next play cuts it off, so an animation puts its closing steps, <see cref="ClearStage"/> first, in a finally block.
 /// </summary>
 public abstract partial class Result_Base : Component, EventListener
 {
@@ -86,13 +86,13 @@ public abstract partial class Result_Base : Component, EventListener
         HandleEvent(e);
     }
 
-    /// <summary>The show's own sequence. It ends at once for a record that is not its own.</summary>
+    /// <summary>The animation's own sequence. It ends at once for a record that is not its own.</summary>
     protected abstract IEnumerator CoPlayResult(IResultData? playData);
 
-    /// <summary>Lets a show keep a second play for later, instead of being cut off by it.</summary>
+    /// <summary>Lets an animation keep a second play for later, instead of being cut off by it.</summary>
     protected virtual bool TryEnqueue(IResultData? data) => false;
 
-    /// <summary>Puts the screens out of reach, and darkens them unless the show plays on one of them.</summary>
+    /// <summary>Puts the screens out of reach, and darkens them unless the animation plays on one of them.</summary>
     protected void RaiseVeil(bool isDark = true)
     {
         IsVeiled = isDark;

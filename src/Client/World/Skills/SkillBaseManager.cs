@@ -1,3 +1,5 @@
+using static Orvane.Constants;
+
 namespace Orvane;
 
 /// <summary>Keeps skill objects and hit effects between casts, so that a long fight builds nothing new.</summary>
@@ -51,7 +53,7 @@ public sealed class SkillBaseManager
     /// <summary>Loads the jobs' effects on the first field outside the two towns, so that no first cast stutters.</summary>
     public void PreLoadResourceAllJobSkill(long map_ID)
     {
-        if (map_ID is 1001 or 1002 || parentSkills != null)
+        if (map_ID is MapIDs.MAP_STONEHOLDCASTLE or MapIDs.MAP_BRACKMOORCASTLE || parentSkills != null)
             return;
         parentSkills = ResourceManager.Get()
             .GetSkillsByMatching(static skill => skill is { userType: ResourceSkill.UserType.PLAYER, job: not 0 });

@@ -10,7 +10,6 @@ public sealed record EnchantOffer(ResourceEnchant Rule, long Price, int Scrolls,
     public const int BaseOptions = 4;
     public const long DefaultScrollID = 400601, SecondScrollID = 400602, FixScrollID = 400604;
 
-
     /// <param name="kept">How many of the base options are to stay.</param>
     /// <returns>Null for what is no equipment, or has no rule for the job.</returns>
     public static EnchantOffer? For(TItem? item, int job, EnchantType type, int kept, AdvanceTerms terms)

@@ -28,7 +28,7 @@ sealed class GlPrograms(GL gl)
         out vec4 result;
         uniform sampler2D picture;
         uniform int swapCount;
-        uniform vec4 swapFrom[MOST_SWAPS], swapTo[MOST_SWAPS];
+        uniform vec4 swapFrom[MAX_SWAPS], swapTo[MAX_SWAPS];
         uniform float greyscale, glowWidth;
         uniform vec4 flash, glowColor, glowArea;
 
@@ -153,7 +153,7 @@ sealed class GlPrograms(GL gl)
 
     Program Compile(Steps steps)
     {
-        string head = $"#version 330 core\n#define MOST_SWAPS {Material.MaxSwaps}\n"
+        string head = $"#version 330 core\n#define MAX_SWAPS {Material.MaxSwaps}\n"
             + string.Concat(Enum.GetValues<Steps>().Where(step => steps.HasFlag(step)).Select(step => $"#define {step}\n"));
         uint program = gl.CreateProgram();
         Attach(program, ShaderType.VertexShader, head + VertexShader);

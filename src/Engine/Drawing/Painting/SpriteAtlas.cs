@@ -67,14 +67,14 @@ sealed class SpriteAtlas(int pageSide = 2048)
 
     Rect Painted(Texture texture, in Key key)
     {
-        const uint MaxOfClear = 0x00FFFFFF;
+        const uint HighestClear = 0x00FFFFFF;
         Rect? painted = null;
         for (int y = 0; y < key.Height; y++)
         {
             var row = Row(texture, key, y);
-            if (row.IndexOfAnyExceptInRange(0u, MaxOfClear) is not (>= 0 and var first))
+            if (row.IndexOfAnyExceptInRange(0u, HighestClear) is not (>= 0 and var first))
                 continue;
-            var run = new Rect(first, y, row.LastIndexOfAnyExceptInRange(0u, MaxOfClear) + 1 - first, 1);
+            var run = new Rect(first, y, row.LastIndexOfAnyExceptInRange(0u, HighestClear) + 1 - first, 1);
             painted = painted?.Union(run) ?? run;
         }
         return painted ?? default;

@@ -49,7 +49,8 @@ public sealed class Popup_Reconnecting : UIPopup
     IEnumerator CoReconnect()
     {
         yield return Wait.Seconds(ShortestWait);
-        for (var deadline = Time.Unscaled + LongestWait; !IsReachable();)
+        var deadline = Time.Unscaled + LongestWait;
+        while (!IsReachable())
         {
             if (Time.Unscaled > deadline)
             {

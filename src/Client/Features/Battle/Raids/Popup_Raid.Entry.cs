@@ -5,8 +5,6 @@ namespace Orvane;
 // Going in, looking for companions, inviting them, and buying tickets. A refusal leaves the window as it is.
 public sealed partial class Popup_Raid
 {
-    const int MaxMembers = 4;
-
     bool hasMatchingPenalty;
 
     public void OnEntry()
@@ -60,7 +58,7 @@ public sealed partial class Popup_Raid
             return;
         else if (_clanRaid)
             InviteFromClan(player);
-        else if (party.players.Count >= MaxMembers)
+        else if (party.players.Count >= Constants.MAX_PARTY_PLAYER_COUNT)
             Refuse("Alert_Party_MaxPlayer".L());
         else
             Shell.ShowPopup<Popup_SelectPlayer>().Initialize(static chosen =>
@@ -168,7 +166,7 @@ public sealed partial class Popup_Raid
         {
             name = ResourceManager.Get().GetRandomPartyName(),
             min_level = Constants.MIN_PARTY_LEVEL,
-            max_player_count = MaxMembers,
+            max_player_count = Constants.MAX_PARTY_PLAYER_COUNT,
             clan_id = _clanRaid ? player.gs_tplayer?.@public?.clanID ?? 0 : 0,
         };
         player.PartyCreate(edit: false, party, static reply => Shell.HandleCommonStatus(reply.status));

@@ -18,7 +18,7 @@ public sealed partial class Panel_ToolTip
         MoveToLayer();
     }
 
-    /// <summary>The layer of its depth, or over the result show that holds the screen.</summary>
+    /// <summary>The layer of its depth, or over the result's animation that holds the screen.</summary>
     void MoveToLayer()
     {
         if (Scene_Game.Get() is not { } scene)

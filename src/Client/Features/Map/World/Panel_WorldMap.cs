@@ -6,7 +6,6 @@ namespace Orvane;
 public sealed partial class Panel_WorldMap : EventBehaviour
 {
     const float MaxZoom = 3;
-    const long FirstRegion = 1001, TempleRegion = 1006;
 
     readonly Sprite worldMap = null!;
     readonly ZoomableMap scrollMap = null!;
@@ -33,11 +32,11 @@ public sealed partial class Panel_WorldMap : EventBehaviour
     public static long GetMyCastleID()
     {
         if (MyPlayer.Get() is not { } player)
-            return FirstRegion;
+            return Constants.MapIDs.MAP_STONEHOLDCASTLE;
         long region = player.gs_castleDataID >= 1
             ? player.gs_castleDataID
             : Constants.MapIDs.GetCastleIDByHomeTown(player.gs_tplayer?.@public?.hometownID ?? 0);
-        return region == Constants.CASTLE_ZODIAC_P ? TempleRegion : region;
+        return region == Constants.CASTLE_ZODIAC_P ? Constants.MapIDs.TEMPLE_ZODIAC : region;
     }
 
     [OnEvent(GameEventType.ZODIAC_BATTLE_STATUS_UPDATE)]

@@ -59,7 +59,7 @@ public sealed class Popup_Pet_Nominee : PetPage
     static Popup_Alert Question(string titleKey, string textKey, Action onOK) =>
         Shell.ShowQuestionOnTop(textKey.L(), onOK).SetTitle(titleKey.L());
 
-    /// <summary>What was paid for is stored at once, but drawn only after the show.</summary>
+    /// <summary>What was paid for is stored at once, but drawn only after the animation.</summary>
     void Reveal(ResourceItem former, TPetNominee? changed)
     {
         if (changed == null)

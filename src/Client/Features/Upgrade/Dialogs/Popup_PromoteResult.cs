@@ -1,6 +1,6 @@
 namespace Orvane;
 
-/// <summary>Reports what came of a promotion, without a show.</summary>
+/// <summary>Reports what came of a promotion, without an animation.</summary>
 public sealed class Popup_PromoteResult : UIPopup
 {
     readonly AdvanceOutcome outcome = null!;

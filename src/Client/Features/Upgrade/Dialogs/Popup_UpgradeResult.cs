@@ -1,6 +1,6 @@
 namespace Orvane;
 
-/// <summary>Reports what came of an upgrade, without a show.</summary>
+/// <summary>Reports what came of an upgrade, without an animation.</summary>
 public sealed class Popup_UpgradeResult : UIPopup
 {
     readonly AdvanceOutcome outcome = null!;

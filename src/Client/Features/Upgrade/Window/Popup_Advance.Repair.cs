@@ -18,7 +18,7 @@ public sealed partial class Popup_Advance
     readonly Label txtRepairProbability = null!;
     readonly List<SelectedItem> matItemList = [];
 
-    /// <summary>While the show plays, the slots keep what it animates.</summary>
+    /// <summary>While the animation plays, the slots keep what it animates.</summary>
     bool isRepairShowing;
 
     public SelectedItem repairItem { get; private set; } = null!;

@@ -186,7 +186,7 @@ public sealed partial class Popup_Advance : UIPopup
 
     /// <summary>
     /// The shell asks, because the reply must reach the bag even if the window has been closed. Toasts are held back until
-    /// the show has ended, or it is clear that there will be none.
+    /// the animation has ended, or it is clear that there will be none.
     /// </summary>
     void Send<TReply>(IRequest<TReply> request, Action<TReply> onReply, AskOptions options = AskOptions.None)
         where TReply : class, ProtoBuf.IExtensible

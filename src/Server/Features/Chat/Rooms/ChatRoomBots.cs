@@ -22,7 +22,7 @@ static class ChatRoomBots
             tag1 = words[3],
             tag2 = words.ElementAtOrDefault(4) ?? "",
             password = bot.Number == LockedRoom ? RiddleAnswer : ChatRoomRule.NoPassword,
-            max_member_count = bot.Number == FullRoom ? ChatRoomRule.FewestMembers : ChatRoomRule.MaxMembers,
+            max_member_count = bot.Number == FullRoom ? ChatRoomRule.MinMembers : ChatRoomRule.MaxMembers,
             anonymous_type = bot.Number switch
             {
                 NicknameRoom => ChatRoomAnonymousType.ANONYMOUS,
@@ -79,7 +79,7 @@ static class ChatRoomBots
     }
 
     static bool IsWaitingForSecond(SavedRoom room, Bot bot) =>
-        room.Record is { max_member_count: ChatRoomRule.FewestMembers, users: [var master] }
+        room.Record is { max_member_count: ChatRoomRule.MinMembers, users: [var master] }
         && master.player_id != bot.Character.ID && bot.Server.Characters.Find(master.player_id)?.IsBot == true;
 
     static void InviteHome(Bot bot, Player guest)

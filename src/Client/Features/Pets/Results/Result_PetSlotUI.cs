@@ -1,6 +1,6 @@
 namespace Orvane;
 
-/// <summary>A pet's place in a show: a button over its effects, and its grade and name below.</summary>
+/// <summary>A pet's place in the animation: a button over its effects, and its grade and name below.</summary>
 public sealed class Result_PetSlotUI : Component
 {
     /// <summary>The side of a slot machine at its own size.</summary>

@@ -3,7 +3,7 @@ using static Orvane.UIEffectManager.EffectAlignment;
 
 namespace Orvane;
 
-/// <summary>A show that works on an item in the dark, lifts it into the light and then says what came of it.</summary>
+/// <summary>An animation that works on an item in the dark, lifts it into the light and then says what came of it.</summary>
 public abstract class Result_ItemReveal : Result_Base
 {
     const float AsideSeconds = 0.35f;

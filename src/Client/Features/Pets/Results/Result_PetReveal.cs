@@ -3,7 +3,7 @@ using static Orvane.UIEffectManager.EffectAlignment;
 
 namespace Orvane;
 
-/// <summary>A show in which pets come out of eggs, through a slot machine each.</summary>
+/// <summary>An animation in which pets come out of eggs, through a slot machine each.</summary>
 public abstract class Result_PetReveal : Result_Base
 {
     /// <summary>The pause before a stopped machine shakes or changes its picture.</summary>
@@ -45,7 +45,7 @@ public abstract class Result_PetReveal : Result_Base
             effect.LocalScale = cell.GetSlotScale();
     }
 
-    /// <summary>Resets the state of the last show, and hides everything that a show reveals step by step.</summary>
+    /// <summary>Resets the state of the last animation, and hides everything that one reveals step by step.</summary>
     protected void ResetParts()
     {
         _fxSlots.Clear();

@@ -86,7 +86,7 @@ public sealed partial class Result_PetSummon
     void ShowGridButtons(bool isShown)
     {
         ShowButtons(isShown, withOpenAll: true);
-        // There is no trigger to take Enter now, so the show is modal itself and has its main button take it.
+        // There is no trigger to take Enter now, so the animation is modal itself and has its main button take it.
         Get<Backdrop>()!.Enabled = isShown;
     }
 
