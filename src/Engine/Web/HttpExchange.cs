@@ -22,10 +22,10 @@ public sealed class HttpExchange
     long received;
     volatile bool wasCancelled;
 
-    HttpExchange(string address, HttpContent? body, string? file, long mostBytes, double secondsToWait)
+    HttpExchange(string address, HttpContent? body, string? file, long maxBytes, double secondsToWait)
     {
         waitLimit = TimeSpan.FromSeconds(secondsToWait);
-        Done = Task.Run(() => Run(address, body, file, mostBytes));
+        Done = Task.Run(() => Run(address, body, file, maxBytes));
         lock (started)
         {
             started.RemoveAll(exchange => exchange.Done.IsCompleted);
@@ -61,8 +61,8 @@ public sealed class HttpExchange
         new(address, body, null, LongestAnswer, waitLimit);
 
     /// <summary>Writes the answer to the file. After an error no file is left.</summary>
-    public static HttpExchange Download(string address, string file, long mostBytes, double waitLimit = 15) =>
-        new(address, null, file, mostBytes, waitLimit);
+    public static HttpExchange Download(string address, string file, long maxBytes, double waitLimit = 15) =>
+        new(address, null, file, maxBytes, waitLimit);
 
     /// <summary>How many exchanges with addresses below this one are not over yet.</summary>
     public static int CountUnderWay(string baseAddress)
@@ -97,7 +97,7 @@ public sealed class HttpExchange
         cancellation.Cancel();
     }
 
-    async Task Run(string address, HttpContent? body, string? file, long mostBytes)
+    async Task Run(string address, HttpContent? body, string? file, long maxBytes)
     {
         bool madeFile = false;
         try
@@ -114,7 +114,7 @@ public sealed class HttpExchange
 
             await using Stream target = file is null ? new MemoryStream() : File.Create(file);
             madeFile = file is not null;
-            await Copy(await response.Content.ReadAsStreamAsync(cancellation.Token), target, mostBytes);
+            await Copy(await response.Content.ReadAsStreamAsync(cancellation.Token), target, maxBytes);
             Bytes = (target as MemoryStream)?.ToArray() ?? [];
         }
         catch (Exception error)
@@ -128,12 +128,12 @@ public sealed class HttpExchange
         }
     }
 
-    async Task Copy(Stream from, Stream to, long mostBytes)
+    async Task Copy(Stream from, Stream to, long maxBytes)
     {
         byte[] block = new byte[64 << 10];
         while (await from.ReadAsync(block, cancellation.Token) is > 0 and var count)
         {
-            if (Interlocked.Add(ref received, count) > mostBytes)
+            if (Interlocked.Add(ref received, count) > maxBytes)
                 throw new IOException("The answer is longer than it may be.");
             to.Write(block, 0, count);
             cancellation.CancelAfter(waitLimit);

@@ -5,7 +5,7 @@ public sealed class AtlasTests : PictureTest
     [Fact]
     public void AFullAtlasEmptiesThePageUnusedForLongestButNeverOneInUse()
     {
-        var atlas = new Atlas(pageSide: 64, mostPages: 2);
+        var atlas = new Atlas(pageSide: 64, maxPages: 2);
         void Add(int name) => atlas.Add(new AtlasKey(null, name), new(0, 0, 48, 48), _ => { });
         bool Has(int name) => atlas.TryGet(new AtlasKey(null, name), out _);
 

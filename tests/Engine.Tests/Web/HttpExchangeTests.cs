@@ -26,7 +26,7 @@ public sealed class HttpExchangeTests : IDisposable
     [InlineData("200 OK", 11, "hello world", "longer")]
     public async Task ADownloadLeavesAWholeFileOrNone(string status, int length, string body, string? error)
     {
-        var request = HttpExchange.Download(Address, file, mostBytes: 10);
+        var request = HttpExchange.Download(Address, file, maxBytes: 10);
         using (var peer = await server.AcceptSocketAsync())
         {
             await peer.ReceiveAsync(new byte[4096]);

@@ -43,7 +43,7 @@ sealed class PackDownload
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            exchange = HttpExchange.Download(address, draft, mostBytes: seal.Size);
+            exchange = HttpExchange.Download(address, draft, maxBytes: seal.Size);
             using (abandoned.Token.Register(exchange.Cancel))
                 await exchange.Done;
             if (exchange.Error is { } problem)

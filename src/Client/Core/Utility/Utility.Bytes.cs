@@ -26,10 +26,10 @@ public static partial class Utility
     }
 
     /// <exception cref="InvalidDataException">The bytes are not one whole zlib stream, or give more than the limit.</exception>
-    public static byte[] Decompress(byte[] bytes, int? mostBytes = null)
+    public static byte[] Decompress(byte[] bytes, int? maxBytes = null)
     {
         using var zlib = new ZLibStream(new MemoryStream(bytes), CompressionMode.Decompress);
-        var plain = mostBytes is { } limit ? new BinaryReader(zlib).ReadBytes(limit) : ReadAllBytesFromStream(zlib);
+        var plain = maxBytes is { } limit ? new BinaryReader(zlib).ReadBytes(limit) : ReadAllBytesFromStream(zlib);
         // The framework takes a stream that was cut short for a finished one; the checksum at its end tells them apart.
         if (bytes.Length <= ZlibHeaderLength + sizeof(uint) ||
             BinaryPrimitives.ReadUInt32BigEndian(bytes.AsSpan(^sizeof(uint))) != Adler32(plain))

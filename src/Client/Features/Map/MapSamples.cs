@@ -69,7 +69,7 @@ sealed class ZoomableMapSample : Sample<ZoomableMap>
         var map = ResourceMap.Get(SampleMaps.Town)!;
         view.Object.Box.Width = view.Object.Box.Height = 280;
         MapPicture.Show(map, view.imgMap);
-        view.SetMap(GameUtility.GetMapRealSize(map), mostZoom: 3, zoom: 2);
+        view.SetMap(GameUtility.GetMapRealSize(map), maxZoom: 3, zoom: 2);
     }
 }
 

@@ -38,12 +38,12 @@ public sealed class ZoomableMap : ScrollView
         }
     } = 1;
 
-    /// <param name="mostZoom">With 1 there is no slider.</param>
-    public void SetMap(Vector2 size, float mostZoom = 1, float zoom = 1)
+    /// <param name="maxZoom">With 1 there is no slider.</param>
+    public void SetMap(Vector2 size, float maxZoom = 1, float zoom = 1)
     {
         mapSize = Vector2.Max(size, Vector2.One);
-        zoomSlider.Max = mostZoom;
-        zoomBar.SetActive(mostZoom > 1);
+        zoomSlider.Max = maxZoom;
+        zoomBar.SetActive(maxZoom > 1);
         Zoom = zoom;
         CenterOn(mapSize / 2);
     }

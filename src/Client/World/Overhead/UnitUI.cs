@@ -36,8 +36,8 @@ public partial class UnitUI : Component
             if (CameraManager.Get()?.followCamera is not { orthoHeight: > 0 and var unitsInView })
                 return NaturalScale;
             var window = Stage.Current.Window;
-            float leastPixels = Math.Max(MinPixelsPerPoint * window.Dpi / PlainDpi, Canvas.ScaleFor(window.Size));
-            return Math.Max(NaturalScale, leastPixels * unitsInView / window.Size.Y);
+            float minPixels = Math.Max(MinPixelsPerPoint * window.Dpi / PlainDpi, Canvas.ScaleFor(window.Size));
+            return Math.Max(NaturalScale, minPixels * unitsInView / window.Size.Y);
         }
     }
 

@@ -13,7 +13,7 @@ readonly record struct AtlasSlot(AtlasPage Page, Rect UV, Rect Bounds);
 /// Glyphs and shapes, rasterised when first asked for, on shared pages so that a whole screen is drawn in few calls.
 /// When the pages are full, the one that has gone unused for longest is emptied.
 /// </summary>
-sealed class Atlas(int pageSide = 1024, int mostPages = 6)
+sealed class Atlas(int pageSide = 1024, int maxPages = 6)
 {
     readonly List<AtlasPage> pages = [new AtlasPage(pageSide)];
     readonly Dictionary<AtlasKey, AtlasSlot> slots = [];
@@ -74,7 +74,7 @@ sealed class Atlas(int pageSide = 1024, int mostPages = 6)
     {
         // What the picture under way has used must stay, even if that takes more pages than we like.
         var oldest = pages.MinBy(page => page.LastUsed)!;
-        if (pages.Count < mostPages || oldest.LastUsed == picture)
+        if (pages.Count < maxPages || oldest.LastUsed == picture)
         {
             pages.Add(new AtlasPage(pageSide));
             return pages[^1];

@@ -9,7 +9,7 @@ public sealed partial class Painter
     public void PushClip(Rect rect)
     {
         clips.Push(List.State.Clip);
-        List.State = List.State with { Clip = WholePixels(rect, leastSide: 0).Intersect(List.State.Clip) };
+        List.State = List.State with { Clip = WholePixels(rect, minSide: 0).Intersect(List.State.Clip) };
     }
 
     public void PopClip() => List.State = List.State with { Clip = clips.Pop() };

@@ -128,14 +128,14 @@ public sealed partial class Painter
     AtlasPage WhitePage => List.OpenTexture as AtlasPage ?? Atlas.Pages[0];
 
     /// <summary>The nearest rectangle on whole pixels, in local units.</summary>
-    Rect Snap(Rect rect) => IsUpright ? FromPixels(WholePixels(rect, leastSide: 1)) : rect;
+    Rect Snap(Rect rect) => IsUpright ? FromPixels(WholePixels(rect, minSide: 1)) : rect;
 
-    Rect WholePixels(Rect rect, float leastSide)
+    Rect WholePixels(Rect rect, float minSide)
     {
         var pixels = rect.Transform(toPixels);
         var min = NearestPixel(pixels.Min);
         var max = NearestPixel(pixels.Max);
-        return new Rect(min, Vector2.Max(max - min, new Vector2(leastSide)));
+        return new Rect(min, Vector2.Max(max - min, new Vector2(minSide)));
     }
 
     Rect FromPixels(Rect pixels)

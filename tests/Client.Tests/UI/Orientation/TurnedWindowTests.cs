@@ -40,7 +40,7 @@ public sealed class TurnedWindowTests : ScreenTest
     public void AMapShowsTheSamePart()
     {
         var map = Build<ZoomableMap>("<ZoomableMap at='fill' covers='true' />");
-        map.SetMap(new Vector2(1000, 1000), mostZoom: 4, zoom: 2);
+        map.SetMap(new Vector2(1000, 1000), maxZoom: 4, zoom: 2);
         map.CenterOn(new Vector2(400, 700));
         Pass(0.2);
         var before = map.Position;

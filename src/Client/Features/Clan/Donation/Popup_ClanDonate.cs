@@ -31,20 +31,20 @@ public sealed class Popup_ClanDonate : ClanPopup
             return;
         }
 
-        int mostFree = Settings.MAX_GOLD_FREE_DONATE_COUNT;
-        int mostMore = Settings.MAX_GOLD_ADDITIONAL_DONATE_COUNT;
-        int free = Math.Min(today.donatedCoinCount, mostFree);
-        int more = Math.Clamp(today.donatedCoinCount - free, 0, mostMore);
+        int maxFree = Settings.MAX_GOLD_FREE_DONATE_COUNT;
+        int maxMore = Settings.MAX_GOLD_ADDITIONAL_DONATE_COUNT;
+        int free = Math.Min(today.donatedCoinCount, maxFree);
+        int more = Math.Clamp(today.donatedCoinCount - free, 0, maxMore);
         int seals = Math.Min(today.donatedClanSealCount, Settings.MAX_SEAL_DONATE_COUNT);
-        bool isFree = free < mostFree && today.coinResetCount < 1;
-        txtTodayAvilableGold.Text = "Daily_Donatable_Count_F".L(free, mostFree);
+        bool isFree = free < maxFree && today.coinResetCount < 1;
+        txtTodayAvilableGold.Text = "Daily_Donatable_Count_F".L(free, maxFree);
         txtTodayAvilableGold2.Text = "Donated_Count_Gold_F".L(free + more);
         txtTodayAvilableSeal2.Text = "Donated_Count_Seal_F".L(seals);
         txtSealButton.Text = "Daily_Donatable_Count_F".L(seals, Settings.MAX_SEAL_DONATE_COUNT);
 
         btDonateGold.SetActive(isFree);
         btDonateGold_Additional.SetActive(!isFree);
-        btDonateGold_Additional.SetName("Donatable_Count_F".L(more, mostMore)).SetInteractable(more < mostMore);
+        btDonateGold_Additional.SetName("Donatable_Count_F".L(more, maxMore)).SetInteractable(more < maxMore);
         btDonateSeal.SetInteractable(seals < Settings.MAX_SEAL_DONATE_COUNT).SetPrice(Currency.CLANSTAMP, 1);
         ShowPrice();
     }

@@ -66,11 +66,11 @@ public sealed class Popup_ItemAcquisition : UIPopup
     /// <summary>The key of the reason why the player may not enter a clan's raid.</summary>
     static string? CheckClanRaid(MyPlayer player, ResourceMap raid)
     {
-        var leastLevel = GameData.Get().GetIntArray("ClanPartyRaidMaps")
+        var minLevel = GameData.Get().GetIntArray("ClanPartyRaidMaps")
             .Select(id => ResourceMap.Get(id)?.minLevel ?? HighestRaidLevel).Append(HighestRaidLevel).Min();
         return player.gs_tClan is not { } clan ? "Cannot_Use_ClanRaid_NotJoined"
             : clan.level < raid.minClanLevel ? "Cannot_Use_ClanRaid_LackClanLevel"
-            : player.GetPlayerLevel() < leastLevel ? "Cannot_Use_ClanRaid_LackLevel"
+            : player.GetPlayerLevel() < minLevel ? "Cannot_Use_ClanRaid_LackLevel"
             : null;
     }
 

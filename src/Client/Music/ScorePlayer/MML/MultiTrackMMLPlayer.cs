@@ -211,12 +211,12 @@ public abstract class MultiTrackMMLPlayer : IMusicPlayer
     /// A new tempo reaches the later tracks as their turn comes and the earlier ones at the end. Handing it to all at once
     /// would be quadratic in a text whose every track sets one.
     /// </remarks>
-    /// <param name="mostTracks">After so many it breaks off, and the next call goes on from there.</param>
+    /// <param name="maxTracks">After so many it breaks off, and the next call goes on from there.</param>
     /// <returns>How many tracks it advanced.</returns>
-    int RunPass(TimeSpan? until, int mostTracks = int.MaxValue)
+    int RunPass(TimeSpan? until, int maxTracks = int.MaxValue)
     {
         int advanced = 0;
-        for (; advanced < mostTracks && passIndex < running.Count; advanced++)
+        for (; advanced < maxTracks && passIndex < running.Count; advanced++)
         {
             var track = running[passIndex++];
             if (tempoOfPass is { } tempo)
