@@ -99,11 +99,16 @@ public sealed class ExchangeJourneys() : FieldJourney(isSaved: true, hasBots: tr
         Press(Key.Escape);
         long left = AmountOf("You keep");
 
+        // The last clicks fall on the offer that lies under the dialog.
         var buy = WaitFor("Buy now").At;
-        Server.Switches.Delay = 0.3;
+        Server.Switches.Delay = 0.05;
         Click(buy);
-        Click(buy);
-        WaitUntilGone("Buy now");
+        for (int more = 0; more < 3; more++)
+        {
+            Click(buy);
+            Pass(0.15);
+        }
+        Pass(1);
 
         Assert.Equal(left, Sapphires);
         Assert.Equal(Received.OfType<ExchangePurchase>().Single().amt, Bag.Single(item => item.data_id == 30002).count);
