@@ -137,6 +137,13 @@ public sealed class PetDrawJourneys : FieldJourney
         AnswerLate("Keep");
         WaitFor("Offers(0)", 20);
 
+        Give(Duckling, 5);
+        Click("Combine");
+        Click("Auto-fill");
+        Server.Switches.Delay = Client.ReplySeconds + 1;
+        Click(Book.petCompose.btnCompose.Rect.World.Center);
+        WaitUntil(() => Book.petCompose.ComposeGrade < 0, 20);
+
         void AnswerLate(string button)
         {
             Click(button);

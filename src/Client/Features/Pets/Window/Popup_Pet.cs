@@ -153,6 +153,14 @@ public sealed partial class Popup_Pet : UIPopup
         Refresh();
     }
 
+    // The time-out has been told, but the chosen copies are gone all the same.
+    [OnPacket]
+    void FollowLateReply(ComposePet.Result _, DeserializedPacket packet)
+    {
+        if (packet.IsLate)
+            StartAnew();
+    }
+
     [OnEvent(MY_PET_UPDATED, MY_PLAYER_BAG_ITEM_UPDATED)]
     void FollowPets() => Refresh(false);
 
