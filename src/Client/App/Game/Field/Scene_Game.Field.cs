@@ -110,8 +110,7 @@ public sealed partial class Scene_Game
         frozen?.ClearWaitStartCoolingSkills();
         ApplyWaitingChanges();
         HideLoading();
-        if (before == null)
-            groupGameUI.FadeIn(FirstHudSeconds);
+        groupGameUI.FadeTo(1, FirstHudSeconds);
         if (terrain.resMap is { } map && !AllowsAuto(map))
             SetAuto(AutoMode.MANUAL, verbose: false, oneself: false);
         JoinFieldEvent(before, terrain.resMap);
