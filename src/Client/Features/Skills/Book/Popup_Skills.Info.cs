@@ -91,8 +91,8 @@ public sealed partial class Popup_Skills
     }, onFailed: RefreshIfOpen);
 
     /// <summary>The next level may have come within reach, or out of it.</summary>
-    [OnEvent(GameEventType.MY_PLAYER_CURRENCY_UPDATED)]
-    void FollowGold()
+    [OnEvent(GameEventType.MY_PLAYER_CURRENCY_UPDATED, GameEventType.MY_PLAYER_JOB_LEVEL_UP)]
+    void FollowLimits()
     {
         if (!_quickSlotActive)
             RefreshInfo(gs_skillDataID);

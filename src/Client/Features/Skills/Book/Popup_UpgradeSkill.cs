@@ -18,7 +18,7 @@ public sealed class Popup_UpgradeSkill : UIPopup
         _skillDataID = skillDataID;
     }
 
-    [OnEvent(GameEventType.MY_PLAYER_CURRENCY_UPDATED)]
+    [OnEvent(GameEventType.MY_PLAYER_UPDATED, GameEventType.MY_PLAYER_BAG_ITEM_UPDATED)]
     public override void Refresh()
     {
         var skill = ResourceSkill.Get(_skillDataID);
