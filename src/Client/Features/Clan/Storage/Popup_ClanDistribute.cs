@@ -22,7 +22,7 @@ public sealed class Popup_ClanDistribute : ClanPopup
         txtItemName.Text = targetItem.GetData()?.name ?? "";
         txtCount.Text = "ClanDistribute_Stock_F".L(targetItem.count.ToMoneyNum());
         Refresh();
-    }, onFailed: Hide);
+    });
 
     public override void Refresh()
     {
