@@ -19,7 +19,7 @@ public sealed class Panel_CastleBattle_Bid : EventBehaviour
 
     static GameDataCastleBattle Settings => GameData.CASTLEBATTLE;
 
-    long _hasMoney => _clan?.game_money ?? 0;
+    long Funds => _clan?.game_money ?? 0;
 
     bool IsMaster => _clan?.master_id == MyPlayer.Get()?.gs_id;
 
@@ -61,7 +61,7 @@ public sealed class Panel_CastleBattle_Bid : EventBehaviour
     {
         if (!ValueGrammar.TryParse(text, out int amount))
             return false;
-        string? refusal = amount < _minBid ? "MinBid" : amount > _hasMoney ? "NotEnoughMoney" : null;
+        string? refusal = amount < _minBid ? "MinBid" : amount > Funds ? "NotEnoughMoney" : null;
         if (refusal != null)
         {
             Refuse(refusal);
@@ -114,7 +114,7 @@ public sealed class Panel_CastleBattle_Bid : EventBehaviour
         ShowFunds();
     }
 
-    void ShowFunds() => txtHasFunds.Text = _hasMoney.ToMoneyNum();
+    void ShowFunds() => txtHasFunds.Text = Funds.ToMoneyNum();
 
     void OnInput() => Shell.ShowPopup<Popup_Input>().Initialize("Popup_CastleBattle_Bid_Input_Title".L(), OnInput)
         .SetPlaceholder("Popup_CastleBattle_Bid_Input_Placeholder".L())
