@@ -2,6 +2,8 @@ namespace Orvane.Tests;
 
 public class FieldJourneys : FieldJourney
 {
+    static CanvasGroup? Hud => Scene_Game.Get()?.Object.Find("groupGameUI")?.Get<CanvasGroup>();
+
     [Fact]
     public void TheTownShowsItsNameItsPeopleAndOtherPlayers()
     {
@@ -115,6 +117,22 @@ public class FieldJourneys : FieldJourney
 
         Assert.True(Sees("The Greenreach") && Ann.IsActive);
         Assert.Single(Received.OfType<FieldJoined>());
+    }
+
+    [Fact]
+    public void TheHudAppearsAlsoWhenAnotherWelcomeCutsTheFirstLoadShort()
+    {
+        PassLogos();
+        Server.AddCharacter(Account, "Ann");
+        OpenCharacterList();
+        PlayAs("Ann");
+        WaitUntil(static () => Hud?.Opacity == 0, 20);
+        Server.Teleport("Ann", Inn);
+        Push();
+
+        WaitForWorld();
+        Pass(1);
+        Assert.Equal((Inn, 1), (Scene.terrain.resMap!.id, Hud!.Opacity));
     }
 
     [Fact]
