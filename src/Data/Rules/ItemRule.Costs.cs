@@ -12,7 +12,8 @@ public static partial class ItemRule
     ];
 
     /// <summary>The tags of the guardians' scrolls, in the order of the base options that they change.</summary>
-    internal static readonly ResourceTag[] Guardians = [ENCHANT_REDBIRD, ENCHANT_WHITETIGER, ENCHANT_BLUEDRAGON, ENCHANT_BLACKTURTLE];
+    internal static readonly ResourceTag[] Guardians =
+        [ENCHANT_REDBIRD, ENCHANT_WHITETIGER, ENCHANT_BLUEDRAGON, ENCHANT_BLACKTURTLE];
 
     static readonly ZodiacSlot[] ZodiacSlots =
     [

@@ -10,7 +10,8 @@ public sealed partial class ResourceManager
     public string GetRandomPartyNameSuffix(Random random) => Draw(partyNameSuffixes, random);
 
     public string GetRandomPartyName(Random random) =>
-        $"{GetRandomPartyNamePrefix(random)} {GetRandomPartyNameSuffix(random)}".Head(Constants.MAX_PARTY_NAME_LENGTH).RemoveTag().Trim();
+        $"{GetRandomPartyNamePrefix(random)} {GetRandomPartyNameSuffix(random)}"
+            .Head(Constants.MAX_PARTY_NAME_LENGTH).RemoveTag().Trim();
 
     public string GetRandomUsefulTip(Random random) => Draw(usefulTips, random);
 

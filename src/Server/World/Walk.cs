@@ -51,7 +51,7 @@ readonly record struct Walk(Vector2 From, Vector2 To, bool IsVerticalFirst, int 
         };
     }
 
-    /// <summary>Has clients show the unit as it hurries on. Even a chase leads to a point, so that all show it where it is.</summary>
+    /// <summary>Has clients show the unit as it hurries on. Even a chase leads to a point, so that all show the same.</summary>
     public UnitGoTargetMove ToChase(long unitID, double now)
     {
         var at = Vector2.Round(PositionAt(now));

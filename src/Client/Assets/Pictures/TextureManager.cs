@@ -109,7 +109,8 @@ public sealed partial class TextureManager : Component
             return;
 
         texture?.Smooth = true;
-        var (whole, square) = texture == null ? (spriteDefault, spriteDefault) : (Cut(texture, square: false), Cut(texture, square: true));
+        var whole = texture == null ? spriteDefault : Cut(texture, square: false);
+        var square = texture == null ? spriteDefault : Cut(texture, square: true);
         foreach (var waiter in download.Waiters)
         {
             var sprite = waiter.Square ? square : whole;

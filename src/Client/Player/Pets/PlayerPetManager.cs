@@ -36,8 +36,11 @@ public sealed class PlayerPetManager(MyPlayer myPlayer) : PlayerManager(myPlayer
     /// <summary>Does nothing, and does not call back, soon after the last summoning or where the pet is not allowed.</summary>
     public void ToggleSpawnPet(long petID, Action<int>? callback)
     {
-        if (!Owner.GetItemCoolTime(ResourceItemType.PET).IsCooling && MyPlayerUnit.Get()?.CheckPetAvailable(petID, verbose: true) == true)
+        if (!Owner.GetItemCoolTime(ResourceItemType.PET).IsCooling
+            && MyPlayerUnit.Get()?.CheckPetAvailable(petID, verbose: true) == true)
+        {
             SpawnPet(petID, callback, spawn: !Owner.GetMyPet(petID)!.IsSpawned);
+        }
     }
 
     public void DespawnCurrentPet2(Action<int>? callback = null)

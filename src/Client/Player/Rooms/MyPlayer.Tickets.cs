@@ -47,7 +47,7 @@ public sealed partial class MyPlayer
             Refuse();
         else if (ResourceShopProduct.Get(ticket.buyShopItemID) is not { } product)
             SayNoEntry();
-        else if (held == 0 && (ItemManager.Get().GetShopItemLimit(product.id, ignoreLimitedAt: false)?.buy_count ?? 0) < product.maxBuyCount)
+        else if (held == 0 && IsOnSale(product))
             Offer(BurnOut(), () => Buy(product), entryWithoutTicket ? OfferToGoWithout : Refuse);
         else if (entryWithoutTicket)
             Offer("Alert_EntryDungeon_WithoutTicket_Forced".L(), Allow, Refuse);
@@ -74,6 +74,9 @@ public sealed partial class MyPlayer
         // Cancel gives up, and only the cross leads on.
         string BurnOut() => "Alert_EntryDungeon_BurnOut_Ticket".L()
             + (entryWithoutTicket ? $"\n{"Alert_EntryDungeon_CloseToGoWithout".L()}" : "");
+
+        static bool IsOnSale(ResourceShopProduct product) =>
+            (ItemManager.Get().GetShopItemLimit(product.id, ignoreLimitedAt: false)?.buy_count ?? 0) < product.maxBuyCount;
 
         static void Offer(string question, Action onOK, Action onClose) =>
             Shell.ShowQuestionOnTop(question, onOK).SetButtonCallback(BtClose, onClose);

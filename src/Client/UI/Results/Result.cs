@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>
-/// The scene's place for the animations of results, over the top veil. It makes each from its template when it is first asked for:
+/// The scene's place for the animations of results, over the top veil. It makes each from its template at the first request:
 /// <c>Result.Get_ItemUpgrade()?.Play(new Result_ItemUpgrade.Data { … })</c>.
 /// </summary>
 public sealed class Result : Component

@@ -5,7 +5,7 @@ namespace Orvane;
 
 /// <summary>
 /// An animated presentation of what came of an action. It shows itself, plays and hides itself. A lost connection, the end of the
-/// scene or the next play cuts it off, so an animation puts its closing steps, <see cref="ClearStage"/> first, in a finally block.
+/// scene or the next play cuts it off, so it puts its closing steps, <see cref="ClearStage"/> first, in a finally block.
 /// </summary>
 public abstract partial class Result_Base : Component, EventListener
 {

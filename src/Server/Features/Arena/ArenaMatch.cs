@@ -78,7 +78,9 @@ sealed class ArenaMatch(ArenaType type, ArenaSubType size) : Match
                     type = AlertType.KILLED_MESSAGE,
                     id = fallen.Character.ID,
                     args = { (victor ?? fallen).Character.Name },
-                    text = victor is null ? witness.Translate("Arena_Fell") : witness.Translate("Arena_Felled_F", fallen.Character.Name),
+                    text = victor is null
+                        ? witness.Translate("Arena_Fell")
+                        : witness.Translate("Arena_Felled_F", fallen.Character.Name),
                 });
             }
         }

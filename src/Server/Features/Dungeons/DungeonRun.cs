@@ -35,7 +35,8 @@ abstract partial class DungeonRun : TimedFight
     public static int CheckEntry(Player player, ResourceMap map, ResourceTag kind) =>
         !map.ContainsTag(kind) ? StatusCode.NOT_EXIST_ROOM
         : player.IsDead ? StatusCode.UNIT_DEAD
-        : player.Field.Mode is not (DungeonRun { IsOver: true } or PremiumArea) && player.Field.IsInstance ? StatusCode.CANNOT_USE_HERE
+        : player.Field.IsInstance && player.Field.Mode is not (DungeonRun { IsOver: true } or PremiumArea)
+            ? StatusCode.CANNOT_USE_HERE
         : player.Level < map.minLevel ? StatusCode.LOW_LEVEL_TO_ENTER
         : StatusCode.SUCCESS;
 

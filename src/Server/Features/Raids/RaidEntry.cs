@@ -77,8 +77,10 @@ static class RaidEntry
         void End(Party.Ballot vote)
         {
             // Whoever has joined since then was not asked, but whoever was cut off and has come back was.
-            bool isAgreed = vote.HasPassed && party.Players.All(member => voters.Exists(voter => voter.Character == member.Character));
-            if (isAgreed && party.Count > 0 && party.Master.Player is { } leader && CheckParty(leader, land.Record, mode) == StatusCode.SUCCESS)
+            bool isAgreed = vote.HasPassed
+                && party.Players.All(member => voters.Exists(voter => voter.Character == member.Character));
+            if (isAgreed && party.Count > 0 && party.Master.Player is { } leader
+                && CheckParty(leader, land.Record, mode) == StatusCode.SUCCESS)
             {
                 PartyMatching.Finish(party);
                 Raid.Begin(leader, land, mode);
@@ -86,7 +88,10 @@ static class RaidEntry
             }
 
             if (isMatched)
-                PartyMatching.Abandon(party, voters.FindAll(voter => vote.StateOf(voter.Character.ID) != PartyVoteState.VOTE_AGREE));
+            {
+                var unwilling = voters.FindAll(voter => vote.StateOf(voter.Character.ID) != PartyVoteState.VOTE_AGREE);
+                PartyMatching.Abandon(party, unwilling);
+            }
             Raid.RefreshMode(party);
             party.Tell(isAgreed ? "Raid_CannotEnterNow" : "Raid_VoteFailed");
             if (voteType == PartyVoteType.RETRY_GAME)

@@ -18,7 +18,7 @@ sealed partial class ZodiacBattle
     public override void OnDied(Unit victim, Unit? killer)
     {
         base.OnDied(victim, killer);
-        if (!IsUnderWay || victim is not Monster monster || Array.Find(Posts, post => post.Kind == monster.Kind.id) is not { } post)
+        if (!IsUnderWay || Array.Find(Posts, post => post.Kind == (victim as Monster)?.Kind.id) is not { } post)
             return;
 
         if (FighterOf(killer?.Master) is { } victor)

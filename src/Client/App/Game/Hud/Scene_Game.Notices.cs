@@ -37,7 +37,8 @@ public sealed partial class Scene_Game
         var action = AudioActionExtension.Of(cue.action);
         var sound = ResourceManager.Get().GetSounds().FirstOrDefault(known => known.id == cue.audio_id);
         if (action == AudioAction.STOP)
-            StartRoutine(CoroutineManager.CoWaitForSeconds(() => Shell.StopMusic(cue.fade_out, clearLastMusicAudioID: true), cue.delay));
+            StartRoutine(CoroutineManager.CoWaitForSeconds(
+                () => Shell.StopMusic(cue.fade_out, clearLastMusicAudioID: true), cue.delay));
         else if (action == AudioAction.PLAY && sound?.category == AudioController.Music)
             Shell.PlayMusic(sound.name, cue.delay, cue.fade_out, cue.fade_in);
         else if (action == AudioAction.PLAY && sound?.category == AudioController.Effects)

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Orvane;
 
-/// <summary>A photograph of a character, which fades in when it is ready and is taken again when the character's looks change.</summary>
+/// <summary>A photograph of a character. It fades in when it is ready, and is taken again when the character's looks change.</summary>
 public sealed class PlayerPhoto : RawImage
 {
     const float FadeSeconds = 0.3f;

@@ -109,8 +109,10 @@ public sealed partial class MyPlayerUnit
         if (!IsAutoMoving || _followingMastersMapID != mapID)
         {
             _followingMastersMapID = mapID;
+            bool isUnderWay = NavigationManager.Get().StartNavigationToMap(
+                mapID, NavigationManager.StartType.MAP, null, null, forceAutoMove: false);
             // Or the refusal would be shown again in every step.
-            if (!NavigationManager.Get().StartNavigationToMap(mapID, NavigationManager.StartType.MAP, null, null, forceAutoMove: false))
+            if (!isUnderWay)
                 Scene_Game.SetFollow(FollowMode.DISABLED, verbose: false, forced: true);
         }
         if (mapID != _scene!.terrain.resMap?.id)

@@ -91,7 +91,8 @@ public sealed partial class MyPlayerUnit
     {
         waitForPartner = null;
         var place = _scene!.GetUnitByPlayerID(partnerID)!.gs_position;
-        _isMoveToPartner = NavigationManager.Get().StartNavigationToPosition(place, isContainFinalTile: true, _ => EndTripToPartner());
+        _isMoveToPartner = NavigationManager.Get().StartNavigationToPosition(
+            place, isContainFinalTile: true, _ => EndTripToPartner());
     }
 
     void EndTripToPartner()

@@ -28,7 +28,9 @@ static class ChatRoomHandlers
     {
         var reply = new ChatRooms.Result();
         reply.chat_rooms.AddRange(
-            from room in player.Server.ChatRooms.Rooms where room.Has(player.Character) select room.Describe(player.Server, false));
+            from room in player.Server.ChatRooms.Rooms
+            where room.Has(player.Character)
+            select room.Describe(player.Server, withLines: false));
         return reply;
     }
 

@@ -150,7 +150,8 @@ static class RoomMasterHandlers
 
     static int CheckMayMake(Player player, int type)
     {
-        int owned = player.Server.ChatRooms.Of(player.Character, type).Count(room => room.Record.master_player_id == player.Character.ID);
+        int owned = player.Server.ChatRooms.Of(player.Character, type)
+            .Count(room => room.Record.master_player_id == player.Character.ID);
         return ChatBan.Silences(player) ? StatusCode.CHAT_BANNED
             : owned >= MaxOwned(type) || !HasRoomFor(player, type) ? StatusCode.BAD_REQUEST
             : StatusCode.SUCCESS;
