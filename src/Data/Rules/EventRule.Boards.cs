@@ -1,6 +1,6 @@
 namespace Orvane;
 
-// When a prize board may be begun anew.
+// When a prize board may be started over.
 public static partial class EventRule
 {
     /// <summary>Its reset prize has been drawn, or nothing is left.</summary>

@@ -8,7 +8,7 @@ public sealed partial class GameData : IFindMissingResourcesTarget
     public const string FileName = "GameData.xml";
     const string RootName = "GameData";
 
-    /// <summary>Reads the settings file anew. The string tables must be loaded: a "Dict" may take its keys from them.</summary>
+    /// <summary>Reads the settings file again. The string tables must be loaded: a "Dict" may take its keys from them.</summary>
     /// <exception cref="DataException">
     /// The file is missing or holds a malformed entry; the earlier sections then stay.
     /// </exception>

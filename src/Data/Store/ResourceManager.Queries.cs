@@ -33,7 +33,7 @@ public sealed partial class ResourceManager
 
     public IReadOnlyList<long>? FindMapIdByNpcID(long npcID) => npcToMapIDs.Find(npcID);
 
-    /// <summary>The list is filled anew by the next call: copy what you keep.</summary>
+    /// <summary>The list is refilled by the next call: copy what you keep.</summary>
     public IReadOnlyList<ResourceMap> GetMapsByNPCID(long npcID)
     {
         mapsOfNpc ??= [];

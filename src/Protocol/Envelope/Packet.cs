@@ -49,7 +49,7 @@ public sealed partial class Packet : Extensible
         return this;
     }
 
-    /// <summary>Decodes the record anew; null when there is none or it cannot be read as a <typeparamref name="T"/>.</summary>
+    /// <summary>Decodes the record again; null when there is none or it cannot be read as a <typeparamref name="T"/>.</summary>
     public T? Get<T>() where T : class, IExtensible => (T?)Get(typeof(T));
 
     public IExtensible? Get(System.Type recordType)

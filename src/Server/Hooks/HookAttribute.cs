@@ -14,7 +14,7 @@ abstract class HookAttribute(params Type[] offered) : Attribute
     public IReadOnlyList<Type> Offered => offered;
 }
 
-/// <summary>Once in each run, before the first player can log in: the place to set timers anew from saved state.</summary>
+/// <summary>Once in each run, before the first player can log in: the place to set timers again from saved state.</summary>
 sealed class OnWorldStartAttribute : HookAttribute;
 
 /// <summary>A character was made. It is not online.</summary>

@@ -18,7 +18,7 @@ class RoomMode
 
     public virtual int Capacity => Field.Land.Record.maxPlayers;
 
-    /// <summary>Only the red and the blue team have friends here, and cool-downs start afresh with each round.</summary>
+    /// <summary>Only the red and the blue team have friends here, and cool-downs start again with each round.</summary>
     public virtual bool IsArena => false;
 
     public virtual bool AllowsFighting => RoomState.IsPlaying(Field.State);

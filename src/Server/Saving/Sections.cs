@@ -34,7 +34,7 @@ sealed class Sections : Dictionary<string, object>
         {
             string aside = $"{name}.damaged-{server.NextID()}";
             this[aside] = raw;
-            server.Options.Log($"The saved section {name} starts anew, and what it held is kept as {aside}. {error.Message}");
+            server.Options.Log($"The saved section {name} starts empty, and what it held is kept as {aside}. {error.Message}");
             return new T();
         }
     }

@@ -39,7 +39,7 @@ partial class Monster : Resident
     public override IExtensible[] MovementMessages(double now) =>
         isWalking ? [Order(now)] : [Order(now), new UnitStopMove { id = UnitID }];
 
-    /// <summary>A new record ends the walk of a client's copy, and a buff may have changed the speed: it sets out anew.</summary>
+    /// <summary>A new record ends the walk of a client's copy, and a buff may have changed the speed: it sets out again.</summary>
     public override void Announce()
     {
         if (isWalking)

@@ -51,7 +51,7 @@ sealed partial class Player
 
     double Lag => Server.Switches.Delay + Server.Switches.Jitter + Server.Switches.Hiccup;
 
-    /// <summary>Starts afresh on <see cref="Field"/>.</summary>
+    /// <summary>Starts over on <see cref="Field"/>.</summary>
     public void Arrive(Vector2 position)
     {
         Character.Position = position;
@@ -108,7 +108,7 @@ sealed partial class Player
         if (DirectionBits.ToFacing(claim.direction) is var claimed && claimed != Vector2.Zero)
             Direction = claimed;
 
-        // Made anew, so that nothing unchecked reaches the other clients.
+        // Rebuilt, so that nothing unchecked reaches the other clients.
         LastMove = new UnitMove2
         {
             unitID = UnitID,

@@ -149,7 +149,7 @@ abstract partial class Unit(Field field)
             Slide(Vector2.Round(goal), Seconds);
     }
 
-    /// <summary>Works the stats out anew and tells those who need to know.</summary>
+    /// <summary>Works the stats out again and tells those who need to know.</summary>
     public abstract void RefreshStats();
 
     protected virtual void Slide(Vector2 goal, float seconds) { }

@@ -39,7 +39,7 @@ public sealed partial class Popup_Craft
         Panel_ToolTip.Get()?.Show(ToNetwork.GetFakeTItem(dataID, 0, count), toolTipType: ToolTipButton.TYPE.ITEM);
     }
 
-    /// <param name="refreshSelectedMaterial">Chooses among the alternatives afresh.</param>
+    /// <param name="refreshSelectedMaterial">Chooses among the alternatives again.</param>
     public void RefreshInfo(bool refreshSelectedMaterial)
     {
         if (ResCraft is not { } recipe || ResourceItem.Get(recipe.resultID) is not { } result)

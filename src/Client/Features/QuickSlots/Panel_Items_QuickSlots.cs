@@ -23,7 +23,7 @@ public sealed partial class Panel_Items_QuickSlots : Panel_Items
 
     public void SetPageBySlotIndex(int i) => TurnTo(GetPageBySlotIndex(i));
 
-    /// <summary>The cells are drawn anew in the next frame.</summary>
+    /// <summary>The cells are drawn again in the next frame.</summary>
     [OnEvent(MY_PLAYER_UPDATED, MY_PLAYER_BAG_ITEM_UPDATED, MY_SKILL_UPDATED, MY_PET_UPDATED)]
     public override void Refresh()
     {

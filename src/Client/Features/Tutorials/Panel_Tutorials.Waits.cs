@@ -91,7 +91,7 @@ public sealed partial class Panel_Tutorials
 
     // The check has ended with the unit that was in the field before.
     [OnEvent(GameEventType.FIELD_JOINED)]
-    void CheckMoveAnew()
+    void CheckMoveAgain()
     {
         if ((asked ?? currentPattern) is { type: WAIT_MOVE_UNIT } step)
             BeginWait(step);

@@ -4,7 +4,7 @@ namespace Orvane;
 
 /// <summary>
 /// A set of members of a 32-bit enumeration. It is walked in the order of addition; a new member takes the place that was
-/// freed last, and an emptied set starts afresh. Every change ends the walks in progress. <c>CopyTo</c> is not supported.
+/// freed last, and an emptied set starts over. Every change ends the walks in progress. <c>CopyTo</c> is not supported.
 /// </summary>
 public class EnumHashSet<T> : ICollection<T>
     where T : struct, Enum

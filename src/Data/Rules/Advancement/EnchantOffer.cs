@@ -34,7 +34,7 @@ public sealed record EnchantOffer(ResourceEnchant Rule, long Price, int Scrolls,
 
     public static bool AllowsKeeping(EnchantType type) => type is EnchantType.NORMAL or EnchantType.PREMIUM;
 
-    /// <summary>Whether the scroll rolls that option anew. Rows 0 to 3 are the base options, row 4 is the special one.</summary>
+    /// <summary>Whether the scroll rolls that option again. Rows 0 to 3 are the base options, row 4 is the special one.</summary>
     public static bool Changes(ResourceItem? scroll, int row) => ItemRule.GetEnchantType(scroll) switch
     {
         EnchantType.NORMAL or EnchantType.PREMIUM => row < BaseOptions,

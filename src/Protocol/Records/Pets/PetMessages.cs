@@ -187,7 +187,7 @@ public sealed class GetRegisteredPets : Extensible, IRequest<GetRegisteredPets.R
     }
 }
 
-/// <summary>Rolls a pet's options anew.</summary>
+/// <summary>Rolls a pet's options again.</summary>
 [ProtoContract]
 public sealed class ChangePetOption : Extensible, IRequest<ChangePetOption.Result>
 {

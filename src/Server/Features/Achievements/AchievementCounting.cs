@@ -1,6 +1,6 @@
 namespace Orvane.Practice;
 
-/// <summary>Moves achievements by their goals, and starts the daily and weekly ones afresh. Bots earn none.</summary>
+/// <summary>Moves achievements by their goals, and starts the daily and weekly ones again. Bots earn none.</summary>
 static class AchievementCounting
 {
     [OnProgress]

@@ -100,7 +100,7 @@ sealed class CastleBook() : WorldState("castles")
             castle.StartProduction();
         }
 
-        // Nobody could bid or fight while the world stood still, so a phase that has run out meanwhile begins anew.
+        // Nobody could bid or fight while the world stood still, so a phase that has run out meanwhile starts over.
         if (book.State == CastleBattleState.NONE || book.UntilAt > server.Now)
             return;
         book.Begin(book.State, (long)server.Now);

@@ -1,6 +1,6 @@
 namespace Orvane.Practice;
 
-/// <summary>The end of a week: roles and rankings are rewarded by mail, and the week's scores start afresh.</summary>
+/// <summary>The end of a week: roles and rankings are rewarded by mail, and the week's scores start again.</summary>
 static class ClanWeek
 {
     [OnNew(Period.Week)]

@@ -1,11 +1,11 @@
 namespace Orvane.Practice;
 
-/// <summary>The bonus that each costume slot gives, which a ticket draws anew.</summary>
+/// <summary>The bonus that each costume slot gives, which a ticket draws again.</summary>
 sealed class SlotBonuses() : CharacterState("costume-bonuses")
 {
     const int VeteransTickets = 5;
 
-    /// <summary>The option's id by slot, for the slots that were drawn anew.</summary>
+    /// <summary>The option's id by slot, for the slots that were drawn again.</summary>
     public Dictionary<int, int> Drawn { get; } = [];
 
     static int[] Standard =>

@@ -58,7 +58,7 @@ static class EventRoster
             player.RenewEvents();
     }
 
-    // The week's missions start afresh after the day has turned.
+    // The week's missions start again after the day has turned.
     [OnNew(Period.Week)]
     static void TurnWeek(Player player) => TurnDay(player);
 

@@ -13,7 +13,7 @@ sealed class FriendList() : CharacterState("friends")
 
     public List<long> AskedBy { get; } = [];
 
-    /// <summary>When points last went to whom. It outlasts a friendship, so that making it anew sends nothing twice.</summary>
+    /// <summary>When points last went to whom. It outlasts a friendship, so that making it again sends nothing twice.</summary>
     public Dictionary<long, double> SentAt { get; } = [];
 
     public static bool AreFriends(Character one, Character other) => one.State<FriendList>().Friends.Contains(other.ID);

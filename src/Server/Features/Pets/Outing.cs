@@ -5,7 +5,7 @@ namespace Orvane.Practice;
 /// <summary>Summons and dismisses pets: one companion, and one mount or shape. What is out stays out over a logout.</summary>
 static class Outing
 {
-    /// <summary>A pet's blessings last while it is out. They are given anew on every map, long before this has passed.</summary>
+    /// <summary>A pet's blessings last while it is out. They are given again on every map, long before this has passed.</summary>
     const double BlessingSeconds = TimeSpan.SecondsPerDay;
 
     extension(Player player)

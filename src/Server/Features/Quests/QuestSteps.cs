@@ -31,7 +31,7 @@ static class QuestSteps
                 && QuestRule.FindMetCondition(player, quest, now) != null;
         }
 
-        /// <summary>Starts it afresh, without asking whether the player may.</summary>
+        /// <summary>Starts it over, without asking whether the player may.</summary>
         public TQuest StartQuest(ResourceQuest quest)
         {
             var held = player.ReplaceQuest(quest, DOING);

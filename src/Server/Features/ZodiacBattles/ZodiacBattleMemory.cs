@@ -1,6 +1,6 @@
 namespace Orvane.Practice;
 
-/// <summary>How a battlefield stands. It is saved, so that nobody wins the same battle twice by starting the server anew.</summary>
+/// <summary>How a battlefield stands. It is saved, so that nobody wins the same battle twice by restarting the server.</summary>
 sealed class ZodiacBattleMemory
 {
     /// <summary>Null until the battle is over.</summary>

@@ -2,7 +2,7 @@ using static Orvane.Wire.StatusCode;
 
 namespace Orvane.Practice;
 
-/// <summary>The ways into a zodiac battle and out of it. Battlefields might be on other servers, so clients log in anew for each.</summary>
+/// <summary>The ways into a zodiac battle and out of it. Battlefields might be on other servers, so clients log in again for each.</summary>
 static class ZodiacHandlers
 {
     /// <summary>Seconds after which somebody who has given up a battle, and does not go, is sent home.</summary>

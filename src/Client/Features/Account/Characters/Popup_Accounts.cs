@@ -198,7 +198,7 @@ public sealed partial class Popup_Accounts : UIPopup
         Preferences.Current.Set(Constants.Key.SNS_ID, Shell.GetSNSID());
         Preferences.Current.Save();
         LoginState.OnLogin(_selectedSlot, playerID);
-        // Asked for anew: a character that was made a moment ago is not in the list yet.
+        // Asked for again: a character that was made a moment ago is not in the list yet.
         Shell.scene?.Login(onFailed: RequestUpdate);
         Platform.SendFunnel("FTUE_11_Character_Complete");
         Platform.SendVKAdsTrackingEvent("04_Character Complete");

@@ -2,7 +2,7 @@ namespace Orvane;
 
 /// <summary>
 /// The channels of the map that the player is on. Within one server a move joins another room; to another server it logs out and
-/// connects anew.
+/// connects again.
 /// </summary>
 public sealed class Popup_Channels : UIPopup
 {

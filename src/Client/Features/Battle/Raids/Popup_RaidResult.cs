@@ -54,7 +54,7 @@ public class Popup_RaidResult : UIPopup
 
     public bool IsFriend(TPlayer? player) => Me?.friend.GetFriends().Exists(friend => friend.id == player?.id) == true;
 
-    /// <summary>Asks for the list of friends anew.</summary>
+    /// <summary>Asks for the list of friends again.</summary>
     public void RequestUpdate() => Me?.friend.SendGetFriends(VisibleFriendButton);
 
     /// <summary>Whether a member is offline or elsewhere, so that the party cannot try again.</summary>

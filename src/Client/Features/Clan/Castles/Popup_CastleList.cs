@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Orvane;
 
-/// <summary>The towns that clans may occupy, asked for anew every few seconds.</summary>
+/// <summary>The towns that clans may occupy, asked for again every few seconds.</summary>
 public sealed class Popup_CastleList : UIPopup
 {
     const float PollSeconds = 3;

@@ -66,7 +66,7 @@ public sealed class Popup_Clan_Storage : ClanPopup
         RefreshNewMark();
     });
 
-    /// <summary>Begins the chosen list anew.</summary>
+    /// <summary>Reloads the chosen list.</summary>
     public void ResetCurrentLogs()
     {
         log.Reset();

@@ -53,7 +53,7 @@ public sealed partial class Popup_Collection : UIPopup
             RefreshContents(null, null);
     }
 
-    /// <summary>Without either record, everything is drawn anew.</summary>
+    /// <summary>Without either record, everything is drawn again.</summary>
     public void RefreshContents(TCollection? updatedColl, TCollectionReward? updatedCollReward)
     {
         // Counts show only in the hunts' rows.

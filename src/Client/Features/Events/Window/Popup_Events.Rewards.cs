@@ -5,7 +5,7 @@ public sealed partial class Popup_Events
 {
     const int NotBought = -1;
 
-    /// <summary>Claims from outside the window, and then opens it anew on the event.</summary>
+    /// <summary>Claims from outside the window, and then opens it again on the event.</summary>
     public static void OnGetEventReward(long eventID, int key) =>
         Shell.Ask(new GetEventReward { eventID = eventID, key = key }, reply =>
         {

@@ -64,7 +64,7 @@ public sealed partial class Popup_ItemExchange
         OnItemBuy(itemDataId, level);
     }
 
-    /// <summary>Loads the listings anew, in the order that they are shown in.</summary>
+    /// <summary>Loads the listings again, in the order that they are shown in.</summary>
     public void OnItemBuy(int itemDataId, int itemLevel)
     {
         BeginSearch();

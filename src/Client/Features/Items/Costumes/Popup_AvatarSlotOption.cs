@@ -1,6 +1,6 @@
 namespace Orvane;
 
-/// <summary>The bonus of a costume slot, which a ticket draws anew.</summary>
+/// <summary>The bonus of a costume slot, which a ticket draws again.</summary>
 public sealed class Popup_AvatarSlotOption : UIPopup
 {
     const float EffectSeconds = 1.5f, TicketIconSize = 28;

@@ -37,7 +37,7 @@ public abstract class ItemGrid : Panel_Items
     /// <summary>The cells that are in view.</summary>
     protected IEnumerable<Panel_Items_Cell_2> Cells => recyclingList.GetCells().Select(CellOf);
 
-    /// <summary>Lists the items anew and redraws every cell.</summary>
+    /// <summary>Lists the items again and redraws every cell.</summary>
     public override void Refresh()
     {
         if (MyPlayer.Get() is not { } player)
@@ -49,7 +49,7 @@ public abstract class ItemGrid : Panel_Items
         OnRedrawn();
     }
 
-    /// <summary>Lists the items anew, and redraws the cells whose item has changed, come, gone or moved.</summary>
+    /// <summary>Lists the items again, and redraws the cells whose item has changed, come, gone or moved.</summary>
     public void Refresh(Predicate<long> isTarget)
     {
         if (MyPlayer.Get() is not { } player)

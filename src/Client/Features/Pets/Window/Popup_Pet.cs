@@ -72,7 +72,7 @@ public sealed partial class Popup_Pet : UIPopup
 
     public override void Refresh() => Refresh(true);
 
-    /// <param name="doRefreshDataWithCaching">The compose tab counts its materials anew.</param>
+    /// <param name="doRefreshDataWithCaching">The compose tab counts its materials again.</param>
     public void Refresh(bool doRefreshDataWithCaching)
     {
         if (!IsOpened)
@@ -147,7 +147,7 @@ public sealed partial class Popup_Pet : UIPopup
 
     /// <summary>When the connection has come back, the pets are new ones, of which no copy is set aside.</summary>
     [OnEvent(MY_PLAYER_LOGGED_IN)]
-    void StartAnew()
+    void StartOver()
     {
         petCompose.UnselectComposePetAll();
         Refresh();
@@ -158,7 +158,7 @@ public sealed partial class Popup_Pet : UIPopup
     void FollowLateReply(ComposePet.Result _, DeserializedPacket packet)
     {
         if (packet.IsLate)
-            StartAnew();
+            StartOver();
     }
 
     [OnEvent(MY_PET_UPDATED, MY_PLAYER_BAG_ITEM_UPDATED)]

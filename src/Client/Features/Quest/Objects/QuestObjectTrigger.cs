@@ -240,7 +240,7 @@ public sealed class QuestObjectTrigger : Component
         Navigation.StartNavigationToQuest();
     }
 
-    /// <summary>A unit that stands in the area enters it anew.</summary>
+    /// <summary>A unit that stands in the area enters it again.</summary>
     void Rearm(Collider? area)
     {
         if (area == null)

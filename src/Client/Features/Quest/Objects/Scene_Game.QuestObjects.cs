@@ -139,7 +139,7 @@ public sealed partial class Scene_Game
         RefreshConditionMapObjectsByTypes([NOT_STARTED_QUEST, DOING_QUEST, COMPLETE_QUEST]);
     }
 
-    /// <summary>A unit that already stands at what it is now led to enters it anew.</summary>
+    /// <summary>A unit that already stands at what it is now led to enters it again.</summary>
     [OnEvent(QUEST_NAVIGATION_UPDATED)]
     void RearmQuestTargets()
     {

@@ -116,7 +116,7 @@ public abstract class TargetSelector : UIPopupMovable
         OnUsed();
     }
 
-    /// <summary>All windows of this kind search anew, and the numbers on the map become this one's.</summary>
+    /// <summary>All windows of this kind search again, and the numbers on the map become this one's.</summary>
     public void OnClickRefresh()
     {
         PlayClick();

@@ -2,7 +2,7 @@ using static Orvane.Wire.StatusCode;
 
 namespace Orvane;
 
-// Rolling an item's options anew.
+// Rolling an item's options again.
 public sealed partial class Popup_Advance
 {
     /// <summary>Stands for a chosen zodiac scroll that does not fit the target's kind of equipment.</summary>
