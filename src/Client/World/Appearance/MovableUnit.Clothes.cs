@@ -3,7 +3,8 @@ using static Orvane.UnitSkinSlot;
 
 namespace Orvane;
 
-// Painting the layers whose items have changed, one in a frame, so that a crowd that arrives stalls nothing.
+// Painting the layers whose items have changed. Others' art loads in the background; the player's own is fetched on the spot,
+// so that no map opens without him.
 public partial class MovableUnit
 {
     static readonly UnitSkinSlot[] HeldSlots =
@@ -28,14 +29,15 @@ public partial class MovableUnit
 
     public IEnumerator co_UpdateClothTUnit(TUnit value, bool isTransparent)
     {
-        if (GetChangedClothesItem(value) is { Count: > 0 } changes)
+        if (GetChangedClothesItem(value) is { Count: > 0 } map)
         {
+            var changes = map.ToArray();
+            // All of it loads at the same time, so that nobody stands half dressed between one sheet and the next.
+            foreach (var (type, item) in changes)
+                StartRoutine(LoadArt(type, item, value));
             ClearTexturePreview();
-            foreach (var (type, item) in changes.ToArray())
-            {
-                yield return null;
+            foreach (var (type, item) in changes)
                 yield return Paint(type, item, value);
-            }
             InitChildSkins();
         }
         FinishDressing(isTransparent);
@@ -76,22 +78,23 @@ public partial class MovableUnit
             yield return dressing;
     }
 
+    SlotUpdate UpdateOf(UnitSkinSlot type, TUnit record) => new(
+        shownBody!, _unitSkin!, SlotOf(type)!, type, record.clothes, _partsAnimator, record.dead, record.hideHat);
+
+    IEnumerator LoadArt(UnitSkinSlot type, TItem? item, TUnit record)
+    {
+        if (!isLocalPlayer)
+            yield return UpdateOf(type, record).LoadArt(item);
+    }
+
     IEnumerator Paint(UnitSkinSlot type, TItem? item, TUnit record)
     {
-        if (SlotOf(type) is not { } slot || shownBody == null)
-            yield break;
-        var update =
-            new SlotUpdate(shownBody, _unitSkin!, slot, type, record.clothes, _partsAnimator, record.dead, record.hideHat);
-        var known = item.GetData();
-        bool hasTemplate = known?.ContainsTag(ResourceTag.USE_PREFAB) == true;
-        var sheet = known == null || hasTemplate ? null : update.ChooseSprite(known);
-        if (hasTemplate)
-            yield return known!.prefab.GetLoadRoutine(null);
-        else if (sheet is { isLoadingCompleted: false })
-            yield return sheet.GetLoadRoutine(null);
+        yield return LoadArt(type, item, record);
 
+        var update = UpdateOf(type, record);
         update.Run(item, asyncLoad: false, force: type is Hair or HairBack);
-        if (known != null && !hasTemplate && sheet?.Get() == null)
+        var slot = SlotOf(type)!;
+        if (update.LacksSprite(item))
             slot.gs_SpriteRenderer?.Enabled = false;
         if (slot.go != null)
             SetAlphaBelow(slot.go, transparency);
@@ -99,7 +102,7 @@ public partial class MovableUnit
             SetRidePetUnitSkin(slot.go?.GetInChildren<UnitSkin>());
     }
 
-    // Until its clothes arrive a new body shows its plain face and its undershirt.
+    // A new body starts from its plain face and its undershirt.
     void Undress()
     {
         readyCoroutines.Clear();
@@ -117,6 +120,7 @@ public partial class MovableUnit
     void FinishDressing(bool isTransparent)
     {
         _checkUpdateClothes = readyCoroutines.Count == 0;
+        _prefab?.SetActive(true);
         UpdateTunitFinal(isTransparent);
     }
 }

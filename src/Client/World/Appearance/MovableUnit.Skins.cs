@@ -36,7 +36,8 @@ public partial class MovableUnit
             if (gs_resUnit is not { } body)
                 yield break;
             MakeRoomFor(body);
-            yield return body.prefab.GetLoadRoutine(null);
+            if (!isLocalPlayer)
+                yield return body.prefab.GetLoadRoutine(null);
 
             // A refresh that waited for the same template may have been quicker.
             IsInit = shownBody != body;
@@ -244,6 +245,9 @@ public partial class MovableUnit
             UpdateClothTUnit(record, isTransparent);
         else
             FinishDressing(isTransparent);
+        // Until its clothes are there, a new body is not seen.
+        if (isInit && !_checkUpdateClothes)
+            _prefab?.SetActive(false);
         SetUseChildShadow(!body.ContainsTag(ResourceTag.HIDE_SHADOW));
     }
 

@@ -1,3 +1,4 @@
+using System.Collections;
 using static Orvane.UnitSkinSlot;
 
 namespace Orvane;
@@ -50,23 +51,19 @@ sealed class SlotUpdate(
         return true;
     }
 
-    /// <summary>The sheet that the layer would show of this item.</summary>
-    public LazyLoad<Sprite>? ChooseSprite(ResourceItem record)
+    /// <summary>Loads what <see cref="Run"/> shows of the item. What is there already takes no time.</summary>
+    public IEnumerator LoadArt(TItem? item)
     {
-        var hat = IsHair ? HatOverHair() : null;
-        var coversAll = Has(hat, ResourceTag.WHOLE_HAT);
-        return type switch
-        {
-            Hair when coversAll => Item(BaldHair)?.GetEquipSprite(0, null),
-            Hair when hat != null => record.GetEquipSprite2(body.id, null),
-            HairBack when hat == null => record.GetEquipSprite3(body.id, null),
-            HairBack => coversAll ? null : record.GetEquipSprite4(body.id, null),
-            CapeFront => record.GetEquipSprite2(body.id, null),
-            ClothesMask or HatMask =>
-                record.equipMaskSprite.Get(record.equipMaskSprite.ContainsKey((int)body.id) ? (int)body.id : 0),
-            _ => record.GetEquipSprite(body.id, null),
-        };
+        var record = item.GetData();
+        if (Has(record, ResourceTag.USE_PREFAB))
+            yield return record!.prefab.GetLoadRoutine(null);
+        else if (record != null && ChooseSprite(record) is { } sprite)
+            yield return sprite.GetLoadRoutine(null);
     }
+
+    /// <summary>Whether the item is one that should show a sprite here, and has none.</summary>
+    public bool LacksSprite(TItem? item) =>
+        item.GetData() is { } record && !Has(record, ResourceTag.USE_PREFAB) && ChooseSprite(record)?.Get() == null;
 
     static ResourceItem? Item(long id) => ResourceManager.Get().GetItemByID(id);
 
@@ -83,6 +80,24 @@ sealed class SlotUpdate(
         var isUncovered = dead || hideHat || (costumeHat ?? wornHat) == null ||
             Has(costumeHat.GetData() ?? wornHat.GetData(), ResourceTag.NOT_CHANGE_HAIR_EQUIP);
         return IsHair && isUncovered ? UncoveredHair : record?.id ?? 0;
+    }
+
+    // The sheet that the layer would show of this item.
+    LazyLoad<Sprite>? ChooseSprite(ResourceItem record)
+    {
+        var hat = IsHair ? HatOverHair() : null;
+        var coversAll = Has(hat, ResourceTag.WHOLE_HAT);
+        return type switch
+        {
+            Hair when coversAll => Item(BaldHair)?.GetEquipSprite(0, null),
+            Hair when hat != null => record.GetEquipSprite2(body.id, null),
+            HairBack when hat == null => record.GetEquipSprite3(body.id, null),
+            HairBack => coversAll ? null : record.GetEquipSprite4(body.id, null),
+            CapeFront => record.GetEquipSprite2(body.id, null),
+            ClothesMask or HatMask =>
+                record.equipMaskSprite.Get(record.equipMaskSprite.ContainsKey((int)body.id) ? (int)body.id : 0),
+            _ => record.GetEquipSprite(body.id, null),
+        };
     }
 
     void ShowBareBody()

@@ -29,10 +29,10 @@ public class FigureTests : ScreenTest
         .Select(layer => layer.Material!.Texture!.Name.Replace("equip_", "")));
 
     [Fact]
-    public void ClothesArriveLayerByLayerAndChangeTheirOrderAsTheFigureTurns()
+    public void AFigureIsNeverSeenHalfDressedAndItsLayersChangeTheirOrderAsItTurns()
     {
-        Assert.Equal("601_m linen_m", Worn);
-        Stage.Play(1);
+        for (int frame = 0; Worn == "" && frame < 10; frame++)
+            Stage.Step();
         Assert.Equal("23000 502_4 605_m 21001_m 23000_2 502_2 20011 22001 10001", Worn);
 
         unit.gs_direction = Vector2.UnitY;
@@ -75,9 +75,12 @@ public class FigureTests : ScreenTest
         Stage.Play(3);
 
         var next = Join(Outfit.OfJobs[0]);
+        Stage.Play(1);
 
         Assert.Same(skin, next.Object.GetInChildren<UnitSkin>());
-        Assert.Equal(["equip_601_m", "linen_m"], Shown().Select(layer => layer.Material!.Texture!.Name));
+        Assert.Equal(
+            ["501_3", "601_m", "21000_m", "501", "10000"],
+            Shown().Select(layer => layer.Material!.Texture!.Name.Replace("equip_", "")));
         Assert.All(Shown(), layer => Assert.Equal(Color.White, layer.Color));
         Assert.Equal(BodyMoves.Stand, skin.animator!.State!.Name);
 
@@ -146,8 +149,6 @@ public class FigureTests : ScreenTest
         Assert.Equal(-1, Skin.Object.LocalScale.X);
 
         Update(Warrior, record => record.dead = true);
-        Stage.Step();
-        Assert.Equal(BodyMoves.Stand, Move);
         Stage.Play(1);
         Update(Warrior, record => record.dead = true);
         Stage.Step();
@@ -158,6 +159,7 @@ public class FigureTests : ScreenTest
     [Fact]
     public void AListedTriggerFiresOnceAndTheWalkGoesOnAfterIt()
     {
+        Stage.Play(1);
         Update(Warrior, record =>
         {
             record.state = UnitState.STUCK;
