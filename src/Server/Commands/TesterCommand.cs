@@ -69,8 +69,17 @@ sealed class TesterCommand(MethodInfo method)
     static TesterCommand Named(string name) =>
         byName.GetValueOrDefault(name) ?? throw new CommandException("There is no such command. //help lists them.");
 
-    static string Placeholder(ParameterInfo parameter) =>
-        parameter.IsOptional ? $"[{parameter.Name!.ToUpperInvariant()}]" : parameter.Name!.ToUpperInvariant();
+    static string Placeholder(ParameterInfo parameter)
+    {
+        var type = TypeOf(parameter);
+        string name = type.IsEnum ? string.Join('|', ChoicesOf(type)) : parameter.Name!.ToUpperInvariant();
+        return parameter.IsOptional ? $"[{name}]" : name;
+    }
+
+    static Type TypeOf(ParameterInfo parameter) =>
+        Nullable.GetUnderlyingType(parameter.ParameterType) ?? parameter.ParameterType;
+
+    static IEnumerable<string> ChoicesOf(Type type) => Enum.GetNames(type).Select(name => name.ToLowerInvariant());
 
     string Invoke(Player player, string[] words)
     {
@@ -85,13 +94,13 @@ sealed class TesterCommand(MethodInfo method)
 
     object Parse(PracticeServer server, ParameterInfo parameter, string word)
     {
-        var type = Nullable.GetUnderlyingType(parameter.ParameterType) ?? parameter.ParameterType;
+        var type = TypeOf(parameter);
         if (type == typeof(Character))
             return server.Characters.Find(word) ?? throw new CommandException("No character has that name.");
         if (type.IsEnum)
         {
             return Enum.TryParse(type, word, ignoreCase: true, out object? choice) && Enum.IsDefined(type, choice) ? choice
-                : throw new CommandException($"Choose one of: {string.Join(", ", Enum.GetNames(type)).ToLowerInvariant()}.");
+                : throw new CommandException($"Choose one of: {string.Join(", ", ChoicesOf(type))}.");
         }
 
         try

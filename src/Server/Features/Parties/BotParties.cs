@@ -19,15 +19,13 @@ sealed class BotParties
         new("Quiet Owls", ["Corwin"], MinLevel: 1, MapID: 1101, IsPrivate: true),
     ];
 
-    double searchedAt;
+    double gatheredAt;
 
     public enum Deed { Invite, Ask, Vote, Call }
 
     /// <summary>A person has opened the finder. If they are still alone after a while, a bot invites them.</summary>
     public static void OnSearched(Player person)
     {
-        var server = person.Server;
-        server.Transient<BotParties>().searchedAt = server.Now;
         foreach (var plan in Plans)
             Gather(plan, person);
 
@@ -50,7 +48,7 @@ sealed class BotParties
     [Every(10)]
     static void DisbandUnwatched(PracticeServer server)
     {
-        if (server.Now < server.Transient<BotParties>().searchedAt + DisbandAfter)
+        if (server.Now < server.Transient<BotParties>().gatheredAt + DisbandAfter)
             return;
         foreach (var party in server.Parties.All.Where(IsIdle).ToList())
             party.Disband();
@@ -84,6 +82,7 @@ sealed class BotParties
     static void Gather(Plan plan, Player seeker)
     {
         var server = seeker.Server;
+        server.Transient<BotParties>().gatheredAt = server.Now;
         var bots = plan.Bots.Select(server.Bots.Named).OfType<Bot>().Intersect(server.FreeBots)
             .Where(bot => bot.Player.Party is null).ToList();
         if (bots is not [var master, .. var others] || master.Name != plan.Bots[0])
