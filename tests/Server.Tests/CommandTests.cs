@@ -43,7 +43,7 @@ public sealed class CommandTests : ServerTest
         ada.Send(new CheatCommand { command = "//help job" });
 
         Assert.Contains("//veteran", ada.Take<Alert>().text);
-        Assert.Contains("//job JOB [GRADE]", ada.Take<Alert>().text);
+        Assert.Contains("//job novice|warrior|thief|magician|shaman [GRADE]", ada.Take<Alert>().text);
         Assert.Empty(ada.Inbox.OfType<Toast>());
     }
 
