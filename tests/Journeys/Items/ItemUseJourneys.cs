@@ -133,6 +133,7 @@ public sealed class ItemUseJourneys() : FieldJourney(isSaved: true)
         WaitUntil(() => Ann.gs_tunit!.level == 9);
         Ann.UseItem(Held(Spear), showAlert: true, forced: false, isWithCenterMessage: true);
         WaitFor("Break the seal?");
+        Pass(0.5);
         Click("OK");
         WaitFor("is broken");
         Assert.False(Held(Spear)!.@sealed || Me.IsEquipped(Held(Spear)!.id));

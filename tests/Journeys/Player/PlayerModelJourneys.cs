@@ -118,6 +118,7 @@ public class PlayerModelJourneys : Journey
         Assert.False(Me.CheckItemIsOutdated(item, null));
         item.until_at = 1;
         Assert.True(Me.CheckItemIsOutdated(item, null));
+        Pass(0.5);
         Click("Delete");
         Assert.Equal(item.id, sent.OfType<DeleteOutdatedBagItem>().Single().item_id);
     }

@@ -134,6 +134,26 @@ public class AlertTests : ScreenTest
     }
 
     [Fact]
+    public void ADoubleClickThatBringsAQuestionUpDoesNotAnswerIt()
+    {
+        var answers = 0;
+        var opener = Build<Button>("<Button at=\"fill\" />");
+        opener.Click = () => Shell.ShowQuestionOnTop("Leave the clan?", () => answers++);
+        Frames(2);
+        opener.Press();
+        var ok = WaitFor("OK").At;
+        Press(Key.Escape);
+        WaitUntilGone("OK");
+
+        Click(ok);
+        Click(ok);
+        Assert.Equal((0, true), (answers, Sees("Leave the clan?")));
+        Pass(0.5);
+        Click(ok);
+        Assert.Equal(1, answers);
+    }
+
+    [Fact]
     public void WhatFollowsASleepRunsOnceHoweverTheNoticeCloses()
     {
         foreach (var close in new Action[] { () => Click("OK"), () => Press(Key.Escape), () => Shell.HideAllPopups() })
