@@ -5,7 +5,7 @@ public sealed class AtlasTests : PictureTest
     [Fact]
     public void AFullAtlasEmptiesThePageUnusedForLongestButNeverOneInUse()
     {
-        var atlas = new Atlas(pageSide: 64, maxPages: 2);
+        var atlas = new Atlas(pageWidth: 64, pageHeight: 64, maxPages: 2);
         void Add(int name) => atlas.Add(new AtlasKey(null, name), new(0, 0, 48, 48), _ => { });
         bool Has(int name) => atlas.TryGet(new AtlasKey(null, name), out _);
 
@@ -29,7 +29,7 @@ public sealed class AtlasTests : PictureTest
         int generation = 0, first = 0;
         Painted(1, 1, painter => first = painter.Atlas.Generation);
 
-        // Each of these takes a page; twice as many as there are pages leave none untouched.
+        // Each of these takes half a page; more than twice as many as there are room for leave none untouched.
         for (int i = 0; i < 14; i++)
         {
             var blot = new Shape(Vector2.One, canvas => canvas.Clear(SkiaSharp.SKColors.Red));
@@ -40,7 +40,7 @@ public sealed class AtlasTests : PictureTest
             });
         }
 
-        Assert.True(generation - first >= 6);
+        Assert.True(generation - first >= 3);
         Assert.Equal(before.Pixels, Shown().Pixels);
     }
 

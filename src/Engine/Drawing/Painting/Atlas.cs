@@ -11,11 +11,12 @@ readonly record struct AtlasSlot(AtlasPage Page, Rect UV, Rect Bounds);
 
 /// <summary>
 /// Glyphs and shapes, rasterised when first asked for, on shared pages so that a whole screen is drawn in few calls.
-/// When the pages are full, the one that has gone unused for longest is emptied.
+/// When the pages are full, the one that has gone unused for longest is emptied. A few large pages are better than many small
+/// ones: whatever lies on two of them is drawn in turns, a call for each.
 /// </summary>
-sealed class Atlas(int pageSide = 1024, int maxPages = 6)
+sealed class Atlas(int pageWidth = 1024, int pageHeight = 2048, int maxPages = 3)
 {
-    readonly List<AtlasPage> pages = [new AtlasPage(pageSide)];
+    readonly List<AtlasPage> pages = [new AtlasPage(pageWidth, pageHeight)];
     readonly Dictionary<AtlasKey, AtlasSlot> slots = [];
     long picture;
 
@@ -23,7 +24,7 @@ sealed class Atlas(int pageSide = 1024, int maxPages = 6)
     public int Generation { get; private set; }
 
     /// <summary>No picture may be wider or higher.</summary>
-    public int LargestSide => pageSide - AtlasPage.Reserved;
+    public int LargestSide => Math.Min(pageWidth, pageHeight) - AtlasPage.Reserved;
 
     public IReadOnlyList<AtlasPage> Pages => pages;
 
@@ -76,7 +77,7 @@ sealed class Atlas(int pageSide = 1024, int maxPages = 6)
         var oldest = pages.MinBy(page => page.LastUsed)!;
         if (pages.Count < maxPages || oldest.LastUsed == picture)
         {
-            pages.Add(new AtlasPage(pageSide));
+            pages.Add(new AtlasPage(pageWidth, pageHeight));
             return pages[^1];
         }
 

@@ -15,7 +15,7 @@ sealed class AtlasPage : Texture
 
     readonly List<Shelf> shelves = [];
 
-    public AtlasPage(int side) : base(new Vector2(side))
+    public AtlasPage(int width, int height) : base(new Vector2(width, height))
     {
         Smooth = true;
         Empty();
@@ -57,7 +57,7 @@ sealed class AtlasPage : Texture
             pixels.Slice(row * width, width).CopyTo(patch.Pixels.AsSpan((height - 1 - row + Gap) * outerWidth + Gap));
         Patches.Enqueue(patch);
         shelf.Used += outerWidth;
-        return new Rect(new Vector2(patch.X + Gap, patch.Y + Gap) / Width, new Vector2(width, height) / Width);
+        return new Rect(new Vector2(patch.X + Gap, patch.Y + Gap) / Size, new Vector2(width, height) / Size);
     }
 
     Shelf? ShelfFor(int width, int height)

@@ -114,7 +114,7 @@ sealed class SpriteAtlas(int pageSide = 2048)
 
         Rect? uv;
         while ((uv = pages.LastOrDefault()?.TryAdd(scratch, width, height)) is null)
-            pages.Add(new AtlasPage(pageSide) { Smooth = false });
+            pages.Add(new AtlasPage(pageSide, pageSide) { Smooth = false });
         var size = new Vector2(key.Width, key.Height);
         return new PackedSprite(
             pages[^1], uv.Value.Grow(new Vector2(-Inset / pageSide)), new Rect(painted.Min / size, painted.Size / size));
