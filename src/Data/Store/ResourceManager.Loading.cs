@@ -55,7 +55,6 @@ public sealed partial class ResourceManager : IFindMissingResourcesTarget
         var itemNodes = Prefetch("Items");
         var skillNodes = Prefetch("Skills");
         var questNodes = Prefetch("Quests");
-        DataSet.Current.Run(CompileRecordReaders);
 
         Load(units, Required("Units"));
         Load(options, Required("Options"));
@@ -99,15 +98,6 @@ public sealed partial class ResourceManager : IFindMissingResourcesTarget
         Load(contentsGuides, Optional("ContentsGuides"), e => new(e), key: guide => guide.id);
         Load(zodiacBattles, Optional("ZodiacBattles", excluding: false), e => new(e), key: battle => battle.id);
         Load(groupCoolTimes, Optional("GroupCoolTimes", excluding: false), e => new(e), key: group => group.id);
-    }
-
-    /// <summary>
-    /// Reading a blank record has the runtime compile the largest constructors while the files are still parsed.
-    /// </summary>
-    static void CompileRecordReaders()
-    {
-        var blank = SmartXmlNode.Parse("""<Record ID="0" />""");
-        _ = (new ResourceItem(blank), new ResourceSkill(blank), new ResourceQuest(blank));
     }
 
     static long SizeOf(string table)

@@ -4,7 +4,7 @@ namespace Orvane;
 
 /// <summary>
 /// Does unseen, a little in each frame while the logo shows, what would make a screen's first opening stutter: every kind of
-/// widget is compiled and drawn once, the common letters are rasterised, and all templates are read.
+/// widget is made and drawn once, the common letters are rasterised, and all templates are read.
 /// </summary>
 sealed class ScreenWarmUp : Component
 {
@@ -35,8 +35,6 @@ sealed class ScreenWarmUp : Component
             foreach (var list in act.Create(Object).GetAllInChildren<ItemList>())
                 list.Show(Enumerable.Range(0, Entries), static (_, _) => { });
         }
-
-        CodeWarmUp.Begin();
 
         // A letter has a picture for each quarter of a pixel that it may start at, so each is written several times.
         string words = string.Join(' ', Letters.Select(letter => new string(letter, 6)));
