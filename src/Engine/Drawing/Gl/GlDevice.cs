@@ -72,7 +72,11 @@ sealed class GlDevice
     /// <summary>Waits until all is drawn.</summary>
     public void Finish() => gl.Finish();
 
-    public void FreeUnused() => textures.FreeUnused();
+    public void FreeUnused()
+    {
+        textures.FreeUnused();
+        programs.FreeUnused();
+    }
 
     void Apply(in DrawState state, in DrawState? before, Vector2 size)
     {

@@ -90,8 +90,12 @@ sealed class GlPrograms(GL gl)
         }
         """;
 
+    /// <summary>Shaders tend to be needed together, and starting the compiler again takes some milliseconds.</summary>
+    const int PicturesBeforeRelease = 300;
+
     readonly Dictionary<Steps, Program> compiled = [];
     Program? current;
+    int picturesSinceCompiled;
 
     /// <summary>Each name is also a switch in the shader's text.</summary>
     [Flags]
@@ -116,6 +120,13 @@ sealed class GlPrograms(GL gl)
 
         if (state.Effect is { } material)
             Pass(program, steps, material, state.GlowArea);
+    }
+
+    /// <summary>Once a picture: lets the driver drop its compiler, which may hold 10 MB, when it has had no work for a while.</summary>
+    public void FreeUnused()
+    {
+        if (++picturesSinceCompiled == PicturesBeforeRelease)
+            gl.ReleaseShaderCompiler();
     }
 
     static Steps StepsOf(in DrawState state) => state switch
@@ -153,6 +164,7 @@ sealed class GlPrograms(GL gl)
 
     Program Compile(Steps steps)
     {
+        picturesSinceCompiled = 0;
         string head = $"#version 330 core\n#define MAX_SWAPS {Material.MaxSwaps}\n"
             + string.Concat(Enum.GetValues<Steps>().Where(step => steps.HasFlag(step)).Select(step => $"#define {step}\n"));
         uint program = gl.CreateProgram();
