@@ -11,7 +11,7 @@ public static class FrameFormat
     public const byte DefaultKey = 0x5A;
 
     /// <summary>A buffer that one large frame has grown beyond this is given up afterwards.</summary>
-    internal const int KeptBufferLength = 128 * 1024;
+    internal const int KeptBufferLength = 16 * 1024;
 
     /// <summary>Scrambles in place, or unscrambles: it is the same operation.</summary>
     public static void MakeXor(Span<byte> body, byte key)
