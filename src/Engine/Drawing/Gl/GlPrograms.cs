@@ -91,7 +91,7 @@ sealed class GlPrograms(GL gl)
         """;
 
     /// <summary>Shaders tend to be needed together, and starting the compiler again takes some milliseconds.</summary>
-    const int PicturesBeforeRelease = 300;
+    const int PicturesBeforeRelease = 60;
 
     readonly Dictionary<Steps, Program> compiled = [];
     Program? current;
