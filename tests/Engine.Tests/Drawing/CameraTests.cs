@@ -198,7 +198,8 @@ public sealed class CameraTests : PictureTest
             label.Block.SetText(Time.FrameCount % 2 == 0 ? "<color=#F00>1 2</color> 한" : "<size=9>34</size>");
             unit.Position2D = new Vector2(Time.FrameCount % 7, 0);
         });
-        Assert.Equal(0, GarbageOf(frames: 40));
+        // Enough to have the shader compiler let go while warming up.
+        Assert.Equal(0, GarbageOf(frames: 70));
     }
 
     [Fact]
