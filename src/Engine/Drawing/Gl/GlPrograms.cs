@@ -125,7 +125,7 @@ sealed class GlPrograms(GL gl)
     /// <summary>Once a picture: lets the driver drop its compiler, which may hold 10 MB, when it has had no work for a while.</summary>
     public void FreeUnused()
     {
-        if (++picturesSinceCompiled == PicturesBeforeRelease)
+        if (++picturesSinceCompiled == PicturesBeforeRelease && gl.IsExtensionPresent("GL_ARB_ES2_compatibility"))
             gl.ReleaseShaderCompiler();
     }
 
