@@ -23,7 +23,7 @@ public sealed class PartyBotTests : ServerTest
         Pass(31, step: 1);
         Assert.Equal(AlertType.INVITE_PARTY, ada.Take<Alert>().type);
 
-        Pass(170, step: 1);
+        Pass(190, step: 1);
         Assert.Empty(Server.Parties.All);
     }
 

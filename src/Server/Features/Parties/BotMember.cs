@@ -126,7 +126,7 @@ sealed class BotMember
             CatchUp(self, master);
     }
 
-    /// <summary>Goes to the objective, calls the others there, and hunts. Without one it stays where it is.</summary>
+    /// <summary>Goes to the objective, calls whoever is elsewhere, and hunts. Without one it stays where it is.</summary>
     void Lead(Bot bot, Party party, BotFighter fighter)
     {
         var self = bot.Player;
@@ -136,7 +136,8 @@ sealed class BotMember
 
         if (self.Field.Land != land)
         {
-            if (bot.Server.World.Travel(self, land, land.Home) == StatusCode.SUCCESS)
+            if (bot.Server.World.Travel(self, land, land.Home) == StatusCode.SUCCESS
+                && party.Players.Any(member => !member.Character.IsBot && member.Field != self.Field))
                 bot.Soon(() => bot.Ask(new CallPartyPlayersToMaster()));
             return;
         }
