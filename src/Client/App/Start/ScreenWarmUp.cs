@@ -36,6 +36,8 @@ sealed class ScreenWarmUp : Component
                 list.Show(Enumerable.Range(0, Entries), static (_, _) => { });
         }
 
+        CodeWarmUp.Begin();
+
         // A letter has a picture for each quarter of a pixel that it may start at, so each is written several times.
         string words = string.Join(' ', Letters.Select(letter => new string(letter, 6)));
         foreach (var style in Theme.Current.Styles.Values)
