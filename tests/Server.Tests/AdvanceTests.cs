@@ -15,7 +15,7 @@ public sealed class AdvanceTests : ItemHolderTest
     {
         sword = Give(Sword);
         int[] supplies = [WeaponScroll, LuckyScroll, Stabilizer, Accelerator, Plain, Special, Binding, RedBird, PromoteScroll];
-        foreach (var kind in supplies)
+        foreach (int kind in supplies)
             Give(kind, stack => stack.count = 100_000);
         Edit(player => player.Record.currency!.gold = 100_000_000);
         Edit(player => player.Character.Public.level = 2);
@@ -30,18 +30,18 @@ public sealed class AdvanceTests : ItemHolderTest
     [InlineData("repair", 0.35)]
     public void TheShareOfSuccessesIsTheChanceShown(string work, double chance)
     {
-        var isLucky = work.Contains("luck");
+        bool isLucky = work.Contains("luck");
         if (isLucky)
             Server.Command("Ada", "//smith");
         Reset();
-        var shown = Server.With("Ada", player => work switch
+        float shown = Server.With("Ada", player => work switch
         {
             "promote" => PromoteOffer.For(Held, SmithsHour.TermsOf(player))!.Chance,
             "repair" => RepairRule.GetChance(Held, [ItemMaker.Make(Server, Sword)]),
             _ => (UpgradeOffer.For(Held, SmithsHour.TermsOf(player))!.Percent + (isLucky ? 10 : 0)) / 100f,
         });
 
-        var successes = Enumerable.Range(0, Tries).Count(_ =>
+        int successes = Enumerable.Range(0, Tries).Count(_ =>
         {
             Reset();
             return StatusOf(work switch
@@ -123,13 +123,13 @@ public sealed class AdvanceTests : ItemHolderTest
     [Fact]
     public void WhatMayNotBeDoneChangesNothing()
     {
-        var locked = Give(Sword, item => item.locked = true);
-        var spent = Give(Sword, item => item.up_durability = 0);
-        var top = Give(Sword, item => item.level = 5);
+        long locked = Give(Sword, item => item.locked = true);
+        long spent = Give(Sword, item => item.up_durability = 0);
+        long top = Give(Sword, item => item.level = 5);
         var (hat, stored) = (Give(Hat), Give(Sword, bagID: ItemIDs.STORAGE));
-        var enchanted = Give(Sword, item => item.option1 = item.option2 = item.option3 = item.option4 = new() { data_id = 1 });
-        var heirloom = Give(400_010_001, item => item.level = 5);
-        var worn = Server.With("Ada", player => player.Record.clothes!.equip_slot!.weapon!.id);
+        long enchanted = Give(Sword, item => item.option1 = item.option2 = item.option3 = item.option4 = new() { data_id = 1 });
+        long heirloom = Give(400_010_001, item => item.level = 5);
+        long worn = Server.With("Ada", player => player.Record.clothes!.equip_slot!.weapon!.id);
         Refuses(
             (new UpgradeItem { item_id = stored }, NOT_FOUND_ITEM),
             (new UpgradeItem { item_id = IdOf(Plain) }, ITEM_NOT_UPGRADABLE),

@@ -65,7 +65,7 @@ public sealed class BagTests() : ItemHolderTest(Inn)
     [Fact]
     public void ASpearTakesTheShieldOffAndWhatIsWornComesOffAtTheNextRequest()
     {
-        var spear = AtLevel(9).Give(Spear);
+        long spear = AtLevel(9).Give(Spear);
         StatusOf(Wear(Give(Buckler)));
         Assert.NotNull(Clothes.equip_slot!.shield);
 
@@ -89,7 +89,7 @@ public sealed class BagTests() : ItemHolderTest(Inn)
     [Fact]
     public void PartOfAStackIsDroppedDestroyedOrStoredAndTheRestStays()
     {
-        var hides = Give(Hide, item => item.count = 10);
+        long hides = Give(Hide, item => item.count = 10);
 
         Assert.All([Drop(hides, 1), Destroy(hides, 2), Put(hides, 4)], request => Assert.Equal(SUCCESS, StatusOf(request)));
         StatusOf(Take(Items(STORAGE).Single().id, 1));

@@ -71,7 +71,7 @@ public sealed class FightRefusalTests : FightTest
     {
         var (status, prepare, attempt) = requests[name];
         prepare(this);
-        var before = Snapshot();
+        string before = Snapshot();
 
         Assert.Equal(status, attempt(this));
 

@@ -51,7 +51,7 @@ public sealed class ForgeryTests : ServerTest
     {
         var ada = Enter("Ada");
         var last = ada.Position;
-        var covered = 0f;
+        float covered = 0f;
         ada.Pace = 3;
         ada.Wander(seed: 1);
 

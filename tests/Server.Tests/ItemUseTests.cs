@@ -47,7 +47,7 @@ public sealed class ItemUseTests : ItemHolderTest
     public void APotionCoolsWhicheverMessageDrankIt()
     {
         Server.Command("Ada", "//level 30");
-        var hp = Hurt(200).Server.UnitOf("Ada").hp;
+        long hp = Hurt(200).Server.UnitOf("Ada").hp;
 
         Assert.Equal(SUCCESS, StatusOf(Drink(IdOf(Potion))));
         Assert.Equal(hp + 60, Server.UnitOf("Ada").hp);

@@ -10,9 +10,9 @@ public sealed class ProfileTests : ItemHolderTest
     [Fact]
     public void WhatIsNotAllowedIsRefusedAndChangesNothing()
     {
-        var hat = Give(Hat);
-        var tunic = Give(Tunic);
-        var self = Server.With("Ada", player => player.Character.ID);
+        long hat = Give(Hat);
+        long tunic = Give(Tunic);
+        long self = Server.With("Ada", player => player.Character.ID);
         Give(FAME_TICKET, bagID: CABINET_BAG);
         (IExtensible Request, int Status)[] cases =
         [

@@ -10,11 +10,11 @@ public sealed class SkillEffectTests : FightTest
     [InlineData(Job.THIEF, Cleave, false)]
     public void AWornPieceStrengthensItsSkillForItsJob(int job, int skillID, bool isStronger)
     {
-        var victim = Spawn(Bristler);
+        long victim = Spawn(Bristler);
         var (bare, ringed) = Server.With("Ada", player =>
         {
             player.SetJob(job);
-            var before = MeanDamage(player);
+            double before = MeanDamage(player);
 
             // Without a refresh of the stats, so that only the effect counts.
             player.Character.Record.clothes!.equip_slot!.ring1 = ItemMaker.Make(Server, Signet);

@@ -146,7 +146,7 @@ public sealed class SocialTests : ItemHolderTest
     [Fact]
     public void AWeddingsPasswordIsCheckedAtTheDoorToo()
     {
-        var room = Server.With("Ada", player =>
+        int room = Server.With("Ada", player =>
             player.Server.World.OpenInstance(LandOf(2071), new Wedding("lily") { GroomID = boID, BrideID = cyID }).ID);
 
         Assert.Equal(PASSWORD_ERROR, StatusOf(new RequestJoinRoom { id = room }));

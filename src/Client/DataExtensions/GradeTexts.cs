@@ -23,7 +23,7 @@ public static class GradeTexts
     {
         if (item.GetData() == null)
             return "";
-        var grade = withGrade ? item.GetGradeText(withSquareBracket: true) : "";
+        string grade = withGrade ? item.GetGradeText(withSquareBracket: true) : "";
         return InGradeColor(grade + ItemRule.GetNameByCanTrade(item), item, withColor);
     }
 

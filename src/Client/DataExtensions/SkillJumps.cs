@@ -31,7 +31,7 @@ public static class SkillJumps
             var gap = (sender.Size + target.Size) / 2;
             var beside = to with { X = from.X < to.X ? to.X - gap.X : to.X + gap.X };
             var aboveOrBelow = to with { Y = from.Y < to.Y ? to.Y - gap.Y : to.Y + gap.Y };
-            var sideways = Math.Abs(from.X - to.X) > SidewaysFrom;
+            bool sideways = Math.Abs(from.X - to.X) > SidewaysFrom;
             ReadOnlySpan<Vector2> spots = sideways ? [beside, aboveOrBelow, to] : [aboveOrBelow, beside, to];
             foreach (var spot in spots)
             {

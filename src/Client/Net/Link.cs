@@ -182,7 +182,7 @@ sealed class Link
     void ReceiveAll(Socket socket)
     {
         var frames = new FrameReader(key);
-        var chunk = new byte[bufferSize];
+        byte[] chunk = new byte[bufferSize];
         while (socket.Receive(chunk) is > 0 and var count)
         {
             frames.Append(chunk.AsSpan(0, count));

@@ -20,7 +20,7 @@ public static partial class Utility
 
     public static T DeserializeProtobuf<T>(Stream stream, int length) where T : class, IExtensible
     {
-        var bytes = new byte[length];
+        byte[] bytes = new byte[length];
         stream.ReadExactly(bytes);
         return WireCodec.Decode<T>(bytes);
     }

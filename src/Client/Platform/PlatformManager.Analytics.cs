@@ -39,7 +39,7 @@ public sealed partial class PlatformManager
 
     public void SendOfferwallFunnel(string name)
     {
-        var key = "OW_" + name;
+        string key = "OW_" + name;
         if (Preferences.Current.GetInt(key) != 0)
             return;
         Offerwall.Instance.TrackEvent("Funnel", name, 0);

@@ -37,7 +37,7 @@ public sealed partial class PlatformManager
 
     public void HandleHeadsetConnected(string text)
     {
-        if (!bool.TryParse(text, out var connected))
+        if (!bool.TryParse(text, out bool connected))
             return;
         isHeadsetConnected = connected;
         Shell.DispatchEvent(GameEventType.HEADSET_CONNECTION_UPDATED, connected);
@@ -79,7 +79,7 @@ public sealed partial class PlatformManager
         string title, string message, string yesButtonText, string? noButtonText, Action<string> yesButtonCallback,
         Action<string> noButtonCallback)
     {
-        var name = noButtonCallback.Method.Name;
+        string name = noButtonCallback.Method.Name;
         CancelDialog(name, Superseded);
         var alert = Shell.ShowFailure(message, () => Answer(noButtonCallback, noButtonText ?? ""))
             .SetButtonType(noButtonText == null ? Popup_Alert.Type.OK : Popup_Alert.Type.OK_CANCEL)
@@ -98,7 +98,7 @@ public sealed partial class PlatformManager
 
     public void CloseAllDialog(string text)
     {
-        foreach (var name in nativeDialogCancelCallbackDic.Keys.ToArray())
+        foreach (string? name in nativeDialogCancelCallbackDic.Keys.ToArray())
             CancelDialog(name, text);
     }
 

@@ -7,7 +7,7 @@ public sealed partial class PlatformManager
 
     public void ShowBanner(int groupCode_h, int groupCode_v, Action<string>? onClick, Action? end)
     {
-        var group = SuperLayoutElement.landscape ? groupCode_h : groupCode_v;
+        int group = SuperLayoutElement.landscape ? groupCode_h : groupCode_v;
         Service.GetBanner(group, found =>
         {
             if (found.bannerList is { Count: > 0 })
@@ -22,7 +22,7 @@ public sealed partial class PlatformManager
     {
         if (string.IsNullOrEmpty(placementName))
             return;
-        var name = WithSuffix(placementName, h, v);
+        string name = WithSuffix(placementName, h, v);
         ShowKivoPlacement(name, () => ShowOfferwallPlacement(name, end));
     }
 
@@ -45,7 +45,7 @@ public sealed partial class PlatformManager
     {
         if (placementNames == null || index < 0 || index >= placementNames.Length)
             return;
-        var isLast = index + 1 == placementNames.Length;
+        bool isLast = index + 1 == placementNames.Length;
         ShowPlacement(
             placementNames[index], h, v, isLast ? callback : () => ShowPlacementArray(placementNames, index + 1, h, v, callback));
     }

@@ -130,7 +130,7 @@ public sealed partial class MyPlayer
     [OnPacket]
     void HandlePacket_PlayerUpdated(PlayerUpdated update)
     {
-        var oldLevel = GetPlayerLevel();
+        int oldLevel = GetPlayerLevel();
         UpdateTPlayer(update.player, fireEvent: true);
         if (GetPlayerLevel() > oldLevel)
             ReportLevelUp(oldLevel, GetPlayerLevel());
@@ -143,7 +143,7 @@ public sealed partial class MyPlayer
         if (gs_tplayer == null)
             return;
         var own = gs_tplayer.@private ??= new();
-        var gain = update.exp - own.exp;
+        int gain = update.exp - own.exp;
         own.exp = update.exp;
         own.max_exp = update.max_exp;
         Publish(MY_EXP_UPDATED, gain, update.apply_penalty);
@@ -160,7 +160,7 @@ public sealed partial class MyPlayer
 
     static void ReportLevelUp(int oldLevel, int level)
     {
-        var milestone = level switch
+        string? milestone = level switch
         {
             15 => "06_LV_15_Complete",
             23 => "08_LV_23_Complete",

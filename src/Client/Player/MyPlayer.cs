@@ -99,7 +99,7 @@ public sealed partial class MyPlayer : EventListener, IDisposable, IDestroyable
         if (gs_tplayer?.@public is { } character)
         {
             Offerwall.Instance.SetUserLevel(character.level);
-            var gender = character.gender ? "male_" : "female_";
+            string gender = character.gender ? "male_" : "female_";
             Platform.SetOfferwallUserCohortVariable(CharacterCohort, gender + $"Job_{character.job}".L());
         }
         Platform.SetOfferwallUserCohortVariable(ServerGroupCohort, ValueGrammar.Print(GameSettings.GetServerGroupID()));

@@ -43,7 +43,7 @@ public sealed record Instrument
     {
         if (setting == "partials")
             return this with { Partials = Array.ConvertAll(value.Split(','), ReadPartial) };
-        var number = ValueGrammar.Parse<float>(value);
+        float number = ValueGrammar.Parse<float>(value);
         return setting switch
         {
             "noise" => this with { Noise = number },

@@ -15,16 +15,16 @@ public static class Mixdown
 
     public static byte[] Render(Score score)
     {
-        var beat = 60 / score.Tempo;
-        var length = (int)MathF.Round(score.Beats * beat * Tone.Rate);
-        var ringing = score.Voices.Select(voice => voice.Instrument.Release).DefaultIfEmpty().Max() + Reverb.Tail;
-        var channels = new float[score.IsMusic ? 2 : 1][];
-        for (var ear = 0; ear < channels.Length; ear++)
+        float beat = 60 / score.Tempo;
+        int length = (int)MathF.Round(score.Beats * beat * Tone.Rate);
+        float ringing = score.Voices.Select(voice => voice.Instrument.Release).DefaultIfEmpty().Max() + Reverb.Tail;
+        float[][] channels = new float[score.IsMusic ? 2 : 1][];
+        for (int ear = 0; ear < channels.Length; ear++)
             channels[ear] = new float[length + (int)(ringing * Tone.Rate)];
 
         foreach (var voice in score.Voices)
             Mix(score, voice, beat, channels);
-        for (var ear = 0; ear < channels.Length; ear++)
+        for (int ear = 0; ear < channels.Length; ear++)
         {
             if (score.Reverb > 0)
                 Reverb.Add(channels[ear], score.Reverb, ear * EarOffset);
@@ -32,8 +32,8 @@ public static class Mixdown
                 channels[ear] = Wrap(channels[ear], length);
         }
 
-        var gain = GainFor(channels, score.Level);
-        var frames = score.Loops ? length : Array.FindLastIndex(channels[0], sample => Math.Abs(sample * gain) > Silence) + 1;
+        float gain = GainFor(channels, score.Level);
+        int frames = score.Loops ? length : Array.FindLastIndex(channels[0], sample => Math.Abs(sample * gain) > Silence) + 1;
         return Wave(channels, Math.Max(1, frames), gain);
     }
 
@@ -43,13 +43,13 @@ public static class Mixdown
         Dictionary<(int, float), float[]> tones = [];
         foreach (var (start, beats, key) in score.Play(voice))
         {
-            if (!tones.TryGetValue((key, beats), out var tone))
+            if (!tones.TryGetValue((key, beats), out float[]? tone))
                 tones[(key, beats)] = tone = Tone.Make(instrument, key, beats * beat);
-            for (var ear = 0; ear < channels.Length; ear++)
+            for (int ear = 0; ear < channels.Length; ear++)
             {
-                var share = channels.Length == 1 ? 1 : MathF.Sqrt((1 + (ear == 0 ? -instrument.Pan : instrument.Pan)) / 2);
+                float share = channels.Length == 1 ? 1 : MathF.Sqrt((1 + (ear == 0 ? -instrument.Pan : instrument.Pan)) / 2);
                 var into = channels[ear].AsSpan((int)(start * beat * Tone.Rate));
-                for (var i = 0; i < Math.Min(tone.Length, into.Length); i++)
+                for (int i = 0; i < Math.Min(tone.Length, into.Length); i++)
                     into[i] += tone[i] * share;
             }
         }
@@ -58,8 +58,8 @@ public static class Mixdown
     /// <summary>What rings on past the end sounds at the start, so that the loop has no seam.</summary>
     static float[] Wrap(float[] samples, int length)
     {
-        var loop = samples[..length];
-        for (var i = length; i < samples.Length && length > 0; i++)
+        float[] loop = samples[..length];
+        for (int i = length; i < samples.Length && length > 0; i++)
             loop[i % length] += samples[i];
         return loop;
     }
@@ -67,10 +67,10 @@ public static class Mixdown
     static float GainFor(float[][] channels, float decibels)
     {
         float peak = 0, loudest = 0;
-        foreach (var samples in channels)
+        foreach (float[] samples in channels)
         {
             float energy = 0;
-            for (var i = 0; i < samples.Length; i++)
+            for (int i = 0; i < samples.Length; i++)
             {
                 energy += samples[i] * samples[i] - (i < Moment ? 0 : samples[i - Moment] * samples[i - Moment]);
                 loudest = Math.Max(loudest, energy);
@@ -84,10 +84,10 @@ public static class Mixdown
     {
         const int HeaderAfterSize = 36, FormatSize = 16;
         const short Uncompressed = 1, Bits = 16;
-        var samples = new short[frames * channels.Length];
-        for (var ear = 0; ear < channels.Length; ear++)
+        short[] samples = new short[frames * channels.Length];
+        for (int ear = 0; ear < channels.Length; ear++)
         {
-            for (var i = 0; i < Math.Min(frames, channels[ear].Length); i++)
+            for (int i = 0; i < Math.Min(frames, channels[ear].Length); i++)
                 samples[i * channels.Length + ear] = (short)MathF.Round(channels[ear][i] * gain * short.MaxValue);
         }
 

@@ -17,12 +17,12 @@ static class Reverb
     /// <param name="offset">Lengthens every delay; a different one for each ear makes the hall wide.</param>
     public static void Add(float[] samples, float share, int offset)
     {
-        var echo = new float[samples.Length];
-        foreach (var delay in Delays)
+        float[] echo = new float[samples.Length];
+        foreach (int delay in Delays)
             Ring(samples, echo, new float[delay + offset]);
-        foreach (var delay in Smears)
+        foreach (int delay in Smears)
             Blur(echo, new float[delay + offset]);
-        for (var i = 0; i < samples.Length; i++)
+        for (int i = 0; i < samples.Length; i++)
             samples[i] += echo[i] * share / Delays.Length;
     }
 
@@ -41,7 +41,7 @@ static class Reverb
     {
         for (int i = 0, at = 0; i < echo.Length; i++, at = at + 1 == line.Length ? 0 : at + 1)
         {
-            var stored = echo[i] + line[at] * Smear;
+            float stored = echo[i] + line[at] * Smear;
             echo[i] = line[at] - stored * Smear;
             line[at] = stored;
         }

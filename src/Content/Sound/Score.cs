@@ -50,15 +50,15 @@ public sealed class Score(string[] names, bool isMusic)
     /// <summary>Every note of a voice with its start, length and key number. In a loop, a short voice repeats.</summary>
     public IEnumerable<(float Start, float Beats, int Key)> Play(Voice voice)
     {
-        var total = Beats;
-        for (var round = 0; voice.Beats > 0 && (round == 0 || Loops) && round * voice.Beats < total - Voice.Slack; round++)
+        float total = Beats;
+        for (int round = 0; voice.Beats > 0 && (round == 0 || Loops) && round * voice.Beats < total - Voice.Slack; round++)
         {
             foreach (var note in voice.Notes)
             {
-                var start = round * voice.Beats + note.Start;
+                float start = round * voice.Beats + note.Start;
                 if (start >= total - Voice.Slack)
                     yield break;
-                var key = note.IsDegree ? ChordAt(start).Key(note.Pitch, voice.Instrument.Octave) : note.Pitch;
+                int key = note.IsDegree ? ChordAt(start).Key(note.Pitch, voice.Instrument.Octave) : note.Pitch;
                 yield return (start, note.Beats, key);
             }
         }

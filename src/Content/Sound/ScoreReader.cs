@@ -51,7 +51,7 @@ public sealed partial class ScoreReader
     {
         if (Spelling.Match(word) is not { Success: true, Groups: var parts })
             throw new FormatException($"\"{word}\" is neither a note nor a chord");
-        var accidental = parts[2].Value switch { "#" => 1, "b" => -1, _ => 0 };
+        int accidental = parts[2].Value switch { "#" => 1, "b" => -1, _ => 0 };
         return ("C D EF G A B".IndexOf(parts[1].Value[0]) + accidental, parts[3].Value);
     }
 
@@ -105,7 +105,7 @@ public sealed partial class ScoreReader
     void AddNotes(IEnumerable<string> words)
     {
         var voice = Current.Voices[^1];
-        foreach (var word in words)
+        foreach (string word in words)
         {
             if (word == "|")
             {
@@ -113,7 +113,7 @@ public sealed partial class ScoreReader
                     throw new FormatException($"the bar line after beat {voice.Beats} does not end a bar");
                 continue;
             }
-            var parts = word.Split(':', 2);
+            string[] parts = word.Split(':', 2);
             if (parts is [_, var length])
                 noteLength = Score.Positive(length);
             if (parts[0] != "-")
@@ -124,7 +124,7 @@ public sealed partial class ScoreReader
 
     Note ReadNote(string pitch, float start)
     {
-        if (int.TryParse(pitch, out var degree) && degree > 0 && Current.Chords.Count > 0)
+        if (int.TryParse(pitch, out int degree) && degree > 0 && Current.Chords.Count > 0)
             return new(start, noteLength, degree, IsDegree: true);
         var (semitone, octave) = Spell(pitch);
         return new(start, noteLength, Chord.KeyOf(semitone, ValueGrammar.Parse<int>(octave)), IsDegree: false);

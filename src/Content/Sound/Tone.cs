@@ -19,8 +19,8 @@ static class Tone
 
     public static float[] Make(Instrument instrument, int key, float seconds)
     {
-        var samples = new float[(int)((seconds + instrument.Release) * Rate)];
-        var turns = Bend(instrument, key, samples.Length);
+        float[] samples = new float[(int)((seconds + instrument.Release) * Rate)];
+        float[] turns = Bend(instrument, key, samples.Length);
         if (instrument.Noise > 0)
             AddNoise(samples, turns, instrument, key);
         else
@@ -33,11 +33,11 @@ static class Tone
     /// <summary>The pitch of each block, in turns for a sample.</summary>
     static float[] Bend(Instrument instrument, int key, int length)
     {
-        var turns = new float[length / Block + 1];
-        for (var block = 0; block < turns.Length; block++)
+        float[] turns = new float[length / Block + 1];
+        for (int block = 0; block < turns.Length; block++)
         {
-            var swing = instrument.Vibrato * MathF.Sin(MathF.Tau * instrument.Speed * block * Block / Rate);
-            var pitch = key + swing + instrument.Slide * block / turns.Length;
+            float swing = instrument.Vibrato * MathF.Sin(MathF.Tau * instrument.Speed * block * Block / Rate);
+            float pitch = key + swing + instrument.Slide * block / turns.Length;
             turns[block] = PitchOfA / Rate * MathF.Pow(2, (pitch - KeyOfA) / Semitones);
         }
         return turns;
@@ -50,12 +50,12 @@ static class Tone
     /// <summary>A point that circles and spirals inward: far cheaper than a sine for every sample.</summary>
     static void AddPartial(float[] samples, float[] turns, float ratio, float gain, float fade)
     {
-        var x = gain;
-        var y = 0f;
-        for (var block = 0; block < turns.Length && Math.Abs(x) + Math.Abs(y) > Inaudible; block++)
+        float x = gain;
+        float y = 0f;
+        for (int block = 0; block < turns.Length && Math.Abs(x) + Math.Abs(y) > Inaudible; block++)
         {
-            var turn = turns[block] * ratio;
-            var heard = turn < Highest ? 1 : 0;
+            float turn = turns[block] * ratio;
+            int heard = turn < Highest ? 1 : 0;
             var (sin, cos) = MathF.SinCos(MathF.Tau * turn);
             sin = sin * fade;
             cos = cos * fade;
@@ -71,16 +71,16 @@ static class Tone
     static void AddNoise(float[] samples, float[] turns, Instrument instrument, int seed)
     {
         var random = new Random(seed);
-        var fade = FadeOf(instrument, 1);
+        float fade = FadeOf(instrument, 1);
         float first = 0, second = 0, level = 1;
-        for (var block = 0; block < turns.Length; block++)
+        for (int block = 0; block < turns.Length; block++)
         {
-            var tuning = MathF.Tan(MathF.PI * Math.Min(turns[block], Highest));
-            var feedback = 1 / (1 + tuning * (tuning + 1 / instrument.Noise));
-            var gain = 1 / MathF.Sqrt(instrument.Noise * tuning);
+            float tuning = MathF.Tan(MathF.PI * Math.Min(turns[block], Highest));
+            float feedback = 1 / (1 + tuning * (tuning + 1 / instrument.Noise));
+            float gain = 1 / MathF.Sqrt(instrument.Noise * tuning);
             for (int i = block * Block, end = Math.Min(i + Block, samples.Length); i < end; i++)
             {
-                var band = feedback * (first + tuning * (random.NextSingle() * 2 - 1 - second));
+                float band = feedback * (first + tuning * (random.NextSingle() * 2 - 1 - second));
                 first = 2 * band - first;
                 second = second + 2 * tuning * band;
                 samples[i] = band * gain * (level *= fade);
@@ -90,11 +90,11 @@ static class Tone
 
     static void Shape(float[] samples, Instrument instrument)
     {
-        var attack = Math.Max(1, instrument.Attack * Rate);
-        var release = Math.Max(1, instrument.Release * Rate);
-        for (var i = 0; i < samples.Length; i++)
+        float attack = Math.Max(1, instrument.Attack * Rate);
+        float release = Math.Max(1, instrument.Release * Rate);
+        for (int i = 0; i < samples.Length; i++)
         {
-            var left = Math.Min(1, (samples.Length - 1 - i) / release);
+            float left = Math.Min(1, (samples.Length - 1 - i) / release);
             samples[i] *= instrument.Gain * Math.Min(1, i / attack) * left * left;
         }
     }

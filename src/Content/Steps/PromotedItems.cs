@@ -17,8 +17,8 @@ static class PromotedItems
         foreach (var origin in items.Elements().Where(CanBePromoted).ToList())
         {
             var lower = origin;
-            var top = (int?)origin.Element("MaxGrade") ?? UsualMaxGrade;
-            for (var grade = ((int?)origin.Element("MinGrade") ?? 0) + 1; grade <= top; grade++)
+            int top = (int?)origin.Element("MaxGrade") ?? UsualMaxGrade;
+            for (int grade = ((int?)origin.Element("MinGrade") ?? 0) + 1; grade <= top; grade++)
             {
                 var higher = Raise(lower, (int)origin.Attribute("ID")!, grade);
                 lower.SetElementValue("PromotedID", higher.Attribute("ID")!.Value);
@@ -41,7 +41,7 @@ static class PromotedItems
         item.Elements("Tag").Where(tag => tag.Value == "SHOW_ITEM_IN_WIKI").Remove();
         foreach (var figure in item.Elements())
         {
-            var name = figure.Name.LocalName;
+            string name = figure.Name.LocalName;
             if (name is "MinAttack" or "MaxAttack" or "ItemPower" || (name.StartsWith("Option") && name.EndsWith("Stat")))
                 figure.SetValue(Math.Ceiling((double)figure * Gain));
             else if (name is "SellPrice" or "GameMoneyPrice")

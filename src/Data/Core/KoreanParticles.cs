@@ -27,7 +27,7 @@ public static class KoreanParticles
             return text;
 
         var settled = new StringBuilder(text.Length);
-        var done = 0;
+        int done = 0;
         while (next >= 0)
         {
             int at = done + next;

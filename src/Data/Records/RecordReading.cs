@@ -56,11 +56,11 @@ static class RecordReading
 
     static Vector4 ParseVector(this XmlValues node, string key, string? text, int size)
     {
-        var pieces = CommaList.Split(text);
+        string[] pieces = CommaList.Split(text);
         if (pieces.Length > 0 && pieces.Length < size)
             throw node.Error(key, $"\"{text}\" is not {size} numbers");
         var vector = Vector4.Zero;
-        for (var i = 0; i < Math.Min(size, pieces.Length); i++)
+        for (int i = 0; i < Math.Min(size, pieces.Length); i++)
             vector[i] = node.Parse<float>(key, pieces[i]);
         return vector;
     }

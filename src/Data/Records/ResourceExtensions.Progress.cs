@@ -43,7 +43,7 @@ public static partial class ResourceExtensions
         var objective = collection.objectives.Find(objective => objective.itemID == itemDataID);
         if (objective is null || ResourceManager.Get().GetItemByID(itemDataID) is not { } item)
             return 0;
-        var held = player?.CountItems(ItemRule.GetBagID(item), itemDataID) ?? 0;
+        int held = player?.CountItems(ItemRule.GetBagID(item), itemDataID) ?? 0;
         return held >= objective.count ? 1 : (float)held / objective.count;
     }
 

@@ -17,7 +17,7 @@ public static class DrawRule
 
         void Open(ResourceItem box, float part)
         {
-            var sum = box.AddItems.Sum(entry => entry.ratio);
+            float sum = box.AddItems.Sum(entry => entry.ratio);
             if (sum <= 0 || !opened.Add(box.id))
                 return;
             foreach (var entry in box.AddItems)

@@ -35,7 +35,7 @@ public static class EquipRule
     {
         var one = first.GetData();
         var other = second.GetData();
-        var isOtherEquipment = other != null && ItemRule.IsEquipment(other);
+        bool isOtherEquipment = other != null && ItemRule.IsEquipment(other);
         if (first == null || (one != null && !ItemRule.IsEquipment(one)))
             return isOtherEquipment ? -1 : null;
         if (one == null || (second != null && other == null))

@@ -24,7 +24,7 @@ public sealed class FormulaDataLoader
 
     public static FormulaDataLoader Of()
     {
-        var content = DataFiles.ReadBytes(FileName) ?? throw new DataException($"{FileName} is missing");
+        byte[] content = DataFiles.ReadBytes(FileName) ?? throw new DataException($"{FileName} is missing");
         return new(XmlTable.ReadElement(content, FileName, "FormulaData"));
     }
 
@@ -80,16 +80,16 @@ public sealed class FormulaDataLoader
     /// <summary>The list never has a gap: an entry that starts beyond its end fills up from there.</summary>
     void FillLevels(TXMLElement entry)
     {
-        var key = KeyOf(entry);
-        var value = entry.As<double>();
+        string key = KeyOf(entry);
+        double value = entry.As<double>();
         byLevel.TryAdd(key, []);
         var levels = byLevel[key];
-        var lowest = entry.GetAttributeInt("MinLv");
-        var first = levels.Count == 0 ? 0 : Math.Min(levels.Count, lowest);
-        var last = entry.GetAttributeInt("MaxLv");
+        int lowest = entry.GetAttributeInt("MinLv");
+        int first = levels.Count == 0 ? 0 : Math.Min(levels.Count, lowest);
+        int last = entry.GetAttributeInt("MaxLv");
         if (first < 0 || last > HighestLevel)
             throw entry.Error(key, $"the levels {lowest} to {last} are out of range");
-        for (var level = first; level <= last; level++)
+        for (int level = first; level <= last; level++)
         {
             if (level < levels.Count)
                 levels[level] = value;

@@ -15,8 +15,8 @@ public static class PetRule
     /// <summary>A resting pet regains energy step by step; a summoned one has what its record says.</summary>
     public static int GetEnergy(TPet pet, ResourceItem kind, double now)
     {
-        var rested = (float)(now - pet.summon_energy_updated_at);
-        var steps = pet.is_spawned || kind.petRecoveryInterval <= 0 ? 0 : MathF.Truncate(rested / kind.petRecoveryInterval);
+        float rested = (float)(now - pet.summon_energy_updated_at);
+        float steps = pet.is_spawned || kind.petRecoveryInterval <= 0 ? 0 : MathF.Truncate(rested / kind.petRecoveryInterval);
         return steps > 0
             ? (int)Math.Min(kind.petSummonEnergy, steps * kind.petRecoveryValue + pet.summon_energy)
             : pet.summon_energy;

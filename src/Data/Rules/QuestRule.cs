@@ -21,7 +21,7 @@ public static partial class QuestRule
             return q.state == QuestState.COMPLETED;
         if (q is null || objective is null)
             return false;
-        var progress = GetParam(q, objective.index);
+        long progress = GetParam(q, objective.index);
         return objective.type switch
         {
             QuestObjectiveType.ALIVE_TIME => progress < 1,

@@ -11,7 +11,7 @@ public static class ShopRule
     {
         var buyer = player.Record.@public ?? new();
         var now = GameCalendar.FromSecondsAsUTC(player.Now);
-        var isForOneJob = product.job != Job.NOVICE || product.ContainsTag(ResourceTag.BM_NOVICE_ONLY);
+        bool isForOneJob = product.job != Job.NOVICE || product.ContainsTag(ResourceTag.BM_NOVICE_ONLY);
         return !product.visible ? NOT_BUYABLE
             : product.beginAt > now || product.endAt < now ? INVALID_BUY_TERM
             : product.gender is { } gender && gender != buyer.gender ? NOT_ITEM_MATCH_GENDER
@@ -38,7 +38,7 @@ public static class ShopRule
     {
         if (item is null)
             return NOT_FOUND_ITEM;
-        var level = player.Record.@public?.level ?? 0;
+        int level = player.Record.@public?.level ?? 0;
         var held = player.GetBagItems(ItemIDs.CABINET_BAG).Where(stack => stack.data_id == item.id).ToList();
         return !item.buyable || item.IsPromoted ? NOT_BUYABLE
             : item is { onlyOne: true, maxCount: > 0 } && held.Exists(stack => stack.count >= item.maxCount)

@@ -14,7 +14,7 @@ public static partial class SkillRule
         if (player == null || player.JobID < Job.WARRIOR || !Job.IsMatchingJob(player.JobID, resSkill.job))
             return BAD_REQUEST;
 
-        var level = player.FindSkill(resSkill.id)?.level ?? 0;
+        int level = player.FindSkill(resSkill.id)?.level ?? 0;
         if (player.Record.@private?.skill_point is not > 0 && resSkill.skillPoints > 0)
             return NOT_ENOUGH_POINT;
         if (level >= resSkill.maxLevel)
@@ -41,7 +41,7 @@ public static partial class SkillRule
     {
         if (price > 0 && (player.Record.currency?.gold ?? 0) < price)
             return NOT_ENOUGH_GAME_MONEY;
-        var isShort = material?.items.Any(item => player.CountItems(ItemIDs.GAME_BAG, item.dataID) < item.count);
+        bool? isShort = material?.items.Any(item => player.CountItems(ItemIDs.GAME_BAG, item.dataID) < item.count);
         return isShort == true ? NOT_ENOUGH_MATERIAL : SUCCESS;
     }
 }

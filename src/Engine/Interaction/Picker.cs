@@ -54,9 +54,9 @@ static class Picker
 
         public bool Ends(SceneObject target, bool isReachable)
         {
-            var isSolid = false;
-            var isHollow = false;
-            var isClipped = false;
+            bool isSolid = false;
+            bool isHollow = false;
+            bool isClipped = false;
             var backdrop = (Backdrop?)null;
             foreach (var component in target.Components)
             {

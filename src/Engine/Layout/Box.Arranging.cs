@@ -137,9 +137,9 @@ public partial class Box
         while (true)
         {
             var line = rest;
-            var count = 0;
-            var width = -Gap;
-            var height = 0f;
+            int count = 0;
+            float width = -Gap;
+            float height = 0f;
             for (var ahead = rest; ahead.MoveNext(); rest = ahead)
             {
                 var child = ahead.Current;
@@ -172,7 +172,7 @@ public partial class Box
         for (int i = 0; i < count && children.MoveNext(); i++)
         {
             var child = children.Current;
-            var slot = SlotOf(child, room);
+            float slot = SlotOf(child, room);
             var cross = CrossOf(child);
             child.share.Y = child.LengthAcross(Vertical, line.Height, cross);
             var spare = new Vector2(slot, line.Height) - child.share - child.Margin.Sum;

@@ -32,7 +32,7 @@ public static class Physics
     {
         var box = Convex.Box(center, size);
         var way = direction.Normalized * Math.Min(distance, Farthest);
-        var count = 0;
+        int count = 0;
         foreach (var collider in World.Grid.Near(box.Bounds.Union(box.Bounds.Move(way)), layers))
         {
             if (PhysicsWorld.Cast(box, way, collider, leavesFreely: false) is not { } hit)

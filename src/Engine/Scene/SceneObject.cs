@@ -90,7 +90,7 @@ public sealed partial class SceneObject : IDestroyable
             throw new InvalidOperationException($"{this} cannot be put under {parent}, which is destroyed or lies within it.");
 
         var position = Position;
-        var rotation = Rotation;
+        float rotation = Rotation;
         var scale = Scale;
         var size = rect?.Size;
         var former = Parent;

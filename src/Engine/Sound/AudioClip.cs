@@ -43,8 +43,8 @@ public sealed class AudioClip(string name, short[] samples, int channels, int ra
     static AudioClip DecodeWave(string name, ReadOnlySpan<byte> file)
     {
         const int Header = 12, ChunkHeader = 8, Uncompressed = 1;
-        var channels = 0;
-        var rate = 0;
+        int channels = 0;
+        int rate = 0;
         var rest = file.StartsWith("RIFF"u8) ? file[Header..] : [];
         while (rest.Length >= ChunkHeader)
         {

@@ -98,7 +98,7 @@ public sealed class TemplateValues
     /// <summary>The dictionary with the entry in it; it is made if there is none.</summary>
     internal static object AddEntry(Type type, object? existing, object? key, object? value)
     {
-        var entries = existing ?? Activator.CreateInstance(type)!;
+        object entries = existing ?? Activator.CreateInstance(type)!;
         if (entries is IDictionary plain)
             plain[key!] = value;
         else

@@ -44,8 +44,8 @@ public sealed partial class TextBlock
     /// <summary>The first and the last place of the caret on a line.</summary>
     public (int Start, int End) LineRange(int line)
     {
-        var start = Arranged().lines[line].Start;
-        var end = lines[line].End;
+        int start = Arranged().lines[line].Start;
+        int end = lines[line].End;
 
         // The end of a wrapped line is the start of the next, so the caret stops before the space between them.
         bool wrapsAtSpace = line + 1 < lines.Count && lines[line + 1].Start == end && Letters[end - 1].IsSpace;

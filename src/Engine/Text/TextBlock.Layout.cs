@@ -216,7 +216,7 @@ public sealed partial class TextBlock
     void Align()
     {
         var room = new Vector2(float.IsFinite(Box.X) ? Box.X : extent.X, float.IsFinite(Box.Y) ? Box.Y : extent.Y);
-        var spare = room.Y - extent.Y;
+        float spare = room.Y - extent.Y;
         var anchor = Anchor.Spot.Point;
         float squeezed = Math.Clamp(spare, -Leading(lines[0], lines[^1]), 0);
         float top = room.Y - squeezed / 2 - (spare - squeezed) * (1 - anchor.Y);

@@ -79,7 +79,7 @@ public partial class MapFile
         if (cells.Length < mWidth * mHeight)
             throw new FormatException($"\"movables\" is too short for {mWidth} by {mHeight} tiles");
 
-        var movables = new bool[mWidth, mHeight];
+        bool[,] movables = new bool[mWidth, mHeight];
         for (int cell = 0; cell < movables.Length; cell++)
             movables[cell % mWidth, cell / mWidth] = cells[cell] != 0;
         return movables;

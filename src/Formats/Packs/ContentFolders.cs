@@ -35,8 +35,8 @@ public sealed record ContentFolders(string Root)
     /// </summary>
     public LooseFiles OpenLoose(string name)
     {
-        var written = FilesIn(Path.Combine(Sources, "files", name));
-        var tables = name == Pack.Commons ? FilesIn(Path.Combine(Sources, "tables"), SearchOption.TopDirectoryOnly) : [];
+        string[] written = FilesIn(Path.Combine(Sources, "files", name));
+        string[] tables = name == Pack.Commons ? FilesIn(Path.Combine(Sources, "tables"), SearchOption.TopDirectoryOnly) : [];
         return new LooseFiles(name, [.. written, .. tables, .. MadeFor(name)]);
     }
 

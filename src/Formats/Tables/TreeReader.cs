@@ -24,8 +24,8 @@ sealed class TreeReader(XmlReader reader, string file)
 
     TXMLElement Read(DataOrigin origin)
     {
-        var name = reader.Name;
-        var line = ((IXmlLineInfo)reader).LineNumber;
+        string name = reader.Name;
+        int line = ((IXmlLineInfo)reader).LineNumber;
         if (reader.Depth > MaxDepth)
             throw new DataException($"{origin.Describe(line)}, {name}: elements are nested too deeply");
 

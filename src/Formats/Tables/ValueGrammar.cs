@@ -57,7 +57,7 @@ public static class ValueGrammar
 
     /// <summary>A member's name in any letter case, its number, or several names joined by commas.</summary>
     public static T ParseEnum<T>(string? text, T fallback = default) where T : struct, Enum =>
-        text != null && (Members<T>.ByName.TryGetValue(text, out T member) || Enum.TryParse(text, ignoreCase: true, out member))
+        text != null && (Members<T>.ByName.TryGetValue(text, out var member) || Enum.TryParse(text, ignoreCase: true, out member))
             ? member
             : fallback;
 

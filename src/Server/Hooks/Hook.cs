@@ -45,7 +45,7 @@ sealed class Hook
     /// <summary>False after a fault.</summary>
     public bool Run(PracticeServer server, params ReadOnlySpan<object> offered)
     {
-        var arguments = new object?[parameters.Length];
+        object?[] arguments = new object?[parameters.Length];
         for (int i = 0; i < parameters.Length; i++)
             arguments[i] = FirstOf(parameters[i], offered) ?? server;
 

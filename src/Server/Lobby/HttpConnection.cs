@@ -40,7 +40,7 @@ sealed class HttpConnection(PracticeServer server, Peer peer) : Connection(serve
             return;
 
         var reply = Answer(request);
-        var due = Due(now);
+        double due = Due(now);
         string head = $"HTTP/1.1 {(int)reply.Status} {reply.Status}\r\nContent-Type: {reply.ContentType}\r\n"
             + $"Content-Length: {reply.Body.Length}\r\nConnection: close\r\n\r\n";
         Peer.Enqueue(Encoding.ASCII.GetBytes(head), due);

@@ -13,7 +13,7 @@ abstract partial class Unit
 
     public bool IsFriendOf(Unit other)
     {
-        Unit one = Master ?? this;
+        var one = Master ?? this;
         other = other.Master ?? other;
         if (one == other)
             return true;

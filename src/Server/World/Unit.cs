@@ -103,7 +103,7 @@ abstract partial class Unit(Field field)
         if (IsDead || (hp == 0 && mp == 0))
             return;
 
-        (long HP, int MP) before = (HP, MP);
+        var before = (HP, MP);
         HP = Math.Clamp(HP + hp, 1, MaxHP);
         MP = (int)Math.Clamp((long)MP + mp, 0, MaxMP);
         if (before != (HP, MP))

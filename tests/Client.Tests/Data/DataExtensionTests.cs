@@ -12,9 +12,9 @@ public sealed class DataExtensionTests : StoreTest
     [InlineData(20, 0, "3,0", "[0 0]")]
     public void AJumpLandsOnTheFirstFreeSpot(float x, float y, string posts, string expected)
     {
-        foreach (var post in posts.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        foreach (string post in posts.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
-            var place = Array.ConvertAll(post.Split(','), float.Parse);
+            float[] place = Array.ConvertAll(post.Split(','), float.Parse);
             new SceneObject("post") { Position2D = new(place) }.Add<BoxCollider>().Size = new(2);
         }
         var skill = new ResourceSkill(SmartXmlNode.Parse("<Skill><Tag>JUMP_TO_TARGET</Tag></Skill>"));

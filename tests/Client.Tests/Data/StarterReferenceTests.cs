@@ -128,8 +128,8 @@ public sealed class StarterReferenceTests : StoreTest
 
     IEnumerable<string> ValuesAt(string place)
     {
-        var path = place.Split('@')[0].Split('/');
-        var attribute = place.Split('@').ElementAtOrDefault(1);
+        string[] path = place.Split('@')[0].Split('/');
+        string? attribute = place.Split('@').ElementAtOrDefault(1);
         return Elements.Where(e => e.Name == path[^1] && (path.Length == 1 || e.Parent!.Name == path[0]))
             .Select(e => attribute is null ? e.Value : (string?)e.Attribute(attribute))
             .OfType<string>();

@@ -38,7 +38,7 @@ sealed class LoopbackServer : IDisposable
     /// <summary>The next message, or null when the client has hung up.</summary>
     public Packet? Receive()
     {
-        var chunk = new byte[4096];
+        byte[] chunk = new byte[4096];
         ReadOnlyMemory<byte> body;
         while (!reader.TryRead(out body))
         {

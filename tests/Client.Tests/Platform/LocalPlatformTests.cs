@@ -10,10 +10,10 @@ public class LocalPlatformTests : ScreenTest
     [Fact]
     public void AGuestWhoLinksKeepsItsSerialAndTheFirstAccountIsStillThere()
     {
-        var first = Shell.GetVPSN();
-        var firstCode = $"Account {first:X}";
+        long first = Shell.GetVPSN();
+        string firstCode = $"Account {first:X}";
         LogOutAndChoose("Guest");
-        var guest = Shell.GetVPSN();
+        long guest = Shell.GetVPSN();
         Assert.Equal((true, 0), (Platform.IsGuestLoginKivo(), Shell.GetVarkelSn()));
         Assert.NotEqual(first, guest);
 
@@ -28,9 +28,9 @@ public class LocalPlatformTests : ScreenTest
     [Fact]
     public void AGuestCanChangeToAnotherAccountAndIsFoundAgain()
     {
-        var first = Shell.GetVPSN();
+        long first = Shell.GetVPSN();
         LogOutAndChoose("Guest");
-        var guest = Shell.GetVPSN();
+        long guest = Shell.GetVPSN();
 
         VKPKivoLoginResult? menu = null;
         Kivo.Instance.ShowAccountMenu(result => menu = result);
@@ -48,7 +48,7 @@ public class LocalPlatformTests : ScreenTest
     [InlineData(null, false)]
     public void AnAccountThatLeftCanBeRecoveredForAWeek(string? answer, bool isKept)
     {
-        var first = Shell.GetVPSN();
+        long first = Shell.GetVPSN();
         Kivo.Instance.UnregisterService(null);
         if (answer == null)
             ((ManualClock)Stage.Clock).Advance(TimeSpan.FromDays(8).TotalSeconds);
@@ -131,7 +131,7 @@ public class LocalPlatformTests : ScreenTest
         Shell.ShowPopup<Popup_Login>().Login(LoginType.GAME_CENTER);
         Choose(answer);
 
-        var id = Preferences.Current.GetText(Constants.Key.SNS_ID);
+        string id = Preferences.Current.GetText(Constants.Key.SNS_ID);
         Assert.Equal((idStart, idStart == ""), (id.Replace(Device.UniqueIdentifier, ""), Sees("As a guest")));
     }
 

@@ -85,7 +85,7 @@ public class PlatformTests : StageTest, EventListener
     public void OnlyAGuestCanLinkAnAccount(int? code, VKPLoginResultType choice, string outcome)
     {
         service.GuestsChoice = code == null ? null : new(code.Value, choice);
-        var told = "";
+        string told = "";
 
         Platform.LinkAccountKivo((closed, linked) => told = closed ? "closed" : linked ? "linked" : "changed");
         Stage.Step();

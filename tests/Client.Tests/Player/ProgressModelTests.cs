@@ -27,7 +27,7 @@ public sealed class ProgressModelTests : PlayerTest
     [InlineData(1, true), InlineData(2, false), InlineData(3, false), InlineData(4, false), InlineData(99, false)]
     public void OnlyWhatThePlayerCanSeeAndClaimLightsABadge(int id, bool isLit)
     {
-        foreach (var state in new[] { COMPLETED, GOT_REWARD })
+        foreach (int state in new[] { COMPLETED, GOT_REWARD })
         {
             Receive(new AchievementUpdated { achievements = { new() { id = id, state = state } } });
             Receive(new CollectionUpdated { collection = new() { id = id, state = state } });

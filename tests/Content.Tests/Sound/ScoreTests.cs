@@ -15,9 +15,9 @@ public sealed class ScoreTests
     [InlineData("slide=24 A3", 476)]
     public void ANoteSoundsAtItsPitch(string note, double hertz)
     {
-        var samples = Render($"sound s\nsine {note}:1");
+        float[] samples = Render($"sound s\nsine {note}:1");
 
-        var rises = samples.Zip(samples.Skip(1)).Count(pair => pair.First < 0 && pair.Second >= 0);
+        int rises = samples.Zip(samples.Skip(1)).Count(pair => pair.First < 0 && pair.Second >= 0);
         Assert.InRange(rises, hertz - 2, hertz + 2);
     }
 
@@ -33,7 +33,7 @@ public sealed class ScoreTests
     [Fact]
     public void WhatRingsPastTheEndOfALoopSoundsAtItsStart()
     {
-        var samples = Render("sound s loop=true\nsine release=.5 -:.5 A2:.5");
+        float[] samples = Render("sound s loop=true\nsine release=.5 -:.5 A2:.5");
 
         var steps = samples.Zip(samples.Skip(1).Append(samples[0]), (one, next) => Math.Abs(one - next));
         Assert.Equal(Rate, samples.Length);

@@ -15,7 +15,7 @@ public class ContainerTests
         EnumDictionary<Letter, int> table = [];
         ArraySerializedDictionary<Letter, int> map = [];
         EnumHashSet<Letter> set = [];
-        foreach (var step in script)
+        foreach (char step in script)
         {
             var key = ValueGrammar.ParseEnum(step.ToString(), default(Letter));
             if (char.IsLower(step))

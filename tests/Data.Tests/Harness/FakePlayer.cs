@@ -8,7 +8,7 @@ public sealed class FakePlayer : IPlayerState
     {
         foreach (var (index, stack) in stacks.Split(' ', StringSplitOptions.RemoveEmptyEntries).Index())
         {
-            var numbers = Array.ConvertAll(stack.Split('x'), int.Parse);
+            int[] numbers = Array.ConvertAll(stack.Split('x'), int.Parse);
             Record.gameBag!.items.Add(new() { id = index + 1, data_id = numbers[0], count = numbers[1] });
         }
     }

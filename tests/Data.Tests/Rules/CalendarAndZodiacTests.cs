@@ -14,7 +14,7 @@ public sealed class CalendarAndZodiacTests
     [InlineData(365, 2, 1, 1, 1)]
     public void DaysFallIntoMonthsAndYears(int days, int year, int month, int day, int dayOfYear)
     {
-        var at = days * 86400L + 5;
+        long at = days * 86400L + 5;
 
         Assert.Equal((year, month, day, dayOfYear), (getGameYear(at), getGameMonth(at), getGameDay(at), getGameDayOfYear(at)));
     }
@@ -26,7 +26,7 @@ public sealed class CalendarAndZodiacTests
     [InlineData("400.18:00:00", 180000, false)]
     public void DayLastsFromSixToSix(string time, int hms, bool day)
     {
-        var at = (long)TimeSpan.Parse(time).TotalSeconds;
+        long at = (long)TimeSpan.Parse(time).TotalSeconds;
 
         Assert.Equal((hms, day, !day), (getGameHms(at), isDayTime(at), isNightTime(at)));
     }

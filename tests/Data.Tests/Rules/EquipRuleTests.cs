@@ -42,9 +42,9 @@ public sealed class EquipRuleTests : DataTest
     {
         var worn = new TUnitClothes();
         List<TItem> items = [];
-        foreach (var entry in bag.Split(' '))
+        foreach (string entry in bag.Split(' '))
         {
-            var numbers = entry.TrimEnd('*').Split(':').Select(int.Parse).ToArray();
+            int[] numbers = entry.TrimEnd('*').Split(':').Select(int.Parse).ToArray();
             items.Add(Piece(numbers[0], numbers[1]));
             if (entry.EndsWith('*'))
                 EquipRule.PutOn(worn, items[^1], Compare);

@@ -52,7 +52,7 @@ public sealed class TweenTests : StageTest
     public void EndsEarly(string how, float expected, int completions)
     {
         var target = new SceneObject();
-        var completed = 0;
+        int completed = 0;
         Tween.Over(1, Set).Eased(Ease.Linear).On(target).Named("fade").OnComplete(() => completed++);
         Stage.Play(0.5);
         if (how == "destroyed")

@@ -43,8 +43,8 @@ public sealed class HttpExchangeTests : IDisposable
     {
         HttpExchange.PostJson(Address, "{\"name\":\"길동\"}");
         using var peer = await server.AcceptSocketAsync();
-        var bytes = new byte[4096];
-        var head = "";
+        byte[] bytes = new byte[4096];
+        string head = "";
         while (!head.EndsWith('}'))
             head += Encoding.UTF8.GetString(bytes, 0, await peer.ReceiveAsync(bytes));
         Assert.Contains("Content-Type: application/json\r\n", head);

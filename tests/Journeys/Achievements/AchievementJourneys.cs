@@ -18,7 +18,7 @@ public sealed class AchievementJourneys : HuntingJourney
         Assert.DoesNotContain("Claim", Texts);
 
         Slay(Duskcap, 1);
-        var gold = Gold;
+        long gold = Gold;
         var claim = WaitFor("Claim").At;
         Click(claim);
         Click(claim);
@@ -43,7 +43,7 @@ public sealed class AchievementJourneys : HuntingJourney
         Assert.True(HasDot("Achievements"));
         Open();
         Assert.Equal(3, Texts.Count(text => text == "Claim"));
-        var rubies = Me.GetCurrency(Currency.RUBY);
+        long rubies = Me.GetCurrency(Currency.RUBY);
 
         Click("Claim all");
         WaitUntil(() => !Texts.Contains("Claim"));
@@ -69,7 +69,7 @@ public sealed class AchievementJourneys : HuntingJourney
         Pass(0.5);
         ClickIn<Popup_Achievements_Cell>("Budding Hunter", "btnSubFunc");
         WaitFor("Favourites 1");
-        var power = Me.gs_tplayer!.stats!.stats[(int)Stat.ADD_WEAPON_POWER];
+        float power = Me.gs_tplayer!.stats!.stats[(int)Stat.ADD_WEAPON_POWER];
         Click("Claim");
         WaitFor("Tier 2 · Tracker");
         Assert.Equal(power + 1, Me.gs_tplayer!.stats!.stats[(int)Stat.ADD_WEAPON_POWER]);

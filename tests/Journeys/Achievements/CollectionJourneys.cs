@@ -21,7 +21,7 @@ public sealed class CollectionJourneys : HuntingJourney
         Assert.False(HasDot("Collection"));
         Slay(Bristler, 1);
         Assert.True(HasDot("Collection"));
-        var power = WeaponPower;
+        float power = WeaponPower;
 
         Click("Lantern Moth");
         WaitFor("Beasts of the Field I");
@@ -109,7 +109,7 @@ public sealed class CollectionJourneys : HuntingJourney
         TurnWindow();
         Pass(1);
 
-        var power = WeaponPower;
+        float power = WeaponPower;
         Click("Claim");
         Pass(0.3);
         Close<Popup_Collection>();

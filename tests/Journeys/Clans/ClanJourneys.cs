@@ -128,7 +128,7 @@ public sealed class ClanJourneys : ClanJourney
     public void EveryPagedListEndsAndShowsEachEntryOnce()
     {
         Arrive();
-        List<string> clans = Server.With("Ann", player =>
+        var clans = Server.With("Ann", player =>
         {
             for (int number = 0; number < 36; number++)
                 player.Server.Clans.Found(BotClans.MakeTownsperson(player.Server, "Lord"), new() { name = $"Band{number:00}" });

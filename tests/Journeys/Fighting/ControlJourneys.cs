@@ -35,7 +35,7 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
         Assert.Equal(Cleave, Assert.Single(Casts).skill_id);
 
         Command("//hurt 50");
-        var held = CountOf(SmallPotion);
+        int held = CountOf(SmallPotion);
         Press(Key.Q, Key.Q);
         Pass(0.5);
         Assert.Equal(held - 1, CountOf(SmallPotion));
@@ -110,7 +110,7 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
     public void APotionIsDrunkByItselfOncePerCoolDownUnlessItIsSwitchedOff()
     {
         EnterAs("warrior");
-        var held = CountOf(SmallPotion);
+        int held = CountOf(SmallPotion);
         Click(HealthButton.btnOpenPotion.Rect.World.Center);
         Pass(0.3);
         var automatic = HealthButton.GetCellByItemID(SmallPotion)!.Get<PotionCell>()!.btnSet.Rect.World.Center;
@@ -163,7 +163,7 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
         EnterAs("warrior");
         Player.SetQuickSlot(0, new() { skill_data_id = Cleave });
         var potion = Player.GetBagItemByDataID(ItemIDs.GAME_BAG, SmallPotion, withSealed: true)!;
-        foreach (var isSaved in (bool[])[false, true])
+        foreach (bool isSaved in (bool[])[false, true])
         {
             var dialog = Shell.ShowPopup<Popup_QuickSlot>();
             dialog.SetItem(potion.id);
@@ -186,8 +186,8 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
     public void WhileTheBagIsOpenThingsAreCarriedOntoSlotsBetweenThemAndAway()
     {
         EnterAs("warrior");
-        var held = CountOf(SmallPotion);
-        var firstSkill = ContentOf(0).skill_data_id;
+        int held = CountOf(SmallPotion);
+        int firstSkill = ContentOf(0).skill_data_id;
         Drag(SlotAt(0), SlotAt(5));
         Assert.True(ContentOf(5).IsEmpty());
 
@@ -277,7 +277,7 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
     public void AWornItemComesOffWhenItsTimeIsUp()
     {
         EnterAs("warrior");
-        var worn = Player.GetEquippedItems()[0].id;
+        long worn = Player.GetEquippedItems()[0].id;
         Server.With("Ann", player =>
         {
             var item = player.Character.ItemOf(worn)!;
@@ -318,10 +318,10 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
         // Each digit is rasterised when it is first shown.
         Pass(11.5);
 
-        var framesWithGarbage = 0;
-        for (var frame = 0; frame < 180; frame++)
+        int framesWithGarbage = 0;
+        for (int frame = 0; frame < 180; frame++)
         {
-            var before = GC.GetAllocatedBytesForCurrentThread();
+            long before = GC.GetAllocatedBytesForCurrentThread();
             Stage.Step();
             framesWithGarbage += GC.GetAllocatedBytesForCurrentThread() > before ? 1 : 0;
             Lockstep.Settle(Server);
@@ -348,7 +348,7 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
     /// <summary>Tabs to the control that is in the object or around it, and presses it.</summary>
     void Choose(SceneObject target)
     {
-        for (var tabs = 0; !HasKeyboard(); tabs++)
+        for (int tabs = 0; !HasKeyboard(); tabs++)
         {
             Assert.True(tabs < 60, $"Tab does not reach {target.Name}.");
             Press(Key.Tab);

@@ -34,7 +34,7 @@ public sealed class SpoilJourneys : FightJourney
         Server.Switches.AreMonstersPeaceful = true;
         EnterAs(Job.WARRIOR, level: 30);
         long victim = Spawn().gs_id;
-        var burst = ResourceItem.Get(Mantle)!.prefab.Get()!.Name;
+        string burst = ResourceItem.Get(Mantle)!.prefab.Get()!.Name;
         bool Bursts(int damageType)
         {
             Push(new UnitAttacked { senderID = Ann.gs_id, targetID = victim, skillDataID = 1, damageType = damageType });

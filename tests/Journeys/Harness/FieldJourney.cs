@@ -84,7 +84,7 @@ public abstract partial class FieldJourney : Journey
 
     protected void WaitForField()
     {
-        var before = Received.OfType<FieldJoined>().Count();
+        int before = Received.OfType<FieldJoined>().Count();
         WaitUntil(() => Received.OfType<FieldJoined>().Count() > before, 10, "No field was joined");
     }
 }

@@ -16,7 +16,7 @@ public abstract class PlayedTest : StageTest
 
     protected void Frames(int count)
     {
-        for (var i = 0; i < count; i++)
+        for (int i = 0; i < count; i++)
             Frame();
     }
 
@@ -39,7 +39,7 @@ public abstract class PlayedTest : StageTest
 
     protected void WaitUntil(Func<bool> isDone, double seconds = 5, string complaint = "It did not happen")
     {
-        for (var deadline = Time.Unscaled + seconds; !isDone(); Frame())
+        for (double deadline = Time.Unscaled + seconds; !isDone(); Frame())
         {
             if (Time.Unscaled >= deadline)
                 Assert.Fail(
@@ -100,8 +100,8 @@ public abstract class PlayedTest : StageTest
     /// <returns>The file.</returns>
     protected string SavePicture(string name)
     {
-        var folder = Directory.CreateDirectory(Path.Combine(AppContext.BaseDirectory, "../../../pictures")).FullName;
-        var file = Path.Combine(folder, $"{TestContext.Current.TestMethod?.MethodName}-{name}.png");
+        string folder = Directory.CreateDirectory(Path.Combine(AppContext.BaseDirectory, "../../../pictures")).FullName;
+        string file = Path.Combine(folder, $"{TestContext.Current.TestMethod?.MethodName}-{name}.png");
         using var renderer = new OffscreenRenderer();
         renderer.Capture(Stage).SavePng(file);
         return file;

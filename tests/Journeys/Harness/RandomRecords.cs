@@ -26,7 +26,7 @@ public sealed class RandomRecords(Random random, long[] ids)
 
     object Record(Type type, int depth)
     {
-        var record = Activator.CreateInstance(type)!;
+        object record = Activator.CreateInstance(type)!;
         foreach (var member in type.GetProperties().Where(IsOnWire).Select(Declared))
         {
             if (random.Next(5) == 0 && !member.PropertyType.IsEnum)

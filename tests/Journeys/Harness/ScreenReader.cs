@@ -40,7 +40,7 @@ static class ScreenReader
     {
         if (target.Get<CanvasGroup>() is { Enabled: true } group)
             opacity = group.Opacity * (group.IgnoresParents ? 1 : opacity);
-        var isLeaving = opacity < Opaque && target.Get<CanvasGroup>() is not { BlocksPointer: true, Opacity: > FaintestSeen };
+        bool isLeaving = opacity < Opaque && target.Get<CanvasGroup>() is not { BlocksPointer: true, Opacity: > FaintestSeen };
         if (!isLeaving && target.Get<Panel>() is { Enabled: true } panel && Covers.Contains(panel.Skin))
             seen.RemoveAll(behind => target.Rect.Contains(behind.At) && clip.Contains(behind.At));
         if (TextOf(target) is { } text)

@@ -37,7 +37,7 @@ public class AlertJourneys : FieldJourney
         WaitFor("You answered");
         WaitUntilGone("You answered");
 
-        var id = Received.OfType<AlertResult>().Single().id;
+        long id = Received.OfType<AlertResult>().Single().id;
         WorldClient.Get().SendPacket(new AlertResult { id = id, result = true });
         WorldClient.Get().SendPacket(new AlertResult { id = id + 1, result = true });
         Pass(0.5);

@@ -65,7 +65,7 @@ public class FrameJourneys : FieldJourney
     [Fact]
     public void TheLogKeepsTenLinesAndFightsForceItOpen()
     {
-        foreach (var line in Enumerable.Range(1, 11))
+        foreach (int line in Enumerable.Range(1, 11))
             Panel_BattleInfo.Get()!.AddBattleInfo(Panel_BattleInfo.InfoType.NORMAL, $"Line {line}");
         Join(PARTY_RAID);
         Assert.Equal(Enumerable.Range(2, 10).Select(line => $"Line {line}"), WaitFor("Line 11").Text.Split('\n'));
@@ -161,7 +161,7 @@ public class FrameJourneys : FieldJourney
     [Fact]
     public void OfAFloodOfItemLinesTheNewestTwentyShowFourAtATime()
     {
-        foreach (var line in Enumerable.Range(1, 25))
+        foreach (int line in Enumerable.Range(1, 25))
             Panel_EventText.Get()!.Add(ItemIDs.GOLD, $"Find {line}");
         Pass(1);
         Assert.Equal(["Find 6", "Find 7", "Find 8", "Find 9"], Texts.Where(text => text.StartsWith("Find")).Order());

@@ -32,7 +32,7 @@ public class PremiumServiceJourneys() : FieldJourney(isSaved: true)
     {
         EnterWorld(mapID: mapID);
         Command($"//item {service}");
-        var gold = MyPlayer.Get()!.gs_tplayer!.currency!.gold;
+        long gold = MyPlayer.Get()!.gs_tplayer!.currency!.gold;
         Click("[crown]");
         Click("Offline hunt");
         WaitFor("goes on hunting");

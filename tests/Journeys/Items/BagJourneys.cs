@@ -27,7 +27,7 @@ public sealed class BagJourneys() : FieldJourney(isSaved: true)
         Command("//level 9");
         WaitUntil(() => Me.GetPlayerLevel() == 9);
         var spear = Held(Spear);
-        var predicted = Shell.GetStatCalculatorCalcStat(spear)[(int)Stat.TOTAL_ATTACK_POWER_ORIGIN];
+        float predicted = Shell.GetStatCalculatorCalcStat(spear)[(int)Stat.TOTAL_ATTACK_POWER_ORIGIN];
         Assert.NotEqual(predicted, Power);
         Click("Wear best");
         WaitUntil(() => Shows(UnitSkinSlot.Weapon, Spear));
@@ -59,14 +59,14 @@ public sealed class BagJourneys() : FieldJourney(isSaved: true)
         {
             if (ItemRule.IsShield(piece.GetData()!) && EquipRule.HoldsTwoHanded(Me.gs_tplayer!.clothes!))
                 continue;
-            var predicted = Shell.GetStatCalculatorCalcStat(piece)[(int)Stat.TOTAL_ATTACK_POWER_ORIGIN];
+            float predicted = Shell.GetStatCalculatorCalcStat(piece)[(int)Stat.TOTAL_ATTACK_POWER_ORIGIN];
             Ann.EquipGameItems(GAME_BAG, [piece.id]);
             WaitUntil(() => Me.IsEquipped(piece.id));
             Assert.Equal((piece.data_id, predicted), (piece.data_id, Power));
         }
 
         Frames(2);
-        var id = Bag.GetItemBySlot(3)!.id;
+        long id = Bag.GetItemBySlot(3)!.id;
         Me.LockItemSend(GAME_BAG, Me.GetBagItem(GAME_BAG, id), locked: true);
         WaitFor("is locked");
         Click("[more]");
@@ -142,12 +142,12 @@ public sealed class BagJourneys() : FieldJourney(isSaved: true)
         EnterWorld("Ann");
         var hat = new TItem { id = 700, data_id = StrawHat, count = 1 };
         Push(new PlayerUpdated { player = new() { gameBag = new() { capacity = 1, items = { hat } } } });
-        var notice = StatusCode.L(StatusCode.BAG_FULL);
+        string notice = StatusCode.L(StatusCode.BAG_FULL);
         WaitFor(notice);
         WaitUntilGone(notice);
 
         Push(new UpdateBagItem { bag_id = GAME_BAG, item = new() { id = hat.id } });
-        for (var second = 0; second < 11; second++)
+        for (int second = 0; second < 11; second++)
         {
             Pass(1);
             Assert.False(Sees(notice));
@@ -158,7 +158,7 @@ public sealed class BagJourneys() : FieldJourney(isSaved: true)
     public void MoreSlotsForTheBagDoNotWakeTheStorageInItsPool()
     {
         EnterWorld("Ann");
-        var capacity = Me.GetBagCapacity(GAME_BAG);
+        int capacity = Me.GetBagCapacity(GAME_BAG);
         Press(Key.B);
         Pass(0.5);
         Click("[plus]");
@@ -196,7 +196,7 @@ public sealed class BagJourneys() : FieldJourney(isSaved: true)
     /// <summary>They lie in the bags from the start: what is gained, the client would put on by itself.</summary>
     static Action<TPlayer> Carrying(params int[] dataIDs) => character =>
     {
-        foreach (var dataID in dataIDs)
+        foreach (int dataID in dataIDs)
         {
             var bag = dataID == Costume ? character.avatarBag : character.gameBag;
             bag!.items.Add(new() { id = 1_000_000 + dataID, data_id = dataID, count = 1 });
@@ -220,7 +220,7 @@ public sealed class BagJourneys() : FieldJourney(isSaved: true)
     void TapIn<TGrid>(TItem item) where TGrid : ItemGrid
     {
         var grid = Shell.topPopup!.Object.GetInChildren<TGrid>()!;
-        var tab = ItemRule.IsEquipment(item.GetData()!) ? "Armour" : "Supplies";
+        string tab = ItemRule.IsEquipment(item.GetData()!) ? "Armour" : "Supplies";
         Click(grid.tabCategory!.buttons.Single(button => button.Text == tab).Rect.World.Center);
         Frames(2);
         Click(grid.GetCellByID(item.id)!.Rect.World.Center);

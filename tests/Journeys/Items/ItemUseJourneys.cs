@@ -25,7 +25,7 @@ public sealed class ItemUseJourneys() : FieldJourney(isSaved: true)
         Click("Supplies");
         Command("//hurt 300");
         WaitUntil(() => Ann.gs_tunit!.hp < Ann.gs_tunit.maxHP);
-        var hp = Ann.gs_tunit!.hp;
+        long hp = Ann.gs_tunit!.hp;
         Assert.True(Use(LargePotion));
         Assert.False(Use(Potion));
         WaitFor("cannot use that again yet");
@@ -40,7 +40,7 @@ public sealed class ItemUseJourneys() : FieldJourney(isSaved: true)
         Command("//level 5");
         Gain(Tonic, 2);
         Gain(Elixir);
-        var maxHP = Ann.gs_tunit!.maxHP;
+        long maxHP = Ann.gs_tunit!.maxHP;
         Use(Elixir);
         Use(Tonic);
         WaitUntil(() => Ann.gs_tunit!.maxHP == maxHP + 10 && Ann.HasBuff(3));

@@ -24,7 +24,7 @@ public sealed class ToolTipJourneys() : FieldJourney(isSaved: true)
         Tap(Spear);
         WaitFor("Wooden Sword");
         SavePicture("compared");
-        var promised = Power + float.Parse(Tip.tooltip.Object.Find("rowAttackPower")!.Find("amount")!.Get<Label>()!.Text);
+        float promised = Power + float.Parse(Tip.tooltip.Object.Find("rowAttackPower")!.Find("amount")!.Get<Label>()!.Text);
         Click("Wear");
         WaitUntil(() => Me.IsEquipped(Held(Spear)!.id));
         Assert.Equal(promised, Power);

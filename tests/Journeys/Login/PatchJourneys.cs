@@ -13,8 +13,8 @@ public class PatchJourneys : Journey
     public void ABadPackIsNamedAndRepairedOnceAnUpdateServerIsThere(PackFault fault, string words)
     {
         Start();
-        var commons = Path.Combine(Install(), "Commons.pack");
-        var whole = File.ReadAllBytes(commons);
+        string commons = Path.Combine(Install(), "Commons.pack");
+        byte[] whole = File.ReadAllBytes(commons);
         File.Delete(commons);
         if (fault == PackFault.Damaged)
             File.WriteAllBytes(commons, [.. whole[..^2000], .. whole[^2000..^1960].Select(one => (byte)~one), .. whole[^1960..]]);
@@ -73,8 +73,8 @@ public class PatchJourneys : Journey
     /// <summary>Gives the game a copy of its packs, to be spoilt.</summary>
     string Install()
     {
-        var folder = AssetBundleManager.Get().PackagedFolder = DataFolder.CreateSubdirectory("installed").FullName;
-        foreach (var file in Pack.Names.Select(name => name + Pack.Extension))
+        string folder = AssetBundleManager.Get().PackagedFolder = DataFolder.CreateSubdirectory("installed").FullName;
+        foreach (string? file in Pack.Names.Select(name => name + Pack.Extension))
             File.Copy(Path.Combine(ContentFolders.Packaged, file), Path.Combine(folder, file));
         return folder;
     }

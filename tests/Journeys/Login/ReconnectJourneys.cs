@@ -45,7 +45,7 @@ public class ReconnectJourneys : Journey
     public void AMissingNetworkIsWaitedForButNotForEver(int seconds, bool returns)
     {
         Drop();
-        var backAt = Time.Unscaled + seconds;
+        double backAt = Time.Unscaled + seconds;
         Shell.GetPopup<Popup_Reconnecting>()!.IsReachable = () => Time.Unscaled > backAt;
 
         WaitUntilGone("Reconnecting", seconds + 2);

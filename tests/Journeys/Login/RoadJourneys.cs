@@ -14,7 +14,7 @@ public class RoadJourneys : Journey
     {
         if (isPortrait)
             TurnWindow();
-        var form = isPortrait ? "portrait" : "landscape";
+        string form = isPortrait ? "portrait" : "landscape";
         PassLogos();
         WaitFor("Start");
         Picture($"start-{form}");
@@ -67,7 +67,7 @@ public class RoadJourneys : Journey
     public void TheKeyboardAloneLeadsIn()
     {
         PassLogos();
-        foreach (var screen in new[] { "Start", "Choose a server", "Your characters" })
+        foreach (string? screen in new[] { "Start", "Choose a server", "Your characters" })
         {
             WaitFor(screen);
             Press(Key.Enter);
@@ -75,7 +75,7 @@ public class RoadJourneys : Journey
 
         WaitFor("Your name");
         Type("Maren");
-        foreach (var screen in new[] { "Maren", "Notice", "That name is free.", "Ready to set out?" })
+        foreach (string? screen in new[] { "Maren", "Notice", "That name is free.", "Ready to set out?" })
         {
             WaitFor(screen);
             Press(Key.Enter);

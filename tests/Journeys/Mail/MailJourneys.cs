@@ -50,7 +50,7 @@ public sealed class MailJourneys() : FieldJourney(isSaved: true, hasBots: true)
     public void ALetterCostsPostageIsShownAsTypedAndABotAnswersIt()
     {
         EnterWorld("Ann");
-        var gold = Me.GetCurrency(Currency.GOLD);
+        long gold = Me.GetCurrency(Currency.GOLD);
         WaitFor("Alert_Check_Unread_Mails".L());
         WaitUntilGone("Alert_Check_Unread_Mails".L());
         OpenMailbox();

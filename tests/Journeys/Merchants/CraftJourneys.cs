@@ -144,7 +144,7 @@ public sealed class CraftJourneys : CounterJourney
 
         skill.extra_exp++;
         Push(new UpdateExtraSkillExp { skill_data_id = GreatCleave, extra_exp = skill.extra_exp });
-        var gold = Gold;
+        long gold = Gold;
         Confirm("20/20", "Learn");
         WaitFor("Lv.1/3");
         Assert.Equal(gold - 1000, Gold);

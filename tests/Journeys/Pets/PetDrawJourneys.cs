@@ -84,7 +84,7 @@ public sealed class PetDrawJourneys : FieldJourney
         WaitFor("+15%");
         Click(Book.petCompose.Object.GetInChildren<MatCompose>()!.Rect.World.Center);
         WaitFor("+10%");
-        var gold = MyPlayer.Get()!.GetCurrency(Currency.GOLD);
+        long gold = MyPlayer.Get()!.GetCurrency(Currency.GOLD);
         Click(Book.petCompose.btnCompose.Rect.World.Center);
         Book.petCompose.OnCompose();
         Click("Show at once");
@@ -166,7 +166,7 @@ public sealed class PetDrawJourneys : FieldJourney
     [InlineData("left", 0)]
     public void AShowLeavesNothingBehind(string how, int drawn)
     {
-        var ends = 0;
+        int ends = 0;
         Shell.SetDelayMessage(true);
         if (drawn > 0)
             Draw(drawn, () => ends++);
@@ -221,7 +221,7 @@ public sealed class PetDrawJourneys : FieldJourney
     [Fact]
     public void WhateverTheTeaserEveryMachineEndsAtRestOnItsPet()
     {
-        var wasTeased = false;
+        bool wasTeased = false;
         Draw(12, petID: Whelp);
         Click("Hatch all");
         WaitUntil(() =>

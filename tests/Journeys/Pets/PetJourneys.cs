@@ -58,7 +58,7 @@ public sealed class PetJourneys() : FightJourney(isSaved: true)
         Call(Duckling);
         Choose("Starmane");
         Server.Switches.Delay = delay;
-        var onFoot = Gallop(1);
+        int onFoot = Gallop(1);
         ClickMountButton();
         WaitUntil(() => Ann.gs_ridePetSkin != null);
         Assert.Equal(onFoot + 80, Gallop(2));

@@ -64,7 +64,7 @@ public class PlayerModelJourneys : Journey
 
         MyGameManager.GotoLoginScene();
         Pass(1);
-        for (var second = 0; second < 20; second++, Pass(1))
+        for (int second = 0; second < 20; second++, Pass(1))
             Assert.False(Sees("Could not connect") || Sees("Your bag is full."));
     }
 
@@ -148,7 +148,7 @@ public class PlayerModelJourneys : Journey
     {
         Start();
         EnterWorld();
-        var craft = (int)ResourceManager.Get().AllCrafts[0].id;
+        int craft = (int)ResourceManager.Get().AllCrafts[0].id;
 
         const int Ended = CraftSlotState.ENDED;
         foreach (var (slot, state) in new[] { (1, CraftSlotState.STARTED), (99, Ended), (1, Ended), (1, Ended) })

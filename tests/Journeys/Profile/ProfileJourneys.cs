@@ -30,7 +30,7 @@ public sealed class ProfileJourneys() : FieldJourney(isSaved: true, hasBots: tru
 
         Click("Life story");
         var top = WaitFor("Set out into the world").At;
-        for (var turn = 0; turn < 8; turn++)
+        for (int turn = 0; turn < 8; turn++)
         {
             Wheel(top, -20);
             Pass(0.8);
@@ -85,7 +85,7 @@ public sealed class ProfileJourneys() : FieldJourney(isSaved: true, hasBots: tru
         Ann.EquipGameItems(AVATAR_BAG, [Costume(StargazersHat).id]);
         Click("Costumes");
         WaitFor("Harvest Feast");
-        var gold = Me.GetCurrency(Currency.GOLD);
+        long gold = Me.GetCurrency(Currency.GOLD);
         ClickPart(Profile, "thumbCollect");
         WaitUntil(() => Me.GetCurrency(Currency.GOLD) == gold + 100);
         Pass(0.3);
@@ -102,7 +102,7 @@ public sealed class ProfileJourneys() : FieldJourney(isSaved: true, hasBots: tru
         Pass(0.3);
 
         Click("Combine");
-        foreach (var dataID in (int[])[HarvestHat, HarvestTunic])
+        foreach (int dataID in (int[])[HarvestHat, HarvestTunic])
         {
             Pass(0.3);
             Click(Profile.Object.GetInChildren<ProfileBag>()!.GetCellByDataID(dataID)!.Rect.World.Center);

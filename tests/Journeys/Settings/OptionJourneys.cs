@@ -37,7 +37,7 @@ public sealed class OptionJourneys : SettingsJourney
             ("Notices", "Answers to my inquiries", () => Allowed.noti_kivo_inquiry),
         ];
         EnterWorld();
-        var expected = Read();
+        bool[] expected = Read();
         OpenSettings();
         Assert.DoesNotContain(Received, sent => sent is ToggleOption or ChangeHideHat or ChangeHideTransformPet);
         foreach (var (index, (page, text, _)) in switches.Index())
@@ -86,7 +86,7 @@ public sealed class OptionJourneys : SettingsJourney
         Click("Battle");
         Slide("HP potion", 1);
         Slide("MP skill", 0);
-        foreach (var choice in new[] { "12 tiles", "All", "Except my party's", "2s", "Near" })
+        foreach (string? choice in new[] { "12 tiles", "All", "Except my party's", "2s", "Near" })
             Click(ScrollTo(choice).At);
         Press(Key.Escape);
 

@@ -15,7 +15,7 @@ public abstract class SettingsJourney(bool isSaved = true) : FightJourney(isSave
     /// <summary>Turns the wheel until the text is well in view.</summary>
     protected Seen ScrollTo(string text)
     {
-        for (var turn = 0; turn < 20 && !(Sees(text) && WaitFor(text).At.Y > Window.Size.Y / 4); turn++)
+        for (int turn = 0; turn < 20 && !(Sees(text) && WaitFor(text).At.Y > Window.Size.Y / 4); turn++)
         {
             Wheel(Window.Size / 2, -1);
             Pass(0.3);

@@ -8,8 +8,8 @@ public sealed class ToolJourneys : PlayedTest
     public void AWeaponIsFoundPutOnSwungDescribedAndTakenOff()
     {
         new UnitsCommand().Show(new CommandLine());
-        var sword = ResourceItem.Get(10001)!.name;
-        var staff = ResourceItem.Get(10003)!.name;
+        string sword = ResourceItem.Get(10001)!.name;
+        string staff = ResourceItem.Get(10003)!.name;
         Click("Weapon");
         Click("All jobs");
         Pass(0.5);

@@ -40,7 +40,7 @@ public class MonsterJourneys : Journey
             longestStep = Math.Max(longestStep, Vector2.Distance(boar.gs_position, place));
         }
 
-        var nearest = Scene_Game.Get()!.unitList.Where(unit => unit.gs_tunit!.dataID == Bristler)
+        float nearest = Scene_Game.Get()!.unitList.Where(unit => unit.gs_tunit!.dataID == Bristler)
             .Min(unit => Vector2.Distance(unit.gs_position, ann.gs_position));
         Assert.InRange(longestStep, 0, 5);
         Assert.InRange(nearest, 0, 45);

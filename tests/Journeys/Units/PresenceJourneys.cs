@@ -53,7 +53,7 @@ public class PresenceJourneys : FieldJourney
     [Fact]
     public void NobodyIsMadeTwiceOrFromAnUpdateAlone()
     {
-        var before = Scene.unitList.Count;
+        int before = Scene.unitList.Count;
 
         Push(new UnitJoined { unit = Stranger(901) }, new UnitJoined { unit = Stranger(901, unit => unit.name = "Again") });
         Push(new UnitJoined { unit = Stranger(Ann.gs_id) }, new UnitUpdated { unit = Stranger(902) });
@@ -70,7 +70,7 @@ public class PresenceJourneys : FieldJourney
     [InlineData(true, 64)]
     public void AnUpdateMovesThePlayerOnlyWhenItSaysSo(bool fixesPosition, float moved)
     {
-        var from = Ann.gs_position.X;
+        float from = Ann.gs_position.X;
 
         Push(new UnitUpdated { unit = Stranger(Ann.gs_id, unit => unit.level = 7), fix_position = fixesPosition });
 
@@ -155,7 +155,7 @@ public class PresenceJourneys : FieldJourney
     {
         string[][] texts = [[], [$"{Ann.gs_id}"], [$"{Ann.gs_id}", "1", "1"], ["../../x", "../../x"], ["../x", "9"]];
 
-        foreach (var args in texts)
+        foreach (string[] args in texts)
         {
             var events = Enumerable.Range(99, 28).Select(type => new FireRoomEvent { type = type }).ToList();
             events.ForEach(fired => fired.args.AddRange(args));

@@ -42,7 +42,7 @@ public sealed class WorkshopChoiceJourneys : WorkshopJourney
     [Fact]
     public void InPortraitTheListAndTheWorkTakeTurns()
     {
-        var id = EditWeapon(_ => { });
+        long id = EditWeapon(_ => { });
         OpenWorkshop("Enchant");
         TurnWindow();
         Apply(id);
@@ -61,7 +61,7 @@ public sealed class WorkshopChoiceJourneys : WorkshopJourney
     [Fact]
     public void AnUpgradeToTheTopMarksTheWayToThePromotionUntilItWasSeen()
     {
-        var id = EditWeapon(_ => { });
+        long id = EditWeapon(_ => { });
         OpenWorkshop();
         var top = WireCodec.Clone(InBag(id)!);
         top.level = 5;
@@ -80,9 +80,9 @@ public sealed class WorkshopChoiceJourneys : WorkshopJourney
     [Fact]
     public void TheSingleQuestionAsksAgainForTheNewLevelAndClosesWithoutItsItem()
     {
-        var id = EditWeapon(_ => { });
+        long id = EditWeapon(_ => { });
         var dialog = Shell.ShowPopup<Popup_UpgradeItem>();
-        var answers = 0;
+        int answers = 0;
         dialog.Initialize(ResourceItem.Get(WeaponScroll)!, InBag(id)!, _ => dialog.ShowFXUpgrade(++answers == 1));
         Click("Upgrade");
         Click("Upgrade");

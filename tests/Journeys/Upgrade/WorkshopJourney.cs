@@ -23,7 +23,7 @@ public abstract class WorkshopJourney : FieldJourney
     /// <returns>The id of the weapon that she wears.</returns>
     protected long EditWeapon(Action<TItem> edit)
     {
-        var id = Server.With("Ann", player =>
+        long id = Server.With("Ann", player =>
         {
             var weapon = player.Record.clothes!.equip_slot!.weapon!;
             edit(weapon);

@@ -13,7 +13,7 @@ public sealed class WorkshopJourneys : WorkshopJourney
         Pass(1.1);
         Press(Key.LeftShift);
         WaitUntil(() => Spares.Count == 1);
-        var id = Spares[0].id;
+        long id = Spares[0].id;
         Press(Key.B);
         Tap(id, "Wear");
         WaitUntil(() => MyPlayer.Get()!.IsEquipped(id));
@@ -23,7 +23,7 @@ public sealed class WorkshopJourneys : WorkshopJourney
         OpenWorkshop();
         Apply(id);
         WaitFor("100%");
-        var gold = MyPlayer.Get()!.gs_tplayer!.currency!.gold;
+        long gold = MyPlayer.Get()!.gs_tplayer!.currency!.gold;
         Begin();
         WaitFor("Click to strike");
         Assert.Equal((0, 1), (InBag(id)!.level, OnServer(id).level));
@@ -49,7 +49,7 @@ public sealed class WorkshopJourneys : WorkshopJourney
         Click("Enchant");
         Apply(id);
         Enchant();
-        var kept = WireCodec.Encode(InBag(id)!.option4!);
+        byte[] kept = WireCodec.Encode(InBag(id)!.option4!);
         Click("Keep");
         WaitFor("40 / 1");
         Enchant();
@@ -69,7 +69,7 @@ public sealed class WorkshopJourneys : WorkshopJourney
             Pass(0.5);
         });
 
-        var promoted = WireCodec.Encode(InBag(id)!);
+        byte[] promoted = WireCodec.Encode(InBag(id)!);
         Restart();
         Assert.Equal(promoted, WireCodec.Encode(InBag(id)!));
 
@@ -99,7 +99,7 @@ public sealed class WorkshopJourneys : WorkshopJourney
     [InlineData("left")]
     public void AShowLeavesNothingBehind(string how)
     {
-        var id = EditWeapon(_ => { });
+        long id = EditWeapon(_ => { });
         OpenWorkshop();
         Apply(id);
         Begin();
@@ -150,12 +150,12 @@ public sealed class WorkshopJourneys : WorkshopJourney
     [InlineData("Restore attempts")]
     public void TheOtherShowsEndWithTheConnection(string work)
     {
-        var id = EditWeapon(weapon =>
+        long id = EditWeapon(weapon =>
         {
             weapon.level = 5;
             weapon.up_durability = 1;
         });
-        var isRepair = work == "Restore attempts";
+        bool isRepair = work == "Restore attempts";
         Command($"//item {Sword}");
         OpenWorkshop(work);
         Apply(id, isRepair ? "Restore this" : "Choose");
@@ -167,7 +167,7 @@ public sealed class WorkshopJourneys : WorkshopJourney
         WaitUntil(() => Result.IsPlaying);
         TurnWindow();
         Shell.ShowAchievementToast("Smith", "Held back");
-        var outcome = WireCodec.Encode(OnServer(id));
+        byte[] outcome = WireCodec.Encode(OnServer(id));
 
         Server.DropConnections();
         WaitFor("Reconnecting");
@@ -181,7 +181,7 @@ public sealed class WorkshopJourneys : WorkshopJourney
     [Fact]
     public void AReplyAfterItsTimeOutStillReachesTheBag()
     {
-        var id = EditWeapon(_ => { });
+        long id = EditWeapon(_ => { });
         OpenWorkshop();
         Apply(id);
         Server.Switches.Delay = Client.ReplySeconds + 1;
@@ -198,7 +198,7 @@ public sealed class WorkshopJourneys : WorkshopJourney
     public void AnItemThatWentDuringTheShowStaysGone()
     {
         Command($"//item {Sword}");
-        var spare = Spares[0].id;
+        long spare = Spares[0].id;
         OpenWorkshop();
         Apply(spare);
         Begin();
@@ -214,7 +214,7 @@ public sealed class WorkshopJourneys : WorkshopJourney
     [Fact]
     public void ARefusalSaysWhyAndHoldsNothingBack()
     {
-        var id = EditWeapon(_ => { });
+        long id = EditWeapon(_ => { });
         OpenWorkshop();
         Apply(id);
         Server.With("Ann", player => player.Character.ItemOf(id)!.locked = true);
@@ -229,7 +229,7 @@ public sealed class WorkshopJourneys : WorkshopJourney
     [Fact]
     public void TheTooltipOpensItsTabWithItsItemAndAHotTimeShowsAtOnce()
     {
-        var id = EditWeapon(weapon => weapon.level = 5);
+        long id = EditWeapon(weapon => weapon.level = 5);
         Panel_ToolTip.Get()!.Show(InBag(id), mine: true, toolTipType: ToolTipButton.TYPE.ITEM);
         Panel_ToolTip.Get()!.tooltip.OnPromoteItem();
         WaitFor("Promoting");
@@ -283,7 +283,7 @@ public sealed class WorkshopJourneys : WorkshopJourney
 
     static void Repeat(Func<bool> isDone, Action attempt)
     {
-        for (var left = 8; left > 0 && !isDone(); left--)
+        for (int left = 8; left > 0 && !isDone(); left--)
             attempt();
         Assert.True(isDone());
     }

@@ -29,7 +29,7 @@ public class FieldJourneys : FieldJourney
         using var bram = ScriptedClient.Enter(Server, "Bram");
         EnterWorld("Ann");
         var ann = Ann;
-        var inTown = Scene.unitList.Count;
+        int inTown = Scene.unitList.Count;
 
         foreach (var (map, name) in new[] { (Inn, "The Sleeping Boar"), (Meadow, "The Greenreach"), (Town, "Ardenvale") })
         {

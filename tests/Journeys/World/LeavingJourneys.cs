@@ -66,7 +66,7 @@ public class LeavingJourneys : FieldJourney
         Server.Teleport("Ann", Town, place);
         Pass(0.2);
         var scene = Scene;
-        var units = Scene.unitList.Count;
+        int units = Scene.unitList.Count;
 
         Server.Stop();
         WaitFor("Reconnecting");

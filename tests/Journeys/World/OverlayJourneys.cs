@@ -9,7 +9,7 @@ public class OverlayJourneys : FieldJourney
         Shell.ShowPopup<Popup_CHEAT_MapInfo>();
         Shell.ShowPopup<Popup_CHEAT_MonsterInfo>();
         var (kind, most) = ResourceMap.Get(Meadow)!.spawnMobCount.First();
-        var map = WaitFor($"{ResourceUnit.GetName(kind)} (0/{most})").Text;
+        string map = WaitFor($"{ResourceUnit.GetName(kind)} (0/{most})").Text;
         Assert.Contains(ResourceMap.GetName(Town), map.Split("Portals")[1]);
 
         var monster = Stranger(900, unit => (unit.dataID, unit.skin_id, unit.hp, unit.maxHP) = ((int)kind, (int)kind, 50, 60));

@@ -37,10 +37,10 @@ public class SceneJourneys : FieldJourney
     public void AChangeOfServerKeepsTheSceneAndCompletesOnce()
     {
         var scene = Scene;
-        var completions = 0;
+        int completions = 0;
         scene.SetChangeServer(true, () => completions++);
 
-        for (var change = 0; change < 2; change++)
+        for (int change = 0; change < 2; change++)
         {
             Push(new ClientChangeServer { host = Server.WorldAddress });
             WaitForField();
@@ -55,7 +55,7 @@ public class SceneJourneys : FieldJourney
     [InlineData(false)]
     public void OnlyItsOwnerFurnishesAHouseAndOnlyUntilTheNextField(bool isOwner)
     {
-        var owner = MyPlayer.Get()!.gs_id + (isOwner ? 0 : 1);
+        long owner = MyPlayer.Get()!.gs_id + (isOwner ? 0 : 1);
         Push(new JoinRoom { room = new TRoom { mapID = Town, mode = Room.Mode.HOUSE, creator_id = owner } });
 
         Scene.OnEditMap();
@@ -73,7 +73,7 @@ public class SceneJourneys : FieldJourney
     public void TheDaysEventWindowIsNotSpentOnAnAttendanceThatIsOver(int eventID, int state, int secondsLeft, bool isSpent)
     {
         var player = MyPlayer.Get()!;
-        var until = (long)GameTime.Get().NowSeconds + secondsLeft;
+        long until = (long)GameTime.Get().NowSeconds + secondsLeft;
         player.gs_loginResult.events.Add(new TEvent { param_1 = eventID, state = state, until_at = until });
 
         Scene.HandleEventPopup_PlayerLoggedin();

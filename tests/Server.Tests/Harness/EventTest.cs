@@ -22,7 +22,7 @@ public abstract class EventTest : ServerTest
     /// <summary>The server says why not, and Ada has afterwards what she had before.</summary>
     protected void AssertRefused(int status, IExtensible request)
     {
-        var before = Holdings();
+        byte[] before = Holdings();
 
         Assert.Equal(status, StatusOf(ada, request));
         Assert.Equal(before, Holdings());

@@ -8,7 +8,7 @@ public sealed partial class Scene_Game
     /// <summary>Passes on errors, from any thread, but for those that say nothing about the game.</summary>
     public void HandleLogThreaded(string message, string stackTrace, LogLevel type)
     {
-        var isNoise = message.StartsWith("Releasing", StringComparison.Ordinal) || message.Contains(nameof(DllNotFoundException));
+        bool isNoise = message.StartsWith("Releasing", StringComparison.Ordinal) || message.Contains(nameof(DllNotFoundException));
         if (type == LogLevel.Error && !isNoise)
             Loom.QueueOnMainThread(() => this.OrNull()?.SendDebugLog($"{message}\n{stackTrace}"));
     }
@@ -18,8 +18,8 @@ public sealed partial class Scene_Game
     /// <summary>The address names the account, so it goes only where nobody can read along.</summary>
     public static IEnumerator co_SendDebugLog(string msg)
     {
-        var tagged = $"{msg} [{Environment.OSVersion.Platform} live {CurrentBundleVersion.version}]";
-        var path = Config.DebugLogPath(Shell.GetSNSID(), Shell.MyPlayer?.gs_tplayer?.id ?? -1, tagged);
+        string tagged = $"{msg} [{Environment.OSVersion.Platform} live {CurrentBundleVersion.version}]";
+        string path = Config.DebugLogPath(Shell.GetSNSID(), Shell.MyPlayer?.gs_tplayer?.id ?? -1, tagged);
         if (Config.IsConfidential(Config.webURL))
             yield return HttpExchange.Get(Config.webURL + path.Replace("%", "")).Wait();
     }

@@ -23,8 +23,8 @@ public sealed partial class Scene_Game
         if (MyPlayer.Get() is not { gs_mainTutorialCompleted: true, gs_loginResult.events: var events } player
             || !events.Exists(Popup_Events.MayList))
             return;
-        var key = Constants.Key.LAST_LOGGED_IN_YMD + ValueGrammar.Print(player.gs_id);
-        var today = GameTime.Get().NowLocal.GetYmd();
+        string key = Constants.Key.LAST_LOGGED_IN_YMD + ValueGrammar.Print(player.gs_id);
+        int today = GameTime.Get().NowLocal.GetYmd();
         if (Preferences.Current.GetInt(key, -1) == today)
             return;
 

@@ -21,7 +21,7 @@ public sealed class Scene_Login_FX : Component
     protected override void OnCreated()
     {
         var random = new Random(Count);
-        for (var i = 0; i < Count; i++)
+        for (int i = 0; i < Count; i++)
             swarm.Add((firefly.Clone(), new((i + random.NextSingle()) / Count, random.NextSingle() * Shore), i * 2.4f));
     }
 
@@ -29,7 +29,7 @@ public sealed class Scene_Login_FX : Component
     {
         foreach (var (light, home, phase) in swarm)
         {
-            var age = Time.Unscaled * (0.8 + 0.2 * Math.Sin(phase * 3)) + phase * 7;
+            double age = Time.Unscaled * (0.8 + 0.2 * Math.Sin(phase * 3)) + phase * 7;
             var way = new Vector2((float)Math.Sin(age * 0.31), (float)Math.Sin(age * 0.47 + phase));
             light.Rect.AnchoredPosition = home * Rect.Size + way * Roaming;
             light.Alpha = Math.Clamp((float)Math.Sin(age * 0.9) * 1.2f, 0, 0.9f);

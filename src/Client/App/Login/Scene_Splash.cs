@@ -30,7 +30,7 @@ public sealed class Scene_Splash : Component
     protected override void OnFrame()
     {
         _dt += Time.Delta;
-        var left = (ShowsDeveloper ? DeveloperSeconds : PublisherSeconds) - _dt;
+        float left = (ShowsDeveloper ? DeveloperSeconds : PublisherSeconds) - _dt;
         movie.Alpha = developerLogo.Alpha = Math.Clamp(Math.Min(_dt, left) / FadeSeconds, 0, 1);
         if (Object.Stage.Scenes.IsLoading || (left >= 0 && !(_dt > SkippableAfter && IsSkipped())))
             return;

@@ -93,7 +93,7 @@ public abstract partial class Scene_Base
 
     void ExplainRefusal(LoginResult result)
     {
-        var isBanned = result is { status: StatusCode.LOGIN_BANNED, alert_type: Constants.Alert.BANNED };
+        bool isBanned = result is { status: StatusCode.LOGIN_BANNED, alert_type: Constants.Alert.BANNED };
         FailLogin(
             isBanned ? result.alert_text : StatusCode.L(result.status),
             isFinal: isBanned || result.status is StatusCode.DUPLICATION_LOGIN or StatusCode.LOW_VERSION);
@@ -122,7 +122,7 @@ public abstract partial class Scene_Base
             return;
 
         // Whoever returns to the server in the middle of play keeps the settings that are in use, saved or not.
-        var playerID = login.player?.id ?? 0;
+        long playerID = login.player?.id ?? 0;
         if (SceneName != GameScene || playerID != GameSettingsWithPlayer.GetPlayerID())
             GameSettingsWithPlayer.SetPlayerID(playerID);
         player.SetBadge(login.mailCount > 0);

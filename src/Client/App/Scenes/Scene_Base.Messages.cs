@@ -7,7 +7,7 @@ public abstract partial class Scene_Base
     void FinishRoomRequest(DeserializedPacket packet)
     {
         HideLoading();
-        var isUnasked = packet.p.id < 1;
+        bool isUnasked = packet.p.id < 1;
         if (isUnasked && packet.Get<RequestJoinRoom.Result>() is { } result && !StatusCode.IsSuccess(result.status))
             Shell.HandleCommonStatus(result.status);
     }

@@ -82,7 +82,7 @@ public abstract partial class Scene_Base : UIPanel
     /// <summary>False for an event that this scene cannot show and the game scene can.</summary>
     public bool IsEventInSceneGame(GameEvent e)
     {
-        var isItemAlert = e.Packet is { type: Packet.Type.Alert } packet && packet.Get<Alert>()?.type == Constants.Alert.GET_ITEM;
+        bool isItemAlert = e.Packet is { type: Packet.Type.Alert } packet && packet.Get<Alert>()?.type == Constants.Alert.GET_ITEM;
         return SceneName == GameScene || !(isItemAlert || e.type == GameEventType.MY_EVENT_UPDATED);
     }
 
@@ -147,7 +147,7 @@ public abstract partial class Scene_Base : UIPanel
 
     static void ReleaseWaitingGameEvents(Action<GameEvent> release)
     {
-        for (var left = Shared.Events.Count; left > 0 && Shared.Events.TryDequeue(out var e); left--)
+        for (int left = Shared.Events.Count; left > 0 && Shared.Events.TryDequeue(out var e); left--)
         {
             e.IsHeld = false;
             release(e);

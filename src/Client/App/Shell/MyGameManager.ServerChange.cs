@@ -57,7 +57,7 @@ public sealed partial class MyGameManager
         long[] pets = [own?.pet1_id ?? 0, own?.pet2_id ?? 0];
         AddServerChangeCallback(() =>
         {
-            foreach (var id in pets.Where(id => id > 0))
+            foreach (long id in pets.Where(id => id > 0))
                 MyPlayer?.pet.SpawnPet(id, callback: null, spawn: true);
         });
 

@@ -44,7 +44,7 @@ public sealed partial class MyGameManager
     public void HandleLoginResult(LoginResult lr)
     {
         Server = lr.server;
-        var isServerChange = MyPlayer != null;
+        bool isServerChange = MyPlayer != null;
         MyPlayer?.Dispose();
         MyPlayer = new MyPlayer(lr);
         MyPlayer.RequestTPlayerArenaInfoTotal(onRecieve: null, withLoading: false);

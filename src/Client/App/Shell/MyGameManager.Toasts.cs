@@ -67,14 +67,14 @@ public sealed partial class MyGameManager
     {
         if (!openScreens.Contains(toast))
             return;
-        var hasRoom = toasts.Count < MAX_VISIBLE_TOASTS;
+        bool hasRoom = toasts.Count < MAX_VISIBLE_TOASTS;
         toast.SetActive(hasRoom);
         if (!hasRoom)
         {
             pendingToasts.Add(toast);
             return;
         }
-        for (var step = 0; step < toasts.Count; step++)
+        for (int step = 0; step < toasts.Count; step++)
             toasts[^(step + 1)].SetFade(step, step + 1);
         toast.Object.MoveToLast();
         toasts.Add(toast);

@@ -17,7 +17,7 @@ static class CodeReader
     /// <summary>The methods that a method calls, or hands on to be called.</summary>
     public static IEnumerable<MethodBase> CallsIn(MethodBase method, MethodBody body)
     {
-        var code = body.GetILAsByteArray() ?? [];
+        byte[] code = body.GetILAsByteArray() ?? [];
         var ofClass = method.DeclaringType?.GenericTypeArguments;
         var ofMethod = method.IsGenericMethod ? method.GetGenericArguments() : null;
         int at = 0;

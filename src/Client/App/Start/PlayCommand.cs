@@ -12,7 +12,7 @@ sealed class PlayCommand : ICommand
 
     public int Run(CommandLine line)
     {
-        var account = line.Value("account") ?? "player";
+        string account = line.Value("account") ?? "player";
         if (!LocalAccountService.IsAccountName(account))
         {
             Console.Error.WriteLine("--account needs a name of up to 32 letters, digits, - and _.");
@@ -20,7 +20,7 @@ sealed class PlayCommand : ICommand
         }
 
         using var window = new DesktopWindow("Orvane", FirstSize);
-        var folder = line.Value("data") ?? AssetBundleManager.persistentDataPath;
+        string folder = line.Value("data") ?? AssetBundleManager.persistentDataPath;
         AssetBundleManager.persistentDataPath = folder;
         using var log = new LogFile(Path.Combine(folder, "orvane.log"));
         Config.IsDevelopment = line.Has("dev");

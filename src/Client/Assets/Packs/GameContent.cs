@@ -20,7 +20,7 @@ public static class GameContent
     public static void OpenPacks(Func<string, IFileSource> open)
     {
         ClosePacks();
-        foreach (var name in Pack.Names)
+        foreach (string name in Pack.Names)
             Assets.Open(open(name));
     }
 

@@ -12,13 +12,13 @@ public sealed class VKPatcherCommon : Component
 
     public static void SetDontDestroyOnLoad(params ReadOnlySpan<string> names)
     {
-        foreach (var name in names)
+        foreach (string name in names)
             Stage.Current.Find(name)?.OutlivesScene = true;
     }
 
     public static bool IsFileExist(string filePath)
     {
-        var exists = File.Exists(filePath);
+        bool exists = File.Exists(filePath);
         if (!exists)
             Log.Error(string.Format(CommonStrings.FileNotFound, filePath));
         return exists;
@@ -78,14 +78,14 @@ public sealed class VKPatcherCommon : Component
         if (assetBundleManifest == null)
             yield break;
 
-        var size = new FileInfo(path).Length;
+        long size = new FileInfo(path).Length;
         var seal = assetBundleManifest.Packs.GetValueOrDefault(Path.GetFileNameWithoutExtension(path));
         config.getAssetBundleResultOnProgressDelegate?.Invoke(new(size, 0, 0));
         var check = PackWork.Count(Task.Run(() => seal?.Matches(path) == true));
         yield return check;
         if (!check.Result || LoadAssetBundleFromFile(fileName) is not { } pack)
         {
-            var reason = string.Format(CommonStrings.LoadAssetBundleFail, path);
+            string reason = string.Format(CommonStrings.LoadAssetBundleFail, path);
             config.getAssetBundleResultOnErrorDelegate?.Invoke(new(PatchError.DamagedFile, reason));
             yield break;
         }

@@ -12,7 +12,7 @@ public sealed class VKPatcherThreadExecutor : Component
 
     protected override void OnLateFrame()
     {
-        for (var left = ThreadExecutorQueue.Count; left > 0 && ThreadExecutorQueue.TryDequeue(out var action); left--)
+        for (int left = ThreadExecutorQueue.Count; left > 0 && ThreadExecutorQueue.TryDequeue(out var action); left--)
             Guarded.Run(action, "A result of the patcher could not be handled");
     }
 }

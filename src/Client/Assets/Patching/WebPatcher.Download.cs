@@ -35,10 +35,10 @@ sealed partial class WebPatcher
     {
         isPaused = false;
         Dictionary<string, string> files = [];
-        while (list != null && wanted.TryPeek(out var name))
+        while (list != null && wanted.TryPeek(out string? name))
         {
             var seal = list.Packs[name];
-            var fileName = name + Pack.Extension;
+            string fileName = name + Pack.Extension;
             var download = new PackDownload(AddressOf(fileName), GetFilePath(fileName), seal);
             yield return download.Wait(received => ReportProgress(new(seal.Size, received, 1, 0)));
             if (download.Done.Result is { } failure)
@@ -54,7 +54,7 @@ sealed partial class WebPatcher
                 DownloadedFileCount = total.DownloadedFileCount + 1,
             };
             ReportProgress(default);
-            var path = GetFilePath(fileName);
+            string path = GetFilePath(fileName);
             files[fileName] = path;
             var told = isNewApiInit ? config.fileDownloadedHandler : config.downloadResultOnDownloadedDelegate;
             Report(() => told?.Invoke(fileName, path));

@@ -73,7 +73,7 @@ sealed partial class WebPatcher : Component, IVKPatcher
         StopWork();
         wanted.Clear();
         isPaused = false;
-        foreach (var file in ContentFolders.FilesIn(config.ResourceDirectory, SearchOption.TopDirectoryOnly))
+        foreach (string file in ContentFolders.FilesIn(config.ResourceDirectory, SearchOption.TopDirectoryOnly))
             Guarded.Run(() => File.Delete(file), "A downloaded file could not be removed");
     }
 
@@ -173,10 +173,10 @@ sealed partial class WebPatcher : Component, IVKPatcher
         var names = packNames.Where(name => groups.Contains(name) || groups.Contains(CommonStrings.DEFAULT_GROUP)).ToList();
         var progress = isNewApiInit ? config.checkResourceProgressHandler : config.checkVersionResultOnProgressDelegate;
         var places = config;
-        var askedIn = step;
+        int askedIn = step;
         return Task.Run(() => names.Where((name, index) =>
         {
-            var isUsable = IsUsable(places, name, offered.Packs[name], needVerify);
+            bool isUsable = IsUsable(places, name, offered.Packs[name], needVerify);
             ReportOf(askedIn, () => progress?.Invoke(index + 1, names.Count));
             return !isUsable;
         }).ToList());

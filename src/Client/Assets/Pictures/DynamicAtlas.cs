@@ -47,7 +47,7 @@ public sealed partial class DynamicAtlas : Component
 
     public void DestroyAllAtlases()
     {
-        foreach (var name in _atlasMap.Keys.ToArray())
+        foreach (string? name in _atlasMap.Keys.ToArray())
             DestroyAtlas(name);
     }
 
@@ -71,8 +71,8 @@ public sealed partial class DynamicAtlas : Component
             return;
         }
 
-        var name = kind.ToString();
-        var slot = kind == Type.PET ? PetIconSize : IconSize;
+        string name = kind.ToString();
+        int slot = kind == Type.PET ? PetIconSize : IconSize;
         if (!ContainsAtlas(name))
             CreateAtlas(name, Size.X_512, slot, slot, IconsPerFrame);
         AddTask(name, item.sprite.GetName(), onGet);

@@ -13,7 +13,7 @@ public class EventPublisher
 
     public bool RemoveListener(EventListener l)
     {
-        var index = IndexOf(l);
+        int index = IndexOf(l);
         if (index >= 0)
             mListeners.RemoveAt(index);
         return index >= 0;
@@ -29,7 +29,7 @@ public class EventPublisher
     /// </summary>
     public void DispatchEvent(GameEvent e)
     {
-        for (var i = 0; i < mListeners.Count; i++)
+        for (int i = 0; i < mListeners.Count; i++)
         {
             var listener = mListeners[i];
             try
@@ -47,7 +47,7 @@ public class EventPublisher
 
     int IndexOf(EventListener listener)
     {
-        for (var i = 0; i < mListeners.Count; i++)
+        for (int i = 0; i < mListeners.Count; i++)
         {
             if (ReferenceEquals(mListeners[i], listener))
                 return i;

@@ -39,7 +39,7 @@ public sealed class EventRoutes
 
     static void Run(List<Handler>? handlers, object listener, GameEvent e)
     {
-        for (var i = 0; i < handlers?.Count; i++)
+        for (int i = 0; i < handlers?.Count; i++)
             handlers[i].Run(listener, e);
     }
 

@@ -63,7 +63,7 @@ public sealed partial class CoroutineManager
 
     public static IEnumerator CoWaitForFrames(Action? callback, int frames)
     {
-        for (var i = 0; i < frames; i++)
+        for (int i = 0; i < frames; i++)
             yield return Wait.Frame;
         callback?.Invoke();
     }
@@ -87,7 +87,7 @@ public sealed partial class CoroutineManager
         if (checkLoop == null)
             yield break;
         var pause = Pause(waiting);
-        var untilAt = Time.Real + Math.Min(LongestGracePeriod, duration);
+        double untilAt = Time.Real + Math.Min(LongestGracePeriod, duration);
         while (Time.Real < untilAt || checkLoop())
         {
             onLoop?.Invoke();

@@ -59,8 +59,8 @@ public sealed class Loom
 
     void TakeDueActions()
     {
-        var kept = 0;
-        for (var i = 0; i < delayed.Count; i++)
+        int kept = 0;
+        for (int i = 0; i < delayed.Count; i++)
         {
             if (delayed[i].Time <= frameTime)
                 currentActions.Add(delayed[i].Action);

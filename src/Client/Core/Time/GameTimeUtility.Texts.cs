@@ -95,7 +95,7 @@ public static partial class GameTimeUtility
         var (days, hours, minutes) = RoundUpToMinutes(span, span.Days % DaysPerMonth);
         if ((days, hours, minutes) == (0, 0, 0) && Math.Abs(span.Days) < DaysPerMonth)
             minutes = 1;
-        var months = span.Days >= DaysPerMonth ? "UI_Time_Month_F".L(span.Days / DaysPerMonth) : null;
+        string? months = span.Days >= DaysPerMonth ? "UI_Time_Month_F".L(span.Days / DaysPerMonth) : null;
         return Join(months, Some(days, Days), Some(hours, Hours), Some(minutes, Minutes), "Left".L());
     }
 
@@ -122,8 +122,8 @@ public static partial class GameTimeUtility
 
     static (int Days, int Hours, int Minutes) RoundUpToMinutes(TimeSpan span, int days)
     {
-        var hours = span.Hours;
-        var minutes = span.Minutes + (span.Seconds != 0 ? 1 : 0);
+        int hours = span.Hours;
+        int minutes = span.Minutes + (span.Seconds != 0 ? 1 : 0);
         if (minutes == TimeSpan.MinutesPerHour)
         {
             hours++;

@@ -32,7 +32,7 @@ public static partial class EaseFunc
     /// <param name="targetRotation">In degrees; the object turns the shorter way.</param>
     public static void OutLocalTransform(this SceneObject current, Vector3 targetPosition, float targetRotation, float coeff)
     {
-        var factor = ClampedFactor(coeff);
+        float factor = ClampedFactor(coeff);
         current.LocalPosition = Vector3.Lerp(targetPosition, current.LocalPosition, factor);
         current.LocalRotation = targetRotation - DeltaAngle(current.LocalRotation, targetRotation) * factor;
     }

@@ -5,9 +5,9 @@ public static class IListExtensions
     /// <summary>Puts the list into a random order, each as likely as any other.</summary>
     public static void Shuffle<T>(this IList<T> list)
     {
-        for (var i = 0; i < list.Count; i++)
+        for (int i = 0; i < list.Count; i++)
         {
-            var other = Stage.Current.Random.Next(i, list.Count);
+            int other = Stage.Current.Random.Next(i, list.Count);
             (list[i], list[other]) = (list[other], list[i]);
         }
     }

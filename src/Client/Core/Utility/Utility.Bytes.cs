@@ -29,7 +29,7 @@ public static partial class Utility
     public static byte[] Decompress(byte[] bytes, int? maxBytes = null)
     {
         using var zlib = new ZLibStream(new MemoryStream(bytes), CompressionMode.Decompress);
-        var plain = maxBytes is { } limit ? new BinaryReader(zlib).ReadBytes(limit) : ReadAllBytesFromStream(zlib);
+        byte[] plain = maxBytes is { } limit ? new BinaryReader(zlib).ReadBytes(limit) : ReadAllBytesFromStream(zlib);
         // The framework takes a stream that was cut short for a finished one; the checksum at its end tells them apart.
         if (bytes.Length <= ZlibHeaderLength + sizeof(uint) ||
             BinaryPrimitives.ReadUInt32BigEndian(bytes.AsSpan(^sizeof(uint))) != Adler32(plain))
@@ -71,7 +71,7 @@ public static partial class Utility
     public static string EscapeURL(string url)
     {
         var escaped = new StringBuilder();
-        foreach (var code in Encoding.UTF8.GetBytes(url))
+        foreach (byte code in Encoding.UTF8.GetBytes(url))
         {
             if (code is <= (byte)' ' or > (byte)'~' || EscapedInUrls.Contains(code))
                 escaped.Append($"%{code:x2}");
@@ -115,9 +115,9 @@ public static partial class Utility
     static uint Adler32(ReadOnlySpan<byte> bytes)
     {
         const uint Modulus = 65521;
-        var low = 1u;
-        var high = 0u;
-        foreach (var value in bytes)
+        uint low = 1u;
+        uint high = 0u;
+        foreach (byte value in bytes)
         {
             low = (low + value) % Modulus;
             high = (high + low) % Modulus;

@@ -44,7 +44,7 @@ public static partial class Utility
 
     public static int IndexOf<T>(this LinkedList<T> list, T item)
     {
-        var index = 0;
+        int index = 0;
         foreach (var value in list)
         {
             if (EqualityComparer<T>.Default.Equals(item, value))
@@ -94,9 +94,9 @@ public static partial class Utility
     /// <summary>The rows of a picture that is stored row by row, last row first.</summary>
     public static int[] ReverseIntArray(int width, int[] framePixels)
     {
-        var flipped = new int[framePixels.Length];
-        var rows = width > 0 ? framePixels.Length / width : 0;
-        for (var row = 0; row < rows; row++)
+        int[] flipped = new int[framePixels.Length];
+        int rows = width > 0 ? framePixels.Length / width : 0;
+        for (int row = 0; row < rows; row++)
             Array.Copy(framePixels, framePixels.Length - (row + 1) * width, flipped, row * width, width);
         return flipped;
     }

@@ -67,7 +67,7 @@ public static partial class Utility
 
         var colors = GetRainbowColorList(name.Length, (int)(nameColor & ~OpaqueAlpha));
         var rainbow = new StringBuilder();
-        var index = 0;
+        int index = 0;
         // By whole characters: a tag between the halves of a surrogate pair would break the glyph.
         foreach (var letter in name.EnumerateRunes())
         {
@@ -89,7 +89,7 @@ public static partial class Utility
         var colors = new Color[count];
         var first = GetRandomColor(random);
         colors[0] = first;
-        for (var i = 1; i < count; i++)
+        for (int i = 1; i < count; i++)
         {
             int[] channels = [Jittered(first.R), Jittered(first.G), Jittered(first.B)];
             random.Shuffle(channels);
@@ -105,9 +105,9 @@ public static partial class Utility
     {
         while (true)
         {
-            var red = random.Next(byte.MaxValue);
-            var green = random.Next(byte.MaxValue);
-            var blue = random.Next(byte.MaxValue);
+            int red = random.Next(byte.MaxValue);
+            int green = random.Next(byte.MaxValue);
+            int blue = random.Next(byte.MaxValue);
             if (red + green + blue >= byte.MaxValue && Math.Max(red, Math.Max(green, blue)) >= BrightChannel)
                 return Color.FromBytes(red, green, blue);
         }

@@ -51,7 +51,7 @@ public static partial class Utility
     /// <summary>Reads "(1.5, -2, 0)", with or without the brackets.</summary>
     public static Vector3 StringToVector3(string sVector)
     {
-        var parts = (sVector is ['(', .. var inner, ')'] ? inner : sVector).Split(',');
+        string[] parts = (sVector is ['(', .. var inner, ')'] ? inner : sVector).Split(',');
         return new Vector3(
             ValueGrammar.Parse<float>(parts[0]), ValueGrammar.Parse<float>(parts[1]), ValueGrammar.Parse<float>(parts[2]));
     }
@@ -68,12 +68,12 @@ public static partial class Utility
 
     public static Vector3 HermiteInterpolate(Vector3 y0, Vector3 y1, Vector3 y2, Vector3 y3, float mu, float tension, float bias)
     {
-        var before = (1 + bias) * (1 - tension) / 2;
-        var after = (1 - bias) * (1 - tension) / 2;
+        float before = (1 + bias) * (1 - tension) / 2;
+        float after = (1 - bias) * (1 - tension) / 2;
         var startTangent = (y1 - y0) * before + (y2 - y1) * after;
         var endTangent = (y2 - y1) * before + (y3 - y2) * after;
-        var square = mu * mu;
-        var cube = mu * mu * mu;
+        float square = mu * mu;
+        float cube = mu * mu * mu;
         return (2 * cube - 3 * square + 1) * y1 + (cube - 2 * square + mu) * startTangent +
             (cube - square) * endTangent + (3 * square - 2 * cube) * y2;
     }

@@ -110,7 +110,7 @@ public static partial class Utility
 
     static void ForChildrenBackwards(SceneObject parent, bool onlyActive, Action<SceneObject> action)
     {
-        for (var i = parent.Children.Length - 1; i >= 0; i--)
+        for (int i = parent.Children.Length - 1; i >= 0; i--)
         {
             if (!onlyActive || parent.Children[i].ActiveSelf)
                 action(parent.Children[i]);

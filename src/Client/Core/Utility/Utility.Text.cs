@@ -36,7 +36,7 @@ public static partial class Utility
     /// <summary>The value moved up to a multiple of ten to the power of <paramref name="digit"/>.</summary>
     public static int CeilToIntWithDigits(int value, int digit)
     {
-        var step = (int)Math.Pow(10, digit);
+        int step = (int)Math.Pow(10, digit);
         return (value / step + (value % step > 0 ? 1 : 0)) * step;
     }
 
@@ -47,8 +47,8 @@ public static partial class Utility
     /// <summary>A count of bytes with its unit, such as "1.5KB".</summary>
     public static string FormatSize(long size)
     {
-        var amount = (double)size;
-        var unit = 0;
+        double amount = (double)size;
+        int unit = 0;
         while (amount >= SizeUnitStep && unit < SizeUnits.Length - 1)
         {
             amount /= SizeUnitStep;

@@ -40,7 +40,7 @@ public static partial class Utility
     public static string BeautyTime3(double seconds)
     {
         // Rounded first, or 59.999 would read "00:60".
-        var rounded = Math.Round(Math.Max(0, seconds), 2, MidpointRounding.AwayFromZero);
+        double rounded = Math.Round(Math.Max(0, seconds), 2, MidpointRounding.AwayFromZero);
         return $"{MinutesWithinHour(rounded):00}:{rounded % TimeSpan.SecondsPerMinute:00.##}";
     }
 

@@ -36,7 +36,7 @@ public sealed class AchievementList : Widget
     {
         if (rows.Count == 0)
             return;
-        var row = Math.Max(rows.ToList().FindIndex(shown => StepsOf(shown).Contains(target)), 0);
+        int row = Math.Max(rows.ToList().FindIndex(shown => StepsOf(shown).Contains(target)), 0);
         Unfolded.Add(row);
         table.ReloadData();
         table.ScrollToRow(row);

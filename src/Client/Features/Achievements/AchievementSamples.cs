@@ -22,7 +22,7 @@ static class SampleAchievements
 
     static IEnumerable<TAchievement> Records() => ResourceManager.Get().allAchievements.Select(static data =>
     {
-        var state = data.step switch
+        int state = data.step switch
         {
             1 => GOT_REWARD,
             > 2 => DOING,

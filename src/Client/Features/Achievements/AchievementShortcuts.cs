@@ -49,7 +49,7 @@ static class AchievementShortcuts
 
     static ResourceMap? MapOf(ResourceAchievement achievement)
     {
-        var castle = Constants.Nation.ToCastleMap(MyPlayer.Get()?.gs_tplayer?.@public?.hometownID ?? 0);
+        long castle = Constants.Nation.ToCastleMap(MyPlayer.Get()?.gs_tplayer?.@public?.hometownID ?? 0);
         return ResourceMap.Get(achievement.mapIdByHome.GetValueOrDefault(castle, achievement.mapIDs.FirstOrDefault()));
     }
 

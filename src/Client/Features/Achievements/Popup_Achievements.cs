@@ -186,7 +186,7 @@ public sealed class Popup_Achievements : UIPopup
 
     void RefreshMarks()
     {
-        for (var tab = TAB_DAILY; tab <= TAB_CHALLENGE; tab++)
+        for (int tab = TAB_DAILY; tab <= TAB_CHALLENGE; tab++)
             tabCategory.BadgeActive(tab, HasTabNew(tab));
         RefreshButtonRecieveAll();
     }
@@ -218,7 +218,7 @@ public sealed class Popup_Achievements : UIPopup
     [OnEvent(MY_ACHIEVEMENT_UPDATED)]
     void FollowUpdate(GameEvent e)
     {
-        var ids = e.args[0] as int[] ?? [];
+        int[] ids = e.args[0] as int[] ?? [];
         RefreshMarks();
         if (CurrentTab == TAB_DAILY)
         {

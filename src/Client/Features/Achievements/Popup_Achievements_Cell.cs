@@ -61,7 +61,7 @@ public sealed class Popup_Achievements_Cell : Widget
     /// <summary>The title comes first; what does not fit is named in the step's tooltip.</summary>
     public void UpdateRewardIcons(ResourceAchievement data)
     {
-        var used = 0;
+        int used = 0;
         if (!string.IsNullOrEmpty(data.titleName))
         {
             rewardsUI[used++].InitClear().SetFlag(Thumb.FlagType.REWARD_SIMPLE)

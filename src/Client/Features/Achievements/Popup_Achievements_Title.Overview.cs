@@ -33,8 +33,8 @@ public sealed partial class Popup_Achievements_Title
             teaser.Show(nearest.GetSafe(place), MoveTo, showsProgress: true);
         txtNoneNear.SetActive(nearest.Count == 0);
 
-        var completed = Kinds.Sum(kind => CountCompleted(kind.Tab));
-        var share = Share(completed, Kinds.Sum(kind => resAchievements[kind.Tab].Count));
+        int completed = Kinds.Sum(kind => CountCompleted(kind.Tab));
+        float share = Share(completed, Kinds.Sum(kind => resAchievements[kind.Tab].Count));
         txtTotal.Text = $"{completed}";
         txtTotalShare.Text = Percent(share);
         gaugeTotal.Value = share;
@@ -44,7 +44,7 @@ public sealed partial class Popup_Achievements_Title
 
     void ShowKind(SceneObject info, string key, int completed, int total)
     {
-        var share = Share(completed, total);
+        float share = Share(completed, total);
         var gauge = info.Get<Gauge>("gauge")!;
         gauge.Value = share;
         gauge.Get<Panel>()!.Ink =

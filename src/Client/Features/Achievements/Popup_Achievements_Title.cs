@@ -139,8 +139,8 @@ public sealed partial class Popup_Achievements_Title : Widget
 
     void ToggleStar(Popup_Achievements_Cell cell, ResourceAchievement title)
     {
-        var key = MarkKeyOf(title);
-        var mark = MyPlayer.Get()?.GetAchievement(key) != null && !IsMarked(title);
+        int key = MarkKeyOf(title);
+        bool mark = MyPlayer.Get()?.GetAchievement(key) != null && !IsMarked(title);
         Shell.PlayClick();
         WorldClient.Get().SendPacket(new SetAchievementFavorite { achievementID = key, favorited = mark });
         parent?.UpdateAchievementsMarkedState(key, mark);

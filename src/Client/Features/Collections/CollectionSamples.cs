@@ -26,7 +26,7 @@ sealed class CollectionSampleShare : SamplePlayerShare
 
     static TCollection RecordOf(ResourceCollection data)
     {
-        var state = data.groupLeader || data.step > 1 ? DOING
+        int state = data.groupLeader || data.step > 1 ? DOING
             : data.step == 1 || data.id % 3 == 0 ? GOT_REWARD
             : data.id % 5 == 4 ? COMPLETED
             : DOING;

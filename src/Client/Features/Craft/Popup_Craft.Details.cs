@@ -79,7 +79,7 @@ public sealed partial class Popup_Craft
 
     public void RefreshShowInfo()
     {
-        var showsMaterials = showInfoTabs.CurrentIndex == MaterialsTab;
+        bool showsMaterials = showInfoTabs.CurrentIndex == MaterialsTab;
         txtPreviewTip.SetActive(!showsMaterials);
         matPoolManager.Clear();
         if (ResCraft is { } recipe && showsMaterials)
@@ -147,7 +147,7 @@ public sealed partial class Popup_Craft
     {
         if (!objRecipeItem.SetActiveReturn(recipe.recipeID > 0 && ItemRule.IsEquipment(result)))
             return;
-        var have = MyPlayer.Get().CountHeld(recipe.recipeID);
+        int have = MyPlayer.Get().CountHeld(recipe.recipeID);
 
         // Describes the recipe item instead of the result, since its tooltip says where to find it.
         thumbRecipeItem.InitClear().SetFlag(Thumb.FlagType.BASIC).RefreshItem(recipe.recipeID).SetGray(have < 1 ? MissingGrey : 0)
@@ -160,7 +160,7 @@ public sealed partial class Popup_Craft
     {
         if (recipe.GetMaterial(chosen.index, chosen.item_data_id) is not { Data: { } kind } material)
             return;
-        var need = (long)material.count * CraftCount;
+        long need = (long)material.count * CraftCount;
         var packs = recipe.materials[chosen.index].Values.Select(static one => one.GetPackItem()).ToList();
         var cell = NextPartCell();
         if (ItemRule.IsEquipment(kind))

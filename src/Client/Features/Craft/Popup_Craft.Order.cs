@@ -41,7 +41,7 @@ public sealed partial class Popup_Craft
     public void AddCount(int delta)
     {
         // If materials have been lost meanwhile, minus jumps to the highest count that is still possible.
-        var count = delta < 0 ? Math.Min(CraftCount + delta, _maximumCount) : CraftCount + delta;
+        int count = delta < 0 ? Math.Min(CraftCount + delta, _maximumCount) : CraftCount + delta;
         if (CatalystID < 1 || MyPlayer.Get().CountHeld(CatalystID) >= count)
         {
             SetCount(count);
@@ -110,7 +110,7 @@ public sealed partial class Popup_Craft
 
     void ShowCatalyst()
     {
-        var isChosen = CatalystID > 0;
+        bool isChosen = CatalystID > 0;
         thumbCatalyst.InitClear().SetFlag(Thumb.FlagType.NONE).RefreshItem(CatalystID).SetActive(isChosen);
         imgAddCatalyst.SetActive(!isChosen);
         imgRemoveCatalyst.SetActive(isChosen);

@@ -137,7 +137,7 @@ public sealed partial class Popup_Craft
     /// <summary>A recipe that the list selects by itself starts like one that the player picked.</summary>
     void RelistFromTop()
     {
-        var hadRecipe = ResCraft != null;
+        bool hadRecipe = ResCraft != null;
         RefreshCraftList();
         multiSectionTable.ScrollsToTop();
         if (hadRecipe)
@@ -158,7 +158,7 @@ public sealed partial class Popup_Craft
 
     void RefreshCraftList()
     {
-        var key = SubTabKeys(tabs.CurrentIndex).GetSafe(subtabs.CurrentIndex) ?? "";
+        string key = SubTabKeys(tabs.CurrentIndex).GetSafe(subtabs.CurrentIndex) ?? "";
         listed = Panel_Tutorials.IsRunning ? _tutorialResCrafts :
         [
             .. _subResCrafts[key].Where(recipe => IsMatchedResCraft(recipe, _jobFilter, _genderFilter))

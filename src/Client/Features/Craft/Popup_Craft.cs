@@ -44,7 +44,7 @@ public sealed partial class Popup_Craft : UIPopup
 
     public override void Refresh()
     {
-        var isWide = SuperLayoutElement.landscape;
+        bool isWide = SuperLayoutElement.landscape;
         listPanel.SetActive(isWide || !showsDetails);
         tabStrip.SetActive(isWide || !showsDetails);
         craftPanel.SetActive(isWide || showsDetails);
@@ -153,7 +153,7 @@ public sealed partial class Popup_Craft : UIPopup
     [OnEvent(MY_CRAFTS_UPDATED)]
     void RefreshSlots()
     {
-        var busy = Slots.Count(static slot => slot.craft_id > 0);
+        int busy = Slots.Count(static slot => slot.craft_id > 0);
         txtCrafting.Text = $"{"Popup_Craft_Doing".L()} ({busy})";
         btCrafting.Grey = busy == 0;
         obj_HasCompleteRedDot.SetActive(HasNew());

@@ -39,7 +39,7 @@ public sealed class Popup_CraftResult : WorkshopResult
 
     protected override void Celebrate()
     {
-        var isGreat = CountOf(ResultType.GREAT) > 0;
+        bool isGreat = CountOf(ResultType.GREAT) > 0;
         if (HasSuccess)
         {
             PlayEffect(isGreat ? "Craft_Great_Success" : "Craft_Success");

@@ -21,10 +21,10 @@ public sealed class Popup_CraftStart : UIPopup
             Shell.HandleCommonStatus(_parent?.ResCraft == null ? StatusCode.BAD_REQUEST : StatusCode.NOT_FOUND_ITEM);
             return;
         }
-        var count = _parent.CraftCount;
+        int count = _parent.CraftCount;
         thumb.SetFlag(Thumb.FlagType.REWARD).RefreshItem(result).SetItemCount(count)
             .SetOnClick(_ => Popup_Craft.Describe(result.id, count));
-        var suits = MyPlayer.Get() is { } player && player.CheckJob(result) && player.CheckGender(result);
+        bool suits = MyPlayer.Get() is { } player && player.CheckJob(result) && player.CheckGender(result);
         txtDesc.Text = "Popup_CraftStart_Desc_F".L(result.name, count) + (suits ? "" : $"\n{"Craft_Warning_JobGender".L()}");
         objWarning.SetActive(_parent.Percent < 100);
         btnCraft.SetName("Popup_CraftStart_Start".L()).SetPrice(recipe.payment, _parent.Price);

@@ -75,7 +75,7 @@ public sealed class Popup_CraftTable_Cell : Component
         if (TSlot == null)
             return;
         var rented = GameTime.Get().SpanFromNowMilliseconds(TSlot.slot_until_at, noNegative: true);
-        var isLocked = !IsDefault && ResCraft == null && rented == TimeSpan.Zero;
+        bool isLocked = !IsDefault && ResCraft == null && rented == TimeSpan.Zero;
         if (isLocked && _parent.GetLocked() == null)
             _parent.SetLocked(TSlot);
         SetActive(!isLocked || _parent.GetLocked() == TSlot);

@@ -17,7 +17,7 @@ public sealed class Popup_Craft_Cell : Component
     {
         parent = window;
         _resCraft = recipe;
-        var canCraft = recipe.CheckCraftableTotal();
+        bool canCraft = recipe.CheckCraftableTotal();
         thumbResultIcon.InitClear().SetFlag(Thumb.FlagType.BASIC).RefreshItem(recipe.resultID).SetGray(canCraft ? 0 : DimmedGrey)
             .SetOnClick(_ =>
             {

@@ -35,7 +35,7 @@ public sealed class Popup_Craft_Part : Component
 
     public void ShowOutcome(ResourceCraft.Result outcome, ResourceAddItem item)
     {
-        var status = outcome.type switch
+        string status = outcome.type switch
         {
             ResultType.FAIL => $"{"Craft_Status_Fail".L()} ({outcome.GetItemRatioAsPercent(item):f2}%)",
             ResultType.GREAT => "Craft_Status_Great".L(),

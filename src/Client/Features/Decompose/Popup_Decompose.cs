@@ -47,7 +47,7 @@ public sealed class Popup_Decompose : UIPopup
     public void DecomposeItems()
     {
         PlayClick();
-        var status = Chosen.Select(static entry => RefusalOf(Find(entry.id))).FirstOrDefault(static why => why < 0);
+        int status = Chosen.Select(static entry => RefusalOf(Find(entry.id))).FirstOrDefault(static why => why < 0);
         if (Shell.HandleCommonStatus(status))
             Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, "Alert_Decompose_Title".L(), "Alert_Decompose_Desc".L(), Send);
     }

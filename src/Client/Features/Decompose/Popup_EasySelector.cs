@@ -14,8 +14,8 @@ public sealed class Popup_EasySelector : UIPopup
         PlayClick();
         if (MyPlayer.Get() is not { } player)
             return;
-        var kinds = Popup_SellItemSelector.MaskOf(categories);
-        var ranks = Popup_SellItemSelector.MaskOf(grades);
+        uint kinds = Popup_SellItemSelector.MaskOf(categories);
+        uint ranks = Popup_SellItemSelector.MaskOf(grades);
         var items = player.SelectItemFromBag(kinds, ranks, ItemRule.ITEMFILTER.NO_DECOMPOSE, bTradable: true);
         onSelectedCallback?.Invoke(this, items);
     }

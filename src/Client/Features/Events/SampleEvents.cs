@@ -8,7 +8,7 @@ public static class SampleEvents
     public static TEvent Running(long id, Action<TEvent>? edit = null)
     {
         var data = ResourceEvent.Get(id)!;
-        var now = (long)GameTime.Get().NowSeconds;
+        long now = (long)GameTime.Get().NowSeconds;
         var e = new TEvent
         {
             id = id,

@@ -19,7 +19,7 @@ public sealed partial class MyGameManager
     /// <summary>A price holds for its own day in UTC.</summary>
     public bool TryGetCachedMarketPriceValue(int dataId, int level, [NotNullWhen(true)] out MarketPriceData? price)
     {
-        var today = (GameTime.Get().NowUTC - GameTime.UNIX_EPOCH).Days;
+        int today = (GameTime.Get().NowUTC - GameTime.UNIX_EPOCH).Days;
         if (marketPrices.TryGetValue((dataId, level), out price) && price.epoch_days == today)
             return true;
         marketPrices.Remove((dataId, level));

@@ -4,7 +4,7 @@ sealed class Popup_MailboxSample : Sample<Popup_Mailbox>
 {
     public static TMail Mail(MailType type, string text, int hoursAgo, TItem? item = null, string? writer = null)
     {
-        var sentAt = (long)GameTime.Get().NowSeconds - hoursAgo * TimeSpan.SecondsPerHour;
+        long sentAt = (long)GameTime.Get().NowSeconds - hoursAgo * TimeSpan.SecondsPerHour;
         var mail = new TMail
         {
             id = hoursAgo,

@@ -43,7 +43,7 @@ public sealed class Popup_MailBox_Cell : Component
 
     static string TimeLeftOf(TMail mail)
     {
-        var now = GameTime.Get().NowSeconds;
+        double now = GameTime.Get().NowSeconds;
         var left = TimeSpan.FromSeconds(Math.Clamp(mail.untilAt - now, 0, int.MaxValue));
         return MailRule.IsExpired(mail, now) ? "UI_Limit_TimeOver".L() : "Popup_Mailbox_Remain_Time_F".L(left.ToString2());
     }
@@ -57,14 +57,14 @@ public sealed class Popup_MailBox_Cell : Component
         icMailUser.SetActive(item == null && mail.sender != null);
         icMailMaster.SetActive(item == null && mail.sender == null);
 
-        var isInquiry = item == null && MailRule.IsInquiryReply(mail);
+        bool isInquiry = item == null && MailRule.IsInquiryReply(mail);
         btnGet.Text = (item != null ? "Popup_Mailbox_Get" : isInquiry ? "Popup_Mailbox_Confirm" : "Popup_Mailbox_Delete").L();
         btnGet.Click = isInquiry ? PlatformManager.Get().ShowHelpCenter : callback;
     }
 
     void RefreshDesc(string desc, bool isExpanded)
     {
-        var hasText = desc != "";
+        bool hasText = desc != "";
         txtDescReduce.SetActive(hasText && !isExpanded);
         txtDescReduce.Text = desc.ReplaceLineEndings(" · ");
         imgExpand.SetActive(hasText && isExpanded);

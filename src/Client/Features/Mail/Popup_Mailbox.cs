@@ -46,7 +46,7 @@ public sealed class Popup_Mailbox : UIPopup
     {
         foreach (var (index, (box, title, _)) in Tabs.Index())
         {
-            var count = MailsIn(box).Count;
+            int count = MailsIn(box).Count;
             tab.SetButtonText(index, count > 0 ? $"{title.L()} {"Popup_MailBox_Tab_Count_F".L(count)}" : title.L());
             tab.BadgeActive(index, count > 0);
         }
@@ -58,7 +58,7 @@ public sealed class Popup_Mailbox : UIPopup
             return;
         var box = Box;
         var mails = MailsIn(box);
-        var parcels = mails.Count(static mail => mail.items.Count > 0);
+        int parcels = mails.Count(static mail => mail.items.Count > 0);
         btReceiveAll.Interactable = parcels > 0;
         txtMailCount.SetActive(parcels > 0);
         txtMailCount.Text = parcels.ToMoneyNum();
@@ -72,7 +72,7 @@ public sealed class Popup_Mailbox : UIPopup
     {
         PlayClick();
         List<TMail> mails = [.. MailsIn(Box)];
-        var isWarned = mails.Exists(static mail => MailRule.IsRefundable(mail) || mail.seconds > 0);
+        bool isWarned = mails.Exists(static mail => MailRule.IsRefundable(mail) || mail.seconds > 0);
         Read(mails, isWarned ? "Popup_MailBox_ReceiveAll_Warnning_Alert" : null);
     }
 

@@ -34,7 +34,7 @@ public sealed partial class Popup_NPCShop : Popup_NPCBase
             return;
 
         var named = c.openCategory.Select(NPCShopCategory.ToTabIndex).Where(static index => index >= 0).ToList();
-        for (var index = 0; index < tab.ButtonCount; index++)
+        for (int index = 0; index < tab.ButtonCount; index++)
             tab.SetButtonActive(index, named.Contains(index));
         foreach (var (place, index) in named.Index())
         {
@@ -47,7 +47,7 @@ public sealed partial class Popup_NPCShop : Popup_NPCBase
 
     public override void Refresh()
     {
-        var current = tab.CurrentIndex;
+        int current = tab.CurrentIndex;
         txtNPCText.Text = mapNPCTexts.GetValueOrDefault(current, _command.text);
         pageSell.SetActive(current == TAB_SELL);
         pageList.SetActive(current != TAB_SELL);

@@ -23,8 +23,8 @@ public sealed class Popup_NPCShop_Cell : Component
     public void ShowRepair(TRepairData repair, Action start)
     {
         var item = repair.item!;
-        var left = (item.durability + DurabilityPerPoint - 1L) / DurabilityPerPoint;
-        var durability = "Stat_Durability_F".L(left.ToMoneyNum(), (item.durability_max / DurabilityPerPoint).ToMoneyNum());
+        long left = (item.durability + DurabilityPerPoint - 1L) / DurabilityPerPoint;
+        string durability = "Stat_Durability_F".L(left.ToMoneyNum(), (item.durability_max / DurabilityPerPoint).ToMoneyNum());
         Show(item, NameWithLevel(item.GetData()), durability, MyPlayer.Get()?.IsEquipped(item.id) == true);
         Offer("UI_Repair", repair.repair_price, Shell.PlayClick + start);
     }
@@ -32,7 +32,7 @@ public sealed class Popup_NPCShop_Cell : Component
     public void ShowRefund(TRefundItem entry, Action buyBack)
     {
         var item = entry.titem!;
-        var name = ItemRule.GetName(item.data_id) + (item.count > 1 ? $" X {item.count}" : "");
+        string name = ItemRule.GetName(item.data_id) + (item.count > 1 ? $" X {item.count}" : "");
         Show(item, name, GameTime.Get().SpanFromNowSeconds(entry.until_at, noNegative: true).ToString6());
         Offer("UI_Rebuy", MerchantRule.GetSellPrice(item), Shell.PlayClick + buyBack);
     }
@@ -42,7 +42,7 @@ public sealed class Popup_NPCShop_Cell : Component
 
     void Show(TItem item, string name, string note, bool isWorn = false)
     {
-        var job = item.GetData()?.job ?? 0;
+        int job = item.GetData()?.job ?? 0;
         thumb.SetFlag(Thumb.FlagType.TOOL_TIP).ShowOwned(item, isWorn).SetOnClick(_ => Describe(item));
         txtName.Text = name;
         txtDurability.Text = note;

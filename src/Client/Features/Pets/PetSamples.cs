@@ -9,8 +9,8 @@ sealed class PetSampleShare : SamplePlayerShare
 
     public override void AddToLogin(LoginResult login)
     {
-        var now = (long)GameTime.Get().NowSeconds;
-        foreach (var id in (int[])[Moth, Bristler, Coil, Duckling, Kitten, Stag, HiredPony])
+        long now = (long)GameTime.Get().NowSeconds;
+        foreach (int id in (int[])[Moth, Bristler, Coil, Duckling, Kitten, Stag, HiredPony])
         {
             var kind = ResourceItem.Get(id)!;
             var pet = new TPet

@@ -121,7 +121,7 @@ public sealed class Popup_Premium : UIPopup
     {
         btHelp.SetActive(!isHelp);
         btBack.SetActive(isHelp);
-        var key = isHelp ? "Popup_Premium_Battle_Help_" : "Popup_Premium_Battle_Text_";
+        string key = isHelp ? "Popup_Premium_Battle_Help_" : "Popup_Premium_Battle_Text_";
         var lines = Enumerable.Range(0, isHelp ? HelpLines : BattleLines);
         offlineLines.Show(lines, (line, row) => row.Get<Label>("Line")!.Text = $"{key}{line}".L());
     }

@@ -4,7 +4,7 @@ sealed class PremiumSampleShare : SamplePlayerShare
 {
     public override void AddToModel(MyPlayer player)
     {
-        var now = (long)GameTime.Get().NowSeconds;
+        long now = (long)GameTime.Get().NowSeconds;
         player.GetPremiumServices().AddRange(
         [
             new() { service_id = (int)GameData.PREMIUM.SHOP_NPC_SERVICE_ID, until_at = now + 30 * TimeSpan.SecondsPerHour },

@@ -27,7 +27,7 @@ public sealed partial class Scene_Game
     {
         if (MyPlayer.Get() is not { } player)
             return false;
-        var serviceID = GameData.PREMIUM.SHOP_NPC_SERVICE_ID;
+        long serviceID = GameData.PREMIUM.SHOP_NPC_SERVICE_ID;
         if (player.GetPremiumServiceByDataID(serviceID) is not { } service
             || (service.until_at > 0 && GameTime.Get().IsBeforeNow(service.until_at)))
         {
@@ -36,7 +36,7 @@ public sealed partial class Scene_Game
             return false;
         }
 
-        var isAllowed = Room.Get() is { } room && !GameData.PLAYER.PREMIUM_SHOP_NPC_FORBIDDEN_MAP_IDS.Contains(room.troom.mapID);
+        bool isAllowed = Room.Get() is { } room && !GameData.PLAYER.PREMIUM_SHOP_NPC_FORBIDDEN_MAP_IDS.Contains(room.troom.mapID);
         if (!isAllowed && verbose)
             Shell.ShowCenterLabel("System_CannotUsedHere".L(), Color.Red);
         return isAllowed;
@@ -69,7 +69,7 @@ public sealed partial class Scene_Game
 
     static IEnumerator QuitAfterCountdown(Action<int> onCountDown)
     {
-        for (var left = SecondsUntilOfflineBattle; left > 0; left--)
+        for (int left = SecondsUntilOfflineBattle; left > 0; left--)
         {
             onCountDown(left);
             yield return CoroutineManager.WaitForSeconds(1);

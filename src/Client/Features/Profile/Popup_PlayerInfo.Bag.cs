@@ -29,8 +29,8 @@ public sealed partial class Popup_PlayerInfo
         var buttons = ToolTipButton.TYPE.ITEM;
         if (_showAvatarCompose)
         {
-            var isTimed = ItemRule.IsTimeLimitedItem(item);
-            var refusal = isTimed ? "CenterLabel_CanNot_Apply_Item_HasUntilAt"
+            bool isTimed = ItemRule.IsTimeLimitedItem(item);
+            string? refusal = isTimed ? "CenterLabel_CanNot_Apply_Item_HasUntilAt"
                 : _composeMatIDs.Contains(item.id) ? "Compose_Avatar_ALREADY_SELECTED"
                 : Me.IsEquippedAvatar(item.id) ? "Compose_Avatar_EQUIPED"
                 : null;
@@ -78,7 +78,7 @@ public sealed partial class Popup_PlayerInfo
     {
         _canRefreshBag = false;
         bagTab.SetButtonActive(TabBag.ACCESSORY, IsOnEquipment);
-        foreach (var index in (int[])[TabBag.CAPE, TabBag.FACE_DECO, TabBag.AVATAR_SET])
+        foreach (int index in (int[])[TabBag.CAPE, TabBag.FACE_DECO, TabBag.AVATAR_SET])
             bagTab.SetButtonActive(index, !IsOnEquipment);
         if (mainTab.LastIndex != mainTab.CurrentIndex)
         {

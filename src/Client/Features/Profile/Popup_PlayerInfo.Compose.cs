@@ -151,7 +151,7 @@ public sealed partial class Popup_PlayerInfo
             thumbBtnCancels[index].SetActive(item != null);
         }
 
-        var hasResult = _composedItem != null;
+        bool hasResult = _composedItem != null;
         ShowCostume(thumbResult, _composedItem);
         if (!hasResult)
             thumbResult.RefreshItem_Custom(GlobalData.Get().spriteUnknown, ResourceItemType.AVATAR_HAT, default);

@@ -112,7 +112,7 @@ public sealed partial class Popup_PlayerInfo
 
     void ShowGrowth(TPlayer player)
     {
-        var isAtTop = player.@public!.level >= Constants.MAX_LEVEL;
+        bool isAtTop = player.@public!.level >= Constants.MAX_LEVEL;
         txtTotalZodiacLevel.SetActive(isAtTop);
         txtTotalZodiacLevel.Text = "UI_ZodiacLv_F".L(player.@public.total_zodiac_level.ToMoneyNum());
         gauge_Exp.SetActive(IsMe && !isAtTop);
@@ -121,7 +121,7 @@ public sealed partial class Popup_PlayerInfo
 
     void ShowIntroduction(string? text)
     {
-        var isEmpty = string.IsNullOrEmpty(text);
+        bool isEmpty = string.IsNullOrEmpty(text);
         txtIntroduction.Text = isEmpty ? "Profile_NoIntroduction".L() : text!;
         txtIntroduction.Ink = isEmpty ? "quiet" : "text";
     }
@@ -130,7 +130,7 @@ public sealed partial class Popup_PlayerInfo
     {
         if (player.stats?.stats is not { } stats)
             return;
-        var job = player.@public!.job;
+        int job = player.@public!.job;
         ShowTotal(attackPowerLabel, attackPower, Stat.TOTAL_ATTACK);
         ShowTotal(defencePowerLabel, defencePower, Stat.TOTAL_DEFENSE);
         ShowTotal(totalPowerLabel, totalPower, Stat.TOTAL_ATTACK_POWER);

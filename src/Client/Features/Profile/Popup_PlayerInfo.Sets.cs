@@ -40,7 +40,7 @@ public sealed partial class Popup_PlayerInfo
         {
             return JsonElement.Parse(data) is { ValueKind: JsonValueKind.Object } root
                 && root.TryGetProperty("lastCollected", out var member)
-                && member.ValueKind == JsonValueKind.Number && member.TryGetInt32(out var collected)
+                && member.ValueKind == JsonValueKind.Number && member.TryGetInt32(out int collected)
                 ? collected
                 : StatusCode.NOT_FOUND_GAME_DATA;
         }
@@ -62,7 +62,7 @@ public sealed partial class Popup_PlayerInfo
     /// <returns>Whether there is such a set.</returns>
     public bool InitAvatarSetData(int setIndex)
     {
-        var index = Math.Clamp(setIndex, AvatarSet.SEASON, AvatarSet.EPIC);
+        int index = Math.Clamp(setIndex, AvatarSet.SEASON, AvatarSet.EPIC);
         if (index == AvatarSet.SEASON)
             return FindSeasonSet();
         _resStats[index] = ResourceManager.Get().GetAvatarOption(GameData.ITEM.GetAvatarSetOptionID(GRADES[index]));
@@ -71,13 +71,13 @@ public sealed partial class Popup_PlayerInfo
 
     public void RefreshSetInfo()
     {
-        var isShown = IsOnAvatars && bagTab.CurrentIndex == TabBag.AVATAR_SET;
+        bool isShown = IsOnAvatars && bagTab.CurrentIndex == TabBag.AVATAR_SET;
         panelSet.SetActive(isShown);
         panelItemsBag.ShowList(!isShown);
         if (!isShown)
             return;
 
-        var isSeason = tabSet.CurrentIndex == AvatarSet.SEASON;
+        bool isSeason = tabSet.CurrentIndex == AvatarSet.SEASON;
         var option = isSeason && _resSet == null ? null : _resStats[tabSet.CurrentIndex];
         panelSetEventContents.SetActive(option != null);
         panelSetEventEmpty.SetActive(option == null);
@@ -144,7 +144,7 @@ public sealed partial class Popup_PlayerInfo
     int ShowGradeSet(int grade)
     {
         txtSetName.Text = "UI_Set_F".L(ItemGrade.GetGradeText(grade));
-        var worn = StatRule.GetAvatarSlotGrades(Me.gs_tplayer?.clothes);
+        int?[] worn = StatRule.GetAvatarSlotGrades(Me.gs_tplayer?.clothes);
         foreach (var (index, slot) in WornSlot.Costumes.Index())
             AddSetPiece(Panel_Items_PlayerInfo.IconOf(slot), counts: worn[index] == grade);
         return worn.Count(one => one == grade);
@@ -183,7 +183,7 @@ public sealed partial class Popup_PlayerInfo
         txtSetStat.Clear();
         foreach (var entry in option.options)
         {
-            var name = ResourceOption.GetName(entry.stat, Me.GetJob());
+            string name = ResourceOption.GetName(entry.stat, Me.GetJob());
             var row = txtSetStat.Add("AvatarSet_SetStat_F".L(entry.count, name, entry.value));
             if (pieces >= entry.count)
                 row.Tint("good");
@@ -192,8 +192,8 @@ public sealed partial class Popup_PlayerInfo
 
     IThumbView ShowReward(Thumb thumb, SceneObject stamp, int key, int itemID, int count)
     {
-        var isReceived = _evt!.rewarded_keys.Contains(key);
-        var isDue = HasAllAvatarItem && !isReceived && (key == COLLECT_KEY || !IsSeasonRunning);
+        bool isReceived = _evt!.rewarded_keys.Contains(key);
+        bool isDue = HasAllAvatarItem && !isReceived && (key == COLLECT_KEY || !IsSeasonRunning);
         stamp.SetActive(isReceived);
         return thumb.RefreshRewardItem(itemID, count).SetSelect(isDue).SetAlpha(isDue ? 1 : MissingAlpha);
     }

@@ -52,8 +52,8 @@ public sealed partial class Popup_PlayerInfo
 
     static float ShareDone(ResourceAchievement title, TAchievement? progress)
     {
-        var target = title.completeParam1 + title.completeParam2 + title.completeParam3 + title.completeParam4;
-        var done = progress == null ? 0 : progress.param1 + progress.param2 + progress.param3 + progress.param4;
+        long target = title.completeParam1 + title.completeParam2 + title.completeParam3 + title.completeParam4;
+        long done = progress == null ? 0 : progress.param1 + progress.param2 + progress.param3 + progress.param4;
         return target > 0 ? (float)Math.Clamp(done, 0, target) / target : 0;
     }
 
@@ -72,11 +72,11 @@ public sealed partial class Popup_PlayerInfo
     void ShowTitle(ResourceAchievement title, SceneObject row)
     {
         var progress = ProgressOf(title);
-        var isOwned = ProfileRule.IsOwned(progress);
-        var isEarned = progress?.state == AchievementState.COMPLETED;
-        var isWorn = _tplayer!.@public!.titleID == title.id;
-        var isOpen = _titleOpenedList.Contains(title.id);
-        var share = ShareDone(title, progress);
+        bool isOwned = ProfileRule.IsOwned(progress);
+        bool isEarned = progress?.state == AchievementState.COMPLETED;
+        bool isWorn = _tplayer!.@public!.titleID == title.id;
+        bool isOpen = _titleOpenedList.Contains(title.id);
+        float share = ShareDone(title, progress);
 
         row.Get<Label>("Name")!.Text = title.titleName!;
         row.Get<Label>("Desc")!.Text = title.desc;

@@ -149,7 +149,7 @@ public sealed partial class Popup_PlayerInfo : UIPopup
 
     void OpenOn(int mainIndex, int contentsIndex)
     {
-        var showsMarriage = IsMe && !Shell.IsRestriction(RestrictionType.WEDDING);
+        bool showsMarriage = IsMe && !Shell.IsRestriction(RestrictionType.WEDDING);
         mainTab.SetButtonActive(MainTab.MARRIAGE, showsMarriage);
         tab.SetButtonActive(Tab.TITLES, IsMe);
         InitAvatarSetTabButtons(callback: false);
@@ -196,8 +196,8 @@ public sealed partial class Popup_PlayerInfo : UIPopup
     {
         if (_tplayer == null || _tclothes == null)
             return;
-        var isOnMarriage = mainTab.CurrentIndex == MainTab.MARRIAGE;
-        var showsBag = IsMe && _isInventoryView;
+        bool isOnMarriage = mainTab.CurrentIndex == MainTab.MARRIAGE;
+        bool showsBag = IsMe && _isInventoryView;
         infoPage.SetActive(!showsBag && !isOnMarriage);
         equipPage.SetActive(showsBag);
         mainTab.SetActive(!_showAvatarCompose);
@@ -227,7 +227,7 @@ public sealed partial class Popup_PlayerInfo : UIPopup
         if (!_canRefreshCharacter)
             return;
         _canRefreshCharacter = false;
-        var isDisguised = known.gm_level >= 1 && (known.gm_level & DisguiseFlag) != 0;
+        bool isDisguised = known.gm_level >= 1 && (known.gm_level & DisguiseFlag) != 0;
         var looks = new TPlayer
         {
             @public = new() { avatarUnitID = isDisguised ? DisguiseUnitID : known.avatarUnitID },

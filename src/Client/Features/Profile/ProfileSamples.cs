@@ -11,7 +11,7 @@ abstract class ProfileSample(int mainTab, int contentsTab = Tab.STATS) : Sample<
 
     public static MyPlayer LogIn()
     {
-        var now = (long)GameTime.Get().NowSeconds;
+        long now = (long)GameTime.Get().NowSeconds;
         var player = SamplePlayer.LogIn(login =>
         {
             var record = login.player!;

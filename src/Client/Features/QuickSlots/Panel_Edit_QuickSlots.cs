@@ -57,7 +57,7 @@ public sealed class Panel_Edit_QuickSlots : Component
     {
         RefreshCloneData();
         _idxFlushed = NoSlot;
-        foreach (var other in IndicesOf(index / QuickSlot.PerPage).Where(other => _tclones[other].HoldsSameAs(tslot)))
+        foreach (int other in IndicesOf(index / QuickSlot.PerPage).Where(other => _tclones[other].HoldsSameAs(tslot)))
         {
             _tclones[other] = new();
             _idxFlushed = other;
@@ -71,7 +71,7 @@ public sealed class Panel_Edit_QuickSlots : Component
     public void ClearCurrentPage()
     {
         clearedPages.Add(quickSlotPage);
-        foreach (var index in IndicesOf(quickSlotPage))
+        foreach (int index in IndicesOf(quickSlotPage))
             _tclones[index] = new();
         RefreshView();
     }
@@ -84,7 +84,7 @@ public sealed class Panel_Edit_QuickSlots : Component
             player.SetQuickSlot(_idxFlushed, null);
         if (_idxSelected != NoSlot)
             player.SetQuickSlot(_idxSelected, _tslot.Copy());
-        foreach (var index in clearedPages.SelectMany(IndicesOf))
+        foreach (int index in clearedPages.SelectMany(IndicesOf))
             player.SetQuickSlot(index, _tclones[index].Copy());
         clearedPages.Clear();
         Shell.DispatchEvent(SAVE_QUICKSLOT);
@@ -125,7 +125,7 @@ public sealed class Panel_Edit_QuickSlots : Component
 
     void Click(int position, TQuickSlot content)
     {
-        var index = quickSlotPage * QuickSlot.PerPage + position;
+        int index = quickSlotPage * QuickSlot.PerPage + position;
         Shell.PlayClick();
         SetSlotTemp(index, content);
         _onClick?.Invoke(index, content);
@@ -134,7 +134,7 @@ public sealed class Panel_Edit_QuickSlots : Component
     /// <summary>Pages that the player has cleared are left empty until they are saved.</summary>
     void RefreshCloneData()
     {
-        for (var index = 0; index < _tclones.Length; index++)
+        for (int index = 0; index < _tclones.Length; index++)
         {
             if (!clearedPages.Contains(index / QuickSlot.PerPage))
                 _tclones[index] = Panel_Items_QuickSlots.GetByIndex(index).Copy();

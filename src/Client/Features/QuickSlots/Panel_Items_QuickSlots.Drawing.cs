@@ -15,7 +15,7 @@ public sealed partial class Panel_Items_QuickSlots
         if (MyPlayer.Get() is not { } player || MyPlayerUnit.Get() is not { } unit || Slots == null)
             return;
 
-        for (var position = 0; position < cells.Count; position++)
+        for (int position = 0; position < cells.Count; position++)
         {
             var cell = cells[position];
             cell.index = Page * QuickSlot.PerPage + position;
@@ -35,7 +35,7 @@ public sealed partial class Panel_Items_QuickSlots
     {
         if (GetByIndex(index) is not { } slot)
             return default;
-        var isAimingAnother = IsAimingOtherThan(slot);
+        bool isAimingAnother = IsAimingOtherThan(slot);
 
         if (slot.item_id != 0)
         {

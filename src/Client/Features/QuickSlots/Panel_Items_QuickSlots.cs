@@ -68,9 +68,9 @@ public sealed partial class Panel_Items_QuickSlots : Panel_Items
     /// <param name="exceptIndex">Only its page is searched; both for a negative one.</param>
     public void RemoveQuickSlot(TQuickSlot? slot, int exceptIndex)
     {
-        for (var index = 0; slot != null && GetByIndex(index) is { } other; index++)
+        for (int index = 0; slot != null && GetByIndex(index) is { } other; index++)
         {
-            var isSearched = exceptIndex < 0 || QuickSlot.AreOnOnePage(index, exceptIndex);
+            bool isSearched = exceptIndex < 0 || QuickSlot.AreOnOnePage(index, exceptIndex);
             if (isSearched && index != exceptIndex && other.HoldsSameAs(slot))
                 Store(index, new());
         }

@@ -7,7 +7,7 @@ public sealed class Popup_Coupon : UIPopup
 
     public void OnSearch()
     {
-        var code = inputName.Text.Trim();
+        string code = inputName.Text.Trim();
         if (code != "")
             Shell.ShowQuestionOnTop("Popup_Coupon_Search".L(RichText.Escape(code)), () => Redeem(code));
     }

@@ -35,7 +35,7 @@ public sealed class Popup_KeySettings : UIPopup
     /// <param name="load">Takes the stored place and size, if there are any.</param>
     public static void ResetKey(int align, UIRect bt, bool load)
     {
-        var name = bt.Object.Name;
+        string name = bt.Object.Name;
         bool isStored = load && Store.Has(XKey + name);
         bt.AnchoredPosition = isStored ? new(Read(XKey), Read(YKey)) : GetKeyPos(align, name);
         bt.Object.LocalScale = new Vector2(isStored ? Read(ScaleKey, 1) : 1);

@@ -149,7 +149,7 @@ public sealed partial class Popup_Settings
 
     void AskForConfirmationWord()
     {
-        var word = "Popup_LeaveGame_Confirm_Text".L();
+        string word = "Popup_LeaveGame_Confirm_Text".L();
         Shell.ShowPopup<Popup_Input>(order: ORDER.UI_TOP)
             .Initialize("Popup_LeaveGame_Confirm_Title".L(), Confirm, checkBadKeyword: false)
             .SetLimit(word.Length)

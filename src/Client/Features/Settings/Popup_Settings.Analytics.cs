@@ -10,7 +10,7 @@ public sealed partial class Popup_Settings
     /// <param name="index">The place of the choice, 0 for a switch that is on, or a slider's percentage.</param>
     public void SetVKLog(string key, int index)
     {
-        var text = TextOf(key, index);
+        string text = TextOf(key, index);
         vkLogOptionbef.TryAdd(key, text);
         vkLogOptionaft[key] = text;
     }

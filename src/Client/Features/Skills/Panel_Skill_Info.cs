@@ -51,7 +51,7 @@ public sealed class Panel_Skill_Info : Component
     {
         if (_resSkill is not { } skill)
             return;
-        var isInRange = body.SetActiveReturn(_level >= 0 && _level <= skill.maxLevel);
+        bool isInRange = body.SetActiveReturn(_level >= 0 && _level <= skill.maxLevel);
         alert_MaxLevel.SetActive(!isInRange);
         if (!isInRange)
             return;
@@ -61,7 +61,7 @@ public sealed class Panel_Skill_Info : Component
         desc.Text = skill.GetDesc(_zodiac, Math.Max(_level, 1)) ?? "";
         ShowCost(stat_ConsumeHP, "HP", skill.consumeHP, skill.consumeHPPercentCurrent, skill.consumeHPPercentMax);
         ShowCost(stat_ConsumeMP, "MP", skill.consumeMP, skill.consumeMPPercentCurrent, skill.consumeMPPercentMax);
-        var coolTime = skill.coolTime.Get(_level, 0);
+        float coolTime = skill.coolTime.Get(_level, 0);
         Write(stat_CoolTime, coolTime > 0 ? "Panel_SkillInfo_CoolTime_F".L(coolTime) : null);
 
         if (learning.SetActiveReturn(_showLevel && LearningLevel < skill.maxLevel) && MyPlayer.Get() is { } player)
@@ -90,7 +90,7 @@ public sealed class Panel_Skill_Info : Component
 
     string TitleOf(ResourceSkill skill)
     {
-        var name = skill.GetName(_zodiac) ?? "";
+        string name = skill.GetName(_zodiac) ?? "";
         if (_level > 0)
             return HasRanks(skill) ? $"{name} {"PlayerLevel_F".L(_level)}" : name;
         return skill.category == SkillCategory.ZODIAC
@@ -110,7 +110,7 @@ public sealed class Panel_Skill_Info : Component
         if (ofMax.Get(_level, 0) is > 0 and var maxShare)
             parts.Add($"Panel_SkillInfo_Max_{gauge}_F".L(maxShare));
 
-        var sum = string.Join(" + ", parts.Select(part => Tinted(part, "warn")));
+        string sum = string.Join(" + ", parts.Select(part => Tinted(part, "warn")));
         Write(line, _level > 0 && parts.Count > 0 ? $"Panel_SkillInfo_{gauge}_F".L(sum) : null);
     }
 
@@ -118,14 +118,14 @@ public sealed class Panel_Skill_Info : Component
     {
         if (skill.category == SkillCategory.ZODIAC)
         {
-            var needed = skill.zodiacLevelLimit.Get(LearningLevel, 0);
-            var reached = player.GetZodiacLevel(skill.GetZodiacType());
+            int needed = skill.zodiacLevelLimit.Get(LearningLevel, 0);
+            int reached = player.GetZodiacLevel(skill.GetZodiacType());
             return "Panel_SkillInfo_Zodiac_Level_F".L(needed, TintedByNeed(reached, needed));
         }
 
-        var level = skill.levelLimit.Get(LearningLevel, 0);
-        var jobLevel = skill.jobLevelLimit.Get(LearningLevel, 0);
-        var ownLevel = TintedByNeed(player.GetPlayerLevel(), level);
+        int level = skill.levelLimit.Get(LearningLevel, 0);
+        int jobLevel = skill.jobLevelLimit.Get(LearningLevel, 0);
+        string ownLevel = TintedByNeed(player.GetPlayerLevel(), level);
         if (jobLevel > 0)
             return "Panel_SkillInfo_Level_Grade_F".L(jobLevel, TintedByNeed(player.GetJobLevel(), jobLevel), level, ownLevel);
         return level > 0 ? "Panel_SkillInfo_Level_F".L(level, ownLevel) : null;
@@ -138,7 +138,7 @@ public sealed class Panel_Skill_Info : Component
         var list = Popup_ButtonListToolTip.Show(MaterialRowWidth, MaterialRowHeight, MaterialRowGap);
         foreach (var (dataID, needed) in material.items)
         {
-            var held = player.CountHeld(dataID);
+            int held = player.CountHeld(dataID);
             list.SetButton(
                 Popup_ButtonListToolTip.ButtonType.GRAY_CUSTOM,
                 ResourceItem.Get(dataID)?.name ?? $"{dataID}", cutText1: true,

@@ -108,7 +108,7 @@ public sealed partial class Panel_Tutorials : EventBehaviour
         {
             AskToSkip(tutorial, OKCallback);
         }
-        foreach (var funnelID in tutorial.skipFunnelIDs.Get() ?? [])
+        foreach (string funnelID in tutorial.skipFunnelIDs.Get() ?? [])
         {
             if (!string.IsNullOrEmpty(funnelID))
                 PlatformManager.Get().SendFunnel(funnelID);

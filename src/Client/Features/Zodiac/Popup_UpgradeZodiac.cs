@@ -87,7 +87,7 @@ public sealed class Popup_UpgradeZodiac : UIPopup
 
     void OfferToWake(Zodiac.Type guardian)
     {
-        var words = guardian switch
+        string words = guardian switch
         {
             Zodiac.Type.RED_BIRD => "RedBird",
             Zodiac.Type.WHITE_TIGER => "WhiteTiger",
@@ -133,8 +133,8 @@ public sealed class Popup_UpgradeZodiac : UIPopup
 
     void ShowNextRank()
     {
-        var job = Me.GetJob();
-        var next = Me.GetJobLevel() + 1;
+        int job = Me.GetJob();
+        int next = Me.GetJobLevel() + 1;
         bool hasNext = GameData.JOB.JOB_NAMES.GetValueOrDefault(job)?.Count > next;
         panelNextRank.SetActive(hasNext);
         titleUpgrade.Text = hasNext ? "Popup_UpgradeZodiac_JobLevel_To_F".L(next)

@@ -36,8 +36,8 @@ public sealed class CaptureAndSave : Component
     {
         if (!string.IsNullOrEmpty(path))
             return path;
-        var pictures = Environment.GetFolderPath(Environment.SpecialFolder.MyPictures);
-        var album = absAlbumPath != "" ? absAlbumPath
+        string pictures = Environment.GetFolderPath(Environment.SpecialFolder.MyPictures);
+        string album = absAlbumPath != "" ? absAlbumPath
             : androidPath != "" ? androidPath
             : Path.Combine(pictures != "" ? pictures : AssetBundleManager.persistentDataPath, ALBUM_NAME);
         return Path.Combine(album, GetFileName());
@@ -51,7 +51,7 @@ public sealed class CaptureAndSave : Component
         if (x < 0 || y < 0 || width < 1 || height < 1 || width > screen.Width - x || height > screen.Height - y)
             throw new ArgumentException("The part to be saved is not on the screen.");
         var part = new Texture(width, height);
-        for (var row = 0; row < height; row++)
+        for (int row = 0; row < height; row++)
             screen.Pixels.AsSpan((y + row) * screen.Width + x, width).CopyTo(part.Pixels.AsSpan(row * width));
         return part;
     }

@@ -29,7 +29,7 @@ public partial class LocalAccountService
     /// <summary>Logs in as the device's guest, who is made if there is none.</summary>
     public void LoginAsGuest(Action<VKPKivoLoginResult>? action)
     {
-        var isNew = Guest == 0;
+        bool isNew = Guest == 0;
         if (isNew)
             store.Set(GuestKey, NewSerial());
         LoginAs(Guest, action, isNew);
@@ -37,7 +37,7 @@ public partial class LocalAccountService
 
     public override void UnregisterService(Action<VKPResult>? action)
     {
-        var code = CodeOfLogin();
+        int code = CodeOfLogin();
         if (IsLoggedIn)
         {
             store.Set(LeavesAtKey, ValueGrammar.Print(Now + (long)GracePeriod.TotalSeconds));
@@ -49,7 +49,7 @@ public partial class LocalAccountService
     /// <summary>This cannot be taken back.</summary>
     public override void UnregisterVarkelMembership(Action<VKPResult>? action)
     {
-        var code = CodeOfLogin();
+        int code = CodeOfLogin();
         if (IsLoggedIn)
             DeleteAccount();
         Answer(action, new(code));
@@ -82,7 +82,7 @@ public partial class LocalAccountService
         Ask("Platform_Link_Title".L(), "Platform_Link_Question".L(), action, choices);
     }
 
-    static long Number(string text) => long.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var n) ? n : 0;
+    static long Number(string text) => long.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out long n) ? n : 0;
 
     /// <summary>What the player has to settle before a login, if anything.</summary>
     VKPKivoLoginResult? FindOpenQuestion()

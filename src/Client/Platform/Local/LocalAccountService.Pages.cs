@@ -10,7 +10,7 @@ public partial class LocalAccountService
     public override void ShowWeb(VKPWebInfo webInfo, Action<VKPKivoCloseResult>? closed)
     {
         // A browser reports nothing back, so only the address itself can ask for one of the game's actions.
-        var isAction = webInfo.url?.Split("://", 2) is [var scheme, var data] && webInfo.RunSchemeAction(scheme, data);
+        bool isAction = webInfo.url?.Split("://", 2) is [var scheme, var data] && webInfo.RunSchemeAction(scheme, data);
         if (isAction || Stage.Current.OpenWebPage(webInfo.url))
             Answer(closed, new("web"));
         else

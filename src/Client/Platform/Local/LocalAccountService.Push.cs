@@ -17,7 +17,7 @@ public partial class LocalAccountService
         var policies = new VKPPushPolicies();
         policies.SetEnableAdPolicy(IsOn(AdPolicyKey));
         policies.SetEnableNightPolicy(IsOn(NightPolicyKey));
-        foreach (var key in GamePolicyKeys())
+        foreach (string key in GamePolicyKeys())
             policies.SetGamePolicyEnable(key, IsOn(GamePolicyPrefix + key));
         Answer(action, new(VPErrorCode.Success, policies));
     }
@@ -48,7 +48,7 @@ public partial class LocalAccountService
 
     public override void cancelAllLocalPush()
     {
-        foreach (var id in waitingPushes.Keys.ToArray())
+        foreach (int id in waitingPushes.Keys.ToArray())
             cancelLocalPush(id);
     }
 

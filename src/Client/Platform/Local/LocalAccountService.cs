@@ -89,13 +89,13 @@ public partial class LocalAccountService(Preferences store) : Kivo
     void CompleteLogin(Action<VKPKivoLoginResult>? action, bool isGuestNew = false)
     {
         hasLoggedOut = false;
-        var isNew = isGuestNew || Serial == 0;
+        bool isNew = isGuestNew || Serial == 0;
         if (Serial == 0)
             store.Set(SerialKey, NewSerial());
         store.Set(LoggedInKey, 1);
 
         // Characters made under an account that was not stored would be out of reach after this run.
-        var isLost = !store.Save() && isNew;
+        bool isLost = !store.Save() && isNew;
         if (isLost)
         {
             DeleteAccount();
@@ -120,7 +120,7 @@ public partial class LocalAccountService(Preferences store) : Kivo
     void Forget(params ReadOnlySpan<string> keys)
     {
         token = null;
-        foreach (var key in keys)
+        foreach (string key in keys)
             store.Delete(key);
         store.Save();
         file?.SaveSpare();

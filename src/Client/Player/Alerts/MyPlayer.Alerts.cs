@@ -10,10 +10,10 @@ public sealed partial class MyPlayer
     const int SecondsToAnswer = 10, BossAlertSeconds = 3, DefaultInputLimit = 128;
 
     static long? LongIn(Alert alert, int index) =>
-        long.TryParse(alert.args.GetSafe(index), CultureInfo.InvariantCulture, out var number) ? number : null;
+        long.TryParse(alert.args.GetSafe(index), CultureInfo.InvariantCulture, out long number) ? number : null;
 
     static int? IntIn(Alert alert, int index) =>
-        int.TryParse(alert.args.GetSafe(index), CultureInfo.InvariantCulture, out var number) ? number : null;
+        int.TryParse(alert.args.GetSafe(index), CultureInfo.InvariantCulture, out int number) ? number : null;
 
     [OnPacket]
     void HandlePacket_Alert(Alert alert) => HandlerOf(alert.type)?.Invoke(alert);

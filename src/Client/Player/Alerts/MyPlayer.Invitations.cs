@@ -108,7 +108,7 @@ public sealed partial class MyPlayer
     {
         if (LongIn(alert, 0) is not { } partyID || LongIn(alert, 1) is not { } playerID)
             return;
-        var rejectsAll = false;
+        bool rejectsAll = false;
         var question = OpenTimedAlert(alert).SetButtonText(BtCancel, "Party_Invited_Reject".L());
         question.SetToggle("Party_Invited_Close".L(), isOn: false, Switch)
             .SetButtonCallback(BtOK, Accept)

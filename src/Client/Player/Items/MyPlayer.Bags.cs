@@ -54,7 +54,7 @@ public sealed partial class MyPlayer
     /// <param name="checkUntilAt">Leaves out the stacks whose time has run out.</param>
     public int GetCountBagItemsByDataID(int bagID, long dataID, bool withEquiped, bool checkUntilAt)
     {
-        var count = 0L;
+        long count = 0L;
         foreach (var item in GetBagItems(bagID))
         {
             if (item.data_id == dataID && (withEquiped || !IsEquipped(item.id))

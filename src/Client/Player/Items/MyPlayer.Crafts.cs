@@ -28,7 +28,7 @@ public sealed partial class MyPlayer
     {
         foreach (var slot in update.crafts)
         {
-            var hasJustEnded =
+            bool hasJustEnded =
                 slot.state == CraftSlotState.ENDED && GetCraftSlot(slot.slot_id) is { state: not CraftSlotState.ENDED };
             UpdateCraftSlot(slot);
             if (hasJustEnded && ResourceManager.Get().GetCraftByID(slot.craft_id) is { } craft)

@@ -50,7 +50,7 @@ public sealed partial class MyPlayer
     {
         if (item == null || !changingLocks.Add(item.id))
             return;
-        var wasLocked = item.locked;
+        bool wasLocked = item.locked;
         item.locked = locked;
         Ask(new LockItem { bag_id = bagID, itemID = item.id, locked = locked }, _ =>
         {
@@ -103,7 +103,7 @@ public sealed partial class MyPlayer
 
     void DeleteOutdated(ResourceItem data, TItem item)
     {
-        var bagID = HasBagItem(ItemIDs.STORAGE, item.id) && !HasBagItem(ItemIDs.GAME_BAG, item.id)
+        int bagID = HasBagItem(ItemIDs.STORAGE, item.id) && !HasBagItem(ItemIDs.GAME_BAG, item.id)
             ? ItemIDs.STORAGE
             : ItemRule.GetBagID(data);
         if (ItemRule.IsPet(data))

@@ -44,7 +44,7 @@ public sealed partial class MyPlayer
     /// <returns>Whether it is used from now on.</returns>
     public bool SetNoUsePotionID(int potionID)
     {
-        var wasSkipped = _noUsePotionIDs.Remove(potionID);
+        bool wasSkipped = _noUsePotionIDs.Remove(potionID);
         if (!wasSkipped)
             _noUsePotionIDs.Add(potionID);
         Preferences.Current.Set(Constants.Key.NO_USE_POTION_IDS,
@@ -55,16 +55,16 @@ public sealed partial class MyPlayer
     public void InitializeNoUsePotionIDs()
     {
         _noUsePotionIDs.Clear();
-        foreach (var piece in Preferences.Current.GetText(Constants.Key.NO_USE_POTION_IDS).Split(','))
+        foreach (string piece in Preferences.Current.GetText(Constants.Key.NO_USE_POTION_IDS).Split(','))
         {
-            if (int.TryParse(piece, CultureInfo.InvariantCulture, out var id))
+            if (int.TryParse(piece, CultureInfo.InvariantCulture, out int id))
                 _noUsePotionIDs.Add(id);
         }
     }
 
     List<ResourceItem> GetPotionItems(ResourceItemType type, long maximum, Func<ResourceItem, (int Flat, float Percent)> restores)
     {
-        var level = GetPlayerLevel();
+        int level = GetPlayerLevel();
         _tempResourceItems.Clear();
         _tempResourceItems.AddRange(ResourceManager.Get().GetItemsByType(type)
             .Where(potion => level >= potion.minLevel && (potion.maxLevel < 1 || level <= potion.maxLevel))

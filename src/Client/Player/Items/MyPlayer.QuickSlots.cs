@@ -51,7 +51,7 @@ public sealed partial class MyPlayer
     void EmptyQuickSlots(Func<TQuickSlot, int, bool> isDue)
     {
         var slots = QuickSlots;
-        for (var index = 0; index < slots.Count; index++)
+        for (int index = 0; index < slots.Count; index++)
         {
             if (!isDue(slots[index], index))
                 continue;

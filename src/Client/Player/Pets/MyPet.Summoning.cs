@@ -127,7 +127,7 @@ public sealed partial class MyPet
     {
         if (MyPlayer.Get()?.gs_pet_2 != this)
             return;
-        var isDashing = state == DashState.BOOST;
+        bool isDashing = state == DashState.BOOST;
         var unit = MyPlayerUnit.Get();
         var gait = state == DashState.NONE ? null : TPet.option_ride;
         unit?.gs_rideMoveSpeed = (isDashing ? gait?.dash_speed : gait?.speed) ?? 0;

@@ -159,7 +159,7 @@ public sealed partial class MyPlayer
 
     void SetPets(TPlayerPets owned)
     {
-        foreach (var id in _pets.Keys.Except(owned.pets.Select(record => (long)record.pet_data_id)).ToList())
+        foreach (long id in _pets.Keys.Except(owned.pets.Select(record => (long)record.pet_data_id)).ToList())
             _pets.Remove(id);
         owned.pets.ForEach(record => UpdateMyPet(record));
         owned.nominees.ForEach(UpdateTPetNominee);
@@ -169,7 +169,7 @@ public sealed partial class MyPlayer
     {
         var ids = Accepted(reply) ? reply.pet_ids : [];
         var chosen = ids.ConvertAll(GetMyPet);
-        for (var type = 0; type < PetRule.Kinds; type++)
+        for (int type = 0; type < PetRule.Kinds; type++)
             gs_registeredPets[type] = chosen.Find(model => model?.ResPet.petType == (ItemPetType)type);
         Publish(GameEventType.MY_REGISTERED_PETS_UPDATED);
     }

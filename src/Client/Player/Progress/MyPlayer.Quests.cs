@@ -23,7 +23,7 @@ public sealed partial class MyPlayer
         Announce(old, record);
         if (old?.state == DOING)
         {
-            var isHunting = record.state == DOING
+            bool isHunting = record.state == DOING
                 && ObjectivesOf(record).Exists(static goal =>
                     goal.type is QuestObjectiveType.HUNTING or QuestObjectiveType.COLLECT_ITEM);
             quest.RefreshCheckQuestEnemies(verbose: isHunting);
@@ -131,7 +131,7 @@ public sealed partial class MyPlayer
     /// <returns>Whether the player was being led to this quest's goal.</returns>
     static bool StopNavigationTo(TQuest record)
     {
-        var isTarget = NavigationManager.Get().GetTargetQuest()?.data_id == record.data_id;
+        bool isTarget = NavigationManager.Get().GetTargetQuest()?.data_id == record.data_id;
         if (isTarget)
             StopNavigation();
         return isTarget;

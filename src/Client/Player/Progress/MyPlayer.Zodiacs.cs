@@ -21,7 +21,7 @@ public sealed partial class MyPlayer
     public void UpdateZodiac(TZodiac zodiac)
     {
         var type = Zodiac.FromInteger(zodiac.zodiac_id);
-        var hasRisen = zodiac.level > GetZodiac(type)?.level;
+        bool hasRisen = zodiac.level > GetZodiac(type)?.level;
         _zodiacs[type] = zodiac;
         if (hasRisen)
             ShowZodiacLevelUp(zodiac);

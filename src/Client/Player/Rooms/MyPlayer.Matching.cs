@@ -22,7 +22,7 @@ public sealed partial class MyPlayer
     /// <returns>True when the player is asked; the caller then stops, and goes on in <paramref name="onOK"/>.</returns>
     public bool CheckMatching(string message, long mapID, Action? onOK)
     {
-        Action? giveUpAndGoOn = IsWaitMatching() && Room.Mode.IsArena(GetMatchingMode()) ? LeaveArenaQueue + onOK
+        var giveUpAndGoOn = IsWaitMatching() && Room.Mode.IsArena(GetMatchingMode()) ? LeaveArenaQueue + onOK
             : IsWaitMatching() && Room.Mode.IsRaid(GetMatchingMode()) ? LeaveRaidQueue + onOK
             : IsWaitZodiacBattle() ? onOK + LeaveZodiacQueue
             : null;

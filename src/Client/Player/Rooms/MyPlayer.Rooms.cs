@@ -169,7 +169,7 @@ public sealed partial class MyPlayer
     {
         if (Room.Get() is not { ResMap: { } map } room)
             return;
-        var key = room.mode switch
+        string? key = room.mode switch
         {
             Room.Mode.PARTY_RAID => Constants.Key.LAST_MAP_ID_RAID,
             Room.Mode.CLAN_RAID => Constants.Key.LAST_MAP_ID_CLAN_RAID,

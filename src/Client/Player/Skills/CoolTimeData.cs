@@ -39,7 +39,7 @@ public sealed class CoolTimeData
     /// <summary>Starts now, and lasts so long.</summary>
     public CoolTimeData Reset(float seconds)
     {
-        var end = Now + seconds;
+        double end = Now + seconds;
         return seconds > 0 ? Set(seconds, end, (long)(end * Milliseconds)) : Clear();
     }
 
@@ -53,7 +53,7 @@ public sealed class CoolTimeData
 
     CoolTimeData EndAt(long milliseconds, float? length = null)
     {
-        var end = milliseconds / Milliseconds;
+        double end = milliseconds / Milliseconds;
         return Set(length ?? (float)Math.Max(0, end - Now), end, milliseconds);
     }
 

@@ -93,9 +93,9 @@ public sealed class PlayerSkillData
         if (Data == null)
             return null;
         CoolTime(refresh: true);
-        var seconds = ShortenedByTransformation(Data, Data.coolTime.Get(Level));
+        float seconds = ShortenedByTransformation(Data, Data.coolTime.Get(Level));
         var queue = TData?.cooltimes ?? [];
-        var start = queue is [.., var last] ? last.coolUntilAt : GameTime.Get().NowMilliseconds + LatencyMilliseconds;
+        long start = queue is [.., var last] ? last.coolUntilAt : GameTime.Get().NowMilliseconds + LatencyMilliseconds;
         queue.Add(new() { coolTime = seconds, coolUntilAt = start + (long)(seconds * TimeSpan.MillisecondsPerSecond) });
         return queue[0];
     }
@@ -105,8 +105,8 @@ public sealed class PlayerSkillData
         const ResourceTag Tag = ResourceTag.COOLTIME_BUFF_ONLY_TRANSFORM;
         if (!skill.ContainsTag(Tag) || MyPlayer.Get()?.IsPetSummoned(ItemPetType.TRANSFORM) != true)
             return seconds;
-        var flat = 0f;
-        var share = 0f;
+        float flat = 0f;
+        float share = 0f;
         foreach (var buff in MyPlayerUnit.Get()?.GetBuffsByTag(Tag) ?? [])
         {
             var data = ResourceManager.Get().GetBuffByID(buff.id);

@@ -32,7 +32,7 @@ public sealed class AchievementsBenchmark : IBenchmark
         var tasks = ShowAchievements(Popup_Achievements.TAB_DAILY).Object.GetInChildren<AchievementList>()!;
         figures.AddRange(MeasureUse("achievement", tasks.Object.GetInChildren<UITableView>()!, () =>
         {
-            var id = tasks.Object.GetInChildren<Popup_Achievements_Cell>()!.dataID;
+            int id = tasks.Object.GetInChildren<Popup_Achievements_Cell>()!.dataID;
             player.GetAchievement(id)!.param1 ^= 1;
             Shell.DispatchEvent(GameEventType.MY_ACHIEVEMENT_UPDATED, new[] { id });
         }));

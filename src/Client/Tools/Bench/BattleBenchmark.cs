@@ -34,7 +34,7 @@ public class BattleBenchmark : IBenchmark
             .GetSkillsByMatching(skill => skill is { job: > 0, skillType: ResourceSkill.SkillType.ATTACK });
         world.StartRunning();
 
-        var times = new double[Measured];
+        double[] times = new double[Measured];
         long garbage = 0, castersInView = 0, heap = 0;
         int collections = 0;
         for (int frame = 0; frame < WarmUp + Measured; frame++)

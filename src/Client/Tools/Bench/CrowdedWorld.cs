@@ -111,8 +111,8 @@ sealed class CrowdedWorld : IDisposable
 
     void Frame()
     {
-        var start = Stopwatch.GetTimestamp();
-        var allocated = GC.GetAllocatedBytesForCurrentThread();
+        long start = Stopwatch.GetTimestamp();
+        long allocated = GC.GetAllocatedBytesForCurrentThread();
         stage.Step();
         Spent = (Spent.Milliseconds + Stopwatch.GetElapsedTime(start).TotalMilliseconds,
             Spent.Garbage + GC.GetAllocatedBytesForCurrentThread() - allocated);

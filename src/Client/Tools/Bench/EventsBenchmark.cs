@@ -75,7 +75,7 @@ public sealed class EventsBenchmark : IBenchmark
         }
         else if (fileName == "Events.xml")
         {
-            foreach (var missions in (long[])[Path, Steps, Hunt, Gate])
+            foreach (long missions in (long[])[Path, Steps, Hunt, Gate])
                 Find(missions).Add(count.Select(static i => new XElement("AchievementID", FirstMission + i)));
             var pass = Find(Pass);
             var level = pass.Elements("SeasonPassReward").Last();

@@ -18,7 +18,7 @@ public sealed class HouseBenchmark : IBenchmark
         int tiles = CrowdedWorld.Scene.terrain.itemTiles!.Values.Sum(static layer => layer.Count);
 
         world.StartRunning();
-        var times = new double[WarmUp + Measured];
+        double[] times = new double[WarmUp + Measured];
         for (int frame = 0; frame < times.Length; frame++)
         {
             world.Spent = default;

@@ -25,7 +25,7 @@ public sealed class ServerBenchmark : IBenchmark
 
         server.Received += record => moves += record is UnitMove2 ? 1 : 0;
         var usedBefore = Environment.CpuUsage.TotalTime;
-        var start = Stopwatch.GetTimestamp();
+        long start = Stopwatch.GetTimestamp();
         Walk(crowd, Measured);
         var used = Environment.CpuUsage.TotalTime - usedBefore;
         var passed = Stopwatch.GetElapsedTime(start);

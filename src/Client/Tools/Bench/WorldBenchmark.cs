@@ -31,10 +31,10 @@ public sealed class WorldBenchmark : IBenchmark
         }
 
         var units = CrowdedWorld.Scene.unitList;
-        var times = new double[Measured];
-        var garbage = 0L;
-        var seen = 0;
-        var changes = 0;
+        double[] times = new double[Measured];
+        long garbage = 0L;
+        int seen = 0;
+        int changes = 0;
         for (int frame = 0; frame < Measured; frame++)
         {
             var target = MyPlayerUnitManager.GetSelectTarget();

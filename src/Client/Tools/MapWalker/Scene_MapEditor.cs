@@ -16,7 +16,7 @@ public sealed class Scene_MapEditor : Component
     /// <param name="name">Only the name of the file counts: it is looked up among the game's maps.</param>
     public void Load(string name)
     {
-        var file = Path.GetFileName(name);
+        string file = Path.GetFileName(name);
         chooser.SetActive(false);
         try
         {

@@ -12,7 +12,7 @@ public sealed class Scene_Test : Component
     {
         var outfit = Outfit.OfJobs[Job.WARRIOR];
         character.animators = GameUtility.FillUnit(outfit.Body, figure, outfit.Clothes(), instantiateForce: true);
-        for (var index = 0; index < grid.click_Button.Length; index++)
+        for (int index = 0; index < grid.click_Button.Length; index++)
         {
             var cell = tile.Create<SkillEditor_TileColor>(grid.Object);
             cell.i = index / SkillEditor_Tile.Side;

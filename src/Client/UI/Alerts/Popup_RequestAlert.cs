@@ -22,7 +22,7 @@ public sealed class Popup_RequestAlert : UIPopup
         After(FadeInSeconds + HoldSeconds, () => canvasGroup.FadeTo(0, FadeOutSeconds).OnComplete(Hide));
 
         var unit =
-            long.TryParse(alert.args.FirstOrDefault(), CultureInfo.InvariantCulture, out var id) ? ResourceUnit.Get(id) : null;
+            long.TryParse(alert.args.FirstOrDefault(), CultureInfo.InvariantCulture, out long id) ? ResourceUnit.Get(id) : null;
         animatedSprite.resSprite = unit?.resSprite;
         if (portrait.SetActiveReturn(animatedSprite.resSprite != null))
             animatedSprite.Play("down", AnimatedSprite.Endless);

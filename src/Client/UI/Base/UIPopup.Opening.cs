@@ -38,7 +38,7 @@ public abstract partial class UIPopup
     /// </summary>
     protected void CloseAfter(params ReadOnlySpan<Action?> actions)
     {
-        var answered = openings;
+        int answered = openings;
         foreach (var action in actions)
             Guarded.Run(action, $"What follows an answer to {GetType().Name} failed");
         if (openings == answered)
@@ -65,7 +65,7 @@ public abstract partial class UIPopup
             return;
         canvasGroup.FadeIn(EnterSeconds).Eased(Ease.OutCubic);
         // Step by step instead of to a place, so that whoever else moves the screen meanwhile has their way.
-        var sunk = 0f;
+        float sunk = 0f;
         Tween.StopAll(this, complete: true);
         Tween.To(EnterRise, 0, EnterSeconds, depth =>
         {

@@ -18,7 +18,7 @@ public sealed class Popup_DropDown : UIPopup
     public static Popup_DropDown Show(
         Component owner, IEnumerable<string> options, int chosen, Action<int> pick, bool upward = false)
     {
-        var byKeys = Focus.Current.IsVisible;
+        bool byKeys = Focus.Current.IsVisible;
         Shell.HideAllPopupByType<Popup_DropDown>();
         var list = Shell.ShowPopup<Popup_DropDown>();
         list.owner = owner;
@@ -43,7 +43,7 @@ public sealed class Popup_DropDown : UIPopup
 
     public override void Hide()
     {
-        var hadKeys = Focus.Current.IsVisible && Focus.Current.Holder?.Object.IsWithin(Object) == true;
+        bool hadKeys = Focus.Current.IsVisible && Focus.Current.Holder?.Object.IsWithin(Object) == true;
         base.Hide();
         if (hadKeys && owner.Exists())
             Focus.Current.Give(owner.Object.GetInChildren<Control>(), visibly: true);
@@ -72,13 +72,13 @@ public sealed class Popup_DropDown : UIPopup
         box.MinWidth = high.X - low.X;
         Object.LayOutNow();
 
-        var above = room.Top - high.Y - GapToButton;
-        var below = low.Y - GapToButton - room.Y;
+        float above = room.Top - high.Y - GapToButton;
+        float below = low.Y - GapToButton - room.Y;
         if ((upward ? above : below) < Rect.Height)
             upward = above > below;
         box.MaxHeight = upward ? above : below;
         box.Pivot = upward ? Vector2.Zero : Vector2.UnitY;
-        var left = Math.Max(room.X, Math.Min(low.X, room.Right - Rect.Width));
+        float left = Math.Max(room.X, Math.Min(low.X, room.Right - Rect.Width));
         box.Offset = new Vector2(left, upward ? high.Y + GapToButton : low.Y - GapToButton) - room.Center;
         Object.LayOutNow();
     }

@@ -8,7 +8,7 @@ public sealed class Popup_Select : ChoiceDialog
     public void Initialize(string title, string text, IReadOnlyList<string> rows, Callback<int>? callback)
     {
         SetQuestion(title, text, callback);
-        for (var i = 0; i < rows.Count; i++)
+        for (int i = 0; i < rows.Count; i++)
             Offer(rows[i], i);
     }
 

@@ -63,7 +63,7 @@ public sealed class SortButton : Button
 
     void Unfold()
     {
-        var chosen = _lstOptions.FindIndex(option => option.Name == txtCurrent.Text);
+        int chosen = _lstOptions.FindIndex(option => option.Name == txtCurrent.Text);
         list = Popup_DropDown.Show(this, _lstOptions.Select(option => option.Name), chosen, Pick, _dir == SortDirection.UP);
         list.Unfold(_ease, _speed);
         list.SetOnClose(() =>

@@ -56,7 +56,7 @@ public sealed class TweenRepeater : Component
         if (!useColor || colors.Length == 0 || Coloured is not { } part)
             return;
         var round = Tween.Sequence();
-        for (var i = 0; i < colors.Length; i++)
+        for (int i = 0; i < colors.Length; i++)
             round.Then(Tween.To(colors[i], colors[(i + 1) % colors.Length], colorDelay, Paint).Eased(colorEase));
         Repeat(round, colorKey);
 
@@ -69,7 +69,7 @@ public sealed class TweenRepeater : Component
 
     public void StartSpin()
     {
-        var degrees = spinDir == SpinDirection.LEFT ? FullTurn : -FullTurn;
+        float degrees = spinDir == SpinDirection.LEFT ? FullTurn : -FullTurn;
         if (useSpin)
             Repeat(Tween.To(0, degrees, spinDelay, angle => Target.LocalRotation = angle).Eased(spinEase), spinKey);
     }

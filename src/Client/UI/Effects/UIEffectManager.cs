@@ -133,7 +133,7 @@ public sealed class UIEffectManager : Component
 
     protected override void OnLateFrame()
     {
-        for (var i = playing.Count - 1; i >= 0; i--)
+        for (int i = playing.Count - 1; i >= 0; i--)
         {
             if (playing.GetSafe(i) is { } effect && !effect.Advance(Time.Delta))
                 DestroyEffect(effect);

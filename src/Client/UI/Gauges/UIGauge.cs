@@ -30,7 +30,7 @@ public sealed class UIGauge : Component
         get;
         set
         {
-            var amount = float.IsNaN(value) ? 0 : Math.Clamp(value, 0, 1);
+            float amount = float.IsNaN(value) ? 0 : Math.Clamp(value, 0, 1);
             if (amount == field)
                 return;
             field = amount;
@@ -99,7 +99,7 @@ public sealed class UIGauge : Component
             yield break;
         while (fillAmount != target)
         {
-            var step = playSpeed * Time.Delta;
+            float step = playSpeed * Time.Delta;
             fillAmount = Math.Clamp(target, fillAmount - step, fillAmount + step);
             yield return null;
         }

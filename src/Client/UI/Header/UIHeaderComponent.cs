@@ -121,7 +121,7 @@ public sealed class UIHeaderComponent : UIPanel
         });
 
         // A narrow screen has room for one amount beside its title.
-        var isBelow = belowTitle.SetActiveReturn(!SuperLayoutElement.landscape && currencies.Count > 1);
+        bool isBelow = belowTitle.SetActiveReturn(!SuperLayoutElement.landscape && currencies.Count > 1);
         besideTitle.SetActive(!isBelow && currencies.Count > 0);
         cells.Object.SetParent(isBelow ? belowTitle : besideTitle);
     }

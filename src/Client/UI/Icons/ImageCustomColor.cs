@@ -13,7 +13,7 @@ public sealed class ImageCustomColor : Component
 
     public void setColor(string name)
     {
-        var index = Array.IndexOf(color, name);
+        int index = Array.IndexOf(color, name);
         image.Ink = index >= 0 && index < value.Length ? value[index] : Color.White;
         text?.Text = index >= 0 ? name : "";
     }

@@ -13,13 +13,13 @@ public static class ItemLooks
     {
         if (item.GetData() is not { } data)
             return "";
-        var name = withGrade ? $"{item.GetGradeText(withSquareBracket: true)} {data.name}" : data.name;
-        var title = Paint(name, InkOfGrade(data.minGrade));
+        string name = withGrade ? $"{item.GetGradeText(withSquareBracket: true)} {data.name}" : data.name;
+        string title = Paint(name, InkOfGrade(data.minGrade));
         if (ItemRule.IsPet(data))
             return title;
         if (item.level >= 1)
             title += Paint($" +{item.level}", "good");
-        var bound = ItemRule.GetNameByCanTrade(item)[data.name.Length..].Trim();
+        string bound = ItemRule.GetNameByCanTrade(item)[data.name.Length..].Trim();
         return bound == "" ? title : $"{title} <size=12.5>{Paint(bound, "quiet")}</size>";
 
         string Paint(string text, Ink ink) => text.FormatColor(ink.In(Tone.Parse(tone)));

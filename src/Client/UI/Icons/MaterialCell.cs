@@ -15,7 +15,7 @@ public sealed class MaterialCell : Component
 
     public MaterialCell Show(PackItem need)
     {
-        var have = MyPlayer.Get().CountHeld(need.id);
+        int have = MyPlayer.Get().CountHeld(need.id);
         thumb.SetFlag(Thumb.FlagType.BACK_BORDER).RefreshItem(need.id)
             .SetOnClick(_ => Describe(ToNetwork.GetFakeTItem(need.id, 0, 0)));
         desc.Text = $"{ItemRule.GetName(need.id)} ({HaveAndNeed(have, need.count)})";

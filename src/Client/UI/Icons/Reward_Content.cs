@@ -11,7 +11,7 @@ public sealed class Reward_Content : Component
     {
         SetActive(true);
         txtDesc?.Text = description;
-        var isGold = reward.data_id == ItemIDs.GOLD;
+        bool isGold = reward.data_id == ItemIDs.GOLD;
         if (imgCurrency.SetActiveReturn(isGold || reward.data_id == ItemIDs.RUBY))
         {
             imgCurrency.Sprite = GlobalData.Get().GetCurrencySprite(isGold ? Currency.GOLD : Currency.RUBY);

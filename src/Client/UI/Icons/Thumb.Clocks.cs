@@ -82,11 +82,11 @@ public sealed partial class Thumb
     {
         const string Place = "{0}";
         var format = "Time_Seconds_Text".L().AsSpan();
-        var at = format.IndexOf(Place);
+        int at = format.IndexOf(Place);
         Span<char> digits = stackalloc char[2], text = stackalloc char[32];
         if (seconds < TimeSpan.SecondsPerMinute && at >= 0
-            && ((int)seconds).TryFormat(digits, out var count, provider: CultureInfo.InvariantCulture)
-            && text.TryWrite($"{format[..at]}{digits[..count]}{format[(at + Place.Length)..]}", out var length))
+            && ((int)seconds).TryFormat(digits, out int count, provider: CultureInfo.InvariantCulture)
+            && text.TryWrite($"{format[..at]}{digits[..count]}{format[(at + Place.Length)..]}", out int length))
             label.SetText(text[..length]);
         else
             label.Text = GetCoolText(seconds);

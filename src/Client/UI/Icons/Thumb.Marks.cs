@@ -60,7 +60,7 @@ public sealed partial class Thumb
     public IThumbView SetTextValue(bool isOn, int sign, int number, Color? color = null)
     {
         Span<char> digits = stackalloc char[12];
-        Math.Abs((long)number).TryFormat(digits, out var length, sign >= 1 ? "+0" : "0", CultureInfo.InvariantCulture);
+        Math.Abs((long)number).TryFormat(digits, out int length, sign >= 1 ? "+0" : "0", CultureInfo.InvariantCulture);
         return Write(TEXT_VALUE, isOn, digits[..length], color);
     }
 

@@ -43,7 +43,7 @@ public sealed partial class Thumb
     {
         if (titem?.GetData() is not { } data)
             return RefreshEmpty();
-        var isPet = data.type == ResourceItemType.PET;
+        bool isPet = data.type == ResourceItemType.PET;
         RefreshItem(data).SetLock(titem.locked).SetUpdate_Gauge(isPet ? EnergyOf(MyPlayer.Get()?.GetMyPet(titem.id)) : null);
         if (titem is { durability_max: >= 1, durability: < 1 })
             imgThumb.Ink = "myth-frame";
@@ -99,7 +99,7 @@ public sealed partial class Thumb
     /// <summary>The place stays blank until the picture has loaded; of several that are asked for, the last one shows.</summary>
     public void SetImageThumbLazy(LazyLoad<Sprite>? picture, Color? color = null)
     {
-        var isAwaited = picture != null && picture == awaited;
+        bool isAwaited = picture != null && picture == awaited;
         SetImageThumb(picture is { isLoadingCompleted: true } ? picture.Get() : null);
         imgThumb.Ink = color is { } tint ? tint : default(Ink);
         if (picture is not { isLoadingCompleted: false })
@@ -124,7 +124,7 @@ public sealed partial class Thumb
     /// <summary>123,456 as "123.4K".</summary>
     static string Shortened(int count)
     {
-        var unit = 1;
+        int unit = 1;
         for (; count >= 1_000_000; count /= 1000)
             unit++;
         return $"UI_Number_Symbol_{unit}_F".L(count / 1000, count % 1000 / 100);

@@ -109,7 +109,7 @@ public sealed partial class Thumb : Component, IThumbView
     public IThumbView SetOnClick(Action<bool>? callback, bool pressnullcolor = false)
     {
         _callBack = callback;
-        var takesInput = callback != null || _drag != null;
+        bool takesInput = callback != null || _drag != null;
         if (takesInput)
             ClickTarget().SetButtonSprite(pressnullcolor ? StillRings : Rings);
         btClick?.SetActive(takesInput);

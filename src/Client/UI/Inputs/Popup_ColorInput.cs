@@ -24,9 +24,9 @@ public sealed class Popup_ColorInput : UIPopup
         selectedIdx = 0;
         colors.Clear();
         palette.Clear();
-        foreach (var text in Localizer.Get().GetList("NameColor", 1))
+        foreach (string text in Localizer.Get().GetList("NameColor", 1))
         {
-            if (uint.TryParse(text.Replace("0x", ""), System.Globalization.NumberStyles.HexNumber, null, out var argb))
+            if (uint.TryParse(text.Replace("0x", ""), System.Globalization.NumberStyles.HexNumber, null, out uint argb))
                 AddColor(argb.ToColor());
             else
                 Log.Once(LogLevel.Warning, $"The name colour \"{text}\" is not hexadecimal.");
@@ -36,7 +36,7 @@ public sealed class Popup_ColorInput : UIPopup
 
     public override void Refresh()
     {
-        for (var i = 0; i < colors.Count; i++)
+        for (int i = 0; i < colors.Count; i++)
             palette.GetUsedCell(i)!.Get<Button>()!.Chosen = i == selectedIdx;
         if (colors.Count > 0)
             txtValue.Color = colors[selectedIdx];
@@ -52,7 +52,7 @@ public sealed class Popup_ColorInput : UIPopup
     void AddColor(Color color)
     {
         var cell = palette.CloneCell();
-        var index = colors.Count;
+        int index = colors.Count;
         colors.Add(color);
         cell.Get<Image>("Color")!.Color = color;
         cell.Get<Button>()!.Click = () =>

@@ -100,7 +100,7 @@ public sealed class Popup_Input : TextDialog
     {
         PlayClick();
         GameUtility.CheckInputFieldEmojiText(input);
-        var text = CleanText;
+        string text = CleanText;
         input.Text = text;
         if (text == "" && !allowEmpty)
             input.Wrong = true;

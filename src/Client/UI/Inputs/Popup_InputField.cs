@@ -130,7 +130,7 @@ public sealed class Popup_InputField : TextDialog
     public override void OnOK()
     {
         PlayClick();
-        var text = CleanText;
+        string text = CleanText;
         if (badWordCallback != null && BadWordFilter.ContainsBadWord(BadWordFilter.Type.CHAT, text))
         {
             badWordCallback(text);

@@ -17,8 +17,8 @@ public sealed class AutoSizeLayout : EventBehaviour
     public override void Refresh()
     {
         var size = SuperLayoutElement.size;
-        var ratio = Math.Max(size.X, size.Y) / Math.Min(size.X, size.Y);
-        var shrinks = (SuperLayoutElement.landscape ? activeLandscape : activePortrait)
+        float ratio = Math.Max(size.X, size.Y) / Math.Min(size.X, size.Y);
+        bool shrinks = (SuperLayoutElement.landscape ? activeLandscape : activePortrait)
             && (int)(ratio * 100) <= WidestScaledPercent && exceptSize != ReferenceLong;
         Object.LocalScale = new Vector2(shrinks ? (ReferenceShort * ratio - exceptSize) / (ReferenceLong - exceptSize) : 1);
     }

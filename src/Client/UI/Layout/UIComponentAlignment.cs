@@ -25,11 +25,11 @@ public sealed class UIComponentAlignment : Component
 
     public void InvokeSet()
     {
-        var axis = type == Alignment.HORIZONTAL ? 0 : 1;
+        int axis = type == Alignment.HORIZONTAL ? 0 : 1;
         var shown = alignmentElements.FindAll(element => element.ActiveSelf);
         var lengths = shown.ConvertAll(element => BoundsOf(element).Size[axis] / Math.Abs(element.Scale[axis]) + Spacing);
-        var place = type == Alignment.HORIZONTAL && pivot == PIVOT.CENTER ? -lengths.Sum() / 2 : 0;
-        for (var i = 0; i < shown.Count; i++)
+        float place = type == Alignment.HORIZONTAL && pivot == PIVOT.CENTER ? -lengths.Sum() / 2 : 0;
+        for (int i = 0; i < shown.Count; i++)
         {
             shown[i].LocalPosition = shown[i].LocalPosition.WithElement(axis, place);
             place += lengths[i];

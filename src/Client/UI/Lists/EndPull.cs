@@ -16,8 +16,8 @@ public sealed class EndPull : Component
 
     protected override void OnFrame()
     {
-        var beyond = View.Position.Y - View.Range.Y;
-        var isHeld = View.IsDragging ? beyond > Distance : View.Range.Y > 0 && beyond > -Slack;
+        float beyond = View.Position.Y - View.Range.Y;
+        bool isHeld = View.IsDragging ? beyond > Distance : View.Range.Y > 0 && beyond > -Slack;
         held = isHeld ? held + Time.Delta : 0;
         if (held < Seconds)
             return;

@@ -26,7 +26,7 @@ public sealed class ListBox
         selectedEntry = entryList.GetSafe(_selected);
         painter.PushClip(Area);
         painter.Fill(Area, BackgroundColor);
-        for (var i = 0; i < entryList.Count; i++)
+        for (int i = 0; i < entryList.Count; i++)
         {
             var row = new Rect(Area.X, Area.Top - (i + 1) * ItemHeight, Area.Width, ItemHeight);
             if (i == _selected)
@@ -41,7 +41,7 @@ public sealed class ListBox
     {
         foreach (var happened in Input.Current.Events)
         {
-            var row = (int)((area.Top - happened.Position.Y) / itemHeight);
+            int row = (int)((area.Top - happened.Position.Y) / itemHeight);
             if (happened.Kind != InputKind.PointerDown || !area.Contains(happened.Position) || row >= entryList.Count)
                 continue;
             _selected = row;

@@ -30,7 +30,7 @@ public sealed class MultiPurposeCell : Component
     {
         if (string.IsNullOrEmpty(key))
             return null;
-        if (known.TryGetValue((key, typeof(T)), out var part))
+        if (known.TryGetValue((key, typeof(T)), out object? part))
             return (T)part;
         var found = Listed<T>(key) ?? Find<T>(Object, key);
         if (found != null)
@@ -45,7 +45,7 @@ public sealed class MultiPurposeCell : Component
     static T? Find<T>(SceneObject within, string name) where T : class
     {
         var found = within.Name != name ? null : within as T ?? within.Get<T>() ?? within.Rect as T;
-        for (var i = 0; found == null && i < within.Children.Length; i++)
+        for (int i = 0; found == null && i < within.Children.Length; i++)
             found = Find<T>(within.Children[i], name);
         return found;
     }

@@ -55,7 +55,7 @@ public sealed class ObjectPoolManager : Component
     public void Clear()
     {
         // Last first, so that each row gets its own cell back and nothing changes place.
-        for (var i = usedCells.Count - 1; i >= 0; i--)
+        for (int i = usedCells.Count - 1; i >= 0; i--)
             freeCells.Push(usedCells[i]);
         inactiveCells.AddRange(usedCells);
         usedCells.Clear();

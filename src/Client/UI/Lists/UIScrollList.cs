@@ -120,7 +120,7 @@ public sealed class UIScrollList : ItemList
     (int Across, Vector2 Pitch) LinesIn(float breadth)
     {
         var cell = Object.Box.Cell;
-        var columns = Object.Box.Columns;
+        int columns = Object.Box.Columns;
         float Given(int axis) => (cell[axis] > 0 ? cell[axis] : ownSize[axis]) + Gap;
 
         var pitch = new Vector2(columns > 0 && cell[1 - Along] <= 0 ? (breadth + Gap) / columns : Given(1 - Along), Given(Along));

@@ -17,7 +17,7 @@ public sealed class Popup_Loading() : LoadingOverlay(fadeOutSeconds: 1)
 
     protected override void OnActivate()
     {
-        var tip = ResourceManager.Get().GetRandomUsefulTip();
+        string tip = ResourceManager.Get().GetRandomUsefulTip();
         strTip.Text = tip.LRaw(tip);
         canvasGroup.FadeIn(FadeInSeconds);
     }

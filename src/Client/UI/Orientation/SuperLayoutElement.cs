@@ -34,7 +34,7 @@ public sealed class SuperLayoutElement : EventBehaviour
         var before = Stage.Local<Watch>().Size;
         if (before == size)
             return;
-        var hasTurned = before.X > before.Y != landscape;
+        bool hasTurned = before.X > before.Y != landscape;
         Announce(afterSeconds: hasTurned ? float.Epsilon : SettleSeconds);
     }
 

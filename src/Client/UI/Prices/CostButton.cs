@@ -117,14 +117,14 @@ public sealed class CostButton : Button, EventListener
     /// <param name="havingCount">How often it was bought before, for a price that rises.</param>
     public void SetCostButton(PaymentInfo payment, ShopItemData.State state, int havingCount = 0, bool showBuyButtonTitle = false)
     {
-        var isClosed = state is ShopItemData.State.SOLD_OUT or ShopItemData.State.LEVEL_LIMIT;
+        bool isClosed = state is ShopItemData.State.SOLD_OUT or ShopItemData.State.LEVEL_LIMIT;
         SetName("Cannot_buy".L()).SetShowName(isClosed).SetShowCost(state == ShopItemData.State.CAN_BUY);
         SetActive(isClosed || IsShown(payment.type));
         if (isClosed || !IsShown(payment.type))
             return;
 
-        var step = payment.type == RUBY_STEP ? havingCount : 0;
-        var cost = payment.GetCount(step).ToMoneyNum();
+        int step = payment.type == RUBY_STEP ? havingCount : 0;
+        string cost = payment.GetCount(step).ToMoneyNum();
         SetIcon(payment.GetSprite());
         if (payment.GetDiscountPercent(0) > 0)
             SetDiscountCost(
@@ -167,7 +167,7 @@ public sealed class CostButton : Button, EventListener
     CostButton ShowCost(string? before, string cost)
     {
         held = null;
-        var isDiscounted = panelDiscount.SetActiveReturn(before != null);
+        bool isDiscounted = panelDiscount.SetActiveReturn(before != null);
         txtBeforeCost.Text = before ?? "";
         txtCost.Text = cost;
         panelCost.Skin = isDiscounted ? DiscountGround : null;

@@ -74,7 +74,7 @@ public abstract partial class Result_Base : Component, EventListener
         if (duringFrame < 1)
             yield break;
         doSkip = false;
-        for (var left = duringFrame / FramesPerSecond; left > 0 && !(canSkip && doSkip); left -= Time.Delta)
+        for (float left = duringFrame / FramesPerSecond; left > 0 && !(canSkip && doSkip); left -= Time.Delta)
             yield return null;
     }
 

@@ -100,7 +100,7 @@ public sealed class UITabManager : Widget
             button.Chosen = index == chosen;
         foreach (var (index, switched) in switchObjects.Index())
             switched.SetActive(index == chosen == switchObjectSelectedValue);
-        for (var index = 0; useBottomLine && index < bottomLines.Count; index++)
+        for (int index = 0; useBottomLine && index < bottomLines.Count; index++)
             bottomLines[index].SetActive(index == chosen == bottomLineSelectedValue);
         pages.ForEach(page => page.SetActive(false));
         pages.GetSafe(chosen)?.SetActive(true);

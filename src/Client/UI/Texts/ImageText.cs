@@ -14,7 +14,7 @@ public sealed class ImageText : Component
 
     public void SetImageText(string text)
     {
-        for (var i = 0; i < posList.Count; i++)
+        for (int i = 0; i < posList.Count; i++)
         {
             if (posList[i].SetActiveReturn(i < text.Length))
                 posList[i].Sprite = pictures.GetSafe(letters.IndexOf(text[i]));

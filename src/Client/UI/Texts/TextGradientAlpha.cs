@@ -25,7 +25,7 @@ public sealed class TextGradientAlpha : Component
         if (!scrollRect.Exists())
             return 1;
         var letter = target!.Object.ToWorld(new Vector2(0, target.Rect.Local.Y + height));
-        var y = scrollRect.Object.ToLocal(letter).Y;
+        float y = scrollRect.Object.ToLocal(letter).Y;
         var view = scrollRect.Rect.Local;
         return Math.Clamp(Math.Min(view.Top - y, y - view.Y) / fadeLength, 0, 1);
     }

@@ -7,7 +7,7 @@ public sealed class UIListTranslator : Component
 
     protected override void OnCreated()
     {
-        var choices = Localizer.Get().GetList(key, 1);
+        string[] choices = Localizer.Get().GetList(key, 1);
         Get<UISelectBox>()?.Initialize(choices.Length, index => choices[index]);
     }
 }

@@ -14,7 +14,7 @@ public sealed class UITranslator : Component
 
     public void Translate()
     {
-        var text = args is [] ? key.L() : key.L(args.AsSpan());
+        string text = args is [] ? key.L() : key.L(args.AsSpan());
         Get<Pressable>()?.Text = text;
         Get<Label>()?.Text = text;
         Get<Image>()?.Sprite = Utility.LoadResource<Sprite>(text);

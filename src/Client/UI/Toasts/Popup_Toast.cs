@@ -85,9 +85,9 @@ public class Popup_Toast : UIPopup
     protected override void OnLateFrame()
     {
         var stack = Shell.VisibleToasts;
-        var taken = Math.Max(Shell.GetPopup<Popup_CenterLabel>()?.Reach ?? 0, Panel_SideMenu.Reach);
-        var above = Math.Max(taken + GapInStack - Object.Box.Margin.Top, 0);
-        for (var i = stack.Count - 1; i >= 0 && stack[i] != this; i--)
+        float taken = Math.Max(Shell.GetPopup<Popup_CenterLabel>()?.Reach ?? 0, Panel_SideMenu.Reach);
+        float above = Math.Max(taken + GapInStack - Object.Box.Margin.Top, 0);
+        for (int i = stack.Count - 1; i >= 0 && stack[i] != this; i--)
             above += stack[i].Rect.Height + GapInStack;
         Object.Box.Offset = new Vector2(0, EaseFunc.Out(Object.Box.Offset.Y, -above, StackEasing));
     }

@@ -28,7 +28,7 @@ public sealed class Popup_TextInfo : PlacedTip
 
     protected override Vector2 KeepInside(Vector2 corner, Vector2 size, Rect bounds)
     {
-        var highest = bounds.Top - size.Y;
+        float highest = bounds.Top - size.Y;
         return new Vector2(
             corner.X + size.X >= bounds.Right ? bounds.Right - EdgeGap - size.X : corner.X,
             SuperLayoutElement.landscape ? Math.Min(0, highest) : corner.Y >= highest - TopGap ? highest : corner.Y);

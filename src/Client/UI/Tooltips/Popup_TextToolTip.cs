@@ -34,7 +34,7 @@ public sealed class Popup_TextToolTip : RowTip<Popup_TextToolTip>
 
     static string BreakLines(string text)
     {
-        var letters = text.ToCharArray();
+        char[] letters = text.ToCharArray();
         for (int i = 0, threshold = LettersPerLine; i < letters.Length; i++)
         {
             if (i > threshold && char.IsWhiteSpace(letters[i]))

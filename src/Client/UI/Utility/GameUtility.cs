@@ -34,8 +34,8 @@ public static partial class GameUtility
     public static string GetTruncateText2(string dataText, Label textField, float width)
     {
         textField.Text = dataText;
-        var index = 0;
-        var sum = 0f;
+        int index = 0;
+        float sum = 0f;
         foreach (var letter in dataText.EnumerateRunes())
         {
             sum += Fonts.Advance(letter, textField.FontSize, textField.Block.Weight);

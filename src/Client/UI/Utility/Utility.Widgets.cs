@@ -24,7 +24,7 @@ public static partial class Utility
     public static System.Collections.IEnumerator CountDown(this Button button, string caption, int seconds)
     {
         yield return null;
-        for (var left = seconds; left > 0; left--)
+        for (int left = seconds; left > 0; left--)
         {
             button.Text = $"{caption} ({left})";
             yield return CoroutineManager.WaitForSeconds(1);
@@ -36,7 +36,7 @@ public static partial class Utility
     public static void ShowTextToolTip(params string[] args)
     {
         var tip = Popup_TextToolTip.Show().SetAlign(TextAnchor.MiddleLeft);
-        foreach (var line in args)
+        foreach (string line in args)
             tip.SetLine(line, ToolTipFontSize);
         tip.SetPos(Input.Current.MousePosition);
     }
@@ -48,7 +48,7 @@ public static partial class Utility
     /// <param name="maxWidth">0 for the label's own width.</param>
     public static void SetFittedText(this Label targetTextUI, string text, float maxWidth = 0, string ellipseFormat = "...")
     {
-        var room = maxWidth > 0 ? maxWidth : targetTextUI.Rect.Width;
+        float room = maxWidth > 0 ? maxWidth : targetTextUI.Rect.Width;
         targetTextUI.Text = text;
         while (targetTextUI.PreferredSize.X > room && text.Head(Math.Max(text.Length - 1, 0)) is { Length: > 0 } shorter)
         {

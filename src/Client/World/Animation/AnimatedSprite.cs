@@ -37,8 +37,8 @@ public class AnimatedSprite : Component
         {
             if (field == value)
                 return;
-            var name = actionName;
-            var wasPlaying = playing;
+            string? name = actionName;
+            bool wasPlaying = playing;
             field = value;
             actionName = null;
             _playSprites = null;

@@ -26,7 +26,7 @@ sealed class SlotUpdate(
     {
         item ??= StandIn(type, clothes);
         var record = item.GetData();
-        var hasTemplate = Has(record, ResourceTag.USE_PREFAB);
+        bool hasTemplate = Has(record, ResourceTag.USE_PREFAB);
         if (!force && !hasTemplate && WantedID(item, record) == slot.dataID)
             return false;
 
@@ -77,7 +77,7 @@ sealed class SlotUpdate(
             return NoItem;
         var costumeHat = clothes?.avatar_slot?.hat;
         var wornHat = clothes?.equip_slot?.hat;
-        var isUncovered = dead || hideHat || (costumeHat ?? wornHat) == null ||
+        bool isUncovered = dead || hideHat || (costumeHat ?? wornHat) == null ||
             Has(costumeHat.GetData() ?? wornHat.GetData(), ResourceTag.NOT_CHANGE_HAIR_EQUIP);
         return IsHair && isUncovered ? UncoveredHair : record?.id ?? 0;
     }
@@ -86,7 +86,7 @@ sealed class SlotUpdate(
     LazyLoad<Sprite>? ChooseSprite(ResourceItem record)
     {
         var hat = IsHair ? HatOverHair() : null;
-        var coversAll = Has(hat, ResourceTag.WHOLE_HAT);
+        bool coversAll = Has(hat, ResourceTag.WHOLE_HAT);
         return type switch
         {
             Hair when coversAll => Item(BaldHair)?.GetEquipSprite(0, null),
@@ -109,8 +109,8 @@ sealed class SlotUpdate(
     void ShowSprite(TItem item, ResourceItem record)
     {
         var sprite = ChooseSprite(record)?.Get();
-        var isUncolouredMask = type is ClothesMask or HatMask && (sprite == null || item.color == 0);
-        var isSpearLayerWithoutSpear = type is WeaponSpear or WeaponSpearBack && !record.ContainsTag(ResourceTag.SPEAR);
+        bool isUncolouredMask = type is ClothesMask or HatMask && (sprite == null || item.color == 0);
+        bool isSpearLayerWithoutSpear = type is WeaponSpear or WeaponSpearBack && !record.ContainsTag(ResourceTag.SPEAR);
         if (isUncolouredMask || isSpearLayerWithoutSpear)
         {
             slot.dataID = 0;

@@ -41,9 +41,9 @@ public sealed class MapGraph
     public static List<int>? DijkstraAlgorithm(int[,] graph, int sourceNode, int destinationNode)
     {
         int count = graph.GetLength(0);
-        var distance = new int[count];
-        var previous = new int[count];
-        var isSettled = new bool[count];
+        int[] distance = new int[count];
+        int[] previous = new int[count];
+        bool[] isSettled = new bool[count];
         Array.Fill(distance, Unreached);
         distance[sourceNode] = 0;
 

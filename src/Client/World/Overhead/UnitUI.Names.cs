@@ -128,7 +128,7 @@ public partial class UnitUI
         if (Room.Get() is { } room && unit?.gs_tunit is { } record && MyRecord is { } mine)
         {
             var shared = GlobalData.Get();
-            var isBlue = record.teamTag == TeamTag.BLUE;
+            bool isBlue = record.teamTag == TeamTag.BLUE;
             if (Room.Mode.IsArena(room.mode) && IsInTeam(record))
             {
                 SetNameColor(isBlue ? BlueName : RedName);

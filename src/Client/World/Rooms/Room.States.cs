@@ -38,12 +38,12 @@ public sealed partial class Room
 
     void AnnounceStart()
     {
-        var isTower = mode == Mode.ABYSS_TOWER;
+        bool isTower = mode == Mode.ABYSS_TOWER;
         if (isTower || IsArenaMode)
             ResetSkillCoolTimes();
         else if (!IsBattleMode)
             return;
-        var seconds = isTower ? GameData.MAP.START_UI_SHOW_SECOND_ABYSS_TOWER : StartBannerSeconds;
+        float seconds = isTower ? GameData.MAP.START_UI_SHOW_SECOND_ABYSS_TOWER : StartBannerSeconds;
         Popup_MapAlert_Start.Show(mode, ResMap, timerStartedAt, StartBannerDelay, seconds);
     }
 

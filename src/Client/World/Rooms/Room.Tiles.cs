@@ -22,7 +22,7 @@ public sealed partial class Room
     /// <returns>False outside the map.</returns>
     public bool MarkTileOccupied(int x, int y, MovableUnit? unit)
     {
-        var index = GetOccupiedUnitIndex(x, y);
+        int index = GetOccupiedUnitIndex(x, y);
         if (index >= 0)
             _tileOccupied[index] = unit;
         return index >= 0;
@@ -42,7 +42,7 @@ public sealed partial class Room
     void ClearOccupiedTiles()
     {
         GridVersion++;
-        var count = ResMap is { tileWidth: > 0, tileHieght: > 0 } map ? map.tileWidth * map.tileHieght : 0;
+        int count = ResMap is { tileWidth: > 0, tileHieght: > 0 } map ? map.tileWidth * map.tileHieght : 0;
         if (_tileOccupied.Length == count)
             Array.Clear(_tileOccupied);
         else

@@ -132,7 +132,7 @@ public sealed partial class Room : EventListener
 
     int IndexOfPlayer(long playerID)
     {
-        for (var i = 0; i < troom.players.Count; i++)
+        for (int i = 0; i < troom.players.Count; i++)
         {
             if (troom.players[i].id == playerID)
                 return i;

@@ -58,8 +58,8 @@ public sealed partial class Terrain2D
 
     public void SetSpawnedObjectAnimation(Animator? animator, TSpawnMapObjectAnimation spawnMapObjectAnimation)
     {
-        var key = spawnMapObjectAnimation.key;
-        var value = spawnMapObjectAnimation.value;
+        string key = spawnMapObjectAnimation.key;
+        string value = spawnMapObjectAnimation.value;
         switch ((MapSpawnObjectAnimationType)spawnMapObjectAnimation.type)
         {
             case MapSpawnObjectAnimationType.TRIGGER:

@@ -52,7 +52,7 @@ static class HatchingEffects
     /// <summary>It flies downwards, and its tail catches up as it slows.</summary>
     static void Comet(Effect e)
     {
-        var tail = 112 * (1 - e.Time * e.Time * 0.9f);
+        float tail = 112 * (1 - e.Time * e.Time * 0.9f);
         e.Canvas.Paint(Limb(0, -tail, 0, 0, 1, 8), (x, y) =>
             Faded(White, MathF.Floor((1 + y / tail) * (1 - MathF.Abs(x + 0.5f) / 10) * 4 + Noise.Dither(x, y)) / 4));
         e.Canvas.Fill(Star(0, 0, 4, 15 + e.Frame % 2 * 4 + e.Time * 8, 4).Turned(e.Frame * 16) | Disc(0, 0, 6), White);
@@ -60,7 +60,7 @@ static class HatchingEffects
 
     static void Waiting(Effect e)
     {
-        var angle = Rocking[e.Frame];
+        float angle = Rocking[e.Frame];
         NestBack(e.Canvas);
         Egg(e.Canvas, Shell, part => part.Moved(0, -Foot).Turned(angle).Moved(0, Foot - (MathF.Abs(angle) > 8 ? 2 : 0)));
         NestFront(e.Canvas);
@@ -71,12 +71,12 @@ static class HatchingEffects
     static void Bursting(Effect e)
     {
         var pieces = new Canvas(e.Canvas.Width, e.Canvas.Height, -e.Canvas.Left, -e.Canvas.Top);
-        var way = e.Burst;
-        var fall = e.Time * e.Time * 30;
+        float way = e.Burst;
+        float fall = e.Time * e.Time * 30;
         if (e.Frame < 3)
             NestBack(pieces);
         Egg(pieces, Shell & Cap, part => part.Turned(way * 50).Moved(way * 14, fall - way * 56));
-        foreach (var side in (int[])[-1, 1])
+        foreach (int side in (int[])[-1, 1])
             Egg(pieces, (Shell - Cap).Where((x, _) => x * side >= 0),
                 part => part.Turned(side * way * 70).Moved(side * way * 52, fall - way * 14));
         if (e.Frame < 3)
@@ -104,7 +104,7 @@ static class HatchingEffects
         var bowl = Oval(0, 14, 24, 12).Below(13) - Oval(0, 12, 20, 4.5f);
         c.Part(Limb(-20, 17, -28, 11, 1, 0.6f) | Limb(20, 19, 29, 15, 1, 0.6f), Straw, 2);
         c.Part(bowl, Straw, 2);
-        for (var i = 0; i < 22; i++)
+        for (int i = 0; i < 22; i++)
         {
             var at = new Vector2(i * 2.1f - 24, 16 + i * 5 % 9);
             c.Fill(bowl & Limb(at, at + new Vector2(7, i % 2 * 4 - 2), 0.5f, 0.5f), Straw[i % 3 == 0 ? 1 : 3 + i % 2]);
@@ -116,15 +116,15 @@ static class HatchingEffects
     {
         var window = Rounded(19.5f, 4);
         e.Canvas.Slab(Rounded(24, 5) - window, Gold, 2);
-        for (var i = 0; i < Lamps; i++)
+        for (int i = 0; i < Lamps; i++)
             e.Canvas.Fill(Lamp(i), Gold[4]);
     }
 
     static void Chase(Effect e)
     {
-        for (var i = 0; i < Lamps; i++)
+        for (int i = 0; i < Lamps; i++)
         {
-            var isLit = i % 3 == e.Frame;
+            bool isLit = i % 3 == e.Frame;
             if (isLit)
                 e.Canvas.Fill(Lamp(i).Border, Gold[4]);
             e.Canvas.Fill(Lamp(i), isLit ? White : Fire[1]);
@@ -136,7 +136,7 @@ static class HatchingEffects
     {
         const int InRow = Lamps / 4;
         var at = new Vector2(MathF.Round((index % InRow - 2.5f) * 6.8f), -22);
-        for (var side = 0; side < index / InRow; side++)
+        for (int side = 0; side < index / InRow; side++)
             at = new(-at.Y, at.X);
         return Rect(at.X - 1, at.Y - 1, 2, 2);
     }
@@ -148,24 +148,24 @@ static class HatchingEffects
     /// <param name="strength">By the direction, as a share of a turn.</param>
     static void Glow(Canvas c, float reach, Func<float, float> strength) => c.Paint(Disc(0, 0, reach), (x, y) =>
     {
-        var far = float.Hypot((x + 0.5f) / reach, (y + 0.5f) / (y > 0 ? 32 : reach));
-        var steps = MathF.Floor((1 - far) * 6 + Noise.Dither(x, y));
-        var opacity = steps / 6 * strength(MathF.Atan2(y + 0.5f, x + 0.5f) / MathF.Tau);
+        float far = float.Hypot((x + 0.5f) / reach, (y + 0.5f) / (y > 0 ? 32 : reach));
+        float steps = MathF.Floor((1 - far) * 6 + Noise.Dither(x, y));
+        float opacity = steps / 6 * strength(MathF.Atan2(y + 0.5f, x + 0.5f) / MathF.Tau);
         return opacity > 0 ? Faded(White, opacity) : Clear;
     });
 
     static void Shockwave(Effect e)
     {
-        var radius = 14 + (Reach - 14) * e.Burst;
+        float radius = 14 + (Reach - 14) * e.Burst;
         e.Canvas.Fill(e.Fading(Ring(0, 0, radius, radius, 4 - e.Time * 3), 0.35f), White);
     }
 
     static void Wings(Effect e)
     {
-        var lift = MathF.Sin(e.Time * MathF.Tau) * 5;
+        float lift = MathF.Sin(e.Time * MathF.Tau) * 5;
         var shoulder = new Vector2(22, 4);
         var wrist = shoulder + Polar(-62 - lift, 19);
-        for (var feather = 0; feather < 6; feather++)
+        for (int feather = 0; feather < 6; feather++)
         {
             var root = Vector2.Lerp(shoulder, wrist, feather / 5f);
             var way = Polar(52 - feather * 18 - lift, 13 + feather * 1.8f);
@@ -188,7 +188,7 @@ static class HatchingEffects
         e.Canvas.Fill(Ring(0, 0, 46, 46, 1) | Ring(0, 0, 37, 37, 1), Berry[3]);
         var corners = Enumerable.Range(0, 6).Select(i => Polar(i * 60 - e.Time * 60, 36)).ToList();
         e.Canvas.Fill(Many(6, i => Limb(corners[i], corners[(i + 1) % 6], 0.5f, 0.5f)), Berry[2]);
-        for (var i = 0; i < Signs; i++)
+        for (int i = 0; i < Signs; i++)
         {
             var at = Vector2.Round(Polar((i + e.Time * 2) * 360 / Signs, 41));
             e.Canvas.Fill(i % 2 == 0 ? Diamond(at.X, at.Y, 2.5f, 3) : Disc(at, 1.2f), i % 2 == 0 ? Gold[3] : Berry[4]);
@@ -215,10 +215,10 @@ static class HatchingEffects
     {
         const float Meeting = 0.86f;
         Ramp[] colours = [Flame, Frost, Leaf, Blossom, Water, Gold];
-        var share = e.Time / Meeting;
-        for (var i = 0; i < colours.Length && share < 1; i++)
+        float share = e.Time / Meeting;
+        for (int i = 0; i < colours.Length && share < 1; i++)
         {
-            var size = MathF.Min(1, (e.Frame + 1 - i) / 3f);
+            float size = MathF.Min(1, (e.Frame + 1 - i) / 3f);
             if (size <= 0)
                 continue;
             var tail = Many(6, k =>
@@ -239,19 +239,19 @@ static class HatchingEffects
         Ramp sky = new(Ink[0], Over(Faded(Sky[0], 0.5f), Ink[0]), Sky[0], Over(Faded(Berry[1], 0.45f), Sky[0]), Berry[1]);
         c.Paint(c.All, (x, y) =>
         {
-            var band = MathF.Exp(-MathF.Pow((y + 55 + x * 0.32f) / 34, 2)) * Noise.Soft(x + 400, y + 400, 22, 4);
-            var light = 1 + (y + 60) / 75f + band * 2.6f;
+            float band = MathF.Exp(-MathF.Pow((y + 55 + x * 0.32f) / 34, 2)) * Noise.Soft(x + 400, y + 400, 22, 4);
+            float light = 1 + (y + 60) / 75f + band * 2.6f;
             return Noise.Hash(x + 400, y + 400, 5) > 0.9975f - band * 0.012f
                 ? Sky[2 + (x + y & 3)]
                 : sky[(int)(light + (Noise.Dither(x + 400, y + 400) - 0.5f) * 0.7f)];
         });
         c.Fill(Crescent(-178, -84, 13), Ink[6]);
         c.Fill(c.All.Where((x, y) => y > 92 - Noise.Soft(x + 400, 0, 46, 3) * 34), Sky[0]);
-        var dark = Over(Faded(Leaf[0], 0.4f), Ink[0]);
-        for (var i = 0; i < 60; i++)
+        uint dark = Over(Faded(Leaf[0], 0.4f), Ink[0]);
+        for (int i = 0; i < 60; i++)
         {
-            var x = i * 11 - 325 + Noise.Hash(i, 1) * 8;
-            var tall = 12 + MathF.Min(80, x * x / 620) * (0.55f + Noise.Hash(i, 2) * 0.45f) + Noise.Hash(i, 3) * 8;
+            float x = i * 11 - 325 + Noise.Hash(i, 1) * 8;
+            float tall = 12 + MathF.Min(80, x * x / 620) * (0.55f + Noise.Hash(i, 2) * 0.45f) + Noise.Hash(i, 3) * 8;
             c.Fill(Many(5, tier => Diamond(0, 0, tall * (0.1f + tier * 0.045f), tall * 0.3f).Above(0)
                 .Moved(x, 104 - tall * (0.7f - tier * 0.18f))), dark);
         }

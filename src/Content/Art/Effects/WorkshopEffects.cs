@@ -61,8 +61,8 @@ static class WorkshopEffects
 
     static void Blows(Effect e)
     {
-        var sinceBlow = e.Frame - Array.LastIndexOf(Swings, 0, e.Frame);
-        var hasLanded = sinceBlow <= e.Frame;
+        int sinceBlow = e.Frame - Array.LastIndexOf(Swings, 0, e.Frame);
+        bool hasLanded = sinceBlow <= e.Frame;
         Billet(e.Canvas, hasLanded && sinceBlow < 2 ? 5 : e.Frame < 9 ? 3 : 4);
         Hammer(e.Canvas, Swings[e.Frame]);
         if (hasLanded && sinceBlow < 4)
@@ -86,9 +86,9 @@ static class WorkshopEffects
 
     static void LastBlowBreaks(Effect e)
     {
-        var gap = MathF.Min(e.Frame * 2.5f, 7);
+        float gap = MathF.Min(e.Frame * 2.5f, 7);
         var ramp = e.Frame < 5 ? Flame : Slate;
-        var step = e.Frame < 5 ? 4 - e.Frame : 3;
+        int step = e.Frame < 5 ? 4 - e.Frame : 3;
         e.Canvas.Part(Poly(-19, 0, -16, -6, -1, -6, -5, -3, 1, 0).Moved(-gap, Face), ramp, step);
         e.Canvas.Part(Poly(19, 0, 16, -6, 1, -6, -3, -3, 3, 0).Moved(gap, Face), ramp, step);
         Recoil(e);
@@ -103,7 +103,7 @@ static class WorkshopEffects
     {
         const int Count = 10;
         float far = float.Hypot(x + 0.5f, y + 48.5f) / 78, turn = MathF.Atan2(y + 48.5f, x + 0.5f) / MathF.Tau * Count + Count;
-        var strength = MathF.Ceiling((1 - far) * 5 + Noise.Dither(x, y) - 1) / 5;
+        float strength = MathF.Ceiling((1 - far) * 5 + Noise.Dither(x, y) - 1) / 5;
         return (turn + 1 - e.Time) % 1 < 0.45f && strength > 0 ? Faded(Gold[far < 0.5f ? 4 : 3], strength * 0.85f) : Clear;
     });
 
@@ -122,15 +122,15 @@ static class WorkshopEffects
 
     static void Charge(Effect e)
     {
-        for (var i = 0; i < 14; i++)
+        for (int i = 0; i < 14; i++)
         {
-            var age = (e.Time * (2 + e.Time * 2) + i * 0.382f) % 1;
-            var angle = i * 137 + 20;
-            var far = 58 - age * age * 36;
+            float age = (e.Time * (2 + e.Time * 2) + i * 0.382f) % 1;
+            int angle = i * 137 + 20;
+            float far = 58 - age * age * 36;
             e.Shine(Limb(Polar(angle, far + age * 7), Polar(angle, far), 0.4f, 1.1f).Moved(0, Heart), Frost, 4 + i % 2);
         }
 
-        var shiver = e.Frame < 10 ? 0 : (e.Frame % 2 * 2 - 1) * (e.Frame < 19 ? 1 : 2);
+        int shiver = e.Frame < 10 ? 0 : (e.Frame % 2 * 2 - 1) * (e.Frame < 19 ? 1 : 2);
         var at = new Vector2(shiver, Heart + MathF.Round(MathF.Sin(e.Frame * 0.5f) * 2 * (1 - e.Time)));
         Crystal(e.Canvas, Gem, at, Frost, e.Frame < 15 ? 2 : 3);
         Shape[] cracks =
@@ -151,7 +151,7 @@ static class WorkshopEffects
     static void Burst(Effect e)
     {
         e.Shine(e.Fading(Ring(0, Heart, 60 * e.Burst, 60 * e.Burst, 7 - e.Time * 6), 0.4f), Gold, 4);
-        for (var i = 0; i < 12; i++)
+        for (int i = 0; i < 12; i++)
         {
             var at = Polar(i * 30 + Noise.Hash(i, 2) * 20, (40 + Noise.Hash(i, 5) * 22) * e.Burst) + new Vector2(0, Heart);
             e.Shine(e.Fading(Diamond(0, 0, 3, 8).Turned(i * 50 + e.Frame * 25).Moved(at)), Frost, 4);
@@ -162,11 +162,11 @@ static class WorkshopEffects
 
     static void Crumble(Effect e)
     {
-        for (var i = 0; i < 6; i++)
+        for (int i = 0; i < 6; i++)
         {
             var piece = Gem & Poly(0, 0, Polar(i * 60 - 80, 60).X, Polar(i * 60 - 80, 60).Y, Polar(i * 60 - 20, 60).X,
                 Polar(i * 60 - 20, 60).Y);
-            var fall = MathF.Max(0, e.Time - 0.2f);
+            float fall = MathF.Max(0, e.Time - 0.2f);
             var at = Vector2.Round(Polar(i * 60 - 50, 2 + fall * 16) + new Vector2(0, Heart + fall * fall * 80));
             e.Canvas.Form(e.Fading(piece.Moved(at), 0.5f), e.Frame < 2 ? Frost : Slate, e.Frame < 2 ? 2 - e.Frame : 3);
         }
@@ -183,7 +183,7 @@ static class WorkshopEffects
     /// <summary>White, to be tinted by the grade.</summary>
     static void Seal(Effect e)
     {
-        var size = e.Frame < 3 ? 25 - e.Frame * 5 : 10;
+        int size = e.Frame < 3 ? 25 - e.Frame * 5 : 10;
         e.Canvas.Fill(e.Fading(Ring(0, 0, size, size, 1.6f) | Star(0, 0, 4, size - 3, size * 0.25f)), White);
     }
 
@@ -196,7 +196,7 @@ static class WorkshopEffects
     static void Billet(Canvas c, int heat)
     {
         var bar = Poly(-19, Face, -16, Face - 6, 16, Face - 6, 19, Face);
-        for (var ring = 3; ring > 0; ring--)
+        for (int ring = 3; ring > 0; ring--)
             c.Fill(Oval(0, Face, 20 + ring * heat * 0.9f, 6 + ring * heat * 0.9f).Above(Face),
                 Faded(Gold[2], 0.45f - ring * 0.12f));
         c.Edge(bar, Flame[heat - 2], Flame[heat - 2]);
@@ -227,10 +227,10 @@ static class WorkshopEffects
     {
         if (e.Time == 0)
             e.Shine(Star(0, Face - 5, 8, reach * 0.45f, reach * 0.12f), ramp, core);
-        for (var i = 0; i < count && e.Time < 0.9f; i++)
+        for (int i = 0; i < count && e.Time < 0.9f; i++)
         {
-            var angle = 178 + 184 * (i + Noise.Hash(i, count) * 0.6f) / count;
-            var far = reach * e.Burst * (0.6f + Noise.Hash(i, 7) * 0.4f) + 8;
+            float angle = 178 + 184 * (i + Noise.Hash(i, count) * 0.6f) / count;
+            float far = reach * e.Burst * (0.6f + Noise.Hash(i, 7) * 0.4f) + 8;
             var spark = Limb(Polar(angle, far - 10 * (1 - e.Time)), Polar(angle, far), 0.3f, 1.3f - e.Time * 0.7f);
             e.Shine(spark.Moved(0, Face - 5 + e.Time * e.Time * 14), ramp, core);
         }
@@ -239,7 +239,7 @@ static class WorkshopEffects
     /// <param name="age">From 0 to 1, when nothing is left of it.</param>
     static void Smoke(Effect e, float foot, float age, float size)
     {
-        for (var i = 0; i < 7; i++)
+        for (int i = 0; i < 7; i++)
         {
             var at = new Vector2((i - 3) * (4 + age * 5), -age * (22 + Noise.Hash(i, 4) * 30)) * size + new Vector2(0, foot);
             var puff = Disc(at, (5 + age * (5 + Noise.Hash(i, 9) * 6)) * size);
@@ -253,8 +253,8 @@ static class WorkshopEffects
         c.Paint(gem.Moved(at), (x, y) =>
         {
             var (across, down) = (x - at.X + 0.5f, y - at.Y + 0.5f);
-            var side = across < -8 ? 1 : across > 8 ? -1 : 0;
-            var tip = down < -11 - MathF.Abs(across) * 0.26f ? 1 : down > 10 + MathF.Abs(across) * 0.2f ? -1 : 0;
+            int side = across < -8 ? 1 : across > 8 ? -1 : 0;
+            int tip = down < -11 - MathF.Abs(across) * 0.26f ? 1 : down > 10 + MathF.Abs(across) * 0.2f ? -1 : 0;
             return ramp[step + side + tip];
         });
         c.Fill(Rect(-15, -11, 2, 15).Moved(at), White);

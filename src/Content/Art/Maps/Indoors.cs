@@ -85,8 +85,8 @@ sealed class Indoors(MapSource map)
     /// <summary>The dark of a room, which fires and crystals push back in a few dithered steps.</summary>
     uint InGloom(uint colour, List<Light> lights, int x, int y)
     {
-        var brightest = 0f;
-        var glow = Clear;
+        float brightest = 0f;
+        uint glow = Clear;
         foreach (var light in lights)
         {
             float strength = 1 - light.Shortened - float.Hypot(x - light.Foot.X, (y - light.Foot.Y + 8) * 1.2f) / LightReach;
@@ -202,8 +202,8 @@ sealed class Indoors(MapSource map)
     static uint Starry(int x, int y)
     {
         int across = Mod(x + y + 4, Tile) - 4, along = Mod(x - y + 4, Tile) - 4;
-        var row = Div(x + y + 4, Tile);
-        var column = Div(x - y + 4, Tile);
+        int row = Div(x + y + 4, Tile);
+        int column = Div(x - y + 4, Tile);
         if (Math.Abs(across) == Math.Abs(along) && Math.Abs(across) < 4 && Hash(row, column, 3) > 0.55f)
             return Sky[4];
         bool dark = (Div(x + y, Tile) + Div(x - y, Tile)) % 2 == 0;

@@ -88,8 +88,8 @@ public sealed class MapSource
     {
         foreach (var tile in TilesOf(new(0, 0, Width, Height)))
         {
-            var x = tile.X;
-            var y = tile.Y;
+            int x = tile.X;
+            int y = tile.Y;
             var legend = Legend.Signs[SignAt(x, y)];
 
             // The face of a cliff fills the cell below the high land.

@@ -156,7 +156,7 @@ sealed class Outdoors(MapSource map)
 
         public static Patch? Around(MapSource map, Ground kind, int cellX, int cellY)
         {
-            var cover = new float[9];
+            float[] cover = new float[9];
             bool own = false;
             for (int i = 0; i < cover.Length; i++)
             {

@@ -64,7 +64,7 @@ public sealed partial class Canvas
     /// <summary>Smaller by a whole factor; every pixel takes the colour that most of its square has.</summary>
     public Canvas Reduced(int times)
     {
-        var square = new uint[times * times];
+        uint[] square = new uint[times * times];
         return Made(new(Width / times, Height / times), (x, y) =>
         {
             for (int i = 0; i < square.Length; i++)

@@ -38,7 +38,7 @@ public static class Png
 
     static byte[]? Index(uint[] pixels, OrderedDictionary<uint, byte> table)
     {
-        var indices = new byte[pixels.Length];
+        byte[] indices = new byte[pixels.Length];
         for (int i = 0; i < pixels.Length; i++)
         {
             if (i > 0 && pixels[i] == pixels[i - 1])
@@ -57,7 +57,7 @@ public static class Png
 
     static byte[] Rgba(uint[] pixels)
     {
-        var bytes = new byte[pixels.Length * 4];
+        byte[] bytes = new byte[pixels.Length * 4];
         for (int i = 0; i < pixels.Length; i++)
             BinaryPrimitives.WriteUInt32BigEndian(bytes.AsSpan(i * 4), uint.RotateLeft(pixels[i], 8));
         return bytes;
@@ -66,7 +66,7 @@ public static class Png
     static byte[] Compress(byte[] samples, int rows)
     {
         int stride = samples.Length / rows;
-        var unfiltered = new byte[samples.Length + rows];
+        byte[] unfiltered = new byte[samples.Length + rows];
         for (int row = 0; row < rows; row++)
             samples.AsSpan(row * stride, stride).CopyTo(unfiltered.AsSpan(row * (stride + 1) + 1));
 

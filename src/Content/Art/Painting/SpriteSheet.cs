@@ -16,8 +16,8 @@ public sealed class SpriteSheet
 
     public SpriteSheet(IEnumerable<Canvas> frames, int width = MaxWidth)
     {
-        Point next = Point.Empty;
-        Size size = Size.Empty;
+        var next = Point.Empty;
+        var size = Size.Empty;
         foreach (var frame in frames.Distinct())
         {
             if (next.X + frame.Width > width)

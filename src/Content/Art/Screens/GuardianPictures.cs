@@ -42,9 +42,9 @@ static class GuardianPictures
 
     static Canvas Stars(params float[][] lines) => Canvas.Centred(Size, Size, c =>
     {
-        foreach (var line in lines)
+        foreach (float[] line in lines)
             c.Fill(Stroke(0.5f, line).Moved(0.5f, 0.5f), Sky[2]);
-        foreach (var line in lines)
+        foreach (float[] line in lines)
         {
             for (int i = 0; i < line.Length; i += 2)
                 c.Fill(Star(line[i] + 0.5f, line[i + 1] + 0.5f, 4, i % 6 == 0 ? 4 : 2.6f, 1.2f), i % 4 == 0 ? White : Gold[4]);

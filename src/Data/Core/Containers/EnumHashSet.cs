@@ -38,14 +38,14 @@ public class EnumHashSet<T> : ICollection<T>
 
     public void Clear()
     {
-        var hadMembers = Count > 0;
+        bool hadMembers = Count > 0;
         set.Clear();
         Counted(hadMembers);
     }
 
     public int RemoveWhere(Predicate<T> match)
     {
-        var removed = set.RemoveWhere(key => match(ToExternalKey(key)));
+        int removed = set.RemoveWhere(key => match(ToExternalKey(key)));
         Counted(removed > 0);
         return removed;
     }
@@ -96,7 +96,7 @@ public class EnumHashSet<T> : ICollection<T>
     // For operations that only add or only remove, so that the count tells whether anything changed.
     void Change(IEnumerable<T> other, Action<HashSet<int>, IEnumerable<int>> operation)
     {
-        var before = Count;
+        int before = Count;
         operation(set, KeysOf(other));
         Counted(Count != before);
     }

@@ -19,13 +19,13 @@ public static class RecordLists
         /// <summary>Each record gives way to its update. Updates of records that are not in the list are dropped.</summary>
         public void ReplaceKnown(List<T> updates, Func<T, long> keyOf)
         {
-            for (var i = 0; i < records.Count; i++)
+            for (int i = 0; i < records.Count; i++)
                 records[i] = updates.FindBy(keyOf(records[i]), keyOf) ?? records[i];
         }
 
         int IndexBy(long key, Func<T, long> keyOf)
         {
-            for (var i = 0; i < records.Count; i++)
+            for (int i = 0; i < records.Count; i++)
             {
                 if (keyOf(records[i]) == key)
                     return i;

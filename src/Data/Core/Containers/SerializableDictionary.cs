@@ -29,7 +29,7 @@ public class SerializableDictionary<TKey, TValue>
 
     public bool Remove(TKey key)
     {
-        var index = Keys.IndexOf(key);
+        int index = Keys.IndexOf(key);
         if (index >= 0 && !RemoveAt(index))
             Keys.RemoveAt(index);
         return index >= 0;
@@ -57,7 +57,7 @@ public class SerializableDictionary<TKey, TValue>
 
     public bool TryGetValue(TKey key, out TValue? value)
     {
-        var index = Keys.IndexOf(key);
+        int index = Keys.IndexOf(key);
         value = Values.GetSafe(index);
         return index >= 0;
     }
@@ -69,7 +69,7 @@ public class SerializableDictionary<TKey, TValue>
     /// <summary>For whoever fills the two lists directly: of a key that was given twice, the last value counts.</summary>
     public void OnAfterLoad()
     {
-        for (var i = 0; i < Keys.Count; i++)
+        for (int i = 0; i < Keys.Count; i++)
             this[Keys[i]] = Values.GetSafe(i);
     }
 }

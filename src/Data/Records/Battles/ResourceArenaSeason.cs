@@ -43,7 +43,7 @@ public sealed class ResourceArenaSeason : ResourceBase
 
         T Table<T>(string key, Func<string, T> find)
         {
-            var name = node.GetChildText(key, "");
+            string name = node.GetChildText(key, "");
             try
             {
                 return find(name);

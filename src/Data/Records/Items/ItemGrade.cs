@@ -18,7 +18,7 @@ public static class ItemGrade
     {
         if (!IsValid(grade))
             return "";
-        var text = $"ItemGrade_{grade}".L();
+        string text = $"ItemGrade_{grade}".L();
         return withSquareBracket ? $"[{text}]" : text;
     }
 }

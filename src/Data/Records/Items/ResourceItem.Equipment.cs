@@ -44,12 +44,12 @@ public sealed partial class ResourceItem
 
     static int[] ReadLevelCaps(string? text)
     {
-        var pieces = CommaList.Split(text);
+        string[] pieces = CommaList.Split(text);
         if (pieces.Length == 0)
             return [];
-        var caps = new int[ItemGrade.LAST + 1];
-        var cap = 0;
-        for (var grade = 0; grade < caps.Length; grade++)
+        int[] caps = new int[ItemGrade.LAST + 1];
+        int cap = 0;
+        for (int grade = 0; grade < caps.Length; grade++)
         {
             if (grade < pieces.Length && ValueGrammar.TryParse(pieces[grade], out int given))
                 cap = given;

@@ -74,7 +74,7 @@ public sealed partial class ResourceItem
     static string DyedPath(string path, string color)
     {
         path = path.Replace('\\', '/');
-        var folder = path[..(path.LastIndexOf('/') + 1)];
+        string folder = path[..(path.LastIndexOf('/') + 1)];
         return $"{folder}{color}/{Path.GetFileNameWithoutExtension(path)}_{color}{Path.GetExtension(path)}";
     }
 
@@ -83,7 +83,7 @@ public sealed partial class ResourceItem
         if (string.IsNullOrEmpty(colorID))
         {
             // The level of an entry is the body that it was drawn for; level 0 fits all others.
-            var hasOwn = unitID is > 0 and <= int.MaxValue && byBody.ContainsKey((int)unitID, 0);
+            bool hasOwn = unitID is > 0 and <= int.MaxValue && byBody.ContainsKey((int)unitID, 0);
             return byBody.Get(hasOwn ? (int)unitID : 0, 0);
         }
         if (string.IsNullOrEmpty(path))

@@ -13,7 +13,7 @@ public sealed partial class ResourceItem
     static OptionData ReadOptions(SmartXmlNode node, OptionDataType kind)
     {
         var block = new OptionData(kind);
-        foreach (var slot in WrittenSlots(node, block.GetKeyFirstName()))
+        foreach (int slot in WrittenSlots(node, block.GetKeyFirstName()))
         {
             block.options.Add(node.GetLeveled(block.GetKey(slot), Stat.UNKNOWN));
             block.optionStats.Add(node.GetLeveled<float>(block.GetKeyStat(slot)));
@@ -32,8 +32,8 @@ public sealed partial class ResourceItem
                 continue;
             var rest = child.name.AsSpan(prefix.Length);
             var form = rest.TrimStart("0123456789");
-            var isKey = form is "" or "List" or "Repeat";
-            if (isKey && int.TryParse(rest[..^form.Length], out var number) && number is >= 1 and <= MaxOptionSlots)
+            bool isKey = form is "" or "List" or "Repeat";
+            if (isKey && int.TryParse(rest[..^form.Length], out int number) && number is >= 1 and <= MaxOptionSlots)
                 slots.Add(number - 1);
         }
         return slots;

@@ -106,7 +106,7 @@ public sealed partial class ResourceItem(SmartXmlNode node) : ResourceBase(node,
         var bag = ResourceManager.Get().GetItemByID(bagID);
         if (bag is not { type: ResourceItemType.BAG or ResourceItemType.STORAGE, oldUpgrade: { } upgrade })
             return -1;
-        for (var level = 1; level <= upgrade.maxLevel; level++)
+        for (int level = 1; level <= upgrade.maxLevel; level++)
         {
             if (bag.param1.Get(level, 0) == capacity)
                 return level;

@@ -34,10 +34,10 @@ public sealed class ResourceItemSet : ResourceBase
 
     void ReadEffect(TXMLElement element)
     {
-        var count = element.GetAttributeInt("Count", -1);
+        int count = element.GetAttributeInt("Count", -1);
         if (count <= 0)
             return;
-        for (var n = 1; element.GetChild($"Option{n}") is { } stat && element.GetChild($"Option{n}Stat") is { } value; n++)
+        for (int n = 1; element.GetChild($"Option{n}") is { } stat && element.GetChild($"Option{n}Stat") is { } value; n++)
         {
             effects.TryAdd(count, []);
             effects[count].Add(new(count, stat.As<Stat>(), value.As<int>()));

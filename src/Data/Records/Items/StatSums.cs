@@ -7,7 +7,7 @@ public static class StatSums
     {
         var sums = new EnumDictionary<Stat, float>();
         foreach (var (stat, value) in bonuses)
-            sums[stat] = sums.TryGetValue(stat, out var sum) ? sum + value : value;
+            sums[stat] = sums.TryGetValue(stat, out float sum) ? sum + value : value;
         return sums;
     }
 }

@@ -110,7 +110,7 @@ public sealed class ResourceMap : ResourceBase
 
         foreach (var spawn in node.GetChildren("Spawn").Concat(node.GetChildren("QuestSpawn")))
         {
-            var unitID = spawn.GetAttributeLong("UnitID", -1);
+            long unitID = spawn.GetAttributeLong("UnitID", -1);
             spawnMobList.Add(unitID);
             spawnMobCount[unitID] = spawnMobCount.GetValueOrDefault(unitID) + spawn.GetAttributeInt("Count");
         }

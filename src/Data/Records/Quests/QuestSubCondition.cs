@@ -19,7 +19,7 @@ public sealed class QuestSubCondition
     public static QuestSubCondition Read(TXMLElement e)
     {
         string type = e.GetAttributeText("Type", "");
-        QuestSubCondition condition = type switch
+        var condition = type switch
         {
             QuestConditionType.LEVEL or QuestConditionType.JOB_LEVEL or QuestConditionType.ZODIAC_TOTAL_LEVEL =>
                 new() { param1 = e.GetAttributeLong("Param1", 1), param2 = e.GetAttributeLong("Level") },

@@ -114,10 +114,10 @@ public sealed class PaymentInfo
             return StatusCode.BAD_REQUEST;
         if (Held(player) is not { } held)
             return StatusCode.NOT_FOUND_ITEM;
-        var price = GetCount(HasSteps ? step : 0);
+        int price = GetCount(HasSteps ? step : 0);
         if (IsPaidFromBag)
         {
-            var fullest = Math.Max(InBag(player, ItemIDs.GAME_BAG), InBag(player, ItemIDs.CABINET_BAG));
+            long fullest = Math.Max(InBag(player, ItemIDs.GAME_BAG), InBag(player, ItemIDs.CABINET_BAG));
             return Compare(fullest, price, StatusCode.NOT_ENOUGH_ITEM);
         }
         return Compare(held, price, type switch

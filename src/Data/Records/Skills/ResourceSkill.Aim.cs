@@ -72,8 +72,8 @@ public sealed partial class ResourceSkill
 
     static bool[,] ReadCustomArea(string cells)
     {
-        var area = new bool[CustomAreaSide, CustomAreaSide];
-        for (var i = 0; i < Math.Min(cells.Length, area.Length); i++)
+        bool[,] area = new bool[CustomAreaSide, CustomAreaSide];
+        for (int i = 0; i < Math.Min(cells.Length, area.Length); i++)
             area[i / CustomAreaSide, i % CustomAreaSide] = cells[i] != '0';
         return area;
     }

@@ -113,9 +113,9 @@ public sealed partial class ResourceSkill(SmartXmlNode node) : ResourceBase(node
     /// <summary>What the skill restores; one that restores both counts as healing HP.</summary>
     public HealType GetHealType()
     {
-        var hp = Heals(minHealHP, maxHealHP) || Heals(minHealHPPercent, maxHealHPPercent)
+        bool hp = Heals(minHealHP, maxHealHP) || Heals(minHealHPPercent, maxHealHPPercent)
             || Heals(minHealProportionHP, maxHealProportionHP);
-        var mp = Heals(minHealMP, maxHealMP) || Heals(minHealMPPercent, maxHealMPPercent)
+        bool mp = Heals(minHealMP, maxHealMP) || Heals(minHealMPPercent, maxHealMPPercent)
             || Heals(minHealProportionMP, maxHealProportionMP);
         return hp ? HealType.HP : mp ? HealType.MP : HealType.NONE;
 

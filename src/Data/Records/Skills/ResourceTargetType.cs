@@ -11,7 +11,7 @@ public sealed class ResourceTargetType
 
     public ResourceTargetType(SmartXmlNode node, int defaultValue)
     {
-        foreach (var piece in CommaList.Split(node.GetChildText("TargetType")))
+        foreach (string piece in CommaList.Split(node.GetChildText("TargetType")))
         {
             Value |= piece.ToUpperInvariant() switch
             {

@@ -116,9 +116,9 @@ public sealed class ResourceUnit : ResourceBase
             return null;
         if (w <= 0 || h <= 0)
             return [];
-        var columns = texture.Width / w;
+        int columns = texture.Width / w;
         var cells = new Sprite[columns * (texture.Height / h)];
-        for (var i = 0; i < cells.Length; i++)
+        for (int i = 0; i < cells.Length; i++)
         {
             var (row, column) = Math.DivRem(i, columns);
             cells[i] = new(texture, new Rect(column * w, texture.Height - h * (row + 1), w, h), new Vector2(0.5f), 1);
@@ -129,8 +129,8 @@ public sealed class ResourceUnit : ResourceBase
     /// <summary>The animation for a progress from 0 to 1 or for a level; the first one when none fits.</summary>
     public string? GetProgressAction(float timeProgress, int level)
     {
-        var progress = Math.Clamp(timeProgress, 0, 1);
-        for (var i = 0; i < states.Count; i++)
+        float progress = Math.Clamp(timeProgress, 0, 1);
+        for (int i = 0; i < states.Count; i++)
         {
             var state = states[i];
             if ((state.progress > 0 && progress <= state.progress) || (state.level > 0 && state.level == level))

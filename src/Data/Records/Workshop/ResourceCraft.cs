@@ -46,8 +46,8 @@ public sealed class ResourceCraft : ResourceBase
         materials = allMaterials.GroupBy(m => m.index).ToDictionary(slot => slot.Key, slot => slot.ToDictionary(m => m.itemID));
 
         results = node.GetDistinct("Result", e => new Result(e), result => result.type);
-        var total = results.Values.Sum(result => result.ratio);
-        var good = results.Values.Where(result => result.type is ResultType.GOOD or ResultType.GREAT).Sum(result => result.ratio);
+        float total = results.Values.Sum(result => result.ratio);
+        float good = results.Values.Where(result => result.type is ResultType.GOOD or ResultType.GREAT).Sum(result => result.ratio);
         percent = total > 0 ? good / total * 100 : 0;
         var failItems = ReadItems(node, "FailItem", ResultType.FAIL);
         successItems = [.. ReadItems(node, "GoodItem", ResultType.GOOD), .. ReadItems(node, "GreatItem", ResultType.GREAT)];
@@ -111,7 +111,7 @@ public sealed class ResourceCraft : ResourceBase
         {
             if (GetMaterial(selected.index, selected.item_data_id) is not { Data: not null, count: > 0 } material)
                 return 0;
-            var held = player.CountItems(ItemIDs.GAME_BAG, material.itemID);
+            int held = player.CountItems(ItemIDs.GAME_BAG, material.itemID);
             crafts = Math.Min(crafts, held / material.count);
         }
         return (int)Math.Max(0, crafts);
@@ -127,7 +127,7 @@ public sealed class ResourceCraft : ResourceBase
     public int GetOrderPoint(IPlayerState? player, int itemSort)
     {
         var item = ResourceManager.Get().GetItemByID(resultID);
-        var rank = (ItemSort)itemSort switch
+        int? rank = (ItemSort)itemSort switch
         {
             ItemSort.HighGradeFirst => item?.minGrade,
             ItemSort.LowGradeFirst => -item?.minGrade,
@@ -157,11 +157,11 @@ public sealed class ResourceCraft : ResourceBase
 
     static bool Take(IPlayerState? player, Material material, Dictionary<long, int> used)
     {
-        var needed = material.count;
+        int needed = material.count;
         foreach (var stack in Stacks(player, material, null))
         {
-            var gone = used.GetValueOrDefault(stack.id);
-            var taken = Math.Max(0, Math.Min(needed, stack.count - gone));
+            int gone = used.GetValueOrDefault(stack.id);
+            int taken = Math.Max(0, Math.Min(needed, stack.count - gone));
             used[stack.id] = gone + taken;
             needed -= taken;
         }

@@ -16,19 +16,19 @@ public sealed record EnchantOffer(ResourceEnchant Rule, long Price, int Scrolls,
     {
         if (item.GetData() is not { } kind || ResourceEnchant.Get(item, job) is not { } rule)
             return null;
-        var isSpecial = type == EnchantType.YELLOWDRAGON;
-        var scrolls = isSpecial ? 1 : GameData.Get().GetIntArray("Item_Enchant_Scroll_Count").GetSafe(kind.minGrade, -1);
+        bool isSpecial = type == EnchantType.YELLOWDRAGON;
+        int scrolls = isSpecial ? 1 : GameData.Get().GetIntArray("Item_Enchant_Scroll_Count").GetSafe(kind.minGrade, -1);
         var settings = GameData.ITEM;
-        var gold = settings.Get_ITEM_ENCHANT_FIX_GOLD_RATIOS(kept)
+        float gold = settings.Get_ITEM_ENCHANT_FIX_GOLD_RATIOS(kept)
             * (settings.ITEM_ENCHANT_ITEM_POWER_RATIO * Math.Max(kind.itemPower, 1) + 1)
             * settings.Get_ITEM_ENCHANT_GOLD_COUNTS(kind.minGrade);
-        var refusal = item!.locked ? ITEM_LOCKED
+        int refusal = item!.locked ? ITEM_LOCKED
             : item.@sealed ? CANNOT_USE_ITEM_BY_SEALED
             : kind.ContainsTag(NO_ENCHANT) ? ITEM_NOT_ENCHANTABLE
             : kept >= BaseOptions ? MAX_FIXED_ENCHANT_OPTIONS
             : scrolls < 0 ? NOT_FOUND_GAME_DATA
             : SUCCESS;
-        var isFree = isSpecial || terms.HasBuff(TUTORIAL_BUFF_ENCHANT);
+        bool isFree = isSpecial || terms.HasBuff(TUTORIAL_BUFF_ENCHANT);
         return new(rule, isFree ? 0 : (long)MathF.Ceiling(gold), Math.Max(scrolls, 0), kept, refusal);
     }
 

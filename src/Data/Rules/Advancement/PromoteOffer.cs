@@ -13,19 +13,19 @@ public sealed record PromoteOffer(long Price, Need Scroll, float Chance, float B
     {
         if (item.GetData() is not { } kind || !ItemRule.IsEquipment(kind))
             return null;
-        var grade = kind.minGrade;
-        var gold = Amount("Item_Promote_Gold", kind);
-        var scrolls = Amount("Item_Promote_Scroll", kind);
-        var percent = GameData.Get().GetIntArray("Item_Promote_Percent").GetSafe(grade, -1);
-        var topLevel = kind.upgradeMaxLevels.GetSafe(grade, -1);
-        var refusal = kind.ContainsTag(ResourceTag.NO_PROMOTE) ? ITEM_NOT_PROMOTEABLE
+        int grade = kind.minGrade;
+        long? gold = Amount("Item_Promote_Gold", kind);
+        long? scrolls = Amount("Item_Promote_Scroll", kind);
+        int percent = GameData.Get().GetIntArray("Item_Promote_Percent").GetSafe(grade, -1);
+        int topLevel = kind.upgradeMaxLevels.GetSafe(grade, -1);
+        int refusal = kind.ContainsTag(ResourceTag.NO_PROMOTE) ? ITEM_NOT_PROMOTEABLE
             : grade >= kind.maxGrade ? ITEM_MAX_GRADE
             : gold == null || scrolls == null || percent < 0 || topLevel < 0 ? NOT_FOUND_GAME_DATA
             : item!.level < topLevel ? ITEM_NOT_MAX_LEVEL
             : item.@sealed ? ITEM_SEALED
             : item.locked ? ITEM_LOCKED
             : SUCCESS;
-        var bonus = refusal == ITEM_MAX_GRADE ? 0 : EventRule.GetHotTimeItemPromoteAddRatio(terms.HotTimes);
+        float bonus = refusal == ITEM_MAX_GRADE ? 0 : EventRule.GetHotTimeItemPromoteAddRatio(terms.HotTimes);
         return new(
             terms.HasBuff(ResourceTag.TUTORIAL_BUFF_PROMOTE) ? 0 : gold ?? 0,
             new(ItemRule.GetPromoteScrollID(kind.type, grade), int.CreateSaturating(scrolls ?? 0)),
@@ -36,7 +36,7 @@ public sealed record PromoteOffer(long Price, Need Scroll, float Chance, float B
     static long? Amount(string key, ResourceItem kind)
     {
         var settings = GameData.Get();
-        var typeFactor = settings.GetDict($"{key}_By_Type").GetValueOrDefault($"{kind.type}") ?? "";
+        string typeFactor = settings.GetDict($"{key}_By_Type").GetValueOrDefault($"{kind.type}") ?? "";
         if (settings.GetFloatArray($"{key}_By_Grade").GetSafe(kind.minGrade, -1) is not (>= 0 and var byGrade)
             || !ValueGrammar.TryParse(typeFactor, out float byType))
             return null;

@@ -24,15 +24,15 @@ public static class RepairRule
     {
         if (target.GetData() is not { } repaired || material.GetData() is not { } given)
             return 0;
-        var value = CalcRepairVal(target);
-        var weight = Settings.REPAIR_UP_DURABILITY_LEVEL_WEIGHT;
-        var byPower = Divide(value * Settings.REPAIR_UP_DURABILITY_POWER_RATIO * given.itemPower, repaired.itemPower);
-        var byLevel = Divide(
+        float value = CalcRepairVal(target);
+        float weight = Settings.REPAIR_UP_DURABILITY_LEVEL_WEIGHT;
+        float byPower = Divide(value * Settings.REPAIR_UP_DURABILITY_POWER_RATIO * given.itemPower, repaired.itemPower);
+        float byLevel = Divide(
             value * Settings.REPAIR_UP_DURABILITY_LEVEL_RATIO * MathF.Pow(material!.level, weight),
             MathF.Pow(Settings.REPAIR_UP_DURABILITY_LEVEL_CRITERIA, weight));
-        var byGrade = Divide(
+        float byGrade = Divide(
             value * Settings.REPAIR_UP_DURABILITY_GRADE_RATIO * given.minGrade, Settings.REPAIR_UP_DURABILITY_GRADE_CRITERIA);
-        var bonus = repaired.id == given.id
+        float bonus = repaired.id == given.id
             ? GameData.ITEM.ITEM_UP_DURABILITY_BONUS_VALUE_SAME_MAT
             : ResourceManager.Get().GetItemUpDurabilityByItemDataId(repaired.id)?.GetItemUpDurabilityBonusValue(given.id) ?? 1;
         return Settings.REPAIR_UP_DURABILITY_SUBTRACTION * (byPower + byLevel + byGrade) * bonus;

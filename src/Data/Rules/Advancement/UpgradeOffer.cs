@@ -27,7 +27,7 @@ public sealed class UpgradeOffer
         ExtraScrollCount = CountOf(cost?.addPercentItem);
         if (cost != null)
         {
-            var gold = ItemRule.GetUpgradeGold(cost.gold, kind.itemPower);
+            int gold = ItemRule.GetUpgradeGold(cost.gold, kind.itemPower);
             Price = terms.HasBuff(ResourceTag.TUTORIAL_BUFF_UPGRADE)
                 ? 0
                 : (Math.Max(gold - (long)(Discount * gold), 0) + PriceStep - 1) / PriceStep * PriceStep;

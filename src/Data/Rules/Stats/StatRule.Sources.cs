@@ -68,7 +68,7 @@ public static partial class StatRule
     /// <summary>Null for an empty slot. A costume weapon that takes both hands fills an empty shield slot too.</summary>
     public static int?[] GetAvatarSlotGrades(TUnitClothes? clothes)
     {
-        var grades = Array.ConvertAll(
+        int?[] grades = Array.ConvertAll(
             WornSlot.Costumes, slot => slot.Get(clothes) is { } item ? ItemRule.GetGrade(item) : (int?)null);
         if (EquipRule.TakesBothHands(WornSlot.Costumes[WeaponSlot].Get(clothes).GetData()))
             grades[ShieldSlot] ??= grades[WeaponSlot];

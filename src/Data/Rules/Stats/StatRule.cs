@@ -27,7 +27,7 @@ public static partial class StatRule
     {
         var player = sources.Record;
         var zodiacRewards = SumZodiacRewards(player.@public?.job ?? Job.NOVICE, sources.Zodiacs);
-        var lasting = new float[(int)COUNT];
+        float[] lasting = new float[(int)COUNT];
         initStats1(lasting, player);
         calculateItemStats(lasting, clothes, player);
         calculateAvatarItemStats(lasting, clothes, sources);

@@ -107,7 +107,7 @@ public sealed class GameDataPlayer(GameData loader)
     /// <summary>Whether a display switch is on in the preset of a performance level: 0 low, 1 middle, any other high.</summary>
     public bool IsSettingOn(string key, int performance)
     {
-        IReadOnlyDictionary<string, string?> preset = performance switch
+        var preset = performance switch
         {
             0 => PERFORMANCE_LOW_SETTING_MAP,
             1 => PERFORMANCE_MIDDLE_SETTING_MAP,

@@ -62,8 +62,8 @@ sealed class GlDevice
     {
         var picture = new Texture(texture.Width, texture.Height);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, textures.FramebufferOf(texture));
-        var width = (uint)picture.Width;
-        var height = (uint)picture.Height;
+        uint width = (uint)picture.Width;
+        uint height = (uint)picture.Height;
         gl.ReadPixels<uint>(0, 0, width, height, PixelFormat.Rgba, PixelType.UnsignedByte, picture.Pixels);
         GpuPixels.FromGpuFormat(picture.Pixels, picture.Width);
         return picture;

@@ -101,8 +101,8 @@ sealed class SpriteAtlas(int pageSide = 2048)
         if (painted.IsEmpty)
             return default;
 
-        var width = (int)painted.Width;
-        var height = (int)painted.Height;
+        int width = (int)painted.Width;
+        int height = (int)painted.Height;
         for (int y = 0; y < height; y++)
         {
             var row = scratch.AsSpan(y * width, width);

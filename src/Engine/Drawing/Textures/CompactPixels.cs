@@ -38,7 +38,7 @@ sealed class CompactPixels
         // The first colour and the first stretch are the clear ones, so what is clear needs no work.
         var colors = new Numbering<uint>(0);
         var stretches = new Numbering<UInt128>(0);
-        var places = new ushort[(pixels.Length + Stretch - 1) / Stretch];
+        ushort[] places = new ushort[(pixels.Length + Stretch - 1) / Stretch];
         Span<byte> named = stackalloc byte[Stretch];
         for (int i = 0; i < places.Length; i++)
         {

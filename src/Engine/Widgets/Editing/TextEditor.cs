@@ -51,8 +51,8 @@ sealed class TextEditor
 
     public void SelectWordAt(int index)
     {
-        var from = index;
-        var to = index;
+        int from = index;
+        int to = index;
         while (from > 0 && !char.IsWhiteSpace(Text[from - 1]))
             from--;
         while (to < Text.Length && !char.IsWhiteSpace(Text[to]))
@@ -81,7 +81,7 @@ sealed class TextEditor
     public void Insert(string typed, int limit, InputFilter accepts, InputContent content = InputContent.Text)
     {
         var before = new StringBuilder(Text[..Start]);
-        var after = Text[End..];
+        string after = Text[End..];
         foreach (var letter in typed.EnumerateRunes())
         {
             if (!accepts(before + after, before.Length, letter))

@@ -49,7 +49,7 @@ sealed class Goal
     public long WorthFor(Player player, ResourceAchievement data, ProgressEvent? progress)
     {
         object?[] offered = [player, data, progress];
-        var arguments = Array.ConvertAll(parameters, type => Array.Find(offered, type.IsInstanceOfType));
+        object?[] arguments = Array.ConvertAll(parameters, type => Array.Find(offered, type.IsInstanceOfType));
         return method is null ? 1 : (long)method.Invoke(null, arguments.AsSpan())!;
     }
 

@@ -22,7 +22,7 @@ static class ArenaHandlers
             return new() { status = CANNOT_START_MUST_IN_PLAZA };
 
         var screen = Screen(player);
-        var keeper = player.Field.Residents.FirstOrDefault(person => Keepers.Contains(person.Kind.id))?.Kind.id;
+        int? keeper = player.Field.Residents.FirstOrDefault(person => Keepers.Contains(person.Kind.id))?.Kind.id;
         screen.npcDataID = (int)(keeper ?? Keepers[player.Character.Public.hometownID == 2 ? 1 : 0]);
         player.SendAfterReply(new GotNPCCommand { commands = { screen } });
         return new();

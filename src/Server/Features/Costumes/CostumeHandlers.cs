@@ -11,7 +11,7 @@ static class CostumeHandlers
         if (player.Character.ItemOf(firstID, ItemIDs.AVATAR_BAG) is not { } first
             || player.Character.ItemOf(secondID, ItemIDs.AVATAR_BAG) is not { } second)
             return new() { status = StatusCode.NOT_FOUND_ITEM };
-        var grade = ItemRule.GetGrade(first);
+        int grade = ItemRule.GetGrade(first);
         if (grade != ItemRule.GetGrade(second) || ItemRule.IsTimeLimitedItem(first) || ItemRule.IsTimeLimitedItem(second))
             return new() { status = StatusCode.BAD_REQUEST };
 
@@ -21,7 +21,7 @@ static class CostumeHandlers
             .Pay(ItemIDs.GOLD, GameData.ITEM.AVATAR_COMPOSE_COST).Give(made);
         if (request.use_ticket)
             exchange.Pay(GameData.ITEM.AVATAR_EXCHANGEABLE_TICKET_ID, 1);
-        var status = exchange.Commit();
+        int status = exchange.Commit();
         return new() { status = status, item = StatusCode.IsSuccess(status) ? exchange.Received[0] : null };
     }
 

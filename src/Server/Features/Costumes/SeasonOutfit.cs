@@ -47,8 +47,8 @@ sealed class SeasonOutfit : LiveEvent<ResourceEventAvatarSet>
 
     static EventTerm TermOf(PracticeServer server)
     {
-        var thisWeek = (long)server.Calendar.StartOf(Period.Week);
-        var start = thisWeek - thisWeek / Week % WeeksShown * Week;
+        long thisWeek = (long)server.Calendar.StartOf(Period.Week);
+        long start = thisWeek - thisWeek / Week % WeeksShown * Week;
         return new(start, start + WeeksShown * Week);
     }
 

@@ -34,7 +34,7 @@ sealed class SlotBonuses() : CharacterState("costume-bonuses")
     [Handles]
     static ChangeAvatarOption.Result Draw(Player player, ChangeAvatarOption request)
     {
-        var slot = request.slot_index;
+        int slot = request.slot_index;
         if (slot < 0 || slot >= WornSlot.Costumes.Length)
             return new() { status = StatusCode.BAD_REQUEST };
         var present = ResourceManager.Get().GetAvatarOption(IDsOf(player.Character)[slot])?.stat;
@@ -43,10 +43,10 @@ sealed class SlotBonuses() : CharacterState("costume-bonuses")
         if (others.Count == 0)
             return new() { status = StatusCode.NOT_FOUND_GAME_DATA };
 
-        var status = new Exchange(player).Pay(GameData.ITEM.AVATAR_OPTION_GACHA_TICKET_ID, 1).Commit();
+        int status = new Exchange(player).Pay(GameData.ITEM.AVATAR_OPTION_GACHA_TICKET_ID, 1).Commit();
         if (!StatusCode.IsSuccess(status))
             return new() { status = status };
-        var drawn = (int)others[player.Server.Luck.Next(others.Count)].id;
+        int drawn = (int)others[player.Server.Luck.Next(others.Count)].id;
         player.State<SlotBonuses>().Drawn[slot] = drawn;
         player.RefreshStats();
         return new() { option_id = drawn };

@@ -17,7 +17,7 @@ static class CouponHandlers
     [Handles]
     static UseCoupon.Result Redeem(Player player, UseCoupon request)
     {
-        var code = request.code.ToUpperInvariant();
+        string code = request.code.ToUpperInvariant();
         var redeemed = player.Character.Account.State<RedeemedCoupons>().Codes;
         if (!Coupons.TryGetValue(code, out var gift))
             return new() { status = StatusCode.NOT_FOUND_ITEM };

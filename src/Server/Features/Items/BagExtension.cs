@@ -8,7 +8,7 @@ static class BagExtension
     /// <returns>Null for a product that is no extension.</returns>
     public static int? Buy(Player player, long productID, int levels)
     {
-        var bagID = BagExtensionRule.Bags.FirstOrDefault(id => BagExtensionRule.GetProductID(id) == productID);
+        int bagID = BagExtensionRule.Bags.FirstOrDefault(id => BagExtensionRule.GetProductID(id) == productID);
         if (player.Character.Bag(bagID) is not { } bag || ResourceItem.Get(bagID) is not { } kind)
             return null;
         if (levels < 1)
@@ -16,8 +16,8 @@ static class BagExtension
         if (levels > BagExtensionRule.GetLevelsLeft(kind, bag.level))
             return ALREADY_MAX_LEVEL;
 
-        var coin = BagExtensionRule.GetCurrency(kind) == Currency.RUBY ? ItemIDs.RUBY : ItemIDs.GOLD;
-        var status = new Exchange(player).Pay(coin, BagExtensionRule.GetPrice(kind, bag.level, levels)).Commit();
+        int coin = BagExtensionRule.GetCurrency(kind) == Currency.RUBY ? ItemIDs.RUBY : ItemIDs.GOLD;
+        int status = new Exchange(player).Pay(coin, BagExtensionRule.GetPrice(kind, bag.level, levels)).Commit();
         if (status != SUCCESS)
             return status;
         SetLevel(player, bag, bag.level + levels);

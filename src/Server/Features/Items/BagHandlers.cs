@@ -18,7 +18,7 @@ static class BagHandlers
     [Handles]
     static DestroyBagItem.Result Destroy(Player player, DestroyBagItem request)
     {
-        var status = Check(player, request.titem_id, request.bag_id, kind => kind.canDestroy);
+        int status = Check(player, request.titem_id, request.bag_id, kind => kind.canDestroy);
         if (status == SUCCESS)
             status = new Exchange(player).Take(request.titem_id, request.count, request.bag_id, Protection.Expired).Commit();
         return status == SUCCESS
@@ -30,7 +30,7 @@ static class BagHandlers
     static DropBagItem.Result Drop(Player player, DropBagItem request)
     {
         var exchange = new Exchange(player).Take(request.titem_id, request.count, request.bag_id);
-        var status = player.IsDead ? UNIT_DEAD : Check(player, request.titem_id, request.bag_id, kind => kind.canDrop);
+        int status = player.IsDead ? UNIT_DEAD : Check(player, request.titem_id, request.bag_id, kind => kind.canDrop);
         if (status == SUCCESS)
             status = exchange.Commit();
         if (status == SUCCESS)

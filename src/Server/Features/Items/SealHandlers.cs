@@ -10,7 +10,7 @@ static class SealHandlers
     {
         if (request.bag_id == ItemIDs.STORAGE || player.Character.ItemOf(request.itemID, request.bag_id) is not { } item)
             return new() { status = NOT_FOUND_ITEM };
-        var status = request.isSeal ? PayForSeal(player, item) : CheckUnseal(player, item);
+        int status = request.isSeal ? PayForSeal(player, item) : CheckUnseal(player, item);
         if (status != SUCCESS)
             return new() { status = status };
 
@@ -33,7 +33,7 @@ static class SealHandlers
 
     static int PayForSeal(Player player, TItem item)
     {
-        var paper = ItemRule.GetSealPaperDataId(item.data_id);
+        int paper = ItemRule.GetSealPaperDataId(item.data_id);
         return !ItemRule.CanSeal(item) || paper < 0 ? BAD_REQUEST
             : player.CheckProtection(item) is not SUCCESS and var refusal ? refusal
             : new Exchange(player).Pay(paper, ItemRule.GetSealPaperCount(item.GetData()!)).Commit();

@@ -112,7 +112,7 @@ static class MarketSearchHandlers
         {
             int skipped = (int)Math.Clamp(offset, 0, int.MaxValue);
             var mark = latest.GetValueOrDefault(typeof(T));
-            List<long> sent = search.Equals(mark.Search) && mark.Sent.Count >= skipped
+            var sent = search.Equals(mark.Search) && mark.Sent.Count >= skipped
                 ? mark.Sent[..skipped]
                 : [.. rows.Take(skipped).Select(keyOf)];
             List<T> page = [.. rows.ExceptBy(sent, keyOf).Take(Math.Min(count, LongestPage))];

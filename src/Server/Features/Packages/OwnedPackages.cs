@@ -98,7 +98,7 @@ static class Packages
         if (state != COMPLETED)
             return state == GOT_REWARD ? StatusCode.ALREADY_GOT_REWARD : StatusCode.NOT_ENOUGH_REWARD_CONDITION;
 
-        IReadOnlyList<PackItem> rewards = mission is not null ? data.missionMap.GetValueOrDefault(key)?.rewards ?? []
+        var rewards = mission is not null ? data.missionMap.GetValueOrDefault(key)?.rewards ?? []
             : data.bonusReward is { } bonus ? [bonus] : [];
         if (rewards.Count > 0)
             Mailbox.Send(player.Character, MailType.EVENT_REWARD, data.NameIn(player.Language), rewards);

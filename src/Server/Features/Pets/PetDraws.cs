@@ -61,7 +61,7 @@ static class PetDraws
     static void Stock(Player player)
     {
         var exchange = new Exchange(player).MailOverflow().Give(Whistle, MaxAtOnce);
-        foreach (var type in (int[])[PetComposeType.NORMAL, PetComposeType.TRANSFORM])
+        foreach (int type in (int[])[PetComposeType.NORMAL, PetComposeType.TRANSFORM])
         {
             if (OutcomesOf(type, ItemGrade.NORMAL) is [var commonest, ..])
                 exchange.Give(commonest.Item.id, VeteranSpares);

@@ -48,7 +48,7 @@ sealed class LifeStory() : CharacterState("story")
         var lines = character.State<LifeStory>().Lines;
         if (lines.Exists(line => line.history_id == historyID && line.param1 == detail))
             return;
-        var at = Math.Max((long)character.Server.Now - FirstSecond, 0) * Pace;
+        long at = Math.Max((long)character.Server.Now - FirstSecond, 0) * Pace;
         lines.Add(new() { id = lines.Count + 1, history_id = historyID, gameTimeAt = at, param1 = detail });
     }
 }

@@ -21,7 +21,7 @@ static class ProfileHandlers
     [Handles]
     static ChangeIntroduction.Result Introduce(Player player, ChangeIntroduction request)
     {
-        var text = request.text.Trim();
+        string text = request.text.Trim();
         if (text.Length > Constants.MAX_PLAYER_INFO_INTRO_LENGTH || BadWordFilter.ContainsBadWordInChat(text))
             return new() { status = StatusCode.BAD_REQUEST };
         player.Character.Public.introduction = text;
@@ -37,7 +37,7 @@ static class ProfileHandlers
         if (other == player.Character)
             return new() { status = StatusCode.BAD_REQUEST };
 
-        var status = new Exchange(player).Pay(ItemIDs.FAME_TICKET, 1).Commit();
+        int status = new Exchange(player).Pay(ItemIDs.FAME_TICKET, 1).Commit();
         if (StatusCode.IsSuccess(status))
         {
             other.Public.fame += request.value ? 1 : -1;

@@ -76,7 +76,7 @@ static class QuestTasks
 
         var exchange = new Exchange(player);
         var goals = QuestRule.ObjectivesOf(quest);
-        var given = new int[goals.Count];
+        int[] given = new int[goals.Count];
         foreach (var offered in request.items)
         {
             if (player.Character.ItemOf(offered.id) is not { } stack)

@@ -18,9 +18,9 @@ static class AdvanceHandlers
         if (ItemRule.IsTimeLimitedItem(item) || UpgradeOffer.For(item, SmithsHour.TermsOf(player)) is not { } offer)
             return new() { status = ITEM_NOT_UPGRADABLE };
         var extra = ResourceItem.Get(request.use_add_percent_id);
-        var accelerators = request.use_accelerator ? offer.Accelerator.Count : 0;
-        var stabilizers = request.use_stabilizer ? offer.Stabilizer.Count : 0;
-        var status = offer.Refusal != SUCCESS ? offer.Refusal
+        int accelerators = request.use_accelerator ? offer.Accelerator.Count : 0;
+        int stabilizers = request.use_stabilizer ? offer.Stabilizer.Count : 0;
+        int status = offer.Refusal != SUCCESS ? offer.Refusal
             : request.use_add_percent_id != 0 && !UpgradeOffer.IsExtraScroll(extra) ? BAD_REQUEST
             : new Exchange(player)
                 .Pay(ItemIDs.GOLD, offer.Price ?? 0)
@@ -33,7 +33,7 @@ static class AdvanceHandlers
             return new() { status = status };
 
         var luck = player.Server.Luck;
-        var isSuccess = luck.Next(100) < offer.Percent + (extra?.upgradeAddPercent ?? 0);
+        bool isSuccess = luck.Next(100) < offer.Percent + (extra?.upgradeAddPercent ?? 0);
         if (isSuccess)
             Raise(item, offer, request.use_accelerator, luck);
         else if (!offer.IsGuaranteed && !request.use_stabilizer)
@@ -104,15 +104,15 @@ static class AdvanceHandlers
             return new() { status = NOT_FOUND_ITEM };
         var scroll = ResourceItem.Get(request.scroll_data_id);
         var type = ItemRule.GetEnchantType(scroll);
-        var kept = int.PopCount(request.fix_flag);
+        int kept = int.PopCount(request.fix_flag);
         var offer = EnchantOffer.For(item, player.Character.Public.job, type, kept, SmithsHour.TermsOf(player));
         if (offer == null || ItemRule.IsTimeLimitedItem(item))
             return new() { status = ITEM_NOT_ENCHANTABLE };
 
         var rows = EnchantOffer.RowsOf(item);
-        var keepable = Enumerable.Range(0, EnchantOffer.AllowsKeeping(type) ? EnchantOffer.BaseOptions : 0)
+        int keepable = Enumerable.Range(0, EnchantOffer.AllowsKeeping(type) ? EnchantOffer.BaseOptions : 0)
             .Sum(row => rows[row] == null ? 0 : 1 << row);
-        var status = offer.Refusal != SUCCESS ? offer.Refusal
+        int status = offer.Refusal != SUCCESS ? offer.Refusal
             : type == EnchantType.UNKNOWN || (request.fix_flag & ~keepable) != 0 ? BAD_REQUEST
             : type == EnchantType.ZODIAC && !ItemRule.CanZodiacEnchant(item, scroll) ? ITEM_NOT_ENCHANTABLE
             : new Exchange(player)
@@ -145,7 +145,7 @@ static class AdvanceHandlers
         if (ItemRule.IsTimeLimitedItem(item) || PromoteOffer.For(item, SmithsHour.TermsOf(player)) is not { } offer)
             return new() { status = ITEM_NOT_PROMOTEABLE };
         var promoted = ResourceItem.Get(item.GetData()!.promotedID);
-        var status = offer.Refusal != SUCCESS ? offer.Refusal
+        int status = offer.Refusal != SUCCESS ? offer.Refusal
             : promoted == null ? ITEM_NOT_PROMOTEABLE
             : new Exchange(player)
                 .Pay(ItemIDs.GOLD, offer.Price)
@@ -154,7 +154,7 @@ static class AdvanceHandlers
         if (status != SUCCESS)
             return new() { status = status };
 
-        var isSuccess = player.Server.Luck.NextSingle() < offer.Chance;
+        bool isSuccess = player.Server.Luck.NextSingle() < offer.Chance;
         if (isSuccess)
             item.data_id = promoted!.id;
         Finish(player, item, new ItemPromoted(item, isSuccess));
@@ -168,7 +168,7 @@ static class AdvanceHandlers
     /// <summary>The plain scroll draws by the first weights, all others by the second, which favour the better grades.</summary>
     static TItemOption? RollOption(ResourceEnchant rule, EnchantType type, Random luck)
     {
-        var isPlain = type == EnchantType.NORMAL;
+        bool isPlain = type == EnchantType.NORMAL;
         if (Boxes.Draw([.. rule.GetGroups()], entry => isPlain ? entry.ratio1 : entry.ratio2, luck) is not { } group
             || Boxes.Draw(group.stats, entry => isPlain ? entry.ratio1 : entry.ratio2, luck) is not { } stat)
             return null;

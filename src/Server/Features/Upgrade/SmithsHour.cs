@@ -50,8 +50,8 @@ sealed class SmithsHour
     static THotTime Describe(Player player)
     {
         var server = player.Server;
-        var extra = server.Transient<SmithsHour>().extraStart;
-        var start = server.Now < extra + Seconds ? extra : server.Calendar.StartOf(Period.Day) + Hour * Seconds;
+        double extra = server.Transient<SmithsHour>().extraStart;
+        double start = server.Now < extra + Seconds ? extra : server.Calendar.StartOf(Period.Day) + Hour * Seconds;
         return new()
         {
             id = ID,

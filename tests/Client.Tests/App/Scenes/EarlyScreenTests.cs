@@ -14,10 +14,10 @@ public class EarlyScreenTests
     public void WhatThePatchStepCanShowNeedsNothingFromThePacks(string screen)
     {
         var client = typeof(Game).Assembly;
-        var file = client.GetManifestResourceNames().Single(name => name.EndsWith($"/{screen}.xml"));
+        string file = client.GetManifestResourceNames().Single(name => name.EndsWith($"/{screen}.xml"));
         using var reader = new StreamReader(client.GetManifestResourceStream(file)!);
-        var markup = reader.ReadToEnd();
-        var builtIn = BuiltIn.Load<string>("DefaultStrings")!;
+        string markup = reader.ReadToEnd();
+        string builtIn = BuiltIn.Load<string>("DefaultStrings")!;
 
         Assert.All(Regex.Matches(markup, "\"@(\\w+)\""), key => Assert.Contains($"\n{key.Groups[1]} |", builtIn));
         Assert.DoesNotContain(".png", markup);

@@ -5,7 +5,7 @@ public class NoticeTests : ScreenTest
     [Fact]
     public void AFourthToastWaitsAndThenGetsItsWholeTime()
     {
-        foreach (var text in new[] { "one", "two", "three", "four" })
+        foreach (string? text in new[] { "one", "two", "three", "four" })
             Receive(new Toast { text = text });
         Pass(1);
         Assert.Equal(["one", "two", "three"], Texts);
@@ -47,7 +47,7 @@ public class NoticeTests : ScreenTest
     [Fact]
     public void AStatToastCountsToItsTotalAndAnUnknownSpeakerTakesNoPlace()
     {
-        for (var i = 0; i < MyGameManager.MAX_VISIBLE_TOASTS; i++)
+        for (int i = 0; i < MyGameManager.MAX_VISIBLE_TOASTS; i++)
             Receive(new Toast { type = Constants.ToastType.NPC, npc_id = -5, text = "who?", time = 9 });
         Receive(new Toast
         {
@@ -102,7 +102,7 @@ public class NoticeTests : ScreenTest
     {
         var line = MyGameManager.DescribeProperLevel(level, 30, 40, 5);
 
-        var key = warnsOfPenalty ? "Proper_Level_Penalty_F" : "Proper_Level_F";
+        string key = warnsOfPenalty ? "Proper_Level_Penalty_F" : "Proper_Level_F";
         Assert.Equal((color, key.L("30 ~ 40")), (line.Color.ToHex(), line.Text));
     }
 
@@ -110,7 +110,7 @@ public class NoticeTests : ScreenTest
     public void AMiniAlertAnswersOnlyWhenItIsAnswered()
     {
         List<int> answers = [];
-        foreach (var button in new[] { "OK", "Cancel" })
+        foreach (string? button in new[] { "OK", "Cancel" })
         {
             Shell.ShowPopup<Popup_MiniAlert>(poolable: true).Initialize("join?", answers.Add);
             Click(button);

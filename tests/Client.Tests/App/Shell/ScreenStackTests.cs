@@ -79,7 +79,7 @@ public class ScreenStackTests : ScreenTest, EventListener
     public void AWindowThatIsBeingResizedIsAnnouncedOnceItRests()
     {
         Shell.AddListener(this);
-        for (var i = 0; i < 30; i++, Frame())
+        for (int i = 0; i < 30; i++, Frame())
             Window.Size += Vector2.One;
         Assert.Empty(received);
 

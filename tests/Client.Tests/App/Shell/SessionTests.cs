@@ -65,7 +65,7 @@ public class SessionTests : ScreenTest
 
     void LogIn()
     {
-        var slot = server.AddCharacter("42", "Ann");
+        int slot = server.AddCharacter("42", "Ann");
         WorldClient.Get().SendPacket(new Login
         {
             sns_id = "42", slot = slot, client_version = Utility.GetVersionInt(CurrentBundleVersion.version),

@@ -55,7 +55,7 @@ public sealed class DynamicAtlasTests : StoreTest
 
     void Request(params string[] names)
     {
-        foreach (var name in names)
+        foreach (string name in names)
             atlas.AddTask($"Icons/{name}.png", sprite => sprites.Add(sprite!));
     }
 }

@@ -95,7 +95,7 @@ public class EventBusTests
         // Long enough to go once through whatever other tests left in the pool of events.
         stage.Step(3000);
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
+        long before = GC.GetAllocatedBytesForCurrentThread();
         stage.Step(100);
 
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);

@@ -12,7 +12,7 @@ public sealed class SchedulingTests : StageTest
     [InlineData(2, 120)]
     public void ADelayEndsInItsFrame(float delay, long frame)
     {
-        var id = WaitForSeconds(Note, delay);
+        long id = WaitForSeconds(Note, delay);
         Stage.Play(3);
 
         Assert.Equal([frame], frames);
@@ -22,7 +22,7 @@ public sealed class SchedulingTests : StageTest
     [Fact]
     public void ALoopRunsUntilItIsStopped()
     {
-        var id = LoopWaitForSeconds(Note, 0.5f);
+        long id = LoopWaitForSeconds(Note, 0.5f);
         Stage.Play(1.2);
         id = Stop(id);
         Stage.Play(2);
@@ -37,7 +37,7 @@ public sealed class SchedulingTests : StageTest
         DoIf(() => true, Note);
         DoIf(() => true, Note, 0.4f, 10);
         DoIf(() => Time.Now > 19.9, Note, 1, 10);
-        var loops = 0;
+        int loops = 0;
         LoopIf(() => false, () => loops++, Note, 0.3f, 0.5f);
         Stage.Play(21);
 
@@ -61,7 +61,7 @@ public sealed class SchedulingTests : StageTest
     [Fact]
     public void WhatThrowsStopsNothingElse()
     {
-        var id = WaitForFrame(Fail);
+        long id = WaitForFrame(Fail);
         WaitForFrame(Note);
         Loom.QueueOnMainThread(Fail);
         Loom.QueueOnMainThread(Note);
@@ -90,8 +90,8 @@ public sealed class SchedulingTests : StageTest
     {
         ThreadPool.SetMinThreads(Loom.maxThreads * 2, 1);
         using var release = new ManualResetEventSlim();
-        var done = 0;
-        for (var i = 0; i < 20; i++)
+        int done = 0;
+        for (int i = 0; i < 20; i++)
         {
             Loom.RunAsync(() =>
             {

@@ -67,8 +67,8 @@ public sealed class UtilityTests : StageTest
     [InlineData(5000, 9)]
     public void CompressedDataComesBackWholeOrNotAtAll(int length, int level)
     {
-        var plain = Enumerable.Range(0, length).Select(i => (byte)(i * i)).ToArray();
-        var packed = Utility.Compress(plain, level);
+        byte[] plain = Enumerable.Range(0, length).Select(i => (byte)(i * i)).ToArray();
+        byte[] packed = Utility.Compress(plain, level);
 
         Assert.Equal(plain, Utility.Decompress(packed));
         Assert.Equal(plain, Utility.DecompressBytes([0, 0, .. Utility.CompressBytes(plain)]));
@@ -96,7 +96,7 @@ public sealed class UtilityTests : StageTest
         Assert.All(
             Enumerable.Range(0, 256).Select(i => (uint)i * 0x01010101), bits => Assert.Equal(bits, bits.ToColor().ToUInt()));
 
-        var rainbow = Utility.GetColorName("a😀b", 0x123456);
+        string rainbow = Utility.GetColorName("a😀b", 0x123456);
 
         Assert.Equal(rainbow, Utility.GetColorName("a😀b", 0x7F123456));
         Assert.Equal(3, rainbow.Split("</color>").Length - 1);

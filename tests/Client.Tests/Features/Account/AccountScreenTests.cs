@@ -68,7 +68,7 @@ public class AccountScreenTests : ScreenTest
     public void ACharacterCanBeMadeAfterTheLastOneHasGoneWhileItWasManaged()
     {
         var tobin = Popup_AccountsSample.Character("Tobin", 42, isMale: true, deleteAt: (long)GameTime.Get().NowSeconds + 5);
-        var isGone = false;
+        bool isGone = false;
         FakeServer.Answer((GetAccounts _) => new GetAccounts.Result { players = { isGone ? new TPlayer() : tobin } });
         FakeServer.Answer((CancelDeleteAccount _) => new CancelDeleteAccount.Result { status = StatusCode.BAD_REQUEST });
         Shell.ShowPopup<Popup_Accounts>();

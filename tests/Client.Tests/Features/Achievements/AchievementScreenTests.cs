@@ -67,7 +67,7 @@ public sealed class AchievementScreenTests : ScreenTest
     [Fact]
     public void ARefusedCompletionCanBeTriedAgain()
     {
-        var asked = 0;
+        int asked = 0;
         FakeServer.Answer((CompleteCollection _) =>
         {
             asked++;
@@ -75,7 +75,7 @@ public sealed class AchievementScreenTests : ScreenTest
         });
         var book = Popup_Collection.Show();
         Pass(0.5);
-        for (var round = 1; round <= 2; round++)
+        for (int round = 1; round <= 2; round++)
         {
             book.SendCompletePacket(104, null);
             book.SendCompletePacket(104, null);

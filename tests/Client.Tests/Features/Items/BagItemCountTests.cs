@@ -6,7 +6,7 @@ public sealed class BagItemCountTests : ScreenTest
     public void ABagsPlusButtonNeedsSomethingToDo()
     {
         var counter = Build<BagItemCount>("<BagItemCount at='center' />");
-        var presses = 0;
+        int presses = 0;
         counter.RefreshLimit(3, 9, showButton: true, () => presses += 10);
         counter.RefreshLimit(3, 9, showButton: true, () => presses++);
         Click("[plus]");

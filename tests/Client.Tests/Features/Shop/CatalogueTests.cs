@@ -74,7 +74,7 @@ public sealed class CatalogueTests : ScreenTest
     public void TwoPurchasesUnderWayEachGetTheirOwnAnswer()
     {
         List<string> answers = [];
-        foreach (var product in new[] { Potions, Potions, SteppedEgg })
+        foreach (int product in new[] { Potions, Potions, SteppedEgg })
             Manager.BuyShopItem(
                 ResourceShopProduct.Get(product), 1, (status, got, _) => answers.Add($"{product} {status} {got?.id}"));
 

@@ -22,7 +22,7 @@ public sealed class DrawContentsTests : StoreTest
             """));
         List<Result_Base.ResourceItemRatio>? list = null;
 
-        var hasAny = Result_Base.GetGachaItems(ref list, box, ResourceItem.Get(except), 1);
+        bool hasAny = Result_Base.GetGachaItems(ref list, box, ResourceItem.Get(except), 1);
 
         Assert.Equal(expected, string.Join(' ', list!.Select(one => $"{one._tItem.id}:{one._fRatio}")));
         Assert.Equal(expected != "", hasAny);

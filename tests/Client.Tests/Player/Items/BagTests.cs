@@ -114,7 +114,7 @@ public class BagTests : PlayerTest
     {
         var slots = LogIn(record => record.quick_slot!.quick!.slots.Add(new())).gs_tplayer!.quick_slot!.quick!.slots;
 
-        foreach (var index in new[] { 0, 1, -1 })
+        foreach (int index in new[] { 0, 1, -1 })
             Receive(new SetQuickSlot { index = index, quickSlot = new() { item_id = 40 + index } });
         Me.SetQuickSlot(0, new() { item_id = 99 });
 

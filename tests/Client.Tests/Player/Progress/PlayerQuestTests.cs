@@ -40,7 +40,7 @@ public class PlayerQuestTests : PlayerTest
     {
         LogIn(login: new() { quests = { new() { data_id = 1, state = DOING } } });
 
-        foreach (var progress in new[] { 1, 2, 2 })
+        foreach (int progress in new[] { 1, 2, 2 })
             Me.UpdateQuest(new() { data_id = 1, state = DOING, param1 = progress });
 
         Expect("MY_QUESTS_UPDATED", "MY_QUEST_OBJECTIVE_COMPLETED", "MY_QUESTS_UPDATED", "MY_QUESTS_UPDATED");

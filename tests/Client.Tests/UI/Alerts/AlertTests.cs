@@ -54,7 +54,7 @@ public class AlertTests : ScreenTest
     [Fact]
     public void ALongTextBeginsAtItsTopAlsoAfterAnotherWasReadToItsEnd()
     {
-        var text = string.Join('\n', Enumerable.Range(0, 80));
+        string text = string.Join('\n', Enumerable.Range(0, 80));
         var scroll = Shell.ShowAlert(Popup_Alert.Type.OK, text).Object.GetInChildren<ScrollView>()!;
         Press(Key.End);
         Assert.True(scroll.Position.Y > 500);
@@ -136,7 +136,7 @@ public class AlertTests : ScreenTest
     [Fact]
     public void ADoubleClickThatBringsAQuestionUpDoesNotAnswerIt()
     {
-        var answers = 0;
+        int answers = 0;
         var opener = Build<Button>("<Button at=\"fill\" />");
         opener.Click = () => Shell.ShowQuestionOnTop("Leave the clan?", () => answers++);
         Frames(2);

@@ -7,7 +7,7 @@ public sealed class GaugeTests : ScreenTest
     {
         var gauge = Build<UIGauge>(
             "<UIGauge size='110 20' left='6' right='4' top='2' fillAmount='0.2'><Image name='imgValue' /></UIGauge>");
-        var ends = 0;
+        int ends = 0;
         gauge.OnPlayEnded += () => ends++;
         gauge.Play(0.2f);
         Assert.Equal((false, 0), (gauge.isPlaying, ends));

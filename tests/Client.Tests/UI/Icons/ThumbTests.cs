@@ -120,7 +120,7 @@ public class ThumbTests : ScreenTest
     [Fact]
     public void AClickReachesTheRowUnderAnIconWithoutACallbackOrWithADragSource()
     {
-        var clicks = 0;
+        int clicks = 0;
         var row = Template.Of("""<Button look="row" at="center" />""").Create<Button>(Shell.scene!.Object);
         row.Click = () => clicks++;
         thumb.Object.SetParent(row.Object);
@@ -134,7 +134,7 @@ public class ThumbTests : ScreenTest
     [Fact]
     public void AGaugeFollowsItsFunction()
     {
-        var energy = 0.8f;
+        float energy = 0.8f;
         thumb.RefreshItem(Sword).SetUpdate_Gauge(() => energy);
         var gauge = thumb.Object.GetInChildren<Gauge>()!;
         Assert.Equal(0.8f, gauge.Value);

@@ -98,7 +98,7 @@ public class LayoutHelperTests : ScreenTest
         field.Submitted = line => (field.Text, lines) = ("", [.. lines, line]);
         field.ActivateInputField();
         Frames(2);
-        foreach (var line in new[] { "hello", "there" })
+        foreach (string? line in new[] { "hello", "there" })
         {
             Type(line);
             Press(Key.Enter);
@@ -127,7 +127,7 @@ public class LayoutHelperTests : ScreenTest
     public void WordsOnAMirroredParentStayReadable()
     {
         var unit = Build("""<Box><Box with="AlwaysScaleOne" /></Box>""");
-        foreach (var facing in new[] { -1, -1, 1 })
+        foreach (int facing in new[] { -1, -1, 1 })
         {
             unit.LocalScale = new Vector2(facing, 1);
             Frame();

@@ -49,7 +49,7 @@ public class PriceTests : ScreenTest
     [InlineData(9999, true, false)]
     public void AnItemIsBoughtOnlyByAPayerWhoHasEnough(long gold, bool byClan, bool isBought)
     {
-        var bought = false;
+        bool bought = false;
         player.gs_tplayer!.currency!.gold = gold;
         Show<Button_Price>().Initialize(new TItem { data_id = 10001 }, () => bought = true, clanShopItemUpgrade: byClan);
         Click("120");

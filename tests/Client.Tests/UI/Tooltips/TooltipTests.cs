@@ -5,7 +5,7 @@ public sealed class TooltipTests : ScreenTest
     [Fact]
     public void ATipKeepsClearOfTheRightAndUpperEdgeAndClosesAtAClick()
     {
-        var cancels = 0;
+        int cancels = 0;
         var tip = Popup_TextToolTip.Show()
             .SetLine("0123456789 12345678901234 6789", 16, insertNewLine: true)
             .SetOnCancel(() => cancels++)

@@ -107,7 +107,7 @@ public class AppearanceTests : StoreTest
         var cell = Template.Of("<AnimatedSprite><Camera name='Camera' enabled='false' /></AnimatedSprite>");
         var master = new TPlayer { @public = new() { gm_level = Constants.GMSetting.COMMUNITY_MASK } };
 
-        var id =
+        long id =
             CoroutineManager.StartGetID(GameUtility.PopPreviewCell(cell, master, clothes, _ => Assert.Fail("It was abandoned.")));
         Assert.Single(Stage.FindAll<Camera>());
         CoroutineManager.Stop(id);

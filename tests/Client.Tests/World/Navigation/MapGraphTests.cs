@@ -9,7 +9,7 @@ public sealed class MapGraphTests
     [InlineData(0, 4, null)]
     public void TheRouteHasTheFewestHops(int from, int to, string? expected)
     {
-        var graph = new int[5, 5];
+        int[,] graph = new int[5, 5];
         foreach (var (a, b) in new[] { (0, 0), (0, 2), (0, 1), (1, 2), (2, 3), (1, 3), (3, 0), (4, 0) })
             graph[a, b] = 1;
 

@@ -92,7 +92,7 @@ public class RoomTests : ScreenTest, EventListener
     {
         var room = Join(new TRoom { me = new() { id = 1 }, players = { new() { id = -1 }, new() { id = 1 }, new() { id = 2 } } });
 
-        foreach (var id in new[] { 1, 2, 3 })
+        foreach (int id in new[] { 1, 2, 3 })
             Receive(new RoomPlayerUpdated { player = new() { id = id, @public = new() { level = 9 } } });
 
         Assert.Equal([null, 9, 9, null], new[] { -1, 1, 2, 3 }.Select(id => room.GetTPlayerByID(id)?.@public?.level));

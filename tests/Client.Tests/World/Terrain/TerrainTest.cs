@@ -31,9 +31,9 @@ public abstract class TerrainTest : ScreenTest
 
     protected ResourceMap Make(string[] rows, MapFile.MapObject[] objects, int sheetWidth = 96)
     {
-        var width = rows[0].Length;
-        var height = rows.Length;
-        var name = $"test{++mapsMade}";
+        int width = rows[0].Length;
+        int height = rows.Length;
+        string name = $"test{++mapsMade}";
         var file = new MapFile
         {
             mWidth = width,

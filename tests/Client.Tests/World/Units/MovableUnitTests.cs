@@ -78,7 +78,7 @@ public class MovableUnitTests : UnitTest
     public void ACastFillsItsGaugeAndEndsOnce()
     {
         var unit = Watched();
-        var ends = 0;
+        int ends = 0;
         unit.isLocalPlayer = true;
         unit.castingSkillData = new() { startedAt = Now, time = 1, untilAt = Now + 1 };
 

@@ -21,7 +21,7 @@ public class SnapshotWalkTests : UnitTest
             var random = new Random(seed);
             var (trip, goal) = Trip(random, latency, announcesStart, unit.gs_position);
             var steps = new List<Vector2>();
-            var start = Now - Time.Unscaled;
+            double start = Now - Time.Unscaled;
             for (int rest = 0; rest < 90; rest += trip.Count == 0 ? 1 : 0)
             {
                 if (Time.FrameCount % 100 == 0)
@@ -124,8 +124,8 @@ public class SnapshotWalkTests : UnitTest
         Random random, double latency, bool announcesStart, Vector2 place)
     {
         var moves = new Queue<(double, UnitMove2)>();
-        var time = Now;
-        var arrival = 0.0;
+        double time = Now;
+        double arrival = 0.0;
         var way = Vector2.Zero;
         Post(0);
         for (int leg = 0; leg < 12; leg++)

@@ -16,7 +16,7 @@ public sealed partial class Scene_Game
 
     public void RefreshCameraVisible()
     {
-        var isCovered = Shell.popups.Any(static popup => popup.Exists() && popup.HidesWorld);
+        bool isCovered = Shell.popups.Any(static popup => popup.Exists() && popup.HidesWorld);
         followCamera.EnableCamera(!isCovered);
         if (isCovered)
         {
@@ -53,7 +53,7 @@ public sealed partial class Scene_Game
     void CheckUnitsIfViewHasMoved()
     {
         var view = GetRectForOutOfScreen();
-        var travel = Math.Max(Vector2.Distance(view.Min, checkedView.Min), Vector2.Distance(view.Max, checkedView.Max));
+        float travel = Math.Max(Vector2.Distance(view.Min, checkedView.Min), Vector2.Distance(view.Max, checkedView.Max));
         if (travel > TravelBetweenChecks)
             CheckAllUnitOutOfScreen();
     }

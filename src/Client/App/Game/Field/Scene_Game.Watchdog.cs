@@ -13,7 +13,7 @@ public sealed partial class Scene_Game
     IEnumerator WatchForWalls()
     {
         var second = Wait.Seconds(1);
-        var stuck = 0;
+        int stuck = 0;
         while (Me is { } me)
         {
             stuck = IsCollideWith(me.Object.Position2D, Constants.CollisionTag.NONE) ? stuck + 1 : 0;

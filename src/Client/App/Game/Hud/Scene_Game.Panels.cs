@@ -67,21 +67,21 @@ public sealed partial class Scene_Game
 
     bool GiveUpAiming()
     {
-        var wasAiming = TargetingType == SkillTargeting.AREA;
+        bool wasAiming = TargetingType == SkillTargeting.AREA;
         Panel_AreaSelector.Get()?.Close(endTargeting: true);
         return wasAiming;
     }
 
     bool CloseMainMenu()
     {
-        var wasShown = panelMainMenu.IsActive;
+        bool wasShown = panelMainMenu.IsActive;
         panelMainMenu.Hide();
         return wasShown;
     }
 
     bool CloseBag()
     {
-        var wasOpen = panelItemsBag.isOpen;
+        bool wasOpen = panelItemsBag.isOpen;
         panelItemsBag.Show(false);
         return wasOpen;
     }

@@ -82,7 +82,7 @@ public sealed partial class Scene_Game
             _lastUnitMove2ByUnitId.Remove(unitId);
             return;
         }
-        foreach (var id in _lastUnitMove2ByUnitId.Keys.Where(id => id != _joinedTUnit?.id))
+        foreach (long id in _lastUnitMove2ByUnitId.Keys.Where(id => id != _joinedTUnit?.id))
             _lastUnitMove2ByUnitId.Remove(id);
     }
 }

@@ -41,7 +41,7 @@ public sealed partial class Scene_Game
 
     internal void ForEachUnit(Action<MovableUnit> action)
     {
-        for (var i = 0; i < unitList.Count; i++)
+        for (int i = 0; i < unitList.Count; i++)
         {
             if (unitList[i].Exists())
                 action(unitList[i]);
@@ -72,7 +72,7 @@ public sealed partial class Scene_Game
     {
         var changed = MembersOf(e.args[0]);
         changed.SymmetricExceptWith(MembersOf(e.args[1]));
-        foreach (var playerID in changed)
+        foreach (long playerID in changed)
             GetUnitByPlayerID(playerID)?.RefreshUnitUI();
 
         static HashSet<long> MembersOf(object? party) => [.. (party as TParty)?.players.Select(member => member.id) ?? []];

@@ -68,7 +68,7 @@ public sealed class CharacterFigure : Component, IDragHandler
     public void OnDrag(PointerEvent pointer)
     {
         dragged += pointer.Delta.X;
-        var steps = (int)(dragged / DragPerTurn);
+        int steps = (int)(dragged / DragPerTurn);
         dragged -= steps * DragPerTurn;
         if (steps != 0)
             Turn(steps);
@@ -111,8 +111,8 @@ public sealed class CharacterFigure : Component, IDragHandler
     // Whole window pixels to a pixel of the art, or the figure would shimmer as it moves.
     void FitFigure()
     {
-        var pixelsPerPoint = Object.GetInParents<Canvas>()?.PixelsPerPoint ?? 1;
-        var room = Math.Min(Rect.Size.Y, Rect.Size.X * 1.25f) * pixelsPerPoint;
+        float pixelsPerPoint = Object.GetInParents<Canvas>()?.PixelsPerPoint ?? 1;
+        float room = Math.Min(Rect.Size.Y, Rect.Size.X * 1.25f) * pixelsPerPoint;
         stand?.LocalScale = new Vector2(Math.Max(1, MathF.Floor(room / Headroom)) / pixelsPerPoint);
     }
 

@@ -6,7 +6,7 @@ public static class NameRules
     /// <summary>Takes emoji and the blanks at both ends out of the field, and cuts it to the longest name.</summary>
     public static string Sanitize(InputField field)
     {
-        var name = GameUtility.GetStringRemoveDeviceEmoji(field.Text).Trim().Head(Constants.MAX_NAME_LENGTH).TrimEnd();
+        string name = GameUtility.GetStringRemoveDeviceEmoji(field.Text).Trim().Head(Constants.MAX_NAME_LENGTH).TrimEnd();
         if (name != field.Text)
             field.Text = name;
         return name;

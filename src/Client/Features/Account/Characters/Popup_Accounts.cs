@@ -131,7 +131,7 @@ public sealed partial class Popup_Accounts : UIPopup
         if (!StatusCode.IsSuccess(list.status))
         {
             OnCancel();
-            var isBanned = list is { status: StatusCode.LOGIN_BANNED, alert_type: Constants.Alert.BANNED };
+            bool isBanned = list is { status: StatusCode.LOGIN_BANNED, alert_type: Constants.Alert.BANNED };
             Shell.ShowFailure(isBanned ? list.alert_text : StatusCode.L(list.status));
             return;
         }

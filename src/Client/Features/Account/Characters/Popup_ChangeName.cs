@@ -20,7 +20,7 @@ public sealed class Popup_ChangeName : UIPopup
 
     public void CheckOverlappedName()
     {
-        var name = NameRules.Sanitize(input);
+        string name = NameRules.Sanitize(input);
         if (name.Length == 0)
         {
             ShowResult("AlertNameEmpty".L(), isFree: false);
@@ -28,7 +28,7 @@ public sealed class Popup_ChangeName : UIPopup
         }
         NameRules.AskServer(input, name, status =>
         {
-            var isFree = StatusCode.IsSuccess(status);
+            bool isFree = StatusCode.IsSuccess(status);
             _checkedName = isFree ? name : _checkedName;
             ShowResult(isFree ? "System_UsableName".L() : StatusCode.L(status), isFree);
         });

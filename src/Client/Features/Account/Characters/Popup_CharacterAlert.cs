@@ -26,7 +26,7 @@ public sealed class Popup_CharacterAlert : UIPopup
     public void Initialize_deleteCancel(TPlayer tplayer, Callback<int>? callback)
     {
         var left = GameTimeUtility.SpanFromNowSeconds(tplayer.account?.deleteAt ?? 0, noNegative: true);
-        var text = "Popup_CancelDeleteAccountName".L(tplayer.@public?.name) + "\n"
+        string text = "Popup_CancelDeleteAccountName".L(tplayer.@public?.name) + "\n"
             + "Popup_CancelDeleteAccount_Desc".L(left.ToString12());
         Initialize("Popup_CancelDeleteAccount".L(), text, tplayer, callback);
     }

@@ -18,7 +18,7 @@ public sealed partial class Popup_CreateAccount
     /// <summary>The name, or null after saying what has to change.</summary>
     public string? CheckName()
     {
-        var name = NameRules.Sanitize(inputName);
+        string name = NameRules.Sanitize(inputName);
         if (NameRules.ErrorOf(name) is not { } fault)
             return name;
         ShowNameCheck(name, fault);
@@ -109,7 +109,7 @@ public sealed partial class Popup_CreateAccount
 
     void RefreshName()
     {
-        var fault = verdict is { } last && last.Name == inputName.Text ? last.Fault : null;
+        string? fault = verdict is { } last && last.Name == inputName.Text ? last.Fault : null;
         txtNameResult.Text = fault ?? (IsChecked ? "System_UsableName" : "Popup_CreateAccount_NameRules").L();
         txtNameResult.Ink = fault != null ? "bad" : IsChecked ? "good" : "quiet";
         inputName.Wrong = fault != null;

@@ -18,7 +18,7 @@ public sealed partial class Popup_LoginWaiting : UIAdvancedTableViewDelegate
 
     public void OnSubmitChat()
     {
-        var text = inputChat.Text.Trim();
+        string text = inputChat.Text.Trim();
         inputChat.Text = "";
         if (text != "" && WorldClient.Get().Connected)
             WorldClient.Get().SendPacket(new SayLoginWaitingChat { text = text });

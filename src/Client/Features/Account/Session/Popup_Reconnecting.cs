@@ -49,7 +49,7 @@ public sealed class Popup_Reconnecting : UIPopup
     IEnumerator CoReconnect()
     {
         yield return Wait.Seconds(ShortestWait);
-        var deadline = Time.Unscaled + LongestWait;
+        double deadline = Time.Unscaled + LongestWait;
         while (!IsReachable())
         {
             if (Time.Unscaled > deadline)

@@ -76,7 +76,7 @@ public sealed class Popup_InfiniteArenaMyTier : ArenaScreen
 
     void RefreshCell(MultiPurposeCell cell, int seasonID)
     {
-        var title = ResourceManager.Get().GetArenaSeason(seasonID)?.GetTitle() ?? "";
+        string title = ResourceManager.Get().GetArenaSeason(seasonID)?.GetTitle() ?? "";
         cell.Get<Label>("ArenaTitle")!.Text =
             (seasonID == _tempCurrentSeasonID ? "ArenaMyTier_NowSeason_F" : "ArenaMyTier_LastSeason_F").L(title);
         var solo = Me.GetTPlayerRating(seasonID, ArenaSubType.ONE_VS_ONE) ?? new();

@@ -115,7 +115,7 @@ public sealed partial class Scene_Game
 
     static void ShowTopRankers(ArenaSubType type, StatueTouched.Result reply)
     {
-        var blessing = "";
+        string blessing = "";
         if (reply.is_can_top_ranker_buff && ResourceBuff.Get(reply.top_ranker_buff_id) is { } buff)
         {
             bool isHeld = Me?.gs_tunit?.buff.Exists(held => held.id == buff.id) == true;
@@ -123,7 +123,7 @@ public sealed partial class Scene_Game
             if (!isHeld)
                 Shell.ShowCenterLabel("Arena_Get_Buff_Central".L());
         }
-        var title = type == ArenaSubType.ONE_VS_ONE ? "Arena_Statue_Popup_Title_1vs1" : "Arena_Statue_Popup_Title_3vs3";
+        string title = type == ArenaSubType.ONE_VS_ONE ? "Arena_Statue_Popup_Title_1vs1" : "Arena_Statue_Popup_Title_3vs3";
         Shell.ShowPopup<Popup_InfiniteArenaPrevSeasonTopRanker>().Initialize(title.L(), blessing, reply.topranker_name);
     }
 

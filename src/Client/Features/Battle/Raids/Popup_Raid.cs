@@ -187,7 +187,7 @@ public sealed partial class Popup_Raid : UIPopup
 
     void ShowParty(MyPlayer player, bool isMaster)
     {
-        List<TPlayer> members = player.gs_tparty?.players ?? [player.gs_tplayer!];
+        var members = player.gs_tparty?.players ?? [player.gs_tplayer!];
         foreach (var (place, slot) in cellParties.Index())
         {
             var member = members.GetSafe(place);

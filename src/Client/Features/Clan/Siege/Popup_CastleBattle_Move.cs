@@ -120,7 +120,7 @@ public sealed class Popup_CastleBattle_Move : UIPopup
     {
         txt_LeftBtn.Text = left.L();
         txt_RightBtn.Text = right.L();
-        for (var index = 0; index < itemCount; index++)
+        for (int index = 0; index < itemCount; index++)
             SetItem(index);
     }
 

@@ -19,7 +19,7 @@ public sealed partial class Popup_Collection
     {
         var category = CollectionRule.GetRewardCategory(ShownCategory, ShownDetail);
         var milestones = ResourceManager.Get().allCollectionRewards.Where(milestone => milestone.category == category).ToList();
-        var firstDue = milestones.FindIndex(static milestone => StateOf(milestone) == COMPLETED);
+        int firstDue = milestones.FindIndex(static milestone => StateOf(milestone) == COMPLETED);
         titleRewardList.Text = StripTitle();
         ImgRewardNotice.SetActive(firstDue >= 0 && CurrentTab != Tab.EXPLORATION);
         optionList.Show(CollectionRule.SumRewards(cols.Where(LocalCollections.IsGained)).Entries(), LocalCollections.ShowStatRow);
@@ -27,7 +27,7 @@ public sealed partial class Popup_Collection
             return;
 
         // The strip shows the first that waits, or else the one that was just claimed.
-        var claimed = milestones.FindIndex(milestone => milestone.id == CompleteRewardID);
+        int claimed = milestones.FindIndex(milestone => milestone.id == CompleteRewardID);
         rewardList.Show(milestones, InitRewardCell);
         rewardList.ScrollToRow(Math.Max((firstDue < 0 ? claimed : firstDue) - 1, 0));
         rewardList.GetObject(claimed)?.Get<MilestoneCell>()!.Celebrate();
@@ -36,11 +36,11 @@ public sealed partial class Popup_Collection
 
     string StripTitle()
     {
-        var tabName = $"Popup_Collection_Tab_{ShownCategory}".L();
+        string tabName = $"Popup_Collection_Tab_{ShownCategory}".L();
         if (CurrentTab == Tab.EXPLORATION)
             return "Popup_Collection_Complete_Reward_F".L(tabName, NameOf(ShownDetail));
         var all = LocalCollections.Of(ShownCategory);
-        var gained = LocalCollections.Fraction(all.Count(LocalCollections.IsGained), all.Count);
+        string gained = LocalCollections.Fraction(all.Count(LocalCollections.IsGained), all.Count);
         return $"{"Popup_Collection_Complete_Reward2_F".L(tabName)}{(SuperLayoutElement.landscape ? '\n' : ' ')}{gained}";
     }
 

@@ -63,7 +63,7 @@ public sealed partial class Popup_Collection
 
     public void ForceActive(bool active)
     {
-        var hasChanged = active ? foldedPanels.Remove(CurrentTab) : foldedPanels.Add(CurrentTab);
+        bool hasChanged = active ? foldedPanels.Remove(CurrentTab) : foldedPanels.Add(CurrentTab);
         if (hasChanged && SuperLayoutElement.landscape)
             ActiveAnimate(active);
     }

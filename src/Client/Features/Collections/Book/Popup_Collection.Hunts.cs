@@ -51,8 +51,8 @@ public sealed partial class Popup_Collection
             SelectSubTab(target.detailCategory);
         Unfold(target.groupLeader ? NoGroup : target.group);
 
-        var row = Math.Max(ShownLeaders.FindIndex(leader => leader.group == target.group), 0);
-        var place = MembersOf(target.group).FindIndex(shown => shown == target || CollectionRule.AreChained(shown, target));
+        int row = Math.Max(ShownLeaders.FindIndex(leader => leader.group == target.group), 0);
+        int place = MembersOf(target.group).FindIndex(shown => shown == target || CollectionRule.AreChained(shown, target));
         tableList.ScrollToRow(row);
         if (place > 0 && tableList.GetObject(row)?.Get<Popup_Collection_Cell_Exploration>()!.GetMemberCell(place) is { } member)
             tableList.ScrollVertical(TopOf(tableList.Object) - TopOf(member));

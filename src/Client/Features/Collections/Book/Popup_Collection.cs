@@ -157,7 +157,7 @@ public sealed partial class Popup_Collection : UIPopup
                 .Select(static data => data!.category.ToIndex()),
             .. DueMilestones.Select(static detail => detail.ToIndex() / DetailsPerCategory),
         ];
-        for (var index = 0; index < tab.ButtonCount; index++)
+        for (int index = 0; index < tab.ButtonCount; index++)
             tab.BadgeActive(index, due.Contains(index));
     }
 
@@ -170,7 +170,7 @@ public sealed partial class Popup_Collection : UIPopup
             if (!button.Object.ActiveSelf)
                 continue;
             var list = LocalCollections.Of(ShownCategory, detail);
-            var isHunt = CurrentTab == Tab.EXPLORATION;
+            bool isHunt = CurrentTab == Tab.EXPLORATION;
             button.Text = isHunt
                 ? $"{NameOf(detail)} ({LocalCollections.Fraction(list.Count(LocalCollections.IsGained), list.Count)})"
                 : NameOf(detail);

@@ -19,8 +19,8 @@ public sealed class Popup_Collection_Cell : Widget
     public void Initialize(ResourceCollection data, Popup_Collection? parent)
     {
         _data = data;
-        var state = LocalCollections.StateOf(data);
-        var isHunt = data.category == CollectionType.Category.Exploration;
+        int state = LocalCollections.StateOf(data);
+        bool isHunt = data.category == CollectionType.Category.Exploration;
         var chain = isHunt ? parent?.GetHuntCollectionStepGroupList(data.group, data.stepGroup) : null;
         txtName.Text = data.name;
         txtDesc.Text = data.desc;

@@ -21,7 +21,7 @@ public sealed class Popup_Collection_Cell_Equipment : Widget, IPointerDownHandle
         _data = data;
         _parent = parent;
         Get<Button>()!.Click = OnClick;
-        var state = LocalCollections.RecordOf(data.id)?.state;
+        int? state = LocalCollections.RecordOf(data.id)?.state;
         thumb.SetFlag(Marks).RefreshItem(LocalCollections.ItemOf(data))
             .SetNew(state == COMPLETED).SetEquip(state == GOT_REWARD).SetAlpha(state == DOING ? UnderWay : 1);
         return this;

@@ -49,7 +49,7 @@ public sealed class Popup_Collection_Cell_Exploration : Widget
     {
         var members = leader.objectives.Select(static goal => ResourceCollection.Get(goal.collectionID))
             .OfType<ResourceCollection>().ToList();
-        var isRewarded = LocalCollections.IsGained(leader);
+        bool isRewarded = LocalCollections.IsGained(leader);
         rtGroupLeaderRewarded.SetActive(isRewarded);
         imgHasCompleted.SetActive(!isRewarded && members.Append(leader).Any(LocalCollections.IsDue));
         if (isRewarded)

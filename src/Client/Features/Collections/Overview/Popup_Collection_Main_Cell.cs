@@ -12,7 +12,7 @@ public sealed class Popup_Collection_Main_Cell : Widget
     /// <returns>The bonuses that the category has earned.</returns>
     public EnumDictionary<Stat, float> Initialize(Popup_Collection_Main? parent, CollectionType.Category category)
     {
-        var name = category.ToString();
+        string name = category.ToString();
         header_bg.Ink = parent?.colorCollectionThemeBg.GetValueOrDefault(name, "none") ?? "none";
         txtName.Text = $"UI_Title_Collections_{name}".L();
         imgIcon.Sprite = GlobalData.Get().spriteCollectionIcon.GetValueOrDefault(name);

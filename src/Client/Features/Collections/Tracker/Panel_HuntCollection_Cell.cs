@@ -11,7 +11,7 @@ public sealed class Panel_HuntCollection_Cell : Widget
     public void RefreshCell(ResourceCollection data, ResourceCollection.Objective objective)
     {
         var unit = ResourceUnit.Get(objective.unitID);
-        var count = LocalCollections.CountOf(data, objective);
+        int count = LocalCollections.CountOf(data, objective);
         icon.Sprite = unit?.sprite.Get();
         txtDesc.Text = unit?.name ?? "";
         txtGauge.Text = $"{count}/{objective.count}";

@@ -11,8 +11,8 @@ public sealed class Popup_EventPointHistory : UIPopup
     public void Refresh(List<TPlayerEventPointHistory> histories) => rows.Show(histories, static (entry, cell) =>
     {
         bool isGain = entry.type == EventPointHistoryType.GET;
-        var amount = $"{(isGain ? '+' : '-')}{entry.amount}";
-        var cause = isGain
+        string amount = $"{(isGain ? '+' : '-')}{entry.amount}";
+        string cause = isGain
             ? EventPointHistorySource.Get.GetString(entry.source, entry.param1)
             : EventPointHistorySource.Use.GetString(entry.source, entry.param1);
         cell.Get<Label>("txtDate")!.Text = NotationRule.DateTimeNotation(GameTime.FromSeconds(entry.created_at));

@@ -25,7 +25,7 @@ public sealed class Popup_Events_Page_FixedTableColor : Popup_Events_Page
             .DefaultIfEmpty(steps.Keys.DefaultIfEmpty().Max()).Min();
         infoCurrent.Text = $"{e.play_counter}/{target}";
         txtSummary.Text = (IsWelcomeBack ? "Popup_Event_FixedColor_WelcomeBack" : "Popup_Event_FixedColor_World").L();
-        var format = IsWelcomeBack ? "Popup_Event_FixedColor_Days_F" : "Popup_Event_FixedColor_Step_F";
+        string format = IsWelcomeBack ? "Popup_Event_FixedColor_Days_F" : "Popup_Event_FixedColor_Step_F";
         ShowRows(steps.WithRewards().Where(static step => step.Reward?.Data != null).Select(step =>
             new Row(format.L(step.Key, step.Reward!.Data!.name), step.Reward, e.rewarded_keys.Contains(step.Key))));
         return true;

@@ -70,7 +70,7 @@ public sealed partial class Popup_Events
         if (!Config.IsConfidential(url))
             return null;
         var address = new UriBuilder(url!);
-        var query = FormattableString.Invariant($"vpsn={vpsn}&token={Uri.EscapeDataString(token ?? "")}&evtno={evtno}");
+        string query = FormattableString.Invariant($"vpsn={vpsn}&token={Uri.EscapeDataString(token ?? "")}&evtno={evtno}");
         address.Query = address.Query.Length > 1 ? $"{address.Query}&{query}" : query;
         return address.Uri.AbsoluteUri;
     }

@@ -14,7 +14,7 @@ static class ExchangeTexts
     public static string Title(int dataID, int level, bool withGrade)
     {
         int grade = ItemRule.GetGrade(ResourceItem.Get(dataID));
-        var mark = withGrade ? Paint(ItemGrade.GetGradeText(grade, withSquareBracket: true), ItemLooks.InkOfGrade(grade)) : "";
+        string mark = withGrade ? Paint(ItemGrade.GetGradeText(grade, withSquareBracket: true), ItemLooks.InkOfGrade(grade)) : "";
         return $"{mark} {ItemRule.GetName(dataID)}".TrimStart() + (level >= 1 ? Paint($" +{level}", "good") : "");
     }
 

@@ -10,7 +10,7 @@ public sealed class Panel_ItemExchange_BargainSale_Cell : Component, ICell<TExch
     public void Initialize(TExchangeProduct product)
     {
         _product = product;
-        var salesLeft = ExchangeTexts.SalesLeft(product.item ?? new());
+        string salesLeft = ExchangeTexts.SalesLeft(product.item ?? new());
         goods.Show(product, $"{"Popup_ItemExchange_TableLabel_LastCount".L()} : {salesLeft}");
         price.Show(product.price, product.item);
     }

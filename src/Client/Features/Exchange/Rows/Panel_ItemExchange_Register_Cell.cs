@@ -10,7 +10,7 @@ public sealed class Panel_ItemExchange_Register_Cell : Component, ICell<TExchang
     public void Initialize(TExchangeProduct product)
     {
         bool isOnSale = GameTime.Get().NowSeconds > product.opening_at;
-        var state = (isOnSale ? "Popup_ItemExchange_Cell_State_Sell" : "Popup_ItemExchange_Cell_State_Regist").L();
+        string state = (isOnSale ? "Popup_ItemExchange_Cell_State_Sell" : "Popup_ItemExchange_Cell_State_Regist").L();
         goods.Show(product, $"{state} · {ExchangeTexts.TimeLeft(product)}");
         price.Show(product.price, product.item);
         btCancel.Click = () => Object.GetInParents<Popup_ItemExchange>()!.OnCancelRegist(product);

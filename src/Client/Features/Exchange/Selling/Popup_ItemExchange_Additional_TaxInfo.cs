@@ -11,7 +11,7 @@ public sealed class Popup_ItemExchange_Additional_TaxInfo : UIPopup
         var sections = ExchangeRule.Settings.SALE_SAPPHIRE_ADDED_FEE_SECTIONS;
         foreach (var section in sections)
         {
-            var range = section == sections[^1]
+            string range = section == sections[^1]
                 ? "Exchange_AddedFee_From_F".L(section.start)
                 : "Exchange_AddedFee_Range_F".L(section.start, section.end);
             rates.Add(range, $"{section.value}%");

@@ -53,7 +53,7 @@ public sealed partial class Popup_ItemExchange
 
     void LoadFavorite()
     {
-        foreach (var piece in Preferences.Current.GetText(FavoritesKey).Split(','))
+        foreach (string piece in Preferences.Current.GetText(FavoritesKey).Split(','))
         {
             if (int.TryParse(piece, CultureInfo.InvariantCulture, out int id))
                 _favorites.Add(id);

@@ -57,7 +57,7 @@ public sealed class Popup_ItemAcquisition : UIPopup
 
     static bool IsRefusedInArena()
     {
-        var isArena = Room.Get() is { } room && Room.Mode.IsArena(room.mode);
+        bool isArena = Room.Get() is { } room && Room.Mode.IsArena(room.mode);
         if (isArena)
             Shell.ShowCenterLabel("Center_Cannot_Other_Content_In_Arena".L());
         return isArena;
@@ -66,7 +66,7 @@ public sealed class Popup_ItemAcquisition : UIPopup
     /// <summary>The key of the reason why the player may not enter a clan's raid.</summary>
     static string? CheckClanRaid(MyPlayer player, ResourceMap raid)
     {
-        var minLevel = GameData.Get().GetIntArray("ClanPartyRaidMaps")
+        int minLevel = GameData.Get().GetIntArray("ClanPartyRaidMaps")
             .Select(id => ResourceMap.Get(id)?.minLevel ?? HighestRaidLevel).Append(HighestRaidLevel).Min();
         return player.gs_tClan is not { } clan ? "Cannot_Use_ClanRaid_NotJoined"
             : clan.level < raid.minClanLevel ? "Cannot_Use_ClanRaid_LackClanLevel"
@@ -91,8 +91,8 @@ public sealed class Popup_ItemAcquisition : UIPopup
 
     static void FillMaterial(ResourceCraft.Material material, MultiPurposeCell cell)
     {
-        var held = MyPlayer.Get().CountHeld(material.itemID);
-        var isMissing = held < material.count;
+        int held = MyPlayer.Get().CountHeld(material.itemID);
+        bool isMissing = held < material.count;
         cell.Get<Thumb>("thumb")!.RefreshItem(material.itemID)
             .SetGray(isMissing ? MissingGrey : 0)
             .SetOnClick(_ => Panel_ToolTip.Preview(material.itemID));
@@ -146,7 +146,7 @@ public sealed class Popup_ItemAcquisition : UIPopup
     {
         if (MyPlayer.Get() is not { } player)
             return;
-        var isClanRaid = raid.ContainsTag(ResourceTag.CLAN_RAID);
+        bool isClanRaid = raid.ContainsTag(ResourceTag.CLAN_RAID);
         if (isClanRaid && CheckClanRaid(player, raid) is { } refusal)
             Shell.ShowCenterLabel(refusal.L(), Color.Red);
         else

@@ -18,7 +18,7 @@ public sealed class BagItemCount : Component
         limit_nowCount.Text = nowCount.ToMoneyNum();
         limit_maxCount.Text = maxCount.ToMoneyNum();
         btnPlus.Click = buttonCallback;
-        var hasButton = btnPlus.SetActiveReturn(showButton && buttonCallback != null);
+        bool hasButton = btnPlus.SetActiveReturn(showButton && buttonCallback != null);
         panel_Limit.Box.Padding = panel_Limit.Box.Padding with { Right = hasButton ? InsetWithButton : InsetAlone };
     }
 

@@ -24,7 +24,7 @@ sealed class BagSampleShare : SamplePlayerShare
         // As on the server, only equipment has a level.
         foreach (var item in bag.items)
         {
-            var isEquipment = ItemRule.IsEquipment(item.GetData()!);
+            bool isEquipment = ItemRule.IsEquipment(item.GetData()!);
             item.level = isEquipment ? item.level : 0;
             item.up_durability_max = isEquipment ? UpgradeAttempts : 0;
             item.up_durability = item.up_durability_max;

@@ -165,7 +165,7 @@ public sealed partial class Panel_Items_Bag_2 : ItemGrid
     {
         if (IsGameBagTab)
             return ShowCapacity(player, ItemIDs.GAME_BAG);
-        var count = IsPetTab ? OwnedPets.Count : CountOwned(player.GetBagItems(ItemIDs.AVATAR_BAG));
+        int count = IsPetTab ? OwnedPets.Count : CountOwned(player.GetBagItems(ItemIDs.AVATAR_BAG));
         countPanel!.RefreshUnLimit(count);
         return IsPetTab ? Shown.Count : Math.Max(count, player.GetBagCapacity(ItemIDs.AVATAR_BAG));
     }
@@ -207,7 +207,7 @@ public sealed partial class Panel_Items_Bag_2 : ItemGrid
     {
         if (!visible || CurrentTab is < FilterCategoryType.CONSUMABLE or > FilterCategoryType.PET)
             return;
-        for (var i = 0; recyclingList.GetCellByIndex(i) is { } cell; i++)
+        for (int i = 0; recyclingList.GetCellByIndex(i) is { } cell; i++)
             cell.Get<Panel_Items_Cell_2>()!.RefreshCooling();
     }
 
@@ -250,7 +250,7 @@ public sealed partial class Panel_Items_Bag_2 : ItemGrid
     /// <summary>It comes from the right, and in portrait from below. Turning back halfway starts from where it is.</summary>
     void Slide(bool animated)
     {
-        var wasHidden = !Object.ActiveSelf;
+        bool wasHidden = !Object.ActiveSelf;
         var box = Object.Box;
         Tween.StopAll(this);
         SetActive(true);

@@ -56,7 +56,7 @@ public sealed partial class Popup_StatCalculator
 
     void TryOn(ResourceItem item)
     {
-        var refusal = RefusalOf(item);
+        int? refusal = RefusalOf(item);
         if (item.type == SHIELD && EquipRule.HoldsTwoHanded(_tclothesToCompare))
             refusal ??= StatusCode.NOT_EQUIPPED_WITH_SHIELD;
         if (refusal is { } status)

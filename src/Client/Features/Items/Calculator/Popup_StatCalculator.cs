@@ -190,7 +190,7 @@ public sealed partial class Popup_StatCalculator : UIPopup
 
     void ShowCandidate(ResourceItem item, SceneObject row)
     {
-        var isTriedOn = MyPlayer.Get()!.GetEquippedItemLowest(_tclothesToCompare, item.type)?.data_id == item.id;
+        bool isTriedOn = MyPlayer.Get()!.GetEquippedItemLowest(_tclothesToCompare, item.type)?.data_id == item.id;
         row.Get<Label>("txtName")!.Text = item.name;
         row.Get<Thumb>("Thumb")!.SetFlag(Thumb.FlagType.ALL).RefreshItem(item)
             .SetNoUse(RefusalOf(item) != null)

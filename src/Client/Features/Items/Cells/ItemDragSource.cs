@@ -22,7 +22,7 @@ public sealed class ItemDragSource : Component, IPotentialDragHandler, IDragHand
 
     public void OnBeginDrag(PointerEvent pointer)
     {
-        var isAlongList = pointer.Id != InputEvent.Mouse && Math.Abs(pointer.Delta.Y) > ScrollSlope * Math.Abs(pointer.Delta.X);
+        bool isAlongList = pointer.Id != InputEvent.Mouse && Math.Abs(pointer.Delta.Y) > ScrollSlope * Math.Abs(pointer.Delta.X);
         if ((isAlongList && pointer.HandDragUp(Object)) || Content is not { } content)
             return;
         carried = new(Cell.index, content, Cell.thumb.Drag(), Cell.panelItems);

@@ -61,7 +61,7 @@ public partial class Panel_Items_Cell_2 : Component
         var back = ItemRule.IsAvatarItem(data) ? BackType.SLOT_CASH
             : options.Back == BackType.NONE ? GetBackTypeByData(data)
             : options.Back;
-        var isExpired = ItemRule.IsExpired(titem, GameTime.Get().NowSeconds);
+        bool isExpired = ItemRule.IsExpired(titem, GameTime.Get().NowSeconds);
         Begin(CellType.ITEM, options.Flag, back);
         this.titem = titem;
         thumb.RefreshItem(titem)
@@ -149,8 +149,8 @@ public partial class Panel_Items_Cell_2 : Component
     // Every mark is set for every kind, so that nothing of the last item stays.
     void ShowKind(MyPlayer player, TItem item, ResourceItem data, ItemCellOptions options)
     {
-        var isInUse = IsInUse(player, item, data, options.NotEquip);
-        var isCompared = ItemRule.IsEquipment(data) && !isInUse && options.ShowPowerChange;
+        bool isInUse = IsInUse(player, item, data, options.NotEquip);
+        bool isCompared = ItemRule.IsEquipment(data) && !isInUse && options.ShowPowerChange;
         thumb.SetEquip(isInUse).SetPetSpawn(false).ShowComparePower(isCompared ? ComparePower(player, item) : Power.NONE);
         if (ItemRule.IsEquippable(data.type))
             ShowWearable(player, item, data);
@@ -165,7 +165,7 @@ public partial class Panel_Items_Cell_2 : Component
 
     void ShowWearable(MyPlayer player, TItem item, ResourceItem data)
     {
-        var isEquipment = ItemRule.IsEquipment(data);
+        bool isEquipment = ItemRule.IsEquipment(data);
         thumb.SetItemLevel(isEquipment ? item.level : 0, item.up_durability > 0)
             .SetNoUse(!player.CanEquipItemGenderJobLevel(item));
         if (isEquipment && item.durability_max > 0)
@@ -202,7 +202,7 @@ public partial class Panel_Items_Cell_2 : Component
         UseUnselect = options.UseUnselect;
         toolTipAnchor = options.ToolTipAnchor;
 
-        var takesClicks = Clickable || cellType == CellType.SKILL;
+        bool takesClicks = Clickable || cellType == CellType.SKILL;
         if (takesClicks)
             thumb.Drag().cell_2 = this;
         thumb.SetOnClick(takesClicks ? OnClick : null).SetDisable(Disable, interactable: takesClicks).SetSelect(Selected);

@@ -37,7 +37,7 @@ public sealed class AvatarSlotOption : Component
         name.Text = ResourceOption.GetName(option.stat);
         steps.Text = string.Join('\n', option.options.TakeLast(ShownGrades).Select(entry =>
         {
-            var line = $"[{ItemGrade.GetGradeText(entry.grade)}] +{entry.value}";
+            string line = $"[{ItemGrade.GetGradeText(entry.grade)}] +{entry.value}";
             return entry.grade == wornGrade ? $"<b>{line}</b>".FormatColor(((Ink)"good").In(Tone.Parse("linen"))) : line;
         }));
     }

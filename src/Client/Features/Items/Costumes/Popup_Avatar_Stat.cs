@@ -7,7 +7,7 @@ public sealed class Popup_Avatar_Stat : UIPopup
 
     public override void Refresh()
     {
-        var job = MyPlayer.Get()?.GetJob() ?? Job.NONE;
+        int job = MyPlayer.Get()?.GetJob() ?? Job.NONE;
         txtTotalStat.Text = MyPlayer.Get()?.GetAvatarOptions() is { Count: > 0 } bonuses
             ? string.Join('\n', bonuses.Select(bonus => $"{ResourceOption.GetName(bonus.Key, job)}  + {bonus.Value}"))
             : "AvatarStat_None".L();

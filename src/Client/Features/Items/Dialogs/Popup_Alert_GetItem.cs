@@ -37,7 +37,7 @@ public sealed class Popup_Alert_GetItem : UIPopup
         }
 
         var alert = next.Alert;
-        var name = ItemRule.GetName(alert.itemDataID).FormatColor(GlobalData.Get().GetGradeColor(alert.itemGrade));
+        string name = ItemRule.GetName(alert.itemDataID).FormatColor(GlobalData.Get().GetGradeColor(alert.itemGrade));
         SetOrder(next.Order);
         itemThumb.RefreshItem(alert.itemDataID);
         txtName.Text = "Alert_Popup_Get_Item".L(name, alert.itemCount);

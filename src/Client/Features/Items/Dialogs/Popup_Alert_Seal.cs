@@ -38,7 +38,7 @@ public sealed class Popup_Alert_Seal : UIPopup
     {
         if (_targetItem.GetData() is not { } kind || ResourceItem.Get(ItemRule.GetSealPaperDataId(kind.id)) is not { } paper)
             return;
-        var owned = MyPlayer.Get()?.GetBagItemsByDataID(ItemIDs.GAME_BAG, paper.id).Sum(static stack => stack.count) ?? 0;
+        int owned = MyPlayer.Get()?.GetBagItemsByDataID(ItemIDs.GAME_BAG, paper.id).Sum(static stack => stack.count) ?? 0;
         btOK.SetIcon(paper.sprite.Get()).SetCost(MaterialCell.HaveAndNeed(owned, ItemRule.GetSealPaperCount(kind)));
     }
 }

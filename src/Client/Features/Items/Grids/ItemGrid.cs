@@ -54,7 +54,7 @@ public abstract class ItemGrid : Panel_Items
     {
         if (MyPlayer.Get() is not { } player)
             return;
-        var isConcerned = Shown.Any(item => isTarget(item.id));
+        bool isConcerned = Shown.Any(item => isTarget(item.id));
         UpdateFilteredItems(player);
         if (pageCount != recyclingList.Count)
             recyclingList.RefreshByDataCount(pageCount);
@@ -108,7 +108,7 @@ public abstract class ItemGrid : Panel_Items
 
     protected virtual ItemCellOptions OptionsFor(TItem item)
     {
-        var isClickable = onCheckInteractable?.Invoke(item.id) ?? true;
+        bool isClickable = onCheckInteractable?.Invoke(item.id) ?? true;
         return new()
         {
             Selected = visible && item.id == SelectedID,
@@ -139,7 +139,7 @@ public abstract class ItemGrid : Panel_Items
 
     protected void SetSelection(long itemID)
     {
-        var before = SelectedID;
+        long before = SelectedID;
         SelectedID = itemID;
         RefreshItems(item => item.id == before || item.id == itemID);
     }
@@ -148,7 +148,7 @@ public abstract class ItemGrid : Panel_Items
     /// <returns>Its capacity.</returns>
     protected int ShowCapacity(MyPlayer player, int bagID)
     {
-        var capacity = player.GetBagCapacity(bagID);
+        int capacity = player.GetBagCapacity(bagID);
         countPanel?.RefreshLimit(CountOwned(player.GetBagItems(bagID)), capacity, showButton: true, OnClickPlus);
         return capacity;
     }

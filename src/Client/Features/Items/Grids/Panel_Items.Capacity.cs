@@ -11,7 +11,7 @@ public partial class Panel_Items
         Shell.PlayClick();
         if (!IsExtendable(_bagItemID) || ResourceManager.Get().GetItemByID(_bagItemID) is not { } bag)
             return;
-        var levelsLeft = BagExtensionRule.GetLevelsLeft(bag, MyPlayer.Get()?.GetBagLevel(_bagItemID) ?? 0);
+        int levelsLeft = BagExtensionRule.GetLevelsLeft(bag, MyPlayer.Get()?.GetBagLevel(_bagItemID) ?? 0);
         if (levelsLeft < 1)
         {
             Shell.HandleCommonStatus(StatusCode.ALREADY_MAX_LEVEL);

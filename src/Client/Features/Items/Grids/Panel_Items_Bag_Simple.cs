@@ -84,8 +84,8 @@ public class Panel_Items_Bag_Simple : ItemGrid
         if (_bagItemID == ItemIDs.GAME_BAG)
             return ShowCapacity(player, _bagItemID);
 
-        var hasBag = _bagItemID > 0;
-        var used = hasBag ? CountOwned(player.GetBagItems(_bagItemID)) : filterCount ? CountOwned(Shown) : suppliedCount;
+        bool hasBag = _bagItemID > 0;
+        int used = hasBag ? CountOwned(player.GetBagItems(_bagItemID)) : filterCount ? CountOwned(Shown) : suppliedCount;
         countPanel?.RefreshUnLimit(used);
         return Math.Max(Math.Max(used, Shown.Count), hasBag ? player.GetBagCapacity(_bagItemID) : 0);
     }
@@ -95,7 +95,7 @@ public class Panel_Items_Bag_Simple : ItemGrid
         var options = base.OptionsFor(item);
         if (onShowingDisable?.Invoke(item.id) == true)
             return options with { Disable = true, Selected = false };
-        var isPicked = visible && itemSelected?.Invoke().Exists(picked => picked.id == item.id) == true;
+        bool isPicked = visible && itemSelected?.Invoke().Exists(picked => picked.id == item.id) == true;
         return options with { Selected = options.Selected || isPicked };
     }
 

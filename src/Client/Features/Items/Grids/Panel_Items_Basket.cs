@@ -74,8 +74,8 @@ public sealed class Panel_Items_Basket : Panel_Items_Bag_Simple
     void FollowStack(GameEvent e)
     {
         var (bagID, itemID) = ((int)e.args[0]!, (long)e.args[1]!);
-        var index = items.FindIndex(entry => entry.id == itemID);
-        var left = MyPlayer.Get()?.GetBagItem(bagID, itemID)?.count ?? 0;
+        int index = items.FindIndex(entry => entry.id == itemID);
+        int left = MyPlayer.Get()?.GetBagItem(bagID, itemID)?.count ?? 0;
         if (index < 0 || items[index].count <= left)
             return;
         var entry = items[index];

@@ -52,7 +52,7 @@ public class Panel_Items_Selector : ItemGrid
     {
         if (!isMultiSelectionOn || onCheckInteractable?.Invoke(id) == false)
             return 0;
-        var change = _multiSelectedIDs.Remove(id) ? -1 : _multiSelectedIDs.Count < maxSelections ? 1 : 0;
+        int change = _multiSelectedIDs.Remove(id) ? -1 : _multiSelectedIDs.Count < maxSelections ? 1 : 0;
         if (change > 0)
             _multiSelectedIDs.Add(id);
         if (doRefreshTarget)
@@ -90,7 +90,7 @@ public class Panel_Items_Selector : ItemGrid
         if (titem is not { id: not 0 })
             return;
         selectID = titem.id;
-        var change = SetMultiSelectID(titem.id, doRefreshTarget: false);
+        int change = SetMultiSelectID(titem.id, doRefreshTarget: false);
         onSelect?.Invoke(titem.id, change > 0);
         Refresh();
     }

@@ -61,7 +61,7 @@ public sealed class Popup_ItemCount : UIPopup
     public void OnCountAll()
     {
         PlayClick();
-        var gold = MyPlayer.Get()?.GetCurrency(Currency.GOLD) ?? 0;
+        long gold = MyPlayer.Get()?.GetCurrency(Currency.GOLD) ?? 0;
         stepper.Set(_type != Type.BUY_ITEM ? stepper.Max : _price > 0 ? gold / _price : 0);
     }
 

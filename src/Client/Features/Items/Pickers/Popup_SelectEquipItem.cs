@@ -35,7 +35,7 @@ public sealed class Popup_SelectEquipItem : MaterialPicker
         btApply.Interactable = _selectItem != null;
         pieces.Show(_titems, (item, cell) =>
         {
-            var isUsable = _onAvailable?.Invoke(item) ?? true;
+            bool isUsable = _onAvailable?.Invoke(item) ?? true;
             cell.Get<MaterialCell>()!.Show(item, isUsable)
                 .Offer(item.id == _selectItem?.id, isUsable ? () => Choose(item) : null);
         });
@@ -56,7 +56,7 @@ public sealed class Popup_SelectEquipItem : MaterialPicker
 
     void Choose(TItem item)
     {
-        var objection = IsWorn(item) ? "Popup_SelectEquipItem_Equip_Error"
+        string? objection = IsWorn(item) ? "Popup_SelectEquipItem_Equip_Error"
             : item.@sealed ? "Popup_SelectEquipItem_Seal_Error"
             : item.locked ? "Popup_SelectEquipItem_Locked_Error"
             : null;

@@ -80,7 +80,7 @@ public sealed partial class Panel_BagItemToolTip
     public void OnDecodeUnknownMaterialEnchant() => Act(() =>
     {
         var request = new DecodeUnknownScroll { titem_id = _titem.id };
-        var today = GameTime.Get().NowLocal.GetYmd();
+        int today = GameTime.Get().NowLocal.GetYmd();
         if (Preferences.Current.GetInt(NoQuestionDay) == today)
             Send();
         else
@@ -98,8 +98,8 @@ public sealed partial class Panel_BagItemToolTip
 
     public void OnMoveTo()
     {
-        var leadsToBarter = LeadsToBarter;
-        var leadsToSkill = LeadsToSkill;
+        bool leadsToBarter = LeadsToBarter;
+        bool leadsToSkill = LeadsToSkill;
         Shell.PlayClick();
         Scene_Game.Get()?.panelItemsBag.Show(false);
         Close();

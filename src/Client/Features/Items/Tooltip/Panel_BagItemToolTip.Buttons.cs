@@ -80,7 +80,7 @@ public sealed partial class Panel_BagItemToolTip
     void SetPetButtons()
     {
         var pet = _resItem.GetMyPet();
-        var isRegistered = pet != null && Player.gs_registeredPets.Contains(pet);
+        bool isRegistered = pet != null && Player.gs_registeredPets.Contains(pet);
         txtRegisterPet.Text = (isRegistered ? "Popup_Pet_Main_Button_UnResister" : "Popup_Pet_Main_Button_Resister").L();
         txtSpawnPet.Text = (pet?.IsSpawned == true ? "UI_DeSpawn_Pet" : "UI_Spawn_Pet").L();
     }
@@ -88,12 +88,12 @@ public sealed partial class Panel_BagItemToolTip
     void SetInventoryButtons()
     {
         var kind = _resItem;
-        var isEquipment = ItemRule.IsEquipment(kind);
-        var isCostume = ItemRule.IsAvatarItem(kind);
-        var isGoods = !isEquipment && !isCostume;
-        var isUsable = isGoods && (ItemRule.IsConsumable(kind) || ItemRule.IsNotConsumedUsable(kind));
-        var isWearable = !isGoods && !ItemRule.IsCoupleRing(kind);
-        var isSpare = !isCostume && !_isEquiped;
+        bool isEquipment = ItemRule.IsEquipment(kind);
+        bool isCostume = ItemRule.IsAvatarItem(kind);
+        bool isGoods = !isEquipment && !isCostume;
+        bool isUsable = isGoods && (ItemRule.IsConsumable(kind) || ItemRule.IsNotConsumedUsable(kind));
+        bool isWearable = !isGoods && !ItemRule.IsCoupleRing(kind);
+        bool isSpare = !isCostume && !_isEquiped;
 
         Offer(listBtManageEquip, btCraft, isSpare && kind.Craftable);
         Offer(listBtManageEquip, btSetQuickSlot, isUsable && !kind.ContainsTag(CAN_NOT_SET_QUICKSLOT));
@@ -117,7 +117,7 @@ public sealed partial class Panel_BagItemToolTip
         btMoveTo.SetActive(!LeadsToBarter && LeadsToSkill);
 
         // With nothing beside it, the button of the list takes the row and says what it is.
-        var isAlone = panel_Buttons_Inventory.Children.ToArray().Count(part => part.ActiveSelf) == 1;
+        bool isAlone = panel_Buttons_Inventory.Children.ToArray().Count(part => part.ActiveSelf) == 1;
         listBtManageEquip.Text = isAlone ? "Tooltip_Manage".L() : "";
     }
 

@@ -69,7 +69,7 @@ public sealed partial class Panel_BagItemToolTip
         if (ItemRule.IsWeapon(_resItem))
             AddAttackRow(worn);
         AddOptionRows(worn);
-        foreach (var id in _resItem.addSkillStatResourceIDMap.GetValueOrDefault(Player.GetJob()) ?? [])
+        foreach (long id in _resItem.addSkillStatResourceIDMap.GetValueOrDefault(Player.GetJob()) ?? [])
         {
             if (ResourceManager.Get().GetSkillEffect(id) is { } effect)
                 poolEquipStatRow.Add(effect.name).Tint("link").Explain(() => Explain(effect.name, effect.desc));
@@ -121,15 +121,15 @@ public sealed partial class Panel_BagItemToolTip
 
     void RefreshEquipSealable(StatRow row)
     {
-        var left = _titem.seal_available_count;
-        var state = _titem.@sealed ? " " + "Tooltip_IsSeal".L().InNight("good") : "";
+        int left = _titem.seal_available_count;
+        string state = _titem.@sealed ? " " + "Tooltip_IsSeal".L().InNight("good") : "";
         row.Show("Tooltip_SealsLeft".L(), left.ToMoneyNum() + state, left < 1 ? "bad" : "text");
         row.SetActive(ShowsHistory && ItemRule.IsEquippable(_resItem.type) && _resItem.initSealCount > 0);
     }
 
     void RefreshEquipUpgrade()
     {
-        var safe = _titem.up_guarantee;
+        int safe = _titem.up_guarantee;
         rowEquipUpgradeGuarantee
             .Show("Popup_BagItemToolTip_Upgrade_Guarantee".L(), $"+{safe.ToMoneyNum()}", safe < 1 ? "bad" : "text")
             .SetActive(ShowsHistory && !_resItem.ContainsTag(NO_UPGRADE_GUARANTEE) && safe >= 0);
@@ -144,9 +144,9 @@ public sealed partial class Panel_BagItemToolTip
 
     void RefreshEquipDurability()
     {
-        var whenNew = _resItem.durability;
-        var max = IsOwned ? _titem.durability_max : whenNew;
-        var current = _isRealTitem ? _titem.durability : whenNew;
+        int whenNew = _resItem.durability;
+        int max = IsOwned ? _titem.durability_max : whenNew;
+        int current = _isRealTitem ? _titem.durability : whenNew;
         panelEquipDurability.Show(
             "Durability".L(),
             MathF.Ceiling(current / DurabilityUnit).ToMoneyNum(),
@@ -163,7 +163,7 @@ public sealed partial class Panel_BagItemToolTip
             ShowHelpText(true, "ITEM_CAN_NOT_ADJUST_ECHANT".L());
             return;
         }
-        var isBare = true;
+        bool isBare = true;
         foreach (var (slot, option) in new[] { _titem.option1, _titem.option2, _titem.option3, _titem.option4 }.Index())
         {
             if (option == null || ResourceOption.Get(option.data_id) == null)
@@ -200,7 +200,7 @@ public sealed partial class Panel_BagItemToolTip
         }
         foreach (var (needed, effect) in set.effects.SelectMany(step => step.Value.Select(effect => (step.Key, effect))))
         {
-            var name = $"{"Popup_BagItemToolTip_ItemSet_F".L(needed)}  {ResourceOption.GetName(effect.statType, set.job)}";
+            string name = $"{"Popup_BagItemToolTip_ItemSet_F".L(needed)}  {ResourceOption.GetName(effect.statType, set.job)}";
             poolEquipSetRow.Add(name, effect.optionValue.ToMoneyNum(), "warn").Tint(worn.Count >= needed ? "good" : "quiet");
         }
     }

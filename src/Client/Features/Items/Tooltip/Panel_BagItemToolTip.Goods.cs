@@ -36,7 +36,7 @@ public sealed partial class Panel_BagItemToolTip
 
     void RefreshConsumableCoolTime()
     {
-        var seconds = _resItem.groupCoolTimeID < 1
+        float seconds = _resItem.groupCoolTimeID < 1
             ? _resItem.coolTime.Get(_titem.level, _resItem.minGrade)
             : ResourceManager.Get().GetGroupCoolTime(_resItem.groupCoolTimeID)?.second ?? 0;
         panelConsumableCoolTime.Show("Tooltip_CoolTime".L(), "TimeSecond_F".L(seconds.ToMoneyNum()))
@@ -45,8 +45,8 @@ public sealed partial class Panel_BagItemToolTip
 
     void RefreshMarriageCarving()
     {
-        var max = _resItem.maxCharging;
-        var current = IsOwned ? _titem.charging : max;
+        int max = _resItem.maxCharging;
+        int current = IsOwned ? _titem.charging : max;
         panelMarriageCarvingDurability.Show(
             "Tooltip_Charge".L(), current.ToMoneyNum(), $"{max}", max > 0 ? (float)current / max : 0, warnsWhenLow: false);
         panelMarriageCarvingDurability.SetActive(_resItem.type == ResourceItemType.MARRIAGE_CARVING_MATERIAL);

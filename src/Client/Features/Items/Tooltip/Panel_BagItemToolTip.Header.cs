@@ -48,10 +48,10 @@ public sealed partial class Panel_BagItemToolTip
     (string? Type, string? First, string? Second, string? Third) DescribeKind()
     {
         var kind = _resItem;
-        var type = ItemRule.GetItemTypeStr(kind);
-        var wearers = Joined(type, $"{ItemRule.GetJobTypeStr(kind)} ({ItemRule.GetSexTypeStr(kind)})");
-        var level = kind.minLevel > 0 ? "LimitLevel".L(kind.minLevel) : null;
-        var jobLevel = kind.jobLevel > 0 ? "LimitJobLevel_F".L(kind.jobLevel) : null;
+        string type = ItemRule.GetItemTypeStr(kind);
+        string wearers = Joined(type, $"{ItemRule.GetJobTypeStr(kind)} ({ItemRule.GetSexTypeStr(kind)})");
+        string? level = kind.minLevel > 0 ? "LimitLevel".L(kind.minLevel) : null;
+        string? jobLevel = kind.jobLevel > 0 ? "LimitJobLevel_F".L(kind.jobLevel) : null;
         if (ItemRule.IsEquipment(kind))
             return (null, "PowerLevel".L(kind.itemPower), wearers, Joined(level ?? "NoLimitLevel".L(), jobLevel));
         if (ItemRule.IsAvatarItem(kind))
@@ -60,12 +60,12 @@ public sealed partial class Panel_BagItemToolTip
             return (_mine && kind.GetMyPet() != null ? type.InNight(txtGrade.Ink) : null, null, null, null);
         if (ItemRule.IsConsumable(kind))
         {
-            var job = kind.job > 0 ? $"{ItemRule.GetJobTypeStr(kind)} {"LimitCondition".L()}" : null;
-            var gender = kind.gender != null ? $"{ItemRule.GetSexTypeStr(kind)} {"LimitCondition".L()}" : null;
-            var use = Joined("Popup_BagItemToolTip_CategoryUse".L(), ItemRule.IsEatable(kind) ? type : null);
+            string? job = kind.job > 0 ? $"{ItemRule.GetJobTypeStr(kind)} {"LimitCondition".L()}" : null;
+            string? gender = kind.gender != null ? $"{ItemRule.GetSexTypeStr(kind)} {"LimitCondition".L()}" : null;
+            string use = Joined("Popup_BagItemToolTip_CategoryUse".L(), ItemRule.IsEatable(kind) ? type : null);
             return (use, null, Joined(job, level, jobLevel), gender);
         }
-        var scroll = kind.ContainsTag(ENCHANT_ZODIAC)
+        string? scroll = kind.ContainsTag(ENCHANT_ZODIAC)
             ? Joined(ItemRule.GetZodiacEnchantString(kind), ItemRule.GetClothesZodiacEnchantString(kind))
             : null;
         return ("Type_OTHER".L(), null, scroll, null);
@@ -73,7 +73,7 @@ public sealed partial class Panel_BagItemToolTip
 
     void RefreshAttackPower()
     {
-        var change = ItemRule.IsEquipment(_resItem) ? Player.GetPowerChange(_titem) : null;
+        float? change = ItemRule.IsEquipment(_resItem) ? Player.GetPowerChange(_titem) : null;
         rowAttackPower.SetActive(change != null);
         iconPowerEqual.SetActive(change == 0);
         iconPowerDiff.Show(change ?? 0);
@@ -89,7 +89,7 @@ public sealed partial class Panel_BagItemToolTip
     string? DescribeBans()
     {
         var kind = _resItem;
-        var isEquipment = ItemRule.IsEquipment(kind);
+        bool isEquipment = ItemRule.IsEquipment(kind);
         (bool IsBanned, string Key)[] bans =
         [
             (kind.ContainsTag(NO_STORAGE), "UI_Storage"),
@@ -101,13 +101,13 @@ public sealed partial class Panel_BagItemToolTip
             (isEquipment && kind.ContainsTag(NO_REPAIR_UP_DURABILITY_MATERIAL), "Cannot_Repair_Upgrade_Durability_Material"),
             (kind.ContainsTag(NO_REPAIR_DURABILITY), "UI_Repair"),
         ];
-        var list = Joined([.. bans.Where(ban => ban.IsBanned).Select(ban => ban.Key.L())]);
+        string list = Joined([.. bans.Where(ban => ban.IsBanned).Select(ban => ban.Key.L())]);
         return list == "" ? null : "CanNotCondition".L(list).InNight("bad");
     }
 
     void RefreshUntilAt()
     {
-        var isTimed = _isRealTitem && _titem.until_at > 0 && _resItem.ContainsTag(TIME_LIMITED);
+        bool isTimed = _isRealTitem && _titem.until_at > 0 && _resItem.ContainsTag(TIME_LIMITED);
         panelUntilAt.SetActive(isTimed);
         StopCountdown();
         if (isTimed)

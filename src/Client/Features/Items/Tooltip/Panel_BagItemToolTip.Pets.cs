@@ -67,8 +67,8 @@ public sealed partial class Panel_BagItemToolTip
         panelSummonPower.SetActive(false);
         if (!_mine || TiringPet is not { } pet)
             return;
-        var energy = pet.GetSummonEnergy();
-        var max = _resItem.petSummonEnergy;
+        int energy = pet.GetSummonEnergy();
+        int max = _resItem.petSummonEnergy;
         panelSummonPower.Show(
             "Tooltip_Pet_Energy".L(), NotationRule.NumberNotation(energy),
             NotationRule.NumberNotation(max).InNight(max < energy ? "bad" : "text"), pet.GetSummonEnergyRatio());

@@ -120,7 +120,7 @@ public sealed partial class Panel_BagItemToolTip : Component
 
     void ShowPrice(Image coin, Label price)
     {
-        var isSold = _resItem.sellPrice > 0;
+        bool isSold = _resItem.sellPrice > 0;
         coin.SetActive(isSold);
         price.Text = isSold ? NotationRule.ItemCountNotation(ItemIDs.GOLD, _resItem.sellPrice) : "Item_Cannot_Sell".L();
         price.Ink = isSold ? "text" : "bad";

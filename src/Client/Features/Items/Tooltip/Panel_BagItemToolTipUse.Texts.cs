@@ -20,7 +20,7 @@ public sealed partial class Panel_BagItemToolTipUse
     {
         if (type != DetailedSkillText || MyPlayer.Get() == null || tskill.GetData() is not { } skill)
             return "";
-        var level = tskill.level;
+        int level = tskill.level;
         return "SkillStat_LevelLimit_F".L(Yellow($"Lv.{skill.levelLimit.Get(level - 1)}")) + "\n"
             + "SkillStat_CoolTime_F".L(Yellow("TimeSecond_F".L(skill.coolTime.Get(level)))) + "\n"
             + Attack("SkillStat_MinAttack", skill.minAttack, skill.minAttackPercent)
@@ -44,8 +44,8 @@ public sealed partial class Panel_BagItemToolTipUse
         var text = new StringBuilder();
         if (ItemRule.IsWeapon(data))
         {
-            var job = data.job >= 1 ? data.job : MyPlayer.Get()?.GetJob() ?? Job.NOVICE;
-            var range = $"{data.minAttack.Get(titem.level, data.minGrade)} ~ {data.maxAttack.Get(titem.level, data.minGrade)}";
+            int job = data.job >= 1 ? data.job : MyPlayer.Get()?.GetJob() ?? Job.NOVICE;
+            string range = $"{data.minAttack.Get(titem.level, data.minGrade)} ~ {data.maxAttack.Get(titem.level, data.minGrade)}";
             text.Append($"{(Job.IsMeleeAttacker(job) ? "AttackPower_Melee" : "AttackPower_Magic").L()}: {Bold(range)}\n");
         }
         if (data.pvpAttackPower.Has())
@@ -66,7 +66,7 @@ public sealed partial class Panel_BagItemToolTipUse
         txtName?.Text = ItemRule.GetNameByCanTrade(titem) + (titem.level > 0 ? $" +{titem.level}\n" : "\n");
         txtName?.Ink = GlobalData.Get().GetGradeColor(data.minGrade);
 
-        var isReal = titem.id > 0;
+        bool isReal = titem.id > 0;
         var text = new StringBuilder($"ItemGrade_{data.minGrade}".L());
         text.Append(isReal && !ItemRule.CanTrade(titem) ? $" {"Item_Status_CannotTrade".L()}\n" : "\n");
         text.Append(WearerLine(titem, data)).Append(StatsLine(titem, data)).Append(GetOptionsText(titem));
@@ -92,15 +92,15 @@ public sealed partial class Panel_BagItemToolTipUse
             data.job >= 1 ? GameData.JOB.GetJobName(data.job) : null,
             data.minLevel > 1 ? "MinLevel_F".L(data.minLevel) : null,
         ];
-        var jobLevel = data.jobLevel > 0 ? "LimitJobLevel_F".L(data.jobLevel) : "";
-        var line = $"{string.Join('/', parts.OfType<string>())} {jobLevel}".Trim();
+        string jobLevel = data.jobLevel > 0 ? "LimitJobLevel_F".L(data.jobLevel) : "";
+        string line = $"{string.Join('/', parts.OfType<string>())} {jobLevel}".Trim();
         return Requirement(line, MyPlayer.Get()?.CanEquipItemGenderJobLevel(titem)) + (line == "" ? "" : "\n");
     }
 
     static string StatsLine(TItem titem, ResourceItem data)
     {
         (Stat Stat, int Least)[] needs = [(Stat.STR, data.minStr), (Stat.DEX, data.minDex), (Stat.INT, data.minInt)];
-        var list = string.Join(' ', needs.Where(need => need.Least > 0)
+        string list = string.Join(' ', needs.Where(need => need.Least > 0)
             .Select(need => $"{ResourceOption.GetName(need.Stat, Job.NONE)} {need.Least}"));
         return list == "" ? "" : Requirement("UI_More_F".L(list), MyPlayer.Get()?.CanEquipItemStats(titem)) + "\n";
     }
@@ -110,8 +110,8 @@ public sealed partial class Panel_BagItemToolTipUse
 
     static string DurabilityLine(TItem titem)
     {
-        var ratio = (float)titem.durability / titem.durability_max;
-        var color = ratio switch
+        float ratio = (float)titem.durability / titem.durability_max;
+        string color = ratio switch
         {
             <= 0 => BeginColor(255, 0, 0, 255),
             < WornOut => BeginColor(244, 177, 131, 255),

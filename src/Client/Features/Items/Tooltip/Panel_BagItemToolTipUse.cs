@@ -29,7 +29,7 @@ public sealed partial class Panel_BagItemToolTipUse : Component
             .SetDisable(held == null);
         txtItemName.Text = _titem.GetTitle("night");
 
-        var offersUse = held != null || _resItem.ContainsTag(ResourceTag.USE_ONLY_QUEST);
+        bool offersUse = held != null || _resItem.ContainsTag(ResourceTag.USE_ONLY_QUEST);
         useButton.Interactable = held != null;
         useButton.SetActive(offersUse);
         panel_Button_How_To_Get.SetActive(!offersUse);

@@ -32,7 +32,7 @@ public sealed partial class Panel_ToolTip
     void SetTooltipPosition(UIRect? element)
     {
         var box = toolTipRectTransform;
-        var isLandscape = SuperLayoutElement.landscape;
+        bool isLandscape = SuperLayoutElement.landscape;
         box.Align = isLandscape && element == null ? Align.Center : Align.End;
         box.Padding = isLandscape ? EdgeGap : PortraitPadding;
         btSwitch.SetActive(!isLandscape && tooltipCompare.Object.ActiveSelf);
@@ -43,14 +43,14 @@ public sealed partial class Panel_ToolTip
 
         Object.LayOutNow();
         var leftmost = tooltipCompare.Object.ActiveSelf ? tooltipCompare : tooltip;
-        var width = tooltip.Rect.Width + (leftmost == tooltip ? 0 : box.Gap + leftmost.Rect.Width);
-        var height = Math.Max(tooltip.Rect.Height, leftmost.Rect.Height);
+        float width = tooltip.Rect.Width + (leftmost == tooltip ? 0 : box.Gap + leftmost.Rect.Width);
+        float height = Math.Max(tooltip.Rect.Height, leftmost.Rect.Height);
         var screen = Rect.Local;
         var corner = element == null
             ? new Vector2(screen.Right, screen.Top - TOP_PADDING)
             : Object.ToLocal(element.GetToolTipWorldPosition());
-        var top = Within(screen.Top - corner.Y, screen.Size.Y - height);
-        var right = Within(screen.Right - corner.X + EdgeGap, screen.Size.X - width);
+        float top = Within(screen.Top - corner.Y, screen.Size.Y - height);
+        float right = Within(screen.Right - corner.X + EdgeGap, screen.Size.X - width);
         box.Padding = new Edges(top, right, EdgeGap, EdgeGap);
 
         static float Within(float distance, float room) => Math.Max(EdgeGap, Math.Min(distance, room - EdgeGap));

@@ -34,7 +34,7 @@ public sealed partial class Panel_ToolTip : EventBehaviour
         if (titem?.GetData() is not { } data || MyPlayer.Get() is not { } player || player.CheckItemIsOutdated(titem, onClose))
             return null;
         var worn = showCompare && !player.IsEquipped(titem.id) ? player.GetAsHeld(player.GetEquippedItemLowest(data.type)) : null;
-        var isCompared = worn.GetData() != null;
+        bool isCompared = worn.GetData() != null;
         this.onClose = onClose;
         currentItemID = titem.id;
 
@@ -87,7 +87,7 @@ public sealed partial class Panel_ToolTip : EventBehaviour
     /// <returns>Whether there was something to close.</returns>
     public bool CloseOnBack()
     {
-        var wasShown = IsActive() || tooltip_use.IsActive;
+        bool wasShown = IsActive() || tooltip_use.IsActive;
         if (wasShown)
             HideAll();
         return wasShown;

@@ -22,7 +22,7 @@ public sealed partial class Panel_WorldMap
     /// <summary>Entry [i, j] is 1 where region i names region j as its neighbour.</summary>
     public static int[,] InitWorldMapGraph(ResourceMap[] maps)
     {
-        var graph = new int[maps.Length, maps.Length];
+        int[,] graph = new int[maps.Length, maps.Length];
         for (int from = 0; from < maps.Length; from++)
         {
             for (int to = 0; to < maps.Length; to++)

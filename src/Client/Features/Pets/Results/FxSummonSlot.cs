@@ -68,14 +68,14 @@ public sealed class FxSummonSlot : Component
     {
         if (_rouletteCount < 1)
             yield break;
-        var seconds = Between(Rules.RESULT_ROULETTE_TIME_MIN, Rules.RESULT_ROULETTE_TIME_MAX);
+        int seconds = Between(Rules.RESULT_ROULETTE_TIME_MIN, Rules.RESULT_ROULETTE_TIME_MAX);
         if (!IsSkipped(canSkip) && _rouletteCount >= ShortestSpin && seconds >= 1)
         {
             if (delay > 0)
                 yield return Wait.Seconds(delay);
             _slots.ForEach(Refill);
-            var rounds = Between(Rules.RESULT_ROULETTE_ROLL_COUNT_MIN, Rules.RESULT_ROULETTE_ROLL_COUNT_MAX);
-            var distance = (Math.Max(rounds, 1) * _rouletteCount - 1) * SLOT_H;
+            int rounds = Between(Rules.RESULT_ROULETTE_ROLL_COUNT_MIN, Rules.RESULT_ROULETTE_ROLL_COUNT_MAX);
+            float distance = (Math.Max(rounds, 1) * _rouletteCount - 1) * SLOT_H;
             yield return Run(Tween.To(0, distance, seconds, Scroll).Eased(_curve ?? Ease.OutExpo), canSkip);
             Rewind();
         }
@@ -106,7 +106,7 @@ public sealed class FxSummonSlot : Component
             yield return Wait.Seconds(delay);
         var picture = Front.thumb.Object;
         var rest = picture.LocalPosition;
-        var leg = (Rules.RESULT_CHANGE_TIME - ShockSeconds) / 2;
+        float leg = (Rules.RESULT_CHANGE_TIME - ShockSeconds) / 2;
         yield return Run(Tween.To(0, SLOT_H, leg, Lower).Eased(Ease.OutQuint), canSkip);
         Front.RefreshThumb(_resChange);
         yield return Run(Tween.To(SLOT_H, 0, leg, Lower).Eased(Ease.InQuint), canSkip);
@@ -121,7 +121,7 @@ public sealed class FxSummonSlot : Component
     {
         if (candidates.Remove(shown))
             candidates.Add(shown);
-        for (var i = 0; i < Rules.RESULT_ROULETTE_ITEM_COUNT - 1 && candidates.Count > 0; i++)
+        for (int i = 0; i < Rules.RESULT_ROULETTE_ITEM_COUNT - 1 && candidates.Count > 0; i++)
             _resItems.Add(candidates[i % candidates.Count]);
         if (_resItems.LastIndexOf(shown) is >= 0 and var twin)
             _resItems.RemoveAt(twin);

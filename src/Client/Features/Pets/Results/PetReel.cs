@@ -28,7 +28,7 @@ sealed record PetReel(List<ResourceItem> Items, ResourceItem Shown, ResourceItem
         IEnumerable<ResourceItem> candidates, ResourceItem result, int composeType, int grade, GameDataPet rules, Random random)
     {
         var items = Arrange(candidates, result, grade, rules, random);
-        var isSurpriseShape = composeType == PetComposeType.NORMAL && result.petType == TRANSFORM;
+        bool isSurpriseShape = composeType == PetComposeType.NORMAL && result.petType == TRANSFORM;
         var decoy = isSurpriseShape && Passes(rules.RESULT_TRANSFORM_PERCENT, random) ? FindPlain(items, result.minGrade)
             : result.minGrade > grade && Passes(rules.RESULT_GRADE_UP_PERCENT, random) ? FindPlain(items, result.minGrade - 1)
             : null;

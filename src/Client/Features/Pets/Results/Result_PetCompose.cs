@@ -76,8 +76,8 @@ public sealed class Result_PetCompose : Result_PetReveal
     /// <summary>What this grade and the next may give; the likelier a pet, the likelier it stands in front.</summary>
     IEnumerable<ResourceItem> ListCandidates(int composeType, int grade)
     {
-        var own = PetComposeRule.GetBoxID(composeType, grade);
-        var next = PetComposeRule.GetBoxID(composeType, grade + 1);
+        long own = PetComposeRule.GetBoxID(composeType, grade);
+        long next = PetComposeRule.GetBoxID(composeType, grade + 1);
         List<ResourceItemRatio>? entries = null;
         if (GetGachaItems(ref entries, own, null, 1) && next != own)
             GetGachaItems(ref entries, next, null, 1);

@@ -91,7 +91,7 @@ public abstract class Result_PetReveal : Result_Base
     /// <summary>The light of the pet's grade, behind all machines.</summary>
     protected void PlayLastEffect(ResourceItem pet, Result_PetSlotUI cell)
     {
-        var grade = Math.Clamp(pet.minGrade, ItemGrade.NORMAL, ItemGrade.LAST);
+        int grade = Math.Clamp(pet.minGrade, ItemGrade.NORMAL, ItemGrade.LAST);
         PlayEffect($"Summon_Last_{grade}", cell)?.EffectObject?.MoveToFirst();
         background?.EffectObject?.MoveToFirst();
     }

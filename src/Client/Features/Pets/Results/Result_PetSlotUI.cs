@@ -28,7 +28,7 @@ public sealed class Result_PetSlotUI : Component
         SetTextEnable(resPet != null);
         if (resPet == null)
             return;
-        var grade = ItemGrade.GetGradeText(resPet.minGrade);
+        string grade = ItemGrade.GetGradeText(resPet.minGrade);
         txtGrade.Text = resPet.type == ResourceItemType.PET ? $"{grade} {$"Pet_Type_{(int)resPet.petType}".L()}" : grade;
         txtGrade.Ink = ItemLooks.InkOfGrade(resPet.minGrade);
         txtName.Text = resPet.name;

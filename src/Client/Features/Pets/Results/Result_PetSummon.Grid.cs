@@ -62,7 +62,7 @@ public sealed partial class Result_PetSummon
 
     IEnumerator CoPlayCell(Data draw, ResourceItem pet, Result_PetSlotUI cell)
     {
-        var index = cell.GetSlotIndex();
+        int index = cell.GetSlotIndex();
         _openableIndexList.Add(index);
         Shell.PlaySE("sfx_ui_gacha_pet_marble_many");
         var idle = PlayEffect("Summon_Many_Idle_Good", cell);

@@ -15,7 +15,7 @@ public sealed class FeedGauge : Component
     /// <summary>An animation that is running for this pet is not interrupted.</summary>
     public void Show(long petID, string title, int value, int max)
     {
-        var wasRunning = gauge.isPlaying;
+        bool wasRunning = gauge.isPlaying;
         txtTitle.Text = title;
         txtValue.Text = PetTexts.Share(value, max);
         ratio = max > 0 ? (float)value / max : 0;

@@ -84,7 +84,7 @@ public sealed partial class Popup_Pet : UIPopup
 
     public void RefreshData(bool doCacheData)
     {
-        var nominees = MyPlayer.Get()?.GetTPetNomineesCount() ?? 0;
+        int nominees = MyPlayer.Get()?.GetTPetNomineesCount() ?? 0;
         txtNoNomineeNotify.SetActive(nominees == 0 && CurrentTab == MainTab.NOMINEE);
         txtTabNominee.Text = $"{"Popup_Pet_Tab_Nominee".L()}({nominees})";
         tabMain.BadgeActive((int)MainTab.COMPOSE, HasNewCompose());

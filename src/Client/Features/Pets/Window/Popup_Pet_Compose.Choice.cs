@@ -83,7 +83,7 @@ public sealed partial class Popup_Pet_Compose
         }
         foreach (var (pet, _) in SparesOf(GradeToFill))
         {
-            for (var left = pet.GetComposeRemainCount(); left > 0; left--)
+            for (int left = pet.GetComposeRemainCount(); left > 0; left--)
             {
                 if (!SelectComposePet(pet))
                     return;

@@ -42,10 +42,10 @@ public sealed partial class Popup_Pet_Compose : PetPage
     {
         if (_parent is not { IsOpen: true })
             return;
-        var isNormal = ComposeType == NORMAL;
-        var isEnough = _materialPets.Count >= Rules.COMPOSE_CONSUME_COUNT_MIN;
-        var isHighest = ComposeGrade > ItemGrade.LEGENDARY;
-        var alpha = isEnough ? 1 : Dimmed;
+        bool isNormal = ComposeType == NORMAL;
+        bool isEnough = _materialPets.Count >= Rules.COMPOSE_CONSUME_COUNT_MIN;
+        bool isHighest = ComposeGrade > ItemGrade.LEGENDARY;
+        float alpha = isEnough ? 1 : Dimmed;
         imgBg.Sprite = isNormal ? spriteBgNormal : spriteBgComposeTransform;
         imgEmblem.Sprite = isNormal ? emblemNormal : emblemTransform;
         imgEmblem.Alpha = alpha;
@@ -58,7 +58,7 @@ public sealed partial class Popup_Pet_Compose : PetPage
         objUpgradePercent.SetActive(isEnough);
         txtUpgradePercent.Text =
             $"+{(isHighest ? 0 : Rules.Get_COMPOSE_GRADE_UP_ADD_PERCENTS(ComposeGrade, _materialPets.Count))}%";
-        var cost = Rules.Get_COMPOSE_COSTS(ComposeGrade);
+        int cost = Rules.Get_COMPOSE_COSTS(ComposeGrade);
         btnCompose.SetName("UI_Compose".L()).SetPrice(Currency.GOLD, cost).SetShowCost(cost > 0);
         btnCompose.Object.GetOrAdd<CanvasGroup>().Opacity = alpha;
     }
@@ -80,8 +80,8 @@ public sealed partial class Popup_Pet_Compose : PetPage
         if (IsComposingPet)
             return;
         Shell.PlayClick();
-        var gold = MyPlayer.Get()?.GetCurrency(Currency.GOLD);
-        var status = _materialPets.Count < Rules.COMPOSE_CONSUME_COUNT_MIN ? StatusCode.NOT_ENOUGH_MATERIAL
+        long? gold = MyPlayer.Get()?.GetCurrency(Currency.GOLD);
+        int status = _materialPets.Count < Rules.COMPOSE_CONSUME_COUNT_MIN ? StatusCode.NOT_ENOUGH_MATERIAL
             : _materialPets.Count > Rules.COMPOSE_CONSUME_COUNT_MAX ? StatusCode.BAD_REQUEST
             : gold < Rules.Get_COMPOSE_COSTS(ComposeGrade) ? StatusCode.NOT_ENOUGH_GAME_MONEY
             : StatusCode.SUCCESS;

@@ -21,7 +21,7 @@ public sealed class Popup_Pet_Friendly : PetPage
         }
 
         var record = OwnedPet?.TPet;
-        var reached = kind.GetPetFriendlyStep();
+        int reached = kind.GetPetFriendlyStep();
         txtEmpty.SetActive(false);
         panelFriendly.SetActive(true);
         heading.Show(kind);
@@ -32,7 +32,7 @@ public sealed class Popup_Pet_Friendly : PetPage
         ShowFoods(feedCells, PetRule.GetFriendlyMaterials(record, kind).Select(static food => (food.id, food.count)), Feed);
         foreach (var (index, cell) in rewardCells.Index())
         {
-            var step = index + 1;
+            int step = index + 1;
             var reward = kind.PetFriendlyStepData.GetValueOrDefault(step)?.Reward;
             if (cell.SetActiveReturn(reward != null))
             {
@@ -52,7 +52,7 @@ public sealed class Popup_Pet_Friendly : PetPage
     {
         if (OwnedPet is not { } pet)
             return;
-        var old = pet.TPet.friendly;
+        int old = pet.TPet.friendly;
         if (old >= pet.ResPet.petFriendlyValue)
         {
             Shell.HandleCommonStatus(StatusCode.ALREADY_FULL_PET_FRIENDLY);
@@ -85,7 +85,7 @@ public sealed class Popup_Pet_Friendly : PetPage
 
     public void ShowGaugeEffect(int oldFriendly, int newFriendly, int maxFriendly)
     {
-        var text = $"{"Popup_PetFriendly".L()} +{newFriendly - oldFriendly}";
+        string text = $"{"Popup_PetFriendly".L()} +{newFriendly - oldFriendly}";
         if (maxFriendly > 0)
             objFriendlyGauge.ShowGain(text, (float)oldFriendly / maxFriendly);
     }

@@ -53,7 +53,7 @@ public sealed class Popup_Pet_Info : PetPage
     {
         if (OwnedPet is not { } pet)
             return;
-        var last = pet.GetSummonEnergy();
+        int last = pet.GetSummonEnergy();
         var request = new UseItemPetEnergy { use_data_id = (int)itemDataID, pet_id = pet.PetID };
         if (MyPlayer.Get().CountHeld(itemDataID) < 1)
             Shell.HandleCommonStatus(StatusCode.NOT_ENOUGH_ITEM);
@@ -104,7 +104,7 @@ public sealed class Popup_Pet_Info : PetPage
     /// <returns>Whether the pet has any.</returns>
     static bool ShowOptions(ObjectPoolManager box, ResourceItem kind, OptionDataType type)
     {
-        var job = MyPlayer.Get()?.GetJob() ?? Job.NONE;
+        int job = MyPlayer.Get()?.GetJob() ?? Job.NONE;
         box.Clear();
         foreach (var (stat, value) in ItemRule.GetOptions(kind, 1, kind.minGrade, new() { type = type }))
             AddRow(box).Show(ResourceOption.GetName(stat, job), value);

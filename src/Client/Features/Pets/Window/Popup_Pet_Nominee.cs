@@ -25,7 +25,7 @@ public sealed class Popup_Pet_Nominee : PetPage
         if (KindOf(nominee) is not { } pet)
             return;
         var question = Question("Change_Pet", "Do_you_want_to_Change_Pet", () => Change(nominee));
-        var address = "Url_PetItemGachaRatingInfo_Live".L();
+        string address = "Url_PetItemGachaRatingInfo_Live".L();
         if (CostOf(pet, nominee!) is >= 0 and var cost)
             question.SetPrice(Currency.RUBY, cost, showRatioInfo: address != "", address: address);
     }

@@ -19,8 +19,8 @@ public sealed class Popup_Pet_Nominee_Cell : Component
             return;
         }
 
-        var left = Math.Min(tnominee.until_at - GameTime.Get().NowSeconds * 1000, TimeSpan.MaxValue.TotalSeconds);
-        var canChange = tnominee.count > 0 && left >= 1;
+        double left = Math.Min(tnominee.until_at - GameTime.Get().NowSeconds * 1000, TimeSpan.MaxValue.TotalSeconds);
+        bool canChange = tnominee.count > 0 && left >= 1;
         icon.RefreshItem(pet).SetOnClick(_ => parent.ShowTooltip(pet));
         petName.Text = PetTexts.NameOf(pet);
         petState.Text = canChange

@@ -34,7 +34,7 @@ public sealed class Popup_Pet_Summon : PetPage
     {
         base.Init(parent);
         _resGachas = new ResourceItem?[tabSummon.ButtonCount];
-        for (var kind = 0; kind < _resGachas.Length; kind++)
+        for (int kind = 0; kind < _resGachas.Length; kind++)
             _resGachas[kind] = ResourceItem.Get(GameData.PET?.Get_SUMMON_GACHA_IDS(kind) ?? -1);
     }
 
@@ -43,7 +43,7 @@ public sealed class Popup_Pet_Summon : PetPage
         foreach (var (index, draw) in _resGachas.Index())
             tabSummon.BadgeActive(index, draw is { Materials.Count: > 0 } && draw.Materials.All(IsHeld));
 
-        var kind = GetGachaTypeByTabIndex(tabSummon.CurrentIndex);
+        int kind = GetGachaTypeByTabIndex(tabSummon.CurrentIndex);
         var shown = _resGachas.GetSafe(tabSummon.CurrentIndex);
         txtTipSummon.Text = $"Popup_Pet_Tip_Summon_{kind}".L();
         imgKind.Sprite = shown?.lazyShopIcon.Get();
@@ -67,7 +67,7 @@ public sealed class Popup_Pet_Summon : PetPage
 
     void ShowMaterial(MultiPurposeCell cell, ItemMaterial material)
     {
-        var held = $"{MyPlayer.Get().CountHeld(material.itemID)}".InNight(IsHeld(material) ? "good" : "bad");
+        string held = $"{MyPlayer.Get().CountHeld(material.itemID)}".InNight(IsHeld(material) ? "good" : "bad");
         cell.Get<Thumb>("thumb")!.SetFlag(Thumb.FlagType.ITEM_COUNT).RefreshItem(material.itemID)
             .SetText(true, $"{held}/{material.count}").SetOnClick(_ => Describe(material.itemID));
         var name = cell.Get<Label>("name")!;

@@ -11,7 +11,7 @@ public sealed class ArenaPage(MultiPurposeCell page)
     public void Refresh(TPlayerArenaInfoTotal? tPlayerArenaInfoTotal)
     {
         var info = tPlayerArenaInfoTotal ?? new();
-        var season = info.current_season_id;
+        int season = info.current_season_id;
         var left = StatPage.ClearColumn(page, "Left")!;
         var right = StatPage.ClearColumn(page, "Right")!;
         AddRows(left, "ArenaPage_Win", type => TotalOf(type)?.wins.ToMoneyNum() ?? None);

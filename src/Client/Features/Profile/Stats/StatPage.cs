@@ -48,19 +48,19 @@ public sealed class StatPage(MultiPurposeCell cell, int pageIndex, bool useColor
     {
         // Stats that the list is too short for are 0.
         List<float> all = [.. Enumerable.Range(0, (int)COUNT).Select(index => stats.ElementAtOrDefault(index))];
-        foreach (var side in (string[])["Left", "Right"])
+        foreach (string side in (string[])["Left", "Right"])
             ShowStats(tplayer, all, job, GameData.Get().GetIntArray($"InfoPage_{pageIndex + 1}_{side}"), ClearColumn(cell, side));
     }
 
     static string DescribeEffect(TPlayer tplayer, List<float> stats, Stat stat)
     {
-        var key = $"StatPage_{(int)stat}_F";
+        string key = $"StatPage_{(int)stat}_F";
         if (stat is STR or DEX or INT)
         {
             var (hp, mp) = StatRule.CalculateTooltipDefaultStat(stats, (int)stat);
             return key.L(Rounded(hp), Rounded(mp));
         }
-        var decimals = stat is ABSORBE_ATTACK_DAMAGE or ABSORBE_MAGIC_DAMAGE ? 1 : 0;
+        int decimals = stat is ABSORBE_ATTACK_DAMAGE or ABSORBE_MAGIC_DAMAGE ? 1 : 0;
         return key.L(Rounded(StatRule.CalculateTooltipStat(tplayer, stats, (int)stat), decimals));
 
         static double Rounded(double value, int decimals = 0) => Math.Round(value, decimals, MidpointRounding.AwayFromZero);
@@ -79,7 +79,7 @@ public sealed class StatPage(MultiPurposeCell cell, int pageIndex, bool useColor
             return;
         foreach (var stat in statTypes.Where(number => number >= 0 && number < stats.Count).Select(number => (Stat)number))
         {
-            var isMain = useColor && ResourceOption.Get(stat)?.IsMainStat(job) == true;
+            bool isMain = useColor && ResourceOption.Get(stat)?.IsMainStat(job) == true;
             AddRow(pool, ResourceOption.GetName(stat, job), ValueOf(stats, stat).ToString("#,##0"), isMain).Click = () =>
             {
                 Shell.PlayClick();

@@ -27,14 +27,14 @@ public sealed class Popup_PlayerInfo_Story : Component
     public void RequestUpdate()
     {
         _doUpdating = true;
-        var lastID = _thistory.LastOrDefault()?.id ?? 0;
+        long lastID = _thistory.LastOrDefault()?.id ?? 0;
         var request = new GetPlayerHistory { target_playerID = _ownerPlayerID, paging_id = lastID, count = COUNT + 1 };
         this.Ask(request, AddPage, AskOptions.AnyStatus, onFailed: () => _doUpdating = false);
     }
 
     public void Refresh() => scrollRect.Show(_thistory, static (line, row) =>
     {
-        var at = Math.Max(line.gameTimeAt, 0);
+        long at = Math.Max(line.gameTimeAt, 0);
         row.Get<Label>("Date")!.Text = DateText(OrvaneCalendarRule.getGameYear(at), OrvaneCalendarRule.getGameMonth(at));
         row.Get<Label>("Desc")!.Text = ResourceHistory.GetDesc(line.history_id, line.param1);
     });

@@ -27,9 +27,9 @@ public sealed class Popup_Stats_History : Component
     {
         Object.LayOutNow();
         cellManager.Clear();
-        var room = (int)rtContainer.Size.Y;
-        var page = 0;
-        var filled = 0;
+        int room = (int)rtContainer.Size.Y;
+        int page = 0;
+        int filled = 0;
         foreach (var node in _nodes)
         {
             if (filled + node.height > room)
@@ -66,7 +66,7 @@ public sealed class Popup_Stats_History : Component
 
     static string DateOf(THistoryLine line)
     {
-        var lastSecond = DateTime.MaxValue.Ticks / TimeSpan.TicksPerSecond;
+        long lastSecond = DateTime.MaxValue.Ticks / TimeSpan.TicksPerSecond;
         var date = DateTime.MinValue.AddSeconds(Math.Clamp(line.gameTimeAt, 0, lastSecond));
         return Popup_PlayerInfo_Story.DateText(date.Year, date.Month);
     }

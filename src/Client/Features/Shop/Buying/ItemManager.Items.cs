@@ -24,11 +24,11 @@ public sealed partial class ItemManager
     {
         if (MyPlayer.Get() is not { } me)
             return false;
-        var hasRoom = resItem != null && me.GetBagLeftCapacity(ItemRule.GetBagID(resItem)) > 0;
+        bool hasRoom = resItem != null && me.GetBagLeftCapacity(ItemRule.GetBagID(resItem)) > 0;
         if (ShopRule.CheckBuyable(me, resItem, hasRoom) is var status and not StatusCode.SUCCESS)
             return Refuse(showAlert ? StatusCode.L(status) : null);
 
-        var payment = checkMoney ? ItemRule.CanPay(resItem!) : StatusCode.SUCCESS;
+        int payment = checkMoney ? ItemRule.CanPay(resItem!) : StatusCode.SUCCESS;
         return StatusCode.IsSuccess(payment) || (showAlert && Shell.HandleCommonStatus(payment));
     }
 
@@ -74,7 +74,7 @@ public sealed partial class ItemManager
     public void BuyAdvertiseParty(bool isSpecial, Color color) =>
         this.Ask(new BuyAdvertiseParty { special = isSpecial, color = color.ToUInt() }, static reply =>
         {
-            var secondsToWait = reply.param1 / TimeSpan.MillisecondsPerSecond;
+            long secondsToWait = reply.param1 / TimeSpan.MillisecondsPerSecond;
             if (!StatusCode.IsSuccess(reply.status))
                 Shell.HandleCommonStatus(reply.status, StatusCode.L(reply.status, secondsToWait));
         }, AskOptions.AnyStatus | AskOptions.OneAtATime);
@@ -103,7 +103,7 @@ public sealed partial class ItemManager
             Scene_Game.Get()?.PlayFXRuby(origin, null, 1, SecondsBetweenCoins);
         if (item.addGameMoney > 0)
         {
-            var coins = int.CreateSaturating(Math.Max(item.addGameMoney / GoldPerFlyingCoin, 1));
+            int coins = int.CreateSaturating(Math.Max(item.addGameMoney / GoldPerFlyingCoin, 1));
             Scene_Game.Get()?.PlayFXCoin(origin, null, coins, SecondsBetweenCoins);
         }
     }
@@ -118,7 +118,7 @@ public sealed partial class ItemManager
         // The input stays until the server has agreed.
         bool Rename(Popup_Input input, string name)
         {
-            var maySend = HasBadWord(name) ? Refuse(StatusCode.L(StatusCode.NAME_CONTAINS_BAD_CHARACTER))
+            bool maySend = HasBadWord(name) ? Refuse(StatusCode.L(StatusCode.NAME_CONTAINS_BAD_CHARACTER))
                 : ValidNameFilter.ContainsInvalidWord(name) ? Refuse(StatusCode.L(StatusCode.NAME_CONTAINS_WRONG_CHARACTER))
                 : CheckItemAffordable(order.Item);
             if (maySend)
@@ -136,7 +136,7 @@ public sealed partial class ItemManager
             order.Fail();
             return;
         }
-        var color = order.Item.ContainsTag(CHANGE_RANDOM_CLAN_NAME_COLOR)
+        uint color = order.Item.ContainsTag(CHANGE_RANDOM_CLAN_NAME_COLOR)
             ? Utility.GetRandomColor().ToUInt()
             : RainbowMark | (uint)Stage.Current.Random.Next(0xFFFFFF);
         Send(new BuyChangeClanNameColor { itemID = order.Item.id, color = color }, order);

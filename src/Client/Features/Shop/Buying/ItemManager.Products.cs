@@ -101,8 +101,8 @@ public sealed partial class ItemManager
     void HandleBuyShopItemResult(
         BuyShopProduct.Result reply, ResourceShopProduct product, int count, HandleResultBuyShopProduct? onResult)
     {
-        var isBought = IsSuccess(reply.status);
-        var productID = reply.receipt?.product_id ?? (isBought ? product.id : -1);
+        bool isBought = IsSuccess(reply.status);
+        long productID = reply.receipt?.product_id ?? (isBought ? product.id : -1);
         if (isBought)
         {
             CountPurchase(product, count, reply.receipt);

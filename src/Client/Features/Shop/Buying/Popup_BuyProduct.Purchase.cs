@@ -16,8 +16,8 @@ public sealed partial class Popup_BuyProduct
         if (isBought || question is { IsOpen: true } || _shopItemData is not { } entry)
             return;
         PlayClick();
-        var count = stepper.Count;
-        var status = ShopRule.IsValidOrder(Product, count) ? Payment.CheckPayable() : StatusCode.BAD_REQUEST;
+        int count = stepper.Count;
+        int status = ShopRule.IsValidOrder(Product, count) ? Payment.CheckPayable() : StatusCode.BAD_REQUEST;
         if (!StatusCode.IsSuccess(status))
         {
             Shell.HandleCommonStatus(status);

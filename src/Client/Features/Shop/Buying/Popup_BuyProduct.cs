@@ -83,7 +83,7 @@ public sealed partial class Popup_BuyProduct : UIPopup
         img_Item.Sprite = GlobalData.Get().ValidateSprite(Product.sprite?.Get());
         txt_ItemName.Text = Product.name;
         txt_ItemDesc.Text = string.IsNullOrEmpty(Product.desc) ? Product.name : Product.desc;
-        var silver = ShopRule.GetSilverBonus(Product);
+        long silver = ShopRule.GetSilverBonus(Product);
         mileage.SetActive(silver > 0);
         mileageText.Text = "Get_Silver".L(silver.ToMoneyNum());
         list.Show(Product);
@@ -113,14 +113,14 @@ public sealed partial class Popup_BuyProduct : UIPopup
     {
         var entry = _shopItemData!;
         var info = entry.GetLimitInfo();
-        var isCounted = entry.IsTimedOffer || Product.buyLimit.type != ShopItemBuyLimit.Type.NONE;
+        bool isCounted = entry.IsTimedOffer || Product.buyLimit.type != ShopItemBuyLimit.Type.NONE;
         txt_LimitCount.SetActive(isCounted && (info.isLimited || info.isResetType));
         txt_LimitCount.Text = entry.IsTimedOffer
             ? "Popup_BuyCashItem_Limit_F".L(info.havingCount, info.limitCount)
             : entry.GetLimitText(info);
 
         // One can be chosen even if the product is sold out, so that buying explains the refusal.
-        var left = isCounted ? info.limitCount - info.havingCount : int.MaxValue;
+        int left = isCounted ? info.limitCount - info.havingCount : int.MaxValue;
         stepper.Initialize(count, Math.Clamp(left, 1, Product.maxBuyCount));
     }
 
@@ -130,7 +130,7 @@ public sealed partial class Popup_BuyProduct : UIPopup
         if (_shopItemData == null)
             return;
         var info = _shopItemData.GetLimitInfo();
-        var isInGame = inGameMoneyPanel.SetActiveReturn(Payment.type != NONE);
+        bool isInGame = inGameMoneyPanel.SetActiveReturn(Payment.type != NONE);
         bt_OK.SetActive(isInGame);
         cashBuyButton.SetActive(!isInGame);
         txt_ClanInfo.SetActive(!isInGame && Product.clanAddItems.Count > 0);
@@ -140,11 +140,11 @@ public sealed partial class Popup_BuyProduct : UIPopup
             return;
         }
 
-        var step = Payment.type == CLAN_GOLD_STEP
+        int step = Payment.type == CLAN_GOLD_STEP
             ? info.havingCount
             : ItemManager.Get().GetShopItemLimit(Product.id)?.buy_count ?? 0;
-        var total = Payment.GetTotal(step, stepper.Count);
-        var held = Payment.GetMyCount();
+        long total = Payment.GetTotal(step, stepper.Count);
+        long held = Payment.GetMyCount();
         txt_Price.Text = Payment.GetOriginalTotal(step, stepper.Count) is { } before
             ? $"<color={ThemeInks.HexOnLinen("quiet")}>{before.ToMoneyNum()} →</color> {total.ToMoneyNum()}"
             : total.ToMoneyNum();

@@ -46,9 +46,9 @@ public sealed partial class ItemManager : EventListener, IDestroyable
             if (ShopRule.CheckOnSale(player, product) == StatusCode.SUCCESS)
                 TShopItems[product.id] = GetFakeTShop(product)!;
         }
-        for (var main = 0; main < shop.GetTotalMainCategoryCount(); main++)
+        for (int main = 0; main < shop.GetTotalMainCategoryCount(); main++)
         {
-            for (var sub = 0; sub < shop.GetShopSubTabNameArray(main)?.Length; sub++)
+            for (int sub = 0; sub < shop.GetShopSubTabNameArray(main)?.Length; sub++)
                 RefreshShopCategoryData(ShopItemCategory.GetKey(main, sub), TShopItems.Values);
         }
     }

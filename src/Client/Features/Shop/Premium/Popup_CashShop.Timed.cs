@@ -68,7 +68,7 @@ public sealed partial class Popup_CashShop
 
     void RefreshProduction()
     {
-        var isShown = CurrentKind == ResourceShopProduct.TabType.PRODUCT;
+        bool isShown = CurrentKind == ResourceShopProduct.TabType.PRODUCT;
         timedPanel?.SetActive(isShown);
         if (!isShown || timedPanel != null)
             return;

@@ -116,12 +116,12 @@ public sealed partial class Popup_CashShop : UIPopup
         if (!_isInitialized || !IsOpen)
             return;
         var kind = CurrentKind;
-        var isArrival = kind != drawnKind;
+        bool isArrival = kind != drawnKind;
         drawnKind = kind;
         tabController.RefreshBadges();
         RefreshHeader();
 
-        var hasPreview = kind is TabType.AVATAR or TabType.BEAUTY;
+        bool hasPreview = kind is TabType.AVATAR or TabType.BEAUTY;
         side.SetActive(hasPreview || kind == TabType.PRODUCT);
         preview?.SetActive(hasPreview);
         if (hasPreview)
@@ -150,8 +150,8 @@ public sealed partial class Popup_CashShop : UIPopup
 
         void ShowResults(string textKey)
         {
-            var titleKey = resultItems.Count == 1 ? "Popup_GachaResult_Item_Single_Name_F" : "Popup_GachaResult_Item_Name_F";
-            var title = titleKey.L(ItemRule.GetName(resultItems[0].data_id), resultItems.Count);
+            string titleKey = resultItems.Count == 1 ? "Popup_GachaResult_Item_Single_Name_F" : "Popup_GachaResult_Item_Name_F";
+            string title = titleKey.L(ItemRule.GetName(resultItems[0].data_id), resultItems.Count);
             Shell.ShowPopup<Popup_GachaResult>().Initialize(resultItems, title, textKey.L());
         }
     }

@@ -38,9 +38,9 @@ public sealed class Popup_CashShop_Tab : Component
     /// <summary>Marks the tabs that have something new.</summary>
     public void RefreshBadges()
     {
-        for (var main = 0; main < mainTab.ButtonCount; main++)
+        for (int main = 0; main < mainTab.ButtonCount; main++)
             mainTab.BadgeActive(main, SubTabsOf(main).Index().Any(sub => HasNews(main, sub.Index)));
-        for (var sub = 0; sub < subTab.ButtonCount; sub++)
+        for (int sub = 0; sub < subTab.ButtonCount; sub++)
             subTab.BadgeActive(sub, HasNews(MainIndex, sub));
     }
 

@@ -9,7 +9,7 @@ abstract class CashShopSample(string main, string sub) : Sample<Popup_CashShop>
     {
         SamplePlayer.LogIn();
         ItemManager.Get().InitShopItems();
-        var tomorrow = (long)GameTime.Get().NowSeconds + TimeSpan.SecondsPerDay / 3;
+        long tomorrow = (long)GameTime.Get().NowSeconds + TimeSpan.SecondsPerDay / 3;
         Answer((ShopProductReceipts _) => new ShopProductReceipts.Result
         {
             receipts =

@@ -106,7 +106,7 @@ public sealed class ProductGrid : ScrollView
     void Arrange()
     {
         arrangedAcross = Across;
-        var share = Math.Max(0, arrangedAcross + slotGap) / (IsLandscape ? SlotPlan.LandRow : SlotPlan.PortCol);
+        float share = Math.Max(0, arrangedAcross + slotGap) / (IsLandscape ? SlotPlan.LandRow : SlotPlan.PortCol);
         var pitch = IsLandscape ? new Vector2(slotLength + slotGap, share) : new Vector2(share, slotLength + slotGap);
         foreach (var (cell, x, y) in placed)
         {
@@ -116,7 +116,7 @@ public sealed class ProductGrid : ScrollView
             box.Width = Math.Max(0, columns * pitch.X - slotGap);
             box.Height = Math.Max(0, rows * pitch.Y - slotGap);
         }
-        var extent = Math.Max(0, length * (slotLength + slotGap) - slotGap);
+        float extent = Math.Max(0, length * (slotLength + slotGap) - slotGap);
         slots.Box.MinWidth = IsLandscape ? extent + rim.Sum.X : 0;
         slots.Box.MinHeight = IsLandscape ? 0 : extent + rim.Sum.Y;
     }

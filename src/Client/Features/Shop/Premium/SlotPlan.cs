@@ -16,10 +16,10 @@ public sealed class SlotPlan(bool isLandscape)
     /// <returns>The block's upper left slot.</returns>
     public (int X, int Y) Place(int columns, int rows)
     {
-        for (var index = 0; ; index++)
+        for (int index = 0; ; index++)
         {
-            var x = isLandscape ? index / LandRow : index % PortCol;
-            var y = isLandscape ? index % LandRow : index / PortCol;
+            int x = isLandscape ? index / LandRow : index % PortCol;
+            int y = isLandscape ? index % LandRow : index / PortCol;
             var block = Enumerable.Range(0, columns * rows).Select(i => (x + i % columns, y + i / columns));
             if ((isLandscape ? y + rows > LandRow : x + columns > PortCol) || covered.Overlaps(block))
                 continue;

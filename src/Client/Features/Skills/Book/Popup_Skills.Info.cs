@@ -35,11 +35,11 @@ public sealed partial class Popup_Skills
             return;
 
         var learned = player.GetTSkillByDataID(skillDataID);
-        var level = learned?.level ?? 0;
-        var isReplaced = ResourceManager.Get().allSkills
+        int level = learned?.level ?? 0;
+        bool isReplaced = ResourceManager.Get().allSkills
             .Any(other => other.parentSkillID == skillDataID && player.GetTSkillByDataID(other.id) != null);
-        var isInUse = learned != null && !isReplaced;
-        var isMastered = learned != null && level >= skill.maxLevel;
+        bool isInUse = learned != null && !isReplaced;
+        bool isMastered = learned != null && level >= skill.maxLevel;
 
         objMaxLevel.SetActive(isMastered);
         btLevelUp.SetActive(!skill.IsGuardianSkill && (learned != null || IsParentMastered(skill, player)));

@@ -72,8 +72,8 @@ public sealed partial class Popup_Skills : UIPopup
     {
         if (MyPlayer.Get() is not { } player)
             return;
-        var opensAt = GameData.Get().GetDict("UnlockContents_Level").GetValueOrDefault(ContentIDs.ExtraSkill);
-        btnExtraSkill.SetActive(int.TryParse(opensAt, out var level) && player.GetPlayerLevel() >= level
+        string? opensAt = GameData.Get().GetDict("UnlockContents_Level").GetValueOrDefault(ContentIDs.ExtraSkill);
+        btnExtraSkill.SetActive(int.TryParse(opensAt, out int level) && player.GetPlayerLevel() >= level
             && !Shell.IsRestriction(RestrictionType.LEVEL_UP_JOB));
         imgExtraSkillNew.SetActive(player.gs_HasNewExtraSkill);
     }
@@ -131,11 +131,11 @@ public sealed partial class Popup_Skills : UIPopup
 
     void RefreshTabs(MyPlayer player)
     {
-        for (var index = 0; index < tab.ButtonCount; index++)
+        for (int index = 0; index < tab.ButtonCount; index++)
         {
-            var category = index + 1;
-            var opensAt = GameData.PLAYER.GetSkillCategoryOpenLevel(category);
-            var isOpen = opensAt >= 0 && player.GetPlayerLevel() >= opensAt
+            int category = index + 1;
+            int opensAt = GameData.PLAYER.GetSkillCategoryOpenLevel(category);
+            bool isOpen = opensAt >= 0 && player.GetPlayerLevel() >= opensAt
                 && !(category == SkillCategory.ADVANCED && Shell.IsRestriction(RestrictionType.LEVEL_UP_JOB));
             tab.SetButtonActive(index, isOpen);
             tab.BadgeActive(index, player.HasLearnableSkillsInCategory(category));
@@ -168,7 +168,7 @@ public sealed partial class Popup_Skills : UIPopup
         SelectSkill((int)skill.id);
         RefreshInfo(gs_skillDataID);
         infoLayout.Get<ScrollView>()!.ScrollToTop();
-        for (var i = 0; i < prefManager.GetUsedCellCount(); i++)
+        for (int i = 0; i < prefManager.GetUsedCellCount(); i++)
             prefManager.GetUsedCell(i)!.Get<SkillChainRow>()!.Mark(gs_skillDataID);
 
         // Otherwise the slot would get the skill that was selected before.

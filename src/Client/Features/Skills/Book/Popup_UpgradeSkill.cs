@@ -23,9 +23,9 @@ public sealed class Popup_UpgradeSkill : UIPopup
     {
         var skill = ResourceSkill.Get(_skillDataID);
         var learned = MyPlayer.Get()?.GetTSkillByDataID(_skillDataID);
-        var level = learned?.level ?? 0;
-        var status = SkillRule.GetLearnable(skill);
-        var isPossible = StatusCode.IsSuccess(status);
+        int level = learned?.level ?? 0;
+        int status = SkillRule.GetLearnable(skill);
+        bool isPossible = StatusCode.IsSuccess(status);
 
         info.Refresh(skill, learned, MyPlayer.Get()?.gs_zodiacType ?? default, level + 1, showLevel: !isPossible, isNext: true);
         desc.Text = isPossible ? (level > 0 ? "Upgrade_SUCCESS" : "Learn_SUCCESS").L() : StatusCode.L(status);

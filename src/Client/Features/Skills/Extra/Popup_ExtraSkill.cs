@@ -30,9 +30,9 @@ public sealed class Popup_ExtraSkill : UIPopup
         if (MyPlayer.Get() is not { } player || _resSkill is not { } skill)
             return;
 
-        var level = player.GetTSkillByDataID(skill.id)?.extra_level ?? 0;
-        var hasNext = level < skill.extraMaxLevel;
-        var needed = skill.extraLevelLimit.Get(level);
+        int level = player.GetTSkillByDataID(skill.id)?.extra_level ?? 0;
+        bool hasNext = level < skill.extraMaxLevel;
+        int needed = skill.extraLevelLimit.Get(level);
         Popup_ExtraSkill_Cell.ShowSkill(skillThumb, topName, skill, level);
         skillLevelLimit.Text = ValueGrammar.Print(needed);
         skillLevelLimit.Ink = player.GetPlayerLevel() < needed ? "bad" : "good";
@@ -106,12 +106,12 @@ public sealed class Popup_ExtraSkill : UIPopup
     void ListStats(List<ResourceSkill.ExtraStat> now, List<ResourceSkill.ExtraStat>? next)
     {
         statPooler.Clear();
-        for (var i = 0; i < Math.Max(now.Count, next?.Count ?? 0); i++)
+        for (int i = 0; i < Math.Max(now.Count, next?.Count ?? 0); i++)
         {
             var row = statPooler.CloneCell();
 
             // The game data has either the title itself or the key of its text.
-            var title = (now.GetSafe(i) ?? next![i]).key ?? "";
+            string title = (now.GetSafe(i) ?? next![i]).key ?? "";
             row.Get<Label>("TextTitle")!.Text = title.LRaw() ?? title;
             row.Get<Label>("Current")!.Text = now.GetSafe(i)?.value ?? "0";
             row.Get<Label>("Next")!.Text = next?.GetSafe(i)?.value ?? "0";
@@ -124,7 +124,7 @@ public sealed class Popup_ExtraSkill : UIPopup
     void ListMaterials()
     {
         matPooler.Clear();
-        var level = MyPlayer.Get()?.GetTSkillByDataID(GetSelectSkillID())?.extra_level ?? 0;
+        int level = MyPlayer.Get()?.GetTSkillByDataID(GetSelectSkillID())?.extra_level ?? 0;
         foreach (var (dataID, need) in _resSkill?.extraMaterials.GetValueOrDefault(level)?.items ?? [])
         {
             if (ResourceItem.Get(dataID) is { } kind)

@@ -36,13 +36,13 @@ public sealed class Popup_ExtraSkill_Cell : Component
     {
         if (_resSkill is not { } skill || MyPlayer.Get() is not { } player)
             return;
-        var level = Learned?.extra_level ?? 0;
+        int level = Learned?.extra_level ?? 0;
         ShowSkill(icon, skillName, skill, level);
         SetSelect(_parent?.GetSelectSkillID() == skill.id);
 
-        var needed = skill.extraExperience.Get(level);
-        var earned = Math.Min(Learned?.extra_exp ?? 0, needed);
-        var isMastered = level >= skill.extraMaxLevel;
+        int needed = skill.extraExperience.Get(level);
+        int earned = Math.Min(Learned?.extra_exp ?? 0, needed);
+        bool isMastered = level >= skill.extraMaxLevel;
         expGauge.Value = isMastered || needed < 1 ? 1 : (float)earned / needed;
         expText.Text = isMastered ? "100%" : $"{NotationRule.NumberNotation(earned)}/{NotationRule.NumberNotation(needed)}";
 

@@ -48,7 +48,7 @@ public sealed class Panel_AreaSelector : EventBehaviour
 
     protected override void OnFirstActivate()
     {
-        for (var i = 0; i < GridLines; i++)
+        for (int i = 0; i < GridLines; i++)
         {
             column.Create(columns);
             row.Create(rows);
@@ -92,7 +92,7 @@ public sealed class Panel_AreaSelector : EventBehaviour
     /// <summary>Finds a touch that is not on one of the pads.</summary>
     static int FindFreeFinger()
     {
-        var found = TouchManager.NoFinger;
+        int found = TouchManager.NoFinger;
         foreach (var touch in Input.Current.Touches)
         {
             if (touch.Phase != TouchPhase.Ended && !TouchManager.IsTouchOccupied(touch.Id))

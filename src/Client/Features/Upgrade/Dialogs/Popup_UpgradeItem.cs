@@ -27,13 +27,13 @@ public sealed class Popup_UpgradeItem : UIPopup
         _callback = callback;
         contentsGroup.SetInteractable(true);
 
-        var name = titem.GetData()?.name ?? "";
+        string name = titem.GetData()?.name ?? "";
         txtName.Text = $"[{titem.GetGradeText()}] {name}{(titem.level > 0 ? $" +{titem.level}" : "")}";
         txtName.Ink = ItemLooks.InkOfGrade(ItemRule.GetGrade(titem));
         txtDesc.Text = "Popup_UpgradeItem_Upgrade".L(name);
         cellItem.SetFlag(Thumb.FlagType.TOOL_TIP).ShowOwned(titem, isWorn: false);
 
-        var cost = (long)resUpgrader.param1.Get(titem.level);
+        long cost = (long)resUpgrader.param1.Get(titem.level);
         imgCost.Sprite = ResourceItem.Get(ItemIDs.GOLD)?.sprite.Get();
         txtCost.Text = "GameMoney_F".L(cost.ToMoneyNum());
         txtCost.Ink = cost <= MyPlayer.Get()?.GetCurrency(Currency.GOLD) ? "text" : "bad";
@@ -76,8 +76,8 @@ public sealed class Popup_UpgradeItem : UIPopup
 
     void ShowNeed(Image icon, Label count, string setting, ResourceTag tag)
     {
-        var needed = GameData.Get().GetIntArray(setting).GetClamp(_titem.level - 1, 0);
-        var held = MyPlayer.Get()?.GetCountBagItemsByTag(ItemIDs.GAME_BAG, tag) ?? 0;
+        int needed = GameData.Get().GetIntArray(setting).GetClamp(_titem.level - 1, 0);
+        int held = MyPlayer.Get()?.GetCountBagItemsByTag(ItemIDs.GAME_BAG, tag) ?? 0;
         icon.Sprite = ItemRule.GetSpriteByTag(tag);
         icon.SetActive(icon.Sprite != null);
         count.Text = $"{needed}/{held}";

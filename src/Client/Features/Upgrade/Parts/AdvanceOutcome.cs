@@ -12,7 +12,7 @@ public sealed class AdvanceOutcome : Component
     /// <param name="kind">Used when an item's game data is missing.</param>
     public void ShowUpgrade(TItem? before, TItem after, int status, ResourceItem? kind = null)
     {
-        var isSuccess = status == StatusCode.SUCCESS_UPGRADED;
+        bool isSuccess = status == StatusCode.SUCCESS_UPGRADED;
         ShowVerdict(isSuccess ? "Success_Upgrade" : "Fail_Upgrade", isSuccess, after, isUpgrade: true);
         txtGradeChange.Text = before == null || before.level == after.level
             ? "None_Change_Upgrade".L()
@@ -28,7 +28,7 @@ public sealed class AdvanceOutcome : Component
     /// <inheritdoc cref="ShowUpgrade"/>
     public void ShowPromotion(TItem? before, TItem after, int status, ResourceItem? kind = null)
     {
-        var isSuccess = status == StatusCode.SUCCESS_PROMOTED;
+        bool isSuccess = status == StatusCode.SUCCESS_PROMOTED;
         ShowVerdict(isSuccess ? "Success_Promote" : "Fail_Promote", isSuccess, after, isUpgrade: false);
         beforeGrade.ShowGrade(ItemRule.GetGrade(before ?? after));
         afterGrade.ShowGrade(ItemRule.GetGrade(after));

@@ -15,10 +15,10 @@ public sealed class DurabilityPips : Component
     {
         Tween.StopAll(this);
         Pool.Clear();
-        for (var i = 0; i < Math.Min(item?.up_durability_max ?? 0, MaxPips); i++)
+        for (int i = 0; i < Math.Min(item?.up_durability_max ?? 0, MaxPips); i++)
         {
             var pip = Pool.CloneCell().Get<Image>()!;
-            var left = item!.up_durability;
+            int left = item!.up_durability;
             pip.Object.LocalScale = Vector2.One;
             Draw(pip, i, before?.up_durability ?? left);
             if (before != null && before.up_durability != left)
@@ -35,7 +35,7 @@ public sealed class DurabilityPips : Component
 
     void Change(Image pip, int index, int left)
     {
-        var size = index == left ? SwollenSize : 1;
+        float size = index == left ? SwollenSize : 1;
         Tween.To(1, size, SwellSeconds, Scale).Eased(Ease.OutSine).On(this).OnComplete(() =>
         {
             Draw(pip, index, left);

@@ -16,7 +16,7 @@ public sealed class StatChanges : Component
         var to = after ?? from;
         if (from.HasAttack || to.HasAttack)
         {
-            var halves = to.MinAttack + to.MaxAttack - from.MinAttack - from.MaxAttack;
+            int halves = to.MinAttack + to.MaxAttack - from.MinAttack - from.MaxAttack;
             Add("AttackPower_Melee".L(), AttackOf(from), AttackOf(to), halves / 2, isNew: false);
         }
 
@@ -24,8 +24,8 @@ public sealed class StatChanges : Component
         var news = to.Options;
         foreach (var stat in news.Keys.Union(olds.Keys).Where(stat => ResourceOption.Get(stat) != null))
         {
-            var was = olds.GetValueOrDefault(stat);
-            var becomes = news.GetValueOrDefault(stat);
+            float was = olds.GetValueOrDefault(stat);
+            float becomes = news.GetValueOrDefault(stat);
             if (was != 0 || becomes != 0)
                 Add(ResourceOption.GetName(stat, Job.NONE), ValueOf(from, stat), ValueOf(to, stat), becomes - was, was == 0);
         }
@@ -41,7 +41,7 @@ public sealed class StatChanges : Component
         void Add(string title, string was, string becomes, float difference, bool isNew)
         {
             var row = Pool.CloneCell();
-            var hasAfter = after != null && !(changesOnly && was == becomes);
+            bool hasAfter = after != null && !(changesOnly && was == becomes);
             row.Get<Label>("Title")!.Text = title;
             row.Get<Label>("Before")!.Text = was;
             row.Get<Label>("After")!.Text = becomes;

@@ -25,7 +25,7 @@ public sealed class Result_ItemUpgrade : Result_ItemReveal
 
     IEnumerator CoPlayUpgradeEffect(int status, ResourceItem? resItem, TItem? before, TItem? titem, Action? onComplete)
     {
-        var isSuccess = status == StatusCode.SUCCESS_UPGRADED;
+        bool isSuccess = status == StatusCode.SUCCESS_UPGRADED;
         try
         {
             if (titem == null)

@@ -44,7 +44,7 @@ public sealed class Result_RepairUpDurability : Result_Base
             }
             yield return Wait.Seconds(PauseSeconds);
 
-            var isFailure = status == StatusCode.SUCCESS_REPAIR_UP_DURABILITY_FAILED;
+            bool isFailure = status == StatusCode.SUCCESS_REPAIR_UP_DURABILITY_FAILED;
             PlayOn(repairedItem, isFailure ? "Repair_Fail" : "Repair_Success", OutcomeFrames);
             if (isFailure || status == StatusCode.SUCCESS_REPAIR_UP_DURABILITY)
                 Shell.PlaySE(isFailure ? "sfx_ui_repair_fail" : "sfx_ui_repair_success");

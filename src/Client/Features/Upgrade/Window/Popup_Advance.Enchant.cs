@@ -44,7 +44,7 @@ public sealed partial class Popup_Advance
 
     void InitEnchant()
     {
-        for (var index = 0; index < EnchantOffer.BaseOptions; index++)
+        for (int index = 0; index < EnchantOffer.BaseOptions; index++)
             baseOptions.Add(new(this, optionRow.Create(rt_Options.Object), index));
         specialOption = new(this, optionRow.Create(rt_Options.Object), EnchantOffer.BaseOptions);
     }
@@ -55,7 +55,7 @@ public sealed partial class Popup_Advance
     {
         matList.Hide();
         var item = _selectedItem;
-        var hasRule = item != null && ResourceEnchant.Get(item, MyJob) != null;
+        bool hasRule = item != null && ResourceEnchant.Get(item, MyJob) != null;
         targetEnchant.Show(hasRule ? item : null);
         panelEnchantThumbs.SetActive(hasRule);
         if (item == null || !hasRule)
@@ -116,7 +116,7 @@ public sealed partial class Popup_Advance
                 _ => null,
             }));
 
-        var best = EnchantOffer.RowsOf(item).Take(EnchantOffer.BaseOptions).Max(option => option?.grade ?? 0);
+        int best = EnchantOffer.RowsOf(item).Take(EnchantOffer.BaseOptions).Max(option => option?.grade ?? 0);
         Shell.PlaySE($"sfx_ui_enchant_normal_{Math.Clamp(best - 1, 1, 3)}");
         Result.Get_ItemEnchant()?.Play(new Result_ItemEnchant.Data
         {

@@ -42,8 +42,8 @@ public sealed partial class Popup_Advance
         internal void SetOption(TItemOption? option, ResourceItem? scroll)
         {
             var type = ItemRule.GetEnchantType(scroll);
-            var isKnown = option != null && ResourceOption.Get(option.data_id) != null;
-            var isSpecial = _index == EnchantOffer.BaseOptions;
+            bool isKnown = option != null && ResourceOption.Get(option.data_id) != null;
+            bool isSpecial = _index == EnchantOffer.BaseOptions;
             gs_showDisabled = !EnchantOffer.Changes(scroll, _index);
             gameObject.Get<CanvasGroup>()!.Opacity = gs_showDisabled ? 0.6f : 1;
             txtDisable.SetActive(gs_showDisabled && type != EnchantType.ZODIAC);

@@ -41,7 +41,7 @@ public sealed partial class Popup_Advance
             return;
         }
 
-        var hasNext = now.Grade < now.Kind.maxGrade;
+        bool hasNext = now.Grade < now.Kind.maxGrade;
         var next = hasNext ? now.Promoted : now;
         promoteScroll.SetActive(hasNext);
         promoteScroll.Show(offer.Scroll);

@@ -45,7 +45,7 @@ public sealed partial class Popup_Advance
     void InitRepair()
     {
         repairItem = new(targetRepair.Object, targetRepair.thumb, targetRepair.btClear);
-        for (var i = 0; i < RepairRule.MaxMaterials; i++)
+        for (int i = 0; i < RepairRule.MaxMaterials; i++)
         {
             var made = materialSlot.Create(rtSelectedRepairMats.Object);
             var slot = new SelectedItem(made, made.Get<Thumb>("Thumb")!, made.Get<Button>("Cancel")!);
@@ -131,7 +131,7 @@ public sealed partial class Popup_Advance
         txtIsMaxRepairProbability.SetActive(isMaxProbability);
         curtainRepairMats.SetActive(materials.Count == 0);
 
-        var price = RepairRule.GetPrice(target, materials);
+        int price = RepairRule.GetPrice(target, materials);
         _selectedStatus = target == null ? FAILED
             : !CanPay(price) ? NOT_ENOUGH_GAME_MONEY
             : materials.Select(RefusalAsMaterial).LastOrDefault(status => status != SUCCESS, RepairRule.GetRefusal(target));

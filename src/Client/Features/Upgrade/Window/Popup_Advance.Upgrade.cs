@@ -84,7 +84,7 @@ public sealed partial class Popup_Advance
 
     void RefreshUpgradeMaterials(UpgradeOffer offer)
     {
-        var needless = offer.Percent >= Certain ? "Not_Use_Upgrade_Material_Percent_100" : null;
+        string? needless = offer.Percent >= Certain ? "Not_Use_Upgrade_Material_Percent_100" : null;
         baseScroll.Show(offer.Scroll);
         addScroll.Show(new(_selectAddPercentItemID, offer.ExtraScrollCount), needless);
         accelerator.Show(offer.Accelerator);
@@ -93,7 +93,7 @@ public sealed partial class Popup_Advance
         else
             stabilizer.Show(offer.Stabilizer, needless);
 
-        var extra = toggle_AddScroll.On ? ResourceItem.Get(_selectAddPercentItemID)?.upgradeAddPercent ?? 0 : 0;
+        int extra = toggle_AddScroll.On ? ResourceItem.Get(_selectAddPercentItemID)?.upgradeAddPercent ?? 0 : 0;
         txt_Percent.Text = $"{Math.Min(offer.Percent + extra, Certain)}%";
         txt_AddPercent.Text = "Popup_Advance_WithScroll_F".L(extra);
         txt_AddPercent.SetActive(extra > 0);
@@ -110,7 +110,7 @@ public sealed partial class Popup_Advance
 
     void RefreshUpgradeStat(TItem titem, UpgradeOffer offer)
     {
-        var hasNext = titem.level < offer.TopLevel;
+        bool hasNext = titem.level < offer.TopLevel;
         var now = ItemStage.Of(titem)!.Value;
         statsUpgrade.Show(now, hasNext ? now with { Level = now.Level + 1 } : null);
         txt_BeforeGrade.Text = $"+{titem.level}";

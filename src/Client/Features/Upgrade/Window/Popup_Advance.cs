@@ -100,7 +100,7 @@ public sealed partial class Popup_Advance : UIPopup
 
     public void RefreshInfo()
     {
-        var current = tab.CurrentIndex;
+        int current = tab.CurrentIndex;
         ShowHeader(current);
         subTabUpgrade.SetActive(current == TAB_UPGRADE);
         RefreshUpgradeOrRepair();
@@ -224,15 +224,15 @@ public sealed partial class Popup_Advance : UIPopup
 
     void ShowHeader(int tabIndex)
     {
-        var page = $"Help_Url_{TabNames[tabIndex]}".L();
+        string page = $"Help_Url_{TabNames[tabIndex]}".L();
         header.SetHeaderText(GetHeaderTitle(tabIndex));
         header.SetHelp(page == "" ? null : () => PlatformManager.Get().ShowWeb("", page));
     }
 
     void Arrange()
     {
-        var isWide = SuperLayoutElement.landscape;
-        var showsList = isListAsked || _selectedItem == null;
+        bool isWide = SuperLayoutElement.landscape;
+        bool showsList = isListAsked || _selectedItem == null;
         panelList.SetActive(isWide || showsList);
         sort.SetActive(isWide || showsList);
         rtShowInfo.Object.SetActive(isWide || !showsList);

@@ -19,7 +19,7 @@ public sealed class Popup_Advance_MatList : Component
         {
             var cell = pooler.CloneCell();
             var stack = MyPlayer.Get()?.GetBagItemByDataID(ItemIDs.GAME_BAG, kind.id, withSealed: false);
-            var held = MyPlayer.Get().CountHeld(kind.id);
+            int held = MyPlayer.Get().CountHeld(kind.id);
             var thumb = cell.Get<Thumb>("Thumb")!;
             thumb.SetFlag(Thumb.FlagType.BACK_BORDER).RefreshItem(kind).SetGray(stack == null ? 1 : 0)
                 .SetOnClick(stack == null ? null : _ => Apply(stack));

@@ -26,7 +26,7 @@ public sealed class UpgradeMaterial : Component
     public void Show(Need need, string? needlessKey = null, string? nameKey = null)
     {
         var kind = ResourceItem.Get(need.DataID);
-        var held = MyPlayer.Get().CountHeld(need.DataID);
+        int held = MyPlayer.Get().CountHeld(need.DataID);
         IsHeld = held >= need.Count;
         refusal = kind == null || !IsHeld || held == 0 ? "Not_Enough_Item_F".L(kind?.name ?? "") : needlessKey?.L();
         if (refusal != null)

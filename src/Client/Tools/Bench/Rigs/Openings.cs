@@ -31,7 +31,7 @@ static class Openings
 
         double Open()
         {
-            var time = FrameTimes.Milliseconds(() =>
+            double time = FrameTimes.Milliseconds(() =>
             {
                 open();
                 rig.Stage.Step();

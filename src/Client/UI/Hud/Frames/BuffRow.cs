@@ -25,7 +25,7 @@ public sealed class BuffRow : Component, ICell<Panel_Buffs.UnitBuff>
         if (shown?.tbuff is not { } buff)
             return;
         var left = GameTime.Get().SpanFromNowSeconds(buff.untilAt, noNegative: true);
-        var seconds = (long)Math.Ceiling(left.TotalSeconds);
+        long seconds = (long)Math.Ceiling(left.TotalSeconds);
         if (seconds > 0)
             Icon.ShowTime(buff);
         if (seconds == shownSeconds)

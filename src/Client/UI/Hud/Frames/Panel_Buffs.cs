@@ -86,7 +86,7 @@ public sealed class Panel_Buffs : EventBehaviour
     [OnEvent(SCREEN_ORIENTATION_CHANGED)]
     public void RefreshLayout()
     {
-        var shown = 0;
+        int shown = 0;
         foreach (var (index, entry) in _buffList.Index())
         {
             entry.cell?.SetActive(index < ViewCount);
@@ -129,7 +129,7 @@ public sealed class Panel_Buffs : EventBehaviour
         int? lowest = null;
         foreach (var entry in _buffList)
         {
-            var id = entry.tbuff.id;
+            int id = entry.tbuff.id;
             if (!(lowest < id) && buffs.FindBy(id, static buff => buff.id) == null)
                 lowest = id;
         }

@@ -62,7 +62,7 @@ public class Panel_Player : EventBehaviour
         amount = Math.Max(amount, 0);
         gauge?.Value = maximum > 0 ? (float)amount / maximum : 0;
         Span<char> digits = stackalloc char[32];
-        amount.TryFormat(digits, out var length, "#,##0");
+        amount.TryFormat(digits, out int length, "#,##0");
         label?.SetText(digits[..length]);
     }
 

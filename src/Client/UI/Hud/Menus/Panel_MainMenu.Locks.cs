@@ -25,12 +25,12 @@ public sealed partial class Panel_MainMenu
     {
         if (IsOpenedContents(id))
             return true;
-        var reason = CheckOpenContents(id)
+        string reason = CheckOpenContents(id)
             ? "Panel_MainMenu_Limit_Job".L()
             : "Panel_MainMenu_Limit_Level_F".L(GetLevelUnlockContents(id));
         Shell.ShowCenterLabel(reason, Color.Red);
         return false;
     }
 
-    static int? ToNumber(string? text) => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : null;
+    static int? ToNumber(string? text) => int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : null;
 }

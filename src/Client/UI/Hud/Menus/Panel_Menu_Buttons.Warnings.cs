@@ -33,8 +33,8 @@ public sealed partial class Panel_Menu_Buttons
 
     public void RefreshShortDurability()
     {
-        var wasShown = btnShortDurability.Object.ActiveSelf;
-        var isShort = IsShortEquipmentsDurability();
+        bool wasShown = btnShortDurability.Object.ActiveSelf;
+        bool isShort = IsShortEquipmentsDurability();
         btnShortDurability.SetActive(isShort);
         if (isShort != wasShown)
             RefreshShortDurabilityNoti(isShort);

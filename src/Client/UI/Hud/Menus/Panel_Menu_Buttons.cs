@@ -56,8 +56,8 @@ public sealed partial class Panel_Menu_Buttons : EventBehaviour
     {
         if (MyPlayer.Get()?.gs_loginResult is not { } login)
             return;
-        var hasPackageReward = login.packages.Exists(PackageRule.CanGetReward);
-        var hasOpenPackage = login.packages.Exists(static package => package.state < AchievementState.GOT_REWARD);
+        bool hasPackageReward = login.packages.Exists(PackageRule.CanGetReward);
+        bool hasOpenPackage = login.packages.Exists(static package => package.state < AchievementState.GOT_REWARD);
         btnEvent.SetActive(login.events.Exists(IsOnDisplay) || hasOpenPackage || hasPackageReward);
         btnSeasonPass.SetActive(login.events.Exists(static e => IsSeasonPass(e) && IsOnDisplay(e)));
         SetNew_BtnEvents(hasPackageReward || login.events.Exists(HasBadge));

@@ -25,7 +25,7 @@ public sealed record ServiceTrip(
 
         var here = Scene_Game.Get()?.terrain.resMap;
         var local = Tags.SelectMany(ResourceManager.Get().GetMapsByTag).FirstOrDefault(map => map.castleID == here?.castleID);
-        var goal = local?.id ?? (here == null ? null : ResourceMap.Get(here.castleID)?.GetAutoMoveMapID(Recommended));
+        long? goal = local?.id ?? (here == null ? null : ResourceMap.Get(here.castleID)?.GetAutoMoveMapID(Recommended));
         if (goal is not >= 0)
         {
             Shell.HandleCommonStatus(Failure);

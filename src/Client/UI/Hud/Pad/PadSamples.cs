@@ -22,7 +22,7 @@ sealed class Panel_Dpad_ButtonsFullSample : SceneSample<Panel_Dpad_Buttons>
         Stage.Current.Play(0.1f);
         pad.Enabled = false;
         pad.btnAuto.Chosen = true;
-        foreach (var name in (string[])
+        foreach (string name in (string[])
             ["btnFollow", "btnCallPartyPlayer", "objAutoActive", "imgQuestDropItemEffect", "objInfoHP", "objInfoMP"])
             pad.Object.Find(name)!.SetActive(true);
     }

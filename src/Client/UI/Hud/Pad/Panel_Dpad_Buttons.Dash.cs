@@ -69,7 +69,7 @@ public sealed partial class Panel_Dpad_Buttons
         }
 
         // A dash that has run out stays until the server says that it is over.
-        var left = _countDownUntilAt - GameTime.Get().NowSeconds;
+        double left = _countDownUntilAt - GameTime.Get().NowSeconds;
         if (_dashState is DashState.COOL or DashState.BOOST && left > 0)
         {
             WriteCounter(left, left < FineSeconds ? "N1" : "N0");
@@ -85,7 +85,7 @@ public sealed partial class Panel_Dpad_Buttons
     void WriteCounter(double value, string format)
     {
         Span<char> text = stackalloc char[32];
-        value.TryFormat(text, out var length, format, CultureInfo.CurrentCulture);
+        value.TryFormat(text, out int length, format, CultureInfo.CurrentCulture);
         txtSecond.SetText(text[..length]);
     }
 }

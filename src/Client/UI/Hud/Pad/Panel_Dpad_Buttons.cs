@@ -100,7 +100,7 @@ public sealed partial class Panel_Dpad_Buttons : EventBehaviour
     [OnEvent(MY_UNIT_DEAD, MY_UNIT_RESPAWN)]
     public void RefreshToggleButtonActive()
     {
-        var isAlive = MyPlayerUnitManager.GetTUnit() is { dead: false };
+        bool isAlive = MyPlayerUnitManager.GetTUnit() is { dead: false };
         foreach (var control in (ReadOnlySpan<Component>)[btnGetDropItem, btnNextTarget, btnAuto, potionHP, potionMP])
             control.SetActive(isAlive);
     }

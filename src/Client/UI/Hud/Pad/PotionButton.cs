@@ -67,7 +67,7 @@ public sealed class PotionButton : Component, IDragHandler
     {
         if (data == null || MyPlayer.Get() is not { } player || MyPlayerUnitManager.GetTUnit() is not { } unit)
             return;
-        var isCleanRoom = Room.Get() is { } room && Room.Mode.IsCleanUIMode(room.mode);
+        bool isCleanRoom = Room.Get() is { } room && Room.Mode.IsCleanUIMode(room.mode);
         Panel_PotionWarning.Get()?.Show(kind, !isCleanRoom && IsOutgrown(data, player.GetJob(), unit));
     }
 
@@ -83,7 +83,7 @@ public sealed class PotionButton : Component, IDragHandler
             return;
         }
 
-        var id = IsHealth ? player.potion_1 : player.potion_2;
+        int id = IsHealth ? player.potion_1 : player.potion_2;
         if (player.CountHeld(id) > 0 && player.GetBagItemByDataID(ItemIDs.GAME_BAG, id, withSealed: true) is { } item
             && unit.UseItem(item, showAlert: false, forced: false, isWithCenterMessage: true))
             Shell.DispatchEvent(TOUCH_DPAD_BUTTON_POTION, EventName);
@@ -104,9 +104,9 @@ public sealed class PotionButton : Component, IDragHandler
     /// <returns>How many the bag holds.</returns>
     internal static int WriteCount(Label label, ResourceItem? data)
     {
-        var count = data == null ? 0 : MyPlayer.Get().CountHeld(data.id);
+        int count = data == null ? 0 : MyPlayer.Get().CountHeld(data.id);
         Span<char> digits = stackalloc char[12];
-        count.TryFormat(digits, out var length, provider: CultureInfo.InvariantCulture);
+        count.TryFormat(digits, out int length, provider: CultureInfo.InvariantCulture);
         label.SetText(digits[..length]);
         return count;
     }

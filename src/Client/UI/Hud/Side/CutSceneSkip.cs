@@ -14,8 +14,8 @@ public sealed class CutSceneSkip : Component
     public void Refresh()
     {
         var room = Room.Get();
-        var isRunning = room is { IsInstantMode: true, troom.runningCutScene: true } && !Shell.isLoading;
-        var skipsByItself = MyPlayer.Get()?.gs_loginResult.options?.cut_scene_skip == true;
+        bool isRunning = room is { IsInstantMode: true, troom.runningCutScene: true } && !Shell.isLoading;
+        bool skipsByItself = MyPlayer.Get()?.gs_loginResult.options?.cut_scene_skip == true;
         Show(isRunning && room!.troom.can_skip_cut_scene && !skipsByItself && !Scene_Game.skipCutScene,
             isRunning && Scene_Game.skipCutScene);
     }
@@ -30,7 +30,7 @@ public sealed class CutSceneSkip : Component
     {
         if (!waitSkipCutScene.ActiveSelf)
             return;
-        var seconds = (float)(Time.Unscaled % (GrowSeconds + FadeSeconds));
+        float seconds = (float)(Time.Unscaled % (GrowSeconds + FadeSeconds));
         txtWaitSkipCutSceneDoing.Text = Dots[Math.Min((int)(seconds / GrowSeconds * Dots.Length), Dots.Length - 1)];
         txtWaitSkipCutSceneDoing.Alpha = float.Lerp(1, FadedOpacity, Math.Max(seconds - GrowSeconds, 0) / FadeSeconds);
     }

@@ -31,7 +31,7 @@ public sealed partial class Panel_SideMenu
         .Where(static quest => quest.state != QuestState.NOT_STARTED && !quest.IsTutorialQuest())
         .SelectMany(static quest => QuestRule.GetData(quest)?.skipFunnelIDs.Get() ?? [])
         .Select(static id => id?.StartsWith(FunnelPrefix, StringComparison.Ordinal) == true
-            && int.TryParse(id.AsSpan(FunnelPrefix.Length), CultureInfo.InvariantCulture, out var step) ? step : 0)
+            && int.TryParse(id.AsSpan(FunnelPrefix.Length), CultureInfo.InvariantCulture, out int step) ? step : 0)
         .Append(0)
         .Max();
 
@@ -41,7 +41,7 @@ public sealed partial class Panel_SideMenu
         WorldClient.Get().SendPacket(new SkipMainTutorial());
         btSkipMainTutorial.SetActive(false);
         NavigationManager.Get().EndQuestNavigation(checkAct: true, verbose: true, forcedKeepAuto: false);
-        var step = FurthestFunnelStep(MyPlayer.Get()?.GetQuestDic().Values ?? []);
+        int step = FurthestFunnelStep(MyPlayer.Get()?.GetQuestDic().Values ?? []);
         PlatformManager.Get().SendFunnel(FunnelPrefix + ValueGrammar.Print(step));
     }
 

@@ -65,7 +65,7 @@ public sealed partial class Panel_SideMenu : EventBehaviour
             panel.OnCancel(null);
             return;
         }
-        var isEntering = !panel.Object.ActiveSelf && player.gs_tparty?.party_state == PartyState.PREPARE_ENTER_FIELD;
+        bool isEntering = !panel.Object.ActiveSelf && player.gs_tparty?.party_state == PartyState.PREPARE_ENTER_FIELD;
         if (!isEntering && !Room.Mode.IsArena(player.GetMatchingMode()))
             panel.Initialize(GameTime.Get().NowSeconds, player.GetMatchingMode(), player.GetMatchingMapID());
     }

@@ -20,8 +20,8 @@ public sealed partial class Panel_BattleInfo
             return;
 
         // A new level starts at 0 again.
-        var gained = change < 0 ? change + player.GetPrevZodiacMaxExp() : change;
-        var percent = player.GetMaxExp() is > 0 and var needed ? 100f * gained / needed : 0;
+        long gained = change < 0 ? change + player.GetPrevZodiacMaxExp() : change;
+        float percent = player.GetMaxExp() is > 0 and var needed ? 100f * gained / needed : 0;
         AddBattleInfo(InfoType.NORMAL, "BattleInfo_PlayerExpUpdated".L(NotationRule.NumberNotation(gained), $"{percent:0.00}"));
         if (penalty > 0)
             AddBattleInfo(InfoType.NORMAL, "BattleInfo_PlayerExpUpdated_ApplyPenalty".L(penalty));
@@ -32,9 +32,9 @@ public sealed partial class Panel_BattleInfo
     {
         if (IdIn(e) is not { } id || ResourceBuff.Get(id) is not { } buff)
             return;
-        var isAdded = e.type == BUFF_ADDED;
-        var isGoodNews = isAdded != (buff.type == ResourceBuff.Type.DEBUFF);
-        var line = isAdded ? "BattleInfo_PlayerGotBuffDebuff" : "BattleInfo_PlayerBuffDebuffEnded";
+        bool isAdded = e.type == BUFF_ADDED;
+        bool isGoodNews = isAdded != (buff.type == ResourceBuff.Type.DEBUFF);
+        string line = isAdded ? "BattleInfo_PlayerGotBuffDebuff" : "BattleInfo_PlayerBuffDebuffEnded";
         AddBattleInfo(isGoodNews ? InfoType.BENEFICIAL : InfoType.HARMFUL, line.L(buff.name));
     }
 

@@ -29,7 +29,7 @@ public sealed partial class Panel_BattleInfo : EventBehaviour
     {
         if (Room.Get() is not { IsBattleMode: false })
             return;
-        var line = textBattleInfo.Head(LongestLine);
+        string line = textBattleInfo.Head(LongestLine);
         _battleInfoQueue.Enqueue(type switch
         {
             InfoType.BENEFICIAL => line.InNight(colorBenefit),
@@ -90,7 +90,7 @@ public sealed partial class Panel_BattleInfo : EventBehaviour
         panelToken.SetActive(record?.@public?.level >= TokensFromLevel);
         if (!panelToken.ActiveSelf)
             return;
-        var cap = GameData.ZODIAC?.GetMaxExpTokenCount(record!.@public!.total_zodiac_level) ?? 0;
+        long cap = GameData.ZODIAC?.GetMaxExpTokenCount(record!.@public!.total_zodiac_level) ?? 0;
         txtTokenCount.Text = $"{record!.currency?.exp_token ?? 0}/{cap}";
     }
 }

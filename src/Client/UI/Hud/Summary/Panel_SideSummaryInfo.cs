@@ -100,8 +100,8 @@ public sealed class Panel_SideSummaryInfo : EventBehaviour
     {
         if (Room.Get() is not { mode: var mode })
             return;
-        var isFight = Room.Mode.IsInstantModeNotQuestField(mode) || Room.Mode.IsArena(mode);
-        var isClosed = mode == Room.Mode.ZODIAC_BATTLE;
+        bool isFight = Room.Mode.IsInstantModeNotQuestField(mode) || Room.Mode.IsArena(mode);
+        bool isClosed = mode == Room.Mode.ZODIAC_BATTLE;
         if (isClosed)
             ForceActive(false);
         btnToggle.Interactable = !isClosed;
@@ -119,7 +119,7 @@ public sealed class Panel_SideSummaryInfo : EventBehaviour
     {
         if (Scene_Game.Get()?.terrain.resMap is not { } map)
             return;
-        var hasHunt = ResourceManager.Get().GetCollectionsByPlace(map.id) is { Count: > 0 };
+        bool hasHunt = ResourceManager.Get().GetCollectionsByPlace(map.id) is { Count: > 0 };
         ShowHuntProgress();
         SetTabActive(TabIndex.HUNT, hasHunt);
         if (!hasHunt && CurrentTab == TabIndex.HUNT)

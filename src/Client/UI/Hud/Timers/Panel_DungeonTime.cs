@@ -14,7 +14,7 @@ public sealed class Panel_DungeonTime : SideBase
     {
         if (Room.Get() is not { state: Room.State.PLAYING, timer: > 0 } room)
             return;
-        var seconds = IsTowerFloorCleared(room) ? 0 : (int)room.timer;
+        int seconds = IsTowerFloorCleared(room) ? 0 : (int)room.timer;
         if (seconds == drawnSeconds)
             return;
         drawnSeconds = seconds;
@@ -25,5 +25,5 @@ public sealed class Panel_DungeonTime : SideBase
     protected override void OnFrame() => Refresh();
 
     static bool IsTowerFloorCleared(Room room) => room is { mode: Room.Mode.ABYSS_TOWER, troom.scoreInfo: [var left, ..] }
-        && int.TryParse(left, CultureInfo.InvariantCulture, out var count) && count <= 0;
+        && int.TryParse(left, CultureInfo.InvariantCulture, out int count) && count <= 0;
 }

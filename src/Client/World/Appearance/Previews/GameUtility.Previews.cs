@@ -44,7 +44,7 @@ public static partial class GameUtility
         var body = ResourceUnit.Get(unitID);
         if (!Present(charSprite, body != null, reversal) || body == null)
             return parts;
-        var name = $"Unit_{unitID}";
+        string name = $"Unit_{unitID}";
         var figure = charSprite.Search(name);
         if (figure == null && clearChildren)
             charSprite.Object.DestroyChildren();
@@ -93,13 +93,13 @@ public static partial class GameUtility
         bool isDead = false, bool moving = false, bool hideHat = false, bool showAvatar = true)
     {
         var taken = Stage.Local<PreviewPlaces>();
-        var place = Enumerable.Range(0, taken.Count + 1).First(taken.Add);
+        int place = Enumerable.Range(0, taken.Count + 1).First(taken.Add);
         var cell = cellTemplate.Create();
         try
         {
             cell.Position2D = FirstPreviewPlace + NextPreviewPlace * place;
             cell.LocalScale = Vector2.One;
-            var isInUniform = tplayer.IsGameMaster(Constants.GMSetting.COMMUNITY_MASK);
+            bool isInUniform = tplayer.IsGameMaster(Constants.GMSetting.COMMUNITY_MASK);
             FillUnit(
                 isInUniform ? Constants.UnitIDs.GM : tplayer.@public?.avatarUnitID ?? 0, cell.Get<AnimatedSprite>()!,
                 isInUniform ? WeaponsOf(tclothes) : tclothes, SortingLayer.UI, moving, clearChildren: false, ActionID, isDead,

@@ -32,7 +32,7 @@ public sealed partial class MyPlayerUnit
 
     void EquipGameItemSend(ResourceItem resItem, TItem item)
     {
-        var bagID = ItemRule.GetBagID(resItem);
+        int bagID = ItemRule.GetBagID(resItem);
         var replaced = MyPlayer.Get()?.GetEquippedItemLowest(resItem.type);
         this.Ask(new EquipGameItem { bag_id = bagID, item_ids = { item.id } }, _ =>
         {
@@ -45,11 +45,11 @@ public sealed partial class MyPlayerUnit
     {
         if (item?.GetData() is not { } resItem)
             return;
-        var bagID = ItemRule.GetBagID(resItem);
+        int bagID = ItemRule.GetBagID(resItem);
         this.Ask(new SetSealItem { bag_id = bagID, itemID = item.id, isSeal = isSeal }, _ =>
         {
             // As it is now: the seal decides whether it is bound.
-            var name = (MyPlayer.Get()?.GetBagItem(bagID, item.id) ?? item).GetTitle(withGrade: true);
+            string name = (MyPlayer.Get()?.GetBagItem(bagID, item.id) ?? item).GetTitle(withGrade: true);
             Shell.ShowAlertOnTop((isSeal ? "Popup_Alert_Sealed_F" : "Popup_Alert_Unsealed_F").L(name));
         }, AskOptions.NoOverlay);
     }

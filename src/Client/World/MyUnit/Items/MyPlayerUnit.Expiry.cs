@@ -20,7 +20,7 @@ public sealed partial class MyPlayerUnit
     {
         if (MyPlayer.Get() is not { } player)
             return;
-        var now = GameTime.Get().NowSeconds;
+        double now = GameTime.Get().NowSeconds;
         TakeOffExpired(ItemIDs.GAME_BAG, player.GetEquippedItems(), now);
         TakeOffExpired(ItemIDs.AVATAR_BAG, player.GetEquipedAvatarItems(), now);
 

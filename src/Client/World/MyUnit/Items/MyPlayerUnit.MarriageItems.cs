@@ -13,7 +13,7 @@ public sealed partial class MyPlayerUnit
         if (Marriage is { propose_type: ProposeType.PROPOSE } marriage && !MaritalState.IsSingle(marriage.marital_state)
             && player.GetEquippedCoupleRing() is { } worn)
         {
-            var partner = marriage.partner?.partner?.@public?.name ?? "";
+            string partner = marriage.partner?.partner?.@public?.name ?? "";
             Shell.ShowAlert(
                 Popup_Alert.Type.OK_CANCEL, "CoupleRing_Change_CenterLabel_F".L(partner, worn.GetName(), resItem.name),
                 () => this.Ask(new ChangeCoupleRing { item_id = item.id }, _ => RefreshInBag(ItemIDs.GAME_BAG, item)));

@@ -142,8 +142,8 @@ public sealed partial class MyPlayerUnit
         if (MyPlayer.Get() is not { } player || (potion.id != player.potion_1 && potion.id != player.potion_2))
             return;
 
-        var isHealth = potion.id == player.potion_1;
-        var showsInfo = Room.Get() is { } room && !Room.Mode.IsNormalFieldMode(room.mode);
+        bool isHealth = potion.id == player.potion_1;
+        bool showsInfo = Room.Get() is { } room && !Room.Mode.IsNormalFieldMode(room.mode);
         var pad = Panel_Dpad_Buttons.Get();
         if (isHealth)
             pad?.RefreshHPPotion(showsInfo);

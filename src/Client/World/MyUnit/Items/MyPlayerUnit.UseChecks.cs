@@ -14,7 +14,7 @@ public sealed partial class MyPlayerUnit
             || item == null || resItem == null || !UseRule.IsUsable(resItem))
             return false;
 
-        var verbose = isWithCenterMessage;
+        bool verbose = isWithCenterMessage;
         if (tunit.level < resItem.minLevel)
             return Refuse(verbose, StatusCode.LOW_LEVEL);
         if (ItemRule.IsExpired(item, GameTime.Get().NowSeconds))
@@ -54,7 +54,7 @@ public sealed partial class MyPlayerUnit
     {
         if (resItem == null || gs_tunit is not { } tunit || !CanUseConsumable(resItem, tunit, verbose))
             return false;
-        var status = resItem.type == type
+        int status = resItem.type == type
             ? UseRule.CheckNeed(resItem, (tunit.hp, tunit.maxHP), (tunit.mp, tunit.maxMP))
             : StatusCode.BAD_REQUEST;
         return status == StatusCode.SUCCESS || Refuse(verbose, status);
@@ -66,7 +66,7 @@ public sealed partial class MyPlayerUnit
             return false;
         if (Scene_Game.Get()?.terrain.resMap is { allowItem: false } || Room.Get() is { IsArenaMode: true })
             return verbose && Refuse(verbose, "System_CannotUsedHere".L(), Color.Red);
-        var status = UseRule.CheckLevel(resItem, tunit.level);
+        int status = UseRule.CheckLevel(resItem, tunit.level);
         return status == StatusCode.SUCCESS || Refuse(verbose, status);
     }
 

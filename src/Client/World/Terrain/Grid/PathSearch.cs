@@ -80,9 +80,9 @@ public sealed class PathSearch
         int stride = grid.Stride;
         while (current != end)
         {
-            var x = current.x;
-            var y = current.y;
-            var cell = grid.CellOf(current.x, current.y);
+            int x = current.x;
+            int y = current.y;
+            int cell = grid.CellOf(current.x, current.y);
             int steps = nodes[cell].Steps + 1;
             if (isOpen[cell - stride])
                 Reach(cell - stride, new(x, y - 1), isNearer: end.y < y);

@@ -151,7 +151,7 @@ public partial class MovableUnit
             return null;
 
         var goal = targetPos;
-        var tolerance = Arrived;
+        float tolerance = Arrived;
         if (gs_moveState == MoveState.GO_TARGET_UNIT)
         {
             if (FindTarget() is not { } quarry)

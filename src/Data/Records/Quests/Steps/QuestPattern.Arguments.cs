@@ -7,7 +7,7 @@ public sealed partial class QuestPattern
 {
     /// <summary>Reads one step; a name that is not in the vocabulary leaves it <see cref="UNKNOWN"/>.</summary>
     public static QuestPattern Read(TXMLElement e) =>
-        PlainSteps.TryGetValue(e.name, out QuestPatternType kind)
+        PlainSteps.TryGetValue(e.name, out var kind)
             ? new() { type = kind }
             : ReadShown(e) ?? ReadWithArguments(e) ?? ReadContainer(e) ?? ReadByPartOfName(e);
 
@@ -137,7 +137,7 @@ public sealed partial class QuestPattern
 
     static QuestPattern ReadByPartOfName(TXMLElement e)
     {
-        foreach ((string name, QuestPatternType kind, string marker) in NumberedSteps)
+        foreach (var (name, kind, marker) in NumberedSteps)
         {
             if (e.name.Contains(name, StringComparison.Ordinal))
                 return new() { type = kind, tabIndex = e.Parse<int>(e.name, e.name.Split(marker)[^1]) };

@@ -11,7 +11,7 @@ static class ChatRoomBots
     [BotSetup]
     static void OpenRoom(Bot bot)
     {
-        var words = bot.Player.Translate($"Bot_Room_{bot.Number}").Split("; ");
+        string[] words = bot.Player.Translate($"Bot_Room_{bot.Number}").Split("; ");
         new Exchange(bot.Player).Give(ItemIDs.GOLD, GameData.PLAYER.PUBLIC_CHAT_ROOM_MAKE_PRICE).Commit();
         var made = bot.Ask(new ChatRoomCreate
         {

@@ -84,7 +84,7 @@ sealed class SeasonPassEvent : LiveEvent<ResourceEventSeasonPass>
         Standing.Counter = int.CreateSaturating(Standing.Counter + Math.Round(experience * ratio));
         while (Need is { } need && Standing.Counter >= need)
         {
-            var finished = CurrentMissions;
+            long[] finished = CurrentMissions;
             Standing.Counter -= need;
             Standing.DayCounter++;
             // No screen lists them any more. What they give may raise the next level too.

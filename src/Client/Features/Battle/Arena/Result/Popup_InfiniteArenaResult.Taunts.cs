@@ -11,7 +11,7 @@ public sealed partial class Popup_InfiniteArenaResult
     {
         if (totalPlayerCellDic.GetValueOrDefault(Me.gs_id) is not { IsSaying: false })
             return;
-        var line = Localizer.Get().GetRandom($"{(_isWin ? "ArenaWinSay" : "ArenaLoseSay")}_{index}");
+        string? line = Localizer.Get().GetRandom($"{(_isWin ? "ArenaWinSay" : "ArenaLoseSay")}_{index}");
         if (line == null)
             return;
         if (TauntSounds.GetSafe(index - 1) is { } sound)

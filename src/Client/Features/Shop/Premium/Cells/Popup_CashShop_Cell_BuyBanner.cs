@@ -14,7 +14,7 @@ public sealed class Popup_CashShop_Cell_BuyBanner : Popup_CashShop_Cell
 
     public override void Refresh(ShopItemData? shopItemData)
     {
-        var isSame = shopItemData == Entry;
+        bool isSame = shopItemData == Entry;
         base.Refresh(shopItemData);
         _banners = BannersIf(ResourceShopProduct.UIType.BUY_BANNER_21);
         arrows.SetActive(_banners.Count > 1);
@@ -25,11 +25,11 @@ public sealed class Popup_CashShop_Cell_BuyBanner : Popup_CashShop_Cell
     {
         _index = Math.Clamp(index, 0, Math.Max(_banners.Count - 1, 0));
         var product = Current?.ResShopItem;
-        var sells = product != null && Current!.eventType == BannerInfo.EventType.BUY;
+        bool sells = product != null && Current!.eventType == BannerInfo.EventType.BUY;
         face.Show(PictureOf(product == null ? null : Current!.sprite), product, reacts: product != null && !sells);
         btnBuy.Show(sells ? Current : null);
 
-        var tag = !sells ? null
+        string? tag = !sells ? null
             : product!.ContainsTag(ResourceTag.NEW) ? "Shop_Sticker_New"
             : product.ContainsTag(ResourceTag.DISCOUNT) ? "Shop_Sticker_Discount"
             : product.ContainsTag(ResourceTag.FAVORITE) ? "Shop_Sticker_Favorite"

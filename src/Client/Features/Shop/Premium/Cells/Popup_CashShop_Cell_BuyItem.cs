@@ -23,8 +23,8 @@ public sealed class Popup_CashShop_Cell_BuyItem : Popup_CashShop_Cell
         base.Refresh(shopItemData);
         var product = shopItemData?.resShopItem;
         var info = shopItemData?.GetLimitInfo() ?? default;
-        var isWearable = product?.uiType == ResourceShopProduct.UIType.PREVIEW_ITEM_11;
-        var silver = product == null ? 0 : ShopRule.GetSilverBonus(product);
+        bool isWearable = product?.uiType == ResourceShopProduct.UIType.PREVIEW_ITEM_11;
+        long silver = product == null ? 0 : ShopRule.GetSilverBonus(product);
         imgProduct.Sprite = PictureOf(product?.sprite);
         imgProduct.Grey = info.isSoldOut || info.isLevelLimit;
         btnPreview_0.SetActive(isWearable);

@@ -13,7 +13,7 @@ public sealed class Popup_CashShop_Cell_ScrollBanner : Popup_CashShop_Cell
             pages.selected = 0;
         base.Refresh(shopItemData);
         var banners = BannersIf(ResourceShopProduct.UIType.SCROLL_BANNER_32);
-        var count = Math.Max(banners.Count, 1);
+        int count = Math.Max(banners.Count, 1);
         while (faces.Count < count)
         {
             faces.Add(page.Create<BannerFace>(Object));
@@ -23,7 +23,7 @@ public sealed class Popup_CashShop_Cell_ScrollBanner : Popup_CashShop_Cell
         foreach (var (index, face) in faces.Index())
         {
             var banner = banners.ElementAtOrDefault(index);
-            var leads = banner?.eventType is BannerInfo.EventType.PAGE or BannerInfo.EventType.WEB;
+            bool leads = banner?.eventType is BannerInfo.EventType.PAGE or BannerInfo.EventType.WEB;
             face.SetActive(index < count);
             face.Show(PictureOf(banner?.sprite), banner?.ResShopItem ?? Entry?.resShopItem, leads);
             face.click = () => _popup_shop?.Open(banner!);

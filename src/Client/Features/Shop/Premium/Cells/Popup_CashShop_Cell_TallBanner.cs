@@ -14,7 +14,7 @@ public sealed class Popup_CashShop_Cell_TallBanner : Popup_CashShop_Cell
         face.Show(PictureOf(_banner?.sprite), _banner?.ResShopItem, reacts: _banner is { useButton: false });
 
         // A narrow slot has room for the price alone.
-        var caption = SuperLayoutElement.landscape ? "UI_Gacha".L() : null;
+        string? caption = SuperLayoutElement.landscape ? "UI_Gacha".L() : null;
         btnCommonBotton.Show(_banner is { useButton: true } ? _banner : null, caption);
     }
 

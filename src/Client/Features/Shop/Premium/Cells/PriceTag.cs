@@ -15,8 +15,8 @@ public sealed class PriceTag : Component
     {
         var payment = entry.resShopItem.payment;
         var info = entry.GetLimitInfo();
-        var price = payment.GetTotal(info.havingCount, 1);
-        var isOpen = info.state == ShopItemData.State.CAN_BUY;
+        long price = payment.GetTotal(info.havingCount, 1);
+        bool isOpen = info.state == ShopItemData.State.CAN_BUY;
         button.SetCostButton(payment, info.state, info.havingCount);
         button.SetCost(price == 0 ? "Button_Price_Free".L() : price.ToMoneyNum());
         if (!isOpen)
@@ -24,7 +24,7 @@ public sealed class PriceTag : Component
         else if (caption != null)
             button.SetName(caption).SetShowName(true);
 
-        var before = payment.GetOriginalTotal(info.havingCount, 1);
+        long? before = payment.GetOriginalTotal(info.havingCount, 1);
         discount.SetActive(isOpen && before > price);
         txtBefore.Text = before?.ToMoneyNum() ?? "";
         txtPercent.Text = $"−{payment.GetDiscountPercent(payment.HasSteps ? info.havingCount : 0)}%";
