@@ -53,7 +53,7 @@ public sealed class Popup_PhotoOption : UIPopupMovable
             if (!IsOpen)
                 return;
             canvasGroup.Opacity = 1;
-            this.WaitForSeconds(() => btnCapture.Interactable = true, ShutterRestSeconds);
+            After(ShutterRestSeconds, () => btnCapture.Interactable = true);
         });
     }
 

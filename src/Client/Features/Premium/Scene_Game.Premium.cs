@@ -72,7 +72,7 @@ public sealed partial class Scene_Game
         for (int left = SecondsUntilOfflineBattle; left > 0; left--)
         {
             onCountDown(left);
-            yield return CoroutineManager.WaitForSeconds(1);
+            yield return Wait.Seconds(1);
         }
         onCountDown(0);
         Stage.Current.Quit();

@@ -115,23 +115,23 @@ public sealed class Panel_NPCSayQuest : EventBehaviour, IPointerClickHandler
             {
                 var speaker = Speaker.Of(step, _questData);
                 if (lastSpeaker != null && speaker != lastSpeaker)
-                    yield return CoroutineManager.WaitForSeconds(PagePause);
+                    yield return Wait.Seconds(PagePause);
                 lastSpeaker = speaker ?? lastSpeaker;
                 ShowLine(speaker, step.speaker, step.text?.Replace(@"\n", "\n"));
                 while (txtChatText.IsTyping)
                     yield return null;
                 Shell.StopSE(Speaker.DefaultSound);
-                yield return CoroutineManager.WaitForSeconds(_sayForced ? PagePause / 2 : PagePause);
+                yield return Wait.Seconds(_sayForced ? PagePause / 2 : PagePause);
             }
             else if (step.type == QuestPatternType.UI_FX_TO_TARGET)
             {
                 BeginEffect(step.param1 ?? "");
                 if (step.time > 0)
-                    yield return CoroutineManager.WaitForSeconds(step.time);
+                    yield return Wait.Seconds(step.time);
                 EndEffect();
             }
         }
-        yield return CoroutineManager.WaitForSeconds(LastPause);
+        yield return Wait.Seconds(LastPause);
         OnCancel();
     }
 

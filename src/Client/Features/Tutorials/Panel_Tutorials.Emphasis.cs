@@ -103,7 +103,7 @@ public sealed partial class Panel_Tutorials
         gabBlocker.SetActive(true);
         while (emphasis != null)
         {
-            yield return CoroutineManager.WaitForSeconds(LookInterval);
+            yield return Wait.Seconds(LookInterval);
             Look(emphasis);
             if (target == null && targetUnit == null)
             {
@@ -111,7 +111,7 @@ public sealed partial class Panel_Tutorials
             }
             else if (cgEmphasisTouch.Opacity <= 0 && !Tween.IsRunning(cgEmphasisTouch))
             {
-                yield return CoroutineManager.WaitForSeconds(SecondsBeforeFade);
+                yield return Wait.Seconds(SecondsBeforeFade);
                 cgEmphasisTouch.FadeIn(FadeSeconds);
             }
             gabBlocker.SetActive(false);

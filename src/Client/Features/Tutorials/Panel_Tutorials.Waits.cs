@@ -111,7 +111,7 @@ public sealed partial class Panel_Tutorials
                 Finish(step);
                 yield break;
             }
-            yield return CoroutineManager.WaitForSeconds(MoveCheckInterval);
+            yield return Wait.Seconds(MoveCheckInterval);
         }
     }
 }

@@ -52,7 +52,7 @@ public sealed partial class PlayerQuestManager
             && !me.HasAttackTargetForSelectQuestInMyMap())
         {
             Shell.ShowCenterLabel("NotFound_TargetForSelectQuest".L(), Color.Red);
-            yield return CoroutineManager.WaitForSeconds(ReminderSeconds);
+            yield return Wait.Seconds(ReminderSeconds);
         }
     }
 

@@ -31,6 +31,6 @@ public sealed class Demo : Component
             (25, sendUnique1), (35, sendEvent3), (40, sendEvent4), (45, sendEvent5),
         ];
         foreach (var (seconds, call) in timetable)
-            this.WaitForSeconds(call, seconds);
+            After(seconds, call);
     }
 }

@@ -34,7 +34,7 @@ public sealed class TimedTitle : Widget
             for (int left = seconds; left >= lastShown; left--)
             {
                 txtTimer.Text = format.L(left);
-                yield return CoroutineManager.WaitForSeconds(secondsPerCount);
+                yield return Wait.Seconds(secondsPerCount);
             }
             onEnded();
         }

@@ -27,7 +27,7 @@ public static partial class Utility
         for (int left = seconds; left > 0; left--)
         {
             button.Text = $"{caption} ({left})";
-            yield return CoroutineManager.WaitForSeconds(1);
+            yield return Wait.Seconds(1);
         }
         button.Click?.Invoke();
     }

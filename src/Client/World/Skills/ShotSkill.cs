@@ -44,16 +44,16 @@ public sealed class ShotSkill : SkillBase
         if (HasPattern && resSkill.warningDuration > 0)
         {
             ShowWarning();
-            yield return CoroutineManager.WaitForSeconds(resSkill.warningDuration);
+            yield return Wait.Seconds(resSkill.warningDuration);
             ParkObjects();
-            yield return CoroutineManager.WaitForSeconds(resSkill.warningDelay);
+            yield return Wait.Seconds(resSkill.warningDelay);
         }
 
         ShowEffect(effect);
         float soundLength = PlayCastSound();
-        yield return CoroutineManager.WaitForSeconds(resSkill.collisionStart);
+        yield return Wait.Seconds(resSkill.collisionStart);
         EnableNodes(true);
-        yield return CoroutineManager.WaitForSeconds(resSkill.collisionEnd - resSkill.collisionStart);
+        yield return Wait.Seconds(resSkill.collisionEnd - resSkill.collisionStart);
         EnableNodes(false);
         SkillHandler.HandleBeginSkill(this, target, 0);
         if (IsActive)

@@ -100,7 +100,7 @@ public sealed class Popup_AbyssTower : UIPopup
     protected override void OnOrientationChanged()
     {
         base.OnOrientationChanged();
-        After(0, ScrollToCurrentFloor);
+        this.WaitForFrame(ScrollToCurrentFloor);
     }
 
     int ClampFloor(int floor) => Math.Clamp(floor, 1, Math.Max(1, floors.Count));

@@ -159,7 +159,7 @@ public sealed class Popup_DailyDungeon : UIPopup
     protected override void OnOrientationChanged()
     {
         base.OnOrientationChanged();
-        After(0, ShowChosenDay);
+        this.WaitForFrame(ShowChosenDay);
     }
 
     static int[] MapsOf(int day) => GameData.Get().GetIntArray($"DailyDungeonMaps_{day}");

@@ -50,7 +50,7 @@ public sealed class Popup_DailyDungeonResult : RunResultPopup
         {
             counter--;
             timer.Text = $"{counter}";
-            yield return CoroutineManager.WaitForSeconds(1);
+            yield return Wait.Seconds(1);
         }
 
         while (IsRetrying)

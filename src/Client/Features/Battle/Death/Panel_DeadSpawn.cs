@@ -162,7 +162,7 @@ public sealed class Panel_DeadSpawn : SideBase
         for (int passed = 0; timer > 0 && passed <= timer; passed++)
         {
             txtTimer.Text = ValueGrammar.Print((int)Math.Max(0, timer - passed - 1));
-            yield return CoroutineManager.WaitForSeconds(1);
+            yield return Wait.Seconds(1);
         }
         Hide();
     }

@@ -117,7 +117,7 @@ public sealed class Popup_Dead : UIPopup
         {
             _timer--;
             txtTimer.Text = ValueGrammar.Print((int)_timer);
-            yield return CoroutineManager.WaitForSeconds(1);
+            yield return Wait.Seconds(1);
         }
         OnCancel();
     }

@@ -85,7 +85,7 @@ public sealed class Popup_Dead_CastleBattle : UIPopup
             _time--;
             txtContentsTimer.Text = "Popup_Dead_CastleBattle_Revive_F".L(_time);
             txtWaitingTimer.Text = txtContentsTimer.Text;
-            yield return CoroutineManager.WaitForSeconds(1);
+            yield return Wait.Seconds(1);
         }
         Hide();
     }

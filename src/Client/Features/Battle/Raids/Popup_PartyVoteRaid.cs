@@ -66,7 +66,7 @@ public sealed class Popup_PartyVoteRaid : RaidVotePopup
     IEnumerator CloseWhenDecided(float waitTime)
     {
         for (float t = waitTime; t >= 0 && !IsDecided(); t--)
-            yield return CoroutineManager.WaitForSeconds(1);
+            yield return Wait.Seconds(1);
         OnCancel();
 
         static bool IsDecided() => Party is { is_voting: true } party && party.players.TrueForAll(static member => member.party?.vote > 0);

@@ -193,7 +193,7 @@ public sealed partial class Popup_Raid
         for (; timeSec >= 0; timeSec--)
         {
             txtPenaltyTime.Text = TimeSpan.FromSeconds(timeSec).ToString10();
-            yield return CoroutineManager.WaitForSeconds(1);
+            yield return Wait.Seconds(1);
         }
         ShowPenalty(false);
     }

@@ -150,7 +150,7 @@ public class Popup_RaidResult : UIPopup
         {
             counter--;
             txt_Exit.Text = "Popup_RaidResult_Exit_F".L((int)Math.Max(0, counter));
-            yield return CoroutineManager.WaitForSeconds(1);
+            yield return Wait.Seconds(1);
         }
         while (counter > 0);
         Shell.HideAllPopupByType<Popup_VoteRaid_Simple>();

@@ -149,6 +149,6 @@ public sealed partial class ChatTableListener : EventBehaviour, UIAdvancedTableV
     void FollowTurn()
     {
         filteredMessages.ForEach(static line => line.ForgetHeights());
-        this.WaitForSeconds(InvokeReloadData, TurnSeconds);
+        After(TurnSeconds, InvokeReloadData);
     }
 }

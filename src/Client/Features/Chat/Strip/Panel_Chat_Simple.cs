@@ -6,7 +6,6 @@ public sealed class Panel_Chat_Simple : EventBehaviour
     public const int NothingUnread = 0, UnreadRoom = 1, UnreadWhisper = 2;
 
     const int MaxWaitingNews = 20;
-    const float RelayoutSeconds = 0.05f;
 
     /// <summary>For each size step, in landscape. Portrait has room for two lines only.</summary>
     static readonly int[] Heights = [90, 140, 175, 250, 320];
@@ -33,7 +32,7 @@ public sealed class Panel_Chat_Simple : EventBehaviour
     public void SetReSize()
     {
         body.Box.MinHeight = SuperLayoutElement.landscape ? Heights[ChatPreferences.StripSize] : 0;
-        this.WaitForSeconds(InvokeRefreshChat, RelayoutSeconds);
+        this.WaitForFrame(InvokeRefreshChat);
     }
 
     /// <summary>The strip's lines would show through those of the full window.</summary>

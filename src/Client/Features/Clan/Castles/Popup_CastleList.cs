@@ -40,7 +40,7 @@ public sealed class Popup_CastleList : UIPopup
         while (true)
         {
             Poll();
-            yield return CoroutineManager.WaitForSeconds(period);
+            yield return Wait.Seconds(period);
         }
     }
 

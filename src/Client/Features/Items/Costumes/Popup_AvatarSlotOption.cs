@@ -61,10 +61,10 @@ public sealed class Popup_AvatarSlotOption : UIPopup
             return;
         Refresh();
         objEffect.SetActive(true);
-        this.WaitForSeconds(() =>
+        After(EffectSeconds, () =>
         {
             _isWaiting = false;
             objEffect.SetActive(false);
-        }, EffectSeconds);
+        });
     }
 }

@@ -76,7 +76,7 @@ public sealed class Popup_Travel : UIPopup
     {
         base.OnFirstActivate();
         Shell.DispatchEvent(SHOW_TRAVEL_POPUP);
-        After(0, OnDungeon);
+        this.WaitForFrame(OnDungeon);
     }
 
     static Action Announce(GameEventType opened) => () => Shell.DispatchEvent(opened);

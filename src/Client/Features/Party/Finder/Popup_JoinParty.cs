@@ -127,7 +127,7 @@ public sealed partial class Popup_JoinParty : UIPopup
             _canRequestAllAt = Now + CoolDownMilliseconds;
             obj_DimmingJoinAll.SetActive(true);
             dimming?.Stop();
-            dimming = StartRoutine(CoroutineManager.CoWaitForSeconds(() => obj_DimmingJoinAll.SetActive(false), DimmedSeconds));
+            dimming = After(DimmedSeconds, () => obj_DimmingJoinAll.SetActive(false));
             if (!Shell.HandleCommonStatus(reply.status))
                 return;
             Me.RequestAllParty();

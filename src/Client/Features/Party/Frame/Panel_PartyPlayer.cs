@@ -50,7 +50,7 @@ public sealed class Panel_PartyPlayer : Panel_Player
         HideKickButton();
         btKick.SetActive(true);
         btOpenProfile.Interactable = false;
-        _coCheckSleeping = StartRoutine(CoroutineManager.CoWaitForSeconds(HideKickButton, KickSeconds));
+        _coCheckSleeping = After(KickSeconds, HideKickButton);
     }
 
     protected override void OnFrame()

@@ -246,7 +246,7 @@ public sealed class QuestObjectTrigger : Component
         if (area == null)
             return;
         area.Enabled = false;
-        After(0, () => area.Enabled = true);
+        this.WaitForFrame(() => area.Enabled = true);
     }
 
     /// <summary>The ways in which a mark is attempted.</summary>

@@ -193,7 +193,7 @@ public sealed class Popup_CashShop_Preview : Component
     IEnumerator ShowBalloon()
     {
         panelTextBalloon.SetActive(true);
-        yield return CoroutineManager.WaitForSeconds(BalloonSeconds);
+        yield return Wait.Seconds(BalloonSeconds);
         panelTextBalloon.SetActive(false);
     }
 }

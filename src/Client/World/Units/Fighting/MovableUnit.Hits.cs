@@ -66,7 +66,7 @@ public partial class MovableUnit
         _coHide?.Stop();
         ForceHP(true);
         LightBody(_tunit?.type == UnitType.OBJECT ? ObjectFlashLight : FlashLight);
-        yield return CoroutineManager.WaitForSeconds(FlashSeconds);
+        yield return Wait.Seconds(FlashSeconds);
         LightBody(0);
         _coHide = After(HealthShownSeconds, () => ForceHP(false));
     }
