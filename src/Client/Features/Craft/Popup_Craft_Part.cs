@@ -48,7 +48,7 @@ public sealed class Popup_Craft_Part : Component
     static void Offer(Button button, Action? action)
     {
         button.SetActive(action != null);
-        button.Click = Shell.PlayClick + action;
+        button.Click = action == null ? null : () => Shell.Click(action);
     }
 
     IThumbView Show(ResourceItem kind, int count, string status)

@@ -26,7 +26,7 @@ public sealed class Popup_NPCShop_Cell : Component
         long left = (item.durability + DurabilityPerPoint - 1L) / DurabilityPerPoint;
         string durability = "Stat_Durability_F".L(left.ToMoneyNum(), (item.durability_max / DurabilityPerPoint).ToMoneyNum());
         Show(item, NameWithLevel(item.GetData()), durability, MyPlayer.Get()?.IsEquipped(item.id) == true);
-        Offer("UI_Repair", repair.repair_price, Shell.PlayClick + start);
+        Offer("UI_Repair", repair.repair_price, () => Shell.Click(start));
     }
 
     public void ShowRefund(TRefundItem entry, Action buyBack)
@@ -34,7 +34,7 @@ public sealed class Popup_NPCShop_Cell : Component
         var item = entry.titem!;
         string name = ItemRule.GetName(item.data_id) + (item.count > 1 ? $" X {item.count}" : "");
         Show(item, name, GameTime.Get().SpanFromNowSeconds(entry.until_at, noNegative: true).ToString6());
-        Offer("UI_Rebuy", MerchantRule.GetSellPrice(item), Shell.PlayClick + buyBack);
+        Offer("UI_Rebuy", MerchantRule.GetSellPrice(item), () => Shell.Click(buyBack));
     }
 
     static string NameWithLevel(ResourceItem? kind) =>

@@ -143,7 +143,11 @@ public sealed class UIEffectManager : Component
     static Button Arm(Button button, bool isOn, Action? onClick)
     {
         button.SetActive(isOn);
-        button.Click = Shell.PlayClick + onClick;
+        button.Click = () =>
+        {
+            Shell.PlayClick();
+            onClick?.Invoke();
+        };
         return button;
     }
 

@@ -38,7 +38,7 @@ public sealed class MaterialCell : Component
         select.SetActive(isChosen);
         button.Chosen = isChosen;
         button.Interactable = choose != null;
-        button.Click = Shell.PlayClick + choose;
+        button.Click = choose == null ? null : () => Shell.Click(choose);
     }
 
     static void Describe(TItem item)

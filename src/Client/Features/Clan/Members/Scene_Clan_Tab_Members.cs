@@ -139,7 +139,7 @@ public sealed class Scene_Clan_Tab_Members : EventBehaviour
         {
             var button = cell.Get<Button>(name)!;
             button.SetActive(isShown);
-            button.Click = Shell.PlayClick + action;
+            button.Click = () => Shell.Click(action);
             return button;
         }
     }

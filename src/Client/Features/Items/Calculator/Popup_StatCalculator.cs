@@ -154,9 +154,15 @@ public sealed partial class Popup_StatCalculator : UIPopup
             showCompare: worn != null && (worn.data_id != item.id || worn.level != level));
     }
 
-    void Offer(SortButton menu, params (string Key, Action Pick)[] choices) => menu.Initialize(
-        choices.Select(choice => new SortOption(choice.Key.L(), choice.Pick + StartListOver)), Ease.OutSine,
-        SortButton.SortDirection.DOWN, UnfoldSeconds);
+    void Offer(SortButton menu, params (string Key, Action Pick)[] choices)
+    {
+        var options = choices.Select(choice => new SortOption(choice.Key.L(), () =>
+        {
+            choice.Pick();
+            StartListOver();
+        }));
+        menu.Initialize(options, Ease.OutSine, SortButton.SortDirection.DOWN, UnfoldSeconds);
+    }
 
     void OnTyped(string text) => OnSearchItem();
 
@@ -202,7 +208,7 @@ public sealed partial class Popup_StatCalculator : UIPopup
     Button Bind(SceneObject row, string name, Action click)
     {
         var button = row.Get<Button>(name)!;
-        button.Click = PlayClick + click;
+        button.Click = () => Shell.Click(click);
         return button;
     }
 }

@@ -37,7 +37,7 @@ public sealed class Popup_Pet_Friendly : PetPage
             if (cell.SetActiveReturn(reward != null))
             {
                 cell.Show(step, reward!, reached >= step, PetRule.HasTakenReward(record, step),
-                    () => Describe(reward!.id, reward.count), Shell.PlayClick + (Action)(() => GetFriendlyReward(step)));
+                    () => Describe(reward!.id, reward.count), () => Shell.Click(() => GetFriendlyReward(step)));
             }
         }
     }
