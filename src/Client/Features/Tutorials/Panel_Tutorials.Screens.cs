@@ -75,7 +75,7 @@ public sealed partial class Panel_Tutorials
                 Shell.HideAllPopupByType<Popup_CraftTable>();
                 break;
             case CLOSE_CLAN_DONATION:
-                Shell.HideAllPopupByType("Popup_ClanDonate");
+                Shell.HideAllPopupByType<Popup_ClanDonate>();
                 break;
             case NPC_SAY_BACK:
                 Shell.GetPopup<Popup_NPCSay>()?.OnPrev();

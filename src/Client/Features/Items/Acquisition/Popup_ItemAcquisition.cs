@@ -25,7 +25,7 @@ public sealed class Popup_ItemAcquisition : UIPopup
     public static void Show(long itemID)
     {
         Shell.ShowPopup<Popup_ItemAcquisition>().Initialize(itemID);
-        Shell.HideAllPopupByType("Popup_DungeonRewardInfo");
+        Shell.HideAllPopupByType<Popup_DungeonRewardInfo>();
     }
 
     public void Initialize(long itemID)
