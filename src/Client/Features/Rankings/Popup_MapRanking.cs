@@ -72,15 +72,16 @@ public sealed class Popup_MapRanking : UIPopup
 
         var reward = cell.Get<Reward_Content>("Reward")!;
         reward.SetActive(false);
-        if (player.Object("reward") is { } prize && prize.Number<int>("id") is var item && ResourceItem.Get(item) != null)
-            reward.Initialize(prize.Text("name"), new() { data_id = item, count = prize.Number<int>("count") });
+        if (player.Object("reward") is { } prize && ResourceItem.Get(prize.Number<int>("id")) is { } item)
+            reward.Initialize(prize.Text("name"), new() { data_id = item.id, count = prize.Number<int>("count") });
     }
 
     void ShowPicture(LobbyReply player, Image icon)
     {
         TextureManager.Get().CancelLoad(icon);
         icon.Sprite = spriteDefault;
-        if (player.Text("image_url") is var address && Config.IsWebAddress(address))
+        string address = player.Text("image_url");
+        if (Config.IsWebAddress(address))
             icon.LoadImage(address, square: false, cache: true, spriteDefault);
         else if (player.Has("avatarUnitID"))
             icon.Sprite = ResourceUnit.Get(player.Number<long>("avatarUnitID"))?.sprite.Get();

@@ -98,9 +98,11 @@ public sealed partial class Scene_Game
     }
 
     /// <param name="text">"main, sub", or empty for no category.</param>
-    static int? CategoryKeyOf(string text) => text != "" && text.Split(',', StringSplitOptions.TrimEntries) is var names
-        ? ShopItemCategory.GetKey(names[0], names.GetSafe(1) ?? "")
-        : null;
+    static int? CategoryKeyOf(string text)
+    {
+        string[] names = text.Split(',', StringSplitOptions.TrimEntries);
+        return text == "" ? null : ShopItemCategory.GetKey(names[0], names.GetSafe(1) ?? "");
+    }
 
     [OnPacket]
     void FollowNPCCommand(GotNPCCommand got)

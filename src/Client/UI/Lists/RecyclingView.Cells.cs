@@ -54,8 +54,11 @@ public abstract partial class RecyclingView
     /// <summary>A new cell has been built.</summary>
     protected virtual void Prepare(SceneObject cell) { }
 
-    bool IsWhollyInView(Slot slot) => PlaceOf(slot.Index) is var place
-        && Lead + place.Y >= Offset - 1 && Lead + place.Top <= Offset + ViewLength + 1;
+    bool IsWhollyInView(Slot slot)
+    {
+        var place = PlaceOf(slot.Index);
+        return Lead + place.Y >= Offset - 1 && Lead + place.Top <= Offset + ViewLength + 1;
+    }
 
     /// <returns>Whether any cell was filled or released.</returns>
     bool BindWindow()

@@ -53,7 +53,10 @@ public sealed class DragButton : Pressable
         return swipe != null || base.OnKey(stroke);
     }
 
-    Action? SwipeOf(Vector2 way) => Math.Abs(way.Y) > Math.Abs(way.X)
-        ? way.Y > range ? onDragUp : way.Y < range ? onDragDown : null
-        : way.X < 0 ? onDragLeft : way.X > 0 ? onDragRight : null;
+    Action? SwipeOf(Vector2 way)
+    {
+        if (Math.Abs(way.Y) > Math.Abs(way.X))
+            return way.Y > range ? onDragUp : way.Y < range ? onDragDown : null;
+        return way.X < 0 ? onDragLeft : way.X > 0 ? onDragRight : null;
+    }
 }

@@ -90,7 +90,9 @@ public sealed class UISelectImageBox : Widget
     int Within(int index, int length)
     {
         int last = Math.Max(length - 1, 0);
-        return !isLastToStart ? Math.Clamp(index, 0, last) : index < 0 ? last : index > last ? 0 : index;
+        if (!isLastToStart)
+            return Math.Clamp(index, 0, last);
+        return index < 0 ? last : index > last ? 0 : index;
     }
 
     void Redraw()

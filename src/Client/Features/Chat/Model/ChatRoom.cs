@@ -35,7 +35,15 @@ public sealed class ChatRoom(TChatRoom record)
     public List<TChatRoomUser> users => data.users;
 
     /// <summary>Does not change after it was first read.</summary>
-    public string name => _name != "" ? _name : _name = data.type == (int)Type.DIRECT ? GetTargetName() : data.title ?? "";
+    public string name
+    {
+        get
+        {
+            if (_name == "")
+                _name = data.type == (int)Type.DIRECT ? GetTargetName() : data.title ?? "";
+            return _name;
+        }
+    }
 
     /// <summary>The player is its master.</summary>
     public bool IsMine => data.master_player_id == MyID;

@@ -57,6 +57,13 @@ public sealed partial class Panel_CastleBattleMap : EventBehaviour
 
     static bool IsBattle(TCastle castle) => CastleRule.IsBattle((CastleBattleState)castle.state);
 
+    /// <summary>
+    /// Once a siege is decided, the record no longer names the losing clans, so the player's own castle counts too.
+    /// </summary>
+    static bool Concerns(TCastle castle, long ownClanID) =>
+        ownClanID == castle.owner_clan?.id || ownClanID == castle.first_bid?.clan?.id || ownClanID == castle.second_bid?.clan?.id
+        || castle.castle_id == MyPlayer.Get()?.castleBattle.gs_tCastle?.castle_id;
+
     CastleMarker AddCell(ResourceCastle record)
     {
         var template = record.ContainsTag(ResourceTag.SIEGE_CASTLE) ? cellCastle : cellTerritory;
@@ -69,10 +76,7 @@ public sealed partial class Panel_CastleBattleMap : EventBehaviour
         if (e.args[0] is not TCastle castle)
             return;
 
-        // Once a siege is decided, the record no longer names the losing clans, so the player's own castle id counts too.
-        if (Clan is { } clan && clan.id is var id
-            && (id == castle.owner_clan?.id || id == castle.first_bid?.clan?.id || id == castle.second_bid?.clan?.id
-                || castle.castle_id == MyPlayer.Get()?.castleBattle.gs_tCastle?.castle_id))
+        if (Clan is { } clan && Concerns(castle, clan.id))
             btEntry.SetActive(IsBattle(castle));
         if (!_tCastleMap.ContainsKey(castle.castle_id))
             return;

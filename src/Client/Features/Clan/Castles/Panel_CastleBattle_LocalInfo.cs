@@ -70,14 +70,17 @@ public sealed partial class Panel_CastleBattle_LocalInfo : EventBehaviour
     }
 
     /// <summary>Only the master of a clan may bid, and only if the clan has no castle and no bid for another one.</summary>
-    public bool CheckCanBid() =>
-        _myTClan is { } clan
-        && (CastleBattleState)_castle.state is var state && CastleRule.CanBid(state)
-        && (state != BID_EXTENDED || _castle.bid_extend_count > 0)
-        && clan.master_id == Player!.gs_id
-        && (_castle.bid == null || _castle.bid.castle_id == _castle.castle_id)
-        && _castle.owner_clan?.id != clan.id
-        && Player.castleBattle.gs_tCastle == null;
+    public bool CheckCanBid()
+    {
+        var state = (CastleBattleState)_castle.state;
+        return _myTClan is { } clan
+            && CastleRule.CanBid(state)
+            && (state != BID_EXTENDED || _castle.bid_extend_count > 0)
+            && clan.master_id == Player!.gs_id
+            && (_castle.bid == null || _castle.bid.castle_id == _castle.castle_id)
+            && _castle.owner_clan?.id != clan.id
+            && Player.castleBattle.gs_tCastle == null;
+    }
 
     public void ShowFoot(bool isShown) => foot.SetActive(isShown);
 

@@ -15,8 +15,7 @@ public sealed class Popup_Events_Page_EventCrossPromotion : Popup_Events_Page
 
     static bool IsGuest => PlatformManager.Get().IsGuestLoginKivo();
 
-    static bool IsSettling =>
-        GameTime.Get().NowLocal is var now && now >= At(SettlementStart) && now < At(SettlementEnd);
+    static bool IsSettling => GameTime.Get().NowLocal >= At(SettlementStart) && GameTime.Get().NowLocal < At(SettlementEnd);
 
     public override bool RefreshPage()
     {

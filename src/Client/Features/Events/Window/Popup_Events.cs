@@ -102,7 +102,8 @@ public sealed partial class Popup_Events : UIPopup
         Login.events.AddRange(events);
     }
 
-    static long PlaceOf(TEvent e) => ResourceEvent.Get(e.param_1)!.order is var order and not -1 ? order : long.MaxValue;
+    /// <summary>An event whose record has no order comes last.</summary>
+    static long PlaceOf(TEvent e) => ResourceEvent.Get(e.param_1) is { order: not -1 } data ? data.order : long.MaxValue;
 
     /// <summary>Runs after every reply to <see cref="RequestUpdate"/>, unless that has closed the window.</summary>
     partial void RequestCrossPromotionEvents();

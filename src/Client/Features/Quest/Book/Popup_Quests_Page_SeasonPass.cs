@@ -32,7 +32,8 @@ public sealed class Popup_Quests_Page_SeasonPass : Component
             .. _resEvent.seasonPassAchievementIdsByLevel.GetValueOrDefault(_tEvent.day_counter, [])
                 .Select(ResourceManager.Get().GetAchievementByID).OfType<ResourceAchievement>()
                 .Where(mission => player.GetAchievement(mission.id)?.state != DISABLE)
-                .OrderBy(static mission => EventTexts.StateOf(mission.id) is var state and not COMPLETED ? state : -1)
+                .OrderByDescending(static mission => EventTexts.StateOf(mission.id) == COMPLETED)
+                .ThenBy(static mission => EventTexts.StateOf(mission.id))
                 .ThenBy(static mission => mission.order).ThenBy(static mission => mission.id),
         ];
     }

@@ -25,7 +25,8 @@ public sealed partial class ItemManager
         if (MyPlayer.Get() is not { } me)
             return false;
         bool hasRoom = resItem != null && me.GetBagLeftCapacity(ItemRule.GetBagID(resItem)) > 0;
-        if (ShopRule.CheckBuyable(me, resItem, hasRoom) is var status and not StatusCode.SUCCESS)
+        int status = ShopRule.CheckBuyable(me, resItem, hasRoom);
+        if (status != StatusCode.SUCCESS)
             return Refuse(showAlert ? StatusCode.L(status) : null);
 
         int payment = checkMoney ? ItemRule.CanPay(resItem!) : StatusCode.SUCCESS;

@@ -51,7 +51,8 @@ public sealed class Popup_ExtraSkill : UIPopup
     public void OnLevelUpExtraSkill()
     {
         PlayClick();
-        if (SkillRule.GetLearnableExtraSkill(_resSkill) is var status && StatusCode.IsSuccess(status))
+        int status = SkillRule.GetLearnableExtraSkill(_resSkill);
+        if (StatusCode.IsSuccess(status))
             SendLevelUpExtraSkill(_resSkill!.id);
         else
             Shell.HandleCommonStatus(status);

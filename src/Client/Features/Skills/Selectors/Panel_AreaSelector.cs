@@ -62,8 +62,13 @@ public sealed class Panel_AreaSelector : EventBehaviour
             GiveUp();
             return;
         }
-        if (Scene_Game.Get() is not { } scene || _frameCounter-- > 0)
+        if (Scene_Game.Get() is not { } scene)
             return;
+        if (_frameCounter > 0)
+        {
+            _frameCounter--;
+            return;
+        }
         if (!TouchManager.GetTouch(_touchID) || _touchID == TouchManager.NoFinger)
             _touchID = chosenPoint == null ? FindFreeFinger() : TouchManager.NoFinger;
 

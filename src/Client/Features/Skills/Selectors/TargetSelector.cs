@@ -223,11 +223,11 @@ public abstract class TargetSelector : UIPopupMovable
 
     void Pick(SelectorCell cell)
     {
-        if (UnitOf(candidates.GetSafe(cells.IndexOf(cell))) is var unit && (unit == null || CanBePicked(unit)))
-        {
-            PlayClick();
-            SetTarget(unit);
-        }
+        var unit = UnitOf(candidates.GetSafe(cells.IndexOf(cell)));
+        if (unit != null && !CanBePicked(unit))
+            return;
+        PlayClick();
+        SetTarget(unit);
     }
 
     void RemoveNumbers() => candidates.ForEach(candidate => UnitOf(candidate)?.RemovePickFlag(SkillID));

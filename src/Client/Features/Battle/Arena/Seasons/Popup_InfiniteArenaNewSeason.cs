@@ -29,8 +29,9 @@ public sealed class Popup_InfiniteArenaNewSeason : UIPopup
         currSeasonID = currentSeason.id;
         currSeasonTitleText.Text = currentSeason.GetTitle();
         currSeasonTermText.Text = $"{Day(currentSeason.GetStartLongDateTime())} - {Day(currentSeason.GetEndLongDateTime())}";
-        bool hasFought = Show(prev1vs1, previousSeason, ArenaSubType.ONE_VS_ONE)
-            | Show(prev3vs3, previousSeason, ArenaSubType.THREE_VS_THREE);
+        bool hasFoughtAlone = Show(prev1vs1, previousSeason, ArenaSubType.ONE_VS_ONE);
+        bool hasFoughtInTeam = Show(prev3vs3, previousSeason, ArenaSubType.THREE_VS_THREE);
+        bool hasFought = hasFoughtAlone || hasFoughtInTeam;
         getRewardButton.Text = (hasFought ? "GetReward" : "OK").L();
         getRewardButton.Click = hasFought ? GetReward : OnCancel;
     }
