@@ -1,12 +1,10 @@
-using ProtoBuf;
-
 namespace Orvane;
 
 /// <summary>
 /// A screen: built from the template beside its class, opened with <see cref="MyGameManager.ShowPopup{T}"/>, closed with
 /// <see cref="Hide"/>. It listens to the shell and both connections while it is open.
 /// </summary>
-public abstract partial class UIPopup : Component, EventListener
+public abstract partial class UIPopup : ScreenPart, EventListener
 {
     public delegate void OnClose();
 
@@ -77,12 +75,11 @@ public abstract partial class UIPopup : Component, EventListener
     /// <summary>Draws what the screen shows: before its first frame, and again when the window turns.</summary>
     public virtual void Refresh() { }
 
-    /// <summary>Also runs the methods marked with <see cref="OnEventAttribute"/> and <see cref="OnPacketAttribute"/>.</summary>
-    public virtual void HandleEvent(GameEvent e)
+    public override void HandleEvent(GameEvent e)
     {
         if (e.type == GameEventType.SCREEN_ORIENTATION_CHANGED)
             OnOrientationChanged();
-        EventRoutes.Deliver(this, e);
+        base.HandleEvent(e);
     }
 
     public virtual void OnOK()
@@ -155,11 +152,6 @@ public abstract partial class UIPopup : Component, EventListener
         isClosed = true;
         Release();
     }
-
-    /// <inheritdoc cref="Requests.Ask"/>
-    protected void Ask<TReply>(
-        IRequest<TReply> request, Action<TReply>? onReply = null, AskOptions options = AskOptions.None, Action? onFailed = null)
-        where TReply : class, IExtensible => Requests.Ask(this, request, onReply, options, onFailed);
 
     protected override void OnCreated()
     {

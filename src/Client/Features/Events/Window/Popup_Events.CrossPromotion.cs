@@ -40,7 +40,7 @@ public sealed partial class Popup_Events
                 yield break;
             if (!scores.Exists(score => score.Number<int>("score") >= 1 && rules.Contains(score.Text("ruleId"))))
                 continue;
-            this.Ask(new GetRequestCrossPromotionEvents(), null, AskOptions.Background, onFailed: Hide);
+            Ask(new GetRequestCrossPromotionEvents(), null, AskOptions.Background, onFailed: Hide);
             yield break;
         }
     }

@@ -32,7 +32,7 @@ public sealed class Panel_PartyMatching : SideBase
     {
         if (MyPlayer.Get()?.IsWaitMatching() == true)
         {
-            this.Ask(new CancelPartyMatching(), _ =>
+            Ask(new CancelPartyMatching(), _ =>
             {
                 Shell.DispatchEvent(GameEventType.PARTY_MATCHING_UPDATED);
                 End(centerMessage);

@@ -4,7 +4,7 @@ namespace Orvane;
 /// The base of the side menu's panels, which come and go with the situation. Its <see cref="OnEventAttribute"/> methods get the
 /// shell's events also while it is hidden. Whoever shows or hides one can read its size at once.
 /// </summary>
-public abstract class SideBase : Component, EventListener
+public abstract class SideBase : ScreenPart
 {
     public new virtual void SetActive(bool active)
     {
@@ -15,8 +15,6 @@ public abstract class SideBase : Component, EventListener
     }
 
     public void RefreshLayout() => Object.LayOutNow();
-
-    public void HandleEvent(GameEvent e) => EventRoutes.Deliver(this, e);
 
     protected override void OnCreated() => Shell.AddListener(this);
 

@@ -32,7 +32,7 @@ public abstract class ArenaChallengePanel : ArenaWaitPanel
             request_player_id = Players.Challenger,
             target_player_id = Players.Challenged,
         };
-        this.Ask(request, _ =>
+        Ask(request, _ =>
         {
             TellCancelled(statusCode, argStr);
             SetActive(false);

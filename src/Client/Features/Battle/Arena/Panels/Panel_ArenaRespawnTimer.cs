@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>Counts down while the player lies dead in the arena.</summary>
-public sealed class Panel_ArenaRespawnTimer : EventBehaviour
+public sealed class Panel_ArenaRespawnTimer : UIPanel
 {
     readonly Label? txtTime = null;
     Panel_Arena? owner;
@@ -22,18 +22,6 @@ public sealed class Panel_ArenaRespawnTimer : EventBehaviour
     public void StartRespawnTimer() => isRunning = true;
 
     public void StopRespawnTimer() => isRunning = false;
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        WorldClient.Get().AddListener(this);
-    }
-
-    protected override void OnDestroyed()
-    {
-        WorldClient.Get().RemoveListener(this);
-        base.OnDestroyed();
-    }
 
     protected override void OnFrame()
     {

@@ -29,7 +29,7 @@ public sealed class Panel_WaitInfiniteArenaRank : ArenaWaitPanel
             SetActive(false);
             return;
         }
-        this.Ask(new RequestArenaRankCancel(), _ =>
+        Ask(new RequestArenaRankCancel(), _ =>
         {
             TellCancelled(statusCode, null);
             SetActive(false);
