@@ -13,5 +13,10 @@ public sealed class WorldCanvas : Drawable
 
     public override Rect Bounds => Rect.Local.Grow(new Vector2(Reach));
 
-    public override void Paint(Painter painter) => CanvasPainter.Paint(painter, Object, Ambience.Plain, Alpha);
+    public override void Paint(Painter painter)
+    {
+        var view = painter.Steady(Object.Position2D);
+        CanvasPainter.Paint(painter, Object, Ambience.Plain, Alpha);
+        painter.RestoreView(view);
+    }
 }

@@ -183,6 +183,24 @@ public sealed class CameraTests : PictureTest
         Assert.Equal(Color.Red, Capture()[160, 90]);
     }
 
+    [Theory]
+    [InlineData(3, 2.5f)]
+    [InlineData(3, 3.1667f)]
+    [InlineData(2.47f, 2)]
+    public void AFigureThatTheCameraFollowsStandsStillOnTheScreenToTheLastPixel(float pixelsPerUnit, float stride)
+    {
+        Window.Size = new Vector2(31, 24);
+        camera.OrthographicSize = Window.Size.Y / 2 / pixelsPerUnit;
+        var figure = new SceneObject().Add<SortingGroup>().Object;
+        Add("RGBWRG", figure);
+        var pictures = Enumerable.Range(0, 40).Select(step =>
+        {
+            figure.Position2D = camera.Object.Position2D = new Vector2(752 + step * stride, 300.5f - step * stride);
+            return string.Join("|", Letters(Capture()));
+        });
+        Assert.Single(pictures.Distinct());
+    }
+
     [Fact]
     public void AMovingWorldWithChangingTextsMakesNoGarbage()
     {

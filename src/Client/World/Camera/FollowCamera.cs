@@ -54,8 +54,15 @@ public sealed partial class FollowCamera : EventBehaviour
 
     public Rect orthoRect => GetOrthoRect(Object.Position);
 
-    /// <summary>A close view is raised a little, to keep heads and names in it.</summary>
-    float Lift => Math.Max(1 - zoom, 0) * LiftPerZoom;
+    /// <summary>A close view is raised a little, to keep heads and names in it: by whole pixels, or its target would tremble.</summary>
+    float Lift
+    {
+        get
+        {
+            float pixel = orthoHeight / Camera.PixelRect.Height;
+            return MathF.Round(Math.Max(1 - zoom, 0) * LiftPerZoom / pixel) * pixel;
+        }
+    }
 
     bool IsFree => draggable && _fixCameraPt == null && Time.Now - _fixedAt > GlideSeconds;
 

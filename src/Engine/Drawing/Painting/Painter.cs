@@ -86,6 +86,21 @@ public sealed partial class Painter
     }
 
     /// <summary>
+    /// Moves the view by a part of a pixel, until this point of the world lies on a whole one: what is painted around it then
+    /// keeps its form while it moves, whatever the zoom.
+    /// </summary>
+    /// <returns>The view so far, for <see cref="RestoreView"/>.</returns>
+    internal Matrix3x2 Steady(Vector2 point)
+    {
+        var before = view;
+        var pixel = point * new Vector2(view.M11, view.M22);
+        view.Translation += NearestPixel(pixel) - pixel;
+        return before;
+    }
+
+    internal void RestoreView(in Matrix3x2 before) => view = before;
+
+    /// <summary>
     /// The colour as a vertex carries it. Premultiplied, light that is added is simply a colour that covers nothing.
     /// </summary>
     internal uint Pack(Color color)

@@ -64,10 +64,11 @@ public sealed class Camera : View
         painter.BeginView(pixels, Matrix3x2.Identity);
         painter.Fill(pixels, Background);
 
-        // The world moves by whole pixels, or pixel art would shimmer under a slow camera.
-        // The nudge keeps edges off pixel centres.
+        // The world moves by whole pixels, or pixel art would shimmer under a slow camera. Its place is rounded as a figure's is,
+        // so that one that it follows stands still. The nudge keeps edges off pixel centres.
         float scale = ScaleOf(pixels);
-        var origin = Vector2.Round(pixels.Center - Object.Position2D * scale) + new Vector2(1f / 64);
+        var middle = new Vector2(MathF.Ceiling(pixels.Center.X), MathF.Ceiling(pixels.Center.Y));
+        var origin = middle - Painter.NearestPixel(Object.Position2D * scale) + new Vector2(1f / 64);
         painter.BeginView(pixels, new Matrix3x2(scale, 0, 0, scale, origin.X, origin.Y));
         RenderScene.Paint(painter, ViewVolumeOf(size));
     }

@@ -17,7 +17,12 @@ public sealed class SortingGroup : Sortable
         return below;
     }
 
-    internal override void PaintInWorld(Painter painter) => Members.PaintAndClear(painter);
+    internal override void PaintInWorld(Painter painter)
+    {
+        var view = painter.Steady(Object.Position2D);
+        Members.PaintAndClear(painter);
+        painter.RestoreView(view);
+    }
 
     protected override void OnActivate() => Object.SortingGroup = this;
 
