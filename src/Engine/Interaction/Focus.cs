@@ -105,10 +105,10 @@ public sealed class Focus
     static List<Control> StopsOf(SceneObject? scope) => WithinReach(
         scope?.GetAllInChildren<Control>().FindAll(static stop => stop is { Focusable: true, IsUsable: true }) ?? []);
 
-    /// <summary>A veil with an opening leaves only what lies in that.</summary>
+    /// <summary>A veil with an opening leaves only what lies in that, until a window opens over it.</summary>
     static List<T> WithinReach<T>(List<T> controls) where T : Control
     {
-        if (Picker.Topmost(0, static (component, _) => component is Backdrop { Opening: not null }) is Backdrop veil)
+        if (Picker.Topmost(0, static (component, _) => component is Backdrop) is Backdrop { Opening: not null } veil)
             controls.RemoveAll(control => veil.Covers(control.Rect.World.Center));
         return controls;
     }

@@ -113,7 +113,7 @@ public sealed class TutorialJourneys() : FieldJourney(isSaved: true, hasTutorial
 
         Press(Key.Escape);
         WaitFor("Skip the guide?");
-        Click("Skip");
+        Press(Key.Enter);
         WaitFor("From here on there is fighting");
         Pass(1);
         Assert.True(Guide.IsTutorialDoing());
