@@ -25,8 +25,3 @@ public sealed class ClaimButton : Widget
         txtTaken.Text = gotReward.L();
     }
 }
-
-sealed class ClaimButtonSample : Sample<ClaimButton>
-{
-    protected override void Fill(ClaimButton button) => button.Show(AchievementState.COMPLETED, null);
-}

@@ -16,8 +16,3 @@ public sealed class RankBadge : Widget
         (hasMedal ? txtTop : txtRank).Text = rank >= 1 ? ValueGrammar.Print(rank) : "-";
     }
 }
-
-sealed class RankBadgeSample : Sample<RankBadge>
-{
-    protected override void Fill(RankBadge badge) => badge.Show(1);
-}

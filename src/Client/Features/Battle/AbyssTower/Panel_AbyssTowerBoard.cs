@@ -13,8 +13,3 @@ public sealed class Panel_AbyssTowerBoard : SideBase
             txtCount.Text = score;
     }
 }
-
-sealed class Panel_AbyssTowerBoardSample : Sample<Panel_AbyssTowerBoard>
-{
-    protected override void Fill(Panel_AbyssTowerBoard board) => board.Refresh(new() { scoreInfo = { "4" } });
-}

@@ -167,16 +167,3 @@ public sealed class Popup_AbyssTower : UIPopup
 
     void OnLocked() => Shell.ShowCenterLabel("Popup_AbyssTower_LockedWhy".L());
 }
-
-sealed class Popup_AbyssTowerSample : RunSample<Popup_AbyssTower>
-{
-    public override void Prepare()
-    {
-        base.Prepare();
-        Answer((GetAbyssTowerData _) => new GetAbyssTowerData.Result
-        {
-            current_floor = 4,
-            tower = new() { myClearTime = 83_450, rank1stClearTime = 61_250, rank1stClearName = "Isolde" },
-        });
-    }
-}

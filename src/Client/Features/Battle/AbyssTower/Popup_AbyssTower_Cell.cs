@@ -24,12 +24,3 @@ public sealed class Popup_AbyssTower_Cell : Button
         wall.Sprite = isLock ? darkWall : litWall;
     }
 }
-
-sealed class Popup_AbyssTower_CellSample : RunSample<Popup_AbyssTower_Cell>
-{
-    protected override void Fill(Popup_AbyssTower_Cell cell)
-    {
-        cell.SetLock(isLock: false, nowFloor: true);
-        cell.Initialize(null, ResourceMap.Get(Floor)!, showBase: true);
-    }
-}

@@ -189,17 +189,3 @@ public sealed class Popup_DailyDungeon : UIPopup
         cell.Get<Image>("Reward")!.Alpha = day == selectDay ? 1 : OtherDaysAlpha;
     }
 }
-
-sealed class Popup_DailyDungeonSample : Sample<Popup_DailyDungeon>
-{
-    public override void Prepare()
-    {
-        SamplePlayer.LogIn();
-        Answer((GetAchievements _) => new GetAchievements.Result());
-    }
-}
-
-sealed class DailyBackGroundSample : RunSample<DailyBackGround>
-{
-    protected override void Fill(DailyBackGround ground) => ground.SetImage(ResourceMap.Get(Vault)!);
-}

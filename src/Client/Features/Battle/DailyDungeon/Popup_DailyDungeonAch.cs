@@ -33,15 +33,3 @@ public sealed class Popup_DailyDungeonAch : UIPopup
         Refresh();
     });
 }
-
-sealed class Popup_DailyDungeonAchSample : RunSample<Popup_DailyDungeonAch>
-{
-    internal static ResourceAchievement Prize => ResourceManager.Get().GetAchievementByID(912001)!;
-
-    protected override void Fill(Popup_DailyDungeonAch screen) => screen.Initialize(Prize);
-}
-
-sealed class AchievementGaugeSample : RunSample<AchievementGauge>
-{
-    protected override void Fill(AchievementGauge gauge) => gauge.Show(Popup_DailyDungeonAchSample.Prize);
-}

@@ -123,15 +123,3 @@ public sealed class Popup_BuyTicket : UIPopup
         Shell.ShowAlert(Popup_Alert.Type.OK, reason);
     }
 }
-
-sealed class Popup_BuyTicketSample : Sample<Popup_BuyTicket>
-{
-    public override void Prepare()
-    {
-        SamplePlayer.LogIn();
-        Answer((ShopProductReceipts _) => new ShopProductReceipts.Result());
-    }
-
-    protected override void Fill(Popup_BuyTicket screen) => screen.Initialize(
-        ItemIDs.DAILYDUNGEON_TICKET, ResourceItem.Get(ItemIDs.DAILYDUNGEON_TICKET)!.buyShopItemID, stepPrice: true, 0, null);
-}

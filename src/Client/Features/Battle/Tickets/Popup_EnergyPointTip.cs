@@ -90,8 +90,3 @@ public sealed class Popup_EnergyPointTip : UIPopup
         Object.Rect.AnchoredPosition = point;
     }
 }
-
-sealed class Popup_EnergyPointTipSample : Sample<Popup_EnergyPointTip>
-{
-    protected override void Fill(Popup_EnergyPointTip tip) => tip.Initialize(null, new Vector2(-140, -140), null);
-}

@@ -18,8 +18,3 @@ public sealed class TicketBar : Widget
 
     void OnBuy() => buy?.Invoke();
 }
-
-sealed class TicketBarSample : Sample<TicketBar>
-{
-    protected override void Fill(TicketBar bar) => bar.Show(EntryTicket.AbyssTower);
-}
