@@ -51,19 +51,22 @@ public sealed partial class Popup_PlayerInfo
         panel_slots.ToggleAvatarSlotOptions();
     }
 
-    int? TabOf(ResourceItemType type) => IsOnEquipment
-        ? ItemRule.IsWeapon(type) ? TabBag.WEAPON
-            : ItemRule.IsArmor(type) ? TabBag.ARMOR
-            : ItemRule.IsAccessory(type) ? TabBag.ACCESSORY
-            : null
-        : type switch
-        {
-            AVATAR_WEAPON => TabBag.WEAPON,
-            AVATAR_HAT or AVATAR_SHIELD or AVATAR_SHIRT => TabBag.ARMOR,
-            AVATAR_CAPE => TabBag.CAPE,
-            AVATAR_FACE_DECORATION => TabBag.FACE_DECO,
-            _ => null,
-        };
+    int? TabOf(ResourceItemType type) => IsOnEquipment ? EquipmentTabOf(type) : CostumeTabOf(type);
+
+    static int? EquipmentTabOf(ResourceItemType type) =>
+        ItemRule.IsWeapon(type) ? TabBag.WEAPON
+        : ItemRule.IsArmor(type) ? TabBag.ARMOR
+        : ItemRule.IsAccessory(type) ? TabBag.ACCESSORY
+        : null;
+
+    static int? CostumeTabOf(ResourceItemType type) => type switch
+    {
+        AVATAR_WEAPON => TabBag.WEAPON,
+        AVATAR_HAT or AVATAR_SHIELD or AVATAR_SHIRT => TabBag.ARMOR,
+        AVATAR_CAPE => TabBag.CAPE,
+        AVATAR_FACE_DECORATION => TabBag.FACE_DECO,
+        _ => null,
+    };
 
     void SetUpBag()
     {

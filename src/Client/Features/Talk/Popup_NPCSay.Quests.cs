@@ -65,7 +65,7 @@ public sealed partial class Popup_NPCSay
     void AddQuestCell(ResourceQuest quest)
     {
         var held = MyPlayer.Get()?.GetTQuestByDataID(quest.id);
-        int state = !(held?.state > QuestState.NOT_STARTED) ? QuestState.NOT_STARTED
+        int state = held == null || held.state <= QuestState.NOT_STARTED ? QuestState.NOT_STARTED
             : held.IsCompleted() ? QuestState.COMPLETED
             : QuestState.DOING;
         var (name, style) = Styled(quest.name ?? "");

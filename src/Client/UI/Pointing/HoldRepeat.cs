@@ -24,7 +24,7 @@ public sealed class HoldRepeat : Component, IPointerDownHandler, IPointerUpHandl
 
     protected override void OnFrame()
     {
-        if (!(Time.Unscaled >= nextAt))
+        if (nextAt == null || Time.Unscaled < nextAt)
             return;
         nextAt = Time.Unscaled + interval;
         Get<Button>()!.Press();

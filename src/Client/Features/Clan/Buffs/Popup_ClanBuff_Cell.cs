@@ -33,7 +33,8 @@ public sealed class Popup_ClanBuff_Cell : Widget
         double now = Math.Floor(GameTime.Get().NowSeconds);
         var running = MyPlayerUnitManager.GetTUnit()?.buff.Find(buff => buff.id == Buff.Buff.id && buff.untilAt > now);
         var held = ClanRule.GetHeld(Clan, Buff.Product);
-        bool isReady = running == null && !(held?.until_at > now);
+        bool isCooling = held?.until_at > now;
+        bool isReady = running == null && !isCooling;
         string state = (running != null ? "Popup_ClanBuff_Doing" : isReady ? "Popup_ClanBuff_Active" : "Popup_ClanBuff_Cooling").L();
         btBuy.SetName(state);
 

@@ -25,9 +25,15 @@ public sealed class Popup_CastleBattleRoomResult : UIPopup
         bool hasWon = player.gs_tClan?.id == winClanID;
         (hasWon ? _castleBatlle_Win : _castleBatlle_Lose).Create(verdict);
         Shell.PlaySE(hasWon ? Won : Lost);
-        txt_Result.Text = (winClanID == ownerClanID
-            ? hasWon ? "CastleBattle_Defense_Win_F" : "CastleBattle_Attack_Lose_F"
-            : hasWon ? "CastleBattle_Attack_Win_F" : "CastleBattle_Defense_Lose_F").L(map.name);
+        bool isCastleHeld = winClanID == ownerClanID;
+        string result = (isCastleHeld, hasWon) switch
+        {
+            (true, true) => "CastleBattle_Defense_Win_F",
+            (true, false) => "CastleBattle_Attack_Lose_F",
+            (false, true) => "CastleBattle_Attack_Win_F",
+            (false, false) => "CastleBattle_Defense_Lose_F",
+        };
+        txt_Result.Text = result.L(map.name);
         txt_Move.Text = "CastleBattle_Exit_F".L(
             GameData.CASTLEBATTLE.ROOM_EXIT_TIME, $"Hometown_{player.gs_tplayer?.@public?.hometownID}".L());
     }

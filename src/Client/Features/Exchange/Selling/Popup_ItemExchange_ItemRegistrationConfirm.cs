@@ -28,7 +28,7 @@ public sealed class Popup_ItemExchange_ItemRegistrationConfirm : UIPopup
 
     void Answer(int result)
     {
-        Shell.PlaySE("button");
+        PlayClick();
         CloseAfter(() => _callback?.Invoke(result));
     }
 }

@@ -82,9 +82,10 @@ public sealed class Popup_ItemExchange_Registration : UIPopup
         inputPrice.EndEditing();
         if (_titem == null || !CheckPrice(_price))
             return;
-        if (Popup_ItemExchange.CheckListable(_titem) is not StatusCode.SUCCESS and var refusal)
+        int status = Popup_ItemExchange.CheckListable(_titem);
+        if (status != StatusCode.SUCCESS)
         {
-            Shell.ShowCenterLabel(refusal);
+            Shell.ShowCenterLabel(status);
             Hide();
         }
         else if (LacksGold)

@@ -30,10 +30,9 @@ public sealed partial class Popup_ItemExchange
     {
         if (_myExchangeProperty is not { } property || panelItems.GetItemBySlot(index) is not { } item || item.GetData() == null)
             return;
-        int status = ItemRule.CanSeal(item) && !item.@sealed ? ITEM_EXCHANGE_REGISTER_ERROR
-            : CheckListable(item) is not SUCCESS and var refusal ? refusal
-            : property.selling_count >= GetSellableCount() ? EXCEEDED_EXCHANGE_SELLING_COUNT
-            : SUCCESS;
+        int status = ItemRule.CanSeal(item) && !item.@sealed ? ITEM_EXCHANGE_REGISTER_ERROR : CheckListable(item);
+        if (status == SUCCESS && property.selling_count >= GetSellableCount())
+            status = EXCEEDED_EXCHANGE_SELLING_COUNT;
         if (status != SUCCESS)
         {
             Shell.ShowCenterLabel(status);

@@ -156,10 +156,13 @@ public abstract class ItemGrid : Panel_Items
     protected static int CountOwned(IEnumerable<TItem> items) => items.Count(static item => item.id > 0);
 
     /// <summary>Equal items go by level and age, so that they do not change places whenever another comes.</summary>
-    protected static int Compare(TItem a, TItem b, int sortType) =>
-        ItemRule.ItemSort(a, b, sortType, isPet: false) is not 0 and var order ? order
-        : a.level != b.level ? b.level.CompareTo(a.level)
-        : a.id.CompareTo(b.id);
+    protected static int Compare(TItem a, TItem b, int sortType)
+    {
+        int order = ItemRule.ItemSort(a, b, sortType, isPet: false);
+        return order != 0 ? order
+            : a.level != b.level ? b.level.CompareTo(a.level)
+            : a.id.CompareTo(b.id);
+    }
 
     protected static List<TItem> Sorted(List<TItem> items, int sortType, bool desc)
     {

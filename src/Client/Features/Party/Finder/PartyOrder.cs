@@ -9,8 +9,11 @@ public sealed class PartyOrder(int level, ResourceMap? here)
     /// <summary>Parties whose level range includes the player come first.</summary>
     public int SortPartyList_HuntingLevel(TParty x, TParty y) => (IsTooHigh(x), !Fits(x)).CompareTo((IsTooHigh(y), !Fits(y)));
 
-    public int SortPartyList_All(TParty x, TParty y) =>
-        SortPartyList_ByMap(x, y) is not 0 and var order ? order : SortPartyList_HuntingLevel(x, y);
+    public int SortPartyList_All(TParty x, TParty y)
+    {
+        int byMap = SortPartyList_ByMap(x, y);
+        return byMap != 0 ? byMap : SortPartyList_HuntingLevel(x, y);
+    }
 
     bool IsTooHigh(TParty party) => party.min_level > level;
 

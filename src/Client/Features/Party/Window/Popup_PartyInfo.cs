@@ -12,11 +12,15 @@ public sealed partial class Popup_PartyInfo : UIPopup
 
     static MyPlayer Me => MyPlayer.Get()!;
 
-    static string LeavingQuestion =>
-        Room.Get() is { troom: { } room } && Room.Mode.IsRaid(room.mode)
-            ? room.subState == Room.SubState.NORMAL ? "Alert_LeaveRaid_Penalty" : "Alert_LeaveRaid"
-        : Me.IsPartyMaster() ? "Alert_LeaveParty_PartyMaster"
-        : "Alert_LeaveParty";
+    static string LeavingQuestion
+    {
+        get
+        {
+            if (Room.Get() is { troom: { } room } && Room.Mode.IsRaid(room.mode))
+                return room.subState == Room.SubState.NORMAL ? "Alert_LeaveRaid_Penalty" : "Alert_LeaveRaid";
+            return Me.IsPartyMaster() ? "Alert_LeaveParty_PartyMaster" : "Alert_LeaveParty";
+        }
+    }
 
     public void Initialize(TParty? tparty)
     {

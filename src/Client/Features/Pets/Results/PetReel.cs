@@ -17,10 +17,10 @@ sealed record PetReel(List<ResourceItem> Items, ResourceItem Shown, ResourceItem
     public static PetReel ForSummon(IEnumerable<ResourceItem> candidates, ResourceItem result, GameDataPet rules, Random random)
     {
         var items = Arrange(candidates, result, result.minGrade, rules, random);
-        var decoy = result.petType == TRANSFORM
-            ? Passes(rules.RESULT_TRANSFORM_PERCENT, random) ? FindPlain(items, result.minGrade) : null
-            : Passes(rules.RESULT_GRADE_UP_PERCENT, random) ? FindPlain(items, result.minGrade - 1) : null;
-        return WithDecoy(items, result, decoy);
+        var (percent, grade) = result.petType == TRANSFORM
+            ? (rules.RESULT_TRANSFORM_PERCENT, result.minGrade)
+            : (rules.RESULT_GRADE_UP_PERCENT, result.minGrade - 1);
+        return WithDecoy(items, result, Passes(percent, random) ? FindPlain(items, grade) : null);
     }
 
     /// <param name="grade">That of the materials.</param>

@@ -49,9 +49,14 @@ public sealed partial class Popup_Pet_Compose : PetPage
         imgBg.Sprite = isNormal ? spriteBgNormal : spriteBgComposeTransform;
         imgEmblem.Sprite = isNormal ? emblemNormal : emblemTransform;
         imgEmblem.Alpha = alpha;
-        txtComposeTip.Text = (isNormal
-            ? isHighest ? "Popup_Pet_Tip_Compose_MaxGrade" : "Popup_Pet_Tip_Compose_1"
-            : isHighest ? "Popup_Pet_Tip_Compose_Transform_MaxGrade" : "Popup_Pet_Tip_Compose_Transform").L();
+        string tip = (isNormal, isHighest) switch
+        {
+            (true, true) => "Popup_Pet_Tip_Compose_MaxGrade",
+            (true, false) => "Popup_Pet_Tip_Compose_1",
+            (false, true) => "Popup_Pet_Tip_Compose_Transform_MaxGrade",
+            (false, false) => "Popup_Pet_Tip_Compose_Transform",
+        };
+        txtComposeTip.Text = tip.L();
         foreach (var (index, slot) in matComposes.Index())
             slot.Show(_materialPets.GetSafe(index), index < _materialPets.Count ? alpha : Dimmed);
 

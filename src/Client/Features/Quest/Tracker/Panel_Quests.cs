@@ -179,10 +179,13 @@ public sealed class Panel_Quests : EventBehaviour
     bool HasNewState(TQuest quest) => !cachedState.TryGetValue(quest.data_id, out int state) || state != quest.state;
 
     /// <summary>Quests without a game data record are sorted last.</summary>
-    (int Type, int Recency, int State, int ID) SortKeyOf(TQuest? quest) => quest != null && QuestRule.GetData(quest) is { } data
-        ? ((int)data.type, updatedRecently.IndexOf(quest.data_id) is >= 0 and var place ? place : int.MaxValue,
-            QuestRule.GetSortValueByState(quest.state), quest.data_id)
-        : (int.MaxValue, 0, 0, 0);
+    (int Type, int Recency, int State, int ID) SortKeyOf(TQuest? quest)
+    {
+        if (quest == null || QuestRule.GetData(quest) is not { } data)
+            return (int.MaxValue, 0, 0, 0);
+        int place = updatedRecently.IndexOf(quest.data_id);
+        return ((int)data.type, place < 0 ? int.MaxValue : place, QuestRule.GetSortValueByState(quest.state), quest.data_id);
+    }
 
     void FillCells()
     {

@@ -130,7 +130,7 @@ public sealed class Panel_Buffs : EventBehaviour
         foreach (var entry in _buffList)
         {
             int id = entry.tbuff.id;
-            if (!(lowest < id) && buffs.FindBy(id, static buff => buff.id) == null)
+            if ((lowest == null || id < lowest) && buffs.FindBy(id, static buff => buff.id) == null)
                 lowest = id;
         }
         return lowest;
