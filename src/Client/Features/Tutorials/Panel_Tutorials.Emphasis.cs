@@ -120,16 +120,7 @@ public sealed partial class Panel_Tutorials
 
     void Look(QuestPattern step)
     {
-        var aim = new TutorialAim(step.parent!, step.id, step.unitTag);
-        targetUnit = !TutorialTargets.IsUnit(aim.Key) ? null
-            : FindUnit(aim.ID, ResourceTag.UNKNOWN) ?? FindUnit(0, aim.UnitTag);
-        if (target is not { IsDestroyed: false, ActiveInTree: true } || !TutorialTargets.IsScrolledTo(aim.Key))
-            target = targetUnit == null ? TutorialTargets.Find(aim) : null;
-        if (IsCovered)
-        {
-            target = null;
-            targetUnit = null;
-        }
+        FindTarget(step);
         bool isFound = target != null || targetUnit != null;
         objBlockTouch.SetActive(step.useTouchLock && isFound);
         if (!isFound)
@@ -148,6 +139,22 @@ public sealed partial class Panel_Tutorials
         objTouch.SetActive(step.showTouch);
         rtEmphasisTouch.Object.SetActive(true);
         PlaceFrame();
+    }
+
+    /// <summary>A unit or an element of a screen; neither while a window covers it.</summary>
+    void FindTarget(QuestPattern step)
+    {
+        var aim = new TutorialAim(step.parent!, step.id, step.unitTag);
+        targetUnit = TutorialTargets.IsUnit(aim.Key)
+            ? FindUnit(aim.ID, ResourceTag.UNKNOWN) ?? FindUnit(0, aim.UnitTag)
+            : null;
+        bool isStillShown = target is { IsDestroyed: false, ActiveInTree: true };
+        if (!isStillShown || !TutorialTargets.IsScrolledTo(aim.Key))
+            target = targetUnit == null ? TutorialTargets.Find(aim) : null;
+        if (!IsCovered)
+            return;
+        target = null;
+        targetUnit = null;
     }
 
     void HideFrame()

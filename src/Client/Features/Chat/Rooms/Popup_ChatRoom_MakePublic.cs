@@ -59,8 +59,11 @@ public sealed class Popup_ChatRoom_MakePublic : UIPopup
 
     public void AllConfirm(ChatRoomCreate crc)
     {
-        if (!(MyPlayer.Get()?.GetCurrency(Currency.GOLD) >= Price || Refuse("Learn_REQUIRE_GOLD")))
+        if ((MyPlayer.Get()?.GetCurrency(Currency.GOLD) ?? 0) < Price)
+        {
+            Refuse("Learn_REQUIRE_GOLD");
             return;
+        }
 
         // Owned by the shell: a ticket that is paid for is used even if the form was closed meanwhile.
         Shell.Ask(new BuyChatTicket { ticket_type = ChatRoomRule.Public }, ticket =>

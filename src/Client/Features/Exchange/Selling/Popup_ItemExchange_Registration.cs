@@ -25,7 +25,7 @@ public sealed class Popup_ItemExchange_Registration : UIPopup
 
     static bool IsGoldFeeDiscounted => MyPlayer.Get()?.HasService(GameData.PREMIUM.EXCHANGE_GOLD_FEE_DISCOUNT_SERVICE_ID) == true;
 
-    bool LacksGold => !(MyPlayer.Get()?.GetCurrency(Currency.GOLD) >= _goldRegisterFee);
+    bool LacksGold => (MyPlayer.Get()?.GetCurrency(Currency.GOLD) ?? 0) < _goldRegisterFee;
 
     public void Initialize(Popup_ItemExchange? parent, TItem? titem, int bagId, int sellableCount, int sellingCount)
     {
