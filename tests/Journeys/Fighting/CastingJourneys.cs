@@ -1,4 +1,5 @@
 using Orvane.Formats;
+using Orvane.Practice;
 
 namespace Orvane.Tests;
 
@@ -182,6 +183,62 @@ public sealed class CastingJourneys : FightJourney
             WaitFor(StatusCode.L(status));
             Assert.Empty(Used);
         }
+    }
+
+    /// <summary>With a delay the client cannot know better, and the server refuses.</summary>
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(0.5, 1)]
+    public void WhatAutomaticPlayCastsAtOneWhoFallsMeanwhileIsNotSentOrAtLeastNotSpokenOf(double delay, int sent)
+    {
+        EnterAs(Job.MAGICIAN);
+        FillQuickSlots(Fire);
+        var results = new ResultList();
+        WorldClient.Get().AddListener(results);
+        long monster = Spawn(Warden).gs_id;
+        Pass(1);
+        Press(Key.F);
+        WaitUntil(() => Ann.IsSkillCasting(Fire));
+        Server.Switches.Delay = delay;
+        Server.With("Ann", ann => ann.Field.UnitOf(monster)!.Hurt(ann, new Blow(int.MaxValue), skillID: Attack));
+
+        string refusal = StatusCode.L(StatusCode.SKILL_TARGET_NOT_VALID)!;
+        bool isTold = false;
+        for (double end = Time.Now + 2.5; Time.Now < end; isTold |= Sees(refusal))
+            Frame();
+
+        Assert.Equal(sent, Used.Count(id => id == Fire));
+        Assert.Equal(sent, results.Own.Count(result => !StatusCode.IsSuccess(result.status)));
+        Assert.False(isTold);
+    }
+
+    [Fact]
+    public void AutomaticPlayLeapsOnlyWhereTheWayIsFree()
+    {
+        const int Leap = 1006;
+        EnterAs(Job.WARRIOR);
+        var across = new Vector2(3 * Land.Tile, 0);
+        var beforeWall = Server.With("Ann", ann =>
+        {
+            var land = ann.Field.Land;
+            return (from x in Enumerable.Range(0, land.Width - 3)
+                    from y in Enumerable.Range(0, land.Height)
+                    let spot = Land.SpotOn(new(x, y))
+                    where land.CanStandAt(spot) && land.CanStandAt(spot + across) && !land.CanWalk(spot, spot + across)
+                    select spot).First();
+        });
+        Server.Teleport("Ann", Meadow, beforeWall);
+        WaitUntil(() => Vector2.Distance(Ann.gs_position, beforeWall) < 1);
+        var monster = Spawn();
+        Ann.SetManualTargetUnit(monster);
+
+        var beside = monster.gs_position;
+        monster.gs_position = Ann.gs_position + across;
+        Assert.False(Leaps());
+        monster.gs_position = beside;
+        Assert.True(Leaps());
+
+        bool Leaps() => Ann.UseAutoSkill(Model.GetSkillByDataID(Leap), preUseByChance: false);
     }
 
     [Fact]

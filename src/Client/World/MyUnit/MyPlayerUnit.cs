@@ -76,7 +76,7 @@ public sealed partial class MyPlayerUnit : MovableUnit, EventListener
         UpdateAutoUseItem();
         UpdateAutoTarget();
         UpdateAutoUseSkill();
-        UpdateSkillCasting(sendSkill ??= SendSkill);
+        UpdateSkillCasting(completeCast ??= CompleteCast);
         UpdateFootStep();
         UpdateLightScale(forced: false);
         base.OnFrame();

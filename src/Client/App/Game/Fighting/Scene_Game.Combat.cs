@@ -45,7 +45,7 @@ public sealed partial class Scene_Game
         }
         else
         {
-            if (result.status != StatusCode.SKILL_IS_COOLING)
+            if (result.status != StatusCode.SKILL_IS_COOLING && me?.HasAskedFor(result.skill_id) != false)
                 Shell.HandleCommonStatus(result.status);
             me?.StartSkillCooling(result.skill_id, coolTime);
         }

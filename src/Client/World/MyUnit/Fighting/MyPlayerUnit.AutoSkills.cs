@@ -82,9 +82,10 @@ public sealed partial class MyPlayerUnit
         if (preUseByChance && (chancePercent < 1 || chancePercent < Object.Stage.Random.Next(99)))
             return false;
 
-        return data.aimType == AimType.POSITION
-            ? CastSkill(skill, null, target!.gs_position + new Vector2(0, ShotHeight), null, 0, verbose: false)
-            : CastSkill(skill, target, null, null, 0, verbose: false);
+        if (data.aimType != AimType.POSITION)
+            return CastSkill(skill, target, null, null, 0, verbose: false);
+        var point = target!.gs_position + new Vector2(0, ShotHeight);
+        return CanAimAt(data, point) && CastSkill(skill, null, point, null, 0, verbose: false);
     }
 
     /// <summary>Finds a friend who needs the skill: for a heal the weakest, else the first.</summary>

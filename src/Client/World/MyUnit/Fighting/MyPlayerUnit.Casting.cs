@@ -11,7 +11,10 @@ public sealed partial class MyPlayerUnit
 
     readonly Dictionary<long, List<SkillStatCastTimeCacheModel>> addSkillStatCastTimeCacheMap = [];
 
-    Action<CastingSkillData>? sendSkill;
+    /// <summary>The skills that automatic play, or another skill, was the last to use.</summary>
+    readonly HashSet<long> unaskedSkills = [];
+
+    Action<CastingSkillData>? completeCast;
 
     /// <summary>The skill of the action button. A shape that the player has taken brings its own.</summary>
     public long defaultSkillID { get; private set; } = BasicAttack;
@@ -65,17 +68,17 @@ public sealed partial class MyPlayerUnit
         return CastSkill(skill, targetUnit, shootPos, shootDir, param1, verbose);
     }
 
-    public bool Attack(Vector2? shootDir = null)
+    public bool Attack(Vector2? shootDir = null, bool verbose = true)
     {
         Dismount();
         return CheckSkillAvailable(defaultSkillID, withCoolCheck: true, verbose: false)
-            && CastSkill(MyPlayer.Get()!.GetSkillByDataID(defaultSkillID), null, null, shootDir, 0, verbose: true);
+            && CastSkill(MyPlayer.Get()!.GetSkillByDataID(defaultSkillID), null, null, shootDir, 0, verbose);
     }
 
     public void AttackNearUnit(MovableUnit? target)
     {
         if (!IsPadTouched && target.Exists() && GetNearUnitDir(target) is { } direction)
-            Attack(direction);
+            Attack(direction, verbose: false);
     }
 
     /// <summary>Turns to the aim and starts the bar; a skill without one is sent at once.</summary>
@@ -122,11 +125,18 @@ public sealed partial class MyPlayerUnit
         return SkillRule.GetCastTime(data, skill.Level, haste, gs_tunit?.buff ?? []);
     }
 
+    /// <summary>Whether the player wants to know why the server refuses that skill.</summary>
+    public bool HasAskedFor(long skillID) => !unaskedSkills.Contains(skillID);
+
     public void SendSkill(CastingSkillData cast)
     {
         if (cast.skill is not { Data: { } data } skill)
             return;
         CancelCasting();
+        if (cast.verbose)
+            unaskedSkills.Remove(skill.ID);
+        else
+            unaskedSkills.Add(skill.ID);
         WorldClient.Get().SendPacket(cast.GetPacket(gs_position, ShotHeight, gs_direction));
         AwaitCoolDown(skill.ID);
 
@@ -148,6 +158,20 @@ public sealed partial class MyPlayerUnit
         if (navigation.GetNavigationTarget() is not (NavigationManager.TargetType.NONE, _))
             navigation.ResumeNavigationTarget();
     }
+
+    /// <summary>What automatic play began is dropped if its target has fallen or gone meanwhile.</summary>
+    void CompleteCast(CastingSkillData cast)
+    {
+        if (cast.verbose || IsStillOfUse(cast))
+            SendSkill(cast);
+        else
+            CancelCasting();
+    }
+
+    bool IsStillOfUse(CastingSkillData cast) => cast.skill?.Data is { } data
+        && CheckSkillAvailable(data.id, withCoolCheck: false, verbose: false)
+        && (cast.shootPos is { } point ? CanAimAt(data, point)
+            : CheckSkillTargetAvailable(data.id, cast.targetUnit, usingByAuto: false, verbose: false));
 
     public override void CancelCasting()
     {

@@ -44,6 +44,10 @@ public sealed partial class MyPlayerUnit
         return Passes(FindLanding(skill, targetUnit!) && Covers(skill, targetUnit!) ? SUCCESS : SKILL_TARGET_NOT_VALID, verbose);
     }
 
+    /// <summary>In a siege the gates too.</summary>
+    static LayerMask JumpObstacles => Room.Get()?.CanNotJumpMode == true
+        ? Scene_Game.layerTerrain | Scene_Game.layerTerrainTrigger : Scene_Game.layerTerrain;
+
     static bool Passes(int status, bool verbose)
     {
         if (status != SUCCESS && verbose)
@@ -144,11 +148,19 @@ public sealed partial class MyPlayerUnit
     {
         if (!skill.ContainsTag(ResourceTag.JUMP_TO_TARGET))
             return true;
-        LayerMask obstacles = Scene_Game.layerTerrain;
-        if (Room.Get()?.CanNotJumpMode == true)
-            obstacles |= Scene_Game.layerTerrainTrigger;
-        gs_jumpToTargetPos = skill.GetJumpToTargetPosition(this, target, obstacles)?.WithZ();
+        gs_jumpToTargetPos = skill.GetJumpToTargetPosition(this, target, JumpObstacles)?.WithZ();
         return gs_jumpToTargetPos != null;
+    }
+
+    /// <summary>Whether a skill reaches a point, and the way there is free if the unit itself leaps to it.</summary>
+    bool CanAimAt(ResourceSkill skill, Vector2 point)
+    {
+        var way = point - gs_position;
+        if (way.Length() > skill.targetRange)
+            return false;
+        var body = GetColliderBoundsByTransform();
+        return !skill.ContainsTag(ResourceTag.JUMP_TO_SKILL_POSITION)
+            || Physics.BoxCast(body.Center, body.Size / 2, way, way.Length(), JumpObstacles) == null;
     }
 
     /// <summary>A skill that is not aimed reaches only those who stand in its area as the unit now faces.</summary>
