@@ -2,6 +2,18 @@ namespace Orvane.Tests;
 
 public sealed class CharacterTests : ServerTest
 {
+    /// <summary>What no creation screen would send.</summary>
+    static readonly Dictionary<string, Action<Signup>> lies = new()
+    {
+        ["a taken slot"] = signup => signup.slot = 0,
+        ["a locked slot"] = signup => signup.slot = 3,
+        ["a head for hair"] = signup => signup.hairID = signup.headID,
+        ["no such town"] = signup => signup.hometownID = 9,
+        ["no such sign"] = signup => signup.zodiacID = 6,
+    };
+
+    public static TheoryData<string> Lies => [.. lies.Keys];
+
     [Theory]
     [InlineData("Bea2", StatusCode.SUCCESS)]
     [InlineData("가나다라마바사아", StatusCode.SUCCESS)]
@@ -19,25 +31,13 @@ public sealed class CharacterTests : ServerTest
         Assert.Equal(status, client.Request<IHasStatus>(client.NewSignup(name)).status);
     }
 
-    [Theory]
-    [InlineData("a taken slot")]
-    [InlineData("a locked slot")]
-    [InlineData("a head for hair")]
-    [InlineData("no such town")]
-    [InlineData("no such sign")]
+    [Theory, MemberData(nameof(Lies))]
     public void OnlyWhatTheCreationScreenOffersCanBeMade(string lie)
     {
         Server.AddCharacter("7", "Ada");
         var client = Connect("7");
         var signup = client.NewSignup("Bea", slot: 1);
-        _ = lie switch
-        {
-            "a taken slot" => signup.slot = 0,
-            "a locked slot" => signup.slot = 3,
-            "a head for hair" => signup.hairID = signup.headID,
-            "no such town" => signup.hometownID = 9,
-            _ => signup.zodiacID = 6,
-        };
+        lies[lie](signup);
 
         Assert.Equal(StatusCode.BAD_REQUEST, client.Request<IHasStatus>(signup).status);
         Assert.Equal(["Ada"], NamesOf("7"));

@@ -35,17 +35,35 @@ public sealed class Score(string[] names, bool isMusic)
         Chords.Count > 0 ? Chords.Count * BeatsInBar : Voices.Select(voice => voice.Beats).DefaultIfEmpty().Max();
 
     /// <exception cref="FormatException">There is no such setting, or the value does not suit it.</exception>
-    public void Set(string setting, string value) => _ = setting switch
+    public void Set(string setting, string value)
     {
-        "tempo" => (object)(Tempo = Positive(value)),
-        "beats" => BeatsInBar = Positive(value),
-        "reverb" => Reverb = ValueGrammar.Parse<float>(value),
-        "level" => Level = ValueGrammar.Parse<float>(value),
-        "vary" => Vary = ValueGrammar.Parse<float>(value),
-        "duck" => Duck = ValueGrammar.Parse<float>(value),
-        "loop" => Loops = ValueGrammar.Parse<bool>(value),
-        _ => throw new FormatException($"a sound has no setting \"{setting}\""),
-    };
+        switch (setting)
+        {
+            case "tempo":
+                Tempo = Positive(value);
+                break;
+            case "beats":
+                BeatsInBar = Positive(value);
+                break;
+            case "reverb":
+                Reverb = ValueGrammar.Parse<float>(value);
+                break;
+            case "level":
+                Level = ValueGrammar.Parse<float>(value);
+                break;
+            case "vary":
+                Vary = ValueGrammar.Parse<float>(value);
+                break;
+            case "duck":
+                Duck = ValueGrammar.Parse<float>(value);
+                break;
+            case "loop":
+                Loops = ValueGrammar.Parse<bool>(value);
+                break;
+            default:
+                throw new FormatException($"a sound has no setting \"{setting}\"");
+        }
+    }
 
     /// <summary>Every note of a voice with its start, length and key number. In a loop, a short voice repeats.</summary>
     public IEnumerable<(float Start, float Beats, int Key)> Play(Voice voice)

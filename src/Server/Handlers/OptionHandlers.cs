@@ -3,23 +3,21 @@ namespace Orvane.Practice;
 /// <summary>The switches of an account and its characters, and those of the world.</summary>
 static class OptionHandlers
 {
-    [Handles]
-    static void Toggle(Player player, ToggleOption request)
+    static readonly Dictionary<string, Action<TLoginOptions, bool>> toggles = new()
     {
-        var options = player.Character.Account.Options;
-        _ = request.key switch
-        {
-            "inviteFriend" => options.friend_invite = request.value,
-            "inviteParty" => options.noti_invite_party = request.value,
-            "chatRoomInvite" => options.chat_room_invite = request.value,
-            "whisper" => options.whisper = request.value,
-            "notiFriendshipPoint" => options.noti_friendship_point = request.value,
-            "notiInviteFriend" => options.noti_invite_friend = request.value,
-            "notiKivoInquiry" => options.noti_kivo_inquiry = request.value,
-            "cutSceneSkip" => options.cut_scene_skip = request.value,
-            _ => false,
-        };
-    }
+        ["inviteFriend"] = (options, isOn) => options.friend_invite = isOn,
+        ["inviteParty"] = (options, isOn) => options.noti_invite_party = isOn,
+        ["chatRoomInvite"] = (options, isOn) => options.chat_room_invite = isOn,
+        ["whisper"] = (options, isOn) => options.whisper = isOn,
+        ["notiFriendshipPoint"] = (options, isOn) => options.noti_friendship_point = isOn,
+        ["notiInviteFriend"] = (options, isOn) => options.noti_invite_friend = isOn,
+        ["notiKivoInquiry"] = (options, isOn) => options.noti_kivo_inquiry = isOn,
+        ["cutSceneSkip"] = (options, isOn) => options.cut_scene_skip = isOn,
+    };
+
+    [Handles]
+    static void Toggle(Player player, ToggleOption request) =>
+        toggles.GetValueOrDefault(request.key)?.Invoke(player.Character.Account.Options, request.value);
 
     [Handles]
     static void HideHat(Player player, ChangeHideHat request)
