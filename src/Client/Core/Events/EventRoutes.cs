@@ -9,8 +9,8 @@ namespace Orvane;
 /// </summary>
 public sealed class EventRoutes
 {
-    const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic |
-        BindingFlags.DeclaredOnly;
+    const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic
+        | BindingFlags.DeclaredOnly;
 
     static readonly ConcurrentDictionary<Type, EventRoutes> ByClass = new();
 

@@ -31,8 +31,8 @@ public static partial class Utility
         using var zlib = new ZLibStream(new MemoryStream(bytes), CompressionMode.Decompress);
         byte[] plain = maxBytes is { } limit ? new BinaryReader(zlib).ReadBytes(limit) : ReadAllBytesFromStream(zlib);
         // The framework takes a stream that was cut short for a finished one; the checksum at its end tells them apart.
-        if (bytes.Length <= ZlibHeaderLength + sizeof(uint) ||
-            BinaryPrimitives.ReadUInt32BigEndian(bytes.AsSpan(^sizeof(uint))) != Adler32(plain))
+        if (bytes.Length <= ZlibHeaderLength + sizeof(uint)
+            || BinaryPrimitives.ReadUInt32BigEndian(bytes.AsSpan(^sizeof(uint))) != Adler32(plain))
             throw new InvalidDataException("The compressed data is incomplete.");
         return plain;
     }

@@ -43,8 +43,8 @@ public static partial class Utility
     public static bool IsOutOfScreen(this MovableUnit unit, Rect viewportRect) => !viewportRect.Contains(unit.Object.Position2D);
 
     /// <summary>Beyond the world camera's view and its margin.</summary>
-    public static bool IsOutOfScreen(this MovableUnit unit) => Scene_Game.Get()?.WorldCamera is not { } camera ||
-        unit.IsOutOfScreen(camera.ViewRect.Grow(new Vector2(Constants.OUT_OF_SCREEN_PADDING)));
+    public static bool IsOutOfScreen(this MovableUnit unit) => Scene_Game.Get()?.WorldCamera is not { } camera
+        || unit.IsOutOfScreen(camera.ViewRect.Grow(new Vector2(Constants.OUT_OF_SCREEN_PADDING)));
 
     public static Vector2 ToVector2(this IReadOnlyList<float> lst) => new(lst[0], lst[1]);
 
@@ -74,8 +74,8 @@ public static partial class Utility
         var endTangent = (y2 - y1) * before + (y3 - y2) * after;
         float square = mu * mu;
         float cube = mu * mu * mu;
-        return (2 * cube - 3 * square + 1) * y1 + (cube - 2 * square + mu) * startTangent +
-            (cube - square) * endTangent + (3 * square - 2 * cube) * y2;
+        return (2 * cube - 3 * square + 1) * y1 + (cube - 2 * square + mu) * startTangent
+            + (cube - square) * endTangent + (3 * square - 2 * cube) * y2;
     }
 
     public static Vector3 Bezier(Vector3 p1, Vector3 p2, Vector3 p3, float mu) =>

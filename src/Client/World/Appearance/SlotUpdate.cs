@@ -77,8 +77,8 @@ sealed class SlotUpdate(
             return NoItem;
         var costumeHat = clothes?.avatar_slot?.hat;
         var wornHat = clothes?.equip_slot?.hat;
-        bool isUncovered = dead || hideHat || (costumeHat ?? wornHat) == null ||
-            Has(costumeHat.GetData() ?? wornHat.GetData(), ResourceTag.NOT_CHANGE_HAIR_EQUIP);
+        bool isUncovered = dead || hideHat || (costumeHat ?? wornHat) == null
+            || Has(costumeHat.GetData() ?? wornHat.GetData(), ResourceTag.NOT_CHANGE_HAIR_EQUIP);
         return IsHair && isUncovered ? UncoveredHair : record?.id ?? 0;
     }
 

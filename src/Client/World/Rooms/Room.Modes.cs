@@ -97,7 +97,7 @@ public sealed partial class Room
         public static bool CanDoQuestMode(int mode) => mode is < CASTLE_BATTLE or QUEST_FIELD;
 
         public static bool CanNotFollowPlayerIntoTheMap(int mode) =>
-            IsBattleMode(mode) || IsArena(mode) || IsClanBattleMode(mode) ||
-            mode is PARTY_RAID or DAILY_DUNGEON or ABYSS_TOWER or QUEST_FIELD or HOUSE or CLAN_HOUSE or TRADITIONAL_WEDDING;
+            IsBattleMode(mode) || IsArena(mode) || IsClanBattleMode(mode)
+            || mode is PARTY_RAID or DAILY_DUNGEON or ABYSS_TOWER or QUEST_FIELD or HOUSE or CLAN_HOUSE or TRADITIONAL_WEDDING;
     }
 }

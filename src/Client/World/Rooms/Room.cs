@@ -55,9 +55,9 @@ public sealed partial class Room : EventListener
 
     public bool IsPremium => troom.isPremium;
 
-    public bool IsPVP => ResMap is { } map && (map.ContainsTag(ResourceTag.PVP) ||
-        map.ContainsTag(ResourceTag.PVP_ARENA_DEAD) || map.ContainsTag(ResourceTag.PVP_LOBBY) ||
-        map.ContainsTag(ResourceTag.PVP_CLAN_TEAM) || map.ContainsTag(ResourceTag.PVP_PARTY_TEAM));
+    public bool IsPVP => ResMap is { } map && (map.ContainsTag(ResourceTag.PVP)
+        || map.ContainsTag(ResourceTag.PVP_ARENA_DEAD) || map.ContainsTag(ResourceTag.PVP_LOBBY)
+        || map.ContainsTag(ResourceTag.PVP_CLAN_TEAM) || map.ContainsTag(ResourceTag.PVP_PARTY_TEAM));
 
     public bool IsAlive => troom.untilAt >= GameTime.Get().NowMilliseconds / TimeSpan.MillisecondsPerSecond;
 
@@ -108,9 +108,9 @@ public sealed partial class Room : EventListener
         Shell.DispatchEvent(MY_ROOM_STATE_CHANGED);
     }
 
-    static bool IsRaidAutoMoveChanged(TRoom old, TRoom troom) => (Mode.IsRaid(old.mode) || Mode.IsRaid(troom.mode)) &&
-        (old.raid_info?.map_id != troom.raid_info?.map_id ||
-            !(old.raid_info?.object_name).TextEquals(troom.raid_info?.object_name));
+    static bool IsRaidAutoMoveChanged(TRoom old, TRoom troom) => (Mode.IsRaid(old.mode) || Mode.IsRaid(troom.mode))
+        && (old.raid_info?.map_id != troom.raid_info?.map_id
+            || !(old.raid_info?.object_name).TextEquals(troom.raid_info?.object_name));
 
     [OnPacket]
     static void PlayEvent(FireRoomEvent fired) => RoomEvents.Play(fired);

@@ -91,8 +91,8 @@ public partial class ArraySerializedDictionary<TKey, TValue> : IDictionary<TKey,
             throw new ArgumentOutOfRangeException($"index = {index} array.Length = {array.Length}");
         if (array.Length - index < Count)
         {
-            throw new ArgumentException($"The number of elements in the dictionary ({Count}) is greater than the available " +
-                $"space from index to the end of the destination array {array.Length}.");
+            throw new ArgumentException($"The number of elements in the dictionary ({Count}) is greater than the available "
+                + $"space from index to the end of the destination array {array.Length}.");
         }
         ((ICollection<KeyValuePair<TKey, TValue>>)map).CopyTo(array, index);
     }

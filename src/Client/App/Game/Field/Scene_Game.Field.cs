@@ -53,17 +53,17 @@ public sealed partial class Scene_Game
     {
         if (after is { name.Length: > 0 } && after.id != before?.id)
             Shell.ShowCenterLabelMapInfo(after);
-        if (Room.Get()?.mode == Room.Mode.ZODIAC_BATTLE &&
-            ResourceManager.Get().GetContentsGuideByKey("ZODIAC_BATTLE") is { } guide)
+        if (Room.Get()?.mode == Room.Mode.ZODIAC_BATTLE
+            && ResourceManager.Get().GetContentsGuideByKey("ZODIAC_BATTLE") is { } guide)
             Popup_ContentsGuide.Show(guide);
     }
 
     // A map that forbids automatic play may name a raid that lifts the ban.
-    static bool AllowsAuto(ResourceMap map) => !map.ContainsTag(ResourceTag.TOWN) &&
-        (!map.ContainsTag(ResourceTag.NOT_ALLOW_AUTO_ATTACK) || HasClearedRaidOf(map));
+    static bool AllowsAuto(ResourceMap map) => !map.ContainsTag(ResourceTag.TOWN)
+        && (!map.ContainsTag(ResourceTag.NOT_ALLOW_AUTO_ATTACK) || HasClearedRaidOf(map));
 
-    static bool HasClearedRaidOf(ResourceMap map) => map.clearRaidMapIDForBossAuto > 0 &&
-        MyPlayer.Get()?.GetByteData(Constants.PlayerByteKeys.CLEARED_RAIDS)?.Contains(map.clearRaidMapIDForBossAuto) == true;
+    static bool HasClearedRaidOf(ResourceMap map) => map.clearRaidMapIDForBossAuto > 0
+        && MyPlayer.Get()?.GetByteData(Constants.PlayerByteKeys.CLEARED_RAIDS)?.Contains(map.clearRaidMapIDForBossAuto) == true;
 
     static void ShowWhatWasHeldBack()
     {

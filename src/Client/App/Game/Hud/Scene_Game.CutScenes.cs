@@ -18,8 +18,8 @@ public sealed partial class Scene_Game
         set => Stage.Local<CutSceneOptions>().SkipCutScene = value;
     }
 
-    static bool WantsAutoSkip => !skipCutScene && Room.Get() is { IsInstantMode: true, troom.runningCutScene: true } &&
-        MyPlayer.Get()?.gs_loginResult.options?.cut_scene_skip == true;
+    static bool WantsAutoSkip => !skipCutScene && Room.Get() is { IsInstantMode: true, troom.runningCutScene: true }
+        && MyPlayer.Get()?.gs_loginResult.options?.cut_scene_skip == true;
 
     /// <summary>The room calls it with every record that it takes.</summary>
     public void CheckChangeRunningCutScene(TRoom troom)
