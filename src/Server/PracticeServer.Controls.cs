@@ -118,7 +118,8 @@ public sealed partial class PracticeServer
 
         foreach (var connection in connections)
         {
-            if (connection.Peer is var peer && peer.RemotePort == client.OwnPort && peer.LocalPort == client.ServerPort)
+            var peer = connection.Peer;
+            if (peer.RemotePort == client.OwnPort && peer.LocalPort == client.ServerPort)
             {
                 return client.IsOpen && !peer.IsSendClosed
                     && peer.BytesRead == client.Sent && peer.BytesWritten == client.Received;

@@ -62,7 +62,8 @@ public sealed partial class PracticeServer
             recentFaults.Clear();
             forgetFaultsAt = RealNow + TimeSpan.SecondsPerMinute;
         }
-        if ($"{what} failed: {error}" is var fault && recentFaults.Add(fault))
+        string fault = $"{what} failed: {error}";
+        if (recentFaults.Add(fault))
             ReportFault(fault);
     }
 

@@ -56,7 +56,11 @@ public sealed class FightRefusalTests : FightTest
         ["of a skill that does no harm"] = test => test.Reported(test.Spawn(Duskcap), Sprint, test.Use(Sprint)!.fire_id),
         ["on another than its target"] = test =>
             test.Reported(test.Spawn(Duskcap, 2), Sting, test.Use(Sting, test.Spawn(Duskcap))!.fire_id),
-        ["long after"] = test => test.Reported(test.UseAndWait(Swing, 6) is var fireID ? test.Spawn(Duskcap) : 0, Swing, fireID),
+        ["long after"] = test =>
+        {
+            long fireID = test.UseAndWait(Swing, 6);
+            return test.Reported(test.Spawn(Duskcap), Swing, fireID);
+        },
         ["on a player in peace"] = test => test.Reported(test.Neighbour().Me!.id, Swing, test.Use(Swing)!.fire_id),
         ["of another's cast"] = test =>
             test.Reported(test.Spawn(Duskcap, 2), Swing, test.Use(Swing, caster: test.Neighbour())!.fire_id),

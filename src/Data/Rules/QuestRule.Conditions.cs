@@ -29,10 +29,12 @@ public static partial class QuestRule
                 : quest.showQuestNPCStart == QuestState.NOT_STARTED && canStart(quest)) == true;
 
     /// <summary>Whether job, sign and nation fit the quest, whatever else is still lacking.</summary>
-    public static bool FitsCharacter(IPlayerState player, ResourceQuest? quest) =>
-        ConditionsOf(quest) is var conditions && (conditions.Count == 0 || conditions.Exists(group =>
-            group.subconditionList.TrueForAll(part =>
-                part.type is not (JOB or ZODIAC or NATION) || Holds(player, part, default))));
+    public static bool FitsCharacter(IPlayerState player, ResourceQuest? quest)
+    {
+        var conditions = ConditionsOf(quest);
+        return conditions.Count == 0 || conditions.Exists(group => group.subconditionList.TrueForAll(part =>
+            part.type is not (JOB or ZODIAC or NATION) || Holds(player, part, default)));
+    }
 
     static List<QuestCondition> ConditionsOf(ResourceQuest? quest) => quest?.conditionList.Get() ?? [];
 

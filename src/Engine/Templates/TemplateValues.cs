@@ -13,9 +13,9 @@ public sealed class TemplateValues
     public TemplateValues()
     {
         Kind(text => text.StartsWith('@') ? Translate(text[1..]) : text);
-        Kind(text => Numbers(text, 1, 2) is var n && n.Length == 1 ? new Vector2(n[0]) : new Vector2(n));
-        Kind(text => Numbers(text, 2, 3) is var n && n.Length == 2 ? new Vector3(n[0], n[1], 0) : new Vector3(n));
-        Kind(text => Numbers(text, 1, 4) is var n && n.Length == 1 ? new Vector4(n[0]) : new Vector4(n));
+        Kind(text => Numbers(text, 1, 2) switch { [var both] => new Vector2(both), var each => new Vector2(each) });
+        Kind(text => Numbers(text, 2, 3) switch { [var x, var y] => new Vector3(x, y, 0), var each => new Vector3(each) });
+        Kind(text => Numbers(text, 1, 4) switch { [var all] => new Vector4(all), var each => new Vector4(each) });
         Kind(text => Color.TryParse(text, out var color) ? color : Theme.Color(text));
         Kind(Length.Parse);
         Kind(Edges.Parse);

@@ -11,10 +11,14 @@ public sealed record ContentFolders(string Root)
     public static ContentFolders? WorkingCopy { get; } = FindAbove(AppContext.BaseDirectory);
 
     /// <summary>The folder of the packs that came with the program.</summary>
-    public static string Packaged =>
-        Path.Combine(AppContext.BaseDirectory, PackFolderName) is var beside && (Directory.Exists(beside) || WorkingCopy == null)
-            ? beside
-            : WorkingCopy.Packs;
+    public static string Packaged
+    {
+        get
+        {
+            string beside = Path.Combine(AppContext.BaseDirectory, PackFolderName);
+            return Directory.Exists(beside) || WorkingCopy == null ? beside : WorkingCopy.Packs;
+        }
+    }
 
     public string Sources => Path.Combine(Root, "content");
 

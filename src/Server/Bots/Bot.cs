@@ -51,8 +51,14 @@ sealed class Bot
 
     Land HomeLand => Server.Data.LandOf(Server.Data.Start.Homes[profile.Town])!;
 
-    Vector2 HomeSpot => HomeLand.Home + Land.Tile * new Vector2(profile.Spot.Width, profile.Spot.Height) is var spot
-        && HomeLand.CanStandAt(spot) ? spot : HomeLand.Home;
+    Vector2 HomeSpot
+    {
+        get
+        {
+            var spot = HomeLand.Home + Land.Tile * new Vector2(profile.Spot.Width, profile.Spot.Height);
+            return HomeLand.CanStandAt(spot) ? spot : HomeLand.Home;
+        }
+    }
 
     /// <summary>Has the message handled at once, on the connection that it belongs to, and gives the reply, if any.</summary>
     public IExtensible? Send(IExtensible request)

@@ -6,8 +6,14 @@ static class Boxes
     /// <summary>One of the entries, each as likely as its weight; null when none has any.</summary>
     public static T? Draw<T>(IReadOnlyList<T> entries, Func<T, double> weightOf, Random random) where T : class
     {
-        double left = random.NextDouble() * entries.Sum(weightOf);
-        return entries.FirstOrDefault(entry => (left -= weightOf(entry)) < 0);
+        double lot = random.NextDouble() * entries.Sum(weightOf);
+        foreach (var entry in entries)
+        {
+            lot -= weightOf(entry);
+            if (lot < 0)
+                return entry;
+        }
+        return null;
     }
 
     public static TimeSpan? LifetimeOf(ResourceAddItem entry) => Lifetime(entry.days, entry.hours, entry.minutes, entry.seconds);

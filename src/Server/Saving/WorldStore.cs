@@ -125,7 +125,10 @@ sealed class WorldStore(PracticeServer server, SaveFile? file)
                 snapshot.Entries[key] = bytes;
             differs |= snapshot.Entries.GetValueOrDefault(key) != before;
         }
-        return differs || snapshot.Entries.Count != last.Entries.Count ? last = snapshot : null;
+        if (!differs && snapshot.Entries.Count == last.Entries.Count)
+            return null;
+        last = snapshot;
+        return snapshot;
     }
 
     /// <summary>Gives <paramref name="before"/> if nothing changed, and also on a fault, so that the rest is saved.</summary>

@@ -105,8 +105,9 @@ sealed partial class Player
 
         allowance = Math.Max(0, allowance - distance);
         Character.Position = goal;
-        if (DirectionBits.ToFacing(claim.direction) is var claimed && claimed != Vector2.Zero)
-            Direction = claimed;
+        var claimedDirection = DirectionBits.ToFacing(claim.direction);
+        if (claimedDirection != Vector2.Zero)
+            Direction = claimedDirection;
 
         // Rebuilt, so that nothing unchecked reaches the other clients.
         LastMove = new UnitMove2

@@ -74,13 +74,14 @@ public sealed class StarterReferenceTests : StoreTest
     public void EverySoundPlays()
     {
         string[] byDefault = ["swing", "punch", "critical", "critical_mon", "punch_mon", "noSound", "fx_footstep", "bgm_login"];
-        var named = Elements.Where(e => e.Parent!.Name != "Sounds" && e.Name.LocalName is var key
-            && (key.EndsWith("Sound") || key is "Music" or "SoundFileName"));
+        var named = Elements.Where(e => e.Parent!.Name != "Sounds" && NamesSound(e.Name.LocalName));
 
         // That word is no sound: it asks for the one of whatever the attacker holds.
         var own = named.Where(e => (e.Name.LocalName, e.Value) is not ("SkillHitSound", "weaponSound"));
         Assert.DoesNotContain(
             own.Select(e => e.Value).Concat(byDefault), name => AudioController.Current.GetAudioItem(name) is null);
+
+        static bool NamesSound(string key) => key.EndsWith("Sound") || key is "Music" or "SoundFileName";
     }
 
     [Fact]

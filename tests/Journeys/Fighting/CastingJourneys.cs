@@ -36,7 +36,12 @@ public sealed class CastingJourneys : FightJourney
         WorldClient.Get().AddListener(blows);
 
         int accepted = 0;
-        WaitUntil(() => (accepted += TryToUse() ? 1 : 0) == 2, 10, "The skill stayed blocked");
+        WaitUntil(() =>
+        {
+            if (TryToUse())
+                accepted++;
+            return accepted == 2;
+        }, 10, "The skill stayed blocked");
         Pass(2);
 
         Assert.Equal((accepted, accepted), (Used.Count, blows.Count));

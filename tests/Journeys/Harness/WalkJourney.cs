@@ -14,7 +14,14 @@ public abstract class WalkJourney(
 
     protected List<UnitMove2> Moves => [.. Received.OfType<UnitMove2>()];
 
-    protected Vector2 OnServer => Server.UnitOf("Ann") is var unit ? new(unit.posX, unit.posY) : default;
+    protected Vector2 OnServer
+    {
+        get
+        {
+            var unit = Server.UnitOf("Ann");
+            return new Vector2(unit.posX, unit.posY);
+        }
+    }
 
     public override void Dispose()
     {

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Globalization;
 using System.Text.RegularExpressions;
 using ProtoBuf;
 
@@ -97,7 +98,10 @@ public sealed partial class KilledServerTests : IDisposable
         {
             int port = 0;
             while (port == 0 && killed.StandardOutput.ReadLine() is { } line)
-                _ = GameAddress().Match(line) is { Success: true } match && int.TryParse(match.Groups[1].Value, out port);
+            {
+                if (GameAddress().Match(line) is { Success: true } match)
+                    port = int.Parse(match.Groups[1].Value, CultureInfo.InvariantCulture);
+            }
             var clients = Names.Select(name => new ScriptedClient(here, name, port)).ToArray();
             Array.ForEach(clients, client => client.LogIn());
             for (long start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start).TotalSeconds < seconds;)

@@ -25,7 +25,8 @@ public abstract class ServerTest : IDisposable
     public virtual void Dispose()
     {
         Server.Dispose();
-        Assert.True(TakeFaults() is var faults && faults is [], string.Join('\n', faults));
+        var faults = TakeFaults();
+        Assert.True(faults is [], string.Join('\n', faults));
     }
 
     protected static Vector2 At(TUnit unit) => new(unit.posX, unit.posY);

@@ -38,8 +38,11 @@ public static partial class EaseFunc
     }
 
     /// <summary>The shortest turn from one angle to another: above -180, up to 180.</summary>
-    public static float DeltaAngle(float from, float to) =>
-        MathF.IEEERemainder(to - from, 360) is var turn && turn > -180 ? turn : 180;
+    public static float DeltaAngle(float from, float to)
+    {
+        float turn = MathF.IEEERemainder(to - from, 360);
+        return turn > -180 ? turn : 180;
+    }
 
     static float Factor(float coeff) => MathF.Exp(Time.Delta * coeff);
 

@@ -54,7 +54,10 @@ public sealed partial class MyPlayer
     public bool HasArenaReward(int previousSeasonID, ArenaSubType type) =>
         GetTPlayerRating(previousSeasonID, type) is { reward: false, count: > 0 };
 
-    public bool HasPreviousArenaReward() =>
-        GetPreviousSeasonID() is var season && ResourceManager.Get().GetArenaSeason(season) != null
-        && (HasArenaReward(season, ArenaSubType.ONE_VS_ONE) || HasArenaReward(season, ArenaSubType.THREE_VS_THREE));
+    public bool HasPreviousArenaReward()
+    {
+        int season = GetPreviousSeasonID();
+        return ResourceManager.Get().GetArenaSeason(season) != null
+            && (HasArenaReward(season, ArenaSubType.ONE_VS_ONE) || HasArenaReward(season, ArenaSubType.THREE_VS_THREE));
+    }
 }

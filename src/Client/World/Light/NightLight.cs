@@ -11,10 +11,11 @@ public sealed class NightLight : Component
 
     SpriteRenderer? lit;
 
-    public static Template? TemplateFor(string sheetName) =>
-        Path.GetFileNameWithoutExtension(sheetName) + "_night.xml" is var file && Assets.Contains(file)
-            ? Assets.Load<Template>(file)
-            : null;
+    public static Template? TemplateFor(string sheetName)
+    {
+        string file = Path.GetFileNameWithoutExtension(sheetName) + "_night.xml";
+        return Assets.Contains(file) ? Assets.Load<Template>(file) : null;
+    }
 
     protected override void OnFirstActivate()
     {

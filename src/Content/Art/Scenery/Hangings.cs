@@ -18,9 +18,13 @@ static class Hangings
     public static Canvas StainedGlass(Ramp glass) => OnWall(c =>
     {
         c.Slab(Arch(0, -16, 24, 44), Marble, 2);
-        c.Paint(Arch(0, -19, 18, 38), (x, y) => Noise.Mod(x + y, 8) == 0 || Noise.Mod(x - y, 8) == 0 ? Ink[2]
-            : Noise.Hash(Noise.Div(x + y, 8), Noise.Div(x - y, 8), 8) is var pane && pane > 0.75f
-            ? Water[4] : glass[pane > 0.4f ? 4 : 3]);
+        c.Paint(Arch(0, -19, 18, 38), (x, y) =>
+        {
+            if (Noise.Mod(x + y, 8) == 0 || Noise.Mod(x - y, 8) == 0)
+                return Ink[2];
+            float pane = Noise.Hash(Noise.Div(x + y, 8), Noise.Div(x - y, 8), 8);
+            return pane > 0.75f ? Water[4] : glass[pane > 0.4f ? 4 : 3];
+        });
     });
 
     public static Canvas Landscape() => OnWall(c =>

@@ -17,10 +17,10 @@ static class Smithy
         }
         c.Slab(Rect(-44, -38, 74, 19), Stone, 3);
         c.Paint(Rect(-38, -35, 62, 12), (x, y) =>
-            (Noise.Hash(Noise.Div(x, 3), Noise.Div(y, 2), frame / 2) * 3 + 2.6f - MathF.Abs(x + 7) / 10) is var heat
-                && heat < 1.4f
-                ? Ink[1]
-                : Flame[(int)heat - 1]);
+        {
+            float heat = Noise.Hash(Noise.Div(x, 3), Noise.Div(y, 2), frame / 2) * 3 + 2.6f - MathF.Abs(x + 7) / 10;
+            return heat < 1.4f ? Ink[1] : Flame[(int)heat - 1];
+        });
         Hearths.Flames(c, -9, -28, 9, frame);
         c.Part(Limb(2, -27, 22, -15, 2, 1.4f), Steel, 3);
         c.Fill(Limb(2, -27, 10, -22, 2, 1.8f), Gold[4]);

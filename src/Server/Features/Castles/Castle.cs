@@ -75,7 +75,8 @@ sealed partial class Castle
 
     public void GiveTo(Clan? clan)
     {
-        if (Owner is var former && former == clan)
+        var former = Owner;
+        if (former == clan)
             return;
         Server.Castles.HeldBy(clan)?.GiveTo(null);
         DeliverProducts();

@@ -74,7 +74,8 @@ sealed partial class Cast
 
     static void Pull(Unit victim, Vector2 towards, float gap)
     {
-        if (towards - victim.Position is var way && way.Length() > gap)
+        var way = towards - victim.Position;
+        if (way.Length() > gap)
             victim.Shove(Vector2.Normalize(way), way.Length() - gap);
     }
 }

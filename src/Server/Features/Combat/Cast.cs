@@ -142,8 +142,13 @@ sealed partial class Cast
         var reach = new Vector2(Land.Tile + unit.Kind.colliderWidth, Land.Tile + unit.Kind.colliderHeight) / 2
             + new Vector2(slack);
         var offset = unit.Centre - (Skill.ContainsTag(ResourceTag.FOLLOW_EFFECT_SENDER) ? OriginOf(Caster) : Point);
-        return tiles.Exists(cell =>
-            Vector2.Abs(offset - SkillTiles.Place(Skill, cell, Direction)) is var gap && gap.X < reach.X && gap.Y < reach.Y);
+        return tiles.Exists(Touches);
+
+        bool Touches(Vector2 cell)
+        {
+            var gap = Vector2.Abs(offset - SkillTiles.Place(Skill, cell, Direction));
+            return gap.X < reach.X && gap.Y < reach.Y;
+        }
     }
 
     List<Unit> NearestFirst() =>

@@ -46,7 +46,8 @@ abstract class LiveEvent
             Standings[Data.id] = new() { TermStart = Term.Start };
             OnTermBegun();
         }
-        if (EventTerm.Today(Server) is var today && today > Standing.LastDay)
+        var today = EventTerm.Today(Server);
+        if (today > Standing.LastDay)
         {
             Standing.LastDay = today;
             OnDayBegun();

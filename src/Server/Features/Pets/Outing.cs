@@ -37,7 +37,10 @@ static class Outing
     public static int Summon(Player player, long petID)
     {
         int status = player.CheckPet(petID, out var pet);
-        if (status != SUCCESS || pet.is_spawned || (status = CheckSummons(player, pet)) != SUCCESS)
+        if (status != SUCCESS || pet.is_spawned)
+            return status;
+        status = CheckSummons(player, pet);
+        if (status != SUCCESS)
             return status;
 
         var kind = pet.Kind;

@@ -32,7 +32,8 @@ static class PetCare
             return new() { status = ALREADY_FULL_PET_FRIENDLY };
         if (PetRule.GetFriendlyMaterials(pet, pet.Kind).Find(food => food.id == request.use_data_id) is not { } treat)
             return new() { status = BAD_REQUEST };
-        if ((status = new Exchange(player).Pay(treat.id, treat.count).Commit()) != SUCCESS)
+        status = new Exchange(player).Pay(treat.id, treat.count).Commit();
+        if (status != SUCCESS)
             return new() { status = status };
 
         pet.friendly = Math.Min(pet.Kind.petFriendlyValue, pet.friendly + GainOf(treat.id));

@@ -10,11 +10,16 @@ static class QuestTasks
     const double LongestWaitForMark = 5;
 
     /// <summary>A place is the map object of that name or, without a name, a point.</summary>
-    public static bool IsAt(Player player, long mapID, string? at, int x, int y) =>
-        player.Field.Land is var land && land.ID == mapID
-        && Reach >= (string.IsNullOrEmpty(at)
+    public static bool IsAt(Player player, long mapID, string? at, int x, int y)
+    {
+        var land = player.Field.Land;
+        if (land.ID != mapID)
+            return false;
+        float distance = string.IsNullOrEmpty(at)
             ? Vector2.Distance(player.Position, new(x, y))
-            : land.DistanceTo(at, player.Position));
+            : land.DistanceTo(at, player.Position);
+        return distance <= Reach;
+    }
 
     /// <summary>Whether the player stands at a place that a running quest wants the item used at.</summary>
     public static bool HasUseFor(Player player, long itemID) => player.QuestsWhere(held => held.state == QuestState.DOING)

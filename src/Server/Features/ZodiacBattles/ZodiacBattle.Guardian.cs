@@ -59,9 +59,11 @@ sealed partial class ZodiacBattle
         if (Server.Now >= ringAt)
             DrawRing();
 
+        if (mood == Courted)
+            energy += passed * Rules.ZODIAC_UNIT_ENERGY_ADD_VALUE_PER_SEC;
         if (mood == Led && guardian.Position == GoalOf(ledBy))
             End(ledBy);
-        else if (mood == Courted && (energy += passed * Rules.ZODIAC_UNIT_ENERGY_ADD_VALUE_PER_SEC) >= Rules.ZODIAC_UNIT_ENERGY_MAX)
+        else if (mood == Courted && energy >= Rules.ZODIAC_UNIT_ENERGY_MAX)
             Turn();
         memory.GuardianAt = [guardian.Position.X, guardian.Position.Y];
         memory.LedBy = ledBy;

@@ -149,8 +149,12 @@ sealed class ZodiacWar
         if (server.Now >= round.End)
             rooms.ForEach(room => room.CallOff());
         if (!rooms.Exists(room => room.IsOver) || rooms.Exists(room => room.HasPeople))
+        {
             desertedAt = null;
-        else if (server.Now >= (desertedAt ??= server.Now) + HomewardTime)
+            return;
+        }
+        desertedAt ??= server.Now;
+        if (server.Now >= desertedAt + HomewardTime)
             Close(server, round);
     }
 

@@ -36,7 +36,11 @@ public abstract partial class ABCPlayer
         return result;
     }
 
-    static bool IsPlayableNote(string s) => IndexOfLetter(s) is var index && (index == 0 || (index > 0 && "=^_".Contains(s[0])));
+    static bool IsPlayableNote(string s)
+    {
+        int index = IndexOfLetter(s);
+        return index == 0 || (index > 0 && "=^_".Contains(s[0]));
+    }
 
     static int IndexOfLetter(string s) => s.AsSpan().IndexOfAny(ABCTokenizer.NoteLetters);
 

@@ -68,8 +68,12 @@ public sealed partial class MyPlayerUnit
 
         if (!CanAttackTo(_manualTarget) && !CanAttackTo(_shotTarget) && !CanAttackTo(_counterTarget)
             && !CanAttackTo(_attackedMeTarget))
+        {
             SetTargetMark(SetSelectTargetUnit(group));
-        else if (GetAttackTarget() is var own && own != group)
+            return;
+        }
+        var own = GetAttackTarget();
+        if (own != group)
             SetTargetMark(own);
     }
 

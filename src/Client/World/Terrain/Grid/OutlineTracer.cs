@@ -50,8 +50,11 @@ public sealed class OutlineTracer(SolidGrid grid)
     List<Vector2> Trace(int x, int y, GHDirection previous = GHDirection.Up)
     {
         List<Vector2> points = [];
-        while (Turn(GetContextOfVertex(x, y), previous) is var direction && !WasWalked(x, y, direction))
+        while (true)
         {
+            var direction = Turn(GetContextOfVertex(x, y), previous);
+            if (WasWalked(x, y, direction))
+                break;
             if (direction != previous || points.Count == 0)
                 points.Add(new Vector2(x, y) * Terrain2D.TileSize);
             walked[x, y] |= (byte)(1 << (int)direction);
