@@ -19,6 +19,8 @@ public sealed class Popup_Achievements : UIPopup
     /// <summary>The stars, each under the id of its chain's first step.</summary>
     readonly Dictionary<int, bool> markedAchList = [];
 
+    public override PopupKind Kind => PopupKind.KeptByTutorial;
+
     public int MarkedCount => markedAchList.Values.Count(static mark => mark);
 
     int CurrentTab => tabCategory.CurrentIndex;
@@ -136,7 +138,6 @@ public sealed class Popup_Achievements : UIPopup
         base.Hide();
         HideTooltips();
     }
-    protected override bool IsKeptByTutorial => true;
 
     protected override void OnCreated()
     {

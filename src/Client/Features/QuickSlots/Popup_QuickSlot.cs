@@ -6,6 +6,8 @@ public sealed class Popup_QuickSlot : UIPopup
     public readonly Panel_Edit_QuickSlots quickSlots = null!;
     public readonly Button btnSave = null!, btnClear = null!;
 
+    public override PopupKind Kind => PopupKind.KeptByTutorial;
+
     public UIRect rtQuickslot => quickSlots.Rect;
 
     public void SetItem(long itemID) => quickSlots.SetTarget(new() { item_id = itemID }, setType: false);
@@ -28,7 +30,6 @@ public sealed class Popup_QuickSlot : UIPopup
         PlayClick();
         quickSlots.ClearCurrentPage();
     }
-    protected override bool IsKeptByTutorial => true;
 
     protected override void OnOpening() => quickSlots.SetSlotActive(true);
 }

@@ -24,6 +24,9 @@ public enum PopupKind
     /// <summary>It is the tutorials' own: it opens over them, and so does what opens while it is there.</summary>
     Guide = 32,
 
+    /// <summary>A tutorial that needs it keeps it open, unless the player agrees to skip the tutorial.</summary>
+    KeptByTutorial = 64,
+
     /// <summary>It only tells the player something, and play goes on under it.</summary>
     Notice = LeavesControl | Overlay,
 }

@@ -64,9 +64,6 @@ public abstract partial class UIPopup : ScreenPart, EventListener
 
     public bool HidesWorld => fullscreen && contents is not { ActiveSelf: false };
 
-    /// <summary>A tutorial that needs the screen keeps it open, unless the player agrees to skip the tutorial.</summary>
-    protected virtual bool IsKeptByTutorial => false;
-
     /// <summary>Fades the whole screen.</summary>
     protected CanvasGroup canvasGroup => field ??= Object.GetOrAdd<CanvasGroup>();
 
@@ -91,7 +88,7 @@ public abstract partial class UIPopup : ScreenPart, EventListener
     public virtual void OnCancel()
     {
         PlayClick();
-        if (!IsKeptByTutorial || Panel_Tutorials.Instance?.AsksToSkip(this) != true)
+        if (!Kind.HasFlag(PopupKind.KeptByTutorial) || Panel_Tutorials.Instance?.AsksToSkip(this) != true)
             Hide();
     }
 

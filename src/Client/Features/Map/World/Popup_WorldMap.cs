@@ -30,6 +30,8 @@ public sealed class Popup_WorldMap : UIPopup
     long _beRecordingMap;
     bool followsCastles;
 
+    public override PopupKind Kind => PopupKind.KeptByTutorial;
+
     /// <summary>The map that the player is on.</summary>
     public static void ShowDetail() => Shell.ShowPopup<Popup_WorldMap>().Initialize(ViewType.MAP_DETAIL, move: false);
 
@@ -147,8 +149,6 @@ public sealed class Popup_WorldMap : UIPopup
         base.Hide();
         panelWorldMap.OnWindowClosed();
     }
-
-    protected override bool IsKeptByTutorial => true;
 
     protected override void OnFirstActivate()
     {

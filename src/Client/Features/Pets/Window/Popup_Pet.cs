@@ -17,6 +17,8 @@ public sealed partial class Popup_Pet : UIPopup
     readonly SceneObject panelList = null!;
     readonly Label txtTabNominee = null!, txtNoNomineeNotify = null!;
 
+    public override PopupKind Kind => PopupKind.KeptByTutorial;
+
     public MainTab CurrentTab => (MainTab)tabMain.CurrentIndex;
 
     /// <summary>The tab that the opener asked for.</summary>
@@ -120,7 +122,6 @@ public sealed partial class Popup_Pet : UIPopup
         Panel_MainMenu.Get()?.UpdateNewPet();
         base.Hide();
     }
-    protected override bool IsKeptByTutorial => true;
 
     protected override void OnCreated()
     {

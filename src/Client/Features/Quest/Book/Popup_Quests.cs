@@ -19,6 +19,8 @@ public sealed class Popup_Quests : UIPopup
     /// <summary>By tab. They are fixed when the book opens, so that no row leaves under the pointer.</summary>
     ILookup<int, ResourceQuest>? quests;
 
+    public override PopupKind Kind => PopupKind.KeptByTutorial;
+
     static TEvent? SeasonPass =>
         MyPlayer.Get()?.gs_loginResult.events.Find(static held => held.type == (int)PlayEventType.SEASONPASS_EVENT_0);
 
@@ -99,7 +101,6 @@ public sealed class Popup_Quests : UIPopup
         base.Hide();
         OnScroll();
     }
-    protected override bool IsKeptByTutorial => true;
 
     protected override void OnCreated()
     {

@@ -22,6 +22,8 @@ public sealed partial class Popup_Skills : UIPopup
 
     List<List<ResourceSkill>>[] _skillsByCategory = [];
 
+    public override PopupKind Kind => PopupKind.KeptByTutorial;
+
     /// <summary>The selected skill; below 1 for none.</summary>
     public int gs_skillDataID { get; set; }
 
@@ -92,8 +94,6 @@ public sealed partial class Popup_Skills : UIPopup
         if (!IsOpen && MyPlayer.Get()?.CheckHasNewSkill() == true)
             Shell.ShowCenterLabel("Popup_Skills_CenterLabel_Remain_LearnableSkill".L());
     }
-
-    protected override bool IsKeptByTutorial => true;
 
     protected override void OnCreated()
     {

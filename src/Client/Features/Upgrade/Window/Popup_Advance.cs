@@ -35,6 +35,8 @@ public sealed partial class Popup_Advance : UIPopup
     /// <summary>In portrait: the list is shown although there is a target.</summary>
     bool isListAsked;
 
+    public override PopupKind Kind => PopupKind.KeptByTutorial;
+
     static MyPlayer? Me => MyPlayer.Get();
 
     static int MyJob => Me?.GetJob() ?? Job.NOVICE;
@@ -133,7 +135,6 @@ public sealed partial class Popup_Advance : UIPopup
         DropTarget();
         Refresh();
     }
-    protected override bool IsKeptByTutorial => true;
 
     protected override void OnCreated()
     {
