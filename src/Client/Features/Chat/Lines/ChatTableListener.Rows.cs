@@ -76,12 +76,8 @@ public sealed partial class ChatTableListener
 
     public void JoinParty(long id, string? secret)
     {
-        if (MyPlayer.Get()?.GetJob() is null or Job.NOVICE)
-        {
-            Shell.HandleCommonStatus(StatusCode.NOT_JOIN_GROUP_NOVICE);
+        if (!PartyRule.CheckJob())
             return;
-        }
-
         Ask(new PartyJoin { partyID = id, secret = secret ?? "" }, reply =>
         {
             Shell.HandleCommonStatus(reply.status);
