@@ -138,8 +138,7 @@ public sealed partial class Popup_Craft
         iconSelectItem.InitClear().SetFlag(Thumb.FlagType.BASIC).RefreshItem(result)
             .SetOnClick(_ => Describe(result.id, result.count));
         txtSelectName.Text = recipe.name;
-        txtSelectDesc.Text = recipe.desc;
-        txtSelectDesc.SetActive(!string.IsNullOrEmpty(recipe.desc));
+        txtSelectDesc.ShowUnlessEmpty(recipe.desc);
         txtSelectCanCraft.Text = RestrictionsOf(result);
     }
 

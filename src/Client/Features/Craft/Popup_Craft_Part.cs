@@ -54,8 +54,7 @@ public sealed class Popup_Craft_Part : Component
     IThumbView Show(ResourceItem kind, int count, string status)
     {
         txtName.Text = kind.name;
-        txtStatus.Text = status;
-        txtStatus.SetActive(status != "");
+        txtStatus.ShowUnlessEmpty(status);
         txtCount.SetActive(status == "");
         Offer(btnChange, null);
         Offer(btnSelect, null);

@@ -45,8 +45,7 @@ public sealed class Popup_NPCShop_Cell : Component
         int job = item.GetData()?.job ?? 0;
         thumb.SetFlag(Thumb.FlagType.TOOL_TIP).ShowOwned(item, isWorn).SetOnClick(_ => Describe(item));
         txtName.Text = name;
-        txtDurability.Text = note;
-        txtDurability.SetActive(note != "");
+        txtDurability.ShowUnlessEmpty(note);
         txtJob.Text = $"{"UI_Job".L()}: {GameData.JOB.GetJobName(job)}";
         txtJob.Ink = MyPlayer.Get()?.CheckJob(item.GetData()) == false ? "bad" : "quiet";
         txtJob.SetActive(job >= Job.WARRIOR);

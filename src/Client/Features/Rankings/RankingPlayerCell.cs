@@ -13,8 +13,7 @@ public sealed class RankingPlayerCell : Button
         badge.Show(player.rank);
         thumb.ShowJobAndLevel(player.job, player.job_level, player.level);
         txtName.Text = player.player_name ?? "";
-        txtClanName.Text = player.clan_name ?? "";
-        txtClanName.SetActive(!string.IsNullOrEmpty(player.clan_name));
+        txtClanName.ShowUnlessEmpty(player.clan_name);
         return this;
     }
 

@@ -62,23 +62,17 @@ public sealed class Panel_Skill_Info : Component
         ShowCost(stat_ConsumeHP, "HP", skill.consumeHP, skill.consumeHPPercentCurrent, skill.consumeHPPercentMax);
         ShowCost(stat_ConsumeMP, "MP", skill.consumeMP, skill.consumeMPPercentCurrent, skill.consumeMPPercentMax);
         float coolTime = skill.coolTime.Get(_level, 0);
-        Write(stat_CoolTime, coolTime > 0 ? "Panel_SkillInfo_CoolTime_F".L(coolTime) : null);
+        stat_CoolTime.ShowUnlessEmpty(coolTime > 0 ? "Panel_SkillInfo_CoolTime_F".L(coolTime) : null);
 
         if (learning.SetActiveReturn(_showLevel && LearningLevel < skill.maxLevel) && MyPlayer.Get() is { } player)
         {
-            Write(stat_LimitLevel, RequirementOf(skill, player));
+            stat_LimitLevel.ShowUnlessEmpty(RequirementOf(skill, player));
             // Guardian skills cost no gold.
-            Write(stat_Gold, skill.category == SkillCategory.ZODIAC
+            stat_Gold.ShowUnlessEmpty(skill.category == SkillCategory.ZODIAC
                 ? null
                 : "Panel_SkillInfo_Gold_F".L(skill.price.Get(LearningLevel, 0).ToMoneyNum()));
             bt_Mat.SetActive(skill.GetMaterial(player.gs_zodiacType, LearningLevel) != null);
         }
-    }
-
-    static void Write(Label line, string? text)
-    {
-        line.SetActive(text != null);
-        line.Text = text ?? "";
     }
 
     static bool HasRanks(ResourceSkill skill) =>
@@ -111,7 +105,7 @@ public sealed class Panel_Skill_Info : Component
             parts.Add($"Panel_SkillInfo_Max_{gauge}_F".L(maxShare));
 
         string sum = string.Join(" + ", parts.Select(part => Tinted(part, "warn")));
-        Write(line, _level > 0 && parts.Count > 0 ? $"Panel_SkillInfo_{gauge}_F".L(sum) : null);
+        line.ShowUnlessEmpty(_level > 0 && parts.Count > 0 ? $"Panel_SkillInfo_{gauge}_F".L(sum) : null);
     }
 
     string? RequirementOf(ResourceSkill skill, MyPlayer player)

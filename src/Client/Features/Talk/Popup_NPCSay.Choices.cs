@@ -74,8 +74,7 @@ public sealed partial class Popup_NPCSay
         cell.Get<Label>("Text")!.Text = text;
         cell.Get<Image>("Icon")!.Sprite = icon;
         cell.Get<Image>("Icon")!.SetActive(icon != null);
-        cell.Get<Label>("Tooltip")!.Text = tooltip;
-        cell.Get<Label>("Tooltip")!.SetActive(tooltip != "");
+        cell.Get<Label>("Tooltip")!.ShowUnlessEmpty(tooltip);
     }
 
     void RemoveCells()

@@ -11,8 +11,7 @@ public abstract class ChoiceDialog : UIPopup
     protected void SetQuestion(string title, string? text, Callback<int>? callback)
     {
         header.SetHeaderText(title);
-        txtDesc?.Text = text ?? "";
-        txtDesc?.SetActive(!string.IsNullOrEmpty(text));
+        txtDesc?.ShowUnlessEmpty(text);
         choices?.Clear();
         _callback = callback;
     }

@@ -91,8 +91,7 @@ public sealed class Popup_Input : TextDialog
 
     public Popup_Input SetDesc(string text)
     {
-        txtDesc.Text = text;
-        txtDesc.SetActive(text != "");
+        txtDesc.ShowUnlessEmpty(text);
         return this;
     }
 

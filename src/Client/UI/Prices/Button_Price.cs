@@ -81,8 +81,7 @@ public sealed class Button_Price : Button
 
     void ShowAction(string text)
     {
-        txtAction.Text = text;
-        txtAction.SetActive(text != "");
+        txtAction.ShowUnlessEmpty(text);
     }
 
     void ShowState(string text, bool canPress)

@@ -15,6 +15,13 @@ public static partial class Utility
 
     public static bool SetInteractableReturn(this CanvasGroup target, bool active) => target.Interactable = active;
 
+    /// <summary>Writes the text, or hides the label if there is none.</summary>
+    public static void ShowUnlessEmpty(this Label label, string? text)
+    {
+        label.Text = text ?? "";
+        label.SetActive(label.Text != "");
+    }
+
     /// <summary>Gives a button one of the grounds of <see cref="GlobalData.GetButton"/>.</summary>
     public static void SetButtonSprite(this Button button, Skin? skin) => button.Object.GetOrAdd<Panel>().Skin = skin;
 

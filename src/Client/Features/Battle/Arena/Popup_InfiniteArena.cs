@@ -143,8 +143,7 @@ public sealed partial class Popup_InfiniteArena : UIPopup, IPointerClickHandler
             _selectionButtons.Add(button);
             TalkKeys.Mark(cell.Get<Label>("Key")!, _selectionButtons.Count);
             cell.Get<Label>("Text")!.Text = choice.text;
-            cell.Get<Label>("ToolTip")!.Text = choice.tooltip ?? "";
-            cell.Get<Label>("ToolTip")!.SetActive(!string.IsNullOrEmpty(choice.tooltip));
+            cell.Get<Label>("ToolTip")!.ShowUnlessEmpty(choice.tooltip);
             cell.Get<Label>("New")!.SetActive(choice.isNew);
             button.Click = () =>
             {

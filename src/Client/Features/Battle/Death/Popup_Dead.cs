@@ -36,8 +36,7 @@ public sealed class Popup_Dead : UIPopup
         Shell.PlaySE("sfx_ui_dead");
 
         text_tip.Text = Localizer.Get().GetRandom("DeadTip") ?? "";
-        text_SelectRevive.Text = l.text;
-        text_SelectRevive.SetActive(l.text != "");
+        text_SelectRevive.ShowUnlessEmpty(l.text);
         btCancel.Text = (IsInDungeon && l.canNaturalRevive ? "Popup_Dead_Cancel_WaitRespawn" : "Popup_Dead_Cancel").L();
         reviveCounts.SetActive(IsInDungeon);
         txtRespawnCount.Text = l.descRespawn;

@@ -21,8 +21,7 @@ public sealed class UnitTypingBox : Component
     {
         imgSayTypingChar.Sprite = portrait;
         imgSayTypingChar.SetActive(portrait != null);
-        txtSayTypingName.Text = name;
-        txtSayTypingName.SetActive(name != "");
+        txtSayTypingName.ShowUnlessEmpty(name);
         imgSayTypingArrow.Alpha = 0;
         txtSayTyping.Text = text;
         txtSayTyping.Color = UnitChatBalloon.Readable(color);

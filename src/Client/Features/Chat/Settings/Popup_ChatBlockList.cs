@@ -17,8 +17,7 @@ public sealed class Popup_ChatBlockList : UIPopup
         cell.Get<Image>("SenderIcon")!.Sprite = GlobalData.Get().GetJobIcon(known.job, known.jobLevel);
         cell.Get<Label>("Name")!.Text = $"{clan}Lv.{ValueGrammar.Print(known.level)} {known.name}";
         cell.Get<Label>("Status")!.Text = status;
-        cell.Get<Label>("Introduction")!.Text = known.introduction;
-        cell.Get<Label>("Introduction")!.SetActive(known.introduction != "");
+        cell.Get<Label>("Introduction")!.ShowUnlessEmpty(known.introduction);
         cell.Get<Button>("Delete")!.Click = () => ChatBlocking.Unblock(this, [player.id], RequestUpdate);
     }
 }

@@ -23,8 +23,7 @@ public sealed class Popup_Collection_Cell : Widget
         bool isHunt = data.category == CollectionType.Category.Exploration;
         var chain = isHunt ? parent?.GetHuntCollectionStepGroupList(data.group, data.stepGroup) : null;
         txtName.Text = data.name;
-        txtDesc.Text = data.desc;
-        txtDesc.SetActive(data.desc != "");
+        txtDesc.ShowUnlessEmpty(data.desc);
         txtReward.Text =
             LocalCollections.RewardLine(data, isHunt ? "Popup_Collection_Cell_Hunt_Reward_F" : "Popup_Collection_Cell_Reward_F");
         txtStep.SetActive(chain != null);

@@ -51,8 +51,7 @@ public sealed class Popup_Events_Page_SequenceAchievement : Popup_Events_Page, I
     public override void RefreshCustom()
     {
         txtPageIndex.Text = $"{pageIndex + 1}/{PageCount}";
-        txtPageName.Text = resEvent.pageNames.GetValueOrDefault(pageIndex, "");
-        txtPageName.SetActive(txtPageName.Text != "");
+        txtPageName.ShowUnlessEmpty(resEvent.pageNames.GetValueOrDefault(pageIndex, ""));
         dots.Show(PageCount, pageIndex);
         btLeftPage.Interactable = pageIndex > 0;
         btRightPage.Interactable = pageIndex < PageCount - 1;

@@ -13,8 +13,7 @@ public sealed class EventBanner : Widget
     public void Show(string name, string desc, string period, ConditionValue<LazyLoad<Sprite>>? backgrounds)
     {
         txtName.Text = name;
-        txtPeriod.Text = period;
-        txtPeriod.SetActive(period != "");
+        txtPeriod.ShowUnlessEmpty(period);
         foreach (var txtDesc in txtDescs)
             txtDesc.Text = desc;
 

@@ -38,7 +38,6 @@ public sealed class ExchangeGoods : Component
     void Describe(string title, string note)
     {
         ItemName.Text = title;
-        txtNote.Text = note;
-        txtNote.SetActive(note != "");
+        txtNote.ShowUnlessEmpty(note);
     }
 }

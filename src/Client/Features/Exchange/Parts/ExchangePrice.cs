@@ -14,8 +14,7 @@ public sealed class ExchangePrice : Component
     {
         coin.SetActive(amount != "");
         price.Text = amount;
-        pricePerUnit.Text = note;
-        pricePerUnit.SetActive(note != "");
+        pricePerUnit.ShowUnlessEmpty(note);
     }
 
     protected override void OnCreated() => coin.Sprite = GlobalData.Get().GetCurrencySprite(Currency.SAPPHIRE);

@@ -58,7 +58,7 @@ public sealed partial class Panel_BagItemToolTip
     void ShowHelpText(bool isShow, string helpStr = "", float alpha = 0)
     {
         canvasGroupMiddleEquip.Opacity = isShow ? alpha : 1;
-        ShowUnlessEmpty(txtEquipHelp, isShow ? helpStr : null);
+        txtEquipHelp.ShowUnlessEmpty(isShow ? helpStr : null);
     }
 
     void RefreshEquipStat()
@@ -74,7 +74,7 @@ public sealed partial class Panel_BagItemToolTip
             if (ResourceManager.Get().GetSkillEffect(id) is { } effect)
                 poolEquipStatRow.Add(effect.name).Tint("link").Explain(() => Explain(effect.name, effect.desc));
         }
-        ShowUnlessEmpty(txtEquipDesc, _resItem.desc);
+        txtEquipDesc.ShowUnlessEmpty(_resItem.desc);
         RefreshEquipSealable(panelEquipSealable);
         RefreshEquipUpgrade();
         RefreshEquipDurability();

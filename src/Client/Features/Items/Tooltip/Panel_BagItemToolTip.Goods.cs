@@ -13,7 +13,7 @@ public sealed partial class Panel_BagItemToolTip
     void RefreshMidPanelConsumable()
     {
         ShowSection(panelMiddleConsumable);
-        ShowUnlessEmpty(txtConsumableDesc, _resItem.desc);
+        txtConsumableDesc.ShowUnlessEmpty(_resItem.desc);
         RefreshCostume();
         RefreshConsumableCount();
         RefreshConsumableCoolTime();

@@ -28,13 +28,13 @@ public sealed partial class Panel_BagItemToolTip
         txtGrade.Ink = ItemLooks.InkOfGrade(_resItem.minGrade);
 
         var (type, first, second, third) = DescribeKind();
-        ShowUnlessEmpty(txtDescType, type);
-        ShowUnlessEmpty(txtDescLine01, first);
-        ShowUnlessEmpty(txtDescLine02, second);
-        ShowUnlessEmpty(txtDescLine03, third);
+        txtDescType.ShowUnlessEmpty(type);
+        txtDescLine01.ShowUnlessEmpty(first);
+        txtDescLine02.ShowUnlessEmpty(second);
+        txtDescLine03.ShowUnlessEmpty(third);
         panelKind.SetActive(txtDescLine02.Text != "" || txtDescLine03.Text != "");
         RefreshAttackPower();
-        ShowUnlessEmpty(txtRestriction, ItemRule.IsPet(_resItem) ? null : $"{DescribeTrade()}\n{DescribeBans()}".Trim());
+        txtRestriction.ShowUnlessEmpty(ItemRule.IsPet(_resItem) ? null : $"{DescribeTrade()}\n{DescribeBans()}".Trim());
 
         btLock.SetActive(IsOwned && ItemRule.IsEquippable(_resItem.type));
         btLock.Icon = Symbol.Parse(_titem.locked ? "lock" : "unlock");

@@ -24,7 +24,7 @@ public sealed partial class Panel_BagItemToolTip
 
     void RefreshSummonStat()
     {
-        ShowUnlessEmpty(txtSummonDesc, _resItem.desc);
+        txtSummonDesc.ShowUnlessEmpty(_resItem.desc);
         poolSummonRow.Clear();
         AddPetStats("Popup_BagItemToolTip_Pet_Base_Stat", ResourceBase.OptionDataType.BASE);
         if (_resItem.petType == ItemPetType.RIDE)

@@ -93,12 +93,6 @@ public sealed partial class Panel_BagItemToolTip : Component
 
     protected override void OnDeactivate() => StopCountdown();
 
-    static void ShowUnlessEmpty(Label label, string? text)
-    {
-        label.Text = text ?? "";
-        label.SetActive(label.Text != "");
-    }
-
     /// <summary>A small tip over this one, at the pointer.</summary>
     internal static void Explain(string name, string description)
     {

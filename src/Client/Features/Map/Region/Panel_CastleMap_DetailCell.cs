@@ -15,8 +15,7 @@ public sealed class Panel_CastleMap_DetailCell : Button
         iconHere.SetActive(isHere);
         objLock.SetActive(isLock);
         txtName.Text = name;
-        txtDesc.Text = desc ?? "";
-        txtDesc.SetActive(!string.IsNullOrEmpty(desc));
+        txtDesc.ShowUnlessEmpty(desc);
     }
 
     /// <param name="callback">Without one the button is hidden.</param>

@@ -27,8 +27,7 @@ public sealed class Popup_BuyCashItemInfo : UIPopup
         var outcomes = product.mainItem is { } box && ItemRule.IsGacha(box) ? DrawRule.ChancesOf(box) : [];
         oddsSection.SetActive(outcomes.Count > 0);
         odds.ShowOdds(outcomes);
-        descDetailText.SetActive(!string.IsNullOrEmpty(product.decsDetail));
-        descDetailText.Text = product.decsDetail ?? "";
+        descDetailText.ShowUnlessEmpty(product.decsDetail);
 
         var info = shopItemData.GetLimitInfo();
         limitSection.SetActive(info.isLimited);

@@ -14,8 +14,7 @@ public sealed class SelectorHeader : Component
         imgSkill.Sprite = skill.GetSkillIcon(sign)?.Get();
         txtName.Text = skill.GetName(sign) ?? "";
         txtLevel.Text = "Selector_Level_F".L(learned.level);
-        txtDesc.Text = skill.GetSimpleDesc(sign) ?? "";
-        txtDesc.SetActive(txtDesc.Text != "");
+        txtDesc.ShowUnlessEmpty(skill.GetSimpleDesc(sign));
     }
 
     /// <summary>Every listed unit has left, and the next search has not run yet.</summary>

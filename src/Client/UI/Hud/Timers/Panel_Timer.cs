@@ -71,8 +71,7 @@ public sealed class Panel_Timer : Component
         _unitID = pack.unit?.gs_tunit?.id ?? 0;
         _startedMapID = Room.Get()?.troom.mapID;
         _startedAt = GameTime.Get().NowSeconds;
-        txtDesc?.Text = desc ?? "";
-        txtDesc?.SetActive(!string.IsNullOrEmpty(desc));
+        txtDesc?.ShowUnlessEmpty(desc);
         Draw();
     }
 

@@ -17,8 +17,7 @@ public sealed class ArenaResultCell : Widget
     public void InitWithTplayer(TPlayer player, bool isWin, int turn = 0)
     {
         var known = player.@public ?? new();
-        clanName.Text = known.clanName;
-        clanName.SetActive(clanName.Text != "");
+        clanName.ShowUnlessEmpty(known.clanName);
         userName.Text = known.name;
         userName.Ink = player.id == MyPlayer.Get()?.gs_id ? "good" : "text";
         ClearSayText();

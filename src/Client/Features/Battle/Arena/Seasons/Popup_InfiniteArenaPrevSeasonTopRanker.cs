@@ -10,8 +10,7 @@ public sealed class Popup_InfiniteArenaPrevSeasonTopRanker : UIPopup
     public void Initialize(string title, string buffDesc, List<string> toprankerNameList)
     {
         titleText.Text = title;
-        descText.Text = buffDesc;
-        descText.SetActive(buffDesc != "");
+        descText.ShowUnlessEmpty(buffDesc);
         ranker01NameText.Text = toprankerNameList.GetSafe(0) ?? "";
         ranker02NameText.Text = toprankerNameList.GetSafe(1) ?? "";
         ranker03NameText.Text = toprankerNameList.GetSafe(2) ?? "";

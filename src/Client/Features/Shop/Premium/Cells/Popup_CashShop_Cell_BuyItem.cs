@@ -29,11 +29,11 @@ public sealed class Popup_CashShop_Cell_BuyItem : Popup_CashShop_Cell
         imgProduct.Grey = info.isSoldOut || info.isLevelLimit;
         btnPreview_0.SetActive(isWearable);
         btnHelp.SetActive(product != null && !isWearable);
-        Write(txtName, product?.name);
-        Write(txtSticker, product == null ? null : StickerOf(product)?.L());
-        Write(txtMileage, silver > 0 ? "Get_Silver".L(silver.ToMoneyNum()) : null);
-        Write(textLimitLevel, info.isLevelLimit ? "Limit_MinLevel_F".L(product!.buyLevel) : null);
-        Write(txtLimitCount, info.isLimited ? shopItemData!.GetLimitText(info) : null);
+        txtName.ShowUnlessEmpty(product?.name);
+        txtSticker.ShowUnlessEmpty(product == null ? null : StickerOf(product)?.L());
+        txtMileage.ShowUnlessEmpty(silver > 0 ? "Get_Silver".L(silver.ToMoneyNum()) : null);
+        textLimitLevel.ShowUnlessEmpty(info.isLevelLimit ? "Limit_MinLevel_F".L(product!.buyLevel) : null);
+        txtLimitCount.ShowUnlessEmpty(info.isLimited ? shopItemData!.GetLimitText(info) : null);
         btnBuy.SetActive(shopItemData != null);
         if (shopItemData != null)
             btnBuy.Show(shopItemData);
@@ -49,12 +49,12 @@ public sealed class Popup_CashShop_Cell_BuyItem : Popup_CashShop_Cell
     public void RefreshLimitTime()
     {
         var left = Entry?.resShopItem.endAt - GameTime.Get().NowUTC;
-        Write(txtLimitTime, left == null ? null
+        txtLimitTime.ShowUnlessEmpty(left == null ? null
             : left <= TimeSpan.Zero ? "Popup_CashShop_End_Sale".L()
             : $"D- {left.Value.ToString13()}");
     }
 
-    public void RefreshSoldOutResetTime() => Write(txtWaitTime,
+    public void RefreshSoldOutResetTime() => txtWaitTime.ShowUnlessEmpty(
         _state == ShopItemData.State.WAIT_REFILL && _nextRefillUntilAtsec is { } refill
             ? "String_TimeLeft".L(GameTime.Get().SpanFromNowSeconds(refill, noNegative: true).ToString9())
             : null);
@@ -82,12 +82,6 @@ public sealed class Popup_CashShop_Cell_BuyItem : Popup_CashShop_Cell
             Refresh(Entry);
         RefreshSoldOutResetTime();
         RefreshLimitTime();
-    }
-
-    static void Write(Label label, string? text)
-    {
-        label.SetActive(text != null);
-        label.Text = text ?? "";
     }
 
     static string? StickerOf(ResourceShopProduct product) => product.ContainsTag(ResourceTag.NEW) ? "Shop_Sticker_New"
