@@ -6,7 +6,6 @@ public sealed partial class Popup_Craft
     public const string MATERIAL_KEY = "Material_Material";
 
     const int DefaultOrder = -1, EveryJob = -1;
-    const float UnfoldSeconds = 0.1f;
 
     static readonly string[] SortKeys = ["UI_Sort_Grade_T", "UI_Sort_Grade_B", "UI_Sort_Performance_T", "UI_Sort_Performance_B"];
 
@@ -101,13 +100,11 @@ public sealed partial class Popup_Craft
         Offer(filterGender, ["UI_AllGender", "UI_Male", "UI_Female"], index => _genderFilter = index == 0 ? null : index == 1);
         Offer(sortList, SortKeys, index => _itemSort = index);
 
-        void Offer(SortButton menu, string[] keys, Action<int> choose) => menu.Initialize(
-            keys.Select((key, index) => new SortOption(key.L(), () =>
-            {
-                choose(index);
-                RelistFromTop();
-            })),
-            Ease.OutSine, SortButton.SortDirection.DOWN, UnfoldSeconds);
+        void Offer(SortButton menu, string[] keys, Action<int> choose) => menu.Offer(keys, index =>
+        {
+            choose(index);
+            RelistFromTop();
+        });
     }
 
     void ResetSortButtons()

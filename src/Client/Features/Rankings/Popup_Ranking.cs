@@ -6,7 +6,6 @@ namespace Orvane;
 public sealed partial class Popup_Ranking : UIPopup
 {
     const int LastPeriod = 0, CurrentPeriod = 1;
-    const float UnfoldSeconds = 0.1f;
 
     readonly UIHeaderComponent header = null!;
     readonly UITabManager tabCategory = null!;
@@ -49,13 +48,13 @@ public sealed partial class Popup_Ranking : UIPopup
         base.OnCreated();
         tabCategory.SetCurrentIndex(RankingTabs.TAB_LIVE, callBack: false);
         txtCurrentChannel.Text = DescribePlace();
-        Offer(tabStat, ["UI_Power", "UI_HPMP"], PickStat);
-        Offer(tabJob, ["UI_AllJob", "WARRIOR", "THIEF", "MAGICIAN", "SHAMAN"], choice =>
+        tabStat.Offer(["UI_Power", "UI_HPMP"], PickStat);
+        tabJob.Offer(["UI_AllJob", "WARRIOR", "THIEF", "MAGICIAN", "SHAMAN"], choice =>
         {
             _selectedJobFilter = choice;
             ShowFromTop();
         });
-        Offer(tabHpMp, ["Popup_Ranking_Sum_HP_MP", "UI_HP", "UI_MP"], choice =>
+        tabHpMp.Offer(["Popup_Ranking_Sum_HP_MP", "UI_HP", "UI_MP"], choice =>
         {
             _selectedHPMPFilter = choice;
             ShowFromTop();
@@ -68,9 +67,6 @@ public sealed partial class Popup_Ranking : UIPopup
         base.OnFirstActivate();
         PlatformManager.Get().ShowPlacement("enterranking");
     }
-
-    static void Offer(SortButton button, string[] keys, Action<int> pick) => button.Initialize(
-        keys.Select((key, index) => new SortOption(key.L(), () => pick(index))), Ease.OutSine, speed: UnfoldSeconds);
 
     static string DescribePlace()
     {

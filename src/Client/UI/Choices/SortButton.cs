@@ -7,6 +7,8 @@ public sealed class SortButton : Button
 {
     public enum SortDirection { UP, DOWN }
 
+    const float UnfoldSeconds = 0.1f;
+
     readonly Label txtCurrent = null!;
     readonly SceneObject arrow = null!;
     List<SortOption> _lstOptions = [];
@@ -32,6 +34,11 @@ public sealed class SortButton : Button
             txtCurrent.Text = _lstOptions.FirstOrDefault()?.Name ?? "-";
         TurnArrow();
     }
+
+    /// <summary>Offers the texts of these keys, and shows the first.</summary>
+    /// <param name="pick">Gets the index of what the player picks.</param>
+    public void Offer(IEnumerable<string> keys, Action<int> pick, SortDirection direction = SortDirection.DOWN) => Initialize(
+        keys.Select((key, index) => new SortOption(key.L(), () => pick(index))), Ease.OutSine, direction, UnfoldSeconds);
 
     public void OnToggle()
     {

@@ -7,7 +7,6 @@ namespace Orvane;
 public sealed partial class Popup_StatCalculator : UIPopup
 {
     const int All = -1;
-    const float UnfoldSeconds = 0.1f;
 
     readonly UITabManager tab_Items = null!, tabPages = null!;
     readonly Template tabButton = null!;
@@ -154,15 +153,12 @@ public sealed partial class Popup_StatCalculator : UIPopup
             showCompare: worn != null && (worn.data_id != item.id || worn.level != level));
     }
 
-    void Offer(SortButton menu, params (string Key, Action Pick)[] choices)
-    {
-        var options = choices.Select(choice => new SortOption(choice.Key.L(), () =>
+    void Offer(SortButton menu, params (string Key, Action Pick)[] choices) =>
+        menu.Offer(choices.Select(static choice => choice.Key), index =>
         {
-            choice.Pick();
+            choices[index].Pick();
             StartListOver();
-        }));
-        menu.Initialize(options, Ease.OutSine, SortButton.SortDirection.DOWN, UnfoldSeconds);
-    }
+        });
 
     void OnTyped(string text) => OnSearchItem();
 

@@ -8,7 +8,7 @@ public abstract class ItemGrid : Panel_Items
 {
     protected const long NoSelection = -1;
 
-    const float SortUnfoldSeconds = 0.1f, EmptyAlpha = 0.5f;
+    const float EmptyAlpha = 0.5f;
 
     public readonly UIScrollList recyclingList = null!;
     public readonly UITabManager? tabCategory = null;
@@ -173,9 +173,8 @@ public abstract class ItemGrid : Panel_Items
     }
 
     /// <summary>Fills a menu that unfolds upward. The first entry is the order that the list starts in.</summary>
-    protected static void OfferChoices(SortButton? menu, params (string Key, Action Pick)[] choices) => menu?.Initialize(
-        choices.Select(choice => new SortOption(choice.Key.L(), choice.Pick)), Ease.OutSine, SortButton.SortDirection.UP,
-        SortUnfoldSeconds);
+    protected static void OfferChoices(SortButton? menu, params (string Key, Action Pick)[] choices) => menu?.Offer(
+        choices.Select(static choice => choice.Key), index => choices[index].Pick(), SortButton.SortDirection.UP);
 
     protected override void OnCreated()
     {

@@ -4,7 +4,7 @@ namespace Orvane;
 public sealed partial class Popup_Skills
 {
     const int HighestPriority = 3, UsualPriority = 1;
-    const float ExpandSeconds = 0.3f, UnfoldSeconds = 0.1f;
+    const float ExpandSeconds = 0.3f;
 
     /// <summary>Of the description in portrait, where it takes its room from the list.</summary>
     const float CollapsedHeight = 112, ExpandedHeight = 220;
@@ -130,9 +130,8 @@ public sealed partial class Popup_Skills
             Refresh();
     }
 
-    void OfferPriorities() => btnPriority.Initialize(
-        PriorityKeys.Select((key, index) => new SortOption(key.L(), () => SetSkillPriority(HighestPriority - index))),
-        Ease.OutSine, SortButton.SortDirection.UP, UnfoldSeconds);
+    void OfferPriorities() => btnPriority.Offer(
+        PriorityKeys, index => SetSkillPriority(HighestPriority - index), SortButton.SortDirection.UP);
 
     void ShowExpansion(float share)
     {

@@ -13,8 +13,6 @@ public sealed partial class Popup_Advance : UIPopup
     public const int SUB_TAB_UPGRADE = 0, SUB_TAB_REPAIR = 1;
     public const int ITEM_WEAPON = 0, ITEM_ARMOR = 1, ITEM_ACCESSORY = 2, ITEM_MATERIAL = 3;
 
-    const float SortUnfoldSeconds = 0.1f;
-
     static readonly string[] TabNames = ["Upgrade", "Enchant", "Promote"];
 
     public readonly UITabManager tab = null!, tabItems = null!, subTabUpgrade = null!;
@@ -139,10 +137,7 @@ public sealed partial class Popup_Advance : UIPopup
     protected override void OnCreated()
     {
         base.OnCreated();
-        string[] sorts = ["UI_Sort_Time", "UI_Sort_Grade", "UI_Sort_Name", "UI_Sort_Type"];
-        sort.Initialize(
-            sorts.Select((key, index) => new SortOption(key.L(), () => SortBy(index))), Ease.OutSine,
-            SortButton.SortDirection.UP, SortUnfoldSeconds);
+        sort.Offer(["UI_Sort_Time", "UI_Sort_Grade", "UI_Sort_Name", "UI_Sort_Type"], SortBy, SortButton.SortDirection.UP);
         equipItems.onSelect = OnItemSelected;
         equipItems.onDisable = id => !CheckSelectable(id);
         equipItems.onShowChecked = isSelectedMaterial;
