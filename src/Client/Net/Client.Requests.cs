@@ -24,21 +24,12 @@ public abstract partial class Client
     public void SendPacket(
         Packet.Type type, IExtensible ext, PacketCallback? callback = null, bool withLoading = false, int loadingType = 0)
     {
-        long id = callback != null || withLoading ? packetID++ : 0;
         if (!Connected)
-        {
             callback?.Invoke(null);
-            return;
-        }
-
-        if (FakeServer != null)
-            FakeServer.Receive(this, id, ext);
+        else if (callback != null || withLoading)
+            SendAndWait(ext, new(Time.Unscaled + ReplySeconds, type, callback, withLoading), loadingType);
         else
-            link!.Send(new PacketSendInfo(id, type, ext));
-        if (id != 0)
-            callbacks.Add(id, new PacketCallbackInfo(Time.Unscaled + ReplySeconds, type, callback, withLoading));
-        if (withLoading)
-            RequestOverlay.Get().Show(loadingType);
+            Transmit(id: 0, type, ext);
     }
 
     /// <summary>No record waits to be encoded, so all that were handed in may be changed again.</summary>
@@ -53,18 +44,20 @@ public abstract partial class Client
     /// <param name="loadingType">Null for no overlay.</param>
     internal void SendRequest(IExtensible request, Action<DeserializedPacket?, bool> onFinished, int? loadingType)
     {
+        var type = MessageCatalogue.TypeOf(request.GetType());
         if (!Connected)
         {
             // Not at once: the caller may be a screen in the middle of opening, which a failure closes.
-            var type = MessageCatalogue.TypeOf(request.GetType());
-            callbacks.Add(packetID++, new(double.MinValue, type, _ => onFinished(null, true), false, endsWithLink: true));
+            callbacks.Add(
+                packetID++, new(double.MinValue, type, _ => onFinished(null, true), showsOverlay: false, endsWithLink: true));
             return;
         }
 
-        long id = packetID;
         var sentOn = link;
-        SendPacket(request, reply => onFinished(reply, !Connected || link != sentOn), loadingType != null, loadingType ?? 0);
-        callbacks[id] = callbacks[id] with { endsWithLink = true };
+        var waiting = new PacketCallbackInfo(
+            Time.Unscaled + ReplySeconds, type, reply => onFinished(reply, !Connected || link != sentOn),
+            showsOverlay: loadingType != null, endsWithLink: true);
+        SendAndWait(request, waiting, loadingType ?? 0);
     }
 
     /// <summary>Gives a reply to the request that waits for it. Always false: a subclass routes it all the same.</summary>
@@ -74,6 +67,25 @@ public abstract partial class Client
         if (packet.id > 0)
             Finish(packet.id, packet);
         return false;
+    }
+
+    /// <summary>Sends a message under a number of its own, which its reply will bear too.</summary>
+    void SendAndWait(IExtensible ext, PacketCallbackInfo waiting, int loadingType)
+    {
+        long id = packetID++;
+        Transmit(id, waiting.type, ext);
+        callbacks.Add(id, waiting);
+        if (waiting.showsOverlay)
+            RequestOverlay.Get().Show(loadingType);
+    }
+
+    /// <param name="id">0 for a message without a reply.</param>
+    void Transmit(long id, Packet.Type type, IExtensible ext)
+    {
+        if (FakeServer != null)
+            FakeServer.Receive(this, id, ext);
+        else
+            link!.Send(new PacketSendInfo(id, type, ext));
     }
 
     void Finish(long id, DeserializedPacket? reply)
