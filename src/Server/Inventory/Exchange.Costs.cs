@@ -33,8 +33,11 @@ sealed partial class Exchange
         Add(costs, () =>
         {
             int status = TakeFromStack(itemID, count, bagID, despite);
-            if (status == SUCCESS && taken[^1] is var part)
+            if (status == SUCCESS)
+            {
+                var part = taken[^1];
                 consequences.Add(() => player.Report(new Spent(part.data_id, count)));
+            }
             return status;
         });
 

@@ -47,8 +47,11 @@ static class Damage
     {
         double power = unit.StatOf(Stat.WEAPON_DAMAGE)
             + unit.StatOf(Stat.ADD_WEAPON_POWER) * (1 + unit.StatOf(Stat.ADD_WEAPON_ATTACK_PERCENT) * Percent);
-        if (unit is Player player && Factors.GetFactor(player.Character.Public.job) is var job)
+        if (unit is Player player)
+        {
+            var job = Factors.GetFactor(player.Character.Public.job);
             power += unit.StatOf(Stat.STR) * job.STR + unit.StatOf(Stat.DEX) * job.DEX + unit.StatOf(Stat.INT) * job.INT;
+        }
         return power * (1 + unit.StatOf(Stat.ATTACK_PERCENT) * Factors.POW_STAT_ATTACK
             + (unit.StatOf(Stat.ADD_ATTACK_PERCENT) + unit.StatOf(Stat.ADD_DAMAGE_PERCENT)) * Percent);
     }
