@@ -26,9 +26,20 @@ public sealed partial class ResourceManager : IFindMissingResourcesTarget
         var data = DataSet.Current;
         data.Records.IndexBuild.Wait();
 
+        // The index build ends the pause.
+        CollectorPause.Begin(SizeOf("Items") + SizeOf("Skills") + SizeOf("Quests"));
+
         // Installed before it is filled, because records that are built while loading look up others.
         var store = data.Records = new ResourceManager();
-        store.ReloadAll();
+        try
+        {
+            store.ReloadAll();
+        }
+        catch
+        {
+            CollectorPause.End();
+            throw;
+        }
         store.IndexBuild = data.Run(store.BuildIndexes);
     }
 
@@ -50,7 +61,6 @@ public sealed partial class ResourceManager : IFindMissingResourcesTarget
 
     void ReloadAll()
     {
-        CollectorPause.Begin(SizeOf("Items") + SizeOf("Skills") + SizeOf("Quests"));
         // The longest files are parsed side by side; they are still taken in, and fail, in their turn.
         var itemNodes = Prefetch("Items");
         var skillNodes = Prefetch("Skills");
