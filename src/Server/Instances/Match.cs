@@ -12,10 +12,8 @@ abstract class Match : TimedFight
     /// <summary>The buff that keeps those who get up from being felled again at once.</summary>
     const int NewlyRisen = 8;
 
-    readonly List<Fighter> fighters = [];
-
     /// <summary>Everybody who was ever in it.</summary>
-    public IReadOnlyList<Fighter> Fighters => fighters;
+    readonly List<Fighter> fighters = [];
 
     /// <summary>The team that has won, once it is over.</summary>
     public int Winner { get; private set; } = Draw;

@@ -135,9 +135,13 @@ public sealed partial class MyPlayer
             DoIf(static () => MyPlayerUnit.Get()?.IsAsking<EquipGameItem>() == false, () => OfferToEquip(item, type), DressingSeconds, 0);
         else if (GetEquippedItemLowest(type) is not { } worn)
             unit.UseItem(item, showAlert: true, forced: false, isWithCenterMessage: false);
-        else if (CompareEquipItems(item, worn) is not > 0)
-            return;
-        else if (Shell.GetPopup<Popup_AutoEquipItem>() == null)
+        else if (CompareEquipItems(item, worn) > 0)
+            OfferBetter(item);
+    }
+
+    static void OfferBetter(TItem item)
+    {
+        if (Shell.GetPopup<Popup_AutoEquipItem>() == null)
             Popup_AutoEquipItem.Show(item);
         else
             Publish(GameEventType.SHOW_AUTO_EQUIP_ITEM_POPUP, item);
