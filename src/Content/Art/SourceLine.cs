@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace Orvane.Content.Art;
 
 /// <summary>One line of a hand-made source: words parted by blanks, and where it stands, for errors.</summary>
-public sealed record SourceLine(string File, int Number, string[] Words)
+sealed record SourceLine(string File, int Number, string[] Words)
 {
     public string this[int index] => index < Words.Length ? Words[index] : throw Error($"word {index + 1} is missing");
 

@@ -3,7 +3,7 @@ using System.Collections.Concurrent;
 namespace Orvane.Content;
 
 /// <summary>Runs the steps whose sources have changed, then writes the packs whose files have changed.</summary>
-public sealed class ContentBuilder(ContentFolders folders, IReadOnlyList<IContentStep> steps)
+sealed class ContentBuilder(ContentFolders folders, IReadOnlyList<IContentStep> steps)
 {
     readonly ConcurrentQueue<string> errors = new();
 
@@ -111,5 +111,5 @@ public sealed class ContentBuilder(ContentFolders folders, IReadOnlyList<IConten
     }
 }
 
-public sealed record BuildResult(
+sealed record BuildResult(
     IReadOnlyList<string> StepsRun, IReadOnlyList<string> PacksWritten, IReadOnlyList<string> Errors);

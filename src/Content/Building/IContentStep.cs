@@ -4,7 +4,7 @@ namespace Orvane.Content;
 /// Makes some of the game's files out of sources. Writing the class is enough: it is found by itself. Steps run side by side,
 /// and each only when its inputs or the builder's code have changed.
 /// </summary>
-public interface IContentStep
+interface IContentStep
 {
     /// <summary>One word: the folder that holds what the step made.</summary>
     string Name { get; }

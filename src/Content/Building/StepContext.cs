@@ -4,7 +4,7 @@ using System.Text;
 namespace Orvane.Content;
 
 /// <summary>What a step reads its sources through and hands its files and errors to. Any thread may use it.</summary>
-public sealed class StepContext(ContentFolders folders)
+sealed class StepContext(ContentFolders folders)
 {
     readonly ConcurrentDictionary<string, byte[]> files = new();
     readonly ConcurrentQueue<string> errors = new();
@@ -59,7 +59,7 @@ public sealed class StepContext(ContentFolders folders)
 }
 
 /// <summary>A file below <c>content/</c>, with the name by which messages call it.</summary>
-public sealed record SourceFile(string FullPath, string Name)
+sealed record SourceFile(string FullPath, string Name)
 {
     public string ReadText() => File.ReadAllText(FullPath);
 

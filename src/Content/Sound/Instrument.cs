@@ -1,7 +1,7 @@
 namespace Orvane.Content;
 
 /// <summary>How a note sounds: a stack of partials that fade, the high ones first, or a band of noise around its pitch.</summary>
-public sealed record Instrument
+sealed record Instrument
 {
     /// <summary>Each partial as (multiple of the pitch, strength).</summary>
     public (float Ratio, float Gain)[] Partials { get; init; } = [(1, 1)];

@@ -3,7 +3,7 @@ using System.Text;
 namespace Orvane.Content;
 
 /// <summary>Writes the SoundFont 2 file that performances are played from: for each program, a sample in every octave.</summary>
-public static class InstrumentBank
+static class InstrumentBank
 {
     const int LowestRoot = 36, HighestRoot = 96, Octave = 12, HighestKey = 127;
     const int NameLength = 20, ModulatorLength = 10, MonoSample = 1;

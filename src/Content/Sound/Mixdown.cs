@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Orvane.Content;
 
 /// <summary>Plays a score into a 16-bit WAV file: music in stereo, effects in mono.</summary>
-public static class Mixdown
+static class Mixdown
 {
     const float HighestPeak = 0.9f;
     const float Silence = 0.0005f;

@@ -1,7 +1,7 @@
 namespace Orvane.Content;
 
 /// <summary>A tune or an effect as it is written down. Its first name is that of its clip; the others share the clip.</summary>
-public sealed class Score(string[] names, bool isMusic)
+sealed class Score(string[] names, bool isMusic)
 {
     public string[] Names => names;
 
@@ -89,7 +89,7 @@ public sealed class Score(string[] names, bool isMusic)
 }
 
 /// <summary>The notes of one instrument.</summary>
-public sealed class Voice(Instrument instrument)
+sealed class Voice(Instrument instrument)
 {
     /// <summary>Beats by which sums of lengths may be off through rounding.</summary>
     public const float Slack = 0.01f;
@@ -102,10 +102,10 @@ public sealed class Voice(Instrument instrument)
 }
 
 /// <param name="Pitch">A key number (69 is A4), or a degree of the bar's chord (1, 3, 5, 8, ...).</param>
-public readonly record struct Note(float Start, float Beats, int Pitch, bool IsDegree);
+readonly record struct Note(float Start, float Beats, int Pitch, bool IsDegree);
 
 /// <param name="Root">Semitones above C.</param>
-public readonly record struct Chord(int Root, bool IsMinor)
+readonly record struct Chord(int Root, bool IsMinor)
 {
     const int Octave = 12;
 

@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 namespace Orvane.Content;
 
 /// <summary>Reads instruments and scores; <c>content/sounds/README.md</c> describes how they are written.</summary>
-public sealed partial class ScoreReader
+sealed partial class ScoreReader
 {
     readonly Dictionary<string, Instrument> instruments = [];
     readonly HashSet<string> names = [];

@@ -4,7 +4,7 @@ using System.Xml.Linq;
 namespace Orvane.Content;
 
 /// <summary>Turns the scores in <c>content/sounds/</c> into clips and the table that names them, and makes the bank.</summary>
-public sealed class SoundStep : IContentStep
+sealed class SoundStep : IContentStep
 {
     const int LoopTheClip = 1;
     const int MaxAtOnce = 4;

@@ -1,7 +1,7 @@
 namespace Orvane.Content;
 
 /// <summary>Takes what lies in <c>content/files/PACK/</c> into that pack as it is.</summary>
-public sealed class FilesStep : IContentStep
+sealed class FilesStep : IContentStep
 {
     public string Name => "files";
 

@@ -1,7 +1,7 @@
 namespace Orvane.Content;
 
 /// <summary>Merges the texts of all topics in <c>content/strings/</c> into "Strings.xml".</summary>
-public sealed class StringsStep : IContentStep
+sealed class StringsStep : IContentStep
 {
     public string Name => "strings";
 

@@ -7,7 +7,7 @@ namespace Orvane.Content;
 /// Checks the tables in <c>content/tables/</c>. A table is one file, <c>Items.xml</c>, or a folder, <c>Items/</c>, of files with
 /// the same root element, whose records are joined in the order of the files' names.
 /// </summary>
-public sealed class TablesStep : IContentStep
+sealed class TablesStep : IContentStep
 {
     const string Folder = "content/tables/";
 

@@ -7,7 +7,7 @@ namespace Orvane.Content.Art;
 /// One frame of an effect, and the strokes that effects share. The origin is on the ground; light has no line round it.
 /// </summary>
 /// <param name="Time">From 0 on the first frame to just below 1 on the last.</param>
-public sealed record Effect(Canvas Canvas, float Time, int Frame)
+sealed record Effect(Canvas Canvas, float Time, int Frame)
 {
     /// <summary>The height at which blows land.</summary>
     public const float Chest = -20;

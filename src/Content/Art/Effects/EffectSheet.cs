@@ -2,7 +2,7 @@ namespace Orvane.Content.Art;
 
 /// <summary>How one effect is painted, and how its template shows it.</summary>
 /// <param name="Delay">Milliseconds a frame.</param>
-public sealed record EffectSheet(int Frames, int Delay, Action<Effect> Paint)
+sealed record EffectSheet(int Frames, int Delay, Action<Effect> Paint)
 {
     /// <summary>The height of the drawing that lies on the effect's place. Skills and buffs are placed at the chest.</summary>
     public float Anchor { get; init; }

@@ -1,7 +1,7 @@
 namespace Orvane.Content.Art;
 
 /// <summary>All effects that the painters offer.</summary>
-public static class Effects
+static class Effects
 {
     const int Width = 160, Height = 176, RoomBelow = 48;
 

@@ -8,7 +8,7 @@ namespace Orvane.Content.Art;
 /// The small drawings that icons are made of, 32 units square round their middle. Writing a public method in a class marked
 /// <see cref="IconDrawingsAttribute"/> is enough: sources call it by its name.
 /// </summary>
-public static class Drawings
+static class Drawings
 {
     public const int Size = 32;
 

@@ -5,7 +5,7 @@ namespace Orvane.Content.Art;
 
 /// <summary>What the barber dyes hair with.</summary>
 [IconDrawings]
-public static class Dyeworks
+static class Dyeworks
 {
     /// <summary>The dye is painted in earth, like hair, so that the same swap colours both.</summary>
     public static void DyePot(Canvas c)

@@ -1,11 +1,11 @@
 namespace Orvane.Content.Art;
 
 /// <summary>What the ground of a cell is. Out of doors, later kinds are painted over earlier ones.</summary>
-public enum Ground { Grass, Meadow, Undergrowth, Sand, Soil, Path, Paving, Water, Highland, Floor, Wall }
+enum Ground { Grass, Meadow, Undergrowth, Sand, Soil, Path, Paving, Water, Highland, Floor, Wall }
 
 /// <summary>What a sign of a map's grid stands for.</summary>
 /// <param name="Props">One of these stands on the cell, picked by its place; an empty name leaves it bare.</param>
-public sealed record Legend(Ground Ground, bool Solid = false, params string[] Props)
+sealed record Legend(Ground Ground, bool Solid = false, params string[] Props)
 {
     public const char Fence = '+';
 

@@ -3,7 +3,7 @@ using System.Drawing;
 namespace Orvane.Content.Art;
 
 /// <summary>Finds what would strand a player: places that cannot be walked to, and portals that lead nowhere.</summary>
-public static class MapChecks
+static class MapChecks
 {
     static readonly Size[] Steps = [new(1, 0), new(-1, 0), new(0, 1), new(0, -1)];
 

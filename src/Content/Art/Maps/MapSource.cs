@@ -3,13 +3,13 @@ using System.Drawing;
 namespace Orvane.Content.Art;
 
 /// <summary>The floor and walls of a map's rooms.</summary>
-public enum Interior { Timber, Workshop, Sunlit, Moonlit, Barrow, Vault, Abyss, Cinder, Hollow }
+enum Interior { Timber, Workshop, Sunlit, Moonlit, Barrow, Vault, Abyss, Cinder, Hollow }
 
 /// <summary>A prop with its foot on a pixel of the map.</summary>
-public sealed record Placement(Prop Prop, Point Foot);
+sealed record Placement(Prop Prop, Point Foot);
 
 /// <summary>A named rectangle of tiles: a portal, somebody's place, a monster's home.</summary>
-public sealed record Place(string Name, Rectangle Tiles, SourceLine Line)
+sealed record Place(string Name, Rectangle Tiles, SourceLine Line)
 {
     /// <summary>The number that follows a prefix, when the name has that prefix.</summary>
     public int? NumberAfter(string prefix) =>
@@ -18,7 +18,7 @@ public sealed record Place(string Name, Rectangle Tiles, SourceLine Line)
 }
 
 /// <summary>A map as <c>content/maps</c> describes it: a grid of signs, then props and places. Rows count from the top.</summary>
-public sealed class MapSource
+sealed class MapSource
 {
     const int Tile = MapFile.TileSize, Scatter = 12;
 

@@ -7,7 +7,7 @@ namespace Orvane.Content.Art;
 /// A map with its ground painted, in the form the client reads: one layer of tiles cut from that painting, each different tile
 /// once on the sheet, and an object for every prop that somebody can stand behind.
 /// </summary>
-public sealed class PaintedMap
+sealed class PaintedMap
 {
     const int Tile = MapFile.TileSize, SheetWidth = 1024, MinimapScale = 4;
     const int BannerWidth = 512, BannerHeight = 128;

@@ -4,7 +4,7 @@ using static Orvane.Content.Art.Palette;
 namespace Orvane.Content.Art;
 
 /// <summary>Paints one frame of a monster. Each kind has a gait of its own.</summary>
-public abstract class Monster(Canvas canvas, Pose pose)
+abstract class Monster(Canvas canvas, Pose pose)
 {
     /// <summary>By the id of the unit.</summary>
     public static readonly Dictionary<int, Type> Kinds =

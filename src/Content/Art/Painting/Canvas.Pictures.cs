@@ -4,7 +4,7 @@ using static Orvane.Content.Art.Palette;
 namespace Orvane.Content.Art;
 
 // What is done with whole pictures.
-public sealed partial class Canvas
+sealed partial class Canvas
 {
     /// <summary>The smallest rectangle round all that is not clear; empty for an empty picture.</summary>
     public Rectangle Extent

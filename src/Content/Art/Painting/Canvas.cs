@@ -3,7 +3,7 @@ using static Orvane.Content.Art.Palette;
 namespace Orvane.Content.Art;
 
 /// <summary>A picture of palette colours and the few strokes everything is painted with. Pixels count from its origin.</summary>
-public sealed partial class Canvas(int width, int height, int originX = 0, int originY = 0)
+sealed partial class Canvas(int width, int height, int originX = 0, int originY = 0)
 {
     const float Lit = 0.26f, Shaded = 0.7f, Never = 2;
 

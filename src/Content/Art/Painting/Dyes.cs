@@ -1,7 +1,7 @@
 namespace Orvane.Content.Art;
 
 /// <summary>Colour swaps as sources write them: "fire>leaf" paints in leaf what was painted in fire.</summary>
-public sealed class Dyes(params (Ramp From, Ramp To)[] swaps)
+sealed class Dyes(params (Ramp From, Ramp To)[] swaps)
 {
     /// <summary>Reads the swaps that stand from a word on, and steps past them.</summary>
     public static Dyes Read(SourceLine line, ref int index)

@@ -1,7 +1,7 @@
 namespace Orvane.Content.Art;
 
 /// <summary>Chance that comes out the same every time, and the arithmetic of patterns.</summary>
-public static class Noise
+static class Noise
 {
     static readonly int[] Bayer = [0, 8, 2, 10, 12, 4, 14, 6, 3, 11, 1, 9, 15, 7, 13, 5];
 

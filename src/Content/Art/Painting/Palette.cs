@@ -1,7 +1,7 @@
 namespace Orvane.Content.Art;
 
 /// <summary>The ramps of <c>content/art/palette.txt</c>, which is compiled in because every painter needs it.</summary>
-public static class Palette
+static class Palette
 {
     public const uint Clear = 0;
 

@@ -4,7 +4,7 @@ using System.IO.Compression;
 namespace Orvane.Content.Art;
 
 /// <summary>Writes pictures as PNG: with a colour table when 256 colours are enough, which keeps the packs small.</summary>
-public static class Png
+static class Png
 {
     const byte WithTable = 3, FullColour = 6;
     const int TableSize = 256;

@@ -1,7 +1,7 @@
 namespace Orvane.Content.Art;
 
 /// <summary>The colours (0xAARRGGBB) of one material, dark to light. Steps beyond either end give that end.</summary>
-public sealed class Ramp(params uint[] colours)
+sealed class Ramp(params uint[] colours)
 {
     public uint this[int step] => colours[Math.Clamp(step, 0, colours.Length - 1)];
 

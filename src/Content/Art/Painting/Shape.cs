@@ -6,7 +6,7 @@ namespace Orvane.Content.Art;
 /// A silhouette. Coordinates count from a picture's origin, y downward; whole numbers lie between pixels.
 /// Shapes are joined with <c>|</c>, crossed with <c>&amp;</c> and cut with <c>-</c>.
 /// </summary>
-public sealed class Shape(Vector2 min, Vector2 max, Func<float, float, bool> inside)
+sealed class Shape(Vector2 min, Vector2 max, Func<float, float, bool> inside)
 {
     public Vector2 Min => min;
 

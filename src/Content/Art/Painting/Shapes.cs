@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Orvane.Content.Art;
 
 /// <summary>The plain shapes that every picture is put together from.</summary>
-public static class Shapes
+static class Shapes
 {
     public static readonly Shape Nothing = new(new(float.MaxValue), new(float.MinValue), (_, _) => false);
 

@@ -3,12 +3,12 @@ using System.Drawing;
 namespace Orvane.Content.Art;
 
 /// <summary>The frames of one named action, and the milliseconds that each shows.</summary>
-public sealed record Clip(string Name, int Delay, params Canvas[] Frames);
+sealed record Clip(string Name, int Delay, params Canvas[] Frames);
 
 /// <summary>
 /// Frames laid out in rows on one picture. A frame's origin becomes its pivot; a frame used twice lies there once.
 /// </summary>
-public sealed class SpriteSheet
+sealed class SpriteSheet
 {
     const int MaxWidth = 1024;
 

@@ -4,7 +4,7 @@ using static Orvane.Content.Art.Palette;
 namespace Orvane.Content.Art;
 
 /// <summary>Surfaces that go on without end: the colour of each at a pixel.</summary>
-public static class Textures
+static class Textures
 {
     /// <summary>Blocks in staggered courses, each lit along its top; a few are darker.</summary>
     public static uint Masonry(int x, int y, Ramp ramp, int step, int width = 16, int height = 8)

@@ -3,10 +3,10 @@ using static Orvane.Content.Art.Shapes;
 
 namespace Orvane.Content.Art;
 
-public enum Build { Male, Female }
+enum Build { Male, Female }
 
 /// <summary>A person's silhouette in one pose: the shapes that skin and clothes are painted on.</summary>
-public sealed class Body(Pose pose, Build build)
+sealed class Body(Pose pose, Build build)
 {
     public Pose Pose => pose;
 

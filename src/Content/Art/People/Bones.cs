@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Orvane.Content.Art;
 
 /// <summary>The hand or foot on the weapon's side, or the other one.</summary>
-public enum Hand { Main, Off }
+enum Hand { Main, Off }
 
 /// <summary>
 /// The joints of one frame, counted from between the feet. All layers are painted along them, so all move together.
 /// </summary>
-public sealed class Bones
+sealed class Bones
 {
     public Vector2 Hip = new(0, -13), Chest = new(0, -23), Head = new(0, -33), MainFoot, OffFoot, MainHand, OffHand;
     public Vector2? MainKnee, OffKnee;

@@ -4,10 +4,10 @@ using static Orvane.Content.Art.Shapes;
 
 namespace Orvane.Content.Art;
 
-public enum Garment { Linen, Tunic, Mail, Leathers, Robe, Wrap, Coat, Dress, Smock, Hunter }
+enum Garment { Linen, Tunic, Mail, Leathers, Robe, Wrap, Coat, Dress, Smock, Hunter }
 
 /// <summary>Sets of clothes, painted along the body's own shapes; hands and head stay free for the skin layer below.</summary>
-public sealed class Clothes(Canvas c, Body body, Garment garment)
+sealed class Clothes(Canvas c, Body body, Garment garment)
 {
     /// <param name="BootTop">Where the boots begin, from the hip (0) to the ankle (1).</param>
     /// <param name="Sleeve">Where the sleeves end, from the shoulder (0) to the wrist (1).</param>

@@ -3,10 +3,10 @@ using static Orvane.Content.Art.Shapes;
 
 namespace Orvane.Content.Art;
 
-public enum Face { Calm, Merry, Stern, Freckled, Old }
+enum Face { Calm, Merry, Stern, Freckled, Old }
 
 /// <summary>The skin layer: the whole bare body with a face, so that one sheet gives face and hands the same tone.</summary>
-public static class Faces
+static class Faces
 {
     static readonly Ramp Features = new(Line, White, Skin[0], Skin[1], Skin[2], Water[1], Fire[3], Leaf[2]);
 

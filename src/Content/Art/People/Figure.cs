@@ -3,7 +3,7 @@ using System.Drawing;
 namespace Orvane.Content.Art;
 
 /// <summary>A dressed person: puts the layers of its pieces on top of each other, in the order the client uses.</summary>
-public sealed record Figure(Build Build, IReadOnlyList<Piece> Pieces)
+sealed record Figure(Build Build, IReadOnlyList<Piece> Pieces)
 {
     public const int Cell = 64, PivotX = 32, PivotY = 54;
 

@@ -5,7 +5,7 @@ using static Orvane.Content.Art.Shapes;
 namespace Orvane.Content.Art;
 
 /// <summary>Shields and capes.</summary>
-public static class Gear
+static class Gear
 {
     public static void Shield(Canvas c, Body body, bool painted)
     {

@@ -4,10 +4,10 @@ using static Orvane.Content.Art.Shapes;
 
 namespace Orvane.Content.Art;
 
-public enum HairStyle { Crop, Tousle, Bob, Long, Tail, Curls, Braids, Bun }
+enum HairStyle { Crop, Tousle, Bob, Long, Tail, Curls, Braids, Bun }
 
 /// <summary>Heads of hair, painted in the earth ramp: a layer over the face and one behind the neck.</summary>
-public static class Hair
+static class Hair
 {
     /// <summary>Under a hat, nothing shows above this height over the middle of the head.</summary>
     const float Brim = -3.5f;

@@ -3,10 +3,10 @@ using static Orvane.Content.Art.Shapes;
 
 namespace Orvane.Content.Art;
 
-public enum Hat { StrawHat, Helmet, Hood, PointedHat, FeatherBand, FeatherCap, Circlet }
+enum Hat { StrawHat, Helmet, Hood, PointedHat, FeatherBand, FeatherCap, Circlet }
 
 /// <summary>What people wear on their heads. Shapes count from the middle of the head.</summary>
-public sealed class Hats(Canvas c, Body body)
+sealed class Hats(Canvas c, Body body)
 {
     readonly Pose pose = body.Pose;
 

@@ -1,15 +1,15 @@
 namespace Orvane.Content.Art;
 
 /// <summary>The layers of a figure, back to front as seen from the front.</summary>
-public enum Layer { CapeBack, HairBack, Head, Face, Clothes, CapeFront, Hair, Hat, Shield, Weapon }
+enum Layer { CapeBack, HairBack, Head, Face, Clothes, CapeFront, Hair, Hat, Shield, Weapon }
 
 /// <summary>One sheet of something worn.</summary>
 /// <param name="Suffix">Ends the sheet's file name.</param>
 /// <param name="UnderHat">Whether the sheet is for a head with a hat or without one; null for both.</param>
-public sealed record PieceSheet(Layer Layer, string Suffix, Action<Canvas, Body> Paint, bool? UnderHat = null);
+sealed record PieceSheet(Layer Layer, string Suffix, Action<Canvas, Body> Paint, bool? UnderHat = null);
 
 /// <summary>Something that a figure wears or is made of, in its colours: a face, a head of hair, a hat, a sword.</summary>
-public sealed record Piece(PieceSheet[] Sheets, Dyes Dyes)
+sealed record Piece(PieceSheet[] Sheets, Dyes Dyes)
 {
     static readonly Dictionary<string, PieceSheet[]> Kinds = new(
     [

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Orvane.Content.Art;
 
-public enum Act { Stand, Walk, Strike, Cast, Sit, Dead, Ride }
+enum Act { Stand, Walk, Strike, Cast, Sit, Dead, Ride }
 
-public enum Facing { Down, Up, Left, Right }
+enum Facing { Down, Up, Left, Right }
 
 /// <summary>
 /// One frame of one action. Side views are painted facing right; for the left they are lit the other way and mirrored.
 /// </summary>
-public readonly record struct Pose(Act Act, int Frame, Facing Facing)
+readonly record struct Pose(Act Act, int Frame, Facing Facing)
 {
     public const int WalkFrames = 6;
 

@@ -4,12 +4,12 @@ using static Orvane.Content.Art.Shapes;
 
 namespace Orvane.Content.Art;
 
-public enum Weapon { Sword, Dagger, Axe, Hammer, Staff, Rod, Sceptre, Spear, Bow, Lute }
+enum Weapon { Sword, Dagger, Axe, Hammer, Staff, Rod, Sceptre, Spear, Bow, Lute }
 
 /// <summary>
 /// Weapons in the hand. Each is drawn once, lying along x with the grip on the origin, and turned for the pose.
 /// </summary>
-public sealed class Weapons(Canvas c, Body body, Weapon weapon)
+sealed class Weapons(Canvas c, Body body, Weapon weapon)
 {
     readonly Pose pose = body.Pose;
     Vector2 grip = body.Bones.MainHand;

@@ -4,7 +4,7 @@ using static Orvane.Content.Art.Shapes;
 namespace Orvane.Content.Art;
 
 /// <summary>A house under a hipped roof, seen from the street. Places along the front count in pixels from its middle.</summary>
-public sealed record House(int Tiles, Ramp Roof)
+sealed record House(int Tiles, Ramp Roof)
 {
     const int Storey = 60, UpperStorey = 40, RoofHeight = 76, Eave = 7;
 

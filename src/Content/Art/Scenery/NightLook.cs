@@ -5,7 +5,7 @@ namespace Orvane.Content.Art;
 
 /// <summary>What a prop does after dark: the pools of light that it throws, and the windows that are lit in it.</summary>
 /// <param name="Panes">Laid over the prop, foot on foot; null for one without windows.</param>
-public sealed record NightLook(Canvas? Panes, params NightLook.Pool[] Pools)
+sealed record NightLook(Canvas? Panes, params NightLook.Pool[] Pools)
 {
     /// <summary>Colours are added to the blue of the night, so warm light has next to no blue.</summary>
     const string Flame = "#A86C08", Hearth = "#462E00", Bright = "#96783C", Magic = "#3C6E5A";

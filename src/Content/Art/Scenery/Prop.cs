@@ -1,7 +1,7 @@
 namespace Orvane.Content.Art;
 
 /// <summary>Something that maps place. Its picture stands with its origin on the middle of its lowest row of tiles.</summary>
-public sealed class Prop
+sealed class Prop
 {
     /// <summary>Of everything that moves.</summary>
     public const int Frames = 4;

@@ -1,7 +1,7 @@
 namespace Orvane.Content.Art;
 
 /// <summary>Paints the layers that players are dressed in, the people of the world and the monsters.</summary>
-public sealed class FiguresStep : IContentStep
+sealed class FiguresStep : IContentStep
 {
     const string Wardrobe = "art/wardrobe", People = "art/people";
 

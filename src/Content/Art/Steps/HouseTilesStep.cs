@@ -3,7 +3,7 @@ using System.Drawing;
 namespace Orvane.Content.Art;
 
 /// <summary>Paints what houses are furnished with. The lower edge of each picture is the lower edge of its cell.</summary>
-public sealed class HouseTilesStep : IContentStep
+sealed class HouseTilesStep : IContentStep
 {
     const string Folder = "Maps/Tiles/Housing/";
     const int FirstFurniture = 401;

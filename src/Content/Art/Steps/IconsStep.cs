@@ -1,7 +1,7 @@
 namespace Orvane.Content.Art;
 
 /// <summary>Paints the icons and emoticons that <c>content/art</c> lists.</summary>
-public sealed class IconsStep : IContentStep
+sealed class IconsStep : IContentStep
 {
     const string Icons = "art/icons", Emoticons = "art/emoticons.txt";
     const float InBadge = 0.8f, InCorner = 0.62f, CornerOffset = 6;

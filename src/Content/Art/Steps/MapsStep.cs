@@ -5,7 +5,7 @@ namespace Orvane.Content.Art;
 /// <summary>
 /// Turns <c>content/maps</c> into map files, tile sheets, minimaps, the sheet of props and the table of ways between maps.
 /// </summary>
-public sealed class MapsStep : IContentStep
+sealed class MapsStep : IContentStep
 {
     const string Folder = "maps", PropSheet = "props.png";
 

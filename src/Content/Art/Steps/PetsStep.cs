@@ -1,7 +1,7 @@
 namespace Orvane.Content.Art;
 
 /// <summary>Paints the pets: an icon, a sheet in the layout of a player's body, and the template that shows it.</summary>
-public sealed class PetsStep : IContentStep
+sealed class PetsStep : IContentStep
 {
     /// <summary>The client sets a mount down so far above the ground.</summary>
     const int SaddleHeight = 24;

@@ -1,7 +1,7 @@
 namespace Orvane.Content.Art;
 
 /// <summary>Paints what has no source but its painter: effects, particles, logos and the login's backdrop.</summary>
-public sealed class PicturesStep : IContentStep
+sealed class PicturesStep : IContentStep
 {
     public static readonly Dictionary<string, Func<Canvas>> Pictures = Catalog.Named<Func<Canvas>>();
 

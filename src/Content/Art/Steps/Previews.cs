@@ -4,7 +4,7 @@ namespace Orvane.Content.Art;
 /// What only the painter needs to see, and the game never shows: where a map is solid, and every frame of a kind side by side.
 /// For anything as a player sees it there is <c>./play look</c>.
 /// </summary>
-public static class Previews
+static class Previews
 {
     const int Tile = MapFile.TileSize, SheetWidth = 1400;
     const uint SolidTint = 0x70ff0000, PlaceTint = 0x900040ff;

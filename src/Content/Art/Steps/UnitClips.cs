@@ -1,7 +1,7 @@
 namespace Orvane.Content.Art;
 
 /// <summary>The named actions of unit sheets.</summary>
-public static class UnitClips
+static class UnitClips
 {
     static readonly Facing[] Facings = Enum.GetValues<Facing>();
 
