@@ -82,15 +82,15 @@ public class Animator : Component
         StateTime = 0;
     }
 
-    // Late, so that the parameters that others set in this frame show in this frame.
-    protected override void OnLateFrame()
+    /// <summary>Plays on by so many seconds. With none, it shows at once what the parameters ask for.</summary>
+    public void Advance(float seconds)
     {
         if (Controller is not { States.Count: > 0 } controller)
             return;
         if (State is null)
             Enter(controller.States[0], 0);
         else
-            StateTime += Time.Delta * Speed;
+            StateTime += seconds;
 
         RaiseEvents();
         State?.Updated?.Invoke(this, State);
@@ -103,6 +103,9 @@ public class Animator : Component
         if (IsOffScreen?.Invoke() != true)
             State?.Clip?.Sample(Object, StateTime);
     }
+
+    // Late, so that the parameters that others set in this frame show in this frame.
+    protected override void OnLateFrame() => Advance(Time.Delta * Speed);
 
     void Enter(AnimatorState state, float time)
     {

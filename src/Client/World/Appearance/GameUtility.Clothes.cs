@@ -32,7 +32,7 @@ public static partial class GameUtility
         ResourceUnit resUnit, UnitSkin? skin, UnitSkinSlot type, TUnitClothes? clothes, List<CachedAnimator>? partsAnimator,
         bool dead = false, bool showAvatar = true, bool hideHat = false, bool asyncLoad = false, bool instantiateForce = false) =>
         skin.OrNull()?.slots.GetSafe((int)type) is { } slot
-        && new SlotUpdate(resUnit, skin!, slot, type, clothes, partsAnimator, dead, hideHat)
+        && new SlotUpdate(resUnit, skin!, slot, type, clothes, GetClothItem(Hat, clothes, dead, showAvatar, hideHat), partsAnimator)
             .Run(GetClothItem(type, clothes, dead, showAvatar, hideHat), asyncLoad, instantiateForce);
 
     /// <summary>Gives each layer a material of its own, which shows the body's own sprite.</summary>

@@ -29,17 +29,17 @@ public partial class MovableUnit
 
     public IEnumerator co_UpdateClothTUnit(TUnit value, bool isTransparent)
     {
-        if (GetChangedClothesItem(value) is { Count: > 0 } map)
+        var changes = GetChangedClothesItem(value).ToArray();
+        // Nobody stands half dressed between one sheet and the next.
+        if (!isLocalPlayer)
         {
-            var changes = map.ToArray();
-            // All of it loads at the same time, so that nobody stands half dressed between one sheet and the next.
-            foreach (var (type, item) in changes)
-                StartRoutine(LoadArt(type, item, value));
-            ClearTexturePreview();
-            foreach (var (type, item) in changes)
-                yield return Paint(type, item, value);
-            InitChildSkins();
+            foreach (var load in Array.ConvertAll(changes, change => StartRoutine(UpdateOf(change.Key, value).LoadArt(change.Value))))
+                yield return load;
         }
+        ClearTexturePreview();
+        foreach (var (type, item) in changes)
+            Paint(type, item, value);
+        InitChildSkins();
         FinishDressing(isTransparent);
     }
 
@@ -66,8 +66,7 @@ public partial class MovableUnit
     {
         if (SlotOf(eSlot) is not { } slot)
             return;
-        var item = GameUtility.GetClothItem(eSlot, unit.clothes, unit.dead, showAvatar: true, unit.hideHat)
-            ?? SlotUpdate.StandIn(eSlot, unit.clothes);
+        var item = ItemOf(eSlot, unit) ?? SlotUpdate.StandIn(eSlot, unit.clothes);
         if (eSlot is Hair or HairBack || (item == null ? slot.dataID > 0 : item.data_id != slot.dataID))
             map[eSlot] = item;
     }
@@ -78,19 +77,14 @@ public partial class MovableUnit
             yield return dressing;
     }
 
-    SlotUpdate UpdateOf(UnitSkinSlot type, TUnit record) => new(
-        shownBody!, _unitSkin!, SlotOf(type)!, type, record.clothes, _partsAnimator, record.dead, record.hideHat);
+    static TItem? ItemOf(UnitSkinSlot type, TUnit record) =>
+        GameUtility.GetClothItem(type, record.clothes, record.dead, showAvatar: true, record.hideHat);
 
-    IEnumerator LoadArt(UnitSkinSlot type, TItem? item, TUnit record)
+    SlotUpdate UpdateOf(UnitSkinSlot type, TUnit record) =>
+        new(shownBody!, _unitSkin!, SlotOf(type)!, type, record.clothes, ItemOf(Hat, record), _partsAnimator);
+
+    void Paint(UnitSkinSlot type, TItem? item, TUnit record)
     {
-        if (!isLocalPlayer)
-            yield return UpdateOf(type, record).LoadArt(item);
-    }
-
-    IEnumerator Paint(UnitSkinSlot type, TItem? item, TUnit record)
-    {
-        yield return LoadArt(type, item, record);
-
         var update = UpdateOf(type, record);
         update.Run(item, asyncLoad: false, force: type is Hair or HairBack);
         var slot = SlotOf(type)!;
@@ -120,7 +114,19 @@ public partial class MovableUnit
     void FinishDressing(bool isTransparent)
     {
         _checkUpdateClothes = readyCoroutines.Count == 0;
-        _prefab?.SetActive(true);
+        if (_prefab is { ActiveSelf: false })
+            ShowNewBody(_prefab);
         UpdateTunitFinal(isTransparent);
+    }
+
+    // Its first picture has the right pose already.
+    void ShowNewBody(SceneObject body)
+    {
+        body.SetActive(true);
+        foreach (var part in _partsAnimator)
+        {
+            UpdateAnimatorParams(part);
+            part.animator.Advance(0);
+        }
     }
 }

@@ -30,11 +30,11 @@ public partial class MovableUnit
     {
         if (gs_tunit is not { } record)
             yield break;
-        if (gs_resUnit?.id != record.skin_id || shownBody != gs_resUnit)
+        if (ResourceUnit.Get(record.skin_id) is not { } body)
+            yield break;
+        if (shownBody != body)
         {
-            gs_resUnit = ResourceUnit.Get(record.skin_id);
-            if (gs_resUnit is not { } body)
-                yield break;
+            gs_resUnit = body;
             MakeRoomFor(body);
             if (!isLocalPlayer)
                 yield return body.prefab.GetLoadRoutine(null);
@@ -50,7 +50,7 @@ public partial class MovableUnit
     /// <summary>Starts <see cref="co_RefreshSkin"/>, and first stops what was under way for another body.</summary>
     public void RefreshSkin(bool fixPosition, bool isInit)
     {
-        if (gs_resUnit?.id != gs_tunit?.skin_id)
+        if (ResourceUnit.Get(gs_tunit?.skin_id ?? 0) is { } body && body != gs_resUnit)
             StopCoroutineRefreshSkin();
         co_refreshIDs.RemoveAll(static routine => routine.IsDone);
         if (StartRoutine(co_RefreshSkin(fixPosition, isInit)) is { IsDone: false } waiting)
@@ -199,7 +199,8 @@ public partial class MovableUnit
 
         _prefab.SetParent(Object);
         _prefab.SetLayerDeep(Object.Layer);
-        _prefab.SetActive(true);
+        // Until it is dressed.
+        _prefab.SetActive(false);
         _unitSkinSortingGroup = _prefab.GetOrAdd<SortingGroup>();
         _unitSkinSortingGroup.Enabled = !body.ContainsTag(ResourceTag.IGNORE_SORTING_GROUP);
         _sortingGroupOffset = _prefab.Get<SortingGroupOffset>()?.offset ?? 0;
@@ -245,9 +246,6 @@ public partial class MovableUnit
             UpdateClothTUnit(record, isTransparent);
         else
             FinishDressing(isTransparent);
-        // Until its clothes are there, a new body is not seen.
-        if (isInit && !_checkUpdateClothes)
-            _prefab?.SetActive(false);
         SetUseChildShadow(!body.ContainsTag(ResourceTag.HIDE_SHADOW));
     }
 

@@ -4,9 +4,10 @@ using static Orvane.UnitSkinSlot;
 namespace Orvane;
 
 /// <summary>One redrawing of one layer of a figure.</summary>
+/// <param name="hat">The hat that the figure has on, or will have.</param>
 sealed class SlotUpdate(
-    ResourceUnit body, UnitSkin skin, SkinSlot slot, UnitSkinSlot type, TUnitClothes? clothes, List<CachedAnimator>? animators,
-    bool dead, bool hideHat)
+    ResourceUnit body, UnitSkin skin, SkinSlot slot, UnitSkinSlot type, TUnitClothes? clothes, TItem? hat,
+    List<CachedAnimator>? animators)
 {
     /// <summary>
     /// A bald head wears this hat while it has no other, and lends its hair to whoever wears a hat over all of it.
@@ -15,6 +16,9 @@ sealed class SlotUpdate(
 
     /// <summary>Ids that no slot shows, so that asking for them always redraws.</summary>
     const int NoItem = -2, UncoveredHair = -1;
+
+    /// <summary>The hat that the hair makes room for.</summary>
+    readonly ResourceItem? hatOverHair = OverHair((hat ?? StandIn(Hat, clothes)).GetData());
 
     bool IsHair => type is Hair or HairBack;
 
@@ -69,29 +73,26 @@ sealed class SlotUpdate(
 
     static bool Has(ResourceItem? record, ResourceTag tag) => record?.ContainsTag(tag) == true;
 
+    static ResourceItem? OverHair(ResourceItem? hat) => Has(hat, ResourceTag.NOT_CHANGE_HAIR_EQUIP) ? null : hat;
+
     SkinSlot? SlotOf(UnitSkinSlot other) => skin.slots.GetSafe((int)other);
 
     long WantedID(TItem? item, ResourceItem? record)
     {
         if (item == null)
             return NoItem;
-        var costumeHat = clothes?.avatar_slot?.hat;
-        var wornHat = clothes?.equip_slot?.hat;
-        bool isUncovered = dead || hideHat || (costumeHat ?? wornHat) == null
-            || Has(costumeHat.GetData() ?? wornHat.GetData(), ResourceTag.NOT_CHANGE_HAIR_EQUIP);
-        return IsHair && isUncovered ? UncoveredHair : record?.id ?? 0;
+        return IsHair && hatOverHair == null ? UncoveredHair : record?.id ?? 0;
     }
 
     // The sheet that the layer would show of this item.
     LazyLoad<Sprite>? ChooseSprite(ResourceItem record)
     {
-        var hat = IsHair ? HatOverHair() : null;
-        bool coversAll = Has(hat, ResourceTag.WHOLE_HAT);
+        bool coversAll = Has(hatOverHair, ResourceTag.WHOLE_HAT);
         return type switch
         {
             Hair when coversAll => Item(BaldHair)?.GetEquipSprite(0, null),
-            Hair when hat != null => record.GetEquipSprite2(body.id, null),
-            HairBack when hat == null => record.GetEquipSprite3(body.id, null),
+            Hair when hatOverHair != null => record.GetEquipSprite2(body.id, null),
+            HairBack when hatOverHair == null => record.GetEquipSprite3(body.id, null),
             HairBack => coversAll ? null : record.GetEquipSprite4(body.id, null),
             CapeFront => record.GetEquipSprite2(body.id, null),
             ClothesMask or HatMask =>
@@ -130,13 +131,6 @@ sealed class SlotUpdate(
     {
         slot.Wear(sheet, tint == 0 ? Color.White : tint.ToColor());
         GameUtility.SetShaderHair(slot, 0);
-    }
-
-    // The mask layer forgets a hat that has no colour, so the hat layer is asked as well.
-    ResourceItem? HatOverHair()
-    {
-        var hat = Item(SlotOf(HatMask)?.dataID ?? 0) ?? Item(SlotOf(Hat)?.dataID ?? 0);
-        return Has(hat, ResourceTag.NOT_CHANGE_HAIR_EQUIP) || (type == HairBack && (hideHat || dead)) ? null : hat;
     }
 
     void ShowItemObject(ResourceItem record, bool asyncLoad)

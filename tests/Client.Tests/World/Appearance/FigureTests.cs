@@ -31,14 +31,50 @@ public class FigureTests : ScreenTest
     [Fact]
     public void AFigureIsNeverSeenHalfDressedAndItsLayersChangeTheirOrderAsItTurns()
     {
-        for (int frame = 0; Worn == "" && frame < 10; frame++)
-            Stage.Step();
+        StepUntilSeen();
         Assert.Equal("23000 502_4 605_m 21001_m 23000_2 502_2 20011 22001 10001", Worn);
 
         unit.gs_direction = Vector2.UnitY;
         Stage.Step();
 
         Assert.StartsWith("10001 22001 ", Worn);
+    }
+
+    [Fact]
+    public void OtherClothesGoOnTogether()
+    {
+        Stage.Play(1);
+        List<string> seen = [Worn];
+        Update(Outfit.OfJobs[3] with { Body = Warrior.Body });
+        for (int frame = 0; frame < 20; frame++)
+        {
+            Stage.Step();
+            if (Worn != seen[^1])
+                seen.Add(Worn);
+        }
+
+        Assert.Equal(
+            [
+                "23000 502_4 605_m 21001_m 23000_2 502_2 20011 22001 10001",
+                "23001 504_4 603_m 21003_m 23001_2 504_2 20013 10003",
+            ],
+            seen);
+    }
+
+    [Fact]
+    public void TheFirstPictureOfANewBodyHasItsPose()
+    {
+        Stage.Play(1);
+        Update(Warrior with { Body = Female });
+        Stage.Play(1);
+        unit.gs_direction = Vector2.UnitY;
+
+        Update(Warrior);
+        Assert.StartsWith("10001 22001 ", Worn);
+        Update(Warrior with { Body = Female }, record => record.dead = true);
+        StepUntilSeen();
+
+        Assert.Equal(BodyMoves.Dead, Move);
     }
 
     [Fact]
@@ -217,6 +253,12 @@ public class FigureTests : ScreenTest
             var painted = hair.GetEquipSprite(0, null).Get()!.Texture.Pixels.ToHashSet();
             Assert.True(hair.SkinColors.Count(color => painted.Contains(color.Packed)) >= 3, $"Hair {hair.id}");
         }
+    }
+
+    void StepUntilSeen()
+    {
+        for (int frame = 0; Worn == "" && frame < 10; frame++)
+            Stage.Step();
     }
 
     MovableUnit Join(Outfit outfit) => lineup.Add(UnitLineup.RecordOf(outfit), 0, 0, -Vector2.UnitY);
