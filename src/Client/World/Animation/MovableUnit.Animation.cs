@@ -27,13 +27,16 @@ public partial class MovableUnit
             a.animator.Set(UnitKeys.Moving, LooksMoving);
         if (a.hasKeySit)
             a.animator.Set(UnitKeys.Sit, HasState(UnitState.SIT));
-        if (a.hasKeyDead)
-            a.animator.Set(
-                UnitKeys.Dead, gs_tunit is { dead: true } && (_checkUpdateClothes || a.animator.GetBool(UnitKeys.Dead)));
-        if (a.hasKeyRiding)
-            a.animator.Set(UnitKeys.Riding, IsRiding);
         if (a.hasKeyDirection)
             a.animator.Set(UnitKeys.Direction, UnitKeys.DirectionOf(gs_direction));
+
+        // Nobody lies down in armour, gets up without it, or sits on a mount that is not there yet.
+        if (!_checkUpdateClothes)
+            return;
+        if (a.hasKeyDead)
+            a.animator.Set(UnitKeys.Dead, gs_tunit is { dead: true });
+        if (a.hasKeyRiding)
+            a.animator.Set(UnitKeys.Riding, IsRiding);
     }
 
     /// <summary>A switch is on while the record lists its key; a trigger fires once, and is struck from the record.</summary>

@@ -114,19 +114,15 @@ public partial class MovableUnit
     void FinishDressing(bool isTransparent)
     {
         _checkUpdateClothes = readyCoroutines.Count == 0;
-        if (_prefab is { ActiveSelf: false })
-            ShowNewBody(_prefab);
-        UpdateTunitFinal(isTransparent);
-    }
-
-    // Its first picture has the right pose already.
-    void ShowNewBody(SceneObject body)
-    {
-        body.SetActive(true);
+        PlaceBody();
+        _prefab?.SetActive(true);
+        // The first picture of a new body or mount has the right pose already.
         foreach (var part in _partsAnimator)
         {
             UpdateAnimatorParams(part);
-            part.animator.Advance(0);
+            if (!part.invalid)
+                part.animator.Advance(0);
         }
+        UpdateTunitFinal(isTransparent);
     }
 }

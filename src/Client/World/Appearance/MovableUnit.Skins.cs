@@ -22,6 +22,9 @@ public partial class MovableUnit
     /// <summary>The body that stands. It lags behind <see cref="gs_resUnit"/> while a template loads.</summary>
     ResourceUnit? shownBody;
 
+    /// <summary>Whether there is a body, with its clothes on.</summary>
+    internal bool HasAppeared => shownBody != null && _prefab is not { ActiveSelf: false };
+
     UnitObjectPooling? SkinPool => (Pool ?? _scene?.unitObjectPooling).OrNull();
 
     /// <summary>The steps that bring the look in line with the record. For an unchanged body they never wait.</summary>
@@ -78,7 +81,6 @@ public partial class MovableUnit
         gs_ridePetSkin = petSkin;
         petSkin?.unit = this;
         petSkin?.direction = gs_direction;
-        PlaceBody(body, gs_petOffsetY);
         SlotOf(UnitSkinSlot.Pet)?.go?.LocalPosition = new Vector3(0, body.offsetY + SaddleHeight - gs_petOffsetY, 0);
     }
 
@@ -236,7 +238,6 @@ public partial class MovableUnit
         if (isLocalPlayer)
             RefreshCollisionTag(false);
         RefreshAura();
-        PlaceBody(body, IsRiding ? gs_petOffsetY : 0);
         gs_s.RefreshBuffs(record.buff);
         RefreshMiniMap(null);
 
@@ -284,9 +285,9 @@ public partial class MovableUnit
         UpdateTransparency(isInit);
     }
 
-    void PlaceBody(ResourceUnit body, float lift)
+    void PlaceBody()
     {
-        _prefab?.LocalPosition = new Vector3(0, body.offsetY + lift, 0);
+        _prefab?.LocalPosition = new Vector3(0, (gs_resUnit?.offsetY ?? 0) + (IsRiding ? gs_petOffsetY : 0), 0);
         SetStatUIPosition(new Vector2(0, Height));
         SetEmoticonPosition(Height);
     }

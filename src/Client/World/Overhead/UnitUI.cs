@@ -64,7 +64,7 @@ public partial class UnitUI : Component
     /// <summary>Empties and hides every element.</summary>
     public void Init()
     {
-        SetStatUIActive(unit?.IsInPhoto != false);
+        SetStatUIActive(unit is null or { IsInPhoto: true, HasAppeared: true });
         ClearPick();
         RefreshAutoAttackIcon(false);
         RefreshAutoMovingIcon(false);

@@ -5,7 +5,7 @@ namespace Orvane.Tests;
 /// <summary>Real units in the starter world's bodies and clothes.</summary>
 public class FigureTests : ScreenTest
 {
-    const int Female = 101, Bristler = 301, Duskcap = 304, Warden = 305, Tunic = 21000;
+    const int Female = 101, Bristler = 301, Duskcap = 304, Warden = 305, Tunic = 21000, Stag = 911013;
 
     static readonly Outfit Warrior = Outfit.OfJobs[1];
 
@@ -75,6 +75,24 @@ public class FigureTests : ScreenTest
         StepUntilSeen();
 
         Assert.Equal(BodyMoves.Dead, Move);
+    }
+
+    [Fact]
+    public void NobodySitsOnAMountThatIsNotThereYet()
+    {
+        Stage.Play(1);
+        Update(Warrior, record =>
+        {
+            record.pet2 = new TPet { pet_data_id = Stag };
+            record.clothes!.pet = new TItem { data_id = Stag };
+        });
+        for (int frame = 0; frame < 20; frame++)
+        {
+            Stage.Step();
+            Assert.Equal(unit.gs_ridePetSkin != null, Move == BodyMoves.Ride);
+        }
+
+        Assert.Equal(BodyMoves.Ride, Move);
     }
 
     [Fact]
