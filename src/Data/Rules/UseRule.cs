@@ -14,10 +14,12 @@ public static class UseRule
         level < kind.minLevel ? LOW_LEVEL : kind.maxLevel > 0 && level > kind.maxLevel ? HIGH_LEVEL : SUCCESS;
 
     /// <summary>Refuses a potion or food whose gauge is full. What restores nothing there is never refused.</summary>
-    public static int CheckNeed(ResourceItem kind, (long Now, long Max) hp, (long Now, long Max) mp) =>
-        kind.type == ResourceItemType.MP_POTION
-            ? mp.Now >= mp.Max && GetRestoredMP(kind, mp.Max) > 0 ? ALREADY_FULL_MP : SUCCESS
-            : hp.Now >= hp.Max && GetRestoredHP(kind, hp.Max) > 0 ? ALREADY_FULL_HP : SUCCESS;
+    public static int CheckNeed(ResourceItem kind, (long Now, long Max) hp, (long Now, long Max) mp)
+    {
+        if (kind.type == ResourceItemType.MP_POTION)
+            return mp.Now >= mp.Max && GetRestoredMP(kind, mp.Max) > 0 ? ALREADY_FULL_MP : SUCCESS;
+        return hp.Now >= hp.Max && GetRestoredHP(kind, hp.Max) > 0 ? ALREADY_FULL_HP : SUCCESS;
+    }
 
     public static int GetRestoredHP(ResourceItem kind, long maxHP) => Restored(kind.addHP, kind.addHPPercent, maxHP);
 

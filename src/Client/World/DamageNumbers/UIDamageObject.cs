@@ -65,7 +65,13 @@ public sealed class UIDamageObject : Component
         imgAvoid.SetActive(damageType == DamageType.AVOID);
         txtDamage.SetActive(damageType is not (DamageType.MISS or DamageType.AVOID));
         txtDamage.SetNumber(damage);
-        txtDamage.Ink = isTaken ? isCritical ? TakenCritical : Taken : isCritical ? DealtCritical : Dealt;
+        txtDamage.Ink = (isTaken, isCritical) switch
+        {
+            (true, true) => TakenCritical,
+            (true, false) => Taken,
+            (false, true) => DealtCritical,
+            (false, false) => Dealt,
+        };
         Pose();
     }
 

@@ -58,10 +58,14 @@ sealed class BarrowWarden(Canvas canvas, Pose frame) : Monster(canvas, frame)
     void Arm(int side, int step)
     {
         var shoulder = Shift + new Vector2(pose.Side ? side * 8 : side * 22, -54);
-        var reach = !pose.Strikes ? new Vector2(pose.Side ? 5 + side * (4 + Stride * 7) : side * 6,
-                pose.Side ? 32 : 32 + side * Stride * 3)
-            : pose.Side ? pose.PickPoint((-4, -26), (26, 36), (20, 34))
-            : pose.PickPoint((side * -4, -27), (side * -10, pose.Front ? 42 : 14), (side * -4, pose.Front ? 36 : 22));
+        var reach = (pose.Strikes, pose.Side) switch
+        {
+            (false, true) => new Vector2(5 + side * (4 + Stride * 7), 32),
+            (false, false) => new Vector2(side * 6, 32 + side * Stride * 3),
+            (true, true) => pose.PickPoint((-4, -26), (26, 36), (20, 34)),
+            (true, false) =>
+                pose.PickPoint((side * -4, -27), (side * -10, pose.Front ? 42 : 14), (side * -4, pose.Front ? 36 : 22)),
+        };
         Boulder(Limb(shoulder, shoulder + reach, 5, 6), step - 1);
         Boulder(Block(shoulder + reach, 9, 10), step);
         c.Fill(Many(2, i => Rect(i * 5 - 3, 3, 1, 6)).Moved(Vector2.Round(shoulder + reach)), Stone[1]);

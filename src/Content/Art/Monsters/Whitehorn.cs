@@ -54,9 +54,14 @@ sealed class Whitehorn(Canvas canvas, Pose frame) : Monster(canvas, frame)
     {
         float swing = pose.Walks ? MathF.Cos(pose.Phase) * side : 0;
         var shoulder = Shift + new Vector2(pose.Side ? side * 6 : side * 24, -54);
-        var reach = !pose.Strikes ? pose.Side ? new Vector2(6 + side * 5 + swing * 7, 33) : new Vector2(side * 8, 33 + swing * 3)
-            : pose.Side ? pose.PickPoint((-4, -28), (28, 36), (22, 34))
-            : pose.PickPoint((side * -2, -30), (side * -12, pose.Front ? 42 : 14), (side * -4, pose.Front ? 36 : 22));
+        var reach = (pose.Strikes, pose.Side) switch
+        {
+            (false, true) => new Vector2(6 + side * 5 + swing * 7, 33),
+            (false, false) => new Vector2(side * 8, 33 + swing * 3),
+            (true, true) => pose.PickPoint((-4, -28), (28, 36), (22, 34)),
+            (true, false) =>
+                pose.PickPoint((side * -2, -30), (side * -12, pose.Front ? 42 : 14), (side * -4, pose.Front ? 36 : 22)),
+        };
         c.Part(Disc(shoulder + reach, 8), Sky, 2, 0.3f, 0.7f);
         c.Fill(Many(2, i => Rect(i * 4 - 2, 3, 1, 4)).Moved(Vector2.Round(shoulder + reach)), Sky[0]);
         Fur(Limb(Vector2.Zero, reach * 0.66f, 9, 8), shoulder, pose.Side && side > 0 ? 3 : 4);

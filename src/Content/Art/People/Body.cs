@@ -23,9 +23,21 @@ sealed class Body(Pose pose, Build build)
 
     bool Broad => build == Build.Male;
 
-    float Shoulder => pose.Side ? Broad ? 5.6f : 4.9f : Broad ? 6.4f : 5.2f;
+    float Shoulder => (pose.Side, Broad) switch
+    {
+        (true, true) => 5.6f,
+        (true, false) => 4.9f,
+        (false, true) => 6.4f,
+        (false, false) => 5.2f,
+    };
 
-    float Waist => pose.Side ? Broad ? 4.9f : 4 : Broad ? 5.2f : 4.2f;
+    float Waist => (pose.Side, Broad) switch
+    {
+        (true, true) => 4.9f,
+        (true, false) => 4,
+        (false, true) => 5.2f,
+        (false, false) => 4.2f,
+    };
 
     /// <summary>1 for the limbs on the far side of a side view, which are painted a step darker.</summary>
     public int Depth(Hand hand) => pose.Side && hand == Hand.Off ? 1 : 0;
@@ -57,7 +69,8 @@ sealed class Body(Pose pose, Build build)
     public Shape Leg(Hand side, float from = 0, float to = 1, float grow = 0)
     {
         var ankle = Sole(side) - new Vector2(0, 2);
-        var hip = Bones.Hip + new Vector2(pose.Side ? side == Hand.Main ? -1 : 1 : Sideways(side) * (Waist - 1.9f), 0);
+        float aside = !pose.Side ? Sideways(side) * (Waist - 1.9f) : side == Hand.Main ? -1 : 1;
+        var hip = Bones.Hip + new Vector2(aside, 0);
         var knee = (side == Hand.Main ? Bones.MainKnee : Bones.OffKnee)
             ?? (hip + ankle) / 2 + new Vector2(pose.Side ? 0.4f + MathF.Max(0, -ankle.Y - 2.5f) * 0.9f : 0, 0);
         Vector2 At(float t) => t < 0.5f ? Vector2.Lerp(hip, knee, t * 2) : Vector2.Lerp(knee, ankle, t * 2 - 1);

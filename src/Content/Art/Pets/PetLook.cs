@@ -35,7 +35,10 @@ sealed record PetLook(Type Painter, float Zoom = 1, bool Hovers = false, bool Fi
     public Canvas Paint(Pose pose)
     {
         var picture = Monster.Paint(Painter, pose, Zoom);
-        picture.Shadow(0, -1, Lift == null ? Fights ? 11 : 8 : pose.Side ? 19 : 11, Lift == null ? 3 : 4);
+        if (Lift == null)
+            picture.Shadow(0, -1, Fights ? 11 : 8, 3);
+        else
+            picture.Shadow(0, -1, pose.Side ? 19 : 11, 4);
         return picture;
     }
 

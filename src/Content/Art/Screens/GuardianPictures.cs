@@ -35,8 +35,11 @@ static class GuardianPictures
     {
         var sky = new Canvas(Size, Size);
         sky.Paint(sky.All, (x, y) =>
-            Noise.Hash(x, y, 5) > 0.988f ? Noise.Hash(x, y, 6) > 0.5f ? Sky[3] : Ink[6]
-            : Noise.Dither(x, y) < y / (float)Size * 1.3f - 0.4f ? Sky[1] : Sky[0]);
+        {
+            if (Noise.Hash(x, y, 5) > 0.988f)
+                return Noise.Hash(x, y, 6) > 0.5f ? Sky[3] : Ink[6];
+            return Noise.Dither(x, y) < y / (float)Size * 1.3f - 0.4f ? Sky[1] : Sky[0];
+        });
         return sky;
     }
 

@@ -89,9 +89,12 @@ static class Outing
         pet.using_until_at = 0;
     }
 
-    public static void SetPace(Player player) => player.RideSpeed = player.MountOrShape is { option_ride: { } gait } mount
-        ? mount.using_until_at > 0 ? gait.dash_speed : gait.speed
-        : 0;
+    public static void SetPace(Player player)
+    {
+        var mount = player.MountOrShape;
+        bool isDashing = mount?.using_until_at > 0;
+        player.RideSpeed = (isDashing ? mount?.option_ride?.dash_speed : mount?.option_ride?.speed) ?? 0;
+    }
 
     [Handles]
     static SpawnPet.Result Spawn(Player player, SpawnPet request)

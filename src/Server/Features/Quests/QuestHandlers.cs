@@ -125,14 +125,18 @@ static class QuestHandlers
     public static bool IsWith(Player player, int personID) =>
         personID <= 0 || player.Field.Residents.Any(person => person.Kind.id == personID);
 
-    static int CheckStart(Player player, ResourceQuest quest, bool byItem) =>
-        player.QuestOf(quest.id)?.state is GOT_REWARD ? ALREADY_DONE
-        : player.QuestOf(quest.id)?.state >= DOING ? ALREADY_STARTED
-        : !player.MayStart(quest, byItem) ? NOT_ENOUGH_REWARD_CONDITION
-        : !quest.IsTutorialQuest() ? player.IsDead ? UNIT_DEAD : SUCCESS
-        : !quest.ContainsTag(AUTO_START_TUTORIAL) && player.Record.gameBag is { } bag && bag.items.Count >= bag.capacity
-            ? CANNOT_START_TUTORIAL_BAG_FULL
-        : SUCCESS;
+    static int CheckStart(Player player, ResourceQuest quest, bool byItem)
+    {
+        int? state = player.QuestOf(quest.id)?.state;
+        if (state >= DOING)
+            return state == GOT_REWARD ? ALREADY_DONE : ALREADY_STARTED;
+        if (!player.MayStart(quest, byItem))
+            return NOT_ENOUGH_REWARD_CONDITION;
+        if (!quest.IsTutorialQuest())
+            return player.IsDead ? UNIT_DEAD : SUCCESS;
+        bool isBagFull = player.Record.gameBag is { } bag && bag.items.Count >= bag.capacity;
+        return isBagFull && !quest.ContainsTag(AUTO_START_TUTORIAL) ? CANNOT_START_TUTORIAL_BAG_FULL : SUCCESS;
+    }
 
     static bool IsAtStart(Player player, ResourceQuest quest) => quest.ContainsTag(CAN_DIRECT_ACCEPT) || quest.IsTutorialQuest()
         || (quest.startPointObject is { } point

@@ -90,12 +90,17 @@ sealed class ZodiacWar
             player.Send(notice);
     }
 
-    BattleState StateOf(PracticeServer server) =>
-        hasBegun ? server.Now < Round!.End ? BattleState.Playing : BattleState.Closing
-        : Round is not null ? BattleState.StandBy
-        : server.Now < server.State<ZodiacHistory>().DecidedUntil ? BattleState.Closing
-        : GameCalendar.FromSecondsAsGZT(NextFor(server)?.Start ?? 0).Date == server.Calendar.Now.Date ? BattleState.Quiet
-        : BattleState.DailyFinish;
+    BattleState StateOf(PracticeServer server)
+    {
+        if (hasBegun)
+            return server.Now < Round!.End ? BattleState.Playing : BattleState.Closing;
+        if (Round is not null)
+            return BattleState.StandBy;
+        if (server.Now < server.State<ZodiacHistory>().DecidedUntil)
+            return BattleState.Closing;
+        bool isToday = GameCalendar.FromSecondsAsGZT(NextFor(server)?.Start ?? 0).Date == server.Calendar.Now.Date;
+        return isToday ? BattleState.Quiet : BattleState.DailyFinish;
+    }
 
     void Advance(PracticeServer server)
     {
