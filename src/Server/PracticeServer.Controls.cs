@@ -33,7 +33,7 @@ public sealed partial class PracticeServer
             var signup = CharacterMaker.SampleSignup(Data, Characters.All.Count);
             signup.name = name;
             signup.slot = Array.IndexOf(owner.Slots, null);
-            if (signup.slot < 0 || Characters.Find(name) is not null)
+            if (signup.slot < 0 || Characters.Find(name) != null)
                 throw new InvalidOperationException($"Account {account} is full, or the name {name} is taken.");
 
             var character = Characters.Create(owner, signup);
@@ -91,7 +91,7 @@ public sealed partial class PracticeServer
 
     internal void With(string name, Action<Player> work) => Locked(() => work(Online(name)));
 
-    internal bool HasCharacter(string account) => Locked(() => Accounts.Find(account)?.Slots[0] is not null);
+    internal bool HasCharacter(string account) => Locked(() => Accounts.Find(account)?.Slots[0] != null);
 
     internal void Report(IExtensible record) => Received?.Invoke(record);
 
@@ -102,11 +102,11 @@ public sealed partial class PracticeServer
     bool TickAndCompare(Func<IReadOnlyList<Traffic>?>? others)
     {
         // Counted before the tick: only then does a match prove that the tick saw everything and had nothing new to say.
-        var traffic = others is null ? [] : others();
+        var traffic = others == null ? [] : others();
         using (Enter())
         {
             Tick();
-            return traffic is not null && traffic.All(IsLevelWith)
+            return traffic != null && traffic.All(IsLevelWith)
                 && scriptedClients.TrueForAll(scripted => IsLevelWith(scripted.Traffic));
         }
     }

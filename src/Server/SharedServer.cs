@@ -109,7 +109,7 @@ public sealed class SharedServer : IDisposable
         {
             try
             {
-                if (!isDisposed && Hosted is null && TryHost(Addresses.Ports))
+                if (!isDisposed && Hosted == null && TryHost(Addresses.Ports))
                     watcher!.Dispose();
             }
             catch (Exception error) when (error is IOException or SocketException or UnauthorizedAccessException)

@@ -66,7 +66,7 @@ public sealed class ArenaTests : ServerTest
             "outside" => $"//go {Meadow}",
             _ => null,
         };
-        if (command is not null)
+        if (command != null)
             Server.Command("Bea", command);
         if (trouble == "in a party")
             Server.With("Bea", player => player.Server.Parties.Form(player, new()));
@@ -219,7 +219,7 @@ public sealed class ArenaTests : ServerTest
         Server.Settle();
 
         Assert.Equal(told, bea.Take<CancelInviteArena>().status);
-        Assert.Equal(label is not null, bea.Inbox.OfType<SendCenterLabel>().Any(notice => notice.text.StartsWith(label ?? "?")));
+        Assert.Equal(label != null, bea.Inbox.OfType<SendCenterLabel>().Any(notice => notice.text.StartsWith(label ?? "?")));
     }
 
     [Fact]

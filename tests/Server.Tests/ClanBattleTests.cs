@@ -37,7 +37,7 @@ public sealed class ClanBattleTests : ServerTest
         ada.Request<PartyLeave.Result>(new PartyLeave());
         Pass(1);
         Assert.Equal(Town, ada.Land!.ID);
-        Assert.DoesNotContain(Server.Bots, bot => bot.Player.Field.IsInstance || bot.Player.Party is not null);
+        Assert.DoesNotContain(Server.Bots, bot => bot.Player.Field.IsInstance || bot.Player.Party != null);
     }
 
     [Fact]
@@ -63,7 +63,7 @@ public sealed class ClanBattleTests : ServerTest
     {
         Server.Command("Ada", "//level 60");
         var members = Server.With("Ada", player => player.Clan!.Players
-            .Select(member => (member.Level, IsPerson: member.Bot is null, member.Describe().isClanMaster)).ToList());
+            .Select(member => (member.Level, IsPerson: member.Bot == null, member.Describe().isClanMaster)).ToList());
         Assert.Equal([(60, true, true), (60, false, false)], members);
     }
 

@@ -106,7 +106,7 @@ public sealed class FightRefusalTests : FightTest
 
         for (int press = 0; press < 120; press++)
         {
-            granted += Use(Plain, warden) is null ? 1 : 0;
+            granted += Use(Plain, warden) == null ? 1 : 0;
             Pass(0.05, step: 0.05);
         }
 

@@ -120,9 +120,9 @@ public sealed class PartyTests : ServerTest
         Assert.Equal(PartyStatus.VoteIsRunning, StatusOf(Ada, new RequestKickParty { playerID = IDOf("Bea") }));
         Assert.Equal((StatusCode.ALREADY_DONE, StatusCode.BAD_REQUEST), (StatusOf(Ada, vote), StatusOf(Cai, vote)));
 
-        if (answer is not null)
+        if (answer != null)
             Bea.Send(vote);
-        Pass(answer is null ? 14 : 0.5, step: 0.5);
+        Pass(answer == null ? 14 : 0.5, step: 0.5);
 
         Assert.Equal((roster, false), (Roster, Latest(Bea).is_voting));
         Assert.Equal(answer == true, Cai.Inbox.Exists(record => record is PartyLeaved { status: StatusCode.SUCCESS_BAN_PARTY }));

@@ -61,7 +61,7 @@ public sealed class PetTests : ItemHolderTest
         Assert.Single(ben.Inbox.OfType<UnitLeft>());
 
         Out(Fox);
-        Assert.Equal((Fox, true), ((int)Seen().skin_id, Seen().clothes!.pet is null));
+        Assert.Equal((Fox, true), ((int)Seen().skin_id, Seen().clothes!.pet == null));
         Assert.Equal([Duckling, Pony], ada.Inbox.OfType<SpawnPetByServer>().Select(gone => (int)gone.item_id));
 
         TUnit Seen()

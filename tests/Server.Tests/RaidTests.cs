@@ -109,7 +109,7 @@ public sealed class RaidTests : ServerTest
             Assert.Equal(SUCCESS, StatusOf(bea, Reply(agrees)));
             Assert.NotEqual(SUCCESS, StatusOf(bea, Reply(!agrees)));
         }
-        Pass(answer is null ? 34 : 2);
+        Pass(answer == null ? 34 : 2);
 
         bool areIn = answer == true;
         Assert.All(["Ada", "Bea"], name => Assert.Equal(areIn ? Mere : Town, Server.MapOf(name)));

@@ -223,7 +223,7 @@ public sealed class SavingTests : ServerTest
 
         first.Dispose();
 
-        Assert.True(SpinWait.SpinUntil(() => second.Hosted is not null, PracticeServer.WaitLimit));
+        Assert.True(SpinWait.SpinUntil(() => second.Hosted != null, PracticeServer.WaitLimit));
         Assert.Equal(first.Addresses, second.Hosted!.Addresses);
         Assert.Equal(0, new ScriptedClient(second.Hosted, "7").LogIn().status);
     }

@@ -176,7 +176,7 @@ public sealed class SiegeTests : ServerTest
     [Fact]
     public void OnlyTheMasterHasTheSiegesSkillsAndOnlyThere()
     {
-        bool Has() => Server.With("Ann", player => player.Spells.Learned(GameData.CASTLEBATTLE.SKILLS[0]) is not null);
+        bool Has() => Server.With("Ann", player => player.Spells.Learned(GameData.CASTLEBATTLE.SKILLS[0]) != null);
 
         Assert.False(Has());
         Join(ann);

@@ -53,7 +53,7 @@ public class ResourceBase
     /// <summary>A text by language; null on the client, which reads only its own.</summary>
     protected static Dictionary<string, string>? TranslationsOf(SmartXmlNode? node, string prefix)
     {
-        if (node is null || !DataSet.Current.Source.KeepsTranslations)
+        if (node == null || !DataSet.Current.Source.KeepsTranslations)
             return null;
         Dictionary<string, string> names = [];
         foreach (var child in node.children.Where(child => child.name.StartsWith(prefix, StringComparison.Ordinal)))

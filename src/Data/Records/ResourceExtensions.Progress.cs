@@ -4,13 +4,13 @@ namespace Orvane;
 public static partial class ResourceExtensions
 {
     public static ResourceAchievement? GetData(this TAchievement? achievement) =>
-        achievement is null ? null : ResourceManager.Get().GetAchievementByID(achievement.id);
+        achievement == null ? null : ResourceManager.Get().GetAchievementByID(achievement.id);
 
     public static ResourceCollection? GetData(this TCollection? collection) =>
-        collection is null ? null : ResourceCollection.Get(collection.id);
+        collection == null ? null : ResourceCollection.Get(collection.id);
 
     public static ResourceCollectionReward? GetData(this TCollectionReward? reward) =>
-        reward is null ? null : ResourceManager.Get().GetCollectionRewardByID(reward.id);
+        reward == null ? null : ResourceManager.Get().GetCollectionRewardByID(reward.id);
 
     public static string GetName(this TAchievement? achievement) => achievement.GetData()?.name ?? "";
 
@@ -20,7 +20,7 @@ public static partial class ResourceExtensions
         && objectives.TrueForAll(objective => QuestRule.IsCompleted(quest, objective));
 
     public static bool _isGotReward(this TQuest? quest) =>
-        quest?.state > QuestState.COMPLETED && QuestRule.GetData(quest) is not null;
+        quest?.state > QuestState.COMPLETED && QuestRule.GetData(quest) != null;
 
     public static bool IsTutorialQuest(this TQuest? quest) => QuestRule.GetData(quest).IsTutorialQuest();
 
@@ -41,7 +41,7 @@ public static partial class ResourceExtensions
     public static float GetItemCompleteRatio(this ResourceCollection collection, IPlayerState? player, long itemDataID)
     {
         var objective = collection.objectives.Find(objective => objective.itemID == itemDataID);
-        if (objective is null || ResourceManager.Get().GetItemByID(itemDataID) is not { } item)
+        if (objective == null || ResourceManager.Get().GetItemByID(itemDataID) is not { } item)
             return 0;
         int held = player?.CountItems(ItemRule.GetBagID(item), itemDataID) ?? 0;
         return held >= objective.count ? 1 : (float)held / objective.count;

@@ -4,19 +4,19 @@ namespace Orvane;
 public static partial class ResourceExtensions
 {
     public static ResourceItem? GetData(this TItem? item) =>
-        item is null ? null : ResourceManager.Get().GetItemByID(item.data_id);
+        item == null ? null : ResourceManager.Get().GetItemByID(item.data_id);
 
-    public static ResourceSkill? GetData(this TSkill? skill) => skill is null ? null : ResourceSkill.Get(skill.data_id);
+    public static ResourceSkill? GetData(this TSkill? skill) => skill == null ? null : ResourceSkill.Get(skill.data_id);
 
     public static ResourceItem? GetData(this TPet? pet) =>
-        pet is null ? null : ResourceManager.Get().GetItemByID(pet.pet_data_id);
+        pet == null ? null : ResourceManager.Get().GetItemByID(pet.pet_data_id);
 
     public static string GetAttackSound(this TItem? item) => item.GetData()?.attackSound ?? "swing";
 
     public static string GetHitSound(this TItem? item) => item.GetData()?.hitSound ?? "punch";
 
     public static string GetCriticalHitSound(this TItem? item, bool isPlayer) =>
-        item is null && !isPlayer ? "critical_mon" : item.GetData()?.criticalHitSound ?? "critical";
+        item == null && !isPlayer ? "critical_mon" : item.GetData()?.criticalHitSound ?? "critical";
 
     /// <summary>What a clan level grants, one line for each thing.</summary>
     public static string GetLetterClanBenefit(this ResourceClanBenefit benefit)

@@ -16,7 +16,7 @@ public static class AchievementRule
         foreach (var (group, steps) in resAchieveGroup)
         {
             if (group < 1)
-                rows.AddRange(steps.Where(static step => step is not null));
+                rows.AddRange(steps.Where(static step => step != null));
             else if (steps.Count > 0)
                 rows.Add(GetCurrentStep(steps, progressOf));
         }
@@ -51,7 +51,7 @@ public static class AchievementRule
 
     /// <summary>Whether claiming all of that kind takes it.</summary>
     public static bool IsOfKind(ResourceAchievement? data, Kind kind) =>
-        kind == Kind.DAILY && data is not null && IsDailyReward(data.id) || IsListed(data) && (kind, data!.type) switch
+        kind == Kind.DAILY && data != null && IsDailyReward(data.id) || IsListed(data) && (kind, data!.type) switch
         {
             (Kind.DAILY, not AchievementType.TITLE) => data.ContainsTag(ResourceTag.DAILY),
             (Kind.WEEKLY, AchievementType.ONCE) => data.ContainsTag(ResourceTag.WEEKLY),

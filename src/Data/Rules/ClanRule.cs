@@ -8,7 +8,7 @@ public static class ClanRule
         clan?.@private?.items.Find(held => held.data_id == product.id);
 
     /// <summary>A supply without an end lasts.</summary>
-    public static bool IsSupplied(TItem? supply, double now) => supply is not null && (supply.until_at < 1 || supply.until_at > now);
+    public static bool IsSupplied(TItem? supply, double now) => supply != null && (supply.until_at < 1 || supply.until_at > now);
 
     /// <summary>What the master buys with the clan's capital, so that members can buy the product that it refers to.</summary>
     public static IEnumerable<ResourceShopProduct> ListSupplies() =>

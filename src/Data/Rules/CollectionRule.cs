@@ -10,7 +10,7 @@ public static class CollectionRule
 
     /// <summary>Whether the collection is meant for this job and gender.</summary>
     public static bool Suits(ResourceCollection collection, TPlayerPublic? character) =>
-        character is not null && (collection.job <= 0 || collection.job == character.job)
+        character != null && (collection.job <= 0 || collection.job == character.job)
         && (collection.gender ?? character.gender) == character.gender;
 
     /// <summary>Whether both are steps of one chain.</summary>
@@ -55,7 +55,7 @@ public static class CollectionRule
         ResourceCollection? choice = null;
         foreach (var next in candidates.Where(static one => one is { visible: true, category: Category.Exploration }))
         {
-            if (choice is null || Replaces(next, choice))
+            if (choice == null || Replaces(next, choice))
                 choice = next;
         }
         return choice;

@@ -10,7 +10,7 @@ public static partial class ItemRule
     /// <summary>The name, marked when the player owns the item and cannot trade it.</summary>
     public static string GetNameByCanTrade(TItem? item)
     {
-        if (item is null || item.GetData() is not { } data)
+        if (item == null || item.GetData() is not { } data)
             return "";
         return item.created_at < 1 || CanRegisterForExchange(item) ? data.name : data.name + "ItemName_Trade_UnAble".L();
     }

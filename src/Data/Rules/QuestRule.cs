@@ -3,7 +3,7 @@ namespace Orvane;
 /// <summary>Rules over the player's quests and their records.</summary>
 public static partial class QuestRule
 {
-    public static ResourceQuest? GetData(TQuest? q) => q is null ? null : ResourceManager.Get().GetQuestByID(q.data_id);
+    public static ResourceQuest? GetData(TQuest? q) => q == null ? null : ResourceManager.Get().GetQuestByID(q.data_id);
 
     /// <summary>The counter of the objective in that slot.</summary>
     public static long GetParam(TQuest? q, int index) => index switch
@@ -19,7 +19,7 @@ public static partial class QuestRule
     {
         if (q?.state >= QuestState.COMPLETED)
             return q.state == QuestState.COMPLETED;
-        if (q is null || objective is null)
+        if (q == null || objective == null)
             return false;
         long progress = GetParam(q, objective.index);
         return objective.type switch

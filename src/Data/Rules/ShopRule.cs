@@ -26,7 +26,7 @@ public static class ShopRule
         .Where(product => product.uiType == ResourceShopProduct.UIType.BUY_ITEM_11 && IsTimedOffer(product));
 
     public static bool IsTimed(ShopItemCategory? category) =>
-        category is not null && GameData.SHOP?.GetShopMainTabType(category.main) == ResourceShopProduct.TabType.PRODUCT;
+        category != null && GameData.SHOP?.GetShopMainTabType(category.main) == ResourceShopProduct.TabType.PRODUCT;
 
     /// <summary>The product has a price, and so many may be bought at once.</summary>
     public static bool IsValidOrder([NotNullWhen(true)] ResourceShopProduct? product, int count) =>
@@ -36,7 +36,7 @@ public static class ShopRule
     /// <param name="hasRoom">Its bag has a free slot.</param>
     public static int CheckBuyable(IPlayerState player, ResourceItem? item, bool hasRoom)
     {
-        if (item is null)
+        if (item == null)
             return NOT_FOUND_ITEM;
         int level = player.Record.@public?.level ?? 0;
         var held = player.GetBagItems(ItemIDs.CABINET_BAG).Where(stack => stack.data_id == item.id).ToList();

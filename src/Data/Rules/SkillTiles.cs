@@ -70,7 +70,7 @@ public static class SkillTiles
                         Add(cell % side - middle, cell / side - middle);
                 }
                 break;
-            case RANDOM when randomTiles is not null:
+            case RANDOM when randomTiles != null:
                 int width = 2 * skill.tileX + 1;
                 for (int index = 0; index < Math.Min(skill.RandomCount, randomTiles.Count); index++)
                     Add(randomTiles[index] % width - skill.tileX, randomTiles[index] / width - skill.tileY);

@@ -10,11 +10,11 @@ public static class TFieldExtended
             cell.tile_id = tileId;
         else
             layer?.cells.Add(new TFieldLayerCell { pos_x = x, pos_y = y, tile_id = tileId });
-        return layer is not null;
+        return layer != null;
     }
 
     public static TFieldLayerCell? GetCell(this TFieldLayer? layer, int x, int y) =>
-        layer?.cells.Find(cell => cell is not null && cell.pos_x == x && cell.pos_y == y);
+        layer?.cells.Find(cell => cell != null && cell.pos_x == x && cell.pos_y == y);
 
     /// <summary>Only the first layer with that id is searched.</summary>
     public static TFieldLayerCell? GetCell(this TFieldData? thousing, int layerId, int x, int y) =>

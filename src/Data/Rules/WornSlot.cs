@@ -71,7 +71,7 @@ public sealed class WornSlot
         return null;
     }
 
-    public TItem? Get(TUnitClothes? clothes) => clothes is null ? null : get(clothes);
+    public TItem? Get(TUnitClothes? clothes) => clothes == null ? null : get(clothes);
 
     public void Set(TUnitClothes clothes, TItem? item) => set(clothes, item);
 

@@ -35,7 +35,7 @@ public sealed partial class GameData : IFindMissingResourcesTarget
 
     public void ResourceLoad() => Reload();
 
-    public bool IsAllLoad() => UI is not null;
+    public bool IsAllLoad() => UI != null;
 
     void ReadAll(byte[] content)
     {

@@ -43,5 +43,5 @@ readonly record struct SettingText(string Key, string? Text)
     T To<T>(string expected) => ValueGrammar.TryParse(Text, out T value) ? value : throw Error(expected);
 
     SettingException Error(string expected) =>
-        new(Key, Text is null ? $"expected {expected}, found nothing" : $"expected {expected}, found \"{Text}\"");
+        new(Key, Text == null ? $"expected {expected}, found nothing" : $"expected {expected}, found \"{Text}\"");
 }

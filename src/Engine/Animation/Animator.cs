@@ -87,7 +87,7 @@ public class Animator : Component
     {
         if (Controller is not { States.Count: > 0 } controller)
             return;
-        if (State is null)
+        if (State == null)
             Enter(controller.States[0], 0);
         else
             StateTime += seconds;

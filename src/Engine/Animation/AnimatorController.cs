@@ -32,7 +32,7 @@ public sealed class AnimatorController
     /// </summary>
     public AnimatorController Transition(string? from, string to, Func<Animator, bool> when)
     {
-        transitions.Add((from is null ? null : Known(from), Known(to), when));
+        transitions.Add((from == null ? null : Known(from), Known(to), when));
         return this;
     }
 
@@ -53,7 +53,7 @@ public sealed class AnimatorController
     {
         foreach (var (from, to, when) in transitions)
         {
-            if ((from == animator.State || (from is null && to != animator.State)) && when(animator))
+            if ((from == animator.State || (from == null && to != animator.State)) && when(animator))
                 return to;
         }
 

@@ -27,8 +27,8 @@ sealed unsafe class GlContext : IGlContext, IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, StencilBits);
 
         Window = SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
-        context = Window is null ? null : SDL_GL_CreateContext(Window);
-        if (context is null)
+        context = Window == null ? null : SDL_GL_CreateContext(Window);
+        if (context == null)
             throw new DisplayException($"OpenGL 3.3 is needed and cannot be had here ({SDL_GetError()}).");
         Device = new GlDevice(GL.GetApi(name => SDL_GL_GetProcAddress(name)), this);
     }

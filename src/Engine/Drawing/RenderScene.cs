@@ -58,7 +58,7 @@ sealed class RenderScene
     /// <returns>False when it lies in an overlay.</returns>
     bool Enter(Sortable member, SceneObject? holder)
     {
-        for (; holder is not null; holder = holder.Parent)
+        for (; holder != null; holder = holder.Parent)
         {
             if (holder.IsOverlay)
                 return false;

@@ -13,15 +13,15 @@ public sealed class DragSource : Widget, IDragHandler
 
     public void OnBeginDrag(PointerEvent pointer)
     {
-        if (Payload is null || Get<Control>() is { IsUsable: false })
+        if (Payload == null || Get<Control>() is { IsUsable: false })
         {
             pointer.HandDragUp(Object);
             return;
         }
 
         picture = Object.GetAllInChildren<Image>()
-            .Find(image => image.IsActive && (image.Sprite is not null || image.Icon is not null));
-        if (picture is null || Object.GetInParents<Canvas>() is not { } canvas)
+            .Find(image => image.IsActive && (image.Sprite != null || image.Icon != null));
+        if (picture == null || Object.GetInParents<Canvas>() is not { } canvas)
             return;
         ghost = new SceneObject("Carried", canvas.Object);
         ghost.Rect.Size = picture.Rect.Size;

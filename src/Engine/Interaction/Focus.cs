@@ -30,7 +30,7 @@ public sealed class Focus
     {
         get
         {
-            for (var around = Holder?.Object; around is not null; around = around.Parent)
+            for (var around = Holder?.Object; around != null; around = around.Parent)
             {
                 if (around.Components.ToArray().Any(IsScope))
                     return around;
@@ -42,24 +42,24 @@ public sealed class Focus
 
     public void Give(Control? next, bool visibly = false)
     {
-        IsVisible = visibly && next is not null;
+        IsVisible = visibly && next != null;
         if (next == Holder || next is { IsUsable: false })
             return;
         var former = Holder;
         Holder = next;
         former?.OnFocusMoved(false);
-        if (next is null || Holder != next)
+        if (next == null || Holder != next)
             return;
 
         next.OnFocusMoved(true);
-        for (var above = next.Object.Parent; visibly && above is not null; above = above.Parent)
+        for (var above = next.Object.Parent; visibly && above != null; above = above.Parent)
             above.Get<ScrollView>()?.Reveal(next.Rect);
     }
 
     /// <summary>Takes the keyboard from a control that was disabled or now lies under a veil.</summary>
     internal void Check()
     {
-        if (Holder is null)
+        if (Holder == null)
             return;
         var top = Picker.Topmost(Holder, static (component, holder) =>
             component == holder || (component is Backdrop veil && veil.Covers(holder.Rect.World.Center)));
@@ -97,7 +97,7 @@ public sealed class Focus
         var button = WithinReach(Modal?.Object.GetAllInChildren<Button>() ?? [])
             .FindLast(static candidate => candidate is { Default: true, IsUsable: true });
         button?.Press();
-        return button is not null;
+        return button != null;
     }
 
     static bool IsScope(Component component) => component is Backdrop { Opening: null } or FocusScope { Keys: true };
@@ -134,7 +134,7 @@ public sealed class Focus
         // Tab leaves a list at once, however long it is: its rows are for the arrows.
         if (Holder?.Object.Parent?.GetInParents<IRepeater>() is Component list)
             stops.RemoveAll(stop => stop != Holder && stop.Object.IsWithin(list.Object));
-        int place = Holder is null ? -1 : stops.IndexOf(Holder);
+        int place = Holder == null ? -1 : stops.IndexOf(Holder);
         int next = place < 0 ? Math.Min(direction, 0) : place + direction;
         Give(stops[(next + stops.Count) % stops.Count], visibly: true);
         return true;
@@ -146,15 +146,15 @@ public sealed class Focus
         var views = Scope?.GetAllInChildren<ScrollView>().FindAll(view => view.IsActive && view.Range != default) ?? [];
         var turned = views.FindLast(view => Holder?.Object.IsWithin(view.Object) == true) ?? views.LastOrDefault();
         turned?.OnPageKey(key);
-        return turned is not null;
+        return turned != null;
     }
 
     /// <summary>Beside a window that is not modal the arrows still walk, until Tab has brought the ring up.</summary>
-    bool Steer(Vector2 direction) => (IsVisible || Modal is not null) && MoveRing(direction);
+    bool Steer(Vector2 direction) => (IsVisible || Modal != null) && MoveRing(direction);
 
     bool MoveRing(Vector2 direction)
     {
-        if (Holder is null)
+        if (Holder == null)
             return Step(1);
 
         var from = Holder.Rect.World;

@@ -82,7 +82,7 @@ static class Picker
                 found.Add(target);
             if (isReachable && found.Count < most)
                 Veil = backdrop;
-            return found.Count >= most || Veil is not null;
+            return found.Count >= most || Veil != null;
         }
     }
 }

@@ -52,7 +52,7 @@ public sealed class PointerEvent
     /// <summary>Hands the event to every handler of a kind above an object, the nearest first.</summary>
     public void PassUp<T>(SceneObject from, Action<T, PointerEvent> call) where T : class
     {
-        for (var above = from.Parent; above is not null; above = above.Parent)
+        for (var above = from.Parent; above != null; above = above.Parent)
             Send(above, call);
     }
 
@@ -67,7 +67,7 @@ public sealed class PointerEvent
     /// <returns>False if there is none.</returns>
     public bool HandDragUp(SceneObject from)
     {
-        if (Nearest<IDragHandler>(from.Parent) is null)
+        if (Nearest<IDragHandler>(from.Parent) == null)
             return false;
         DeclineDrag(from);
         Send<IDragHandler>(Dragged, static (handler, pointer) => handler.OnBeginDrag(pointer));
@@ -76,7 +76,7 @@ public sealed class PointerEvent
 
     internal static SceneObject? Nearest<T>(SceneObject? from) where T : class
     {
-        for (; from is not null; from = from.Parent)
+        for (; from != null; from = from.Parent)
         {
             foreach (var component in from.Components)
             {

@@ -110,7 +110,7 @@ public sealed class Pointers
             hovered.RemoveAt(i);
         }
 
-        for (; target is not null && !hovered.Contains(target); target = target.Parent)
+        for (; target != null && !hovered.Contains(target); target = target.Parent)
         {
             hovered.Add(target);
             pointer.Send<IHoverHandler>(target, static (handler, _) => handler.OnHoverChanged(true));
@@ -126,7 +126,7 @@ public sealed class Pointers
         pointer.PressedAt = Time.Unscaled;
         pointer.PressPosition = pointer.Position;
         pointer.IsDown = true;
-        pointer.IsHeldByUI = target is not null || beside is not null;
+        pointer.IsHeldByUI = target != null || beside != null;
         pointer.PressedBeside = beside;
         pointer.Pressed = PointerEvent.Nearest<IPointerUpHandler>(target);
         pointer.Clicked = PointerEvent.Nearest<IPointerClickHandler>(target);
@@ -162,7 +162,7 @@ public sealed class Pointers
         bool isMeant = stage.Window.HasFocus;
         pointer.IsDown = false;
         ReleasePointer(pointer);
-        if (isMeant && pointer.Clicked is not null && pointer.Clicked == PointerEvent.Nearest<IPointerClickHandler>(pointer.Over))
+        if (isMeant && pointer.Clicked != null && pointer.Clicked == PointerEvent.Nearest<IPointerClickHandler>(pointer.Over))
             pointer.Send<IPointerClickHandler>(pointer.Clicked, static (handler, e) => handler.OnPointerClick(e));
         if (pointer.IsDragging && isMeant)
             pointer.SendToNearest<IDropHandler>(static (handler, e) => handler.OnDrop(e));
@@ -174,7 +174,7 @@ public sealed class Pointers
         pointer.Clicked = null;
         if (pointer.Id != InputEvent.Mouse)
             Hover(pointer, null);
-        if (isMeant && beside is not null && beside == pointer.PressedBeside)
+        if (isMeant && beside != null && beside == pointer.PressedBeside)
             beside.ClickOutside?.Invoke();
     }
 
@@ -187,7 +187,7 @@ public sealed class Pointers
     static void Turn(PointerEvent pointer)
     {
         var target = PointerEvent.Nearest<IWheelHandler>(pointer.Over);
-        while (target is not null && !target.Get<IWheelHandler>()!.OnWheel(pointer))
+        while (target != null && !target.Get<IWheelHandler>()!.OnWheel(pointer))
             target = PointerEvent.Nearest<IWheelHandler>(target.Parent);
     }
 }

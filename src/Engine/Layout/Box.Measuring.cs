@@ -126,7 +126,7 @@ public partial class Box
                 var child = parent.Children[next++];
                 if (!child.ActiveSelf || !child.HasRect)
                     continue;
-                if (child.OwnBox is null && flow != Flow.Stack)
+                if (child.OwnBox == null && flow != Flow.Stack)
                     child.Add(child.Rect.Size == default
                         ? new Box()
                         : new Box { Width = child.Rect.Width, Height = child.Rect.Height });

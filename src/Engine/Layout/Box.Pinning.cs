@@ -64,7 +64,7 @@ public partial class Box
 
     void FitFreely()
     {
-        if (pinned is null)
+        if (pinned == null)
             Pin();
         var room = Object.Parent is { HasRect: true } parent ? parent.Rect.Size - Distance.Sum : new Vector2(float.NaN);
         for (int axis = Horizontal; axis <= Vertical; axis++)

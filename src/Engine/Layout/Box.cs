@@ -160,7 +160,7 @@ public partial class Box : Component
             return;
         if (IsPlaced && !IsDriven)
             Pin();
-        else if (IsDriven && drivenSize is null)
+        else if (IsDriven && drivenSize == null)
             Rect.Size = new Vector2(Width.In(float.NaN) ?? Rect.Width, Height.In(float.NaN) ?? Rect.Height);
         Invalidate();
         Outer?.Invalidate();

@@ -42,7 +42,7 @@ public sealed class Canvas : Overlay
 
     void Cover()
     {
-        if (Object.Parent?.GetInParents<Canvas>() is not null)
+        if (Object.Parent?.GetInParents<Canvas>() != null)
             return;
         var window = Object.Stage.Window.Size;
         Object.LocalScale = new Vector2(PixelsPerPoint);

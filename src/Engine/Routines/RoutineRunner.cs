@@ -21,7 +21,7 @@ public sealed class RoutineRunner(Stage stage)
     {
         for (int i = 0, count = running.Count; i < count; i++)
         {
-            if (owner is null || running[i].Owner == owner)
+            if (owner == null || running[i].Owner == owner)
                 running[i].Stop();
         }
     }

@@ -14,7 +14,7 @@ public sealed class SceneLoader(Stage stage)
     /// <summary>Finds a scene by its name.</summary>
     public Func<string, Template> Lookup { get; set; } = Template.Named;
 
-    public bool IsLoading => requested is not null;
+    public bool IsLoading => requested != null;
 
     /// <summary>At the end of this frame the old scene is destroyed and then the new one made. The last request counts.</summary>
     public void Load(Template scene) => requested = scene;

@@ -52,7 +52,7 @@ public sealed partial class SceneObject
     public T? GetInChildren<T>() where T : class
     {
         var found = Get<T>();
-        for (int i = 0; found is null && i < children.Count; i++)
+        for (int i = 0; found == null && i < children.Count; i++)
             found = children[i].GetInChildren<T>();
         return found;
     }
@@ -75,7 +75,7 @@ public sealed partial class SceneObject
     /// <summary>Attaches without running a hook, for those who build a whole tree first.</summary>
     internal void Attach(Component component)
     {
-        if (component.Object is not null)
+        if (component.Object != null)
             throw new InvalidOperationException($"{component} is attached already.");
         component.Object = this;
         components.Add(component);

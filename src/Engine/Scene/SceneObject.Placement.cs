@@ -13,7 +13,7 @@ public sealed partial class SceneObject
     /// <summary>The rectangle of a UI object; asking for it makes the object one.</summary>
     public UIRect Rect => rect ??= new UIRect(this);
 
-    public bool HasRect => rect is not null;
+    public bool HasRect => rect != null;
 
     public Vector3 LocalPosition
     {
@@ -49,7 +49,7 @@ public sealed partial class SceneObject
     public Vector3 Position
     {
         get => new(LocalToWorld.Translation, depth);
-        set => LocalPosition = Parent is null ? value : new Vector3(Parent.ToLocal(value.XY), value.Z - Parent.Position.Z);
+        set => LocalPosition = Parent == null ? value : new Vector3(Parent.ToLocal(value.XY), value.Z - Parent.Position.Z);
     }
 
     /// <summary>The place in the world without the depth; setting it keeps the depth.</summary>
@@ -118,7 +118,7 @@ public sealed partial class SceneObject
             -sin * localScale.Y, cos * localScale.Y,
             localPosition.X, localPosition.Y);
         depth = localPosition.Z;
-        if (Parent is not null)
+        if (Parent != null)
         {
             toWorld *= Parent.LocalToWorld;
             depth += Parent.depth;

@@ -86,7 +86,7 @@ public sealed partial class SceneObject : IDestroyable
     {
         if (parent == Parent || isEnding)
             return;
-        if (parent is not null && (parent.IsDestroyed || parent.IsWithin(this)))
+        if (parent != null && (parent.IsDestroyed || parent.IsWithin(this)))
             throw new InvalidOperationException($"{this} cannot be put under {parent}, which is destroyed or lies within it.");
 
         var position = Position;
@@ -178,7 +178,7 @@ public sealed partial class SceneObject : IDestroyable
     }
 
     /// <summary>The path from the root.</summary>
-    public override string ToString() => Parent is null ? Name : $"{Parent}/{Name}";
+    public override string ToString() => Parent == null ? Name : $"{Parent}/{Name}";
 
     /// <summary>Brings the components of this object and all below it in line with their objects' active state.</summary>
     internal void SyncComponents()

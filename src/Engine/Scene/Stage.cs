@@ -86,7 +86,7 @@ public sealed partial class Stage : IDisposable
     }
 
     /// <summary>The first object of that name, depth first, hidden ones included.</summary>
-    public SceneObject? Find(string name) => RootList.Select(root => root.Find(name)).FirstOrDefault(found => found is not null);
+    public SceneObject? Find(string name) => RootList.Select(root => root.Find(name)).FirstOrDefault(found => found != null);
 
     /// <summary>Every component of a kind, hidden ones included.</summary>
     public List<T> FindAll<T>() where T : class

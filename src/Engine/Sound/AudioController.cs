@@ -174,7 +174,7 @@ public sealed class AudioController
         AudioObject? oldest = null;
         foreach (var sound in Mixer.Sounds)
         {
-            if (sound.IsPlaying && (id is null ? sound.Category.Name != Music && sound.ClipLength > 0 : sound.AudioID == id))
+            if (sound.IsPlaying && (id == null ? sound.Category.Name != Music && sound.ClipLength > 0 : sound.AudioID == id))
             {
                 oldest ??= sound;
                 most--;
@@ -193,7 +193,7 @@ public sealed class AudioController
 
     void Update()
     {
-        if (stage.SoundDevice is null && Mixer.Sounds.Count > 0)
+        if (stage.SoundDevice == null && Mixer.Sounds.Count > 0)
             Mixer.Read(unheard.AsSpan(0, Math.Min((int)MathF.Round(stage.UnscaledDelta * Mixer.Rate), unheard.Length)));
         lock (Mixer.Gate)
         {

@@ -24,7 +24,7 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
         if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
             speakers.stream =
                 SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Feed, GCHandle.ToIntPtr(speakers.self));
-        if (speakers.stream is not null)
+        if (speakers.stream != null)
             return speakers;
 
         Log.Info($"There is no sound: {SDL_GetError()}");
@@ -40,7 +40,7 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
 
     public void Dispose()
     {
-        if (stream is not null)
+        if (stream != null)
             SDL_DestroyAudioStream(stream);
         stream = null;
         if (self.IsAllocated)

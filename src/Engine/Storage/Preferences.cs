@@ -40,7 +40,7 @@ public sealed partial class Preferences(string? path = null)
     /// <returns>False when the file could not be written; the values stay, and the next save tries again.</returns>
     public bool Save()
     {
-        if (path is null || changedKeys.Count == 0)
+        if (path == null || changedKeys.Count == 0)
             return true;
         try
         {
@@ -68,7 +68,7 @@ public sealed partial class Preferences(string? path = null)
     static Dictionary<string, string> Load(string? path)
     {
         var found = Read(path, out string? fault);
-        if (fault is not null)
+        if (fault != null)
             Log.Error($"The preferences in {path} could not be read and start empty: {fault}");
         return found ?? [];
     }

@@ -88,10 +88,10 @@ sealed class ClassMember
             SceneObject target => target.Find(ItemType),
             _ => null,
         };
-        if (value is null || (ItemType == Type && Get(owner) is not null))
+        if (value == null || (ItemType == Type && Get(owner) != null))
             return false;
 
-        if (keyType is not null)
+        if (keyType != null)
             Set(owner, TemplateValues.AddEntry(Type, Get(owner), key(keyType), value));
         else
             Set(owner, ItemType == Type ? value : TemplateValues.Append(Type, (IList?)Get(owner), value));
@@ -117,7 +117,7 @@ sealed class ClassMember
 
     static ClassMember? Search(Type owner, string name) => SelfAndBases(owner)
         .Select(level => levels.GetOrAdd(level, ListMembers).GetValueOrDefault(name))
-        .FirstOrDefault(static member => member is not null) switch
+        .FirstOrDefault(static member => member != null) switch
     {
         PropertyInfo property => new ClassMember(property, property.PropertyType),
         EventInfo raised => new ClassMember(raised, raised.EventHandlerType!),

@@ -27,7 +27,7 @@ sealed class PortraitForm : Component
 
     Action? WayBack(TemplateSetting portrait, TemplateSetting? landscape)
     {
-        if (landscape is not null)
+        if (landscape != null)
             return () => landscape.Apply(Object);
         if (portrait.Member is not { } member)
             return portrait.Name == "active" ? () => Object.SetActive(true) : null;

@@ -52,7 +52,7 @@ sealed class TemplateBuild
         foreach (string name in TemplateValues.Split(setting.Text))
         {
             object? part = scope.Names.GetValueOrDefault(name) ?? target.Markup!.Library.Find(name);
-            if (part is null || !member.TryBind(owner, part, _ => name))
+            if (part == null || !member.TryBind(owner, part, _ => name))
                 setting.Source.Report($"{setting.Name}: there is no {member.ItemType.Name} \"{name}\".");
         }
     }
@@ -60,7 +60,7 @@ sealed class TemplateBuild
     /// <summary>Looks beyond the template too, so that a row which is built later still calls its screen.</summary>
     static Delegate? FindHandler(SceneObject? target, ClassMember member, string method)
     {
-        for (; target is not null; target = target.Parent)
+        for (; target != null; target = target.Parent)
         {
             foreach (var component in target.Components)
             {
@@ -75,7 +75,7 @@ sealed class TemplateBuild
     /// <summary>Gives a part to the nearest component around it that has a free field of that name and kind.</summary>
     static bool Bind(TemplateElement element, string field, object part, Scope? scope)
     {
-        for (; scope is not null; scope = scope.Outer)
+        for (; scope != null; scope = scope.Outer)
         {
             foreach (var owner in scope.Owners)
             {
@@ -94,7 +94,7 @@ sealed class TemplateBuild
         int firstOwn = target.Components.Length;
         foreach (var type in element.ComponentTypes)
         {
-            if (target.Find(type) is null && Make(type, element.Source) is { } component)
+            if (target.Find(type) == null && Make(type, element.Source) is { } component)
                 target.Attach(component);
         }
 
@@ -133,7 +133,7 @@ sealed class TemplateBuild
     /// </summary>
     static void Settle(SceneObject target, TemplateElement element, bool inBox)
     {
-        if ((inBox || element.IsUI) && target.Get<Box>() is null)
+        if ((inBox || element.IsUI) && target.Get<Box>() == null)
             target.Attach(new Box());
         var box = target.Get<Box>();
         box?.IsPlaced = !element.IsCanvas;
@@ -154,7 +154,7 @@ sealed class TemplateBuild
 
         if (element.Tag == "Template")
         {
-            if (element.Inline is not null)
+            if (element.Inline != null)
                 Name(element, element.Inline, scope);
             return null;
         }
@@ -167,7 +167,7 @@ sealed class TemplateBuild
 
         var child = new SceneObject(element.ObjectName, parent);
         var slot = Fill(
-            child, element, new Scope(scope, child, scope.Names, scope.Depth + 1), element, inBox: parent.OwnBox is not null);
+            child, element, new Scope(scope, child, scope.Names, scope.Depth + 1), element, inBox: parent.OwnBox != null);
         Name(element, child, scope);
         return element.HoldsSlot ? slot : null;
     }

@@ -18,14 +18,14 @@ sealed partial class TemplateElement
         Source = new SourceLine(file, markup);
         Tag = markup.Name.LocalName;
         ComponentType = library.FindClass(Tag);
-        if (markup.Attribute("template") is { } named && ComponentType is null)
+        if (markup.Attribute("template") is { } named && ComponentType == null)
             Included = Include(named.Value);
-        else if (ComponentType is null && Tag is not ("Object" or "Template"))
+        else if (ComponentType == null && Tag is not ("Object" or "Template"))
             Included = Include(Tag);
-        else if (ComponentType is not null)
+        else if (ComponentType != null)
             Included = TemplateBeside(ComponentType, file);
 
-        if (ComponentType is not null)
+        if (ComponentType != null)
             ComponentTypes.Add(ComponentType);
         ComponentType ??= Included?.RootType;
         isReadingLook = true;
@@ -36,7 +36,7 @@ sealed partial class TemplateElement
         Children = [.. markup.Elements().Select(child => new TemplateElement(library, file, child))];
         if (Tag == "Template")
             Inline = Included ?? (Children is [var only] ? new Template(only) : null);
-        if (Tag == "Template" && Inline is null)
+        if (Tag == "Template" && Inline == null)
             Library.Report(Source, "A Template holds exactly one element, or names a template.");
     }
 
@@ -116,7 +116,7 @@ sealed partial class TemplateElement
         var template = Library.Find(name);
         if (template is { IsBeingRead: false })
             return template;
-        Library.Report(Source, template is null ? $"There is no class or template \"{name}\"." : $"\"{name}\" includes itself.");
+        Library.Report(Source, template == null ? $"There is no class or template \"{name}\"." : $"\"{name}\" includes itself.");
         return null;
     }
 
@@ -130,10 +130,10 @@ sealed partial class TemplateElement
     {
         // An included template has put on the plain look already, and its own changes to it must stand.
         string[] roles = look.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        foreach (string role in Included is null ? ["", .. roles] : roles)
+        foreach (string role in Included == null ? ["", .. roles] : roles)
         {
             var attributes = Library.Roles(ComponentType, role);
-            if (attributes is null && role != "")
+            if (attributes == null && role != "")
                 Library.Report(Source, $"The theme has no role \"{role}\" for a {Tag}.");
             foreach (var attribute in attributes ?? [])
                 Read(attribute.Name.LocalName, attribute.Value, Source);
@@ -145,7 +145,7 @@ sealed partial class TemplateElement
         switch (name)
         {
             case "look":
-            case "template" when Included is not null:
+            case "template" when Included != null:
                 break;
             case "name":
                 Name = text;
@@ -175,22 +175,22 @@ sealed partial class TemplateElement
         string name = isPortrait ? written[PortraitPrefix.Length..] : written;
         int dot = name.IndexOf('.');
         var owner = dot < 0 ? ComponentType : AddClass(name[..dot], source);
-        var member = owner is null ? null : ClassMember.Find(owner, name[(dot + 1)..]);
+        var member = owner == null ? null : ClassMember.Find(owner, name[(dot + 1)..]);
 
         // A look means the toolkit's words, also where a screen happens to have a field of that name.
         if (isReadingLook && member is { IsEngineMember: false }
-            && Companions.Any(type => ClassMember.Find(type, name) is not null))
+            && Companions.Any(type => ClassMember.Find(type, name) != null))
             member = null;
-        if (member is null && Expand(name, text) is { } spelled)
+        if (member == null && Expand(name, text) is { } spelled)
         {
             foreach (var part in spelled)
                 ReadSetting(written[..^name.Length] + part.Name, part.Text, source);
             return;
         }
 
-        if (member is null && dot < 0 && FindCompanion(name) is { } companion)
+        if (member == null && dot < 0 && FindCompanion(name) is { } companion)
             (owner, member) = companion;
-        if (member is not null)
+        if (member != null)
             Add(new(Library.Values, source, name, text, member.Type, isPortrait) { Owner = owner, Member = member });
         else if (Library.TryGetWord(name, out var word))
             Add(new(Library.Values, source, name, text, word.Value, isPortrait) { Word = word.Apply });
@@ -203,7 +203,7 @@ sealed partial class TemplateElement
     Type? AddClass(string name, SourceLine source)
     {
         var type = Library.FindClass(name);
-        if (type is null)
+        if (type == null)
             Library.Report(source, $"There is no class \"{name}\".");
         else if (!ComponentTypes.Contains(type))
             ComponentTypes.Add(type);

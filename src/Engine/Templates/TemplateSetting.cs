@@ -31,14 +31,14 @@ sealed class TemplateSetting(TemplateValues values, SourceLine source, string na
         try
         {
             object? value = valueType.IsValueType ? constant ??= values.Read(valueType, text) : values.Read(valueType, text);
-            if (value is null && valueType == typeof(string))
+            if (value == null && valueType == typeof(string))
             {
                 string key = text[1..];
                 source.Report($"{name}: there is no text \"{key}\".");
                 value = key;
             }
 
-            if (Member is null)
+            if (Member == null)
                 Word!(target, value);
             else
                 Member.Set(ComponentOn(target), value);

@@ -91,8 +91,8 @@ public sealed class TemplateValues
     }
 
     /// <summary>The key and value types of a dictionary, ours or the framework's; null for any other type.</summary>
-    internal static Type[]? EntryTypes(Type? type) => type is null ? null
-        : type.GenericTypeArguments is [_, _] pair && type.GetMethod("Add", pair) is not null ? pair
+    internal static Type[]? EntryTypes(Type? type) => type == null ? null
+        : type.GenericTypeArguments is [_, _] pair && type.GetMethod("Add", pair) != null ? pair
         : EntryTypes(type.BaseType);
 
     /// <summary>The dictionary with the entry in it; it is made if there is none.</summary>

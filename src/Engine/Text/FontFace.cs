@@ -29,7 +29,7 @@ sealed class FontFace(FontWeight weight, bool italic)
         return Glyph.From(own.Value, character, slant: false)
             ?? SystemFonts.Candidates(character, bold: weight >= FontWeight.SemiBold)
                 .Select(typeface => Glyph.From(typeface, character, slant: italic))
-                .FirstOrDefault(glyph => glyph is not null)
+                .FirstOrDefault(glyph => glyph != null)
             ?? Glyph.Missing(own.Value);
     }
 

@@ -44,7 +44,7 @@ sealed class Glyph
     public bool HasOwnColors { get; }
 
     /// <summary>The box that stands for a character which no font has.</summary>
-    public bool IsMissing => typeface is not null && id == 0;
+    public bool IsMissing => typeface != null && id == 0;
 
     public static Glyph Blank(float advance) => new(advance);
 
@@ -87,7 +87,7 @@ sealed class Glyph
     void PaintForm(SKCanvas canvas, SKFont font, SKPaint paint, float outline)
     {
         using var path = font.GetGlyphPath(id);
-        if (path is null)
+        if (path == null)
             return;
 
         canvas.DrawPath(path, paint);

@@ -64,7 +64,7 @@ public sealed partial class TextBlock
             var shade = quad.Color is not { } own ? color : followsTags ? Faded(own, color.A) : Faded(color, own.A);
             uint packed = OpacityByHeight is { } opacity
                 ? painter.Pack(Faded(shade, opacity(quad.Slot.Bounds.Center.Y / madeFor.Scale)))
-                : quad.Color is null ? plain : painter.Pack(shade);
+                : quad.Color == null ? plain : painter.Pack(shade);
             painter.Atlas.MarkUsed(quad.Slot.Page);
             painter.AddQuad(quad.Slot.Page, quad.Slot.Bounds, quad.Slot.UV, packed, matrix);
         }

@@ -195,7 +195,7 @@ public sealed partial class TextBlock
         for (int i = line.Start; i < line.End; i++)
         {
             pen += all[i].Advance;
-            Letter? dots = line.Dots is null ? null : DotsLike(all[i]);
+            Letter? dots = line.Dots == null ? null : DotsLike(all[i]);
             float width = (pen + (dots?.Advance ?? 0)) * shrink;
             if (width > room)
                 break;

@@ -13,7 +13,7 @@ public readonly record struct Ink
     Ink(Color color) => given = color;
 
     /// <summary>False for the default, which leaves the choice to whoever draws.</summary>
-    public bool IsSet => byTone is not null || given is not null;
+    public bool IsSet => byTone != null || given != null;
 
     public static implicit operator Ink(Color color) => new(color);
 

@@ -26,7 +26,7 @@ public sealed class Skin
         foreach (var layer in entry.Elements())
         {
             string? layerName = (string?)layer.Attribute("name");
-            if (layerName is not null
+            if (layerName != null
                 && markup.Elements().FirstOrDefault(old => (string?)old.Attribute("name") == layerName) is { } same)
                 Merge(layer, same);
             else

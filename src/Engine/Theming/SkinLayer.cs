@@ -73,7 +73,7 @@ record struct SkinLayer()
         {
             DrawShape(painter, rect, color);
         }
-        else if (Symbol is null && Radius + Stroke + Blur + Stitch == 0)
+        else if (Symbol == null && Radius + Stroke + Blur + Stitch == 0)
         {
             // A plain bar needs no clip, which would cost a draw call for every gauge in a crowd.
             var whole = Inset.Inside(panel);
@@ -123,7 +123,7 @@ record struct SkinLayer()
         float radius = Math.Min(Radius, Math.Min(rect.Width, rect.Height) / 2);
         if (rect.IsEmpty)
             return;
-        if (Symbol is not null)
+        if (Symbol != null)
             painter.Draw(Symbol.Shape, rect, color);
         else if (Stitch > 0)
             DrawStitches(painter, rect, radius, color);

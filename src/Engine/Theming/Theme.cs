@@ -49,7 +49,7 @@ public sealed class Theme
 
     /// <summary>The colour of a role, for code that needs one as a value, as in a colour tag.</summary>
     public static Color Color(string role, string? tone = null) =>
-        Ink.Parse(role).In(tone is null ? Current.PlainTone : Tone.Parse(tone));
+        Ink.Parse(role).In(tone == null ? Current.PlainTone : Tone.Parse(tone));
 
     /// <summary>A role, alone or thinned ("text 8%") or mixed ("accent > light 28%").</summary>
     public Ink InkOf(string recipe) => inks.GetOrAdd(
@@ -58,7 +58,7 @@ public sealed class Theme
     /// <summary>
     /// The attributes of a look on a class or its bases, or of one that any element may wear; null if there is none.
     /// </summary>
-    public IEnumerable<XAttribute>? LookOf(Type? type, string look) => type is null
+    public IEnumerable<XAttribute>? LookOf(Type? type, string look) => type == null
         ? looks.GetValueOrDefault(("Any", look))
         : looks.GetValueOrDefault((type.Name, look)) ?? LookOf(type.BaseType, look);
 
@@ -88,7 +88,7 @@ public sealed class Theme
             switch (kind)
             {
                 case "Tone":
-                    tones[name] = new Tone(tones.Count, entry, like is null ? null : Pick(tones, like), palette);
+                    tones[name] = new Tone(tones.Count, entry, like == null ? null : Pick(tones, like), palette);
                     PlainTone ??= tones[name];
                     break;
                 case "Style":
@@ -98,7 +98,7 @@ public sealed class Theme
                     symbols.Add(name, new Symbol(entry));
                     break;
                 case "Skin":
-                    skins.Add(name, new Skin(name, entry, like is null ? null : Pick(skins, like), this));
+                    skins.Add(name, new Skin(name, entry, like == null ? null : Pick(skins, like), this));
                     break;
                 default:
                     AddLook(kind, (string?)entry.Attribute("look") ?? "", like, entry);
@@ -113,7 +113,7 @@ public sealed class Theme
 
     void AddLook(string kind, string look, string? like, XElement entry)
     {
-        var inherited = like is null ? [] : looks.GetValueOrDefault((kind, like)) ?? looks.GetValueOrDefault(("Any", like))
+        var inherited = like == null ? [] : looks.GetValueOrDefault((kind, like)) ?? looks.GetValueOrDefault(("Any", like))
             ?? throw new FormatException($"There is no look \"{like}\" above this one.");
         var own = entry.Attributes().Where(attribute => attribute.Name.LocalName is not ("look" or "like"));
         if (!looks.TryAdd((kind, look), [.. inherited, .. own]))

@@ -105,15 +105,15 @@ public sealed class HttpExchange
             if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https"))
                 throw new IOException("That is no web address.");
             cancellation.CancelAfter(waitLimit);
-            using var request = new HttpRequestMessage(body is null ? HttpMethod.Get : HttpMethod.Post, uri) { Content = body };
+            using var request = new HttpRequestMessage(body == null ? HttpMethod.Get : HttpMethod.Post, uri) { Content = body };
             using var response =
                 await http.Value.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, cancellation.Token);
             Status = (int)response.StatusCode;
             if (!response.IsSuccessStatusCode)
                 throw new IOException($"The server answered {Status} ({(HttpStatusCode)Status}).");
 
-            await using Stream target = file is null ? new MemoryStream() : File.Create(file);
-            madeFile = file is not null;
+            await using Stream target = file == null ? new MemoryStream() : File.Create(file);
+            madeFile = file != null;
             await Copy(await response.Content.ReadAsStreamAsync(cancellation.Token), target, maxBytes);
             Bytes = (target as MemoryStream)?.ToArray() ?? [];
         }

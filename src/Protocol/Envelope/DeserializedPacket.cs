@@ -35,5 +35,5 @@ public sealed class DeserializedPacket
     public static DeserializedPacket Of<T>(Packet p) where T : class, IExtensible => new(p, p.Get<T>());
 
     /// <summary>The record, or null when it is missing, damaged or of another class.</summary>
-    public T? Get<T>() where T : class, IExtensible => extensible is null ? p.Get<T>() : extensible as T;
+    public T? Get<T>() where T : class, IExtensible => extensible == null ? p.Get<T>() : extensible as T;
 }

@@ -9,7 +9,7 @@ public static class DeserializedPacketMapper
     const string LoadTestPrefix = "Stress_";
 
     static readonly FrozenDictionary<Packet.Type, Func<Packet, DeserializedPacket>> decoders = Enum.GetValues<Packet.Type>()
-        .Where(type => MessageCatalogue.RecordOf(type) is not null && !IsDecodedOnDemand(type))
+        .Where(type => MessageCatalogue.RecordOf(type) != null && !IsDecodedOnDemand(type))
         .ToFrozenDictionary(type => type, type => DecoderOf(MessageCatalogue.RecordOf(type)!));
 
     public static bool TryGetValue(Packet.Type type, [NotNullWhen(true)] out Func<Packet, DeserializedPacket>? invoker) =>

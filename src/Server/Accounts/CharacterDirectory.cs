@@ -17,7 +17,7 @@ sealed class CharacterDirectory(PracticeServer server)
     public string FreeNameLike(string name)
     {
         string free = name;
-        for (int suffix = 2; Find(free) is not null; suffix++)
+        for (int suffix = 2; Find(free) != null; suffix++)
             free = $"{name}{suffix}";
         return free;
     }
@@ -38,7 +38,7 @@ sealed class CharacterDirectory(PracticeServer server)
     {
         if (!character.IsComplete || slot is < 0 or >= Account.OpenSlots)
             throw new InvalidDataException("Its record is incomplete.");
-        if (Find(character.ID) is not null)
+        if (Find(character.ID) != null)
             throw new InvalidDataException("Another character has its id.");
         Add(character, account, slot);
     }

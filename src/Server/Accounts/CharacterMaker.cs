@@ -11,7 +11,7 @@ static class CharacterMaker
         { Length: > NewCharacter.LongestName } => StatusCode.NAME_TOO_LONG,
         _ when name.Length == 0 || !name.All(IsNameLetter) => StatusCode.NAME_CONTAINS_BAD_CHARACTER,
         _ when BadWordFilter.ContainsBadWordInName(name) => StatusCode.NAME_CONTAINS_WRONG_CHARACTER,
-        _ when server.Characters.Find(name) is not null => StatusCode.ALREADY_EXIST_NAME,
+        _ when server.Characters.Find(name) != null => StatusCode.ALREADY_EXIST_NAME,
         _ => StatusCode.SUCCESS,
     };
 

@@ -66,7 +66,7 @@ sealed class Bot
         using var data = Server.Data.Enter();
         var packet = Packet.Of(request);
         var reply = Dispatcher.Answer(ChatSession.Carries(packet.type) ? chat : world, packet, WireCodec.Clone(request));
-        return reply is null ? null : WireCodec.Clone(reply);
+        return reply == null ? null : WireCodec.Clone(reply);
     }
 
     public TReply Ask<TReply>(IRequest<TReply> request) where TReply : class, IExtensible =>

@@ -40,7 +40,7 @@ static class CharacterCommands
         var known = player.Character.Public;
         if (known.level < VeteranLevel)
             player.SetLevel(VeteranLevel);
-        if (job is not null || known.job == Job.NOVICE)
+        if (job != null || known.job == Job.NOVICE)
             player.SetJob((int)(job ?? JobName.Warrior));
 
         return OneTimeHooks.Run<VeteranAttribute>(player, player) is > 0 and var faults

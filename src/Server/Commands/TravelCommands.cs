@@ -9,7 +9,7 @@ static class TravelCommands
     static string Go(Player player, string map, int? x = null, int? y = null)
     {
         var land = Find(player, map);
-        var spot = x is null ? land.Home : Land.SpotOn(new Point(x.Value, land.Height - 1 - (y ?? -1)));
+        var spot = x == null ? land.Home : Land.SpotOn(new Point(x.Value, land.Height - 1 - (y ?? -1)));
         if (!land.CanStandAt(spot))
             throw new CommandException("Nobody can stand there.");
 

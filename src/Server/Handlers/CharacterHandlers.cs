@@ -53,10 +53,10 @@ static class CharacterHandlers
     static SignupResult Create(WorldSession session, Signup signup)
     {
         var server = session.Server;
-        if (server.Switches.BanNotice is not null)
+        if (server.Switches.BanNotice != null)
             return new() { status = StatusCode.LOGIN_BANNED };
         if (session.Claim(signup.snsID) is not { } account || signup.slot is < 0 or >= Account.OpenSlots
-            || account.At(signup.slot) is not null || !CharacterMaker.IsOffered(server.Data, signup))
+            || account.At(signup.slot) != null || !CharacterMaker.IsOffered(server.Data, signup))
             return new() { status = StatusCode.BAD_REQUEST };
         if (server.Switches.IsCreationClosed)
             return new() { status = StatusCode.OVER_SIGN_UP_LIMIT_COUNT };
@@ -73,7 +73,7 @@ static class CharacterHandlers
     {
         var deed = player.Character.Record.gameBag!.items
             .Find(item => item.GetData()?.ContainsTag(ResourceTag.CHANGE_NAME) == true);
-        if (deed is null)
+        if (deed == null)
             return new() { status = StatusCode.BAD_REQUEST };
         if (CharacterMaker.CheckName(player.Server, request.name) is var status and not StatusCode.SUCCESS)
             return new() { status = status };
@@ -93,11 +93,11 @@ static class CharacterHandlers
             return new() { status = StatusCode.BAD_REQUEST };
         if (character.Public.level < LowestDeletableLevel)
             return new() { status = StatusCode.LOW_LEVEL };
-        if (character.Player is not null)
+        if (character.Player != null)
             return new() { status = StatusCode.ALREADY_USING };
-        if (character.Partner is not null)
+        if (character.Partner != null)
             return new() { status = StatusCode.EXISTS_MARRIAGE_PARTNER };
-        if (character.Clan is not null)
+        if (character.Clan != null)
             return new() { status = StatusCode.EXISTS_CLAN };
         if (FriendList.FriendsOf(character).Any())
             return new() { status = StatusCode.EXISTS_FRIEND };
@@ -121,7 +121,7 @@ static class CharacterHandlers
     static LeaveGame.Result Withdraw(Player player, LeaveGame _)
     {
         var characters = player.Character.Account.Characters.ToList();
-        if (characters.Exists(character => character != player.Character && character.Player is not null))
+        if (characters.Exists(character => character != player.Character && character.Player != null))
             return new() { status = StatusCode.ALREADY_USING };
 
         foreach (var character in characters.Where(character => character.DeleteAt == 0))

@@ -14,7 +14,7 @@ static class LoginHandlers
             return new() { status = StatusCode.LOW_VERSION };
         if (server.Switches.BanNotice is { } notice && !session.IsBot)
             return new() { status = StatusCode.LOGIN_BANNED, alert_type = AlertType.BANNED, alert_text = notice };
-        if (session.Player is not null)
+        if (session.Player != null)
             return new() { status = StatusCode.DUPLICATION_LOGIN };
         if (session.Claim(request.sns_id) is not { } account
             || account.At(request.slot) is not { DeleteAt: 0, Record.account.locked: false } character)

@@ -16,7 +16,7 @@ sealed class Hook
         method = MethodInvoker.Create(marked);
         parameters = [.. marked.GetParameters().Select(parameter => parameter.ParameterType)];
         var odd = Array.Find(parameters, type => type != typeof(PracticeServer) && !mark.Offered.Any(type.IsAssignableTo));
-        if (odd is not null)
+        if (odd != null)
             throw new InvalidOperationException($"{Name} takes a {odd.Name}, which {mark.GetType().Name} does not offer.");
     }
 

@@ -163,7 +163,7 @@ abstract class Match : TimedFight
         {
             foreach (var (player, result) in results)
             {
-                if (result is not null && player.IsOn(Field))
+                if (result != null && player.IsOn(Field))
                     player.Send(result);
             }
         });

@@ -49,7 +49,7 @@ sealed partial class Exchange
         if (TakeFromStack(itemID, count, fromBagID, despite: ~Protection.Worn) is var status and not SUCCESS)
             return status;
 
-        bool isWhole = Character.ItemOf(itemID, fromBagID) is null;
+        bool isWhole = Character.ItemOf(itemID, fromBagID) == null;
         return Stacking.Put(Server, taken[^1], bag, stored: [], keepsID: isWhole) == 0 ? SUCCESS
             : toBagID == ItemIDs.STORAGE ? STORAGE_FULL
             : BAG_FULL;

@@ -33,7 +33,7 @@ sealed partial class Exchange
     public Exchange GiveContents(ResourceItem box, int times = 1) => Add(gains, () => Open(box, times));
 
     int GainNew(long dataID, long count, TimeSpan? lifetime = null) =>
-        ResourceItem.Get(dataID) is null ? NOT_FOUND_GAME_DATA : Gain(ItemMaker.Make(Server, dataID, 1, lifetime), count);
+        ResourceItem.Get(dataID) == null ? NOT_FOUND_GAME_DATA : Gain(ItemMaker.Make(Server, dataID, 1, lifetime), count);
 
     int Gain(TItem model, long count)
     {
@@ -48,7 +48,7 @@ sealed partial class Exchange
 
         var item = ItemMaker.Copy(model, int.CreateSaturating(count));
         received.Add(item);
-        if (parcel is not null && parcel.Except != kind.id)
+        if (parcel != null && parcel.Except != kind.id)
         {
             mailed.Add(item);
             return count > int.MaxValue ? BAD_REQUEST : SUCCESS;
@@ -93,7 +93,7 @@ sealed partial class Exchange
     {
         List<TItem> stored = [];
         int left = Stacking.Put(Server, item, bag, stored);
-        if (left > 0 && overflowMail is null)
+        if (left > 0 && overflowMail == null)
             return BAG_FULL;
 
         arrivals.AddRange(stored.Select(stack => (bag.bag_id, stack)));

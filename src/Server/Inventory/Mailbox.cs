@@ -24,10 +24,10 @@ sealed class Mailbox() : CharacterState("mail")
                 text = text,
                 createdAt = now,
                 untilAt = now + (long)KeptFor.TotalSeconds,
-                sender = sender is null ? null
+                sender = sender == null ? null
                     : new TPlayer { id = sender.ID, @public = new() { name = sender.Name, level = sender.Public.level } },
             };
-            if (item is not null)
+            if (item != null)
                 Attach(mail, item, now);
             receiver.State<Mailbox>().Mails.Add(mail);
         }

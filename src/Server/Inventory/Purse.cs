@@ -19,7 +19,7 @@ static class Purse
             (purse, amount) => purse.exp_token = int.CreateSaturating(amount)),
     ];
 
-    public static bool Holds(ResourceItem kind) => kind.type == EVENT_POINT || PocketOf(kind) is not null;
+    public static bool Holds(ResourceItem kind) => kind.type == EVENT_POINT || PocketOf(kind) != null;
 
     public static long AmountOf(Character character, ResourceItem kind) =>
         PocketOf(kind)?.Get(character.Record.currency!) ?? character.State<EventPoints>().Amounts.GetValueOrDefault(kind.id);

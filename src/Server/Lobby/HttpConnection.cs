@@ -22,7 +22,7 @@ sealed class HttpConnection(PracticeServer server, Peer peer) : Connection(serve
     /// <summary>A switch keeps the reply back.</summary>
     public bool IsHeld => IsEnding
         ? Peer.BytesQueued > 0 && Peer.HasNothingDue(Server.RealNow)
-        : request is not null && Server.Switches.Lobby == LobbyState.Silent;
+        : request != null && Server.Switches.Lobby == LobbyState.Silent;
 
     protected override bool Take(ReadOnlySpan<byte> bytes)
     {
@@ -31,12 +31,12 @@ sealed class HttpConnection(PracticeServer server, Peer peer) : Connection(serve
 
         received.Write(bytes);
         request ??= WebRequest.Parse(received.GetBuffer().AsSpan(0, (int)received.Length));
-        return request is not null;
+        return request != null;
     }
 
     protected override void Prepare(double now)
     {
-        if (request is null || IsEnding || Server.Switches.Lobby == LobbyState.Silent)
+        if (request == null || IsEnding || Server.Switches.Lobby == LobbyState.Silent)
             return;
 
         var reply = Answer(request);

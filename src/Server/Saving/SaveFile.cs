@@ -13,12 +13,12 @@ sealed class SaveFile(string path, Action<string> log)
     public Snapshot Load(out SaveDamage damage)
     {
         var newest = Read(path, out bool isWhole);
-        damage = newest is null || isWhole ? SaveDamage.None : SaveDamage.RolledBack;
+        damage = newest == null || isWhole ? SaveDamage.None : SaveDamage.RolledBack;
         if (isWhole)
             return newest!;
 
         var reserve = Read(Reserve, out isWhole);
-        if (isWhole || (newest ?? reserve) is null)
+        if (isWhole || (newest ?? reserve) == null)
             return reserve ?? new Snapshot();
 
         damage = SaveDamage.Salvaged;

@@ -39,9 +39,9 @@ static class SaveFormat
         if (type.Kind != JsonTypeInfoKind.Object)
             return;
 
-        foreach (var member in type.Properties.Where(member => member.Set is null).ToList())
+        foreach (var member in type.Properties.Where(member => member.Set == null).ToList())
         {
-            if (member.Get is not null && FieldBehind((MemberInfo)member.AttributeProvider!) is { } field)
+            if (member.Get != null && FieldBehind((MemberInfo)member.AttributeProvider!) is { } field)
                 member.Set = field.SetValue;
             else
                 type.Properties.Remove(member);

@@ -29,7 +29,7 @@ sealed class WorldStore(PracticeServer server, SaveFile? file)
     /// <exception cref="IOException">The file cannot be read.</exception>
     public void Load()
     {
-        if (file is null)
+        if (file == null)
             return;
 
         last = file.Load(out var damage);
@@ -59,7 +59,7 @@ sealed class WorldStore(PracticeServer server, SaveFile? file)
     /// <summary>The disk is waited for on another thread, unless a test drives the server.</summary>
     public void SaveIfDue()
     {
-        if (file is null || server.RealNow < nextSaveAt || !writing.IsCompleted)
+        if (file == null || server.RealNow < nextSaveAt || !writing.IsCompleted)
             return;
 
         nextSaveAt = server.RealNow + SaveInterval;
@@ -71,7 +71,7 @@ sealed class WorldStore(PracticeServer server, SaveFile? file)
 
     public void SaveNow()
     {
-        if (file is not null && TakeChanges() is { } snapshot)
+        if (file != null && TakeChanges() is { } snapshot)
             writing = Task.FromResult(file.TrySave(snapshot));
     }
 
@@ -103,7 +103,7 @@ sealed class WorldStore(PracticeServer server, SaveFile? file)
             yield return (Snapshot.AccountKey(account.ID), account);
             foreach (var (slot, character) in account.Slots.Index())
             {
-                if (character is not null)
+                if (character != null)
                     yield return (Snapshot.CharacterKey(account.ID, slot), character);
             }
         }

@@ -22,7 +22,7 @@ public sealed class Crowd : IDisposable
             walker.Wander(seed: number);
             walkers.Add(walker);
         }
-        walkers.ForEach(walker => walker.WaitUntil(() => walker.Me is not null, "the first field"));
+        walkers.ForEach(walker => walker.WaitUntil(() => walker.Me != null, "the first field"));
     }
 
     public IReadOnlyList<ScriptedClient> Walkers => walkers;

@@ -18,7 +18,7 @@ public sealed partial class ScriptedClient
     /// <summary>Sets out, around the walls, for the middle of the tile there. It arrives as the clock runs.</summary>
     public void WalkTo(Vector2 goal)
     {
-        if (Land is null || !walker.TryWalkTo(Land, goal, server.Now))
+        if (Land == null || !walker.TryWalkTo(Land, goal, server.Now))
             throw new InvalidOperationException($"No way leads from {Position} to {goal}.");
     }
 
@@ -36,7 +36,7 @@ public sealed partial class ScriptedClient
 
     void WalkOn(double now)
     {
-        if (Me is null)
+        if (Me == null)
             return;
 
         if (!IsWalking && wanderRandom is { } random && now > walker.UpdatedAt)

@@ -65,7 +65,7 @@ public sealed partial class ScriptedClient : IDisposable
         long id = ++lastRequestID;
         replies[id] = null;
         Send(request, id);
-        WaitUntil(() => replies[id] is not null, $"the reply to {request.GetType().Name}");
+        WaitUntil(() => replies[id] != null, $"the reply to {request.GetType().Name}");
         replies.Remove(id, out var reply);
         return (TReply)reply!;
     }

@@ -77,8 +77,8 @@ sealed class Calendar(PracticeServer server)
             seen[period] = start;
             foreach (var hook in Hook.MarkedWith<OnNewAttribute>())
             {
-                if (((OnNewAttribute)hook.Mark).Period == period && hook.Takes<Player>() == player is not null)
-                    hook.Run(server, player is null ? [] : [player]);
+                if (((OnNewAttribute)hook.Mark).Period == period && hook.Takes<Player>() == (player != null))
+                    hook.Run(server, player == null ? [] : [player]);
             }
         }
     }

@@ -45,7 +45,7 @@ sealed class ServerTimer(Action work, double? interval)
 {
     Action? action = work;
 
-    public bool IsPending => action is not null;
+    public bool IsPending => action != null;
 
     public double? Interval => interval;
 
@@ -55,7 +55,7 @@ sealed class ServerTimer(Action work, double? interval)
     {
         if (action is not { } due)
             return;
-        if (interval is null)
+        if (interval == null)
             action = null;
         server.Guard("A timer", due);
     }

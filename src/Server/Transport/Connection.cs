@@ -59,7 +59,7 @@ abstract class Connection(PracticeServer server, Peer peer)
 
     public virtual void Drop(string? reason = null)
     {
-        if (reason is not null)
+        if (reason != null)
             Server.Options.Log($"Ended the connection from port {Peer.RemotePort}: {reason}");
         Peer.Close();
     }

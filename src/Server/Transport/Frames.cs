@@ -7,7 +7,7 @@ static class Frames
 
     public static byte[] Of(IExtensible record, byte key, long id = 0)
     {
-        if (kept.Writer is null || kept.Key != key)
+        if (kept.Writer == null || kept.Key != key)
             kept = (key, new FrameWriter(key));
         return kept.Writer.Wrap(record, id).ToArray();
     }

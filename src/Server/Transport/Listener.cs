@@ -14,7 +14,7 @@ sealed class Listener(int port, Func<Peer, Connection>? createConnection) : IDis
 
     public void Open()
     {
-        if (Port == 0 || isOpen || createConnection is null)
+        if (Port == 0 || isOpen || createConnection == null)
             return;
         socket.Listen();
         isOpen = true;

@@ -31,7 +31,7 @@ abstract class Session(PracticeServer server)
     public void SendAfterReply(IExtensible record) => (afterReply ?? Outbox).Add(Frames.Of(record, Server.Options.Key));
 
     /// <summary>All that the running handler sends here from now on follows its reply.</summary>
-    public void ReplyFirst() => isReplyFirst = afterReply is not null;
+    public void ReplyFirst() => isReplyFirst = afterReply != null;
 
     /// <summary>The client adds the latency to the time, which so is right when the ping arrives.</summary>
     public Ping Clock() =>

@@ -8,7 +8,7 @@ sealed class WorldSession(PracticeServer server) : Session(server)
     /// <summary>A session belongs to the first account that it names. Null when it names another one later.</summary>
     public Account? Claim(string accountID)
     {
-        if (account is null && Account.IsWellFormed(accountID) && Account.IsBots(accountID) == IsBot)
+        if (account == null && Account.IsWellFormed(accountID) && Account.IsBots(accountID) == IsBot)
             account = Server.Accounts.Open(accountID);
         return account?.ID == accountID ? account : null;
     }

@@ -14,7 +14,7 @@ sealed partial class Character
         var sources = new StatSources(Record)
         {
             Buffs = State<Vitals>().Buffs.Select(buff => (Buff: ResourceBuff.Get(buff.id)!, buff.level))
-                .Where(entry => entry.Buff is not null),
+                .Where(entry => entry.Buff != null),
             HasCostume = dataID => Record.avatarBag?.items.Exists(item => item.data_id == dataID) == true,
         };
         Server.RunHooks<AddsStatsAttribute>(this, sources);

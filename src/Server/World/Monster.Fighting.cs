@@ -62,7 +62,7 @@ partial class Monster
     {
         if (attacker?.Master is { } player && lost > 0)
             damageByPlayer[player] = damageByPlayer.GetValueOrDefault(player) + lost;
-        if (attacker is not null)
+        if (attacker != null)
             Provoke(attacker.IsCombatant ? attacker : attacker.Master ?? attacker, lost);
     }
 
@@ -85,7 +85,7 @@ partial class Monster
         {
             if (Vector2.Distance(player.Position, Position) < Kind.sight && player.CanBeNoticed
                 && (player.Level < Level + AwedByLevels || Field.IsInstance) && CanPursue(player)
-                && Walk.Plan(Field.Land, Position, player.Position, 1, now) is not null)
+                && Walk.Plan(Field.Land, Position, player.Position, 1, now) != null)
             {
                 Provoke(player);
                 return;
@@ -129,7 +129,7 @@ partial class Monster
     {
         var skill = Kind.skillIDs.Where(id => now >= skillReadyAt.GetValueOrDefault(id)).Select(id => ResourceSkill.Get(id))
             .FirstOrDefault(skill => Vector2.Distance(Position, target.Position) < skill?.targetRange);
-        if (skill is null)
+        if (skill == null)
             return false;
 
         bool isHostile = skill.IsTargetable(ResourceTargetType.ENEMY);

@@ -101,8 +101,8 @@ sealed partial class Player
     void OfferRevival(Unit? killer)
     {
         // A duel ends with the fall, and its loser gets up by themselves.
-        DeathNotice = DuelOpponent is not null && killer?.Master == DuelOpponent ? null : Field.Mode.DescribeDeath(this, killer);
-        if (DeathNotice is not null)
+        DeathNotice = DuelOpponent != null && killer?.Master == DuelOpponent ? null : Field.Mode.DescribeDeath(this, killer);
+        if (DeathNotice != null)
             Send(DeathNotice);
     }
 
@@ -111,7 +111,7 @@ sealed partial class Player
         RestoreBuffs(
             from saved in Vitals.Buffs
             let kind = ResourceBuff.Get(saved.id)
-            where kind is not null && saved.untilAt > Server.Now
+            where kind != null && saved.untilAt > Server.Now
             select new Buff(kind, saved.level, saved.time, saved.untilAt));
         Vitals.Buffs = [.. Buffs.Select(buff => buff.Describe())];
         CalculateStats();

@@ -20,7 +20,7 @@ sealed partial class World(PracticeServer server)
 
     public IReadOnlyCollection<Player> Players => players.Values;
 
-    public Player? PlayerOf(Character? character) => character is null ? null : players.GetValueOrDefault(character);
+    public Player? PlayerOf(Character? character) => character == null ? null : players.GetValueOrDefault(character);
 
     public int NextUnitID() => nextUnitID++;
 
@@ -68,7 +68,7 @@ sealed partial class World(PracticeServer server)
         player.Level < land.Record.minLevel ? StatusCode.LOW_LEVEL_TO_ENTER
         : !land.Record.checkConditions.conditions.All(asked => MapRule.CanEntryMap(player, asked.Key, asked.Value))
             ? StatusCode.CANNOT_USE_HERE
-        : FindRoom(land, player.Field.Channel) is null ? StatusCode.ROOM_FULL
+        : FindRoom(land, player.Field.Channel) == null ? StatusCode.ROOM_FULL
         : StatusCode.SUCCESS;
 
     public void Advance(double now)

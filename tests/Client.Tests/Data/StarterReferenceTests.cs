@@ -79,7 +79,7 @@ public sealed class StarterReferenceTests : StoreTest
         // That word is no sound: it asks for the one of whatever the attacker holds.
         var own = named.Where(e => (e.Name.LocalName, e.Value) is not ("SkillHitSound", "weaponSound"));
         Assert.DoesNotContain(
-            own.Select(e => e.Value).Concat(byDefault), name => AudioController.Current.GetAudioItem(name) is null);
+            own.Select(e => e.Value).Concat(byDefault), name => AudioController.Current.GetAudioItem(name) == null);
 
         static bool NamesSound(string key) => key.EndsWith("Sound") || key is "Music" or "SoundFileName";
     }
@@ -88,11 +88,11 @@ public sealed class StarterReferenceTests : StoreTest
     public void EveryTextIsThereInBothLanguages()
     {
         var untranslated = Elements.Where(e => e.Name.LocalName is "Name" or "Desc" && e.Parent!.Name != "Sound")
-            .Where(e => e.Parent!.Element(e.Name + "_Korean") is null);
+            .Where(e => e.Parent!.Element(e.Name + "_Korean") == null);
         var keys = ValuesAt("Unit/Say").SelectMany(key => new[] { key, key + "_Korean" });
 
         Assert.Empty(untranslated.Select(e => e.Value));
-        Assert.DoesNotContain(keys, key => key.LRaw() is null);
+        Assert.DoesNotContain(keys, key => key.LRaw() == null);
     }
 
     [Fact]
@@ -132,7 +132,7 @@ public sealed class StarterReferenceTests : StoreTest
         string[] path = place.Split('@')[0].Split('/');
         string? attribute = place.Split('@').ElementAtOrDefault(1);
         return Elements.Where(e => e.Name == path[^1] && (path.Length == 1 || e.Parent!.Name == path[0]))
-            .Select(e => attribute is null ? e.Value : (string?)e.Attribute(attribute))
+            .Select(e => attribute == null ? e.Value : (string?)e.Attribute(attribute))
             .OfType<string>();
     }
 }

@@ -37,7 +37,7 @@ public sealed class LookTests
     {
         var faults = FaultsOf($"<Column look='question'><Button text='Fine' />\n{element}</Column>");
 
-        if (fault is null)
+        if (fault == null)
             Assert.Empty(faults);
         else
             Assert.Contains(faults, found => found.StartsWith("Tried.xml:2: ") && found.Contains(fault));

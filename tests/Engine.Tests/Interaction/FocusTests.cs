@@ -26,7 +26,7 @@ public sealed class FocusTests : ScreenTest
         Key[][] chords = [.. keys.Split(' ').Select(chord => chord.Split('+').Select(Enum.Parse<Key>).ToArray())];
         Array.ForEach(chords, Press);
 
-        Assert.Equal((expected, expected is null), (Holder, Stage.Input.WasPressed(chords[^1][^1])));
+        Assert.Equal((expected, expected == null), (Holder, Stage.Input.WasPressed(chords[^1][^1])));
     }
 
     [Fact]

@@ -35,7 +35,7 @@ public sealed class HttpExchangeTests : IDisposable
 
         await request.Done;
         Assert.Contains(error ?? "no error", request.Error ?? "no error");
-        Assert.Equal(error is null ? body : null, File.Exists(file) ? File.ReadAllText(file) : null);
+        Assert.Equal(error == null ? body : null, File.Exists(file) ? File.ReadAllText(file) : null);
     }
 
     [Fact]

@@ -89,7 +89,7 @@ public abstract class ServerTest : IDisposable
         return reply.Result;
     }
 
-    protected Task<HttpResponseMessage> Begin(string path, object? body) => body is null
+    protected Task<HttpResponseMessage> Begin(string path, object? body) => body == null
         ? http.GetAsync(Server.LobbyUrl + path)
         : http.PostAsync(Server.LobbyUrl + path, new StringContent(JsonSerializer.Serialize(body)));
 

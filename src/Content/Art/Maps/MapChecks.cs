@@ -16,7 +16,7 @@ static class MapChecks
         }
 
         var reached = Flood(map, home.Tiles.Location);
-        var portals = map.Places.FindAll(place => place.NumberAfter(PlaceNames.WarpPrefix) is not null);
+        var portals = map.Places.FindAll(place => place.NumberAfter(PlaceNames.WarpPrefix) != null);
         foreach (var place in map.Places)
         {
             string Problem(string text) => place.Line.Error($"{place.Name} {text}").Message;
@@ -28,7 +28,7 @@ static class MapChecks
 
             // A unit is wider than a point: next to a portal it would touch it and be sent straight back.
             var around = Rectangle.Inflate(place.Tiles, 1, 1);
-            if (place.NumberAfter(PlaceNames.ArrivalPrefix) is not null
+            if (place.NumberAfter(PlaceNames.ArrivalPrefix) != null
                 && portals.Exists(portal => portal.Tiles.IntersectsWith(around)))
                 yield return Problem("touches a portal");
         }

@@ -153,7 +153,7 @@ sealed class MapSource
         Places.Add(place);
 
         // A portal opens the wall or the house that it lies in.
-        if (place.NumberAfter(PlaceNames.WarpPrefix) is not null)
+        if (place.NumberAfter(PlaceNames.WarpPrefix) != null)
             SetWalkable(place.Tiles, true);
     }
 

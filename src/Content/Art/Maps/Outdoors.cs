@@ -125,7 +125,7 @@ sealed class Outdoors(MapSource map)
     void Cliff(Canvas tile, int cellX, int cellY)
     {
         Patch?[] patches = [.. Enumerable.Range(cellY - 2, 3).Select(row => Patch.Around(map, Ground.Highland, cellX, row))];
-        if (Array.TrueForAll(patches, patch => patch is null) || patches[2] is { IsWhole: true })
+        if (Array.TrueForAll(patches, patch => patch == null) || patches[2] is { IsWhole: true })
             return;
 
         for (int x = tile.Left; x < tile.Right; x++)

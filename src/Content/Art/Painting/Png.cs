@@ -19,14 +19,14 @@ static class Png
     {
         var table = new OrderedDictionary<uint, byte>();
         byte[]? indices = Index(picture.Pixels, table);
-        byte[] header = [0, 0, 0, 0, 0, 0, 0, 0, 8, indices is null ? FullColour : WithTable, 0, 0, 0];
+        byte[] header = [0, 0, 0, 0, 0, 0, 0, 0, 8, indices == null ? FullColour : WithTable, 0, 0, 0];
         BinaryPrimitives.WriteInt32BigEndian(header, picture.Width);
         BinaryPrimitives.WriteInt32BigEndian(header.AsSpan(4), picture.Height);
 
         var file = new MemoryStream();
         file.Write([137, 80, 78, 71, 13, 10, 26, 10]);
         WriteChunk(file, [.. "IHDR"u8, .. header]);
-        if (indices is not null)
+        if (indices != null)
         {
             WriteChunk(file, [.. "PLTE"u8, .. table.Keys.SelectMany(c => new[] { (byte)(c >> 16), (byte)(c >> 8), (byte)c })]);
             WriteChunk(file, [.. "tRNS"u8, .. table.Keys.Select(c => (byte)(c >> 24))]);

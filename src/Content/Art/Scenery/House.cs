@@ -93,16 +93,16 @@ sealed record House(int Tiles, Ramp Roof)
     void Openings(Canvas c)
     {
         var shutters = Roof == Fire ? Leaf : Roof == Sky ? Sky : Fire;
-        for (int x = Trade is null ? 36 : 48; x < Half - 16; x += 48)
+        for (int x = Trade == null ? 36 : 48; x < Half - 16; x += 48)
         {
             Window(c, -x, -42, shutters, flowers: !OfStone);
-            if (Trade is null || x > 48)
+            if (Trade == null || x > 48)
                 Window(c, x, -42, shutters, flowers: !OfStone);
         }
         for (int x = -Half / 48 * 48; TwoStoreys && x < Half - 16; x += 48)
             Window(c, x, Top + 14, shutters, flowers: false);
 
-        if (Trade is not null)
+        if (Trade != null)
         {
             Doorway(c, 0, Stone, 4);
             c.Fill(Rect(30, -54, 38, 2) | Rect(37, -52, 1, 4) | Rect(60, -52, 1, 4), Ink[1]);

@@ -35,7 +35,7 @@ sealed record NightLook(Canvas? Panes, params NightLook.Pool[] Pools)
 
     /// <summary>The template that the client hangs on the prop.</summary>
     public string Markup(string panesFile = "") => new XElement("NightLight",
-        Panes is null ? null : new XAttribute("panes", panesFile),
+        Panes == null ? null : new XAttribute("panes", panesFile),
         Pools.Select(pool => new XElement("Halo",
             new XAttribute("position", FormattableString.Invariant($"{pool.X} {-pool.Y}")),
             new XAttribute("radius", pool.Radius),
@@ -58,7 +58,7 @@ sealed record NightLook(Canvas? Panes, params NightLook.Pool[] Pools)
             }
         }
 
-        Pool[] door = house.Trade is null ? [] : [new(0, -2, 72, Flame)];
+        Pool[] door = house.Trade == null ? [] : [new(0, -2, 72, Flame)];
         var windows =
             corners.SelectMany(at => new Pool[] { new(at.X + 5, at.Y + 6, 14, Bright), new(at.X + 5, at.Y + 14, 52, Hearth) });
         return new(panes, [.. door, .. windows]);

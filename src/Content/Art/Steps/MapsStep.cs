@@ -69,11 +69,11 @@ sealed class MapsStep : IContentStep
     static XElement Ways(MapSource map) => new("Map", new XAttribute("ID", map.Id),
         from place in map.Places
         let target = place.NumberAfter(PlaceNames.WarpPrefix)
-        where target is not null
+        where target != null
         select new XElement("To", new XAttribute("MapID", target), place.Name),
         from place in map.Places
         let person = place.NumberAfter(PlaceNames.PersonPrefix)
-        where person is not null
+        where person != null
         select new XElement("NPC", new XAttribute("ID", person)),
         from place in map.Places
         select new XElement("Object", new XAttribute("Name", place.Name),

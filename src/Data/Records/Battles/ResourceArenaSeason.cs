@@ -119,7 +119,7 @@ public sealed class ResourceArenaSeason : ResourceBase
         if (rewardType is RewardType.TIER or RewardType.TOTAL)
             packs.AddRange(GameData.Get().GetPackItems(GetRewardTierItemPackID(arenaSubType, playerRating.tier)));
         var rank = GetRewardRankItemPackByRank(arenaSubType, playerRating.rank);
-        if (rewardType is RewardType.RANK or RewardType.TOTAL && rank is not null)
+        if (rewardType is RewardType.RANK or RewardType.TOTAL && rank != null)
             packs.AddRange(GameData.Get().GetPackItems(rank.itemPackID));
         return packs;
     }

@@ -46,7 +46,7 @@ public class ResourceEvent(SmartXmlNode e) : ResourceBase(e)
 
     /// <summary>The items of all entries that fit the player; null without one.</summary>
     public static List<PackItem>? GetConditionalRewardItems(IPlayerState? player, List<ConditionalRewards>? rewards) =>
-        rewards is null || RewardReceiver.Of(player) is not { } receiver
+        rewards == null || RewardReceiver.Of(player) is not { } receiver
             ? null
             : [.. rewards.Where(reward => reward.Fits(receiver)).Select(reward => reward.rewardItem)];
 

@@ -9,7 +9,7 @@ public sealed partial class ResourceItem
         new(OwnSpritePath(node) ?? $"Items/item_{node.GetAttributeInt("ID")}.png", ReadPivot(node));
 
     public readonly LazyLoad<Sprite>? spriteDrop =
-        OwnSpritePath(node) is null ? new($"Items/item_{node.GetAttributeInt("ID")}_D.png", ReadPivot(node)) : null;
+        OwnSpritePath(node) == null ? new($"Items/item_{node.GetAttributeInt("ID")}_D.png", ReadPivot(node)) : null;
 
     public readonly float pivotX = node.GetChildFloat("PivotX", 0.5f);
     public readonly float pivotY = node.GetChildFloat("PivotY", 0.5f);
@@ -68,7 +68,7 @@ public sealed partial class ResourceItem
     static string? OwnSpritePath(SmartXmlNode node) => node.GetChildText("Sprite") is { Length: > 0 } path ? path : null;
 
     static Vector2? ReadPivot(SmartXmlNode node) =>
-        node.GetChild("PivotX") is null ? null : new(node.GetChildFloat("PivotX", 0.5f), node.GetChildFloat("PivotY", 0.5f));
+        node.GetChild("PivotX") == null ? null : new(node.GetChildFloat("PivotX", 0.5f), node.GetChildFloat("PivotY", 0.5f));
 
     /// <summary>Equips/hat.png in red is Equips/red/hat_red.png.</summary>
     static string DyedPath(string path, string color)

@@ -13,6 +13,6 @@ public sealed class ResourceDefaultStat(SmartXmlNode node) : ResourceBase(node)
     public float GetStatValue(int level, Stat stat) => statLists.GetClamp(level - 1)?.GetValueOrDefault(stat) ?? 0;
 
     static Dictionary<Stat, float> ReadLevel(TXMLElement level) =>
-        BaseStats.Where(stat => level.GetAttributeText(stat.ToString()) is not null)
+        BaseStats.Where(stat => level.GetAttributeText(stat.ToString()) != null)
             .ToDictionary(stat => stat, stat => level.GetAttributeFloat(stat.ToString()));
 }

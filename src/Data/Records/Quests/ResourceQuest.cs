@@ -49,12 +49,12 @@ public sealed class ResourceQuest : ResourceBase
     public ResourceQuest(SmartXmlNode e) : base(e, "Quest")
     {
         var map = Enabled(e, "MapID");
-        mapID = map is null ? -1 : e.GetChildLong("MapID");
+        mapID = map == null ? -1 : e.GetChildLong("MapID");
         moveAt = map?.GetAttributeText("At");
-        castleID = Enabled(e, "CastleID") is null ? DefaultCastleID : e.GetChildLong("CastleID", DefaultCastleID);
-        npcID = Enabled(e, "NPC") is null ? 0 : e.GetChildInt("NPC");
-        completeNpcID = Enabled(e, "CompleteNPC") is null ? npcID : e.GetChildInt("CompleteNPC", npcID);
-        visible = Enabled(e, "Visible") is null || e.GetChildBoolean("Visible", true);
+        castleID = Enabled(e, "CastleID") == null ? DefaultCastleID : e.GetChildLong("CastleID", DefaultCastleID);
+        npcID = Enabled(e, "NPC") == null ? 0 : e.GetChildInt("NPC");
+        completeNpcID = Enabled(e, "CompleteNPC") == null ? npcID : e.GetChildInt("CompleteNPC", npcID);
+        visible = Enabled(e, "Visible") == null || e.GetChildBoolean("Visible", true);
         type = e.GetChildEnum("Type", QuestType.MAIN);
         time = e.GetChildInt("Time", -1);
         acceptGroupID = e.GetChildLong("AcceptGroupID", -1);

@@ -14,7 +14,7 @@ public abstract class ConditionalReward(bool? gender, int nation, int job, int m
     public readonly int maxLevel = maxLevel;
 
     public bool Fits(RewardReceiver player) =>
-        (gender is null || gender == player.IsMale)
+        (gender == null || gender == player.IsMale)
         && (nation == 0 || nation == player.Nation)
         && (job == 0 || job == player.Job)
         && (minLevel < 1 || player.Level >= minLevel)

@@ -5,13 +5,13 @@ public sealed class BannerInfo(TXMLElement? element)
 {
     public readonly long shopItemID = element?.GetAttributeLong("ShopItemID") ?? 0;
     public readonly EventType eventType = element?.GetAttributeEnum("Event", EventType.NONE) ?? EventType.NONE;
-    public readonly string? webAddress = element is null ? "" : element.GetAttributeText("WEB");
+    public readonly string? webAddress = element == null ? "" : element.GetAttributeText("WEB");
     public readonly bool useButton = element?.GetAttributeBoolean("UseButton") ?? false;
     public readonly bool lanscapeButton = element?.GetAttributeText("ButtonArray") != "VERTICAL";
     public readonly ColorType buttonColor = element?.GetAttributeEnum("ButtonColor", ColorType.RED) ?? ColorType.RED;
 
     public readonly LazyLoad<Sprite>? sprite =
-        element is null ? new(null) : RecordReading.SpriteOrNull(element.GetAttributeText("ShopIcon"));
+        element == null ? new(null) : RecordReading.SpriteOrNull(element.GetAttributeText("ShopIcon"));
 
     public enum EventType
     {

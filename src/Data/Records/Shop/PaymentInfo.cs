@@ -13,7 +13,7 @@ public sealed class PaymentInfo
 
     public PaymentInfo(TXMLElement? element)
     {
-        if (element is null)
+        if (element == null)
             return;
         type = element.GetAttributeEnum("Type", Type.NONE);
         currency = GetCurrency(type);
@@ -110,7 +110,7 @@ public sealed class PaymentInfo
     /// <summary>The check before a purchase: it takes a pay item from either bag and names the shortage more exactly.</summary>
     public int CheckPayable(IPlayerState? player, int step)
     {
-        if (player is null)
+        if (player == null)
             return StatusCode.BAD_REQUEST;
         if (Held(player) is not { } held)
             return StatusCode.NOT_FOUND_ITEM;
@@ -145,7 +145,7 @@ public sealed class PaymentInfo
     {
         if (player is not { Record: var record })
             return null;
-        if (IsPaidFromBag && resPayItem is not null)
+        if (IsPaidFromBag && resPayItem != null)
             return InBag(player, resPayItem.ContainsTag(ResourceTag.BAG_ITEM) ? ItemIDs.GAME_BAG : ItemIDs.CABINET_BAG);
         return type switch
         {
@@ -156,7 +156,7 @@ public sealed class PaymentInfo
             Type.CLAN_CAPITAL => player.Clan?.game_money,
             Type.CLAN_GOLD or Type.CLAN_GOLD_STEP => record.currency?.clan_gold,
             Type.SAPPHIRE => record.currency?.sapphire,
-            Type.EVENT_POINT when resPayItem is not null => player.GetEventCurrencyCount(resPayItem.id),
+            Type.EVENT_POINT when resPayItem != null => player.GetEventCurrencyCount(resPayItem.id),
             _ => null,
         };
     }

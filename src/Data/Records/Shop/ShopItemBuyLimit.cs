@@ -6,7 +6,7 @@ public sealed class ShopItemBuyLimit(TXMLElement? element)
     public readonly Type type = element?.GetAttributeEnum("Type", Type.NONE) ?? Type.NONE;
     public readonly ResetType resetType = element?.GetAttributeEnum("ResetType", ResetType.NONE) ?? ResetType.NONE;
     public readonly int resetDay = element?.GetAttributeInt("ResetDay", 1) ?? 0;
-    public readonly int maxCount = element is null ? -1 : Math.Max(1, element.GetAttributeInt("MaxCount", int.MaxValue));
+    public readonly int maxCount = element == null ? -1 : Math.Max(1, element.GetAttributeInt("MaxCount", int.MaxValue));
 
     public enum Type
     {

@@ -112,7 +112,7 @@ public sealed class ResourceUnit : ResourceBase
     /// <summary>Cuts a texture into equal cells, row by row from the top.</summary>
     public static Sprite[]? SliceSprites(Texture? texture, int w, int h)
     {
-        if (texture is null)
+        if (texture == null)
             return null;
         if (w <= 0 || h <= 0)
             return [];

@@ -79,7 +79,7 @@ public sealed class ResourceCraft : ResourceBase
         successItems.Any(item => item.Data is { } data && (data.gender ?? gender) == gender);
 
     /// <summary>Whether the player's bag can fill every slot once.</summary>
-    public bool CanCraft(IPlayerState? player) => player is not null
+    public bool CanCraft(IPlayerState? player) => player != null
         && CheckMaterialCandidates(player, 0, [.. materials.Values.Select(slot => slot.Values.ToList())], []);
 
     /// <summary>Searches for one material for each slot from this one on, so that no unit in the bag serves twice.</summary>
@@ -104,7 +104,7 @@ public sealed class ResourceCraft : ResourceBase
     /// <summary>How many times the bag pays for this choice of materials.</summary>
     public int GetCraftCount(IPlayerState? player, IEnumerable<TCraftMaterial>? selectedMaterials)
     {
-        if (selectedMaterials is null || player is null)
+        if (selectedMaterials == null || player == null)
             return 0;
         long crafts = GameData.CRAFT?.CRAFT_ITEM_COUNT_MAX ?? 0;
         foreach (var selected in selectedMaterials)
@@ -145,7 +145,7 @@ public sealed class ResourceCraft : ResourceBase
     {
         var slots = allResultItems
             .Where(item => (item.job == Job.NOVICE || item.job == job) && (item.gender ?? gender) == gender)
-            .GroupBy(item => item.Data, (data, same) => data is null ? 0 : SlotsFor(same.Sum(item => item.count), data.maxCount));
+            .GroupBy(item => item.Data, (data, same) => data == null ? 0 : SlotsFor(same.Sum(item => item.count), data.maxCount));
         return count * slots.DefaultIfEmpty().Max();
 
         static int SlotsFor(int total, int stackSize) => total <= 0 ? 0 : stackSize <= 0 ? 1 : (total - 1) / stackSize + 1;
@@ -210,6 +210,6 @@ public sealed class ResourceCraft : ResourceBase
         public float GetTotalItemRatio() => totalItemRatio;
 
         public float GetItemRatioAsPercent(ResourceAddItem? item) =>
-            item is null || totalItemRatio <= 0 ? 0 : item.ratio * 100 / totalItemRatio;
+            item == null || totalItemRatio <= 0 ? 0 : item.ratio * 100 / totalItemRatio;
     }
 }

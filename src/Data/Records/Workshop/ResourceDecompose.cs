@@ -12,7 +12,7 @@ public sealed class ResourceDecompose(SmartXmlNode node) : ResourceBase(node)
 
     public PackItem? GetData(TItem? item)
     {
-        if (item is null)
+        if (item == null)
             return null;
         TItemOption?[] options = [item.option1, item.option2, item.option3, item.option4, item.special_option];
         return GetData(ItemRule.GetGrade(item), item.level, options.Sum(option => option?.grade ?? 0));

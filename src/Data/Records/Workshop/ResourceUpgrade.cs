@@ -20,7 +20,7 @@ public sealed class ResourceUpgrade(SmartXmlNode node)
         ResourceManager.Get().GetUpgrades().FirstOrDefault(rules => rules.Covers(type, itemPower) && rules.ContainsGrade(grade));
 
     public static ResourceUpgrade? Get(TItem? titem) =>
-        titem is null ? null : GetByItemID(titem.data_id, ItemRule.GetGrade(titem));
+        titem == null ? null : GetByItemID(titem.data_id, ItemRule.GetGrade(titem));
 
     public static ResourceUpgrade? GetByItemID(long dataID, int grade) =>
         ResourceManager.Get().GetItemByID(dataID) is { } item ? Get(item.type, grade, item.itemPower) : null;

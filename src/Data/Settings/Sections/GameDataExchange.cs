@@ -53,7 +53,7 @@ public sealed class GameDataExchange(GameData loader)
         return SALE_SAPPHIRE_ADDED_FEE_SECTIONS.LastOrDefault(range => range.Contains(key))?.value ?? 0;
     }
 
-    public bool IsBargainSaleOptionTime(int hms) => OpenPeriodAt(hms) is not null;
+    public bool IsBargainSaleOptionTime(int hms) => OpenPeriodAt(hms) != null;
 
     public int GetBargainSaleOptionEndTime(int hms) => OpenPeriodAt(hms)?.end ?? -1;
 

@@ -99,7 +99,7 @@ public sealed class GameDataPlayer(GameData loader)
 
     public IReadOnlyDictionary<string, string?> GetSaySpecial() => SAY_SPECIAL_MAP;
 
-    public bool IsEmojiOrEmoticon(string s) => UnlocalizeEmoji(s) is not null || EMOTICONS_MAP.ContainsKey(s);
+    public bool IsEmojiOrEmoticon(string s) => UnlocalizeEmoji(s) != null || EMOTICONS_MAP.ContainsKey(s);
 
     /// <summary>The key of the emoji that <paramref name="s"/> names, by its key or in the player's language.</summary>
     public string? UnlocalizeEmoji(string s) => EMOJIS_MAP.Keys.FirstOrDefault(key => key == s || key.L() == s);

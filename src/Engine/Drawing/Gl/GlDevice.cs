@@ -35,7 +35,7 @@ sealed class GlDevice
     /// <param name="target">Null for the window.</param>
     public void Draw(RenderTexture? target, Vector2 size, Color background)
     {
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, target is null ? 0 : textures.FramebufferOf(target));
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, target == null ? 0 : textures.FramebufferOf(target));
         gl.Viewport(0, 0, (uint)size.X, (uint)size.Y);
         gl.Disable(EnableCap.ScissorTest);
         gl.ColorMask(true, true, true, true);

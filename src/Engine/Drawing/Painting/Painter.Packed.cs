@@ -10,7 +10,7 @@ public sealed partial class Painter
     {
         if (!TryPack(sprite, out var packed))
             Draw(sprite, rect, color);
-        else if (packed.Page is not null)
+        else if (packed.Page != null)
             AddQuad(packed.Page, new Rect(rect.Min + rect.Size * packed.Share.Min, rect.Size * packed.Share.Size), packed.UV,
                 Pack(color));
         Material = material;
@@ -21,7 +21,7 @@ public sealed partial class Painter
     {
         if (!TryPack(sprite, out var packed))
             AddQuad(TextureOf(sprite), corners with { UV = sprite.UV }, Pack(color));
-        else if (packed.Page is not null)
+        else if (packed.Page != null)
             AddQuad(packed.Page, PartOf(corners, packed.Share, packed.UV), Pack(color));
         Material = material;
     }
@@ -45,7 +45,7 @@ public sealed partial class Painter
             return false;
 
         var palette = material is { SwapsKey: not 0, ChangesTone: false } ? material : null;
-        if (palette is not null)
+        if (palette != null)
             List.State = List.State with { Effect = null };
         packed = sprites.Get(texture, sprite.Area, palette);
         return true;

@@ -11,7 +11,7 @@ public sealed partial class Painter
     /// <summary>Stretches the sprite over the rectangle; a negative width or height mirrors it.</summary>
     public void Draw(Sprite sprite, Rect rect, Color color)
     {
-        if (material is null)
+        if (material == null)
             AddQuad(sprite.Texture, rect, sprite.UV, Pack(color));
         else if (material.CutOut is { } filling)
             DrawFilled(sprite, rect, color, filling);
@@ -56,7 +56,7 @@ public sealed partial class Painter
     internal void AddPlaced(Sprite? sprite, in Rect rect, in Matrix3x2 place, Color color) =>
         AddQuad(TextureOf(sprite), rect, UVOf(sprite), Pack(color), place * toPixels);
 
-    Texture TextureOf(Sprite? sprite) => sprite is null ? WhitePage : material?.Texture ?? sprite.Texture;
+    Texture TextureOf(Sprite? sprite) => sprite == null ? WhitePage : material?.Texture ?? sprite.Texture;
 
     Rect UVOf(Sprite? sprite) => sprite?.UV ?? WhitePage.White;
 

@@ -105,7 +105,7 @@ public sealed partial class Painter
     /// </summary>
     internal uint Pack(Color color)
     {
-        var straight = material is null ? color.ToVector() : color.ToVector() * material.Tint.ToVector();
+        var straight = material == null ? color.ToVector() : color.ToVector() * material.Tint.ToVector();
         straight = Vector4.ClampNative(straight, Vector4.Zero, Vector4.One);
         float alpha = straight.W * Math.Clamp(Opacity, 0, 1);
         var bytes = straight * (alpha * byte.MaxValue) + new Vector4(0.5f);
@@ -132,7 +132,7 @@ public sealed partial class Painter
 
     internal void AddQuad(Texture? texture, in Quad corners, uint color)
     {
-        var uv = texture is null ? WhitePage.White : corners.UV;
+        var uv = texture == null ? WhitePage.White : corners.UV;
         var quad = List.AddQuad(texture ?? WhitePage);
         quad[0] = new Vertex(Vector2.Transform(corners.LowerLeft, toPixels), uv.Min, color);
         quad[1] = new Vertex(Vector2.Transform(corners.LowerRight, toPixels), new Vector2(uv.Right, uv.Y), color);

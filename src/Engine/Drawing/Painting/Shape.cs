@@ -18,17 +18,17 @@ public sealed class Shape(Vector2 size, Action<SKCanvas> paint)
         return new Shape(new Vector2(side), canvas =>
         {
             using var pen = new SKPaint { Color = SKColors.White, IsAntialias = true, StrokeWidth = stroke };
-            if (facePath is not null)
+            if (facePath != null)
                 canvas.DrawPath(facePath, pen);
             pen.IsStroke = true;
             pen.StrokeCap = SKStrokeCap.Round;
             pen.StrokeJoin = SKStrokeJoin.Round;
-            if (linePath is not null)
+            if (linePath != null)
                 canvas.DrawPath(linePath, pen);
         });
 
         static SKPath? Parse(string? data) =>
-            data is null ? null : SKPath.ParseSvgPathData(data) ?? throw new FormatException($"\"{data}\" is no path.");
+            data == null ? null : SKPath.ParseSvgPathData(data) ?? throw new FormatException($"\"{data}\" is no path.");
     }
 
     internal AtlasSlot Rasterise(Atlas atlas, AtlasKey key, int width, int height) =>

@@ -113,7 +113,7 @@ sealed class SpriteAtlas(int pageSide = 2048)
         }
 
         Rect? uv;
-        while ((uv = pages.LastOrDefault()?.TryAdd(scratch, width, height)) is null)
+        while ((uv = pages.LastOrDefault()?.TryAdd(scratch, width, height)) == null)
             pages.Add(new AtlasPage(pageSide, pageSide) { Smooth = false });
         var size = new Vector2(key.Width, key.Height);
         return new PackedSprite(

@@ -41,7 +41,7 @@ public partial class Texture
     {
         var layout = LayoutOf(codec.Info.Width, codec.Info.Height);
         var memory = Interlocked.Exchange(ref spare, null);
-        if (memory is null || memory.ByteCount < layout.BytesSize)
+        if (memory == null || memory.ByteCount < layout.BytesSize)
         {
             memory?.Dispose();
             memory = new SKBitmap(layout);

@@ -29,7 +29,7 @@ public abstract class Drawable : Sortable
     {
         get
         {
-            if (!IsActive || scenery is null)
+            if (!IsActive || scenery == null)
                 return false;
             foreach (var view in scenery.Views)
             {

@@ -17,7 +17,7 @@ public class SpriteRenderer : Drawable
 
     public override void Paint(Painter painter)
     {
-        if (Sprite is null)
+        if (Sprite == null)
             return;
 
         var box = Sprite.Bounds;

@@ -27,10 +27,10 @@ public abstract class Pressable : Control, IPointerClickHandler
         get => icon?.Icon;
         set
         {
-            if (icon is null && value is not null)
+            if (icon == null && value != null)
                 (icon = AddPart("Icon", new Image())).Object.MoveToFirst();
             icon?.Icon = value;
-            icon?.SetActive(value is not null);
+            icon?.SetActive(value != null);
         }
     }
 

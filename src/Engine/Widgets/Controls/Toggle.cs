@@ -27,7 +27,7 @@ public class Toggle : Pressable
         if (!tell)
             return;
         Changed?.Invoke(on);
-        if (group is not null && (on || group.Index < 0))
+        if (group != null && (on || group.Index < 0))
             group.Changed?.Invoke(group.Index);
     }
 

@@ -30,7 +30,7 @@ public partial class InputField : IContent
     public string Shown => block.Text;
 
     /// <summary>Where the text may show.</summary>
-    Rect View => new Edges(0, 0, 0, Icon is null ? 0 : IconRoom).Inside(Inner);
+    Rect View => new Edges(0, 0, 0, Icon == null ? 0 : IconRoom).Inside(Inner);
 
     /// <summary>The text's box: the view, or more where the text is longer, moved by the scroll.</summary>
     Rect Sheet
@@ -95,7 +95,7 @@ public partial class InputField : IContent
     {
         var sheet = Sheet;
         var tone = ambience.Tone;
-        if (Icon is not null)
+        if (Icon != null)
             painter.Draw(Icon.Shape,
                 Engine.Rect.Around(new Vector2(Inner.X + IconSide / 2, Inner.Center.Y), new Vector2(IconSide)), HintInk.In(tone));
 

@@ -59,7 +59,7 @@ public partial class InputField : IDragHandler
         string text = Text;
         if (!KeepsFocus)
             EndEditing();
-        if (Submitted is not null)
+        if (Submitted != null)
             Submitted(text);
         else if (Stage.IsRunning && !IsDestroyed)
             Focus.Current.PressDefault();

@@ -153,7 +153,7 @@ public partial class InputField : Control
     }
 
     void Insert(string text) => editor.Insert(
-        text.ReplaceLineEndings(Lines > 1 ? "\n" : " "), Limit, Accepts, Filter is null ? Content : InputContent.Text);
+        text.ReplaceLineEndings(Lines > 1 ? "\n" : " "), Limit, Accepts, Filter == null ? Content : InputContent.Text);
 
     bool Accepts(string text, int index, Rune letter) =>
         (!Rune.IsControl(letter) || letter.Value == '\n')

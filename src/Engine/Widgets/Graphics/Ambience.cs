@@ -10,5 +10,5 @@ public readonly record struct Ambience(Tone Tone, Color Ink, float Sink = 0, boo
 
     /// <summary>What an object gets from its own panel and those above it.</summary>
     public static Ambience At(SceneObject? target) =>
-        target is null ? Plain : target.Get<Panel>()?.HandDown(At(target.Parent)) ?? At(target.Parent);
+        target == null ? Plain : target.Get<Panel>()?.HandDown(At(target.Parent)) ?? At(target.Parent);
 }

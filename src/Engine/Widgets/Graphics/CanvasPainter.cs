@@ -48,7 +48,7 @@ static class CanvasPainter
 
             if (opacity <= 0)
                 return;
-            if (backdrop is not null)
+            if (backdrop != null)
             {
                 Painter.Transform = Matrix3x2.Identity;
                 Painter.Opacity = opacity;
@@ -64,7 +64,7 @@ static class CanvasPainter
 
             var inside = panel?.HandDown(ambience) ?? ambience;
             PaintOwn(target, panel, ambience.Sink, inside, opacity);
-            if (clipper is not null)
+            if (clipper != null)
                 BeginClip(clipper, panel, inside);
             foreach (var child in target.Children)
             {
@@ -74,7 +74,7 @@ static class CanvasPainter
 
             if (clipper?.Clip == ClipForm.Shape)
                 Painter.PopMask();
-            if (clipper is not null)
+            if (clipper != null)
                 Painter.PopClip();
         }
 
@@ -91,7 +91,7 @@ static class CanvasPainter
 
         void PaintOwn(SceneObject target, Panel? panel, float panelSink, in Ambience inside, float opacity)
         {
-            if (panel is not null)
+            if (panel != null)
                 Paint(panel, inside with { Sink = panelSink }, opacity);
             foreach (var component in target.Components)
             {

@@ -43,7 +43,7 @@ public class Image : Graphic, IContent
     /// <summary>Degrees a second that the picture turns.</summary>
     public float Spin { get; set; }
 
-    Vector2 NativeSize => Sprite?.Area.Size ?? new Vector2(Icon is null ? 0 : SymbolSide);
+    Vector2 NativeSize => Sprite?.Area.Size ?? new Vector2(Icon == null ? 0 : SymbolSide);
 
     public Extent MeasureWidth() => NativeSize.X;
 
@@ -62,14 +62,14 @@ public class Image : Graphic, IContent
 
         if (Sprite.Exists())
             DrawSprite(painter, Sprite, rect, ambience.IsFaded ? color with { A = color.A * FadedOpacity } : color, filling);
-        else if (Icon is not null)
+        else if (Icon != null)
             painter.DrawFilled(
                 Icon.Shape, Engine.Rect.Around(rect.Center, new Vector2(Math.Min(rect.Width, rect.Height))), color, filling);
-        else if (Ink.IsSet && Get<Panel>()?.Skin is null)
+        else if (Ink.IsSet && Get<Panel>()?.Skin == null)
             DrawArea(painter, rect, color, filling);
     }
 
-    protected override Color PlainColor(in Ambience ambience) => Sprite is null && Icon is not null ? ambience.Ink : Color.White;
+    protected override Color PlainColor(in Ambience ambience) => Sprite == null && Icon != null ? ambience.Ink : Color.White;
 
     void DrawArea(Painter painter, Rect rect, Color color, Filling filling)
     {

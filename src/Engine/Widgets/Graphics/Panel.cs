@@ -33,7 +33,7 @@ public sealed class Panel : Graphic
 
     protected internal override void Draw(Painter painter, in Ambience ambience)
     {
-        if (Skin is null)
+        if (Skin == null)
             return;
 
         var widget = Get<ISkinned>();

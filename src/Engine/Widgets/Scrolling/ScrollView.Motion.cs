@@ -32,7 +32,7 @@ public partial class ScrollView : IPotentialDragHandler, IDragHandler, IWheelHan
     public bool IsDragging { get; private set; }
 
     /// <summary>It glides or swings on by itself.</summary>
-    public bool IsMoving => goal is not null || speed != default;
+    public bool IsMoving => goal != null || speed != default;
 
     /// <summary>How fast the content moves, in points a second with y up.</summary>
     public Vector2 Velocity
@@ -158,7 +158,7 @@ public partial class ScrollView : IPotentialDragHandler, IDragHandler, IWheelHan
         {
             var end = Within(wanted);
             goal = Vector2.Distance(position, end) < NearEnough ? null : end;
-            MoveTo(goal is null ? end : Vector2.Lerp(end, position, Remaining(glideRate)));
+            MoveTo(goal == null ? end : Vector2.Lerp(end, position, Remaining(glideRate)));
             return;
         }
 

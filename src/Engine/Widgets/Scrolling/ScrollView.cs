@@ -52,7 +52,7 @@ public partial class ScrollView : Widget, IContent
     /// <summary>How far the view is from the content's upper left corner, to the right and down.</summary>
     public Vector2 Position
     {
-        get => Content is null ? default : new Vector2(Rect.Local.X - ContentArea.X, ContentArea.Top - Rect.Local.Top);
+        get => Content == null ? default : new Vector2(Rect.Local.X - ContentArea.X, ContentArea.Top - Rect.Local.Top);
         set
         {
             goal = null;
@@ -61,7 +61,7 @@ public partial class ScrollView : Widget, IContent
     }
 
     /// <summary>The largest <see cref="Position"/> that stays within the content.</summary>
-    public Vector2 Range => Content is null ? default : Vector2.Max(ContentArea.Size - Rect.Size, Vector2.Zero);
+    public Vector2 Range => Content == null ? default : Vector2.Max(ContentArea.Size - Rect.Size, Vector2.Zero);
 
     /// <summary>
     /// From (0, 0) with the lower left corner in view to (1, 1) with the upper right. Content that fits is at its top and left.

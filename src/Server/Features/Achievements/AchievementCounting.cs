@@ -27,7 +27,7 @@ static class AchievementCounting
             if (record is { state: not AchievementState.DOING })
                 continue;
             long before = record?.param1 ?? 0;
-            long now = goal.WorthFor(player, data, progress) + (progress is null ? 0 : before);
+            long now = goal.WorthFor(player, data, progress) + (progress == null ? 0 : before);
             if (now > before && missions.Counts(data))
                 counters.Add((data, now));
         }
@@ -42,7 +42,7 @@ static class AchievementCounting
     {
         public ILookup<Type?, (ResourceAchievement Data, Goal Goal)> ByEvent { get; } = ResourceManager.Get().allAchievements
             .Select(data => (Data: data, Goal: Goal.Of(data)!))
-            .Where(entry => entry.Goal is not null)
+            .Where(entry => entry.Goal != null)
             .ToLookup(entry => entry.Goal.Counted);
     }
 }

@@ -50,7 +50,7 @@ sealed class Goal
     {
         object?[] offered = [player, data, progress];
         object?[] arguments = Array.ConvertAll(parameters, type => Array.Find(offered, type.IsInstanceOfType));
-        return method is null ? 1 : (long)method.Invoke(null, arguments.AsSpan())!;
+        return method == null ? 1 : (long)method.Invoke(null, arguments.AsSpan())!;
     }
 
     static bool IsEvent(Type type) => type.IsAssignableTo(typeof(ProgressEvent));

@@ -16,7 +16,7 @@ sealed class ArenaChallenges
     {
         var server = player.Server;
         var target = server.Characters.Find(targetID);
-        int status = target is null || target == player.Character || (type == ArenaType.FIELD_ARENA && size != ArenaSubType.ONE_VS_ONE)
+        int status = target == null || target == player.Character || (type == ArenaType.FIELD_ARENA && size != ArenaSubType.ONE_VS_ONE)
             ? BAD_REQUEST
             : Check(player, type, size);
         if (status == SUCCESS || ArenaTeam.IsOnlyUnready(status))
@@ -57,7 +57,7 @@ sealed class ArenaChallenges
     static void Answer(Player player, AnswerInviteArena answer)
     {
         var challenge = Of(player).Find(one => one.To == player && one.From.Character.ID == answer.request_player_id);
-        if (challenge is null || !Close(challenge))
+        if (challenge == null || !Close(challenge))
             return;
 
         var (challenger, _, type, size) = challenge;
@@ -130,7 +130,7 @@ sealed class ArenaChallenges
         type == ArenaType.FRIENDLY ? ArenaTeam.Check(player, size, ContentIDs.FriendlyArena)
         : player.IsDead ? CANNOT_START_DEAD
         : !player.Field.Land.Has(ResourceTag.FIELD_ARENA) ? FIELD_ARENA_CANNOT_START_THIS_FIELD
-        : player.DuelOpponent is not null ? CANNOT_START_MATCHING_BY_OTHER_MATCHING
+        : player.DuelOpponent != null ? CANNOT_START_MATCHING_BY_OTHER_MATCHING
         : SUCCESS;
 
     static int CheckTarget(Player player, Character target, ArenaType type, ArenaSubType size)

@@ -78,13 +78,13 @@ sealed class ArenaMatch(ArenaType type, ArenaSubType size) : Match
                     type = AlertType.KILLED_MESSAGE,
                     id = fallen.Character.ID,
                     args = { (victor ?? fallen).Character.Name },
-                    text = victor is null
+                    text = victor == null
                         ? witness.Translate("Arena_Fell")
                         : witness.Translate("Arena_Felled_F", fallen.Character.Name),
                 });
             }
         }
-        if (victor is not null && KillsOf(victor.Team) >= KillsToWin)
+        if (victor != null && KillsOf(victor.Team) >= KillsToWin)
             End(victor.Team);
     }
 

@@ -50,9 +50,9 @@ static class ArenaSeasonHandlers
             return new() { status = SKILL_TARGET_TOO_FAR };
 
         var blessing = player.Server.Calendar.Season?.GetTopRankerBuff();
-        var reply = new StatueTouched.Result { is_can_top_ranker_buff = blessing is not null, top_ranker_buff_id = blessing?.id ?? 0 };
+        var reply = new StatueTouched.Result { is_can_top_ranker_buff = blessing != null, top_ranker_buff_id = blessing?.id ?? 0 };
         reply.topranker_name.AddRange(BestOf(player.Server, request.type).Select(character => character.Name));
-        if (blessing is not null && !player.Buffs.Any(buff => buff.Kind == blessing))
+        if (blessing != null && !player.Buffs.Any(buff => buff.Kind == blessing))
         {
             player.ReplyFirst();
             player.AddBuff(blessing.id);

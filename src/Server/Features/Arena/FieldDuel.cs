@@ -94,7 +94,7 @@ sealed class FieldDuel
                 continue;
             if (!player.IsOn(field))
                 player.Send(stop);
-            string key = loser is null ? "Duel_Drawn_F" : player == loser ? "Duel_Lost_F" : "Duel_Won_F";
+            string key = loser == null ? "Duel_Drawn_F" : player == loser ? "Duel_Lost_F" : "Duel_Won_F";
             player.ShowLabel(key, opponent.Character.Name);
             if (player.IsDead && player == loser)
                 player.After(SecondsDown, () => player.Revive(shares[i]));

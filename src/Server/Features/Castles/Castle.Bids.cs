@@ -84,7 +84,7 @@ sealed partial class Castle
 
     void CloseBidding()
     {
-        var declared = Ranking.Take(HasBattle && Owner is null ? 2 : 1).ToList();
+        var declared = Ranking.Take(HasBattle && Owner == null ? 2 : 1).ToList();
         var lost = Ranking.Except(declared).ToList();
         Bids.RemoveAll(bid => !declared.Contains(bid));
         foreach (var bid in lost)

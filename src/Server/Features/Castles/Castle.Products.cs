@@ -25,7 +25,7 @@ sealed partial class Castle
     /// <summary>Of what is not being made yet, such as what a newer build has added.</summary>
     public void StartProduction()
     {
-        foreach (var product in Owner is null ? [] : Record.GetProducts())
+        foreach (var product in Owner == null ? [] : Record.GetProducts())
             Production.TryAdd(product.id, Server.Now);
     }
 

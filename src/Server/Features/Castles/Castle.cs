@@ -27,7 +27,7 @@ sealed partial class Castle
     public bool HasBattle => Record.battleMapID > 0;
 
     /// <summary>Somebody is there to fight against.</summary>
-    public bool IsContested => HasBattle && Challengers.Count() > (Owner is null ? 1 : 0);
+    public bool IsContested => HasBattle && Challengers.Count() > (Owner == null ? 1 : 0);
 
     public Clan? Owner => Server.Clans.Find(OwnerID);
 
@@ -39,7 +39,7 @@ sealed partial class Castle
     public Clan? Defender => HasBattle ? Owner ?? Challengers.FirstOrDefault() : Challengers.FirstOrDefault();
 
     /// <summary>Weeks of ownership, counting the first.</summary>
-    public int Week => Owner is null ? 0 : 1 + (int)((Server.Now - OwnedAt) / SecondsInWeek);
+    public int Week => Owner == null ? 0 : 1 + (int)((Server.Now - OwnedAt) / SecondsInWeek);
 
     /// <summary>Unix seconds.</summary>
     public double EndOfWeek => OwnedAt + Week * SecondsInWeek;
@@ -81,7 +81,7 @@ sealed partial class Castle
         Server.Castles.HeldBy(clan)?.GiveTo(null);
         DeliverProducts();
         OwnerID = clan?.ID ?? 0;
-        OwnedAt = clan is null ? 0 : Server.Now;
+        OwnedAt = clan == null ? 0 : Server.Now;
         Production.Clear();
         StartProduction();
         former?.ShowCastle(null);
@@ -105,7 +105,7 @@ sealed partial class Castle
             bid_extend_count = Extensions,
             first_bid = leading.ElementAtOrDefault(0),
             second_bid = leading.ElementAtOrDefault(1),
-            bid = viewer is null ? null : (Server.Castles.SoughtBy(viewer) ?? this).DescribeBidOf(viewer),
+            bid = viewer == null ? null : (Server.Castles.SoughtBy(viewer) ?? this).DescribeBidOf(viewer),
         };
         record.products.AddRange(Record.GetProducts().Select(product =>
             new TCastleProduct { data_id = (int)product.id, started_at = (long)Production.GetValueOrDefault(product.id) }));

@@ -43,7 +43,7 @@ static class CastleBidding
     {
         status = player.InClanAs(ClanRole.MASTER, clan =>
         {
-            int status = player.Server.Castles.HeldBy(clan) is null ? CastleStatus.NoCastle
+            int status = player.Server.Castles.HeldBy(clan) == null ? CastleStatus.NoCastle
                 : ClanChecks.CheckText(request.text, Constants.MAX_CLAN_NOTICE_LENGTH);
             if (status != SUCCESS)
                 return status;
@@ -64,11 +64,11 @@ static class CastleBidding
         int status = Check(clan, castle, other);
         if (status != SUCCESS)
             return status;
-        if (other is not null && !isMoving)
+        if (other != null && !isMoving)
             return BID_ON_OTHER_CASTLE;
 
         long standing = other?.BidOf(clan)!.Amount ?? castle.BidOf(clan)?.Amount ?? 0;
-        long funds = clan.Record.game_money + standing - (other is null ? 0 : CastleRule.GetCancelFee(standing));
+        long funds = clan.Record.game_money + standing - (other == null ? 0 : CastleRule.GetCancelFee(standing));
         if (amount < castle.MinBid || amount > Math.Min(funds, int.MaxValue))
             return amount < castle.MinBid ? CastleStatus.BidTooLow : NOT_ENOUGH_CLAN_CAPITAL;
 
@@ -81,7 +81,7 @@ static class CastleBidding
     {
         var settings = GameData.CASTLEBATTLE;
         return !castle.IsOpen || other?.IsOpen == false ? CastleStatus.BiddingIsClosed
-            : clan.Server.Castles.HeldBy(clan) is not null ? CastleStatus.HoldsCastle
+            : clan.Server.Castles.HeldBy(clan) != null ? CastleStatus.HoldsCastle
             : clan.Level < settings.BID_MIN_CLAN_LEVEL ? CastleStatus.ClanLevel
             : clan.MemberIDs.Count < settings.BID_MIN_CLAN_MEMBER ? NOT_ENOUGH_CLAN_MEMBER
             : CastleRule.IsExtensionFull(castle.State, castle.Extensions) ? CastleStatus.ExtensionIsFull

@@ -28,10 +28,10 @@ sealed class CastleBook() : WorldState("castles")
 
     public Castle? Find(long id) => All.Find(castle => castle.ID == id);
 
-    public Castle? HeldBy(Clan? clan) => clan is null ? null : All.Find(castle => castle.Owner == clan);
+    public Castle? HeldBy(Clan? clan) => clan == null ? null : All.Find(castle => castle.Owner == clan);
 
     /// <summary>The castle for which a clan has a bid standing.</summary>
-    public Castle? SoughtBy(Clan? clan) => clan is null ? null : All.Find(castle => castle.BidOf(clan) is { Amount: > 0 });
+    public Castle? SoughtBy(Clan? clan) => clan == null ? null : All.Find(castle => castle.BidOf(clan) is { Amount: > 0 });
 
     /// <summary>The castle that the clan holds or is to fight for.</summary>
     public Castle? Of(Clan? clan) => HeldBy(clan) ?? All.Find(castle => castle.Challengers.Contains(clan));
@@ -91,8 +91,8 @@ sealed class CastleBook() : WorldState("castles")
     {
         var book = server.Castles;
         book.Server = server;
-        book.All.RemoveAll(castle => ResourceManager.Get().GetCastle(castle.ID) is null);
-        book.All.AddRange(ResourceManager.Get().GetCastles().Where(record => book.Find(record.id) is null)
+        book.All.RemoveAll(castle => ResourceManager.Get().GetCastle(castle.ID) == null);
+        book.All.AddRange(ResourceManager.Get().GetCastles().Where(record => book.Find(record.id) == null)
             .Select(record => new Castle { ID = record.id }));
         foreach (var castle in book.All)
         {

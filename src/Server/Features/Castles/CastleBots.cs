@@ -9,8 +9,8 @@ static class CastleBots
     static void Settle(Bot bot)
     {
         var server = bot.Server;
-        if (bot.Number == 0 && server.Clans.Find(BotClans.Strongest) is { } clan && server.Castles.HeldBy(clan) is null
-            && server.Castles.All.Find(castle => castle.HasBattle && castle.Owner is null) is { } castle)
+        if (bot.Number == 0 && server.Clans.Find(BotClans.Strongest) is { } clan && server.Castles.HeldBy(clan) == null
+            && server.Castles.All.Find(castle => castle.HasBattle && castle.Owner == null) is { } castle)
             castle.GiveTo(clan);
     }
 
@@ -22,7 +22,7 @@ static class CastleBots
             return;
         var castles = bot.Server.Castles;
         var goal = castles.SoughtBy(clan) ?? castles.All.Where(castle => castle.IsOpen).MinBy(castle => castle.Ranking.Count());
-        if (goal is not { IsOpen: true } || castles.HeldBy(clan) is not null || goal.Ranking.FirstOrDefault()?.ClanID == clan.ID)
+        if (goal is not { IsOpen: true } || castles.HeldBy(clan) != null || goal.Ranking.FirstOrDefault()?.ClanID == clan.ID)
             return;
 
         if (goal.BidOf(clan) is not { } standing || (goal.State == CastleBattleState.BID_EXTENDED && standing.Raises == 0))

@@ -9,7 +9,7 @@ sealed partial class Clan
     /// <summary>Puts the castle that the clan holds into its record, or takes it out.</summary>
     public void ShowCastle(Castle? castle)
     {
-        Record.own_castle = castle is not null;
+        Record.own_castle = castle != null;
         Record.castle_id = castle?.ID ?? 0;
         Record.castle_notice = "";
         Publish();

@@ -25,7 +25,7 @@ static class TownList
             town = new() { mapID = castle.ID, name = castle.Record.NameIn(player.Language) },
             ownerClan = castle.Owner?.Describe(),
             isInBidding = CastleRule.CanBid(castle.State),
-            isAbleToBid = castle.IsOpen && clan?.Master == player.Character && castles.HeldBy(clan) is null,
+            isAbleToBid = castle.IsOpen && clan?.Master == player.Character && castles.HeldBy(clan) == null,
             myBiddingRank = rank,
             minBiddingPrice = castle.MinBid,
             maxBiddingPrice = (clan?.Record.game_money ?? 0) + own,

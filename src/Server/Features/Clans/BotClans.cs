@@ -43,7 +43,7 @@ static class BotClans
     /// <summary>Takes the character in as one who has been there for a week, and has done something.</summary>
     public static void AddOldHand(Clan clan, Character member)
     {
-        if (member.Clan is null)
+        if (member.Clan == null)
             clan.Add(member);
         int place = clan.MemberIDs.IndexOf(member.ID);
         if (place > 0 && place < roles.Length)
@@ -64,7 +64,7 @@ static class BotClans
 
     static void Found(PracticeServer server, Plan plan, string motto)
     {
-        if (server.Clans.Find(plan.Name) is not null)
+        if (server.Clans.Find(plan.Name) != null)
             return;
         var members = plan.Members
             .Select(name => server.Bots.Named(name)?.Character is { Clan: null } bot ? bot : MakeTownsperson(server, name))

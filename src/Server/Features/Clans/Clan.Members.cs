@@ -14,7 +14,7 @@ sealed partial class Clan
         var record = member.ToListRecord();
         record.clan = (TPlayerClan)WireCodec.Clone(member.Record.clan!);
         record.clan.last_connected_at =
-            member.Player is null ? member.Public.lastConnectedAt * TimeSpan.MillisecondsPerSecond : -1;
+            member.Player == null ? member.Public.lastConnectedAt * TimeSpan.MillisecondsPerSecond : -1;
         return record;
     }
 

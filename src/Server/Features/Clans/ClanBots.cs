@@ -6,7 +6,7 @@ static class ClanBots
     const int PickyLevel = 20, Suitors = 2;
     const string PickyMaster = "Hamish";
 
-    public static IEnumerable<Bot> WithoutClan(PracticeServer server) => server.Bots.Where(bot => bot.Player.Clan is null);
+    public static IEnumerable<Bot> WithoutClan(PracticeServer server) => server.Bots.Where(bot => bot.Player.Clan == null);
 
     [BotReceives]
     static void Notice(Bot bot, GotRequestJoinClan _) => bot.Soon(() => Decide(bot));
@@ -71,7 +71,7 @@ static class ClanBots
     [Every(60)]
     static void Attend(Bot bot)
     {
-        if (bot.Player.Clan is not null && !Attendance.HasAttendedToday(bot.Character))
+        if (bot.Player.Clan != null && !Attendance.HasAttendedToday(bot.Character))
             bot.Ask(new ClanAttendance());
     }
 
@@ -79,7 +79,7 @@ static class ClanBots
     [Every(60)]
     static void Donate(Bot bot)
     {
-        if (bot.Player.Clan is null || bot.Player.State<Donations>().GoldCount > 0)
+        if (bot.Player.Clan == null || bot.Player.State<Donations>().GoldCount > 0)
             return;
         int grade = 1 + bot.Number % GameData.CLAN!.MAX_CLAN_DONATION_GRADE;
         new Exchange(bot.Player).Give(ItemIDs.GOLD, GameData.CLAN.GetClanDonationGold(grade)).Commit();

@@ -11,7 +11,7 @@ static class ClanChecks
         name.Length < Constants.MIN_CLAN_NAME_LENGTH || name.Length > longest ? ClanStatus.NameLength
         : !name.All(CharacterMaker.IsNameLetter) ? NAME_CONTAINS_WRONG_CHARACTER
         : BadWordFilter.ContainsBadWordInName(name) ? NAME_CONTAINS_BAD_CHARACTER
-        : server.Clans.Find(name) is not null ? ALREADY_EXIST_NAME
+        : server.Clans.Find(name) != null ? ALREADY_EXIST_NAME
         : SUCCESS;
 
     public static int CheckText(string text, int longest) =>

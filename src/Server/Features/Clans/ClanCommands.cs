@@ -38,7 +38,7 @@ static class ClanCommands
     {
         if (player.Clan is not { } clan)
             return player.Translate(StatusCode.NOT_JOINED_CLAN);
-        if (ResourceItem.Get(itemID) is null || count < 1)
+        if (ResourceItem.Get(itemID) == null || count < 1)
             return player.Translate(StatusCode.NOT_FOUND_ITEM);
         clan.Store(player.Character, ItemMaker.Make(player.Server, itemID, count));
         return "Stored.";
@@ -47,7 +47,7 @@ static class ClanCommands
     [Veteran]
     static void Settle(Player player)
     {
-        if (!player.Character.IsBot && player.Server.Bots.Count > 0 && player.Clan is null)
+        if (!player.Character.IsBot && player.Server.Bots.Count > 0 && player.Clan == null)
             Raise(player, VeteransLevel);
     }
 
@@ -55,7 +55,7 @@ static class ClanCommands
     {
         var server = player.Server;
         string name = "Dawnfire";
-        for (int number = 2; server.Clans.Find(name) is not null; number++)
+        for (int number = 2; server.Clans.Find(name) != null; number++)
             name = $"Dawn{number}";
 
         var record = new TClan { name = name, desc = player.Translate("Clan_VeteransWords"), join_type = ClanJoinType.REQUEST };

@@ -15,7 +15,7 @@ static class ClanEarnings
     [RunsMissions]
     static void RunMissions(Player player, Missions missions)
     {
-        if (player.Clan is null)
+        if (player.Clan == null)
             return;
         missions.Add(ResourceManager.Get().allAchievements
             .Where(data => data.ContainsTag(ResourceTag.CLAN_MISSION)).Select(data => (long)data.id));

@@ -42,8 +42,8 @@ static class ClanLookupHandlers
         var reply = new GetClanMembers.Result();
         reply.members.AddRange(clan.Members
             .Where(member => member != player.Character)
-            .Where(member => !request.exclude_offline_member || member.Player is not null)
-            .Where(member => !request.exclude_party_member || member.Party is null)
+            .Where(member => !request.exclude_offline_member || member.Player != null)
+            .Where(member => !request.exclude_party_member || member.Party == null)
             .Select(Clan.DescribeMember));
         return reply;
     }
@@ -85,7 +85,7 @@ static class ClanLookupHandlers
     {
         var clans = player.Server.Clans;
         var reply = new GetAppliedClanList.Result();
-        foreach (var clan in clans.All.Where(clan => clan.ApplicationOf(player.Character) is not null))
+        foreach (var clan in clans.All.Where(clan => clan.ApplicationOf(player.Character) != null))
         {
             // The list offers to withdraw only from clans that take applications, which this one did at the time.
             var stub = ToStub(clan, player.Character, clans.RankOf(clan), isWeekly: false);

@@ -15,7 +15,7 @@ static class ClanMembershipHandlers
         var mark = ClanMark.Of(request);
         int[] checks =
         [
-            player.Clan is null ? SUCCESS : ALREADY_JOIN_CLAN,
+            player.Clan == null ? SUCCESS : ALREADY_JOIN_CLAN,
             ClanChecks.IsJoinType(request.joinType) ? SUCCESS : BAD_REQUEST,
             ClanChecks.CheckName(player.Server, name, Constants.MAX_CLAN_NAME_LENGTH),
             ClanChecks.CheckText(introduction, Constants.MAX_CLAN_DESC_LENGTH),
@@ -38,7 +38,7 @@ static class ClanMembershipHandlers
     {
         var character = player.Character;
         var parting = player.State<Parting>();
-        if (player.Clan is not null)
+        if (player.Clan != null)
             return new() { status = ALREADY_JOIN_CLAN };
         if (player.Server.Clans.Find(request.id) is not { } clan)
             return new() { status = ClanStatus.NoSuchClan };
@@ -102,7 +102,7 @@ static class ClanMembershipHandlers
                 return ClanStatus.OnlyOfficers;
             if (player.Server.Characters.Find(request.name.Trim()) is not { } invited)
                 return SocialStatus.NoSuchPlayer;
-            if (invited.Clan is not null)
+            if (invited.Clan != null)
                 return ALREADY_JOIN_CLAN;
             if (invited.Player is not { } guest)
                 return SocialStatus.IsOffline;

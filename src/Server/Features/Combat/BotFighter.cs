@@ -37,7 +37,7 @@ sealed class BotFighter
             return;
 
         var enemy = IsOnItsSide(victim) ? attacker : IsOnItsSide(attacker) ? victim : null;
-        if (enemy is not null && bot.Player.CanStrike(enemy))
+        if (enemy != null && bot.Player.CanStrike(enemy))
             bot.Player.Transient<BotFighter>().Enemy ??= enemy;
 
         bool IsOnItsSide(Unit unit) => bot.Player.RelationTo(unit) is ResourceTargetType.SELF or ResourceTargetType.PARTY
@@ -61,7 +61,7 @@ sealed class BotFighter
 
     void Act(Bot bot, Player self)
     {
-        if (Enemy is not null && (!self.CanStrike(Enemy) || Enemy.IsHidden))
+        if (Enemy != null && (!self.CanStrike(Enemy) || Enemy.IsHidden))
             Enemy = null;
         if (IsHunting || self.Field.IsInstance)
         {
@@ -80,11 +80,11 @@ sealed class BotFighter
             .Where(learned => self.Spells.IsReady(learned.data_id))
             .Select(learned => learned.GetData()!)
             .Select(skill => (Skill: skill, Target: TargetOf(skill, self, enemy, patient)))
-            .Where(option => option.Target is not null && IsInRange(option.Skill, self, option.Target))
+            .Where(option => option.Target != null && IsInRange(option.Skill, self, option.Target))
             .OrderBy(option => option.Skill.skillType != SkillType.HEAL)
             .ThenBy(option => option.Skill.id == Spells.PlainAttackID)
             .FirstOrDefault();
-        if (choice.Skill is not null)
+        if (choice.Skill != null)
             Begin(bot, choice.Skill, choice.Target!);
         else if (Vector2.Distance(self.Position, enemy.Position) <= MeleeRange)
             bot.Stop();
@@ -110,7 +110,7 @@ sealed class BotFighter
     static Unit? TargetOf(ResourceSkill skill, Player self, Unit enemy, Player? patient) => skill.skillType switch
     {
         SkillType.ATTACK when !SkillRule.MovesCaster(skill) => enemy,
-        SkillType.HEAL when patient is not null && skill.IsTargetable(self.RelationTo(patient)) => patient,
+        SkillType.HEAL when patient != null && skill.IsTargetable(self.RelationTo(patient)) => patient,
         SkillType.BUFF when skill.IsTargetable(ResourceTargetType.SELF) && !skill.ContainsTag(ResourceTag.TRANSPARENT) => self,
         _ => null,
     };

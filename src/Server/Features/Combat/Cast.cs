@@ -29,7 +29,7 @@ sealed partial class Cast
         firedAt = caster.Server.Now;
         FireID = caster.Server.World.NextFireID();
         Target = skill.aimType == AimType.UNIT ? target : skill.IsTargetable(ResourceTargetType.SELF, true) ? caster : null;
-        Point = Target is null ? point : OriginOf(Target);
+        Point = Target == null ? point : OriginOf(Target);
         if (skill.tileType == ResourceSkill.TileType.RANDOM)
         {
             var cells = Enumerable.Range(0, (2 * skill.tileX + 1) * (2 * skill.tileY + 1));
@@ -81,7 +81,7 @@ sealed partial class Cast
             dir_y = Direction.Y,
             use_skill_effect = ExtraLevel > 0,
         };
-        if (Target is not null)
+        if (Target != null)
             result.targets.Add(Target.UnitID);
         result.random_tiles.AddRange(randomTiles);
         return result;
@@ -134,8 +134,8 @@ sealed partial class Cast
     {
         if (tiles.Count == 0)
         {
-            bool spreads = Target is null || Skill.ContainsTag(ResourceTag.AROUND_TARGET);
-            float radius = Target is null && Skill.aimType == AimType.NONE ? Skill.targetRange : Skill.hitRange;
+            bool spreads = Target == null || Skill.ContainsTag(ResourceTag.AROUND_TARGET);
+            float radius = Target == null && Skill.aimType == AimType.NONE ? Skill.targetRange : Skill.hitRange;
             return unit == Target || (spreads && Vector2.Distance(OriginOf(unit), Point) < radius + slack);
         }
 

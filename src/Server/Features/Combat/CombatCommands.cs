@@ -51,7 +51,7 @@ static class CombatCommands
     [TesterCommand("drop", "Lays an item on the ground beside you.")]
     static string Drop(Player player, long id, int count = 1)
     {
-        if (ResourceItem.Get(id) is null || count < 1)
+        if (ResourceItem.Get(id) == null || count < 1)
             throw new CommandException("There is no such item, or that is no count of it.");
 
         player.Field.Drops.Add(ItemMaker.Make(player.Server, id, count), player.Position);

@@ -24,7 +24,7 @@ static class CombatHandlers
     {
         var target = player.Field.UnitOf(request.unit_id);
         player.SelectedUnitID = target?.UnitID ?? 0;
-        if (target is null || !player.CanStrike(target))
+        if (target == null || !player.CanStrike(target))
             player.StopAttacking();
         PartyHandlers.ShareTarget(player);
     }

@@ -92,7 +92,7 @@ static class Damage
     static double BonusAgainst(Unit attacker, Unit victim) =>
         victim.IsBoss ? 1 + attacker.StatOf(Stat.BOSS_POWER) * Factors.POW_STAT_BOSS
         : victim is not Player ? 1 + attacker.StatOf(Stat.ADD_DAMAGE_PERCENT_NOT_BOSS) * Factors.POW_STAT_MON
-        : attacker.Master is null ? 1
+        : attacker.Master == null ? 1
         : BetweenPlayers
             * (1 - Effect(victim, Stat.PLAYER_DAMAGE_DEFENSE) - victim.StatOf(Stat.PLAYER_DAMAGE_DEFENSE_PERCENT) * Percent);
 

@@ -32,7 +32,7 @@ sealed class Drops(Field field)
             item = AsShown(item),
             pos_x = place.X,
             pos_y = place.Y,
-            lock_until_at = owners is null ? 0 : (long)field.Server.Now + ReservedFor,
+            lock_until_at = owners == null ? 0 : (long)field.Server.Now + ReservedFor,
         };
         drops.Add(drop.id, (drop, item, [.. owners?.Select(owner => owner.UnitID) ?? []]));
         field.Broadcast(new DropItemAdded { dropItem = drop, erupt = isLoose });

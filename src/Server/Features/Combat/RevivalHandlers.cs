@@ -57,7 +57,7 @@ static class RevivalHandlers
 
         var scroll = player.Record.gameBag!.items.Find(item => item.data_id == ItemIDs.RESPAWN_SCROLL
             && player.CheckProtection(item, despite: Protection.Locked) == SUCCESS);
-        var price = scroll is null
+        var price = scroll == null
             ? new Exchange(player)
                 .Pay(ItemIDs.RUBY, player.HasBuff(ResourceTag.TUTORIAL_BUFF_RESPAWN) ? 0 : notice.reviveCashPrice)
             : new Exchange(player).Take(scroll.id, 1, despite: Protection.Locked);

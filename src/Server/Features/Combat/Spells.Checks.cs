@@ -57,7 +57,7 @@ sealed partial class Spells
         if (!float.IsFinite(point.X + point.Y + request.dir_x + request.dir_y))
             return SKILL_AIM_NOT_VALID;
         if (skill.skillType == SkillType.UTILITY)
-            return TravelSkills.DestinationOf(player, skill, request.param1) is null ? SKILL_UTILITY_WRONG_PARAM : SUCCESS;
+            return TravelSkills.DestinationOf(player, skill, request.param1) == null ? SKILL_UTILITY_WRONG_PARAM : SUCCESS;
 
         return skill.aimType switch
         {
@@ -66,7 +66,7 @@ sealed partial class Spells
                 && !player.Field.Land.CanWalk(player.Position, point) => SKILL_AIM_NOT_VALID,
 
             // A plain attack is swung at whatever is there.
-            AimType.UNIT when target is null => skill.ContainsTag(ResourceTag.NORMAL_ATTACK) ? SUCCESS : SKILL_TARGET_NOT_FOUND,
+            AimType.UNIT when target == null => skill.ContainsTag(ResourceTag.NORMAL_ATTACK) ? SUCCESS : SKILL_TARGET_NOT_FOUND,
             AimType.UNIT when !IsValidTarget(skill, target) => SKILL_TARGET_NOT_VALID,
             AimType.UNIT when !IsInRange(target.Position) => SKILL_TARGET_TOO_FAR,
             _ => SUCCESS,

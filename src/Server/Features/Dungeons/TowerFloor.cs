@@ -49,7 +49,7 @@ sealed class TowerFloor : DungeonRun
         return new()
         {
             current_floor = open,
-            tower = fastest is null ? null : new()
+            tower = fastest == null ? null : new()
             {
                 floor = floor,
                 myClearTime = TimeOf(player.Character),

@@ -54,7 +54,7 @@ static class EventRoster
     static void TurnDay(Player player)
     {
         // A day that began while the player was away is the login's to turn.
-        if (player.Transient<Roster>().Running is not null)
+        if (player.Transient<Roster>().Running != null)
             player.RenewEvents();
     }
 

@@ -30,7 +30,7 @@ static class OtherGames
 
     static bool IsMet(Account? account, ResourceAchievement mission)
     {
-        if (account is null || mission.crossPromotionEventID == "")
+        if (account == null || mission.crossPromotionEventID == "")
             return false;
         long days = (EventTerm.Today(account.Server) - account.State<Presence>().FirstDay) / EventTerm.Day;
         return PlaceOf(mission) <= days;

@@ -65,7 +65,7 @@ static class SkillLearning
     {
         TeachAll(player);
         var slots = player.Record.quick_slot!.quick!.slots;
-        foreach (var skill in ListLearnable(player).Where(skill => player.FindSkill(skill.id) is not null))
+        foreach (var skill in ListLearnable(player).Where(skill => player.FindSkill(skill.id) != null))
         {
             int free = slots.FindIndex(slot => slot is { item_id: 0, skill_data_id: 0, pet_id: 0 });
             if (free >= 0 && !skill.ContainsTag(ResourceTag.NORMAL_ATTACK) && !slots.Exists(slot => slot.skill_data_id == skill.id))

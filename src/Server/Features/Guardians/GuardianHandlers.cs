@@ -25,7 +25,7 @@ static class GuardianHandlers
         var type = Zodiac.FromInteger(request.zodiacID);
         if (type is < First or > Last)
             return new() { status = BAD_REQUEST };
-        if (own.Find(type) is not null)
+        if (own.Find(type) != null)
             return new() { status = ALREADY_DONE };
         if (player.Level < Player.HighestLevel || player.Character.Public.job == Job.NOVICE)
             return new() { status = GuardianStatus.TooYoung };

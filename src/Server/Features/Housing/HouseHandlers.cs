@@ -9,7 +9,7 @@ static class HouseHandlers
 
     [Handles]
     static GetHousingInfo.Result Describe(Player player, GetHousingInfo request) =>
-        player.Server.Characters.Find(request.player_id) is { } owner && House.Of(owner) is not null
+        player.Server.Characters.Find(request.player_id) is { } owner && House.Of(owner) != null
             ? new() { info = House.Describe(owner) }
             : new() { status = HousingStatus.NoHouse };
 
@@ -17,7 +17,7 @@ static class HouseHandlers
     static CreateHousingField.Result Create(Player player, CreateHousingField _)
     {
         var price = Settings.CREATE_HOUSING_PRICE;
-        int status = House.Of(player.Character) is not null ? ALREADY_DONE
+        int status = House.Of(player.Character) != null ? ALREADY_DONE
             : Pay(player, price, price.gold > 0 ? HousingRule.PayInGold : HousingRule.PayInRubies);
         if (status != SUCCESS)
             return new() { status = status };
@@ -139,7 +139,7 @@ static class HouseHandlers
 
     static int Rename(House.Slot? slot, string name)
     {
-        if (slot is null)
+        if (slot == null)
             return HousingStatus.EmptySlot;
         if (name.Length is 0 or > HousingRule.LongestSlotName || BadWordFilter.ContainsBadWord(BadWordFilter.Type.WORD, name))
             return NAME_CONTAINS_BAD_CHARACTER;

@@ -43,7 +43,7 @@ static class HouseRanking
             return new() { status = HousingStatus.NoHouse };
         var older = from like in Enumerable.Reverse(house.Likes)
                     let writer = characters.Find(like.From)
-                    where like.At < request.updated_at && writer is not null
+                    where like.At < request.updated_at && writer != null
                     select new THousingLike { id = like.At, write_player = writer.ToListRecord(), created_at = like.At };
         var reply = new GetHousingLikesHistories.Result();
         reply.housing_likes.AddRange(older.Take(LikesInPage));
@@ -84,7 +84,7 @@ static class HouseRanking
 
     static List<Character> Ranked(PracticeServer server, Func<House, int> scoreOf) =>
     [
-        .. server.Characters.All.Where(owner => House.Of(owner) is not null)
+        .. server.Characters.All.Where(owner => House.Of(owner) != null)
             .OrderByDescending(owner => scoreOf(owner.State<House>())).ThenBy(owner => owner.ID),
     ];
 

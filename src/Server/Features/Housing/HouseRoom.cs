@@ -41,7 +41,7 @@ sealed class HouseRoom(Character owner) : RoomMode
         var land = Field.Land;
         foreach (var player in Field.Players)
         {
-            if (!land.CanStandAt(player.Position) || land.FindPath(player.Position, land.Home) is null)
+            if (!land.CanStandAt(player.Position) || land.FindPath(player.Position, land.Home) == null)
                 player.Place(land.Home);
         }
     }

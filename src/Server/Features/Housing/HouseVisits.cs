@@ -67,7 +67,7 @@ static class HouseVisits
     [Handles]
     static InvitePlayerHousing.Result Invite(Player player, InvitePlayerHousing request)
     {
-        if (House.Of(player.Character) is null)
+        if (House.Of(player.Character) == null)
             return new() { status = HousingStatus.NoHouse };
         var characters = player.Server.Characters;
         var guests = request.target_player_ids.Take(MaxCandidates).Select(id => characters.Find(id))

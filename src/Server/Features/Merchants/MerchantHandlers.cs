@@ -30,7 +30,7 @@ static class MerchantHandlers
     static SellNPCShopItem.Result Sell(Player player, SellNPCShopItem request)
     {
         var merchant = request.npcDataID == 0 ? Counters.Near(player).FirstOrDefault() : Counters.Find(player, request.npcDataID);
-        if (merchant is null)
+        if (merchant == null)
             return new() { status = CANNOT_USE_HERE };
         var entries = request.bagItems is [] ? [new() { id = request.bagItemID, count = request.count }] : request.bagItems;
         if (entries.Exists(entry => entry.count < 1) || entries.DistinctBy(entry => entry.id).Count() < entries.Count)

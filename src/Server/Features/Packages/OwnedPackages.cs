@@ -50,7 +50,7 @@ static class Packages
     static void Open(Player player, TItem item)
     {
         var owned = player.State<OwnedPackages>();
-        foreach (var data in DataOf(item.data_id).Where(data => owned.Find(data.id) is null))
+        foreach (var data in DataOf(item.data_id).Where(data => owned.Find(data.id) == null))
         {
             var package = new TPackage { id = player.Server.NextID(), packageID = data.id, missions = new() };
             package.missions.missions.AddRange(data.missionMap.Keys.Select(id => new TPackageMission { id = id }));
@@ -65,7 +65,7 @@ static class Packages
     static void RefuseOwned(Purchase purchase)
     {
         var packages = purchase.Product.addItems.SelectMany(item => DataOf(item.id)).ToList();
-        if (packages.Exists(data => purchase.Player.State<OwnedPackages>().Find(data.id) is not null))
+        if (packages.Exists(data => purchase.Player.State<OwnedPackages>().Find(data.id) != null))
             purchase.Refuse(StatusCode.ALREADY_HAVING_ITEM);
     }
 
@@ -92,17 +92,17 @@ static class Packages
         if (ResourcePackage.Get(package.packageID) is not { } data)
             return StatusCode.NOT_FOUND_GAME_DATA;
         var mission = package.missions!.missions.Find(mission => mission.id == key);
-        if (key != Bonus && mission is null)
+        if (key != Bonus && mission == null)
             return StatusCode.BAD_REQUEST;
         int state = mission?.state ?? package.state;
         if (state != COMPLETED)
             return state == GOT_REWARD ? StatusCode.ALREADY_GOT_REWARD : StatusCode.NOT_ENOUGH_REWARD_CONDITION;
 
-        var rewards = mission is not null ? data.missionMap.GetValueOrDefault(key)?.rewards ?? []
+        var rewards = mission != null ? data.missionMap.GetValueOrDefault(key)?.rewards ?? []
             : data.bonusReward is { } bonus ? [bonus] : [];
         if (rewards.Count > 0)
             Mailbox.Send(player.Character, MailType.EVENT_REWARD, data.NameIn(player.Language), rewards);
-        if (mission is not null)
+        if (mission != null)
             mission.state = GOT_REWARD;
         else
             package.state = GOT_REWARD;

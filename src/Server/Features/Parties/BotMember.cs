@@ -42,7 +42,7 @@ sealed class BotMember
             AlertType.JOIN_TO_PARTY_MASTER => () => bot.Ask(new RequestJoinRoom { id = first }),
             _ => null,
         };
-        if (answer is not null)
+        if (answer != null)
             bot.Soon(answer);
     }
 
@@ -82,7 +82,7 @@ sealed class BotMember
 
         if (self.Party is not { HasPeople: true } party)
         {
-            if (accompaniesSince is not null && !self.Field.IsInstance)
+            if (accompaniesSince != null && !self.Field.IsInstance)
                 Retire(bot, fighter);
             return;
         }
@@ -120,7 +120,7 @@ sealed class BotMember
         float distance = Vector2.Distance(self.Position, master.Position);
         if (distance > Leash && !self.Field.IsInstance)
             fighter.Enemy = null;
-        if (fighter.Enemy is not null || distance <= Near)
+        if (fighter.Enemy != null || distance <= Near)
             return;
         if (!bot.WalkTo(PlaceBeside(self, master)) && distance > Leash)
             CatchUp(self, master);
@@ -155,7 +155,7 @@ sealed class BotMember
         var map = ResourceMap.Get(settings.objective_map_id) ?? ResourceManager.Get().allMaps.FirstOrDefault(map =>
             map.ContainsTag(ResourceTag.FIELD) && map.properLevel > 0
             && settings.objective_min_level <= map.properLevel && map.properLevel <= settings.objective_max_level);
-        return map is null || !map.ContainsTag(ResourceTag.SHOW_IN_WORLD_MAP) || map.ContainsTag(ResourceTag.PARTY_RAID)
+        return map == null || !map.ContainsTag(ResourceTag.SHOW_IN_WORLD_MAP) || map.ContainsTag(ResourceTag.PARTY_RAID)
             ? null
             : party.Server.Data.LandOf(map.id);
     }

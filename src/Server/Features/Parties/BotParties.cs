@@ -66,8 +66,8 @@ sealed class BotParties
         int? status = deed switch
         {
             Deed.Invite => Invite(player),
-            Deed.Ask when party is not null && ApplicantFor(party) is { } bot => Apply(bot, party),
-            Deed.Vote when other is not null => leader?.Ask(new RequestKickParty { playerID = other.ID }).status,
+            Deed.Ask when party != null && ApplicantFor(party) is { } bot => Apply(bot, party),
+            Deed.Vote when other != null => leader?.Ask(new RequestKickParty { playerID = other.ID }).status,
             Deed.Call => leader?.Ask(new CallPartyPlayersToMaster()).status,
             _ => null,
         };
@@ -84,7 +84,7 @@ sealed class BotParties
         var server = seeker.Server;
         server.Transient<BotParties>().gatheredAt = server.Now;
         var bots = plan.Bots.Select(server.Bots.Named).OfType<Bot>().Intersect(server.FreeBots)
-            .Where(bot => bot.Player.Party is null).ToList();
+            .Where(bot => bot.Player.Party == null).ToList();
         if (bots is not [var master, .. var others] || master.Name != plan.Bots[0])
             return;
 

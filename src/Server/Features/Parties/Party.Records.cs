@@ -21,7 +21,7 @@ sealed partial class Party
     public TParty Describe()
     {
         var record = WireCodec.Clone(Settings);
-        record.is_voting = Vote is not null;
+        record.is_voting = Vote != null;
         record.players.AddRange(Members.Select(DescribeMember));
         return record;
     }
@@ -33,7 +33,7 @@ sealed partial class Party
         record.secret = "";
         record.is_request_join = Applications.IsFresh(stranger.Character.ID);
         record.players.AddRange(Members.Select(member =>
-            new TPlayer { id = member.ID, @public = member.Public, party = new() { isOnline = member.Player is not null } }));
+            new TPlayer { id = member.ID, @public = member.Public, party = new() { isOnline = member.Player != null } }));
         return record;
     }
 

@@ -90,7 +90,7 @@ sealed partial class Party(PracticeServer server, SavedParty saved)
         if (Count == 0)
             server.Parties.Forget(this, saved);
         else if (Settings.master_player_id == member.ID)
-            SetMaster(Members.MinBy(heir => (heir.Player is null, heir.IsBot))!);
+            SetMaster(Members.MinBy(heir => (heir.Player == null, heir.IsBot))!);
         Vote?.Withdraw(member.ID);
         Publish();
         server.RunHooks<OnPartyLeftAttribute>(this, member);

@@ -39,7 +39,7 @@ static class PartyAdvertising
             : "Popup_Party_Advertise_Dungeon_F";
         foreach (var readers in master.Server.World.Players.GroupBy(reader => reader.Language))
         {
-            string text = map is null ? party.Name : readers.First().Translate(key, party.Name, map.NameIn(readers.Key));
+            string text = map == null ? party.Name : readers.First().Translate(key, party.Name, map.NameIn(readers.Key));
             var line = ChatChannelHandlers.LineOf(master, ChatMessageType.PARTY_ADVERTISE, text);
             line.color = (int)(color & ColorBits);
             ChatChannelHandlers.Deliver(master, line, readers, reader => reader.Chat);

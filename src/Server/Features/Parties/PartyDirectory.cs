@@ -41,7 +41,7 @@ sealed class PartyDirectory
     /// <summary>Only <see cref="Party"/> calls this and <see cref="Forget"/>.</summary>
     public void NoteMember(long characterID, Party? party)
     {
-        if (party is null)
+        if (party == null)
             byMember.Remove(characterID);
         else
             byMember[characterID] = party;
@@ -59,7 +59,7 @@ sealed class PartyDirectory
     {
         var directory = server.Parties;
         var stored = server.State<SavedParties>().Parties;
-        stored.ForEach(saved => saved.MemberIDs.RemoveAll(id => server.Characters.Find(id) is null));
+        stored.ForEach(saved => saved.MemberIDs.RemoveAll(id => server.Characters.Find(id) == null));
         stored.RemoveAll(saved => !saved.MemberIDs.Contains(saved.Settings.master_player_id));
         foreach (var saved in stored)
         {
@@ -92,7 +92,7 @@ sealed class PartyDirectory
     {
         foreach (var party in server.Parties.All)
         {
-            if (party.Master.Player is null && server.Now > party.Master.Public.lastConnectedAt + LongestAbsence
+            if (party.Master.Player == null && server.Now > party.Master.Public.lastConnectedAt + LongestAbsence
                 && party.Players.FirstOrDefault(member => !member.Character.IsBot) is { } heir)
                 party.HandOver(heir.Character);
             party.PublishIfChanged();

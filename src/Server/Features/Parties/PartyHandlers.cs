@@ -17,7 +17,7 @@ static class PartyHandlers
     /// <summary>Why the player may not come into any party now; 0 if they may.</summary>
     public static int CheckNewcomer(Player player) =>
         player.Character.Public.job == 0 ? StatusCode.NOT_JOIN_GROUP_NOVICE
-        : player.Party is not null ? PartyStatus.AlreadyInParty
+        : player.Party != null ? PartyStatus.AlreadyInParty
         : player.Record.@private!.wait_matching ? StatusCode.CANNOT_START_MATCHING_BY_OTHER_MATCHING
         : player.Field.Mode.AllowsParties ? StatusCode.SUCCESS
         : StatusCode.CANNOT_BE_PARTY;
@@ -104,7 +104,7 @@ static class PartyHandlers
         var party = player.Party!;
         if (!party.Has(request.playerID) || request.playerID == player.Character.ID)
             return new() { status = StatusCode.BAD_REQUEST };
-        if (party.Vote is not null)
+        if (party.Vote != null)
             return new() { status = PartyStatus.VoteIsRunning };
 
         player.ReplyFirst();
@@ -193,7 +193,7 @@ static class PartyHandlers
 
         bool isSound = wanted.min_level >= Constants.MIN_PARTY_LEVEL && wanted.min_level <= highestLevel
             && wanted.secret.Length <= LongestSecret && wanted.secret.All(char.IsAsciiLetterOrDigit)
-            && (wanted.objective_map_id < 1 || ResourceMap.Get(wanted.objective_map_id) is not null)
+            && (wanted.objective_map_id < 1 || ResourceMap.Get(wanted.objective_map_id) != null)
             && (wanted.objective_min_level < 1 || wanted.objective_min_level <= wanted.objective_max_level)
             && wanted.objective_max_level <= HighestObjectiveLevel;
         return isSound ? StatusCode.SUCCESS : StatusCode.BAD_REQUEST;

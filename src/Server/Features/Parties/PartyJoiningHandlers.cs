@@ -64,7 +64,7 @@ static class PartyJoiningHandlers
             SearchKind.Clan => player.Server.World.Players.Where(other => clanID != 0 && other.Character.Public.clanID == clanID),
             _ => null,
         };
-        if (found is null)
+        if (found == null)
             return new() { status = StatusCode.BAD_REQUEST };
 
         var reply = new SearchPlayersForParty.Result();

@@ -45,7 +45,7 @@ sealed class PartyMatching
     [Handles]
     static StartPartyMatching.Result Start(Player player, StartPartyMatching request)
     {
-        int status = player.Party is null ? PartyHandlers.CheckNewcomer(player) : PartyHandlers.CheckMaster(player);
+        int status = player.Party == null ? PartyHandlers.CheckNewcomer(player) : PartyHandlers.CheckMaster(player);
         if (status == StatusCode.SUCCESS)
             status = CheckGoal(player, request);
         if (status != StatusCode.SUCCESS)
@@ -102,7 +102,7 @@ sealed class PartyMatching
     static void Advance(PracticeServer server)
     {
         var searches = SearchesOf(server);
-        foreach (var (player, search) in searches.OrderBy(entry => entry.Key.Party is null).ToList())
+        foreach (var (player, search) in searches.OrderBy(entry => entry.Key.Party == null).ToList())
         {
             if (!searches.ContainsKey(player))
                 continue;
@@ -166,7 +166,7 @@ sealed class PartyMatching
     {
         var server = player.Server;
         var people = SearchesOf(server)
-            .Where(other => other.Key != player && other.Key.Party is null)
+            .Where(other => other.Key != player && other.Key.Party == null)
             .Where(other => other.Value.mode == search.mode && other.Value.mapID == search.mapID)
             .Select(other => other.Key);
         var bots = server.FreeBots.Select(bot => bot.Player).OrderBy(bot => Math.Abs(bot.Level - player.Level));

@@ -29,9 +29,9 @@ sealed class Follower : Resident
         var present = master.Field.Residents.OfType<Follower>().FirstOrDefault(one => one.Master == master);
         if (present?.Kind == kind)
             return;
-        if (present is not null)
+        if (present != null)
             master.Field.Remove(present);
-        if (kind is not null)
+        if (kind != null)
             master.Field.Add(new Follower(master, kind));
     }
 

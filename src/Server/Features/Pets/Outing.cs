@@ -31,7 +31,7 @@ static class Outing
         }
 
         TPet? Shown(TPet? pet) =>
-            pet is not null && IsAllowed(player, pet) ? new() { pet_data_id = pet.pet_data_id, is_spawned = true } : null;
+            pet != null && IsAllowed(player, pet) ? new() { pet_data_id = pet.pet_data_id, is_spawned = true } : null;
     }
 
     public static int Summon(Player player, long petID)
@@ -127,7 +127,7 @@ static class Outing
     {
         foreach (var pet in (TPet?[])[player.Companion, player.MountOrShape])
         {
-            if (pet is not null && !IsAllowed(player, pet))
+            if (pet != null && !IsAllowed(player, pet))
                 SendHome(player, pet);
         }
         TakeEffect(player);

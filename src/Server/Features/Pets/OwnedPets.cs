@@ -22,7 +22,7 @@ static class OwnedPets
     public static int CheckPet(this Player player, long dataID, out TPet pet)
     {
         pet = player.Character.PetOf(dataID)!;
-        return pet is null ? StatusCode.NOT_FOUND_ITEM
+        return pet == null ? StatusCode.NOT_FOUND_ITEM
             : PetRule.IsExpired(pet, player.Server.Now) ? StatusCode.PASSED_ITEM_UNTIL_AT
             : StatusCode.SUCCESS;
     }

@@ -38,7 +38,7 @@ sealed class Tiring
 
     void Watch(Player player, TPet? pet, bool hasMoved)
     {
-        if (pet is null)
+        if (pet == null)
             return;
         bool isOver = pet.using_until_at > 0 && pet.using_until_at <= player.Server.NowMilliseconds;
         if (PetRule.IsExpired(pet, player.Server.Now) || (isOver && pet.Kind.petType == ItemPetType.TRANSFORM))

@@ -76,7 +76,7 @@ static class QuestClock
     {
         var groups = ResourceManager.Get().allQuests.Where(quest => quest.acceptGroupID > 0)
             .GroupBy(quest => quest.acceptGroupID);
-        foreach (var group in groups.Where(group => group.All(quest => player.QuestOf(quest.id) is null)))
+        foreach (var group in groups.Where(group => group.All(quest => player.QuestOf(quest.id) == null)))
         {
             if (Boxes.Draw([.. group], _ => 1, player.Server.Luck) is { } drawn)
                 player.SendAfterReply(new QuestUpdated { quest = player.ReplaceQuest(drawn, NOT_STARTED) });

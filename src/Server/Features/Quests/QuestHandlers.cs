@@ -21,7 +21,7 @@ static class QuestHandlers
             {
                 COMPLETED => quest.completeNpcID == person,
                 DOING => quest.npcID == person || quest.completeNpcID == person,
-                _ => quest.npcID == person && quest.startPointObject is null && player.MayStart(quest),
+                _ => quest.npcID == person && quest.startPointObject == null && player.MayStart(quest),
             };
             if (isOffered)
                 talk.Quests.Add(held?.state > NOT_STARTED ? held : QuestRule.GetFakeTQuest(quest));

@@ -11,7 +11,7 @@ sealed partial class Raid
 
     public override void Advance(double now)
     {
-        if (party is null || !IsUnderWay || now < nextLookAt)
+        if (party == null || !IsUnderWay || now < nextLookAt)
             return;
 
         nextLookAt = now + LookInterval;

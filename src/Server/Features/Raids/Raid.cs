@@ -54,7 +54,7 @@ sealed partial class Raid(int mode, Party? party) : DungeonRun
         var field = leader.Server.World.OpenInstance(new Land(land), raid);
         foreach (var player in party?.Players ?? [leader])
             raid.ScoreOf(player).useTicket = Tickets.Pay(player, land.Record) == StatusCode.SUCCESS;
-        if (party is null)
+        if (party == null)
         {
             leader.MoveTo(field, land.Home);
             return;
@@ -100,7 +100,7 @@ sealed partial class Raid(int mode, Party? party) : DungeonRun
 
     public override void OnClosed()
     {
-        if (party is not null)
+        if (party != null)
             RefreshMode(party);
     }
 

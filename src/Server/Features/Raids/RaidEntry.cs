@@ -105,9 +105,9 @@ static class RaidEntry
         if (PartyHandlers.CheckMaster(player) is not StatusCode.SUCCESS and var refusal)
             return refusal;
         var party = player.Party!;
-        if (party.Vote is not null)
+        if (party.Vote != null)
             return PartyStatus.VoteIsRunning;
-        if (party.Members.Any(member => member.Player is null))
+        if (party.Members.Any(member => member.Player == null))
             return PartyStatus.MemberIsOffline;
         if (Check(player, map, mode) is not StatusCode.SUCCESS and var own)
             return own;

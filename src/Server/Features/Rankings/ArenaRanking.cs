@@ -14,7 +14,7 @@ static class ArenaRanking
             player, request.start_index, request.job, request.season_id, ArenaSubType.THREE_VS_THREE);
 
     static TReply Rank<TReply>(Player player, int start, int job, int season, ArenaSubType size)
-        where TReply : IRankingPage<TPlayerArenaRanking>, new() => ResourceManager.Get().GetArenaSeason(season) is null ? new()
+        where TReply : IRankingPage<TPlayerArenaRanking>, new() => ResourceManager.Get().GetArenaSeason(season) == null ? new()
             : RankingHandlers.CutPage<TReply, TPlayerArenaRanking>(player, start, job, season, () =>
                 player.Server.RankedInArena(season, size).Select(fighter => new TPlayerArenaRanking
                 {

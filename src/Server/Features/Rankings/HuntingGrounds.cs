@@ -49,7 +49,7 @@ sealed class HuntingGrounds() : WorldState("huntingGrounds")
         var hunters = from entry in server.State<HuntingGrounds>().Maps.GetValueOrDefault(mapID) ?? []
                       let hunter = server.Characters.Find(entry.Key)
                       let count = countOf(entry.Value)
-                      where hunter is not null && count > 0
+                      where hunter != null && count > 0
                       orderby count descending, hunter.ID
                       select new { name = hunter.Name, details = count.ToString("#,##0", CultureInfo.InvariantCulture) };
         return WebReply.Json(new { players = hunters.Take(LongestList) });

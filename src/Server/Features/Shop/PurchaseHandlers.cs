@@ -37,7 +37,7 @@ static class PurchaseHandlers
         var item = ResourceItem.Get(request.itemID);
         var reply = new BuyCashItem.Result { itemID = request.itemID };
         reply.status = ShopRule.CheckBuyable(player, item, hasRoom: true);
-        if (item is null || reply.status != SUCCESS)
+        if (item == null || reply.status != SUCCESS)
             return reply;
 
         var (currency, price) = item.GetPriceType();

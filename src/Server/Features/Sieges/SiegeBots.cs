@@ -43,7 +43,7 @@ static class SiegeBots
         bool isFighting = siege.IsUnderWay && !self.IsDead;
         var fighter = self.Transient<BotFighter>();
         fighter.Enemy = isFighting ? ChooseEnemy(siege, self, fighter.Enemy) : null;
-        fighter.IsHolding = fighter.Enemy is null;
+        fighter.IsHolding = fighter.Enemy == null;
         if (isFighting && fighter.IsHolding && !bot.IsWalking)
             GoOn(bot, siege);
     }
@@ -55,7 +55,7 @@ static class SiegeBots
         var gate = GateBefore(siege, self);
         return siege.Field.Players.Where(other => IsWorthIt(siege, self, other))
             .MinBy(other => Vector2.Distance(other.Position, self.Position))
-            ?? (Unit?)(gate is not null && Vector2.Distance(gate.Front, self.Position) < 1.5f * Land.Tile ? gate : null);
+            ?? (Unit?)(gate != null && Vector2.Distance(gate.Front, self.Position) < 1.5f * Land.Tile ? gate : null);
     }
 
     static bool IsWorthIt(Siege siege, Player self, Unit enemy) =>
@@ -73,10 +73,10 @@ static class SiegeBots
         var leader = self.Team == TeamCode.BLUE ? null : siege.Field.Players
             .Where(player => player.Team == self.Team && !player.Character.IsBot && !player.IsDead)
             .MinBy(player => Vector2.Distance(player.Position, self.Position));
-        bool isOutside = leader is not null && Vector2.Distance(leader.Position, siege.Stone.Position) > Leash;
+        bool isOutside = leader != null && Vector2.Distance(leader.Position, siege.Stone.Position) > Leash;
         var goal = GateBefore(siege, self) is { } gate ? gate.Front + new Vector2((bot.Number % 3 - 1) * 24, 0)
             : (isOutside ? leader!.Position : siege.Stone.Position) + PlaceInRing(bot.Number);
-        if (Vector2.Distance(self.Position, goal) > Land.Tile / 2 && !bot.WalkTo(goal) && leader is not null)
+        if (Vector2.Distance(self.Position, goal) > Land.Tile / 2 && !bot.WalkTo(goal) && leader != null)
             bot.WalkTo(leader.Position);
     }
 

@@ -18,9 +18,9 @@ sealed partial class ZodiacBattle
         var enemy = Field.Units
             .Where(unit => self.CanStrike(unit) && !unit.IsHidden && Vector2.Distance(unit.Position, self.Position) <= Sight)
             .MinBy(unit => Vector2.Distance(unit.Position, self.Position));
-        fighter.IsHolding = enemy is null;
+        fighter.IsHolding = enemy == null;
         fighter.Enemy ??= enemy;
-        if (enemy is not null || !IsUnderWay)
+        if (enemy != null || !IsUnderWay)
             return;
 
         // Side by side, or they would all want the same spot.

@@ -21,7 +21,7 @@ sealed partial class ZodiacBattle
         {
             nextBotLeavesAt = now + BotsPatience;
         }
-        else if (now >= nextBotLeavesAt && Field.Players.FirstOrDefault(player => player.Bot is not null) is { } bot)
+        else if (now >= nextBotLeavesAt && Field.Players.FirstOrDefault(player => player.Bot != null) is { } bot)
         {
             nextBotLeavesAt = now + BotsPatience;
             Server.World.SendBack(bot);

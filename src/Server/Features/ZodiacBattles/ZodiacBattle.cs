@@ -113,7 +113,7 @@ sealed partial class ZodiacBattle(ZodiacRound round, int index, ZodiacBattleMemo
 
     public override void OnLeft(Player player)
     {
-        if (player.Bot is not null)
+        if (player.Bot != null)
             player.Transient<BotFighter>().IsHolding = false;
         base.OnLeft(player);
     }
@@ -170,7 +170,7 @@ sealed partial class ZodiacBattle(ZodiacRound round, int index, ZodiacBattleMemo
     /// <summary>As many of each nation as make two equal sides with those who are here.</summary>
     void CallBots()
     {
-        if (IsOver || Field.Players.FirstOrDefault(player => player.Bot is null) is not { } first)
+        if (IsOver || Field.Players.FirstOrDefault(player => player.Bot == null) is not { } first)
             return;
         foreach (int team in new[] { TeamCode.RED, TeamCode.BLUE })
         {

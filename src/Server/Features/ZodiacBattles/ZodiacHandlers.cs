@@ -82,7 +82,7 @@ static class ZodiacHandlers
         var character = player.Character;
         player.Server.Timers.After(LongestAbsence, () =>
         {
-            if (character.Player is null)
+            if (character.Player == null)
                 GiveUp(character);
         });
     }

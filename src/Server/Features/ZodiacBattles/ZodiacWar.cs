@@ -61,7 +61,7 @@ sealed class ZodiacWar
         var war = Of(server);
         if (how == "full")
         {
-            if (war.Round is null)
+            if (war.Round == null)
                 return "No zodiac battle is on.";
             war.rooms[0].Crowd();
             return "The first battlefield is full.";
@@ -69,7 +69,7 @@ sealed class ZodiacWar
 
         const double LastMinute = 59.5;
         var round = war.Round ?? NextFor(server)!;
-        double goal = war.hasBegun ? round.End : war.Round is null ? round.Start - LastMinute : round.Start;
+        double goal = war.hasBegun ? round.End : war.Round == null ? round.Start - LastMinute : round.Start;
         server.AdvanceClock(Math.Max(0, goal - server.Now));
         war.Advance(server);
         return war.StateOf(server) switch
@@ -94,7 +94,7 @@ sealed class ZodiacWar
     {
         if (hasBegun)
             return server.Now < Round!.End ? BattleState.Playing : BattleState.Closing;
-        if (Round is not null)
+        if (Round != null)
             return BattleState.StandBy;
         if (server.Now < server.State<ZodiacHistory>().DecidedUntil)
             return BattleState.Closing;
@@ -104,7 +104,7 @@ sealed class ZodiacWar
 
     void Advance(PracticeServer server)
     {
-        if (Round is null && NextFor(server) is { } next && server.Now >= next.Start - GatheringTime)
+        if (Round == null && NextFor(server) is { } next && server.Now >= next.Start - GatheringTime)
             Open(server, next);
         if (Round is not { } round)
             return;

@@ -29,7 +29,7 @@ sealed class ClanBattle : Match
     protected override void OnFallen(Fighter fallen, Fighter? victor)
     {
         Announce("ClanBattle_Score_F", KillsOf(TeamCode.RED), KillsOf(TeamCode.BLUE));
-        if (victor is not null && KillsOf(victor.Team) >= KillsToWin)
+        if (victor != null && KillsOf(victor.Team) >= KillsToWin)
             End(victor.Team);
     }
 

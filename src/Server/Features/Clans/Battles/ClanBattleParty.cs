@@ -20,8 +20,8 @@ static class ClanBattleParty
     public static bool Gather(Player player)
     {
         var server = player.Server;
-        if (player.Clan is not { } clan || player.Party is not null || PartyHandlers.CheckNewcomer(player) != SUCCESS
-            || server.FreeBots.FirstOrDefault(bot => bot.Player.Clan == clan && bot.Player.Party is null) is not { } captain)
+        if (player.Clan is not { } clan || player.Party != null || PartyHandlers.CheckNewcomer(player) != SUCCESS
+            || server.FreeBots.FirstOrDefault(bot => bot.Player.Clan == clan && bot.Player.Party == null) is not { } captain)
             return false;
 
         var party = server.Parties.Form(captain.Player, new TParty
@@ -54,7 +54,7 @@ static class ClanBattleParty
 
     [TesterCommand("clanbattle", "Has a bot of your clan invite you to a clan battle.")]
     static string Invite(Player player) => Gather(player) ? "You are invited."
-        : player.Clan is null ? "You are in no clan. //clan 3 founds one."
+        : player.Clan == null ? "You are in no clan. //clan 3 founds one."
         : "No bot of your clan has time, or you may not join a party now.";
 
     /// <summary>Once a day, to those who visit their clan's base.</summary>
@@ -108,7 +108,7 @@ static class ClanBattleParty
         foreach (var member in party.Players.ToList())
             battle.Bring(member, TeamCode.RED);
         battle.BringBots(TeamCode.BLUE, Math.Min(PartySize, party.Count),
-            party.Players.Where(member => member.Bot is null).Max(member => member.Level));
+            party.Players.Where(member => member.Bot == null).Max(member => member.Level));
         party.Publish();
     }
 

@@ -12,7 +12,7 @@ static class ClanBuffs
         {
             int level = buff.GetLevel(clan.Record), price = buff.GetStartPrice(level);
             double now = player.Server.Now;
-            if (ClanRule.GetHeld(clan.Record, buff.Product)?.until_at > now || FindRunning(clan, buff.Buff.id) is not null)
+            if (ClanRule.GetHeld(clan.Record, buff.Product)?.until_at > now || FindRunning(clan, buff.Buff.id) != null)
                 return ALREADY_DONE;
             if (clan.Record.game_money < price)
                 return NOT_ENOUGH_CLAN_CAPITAL;
@@ -50,7 +50,7 @@ static class ClanBuffs
     [OnLogin]
     static void Share(Player player)
     {
-        player.RemoveBuffs(buff => IsOfClans(buff) && FindRunning(player.Clan, buff.Kind.id) is null);
+        player.RemoveBuffs(buff => IsOfClans(buff) && FindRunning(player.Clan, buff.Kind.id) == null);
         foreach (var running in player.Clan?.Record.@private?.buffs ?? [])
         {
             bool has = player.Buffs.Any(buff => buff.Kind.id == running.id && buff.Level == running.level);

@@ -77,7 +77,7 @@ static class ClanStorageHandlers
             int[] prices = GameData.Get().GetIntArray("ClanStorageUnlockPrices");
             var bag = clan.Storage.Bags.ElementAtOrDefault(request.bag_id);
             int row = (bag?.capacity ?? 0) / ClanStorage.SlotsInRow;
-            if (bag is null || row >= prices.Length)
+            if (bag == null || row >= prices.Length)
                 return BAD_REQUEST;
             if (clan.Record.game_money < prices[row])
                 return NOT_ENOUGH_CLAN_CAPITAL;

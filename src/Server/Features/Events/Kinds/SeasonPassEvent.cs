@@ -69,10 +69,10 @@ sealed class SeasonPassEvent : LiveEvent<ResourceEventSeasonPass>
     static void RefuseUselessTicket(Purchase purchase)
     {
         var ticket = purchase.Product.addItems.FirstOrDefault(item => item.Data is { type: SEASON_PASS });
-        if (ticket is null)
+        if (ticket == null)
             return;
         var pass = purchase.Player.Events().OfType<SeasonPassEvent>().FirstOrDefault(pass => pass.Data.seasonPassTicket == ticket.id);
-        if (pass is null)
+        if (pass == null)
             purchase.Refuse(StatusCode.INVALID_BUY_TERM);
         else if (pass.HasTicket)
             purchase.Refuse(StatusCode.ALREADY_HAVING_ITEM);
@@ -90,7 +90,7 @@ sealed class SeasonPassEvent : LiveEvent<ResourceEventSeasonPass>
             // No screen lists them any more. What they give may raise the next level too.
             Player.ClaimAchievements(finished);
         }
-        if (Need is null)
+        if (Need == null)
             Standing.Counter = 0;
     }
 }
