@@ -96,6 +96,21 @@ public class FigureTests : ScreenTest
     }
 
     [Fact]
+    public void ANewcomersNameComesWithHim()
+    {
+        var samples = new SampleUnits();
+        var newcomer = samples.Add(samples.Player("Ann", outfit: 4, Vector2.Zero));
+        Assert.False(newcomer.GetStatUIActive());
+        for (int frame = 0; frame < 20; frame++)
+        {
+            Stage.Step();
+            Assert.Equal(newcomer.Object.GetInChildren<UnitSkin>()?.IsActive == true, newcomer.GetStatUIActive());
+        }
+
+        Assert.True(newcomer.GetStatUIActive());
+    }
+
+    [Fact]
     public void OfRecordsInQuickSuccessionTheLastIsWorn()
     {
         Stage.Step(3);
