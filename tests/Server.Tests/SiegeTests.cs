@@ -240,6 +240,27 @@ public sealed class SiegeTests : ServerTest
         Assert.DoesNotContain(Server.Bots, bot => bot.Player.Field.IsInstance);
     }
 
+    [Fact]
+    public void TheStrongestBotsDoNotOverrunTheCastleOfSomebodyWhoIsThere()
+    {
+        Replace(Options with { HasMonsters = false, HasBots = true });
+        var eve = Enter("Eve");
+        Server.Command("Eve", "//veteran");
+        Server.Command("Eve", "//castle");
+        Server.Command("Eve", "//siege bid");
+        Server.With("Eve", static player =>
+        {
+            var strongest = player.Server.Clans.Find(BotClans.Strongest)!;
+            strongest.AddCapital(20000);
+            player.Server.Castles.Find(Castle)!.Bid(strongest, 20000);
+        });
+        Server.Command("Eve", "//siege battle");
+        Join(eve);
+        Pass(300, step: 0.25);
+        Assert.True(Server.With("Eve", static player =>
+            player.Field.Mode is Siege { IsUnderWay: true } siege && siege.Gates.Any(gate => gate.IsDead)));
+    }
+
     long ClanOf(string name) => Server.With(name, player => player.Clan!.ID);
 
     string Purse(string name) => Server.With(name, player =>

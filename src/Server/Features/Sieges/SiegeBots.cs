@@ -15,14 +15,14 @@ static class SiegeBots
     /// <summary>No defender goes further from the crownstone. Attackers follow their people up to here.</summary>
     const float Leash = 14 * Land.Tile;
 
-    /// <summary>The defenders have the walls, so one fewer of them will do.</summary>
+    /// <summary>One fewer than the person's side has, if it has more than one: bots never miss, and a siege is long.</summary>
     public static void Answer(Siege siege, Player person)
     {
         foreach (var friend in FreeBotsOf(person.Clan!).ToList())
             siege.Enlist(friend, person.Team);
 
-        int own = siege.TeamOf(person.Team).Count(), other = Match.OpponentOf(person.Team);
-        int wanted = other == TeamCode.BLUE ? Math.Max(1, own - 1) : own;
+        int other = Match.OpponentOf(person.Team);
+        int wanted = Math.Max(1, siege.TeamOf(person.Team).Count() - 1);
         var enemies = siege.Castle.Challengers.Append(siege.Defender).OfType<Clan>().Distinct()
             .Where(clan => siege.SideOf(clan) == other)
             .SelectMany(FreeBotsOf)
