@@ -159,20 +159,6 @@ public sealed partial class MyPlayerUnit
             navigation.ResumeNavigationTarget();
     }
 
-    /// <summary>What automatic play began is dropped if its target has fallen or gone meanwhile.</summary>
-    void CompleteCast(CastingSkillData cast)
-    {
-        if (cast.verbose || IsStillOfUse(cast))
-            SendSkill(cast);
-        else
-            CancelCasting();
-    }
-
-    bool IsStillOfUse(CastingSkillData cast) => cast.skill?.Data is { } data
-        && CheckSkillAvailable(data.id, withCoolCheck: false, verbose: false)
-        && (cast.shootPos is { } point ? CanAimAt(data, point)
-            : CheckSkillTargetAvailable(data.id, cast.targetUnit, usingByAuto: false, verbose: false));
-
     public override void CancelCasting()
     {
         base.CancelCasting();
@@ -195,6 +181,20 @@ public sealed partial class MyPlayerUnit
     Vector2 CastOrigin => gs_position + new Vector2(0, (gs_resUnit?.height ?? 0) / 2f);
 
     bool IsPadTouched => _scene?.dpadController.touched == true;
+
+    /// <summary>What automatic play began is dropped if its target has fallen or gone meanwhile.</summary>
+    void CompleteCast(CastingSkillData cast)
+    {
+        if (cast.verbose || IsStillOfUse(cast))
+            SendSkill(cast);
+        else
+            CancelCasting();
+    }
+
+    bool IsStillOfUse(CastingSkillData cast) => cast.skill?.Data is { } data
+        && CheckSkillAvailable(data.id, withCoolCheck: false, verbose: false)
+        && (cast.shootPos is { } point ? CanAimAt(data, point)
+            : CheckSkillTargetAvailable(data.id, cast.targetUnit, usingByAuto: false, verbose: false));
 
     /// <summary>The window in which the player picks this skill's target, if the settings ask for one.</summary>
     static SkillTargeting SelectorOf(ResourceSkill skill)

@@ -8,6 +8,10 @@ public sealed partial class MyPlayerUnit
 {
     const float PerCent = 0.01f;
 
+    /// <summary>In a siege the gates too.</summary>
+    static LayerMask JumpObstacles => Room.Get()?.CanNotJumpMode == true
+        ? Scene_Game.layerTerrain | Scene_Game.layerTerrainTrigger : Scene_Game.layerTerrain;
+
     /// <param name="withCoolCheck">Without it, a skill that only has to cool down passes.</param>
     /// <param name="verbose">Tell the player why not. A cool-down speaks for itself.</param>
     public bool CheckSkillAvailable(long skillID, bool withCoolCheck, bool verbose)
@@ -43,10 +47,6 @@ public sealed partial class MyPlayerUnit
             return Passes(SKILL_TARGET_TOO_FAR, verbose);
         return Passes(FindLanding(skill, targetUnit!) && Covers(skill, targetUnit!) ? SUCCESS : SKILL_TARGET_NOT_VALID, verbose);
     }
-
-    /// <summary>In a siege the gates too.</summary>
-    static LayerMask JumpObstacles => Room.Get()?.CanNotJumpMode == true
-        ? Scene_Game.layerTerrain | Scene_Game.layerTerrainTrigger : Scene_Game.layerTerrain;
 
     static bool Passes(int status, bool verbose)
     {
