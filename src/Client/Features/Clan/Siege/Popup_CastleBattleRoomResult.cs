@@ -5,7 +5,7 @@ public sealed class Popup_CastleBattleRoomResult : UIPopup
 {
     const string Won = "siege_won", Lost = "siege_lost";
 
-    readonly Template _castleBatlle_Win = null!, _castleBatlle_Lose = null!;
+    readonly Template _castleBatlle_Win = null!, _castleBatlle_Held = null!, _castleBatlle_Lose = null!;
     readonly SceneObject verdict = null!;
     readonly Label txt_Result = null!, txt_Move = null!;
 
@@ -23,9 +23,9 @@ public sealed class Popup_CastleBattleRoomResult : UIPopup
         }
 
         bool hasWon = player.gs_tClan?.id == winClanID;
-        (hasWon ? _castleBatlle_Win : _castleBatlle_Lose).Create(verdict);
-        Shell.PlaySE(hasWon ? Won : Lost);
         bool isCastleHeld = winClanID == ownerClanID;
+        (!hasWon ? _castleBatlle_Lose : isCastleHeld ? _castleBatlle_Held : _castleBatlle_Win).Create(verdict);
+        Shell.PlaySE(hasWon ? Won : Lost);
         string result = (isCastleHeld, hasWon) switch
         {
             (true, true) => "CastleBattle_Defense_Win_F",
