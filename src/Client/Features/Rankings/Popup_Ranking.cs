@@ -72,7 +72,7 @@ public sealed partial class Popup_Ranking : UIPopup
     {
         var room = Room.Get()?.troom;
         return "Popup_Ranking_RealTime_NowLocation_F".L(
-            Scene_Game.Get()?.terrain.resMap?.name, room?.serverChannelID ?? 0, room?.roomChannelID ?? 0);
+            MapTrips.Here?.name, room?.serverChannelID ?? 0, room?.roomChannelID ?? 0);
     }
 
     void RefreshPages()

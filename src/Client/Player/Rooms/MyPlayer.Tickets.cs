@@ -96,7 +96,7 @@ public sealed partial class MyPlayer
     /// <summary>Has the player confirm a teleport, or one to the map's entrance, or says why there is none.</summary>
     void ConfirmTeleport(ResourceMap map, Action toMap, Action<long> toEntrance)
     {
-        var here = Scene_Game.Get()?.terrain.resMap;
+        var here = MapTrips.Here;
         if (!map.ContainsTag(ResourceTag.CANT_AUTO_TELEPORT_HERE))
         {
             if (here?.ContainsTag(ResourceTag.NOT_USE_TELEPORT) == true)

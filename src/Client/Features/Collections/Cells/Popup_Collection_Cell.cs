@@ -54,7 +54,7 @@ public sealed class Popup_Collection_Cell : Widget
     {
         if (_data is not { location: >= 0 and var mapID })
             return;
-        if (Scene_Game.Get()?.terrain.resMap?.id == mapID)
+        if (MapTrips.Here?.id == mapID)
             Shell.ShowAlert(Popup_Alert.Type.OK, "Alert_Move_To_Same_Location".L());
         else
             Popup_MoveToLocation.Show(mapID);

@@ -9,8 +9,6 @@ public sealed class Panel_HuntCollection : EventBehaviour
     int _totalStep = 1;
     float _curProgress, _totalProgress;
 
-    static ResourceMap? Map => Scene_Game.Get()?.terrain.resMap;
-
     public float GetCurProgress() => _curProgress;
 
     public float GetTotalProgress() => _totalProgress;
@@ -32,7 +30,7 @@ public sealed class Panel_HuntCollection : EventBehaviour
         _totalStep = 1;
         _curProgress = 0;
         _totalProgress = 0;
-        if (Map is not { } map)
+        if (MapTrips.Here is not { } map)
             return;
         var all = LocalCollections.Of(CollectionType.Category.Exploration);
         _totalProgress = all.Count == 0 ? 0 : (float)all.Count(LocalCollections.IsGained) / all.Count;
@@ -55,7 +53,7 @@ public sealed class Panel_HuntCollection : EventBehaviour
         if (_collection == null)
             return;
         txtCurPercent.Text = $"{(int)((decimal)_curProgress * 100)}%";
-        txtDesc.Text = "Panel_SideSummary_Collection_Progress_F".L(Map?.name);
+        txtDesc.Text = "Panel_SideSummary_Collection_Progress_F".L(MapTrips.Here?.name);
         txtGrade.Text = "PlayerLevel_F".L($"{Math.Max(_collection.step, 1)}/{_totalStep}");
         Panel_SideSummaryInfo.Get()?.ShowHuntProgress();
     }

@@ -31,12 +31,10 @@ public sealed partial class Panel_Menu_Buttons : EventBehaviour
 
     Throttle? refresher;
 
-    static ResourceMap? CurrentMap => Scene_Game.Get()?.terrain.resMap;
-
     public static Panel_Menu_Buttons? Get() => Scene_Game.FindPanel<Panel_Menu_Buttons>();
 
     public static bool IsTown() =>
-        CurrentMap is { } map && map.ContainsTag(ResourceTag.TOWN) && !map.ContainsTag(ResourceTag.HIDE_NPC_UI);
+        MapTrips.Here is { } map && map.ContainsTag(ResourceTag.TOWN) && !map.ContainsTag(ResourceTag.HIDE_NPC_UI);
 
     public void SetNew_BtnMenu(bool isOn) => btnMenuNew.SetActive(isOn);
 

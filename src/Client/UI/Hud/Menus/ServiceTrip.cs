@@ -23,7 +23,7 @@ public sealed record ServiceTrip(
             return;
         }
 
-        var here = Scene_Game.Get()?.terrain.resMap;
+        var here = MapTrips.Here;
         var local = Tags.SelectMany(ResourceManager.Get().GetMapsByTag).FirstOrDefault(map => map.castleID == here?.castleID);
         long? goal = local?.id ?? (here == null ? null : ResourceMap.Get(here.castleID)?.GetAutoMoveMapID(Recommended));
         if (goal is not >= 0)

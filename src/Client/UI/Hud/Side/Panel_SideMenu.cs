@@ -17,7 +17,7 @@ public sealed partial class Panel_SideMenu : EventBehaviour
 
     static bool IsAllowedInRoom => Room.Get()?.CanOpenSideMenu() != false;
 
-    static bool MapHidesDeadPanel => Room.Get()?.IsInstantMode != true && Scene_Game.Get()?.terrain.resMap is { } map
+    static bool MapHidesDeadPanel => Room.Get()?.IsInstantMode != true && MapTrips.Here is { } map
         && (map.ContainsTag(ResourceTag.DEAD_TEMPLE) || map.ContainsTag(ResourceTag.HIDE_DEAD_PANEL));
 
     public static Panel_SideMenu? Get() => Scene_Game.FindPanel<Panel_SideMenu>();

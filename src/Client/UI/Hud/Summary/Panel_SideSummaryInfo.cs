@@ -117,7 +117,7 @@ public sealed class Panel_SideSummaryInfo : EventBehaviour
 
     public void CheckCollectionMapAndChangeTab()
     {
-        if (Scene_Game.Get()?.terrain.resMap is not { } map)
+        if (MapTrips.Here is not { } map)
             return;
         bool hasHunt = ResourceManager.Get().GetCollectionsByPlace(map.id) is { Count: > 0 };
         ShowHuntProgress();
