@@ -5,6 +5,9 @@ public sealed partial class MyPlayer
 {
     const float CastleNoticeSeconds = 2;
 
+    /// <summary>Cut scenes are skipped without asking.</summary>
+    internal bool SkipsCutScenes => gs_loginResult.options?.cut_scene_skip == true;
+
     public void CheckZodiacBattleState() => zodiacBattle.GetZodiacBattleState(static result =>
     {
         PlayerZodiacBattleManager.battleState = (PlayerZodiacBattleManager.BattleState)result.state;

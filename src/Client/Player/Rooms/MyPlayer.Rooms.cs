@@ -127,6 +127,9 @@ public sealed partial class MyPlayer
     internal bool AsksToLeavePremiumDungeonFor(long mapID, Action onOK) =>
         Room.Get()?.IsSameGroup(mapID) != true && CheckLeavePremiumDungeon(onOK);
 
+    /// <summary>The raid or daily dungeon that was entered last, by the mode of its room; 0 for none.</summary>
+    internal int LastMapID(int mode) => Preferences.Current.GetInt(LastMapKey(mode));
+
     static void ExplainRefusedJoin(int status, Action? onRoomFull)
     {
         if (status != StatusCode.FAILED)
@@ -167,16 +170,20 @@ public sealed partial class MyPlayer
     [OnEvent(GameEventType.MY_ROOM_JOINED)]
     void RememberMap()
     {
-        if (Room.Get() is not { ResMap: { } map } room)
-            return;
-        string? key = room.mode switch
+        if (Room.Get() is { ResMap: { } map } room && LastMapKey(room.mode) is { Length: > 0 } key)
+            Preferences.Current.Set(key, map.id);
+    }
+
+    /// <summary>Empty for the other modes, whose maps are not remembered.</summary>
+    string LastMapKey(int mode)
+    {
+        string format = mode switch
         {
             Room.Mode.PARTY_RAID => Constants.Key.LAST_MAP_ID_RAID,
             Room.Mode.CLAN_RAID => Constants.Key.LAST_MAP_ID_CLAN_RAID,
             Room.Mode.DAILY_DUNGEON => Constants.Key.LAST_MAP_ID_DAILY_DUNGEON,
-            _ => null,
+            _ => "",
         };
-        if (key != null)
-            Preferences.Current.Set(string.Format(CultureInfo.InvariantCulture, key, gs_id), map.id);
+        return string.Format(CultureInfo.InvariantCulture, format, gs_id);
     }
 }

@@ -19,7 +19,7 @@ public sealed partial class Scene_Game
     }
 
     static bool WantsAutoSkip => !skipCutScene && Room.Get() is { IsInstantMode: true, troom.runningCutScene: true }
-        && MyPlayer.Get()?.gs_loginResult.options?.cut_scene_skip == true;
+        && MyPlayer.Get()?.SkipsCutScenes == true;
 
     /// <summary>The room calls it with every record that it takes.</summary>
     public void CheckChangeRunningCutScene(TRoom troom)

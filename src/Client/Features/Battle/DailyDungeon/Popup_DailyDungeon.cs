@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvane;
 
 /// <summary>The dungeons of the week: choose a day and a difficulty, and enter alone for a ticket.</summary>
@@ -37,8 +35,7 @@ public sealed class Popup_DailyDungeon : UIPopup
     {
         if (MyPlayer.Get() is not { } player)
             return 0;
-        string key = string.Format(CultureInfo.InvariantCulture, Constants.Key.LAST_MAP_ID_DAILY_DUNGEON, player.gs_id);
-        int last = Preferences.Current.GetInt(key);
+        int last = player.LastMapID(Room.Mode.DAILY_DUNGEON);
         return Enumerable.Range(2, 6).Select(day => Array.IndexOf(MapsOf(day), last)).FirstOrDefault(static place => place >= 0);
     }
 
@@ -100,7 +97,7 @@ public sealed class Popup_DailyDungeon : UIPopup
     }
 
     public void RefreshAutoSkipCutsceneToggle() =>
-        toggleAutoSkip.SetSilently(MyPlayer.Get()?.gs_loginResult.options?.cut_scene_skip == true);
+        toggleAutoSkip.SetSilently(MyPlayer.Get()?.SkipsCutScenes == true);
 
     public void OnJoin()
     {

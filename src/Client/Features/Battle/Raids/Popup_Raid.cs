@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvane;
 
 /// <summary>The raids of a party or of a clan: choose one, gather companions in its four places, and go in.</summary>
@@ -46,10 +44,7 @@ public sealed partial class Popup_Raid : UIPopup
     {
         _clanRaid = clanRaid;
         if (initMapID < 0 && Me is { } player)
-        {
-            string key = clanRaid ? Constants.Key.LAST_MAP_ID_CLAN_RAID : Constants.Key.LAST_MAP_ID_RAID;
-            initMapID = Preferences.Current.GetInt(string.Format(CultureInfo.InvariantCulture, key, player.gs_id));
-        }
+            initMapID = player.LastMapID(Ticket.Mode);
 
         header.SetHeaderText((clanRaid ? "UI_Title_ClanRaid" : "UI_Title_Dungeon_Raid").L());
         txtContentsInfo.Text = (clanRaid ? "PVE_InfoPanel_ClanRaid" : "PVE_InfoPanel_Raid").L();
@@ -133,7 +128,7 @@ public sealed partial class Popup_Raid : UIPopup
     }
 
     public void RefreshAutoSkipCutsceneToggle() =>
-        toggleAutoSkip.SetSilently(Me?.gs_loginResult.options?.cut_scene_skip == true);
+        toggleAutoSkip.SetSilently(Me?.SkipsCutScenes == true);
 
     public void OnToggleInfomation() => contentsInfo.SetActive(!contentsInfo.ActiveSelf);
 

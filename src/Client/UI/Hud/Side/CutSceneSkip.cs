@@ -15,7 +15,7 @@ public sealed class CutSceneSkip : Component
     {
         var room = Room.Get();
         bool isRunning = room is { IsInstantMode: true, troom.runningCutScene: true } && !Shell.isLoading;
-        bool skipsByItself = MyPlayer.Get()?.gs_loginResult.options?.cut_scene_skip == true;
+        bool skipsByItself = MyPlayer.Get()?.SkipsCutScenes == true;
         Show(isRunning && room!.troom.can_skip_cut_scene && !skipsByItself && !Scene_Game.skipCutScene,
             isRunning && Scene_Game.skipCutScene);
     }
