@@ -69,11 +69,7 @@ public sealed partial class Scene_Game
 
     static IEnumerator QuitAfterCountdown(Action<int> onCountDown)
     {
-        for (int left = SecondsUntilOfflineBattle; left > 0; left--)
-        {
-            onCountDown(left);
-            yield return Wait.Seconds(1);
-        }
+        yield return Utility.CountDown(SecondsUntilOfflineBattle, 1, onCountDown);
         onCountDown(0);
         Stage.Current.Quit();
     }

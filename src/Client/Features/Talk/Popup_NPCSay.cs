@@ -191,11 +191,7 @@ public sealed partial class Popup_NPCSay : UIPopup, IPointerClickHandler
     IEnumerator CountDown(int seconds, Action? onTimeOut)
     {
         txtWaitTimer.SetActive(true);
-        for (int left = seconds; left >= 0; left--)
-        {
-            txtWaitTimer.Text = "UI_WaitTime_F".L(left);
-            yield return Wait.Seconds(1);
-        }
+        yield return Utility.CountDown(seconds, 0, left => txtWaitTimer.Text = "UI_WaitTime_F".L(left));
         txtWaitTimer.SetActive(false);
         RemoveCells();
         _loading = true;

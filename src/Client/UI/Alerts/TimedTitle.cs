@@ -31,11 +31,7 @@ public sealed class TimedTitle : Widget
 
         IEnumerator CountDown()
         {
-            for (int left = seconds; left >= lastShown; left--)
-            {
-                txtTimer.Text = format.L(left);
-                yield return Wait.Seconds(secondsPerCount);
-            }
+            yield return Utility.CountDown(seconds, lastShown, left => txtTimer.Text = format.L(left), secondsPerCount);
             onEnded();
         }
     }

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Orvane;
 
 // The shared routines that act on controls and labels.
@@ -28,15 +30,21 @@ public static partial class Utility
     /// <summary>
     /// A routine that counts the seconds down in the button's caption, from the next frame on, and then answers for it.
     /// </summary>
-    public static System.Collections.IEnumerator CountDown(this Button button, string caption, int seconds)
+    public static IEnumerator CountDown(this Button button, string caption, int seconds)
     {
-        yield return null;
-        for (int left = seconds; left > 0; left--)
-        {
-            button.Text = $"{caption} ({left})";
-            yield return Wait.Seconds(1);
-        }
+        yield return Wait.Frame;
+        yield return CountDown(seconds, 1, left => button.Text = $"{caption} ({left})");
         button.Click?.Invoke();
+    }
+
+    /// <summary>A routine that shows each number from the first down to the last, for a second unless told otherwise.</summary>
+    public static IEnumerator CountDown(int first, int last, Action<int> show, float secondsEach = 1)
+    {
+        for (int left = first; left >= last; left--)
+        {
+            show(left);
+            yield return Wait.Seconds(secondsEach);
+        }
     }
 
     /// <summary>A tip at the pointer, with one line for each text.</summary>

@@ -46,13 +46,7 @@ public sealed class Popup_DailyDungeonResult : RunResultPopup
 
     IEnumerator _SetCounter(int counter)
     {
-        while (counter > 0)
-        {
-            counter--;
-            timer.Text = $"{counter}";
-            yield return Wait.Seconds(1);
-        }
-
+        yield return Utility.CountDown(counter - 1, 0, left => timer.Text = $"{left}");
         while (IsRetrying)
             yield return Wait.Frame;
         OnCancel();

@@ -190,11 +190,8 @@ public sealed partial class Popup_Raid
 
     IEnumerator RefreshPenaltyTimer(long timeSec)
     {
-        for (; timeSec >= 0; timeSec--)
-        {
-            txtPenaltyTime.Text = TimeSpan.FromSeconds(timeSec).ToString10();
-            yield return Wait.Seconds(1);
-        }
+        yield return Utility.CountDown(
+            (int)timeSec, 0, left => txtPenaltyTime.Text = TimeSpan.FromSeconds(left).ToString10());
         ShowPenalty(false);
     }
 }
