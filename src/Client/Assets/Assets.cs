@@ -83,7 +83,7 @@ public static class Assets
         // A picture is decoded on a worker and fetched in the next frame whether it is ready or not, so every run is the same.
         var decoding =
             typeof(T) == typeof(Sprite) || typeof(T) == typeof(Texture) ? Task.Run(() => Take<T>(pack, fileName)) : null;
-        yield return null;
+        yield return Wait.Frame;
         callback(decoding != null ? decoding.Result : Take<T>(pack, fileName));
     }
 

@@ -30,7 +30,7 @@ sealed class ScreenWarmUp : Component
     {
         foreach (var act in acts)
         {
-            yield return null;
+            yield return Wait.Frame;
             Object.DestroyChildren();
             foreach (var list in act.Create(Object).GetAllInChildren<ItemList>())
                 list.Show(Enumerable.Range(0, Entries), static (_, _) => { });
@@ -42,7 +42,7 @@ sealed class ScreenWarmUp : Component
         string words = string.Join(' ', Letters.Select(letter => new string(letter, 6)));
         foreach (var style in Theme.Current.Styles.Values)
         {
-            yield return null;
+            yield return Wait.Frame;
             Object.DestroyChildren();
             var label = line.Create<Label>(Object);
             label.Style = style;
@@ -51,7 +51,7 @@ sealed class ScreenWarmUp : Component
 
         foreach (var template in TemplateLibrary.Shared.All.ToArray())
         {
-            yield return null;
+            yield return Wait.Frame;
             Object.DestroyChildren();
             _ = template.IsUI;
         }

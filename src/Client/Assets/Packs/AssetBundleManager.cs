@@ -88,7 +88,7 @@ public partial class AssetBundleManager : Component
             opened++;
             onProgress?.Invoke((float)opened / names.Count);
             if (opened % PacksPerFrame == 0 || opened == names.Count)
-                yield return null;
+                yield return Wait.Frame;
         }
         loadedAll |= loadFailure == null;
         onFinish?.Invoke(loadFailure == null);

@@ -27,7 +27,7 @@ sealed class PackDownload
             while (!Done.IsCompleted)
             {
                 onProgress(exchange?.Received ?? 0);
-                yield return null;
+                yield return Engine.Wait.Frame;
             }
         }
         finally

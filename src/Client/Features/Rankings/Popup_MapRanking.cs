@@ -43,7 +43,7 @@ public sealed class Popup_MapRanking : UIPopup
     /// <summary>A failure leaves the list as it is.</summary>
     IEnumerator RequestUpdate()
     {
-        yield return null;
+        yield return Wait.Frame;
         if (Config.rankingURL == "")
             yield break;
         ShowLoading();

@@ -119,7 +119,7 @@ public sealed class Panel_NPCSayQuest : EventBehaviour, IPointerClickHandler
                 lastSpeaker = speaker ?? lastSpeaker;
                 ShowLine(speaker, step.speaker, step.text?.Replace(@"\n", "\n"));
                 while (txtChatText.IsTyping)
-                    yield return null;
+                    yield return Wait.Frame;
                 Shell.StopSE(Speaker.DefaultSound);
                 yield return Wait.Seconds(_sayForced ? PagePause / 2 : PagePause);
             }

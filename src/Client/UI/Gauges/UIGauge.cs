@@ -101,7 +101,7 @@ public sealed class UIGauge : Component
         {
             float step = playSpeed * Time.Delta;
             fillAmount = Math.Clamp(target, fillAmount - step, fillAmount + step);
-            yield return null;
+            yield return Wait.Frame;
         }
         // A listener may start the next run, which then finds none to end.
         var finished = playing;

@@ -65,7 +65,7 @@ public abstract partial class Result_Base : Component, EventListener
         doSkip = false;
         Effects.SetTrigger(true, OnSkip, TOP);
         while (!doSkip)
-            yield return null;
+            yield return Wait.Frame;
     }
 
     /// <summary>Waits for so many sixtieths of a second. A tap can end it only once a trigger is on.</summary>
@@ -75,7 +75,7 @@ public abstract partial class Result_Base : Component, EventListener
             yield break;
         doSkip = false;
         for (float left = duringFrame / FramesPerSecond; left > 0 && !(canSkip && doSkip); left -= Time.Delta)
-            yield return null;
+            yield return Wait.Frame;
     }
 
     void EventListener.HandleEvent(GameEvent e)

@@ -66,7 +66,7 @@ public sealed partial class Terrain2D
             yield break;
         }
         LowMemoryHandler.Cleanup();
-        yield return null;
+        yield return Wait.Frame;
 
         Loaded = true;
         Guarded.Run(() => onComplete?.Invoke(), "Entering the field failed");

@@ -145,7 +145,7 @@ public class Popup_RaidResult : UIPopup
     /// <summary>Closes the window, but does not leave: the server ends the visit.</summary>
     IEnumerator _SetCounter(float counter)
     {
-        yield return null;
+        yield return Wait.Frame;
         do
         {
             counter--;

@@ -26,8 +26,8 @@ abstract class CastleSample(CastleBattleState phase, int castleID, bool isBiddin
 
     static System.Collections.IEnumerator OpenBid(Popup_CastleBattle screen)
     {
-        yield return null;
-        yield return null;
+        yield return Wait.Frame;
+        yield return Wait.Frame;
         screen.ShowBid(true);
     }
 }

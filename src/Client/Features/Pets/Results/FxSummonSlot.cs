@@ -168,7 +168,7 @@ public sealed class FxSummonSlot : Component
         tween.On(this);
         lamps.SetActive(true);
         while (!tween.IsDone && !IsSkipped(canSkip))
-            yield return null;
+            yield return Wait.Frame;
         tween.Stop();
         lamps.SetActive(false);
     }

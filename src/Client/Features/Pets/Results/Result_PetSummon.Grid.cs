@@ -53,7 +53,7 @@ public sealed partial class Result_PetSummon
             yield return WaitFrame(StepFrames, canSkip: false);
         }
         while (cellRoutines.Exists(static routine => !routine.IsDone))
-            yield return null;
+            yield return Wait.Frame;
 
         StopMusic();
         Array.ForEach(pets, AnnounceNominee);
@@ -70,7 +70,7 @@ public sealed partial class Result_PetSummon
             ShowGridButtons(true);
         cell.SetOpenReady(false);
         while (_isOpenAll ? _openableIndexList[0] != index : !cell.GetOpenReady())
-            yield return null;
+            yield return Wait.Frame;
         yield return WaitFrame(StepFrames, canSkip: false);
 
         _openableIndexList.Remove(index);

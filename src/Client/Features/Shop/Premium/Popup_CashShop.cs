@@ -221,11 +221,11 @@ public sealed partial class Popup_CashShop : UIPopup
     // Loads one picture a frame in advance, so that tabs and fittings open without a delay.
     IEnumerator CacheSprites()
     {
-        yield return null;
+        yield return Wait.Frame;
         foreach (var picture in ResourceManager.Get().allShopItems.SelectMany(PicturesOf))
         {
             if (picture?.Get() is { } sprite && _cachedSprites.Add(sprite))
-                yield return null;
+                yield return Wait.Frame;
         }
     }
 }

@@ -104,8 +104,8 @@ public static partial class GameUtility
                 isInUniform ? Constants.UnitIDs.GM : tplayer.@public?.avatarUnitID ?? 0, cell.Get<AnimatedSprite>()!,
                 isInUniform ? WeaponsOf(tclothes) : tclothes, SortingLayer.UI, moving, clearChildren: false, ActionID, isDead,
                 hideHat, showAvatar, instantiateForce: true);
-            yield return null;
-            yield return null;
+            yield return Wait.Frame;
+            yield return Wait.Frame;
             callback(cell.Get<Camera>("Camera")!.Capture(PreviewPixels, PreviewPixels));
         }
         finally

@@ -39,7 +39,7 @@ public sealed class PlayerPhoto : RawImage
     IEnumerator Take(TPlayer player, int turn, int pose, bool isDead)
     {
         for (int frame = 0; frame <= turn; frame++)
-            yield return null;
+            yield return Wait.Frame;
         bool hidesHat = Scene_Game.Get()?.GetUnitByPlayerID(player.id)?.gs_tunit?.hideHat ?? player.@private?.hide_hat ?? false;
         yield return GameUtility.PopPreviewCell(
             GlobalData.Get().prefabPreviewCell!, player, player.clothes, SetPicture, pose, isDead, hideHat: hidesHat);
