@@ -5,8 +5,6 @@ namespace Orvane;
 /// <summary>The profile of a player, one's own or another's. This part loads it and switches between its pages.</summary>
 public sealed partial class Popup_PlayerInfo : UIPopup
 {
-    const string HelpAddress = "Help_Url_MyPlayerInfo";
-
     readonly UIHeaderComponent header = null!;
     readonly UITabManager mainTab = null!, tab = null!;
     readonly SceneObject contentsPage = null!, equipPage = null!, panelEquip = null!;
@@ -109,8 +107,6 @@ public sealed partial class Popup_PlayerInfo : UIPopup
         mainTab.onChanged = OnChangeMainTab;
         tab.onChanged = OnChangedTab;
         tab.buttons.ForEach(button => button.Click += RevealContents);
-        if (HelpAddress.LRaw() is { Length: > 0 } address)
-            header.SetButtonCallback(UIHeaderComponent.TargetButton.BtHelp, () => PlatformManager.Get().ShowWeb("", address));
         SetUpBag();
         SetUpCompose();
     }

@@ -8,9 +8,6 @@ namespace Orvane;
 /// </summary>
 public sealed partial class Popup_Settings : UIPopup
 {
-    const string HelpAddress = "Help_Url_Setting";
-
-    readonly UIHeaderComponent header = null!;
     readonly ScrollView pageGameScroll = null!;
     readonly SceneObject pageStrip = null!, pages = null!;
 
@@ -66,8 +63,6 @@ public sealed partial class Popup_Settings : UIPopup
         pageStrip.SetActive(MyPlayer.Get() != null);
         InitSettings();
         InitTabs();
-        if (HelpAddress.LRaw() is { Length: > 0 } address)
-            header.SetButtonCallback(UIHeaderComponent.TargetButton.BtHelp, () => Platform.ShowWeb("", address));
     }
 
     protected override void OnDeactivate()

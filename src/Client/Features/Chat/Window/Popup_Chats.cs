@@ -6,13 +6,11 @@ public sealed partial class Popup_Chats : UIPopup
     /// <summary>In the order of the tabs.</summary>
     public enum TAB_STATE { ALL, MEGAPHONE, LOCAL, PARTY, CLAN, WHISPER, SYSTEM, PUBLIC, NORMAL, BLOCK }
 
-    const string HelpAddress = "Help_Url_Chat";
     const float RefreshSeconds = 0.3f;
     internal const int LargestBadge = 999;
 
     public readonly UITabManager tabTargets = null!;
 
-    readonly UIHeaderComponent header = null!;
     readonly ChatWindowLines panelMessages = null!;
     readonly Label txtTitle = null!;
     readonly Button btnScrollToBottom = null!, backChatroom = null!;
@@ -132,8 +130,6 @@ public sealed partial class Popup_Chats : UIPopup
     protected override void OnCreated()
     {
         base.OnCreated();
-        if (HelpAddress.LRaw() is { Length: > 0 } address)
-            header.SetButtonCallback(UIHeaderComponent.TargetButton.BtHelp, () => PlatformManager.Get().ShowWeb("", address));
         LoadLayout();
     }
 
