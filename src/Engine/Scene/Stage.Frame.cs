@@ -135,6 +135,7 @@ public sealed partial class Stage
         if (seenSize != Window.Size)
         {
             seenSize = Window.Size;
+            FindAll<PortraitForm>().ForEach(static form => form.Turn());
             Guard(Resized);
         }
 

@@ -1,6 +1,6 @@
 namespace Orvane.Engine;
 
-/// <summary>Switches the attributes that an element has in two forms whenever the window turns.</summary>
+/// <summary>The attributes that an element has in two forms. The stage switches them whenever the window turns.</summary>
 sealed class PortraitForm : Component
 {
     readonly List<(TemplateSetting Portrait, Action Landscape)> pairs = [];
@@ -21,10 +21,6 @@ sealed class PortraitForm : Component
             pairs.ForEach(pair => pair.Portrait.Apply(Object));
     }
 
-    protected override void OnCreated() => Object.Stage.Resized += Turn;
-
-    protected override void OnDestroyed() => Object.Stage.Resized -= Turn;
-
     Action? WayBack(TemplateSetting portrait, TemplateSetting? landscape)
     {
         if (landscape != null)
@@ -37,7 +33,7 @@ sealed class PortraitForm : Component
         return () => member.Set(owner, value);
     }
 
-    void Turn()
+    public void Turn()
     {
         if (isPortrait != Object.Stage.IsLandscape)
             return;

@@ -15,7 +15,7 @@ public sealed partial class TextBlock
     [ThreadStatic] static List<Line>? trialLines;
 
     readonly List<Letter> letters = [];
-    readonly List<Line> lines = [];
+    readonly List<Line> lines = new(1);
     string? problem;
     Vector2? naturalSize;
     (float Width, Vector2 Size)? wrappedSize;

@@ -28,7 +28,9 @@ sealed class CodeWarmUp
     /// </summary>
     static bool IsOfInterest(MethodBase method) => !method.IsAbstract && !method.ContainsGenericParameters
         && method.DeclaringType != typeof(Unsafe) && method.DeclaringType?.Namespace != typeof(Vector128).Namespace
-        && (method.Module.Name.StartsWith(nameof(Orvane), StringComparison.Ordinal) || NeedsCompiling(method));
+        && (IsOwn(method.Module.Assembly) || NeedsCompiling(method));
+
+    static bool IsOwn(Assembly assembly) => assembly.FullName!.StartsWith(nameof(Orvane), StringComparison.Ordinal);
 
     static bool NeedsCompiling(MethodBase method) => TypesOf(method).Any(static type => type.IsValueType);
 

@@ -53,10 +53,15 @@ public sealed partial class Popup_PlayerInfo
     public void InitAvatarSetTabButtons(bool callback)
     {
         tabSet.onChanged = RefreshSetInfo;
-        var available = Enumerable.Range(0, GRADES.Length).Select(InitAvatarSetData).ToList();
-        foreach (var (index, isAvailable) in available.Index())
+        int? first = null;
+        for (int index = 0; index < GRADES.Length; index++)
+        {
+            bool isAvailable = InitAvatarSetData(index);
             tabSet.SetButtonActive(index, isAvailable);
-        tabSet.SetCurrentIndex(Math.Max(available.IndexOf(true), 0), callback);
+            if (isAvailable)
+                first ??= index;
+        }
+        tabSet.SetCurrentIndex(first ?? 0, callback);
     }
 
     /// <returns>Whether there is such a set.</returns>

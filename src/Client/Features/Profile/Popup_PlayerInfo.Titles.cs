@@ -21,19 +21,10 @@ public sealed partial class Popup_PlayerInfo
     {
         if (!IsMe)
             return;
-        var titles = ResourceManager.Get().allAchievements.Where(ProfileRule.IsTitle)
-            .OrderBy(GroupOf).ThenBy(static title => title.order).ThenBy(static title => title.id).ToList();
-        var owned = titles.FindAll(static title => ProfileRule.IsOwned(ProgressOf(title)));
-        var statMap = StatSums.Of(owned.SelectMany(BonusesOf).Select(static bonus => (bonus.statType, bonus.value)));
         _hasNewTitle |= HasNewTitle();
-
-        titleCount.Text = $"{NotationRule.NumberNotation(owned.Count)}/{NotationRule.NumberNotation(titles.Count)}";
-        txtNoTitle.SetActive(statMap.Count == 0);
-        statTable.SetActive(statMap.Count > 0);
-        statTable.Show(statMap.Select(static bonus => bonus.Key), (stat, row) => row.Get<Label>("txtName")!.Text =
-            $"{ResourceOption.GetName(stat, _tplayer!.@public!.job)} +{NotationRule.NumberNotation(statMap[stat])}");
-        vBox2.Show(titles, ShowTitle);
         tab.BadgeActive(Tab.TITLES, _hasNewTitle);
+        if (tab.CurrentIndex == Tab.TITLES)
+            ShowTitles();
     }
 
     public void OnShowTitleReward() => ShowTitleRewards(!panelRewards.ActiveSelf);
@@ -61,6 +52,21 @@ public sealed partial class Popup_PlayerInfo
     {
         Shell.HideAllPopups();
         Panel_MainMenu.Reopen<Popup_Achievements>().Initialize(Popup_Achievements.TAB_CHALLENGE, 0).MoveTabTitleByID(titleID);
+    }
+
+    void ShowTitles()
+    {
+        var titles = ResourceManager.Get().allAchievements.Where(ProfileRule.IsTitle)
+            .OrderBy(GroupOf).ThenBy(static title => title.order).ThenBy(static title => title.id).ToList();
+        var owned = titles.FindAll(static title => ProfileRule.IsOwned(ProgressOf(title)));
+        var statMap = StatSums.Of(owned.SelectMany(BonusesOf).Select(static bonus => (bonus.statType, bonus.value)));
+
+        titleCount.Text = $"{NotationRule.NumberNotation(owned.Count)}/{NotationRule.NumberNotation(titles.Count)}";
+        txtNoTitle.SetActive(statMap.Count == 0);
+        statTable.SetActive(statMap.Count > 0);
+        statTable.Show(statMap.Select(static bonus => bonus.Key), (stat, row) => row.Get<Label>("txtName")!.Text =
+            $"{ResourceOption.GetName(stat, _tplayer!.@public!.job)} +{NotationRule.NumberNotation(statMap[stat])}");
+        vBox2.Show(titles, ShowTitle);
     }
 
     void ShowTitleRewards(bool isShown)

@@ -18,7 +18,7 @@ public sealed partial class Popup_PlayerInfo : UIPopup
     TUnitClothes? _tclothes;
     bool _canRefreshCharacter = true, _isInventoryView;
 
-    /// <summary>What the opener asked for, until the profile has come.</summary>
+    /// <summary>What the opener asked for, until the profile has come. Nothing is drawn before.</summary>
     Action? onOpened;
 
     public long gs_playerID { get; private set; }
@@ -135,12 +135,9 @@ public sealed partial class Popup_PlayerInfo : UIPopup
         if (!IsMe)
             header.SetHeaderText(RichText.Escape(known.name));
 
-        var opened = onOpened;
-        onOpened = null;
-        opened?.Invoke();
+        onOpened?.Invoke();
         callback?.Invoke();
         RefreshInfo();
-        RefreshTitle();
     }
 
     void OpenOn(int mainIndex, int contentsIndex)
@@ -151,6 +148,7 @@ public sealed partial class Popup_PlayerInfo : UIPopup
         InitAvatarSetTabButtons(callback: false);
         mainTab.SetCurrentIndex(mainIndex == MainTab.MARRIAGE && !showsMarriage ? MainTab.CONTENTS_INFO : mainIndex);
         tab.SetCurrentIndex(contentsIndex == Tab.TITLES && !IsMe ? Tab.STATS : contentsIndex);
+        onOpened = null;
         if (tab.CurrentIndex != Tab.STATS)
             this.WaitForFrame(RevealContents);
         if (_InitShowAvatarCompose && IsMe)
@@ -190,7 +188,7 @@ public sealed partial class Popup_PlayerInfo : UIPopup
 
     void RefreshInfo()
     {
-        if (_tplayer == null || _tclothes == null)
+        if (_tplayer == null || _tclothes == null || onOpened != null)
             return;
         bool isOnMarriage = mainTab.CurrentIndex == MainTab.MARRIAGE;
         bool showsBag = IsMe && _isInventoryView;
@@ -213,8 +211,7 @@ public sealed partial class Popup_PlayerInfo : UIPopup
         if (showsBag && _canRefreshBag)
             RebuildBag();
         RefreshFame();
-        if (tab.CurrentIndex == Tab.TITLES)
-            RefreshTitle();
+        RefreshTitle();
     }
 
     void RefreshPreview(TPlayerPublic known, TUnitClothes clothes)

@@ -47,7 +47,7 @@ public sealed class StatPage(MultiPurposeCell cell, int pageIndex, bool useColor
     public void Refresh(TPlayer tplayer, List<float> stats, int job)
     {
         // Stats that the list is too short for are 0.
-        List<float> all = [.. Enumerable.Range(0, (int)COUNT).Select(index => stats.ElementAtOrDefault(index))];
+        List<float> all = [.. stats, .. new float[Math.Max((int)COUNT - stats.Count, 0)]];
         foreach (string side in (string[])["Left", "Right"])
             ShowStats(tplayer, all, job, GameData.Get().GetIntArray($"InfoPage_{pageIndex + 1}_{side}"), ClearColumn(cell, side));
     }
@@ -77,8 +77,11 @@ public sealed class StatPage(MultiPurposeCell cell, int pageIndex, bool useColor
     {
         if (pool == null)
             return;
-        foreach (var stat in statTypes.Where(number => number >= 0 && number < stats.Count).Select(number => (Stat)number))
+        foreach (int number in statTypes)
         {
+            if (number < 0 || number >= stats.Count)
+                continue;
+            var stat = (Stat)number;
             bool isMain = useColor && ResourceOption.Get(stat)?.IsMainStat(job) == true;
             AddRow(pool, ResourceOption.GetName(stat, job), ValueOf(stats, stat).ToString("#,##0"), isMain).Click = () =>
             {
