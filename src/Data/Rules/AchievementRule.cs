@@ -50,8 +50,11 @@ public static class AchievementRule
     public static bool IsDailyReward(int id) => GameData.PLAYER?.ACHIEVEMENT_DAILY_REWARD_IDS.Contains(id) == true;
 
     /// <summary>Whether claiming all of that kind takes it.</summary>
-    public static bool IsOfKind(ResourceAchievement? data, Kind kind) =>
-        kind == Kind.DAILY && data != null && IsDailyReward(data.id) || IsListed(data) && (kind, data!.type) switch
+    public static bool IsOfKind(ResourceAchievement? data, Kind kind)
+    {
+        if (kind == Kind.DAILY && data != null && IsDailyReward(data.id))
+            return true;
+        return IsListed(data) && (kind, data!.type) switch
         {
             (Kind.DAILY, not AchievementType.TITLE) => data.ContainsTag(ResourceTag.DAILY),
             (Kind.WEEKLY, AchievementType.ONCE) => data.ContainsTag(ResourceTag.WEEKLY),
@@ -60,6 +63,7 @@ public static class AchievementRule
             (Kind.TITLE_LIFE, AchievementType.TITLE) => data.ContainsTag(ResourceTag.SUB_LIFE),
             _ => false,
         };
+    }
 
     /// <summary>Those that fit the player's gender, home, job and level.</summary>
     public static List<PackItem> GetRewards(IPlayerState player, ResourceAchievement data) =>

@@ -122,7 +122,7 @@ public partial class Box
     {
         room -= Margin.Sum[axis];
         var length = LengthOn(axis);
-        bool stretches = length.Kind == LengthKind.Fill || length.Kind == LengthKind.Auto && align == Align.Stretch;
+        bool stretches = length.Kind == LengthKind.Fill || (length.Kind == LengthKind.Auto && align == Align.Stretch);
         var extent = ExtentOn(axis);
         return Limit(axis, length.In(room) ?? (stretches ? room : Math.Max(Math.Min(extent.Wanted, room), extent.Least)), room);
     }

@@ -19,7 +19,7 @@ public partial class Box
     Edges Distance => Margin + (At == Spot.Flow && Outer is { } outer ? outer.Padding : new Edges(0, Gutter, 0, 0));
 
     bool Fills(int axis) => LengthOn(axis).Kind == LengthKind.Fill
-        || LengthOn(axis).Kind == LengthKind.Auto && At is Spot.Flow or Spot.Fill && !(axis == Vertical && Ratio > 0);
+        || (LengthOn(axis).Kind == LengthKind.Auto && At is Spot.Flow or Spot.Fill && !(axis == Vertical && Ratio > 0));
 
     bool Stretches(int axis) => Fills(axis) && (axis == Horizontal ? MaxWidth : MaxHeight).Kind == LengthKind.Auto;
 

@@ -15,6 +15,6 @@ public sealed class CanvasGroup : Widget
     public bool IgnoresParents { get; set; }
 
     internal static bool AllowsUse(SceneObject target) => target.GetInParents<CanvasGroup>() is not { } group
-        || (group.Interactable || !group.Enabled)
-            && (group.IgnoresParents || group.Object.Parent is not { } above || AllowsUse(above));
+        || ((group.Interactable || !group.Enabled)
+            && (group.IgnoresParents || group.Object.Parent is not { } above || AllowsUse(above)));
 }

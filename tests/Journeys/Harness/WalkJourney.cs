@@ -72,7 +72,7 @@ public abstract class WalkJourney(
         var path = terrain.FindPath(
             Ann.GetColliderCenter().WithZ(), portal.Position,
             (x, y) => Room.IsTileOccupied(x, y)
-                || board is { } there && Vector2.Distance(there, terrain.ConvToWorldPos(x, y)) < NearBoard)!;
+                || (board is { } there && Vector2.Distance(there, terrain.ConvToWorldPos(x, y)) < NearBoard))!;
         var middles = path.Select(tile => terrain.ConvToWorldPos(tile.x, tile.y)).ToList();
         foreach (var middle in middles.TakeWhile(_ => terrain.Loaded))
         {

@@ -91,7 +91,7 @@ public partial class LocalAccountService
             DeleteAccount();
         if (store.Has(LeavesAtKey))
             return new(VPErrorCode.CODE_WITHDRAWAL_PROCESSING_BY_THE_USER) { withdrawExpiresIn = (int)GraceLeft.TotalSeconds };
-        return hasLoggedOut || !IsLoggedIn && Others.Any() ? new(VPErrorCode.CODE_USING_VPSN_USER_NEED_RESOLVE) : null;
+        return hasLoggedOut || (!IsLoggedIn && Others.Any()) ? new(VPErrorCode.CODE_USING_VPSN_USER_NEED_RESOLVE) : null;
     }
 
     List<(string, Action)> MemberChoices(IEnumerable<long> serials, string caption, Action<VKPKivoLoginResult>? action) =>

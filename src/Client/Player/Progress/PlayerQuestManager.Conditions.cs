@@ -11,7 +11,7 @@ public sealed partial class PlayerQuestManager
     public bool CheckQuestStartCondition(ResourceQuest resQuest, GameEvent? e = null)
     {
         if (!QuestRule.IsOnOffer(Owner.GetTQuestByDataID(resQuest.id), resQuest)
-            || resQuest.IsTutorialQuest() && Room.Get()?.IsPVP == true)
+            || (resQuest.IsTutorialQuest() && Room.Get()?.IsPVP == true))
             return false;
 
         var unit = MyPlayerUnitManager.GetTUnit();

@@ -48,7 +48,7 @@ sealed class Indoors(MapSource map)
                     continue;
                 }
 
-                bool shaded = wallAbove && y - tile.Top < 6 || wallLeft && x - tile.Left < 8;
+                bool shaded = (wallAbove && y - tile.Top < 6) || (wallLeft && x - tile.Left < 8);
                 int fromEnd = Math.Min(wallLeft ? Tile : x - tile.Left, wallRight ? Tile : tile.Right - 1 - x);
                 uint colour = floor ? Over(shaded ? Shade : Clear, Floor(x, y))
                     : face ? Face(x, y - faceTop, fromEnd)
@@ -109,8 +109,8 @@ sealed class Indoors(MapSource map)
     (uint Colour, bool Shines) Basin(int cellX, int cellY, int x, int y, int frame)
     {
         int across = x - cellX * Tile, down = y - cellY * Tile;
-        bool isRim = across == 0 && !IsBasin(cellX - 1, cellY) || across == Tile - 1 && !IsBasin(cellX + 1, cellY)
-            || down == Tile - 1 && !IsBasin(cellX, cellY + 1);
+        bool isRim = (across == 0 && !IsBasin(cellX - 1, cellY)) || (across == Tile - 1 && !IsBasin(cellX + 1, cellY))
+            || (down == Tile - 1 && !IsBasin(cellX, cellY + 1));
         if (isRim)
             return (Line, false);
         if (down < Bank && !IsBasin(cellX, cellY - 1))
@@ -174,7 +174,7 @@ sealed class Indoors(MapSource map)
             return Over(down < 8 ? Shade : Clear, Crest(fromEnd + 1));
         uint colour = map.Interior switch
         {
-            Interior.Timber when down > 42 => Earth[down == 43 ? 3 : down is 46 or > 59 || x % 8 == 0 && down > 46 ? 1 : 2],
+            Interior.Timber when down > 42 => Earth[down == 43 ? 3 : down is 46 or > 59 || (x % 8 == 0 && down > 46) ? 1 : 2],
             Interior.Timber when down < 5 || (x + 3) % (Tile * 3) < 6 => Earth[down == 4 || (x + 3) % (Tile * 3) == 5 ? 1 : 2],
             Interior.Timber => Cream[Hash(x / 3, down / 2, 70) > 0.985f ? 2 : 3],
             Interior.Workshop => Textures.Masonry(x, down, Earth, 2),

@@ -91,8 +91,10 @@ sealed class Outdoors(MapSource map)
     {
         int row = y / 8, across = (x + row * 5) % 8, down = y % 8;
         if (depth < 4)
-            return across == 2 && down is > 1 and < 6 || across == 4 && down is > 2 and < 6 || across == 6 && down < 4
-                ? Leaf[3] : Clear;
+        {
+            bool isBlade = (across == 2 && down is > 1 and < 6) || (across == 4 && down is > 2 and < 6) || (across == 6 && down < 4);
+            return isBlade ? Leaf[3] : Clear;
+        }
         bool tuft = (across, down) is (2, 3 or 4) or (4, 4 or 5);
         return Leaf[tuft && Hash((x + row * 5) / 8, row, 9) > 0.7f ? 4 : 3];
     }

@@ -32,7 +32,7 @@ static class Textures
     {
         int ragged = y + (int)(Hash(Div(x, 2), 0, 81) * 4), down = Mod(ragged, 14);
         float stalk = Hash(x, Div(ragged, 14), 82);
-        return ramp[down == 0 ? step - 2 : down < 3 || stalk < 0.16f && down < 9 ? step - 1
+        return ramp[down == 0 ? step - 2 : down < 3 || (stalk < 0.16f && down < 9) ? step - 1
             : stalk > 0.7f && down > 7 ? step + 1 : step];
     }
 
@@ -52,7 +52,7 @@ static class Textures
         int row = Div(y, Height), along = x + row * 6 + (int)(Hash(row, 0, 20) * 4);
         int left = Mod(along, Width), right = Width - 1 - left, top = Mod(y, Height), bottom = Height - 1 - top;
         float stone = Hash(Div(along, Width), row, 21);
-        if (right == 0 || bottom == 0 || (left == 0 || right == 1) && (top == 0 || bottom == 1))
+        if (right == 0 || bottom == 0 || ((left == 0 || right == 1) && (top == 0 || bottom == 1)))
             return Worn(ramp, step, 0.55f);
         return top == 0 && left < 7 && stone > 0.7f ? ramp[step + 1] : Worn(ramp, step, stone < 0.22f ? 0.2f : 0);
     }

@@ -52,26 +52,26 @@ static class Hair
 
     static Shape FromFront(HairStyle style) => style switch
     {
-        HairStyle.Crop => Cap.Where((x, y) => y < -3.2f - x * 0.25f || MathF.Abs(x) > 6.2f && y < 0.5f),
-        HairStyle.Tousle => Cap.Where((x, y) => y < -2.2f - (int)(x + 21) % 4 * 0.7f || MathF.Abs(x) > 6.2f && y < 2),
+        HairStyle.Crop => Cap.Where((x, y) => y < -3.2f - x * 0.25f || (MathF.Abs(x) > 6.2f && y < 0.5f)),
+        HairStyle.Tousle => Cap.Where((x, y) => y < -2.2f - (int)(x + 21) % 4 * 0.7f || (MathF.Abs(x) > 6.2f && y < 2)),
         HairStyle.Bob => Cap.Where((x, y) => y < -2.8f || MathF.Abs(x) > 6.1f) | Stroke(1.3f, 7.4f, -1, 7.2f, 5).Pair,
         HairStyle.Long => Parted | Stroke(1.3f, 7.4f, -1, 7.2f, 8).Pair,
         HairStyle.Braids => Parted.Above(3) | Plait(7.5f, 4).Pair,
-        HairStyle.Curls => Cap.Where((x, y) => y < -3 || MathF.Abs(x) > 6.2f && y < 4),
-        _ => Cap.Where((x, y) => y < -3.8f + MathF.Abs(x - 3) * 0.25f || MathF.Abs(x) > 6.2f && y < 1),
+        HairStyle.Curls => Cap.Where((x, y) => y < -3 || (MathF.Abs(x) > 6.2f && y < 4)),
+        _ => Cap.Where((x, y) => y < -3.8f + MathF.Abs(x - 3) * 0.25f || (MathF.Abs(x) > 6.2f && y < 1)),
     };
 
     static Shape Parted => Cap.Where((x, y) => y < -5.8f + MathF.Abs(x) * 0.65f || MathF.Abs(x) > 6.1f);
 
     static Shape FromSide(HairStyle style) => style switch
     {
-        HairStyle.Crop => Cap.Where((x, y) => y < -2.8f || x < -3.5f && y < 3.5f || x < 0 && y < -1),
-        HairStyle.Tousle => Cap.Where((x, y) => y < -2.2f - x % 3 * 0.4f || x < -2.5f && y < 4),
+        HairStyle.Crop => Cap.Where((x, y) => y < -2.8f || (x < -3.5f && y < 3.5f) || (x < 0 && y < -1)),
+        HairStyle.Tousle => Cap.Where((x, y) => y < -2.2f - x % 3 * 0.4f || (x < -2.5f && y < 4)),
         HairStyle.Bob => Cap.Where((x, y) => y < -2.6f || x < 0) | Poly(-8, 0, 0, 0, 1, 5, -1, 7, -5.5f, 7, -7.6f, 5),
         HairStyle.Long => Cap.Where((x, y) => y < -3.4f + x * 0.1f || x < -0.5f) | Poly(-8, 0, 0, 0, -1, 7, -7.6f, 7),
-        HairStyle.Braids => Cap.Where((x, y) => y < -3 || x < -1.5f && y < 4) | Plait(-4, 4),
+        HairStyle.Braids => Cap.Where((x, y) => y < -3 || (x < -1.5f && y < 4)) | Plait(-4, 4),
         HairStyle.Curls => Cap.Where((x, y) => y < -2.6f || x < -1.5f),
-        _ => Cap.Where((x, y) => y < -3 || x < -2.8f - y * 0.3f && y < 3.4f),
+        _ => Cap.Where((x, y) => y < -3 || (x < -2.8f - y * 0.3f && y < 3.4f)),
     };
 
     static Shape FromBehind(HairStyle style) => style switch

@@ -37,7 +37,7 @@ sealed class Hats(Canvas c, Body body)
     void Helmet()
     {
         var dome = Body.Dome(1.8f).Where((x, y) =>
-            y < -2.7f || y < 4.5f && (pose.Back || (pose.Side ? x < 0 : MathF.Abs(x) > 6)));
+            y < -2.7f || (y < 4.5f && (pose.Back || (pose.Side ? x < 0 : MathF.Abs(x) > 6))));
         c.Part(On(dome), Steel, 3, 0.26f, 0.66f, 0.9f);
         c.Fill(On(dome.Below(-4.8f).Above(-3.6f)), Gold[2]);
         if (!pose.Back)

@@ -55,7 +55,7 @@ sealed class Weapons(Canvas c, Body body, Weapon weapon)
         if (AtRest && !pose.Sits)
             aim = pose.Side ? -130 : pose.Back ? -60 : -120;
         Part(Rect(-3, -1.05f, 20, 2.1f), Earth, 2);
-        Part(pose.Front || pose.Side && AtRest ? head.Turned(180).Mirrored : head, Steel, 3);
+        Part(pose.Front || (pose.Side && AtRest) ? head.Turned(180).Mirrored : head, Steel, 3);
     }
 
     // Upright at rest; in a blow it is held nearer to the middle, so that it stays in the cell.

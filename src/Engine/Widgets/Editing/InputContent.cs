@@ -32,17 +32,17 @@ static class InputContents
     {
         char ascii = letter.IsAscii ? (char)letter.Value : '\0';
         bool isBeforeSign = index == 0 && text.StartsWith('-');
-        bool fitsInteger = !isBeforeSign && (char.IsAsciiDigit(ascii) || ascii == '-' && index == 0);
+        bool fitsInteger = !isBeforeSign && (char.IsAsciiDigit(ascii) || (ascii == '-' && index == 0));
         return content switch
         {
             InputContent.Digits => char.IsAsciiDigit(ascii),
             InputContent.Integer => fitsInteger,
-            InputContent.Decimal => fitsInteger || ascii == '.' && !isBeforeSign && !text.Contains('.'),
+            InputContent.Decimal => fitsInteger || (ascii == '.' && !isBeforeSign && !text.Contains('.')),
             InputContent.Alphanumeric => char.IsAsciiLetterOrDigit(ascii),
             InputContent.Name => Rune.IsLetter(letter)
-                || (ascii == ' ' || ascii == '\'' && !text.Contains('\'')) && !IsGap(text, index - 1) && !IsGap(text, index),
+                || (PartsNames(text, ascii) && !IsGap(text, index - 1) && !IsGap(text, index)),
             InputContent.Email =>
-                char.IsAsciiLetterOrDigit(ascii) || "._-+".Contains(ascii) || ascii == '@' && !text.Contains('@'),
+                char.IsAsciiLetterOrDigit(ascii) || "._-+".Contains(ascii) || (ascii == '@' && !text.Contains('@')),
             _ => true,
         };
     }
@@ -54,5 +54,8 @@ static class InputContents
         : text[index - 1] == '\'' ? letter
         : Rune.ToLowerInvariant(letter);
 
-    static bool IsGap(string text, int index) => index < 0 || index < text.Length && text[index] is ' ' or '\'';
+    /// <summary>Any number of spaces, and one apostrophe.</summary>
+    static bool PartsNames(string text, char ascii) => ascii == ' ' || (ascii == '\'' && !text.Contains('\''));
+
+    static bool IsGap(string text, int index) => index < 0 || (index < text.Length && text[index] is ' ' or '\'');
 }

@@ -35,7 +35,7 @@ public partial class InputField : IDragHandler
         {
             EndEditing();
         }
-        else if (stroke.Key == Key.Enter && (Lines == 1 || EnterSubmits && !stroke.Shift))
+        else if (stroke.Key == Key.Enter && (Lines == 1 || (EnterSubmits && !stroke.Shift)))
         {
             Submit(stroke);
         }

@@ -88,7 +88,7 @@ public partial class ScrollView : IPotentialDragHandler, IDragHandler, IWheelHan
     public virtual void OnBeginDrag(PointerEvent pointer)
     {
         var way = Vector2.Abs(pointer.Position - pointer.PressPosition);
-        if ((!Horizontal && way.X > way.Y || !Vertical && way.Y > way.X) && pointer.HandDragUp(Object))
+        if (((!Horizontal && way.X > way.Y) || (!Vertical && way.Y > way.X)) && pointer.HandDragUp(Object))
             return;
         IsDragging = true;
         grabbedAt = pointer.In(Object);

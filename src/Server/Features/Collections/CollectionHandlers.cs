@@ -61,7 +61,7 @@ static class CollectionHandlers
         book.Claimed[data.id] = (uint)player.Server.Now;
         player.RefreshStats();
         player.SendCollections(Store.allCollections.Where(other => other == data
-            || CollectionRule.AreChained(other, data) && other.step == data.step + 1
+            || (CollectionRule.AreChained(other, data) && other.step == data.step + 1)
             || other.objectives.Exists(goal => goal.collectionID == data.id)));
         foreach (var reached in open.Select(book.RecordOf).Where(milestone => milestone.state == COMPLETED))
             player.Send(new CollectionUpdated { collectionReward = reached });

@@ -33,7 +33,7 @@ sealed partial class Cast
     bool IsAffected(Unit unit) =>
         unit.IsCombatant && unit.IsDead == (Skill.skillType == SkillType.RESURRECT)
         && Skill.IsTargetable(Caster.RelationTo(unit)) && (Caster.IsFriendOf(unit) || Caster.CanStrike(unit))
-        && (unit == Caster && Target == null && Skill.aimType == AimType.NONE || Reaches(unit, slack: 0))
+        && ((unit == Caster && Target == null && Skill.aimType == AimType.NONE) || Reaches(unit, slack: 0))
         && !(unit == Caster && Skill.ContainsTag(ResourceTag.EXCLUDE_ME));
 
     void Mend(Unit unit)
