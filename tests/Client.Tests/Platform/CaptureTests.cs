@@ -46,7 +46,7 @@ public class CaptureTests : StageTest
         capture.CaptureAndSaveToAlbum(x, 20, 100, 50, outcomes.Add, _ => outcomes.Add("refused"), _ => outcomes.Add("error"));
         capture.Object.Destroy();
         Stage.Step(3);
-        SpinWait.SpinUntil(static () => Loom.Current!.numThreads == 0);
+        Assert.True(SpinWait.SpinUntil(static () => Loom.Current!.numThreads == 0, TimeSpan.FromSeconds(60)));
         Stage.Step();
     }
 

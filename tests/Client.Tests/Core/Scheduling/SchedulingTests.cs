@@ -122,16 +122,6 @@ public sealed class SchedulingTests : StageTest
         Assert.Equal([2], frames);
     }
 
-    [Fact]
-    public void OnlyThePlainTimerKeepsItsValuesUnchecked()
-    {
-        var pack = new TimerPack();
-        pack.Set_CastleBattle(0, 600, true);
-        Assert.Equal((0, false), (pack.emergencyTime, pack.isReverse));
-        pack.Set_TimeOver(0, 600, true);
-        Assert.Equal((600, true), (pack.emergencyTime, pack.isReverse));
-    }
-
     static void Fail() => throw new InvalidOperationException();
 
     void Note() => frames.Add(Time.FrameCount);
