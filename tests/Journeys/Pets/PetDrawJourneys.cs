@@ -54,7 +54,7 @@ public sealed class PetDrawJourneys : FieldJourney
         var owned = MyPlayer.Get()!.MyPets.SelectMany(pet => Enumerable.Repeat(pet.ResPet.name, pet.TPet.count))
             .Concat(MyPlayer.Get()!.GetAllTPetNominees().Select(offer => ResourceItem.Get(offer.pet_data_id)!.name));
         Assert.Equal(owned.Order(), Summon.textObjects.Take(5).Select(cell => cell.txtName.Text).Order());
-        ClickAnywhere();
+        Click(third.btnSlot.Rect.World.Center);
         AssertNothingIsLeft();
 
         Restart();
@@ -114,7 +114,7 @@ public sealed class PetDrawJourneys : FieldJourney
         ClickAnywhere();
         WaitFor("Click to go on", seconds: 12);
         Assert.Equal(changed.name, Summon.textObject.txtName.Text);
-        ClickAnywhere();
+        Click(Summon.textObject.btnSlot.Rect.World.Center);
         Pass(4);
         WaitFor("Changes left: 2");
 

@@ -124,7 +124,8 @@ public abstract class Result_PetReveal : Result_Base
 
     protected IEnumerator WaitForClosing()
     {
-        // Takes the focus from a cell that was opened by keyboard, so that Enter reaches the trigger.
+        // An opened cell keeps no tap from the trigger, and no Enter if it was opened by keyboard.
+        Result.Set_RaycasterEnable(false);
         Focus.Current.Give(null);
         ShowHint("Result_TapToClose");
         return WaitTouch();
