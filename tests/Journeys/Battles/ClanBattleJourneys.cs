@@ -24,8 +24,11 @@ public sealed class ClanBattleJourneys() : FieldJourney(isSaved: true, hasBots: 
         WaitForField();
         WaitUntil(() => Texts.Any(text => text.StartsWith("Red ", StringComparison.Ordinal)), 40, "Nobody falls");
 
+        Press(Key.F);
+        WaitUntil(() => Scene_Game.AutoEnabled != AutoMode.MANUAL, 5, "She does not fight alone");
         Command("//win");
         WaitFor("Victory");
+        Assert.Equal(AutoMode.MANUAL, Scene_Game.AutoEnabled);
         Click("Leave");
         WaitUntil(() => Room.Get()?.troom.mapID == Town, 20, "She does not come home");
         WaitForWorld();

@@ -12,10 +12,8 @@ public sealed partial class Room
         this.state = state;
         if (state == State.FINAL_READY)
             AnnounceStart();
-        else if (state == State.WILL_ENDED && Mode.IsClanBattleMode(mode))
-            Popup_ClanBattleResult.Show(troom);
-        else if (state == State.WILL_ENDED && (Mode.IsRaid(mode) || IsArenaMode))
-            Scene_Game.StopAuto();
+        else if (state == State.WILL_ENDED)
+            AnnounceEnd();
     }
 
     [OnPacket]
@@ -45,6 +43,17 @@ public sealed partial class Room
             return;
         float seconds = isTower ? GameData.MAP.START_UI_SHOW_SECOND_ABYSS_TOWER : StartBannerSeconds;
         Popup_MapAlert_Start.Show(mode, ResMap, timerStartedAt, StartBannerDelay, seconds);
+    }
+
+    void AnnounceEnd()
+    {
+        bool isClanBattle = Mode.IsClanBattleMode(mode);
+        if (isClanBattle)
+            Popup_ClanBattleResult.Show(troom);
+
+        // Those who were enemies until now are none any more.
+        if (isClanBattle || IsArenaMode || Mode.IsRaid(mode))
+            Scene_Game.StopAuto();
     }
 
     /// <summary>How far a room has come.</summary>
