@@ -26,6 +26,7 @@ public sealed class Popup_Achievements_Cell : Widget
 
     public int index { get; private set; }
 
+    /// <param name="isFolded">Whether the row shows the steps of its chain.</param>
     public void RefreshAchievementCell(
         int index, ResourceAchievement data, List<ResourceAchievement> groups, Action? calbackComplete, bool isFolded)
     {

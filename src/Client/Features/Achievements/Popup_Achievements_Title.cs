@@ -20,7 +20,10 @@ public sealed partial class Popup_Achievements_Title : Widget
     readonly AchievementList commonTable = null!;
     readonly Dictionary<Tab, List<ResourceAchievement>> resAchievements = [];
     readonly Dictionary<Tab, Dictionary<int, List<ResourceAchievement>>> resGroupAchievements = [];
+
+    /// <summary>The positions of the rows that show their steps.</summary>
     readonly Dictionary<Tab, HashSet<int>> cellFolded = [];
+
     Popup_Achievements? parent;
 
     public Tab CurrentTab => (Tab)tabs.CurrentIndex;

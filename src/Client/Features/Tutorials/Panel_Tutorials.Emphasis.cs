@@ -28,6 +28,11 @@ public sealed partial class Panel_Tutorials
     bool _doPatternFirst = true;
     Vector2 scale = Vector2.One;
 
+    /// <summary>A window has opened over the place. The lock would keep the player from closing it.</summary>
+    bool IsCovered => Focus.Modal?.Object is { } window && !window.IsWithin(Object) && target?.IsWithin(window) != true;
+
+    static float RealZoom => GameSettingsWithPlayer.Get()?.realZoom ?? 1;
+
     /// <summary>
     /// Whether the key of that part of the HUD may act. While the guide speaks or wants one thing touched, all others rest.
     /// </summary>
@@ -181,11 +186,6 @@ public sealed partial class Panel_Tutorials
         if (asked != null)
             objLabel.Get<Backdrop>()!.Opening = new Rect(objLabel.Object.ToLocal(place.Min), place.Size / objLabel.Object.Scale);
     }
-
-    /// <summary>A window has opened over the place. The lock would keep the player from closing it.</summary>
-    bool IsCovered => Focus.Modal?.Object is { } window && !window.IsWithin(Object) && target?.IsWithin(window) != true;
-
-    static float RealZoom => GameSettingsWithPlayer.Get()?.realZoom ?? 1;
 
     static Rect OnScreen(Rect body, QuestPattern step)
     {

@@ -10,9 +10,11 @@ public sealed partial class Panel_Tutorials
 
     long _checkMoveUnitID = CoroutineManager.None;
 
-    static bool IsWait(QuestPatternType type) => type is >= WAIT_ITEM_USED and < UNKNOWN;
-
     static bool IsBagShown => Bag?.isOpen == true;
+
+    static int? SkillTab => Shell.GetPopup<Popup_Skills>()?.tab.CurrentIndex;
+
+    static bool IsWait(QuestPatternType type) => type is >= WAIT_ITEM_USED and < UNKNOWN;
 
     static bool IsOpen<T>() where T : UIPopup => Shell.GetPopup<T>() != null;
 
@@ -50,8 +52,6 @@ public sealed partial class Panel_Tutorials
             Scene_Game.FindPanel<Panel_Party>()?.Object.Find("toggle_quickJoin")?.Get<Toggle>()?.On == true,
         _ => false,
     };
-
-    static int? SkillTab => Shell.GetPopup<Popup_Skills>()?.tab.CurrentIndex;
 
     static int? TabIn<T>(string strip) where T : UIPopup => ElementOf<T>(strip)?.Get<UITabManager>()?.CurrentIndex;
 

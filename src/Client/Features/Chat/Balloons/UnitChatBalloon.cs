@@ -24,6 +24,8 @@ public sealed class UnitChatBalloon : Component
 
     public BalloonType type { get; private set; }
 
+    MovableUnit? Speaker => parentUnit.Exists() && parentUnit.gs_id == unitID ? parentUnit : null;
+
     /// <summary>No colour, or black, would not show on a balloon's dark ground.</summary>
     public static Color Readable(Color color) => color is { R: 0, G: 0, B: 0 } ? Color.White : color;
 
@@ -73,8 +75,6 @@ public sealed class UnitChatBalloon : Component
         else
             Panel_ChatBalloons.Get()?.ReturnBalloon(unitID, BalloonType.ALL);
     }
-
-    MovableUnit? Speaker => parentUnit.Exists() && parentUnit.gs_id == unitID ? parentUnit : null;
 
     void Follow(MovableUnit unit)
     {

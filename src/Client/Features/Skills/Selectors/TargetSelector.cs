@@ -35,6 +35,9 @@ public abstract class TargetSelector : UIPopupMovable
 
     protected abstract int FirstNumber { get; }
 
+    /// <summary>By skill; a window that has closed stays until the next one takes its place.</summary>
+    static Dictionary<long, TargetSelector> Opened => Stage.Local<Dictionary<long, TargetSelector>>();
+
     static Scene_Game? Scene => Scene_Game.Get();
 
     static MyPlayerUnit? Me => MyPlayerUnit.Get();
@@ -189,7 +192,8 @@ public abstract class TargetSelector : UIPopupMovable
         if (_resSkill == null)
             return;
         RefreshCool();
-        if ((_gapTime -= Time.UnscaledDelta) > 0)
+        _gapTime -= Time.UnscaledDelta;
+        if (_gapTime > 0)
             return;
         _gapTime = 1;
         RefreshAll(ShowsNumbers);
@@ -204,8 +208,6 @@ public abstract class TargetSelector : UIPopupMovable
         if (e.args[0] is PlayerSkillData { Data: { } next } && next.parentSkillID == SkillID)
             Show(next.id, ShowsNumbers);
     }
-
-    static Dictionary<long, TargetSelector> Opened => Stage.Local<Dictionary<long, TargetSelector>>();
 
     void RefreshCell(SelectorCell cell, MovableUnit? unit, int number, bool showPickNumber)
     {

@@ -15,13 +15,6 @@ public sealed partial class Panel_SideMenu : EventBehaviour
 
     readonly List<SideBase> stagePanels = [];
 
-    static bool IsAllowedInRoom => Room.Get()?.CanOpenSideMenu() != false;
-
-    static bool MapHidesDeadPanel => Room.Get()?.IsInstantMode != true && MapTrips.Here is { } map
-        && (map.ContainsTag(ResourceTag.DEAD_TEMPLE) || map.ContainsTag(ResourceTag.HIDE_DEAD_PANEL));
-
-    public static Panel_SideMenu? Get() => Scene_Game.FindPanel<Panel_SideMenu>();
-
     /// <summary>
     /// How far down from the window's upper edge its panels reach in landscape, where notices appear under them. The tallest
     /// boards would push a notice onto the player, and count only in part.
@@ -29,6 +22,13 @@ public sealed partial class Panel_SideMenu : EventBehaviour
     public static float Reach => SuperLayoutElement.landscape && Get() is { } menu
         ? Math.Min(menu.Object.Box.Margin.Top + menu.Rect.Height, LowestReach)
         : 0;
+
+    static bool IsAllowedInRoom => Room.Get()?.CanOpenSideMenu() != false;
+
+    static bool MapHidesDeadPanel => Room.Get()?.IsInstantMode != true && MapTrips.Here is { } map
+        && (map.ContainsTag(ResourceTag.DEAD_TEMPLE) || map.ContainsTag(ResourceTag.HIDE_DEAD_PANEL));
+
+    public static Panel_SideMenu? Get() => Scene_Game.FindPanel<Panel_SideMenu>();
 
     /// <summary>Null outside the game scene.</summary>
     public static T? GetStagePanel<T>() where T : SideBase => Scene_Game.FindPanel<T>();
