@@ -27,16 +27,20 @@ public sealed partial class ItemManager
         bool hasRoom = resItem != null && me.GetBagLeftCapacity(ItemRule.GetBagID(resItem)) > 0;
         int status = ShopRule.CheckBuyable(me, resItem, hasRoom);
         if (status != StatusCode.SUCCESS)
-            return Refuse(showAlert ? StatusCode.L(status) : null);
+            return showAlert && Refuse(StatusCode.L(status));
 
         int payment = checkMoney ? ItemRule.CanPay(resItem!) : StatusCode.SUCCESS;
         return StatusCode.IsSuccess(payment) || (showAlert && Shell.HandleCommonStatus(payment));
     }
 
     /// <summary>Says which money is short.</summary>
-    public bool CheckItemAffordable(ResourceItem resItem, int idx = 0) =>
-        IsShort(resItem.cashMoneyPrice, Currency.RUBY) ? Refuse("AlertNotEnoughRuby".L())
-        : !IsShort(resItem.gameMoneyPrice, Currency.GOLD) || Refuse("AlertNotEnoughCoin".L());
+    public bool CheckItemAffordable(ResourceItem resItem, int idx = 0)
+    {
+        string? refusal = IsShort(resItem.cashMoneyPrice, Currency.RUBY) ? "AlertNotEnoughRuby"
+            : IsShort(resItem.gameMoneyPrice, Currency.GOLD) ? "AlertNotEnoughCoin"
+            : null;
+        return refusal == null || Refuse(refusal.L());
+    }
 
     /// <summary>Buys one, after a look at the item itself if it costs rubies.</summary>
     public void ShowBuyItem(ResourceItem resItem)
@@ -82,10 +86,9 @@ public sealed partial class ItemManager
 
     static bool IsShort(long price, Currency currency) => price > 0 && price > (MyPlayer.Get()?.GetCurrency(currency) ?? 0);
 
-    static bool Refuse(string? reason)
+    static bool Refuse(string reason)
     {
-        if (reason != null)
-            Shell.ShowAlert(Popup_Alert.Type.OK, reason);
+        Shell.ShowAlert(Popup_Alert.Type.OK, reason);
         return false;
     }
 
@@ -119,10 +122,11 @@ public sealed partial class ItemManager
         // The input stays until the server has agreed.
         bool Rename(Popup_Input input, string name)
         {
-            bool maySend = HasBadWord(name) ? Refuse(StatusCode.L(StatusCode.NAME_CONTAINS_BAD_CHARACTER))
-                : ValidNameFilter.ContainsInvalidWord(name) ? Refuse(StatusCode.L(StatusCode.NAME_CONTAINS_WRONG_CHARACTER))
-                : CheckItemAffordable(order.Item);
-            if (maySend)
+            int status = HasBadWord(name) ? StatusCode.NAME_CONTAINS_BAD_CHARACTER
+                : ValidNameFilter.ContainsInvalidWord(name) ? StatusCode.NAME_CONTAINS_WRONG_CHARACTER
+                : StatusCode.SUCCESS;
+            bool isFit = status == StatusCode.SUCCESS || Refuse(StatusCode.L(status));
+            if (isFit && CheckItemAffordable(order.Item))
                 Send(new BuyChangeClanName { itemID = order.Item.id, name = name }, order with { Input = input });
             else
                 order.Fail();
