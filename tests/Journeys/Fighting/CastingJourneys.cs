@@ -20,6 +20,21 @@ public sealed class CastingJourneys : FightJourney
         Assert.Contains(Ann.Object.GetAllInChildren<Animator>(), part => part.State?.Name == BodyMoves.Strike);
     }
 
+    [Fact]
+    public void AHeldActionKeyStrikesAgainAndAgainUntilAWindowTakesTheControls()
+    {
+        EnterAs(Job.NOVICE);
+        Post(InputEvent.KeyDown(Key.Space));
+        Pass(2);
+        Assert.Equal([Attack, Attack, Attack], Used);
+
+        Shell.ShowAlert(Popup_Alert.Type.OK, "Wait.");
+        Pass(0.5);
+        Shell.GetPopup<Popup_Alert>()!.OnOK();
+        Pass(2);
+        Assert.Equal(3, Used.Count);
+    }
+
     [Theory]
     [InlineData(Spark, 0)]
     [InlineData(Spark, 0.08)]

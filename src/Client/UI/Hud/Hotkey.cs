@@ -10,6 +10,9 @@ public sealed class Hotkey : Component
 
     Label? cap;
 
+    /// <summary>Until the key is let go.</summary>
+    Pressable? held;
+
     public Key Key
     {
         get;
@@ -42,9 +45,19 @@ public sealed class Hotkey : Component
 
     protected override void OnFrame()
     {
+        if (held != null && !Input.Current.IsHeld(Key))
+        {
+            held.IsHeldByKey = false;
+            held = null;
+        }
         if (!Input.Current.WasPressed(Key) || IsSilenced || Panel_Tutorials.Instance?.AllowsKey(Object) == false)
             return;
         var button = Get<Pressable>();
+        if (button is { IsUsable: true })
+        {
+            held = button;
+            held.IsHeldByKey = true;
+        }
         if (Pressed == null)
             button?.Press();
         else if (button?.IsUsable != false)

@@ -3,6 +3,9 @@ namespace Orvane;
 // The keys that stand in for the pads. None of them acts while the player types.
 public sealed partial class DpadController
 {
+    /// <summary>The key of the action was pressed in the world, and has not been let go since.</summary>
+    public bool isKeyHeld { get; private set; }
+
     /// <summary>Left and right win over up and down.</summary>
     static Vector2 ReadSteeringKeys()
     {
@@ -18,13 +21,23 @@ public sealed partial class DpadController
     // A tap that is over within one frame still turns the unit.
     static bool IsDown(Key key) => Input.Current.IsHeld(key) || Input.Current.WasPressed(key);
 
-    static void ReadActionKeys()
+    void ReadActionKeys()
     {
         var input = Input.Current;
-        if (Focus.IsTyping || Shell.IsBlockControl)
+        bool isFree = !Focus.IsTyping && !Shell.IsBlockControl;
+        isKeyHeld &= isFree && input.IsHeld(Key.Space);
+        if (Scene_Game.Get() is { panelDpadButtons: var buttons })
+        {
+            buttons.btnGetDropItem.IsHeldByKey = isFree && input.IsHeld(Key.LeftShift);
+            buttons.btnNextTarget.IsHeldByKey = isFree && input.IsHeld(Key.Tab);
+        }
+        if (!isFree)
             return;
         if (input.WasPressed(Key.Space) && IsAllowed(static pad => pad.dpadR))
-            Scene_Game.PressAction();
+        {
+            isKeyHeld = true;
+            Scene_Game.Get()?.PressActionKey();
+        }
         if (input.WasPressed(Key.LeftShift) && IsAllowed(static pad => pad.btnGetDropItem))
             Scene_Game.Get()?.OnGetDropItem();
         if (input.WasPressed(Key.Tab) && (IsAllowed(static pad => pad.btnNextTarget) || IsAllowed(static pad => pad.dpadR)))

@@ -180,7 +180,7 @@ public sealed partial class DpadController : Component, ITouchControl
     {
         const float PressedScale = 0.92f, RestingAlpha = 0.65f;
         if (button)
-            goPressed.LocalScale = new Vector2(touched ? PressedScale : 1);
+            goPressed.LocalScale = new Vector2(touched || isKeyHeld ? PressedScale : 1);
         for (int i = 0; i < arrows.Count; i++)
             arrows[i].Alpha = quadDirection == Directions[i] ? 1 : RestingAlpha;
     }

@@ -17,6 +17,9 @@ public abstract class Control : Widget, ISkinned, IHoverHandler, IPointerDownHan
 
     public bool IsPressed { get; private set; }
 
+    /// <summary>Shown like a press, for as long as somebody holds the key that works it.</summary>
+    public bool IsHeldByKey { get; set; }
+
     public bool HasFocus => Focus.Current.Holder == this;
 
     /// <summary>Shown, enabled, interactable, and not in a group that is not.</summary>
@@ -33,7 +36,8 @@ public abstract class Control : Widget, ISkinned, IHoverHandler, IPointerDownHan
 
     bool IsAllowed => Interactable && CanvasGroup.AllowsUse(Object);
 
-    SkinState PlayerState => (IsHovered ? SkinState.Hover : 0) | (IsPressed && IsHovered ? SkinState.Pressed : 0)
+    SkinState PlayerState => (IsHovered ? SkinState.Hover : 0)
+        | (IsHeldByKey || (IsPressed && IsHovered) ? SkinState.Pressed : 0)
         | (HasFocus && Focus.Current.IsVisible ? SkinState.Focused : 0);
 
     /// <summary>Takes the keyboard, and shows that with the ring.</summary>
@@ -53,7 +57,7 @@ public abstract class Control : Widget, ISkinned, IHoverHandler, IPointerDownHan
 
     protected override void OnDeactivate()
     {
-        IsHovered = IsPressed = false;
+        IsHovered = IsPressed = IsHeldByKey = false;
         if (Stage.IsRunning && HasFocus)
             Focus.Current.Give(null);
     }

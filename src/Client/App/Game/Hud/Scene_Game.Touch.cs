@@ -31,6 +31,13 @@ public sealed partial class Scene_Game
             Panel_Dpad_Buttons.Get()?.OnDpadR();
     }
 
+    /// <summary>The key acts at once, and while it is held, again and again like the pad.</summary>
+    public void PressActionKey()
+    {
+        _attackDelay = ActionRepeatSeconds;
+        PressAction();
+    }
+
     void SetUpPads()
     {
         UITouchFeedback.Get().SetDpad(dpadController);
@@ -39,7 +46,7 @@ public sealed partial class Scene_Game
         dpadR.ignorePopups = true;
     }
 
-    // Held, the pad acts again and again; but a talk begins, and goes on, only as it is let go.
+    // Held, the pad acts again and again; but a talk begins, and goes on, only as it is let go. A key has begun it already.
     void HandleDpadR()
     {
         if (gs_isEditing || Room.Get() is not { troom.runningCutScene: var isCutScene })
@@ -49,7 +56,7 @@ public sealed partial class Scene_Game
             return;
 
         _attackDelay -= Time.Delta;
-        if (dpadR.touched && _attackDelay <= 0 && !Shell.IsBlockControl)
+        if ((dpadR.touched || dpadR.isKeyHeld) && _attackDelay <= 0 && !Shell.IsBlockControl)
         {
             _attackDelay = ActionRepeatSeconds;
             if (!IsBesidePerson)
