@@ -52,6 +52,30 @@ public sealed class AutoPlayJourneys() : FightJourney(hasMonsters: true)
     }
 
     [Fact]
+    public void ItGoesInOneStretchToWhatIsStillFlyingOutOfAVictim()
+    {
+        EnterAs(Job.WARRIOR);
+        GameSettingsWithPlayer.Get().autoPlayRangeIndex = 1;
+        StartHunting();
+        Received.Clear();
+        Ann.RememberKill(Ann);
+        var place = Ann.gs_position + new Vector2(0, 70);
+        Push(new DropItemAdded
+        {
+            erupt = true,
+            dropItem = new TDropItem
+            {
+                id = 1, type = (int)DropItemType.ITEM, pos_x = place.X, pos_y = place.Y,
+                item = new TItem { data_id = Model.potion_1, count = 1 },
+            },
+        });
+        Pass(0.9);
+
+        Assert.InRange(Vector2.Distance(Ann.GetColliderCenter(), place), 0, 50);
+        Assert.Single(Received.OfType<UnitMove2>(), static move => move.moveSpeed == 0);
+    }
+
+    [Fact]
     public void ItsMarkOverTheHeadComesAlongToTheNextMap()
     {
         EnterAs(Job.WARRIOR);

@@ -17,6 +17,9 @@ public sealed class DropItem : EventBehaviour
     /// <summary>When the player last reached for it.</summary>
     public double lastGotAt = double.NegativeInfinity;
 
+    /// <summary>Where it lies, or will once it has landed.</summary>
+    public Vector2 restingPlace;
+
     readonly SceneObject rtSpriteRenderer = null!;
     readonly SpriteRenderer shadow = null!;
     readonly SceneObject namePlate = null!;
@@ -42,7 +45,7 @@ public sealed class DropItem : EventBehaviour
     {
         ForgetLastUse();
         this.tdropItem = tdropItem;
-        Object.Position2D = new Vector2(tdropItem.pos_x, tdropItem.pos_y);
+        Object.Position2D = restingPlace = new Vector2(tdropItem.pos_x, tdropItem.pos_y);
         bool isInOwnHouse = Type == DropItemType.HOUSING && (Room.Get()?.troom.creator_id ?? -1) == MyPlayer.Get()?.gs_id;
         if (tdropItem.item is not { } item || item.GetData() is not { } data || isInOwnHouse)
         {

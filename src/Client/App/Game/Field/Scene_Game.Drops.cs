@@ -28,7 +28,8 @@ public sealed partial class Scene_Game
             var random = Stage.Current.Random;
             float aside = (random.Next(2) == 0 ? -1 : 1) * float.Lerp(5, 15, random.NextSingle());
             float height = float.Lerp(50, 60, random.NextSingle());
-            drop.Object.TweenJump(drop.Object.Position2D + new Vector2(aside, 0), height, EruptionSeconds);
+            drop.restingPlace += new Vector2(aside, 0);
+            drop.Object.TweenJump(drop.restingPlace, height, EruptionSeconds);
         }
         return drop;
     }

@@ -31,7 +31,7 @@ public sealed partial class MyPlayerUnit
         float shortest = FarthestLoot;
         foreach (var drop in _scene!.DropItems)
         {
-            float distance = Vector2.Distance(drop.Object.Position2D, GetColliderCenter());
+            float distance = Vector2.Distance(drop.restingPlace, GetColliderCenter());
             if (distance >= FarthestLoot || !IsOwnLoot(drop))
                 continue;
             if (drop.tdropItem!.id == lootID)
@@ -52,7 +52,7 @@ public sealed partial class MyPlayerUnit
             return false;
         foreach (var place in killPlaces)
         {
-            if (Vector2.Distance(place, drop.Object.Position2D) < LootScatter)
+            if (Vector2.Distance(place, drop.restingPlace) < LootScatter)
                 return true;
         }
         return false;
@@ -67,7 +67,7 @@ public sealed partial class MyPlayerUnit
             givesUpLootAt = Time.Now + LongestLooting;
         }
 
-        var place = drop.Object.Position2D;
+        var place = drop.restingPlace;
         if (Time.Now > givesUpLootAt)
             drop.lastGotAt = Time.Now;
         else if (Vector2.Distance(place, GetColliderCenter()) > LootReach)

@@ -59,7 +59,7 @@ public sealed partial class MyPlayerUnit
 
         if (_finalMovePos is { } place)
             return IsMeleeAttackerAutoMoving(GetColliderCenter(), followType) ? null : new Goal(place, MayRide: true);
-        if (prey != null && GetNearUnitDir(prey) != null)
+        if (prey != null && IsUpon(prey))
             return null;
         if (followType == FollowType.GO_TO_POSITION)
             return new Goal(followPoint, MayRide: true);
@@ -178,13 +178,24 @@ public sealed partial class MyPlayerUnit
 
     /// <summary>Without this the unit would walk through an enemy that comes to meet it, on to where that stood.</summary>
     bool IsWorthPursuing(MovableUnit? prey, DropItem? loot) => loot != null
-        ? loot.Object.Position2D == _finalMovePosOriginal
+        ? loot.restingPlace == _finalMovePosOriginal
         : prey != null && Vector2.Distance(prey.GetColliderCenter(), _finalMovePosOriginal) < StalePursuit
-            && GetNearUnitDir(prey) == null;
+            && !IsUpon(prey);
 
-    bool CanShoot(Vector2 from, MovableUnit target) =>
-        IsFullAuto && MyPlayer.Get() is { } player && !Job.IsMeleeAttacker(player.GetJob()) && gs_tunit?.mp > player.minConsumeMP
-        && Vector2.DistanceSquared(from, target.GetColliderCenter()) < player.minSkillRangeSqrt;
+    /// <summary>Near enough to strike. One that walks away is still followed, or the unit would stop and start at its every step.</summary>
+    bool IsUpon(MovableUnit prey) =>
+        GetNearUnitDir(prey) != null && !(IsPursuing && prey.IsWalkingAwayFrom(gs_position));
+
+    bool CanShoot(Vector2 from, MovableUnit target)
+    {
+        if (!IsFullAuto || MyPlayer.Get() is not { } player || Job.IsMeleeAttacker(player.GetJob())
+            || gs_tunit?.mp <= player.minConsumeMP)
+            return false;
+
+        // One that is leaving would be out of range again with its next step.
+        float lead = IsPursuing && target.IsWalkingAwayFrom(from) ? Tile : 0;
+        return Vector2.Distance(from, target.GetColliderCenter()) + lead < MathF.Sqrt(player.minSkillRangeSqrt);
+    }
 
     Vector2? RaidObjective() =>
         Scene_Game.IsAutoOn && Room.Get() is { troom.raid_info.object_name: { Length: > 0 } name } room

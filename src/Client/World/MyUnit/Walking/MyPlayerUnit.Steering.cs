@@ -88,6 +88,13 @@ public sealed partial class MyPlayerUnit
         }
 
         var chosen = _cutSceneMove ? new Goal(_cutSceneMovePos, MayRide: false) : ChooseGoal(player);
+
+        // A pursuit ends where the enemy was. If that has gone on, so does the unit, without halting for a step.
+        if (IsPursuing && chosen is { } end && IsOn(end.Point, checkOnlyTile: false))
+        {
+            Arrive();
+            chosen = ChooseGoal(player);
+        }
         if (chosen is not { } goal)
             return StopSteering();
         if (IsOn(goal.Point, checkOnlyTile: false))

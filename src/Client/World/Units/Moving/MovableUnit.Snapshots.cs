@@ -77,6 +77,8 @@ public partial class MovableUnit
         gs_s.SetVelocity(velocity);
     }
 
+    public bool IsWalkingAwayFrom(Vector2 point) => Vector2.Dot(_velocity, gs_position - point) > 0;
+
     public void UpdateRemoteMove()
     {
         // Staying behind by the worst latency as well means that the next position is there before it is needed.
