@@ -53,9 +53,9 @@ public sealed class Hotkey : Component
         if (!Input.Current.WasPressed(Key) || IsSilenced || Panel_Tutorials.Instance?.AllowsKey(Object) == false)
             return;
         var button = Get<Pressable>();
-        if (button is { IsUsable: true })
+        if ((button ?? Object.GetInChildren<Pressable>()) is { IsUsable: true } pressed)
         {
-            held = button;
+            held = pressed;
             held.IsHeldByKey = true;
         }
         if (Pressed == null)
