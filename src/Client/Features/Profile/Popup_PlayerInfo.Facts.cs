@@ -57,7 +57,7 @@ public sealed partial class Popup_PlayerInfo
     public void OnAddFriend()
     {
         PlayClick();
-        Ask(new RequestFriend { playerID = gs_playerID }, _ =>
+        Me.friend.SendRequestFriend(_tplayer!, () =>
         {
             Shell.ShowCenterLabel("Friends_RequestSent".L());
             RequestUpdate(showLoading: true);

@@ -22,11 +22,13 @@ public sealed partial class PlayerFriendManager : PlayerManager
     public bool CanRequestFriend(long playerId) =>
         !_friends.Concat(_requestsFromMe).Concat(_requestsToMe).Any(player => player.id == playerId);
 
-    public void SendRequestFriend(TPlayer tplayer, Action? onSuccess) => Ask(new RequestFriend { playerID = tplayer.id }, _ =>
-    {
-        _requestsFromMe.Add(tplayer);
-        onSuccess?.Invoke();
-    });
+    /// <summary>Asks for friendship. Every screen asks here, so that all know who has been asked.</summary>
+    public void SendRequestFriend(TPlayer tplayer, Action? onSuccess, AskOptions options = AskOptions.None) =>
+        Ask(new RequestFriend { playerID = tplayer.id }, _ =>
+        {
+            _requestsFromMe.Add(tplayer);
+            onSuccess?.Invoke();
+        }, options | AskOptions.Once);
 
     /// <summary>The friend stays listed until the list is fetched again.</summary>
     public void SendRemoveFriend(long playerID, Action? onSuccess) =>

@@ -64,6 +64,27 @@ public sealed class ClanScreenTests : ScreenTest
     }
 
     [Fact]
+    public void AMemberAskedForFriendshipInTheProfileIsNotOfferedItAgainInTheList()
+    {
+        SampleClans.LogIn();
+        FakeServer.Answer((GetClanTotalMembers _) => SampleClans.Members());
+        FakeServer.Answer((GetPlayerInfo _) => new GetPlayerInfoResult { player = SamplePeople.One(4) });
+        FakeServer.Answer((RequestFriend _) => new RequestFriend.Result());
+        var window = Popup_Clan.Show();
+        Pass(0.3);
+        Click(window.tabManager.buttons[1].Rect.World.Center);
+        Click("Petra");
+        Click("Befriend");
+        WaitFor("Your friend request is on its way.");
+        Shell.GetPopup<Popup_PlayerInfo>()!.Hide();
+        Pass(0.3);
+
+        var offers = window.Object.GetAllInChildren<Button>()
+            .Where(button => button is { IsActive: true, Object.Name: "btAddFriend" });
+        Assert.Single(offers, button => !button.Interactable);
+    }
+
+    [Fact]
     public void ALockedEmblemCanBeTriedButNotTaken()
     {
         var clan = SampleClans.LogIn(clan => clan.level = 2);

@@ -57,12 +57,12 @@ public sealed class Popup_RaidResult_PlayerCell : Button
 
     void OnAddFriend()
     {
-        if (_tplayer?.id is not { } id || !Popup_Friends.CanAddFriend(id))
+        if (_tplayer is not { } player || !Popup_Friends.CanAddFriend(player.id))
             return;
-        _parent?.Ask(new RequestFriend { playerID = id }, _ =>
+        MyPlayer.Get()?.friend.SendRequestFriend(player, () =>
         {
-            Popup_Friends.HandleAddedFriend(id);
-            _parent.RequestUpdate();
+            Popup_Friends.HandleAddedFriend(player.id);
+            _parent?.RequestUpdate();
         }, AskOptions.Alert | AskOptions.ShowSuccess);
     }
 }

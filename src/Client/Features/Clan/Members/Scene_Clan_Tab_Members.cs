@@ -45,7 +45,7 @@ public sealed class Scene_Clan_Tab_Members : EventBehaviour
             button.Object.Find("down")!.SetActive(!order.IsAscending(key));
         }
         if (_clanMembers != null && MyPlayer.Get()?.gs_tClan != null)
-            table.Show([.. _clanMembers.Order(order)], Fill, member => Popup_PlayerInfo.Show(member.id));
+            table.Show([.. _clanMembers.Order(order)], Fill, ShowProfile);
     }
 
     public void ResetTableRowPosition() => table.ScrollsToTop();
@@ -143,6 +143,9 @@ public sealed class Scene_Clan_Tab_Members : EventBehaviour
             return button;
         }
     }
+
+    /// <summary>There too the member can be asked for friendship.</summary>
+    void ShowProfile(TPlayer member) => Popup_PlayerInfo.Show(member.id).SetOnClose(RefreshIfAlive);
 
     void RefreshIfAlive()
     {

@@ -36,8 +36,8 @@ public sealed class Popup_PlayerInfo_GuestBook_Cell : Widget
     public void OnAddFriend()
     {
         Shell.PlayClick();
-        parent.Ask(
-            new RequestFriend { playerID = Entry.write_player_id }, static _ => Shell.ShowCenterLabel("Friends_RequestSent".L()));
+        MyPlayer.Get()?.friend.SendRequestFriend(
+            Entry.write_player!, static () => Shell.ShowCenterLabel("Friends_RequestSent".L()));
     }
 
     public void OnLike()

@@ -48,9 +48,8 @@ public sealed class Popup_NearPlayers_Cell : Widget
     public void OnAddFriend()
     {
         Shell.PlayClick();
-        this.Ask(
-            new RequestFriend { playerID = _tplayer.id },
-            static _ => Shell.ShowAlert(Popup_Alert.Type.OK, "Friends_RequestSent".L()), AskOptions.Alert);
+        Me.friend.SendRequestFriend(
+            _tplayer, static () => Shell.ShowAlert(Popup_Alert.Type.OK, "Friends_RequestSent".L()), AskOptions.Alert);
     }
 
     /// <summary>Without a party the invitation founds one.</summary>

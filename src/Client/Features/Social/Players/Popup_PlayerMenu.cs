@@ -64,9 +64,9 @@ public sealed class Popup_PlayerMenu : PointerMenu
 
     public void OnHandOverMaster() => LeadTo(() => PartyRule.HandOverPlayer(Me.gs_tparty!, _playerID), when: Me.HasParty());
 
-    public void OnAddFriend() => LeadTo(() => Shell.Ask(
-        new RequestFriend { playerID = _playerID }, static _ => Shell.ShowCenterLabel("Friends_RequestSent".L()),
-        AskOptions.NoOverlay));
+    public void OnAddFriend() => LeadTo(() => Me.friend.SendRequestFriend(
+        new() { id = _playerID, @public = new() { name = _playerName } },
+        static () => Shell.ShowCenterLabel("Friends_RequestSent".L()), AskOptions.NoOverlay));
 
     public void OnBlockChats()
     {
