@@ -18,6 +18,20 @@ public sealed class ParticleSystemTests : StageTest
     }
 
     [Fact]
+    public void OneThatIsStoppedWhileNoParticleLivesSaysSoToo()
+    {
+        var system = new SceneObject().Add(new ParticleSystem { Looping = true, Rate = 1, Lifetime = 0.1f });
+        int stops = 0;
+        system.Stopped += () => stops++;
+        Stage.Play(0.5);
+
+        system.Stop();
+        Stage.Play(0.5);
+
+        Assert.Equal(1, stops);
+    }
+
+    [Fact]
     public void ALoopStartsFullKeepsItsLimitAndLetsItsParticlesLiveWhenStopped()
     {
         var system = new SceneObject().Add(new ParticleSystem { Looping = true, Prewarm = true, Rate = 500, MaxParticles = 50 });

@@ -15,6 +15,9 @@ public sealed partial class ParticleSystem : Drawable
     float clock, owed;
     bool isStarting, hasBurst;
 
+    /// <summary>It has played since it last said that it stopped.</summary>
+    bool hasPlayed;
+
     /// <summary>It sends no more, and its last particle has died.</summary>
     public event Action? Stopped;
 
@@ -84,18 +87,23 @@ public sealed partial class ParticleSystem : Drawable
         base.OnDeactivate();
         Stop();
         Clear();
+        hasPlayed = false;
     }
 
     protected override void OnLateFrame()
     {
-        if (!IsPlaying)
+        hasPlayed |= IsPlaying;
+        if (!hasPlayed)
             return;
 
         if (isStarting && IsEmitting)
             Begin();
         Advance(Time.Delta);
-        if (!IsPlaying)
-            Stopped?.Invoke();
+        if (IsPlaying)
+            return;
+
+        hasPlayed = false;
+        Stopped?.Invoke();
     }
 
     /// <summary>Left until late in the frame, by when whoever made the system has set it up and put it in its place.</summary>
