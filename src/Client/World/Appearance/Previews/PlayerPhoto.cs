@@ -7,8 +7,8 @@ public sealed class PlayerPhoto : RawImage
 {
     const float FadeSeconds = 0.3f;
 
-    /// <summary>What it was taken from, in its wire form.</summary>
-    byte[] pictured = [];
+    /// <summary>What the photo shows, or is about to show; empty for nobody.</summary>
+    long[] pictured = [];
 
     Routine? photographing;
 
@@ -18,16 +18,19 @@ public sealed class PlayerPhoto : RawImage
     /// </param>
     public void Show(TPlayer? player, int turn = 0, int pose = 0, bool isDead = false)
     {
-        byte[] looks = player == null ? [] : WireCodec.Encode(
-            new TPlayer { id = player.id, clothes = player.clothes, @private = player.@private });
-        if (looks.SequenceEqual(pictured))
+        bool hidesHat = player != null && HidesHat(player);
+        long[] looks = player == null ? [] : [player.id, pose, isDead ? 1 : 0, .. LooksOf(player, isDead, hidesHat)];
+
+        // One whose screen was closed too soon has never been taken.
+        bool isMissing = player != null && Texture == null && photographing is not { IsDone: false };
+        if (looks.SequenceEqual(pictured) && !isMissing)
             return;
 
         pictured = looks;
         photographing?.Stop();
         SetPicture(null);
         if (player != null)
-            photographing = StartRoutine(Take(player, turn, pose, isDead));
+            photographing = StartRoutine(Take(player, turn, pose, isDead, hidesHat));
     }
 
     protected override void OnDestroyed()
@@ -36,11 +39,26 @@ public sealed class PlayerPhoto : RawImage
         Texture?.Destroy();
     }
 
-    IEnumerator Take(TPlayer player, int turn, int pose, bool isDead)
+    static bool HidesHat(TPlayer player) =>
+        Scene_Game.Get()?.GetUnitByPlayerID(player.id)?.gs_tunit?.hideHat ?? player.@private?.hide_hat ?? false;
+
+    /// <summary>The body, and each layer's item and colour. Clothes that only wear out look the same.</summary>
+    static IEnumerable<long> LooksOf(TPlayer player, bool isDead, bool hidesHat)
+    {
+        yield return player.@public?.avatarUnitID ?? 0;
+        yield return player.clothes?.hair_color_item_id ?? 0;
+        for (var layer = UnitSkinSlot.Start; layer < UnitSkinSlot.Count; layer++)
+        {
+            var item = GameUtility.GetClothItem(layer, player.clothes, isDead, showAvatar: true, hidesHat);
+            yield return item?.data_id ?? 0;
+            yield return item?.color ?? 0;
+        }
+    }
+
+    IEnumerator Take(TPlayer player, int turn, int pose, bool isDead, bool hidesHat)
     {
         for (int frame = 0; frame <= turn; frame++)
             yield return Wait.Frame;
-        bool hidesHat = Scene_Game.Get()?.GetUnitByPlayerID(player.id)?.gs_tunit?.hideHat ?? player.@private?.hide_hat ?? false;
         yield return GameUtility.PopPreviewCell(
             GlobalData.Get().prefabPreviewCell!, player, player.clothes, SetPicture, pose, isDead, hideHat: hidesHat);
     }
