@@ -33,7 +33,7 @@ abstract class CutScene : RoomMode
         player.Send(new ClearCutScene());
     }
 
-    public override ShowUnitDead? DescribeDeath(Player player, Unit? killer) => null;
+    public override ShowUnitDead? OfferRevival(Player player, Unit? killer) => null;
 
     public override void Describe(TRoom room, Player viewer)
     {

@@ -83,7 +83,7 @@ abstract class Match : TimedFight
         OnFallen(fallen, victor);
     }
 
-    public override ShowUnitDead? DescribeDeath(Player player, Unit? killer)
+    public override ShowUnitDead? OfferRevival(Player player, Unit? killer)
     {
         if (FighterOf(player) is not { } fallen)
             return null;

@@ -84,10 +84,11 @@ class RoomMode
         : MonsterRespawnTime;
 
     /// <summary>
-    /// The ways back to life; null shows none. The notice binds: a player can pay to get up exactly when it has
-    /// <c>showReviveNow</c>, and at its price. A free revival after its <c>timer</c> is the mode's to carry out.
+    /// A player has fallen: gives the ways back to life, or null to show none. The notice binds: a player can pay to
+    /// get up exactly when it has <c>showReviveNow</c>, and at its price. A free revival after its <c>timer</c> is the
+    /// mode's to carry out.
     /// </summary>
-    public virtual ShowUnitDead? DescribeDeath(Player player, Unit? killer) => new()
+    public virtual ShowUnitDead? OfferRevival(Player player, Unit? killer) => new()
     {
         type = Constants.DeadType.COMMON_DEAD,
         showReviveNow = true,

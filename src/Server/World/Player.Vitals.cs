@@ -101,7 +101,7 @@ sealed partial class Player
     void OfferRevival(Unit? killer)
     {
         // A duel ends with the fall, and its loser gets up by themselves.
-        DeathNotice = DuelOpponent != null && killer?.Master == DuelOpponent ? null : Field.Mode.DescribeDeath(this, killer);
+        DeathNotice = DuelOpponent != null && killer?.Master == DuelOpponent ? null : Field.Mode.OfferRevival(this, killer);
         if (DeathNotice != null)
             Send(DeathNotice);
     }

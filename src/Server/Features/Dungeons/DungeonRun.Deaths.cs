@@ -14,7 +14,7 @@ abstract partial class DungeonRun
 
     protected virtual int PaidRevivals => 0;
 
-    public override ShowUnitDead? DescribeDeath(Player player, Unit? killer)
+    public override ShowUnitDead? OfferRevival(Player player, Unit? killer)
     {
         var own = LivesOf(player);
         int death = ++ScoreOf(player).dead_count;

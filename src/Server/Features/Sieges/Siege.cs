@@ -94,9 +94,9 @@ sealed class Siege(Castle castle) : Match
         gates.ForEach(gate => field.map_object_collide_to.Add(new() { name = gate.Wall, collideTo = gate.CollidesWith }));
     }
 
-    public override ShowUnitDead? DescribeDeath(Player player, Unit? killer)
+    public override ShowUnitDead? OfferRevival(Player player, Unit? killer)
     {
-        if (base.DescribeDeath(player, killer) is not { } notice)
+        if (base.OfferRevival(player, killer) is not { } notice)
             return null;
         notice.desc = (killer?.Master ?? killer) switch
         {
