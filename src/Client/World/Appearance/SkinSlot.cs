@@ -80,10 +80,12 @@ public sealed class SkinSlot : Component
     // A slot that comes back from a pool may be under another skin.
     protected override void OnFirstActivate()
     {
-        OnDestroyed();
+        LeaveSkin();
         parent = Object.GetInParents<UnitSkin>();
         parent?.childSlots.Add(this);
     }
 
-    protected override void OnDestroyed() => parent?.childSlots.Remove(this);
+    protected override void OnDestroyed() => LeaveSkin();
+
+    void LeaveSkin() => parent?.childSlots.Remove(this);
 }
