@@ -26,7 +26,7 @@ sealed record Outfit(string Name, int Body, int Head, int Hair, int Shirt, int W
 
         int Any(ResourceItemType type)
         {
-            var items = ResourceManager.Get().GetItemsByType(type).Where(item => item.id != SlotUpdate.HatOfTheBald).ToList();
+            var items = ResourceManager.Get().GetItemsByType(type).Where(item => item.id != ItemIDs.EMPTY_HAT).ToList();
             return items[random.Next(items.Count)].id;
         }
 

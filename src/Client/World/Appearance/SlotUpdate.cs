@@ -9,11 +9,6 @@ sealed class SlotUpdate(
     ResourceUnit body, UnitSkin skin, SkinSlot slot, UnitSkinSlot type, TUnitClothes? clothes, TItem? hat,
     List<CachedAnimator>? animators)
 {
-    /// <summary>
-    /// A bald head wears this hat while it has no other, and lends its hair to whoever wears a hat over all of it.
-    /// </summary>
-    public const int BaldHair = 507, HatOfTheBald = 20000;
-
     /// <summary>Ids that no slot shows, so that asking for them always redraws.</summary>
     const int NoItem = -2, UncoveredHair = -1;
 
@@ -22,9 +17,9 @@ sealed class SlotUpdate(
 
     bool IsHair => type is Hair or HairBack;
 
-    /// <summary>What a layer shows that has no item of its own.</summary>
+    /// <summary>What a layer shows that has no item of its own: a bald head wears the empty hat.</summary>
     public static TItem? StandIn(UnitSkinSlot type, TUnitClothes? clothes) =>
-        type == Hat && clothes?.hair?.data_id == BaldHair ? new TItem { data_id = HatOfTheBald } : null;
+        type == Hat && clothes?.hair?.data_id == ItemIDs.BALD_HAIR ? new TItem { data_id = ItemIDs.EMPTY_HAT } : null;
 
     public bool Run(TItem? item, bool asyncLoad, bool force)
     {
@@ -90,7 +85,7 @@ sealed class SlotUpdate(
         bool coversAll = Has(hatOverHair, ResourceTag.WHOLE_HAT);
         return type switch
         {
-            Hair when coversAll => Item(BaldHair)?.GetEquipSprite(0, null),
+            Hair when coversAll => Item(ItemIDs.BALD_HAIR)?.GetEquipSprite(0, null),
             Hair when hatOverHair != null => record.GetEquipSprite2(body.id, null),
             HairBack when hatOverHair == null => record.GetEquipSprite3(body.id, null),
             HairBack => coversAll ? null : record.GetEquipSprite4(body.id, null),

@@ -204,10 +204,10 @@ public class FigureTests : ScreenTest
     [Fact]
     public void ABaldHeadArrivesInItsCap()
     {
-        var bald = Join(Warrior with { Hair = SlotUpdate.BaldHair, Hat = 0 });
+        var bald = Join(Warrior with { Hair = ItemIDs.BALD_HAIR, Hat = 0 });
         Stage.Play(1);
 
-        Assert.Equal(SlotUpdate.HatOfTheBald, bald.Object.GetInChildren<UnitSkin>()!.slots[(int)Hat]!.dataID);
+        Assert.Equal(ItemIDs.EMPTY_HAT, bald.Object.GetInChildren<UnitSkin>()!.slots[(int)Hat]!.dataID);
     }
 
     [Fact]
