@@ -22,6 +22,24 @@ public sealed class InstanceTests : FightTest
     }
 
     [Fact]
+    public void AUnitThatFailsHoldsUpNeitherTheOthersNorTheCountdown()
+    {
+        var field = Open("Ada").Field;
+        List<string> done = [];
+        Server.With("Ada", _ =>
+        {
+            field.Add(new Puppet(field, () => throw new InvalidOperationException()));
+            field.Add(new Puppet(field, () => done.Add("moved")));
+            field.SetState(RoomState.PLAYING, seconds: 1, () => done.Add("over"));
+        });
+
+        Pass(1.5);
+
+        Assert.Equal(["moved", "over"], done.Distinct());
+        Assert.StartsWith("Unit 301", Assert.Single(TakeFaults()));
+    }
+
+    [Fact]
     public void LeavingLeadsBackAliveAndAnEmptyInstanceIsDropped()
     {
         var match = Open("Ada");
@@ -86,5 +104,10 @@ public sealed class InstanceTests : FightTest
             if (Field.Players.All(one => one.HasLoaded))
                 Field.SetState(RoomState.FINAL_READY, 3, then: () => Field.SetState(RoomState.PLAYING));
         }
+    }
+
+    sealed class Puppet(Field field, Action act) : Resident(field, ResourceUnit.Get(301)!, Clearing)
+    {
+        public override void Advance(double now) => act();
     }
 }

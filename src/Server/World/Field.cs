@@ -193,11 +193,24 @@ sealed partial class Field
             foreach (var unit in advancing)
             {
                 if (unit.IsOn(this))
-                    unit.Advance(now);
+                    Advance(unit, now);
             }
         }
         AdvanceRoom(now);
         RelayMoves();
+    }
+
+    /// <summary>A unit that fails holds up neither the others nor the room's countdown.</summary>
+    void Advance(Unit unit, double now)
+    {
+        try
+        {
+            unit.Advance(now);
+        }
+        catch (Exception error)
+        {
+            Server.ReportFault($"Unit {unit.Kind.id} on map {Land.ID}", error);
+        }
     }
 
     void Send(IExtensible record, IEnumerable<Player> receivers)
