@@ -14,41 +14,18 @@ sealed class ArenaChallenges
 
     public static RequestArena.Result Send(Player player, ArenaType type, ArenaSubType size, long targetID)
     {
-        var server = player.Server;
-        var target = server.Characters.Find(targetID);
-        int status = target == null || target == player.Character || (type == ArenaType.FIELD_ARENA && size != ArenaSubType.ONE_VS_ONE)
-            ? BAD_REQUEST
-            : Check(player, type, size);
-        if (status == SUCCESS || ArenaTeam.IsOnlyUnready(status))
-        {
-            int refusal = CheckTarget(player, target!, type, size);
-            status = refusal == SUCCESS ? status : refusal;
-        }
+        var target = player.Server.Characters.Find(targetID);
+        int status = CheckRequest(player, target, type, size);
         var reply = new RequestArena.Result { status = status, arena_type = (int)type, arena_sub_type = (int)size };
-        if (status != SUCCESS && !ArenaTeam.IsOnlyUnready(status))
-            return reply;
-
-        var challenge = new Challenge(player, target!.Player!, type, size);
-        var challenges = server.Transient<ArenaChallenges>().open;
-        challenges.Add(challenge);
-        if (type == ArenaType.FRIENDLY)
-            PartyMatching.Mark(player, new() { state = PartyState.MATCHING, mode = ArenaMatch.ModeOf(type, size) });
-        server.Timers.After(AnswerTime + Patience, () => Close(challenge));
-        challenge.To.Send(new InviteArena
+        if (target?.Player is { } opponent && ArenaTeam.CanWait(status))
         {
-            arena_type = (int)type,
-            arena_sub_type = (int)size,
-            request_player_id = player.Character.ID,
-            request_player_name = player.Character.Name,
-            request_player_party_id = player.PartyID,
-            target_player_id = target.ID,
-            wating_seconds = AnswerTime,
-        });
-        reply.request_player_id = player.Character.ID;
-        reply.request_player_name = player.Character.Name;
-        reply.target_player_id = target.ID;
-        reply.target_player_name = target.Name;
-        reply.wait_time = AnswerTime;
+            Open(new(player, opponent, type, size));
+            reply.request_player_id = player.Character.ID;
+            reply.request_player_name = player.Character.Name;
+            reply.target_player_id = target.ID;
+            reply.target_player_name = target.Name;
+            reply.wait_time = AnswerTime;
+        }
         return reply;
     }
 
@@ -113,6 +90,26 @@ sealed class ArenaChallenges
         }
     }
 
+    static void Open(Challenge challenge)
+    {
+        var (challenger, opponent, type, size) = challenge;
+        var server = challenger.Server;
+        server.Transient<ArenaChallenges>().open.Add(challenge);
+        if (type == ArenaType.FRIENDLY)
+            PartyMatching.Mark(challenger, new() { state = PartyState.MATCHING, mode = ArenaMatch.ModeOf(type, size) });
+        server.Timers.After(AnswerTime + Patience, () => Close(challenge));
+        opponent.Send(new InviteArena
+        {
+            arena_type = (int)type,
+            arena_sub_type = (int)size,
+            request_player_id = challenger.Character.ID,
+            request_player_name = challenger.Character.Name,
+            request_player_party_id = challenger.PartyID,
+            target_player_id = opponent.Character.ID,
+            wating_seconds = AnswerTime,
+        });
+    }
+
     /// <summary>False if it has ended already.</summary>
     static bool Close(Challenge challenge)
     {
@@ -125,6 +122,18 @@ sealed class ArenaChallenges
     /// <summary>A challenger whose team has broken up may be looking for something else by now.</summary>
     static bool IsMarked(Challenge challenge) => challenge.Type == ArenaType.FRIENDLY
         && challenge.From.Record.@private!.matching_mode == ArenaMatch.ModeOf(challenge.Type, challenge.Size);
+
+    static int CheckRequest(Player player, Character? target, ArenaType type, ArenaSubType size)
+    {
+        if (target == null || target == player.Character || (type == ArenaType.FIELD_ARENA && size != ArenaSubType.ONE_VS_ONE))
+            return BAD_REQUEST;
+
+        int status = Check(player, type, size);
+        if (!ArenaTeam.CanWait(status))
+            return status;
+        int refusal = CheckTarget(player, target, type, size);
+        return refusal == SUCCESS ? status : refusal;
+    }
 
     static int Check(Player player, ArenaType type, ArenaSubType size) =>
         type == ArenaType.FRIENDLY ? ArenaTeam.Check(player, size, ContentIDs.FriendlyArena)

@@ -17,9 +17,9 @@ sealed class ArenaQueue
         var server = player.Server;
         var lastArena = isRetry && player.Field.Mode is ArenaMatch { IsOver: true } ? player.Field : null;
         int status = ArenaTeam.Check(player, size, ContentIDs.RankedArena, lastArena);
-        if (status is SUCCESS || ArenaTeam.IsOnlyUnready(status))
+        if (ArenaTeam.CanWait(status))
             status = CheckSeason(server, ArenaTeam.Of(player, size), size) is var refusal and not SUCCESS ? refusal : status;
-        if (status is not SUCCESS && !ArenaTeam.IsOnlyUnready(status))
+        if (!ArenaTeam.CanWait(status))
             return status;
 
         foreach (var member in ArenaTeam.Of(player, size).Where(member => member.Field == lastArena))

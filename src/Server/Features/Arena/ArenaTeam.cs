@@ -13,9 +13,7 @@ static class ArenaTeam
     public static List<Player> Of(Player leader, ArenaSubType size) =>
         size == ArenaSubType.THREE_VS_THREE && leader.Party is { } party ? [.. party.Players] : [leader];
 
-    /// <summary>
-    /// The status. <see cref="IsOnlyUnready"/> tells those that leave the request standing, because they may pass.
-    /// </summary>
+    /// <summary>The status. With some the request stands all the same: see <see cref="CanWait"/>.</summary>
     /// <param name="lastArena">From there they would be led back first.</param>
     public static int Check(Player leader, ArenaSubType size, string content, Field? lastArena = null)
     {
@@ -43,7 +41,8 @@ static class ArenaTeam
             var status => status,
         }).FirstOrDefault(status => status != SUCCESS);
 
-    public static bool IsOnlyUnready(int status) => status is CANNOT_START_PARTY_DEAD or CANNOT_START_PARTY_MUST_IN_PLAZA;
+    /// <summary>Whether a request with that status stands: a member of the party who is not ready may yet be.</summary>
+    public static bool CanWait(int status) => status is SUCCESS or CANNOT_START_PARTY_DEAD or CANNOT_START_PARTY_MUST_IN_PLAZA;
 
     /// <summary>What the opponent is told: each status about the own side is followed by the one about the other.</summary>
     public static int ForTheOther(int status) =>
