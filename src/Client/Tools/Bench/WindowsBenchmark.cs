@@ -13,21 +13,19 @@ public sealed class WindowsBenchmark : IBenchmark
 
     public IEnumerable<Figure> Measure()
     {
-        using (var rig = new ScreenRig())
-        {
-            GameContent.Load();
-            ScreenWarmUp.Begin();
-            SamplePlayer.LogIn();
-            SampleScene.Enter();
-            rig.WarmUp();
-        }
+        using var rig = new ScreenRig();
+        GameContent.Load();
+        ScreenWarmUp.Begin();
+        SamplePlayer.LogIn();
+        SampleScene.Enter();
+        rig.WarmUp();
+        rig.Stage.Dispose();
 
-        using var renderer = new OffscreenRenderer();
         var windows = TypeScanner.CreateAll<ISample>()
             .Where(static sample => sample.Screen.IsAssignableTo(typeof(UIPopup)))
             .Where(static sample => !sample.Screen.IsAssignableTo(typeof(Popup_Toast)))
             .DistinctBy(static sample => sample.Screen)
-            .Select(sample => Open(sample, renderer))
+            .Select(sample => Open(sample, rig.Stage.Renderer!))
             .ToList();
         return
         [
@@ -45,7 +43,7 @@ public sealed class WindowsBenchmark : IBenchmark
             .Select(one => new Figure($"{which} opening of {one.Name}", one.Time, "ms", slowest)),
     ];
 
-    static (string Name, double First, double Later) Open(ISample sample, OffscreenRenderer renderer)
+    static (string Name, double First, double Later) Open(ISample sample, IRenderer renderer)
     {
         using var stage = new Stage { Renderer = renderer };
         GameContent.Load();
