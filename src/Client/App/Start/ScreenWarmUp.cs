@@ -8,8 +8,8 @@ namespace Orvane;
 /// </summary>
 sealed class ScreenWarmUp : Component
 {
-    /// <summary>Too faint to change a pixel. What is wholly clear would not be drawn at all.</summary>
-    const float Unseen = 0.001f;
+    /// <summary>The faintest that is still drawn: a step of 255, which nobody sees.</summary>
+    const float Unseen = 0.003f;
 
     const int Entries = 20;
     const string Letters = "abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789.,:%+-/'가";
