@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Orvane;
 
 /// <summary>One character in the list, with what can be done to it.</summary>
@@ -15,7 +13,7 @@ public sealed class CharacterCell : Component
     readonly CharacterFacts facts = null!;
     readonly Image imgJob = null!;
     readonly SceneObject deleteDimmed = null!;
-    readonly Label txtDeleteAt = null!;
+    readonly ClockLabel txtDeleteAt = null!;
     readonly Label txtTooYoung = null!;
     long deleteAt;
 
@@ -34,7 +32,9 @@ public sealed class CharacterCell : Component
         btDelete.Interactable = known.level >= LowestDeletableLevel;
         deleteDimmed.SetActive(AwaitsDeletion);
         txtDeleteAt.SetActive(AwaitsDeletion);
-        StartCountDown();
+        txtDeleteAt.Follow(() => GameTimeUtility.SpanFromNowSeconds(deleteAt), static left => left > TimeSpan.Zero
+            ? "Popup_Accounts_DeleteAt_F".L(left.ToString12())
+            : "Popup_Accounts_WaitTime".L());
         SetManaging(false);
     }
 
@@ -44,24 +44,5 @@ public sealed class CharacterCell : Component
         btDelete.SetActive(!AwaitsDeletion && isManaging);
         txtTooYoung.SetActive(btDelete.Object.ActiveSelf && !btDelete.Interactable);
         btRecover.SetActive(AwaitsDeletion);
-    }
-
-    protected override void OnActivate() => StartCountDown();
-
-    void StartCountDown()
-    {
-        StopAllRoutines();
-        if (AwaitsDeletion)
-            StartRoutine(CountDown());
-    }
-
-    IEnumerator CountDown()
-    {
-        while (GameTimeUtility.SpanFromNowSeconds(deleteAt, noNegative: true) is { Ticks: > 0 } left)
-        {
-            txtDeleteAt.Text = "Popup_Accounts_DeleteAt_F".L(left.ToString12());
-            yield return Wait.RealSeconds(1);
-        }
-        txtDeleteAt.Text = "Popup_Accounts_WaitTime".L();
     }
 }

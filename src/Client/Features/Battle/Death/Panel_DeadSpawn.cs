@@ -61,7 +61,7 @@ public sealed class Panel_DeadSpawn : SideBase
         txtTimer.SetActive(timer > 0);
         ShowRespawnButton(result.showReviveNow);
         Shell.DispatchEvent(PANEL_DEADSPAWN_OPEN);
-        _coTimerID = CoroutineManager.StartGetID(CoWaitTimer(timer));
+        _coTimerID = CoroutineManager.StartGetID(CoWaitTimer((int)timer));
     }
 
     public void Hide()
@@ -157,13 +157,11 @@ public sealed class Panel_DeadSpawn : SideBase
         }, showStatusMessage: false);
     }
 
-    IEnumerator CoWaitTimer(float timer)
+    /// <summary>The server acts at 0, so that is shown for another second.</summary>
+    IEnumerator CoWaitTimer(int timer)
     {
-        for (int passed = 0; timer > 0 && passed <= timer; passed++)
-        {
-            txtTimer.Text = ValueGrammar.Print((int)Math.Max(0, timer - passed - 1));
-            yield return Wait.Seconds(1);
-        }
+        if (timer > 0)
+            yield return Utility.CountDown(timer - 1, -1, left => txtTimer.Text = ValueGrammar.Print(Math.Max(0, left)));
         Hide();
     }
 }

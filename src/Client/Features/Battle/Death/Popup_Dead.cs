@@ -19,7 +19,7 @@ public sealed class Popup_Dead : UIPopup
     readonly Button btCancel = null!;
     readonly CostButton btRespawnNow = null!;
     ShowUnitDead _packet = new();
-    float _timer;
+    float _secondsLeft;
 
     bool IsInDungeon => _packet.type == DeadType.DAILY_DUNGEON_DEAD;
 
@@ -45,9 +45,9 @@ public sealed class Popup_Dead : UIPopup
             IsInDungeon ? l.showReviveNow : l.type is not (DeadType.ARENA_DEAD or DeadType.CASTLE_BATTLE_DEAD));
         OfferRevival();
 
-        _timer = l.timer;
-        if (clock.SetActiveReturn(_timer >= 1))
-            StartRoutine(CountDown());
+        _secondsLeft = l.timer;
+        if (clock.SetActiveReturn(l.timer >= 1))
+            StartRoutine(CloseWhenOver(l.timer));
         Tween.To(0f, 1f, FadeSeconds, alpha => canvasGroup.Opacity = alpha).Eased(Ease.OutCubic).On(this);
         LeaveMatching();
     }
@@ -74,7 +74,7 @@ public sealed class Popup_Dead : UIPopup
             return;
         StopAllRoutines();
         base.Hide();
-        Shell.DispatchEvent(CLOSE_POPUP_DEAD, _packet, _timer);
+        Shell.DispatchEvent(CLOSE_POPUP_DEAD, _packet, _secondsLeft);
     }
 
     protected override void OnOpening() => PlatformManager.Get().ShowPlacement("CharacterDeath", "_v1", "_v2");
@@ -110,14 +110,13 @@ public sealed class Popup_Dead : UIPopup
             Hide();
     }
 
-    IEnumerator CountDown()
+    IEnumerator CloseWhenOver(int seconds)
     {
-        while (_timer > 0)
+        yield return Utility.CountDown(seconds - 1, 0, left =>
         {
-            _timer--;
-            txtTimer.Text = ValueGrammar.Print((int)_timer);
-            yield return Wait.Seconds(1);
-        }
+            _secondsLeft = left;
+            txtTimer.Text = ValueGrammar.Print(left);
+        });
         OnCancel();
     }
 }

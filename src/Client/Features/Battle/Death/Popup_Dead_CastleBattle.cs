@@ -16,7 +16,6 @@ public sealed class Popup_Dead_CastleBattle : UIPopup
     readonly Label txtWaitingTimer = null!;
     readonly CostButton btWatingRevive = null!;
     Routine? countdown;
-    int _time;
 
     public static void Show(ShowUnitDead death)
     {
@@ -32,11 +31,11 @@ public sealed class Popup_Dead_CastleBattle : UIPopup
 
     public void Initialized(ShowUnitDead info)
     {
-        _time = info.timer;
         txtDeadCause.Text = "Popup_Dead_CastleBattle_Attacker_F".L(info.desc);
         btContentsRevive.OfferForRubies("UI_InstantRevive", info);
         btWatingRevive.OfferForRubies("UI_InstantRevive", info);
-        countdown ??= StartRoutine(Timer());
+        countdown?.Stop();
+        countdown = StartRoutine(CloseWhenOver(info.timer));
     }
 
     public void OnDirectRevive() => MyPlayer.Get()?.SendRespawn(RespawnType.FIELD_RESPAWN, status =>
@@ -78,15 +77,13 @@ public sealed class Popup_Dead_CastleBattle : UIPopup
         Tween.To(from, to, DimSeconds, alpha => imgDimmed.Alpha = alpha).On(imgDimmed).OnComplete(then);
     }
 
-    IEnumerator Timer()
+    IEnumerator CloseWhenOver(int seconds)
     {
-        while (_time > 0)
+        yield return Utility.CountDown(seconds - 1, 0, left =>
         {
-            _time--;
-            txtContentsTimer.Text = "Popup_Dead_CastleBattle_Revive_F".L(_time);
+            txtContentsTimer.Text = "Popup_Dead_CastleBattle_Revive_F".L(left);
             txtWaitingTimer.Text = txtContentsTimer.Text;
-            yield return Wait.Seconds(1);
-        }
+        });
         Hide();
     }
 }

@@ -44,7 +44,8 @@ public class Popup_RaidResult : UIPopup
             && _myRaidInfo?.rewards.Exists(static item => item.GetData()?.ContainsTag(ResourceTag.RARE) == true) == true);
         RefreshTicketInfo();
         Shell.PlaySE(result.is_success ? "sfx_ui_result_2" : "sfx_ui_result_3");
-        StartRoutine(_SetCounter(_isClanRaid ? GameData.MAP.CLAN_RAID_RESULT_REMAIN_TIME : GameData.MAP.RAID_RESULT_REMAIN_TIME));
+        StartRoutine(_SetCounter(
+            (int)(_isClanRaid ? GameData.MAP.CLAN_RAID_RESULT_REMAIN_TIME : GameData.MAP.RAID_RESULT_REMAIN_TIME)));
         FollowParty();
         PlatformManager.Get().ShowPlacement(result.is_success ? "clearraid" : "failraid", "_1", "_2");
     }
@@ -143,16 +144,10 @@ public class Popup_RaidResult : UIPopup
     void VisibleFriendButton() => view.RefreshFriends();
 
     /// <summary>Closes the window, but does not leave: the server ends the visit.</summary>
-    IEnumerator _SetCounter(float counter)
+    IEnumerator _SetCounter(int counter)
     {
         yield return Wait.Frame;
-        do
-        {
-            counter--;
-            txt_Exit.Text = "Popup_RaidResult_Exit_F".L((int)Math.Max(0, counter));
-            yield return Wait.Seconds(1);
-        }
-        while (counter > 0);
+        yield return Utility.CountDown(Math.Max(counter, 1) - 1, 0, left => txt_Exit.Text = "Popup_RaidResult_Exit_F".L(left));
         Shell.HideAllPopupByType<Popup_VoteRaid_Simple>();
         Hide();
     }

@@ -3,9 +3,9 @@ namespace Orvane;
 /// <summary>The player's place in the queue for a battle room, and how long it has been.</summary>
 public sealed class Panel_WaitZodiacBattle : SideBase
 {
-    readonly Label txt_WaitNumber = null!, txt_Timer = null!;
+    readonly Label txt_WaitNumber = null!;
+    readonly ClockLabel txt_Timer = null!;
     double _startedAt;
-    long shownSeconds;
 
     /// <summary>The seconds of waiting after which the place is asked for again.</summary>
     int totalSecond;
@@ -20,7 +20,7 @@ public sealed class Panel_WaitZodiacBattle : SideBase
         _startedAt = startedAt;
         totalSecond = Period;
         SetWaitNumber(waitNumber);
-        DrawTime();
+        txt_Timer.CountUp(startedAt, GameTimeUtility.ToString3);
         SetActive(true);
     }
 
@@ -32,18 +32,10 @@ public sealed class Panel_WaitZodiacBattle : SideBase
 
     protected override void OnFrame()
     {
-        if ((long)Waited != shownSeconds)
-            DrawTime();
         if (Waited <= totalSecond)
             return;
         totalSecond += Period;
         MyPlayer.Get()?.zodiacBattle.GetZodiacBattleRoomWaitNumber();
-    }
-
-    void DrawTime()
-    {
-        shownSeconds = (long)Waited;
-        txt_Timer.Text = TimeSpan.FromSeconds(shownSeconds).ToString3();
     }
 
     /// <summary>Entering a house keeps the place in the queue, so the panel shows there too.</summary>

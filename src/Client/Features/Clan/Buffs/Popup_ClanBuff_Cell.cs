@@ -6,7 +6,7 @@ public sealed class Popup_ClanBuff_Cell : Widget
     readonly SceneObject objSelected = null!, objCoolTime = null!;
     readonly Thumb thumb = null!;
     readonly Label txtState = null!, txtName = null!, txtDesc = null!, txtBuffTimeF = null!, txtCoolTimeF = null!;
-    readonly CountdownLabel txtCoolTime = null!;
+    readonly ClockLabel txtCoolTime = null!;
     readonly CostButton btBuy = null!;
 
     public ClanBuff Buff { get; private set; } = null!;
@@ -46,7 +46,7 @@ public sealed class Popup_ClanBuff_Cell : Widget
         if (isReady)
             txtCoolTime.Stop();
         else
-            txtCoolTime.Run(running?.untilAt ?? held!.until_at, GameTimeUtility.ToString6, Refresh);
+            txtCoolTime.CountDown(running?.untilAt ?? held!.until_at, GameTimeUtility.ToString6, Refresh);
     }
 
     public static void RequestUpdate() => MyPlayer.Get()?.RequestClan();

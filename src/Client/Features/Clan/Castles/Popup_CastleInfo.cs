@@ -5,11 +5,11 @@ public sealed class Popup_CastleInfo : UIPopup
 {
     readonly Image _castleIcon = null!;
     readonly Label _castleName = null!, _castleDesc = null!, _occStartTime = null!, _occOwnerStatus = null!, _occRewards = null!;
-    readonly Label _occParticipatingClanInfo = null!, _occTimeRemaining = null!, _occMyInfo = null!;
+    readonly Label _occParticipatingClanInfo = null!, _occMyInfo = null!;
+    readonly ClockLabel _occTimeRemaining = null!;
     readonly Button _btnBidding = null!;
     TCastleOccupiedInfo? _info;
     Popup_Bidding? _popupBidding;
-    long drawnSecond;
 
     public void Initialize(TCastleOccupiedInfo info)
     {
@@ -32,7 +32,10 @@ public sealed class Popup_CastleInfo : UIPopup
         _occParticipatingClanInfo.Text = clans == "" ? "Popup_CastleInfo_BiddingNone".L() : clans;
         _occMyInfo.Text = info.myBiddingInfo;
         _btnBidding.SetActive(info.isAbleToBid);
-        drawnSecond = 0;
+        if (info.isAbleToBid)
+            _occTimeRemaining.Follow(() => GameTimeUtility.SpanFromNowMilliseconds(info.biddingEndTime), DescribeTimeLeft);
+        else
+            _occTimeRemaining.Stop();
         if (info is { isAbleToBid: true, myClan: not null } && _popupBidding is { IsOpen: true } dialog)
             SetUp(dialog);
     }
@@ -51,17 +54,9 @@ public sealed class Popup_CastleInfo : UIPopup
 
     protected override void OnOpening() => _popupBidding = null;
 
-    protected override void OnFrame()
-    {
-        double now = GameTime.Get().NowSeconds;
-        if (_info == null || (long)now == drawnSecond)
-            return;
-        drawnSecond = (long)now;
-        var left = TimeSpan.FromSeconds((long)(_info.biddingEndTime / 1000 - now));
-        _occTimeRemaining.Text = !_info.isAbleToBid ? ""
-            : left > TimeSpan.Zero ? "Popup_CastleInfo_TimeRemaining".L((int)left.TotalHours, left.Minutes, left.Seconds)
-            : "Popup_CastleInfo_TimeRemaining".L("-", "-", "-");
-    }
+    static string DescribeTimeLeft(TimeSpan left) => left > TimeSpan.Zero
+        ? "Popup_CastleInfo_TimeRemaining".L((int)left.TotalHours, left.Minutes, left.Seconds)
+        : "Popup_CastleInfo_TimeRemaining".L("-", "-", "-");
 
     static void Explain(string topic) => Shell.ShowAlertOnTop($"Popup_CastleInfo_{topic}_Help".L());
 

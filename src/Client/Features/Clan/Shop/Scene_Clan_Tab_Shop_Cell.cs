@@ -5,7 +5,7 @@ public sealed class Scene_Clan_Tab_Shop_Cell : Widget
 {
     readonly Image imgItem = null!;
     readonly Label txtName = null!, txtMaxCount = null!, textLimitLevel = null!;
-    readonly CountdownLabel txtUntilAt = null!;
+    readonly ClockLabel txtUntilAt = null!;
     readonly CostButton button = null!;
     readonly Button bgButton = null!;
     ResourceShopProduct _baseProduct = null!;
@@ -92,7 +92,7 @@ public sealed class Scene_Clan_Tab_Shop_Cell : Widget
     {
         txtUntilAt.SetActive(untilAt > 0);
         if (untilAt > 0)
-            txtUntilAt.Run(untilAt, static left => $"D- {(left.TotalDays > 1 ? left.ToString16() : left.ToString13())}", RefreshCell);
+            txtUntilAt.CountDown(untilAt, static left => $"D- {(left.TotalDays > 1 ? left.ToString16() : left.ToString13())}", RefreshCell);
         else
             txtUntilAt.Stop();
     }

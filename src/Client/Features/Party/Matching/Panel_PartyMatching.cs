@@ -5,19 +5,18 @@ public sealed class Panel_PartyMatching : SideBase
 {
     const long NoMap = -1;
 
-    readonly Label txtMap = null!, txtTime = null!, txtMember = null!;
+    readonly Label txtMap = null!, txtMember = null!;
+    readonly ClockLabel txtTime = null!;
     readonly Button button = null!;
 
-    double _startedAt;
     long _mapIdBefore = NoMap;
-    (long Seconds, int Members) shown;
 
     /// <param name="startedAt">In server seconds.</param>
     public void Initialize(double startedAt, int mode, long mapID)
     {
         Object.SetActive(true);
-        _startedAt = startedAt;
-        Redraw();
+        txtTime.CountUp(startedAt, GameTimeUtility.ToString3);
+        ShowMembers();
         if (mapID == _mapIdBefore)
             return;
 
@@ -50,12 +49,6 @@ public sealed class Panel_PartyMatching : SideBase
         _mapIdBefore = NoMap;
     }
 
-    protected override void OnFrame()
-    {
-        if (shown != Read())
-            Redraw();
-    }
-
     /// <summary>The easy map of a raid has an id that ends in 1.</summary>
     static void ShowRaid(long mapID)
     {
@@ -63,14 +56,11 @@ public sealed class Panel_PartyMatching : SideBase
         Popup_PartyMatching.Show(Room.Mode.PARTY_RAID, mapID);
     }
 
-    (long Seconds, int Members) Read() =>
-        ((long)(GameTime.Get().NowSeconds - _startedAt), MyPlayer.Get()?.gs_tparty?.players.Count ?? 1);
-
-    void Redraw()
+    [OnEvent(GameEventType.MY_PARTY_UPDATED)]
+    void ShowMembers()
     {
-        shown = Read();
-        txtTime.Text = TimeSpan.FromSeconds(shown.Seconds).ToString3();
-        txtMember.Text = $"[{shown.Members}/{MyPlayer.Get()?.gs_tparty?.max_player_count ?? Constants.MAX_PARTY_PLAYER_COUNT}]";
+        var party = MyPlayer.Get()?.gs_tparty;
+        txtMember.Text = $"[{party?.players.Count ?? 1}/{party?.max_player_count ?? Constants.MAX_PARTY_PLAYER_COUNT}]";
     }
 
     void End(string? centerMessage)

@@ -3,13 +3,12 @@ namespace Orvane;
 /// <summary>A row of the pet list: the icon with its spare copies, the name, and the energy or why there is none.</summary>
 public sealed class PetListCell : Component
 {
-    const float TimerSeconds = 5, DimmedIcon = 0.5f;
+    const float DimmedIcon = 0.5f;
 
     readonly Thumb icon = null!;
-    readonly Label petName = null!, petState = null!, registeredSign = null!, energyValue = null!;
+    readonly Label petName = null!, registeredSign = null!, energyValue = null!;
+    readonly ClockLabel petState = null!;
     readonly UIGauge energyGauge = null!;
-    double nextTimerAt;
-    TimeSpan? shownLeft;
 
     public ResourceItem? ResPet { get; private set; }
 
@@ -29,9 +28,11 @@ public sealed class PetListCell : Component
         SetDeactive(Pet is not { IsExpired: false });
         registeredSign.SetActive(Pet != null && MyPlayer.Get()!.IsRegisteredPet(Pet.PetID));
         petState.SetActive(IsOnLoan || (resPet != null && Pet == null));
-        petState.Text = "Popup_Pet_Not_Obtained".L();
-        shownLeft = null;
-        DrawTimeLeft();
+        petState.Stop();
+        if (IsOnLoan)
+            petState.CountDown(Pet!.TPet.until_at, GameTimeUtility.ToString15);
+        else
+            petState.Text = "Popup_Pet_Not_Obtained".L();
         energyGauge.SetActive(Pet != null);
         energyGauge.fillAmount = Pet?.GetSummonEnergyRatio() ?? 0;
         energyValue.Text = Pet == null ? "" : PetTexts.Percent(Pet.GetSummonEnergy(), Pet.ResPet.petSummonEnergy);
@@ -59,27 +60,7 @@ public sealed class PetListCell : Component
 
     protected override void OnCreated() => icon.SetFlag(Thumb.FlagType.PET_LIST);
 
-    protected override void OnFrame()
-    {
-        if (Time.Unscaled >= nextTimerAt)
-            DrawTimeLeft();
-    }
-
     void DrawIcon() => icon.InitClear().RefreshItem(ResPet)
         .SetItemCount(Pet?.GetComposeRemainCount() is > 0 and var spare ? spare : -1)
         .SetNew(Pet != null && MyPlayer.Get()!.GetNewPetDataIDs().Contains(Pet.PetID));
-
-    void DrawTimeLeft()
-    {
-        nextTimerAt = Time.Unscaled + TimerSeconds;
-        if (!IsOnLoan)
-            return;
-
-        // Rounded to the units of the text, so that it is only rebuilt when it changes.
-        var left = GameTime.Get().SpanFromNowSeconds(Pet!.TPet.until_at, noNegative: true);
-        left = left.Days > 0 ? TimeSpan.FromDays(left.Days) : left.Hours > 0 ? new(left.Hours, left.Minutes, 0) : left;
-        if (left != shownLeft)
-            petState.Text = left.ToString15();
-        shownLeft = left;
-    }
 }

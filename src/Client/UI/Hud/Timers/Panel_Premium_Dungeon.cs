@@ -7,8 +7,7 @@ public sealed class Panel_Premium_Dungeon : EventBehaviour
 {
     const float ShowDelay = 0.5f;
 
-    readonly Label textPremiumDungeon = null!;
-    double nextDrawAt;
+    readonly ClockLabel textPremiumDungeon = null!;
 
     [OnEvent(MY_ROOM_JOINED, MY_ROOM_UPDATED)]
     public override void Refresh()
@@ -24,16 +23,10 @@ public sealed class Panel_Premium_Dungeon : EventBehaviour
     protected override void OnCreated()
     {
         base.OnCreated();
+        textPremiumDungeon.Follow(GetTimeLeft, static left => "Panel_Premium_Dungeon_F".L(left.ToString2()));
         SetActive(false);
         Refresh();
     }
 
-    protected override void OnLateFrame()
-    {
-        if (Time.Unscaled < nextDrawAt || Room.Get() is not { } room)
-            return;
-        nextDrawAt = Time.Unscaled + 1;
-        var left = GameTime.Get().SpanFromNowSeconds(room.troom.untilAt, noNegative: true);
-        textPremiumDungeon.Text = "Panel_Premium_Dungeon_F".L(left.ToString2());
-    }
+    static TimeSpan? GetTimeLeft() => Room.Get() is { } room ? GameTime.Get().SpanFromNowSeconds(room.troom.untilAt) : null;
 }

@@ -3,9 +3,9 @@ namespace Orvane;
 /// <summary>A challenge that waits for its answer, on either side. It goes when the time is up.</summary>
 public abstract class ArenaChallengePanel : ArenaWaitPanel
 {
-    readonly Label txtTime = null!, txtDesc = null!;
+    readonly Label txtDesc = null!;
+    readonly ClockLabel txtTime = null!;
     ArenaType _arenaType;
-    int shownSeconds;
 
     protected float SecondsLeft { get; private set; }
 
@@ -46,8 +46,10 @@ public abstract class ArenaChallengePanel : ArenaWaitPanel
             ? "Panel_RequestInfiniteArena_FieldArena_Desc".L()
             : "Panel_RequestInfiniteArena_Desc".L(NameOf(size));
         SecondsLeft = seconds;
+        txtTime.Follow(
+            () => TimeSpan.FromSeconds(SecondsLeft),
+            static left => "Panel_InviteInfiniteArena_Time".L((int)left.TotalSeconds));
         SetActive(true);
-        DrawTime();
     }
 
     protected void OnCancelClicked()
@@ -61,8 +63,6 @@ public abstract class ArenaChallengePanel : ArenaWaitPanel
         SecondsLeft -= Time.Delta;
         if (SecondsLeft <= 0)
             SetActive(false);
-        else if ((int)SecondsLeft != shownSeconds)
-            DrawTime();
     }
 
     // Only arena matches depend on the party; a duel in the field does not.
@@ -76,11 +76,5 @@ public abstract class ArenaChallengePanel : ArenaWaitPanel
             if (member.id != player.gs_id && member.party is { } place && !Constants.IsSafetyArea(place.map_id))
                 OnCancel(StatusCode.CANCEL_ARENA_MATCHING_BY_PARTY_OUT_OF_PLAZA, member.@public?.name);
         }
-    }
-
-    void DrawTime()
-    {
-        shownSeconds = (int)SecondsLeft;
-        txtTime.Text = "Panel_InviteInfiniteArena_Time".L(shownSeconds);
     }
 }

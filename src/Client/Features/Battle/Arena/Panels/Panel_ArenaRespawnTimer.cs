@@ -3,11 +3,10 @@ namespace Orvane;
 /// <summary>Counts down while the player lies dead in the arena.</summary>
 public sealed class Panel_ArenaRespawnTimer : UIPanel
 {
-    readonly Label? txtTime = null;
+    readonly ClockLabel txtTime = null!;
     Panel_Arena? owner;
     float timer;
     bool isRunning;
-    int shownSeconds;
 
     public void Initialize(Panel_Arena panel, float seconds)
     {
@@ -15,7 +14,7 @@ public sealed class Panel_ArenaRespawnTimer : UIPanel
         if (seconds <= 0)
             return;
         timer = seconds;
-        DrawTime();
+        txtTime.Follow(() => TimeSpan.FromSeconds(timer), static left => ValueGrammar.Print((int)left.TotalSeconds));
         Shell.PlaySE("sfx_ui_dead");
     }
 
@@ -28,8 +27,6 @@ public sealed class Panel_ArenaRespawnTimer : UIPanel
         if (!isRunning)
             return;
         timer -= Time.Delta;
-        if ((int)timer != shownSeconds)
-            DrawTime();
         if (timer <= 0 || Scene_Game.Get()?.terrain.isPVPArenaDead != true)
             owner?.HideRespawnTimer();
     }
@@ -39,11 +36,5 @@ public sealed class Panel_ArenaRespawnTimer : UIPanel
     {
         if (update.unit is { dead: false } unit && MyPlayerUnitManager.IsMe(unit.id))
             owner?.HideRespawnTimer();
-    }
-
-    void DrawTime()
-    {
-        shownSeconds = (int)timer;
-        txtTime?.Text = ValueGrammar.Print(Math.Max(0, shownSeconds));
     }
 }

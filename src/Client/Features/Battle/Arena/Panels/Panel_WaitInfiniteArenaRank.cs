@@ -4,17 +4,13 @@ namespace Orvane;
 public sealed class Panel_WaitInfiniteArenaRank : ArenaWaitPanel
 {
     readonly Label txtTitle = null!;
-    readonly Label? txtTime = null;
-    double _startedAt;
-    long shownSeconds = -1;
+    readonly ClockLabel txtTime = null!;
 
     /// <param name="startedAt">In server seconds.</param>
     public void Initialize(ArenaSubType subType, double startedAt)
     {
-        _startedAt = startedAt;
-        shownSeconds = -1;
         txtTitle.Text = NameOf(subType);
-        OnFrame();
+        txtTime.CountUp(startedAt, GameTimeUtility.ToString3);
         SetActive(true);
     }
 
@@ -34,15 +30,6 @@ public sealed class Panel_WaitInfiniteArenaRank : ArenaWaitPanel
             TellCancelled(statusCode, null);
             SetActive(false);
         }, AskOptions.AnyStatus);
-    }
-
-    protected override void OnFrame()
-    {
-        long seconds = Math.Max(0, (long)(GameTime.Get().NowSeconds - _startedAt));
-        if (seconds == shownSeconds)
-            return;
-        shownSeconds = seconds;
-        txtTime?.Text = TimeSpan.FromSeconds(seconds).ToString3();
     }
 
     void OnCancelClicked()
