@@ -22,7 +22,7 @@ public sealed partial class Scene_Game
     public void JoinChannels()
     {
         if (MyPlayer.Get()?.gs_mainTutorialCompleted != true)
-            Shell.ShowCenterLabel("Main_Tutorial_Block_Map".L(), Color.Red);
+            Shell.ShowRefusal("Main_Tutorial_Block_Map".L());
         else if (!CheckCurrentInstantRoom(true))
             Popup_WorldMap.ShowDetail();
     }

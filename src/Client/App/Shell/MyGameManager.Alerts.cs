@@ -18,6 +18,11 @@ public sealed partial class MyGameManager
 
     public void ShowCenterLabel(int statusCode, Color color) => ShowCenterLabel(StatusCode.L(statusCode), color);
 
+    /// <summary>A centre label in red: why something cannot be done, or has failed.</summary>
+    public void ShowRefusal(string reason) => ShowCenterLabel(reason, Color.Red);
+
+    public void ShowRefusal(int statusCode) => ShowRefusal(StatusCode.L(statusCode));
+
     /// <summary>Names the field that the player enters, and how its levels fit.</summary>
     public void ShowCenterLabelMapInfo(ResourceMap resMap) => OpenCenterLabel(ORDER.UI_OVER_EFFECT).Initialize(resMap);
 
@@ -88,8 +93,10 @@ public sealed partial class MyGameManager
     /// <inheritdoc cref="HandleCommonStatus(int)"/>
     public bool HandleCommonStatus(int status, string? message)
     {
-        if (!string.IsNullOrEmpty(message))
-            ShowCenterLabel(message, StatusCode.IsSuccess(status) ? Color.White : Color.Red);
+        if (!string.IsNullOrEmpty(message) && StatusCode.IsSuccess(status))
+            ShowCenterLabel(message);
+        else if (!string.IsNullOrEmpty(message))
+            ShowRefusal(message);
         return HandleCommonStatusJob(status);
     }
 

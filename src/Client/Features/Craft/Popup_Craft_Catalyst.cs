@@ -47,7 +47,7 @@ public sealed class Popup_Craft_Catalyst : UIPopup
     {
         PlayClick();
         if (Chosen == ItemIDs.CRAFT_CATALYIST_INCREASE_PERCENT && _parent?.ResCraft?.percent >= 100)
-            Shell.ShowCenterLabel("CenterLabel_Craft_Success_IsGuarantee".L(), Color.Red);
+            Shell.ShowRefusal("CenterLabel_Craft_Success_IsGuarantee".L());
         else if (HasEnough)
             CloseAfter(() => _parent?.SetCatalystID(Chosen));
     }

@@ -18,7 +18,7 @@ public static class PartyRule
             return;
         if (party.is_voting)
         {
-            Shell.ShowCenterLabel("Alert_Party_IsVoting".L(), Color.Red);
+            Shell.ShowRefusal("Alert_Party_IsVoting".L());
             return;
         }
         Shell.Ask(new RequestKickParty { playerID = playerID }, reply =>
@@ -71,7 +71,7 @@ public static class PartyRule
     {
         if (MyPlayer.Get()?.IsWaitMatching() != true)
             return true;
-        Shell.ShowCenterLabel(refusal.L(), Color.Red);
+        Shell.ShowRefusal(refusal.L());
         return false;
     }
 }

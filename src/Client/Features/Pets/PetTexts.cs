@@ -20,6 +20,6 @@ public static class PetTexts
     public static void SayIfCooling(MyPet pet, int status)
     {
         if (status == StatusCode.BAD_REQUEST && !pet.IsSpawnable)
-            Shell.ShowCenterLabel("Pet_Shape_Cooling_F".L((int)MathF.Ceiling(pet.CoolTime.CurrentSec)), Color.Red);
+            Shell.ShowRefusal("Pet_Shape_Cooling_F".L((int)MathF.Ceiling(pet.CoolTime.CurrentSec)));
     }
 }

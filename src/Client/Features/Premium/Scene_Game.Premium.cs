@@ -38,7 +38,7 @@ public sealed partial class Scene_Game
 
         bool isAllowed = Room.Get() is { } room && !GameData.PLAYER.PREMIUM_SHOP_NPC_FORBIDDEN_MAP_IDS.Contains(room.troom.mapID);
         if (!isAllowed && verbose)
-            Shell.ShowCenterLabel("System_CannotUsedHere".L(), Color.Red);
+            Shell.ShowRefusal("System_CannotUsedHere".L());
         return isAllowed;
     }
 
@@ -56,7 +56,7 @@ public sealed partial class Scene_Game
     {
         if (Room.Get() is not { IsInstantMode: false })
         {
-            Shell.ShowCenterLabel("System_CannotUsedHere".L(), Color.Red);
+            Shell.ShowRefusal("System_CannotUsedHere".L());
             return false;
         }
         WorldClient.Get().SendPacket(new ReserveNextOfflineBattle());

@@ -35,7 +35,7 @@ public sealed partial class Popup_PlayerInfo
                 : Me.IsEquippedAvatar(item.id) ? "Compose_Avatar_EQUIPED"
                 : null;
             if (refusal != null)
-                Shell.ShowCenterLabel(refusal.L(), Color.Red);
+                Shell.ShowRefusal(refusal.L());
             if (isTimed)
                 return;
             buttons = refusal == null ? ToolTipButton.TYPE.APPLY : ToolTipButton.TYPE.NONE;

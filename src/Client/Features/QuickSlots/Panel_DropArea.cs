@@ -26,7 +26,7 @@ public sealed class Panel_DropArea : Component, IDropHandler
     {
         if (titem?.GetData() is not { canDrop: true } data || ItemRule.IsAvatarItem(data))
         {
-            Shell.ShowCenterLabel("Toast_CannotDrop".L(), Color.Red);
+            Shell.ShowRefusal("Toast_CannotDrop".L());
             return;
         }
         Shell.ShowPopup<Popup_ItemCount>().Initialize(

@@ -161,7 +161,7 @@ public sealed partial class Popup_Settings
             if (typed.Equals(word, StringComparison.OrdinalIgnoreCase))
                 Shell.Ask(request, static _ => Platform.LeaveGameKivo());
             else
-                Shell.ShowCenterLabel("Popup_LeaveGame_Confirm_Canceled".L(), Color.Red);
+                Shell.ShowRefusal("Popup_LeaveGame_Confirm_Canceled".L());
             return true;
         }
     }

@@ -118,7 +118,7 @@ public sealed class Popup_UpgradeZodiac : UIPopup
             return;
         if (Me.GetCurrency(Currency.EXP_TOKEN) < Rules.GetZodiacTokenMultiples(guardian.opened_index))
         {
-            Shell.ShowCenterLabel(StatusCode.NOT_ENOUGH_EXP_TOKEN, Color.Red);
+            Shell.ShowRefusal(StatusCode.NOT_ENOUGH_EXP_TOKEN);
             return;
         }
 

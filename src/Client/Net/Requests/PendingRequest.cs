@@ -62,6 +62,6 @@ sealed class PendingRequest
         if (options.HasFlag(AskOptions.Alert))
             Shell.ShowFailure("Alert_ServerSilent".L());
         else
-            Shell.ShowCenterLabel("Alert_ServerSilent".L().ReplaceLineEndings(" "), Color.Red);
+            Shell.ShowRefusal("Alert_ServerSilent".L().ReplaceLineEndings(" "));
     }
 }

@@ -97,7 +97,7 @@ public sealed partial class MyPlayer
         if (gs_tparty?.master_player_id is not { } masterID)
             return;
         if (GetPlayerLevel() < map.minLevel)
-            Shell.ShowCenterLabel(ValueGrammar.Print(StatusCode.LOW_LEVEL_TO_ENTER).L(map.minLevel), Color.Red);
+            Shell.ShowRefusal(ValueGrammar.Print(StatusCode.LOW_LEVEL_TO_ENTER).L(map.minLevel));
         else if (map.ContainsTag(ResourceTag.CANT_AUTO_TELEPORT_HERE))
             GoToServerOf(masterID, me => me.JoinRoomByMapID(map.ingressMap));
         else

@@ -29,7 +29,7 @@ public sealed class PlayerArenaManager(MyPlayer myPlayer) : PlayerManager(myPlay
             if (IsSuccess(reply.status) || reply.status is CANNOT_START_PARTY_MUST_IN_PLAZA or CANNOT_START_PARTY_DEAD)
                 ShowWaiting(reply);
             else
-                Shell.ShowCenterLabel(reply.status, Color.Red);
+                Shell.ShowRefusal(reply.status);
         }, AskOptions.AnyStatus | AskOptions.OneAtATime, onNoReply);
     }
 

@@ -79,7 +79,7 @@ public sealed partial class PlayerZodiacBattleManager(MyPlayer myPlayer) : Playe
         }
         if (Owner.IsWaitMatching())
         {
-            Shell.ShowCenterLabel("Alert_CanNotEntry_IsPartyMatching".L(), Color.Red);
+            Shell.ShowRefusal("Alert_CanNotEntry_IsPartyMatching".L());
             return false;
         }
         int lowest = GameData.ZODIACBATTLE?.ZODIAC_BATTLE_LEVEL_LIMIT ?? 0;

@@ -136,7 +136,7 @@ public sealed partial class MyPlayer
         if (EquipRule.GetNewPieces(Clothes, newClothes) is { Count: > 0 } ids)
             MyPlayerUnit.Get()?.EquipGameItems(ItemIDs.GAME_BAG, ids);
         else
-            Shell.ShowCenterLabel("CenterLabel_Nothing_AutoEquip_Item".L(), Color.Red);
+            Shell.ShowRefusal("CenterLabel_Nothing_AutoEquip_Item".L());
     }
 
     void TakeAvatarOptions(GetAvatarOptionIDs.Result reply)

@@ -117,9 +117,9 @@ public sealed partial class MyPlayer
         NavigationManager.Get().EndQuestNavigation(checkAct: false, verbose: true, forcedKeepAuto: false);
         var data = QuestRule.GetData(record);
         if (data?.time > 0)
-            Shell.ShowCenterLabel("CenterLabel_FailedQuest_TimeAttack".L(), Color.Red);
+            Shell.ShowRefusal("CenterLabel_FailedQuest_TimeAttack".L());
         else if (ObjectivesOf(record).Exists(static goal => goal.type == QuestObjectiveType.ALIVE_TIME))
-            Shell.ShowCenterLabel("CenterLabel_FailedQuest_Dead".L(data?.name), Color.Red);
+            Shell.ShowRefusal("CenterLabel_FailedQuest_Dead".L(data?.name));
     }
 
     static void ReportQuestSteps(List<string>? funnelSteps, List<string>? trackingEvents)

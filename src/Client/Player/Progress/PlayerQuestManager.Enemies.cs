@@ -51,7 +51,7 @@ public sealed partial class PlayerQuestManager
             && map.id == QuestRule.GetData(Navigation.GetTargetQuest())?.mapID && !map.ContainsTag(ResourceTag.TOWN)
             && !me.HasAttackTargetForSelectQuestInMyMap())
         {
-            Shell.ShowCenterLabel("NotFound_TargetForSelectQuest".L(), Color.Red);
+            Shell.ShowRefusal("NotFound_TargetForSelectQuest".L());
             yield return Wait.Seconds(ReminderSeconds);
         }
     }

@@ -17,7 +17,7 @@ public sealed partial class PlayerQuestManager(MyPlayer myPlayer) : PlayerManage
     public static void ShowRefusal(int status, TQuest? _)
     {
         if (status == StatusCode.NOT_ENOUGH_REWARD_CONDITION)
-            Shell.ShowCenterLabel("Center_CannotStartQuest".L(), Color.Red);
+            Shell.ShowRefusal("Center_CannotStartQuest".L());
         else if (!StatusCode.IsSuccess(status))
             Shell.HandleCommonStatus(status);
     }
@@ -72,12 +72,12 @@ public sealed partial class PlayerQuestManager(MyPlayer myPlayer) : PlayerManage
         if (Scene_Game.Get()?.IsActivePanelNPCSayQuest() == true)
         {
             if (IsTimeToRefuse(ref fLastTimeNPCSayEventErrorMsg))
-                Shell.ShowCenterLabel("Center_AlreadySayNPC".L(), Color.Red);
+                Shell.ShowRefusal("Center_AlreadySayNPC".L());
             return;
         }
         if (Room.Get() is { } room && !Room.Mode.CanDoQuestMode(room.mode))
         {
-            Shell.ShowCenterLabel("Center_CanDoQuest_InRoomMode".L(), Color.Red);
+            Shell.ShowRefusal("Center_CanDoQuest_InRoomMode".L());
             return;
         }
 

@@ -115,5 +115,5 @@ public sealed partial class MyPlayer
         }
     }
 
-    static void SayNoTeleport() => Shell.ShowCenterLabel("StopNavigation_CanNotAutoTeleportHere".L(), Color.Red);
+    static void SayNoTeleport() => Shell.ShowRefusal("StopNavigation_CanNotAutoTeleportHere".L());
 }

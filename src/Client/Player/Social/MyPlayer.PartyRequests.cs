@@ -147,7 +147,7 @@ public sealed partial class MyPlayer
             _partyRequestMap.Remove(partyID);
             Shell.GetPopup<Popup_JoinParty>()?.ResetButtonTextByPartyID(partyID);
             if (!HasParty())
-                Shell.ShowCenterLabel(refusal, Color.Red);
+                Shell.ShowRefusal(refusal);
         }
     }
 }

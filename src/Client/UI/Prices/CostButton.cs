@@ -62,6 +62,9 @@ public sealed class CostButton : Button, EventListener
         return this;
     }
 
+    /// <summary>The cost is red when the player has too little.</summary>
+    public CostButton SetAffordable(bool isAffordable) => SetCostColor(isAffordable ? Color.White : Color.Red);
+
     public CostButton SetIcon(Currency currency, float size = UsualIconSize) =>
         SetIcon(GlobalData.Get().GetCurrencySprite(currency), size);
 
@@ -183,5 +186,5 @@ public sealed class CostButton : Button, EventListener
         return ShowWhetherAffordable();
     }
 
-    CostButton ShowWhetherAffordable() => SetCostColor(held?.Invoke() < price ? Color.Red : Color.White);
+    CostButton ShowWhetherAffordable() => SetAffordable(held == null || held() >= price);
 }

@@ -194,7 +194,7 @@ public sealed class DropItem : EventBehaviour
         else if (status == StatusCode.LOCKED_DROP_ITEM && answered.lock_until_at >= 0)
         {
             long seconds = Math.Max(1, answered.lock_until_at - (long)GameTime.Get().NowSeconds);
-            Shell.ShowCenterLabel("System_DropItem_UnlockAfter_F".L(seconds.ToMoneyNum()), Color.Red);
+            Shell.ShowRefusal("System_DropItem_UnlockAfter_F".L(seconds.ToMoneyNum()));
         }
         else
         {

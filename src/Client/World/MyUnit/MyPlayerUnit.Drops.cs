@@ -27,7 +27,7 @@ public sealed partial class MyPlayerUnit
             if (CollectsForQuestHere())
                 player.pet.DespawnCurrentPet2();
             else
-                Shell.ShowCenterLabel("Cannot_Get_DropItem_On_Riding".L(), Color.Red);
+                Shell.ShowRefusal("Cannot_Get_DropItem_On_Riding".L());
             return;
         }
         if (!ReachDown())

@@ -16,7 +16,7 @@ public sealed partial class MyPlayerUnit
 
         bool isForbidden = !PetRule.IsAllowedOn(_scene?.terrain.resMap, pet.ResPet.petType);
         if (isForbidden && verbose)
-            Shell.ShowCenterLabel("System_CannotUsedHere".L(), Color.Red);
+            Shell.ShowRefusal("System_CannotUsedHere".L());
         return !isForbidden;
     }
 

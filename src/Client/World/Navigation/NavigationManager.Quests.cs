@@ -67,7 +67,7 @@ public sealed partial class NavigationManager
         if (!IsUnderWay(quest))
             return QuestMoveToNPC(quest, PersonFor(quest, data), data.castleID, forceAutoMove);
         if (data.ContainsTag(ResourceTag.CAN_NOT_AUTO_QUEST))
-            return LeaveToPlayer(Color.Red);
+            return LeaveToPlayer();
 
         _targetQuestObjective = QuestRule.GetCanDoObjective(data);
         return StartObjective(quest, data, _targetQuestObjective, forceAutoMove);
@@ -109,7 +109,7 @@ public sealed partial class NavigationManager
         if (QuestRule.GetData(quest) == null || quest.IsCompleted() || _targetQuestObjective is not { type: var type })
             return false;
         if (type is QUESTOBJECT_AREA_POINT_SEQUENCE or ALIVE_TIME)
-            return LeaveToPlayer(Color.Red);
+            return LeaveToPlayer();
         if (!QuestRule.IsConnectActType(type))
             return false;
 
@@ -211,9 +211,13 @@ public sealed partial class NavigationManager
 
     static string PlaceOf(ResourceQuest data) => string.IsNullOrEmpty(data.moveAt) ? Home : data.moveAt;
 
-    static bool LeaveToPlayer(Color color)
+    static bool LeaveToPlayer(bool isRefusal = true)
     {
-        Shell.ShowCenterLabel("CenterLabel_CanNotQuestAutoAct".L(), color);
+        string text = "CenterLabel_CanNotQuestAutoAct".L();
+        if (isRefusal)
+            Shell.ShowRefusal(text);
+        else
+            Shell.ShowCenterLabel(text);
         return false;
     }
 
@@ -231,8 +235,8 @@ public sealed partial class NavigationManager
             QUESTOBJECT_CLICKED or QUESTOBJECT_CAPTURE or QUESTOBJECT_AREA_POINT or QUESTOBJECT_AREA_USE_ITEM =>
                 ActOn(hasMap ? mapID : GiversMap(), GetFirstClosestQuestObject(data.id, mapID)?.at ?? Home),
             MOVE_TO_MAP => QuestMoveToMap(quest, goal.id, null, forceAutoMove, ignoreSuccessEnding: true),
-            LEVEL_UP => LeaveToPlayer(Color.White),
-            QUESTOBJECT_AREA_POINT_SEQUENCE => LeaveToPlayer(Color.Red),
+            LEVEL_UP => LeaveToPlayer(isRefusal: false),
+            QUESTOBJECT_AREA_POINT_SEQUENCE => LeaveToPlayer(),
             UPGRADE_JOB => WalkTo(data.npcID),
             TALK_NPC => WalkTo(goal.id),
             GIVE_ITEM_TO_NPC => WalkTo(data.completeNpcID),

@@ -81,7 +81,7 @@ public sealed partial class NavigationManager : EventListener, IDisposable
             return false;
         bool isForbidden = map.ContainsTag(ResourceTag.NOT_AUTO_MOVE);
         if (isForbidden)
-            Shell.ShowCenterLabel("StopNavigation_CanNotAutoMoveMap".L(), Color.Red);
+            Shell.ShowRefusal("StopNavigation_CanNotAutoMoveMap".L());
         return !isForbidden;
     }
 
@@ -100,7 +100,7 @@ public sealed partial class NavigationManager : EventListener, IDisposable
         if (mayEnter && map.ingressMap != CurrentMap!.ingressMap && ResourceMap.Get(map.ingressMap) is { } entrance)
             OfferEntrance(entrance, reason, forceAutoMove);
         else
-            Shell.ShowCenterLabel($"StopNavigation_{reason}".L(), Color.Red);
+            Shell.ShowRefusal($"StopNavigation_{reason}".L());
         return false;
     }
 
@@ -185,7 +185,7 @@ public sealed partial class NavigationManager : EventListener, IDisposable
     /// <summary>The unit can get no nearer to its goal.</summary>
     public void StopAtObstacle()
     {
-        Shell.ShowCenterLabel("StopNavigation_Blocked".L(), Color.Red);
+        Shell.ShowRefusal("StopNavigation_Blocked".L());
         StopAtClosedWay();
     }
 

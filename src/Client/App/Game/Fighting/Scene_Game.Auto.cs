@@ -33,7 +33,8 @@ public sealed partial class Scene_Game
         {
             if (RefusalOfAuto(me) is { } refusal)
             {
-                Refuse(refusal, verbose);
+                if (verbose)
+                    Shell.ShowRefusal(refusal.L());
                 SetAuto(AutoMode.MANUAL, verbose, oneself);
                 return;
             }
@@ -60,18 +61,12 @@ public sealed partial class Scene_Game
             return;
         if (GetFollow() != FollowMode.ENABLED && me.IsAutoMoving && AutoEnabled == AutoMode.MANUAL)
         {
-            Refuse("Already_Auto_Moving");
+            Shell.ShowRefusal("Already_Auto_Moving".L());
             return;
         }
         Shell.PlayClick();
         SetAuto((AutoEnabled + 1) % AutoButtonModes, verbose: true, oneself: true);
         Shell.DispatchEvent(TOUCH_AUTO, AutoEnabled);
-    }
-
-    static void Refuse(string textKey, bool verbose = true)
-    {
-        if (verbose)
-            Shell.ShowCenterLabel(textKey.L(), Color.Red);
     }
 
     static string? RefusalOfAuto(MyPlayerUnit me) =>

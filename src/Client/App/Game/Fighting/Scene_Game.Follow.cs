@@ -31,11 +31,13 @@ public sealed partial class Scene_Game
         else if (RefusalOfFollowing(player) is { } refusal)
         {
             SetFollow(FollowMode.BUTTON_OFF, verbose: false, forced);
-            Refuse(refusal, verbose);
+            if (verbose)
+                Shell.ShowRefusal(refusal.L());
         }
         else if (player.GetPartyMaster()?.party is not { isOnline: true } master)
         {
-            Refuse("Center_Cannot_Follow_Master_IsOffline", verbose);
+            if (verbose)
+                Shell.ShowRefusal("Center_Cannot_Follow_Master_IsOffline".L());
         }
         else if (Room.Get() is { IsInstantMode: true } or { IsArenaMode: true })
         {
@@ -66,7 +68,7 @@ public sealed partial class Scene_Game
 
         if (RefusalOfFollowing(player) is { } refusal)
         {
-            Refuse(refusal);
+            Shell.ShowRefusal(refusal.L());
         }
         else if (GetFollow() == FollowMode.ENABLED)
         {
@@ -76,7 +78,7 @@ public sealed partial class Scene_Game
         {
             if (ResourceMap.Get(player.GetPartyMaster()?.party?.map_id ?? 0) is { } map && IsClosedToFollowers(map))
             {
-                Refuse("Center_Cannot_Follow_ToMaster_Map");
+                Shell.ShowRefusal("Center_Cannot_Follow_ToMaster_Map".L());
                 return;
             }
             if (NavigationManager.Get().GetTargetQuest() != null)
@@ -91,15 +93,15 @@ public sealed partial class Scene_Game
         if (now < _lastCallPartyPlayer)
         {
             long seconds = (_lastCallPartyPlayer - now) / TimeSpan.MillisecondsPerSecond;
-            Shell.ShowCenterLabel("CenterLabel_WaitSecond".L(seconds), Color.Red);
+            Shell.ShowRefusal("CenterLabel_WaitSecond".L(seconds));
         }
         else if (Room.Get() is not { IsInstantMode: false, IsArenaMode: false })
         {
-            Refuse("Center_CanNotUseContentsHere");
+            Shell.ShowRefusal("Center_CanNotUseContentsHere".L());
         }
         else if (MyPlayer.Get()?.gs_tparty is { players.Count: 1 })
         {
-            Refuse("CenterLabel_CanNotCallPartyPlayer_Empty");
+            Shell.ShowRefusal("CenterLabel_CanNotCallPartyPlayer_Empty".L());
         }
         else if (MyPlayer.Get()?.HasParty() == true)
         {

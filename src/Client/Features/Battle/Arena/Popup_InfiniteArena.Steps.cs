@@ -179,7 +179,7 @@ public sealed partial class Popup_InfiniteArena
             return false;
         }
         if (Me.IsWaitMatching())
-            Shell.ShowCenterLabel("Center_DoingMatching_CanNotEnterArena".L(), Color.Red);
+            Shell.ShowRefusal("Center_DoingMatching_CanNotEnterArena".L());
         else if (Me.IsWaitZodiacBattle())
             Shell.ShowCenterLabel(CANNOT_JOIN_WAIT_ZODIAC_BATTLE);
         else

@@ -41,7 +41,7 @@ public sealed partial class Popup_InfiniteArena : UIPopup, IPointerClickHandler
         Shell.DispatchEvent(GameEventType.SHOW_NPC_SAY_POPUP, ResourceUnit.Get(npcDataID));
         Me.RequestTPlayerArenaInfoTotal(() => IfOpen(Reset), withLoading: false, () => IfOpen(() =>
         {
-            Shell.ShowCenterLabel("Popup_InfiniteArena_NoAnswer".L(), Color.Red);
+            Shell.ShowRefusal("Popup_InfiniteArena_NoAnswer".L());
             Hide();
         }));
     }

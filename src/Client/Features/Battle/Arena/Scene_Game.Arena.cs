@@ -27,9 +27,9 @@ public sealed partial class Scene_Game
     static void EndInvitation(CancelInviteArena notice)
     {
         if (!IsSuccess(notice.status) && notice.not_ready_player_name != "")
-            Shell.ShowCenterLabel(StatusCode.L(notice.status, notice.not_ready_player_name), Color.Red);
+            Shell.ShowRefusal(StatusCode.L(notice.status, notice.not_ready_player_name));
         else if (!IsSuccess(notice.status))
-            Shell.ShowCenterLabel(notice.status, Color.Red);
+            Shell.ShowRefusal(notice.status);
         HideWaiting((ArenaType)notice.arena_type, withInvitation: true);
     }
 
@@ -37,7 +37,7 @@ public sealed partial class Scene_Game
     static void EndWaiting(CloseInviteArena notice)
     {
         if (!IsSuccess(notice.status))
-            Shell.ShowCenterLabel(notice.status, Color.Red);
+            Shell.ShowRefusal(notice.status);
         HideWaiting((ArenaType)notice.arena_type, withInvitation: false);
     }
 

@@ -13,7 +13,7 @@ public sealed partial class Popup_Raid
         if (Me is not { } player || selectMap is not { } map || IsHeldByTutorial("CanNotEntry_DoingTutorial"))
             return;
         if (EntryRefusalOf(player, map) is { } reason)
-            Refuse(reason);
+            Shell.ShowRefusal(reason);
         else if (player.gs_tparty?.players.Count > 1)
             AskParty(player, map);
         else
@@ -27,9 +27,9 @@ public sealed partial class Popup_Raid
         if (_clanRaid || Me is not { } player || selectMap is not { } map || IsHeldByTutorial("CanNotMatching_DoingTutorial"))
             return;
         if (player.IsWaitZodiacBattle())
-            Refuse(StatusCode.L(StatusCode.CANNOT_JOIN_WAIT_ZODIAC_BATTLE));
+            Shell.ShowRefusal(StatusCode.CANNOT_JOIN_WAIT_ZODIAC_BATTLE);
         else if (player.IsWaitMatching() && player.GetMatchingMapID() != map.id)
-            Refuse("Doing_Matching".L());
+            Shell.ShowRefusal("Doing_Matching".L());
         else
             OnMatchingDo(player, map);
     }
@@ -51,7 +51,7 @@ public sealed partial class Popup_Raid
         if (Me is not { } player)
             return;
         if (player.IsWaitMatching())
-            Refuse("Center_DoingMatching_CanNotInvitePlayer".L());
+            Shell.ShowRefusal("Center_DoingMatching_CanNotInvitePlayer".L());
         else if (player.gs_tparty is not { } party)
             CreateParty(player);
         else if (!player.IsPartyMaster())
@@ -59,7 +59,7 @@ public sealed partial class Popup_Raid
         else if (_clanRaid)
             InviteFromClan(player);
         else if (party.players.Count >= Constants.MAX_PARTY_PLAYER_COUNT)
-            Refuse("Alert_Party_MaxPlayer".L());
+            Shell.ShowRefusal("Alert_Party_MaxPlayer".L());
         else
             Shell.ShowPopup<Popup_SelectPlayer>().Initialize(static chosen =>
             {
@@ -82,8 +82,6 @@ public sealed partial class Popup_Raid
         Shell.ShowAlert(Popup_Alert.Type.OK, refusalKey.L());
         return true;
     }
-
-    static void Refuse(string reason) => Shell.ShowCenterLabel(reason, Color.Red);
 
     static string Named(string key, TPlayer member) => key.L(RichText.Escape(member.@public?.name ?? ""));
 
@@ -144,12 +142,12 @@ public sealed partial class Popup_Raid
     {
         if (player.HasParty() && !player.IsPartyMaster())
         {
-            Refuse("Center_OnlyPartyMaster".L());
+            Shell.ShowRefusal("Center_OnlyPartyMaster".L());
             return;
         }
         if (LevelRefusalOf(player, map, "Center_Cannot_Start_PartyRaid_Level") is { } reason)
         {
-            Refuse(reason);
+            Shell.ShowRefusal(reason);
             return;
         }
         var ticket = EntryTicket.PartyRaid;
@@ -175,7 +173,7 @@ public sealed partial class Popup_Raid
     void InviteFromClan(MyPlayer player)
     {
         if (player.gs_tplayer?.@public?.clanID < 1)
-            Refuse(StatusCode.L(StatusCode.NOT_JOINED_CLAN));
+            Shell.ShowRefusal(StatusCode.NOT_JOINED_CLAN);
         else
             Shell.ShowPopup<Popup_InviteClanRaid>().Initialize(selectMap?.minLevel ?? 1);
     }

@@ -34,11 +34,11 @@ public sealed record EntryTicket(int Mode, Currency Currency, int FreeID)
     public void ShowCost(CostButton button, int ticketCount, string captionKey, string? freeKey = null)
     {
         if (PaidCount < 1 && FreeCount > 0)
-            button.SetName((freeKey ?? captionKey).L()).SetIcon(Currency).SetShowCost(true).SetCostColor(Color.White)
+            button.SetName((freeKey ?? captionKey).L()).SetIcon(Currency).SetShowCost(true).SetAffordable(true)
                 .SetCost($"{FreeCount}/{ResourceItem.Get(FreeID)?.resetCount ?? 0}");
         else
             button.SetName(captionKey.L()).SetIcon(Currency).SetShowCost(true).SetCost(ticketCount.ToMoneyNum())
-                .SetCostColor(PaidCount < 1 ? Color.Red : Color.White);
+                .SetAffordable(PaidCount > 0);
     }
 
     /// <summary>Asks for the room, after the checks of level and tickets.</summary>

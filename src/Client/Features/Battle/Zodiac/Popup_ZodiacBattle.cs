@@ -67,7 +67,7 @@ public sealed class Popup_ZodiacBattle : UIPopup
 
     static void JoinRoom(TZodiacBattleInfo room) => MyPlayer.Get()?.JoinZodiacBattleRoom(
         room.room_id, room.map_id, Panel_ZodiacBattleBoard.OpenForBattle,
-        static () => Shell.ShowCenterLabel("ZodiacBattle_Room_Full".L(), Color.Red));
+        static () => Shell.ShowRefusal("ZodiacBattle_Room_Full".L()));
 
     static void OfferQueue(TZodiacBattleInfo room) => Shell.ShowQuestionOnTop(
         "Alert_ZodiacBattle_Queue".L(),

@@ -31,7 +31,7 @@ public sealed partial class ChatClient : Client, EventListener
     public static bool RequireLogin()
     {
         if (!Get().IsLogined)
-            Shell.ShowCenterLabel("Not_Connected_To_ChatServer".L(), Color.Red);
+            Shell.ShowRefusal("Not_Connected_To_ChatServer".L());
         return Get().IsLogined;
     }
 

@@ -82,7 +82,7 @@ public sealed class Panel_Emoticons : EventBehaviour
             if (Panel_Chat.Get()?.chatMessageType == ChatMessageType.MEGAPHONE && tab.CurrentIndex != TAB_ACTION)
             {
                 tab.SetCurrentIndex(TAB_ACTION, callBack: false);
-                Shell.ShowCenterLabel("Doing_Megaphone_Limit".L(), Color.Red);
+                Shell.ShowRefusal("Doing_Megaphone_Limit".L());
             }
             currentTabSelected = tab.CurrentIndex;
             scrollRect.ScrollToTop();
@@ -113,7 +113,7 @@ public sealed class Panel_Emoticons : EventBehaviour
         }
         else if (me?.IsRiding == true)
         {
-            Shell.ShowCenterLabel("System_CannotUse_Riding".L(), Color.Red);
+            Shell.ShowRefusal("System_CannotUse_Riding".L());
         }
         else if (emojiLockTimer <= Time.Unscaled)
         {

@@ -50,8 +50,6 @@ public sealed partial class Panel_Chat
 
     static bool IsPicture(string text) => GameData.PLAYER.IsEmojiOrEmoticon(text);
 
-    static void Refuse(string key) => Shell.ShowCenterLabel(key.L(), Color.Red);
-
     static string MaskBadWords(string line)
     {
         line = ProfanityFilter.Mask(line, ProfanityFilter.GetOffending(line));
@@ -73,7 +71,7 @@ public sealed partial class Panel_Chat
     {
         if (party == null)
         {
-            Refuse("Alert_NotParty");
+            Shell.ShowRefusal("Alert_NotParty".L());
             return;
         }
 
@@ -86,7 +84,7 @@ public sealed partial class Panel_Chat
     {
         if (me.gs_loginResult.options is { whisper: false })
         {
-            Refuse("Settings_Able_Wispher");
+            Shell.ShowRefusal("Settings_Able_Wispher".L());
             return;
         }
         if (RefusesBlocked(conversation.id))
@@ -119,7 +117,7 @@ public sealed partial class Panel_Chat
                 WorldClient.Get().SendPacket(new Say { text = line, chat_message_type = channel });
                 break;
             case MEGAPHONE:
-                Refuse("System_Select_Item");
+                Shell.ShowRefusal("System_Select_Item".L());
                 OpenMegaphone(line);
                 break;
             case PARTY:

@@ -105,7 +105,7 @@ public sealed partial class Panel_Chat
     {
         bool isBlocked = ChatBlocking.IsBlocked(playerID);
         if (isBlocked)
-            Refuse("Chat_Blocked_User_Wispher");
+            Shell.ShowRefusal("Chat_Blocked_User_Wispher".L());
         return isBlocked;
     }
 
@@ -144,7 +144,7 @@ public sealed partial class Panel_Chat
     void SubmitWhisper(string text)
     {
         if (TypedName == "")
-            Refuse("System_Chat_WhisperNotExist");
+            Shell.ShowRefusal("System_Chat_WhisperNotExist".L());
         else if (text != "")
             SelectTypedConversation(() => SubmitChat(WHISPER, text, forceNormal: false, isFromPopupChat: false));
     }

@@ -50,7 +50,7 @@ public sealed class Panel_Chat_Simple : EventBehaviour
         if (!ChatClient.RequireLogin())
             Shell.PlayClick();
         else if (selectedTab != Panel_Emoticons.TAB_ACTION && chatType == ChatMessageType.MEGAPHONE)
-            Shell.ShowCenterLabel("Doing_Megaphone_Limit".L(), Color.Red);
+            Shell.ShowRefusal("Doing_Megaphone_Limit".L());
         else
             Panel_Emoticons.Get()?.Toggle(selectedTab);
     }
@@ -66,7 +66,7 @@ public sealed class Panel_Chat_Simple : EventBehaviour
         else if (GameData.CONTENTS.IsUsable("PhotoOption"))
             Popup_PhotoOption.Open();
         else
-            Shell.ShowCenterLabel("Lock_Contents".L(), Color.Red);
+            Shell.ShowRefusal("Lock_Contents".L());
     }
 
     /// <summary>Shows on the window's button whether something is unread: by the game data's picture, or a symbol.</summary>

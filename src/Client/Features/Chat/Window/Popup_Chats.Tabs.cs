@@ -55,7 +55,7 @@ public sealed partial class Popup_Chats
             return;
         if (me.GetPlayerLevel() < level)
         {
-            Shell.ShowCenterLabel("Popup_Chat_Limit_Level_F".L(level), Color.Red);
+            Shell.ShowRefusal("Popup_Chat_Limit_Level_F".L(level));
         }
         else if (me.gs_tClan != null)
         {

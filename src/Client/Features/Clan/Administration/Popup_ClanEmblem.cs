@@ -69,7 +69,7 @@ public sealed class Popup_ClanEmblem : UIPopup
         if (Parts is not [{ } emblem, { } emblemColor, { } flag, { } flagColor])
             return;
         if (Parts.Any(part => IsLocked(part!)))
-            Shell.ShowCenterLabel("Popup_ClanEmblem_Not_Enough_ClanLevel_to_change".L(), Color.Red);
+            Shell.ShowRefusal("Popup_ClanEmblem_Not_Enough_ClanLevel_to_change".L());
         else
             CloseAfter(PlayClick, () => _callback?.Invoke((int)emblem.id, (int)emblemColor.id, (int)flag.id, (int)flagColor.id));
     }

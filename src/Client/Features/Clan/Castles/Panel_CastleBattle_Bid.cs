@@ -101,8 +101,7 @@ public sealed class Panel_CastleBattle_Bid : EventBehaviour
         Confirm(question, () => Send(new CancelBidCastle()));
     }
 
-    static void Refuse(string reason) =>
-        Shell.ShowCenterLabel($"Popup_CastleBattle_Bid_CenterLabel_{reason}".L(), Color.Red);
+    static void Refuse(string reason) => Shell.ShowRefusal($"Popup_CastleBattle_Bid_CenterLabel_{reason}".L());
 
     static Popup_Alert Confirm(string question, Action onOK) =>
         Shell.ShowQuestionOnTop(question, onOK).SetButtonColor(Popup_Alert.TargetButton.BtOK, 1);

@@ -45,7 +45,7 @@ public sealed class Popup_Collection_Cell : Widget
     {
         Shell.PlayClick();
         if (Room.Get() is { IsInstantMode: true, isPlaying: true })
-            Shell.ShowCenterLabel("System_CannotUsedHere".L(), Color.Red, order: UIPopup.ORDER.UI_OVER_EFFECT);
+            Shell.ShowRefusal("System_CannotUsedHere".L());
         else
             JoinQuick();
     }

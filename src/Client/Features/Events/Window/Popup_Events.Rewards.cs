@@ -50,7 +50,7 @@ public sealed partial class Popup_Events
         if (LinkAddress(link.url, Shell.GetVPSN(), Shell.GetVPToken(), link.evtno) is { } address)
             PlatformManager.Get().ShowWeb("", address);
         else
-            Shell.ShowCenterLabel("Popup_Events_UnsafeLink".L(), Color.Red);
+            Shell.ShowRefusal("Popup_Events_UnsafeLink".L());
     }
 
     public override void OnCancel()

@@ -42,7 +42,7 @@ public sealed class Popup_ItemExchange_Search_Input : UIPopup
         if (int.TryParse(text, CultureInfo.InvariantCulture, out int level))
         {
             if (level > MAX_UPGRADE_LEVEL)
-                Shell.ShowCenterLabel("CenterLabel_ItemExchange_Maxinput".L(MAX_UPGRADE_LEVEL), Color.Red);
+                Shell.ShowRefusal("CenterLabel_ItemExchange_Maxinput".L(MAX_UPGRADE_LEVEL));
             _levelMax = Math.Max(Math.Clamp(level, MIN_UPGRADE_LEVEL, MAX_UPGRADE_LEVEL), _levelMin);
         }
         else if (!string.IsNullOrWhiteSpace(text))

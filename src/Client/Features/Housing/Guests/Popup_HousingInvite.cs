@@ -19,7 +19,7 @@ public sealed class Popup_HousingInvite : InviteScreen
     public void OnInviteAll()
     {
         if (_players.Count == 0)
-            Shell.ShowCenterLabel("CenterLabel_HousingInvite_Empty".L(), Color.Red);
+            Shell.ShowRefusal("CenterLabel_HousingInvite_Empty".L());
         else
             PlayerHousingManager.Invite(_players);
     }

@@ -148,7 +148,7 @@ public sealed class Popup_ItemAcquisition : UIPopup
             return;
         bool isClanRaid = raid.ContainsTag(ResourceTag.CLAN_RAID);
         if (isClanRaid && CheckClanRaid(player, raid) is { } refusal)
-            Shell.ShowCenterLabel(refusal.L(), Color.Red);
+            Shell.ShowRefusal(refusal.L());
         else
             Leave(() => player.ShowRaidPopup(isClanRaid, raid.id, initDiff: raid.id % 10 != EasyRaidDigit, callback: null));
     }

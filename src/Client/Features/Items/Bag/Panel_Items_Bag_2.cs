@@ -96,7 +96,7 @@ public sealed partial class Panel_Items_Bag_2 : ItemGrid
     {
         if (!titem.locked)
         {
-            Shell.ShowCenterLabel("Center_NoLocker".L(), Color.Red);
+            Shell.ShowRefusal("Center_NoLocker".L());
             return;
         }
         MyPlayer.Get()?.LockItemSend(titem.GetData(), titem, locked: false);
@@ -110,7 +110,7 @@ public sealed partial class Panel_Items_Bag_2 : ItemGrid
         if (IsPetTab)
             ClickPet(player, titem);
         else if (IsGameBagTab && idx >= player.GetBagCapacity(ItemIDs.GAME_BAG))
-            Shell.ShowCenterLabel("Center_Bag_Overflow".L(), Color.Red);
+            Shell.ShowRefusal("Center_Bag_Overflow".L());
         else if (_enableLocker)
             LockItem(titem);
         else

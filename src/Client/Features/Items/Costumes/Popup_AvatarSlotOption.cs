@@ -33,7 +33,7 @@ public sealed class Popup_AvatarSlotOption : UIPopup
         btnChange.SetName("AvatarSlotOption_Change".L())
             .SetIcon(ResourceItem.Get(TicketID)?.sprite.Get(), TicketIconSize)
             .SetCost($"{Tickets}/1")
-            .SetCostColor(Tickets < 1 ? Color.Red : Color.White);
+            .SetAffordable(Tickets > 0);
     }
 
     public override void OnOK()

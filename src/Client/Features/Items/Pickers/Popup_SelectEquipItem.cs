@@ -62,7 +62,7 @@ public sealed class Popup_SelectEquipItem : MaterialPicker
             : null;
         if (objection != null)
         {
-            Shell.ShowCenterLabel(objection.L(), Color.Red);
+            Shell.ShowRefusal(objection.L());
             return;
         }
 

@@ -48,7 +48,7 @@ public sealed partial class Panel_BagItemToolTip
         Shell.PlayClick();
         if (item.locked)
         {
-            Shell.ShowCenterLabel(StatusCode.ITEM_LOCKED, Color.Red);
+            Shell.ShowRefusal(StatusCode.ITEM_LOCKED);
             return;
         }
         if (item.@sealed)

@@ -51,7 +51,7 @@ public sealed class Popup_WorldMap : UIPopup
     {
         if (Scene_Game.Get()?.terrain is not { } terrain || MyPlayer.Get() == null)
         {
-            Shell.ShowCenterLabel("Popup_WorldMap_Bad_Request".L(), Color.Red);
+            Shell.ShowRefusal("Popup_WorldMap_Bad_Request".L());
             OnCancel();
         }
         else if (type == ViewType.WORLD_MAP)

@@ -38,7 +38,7 @@ public sealed partial class Popup_JoinParty
         int region = map?.ContainsTag(ResourceTag.FIELD) == true ? Array.IndexOf(PartyMaps.Regions, map.castleID) : -1;
         if (region < 0)
         {
-            Shell.ShowCenterLabel("Popup_JoinParty_Alert_NotFound_NowLocation".L(), Color.Red);
+            Shell.ShowRefusal("Popup_JoinParty_Alert_NotFound_NowLocation".L());
             return;
         }
         _currentMap = map;

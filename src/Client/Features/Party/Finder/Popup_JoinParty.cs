@@ -88,7 +88,7 @@ public sealed partial class Popup_JoinParty : UIPopup
         if (Now < _canRequestAllAt)
             RemindOfCoolDown();
         else if (_parties.Count == 0)
-            Shell.ShowCenterLabel("CenterLabel_CanNotJoinParty_Empty".L(), Color.Red);
+            Shell.ShowRefusal("CenterLabel_CanNotJoinParty_Empty".L());
         else
             JoinAll(_parties);
     }
@@ -108,7 +108,7 @@ public sealed partial class Popup_JoinParty : UIPopup
     }
 
     static void AskToWait(long until) =>
-        Shell.ShowCenterLabel("CenterLabel_WaitSecond".L((until - Now) / TimeSpan.MillisecondsPerSecond), Color.Red);
+        Shell.ShowRefusal("CenterLabel_WaitSecond".L((until - Now) / TimeSpan.MillisecondsPerSecond));
 
     void RemindOfCoolDown()
     {

@@ -30,7 +30,7 @@ public sealed class Popup_PartyInvite : InviteScreen
     public void OnInviteAll()
     {
         if (_players.Count == 0)
-            Shell.ShowCenterLabel("CenterLabel_CanNotInviteParty_Empty".L(), Color.Red);
+            Shell.ShowRefusal("CenterLabel_CanNotInviteParty_Empty".L());
         else
             Me.PartyInviteAll(_players);
     }

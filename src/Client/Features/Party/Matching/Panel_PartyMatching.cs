@@ -66,7 +66,7 @@ public sealed class Panel_PartyMatching : SideBase
     void End(string? centerMessage)
     {
         if (!string.IsNullOrEmpty(centerMessage))
-            Shell.ShowCenterLabel(centerMessage.L(), Color.Red);
+            Shell.ShowRefusal(centerMessage.L());
         Stop();
     }
 }

@@ -63,7 +63,7 @@ public sealed class Popup_PartyMatching : UIPopup
             return;
         if (Me.gs_tparty?.players.Exists(static member => member.party?.isOnline != true) == true)
         {
-            Shell.ShowCenterLabel("Center_Cannot_Start_RaidMatching_HasOfflinePlayer".L(), Color.Red);
+            Shell.ShowRefusal("Center_Cannot_Start_RaidMatching_HasOfflinePlayer".L());
             return;
         }
 
@@ -85,7 +85,7 @@ public sealed class Popup_PartyMatching : UIPopup
             return;
         int level = ResourceMap.Get(mapID)?.minLevel ?? 0;
         if (Me.gs_tparty?.players.Find(member => member.@public?.level < level) is { } weak)
-            Shell.ShowCenterLabel("Center_Cannot_Start_PartyRaid_Level".L(RichText.Escape(weak.@public!.name)), Color.Red);
+            Shell.ShowRefusal("Center_Cannot_Start_PartyRaid_Level".L(RichText.Escape(weak.@public!.name)));
         else
             Me.JoinRoomByMapID(mapID, Hide, mode: mode);
     }

@@ -73,7 +73,7 @@ public sealed class Popup_Quests_Cell : Component
         if (Player.quest.RefuseIfDead())
             return;
         if (Room.Get() is { IsInstantMode: true, isPlaying: true })
-            Shell.ShowCenterLabel("System_CannotUsedHere".L(), Color.Red);
+            Shell.ShowRefusal("System_CannotUsedHere".L());
         else if (Scene_Game.Get() != null)
             JoinQuick();
     }
@@ -119,7 +119,7 @@ public sealed class Popup_Quests_Cell : Component
 
         int tickets = Player.TeleportTicketCount;
         btTeleport.SetName("UI_Teleport".L()).SetIcon(Currency.TELEPORT).SetCost(tickets.ToMoneyNum())
-            .SetCostColor(tickets > 0 ? Color.White : Color.Red);
+            .SetAffordable(tickets > 0);
     }
 
     void SetProgress(SceneObject row, QuestObjective goal)

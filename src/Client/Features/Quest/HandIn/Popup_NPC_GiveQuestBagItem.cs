@@ -88,9 +88,9 @@ public sealed class Popup_NPC_GiveQuestBagItem : Popup_NPCBase
         if (CheckSelectable(item.id))
             ShowToolTip(item, ToolTipButton.TYPE.GIVE_QUEST_ITEM_PUT_IN);
         else if (item.GetData()?.ContainsTag(ResourceTag.TIME_LIMITED) == true)
-            Shell.ShowCenterLabel("CenterLabel_CanNot_Apply_Item_HasUntilAt".L(), Color.Red);
+            Shell.ShowRefusal("CenterLabel_CanNot_Apply_Item_HasUntilAt".L());
         else
-            Shell.ShowCenterLabel("Center_CanGiveQuestBagItem".L(), Color.Red);
+            Shell.ShowRefusal("Center_CanGiveQuestBagItem".L());
     }
 
     public void OnSelectItemClick(int idx, bool isEnable)

@@ -68,7 +68,7 @@ public sealed class Popup_Propose : UIPopup
     {
         string name = inputName.Text.Trim();
         if (Room.Get()?.ResMap?.ContainsTag(ResourceTag.SAFETY_AREA) != true)
-            Shell.ShowCenterLabel(StatusCode.CANNOT_START_MUST_IN_PLAZA, Color.Red);
+            Shell.ShowRefusal(StatusCode.CANNOT_START_MUST_IN_PLAZA);
         else if (name == "")
             Shell.ShowCenterLabel("AlertNameEmpty".L());
         else if (name.Equals(MyPlayer.Get()?.gs_name, StringComparison.OrdinalIgnoreCase))

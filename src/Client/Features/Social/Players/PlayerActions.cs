@@ -10,7 +10,7 @@ public static class PlayerActions
             return false;
         bool isWaiting = MyPlayer.Get()!.IsWaitMatching();
         if (isWaiting)
-            Shell.ShowCenterLabel("Center_DoingMatching_CanNotInvitePlayer".L(), Color.Red);
+            Shell.ShowRefusal("Center_DoingMatching_CanNotInvitePlayer".L());
         return !isWaiting;
     }
 

@@ -31,7 +31,7 @@ public sealed partial class Popup_Advance
     {
         PlayClick();
         if (_selectedStatus != SUCCESS)
-            Shell.ShowCenterLabel(_selectedStatus, Color.Red);
+            Shell.ShowRefusal(_selectedStatus);
         else if (CanRepair(_selectedItem))
             Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, "AlertDesc_RepairUpDurability".L(), DoRepair)
                 .SetTitle("AlertTitle_RepairUpDurability".L());
@@ -99,7 +99,7 @@ public sealed partial class Popup_Advance
             || Me!.IsEquipped(item.id) || !RepairRule.Helps(target, item) || isSelectedMaterial(item))
             return;
         else if (isMaxProbability)
-            Refuse("Enough_Material_UpDurability_Repair_Percent".L());
+            Shell.ShowRefusal("Enough_Material_UpDurability_Repair_Percent".L());
         else
             free.titemID = item.id;
         isListAsked = false;

@@ -178,8 +178,6 @@ public sealed partial class Popup_Advance : UIPopup
 
     static bool CanPay(long? gold) => Me?.CheckAffordGameMoneyPrice(gold ?? 0, showAlert: false) == true;
 
-    static void Refuse(string text) => Shell.ShowCenterLabel(text, Color.Red);
-
     /// <summary>
     /// The shell asks, because the reply must reach the bag even if the window has been closed. Toasts are held back until
     /// the animation has ended, or it is clear that there will be none.
@@ -307,9 +305,9 @@ public sealed partial class Popup_Advance : UIPopup
         if (item.GetData() is not { } kind)
             Shell.HandleCommonStatus(StatusCode.NOT_FOUND_GAME_DATA);
         else if (kind.ContainsTag(TIME_LIMITED))
-            Refuse("CenterLabel_CanNot_Apply_Item_HasUntilAt".L());
+            Shell.ShowRefusal("CenterLabel_CanNot_Apply_Item_HasUntilAt".L());
         else if (IsRepairing && !ListsMaterials && !CheckSelectable(titemID) && RepairBanOf(kind) is { } ban)
-            Refuse(ban.L());
+            Shell.ShowRefusal(ban.L());
         else
             Panel_ToolTip.Get()?.Show(
                 item, mine: true, toolTipType: ButtonsFor(titemID, kind), checkItem: CheckSelectable, showCompare: false,
@@ -334,7 +332,7 @@ public sealed partial class Popup_Advance : UIPopup
         if (e.args.ElementAtOrDefault(1) is not true && !ListsMaterials)
             SetTarget(id);
         else if (_selectedItem == null)
-            Refuse("Popup_Advance_Enchant_ErrorMsg1".L());
+            Shell.ShowRefusal("Popup_Advance_Enchant_ErrorMsg1".L());
         else if (BagItem(id).GetData() is { } kind)
             SetMaterial(kind);
 

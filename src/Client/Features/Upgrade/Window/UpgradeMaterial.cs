@@ -59,6 +59,6 @@ public sealed class UpgradeMaterial : Component
             return;
         }
         toggle.SetSilently(false);
-        Shell.ShowCenterLabel(refusal, Color.Red);
+        Shell.ShowRefusal(refusal);
     }
 }

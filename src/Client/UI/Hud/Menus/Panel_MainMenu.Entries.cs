@@ -81,7 +81,7 @@ public sealed partial class Panel_MainMenu
         if (room.mode == Room.Mode.CLAN_RAID)
         {
             Shell.PlayClick();
-            Shell.ShowCenterLabel("Center_CanNotShow_PopupClan_OnRaid".L(), Color.Red);
+            Shell.ShowRefusal("Center_CanNotShow_PopupClan_OnRaid".L());
             return;
         }
         Open(Popup_Clan.ShowOwnOrFinder);

@@ -28,7 +28,7 @@ public sealed partial class Panel_MainMenu
         string reason = CheckOpenContents(id)
             ? "Panel_MainMenu_Limit_Job".L()
             : "Panel_MainMenu_Limit_Level_F".L(GetLevelUnlockContents(id));
-        Shell.ShowCenterLabel(reason, Color.Red);
+        Shell.ShowRefusal(reason);
         return false;
     }
 

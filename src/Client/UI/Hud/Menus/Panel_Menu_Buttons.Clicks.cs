@@ -14,7 +14,7 @@ public sealed partial class Panel_Menu_Buttons
     public void OnToggleBag()
     {
         if (Panel_Tutorials.Instance is { } tutorials && tutorials.IsTutorialDoing() && !tutorials.CanBagOpen())
-            Shell.ShowCenterLabel("Lock_Bag".L(), Color.Red);
+            Shell.ShowRefusal("Lock_Bag".L());
         else
             Shell.Click(static () => Panel_Items_Bag_2.Get()?.Toggle());
     }
@@ -25,7 +25,7 @@ public sealed partial class Panel_Menu_Buttons
         if (MyPlayer.Get()?.gs_mainTutorialCompleted == true)
             Popup_Events.Show(UIPopup.ORDER.UI_NORMAL);
         else
-            Shell.ShowCenterLabel("Not_Open_Event_In_Tutorial".L(), Color.Red);
+            Shell.ShowRefusal("Not_Open_Event_In_Tutorial".L());
     }
 
     public void OnShowHotOn() => Shell.Click(static () => Shell.ShowPopup<Popup_TimeEvents>());

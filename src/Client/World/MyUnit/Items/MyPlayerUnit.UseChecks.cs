@@ -16,23 +16,23 @@ public sealed partial class MyPlayerUnit
 
         bool verbose = isWithCenterMessage;
         if (tunit.level < resItem.minLevel)
-            return Refuse(verbose, StatusCode.LOW_LEVEL);
+            return Refuse(verbose, StatusCode.L(StatusCode.LOW_LEVEL));
         if (ItemRule.IsExpired(item, GameTime.Get().NowSeconds))
         {
             Shell.HandleCommonStatus(StatusCode.PASSED_ITEM_UNTIL_AT);
             return false;
         }
         if (!forced && MyPlayer.Get()?.GetItemCoolTime(resItem).IsCooling == true)
-            return Refuse(verbose, "System_CanNotUse_Cooltime".L(), Color.White);
+            return Decline(verbose, "System_CanNotUse_Cooltime".L());
         if (ItemRule.IsEatable(resItem) && !CanRestore(resItem, resItem.type, verbose))
             return false;
         if (resItem.ContainsTag(ResourceTag.PORTAL) && room.IsArenaMode)
-            return Refuse(verbose, "Center_Cannot_Other_Content_In_Arena".L(), Color.White);
+            return Decline(verbose, "Center_Cannot_Other_Content_In_Arena".L());
         if (!resItem.ContainsTag(ResourceTag.USE_ONLY_QUEST) || CanUseQuestItem(resItem))
             return true;
         return tunit.dead
-            ? Refuse(verbose, StatusCode.L(StatusCode.UNIT_DEAD), Color.White)
-            : Refuse(verbose, "System_CannotUsedItem_Quest".L(), Color.Red);
+            ? Decline(verbose, StatusCode.L(StatusCode.UNIT_DEAD))
+            : Refuse(verbose, "System_CannotUsedItem_Quest".L());
     }
 
     public bool CanUsePotionHP(ResourceItem? resItem, TItem? item, bool verbose) => CanRestore(resItem, HP_POTION, verbose);
@@ -41,12 +41,18 @@ public sealed partial class MyPlayerUnit
 
     public bool CanUseFood(ResourceItem? resItem, TItem? item, bool verbose) => CanRestore(resItem, FOOD, verbose);
 
-    static bool Refuse(bool verbose, int status) => verbose && Refuse(verbose, StatusCode.L(status), Color.Red);
-
-    static bool Refuse(bool verbose, string reason, Color color)
+    static bool Refuse(bool verbose, string reason)
     {
         if (verbose)
-            Shell.ShowCenterLabel(reason, color);
+            Shell.ShowRefusal(reason);
+        return false;
+    }
+
+    /// <summary>For what would be possible at another time: a refusal that is not red.</summary>
+    static bool Decline(bool verbose, string reason)
+    {
+        if (verbose)
+            Shell.ShowCenterLabel(reason);
         return false;
     }
 
@@ -57,7 +63,7 @@ public sealed partial class MyPlayerUnit
         int status = resItem.type == type
             ? UseRule.CheckNeed(resItem, (tunit.hp, tunit.maxHP), (tunit.mp, tunit.maxMP))
             : StatusCode.BAD_REQUEST;
-        return status == StatusCode.SUCCESS || Refuse(verbose, status);
+        return status == StatusCode.SUCCESS || Refuse(verbose, StatusCode.L(status));
     }
 
     static bool CanUseConsumable(ResourceItem resItem, TUnit tunit, bool verbose)
@@ -65,9 +71,9 @@ public sealed partial class MyPlayerUnit
         if (!ItemRule.IsConsumable(resItem))
             return false;
         if (Scene_Game.Get()?.terrain.resMap is { allowItem: false } || Room.Get() is { IsArenaMode: true })
-            return verbose && Refuse(verbose, "System_CannotUsedHere".L(), Color.Red);
+            return Refuse(verbose, "System_CannotUsedHere".L());
         int status = UseRule.CheckLevel(resItem, tunit.level);
-        return status == StatusCode.SUCCESS || Refuse(verbose, status);
+        return status == StatusCode.SUCCESS || Refuse(verbose, StatusCode.L(status));
     }
 
     bool CanUseQuestItem(ResourceItem resItem) =>

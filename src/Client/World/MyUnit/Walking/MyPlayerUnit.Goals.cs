@@ -88,7 +88,7 @@ public sealed partial class MyPlayerUnit
             return FollowType.AUTO_ATTACK;
         if (record.dead)
         {
-            Shell.ShowCenterLabel("Center_Cannot_Follow_Dead_Master".L(), Color.Red);
+            Shell.ShowRefusal("Center_Cannot_Follow_Dead_Master".L());
             Scene_Game.SetFollow(FollowMode.BUTTON_OFF, verbose: false, forced: true);
             return null;
         }

@@ -179,7 +179,7 @@ public sealed partial class MyPlayerUnit
                 return;
             AddState(UnitState.STUCK);
             if (IsWarp(name))
-                Shell.ShowCenterLabel(reply.status, Color.Red);
+                Shell.ShowRefusal(reply.status);
             StayHere();
         }, AskOptions.AnyStatus | AskOptions.Background | AskOptions.EveryReply, onFailed: StayHere);
 

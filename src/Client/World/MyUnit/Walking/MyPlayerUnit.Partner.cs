@@ -81,7 +81,7 @@ public sealed partial class MyPlayerUnit
             return null;
         if (MyPlayer.Get()!.GetPlayerLevel() < map.minLevel)
         {
-            Shell.ShowCenterLabel(ValueGrammar.Print(StatusCode.LOW_LEVEL_TO_ENTER).L(map.minLevel), Color.Red);
+            Shell.ShowRefusal(ValueGrammar.Print(StatusCode.LOW_LEVEL_TO_ENTER).L(map.minLevel));
             return null;
         }
         return partner is { server_id: >= 0, channel_id: >= 0, room_id: >= 1 } ? (partner, map) : null;

@@ -204,7 +204,7 @@ public partial class MovableUnit
         MyPlayerUnit.Get()?.FaceTo(gs_position);
         if (_scene?.IsActivePanelNPCSayQuest() == true)
         {
-            Shell.ShowCenterLabel("Center_AlreadySayNPC".L(), Color.Red);
+            Shell.ShowRefusal("Center_AlreadySayNPC".L());
             return;
         }
 

@@ -16,9 +16,9 @@ public abstract class ArenaWaitPanel : SideBase
     protected static void TellReason(int status, string? name)
     {
         if (name == null)
-            Shell.ShowCenterLabel(status, Color.Red);
+            Shell.ShowRefusal(status);
         else
-            Shell.ShowCenterLabel(StatusCode.L(status, name), Color.Red);
+            Shell.ShowRefusal(StatusCode.L(status, name));
     }
 
     /// <summary>Says why the match was called off. Leaving the safe area is told once the player is out of it.</summary>
