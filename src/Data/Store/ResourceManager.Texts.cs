@@ -5,9 +5,9 @@ public sealed partial class ResourceManager
 {
     string[] partyNamePrefixes = [], partyNameSuffixes = [], usefulTips = [];
 
-    public string GetRandomPartyNamePrefix(Random random) => Draw(partyNamePrefixes, random);
+    public string GetRandomPartyNamePrefix(Random random) => Localized(Draw(partyNamePrefixes, random));
 
-    public string GetRandomPartyNameSuffix(Random random) => Draw(partyNameSuffixes, random);
+    public string GetRandomPartyNameSuffix(Random random) => Localized(Draw(partyNameSuffixes, random));
 
     public string GetRandomPartyName(Random random) =>
         $"{GetRandomPartyNamePrefix(random)} {GetRandomPartyNameSuffix(random)}"
@@ -35,6 +35,9 @@ public sealed partial class ResourceManager
     }
 
     static string Draw(string[] texts, Random random) => texts.Length == 0 ? "" : texts[random.Next(texts.Length)];
+
+    /// <summary>What the string table has under that key, or the text itself.</summary>
+    static string Localized(string text) => IDataTexts.Current.Find(text) is { Length: > 0 } own ? own : text;
 
     static string[] Texts(IEnumerable<TXMLElement?> groups, string key) =>
         [.. groups.SelectMany(group => group?.GetChildren(key) ?? []).Select(child => child.text.Trim()).Distinct()];
