@@ -15,6 +15,9 @@ public abstract class ItemGrid : Panel_Items
     public readonly BagItemCount? countPanel = null;
     public readonly SortButton? sort = null;
 
+    /// <summary>Which items have a check box, and which of those are ticked. Only cells with a check box ask.</summary>
+    public CheckableItem? onShowCheckbox, onShowChecked;
+
     /// <summary>Says what belongs here while the list is empty.</summary>
     protected readonly Label? txtEmpty = null;
 
@@ -22,13 +25,15 @@ public abstract class ItemGrid : Panel_Items
     bool isAllChanged;
     int lastTab;
 
+    public delegate bool CheckableItem(TItem titem);
+
     /// <summary>What is shown, in order: cell i holds entry i.</summary>
     public IReadOnlyList<TItem> Shown { get; private set; } = [];
 
     /// <summary>The number of cells, the empty ones included.</summary>
     public int pageCount { get; private set; }
 
-    public long SelectedID { get; private set; } = NoSelection;
+    public long SelectedID { get; protected set; } = NoSelection;
 
     public TItem? SelectedItem => Shown.FirstOrDefault(item => item.id == SelectedID);
 
@@ -68,6 +73,8 @@ public abstract class ItemGrid : Panel_Items
     public void RefreshItems(Predicate<TItem>? isTarget = null) =>
         RedrawCells(cell => isTarget == null || (cell.titem is { } item && isTarget(item)));
 
+    public void RefreshItemCell() => RefreshItems();
+
     public TItem? GetItemBySlot(int i) => i >= 0 && i < Shown.Count ? Shown[i] : null;
 
     public Panel_Items_Cell_2? GetCellBySlot(int idx) => recyclingList.GetObject(idx) is { } cell ? CellOf(cell) : null;
@@ -97,6 +104,9 @@ public abstract class ItemGrid : Panel_Items
         var item = GetItemBySlot(index);
         cell.Refresh(item, item == null ? new() : OptionsFor(item));
         cell.GetThumb().SetAlpha(item == null ? EmptyAlpha : 1);
+        (cell as Panel_Items_Cell_Equip)?.RefreshCheck(Holds(onShowCheckbox), Holds(onShowChecked));
+
+        bool Holds(CheckableItem? test) => item != null && test?.Invoke(item) == true;
     }
 
     /// <summary>A new list, filtered and in order.</summary>

@@ -7,7 +7,6 @@ public sealed class Panel_Items_Equip : Panel_Items_Selector
 
     public ItemEquipType equipType;
     public int equipGrade = ALL_GRADE;
-    public CheckableItem? onShowCheckbox, onShowChecked;
 
     /// <summary>The order: 0 by age, 1 by grade, 2 by the name's first letter, 3 by type.</summary>
     public int type;
@@ -16,8 +15,6 @@ public sealed class Panel_Items_Equip : Panel_Items_Selector
 
     ItemEquipType old_equipType;
     bool isResetDue;
-
-    public delegate bool CheckableItem(TItem titem);
 
     public List<TItem> GetItems(bool doReset, int _type, bool _desc)
     {
@@ -44,16 +41,6 @@ public sealed class Panel_Items_Equip : Panel_Items_Selector
     /// <summary>Several calls build the list once, in the next frame.</summary>
     public override void Refresh() => isResetDue = true;
 
-    public void RefreshItemCell() => RefreshItems();
-
-    public override void CellCallback(Panel_Items_Cell_2 cell, int index)
-    {
-        base.CellCallback(cell, index);
-        var item = cell.titem;
-        (cell as Panel_Items_Cell_Equip)?.RefreshCheck(
-            item != null && onShowCheckbox?.Invoke(item) == true, item != null && onShowChecked?.Invoke(item) == true);
-    }
-
     public void OnClickAutoEquip()
     {
         Shell.PlayClick();
@@ -70,6 +57,8 @@ public sealed class Panel_Items_Equip : Panel_Items_Selector
     {
         if (isResetDue)
             ResetItems();
+        else
+            base.OnFrame();
     }
 
     bool IsListed(TItem item) => item.GetData() is { } data && (equipGrade < 0 || equipGrade == ItemRule.GetGrade(data))
@@ -93,11 +82,4 @@ public sealed class Panel_Items_Equip : Panel_Items_Selector
         3 => listed.OrderBy(static item => item.GetData()!.type),
         _ => listed,
     };
-
-    [OnEvent(GameEventType.MY_BAG_CAPACITY_UPDATED)]
-    void FollowCapacity(GameEvent e)
-    {
-        if (e.args[0] as int? == _bagItemID)
-            Refresh();
-    }
 }

@@ -12,7 +12,7 @@ public class Panel_Items_Selector : ItemGrid
     readonly List<long> _multiSelectedIDs = [];
 
     /// <summary>The item that is pointed at; 0 or -1 for none.</summary>
-    public long selectID { get; set; }
+    public long selectID { get => SelectedID; set => SelectedID = value; }
 
     /// <summary>In the order in which they were selected.</summary>
     public IReadOnlyList<long> multiSelectIDs => _multiSelectedIDs;
@@ -93,12 +93,6 @@ public class Panel_Items_Selector : ItemGrid
         int change = SetMultiSelectID(titem.id, doRefreshTarget: false);
         onSelect?.Invoke(titem.id, change > 0);
         Refresh();
-    }
-
-    public override void UnSelect()
-    {
-        selectID = NoSelection;
-        RefreshItems();
     }
 
     public override void CellCallback(Panel_Items_Cell_2 cell, int index)
