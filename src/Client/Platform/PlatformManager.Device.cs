@@ -98,7 +98,7 @@ public sealed partial class PlatformManager
 
     public void CloseAllDialog(string text)
     {
-        foreach (string? name in nativeDialogCancelCallbackDic.Keys.ToArray())
+        foreach (string name in nativeDialogCancelCallbackDic.Keys.ToArray())
             CancelDialog(name, text);
     }
 

@@ -74,7 +74,7 @@ public class PatchJourneys : Journey
     string Install()
     {
         string folder = AssetBundleManager.Get().PackagedFolder = DataFolder.CreateSubdirectory("installed").FullName;
-        foreach (string? file in Pack.Names.Select(name => name + Pack.Extension))
+        foreach (string file in Pack.Names.Select(name => name + Pack.Extension))
             File.Copy(Path.Combine(ContentFolders.Packaged, file), Path.Combine(folder, file));
         return folder;
     }

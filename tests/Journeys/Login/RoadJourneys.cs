@@ -67,7 +67,7 @@ public class RoadJourneys : Journey
     public void TheKeyboardAloneLeadsIn()
     {
         PassLogos();
-        foreach (string? screen in new[] { "Start", "Choose a server", "Your characters" })
+        foreach (string screen in new[] { "Start", "Choose a server", "Your characters" })
         {
             WaitFor(screen);
             Press(Key.Enter);
@@ -75,7 +75,7 @@ public class RoadJourneys : Journey
 
         WaitFor("Your name");
         Type("Maren");
-        foreach (string? screen in new[] { "Maren", "Notice", "That name is free.", "Ready to set out?" })
+        foreach (string screen in new[] { "Maren", "Notice", "That name is free.", "Ready to set out?" })
         {
             WaitFor(screen);
             Press(Key.Enter);

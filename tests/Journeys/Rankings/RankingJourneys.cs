@@ -31,13 +31,13 @@ public sealed class RankingJourneys : SocialJourney
         Assert.Equal(1, Received.OfType<GetLiveRanking>().Single().stat_type);
         SavePicture("ranking-live");
 
-        foreach (string? tab in new[] { "Experience", "Power", "HP and MP" })
+        foreach (string tab in new[] { "Experience", "Power", "HP and MP" })
         {
             Choose(tab);
             Assert.Equal(everybody.Order(), ReadToTheEnd("playersTable").Order());
             Assert.Equal("Ann", OwnPlace("myPlayersRankCell"));
         }
-        foreach (string? tab in new[] { "1 v 1", "3 v 3" })
+        foreach (string tab in new[] { "1 v 1", "3 v 3" })
         {
             Choose(tab);
             Assert.Equal(Server.With("Ann", player => player.Server.Bots.Select(bot => bot.Name)).Append("Ann").Order(),

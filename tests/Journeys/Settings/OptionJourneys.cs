@@ -86,7 +86,7 @@ public sealed class OptionJourneys : SettingsJourney
         Click("Battle");
         Slide("HP potion", 1);
         Slide("MP skill", 0);
-        foreach (string? choice in new[] { "12 tiles", "All", "Except my party's", "2s", "Near" })
+        foreach (string choice in new[] { "12 tiles", "All", "Except my party's", "2s", "Near" })
             Click(ScrollTo(choice).At);
         Press(Key.Escape);
 

@@ -47,7 +47,7 @@ public sealed partial class DynamicAtlas : Component
 
     public void DestroyAllAtlases()
     {
-        foreach (string? name in _atlasMap.Keys.ToArray())
+        foreach (string name in _atlasMap.Keys.ToArray())
             DestroyAtlas(name);
     }
 

@@ -31,7 +31,7 @@ public class SceneFlowTests : ScreenTest
         Assert.False(Shell.scene.gatheringPackets);
 
         Shell.scene.GoScene("First");
-        foreach (string? text in new[] { "a", "fail", "go on", "b" })
+        foreach (string text in new[] { "a", "fail", "go on", "b" })
             WorldClient.Get().AddDeserializeHandlePacket(Packet.Of(new Say { text = text }));
         Frames(4);
 
@@ -90,7 +90,7 @@ public class SceneFlowTests : ScreenTest
     {
         Enter(LoginScene);
         Connect();
-        foreach (string? scene in new[] { LoginScene, GameScene })
+        foreach (string scene in new[] { LoginScene, GameScene })
         {
             Enter(scene);
             Shell.ShowLoading();

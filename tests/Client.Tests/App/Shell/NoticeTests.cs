@@ -5,7 +5,7 @@ public class NoticeTests : ScreenTest
     [Fact]
     public void AFourthToastWaitsAndThenGetsItsWholeTime()
     {
-        foreach (string? text in new[] { "one", "two", "three", "four" })
+        foreach (string text in new[] { "one", "two", "three", "four" })
             Receive(new Toast { text = text });
         Pass(1);
         Assert.Equal(["one", "two", "three"], Texts);
@@ -110,7 +110,7 @@ public class NoticeTests : ScreenTest
     public void AMiniAlertAnswersOnlyWhenItIsAnswered()
     {
         List<int> answers = [];
-        foreach (string? button in new[] { "OK", "Cancel" })
+        foreach (string button in new[] { "OK", "Cancel" })
         {
             Shell.ShowPopup<Popup_MiniAlert>(poolable: true).Initialize("join?", answers.Add);
             Click(button);

@@ -98,7 +98,7 @@ public class LayoutHelperTests : ScreenTest
         field.Submitted = line => (field.Text, lines) = ("", [.. lines, line]);
         field.ActivateInputField();
         Frames(2);
-        foreach (string? line in new[] { "hello", "there" })
+        foreach (string line in new[] { "hello", "there" })
         {
             Type(line);
             Press(Key.Enter);
