@@ -4,8 +4,6 @@ namespace Orvane.Tests;
 
 public sealed class AchievementJourneys : HuntingJourney
 {
-    static long Gold => Me.GetCurrency(Currency.GOLD);
-
     [Fact]
     public void ADailyTaskIsClaimedOnceAndComesBackWithTheNextDay()
     {

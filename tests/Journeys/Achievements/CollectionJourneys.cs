@@ -77,7 +77,7 @@ public sealed class CollectionJourneys : HuntingJourney
         WaitFor("Reconnecting");
         WaitUntilGone("Reconnecting");
 
-        WaitUntil(static () => MyPlayer.Get()!.Collections.Values.Any(CollectionRule.IsGained));
+        WaitUntil(static () => Me.Collections.Values.Any(CollectionRule.IsGained));
         Pass(0.1);
         Assert.DoesNotContain("Claim", Texts);
         Assert.Contains("Complete", Texts);

@@ -5,8 +5,6 @@ public abstract class HuntingJourney() : FieldJourney(isSaved: true)
 {
     protected const int Meadow = 1101, Bristler = 301, Moth = 302, Duskcap = 304;
 
-    protected static MyPlayer Me => MyPlayer.Get()!;
-
     protected static bool HasDot(string entry) => Panel_MainMenu.Get()!.Object.Get<MenuEntry>(entry)!.HasNews;
 
     protected void Slay(int kind, int count)

@@ -7,8 +7,6 @@ public sealed class ArenaJourneys() : FieldJourney(isSaved: true, hasBots: true)
 {
     const int Town = 1001;
 
-    static long Gold => MyPlayer.Get()!.GetCurrency(Currency.GOLD);
-
     [Fact]
     public void RankedMatchesAreWonAndTheSeasonPays()
     {

@@ -38,7 +38,7 @@ public sealed class ChatJourneys : ChatScreenJourney
     {
         EnterChat();
         Write("//level 7");
-        WaitUntil(() => MyPlayer.Get()!.GetPlayerLevel() == 7);
+        WaitUntil(() => Me.GetPlayerLevel() == 7);
         Write("/e1");
         Assert.True(Ann.GetDoingSay(ExpressionType.EMOTICON));
         Write("/e2 what a tune");
@@ -118,7 +118,7 @@ public sealed class ChatJourneys : ChatScreenJourney
         EnterChat();
         Panel.StartWhisperChat("Tobin", Server.UnitOf("Tobin").playerID, isToPopupChat: false);
         Pass(1);
-        Server.SendAs("Tobin", new BlockChat { targetID = MyPlayer.Get()!.gs_id });
+        Server.SendAs("Tobin", new BlockChat { targetID = Me.gs_id });
         Write("hello");
         WaitFor("does not take your whispers");
     }

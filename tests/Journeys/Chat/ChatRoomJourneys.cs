@@ -4,8 +4,6 @@ namespace Orvane.Tests;
 
 public sealed class ChatRoomJourneys : ChatScreenJourney
 {
-    static long Gold => MyPlayer.Get()!.GetCurrency(Formats.Currency.GOLD);
-
     static ChatClient Chat => ChatClient.Get();
 
     [Fact]
@@ -128,7 +126,7 @@ public sealed class ChatRoomJourneys : ChatScreenJourney
         ChatBlocking.Block(Scene, Server.UnitOf("Corwin").playerID);
         var made = (ChatRoomCreate.Result)Server.SendAs("Tobin", new ChatRoomCreate { type = 4, title = "Tobin's" })!;
         long id = made.chat_room!.chat_room_id;
-        long[] guests = [Server.UnitOf("Corwin").playerID, MyPlayer.Get()!.gs_id];
+        long[] guests = [Server.UnitOf("Corwin").playerID, Me.gs_id];
         foreach (long guest in guests.Append(guests[1]))
             Server.SendAs("Tobin", new ChatRoomInvite { chat_room_id = id, invited_player_ids = { guest } });
         Pass(3);

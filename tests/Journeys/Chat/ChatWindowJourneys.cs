@@ -91,14 +91,14 @@ public sealed class ChatWindowJourneys : ChatScreenJourney
         OpenWindow();
         Command("//veteran");
         Pass(4);
-        long gold = MyPlayer.Get()!.GetCurrency(Formats.Currency.GOLD);
+        long gold = Gold;
         ChooseTab(Popup_Chats.TAB_STATE.MEGAPHONE);
         Click("Use a megaphone");
         Pass(0.4);
         Type("Ore for <b>sale</b>");
         Click("Buy");
         WaitFor("Ore for sale");
-        Assert.Equal(gold - 100, MyPlayer.Get()!.GetCurrency(Formats.Currency.GOLD));
+        Assert.Equal(gold - 100, Gold);
     }
 
     [Fact]

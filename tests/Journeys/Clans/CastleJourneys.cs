@@ -3,7 +3,7 @@ namespace Orvane.Tests;
 /// <summary>A clan's master bids for castles, and holds one.</summary>
 public sealed class CastleJourneys : SocialJourney
 {
-    static TClan Clan => MyPlayer.Get()!.gs_tClan!;
+    static TClan Clan => Me.gs_tClan!;
 
     [Fact]
     public void TheHighestBidBringsATerritoryThatTheClansWindowShowsAlsoAfterARestart()

@@ -7,8 +7,6 @@ public sealed class SiegeJourneys : ClanJourney
 {
     const int Castle = 2101, Rallied = 9401, Trebuchet = 9402, Crownstone = 21013;
 
-    static long Gold => Me.GetCurrency(Currency.GOLD);
-
     static Button SiegeButton =>
         Panel_Menu_Buttons.Get()!.Object.GetAllInChildren<Button>().First(button => button.Object.Name == "btnCastleBattle");
 

@@ -5,8 +5,6 @@ namespace Orvane.Tests;
 
 public sealed class DungeonJourneys : DungeonJourney
 {
-    static long Gold => Model.GetCurrency(Currency.GOLD);
-
     [Fact]
     public void TheDaysDungeonIsFoughtWonTriedAgainAndLeft()
     {
@@ -76,7 +74,7 @@ public sealed class DungeonJourneys : DungeonJourney
         Assert.False(Sees("Next floor"));
         Press(Key.Escape);
         AssertPlaysOn();
-        Assert.Equal(QuestState.COMPLETED, Model.GetTQuestByDataID(121)!.state);
+        Assert.Equal(QuestState.COMPLETED, Me.GetTQuestByDataID(121)!.state);
 
         Restart();
         Open("Abyss tower");
@@ -94,7 +92,7 @@ public sealed class DungeonJourneys : DungeonJourney
             new Exchange(player).Pay(ItemIDs.FREE_DAILYDUNGEON_TICKET, 2).Give(ItemIDs.RUBY, 100).Commit());
         Command("//achieve 912001");
         Pass(6);
-        long rubies = Model.GetCurrency(Currency.RUBY);
+        long rubies = Me.GetCurrency(Currency.RUBY);
         Open("Daily dungeon");
 
         Click("Buy tickets");
@@ -104,7 +102,7 @@ public sealed class DungeonJourneys : DungeonJourney
         WaitFor("×5?");
         Press(Key.Enter);
         WaitUntil(() => EntryTicket.DailyDungeon.PaidCount == 5);
-        Assert.Equal(rubies - 75, Model.GetCurrency(Currency.RUBY));
+        Assert.Equal(rubies - 75, Me.GetCurrency(Currency.RUBY));
 
         Pass(4);
         Click("Buy tickets");

@@ -20,7 +20,7 @@ public sealed class RaidJourneys() : DungeonJourney(hasBots: true)
         Click("Enter");
         WaitFor("Into the raid?");
         WaitForRaid(Mere);
-        Assert.Equal((4, tickets - 1), (Model.gs_tparty!.players.Count, EntryTicket.PartyRaid.FreeCount));
+        Assert.Equal((4, tickets - 1), (Me.gs_tparty!.players.Count, EntryTicket.PartyRaid.FreeCount));
 
         Press(Key.F);
         WaitFor("Old Mossback", 120);
@@ -68,7 +68,7 @@ public sealed class RaidJourneys() : DungeonJourney(hasBots: true)
         WaitUntil(() => Room.id != before);
         WaitForRaid(Mere);
         Assert.False(Sees("Once more?") || Sees("There is no reward for a defeat"));
-        Assert.Equal(Mere, Stage.Preferences.GetInt($"LAST_MAP_ID_RAID_{Model.gs_id}", 0));
+        Assert.Equal(Mere, Stage.Preferences.GetInt($"LAST_MAP_ID_RAID_{Me.gs_id}", 0));
         Server.Command("Bob", "//lose");
         WaitFor("There is no reward for a defeat");
         Click("Leave (");
@@ -81,19 +81,19 @@ public sealed class RaidJourneys() : DungeonJourney(hasBots: true)
     {
         EnterAs(Job.WARRIOR, level: 30);
         Command("//clan 2");
-        WaitUntil(() => Model.gs_tClan != null);
+        WaitUntil(() => Me.gs_tClan != null);
         Pass(4);
         Press(Key.X);
         Click("Clan");
         Click("Raid");
         WaitFor("Weaver's Hollow");
         Click("[plus]");
-        WaitUntil(() => Model.HasParty());
+        WaitUntil(() => Me.HasParty());
         Pass(0.5);
         Click("[plus]");
         WaitFor("Invite your clan");
         Click("Invite");
-        WaitUntil(() => Model.gs_tparty!.players.Count == 2, 10);
+        WaitUntil(() => Me.gs_tparty!.players.Count == 2, 10);
         Click("Free");
         WaitFor("Into the clan raid?");
         WaitForRaid(Hollow);

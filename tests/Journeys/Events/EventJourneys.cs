@@ -13,7 +13,7 @@ public sealed class EventJourneys : FieldJourney
     }
 
     /// <summary>That of the seven mornings.</summary>
-    static bool HasBadge => Popup_Events.CanGetReward(MyPlayer.Get()!.gs_loginResult.events.Find(static e => e.id == Mornings)!);
+    static bool HasBadge => Popup_Events.CanGetReward(Me.gs_loginResult.events.Find(static e => e.id == Mornings)!);
 
     [Fact]
     public void TheMorningsGiftIsClaimedOnceAndBuysDrawsFromTheBoard()

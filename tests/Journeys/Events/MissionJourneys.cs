@@ -105,7 +105,7 @@ public sealed class MissionJourneys : FieldJourney
         PressPriceOf("The Outfitter's Package", "40");
         Click("Buy");
         Click("OK");
-        WaitUntil(() => MyPlayer.Get()!.gs_loginResult.packages.Count == 1);
+        WaitUntil(() => Me.gs_loginResult.packages.Count == 1);
         OpenPackage();
         Click("Claim all");
         WaitFor("The package's reward was sent to your mailbox");
@@ -148,7 +148,7 @@ public sealed class MissionJourneys : FieldJourney
     }
 
     static bool HasBadge(int eventID) =>
-        Popup_Events.CanGetReward(MyPlayer.Get()!.gs_loginResult.events.Find(e => e.id == eventID)!);
+        Popup_Events.CanGetReward(Me.gs_loginResult.events.Find(e => e.id == eventID)!);
 
     long Points => Server.With("Ann", player => player.State<EventPoints>().Amounts.GetValueOrDefault(490012));
 
@@ -160,7 +160,7 @@ public sealed class MissionJourneys : FieldJourney
 
     void OpenPackage()
     {
-        Popup_Events.Show().SelectPackage(MyPlayer.Get()!.gs_loginResult.packages[0]);
+        Popup_Events.Show().SelectPackage(Me.gs_loginResult.packages[0]);
         Pass(0.5);
     }
 

@@ -6,11 +6,9 @@ public sealed class ExchangeJourneys() : FieldJourney(isSaved: true, hasBots: tr
 {
     const int Pelt = 40102, BargainSeller = 2051;
 
-    static long Gold => MyPlayer.Get()!.GetCurrency(Currency.GOLD);
+    static long Sapphires => Me.GetCurrency(Currency.SAPPHIRE);
 
-    static long Sapphires => MyPlayer.Get()!.GetCurrency(Currency.SAPPHIRE);
-
-    static List<TItem> Bag => MyPlayer.Get()!.gs_tplayer!.gameBag!.items;
+    static List<TItem> Bag => Me.gs_tplayer!.gameBag!.items;
 
     Seen FirstRow => ScreenReader.Read(Stage).Where(seen => seen.Object.Name == "ItemName").MaxBy(seen => seen.At.Y)!;
 

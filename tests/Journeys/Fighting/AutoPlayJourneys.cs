@@ -8,7 +8,7 @@ public sealed class AutoPlayJourneys() : FightJourney(hasMonsters: true)
     const int Amberwood = 1102, Mirefen = 1103, Rimefell = 1104;
     const double LongestPause = 45;
 
-    static (int Level, long Experience) Progress => (Model.GetPlayerLevel(), Model.gs_tplayer!.@private!.exp);
+    static (int Level, long Experience) Progress => (Me.GetPlayerLevel(), Me.gs_tplayer!.@private!.exp);
 
     static SceneObject Mark => MyPlayerUnit.Get()!.gs_s.unitUI!.Object.Search("iconAutoAttacking")!;
 
@@ -66,7 +66,7 @@ public sealed class AutoPlayJourneys() : FightJourney(hasMonsters: true)
             dropItem = new TDropItem
             {
                 id = 1, type = (int)DropItemType.ITEM, pos_x = place.X, pos_y = place.Y,
-                item = new TItem { data_id = Model.potion_1, count = 1 },
+                item = new TItem { data_id = Me.potion_1, count = 1 },
             },
         });
         Pass(0.9);
@@ -90,8 +90,8 @@ public sealed class AutoPlayJourneys() : FightJourney(hasMonsters: true)
 
     void StartHunting()
     {
-        Command($"//item {Model.potion_1} 900");
-        FillQuickSlots(Model.gs_tplayer!.skills!.skills.Select(skill => (int)skill.data_id)
+        Command($"//item {Me.potion_1} 900");
+        FillQuickSlots(Me.gs_tplayer!.skills!.skills.Select(skill => (int)skill.data_id)
             .Where(id => id != MovableUnit.BasicAttack));
         Press(Key.F);
         WaitFor("Auto play is on");

@@ -35,7 +35,7 @@ public sealed class BlowJourneys : FieldJourney
         var home = Ann.gs_position;
         var attacks = ResourceManager.Get().GetSkillsByMatching(skill =>
             skill is { job: > 0, skillType: ResourceSkill.SkillType.ATTACK, tileType: not ResourceSkill.TileType.RANDOM }
-            && MyPlayer.Get()!.GetTSkillByDataID(skill.id) != null);
+            && Me.GetTSkillByDataID(skill.id) != null);
         Assert.True(attacks.Count >= 4);
 
         foreach (var skill in attacks)

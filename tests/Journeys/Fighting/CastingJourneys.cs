@@ -258,7 +258,7 @@ public sealed class CastingJourneys : FightJourney
         monster.gs_position = beside;
         Assert.True(Leaps());
 
-        bool Leaps() => Ann.UseAutoSkill(Model.GetSkillByDataID(Leap), preUseByChance: false);
+        bool Leaps() => Ann.UseAutoSkill(Me.GetSkillByDataID(Leap), preUseByChance: false);
     }
 
     [Fact]

@@ -5,8 +5,6 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
 {
     const int Cleave = 1001, IronWard = 1004, Frost = 3002, SmallPotion = 30001, LargePotion = 30002, Mount = 60002;
 
-    static MyPlayer Player => MyPlayer.Get()!;
-
     static PotionButton HealthButton => Scene.panelDpadButtons.potionHP;
 
     IEnumerable<UseSkill> Casts => Received.OfType<UseSkill>();
@@ -79,9 +77,9 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
         OpenCharacterList();
         PlayAs("Ann");
         WaitForWorld();
-        var slots = Player.gs_tplayer!.quick_slot!.quick!.slots;
+        var slots = Me.gs_tplayer!.quick_slot!.quick!.slots;
         Assert.Equal([6], slots.Index().Where(slot => slot.Item.skill_data_id == Cleave).Select(slot => slot.Index));
-        Assert.Equal((3, LargePotion), (Player.GetTSkillByDataID(Cleave)!.priority, Player.potion_1));
+        Assert.Equal((3, LargePotion), (Me.GetTSkillByDataID(Cleave)!.priority, Me.potion_1));
     }
 
     [Fact]
@@ -102,8 +100,8 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
         Click("Learn");
         WaitFor("Learn this skill?");
         Click("Learn");
-        WaitUntil(() => Player.IsSkillInQuickSlot(Fireball));
-        Assert.Equal((1, 3), (Player.GetTSkillByDataID(Fire)!.priority, Player.GetTSkillByDataID(Fireball)!.priority));
+        WaitUntil(() => Me.IsSkillInQuickSlot(Fireball));
+        Assert.Equal((1, 3), (Me.GetTSkillByDataID(Fire)!.priority, Me.GetTSkillByDataID(Fireball)!.priority));
     }
 
     [Fact]
@@ -132,7 +130,7 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
         EnterAs("magician");
         Command("//skills");
         WaitUntil(() => !Shell.IsPopupOpening(), 30);
-        Player.SetQuickSlot(0, new() { skill_data_id = Frost });
+        Me.SetQuickSlot(0, new() { skill_data_id = Frost });
         foreach (var giveUp in (Action[])[() => Press(Key.Escape), () => Press(Key.RightMouse), () => Click(SlotAt(0))])
         {
             Click(SlotAt(0));
@@ -161,8 +159,8 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
     public void AClearedPageIsSavedFromTheOtherPageAndNotByCancelling()
     {
         EnterAs("warrior");
-        Player.SetQuickSlot(0, new() { skill_data_id = Cleave });
-        var potion = Player.GetBagItemByDataID(ItemIDs.GAME_BAG, SmallPotion, withSealed: true)!;
+        Me.SetQuickSlot(0, new() { skill_data_id = Cleave });
+        var potion = Me.GetBagItemByDataID(ItemIDs.GAME_BAG, SmallPotion, withSealed: true)!;
         foreach (bool isSaved in (bool[])[false, true])
         {
             var dialog = Shell.ShowPopup<Popup_QuickSlot>();
@@ -173,7 +171,7 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
             Click(dialog.quickSlots.slotObjects[3].Rect.World.Center);
             Click(isSaved ? "Save" : "[close]");
             Pass(0.2);
-            Assert.Equal((!isSaved, isSaved), (Player.IsSkillInQuickSlot(Cleave), Player.IsItemInQuickSlot(potion.id)));
+            Assert.Equal((!isSaved, isSaved), (Me.IsSkillInQuickSlot(Cleave), Me.IsItemInQuickSlot(potion.id)));
         }
 
         Panel_DropArea.OnDropItem(potion);
@@ -249,7 +247,7 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
         Scene.panelDpadButtons.RefreshHPPotion(true);
         WaitFor("HP potion is too weak");
         Press(Key.Q);
-        WaitUntil(() => Player.potion_1 == LargePotion);
+        WaitUntil(() => Me.potion_1 == LargePotion);
         WaitUntilGone("HP potion is too weak");
     }
 
@@ -258,7 +256,7 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
     {
         EnterAs("warrior");
         Command($"//item {Mount} 1");
-        Player.gs_pet_2 = Player.GetMyPet(Mount);
+        Me.gs_pet_2 = Me.GetMyPet(Mount);
         var action = new CountingAction();
         var pad = Scene.panelDpadButtons;
         pad.OverrideDpadR = action;
@@ -277,7 +275,7 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
     public void AWornItemComesOffWhenItsTimeIsUp()
     {
         EnterAs("warrior");
-        long worn = Player.GetEquippedItems()[0].id;
+        long worn = Me.GetEquippedItems()[0].id;
         Server.With("Ann", player =>
         {
             var item = player.Character.ItemOf(worn)!;
@@ -285,8 +283,8 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
             player.SendItem(item);
         });
         Pass(1.5);
-        Assert.True(Player.IsEquipped(worn));
-        WaitUntil(() => !Player.IsEquipped(worn));
+        Assert.True(Me.IsEquipped(worn));
+        WaitUntil(() => !Me.IsEquipped(worn));
     }
 
     [Fact]
@@ -294,7 +292,7 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
     {
         EnterAs("warrior");
         Command("//skills");
-        Player.SetQuickSlot(0, new() { skill_data_id = IronWard });
+        Me.SetQuickSlot(0, new() { skill_data_id = IronWard });
         Pass(0.5);
         Press(Key.Digit1);
         WaitFor("24s");
@@ -309,11 +307,11 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
     {
         EnterAs("warrior");
         Command("//skills");
-        foreach (var (index, skill) in Player.gs_tplayer!.skills!.skills.Take(QuickSlot.PerPage).Index())
-            Player.SetQuickSlot(index, new() { skill_data_id = skill.data_id });
+        foreach (var (index, skill) in Me.gs_tplayer!.skills!.skills.Take(QuickSlot.PerPage).Index())
+            Me.SetQuickSlot(index, new() { skill_data_id = skill.data_id });
         Pass(8);
-        Player.gs_tplayer.skills.skills.ForEach(skill => Ann.StartSkillCooling(skill.data_id, 30f));
-        Player.GetItemCoolTime(ResourceItem.Get(SmallPotion)!).Reset(30f);
+        Me.gs_tplayer.skills.skills.ForEach(skill => Ann.StartSkillCooling(skill.data_id, 30f));
+        Me.GetItemCoolTime(ResourceItem.Get(SmallPotion)!).Reset(30f);
 
         // Each digit is rasterised when it is first shown.
         Pass(11.5);
@@ -330,7 +328,7 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
         Assert.Equal(0, framesWithGarbage);
     }
 
-    static int CountOf(int dataID) => Player.CountHeld(dataID);
+    static int CountOf(int dataID) => Me.CountHeld(dataID);
 
     static Vector2 SlotAt(int position) =>
         Panel_Items_QuickSlots.Get()!.Object.GetAllInChildren<Panel_Items_Cell_2>().ElementAt(position).Rect.World.Center;

@@ -4,7 +4,7 @@ public class DropJourneys : FieldJourney
 {
     const int Hide = 40001, FineSword = 10011;
 
-    static int CountOf(long itemID) => MyPlayer.Get()!.CountHeld(itemID);
+    static int CountOf(long itemID) => Me.CountHeld(itemID);
 
     [Fact]
     public void WhatFallsIsNamedPickedUpOnceAndFliesToTheBag()

@@ -24,9 +24,9 @@ public sealed class FirstLevelsJourneys() : FightJourney(hasMonsters: true)
     void FightUp(Action<Vector2> step, Action strike)
     {
         EnterWorld(mapID: Meadow);
-        while (Model.GetPlayerLevel() < JobLevel)
+        while (Me.GetPlayerLevel() < JobLevel)
         {
-            Assert.False(Ann.gs_tunit!.dead || Time.Now > Patience, $"It ended at level {Model.GetPlayerLevel()}");
+            Assert.False(Ann.gs_tunit!.dead || Time.Now > Patience, $"It ended at level {Me.GetPlayerLevel()}");
             if (Ann.GetSelectTarget() is not { } target || NeedsRest(target))
                 Frame();
             else if (Ann.GetNearUnitDir(target) is not { } side)

@@ -24,7 +24,7 @@ public sealed class FollowJourneys : FightJourney
         WaitUntil(() => Ann.gs_position.X > start.X + 2 * Tile && !Ann.HasState(UnitState.RUNNING));
         Assert.True(Ann.HasState(UnitState.FOLLOWING));
 
-        Model.gs_tparty!.attack_unit_id = monster.gs_id;
+        Me.gs_tparty!.attack_unit_id = monster.gs_id;
         Ann.SetGroupTarget(monster.gs_id);
         Assert.Equal(monster, Ann.GetAttackTarget());
 
@@ -54,13 +54,13 @@ public sealed class FollowJourneys : FightJourney
         {
             isOnline = isLeaderOnline,
             map_id = Meadow,
-            server_id = Model.gs_loginResult.server!.id,
+            server_id = Me.gs_loginResult.server!.id,
             room_channel_id = Room.troom.roomChannelID,
         };
-        Model.gs_tparty = new TParty
+        Me.gs_tparty = new TParty
         {
             master_player_id = LeaderID,
-            players = { new TPlayer { id = LeaderID, party = whereabouts }, new TPlayer { id = Model.gs_id } },
+            players = { new TPlayer { id = LeaderID, party = whereabouts }, new TPlayer { id = Me.gs_id } },
         };
     }
 }

@@ -16,7 +16,7 @@ public sealed class SpoilJourneys : FightJourney
     {
         EnterAs(Job.WARRIOR, level: 40);
         Array.ForEach([10041, Hood, Coat, Mantle], Use);
-        Command($"//item {Model.potion_1} 200");
+        Command($"//item {Me.potion_1} 200");
         FillQuickSlots(1008, 1002, 1003);
         GameSettingsWithPlayer.Get().useAutoWithBossMonster = true;
         var boss = Spawn(Whitehorn);
@@ -75,7 +75,7 @@ public sealed class SpoilJourneys : FightJourney
         Assert.True(Ann.GetEffectAnimatorActive());
     }
 
-    static TItem? Held(int dataID) => Model.GetBagItemByDataID(ItemIDs.GAME_BAG, dataID, withSealed: true);
+    static TItem? Held(int dataID) => Me.GetBagItemByDataID(ItemIDs.GAME_BAG, dataID, withSealed: true);
 
     /// <summary>She is given it first if she has none. What went on by itself stays on.</summary>
     void Use(int dataID)
@@ -83,7 +83,7 @@ public sealed class SpoilJourneys : FightJourney
         if (Held(dataID) == null)
             Command($"//item {dataID}");
         Pass(1.1);
-        if (Held(dataID) is { } item && !Model.IsEquipped(item.id))
+        if (Held(dataID) is { } item && !Me.IsEquipped(item.id))
             Assert.True(Ann.UseItem(item, showAlert: false, forced: false, isWithCenterMessage: true));
         Pass(0.5);
     }

@@ -23,7 +23,7 @@ public sealed class GuardianJourneys() : TrackerJourney(hasMonsters: false)
         Pass(0.3);
         var upgrade = Within<CostButton>("Upgrade")!.Value;
         Press(upgrade, seconds: 1.3);
-        Assert.Equal(4, MyPlayer.Get()!.GetZodiac(Zodiac.Type.RED_BIRD)!.mp_upgraded_count);
+        Assert.Equal(4, Me.GetZodiac(Zodiac.Type.RED_BIRD)!.mp_upgraded_count);
         Click(upgrade);
         WaitFor("A guardian has grown");
         Pass(0.3);
@@ -33,7 +33,7 @@ public sealed class GuardianJourneys() : TrackerJourney(hasMonsters: false)
         SavePicture("awake");
 
         Restart();
-        Assert.Equal(1, MyPlayer.Get()!.GetZodiacLevel(Zodiac.Type.RED_BIRD));
+        Assert.Equal(1, Me.GetZodiacLevel(Zodiac.Type.RED_BIRD));
         Received.Clear();
         Assert.True(Ann.UseSkill(WingsOfFire));
         Pass(0.35);

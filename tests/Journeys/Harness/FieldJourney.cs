@@ -18,6 +18,11 @@ public abstract partial class FieldJourney : Journey
 
     protected static Room Room => Room.Get()!;
 
+    /// <summary>Ann's character, as her client knows it.</summary>
+    protected static MyPlayer Me => MyPlayer.Get()!;
+
+    protected static long Gold => Me.GetCurrency(Formats.Currency.GOLD);
+
     /// <summary>Her name stands in the status frame anyway, so the plate is its second showing.</summary>
     protected bool SeesOwnNamePlate => Texts.Count(text => text == "Ann") == 2;
 

@@ -6,8 +6,6 @@ public abstract class FightJourney(bool hasMonsters = false, bool isSaved = fals
 {
     protected const int Bristler = 301, Duskcap = 304, Warden = 305;
 
-    protected static MyPlayer Model => MyPlayer.Get()!;
-
     /// <summary>The ids of the skills that the server has been sent, in order.</summary>
     protected List<int> Used => [.. Received.OfType<UseSkill>().Select(use => use.skill_id)];
 

@@ -19,7 +19,7 @@ public sealed class HousingJourneys() : FieldJourney(isSaved: true, hasBots: tru
         Press(Key.Enter);
         GoHome();
         using var bram = ScriptedClient.Enter(Server, "Bram");
-        bram.Send(new JoinHousingField { player_id = MyPlayer.Get()!.gs_id });
+        bram.Send(new JoinHousingField { player_id = Me.gs_id });
         WaitFor("Bram");
 
         Admin("Furnish");
@@ -56,7 +56,7 @@ public sealed class HousingJourneys() : FieldJourney(isSaved: true, hasBots: tru
         Save();
         Assert.NotNull(bram.Take<FieldUpdated>().field!.housing_data.GetCell((int)TileType.OBJECTS, 25, 20));
 
-        bram.Send(new SetHousingLike { target_player_id = MyPlayer.Get()!.gs_id });
+        bram.Send(new SetHousingLike { target_player_id = Me.gs_id });
         WaitFor("Bram likes your house");
         Admin("Likes");
         WaitFor("This week: 1");

@@ -52,7 +52,7 @@ public class FrameJourneys : FieldJourney
         var unit = Stranger(Friend, friend => friend.posX += 11 * Land.Tile);
         unit.buff.AddRange([new() { id = Might }, new() { id = Poison }]);
         Push(new UnitJoined { unit = unit });
-        MyPlayer.Get()!.gs_tparty = new()
+        Me.gs_tparty = new()
         {
             players = { new() { id = Friend, @public = new() { name = "Bob" }, party = new() { isOnline = true } } },
         };

@@ -91,7 +91,7 @@ public class MenuJourneys : FieldJourney
     public void WornGearWarnsForThreeSecondsAndItsButtonKnowsTheSmithy()
     {
         EnterQuietWorld(Smithy);
-        var record = ProtoBuf.Serializer.DeepClone(MyPlayer.Get()!.gs_tplayer!);
+        var record = ProtoBuf.Serializer.DeepClone(Me.gs_tplayer!);
         var weapon = record.gameBag!.items.Single(item => item.id == record.clothes!.equip_slot!.weapon!.id);
         weapon.durability_max = 100;
         weapon.durability = 10;
@@ -114,7 +114,7 @@ public class MenuJourneys : FieldJourney
         var menu = Panel_SideMenu.Get()!;
         menu.OnSkipMainTutorial();
         Click("OK");
-        WaitUntil(() => MyPlayer.Get()!.gs_mainTutorialCompleted);
+        WaitUntil(() => Me.gs_mainTutorialCompleted);
         Assert.False(menu.IsWaitSkipMainTutorial());
     }
 

@@ -32,7 +32,7 @@ public class PremiumServiceJourneys() : FieldJourney(isSaved: true)
     {
         EnterWorld(mapID: mapID);
         Command($"//item {service}");
-        long gold = MyPlayer.Get()!.gs_tplayer!.currency!.gold;
+        long gold = Gold;
         Click("[crown]");
         Click("Offline hunt");
         WaitFor("goes on hunting");
@@ -46,7 +46,7 @@ public class PremiumServiceJourneys() : FieldJourney(isSaved: true)
         PlayAs("Ann");
         WaitForWorld();
         Pass(1);
-        Assert.Equal(isPaid, MyPlayer.Get()!.gs_tplayer!.currency!.gold > gold);
+        Assert.Equal(isPaid, Gold > gold);
         Assert.True(Sees("[crown]"));
     }
 }

@@ -8,8 +8,6 @@ public sealed class BagJourneys() : FieldJourney(isSaved: true)
 {
     const int Spear = 10021, StrawHat = 20010, Helmet = 20011, Buckler = 22000, Potion = 30001, Costume = 51002, Keeper = 212;
 
-    static MyPlayer Me => MyPlayer.Get()!;
-
     static Panel_Items_Bag_2 Bag => Scene.panelItemsBag;
 
     static float Power => Me.GetStat((int)Stat.TOTAL_ATTACK_POWER_ORIGIN);

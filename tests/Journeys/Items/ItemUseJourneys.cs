@@ -8,8 +8,6 @@ public sealed class ItemUseJourneys() : FieldJourney(isSaved: true)
     const int Potion = 30001, LargePotion = 30002, Elixir = 32001, Tonic = 32002, HomewardScroll = 32011, TownScroll = 32012;
     const int Hamper = 32022, WorkSet = 33001, Egg = 40015, Spear = 10021, CouriersNote = 800005, Deed = 800021;
 
-    static MyPlayer Me => MyPlayer.Get()!;
-
     [Fact]
     public void PotionsHealCoolAndTheNextKindTakesTheButtonAfterTheLast()
     {

@@ -7,8 +7,6 @@ public sealed class ToolTipJourneys() : FieldJourney(isSaved: true)
 {
     const int Sword = 10000, Spear = 10021, Paper = 400301, Unreadable = 400610;
 
-    static MyPlayer Me => MyPlayer.Get()!;
-
     static Panel_ToolTip Tip => Scene.panel_ToolTip;
 
     static float Power => MathF.Round(Me.GetStat((int)Stat.TOTAL_ATTACK_POWER_ORIGIN));
@@ -79,7 +77,7 @@ public sealed class ToolTipJourneys() : FieldJourney(isSaved: true)
         Tap(Unreadable);
         Click("Decode");
         WaitFor(StatusCode.L(StatusCode.NOT_ENOUGH_GAME_MONEY));
-        Assert.Equal(10, Me.GetCurrency(Currency.GOLD));
+        Assert.Equal(10, Gold);
         Assert.Equal(2, Me.GetCountBagItemsByTag(GAME_BAG, ResourceTag.ENCHANT_ZODIAC));
     }
 

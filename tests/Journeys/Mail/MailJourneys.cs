@@ -4,8 +4,6 @@ namespace Orvane.Tests;
 
 public sealed class MailJourneys() : FieldJourney(isSaved: true, hasBots: true)
 {
-    static MyPlayer Me => MyPlayer.Get()!;
-
     [Fact]
     public void TheWelcomeGiftIsTakenOnce()
     {
@@ -50,7 +48,7 @@ public sealed class MailJourneys() : FieldJourney(isSaved: true, hasBots: true)
     public void ALetterCostsPostageIsShownAsTypedAndABotAnswersIt()
     {
         EnterWorld("Ann");
-        long gold = Me.GetCurrency(Currency.GOLD);
+        long gold = Gold;
         WaitFor("Alert_Check_Unread_Mails".L());
         WaitUntilGone("Alert_Check_Unread_Mails".L());
         OpenMailbox();
@@ -77,7 +75,7 @@ public sealed class MailJourneys() : FieldJourney(isSaved: true, hasBots: true)
         Pass(5);
         OpenMailbox();
         WaitFor("Thank you for your letter, Ann");
-        Assert.Equal(gold - 2 * MailRule.Postage, Me.GetCurrency(Currency.GOLD));
+        Assert.Equal(gold - 2 * MailRule.Postage, Gold);
     }
 
     void OpenMailbox()

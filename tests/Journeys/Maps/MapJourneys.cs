@@ -11,7 +11,7 @@ public sealed class MapJourneys : WalkJourney
 
     static Popup_WorldMap? MapWindow => Shell.GetPopup<Popup_WorldMap>();
 
-    static int Tickets => MyPlayer.Get()!.TeleportTicketCount;
+    static int Tickets => Me.TeleportTicketCount;
 
     [Fact]
     public void FromEveryMapTheWalkButtonLeadsToAPlaceOfItsList()

@@ -5,9 +5,5 @@ public abstract class CounterJourney() : FieldJourney(isSaved: true)
 {
     protected const int Village = 1002, Smithy = 1204, Smith = 202;
 
-    protected static MyPlayer Me => MyPlayer.Get()!;
-
-    protected static long Gold => Me.gs_tplayer!.currency!.gold;
-
     protected static int Held(int dataID) => Me.CountHeld(dataID);
 }

@@ -7,7 +7,7 @@ public sealed class PartyJourneys() : FieldJourney(isSaved: true, hasBots: true)
 {
     const int Amberwood = 1102, Duskcap = 304;
 
-    static TParty? Party => MyPlayer.Get()!.gs_tparty;
+    static TParty? Party => Me.gs_tparty;
 
     static string Roster => string.Join(' ', Party?.players.Select(member =>
         member.@public!.name + (member.id == Party.master_player_id ? "*" : "")) ?? []);
@@ -108,8 +108,8 @@ public sealed class PartyJourneys() : FieldJourney(isSaved: true, hasBots: true)
         WaitUntil(() => Party!.players.TrueForAll(member => member.party!.map_id == Meadow), seconds: 8);
         Command($"//spawn {Duskcap}");
         Server.With("Ann", ann => ann.Field.Monsters.Single().Hurt(ann, new Blow(1, 0), skillID: 1));
-        int exp = MyPlayer.Get()!.gs_tplayer!.@private!.exp;
-        WaitUntil(() => MyPlayer.Get()!.gs_tplayer!.@private!.exp > exp, seconds: 15, "The bots do not finish her enemy");
+        int exp = Me.gs_tplayer!.@private!.exp;
+        WaitUntil(() => Me.gs_tplayer!.@private!.exp > exp, seconds: 15, "The bots do not finish her enemy");
 
         Click("[exit]");
         WaitUntil(() => Server.MapOf("Petra") != Meadow, complaint: "The bots do not go home");
@@ -159,7 +159,7 @@ public sealed class PartyJourneys() : FieldJourney(isSaved: true, hasBots: true)
         LoseConnection();
         Assert.False(Sees("Finding a party") || Sees("Stop matching"));
 
-        MyPlayer.Get()!.arena.RequestArena(ArenaType.RANK, ArenaSubType.ONE_VS_ONE, null, isRetry: false, null);
+        Me.arena.RequestArena(ArenaType.RANK, ArenaSubType.ONE_VS_ONE, null, isRetry: false, null);
         WaitUntil(Panel_SideMenu.IsActive<Panel_WaitInfiniteArenaRank>);
         LoseConnection();
         Assert.False(Panel_SideMenu.IsActive<Panel_WaitInfiniteArenaRank>());

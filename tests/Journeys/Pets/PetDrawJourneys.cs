@@ -19,7 +19,7 @@ public sealed class PetDrawJourneys : FieldJourney
 
     static Popup_Pet Book => Shell.GetPopup<Popup_Pet>()!;
 
-    static int Copies => MyPlayer.Get()!.MyPets.Sum(pet => pet.TPet.count) + MyPlayer.Get()!.GetTPetNomineesCount();
+    static int Copies => Me.MyPets.Sum(pet => pet.TPet.count) + Me.GetTPetNomineesCount();
 
     static Result_PetSummon Summon => Result.Get_PetSummon()!;
 
@@ -33,7 +33,7 @@ public sealed class PetDrawJourneys : FieldJourney
         Pass(0.5);
         Click("Supplies");
         Frames(2);
-        var stack = MyPlayer.Get()!.GetBagItemsByDataID(ItemIDs.GAME_BAG, Reed)[0];
+        var stack = Me.GetBagItemsByDataID(ItemIDs.GAME_BAG, Reed)[0];
         Click(Scene.Object.GetAllInChildren<ItemGrid>().Last(grid => grid.IsActive).GetCellByID(stack.id)!.Rect.World.Center);
         Click("Use");
         Click("ItemCount_Most".L());
@@ -51,8 +51,8 @@ public sealed class PetDrawJourneys : FieldJourney
 
         Press(Key.Enter);
         WaitFor("Click to go on", seconds: 12);
-        var owned = MyPlayer.Get()!.MyPets.SelectMany(pet => Enumerable.Repeat(pet.ResPet.name, pet.TPet.count))
-            .Concat(MyPlayer.Get()!.GetAllTPetNominees().Select(offer => ResourceItem.Get(offer.pet_data_id)!.name));
+        var owned = Me.MyPets.SelectMany(pet => Enumerable.Repeat(pet.ResPet.name, pet.TPet.count))
+            .Concat(Me.GetAllTPetNominees().Select(offer => ResourceItem.Get(offer.pet_data_id)!.name));
         Assert.Equal(owned.Order(), Summon.textObjects.Take(5).Select(cell => cell.txtName.Text).Order());
         Click(third.btnSlot.Rect.World.Center);
         AssertNothingIsLeft();
@@ -84,7 +84,7 @@ public sealed class PetDrawJourneys : FieldJourney
         WaitFor("+15%");
         Click(Book.petCompose.Object.GetInChildren<MatCompose>()!.Rect.World.Center);
         WaitFor("+10%");
-        long gold = MyPlayer.Get()!.GetCurrency(Currency.GOLD);
+        long gold = Gold;
         Click(Book.petCompose.btnCompose.Rect.World.Center);
         Book.petCompose.OnCompose();
         Click("Show at once");
@@ -92,12 +92,12 @@ public sealed class PetDrawJourneys : FieldJourney
         Press(Key.Enter);
 
         AssertNothingIsLeft();
-        Assert.Equal((7, gold - 100), (Copies, MyPlayer.Get()!.GetCurrency(Currency.GOLD)));
+        Assert.Equal((7, gold - 100), (Copies, Gold));
         Restart();
         Assert.Equal(7, Copies);
 
         static int[] Spare() =>
-            [.. ((int[])[Duckling, Pony, Kitten]).Select(id => MyPlayer.Get()!.GetMyPet(id)!.GetComposeRemainCount())];
+            [.. ((int[])[Duckling, Pony, Kitten]).Select(id => Me.GetMyPet(id)!.GetComposeRemainCount())];
     }
 
     [Fact]
@@ -109,7 +109,7 @@ public sealed class PetDrawJourneys : FieldJourney
         Click("Change");
         Click("OK");
         WaitFor("Click to hatch");
-        var changed = ResourceItem.Get(MyPlayer.Get()!.GetAllTPetNominees()[0].pet_data_id)!;
+        var changed = ResourceItem.Get(Me.GetAllTPetNominees()[0].pet_data_id)!;
         Assert.NotEqual(Stag, changed.id);
         ClickAnywhere();
         WaitFor("Click to go on", seconds: 12);

@@ -25,7 +25,7 @@ public sealed class PetJourneys() : FightJourney(isSaved: true)
         WaitFor("70/100 (70%)");
         Click("Retrain");
         Click("OK");
-        WaitUntil(() => Model.CountHeld(Ticket) == 0);
+        WaitUntil(() => Me.CountHeld(Ticket) == 0);
 
         Click("Friendship");
         Click(Book.petFriendly.feedCells[1].btnUse.Rect.World.Center);
@@ -85,7 +85,7 @@ public sealed class PetJourneys() : FightJourney(isSaved: true)
         SavePicture("town");
 
         Go(Inn);
-        Assert.True(Ann is { IsRiding: false, gs_rideMoveSpeed: 0 } && Model.gs_pet_2 == null && Companion != null);
+        Assert.True(Ann is { IsRiding: false, gs_rideMoveSpeed: 0 } && Me.gs_pet_2 == null && Companion != null);
         OpenBook();
         Click("Summon");
         WaitFor("System_CannotUsedHere".L());

@@ -38,7 +38,7 @@ public sealed class PetOptionJourneys : SettingsJourney
     void Summon(int petID)
     {
         Command($"//item {petID} 1");
-        MyPlayer.Get()!.pet.SpawnPet(petID, null, spawn: true);
+        Me.pet.SpawnPet(petID, null, spawn: true);
         WaitFor("is with you.");
         WaitUntilGone("is with you.");
     }

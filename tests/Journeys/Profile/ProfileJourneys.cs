@@ -7,8 +7,6 @@ public sealed class ProfileJourneys() : FieldJourney(isSaved: true, hasBots: tru
 {
     const int HarvestHat = 51001, HarvestTunic = 54001, StargazersHat = 51002;
 
-    static MyPlayer Me => MyPlayer.Get()!;
-
     static Popup_PlayerInfo Profile => Shell.GetPopup<Popup_PlayerInfo>()!;
 
     [Fact]
@@ -85,9 +83,9 @@ public sealed class ProfileJourneys() : FieldJourney(isSaved: true, hasBots: tru
         Ann.EquipGameItems(AVATAR_BAG, [Costume(StargazersHat).id]);
         Click("Costumes");
         WaitFor("Harvest Feast");
-        long gold = Me.GetCurrency(Currency.GOLD);
+        long gold = Gold;
         ClickPart(Profile, "thumbCollect");
-        WaitUntil(() => Me.GetCurrency(Currency.GOLD) == gold + 100);
+        WaitUntil(() => Gold == gold + 100);
         Pass(0.3);
 
         Click("Bonuses");

@@ -12,7 +12,7 @@ public sealed class ErrandJourneys() : TrackerJourney(hasMonsters: false)
 
     static bool IsStanding => !Ann.IsAutoMoving;
 
-    static long ProgressOf(int questID) => MyPlayer.Get()!.GetTQuestByDataID(questID)!.param1;
+    static long ProgressOf(int questID) => Me.GetTQuestByDataID(questID)!.param1;
 
     [Fact]
     public void TheWalkStopsAtEachBasketUntilItIsClicked()
@@ -164,7 +164,7 @@ public sealed class ErrandJourneys() : TrackerJourney(hasMonsters: false)
     {
         EnterAt(AfterStory, Board);
         Command($"//item {Notice} 1");
-        Ann.UseItem(MyPlayer.Get()!.GetBagItemByDataID(ItemIDs.GAME_BAG, Notice, false), true, false, true);
+        Ann.UseItem(Me.GetBagItemByDataID(ItemIDs.GAME_BAG, Notice, false), true, false, true);
         WaitFor("Wanted: a stump");
         Assert.Equal(DOING, StateOf(Wanted));
 
@@ -260,8 +260,8 @@ public sealed class ErrandJourneys() : TrackerJourney(hasMonsters: false)
 
     void UseFromFirstQuickSlot(int itemID)
     {
-        long id = MyPlayer.Get()!.GetBagItemByDataID(ItemIDs.GAME_BAG, itemID, false)!.id;
-        MyPlayer.Get()!.SetQuickSlot(0, new() { item_id = id });
+        long id = Me.GetBagItemByDataID(ItemIDs.GAME_BAG, itemID, false)!.id;
+        Me.SetQuickSlot(0, new() { item_id = id });
         Press(Key.Digit1);
     }
 

@@ -4,10 +4,6 @@ public sealed class QuestJourneys() : FieldJourney(isSaved: true)
 {
     const int Elder = 204, Innkeeper = 201, Inn = 1201, Roof = 1, MorningRound = 104;
 
-    static MyPlayer Me => MyPlayer.Get()!;
-
-    long Gold => Server.With("Ann", player => player.CountOf(ItemIDs.GOLD));
-
     [Fact]
     public void AQuestIsDeclinedTakenCarriedOverARestartAndRewardedOnce()
     {

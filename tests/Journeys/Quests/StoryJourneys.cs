@@ -14,16 +14,16 @@ public sealed class StoryJourneys() : TrackerJourney(hasMonsters: true)
         foreach (int id in Enumerable.Range(Roof, Last).Where(id => id != Barrel))
         {
             PlayUntil(id, () => StateOf(id) >= DOING);
-            PlayUntil(id, () => StateOf(id) > DOING || MyPlayer.Get()!.GetTQuestByDataID(id)!.param1 > 0 || id == Trade);
-            var before = MyPlayer.Get()!.GetTQuestByDataID(id)!;
+            PlayUntil(id, () => StateOf(id) > DOING || Me.GetTQuestByDataID(id)!.param1 > 0 || id == Trade);
+            var before = Me.GetTQuestByDataID(id)!;
             Restart();
-            var after = MyPlayer.Get()!.GetTQuestByDataID(id)!;
+            var after = Me.GetTQuestByDataID(id)!;
             Assert.True(after.state >= before.state && after.param1 >= before.param1, $"Quest {id} lost its progress.");
 
             PlayUntil(id, () => StateOf(id) == GOT_REWARD);
         }
 
-        Assert.Equal(Job.THIEF, MyPlayer.Get()!.GetJob());
+        Assert.Equal(Job.THIEF, Me.GetJob());
         Assert.Equal(1, CountOf(901003));
         WaitFor("Always Autumn");
     }

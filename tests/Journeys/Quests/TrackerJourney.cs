@@ -16,7 +16,7 @@ public abstract class TrackerJourney(bool hasMonsters, bool hasTutorials = false
 
     protected static string NameOf(int questID) => QuestRule.GetName(questID);
 
-    protected static int StateOf(int questID) => MyPlayer.Get()!.GetTQuestByDataID(questID)?.state ?? QuestState.NOT_STARTED;
+    protected static int StateOf(int questID) => Me.GetTQuestByDataID(questID)?.state ?? QuestState.NOT_STARTED;
 
     protected long CountOf(long itemID) => Server.With("Ann", player => player.CountOf(itemID));
 

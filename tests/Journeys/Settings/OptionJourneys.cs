@@ -4,7 +4,7 @@ public sealed class OptionJourneys : SettingsJourney
 {
     static GameSettingsWithPlayer Stored => GameSettingsWithPlayer.Get();
 
-    static TLoginOptions Allowed => MyPlayer.Get()!.gs_loginResult.options!;
+    static TLoginOptions Allowed => Me.gs_loginResult.options!;
 
     [Fact]
     public void EverySwitchTurnsItsOwnOptionAndSurvivesARestart()

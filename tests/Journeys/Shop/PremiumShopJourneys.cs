@@ -66,7 +66,7 @@ public sealed class PremiumShopJourneys() : FieldJourney(isSaved: true)
         Confirm();
         WaitFor("This is yours now");
         Click("OK");
-        Assert.NotNull(MyPlayer.Get()!.GetBagItemByDataID(ItemIDs.AVATAR_BAG, 51001, withSealed: true));
+        Assert.NotNull(Me.GetBagItemByDataID(ItemIDs.AVATAR_BAG, 51001, withSealed: true));
         Click("Supplies");
         Click("Outfits");
         Assert.Empty(Tried);
@@ -219,7 +219,7 @@ public sealed class PremiumShopJourneys() : FieldJourney(isSaved: true)
         Pass(1);
 
         Assert.Equal("10", Shell.GetPopup<Popup_BuyProduct>()!.Object.Get<Label>("txt_Price")!.Text);
-        Assert.Equal(95, MyPlayer.Get()!.GetCurrency(Currency.RUBY));
+        Assert.Equal(95, Me.GetCurrency(Currency.RUBY));
         Confirm();
         WaitUntil(() => Rubies == 85);
     }

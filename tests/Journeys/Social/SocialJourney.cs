@@ -5,8 +5,6 @@ namespace Orvane.Tests;
 /// <summary>A journey among bots and other clients, which survives a restart.</summary>
 public abstract class SocialJourney() : FieldJourney(isSaved: true, hasBots: true)
 {
-    protected static MyPlayer Me => MyPlayer.Get()!;
-
     /// <summary>Waits until the welcome has gone.</summary>
     protected void Arrive()
     {

@@ -54,7 +54,7 @@ public sealed class TutorialJourneys() : FieldJourney(isSaved: true, hasTutorial
         Press(Key.Enter);
         WaitFor("You have finished this guide.");
         Press(Key.Enter);
-        WaitUntil(() => MyPlayer.Get()!.gs_mainTutorialCompleted);
+        WaitUntil(() => Me.gs_mainTutorialCompleted);
         AssertFree();
     }
 

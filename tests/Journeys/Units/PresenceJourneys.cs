@@ -116,7 +116,7 @@ public class PresenceJourneys : FieldJourney
         Push(new UnitJoined { unit = record }, turn);
         Assert.NotEqual(Vector2.UnitX, Scene.GetUnitByID(901)!.gs_direction);
 
-        MyPlayer.Get()!.SetQuestDic([new TQuest { data_id = 77, state = QuestState.DOING }]);
+        Me.SetQuestDic([new TQuest { data_id = 77, state = QuestState.DOING }]);
         Push(turn);
         Assert.Equal(Vector2.UnitX, Scene.GetUnitByID(901)!.gs_direction);
     }

@@ -95,7 +95,7 @@ public sealed class WorkshopChoiceJourneys : WorkshopJourney
         WaitUntilGone("75%");
     }
 
-    static long StackOf(int dataID) => MyPlayer.Get()!.GetBagItemsByDataID(ItemIDs.GAME_BAG, dataID)[0].id;
+    static long StackOf(int dataID) => Me.GetBagItemsByDataID(ItemIDs.GAME_BAG, dataID)[0].id;
 
     void Switch(Toggle toggle) => Click(toggle.Rect.World.Center);
 }

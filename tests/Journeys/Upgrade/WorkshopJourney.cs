@@ -16,7 +16,7 @@ public abstract class WorkshopJourney : FieldJourney
 
     protected static Popup_Advance Workshop => Shell.GetPopup<Popup_Advance>()!;
 
-    protected static TItem? InBag(long id) => MyPlayer.Get()!.GetBagItem(ItemIDs.GAME_BAG, id);
+    protected static TItem? InBag(long id) => Me.GetBagItem(ItemIDs.GAME_BAG, id);
 
     protected TItem OnServer(long id) => Server.With("Ann", player => WireCodec.Clone(player.Character.ItemOf(id)!));
 

@@ -4,7 +4,7 @@ namespace Orvane.Tests;
 public sealed class WorkshopJourneys : WorkshopJourney
 {
     static List<TItem> Spares =>
-        MyPlayer.Get()!.GetBagItemsByDataID(ItemIDs.GAME_BAG, Sword).FindAll(item => !MyPlayer.Get()!.IsEquipped(item.id));
+        Me.GetBagItemsByDataID(ItemIDs.GAME_BAG, Sword).FindAll(item => !Me.IsEquipped(item.id));
 
     [Fact]
     public void ADroppedSwordIsWornUpgradedRestoredEnchantedPromotedAndTakenApart()
@@ -16,20 +16,20 @@ public sealed class WorkshopJourneys : WorkshopJourney
         long id = Spares[0].id;
         Press(Key.B);
         Tap(id, "Wear");
-        WaitUntil(() => MyPlayer.Get()!.IsEquipped(id));
+        WaitUntil(() => Me.IsEquipped(id));
         Press(Key.B);
 
-        var power = MyPlayer.Get()!.gs_tplayer!.stats;
+        var power = Me.gs_tplayer!.stats;
         OpenWorkshop();
         Apply(id);
         WaitFor("100%");
-        long gold = MyPlayer.Get()!.gs_tplayer!.currency!.gold;
+        long gold = Gold;
         Begin();
         WaitFor("Click to strike");
         Assert.Equal((0, 1), (InBag(id)!.level, OnServer(id).level));
         WatchUpgrade();
-        Assert.Equal((1, gold - 100), (InBag(id)!.level, MyPlayer.Get()!.gs_tplayer!.currency!.gold));
-        Assert.NotEqual(WireCodec.Encode(power!), WireCodec.Encode(MyPlayer.Get()!.gs_tplayer!.stats!));
+        Assert.Equal((1, gold - 100), (InBag(id)!.level, Gold));
+        Assert.NotEqual(WireCodec.Encode(power!), WireCodec.Encode(Me.gs_tplayer!.stats!));
 
         EditWeapon(weapon => weapon.up_durability = 0);
         Click("Restore attempts");
@@ -75,7 +75,7 @@ public sealed class WorkshopJourneys : WorkshopJourney
 
         Press(Key.B);
         Tap(id, "Take off");
-        WaitUntil(() => !MyPlayer.Get()!.IsEquipped(id));
+        WaitUntil(() => !Me.IsEquipped(id));
         Click("[more]");
         Click("Take items apart");
         Tap(id, "Choose");

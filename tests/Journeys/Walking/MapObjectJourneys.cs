@@ -29,7 +29,7 @@ public class MapObjectJourneys : WalkJourney
         var barrier = Assert.Single(Scene.terrain.GetConditionMapObjectsByType(MapConditionType.LEVEL)!).spriteRenderer!;
         Assert.True(barrier.Enabled);
 
-        var record = ProtoBuf.Serializer.DeepClone(MyPlayer.Get()!.gs_tplayer!);
+        var record = ProtoBuf.Serializer.DeepClone(Me.gs_tplayer!);
         record.@public!.level = 5;
         Push(new PlayerUpdated { player = record });
 

@@ -138,7 +138,7 @@ public sealed class NavigationJourneys : WalkJourney
         var whereabouts = new TPlayerParty { map_id = Town };
         Push(new UnitJoined { unit = leader });
         Pass(0.5);
-        MyPlayer.Get()!.gs_tparty =
+        Me.gs_tparty =
             new TParty { id = 5, master_player_id = leader.playerID, players = { new() { id = 77, party = whereabouts } } };
 
         Assert.True(Navigation.BeginNavigationToPartyMaster());
@@ -155,18 +155,17 @@ public sealed class NavigationJourneys : WalkJourney
         var leader = Stranger(77, unit => (unit.posX, unit.dirX, unit.dirY) = (InTown(38, 22).X, 1, 0));
         Push(new UnitJoined { unit = leader });
         Pass(0.5);
-        var player = MyPlayer.Get()!;
         var whereabouts = new TPlayerParty
         {
             isOnline = true,
             map_id = Town,
             room_id = Room.id,
             room_channel_id = Room.troom.roomChannelID,
-            server_id = player.gs_loginResult.server!.id,
+            server_id = Me.gs_loginResult.server!.id,
         };
-        player.gs_tparty = new TParty { id = 5, master_player_id = 77 };
-        player.gs_tparty.players.AddRange(
-            [new() { id = 77, party = whereabouts }, new() { id = 78 }, new() { id = player.gs_id }]);
+        Me.gs_tparty = new TParty { id = 5, master_player_id = 77 };
+        Me.gs_tparty.players.AddRange(
+            [new() { id = 77, party = whereabouts }, new() { id = 78 }, new() { id = Me.gs_id }]);
 
         Scene_Game.SetFollow(FollowMode.ENABLED, verbose: false, forced: true);
         Pass(3);

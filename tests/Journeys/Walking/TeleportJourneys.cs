@@ -6,14 +6,12 @@ public sealed class TeleportJourneys : WalkJourney
 {
     const int Town = 1001, Village = 1002, Shop = 1205, Shopkeeper = 203, Elder = 152;
 
-    static MyPlayer Player => MyPlayer.Get()!;
-
     [Fact]
     public void TheButtonOfAWalkSpendsATicketAndTheWalkGoesOnFromThere()
     {
         EnterWorld();
         Command($"//item {ItemIDs.TELEPORT_TICKET} 7");
-        int tickets = Player.TeleportTicketCount;
+        int tickets = Me.TeleportTicketCount;
         NavigationManager.Get().StartNavigationToNPC(Elder);
         NavigationManager.Get().CalculateAutoMovingDistance(Village, Elder);
         WaitFor("Brackmoor: 1");
@@ -24,7 +22,7 @@ public sealed class TeleportJourneys : WalkJourney
         WaitForField();
 
         Assert.Equal(Village, Server.MapOf("Ann"));
-        Assert.Equal(tickets - 1, Player.TeleportTicketCount);
+        Assert.Equal(tickets - 1, Me.TeleportTicketCount);
         WaitUntil(() => Received.OfType<UnitTouched>().Any(touch => touch.click), 10, "The elder was not spoken to");
         Assert.False(Sees("On the way"));
     }
@@ -60,7 +58,7 @@ public sealed class TeleportJourneys : WalkJourney
         EnterWorld();
         Command($"//item {ItemIDs.TELEPORT_TICKET}");
 
-        Player.JoinRoomByNPCID(Shopkeeper, null);
+        Me.JoinRoomByNPCID(Shopkeeper, null);
         Click("OK");
         WaitForField();
 
@@ -79,10 +77,10 @@ public sealed class TeleportJourneys : WalkJourney
         if (tickets > 0)
             Command($"//item {ItemIDs.TELEPORT_TICKET} {tickets}");
 
-        Player.JoinRoom(0, null, mapID, mode, useTeleportTicket: usesTicket);
+        Me.JoinRoom(0, null, mapID, mode, useTeleportTicket: usesTicket);
 
         WaitFor(StatusCode.L(status));
-        Assert.Equal((Town, tickets), (Server.MapOf("Ann"), Player.TeleportTicketCount));
+        Assert.Equal((Town, tickets), (Server.MapOf("Ann"), Me.TeleportTicketCount));
     }
 
     [Fact]
@@ -92,14 +90,14 @@ public sealed class TeleportJourneys : WalkJourney
         EnterWorld();
         Room.troom.isPremium = true;
         Room.troom.untilAt = long.MaxValue;
-        Player.gs_tplayer!.@private!.wait_matching = true;
-        Player.gs_tplayer.@private.matching_mode = Room.Mode.PARTY_RAID;
+        Me.gs_tplayer!.@private!.wait_matching = true;
+        Me.gs_tplayer.@private.matching_mode = Room.Mode.PARTY_RAID;
 
-        Player.JoinRoomByTag(Formats.ResourceTag.INN_MAIN, null);
+        Me.JoinRoomByTag(Formats.ResourceTag.INN_MAIN, null);
         WaitFor("Leave the premium area?");
         Click("Cancel");
         WaitUntilGone("Leave the premium area?");
-        Player.JoinRoomByMapID(Meadow, forced: true);
+        Me.JoinRoomByMapID(Meadow, forced: true);
         WaitFor("ends your search");
         Assert.Empty(Received.OfType<RequestJoinRoom>());
         Click("OK");
@@ -115,11 +113,11 @@ public sealed class TeleportJourneys : WalkJourney
     {
         const int Free = 800002, Paid = ItemIDs.TELEPORT_TICKET;
         EnterWorld();
-        Player.GetBagItems(ItemIDs.CABINET_BAG).AddRange(
+        Me.GetBagItems(ItemIDs.CABINET_BAG).AddRange(
             [new TItem { id = 901, data_id = Free, count = free }, new TItem { id = 902, data_id = Paid, count = paid }]);
         List<int> told = [];
 
-        Player.CheckTicketOr(Paid, Free, ticketCount: 2, entryWithoutTicket: false, told.Add);
+        Me.CheckTicketOr(Paid, Free, ticketCount: 2, entryWithoutTicket: false, told.Add);
         if (expected != StatusCode.SUCCESS)
             Click("OK");
 

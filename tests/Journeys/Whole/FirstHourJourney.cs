@@ -18,7 +18,7 @@ public sealed class FirstHourJourney() : TrackerJourney(hasMonsters: true, hasTu
         MakeCharacter("Ann");
         foreach (int id in Enumerable.Range(1, Trade).Where(id => id != 2))
             PlayUntil(id, () => StateOf(id) == GOT_REWARD);
-        Assert.Equal(Job.THIEF, MyPlayer.Get()!.GetJob());
+        Assert.Equal(Job.THIEF, Me.GetJob());
         CloseAll();
 
         BuyADagger();
@@ -32,9 +32,9 @@ public sealed class FirstHourJourney() : TrackerJourney(hasMonsters: true, hasTu
             WaitFor("Hello!");
         }
 
-        var (level, gold) = (MyPlayer.Get()!.GetPlayerLevel(), CountOf(ItemIDs.GOLD));
+        var (level, gold) = (Me.GetPlayerLevel(), CountOf(ItemIDs.GOLD));
         Restart();
-        Assert.Equal((level, gold), (MyPlayer.Get()!.GetPlayerLevel(), CountOf(ItemIDs.GOLD)));
+        Assert.Equal((level, gold), (Me.GetPlayerLevel(), CountOf(ItemIDs.GOLD)));
         WaitFor(NameOf(Trade + 1));
         AssertFreeToPlay();
     }

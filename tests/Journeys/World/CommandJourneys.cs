@@ -25,7 +25,7 @@ public sealed class CommandJourneys() : FieldJourney(isSaved: true, hasBots: tru
         WaitForWorld();
 
         WaitFor("Tobin");
-        Assert.Equal((50, Job.WARRIOR), (MyPlayer.Get()!.GetPlayerLevel(), MyPlayer.Get()!.GetJob()));
+        Assert.Equal((50, Job.WARRIOR), (Me.GetPlayerLevel(), Me.GetJob()));
         Assert.Equal(then, Server.Now - Stage.Clock.GetUtcNow().ToUnixTimeSeconds(), tolerance: 2);
     }
 

@@ -236,7 +236,7 @@ public class FieldJourneys : FieldJourney
     public void ADungeonsCutSceneIsSkippedForThoseWhoChoseSoOnceTheFieldIsUp(bool hasChosen, int skips)
     {
         EnterWorld("Ann");
-        MyPlayer.Get()!.gs_loginResult.options!.cut_scene_skip = hasChosen;
+        Me.gs_loginResult.options!.cut_scene_skip = hasChosen;
         Server.Switches.Refuse<SkipGame>();
         var room = new TRoom { mapID = Town, mode = Room.Mode.DAILY_DUNGEON, runningCutScene = true, can_skip_cut_scene = true };
 

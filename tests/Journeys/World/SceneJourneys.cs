@@ -13,7 +13,7 @@ public class SceneJourneys : FieldJourney
     [InlineData(5, 0, "0.00")]
     public void TheExperienceIsShownButNeverAsFull(int exp, int needed, string shown)
     {
-        var record = new TPlayer { id = MyPlayer.Get()!.gs_id, @private = new() { exp = exp, max_exp = needed } };
+        var record = new TPlayer { id = Me.gs_id, @private = new() { exp = exp, max_exp = needed } };
 
         Push(new PlayerUpdated { player = record });
 
@@ -55,7 +55,7 @@ public class SceneJourneys : FieldJourney
     [InlineData(false)]
     public void OnlyItsOwnerFurnishesAHouseAndOnlyUntilTheNextField(bool isOwner)
     {
-        long owner = MyPlayer.Get()!.gs_id + (isOwner ? 0 : 1);
+        long owner = Me.gs_id + (isOwner ? 0 : 1);
         Push(new JoinRoom { room = new TRoom { mapID = Town, mode = Room.Mode.HOUSE, creator_id = owner } });
 
         Scene.OnEditMap();
@@ -72,13 +72,12 @@ public class SceneJourneys : FieldJourney
     [InlineData(Attendance, 0, -60, false)]
     public void TheDaysEventWindowIsNotSpentOnAnAttendanceThatIsOver(int eventID, int state, int secondsLeft, bool isSpent)
     {
-        var player = MyPlayer.Get()!;
         long until = (long)GameTime.Get().NowSeconds + secondsLeft;
-        player.gs_loginResult.events.Add(new TEvent { param_1 = eventID, state = state, until_at = until });
+        Me.gs_loginResult.events.Add(new TEvent { param_1 = eventID, state = state, until_at = until });
 
         Scene.HandleEventPopup_PlayerLoggedin();
 
-        Assert.Equal(isSpent, Stage.Preferences.Has($"LAST_LOGGED_IN_YMD{player.gs_id}"));
+        Assert.Equal(isSpent, Stage.Preferences.Has($"LAST_LOGGED_IN_YMD{Me.gs_id}"));
     }
 
     [Theory]
@@ -88,14 +87,12 @@ public class SceneJourneys : FieldJourney
     public void ADungeonIsRememberedOnlyOnceItIsEntered(int mode, string key)
     {
         const int Nowhere = 9;
-        var player = MyPlayer.Get()!;
-
-        player.JoinRoom(0, null, Nowhere, mode);
+        Me.JoinRoom(0, null, Nowhere, mode);
         Pass(0.5);
-        Assert.False(Stage.Preferences.Has(key + player.gs_id));
+        Assert.False(Stage.Preferences.Has(key + Me.gs_id));
 
         Push(new JoinRoom { room = new TRoom { mapID = OtherTown, mode = mode } });
-        Assert.Equal(OtherTown, Stage.Preferences.GetInt(key + player.gs_id, 0));
+        Assert.Equal(OtherTown, Stage.Preferences.GetInt(key + Me.gs_id, 0));
     }
 
     [Fact]

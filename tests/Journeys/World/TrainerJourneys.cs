@@ -7,7 +7,7 @@ public sealed class TrainerJourneys : FieldJourney
 {
     const int WarriorTrainer = 221;
 
-    static int JobNow => MyPlayer.Get()!.gs_tplayer!.@public!.job;
+    static int JobNow => Me.gs_tplayer!.@public!.job;
 
     [Theory]
     [InlineData(221, Job.WARRIOR, "Become a warrior?")]
@@ -29,7 +29,7 @@ public sealed class TrainerJourneys : FieldJourney
         Pass(4);
         HearOut(trainerID);
         WaitFor("For the next rank you need");
-        Assert.Single(MyPlayer.Get()!.gs_tplayer!.gameBag!.items, item => item.GetData()!.job == job);
+        Assert.Single(Me.gs_tplayer!.gameBag!.items, item => item.GetData()!.job == job);
     }
 
     [Fact]
@@ -59,7 +59,7 @@ public sealed class TrainerJourneys : FieldJourney
         Click("What of my rank?");
         Click("I am ready");
         WaitFor("Then go as a Vanguard");
-        WaitUntil(() => MyPlayer.Get()!.GetTQuestByDataID(123)?.state == QuestState.COMPLETED);
+        WaitUntil(() => Me.GetTQuestByDataID(123)?.state == QuestState.COMPLETED);
     }
 
     void HearOut(int trainerID)
