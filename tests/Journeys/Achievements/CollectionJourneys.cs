@@ -73,9 +73,7 @@ public sealed class CollectionJourneys : HuntingJourney
             var due = ResourceManager.Get().allCollections.First(data => book.RecordOf(data).state == ResourceCollection.State.COMPLETED);
             book.Claimed[due.id] = 1;
         });
-        WorldClient.Get().Close(forceClose: false, isDispatchEvent: true);
-        WaitFor("Reconnecting");
-        WaitUntilGone("Reconnecting");
+        LoseConnection();
 
         WaitUntil(static () => Me.Collections.Values.Any(CollectionRule.IsGained));
         Pass(0.1);

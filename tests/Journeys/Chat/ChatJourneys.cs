@@ -163,10 +163,7 @@ public sealed class ChatJourneys : ChatScreenJourney
         ChatBlocking.Block(Scene, Server.UnitOf("Tobin").playerID);
         WaitUntilGone("Tobin : ");
 
-        EndProgram();
-        OpenCharacterList();
-        PlayAs("Ann");
-        WaitForWorld();
+        Restart();
         TobinSays("unheard");
         Shell.ShowPopup<Popup_ChatBlockList>();
         Click("Unblock");

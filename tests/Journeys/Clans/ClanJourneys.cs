@@ -117,7 +117,7 @@ public sealed class ClanJourneys : ClanJourney
         var (master, ann) = (Me.gs_tClan!.master_name, Me.gs_id);
         Choose("Invite");
 
-        WorldClient.Get().Close(forceClose: false, isDispatchEvent: true);
+        Server.DropConnections();
         Server.SendAs(master, new BanClanMember { playerID = ann });
 
         WaitFor("Find a clan", 20);

@@ -94,7 +94,7 @@ public sealed class SiegeJourneys : ClanJourney
         Command("//hurt");
         WaitFor("Wait to revive");
 
-        WorldClient.Get().Close(forceClose: false, isDispatchEvent: true);
+        Server.DropConnections();
 
         WaitUntil(() => Room.mode == 0 && Scene.terrain.Loaded, 20);
         Assert.False(Ann.gs_tunit!.dead);

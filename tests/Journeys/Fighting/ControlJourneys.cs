@@ -73,10 +73,7 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
         WaitUntil(() => CountOf(LargePotion) == 2);
 
         Pass(2);
-        EndProgram();
-        OpenCharacterList();
-        PlayAs("Ann");
-        WaitForWorld();
+        Restart();
         var slots = Me.gs_tplayer!.quick_slot!.quick!.slots;
         Assert.Equal([6], slots.Index().Where(slot => slot.Item.skill_data_id == Cleave).Select(slot => slot.Index));
         Assert.Equal((3, LargePotion), (Me.GetTSkillByDataID(Cleave)!.priority, Me.potion_1));

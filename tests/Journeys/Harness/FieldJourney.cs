@@ -87,6 +87,15 @@ public abstract partial class FieldJourney : Journey
         Pass(1);
     }
 
+    /// <summary>Cuts the connection, and plays until the client has come back by itself.</summary>
+    protected void LoseConnection()
+    {
+        Server.DropConnections();
+        WaitFor("Reconnecting");
+        WaitUntilGone("Reconnecting", 20);
+        WaitForField();
+    }
+
     protected void WaitForField()
     {
         int before = Received.OfType<FieldJoined>().Count();

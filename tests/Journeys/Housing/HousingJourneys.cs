@@ -121,12 +121,6 @@ public sealed class HousingJourneys() : FieldJourney(isSaved: true, hasBots: tru
         GoToMansion();
         Admin("Furnish");
         Assert.False(Terrain.HasEdits);
-
-        void LoseConnection()
-        {
-            Server.DropConnections();
-            WaitFor("Reconnecting");
-        }
     }
 
     [Fact]

@@ -40,11 +40,7 @@ public class PremiumServiceJourneys() : FieldJourney(isSaved: true)
         WaitFor("closes in 5s");
         WaitUntil(() => Stage.WantsToQuit, 5.2);
         Command("//clock 2h");
-        EndProgram();
-
-        OpenCharacterList();
-        PlayAs("Ann");
-        WaitForWorld();
+        Restart();
         Pass(1);
         Assert.Equal(isPaid, Gold > gold);
         Assert.True(Sees("[crown]"));

@@ -204,14 +204,6 @@ public sealed class PartyJourneys() : FieldJourney(isSaved: true, hasBots: true)
         Pass(4);
     }
 
-    void LoseConnection()
-    {
-        WorldClient.Get().Close(forceClose: false, isDispatchEvent: true);
-        WaitFor("Reconnecting");
-        WaitUntilGone("Reconnecting", seconds: 10);
-        WaitForField();
-    }
-
     void OpenParty()
     {
         Press(Key.X);

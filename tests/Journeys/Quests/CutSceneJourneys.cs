@@ -73,9 +73,7 @@ public sealed class CutSceneJourneys() : TrackerJourney(hasMonsters: false)
                 Command("//hurt");
                 break;
             case Ending.Disconnected:
-                Server.DropConnections();
-                WaitFor("Reconnecting");
-                WaitUntilGone("Reconnecting", 20);
+                LoseConnection();
                 break;
             default:
                 Restart();

@@ -39,9 +39,7 @@ public sealed class FriendJourneys : SocialJourney
         WaitFor("Hamish is your friend now");
         CloseAll();
 
-        WorldClient.Get().Close(forceClose: false, isDispatchEvent: true);
-        WaitFor("Reconnecting");
-        WaitUntilGone("Reconnecting");
+        LoseConnection();
 
         WaitUntil(() => !Me.friend.CanRequestFriend(IdOf("Hamish")));
     }

@@ -70,13 +70,4 @@ public sealed class ReturnJourneys : SocialJourney
         Shell.GetPopup<Popup_HousingSetting>()!.OnSetIsOpened();
         Assert.True(Shell.GetPopup<Popup_SetHousingOpened>()!.Object.Get<Toggle>("toggleOpened")!.On);
     }
-
-    void LoseConnection()
-    {
-        Server.DropConnections();
-        WaitFor("Reconnecting");
-        WaitUntilGone("Reconnecting");
-        WaitForWorld();
-        Pass(1);
-    }
 }

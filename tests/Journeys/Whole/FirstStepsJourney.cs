@@ -21,11 +21,7 @@ public sealed class FirstStepsJourney() : WalkJourney(isSaved: true)
 
         Hold(Key.Right, 1);
         var stood = Ann.gs_position;
-        EndProgram();
-
-        OpenCharacterList();
-        PlayAs("Ann");
-        WaitForWorld();
+        Restart();
         WaitFor("The Greenreach");
         Assert.Equal(stood, Ann.gs_position);
         WalkThrough(Town);

@@ -99,7 +99,7 @@ public sealed class SoakJourney() : ScreenJourney(hasMonsters: true, hasEvents: 
             OpenEverything();
         }
         Pass(2);
-        LoseConnection();
+        LoseServer();
         Pass(10);
     }
 
@@ -135,7 +135,7 @@ public sealed class SoakJourney() : ScreenJourney(hasMonsters: true, hasEvents: 
         Press(Key.F);
     }
 
-    void LoseConnection()
+    void LoseServer()
     {
         Server.Stop();
         WaitFor("Reconnecting");

@@ -19,10 +19,7 @@ public sealed class CommandJourneys() : FieldJourney(isSaved: true, hasBots: tru
         Assert.Equal(Server.Now, GameTime.Get().NowSeconds, tolerance: 1);
         double then = Server.Now - Stage.Clock.GetUtcNow().ToUnixTimeSeconds();
 
-        EndProgram();
-        OpenCharacterList();
-        PlayAs("Ann");
-        WaitForWorld();
+        Restart();
 
         WaitFor("Tobin");
         Assert.Equal((50, Job.WARRIOR), (Me.GetPlayerLevel(), Me.GetJob()));
