@@ -3,7 +3,7 @@ namespace Orvane.Tests;
 /// <summary>Ann hunts on the meadow, and looks at the menu's dots.</summary>
 public abstract class HuntingJourney() : FieldJourney(isSaved: true)
 {
-    protected const int Meadow = 1101, Bristler = 301, Moth = 302, Duskcap = 304;
+    protected const int Bristler = 301, Moth = 302, Duskcap = 304;
 
     protected static bool HasDot(string entry) => Panel_MainMenu.Get()!.Object.Get<MenuEntry>(entry)!.HasNews;
 

@@ -5,8 +5,6 @@ namespace Orvane.Tests;
 
 public sealed class ArenaJourneys() : FieldJourney(isSaved: true, hasBots: true)
 {
-    const int Town = 1001;
-
     [Fact]
     public void RankedMatchesAreWonAndTheSeasonPays()
     {

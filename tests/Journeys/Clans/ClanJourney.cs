@@ -19,19 +19,4 @@ public abstract class ClanJourney : SocialJourney
 
     protected void ClickCell<TScreen>(string list, int index) where TScreen : UIPopup =>
         Click(Shell.GetPopup<TScreen>()!.Object.Get<ItemList>(list)!.GetObject(index)!.Rect.World.Center);
-
-    /// <summary>Turns the wheel until no new row comes, and gives that label of each row.</summary>
-    protected List<string> ReadToTheEnd<TScreen>(string name, string label) where TScreen : UIPopup
-    {
-        var list = Shell.GetPopup<TScreen>()!.Object.Get<ItemList>(name)!;
-        List<string> rows = [];
-        for (int idle = 0; idle < 6 && rows.Count < 200; idle++)
-        {
-            for (; list.GetObject(rows.Count) is { } row; idle = 0)
-                rows.Add(row.Get<Label>(label)!.Text);
-            Wheel(list.Rect.World.Center, -2);
-            Pass(0.2);
-        }
-        return rows;
-    }
 }

@@ -96,7 +96,7 @@ public sealed class ClanJourneys : ClanJourney
         WaitFor("Ann signed in");
         Server.SendAs("Yara", new BanClanMember { playerID = Me.gs_id });
         WaitUntil(() => !Shell.popups.OfType<ClanPopup>().Any() && !ChatClient.Get().HasClanChat(), seconds: 0.5);
-        WaitUntil(() => Room.Get()?.troom.mapID == 1001);
+        WaitUntil(() => Room.Get()?.troom.mapID == Town);
         Pass(4);
 
         CloseAll();
@@ -212,6 +212,6 @@ public sealed class ClanJourneys : ClanJourney
         WaitUntil(() => Room.Get()?.troom.mapID == Base);
         Pass(4);
         Hold(Key.S, 4);
-        WaitUntil(() => Room.Get()?.troom.mapID == 1001);
+        WaitUntil(() => Room.Get()?.troom.mapID == Town);
     }
 }

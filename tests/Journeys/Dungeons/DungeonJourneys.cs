@@ -181,7 +181,7 @@ public sealed class DungeonJourneys : DungeonJourney
             player.SendItem(expired);
         });
         Command($"//item {ItemIDs.PREMIUN_DUNGEON_TICKET} 1");
-        Command("//go 1002 26 6");
+        Command($"//go {Village} 26 6");
         WaitForField();
         Hold(Key.W, 0.1);
         Press(Key.Space);

@@ -5,7 +5,7 @@ namespace Orvane.Tests;
 /// <summary>HUNT_MINUTES sets how long each job hunts.</summary>
 public sealed class AutoPlayJourneys() : FightJourney(hasMonsters: true)
 {
-    const int Amberwood = 1102, Mirefen = 1103, Rimefell = 1104;
+    const int Mirefen = 1103, Rimefell = 1104;
     const double LongestPause = 45;
 
     static (int Level, long Experience) Progress => (Me.GetPlayerLevel(), Me.gs_tplayer!.@private!.exp);

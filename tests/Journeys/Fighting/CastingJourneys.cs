@@ -126,7 +126,7 @@ public sealed class CastingJourneys : FightJourney
     [Fact]
     public void WhatIsCastOnOneMapDoesNotLandOnTheNext()
     {
-        const int Amberwood = 1102, Meteor = 3006;
+        const int Meteor = 3006;
         EnterAs(Job.MAGICIAN);
         Ann.UseSkill(Meteor, shootPos: Ann.gs_position);
         Server.Teleport("Ann", Amberwood);
@@ -164,7 +164,7 @@ public sealed class CastingJourneys : FightJourney
     [Fact]
     public void TheFallenOfOneMapAreNotLookedForOnTheNext()
     {
-        const int Amberwood = 1102, Revive = 4004;
+        const int Revive = 4004;
         EnterAs(Job.SHAMAN);
         using var bram = ScriptedClient.Enter(Server, "Bram");
         Server.Teleport("Bram", Meadow, Ann.gs_position + new Vector2(400, 0));

@@ -99,7 +99,7 @@ public sealed class HousingJourneys() : FieldJourney(isSaved: true, hasBots: tru
         GoToMansion();
         Admin("Furnish");
         RemoveSomething();
-        Action[] interruptions = [() => Command("//go 1001"), LoseConnection, Restart];
+        Action[] interruptions = [() => Command($"//go {Town}"), LoseConnection, Restart];
         foreach (var interrupt in interruptions)
         {
             Click("Save");
@@ -117,7 +117,7 @@ public sealed class HousingJourneys() : FieldJourney(isSaved: true, hasBots: tru
         Click("Reset");
         Click("Discard");
         Assert.True(Terrain.IsSolid(22, 19, 0));
-        Command("//go 1001");
+        Command($"//go {Town}");
         GoToMansion();
         Admin("Furnish");
         Assert.False(Terrain.HasEdits);
@@ -161,7 +161,7 @@ public sealed class HousingJourneys() : FieldJourney(isSaved: true, hasBots: tru
         Pass(4);
         SavePicture("invited");
         Hold(Key.Down, 1.2);
-        WaitUntil(() => Terrain.resMap!.id == 1001);
+        WaitUntil(() => Terrain.resMap!.id == Town);
     }
 
     [Fact]

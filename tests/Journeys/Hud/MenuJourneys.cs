@@ -2,8 +2,6 @@ namespace Orvane.Tests;
 
 public class MenuJourneys : FieldJourney
 {
-    const int Smithy = 1204;
-
     [Fact]
     public void TheMenuOpensByButtonAndKeyAndEscapeClosesItFirst()
     {

@@ -99,7 +99,7 @@ public sealed class ItemUseJourneys() : FieldJourney(isSaved: true)
     {
         EnterWorld("Ann");
         Array.ForEach([TownScroll, HomewardScroll, CouriersNote, Deed], dataID => Gain(dataID));
-        foreach (var (scroll, mapID) in new[] { (TownScroll, 1002), (HomewardScroll, 1001) })
+        foreach (var (scroll, mapID) in new[] { (TownScroll, Village), (HomewardScroll, Town) })
         {
             Use(scroll);
             WaitUntil(() => Room.troom.mapID == mapID);

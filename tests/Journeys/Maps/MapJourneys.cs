@@ -5,7 +5,7 @@ namespace Orvane.Tests;
 /// <summary>Getting about with the map screens.</summary>
 public sealed class MapJourneys : WalkJourney
 {
-    const int Town = 1001, Village = 1002, Meadow = 1101, Wood = 1102, Inn = 1201, Barrow = 1301, Innkeeper = 201;
+    const int Innkeeper = 201;
     const string AtTheGate = "Choose where to travel", Overview = "Choose a place to see";
     const double LongWalk = 120;
 
@@ -105,7 +105,7 @@ public sealed class MapJourneys : WalkJourney
         Server.Switches.Refusals.Clear();
         Pass(1);
         Click("The Amberwood");
-        WaitForArrival(Wood);
+        WaitForArrival(Amberwood);
     }
 
     [Fact]

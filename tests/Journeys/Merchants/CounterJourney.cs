@@ -3,7 +3,7 @@ namespace Orvane.Tests;
 /// <summary>A journey to the people who keep a shop or a workbench.</summary>
 public abstract class CounterJourney() : FieldJourney(isSaved: true)
 {
-    protected const int Village = 1002, Smithy = 1204, Smith = 202;
+    protected const int Smith = 202;
 
     protected static int Held(int dataID) => Me.CountHeld(dataID);
 }

@@ -2,7 +2,7 @@ namespace Orvane.Tests;
 
 public sealed class MerchantJourneys : CounterJourney
 {
-    const int Pedlar = 2031, Steward = 2032, Inn = 1201, Innkeeper = 201;
+    const int Pedlar = 2031, Steward = 2032, Innkeeper = 201;
     const int Potion = 30001, Tusk = 40001, Sword = 10001, MerchantService = 810001;
 
     [Fact]

@@ -5,7 +5,7 @@ namespace Orvane.Tests;
 /// <summary>Ann, a warrior of level 20, plays in parties: with bots, and with Bob on a connection of his own.</summary>
 public sealed class PartyJourneys() : FieldJourney(isSaved: true, hasBots: true)
 {
-    const int Amberwood = 1102, Duskcap = 304;
+    const int Duskcap = 304;
 
     static TParty? Party => Me.gs_tparty;
 

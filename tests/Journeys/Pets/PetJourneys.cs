@@ -4,7 +4,7 @@ namespace Orvane.Tests;
 
 public sealed class PetJourneys() : FightJourney(isSaved: true)
 {
-    const int Duckling = 911001, Starmane = 911014, Hired = 911015, Fox = 911023, Maul = 911001, Inn = 1201;
+    const int Duckling = 911001, Starmane = 911014, Hired = 911015, Fox = 911023, Maul = 911001;
     const int Biscuit = 911201, Heart = 911204, Ticket = 911205;
 
     static Popup_Pet Book => Shell.GetPopup<Popup_Pet>()!;

@@ -230,7 +230,7 @@ public sealed class ErrandJourneys() : TrackerJourney(hasMonsters: false)
     [Fact]
     public void AHuntGoesOnWithItsNextPreyByItself()
     {
-        EnterAt(AfterStory, Autumn, level: 60, mapID: 1102);
+        EnterAt(AfterStory, Autumn, level: 60, mapID: Amberwood);
         Command("//spawn 311 8");
         Track(Autumn);
         WaitUntil(() => ProgressOf(Autumn) == 8, 90);

@@ -2,7 +2,7 @@ namespace Orvane.Tests;
 
 public sealed class QuestJourneys() : FieldJourney(isSaved: true)
 {
-    const int Elder = 204, Innkeeper = 201, Inn = 1201, Roof = 1, MorningRound = 104;
+    const int Elder = 204, Innkeeper = 201, Roof = 1, MorningRound = 104;
 
     [Fact]
     public void AQuestIsDeclinedTakenCarriedOverARestartAndRewardedOnce()

@@ -5,7 +5,7 @@ namespace Orvane.Tests;
 
 public sealed class StoryJourneys() : TrackerJourney(hasMonsters: true)
 {
-    const int Roof = 1, Barrel = 2, Supper = 3, Last = 13, Brackmoor = 1002;
+    const int Roof = 1, Barrel = 2, Supper = 3, Last = 13;
 
     [Fact]
     public void ANewCharacterPlaysTheStoryByTheTrackerWithARestartInEachQuest()
@@ -31,7 +31,7 @@ public sealed class StoryJourneys() : TrackerJourney(hasMonsters: true)
     [Fact]
     public void FromBrackmoorTheStoryLeadsToTheSameInn()
     {
-        EnterWorld(edit: player => player.@public!.hometownID = 2, mapID: Brackmoor);
+        EnterWorld(edit: player => player.@public!.hometownID = 2, mapID: Village);
         Assert.False(Sees(NameOf(Roof)));
 
         PlayUntil(Barrel, () => StateOf(Barrel) == GOT_REWARD);

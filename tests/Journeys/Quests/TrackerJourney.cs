@@ -6,7 +6,7 @@ namespace Orvane.Tests;
 public abstract class TrackerJourney(bool hasMonsters, bool hasTutorials = false)
     : WalkJourney(hasMonsters, isSaved: true, hasTutorials: hasTutorials)
 {
-    protected const int Barrow = 1301, Trade = 8, Jessop = 222, WoodenShield = 22000;
+    protected const int Trade = 8, Jessop = 222, WoodenShield = 22000;
 
     protected static bool IsTalking => Shell.GetPopup<Popup_NPCSay>() != null;
 

@@ -34,24 +34,24 @@ public sealed class RankingJourneys : SocialJourney
         foreach (string tab in new[] { "Experience", "Power", "HP and MP" })
         {
             Choose(tab);
-            Assert.Equal(everybody.Order(), ReadToTheEnd("playersTable").Order());
+            Assert.Equal(everybody.Order(), NamesIn("playersTable").Order());
             Assert.Equal("Ann", OwnPlace("myPlayersRankCell"));
         }
         foreach (string tab in new[] { "1 v 1", "3 v 3" })
         {
             Choose(tab);
             Assert.Equal(Server.With("Ann", player => player.Server.Bots.Select(bot => bot.Name)).Append("Ann").Order(),
-                ReadToTheEnd("playersTable").Order());
+                NamesIn("playersTable").Order());
             Assert.Equal("Ann", OwnPlace("myPlayersRankCell"));
         }
         SavePicture("ranking-arena");
         Choose("Clans");
-        Assert.Equal(44, ReadToTheEnd("clansTable").Distinct().Count());
+        Assert.Equal(44, NamesIn("clansTable").Distinct().Count());
         Assert.Equal("Dawnfire", OwnPlace("myClansRankCell"));
         SavePicture("ranking-clans");
 
         Choose("Last ranking");
-        Assert.Equal(7, ReadToTheEnd("clansTable").Count);
+        Assert.Equal(7, NamesIn("clansTable").Count);
         WaitUntilGone("Dawnfire");
     }
 
@@ -62,7 +62,7 @@ public sealed class RankingJourneys : SocialJourney
         Command("//spawn 311 3");
         for (int number = 0; number < 3; number++)
             Command("//kill");
-        Shell.ShowPopup<Popup_MapRanking>().Initialize(1001);
+        Shell.ShowPopup<Popup_MapRanking>().Initialize(Town);
         WaitFor("3");
         Pass(0.4);
         SavePicture("map-ranking");
@@ -76,22 +76,9 @@ public sealed class RankingJourneys : SocialJourney
         Assert.Null(Shell.GetPopup<Popup_Loading_Black>());
     }
 
+    List<string> NamesIn(string table) => ReadToTheEnd<Popup_Ranking>(table, "txtName");
+
     string OwnPlace(string cell) => Screen.Object.Find(cell) is { ActiveSelf: true } own ? own.Get<Label>("txtName")!.Text : "";
 
     static Popup_Ranking Screen => Shell.GetPopup<Popup_Ranking>()!;
-
-    /// <summary>Turns the wheel until no new row comes, and gives the name in each row.</summary>
-    List<string> ReadToTheEnd(string name)
-    {
-        var list = Screen.Object.Get<ItemList>(name)!;
-        List<string> rows = [];
-        for (int idle = 0; idle < 6 && rows.Count < 200; idle++)
-        {
-            for (; list.GetObject(rows.Count) is { } row; idle = 0)
-                rows.Add(row.Get<Label>("txtName")!.Text);
-            Wheel(list.Rect.World.Center, -2);
-            Pass(0.2);
-        }
-        return rows;
-    }
 }

@@ -4,7 +4,7 @@ namespace Orvane.Tests;
 
 public sealed class PremiumShopJourneys() : FieldJourney(isSaved: true)
 {
-    const int Village = 1002, Barber = 2041;
+    const int Barber = 2041;
 
     static Popup_CashShop Shop => Shell.GetPopup<Popup_CashShop>()!;
 

@@ -28,7 +28,7 @@ public sealed class FriendJourneys : SocialJourney
         Choose("Guest book");
         WaitFor("Wipe your boots");
         Choose("Go to");
-        WaitUntil(() => Room.troom.mapID == 1002 && Scene.GetUnitByPlayerID(IdOf("Hamish")) != null);
+        WaitUntil(() => Room.troom.mapID == Village && Scene.GetUnitByPlayerID(IdOf("Hamish")) != null);
     }
 
     [Fact]

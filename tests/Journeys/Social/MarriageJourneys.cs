@@ -4,7 +4,7 @@ namespace Orvane.Tests;
 
 public sealed class MarriageJourneys : SocialJourney
 {
-    const int Ring = 25105, Horn = 907003, SunTemple = 1202, Priestess = 206, Celebrant = 2071, Village = 1002, Greenreach = 1101;
+    const int Ring = 25105, Horn = 907003, SunTemple = 1202, Priestess = 206, Celebrant = 2071;
 
     [Fact]
     public void OnePlayerAloneProposesToABotMarriesAndWalksToIt()
@@ -89,8 +89,8 @@ public sealed class MarriageJourneys : SocialJourney
         Pass(3);
         Use(Horn);
         WaitUntil(() => Room.troom.mapID == Village);
-        Server.Teleport("Bram", Greenreach);
-        bram.WaitUntil(() => bram.Land?.ID == Greenreach, "the meadow");
+        Server.Teleport("Bram", Meadow);
+        bram.WaitUntil(() => bram.Land?.ID == Meadow, "the meadow");
         WaitUntilBeside("Bram");
     }
 

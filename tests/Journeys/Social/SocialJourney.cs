@@ -38,6 +38,21 @@ public abstract class SocialJourney() : FieldJourney(isSaved: true, hasBots: tru
         Pass(0.4);
     }
 
+    /// <summary>Turns the wheel until no new row comes, and gives that label of each row.</summary>
+    protected List<string> ReadToTheEnd<TScreen>(string name, string label) where TScreen : UIPopup
+    {
+        var list = Shell.GetPopup<TScreen>()!.Object.Get<ItemList>(name)!;
+        List<string> rows = [];
+        for (int idle = 0; idle < 6 && rows.Count < 200; idle++)
+        {
+            for (; list.GetObject(rows.Count) is { } row; idle = 0)
+                rows.Add(row.Get<Label>(label)!.Text);
+            Wheel(list.Rect.World.Center, -2);
+            Pass(0.2);
+        }
+        return rows;
+    }
+
     protected void OpenFriends()
     {
         Press(Key.X);

@@ -106,7 +106,7 @@ public sealed class TutorialJourneys() : FieldJourney(isSaved: true, hasTutorial
         OpenCharacterList();
         MakeCharacter("Ann");
         WaitFor("Welcome to Orvane!");
-        Command("//go 1101");
+        Command($"//go {Meadow}");
         Command("//story 3");
         Command("//quest 3");
         Pass(1);

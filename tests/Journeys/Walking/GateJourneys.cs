@@ -12,8 +12,8 @@ public sealed class GateJourneys : WalkJourney
     [Theory]
     [InlineData(Town, -16)]
     [InlineData(Town, 16)]
-    [InlineData(OtherTown, -16)]
-    [InlineData(OtherTown, 16)]
+    [InlineData(Village, -16)]
+    [InlineData(Village, 16)]
     public void TheTownGateAnswersBeforeItStopsThePlayer(int mapID, float aside)
     {
         EnterWorld(mapID: mapID);
@@ -32,7 +32,7 @@ public sealed class GateJourneys : WalkJourney
     [Fact]
     public void WhoStandsInTheGateAndWalksOnIsAnsweredAgain()
     {
-        EnterWorld(mapID: OtherTown);
+        EnterWorld(mapID: Village);
         HoldUntil(Key.Up, () => Sees(WorldMap));
         Pass(0.5);
         Press(Key.Escape);
@@ -54,7 +54,7 @@ public sealed class GateJourneys : WalkJourney
     [InlineData(Town, Inn, 0, 1)]
     [InlineData(Inn, Town, 0, -1)]
     [InlineData(Meadow, Barrow, 0, 1)]
-    [InlineData(OtherTown, Meadow, -1, 0)]
+    [InlineData(Village, Meadow, -1, 0)]
     public void ADoorLeadsThroughAtItsPostsToo(int from, int to, int x, int y)
     {
         EnterWorld(mapID: from);

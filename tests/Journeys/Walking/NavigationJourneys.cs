@@ -5,7 +5,6 @@ namespace Orvane.Tests;
 
 public sealed class NavigationJourneys : WalkJourney
 {
-    const int Town = 1001, Village = 1002, Meadow = 1101, Inn = 1201, Barrow = 1301;
     const int Innkeeper = 201;
     const double LongWalk = 120;
 

@@ -4,7 +4,7 @@ namespace Orvane.Tests;
 
 public sealed class TeleportJourneys : WalkJourney
 {
-    const int Town = 1001, Village = 1002, Shop = 1205, Shopkeeper = 203, Elder = 152;
+    const int Shop = 1205, Shopkeeper = 203, Elder = 152;
 
     [Fact]
     public void TheButtonOfAWalkSpendsATicketAndTheWalkGoesOnFromThere()
@@ -86,7 +86,6 @@ public sealed class TeleportJourneys : WalkJourney
     [Fact]
     public void LeavingAPremiumDungeonAndAQueueAreEachAskedOnce()
     {
-        const int Meadow = 1101;
         EnterWorld();
         Room.troom.isPremium = true;
         Room.troom.untilAt = long.MaxValue;

@@ -60,7 +60,7 @@ public sealed class UnsteeredJourneys : WalkJourney
         Pass(1.5);
         Server.Switches.Refusals.Clear();
 
-        NavigationManager.Get().StartNavigationToMap(1201, NavigationManager.StartType.MAP, null, null, false);
+        NavigationManager.Get().StartNavigationToMap(Inn, NavigationManager.StartType.MAP, null, null, false);
         WaitForField();
         Pass(0.5);
         var arrival = Ann.gs_position;

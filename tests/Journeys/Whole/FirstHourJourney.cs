@@ -9,7 +9,7 @@ namespace Orvane.Tests;
 /// </summary>
 public sealed class FirstHourJourney() : TrackerJourney(hasMonsters: true, hasTutorials: true)
 {
-    const int Smithy = 1204, Smith = 202, Dagger = 10002;
+    const int Smith = 202, Dagger = 10002;
 
     [Fact]
     public void ANewPlayerFindsTheWayFromTheFirstStepToAJobAndABlade()

@@ -12,8 +12,8 @@ public sealed class SoakJourney() : ScreenJourney(hasMonsters: true, hasEvents: 
     /// <summary>Software drawing of every frame would take the real hour.</summary>
     const int DrawnOneIn = 20;
 
-    static readonly int[] Houses = [Inn, 1202, 1203, 1204, 1205];
-    static readonly int[] Tour = [.. Houses.SelectMany(house => new[] { house, Town }), Meadow, Barrow, Meadow, OtherTown, Meadow, Town];
+    static readonly int[] Houses = [Inn, 1202, 1203, Smithy, 1205];
+    static readonly int[] Tour = [.. Houses.SelectMany(house => new[] { house, Town }), Meadow, Barrow, Meadow, Village, Meadow, Town];
 
     static readonly string[] Reported = [nameof(Texture), "AtlasPage", nameof(SceneObject), nameof(Routine)];
 

@@ -91,8 +91,8 @@ public class SceneJourneys : FieldJourney
         Pass(0.5);
         Assert.False(Stage.Preferences.Has(key + Me.gs_id));
 
-        Push(new JoinRoom { room = new TRoom { mapID = OtherTown, mode = mode } });
-        Assert.Equal(OtherTown, Stage.Preferences.GetInt(key + Me.gs_id, 0));
+        Push(new JoinRoom { room = new TRoom { mapID = Village, mode = mode } });
+        Assert.Equal(Village, Stage.Preferences.GetInt(key + Me.gs_id, 0));
     }
 
     [Fact]

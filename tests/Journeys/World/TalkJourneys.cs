@@ -132,7 +132,7 @@ public sealed class TalkJourneys : WalkJourney
 
         Command("//talk choice");
         WaitFor("Wine");
-        Command("//go 1002");
+        Command($"//go {Village}");
         WaitUntilGone("Wine");
         WaitForField();
 

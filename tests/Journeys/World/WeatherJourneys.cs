@@ -2,8 +2,6 @@ namespace Orvane.Tests;
 
 public sealed class WeatherJourneys : FieldJourney
 {
-    const int Town = 1001, Village = 1002, Inn = 1201, Barrow = 1301;
-
     [Fact]
     public void RainAndSnowComeAndGoAndStayOutdoors()
     {

@@ -92,7 +92,7 @@ public sealed class TerrainObjectTests : TerrainTest
         Assert.True(portal.ActiveInTree && outline.IsActive);
         Assert.False(tree.Exists());
 
-        Terrain.Load(OtherTown);
+        Terrain.Load(Village);
         Assert.False(portal.Exists() || outline.Exists());
     }
 
