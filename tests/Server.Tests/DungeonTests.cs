@@ -175,6 +175,25 @@ public sealed class DungeonTests : ItemHolderTest
         Assert.Equal((1, Village), (CountOf(PREMIUN_DUNGEON_TICKET), Server.MapOf("Ada")));
     }
 
+    [Fact]
+    public void ARewardThatFailsCostsNeitherTheOthersTheirsNorTheRunItsEnd()
+    {
+        Enter("Bea");
+        var run = new Ordeal(unlucky: "Bea");
+        Server.With("Ada", player => player.Server.World.OpenInstance(LandOf(MondayEasy), run));
+        foreach (string name in new[] { "Bea", "Ada" })
+            Server.With(name, player => player.MoveTo(run.Field, run.Field.Land.Home));
+        Pass(25);
+
+        Command("//win");
+        Pass(3);
+
+        Assert.Equal("Ada", Assert.Single(ada.Take<DungeonResult>().players).player!.@public!.name);
+        Assert.Single(TakeFaults());
+        Pass(5);
+        Assert.True(run.Field.IsClosed);
+    }
+
     static RequestJoinRoom Entry(int mode, int mapID) => new() { mode = mode, map_id = mapID };
 
     void Command(string line) => Server.Command("Ada", line);
@@ -201,5 +220,17 @@ public sealed class DungeonTests : ItemHolderTest
             ada.Update();
             Pass(0.5);
         }
+    }
+
+    sealed class Ordeal(string unlucky) : DungeonRun
+    {
+        protected override double TimeLimit => 60;
+
+        protected override double? ResultTime => 1;
+
+        protected override MailType RewardMail => MailType.EVENT_REWARD;
+
+        protected override IEnumerable<long> Award(Player winner, double seconds) =>
+            winner.Character.Name == unlucky ? throw new InvalidOperationException() : [];
     }
 }

@@ -107,7 +107,7 @@ abstract partial class DungeonRun : TimedFight
         foreach (var monster in Field.Monsters.Where(monster => !monster.IsDead).ToList())
             Field.Remove(monster);
         foreach (var player in Field.Players)
-            result.players.Add(Settle(player, isWon, seconds));
+            Server.Guard("A dungeon's result", () => result.players.Add(Settle(player, isWon, seconds)));
         Describe(result);
 
         Field.SetState(RoomState.WILL_ENDED, SecondsUntilResult + ResultTime, Field.Dismiss);
