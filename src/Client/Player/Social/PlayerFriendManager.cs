@@ -19,6 +19,8 @@ public sealed partial class PlayerFriendManager : PlayerManager
 
     public List<TPlayer> GetRequestsFromMe() => _requestsFromMe;
 
+    public bool IsFriend(long playerId) => _friends.Exists(friend => friend.id == playerId);
+
     public bool CanRequestFriend(long playerId) =>
         !_friends.Concat(_requestsFromMe).Concat(_requestsToMe).Any(player => player.id == playerId);
 

@@ -24,7 +24,7 @@ public sealed class Popup_Clan_Member_Info : ClanPopup
         if (!IsOpen)
             return;
         header.SetHeaderText($"Lv.{tplayer.@public?.level} {MemberName}");
-        btAddFriend.SetActive(MyPlayer.Get()?.friend.GetFriends().Exists(friend => friend.id == tplayer.id) == false);
+        btAddFriend.SetActive(MyPlayer.Get()?.friend.IsFriend(tplayer.id) == false);
         btBan.SetActive(isMaster);
     }
 

@@ -118,14 +118,13 @@ public sealed partial class Popup_Friends
     {
         Fill(player, cell);
         bool mayAsk = Friends.CanRequestFriend(player.id);
-        bool isFriend = Friends.GetFriends().Exists(friend => friend.id == player.id);
         var add = cell.Get<Button>("Add")!;
         add.SetActive(mayAsk);
         add.Interactable = CanAddFriend(player.id);
         add.Click = () => OnRequestFriend(player);
         var state = cell.Get<Label>("State")!;
         state.SetActive(!mayAsk);
-        state.Text = (isFriend ? "Popup_Friends_IsFriend" : "Popup_Friends_IsPending").L();
+        state.Text = (Friends.IsFriend(player.id) ? "Popup_Friends_IsFriend" : "Popup_Friends_IsPending").L();
     }
 
     /// <summary>By player id, in seconds since the start.</summary>
