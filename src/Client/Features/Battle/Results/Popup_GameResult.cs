@@ -3,14 +3,12 @@ namespace Orvane;
 /// <summary>The score board of a match between two teams.</summary>
 public sealed class Popup_GameResult : UIPopup
 {
-    const int RedTeam = 3;
-
     readonly UIHeaderComponent header = null!;
     readonly UITableView table = null!;
 
     public void Initialize(TRoom troom)
     {
-        header.SetHeaderText((troom.winTeam == RedTeam ? "Popup_GameResult_Red_Win" : "Popup_GameResult_Blue_Win").L());
+        header.SetHeaderText((troom.winTeam == Constants.TeamTag.RED ? "Popup_GameResult_Red_Win" : "Popup_GameResult_Blue_Win").L());
         table.Show([.. troom.players], FillRow);
     }
 
@@ -19,7 +17,7 @@ public sealed class Popup_GameResult : UIPopup
 
     static void FillRow(TPlayer player, SceneObject row)
     {
-        bool isRed = player.game?.team_tag == RedTeam;
+        bool isRed = player.game?.team_tag == Constants.TeamTag.RED;
         row.Get<Image>("Mine")!.Alpha = player.id == MyPlayer.Get()?.gs_id ? 1 : 0;
         Write("Team", (isRed ? "Popup_Popup_GameResult_RedTeam" : "Popup_Popup_GameResult_BlueTeam").L());
         Write("Name", player.@public?.name ?? "");

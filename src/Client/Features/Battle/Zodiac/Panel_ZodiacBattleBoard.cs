@@ -6,7 +6,6 @@ namespace Orvane;
 public sealed class Panel_ZodiacBattleBoard : SideBase
 {
     const string goal_Red = "GOAL_RED", goal_Blue = "GOAL_BLUE";
-    const int RedTeam = TeamCode.RED;
 
     /// <summary>The last seconds, in which the time is red and each minute is called out.</summary>
     const int notifyRemainMinute = 300;
@@ -65,7 +64,7 @@ public sealed class Panel_ZodiacBattleBoard : SideBase
             Hide();
             return;
         }
-        int reds = players.Count(static player => player.game?.team_tag == RedTeam);
+        int reds = players.Count(static player => player.game?.team_tag == Constants.TeamTag.RED);
         int others = players.Count - reds;
         txt_LeftTeamCount.Text = $"{(IsRedOnTheLeft ? reds : others)}";
         txt_RightTeamCount.Text = $"{(IsRedOnTheLeft ? others : reds)}";
