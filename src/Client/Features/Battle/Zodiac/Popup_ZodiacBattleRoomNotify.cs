@@ -16,7 +16,6 @@ public sealed class Popup_ZodiacBattleRoomNotify : UIPopup
     readonly Label txt_info = null!;
     readonly Image img_icon_0 = null!, img_icon_1 = null!;
     readonly Queue<NotifyZodiacBattleRoom> notifyQueue = [];
-    float _showTime;
 
     public override PopupKind Kind => PopupKind.Notice;
 
@@ -37,15 +36,6 @@ public sealed class Popup_ZodiacBattleRoomNotify : UIPopup
 
     public void AddNotify(NotifyZodiacBattleRoom l) => notifyQueue.Enqueue(l);
 
-    protected override void OnFrame()
-    {
-        if (_showTime <= 0)
-            return;
-        _showTime -= Time.Delta;
-        if (_showTime <= 0)
-            ShowNext();
-    }
-
     /// <summary>One of an unknown kind is passed over.</summary>
     void ShowNext()
     {
@@ -53,7 +43,7 @@ public sealed class Popup_ZodiacBattleRoomNotify : UIPopup
         {
             if (!Draw(notice))
                 continue;
-            _showTime = MaxShowTime;
+            After(MaxShowTime, ShowNext);
             return;
         }
         Hide();

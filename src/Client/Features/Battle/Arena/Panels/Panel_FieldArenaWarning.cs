@@ -6,19 +6,13 @@ public sealed class Panel_FieldArenaWarning : SideBase
     const float Seconds = 1.5f;
 
     readonly Label txtDesc = null!;
-    float _time;
+    Routine? end;
 
     public void Initialize(int count)
     {
         txtDesc.Text = "Panel_FieldArenaWarning_Desc".L(count);
-        _time = Seconds;
         SetActive(true);
-    }
-
-    protected override void OnFrame()
-    {
-        _time -= Time.Delta;
-        if (_time <= 0)
-            SetActive(false);
+        end?.Stop();
+        end = After(Seconds, () => SetActive(false));
     }
 }
