@@ -144,9 +144,11 @@ public sealed partial class MyGameManager
     }
 
     [OnEvent(GameEventType.MY_ROOM_JOINED)]
-    void CloseScreensInDungeons(GameEvent e)
+    void CloseScreensOfLastRoom(GameEvent e)
     {
+        var leaving = PopupKind.ClosesElsewhere;
         if (e.args[0] is Room { IsInstantMode: true })
-            HideWhere(static popup => (popup.Kind & PopupKind.ClosesInDungeons) != 0);
+            leaving |= PopupKind.ClosesInDungeons;
+        HideWhere(popup => (popup.Kind & leaving) != 0);
     }
 }

@@ -27,6 +27,9 @@ public enum PopupKind
     /// <summary>A tutorial that needs it keeps it open, unless the player agrees to skip the tutorial.</summary>
     KeptByTutorial = 64,
 
+    /// <summary>It is about the room that the player is in, and closes when they come to another.</summary>
+    ClosesElsewhere = 128,
+
     /// <summary>It only tells the player something, and play goes on under it.</summary>
     Notice = LeavesControl | Overlay,
 }

@@ -17,6 +17,8 @@ public sealed class Popup_Dead_CastleBattle : UIPopup
     readonly CostButton btWatingRevive = null!;
     Routine? countdown;
 
+    public override PopupKind Kind => PopupKind.ClosesElsewhere;
+
     public static void Show(ShowUnitDead death)
     {
         Shell.HideAllPopupByType<Popup_Dead_CastleBattle>();
@@ -63,10 +65,6 @@ public sealed class Popup_Dead_CastleBattle : UIPopup
         if (MyPlayerUnitManager.GetTUnit() is { dead: false })
             Hide();
     }
-
-    /// <summary>A lost connection takes the player out of the siege too.</summary>
-    [OnEvent(GameEventType.MY_ROOM_JOINED)]
-    void CloseElsewhere() => Hide();
 
     void Dim(float from, float to, Action then)
     {

@@ -2,8 +2,8 @@ using System.Collections;
 
 namespace Orvane;
 
-/// <summary>How a party raid ended: the grade, what everybody did, and what the player gets. Closing it leaves the room.</summary>
-public class Popup_RaidResult : UIPopup
+/// <summary>How a party raid ended: the grade, what everybody did, and what the player gets.</summary>
+public class Popup_RaidResult : RoomResultPopup
 {
     protected readonly RaidResultView view = null!;
 
@@ -16,9 +16,6 @@ public class Popup_RaidResult : UIPopup
 
     /// <summary>A retry was requested, or is no longer possible.</summary>
     bool _isSelectRetry;
-
-    /// <summary>A retry has been paid for and waits for its reply; leaving now would leave the new run.</summary>
-    static bool IsRetrying => Me?.IsAsking<RequestJoinRoom>() == true;
 
     public long _bossAllDamage { get; private set; }
 
@@ -53,7 +50,7 @@ public class Popup_RaidResult : UIPopup
     [OnEvent(GameEventType.MY_PLAYER_UPDATED, GameEventType.MY_PLAYER_BAG_ITEM_UPDATED)]
     public void RefreshTicketInfo() => Ticket.ShowCost(bt_Retry, _resMap?.ticketCount ?? 1, "UI_Retry");
 
-    public bool IsFriend(TPlayer? player) => Me?.friend.GetFriends().Exists(friend => friend.id == player?.id) == true;
+    public bool IsFriend(TPlayer? player) => Me?.friend.IsFriend(player?.id ?? 0) == true;
 
     /// <summary>Asks for the list of friends again.</summary>
     public void RequestUpdate() => Me?.friend.SendGetFriends(VisibleFriendButton);
@@ -95,14 +92,6 @@ public class Popup_RaidResult : UIPopup
 
     public void OnBuyTicket() => Popup_BuyTicket.Show(Ticket.PaidID, Ticket.ProductID, stepPrice: false);
 
-    public override void OnCancel()
-    {
-        if (IsRetrying)
-            return;
-        base.OnCancel();
-        Me?.LeaveInstance();
-    }
-
     public override void Hide()
     {
         if (!IsOpen)
@@ -137,9 +126,6 @@ public class Popup_RaidResult : UIPopup
         _isSelectRetry |= CheckPartyPlayerLeaveRaid();
         bt_Retry.Interactable = !_isSelectRetry && (Me?.HasParty() != true || Me.IsPartyMaster());
     }
-
-    [OnEvent(GameEventType.MY_ROOM_JOINED)]
-    void CloseElsewhere() => Hide();
 
     void VisibleFriendButton() => view.RefreshFriends();
 

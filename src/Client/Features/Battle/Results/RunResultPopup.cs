@@ -1,34 +1,15 @@
 namespace Orvane;
 
-/// <summary>The result of a run for one. Closing it leaves the room.</summary>
-public abstract class RunResultPopup : UIPopup
+/// <summary>The result of a run for one.</summary>
+public abstract class RunResultPopup : RoomResultPopup
 {
     protected readonly RunVerdict verdict = null!;
     protected readonly RunRewards objSuccessInfo = null!;
     protected readonly SceneObject objFailInfo = null!;
     protected readonly CostButton retryButton = null!;
 
-    /// <summary>A retry has been paid for and waits for its reply; leaving now would leave the new run.</summary>
-    protected static bool IsRetrying => MyPlayer.Get()?.IsAsking<RequestJoinRoom>() == true;
-
-    public override void OnCancel()
-    {
-        if (IsRetrying)
-            return;
-        MyPlayer.Get()?.LeaveInstance();
-        base.OnCancel();
-    }
-
+    [OnEvent(GameEventType.MY_PLAYER_UPDATED, GameEventType.MY_PLAYER_BAG_ITEM_UPDATED)]
     public abstract void RefreshTicketInfo();
-
-    public override void HandleEvent(GameEvent e)
-    {
-        base.HandleEvent(e);
-        if (e.type is GameEventType.MY_PLAYER_UPDATED or GameEventType.MY_PLAYER_BAG_ITEM_UPDATED)
-            RefreshTicketInfo();
-        else if (e.type == GameEventType.MY_ROOM_JOINED)
-            Hide();
-    }
 
     protected void ShowOutcome(ResourceMap? map, DungeonResult result)
     {

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Orvane;
 
 /// <summary>How the player's zodiac battle ended, and what it has brought. Closing it leads back to the player's own server.</summary>
@@ -7,13 +5,15 @@ public sealed class Popup_ZodiacBattleRoomResult : UIPopup
 {
     public enum ROOM_RESULT { DRAW, WIN, LOSE }
 
-    const float ShowSeconds = 4;
+    const float ShowSeconds = 4, FadeSeconds = 1;
 
     readonly Template _guardian_War_Win = null!, _guardian_War_Lose = null!, _guardian_War_Draw = null!;
     readonly SceneObject stage = null!;
     readonly CanvasGroup details = null!;
     readonly ObjectPoolManager reward = null!;
-    Routine? coFadeIn;
+    bool isReadable;
+
+    public override PopupKind Kind => PopupKind.ClosesElsewhere;
 
     public ROOM_RESULT roomResult { get; private set; }
 
@@ -36,7 +36,7 @@ public sealed class Popup_ZodiacBattleRoomResult : UIPopup
             (roomResult == ROOM_RESULT.DRAW ? Battle?.statueUnitID : Battle?.moveUnitID) ?? 0)?.sprite.Get();
         drawReward();
         details.Opacity = 0;
-        coFadeIn = StartRoutine(FadeInUI());
+        After(ShowSeconds, () => details.FadeTo(1, FadeSeconds).Eased(Ease.Linear).OnComplete(() => isReadable = true));
     }
 
     public void drawReward()
@@ -55,7 +55,7 @@ public sealed class Popup_ZodiacBattleRoomResult : UIPopup
     /// <summary>A tap anywhere, which counts once everything can be read.</summary>
     public void OnClick()
     {
-        if (coFadeIn == null)
+        if (isReadable)
             OnCancel();
     }
 
@@ -63,17 +63,6 @@ public sealed class Popup_ZodiacBattleRoomResult : UIPopup
     {
         base.OnCancel();
         Scene_Game.LeaveZodiacBattle();
-    }
-
-    IEnumerator FadeInUI()
-    {
-        yield return Wait.Seconds(ShowSeconds);
-        while (details.Opacity < 1)
-        {
-            yield return Wait.Frame;
-            details.Opacity += Time.UnscaledDelta;
-        }
-        coFadeIn = null;
     }
 
     void AddBlock(string title, string decoration, IEnumerable<PackItem>? rewards)
@@ -87,7 +76,4 @@ public sealed class Popup_ZodiacBattleRoomResult : UIPopup
         block.Find("silver")!.SetActive(decoration == "silver");
         block.Get<RewardStrip>("RewardGrid")!.Show(items);
     }
-
-    [OnEvent(GameEventType.MY_ROOM_JOINED)]
-    void HideElsewhere() => Hide();
 }

@@ -1,7 +1,7 @@
 namespace Orvane;
 
-/// <summary>How a clan battle ended, and what it has brought. Closing it leads out of the battle.</summary>
-public sealed class Popup_ClanBattleResult : UIPopup
+/// <summary>How a clan battle ended, and what it has brought.</summary>
+public sealed class Popup_ClanBattleResult : RoomResultPopup
 {
     const float EffectSeconds = 3;
     const int Draw = -1;
@@ -28,12 +28,6 @@ public sealed class Popup_ClanBattleResult : UIPopup
             itemTable.Show(RewardsOf(result));
     }
 
-    public override void OnCancel()
-    {
-        MyPlayer.Get()?.LeaveInstance();
-        base.OnCancel();
-    }
-
     public override void OnOK() => OnCancel();
 
     /// <summary>The item, the contribution, the medals and the bonus, each if there is any.</summary>
@@ -52,8 +46,4 @@ public sealed class Popup_ClanBattleResult : UIPopup
                 yield return ToNetwork.GetFakeTItem(id, 0, count);
         }
     }
-
-    /// <summary>The server has led the player out.</summary>
-    [OnEvent(GameEventType.MY_ROOM_JOINED)]
-    void HideElsewhere() => Hide();
 }

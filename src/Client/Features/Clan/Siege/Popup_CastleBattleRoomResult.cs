@@ -9,6 +9,8 @@ public sealed class Popup_CastleBattleRoomResult : UIPopup
     readonly SceneObject verdict = null!;
     readonly Label txt_Result = null!, txt_Move = null!;
 
+    public override PopupKind Kind => PopupKind.ClosesElsewhere;
+
     public static void Show(CastleBattleRoomResult result) =>
         Shell.ShowPopup<Popup_CastleBattleRoomResult>().Initialize(result.win_clan_id, result.owner_clan_id);
 
@@ -48,7 +50,4 @@ public sealed class Popup_CastleBattleRoomResult : UIPopup
             map_id = home > 0 ? home : Constants.MapIDs.MAP_BRACKMOORCASTLE, use_teleport_ticket = false,
         });
     }
-
-    [OnEvent(GameEventType.MY_ROOM_JOINED)]
-    void CloseElsewhere() => Hide();
 }

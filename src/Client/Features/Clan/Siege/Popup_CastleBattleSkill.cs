@@ -5,9 +5,8 @@ public sealed class Popup_CastleBattleSkill : UIPopup
 {
     readonly UITableView table = null!;
 
+    public override PopupKind Kind => PopupKind.ClosesElsewhere;
+
     public void Initialized() => table.Show(
         GameData.CASTLEBATTLE.SKILLS, (id, row) => row.Get<Popup_CastleBattleSkill_Cell>()!.Initialized(this, id));
-
-    [OnEvent(GameEventType.MY_ROOM_JOINED)]
-    void CloseElsewhere() => Hide();
 }

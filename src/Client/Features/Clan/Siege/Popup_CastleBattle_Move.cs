@@ -17,6 +17,9 @@ public sealed class Popup_CastleBattle_Move : UIPopup
     MoveType moveType;
     TCastle? tCastle;
 
+    /// <summary>The portals are those of the siege that the player is in.</summary>
+    public override PopupKind Kind => moveType == MoveType.PORTAL ? PopupKind.ClosesElsewhere : PopupKind.Ordinary;
+
     static GameDataCastleBattle Settings => GameData.CASTLEBATTLE;
 
     public static void Show(MoveType type) => Shell.ShowPopup<Popup_CastleBattle_Move>().Init(type);
@@ -106,14 +109,6 @@ public sealed class Popup_CastleBattle_Move : UIPopup
             return;
         Ask(new CastleBattlePortal { castle_id = tCastle.castle_id, use_index = selectedIndex, direction = direction },
             _ => Hide(), AskOptions.NoOverlay | AskOptions.OneAtATime);
-    }
-
-    /// <summary>The portals are those of the siege that the player was in.</summary>
-    [OnEvent(GameEventType.MY_ROOM_JOINED)]
-    void CloseElsewhere()
-    {
-        if (moveType == MoveType.PORTAL)
-            Hide();
     }
 
     void SetOffers(string left, string right)

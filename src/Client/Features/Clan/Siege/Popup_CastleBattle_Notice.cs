@@ -11,13 +11,14 @@ public sealed class Popup_CastleBattle_Notice : UIPopup
     const string Horn = "siege_horn";
 
     readonly Template siege_Notice_a = null!, siege_Notice_b = null!, siege_Notice_c = null!, siege_Notice_d = null!;
-    float _showTime;
     NoticeType type;
     double timeAt;
     int drawnSeconds = -1;
     Label? txt_time;
 
-    public override PopupKind Kind => PopupKind.Notice;
+    /// <summary>The countdown is that of the siege which the player is in.</summary>
+    public override PopupKind Kind =>
+        type == NoticeType.COUNTDOWN ? PopupKind.Notice | PopupKind.ClosesElsewhere : PopupKind.Notice;
 
     static double Now => GameTime.Get().NowSeconds;
 
@@ -28,9 +29,9 @@ public sealed class Popup_CastleBattle_Notice : UIPopup
     public void Initialize(NoticeType type, float showTime, double timeAt)
     {
         this.type = type;
-        _showTime = showTime;
         this.timeAt = timeAt;
         ShowTitle();
+        After(showTime, Hide);
     }
 
     public void ShowTitle()
@@ -74,19 +75,5 @@ public sealed class Popup_CastleBattle_Notice : UIPopup
             Hide();
     }
 
-    /// <summary>A lost connection takes the player out of the siege too.</summary>
-    [OnEvent(GameEventType.MY_ROOM_JOINED)]
-    void CloseElsewhere()
-    {
-        if (type == NoticeType.COUNTDOWN)
-            Hide();
-    }
-
-    protected override void OnFrame()
-    {
-        SetRemainTime();
-        _showTime -= Time.Delta;
-        if (_showTime <= 0)
-            Hide();
-    }
+    protected override void OnFrame() => SetRemainTime();
 }

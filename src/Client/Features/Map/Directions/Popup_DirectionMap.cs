@@ -7,6 +7,8 @@ public sealed class Popup_DirectionMap : UIPopup
     readonly ZoomableMap scrollMap = null!;
     readonly Template poolDir = null!, poolWarp = null!;
 
+    public override PopupKind Kind => PopupKind.ClosesElsewhere;
+
     public void Initialize(ResourceMap resMap, Popup_DirectionSelector? parent)
     {
         header.SetHeaderText(resMap.name);
@@ -27,7 +29,4 @@ public sealed class Popup_DirectionMap : UIPopup
             cell.Get<Button>()!.Click = () => parent?.OnClickDirectionButton(direction);
         }
     }
-
-    [OnEvent(GameEventType.MY_ROOM_JOINED)]
-    void CloseOnLeaving() => Hide();
 }
