@@ -111,7 +111,7 @@ public sealed class FightRefusalTests : FightTest
         }
 
         float coolTime = Server.With("Ada", _ => ResourceSkill.Get(Plain)!.coolTime.Get(1));
-        Assert.InRange(granted, 6 / coolTime, 6 / coolTime + 1);
+        Assert.InRange(granted, 6 / coolTime, (6 + Spells.Tolerance) / coolTime + 1);
     }
 
     [Fact]

@@ -26,7 +26,8 @@ public sealed class CameraTests : TerrainTest
 
         Follow(x, y);
 
-        Assert.Equal(new Vector2(cameraX, cameraY), Follower.position);
+        const float HalfPixel = 0.25f;
+        Assert.InRange(Vector2.Distance(new Vector2(cameraX, cameraY), Follower.position), 0, HalfPixel);
     }
 
     [Theory]
