@@ -6,7 +6,8 @@ namespace Orvane;
 public sealed class Popup_ClanActivateShopItem : ClanPopup
 {
     readonly Image imgItem = null!;
-    readonly Label txtItemName = null!, txtLimitInfo = null!, txtOwnClanCharge = null!, txtTotalPrice = null!;
+    readonly Label txtItemName = null!, txtLimitInfo = null!;
+    readonly AmountLine txtOwnClanCharge = null!, txtTotalPrice = null!;
     ResourceShopProduct? _resShopItem;
     Action? _onSuccess;
 
@@ -33,9 +34,8 @@ public sealed class Popup_ClanActivateShopItem : ClanPopup
         txtItemName.Text = product.name;
         txtLimitInfo.Text = "Activate_Clan_Shop_Item_Limit_F".L(
             product.lifeDays, $"{period}{"BuyLimit".L()} {product.buyLimit.maxCount.ToMoneyNum()}");
-        txtOwnClanCharge.Text = (Clan?.game_money ?? 0).ToMoneyNum();
-        txtTotalPrice.Text = product.payment.GetCount().ToMoneyNum();
-        txtTotalPrice.Ink = product.payment.GetMyCount() < product.payment.GetCount() ? "bad" : "text";
+        txtOwnClanCharge.Show(Clan?.game_money ?? 0);
+        txtTotalPrice.Show(product.payment.GetCount(), isShort: product.payment.GetMyCount() < product.payment.GetCount());
     }
 
     public void OnActivateItem()

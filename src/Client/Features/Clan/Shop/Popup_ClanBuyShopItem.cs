@@ -4,7 +4,8 @@ namespace Orvane;
 public sealed class Popup_ClanBuyShopItem : ClanPopup
 {
     readonly Image imgItem = null!;
-    readonly Label txtItemName = null!, txtBuyableCount = null!, txtOwnClanCoin = null!, txtTotalPrice = null!;
+    readonly Label txtItemName = null!, txtBuyableCount = null!;
+    readonly AmountLine txtOwnClanCoin = null!, txtTotalPrice = null!;
     readonly CountStepper stepper = null!;
     readonly Button btBuy = null!;
     ResourceShopProduct? _resShopItem;
@@ -30,9 +31,8 @@ public sealed class Popup_ClanBuyShopItem : ClanPopup
         imgItem.Sprite = GlobalData.Get().ValidateSprite(product.sprite?.Get());
         txtItemName.Text = product.name;
         txtBuyableCount.Text = "Buy_Clan_Shop_Item_Limit_F".L(stepper.Max);
-        txtOwnClanCoin.Text = Math.Max(product.payment.GetMyCount(), 0).ToMoneyNum();
-        txtTotalPrice.Text = Total.ToMoneyNum();
-        txtTotalPrice.Ink = product.payment.GetMyCount() < Total ? "bad" : "text";
+        txtOwnClanCoin.Show(Math.Max(product.payment.GetMyCount(), 0));
+        txtTotalPrice.Show(Total, isShort: product.payment.GetMyCount() < Total);
         btBuy.Interactable = stepper.Count > 0;
     }
 

@@ -3,7 +3,7 @@ namespace Orvane;
 /// <summary>Asks the master whether to open another row of the storage with the clan's capital.</summary>
 public sealed class Popup_ClanStorage_Unlock : ClanPopup
 {
-    readonly Label txtOwnClanCoin = null!, txtTotalPrice = null!;
+    readonly AmountLine txtOwnClanCoin = null!, txtTotalPrice = null!;
     TClan _tclan = new();
     Callback<int>? _callback;
     int _unlockIndex;
@@ -27,9 +27,8 @@ public sealed class Popup_ClanStorage_Unlock : ClanPopup
             Hide();
             return;
         }
-        txtOwnClanCoin.Text = _tclan.game_money.ToMoneyNum();
-        txtTotalPrice.Text = prices[_unlockIndex].ToMoneyNum();
-        txtTotalPrice.Ink = _tclan.game_money < prices[_unlockIndex] ? "bad" : "text";
+        txtOwnClanCoin.Show(_tclan.game_money);
+        txtTotalPrice.Show(prices[_unlockIndex], isShort: _tclan.game_money < prices[_unlockIndex]);
     }
 
     public override void OnOK() => CloseAfter(PlayClick, () => _callback?.Invoke(1));
