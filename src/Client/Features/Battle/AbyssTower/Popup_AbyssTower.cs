@@ -46,8 +46,7 @@ public sealed class Popup_AbyssTower : UIPopup
     {
         RefreshTicketInfo();
         txtName.Text = selectMap?.name ?? "Dungeon_None".L();
-        txtLevelLimit.Text = selectMap == null ? "" : "PlayerLevel_F".L(selectMap.minLevel);
-        txtLevelLimit.Ink = MyPlayer.Get()?.GetPlayerLevel() < selectMap?.minLevel ? "bad" : "text";
+        txtLevelLimit.ShowNeededLevel(selectMap);
         RefreshRecords();
         tableRewards.Show(selectMap?.rewardPackIDs is [var pack, ..] ? RunRewards.PossibleRewards(pack) : []);
         if (firstRewards.SetActiveReturn(selectMap?.rewardPackID_First > 0))

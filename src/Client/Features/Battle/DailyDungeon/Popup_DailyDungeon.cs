@@ -78,8 +78,7 @@ public sealed class Popup_DailyDungeon : UIPopup
         backGround.SetImage(map);
         txtTitle.Text = map.name;
         txtDesc.Text = map.desc;
-        txtLimitLevel.Text = "PlayerLevel_F".L(map.minLevel);
-        txtLimitLevel.Ink = Level < map.minLevel ? "bad" : "text";
+        txtLimitLevel.ShowNeededLevel(map);
         txtClosed.SetActive(!isOpenToday);
         tableRewards.Show(map.rewardPackIDs is [var pack, ..] ? RunRewards.PossibleRewards(pack) : []);
         if (objTodayRewards.SetActiveReturn(MapRule.CheckMapRewardDay(map)))

@@ -92,8 +92,7 @@ public sealed partial class Popup_Raid : UIPopup
         }
         txtTitle.Text = map.name;
         txtDesc.Text = map.desc;
-        txtLimit.Text = "PlayerLevel_F".L(map.minLevel);
-        txtLimit.Ink = player.GetPlayerLevel() < map.minLevel ? "bad" : "text";
+        txtLimit.ShowNeededLevel(map);
         img_bg.Sprite = map.sprite.Get();
         img_monster.Sprite = map.mobSprite.Get();
         RefreshAutoSkipCutsceneToggle();
