@@ -60,14 +60,18 @@ public sealed partial class ChatClient
     public ChatRoom? GetClanChat() => joinedChatRooms.Find(static room => room.type == ChatRoom.Type.CLAN);
 
     /// <summary>Whether news in a room of this kind light a badge.</summary>
-    public bool IsChatroomAlarmFlag(ChatRoom room) => 1 == (ChatRoom.Type)room.data.type switch
+    public bool IsChatroomAlarmFlag(ChatRoom room)
     {
-        ChatRoom.Type.PUBLIC => GameData.PLAYER.CHAT_ROOM_NEW_ALARM_PUBLIC_ON,
-        ChatRoom.Type.NORMAL => GameData.PLAYER.CHAT_ROOM_NEW_ALARM_NORMAL_ON,
-        ChatRoom.Type.DIRECT => GameData.PLAYER.CHAT_ROOM_NEW_ALARM_WHISPER_ON,
-        ChatRoom.Type.CLAN => GameData.PLAYER.CHAT_ROOM_NEW_ALARM_CLAN_ON,
-        _ => 0,
-    };
+        int setting = room.type switch
+        {
+            ChatRoom.Type.PUBLIC => GameData.PLAYER.CHAT_ROOM_NEW_ALARM_PUBLIC_ON,
+            ChatRoom.Type.NORMAL => GameData.PLAYER.CHAT_ROOM_NEW_ALARM_NORMAL_ON,
+            ChatRoom.Type.DIRECT => GameData.PLAYER.CHAT_ROOM_NEW_ALARM_WHISPER_ON,
+            ChatRoom.Type.CLAN => GameData.PLAYER.CHAT_ROOM_NEW_ALARM_CLAN_ON,
+            _ => 0,
+        };
+        return setting == 1;
+    }
 
     public int GetCountUnreadMessageInChatRooms() => CountUnread(joinedChatRooms.FindAll(IsChatroomAlarmFlag));
 

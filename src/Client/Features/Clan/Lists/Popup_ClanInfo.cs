@@ -56,7 +56,9 @@ public sealed class Popup_ClanInfo : UIPopup
         txtCastle.Text = ClanTexts.Castle(clan);
         arrowUp.SetActive(_sortLevelASC);
         arrowDown.SetActive(!_sortLevelASC);
-        tableView.Show((_members ?? []).OrderBy(member => member.@public?.level * (_sortLevelASC ? 1L : -1)), Fill);
+
+        var members = _members ?? [];
+        tableView.Show(_sortLevelASC ? members.OrderBy(LevelOf) : members.OrderByDescending(LevelOf), Fill);
     }
 
     public void OnChangeSorting()
@@ -64,6 +66,8 @@ public sealed class Popup_ClanInfo : UIPopup
         _sortLevelASC = !_sortLevelASC;
         Refresh();
     }
+
+    static int LevelOf(TPlayer member) => member.@public?.level ?? 0;
 
     static void Fill(TPlayer member, SceneObject cell)
     {

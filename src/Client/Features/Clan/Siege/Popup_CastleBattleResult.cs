@@ -14,7 +14,8 @@ public sealed class Popup_CastleBattleResult : UIPopup
         Shell.HideAllPopups(forced: true, without: this);
         _troom = troom;
         var result = _troom.castleBattleResult ?? new();
-        bool hasWon = MyPlayer.Get()?.gs_tplayer?.@public?.clanID is > 0 and var clan && clan == result.nextOwnerClanID;
+        long ownClanID = MyPlayer.Get()?.gs_tplayer?.@public?.clanID ?? 0;
+        bool hasWon = ownClanID > 0 && ownClanID == result.nextOwnerClanID;
         txtTitle.Text = (hasWon ? "Popup_CastleBattleResult_Title_Win" : "Popup_CastleBattleResult_Title_Lose").L();
         txtTitle.Ink = hasWon ? "good" : "bad";
         imgWin.SetActive(hasWon);

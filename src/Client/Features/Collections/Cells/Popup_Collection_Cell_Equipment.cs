@@ -13,7 +13,7 @@ public sealed class Popup_Collection_Cell_Equipment : Widget, IPointerDownHandle
     readonly Thumb thumb = null!;
     ResourceCollection? _data;
     Popup_Collection? _parent;
-    long _coToolTip = CoroutineManager.None;
+    Routine? holding;
     bool isHovered;
 
     public Popup_Collection_Cell_Equipment Initialize(ResourceCollection data, Popup_Collection? parent)
@@ -39,11 +39,11 @@ public sealed class Popup_Collection_Cell_Equipment : Widget, IPointerDownHandle
 
     public void OnPointerDown(PointerEvent pointer)
     {
-        if (_coToolTip < 1)
-            _coToolTip = CoroutineManager.WaitForSeconds(ShowToolTip, HoldSeconds);
+        holding?.Stop();
+        holding = After(HoldSeconds, ShowToolTip);
     }
 
-    public void OnPointerUp(PointerEvent pointer) => StopHolding();
+    public void OnPointerUp(PointerEvent pointer) => holding?.Stop();
 
     public void OnHoverChanged(bool isOver) => isHovered = isOver;
 
@@ -59,17 +59,7 @@ public sealed class Popup_Collection_Cell_Equipment : Widget, IPointerDownHandle
             ShowToolTip();
     }
 
-    protected override void OnDeactivate()
-    {
-        isHovered = false;
-        StopHolding();
-    }
-
-    void StopHolding()
-    {
-        if (_coToolTip > 0 && Stage.IsRunning)
-            _coToolTip = CoroutineManager.Stop(_coToolTip);
-    }
+    protected override void OnDeactivate() => isHovered = false;
 
     void ShowToolTip()
     {
