@@ -5,8 +5,6 @@ namespace Orvane;
 // What the unit and the action pad do when the pet comes, goes or dashes.
 public sealed partial class MyPet
 {
-    bool _sendingStartRideDash;
-
     static Panel_Dpad_Buttons? Pad => Panel_Dpad_Buttons.Get();
 
     /// <param name="summonEnergyUpdatedAt">Null is now.</param>
@@ -42,17 +40,15 @@ public sealed partial class MyPet
 
     public void SendStartRideDash()
     {
-        if (UsingTime.CurrentSec > 0 || CoolTime.CurrentSec > 0 || _sendingStartRideDash)
+        if (UsingTime.CurrentSec > 0 || CoolTime.CurrentSec > 0)
             return;
-        _sendingStartRideDash = true;
         Shell.Ask(new StartRideDash { pet_id = PetID }, reply =>
         {
-            _sendingStartRideDash = false;
             if (StatusCode.IsSuccess(reply.status))
                 StartDash(reply.usingUntilAt);
             else if (reply.status != StatusCode.ALREADY_DONE)
                 Shell.HandleCommonStatus(reply.status);
-        }, AskOptions.Background | AskOptions.AnyStatus, onFailed: () => _sendingStartRideDash = false);
+        }, AskOptions.Background | AskOptions.AnyStatus | AskOptions.OneAtATime);
     }
 
     public void StartDash(long usingUntilAt)

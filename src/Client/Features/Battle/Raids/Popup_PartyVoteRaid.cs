@@ -5,8 +5,6 @@ namespace Orvane;
 /// <summary>The party's vote on entering a raid.</summary>
 public sealed class Popup_PartyVoteRaid : RaidVotePopup
 {
-    bool isAsking;
-
     protected override string TimerKey => "Popup_PartyVoteRaid_Timer";
 
     public static void Show(int mode, long mapID, int seconds) =>
@@ -23,17 +21,15 @@ public sealed class Popup_PartyVoteRaid : RaidVotePopup
     /// <summary>The vote is final once the server has accepted it. Nothing is sent while a request is under way.</summary>
     public void DoVote(bool isAgree)
     {
-        if (isVoted || isAsking)
+        if (isVoted)
             return;
-        isAsking = true;
         Shell.Ask(new ReplyPartyVote { voteType = Constants.PartyVoteType.ENTER_RAID, agree = isAgree }, _ =>
         {
-            isAsking = false;
             isVoted = true;
             isAccept = isAgree;
             if (IsOpen)
                 Refresh();
-        }, AskOptions.Alert, onFailed: () => isAsking = false);
+        }, AskOptions.Alert | AskOptions.OneAtATime);
     }
 
     public override void OnCancel()
