@@ -5,17 +5,16 @@ namespace Orvane;
 // What every item shows: its name and kind, what is not allowed with it, and the small tools.
 public sealed partial class Panel_BagItemToolTip
 {
-    const float CountdownSeconds = 5;
     const string Separator = " / ";
 
     readonly Thumb itemThumb = null!;
-    readonly Label txtItemName = null!, txtGrade = null!, txtDescType = null!, txtRestriction = null!, txtUntilAt = null!;
+    readonly Label txtItemName = null!, txtGrade = null!, txtDescType = null!, txtRestriction = null!;
+    readonly ClockLabel txtUntilAt = null!;
     readonly Label txtDescLine01 = null!, txtDescLine02 = null!, txtDescLine03 = null!;
     readonly SceneObject badgeEquipped = null!, panelKind = null!, panelUntilAt = null!, panelTools = null!;
     readonly SceneObject rowAttackPower = null!, iconPowerEqual = null!;
     readonly ChangeMark iconPowerDiff = null!;
     readonly Button btLock = null!, btSeal = null!, btAcquisition = null!, btWiki = null!;
-    Routine? _coUpdateTimerUI;
 
     static string Joined(params string?[] parts) => string.Join(Separator, parts.Where(part => !string.IsNullOrEmpty(part)));
 
@@ -109,18 +108,13 @@ public sealed partial class Panel_BagItemToolTip
     {
         bool isTimed = _isRealTitem && _titem.until_at > 0 && _resItem.ContainsTag(TIME_LIMITED);
         panelUntilAt.SetActive(isTimed);
-        StopCountdown();
-        if (isTimed)
-            _coUpdateTimerUI = StartRoutine(CoroutineManager.CoLoopWaitForSeconds(ShowTimeLeft, CountdownSeconds));
+        if (!isTimed)
+            return;
+        long until = _titem.until_at;
+        txtUntilAt.Follow(
+            () => GameTimeUtility.SpanFromNowSeconds(until),
+            static left => left > TimeSpan.Zero ? left.ToString14() : "OutDated".L());
     }
-
-    void ShowTimeLeft()
-    {
-        var left = GameTimeUtility.SpanFromNowSeconds(_titem.until_at, noNegative: true);
-        txtUntilAt.Text = left > TimeSpan.Zero ? left.ToString14() : "OutDated".L();
-    }
-
-    void StopCountdown() => _coUpdateTimerUI?.Stop();
 
     void RefreshWiki()
     {

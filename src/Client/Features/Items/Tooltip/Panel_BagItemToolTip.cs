@@ -67,7 +67,6 @@ public sealed partial class Panel_BagItemToolTip : Component
     {
         var closed = _onClose;
         _onClose = null;
-        StopCountdown();
         closed?.Invoke();
     }
 
@@ -90,8 +89,6 @@ public sealed partial class Panel_BagItemToolTip : Component
         foreach (var list in FoldingLists)
             list.SetTurnOnOffCallBack(OnListToggled);
     }
-
-    protected override void OnDeactivate() => StopCountdown();
 
     /// <summary>A small tip over this one, at the pointer.</summary>
     internal static void Explain(string name, string description)

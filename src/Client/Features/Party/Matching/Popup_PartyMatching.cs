@@ -5,12 +5,10 @@ namespace Orvane;
 /// <summary>Looks for companions for a map, and enters it with them. Only a raid's matching is run from here.</summary>
 public sealed class Popup_PartyMatching : UIPopup
 {
-    const float TimerSeconds = 0.9f;
-
     readonly Popup_PartyMatching_Cell[] cells = [];
     readonly Image imgBanner = null!;
-    readonly Label txtDesc = null!, txtDifficulty = null!, txtMembersDesc = null!, txtPartyName = null!, txtTimer = null!,
-        txtWhere = null!;
+    readonly Label txtDesc = null!, txtDifficulty = null!, txtMembersDesc = null!, txtPartyName = null!, txtWhere = null!;
+    readonly ClockLabel txtTimer = null!;
     readonly Button btStart = null!, btCancel = null!, btHide = null!, btLeave = null!, btReady = null!;
     readonly RewardStrip tableRewards = null!;
     readonly SceneObject objPartyInfo = null!, objTimer = null!, panelMembers = null!, foot = null!;
@@ -42,7 +40,8 @@ public sealed class Popup_PartyMatching : UIPopup
             return;
         ShowMap(map);
         ShowMembers();
-        RefreshTimer();
+        if (objTimer.SetActiveReturn(state == MATCHING))
+            txtTimer.CountUp(startedAt, GameTimeUtility.ToString3);
 
         bool isRaid = mode == Room.Mode.PARTY_RAID;
         foot.SetActive(isRaid);
@@ -93,12 +92,6 @@ public sealed class Popup_PartyMatching : UIPopup
     /// <summary>Leaves the search running.</summary>
     public void OnHideAll() => Shell.HideAllPopups();
 
-    protected override void OnFirstActivate()
-    {
-        base.OnFirstActivate();
-        StartRoutine(CoroutineManager.CoLoopWaitForSeconds(RefreshTimer, TimerSeconds));
-    }
-
     void RequestPartyMatchingInfo() => Ask(new GetPartyMatchingInfo(), reply =>
     {
         var search = reply.matchingInfo ?? new();
@@ -142,12 +135,6 @@ public sealed class Popup_PartyMatching : UIPopup
         List<TPlayer> members = [Me.gs_tplayer!, .. party?.players.Where(static member => member.id != Me.gs_id) ?? []];
         foreach (var (index, cell) in cells.Index())
             cell.RefreshCell(state ?? NORMAL, members.GetSafe(index));
-    }
-
-    void RefreshTimer()
-    {
-        if (objTimer.SetActiveReturn(state == MATCHING))
-            txtTimer.Text = TimeSpan.FromSeconds(Math.Max(0, (long)GameTime.Get().NowSeconds - startedAt)).ToString3();
     }
 
     [OnEvent(GameEventType.MY_PARTY_UPDATED)]
