@@ -32,8 +32,12 @@ public sealed class Input
 
     public bool WasPressed(Key key) => pressed.Contains(key);
 
-    /// <summary>Takes a key press for oneself: those who ask later in this frame no longer see it.</summary>
-    public bool TakePress(Key key) => pressed.Remove(key);
+    /// <summary>Takes a key press for oneself: to those who ask later, the key was not pressed and is not held.</summary>
+    public bool TakePress(Key key)
+    {
+        held.Remove(key);
+        return pressed.Remove(key);
+    }
 
     /// <summary>Hands in an event; it counts from the next frame on.</summary>
     public void Post(InputEvent happened) => posted.Enqueue(happened);
@@ -72,7 +76,7 @@ public sealed class Input
     {
         switch (happened.Kind)
         {
-            case InputKind.KeyDown when held.Add(happened.Key):
+            case InputKind.KeyDown when !happened.IsRepeat && held.Add(happened.Key):
                 pressed.Add(happened.Key);
                 break;
             case InputKind.KeyUp:

@@ -9,6 +9,10 @@ public sealed class Focus
     const float SidewaysCost = 3;
 
     bool leftShift, rightShift, control;
+
+    /// <summary>The key that repeats was pressed in the game, and is held for that.</summary>
+    bool isGameKey;
+
     string? echo;
 
     public static Focus Current => Stage.Local<Focus>();
@@ -75,7 +79,9 @@ public sealed class Focus
         bool isEcho = happened.Kind == InputKind.Text && happened.Text == echo;
         if (happened.Text != "" || happened.Kind == InputKind.KeyDown)
             echo = null;
-        if (isEcho)
+        if (happened.Kind is InputKind.KeyDown or InputKind.KeyUp)
+            isGameKey = happened.IsRepeat && Input.Current.IsHeld(happened.Key);
+        if (isEcho || (isGameKey && happened.Kind is InputKind.KeyDown or InputKind.Text))
             return;
 
         bool isDown = happened.Kind == InputKind.KeyDown;

@@ -73,4 +73,19 @@ public sealed class FocusTests : ScreenTest
 
         Assert.Equal(Part("view").Rect.World.Y, Part("last").Rect.World.Y, 0.1f);
     }
+
+    [Fact]
+    public void AKeyStaysWithWhoeverGotItsPressUntilItIsLetGo()
+    {
+        var field = Build("<Box look='window'><InputField /></Box>").GetInChildren<InputField>()!;
+        Do(InputEvent.KeyDown(Key.W));
+        field.TakeFocus();
+        Do(InputEvent.KeyDown(Key.W, isRepeat: true), InputEvent.Typed("w"));
+        Do(InputEvent.KeyDown(Key.S), InputEvent.Typed("s"));
+        Do(InputEvent.KeyDown(Key.S, isRepeat: true), InputEvent.Typed("s"));
+        field.EndEditing();
+        Do(InputEvent.KeyDown(Key.S, isRepeat: true));
+
+        Assert.Equal(("ss", true, false), (field.Text, Stage.Input.IsHeld(Key.W), Stage.Input.IsHeld(Key.S)));
+    }
 }
