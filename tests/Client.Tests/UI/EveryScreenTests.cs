@@ -29,8 +29,8 @@ public sealed class EveryScreenTests : ScreenTest
         }
         Assert.Empty(unreached.Select(control => control.Object.ToString()));
 
-        // In a field, the first Escape only ends the typing.
-        if (Focus.IsTyping)
+        // In a window's field, the first Escape only ends the typing.
+        if (Focus.Current.Holder is InputField { PassesEscape: false })
             Press(Key.Escape);
 
         // On an inner page it first leads back to the screen's own, which has no back button.

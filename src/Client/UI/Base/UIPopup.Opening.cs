@@ -6,7 +6,8 @@ public abstract partial class UIPopup
     const float EnterSeconds = 0.18f;
     const float EnterRise = 8;
 
-    static readonly Skin[] WindowSkins = [Skin.Parse("window"), Skin.Parse("modal"), Skin.Parse("sheet")];
+    static readonly Skin QuestionSkin = Skin.Parse("modal");
+    static readonly Skin[] WindowSkins = [Skin.Parse("window"), QuestionSkin, Skin.Parse("sheet")];
 
     (bool BlockRaycasts, bool Cancelable, bool IgnoreEscape)? asBuilt;
     int openings;
@@ -56,6 +57,13 @@ public abstract partial class UIPopup
         _onClose = null;
         openings++;
         OnOpening();
+    }
+
+    // In a window the first Escape only leaves the field. A question's field is all there is to leave.
+    void LetEscapeThroughFields()
+    {
+        if (Get<Panel>()?.Skin == QuestionSkin)
+            Object.GetAllInChildren<InputField>().ForEach(static field => field.PassesEscape = true);
     }
 
     // Every window arrives the same way: it fades in and rises a little. It takes input from its first frame.

@@ -154,6 +154,7 @@ public abstract partial class UIPopup : ScreenPart, EventListener
     {
         Publishers.Join(this);
         ApplyInitialStates();
+        LetEscapeThroughFields();
         SuperLayoutElement.RefreshChildren(Object);
     }
 

@@ -18,7 +18,6 @@ public abstract class TextDialog : UIPopup
         base.OnCreated();
         input.Changed += _ => RefreshLength();
         input.Submitted += _ => OnOK();
-        input.Ended += _ => CancelAtEscape();
         input.KeepsFocus = true;
     }
 
@@ -42,12 +41,5 @@ public abstract class TextDialog : UIPopup
     {
         txtLength.Text = $"{input.Text.Length}/{input.Limit}";
         input.Wrong = false;
-    }
-
-    // A field keeps the back key to itself, but here the field is all there is to leave.
-    void CancelAtEscape()
-    {
-        if (IsOpened && cancelable && Input.Current.IsHeld(Key.Escape))
-            OnCancel();
     }
 }

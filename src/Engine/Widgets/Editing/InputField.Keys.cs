@@ -25,7 +25,7 @@ public partial class InputField : IDragHandler
             editor.MoveTo(IndexAt(pointer.In(Object)), selects: true);
     }
 
-    /// <summary>Every key but Tab is the field's, so that typing sets nothing else off.</summary>
+    /// <summary>Every key but Tab, and perhaps Escape, is the field's, so that typing sets nothing else off.</summary>
     protected internal override bool OnKey(KeyStroke stroke)
     {
         if (composing != "" || stroke.Key == Key.Tab)
@@ -34,8 +34,10 @@ public partial class InputField : IDragHandler
         if (stroke.Key == Key.Escape)
         {
             EndEditing();
+            return !PassesEscape;
         }
-        else if (stroke.Key == Key.Enter && (Lines == 1 || (EnterSubmits && !stroke.Shift)))
+
+        if (stroke.Key == Key.Enter && (Lines == 1 || (EnterSubmits && !stroke.Shift)))
         {
             Submit(stroke);
         }

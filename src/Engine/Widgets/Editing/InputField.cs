@@ -73,6 +73,9 @@ public partial class InputField : Control
     /// <summary>Enter keeps the keyboard here, as a chat wants it.</summary>
     public bool KeepsFocus { get; set; }
 
+    /// <summary>Escape ends the editing and then does what it does without a field, instead of only the first.</summary>
+    public bool PassesEscape { get; set; }
+
     /// <summary>Shows that the text cannot be accepted.</summary>
     public bool Wrong { get; set; }
 
