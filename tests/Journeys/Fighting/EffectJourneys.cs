@@ -33,6 +33,18 @@ public sealed class EffectJourneys : FieldJourney
     }
 
     [Fact]
+    public void EveryNewLevelIsHeard()
+    {
+        const string Fanfare = "fx_levelup";
+        foreach (int level in (int[])[4, 5])
+        {
+            Command($"//level {level}");
+            Assert.True(AudioController.Current.IsPlaying(Fanfare));
+            WaitUntil(() => !AudioController.Current.IsPlaying(Fanfare), 10, "It does not end");
+        }
+    }
+
+    [Fact]
     public void AnotherPlayersCastBarEndsWhenTheCastIsBrokenOff()
     {
         const int Meteor = 3006;

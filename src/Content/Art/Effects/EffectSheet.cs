@@ -15,6 +15,9 @@ sealed record EffectSheet(int Frames, int Delay, Action<Effect> Paint)
     /// <summary>It lies on the ground, under those who stand there.</summary>
     public bool IsUnderfoot { get; init; }
 
+    /// <summary>What is heard at its place as it begins.</summary>
+    public string? Sound { get; init; }
+
     /// <summary>How far it flies while it plays, hitting what it meets.</summary>
     public float Flight { get; init; }
 
@@ -31,9 +34,10 @@ sealed record EffectSheet(int Frames, int Delay, Action<Effect> Paint)
         string place = IsAimed ? $"position='{-Anchor} 0' rotation='90'" : $"position='0 {Anchor}'";
         string order = IsUnderfoot ? $"sortingOrder='{UnderAllUnits}'" : "sortingLayer='Terrain_Top'";
         string picture = $"<SpriteRenderer {place} {order} SheetEffect.resSprite='{sheetPath}' SheetEffect.looping='{Loops}' />";
+        string sound = Sound == null ? "" : $" Audio3DSource.name='{Sound}'";
         int speed = (int)(Flight * 1000 / (Frames * Delay));
         return Flight > 0
             ? $"<Object><Projectile speed='{speed}' range='{Flight}' SkillNode.size='{ShotSize}'>{picture}</Projectile></Object>"
-            : $"<Object>{picture}</Object>";
+            : $"<Object{sound}>{picture}</Object>";
     }
 }
