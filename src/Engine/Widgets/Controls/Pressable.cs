@@ -49,8 +49,10 @@ public abstract class Pressable : Control, IPointerClickHandler
     /// <summary>Does what a click does, if the control can be used.</summary>
     public void Press()
     {
-        if (IsUsable)
-            OnPressed();
+        if (!IsUsable)
+            return;
+        Object.GetInParents<IPressListener>()?.OnPressing();
+        OnPressed();
     }
 
     protected abstract void OnPressed();

@@ -122,6 +122,18 @@ public class ScreenStackTests : ScreenTest, EventListener
         Assert.False(overlay.Exists());
     }
 
+    [Fact]
+    public void AChoiceThatNobodyListensToClicksToo()
+    {
+        var screen = Shell.ShowPopup<Popup_SetHousingOpened>();
+        Pass(2);
+        Assert.False(AudioController.Current.IsPlaying("button"));
+
+        Click(screen.Object.GetAllInChildren<Toggle>().Find(static choice => !choice.On)!.Rect.World.Center);
+
+        Assert.True(AudioController.Current.IsPlaying("button"));
+    }
+
     [Theory]
     [InlineData("BagItemCount")]
     [InlineData("../../secret")]
