@@ -173,6 +173,7 @@ public sealed class CostButton : Button, EventListener
         bool isDiscounted = panelDiscount.SetActiveReturn(before != null);
         txtBeforeCost.Text = before ?? "";
         txtCost.Text = cost;
+        SetAffordable(true);
         panelCost.Skin = isDiscounted ? DiscountGround : null;
         panelCost.Object.Box.Padding = isDiscounted ? new Edges(3, 10, 3, 8) : default;
         return this;

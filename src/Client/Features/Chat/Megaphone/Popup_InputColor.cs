@@ -55,7 +55,7 @@ public sealed class Popup_InputColor : UIPopup
         input.Text = chatStr ?? input.Text;
         TextChanged(input.Text);
         header.SetCurrency(currency);
-        buyButton.SetName("UI_Buy".L()).SetIcon(currency).SetCost(NotationRule.NumberNotation(currencyAmount));
+        buyButton.SetName("UI_Buy".L()).SetPrice(currency, currencyAmount);
         palette.Show(clist);
     }
 

@@ -16,7 +16,7 @@ public sealed class Popup_AdvertiseParty : UIPopup
         _callback = callback;
         txtDesc.Text = PartyTexts.Advertisement(tparty, "Popup_AdvertiseParty_Desc_Raid_F", "Popup_Party_Advertise_Raid_F");
         int price = GameData.Get().GetScalar("Party_Advertise_Coin", 500);
-        btnOK.SetName("UI_Advertise".L()).SetIcon(Currency.GOLD).SetCost(price.ToMoneyNum());
+        btnOK.SetName("UI_Advertise".L()).SetPrice(Currency.GOLD, price);
         btnOK.Click = () => OnBuyAdvertiseParty(isSpecial: false);
         cellList.Show(GameData.Get().GetStringArray("PartyPRColors"));
     }

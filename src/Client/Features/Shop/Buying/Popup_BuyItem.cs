@@ -22,7 +22,7 @@ public sealed class Popup_BuyItem : UIPopup
         _titem = titem;
         thumbItem.RefreshItem(titem.data_id).SetOnClick(_ => Panel_ToolTip.Preview(titem.data_id));
         txtName.Text = ItemRule.GetName(titem.data_id) + (titem.count > 0 ? $"({"ItemCount_F".L(titem.count)})" : "");
-        btOK.SetName("UI_Buy".L()).SetIcon(currency).SetCost(price.ToMoneyNum());
+        btOK.SetName("UI_Buy".L()).SetPrice(currency, price);
         SetType(Type.OK_CANCEL);
     }
 

@@ -161,8 +161,8 @@ public sealed class Popup_CashShop_Preview : Component
         btnBeautyTicket.SetName("Button_Beauty_Ticket".L())
             .SetIcon(coupon?.GetSprite() ?? ResourceItem.Get(ItemIDs.BEAUTY_HAIR_COLOR_TICKET)?.sprite.Get())
             .SetCost($"{Math.Max(coupon?.GetMyCount() ?? 0, 0)}/{coupon?.GetCount() ?? 0}");
-        btnBeautyCash.SetName("UI_Change".L()).SetIcon(Currency.RUBY)
-            .SetCost((FindBanner(RUBY)?.ResShopItem!.payment.GetCount() ?? 0).ToMoneyNum());
+        btnBeautyCash.SetName("UI_Change".L())
+            .SetPrice(Currency.RUBY, FindBanner(RUBY)?.ResShopItem!.payment.GetCount() ?? 0);
     }
 
     BannerInfo? FindBanner(PaymentInfo.Type paidWith) =>

@@ -44,8 +44,7 @@ public sealed partial class Popup_Skills
         objMaxLevel.SetActive(isMastered);
         btLevelUp.SetActive(!skill.IsGuardianSkill && (learned != null || IsParentMastered(skill, player)));
         btLevelUp.SetName((learned == null ? "UI_Learn" : "UI_LevelUP").L())
-            .SetIcon(Currency.GOLD)
-            .SetCost(skill.price.Get(level).ToMoneyNum())
+            .SetPrice(Currency.GOLD, skill.price.Get(level))
             .SetShowCost(!isMastered)
             .SetInteractable(!isReplaced && !isMastered && MeetsLimits(skill, level, player));
 

@@ -30,8 +30,7 @@ public sealed class Popup_UpgradeSkill : UIPopup
         info.Refresh(skill, learned, MyPlayer.Get()?.gs_zodiacType ?? default, level + 1, showLevel: !isPossible, isNext: true);
         desc.Text = isPossible ? (level > 0 ? "Upgrade_SUCCESS" : "Learn_SUCCESS").L() : StatusCode.L(status);
         btOK.SetName((level > 0 ? "UI_Upgrade_Skill" : "UI_Learn").L())
-            .SetIcon(Currency.GOLD)
-            .SetCost((skill?.price.Get(level) ?? 0).ToMoneyNum())
+            .SetPrice(Currency.GOLD, skill?.price.Get(level) ?? 0)
             .SetActive(isPossible);
         btShop.SetActive(status == StatusCode.NOT_ENOUGH_GAME_MONEY);
         Shell.DispatchEvent(GameEventType.SHOW_UPGRADE_SKILL_POPUP);
