@@ -16,13 +16,17 @@ public sealed partial class UITableView
     public bool useInteractable;
 
     Tween? step;
+    float stepEnd;
 
     public bool IsTweening => step is { IsDone: false };
 
-    public void ScrollToNextElement(float seconds = StepSeconds) => StepTo(RowAt(Offset + Aligned) + 1, seconds);
+    /// <summary>Quick clicks add up: each step begins where the one before it is going.</summary>
+    float StepStart => IsTweening ? stepEnd : Offset;
+
+    public void ScrollToNextElement(float seconds = StepSeconds) => StepTo(RowAt(StepStart + Aligned) + 1, seconds);
 
     /// <summary>Goes to the start of the first row in view, or if it is there already, of the one before.</summary>
-    public void ScrollToPrevElement(float seconds = StepSeconds) => StepTo(RowAt(Offset - Aligned), seconds);
+    public void ScrollToPrevElement(float seconds = StepSeconds) => StepTo(RowAt(StepStart - Aligned), seconds);
 
     public void RefreshScrollButton()
     {
@@ -63,7 +67,8 @@ public sealed partial class UITableView
     {
         step?.Stop();
         float reached = Offset;
-        step = Tween.To(Offset, Math.Min(StartOf(row), Range[Along]), seconds, Move).Late().On(this);
+        stepEnd = Math.Min(StartOf(row), Range[Along]);
+        step = Tween.To(Offset, stepEnd, seconds, Move).Late().On(this);
 
         // Whoever else moves the list meanwhile, such as for other entries, has their way.
         void Move(float offset)

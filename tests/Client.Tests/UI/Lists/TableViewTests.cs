@@ -137,6 +137,21 @@ public sealed class TableViewTests : WidgetTest
     }
 
     [Fact]
+    public void QuickStepsAddUp()
+    {
+        var table = Open<UITableView>($"<UITableView size='300' rowHeight='80'>{Row}</UITableView>");
+        table.Initialize(10, Number);
+        foreach (var step in new[] { table.ScrollToNextElement, table.ScrollToNextElement, table.ScrollToNextElement, table.ScrollToPrevElement })
+        {
+            step(0.3f);
+            Pass(0.05);
+        }
+        Pass(0.5);
+
+        Assert.Equal(160, table.Position.Y);
+    }
+
+    [Fact]
     public void AStepEndsWhenTheListIsMovedElsewhere()
     {
         var table = Open<UITableView>($"<UITableView size='300' rowHeight='80'>{Row}</UITableView>");
