@@ -36,6 +36,9 @@ public interface IPotentialDragHandler : IPointerHandler
 
 public interface IDragHandler : IPointerHandler
 {
+    /// <summary>Nothing here can be clicked, so the smallest move is a drag.</summary>
+    bool FollowsAtOnce => false;
+
     void OnBeginDrag(PointerEvent pointer) { }
 
     void OnDrag(PointerEvent pointer);

@@ -143,7 +143,8 @@ public sealed class Pointers
             return;
         if (!pointer.IsDragging)
         {
-            if (Vector2.Distance(pointer.Position, pointer.PressPosition) < Threshold)
+            bool mayBeClick = pointer.Dragged.Get<IDragHandler>() is not { FollowsAtOnce: true };
+            if (mayBeClick && Vector2.Distance(pointer.Position, pointer.PressPosition) < Threshold)
                 return;
             pointer.IsDragging = true;
             pointer.Clicked = null;

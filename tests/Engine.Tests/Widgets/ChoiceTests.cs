@@ -36,4 +36,14 @@ public sealed class ChoiceTests : ScreenTest
 
         Assert.Equal([12, 16, 20, 18], received);
     }
+
+    [Fact]
+    public void AKnobFollowsTheSmallestMove()
+    {
+        var slider = Build("<Slider name='s' at='center' width='222' max='200' />").Get<Slider>()!;
+        Do(InputEvent.Down(Middle("s")));
+        Do(InputEvent.Move(Middle("s") + new Vector2(2, 0)));
+
+        Assert.Equal(102, slider.Value, 0.01f);
+    }
 }

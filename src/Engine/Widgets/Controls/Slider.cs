@@ -32,6 +32,8 @@ public class Slider : Control, IDragHandler
         }
     }
 
+    bool IDragHandler.FollowsAtOnce => true;
+
     public override (float From, float To) Span => (0, Max > Min ? (Value - Min) / (Max - Min) : 0);
 
     public void SetSilently(float value) => wanted = float.IsNaN(value) ? Min : value;

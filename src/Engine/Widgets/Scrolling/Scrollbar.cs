@@ -21,6 +21,8 @@ public class Scrollbar : Control, IDragHandler
 
     public Scrollbar() => Focusable = false;
 
+    bool IDragHandler.FollowsAtOnce => true;
+
     public override (float From, float To) Span => (Value * (1 - Thumb), Value * (1 - Thumb) + Thumb);
 
     protected internal override CursorShape Cursor => default;
