@@ -101,7 +101,8 @@ public sealed class ZoomableMap : ScrollView
         {
             var corner = border + point * scale - share * view;
             StopMovement();
-            Position = Vector2.Clamp(corner with { Y = Range.Y - corner.Y }, Vector2.Zero, Range);
+            // The wheel may turn in the middle of a drag, which goes on from here.
+            Shift(Vector2.Clamp(corner with { Y = Range.Y - corner.Y }, Vector2.Zero, Range) - Position);
             focus = null;
         }
         else if (isResized)

@@ -24,6 +24,23 @@ public sealed class PointingTests : WidgetTest
     }
 
     [Fact]
+    public void ADragOfAMapGoesOnFromWhereTheWheelZooms()
+    {
+        var map = Open<ZoomableMap>("<ZoomableMap size='400' covers='true' />");
+        map.SetMap(new Vector2(1000, 1000), maxZoom: 8, zoom: 2);
+        Pass(0.2);
+        var held = map.Rect.World.Center + new Vector2(30, 40);
+        Stage.Input.Post(InputEvent.Down(map.Rect.World.Center));
+        Wheel(held, 3);
+        Frames(2);
+        var zoomed = map.Position;
+        Stage.Input.Post(InputEvent.Move(held + Vector2.UnitX));
+        Frames(2);
+
+        Assert.InRange(Vector2.Distance(zoomed, map.Position), 0.1f, 2);
+    }
+
+    [Fact]
     public void ACarriedItemDimsItsIconUntilItIsLetGo()
     {
         var source = Open<DragObject>("<DragObject size='56'><Image name='imgIcon' sprite='item_10001.png' /></DragObject>");
