@@ -23,7 +23,7 @@ public sealed class EventTests : EventTest
         ["several, of which one is early"] = (Early, _ => new GetEventRewardAll { event_id = Mornings, reward_keys = { 1, 2 } }),
         ["none of several"] = (BAD_REQUEST, _ => new GetEventRewardAll { event_id = Mileage }),
         ["a board's gift by claim"] = (BAD_REQUEST, _ => Claim(Board, 5)),
-        ["a draw without tickets"] = (NOT_ENOUGH_TICKET, _ => Draw(1)),
+        ["a draw without points"] = (NOT_ENOUGH_POINT, _ => Draw(1)),
         ["a number of draws that is not offered"] = (BAD_REQUEST, test => test.After(Draw(-1), $"//item {Points} 9")),
         ["a draw in another event"] = (BAD_REQUEST, _ => new PlayEvent { event_id = Mornings, play_count = 1 }),
         ["a new board too soon"] = (Early, _ => new RestartPlayEvent { event_id = Board }),

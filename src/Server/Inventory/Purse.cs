@@ -27,7 +27,8 @@ static class Purse
     /// <summary>The status for having too little of a currency or an item.</summary>
     public static int ShortageOf(ResourceItem kind) => PocketOf(kind)?.Shortage ?? kind.type switch
     {
-        TICKET or EVENT_POINT => NOT_ENOUGH_TICKET,
+        TICKET => NOT_ENOUGH_TICKET,
+        EVENT_POINT => NOT_ENOUGH_POINT,
         TELEPORT_TICKET => NOT_ENOUGH_TELEPORT_TICKET,
         _ => NOT_ENOUGH_ITEM,
     };

@@ -14,8 +14,9 @@ public sealed class Popup_Events_Page_EventPointShop_Cell : Widget
         _data = data;
         var product = data.resShopItem;
         var info = data.GetLimitInfo();
-        var pack = product.totalAddItems.FirstOrDefault(pack => pack.id == product.mainItem?.id);
-        thumb.ShowEventReward(product.mainItem is { } item ? new(item.id, pack?.count ?? 1) : null, isTaken: false)
+        var sold = product.totalAddItems.FirstOrDefault(pack => pack.id == product.mainItem?.id)
+            ?? (product.mainItem is { } item ? new(item.id) : null);
+        thumb.ShowEventReward(sold, isTaken: false)
             .SetGray(info.isSoldOut ? 1 : 0);
         txtName.Text = product.name;
         txtLimitCount.Text = info.isLimited ? data.GetLimitText(info) : "BuyUnlimit".L();

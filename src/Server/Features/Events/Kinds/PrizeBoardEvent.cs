@@ -25,8 +25,6 @@ sealed class PrizeBoardEvent : LiveEvent<ResourceEventTicketGacha>
             Enumerable.Repeat(cell.item, Math.Max(0, cell.maxGacha - Standing.Items.GetValueOrDefault(cell.item.id))))];
         if (left.Length < draws)
             return StatusCode.NOT_ENOUGH_GACHA_COUNT;
-        if (((IPlayerState)Player).GetEventCurrencyCount(Data.ticketId) < tickets)
-            return StatusCode.NOT_ENOUGH_TICKET;
 
         Server.Luck.Shuffle(left);
         var prizes = left[..draws];
