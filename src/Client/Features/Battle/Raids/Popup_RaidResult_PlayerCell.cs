@@ -35,9 +35,12 @@ public sealed class Popup_RaidResult_PlayerCell : Button
         txt_BossDamage.Text = parent._bossAllDamage < 1 ? "0%" : $"{info.boss_damage * 100d / parent._bossAllDamage:f1}%";
     }
 
-    /// <summary>Only strangers can be befriended.</summary>
-    public void RefreshButton() =>
+    /// <summary>Only strangers can be befriended, and each is asked once.</summary>
+    public void RefreshButton()
+    {
         bt_AddFriend.SetActive(_tplayer?.id != MyPlayer.Get()?.gs_id && _parent?.IsFriend(_tplayer) == false);
+        bt_AddFriend.Interactable = _tplayer != null && MyPlayer.Get()?.friend.CanRequestFriend(_tplayer.id) == true;
+    }
 
     public void SetVisibleInfoBtn(bool isVisible)
     {

@@ -25,6 +25,7 @@ public sealed class Popup_Clan_Member_Info : ClanPopup
             return;
         header.SetHeaderText($"Lv.{tplayer.@public?.level} {MemberName}");
         btAddFriend.SetActive(MyPlayer.Get()?.friend.IsFriend(tplayer.id) == false);
+        btAddFriend.Interactable = MyPlayer.Get()?.friend.CanRequestFriend(tplayer.id) == true;
         btBan.SetActive(isMaster);
     }
 
