@@ -67,10 +67,7 @@ public sealed partial class Popup_PlayerInfo
     public void OnInviteParty()
     {
         PlayClick();
-        if (Me.gs_tparty?.players.Count >= Constants.MAX_PARTY_PLAYER_COUNT)
-            Shell.ShowAlert(Popup_Alert.Type.OK, "Alert_Party_MaxPlayer".L());
-        else
-            Me.PartyInvite(gs_playerID, _tplayer?.@public?.job ?? 0);
+        PlayerActions.Invite(gs_playerID, _tplayer?.@public?.job ?? 0);
     }
 
     /// <summary>Fetches the player's rank of this week from the ranking site. No page shows the answer.</summary>

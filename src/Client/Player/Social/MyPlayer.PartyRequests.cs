@@ -75,6 +75,24 @@ public sealed partial class MyPlayer
             SendInvitation(new InviteParty { playerID = playerID });
     }
 
+    /// <summary>Creates a party that is open to all, under a name that is drawn.</summary>
+    /// <param name="clanID">For a party of one clan.</param>
+    public void FoundParty(long clanID = 0, Action? onFounded = null)
+    {
+        var party = new TParty
+        {
+            name = ResourceManager.Get().GetRandomPartyName(),
+            min_level = Constants.MIN_PARTY_LEVEL,
+            max_player_count = Constants.MAX_PARTY_PLAYER_COUNT,
+            clan_id = clanID,
+        };
+        PartyCreate(edit: false, party, reply =>
+        {
+            if (Shell.HandleCommonStatus(reply.status))
+                onFounded?.Invoke();
+        });
+    }
+
     public void PartyInviteAll(IEnumerable<TPlayerStub> players)
     {
         var request = new InvitePartyAll();
@@ -120,21 +138,9 @@ public sealed partial class MyPlayer
     void SendInvitation(InviteParty invitation)
     {
         if (HasParty())
-        {
             Send(invitation);
-            return;
-        }
-        var party = new TParty
-        {
-            name = ResourceManager.Get().GetRandomPartyName(),
-            min_level = Constants.MIN_PARTY_LEVEL,
-            max_player_count = Constants.MAX_PARTY_PLAYER_COUNT,
-        };
-        PartyCreate(edit: false, party, reply =>
-        {
-            if (Shell.HandleCommonStatus(reply.status))
-                Send(invitation);
-        });
+        else
+            FoundParty(onFounded: () => Send(invitation));
     }
 
     void AwaitAdmission(long partyID, string refusal)

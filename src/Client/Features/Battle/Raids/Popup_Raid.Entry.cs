@@ -53,7 +53,7 @@ public sealed partial class Popup_Raid
         if (player.IsWaitMatching())
             Shell.ShowRefusal("Center_DoingMatching_CanNotInvitePlayer".L());
         else if (player.gs_tparty is not { } party)
-            CreateParty(player);
+            player.FoundParty(_clanRaid ? player.gs_tplayer?.@public?.clanID ?? 0 : 0);
         else if (!player.IsPartyMaster())
             return;
         else if (_clanRaid)
@@ -156,18 +156,6 @@ public sealed partial class Popup_Raid
             if (StatusCode.IsSuccess(status))
                 Popup_PartyMatching.Show(Room.Mode.PARTY_RAID, map.id);
         });
-    }
-
-    void CreateParty(MyPlayer player)
-    {
-        var party = new TParty
-        {
-            name = ResourceManager.Get().GetRandomPartyName(),
-            min_level = Constants.MIN_PARTY_LEVEL,
-            max_player_count = Constants.MAX_PARTY_PLAYER_COUNT,
-            clan_id = _clanRaid ? player.gs_tplayer?.@public?.clanID ?? 0 : 0,
-        };
-        player.PartyCreate(edit: false, party, static reply => Shell.HandleCommonStatus(reply.status));
     }
 
     void InviteFromClan(MyPlayer player)

@@ -14,6 +14,16 @@ public static class PlayerActions
         return !isWaiting;
     }
 
+    /// <summary>Invites to the party, which is founded for that if there is none. A full one is named as the reason not to.</summary>
+    public static void Invite(long playerID, int job)
+    {
+        var me = MyPlayer.Get()!;
+        if (me.gs_tparty?.players.Count >= Constants.MAX_PARTY_PLAYER_COUNT)
+            Shell.ShowAlert(Popup_Alert.Type.OK, "Alert_Party_MaxPlayer".L());
+        else
+            me.PartyInvite(playerID, job);
+    }
+
     /// <summary>Challenges to a duel on the spot.</summary>
     public static void Challenge(long playerID, string name, Action onSent)
     {

@@ -52,16 +52,11 @@ public sealed class Popup_NearPlayers_Cell : Widget
             _tplayer, static () => Shell.ShowAlert(Popup_Alert.Type.OK, "Friends_RequestSent".L()), AskOptions.Alert);
     }
 
-    /// <summary>Without a party the invitation founds one.</summary>
     public void OnInviteParty()
     {
         Shell.PlayClick();
-        if (!PlayerActions.CheckMayInvite() || (Me.HasParty() && !Me.IsPartyMaster()))
-            return;
-        if (Me.gs_tparty?.players.Count >= Constants.MAX_PARTY_PLAYER_COUNT)
-            Shell.ShowAlert(Popup_Alert.Type.OK, "Alert_Party_MaxPlayer".L());
-        else
-            Me.PartyInvite(_tplayer.id, Known.job);
+        if (PlayerActions.CheckMayInvite() && (!Me.HasParty() || Me.IsPartyMaster()))
+            PlayerActions.Invite(_tplayer.id, Known.job);
     }
 
     public void OnPlayerInfo()
