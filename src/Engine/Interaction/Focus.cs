@@ -13,6 +13,9 @@ public sealed class Focus
     /// <summary>The key that repeats was pressed in the game, and is held for that.</summary>
     bool isGameKey;
 
+    /// <summary>A veil that will pass lies over the holder, which keeps the keyboard until then.</summary>
+    bool isHeldUp;
+
     string? echo;
 
     public static Focus Current => Stage.Local<Focus>();
@@ -63,11 +66,13 @@ public sealed class Focus
     /// <summary>Takes the keyboard from a control that was disabled or now lies under a veil.</summary>
     internal void Check()
     {
+        isHeldUp = false;
         if (Holder == null)
             return;
         var top = Picker.Topmost(Holder, static (component, holder) =>
             component == holder || (component is Backdrop veil && veil.Covers(holder.Rect.World.Center)));
-        if (!Holder.IsUsable || top != Holder)
+        isHeldUp = top is Backdrop { Passing: true } && (IsVisible || IsTyping);
+        if (!Holder.IsUsable || (top != Holder && !isHeldUp))
             Give(null);
     }
 
@@ -93,7 +98,7 @@ public sealed class Focus
             rightShift = isDown;
         else if (happened.Key == Key.Control)
             control = isDown;
-        else if (isDown && Uses(new KeyStroke(happened.Key, leftShift || rightShift, control, happened.IsRepeat)))
+        else if (isDown && (IsBlocked(happened.Key) || Uses(new KeyStroke(happened.Key, leftShift || rightShift, control, happened.IsRepeat))))
             Input.Current.TakePress(happened.Key);
     }
 
@@ -130,6 +135,10 @@ public sealed class Focus
         Key.Enter => !stroke.IsRepeat && PressDefault(),
         _ => false,
     };
+
+    /// <summary>Meanwhile a text can be typed on, but no key sets anything off or leads away.</summary>
+    bool IsBlocked(Key key) => isHeldUp
+        && key is Key.Enter or Key.Space or Key.Escape or Key.Tab or Key.Left or Key.Right or Key.Up or Key.Down;
 
     bool Step(int direction)
     {

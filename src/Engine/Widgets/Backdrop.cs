@@ -8,6 +8,9 @@ public sealed class Backdrop : Widget
     /// <summary>The role "none" blocks without dimming.</summary>
     public Ink Veil { get; set; } = "veil";
 
+    /// <summary>It will go by itself in a moment, and leaves the keyboard with whatever has it.</summary>
+    public bool Passing { get; set; }
+
     /// <summary>The player clicked beside the object.</summary>
     public Action? ClickOutside { get; set; }
 

@@ -61,6 +61,24 @@ public sealed class FocusTests : ScreenTest
     }
 
     [Fact]
+    public void TheRingStaysWhileAVeilPassesAndPressesNothing()
+    {
+        Build($"<Box look='dialog'>{Controls}</Box>");
+        int presses = 0;
+        Part<Button>("b").Click = () => presses++;
+        Press(Key.Tab);
+        Press(Key.Tab);
+        var veil = Build("<Box at='fill' veil='veil' Backdrop.passing='true' />");
+        Press(Key.Enter);
+        Press(Key.Tab);
+        Assert.Equal(("b", 0), (Holder, presses));
+
+        veil.DestroyNow();
+        Press(Key.Enter);
+        Assert.Equal(1, presses);
+    }
+
+    [Fact]
     public void TheListFollowsTheRing()
     {
         Build("""
