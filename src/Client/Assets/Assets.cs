@@ -33,15 +33,15 @@ public static class Assets
     }
 
     /// <summary>
-    /// Closes a pack, or all of them, and destroys the textures that came from there. Whoever opens it again gets new templates,
-    /// so what is spare of the old ones goes too.
+    /// Closes a pack, or all of them, and destroys the textures that came from there. What is spare in the pool shows them, so
+    /// it goes too.
     /// </summary>
     public static void Close(string? packName = null)
     {
         var closing = packs.Where(pack => packName == null || pack.Source.Name == packName).ToList();
         packs = [.. packs.Except(closing)];
-        if (Stage.IsRunning)
-            TemplatePool.Shared.Clear(template => closing.Exists(pack => pack.Source.Contains(template.File)));
+        if (Stage.IsRunning && closing.Count > 0)
+            TemplatePool.Shared.Clear();
         closing.ForEach(pack => pack.Dispose());
         Generation++;
     }

@@ -76,19 +76,6 @@ public sealed class TemplatePool
         holder.DestroyChildren();
     }
 
-    /// <summary>Destroys what is spare of templates that nobody will ask for again.</summary>
-    public void Clear(Predicate<Template> isGone)
-    {
-        foreach (var (template, stack) in spare)
-        {
-            if (!isGone(template))
-                continue;
-            foreach (var member in stack)
-                member.OrNull()?.Object.Destroy();
-            spare.Remove(template);
-        }
-    }
-
     static Member Make(Template template, SceneObject? parent) =>
         template.Create(parent, active: false).Add(new Member(template));
 

@@ -22,4 +22,26 @@ public sealed class SecondLoginJourneys : FieldJourney
         Assert.Equal(1, counts[^1][nameof(MyPlayer)]);
         Assert.Empty(Census.Growing(counts));
     }
+
+    [Fact]
+    public void AScreenOfTheLoginBeforeHasItsPictures()
+    {
+        Server.Switches.StartingLevel = 2;
+        EnterWorld();
+        OpenWorkshop().Hide();
+        Pass(1);
+        LogOutAndIn();
+
+        var pictures = OpenWorkshop().Object.GetAllInChildren<Image>().FindAll(static image => image.Sprite != null);
+        Assert.NotEmpty(pictures);
+        Assert.DoesNotContain(pictures, static image => image.Sprite!.Texture.IsDestroyed);
+    }
+
+    Popup_Craft OpenWorkshop()
+    {
+        Press(Key.X);
+        Click("Craft");
+        WaitUntil(static () => MyGameManager.Get().GetPopup<Popup_Craft>() != null);
+        return MyGameManager.Get().GetPopup<Popup_Craft>()!;
+    }
 }
