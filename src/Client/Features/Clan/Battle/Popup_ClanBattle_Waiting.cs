@@ -4,10 +4,10 @@ namespace Orvane;
 public sealed class Popup_ClanBattle_Waiting : UIPopup
 {
     readonly ClanBattleMemberCell[] hBox = [];
-    readonly SceneObject panelActions = null!, panelInnerMenu = null!;
-    readonly Label txtInnerMenu = null!;
+    readonly SceneObject panelActions = null!;
+    readonly MemberChoice panelInnerMenu = null!;
     readonly Button btKickPlayer = null!, btInvitePlayer = null!, btHandOver = null!;
-    readonly Button buttonsKick = null!, buttonsHandOver = null!, btReady = null!;
+    readonly Button btReady = null!;
     TParty? _tparty;
     bool _isPartyMaster, isOwnReady;
 
@@ -35,13 +35,14 @@ public sealed class Popup_ClanBattle_Waiting : UIPopup
         btKickPlayer.SetActive(_isPartyMaster);
         btInvitePlayer.SetActive(_isPartyMaster);
         btReady.Text = (isOwnReady ? "Popup_ClanBattle_Waiting_BtReady_Completed" : "Popup_ClanBattle_Waiting_BtReady").L();
-        panelActions.SetActive(!panelInnerMenu.ActiveSelf);
+        panelActions.SetActive(!panelInnerMenu.IsOpen);
+        panelInnerMenu.HasChoice = _selectedPlayer is { } chosen && chosen.id != party.master_player_id;
 
         foreach (var (index, cell) in hBox.Index())
         {
             var member = party.players.GetSafe(index);
             cell.Show(member, isLeader: member?.id == party.master_player_id, turn: index);
-            cell.Chosen = panelInnerMenu.ActiveSelf && member != null && member.id == selectedID;
+            cell.Chosen = panelInnerMenu.IsOpen && member != null && member.id == selectedID;
             cell.Click = () => Pick(member);
         }
     }
@@ -54,9 +55,9 @@ public sealed class Popup_ClanBattle_Waiting : UIPopup
             () => Ask(new PartyLeave(), _ => Hide(), AskOptions.NoOverlay));
     }
 
-    public void OnShowHandOver() => OpenInnerMenu(buttonsHandOver, "Popup_PartyInfo_ChooseMaster");
+    public void OnShowHandOver() => Choose(panelInnerMenu.AskWhoIsToLead);
 
-    public void OnShowKick() => OpenInnerMenu(buttonsKick, "Popup_PartyInfo_ChooseKick");
+    public void OnShowKick() => Choose(panelInnerMenu.AskWhomToKick);
 
     public void OnCancelInnerMenu()
     {
@@ -107,20 +108,16 @@ public sealed class Popup_ClanBattle_Waiting : UIPopup
         }, AskOptions.NoOverlay);
     }
 
-    void OpenInnerMenu(Button action, string request)
+    void Choose(Action ask)
     {
-        PlayClick();
         selectedID = 0;
-        txtInnerMenu.Text = request.L();
-        buttonsKick.SetActive(action == buttonsKick);
-        buttonsHandOver.SetActive(action == buttonsHandOver);
-        panelInnerMenu.SetActive(true);
+        ask();
         Refresh();
     }
 
     void Pick(TPlayer? member)
     {
-        if (panelInnerMenu.ActiveSelf)
+        if (panelInnerMenu.IsOpen)
         {
             selectedID = member?.id ?? 0;
             Refresh();

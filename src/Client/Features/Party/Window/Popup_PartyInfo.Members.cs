@@ -4,21 +4,27 @@ namespace Orvane;
 public sealed partial class Popup_PartyInfo
 {
     readonly Popup_PartyInfo_PlayerCell[] playerCells = [];
-    readonly SceneObject panelActions = null!, panelInnerMenu = null!;
-    readonly Label txtInnerMenu = null!;
-    readonly Button buttonsKick = null!, buttonsHandOver = null!, btKickPlayer = null!, btHandOver = null!;
+    readonly SceneObject panelActions = null!;
+    readonly MemberChoice panelInnerMenu = null!;
+    readonly Button btKickPlayer = null!, btHandOver = null!;
 
     /// <summary>The id of the member who is marked while the inner menu is open; 0 for none.</summary>
     long selectedID;
 
     TPlayer? SelectedPlayer => _tparty?.players.Find(member => member.id == selectedID);
 
-    public void OnShowHandOver() => OpenInnerMenu(buttonsHandOver, "Popup_PartyInfo_ChooseMaster");
+    public void OnShowHandOver()
+    {
+        panelInnerMenu.AskWhoIsToLead();
+        RefreshInfo();
+    }
 
     public void OnShowKick()
     {
-        if (PartyRule.CheckNotMatching("Center_DoingMatching_CanNotKickPlayer"))
-            OpenInnerMenu(buttonsKick, "Popup_PartyInfo_ChooseKick");
+        if (!PartyRule.CheckNotMatching("Center_DoingMatching_CanNotKickPlayer"))
+            return;
+        panelInnerMenu.AskWhomToKick();
+        RefreshInfo();
     }
 
     public void OnHandOver()
@@ -46,7 +52,7 @@ public sealed partial class Popup_PartyInfo
     /// <param name="member">Null for an empty slot, which invites.</param>
     public void OnChangedSelectedPlayer(TPlayer? member)
     {
-        if (panelInnerMenu.ActiveSelf)
+        if (panelInnerMenu.IsOpen)
         {
             selectedID = member == null || member.id == Me.gs_id || member.id == selectedID ? 0 : member.id;
             RefreshInfo();
@@ -62,27 +68,16 @@ public sealed partial class Popup_PartyInfo
         }
     }
 
-    void OpenInnerMenu(Button action, string request)
-    {
-        PlayClick();
-        txtInnerMenu.Text = request.L();
-        buttonsKick.SetActive(action == buttonsKick);
-        buttonsHandOver.SetActive(action == buttonsHandOver);
-        panelInnerMenu.SetActive(true);
-        RefreshInfo();
-    }
-
     void RefreshMembers(TParty party)
     {
         bool hasOthers = party.players.Count > 1;
-        panelInnerMenu.SetActive(panelInnerMenu.ActiveSelf && Me.IsPartyMaster() && hasOthers);
-        panelActions.SetActive(!panelInnerMenu.ActiveSelf);
-        if (!panelInnerMenu.ActiveSelf || SelectedPlayer == null)
+        panelInnerMenu.SetActive(panelInnerMenu.IsOpen && Me.IsPartyMaster() && hasOthers);
+        panelActions.SetActive(!panelInnerMenu.IsOpen);
+        if (!panelInnerMenu.IsOpen || SelectedPlayer == null)
             selectedID = 0;
         btKickPlayer.Interactable = hasOthers;
         btHandOver.Interactable = hasOthers;
-        buttonsKick.Interactable = selectedID != 0;
-        buttonsHandOver.Interactable = selectedID != 0;
+        panelInnerMenu.HasChoice = selectedID != 0;
 
         foreach (var (index, cell) in playerCells.Index())
         {
