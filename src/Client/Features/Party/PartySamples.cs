@@ -121,6 +121,11 @@ sealed class Popup_PartyInfoMemberSample : PartySample<Popup_PartyInfo>
     protected override void Fill(Popup_PartyInfo screen) => screen.Initialize(SampleParties.Join(isMaster: false));
 }
 
+sealed class MemberChoiceSample : Sample<MemberChoice>
+{
+    protected override void Fill(MemberChoice choice) => choice.AskWhoIsToLead();
+}
+
 sealed class Popup_PartyInfo_PlayerCellSample : PartySample<Popup_PartyInfo_PlayerCell>
 {
     protected override void Fill(Popup_PartyInfo_PlayerCell cell) => cell.Show(Party.players[0], Party);
