@@ -27,7 +27,7 @@ sealed class LetterReader
         problem = null;
 
         var text = block.Chars;
-        letters.EnsureCapacity(text.Length);
+        letters.EnsureCapacity(TextBlock.RoomFor(text.Length));
         for (int at = 0, length; at < text.Length; at += length)
         {
             if (block.Rich && RichTag.TryRead(text[at..], out var tag))

@@ -76,7 +76,7 @@ public sealed partial class TextBlock
     {
         bodies.Clear();
         outlines.Clear();
-        bodies.EnsureCapacity(letters.Count);
+        bodies.EnsureCapacity(RoomFor(letters.Count));
         foreach (ref readonly var line in CollectionsMarshal.AsSpan(lines))
         {
             float baseline = MathF.Round((line.Corner.Y + line.Size * (LineHeight / 2 - HalfCapital)) * scale);

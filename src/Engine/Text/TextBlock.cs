@@ -94,12 +94,15 @@ public sealed partial class TextBlock
             return;
 
         if (text.Length > chars.Length)
-            chars = new char[BitOperations.RoundUpToPowerOf2((uint)text.Length)];
+            chars = new char[RoomFor(text.Length)];
         text.CopyTo(chars);
         length = text.Length;
         asString = null;
         stale = Stale.Letters;
     }
+
+    /// <summary>A text that changes, as a number does, soon finds room for itself and makes no more garbage.</summary>
+    internal static int RoomFor(int length) => (int)BitOperations.RoundUpToPowerOf2((uint)length);
 
     void Change<T>(ref T setting, T value, Stale from)
     {

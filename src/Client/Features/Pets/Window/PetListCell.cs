@@ -30,7 +30,7 @@ public sealed class PetListCell : Component
         petState.SetActive(IsOnLoan || (resPet != null && Pet == null));
         petState.Stop();
         if (IsOnLoan)
-            petState.CountDown(Pet!.TPet.until_at, GameTimeUtility.ToString15);
+            petState.Follow(TimeLeft, GameTimeUtility.ToString15);
         else
             petState.Text = "Popup_Pet_Not_Obtained".L();
         energyGauge.SetActive(Pet != null);
@@ -59,6 +59,13 @@ public sealed class PetListCell : Component
         Pet != null ? ToNetwork.GetFakeTItem(Pet) : ResPet != null ? ToNetwork.GetFakeTItem(ResPet, 0, 0) : null;
 
     protected override void OnCreated() => icon.SetFlag(Thumb.FlagType.PET_LIST);
+
+    /// <summary>Rounded to the units of the text, so that it is only written anew when it changes.</summary>
+    TimeSpan? TimeLeft()
+    {
+        var left = GameTime.Get().SpanFromNowSeconds(Pet!.TPet.until_at, noNegative: true);
+        return left.Days > 0 ? TimeSpan.FromDays(left.Days) : left.Hours > 0 ? new(left.Hours, left.Minutes, 0) : left;
+    }
 
     void DrawIcon() => icon.InitClear().RefreshItem(ResPet)
         .SetItemCount(Pet?.GetComposeRemainCount() is > 0 and var spare ? spare : -1)
