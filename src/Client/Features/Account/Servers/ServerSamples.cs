@@ -4,12 +4,14 @@ namespace Orvane;
 
 sealed class Popup_ServersSample : Sample<Popup_Servers>
 {
-    protected override void Fill(Popup_Servers screen) => screen.Show(
+    readonly List<ServerGroupInfo> groups =
     [
         Group(new { id = 1, name = "Ardenvale", popularity = 0.2, tags = "RECOMMEND", accountCounter = 2 }),
         Group(new { id = 2, name = "Greenreach", popularity = 0.6, tags = "NEW" }),
         Group(new { id = 3, name = "Old Barrow", popularity = 1, limit_creation_players = 9, created_players = 9 }),
-    ]);
+    ];
+
+    protected override void Fill(Popup_Servers screen) => screen.Show(groups);
 
     static ServerGroupInfo Group(object entry) => new(new LobbyReply(JsonSerializer.SerializeToElement(entry)));
 }
