@@ -28,6 +28,12 @@ public sealed class CastingJourneys : FightJourney
         Pass(2);
         Assert.Equal([Attack, Attack, Attack], Used);
 
+        Scene.SetSkillTargeting(Scene_Game.SkillTargeting.AREA, Fire);
+        Pass(1);
+        Assert.Equal(3, Used.Count);
+        Assert.True(Panel_AreaSelector.Get()!.IsActive);
+        Press(Key.Escape);
+
         Shell.ShowAlert(Popup_Alert.Type.OK, "Wait.");
         Pass(0.5);
         Shell.GetPopup<Popup_Alert>()!.OnOK();

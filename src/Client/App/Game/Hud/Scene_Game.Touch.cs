@@ -59,7 +59,9 @@ public sealed partial class Scene_Game
         if ((dpadR.touched || dpadR.isKeyHeld) && _attackDelay <= 0 && !Shell.IsBlockControl)
         {
             _attackDelay = ActionRepeatSeconds;
-            if (!IsBesidePerson)
+
+            // Aiming at a place ends with a press of its own, not with the blow that is still held.
+            if (!IsBesidePerson && TargetingType != SkillTargeting.AREA)
                 PressAction();
         }
         else if (!dpadR.touched && dpadR.oldTouched)
