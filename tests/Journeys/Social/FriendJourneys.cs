@@ -38,6 +38,9 @@ public sealed class FriendJourneys : SocialJourney
         Befriend("Hamish");
         WaitFor("Hamish is your friend now");
         CloseAll();
+        OpenFriends();
+        WaitUntil(() => Me.friend.IsFriend(IdOf("Hamish")));
+        Assert.Empty(Me.friend.GetRequestsFromMe());
 
         LoseConnection();
 

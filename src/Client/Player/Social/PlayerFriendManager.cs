@@ -49,6 +49,7 @@ public sealed partial class PlayerFriendManager : PlayerManager
         Ask(new GetFriends { excludePartyMember = excludePartyMember }, reply =>
         {
             _friends.Refill(reply.friends);
+            _requestsFromMe.RemoveAll(asked => IsFriend(asked.id));
             gs_remainedSendCount = reply.remainingCount;
             gs_totalSendCount = reply.totalCount;
             onSuccess?.Invoke();
