@@ -6,13 +6,19 @@ public sealed class Panel_FieldArenaWarning : SideBase
     const float Seconds = 1.5f;
 
     readonly Label txtDesc = null!;
-    Routine? end;
+    float _time;
 
     public void Initialize(int count)
     {
         txtDesc.Text = "Panel_FieldArenaWarning_Desc".L(count);
+        _time = Seconds;
         SetActive(true);
-        end?.Stop();
-        end = After(Seconds, () => SetActive(false));
+    }
+
+    protected override void OnFrame()
+    {
+        _time -= Time.Delta;
+        if (_time <= 0)
+            SetActive(false);
     }
 }
