@@ -33,7 +33,7 @@ public abstract class DataTest : IDisposable
     /// <summary>Makes texts known, written as "Key=text".</summary>
     protected void Texts(params string[] entries)
     {
-        foreach (string[]? entry in entries.Select(entry => entry.Split('=', 2)))
+        foreach (string[] entry in entries.Select(entry => entry.Split('=', 2)))
             source.Texts[entry[0]] = entry[1];
     }
 

@@ -89,9 +89,6 @@ public static partial class Utility
     public static Routine? WaitForFrames(this Component? behaviour, Action? callback, int frames) =>
         behaviour.StartCoroutineSafe(CoroutineManager.CoWaitForFrames(callback, frames));
 
-    public static Routine? WaitForSeconds(this Component? behaviour, Action? callback, float seconds) =>
-        behaviour.StartCoroutineSafe(CoroutineManager.CoWaitForSeconds(callback, seconds));
-
     /// <summary>
     /// Runs the callback at once, or when the button or finger that is down has been released, so that it changes nothing under
     /// a click that has begun.

@@ -34,7 +34,7 @@ public sealed record EntryTicket(int Mode, Currency Currency, int FreeID)
     public void ShowCost(CostButton button, int ticketCount, string captionKey, string? freeKey = null)
     {
         if (PaidCount < 1 && FreeCount > 0)
-            button.SetName((freeKey ?? captionKey).L()).SetIcon(Currency).SetShowCost(true).SetAffordable(true)
+            button.SetName((freeKey ?? captionKey).L()).SetIcon(Currency).SetShowCost(true)
                 .SetCost($"{FreeCount}/{ResourceItem.Get(FreeID)?.resetCount ?? 0}");
         else
             button.SetName(captionKey.L()).SetIcon(Currency).SetShowCost(true).SetCost(ticketCount.ToMoneyNum())

@@ -4,15 +4,8 @@ namespace Orvane;
 public static class PlayerActions
 {
     /// <summary>Whether a party invitation may go out here and now. If not, the player is told why.</summary>
-    public static bool CheckMayInvite()
-    {
-        if (Room.Get()?.CanInvitePartyRoomMode() != true)
-            return false;
-        bool isWaiting = MyPlayer.Get()!.IsWaitMatching();
-        if (isWaiting)
-            Shell.ShowRefusal("Center_DoingMatching_CanNotInvitePlayer".L());
-        return !isWaiting;
-    }
+    public static bool CheckMayInvite() => Room.Get()?.CanInvitePartyRoomMode() == true
+        && PartyRule.CheckNotMatching("Center_DoingMatching_CanNotInvitePlayer");
 
     /// <summary>Invites to the party, which is founded for that if there is none. A full one is named as the reason not to.</summary>
     public static void Invite(long playerID, int job)

@@ -16,7 +16,7 @@ public sealed partial class MyPlayerUnit
 
         bool verbose = isWithCenterMessage;
         if (tunit.level < resItem.minLevel)
-            return Refuse(verbose, StatusCode.L(StatusCode.LOW_LEVEL));
+            return Refuse(verbose, StatusCode.LOW_LEVEL);
         if (ItemRule.IsExpired(item, GameTime.Get().NowSeconds))
         {
             Shell.HandleCommonStatus(StatusCode.PASSED_ITEM_UNTIL_AT);
@@ -41,6 +41,9 @@ public sealed partial class MyPlayerUnit
 
     public bool CanUseFood(ResourceItem? resItem, TItem? item, bool verbose) => CanRestore(resItem, FOOD, verbose);
 
+    // Asked in every frame by automatic play, which wants no text.
+    static bool Refuse(bool verbose, int status) => verbose && Refuse(verbose, StatusCode.L(status));
+
     static bool Refuse(bool verbose, string reason)
     {
         if (verbose)
@@ -63,7 +66,7 @@ public sealed partial class MyPlayerUnit
         int status = resItem.type == type
             ? UseRule.CheckNeed(resItem, (tunit.hp, tunit.maxHP), (tunit.mp, tunit.maxMP))
             : StatusCode.BAD_REQUEST;
-        return status == StatusCode.SUCCESS || Refuse(verbose, StatusCode.L(status));
+        return status == StatusCode.SUCCESS || Refuse(verbose, status);
     }
 
     static bool CanUseConsumable(ResourceItem resItem, TUnit tunit, bool verbose)
@@ -73,7 +76,7 @@ public sealed partial class MyPlayerUnit
         if (Scene_Game.Get()?.terrain.resMap is { allowItem: false } || Room.Get() is { IsArenaMode: true })
             return Refuse(verbose, "System_CannotUsedHere".L());
         int status = UseRule.CheckLevel(resItem, tunit.level);
-        return status == StatusCode.SUCCESS || Refuse(verbose, StatusCode.L(status));
+        return status == StatusCode.SUCCESS || Refuse(verbose, status);
     }
 
     bool CanUseQuestItem(ResourceItem resItem) =>

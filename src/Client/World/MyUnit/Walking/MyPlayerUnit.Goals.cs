@@ -189,7 +189,7 @@ public sealed partial class MyPlayerUnit
     bool CanShoot(Vector2 from, MovableUnit target)
     {
         if (!IsFullAuto || MyPlayer.Get() is not { } player || Job.IsMeleeAttacker(player.GetJob())
-            || gs_tunit?.mp <= player.minConsumeMP)
+            || !(gs_tunit?.mp > player.minConsumeMP))
             return false;
 
         // One that is leaving would be out of range again with its next step.
