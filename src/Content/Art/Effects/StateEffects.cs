@@ -1,3 +1,4 @@
+using System.Numerics;
 using static Orvane.Content.Art.Palette;
 using static Orvane.Content.Art.Shapes;
 
@@ -51,7 +52,32 @@ static class StateEffects
         Hearths.Flames(e.Canvas, 8, -6, 6, e.Frame + 2);
     }
 
-    static void Rooted(Effect e) => e.Canvas.Part(Taper(2.4f, 0.7f, 13, 4, 12, -4, 6 + e.Swell, -9, 1, -8).Pair, Earth, 3);
+    /// <summary>Thorny roots that break from the ground and cross over the legs, a little tighter and looser.</summary>
+    static void Rooted(Effect e)
+    {
+        float grip = MathF.Sin(e.Time * MathF.Tau);
+        Root(-16, 3, -19, -1, -18, -5 - grip, -14, -8 - grip);
+        Root(17, 3, 20, -2, 18, -6 + grip, 21, -9 + grip);
+        Root(12, 5, 9, 1, 2, -1, -5, -4, -12, -8 + grip, -10, -13 + grip);
+        Root(-11, 6, -8, 2, -1, 1, 6, -3, 12, -8 - grip, 10, -13 - grip);
+
+        void Root(params float[] path)
+        {
+            Vector2 At(int joint) => new(path[joint * 2], path[joint * 2 + 1]);
+            Vector2 Thorn(int joint)
+            {
+                var along = Vector2.Normalize(At(joint + 1) - At(joint - 1));
+                return At(joint) + new Vector2(along.Y, -along.X) * (joint % 2 == 0 ? 6 : -6);
+            }
+
+            int thorns = path.Length / 2 - 2;
+            var root = Taper(2.2f, 0.7f, path) | Many(thorns, i => Limb(At(i + 1), Thorn(i + 1), 1.6f, 0.4f));
+            e.Canvas.Part(root, Earth, 2);
+            for (int i = 1; i <= thorns; i++)
+                e.Canvas.Dot(Thorn(i).X, Thorn(i).Y, Earth[5]);
+            e.Canvas.Part(Poly(-5, 2, -4, -1, -1, 0, 1, -1, 4, 0, 5, 2).Moved(At(0)), Earth, 1);
+        }
+    }
 
     static void Cursed(Effect e) =>
         e.Shine(e.Fading(Poly(0, 2, 4, -2, 4, 1, 0, 5, -4, 1, -4, -2).Moved(14, Head + 6 + 16 * e.Time).Pair), Berry, 4);

@@ -17,13 +17,13 @@ abstract class GuardianStatue(Canvas canvas, Pose frame, int guardian) : Monster
         c.Fill(Diamond(0, -3, 4, 2.6f), Water[pose.Frame % 2 == 0 ? 4 : 3]);
     }
 
-    /// <summary>As light as it was, without its colour.</summary>
+    /// <summary>Without its colour, and with less between dark and light: stone is never white.</summary>
     static uint Petrified(uint colour)
     {
         if (colour == Line || !IsOpaque(colour))
             return colour;
         uint light = ((colour >> 16 & 255) * 3 + (colour >> 8 & 255) * 5 + (colour & 255) * 2) / 10;
-        return Stone[(int)Math.Clamp(light / 42, 1, 5)];
+        return Stone[(int)(MathF.Sqrt(light) * 0.27f)];
     }
 
     [PaintsUnit(100721)]
