@@ -22,12 +22,14 @@ public sealed unsafe class DesktopWindow : IWindow, IDisposable
     readonly SdlEvents events = new();
     volatile bool isClosed;
 
-    /// <param name="size">In points: on a display of high density the window has more pixels.</param>
+    /// <param name="size">
+    /// In points: on a display of high density the window has more pixels. On one that is higher than wide it opens upright.
+    /// </param>
     /// <exception cref="DisplayException">There is no display or no OpenGL.</exception>
     public DesktopWindow(string title, Vector2 size)
     {
         StartVideo();
-        size = FitToDisplay(size);
+        size = FitToDisplay(IsDisplayUpright() ? new Vector2(size.Y, size.X) : size);
         var flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         context = new GlContext(title, (int)size.X, (int)size.Y, flags);
         SDL_SetWindowMinimumSize(Handle, IWindow.MinWidth, IWindow.MinHeight);
@@ -186,6 +188,12 @@ public sealed unsafe class DesktopWindow : IWindow, IDisposable
         // Left to itself, SDL falls back on a driver that shows nothing, and the game would run unseen.
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO) || SDL_GetCurrentVideoDriver() is "offscreen" or "dummy" or "evdev")
             throw new DisplayException("There is no display to open a window on.");
+    }
+
+    static bool IsDisplayUpright()
+    {
+        SDL_Rect bounds;
+        return SDL_GetDisplayBounds(SDL_GetPrimaryDisplay(), &bounds) && bounds.h > bounds.w;
     }
 
     static Vector2 FitToDisplay(Vector2 size)

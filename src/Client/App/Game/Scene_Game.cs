@@ -55,6 +55,7 @@ public sealed partial class Scene_Game : Scene_Base
         GameSettingsWithPlayer.Get().Init();
         unitObjectPooling.Init(UnitTemplate);
         SetUpPads();
+        followCamera.viewport = freeView;
     }
 
     protected override void OnFirstActivate()

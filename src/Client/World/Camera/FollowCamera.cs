@@ -13,13 +13,16 @@ public sealed partial class FollowCamera : EventBehaviour
     const float GlideSeconds = 2, LongestShake = 60;
     const float ReachBelowMap = 128;
 
+    /// <summary>How near its target comes to what covers the view: half a tile.</summary>
+    const float TargetRoom = 16;
+
     /// <summary>How far the size may be bent so that a pixel of the art is a whole number of the window's.</summary>
     const float CrispTolerance = 0.07f;
 
     public SceneObject? target;
     public Terrain2D? terrain;
 
-    /// <summary>The part of the screen in which the world is seen; all of it when empty.</summary>
+    /// <summary>The part of the screen that nothing lies over, where its target is always to be seen; all of it when empty.</summary>
     public UIRect? viewport;
 
     /// <summary>A free camera stays where it is dragged to, and follows nothing.</summary>
@@ -144,9 +147,22 @@ public sealed partial class FollowCamera : EventBehaviour
         SaveZoom();
     }
 
-    /// <summary>Keeps a span within the map's, or in the middle of a map that is smaller.</summary>
-    static float Within(float middle, float span, float mapSpan) =>
-        mapSpan > span ? Math.Clamp(middle, span / 2, mapSpan - span / 2) : mapSpan / 2;
+    /// <summary>Where the camera's middle goes, along one axis of a map that begins at 0.</summary>
+    /// <param name="wanted">Where it would go in an endless map.</param>
+    /// <param name="covered">What lies over the view's two ends, in the world's units.</param>
+    static float Settle(float wanted, float target, float view, (float Low, float High) covered, float map)
+    {
+        // The free part shows only the map; one that is smaller stands in its middle.
+        float half = view / 2, lowest = half - covered.Low, highest = map - half + covered.High;
+        if (lowest >= highest)
+            return (lowest + highest) / 2;
+
+        // The rest of the view shows the map too, unless the target would then be under what covers that.
+        float middle = map > view ? Math.Clamp(wanted, half, map - half) : map / 2;
+        middle = Math.Min(middle, target - TargetRoom + lowest);
+        middle = Math.Max(middle, target + TargetRoom - half + covered.High);
+        return Math.Clamp(middle, lowest, highest);
+    }
 
     float Crisp(float size)
     {
@@ -162,16 +178,12 @@ public sealed partial class FollowCamera : EventBehaviour
         if (terrain?.mapBounds is not { IsEmpty: false } map)
             return point;
 
-        float seen = orthoHeight, shift = 0;
-        if (viewport != null && map.Height > seen)
-        {
-            var part = viewport.Local.Move(viewport.Object.LocalPosition.XY);
-            shift = (Math.Abs(seen / 2 - part.Top) - Math.Abs(seen / 2 + part.Y)) / 2;
-            seen = part.Height;
-        }
-
-        // The lift must not show the void above the map, nor hide its lowest row.
-        float y = map.Height > orthoHeight ? Within(point.Y + Lift, seen, map.Height) + shift : map.Center.Y + Lift;
-        return new Vector2(Within(point.X, orthoWidth, map.Width), y + offsetY);
+        var view = new Vector2(orthoWidth, orthoHeight);
+        var window = Object.Stage.Window.Size;
+        var free = viewport?.World ?? new Rect(Vector2.Zero, window);
+        Vector2 low = free.Min / window * view, high = (window - free.Max) / window * view;
+        return new Vector2(
+            Settle(point.X, point.X, view.X, (low.X, high.X), map.Width),
+            Settle(point.Y + Lift, point.Y, view.Y, (low.Y, high.Y), map.Height) + offsetY);
     }
 }

@@ -30,6 +30,41 @@ public sealed class CameraTests : TerrainTest
         Assert.InRange(Vector2.Distance(new Vector2(cameraX, cameraY), Follower.position), 0, HalfPixel);
     }
 
+    // Upright, the strip that the HUD leaves free is 208 of 640 points from both ends, and 60 and 52 from the sides.
+    [Theory]
+    [InlineData(50, 50)]
+    [InlineData(50, 12)]
+    [InlineData(8, 6)]
+    public void UprightTheTargetIsInTheFreeStripWhereverItStandsAndHoweverNearTheViewIs(int columns, int rows)
+    {
+        Window.Size = new(720, 1280);
+        var strip = new Rect(120, 416, 720 - 224, 1280 - 832);
+        var canvas = Canvas.Create();
+        var box = new SceneObject("Strip", canvas.Object).Box;
+        (box.At, box.Margin) = (Spot.Fill, new Edges(208, 52, 208, 60));
+        Follower.viewport = box.Rect;
+        Load(Open(columns, rows));
+        var map = new Rect(0, 0, columns * Terrain2D.TileSize, rows * Terrain2D.TileSize);
+
+        foreach (float zoom in (float[])[0.5f, 1, 1.5f])
+        {
+            Follower.zoom = zoom;
+            foreach (var corner in (Vector2[])[new(0, 0), new(1, 0), new(0, 1), new(1, 1), new(0.5f, 0.5f)])
+            {
+                var target = new Vector2(16) + corner * (map.Size - new Vector2(32));
+                Follow(target.X, target.Y);
+                Assert.True(strip.Contains(Follower.Camera.WorldToScreen(target)), $"{target} is hidden at zoom {zoom}.");
+
+                // What is free shows the map alone, if that is large enough.
+                var shown = Rect.FromCorners(
+                    Follower.Camera.ScreenToWorld(strip.Min), Follower.Camera.ScreenToWorld(strip.Max));
+                var seen = shown.Intersect(map).Size;
+                var possible = Vector2.Min(shown.Size, map.Size);
+                Assert.True(Vector2.Distance(seen, possible) < 1, $"Of {possible} only {seen} is seen from {target}.");
+            }
+        }
+    }
+
     [Theory]
     [InlineData(1280, 720, 360)]
     [InlineData(1920, 1080, 360)]

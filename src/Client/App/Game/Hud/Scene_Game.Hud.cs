@@ -5,6 +5,8 @@ public sealed partial class Scene_Game
 {
     public readonly UIRect rtCanvas = null!;
 
+    readonly UIRect freeView = null!;
+
     readonly Dictionary<Type, Component?> panelsByClass = [];
     readonly SceneObject panelGameUI = null!;
     readonly CanvasGroup groupGameUI = null!;
