@@ -43,6 +43,30 @@ public sealed class PhotoJourneys : SettingsJourney
         Assert.Equal(before, (Scene.GetWeather(), Scene.WorldCamera.ViewRect.Width));
     }
 
+    [Fact]
+    public void NeitherAVisitorNorTheScreenSaverUndoesWhatWasFramed()
+    {
+        EnterWorld();
+        var settings = GameSettingsWithPlayer.Get();
+        settings.gamePerformance = GameSettingsWithPlayer.LowPerformance;
+        Click("[camera]");
+        Click("Controls");
+        Wheel(Window.Size / 3, 3);
+        var framed = (settings.zoom, settings.enableWeather);
+
+        Push(new RoomUpdated { room = Room.troom });
+        Pass(1);
+        Assert.False(Sees("[menu]"));
+
+        Scene.ShowScreenSaver();
+        Pass(1);
+        Press(Key.A);
+        Pass(1);
+        Assert.Equal(framed, (settings.zoom, settings.enableWeather));
+        Click("[close]");
+        WaitFor("[menu]");
+    }
+
     [Theory]
     [InlineData("Myself", false, true)]
     [InlineData("Townsfolk", true, false)]

@@ -94,7 +94,7 @@ public sealed class GameSettingsWithPlayer
         set
         {
             _frameRate = Math.Clamp(value, 0, FrameRates.Length - 1);
-            Stage.Current.TargetFrameRate = FrameRates[_frameRate];
+            ApplyFrameRate();
         }
     }
 
@@ -193,6 +193,8 @@ public sealed class GameSettingsWithPlayer
             ApplyAgain();
         Current.IsFirstRun = false;
     }
+
+    public void ApplyFrameRate() => Stage.Current.TargetFrameRate = FrameRates[_frameRate];
 
     public void InitGamePerformance() => gamePerformance = PerformanceFor(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
 

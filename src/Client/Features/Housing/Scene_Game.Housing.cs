@@ -10,7 +10,7 @@ public sealed partial class Scene_Game
         if (panelHousing.Object.ActiveSelf == isShown)
             return;
         panel_ToolTip.CloseOnBack();
-        ShowHud(!isShown);
+        RefreshHudVisible();
         followCamera.draggable = isShown;
         followCamera.Refresh();
         if (isShown)

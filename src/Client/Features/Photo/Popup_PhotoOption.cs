@@ -79,7 +79,7 @@ public sealed class Popup_PhotoOption : UIPopupMovable
         base.OnDeactivate();
         Initialize();
         var scene = Scene_Game.Get();
-        scene?.ShowHud(true);
+        scene?.RefreshHudVisible();
         scene?.ForEachUnit(static unit => unit.SetChangeLayerForPhotoOption(isShow: true, isForced: true));
         DayNightCycle.Get()?.SetSeconds(ByTheClock);
         scene?.SetWeather(default_weather, isRefresh: false);
@@ -100,7 +100,7 @@ public sealed class Popup_PhotoOption : UIPopupMovable
 
         var scene = Scene_Game.Get();
         if (mode == MODE.UI)
-            scene?.ShowHud(isShown);
+            scene?.RefreshHudVisible();
         else if (mode == MODE.NAME)
             scene?.RefreshAllUnits();
         else

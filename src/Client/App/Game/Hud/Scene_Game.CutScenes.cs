@@ -29,8 +29,7 @@ public sealed partial class Scene_Game
             PinCamera(null, quick: true);
         isCutSceneRunning = troom.runningCutScene;
         RefreshTutorials(isCutSceneRunning);
-        if (!gs_isEditing)
-            panelGameUI.SetActive(!troom.runningCutScene);
+        RefreshHudVisible();
         if (troom is { runningCutScene: true, can_skip_cut_scene: true } && Room.Mode.IsInstantMode(troom.mode))
             AutoSkipCutScene();
     }

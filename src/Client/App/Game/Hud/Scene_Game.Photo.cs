@@ -5,6 +5,8 @@ public sealed partial class Scene_Game
 {
     readonly List<UIRect> btCustomKeys = [];
 
+    bool hidesUI;
+
     /// <summary>The names of players and pets are hidden meanwhile, whatever the settings say.</summary>
     public bool IsTakingScreenshot { get; private set; }
 
@@ -30,9 +32,9 @@ public sealed partial class Scene_Game
         }
     }
 
-    /// <summary>A cut scene keeps it hidden.</summary>
-    public void ShowHud(bool visible) =>
-        panelGameUI.SetActive(visible && !gs_isEditing && Room.Get()?.troom.runningCutScene != true);
+    /// <summary>Call it whenever one of the things that hide the HUD has begun or ended.</summary>
+    public void RefreshHudVisible() => panelGameUI.SetActive(
+        !hidesUI && !isCutSceneRunning && !gs_isEditing && Popup_PhotoOption.GetModeValue(Popup_PhotoOption.MODE.UI));
 
     /// <summary>Its texts would show through a window that covers all of it.</summary>
     public void CoverHud(bool isCovered) => panelGameUI.GetOrAdd<CanvasGroup>().Opacity = isCovered ? 0 : 1;
@@ -40,16 +42,12 @@ public sealed partial class Scene_Game
     /// <summary>Without the HUD, the camera lets go of the player.</summary>
     public void ShowUI(bool visible)
     {
-        panelGameUI.SetActive(visible && !gs_isEditing);
+        hidesUI = !visible;
+        RefreshHudVisible();
         if (visible)
-        {
-            ShowHousingTools(gs_isEditing);
             Refresh();
-        }
         else
-        {
             followCamera.target = null;
-        }
     }
 
     public void HideCustomKeys() => btCustomKeys.ForEach(static key => key.Object.OrNull()?.SetActive(false));

@@ -51,7 +51,7 @@ public sealed partial class Scene_Game
     static void RestoreSoundAndFrameRate()
     {
         GameSettings.Get().Init();
-        GameSettingsWithPlayer.Get().Init();
+        GameSettingsWithPlayer.Get().ApplyFrameRate();
     }
 
     static bool IsPlayerActing()
