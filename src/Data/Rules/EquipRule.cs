@@ -28,6 +28,10 @@ public static class EquipRule
 
     public static bool HoldsTwoHanded(TUnitClothes clothes) => TakesBothHands(Weapon.Get(clothes).GetData());
 
+    /// <summary>A shield needs a hand that the weapon leaves free.</summary>
+    public static bool HasHandFor(ResourceItem kind, TUnitClothes clothes) =>
+        !ItemRule.IsShield(kind) || !HoldsTwoHanded(clothes);
+
     /// <summary>
     /// Two pieces of one type differ by the combat power that each gives alone; any piece beats what is no equipment.
     /// </summary>

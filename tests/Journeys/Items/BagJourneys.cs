@@ -33,6 +33,12 @@ public sealed class BagJourneys() : FieldJourney(isSaved: true)
         Click("Wear best");
         WaitFor("already wear your best");
 
+        int asked = Received.OfType<EquipGameItem>().Count();
+        Command($"//item {Buckler}");
+        Pass(1);
+        Assert.Equal(2, Me.GetBagItemsByDataID(GAME_BAG, Buckler).Count);
+        Assert.Equal((asked, null), (Received.OfType<EquipGameItem>().Count(), Me.GetPowerChange(Held(Buckler))));
+
         Ann.EquipGameItems(AVATAR_BAG, [Held(Costume).id]);
         WaitUntil(() => Shows(UnitSkinSlot.Hat, Costume));
         SavePicture("worn");
@@ -55,7 +61,7 @@ public sealed class BagJourneys() : FieldJourney(isSaved: true)
         SavePicture("veteran");
         foreach (var piece in Me.GetBagItems(GAME_BAG).Where(CanBePutOn).DistinctBy(item => item.data_id).ToList())
         {
-            if (ItemRule.IsShield(piece.GetData()!) && EquipRule.HoldsTwoHanded(Me.gs_tplayer!.clothes!))
+            if (!Me.HasHandFor(piece))
                 continue;
             float predicted = Shell.GetStatCalculatorCalcStat(piece)[(int)Stat.TOTAL_ATTACK_POWER_ORIGIN];
             Ann.EquipGameItems(GAME_BAG, [piece.id]);

@@ -23,13 +23,13 @@ public sealed partial class MyPlayer
     /// <summary>As equipment or as a costume.</summary>
     public bool IsWorn(long itemID) => IsEquipped(itemID) || IsEquippedAvatar(itemID);
 
-    /// <summary>What wearing the item would add to the combat power, in whole points; null while that is not known.</summary>
+    /// <summary>What wearing the item would add to the combat power, in whole points; null while it cannot be told or worn.</summary>
     public float? GetPowerChange(TItem item)
     {
         const int Power = (int)Stat.TOTAL_ATTACK_POWER_ORIGIN;
         if (IsEquipped(item.id))
             return 0;
-        return gs_tplayer?.stats?.stats is { Count: > Power } now
+        return HasHandFor(item) && gs_tplayer?.stats?.stats is { Count: > Power } now
             && Shell.GetStatCalculatorCalcStat(item) is { Count: > Power } then
                 ? MathF.Round(then[Power], MidpointRounding.ToEven) - MathF.Round(now[Power], MidpointRounding.ToEven)
                 : null;
@@ -100,6 +100,10 @@ public sealed partial class MyPlayer
 
     public bool CanEquipItemGenderJobLevel(TItem item) =>
         item.id != 0 && item.GetData() is { } kind && EquipRule.CheckWearer(Wearer, kind) == StatusCode.SUCCESS;
+
+    /// <summary>False for a shield beside a weapon for both hands.</summary>
+    public bool HasHandFor(TItem item) =>
+        item.GetData() is { } kind && (Clothes == null || EquipRule.HasHandFor(kind, Clothes));
 
     public bool CanEquipItemStats(TItem item) => item.id != 0 && item.GetData() is { } kind && gs_tplayer?.@private is { } own
         && own.stat_str >= kind.minStr && own.stat_dex >= kind.minDex && own.stat_int >= kind.minInt;

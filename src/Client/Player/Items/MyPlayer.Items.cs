@@ -129,7 +129,7 @@ public sealed partial class MyPlayer
     // Two pieces for one slot may come together, and which is the better is seen once the first has been put on.
     void OfferToEquip(TItem item, ResourceItemType type)
     {
-        if (IsEquipped(item.id))
+        if (IsEquipped(item.id) || !HasHandFor(item))
             return;
         if (MyPlayerUnit.Get() is not { } unit || unit.IsAsking<EquipGameItem>())
             DoIf(static () => MyPlayerUnit.Get()?.IsAsking<EquipGameItem>() == false, () => OfferToEquip(item, type), DressingSeconds, 0);

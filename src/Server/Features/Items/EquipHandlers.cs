@@ -46,7 +46,7 @@ static class EquipHandlers
             return unfit;
         if (CheckState(player, item) is var unusable and not SUCCESS)
             return unusable;
-        if (ItemRule.IsShield(kind) && EquipRule.HoldsTwoHanded(clothes))
+        if (!EquipRule.HasHandFor(kind, clothes))
             return NOT_EQUIPPED_WITH_SHIELD;
 
         EquipRule.PutOn(clothes, item, (first, second) => EquipRule.Compare(first, second, player.Character.GetStatSources()));

@@ -57,7 +57,7 @@ public sealed partial class Popup_StatCalculator
     void TryOn(ResourceItem item)
     {
         int? refusal = RefusalOf(item);
-        if (item.type == SHIELD && EquipRule.HoldsTwoHanded(_tclothesToCompare))
+        if (!EquipRule.HasHandFor(item, _tclothesToCompare))
             refusal ??= StatusCode.NOT_EQUIPPED_WITH_SHIELD;
         if (refusal is { } status)
         {
