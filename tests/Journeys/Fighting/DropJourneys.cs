@@ -32,6 +32,17 @@ public class DropJourneys : FieldJourney
     }
 
     [Fact]
+    public void PickedUpGoldIsNamedWithItsAmount()
+    {
+        EnterWorld();
+        Command($"//drop {ItemIDs.GOLD} 1234");
+        Pass(1.1);
+        Press(Key.LeftShift);
+        WaitFor("Got 1,234");
+        SavePicture("gold");
+    }
+
+    [Fact]
     public void AReusedDropHasNoGlowAndIsNotArmedAtOnce()
     {
         EnterWorld();

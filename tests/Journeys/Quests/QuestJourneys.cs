@@ -71,13 +71,19 @@ public sealed class QuestJourneys() : FieldJourney(isSaved: true)
     }
 
     [Fact]
-    public void ClosingTheQuestBoxDuringAnEffectTakesTheBlockerDown()
+    public void AnEffectOfTheQuestBoxSilencesTheKeysUntilTheBoxCloses()
     {
         EnterWorld();
         var box = Scene_Game.FindPanel<Panel_NPCSayQuest>()!;
         box.InitializeChat([new() { type = QuestPatternType.UI_FX_TO_TARGET, param1 = "UI_Effect_Sparkle", time = 60 }]);
         Pass(0.5);
+        Press(Key.B);
+        Pass(0.5);
+        Assert.False(Scene.panelItemsBag.isOpen);
         box.OnCancel();
+        Press(Key.B);
+        WaitUntil(() => Scene.panelItemsBag.isOpen);
+        Press(Key.B);
 
         Address(Elder, Town);
         WaitFor("What is the news?");

@@ -17,6 +17,9 @@ public sealed partial class MyGameManager
     public bool IsBlockControl =>
         openScreens.Exists(static popup => popup.blockRaycasts && (popup.Kind & PopupKind.LeavesControl) == 0);
 
+    /// <summary>Nobody types, and nothing lies over the HUD.</summary>
+    public bool AreHudKeysFree => !Focus.IsTyping && !IsBlockControl && UIEffectManager.Existing?.IsBlocking != true;
+
     /// <summary>Opens a screen, to be set up by the caller before its first frame.</summary>
     /// <param name="poolable">Keep it for the next opening; it then resets itself in <c>OnOpening</c>.</param>
     public T ShowPopup<T>(bool poolable = false, ORDER order = ORDER.UI_NORMAL, Action? callback = null) where T : UIPopup =>

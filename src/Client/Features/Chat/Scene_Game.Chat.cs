@@ -101,9 +101,9 @@ public sealed partial class Scene_Game
 
     void OpenChatOnEnter()
     {
-        if (wasControlFree && !Shell.IsBlockControl && Input.Current.WasPressed(Key.Enter) && MayOpenChat())
+        if (wasControlFree && Shell.AreHudKeysFree && Input.Current.WasPressed(Key.Enter) && MayOpenChat())
             panelChat.OnOpenHalfChat();
-        wasControlFree = !Shell.IsBlockControl;
+        wasControlFree = Shell.AreHudKeysFree;
     }
 
     bool MayOpenChat() => panelChat is { IsActive: true, visible: false }

@@ -10,7 +10,8 @@ public sealed class UIEffectLayer : Component
     public readonly Button trigger = null!;
     public readonly Button button = null!;
 
+    public bool IsBlocking => blocker is { IsActive: true, Solid: true } || trigger.IsActive;
+
     // What the pointer cannot reach, the keyboard must not reach either.
-    protected override void OnLateFrame() =>
-        Get<Backdrop>()!.Enabled = blocker is { IsActive: true, Solid: true } || trigger.IsActive;
+    protected override void OnLateFrame() => Get<Backdrop>()!.Enabled = IsBlocking;
 }

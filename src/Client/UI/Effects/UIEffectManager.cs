@@ -20,6 +20,9 @@ public sealed class UIEffectManager : Component
     /// </summary>
     public static UIEffectManager? Existing => Shell.scene.OrNull()?.Get<UIEffectManager>().OrNull();
 
+    /// <summary>A veil keeps the pointer from all that lies under it.</summary>
+    public bool IsBlocking => top.IsBlocking || bottom.IsBlocking;
+
     public static UIEffectManager Get() => Shell.scene!.Object.GetOrAdd<UIEffectManager>();
 
     /// <summary>Plays on a layer: over the target, or without one at a place measured from the middle of the screen.</summary>

@@ -2,7 +2,7 @@ namespace Orvane;
 
 /// <summary>
 /// A key that presses the HUD button it is on and is shown on it: <c>hotkey="B"</c> or <c>hotkey="1"</c> in a template. It is
-/// silent while the button is hidden or disabled, the player types, or a screen blocks the controls.
+/// silent while the button is hidden or disabled, the player types, or something lies over the HUD.
 /// </summary>
 public sealed class Hotkey : Component
 {
@@ -28,7 +28,7 @@ public sealed class Hotkey : Component
 
     string Caption => Key.ToString().Replace(DigitPrefix, "");
 
-    static bool IsSilenced => Focus.IsTyping || Shell.isLoading || Shell.IsBlockControl;
+    static bool IsSilenced => Shell.isLoading || !Shell.AreHudKeysFree;
 
     /// <summary>A letter, a digit, or the name of a key.</summary>
     public static Key Parse(string name) =>

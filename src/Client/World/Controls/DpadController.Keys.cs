@@ -1,6 +1,6 @@
 namespace Orvane;
 
-// The keys that stand in for the pads. None of them acts while the player types.
+// The keys that stand in for the pads. None of them acts while the player types or something lies over the HUD.
 public sealed partial class DpadController
 {
     /// <summary>The key of the action was pressed in the world, and has not been let go since.</summary>
@@ -9,7 +9,7 @@ public sealed partial class DpadController
     /// <summary>Left and right win over up and down.</summary>
     static Vector2 ReadSteeringKeys()
     {
-        if (Focus.IsTyping)
+        if (!Shell.AreHudKeysFree)
             return Vector2.Zero;
         int sideways = Push(Key.Right, Key.D) - Push(Key.Left, Key.A);
         return sideways != 0 ? new Vector2(sideways, 0) : new Vector2(0, Push(Key.Up, Key.W) - Push(Key.Down, Key.S));
@@ -24,7 +24,7 @@ public sealed partial class DpadController
     void ReadActionKeys()
     {
         var input = Input.Current;
-        bool isFree = !Focus.IsTyping && !Shell.IsBlockControl;
+        bool isFree = Shell.AreHudKeysFree;
         isKeyHeld &= isFree && input.IsHeld(Key.Space);
         if (Scene_Game.Get() is { panelDpadButtons: var buttons })
         {

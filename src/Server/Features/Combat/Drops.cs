@@ -66,9 +66,15 @@ sealed class Drops(Field field)
             return;
 
         var item = drop.item!;
-        player.Send(item.data_id == ItemIDs.GOLD
-            ? new GotCoin { posX = drop.pos_x, posY = drop.pos_y }
-            : new Alert { type = AlertType.GET_ITEM, itemDataID = item.data_id, itemCount = item.count });
+        if (item.data_id == ItemIDs.GOLD)
+        {
+            player.Send(new GotCoin { posX = drop.pos_x, posY = drop.pos_y });
+            player.Send(new ShowEventText { item = item });
+        }
+        else
+        {
+            player.Send(new Alert { type = AlertType.GET_ITEM, itemDataID = item.data_id, itemCount = item.count });
+        }
         Remove(dropID, player);
         player.Report(new PickedUp(drop));
     }

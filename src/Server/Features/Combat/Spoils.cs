@@ -6,8 +6,8 @@ static class Spoils
     /// <summary>Party members further away than this get nothing.</summary>
     const float PartyRange = 20 * Land.Tile;
 
-    /// <summary>The share of experience on a map that the player has outgrown.</summary>
-    const double OutgrownShare = 0.5;
+    /// <summary>The percentage of experience that is lost on a map that the player has outgrown.</summary>
+    const int OutgrownCut = 50;
 
     /// <summary>Each party or lone player gets experience by its share of the damage; who did most owns the drops.</summary>
     public static void Share(Monster monster, IReadOnlyDictionary<Player, long> damage)
@@ -46,9 +46,10 @@ static class Spoils
     static void Reward(Player player, double exp)
     {
         bool isOutgrown = player.Field.Land.Record.properMaxLevel is > 0 and var highest && player.Level > highest;
-        exp *= (1 + player.StatOf(Stat.ADD_EXPERIENCE_PERCENT) / 100) * (isOutgrown ? OutgrownShare : 1);
+        int cut = isOutgrown ? OutgrownCut : 0;
+        exp *= (1 + player.StatOf(Stat.ADD_EXPERIENCE_PERCENT) / 100) * ((100 - cut) / 100d);
         exp *= BonusPeriods.ExperienceFactor(player.Server) * (player.Clan?.ExperienceFactor ?? 1);
-        player.GainExperience((long)Math.Ceiling(exp), isOutgrown);
+        player.GainExperience((long)Math.Ceiling(exp), cut);
     }
 
     static void DropLoot(Monster monster, List<Player> owners)

@@ -10,8 +10,8 @@ sealed partial class Player
 
     TPlayerPrivate Private => Character.Record.@private!;
 
-    /// <param name="isPenalised">It was cut because the map is too easy; the client says so.</param>
-    public void GainExperience(long amount, bool isPenalised = false)
+    /// <param name="cut">The percentage by which it was cut already; the client says so.</param>
+    public void GainExperience(long amount, int cut = 0)
     {
         if (amount <= 0)
             return;
@@ -24,7 +24,7 @@ sealed partial class Player
         // The client takes the gain from the difference, so it hears the sum before a new level takes it away.
         Send(new EXPUpdated
         {
-            exp = int.CreateSaturating(Private.exp + amount), max_exp = Private.max_exp, apply_penalty = isPenalised ? 1 : 0,
+            exp = int.CreateSaturating(Private.exp + amount), max_exp = Private.max_exp, apply_penalty = cut,
         });
         long tokens = level < HighestLevel ? 0 : TakeTokens(ref exp);
         Private.exp = int.CreateSaturating(exp);

@@ -48,7 +48,7 @@ public sealed partial class Popup_Chats
 
     void FocusOnEnter()
     {
-        bool isFree = !Focus.IsTyping && !Shell.IsBlockControl;
+        bool isFree = Shell.AreHudKeysFree;
         if (isFree && wasKeyboardFree && inputChat.IsActive && Input.Current.WasPressed(Key.Enter))
         {
             inputChat.TakeFocus();
