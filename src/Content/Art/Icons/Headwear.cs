@@ -45,20 +45,23 @@ static class Headwear
         c.Fill(Star(0, -2, 4, 3.6f, 1.2f), Gold[4]);
     }
 
-    public static void FeatherBand(Canvas c)
+    /// <summary>A wreath with small antlers, and beads on a thread.</summary>
+    public static void LeafCrown(Canvas c)
     {
-        c.Part(Ring(0, 7, 13, 5, 2.4f), Fire, 1);
-        foreach (var (angle, ramp) in new[] { (-30, Water), (30, Water), (0, Fire) })
+        c.Part(Oval(0, 5, 12, 4.4f) - Oval(0, 6, 10, 3.4f), Leaf, 1);
+        c.Part((Taper(1.9f, 0.9f, 5, 4, 8, -4, 6, -13) | Taper(1.3f, 0.8f, 8, -4, 12, -7, 13, -11)).Pair, Earth, 4, 0.4f, 0.7f);
+        foreach (var (x, y, angle) in new[] { (11f, 5f, 40), (7.4f, 8f, 62), (3.2f, 9.4f, 76) })
         {
-            Shape Placed(Shape part) => part.Turned(angle).Moved(0, 9);
-            var vane = Oval(0, -14, 3.6f, 9.5f);
-            c.Part(Placed(vane | Rect(-1, -6, 2, 6)), Cream, 5, 0.1f, 0.6f);
-            c.Form(Placed(vane.Above(-17)), ramp, 3);
-            c.Fill(Placed(Rect(-0.6f, -18, 1.1f, 16)), Earth[3]);
+            foreach (int side in new[] { 1, -1 })
+            {
+                var leaf = Poly(0, -5.4f, 2.6f, -1, 1.6f, 3, 0, 4.4f, -1.6f, 3, -2.6f, -1).Turned(side * angle).Moved(side * x, y);
+                c.Part(leaf, Leaf, 3, 0.5f, 0.8f);
+            }
         }
-        var band = (Oval(0, 9, 13, 5.5f) | Rect(-13, 6, 26, 3)) - Oval(0, 5.5f, 13, 4);
-        c.Part(band, Fire, 2, 0.1f, 0.8f);
-        c.Fill(Many(5, i => Diamond(i * 5 - 10, 12 - (i - 2) * (i - 2) * 0.45f, 1.7f, 1.7f)), Gold[3]);
+        c.Fill(Rect(9, 9, 1, 4).Pair, Line);
+        c.Part(Rect(8, 12, 3, 3).Pair, Fire, 3);
+        c.Part(Rect(3, 11, 2, 2).Pair, Gold, 3);
+        c.Part(Disc(0, 10, 2.6f), Water, 3);
     }
 
     public static void FeatherCap(Canvas c)

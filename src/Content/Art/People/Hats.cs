@@ -3,7 +3,7 @@ using static Orvane.Content.Art.Shapes;
 
 namespace Orvane.Content.Art;
 
-enum Hat { StrawHat, Helmet, Hood, PointedHat, FeatherBand, FeatherCap, Circlet }
+enum Hat { StrawHat, Helmet, Hood, PointedHat, LeafCrown, FeatherCap, Circlet }
 
 /// <summary>What people wear on their heads. Shapes count from the middle of the head.</summary>
 sealed class Hats(Canvas c, Body body)
@@ -18,7 +18,7 @@ sealed class Hats(Canvas c, Body body)
             Hat.Helmet => Helmet,
             Hat.Hood => Hood,
             Hat.PointedHat => PointedHat,
-            Hat.FeatherBand => FeatherBand,
+            Hat.LeafCrown => LeafCrown,
             Hat.FeatherCap => FeatherCap,
             _ => Circlet,
         };
@@ -63,17 +63,17 @@ sealed class Hats(Canvas c, Body body)
         c.Form(On(Rect(-6.5f, -7, 13, 2)), Gold, 3);
     }
 
-    void FeatherBand()
+    void LeafCrown()
     {
-        foreach (var (angle, ramp) in new[] { (-32, Water), (32, Water), (0, Fire) })
-        {
-            Shape Placed(Shape feather) => On(feather.Turned(angle + (pose.Side ? -30 : 0)).Moved(pose.Side ? -2 : 0, -5));
-            c.Part(Placed(Oval(0, -7, 2.1f, 6)), Cream, 4);
-            c.Form(Placed(Oval(0, -7, 2.1f, 6).Above(-8.5f)), ramp, 2);
-        }
-        var band = Body.Dome(1.8f).Below(-6.2f).Above(-3.2f);
-        c.Part(On(band), Fire, 2);
-        c.Fill(On(band.Below(-5.2f).Above(-4.2f).Pattern((x, _) => Noise.Mod(x, 3) == 0)), Gold[3]);
+        var antler = Taper(1.3f, 0.7f, 4.5f, -6, 7, -11, 6, -16) | Taper(0.9f, 0.6f, 7, -11, 10.5f, -14);
+        c.Part(On(pose.Side ? antler.Moved(-6, 0) : antler.Pair), Earth, 4);
+        var band = Body.Dome(1.9f).Below(-6.6f).Above(-3);
+        c.Part(On(band), Leaf, 2);
+        c.Fill(On(band.Pattern((x, y) => Noise.Mod(x + y * (x < 0 ? 1 : -1), 4) < 2)), Leaf[4]);
+        if (pose.Back)
+            return;
+        c.Part(On(Rect(pose.Side ? 5 : -1, -6, 2, 2)), Water, 4);
+        c.Part(On(pose.Side ? Rect(-2, -2, 2, 2) : Rect(7, -2, 2, 2).Pair), Fire, 3);
     }
 
     void FeatherCap()
