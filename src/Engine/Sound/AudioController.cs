@@ -11,6 +11,12 @@ public sealed class AudioController
     /// <summary>Beyond so many effects at once nobody hears another one, so the oldest gives way.</summary>
     const int MaxEffects = 32;
 
+    /// <summary>Seconds. A track that broke off or began in the middle of a note would click.</summary>
+    const float ShortestFadeOut = 0.3f, ShortestFadeIn = 0.05f;
+
+    /// <summary>Seconds in which a sound without a beginning of its own, such as rain, comes up.</summary>
+    const float LoopFadeIn = 0.3f;
+
     readonly Stage stage = Stage.Current;
     readonly Dictionary<string, AudioCategory> categories = new() { [Music] = new(Music), [Effects] = new(Effects) };
     readonly Dictionary<string, (AudioItem Item, AudioCategory Category)> items = [];
@@ -48,16 +54,23 @@ public sealed class AudioController
     public void AddToCategory(AudioCategory category, AudioClip clip, string id) =>
         AddToCategory(category, new AudioItem(id, new AudioSubItem(clip)));
 
-    /// <returns>Null when there is no such item, or it was played a moment ago.</returns>
+    /// <returns>Null when there is no such item, or it was played a moment ago and as loud.</returns>
     public AudioObject? Play(string id, float volume = 1, float delay = 0, float startTime = 0, SceneObject? at = null)
     {
-        if (GetAudioItem(id) is not { } item || stage.Unscaled - item.LastPlayed < item.MinTimeBetweenPlayCalls)
+        if (GetAudioItem(id) is not { } item)
+            return null;
+        // In a crowd, a blow far away must not silence the player's own.
+        var reach = ReachOf(at, SoundRange.Usual);
+        float loudness = volume * Math.Max(reach.X, reach.Y);
+        if (stage.Unscaled - item.LastPlayed < item.MinTimeBetweenPlayCalls && loudness <= item.LastLoudness)
             return null;
         item.LastPlayed = stage.Unscaled;
+        item.LastLoudness = loudness;
         if (item.MaxInstanceCount > 0)
             MakeRoom(id, item.MaxInstanceCount);
         MakeRoom(null, MaxEffects);
-        return Start(item, item.Loop, volume, delay, startTime, at, fadeIn: 0);
+        return Start(item, item.Loop, volume, delay, startTime, at,
+            fadeIn: item.Loop == AudioLoop.SubItem ? LoopFadeIn : 0);
     }
 
     /// <summary>Plays an effect without handing it out, which makes no garbage.</summary>
@@ -92,13 +105,13 @@ public sealed class AudioController
         }
 
         var loop = item.Loop == AudioLoop.None ? AudioLoop.SubItem : item.Loop;
-        music = Start(item, loop, volume, delay, 0, null, fadeIn, IsMusicPaused);
+        music = Start(item, loop, volume, delay, 0, null, Math.Max(fadeIn, ShortestFadeIn), IsMusicPaused);
         // A track is megabytes, and must not outlast its playing.
         item.Unload();
         return music;
     }
 
-    public void StopMusic(float fadeOut = 0) => CurrentMusic?.Stop(fadeOut);
+    public void StopMusic(float fadeOut = 0) => CurrentMusic?.Stop(Math.Max(fadeOut, ShortestFadeOut));
 
     /// <summary>Fades the music out and keeps its place. A track that is started during the pause waits as well.</summary>
     public void PauseMusic(float fadeOut = 0)
@@ -174,7 +187,7 @@ public sealed class AudioController
         AudioObject? oldest = null;
         foreach (var sound in Mixer.Sounds)
         {
-            if (sound.IsPlaying && (id == null ? sound.Category.Name != Music && sound.ClipLength > 0 : sound.AudioID == id))
+            if (sound.IsPlaying && (id == null ? sound.IsShortEffect : sound.AudioID == id))
             {
                 oldest ??= sound;
                 most--;
@@ -186,10 +199,13 @@ public sealed class AudioController
 
     void Place(AudioObject sound)
     {
-        if (!sound.Emitter.Exists() || !Listener.Exists())
-            return;
-        sound.Reach = sound.Range.GainsAt(sound.Emitter.Position2D - Listener.Position2D);
+        if (sound.Emitter.Exists() && Listener.Exists())
+            sound.Reach = ReachOf(sound.Emitter, sound.Range);
     }
+
+    Vector2 ReachOf(SceneObject? emitter, SoundRange range) => emitter.Exists() && Listener.Exists()
+        ? range.GainsAt(emitter.Position2D - Listener.Position2D)
+        : Vector2.One;
 
     void Update()
     {

@@ -33,7 +33,7 @@ public sealed class AudioItem(string name, Func<AudioSubItem[]> load)
 
     public float Delay { get; init; }
 
-    /// <summary>Seconds in which it is not played a second time.</summary>
+    /// <summary>Seconds in which it is not played a second time, unless that is louder.</summary>
     public float MinTimeBetweenPlayCalls { get; init; } = 0.1f;
 
     /// <summary>One more copy than this ends the oldest; 0 is no limit.</summary>
@@ -46,6 +46,8 @@ public sealed class AudioItem(string name, Func<AudioSubItem[]> load)
     public SideChain SideChain { get; init; } = new();
 
     internal double LastPlayed { get; set; } = double.NegativeInfinity;
+
+    internal float LastLoudness { get; set; }
 
     /// <summary>Lets go of the clips until they are needed again. What is playing keeps its own.</summary>
     internal void Unload() => loaded = null;

@@ -32,6 +32,9 @@ public sealed class AudioObject
     /// <summary>It has neither ended nor been told to.</summary>
     public bool IsPlaying => !isEnding && !IsOver;
 
+    /// <summary>It ends by itself, and nobody misses the last of it; rain would not come back.</summary>
+    internal bool IsShortEffect => Category.Name != AudioController.Music && Clips is { IsLooping: false };
+
     internal bool IsOver { get; private set; }
 
     internal bool EndsWithScene { get; set; }

@@ -14,6 +14,8 @@ sealed class ClipSequence : ISampleSource
 
     public bool HasOutro { get; private set; }
 
+    public bool IsLooping => isLooping;
+
     /// <summary>Seconds of the first clip.</summary>
     public float ClipLength => (float)((parts[0].End - parts[0].Start) / parts[0].Clip.Rate);
 

@@ -9,7 +9,11 @@ public sealed class Mixer : ISampleSource
     /// <summary>Volumes and fades move once in so many frames.</summary>
     const int Stretch = 256;
 
+    /// <summary>What is left above it is for the peaks that lie between two frames.</summary>
+    const float Ceiling = 0.85f;
+
     readonly Vector2[] scratch = new Vector2[Stretch];
+    readonly Limiter limiter = new(Ceiling);
 
     internal Lock Gate { get; } = new();
 
@@ -28,8 +32,7 @@ public sealed class Mixer : ISampleSource
             }
         }
 
-        foreach (ref var frame in frames)
-            frame = Vector2.Clamp(frame, -Vector2.One, Vector2.One);
+        limiter.Apply(frames);
         return frames.Length;
     }
 

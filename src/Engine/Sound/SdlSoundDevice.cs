@@ -8,6 +8,9 @@ namespace Orvane.Engine;
 /// <summary>The desktop's default sound output. It moves along by itself when the player plugs in another.</summary>
 public sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
 {
+    /// <summary>How much the device asks for at once. Left to itself it takes twice that, and every blow is heard later.</summary>
+    const string FramesAtATime = "512";
+
     readonly Vector2[] block = new Vector2[1024];
     GCHandle self;
     SDL_AudioStream* stream;
@@ -19,6 +22,7 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     public static SdlSoundDevice? Open()
     {
         SilenceAlsa();
+        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, FramesAtATime);
         var speakers = new SdlSoundDevice();
         var format = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = 2, freq = Mixer.Rate };
         if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))

@@ -77,6 +77,48 @@ public sealed class AudioControllerTests : ISoundDevice, IDisposable
     }
 
     [Fact]
+    public void OnesOwnBlowIsHeardThroughAFainterOneOfTheSameMoment()
+    {
+        audio.AddToCategory(Effects, new AudioItem("hit", Level(0.1f)));
+        audio.Listener = new SceneObject("ear");
+        var farAway = new SceneObject("brawl") { Position = new Vector3(2000, 0, 0) };
+
+        Assert.NotNull(audio.Play("hit", at: farAway));
+        Assert.NotNull(audio.Play("hit", volume: 0.5f));
+        Assert.NotNull(audio.Play("hit"));
+        Assert.Null(audio.Play("hit", volume: 0.5f));
+    }
+
+    [Fact]
+    public void RainLastsThroughABattle()
+    {
+        audio.AddToCategory(Effects, new AudioItem("rain", Level(0.01f)) { Loop = AudioLoop.SubItem });
+        audio.Play("rain");
+        for (int i = 0; i < 50; i++)
+        {
+            audio.AddToCategory(Effects, Level(0.01f).Clip, $"blow {i}");
+            audio.Play($"blow {i}");
+        }
+
+        Assert.Equal((false, true, 0.33f), (audio.IsPlaying("blow 0"), audio.IsPlaying("rain"), After(0.5).X));
+    }
+
+    [Fact]
+    public void HoweverMuchSoundsAtOnceNothingIsCutOff()
+    {
+        audio.PlayStream(new Hum(), Effects);
+        Assert.Equal(new Vector2(0.5f, 0.25f), After(1));
+        for (int i = 0; i < 8; i++)
+            audio.PlayStream(new Hum(), Effects);
+        var frames = new Vector2[Mixer.Rate];
+        output.Read(frames);
+
+        // All of it is turned down, the quieter side as much as the louder.
+        Assert.InRange(frames.Max(frame => frame.X), 0.5f, 0.851f);
+        Assert.Equal(new Vector2(0.85f, 0.42f), Vector2.Round(frames[^1] * 100) / 100);
+    }
+
+    [Fact]
     public void PausedMusicFadesKeepsItsPlaceAndHoldsUpTheNextTrack()
     {
         // Ten seconds that rise from 0 to 1, so that the level tells the place.
@@ -104,7 +146,7 @@ public sealed class AudioControllerTests : ISoundDevice, IDisposable
         var source = new SceneObject("bard");
         audio.Listener = new SceneObject("ear");
         audio.PlayStream(new Hum(), Effects, source, new SoundRange(100, 500));
-        Assert.Equal([1, 0.5f, 0], new[] { 100, 300, 500 }.Select(distance =>
+        Assert.Equal([0.5f, 0.25f, 0], new[] { 100, 300, 500 }.Select(distance =>
         {
             source.Position = new Vector3(0, distance, 0);
             stage.Step();
@@ -148,7 +190,7 @@ public sealed class AudioControllerTests : ISoundDevice, IDisposable
             var player = new Thread(() =>
             {
                 audio.PlayMusic(track);
-                After(0.1);
+                After(0.4);
                 stage.Step();
             });
             player.Start();
@@ -207,7 +249,7 @@ public sealed class AudioControllerTests : ISoundDevice, IDisposable
     {
         public int Read(Span<Vector2> frames)
         {
-            frames.Fill(Vector2.One);
+            frames.Fill(new(0.5f, 0.25f));
             return frames.Length;
         }
     }
