@@ -29,16 +29,16 @@ public sealed class MidiDevice(ISynthesizer sequencer)
 
     public void SetInstrument(int program) => _instrument = program;
 
-    public void NoteOn(int channel, int pitch, int velocity)
+    public void NoteOn(int channel, int pitch, int velocity, TimeSpan start)
     {
         if (!Muted)
-            sequencer.NoteOn(channel, pitch, velocity, _instrument);
+            sequencer.NoteOn(channel, pitch, velocity, _instrument, start);
     }
 
-    public void PlayNote(int track, Note note, TimeSpan end) =>
-        PlayNote(TrackToChannel(track), NoteToPitch(note), NoteToVelocity(note), end);
+    public void PlayNote(int track, Note note, TimeSpan start) =>
+        PlayNote(TrackToChannel(track), NoteToPitch(note), NoteToVelocity(note), start, start + note.Length);
 
-    public void PlayNote(int channel, int pitch, int velocity, TimeSpan end)
+    public void PlayNote(int channel, int pitch, int velocity, TimeSpan start, TimeSpan end)
     {
         // More notes at one moment would only take each other's voices, and a text can hold thousands.
         if (started == ISynthesizer.Voices)
@@ -49,9 +49,9 @@ public sealed class MidiDevice(ISynthesizer sequencer)
         for (int i = timeOuts.Count - 1; i >= 0; i--)
         {
             if (timeOuts[i].Pitch == pitch && timeOuts[i].Channel == channel)
-                Release(i);
+                Release(i, start);
         }
-        NoteOn(channel, pitch, velocity);
+        NoteOn(channel, pitch, velocity, start);
         timeOuts.Add(new NoteTimeOut(end - Gap, pitch, channel, velocity));
     }
 
@@ -62,7 +62,7 @@ public sealed class MidiDevice(ISynthesizer sequencer)
         for (int i = timeOuts.Count - 1; i >= 0; i--)
         {
             if (timeOuts[i].End <= elapsed)
-                Release(i);
+                Release(i, timeOuts[i].End);
         }
     }
 
@@ -76,9 +76,9 @@ public sealed class MidiDevice(ISynthesizer sequencer)
     /// <summary>There is nothing to free: the synthesizer belongs to whoever made it.</summary>
     public void Close() { }
 
-    void Release(int index)
+    void Release(int index, TimeSpan time)
     {
-        sequencer.NoteOff(timeOuts[index].Channel, timeOuts[index].Pitch);
+        sequencer.NoteOff(timeOuts[index].Channel, timeOuts[index].Pitch, time);
         timeOuts.RemoveAt(index);
     }
 }

@@ -109,7 +109,7 @@ public sealed class PlayerMML(ISynthesizer synthesizer) : MultiTrackMMLPlayer
     {
         if (normalize)
             note.Volume = Math.Clamp(note.Volume * normalizeScalar, 0, 1);
-        midi.PlayNote(channel, note, elapsed + note.Length);
+        midi.PlayNote(channel, note, time);
     }
 
     int PeakOf(MMLPlayerTrack track)

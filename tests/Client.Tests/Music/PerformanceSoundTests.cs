@@ -6,7 +6,10 @@ namespace Orvane.Tests;
 /// <summary>Listens to what the built bank makes of a text.</summary>
 public sealed class PerformanceSoundTests
 {
-    const int FramesPerSecond = 60, FrameSamples = Mixer.Rate / FramesPerSecond;
+    const int FramesPerSecond = 30, FrameSamples = Mixer.Rate / FramesPerSecond;
+
+    /// <summary>Every note is heard so many seconds after its time.</summary>
+    const double Delay = 0.057;
 
     static readonly SoundFont Bank = new(new MemoryStream(WorldData.ReadPackaged("Sounds", "bank.sf2")!));
 
@@ -21,8 +24,21 @@ public sealed class PerformanceSoundTests
             int begins = Array.FindIndex(sound, Math.Max(due - Mixer.Rate / 4, 0), sample => Math.Abs(sample) > 0.002f);
             double late = (double)(begins - due) / Mixer.Rate;
             double cents = 1200 * Math.Log2(PitchOf(sound.AsSpan(begins, Mixer.Rate * 3 / 4)) / 440) - (key - 69) * 100;
-            Assert.InRange(late, -1.0 / FramesPerSecond, 1.2 / FramesPerSecond);
+            Assert.Equal(Delay, late, tolerance: 0.004);
             Assert.InRange(cents, -2, 2);
+        }
+    }
+
+    [Fact]
+    public void FastNotesComeEvenlyThoughFramesAreSlower()
+    {
+        const double Sixteenth = 0.1;
+        float[] sound = Render("t150 l16 v15" + string.Concat(Enumerable.Repeat("o6c o5r", 40)));
+        for (int note = 0; note < 40; note++)
+        {
+            int due = (int)((2 * note * Sixteenth + Delay) * Mixer.Rate);
+            int begins = Array.FindIndex(sound, due - Mixer.Rate / 100, sample => Math.Abs(sample) > 0.02f);
+            Assert.Equal(0, (double)(begins - due) / Mixer.Rate, tolerance: 0.002);
         }
     }
 

@@ -8,9 +8,10 @@ public sealed class PlayerMMLTests : ISynthesizer
 
     public PlayerMMLTests() => player = new PlayerMML(this);
 
-    void ISynthesizer.NoteOn(int channel, int key, int velocity, int program) => calls.Add($"on {channel}/{key} v{velocity}");
+    void ISynthesizer.NoteOn(int channel, int key, int velocity, int program, TimeSpan time) =>
+        calls.Add($"on {channel}/{key} v{velocity}");
 
-    void ISynthesizer.NoteOff(int channel, int key) => calls.Add($"off {channel}/{key}");
+    void ISynthesizer.NoteOff(int channel, int key, TimeSpan time) => calls.Add($"off {channel}/{key}");
 
     void ISynthesizer.NoteOffAll() => calls.Add("silence");
 
