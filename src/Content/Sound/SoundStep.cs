@@ -11,6 +11,9 @@ sealed class SoundStep : IContentStep
     const float ShortestGap = 0.05f;
     const float MusicReturn = 0.8f;
 
+    /// <summary>What varies in pitch is also up to so much quieter.</summary>
+    const float VaryingVolume = 0.15f;
+
     public string Name => "sounds";
 
     public IEnumerable<string> Inputs => [Name];
@@ -45,7 +48,11 @@ sealed class SoundStep : IContentStep
         new XElement("Loop", score.Loops ? LoopTheClip : 0),
         new XElement("MaxInstanceCount", score.IsMusic ? 0 : MaxAtOnce),
         new XElement("MinTimeBetweenPlayCalls", ShortestGap),
-        new XElement("SubItem", new XElement("AudioClip", ClipOf(score)), new XElement("RandomPitch", score.Vary)),
+        new XElement(
+            "SubItem",
+            new XElement("AudioClip", ClipOf(score)),
+            new XElement("RandomPitch", score.Vary),
+            new XElement("RandomVolume", score.Vary > 0 ? VaryingVolume : 0)),
         score.Duck is not { } volume ? null : new XElement(
             "SideChain",
             new XElement("Target", "BGM"),
