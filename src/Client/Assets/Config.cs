@@ -44,6 +44,13 @@ public static class Config
     /// <summary>The program was started with <c>--dev</c>. The start sets it before <see cref="Init"/>.</summary>
     public static bool IsDevelopment { get; set; }
 
+    /// <summary>The account that was logged in last, or the one that development mode is set to.</summary>
+    public static string AccountID =>
+        IsDevelopment && snsID is { Length: > 0 } configured ? configured : Preferences.Current.GetText(Constants.Key.SNS_ID);
+
+    /// <summary>The page that has newer builds; empty for none.</summary>
+    public static string MarketURL => "AppURL".LRaw() ?? "";
+
     /// <summary>Reads the settings, the first time only.</summary>
     public static void Init()
     {

@@ -17,7 +17,7 @@ public abstract partial class Client
     /// <summary>
     /// Sends a message. Another thread encodes it, so leave the record alone afterwards. The callback runs once: with the reply,
     /// with null after <see cref="ReplySeconds"/>, or with null at once while not connected. Only a new connect drops it
-    /// uncalled. The game's own code gives none: for a reply it calls <see cref="Requests.Ask"/>.
+    /// uncalled. The game's own code gives none: for a reply it calls <c>Ask</c>.
     /// </summary>
     /// <param name="withLoading">Shows the loading overlay while the request waits.</param>
     /// <param name="loadingType">1 for the plain overlay, else the dark one.</param>
@@ -82,8 +82,8 @@ public abstract partial class Client
     /// <param name="id">0 for a message without a reply.</param>
     void Transmit(long id, Packet.Type type, IExtensible ext)
     {
-        if (FakeServer != null)
-            FakeServer.Receive(this, id, ext);
+        if (Diversion != null)
+            Diversion(this, id, ext);
         else
             link!.Send(new PacketSendInfo(id, type, ext));
     }

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Net.Sockets;
+using ProtoBuf;
 
 namespace Orvane;
 
@@ -34,7 +35,7 @@ public abstract partial class Client : EventPublisher, IDisposable
     /// <summary>The byte that frames are scrambled with, a setting of the deployment. Read at each connect.</summary>
     public static byte KEY { get; set; } = FrameFormat.DefaultKey;
 
-    public bool Connected => FakeServer != null || (!isConnecting && link?.State == LinkState.Open);
+    public bool Connected => Diversion != null || (!isConnecting && link?.State == LinkState.Open);
 
     /// <summary>The host of the last <see cref="Connect"/>.</summary>
     protected string _address { get; private set; } = "";
@@ -44,8 +45,8 @@ public abstract partial class Client : EventPublisher, IDisposable
     /// <summary>The link in use and the one closed last, which may still be saying its farewell.</summary>
     internal (Link? Current, Link? Closed) Links => (link, closedLink);
 
-    /// <summary>Gets what is sent, in the place of a link.</summary>
-    internal FakeServer? FakeServer { get; set; }
+    /// <summary>Gets what is sent, with its number, in the place of a link.</summary>
+    internal Action<Client, long, IExtensible>? Diversion { get; set; }
 
     internal Func<string, int, CancellationToken, Socket?> OpenSocket { get; set; } =
         (host, port, cancel) => TimeOutTcpClient.Connect(host, port, ConnectTimeoutMilliseconds, cancel);

@@ -49,20 +49,6 @@ public static class ToNetwork
     public static TItem GetFakeTItem(ResourceItem? resItem, int itemLevel, int count) =>
         GetFakeTItem(resItem?.id ?? NoID, itemLevel, count);
 
-    /// <summary>A pet as an item of the bag, which counts its spare copies.</summary>
-    public static TItem GetFakeTItem(MyPet? myPet)
-    {
-        if (myPet == null)
-            return new TItem();
-
-        var item = GetFakeTItem(myPet.ResPet, itemLevel: 0, count: 0);
-        var pet = myPet.TPet;
-        item.id = pet.pet_data_id;
-        item.count = pet.count - 1;
-        item.until_at = pet.until_at;
-        return item;
-    }
-
     public static TPet GetFakeTPet(long petDataID) => new() { pet_data_id = (int)petDataID };
 
     public static TPet GetFakeTPet(ResourceItem resItem) => GetFakeTPet(resItem.id);

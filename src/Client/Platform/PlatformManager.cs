@@ -32,7 +32,7 @@ public sealed partial class PlatformManager
         Service.SetLocale(Enum.TryParse(name, out VPLocale locale) ? locale : VPLocale.ETC);
     }
 
-    public string GetMarketURL() => "AppURL".LRaw() ?? "";
+    public string GetMarketURL() => Config.MarketURL;
 
     public static string GetMarketAcronym(string marketName) => marketName switch
     {

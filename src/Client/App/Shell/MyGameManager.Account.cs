@@ -35,9 +35,7 @@ public sealed partial class MyGameManager
         Preferences.Current.Save();
     }
 
-    public string GetSNSID() => Config.IsDevelopment && Config.snsID is { Length: > 0 } configured
-        ? configured
-        : Preferences.Current.GetText(Constants.Key.SNS_ID);
+    public string GetSNSID() => Config.AccountID;
 
     public long GetVPSN() => vpsn;
 

@@ -27,6 +27,21 @@ public sealed partial class MyGameManager
         restrictions.UnionWith(list.restrictions.Select(number => (RestrictionType)number));
     }, AskOptions.Silent);
 
+    /// <summary>
+    /// Fetches the servers of the chosen group, and tells the player of a failure. After a success the loading overlay is the
+    /// caller's to take down.
+    /// </summary>
+    public void FetchServers(Action callback, Action? onFailure = null)
+    {
+        ShowLoading();
+        AssetBundleManager.Get().FetchServers(callback, () =>
+        {
+            HideLoading();
+            onFailure?.Invoke();
+            ShowAlert(Popup_Alert.Type.OK, "Popup_Channels_Error".L());
+        });
+    }
+
     public void RequestBlockList() =>
         Ask(new GetChatBlockedList(), list => blocked_players = list.players, AskOptions.Background);
 

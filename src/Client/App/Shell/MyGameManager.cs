@@ -13,6 +13,7 @@ public sealed partial class MyGameManager : EventPublisher, EventListener, IDest
         AddListener(this);
         RequestOverlay.Get().ShowWanted += type => ShowLoading(type);
         RequestOverlay.Get().HideWanted += HideLoading;
+        SettingChanges.Get().Announced += type => DispatchEvent(type);
     }
 
     /// <summary>The controller of the scene that is up; null between scenes and under the logos.</summary>

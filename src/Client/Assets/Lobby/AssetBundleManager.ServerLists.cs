@@ -18,7 +18,7 @@ public partial class AssetBundleManager
     public void FetchServerGroups(Action<bool, string?> callback)
     {
         fetchingGroups?.Stop();
-        fetchingGroups = StartRoutine(Fetch(Config.ServerGroupsPath, "snsId", Shell.GetSNSID(), entries =>
+        fetchingGroups = StartRoutine(Fetch(Config.ServerGroupsPath, "snsId", Config.AccountID, entries =>
         {
             if (entries != null)
                 serverGroups = Offered(entries.ConvertAll(entry => new ServerGroupInfo(entry)));
@@ -26,21 +26,16 @@ public partial class AssetBundleManager
         }));
     }
 
-    /// <summary>
-    /// Fetches the servers of the chosen group. After a success the loading overlay is the caller's to take down.
-    /// </summary>
+    /// <summary>Fetches the servers of the chosen group.</summary>
     public void FetchServers(Action? callback, Action? onFailure = null)
     {
-        Shell.ShowLoading();
         fetchingServers?.Stop();
         string groupID = ValueGrammar.Print(GameSettings.GetServerGroupID());
         fetchingServers = StartRoutine(Fetch(Config.ServerGroupPath, "groupId", groupID, entries =>
         {
             if (entries == null)
             {
-                Shell.HideLoading();
                 onFailure?.Invoke();
-                Shell.ShowAlert(Popup_Alert.Type.OK, "Popup_Channels_Error".L());
                 return;
             }
             servers = entries.ConvertAll(entry => new ServerInfo(entry));

@@ -10,6 +10,4 @@ public sealed class ServerGroupInfo(LobbyReply entry) : LobbyEntry(entry)
 
     /// <summary>How many characters the account has here.</summary>
     public readonly int accountCounter = entry.Number<int>("accountCounter");
-
-    public bool IsCreationClosed => ServerRule.IsLimitCreateCharacter(limit_creation_players, created_players);
 }

@@ -77,7 +77,7 @@ sealed partial class WebPatcher : Component, IVKPatcher
             Guarded.Run(() => File.Delete(file), "A downloaded file could not be removed");
     }
 
-    public void MoveToMarket() => Object.Stage.OpenWebPage(PlatformManager.Get().GetMarketURL());
+    public void MoveToMarket() => Object.Stage.OpenWebPage(Config.MarketURL);
 
     public List<string> GetFileList() => [.. packNames.Select(name => name + Pack.Extension)];
 

@@ -74,7 +74,7 @@ public sealed class GameSettings
             : !Stage.Current.IsLandscape ? ScreenOrientation.Portrait
             : _orientation == ScreenOrientation.LandscapeRight ? ScreenOrientation.LandscapeRight
             : ScreenOrientation.LandscapeLeft;
-        Shell.DispatchEvent(GameEventType.SETTINGS_CHANGED);
+        SettingChanges.Get().Announce(GameEventType.SETTINGS_CHANGED);
     }
 
     /// <summary>Holds the orientation for a while, as the tutorial does; unlocking brings back the earlier choice.</summary>

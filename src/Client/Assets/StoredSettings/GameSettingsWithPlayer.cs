@@ -5,6 +5,9 @@ namespace Orvane;
 /// </summary>
 public sealed class GameSettingsWithPlayer
 {
+    /// <summary>What the camera's zoom lies above the figures of the game data.</summary>
+    public const float ZoomOffset = 0.5f;
+
     public const int LowPerformance = 0;
     public const int MiddlePerformance = 1;
     public const int HighPerformance = 2;
@@ -78,14 +81,13 @@ public sealed class GameSettingsWithPlayer
                 preview.Zoom = Math.Clamp(value, 0, 1);
             else
                 _zoom = Math.Clamp(value, 0, 1);
-            foreach (var camera in Stage.Current.FindAll<FollowCamera>())
-                camera.zoom = realZoom;
+            SettingChanges.Get().Zoom();
         }
     }
 
     /// <summary>The factor by which the camera's view is widened.</summary>
     public float realZoom =>
-        float.Lerp(GameData.PLAYER.GAMESETTING_ZOOM_MIN, GameData.PLAYER.GAMESETTING_ZOOM_MAX, zoom) + FollowCamera.ZoomOffset;
+        float.Lerp(GameData.PLAYER.GAMESETTING_ZOOM_MIN, GameData.PLAYER.GAMESETTING_ZOOM_MAX, zoom) + ZoomOffset;
 
     /// <summary>0, 1 or 2, for 20, 40 or 60 frames a second.</summary>
     public int frameRate
@@ -147,7 +149,7 @@ public sealed class GameSettingsWithPlayer
                 preview.HasWeather = value;
             else
                 _enableWeather = value;
-            Shell.DispatchEvent(GameEventType.WEATHER_UPDATED);
+            SettingChanges.Get().Announce(GameEventType.WEATHER_UPDATED);
         }
     }
 

@@ -40,12 +40,6 @@ public static partial class Utility
         _transform.ToLocal(_localBounds.Center),
         _localBounds.Transform(Matrix3x2.CreateRotation(float.DegreesToRadians(-_transform.Rotation))).Size);
 
-    public static bool IsOutOfScreen(this MovableUnit unit, Rect viewportRect) => !viewportRect.Contains(unit.Object.Position2D);
-
-    /// <summary>Beyond the world camera's view and its margin.</summary>
-    public static bool IsOutOfScreen(this MovableUnit unit) => Scene_Game.Get()?.WorldCamera is not { } camera
-        || unit.IsOutOfScreen(camera.ViewRect.Grow(new Vector2(Constants.OUT_OF_SCREEN_PADDING)));
-
     public static Vector2 ToVector2(this IReadOnlyList<float> lst) => new(lst[0], lst[1]);
 
     /// <summary>Reads "(1.5, -2, 0)", with or without the brackets.</summary>

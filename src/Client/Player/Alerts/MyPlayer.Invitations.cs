@@ -147,7 +147,7 @@ public sealed partial class MyPlayer
             join(this);
             return;
         }
-        AssetBundleManager.Get().FetchServers(() =>
+        Shell.FetchServers(() =>
         {
             Shell.HideLoading();
             if (isDisposed || AssetBundleManager.Get().servers.Find(server => server.id == serverID) is not { } server)

@@ -5,9 +5,6 @@ namespace Orvane;
 /// </summary>
 public sealed partial class FollowCamera : EventBehaviour
 {
-    /// <summary>What the camera's zoom lies above the figures of the game data.</summary>
-    public const float ZoomOffset = 0.5f;
-
     const float LandscapeSize = 182, PortraitSize = 300;
     const float LiftPerZoom = 40;
     const float GlideSeconds = 2, LongestShake = 60;
@@ -115,19 +112,20 @@ public sealed partial class FollowCamera : EventBehaviour
         _defaultCullingMask = Camera.CullingMask;
         _cameraPos = position;
         _shake = new SceneObject("Shake", Object);
+        SettingChanges.Get().Zoomed += TakeZoom;
     }
 
     protected override void OnActivate()
     {
         base.OnActivate();
-        zoom = GameSettingsWithPlayer.Get().realZoom;
+        TakeZoom();
     }
 
     protected override void OnLateFrame()
     {
         ZoomByHand();
         var limits = GameData.PLAYER;
-        zoom = Math.Min(Math.Max(zoom, limits.GAMESETTING_ZOOM_MIN + ZoomOffset), limits.GAMESETTING_ZOOM_MAX + ZoomOffset);
+        zoom = Math.Min(Math.Max(zoom, limits.GAMESETTING_ZOOM_MIN + GameSettingsWithPlayer.ZoomOffset), limits.GAMESETTING_ZOOM_MAX + GameSettingsWithPlayer.ZoomOffset);
         Camera.OrthographicSize = Crisp(_orthoSize * zoom);
 
         DispatchTouch();
@@ -144,6 +142,7 @@ public sealed partial class FollowCamera : EventBehaviour
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
+        SettingChanges.Get().Zoomed -= TakeZoom;
         SaveZoom();
     }
 
@@ -163,6 +162,8 @@ public sealed partial class FollowCamera : EventBehaviour
         middle = Math.Max(middle, target + TargetRoom - half + covered.High);
         return Math.Clamp(middle, lowest, highest);
     }
+
+    void TakeZoom() => zoom = GameSettingsWithPlayer.Get().realZoom;
 
     float Crisp(float size)
     {

@@ -50,13 +50,19 @@ public partial class MovableUnit
         static ItemPetType? KindOf(TPet? pet) => pet.GetData() is { type: ResourceItemType.PET } item ? item.petType : null;
     }
 
+    public bool IsOutOfScreen(Rect viewportRect) => !viewportRect.Contains(Object.Position2D);
+
+    /// <summary>Beyond the world camera's view and its margin.</summary>
+    public bool IsOutOfScreen() => Scene_Game.Get()?.WorldCamera is not { } camera
+        || IsOutOfScreen(camera.ViewRect.Grow(new Vector2(Constants.OUT_OF_SCREEN_PADDING)));
+
     /// <returns>Whether the unit has come into the rectangle or left it.</returns>
     public virtual bool CheckOutOfScreen(Rect viewportRect)
     {
         if (!Object.ActiveInTree || gs_resUnit == null)
             return false;
 
-        bool isOut = this.IsOutOfScreen(viewportRect);
+        bool isOut = IsOutOfScreen(viewportRect);
         if (checkedOutOfScreen && isOut == isOutOfScreen)
             return false;
         isOutOfScreen = isOut;

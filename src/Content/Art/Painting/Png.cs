@@ -1,5 +1,6 @@
 using System.Buffers.Binary;
 using System.IO.Compression;
+using Orvane.Formats;
 
 namespace Orvane.Content.Art;
 
@@ -8,12 +9,6 @@ static class Png
 {
     const byte WithTable = 3, FullColour = 6;
     const int TableSize = 256;
-
-    static readonly uint[] CrcOfByte =
-    [
-        .. Enumerable.Range(0, 256).Select(value =>
-            Enumerable.Range(0, 8).Aggregate((uint)value, (crc, _) => (crc & 1) != 0 ? crc >> 1 ^ 0xedb88320 : crc >> 1)),
-    ];
 
     public static byte[] Encode(Canvas picture)
     {
@@ -78,15 +73,11 @@ static class Png
 
     static void WriteChunk(Stream file, ReadOnlySpan<byte> nameAndData)
     {
-        uint crc = uint.MaxValue;
-        foreach (byte value in nameAndData)
-            crc = CrcOfByte[(byte)(crc ^ value)] ^ crc >> 8;
-
         Span<byte> word = stackalloc byte[4];
         BinaryPrimitives.WriteInt32BigEndian(word, nameAndData.Length - 4);
         file.Write(word);
         file.Write(nameAndData);
-        BinaryPrimitives.WriteUInt32BigEndian(word, ~crc);
+        BinaryPrimitives.WriteUInt32BigEndian(word, PNGCRC.Check(nameAndData[..4], nameAndData[4..]));
         file.Write(word);
     }
 }

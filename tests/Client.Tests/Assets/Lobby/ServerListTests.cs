@@ -71,7 +71,7 @@ public sealed class ServerListTests : StageTest
     {
         bool hasServers = false;
         GameSettings.SetServerGroupID(2);
-        Manager.FetchServers(() => hasServers = true);
+        Shell.FetchServers(() => hasServers = true);
         Manager.FetchServerGroups((_, _) => Assert.Fail("The first fetch was replaced."));
 
         FetchGroups();
@@ -87,7 +87,7 @@ public sealed class ServerListTests : StageTest
     {
         lobby.Answer = _ => null;
 
-        Manager.FetchServers(() => Assert.Fail("There is no list."));
+        Shell.FetchServers(() => Assert.Fail("There is no list."));
         Assert.True(Shell.isLoading);
         WebStub.StepUntil(() => Shell.GetPopup<Popup_Alert>() != null);
 

@@ -136,7 +136,7 @@ public sealed partial class Scene_Game
     void JoinLeader(MyPlayer player, TPlayerParty master)
     {
         if (master.server_id != player.gs_loginResult.server?.id)
-            AssetBundleManager.Get().FetchServers(() => JoinLeadersServer(master.server_id));
+            Shell.FetchServers(() => JoinLeadersServer(master.server_id));
         else if (Room.Get()?.troom is { } room && room.mapID == master.map_id && room.roomChannelID != master.room_channel_id)
             player.JoinRoomByRoomID(master.room_id, master.map_id, FollowOnceLoaded);
     }

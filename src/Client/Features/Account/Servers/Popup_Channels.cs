@@ -70,7 +70,7 @@ public sealed class Popup_Channels : UIPopup
     {
         base.OnFirstActivate();
         if (!contents!.ActiveSelf)
-            AssetBundleManager.Get().FetchServers(RequestChannels, onFailure: Hide);
+            Shell.FetchServers(RequestChannels, onFailure: Hide);
     }
 
     void RequestChannels()

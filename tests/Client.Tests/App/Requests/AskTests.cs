@@ -88,7 +88,7 @@ public sealed class AskTests : ScreenTest
     [Fact]
     public void AChatRequestGoesOnItsOwnConnection_AndOneThatIsDownFailsAfterTheCall()
     {
-        WorldClient.Get().FakeServer = null;
+        WorldClient.Get().Diversion = null;
 
         Shell.Ask(new ChatRooms());
         Ask(Shell, "Ann");

@@ -1,4 +1,4 @@
-namespace Orvane;
+namespace Orvane.Engine;
 
 /// <summary>Runs somebody else's code where its failure must not stop what comes after it.</summary>
 public static class Guarded

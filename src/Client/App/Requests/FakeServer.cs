@@ -14,8 +14,8 @@ public sealed class FakeServer
 
     FakeServer()
     {
-        WorldClient.Get().FakeServer = this;
-        ChatClient.Get().FakeServer = this;
+        WorldClient.Get().Diversion = Receive;
+        ChatClient.Get().Diversion = Receive;
         new SceneObject(nameof(FakeServer)).Add(new ConnectionPump());
     }
 
@@ -43,7 +43,7 @@ public sealed class FakeServer
     /// <summary>All that the client has sent of a class, the oldest first.</summary>
     public List<T> Received<T>() => [.. received.OfType<T>()];
 
-    internal void Receive(Client connection, long id, IExtensible sent)
+    void Receive(Client connection, long id, IExtensible sent)
     {
         var record = WireCodec.Clone(sent);
         received.Add(record);
