@@ -91,8 +91,8 @@ public sealed partial class MyPlayer : EventListener, IDisposable, IDestroyable
                 callback();
         }, waiting, duration);
 
-    /// <summary>A failure is shown; a success needs no word.</summary>
-    static bool Accepted(IHasStatus reply) => StatusCode.IsSuccess(reply.status) || Shell.HandleCommonStatus(reply.status);
+    /// <summary>A refusal is shown; a success needs no word.</summary>
+    static bool AcceptOrShowRefusal(IHasStatus reply) => StatusCode.IsSuccess(reply.status) || Shell.HandleCommonStatus(reply.status);
 
     void ReportStart()
     {

@@ -65,7 +65,7 @@ public sealed class WorkshopChoiceJourneys : WorkshopJourney
         OpenWorkshop();
         var top = WireCodec.Clone(InBag(id)!);
         top.level = 5;
-        Popup_Advance.ReturnToBag(top);
+        MyPlayer.Get()!.ReturnToBag(top);
         Frames(2);
         Assert.True(Workshop.tab.badges[Popup_Advance.TAB_PROMOTE]!.ActiveSelf);
 

@@ -31,7 +31,7 @@ public sealed partial class Scene_Game : Scene_Base
 
     double nextSecondAt;
 
-    static MyPlayerUnit? Me => MyPlayerUnit.Get();
+    static MyPlayerUnit? MyUnit => MyPlayerUnit.Get();
 
     /// <summary>Null in every other scene.</summary>
     public static Scene_Game? Get() => Shell.scene as Scene_Game;
@@ -41,7 +41,7 @@ public sealed partial class Scene_Game : Scene_Base
     {
         if (MyPlayer.Get() is not { } player)
             return;
-        if (Me is { } me)
+        if (MyUnit is { } me)
             followCamera.target = gs_isEditing ? null : me.Object;
         RefreshHud(player);
         Shell.DispatchEvent(GameEventType.GAME_SCENE_REFRESHED);

@@ -25,6 +25,13 @@ public sealed partial class MyGameManager
     public T ShowPopup<T>(bool poolable = false, ORDER order = ORDER.UI_NORMAL, Action? callback = null) where T : UIPopup =>
         (T)ShowPopupWithTemplate(Template.Of<T>(), poolable, order, callback);
 
+    /// <summary>Opens a screen in place of any open one of its class.</summary>
+    public T Reopen<T>() where T : UIPopup
+    {
+        HideAllPopupByType<T>();
+        return ShowPopup<T>();
+    }
+
     /// <summary>Opens a screen by its name, which may come from outside: null when no screen has that name.</summary>
     public UIPopup? ShowPopup(string id, ORDER order = ORDER.UI_NORMAL, Action? callback = null)
     {

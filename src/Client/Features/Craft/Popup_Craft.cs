@@ -79,7 +79,7 @@ public sealed partial class Popup_Craft : UIPopup
     {
         PlayClick();
         Shell.HideAllPopupByType<Popup_CashShop>();
-        Panel_MainMenu.Reopen<Popup_CraftTable>().Initialize(this);
+        Shell.Reopen<Popup_CraftTable>().Initialize(this);
     }
 
     public void OnMaterialShop()

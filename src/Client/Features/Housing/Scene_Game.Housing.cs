@@ -15,7 +15,7 @@ public sealed partial class Scene_Game
         followCamera.Refresh();
         if (isShown)
         {
-            Me?.StopMoveTo();
+            MyUnit?.StopMoveTo();
             panelHousing.Begin(terrain);
         }
         else

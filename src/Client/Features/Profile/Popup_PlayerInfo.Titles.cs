@@ -51,7 +51,7 @@ public sealed partial class Popup_PlayerInfo
     static void GoClaim(int titleID)
     {
         Shell.HideAllPopups();
-        Panel_MainMenu.Reopen<Popup_Achievements>().Initialize(Popup_Achievements.TAB_CHALLENGE, 0).MoveTabTitleByID(titleID);
+        Shell.Reopen<Popup_Achievements>().Initialize(Popup_Achievements.TAB_CHALLENGE, 0).MoveTabTitleByID(titleID);
     }
 
     void ShowTitles()

@@ -37,7 +37,7 @@ public sealed partial class Popup_PlayerInfo : UIPopup
     public static Popup_PlayerInfo Show(
         long playerID, int mainTab = MainTab.CONTENTS_INFO, bool isInventoryView = false, int contentsTab = Tab.STATS)
     {
-        var window = Panel_MainMenu.Reopen<Popup_PlayerInfo>();
+        var window = Shell.Reopen<Popup_PlayerInfo>();
         window.Initialize(playerID, mainTab, isInventoryView, contentsTab, initPreview: false);
         return window;
     }

@@ -46,7 +46,7 @@ public sealed partial class Scene_Game
 
     void PlayRewardEffects(ResourceQuest quest)
     {
-        if (Me is not { } me)
+        if (MyUnit is not { } me)
             return;
         foreach (var reward in QuestRule.GetFilteredRewards(quest.rewards.Get()))
         {

@@ -115,6 +115,19 @@ public sealed partial class MyPlayer
         return changed != null;
     }
 
+    /// <summary>Puts an item from a reply into the bag, unless the server has taken it out meanwhile.</summary>
+    public void ReturnToBag(TItem item)
+    {
+        if (!HasBagItem(ItemIDs.GAME_BAG, item.id))
+            return;
+        if (ItemRule.CanPromoteItem(item))
+            Popup_Advance.AddCanPromoteItem(item.id);
+        else
+            Popup_Advance.RemoveCanPromoteItem(item.id);
+        AddNewBagItemID(item.id);
+        UpdateBagItem(ItemIDs.GAME_BAG, item);
+    }
+
     public bool IsNewBagItemID(long id) => gs_newBagItemIDs.Contains(id);
 
     public void AddNewBagItemID(long id) => gs_newBagItemIDs.Add(id);

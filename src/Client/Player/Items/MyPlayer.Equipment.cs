@@ -145,7 +145,7 @@ public sealed partial class MyPlayer
 
     void TakeAvatarOptions(GetAvatarOptionIDs.Result reply)
     {
-        var ids = Accepted(reply) ? reply.option_ids : [];
+        var ids = AcceptOrShowRefusal(reply) ? reply.option_ids : [];
         gs_avatarOptionIDs = [.. Enumerable.Range(0, AvatarSlots).Select(slot => (long)ids.GetSafe(slot, -1))];
     }
 }

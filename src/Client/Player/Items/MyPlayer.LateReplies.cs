@@ -3,10 +3,10 @@ namespace Orvane;
 // The workshop's changed item comes only in the reply. One that comes after its time-out gets no show, but still counts.
 public sealed partial class MyPlayer
 {
-    static void TakeBackIfLate(TItem? item, DeserializedPacket packet)
+    void TakeBackIfLate(TItem? item, DeserializedPacket packet)
     {
         if (packet.IsLate && item != null)
-            Popup_Advance.ReturnToBag(item);
+            ReturnToBag(item);
     }
 
     [OnPacket]

@@ -144,7 +144,7 @@ public sealed partial class MyPlayer
     [OnPacket]
     void HandlePacket_GotPetItem(GotPetItem notice)
     {
-        if (!Accepted(notice))
+        if (!AcceptOrShowRefusal(notice))
             return;
         foreach (var nominee in notice.nominees)
         {
@@ -167,7 +167,7 @@ public sealed partial class MyPlayer
 
     void TakeRegisteredPets(GetRegisteredPets.Result reply)
     {
-        var ids = Accepted(reply) ? reply.pet_ids : [];
+        var ids = AcceptOrShowRefusal(reply) ? reply.pet_ids : [];
         var chosen = ids.ConvertAll(GetMyPet);
         for (int type = 0; type < PetRule.Kinds; type++)
             gs_registeredPets[type] = chosen.Find(model => model?.ResPet.petType == (ItemPetType)type);

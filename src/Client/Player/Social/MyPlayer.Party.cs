@@ -76,7 +76,7 @@ public sealed partial class MyPlayer
     [OnPacket]
     void HandlePacket_PartyEdited(PartyEdited edited)
     {
-        if (!Accepted(edited))
+        if (!AcceptOrShowRefusal(edited))
             return;
         TakeParty(edited.party);
         Publish(GameEventType.MY_PARTY_UPDATED);

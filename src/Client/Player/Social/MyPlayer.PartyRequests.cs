@@ -131,7 +131,7 @@ public sealed partial class MyPlayer
     {
         if (!StatusCode.IsSuccess(result.status) && Shell.GetPopup<Popup_PlayerInfo>() != null)
             Shell.HandleCommonStatusAsPopup(result.status);
-        else if (Accepted(result) && Shell.GetPopup<Popup_PartyInvite>() != null)
+        else if (AcceptOrShowRefusal(result) && Shell.GetPopup<Popup_PartyInvite>() != null)
             Shell.PlaySE(PartyInviteSound);
     }
 

@@ -86,7 +86,7 @@ public sealed partial class MyPlayer
             return;
         if (answer is { status: StatusCode.CANCEL_PROPOSE_REQUEST_PROPOSE_PLAYER, propose_result: false })
             Shell.ShowCenterLabel(answer.status);
-        else if (!Accepted(answer))
+        else if (!AcceptOrShowRefusal(answer))
             return;
 
         Shell.GetPopup<Popup_Propose>()?.Hide();

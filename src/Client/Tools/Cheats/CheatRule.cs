@@ -28,7 +28,7 @@ public static class CheatRule
             ["//몹정보"] = (Target.STAGE, HandleCheat_SHOW_MONSTER_INFO),
         }.ToFrozenDictionary();
 
-    static MyPlayerUnit? Me => MyPlayerUnit.Get();
+    static MyPlayerUnit? MyUnit => MyPlayerUnit.Get();
 
     /// <param name="args">The words of the text, the command first.</param>
     /// <returns>False for a command that the client does not have, or not in this build.</returns>
@@ -66,10 +66,10 @@ public static class CheatRule
     static void HandleCheat_PLAY(string[] args)
     {
         if (args.Length > 1)
-            Me?.GetInstrument(createIfNotExist: true)!.Play(args[1], 0);
+            MyUnit?.GetInstrument(createIfNotExist: true)!.Play(args[1], 0);
     }
 
-    static void HandleCheat_STOP(string[] _) => Me?.GetInstrument(createIfNotExist: false)?.Stop();
+    static void HandleCheat_STOP(string[] _) => MyUnit?.GetInstrument(createIfNotExist: false)?.Stop();
 
     static void HandleCheat_WEATHER(string[] args)
     {
@@ -80,13 +80,13 @@ public static class CheatRule
     static void HandleCheat_ACTION(string[] args)
     {
         if (args.Length > 1)
-            Me?.SayEmotionAction($"action_{args[1]}", useSound: true);
+            MyUnit?.SayEmotionAction($"action_{args[1]}", useSound: true);
     }
 
     static void HandleCheat_SKILL(string[] args)
     {
         if (NumberIn(args) is { } skillID)
-            Me?.UseSkill((int)skillID);
+            MyUnit?.UseSkill((int)skillID);
     }
 
     static void HandleCheat_IGNOREMAPLIMITDAY(string[] _) => Config.ignoreMapLimitDay = true;

@@ -54,7 +54,7 @@ public sealed partial class NavigationManager
     /// <summary>In tiles, along the axes and through walls.</summary>
     public int GetLeftDistanceToTarget()
     {
-        if (!_pathNodePos.TryPeek(out var next) || Me is not { } me)
+        if (!_pathNodePos.TryPeek(out var next) || MyUnit is not { } me)
             return 0;
         int tiles = TilesBetween(me.gs_position, next);
         foreach (int leg in _pathDistance)

@@ -125,7 +125,7 @@ public sealed partial class NavigationManager
         return isUnderWay;
     }
 
-    static bool IsNear(MovableUnit? unit) => unit.Exists() && Me is { } me && IsWithinApproach(me.gs_position, unit.gs_position);
+    static bool IsNear(MovableUnit? unit) => unit.Exists() && MyUnit is { } me && IsWithinApproach(me.gs_position, unit.gs_position);
 
     bool WalkToLeader(long playerID)
     {

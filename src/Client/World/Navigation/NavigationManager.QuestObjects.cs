@@ -15,7 +15,7 @@ public sealed partial class NavigationManager
 
     public SceneObject? GetTargetQuestSceneObject()
     {
-        if (_pauseFindQuestObject || GetTargetQuest() is not { state: QuestState.DOING } || Me is not { } me)
+        if (_pauseFindQuestObject || GetTargetQuest() is not { state: QuestState.DOING } || MyUnit is not { } me)
             return null;
         if (_targetQuestObject is { ActiveInTree: true } && _targetQuestObject.Exists())
             return _targetQuestObject;
@@ -67,10 +67,10 @@ public sealed partial class NavigationManager
     public void ClearTargetQuestObject()
     {
         ForgetQuestObject();
-        Me?.touchedQuestObjectTrigger = null;
+        MyUnit?.touchedQuestObjectTrigger = null;
         // A walk to anywhere else may pass a place by chance, and goes on.
         if (GetTargetQuest() is { state: QuestState.DOING })
-            Me?.StopMoveTo();
+            MyUnit?.StopMoveTo();
     }
 
     static IEnumerable<QuestObject> UnmarkedObjectsOf(TQuest quest) =>

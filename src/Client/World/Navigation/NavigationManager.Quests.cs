@@ -24,7 +24,7 @@ public sealed partial class NavigationManager
 
     public void SetTargetQuest(TQuest? quest)
     {
-        if (quest == GetTargetQuest() || MyPlayer.Get() is not { } player || Me is not { } me)
+        if (quest == GetTargetQuest() || MyPlayer.Get() is not { } player || MyUnit is not { } me)
             return;
 
         _target = quest == null ? NoTarget : (TargetType.TQUEST_ID, quest.data_id);
@@ -145,7 +145,7 @@ public sealed partial class NavigationManager
         if (!HasTargetQuestAndObjective() || _target.ID != quest.data_id || !QuestRule.IsCompleted(quest, _targetQuestObjective))
             return;
 
-        Me?.StopMoveTo();
+        MyUnit?.StopMoveTo();
         if (QuestRule.GetCanDoObjective(QuestRule.GetData(quest)) is not { } next)
         {
             EndQuestNavigation(checkAct: false, verbose: true, forcedKeepAuto: false);

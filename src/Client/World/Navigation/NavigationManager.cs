@@ -35,7 +35,7 @@ public sealed partial class NavigationManager : EventListener, IDisposable
     /// <summary>Who asks, which only words the refusals.</summary>
     public enum StartType { NPC, MAP, QUEST }
 
-    static MyPlayerUnit? Me => MyPlayerUnit.Get();
+    static MyPlayerUnit? MyUnit => MyPlayerUnit.Get();
 
     static Terrain2D? Terrain => Scene_Game.Get()?.terrain;
 
@@ -114,7 +114,7 @@ public sealed partial class NavigationManager : EventListener, IDisposable
         StopAll(verbose: false, forceKeepAuto: Scene_Game.IsAutoOn, forceKeepFollow: true);
         if (before.Type == TargetType.NPC_ID)
             _target = before;
-        return Me?.StartMoveToPosWithPathList(pt, forced: true, null, isContainFinalTile, onAutoMoveEnded, useAutoRide: true)
+        return MyUnit?.StartMoveToPosWithPathList(pt, forced: true, null, isContainFinalTile, onAutoMoveEnded, useAutoRide: true)
             == true;
     }
 
@@ -123,7 +123,7 @@ public sealed partial class NavigationManager : EventListener, IDisposable
     public bool StartNavigationToMap(
         long mapID, StartType type, string? destObjectName, Action<bool>? onMoveEnded, bool forceAutoMove)
     {
-        if (!checkValidStartTypeAndSendAlert(mapID, type, forceAutoMove) || Me is not { } me)
+        if (!checkValidStartTypeAndSendAlert(mapID, type, forceAutoMove) || MyUnit is not { } me)
             return false;
 
         StopAll(verbose: false, forceKeepAuto: !forceAutoMove && Scene_Game.IsAutoOn, forceKeepFollow: true);
@@ -167,7 +167,7 @@ public sealed partial class NavigationManager : EventListener, IDisposable
         _targetAt = null;
         deferredID = CoroutineManager.Stop(deferredID);
         onMoveEnded?.Invoke(false);
-        Me?.StopMoveTo();
+        MyUnit?.StopMoveTo();
         if (clearPathOption)
             ClearEstimate();
 
@@ -297,7 +297,7 @@ public sealed partial class NavigationManager : EventListener, IDisposable
         _target = NoTarget;
         if (!keepsEstimate)
             ClearEstimate();
-        if (Terrain!.GetObjectPosition(_targetAt) is { } place && !IsWithinApproach(place, Me?.gs_position ?? place))
+        if (Terrain!.GetObjectPosition(_targetAt) is { } place && !IsWithinApproach(place, MyUnit?.gs_position ?? place))
             StartNavigationToPosition(place, isContainFinalTile: true, onMoveEnded);
         else
             onMoveEnded?.Invoke(true);

@@ -58,7 +58,7 @@ public sealed partial class Scene_Game
     public void OnGetDropItem()
     {
         Shell.PlayClick();
-        Me?.GetDropItem();
+        MyUnit?.GetDropItem();
     }
 
     [OnPacket]
@@ -117,7 +117,7 @@ public sealed partial class Scene_Game
     {
         if (!DropItems.Any(drop => drop.IsMarkerAt(point)))
             return false;
-        Me?.GetDropItem();
+        MyUnit?.GetDropItem();
         return true;
     }
 }

@@ -43,7 +43,7 @@ public sealed partial class Scene_Game
         if (before != null && before.id != tfield.map_data_id)
         {
             PinCamera(null, quick: true);
-            Me?.StopMoveTo();
+            MyUnit?.StopMoveTo();
             isWeatherOfLastMap = true;
         }
     }
@@ -90,7 +90,7 @@ public sealed partial class Scene_Game
         RemoveAllQuestStartPoint();
         ReturnAllBalloons();
         panel_UnitUI.AllReturnUnitUI();
-        if (Me is not { } me)
+        if (MyUnit is not { } me)
             return;
         Register(me, ownID);
         me.Enabled = false;
@@ -103,7 +103,7 @@ public sealed partial class Scene_Game
 
     void OpenField(TField field, ResourceMap? before)
     {
-        var frozen = Me;
+        var frozen = MyUnit;
         Shell.RunServerChangeCallback();
         HandleTerrainLoaded(field);
         frozen?.Enabled = true;
@@ -154,7 +154,7 @@ public sealed partial class Scene_Game
 
     void PlaceOwnUnit(TUnit record)
     {
-        if (Me is { } me)
+        if (MyUnit is { } me)
         {
             me.SetManualTargetUnit(null);
             Place(me, record);

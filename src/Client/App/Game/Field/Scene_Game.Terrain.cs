@@ -86,5 +86,5 @@ public sealed partial class Scene_Game
         OnceLoaded(() => terrain.SetSpawnedObjectAnimationInt(order.id, order.key, order.value));
 
     [OnEvent(GameEventType.TERRAIN_MAP_OBJECT_COLLIDER_UPDATED)]
-    static void RefreshOwnCollisions() => Me?.RefreshCollisionTag(true);
+    static void RefreshOwnCollisions() => MyUnit?.RefreshCollisionTag(true);
 }

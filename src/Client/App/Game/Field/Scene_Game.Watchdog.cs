@@ -14,7 +14,7 @@ public sealed partial class Scene_Game
     {
         var second = Wait.Seconds(1);
         int stuck = 0;
-        while (Me is { } me)
+        while (MyUnit is { } me)
         {
             stuck = IsCollideWith(me.Object.Position2D, Constants.CollisionTag.NONE) ? stuck + 1 : 0;
             if (stuck == SecondsBeforeStuckNotice)

@@ -23,7 +23,7 @@ public sealed partial class Scene_Game
     /// <param name="oneself">The player did it by hand, which also ends the way to a quest.</param>
     public static void SetAuto(int value, bool verbose, bool oneself)
     {
-        if (value == AutoEnabled || Me is not { } me || Get() is not { } scene)
+        if (value == AutoEnabled || MyUnit is not { } me || Get() is not { } scene)
             return;
         me.CancelCasting();
         me.HideCooltimeGauge();
@@ -57,7 +57,7 @@ public sealed partial class Scene_Game
 
     public static void OnToggleAuto()
     {
-        if (Me is not { } me)
+        if (MyUnit is not { } me)
             return;
         if (GetFollow() != FollowMode.ENABLED && me.IsAutoMoving && AutoEnabled == AutoMode.MANUAL)
         {

@@ -21,7 +21,7 @@ public sealed partial class Scene_Game
             Panel_Dpad_Buttons.Get()?.RefreshFollowButton(forced: true);
             return;
         }
-        if ((!forced && value == GetFollow()) || MyPlayer.Get() is not { } player || Me is not { } me)
+        if ((!forced && value == GetFollow()) || MyPlayer.Get() is not { } player || MyUnit is not { } me)
             return;
 
         if (value <= FollowMode.BUTTON_OFF)
@@ -54,7 +54,7 @@ public sealed partial class Scene_Game
     /// <summary>For a new login, which knows of no party until the server tells of one.</summary>
     public static void ForgetLeader()
     {
-        if (Me is { } me)
+        if (MyUnit is { } me)
             EnterFollowMode(FollowMode.BUTTON_OFF, me, verbose: false);
         else
             Stage.Local<Switches>().Follow = FollowMode.BUTTON_OFF;
@@ -144,7 +144,7 @@ public sealed partial class Scene_Game
     void JoinLeadersServer(int serverID)
     {
         Shell.HideLoading();
-        if (!this.Exists() || GetFollow() != FollowMode.ENABLED || Me is not { } me)
+        if (!this.Exists() || GetFollow() != FollowMode.ENABLED || MyUnit is not { } me)
             return;
         if (AssetBundleManager.Get().servers.Find(server => server.id == serverID) is not { } leaders)
         {

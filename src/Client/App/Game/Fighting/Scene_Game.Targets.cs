@@ -31,7 +31,7 @@ public sealed partial class Scene_Game
         MovableUnit? nearest = null;
         foreach (var unit in _attackedTargets)
         {
-            if (MyPlayerUnitManager.CanAttackTo(unit) && (nearest == null || Me!.CompareUnitsByDistanceFromMe(unit, nearest) < 0))
+            if (MyPlayerUnitManager.CanAttackTo(unit) && (nearest == null || MyUnit!.CompareUnitsByDistanceFromMe(unit, nearest) < 0))
                 nearest = unit;
         }
 
@@ -87,7 +87,7 @@ public sealed partial class Scene_Game
         Shell.PlayClick();
         if (Panel_Tutorials.IsRunning)
             Shell.DispatchEvent(GameEventType.TOUCH_CHANGE_TARGET);
-        if (Me is not { } me)
+        if (MyUnit is not { } me)
             return;
 
         var candidates = unitList

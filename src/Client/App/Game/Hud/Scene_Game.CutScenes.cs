@@ -79,12 +79,12 @@ public sealed partial class Scene_Game
 
     [OnPacket]
     static void WalkInCutScene(UnitCutSceneMove order) =>
-        Me?.DoCutSceneMove(order.posX, order.posY, order.speed, order.getDropItem);
+        MyUnit?.DoCutSceneMove(order.posX, order.posY, order.speed, order.getDropItem);
 
     [OnPacket(Packet.Type.ClearCutScene)]
     void EndCutScene()
     {
-        Me?.StopCutSceneMove();
+        MyUnit?.StopCutSceneMove();
         ForEachUnit(static unit =>
         {
             unit.ClearSayTyping();

@@ -63,7 +63,7 @@ public sealed partial class Scene_Game
     {
         if (Room.Get() is { } room)
             CheckChangeRunningCutScene(room.troom);
-        StartPanels();
+        PreparePanels();
     }
 
     void RefreshHud(MyPlayer player)

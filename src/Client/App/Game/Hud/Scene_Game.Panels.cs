@@ -43,7 +43,7 @@ public sealed partial class Scene_Game
             Popup_PlayerInfo.Show(record.id);
     }
 
-    void StartPanels()
+    void PreparePanels()
     {
         ItemManager.Clear();
         ItemManager.Get().InitShopItems();

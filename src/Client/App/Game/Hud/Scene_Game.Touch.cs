@@ -18,7 +18,7 @@ public sealed partial class Scene_Game
     /// <summary>Where the player steers to.</summary>
     public Vector2 gs_controllerDir => gs_isEditing ? Vector2.Zero : dpadController.GetDirection();
 
-    static bool IsBesidePerson => Me?.GetTouchedUnit()?.gs_tunit?.type is UnitType.NPC or UnitType.QUEST_NPC;
+    static bool IsBesidePerson => MyUnit?.GetTouchedUnit()?.gs_tunit?.type is UnitType.NPC or UnitType.QUEST_NPC;
 
     /// <summary>What the action pad and its key do.</summary>
     public static void PressAction()

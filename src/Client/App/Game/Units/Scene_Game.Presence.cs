@@ -29,7 +29,7 @@ public sealed partial class Scene_Game
         else
         {
             unit = CreateUnit(tunit);
-            if (Me == null)
+            if (MyUnit == null)
                 Shell.PlaySE(DoorSound);
         }
         Shell.DispatchEvent(UNIT_JOINED, unit);
@@ -79,7 +79,7 @@ public sealed partial class Scene_Game
     {
         while (_joinUnits.Count > 0)
         {
-            if (terrain.Loaded && Me != null)
+            if (terrain.Loaded && MyUnit != null)
             {
                 var next = _joinUnits[0];
                 _joinUnits.RemoveAt(0);
@@ -117,11 +117,11 @@ public sealed partial class Scene_Game
 
         var record = unit.gs_tunit;
         RemoveAttackedTarget(unit);
-        unit.DestroyUnit(fadeOut: record?.dead == true && unit != Me);
+        unit.DestroyUnit(fadeOut: record?.dead == true && unit != MyUnit);
         _unitDict.Remove(left.unitID);
         unitList.Remove(unit);
         Shell.DispatchEvent(TUNIT_LEFT, record);
-        if (Me == null || Me == unit)
+        if (MyUnit == null || MyUnit == unit)
             Shell.PlaySE(DoorSound);
         RemoveTUnit(left.unitID);
     }

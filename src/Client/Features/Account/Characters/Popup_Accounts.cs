@@ -185,7 +185,7 @@ public sealed partial class Popup_Accounts : UIPopup
             ServerRule.ShowCreationClosed(server.groupName);
             return;
         }
-        HideForCreation();
+        HideContents();
         Shell.ShowPopup<Popup_CreateAccount>().SetServerGroupName(server.groupName).SetSlot(slot).SetOnClose(ShowAfterCreation);
     }
 
@@ -194,7 +194,7 @@ public sealed partial class Popup_Accounts : UIPopup
         PlayClick();
         if (_selectedSlot < 0)
             return;
-        HideForCreation();
+        HideContents();
         Preferences.Current.Set(Constants.Key.SNS_ID, Shell.GetSNSID());
         Preferences.Current.Save();
         LoginState.OnLogin(_selectedSlot, playerID);
@@ -204,7 +204,7 @@ public sealed partial class Popup_Accounts : UIPopup
         Platform.SendVKAdsTrackingEvent("04_Character Complete");
     }
 
-    void HideForCreation()
+    void HideContents()
     {
         _coCancel?.Stop();
         contents!.SetActive(false);

@@ -38,7 +38,7 @@ public sealed partial class Scene_Game
     }
 
     static bool IsOwn(TFieldArena fieldArena) =>
-        Me?.gs_tunit?.id is { } id && (fieldArena.unit_id_1 == id || fieldArena.unit_id_2 == id);
+        MyUnit?.gs_tunit?.id is { } id && (fieldArena.unit_id_1 == id || fieldArena.unit_id_2 == id);
 
     void SetFieldArenas(List<TFieldArena> duels)
     {

@@ -118,7 +118,7 @@ public sealed partial class Scene_Game
         string blessing = "";
         if (reply.is_can_top_ranker_buff && ResourceBuff.Get(reply.top_ranker_buff_id) is { } buff)
         {
-            bool isHeld = Me?.gs_tunit?.buff.Exists(held => held.id == buff.id) == true;
+            bool isHeld = MyUnit?.gs_tunit?.buff.Exists(held => held.id == buff.id) == true;
             blessing = (isHeld ? "Arena_Already_Get_Buff_Alert" : "Arena_Get_Buff_Alert").L(buff.name);
             if (!isHeld)
                 Shell.ShowCenterLabel("Arena_Get_Buff_Central".L());

@@ -34,7 +34,7 @@ public sealed partial class Scene_Game
         if (isOver)
             guardian.HideFrameGauge();
         else if (capture.state == CaptureState.BEGIN && MyPlayerUnitManager.GetPureSelectTarget() == guardian)
-            Me?.ClearSelectTarget();
+            MyUnit?.ClearSelectTarget();
     }
 
     [OnPacket]

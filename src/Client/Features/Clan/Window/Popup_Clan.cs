@@ -35,9 +35,9 @@ public sealed partial class Popup_Clan : ClanPopup
     public static void ShowOwnOrFinder()
     {
         if (Clan != null)
-            Panel_MainMenu.Reopen<Popup_Clan>();
+            Shell.Reopen<Popup_Clan>();
         else
-            Panel_MainMenu.Reopen<Popup_Clan_NotJoined>();
+            Shell.Reopen<Popup_Clan_NotJoined>();
     }
 
     public void Initialize(TClan? tclan, List<TPlayer> joinRequests)
@@ -119,7 +119,7 @@ public sealed partial class Popup_Clan : ClanPopup
         if (dialog is { IsOpen: true })
             dialog.Hide();
         Hide();
-        Panel_MainMenu.Reopen<Popup_Clan_NotJoined>();
+        Shell.Reopen<Popup_Clan_NotJoined>();
     }
 
     /// <summary>A narrow window has room for the banner only above the first tab.</summary>

@@ -9,7 +9,7 @@ public sealed partial class Scene_Clan_Tab_Main
 
     public void OnClanBenefit() => Open(static () => Shell.ShowPopup<Popup_ClanBenefits>().Initialize(Clan?.level ?? 0));
 
-    public void OnClanStorage() => Open(static () => Panel_MainMenu.Reopen<Popup_Clan_Storage>().Initialize());
+    public void OnClanStorage() => Open(static () => Shell.Reopen<Popup_Clan_Storage>().Initialize());
 
     public void OnOpenHistory() => Open(static () => Shell.ShowPopup<Popup_ClanHistory>());
 

@@ -42,7 +42,7 @@ public sealed partial class Popup_Collection : UIPopup
         .Where(static reward => reward.state == COMPLETED).Select(static reward => reward.GetData()?.category)
         .OfType<DetailCategory>();
 
-    public static Popup_Collection Show() => Panel_MainMenu.Reopen<Popup_Collection>();
+    public static Popup_Collection Show() => Shell.Reopen<Popup_Collection>();
 
     public void Initialize(Tab tabIndex) => tab.SetCurrentIndex((int)tabIndex);
 

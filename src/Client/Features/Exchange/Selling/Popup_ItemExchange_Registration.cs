@@ -39,7 +39,7 @@ public sealed class Popup_ItemExchange_Registration : UIPopup
         txtPremiumTrade.SetActive(MyPlayer.Get()?.HasService(GameData.PREMIUM.EXCHANGE_SAPPHIRE_FEE_DISCOUNT_SERVICE_ID) == true);
         foreach (var control in new Control[] { btn_CountMinus, inputCount, btn_CountPlus, btn_CountEdit })
             control.Interactable = titem.GetData()?.maxCount > 1;
-        market.Initialize(titem, AskMarketPrice);
+        market.Initialize(titem, TakeMarketPrice);
         Refresh();
     }
 
@@ -120,7 +120,7 @@ public sealed class Popup_ItemExchange_Registration : UIPopup
         field.SelectAll();
     }
 
-    void AskMarketPrice()
+    void TakeMarketPrice()
     {
         float worth = MathF.Round(market.Price!.price * _count, MidpointRounding.AwayFromZero);
         _price = Math.Max(_minPrice, int.CreateSaturating(worth));

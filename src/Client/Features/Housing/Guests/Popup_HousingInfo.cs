@@ -10,7 +10,7 @@ public sealed class Popup_HousingInfo : HousingPopup
     long OwnerID => _info.creator?.id ?? 0;
 
     public static void Show(long ownerID) =>
-        Housing.GetHousingInfo(ownerID, static info => Panel_MainMenu.Reopen<Popup_HousingInfo>().Initialize(info));
+        Housing.GetHousingInfo(ownerID, static info => Shell.Reopen<Popup_HousingInfo>().Initialize(info));
 
     public void Initialize(THousingInfo info)
     {

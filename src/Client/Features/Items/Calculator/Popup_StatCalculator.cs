@@ -32,7 +32,7 @@ public sealed partial class Popup_StatCalculator : UIPopup
     /// <summary>Opens it on the local player.</summary>
     public static Popup_StatCalculator Show()
     {
-        var window = Panel_MainMenu.Reopen<Popup_StatCalculator>();
+        var window = Shell.Reopen<Popup_StatCalculator>();
         window.Initialize(MyPlayer.Get()!.gs_tplayer!);
         return window;
     }

@@ -10,7 +10,7 @@ public sealed class Popup_PartyMenu : PointerMenu
     public static void Show(TPlayer? member)
     {
         if (member != null)
-            Panel_MainMenu.Reopen<Popup_PartyMenu>().Initialize(member);
+            Shell.Reopen<Popup_PartyMenu>().Initialize(member);
     }
 
     public void Initialize(TPlayer tplayer, bool showPartyUI = true)

@@ -33,7 +33,7 @@ public sealed partial class Popup_CashShop : UIPopup
     TabType CurrentKind => KindOf(CurrentMain);
 
     /// <summary>Opens the shop, in place of one that is open.</summary>
-    public static Popup_CashShop Show() => Panel_MainMenu.Reopen<Popup_CashShop>();
+    public static Popup_CashShop Show() => Shell.Reopen<Popup_CashShop>();
 
     /// <summary>Opens it on a product, or on the first that gives an item.</summary>
     public static void Show(long dataID) => Show().ShowShopItem(dataID);

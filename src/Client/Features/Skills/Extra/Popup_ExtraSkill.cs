@@ -15,7 +15,7 @@ public sealed class Popup_ExtraSkill : UIPopup
     IReadOnlyList<ResourceSkill> _extraResSkills = [];
     ResourceSkill? _resSkill;
 
-    public static Popup_ExtraSkill Show() => Panel_MainMenu.Reopen<Popup_ExtraSkill>();
+    public static Popup_ExtraSkill Show() => Shell.Reopen<Popup_ExtraSkill>();
 
     public long GetSelectSkillID() => _resSkill?.id ?? 0;
 
@@ -82,7 +82,7 @@ public sealed class Popup_ExtraSkill : UIPopup
     public void OnExtraSkillBack()
     {
         OnCancel();
-        Panel_MainMenu.Reopen<Popup_Skills>();
+        Shell.Reopen<Popup_Skills>();
     }
 
     internal void Pick(ResourceSkill skill)

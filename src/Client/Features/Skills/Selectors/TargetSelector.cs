@@ -40,11 +40,11 @@ public abstract class TargetSelector : UIPopupMovable
 
     static Scene_Game? Scene => Scene_Game.Get();
 
-    static MyPlayerUnit? Me => MyPlayerUnit.Get();
+    static MyPlayerUnit? MyUnit => MyPlayerUnit.Get();
 
     TSkill? Learned => MyPlayer.Get()?.GetTSkillByDataID(SkillID);
 
-    bool ShowsNumbers => Me?.IsSelectedSelecterSkillID(SkillID) == true;
+    bool ShowsNumbers => MyUnit?.IsSelectedSelecterSkillID(SkillID) == true;
 
     public MovableUnit? GetTargetUnit() => Scene?.GetUnitByID(targetUnitID);
 
@@ -53,7 +53,7 @@ public abstract class TargetSelector : UIPopupMovable
     {
         RemoveNumbers();
         _resSkill = ResourceSkill.Get(skillDataID);
-        if (Scene is not { } scene || Me is not { } me || _resSkill is not { } skill || Learned is not { } learned)
+        if (Scene is not { } scene || MyUnit is not { } me || _resSkill is not { } skill || Learned is not { } learned)
         {
             Hide();
             return;
@@ -109,7 +109,7 @@ public abstract class TargetSelector : UIPopupMovable
     /// <summary>Uses the skill on the unit.</summary>
     public void SetTarget(MovableUnit? unit)
     {
-        if (Me is not { } me || !me.CheckSkillTargetAvailable(SkillID, unit, usingByAuto: false, verbose: false))
+        if (MyUnit is not { } me || !me.CheckSkillTargetAvailable(SkillID, unit, usingByAuto: false, verbose: false))
         {
             RefreshAll(showPickNumber: true);
             return;
@@ -215,7 +215,7 @@ public abstract class TargetSelector : UIPopupMovable
         if (unit == null || !cell.Object.ActiveSelf)
             return;
 
-        bool isInReach = Me?.CheckSkillTargetAvailable(SkillID, unit, usingByAuto: false, verbose: false) == true;
+        bool isInReach = MyUnit?.CheckSkillTargetAvailable(SkillID, unit, usingByAuto: false, verbose: false) == true;
         cell.Show(unit, number, isInReach, isMarked: unit.gs_id == targetUnitID && CanBePicked(unit), _buffID);
         if (showPickNumber && !unit.isLocalPlayer && CanBePicked(unit))
             unit.ShowPick(SkillID, number, isInReach, Color.White);

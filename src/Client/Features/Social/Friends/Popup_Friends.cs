@@ -17,7 +17,7 @@ public sealed partial class Popup_Friends : UIPopup
     TAB_TYPE CurrentTab => (TAB_TYPE)tab.CurrentIndex;
 
     /// <summary>Opens it in its normal mode, in place of any that is open.</summary>
-    public static Popup_Friends Show() => Panel_MainMenu.Reopen<Popup_Friends>();
+    public static Popup_Friends Show() => Shell.Reopen<Popup_Friends>();
 
     /// <param name="showInvites">Whether friends may be invited to the party from here.</param>
     /// <param name="callback">Gets the friend who is picked in select mode.</param>

@@ -7,7 +7,7 @@ public sealed class Popup_Engagement : UIPopup
     readonly CharacterFigure imgPreviewProposer = null!, imgPreviewTarget = null!;
 
     public static void Show(string proposer, string partner) =>
-        Panel_MainMenu.Reopen<Popup_Engagement>().Initialize(proposer, partner);
+        Shell.Reopen<Popup_Engagement>().Initialize(proposer, partner);
 
     public void Initialize(string proposerName, string assenterName)
     {

@@ -99,7 +99,7 @@ public sealed class Popup_Propose : UIPopup
             Hide();
     }
 
-    static Popup_Propose Open() => Panel_MainMenu.Reopen<Popup_Propose>();
+    static Popup_Propose Open() => Shell.Reopen<Popup_Propose>();
 
     void OnSubmitted(string _) => OnOK();
 

@@ -7,7 +7,7 @@ public sealed class Popup_WeddingRooms : UIPopup
     readonly SceneObject txtEmpty = null!;
     List<TWeddingRoomInfo>? _weddingList;
 
-    public static void Show() => Panel_MainMenu.Reopen<Popup_WeddingRooms>().Initialize();
+    public static void Show() => Shell.Reopen<Popup_WeddingRooms>().Initialize();
 
     public void Initialize() => Ask(new GetWeddingRoomList(), reply =>
     {

@@ -12,7 +12,7 @@ public sealed class Popup_PlayerMenu : PointerMenu
     static MyPlayer Me => MyPlayer.Get()!;
 
     /// <summary>Opens a menu in place of any that is open; the caller initialises it.</summary>
-    public static Popup_PlayerMenu Show() => Panel_MainMenu.Reopen<Popup_PlayerMenu>();
+    public static Popup_PlayerMenu Show() => Shell.Reopen<Popup_PlayerMenu>();
 
     public static void ShowForChat(long playerID, string name, long clanID) =>
         Show().Initialize(playerID, name, clanID, Input.Current.MousePosition, showReportChat: true);

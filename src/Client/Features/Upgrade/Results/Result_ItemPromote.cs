@@ -45,7 +45,7 @@ public sealed class Result_ItemPromote : Result_ItemReveal
             Shell.SetDelayMessage(false);
             if (titem_1 != null)
             {
-                Popup_Advance.ReturnToBag(titem_1);
+                MyPlayer.Get()?.ReturnToBag(titem_1);
                 Shell.DispatchEvent(GameEventType.PROMOTE_END);
             }
         }

@@ -104,7 +104,7 @@ public sealed partial class Popup_Advance
             return;
         }
 
-        ReturnToBag(item);
+        Me?.ReturnToBag(item);
         if (!IsOpen)
             return;
         var type = ItemRule.GetEnchantType(request.scroll_data_id);

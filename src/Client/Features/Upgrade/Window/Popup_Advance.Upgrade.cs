@@ -165,7 +165,7 @@ public sealed partial class Popup_Advance
     void FinishUpgrade(TItem? item)
     {
         if (item != null)
-            ReturnToBag(item);
+            Me?.ReturnToBag(item);
         _ignoreEvents = false;
         if (IsOpen && item?.id == _selectedItemID && ItemRule.IsItemMaxLevel(item.GetData(), item.level, ItemRule.GetGrade(item)))
             DropTarget();

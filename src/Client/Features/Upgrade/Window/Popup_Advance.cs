@@ -64,19 +64,6 @@ public sealed partial class Popup_Advance : UIPopup
 
     public static string GetHeaderTitle(int tabIndex) => TabNames.GetSafe(tabIndex) is { } name ? $"UI_Title_{name}".L() : "";
 
-    /// <summary>Puts an item from a reply into the bag, unless the server has taken it out meanwhile.</summary>
-    public static void ReturnToBag(TItem item)
-    {
-        if (Me is not { } player || !player.HasBagItem(ItemIDs.GAME_BAG, item.id))
-            return;
-        if (ItemRule.CanPromoteItem(item))
-            AddCanPromoteItem(item.id);
-        else
-            RemoveCanPromoteItem(item.id);
-        player.AddNewBagItemID(item.id);
-        player.UpdateBagItem(ItemIDs.GAME_BAG, item);
-    }
-
     public override void Refresh()
     {
         RefreshItems();

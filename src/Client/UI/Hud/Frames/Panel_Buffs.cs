@@ -22,7 +22,7 @@ public sealed class Panel_Buffs : EventBehaviour
     public IReadOnlyList<UnitBuff> buffList => _buffList;
 
     /// <summary>The player's own.</summary>
-    public static Panel_Buffs? Get() => Scene_Game.FindPanel<Panel_Buffs>();
+    public static Panel_Buffs? Get() => Scene_Game.Get()?.panelPlayer.panelBuff;
 
     /// <param name="buffs">All that the unit has now.</param>
     /// <param name="callback">Runs after each removal and each addition.</param>

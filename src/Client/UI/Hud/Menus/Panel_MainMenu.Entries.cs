@@ -5,13 +5,6 @@ public sealed partial class Panel_MainMenu
 {
     const int AbyssTowerLevel = 50;
 
-    /// <summary>Opens a screen in place of any open one of its class.</summary>
-    public static T Reopen<T>() where T : UIPopup
-    {
-        Shell.HideAllPopupByType<T>();
-        return Shell.ShowPopup<T>();
-    }
-
     public void OnProfile() => Open(static () => Popup_PlayerInfo.Show(MyPlayer.Get()!.gs_id));
 
     public void OnSkills() => Open(static () => Shell.ShowPopup<Popup_Skills>(), ContentIDs.Skill);
@@ -22,7 +15,7 @@ public sealed partial class Panel_MainMenu
 
     public void OnPets() => Open(static () => Popup_Pet.Show(), ContentIDs.Pet);
 
-    public void OnShowHousingPopup() => OpenOnTop(static () => Reopen<Popup_Housing>().Initialize());
+    public void OnShowHousingPopup() => OpenOnTop(static () => Shell.Reopen<Popup_Housing>().Initialize());
 
     public void OnShop() => OpenOnTop(static () => Popup_CashShop.Show());
 
@@ -37,7 +30,7 @@ public sealed partial class Panel_MainMenu
     public void OnAchievements() => OnAchievements(0, 0);
 
     public void OnAchievements(int selectTab, int selectSubTab) =>
-        Open(() => Reopen<Popup_Achievements>().Initialize(selectTab, selectSubTab));
+        Open(() => Shell.Reopen<Popup_Achievements>().Initialize(selectTab, selectSubTab));
 
     public void OnQuests()
     {
@@ -87,9 +80,9 @@ public sealed partial class Panel_MainMenu
         Open(Popup_Clan.ShowOwnOrFinder);
     }
 
-    public void OnMailbox() => Open(static () => Reopen<Popup_Mailbox>());
+    public void OnMailbox() => Open(static () => Shell.Reopen<Popup_Mailbox>());
 
-    public void OnRanking() => Open(static () => Reopen<Popup_Ranking>());
+    public void OnRanking() => Open(static () => Shell.Reopen<Popup_Ranking>());
 
     public void OnAnnouncements() => Open(PlatformManager.Get().ShowNotice);
 

@@ -7,7 +7,7 @@ public sealed partial class Panel_Menu_Buttons
 
     public void OnToggleCommunity() => Shell.Click(PlatformManager.Get().ShowCommunity);
 
-    public void OnOpenPlayerInfo() => Shell.Click(static () => Panel_MainMenu.Reopen<Popup_NearPlayers>().SetExceptMe(true));
+    public void OnOpenPlayerInfo() => Shell.Click(static () => Shell.Reopen<Popup_NearPlayers>().SetExceptMe(true));
 
     public void OnJoinChannels() => Shell.Click(static () => Scene_Game.Get()?.JoinChannels());
 

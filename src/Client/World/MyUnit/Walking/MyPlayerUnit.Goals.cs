@@ -34,8 +34,8 @@ public sealed partial class MyPlayerUnit
         return true;
     }
 
-    /// <summary>None makes the unit stop.</summary>
-    Goal? ChooseGoal(MyPlayer player)
+    /// <summary>Gives up a walk or a pursuit that has lost its point, and says where to go instead. None makes the unit stop.</summary>
+    Goal? TakeUpGoal(MyPlayer player)
     {
         IsFollowing = Scene_Game.GetFollow() == FollowMode.ENABLED && player.HasParty() && !player.IsPartyMaster();
         if (!IsFollowing && Scene_Game.IsAutoOn && AllyToRevive == null && IsFriendlyWith(GetSelectTarget(), includeNPC: false))

@@ -87,13 +87,13 @@ public sealed partial class MyPlayerUnit
             return _scene.gs_controllerDir.Normalized * (_moveReverse ? -1 : 1);
         }
 
-        var chosen = _cutSceneMove ? new Goal(_cutSceneMovePos, MayRide: false) : ChooseGoal(player);
+        var chosen = _cutSceneMove ? new Goal(_cutSceneMovePos, MayRide: false) : TakeUpGoal(player);
 
         // A pursuit ends where the enemy was. If that has gone on, so does the unit, without halting for a step.
         if (IsPursuing && chosen is { } end && IsOn(end.Point, checkOnlyTile: false))
         {
             Arrive();
-            chosen = ChooseGoal(player);
+            chosen = TakeUpGoal(player);
         }
         if (chosen is not { } goal)
             return StopSteering();
