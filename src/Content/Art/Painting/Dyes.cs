@@ -14,5 +14,8 @@ sealed class Dyes(params (Ramp From, Ramp To)[] swaps)
         return new([.. swaps]);
     }
 
+    /// <returns>The ramp that takes the place of this one.</returns>
+    public Ramp Of(Ramp ramp) => swaps.Aggregate(ramp, static (dyed, swap) => dyed == swap.From ? swap.To : dyed);
+
     public Canvas Apply(Canvas picture) => swaps.Aggregate(picture, (dyed, swap) => dyed.Dyed(swap.From, swap.To));
 }

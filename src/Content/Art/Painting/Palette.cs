@@ -8,9 +8,14 @@ static class Palette
     /// <summary>What a shadow on the ground is made of: deep blue, see-through.</summary>
     public const uint Shade = 0x50221f4a;
 
-    const uint Opaque = 0xff000000;
+    public const uint Opaque = 0xff000000;
+
+    const string BustRow = "bust_";
 
     static readonly Dictionary<string, Ramp> Rows = Read();
+
+    static readonly Dictionary<Ramp, Ramp> BustRows = Rows.Where(row => row.Key.StartsWith(BustRow))
+        .ToDictionary(row => Rows[row.Key[BustRow.Length..]], row => row.Value);
 
     public static readonly Ramp Ink = Rows["ink"], Earth = Rows["earth"], Leaf = Rows["leaf"], Water = Rows["water"],
         Sky = Rows["sky"], Berry = Rows["berry"], Fire = Rows["fire"], Gold = Rows["gold"], Skin = Rows["skin"],
@@ -26,6 +31,9 @@ static class Palette
     public static readonly uint White = Ink.Lightest;
 
     public static Ramp? Find(string name) => Rows.GetValueOrDefault(name);
+
+    /// <summary>The same material as busts show it.</summary>
+    public static Ramp OnBusts(Ramp ramp) => BustRows.GetValueOrDefault(ramp, ramp);
 
     public static bool IsOpaque(uint colour) => colour >= Opaque;
 

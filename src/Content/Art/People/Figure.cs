@@ -7,8 +7,6 @@ sealed record Figure(Build Build, IReadOnlyList<Piece> Pieces)
 {
     public const int Cell = 64, PivotX = 32, PivotY = 54;
 
-    const int PortraitZoom = 4;
-
     /// <summary>Reads the build and the pieces that a line names after its first word.</summary>
     public static Figure Read(SourceLine line) => new(line.Choose<Build>(1), Piece.ReadAll(line, 2));
 
@@ -39,9 +37,6 @@ sealed record Figure(Build Build, IReadOnlyList<Piece> Pieces)
 
     /// <summary>Head and shoulders from the front, 32 pixels square.</summary>
     public Canvas Bust() => Paint(default).Cropped(new Rectangle(-16, -48, 32, 32));
-
-    /// <summary>The figure down to the hips, enlarged for a talk.</summary>
-    public Canvas Portrait() => Paint(default).Cropped(new Rectangle(-20, -52, 40, 44)).Enlarged(PortraitZoom);
 
     static int Order(Layer layer, Pose pose) => layer switch
     {

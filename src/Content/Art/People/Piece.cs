@@ -9,8 +9,14 @@ enum Layer { CapeBack, HairBack, Head, Face, Clothes, CapeFront, Hair, Hat, Shie
 sealed record PieceSheet(Layer Layer, string Suffix, Action<Canvas, Body> Paint, bool? UnderHat = null);
 
 /// <summary>Something that a figure wears or is made of, in its colours: a face, a head of hair, a hat, a sword.</summary>
-sealed record Piece(PieceSheet[] Sheets, Dyes Dyes)
+/// <param name="Name">As sources spell it.</param>
+sealed record Piece(string Name, PieceSheet[] Sheets, Dyes Dyes)
 {
+    public const string Bald = "bald", Beard = "beard", NoHat = "no_hat";
+
+    /// <summary>What comes after it on a line is for the bust alone.</summary>
+    public const string EndMark = ":";
+
     static readonly Dictionary<string, PieceSheet[]> Kinds = new(
     [
         .. All<Face>(face => [new(Layer.Head, "", (c, body) => Faces.Paint(c, body, face))]),
@@ -20,9 +26,9 @@ sealed record Piece(PieceSheet[] Sheets, Dyes Dyes)
         .. All<HairStyle>(style => HairSheets(
             (c, body, underHat) => Hair.Front(c, body, style, underHat),
             (c, body, underHat) => Hair.Back(c, body, style, underHat))),
-        new("bald", HairSheets((_, _, _) => { }, (_, _, _) => { })),
-        new("no_hat", [new(Layer.Hat, "", (_, _) => { })]),
-        new("beard", [new(Layer.Hair, "", Hair.Beard)]),
+        new(Bald, HairSheets((_, _, _) => { }, (_, _, _) => { })),
+        new(NoHat, [new(Layer.Hat, "", (_, _) => { })]),
+        new(Beard, [new(Layer.Hair, "", Hair.Beard)]),
         new("spectacles", [new(Layer.Face, "", Faces.Spectacles)]),
         new("buckler", [new(Layer.Shield, "", (c, body) => Gear.Shield(c, body, painted: false))]),
         new("shield", [new(Layer.Shield, "", (c, body) => Gear.Shield(c, body, painted: true))]),
@@ -38,10 +44,11 @@ sealed record Piece(PieceSheet[] Sheets, Dyes Dyes)
     public static List<Piece> ReadAll(SourceLine line, int from)
     {
         List<Piece> pieces = [];
-        while (from < line.Words.Length)
+        while (from < line.Words.Length && line[from] != EndMark)
         {
+            string name = line[from];
             var sheets = line.Choose(from++, Kinds, "piece");
-            pieces.Add(new(sheets, Dyes.Read(line, ref from)));
+            pieces.Add(new(name, sheets, Dyes.Read(line, ref from)));
         }
         return pieces;
     }

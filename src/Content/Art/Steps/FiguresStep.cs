@@ -3,7 +3,9 @@ namespace Orvane.Content.Art;
 /// <summary>Paints the layers that players are dressed in, the people of the world and the monsters.</summary>
 sealed class FiguresStep : IContentStep
 {
-    const string Wardrobe = "art/wardrobe", People = "art/people";
+    public const string People = "art/people";
+
+    const string Wardrobe = "art/wardrobe";
 
     public string Name => "figures";
 
@@ -45,7 +47,8 @@ sealed class FiguresStep : IContentStep
         {
             step.AddSheet($"Units/npc_{id}", SpriteSheet.Trim(UnitClips.OfPerson(figure.Paint)));
             step.Add($"Units/unit_{id}.png", figure.Bust());
-            step.Add($"Units/Quest/{id}_0.png", figure.Portrait());
+            foreach (var (mood, bust) in Busts.PaintPerson(line).Index())
+                step.Add($"Units/Quest/{id}_{mood}.png", bust);
             return;
         }
 

@@ -14,6 +14,9 @@ static class Previews
         Directory.CreateDirectory(target);
         void Save(string name, Canvas picture) => File.WriteAllBytes(Path.Combine(target, name + ".png"), Png.Encode(picture));
 
+        var context = new StepContext(folders);
+        Save("busts", Contact(context.Sources(FiguresStep.People, ".txt").SelectMany(SourceLine.Read)
+            .Where(line => char.IsDigit(line[0][0])).SelectMany(Busts.PaintPerson).Select(bust => bust.Enlarged(2))));
         foreach (var map in MapsStep.ReadAll(new StepContext(folders)))
             Save($"ways-{map.Id}", Ways(map));
         Save("props", Contact(Prop.All.Values.Select(prop => prop.Picture).OrderBy(picture => picture.Height)));
