@@ -102,10 +102,11 @@ public sealed class Focus
             Input.Current.TakePress(happened.Key);
     }
 
-    /// <returns>Whether the modal screen has a default button.</returns>
+    /// <returns>Whether the topmost window has a default button.</returns>
     internal bool PressDefault()
     {
-        var button = WithinReach(Modal?.Object.GetAllInChildren<Button>() ?? [])
+        var window = Picker.Topmost(0, static (component, _) => IsScope(component) && component is not FocusScope { Unasked: true });
+        var button = WithinReach(window?.Object.GetAllInChildren<Button>() ?? [])
             .FindLast(static candidate => candidate is { Default: true, IsUsable: true });
         button?.Press();
         return button != null;

@@ -6,4 +6,7 @@ namespace Orvane.Engine;
 public sealed class FocusScope : Widget
 {
     public bool Keys { get; set; } = true;
+
+    /// <summary>It came by itself. An Enter is meant for what the player was doing, and passes it by.</summary>
+    public bool Unasked { get; set; }
 }

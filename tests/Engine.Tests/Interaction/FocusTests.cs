@@ -47,6 +47,22 @@ public sealed class FocusTests : ScreenTest
         Assert.True(Part<Button>("b").State.HasFlag(SkinState.Focused));
     }
 
+    [Theory]
+    [InlineData("<Box keys='true'><Button name='over' look='main' /></Box>", "over")]
+    [InlineData("<Box keys='true'><Button name='over' /></Box>", "")]
+    [InlineData("<Box keys='true' unasked='true'><Button name='over' look='main' /></Box>", "c")]
+    public void EnterIsForTheTopmostWindowUnlessThatCameByItself(string window, string expected)
+    {
+        Build($"<Box look='dialog'>{Controls}</Box>");
+        Build(window);
+        string pressed = "";
+        Stage.FindAll<Button>().ForEach(button => button.Click = () => pressed += button.Object.Name);
+
+        Press(Key.Enter);
+
+        Assert.Equal(expected, pressed);
+    }
+
     [Fact]
     public void AQuestionTakesTheKeyboardFromWhatLiesUnderIt()
     {

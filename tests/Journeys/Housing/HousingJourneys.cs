@@ -102,7 +102,8 @@ public sealed class HousingJourneys() : FieldJourney(isSaved: true, hasBots: tru
         Action[] interruptions = [() => Command($"//go {Town}"), LoseConnection, Restart];
         foreach (var interrupt in interruptions)
         {
-            Click("Save");
+            Shell.ShowToast("It rains");
+            Press(Key.Escape);
             WaitFor("Keep this layout");
             interrupt();
             WaitUntil(() => Terrain is { Loaded: true, itemTiles: null });

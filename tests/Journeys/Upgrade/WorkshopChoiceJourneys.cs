@@ -40,6 +40,26 @@ public sealed class WorkshopChoiceJourneys : WorkshopJourney
     }
 
     [Fact]
+    public void EnterAnswersTheCardAndDoesNotPayForWhatLiesUnderIt()
+    {
+        Command($"//item {Sword}");
+        OpenWorkshop();
+        Apply(EditWeapon(_ => { }));
+        WaitFor("100%");
+        long gold = Gold, spare = Me.GetBagItemsByDataID(ItemIDs.GAME_BAG, Sword).Find(item => !Me.IsEquipped(item.id))!.id;
+
+        Click(Workshop.equipItems.GetCellByID(spare)!.Rect.World.Center);
+        WaitFor("Choose");
+        Shell.ShowPopup<Popup_MiniAlert>().Initialize("May I?");
+        Press(Key.Enter);
+        Pass(1);
+
+        Assert.Equal((gold, false), (Gold, Sees("Choose")));
+        Begin();
+        Assert.Equal(spare, Received.OfType<UpgradeItem>().Single().item_id);
+    }
+
+    [Fact]
     public void InPortraitTheListAndTheWorkTakeTurns()
     {
         long id = EditWeapon(_ => { });

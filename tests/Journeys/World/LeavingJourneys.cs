@@ -34,6 +34,20 @@ public class LeavingJourneys : FieldJourney
     }
 
     [Fact]
+    public void EscapeClosesTheBagUnderAToastAndDoesNotLeaveBecauseOfOne()
+    {
+        Press(Key.B);
+        Pass(0.5);
+        Shell.ShowToast("An apple");
+        WaitFor("An apple");
+
+        Press(Key.Escape);
+        WaitUntil(() => !Panel_Items_Bag_2.Get()!.IsActive, 1);
+        Press(Key.Escape);
+        Assert.Equal((true, false), (Sees("An apple"), Sees("Leave the world")));
+    }
+
+    [Fact]
     public void NewsOfACastleEndWithTheSessionThatWantedThem()
     {
         Shell.StartReserveUpdateCastle(1);

@@ -38,11 +38,11 @@ public sealed partial class Scene_Game
     {
         if (SkipTutorialOnBack() || Shell.IsBlockEscape() || panel_ToolTip.CloseOnBack() || Result.SkipOnBack())
             return;
+        if (Shell.ScreenInTheWay == null && CloseHudPanel())
+            return;
         if (Shell.IsPopupOpening())
             Shell.CancelPopup();
-        else if (gs_isEditing)
-            panelHousing.OnBack();
-        else if (!CloseHudPanel())
+        else
             AskToLeaveWorld();
     }
 

@@ -20,6 +20,9 @@ public sealed partial class MyGameManager
     /// <summary>Nobody types, and nothing lies over the HUD.</summary>
     public bool AreHudKeysFree => !Focus.IsTyping && !IsBlockControl && UIEffectManager.Existing?.IsBlocking != true;
 
+    /// <summary>The newest that takes the pointer, and so has to be closed before what lies under it.</summary>
+    public UIPopup? ScreenInTheWay => openScreens.Find(static popup => !popup.LetsPointerThrough);
+
     /// <summary>Opens a screen, to be set up by the caller before its first frame.</summary>
     /// <param name="poolable">Keep it for the next opening; it then resets itself in <c>OnOpening</c>.</param>
     public T ShowPopup<T>(bool poolable = false, ORDER order = ORDER.UI_NORMAL, Action? callback = null) where T : UIPopup =>
@@ -79,13 +82,13 @@ public sealed partial class MyGameManager
         HideWhere(popup => popup is not Popup_Toast && popup != without && (forced || popup.cancelable));
 
     /// <summary>
-    /// The back key: the newest screen decides, and older ones are not asked. Toasts never do, and a centre label only when it is alone.
+    /// The back key: the newest screen decides, and older ones are not asked. What lets the pointer through decides only when it is
+    /// alone, and a toast never.
     /// </summary>
     /// <returns>Whether a screen took it.</returns>
     public bool CancelPopup()
     {
-        var deciding = openScreens.Find(static popup => popup is not (Popup_Toast or Popup_CenterLabel)) ?? GetPopup<Popup_CenterLabel>();
-        if (deciding is not { cancelable: true } newest)
+        if ((ScreenInTheWay ?? openScreens.Find(static popup => popup is not Popup_Toast)) is not { cancelable: true } newest)
             return false;
         if (newest.Object.GetInChildren<UIHeaderComponent>() is { } header)
             header.PressBackOrClose();

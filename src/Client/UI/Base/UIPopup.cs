@@ -64,6 +64,9 @@ public abstract partial class UIPopup : ScreenPart, EventListener
 
     public bool HidesWorld => fullscreen && contents is not { ActiveSelf: false };
 
+    /// <summary>It only shows something for a moment.</summary>
+    public bool LetsPointerThrough => !canvasGroup.BlocksPointer;
+
     /// <summary>Fades the whole screen.</summary>
     protected CanvasGroup canvasGroup => field ??= Object.GetOrAdd<CanvasGroup>();
 

@@ -62,8 +62,16 @@ public sealed partial class Scene_Game
             board.Refresh(room.troom);
     }
 
-    /// <summary>The back key closes one of the HUD's windows, in this order.</summary>
-    bool CloseHudPanel() => GiveUpAiming() || CloseMainMenu() || CloseChat() || CloseBag();
+    /// <summary>The back key takes back one step of furnishing, or closes one of the HUD's windows, in this order.</summary>
+    bool CloseHudPanel() => TakeFurnishingBack() || GiveUpAiming() || CloseMainMenu() || CloseChat() || CloseBag();
+
+    bool TakeFurnishingBack()
+    {
+        bool wasEditing = gs_isEditing;
+        if (wasEditing)
+            panelHousing.OnBack();
+        return wasEditing;
+    }
 
     bool GiveUpAiming()
     {
