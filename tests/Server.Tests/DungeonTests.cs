@@ -6,6 +6,7 @@ namespace Orvane.Tests;
 public sealed class DungeonTests : ItemHolderTest
 {
     const int Daily = 14, Tower = 21, MondayEasy = 531, MondayHard = 533, TuesdayEasy = 541, FirstFloor = 8001, Grove = 2121;
+    const int OfflineHunt = 810002;
 
     public DungeonTests()
     {
@@ -173,6 +174,31 @@ public sealed class DungeonTests : ItemHolderTest
         Pass(1);
 
         Assert.Equal((1, Village), (CountOf(PREMIUN_DUNGEON_TICKET), Server.MapOf("Ada")));
+    }
+
+    [Theory]
+    [InlineData(false, 3600)]
+    [InlineData(true, null)]
+    public void AnOfflineHuntGoesOnInThePremiumAreaUntilItsHourIsOverAndNeverInADungeon(bool isDungeon, int? seconds)
+    {
+        Command($"//item {OfflineHunt}");
+        Command($"//item {PREMIUN_DUNGEON_TICKET}");
+        Command($"//go {Village} 23 6");
+        Assert.Equal(SUCCESS, StatusOf(isDungeon
+            ? Entry(Daily, MondayEasy)
+            : new RequestJoinRoom { map_id = Grove, use_premium_ticket = true }));
+        ada.Send(new ReserveNextOfflineBattle());
+        Server.Settle();
+        ada.Dispose();
+
+        Pass(2 * TimeSpan.SecondsPerHour, step: TimeSpan.SecondsPerHour);
+        using var returned = Connect("Ada");
+        returned.LogIn();
+        Pass(1);
+        returned.Update();
+
+        var report = returned.Inbox.OfType<ShowResultOfflineBattle>().SingleOrDefault();
+        Assert.Equal((seconds, seconds > 0), (report?.duration, report?.gotExp > 0));
     }
 
     [Fact]

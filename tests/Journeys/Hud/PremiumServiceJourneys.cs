@@ -24,14 +24,29 @@ public class PremiumServiceJourneys() : FieldJourney(isSaved: true)
         Assert.Empty(Received.OfType<OpenPremiumShop>());
     }
 
+    [Fact]
+    public void WithoutItsServiceTheOfflineHuntIsOfferedAndNothingBegins()
+    {
+        EnterWorld(mapID: Meadow);
+        Command($"//item {Merchant}");
+        Click("[crown]");
+        Click("Offline hunt");
+        Click("Start and quit");
+        WaitFor("needs the Offline Hunt service");
+        Click("OK");
+        Pass(6);
+
+        Assert.True(Shell.GetPopup<Popup_CashShop>() != null && !Stage.WantsToQuit);
+        Assert.Empty(Received.OfType<ReserveNextOfflineBattle>());
+    }
+
     [Theory]
-    [InlineData(OfflineHunt, Meadow, true)]
-    [InlineData(OfflineHunt, Town, false)]
-    [InlineData(Merchant, Meadow, false)]
-    public void TheOfflineHuntQuitsAndPaysAtTheNextLoginForTheRightServiceAndMap(int service, int mapID, bool isPaid)
+    [InlineData(Meadow, true)]
+    [InlineData(Town, false)]
+    public void TheOfflineHuntQuitsAndPaysAtTheNextLoginWhereThereIsPrey(int mapID, bool isPaid)
     {
         EnterWorld(mapID: mapID);
-        Command($"//item {service}");
+        Command($"//item {OfflineHunt}");
         long gold = Gold;
         Click("[crown]");
         Click("Offline hunt");

@@ -25,17 +25,8 @@ public sealed partial class Scene_Game
     /// <param name="verbose">Tell the player why not.</param>
     public bool CanUsePremiumShopNPC(bool verbose)
     {
-        if (MyPlayer.Get() is not { } player)
+        if (!HoldsService(GameData.PREMIUM.SHOP_NPC_SERVICE_ID, verbose ? "Alert_Premium_Buy_ShopNPC" : null))
             return false;
-        long serviceID = GameData.PREMIUM.SHOP_NPC_SERVICE_ID;
-        if (player.GetPremiumServiceByDataID(serviceID) is not { } service
-            || (service.until_at > 0 && GameTime.Get().IsBeforeNow(service.until_at)))
-        {
-            if (verbose)
-                OfferService(serviceID);
-            return false;
-        }
-
         bool isAllowed = Room.Get() is { } room && !GameData.PLAYER.PREMIUM_SHOP_NPC_FORBIDDEN_MAP_IDS.Contains(room.troom.mapID);
         if (!isAllowed && verbose)
             Shell.ShowRefusal("System_CannotUsedHere".L());
@@ -59,13 +50,22 @@ public sealed partial class Scene_Game
             Shell.ShowRefusal("System_CannotUsedHere".L());
             return false;
         }
+        if (GameData.PREMIUM.OFFLINE_BATTLE_SERVICE_ID is > 0 and var service && !HoldsService(service, "Alert_Premium_Buy_Offline"))
+            return false;
         WorldClient.Get().SendPacket(new ReserveNextOfflineBattle());
         CoroutineManager.StartGetID(QuitAfterCountdown(onCountDown));
         return true;
     }
 
-    static void OfferService(long serviceID) =>
-        Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, "Alert_Premium_Buy_ShopNPC".L(), () => Popup_CashShop.Show(serviceID));
+    /// <param name="offer">The text that leads to a missing service in the shop; null to say nothing.</param>
+    static bool HoldsService(long serviceID, string? offer)
+    {
+        bool isHeld = MyPlayer.Get()?.GetPremiumServiceByDataID(serviceID) is { } service
+            && (service.until_at <= 0 || !GameTime.Get().IsBeforeNow(service.until_at));
+        if (!isHeld && offer != null)
+            Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, offer.L(), () => Popup_CashShop.Show(serviceID));
+        return isHeld;
+    }
 
     static IEnumerator QuitAfterCountdown(Action<int> onCountDown)
     {

@@ -7,6 +7,8 @@ sealed class PremiumArea(double untilAt) : RoomMode
     const double RespawnTime = 5;
     const float KeepersReach = 5 * Land.Tile;
 
+    public double UntilAt => untilAt;
+
     public override int Number => WireMode;
 
     public override bool AllowsParties => true;

@@ -11,11 +11,12 @@ static class OfflineBattle
     [Handles]
     static void Reserve(Player player, ReserveNextOfflineBattle _)
     {
-        if (!player.HasService(GameData.PREMIUM.OFFLINE_BATTLE_SERVICE_ID) || player.Field.IsInstance)
+        if (!player.HasService(GameData.PREMIUM.OFFLINE_BATTLE_SERVICE_ID) || player.Field.Mode is DungeonRun or CutScene)
             return;
         var hunt = player.State<Hunt>();
         hunt.MapID = player.Field.Land.ID;
         hunt.StartedAt = player.Server.Now;
+        hunt.EndsAt = (player.Field.Mode as PremiumArea)?.UntilAt;
     }
 
     [OnLogin]
@@ -29,7 +30,7 @@ static class OfflineBattle
     {
         var hunt = player.State<Hunt>();
         double longest = GameData.PREMIUM.OFFLINE_BATTLE_MAX_HOUR * TimeSpan.SecondsPerHour;
-        double away = player.Server.Now - hunt.StartedAt!.Value;
+        double away = Math.Min(player.Server.Now, hunt.EndsAt ?? double.PositiveInfinity) - hunt.StartedAt!.Value;
         var result = new ShowResultOfflineBattle { duration = (int)Math.Clamp(away, 0, longest) };
         hunt.StartedAt = null;
 
@@ -52,5 +53,8 @@ static class OfflineBattle
 
         /// <summary>Null while none is reserved.</summary>
         public double? StartedAt { get; set; }
+
+        /// <summary>When the ground closes that it hunts in.</summary>
+        public double? EndsAt { get; set; }
     }
 }
