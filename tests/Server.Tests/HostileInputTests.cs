@@ -52,6 +52,27 @@ public sealed class HostileInputTests : ServerTest
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ALongReplyCutsOffOnlyAReaderWhoStandsStill(bool reads)
+    {
+        var reader = Enter("Ada");
+        string page = new('a', 2000);
+        Server.With("Ada", player => player.State<Mailbox>().Mails.AddRange(
+            Enumerable.Range(1, 12_000).Select(id => new TMail { id = id, text = page })));
+
+        if (!reads)
+            Server.Detach(reader);
+        reader.Send(new GetMailbox());
+        Pass(9, step: 1);
+        Assert.Equal(["Ada"], Server.PlayersOnline);
+        Pass(3, step: 1);
+
+        Assert.Equal(reads, Server.PlayersOnline.Count == 1);
+        Assert.Equal(reads ? 12_000 : 0, reader.Inbox.OfType<GetMailbox.Result>().Sum(reply => reply.player_mails.Count));
+    }
+
+    [Theory]
     [InlineData("EHLO there\r\n\r\n")]
     [InlineData("POST /api/server_groups HTTP/1.1\r\nContent-Length: -1\r\n\r\n")]
     public void TheLobbyHangsUpOnWhatIsNotHttp(string text)

@@ -29,6 +29,7 @@ public sealed class ItemUseTests : ItemHolderTest
         ["two parcels for one slot"] = (BAG_FULL, test => test.Fill(free: 1).ReadNew(Sword, Sword)),
         ["a letter to nobody"] = (NOT_FOUND_CHAT, _ => new SendMail { name = "Nobody" }),
         ["too long a letter"] = (BAD_REQUEST, _ => new SendMail { name = "Ada", content = new string('a', 201) }),
+        ["one letter too many"] = (STORAGE_FULL, test => test.WithLetters(300, new SendMail { name = "Ada" })),
         ["a letter without postage"] = (NOT_ENOUGH_GAME_MONEY, test => test.Penniless(new SendMail { name = "Ada" })),
     };
 
@@ -56,6 +57,23 @@ public sealed class ItemUseTests : ItemHolderTest
         Pass(2);
         Assert.Equal(SUCCESS, StatusOf(OfGroup(Potion)));
         Assert.Empty(ada.Inbox.OfType<GroupCoolTimeItemUse.Result>().Last().result_items);
+    }
+
+    [Fact]
+    public void AFullBagOpensNoBoxAndWhatIsDrawnIsNeverTurnedAway()
+    {
+        long eggs = Give(Egg, item => item.count = 60);
+
+        // Two of three eggs would fit.
+        Give(Tonic);
+        Fill(free: 0);
+        for (int i = 0; i < 20; i++)
+            AssertRefused(BAG_FULL, new UseBundleItem { item_id = eggs, count = 1 });
+
+        Server.With("Ada", player => player.Character.Bag(GAME_BAG)!.capacity++);
+        Assert.Equal(SUCCESS, StatusOf(new UseBundleItem { item_id = eggs, count = 40 }));
+        var mailed = Server.With("Ada", player => player.State<Mailbox>().Mails.SelectMany(mail => mail.items).ToList());
+        Assert.Equal((20, true), (CountOf(Egg), mailed.Count > 0));
     }
 
     [Fact]
@@ -94,6 +112,12 @@ public sealed class ItemUseTests : ItemHolderTest
     GroupCoolTimeItemUse OfGroup(int dataID) => new() { item_tid = IdOf(dataID), item_data_id = dataID };
 
     ReadMail ReadNew(params int[] dataIDs) => Read([.. dataIDs.Select(Mail)]);
+
+    IExtensible WithLetters(int count, IExtensible request) => Server.With("Ada", player =>
+    {
+        player.State<Mailbox>().Mails.AddRange(Enumerable.Range(1, count).Select(id => new TMail { id = id }));
+        return request;
+    });
 
     long Mail(int dataID) => Server.With("Ada", player =>
     {

@@ -100,9 +100,33 @@ public sealed class WorkshopTests : ItemHolderTest
     }
 
     [Fact]
+    public void AFullBagIsRefusedBeforeTheOutcomeIsDrawnAndSoCannotChooseIt()
+    {
+        Stock(Ingot).Stock(Tusk, 3).Stock(Logs, 2);
+        Assert.Equal(SUCCESS, StatusOf(Start(SpearRecipe, 1, Ingot, Tusk, Logs)));
+        Server.Command("Ada", "//clock 1d");
+
+        // What a failure leaves would fit.
+        Stock(Ingot);
+        var bag = Server.With("Ada", player => player.Character.Bag(GAME_BAG)!);
+        bag.capacity = bag.items.Count;
+        for (int i = 0; i < 30; i++)
+            AssertRefused(BAG_FULL, Result(direct: false));
+
+        bag.capacity++;
+        Assert.Equal(SUCCESS, StatusOf(Result(direct: false)));
+    }
+
+    [Fact]
     public void RentedSlotsTakeWorkUntilTheirTimeIsUp()
     {
-        Stock(CRAFT_SLOT).Stock(Benches).Busy(6);
+        Stock(CRAFT_SLOT).Stock(Benches);
+        Pass(0.1);
+        ada.Update();
+        Assert.Equal([100, 1000, 1001], ada.Inbox.OfType<CraftsUpdated>().SelectMany(update => update.crafts)
+            .Where(slot => slot.slot_until_at > Server.NowMilliseconds).Select(slot => slot.slot_id));
+
+        Busy(6);
         Assert.Equal([0, 1, 2, 100, 1000, 1001], Slots.Where(slot => slot.craft_id > 0).Select(slot => slot.slot_id));
 
         Server.Command("Ada", "//clock 8d");

@@ -7,6 +7,9 @@ public static class MailRule
 {
     public const int TitleLimit = 30, TextLimit = 200;
 
+    /// <summary>Nobody can be sent more letters than that until some are deleted. Parcels always arrive.</summary>
+    public const int MostLetters = 300;
+
     /// <summary>In gold.</summary>
     public static int Postage => GameData.Get().GetScalar("SendMail_Price", 0);
 

@@ -11,6 +11,9 @@ sealed partial class Exchange
 
     int boxDepth;
 
+    /// <summary>Something has been drawn. From then on nothing is turned away for want of room, or one could draw again.</summary>
+    bool hasDrawn;
+
     /// <summary>What is gained now comes out of a draw of pets.</summary>
     bool isDrawingPets;
 
@@ -75,7 +78,11 @@ sealed partial class Exchange
             return BAD_REQUEST;
 
         var suitable = box.AddItems.Where(entry => entry.Suits(Character.Public)).ToList();
-        var contents = box.type is SET or SET_BAG_ITEM
+        bool isRandom = box.type is not (SET or SET_BAG_ITEM);
+        if (isRandom && parcel == null && !MailsWhatDoesNotFit && !suitable.TrueForAll(HasFreeSlotsFor))
+            return BAG_FULL;
+        hasDrawn |= isRandom;
+        var contents = !isRandom
             ? suitable.Select(entry => (Entry: entry, Times: times))
             : Enumerable.Range(0, (int)times).Select(_ => Boxes.Draw(suitable, entry => entry.ratio, Server.Luck))
                 .OfType<ResourceAddItem>().Select(entry => (Entry: entry, Times: 1L));
@@ -89,11 +96,20 @@ sealed partial class Exchange
         return status;
     }
 
+    /// <summary>Whether a single draw of it would fit, whatever else lies in the bag.</summary>
+    bool HasFreeSlotsFor(ResourceAddItem entry)
+    {
+        if (entry.Data is not { type: not (SET or GACHA or GACHA_PET) } kind || Purse.Holds(kind) || Grants.Of(kind.type) != null)
+            return true;
+        var bag = Character.BagFor(kind);
+        return (bag.capacity - bag.items.Count) * Math.Max(1, kind.maxCount) >= entry.count;
+    }
+
     int PutIntoBag(TItem item, TPlayerGameBag bag)
     {
         List<TItem> stored = [];
         int left = Stacking.Put(Server, item, bag, stored);
-        if (left > 0 && overflowMail == null)
+        if (left > 0 && !MailsWhatDoesNotFit)
             return BAG_FULL;
 
         arrivals.AddRange(stored.Select(stack => (bag.bag_id, stack)));

@@ -28,6 +28,8 @@ sealed partial class Exchange(Player player)
     /// <summary>Whether some of the gains went to the mailbox.</summary>
     public bool HasMailed => overflow.Count + mailed.Count > 0;
 
+    bool MailsWhatDoesNotFit => overflowMail != null || hasDrawn;
+
     Character Character => player.Character;
 
     PracticeServer Server => player.Server;
@@ -95,7 +97,7 @@ sealed partial class Exchange(Player player)
         if (mailed.Count > 0)
             Mailbox.Send(Character, parcel!.Type, parcel.Text, mailed);
         if (overflow.Count > 0)
-            Mailbox.Send(Character, overflowMail!.Value, "Mail_BagFull", overflow);
+            Mailbox.Send(Character, overflowMail ?? MailType.NORMAL, "Mail_BagFull", overflow);
         consequences.ForEach(consequence => consequence());
         return StatusCode.SUCCESS;
     }
@@ -108,6 +110,7 @@ sealed partial class Exchange(Player player)
         overflow.Clear();
         mailed.Clear();
         arrivals.Clear();
+        hasDrawn = false;
         return FirstRefusal(costs.Concat(gains).Select(step => step()));
     }
 

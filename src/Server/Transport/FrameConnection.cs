@@ -4,13 +4,17 @@ namespace Orvane.Practice;
 sealed class FrameConnection(Session session, Peer peer) : Connection(session.Server, peer)
 {
     const double PingInterval = 5;
-    const long LongestBacklog = 8 << 20;
+    const double LongestStandstill = 10;
+
+    /// <summary>More than this waits only for a client that still reads.</summary>
+    const long UsualBacklog = 8 << 20;
 
     /// <summary>The longest that a client has reason to send is a house with all four layers full: 57 KB.</summary>
     public const int LongestFrame = 64 * 1024;
 
     readonly FrameReader reader = new(session.Server.Options.Key, LongestFrame);
-    double nextPingAt;
+    double nextPingAt, shrankAt;
+    long leastBacklog;
 
     public override void Drop(string? reason = null)
     {
@@ -50,7 +54,9 @@ sealed class FrameConnection(Session session, Peer peer) : Connection(session.Se
         }
         session.Outbox.Clear();
 
-        if (Peer.BytesQueued > LongestBacklog)
+        if (Peer.BytesQueued <= UsualBacklog || Peer.BytesQueued < leastBacklog)
+            (leastBacklog, shrankAt) = (Peer.BytesQueued <= UsualBacklog ? long.MaxValue : Peer.BytesQueued, now);
+        else if (now - shrankAt > LongestStandstill)
             throw new InvalidDataException("it does not read what it is sent");
     }
 }

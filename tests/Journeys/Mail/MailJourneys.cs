@@ -62,12 +62,14 @@ public sealed class MailJourneys() : FieldJourney(isSaved: true, hasBots: true)
         WaitFor("on its way");
         Click("OK");
         Click("Inbox (2)");
+        Click("Take all");
+        WaitFor("Inbox (1)");
         Click("Hello · Mail_Gift");
         WaitFor("Hello\nMail_Gift");
         Pass(0.3);
         SavePicture("letter");
         Click("Delete");
-        WaitFor("Inbox (1)");
+        WaitFor("Letters from other players arrive here");
 
         Write("Tobin", "How are you?");
         Click("OK");

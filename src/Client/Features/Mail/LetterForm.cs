@@ -46,13 +46,17 @@ public sealed class LetterForm : Widget
         OnInputChanged("");
     }
 
-    /// <summary>Success and an unknown name have texts of their own, since the general ones do not fit a letter.</summary>
+    /// <summary>Some outcomes have texts of their own, since the general ones do not fit a letter.</summary>
     void Report(int status)
     {
         if (!StatusCode.IsSuccess(status))
         {
-            Shell.HandleCommonStatusAsPopup(
-                status, status == StatusCode.NOT_FOUND_CHAT ? "Popup_Mailbox_NoReceiver".L() : StatusCode.L(status));
+            Shell.HandleCommonStatusAsPopup(status, status switch
+            {
+                StatusCode.NOT_FOUND_CHAT => "Popup_Mailbox_NoReceiver".L(),
+                StatusCode.STORAGE_FULL => "Popup_Mailbox_ReceiverFull".L(),
+                _ => StatusCode.L(status),
+            });
             return;
         }
 

@@ -68,10 +68,11 @@ public sealed class Popup_Mailbox : UIPopup
             cell.Get<Popup_MailBox_Cell>()!.Init(mail, box, () => OnRead(mail), expanded.Contains(mail.id), () => Toggle(mail)));
     }
 
+    /// <summary>Reading removes a mail, so letters that hold nothing are left to be read.</summary>
     public void SendReadMailAll()
     {
         PlayClick();
-        List<TMail> mails = [.. MailsIn(Box)];
+        List<TMail> mails = [.. MailsIn(Box).Where(static mail => mail.items.Count > 0)];
         bool isWarned = mails.Exists(static mail => MailRule.IsRefundable(mail) || mail.seconds > 0);
         Read(mails, isWarned ? "Popup_MailBox_ReceiveAll_Warnning_Alert" : null);
     }

@@ -74,6 +74,11 @@ static class CraftHandlers
         if (!isDone && !request.direct)
             return new() { status = NOT_ENOUGH_REWARD_CONDITION };
 
+        // Before the outcome is drawn: a full bag takes only failures, and the craft could be collected until it has failed.
+        var (bag, crafter) = (player.Character.Bag(ItemIDs.GAME_BAG)!, player.Character.Public);
+        if (bag.capacity - bag.items.Count < recipe.GetMaxBagCount(slot.count, crafter.job, crafter.gender))
+            return new() { status = BAG_FULL };
+
         var reply = new GetCraftReward.Result();
         reply.results.AddRange(Enumerable.Range(0, slot.count).Select(_ => Roll(player, recipe, slot.add_percent)));
         var exchange = new Exchange(player)

@@ -26,7 +26,16 @@ sealed class Workbench() : CharacterState("crafts")
     public static TCraftSlot? FreeSlotOf(Player player) => SlotsOf(player).Find(slot => slot.state == CraftSlotState.READY
         && (CraftRule.KindOf(slot) == CraftRule.SlotKind.Default || slot.slot_until_at > player.Server.NowMilliseconds));
 
-    public static void Announce(Player player, TCraftSlot slot) => player.Send(new CraftsUpdated { crafts = { slot } });
+    public static void Announce(Player player, params IEnumerable<TCraftSlot> slots)
+    {
+        var update = new CraftsUpdated();
+        update.crafts.AddRange(slots);
+        player.Send(update);
+    }
+
+    /// <summary>The service that rents the premium slots has begun, or lasts longer.</summary>
+    public static void AnnouncePremium(Player player) =>
+        Announce(player, SlotsOf(player).Where(slot => CraftRule.KindOf(slot) == CraftRule.SlotKind.Premium));
 
     /// <summary>Tells the player when the slot's present work is done.</summary>
     public static void Watch(Player player, TCraftSlot slot)

@@ -25,10 +25,9 @@ static class SealHandlers
     static DecodeUnknownScroll.Result Decode(Player player, DecodeUnknownScroll request) => new()
     {
         status = player.Character.ItemOf(request.titem_id, ItemIDs.GAME_BAG).GetData() is not { } scroll ? NOT_FOUND_ITEM
-            : !scroll.ContainsTag(ResourceTag.UNKNOWN_MATERIAL_ENCHANT) ? BAD_REQUEST
-            : Boxes.Draw(scroll.AddItems, entry => entry.ratio, player.Server.Luck) is not { } meaning ? BAD_REQUEST
+            : !scroll.ContainsTag(ResourceTag.UNKNOWN_MATERIAL_ENCHANT) || scroll.AddItems.Count == 0 ? BAD_REQUEST
             : new Exchange(player).Take(request.titem_id, 1).Pay(ItemIDs.GOLD, GameData.ITEM.ENCHANT_DECODE_PRICE)
-                .Give(meaning.id).Commit(),
+                .GiveContents(scroll).Commit(),
     };
 
     static int PayForSeal(Player player, TItem item)

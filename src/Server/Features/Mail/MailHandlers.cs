@@ -47,6 +47,8 @@ static class MailHandlers
             return new() { status = BAD_REQUEST };
         if (player.Server.Characters.Find(letter.name.Trim()) is not { } receiver)
             return new() { status = NOT_FOUND_CHAT };
+        if (receiver.State<Mailbox>().Mails.Count(static mail => mail.items.Count == 0) >= MailRule.MostLetters)
+            return new() { status = STORAGE_FULL };
 
         int status = new Exchange(player).Pay(ItemIDs.GOLD, MailRule.Postage).Commit();
         if (status == SUCCESS)

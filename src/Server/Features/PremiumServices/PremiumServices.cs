@@ -22,6 +22,8 @@ static class PremiumServices
         service.serviced_at = now;
         service.until_at = Math.Max(service.until_at, now) + each * item.count;
         player.Send(new PremiumServiceUpdated { services = service });
+        if (item.data_id == GameData.PREMIUM.CRAFT_SLOT_SERVICE_ID)
+            Workbench.AnnouncePremium(player);
     }
 
     [Handles]
