@@ -228,6 +228,16 @@ public sealed class ExchangeWindowTests : ScreenTest
     }
 
     [Fact]
+    public void AnOfferIsSentWhateverDayThePriceIsOf()
+    {
+        FakeServer.Answer((ExchangeMarketPrice _) => new ExchangeMarketPrice.Result { price = 21.75f, epoch_days = 0 });
+        OpenRegistration();
+
+        Click("Put on sale");
+        Assert.Single(FakeServer.Received<ExchangeSell>());
+    }
+
+    [Fact]
     public void AnOfferIsNotSentBeforeItsAddedFeeIsKnown()
     {
         var dialog = OpenRegistration(isPriceAwaited: false);

@@ -7,6 +7,7 @@ public sealed class MarketPriceBox : Component
     readonly Label txtTaxBase = null!, txtTaxCastle = null!, txtTaxTotal = null!;
     TItem? item;
     Action? onKnown;
+    DateTime shownOn;
 
     /// <summary>Null until it is known.</summary>
     public MarketPriceData? Price { get; private set; }
@@ -14,9 +15,8 @@ public sealed class MarketPriceBox : Component
     /// <summary>The server has told the price, or that it has none.</summary>
     public bool IsAnswered { get; private set; }
 
-    /// <summary>The day has turned since the price was told.</summary>
-    public bool IsOutdated =>
-        Price != null && item != null && !Shell.TryGetCachedMarketPriceValue(item.data_id, item.level, out _);
+    /// <summary>The day has turned since the price was told. Which day's price it is, is the server's affair.</summary>
+    public bool IsOutdated => Price != null && shownOn != GameTime.Get().NowUTC.Date;
 
     /// <param name="onKnown">Runs at once if the shell remembers today's price.</param>
     public void Initialize(TItem? item, Action? onKnown = null)
@@ -68,6 +68,7 @@ public sealed class MarketPriceBox : Component
     void RefreshMarketPrice(MarketPriceData price)
     {
         Price = price;
+        shownOn = GameTime.Get().NowUTC.Date;
         IsAnswered = true;
         txtPriceMin.Text = ExchangeTexts.Decimals(price.low_price);
         txtPriceAvg.Text = ExchangeTexts.Decimals(price.price);
