@@ -12,6 +12,8 @@ sealed class Outdoors(MapSource map)
     const int Tile = MapFile.TileSize, CliffHeight = 30, Flank = 6;
     const float Deep = 99;
 
+    readonly bool snow = map.Turf == Snow;
+
     /// <summary>
     /// Where a pixel lies: how many pixels inside its kind of ground, and how far the nearest edge is above it (-1 to 1).
     /// </summary>
@@ -29,16 +31,30 @@ sealed class Outdoors(MapSource map)
                 Cliff(tile, cellX, cellY);
             if (Patch.Around(map, kind, cellX, cellY) is not { } patch)
                 continue;
+            // In the snow a road and the trodden ground beside it share one bank.
+            var trodden = snow && kind == Ground.Paving ? Patch.Around(map, Ground.Path, cellX, cellY) : null;
             for (int y = tile.Top; y < tile.Bottom; y++)
             {
                 for (int x = tile.Left; x < tile.Right; x++)
                 {
-                    if (patch.At(x, y) is { Depth: > -Flank } spot)
-                        tile[x, y] = Over(InTurf(Colour(kind, spot, frame)), tile[x, y]);
+                    if (patch.At(x, y) is { Depth: > -Flank } spot && (spot.Depth >= 0 || trodden?.At(x, y).Depth is null or < 0))
+                        tile[x, y] = Over(snow ? Snowy(kind, spot, frame) : InTurf(Colour(kind, spot, frame)), tile[x, y]);
                 }
             }
         }
         return tile;
+    }
+
+    static uint Snowy(Ground kind, Spot spot, int frame)
+    {
+        var (x, y, depth, above) = spot;
+        return kind switch
+        {
+            Ground.Water when depth >= 0 => Snowscape.Ice(x, y, depth - 7 * MathF.Max(0, above), Waves(spot, frame)),
+            Ground.Highland when depth < 0 => Outside(kind, spot) == Clear ? Clear : Snowscape.Flank(depth),
+            _ when depth < 0 => Snowscape.Outside(kind, depth, above),
+            _ => Snowscape.Inside(kind, x, y, depth, above),
+        };
     }
 
     uint InTurf(uint colour) => Leaf.StepOf(colour) is >= 0 and var step ? map.Turf[step] : colour;
@@ -137,7 +153,8 @@ sealed class Outdoors(MapSource map)
             {
                 below = patches[Div(y, Tile) - cellY + 2]?.At(x, y).Depth >= 0 ? 0 : below + 1;
                 if (below <= CliffHeight)
-                    tile[x, y] = below < 4 || below == CliffHeight ? Earth[0] : Crag(x, y, below);
+                    tile[x, y] = snow ? Snowscape.Cliff(x, y, below, CliffHeight, Crag(x, y, below))
+                        : below < 4 || below == CliffHeight ? Earth[0] : Crag(x, y, below);
                 else if (below < CliffHeight + 6)
                     tile[x, y] = Over(Shade, tile[x, y]);
             }

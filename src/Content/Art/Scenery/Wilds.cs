@@ -17,7 +17,7 @@ static class Wilds
         new("willow", Willow),
         new("dead_tree", DeadTree),
         new("great_toadstool", GreatToadstool),
-        new("snowy_fir", () => Snowed(Plants.Fir(), 5)),
+        new("snowy_fir", SnowyFir),
         new("snowy_dead_tree", () => Snowed(DeadTree(), 2)),
         new("snowy_rock", () => Snowed(Plants.Rock(11).Dyed(Leaf, Snow), 4)),
         new("snowy_boulder", () => Snowed(Plants.Rock(24).Dyed(Leaf, Snow), 8), 2),
@@ -39,6 +39,25 @@ static class Wilds
                     left = depth + (int)(Noise.Hash((x + 90) / 3, (y + 200) / 9, 61) * depth * 0.7f);
                 else if (left > 0)
                     snowed[x, y] = Snow[--left == 0 || x > bare.Right / 4 ? 2 : 4];
+            }
+        }
+        return snowed;
+    }
+
+    /// <summary>A dark fir: each bough carries a pillow of snow.</summary>
+    static Canvas SnowyFir()
+    {
+        var fir = Plants.Fir().Dyed(Leaf, Find("fen")!);
+        var snowed = fir.Recoloured(colour => colour);
+        for (int x = fir.Left; x < fir.Right; x++)
+        {
+            int left = 0, depth = 0;
+            for (int y = fir.Top; y < -14; y++)
+            {
+                if (!IsOpaque(fir[x, y]) || fir[x, y] == Line || fir[x, y] == Ink[0])
+                    left = depth = 8 + (int)(Noise.Hash((x + 90) / 3, (y + 200) / 9, 61) * 6);
+                else if (left-- > 0)
+                    snowed[x, y] = Snow[left < 2 ? 2 : x > 6 ? 3 : left < depth / 2 ? 4 : 5];
             }
         }
         return snowed;
