@@ -24,10 +24,9 @@ public sealed partial class Scene_Game
     }
 
     [OnEvent(GameEventType.AUTO_COMBAT_STATE_CHANGED)]
-    void Handle_AUTO_COMBAT_STATE_CHANGED(GameEvent e) =>
-        SendAutoStateVKLog("AUTO_COMBAT", (string)e.args[0]!, (string)e.args[1]!);
+    void Handle_AUTO_COMBAT_STATE_CHANGED(string before, string after) => SendAutoStateVKLog("AUTO_COMBAT", before, after);
 
     [OnEvent(GameEventType.AUTO_QUEST_STATE_CHANGED)]
-    void Handle_AUTO_QUEST_STATE_CHANGED(GameEvent e) =>
-        SendQuestStateVKLog("AUTO_QUEST", Convert.ToInt64(e.args[0]), Convert.ToInt64(e.args[1]));
+    void Handle_AUTO_QUEST_STATE_CHANGED(long doingQuestID, long startQuestID) =>
+        SendQuestStateVKLog("AUTO_QUEST", doingQuestID, startQuestID);
 }

@@ -45,9 +45,9 @@ public sealed partial class Scene_Game
 
     /// <summary>An attendance sheet that begins during play opens as it would have at the login.</summary>
     [OnEvent(MY_EVENT_UPDATED)]
-    void FollowEvents(GameEvent e)
+    void FollowEvents(List<TEvent> updated)
     {
-        if (e.args[0] is not List<TEvent> { Count: > 0 } updated)
+        if (updated is [])
             return;
         Panel_Menu_Buttons.Get()?.Refresh();
         if (MyPlayer.Get() is not { } player || !updated.Exists(one => EventRule.IsAttendanceEventType((PlayEventType)one.type)))

@@ -157,10 +157,10 @@ public sealed partial class MyGameManager
     }
 
     [OnEvent(GameEventType.MY_ROOM_JOINED)]
-    void CloseScreensOfLastRoom(GameEvent e)
+    void CloseScreensOfLastRoom(Room room)
     {
         var leaving = PopupKind.ClosesElsewhere;
-        if (e.args[0] is Room { IsInstantMode: true })
+        if (room.IsInstantMode)
             leaving |= PopupKind.ClosesInDungeons;
         HideWhere(popup => (popup.Kind & leaving) != 0);
     }

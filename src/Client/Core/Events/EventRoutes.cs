@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Reflection;
+using System.Runtime.CompilerServices;
 
 namespace Orvane;
 
@@ -62,13 +63,13 @@ public sealed class EventRoutes
         {
             if (method.GetCustomAttribute<OnEventAttribute>(inherit: false) is { } onEvent)
             {
-                var follower = new Handler(method);
+                var follower = new Handler(method, isOfOneEvent: onEvent.Types is [_]);
                 Add(events, onEvent.Types, follower);
                 eventsInOrder.Add((onEvent.Types, follower));
             }
             if (method.GetCustomAttribute<OnPacketAttribute>(inherit: false) is not { } onPacket)
                 continue;
-            var handler = new Handler(method);
+            var handler = new Handler(method, isOfOneEvent: false);
             var types = onPacket.Types is [] && handler.Record is { } record ? [MessageCatalogue.TypeOf(record)] : onPacket.Types;
             Add(packets, types, handler);
         }
@@ -82,11 +83,15 @@ public sealed class EventRoutes
             table.ComputeIfAbsent(key, static _ => []).Add(handler);
     }
 
-    sealed class Handler(MethodInfo method)
+    /// <param name="isOfOneEvent">Its parameters are the event's arguments, in their order.</param>
+    sealed class Handler(MethodInfo method, bool isOfOneEvent)
     {
         readonly MethodInvoker invoker = MethodInvoker.Create(method);
-        readonly Func<GameEvent, object?>[] arguments =
-            [.. method.GetParameters().Select(taken => Source(method, taken.ParameterType))];
+        readonly Source[] sources =
+            [.. method.GetParameters().Select(taken => SourceOf(method, taken, isOfOneEvent))];
+
+        /// <summary>Whether the event has what the parameter takes, and that.</summary>
+        delegate bool Source(GameEvent e, out object? value);
 
         public Type? Record => method.GetParameters().Select(taken => taken.ParameterType).FirstOrDefault(IsRecord);
 
@@ -94,14 +99,16 @@ public sealed class EventRoutes
         {
             try
             {
-                if (arguments is [])
-                    invoker.Invoke(listener);
-                else if (arguments[0](e) is not { } first)
-                    Log.Once(LogLevel.Warning, $"{this} got a packet without its record.");
-                else if (arguments.Length == 1)
-                    invoker.Invoke(listener, first);
-                else if (arguments[1](e) is { } second)
-                    invoker.Invoke(listener, first, second);
+                var values = new Values();
+                for (int i = 0; i < sources.Length; i++)
+                {
+                    if (!sources[i](e, out values[i]))
+                    {
+                        Complain(e);
+                        return;
+                    }
+                }
+                invoker.Invoke(listener, values[..sources.Length]);
             }
             catch (Exception error)
             {
@@ -111,15 +118,52 @@ public sealed class EventRoutes
 
         public override string ToString() => $"{method.DeclaringType!.Name}.{method.Name}";
 
+        void Complain(GameEvent e)
+        {
+            if (e.Packet != null)
+                Log.Once(LogLevel.Warning, $"{this} got a packet without its record.");
+            else
+                Log.Once(LogLevel.Error, $"{this} cannot take what {e.type} brings.");
+        }
+
         static bool IsRecord(Type type) => type.IsAssignableTo(typeof(ProtoBuf.IExtensible));
 
-        static Func<GameEvent, object?> Source(MethodInfo method, Type type) =>
-            type == typeof(GameEvent) ? static e => e
-            : type == typeof(DeserializedPacket) ? static e => e.Packet
-            : IsRecord(type) ? typeof(Handler).GetMethod(nameof(RecordOf), Declared)!.MakeGenericMethod(type)
-                .CreateDelegate<Func<GameEvent, object?>>()
-            : throw new InvalidOperationException($"{method.DeclaringType!.Name}.{method.Name} cannot be given a {type.Name}.");
+        static Source SourceOf(MethodInfo method, ParameterInfo taken, bool isOfOneEvent)
+        {
+            var type = taken.ParameterType;
+            return type == typeof(GameEvent) ? Whole
+                : isOfOneEvent && taken.Position < GameEvent.MostArguments ? new Argument(taken).TryTake
+                : type == typeof(DeserializedPacket) ? Packet
+                : IsRecord(type) ? typeof(Handler).GetMethod(nameof(RecordOf), Declared)!.MakeGenericMethod(type).CreateDelegate<Source>()
+                : throw new InvalidOperationException($"{method.DeclaringType!.Name}.{method.Name} cannot be given a {type.Name}.");
+        }
 
-        static object? RecordOf<T>(GameEvent e) where T : class, ProtoBuf.IExtensible => e.Packet?.Get<T>();
+        static bool Whole(GameEvent e, out object? value) => (value = e) != null;
+
+        static bool Packet(GameEvent e, out object? value) => (value = e.Packet) != null;
+
+        static bool RecordOf<T>(GameEvent e, out object? value) where T : class, ProtoBuf.IExtensible =>
+            (value = e.Packet?.Get<T>()) != null;
+    }
+
+    /// <summary>The place among an event's arguments that a parameter has among its method's, and what fits there.</summary>
+    sealed class Argument(ParameterInfo taken)
+    {
+        readonly int place = taken.Position;
+        readonly bool mayBeNull = !taken.ParameterType.IsValueType || Nullable.GetUnderlyingType(taken.ParameterType) != null;
+        readonly Type type = Nullable.GetUnderlyingType(taken.ParameterType) ?? taken.ParameterType;
+
+        /// <summary>As in any call, a whole number may go where a longer one is taken.</summary>
+        public bool TryTake(GameEvent e, out object? value)
+        {
+            value = e.args[place];
+            return value == null ? mayBeNull : type.IsInstanceOfType(value) || (value is int && type == typeof(long));
+        }
+    }
+
+    [InlineArray(GameEvent.MostArguments)]
+    struct Values
+    {
+        object? first;
     }
 }

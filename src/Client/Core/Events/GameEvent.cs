@@ -3,10 +3,12 @@ namespace Orvane;
 /// <summary>One message on the event bus. Records are pooled: a listener must not keep one after its handler returns.</summary>
 public sealed class GameEvent : IDisposable
 {
+    public const int MostArguments = 3;
+
     // Shared by all threads, because the connections take records too. A pooled record carries nothing over.
     static readonly Queue<GameEvent> Pool = new();
 
-    public readonly object?[] args = new object?[3];
+    public readonly object?[] args = new object?[MostArguments];
 
     /// <summary>Further kinds that this event stands for; empty for most.</summary>
     public readonly HashSet<GameEventType> subTypes = [];

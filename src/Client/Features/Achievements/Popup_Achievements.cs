@@ -217,9 +217,8 @@ public sealed class Popup_Achievements : UIPopup
 
     // A page that is not shown is drawn when its tab is chosen.
     [OnEvent(MY_ACHIEVEMENT_UPDATED)]
-    void FollowUpdate(GameEvent e)
+    void FollowUpdate(int[] ids)
     {
-        int[] ids = e.args[0] as int[] ?? [];
         RefreshMarks();
         if (CurrentTab == TAB_DAILY)
         {

@@ -168,9 +168,9 @@ public sealed partial class Popup_Craft : UIPopup
     }
 
     [OnEvent(MY_PLAYER_BAG_ITEM_UPDATED)]
-    void FollowBag(GameEvent e)
+    void FollowBag(int bagID)
     {
-        if (e.args[0] as int? == ItemIDs.GAME_BAG)
+        if (bagID == ItemIDs.GAME_BAG)
             FollowHoldings();
     }
 }

@@ -122,9 +122,9 @@ public sealed class Popup_Decompose : UIPopup
     }
 
     [OnEvent(GameEventType.BAG_ITEM_TOOLTIP_APPLY_ITEM)]
-    void Pick(GameEvent e)
+    void Pick(long itemID)
     {
-        if (Find((long)e.args[0]!) is not { } item || !CheckApplyItem(item, ckeckWithFullBag: true))
+        if (Find(itemID) is not { } item || !CheckApplyItem(item, ckeckWithFullBag: true))
             return;
         if (item.count < 2)
             panelDecomposeBag.Add(item, 1);

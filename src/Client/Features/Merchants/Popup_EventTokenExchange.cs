@@ -13,9 +13,9 @@ public sealed class Popup_EventTokenExchange : UIPopup
         static (count, cell) => cell.Get<Popup_EventTokenExchange_Cell>()!.Initialize(count));
 
     [OnEvent(GameEventType.MY_PLAYER_BAG_ITEM_UPDATED)]
-    void FollowTokens(GameEvent e)
+    void FollowTokens(int bagID, long itemID, int dataID)
     {
-        if (e.args is not [ItemIDs.GAME_BAG, _, ItemIDs.EVENT_TOKEN])
+        if ((bagID, dataID) is not (ItemIDs.GAME_BAG, ItemIDs.EVENT_TOKEN))
             return;
         Refresh();
         header.Refresh();

@@ -100,7 +100,7 @@ public sealed partial class Popup_PlayerInfo
     }
 
     [OnEvent(MY_PLAYER_BAG_ITEM_UPDATED)]
-    void FollowItem(GameEvent e) => _canRefreshBag |= IsMe && IsAboutWearable(e);
+    void FollowItem(int bagID, long itemID, int dataID) => _canRefreshBag |= IsMe && IsAboutWearable(bagID, dataID);
 
     [OnEvent(BAG_ITEM_TOOLTIP_ITEM_LOCKED_CHANGED)]
     void FollowLock()

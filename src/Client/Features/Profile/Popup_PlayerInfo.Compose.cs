@@ -93,10 +93,10 @@ public sealed partial class Popup_PlayerInfo
         && (_composeMatIDs is not [var first, ..] || ItemRule.GetGrade(CostumeOf(first)) == ItemRule.GetGrade(item));
 
     [OnEvent(GameEventType.BAG_ITEM_TOOLTIP_APPLY_ITEM)]
-    void AddMaterial(GameEvent e)
+    void AddMaterial(long itemID)
     {
         if (!_showAvatarCompose || _composeMatIDs.Count >= thumbMats.Count
-            || CostumeOf((long)e.args[0]!) is not { } item || !IsMaterial(item))
+            || CostumeOf(itemID) is not { } item || !IsMaterial(item))
             return;
         _composeMatIDs.Add(item.id);
         _composedItem = null;

@@ -217,10 +217,9 @@ public sealed partial class Popup_PlayerInfo
     }
 
     [OnEvent(GameEventType.MY_EVENT_UPDATED)]
-    void FollowEvents(GameEvent e)
+    void FollowEvents(List<TEvent> events)
     {
-        if (!IsMe || e.args is not [List<TEvent> events, ..]
-            || !events.Exists(static one => one.type == (int)PlayEventType.SEASON_AVATAR_SET))
+        if (!IsMe || !events.Exists(static one => one.type == (int)PlayEventType.SEASON_AVATAR_SET))
             return;
         tabSet.SetButtonActive(AvatarSet.SEASON, InitAvatarSetData(AvatarSet.SEASON));
         RefreshSetInfo();

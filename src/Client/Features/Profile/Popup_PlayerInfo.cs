@@ -29,9 +29,9 @@ public sealed partial class Popup_PlayerInfo : UIPopup
 
     static MyPlayer Me => MyPlayer.Get()!;
 
-    /// <summary>Whether a <see cref="MY_PLAYER_BAG_ITEM_UPDATED"/> is about equipment or a costume.</summary>
-    public static bool IsAboutWearable(GameEvent e) => e.args[0] is not ItemIDs.CABINET_BAG
-        && ResourceItem.Get((int)e.args[2]!) is { } data && ItemRule.IsEquippable(data.type);
+    /// <summary>Whether a change in a bag is about equipment or a costume.</summary>
+    public static bool IsAboutWearable(int bagID, int dataID) => bagID != ItemIDs.CABINET_BAG
+        && ResourceItem.Get(dataID) is { } data && ItemRule.IsEquippable(data.type);
 
     /// <summary>Opens a player's profile in place of any that is open.</summary>
     public static Popup_PlayerInfo Show(

@@ -220,9 +220,9 @@ public sealed partial class Popup_NPCSay : UIPopup, IPointerClickHandler
     }
 
     [OnEvent(MY_ROOM_JOINED)]
-    void CloseInDungeons(GameEvent e)
+    void CloseInDungeons(Room room)
     {
-        if (e.args[0] is Room { IsInstantMode: true })
+        if (room.IsInstantMode)
             OnCancel();
     }
 

@@ -109,10 +109,9 @@ public sealed partial class Panel_Tutorials
     }
 
     [OnEvent(POPUP_REMOVED)]
-    void OnScreenClosed(GameEvent e)
+    void OnScreenClosed(UIPopup popup)
     {
-        if (e.args[0] is UIPopup popup)
-            CheckPopupRemoved(ScopeOf(popup.GetType()));
+        CheckPopupRemoved(ScopeOf(popup.GetType()));
         RefreshTutorial();
     }
 

@@ -261,16 +261,16 @@ public sealed partial class Panel_Tutorials : EventBehaviour
     }
 
     [OnEvent(SHOW_POPUP)]
-    void OnScreenOpened(GameEvent e)
+    void OnScreenOpened(UIPopup popup)
     {
-        if (!_doingTutorial && e.args[0] is UIPopup popup && !popup.options.HasFlag(UIPopup.OPTION.TUTORIAL_IGNORE))
+        if (!_doingTutorial && !popup.options.HasFlag(UIPopup.OPTION.TUTORIAL_IGNORE))
             RefreshTutorial();
     }
 
     [OnEvent(MY_QUEST_GOT_REWARD)]
-    void OnRewarded(GameEvent e)
+    void OnRewarded(TQuest rewarded)
     {
-        if (QuestRule.GetData(e.args[0] as TQuest) is not { } quest)
+        if (QuestRule.GetData(rewarded) is not { } quest)
             return;
         if (currentTutorial == quest)
             ClearTutorialObjects();
@@ -280,10 +280,10 @@ public sealed partial class Panel_Tutorials : EventBehaviour
     }
 
     [OnEvent(TUTORIAL_END)]
-    void OnEnded(GameEvent e)
+    void OnEnded(long? questID)
     {
         // The answer to a skip can come when the next tutorial has begun.
-        if (currentTutorial != null && e.args[0] is long questID && questID != currentTutorial.id)
+        if (currentTutorial != null && questID != null && questID != currentTutorial.id)
             return;
         objSkipGuide.SetActive(false);
         if (currentTutorial != null)

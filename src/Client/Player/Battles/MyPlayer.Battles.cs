@@ -84,9 +84,5 @@ public sealed partial class MyPlayer
     void ShowSiegeTimer() => castleBattle.SetPanelTimer();
 
     [OnEvent(GameEventType.CASTLE_BATTLE_SERVER_CHANGE)]
-    void Handle_CASTLE_BATTLE_SERVER_CHANGE(GameEvent e)
-    {
-        if (e.args[0] is int index)
-            castleBattle.SetChangeServer(true, index);
-    }
+    void Handle_CASTLE_BATTLE_SERVER_CHANGE(int index) => castleBattle.SetChangeServer(true, index);
 }

@@ -151,17 +151,15 @@ public sealed partial class MyPlayer
     }
 
     [OnEvent(MY_QUEST_STARTED)]
-    static void Handle_MY_QUEST_STARTED(GameEvent e)
+    static void Handle_MY_QUEST_STARTED(TQuest record)
     {
-        if (QuestRule.GetData(e.args[0] as TQuest) is { } data)
+        if (QuestRule.GetData(record) is { } data)
             ReportQuestSteps(data.startFunnelIDs.Get(), data.startAdjustEvents.Get());
     }
 
     [OnEvent(MY_QUEST_COMPLETED)]
-    void Handle_MY_QUEST_COMPLETED(GameEvent e)
+    void Handle_MY_QUEST_COMPLETED(TQuest record)
     {
-        if (e.args[0] is not TQuest record)
-            return;
         if (StopNavigationTo(record))
             Publish(AUTO_QUEST_STATE_CHANGED, record.data_id, 0);
         if (quest.IsSameTempNavigationTargetQuest(record))

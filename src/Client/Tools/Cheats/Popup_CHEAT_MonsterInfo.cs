@@ -29,7 +29,7 @@ public sealed class Popup_CHEAT_MonsterInfo : UIPopupMovable
     }
 
     [OnEvent(GameEventType.MY_UNIT_TARGET_SELECTED)]
-    void Follow(GameEvent e) => RefreshInfo(e.args[0] as MovableUnit);
+    void Follow(MovableUnit? unit) => RefreshInfo(unit);
 
     [OnEvent(GameEventType.UNIT_HP_MP_REFRESHED, GameEventType.TUNIT_UPDATED)]
     void Redraw(GameEvent e)

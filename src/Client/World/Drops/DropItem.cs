@@ -177,10 +177,10 @@ public sealed class DropItem : EventBehaviour
     }
 
     [OnEvent(GOT_DROP_ITEM)]
-    void HandleAnswer(GameEvent e)
+    void HandleAnswer(int status, TDropItem? answered)
     {
         awaitedUntil = 0;
-        if (e.args is not [int status, TDropItem answered, ..] || answered.id != tdropItem?.id || !IsActive)
+        if (answered == null || answered.id != tdropItem?.id || !IsActive)
             return;
 
         if (StatusCode.IsSuccess(status))

@@ -30,13 +30,28 @@ public class EventRoutesTests : StageTest
     }
 
     [Fact]
+    public void AMethodOfOneEventTakesItsArguments_AndWhatDoesNotFitIsLoggedOnce()
+    {
+        var listener = new Taker();
+        object?[][] brought = [[7L, "seven"], [7, null], ["seven"], [null], [8L, 8]];
+
+        foreach (object?[] arguments in brought.Concat(brought))
+            EventRoutes.Deliver(listener, GameEvent.Get(GameEventType.TUTORIAL_END, arguments[0], arguments.ElementAtOrDefault(1)));
+
+        Assert.Equal(["7 seven", "7 ", "7 seven", "7 "], listener.Received);
+        Assert.Contains("Taker.Take", Assert.Single(TakeErrors()));
+    }
+
+    [Fact]
     public void DeliveryMakesNoGarbage()
     {
         var listener = new Counter();
-        var e = Bringing(Packet.Of(new Toast()));
+        var packet = Bringing(Packet.Of(new Toast()));
+        var e = GameEvent.Get(GameEventType.TUTORIAL_END, 1L, true);
+        Stage.Each(FramePhase.Late, () => EventRoutes.Deliver(listener, packet));
         Stage.Each(FramePhase.Late, () => EventRoutes.Deliver(listener, e));
 
-        Assert.Equal((0, 40), (GarbageOf(20), listener.Count));
+        Assert.Equal((0, 80), (GarbageOf(20), listener.Count));
     }
 
     [Fact]
@@ -75,5 +90,16 @@ public class EventRoutesTests : StageTest
 
         [OnPacket]
         void Add(Toast toast) => Count++;
+
+        [OnEvent(GameEventType.TUTORIAL_END)]
+        void Add(long amount, bool isMeant) => Count += (int)amount;
+    }
+
+    sealed class Taker
+    {
+        public List<string> Received { get; } = [];
+
+        [OnEvent(GameEventType.TUTORIAL_END)]
+        void Take(long id, string? name) => Received.Add($"{id} {name}");
     }
 }

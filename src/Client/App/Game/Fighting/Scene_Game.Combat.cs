@@ -27,7 +27,7 @@ public sealed partial class Scene_Game
     }
 
     [OnEvent(GameEventType.MY_UNIT_TARGET_SELECTED)]
-    static void Handle_MY_UNIT_TARGET_SELECTED(GameEvent e) => FollowIfBoss(e.args[0] as MovableUnit);
+    static void Handle_MY_UNIT_TARGET_SELECTED(MovableUnit? unit) => FollowIfBoss(unit);
 
     [OnPacket]
     void ShowSkill(UseSkill.Result result)

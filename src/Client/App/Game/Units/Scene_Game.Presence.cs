@@ -127,9 +127,9 @@ public sealed partial class Scene_Game
     }
 
     [OnEvent(UNIT_JOINED)]
-    static void PointAtBoss(GameEvent e)
+    static void PointAtBoss(MovableUnit unit)
     {
-        if (e.args[0] is MovableUnit { gs_resUnit: { } data, gs_tunit: { } record }
+        if (unit is { gs_resUnit: { } data, gs_tunit: { } record }
             && Room.Get()?.IsInstantMode == true && data.ContainsTag(ResourceTag.BOSS))
             Shell.DispatchEvent(GAME_SCENE_TARGET_UNIT_ID_REFRESHED, record.id);
     }

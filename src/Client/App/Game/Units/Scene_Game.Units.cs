@@ -66,15 +66,15 @@ public sealed partial class Scene_Game
             unit.HandleTUnit(record, fixPosition: false);
     });
 
-    // The arguments are the party before and after. Those who came or went get other colours and a gauge.
+    // Those who came or went get other colours and a gauge.
     [OnEvent(GameEventType.MY_PARTY_UPDATED)]
-    void RefreshPartyUnits(GameEvent e)
+    void RefreshPartyUnits(TParty? before, TParty? after)
     {
-        var changed = MembersOf(e.args[0]);
-        changed.SymmetricExceptWith(MembersOf(e.args[1]));
+        var changed = MembersOf(before);
+        changed.SymmetricExceptWith(MembersOf(after));
         foreach (long playerID in changed)
             GetUnitByPlayerID(playerID)?.RefreshUnitUI();
 
-        static HashSet<long> MembersOf(object? party) => [.. (party as TParty)?.players.Select(member => member.id) ?? []];
+        static HashSet<long> MembersOf(TParty? party) => [.. party?.players.Select(member => member.id) ?? []];
     }
 }

@@ -69,9 +69,9 @@ public sealed class Popup_PartyVoteRaid : RaidVotePopup
     }
 
     [OnEvent(GameEventType.FIELD_JOINED)]
-    void CloseOnEntry(GameEvent e)
+    void CloseOnEntry(TField field)
     {
-        if (e.args is [TField field, ..] && field.map_data_id == Map?.id)
+        if (field.map_data_id == Map?.id)
             OnCancel();
     }
 

@@ -79,9 +79,9 @@ public sealed class Popup_VoteRaid_Simple : RaidVotePopup
     }
 
     [OnEvent(GameEventType.FIELD_JOINED)]
-    void CloseOnEntry(GameEvent e)
+    void CloseOnEntry(TField field)
     {
-        if (e.args is [TField field, ..] && field.map_data_id == Party?.matching_map_id)
+        if (field.map_data_id == Party?.matching_map_id)
             OnCancel();
     }
 

@@ -53,7 +53,7 @@ public sealed class Popup_ClanBuff : ClanPopup
     }
 
     [OnEvent(SELECT_CLAN_BUFF)]
-    void OnSelected(GameEvent e) => OnChangeSelectedBuff((Popup_ClanBuff_Cell)e.args[0]!);
+    void OnSelected(Popup_ClanBuff_Cell cell) => OnChangeSelectedBuff(cell);
 
     void ShowPreview(ClanBuff buff, int level)
     {

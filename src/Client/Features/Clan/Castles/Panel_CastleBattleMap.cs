@@ -71,9 +71,9 @@ public sealed partial class Panel_CastleBattleMap : EventBehaviour
     }
 
     [OnEvent(GameEventType.CASTLE_BATTLE_UPDATED)]
-    void Follow(GameEvent e)
+    void Follow(TCastle? castle)
     {
-        if (e.args[0] is not TCastle castle)
+        if (castle == null)
             return;
 
         if (Clan is { } clan && Concerns(castle, clan.id))

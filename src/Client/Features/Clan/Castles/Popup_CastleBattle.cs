@@ -64,9 +64,9 @@ public sealed class Popup_CastleBattle : UIPopup
     }
 
     [OnEvent(GameEventType.CASTLE_BATTLE_UPDATED)]
-    void Follow(GameEvent e)
+    void Follow(TCastle? castle)
     {
-        if (!_init || e.args[0] is not TCastle castle || castle.castle_id != _castle!.castle_id)
+        if (!_init || castle == null || castle.castle_id != _castle!.castle_id)
             return;
         _castle = castle;
         panelLocal.RefreshHandleUpdate(castle);

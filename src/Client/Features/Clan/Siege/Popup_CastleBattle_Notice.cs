@@ -69,9 +69,9 @@ public sealed class Popup_CastleBattle_Notice : UIPopup
     public static string ConvertTimeFormat(int seconds) => TimeSpan.FromSeconds(Math.Max(0, seconds)).ToString3();
 
     [OnEvent(GameEventType.SHOW_POPUP)]
-    void HideForNewer(GameEvent e)
+    void HideForNewer(UIPopup opened)
     {
-        if (e.args[0] is Popup_CastleBattle_Notice newer && newer != this && newer.type == type)
+        if (opened is Popup_CastleBattle_Notice newer && newer != this && newer.type == type)
             Hide();
     }
 

@@ -215,9 +215,9 @@ public sealed partial class Popup_Collection : UIPopup
     }
 
     [OnEvent(MY_COLLECTION_UPDATED)]
-    void FollowUpdate(GameEvent e)
+    void FollowUpdate(TCollection? collection, TCollectionReward? reward)
     {
         if (!waitCollectionCompleted)
-            RefreshContents(e.args[0] as TCollection, e.args[1] as TCollectionReward);
+            RefreshContents(collection, reward);
     }
 }

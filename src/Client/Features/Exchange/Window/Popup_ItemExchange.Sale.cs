@@ -78,13 +78,12 @@ public sealed partial class Popup_ItemExchange
     }
 
     [OnEvent(GameEventType.EXCHANGE_ITEM_CANCELED)]
-    void OnRegistCanceled(GameEvent e)
+    void OnRegistCanceled(TExchangeProduct canceled)
     {
         _myExchangeProperty?.cancel_count += 1;
         _myExchangeProperty?.selling_count -= 1;
         // By id, since the list may have been fetched again while the dialog was open.
-        long canceled = ((TExchangeProduct)e.args[0]!).exchange_id;
-        _myProducts.RemoveAll(listing => listing.exchange_id == canceled);
+        _myProducts.RemoveAll(listing => listing.exchange_id == canceled.exchange_id);
         RefreshRegistration();
         RefreshBag();
     }

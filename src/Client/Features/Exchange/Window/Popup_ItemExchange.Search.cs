@@ -120,7 +120,7 @@ public sealed partial class Popup_ItemExchange
     static TExchangeCategoryProduct UnsoldKind(ResourceItem item) => new() { data_id = item.id };
 
     [OnEvent(GameEventType.EXCHANGE_ITEM_BUYED)]
-    void FollowPurchase(GameEvent e) => OnItemBuy((int)e.args[0]!, (int)e.args[1]!);
+    void FollowPurchase(int dataID, int level) => OnItemBuy(dataID, level);
 
     int BeginSearch()
     {

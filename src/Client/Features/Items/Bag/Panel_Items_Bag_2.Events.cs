@@ -14,10 +14,10 @@ public sealed partial class Panel_Items_Bag_2
     void FollowQuickSlots() => RefreshSoon();
 
     [OnEvent(MY_PLAYER_BAG_ITEM_UPDATED)]
-    void FollowItem(GameEvent e)
+    void FollowItem(int bagID, long itemID)
     {
-        if (visible && !IsPetTab && e.args[0] as int? == ShownBagID)
-            RefreshSoon((long)e.args[1]!);
+        if (visible && !IsPetTab && bagID == ShownBagID)
+            RefreshSoon(itemID);
     }
 
     [OnEvent(MY_PET_UPDATED, SELECT_REGISTER_DEFAULT_PET)]

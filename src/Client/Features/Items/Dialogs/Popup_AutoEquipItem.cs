@@ -68,9 +68,9 @@ public sealed class Popup_AutoEquipItem : UIPopup
         && (player.GetEquippedItemLowest(kind.type) is not { } worn || player.CompareEquipItems(item, worn) > 0);
 
     [OnEvent(GameEventType.SHOW_AUTO_EQUIP_ITEM_POPUP)]
-    void Enqueue(GameEvent e)
+    void Enqueue(TItem item)
     {
-        if (e.args[0] is TItem item && item.id != _titem?.id && _titems.All(waiting => waiting.id != item.id))
+        if (item.id != _titem?.id && _titems.All(waiting => waiting.id != item.id))
             _titems.Enqueue(item);
     }
 

@@ -232,12 +232,12 @@ public abstract class ItemGrid : Panel_Items
     }
 
     [OnEvent(GameEventType.BAG_ITEM_TOOLTIP_ITEM_LOCKED_CHANGED)]
-    void FollowLock(GameEvent e) => RefreshSoon((long)e.args[0]!);
+    void FollowLock(long itemID) => RefreshSoon(itemID);
 
     [OnEvent(GameEventType.MY_BAG_CAPACITY_UPDATED)]
-    void FollowCapacity(GameEvent e)
+    void FollowCapacity(int bagID)
     {
-        if (e.args[0] as int? == _bagItemID)
+        if (bagID == _bagItemID)
             RefreshSoon();
     }
 }

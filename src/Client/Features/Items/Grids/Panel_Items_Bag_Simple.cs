@@ -121,5 +121,5 @@ public class Panel_Items_Bag_Simple : ItemGrid
     void FollowPlayer() => RefreshSoon();
 
     [OnEvent(MY_PLAYER_BAG_ITEM_UPDATED)]
-    void FollowItem(GameEvent e) => RefreshSoon((long)e.args[1]!);
+    void FollowItem(int bagID, long itemID) => RefreshSoon(itemID);
 }

@@ -71,9 +71,8 @@ public sealed class Panel_Items_Basket : Panel_Items_Bag_Simple
 
     /// <summary>What has left the bag by another way leaves the basket too.</summary>
     [OnEvent(GameEventType.MY_PLAYER_BAG_ITEM_UPDATED)]
-    void FollowStack(GameEvent e)
+    void FollowStack(int bagID, long itemID)
     {
-        var (bagID, itemID) = ((int)e.args[0]!, (long)e.args[1]!);
         int index = items.FindIndex(entry => entry.id == itemID);
         int left = MyPlayer.Get()?.GetBagItem(bagID, itemID)?.count ?? 0;
         if (index < 0 || items[index].count <= left)

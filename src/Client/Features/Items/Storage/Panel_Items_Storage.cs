@@ -63,9 +63,9 @@ public sealed class Panel_Items_Storage : ItemGrid
     }
 
     [OnEvent(MY_PLAYER_BAG_ITEM_UPDATED)]
-    void FollowItem(GameEvent e)
+    void FollowItem(int bagID, long itemID)
     {
-        if (visible && e.args[0] is ItemIDs.STORAGE)
-            RefreshSoon((long)e.args[1]!);
+        if (visible && bagID == ItemIDs.STORAGE)
+            RefreshSoon(itemID);
     }
 }

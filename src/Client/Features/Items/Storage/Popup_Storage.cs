@@ -94,9 +94,9 @@ public sealed class Popup_Storage : UIPopup
     static TItem? BagItem(long id) => MyPlayer.Get()?.GetBagItem(ItemIDs.GAME_BAG, id);
 
     [OnEvent(BAG_ITEM_TOOLTIP_PUT_STORAGE_ITEM)]
-    void AskHowManyToPut(GameEvent e)
+    void AskHowManyToPut(long itemID)
     {
-        if (BagItem((long)e.args[0]!) is not { } item || item.GetData() is not { } data)
+        if (BagItem(itemID) is not { } item || item.GetData() is not { } data)
             return;
         if (data.ContainsTag(ResourceTag.NO_STORAGE))
             Shell.HandleCommonStatus(StatusCode.CANNOT_PUT_STORAGE);

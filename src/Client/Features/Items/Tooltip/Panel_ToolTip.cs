@@ -122,9 +122,9 @@ public sealed partial class Panel_ToolTip : EventBehaviour
     }
 
     [OnEvent(SHOW_POPUP)]
-    void WithdrawOffer(GameEvent e)
+    void WithdrawOffer(UIPopup screen)
     {
-        if (tooltip_use.IsActive && e.args[0] is UIPopup screen && !Shell.IsHUDPopup(screen))
+        if (tooltip_use.IsActive && !Shell.IsHUDPopup(screen))
             HideAll();
     }
 

@@ -48,9 +48,9 @@ public sealed class Popup_DirectionSelector : UIPopupMovable
     }
 
     [OnEvent(GameEventType.MY_ROOM_JOINED)]
-    void CloseWhereForbidden(GameEvent e)
+    void CloseWhereForbidden(Room room)
     {
-        if (e.args[0] is Room room && !MapRule.CasUseMapDirSelector(room.troom.mode, room.ResMap))
+        if (!MapRule.CasUseMapDirSelector(room.troom.mode, room.ResMap))
             Hide();
     }
 

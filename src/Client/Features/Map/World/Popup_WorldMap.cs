@@ -196,9 +196,9 @@ public sealed class Popup_WorldMap : UIPopup
     }
 
     [OnEvent(GameEventType.CASTLE_BATTLE_UPDATED)]
-    void RefreshCastle(GameEvent e)
+    void RefreshCastle(TCastle? castle)
     {
-        if (panelCastleBattleMap.IsActive && e.args[0] is TCastle castle)
+        if (panelCastleBattleMap.IsActive && castle != null)
             panelCastleBattleMap.RefreshCastleBattleCell(castle.castle_id);
     }
 

@@ -116,9 +116,9 @@ public sealed class Panel_Party : EventBehaviour
     }
 
     [OnEvent(UNIT_JOINED)]
-    void BindArrival(GameEvent e)
+    void BindArrival(MovableUnit unit)
     {
-        if (e.args[0] is MovableUnit { gs_tunit.playerID: > 0 and var id } && MyPlayer.Get()?.GetPartyPlayer(id) != null)
+        if (unit.gs_tunit?.playerID is > 0 and var id && MyPlayer.Get()?.GetPartyPlayer(id) != null)
             Refresh();
     }
 }

@@ -162,9 +162,9 @@ public sealed class Panel_Items_PlayerInfo : Panel_Items
     }
 
     [OnEvent(MY_PLAYER_BAG_ITEM_UPDATED)]
-    void FollowItem(GameEvent e)
+    void FollowItem(int bagID, long itemID, int dataID)
     {
-        if (IsMe && Popup_PlayerInfo.IsAboutWearable(e))
+        if (IsMe && Popup_PlayerInfo.IsAboutWearable(bagID, dataID))
             RefreshSlots();
     }
 

@@ -136,9 +136,9 @@ public sealed class Popup_Quests : UIPopup
     };
 
     [OnEvent(MY_PLAYER_BAG_ITEM_UPDATED)]
-    void FollowTickets(GameEvent e)
+    void FollowTickets(int bagID, long itemID, int dataID)
     {
-        if (Convert.ToInt64(e.args[2]) == ItemIDs.TELEPORT_TICKET)
+        if (dataID == ItemIDs.TELEPORT_TICKET)
             scrollQuestList.RefreshCells();
     }
 
@@ -161,9 +161,9 @@ public sealed class Popup_Quests : UIPopup
     }
 
     [OnEvent(MY_ACHIEVEMENT_COMPLETED)]
-    void FollowCompletedMission(GameEvent e)
+    void FollowCompletedMission(TAchievement completed)
     {
-        if (!ShowsSeasonPass || (e.args[0] as TAchievement)?.GetData()?.type != AchievementType.EVENT)
+        if (!ShowsSeasonPass || completed.GetData()?.type != AchievementType.EVENT)
             return;
         pageSeasonPass.RefreshMissionData();
         pageSeasonPass.RefreshPage();

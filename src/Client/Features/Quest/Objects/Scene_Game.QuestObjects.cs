@@ -150,9 +150,9 @@ public sealed partial class Scene_Game
     }
 
     [OnEvent(POPUP_REMOVED)]
-    void OfferQuestItemsAgain(GameEvent e)
+    void OfferQuestItemsAgain(UIPopup closed)
     {
-        if (e.args[0] is not UIPopup closed || Shell.IsHUDPopup(closed))
+        if (Shell.IsHUDPopup(closed))
             return;
         foreach (var trigger in QuestTriggers)
             trigger.ResetUseItemCollider();

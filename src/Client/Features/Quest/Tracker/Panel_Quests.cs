@@ -159,9 +159,9 @@ public sealed class Panel_Quests : EventBehaviour
     }
 
     [OnEvent(UNIT_JOINED)]
-    static void MarkNewUnit(GameEvent e)
+    static void MarkNewUnit(MovableUnit unit)
     {
-        if (e.args[0] is not MovableUnit { gs_tunit: { } record } unit)
+        if (unit.gs_tunit is not { } record)
             return;
         if (UnitRule.IsNPC(unit))
             unit.RefreshNPCUnitIcon();
@@ -170,9 +170,9 @@ public sealed class Panel_Quests : EventBehaviour
     }
 
     [OnEvent(TUNIT_UPDATED)]
-    static void FollowQuestUnit(GameEvent e)
+    static void FollowQuestUnit(TUnit? record)
     {
-        if (e.args[0] is TUnit { questID: > 0 } record)
+        if (record?.questID > 0)
             Scene_Game.Get()?.GetUnitByID(record.id)?.RefreshVisible();
     }
 

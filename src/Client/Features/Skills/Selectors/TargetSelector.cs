@@ -203,9 +203,9 @@ public abstract class TargetSelector : UIPopupMovable
     protected void RefreshRows() => RefreshAll(ShowsNumbers);
 
     [OnEvent(MY_SKILL_UPDATED)]
-    protected void FollowToNextRank(GameEvent e)
+    protected void FollowToNextRank(PlayerSkillData? changed)
     {
-        if (e.args[0] is PlayerSkillData { Data: { } next } && next.parentSkillID == SkillID)
+        if (changed?.Data is { } next && next.parentSkillID == SkillID)
             Show(next.id, ShowsNumbers);
     }
 

@@ -177,9 +177,9 @@ public sealed class Popup_Playerinfo_GuestBook : EventBehaviour
     }
 
     [OnEvent(GameEventType.GUESTBOOK_UPDATED)]
-    void Reload(GameEvent e)
+    void Reload(bool isReordered)
     {
         if (Owner != null)
-            RequestUpdate(setInit: e.args is [true]);
+            RequestUpdate(setInit: isReordered);
     }
 }

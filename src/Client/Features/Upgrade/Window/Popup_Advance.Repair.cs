@@ -84,18 +84,18 @@ public sealed partial class Popup_Advance
         : null;
 
     [OnEvent(BAG_ITEM_TOOLTIP_APPLY_UPGRADE_REPAIR_ITEM)]
-    void SelectRepairItem(GameEvent e)
+    void SelectRepairItem(long itemID)
     {
-        SetTarget((long)e.args[0]!);
+        SetTarget(itemID);
         Refresh();
     }
 
     [OnEvent(BAG_ITEM_TOOLTIP_APPLY_UPGRADE_REPAIR_MATERIAL)]
-    void SelectMatItemForRepair(GameEvent e)
+    void SelectMatItemForRepair(long itemID)
     {
         if (matItemList.Find(slot => slot.titemID < 1) is not { } free)
             Shell.ShowCenterLabel("Cannot_Add_Repair_Durability_Material_More".L());
-        else if (_selectedItem is not { } target || BagItem((long)e.args[0]!) is not { } item
+        else if (_selectedItem is not { } target || BagItem(itemID) is not { } item
             || Me!.IsEquipped(item.id) || !RepairRule.Helps(target, item) || isSelectedMaterial(item))
             return;
         else if (isMaxProbability)

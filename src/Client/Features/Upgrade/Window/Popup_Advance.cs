@@ -312,11 +312,11 @@ public sealed partial class Popup_Advance : UIPopup
     };
 
     [OnEvent(BAG_ITEM_TOOLTIP_APPLY_ITEM)]
-    void Apply(GameEvent e)
+    void Apply(long id, bool? isMaterial)
     {
-        if (_ignoreEvents || e.args[0] is not long id)
+        if (_ignoreEvents)
             return;
-        if (e.args.ElementAtOrDefault(1) is not true && !ListsMaterials)
+        if (isMaterial != true && !ListsMaterials)
             SetTarget(id);
         else if (_selectedItem == null)
             Shell.ShowRefusal("Popup_Advance_Enchant_ErrorMsg1".L());
@@ -343,9 +343,9 @@ public sealed partial class Popup_Advance : UIPopup
     }
 
     [OnEvent(MY_PLAYER_BAG_ITEM_UPDATED)]
-    void FollowBag(GameEvent e)
+    void FollowBag(int bagID)
     {
-        if (e.args[0] is ItemIDs.GAME_BAG)
+        if (bagID == ItemIDs.GAME_BAG)
             FollowPlayer();
     }
 

@@ -128,9 +128,9 @@ public sealed partial class Panel_Menu_Buttons : EventBehaviour
     }
 
     [OnEvent(MY_PLAYER_BAG_ITEM_UPDATED)]
-    void FollowBag(GameEvent e)
+    void FollowBag(int bagID)
     {
-        if (e.args[0] is not ItemIDs.GAME_BAG)
+        if (bagID != ItemIDs.GAME_BAG)
             return;
         OnRefreshBagFill();
         RefreshShortDurability();

@@ -103,17 +103,17 @@ public sealed partial class Panel_SideMenu : EventBehaviour
     void FollowChange() => Refresh();
 
     [OnEvent(MY_EVENT_UPDATED)]
-    static void AnnounceEvent(GameEvent e) => GetStagePanel<Panel_CompletedEvent>()?.RefreshShow(e.args[0] as List<TEvent>);
+    static void AnnounceEvent(List<TEvent> changed) => GetStagePanel<Panel_CompletedEvent>()?.RefreshShow(changed);
 
     [OnEvent(MY_ACHIEVEMENT_COMPLETED)]
-    static void AnnounceAchievement(GameEvent e) =>
-        GetStagePanel<Panel_CompleteAchievement>()?.RefreshShow(e.args[0] as TAchievement);
+    static void AnnounceAchievement(TAchievement completed) =>
+        GetStagePanel<Panel_CompleteAchievement>()?.RefreshShow(completed);
 
     [OnEvent(MY_ACHIEVEMENT_UPDATED)]
     static void FollowAchievements() => GetStagePanel<Panel_CompleteAchievement>()?.Refresh();
 
     [OnEvent(GAME_SCENE_PANEL_SIDE_DEAD_ACTIVATE)]
-    static void SwitchDeadPanel(GameEvent e) => SetActive<Panel_DeadSpawn>(e.args[0] is true);
+    static void SwitchDeadPanel(bool isShown) => SetActive<Panel_DeadSpawn>(isShown);
 
     [OnEvent(FIELD_JOINED)]
     static void HideDeadPanelInTemples()
@@ -123,19 +123,19 @@ public sealed partial class Panel_SideMenu : EventBehaviour
     }
 
     [OnEvent(TUNIT_UPDATED)]
-    static void HideDeadPanelOnceAlive(GameEvent e)
+    static void HideDeadPanelOnceAlive(TUnit? record)
     {
-        if (e.args[0] is TUnit record && MyPlayerUnitManager.GetTUnit() is { } own && record.id == own.id
+        if (MyPlayerUnitManager.GetTUnit() is { } own && record?.id == own.id
             && (!own.dead || MapHidesDeadPanel))
             GetStagePanel<Panel_DeadSpawn>()?.Hide();
     }
 
     [OnEvent(CLOSE_POPUP_DEAD)]
-    static void TakeOverFromDeathScreen(GameEvent e)
+    static void TakeOverFromDeathScreen(ShowUnitDead death, float secondsLeft)
     {
         if (MyPlayerUnitManager.GetTUnit()?.dead != true || GetStagePanel<Panel_DeadSpawn>() is not { } panel)
             return;
-        if (e.args is [ShowUnitDead { type: Constants.DeadType.DAILY_DUNGEON_DEAD } death, float secondsLeft, ..])
+        if (death.type == Constants.DeadType.DAILY_DUNGEON_DEAD)
             panel.Show_InstantDungeon(death, secondsLeft);
         else
             panel.Show();

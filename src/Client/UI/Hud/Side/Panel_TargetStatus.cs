@@ -83,11 +83,7 @@ public sealed class Panel_TargetStatus : SideBase
     }
 
     [OnEvent(GAME_SCENE_TARGET_UNIT_ID_REFRESHED)]
-    void FollowSelection(GameEvent e)
-    {
-        if (e.args[0] is long unitID)
-            RefreshTargetStatusPanel(unitID);
-    }
+    void FollowSelection(long unitID) => RefreshTargetStatusPanel(unitID);
 
     [OnEvent(MY_UNIT_JOINED)]
     void ForgetTarget() => Refresh(null);

@@ -5,18 +5,10 @@ namespace Orvane;
 // The lines about the player's own experience, buffs and skills.
 public sealed partial class Panel_BattleInfo
 {
-    /// <summary>Events carry ids in 32 or in 64 bits.</summary>
-    static long? IdIn(GameEvent e) => e.args[0] switch
-    {
-        int id => id,
-        long id => id,
-        _ => null,
-    };
-
     [OnEvent(MY_EXP_UPDATED)]
-    void HandleEventExpUpdate(GameEvent e)
+    void HandleEventExpUpdate(int change, int penalty)
     {
-        if (e.args is not [int change, int penalty, ..] || MyPlayer.Get() is not { } player)
+        if (MyPlayer.Get() is not { } player)
             return;
 
         // A new level starts at 0 again.
@@ -30,7 +22,7 @@ public sealed partial class Panel_BattleInfo
     [OnEvent(BUFF_ADDED, BUFF_REMOVED)]
     void LogBuff(GameEvent e)
     {
-        if (IdIn(e) is not { } id || ResourceBuff.Get(id) is not { } buff)
+        if (e.args[0] is not int id || ResourceBuff.Get(id) is not { } buff)
             return;
         bool isAdded = e.type == BUFF_ADDED;
         bool isGoodNews = isAdded != (buff.type == ResourceBuff.Type.DEBUFF);
@@ -39,9 +31,9 @@ public sealed partial class Panel_BattleInfo
     }
 
     [OnEvent(USE_PLAYER_SKILL)]
-    void LogSkill(GameEvent e)
+    void LogSkill(long id)
     {
-        if (IdIn(e) is { } id && ResourceSkill.Get(id) is { } skill && MyPlayer.Get() is { } player
+        if (ResourceSkill.Get(id) is { } skill && MyPlayer.Get() is { } player
             && !skill.ContainsTag(ResourceTag.NORMAL_ATTACK) && !skill.ContainsTag(ResourceTag.PET_SPECIAL_ATTACK))
             AddBattleInfo(InfoType.NORMAL, "BattleInfo_PlayerUsedSkill".L(skill.GetName(player.gs_zodiacType)));
     }
