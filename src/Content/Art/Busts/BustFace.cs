@@ -57,7 +57,7 @@ sealed class BustFace(Sitter sitter, Dyes skinDyes, Dyes hairDyes)
     Canvas Neck()
     {
         var layer = new BustLayer(skinDyes);
-        float r = sitter.IsSlight ? 4.6f : 6.4f;
+        float r = sitter.IsSlight ? 4.6f : sitter.Has(Trait.Burly) ? 8 : 6.4f;
         var neck = Poly(30 - r, 38, 30 + r, 38, 30 + r + 1, 50, 46, 54, 46, 70, 14, 70, 14, 54, 29 - r, 50);
         layer.Fill(neck, Skin, 3);
         layer.Fill(neck & (skull.Moved(1, 4) | Poly(30, 46, 44, 46, 44, 60, 33, 60)), Skin, 2);
@@ -113,6 +113,11 @@ sealed class BustFace(Sitter sitter, Dyes skinDyes, Dyes hairDyes)
         }
         if (sitter.Has(Trait.Scar))
             Draw(38, 34, "...0", "..01", ".01", "01", "1");
+        if (sitter.Has(Trait.EyePatch))
+        {
+            layer.Paint(new BustPart(Lock(0.7f, 0.7f, 0.7f, 15, 31, 24, 28, 42, 17), Slate, 0, Line: -1),
+                new(Poly(19, 28, 28, 28, 27.5f, 34, 23, 37.5f, 19.5f, 34), Slate, 1, Line: 0));
+        }
         if (HasBeard)
         {
             layer.Lay(BustHair.Beard(sitter, hairDyes, skull));
@@ -169,11 +174,6 @@ sealed class BustFace(Sitter sitter, Dyes skinDyes, Dyes hairDyes)
         }
         if (sitter.Has(Trait.Gap) && mood == Mood.Glad)
             c.Dot(30, 41, Fire[0]);
-        if (sitter.Has(Trait.EyePatch))
-        {
-            c.Fill(Lock(0.6f, 0.6f, 0.6f, 15, 22, 30, 28, 42, 35), Ink[0]);
-            c.Part(Poly(18.5f, 28, 28, 28, 27.5f, 34, 23, 37, 19, 34), Slate, 1);
-        }
     }
 
     /// <summary>k line, s t white, w the eye's white, d i l the iris, 0 to 4 skin, r p lips, b blush.</summary>
@@ -181,7 +181,7 @@ sealed class BustFace(Sitter sitter, Dyes skinDyes, Dyes hairDyes)
     {
         foreach (var (signs, ramp, steps) in new[]
         {
-            ("01234", Skin, "01234"), ("k", Earth, "0"), ("stw", Ink, "776"), ("dil", Eyes, "023"), ("rpb", Fire, IsDark
+            ("01234", Skin, "01234"), ("k", Earth, "0"), ("stw", Ink, "776"), ("dil", Eyes, Eyes == Earth ? "012" : "023"), ("rpb", Fire, IsDark
                 ? "133" : "134"),
         })
         {

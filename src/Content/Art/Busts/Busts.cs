@@ -23,7 +23,7 @@ static class Busts
         {
             Face = Column(new BustFace(sitter, face.Dyes,
                 (beard ?? hair)?.Dyes ?? Undyed)
-            { HasBeard = beard != null }.Frames()).Pixels,
+            { HasBeard = beard != null || sitter.Has(Trait.Moustache) }.Frames()).Pixels,
             Hair = hair == null ? null : Column(Paint(hair, sitter)).Pixels,
             Hat = Sheet(Layer.Hat),
             Clothes = Sheet(Layer.Clothes),
@@ -40,7 +40,7 @@ static class Busts
             {
                 var picture = new Canvas(BustSheets.Width, BustSheets.Height);
                 BustComposer.Compose(sheets, mood, Palette.Line).CopyTo(picture.Pixels, 0);
-                return picture;
+                return new Canvas(BustSheets.Width, BustSheets.Height).Draw(picture, 0, sitter.Lowered);
             }),
         ];
     }

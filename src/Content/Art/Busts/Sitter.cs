@@ -3,7 +3,7 @@ namespace Orvane.Content.Art;
 /// <summary>What tells one person from another on a bust alone. The words after a colon in <c>art/people</c> name them.</summary>
 enum Trait
 {
-    Child, Sly, Round, Square, Long, Heart, LongBeard, Trimmed, Moustache, Scar, EyePatch, Earrings, Barley, Gap,
+    Child, Burly, Sly, Round, Square, Long, Heart, LongBeard, Trimmed, Moustache, Scar, EyePatch, Earrings, Barley, Gap,
     Stooped, Proud, LeansLeft, LeansRight,
 }
 
@@ -18,10 +18,13 @@ sealed record Sitter(Build Build, Face Face, params IReadOnlyCollection<Trait> T
     public bool IsSlight => IsChild || Build == Build.Female;
 
     /// <summary>From the middle to the arm.</summary>
-    public float Shoulder => IsChild ? 17 : IsSlight ? 20.5f : 23;
+    public float Shoulder => IsChild ? 17 : IsSlight ? 20.5f : Has(Trait.Burly) ? 25.5f : 23;
 
     /// <summary>How far the head is moved from the middle of the shoulders.</summary>
-    public (int X, int Y) Head => Has(Trait.Stooped) ? (1, 3) : Has(Trait.Proud) ? (0, -1) : IsChild ? (0, 1) : (0, 0);
+    public (int X, int Y) Head => Has(Trait.Stooped) ? (1, 3) : Has(Trait.Proud) ? (0, -1) : (0, 0);
+
+    /// <summary>How many pixels the whole person is smaller than others.</summary>
+    public int Lowered => IsChild ? 8 : 0;
 
     /// <summary>How many pixels the crown leans to the right.</summary>
     public int Tilt => Has(Trait.LeansLeft) ? -3 : Has(Trait.LeansRight) ? 3 : 0;
