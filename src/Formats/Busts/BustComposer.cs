@@ -7,7 +7,7 @@ namespace Orvane.Formats;
 public sealed class BustComposer
 {
     const int Width = BustSheets.Width, Height = BustSheets.Height, Opacity = 24;
-    const int Neck = 0, Head = 1, HeadInShade = 2, Features = 3, Brows = Features + BustSheets.Moods;
+    const int Neck = 0, Head = 1, HeadInShade = 2, Features = 3, Brows = 4;
     const int Behind = 0, InFront = 1, HidesHair = 2;
 
     /// <summary>Where the neck begins: below it a tilted head stands still.</summary>
@@ -21,21 +21,24 @@ public sealed class BustComposer
 
     /// <param name="line">The colour of the line round the whole figure.</param>
     /// <returns>The rows of the picture from the top.</returns>
-    public static uint[] Compose(BustSheets sheets, int mood, uint line)
+    public static uint[] Compose(BustSheets sheets, uint line)
     {
         var bust = new BustComposer(sheets, line);
-        bust.Lay(mood);
+        bust.Lay();
         bust.Mend();
         bust.Outline();
         return bust.picture;
     }
 
-    static uint At(uint[]? sheet, int frame, int x, int y) =>
-        (uint)x < Width && (uint)y < Height ? sheet?.ElementAtOrDefault(frame * BustSheets.Pixels + y * Width + x) ?? 0 : 0;
+    static uint At(uint[]? sheet, int frame, int x, int y)
+    {
+        int index = frame * BustSheets.Pixels + y * Width + x;
+        return sheet != null && (uint)x < Width && (uint)y < Height && index < sheet.Length ? sheet[index] : 0;
+    }
 
     static bool IsSolid(uint pixel) => pixel >> Opacity == byte.MaxValue;
 
-    void Lay(int mood)
+    void Lay()
     {
         Lay(sheets.Weapon);
         Lay(sheets.Shield);
@@ -47,10 +50,10 @@ public sealed class BustComposer
         Lay(sheets.Cape, InFront);
         LayOnHead((x, y) => At(sheets.Face, Head, x, y));
         LayOnHead((x, y) => IsCovered(x, y - 1) || IsCovered(x - 1, y - 2) ? At(sheets.Face, HeadInShade, x, y) : 0);
-        LayOnHead((x, y) => At(sheets.Face, Features + mood, x, y));
+        LayOnHead((x, y) => At(sheets.Face, Features, x, y));
         LayOnHead((x, y) => At(sheets.Spectacles, Behind, x, y));
         LayOnHead(Hair(InFront));
-        LayOnHead((x, y) => At(sheets.Face, Brows + mood, x, y));
+        LayOnHead((x, y) => At(sheets.Face, Brows, x, y));
         LayOnHead((x, y) => At(sheets.Hat, InFront, x, y));
     }
 

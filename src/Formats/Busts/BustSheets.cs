@@ -8,12 +8,7 @@ public sealed record BustSheets
 {
     public const int Width = 60, Height = 68, Pixels = Width * Height;
 
-    /// <summary>Calm, glad, stern, worried, surprised: the numbers that scripts give after a speaker's id.</summary>
-    public const int Moods = 5;
-
-    /// <summary>
-    /// The neck, the head, the head in the shade of hair and hat, then the features and the brows of each mood.
-    /// </summary>
+    /// <summary>The neck, the head, the head in the shade of hair and hat, the features, the brows.</summary>
     public required uint[] Face { get; init; }
 
     /// <summary>Behind the neck, and before the face.</summary>

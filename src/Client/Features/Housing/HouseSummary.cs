@@ -3,12 +3,12 @@ namespace Orvane;
 /// <summary>A house's owner, beside its scores, its rank and how many are inside.</summary>
 public sealed class HouseSummary : Widget
 {
-    readonly CharacterFigure preview = null!;
+    readonly PlayerBust preview = null!;
     readonly Label txtWeekScore = null!, txtTotalScore = null!, txtMyRank = null!, txtPlayerCount = null!;
 
     public void Show(THousingInfo info, TPlayer? owner, string rank)
     {
-        preview.Show(owner ?? new(), moving: false);
+        preview.Show(owner);
         txtWeekScore.Text = info.week_score.ToMoneyNum();
         txtTotalScore.Text = info.total_score.ToMoneyNum();
         txtMyRank.Text = rank;

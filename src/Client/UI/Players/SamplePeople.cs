@@ -4,6 +4,7 @@ namespace Orvane;
 public static class SamplePeople
 {
     const long FirstID = 100;
+    const int FirstHair = 501, FirstFace = 601, FirstShirt = 21000;
 
     static readonly string[] Names = ["Yara", "Isolde", "Corwin", "달빛소녀", "Petra", "Hamish", "Linnea", "Fenwick", "Odo", "Maren"];
 
@@ -24,7 +25,12 @@ public static class SamplePeople
             totalAttackPower = 840 + number * 2317 % 15000,
         },
         location = new() { map_id = 1001 + number % 2 },
-        clothes = MyPlayer.Get()?.gs_tplayer?.clothes is { } own ? new() { hair = own.hair, head = own.head } : null,
+        clothes = new()
+        {
+            hair = new() { data_id = FirstHair + number * 4 % 9 },
+            head = new() { data_id = FirstFace + number % 6 },
+            equip_slot = new() { shirt = new() { data_id = FirstShirt + number * 3 % 7 } },
+        },
     };
 
     /// <summary>Every third is offline, and every fourth has had today's points.</summary>

@@ -23,19 +23,13 @@ sealed class BustFace(Sitter sitter, Dyes skinDyes, Dyes hairDyes)
 
     public bool HasBeard { get; init; }
 
-    enum Mood { Calm, Glad, Stern, Worried, Surprised }
-
     bool IsGrim => sitter.Face == Face.Stern || sitter.Has(Trait.Sly);
 
     bool IsDark => skinDyes.Of(Skin) == Find("dark");
 
     Ramp Eyes => sitter.Face switch { Face.Calm => Water, Face.Merry => Leaf, Face.Old => Sky, _ => Earth };
 
-    public IEnumerable<Canvas> Frames()
-    {
-        var moods = Enum.GetValues<Mood>();
-        return [Neck(), Head(), InShade(), .. moods.Select(Features), .. moods.Select(Brows)];
-    }
+    public IEnumerable<Canvas> Frames(Mood mood) => [Neck(), Head(), InShade(), Features(mood), Brows(mood)];
 
     /// <summary>Wider or narrower below the cheeks; above them all hair and hats fit all heads.</summary>
     static Shape Skull(Sitter sitter)
@@ -181,7 +175,8 @@ sealed class BustFace(Sitter sitter, Dyes skinDyes, Dyes hairDyes)
     {
         foreach (var (signs, ramp, steps) in new[]
         {
-            ("01234", Skin, "01234"), ("k", Earth, "0"), ("stw", Ink, "776"), ("dil", Eyes, Eyes == Earth ? "012" : "023"), ("rpb", Fire, IsDark
+            ("01234", Skin, "01234"), ("k", Earth, "0"), ("stw", Ink, "776"), ("dil", Eyes, Eyes == Earth ? "012" : "023"),
+                ("rpb", Fire, IsDark
                 ? "133" : "134"),
         })
         {

@@ -3,69 +3,76 @@ namespace Orvane.Content.Art;
 /// <summary>Paints busts from the words that describe the small figures: each piece of a figure has its sheet here too.</summary>
 static class Busts
 {
-    static readonly Dyes Undyed = new();
+    static readonly Dyes InShades = new((Palette.Earth, Palette.Shades));
 
-    /// <summary>The whole picture of a person of the world, for each mood.</summary>
-    public static Canvas[] PaintPerson(SourceLine line)
+    /// <summary>The whole picture of a person of the world, in each mood.</summary>
+    public static IEnumerable<(Mood Mood, Canvas Picture)> PaintPerson(SourceLine line)
     {
         int colon = Array.IndexOf(line.Words, Piece.EndMark);
         var traits = colon < 0 ? [] : Enumerable.Range(colon + 1, line.Words.Length - colon - 1).Select(line.Choose<Trait>);
         var figure = Figure.Read(line);
-        var pieces = figure.Pieces.ToLookup(piece => piece.Layer);
-        var face = pieces[Layer.Head].Single();
-        var sitter = new Sitter(figure.Build, line.Choose<Face>(2), [.. traits]);
-        var hair = figure.Pieces.FirstOrDefault(piece => piece.Layer == Layer.Hair && piece.Name != Piece.Beard);
+        var face = figure.Pieces.Single(piece => piece.Layer == Layer.Head);
+        var sitter = new Sitter(figure.Build, KindOf<Face>(face), [.. traits]);
         var beard = figure.Pieces.FirstOrDefault(piece => piece.Name == Piece.Beard);
-
-        uint[]? Sheet(Layer layer) => pieces[layer].FirstOrDefault() is { } piece ? Column(Paint(piece, sitter)).Pixels : null;
-
-        var sheets = new BustSheets
+        var hair = figure.Pieces.FirstOrDefault(piece => piece.Layer == Layer.Hair && piece != beard);
+        var painter = new BustFace(sitter, face.Dyes, (beard ?? hair)?.Dyes ?? new())
         {
-            Face = Column(new BustFace(sitter, face.Dyes,
-                (beard ?? hair)?.Dyes ?? Undyed)
-            { HasBeard = beard != null || sitter.Has(Trait.Moustache) }.Frames()).Pixels,
-            Hair = hair == null ? null : Column(Paint(hair, sitter)).Pixels,
-            Hat = Sheet(Layer.Hat),
-            Clothes = Sheet(Layer.Clothes),
-            Cape = Sheet(Layer.CapeBack),
-            Spectacles = Sheet(Layer.Face),
-            Weapon = Sheet(Layer.Weapon),
-            Shield = Sheet(Layer.Shield),
+            HasBeard = beard != null || sitter.Has(Trait.Moustache),
+        };
+        var dressed = new BustSheets
+        {
+            Face = [],
+            Hair = hair == null ? null : PaintSheet(hair, sitter).Pixels,
+            Hat = Worn(Layer.Hat),
+            Clothes = Worn(Layer.Clothes),
+            Cape = Worn(Layer.CapeBack),
+            Spectacles = Worn(Layer.Face),
+            Weapon = Worn(Layer.Weapon),
+            Shield = Worn(Layer.Shield),
             Head = sitter.Head,
             Tilt = sitter.Tilt,
         };
-        return
-        [
-            .. Enumerable.Range(0, BustSheets.Moods).Select(mood =>
-            {
-                var picture = new Canvas(BustSheets.Width, BustSheets.Height);
-                BustComposer.Compose(sheets, mood, Palette.Line).CopyTo(picture.Pixels, 0);
-                return new Canvas(BustSheets.Width, BustSheets.Height).Draw(picture, 0, sitter.Lowered);
-            }),
-        ];
-    }
-
-    /// <summary>The frames of one piece under each other, as players are put together from them.</summary>
-    public static Canvas PaintSheet(Piece piece, Build build) =>
-        Column(Paint(piece, new(build, piece.Layer == Layer.Head ? Enum.Parse<Face>(piece.Name, ignoreCase: true) : default)));
-
-    static IEnumerable<Canvas> Paint(Piece piece, Sitter sitter)
-    {
-        T Kind<T>() where T : struct, Enum => Enum.Parse<T>(piece.Name.Replace("_", ""), ignoreCase: true);
-
-        return piece.Layer switch
+        foreach (var mood in Enum.GetValues<Mood>())
         {
-            Layer.Head => new BustFace(sitter, piece.Dyes, Undyed).Frames(),
-            _ when piece.Name is Piece.Bald or Piece.NoHat => [],
-            Layer.Hair => BustHair.Frames(Kind<HairStyle>(), piece.Dyes),
-            Layer.Hat => new BustHats(piece.Dyes).Frames(Kind<Hat>()),
-            Layer.Clothes => [new BustClothes(sitter, piece.Dyes).Paint(Kind<Garment>())],
-            Layer.CapeBack => BustGear.Cape(piece.Dyes),
-            Layer.Face => [BustGear.Spectacles(piece.Dyes)],
-            Layer.Shield => [BustGear.Shield(piece.Dyes, isPainted: piece.Name == "shield")],
-            _ => [BustGear.Carried(Kind<Weapon>(), piece.Dyes)],
-        };
+            var picture = new Canvas(BustSheets.Width, BustSheets.Height);
+            var sheets = dressed with { Face = Column(painter.Frames(mood)).Pixels };
+            BustComposer.Compose(sheets, Palette.Line).CopyTo(picture.Pixels, 0);
+            yield return (mood, new Canvas(picture.Width, picture.Height).Draw(picture, 0, sitter.Lowered));
+        }
+
+        uint[]? Worn(Layer layer) =>
+            figure.Pieces.FirstOrDefault(piece => piece.Layer == layer) is { } piece ? PaintSheet(piece, sitter).Pixels : null;
     }
+
+    /// <summary>
+    /// What players are put together from while the game runs: the frames of a piece under each other, by the end of its file's
+    /// name. Brows are painted in greys, and hair once more, for dyes.
+    /// </summary>
+    public static IEnumerable<(string Suffix, Canvas Sheet)> PaintSheets(Piece piece, Build build)
+    {
+        var sitter = new Sitter(build, piece.Layer == Layer.Head ? KindOf<Face>(piece) : default);
+        if (piece.Layer == Layer.Head)
+        {
+            var face = new BustFace(sitter, piece.Dyes, InShades);
+            return Enum.GetValues<Mood>().Select(mood => ($"_{(int)mood}", Column(face.Frames(mood))));
+        }
+        var sheet = ("", PaintSheet(piece, sitter));
+        return piece.Layer == Layer.Hair ? [sheet, ("_dye", PaintSheet(piece with { Dyes = InShades }, sitter))] : [sheet];
+    }
+
+    static T KindOf<T>(Piece piece) where T : struct, Enum => Enum.Parse<T>(piece.Name.Replace("_", ""), ignoreCase: true);
+
+    static Canvas PaintSheet(Piece piece, Sitter sitter) => Column(piece.Layer switch
+    {
+        _ when piece.Name is Piece.Bald or Piece.NoHat => [new(BustSheets.Width, BustSheets.Height)],
+        Layer.Hair => BustHair.Frames(KindOf<HairStyle>(piece), piece.Dyes),
+        Layer.Hat => new BustHats(piece.Dyes).Frames(KindOf<Hat>(piece)),
+        Layer.Clothes => [new BustClothes(sitter, piece.Dyes).Paint(KindOf<Garment>(piece))],
+        Layer.CapeBack => BustGear.Cape(piece.Dyes),
+        Layer.Face => [BustGear.Spectacles(piece.Dyes)],
+        Layer.Shield => [BustGear.Shield(piece.Dyes, isPainted: piece.Name == "shield")],
+        _ => [BustGear.Carried(KindOf<Weapon>(piece), piece.Dyes)],
+    });
 
     static Canvas Column(IEnumerable<Canvas> frames)
     {

@@ -25,6 +25,9 @@ static class Palette
 
     public static readonly Ramp Snow = Rows["snow"], Pelt = Rows["pelt"];
 
+    /// <summary>Stands for the shades of any hair, dark to light, in a picture that is coloured while the game runs.</summary>
+    public static readonly Ramp Shades = Rows["shades"];
+
     /// <summary>The line round everything that stands on the ground.</summary>
     public static readonly uint Line = Earth[0];
 

@@ -34,6 +34,11 @@ sealed class FiguresStep : IContentStep
                 step.Add($"Units/{(isItem ? "equip_" : "")}{line[0]}{suffix}{sheet.Suffix}.png", InRows(clips).Picture);
             }
         }
+        foreach (var (build, suffix) in builds)
+        {
+            foreach (var (ending, sheet) in Busts.PaintSheets(piece, build))
+                step.Add($"Units/bust_{line[0]}{suffix}{ending}.png", sheet);
+        }
         if (isItem && piece.Layer == Layer.Head)
             step.AddItem(id, zoom => piece.Dyes.Apply(Likenesses.Of(line.Choose<Face>(1), zoom)));
         else if (isItem && piece.Layer == Layer.Hair)
@@ -47,8 +52,8 @@ sealed class FiguresStep : IContentStep
         {
             step.AddSheet($"Units/npc_{id}", SpriteSheet.Trim(UnitClips.OfPerson(figure.Paint)));
             step.Add($"Units/unit_{id}.png", figure.Bust());
-            foreach (var (mood, bust) in Busts.PaintPerson(line).Index())
-                step.Add($"Units/Quest/{id}_{mood}.png", bust);
+            foreach (var (mood, bust) in Busts.PaintPerson(line))
+                step.Add($"Units/Quest/{id}_{(int)mood}.png", bust);
             return;
         }
 

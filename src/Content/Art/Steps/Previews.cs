@@ -16,7 +16,7 @@ static class Previews
 
         var context = new StepContext(folders);
         Save("busts", Contact(context.Sources(FiguresStep.People, ".txt").SelectMany(SourceLine.Read)
-            .Where(line => char.IsDigit(line[0][0])).SelectMany(Busts.PaintPerson).Select(bust => bust.Enlarged(2))));
+            .Where(line => char.IsDigit(line[0][0])).SelectMany(Busts.PaintPerson).Select(bust => bust.Picture.Enlarged(2))));
         foreach (var map in MapsStep.ReadAll(new StepContext(folders)))
             Save($"ways-{map.Id}", Ways(map));
         Save("props", Contact(Prop.All.Values.Select(prop => prop.Picture).OrderBy(picture => picture.Height)));

@@ -4,7 +4,7 @@ namespace Orvane;
 public sealed class Popup_RaidResult_PlayerCell : Button
 {
     readonly SceneObject objInfo = null!, objStatistics = null!;
-    readonly PlayerPhoto preview = null!;
+    readonly PlayerBust preview = null!;
     readonly List<Image> img_Job = [];
     readonly List<Label> txt_Level = [], txt_Name = [];
     readonly Button bt_AddFriend = null!;
@@ -23,7 +23,7 @@ public sealed class Popup_RaidResult_PlayerCell : Button
             return;
 
         SetVisibleInfoBtn(true);
-        preview.Show(_tplayer, place, MovableUnit.ActionType.Dance, isDead: !result.is_success);
+        preview.Show(_tplayer, result.is_success ? Mood.Glad : Mood.Worried);
         img_Job.ForEach(icon => icon.Sprite = GlobalData.Get().GetJobIcon(known.job, known.jobLevel));
         txt_Level.ForEach(label => label.Text = "PlayerLevel_F".L(known.level));
         txt_Name.ForEach(label => label.Text = known.name);

@@ -3,18 +3,17 @@ namespace Orvane;
 /// <summary>One of the four places of a party that waits for its clan battle.</summary>
 public sealed class ClanBattleMemberCell : Button
 {
-    readonly PlayerPhoto Preview = null!;
+    readonly PlayerBust Preview = null!;
     readonly Label txtName = null!, txtLevel = null!, txtStatus = null!;
     readonly Image status = null!;
     readonly SceneObject imgLeader = null!;
 
     /// <param name="member">Null for a free place.</param>
-    /// <param name="turn">Its place in the row.</param>
-    public void Show(TPlayer? member, bool isLeader, int turn)
+    public void Show(TPlayer? member, bool isLeader)
     {
         bool isReady = member?.party?.ready == true;
         Interactable = member != null;
-        Preview.Show(member, turn);
+        Preview.Show(member);
         Preview.Grey = member?.party?.isOnline != true;
         imgLeader.SetActive(member != null && isLeader);
         status.Ink = isReady ? "good" : "faint";

@@ -29,7 +29,7 @@ sealed class Popup_ClanBattle_WaitingKickSample : ClanBattleSample<Popup_ClanBat
 
 sealed class ClanBattleMemberCellSample : ClanBattleSample<ClanBattleMemberCell>
 {
-    protected override void Fill(ClanBattleMemberCell cell) => cell.Show(Party.players[0], isLeader: true, turn: 0);
+    protected override void Fill(ClanBattleMemberCell cell) => cell.Show(Party.players[0], isLeader: true);
 }
 
 abstract class ClanBattleResultSample(int winner) : SceneSample<Popup_ClanBattleResult>

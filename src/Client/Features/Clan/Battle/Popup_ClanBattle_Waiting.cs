@@ -41,7 +41,7 @@ public sealed class Popup_ClanBattle_Waiting : UIPopup
         foreach (var (index, cell) in hBox.Index())
         {
             var member = party.players.GetSafe(index);
-            cell.Show(member, isLeader: member?.id == party.master_player_id, turn: index);
+            cell.Show(member, isLeader: member?.id == party.master_player_id);
             cell.Chosen = panelInnerMenu.IsOpen && member != null && member.id == selectedID;
             cell.Click = () => Pick(member);
         }

@@ -6,7 +6,7 @@ namespace Orvane;
 public sealed class Popup_Housing_Rank_Cell : Widget
 {
     readonly RankBadge badge = null!;
-    readonly CharacterFigure preview = null!;
+    readonly PlayerBust preview = null!;
     readonly Label txtName = null!, txtScore = null!, txtUnranked = null!;
     readonly Button btJoinField = null!;
     TPlayer? _fakeTPlayer;
@@ -90,7 +90,7 @@ public sealed class Popup_Housing_Rank_Cell : Widget
         txtScore.Text = score.ToMoneyNum();
         btJoinField.Text = (isOpened ? "Popup_Housing_JoinField_Available" : "Popup_Housing_JoinField_Unavailabe").L();
         btJoinField.Object.GetOrAdd<CanvasGroup>().Opacity = isOpened ? 1 : 0.7f;
-        preview.Show(owner ?? new(), moving: false);
+        preview.Show(owner);
     }
 
     void WithOwner(Action<long> act)

@@ -4,7 +4,7 @@ namespace Orvane;
 public sealed class Popup_PartyInfo_PlayerCell : Button
 {
     readonly SceneObject playerInfo = null!, nullPanel = null!, nullPanel_Invite = null!, imgLeader = null!;
-    readonly PlayerPhoto preview = null!;
+    readonly PlayerBust preview = null!;
     readonly Label txtName = null!, txtLevel = null!, txtCh = null!, txtLocation = null!;
     readonly Image imgJobIcon = null!, location = null!;
 
@@ -18,7 +18,7 @@ public sealed class Popup_PartyInfo_PlayerCell : Button
         nullPanel_Invite.SetActive(member == null && isLeading);
         imgLeader.SetActive(member?.id == party.master_player_id);
         Interactable = member != null || isLeading;
-        preview.Show(member, turn: Object.SiblingIndex);
+        preview.Show(member);
         if (member?.@public is not { } known)
             return;
 

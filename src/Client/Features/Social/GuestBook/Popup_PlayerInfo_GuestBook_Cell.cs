@@ -6,7 +6,7 @@ public sealed class Popup_PlayerInfo_GuestBook_Cell : Widget
     const int GhostHair = 507, GhostHead = 602;
     const float FadeSeconds = 0.3f;
 
-    readonly CharacterFigure preview = null!;
+    readonly PlayerBust preview = null!;
     readonly Label txtLevel = null!, txtName = null!, txtMessage = null!, txtMessageTime = null!;
     readonly Label txtComment = null!, txtCommentTime = null!;
     readonly Button btModifyMessage = null!, btDeleteMessage = null!, btAddFriend = null!, btLike = null!;
@@ -21,13 +21,12 @@ public sealed class Popup_PlayerInfo_GuestBook_Cell : Widget
 
     public void Initialize(Popup_Playerinfo_GuestBook book, TGuestBook guestBook)
     {
-        bool isAnother = guestBook != _tGuestBook;
         parent = book;
         _tGuestBook = guestBook;
         Tween.StopAll(canvas);
         canvas.Opacity = 1;
-        if (isAnother)
-            preview.Show(Entry.write_player ?? GhostOf(book.Owner), moving: false, isDead: Entry.write_player == null);
+        preview.Show(Entry.write_player ?? GhostOf(book.Owner));
+        preview.Grey = Entry.write_player == null;
         RefreshCell();
         RefreshButtons();
         RefreshComments();

@@ -10,7 +10,7 @@ public sealed class Popup_Playerinfo_GuestBook : EventBehaviour
 
     const long Newest = long.MaxValue;
 
-    readonly CharacterFigure preview = null!;
+    readonly PlayerBust preview = null!;
     readonly Label txtMyIntro = null!, errorText = null!, txtPage = null!;
     readonly Button btModifyIntro = null!, btNewer = null!, btOlder = null!;
     readonly UITableView scrollRect = null!;
@@ -46,7 +46,7 @@ public sealed class Popup_Playerinfo_GuestBook : EventBehaviour
 
         Owner = player!;
         Owner.clothes = tclothes;
-        preview.Show(Owner, moving: false);
+        preview.Show(Owner);
         txtMyIntro.Text = "";
         btModifyIntro.SetActive(IsMine);
         panel_InputBox.SetActive(!IsMine);

@@ -5,7 +5,7 @@ public sealed class ArenaResultCell : Widget
 {
     const float SpeechSeconds = 2;
 
-    readonly PlayerPhoto previewImage = null!;
+    readonly PlayerBust previewImage = null!;
     readonly Label clanName = null!, userName = null!, panelSayText = null!;
     readonly SceneObject panelSay = null!, stage = null!;
     Routine? sayPanelTimeout;
@@ -13,15 +13,14 @@ public sealed class ArenaResultCell : Widget
 
     public bool IsSaying => panelSay.ActiveSelf;
 
-    /// <param name="turn">The cell's place among those that are shown together.</param>
-    public void InitWithTplayer(TPlayer player, bool isWin, int turn = 0)
+    public void InitWithTplayer(TPlayer player, bool isWin)
     {
         var known = player.@public ?? new();
         clanName.ShowUnlessEmpty(known.clanName);
         userName.Text = known.name;
         userName.Ink = player.id == MyPlayer.Get()?.gs_id ? "good" : "text";
         ClearSayText();
-        previewImage.Show(player, turn);
+        previewImage.Show(player, isWin ? Mood.Glad : Mood.Worried);
         _effect = UIEffectManager.Get().PlayEffectOnUI(isWin ? "Endless_Win_Player" : "Endless_Lose_Player", stage);
         _effect?.EffectObject?.MoveToFirst();
     }

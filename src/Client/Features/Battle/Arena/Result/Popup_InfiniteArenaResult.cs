@@ -117,7 +117,7 @@ public sealed partial class Popup_InfiniteArenaResult : UIPopup
         bool standsWithWinners = troom.winTeam == Draw ? team == OwnTeam : isWinner;
         _isWin |= isWinner && player.id == Me.gs_id;
         var cell = (standsWithWinners ? winners : losers).CloneCell().Get<ArenaResultCell>()!;
-        cell.InitWithTplayer(player, isWinner, totalPlayerCellDic.Count);
+        cell.InitWithTplayer(player, isWinner);
         totalPlayerCellDic[player.id] = cell;
         Me.friend.AddRecentPlayer(player);
     }

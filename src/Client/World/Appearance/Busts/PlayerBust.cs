@@ -1,0 +1,62 @@
+namespace Orvane;
+
+/// <summary>
+/// A player's head and shoulders, as large as whole pixels allow. Where there is little room, it keeps to the face. It is painted
+/// anew when the player's looks change.
+/// </summary>
+public sealed class PlayerBust : RawImage
+{
+    /// <summary>The side of the square round a head with its hair, and the row in its middle.</summary>
+    const float HeadSize = 44, HeadMiddle = 36;
+
+    /// <summary>What is shown; empty for nobody.</summary>
+    long[] pictured = [];
+
+    /// <param name="player">Null for nobody.</param>
+    public void Show(TPlayer? player, Mood mood = Mood.Calm)
+    {
+        bool hidesHat = player != null && HidesHat(player);
+        long[] looks = player == null ? [] : [(long)mood, .. LooksOf(player, hidesHat)];
+        if (looks.SequenceEqual(pictured))
+            return;
+        pictured = looks;
+        Texture?.Destroy();
+        Texture = player == null ? null : BustWardrobe.Paint(player, mood, hidesHat);
+    }
+
+    protected override void Draw(Painter painter, in Ambience ambience)
+    {
+        if (!Texture.Exists())
+            return;
+        var room = Inner;
+        float pixels = Object.GetInParents<Canvas>()?.PixelsPerPoint ?? 1;
+        float zoom = Math.Max(1, MathF.Floor(Math.Min(room.Width, room.Height) * pixels / HeadSize)) / pixels;
+        var size = Texture.Size * zoom;
+        float bottom = Math.Min(room.Y, room.Center.Y - (Texture.Height - HeadMiddle) * zoom);
+        var place = new Rect(new(room.Center.X - size.X / 2, bottom), size);
+        var seen = place.Intersect(room);
+        painter.Draw(Texture, seen, new((seen.Min - place.Min) / size, seen.Size / size), ColorIn(ambience));
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        Texture?.Destroy();
+    }
+
+    static bool HidesHat(TPlayer player) =>
+        Scene_Game.Get()?.GetUnitByPlayerID(player.id)?.gs_tunit?.hideHat ?? player.@private?.hide_hat ?? false;
+
+    /// <summary>The body, and each layer's item and colour. Clothes that only wear out look the same.</summary>
+    static IEnumerable<long> LooksOf(TPlayer player, bool hidesHat)
+    {
+        yield return player.@public?.avatarUnitID ?? 0;
+        yield return player.clothes?.hair_color_item_id ?? 0;
+        for (var layer = UnitSkinSlot.Start; layer < UnitSkinSlot.Count; layer++)
+        {
+            var item = GameUtility.GetClothItem(layer, player.clothes, dead: false, showAvatar: true, hidesHat);
+            yield return item?.data_id ?? 0;
+            yield return item?.color ?? 0;
+        }
+    }
+}

@@ -1,0 +1,35 @@
+namespace Orvane.Tests;
+
+public class PlayerBustTests : ScreenTest
+{
+    readonly TPlayer player = SamplePeople.One(1);
+    readonly PlayerBust bust;
+
+    public PlayerBustTests()
+    {
+        player.clothes = Outfit.OfJobs[1].Clothes();
+        bust = Build<PlayerBust>("<PlayerBust width='64' height='64' />");
+    }
+
+    [Fact]
+    public void ItIsPaintedAgainForAllThatCanBeSeenAndForNothingElse()
+    {
+        var shirt = player.clothes!.equip_slot!.shirt!;
+        var first = Show();
+
+        shirt.durability--;
+        Assert.Same(first, Show());
+
+        var glad = Show(Mood.Glad);
+        Assert.NotSame(first, glad);
+
+        shirt.color = 0xFF336699;
+        Assert.NotSame(glad, Show(Mood.Glad));
+    }
+
+    Texture? Show(Mood mood = Mood.Calm)
+    {
+        bust.Show(player, mood);
+        return bust.Texture;
+    }
+}
