@@ -214,6 +214,55 @@ public sealed class SavingTests : ServerTest
     }
 
     [Fact]
+    public void AnErrorThatNobodyExpectedEndsNoSavingAndThePlayerIsToldOnce()
+    {
+        Replace(Saving("no\0name.json"));
+        var ada = Enter("Ada");
+        Pass(5);
+
+        Assert.Single(Logged, line => line.StartsWith("Could not save"));
+        Assert.Contains("cannot be saved", Assert.Single(ada.Inbox.OfType<Alert>()).text);
+    }
+
+    [Fact]
+    public void WithoutTheNewestFileTheOneBeforeItServesAndThatIsSaid()
+    {
+        Server.AddCharacter("7", "Ada");
+        Pass(1);
+        Server.AddCharacter("7", "Bea");
+        Server.Dispose();
+        File.Delete(PathOf("world.json"));
+
+        Replace(Saving("world.json"));
+
+        Assert.Contains("the save before it", WarningFor("7"));
+        Assert.Equal(["Ada"], NamesOf("7"));
+    }
+
+    [Fact]
+    public void WithLostClansGoesAllThatBelongedToThem()
+    {
+        Enter("Ada");
+        Server.Command("Ada", "//clan 5");
+        Server.With("Ada", player => player.Server.Castles.All[0].Bid(player.Clan!, 10));
+        Pass(1);
+        Server.Dispose();
+        Damage("world.json", "world/clans");
+        Damage("world.json.old", "world/clans");
+
+        Replace(Saving("world.json"));
+        var ada = Connect("Ada");
+        ada.LogIn();
+        Pass(1);
+        Server.Command("Ada", "//siege ready");
+
+        Assert.Equal((0, false), Server.With("Ada", player =>
+            (player.Character.Public.clanID, player.Server.ChatRooms.Rooms.Exists(room => room.ClanID > 0))));
+        Server.Command("Ada", "//clan 1");
+        Assert.NotNull(Server.With("Ada", player => player.Clan));
+    }
+
+    [Fact]
     public void ASecondProgramJoinsTheFirstOnesWorldAndTakesItOver()
     {
         using var first = new SharedServer(Saving("shared.json"));

@@ -12,16 +12,19 @@ sealed class SaveFile(string path, Action<string> log)
     /// <summary>The file if it is whole, else the reserve if that is, else every sound line of either.</summary>
     public Snapshot Load(out SaveDamage damage)
     {
+        damage = SaveDamage.None;
         var newest = Read(path, out bool isWhole);
-        damage = newest == null || isWhole ? SaveDamage.None : SaveDamage.RolledBack;
         if (isWhole)
             return newest!;
 
         var reserve = Read(Reserve, out isWhole);
-        if (isWhole || (newest ?? reserve) == null)
-            return reserve ?? new Snapshot();
+        if ((newest ?? reserve) == null)
+            return new Snapshot();
 
-        damage = SaveDamage.Salvaged;
+        damage = isWhole ? SaveDamage.RolledBack : SaveDamage.Salvaged;
+        if (isWhole)
+            return reserve!;
+
         var salvaged = reserve ?? new Snapshot();
         salvaged.LastID = Math.Max(salvaged.LastID, newest?.LastID ?? 0);
         foreach (var (key, value) in newest?.Entries ?? [])
@@ -29,7 +32,7 @@ sealed class SaveFile(string path, Action<string> log)
         return salvaged;
     }
 
-    /// <summary>A failure is logged once, and play goes on.</summary>
+    /// <summary>A failure of any kind is logged once, and play goes on. An exception would end all later saving.</summary>
     public bool TrySave(Snapshot snapshot)
     {
         try
@@ -37,7 +40,7 @@ sealed class SaveFile(string path, Action<string> log)
             Replace(snapshot);
             isFailing = false;
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error)
         {
             if (!isFailing)
                 log($"Could not save the world: {error.Message}");

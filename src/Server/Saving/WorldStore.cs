@@ -63,6 +63,8 @@ sealed class WorldStore(PracticeServer server, SaveFile? file)
             return;
 
         nextSaveAt = server.RealNow + SaveInterval;
+        if (!writing.Result)
+            SaveWarning.Give(server);
         if (server.Options.IsDrivenByHand)
             SaveNow();
         else if (TakeChanges() is { } snapshot)

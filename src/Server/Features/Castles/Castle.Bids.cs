@@ -72,6 +72,9 @@ sealed partial class Castle
             Publish();
     }
 
+    /// <summary>A damaged save may have lost the clans that made them.</summary>
+    void DropLostBids() => Bids.RemoveAll(bid => Server.Clans.Find(bid.ClanID) == null);
+
     TCastleBid? DescribeBidOf(Clan clan) => BidOf(clan) is { } bid ? Describe(bid) : null;
 
     TCastleBid Describe(CastleBid bid) => new()

@@ -46,7 +46,11 @@ sealed partial class Castle
 
     PracticeServer Server { get; set; } = null!;
 
-    public void Attach(PracticeServer server) => Server = server;
+    public void Attach(PracticeServer server)
+    {
+        Server = server;
+        DropLostBids();
+    }
 
     /// <summary>Follows the schedule.</summary>
     public void Enter(CastleBattleState phase)

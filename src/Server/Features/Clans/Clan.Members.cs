@@ -84,11 +84,17 @@ sealed partial class Clan
         MemberIDs.Remove(member.ID);
         if (Record.sub_master_id == member.ID)
             Record.sub_master_id = 0;
-        member.Record.clan = null;
         member.Send(new ClanUpdated());
-        ShowName(member, null);
+        Strip(member);
         member.Send(new BanClanChatMember { clanID = ID });
         Server.RunHooks<OnClanLeftAttribute>(this, member);
+    }
+
+    /// <summary>Leaves nothing of any clan in a character's record.</summary>
+    public static void Strip(Character character)
+    {
+        character.Record.clan = null;
+        ShowName(character, null);
     }
 
     static void ShowName(Character character, Clan? clan)

@@ -49,7 +49,15 @@ sealed class ClanDirectory() : WorldState("clans")
         All.ForEach(clan => clan.Applications.RemoveAll(application => application.CharacterID == character.ID));
 
     [OnWorldStart(Order = int.MinValue)]
-    static void Attach(PracticeServer server) => server.Clans.All.ForEach(clan => clan.Server = server);
+    static void Attach(PracticeServer server)
+    {
+        server.Clans.All.ForEach(clan => clan.Server = server);
+
+        // A damaged save may have lost clans, but not those who were in them.
+        foreach (var orphan in server.Characters.All.Where(character => character.Public.clanID > 0 && character.Clan == null))
+            Clan.Strip(orphan);
+        server.ChatRooms.Rooms.RemoveAll(room => room.ClanID > 0 && server.Clans.Find(room.ClanID) == null);
+    }
 
     [Every(1)]
     static void EndThoseDue(PracticeServer server) => server.Clans.All
