@@ -96,11 +96,17 @@ public sealed class ArenaJourneys() : FieldJourney(isSaved: true, hasBots: true)
 
         bea.Send(challenge);
         Click("Accept");
-        WaitUntil(() => Room.mode == Room.Mode.ARENA_FRIENDSHIP_1VS1, 10);
+        Press(Key.B);
+        Press(Key.J);
+        WaitUntil(() => Room is { mode: Room.Mode.ARENA_FRIENDSHIP_1VS1, state: Room.State.PLAYING }, 30);
+        Assert.False(Scene.panelItemsBag.isOpen || Shell.IsBlockControl);
+
+        Shell.ShowFailure("A way out", () => { });
         bea.Dispose();
         WaitFor("Victory", 30);
         Assert.False(Sees("Fight again"));
         Press(Key.Escape);
+        WaitFor("A way out");
         WaitUntil(() => Room.troom.mapID == Town);
     }
 

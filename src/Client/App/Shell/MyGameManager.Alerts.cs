@@ -63,11 +63,12 @@ public sealed partial class MyGameManager
         ShowAlertOnTop(text).SetButtonType(Popup_Alert.Type.OK_CANCEL).SetButtonCallback(BtOK, onOK);
 
     /// <summary>An alert on top of everything, for what cannot go on: however it is answered, the way out is taken.</summary>
-    public Popup_Alert ShowFailure(string text, Action? wayOut = null) =>
-        ShowAlertOnTop(text)
-            .SetButtonCallback(BtOK, wayOut)
-            .SetButtonCallback(BtClose, wayOut)
-            .SetButtonCallback(BtCancel, wayOut);
+    public Popup_Alert ShowFailure(string text, Action? wayOut = null)
+    {
+        var alert = ShowAlertOnTop(text);
+        alert.isLastWord = wayOut != null;
+        return alert.SetButtonCallback(BtOK, wayOut).SetButtonCallback(BtClose, wayOut).SetButtonCallback(BtCancel, wayOut);
+    }
 
     public void ShowAlertItem(
         TItem item, Popup_Alert.Type type, string text, Callback<int>? callback, bool showTermsOfUse = false) =>

@@ -77,9 +77,9 @@ public sealed partial class MyGameManager
 
     public void HideAllPopupByType(string typeName) => HideWhere(popup => popup.GetType().Name == typeName);
 
-    /// <summary>Toasts always stay; screens that are not cancelable stay unless forced.</summary>
+    /// <summary>Toasts and failures always stay; screens that are not cancelable stay unless forced.</summary>
     public void HideAllPopups(UIPopup? without = null, bool forced = false) =>
-        HideWhere(popup => popup is not Popup_Toast && popup != without && (forced || popup.cancelable));
+        HideWhere(popup => popup is not (Popup_Toast or Popup_Alert { isLastWord: true }) && popup != without && (forced || popup.cancelable));
 
     /// <summary>
     /// The back key: the newest screen decides, and older ones are not asked. What lets the pointer through decides only when it is

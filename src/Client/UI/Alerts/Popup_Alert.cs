@@ -10,6 +10,9 @@ public sealed class Popup_Alert : UIPopup
     /// <summary>A free tag for the opener.</summary>
     public long instanceId = -1;
 
+    /// <summary>Its answer is the only way on, so nothing that closes all screens closes it.</summary>
+    public bool isLastWord;
+
     public readonly Label txtDesc = null!;
     public readonly Button btOK = null!;
 
@@ -151,6 +154,7 @@ public sealed class Popup_Alert : UIPopup
     protected override void OnOpening()
     {
         instanceId = -1;
+        isLastWord = false;
         scrollDesc.Position = Vector2.Zero;
         actions.Clear();
         btOK.Text = "OK".L();

@@ -41,6 +41,9 @@ public sealed partial class Room
             ResetSkillCoolTimes();
         else if (!IsBattleMode)
             return;
+        // It begins whatever the player is reading.
+        Shell.HideAllPopups();
+        Scene_Game.Get()?.CloseHudWindows();
         float seconds = isTower ? GameData.MAP.START_UI_SHOW_SECOND_ABYSS_TOWER : StartBannerSeconds;
         Popup_MapAlert_Start.Show(mode, ResMap, timerStartedAt, StartBannerDelay, seconds);
     }

@@ -62,6 +62,12 @@ public sealed partial class Scene_Game
             board.Refresh(room.troom);
     }
 
+    public void CloseHudWindows()
+    {
+        CloseMainMenu();
+        CloseBag();
+    }
+
     /// <summary>The back key takes back one step of furnishing, or closes one of the HUD's windows, in this order.</summary>
     bool CloseHudPanel() => TakeFurnishingBack() || GiveUpAiming() || CloseMainMenu() || CloseChat() || CloseBag();
 
