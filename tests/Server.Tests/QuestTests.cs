@@ -87,7 +87,7 @@ public sealed class QuestTests : ServerTest
     }
 
     [Fact]
-    public void AQuestFailsWhenItsTimeIsUpAndCanBeTriedAgain()
+    public void AQuestFailsWhenItsTimeIsUpAndCanBeTriedAgainAnywhere()
     {
         Begin($"<Time>5</Time>{Errand}");
         Pass(4);
@@ -97,10 +97,12 @@ public sealed class QuestTests : ServerTest
         Assert.Equal(QuestState.FAILED, Held!.state);
 
         Assert.Equal(NOT_STARTED, Talk(Elder).quests.Single().state);
-        StatusOf(new SetQuestStart { data_id = 1 });
+        Do("//go 1101");
+        Assert.Equal(SUCCESS, StatusOf(new SetQuestStart { data_id = 1 }));
+        Do("//go 1001");
         Talk(151);
         Pass(7);
-        Assert.Equal(COMPLETED, Talk(Elder).quests.Single().state);
+        Assert.Equal(COMPLETED, Held!.state);
     }
 
     [Theory]

@@ -130,7 +130,7 @@ public sealed class NavigationJourneys : WalkJourney
     }
 
     [Fact]
-    public void AWalkAfterTheLeaderGoesOnToTheirNextMap()
+    public void AWalkAfterTheLeaderGoesOnToTheirNextMapAndWaitsThereUntilTheyAreSeen()
     {
         StandAt(InTown(30, 22));
         var leader = Stranger(77, unit => unit.posX += 8 * Tile);
@@ -145,6 +145,15 @@ public sealed class NavigationJourneys : WalkJourney
         whereabouts.map_id = Meadow;
 
         WaitUntil(() => Server.MapOf("Ann") == Meadow, 20, "The leader was not followed");
+        WaitForField();
+        Pass(4);
+        leader = Stranger(77, unit => unit.posY += 6 * Tile);
+        Push(new UnitJoined { unit = leader });
+        WaitUntil(() => IsWithinApproach(Ann.gs_position, new(leader.posX, leader.posY)), 10, "The leader was not reached there");
+
+        Push(new UnitLeft { unitID = leader.id });
+        WaitFor("The leader is nowhere to be seen", 20);
+        Assert.False(Navigation.IsNavigating());
     }
 
     [Fact]

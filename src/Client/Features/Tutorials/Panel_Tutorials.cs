@@ -49,8 +49,6 @@ public sealed partial class Panel_Tutorials : EventBehaviour
     public void RefreshTutorial(GameEvent? e = null)
     {
         isRefreshDue = false;
-
-        // Asking for a condition may close screens, so no more is asked than has to be.
         if (!IsActive || currentTutorial != null || _patterns != null || MyPlayerUnit.Get() == null
             || MyPlayer.Get() is not { } player)
             return;
@@ -81,6 +79,8 @@ public sealed partial class Panel_Tutorials : EventBehaviour
         _backSkip = _canOpenBag = _blockUnitMove = true;
         _directSkip = false;
         forcedBlocker.SetActive(false);
+        if (ScreensOf(tutorial).Select(Shell.GetOpenPopupByType).FirstOrDefault(static open => open != null) is { } subject)
+            Shell.HideAllPopups(without: subject);
         if (tutorial.ContainsTag(ResourceTag.AUTO_START_TUTORIAL))
         {
             MyPlayer.Get()?.quest.SendSetQuestStart(questID);

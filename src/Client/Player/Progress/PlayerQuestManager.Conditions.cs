@@ -7,7 +7,6 @@ public sealed partial class PlayerQuestManager
     public bool CanQuestStart(long questID, GameEvent? e = null) =>
         ResourceManager.Get().GetQuestByID(questID) is { startPointObject: null } data && CheckQuestStartCondition(data, e);
 
-    /// <summary>If it is an open screen that lets the quest start, all other screens are closed.</summary>
     public bool CheckQuestStartCondition(ResourceQuest resQuest, GameEvent? e = null)
     {
         if (!QuestRule.IsOnOffer(Owner.GetTQuestByDataID(resQuest.id), resQuest)
@@ -17,11 +16,7 @@ public sealed partial class PlayerQuestManager
         var unit = MyPlayerUnitManager.GetTUnit();
         var now = new QuestCircumstances(
             Room.Get()?.ResMap, unit?.dead, unit?.clanID >= 1, Owner.HasParty(), part => Holds(part, e));
-        if (QuestRule.FindMetCondition(Owner, resQuest, now) is not { } met)
-            return false;
-        if (met.subconditionList.FindLast(static part => part.type == QuestConditionType.OPEN_POPUP) is { } opened)
-            Shell.HideAllPopups(without: Shell.GetOpenPopupByType(opened.strParam1));
-        return true;
+        return QuestRule.FindMetCondition(Owner, resQuest, now) != null;
     }
 
     /// <summary>The state of the player's record, or without one whether the quest can be started.</summary>

@@ -6,7 +6,7 @@ namespace Orvane;
 public sealed partial class NavigationManager
 {
     const float ApproachRadius = 3 * Tile;
-    const float SecondsBeforeLookingAgain = 1, SecondsBetweenLooks = 0.5f;
+    const float SecondsBeforeLookingAgain = 1, SecondsBetweenLooks = 0.5f, LongestWaitForLeader = 15;
 
     /// <summary>Who admits to the zodiac temple's battle ground.</summary>
     const long TempleGatekeeperID = 366;
@@ -130,12 +130,36 @@ public sealed partial class NavigationManager
     bool WalkToLeader(long playerID)
     {
         if (Leader() is not { } leader)
-            return false;
+        {
+            AwaitLeader();
+            return true;
+        }
         if (!StartNavigationToPosition(leader.gs_position, isContainFinalTile: false, GoOn))
             LookAgainSoon();
         return true;
 
         MovableUnit? Leader() => Scene_Game.Get()?.GetUnitByPlayerID(playerID);
+
+        // On a new field units appear one after the other, and the leader may be the last. On another channel they never do.
+        void AwaitLeader()
+        {
+            double givesUpAt = Time.Unscaled + LongestWaitForLeader;
+            Defer(CoDoIf(
+                () => Leader() != null || HasLeft() || Time.Unscaled >= givesUpAt,
+                () =>
+                {
+                    if (Leader() != null || HasLeft())
+                    {
+                        StartNavigationToPartyMaster();
+                        return;
+                    }
+                    Shell.ShowRefusal("Center_Cannot_Follow_Master_Unseen".L());
+                    StopAll(verbose: false, forceKeepAuto: Scene_Game.IsAutoOn, forceKeepFollow: true);
+                },
+                SecondsBetweenLooks, SecondsBeforeLookingAgain));
+        }
+
+        bool HasLeft() => MyPlayer.Get()?.GetPartyMaster()?.party?.map_id != CurrentMap?.id;
 
         void LookAgainSoon() => Defer(CoWaitForSeconds(() => StartNavigationToPartyMaster(), SecondsBeforeLookingAgain));
 

@@ -38,7 +38,7 @@ static class QuestHandlers
             return new() { quest = running };
 
         int status = CheckStart(player, quest, byItem: false) is var refusal and not SUCCESS ? refusal
-            : !IsAtStart(player, quest) ? CANNOT_USE_HERE
+            : !IsAtStart(player, quest) && player.QuestOf(quest.id)?.state != QuestState.FAILED ? CANNOT_USE_HERE
             : SUCCESS;
         return status == SUCCESS ? new() { quest = player.StartQuest(quest) } : new() { status = status };
     }

@@ -7,13 +7,14 @@ public sealed class GuideConditionTests : ScreenTest
     [Theory]
     [InlineData(Popup_Advance.TAB_UPGRADE, true)]
     [InlineData(Popup_Advance.TAB_ENCHANT, false)]
-    public void TheGuideToUpgradingIsForItsOwnTab(int tab, bool isOffered)
+    public void TheGuideToUpgradingIsForItsOwnTabAndAskingForItClosesNothing(int tab, bool isOffered)
     {
         FakeServer.Get();
         var player = SamplePlayer.LogIn(static login => login.quests.RemoveAll(static held => held.data_id == UpgradeGuide));
         Popup_Advance.Show(tab);
+        var dialog = Shell.ShowPopup<Popup_Alert>();
         Pass(0.5);
 
-        Assert.Equal(isOffered, player.quest.CanQuestStart(UpgradeGuide));
+        Assert.Equal((isOffered, true), (player.quest.CanQuestStart(UpgradeGuide), dialog.IsOpen));
     }
 }
