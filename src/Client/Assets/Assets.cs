@@ -14,7 +14,7 @@ public static class Assets
         [typeof(byte[])] = (bytes, _) => bytes,
         [typeof(string)] = (bytes, _) => Encoding.UTF8.GetString(bytes).Replace("\uFEFF", ""),
         [typeof(Texture)] = DecodeTexture,
-        [typeof(AudioClip)] = (bytes, name) => AudioClip.Decode(Path.GetFileNameWithoutExtension(name), bytes),
+        [typeof(AudioClip)] = DecodeSound,
         [typeof(Template)] = (bytes, name) => TemplateLibrary.Shared.Add(name, Encoding.UTF8.GetString(bytes)),
     };
 
@@ -134,6 +134,15 @@ public static class Assets
     /// <summary>Templates that lie beside their classes answer to a path in the data just as those in the packs do.</summary>
     static T? BuiltInTemplate<T>(string fileName) where T : class =>
         typeof(T) == typeof(Template) ? TemplateLibrary.Shared.Find(fileName) as T : null;
+
+    static AudioClip DecodeSound(byte[] bytes, string name)
+    {
+        name = Path.GetFileNameWithoutExtension(name);
+        if (!MusicDecoder.Matches(bytes))
+            return AudioClip.Decode(name, bytes);
+        var music = new MusicDecoder(bytes);
+        return new StreamedClip(name, music.Frames, music.Rate, () => new MusicDecoder(bytes).Read);
+    }
 
     static Texture DecodeTexture(byte[] bytes, string name)
     {

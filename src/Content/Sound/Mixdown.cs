@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Orvane.Content;
 
-/// <summary>Plays a score into a 16-bit WAV file: music in stereo, effects in mono.</summary>
+/// <summary>Plays a score into a file: music in stereo and encoded, effects as a 16-bit WAV in mono.</summary>
 static class Mixdown
 {
     const float HighestPeak = 0.9f;
@@ -17,6 +17,12 @@ static class Mixdown
     {
         float beat = 60 / score.Tempo;
         int length = (int)MathF.Round(score.Beats * beat * Tone.Rate);
+        if (score.IsMusic)
+        {
+            // Nobody notices that the tempo changes by a few millionths.
+            length = Math.Max(1, (length + MusicEncoder.Stretch / 2) / MusicEncoder.Stretch) * MusicEncoder.Stretch;
+            beat = length / (Math.Max(score.Beats, 1) * Tone.Rate);
+        }
         float ringing = score.Voices.Select(voice => voice.Instrument.Release).DefaultIfEmpty().Max() + Reverb.Tail;
         float[][] channels = new float[score.IsMusic ? 2 : 1][];
         for (int ear = 0; ear < channels.Length; ear++)
@@ -33,6 +39,8 @@ static class Mixdown
         }
 
         float gain = GainFor(channels, score.Level);
+        if (score.IsMusic)
+            return MusicEncoder.Encode(Scale(channels[0], gain), Scale(channels[1], gain), Tone.Rate);
         int frames = score.Loops ? length : Array.FindLastIndex(channels[0], sample => Math.Abs(sample * gain) > Silence) + 1;
         return Wave(channels, Math.Max(1, frames), gain);
     }
@@ -79,6 +87,8 @@ static class Mixdown
         }
         return peak == 0 ? 0 : Math.Min(MathF.Pow(10, decibels / 20) / MathF.Sqrt(loudest / Moment), HighestPeak / peak);
     }
+
+    static float[] Scale(float[] samples, float gain) => Array.ConvertAll(samples, sample => sample * gain);
 
     static byte[] Wave(float[][] channels, int frames, float gain)
     {

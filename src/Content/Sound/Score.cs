@@ -57,7 +57,7 @@ sealed class Score(string[] names, bool isMusic)
             case "duck":
                 Duck = ValueGrammar.Parse<float>(value);
                 break;
-            case "loop":
+            case "loop" when !IsMusic:
                 Loops = ValueGrammar.Parse<bool>(value);
                 break;
             default:
@@ -99,6 +99,15 @@ sealed class Voice(Instrument instrument)
     public List<Note> Notes { get; } = [];
 
     public float Beats { get; set; }
+
+    /// <summary>Plays what began with this note, at this beat, until it has sounded so many times.</summary>
+    public void Repeat(int first, float start, int times)
+    {
+        var notes = Notes[first..];
+        float length = Beats - start;
+        for (int round = 1; round < times; round++, Beats += length)
+            Notes.AddRange(notes.Select(note => note with { Start = note.Start + round * length }));
+    }
 }
 
 /// <param name="Pitch">A key number (69 is A4), or a degree of the bar's chord (1, 3, 5, 8, ...).</param>

@@ -38,7 +38,7 @@ sealed class SoundStep : IContentStep
         step.Add($"{Pack.Commons}/Sounds.xml", table.ToString());
     }
 
-    static string ClipOf(Score score) => $"Sounds/{score.Names[0]}.wav";
+    static string ClipOf(Score score) => $"Sounds/{score.Names[0]}.{(score.IsMusic ? "music" : "wav")}";
 
     static XElement Row(int id, string name, Score score) => new(
         "Sound",

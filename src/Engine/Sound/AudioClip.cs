@@ -5,7 +5,7 @@ using NVorbis;
 namespace Orvane.Engine;
 
 /// <summary>A sound in memory: 16-bit samples of one or two channels, interleaved.</summary>
-public sealed class AudioClip(string name, short[] samples, int channels, int rate)
+public class AudioClip(string name, short[] samples, int channels, int rate) : IClipReader
 {
     /// <summary>A damaged file can claim any length. This is half an hour in stereo.</summary>
     const long MaxSamples = 2 * 48_000 * 1800;
@@ -14,7 +14,7 @@ public sealed class AudioClip(string name, short[] samples, int channels, int ra
 
     public int Rate => rate;
 
-    public int Frames { get; } = samples.Length / channels;
+    public int Frames { get; protected init; } = samples.Length / channels;
 
     /// <summary>In seconds.</summary>
     public float Length => (float)Frames / rate;
@@ -33,8 +33,10 @@ public sealed class AudioClip(string name, short[] samples, int channels, int ra
         }
     }
 
-    /// <summary>Left and right at a position between two frames.</summary>
-    internal Vector2 At(double frame)
+    /// <summary>Each playing has a reader of its own. Samples in memory need to remember nothing, so one does for all.</summary>
+    internal virtual IClipReader Open() => this;
+
+    Vector2 IClipReader.At(double frame)
     {
         int index = (int)frame;
         return Vector2.Lerp(At(index), At(Math.Min(index + 1, Frames - 1)), (float)(frame - index));

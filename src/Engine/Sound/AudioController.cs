@@ -106,7 +106,7 @@ public sealed class AudioController
 
         var loop = item.Loop == AudioLoop.None ? AudioLoop.SubItem : item.Loop;
         music = Start(item, loop, volume, delay, 0, null, Math.Max(fadeIn, ShortestFadeIn), IsMusicPaused);
-        // A track is megabytes, and must not outlast its playing.
+        // A track is large, and must not outlast its playing.
         item.Unload();
         return music;
     }

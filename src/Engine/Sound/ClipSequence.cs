@@ -47,12 +47,15 @@ sealed class ClipSequence : ISampleSource
             {
                 if (!isLooping && index == parts.Length - 1)
                     return i;
+                // A loop that dropped the fraction of a frame would have a tiny step in it.
+                double beyond = position - parts[index].End;
                 index = isLooping && index == loopLast ? loopFirst : index + 1;
                 Begin();
+                position += beyond;
             }
 
             ref readonly var part = ref parts[index];
-            frames[i] = silence > 0 ? default : part.Clip.At(position) * part.GainAt(position);
+            frames[i] = silence > 0 ? default : part.Reader.At(position) * part.GainAt(position);
             if (silence > 0)
                 silence--;
             else
@@ -88,6 +91,8 @@ sealed class ClipSequence : ISampleSource
         readonly Vector2 gain = Mixer.Pan(from.Pan2D) * Math.Clamp(from.Volume + Spread(from.RandomVolume, random), 0, 1);
 
         public AudioClip Clip => from.Clip;
+
+        public IClipReader Reader { get; } = from.Clip.Open();
 
         public double Start { get; } = Math.Max(from.ClipStartTime, 0) * from.Clip.Rate;
 

@@ -141,6 +141,28 @@ public sealed class AudioControllerTests : ISoundDevice, IDisposable
     }
 
     [Fact]
+    public void AClipThatIsDecodedWhilePlayingGoesOnFromItsStart()
+    {
+        audio.AddToCategory(Music, new StreamedClip("", 8000, 8000, Count), "town");
+        audio.PlayMusic("town");
+        Assert.Equal([0.2f, 0.4f, 0.1f], [After(0.4).X, After(0.4).X, After(0.4).X]);
+        audio.StopMusic();
+        audio.PlayMusic("town");
+        Assert.Equal(0.2f, After(0.4).X);
+
+        // Rises to a half within a second, and begins again.
+        static Action<Span<Vector2>> Count()
+        {
+            int at = 0;
+            return frames =>
+            {
+                foreach (ref var frame in frames)
+                    frame = new Vector2(at++ % 8000 / 16000f);
+            };
+        }
+    }
+
+    [Fact]
     public void AStreamFadesOverItsOwnRange()
     {
         var source = new SceneObject("bard");

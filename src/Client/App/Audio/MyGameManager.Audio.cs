@@ -3,7 +3,7 @@ namespace Orvane;
 // Music and effects by name. A sound is loaded at its first use, and one that exists nowhere plays nothing.
 public sealed partial class MyGameManager
 {
-    static readonly string[] SoundExtensions = ["", ".ogg", ".wav"];
+    static readonly string[] SoundExtensions = ["", ".music", ".ogg", ".wav"];
 
     static AudioController Audio => AudioController.Current;
 

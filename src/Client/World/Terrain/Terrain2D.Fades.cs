@@ -76,7 +76,7 @@ public sealed partial class Terrain2D
             yield break;
         Shell.PlayMusic(resMap?.music);
         isfixedObjPosition = true;
-        // A frame later the last map's objects and music are gone.
+        // A frame later the last map's objects are gone.
         After(0, LowMemoryHandler.GiveBack);
         yield return Brighten(TransitionSeconds);
         isChangingMap = false;
