@@ -1,8 +1,8 @@
 namespace Orvane.Engine;
 
 /// <summary>
-/// Keeps the log in a file while it lives, and shows errors on the console too. The file of the run before is kept beside it.
-/// A program that finds the file in use by another takes the next free number: "game.2.log".
+/// Keeps the log in a file while it lives, and shows errors on the console too. An exception that ends the program is its last
+/// line. The file of the run before is kept beside it. A program that finds the file in use by another takes the next free number: "game.2.log".
 /// </summary>
 public sealed class LogFile : IDisposable
 {
@@ -31,11 +31,13 @@ public sealed class LogFile : IDisposable
         }
 
         Log.Written += Write;
+        AppDomain.CurrentDomain.UnhandledException += WriteLast;
     }
 
     public void Dispose()
     {
         Log.Written -= Write;
+        AppDomain.CurrentDomain.UnhandledException -= WriteLast;
         lock (gate)
         {
             file?.Dispose();
@@ -58,10 +60,18 @@ public sealed class LogFile : IDisposable
         }
     }
 
+    // The runtime itself shows it on the console.
+    void WriteLast(object sender, UnhandledExceptionEventArgs crash) => Keep(LogLevel.Error, $"The program ends: {crash.ExceptionObject}");
+
     void Write(LogLevel level, string text)
     {
         if (level == LogLevel.Error)
             Console.Error.WriteLine(text);
+        Keep(level, text);
+    }
+
+    void Keep(LogLevel level, string text)
+    {
         lock (gate)
         {
             try

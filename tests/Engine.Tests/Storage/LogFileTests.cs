@@ -1,3 +1,5 @@
+using System.Runtime.ExceptionServices;
+
 namespace Orvane.Tests;
 
 public sealed class LogFileTests : IDisposable
@@ -18,5 +20,15 @@ public sealed class LogFileTests : IDisposable
 
         using (new LogFile(path))
             Assert.Equal(["game.2.log", "game.log", "game.previous.log"], Files);
+    }
+
+    [Fact]
+    public void AnExceptionThatEndsTheProgramIsKept()
+    {
+        string path = Path.Combine(folder.FullName, "game.log");
+        using (new LogFile(path))
+            ExceptionHandling.RaiseAppDomainUnhandledExceptionEvent(new InvalidOperationException("Out of sorts"));
+
+        Assert.Contains("Out of sorts", File.ReadAllText(path));
     }
 }

@@ -19,8 +19,12 @@ sealed class CodeWarmUp
     readonly HashSet<Type> generated = [];
     readonly Queue<MethodBase> waiting = new();
 
+    /// <summary>The game goes on without it, so a fault here is only logged.</summary>
     public static void Begin() =>
-        new Thread(new CodeWarmUp().CompileForScreens) { IsBackground = true, Name = nameof(CodeWarmUp) }.Start();
+        new Thread(static () => Guarded.Run(new CodeWarmUp().CompileForScreens, "Compiling ahead for the screens failed"))
+        {
+            IsBackground = true, Name = nameof(CodeWarmUp),
+        }.Start();
 
     /// <summary>
     /// It is our own, and may call what has to be compiled, or it has to be compiled itself. What stands for single instructions

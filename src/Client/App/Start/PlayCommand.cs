@@ -23,6 +23,25 @@ sealed class PlayCommand : ICommand
         string folder = line.Value("data") ?? AssetBundleManager.persistentDataPath;
         AssetBundleManager.persistentDataPath = folder;
         using var log = new LogFile(Path.Combine(folder, "orvane.log"));
+        try
+        {
+            return Play(line, window, folder, account);
+        }
+        catch (Exception error) when (IsLogged(error))
+        {
+            return 1;
+        }
+    }
+
+    /// <summary>Asked before anything is disposed of, so that the log begins with the cause and not with what follows from it.</summary>
+    static bool IsLogged(Exception error)
+    {
+        Log.Error("The game ends", error);
+        return true;
+    }
+
+    static int Play(CommandLine line, DesktopWindow window, string folder, string account)
+    {
         Config.IsDevelopment = line.Has("dev");
         Config.Init();
         if (line.Has("lobby") && !Config.TryUseLobby(line.Value("lobby")))
