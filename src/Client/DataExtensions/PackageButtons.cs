@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>How the button of a package or a mission looks in each state.</summary>
+[Unused]
 public static class PackageButtons
 {
     extension(PackageRule)

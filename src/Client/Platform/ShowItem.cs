@@ -19,12 +19,14 @@ public class ShowItem(ShowItem.ShowItemType type, Action? end)
     public virtual void Show() { }
 }
 
+[Unused]
 public sealed class ShowItemBanner(int groupCode_h, int groupCode_v, Action<string>? onClickCallback, Action? end)
     : ShowItem(ShowItemType.BANNER, end)
 {
     public override void Show() => PlatformManager.Get().ShowBanner(groupCode_h, groupCode_v, onClickCallback, endCallback);
 }
 
+[Unused]
 public sealed class ShowItemPlacement(ShowItem.ShowItemType source, string? placementName, string? h, string? v, Action? end)
     : ShowItem(source, end)
 {

@@ -1,6 +1,9 @@
+using Orvane.Engine;
+
 namespace Orvane;
 
 /// <summary>Finds and sets the tiles of a housing field's layout, whose layers list only the cells that hold something.</summary>
+[Unused]
 public static class TFieldExtended
 {
     /// <summary>Puts a tile at a position, adding the cell if need be; false only when there is no layer.</summary>

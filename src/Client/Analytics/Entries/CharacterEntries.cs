@@ -12,6 +12,7 @@ public sealed class AssetarrayItem : VkLogItem
     public long _cnt { set => Set(value); }
 }
 
+[Unused]
 public sealed class AssetchangearrayItem : VkLogItem
 {
     public AssetchangearrayItem(string _assetflowtype, string _assetcategory, string _assettype, long _assetchangecnt,
@@ -33,6 +34,7 @@ public sealed class AssetchangearrayItem : VkLogItem
     public long _assetchangeaft { set => Set(value); }
 }
 
+[Unused]
 public sealed class ChararrayItem : VkLogItem
 {
     public ChararrayItem(string _id, long _lv, string _nm, string _class, string _tribe, string _gender, string _tribe2,
@@ -60,6 +62,7 @@ public sealed class ChararrayItem : VkLogItem
     public long _lv2 { set => Set(value); }
 }
 
+[Unused]
 public sealed class CharstatItem : VkLogItem
 {
     public CharstatItem(string _type, string _id, long _val) => (this._type, this._id, this._val) = (_type, _id, _val);
@@ -69,6 +72,7 @@ public sealed class CharstatItem : VkLogItem
     public long _val { set => Set(value); }
 }
 
+[Unused]
 public sealed class CurrencyusearrayItem : VkLogItem
 {
     public CurrencyusearrayItem(string _currencycode, double _currencyuse) =>
@@ -94,6 +98,7 @@ public sealed class GameoptionbefItem : VkLogItem
     public string _value { set => Set(value); }
 }
 
+[Unused]
 public sealed class LookItem : VkLogItem
 {
     public LookItem(string _id, string _val) => (this._id, this._val) = (_id, _val);
@@ -131,6 +136,7 @@ public sealed class RewardarrayItem : VkLogItem
     public long _cnt { set => Set(value); }
 }
 
+[Unused]
 public sealed class SkillslotarrayItem : VkLogItem
 {
     public SkillslotarrayItem(string _id, string _slotid, long _lv, string _option) =>

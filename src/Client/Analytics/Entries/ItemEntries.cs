@@ -2,6 +2,7 @@ namespace Orvane.vka;
 
 // List entries and nested objects that describe items.
 
+[Unused]
 public sealed class InvenarrayItem : VkLogItem
 {
     public InvenarrayItem(string _id, long _cnt) => (this._id, this._cnt) = (_id, _cnt);
@@ -10,6 +11,7 @@ public sealed class InvenarrayItem : VkLogItem
     public long _cnt { set => Set(value); }
 }
 
+[Unused]
 public sealed class ItemattributeaftItem : VkLogItem
 {
     public ItemattributeaftItem(string _type, string _value) => (this._type, this._value) = (_type, _value);
@@ -18,6 +20,7 @@ public sealed class ItemattributeaftItem : VkLogItem
     public string _value { set => Set(value); }
 }
 
+[Unused]
 public sealed class ItemattributearrayItem : VkLogItem
 {
     public ItemattributearrayItem(string _type, string _value, string _value2) =>
@@ -28,6 +31,7 @@ public sealed class ItemattributearrayItem : VkLogItem
     public string _value2 { set => Set(value); }
 }
 
+[Unused]
 public sealed class ItemattributebefItem : VkLogItem
 {
     public ItemattributebefItem(string _type, string _value) => (this._type, this._value) = (_type, _value);
@@ -36,6 +40,7 @@ public sealed class ItemattributebefItem : VkLogItem
     public string _value { set => Set(value); }
 }
 
+[Unused]
 public sealed class ItemchangearrayItem : VkLogItem
 {
     public ItemchangearrayItem(string _itemflowtype, string _itemuid, string _itemidcategory, string _itemid,
@@ -81,6 +86,7 @@ public sealed class ItemequipItem : VkLogItem
     public long _hp { set => Set(value); }
 }
 
+[Unused]
 public sealed class ItemsocketaftItem : VkLogItem
 {
     public ItemsocketaftItem(string _socketid, string _itemid, string _itemgrade, string _itemoption) =>
@@ -92,6 +98,7 @@ public sealed class ItemsocketaftItem : VkLogItem
     public string _itemoption { set => Set(value); }
 }
 
+[Unused]
 public sealed class ItemsocketarrayItem : VkLogItem
 {
     public ItemsocketarrayItem(string _socketid, string _itemid, string _itemgrade, string _itemoption) =>
@@ -103,6 +110,7 @@ public sealed class ItemsocketarrayItem : VkLogItem
     public string _itemoption { set => Set(value); }
 }
 
+[Unused]
 public sealed class ItemsocketbefItem : VkLogItem
 {
     public ItemsocketbefItem(string _socketid, string _itemid, string _itemgrade, string _itemoption) =>
@@ -114,6 +122,7 @@ public sealed class ItemsocketbefItem : VkLogItem
     public string _itemoption { set => Set(value); }
 }
 
+[Unused]
 public sealed class Itemsubinfo : VkLogItem
 {
     public Itemsubinfo(double _itemhp, long _itemmaxhp, long _itemenchanthp, long _itemenchantmaxhp, long _itemguaranteelevel,
@@ -153,6 +162,7 @@ public sealed class Itemsubinfo : VkLogItem
     public string _itemoptionflag8 { set => Set(value); }
 }
 
+[Unused]
 public sealed class PotionarrayItem : VkLogItem
 {
     public PotionarrayItem(string _id, long _cnt) => (this._id, this._cnt) = (_id, _cnt);
@@ -161,6 +171,7 @@ public sealed class PotionarrayItem : VkLogItem
     public long _cnt { set => Set(value); }
 }
 
+[Unused]
 public sealed class SellpricearrayItem : VkLogItem
 {
     public SellpricearrayItem(string _assetcategory, string _assettype, long _sellprice) =>

@@ -2,6 +2,7 @@ namespace Orvane.vka;
 
 // Accounts, their characters, and coming and going.
 
+[Unused]
 public sealed class Char_AccessConnect : VkLogBase, IActionKey, ICharacterKeys, IOriginKeys, IZodiacKey, IGuildKeys
 {
     public string _accessip { set => Set(value); }
@@ -19,6 +20,7 @@ public sealed class Char_AccessConnect : VkLogBase, IActionKey, ICharacterKeys, 
     public bool insert_skillslotarray(SkillslotarrayItem item) => Insert(item);
 }
 
+[Unused]
 public sealed class Char_AccessDisconnect : VkLogBase, IActionKey, ICharacterKeys, IOriginKeys, IZodiacKey, IGuildKeys, IPlaceKeys
 {
     public string _accessip { set => Set(value); }
@@ -61,6 +63,7 @@ public sealed class Info_User : VkLogBase, IZodiacKey
     public bool insert_itemequip(ItemequipItem item) => Insert(item);
 }
 
+[Unused]
 public sealed class User_AccessConnect : VkLogBase, IActionKey, IDeviceKeys
 {
     public string _appplayercode { set => Set(value); }
@@ -71,6 +74,7 @@ public sealed class User_AccessConnect : VkLogBase, IActionKey, IDeviceKeys
     public bool insert_chararray(ChararrayItem item) => Insert(item);
 }
 
+[Unused]
 public sealed class User_AccessDisconnect : VkLogBase, IActionKey, IDeviceKeys
 {
     public string _appplayercode { set => Set(value); }
@@ -79,11 +83,13 @@ public sealed class User_AccessDisconnect : VkLogBase, IActionKey, IDeviceKeys
     public bool insert_chararray(ChararrayItem item) => Insert(item);
 }
 
+[Unused]
 public sealed class User_AccountSync : VkLogBase
 {
     public string _accountsync { set => Set(value); }
 }
 
+[Unused]
 public sealed class User_CharacterCreate : VkLogBase, IActionKey, IOriginKeys
 {
     public string _accessip { set => Set(value); }
@@ -94,11 +100,13 @@ public sealed class User_CharacterCreate : VkLogBase, IActionKey, IOriginKeys
     public bool insert_look(LookItem item) => Insert(item);
 }
 
+[Unused]
 public sealed class User_CharacterDestroy : VkLogBase, IActionKey, ICharacterKeys, IOriginKeys, IZodiacKey, IGuildKeys
 {
     public double _combatpower { set => Set(value); }
 }
 
+[Unused]
 public sealed class User_CharacterDestroyCancel : VkLogBase, IActionKey, ICharacterKeys, IOriginKeys, IZodiacKey
 {
     public string _chardestroytime { set => Set(value); }
@@ -106,6 +114,7 @@ public sealed class User_CharacterDestroyCancel : VkLogBase, IActionKey, ICharac
     public string _guildlevel { set => Set(value); }
 }
 
+[Unused]
 public sealed class User_CharacterDestroyRequest : VkLogBase, IActionKey, ICharacterKeys, IOriginKeys, IZodiacKey
 {
     public string _chardestroytime { set => Set(value); }
@@ -113,8 +122,10 @@ public sealed class User_CharacterDestroyRequest : VkLogBase, IActionKey, IChara
     public string _guildlevel { set => Set(value); }
 }
 
+[Unused]
 public sealed class User_Create : VkLogBase, IActionKey, IDeviceKeys;
 
+[Unused]
 public sealed class User_Leave : VkLogBase, IDeviceKeys
 {
     public string _usercreatedate { set => Set(value); }
@@ -122,4 +133,5 @@ public sealed class User_Leave : VkLogBase, IDeviceKeys
     public string _userleavetype { set => Set(value); }
 }
 
+[Unused]
 public sealed class User_WorldJoin : VkLogBase, IActionKey, IDeviceKeys;

@@ -2,6 +2,7 @@ namespace Orvane.vka;
 
 // Fights, dungeons and matches.
 
+[Unused]
 public sealed class Char_Dead : VkLogBase, IActionKey, ICharacterKeys, IOriginKeys, IZodiacKey, IGuildKeys, IPlaceKeys
 {
     public string _deadtype { set => Set(value); }
@@ -13,6 +14,7 @@ public sealed class Char_Dead : VkLogBase, IActionKey, ICharacterKeys, IOriginKe
     public bool insert_potionarray(PotionarrayItem item) => Insert(item);
 }
 
+[Unused]
 public sealed class Char_DungeonEnd : VkLogBase, IActionKey, ICharacterKeys, IOriginKeys, IZodiacKey, IGuildKeys, IPlaceKeys
 {
     public double _combatpower { set => Set(value); }
@@ -33,6 +35,7 @@ public sealed class Char_DungeonEnd : VkLogBase, IActionKey, ICharacterKeys, IOr
     public bool insert_rewardarray(RewardarrayItem item) => Insert(item);
 }
 
+[Unused]
 public sealed class Char_DungeonStart : VkLogBase, IActionKey, ICharacterKeys, IOriginKeys, IZodiacKey, IGuildKeys, IPlaceKeys
 {
     public double _combatpower { set => Set(value); }
@@ -47,6 +50,7 @@ public sealed class Char_DungeonStart : VkLogBase, IActionKey, ICharacterKeys, I
     public bool insert_itemchangearray(ItemchangearrayItem item) => Insert(item);
 }
 
+[Unused]
 public sealed class Char_GroupBattleRequest
     : VkLogBase, IActionKey, ICharacterKeys, IOriginKeys, IZodiacKey, IGuildKeys, IPlaceKeys
 {
@@ -56,6 +60,7 @@ public sealed class Char_GroupBattleRequest
     public string _seasontype { set => Set(value); }
 }
 
+[Unused]
 public sealed class Char_GroupBattleRequestCancel
     : VkLogBase, IActionKey, ICharacterKeys, IOriginKeys, IZodiacKey, IGuildKeys, IPlaceKeys
 {
@@ -65,11 +70,13 @@ public sealed class Char_GroupBattleRequestCancel
     public string _seasontype { set => Set(value); }
 }
 
+[Unused]
 public sealed class Char_MatchingRequest : VkLogBase, IActionKey, ICharacterKeys, IOriginKeys, IZodiacKey, IGuildKeys, IPlaceKeys
 {
     public string _automatchtype { set => Set(value); }
 }
 
+[Unused]
 public sealed class Char_MatchingResult : VkLogBase, IActionKey, ICharacterKeys, IOriginKeys, IZodiacKey, IGuildKeys, IPlaceKeys
 {
     public string _automatchid { set => Set(value); }
@@ -82,6 +89,7 @@ public sealed class Char_MatchingResult : VkLogBase, IActionKey, ICharacterKeys,
     public string _automatchtype { set => Set(value); }
 }
 
+[Unused]
 public sealed class Char_MonsterKill : VkLogBase, ICharacterKeys, IOriginKeys
 {
     public string _channelid { set => Set(value); }
@@ -90,6 +98,7 @@ public sealed class Char_MonsterKill : VkLogBase, ICharacterKeys, IOriginKeys
     public Posxyz _posxyz { set => Set(value); }
 }
 
+[Unused]
 public sealed class Char_Revive : VkLogBase, IActionKey, ICharacterKeys, IOriginKeys, IZodiacKey, IGuildKeys, IPlaceKeys
 {
     public string _revivetype { set => Set(value); }
@@ -97,6 +106,7 @@ public sealed class Char_Revive : VkLogBase, IActionKey, ICharacterKeys, IOrigin
     public bool insert_assetchangearray(AssetchangearrayItem item) => Insert(item);
 }
 
+[Unused]
 public sealed class GroupBattle_End : VkLogBase
 {
     public long _elapsedtime { set => Set(value); }
@@ -108,6 +118,7 @@ public sealed class GroupBattle_End : VkLogBase
     public string _seasontype { set => Set(value); }
 }
 
+[Unused]
 public sealed class GroupBattle_Start : VkLogBase
 {
     public string _groupbattleid { set => Set(value); }
@@ -117,12 +128,14 @@ public sealed class GroupBattle_Start : VkLogBase
     public string _seasontype { set => Set(value); }
 }
 
+[Unused]
 public sealed class InMatch_Dead : VkLogBase, IActionKey, ICharacterKeys, IZodiacKey, IGuildKeys, IMatchKeys
 {
     public string _deadtype { set => Set(value); }
     public long _matchtime { set => Set(value); }
 }
 
+[Unused]
 public sealed class InMatch_End : VkLogBase, IActionKey, ICharacterKeys, IZodiacKey, IGuildKeys, IMatchKeys
 {
     public string _matchendtype { set => Set(value); }
@@ -134,6 +147,7 @@ public sealed class InMatch_End : VkLogBase, IActionKey, ICharacterKeys, IZodiac
     public bool insert_rewardarray(RewardarrayItem item) => Insert(item);
 }
 
+[Unused]
 public sealed class InMatch_Revive : VkLogBase, IActionKey, ICharacterKeys, IZodiacKey, IGuildKeys, IMatchKeys
 {
     public long _matchtime { set => Set(value); }
@@ -143,6 +157,7 @@ public sealed class InMatch_Revive : VkLogBase, IActionKey, ICharacterKeys, IZod
     public bool insert_assetchangearray(AssetchangearrayItem item) => Insert(item);
 }
 
+[Unused]
 public sealed class InMatch_Start : VkLogBase, IActionKey, ICharacterKeys, IZodiacKey, IGuildKeys, IMatchKeys
 {
     public string _matchstarttype { set => Set(value); }

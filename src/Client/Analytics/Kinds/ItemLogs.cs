@@ -2,6 +2,7 @@ namespace Orvane.vka;
 
 // Items and currencies that come, go or change.
 
+[Unused]
 public sealed class AssetFlow : VkLogBase, IActionKey, ICharacterKeys, IOriginKeys, IZodiacKey, IGuildKeys, IPlaceKeys
 {
     public string _assetcategory { set => Set(value); }
@@ -14,6 +15,7 @@ public sealed class AssetFlow : VkLogBase, IActionKey, ICharacterKeys, IOriginKe
     public string _pctype { set => Set(value); }
 }
 
+[Unused]
 public sealed class Char_ItemCreate
     : VkLogBase, IActionKey, ICharacterKeys, IOriginKeys, IZodiacKey, IGuildKeys, IPlaceKeys, IItemKeys
 {
@@ -29,6 +31,7 @@ public sealed class Char_ItemCreate
     public bool insert_itemchangearray(ItemchangearrayItem item) => Insert(item);
 }
 
+[Unused]
 public sealed class Char_ItemUpgrade
     : VkLogBase, IActionKey, ICharacterKeys, IOriginKeys, IZodiacKey, IGuildKeys, IPlaceKeys, IItemKeys
 {
@@ -50,6 +53,7 @@ public sealed class Char_ItemUpgrade
     public bool insert_itemsocketbef(ItemsocketbefItem item) => Insert(item);
 }
 
+[Unused]
 public sealed class Char_RewardChange : VkLogBase, IActionKey, ICharacterKeys, IZodiacKey, IGuildKeys
 {
     public long _changeablerewarditemidaft { set => Set(value); }
@@ -66,6 +70,7 @@ public sealed class Char_RewardChange : VkLogBase, IActionKey, ICharacterKeys, I
     public bool insert_assetchangearray(AssetchangearrayItem item) => Insert(item);
 }
 
+[Unused]
 public sealed class GachaItemGet : VkLogBase, IActionKey, IItemKeys
 {
     public string _bonusflag { set => Set(value); }
@@ -87,6 +92,7 @@ public sealed class GachaItemGet : VkLogBase, IActionKey, IItemKeys
     public double _prob { set => Set(value); }
 }
 
+[Unused]
 public sealed class ItemFlow : VkLogBase, IActionKey, ICharacterKeys, IOriginKeys, IZodiacKey, IGuildKeys, IPlaceKeys, IItemKeys
 {
     public string _boxopenflag { set => Set(value); }

@@ -2,6 +2,7 @@ namespace Orvane.vka;
 
 // Shops and the exchange.
 
+[Unused]
 public sealed class Char_CashShopBuy : VkLogBase, IActionKey, ICharacterKeys, IOriginKeys, IZodiacKey, IGuildKeys
 {
     public string _channelid { set => Set(value); }
@@ -21,6 +22,7 @@ public sealed class Char_CashShopBuy : VkLogBase, IActionKey, ICharacterKeys, IO
     public bool insert_currencyusearray(CurrencyusearrayItem item) => Insert(item);
 }
 
+[Unused]
 public sealed class Char_IngameShopBuy
     : VkLogBase, IActionKey, ICharacterKeys, IOriginKeys, IZodiacKey, IGuildKeys, IPlaceKeys, IItemKeys
 {
@@ -31,6 +33,7 @@ public sealed class Char_IngameShopBuy
     public bool insert_assetchangearray(AssetchangearrayItem item) => Insert(item);
 }
 
+[Unused]
 public sealed class Char_IngameShopSell
     : VkLogBase, IActionKey, ICharacterKeys, IOriginKeys, IZodiacKey, IGuildKeys, IPlaceKeys, IItemKeys
 {
@@ -45,6 +48,7 @@ public sealed class Char_IngameShopSell
     public bool insert_itemsocketarray(ItemsocketarrayItem item) => Insert(item);
 }
 
+[Unused]
 public sealed class Char_MarketBuy
     : VkLogBase, IActionKey, ICharacterKeys, IOriginKeys, IZodiacKey, IGuildKeys, IPlaceKeys, IItemKeys
 {
@@ -63,6 +67,7 @@ public sealed class Char_MarketBuy
     public bool insert_itemsocketarray(ItemsocketarrayItem item) => Insert(item);
 }
 
+[Unused]
 public sealed class Char_MarketSell
     : VkLogBase, IActionKey, ICharacterKeys, IOriginKeys, IZodiacKey, IGuildKeys, IPlaceKeys, IItemKeys
 {
@@ -85,6 +90,7 @@ public sealed class Char_MarketSell
     public bool insert_itemsocketarray(ItemsocketarrayItem item) => Insert(item);
 }
 
+[Unused]
 public sealed class Char_MarketSellComplete
     : VkLogBase, IActionKey, ICharacterKeys, IOriginKeys, IZodiacKey, IGuildKeys, IPlaceKeys, IItemKeys
 {
@@ -103,6 +109,7 @@ public sealed class Char_MarketSellComplete
     public bool insert_itemsocketarray(ItemsocketarrayItem item) => Insert(item);
 }
 
+[Unused]
 public sealed class Char_MarketStatusChange : VkLogBase, IActionKey, IItemKeys
 {
     public long _itemsell { set => Set(value); }

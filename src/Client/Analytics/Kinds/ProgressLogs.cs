@@ -2,6 +2,7 @@ namespace Orvane.vka;
 
 // Levels, stats, skills, titles, quests and events.
 
+[Unused]
 public sealed class Char_Attend : VkLogBase, IActionKey, ICharacterKeys, IOriginKeys, IZodiacKey, IGuildKeys
 {
     public long _attendcnt { set => Set(value); }
@@ -13,6 +14,7 @@ public sealed class Char_Attend : VkLogBase, IActionKey, ICharacterKeys, IOrigin
     public bool insert_rewardarray(RewardarrayItem item) => Insert(item);
 }
 
+[Unused]
 public sealed class Char_CharacterUpgrade : VkLogBase, IActionKey, ICharacterKeys, IOriginKeys, IPlaceKeys
 {
     public string _changeaft { set => Set(value); }
@@ -21,12 +23,14 @@ public sealed class Char_CharacterUpgrade : VkLogBase, IActionKey, ICharacterKey
     public string _guildid { set => Set(value); }
 }
 
+[Unused]
 public sealed class Char_LevelUp : VkLogBase, IActionKey, ICharacterKeys, IOriginKeys, IGuildKeys, IPlaceKeys
 {
     public long _charlevelaft { set => Set(value); }
     public long _charlevelbef { set => Set(value); }
 }
 
+[Unused]
 public sealed class Char_SkillGet : VkLogBase, IActionKey, ICharacterKeys, IOriginKeys, IGuildKeys, IPlaceKeys
 {
     public string _skillid { set => Set(value); }
@@ -35,6 +39,7 @@ public sealed class Char_SkillGet : VkLogBase, IActionKey, ICharacterKeys, IOrig
     public bool insert_assetchangearray(AssetchangearrayItem item) => Insert(item);
 }
 
+[Unused]
 public sealed class Char_SkillUpgrade : VkLogBase, IActionKey, ICharacterKeys, IOriginKeys, IGuildKeys, IPlaceKeys
 {
     public string _skillchangeaft { set => Set(value); }
@@ -45,6 +50,7 @@ public sealed class Char_SkillUpgrade : VkLogBase, IActionKey, ICharacterKeys, I
     public bool insert_assetchangearray(AssetchangearrayItem item) => Insert(item);
 }
 
+[Unused]
 public sealed class Char_StatPointGet : VkLogBase, IActionKey, ICharacterKeys, IOriginKeys, IZodiacKey, IGuildKeys, IPlaceKeys
 {
     public long _statpointaft { set => Set(value); }
@@ -52,6 +58,7 @@ public sealed class Char_StatPointGet : VkLogBase, IActionKey, ICharacterKeys, I
     public string _statpointgettype { set => Set(value); }
 }
 
+[Unused]
 public sealed class Char_StatPointUse : VkLogBase, IActionKey, ICharacterKeys, IOriginKeys, IZodiacKey, IGuildKeys, IPlaceKeys
 {
     public long _statchangeaft { set => Set(value); }
@@ -63,6 +70,7 @@ public sealed class Char_StatPointUse : VkLogBase, IActionKey, ICharacterKeys, I
     public string _stattype { set => Set(value); }
 }
 
+[Unused]
 public sealed class Char_StatUpgrade : VkLogBase, IActionKey, ICharacterKeys, IOriginKeys, IZodiacKey, IGuildKeys, IPlaceKeys
 {
     public long _statchangeaft { set => Set(value); }
@@ -72,16 +80,19 @@ public sealed class Char_StatUpgrade : VkLogBase, IActionKey, ICharacterKeys, IO
     public string _statupgradetype { set => Set(value); }
 }
 
+[Unused]
 public sealed class Char_TitleEquip : VkLogBase, IActionKey, ICharacterKeys, IOriginKeys, IZodiacKey, IGuildKeys, IPlaceKeys
 {
     public string _titleid { set => Set(value); }
 }
 
+[Unused]
 public sealed class Char_TitleGet : VkLogBase, IActionKey, ICharacterKeys, IOriginKeys, IZodiacKey, IGuildKeys, IPlaceKeys
 {
     public string _titleid { set => Set(value); }
 }
 
+[Unused]
 public sealed class IngameEventReward : VkLogBase, IActionKey, ICharacterKeys, IOriginKeys, IZodiacKey, IGuildKeys
 {
     public string _eventid { set => Set(value); }
@@ -91,6 +102,7 @@ public sealed class IngameEventReward : VkLogBase, IActionKey, ICharacterKeys, I
     public bool insert_rewardarray(RewardarrayItem item) => Insert(item);
 }
 
+[Unused]
 public sealed class QuestFlow : VkLogBase, IActionKey, ICharacterKeys, IOriginKeys, IZodiacKey, IGuildKeys, IPlaceKeys
 {
     public string _pctype { set => Set(value); }

@@ -2,6 +2,7 @@ namespace Orvane.vka;
 
 // Clans, parties, rooms and opinions of others.
 
+[Unused]
 public sealed class Char_Evaluate : VkLogBase, IActionKey, ICharacterKeys, IOriginKeys, IZodiacKey, IGuildKeys, IPlaceKeys
 {
     public string _evaluatescore { set => Set(value); }
@@ -11,6 +12,7 @@ public sealed class Char_Evaluate : VkLogBase, IActionKey, ICharacterKeys, IOrig
     public string _targetuserid { set => Set(value); }
 }
 
+[Unused]
 public sealed class Char_GuildCreate : VkLogBase, IActionKey, ICharacterKeys, IOriginKeys, IZodiacKey, IPlaceKeys
 {
     public string _guildid { set => Set(value); }
@@ -19,12 +21,14 @@ public sealed class Char_GuildCreate : VkLogBase, IActionKey, ICharacterKeys, IO
     public bool insert_assetchangearray(AssetchangearrayItem item) => Insert(item);
 }
 
+[Unused]
 public sealed class Char_GuildDestroy : VkLogBase, IActionKey, ICharacterKeys, IOriginKeys, IZodiacKey, IGuildKeys, IPlaceKeys
 {
     public string _guilddestroytype { set => Set(value); }
     public string _masterid { set => Set(value); }
 }
 
+[Unused]
 public sealed class Char_GuildEntrust : VkLogBase, IActionKey, ICharacterKeys, IOriginKeys, IZodiacKey, IGuildKeys, IPlaceKeys
 {
     public string _entrustid { set => Set(value); }
@@ -36,6 +40,7 @@ public sealed class Char_GuildEntrust : VkLogBase, IActionKey, ICharacterKeys, I
     public string _masterid { set => Set(value); }
 }
 
+[Unused]
 public sealed class Char_GuildLevelUp : VkLogBase, IActionKey, ICharacterKeys, IOriginKeys, IZodiacKey, IGuildKeys, IPlaceKeys
 {
     public string _guildchangeaft { set => Set(value); }
@@ -44,6 +49,7 @@ public sealed class Char_GuildLevelUp : VkLogBase, IActionKey, ICharacterKeys, I
     public string _masterid { set => Set(value); }
 }
 
+[Unused]
 public sealed class Char_PartyCreate : VkLogBase, IActionKey, ICharacterKeys, IOriginKeys, IZodiacKey, IGuildKeys
 {
     public string _partygoaltype { set => Set(value); }
@@ -52,6 +58,7 @@ public sealed class Char_PartyCreate : VkLogBase, IActionKey, ICharacterKeys, IO
     public long _partylevelcondition { set => Set(value); }
 }
 
+[Unused]
 public sealed class Char_PartyDestroy : VkLogBase, IActionKey, ICharacterKeys, IOriginKeys, IZodiacKey, IGuildKeys
 {
     public string _partydestroytype { set => Set(value); }
@@ -61,12 +68,14 @@ public sealed class Char_PartyDestroy : VkLogBase, IActionKey, ICharacterKeys, I
     public long _partylevelcondition { set => Set(value); }
 }
 
+[Unused]
 public sealed class Char_RoomCreate : VkLogBase, IActionKey, ICharacterKeys, IOriginKeys, IZodiacKey
 {
     public string _roomid { set => Set(value); }
     public string _roommode { set => Set(value); }
 }
 
+[Unused]
 public sealed class Char_RoomDestroy : VkLogBase, IActionKey, ICharacterKeys, IZodiacKey
 {
     public string _gender { set => Set(value); }
@@ -75,6 +84,7 @@ public sealed class Char_RoomDestroy : VkLogBase, IActionKey, ICharacterKeys, IZ
     public string _roommode { set => Set(value); }
 }
 
+[Unused]
 public sealed class Char_RoomJoin : VkLogBase, IActionKey, ICharacterKeys, IOriginKeys, IZodiacKey
 {
     public string _roomid { set => Set(value); }
@@ -82,6 +92,7 @@ public sealed class Char_RoomJoin : VkLogBase, IActionKey, ICharacterKeys, IOrig
     public long _roommemberaft { set => Set(value); }
 }
 
+[Unused]
 public sealed class Guild_MemberFlow : VkLogBase, IZodiacKey, IGuildKeys
 {
     public string _guildcreatedate { set => Set(value); }

@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>Plays a sound at its object's place, once, when that is first shown, and whenever a pool hands it out again.</summary>
+[Unused]
 public sealed class Audio3DSource : Component
 {
     /// <summary>The sound's id. In a template, where "name" is the object's, write <c>Audio3DSource.name</c>.</summary>

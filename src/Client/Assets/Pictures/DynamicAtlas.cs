@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>Packs icons into shared pages at run time, a few in each frame, so that many are drawn from few textures.</summary>
+[Unused]
 public sealed partial class DynamicAtlas : Component
 {
     const int IconSize = 32, PetIconSize = 49, IconsPerFrame = 10;

@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>The short way for screens.</summary>
+[Unused]
 public static class TextureManagerUtility
 {
     public static void LoadImage(

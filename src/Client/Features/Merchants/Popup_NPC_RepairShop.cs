@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>Repairs equipment, piece by piece or all at once.</summary>
+[Unused]
 public sealed class Popup_NPC_RepairShop : ServiceCounter
 {
     readonly Button btAll = null!;

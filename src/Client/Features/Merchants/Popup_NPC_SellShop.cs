@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>Sells, one stack at a time, the few kinds of item that a person asks for.</summary>
+[Unused]
 public sealed class Popup_NPC_SellShop : ServiceCounter
 {
     readonly SceneObject panelSell = null!;

@@ -3,6 +3,7 @@ using System.Collections;
 namespace Orvane;
 
 /// <summary>The ranking of one map, which the ranking site keeps.</summary>
+[Unused]
 public sealed class Popup_MapRanking : UIPopup
 {
     readonly UITableView playersTable = null!;

@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>Lays out stand-ins for the controls of the HUD: drag one to move it, and size it with the slider.</summary>
+[Unused]
 public sealed class Popup_KeySettings : UIPopup
 {
     public delegate void CallbackOK();

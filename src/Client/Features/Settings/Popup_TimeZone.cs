@@ -4,6 +4,7 @@ using System.Globalization;
 namespace Orvane;
 
 /// <summary>Two running clocks: standard time and the player's own.</summary>
+[Unused]
 public sealed class Popup_TimeZone : UIPopup
 {
     readonly Label standardTimeZone = null!, localTimeZone = null!;

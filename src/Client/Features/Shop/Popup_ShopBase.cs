@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>A shop's screen, which redraws whenever the player's money or bags change.</summary>
+[Unused]
 public abstract class Popup_ShopBase : UIPopup
 {
     public bool showLoading = true, showUpgradeInName = true;

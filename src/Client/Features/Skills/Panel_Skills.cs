@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>A strip of four fixed skills that shows how they cool down.</summary>
+[Unused]
 public sealed class Panel_Skills : Component
 {
     static readonly long[] SkillIDs = [5001, 5002, 5003, 5004];

@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>Asks a question, and answers its opener with 1 for yes or 0 for no.</summary>
+[Unused]
 public sealed class Popup_Tutorial_Ask : UIPopup
 {
     readonly Label txtDesc = null!;

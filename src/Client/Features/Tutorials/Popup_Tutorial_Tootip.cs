@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>A short hint that fades in at a place, and out again by itself. It takes no touch.</summary>
+[Unused]
 public sealed class Popup_Tutorial_Tootip : UIPopup
 {
     const float FadeSeconds = 0.2f;

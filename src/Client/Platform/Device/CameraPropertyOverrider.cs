@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>Keeps the camera beside it inside the safe area.</summary>
+[Unused]
 public sealed class CameraPropertyOverrider : Component
 {
     static readonly Rect Full = new(0, 0, 1, 1);

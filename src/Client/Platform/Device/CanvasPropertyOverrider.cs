@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>Makes its rectangle fill the safe area.</summary>
+[Unused]
 public sealed class CanvasPropertyOverrider : Component
 {
     public bool isSafeCanvas = true;

@@ -6,6 +6,7 @@ namespace Orvane;
 /// The keyboard on the screen. A desktop has none, so text fields edit in place and nothing is covered; whoever opens it all the
 /// same gets what is typed on the real keys, until Enter or Escape.
 /// </summary>
+[Unused]
 public sealed class TouchKeyboard
 {
     string typed = "", finalText = "";

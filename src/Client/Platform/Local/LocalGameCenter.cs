@@ -3,6 +3,7 @@ using static Orvane.Popup_Alert.TargetButton;
 namespace Orvane;
 
 /// <summary>Stands in for a phone's game service, with one user for the device who is asked once in a run.</summary>
+[Unused]
 public sealed class LocalGameCenter
 {
     public static LocalGameCenter Current => Stage.Local<LocalGameCenter>();

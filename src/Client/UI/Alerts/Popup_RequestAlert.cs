@@ -3,6 +3,7 @@ using System.Globalization;
 namespace Orvane;
 
 /// <summary>A banner on which the server asks to allow or deny something. Left alone, it fades away without an answer.</summary>
+[Unused]
 public sealed class Popup_RequestAlert : UIPopup
 {
     const float FadeInSeconds = 0.5f, HoldSeconds = 5, FadeOutSeconds = 0.3f;

@@ -22,10 +22,14 @@ public sealed class StringRectTransformDict : SerializableDictionary<string, UIR
 
 public sealed class StringObjectDict : SerializableDictionary<string, object>;
 
+[Unused]
 public sealed class StringSpriteDict : SerializableDictionary<string, Sprite>;
 
+[Unused]
 public sealed class StringColorDict : SerializableDictionary<string, Color>;
 
+[Unused]
 public sealed class IntSpriteDict : SerializableDictionary<int, Sprite>;
 
+[Unused]
 public sealed class FontDictionary : SerializableDictionary<char, Sprite>;

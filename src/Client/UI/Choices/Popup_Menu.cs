@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>A titled list of choices. Choosing one runs it and closes the menu.</summary>
+[Unused]
 public sealed class Popup_Menu : ChoiceDialog
 {
     public void Initialize(string title, IEnumerable<KeyValuePair<string, Callback?>> choices)

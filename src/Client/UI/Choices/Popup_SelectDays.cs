@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>Two durations with their prices. It answers with 0 or 1; cancelling gives no answer.</summary>
+[Unused]
 public sealed class Popup_SelectDays : ChoiceDialog
 {
     public const int InGold = 0, InRubies = 1;

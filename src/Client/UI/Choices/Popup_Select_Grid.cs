@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>A grid of buttons to choose from. It answers with the button's number; cancelling gives no answer.</summary>
+[Unused]
 public sealed class Popup_Select_Grid : ChoiceDialog
 {
     /// <param name="options">The key of each button's text, by its number.</param>

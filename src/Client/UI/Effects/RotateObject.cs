@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>Turns its object slowly about the upright axis; seen from the front, it narrows and widens.</summary>
+[Unused]
 public sealed class RotateObject : Component
 {
     const float DegreesPerSecond = 7;

@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>Colours graphics by the state of the toggle on its object.</summary>
+[Unused]
 public sealed class Toggle_Highlight : Component
 {
     public readonly List<Graphic> graphics = [];

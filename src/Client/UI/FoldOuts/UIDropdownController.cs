@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>Of the fold-outs inside it, opens the one that holds the chosen tab and closes the others.</summary>
+[Unused]
 public sealed class UIDropdownController : Widget
 {
     /// <summary>Unless it is named, the one on the same object or the nearest above.</summary>

@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>A header that folds out the children written in it. The column around it makes room by itself.</summary>
+[Unused]
 public sealed class UIDropdownToggle : Widget
 {
     const float OpeningSecondsPerPoint = 0.0001f, ClosingSecondsPerPoint = 0.0005f, HalfTurn = 180;

@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>A titled hint over the world that stays for ten seconds, or until it is acknowledged.</summary>
+[Unused]
 public sealed class Popup_IngameGuide : UIPopup
 {
     const float FadeSeconds = 0.2f, HoldSeconds = 10;

@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>Asks for the window's size in pixels. A size that cannot be had is refused, with the reason.</summary>
+[Unused]
 public sealed class Popup_ChangeResolution : UIPopup
 {
     readonly InputField xField = null!;

@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>Offers the colours that a name can have, and shows a text in the chosen one.</summary>
+[Unused]
 public sealed class Popup_ColorInput : UIPopup
 {
     /// <returns>True to close the dialog.</returns>

@@ -3,6 +3,7 @@ namespace Orvane;
 /// <summary>
 /// Shrinks its object on windows that are squatter than 16 to 9, so that what was laid out for that shape still fits.
 /// </summary>
+[Unused]
 public sealed class AutoSizeLayout : EventBehaviour
 {
     const float ReferenceLong = 1280, ReferenceShort = 720;

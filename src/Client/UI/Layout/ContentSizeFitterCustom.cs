@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>Tells when its box, which fits its content by itself, has taken another size.</summary>
+[Unused]
 public sealed class ContentSizeFitterCustom : Component
 {
     Action? callBack;

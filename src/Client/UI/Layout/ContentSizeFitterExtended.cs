@@ -4,6 +4,7 @@ namespace Orvane;
 /// Sizes a frame around a child that code resizes, keeping the margins that the child had. A frame around laid-out content needs
 /// none of this: a box with padding fits by itself.
 /// </summary>
+[Unused]
 public sealed partial class ContentSizeFitterExtended : Component
 {
     /// <summary>An axis without a target is left alone.</summary>

@@ -4,6 +4,7 @@ namespace Orvane;
 /// Makes the slider beside it move its screen's contents, where those stand on their lower edge and are too tall for landscape.
 /// Contents that are laid out go into a scroll view instead.
 /// </summary>
+[Unused]
 public sealed class Popup_Scroll : EventBehaviour
 {
     const float VisibleHeight = 480;

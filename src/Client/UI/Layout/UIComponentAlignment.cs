@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>Lines objects up by their measured bounds when asked to, for those that no row or column owns.</summary>
+[Unused]
 public sealed class UIComponentAlignment : Component
 {
     public enum Alignment { HORIZONTAL, VERTICAL }

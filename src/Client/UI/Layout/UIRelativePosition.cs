@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>Keeps its object at a share of the parent's width and height, counted from the lower left.</summary>
+[Unused]
 public sealed class UIRelativePosition : Component
 {
     public float relative_x = 0.5f, relative_y = 0.5f;

@@ -3,6 +3,7 @@ namespace Orvane;
 /// <summary>
 /// Keeps its object at a share of the parent's size that code may change. A template just says <c>width="50%"</c>.
 /// </summary>
+[Unused]
 public sealed class UIRelativeSize : Component
 {
     public float relative_w = 1, relative_h = 1;

@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>A bare list without objects, for a tool's <see cref="Overlay"/> to draw in every frame.</summary>
+[Unused]
 public sealed class ListBox
 {
     readonly TextBlock caption = new() { Anchor = TextAnchor.MiddleLeft, Size = TextStyle.Body.Size };

@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>Spare interface objects for the whole run, by the class of their first component.</summary>
+[Unused]
 public sealed class ObjectPoolUITemplate
 {
     readonly Dictionary<Type, Queue<SceneObject>> uiObjectPooling = [];

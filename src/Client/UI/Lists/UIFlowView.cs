@@ -3,6 +3,7 @@ namespace Orvane;
 /// <summary>
 /// A scrolling column of the children written in it, each as high as it needs. What is out of view is not drawn.
 /// </summary>
+[Unused]
 public sealed class UIFlowView : ScrollView
 {
     /// <summary>The height that it asks for; 0 for that of its children.</summary>

@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>The size of the screen.</summary>
+[Unused]
 public static class Resolution
 {
     /// <summary>In pixels.</summary>

@@ -3,6 +3,7 @@ namespace Orvane;
 /// <summary>
 /// Runs a snap when a drag of the scroll view on its object ends. Nested views need no help: each takes the drags along its axis.
 /// </summary>
+[Unused]
 public sealed class ScrollRectEventHandler : Component, IDragHandler
 {
     Func<Tween?>? onEndDrag;

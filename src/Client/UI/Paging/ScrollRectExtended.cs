@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>Brings a plain scroll view of several pages to rest on one.</summary>
+[Unused]
 public static class ScrollRectExtended
 {
     const float SnapSeconds = 0.5f;

@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>A wheel of rows that turns under a band in the middle, and always comes to rest with one row on it.</summary>
+[Unused]
 public sealed class UIPickerView : RecyclingView, IPointerClickHandler
 {
     const float FarthestAlpha = 0.25f;

@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>Hides its element at the next quick tap, wherever that is.</summary>
+[Unused]
 public sealed class ClickCloser : Component
 {
     const double LongestTap = 1;

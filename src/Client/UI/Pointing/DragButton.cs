@@ -3,6 +3,7 @@ namespace Orvane;
 /// <summary>
 /// A button that can tell swipes instead of clicks. With the keyboard on it, the arrows swipe and Enter clicks.
 /// </summary>
+[Unused]
 public sealed class DragButton : Pressable
 {
     public Graphic? targetGraphic;

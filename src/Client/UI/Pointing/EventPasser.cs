@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>Hands drags and the wheel on to all that encloses it, so that a list scrolls when it is dragged by a cell.</summary>
+[Unused]
 public sealed class EventPasser : Component, IDragHandler, IWheelHandler
 {
     public void OnBeginDrag(PointerEvent pointer) =>

@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>Lets an element that follows drags itself still scroll the views around it.</summary>
+[Unused]
 public sealed class PassDragToParentScrollRect : Component, IDragHandler
 {
     public void OnBeginDrag(PointerEvent pointer) => pointer.PassUp<ScrollView>(Object, static (view, e) => view.OnBeginDrag(e));

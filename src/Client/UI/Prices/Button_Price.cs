@@ -3,6 +3,7 @@ namespace Orvane;
 /// <summary>
 /// The button of a shop's row. It works out from the item whether that is owned, free, affordable or not for sale.
 /// </summary>
+[Unused]
 public sealed class Button_Price : Button
 {
     public enum Type { NORMAL = 1 }

@@ -3,6 +3,7 @@ namespace Orvane;
 /// <summary>
 /// A plain strip with a title and the player's gold and rubies. Screens with buttons take <see cref="UIHeaderComponent"/>.
 /// </summary>
+[Unused]
 public sealed class HeaderMoney : EventBehaviour
 {
     public enum Type { NOTHING, ONE, TWO, FOUR }

@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>A button that goes on to its next caption with every press.</summary>
+[Unused]
 public sealed class UIMultiToggle : Button
 {
     /// <summary>The keys of the captions.</summary>

@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>A few pictures at a time to choose one from, between two buttons and above a row of dots.</summary>
+[Unused]
 public sealed class UISelectImageBox : Widget
 {
     public Sprite?[] sprites = [];

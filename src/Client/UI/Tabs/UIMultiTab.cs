@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>Holds a tree of named tabs. No screen has tabs within tabs, so nothing is drawn from it.</summary>
+[Unused]
 public sealed class UIMultiTab : EventBehaviour
 {
     public UITabManager? tabManager;

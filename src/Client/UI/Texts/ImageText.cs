@@ -3,6 +3,7 @@ namespace Orvane;
 /// <summary>
 /// A short text with a picture for each letter. It is as long as it has places: <c>&lt;Image into="posList" /&gt;</c>.
 /// </summary>
+[Unused]
 public sealed class ImageText : Component
 {
     /// <summary>The letters that there are pictures for, in the order of <see cref="pictures"/>.</summary>

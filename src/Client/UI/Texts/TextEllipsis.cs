@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>Gives the label beside it a text that ends in dots when its room is short.</summary>
+[Unused]
 public sealed class TextEllipsis : Component
 {
     const string DotRoom = ".....";

@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>Fades a label letter by letter towards the upper and lower edge of the scroll view that it lies in.</summary>
+[Unused]
 public sealed class TextGradientAlpha : Component
 {
     /// <summary>Unless they are named, the label beside this and the nearest view around it.</summary>

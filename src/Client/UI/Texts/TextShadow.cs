@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>A label that casts a black shadow to the lower right, a little longer for larger letters.</summary>
+[Unused]
 public sealed class TextShadow : Label
 {
     public float shadowSize => (int)FontSize / 10 * 0.1f + 0.5f;

@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>Does what the clips on its object ask for: sounds, a shake of the camera, the end of an effect.</summary>
+[Unused]
 public sealed class AniTrigger : Component, IAnimationListener
 {
     const float ShakeSeconds = 0.3f, ShakeStrength = 2;

@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>Loops for ever through a fixed list of frames, on the sprite renderer of its object or else on its image.</summary>
+[Unused]
 public sealed class EasySprite : Component
 {
     public Sprite[] _playSprites = [];

@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>Keeps one renderer a fainter copy of another, just below it.</summary>
+[Unused]
 public sealed class FollowSprite : Component
 {
     public SpriteRenderer? source, dest;

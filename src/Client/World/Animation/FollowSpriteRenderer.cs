@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>Shows in the image of its object what is played on the object's sprite renderer, which it hides.</summary>
+[Unused]
 public sealed class FollowSpriteRenderer : Component
 {
     SpriteRenderer? renderer;

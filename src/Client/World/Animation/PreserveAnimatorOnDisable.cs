@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>Gives the animator of its object the same parameters each time that it is shown.</summary>
+[Unused]
 public sealed class PreserveAnimatorOnDisable : Component
 {
     Animator? _anim;

@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>Has the camera on its object draw, a unit to a pixel, into a texture as large as the window.</summary>
+[Unused]
 public sealed class ParticleCamera : Component
 {
     protected override void OnCreated()

@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>Fits the particles on its object to the form of the window.</summary>
+[Unused]
 public sealed class ScreenParticleSizeFitter : EventBehaviour
 {
     public float maxParticleSizeOffset = 1, scaleValue = 1;

@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>Fills a sprite like a gauge, and moves particle emitters along the edge of the fill.</summary>
+[Unused]
 public abstract class ParticleFillAmount : Component
 {
     /// <summary>From 0 to 1.</summary>

@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>A fill that goes round with the clock, and turns its emitters along.</summary>
+[Unused]
 public sealed class ParticleFillAmount_Circular : ParticleFillAmount
 {
     /// <summary>Templates may set it, but both settings give the same turn.</summary>

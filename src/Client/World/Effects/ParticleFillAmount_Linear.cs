@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>A fill that grows upwards or to the right, with its emitters on its edge.</summary>
+[Unused]
 public sealed class ParticleFillAmount_Linear : ParticleFillAmount
 {
     public bool isVertical;

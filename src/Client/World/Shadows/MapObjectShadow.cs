@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>Drives the shadows below a map object while it is near the view, just under its first sprite.</summary>
+[Unused]
 public sealed class MapObjectShadow : Component
 {
     const double SecondsBetweenLooks = 1;

@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>A template may name it and give it these parts, but it draws nothing: <see cref="ShadowRenderer"/> does.</summary>
+[Unused]
 public sealed class NewShadowRenderer : Component
 {
     public UnitSkin? targetUnitSkin;

@@ -1,6 +1,9 @@
+using Orvane.Engine;
+
 namespace Orvane;
 
 /// <summary>What the character is busy with while following a quest.</summary>
+[Unused]
 public static class QuestMode
 {
     public const int MOVE = 0;

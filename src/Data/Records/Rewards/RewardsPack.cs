@@ -1,3 +1,5 @@
+using Orvane.Engine;
+
 namespace Orvane;
 
 /// <summary>The items of one place in a ranking.</summary>
@@ -8,6 +10,7 @@ public abstract class RewardsPack(List<PackItem> packs)
     protected static List<PackItem> Present(params PackItem?[] packs) => [.. packs.OfType<PackItem>()];
 }
 
+[Unused]
 public sealed class ClanRewardsPack(List<PackItem> packs) : RewardsPack(packs)
 {
     public ClanRewardsPack(PackItem? a, PackItem? b = null, PackItem? c = null) : this(Present(a, b, c))

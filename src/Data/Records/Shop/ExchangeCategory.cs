@@ -1,6 +1,9 @@
+using Orvane.Engine;
+
 namespace Orvane;
 
 /// <summary>The shelves of the players' exchange.</summary>
+[Unused]
 public static class ExchangeCategory
 {
     public const int ALL = -1;

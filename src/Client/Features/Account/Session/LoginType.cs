@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>The kinds of login that <see cref="Popup_Login"/> offers, as they are stored.</summary>
+[Unused]
 public static class LoginType
 {
     public const int GOOGLE_PLAY = 0;

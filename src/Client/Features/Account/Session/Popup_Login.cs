@@ -3,6 +3,7 @@ using static Orvane.Constants.Key;
 namespace Orvane;
 
 /// <summary>A choice of how to log in, remembered for the next time. The platform's own login does not pass through it.</summary>
+[Unused]
 public sealed class Popup_Login : UIPopup
 {
     const int NoType = -1;

@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>Offers a dropped item that several players may race for.</summary>
+[Unused]
 public sealed class Popup_RaceDropItem : UIPopup
 {
     const float Seconds = 3;

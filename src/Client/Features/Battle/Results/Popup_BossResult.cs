@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>What the player has gathered from a boss, and the reward for it.</summary>
+[Unused]
 public sealed class Popup_BossResult : UIPopup
 {
     readonly Label txtSouls = null!, txtRewardCount = null!, txtNone = null!;

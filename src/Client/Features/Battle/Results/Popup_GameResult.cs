@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>The score board of a match between two teams.</summary>
+[Unused]
 public sealed class Popup_GameResult : UIPopup
 {
     readonly UIHeaderComponent header = null!;

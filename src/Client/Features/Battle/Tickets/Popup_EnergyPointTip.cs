@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>A tip beside the pointer: the player's energy, and what running out of it costs.</summary>
+[Unused]
 public sealed class Popup_EnergyPointTip : UIPopup
 {
     const float AbovePointer = 10, SideMargin = 5, TopMargin = 20;

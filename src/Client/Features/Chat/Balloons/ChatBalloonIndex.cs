@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>The ten pieces of a balloon's frame, which an <see cref="ItemChatBalloon"/> has pictures for.</summary>
+[Unused]
 public static class ChatBalloonIndex
 {
     public const int BACKGROUND = 0, TAIL = 1;

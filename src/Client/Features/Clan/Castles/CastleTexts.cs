@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>How the list of towns and a town's page write what both show.</summary>
+[Unused]
 static class CastleTexts
 {
     /// <summary>Its name, and whether the player's clan may bid for it.</summary>

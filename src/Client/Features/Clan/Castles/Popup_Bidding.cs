@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>The bid of the player's clan for a town. A bid for another town can be moved here.</summary>
+[Unused]
 public sealed class Popup_Bidding : UIPopup
 {
     readonly InputField biddingPrice = null!;

@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>A town that clans may occupy: its owner, what it yields, who bids, and the way to a bid.</summary>
+[Unused]
 public sealed class Popup_CastleInfo : UIPopup
 {
     readonly Image _castleIcon = null!;

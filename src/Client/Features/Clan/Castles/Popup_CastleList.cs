@@ -3,6 +3,7 @@ using System.Collections;
 namespace Orvane;
 
 /// <summary>The towns that clans may occupy, asked for again every few seconds.</summary>
+[Unused]
 public sealed class Popup_CastleList : UIPopup
 {
     const float PollSeconds = 3;

@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>A card with what one can do about one member.</summary>
+[Unused]
 public sealed class Popup_Clan_Member_Info : ClanPopup
 {
     readonly UIHeaderComponent header = null!;

@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>Buys some of a supplied product with clan coins. A price with steps rises within one purchase too.</summary>
+[Unused]
 public sealed class Popup_ClanBuyShopItem : ClanPopup
 {
     readonly Image imgItem = null!;

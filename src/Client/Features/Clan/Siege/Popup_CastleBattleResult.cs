@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>A siege's outcome for everybody: the castle's new owner, and the one who did most for it.</summary>
+[Unused]
 public sealed class Popup_CastleBattleResult : UIPopup
 {
     readonly Label txtTitle = null!, txtDesc = null!, txtMVPName = null!;

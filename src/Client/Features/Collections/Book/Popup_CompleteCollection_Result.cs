@@ -1,4 +1,5 @@
 namespace Orvane;
 
 /// <summary>Says that a collection has been completed. The book shows that by itself, so nothing opens it.</summary>
+[Unused]
 public sealed class Popup_CompleteCollection_Result : UIPopup;

@@ -3,6 +3,7 @@ using System.Text.Json.Nodes;
 namespace Orvane;
 
 /// <summary>A table of days in a row, with a tick on those that the player came on. Its content is described in JSON.</summary>
+[Unused]
 public abstract class CheckInDialog : UIPopup
 {
     protected const int FlyingPieces = 2;

@@ -3,6 +3,7 @@ using System.Text.Json.Nodes;
 namespace Orvane;
 
 /// <summary>Days in a row, whose rewards and pictures the string table names.</summary>
+[Unused]
 public sealed class Popup_DayContinued : CheckInDialog
 {
     public void Initialize(JsonNode? data)

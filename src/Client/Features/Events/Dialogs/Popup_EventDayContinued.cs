@@ -3,6 +3,7 @@ using System.Text.Json.Nodes;
 namespace Orvane;
 
 /// <summary>Days in a row, with the item that each brings.</summary>
+[Unused]
 public sealed class Popup_EventDayContinued : CheckInDialog
 {
     readonly Label txtTitle = null!;

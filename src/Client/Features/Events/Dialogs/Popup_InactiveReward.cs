@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>Greets a player who has returned, with the gold that waited.</summary>
+[Unused]
 public sealed class Popup_InactiveReward : UIPopup
 {
     const int FlyingCoins = 5;

@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>The items that several levels of a season pass have given.</summary>
+[Unused]
 public sealed class Popup_ResultGetItemAll : UIPopup
 {
     readonly RewardStrip loopScroll = null!;

@@ -3,6 +3,7 @@ using System.Globalization;
 namespace Orvane;
 
 /// <summary>Shows what a bid would leave of the player's sapphires. The exchange takes no bids, so nothing is sent.</summary>
+[Unused]
 public sealed class Popup_ItemExchange_Bidding : UIPopup
 {
     const int WeekCount = 4;

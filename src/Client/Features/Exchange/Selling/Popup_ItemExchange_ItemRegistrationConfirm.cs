@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>Asks once more before an item is listed. The answer is 0 for yes and -1 for no.</summary>
+[Unused]
 public sealed class Popup_ItemExchange_ItemRegistrationConfirm : UIPopup
 {
     const long GoldPerSapphire = 3;

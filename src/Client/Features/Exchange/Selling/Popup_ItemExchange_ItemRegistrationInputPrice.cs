@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>A pad of digits for the price of one piece. The answer is the price of all, or 0 for no.</summary>
+[Unused]
 public sealed class Popup_ItemExchange_ItemRegistrationInputPrice : UIPopup
 {
     readonly AmountLine txtAveragePrice = null!, txtMaxPriceLimit = null!, txtPricePerUnit = null!, txtTotalPrice = null!;

@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>A cell that stands alone in a dialog. It has fewer marks than a grid's, and its item can fly to another.</summary>
+[Unused]
 public sealed class Panel_Items_Cell : Component, IHoverHandler, IDropHandler
 {
     const float RestingAlpha = 0.5f, FlightSeconds = 1.5f;

@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>All that the player's costumes add to the stats.</summary>
+[Unused]
 public sealed class Popup_Avatar_Stat : UIPopup
 {
     readonly Label txtTotalStat = null!;

@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>Two buttons that describe the basic and the premium farmer's set.</summary>
+[Unused]
 public sealed class Panel_FarmerSet : Component
 {
     const int BasicSetID = 33001, PremiumSetID = 33002;

@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>Tells what one of the farmer's sets is.</summary>
+[Unused]
 public sealed class Popup_FarmerSetDesc : UIPopup
 {
     readonly Image imgIcon = null!;

@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>The handle of a panel that slides: pull it or turn the wheel to open and close the panel, or tap it.</summary>
+[Unused]
 public sealed class Panel_Items_Drag : Component, IDragHandler, IPointerClickHandler, IWheelHandler
 {
     const float Travel = 204;

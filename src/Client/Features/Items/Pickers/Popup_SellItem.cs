@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>Asks whether to sell one stack, and says what experience that brings.</summary>
+[Unused]
 public sealed class Popup_SellItem : UIPopup
 {
     readonly Label txtName = null!, txtDesc = null!;

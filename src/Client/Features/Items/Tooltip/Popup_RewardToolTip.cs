@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>What a quest or a monster gives, beside the pointer.</summary>
+[Unused]
 public sealed class Popup_RewardToolTip : PlacedTip
 {
     const float FadeSeconds = 0.5f;

@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>Asks for the password of a room, and then to join it.</summary>
+[Unused]
 public sealed class Popup_EnterSecret : UIPopup
 {
     readonly InputField inputSecret = null!;

@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>A member in a list of the party, which opens the menu for them. Whoever lists it fills it.</summary>
+[Unused]
 public sealed class Panel_Party_Cell : Widget
 {
     public readonly SceneObject contents = null!, empty = null!, imgLeader = null!;

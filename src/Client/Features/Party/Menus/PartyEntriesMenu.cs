@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>The entries that the party's main menu and the social menu share.</summary>
+[Unused]
 public abstract class PartyEntriesMenu : PointerMenu
 {
     Callback<int>? _callback;

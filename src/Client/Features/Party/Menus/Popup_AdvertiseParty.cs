@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>Shows the party's advertisement in the colour that is chosen for it. Buying and closing are the opener's.</summary>
+[Unused]
 public sealed class Popup_AdvertiseParty : UIPopup
 {
     /// <returns>Ignored.</returns>

@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>The party's main menu, with the entries that the player can use now.</summary>
+[Unused]
 public sealed class Popup_PartyMenuMain : PartyEntriesMenu
 {
     readonly Button btCreate = null!, btSettings = null!, btInviteParty = null!, btAdvertiseParty = null!, btLeave = null!;

@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>The party's entries, the friends and the friendship store in one menu.</summary>
+[Unused]
 public sealed class Popup_SocialMenu : PartyEntriesMenu
 {
     public void OnFriends() =>

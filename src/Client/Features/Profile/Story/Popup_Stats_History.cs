@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>A player's history in pages that fit its area, turned with two buttons.</summary>
+[Unused]
 public sealed class Popup_Stats_History : Component
 {
     const float TextWidth = 245;

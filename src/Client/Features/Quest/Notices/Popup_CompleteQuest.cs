@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>Lists a quest's rewards in words, and answers its opener with 1 on OK.</summary>
+[Unused]
 public sealed class Popup_CompleteQuest : UIPopup
 {
     readonly Label QuestName = null!, QuestRewardsList = null!;

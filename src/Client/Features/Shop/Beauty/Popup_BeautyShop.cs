@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>Tries every hair style, face and a few hair colours on the player's figure. It changes nothing.</summary>
+[Unused]
 public sealed class Popup_BeautyShop : UIPopup
 {
     public enum Mode { HAIR, HEAD, COLOR }

@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>Something that friendship points buy, with its price and how often it may still be bought.</summary>
+[Unused]
 public sealed class Popup_Friends_FriendshipShop_Row : Widget
 {
     readonly Image icon = null!;

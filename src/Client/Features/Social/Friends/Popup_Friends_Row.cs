@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>A friend's row that fills itself and does its own sending, for lists outside the friends window.</summary>
+[Unused]
 public sealed class Popup_Friends_Row : Widget
 {
     public Popup_Friends? parent;

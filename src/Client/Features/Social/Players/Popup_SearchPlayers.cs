@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>Lists recommended players, friends or clan members, and stays open while the player picks from them.</summary>
+[Unused]
 public sealed class Popup_SearchPlayers : UIPopup
 {
     readonly UIHeaderComponent header = null!;

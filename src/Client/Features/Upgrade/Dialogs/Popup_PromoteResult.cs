@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>Reports what came of a promotion, without an animation.</summary>
+[Unused]
 public sealed class Popup_PromoteResult : UIPopup
 {
     readonly AdvanceOutcome outcome = null!;

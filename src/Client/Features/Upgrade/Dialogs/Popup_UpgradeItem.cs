@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>Asks whether to upgrade an item with one material. Its opener sends the request and reports the outcome.</summary>
+[Unused]
 public sealed class Popup_UpgradeItem : UIPopup
 {
     const float SuccessSeconds = 2.8f, FailureSeconds = 3;

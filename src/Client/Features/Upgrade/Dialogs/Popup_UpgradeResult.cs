@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>Reports what came of an upgrade, without an animation.</summary>
+[Unused]
 public sealed class Popup_UpgradeResult : UIPopup
 {
     readonly AdvanceOutcome outcome = null!;

@@ -1,6 +1,7 @@
 namespace ScorePlayer.ABC;
 
 /// <summary>The fields above a tune, or above the whole file.</summary>
+[Unused]
 public sealed class ABCHeader
 {
     /// <summary>The texts of each field, in the order in which they were read.</summary>

@@ -6,6 +6,7 @@ namespace ScorePlayer.ABC;
 /// </summary>
 /// <param name="strict">Insists on the rules of version 2.1.</param>
 /// <param name="octave">Of the upper-case letters.</param>
+[Unused]
 public abstract partial class ABCPlayer(bool strict, int? octave = null, AccidentalPropagation? accidentalProp = null)
     : MusicPlayer
 {

@@ -1,6 +1,7 @@
 namespace ScorePlayer.ABC;
 
 /// <summary>The limits of a song in ABC notation.</summary>
+[Unused]
 public class ABCSettings : ValidationSettings
 {
     /// <summary>In whole notes. The fractions in fields are clamped to this and <see cref="LongestNote"/>.</summary>

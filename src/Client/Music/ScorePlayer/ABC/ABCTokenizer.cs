@@ -1,6 +1,7 @@
 namespace ScorePlayer.ABC;
 
 /// <summary>Cuts the body of a tune into pieces at every sign that may begin something, and joins them into tokens.</summary>
+[Unused]
 sealed class ABCTokenizer
 {
     public const string NoteLetters = "ABCDEFGabcdefg";

@@ -1,6 +1,7 @@
 namespace ScorePlayer.ABC;
 
 /// <summary>Knows the lines by which some tools sign their texts, which are meant to sound an octave lower.</summary>
+[Unused]
 public static class DialectAutoDetect
 {
     static List<string> normalizedMarkers = [];

@@ -4,6 +4,7 @@ using Signature = System.Collections.Generic.IReadOnlyDictionary<char, int>;
 namespace ScorePlayer.ABC;
 
 /// <summary>Key signatures: for each upper-case note letter, the semitones by which it is raised.</summary>
+[Unused]
 public static partial class Keys
 {
     /// <summary>The circle of fifths. Sharps are added from its start, flats from its end.</summary>

@@ -3,6 +3,7 @@ using System.Text;
 namespace ScorePlayer.ABC;
 
 /// <summary>One tune of an ABC text.</summary>
+[Unused]
 public sealed class Tune
 {
     public ABCHeader Header { get; } = new();

@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>Sorts its object's picture by where it stands, with an offset that an animation may change.</summary>
+[Unused]
 public sealed class MapObjectSortingOrderUpdate : Component
 {
     public float SortingOrder;

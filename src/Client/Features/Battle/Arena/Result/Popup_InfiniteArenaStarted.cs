@@ -1,6 +1,7 @@
 namespace Orvane;
 
 /// <summary>A countdown in large numbers, each of which grows and fades.</summary>
+[Unused]
 public sealed class Popup_InfiniteArenaStarted : UIPopup
 {
     const float GrowSeconds = 1, FadeSeconds = 0.7f, LargestScale = 1.5f;
