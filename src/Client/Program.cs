@@ -5,6 +5,7 @@ static class Program
 {
     static int Main(string[] words)
     {
+        ParentConsole.Join();
         using var trimming = ProcessMemory.KeepNativeHeapSmall();
         var line = new CommandLine(words);
         if (line.Command is "look" or "gallery" || line.Has("dev"))
@@ -34,7 +35,7 @@ static class Program
         }
         catch (Exception error) when (error is DisplayException or PackException or IOException or UnauthorizedAccessException)
         {
-            Console.Error.WriteLine(error.Message);
+            ParentConsole.Complain(error.Message);
             return 1;
         }
     }

@@ -9,7 +9,7 @@ public abstract class WindowCommand : ICommand
 
     public int Run(CommandLine line)
     {
-        using var window = new DesktopWindow($"Orvane {Name}", new Vector2(1280, 720));
+        using var window = new DesktopWindow($"Orvane {Name}", new Vector2(1280, 720)) { Icon = BuiltIn.Load<Texture>("app_icon") };
         using var stage = new Stage(window, TimeProvider.System) { Renderer = window.Renderer };
         Config.ignoreAssetBundle = ContentFolders.WorkingCopy != null;
         GameContent.Load();

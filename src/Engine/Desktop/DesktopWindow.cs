@@ -94,6 +94,22 @@ public sealed unsafe class DesktopWindow : IWindow, IDisposable
         }
     }
 
+    /// <summary>What the desktop shows for the window, beside its title and among the running programs.</summary>
+    public Texture? Icon
+    {
+        set
+        {
+            if (value == null)
+                return;
+            fixed (uint* pixels = value.Pixels)
+            {
+                var surface = SDL_CreateSurfaceFrom(value.Width, value.Height, SDL_PIXELFORMAT_RGBA32, (nint)pixels, value.Width * 4);
+                SDL_SetWindowIcon(Handle, surface);
+                SDL_DestroySurface(surface);
+            }
+        }
+    }
+
     SDL_Window* Handle => context.Window;
 
     /// <summary>

@@ -19,7 +19,7 @@ sealed class PlayCommand : ICommand
             return 2;
         }
 
-        using var window = new DesktopWindow("Orvane", FirstSize);
+        using var window = new DesktopWindow("Orvane", FirstSize) { Icon = BuiltIn.Load<Texture>("app_icon") };
         string folder = line.Value("data") ?? AssetBundleManager.persistentDataPath;
         AssetBundleManager.persistentDataPath = folder;
         using var log = new LogFile(Path.Combine(folder, "orvane.log"));

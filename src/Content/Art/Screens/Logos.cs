@@ -12,12 +12,19 @@ static class Logos
         var c = Canvas.Centred(304, 88);
         var vane = Rect(-120, 29, 240, 2) | Poly(118, 23, 140, 30, 118, 37, 122, 30) | Diamond(0, 30, 9, 6)
             | Poly(-140, 23, -122, 23, -114, 30, -122, 37, -140, 37, -133, 30);
-        var name = Lettering.Word("ORVANE", 7, 2.6f, 4).Moved(0, -8);
-        c.Part(name | name.Moved(0, 2) | name.Moved(1, 4), Gold, 0, 0, 2);
-        c.Paint(name, (x, y) => !name.Contains(x + 0.5f, y - 0.5f) ? White
-            : Gold[y + Noise.Dither(x, y) * 5 < -16 ? 4 : y + Noise.Dither(x, y) * 5 < 6 ? 3 : 2]);
+        PaintName(c, Lettering.Word("ORVANE", 7, 2.6f, 4).Moved(0, -8));
         c.Part(vane, Gold, 3);
         c.Part(Diamond(0, 30, 4.4f, 3.4f), Water, 3);
+        return c;
+    }
+
+    /// <summary>Its first letter on the vane, over the evening sky: the game's sign on the desktop.</summary>
+    public static Canvas Icon()
+    {
+        var c = Canvas.Centred(32, 32);
+        c.Paint(Rect(-16, -14, 32, 28) | Rect(-14, -16, 28, 32), (x, y) => Water[y < -2 ? 0 : 1]);
+        PaintName(c, Lettering.Word("O", 3.2f, 1.8f, 1.5f).Moved(0, -3));
+        c.Part(Rect(-13, 10, 22, 2) | Poly(8, 7, 14, 11, 8, 15), Gold, 3);
         return c;
     }
 
@@ -70,5 +77,12 @@ static class Logos
         c.Edge(plate, Ink[5], Ink[5]);
         c.Fill(Lettering.Word("12+", 2.2f, 1.3f).Moved(-1, 0.5f), Ink[6]);
         return c;
+    }
+
+    static void PaintName(Canvas c, Shape name)
+    {
+        c.Part(name | name.Moved(0, 2) | name.Moved(1, 4), Gold, 0, 0, 2);
+        c.Paint(name, (x, y) => !name.Contains(x + 0.5f, y - 0.5f) ? White
+            : Gold[y + Noise.Dither(x, y) * 5 < -16 ? 4 : y + Noise.Dither(x, y) * 5 < 6 ? 3 : 2]);
     }
 }

@@ -9,6 +9,7 @@ static class ScreenPictures
         ["Image/login_backdrop.png"] = Backdrop.Paint,
         ["Image/figure_stage.png"] = Backdrop.Stage,
         ["Image/logo_orvane.png"] = Logos.Orvane,
+        ["Image/app_icon.png"] = () => Logos.Icon().Enlarged(8),
         ["Image/logo_varkel.png"] = Logos.Varkel,
         ["Image/logo_tidewick.png"] = Logos.Tidewick,
         ["Image/emblem_varkel.png"] = () => Logos.Emblem(Logos.Varkel()),

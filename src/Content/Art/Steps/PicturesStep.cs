@@ -11,7 +11,9 @@ sealed class PicturesStep : IContentStep
 
     public void Build(StepContext step) => Parallel.Invoke(
         () => Parallel.ForEach(Pictures, picture => step.Add(picture.Key, picture.Value())),
-        () => Parallel.ForEach(Effects.All.Keys, name => AddEffect(step, name)));
+        () => Parallel.ForEach(Effects.All.Keys, name => AddEffect(step, name)),
+        // What Windows shows for the program.
+        () => step.Add("Image/app_icon.ico", Ico.Encode(Logos.Icon(), Logos.Icon().Enlarged(8))));
 
     /// <summary>The sheet, and the template by which the tables name it.</summary>
     static void AddEffect(StepContext step, string name)
