@@ -29,6 +29,20 @@ public class PresenceJourneys : FieldJourney
     }
 
     [Fact]
+    public void WhoeverStandsOnTheSameSpotHidesNeitherThePlayerNorTheirName()
+    {
+        Push(new UnitJoined { unit = Stranger(901, unit => unit.posX -= 64) });
+        Frames(3);
+
+        Assert.Equal(1, OrderOf(Ann) - OrderOf(Scene.GetUnitByID(901)!));
+        var other = WaitFor("Stranger901").At;
+        Assert.Contains(ScreenReader.Read(Stage),
+            seen => seen.Text == "Ann" && seen.At.X == other.X && other.Y - seen.At.Y is > 12 and < 40);
+
+        static int OrderOf(MovableUnit unit) => unit.Object.GetInChildren<SortingGroup>()!.SortingOrder;
+    }
+
+    [Fact]
     public void AUnitThatWaitsItsTurnMissesNothing()
     {
         var at = Ann.gs_position;

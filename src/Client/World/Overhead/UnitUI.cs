@@ -9,6 +9,9 @@ public partial class UnitUI : Component
     /// <summary>World units to a point of the display, where that is large enough to read.</summary>
     const float NaturalScale = 0.7f;
 
+    /// <summary>Whoever is no farther off than this hides behind the player.</summary>
+    const float SameSpot = 8;
+
     const float MinPixelsPerPoint = 1.3f, PlainDpi = 96;
 
     /// <summary>Where the display of an invisible unit waits.</summary>
@@ -169,12 +172,22 @@ public partial class UnitUI : Component
 
     void Follow()
     {
-        var place = unit is { IsDestroyed: false, transparency: not 0 } ? unit.gs_position : Nowhere;
-        Object.Position2D = place;
+        var shown = unit is { IsDestroyed: false, transparency: not 0 } ? unit : null;
+        Object.Position2D = shown?.gs_position ?? Nowhere;
 
         // In a crowd the names overlap as their bearers do.
-        canvas.SortingOrder = Terrain2D.SortingOrderAt(place.Y);
+        canvas.SortingOrder = shown?.LineOrder ?? 0;
+        canvas.Object.LocalPosition = new Vector3(0, HeightBelow(shown), 0);
         rendererAura.SortingOrder = canvas.SortingOrder - 1;
+    }
+
+    /// <summary>Where two stand on one spot, the other's names find their place above the player's own.</summary>
+    static float HeightBelow(MovableUnit? shown)
+    {
+        if (shown is not { isLocalPlayer: false } || MyPlayerUnit.Get() is not { gs_s.unitUI: { } own } me
+            || Vector2.Distance(me.gs_position, shown.gs_position) >= SameSpot)
+            return 0;
+        return own.trStats.Rect.Size.Y * own.trStats.LocalScale.Y;
     }
 
     void Release()

@@ -17,6 +17,9 @@ public partial class MovableUnit
 
     public float gs_idleTimer { set => _idleTimer = value; }
 
+    /// <summary>Who stands lower covers who stands higher. On one line, nobody covers the player's own figure.</summary>
+    public int LineOrder => Terrain2D.SortingOrderAt(gs_position.Y) + (isLocalPlayer ? 1 : 0);
+
     public int GetTileX() => (int)(gs_position.X / Constants.TILE_SIZE);
 
     public int GetTileY() => (int)(gs_position.Y / Constants.TILE_SIZE);
@@ -44,7 +47,7 @@ public partial class MovableUnit
         UpdateCapture();
         UpdateUnitEffect();
         _miniMapItem?.Update(Object.Position);
-        SetSortingOrder(_sortingGroupOffset + Terrain2D.SortingOrderAt(gs_position.Y));
+        SetSortingOrder(_sortingGroupOffset + LineOrder);
         if (_scene != null)
         {
             if (_scene.GetUnitByID(record.id) != this)
