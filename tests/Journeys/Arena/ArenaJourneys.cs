@@ -68,17 +68,23 @@ public sealed class ArenaJourneys() : FieldJourney(isSaved: true, hasBots: true)
         WaitFor("1 L");
     }
 
-    [Fact]
-    public void ADuelIsFoughtOnTheSpot()
+    [Theory]
+    [InlineData(true, "You have won the duel")]
+    [InlineData(false, "won the duel")]
+    public void ADuelIsFoughtOnTheSpotAndItsLoserGetsUpUnasked(bool isWon, string outcome)
     {
         EnterAtLevelTen();
         Command("//duel");
         WaitFor("A duel, here and now");
         Click("Accept");
         WaitUntil(() => Ann.IsFieldPVP());
-        Server.With("Ann", player => player.DuelOpponent!.Hurt(player, new Blow(int.MaxValue), skillID: 1));
-        WaitFor("You have won the duel");
+        Server.With("Ann", player => (isWon ? player.DuelOpponent! : player)
+            .Hurt(isWon ? player : player.DuelOpponent!, new Blow(int.MaxValue), skillID: 1));
+        WaitFor(outcome);
         Assert.False(Ann.IsFieldPVP());
+        Assert.Equal(!isWon, Ann.gs_tunit!.dead);
+        Assert.False(Panel_SideMenu.IsActive<Panel_DeadSpawn>());
+        WaitUntil(() => !Ann.gs_tunit!.dead, 5);
     }
 
     [Fact]

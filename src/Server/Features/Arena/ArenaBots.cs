@@ -98,6 +98,8 @@ static class ArenaBots
     [TesterCommand("duel", "Has a bot come and challenge you: to a duel on the spot, or to the arena, solo or in teams.")]
     static string Challenge(Player player, Deed deed = Deed.Duel)
     {
+        if (deed == Deed.Duel && ArenaChallenges.CheckDuel(player) is var refusal and not StatusCode.SUCCESS)
+            return player.Translate(refusal);
         if (player.Server.FreeBots.MinBy(bot => Math.Abs(bot.Player.Level - player.Level)) is not { } bot)
             throw new CommandException("No bot is free.");
         if (deed == Deed.Duel && bot.Player.Field != player.Field)

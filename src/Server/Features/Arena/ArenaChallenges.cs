@@ -29,6 +29,13 @@ sealed class ArenaChallenges
         return reply;
     }
 
+    /// <summary>What keeps a player from any duel here and now.</summary>
+    public static int CheckDuel(Player player) =>
+        player.IsDead ? CANNOT_START_DEAD
+        : !player.Field.Land.Has(ResourceTag.FIELD_ARENA) ? FIELD_ARENA_CANNOT_START_THIS_FIELD
+        : player.DuelOpponent != null ? CANNOT_START_MATCHING_BY_OTHER_MATCHING
+        : SUCCESS;
+
     /// <summary>Only the one who was challenged can answer, and only once.</summary>
     [Handles]
     static void Answer(Player player, AnswerInviteArena answer)
@@ -136,11 +143,7 @@ sealed class ArenaChallenges
     }
 
     static int Check(Player player, ArenaType type, ArenaSubType size) =>
-        type == ArenaType.FRIENDLY ? ArenaTeam.Check(player, size, ContentIDs.FriendlyArena)
-        : player.IsDead ? CANNOT_START_DEAD
-        : !player.Field.Land.Has(ResourceTag.FIELD_ARENA) ? FIELD_ARENA_CANNOT_START_THIS_FIELD
-        : player.DuelOpponent != null ? CANNOT_START_MATCHING_BY_OTHER_MATCHING
-        : SUCCESS;
+        type == ArenaType.FRIENDLY ? ArenaTeam.Check(player, size, ContentIDs.FriendlyArena) : CheckDuel(player);
 
     static int CheckTarget(Player player, Character target, ArenaType type, ArenaSubType size)
     {

@@ -74,6 +74,7 @@ public sealed class Panel_DeadSpawn : SideBase
         Shell.DispatchEvent(PANEL_DEADSPAWN_CLOSED);
     }
 
+    /// <summary>Whoever falls in a duel gets up by themselves. If it was not the opponent's doing, the death window comes.</summary>
     [OnEvent(MY_UNIT_DEAD, MY_UNIT_RESPAWN, FIELD_JOINED)]
     public void Refresh()
     {
@@ -81,7 +82,7 @@ public sealed class Panel_DeadSpawn : SideBase
             return;
         if (!own.dead)
             Hide();
-        else if (Shell.GetPopup<Popup_Dead>() == null)
+        else if (Shell.GetPopup<Popup_Dead>() == null && MyPlayerUnit.Get()?.IsFieldPVP() != true)
             Show();
     }
 
