@@ -240,7 +240,11 @@ public sealed class MarketTests : ServerTest
         List("Ada", 10, 60);
         Assert.Equal(SUCCESS, StatusOf("Ada", Purchase(Listings[0].Product)));
         Pass(65, step: 1);
+        Assert.Equal(2, Ask("Ada", new ExchangeMySaleProducts { count = 30 }).sale_products.Count);
 
+        // Nobody else is left who might want it.
+        Array.ForEach(Names[1..], name => clients[name].Dispose());
+        Pass(30, step: 1);
         Assert.Equal(dear.exchange_id, Ask("Ada", new ExchangeMySaleProducts { count = 30 }).sale_products.Single().exchange_id);
         Assert.Equal(60, Ask("Ada", new ExchangeSettlements { count = 30 }).settlements.Single().payment);
         Assert.Equal(stock + 1, Listings.Count);

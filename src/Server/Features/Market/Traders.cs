@@ -6,7 +6,11 @@ static class Traders
     /// <summary>Everybody has several lots of these potions, so that their list is longer than a page.</summary>
     const int Staple = 30002, StapleLots = 3;
 
-    const int SecondsBeforeBuying = 20, HighestLevel = 5;
+    const int HighestLevel = 5;
+
+    /// <summary>A fair offer is left to people first, if there are any besides its seller.</summary>
+    const int SecondsBeforeBuying = 20, SecondsLeftToPeople = 5 * 60;
+
     const double FairWeight = 1.2, BargainChance = 0.15;
 
     [OnBotStart]
@@ -28,11 +32,13 @@ static class Traders
     static void Shop(Bot bot)
     {
         var server = bot.Server;
+        bool hasRivals = server.World.Players.Count(player => !player.Character.IsBot) > 1;
+        int patience = hasRivals ? SecondsLeftToPeople : SecondsBeforeBuying;
         foreach (var listing in Market.OnSale(server).Where(IsItsTurn).Where(listing => IsFair(server, listing)).ToList())
             Buy(bot, listing);
 
         bool IsItsTurn(Listing listing) => listing.Product.exchange_id % BotProfile.All.Length == bot.Number
-            && server.Now > listing.Product.opening_at + SecondsBeforeBuying
+            && server.Now > listing.Product.opening_at + patience
             && server.Characters.Find(listing.Product.player_id)?.Player?.Bot == null;
     }
 

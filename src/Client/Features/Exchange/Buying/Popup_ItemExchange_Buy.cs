@@ -44,10 +44,13 @@ public sealed class Popup_ItemExchange_Buy : UIPopup
             amt = item.count,
             product_type = product.type,
         };
-        Ask(request, _ =>
+        Ask(request, reply =>
         {
+            // Somebody may have been faster, and the lists are to lose the offer then too.
+            if (!Shell.HandleCommonStatus(reply.status) && reply.status != StatusCode.ALREADY_EXCHANGE_EXPIRED)
+                return;
             Shell.DispatchEvent(GameEventType.EXCHANGE_ITEM_BUYED, item.data_id, item.level);
             Hide();
-        }, AskOptions.ShowSuccess);
+        }, AskOptions.AnyStatus);
     }
 }

@@ -8,7 +8,8 @@ public sealed class ExchangeGoods : Component
     /// <summary>In a dialog the name may take the lines that it needs.</summary>
     public bool wraps;
 
-    readonly Label ItemName = null!, txtNote = null!;
+    readonly Label ItemName = null!;
+    readonly ClockLabel txtNote = null!;
 
     public void Show(TItem item, string note = "", bool withGrade = true)
     {
@@ -27,6 +28,13 @@ public sealed class ExchangeGoods : Component
     {
         icon.InitClear().SetFlag(Thumb.FlagType.BASIC).RefreshItem(dataID).SetOnClick(null);
         Describe(ExchangeTexts.Title(dataID, level, withGrade: false), "");
+    }
+
+    /// <summary>The small print runs with the clock.</summary>
+    public void FollowTime(Func<TimeSpan?> read, Func<TimeSpan, string> write)
+    {
+        txtNote.SetActive(true);
+        txtNote.Follow(read, write);
     }
 
     protected override void OnCreated()

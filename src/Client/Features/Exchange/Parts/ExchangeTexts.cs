@@ -24,10 +24,10 @@ static class ExchangeTexts
     public static string SalesLeft(TItem item) => item.GetData()?.initSealCount >= 1 ? item.seal_available_count.ToString() : "-";
 
     /// <summary>A listing that is not on sale yet still has its whole period.</summary>
-    public static string TimeLeft(TExchangeProduct product)
+    public static TimeSpan TimeLeft(TExchangeProduct product)
     {
         double from = Math.Max(GameTime.Get().NowSeconds, product.opening_at);
-        return GameTime.Get().SpanToSeconds(product.closing_at - from, noNegative: true).ToString2();
+        return GameTime.Get().SpanToSeconds(product.closing_at - from, noNegative: true);
     }
 
     public static Symbol ArrowOf(bool isAscending) => Symbol.Parse(isAscending ? "up" : "down");

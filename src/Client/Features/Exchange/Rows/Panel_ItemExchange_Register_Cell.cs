@@ -9,12 +9,15 @@ public sealed class Panel_ItemExchange_Register_Cell : Component, ICell<TExchang
 
     public void Initialize(TExchangeProduct product)
     {
-        bool isOnSale = GameTime.Get().NowSeconds > product.opening_at;
-        string state = (isOnSale ? "Popup_ItemExchange_Cell_State_Sell" : "Popup_ItemExchange_Cell_State_Regist").L();
-        goods.Show(product, $"{state} · {ExchangeTexts.TimeLeft(product)}");
+        goods.Show(product);
+        goods.FollowTime(() => ExchangeTexts.TimeLeft(product), left => $"{StateOf(product)} · {left.ToString2()}");
         price.Show(product.price, product.item);
         btCancel.Click = () => Object.GetInParents<Popup_ItemExchange>()!.OnCancelRegist(product);
     }
+
+    static string StateOf(TExchangeProduct product) => (GameTime.Get().NowSeconds > product.opening_at
+        ? "Popup_ItemExchange_Cell_State_Sell"
+        : "Popup_ItemExchange_Cell_State_Regist").L();
 
     void ICell<TExchangeProduct>.Show(TExchangeProduct item) => Initialize(item);
 }

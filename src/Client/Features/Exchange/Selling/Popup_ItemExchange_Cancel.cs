@@ -21,7 +21,7 @@ public sealed class Popup_ItemExchange_Cancel : UIPopup
         txtSaleCount.Text = "ItemCount_F".L(item.count);
         txtSalePrice.Show(product.price);
         txtRegisterFee.Show(ExchangeRule.ComputeRegisterFee(product.price, product.type == ExchangeRule.DiscountedListing));
-        txtUntilAt.Text = ExchangeTexts.TimeLeft(product);
+        txtUntilAt.Text = ExchangeTexts.TimeLeft(product).ToString2();
     }
 
     public override void OnOK()
@@ -29,11 +29,20 @@ public sealed class Popup_ItemExchange_Cancel : UIPopup
         PlayClick();
         if (_product is not { } product)
             return;
-        Ask(new ExchangeCancel { exchange_id = product.exchange_id }, _ =>
+        Ask(new ExchangeCancel { exchange_id = product.exchange_id }, reply =>
         {
-            Shell.ShowAlert(Popup_Alert.Type.OK, "Alert_ExchangeCancel_Success_Desc".L());
-            Shell.DispatchEvent(GameEventType.EXCHANGE_ITEM_CANCELED, product);
+            if (StatusCode.IsSuccess(reply.status))
+            {
+                Shell.ShowAlert(Popup_Alert.Type.OK, "Alert_ExchangeCancel_Success_Desc".L());
+                Shell.DispatchEvent(GameEventType.EXCHANGE_ITEM_CANCELED, product);
+                Hide();
+                return;
+            }
+            Shell.HandleCommonStatus(reply.status);
+            if (reply.status != StatusCode.ALREADY_EXCHANGE_EXPIRED)
+                return;
+            Shell.GetPopup<Popup_ItemExchange>()?.ReloadOwnTrade();
             Hide();
-        });
+        }, AskOptions.AnyStatus);
     }
 }

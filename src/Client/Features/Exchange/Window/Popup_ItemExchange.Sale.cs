@@ -45,6 +45,17 @@ public sealed partial class Popup_ItemExchange
     public void OnCancelRegist(TExchangeProduct product) =>
         Shell.ShowPopup<Popup_ItemExchange_Cancel>().Initialize(this, product, _myExchangeProperty?.cancel_count ?? 0);
 
+    /// <summary>Loads how the player's own goods stand, if they are being shown.</summary>
+    public void ReloadOwnTrade()
+    {
+        if (IsAboutOwnGoods(tab.CurrentIndex))
+            RequestExchangeMyProperty();
+    }
+
+    // Nothing but a toast tells of a sale.
+    [OnPacket]
+    void FollowSale(Toast _) => ReloadOwnTrade();
+
     void ClearSale()
     {
         _myProducts = [];
