@@ -79,7 +79,9 @@ public sealed class MarriageJourneys : SocialJourney
         CallOn(Celebrant);
         Choose("We are ready");
         Choose("I will");
-        bram.Send(new AlertResult { id = bram.Take<Alert>().id, result = true });
+        var vow = bram.Take<GotNPCCommand>().commands.Single();
+        Assert.Contains("with Ann", vow.text);
+        bram.Send(new NPCCommandReply { type = vow.type, result = 1 });
         WaitFor("are married!", 10);
         WaitUntil(() => Room.troom.mapID == SunTemple, 40);
 

@@ -8,10 +8,11 @@ static class CourtingBots
         bot.Ask(new ReplyPropose { isAgree = bot.Character.State<FriendList>().Friends.Contains(proposal.proposer_id) }));
 
     [BotReceives]
-    static void Vow(Bot bot, Alert question)
+    static void Vow(Bot bot, GotNPCCommand talk)
     {
-        if (question.type == AlertType.YES_NO && bot.Player.Field.Mode is Wedding)
-            bot.Soon(() => bot.Send(new AlertResult { id = question.id, result = true }));
+        const int Yes = 1;
+        if (talk.commands is [{ npcSelections.Count: > Yes } question] && bot.Player.Field.Mode is Wedding)
+            bot.Soon(() => bot.Send(new NPCCommandReply { type = question.type, result = Yes }));
     }
 
     [OnProgress]

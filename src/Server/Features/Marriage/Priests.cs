@@ -118,17 +118,14 @@ static class Priests
             return;
         }
         talk.Ask(player.Translate("Wedding_Vow_F", partner.Character.Name),
-            new(player.Translate("Talk_Wedding_Later")), new(player.Translate("Talk_Wedding_Yes"), AskPartner));
+            new(player.Translate("Talk_Wedding_Later")), new(player.Translate("Talk_Wedding_Yes"), Swear));
 
-        void AskPartner()
+        void Swear()
         {
-            var question = new Alert { type = AlertType.YES_NO, text = partner.Translate("Wedding_Vow_F", player.Character.Name) };
+            if (wedding.Swear(player, partner))
+                return;
             player.ShowToast("Wedding_PartnersTurn_F", partner.Character.Name);
-            partner.AskQuestion(question, answer =>
-            {
-                if (answer.result)
-                    wedding.Solemnise(player, partner);
-            });
+            HearVows(talk.TurnTo(partner), partner, wedding);
         }
     }
 }

@@ -6,6 +6,9 @@ class Wedding(string password) : RoomMode
     const int WireMode = 10000, Horn = 907003;
     const double LongestWait = 600, FeastSeconds = 30;
 
+    /// <summary>The ids of those who have said yes.</summary>
+    readonly HashSet<long> sworn = [];
+
     public required long GroomID { get; init; }
 
     public required long BrideID { get; init; }
@@ -58,21 +61,15 @@ class Wedding(string password) : RoomMode
         created_at = (long)Field.StateStartedAt,
     };
 
-    /// <summary>Both have said yes. Nothing happens if one has left since, or they are married already.</summary>
-    public void Solemnise(Player one, Player other)
+    /// <summary>One of the couple says yes. With the second yes they are married.</summary>
+    /// <returns>Whether the other has said it too.</returns>
+    public bool Swear(Player one, Player other)
     {
-        if (!one.IsOn(Field) || !other.IsOn(Field) || one.Character.Partner != other.Character || one.Character.IsMarried)
-            return;
-        Couples.Marry(one, other);
-        foreach (var spouse in new[] { one, other })
-        {
-            Field.Play(UnitEffect.NewJob, spouse);
-            Mailbox.Send(
-                spouse.Character, MailType.TRADITIONAL_WEDDING_PRESENT, "Mail_Wedding", [new PackItem(Horn, count: 1)]);
-        }
-        foreach (var guest in Field.Players)
-            guest.ShowToast("Wedding_Married_F", GroomName(guest), BrideName(guest));
-        Field.After(FeastSeconds, Field.Dismiss);
+        sworn.Add(one.Character.ID);
+        bool haveBoth = sworn.Contains(other.Character.ID);
+        if (haveBoth)
+            Solemnise(one, other);
+        return haveBoth;
     }
 
     /// <summary>Guests and a bot do not stay when no person is left to be married.</summary>
@@ -88,5 +85,22 @@ class Wedding(string password) : RoomMode
         Field.SetState(RoomState.PLAYING);
         if (!StaysOpen)
             Field.After(LongestWait, Field.Dismiss);
+    }
+
+    /// <summary>Nothing happens if one has left since, or they are married already.</summary>
+    void Solemnise(Player one, Player other)
+    {
+        if (!one.IsOn(Field) || !other.IsOn(Field) || one.Character.Partner != other.Character || one.Character.IsMarried)
+            return;
+        Couples.Marry(one, other);
+        foreach (var spouse in new[] { one, other })
+        {
+            Field.Play(UnitEffect.NewJob, spouse);
+            Mailbox.Send(
+                spouse.Character, MailType.TRADITIONAL_WEDDING_PRESENT, "Mail_Wedding", [new PackItem(Horn, count: 1)]);
+        }
+        foreach (var guest in Field.Players)
+            guest.ShowToast("Wedding_Married_F", GroomName(guest), BrideName(guest));
+        Field.After(FeastSeconds, Field.Dismiss);
     }
 }

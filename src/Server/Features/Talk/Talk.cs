@@ -67,6 +67,9 @@ sealed class Talk(Player player, Resident person)
         Send(line, [yes, no], index => index == TimedOut ? onTimeOut : null);
     }
 
+    /// <summary>The person turns to somebody else, who has not spoken to them.</summary>
+    public Talk TurnTo(Player other) => TalkHandlers.Start(other, person);
+
     /// <summary>Opens a screen, which ends the talk.</summary>
     public void Open(TNPCCommand command)
     {

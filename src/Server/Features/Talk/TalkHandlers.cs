@@ -5,6 +5,9 @@ static class TalkHandlers
 {
     public enum Kind { Choice, Input, Timed, Scene }
 
+    /// <summary>Whatever the player was being told before is over.</summary>
+    public static Talk Start(Player player, Resident person) => player.Transient<Current>().Talk = new Talk(player, person);
+
     [Handles]
     static void Greet(Player player, UnitTouched touch)
     {
@@ -50,8 +53,6 @@ static class TalkHandlers
 
         Choice Answer(string text) => new(text, () => talk.Say($"{text.TrimStart('*')} it is."));
     }
-
-    static Talk Start(Player player, Resident person) => player.Transient<Current>().Talk = new Talk(player, person);
 
     sealed class Current
     {

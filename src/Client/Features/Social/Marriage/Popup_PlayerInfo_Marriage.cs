@@ -90,7 +90,7 @@ public sealed class Popup_PlayerInfo_Marriage : EventBehaviour
         if (!IsMarried)
             return;
 
-        var wedding = GameTimeUtility.FromSeconds(Marriage!.married_at).ConvertUTCToGZT();
+        var wedding = GameTimeUtility.FromSeconds(Marriage!.married_at);
         txtState.Text = "UI_Time_Days_F".L(GameTimeUtility.SpanToNowSeconds(Marriage.married_at, noNegative: true).Days);
         txtMarriedAt.Text = "Popup_PlayerInfo_Marriage_Since_F".L(
             $"{NotationRule.DateTimeNotation(wedding)} {"UI_Time_Hour_F".L(wedding.Hour)}");

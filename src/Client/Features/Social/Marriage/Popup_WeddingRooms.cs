@@ -36,7 +36,7 @@ public sealed class Popup_WeddingRooms : UIPopup
         int grade = GameData.MARRIAGE.GetMarriageGradeByMap(info.map_id);
         cell.Get<Label>("txtGroomName")!.Text = info.groom_name ?? "";
         cell.Get<Label>("txtBrideName")!.Text = info.bride_name ?? "";
-        cell.Get<Label>("txtCreated")!.Text = $"{GameTimeUtility.FromSeconds(info.created_at).ConvertUTCToGZT():HH:mm}";
+        cell.Get<Label>("txtCreated")!.Text = $"{GameTimeUtility.FromSeconds(info.created_at):HH:mm}";
         cell.Get<Image>("imgDeco")!.Sprite = WeddingGrade.ArchOf(grade);
         cell.Get<Image>("imgBg")!.Ink = WeddingGrade.GroundOf(grade);
         cell.Get<Button>("btEnter")!.Click = () => Visit(info);
