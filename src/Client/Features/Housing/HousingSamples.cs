@@ -77,7 +77,7 @@ sealed class HouseSummarySample : HousingSample<HouseSummary>
     protected override void Fill(HouseSummary summary)
     {
         summary.Object.Box.Width = 328;
-        summary.Show(Info, Info.creator, "4");
+        summary.Show(Info, Info.creator);
     }
 }
 

@@ -29,12 +29,7 @@ public sealed class Popup_Mailbox : UIPopup
 
     /// <summary>Also when the connection has come back, for the player's model is new then and holds no mail.</summary>
     [OnEvent(GameEventType.MY_PLAYER_LOGGED_IN)]
-    public void MailUpdate() => MyPlayer.Get()?.RequestMailBoxUpdate(() =>
-    {
-        isMailUpdated = true;
-        if (IsOpen)
-            RefreshAll();
-    });
+    public void MailUpdate() => MailUpdate(AskOptions.None);
 
     public void RefreshAll()
     {
@@ -119,6 +114,18 @@ public sealed class Popup_Mailbox : UIPopup
         if (packet.IsLate)
             MailUpdate();
     }
+
+    [OnPacket]
+    void ShowArrival(GotMail _) => MailUpdate(AskOptions.Background);
+
+    void MailUpdate(AskOptions options) => MyPlayer.Get()?.RequestMailBoxUpdate(() =>
+    {
+        isMailUpdated = true;
+        if (!IsOpen)
+            return;
+        MyPlayer.Get()?.SetBadge(false);
+        RefreshAll();
+    }, options);
 
     void OnTabChanged()
     {

@@ -11,7 +11,7 @@ public sealed partial class Popup_PlayerInfo
     readonly Label attackPowerLabel = null!, defencePowerLabel = null!, totalPowerLabel = null!;
     readonly Label attackPower = null!, defencePower = null!, totalPower = null!;
     readonly Gauge gauge_Exp = null!;
-    readonly Button btnIntro = null!;
+    readonly Button btnIntro = null!, btAddFriend = null!;
     readonly SceneObject panel_fame_mine = null!, panel_fame_others = null!, panelSocial = null!;
     readonly List<MultiPurposeCell> statsCell = [];
     readonly MultiPurposeCell infiniteCell = null!;
@@ -147,6 +147,7 @@ public sealed partial class Popup_PlayerInfo
         panel_fame_mine.SetActive(IsMe && _tplayer!.@public!.level >= Constants.LEVEL_FAME_AVAILABLE);
         panel_fame_others.SetActive(!IsMe);
         panelSocial.SetActive(!IsMe);
+        btAddFriend.Interactable = Me.friend.CanRequestFriend(gs_playerID);
         ShowFameTickets();
     }
 

@@ -28,14 +28,14 @@ public sealed partial class MyPlayer
     };
 
     /// <summary>A refusal leaves the lists as they are.</summary>
-    public void RequestMailBoxUpdate(Action? mailUpdatedCallback = null) => Ask(new GetMailbox(), box =>
+    public void RequestMailBoxUpdate(Action? mailUpdatedCallback = null, AskOptions options = AskOptions.None) => Ask(new GetMailbox(), box =>
     {
         ClearMailData();
         SortMail(box.player_mails, _player_mails, _store_PlayerMails);
         SortMail(box.master_mails, _master_mails, _store_MasterMails);
         mailUpdatedCallback?.Invoke();
         Publish(GameEventType.MY_MAILBOX_UPDATED);
-    });
+    }, options);
 
     /// <summary>The help centre shows the replies themselves, so their notices are done with once it opens.</summary>
     public void ReadAllKivoReplyToInquiry()

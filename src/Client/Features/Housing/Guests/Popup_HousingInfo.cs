@@ -17,7 +17,7 @@ public sealed class Popup_HousingInfo : HousingPopup
         _info = info;
         txtFieldName.Text = "Popup_HousingInfo_FieldName_F".L(info.creator?.@public?.name ?? "");
         txtIsOpened.Text = (info.is_opened ? "Popup_HousingInfo_Opened" : "Popup_HousingInfo_Closed").L();
-        summary.Show(info, info.creator, "Housing_Rank_F".L(info.rank));
+        summary.Show(info, info.creator);
     }
 
     public void OnShowGuestBook() => Shell.Click(() => ShowGuestBook(OwnerID));

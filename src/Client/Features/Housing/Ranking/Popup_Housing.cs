@@ -31,8 +31,7 @@ public sealed class Popup_Housing : HousingPopup
         if (!Reveal(hasHouse: true))
             return;
         Shell.HideAllPopupByType<Popup_CreateHousing>();
-        summary.Show(info, MyPlayer.Get()?.gs_tplayer,
-            info.rank < 1 ? "Popup_Housing_NonRank".L() : "Housing_Rank_F".L(info.rank));
+        summary.Show(info, MyPlayer.Get()?.gs_tplayer);
         myRankCell.RefreshCell(info);
     }
 

@@ -35,8 +35,11 @@ public sealed class Popup_PlayerInfo_GuestBook_Cell : Widget
     public void OnAddFriend()
     {
         Shell.PlayClick();
-        MyPlayer.Get()?.friend.SendRequestFriend(
-            Entry.write_player!, static () => Shell.ShowCenterLabel("Friends_RequestSent".L()));
+        MyPlayer.Get()?.friend.SendRequestFriend(Entry.write_player!, () =>
+        {
+            Shell.ShowCenterLabel("Friends_RequestSent".L());
+            parent.RefreshList();
+        });
     }
 
     public void OnLike()
@@ -185,6 +188,7 @@ public sealed class Popup_PlayerInfo_GuestBook_Cell : Widget
         btDeleteMessage.SetActive(isOwner || isWriter);
         btModifyMessage.SetActive(isWriter);
         btAddFriend.SetActive(hasWriter && !isWriter);
+        btAddFriend.Interactable = MyPlayer.Get()?.friend.CanRequestFriend(Entry.write_player_id) == true;
         btLike.SetActive(hasWriter);
         btLike.Interactable = isOwner;
         btAddComment.SetActive(hasWriter && isOwner && !hasComment);

@@ -6,7 +6,7 @@ public sealed class Popup_NearPlayers_Cell : Widget
     readonly Image imgIcon = null!;
     readonly Label txtLevel = null!, txtName = null!, txtDistance = null!;
     readonly Label txtHP = null!, txtMP = null!, txtTotalAttackPower = null!;
-    readonly Button btInviteParty = null!;
+    readonly Button btAddFriend = null!, btInviteParty = null!;
     Popup_NearPlayers? _parent;
     TPlayer _tplayer = null!;
 
@@ -26,6 +26,7 @@ public sealed class Popup_NearPlayers_Cell : Widget
         txtHP.Text = "Popup_NearPlayers_Cell_HP".L((unit?.maxHP ?? 0).ToMoneyNum());
         txtMP.Text = "Popup_NearPlayers_Cell_MP".L((unit?.maxMP ?? 0).ToMoneyNum());
         txtTotalAttackPower.Text = "Popup_NearPlayers_Cell_Power".L(Known.totalAttackPower.ToMoneyNum());
+        btAddFriend.Interactable = Me.friend.CanRequestFriend(_tplayer.id);
         btInviteParty.Interactable = !Me.HasParty() || Me.IsPartyMaster();
     }
 
@@ -48,8 +49,11 @@ public sealed class Popup_NearPlayers_Cell : Widget
     public void OnAddFriend()
     {
         Shell.PlayClick();
-        Me.friend.SendRequestFriend(
-            _tplayer, static () => Shell.ShowAlert(Popup_Alert.Type.OK, "Friends_RequestSent".L()), AskOptions.Alert);
+        Me.friend.SendRequestFriend(_tplayer, () =>
+        {
+            Shell.ShowAlert(Popup_Alert.Type.OK, "Friends_RequestSent".L());
+            _parent?.Refresh();
+        }, AskOptions.Alert);
     }
 
     public void OnInviteParty()

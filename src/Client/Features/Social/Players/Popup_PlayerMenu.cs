@@ -38,6 +38,7 @@ public sealed class Popup_PlayerMenu : PointerMenu
         btClanInfo.SetActive(clanID > 0);
         btInviteParty.SetActive(isOther && !disablePartyUI && mayInvite);
         Array.ForEach([btAddFriend, btBlockChats, btReportName], button => button.SetActive(isOther));
+        btAddFriend.Interactable = Me.friend.CanRequestFriend(playerID);
         btReportChat.SetActive(showReportChat && isOther);
         btRequestPVP.SetActive(showRequestPVP);
         btFollow.SetActive(showFollow);
