@@ -5,6 +5,7 @@ public sealed class Popup_NPC_GiveQuestBagItem : Popup_NPCBase
 {
     readonly Panel_Items_Bag_Simple panelMyBag = null!, panelSelectBag = null!;
     readonly Label txtQuestName = null!, txtWanted = null!;
+    readonly Button btSelectComplete = null!;
 
     /// <summary>Copies of the bag's stacks, with their ids and the chosen counts.</summary>
     readonly List<TItem> _selectItems = [];
@@ -77,7 +78,7 @@ public sealed class Popup_NPC_GiveQuestBagItem : Popup_NPCBase
         var request = new GiveQuestBagItemToNPC { quest_id = _resQuest.id };
         request.items.AddRange(_selectItems);
         Shell.Ask(request, static reply => Shell.ShowCenterLabel("Center_GiveQuestBagItemToNPC_Result".L(reply.result_count)),
-            _selectItems.Count > 0 ? AskOptions.NoOverlay : AskOptions.Background);
+            AskOptions.NoOverlay);
         OnOK();
     }
 
@@ -108,6 +109,7 @@ public sealed class Popup_NPC_GiveQuestBagItem : Popup_NPCBase
     {
         panelMyBag.Refresh();
         panelSelectBag.Refresh();
+        btSelectComplete.Interactable = _selectItems.Count > 0;
         txtWanted.Text = string.Join('\n', _currentObjective.Select(goal =>
             $"{QuestRule.GetObjectiveText(goal, _resQuest.mapID)}  {MaterialCell.HaveAndNeed(CountFor(goal), goal.param2)}"));
     }

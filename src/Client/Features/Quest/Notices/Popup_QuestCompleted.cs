@@ -34,4 +34,7 @@ public sealed class Popup_QuestCompleted : UIPopup
         base.OnCancel();
         callback?.Invoke();
     }
+
+    // The key that led through the talk before it leads on.
+    protected override void OnFrame() => TalkKeys.Run(this, [], OnOK);
 }
