@@ -112,11 +112,12 @@ public sealed partial class Popup_Ranking : UIPopup
         ShowFromTop();
     }
 
+    /// <summary>At the top already before the rows come: a list that is still scrolled down would ask for its next page.</summary>
     void ShowFromTop()
     {
+        MoveScrollToTop();
         RequestUpdate(requestNext: false);
         RefreshContents();
-        MoveScrollToTop();
     }
 
     void MoveScrollToTop()

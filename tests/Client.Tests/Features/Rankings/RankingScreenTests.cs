@@ -53,6 +53,31 @@ public sealed class RankingScreenTests : ScreenTest
         Assert.Equal([0, 0, PageSize, PageSize], FakeServer.Received<GetExpRanking>().Select(request => request.start_index));
     }
 
+    [Fact]
+    public void BackOnAListItsTopIsShownAndNoPageIsAskedForThatNobodyScrolledTo()
+    {
+        Open();
+        Choose("Experience");
+        Reply(Page(0, "Ada"));
+        Choose("Power");
+        Reply(Powerful(0));
+        ScrollToTheEnd();
+        Reply(Powerful(PageSize));
+
+        Choose("Experience");
+
+        WaitFor("Ada 0");
+        Assert.Single(FakeServer.Received<GetExpRanking>());
+
+        static GetAttackRanking.Result Powerful(int start)
+        {
+            var page = new GetAttackRanking.Result { next_index = start + PageSize };
+            page.ranks.AddRange(Enumerable.Range(start + 1, PageSize)
+                .Select(place => new TPlayerAttackRanking { rank = new() { rank = place, player_id = place } }));
+            return page;
+        }
+    }
+
     static void Open()
     {
         SamplePlayer.LogIn();

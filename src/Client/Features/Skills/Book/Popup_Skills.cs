@@ -176,8 +176,10 @@ public sealed partial class Popup_Skills : UIPopup
             SetSlotActive(false);
     }
 
+    /// <summary>What is described, and can be learned, is always on the page that the player sees.</summary>
     void OnTabChanged()
     {
+        gs_skillDataID = 0;
         Refresh();
         scrollTableSkills.ScrollToTop();
         Panel_ToolTip.Get()?.HideAll();
