@@ -50,7 +50,7 @@ public class MenuJourneys : FieldJourney
 
         Command("//job warrior");
         WaitUntilGone("Locked");
-        Assert.False(Sees("Lv."));
+        Assert.Equal(["Lv.50"], Texts.Where(text => text.StartsWith("Lv.", StringComparison.Ordinal)));
         Assert.False(Panel_MainMenu.IsOpenedContents("NoSuchContent"));
     }
 

@@ -16,6 +16,9 @@ public sealed class MenuEntry : Button
     /// <summary>One of <see cref="ContentIDs"/>; null for a feature that is open from the start.</summary>
     public string? Content { get; set; }
 
+    /// <summary>The level that opens it, for a feature that the settings give none.</summary>
+    public int MinLevel { get; set; }
+
     /// <summary>The server's switch that takes the entry out of the menu.</summary>
     public RestrictionType? Restriction { get; set; }
 
@@ -33,15 +36,15 @@ public sealed class MenuEntry : Button
     {
         if (Restriction is { } restriction && Shell.IsRestriction(restriction))
             SetActive(false);
-        IsOpen = Content == null || Panel_MainMenu.IsOpenedContents(Content);
+        IsOpen = Content == null ? MyPlayer.Get()?.GetPlayerLevel() >= MinLevel : Panel_MainMenu.IsOpenedContents(Content);
         imgLock.SetActive(!IsOpen);
         imgPicture.Grey = !IsOpen;
         txtName.Ink = IsOpen ? "text" : "quiet";
         if (!IsOpen)
         {
-            TxtLocked.Text = Panel_MainMenu.CheckOpenContents(Content!)
+            TxtLocked.Text = Content != null && Panel_MainMenu.CheckOpenContents(Content)
                 ? "UI_Lock".L()
-                : "Panel_MainMenu_Lock_Level_F".L(Panel_MainMenu.GetLevelUnlockContents(Content!));
+                : "Panel_MainMenu_Lock_Level_F".L(Content == null ? MinLevel : Panel_MainMenu.GetLevelUnlockContents(Content));
         }
     }
 

@@ -3,7 +3,7 @@ namespace Orvane;
 // What the entries open.
 public sealed partial class Panel_MainMenu
 {
-    const int AbyssTowerLevel = 50;
+    readonly MenuEntry objTower = null!;
 
     public void OnProfile() => Open(static () => Popup_PlayerInfo.Show(MyPlayer.Get()!.gs_id));
 
@@ -40,12 +40,12 @@ public sealed partial class Panel_MainMenu
 
     public void OnDungeon() => OpenIf(static () => Scene_Game.Get()?.CheckCurrentInstantRoom(true) != true, Popup_Travel.Show);
 
-    public void OnTempTower() => Open(static () =>
+    public void OnTempTower() => Open(() =>
     {
-        if (MyPlayer.Get()?.GetPlayerLevel() >= AbyssTowerLevel)
+        if (MyPlayer.Get()?.GetPlayerLevel() >= objTower.MinLevel)
             Popup_AbyssTower.Show();
         else
-            Shell.ShowCenterLabel("Center_NotEnoughLevel_AbyssTower".L(AbyssTowerLevel));
+            Shell.ShowCenterLabel("Center_NotEnoughLevel_AbyssTower".L(objTower.MinLevel));
     });
 
     /// <summary>The menu closes only once the server has let the player in.</summary>

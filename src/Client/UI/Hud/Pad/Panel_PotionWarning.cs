@@ -1,6 +1,6 @@
 namespace Orvane;
 
-/// <summary>The hints over the potion buttons that the player has outgrown a potion.</summary>
+/// <summary>The hints over the potion buttons that the player has outgrown a potion. A click opens the list of the others.</summary>
 public sealed class Panel_PotionWarning : Component
 {
     readonly SceneObject objInfoHP = null!, objInfoMP = null!;
@@ -22,4 +22,8 @@ public sealed class Panel_PotionWarning : Component
     }
 
     protected override void OnCreated() => Init();
+
+    void OnChooseHP() => Scene_Game.Get()?.OnClickToggleHP();
+
+    void OnChooseMP() => Scene_Game.Get()?.OnClickToggleMP();
 }
