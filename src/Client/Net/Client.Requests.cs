@@ -24,9 +24,16 @@ public abstract partial class Client
     public void SendPacket(
         Packet.Type type, IExtensible ext, PacketCallback? callback = null, bool withLoading = false, int loadingType = 0)
     {
+        bool isRequest = callback != null || withLoading;
         if (!Connected)
+        {
+            // A request uses up its number all the same.
+            if (isRequest)
+                packetID++;
             callback?.Invoke(null);
-        else if (callback != null || withLoading)
+            return;
+        }
+        if (isRequest)
             SendAndWait(ext, new(Time.Unscaled + ReplySeconds, type, callback, withLoading), loadingType);
         else
             Transmit(id: 0, type, ext);

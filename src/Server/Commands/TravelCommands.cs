@@ -27,15 +27,16 @@ static class TravelCommands
     }
 
     [TesterCommand("maps", "Lists the maps.")]
-    static string List(Player player) => string.Join('\n', Names(player).Select(map => $"{map.ID}  {map.Name}"));
+    static string List(Player player) => string.Join(
+        '\n', ResourceManager.Get().allMaps.OrderBy(map => map.id).Select(map => $"{map.id}  {map.NameIn(player.Language)}"));
 
+    /// <summary>A name may be in the player's language or in English.</summary>
     static Land Find(Player player, string wanted)
     {
-        var (id, _) = Names(player)
-            .FirstOrDefault(map => $"{map.ID}" == wanted || map.Name.Contains(wanted, StringComparison.OrdinalIgnoreCase));
-        return player.Server.Data.LandOf(id) ?? throw new CommandException("There is no such map. //maps lists them.");
-    }
+        var found = ResourceManager.Get().allMaps.OrderBy(map => map.id)
+            .FirstOrDefault(map => $"{map.id}" == wanted || IsNamed(map.NameIn(player.Language)) || IsNamed(map.name));
+        return player.Server.Data.LandOf(found?.id ?? 0) ?? throw new CommandException("There is no such map. //maps lists them.");
 
-    static IEnumerable<(int ID, string Name)> Names(Player player) =>
-        ResourceManager.Get().allMaps.Select(map => (map.id, map.NameIn(player.Language))).Order();
+        bool IsNamed(string name) => name.Contains(wanted, StringComparison.OrdinalIgnoreCase);
+    }
 }

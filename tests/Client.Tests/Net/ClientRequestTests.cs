@@ -57,8 +57,9 @@ public class ClientRequestTests : ConnectionTest
 
         Server.Accept();
         Expect("callback null", Connected);
-        World.SendPacket(new GetMailbox());
-        Assert.Equal(Packet.Type.GetMailbox, Server.Receive()?.type);
+        World.SendPacket(new GetMailbox(), Note);
+        var sent = Server.Receive();
+        Assert.Equal((Packet.Type.GetMailbox, 2), (sent?.type, sent?.id));
     }
 
     [Fact]

@@ -64,6 +64,16 @@ public sealed class ArenaScreenTests : ScreenTest
     }
 
     [Fact]
+    public void AnInvitationThatNeverEndsIsCountedDownFromAnHour()
+    {
+        var panel = Build<Panel_InviteInfiniteArena>("<Panel_InviteInfiniteArena width='320' at='center' />");
+
+        panel.Initialize(new() { arena_type = (int)ArenaType.RANK, wating_seconds = float.PositiveInfinity });
+
+        WaitFor("3599");
+    }
+
+    [Fact]
     public void AnotherMatchCanBeAskedForAgainWhenTheServerIsSilent()
     {
         Popup_InfiniteArenaResult.Show(new() { room = new(), arena_type = (int)ArenaType.RANK, season_ID = 99 });

@@ -57,7 +57,8 @@ public sealed class Popup_TimeEvents_Cell : Widget
         var now = GameTime.Get().NowLocal;
         var (start, end) = hours.Around(now, GameTime.FromSeconds(startAt), GameTime.FromSeconds(endAt));
         txtDate.Text = NotationRule.DateTimeNotation(now);
-        txtTime.Text = $"{start.Hour:00}:{start.Minute:00} - {end.Hour:00}:{end.Minute:00}";
+        bool hasHours = hours.Begin > 0 || hours.End > 0;
+        txtTime.ShowUnlessEmpty(hasHours ? $"{start.Hour:00}:{start.Minute:00} - {end.Hour:00}:{end.Minute:00}" : "");
         var (key, ink) = rewarded ? ("Popup_TimeEvent_State_Rewarded", "quiet")
             : end < now ? (afterKey, "bad")
             : start > now ? (beforeKey, "warn")

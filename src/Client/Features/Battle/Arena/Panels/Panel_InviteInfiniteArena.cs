@@ -3,6 +3,9 @@ namespace Orvane;
 /// <summary>Somebody has challenged the player.</summary>
 public sealed class Panel_InviteInfiniteArena : ArenaChallengePanel
 {
+    /// <summary>However long the server says it waits.</summary>
+    const float LongestWait = 3600;
+
     readonly Label txtPlayerName = null!;
     InviteArena invitation = new();
 
@@ -20,7 +23,7 @@ public sealed class Panel_InviteInfiniteArena : ArenaChallengePanel
         {
             ArenaType.FIELD_ARENA => GameData.ARENA!.FIELD_ARENA_MATCHING_WAITING_TIME,
             ArenaType.FRIENDLY => GameData.ARENA!.FRIENDLY_MATCHING_WAITING_TIME,
-            _ => invite.wating_seconds > 0 ? invite.wating_seconds : SecondsLeft,
+            _ => invite.wating_seconds > 0 ? Math.Min(invite.wating_seconds, LongestWait) : SecondsLeft,
         });
     }
 
