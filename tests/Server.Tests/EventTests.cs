@@ -58,15 +58,25 @@ public sealed class EventTests : EventTest
         Assert.Equal((2, 2), (Event(Mornings).badge_key, Event(Monthly).play_counter));
         Assert.Equal(Early, StatusOf(ada, Claim(PlayTime, Minute)));
 
-        Leap("6d");
+        Leap("8d");
         Assert.Equal((1, 3), (Event(Mornings).badge_key, Event(Monthly).play_counter));
+    }
+
+    [Fact]
+    public void AMissedDayCostsNoGift()
+    {
+        Leap("2d");
+        for (int day = 3; day <= 7; day++)
+            Leap("day");
+
+        Assert.Equal(SUCCESS, StatusOf(ada, Claim(Mornings, 7)));
     }
 
     [Theory]
     [InlineData(0, 1, false)]
     [InlineData(3, 2, false)]
     [InlineData(9, 2, true)]
-    [InlineData(30, 1, true)]
+    [InlineData(40, 1, true)]
     public void DaysAwayCountAsOneAndAWeekOfThemEarnsAWelcome(int daysAway, int attended, bool isWelcomed)
     {
         ada.Request<Logout.Result>(new Logout());

@@ -8,10 +8,13 @@ sealed class AttendanceEvent : LadderEvent<ResourceEventAttendance>
     {
         PlayEventType.ATTENDANCE_WELCOME_BACK => Presence.Of(Player).Comeback,
         PlayEventType.ATTENDANCE_NEW_ACCOUNT => EventTerm.From(Presence.Of(Player).FirstDay, UsualDays),
-        _ => EventTerm.Repeating(Server, Math.Max(1, Steps.Keys.LastOrDefault())),
+        _ => EventTerm.Repeating(Server, RunFor(Math.Max(1, Steps.Keys.LastOrDefault()))),
     };
 
     protected override IReadOnlyDictionary<int, List<ResourceEvent.ConditionalRewards>> Steps => Data.attendanceRewards;
+
+    /// <summary>The days need not follow each other: for every four there is one more, which can be missed.</summary>
+    static int RunFor(int gifts) => gifts + (gifts + 3) / 4;
 
     protected override void OnDayBegun()
     {
