@@ -65,6 +65,30 @@ public class PresenceJourneys : FieldJourney
     }
 
     [Fact]
+    public void ASecondClickOnAPlayerOpensTheirMenuUnlessTheyAreTheOpponent()
+    {
+        Push(new UnitJoined { unit = Stranger(901) });
+        Pass(4);
+        var stranger = Scene.GetUnitByID(901)!;
+        ClickStranger();
+        Assert.Null(Shell.GetPopup<Popup_PlayerMenu>());
+        ClickStranger();
+        WaitFor("Challenge");
+
+        Press(Key.Escape);
+        stranger.SetFieldPVPTarget(Ann.gs_id);
+        ClickStranger();
+        ClickStranger();
+        Assert.Null(Shell.GetPopup<Popup_PlayerMenu>());
+
+        void ClickStranger()
+        {
+            Click(Scene.WorldCamera.WorldToScreen(stranger.gs_bounds.Center));
+            Pass(0.3);
+        }
+    }
+
+    [Fact]
     public void NobodyIsMadeTwiceOrFromAnUpdateAlone()
     {
         int before = Scene.unitList.Count;

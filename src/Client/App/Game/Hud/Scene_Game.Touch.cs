@@ -88,10 +88,15 @@ public sealed partial class Scene_Game
             TouchStatue(point);
     }
 
+    /// <summary>A second click on another player opens their menu, unless it is a fight with them.</summary>
     bool TouchUnit(Vector2 point)
     {
         var touched = unitList.Find(unit => unit.Exists() && unit.gs_resUnit != null && unit.gs_bounds.Contains(point));
-        touched?.HandleClicked();
+        if (touched is { gs_tunit.type: UnitType.PLAYER } && touched != MyUnit
+            && touched == MyPlayerUnitManager.GetSelectTarget() && MyPlayerUnitManager.IsFriendlyWith(touched, includeNPC: false))
+            OnShowPlayerInfo();
+        else
+            touched?.HandleClicked();
         return touched != null;
     }
 }
