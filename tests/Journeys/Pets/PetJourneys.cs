@@ -49,6 +49,27 @@ public sealed class PetJourneys() : FightJourney(isSaved: true)
         WaitFor("Claimed");
     }
 
+    [Fact]
+    public void TheBagListsPetsThatCanBeCombinedAndCarriedToAQuickSlot()
+    {
+        EnterWith(Duckling, Duckling, Hired);
+        Press(Key.B);
+        Pass(0.5);
+        Click("Pets");
+        Pass(0.5);
+        SavePicture("bag");
+        var slot = Panel_Items_QuickSlots.Get()!.Object.GetAllInChildren<Panel_Items_Cell_2>()[5];
+        Drag(WaitFor("Puddle Duckling").At, slot.Rect.World.Center);
+        Assert.True(Me.IsPetInQuickSlot(Duckling));
+
+        Click("Puddle Duckling");
+        Pass(0.5);
+        Click(Scene.panelItemsBag.Object.Find("btMore")!.Rect.World.Center);
+        Click("Combine pets");
+        WaitUntil(() => Shell.GetPopup<Popup_Pet>() != null);
+        Assert.Equal((Popup_Pet.MainTab.COMPOSE, Duckling), (Book.CurrentTab, Book.SelectedPet?.id));
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(0.25)]

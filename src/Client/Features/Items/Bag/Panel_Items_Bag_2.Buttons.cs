@@ -12,6 +12,8 @@ public sealed partial class Panel_Items_Bag_2
         btDetail.SetActive(!_enableLocker && !IsGameBagTab);
         sort!.SetActive(!IsPetTab);
         petSort.SetActive(IsPetTab);
+        recyclingList.SetActive(!IsPetTab);
+        petItems.SetActive(IsPetTab);
         txtEmpty!.Text = $"Bag_Empty_{CurrentTab}".L();
     }
 

@@ -1,8 +1,9 @@
 namespace Orvane;
 
-// The tab of pets. Each is shown as an item whose id is its kind's, and whose count is that of its spare copies.
+// The tab of pets, which are rows instead of cells. Each stands for an item whose id is its kind's.
 public sealed partial class Panel_Items_Bag_2
 {
+    readonly UIScrollList petItems = null!;
     readonly SortButton petSort = null!;
 
     /// <summary>Null shows all.</summary>
@@ -18,17 +19,13 @@ public sealed partial class Panel_Items_Bag_2
 
     public void Sort_PetbyTransform() => ShowPets(ItemPetType.TRANSFORM);
 
-    public override void CellCallback(Panel_Items_Cell_2 cell, int index)
+    void SetUpPets()
     {
-        base.CellCallback(cell, index);
-        if (IsPetTab && cell.titem is { } pet)
-            cell.GetThumb().SetNew(MyPlayer.Get()!.GetNewPetDataIDs().Contains(pet.id))
-                .SetItemCount(pet.count > 0 ? pet.count : -1);
+        petItems.SetCallback((index, row) => row.Get<PetListCell>()!.Refresh(GetItemBySlot(index).GetData()), ClickPet);
+        OfferChoices(petSort,
+            ("UI_Whole", Sort_PetByAll), ("UI_Pet_Pet", Sort_PetByPet), ("UI_Pet_Riding", Sort_PetByRide),
+            ("UI_Pet_Transform", Sort_PetbyTransform));
     }
-
-    void OfferPetKinds() => OfferChoices(petSort,
-        ("UI_Whole", Sort_PetByAll), ("UI_Pet_Pet", Sort_PetByPet), ("UI_Pet_Riding", Sort_PetByRide),
-        ("UI_Pet_Transform", Sort_PetbyTransform));
 
     List<TItem> ListPets() =>
     [
@@ -36,8 +33,15 @@ public sealed partial class Panel_Items_Bag_2
             .Select(pet => ToNetwork.GetFakeTItem(pet.GetMyPet())),
     ];
 
+    void RefreshPets()
+    {
+        petItems.RefreshByDataCount(IsPetTab ? Shown.Count : 0);
+        petItems.Chosen = GetIndexByItemID(SelectedID);
+    }
+
     void ShowAllPets()
     {
+        SelectedID = NoSelection;
         petSortType = null;
         petSort.SetSelected(0);
     }
@@ -48,10 +52,14 @@ public sealed partial class Panel_Items_Bag_2
         Refresh();
     }
 
-    void ClickPet(MyPlayer player, TItem pet)
+    // It stays chosen when its description closes: the button that combines pets starts from it.
+    void ClickPet(int index, SceneObject row)
     {
-        player.RemoveNewPetDataID(pet.id);
-        SetSelection(pet.id);
-        Describe(pet, ToolTipButton.TYPE.PET);
+        if (GetItemBySlot(index) is not { } pet)
+            return;
+        row.Get<PetListCell>()!.RemoveNew();
+        SelectedID = pet.id;
+        petItems.Chosen = index;
+        Describe(pet, ToolTipButton.TYPE.PET, onClose: null);
     }
 }

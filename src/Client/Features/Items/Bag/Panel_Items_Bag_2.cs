@@ -107,9 +107,7 @@ public sealed partial class Panel_Items_Bag_2 : ItemGrid
     {
         if (!visible || titem == null || MyPlayer.Get() is not { } player || GetCellBySlot(idx) is not { Clickable: true })
             return;
-        if (IsPetTab)
-            ClickPet(player, titem);
-        else if (IsGameBagTab && idx >= player.GetBagCapacity(ItemIDs.GAME_BAG))
+        if (IsGameBagTab && idx >= player.GetBagCapacity(ItemIDs.GAME_BAG))
             Shell.ShowRefusal("Center_Bag_Overflow".L());
         else if (_enableLocker)
             LockItem(titem);
@@ -167,11 +165,12 @@ public sealed partial class Panel_Items_Bag_2 : ItemGrid
             return ShowCapacity(player, ItemIDs.GAME_BAG);
         int count = IsPetTab ? OwnedPets.Count : CountOwned(player.GetBagItems(ItemIDs.AVATAR_BAG));
         countPanel!.RefreshUnLimit(count);
-        return IsPetTab ? Shown.Count : Math.Max(count, player.GetBagCapacity(ItemIDs.AVATAR_BAG));
+        return IsPetTab ? 0 : Math.Max(count, player.GetBagCapacity(ItemIDs.AVATAR_BAG));
     }
 
     protected override void OnRedrawn()
     {
+        RefreshPets();
         if (visible)
             Shell.DispatchEvent(MY_UI_BAG_UPDATED);
     }
@@ -181,6 +180,7 @@ public sealed partial class Panel_Items_Bag_2 : ItemGrid
         HideTooltips();
         ForgetNewMarks();
         petSort.CloseSort();
+        petItems.ScrollsToTop();
         UpdateUIButton();
     }
 
@@ -193,7 +193,7 @@ public sealed partial class Panel_Items_Bag_2 : ItemGrid
         OfferChoices(sort,
             ("UI_Sort_Type", Sort_Type), ("UI_Sort_Grade_T", Sort_Grade_Asc), ("UI_Sort_Grade_B", Sort_Grade_Desc),
             ("UI_Sort_Time", Sort_Sequence));
-        OfferPetKinds();
+        SetUpPets();
         UpdateUIButton();
         CoroutineManager.WaitForFrame(WarmUp);
     }
@@ -272,12 +272,12 @@ public sealed partial class Panel_Items_Bag_2 : ItemGrid
         if (Shell.topPopup is Popup_NPCShop shop)
             shop.ShowSellItem(item);
         else
-            Describe(item, ToolTipButton.TYPE.ITEM);
+            Describe(item, ToolTipButton.TYPE.ITEM, UnSelect);
         Scene_Game.Get()?.Refresh();
     }
 
-    void Describe(TItem item, ToolTipButton.TYPE buttons) =>
-        Panel_ToolTip.Get()?.Show(item, mine: true, toolTipType: buttons, onClose: UnSelect, tooltipRectTransform: Rect);
+    void Describe(TItem item, ToolTipButton.TYPE buttons, Action? onClose) =>
+        Panel_ToolTip.Get()?.Show(item, mine: true, toolTipType: buttons, onClose: onClose, tooltipRectTransform: Rect);
 
     void ForgetNewMarks() => MyPlayer.Get()?.RemoveNewItemIDs(Shown.Select(static item => item.id));
 

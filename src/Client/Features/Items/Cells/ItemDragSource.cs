@@ -3,7 +3,7 @@ namespace Orvane;
 /// <summary>
 /// On a <see cref="Panel_Items_Cell_2"/>, lets the player carry its item or skill away. A finger along a list scrolls it.
 /// </summary>
-public sealed class ItemDragSource : Component, IPotentialDragHandler, IDragHandler
+public class ItemDragSource : Component, IPotentialDragHandler, IDragHandler
 {
     /// <summary>A drag that is so many times as high as it is wide is meant for the list. The mouse has its wheel.</summary>
     const float ScrollSlope = 3;
@@ -12,7 +12,8 @@ public sealed class ItemDragSource : Component, IPotentialDragHandler, IDragHand
 
     Panel_Items_Cell_2 Cell => field ??= Get<Panel_Items_Cell_2>()!;
 
-    object? Content => Cell is { Clickable: true, panelItems.allowDrag: true } ? Cell.titem ?? (object?)Cell.skill : null;
+    /// <summary>Null while there is nothing that may be carried away.</summary>
+    protected virtual object? Content => Cell is { Clickable: true, panelItems.allowDrag: true } ? Cell.titem ?? (object?)Cell.skill : null;
 
     public void OnPotentialDrag(PointerEvent pointer)
     {
@@ -25,7 +26,7 @@ public sealed class ItemDragSource : Component, IPotentialDragHandler, IDragHand
         bool isAlongList = pointer.Id != InputEvent.Mouse && Math.Abs(pointer.Delta.Y) > ScrollSlope * Math.Abs(pointer.Delta.X);
         if ((isAlongList && pointer.HandDragUp(Object)) || Content is not { } content)
             return;
-        carried = new(Cell.index, content, Cell.thumb.Drag(), Cell.panelItems);
+        carried = Lift(content);
         DragObject.draggingItem = carried;
         Panel_DropArea.Get()?.ShowBreakable();
     }
@@ -39,6 +40,9 @@ public sealed class ItemDragSource : Component, IPotentialDragHandler, IDragHand
     }
 
     public void OnEndDrag(PointerEvent pointer) => LetGo();
+
+    protected virtual DragObject.DraggingItem Lift(object content) =>
+        new(Cell.index, content, Cell.thumb.Drag(), Cell.panelItems);
 
     protected override void OnDeactivate() => LetGo();
 

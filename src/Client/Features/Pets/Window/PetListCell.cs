@@ -3,9 +3,10 @@ namespace Orvane;
 /// <summary>A row of the pet list: the icon with its spare copies, the name, and the energy or why there is none.</summary>
 public sealed class PetListCell : Component
 {
+    public readonly Thumb icon = null!;
+
     const float DimmedIcon = 0.5f;
 
-    readonly Thumb icon = null!;
     readonly Label petName = null!, registeredSign = null!, energyValue = null!;
     readonly ClockLabel petState = null!;
     readonly UIGauge energyGauge = null!;
