@@ -95,6 +95,11 @@ public sealed class WorkshopChoiceJourneys : WorkshopJourney
         Frames(2);
 
         Assert.False(Popup_Advance.HasCanPromoteItem() || Workshop.tab.badges[Popup_Advance.TAB_PROMOTE]!.ActiveSelf);
+
+        var enchanted = WireCodec.Clone(top);
+        enchanted.option1 = null;
+        MyPlayer.Get()!.ReturnToBag(enchanted);
+        Assert.False(Popup_Advance.HasCanPromoteItem());
     }
 
     [Fact]

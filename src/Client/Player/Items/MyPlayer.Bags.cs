@@ -118,12 +118,12 @@ public sealed partial class MyPlayer
     /// <summary>Puts an item from a reply into the bag, unless the server has taken it out meanwhile.</summary>
     public void ReturnToBag(TItem item)
     {
-        if (!HasBagItem(ItemIDs.GAME_BAG, item.id))
+        if (GetBagItem(ItemIDs.GAME_BAG, item.id) is not { } before)
             return;
-        if (ItemRule.CanPromoteItem(item))
-            Popup_Advance.AddCanPromoteItem(item.id);
-        else
+        if (!ItemRule.CanPromoteItem(item))
             Popup_Advance.RemoveCanPromoteItem(item.id);
+        else if (!ItemRule.CanPromoteItem(before))
+            Popup_Advance.AddCanPromoteItem(item.id);
         AddNewBagItemID(item.id);
         UpdateBagItem(ItemIDs.GAME_BAG, item);
     }

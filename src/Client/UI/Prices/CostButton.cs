@@ -121,7 +121,8 @@ public sealed class CostButton : Button, EventListener
     public void SetCostButton(PaymentInfo payment, ShopItemData.State state, int havingCount = 0, bool showBuyButtonTitle = false)
     {
         bool isClosed = state is ShopItemData.State.SOLD_OUT or ShopItemData.State.LEVEL_LIMIT;
-        SetName("Cannot_buy".L()).SetShowName(isClosed).SetShowCost(state == ShopItemData.State.CAN_BUY);
+        bool canBuy = state == ShopItemData.State.CAN_BUY;
+        SetName("Cannot_buy".L()).SetShowName(isClosed).SetShowCost(canBuy).SetInteractable(canBuy);
         SetActive(isClosed || IsShown(payment.type));
         if (isClosed || !IsShown(payment.type))
             return;

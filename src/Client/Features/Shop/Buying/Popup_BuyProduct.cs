@@ -104,7 +104,6 @@ public sealed partial class Popup_BuyProduct : UIPopup
 
     void OnReceipts()
     {
-        bt_OK.Interactable = true;
         Shell.GetPopup<Popup_CashShop>()?.RefreshBase();
         RefreshLimit(stepper.Count);
     }
@@ -119,7 +118,6 @@ public sealed partial class Popup_BuyProduct : UIPopup
             ? "Popup_BuyCashItem_Limit_F".L(info.havingCount, info.limitCount)
             : entry.GetLimitText(info);
 
-        // One can be chosen even if the product is sold out, so that buying explains the refusal.
         int left = isCounted ? info.limitCount - info.havingCount : int.MaxValue;
         stepper.Initialize(count, Math.Clamp(left, 1, Product.maxBuyCount));
     }
@@ -152,7 +150,8 @@ public sealed partial class Popup_BuyProduct : UIPopup
         txt_MyMoney.Ink = held < total ? "bad" : "text";
         img_Price.Sprite = Payment.GetSprite();
         img_MyMoney.Sprite = img_Price.Sprite;
-        bt_OK.Text = (info.state != ShopItemData.State.CAN_BUY || CountFreeTickets() > 0 ? "Cannot_buy"
+        bt_OK.Interactable = info.state == ShopItemData.State.CAN_BUY && CountFreeTickets() == 0;
+        bt_OK.Text = (!bt_OK.Interactable ? "Cannot_buy"
             : Payment.type == BEAUTY_COUPON ? "Popup_BuyCashItem_Case_Use_Button"
             : "Popup_BuyItem_OK").L();
     }
