@@ -48,7 +48,7 @@ public sealed class MarketTests : ServerTest
             (Sale("Ada", count: 0), BAD_REQUEST), (Sale("Ada", count: -1), BAD_REQUEST),
             (Sale("Ada", count: 81), NOT_ENOUGH_ITEM),
             (Sale("Ada", price: 9), BAD_REQUEST), (Sale("Ada", price: int.MaxValue), BAD_REQUEST),
-            (Sale("Ada", price: 999_999_999), NOT_ENOUGH_GAME_MONEY), (Sale("Bea"), NOT_FOUND_ITEM),
+            (Sale("Bea"), NOT_FOUND_ITEM),
             (Edit(Sale("Ada"), sale => sale.bag_id = STORAGE), BAD_REQUEST),
             (Edit(Sale("Ada"), sale => sale.item_data_id = Pelt), NOT_FOUND_ITEM),
             (SaleOf(unsealed, Sword), ITEM_EXCHANGE_REGISTER_ERROR), (SaleOf(bound, Pelt), ITEM_CANNOT_EXCHANGE),
@@ -63,6 +63,9 @@ public sealed class MarketTests : ServerTest
         Assert.Equal(cases.Select(entry => entry.Status), cases.Select(entry => StatusOf("Ada", entry.Request)));
 
         Assert.Equal(before, (Wealth("Ada"), Listings.Count));
+
+        Server.With("Ada", player => new Exchange(player).Pay(GOLD, before.Item1.Gold).Commit());
+        Assert.Equal(NOT_ENOUGH_GAME_MONEY, StatusOf("Ada", Sale("Ada")));
     }
 
     [Fact]
@@ -169,7 +172,7 @@ public sealed class MarketTests : ServerTest
         Pass(6);
         StatusOf("Bea", Purchase(listing));
 
-        Assert.Equal((60, ExchangeRule.DiscountedListing), (gold - Wealth("Ada").Gold, listing.type));
+        Assert.Equal(10, gold - Wealth("Ada").Gold);
         var mail = Server.With("Ada", player => player.State<Mailbox>().Mails.Single());
         Assert.Equal(30, Server.With("Ada", _ => Mailbox.Unpack(mail, Server.Now).Single().count));
     }

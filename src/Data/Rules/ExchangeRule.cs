@@ -3,9 +3,6 @@ namespace Orvane;
 /// <summary>The fees of the players' exchange. The dialogs show what the server charges, because both ask here.</summary>
 public static class ExchangeRule
 {
-    /// <summary>The <c>type</c> of a listing whose registration fee was discounted.</summary>
-    public const int DiscountedListing = 100;
-
     /// <summary>The <c>low_price</c> of a search result counts this many parts to a sapphire.</summary>
     public const int PartsPerSapphire = 10_000;
 

@@ -169,10 +169,13 @@ public sealed class SettingsSectionTests : DataTest
     public void ExchangeFees()
     {
         GameDataExchange exchange =
-            new(Read(Ranges("Exchange_Sale_Sapphire_Added_Fee_Section", "0-10=0;10-30=5;20-25=7;30-100=10")));
+            new(Read(
+                Ranges("Exchange_Sale_Sapphire_Added_Fee_Section", "0-10=0;10-30=5;20-25=7;30-100=10"),
+                Ranges("Exchange_Sale_Gold_Fee_Section", "1-10=4;5-20=9")));
 
         Assert.Equal([5000, 5000, 5002, 6500], Over(exchange.GetSaleGoldFee, 0, 3, 10, 10000));
         Assert.Equal([0, 5, 7, 10, 0, 10], Over(exchange.GetSaleAddedSapphireFeePercent, 1.05, 0.87654, 1.2, 0.7, 5, 200));
+        Assert.Equal([0, 4, 4, 9, 0], Over(exchange.GetListedGoldFee, 0, 1, 9, 10, 20));
         Assert.Equal(0, new GameDataExchange(Read()).GetSaleAddedSapphireFeePercent(200));
     }
 

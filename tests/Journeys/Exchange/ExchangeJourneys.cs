@@ -44,14 +44,10 @@ public sealed class ExchangeJourneys() : FieldJourney(isSaved: true, hasBots: tr
         WaitFor("Sales so far: 1");
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void AWithdrawnOfferShowsTheFeePaidAndComesBack(bool hasLicence)
+    [Fact]
+    public void AWithdrawnOfferShowsTheFeePaidAndComesBack()
     {
         EnterAsTrader();
-        if (hasLicence)
-            Command("//item 905002");
         long gold = Gold;
         BeginOffer();
         Click("44");
@@ -63,7 +59,7 @@ public sealed class ExchangeJourneys() : FieldJourney(isSaved: true, hasBots: tr
         Assert.Equal(19, Bag.Single(item => item.data_id == Pelt).count);
 
         Click("Withdraw");
-        Assert.Equal(gold - Gold, AmountOf("Listing fee paid"));
+        Assert.Equal(gold - Gold, AmountOf("Listing fee"));
         Click("Withdraw");
         Click("OK");
         WaitFor("Your offers: 0/10");

@@ -13,6 +13,9 @@ public sealed class GameDataExchange(GameData loader)
     public readonly IReadOnlyList<RangeIntItem> SALE_SAPPHIRE_ADDED_FEE_SECTIONS =
         loader.GetRangeIntArray("Exchange_Sale_Sapphire_Added_Fee_Section");
 
+    public readonly IReadOnlyList<RangeIntItem> SALE_GOLD_FEE_SECTIONS =
+        loader.GetRangeIntArray("Exchange_Sale_Gold_Fee_Section");
+
     /// <summary>Times of day as hours × 10000 + minutes × 100 + seconds; a period is open when its value is above 0.</summary>
     public readonly List<RangeIntItem> BARGAIN_SALE_OPEN_TIME_SECTIONS =
         loader.GetRangeIntArray("Exchange_Bargain_Sale_Open_Time_Section");
@@ -42,6 +45,9 @@ public sealed class GameDataExchange(GameData loader)
     /// <summary>The gold that registering a sale costs.</summary>
     public int GetSaleGoldFee(int price) =>
         BASE_GOLD_FEE + (int)Math.Round(PLUS_GOLD_FEE_PERCENT * Percent * price, MidpointRounding.AwayFromZero);
+
+    /// <summary>The registration fee that a listing shows for its price.</summary>
+    public int GetListedGoldFee(int price) => SALE_GOLD_FEE_SECTIONS.FirstOrDefault(range => range.Contains(price))?.value ?? 0;
 
     /// <summary>The extra fee for asking far from the market price; the weight is asking price ÷ market price.</summary>
     public int GetSaleAddedSapphireFeePercent(double priceWeight)

@@ -30,7 +30,6 @@ static class ListingHandlers
             return new() { status = status };
 
         var listing = market.Add(player.Character, handover.Taken[0], request.price);
-        listing.Product.type = isDiscounted ? ExchangeRule.DiscountedListing : 0;
         listing.HasRebate = player.HasService(GameData.PREMIUM.EXCHANGE_SAPPHIRE_FEE_DISCOUNT_SERVICE_ID);
         return new();
     }

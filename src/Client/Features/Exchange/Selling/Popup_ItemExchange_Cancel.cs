@@ -20,7 +20,7 @@ public sealed class Popup_ItemExchange_Cancel : UIPopup
         goods.Show(product, withGrade: ItemRule.GetGrade(item) > ItemGrade.NORMAL);
         txtSaleCount.Text = "ItemCount_F".L(item.count);
         txtSalePrice.Show(product.price);
-        txtRegisterFee.Show(ExchangeRule.ComputeRegisterFee(product.price, product.type == ExchangeRule.DiscountedListing));
+        txtRegisterFee.Show(ExchangeRule.Settings.GetListedGoldFee(product.price));
         txtUntilAt.Text = ExchangeTexts.TimeLeft(product).ToString2();
     }
 

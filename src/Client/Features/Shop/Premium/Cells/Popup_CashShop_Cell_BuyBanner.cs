@@ -26,7 +26,8 @@ public sealed class Popup_CashShop_Cell_BuyBanner : Popup_CashShop_Cell
         _index = Math.Clamp(index, 0, Math.Max(_banners.Count - 1, 0));
         var product = Current?.ResShopItem;
         bool sells = product != null && Current!.eventType == BannerInfo.EventType.BUY;
-        face.Show(PictureOf(product == null ? null : Current!.sprite), product, reacts: product != null && !sells);
+        bool leads = Current?.eventType == BannerInfo.EventType.WEB || (product != null && !sells);
+        face.Show(PictureOf(sells || leads ? Current!.sprite : null), product ?? Entry?.resShopItem, leads);
         btnBuy.Show(sells ? Current : null);
 
         string? tag = !sells ? null

@@ -1,0 +1,20 @@
+namespace Orvane.Tests;
+
+public sealed class BannerTests : ScreenTest
+{
+    [Theory]
+    [InlineData("Event='WEB' WEB='https://orvane.example/news'", true)]
+    [InlineData("Event='PAGE' ShopItemID='201'", true)]
+    [InlineData("Event='PAGE' ShopItemID='1'", false)]
+    [InlineData("Event='BUY' ShopItemID='201'", false)]
+    public void ThePictureLeadsToAProductOrToAPageOfTheWeb(string banner, bool leads)
+    {
+        var product = new ResourceShopProduct(new SmartXmlNode(
+            TXMLElement.Parse($"<I ID='900001'><UIType>BUY_BANNER_21</UIType><Banner {banner} /></I>")));
+        var cell = Build<Popup_CashShop_Cell_BuyBanner>("<Popup_CashShop_Cell_BuyBanner width='300' height='200' />");
+
+        cell.Refresh(new ShopItemData(product));
+
+        Assert.Equal(leads, cell.Object.Find("btnBanner")!.Get<Button>()!.Focusable);
+    }
+}
