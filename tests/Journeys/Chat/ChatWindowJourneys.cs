@@ -37,7 +37,13 @@ public sealed class ChatWindowJourneys : ChatScreenJourney
         ChooseTab(Popup_Chats.TAB_STATE.BLOCK);
         Click("Block");
         Pass(0.4);
+        Server.Switches.Refuse<GetPlayerIDSByNames>();
         Submit("Tobin");
+        WaitFor("No player has that name");
+        Server.Switches.Refusals.Clear();
+        Press(Key.Enter);
+        Pass(0.4);
+        Press(Key.Enter);
         WaitFor("Unblock");
         TobinSays("unheard");
 

@@ -67,6 +67,13 @@ public sealed class ChatModelTests : ScreenTest
     }
 
     [Theory]
+    [InlineData(9, "Yara", 128)]
+    [InlineData(0, "Elder Osric", 200)]
+    [InlineData(-1, "", 200)]
+    public void OnlyAPlayersLineIsCut(long senderID, string name, int length) => Assert.Equal(
+        length, new ChatMessage(LOCAL, senderID, name, -1, -1, new string('x', 200), Color.White).text.Length);
+
+    [Theory]
     [InlineData(true, "live", "EDITOR DEV STAGE")]
     [InlineData(false, "dev", "DEV STAGE")]
     [InlineData(false, "stage2", "STAGE")]

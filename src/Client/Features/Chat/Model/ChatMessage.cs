@@ -68,7 +68,7 @@ public sealed class ChatMessage
         get;
         set
         {
-            field = IsFromPlayer ? ChatText.OneLine(value) : value.Head(NoticeLimit);
+            field = senderID > 0 ? ChatText.OneLine(value) : value.Head(NoticeLimit);
             ForgetHeights();
         }
     } = "";

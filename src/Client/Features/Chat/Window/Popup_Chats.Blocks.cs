@@ -24,7 +24,7 @@ public sealed partial class Popup_Chats
         if (name == "")
             ChatRoomForm.Refuse("ChatRoom_EditNameError");
         else
-            PlayerLookup.Find(dialog, name, Block, onFailed: dialog.Hide);
+            PlayerLookup.Find(dialog, name, Block, onFailed: dialog.Hide, AskOptions.AnyStatus);
         return name == "";
 
         void Block(TPlayerNameID? found)
