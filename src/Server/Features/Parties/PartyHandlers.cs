@@ -43,6 +43,13 @@ static class PartyHandlers
         if (request.party is not { } wanted)
             return new() { status = StatusCode.BAD_REQUEST };
 
+        // Sent again from the party's own window, the settings hold no objective: that stays.
+        if (request.edit && player.Party is { Settings: var present })
+        {
+            wanted.objective_map_id = present.objective_map_id;
+            wanted.objective_min_level = present.objective_min_level;
+            wanted.objective_max_level = present.objective_max_level;
+        }
         int status = request.edit ? Change(player, wanted) : Make(player, wanted);
         return new() { status = status, party = status == StatusCode.SUCCESS ? player.Party!.Describe() : null };
     }

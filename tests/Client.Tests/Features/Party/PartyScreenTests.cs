@@ -68,6 +68,7 @@ public sealed class PartyScreenTests : ScreenTest
     {
         Assert.Empty(FakeServer.Received<ReplyKickParty>());
         Popup_KickParty.Show("Remove Yara?", 7);
+        Shell.DispatchEvent(GameEventType.MY_PARTY_UPDATED);
         Pass(10.5);
         Assert.True(Sees("0s"));
         Pass(3);

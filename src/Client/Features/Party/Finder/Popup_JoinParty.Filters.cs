@@ -57,7 +57,7 @@ public sealed partial class Popup_JoinParty
         SortOption OptionFor(long groupID, ResourceMap first)
         {
             string name = (CurrentTab == MainTab.RAID ? DifficultyMark() : FloorNumber()).Replace(first.name, " ").Trim();
-            return GetNewGroupOption(name, groupID, Any);
+            return GetNewGroupOption($"{name} {"UI_Whole".L()}", groupID, Any);
         }
     }
 

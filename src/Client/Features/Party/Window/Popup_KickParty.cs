@@ -9,12 +9,17 @@ public sealed class Popup_KickParty : UIPopup
     readonly Label txt = null!;
     long _playerID;
 
+    /// <summary>The question may come before the party's record tells of the vote.</summary>
+    bool wasSeenRunning;
+
     public static void Show(string text, long playerID) => Shell.ShowPopup<Popup_KickParty>().Initialize(text, playerID);
 
     public void Initialize(string text, long playerID)
     {
         txt.Text = text;
         _playerID = playerID;
+        wasSeenRunning = false;
+        CloseIfDecided();
         title.Start(SecondsToVote, "Popup_KickParty_Timer_F", OnCancel, lastShown: 0);
     }
 
@@ -32,7 +37,9 @@ public sealed class Popup_KickParty : UIPopup
     [OnEvent(GameEventType.MY_PARTY_UPDATED)]
     void CloseIfDecided()
     {
-        if (MyPlayer.Get()?.gs_tparty is not { is_voting: true })
+        bool isRunning = MyPlayer.Get()?.gs_tparty is { is_voting: true };
+        if (wasSeenRunning && !isRunning)
             Hide();
+        wasSeenRunning |= isRunning;
     }
 }

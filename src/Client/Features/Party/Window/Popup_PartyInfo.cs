@@ -127,8 +127,13 @@ public sealed partial class Popup_PartyInfo : UIPopup
             return;
         }
         PlayClick();
-        var settings = WireCodec.Clone(shown);
-        settings.players.Clear();
+        var settings = new TParty
+        {
+            name = shown.name,
+            min_level = shown.min_level,
+            max_player_count = Constants.MAX_PARTY_PLAYER_COUNT,
+            secret = shown.secret,
+        };
         Me.PartyCreate(edit: true, settings, reply =>
         {
             if (Shell.HandleCommonStatus(reply.status))
