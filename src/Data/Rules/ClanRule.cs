@@ -17,15 +17,6 @@ public static class ClanRule
     public static IEnumerable<ClanBuff> ListBuffs() => ResourceManager.Get().allClanItems
         .Where(product => product.categories.ContainsKey(GameData.SHOP!.SHOP_CLAN_BUFF_KEY))
         .Select(ClanBuff.Of).OfType<ClanBuff>();
-
-    /// <summary>A donation of the highest grade earns the whole pack, a smaller one its share of it.</summary>
-    public static IEnumerable<PackItem> GetGoldRewards(int grade)
-    {
-        var settings = GameData.CLAN!;
-        long gold = settings.GetClanDonationGold(grade), most = Math.Max(settings.MAX_CLAN_DONATION_GOLD, 1);
-        return settings.CLAN_GOLD_DOATE_REWARDS
-            .Select(reward => new PackItem(reward.id, count: (int)(reward.count * gold / most)));
-    }
 }
 
 /// <summary>A buff that the clan's master can start for all members.</summary>

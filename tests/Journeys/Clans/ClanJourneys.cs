@@ -87,6 +87,8 @@ public sealed class ClanJourneys : ClanJourney
         WaitFor("1/4");
 
         Choose("Home");
+        ClickPart<Popup_Clan>("btClanAttendance");
+        WaitFor(StatusCode.L(ClanStatus.AlreadyAttended));
         Choose("Clan base");
         WaitUntil(() => Room.Get()?.troom.mapID == Base);
         Pass(4);

@@ -66,19 +66,16 @@ public sealed class Popup_Clan_Admin : ClanPopup
         Show(panelRemoveClan);
         btCancelDestroyReserved.SetActive(_clan.destroy_reserved);
         btDestroy.SetActive(!_clan.destroy_reserved);
-        var end = GameTime.FromSeconds(_clan.disable_at);
         txtDesc.Text = _clan.destroy_reserved
-            ? "Popup_Clan_CancelDestroyClanReservation".L(NotationRule.FullDateTimeNotation(end))
+            ? "Popup_Clan_CancelDestroyClanReservation".L(GameTime.FromSeconds(_clan.disable_at))
             : "Alert_Clan_Destroy_Desc_F".L(_clan.name);
     }
 
     public void OnDestroyClan() => Change(new DestroyClan { reserve = true });
 
     public void OnCancelDestroyClan() => Change(new DestroyClan { cancel = true }, static () =>
-    {
-        string now = NotationRule.TimeNotation(GameTime.Get().NowLocal);
-        Shell.ShowCenterLabel("Center_DestroyClan_Canceled_F".L(now, GameDataClan.DESTROY_AGAIN_MINUTES));
-    });
+        Shell.ShowCenterLabel(
+            "Center_DestroyClan_Canceled_F".L(GameTime.Get().NowLocal, GameDataClan.DESTROY_AGAIN_MINUTES)));
 
     public void OnDestroyClanImmediate() =>
         Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, "Popup_Clan_DestroyClanImmediate".L(), () => Ask(new DestroyClan(), _ =>

@@ -54,7 +54,6 @@ public sealed class Popup_ClanDonate : ClanPopup
         txtValue.Text = grade > goldSlider.Min && grade < goldSlider.Max ? GoldToDonate.ToMoneyNum() : "";
         foreach (var (index, dot) in dots.Index())
             dot.Get<Image>("Dot")!.Ink = index + 1 < grade ? "accent-edge" : "faint";
-        ShowRewards(ClanRule.GetGoldRewards(Grade), txtGoldMedal, txtGoldExp, txtGoldScore);
         ShowPrice();
     }
 
@@ -94,6 +93,7 @@ public sealed class Popup_ClanDonate : ClanPopup
         txtGoldInfo.Text = "Donated_Info_Gold_F".L(Settings.MAX_CLAN_DONATION_GOLD);
         btDonateGold.SetName("UI_Donate".L());
         btDonateSeal.SetName("UI_Donate".L());
+        ShowRewards(Settings.CLAN_GOLD_DOATE_REWARDS, txtGoldMedal, txtGoldExp, txtGoldScore);
         ShowRewards(Settings.CLAN_SEAL_DOATE_REWARDS, txtSealMedal, txtSealExp, txtSealScore);
         goldSlider.SetSilently(goldSlider.Max);
         OnSliderChanged(goldSlider.Max);

@@ -78,9 +78,6 @@ public sealed partial class Popup_Clan : ClanPopup
         btClanSetting.SetActive(Role >= ClanRole.SUB_MASTER);
         Array.ForEach([btChangeClanNotice, btChangeClanIntro, btChangeLogo], button => button.SetActive(isMaster));
         btLeave.SetActive(!isMaster);
-        bool hasAttended = clan.@private?.attendanceRewarded == true;
-        btClanAttendance.Interactable = !hasAttended;
-        btClanAttendance.Text = (hasAttended ? "Clan_HasAttended" : "Clan_Attend").L();
         txtClanName.Text = clan.name;
         txtNotice.ShowOrHint(clan.notice, "Clan_Notice_None");
         txtIntro.ShowOrHint(clan.desc, "Clan_Intro_None");

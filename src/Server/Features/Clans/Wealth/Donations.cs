@@ -70,6 +70,10 @@ sealed class Donations() : CharacterState("clanDonations")
             player.Send(new ClanUpdated { clan_id = clan.ID, clan = clan.Describe(player.Character) });
     }
 
+    /// <summary>The highest grade earns the whole pack, a smaller one its share of it.</summary>
+    static IEnumerable<PackItem> RewardsFor(long gold) => Settings.CLAN_GOLD_DOATE_REWARDS.Select(
+        reward => new PackItem(reward.id, count: (int)(reward.count * gold / Settings.MAX_CLAN_DONATION_GOLD)));
+
     int GiveGold(Player player, int grade, ClanDonate.Result reply)
     {
         int gold = Settings.GetClanDonationGold(grade);
@@ -77,7 +81,7 @@ sealed class Donations() : CharacterState("clanDonations")
             return BAD_REQUEST;
         if (GoldCount >= GoldAllowed)
             return ClanStatus.HasGivenEnough;
-        int status = Give(player, new Exchange(player).Pay(ItemIDs.GOLD, gold), ClanRule.GetGoldRewards(grade), reply);
+        int status = Give(player, new Exchange(player).Pay(ItemIDs.GOLD, gold), RewardsFor(gold), reply);
         GoldCount += status == SUCCESS ? 1 : 0;
         return status;
     }
