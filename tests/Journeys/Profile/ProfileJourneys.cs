@@ -27,13 +27,16 @@ public sealed class ProfileJourneys() : FieldJourney(isSaved: true, hasBots: tru
         Pass(0.3);
 
         Click("Life story");
+        string latest = $"Reached level {Me.GetPlayerLevel()}.";
         var top = WaitFor("Set out into the world").At;
+        WaitFor(latest);
+        SavePicture("story");
         for (int turn = 0; turn < 8; turn++)
         {
             Wheel(top, -20);
             Pass(0.8);
         }
-        WaitFor($"Reached level {Me.GetPlayerLevel()}.");
+        Assert.Equal(2, Texts.Count(text => text == latest));
 
         Click("Titles");
         WaitFor($"2/{ResourceManager.Get().allAchievements.Count(ProfileRule.IsTitle)}");

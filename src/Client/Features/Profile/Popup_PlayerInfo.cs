@@ -11,6 +11,7 @@ public sealed partial class Popup_PlayerInfo : UIPopup
     readonly ScrollView infoPage = null!;
     readonly Panel_Items_PlayerInfo panel_slots = null!;
     readonly Popup_PlayerInfo_Story history = null!;
+    readonly Popup_Stats_History statsHistory = null!;
     readonly Popup_Playerinfo_GuestBook guestbook = null!;
     readonly Popup_PlayerInfo_Marriage panelMarriage = null!;
 
@@ -177,9 +178,12 @@ public sealed partial class Popup_PlayerInfo : UIPopup
         RefreshInfo();
         _openedTitleTab |= tab.CurrentIndex == Tab.TITLES;
         if (tab.CurrentIndex == Tab.HISTORY && _tplayer != null)
+        {
             history.Initialize(_tplayer.id);
+            statsHistory.Load(_tplayer.id);
+        }
         if (tab.CurrentIndex == Tab.GUESTBOOK)
-            guestbook.Initialize(_tplayer, _tclothes);
+            guestbook.Initialize(_tplayer, _tclothes, HideHat);
         panelItemsBag.ScrollToTop();
     }
 

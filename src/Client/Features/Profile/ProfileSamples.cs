@@ -56,7 +56,9 @@ abstract class ProfileSample(int mainTab, int contentsTab = Tab.STATS) : Sample<
         var record = WireCodec.Clone(LogIn().gs_tplayer!);
         record.id = PlayerID;
         Answer((GetPlayerInfo _) => new GetPlayerInfoResult { player = record, clothes = record.clothes });
-        Answer((GetPlayerHistory _) => Story(static level => $"{level}"));
+        Answer((GetPlayerHistory request) => request.count > 0
+            ? Story(static level => $"{level}")
+            : Story(static level => ResourceHistory.GetDesc(2, level)));
     }
 
     protected override void Fill(Popup_PlayerInfo screen) =>

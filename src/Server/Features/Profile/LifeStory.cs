@@ -17,8 +17,11 @@ sealed class LifeStory() : CharacterState("story")
         if (player.Server.Characters.Find(request.target_playerID) is not { } owner)
             return new() { status = StatusCode.BAD_REQUEST };
         var reply = new GetPlayerHistory.Result();
-        reply.lines.AddRange(owner.State<LifeStory>().Lines.Where(line => line.id > request.paging_id)
-            .Take(request.count is > 0 and < LongestPage ? request.count : LongestPage));
+        var lines = owner.State<LifeStory>().Lines;
+        if (request.count < 1)
+            reply.lines.AddRange(lines.TakeLast(LongestPage).Reverse().Select(line => InWords(line, player.Language)));
+        else
+            reply.lines.AddRange(lines.Where(line => line.id > request.paging_id).Take(Math.Min(request.count, LongestPage)));
         reply.status = reply.lines.Count == 0 ? StatusCode.SUCCESS_LAST_HISTORY_PAGE : 0;
         return reply;
     }
@@ -41,6 +44,14 @@ sealed class LifeStory() : CharacterState("story")
     {
         if (killed.Victim.IsBoss)
             Write(player.Character, DefeatedBoss, killed.Victim.Kind.NameIn(player.Language));
+    }
+
+    /// <summary>For readers who do not know the table of lines.</summary>
+    static THistoryLine InWords(THistoryLine line, string language)
+    {
+        var told = WireCodec.Clone(line);
+        told.param1 = ResourceHistory.Get(line.history_id)!.DescIn(language, line.param1);
+        return told;
     }
 
     static void Write(Character character, int historyID, string detail)

@@ -9,7 +9,12 @@ public sealed class Popup_PlayerInfo_Story : Component
     readonly Pager<THistoryLine> story = new(COUNT);
     long _ownerPlayerID;
 
-    public static string DateText(int year, int month) => $"{"TimeYear_F".L(year)} {Constants.GetTimeSeasonText(month)}";
+    public static string DateOf(THistoryLine line)
+    {
+        long at = Math.Max(line.gameTimeAt, 0);
+        string season = Constants.GetTimeSeasonText(OrvaneCalendarRule.getGameMonth(at));
+        return $"{"TimeYear_F".L(OrvaneCalendarRule.getGameYear(at))} {season}";
+    }
 
     public void Initialize(long id)
     {
@@ -29,8 +34,7 @@ public sealed class Popup_PlayerInfo_Story : Component
 
     public void Refresh() => scrollRect.Show(story.Rows, static (line, row) =>
     {
-        long at = Math.Max(line.gameTimeAt, 0);
-        row.Get<Label>("Date")!.Text = DateText(OrvaneCalendarRule.getGameYear(at), OrvaneCalendarRule.getGameMonth(at));
+        row.Get<Label>("Date")!.Text = DateOf(line);
         row.Get<Label>("Desc")!.Text = ResourceHistory.GetDesc(line.history_id, line.param1);
     });
 

@@ -1,14 +1,12 @@
 namespace Orvane;
 
-/// <summary>A player's history in pages that fit its area, turned with two buttons.</summary>
-[Unused]
+/// <summary>A player's history in the server's words, in pages that fit its area and are turned with two buttons.</summary>
 public sealed class Popup_Stats_History : Component
 {
-    const float TextWidth = 245;
-    const int RowPadding = 15;
+    /// <summary>The date's column and the gap beside it.</summary>
+    const float DateWidth = 120;
 
-    /// <summary>Defaults to the profile that contains this element.</summary>
-    public Popup_PlayerInfo? parent;
+    const int RowPadding = 6;
 
     readonly Label txtMeasure = null!;
     readonly UIRect rtContainer = null!;
@@ -18,9 +16,14 @@ public sealed class Popup_Stats_History : Component
 
     int _page;
 
+    /// <summary>Names no page, and so gets all lines as whole sentences.</summary>
     public void Load(long playerID) => this.Ask(new GetPlayerHistory { target_playerID = playerID }, reply =>
     {
-        _nodes.AddRange(reply.lines.Select(line => new HistoryNode(DateOf(line), line.param1, GetHeightForRow(line))));
+        _nodes.Clear();
+        _page = 0;
+        Object.LayOutNow();
+        _nodes.AddRange(reply.lines.Select(line =>
+            new HistoryNode(Popup_PlayerInfo_Story.DateOf(line), line.param1, GetHeightForRow(line))));
         Refresh();
     }, AskOptions.AnyStatus);
 
@@ -55,21 +58,7 @@ public sealed class Popup_Stats_History : Component
     public int GetHeightForRow(THistoryLine data)
     {
         txtMeasure.Text = data.param1;
-        return (int)txtMeasure.MeasureHeight(TextWidth).Wanted + RowPadding;
-    }
-
-    protected override void OnFirstActivate()
-    {
-        parent ??= Object.GetInParents<Popup_PlayerInfo>();
-        if (parent is { gs_playerID: not 0 })
-            Load(parent.gs_playerID);
-    }
-
-    static string DateOf(THistoryLine line)
-    {
-        long lastSecond = DateTime.MaxValue.Ticks / TimeSpan.TicksPerSecond;
-        var date = DateTime.MinValue.AddSeconds(Math.Clamp(line.gameTimeAt, 0, lastSecond));
-        return Popup_PlayerInfo_Story.DateText(date.Year, date.Month);
+        return (int)txtMeasure.MeasureHeight(rtContainer.Size.X - DateWidth).Wanted + RowPadding;
     }
 
     static void RefreshCellForRow(SceneObject row, HistoryNode node)

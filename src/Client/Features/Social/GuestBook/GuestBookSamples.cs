@@ -50,6 +50,6 @@ sealed class GuestBookPageSample : Sample<Popup_Playerinfo_GuestBook>
     {
         book.Object.Box.Height = 560;
         book.Object.Box.Width = 320;
-        book.Initialize(MyPlayer.Get()!.gs_tplayer, MyPlayer.Get()!.gs_tplayer!.clothes);
+        book.Initialize(MyPlayer.Get()!.gs_tplayer, MyPlayer.Get()!.gs_tplayer!.clothes, hidesHat: false);
     }
 }

@@ -36,7 +36,7 @@ public sealed class Popup_Playerinfo_GuestBook : EventBehaviour
             $"{topic}_Title".L(), $"{topic}_PlaceHolder".L(), text, FriendRule.GuestBookLimit,
             StatusCode.L(StatusCode.BANNED_WORDS_GUEST_BOOKS_MESSAGE), onText);
 
-    public void Initialize(TPlayer? player, TUnitClothes? tclothes)
+    public void Initialize(TPlayer? player, TUnitClothes? tclothes, bool hidesHat)
     {
         ShowPage([]);
         errorText.Text = "GuestBook_Error".L();
@@ -45,8 +45,7 @@ public sealed class Popup_Playerinfo_GuestBook : EventBehaviour
             return;
 
         Owner = player!;
-        Owner.clothes = tclothes;
-        preview.Show(Owner);
+        preview.Show(new() { @public = Owner.@public, @private = new() { hide_hat = hidesHat }, clothes = tclothes });
         txtMyIntro.Text = "";
         btModifyIntro.SetActive(IsMine);
         panel_InputBox.SetActive(!IsMine);
