@@ -137,7 +137,7 @@ public sealed class Panel_NPCSayQuest : EventBehaviour, IPointerClickHandler
 
     void ShowLine(ResourceUnit? speaker, string? name, string? text)
     {
-        Speaker.Show(imgNPCIcon, speaker);
+        Speaker.Show(imgNPCIcon, speaker, name, text);
         txtNPCName.Text = speaker?.name ?? name ?? "";
         txtChatText.Type(text, _sayForced ? HurriedSecondsPerLetter : SecondsPerLetter);
     }

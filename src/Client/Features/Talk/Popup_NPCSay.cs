@@ -46,6 +46,7 @@ public sealed partial class Popup_NPCSay : UIPopup, IPointerClickHandler
         StopCountdown();
         StopWalking();
         ShowSpeaker(unit?.name ?? name ?? "");
+        Speaker.Show(imgNPCIcon, unit, name, text);
         imgTouchIcon.SetActive(false);
         panelInput.SetActive(false);
         input.Text = "";
@@ -162,7 +163,6 @@ public sealed partial class Popup_NPCSay : UIPopup, IPointerClickHandler
         header.SetHeaderText(name == "" ? "UI_Dialogue".L()
             : string.IsNullOrEmpty(_resUnit?.desc) ? name
             : "Popup_NPCSay_NameAndRole_F".L(name, _resUnit.desc));
-        Speaker.Show(imgNPCIcon, _resUnit);
     }
 
     void StopWalking()

@@ -19,7 +19,7 @@ sealed class BustFace(Sitter sitter, Dyes skinDyes, Dyes hairDyes)
         Kind = ["", "", ".kkkk.", "kdsddk", "wiiiiw", ".2222."],
         Sly = ["", "", "kkkkkk", "kdsddk", "wiiiiw", ".2222."];
 
-    readonly Shape skull = Skull(sitter);
+    readonly Shape skull = SkullOf(sitter);
 
     public bool HasBeard { get; init; }
 
@@ -32,17 +32,16 @@ sealed class BustFace(Sitter sitter, Dyes skinDyes, Dyes hairDyes)
     public IEnumerable<Canvas> Frames(Mood mood) => [Neck(), Head(), InShade(), Features(mood), Brows(mood)];
 
     /// <summary>Wider or narrower below the cheeks; above them all hair and hats fit all heads.</summary>
-    static Shape Skull(Sitter sitter)
+    static Shape SkullOf(Sitter sitter)
     {
         var (jaw, chin, end) = sitter.IsChild ? (10f, 3.8f, 45f) : sitter.IsSlight ? (9.7f, 4, 46) : (10.7f, 5.5f, 47);
-        if (sitter.Has(Trait.Round))
-            (jaw, chin, end) = (jaw + 1.2f, chin + 1.6f, end - 0.6f);
-        else if (sitter.Has(Trait.Square))
-            (jaw, chin) = (jaw + 1.4f, chin + 2.2f);
-        else if (sitter.Has(Trait.Long))
-            (jaw, end) = (jaw - 0.4f, end + 1.6f);
-        else if (sitter.Has(Trait.Heart))
-            (jaw, chin) = (jaw - 1.6f, chin - 0.8f);
+        (jaw, chin, end) = sitter.Skull switch
+        {
+            Trait.Round => (jaw + 1.2f, chin + 1.6f, end - 0.6f),
+            Trait.Square => (jaw + 1.4f, chin + 2.2f, end),
+            Trait.Long => (jaw - 0.4f, chin, end + 1.6f),
+            _ => (jaw - 1.6f, chin - 0.8f, end),
+        };
         return (Blob(30, 15, 39, 17, 43, 25, 43, 33.5f, 30.3f + jaw, 40.5f, 30.5f + chin, end - 1, 30.5f, end, 30.5f - chin,
             end - 1, 29.7f - jaw, 40.5f,
             17, 33.5f, 17, 25, 21, 17) | Oval(30, 25.5f, 13.8f, 14)).Solid();

@@ -47,7 +47,7 @@ sealed class BustHats(Dyes dyes)
 
     void Helmet()
     {
-        Hide(hidesHair.Canvas.All.Above(Brim + 4));
+        Hide(hidesHair.Canvas.All.Where((x, y) => y < Brim + 4 + MathF.Max(0, x - 46)));
         inFront.Paint(
             new BustPart(Blob(13, 24, 12.5f, 15, 18, 7, 30, 3.5f, 42, 7, 47.5f, 15, 47, 24, 48, 40, 44, 43, 43, 32, 41.5f, 23,
                 30, 21, 18.5f, 23,

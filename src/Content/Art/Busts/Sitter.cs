@@ -29,5 +29,14 @@ sealed record Sitter(Build Build, Face Face, params IReadOnlyCollection<Trait> T
     /// <summary>How many pixels the crown leans to the right.</summary>
     public int Tilt => Has(Trait.LeansLeft) ? -3 : Has(Trait.LeansRight) ? 3 : 0;
 
+    /// <summary>The head's shape. Who has none of their own has that of their kind of face.</summary>
+    public Trait Skull => Traits.Where(trait => trait is >= Trait.Round and <= Trait.Heart).Append(Face switch
+    {
+        Face.Merry => Trait.Round,
+        Face.Stern => Trait.Square,
+        Face.Freckled => Trait.Heart,
+        _ => Trait.Long,
+    }).First();
+
     public bool Has(Trait trait) => Traits.Contains(trait);
 }

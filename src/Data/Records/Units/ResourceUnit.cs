@@ -48,6 +48,9 @@ public sealed class ResourceUnit : ResourceBase
     /// <summary>What the unit buys from players.</summary>
     public readonly HashSet<long> sellShopAllItems;
 
+    /// <summary>What the unit's face says with a line, by the line's key.</summary>
+    public readonly IReadOnlyDictionary<string, Mood> moods;
+
     public ResourceUnit(SmartXmlNode node) : base(node, "Unit")
     {
         width = node.GetChildInt("Width", MapFile.TileSize);
@@ -75,6 +78,9 @@ public sealed class ResourceUnit : ResourceBase
         moves = node.GetChildText("Moves", "Stomp");
         skillIDs = node.GetEach<long>("Skill");
         sayKeys = node.GetChildren("Say", e => e.text);
+        moods = node.GetChildren("Mood", e => (Keys: CommaList.Split(e.text), Mood: e.Parse<Mood>("Name",
+            e.GetAttributeText("Name"))))
+            .SelectMany(entry => entry.Keys, (entry, key) => (key, entry.Mood)).ToDictionary();
         tunes = node.GetChildren("Tune", e => new Tune(e));
 
         resSprite = node.GetChildText("ResSprite") is { Length: > 0 } sheet ? new(sheet) : new(node);

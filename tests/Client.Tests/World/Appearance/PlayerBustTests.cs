@@ -27,6 +27,18 @@ public class PlayerBustTests : ScreenTest
         Assert.NotSame(glad, Show(Mood.Glad));
     }
 
+    [Fact]
+    public void ADyeTakesThePlaceOfTheHairsOwnColor()
+    {
+        const int BlondHair = 502, BlackDye = 904036;
+        uint blond = Color.FromBytes(0xF3, 0xC3, 0x4F).Packed;
+        player.clothes = new() { hair = new() { data_id = BlondHair }, equip_slot = new() };
+        Assert.Contains(blond, Show()!.Pixels);
+
+        player.clothes.hair_color_item_id = BlackDye;
+        Assert.DoesNotContain(blond, Show()!.Pixels);
+    }
+
     Texture? Show(Mood mood = Mood.Calm)
     {
         bust.Show(player, mood);

@@ -59,6 +59,7 @@ public sealed partial class Popup_InfiniteArena : UIPopup, IPointerClickHandler
         PrepareChoices();
         Shell.StopSE(_dialogSound);
         Shell.PlaySE(_dialogSound);
+        Speaker.Show(imgNPCIcon, ResourceUnit.Get(_npcDataID), line: text);
         txtChatText.Type(text, SecondsPerLetter, AwaitAnswer);
     }
 

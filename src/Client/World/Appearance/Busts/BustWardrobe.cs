@@ -13,8 +13,9 @@ static class BustWardrobe
     static readonly uint Line = Color.FromBytes(0x3A, 0x24, 0x30).Packed;
 
     /// <summary>Null for a body that has no face, such as a pet's.</summary>
-    public static Texture? Paint(TPlayer player, Mood mood, bool hidesHat)
+    public static Texture? Paint(TPlayer player, Mood mood)
     {
+        bool hidesHat = HidesHat(player);
         var clothes = player.clothes;
         long body = player.@public?.avatarUnitID ?? 0;
         var hair = ItemOn(Hair).GetData();
@@ -48,6 +49,9 @@ static class BustWardrobe
         uint[]? Worn(UnitSkinSlot slot) =>
             ItemOn(slot) is { } item && Load(SheetOf(item.GetData())) is { } sheet ? Tinted(sheet, item.color) : null;
     }
+
+    public static bool HidesHat(TPlayer player) =>
+        Scene_Game.Get()?.GetUnitByPlayerID(player.id)?.gs_tunit?.hideHat ?? player.@private?.hide_hat ?? false;
 
     static uint[]? Load(string? name) => name == null ? null : Assets.Load<Texture>($"Units/{name}.png")?.Pixels;
 

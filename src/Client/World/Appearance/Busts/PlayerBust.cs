@@ -15,13 +15,12 @@ public sealed class PlayerBust : RawImage
     /// <param name="player">Null for nobody.</param>
     public void Show(TPlayer? player, Mood mood = Mood.Calm)
     {
-        bool hidesHat = player != null && HidesHat(player);
-        long[] looks = player == null ? [] : [(long)mood, .. LooksOf(player, hidesHat)];
+        long[] looks = player == null ? [] : [(long)mood, .. LooksOf(player)];
         if (looks.SequenceEqual(pictured))
             return;
         pictured = looks;
         Texture?.Destroy();
-        Texture = player == null ? null : BustWardrobe.Paint(player, mood, hidesHat);
+        Texture = player == null ? null : BustWardrobe.Paint(player, mood);
     }
 
     protected override void Draw(Painter painter, in Ambience ambience)
@@ -44,12 +43,10 @@ public sealed class PlayerBust : RawImage
         Texture?.Destroy();
     }
 
-    static bool HidesHat(TPlayer player) =>
-        Scene_Game.Get()?.GetUnitByPlayerID(player.id)?.gs_tunit?.hideHat ?? player.@private?.hide_hat ?? false;
-
     /// <summary>The body, and each layer's item and colour. Clothes that only wear out look the same.</summary>
-    static IEnumerable<long> LooksOf(TPlayer player, bool hidesHat)
+    static IEnumerable<long> LooksOf(TPlayer player)
     {
+        bool hidesHat = BustWardrobe.HidesHat(player);
         yield return player.@public?.avatarUnitID ?? 0;
         yield return player.clothes?.hair_color_item_id ?? 0;
         for (var layer = UnitSkinSlot.Start; layer < UnitSkinSlot.Count; layer++)
