@@ -6,7 +6,7 @@ namespace Orvane;
 /// <summary>Builds and sends the two records that the client reports. One that fails is dropped.</summary>
 public static class AnalyticsLog
 {
-    const int HighestLevel = 99;
+    const int HighestLevel = Constants.MAX_LEVEL;
 
     static string ChannelID => $"{Print(LoginState.ServerChannelID)}-{Print(LoginState.RoomChannelID)}";
 

@@ -12,7 +12,7 @@ public abstract partial class Client : EventPublisher, IDisposable
 {
     public const int ConnectTimeoutMilliseconds = 10_000;
     public const double PingSeconds = 10;
-    public const double SilenceSeconds = 30;
+    public const double SilenceSeconds = Constants.CONNECTION_PING_TIMEOUT;
 
     protected const int DefaultBufferSize = 81_920;
 

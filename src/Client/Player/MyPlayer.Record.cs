@@ -4,7 +4,7 @@ namespace Orvane;
 public sealed partial class MyPlayer
 {
     /// <summary>From this level on, experience goes into the zodiac.</summary>
-    const int ZodiacLevel = 99;
+    const int ZodiacLevel = Constants.MAX_LEVEL;
 
     /// <summary>Replaced whole by each update, so do not keep it.</summary>
     public TPlayer? gs_tplayer { get; set; }

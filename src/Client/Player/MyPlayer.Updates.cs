@@ -5,7 +5,7 @@ namespace Orvane;
 // Applying the server's records. A part that is there replaces the old one whole; one that is left out is taken over.
 public sealed partial class MyPlayer
 {
-    const int LastFunnelLevel = 99;
+    const int LastFunnelLevel = Constants.MAX_LEVEL;
 
     readonly List<GameEventType> subTypes = [];
     TPlayerClan? _tempTPlayerClan;

@@ -4,7 +4,7 @@ namespace Orvane.Practice;
 static class CharacterMaker
 {
     const int ZodiacSigns = 5;
-    const int QuickSlots = 20;
+    const int QuickSlots = Constants.QUICK_SLOT_COUNT * Constants.QUICK_SLOT_PAGE_COUNT;
 
     public static int CheckName(PracticeServer server, string name) => name switch
     {

@@ -6,7 +6,7 @@ namespace Orvane;
 /// <summary>Every text that the client shows, by key. "OK_Korean" is the Korean form of "OK". Any thread may ask.</summary>
 public sealed class Localizer
 {
-    public const string LanguagePreference = "SELECTED_LANGUAGE";
+    public const string LanguagePreference = Constants.Key.SELECTED_LANGUAGE;
 
     const string English = "English";
     const int LongestStackKey = 256;

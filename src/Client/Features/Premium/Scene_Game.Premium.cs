@@ -5,8 +5,6 @@ namespace Orvane;
 // What the premium services let the player do in the field.
 public sealed partial class Scene_Game
 {
-    const int SecondsUntilOfflineBattle = 5;
-
     public void EnterPremiumDungeon(int mapID)
     {
         if (MyPlayer.Get() is not { } player)
@@ -69,7 +67,7 @@ public sealed partial class Scene_Game
 
     static IEnumerator QuitAfterCountdown(Action<int> onCountDown)
     {
-        yield return Utility.CountDown(SecondsUntilOfflineBattle, 1, onCountDown);
+        yield return Utility.CountDown(Constants.OFFLINE_BATTLE_COUNTDOWN_SECOND, 1, onCountDown);
         onCountDown(0);
         Stage.Current.Quit();
     }

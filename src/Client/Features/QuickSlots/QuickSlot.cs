@@ -3,8 +3,8 @@ namespace Orvane;
 /// <summary>What the row and the editor both know of quick slots.</summary>
 public static class QuickSlot
 {
-    public const int PerPage = 10;
-    public const int Pages = 2;
+    public const int PerPage = Constants.QUICK_SLOT_COUNT;
+    public const int Pages = Constants.QUICK_SLOT_PAGE_COUNT;
 
     public static bool AreOnOnePage(int index, int other) => index / PerPage == other / PerPage;
 

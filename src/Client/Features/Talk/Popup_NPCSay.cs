@@ -15,7 +15,7 @@ public sealed partial class Popup_NPCSay : UIPopup, IPointerClickHandler
     const float SecondsPerLetter = 0.02f;
 
     /// <summary>A talk with this person leaves automatic play on.</summary>
-    const long AutoPlayGuideID = 100013;
+    const long AutoPlayGuideID = Constants.PREMIUM_SHOP_NPC_ID;
 
     readonly UIHeaderComponent header = null!;
     readonly Image imgNPCIcon = null!;

@@ -6,7 +6,7 @@ namespace Orvane;
 // What each kind of step does. Those that act on other screens are in .Screens, those that wait in .Waits.
 public sealed partial class Panel_Tutorials
 {
-    const int TooltipUnderTutorial = 320, CraftRunning = 1, CraftDone = 100;
+    const int CraftRunning = 1, CraftDone = 100;
 
     /// <summary>The mode of automatic play before the script switched it off.</summary>
     int _currentAutoType;
@@ -70,7 +70,7 @@ public sealed partial class Panel_Tutorials
                 objSkipGuide.SetActive(IsTrue(step.param1));
                 break;
             case SET_TUTORIAL_TOOLTIP:
-                Panel_ToolTip.Get()?.SetDepth(step.booleanParam ? TooltipUnderTutorial : Constants.TOOLTIP_DEPTH_COMMON);
+                Panel_ToolTip.Get()?.SetDepth(step.booleanParam ? Constants.TOOLTIP_DEPTH_TUTORIAL : Constants.TOOLTIP_DEPTH_COMMON);
                 break;
             case IMAGE:
                 ShowImage(step);

@@ -10,8 +10,6 @@ public partial class UnitUI
 
     public enum NameType { UNIT_NAME, CLAN_NAME, TITLE_NAME }
 
-    const float NameSize = 12, SmallSize = 11;
-
     static readonly Ink Plain = "light", Fallen = "fallen", Party = "party";
     static readonly Color GameMaster = Utility.ColorHex(0xFF9800), QuestEnemy = Utility.ColorHex(0xFFEB04);
     static readonly Color BlueName = Utility.ColorHex(0x3B9AFF), RedName = Utility.ColorHex(0xFF3700);
@@ -78,7 +76,7 @@ public partial class UnitUI
         };
         SetName(hasLine ? NameOf(unit, record) : "");
         SetNameActive(hasLine);
-        SetNameFontSize(NameType.UNIT_NAME, record.type == UnitType.PET ? SmallSize : NameSize);
+        SetNameFontSize(NameType.UNIT_NAME, record.type == UnitType.PET ? DEFAULT_PET_NAME_FONT_SIZE : DEFAULT_USER_NAME_FONT_SIZE);
         txtName.Ink = record switch
         {
             { dead: true } => Fallen,

@@ -1,3 +1,5 @@
+using Orvane.Engine;
+
 namespace Orvane;
 
 // The names under which things are stored.
@@ -6,8 +8,8 @@ public static partial class Constants
     /// <summary>The two sound categories and the keys of the preference store.</summary>
     public static class Key
     {
-        public const string BGM = "BGM";
-        public const string FX = "FX";
+        public const string BGM = AudioController.Music;
+        public const string FX = AudioController.Effects;
         public const string LOGIN_TYPE = "LOGIN_TYPE";
         public const string SNS_ID = "SNS_ID";
         public const string GUEST_SNS_ID = "GUEST_SNS_ID";

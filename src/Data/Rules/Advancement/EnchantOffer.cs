@@ -7,7 +7,7 @@ namespace Orvane;
 /// <param name="Refusal">What the item and the choices have against it, whatever the player holds.</param>
 public sealed record EnchantOffer(ResourceEnchant Rule, long Price, int Scrolls, int FixScrolls, int Refusal)
 {
-    public const int BaseOptions = 4;
+    public const int BaseOptions = Constants.MAX_ENCHANT_OPTION_COUNT;
     public const long DefaultScrollID = 400601, SecondScrollID = 400602, FixScrollID = 400604;
 
     /// <param name="kept">How many of the base options are to stay.</param>

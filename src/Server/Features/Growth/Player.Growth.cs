@@ -4,7 +4,7 @@ namespace Orvane.Practice;
 sealed partial class Player
 {
     /// <summary>From here on, each full bar of experience becomes a token for the zodiac.</summary>
-    public const int HighestLevel = 99;
+    public const int HighestLevel = Constants.MAX_LEVEL;
 
     public const int SkillPointsPerLevel = 1;
 

@@ -3,7 +3,7 @@ namespace Orvane;
 /// <summary>Who a character is, in a few lines: name, level, job, home town and sign.</summary>
 public sealed class CharacterFacts : Component
 {
-    const int FirstZodiacLevel = 99;
+    const int FirstZodiacLevel = Constants.MAX_LEVEL;
 
     readonly Label txtName = null!;
     readonly Label txtLevel = null!;

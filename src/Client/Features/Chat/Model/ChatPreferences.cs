@@ -4,14 +4,14 @@ namespace Orvane;
 public static class ChatPreferences
 {
     /// <summary>Sets of channel bits: what the view of all channels shows, and what is to be notified.</summary>
-    public const string ViewFilter = "CHAT_FILTER", AlarmFilter = "CHAT_ALRAM_FILTER";
+    public const string ViewFilter = Constants.Key.CHAT_FILTER, AlarmFilter = Constants.Key.CHAT_ALRAM_FILTER;
 
     public const int AllChannels = 0xFFFF;
 
     /// <summary>The bits of the seven channels that there are.</summary>
     public const int AllFlagOn = 127;
 
-    const string SizeKey = "CHAT_SIMPLE_SIZE";
+    const string SizeKey = Constants.Key.CHAT_SIMPLE_SIZE;
     const int UsualSize = 1, LargestSize = 4;
     const int AdvertiseBit = 64;
 

@@ -3,7 +3,7 @@ namespace Orvane;
 // How much of the world the window hides: its opacity, its half size, and turning it upright.
 public sealed partial class Popup_Chats
 {
-    const string OpacityKey = "PANEL_FULL_CHAT_ALPHA";
+    const string OpacityKey = Constants.Key.PANEL_FULL_CHAT_ALPHA;
     const float UsualOpacity = 192 / 255f;
 
     /// <summary>What the half size leaves free below the window, in points.</summary>

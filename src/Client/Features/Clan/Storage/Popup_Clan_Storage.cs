@@ -8,7 +8,7 @@ public sealed class Popup_Clan_Storage : ClanPopup
     public const int MAX_ROW_COUNT = 10;
 
     const int LogPage = 5, MaxWaiting = 10, Newest = -1;
-    const string ReadMark = "LAST_READ_LOG_ID";
+    const string ReadMark = Constants.Key.LAST_READ_LOG_ID;
 
     readonly UITabManager itemTab = null!, logTab = null!;
     readonly UITableView itemTable = null!, logTable = null!;

@@ -6,10 +6,14 @@ namespace Orvane;
 // What the buttons do. A question that is answered later holds on to its item, since the tooltip may show another by then.
 public sealed partial class Panel_BagItemToolTip
 {
-    const string NoQuestionDay = "CANNOT_ASK_TODAY_CONFIRM_DECODE_SCROLL";
-    const int BarterNPC = 223, NoMap = -1;
+    const string NoQuestionDay = Constants.Key.CANNOT_ASK_TODAY_CONFIRM_DECODE_SCROLL;
+    const int BarterNPC = Constants.UnitIDs.EVENT_TOKEN_EXCHANGE_NPC, NoMap = -1;
 
-    static readonly Dictionary<int, int> BarterMapByHometown = new() { [1] = 103, [2] = 105 };
+    static readonly Dictionary<int, int> BarterMapByHometown = new()
+    {
+        [Constants.Nation.ARDENVALE] = Constants.MapIDs.EVENT_TOKEN_EXCHANGE_ARDENVALE,
+        [Constants.Nation.BRACKMOOR] = Constants.MapIDs.EVENT_TOKEN_EXCHANGE_BRACKMOOR,
+    };
 
     public static void TakeStorageItem(TItem tItem, int count) => Popup_Storage.TakeItem(tItem.id, count);
 

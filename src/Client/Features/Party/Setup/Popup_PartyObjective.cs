@@ -8,7 +8,7 @@ public sealed class Popup_PartyObjective : UIPopup
 
     public enum Tab { HUNTING_LEVEL, STONEHOLD, BRACKMOOR, TEMPLE_ZODIAC, HIGHLANDS, ARCTIC, RAID }
 
-    const int None = -1, IntervalStep = 5, HighestLevel = 99;
+    const int None = -1, IntervalStep = 5, HighestLevel = Constants.MAX_LEVEL;
 
     readonly UITabManager tab_objective = null!, tab_LevelInterval = null!;
     readonly SceneObject panel_HuntingLevel = null!, panel_Maps = null!, panel_DungeonInfo = null!, panel_Monsters = null!;

@@ -9,7 +9,7 @@ public sealed partial class Panel_BattleInfo : EventBehaviour
 
     public const int MAX_INFO_COUNT = 10;
 
-    const int TokensFromLevel = 99, LongestLine = 400;
+    const int TokensFromLevel = Constants.MAX_LEVEL, LongestLine = 400;
 
     public Ink colorBenefit, colorHarmful;
 

@@ -3,7 +3,7 @@ namespace Orvane;
 // What the server is told of the unit's moves: every change at once, and a walk five times a second.
 public sealed partial class MyPlayerUnit
 {
-    const float SyncSeconds = 0.2f;
+    const float SyncSeconds = Constants.UNIT_MOVE_INTERVAL;
     const int UsualReports = 8;
 
     readonly OutgoingRecords<UnitMove2> reports = new(UsualReports);

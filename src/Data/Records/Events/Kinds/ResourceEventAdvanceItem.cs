@@ -5,8 +5,8 @@ namespace Orvane;
 /// </summary>
 public sealed class ResourceEventAdvanceItem(SmartXmlNode e) : ResourceEvent(e)
 {
-    const int HighestGrade = 5;
-    const int HighestLevel = 20;
+    const int HighestGrade = Constants.GRADE_COUNT - 1;
+    const int HighestLevel = Constants.MAX_ITEM_UPGRADE_LEVEL;
 
     /// <summary>Empty for every type.</summary>
     public readonly HashSet<ResourceItemType> types =
