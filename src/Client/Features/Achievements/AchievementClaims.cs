@@ -12,14 +12,19 @@ public static class AchievementClaims
         this IDestroyable owner, long id, Action? onClaimed = null, AskOptions options = AskOptions.None)
     {
         var pointer = Input.Current.MousePosition;
-        owner.Ask(new GetAchievementReward { achievementID = id }, reply =>
+        owner.AskForReward(id, reply =>
         {
             Shell.PlaySE(Sound);
             if (ResourceManager.Get().GetAchievementByID(id) is { } data)
                 PlayCoins(data.GetConditionalRewardItems(), pointer, reply.dones);
             onClaimed?.Invoke();
-        }, options | AskOptions.OneAtATime);
+        }, options);
     }
+
+    /// <summary>The same for screens that celebrate in their own way.</summary>
+    public static void AskForReward(
+        this IDestroyable owner, long id, Action<GetAchievementReward.Result> onReply, AskOptions options = AskOptions.None) =>
+        owner.Ask(new GetAchievementReward { achievementID = id }, onReply, options | AskOptions.OneAtATime);
 
     public static void ClaimAchievements(
         this IDestroyable owner, GetAchievementRewardAll request, Action? onClaimed = null, AskOptions options = AskOptions.None)

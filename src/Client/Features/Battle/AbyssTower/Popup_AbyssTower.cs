@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>The floors of the abyss tower, with the times and rewards of the chosen one.</summary>
-public sealed class Popup_AbyssTower : UIPopup
+public sealed class Popup_AbyssTower : DungeonPopup
 {
     const int CurrentFloor = -1;
 
@@ -11,7 +11,7 @@ public sealed class Popup_AbyssTower : UIPopup
     public readonly RewardStrip tableRewards = null!, tableFirstRewards = null!;
     public readonly CostButton btEntry = null!;
 
-    readonly SceneObject objContents = null!, foot = null!, contentsInfo = null!, firstRewards = null!, btLock = null!;
+    readonly SceneObject objContents = null!, foot = null!, firstRewards = null!, btLock = null!;
     readonly SceneObject obj_1stRecord = null!, obj_MyRecord = null!, noRecord = null!;
     readonly Label txtName = null!, txtLevelLimit = null!;
     readonly Label txt1stName = null!, txt1stTime = null!, txtMyName = null!, txtMyTime = null!;
@@ -78,15 +78,6 @@ public sealed class Popup_AbyssTower : UIPopup
 
     public void OnBuyTicket() =>
         Popup_BuyTicket.Show(ItemIDs.ABYSSTOWER_TICKET, GameData.ITEM.SHOPITEM_TICKET_ABYSSTOWER, stepPrice: false);
-
-    public void OnToggleInfomation() => contentsInfo.SetActive(!contentsInfo.ActiveSelf);
-
-    public void OnAllCancel()
-    {
-        Shell.HideAllPopupByType<Popup_Travel>();
-        Shell.HideAllPopupByType<Popup_WorldMap>();
-        OnCancel();
-    }
 
     protected override void OnFirstActivate()
     {

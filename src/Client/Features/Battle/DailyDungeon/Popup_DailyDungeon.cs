@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>The dungeons of the week: choose a day and a difficulty, and enter alone for a ticket.</summary>
-public sealed class Popup_DailyDungeon : UIPopup
+public sealed class Popup_DailyDungeon : DungeonPopup
 {
     const int LevelWithoutMap = 30;
     const float OtherDaysAlpha = 0.6f;
@@ -16,10 +16,9 @@ public sealed class Popup_DailyDungeon : UIPopup
     public readonly CostButton btJoin = null!;
 
     readonly Label txtTitle = null!, txtDesc = null!, txtLimitLevel = null!, txtClosed = null!, txtNone = null!;
-    readonly SceneObject details = null!, objTodayRewards = null!, contentsInfo = null!;
+    readonly SceneObject details = null!, objTodayRewards = null!;
     readonly DailyBackGround backGround = null!;
     readonly AchievementGauge gaugeProgress = null!;
-    readonly Toggle toggleAutoSkip = null!;
     int selectDay, selectDiff;
     ResourceMap? resMap;
     ResourceAchievement? resAchData;
@@ -95,9 +94,6 @@ public sealed class Popup_DailyDungeon : UIPopup
         EntryTicket.DailyDungeon.ShowCost(btJoin, resMap?.ticketCount ?? 1, "UI_Entry", "UI_Free");
     }
 
-    public void RefreshAutoSkipCutsceneToggle() =>
-        toggleAutoSkip.SetSilently(MyPlayer.Get()?.SkipsCutScenes == true);
-
     public void OnJoin()
     {
         if (resMap != null && EntryTicket.CheckMayEnterAlone())
@@ -116,19 +112,10 @@ public sealed class Popup_DailyDungeon : UIPopup
         Shell.ShowPopup<Popup_DailyDungeonAch>().Initialize(resAchData);
     }
 
-    public void OnToggleInfomation() => contentsInfo.SetActive(!contentsInfo.ActiveSelf);
-
-    public void OnToggleAutoCutsceneSkip()
-    {
-        MyPlayer.Get()?.UpdateCutSceneAutoSkip();
-        RefreshAutoSkipCutsceneToggle();
-    }
-
-    public void OnAllCancel()
+    public override void OnAllCancel()
     {
         Shell.HideAllPopups();
-        Shell.HideAllPopupByType<Popup_Travel>();
-        Shell.HideAllPopupByType<Popup_WorldMap>();
+        CloseHubs();
         Hide();
     }
 
@@ -169,8 +156,6 @@ public sealed class Popup_DailyDungeon : UIPopup
     }
 
     void OnDifficultyTab() => OnChangeDifficulty(tabDifficulty.CurrentIndex);
-
-    void OnSkipToggled(bool _) => OnToggleAutoCutsceneSkip();
 
     void FillDay(int day, SceneObject cell)
     {

@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>The raids of a party or of a clan: choose one, gather companions in its four places, and go in.</summary>
-public sealed partial class Popup_Raid : UIPopup
+public sealed partial class Popup_Raid : DungeonPopup
 {
     // Tutorials point at these.
     public readonly TicketBar rtTicket = null!;
@@ -15,10 +15,9 @@ public sealed partial class Popup_Raid : UIPopup
     readonly UITableView bossList = null!;
     readonly Label txtTitle = null!, txtDesc = null!, txtLimit = null!, txtClanLevelLimitValue = null!, txtContentsInfo = null!;
     readonly Label txtResetTimeText = null!, txtFreeTicketCount = null!, txtPenaltyTime = null!;
-    readonly SceneObject objClanLevel = null!, objTicketInfo = null!, contentsInfo = null!;
+    readonly SceneObject objClanLevel = null!, objTicketInfo = null!;
     readonly SceneObject objMatchingText = null!, objMatchingPenaltyText = null!;
     readonly Image img_bg = null!, img_monster = null!;
-    readonly Toggle toggleAutoSkip = null!;
     readonly RaidPartySlot[] cellParties = [];
     int selectedMapIndex;
     bool _clanRaid;
@@ -126,17 +125,6 @@ public sealed partial class Popup_Raid : UIPopup
         Ticket.ShowCost(btEntry, selectMap?.ticketCount ?? 1, "UI_Entry", "UI_Free");
     }
 
-    public void RefreshAutoSkipCutsceneToggle() =>
-        toggleAutoSkip.SetSilently(Me?.SkipsCutScenes == true);
-
-    public void OnToggleInfomation() => contentsInfo.SetActive(!contentsInfo.ActiveSelf);
-
-    public void OnToggleAutoCutsceneSkip()
-    {
-        Me?.UpdateCutSceneAutoSkip();
-        RefreshAutoSkipCutsceneToggle();
-    }
-
     /// <summary>Leads to the matching of a map.</summary>
     public void OnPlayDungeon(long mapid)
     {
@@ -145,10 +133,10 @@ public sealed partial class Popup_Raid : UIPopup
     }
 
     [OnEvent(GameEventType.FIELD_JOINED)]
-    public void OnAllCancel()
+    public override void OnAllCancel()
     {
         Shell.HideAllPopups();
-        Shell.HideAllPopupByType<Popup_WorldMap>();
+        CloseHubs();
         Hide();
     }
 
@@ -215,8 +203,6 @@ public sealed partial class Popup_Raid : UIPopup
     }
 
     void OnDifficulty() => Refresh();
-
-    void OnSkipToggled(bool _) => OnToggleAutoCutsceneSkip();
 
     void OnHeaderClose()
     {

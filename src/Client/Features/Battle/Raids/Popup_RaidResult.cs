@@ -7,10 +7,6 @@ public class Popup_RaidResult : RoomResultPopup
 {
     protected readonly RaidResultView view = null!;
 
-    readonly Label txt_Exit = null!;
-    readonly Button bt_Boast = null!;
-    readonly CostButton bt_Retry = null!;
-
     ResourceMap? _resMap;
     TPlayerRaidInfo? _myRaidInfo;
 
@@ -37,7 +33,7 @@ public class Popup_RaidResult : RoomResultPopup
         _myRaidInfo = result.players.Find(info => info.player?.id == player.gs_id);
         view.Show(this, _resMap, result, _myRaidInfo);
         view.ShowKind("Result_Raid_Title".L(), goods: null);
-        bt_Boast.SetActive(result.is_success
+        view.bt_Boast.SetActive(result.is_success
             && _myRaidInfo?.rewards.Exists(static item => item.GetData()?.ContainsTag(ResourceTag.RARE) == true) == true);
         RefreshTicketInfo();
         Shell.PlaySE(result.is_success ? "sfx_ui_result_2" : "sfx_ui_result_3");
@@ -48,7 +44,7 @@ public class Popup_RaidResult : RoomResultPopup
     }
 
     [OnEvent(GameEventType.MY_PLAYER_UPDATED, GameEventType.MY_PLAYER_BAG_ITEM_UPDATED)]
-    public void RefreshTicketInfo() => Ticket.ShowCost(bt_Retry, _resMap?.ticketCount ?? 1, "UI_Retry");
+    public void RefreshTicketInfo() => Ticket.ShowCost(view.bt_Retry, _resMap?.ticketCount ?? 1, "UI_Retry");
 
     public bool IsFriend(TPlayer? player) => Me?.friend.IsFriend(player?.id ?? 0) == true;
 
@@ -117,14 +113,14 @@ public class Popup_RaidResult : RoomResultPopup
     void MarkRetried()
     {
         _isSelectRetry = true;
-        bt_Retry.Interactable = false;
+        view.bt_Retry.Interactable = false;
     }
 
     [OnEvent(GameEventType.MY_PARTY_UPDATED)]
     void FollowParty()
     {
         _isSelectRetry |= CheckPartyPlayerLeaveRaid();
-        bt_Retry.Interactable = !_isSelectRetry && (Me?.HasParty() != true || Me.IsPartyMaster());
+        view.bt_Retry.Interactable = !_isSelectRetry && (Me?.HasParty() != true || Me.IsPartyMaster());
     }
 
     void VisibleFriendButton() => view.RefreshFriends();
@@ -133,7 +129,7 @@ public class Popup_RaidResult : RoomResultPopup
     IEnumerator _SetCounter(int counter)
     {
         yield return Wait.Frame;
-        yield return Utility.CountDown(Math.Max(counter, 1) - 1, 0, left => txt_Exit.Text = "Popup_RaidResult_Exit_F".L(left));
+        yield return Utility.CountDown(Math.Max(counter, 1) - 1, 0, left => view.txt_Exit.Text = "Popup_RaidResult_Exit_F".L(left));
         Shell.HideAllPopupByType<Popup_VoteRaid_Simple>();
         Hide();
     }

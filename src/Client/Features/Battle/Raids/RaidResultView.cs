@@ -1,10 +1,14 @@
 namespace Orvane;
 
-/// <summary>What both raid results show: the raid, the grade, who was there, and what it has brought.</summary>
+/// <summary>What both raid results show: the raid, the grade, who was there, and what it has brought; and the buttons.</summary>
 public sealed class RaidResultView : Widget
 {
     /// <summary>The colour of each grade, and after them that of a failure.</summary>
     static readonly string[] scoreColors = ["quiet", "text", "good", "heirloom", "bad"];
+
+    public readonly Label txt_Exit = null!;
+    public readonly Button bt_Boast = null!;
+    public readonly CostButton bt_Retry = null!;
 
     readonly Popup_RaidResult_PlayerCell[] player_Cells = [];
     readonly SceneObject obj_ScoreGrade = null!, obj_Fail = null!, rewards = null!, AddRewardImg = null!, clanRewards = null!;

@@ -71,12 +71,12 @@ public sealed class Popup_Events_Page_EventAchievements_Linear : Popup_Events_Pa
     public void OnGetAchievementReward(long achID)
     {
         PlayClaimSound();
-        parentPopup.Ask(new GetAchievementReward { achievementID = achID }, reply =>
+        parentPopup.AskForReward(achID, reply =>
         {
             if (!StatusCode.IsSuccess(reply.status))
                 Shell.HandleCommonStatus(reply.status);
             RequestUpdate();
-        }, AskOptions.AnyStatus | AskOptions.OneAtATime);
+        }, AskOptions.AnyStatus);
     }
 
     void RefreshAchieveInfo(int step)

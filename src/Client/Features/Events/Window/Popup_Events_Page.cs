@@ -67,14 +67,14 @@ public abstract class Popup_Events_Page : Component
     protected void ClaimMission(long achievementID)
     {
         PlayClaimSound();
-        parentPopup.Ask(new GetAchievementReward { achievementID = achievementID }, reply =>
+        parentPopup.AskForReward(achievementID, reply =>
         {
             if (!Shell.HandleCommonStatus(reply.status))
                 return;
             int rubies = Math.Clamp(reply.dones, 1, MaxRubies);
             Scene_Game.Get()?.PlayFXRuby(Input.Current.MousePosition, null, rubies, SecondsPerRuby);
             parentPopup.RefreshPage();
-        }, AskOptions.AnyStatus | AskOptions.OneAtATime);
+        }, AskOptions.AnyStatus);
     }
 
     protected static void PlayClaimSound() => Shell.PlaySE("sfx_ui_event_done_1");

@@ -3,7 +3,7 @@ using static Orvane.Formats.ResourceTag;
 namespace Orvane;
 
 /// <summary>The dungeons of the open world that a party walks or teleports into.</summary>
-public sealed class Popup_PartyDungeon : UIPopup
+public sealed class Popup_PartyDungeon : DungeonPopup
 {
     const int PvpTab = 1;
 
@@ -37,13 +37,6 @@ public sealed class Popup_PartyDungeon : UIPopup
             return null;
         table_PartyDungeons.SetScrollVertical(index * table_PartyDungeons.rowHeight);
         return table_PartyDungeons.GetObject(index) ?? table_PartyDungeons.GetCellByIndex(0);
-    }
-
-    public void OnAllCancel()
-    {
-        Shell.HideAllPopupByType<Popup_Travel>();
-        Shell.HideAllPopupByType<Popup_WorldMap>();
-        OnCancel();
     }
 
     public void Walk(long id)

@@ -64,11 +64,11 @@ public sealed class Popup_Quests_Page_SeasonPass : Component
         Popup_Events.Show(eventID: pass.id);
     }
 
-    public void OnGetReward(long achievementID) => this.Ask(new GetAchievementReward { achievementID = achievementID }, _ =>
+    public void OnGetReward(long achievementID) => this.AskForReward(achievementID, _ =>
     {
         SetEventData(_tEvent);
         RefreshPage();
-    }, AskOptions.OneAtATime);
+    });
 
     void RefreshCell(ResourceAchievement mission, SceneObject cell)
     {
