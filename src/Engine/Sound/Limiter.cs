@@ -6,13 +6,16 @@ namespace Orvane.Engine;
 /// </summary>
 public sealed class Limiter(float ceiling)
 {
+    /// <summary>In frames.</summary>
+    public const int Delay = 2 * Stretch;
+
     /// <summary>The gain moves along a straight line for so many frames.</summary>
     const int Stretch = 128;
 
     const float SecondsToRecover = 0.3f;
 
     /// <summary>Two stretches: one that is being heard, and one whose peak is known while it waits.</summary>
-    readonly Vector2[] waiting = new Vector2[2 * Stretch];
+    readonly Vector2[] waiting = new Vector2[Delay];
 
     int at;
     float arrivingPeak, gain = 1, step, heardLimit = 1;

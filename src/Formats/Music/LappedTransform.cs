@@ -16,8 +16,8 @@ static class LappedTransform
     /// <summary>Each row is one frequency. Rows and columns can be exchanged, so the same table leads there and back.</summary>
     static readonly float[] Waves = MakeWaves();
 
-    static readonly float[] Window =
-        [.. Enumerable.Range(0, Size).Select(i => MathF.Sin(MathF.PI / 2 * Square(MathF.Sin(MathF.PI * (i + 0.5f) / Size / 2))))];
+    /// <summary>How a stretch comes up while the last one goes. The squares of both always make one.</summary>
+    static readonly float[] Window = [.. Enumerable.Range(0, Size).Select(i => MathF.Sin(MathF.PI / 2 * Rise(i + 0.5f)))];
 
     /// <param name="samples">Twice as many as there are frequencies.</param>
     public static void ToFrequencies(ReadOnlySpan<float> samples, Span<float> frequencies)
@@ -77,5 +77,5 @@ static class LappedTransform
         return waves;
     }
 
-    static float Square(float value) => value * value;
+    static float Rise(float place) => (1 - MathF.Cos(MathF.PI * place / Size)) / 2;
 }

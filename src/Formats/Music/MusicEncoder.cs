@@ -9,8 +9,8 @@ public static class MusicEncoder
     /// <summary>A loop has to be a whole number of stretches of so many frames.</summary>
     public const int Stretch = LappedTransform.Size;
 
-    /// <summary>How far the loss lies below what hides it, and what a note hides in the band above and below it, as powers.</summary>
-    const float Distance = 0.0015f, HidesAbove = 0.05f, HidesBelow = 0.004f;
+    /// <summary>As shares of a note's power: what it hides in its own band, in the next higher and the next lower one.</summary>
+    const float Hidden = 0.0015f, HiddenAbove = 0.05f * Hidden, HiddenBelow = 0.004f * Hidden;
 
     /// <param name="left">Samples from -1 to 1.</param>
     public static byte[] Encode(float[] left, float[] right, int rate)
@@ -62,8 +62,10 @@ public static class MusicEncoder
         }
         for (int band = 0; band < steps.Length; band++)
         {
-            float hiding = Math.Max(powers[band + 1], Math.Max(powers[band] * HidesAbove, powers[band + 2] * HidesBelow));
-            steps[band] = MusicDecoder.StepFor(MathF.Sqrt(12 * Distance * hiding));
+            float loss = Math.Max(
+                powers[band + 1] * Hidden, Math.Max(powers[band] * HiddenAbove, powers[band + 2] * HiddenBelow));
+            // Rounding to whole steps loses a twelfth of the step's square.
+            steps[band] = MusicDecoder.StepFor(MathF.Sqrt(12 * loss));
         }
     }
 

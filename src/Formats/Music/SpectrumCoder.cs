@@ -20,7 +20,7 @@ sealed class SpectrumCoder(IBitCoder bits)
     /// <summary>With an empty place on either side.</summary>
     readonly int[][] last = [new int[LappedTransform.Size + 2], new int[LappedTransform.Size + 2]];
 
-    /// <summary>Where each band begins. All its numbers have the same step; the ear tells low notes apart better than high ones.</summary>
+    /// <summary>Where each band begins. They widen, since the ear tells low notes apart better than high ones.</summary>
     public static ReadOnlySpan<int> Bands =>
         [0, 4, 8, 12, 16, 20, 24, 28, 32, 40, 48, 56, 64, 72, 80, 96, 112, 128, 144, 160, 184, 208, 232, 256];
 
