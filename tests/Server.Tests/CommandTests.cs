@@ -79,13 +79,18 @@ public sealed class CommandTests : ServerTest
         });
     }
 
-    [Fact]
-    public void TravelIgnoresTheLevelThatAMapAsksFor()
+    [Theory]
+    [InlineData("barrow")]
+    [InlineData("고분")]
+    public void TravelIgnoresTheLevelThatAMapAsksForAndKnowsItsNameInEnglishToo(string name)
     {
-        Enter("Ada");
+        Server.AddCharacter("Ada", "Ada");
+        var ada = Connect("Ada");
+        ada.Language = "Korean";
+        ada.LogIn();
         Enter("Bea");
 
-        Server.Command("Ada", "//go barrow");
+        Server.Command("Ada", $"//go {name}");
         Server.Command("Bea", "//visit ada");
 
         Assert.Equal((Barrow, Barrow), (Server.MapOf("Ada"), Server.MapOf("Bea")));

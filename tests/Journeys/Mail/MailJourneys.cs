@@ -73,10 +73,8 @@ public sealed class MailJourneys() : FieldJourney(isSaved: true, hasBots: true)
 
         Write("Tobin", "How are you?");
         Click("OK");
-        Press(Key.Escape);
-        Pass(5);
-        OpenMailbox();
-        WaitFor("Thank you for your letter, Ann");
+        Click("Inbox");
+        WaitFor("Thank you for your letter, Ann", 10);
         Assert.Equal(gold - 2 * MailRule.Postage, Gold);
     }
 

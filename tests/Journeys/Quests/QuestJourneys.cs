@@ -62,7 +62,7 @@ public sealed class QuestJourneys() : FieldJourney(isSaved: true)
         Command($"//quest {MorningRound}");
         Me.quest.OnQuest(MorningRound);
         WaitFor("Quest complete");
-        Click("OK");
+        Press(Key.Space);
         WaitFor("Same time tomorrow");
         Assert.False(Me.quest.CanQuestStart(MorningRound));
 

@@ -30,6 +30,23 @@ public sealed class TalkJourneys : WalkJourney
     }
 
     [Theory]
+    [InlineData(22)]
+    [InlineData(32)]
+    public void SpaceTalksAgainToWhomAWalkHasLedFromEitherSide(int from)
+    {
+        StandAt(InTown(from, 20));
+        NavigationManager.Get().StartNavigationToNPC(Captain);
+        WaitFor(FirstLine, 10);
+        Press(Key.Escape);
+        WaitUntilGone(FirstLine);
+        Pass(0.5);
+
+        Press(Key.Space);
+
+        WaitFor(FirstLine);
+    }
+
+    [Theory]
     [InlineData(Key.Space)]
     [InlineData(Key.Enter)]
     public void ThePressThatEndsATalkNeitherStartsTheNextNorOpensTheChat(Key key)

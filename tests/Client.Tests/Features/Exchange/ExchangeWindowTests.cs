@@ -72,6 +72,21 @@ public sealed class ExchangeWindowTests : ScreenTest
     }
 
     [Fact]
+    public void AnOfferThatHasEndedClosesItsDialogAndLeavesTheList()
+    {
+        FakeServer.Answer((ExchangePurchase _) => new ExchangePurchase.Result { status = StatusCode.ALREADY_EXCHANGE_EXPIRED });
+        Open().OnSearchProductStep3(Pelt, 0);
+        Click("20.5 each");
+        Pass(0.3);
+
+        Click("Buy now");
+
+        WaitFor("That offer has ended");
+        WaitUntilGone("Buy now");
+        Assert.Equal(2, FakeServer.Received<ExchangeProductsByPrice>().Count);
+    }
+
+    [Fact]
     public void FavouritesAreLimitedStoredAndListedAlsoWithoutOffers()
     {
         FakeServer.Answer((ExchangeCategoryProducts _) => new ExchangeCategoryProducts.Result());
