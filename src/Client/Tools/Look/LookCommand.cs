@@ -24,7 +24,7 @@ sealed class LookCommand : ICommand
             lookRenderer.Subjects.Where(subject => line.Has("all")
                 || line.Arguments.Any(name => Matches(subject, name))).ToList();
         if (chosen.Count == 0)
-            return Refuse(string.Join('\n', lookRenderer.Subjects.Select(subject => subject.Name)));
+            return Refuse(string.Join('\n', lookRenderer.Subjects.Select(subject => subject.Name).Distinct()));
 
         string folder = line.Value("out") ?? Path.Combine("artifacts", "look");
         try
@@ -49,7 +49,7 @@ sealed class LookCommand : ICommand
         {
             foreach (var (form, picture) in lookRenderer.Capture(subject))
             {
-                Save(picture, $"{subject.Name}-{form}");
+                Save(picture, $"{subject.Name}{(subject.Page > 0 ? $"_{subject.Page}" : "")}-{form}");
                 sheet.Add(subject.Name, picture);
             }
         }

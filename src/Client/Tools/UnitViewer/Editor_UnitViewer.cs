@@ -71,7 +71,12 @@ public sealed partial class Editor_UnitViewer : Component
         }
     }
 
-    public void OnSpell() => OnAction(MovableUnit.ActionType.Spell);
+    public void OnSpell()
+    {
+        foreach (var part in playerPreview.Parts)
+            part.animator.Set(UnitKeys.PreventAnyState, true);
+        OnAction(MovableUnit.ActionType.Spell);
+    }
 
     public void OnAction(int type)
     {

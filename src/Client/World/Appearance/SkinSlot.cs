@@ -26,6 +26,11 @@ public sealed class SkinSlot : Component
 
     UnitSkin? parent;
     Sprite? frame;
+    bool isGesture;
+    Texture? worn;
+
+    /// <summary>The sheet of gestures that belongs to a sheet worn; held only while the figure makes one.</summary>
+    (Texture? Worn, Texture? Sheet) gestures;
 
     public SpriteRenderer? gs_SpriteRenderer => field ??= Get<SpriteRenderer>();
 
@@ -48,18 +53,32 @@ public sealed class SkinSlot : Component
     {
         if (gs_SpriteRenderer is not { } renderer)
             return;
+        worn = sheet;
         renderer.Material ??= new Material();
-        renderer.Material.Texture = sheet ?? bare;
+        renderer.Material.Texture = worn ?? bare;
         renderer.Material.Tint = tint;
         if (frame != null)
-            ShowFrame(frame);
+            ShowFrame(frame, isGesture);
     }
 
     /// <summary>Makes this a layer that is cut from sheets, and shows that place of the one it wears.</summary>
-    public void ShowFrame(Sprite place)
+    public void ShowFrame(Sprite place, bool ofGesture = false)
     {
         frame = place;
+        isGesture = ofGesture;
+        if (!isGesture)
+            gestures = default;
+        gs_SpriteRenderer?.Material?.Texture = isGesture ? LoadGestures() : worn ?? bare;
         gs_SpriteRenderer?.Sprite = gs_SpriteRenderer.Material?.Texture == null ? null : place;
+    }
+
+    /// <summary>Null for what is held in the hands: whoever makes a gesture has put it away.</summary>
+    public Texture? LoadGestures()
+    {
+        var sheet = worn ?? bare;
+        if (gestures.Worn != sheet)
+            gestures = (sheet, sheet == null ? null : Assets.Load<Texture>($"{sheet.Name}_gestures.png"));
+        return gestures.Sheet;
     }
 
     /// <summary>Shows an item's picture whole, unless the layer is cut from sheets.</summary>

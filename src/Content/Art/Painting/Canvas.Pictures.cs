@@ -25,6 +25,10 @@ sealed partial class Canvas
         }
     }
 
+    /// <summary>Whether something reaches the rim, so that a part of it may be missing.</summary>
+    public bool IsCutOff =>
+        Extent is { IsEmpty: false } used && (used.Left == Left || used.Top == Top || used.Right == Right || used.Bottom == Bottom);
+
     /// <summary>Lays another picture on this one, its origin on (x, y).</summary>
     public Canvas Draw(Canvas picture, int x = 0, int y = 0)
     {

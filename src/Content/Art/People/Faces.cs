@@ -8,7 +8,27 @@ enum Face { Calm, Merry, Stern, Freckled, Old }
 /// <summary>The skin layer: the whole bare body with a face, so that one sheet gives face and hands the same tone.</summary>
 static class Faces
 {
-    static readonly Ramp Features = new(Line, White, Skin[0], Skin[1], Skin[2], Water[1], Fire[3], Leaf[2]);
+    static readonly Ramp Features = new(Line, White, Skin[0], Skin[1], Skin[2], Water[1], Fire[3], Leaf[2], Fire[2]);
+
+    // The eyes are in the second to fourth row, the mouth below them.
+    static readonly Dictionary<Grimace, string[]> Grimaces = new()
+    {
+        [Grimace.Glad] = ["", ".00....00.", "0..0..0..0", "", "6.000000.6", "..111111..", "..088880..", "...0000..."],
+        [Grimace.Wink] = ["", ".00.....00", ".10...00..", ".50.....00", "6........6", "...2..2...", "....22...."],
+        [Grimace.Kiss] = ["", "", "0..0..0..0", ".00....00.", "66......66", "....88....", "....88...."],
+        [Grimace.Shy] = ["", "", "000....000", "6666..6666", "6866..6686", ".666..666.", "....22...."],
+        [Grimace.Ashamed] = ["", ".00....00.", "0..0..0..0", "", "...0..0...", "....00...."],
+        [Grimace.Cheeky] = ["00......00", "..0....0..", "00......00", ".22222222.", "....888...", "....888...", "....888..."],
+        [Grimace.Shocked] =
+            [".111..111.", ".101..101.", ".101..101.", ".111..111.", "...0000...", "...0000...", "...0880...", "....00...."],
+        [Grimace.Doubtful] = ["000....000", "", "0000..0000", ".01....01.", "", "...2222...", "..2......."],
+        [Grimace.Weary] = ["", "", "0000..0000", "..0....0..", "", "", "...2222..."],
+        [Grimace.Yawning] = ["", "000....000", "", "...8888...", "..800008..", "..800008..", "...8888..."],
+        [Grimace.Cross] = ["00......00", "..00..00..", ".10....01.", "", "66......66", "....22....", "...2..2..."],
+        [Grimace.Weeping] = ["", "000....000", "", "", "..222222..", "..288882..", "..2....2.."],
+        [Grimace.Furious] = ["00......00", "..00..00..", ".10....01.", "66......66", "..000000..", "..011110..", "..000000.."],
+        [Grimace.Asleep] = ["", "", "0..0..0..0", ".00....00.", "", "....22...."],
+    };
 
     public static void Paint(Canvas c, Body body, Face face)
     {
@@ -25,9 +45,9 @@ static class Faces
         foreach (var side in body.Legs)
             c.Part(body.Foot(side) | body.Leg(side), Skin, 3 - body.Depth(side), 0.26f, 0.6f);
         c.Part(body.Torso(), Skin, 3, 0.2f, 0.66f);
-        Arms(body.Pose.Side ? [] : body.NearArms);
+        Arms(body.ArmsFirst ? [] : body.NearArms);
         Head(c, body, face);
-        Arms(body.Pose.Side ? body.NearArms : []);
+        Arms(body.ArmsFirst ? body.NearArms : []);
     }
 
     public static void Spectacles(Canvas c, Body body)
@@ -41,15 +61,22 @@ static class Faces
 
     static void Head(Canvas c, Body body, Face face)
     {
-        var pose = body.Pose;
+        var pose = body.Pose.OfHead;
         var head = body.Bones.Head;
         if (pose.Front)
             c.Part(Oval(6.8f, 1.2f, 1.5f, 2).Pair.Moved(head), Skin, 2);
-        c.Part(body.Skull(), Skin, 3, 0.16f, 0.8f);
+        c.Part(body.Skull(), pose.Key is { Grimace: Grimace.Furious or Grimace.Ashamed } ? Fire : Skin, 3, 0.16f, 0.8f);
         if (pose.Side)
-            Profile(c, MathF.Floor(head.X), MathF.Floor(head.Y), face, body.Build);
+            Profile(c, MathF.Floor(head.X), MathF.Floor(head.Y), pose.Key?.Grimace switch
+            {
+                null => face,
+                Grimace.Cross => Face.Stern,
+                _ => Face.Merry,
+            }, body.Build);
         else if (pose.Dead)
             c.Grid(head.X - 5, head.Y + 1, Features, ".000..000.", "", "", "....22....");
+        else if (pose is { Front: true, Key.Grimace: > Grimace.Own and var grimace })
+            c.Grid(head.X - 5, head.Y - 1, Features, Grimaces[grimace]);
         else if (pose.Front)
             FullFace(c, head.X - 5, head.Y - 1, face, body.Build);
     }

@@ -2,7 +2,11 @@ using System.Numerics;
 
 namespace Orvane.Content.Art;
 
-enum Act { Stand, Walk, Strike, Cast, Sit, Dead, Ride }
+enum Act
+{
+    Stand, Walk, Strike, Cast, Sit, Dead, Ride,
+    Smile, Wink, Kiss, Blush, Tease, Surprise, Shrug, Bored, Sulk, Cry, Angry, Sleep, Dance, Victory, Bow, Spell,
+}
 
 enum Facing { Down, Up, Left, Right }
 
@@ -26,7 +30,13 @@ readonly record struct Pose(Act Act, int Frame, Facing Facing)
 
     public bool Side => Facing is Facing.Left or Facing.Right;
 
-    public bool Sits => Act == Act.Sit;
+    /// <summary>The drawing of a gesture; null in all that has directions of its own.</summary>
+    public KeyPose? Key => Gesture.All.GetValueOrDefault(Act)?.Keys[Frame];
+
+    /// <summary>The same for what sits on the head, which may look elsewhere.</summary>
+    public Pose OfHead => this with { Facing = Key?.Look ?? Facing };
+
+    public bool Sits => Act == Act.Sit || Key is { Sits: true };
 
     public bool Dead => Act == Act.Dead;
 

@@ -5,7 +5,7 @@ sealed class FiguresStep : IContentStep
 {
     public const string People = "art/people";
 
-    const string Wardrobe = "art/wardrobe";
+    const string Wardrobe = "art/wardrobe", Gestures = "_gestures";
 
     public string Name => "figures";
 
@@ -14,9 +14,18 @@ sealed class FiguresStep : IContentStep
     public void Build(StepContext step) => Parallel.Invoke(
         () => step.ForEachLine(Wardrobe, line => AddPiece(step, line)),
         () => step.ForEachLine(People, line => AddPerson(step, line)),
-        () => Parallel.ForEach(Monster.Kinds.Keys, id => AddMonster(step, id)));
+        () => Parallel.ForEach(Monster.Kinds.Keys, id => AddMonster(step, id)),
+        () => step.AddSheet("Units/gesture_marks", SpriteSheet.Trim(UnitClips.OfGestures(GestureMarks.Paint))));
 
     static SpriteSheet InRows(Clip[] clips) => new(clips.SelectMany(clip => clip.Frames), UnitClips.Columns * Figure.Cell);
+
+    /// <summary>The sheet of somebody's gestures; all have the same layout. A leap must not take a high hat out of its cell.</summary>
+    static SpriteSheet Uncut(SourceLine line, Clip[] gestures)
+    {
+        var frames = gestures.SelectMany(clip => clip.Frames).ToArray();
+        return Array.Exists(frames, frame => frame.IsCutOff) ? throw line.Error("a gesture does not fit into its cell")
+            : new SpriteSheet(frames);
+    }
 
     static void AddPiece(StepContext step, SourceLine line)
     {
@@ -30,8 +39,12 @@ sealed class FiguresStep : IContentStep
         {
             foreach (var (build, suffix) in builds)
             {
-                var clips = UnitClips.OfLayer(pose => Figure.PaintLayer(sheet, piece.Dyes, build, pose));
-                step.Add($"Units/{(isItem ? "equip_" : "")}{line[0]}{suffix}{sheet.Suffix}.png", InRows(clips).Picture);
+                string name = $"Units/{(isItem ? "equip_" : "")}{line[0]}{suffix}{sheet.Suffix}";
+                Canvas Paint(Pose pose) => Figure.PaintLayer(sheet, piece.Dyes, build, pose);
+                step.Add($"{name}.png", InRows(UnitClips.OfLayer(Paint)).Picture);
+                // Whoever makes a gesture has put shield and weapon away.
+                if (sheet.Layer < Layer.Shield)
+                    step.Add($"{name}{Gestures}.png", Uncut(line, UnitClips.OfGestures(Paint)).Picture);
             }
         }
         foreach (var (build, suffix) in builds)
@@ -61,6 +74,8 @@ sealed class FiguresStep : IContentStep
         var poses = UnitClips.OfLayer(figure.Paint);
         step.AddSheet($"Units/{line[0]}_poses", InRows(poses), poses);
         step.AddSheet($"Units/{line[0]}", SpriteSheet.Trim(UnitClips.OfPerson(figure.Paint)));
+        var gestures = UnitClips.OfGestures(figure.Paint);
+        step.AddSheet($"Units/{line[0]}{Gestures}", Uncut(line, gestures), gestures);
     }
 
     static void AddMonster(StepContext step, int id)

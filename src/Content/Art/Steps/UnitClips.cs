@@ -19,6 +19,17 @@ static class UnitClips
     ];
 
     /// <summary>
+    /// Every gesture, once for all directions: whoever makes one turns to the viewer. A drawing that is held lies there once.
+    /// </summary>
+    public static Clip[] OfGestures(Func<Pose, Canvas> paint) =>
+    [
+        .. from gesture in Gesture.All
+           let drawings = gesture.Value.Keys.Select((_, i) => paint(new(gesture.Key, i, Facing.Down))).ToArray()
+           select new Clip($"action_{gesture.Value.Number}", gesture.Value.Delay,
+               [.. gesture.Value.Beats.Select(beat => drawings[beat - '0'])]),
+    ];
+
+    /// <summary>
     /// The actions that the client asks of a unit without layers. A walk starts standing, which is where it stops.
     /// </summary>
     public static Clip[] OfPerson(Func<Pose, Canvas> paint)

@@ -24,7 +24,7 @@ public class FigureTests : ScreenTest
 
     /// <summary>The sheets that show, back to front.</summary>
     string Worn => string.Join(" ", Skin.Object.GetAllInChildren<SpriteRenderer>()
-        .Where(layer => layer is { IsActive: true, Sprite: not null })
+        .Where(layer => layer is { IsActive: true, Sprite: not null, Material: not null })
         .OrderBy(layer => layer.SortingOrder)
         .Select(layer => layer.Material!.Texture!.Name.Replace("equip_", "")));
 
@@ -241,6 +241,51 @@ public class FigureTests : ScreenTest
         Stage.Play(0.2);
 
         Assert.Equal(BodyMoves.Walk, Move);
+    }
+
+    [Fact]
+    public void AGestureIsSeenFromTheFrontWithEmptyHandsAndEndsByItself()
+    {
+        StepUntilSeen();
+        unit.gs_direction = Vector2.UnitX;
+        Stage.Step();
+        string standing = Worn;
+
+        unit.PlayActionAnimation("action_5", useSound: false);
+        Stage.Play(0.5);
+        Assert.Equal(
+            ["23000", "502_4", "605_m", "21001_m", "23000_2", "502_2", "20011"], Worn.Replace("_gestures", "").Split(' '));
+        Assert.Equal((1f, true), (Skin.Object.LocalScale.X, Skin.Object.Get<SpriteRenderer>("Marks")!.IsActive));
+        Stage.Play(1);
+
+        Assert.Equal((standing, -1f), (Worn, Skin.Object.LocalScale.X));
+        Assert.False(Skin.Object.Get<SpriteRenderer>("Marks")!.IsActive);
+    }
+
+    [Fact]
+    public void ADanceLastsThroughNewRecordsUntilAStepAndIsNotHandedOnWithTheBody()
+    {
+        StepUntilSeen();
+        string standing = Worn;
+        unit.PlayActionAnimation("action_1", useSound: false);
+        Stage.Play(12);
+        Update(Warrior with { Hat = 0 });
+        Stage.Play(1);
+        Assert.StartsWith("23000_gestures 502_3_gestures ", Worn);
+
+        Update(Warrior, record => record.state = UnitState.STUCK);
+        Stage.Step(2);
+        Update(Warrior);
+        Stage.Play(1);
+        Assert.Equal(standing, Worn);
+
+        unit.PlayActionAnimation("action_1", useSound: false);
+        Stage.Play(1);
+        unit.DestroyUnit(fadeOut: false);
+        Stage.Step();
+        Join(Warrior);
+        Stage.Play(1);
+        Assert.Equal(standing, Worn);
     }
 
     [Fact]

@@ -4,11 +4,13 @@ namespace Orvane;
 sealed class PreviewSubjects : ILookSource
 {
     const string File = $"{nameof(PreviewSubjects)}.cs";
+    const int IconsAcross = 18, IconsDown = 10;
 
     public IEnumerable<LookSubject> Subjects() =>
     [
         new("Figures_InScreens", File, ShowPreviews) { HasTwoForms = false },
-        new("Icons_Items", File, () => ShowIcons(Items.Select(item => (item.name, item.sprite)))) { HasTwoForms = false },
+        .. LookSubject.OnPages(
+            Items.Select(item => (item.name, item.sprite)).Chunk(IconsAcross * IconsDown), "Icons_Items", File, ShowIcons),
         new("Icons_Skills", File, () => ShowIcons(Store.allSkills.Select(skill => (skill.name, skill.skillIcon))))
             { HasTwoForms = false },
     ];
@@ -24,8 +26,7 @@ sealed class PreviewSubjects : ILookSource
     // Without their names: an icon has to be known by itself.
     static void ShowIcons(IEnumerable<(string Name, LazyLoad<Sprite> Icon)> things)
     {
-        const int Columns = 18;
-        var sheet = Sheet(Columns);
+        var sheet = Sheet(IconsAcross);
         foreach (var (name, icon) in things.Where(thing => !string.IsNullOrEmpty(thing.Icon.GetName())))
         {
             if (icon.Get() is { } picture)

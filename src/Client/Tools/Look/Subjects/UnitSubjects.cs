@@ -5,6 +5,7 @@ sealed class UnitSubjects : ILookSource
 {
     const string File = $"{nameof(UnitSubjects)}.cs";
     const float Seconds = 1;
+    const int PeopleInRow = 14, PageHeight = 360, Gap = 20;
 
     /// <summary>How long before the picture a move begins, so that the picture catches each of its frames.</summary>
     static readonly float[] StrikeLeads = [0.06f, 0.17f, 0.28f], CastLeads = [0.1f, 0.33f];
@@ -16,17 +17,38 @@ sealed class UnitSubjects : ILookSource
     [
         .. Outfit.OfJobs.Select(outfit => Subject(outfit.Name, () => ShowMoves(outfit))),
         Subject("Crowd", ShowCrowd),
-        Subject("People", () => ShowPeople([.. SheetBodies.Where(body => body.hp == 0)])),
-        Subject("Monsters", () => ShowMonsters(
-            [.. SheetBodies.Where(body => body.hp > 0).DistinctBy(body => body.sprite.GetName())])),
+        Subject("Gestures", ShowGestures),
+        .. Pages("People", SheetBodies.Where(body => body.hp == 0).Chunk(PeopleInRow), ShowPeople),
+        .. Pages("Monsters", OfOneHeight(SheetBodies.Where(body => body.hp > 0).DistinctBy(body => body.sprite.GetName())),
+            ShowMonsters),
     ];
 
     static LookSubject Subject(string name, Action show) =>
         new("Figures_" + name, File, show) { HasTwoForms = false, Seconds = Seconds };
 
+    static IEnumerable<LookSubject> Pages(string name, IEnumerable<ResourceUnit[]> groups, Action<ResourceUnit[]> show) =>
+        LookSubject.OnPages(groups, "Figures_" + name, File, show).Select(subject => subject with { Seconds = Seconds });
+
+    /// <summary>As many monsters below each other as a picture holds.</summary>
+    static IEnumerable<ResourceUnit[]> OfOneHeight(IEnumerable<ResourceUnit> monsters)
+    {
+        List<ResourceUnit> page = [];
+        foreach (var monster in monsters)
+        {
+            if (page.Append(monster).Sum(one => one.height + Gap) > PageHeight)
+            {
+                yield return [.. page];
+                page.Clear();
+            }
+            page.Add(monster);
+        }
+        yield return [.. page];
+    }
+
     // A row for each direction: standing, walking, striking, casting, sitting, dead.
     static void ShowMoves(Outfit outfit)
     {
+        var spell = ResourceManager.Get().allSkills.First(skill => skill is { spellMotion: "", setAction: > 0 });
         var lineup = new UnitLineup(columns: 9, UnitLineup.Facings.Length, new Vector2(68, 80));
         foreach (var (row, facing) in UnitLineup.Facings.Index())
         {
@@ -36,7 +58,7 @@ sealed class UnitSubjects : ILookSource
             foreach (float lead in StrikeLeads)
                 Begin(lead, unit => unit.SetAnimationTrigger(nameof(UnitKeys.Attack)));
             foreach (float lead in CastLeads)
-                Begin(lead, unit => unit.PlayActionAnimation($"action_{MovableUnit.ActionType.Spell}", useSound: false));
+                Begin(lead, unit => unit.PlaySkillAnimation(spell));
             Add(UnitState.SIT);
             Add(isDead: true);
 
@@ -53,6 +75,21 @@ sealed class UnitSubjects : ILookSource
                 var unit = Add();
                 unit.After(Seconds - lead, () => move(unit));
             }
+        }
+    }
+
+    // Each at its height, made by two people who faced other ways.
+    static void ShowGestures()
+    {
+        const int Columns = 8;
+        const float Height = 0.8f;
+        var gestures = GameData.PLAYER.GetEmojis().Values.ToList();
+        var lineup = new UnitLineup(Columns, gestures.Count * 2 / Columns, new Vector2(78, 88));
+        for (int i = 0; i < gestures.Count * 2; i++)
+        {
+            var (gesture, facing) = (gestures[i / 2], UnitLineup.Facings[i % UnitLineup.Facings.Length]);
+            var unit = lineup.Add(UnitLineup.RecordOf(Outfit.Mixed(i)), i % Columns, i / Columns, facing);
+            unit.After(Seconds - Height, () => unit.PlayActionAnimation(gesture!, useSound: false));
         }
     }
 
@@ -79,7 +116,6 @@ sealed class UnitSubjects : ILookSource
     // A row for each, as high as it is: walking every way, and dead.
     static void ShowMonsters(ResourceUnit[] monsters)
     {
-        const int Gap = 20;
         var lineup = new UnitLineup(
             UnitLineup.Facings.Length + 1, monsters.Sum(monster => monster.height + Gap), new Vector2(110, 1));
         int line = -Gap * 3 / 2;

@@ -11,7 +11,8 @@ static class BodyMoves
     /// <summary>In the order of the values of <see cref="UnitKeys.Direction"/>.</summary>
     static readonly string[] Facings = ["left", "right", "down", "up"];
 
-    public static AnimatorController For(ResourceSprite poses)
+    /// <param name="knowsGestures">Otherwise it casts in their stead.</param>
+    public static AnimatorController For(ResourceSprite poses, bool knowsGestures)
     {
         AnimatorState Lasting(string move) => Hello.State(move, ClipOf(poses, move, loops: true));
         AnimatorState Once(string move) => Hello.State(move, ClipOf(poses, move, loops: false), Hello.PreventAnyState);
@@ -20,18 +21,20 @@ static class BodyMoves
         var ride = ClipOf(poses, Ride, loops: true);
         bool Rides(Animator body) => ride != null && body.GetBool(UnitKeys.Riding);
         bool IsAfoot(Animator body) => !Rides(body) && IsFree(body);
+        bool Casts(Animator body) => body.GetInt(UnitKeys.Action) > 0 && !(knowsGestures && BodyGestures.IsAsked(body));
 
         return new AnimatorController()
             .With(Int, nameof(UnitKeys.Direction), nameof(UnitKeys.Action))
             .With(Bool, nameof(UnitKeys.Moving), nameof(UnitKeys.Sit), nameof(UnitKeys.Dead), nameof(UnitKeys.PreventAnyState))
             .With(Bool, nameof(UnitKeys.Riding))
             .With(Trigger, nameof(UnitKeys.Attack))
+            .WithGestures()
             .With(Lasting(Stand), Lasting(Walk), Lasting(Sit), Lasting(Dead), Once(Strike), Once(Cast), Hello.State(Ride, ride))
             .Transition(Dead, Stand, static body => !body.GetBool(UnitKeys.Dead))
             .Transition(null, Dead, static body => body.GetBool(UnitKeys.Dead))
             .Transition(Strike, Strike, static body => body.Take(UnitKeys.Attack))
             .Transition(null, Strike, static body => body.Take(UnitKeys.Attack) && !body.GetBool(UnitKeys.Dead))
-            .Transition(null, Cast, static body => body.GetInt(UnitKeys.Action) > 0 && !body.GetBool(UnitKeys.Dead))
+            .Transition(null, Cast, body => Casts(body) && !body.GetBool(UnitKeys.Dead))
             .Transition(null, Ride, body => Rides(body) && IsFree(body))
             .Transition(null, Walk, body => body.GetBool(UnitKeys.Moving) && IsAfoot(body))
             .Transition(null, Sit, body => !body.GetBool(UnitKeys.Moving) && body.GetBool(UnitKeys.Sit) && IsAfoot(body))

@@ -15,17 +15,29 @@ public sealed class LayeredBody : Component
     /// <summary>The descriptor that says where the frames lie, with actions such as "walk_left".</summary>
     public string poses = "";
 
+    /// <summary>The same for its gestures, with actions such as "action_5"; empty for a body that makes none.</summary>
+    public string gestures = "";
+
     (SkinSlot Slot, float OrderFromFront)[] layers = [];
     Animator animator = null!;
+    SpriteRenderer? marks;
     Sprite? shown;
 
     /// <param name="byDirection">The frame for each value of <see cref="UnitKeys.Direction"/>.</param>
     public void Show(Sprite[] byDirection)
     {
+        if (gestures != "" && BodyGestures.Play(gestures, animator) is var (figure, mark))
+        {
+            Show(figure, mark);
+            return;
+        }
+
         int direction = Math.Clamp(animator.GetInt(UnitKeys.Direction), 0, byDirection.Length - 1);
         if (shown == byDirection[direction])
             return;
 
+        if (marks is { Enabled: true })
+            TurnToViewer(false);
         shown = byDirection[direction];
         foreach (var (slot, orderFromFront) in layers)
         {
@@ -47,7 +59,8 @@ public sealed class LayeredBody : Component
         foreach (var (slot, _) in layers.Where(layer => layer.Slot.type == null))
             slot.Wear(null, Color.White);
         animator = Object.GetOrAdd<Animator>();
-        animator.Controller = controllers.GetValue(ResourceSprite.Load(poses), BodyMoves.For);
+        animator.Controller = controllers.GetValue(ResourceSprite.Load(poses), sheet => BodyMoves.For(sheet, gestures != ""));
+        marks = Object.Get<SpriteRenderer>("Marks");
     }
 
     // No layer is ever seen without a frame, whenever in a frame of the game the body comes.
@@ -57,5 +70,28 @@ public sealed class LayeredBody : Component
             return;
         animator.Set(UnitKeys.Direction, UnitKeys.FacingDown);
         animator.Play(BodyMoves.Stand);
+    }
+
+    void Show(Sprite figure, Sprite mark)
+    {
+        if (shown == figure)
+            return;
+        shown = figure;
+        marks?.Sprite = mark;
+        TurnToViewer(true);
+        Parallel.ForEach(layers, static layer => layer.Slot.LoadGestures());
+        foreach (var (slot, _) in layers)
+            slot.ShowFrame(figure, ofGesture: true);
+    }
+
+    void TurnToViewer(bool isTurned)
+    {
+        marks?.Enabled = isTurned;
+        if (Object.Get<UnitSkin>() is not { } skin)
+            return;
+        skin.fixForwardDirection = isTurned;
+        // Nobody who makes a gesture is idle.
+        if (isTurned)
+            skin.unit?.SetIdleStateBreak();
     }
 }

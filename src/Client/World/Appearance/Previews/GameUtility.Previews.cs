@@ -12,6 +12,9 @@ public static partial class GameUtility
     const int PreviewPixels = 256;
     const int EmotionOrder = 10;
 
+    /// <summary>How many seconds after its start a gesture is worth a picture.</summary>
+    const float GestureHeight = 0.6f;
+
     public static readonly IReadOnlyDictionary<Direction, DirectionInfo> DirData = new DirectionInfo[]
     {
         new(Direction.LEFT, UnitKeys.FacingRight, false),
@@ -100,11 +103,13 @@ public static partial class GameUtility
             cell.Position2D = FirstPreviewPlace + NextPreviewPlace * place;
             cell.LocalScale = Vector2.One;
             bool isInUniform = tplayer.IsGameMaster(Constants.GMSetting.COMMUNITY_MASK);
-            FillUnit(
+            var parts = FillUnit(
                 isInUniform ? Constants.UnitIDs.GM : tplayer.@public?.avatarUnitID ?? 0, cell.Get<AnimatedSprite>()!,
                 isInUniform ? WeaponsOf(tclothes) : tclothes, SortingLayer.UI, moving, clearChildren: false, ActionID, isDead,
                 hideHat, showAvatar, instantiateForce: true);
             yield return Wait.Frame;
+            if (ActionID > 0)
+                parts.ForEach(part => part.animator.Advance(GestureHeight));
             yield return Wait.Frame;
             callback(cell.Get<Camera>("Camera")!.Capture(PreviewPixels, PreviewPixels));
         }

@@ -6,7 +6,10 @@ namespace Orvane;
 public partial class MovableUnit
 {
     const long BasicAttackFromServer = -1000;
-    const string ActionPrefix = "action_";
+
+    /// <summary>Begins the names of gestures, in messages and in their sheets.</summary>
+    internal const string ActionPrefix = "action_";
+
     const float SecondsBetweenTouches = 0.5f;
 
     public CastingSkillData castingSkillData;
@@ -75,7 +78,11 @@ public partial class MovableUnit
         if (useSound)
             Shell.PlaySE(actionID, Object);
         foreach (var part in _partsAnimator)
+        {
+            // Otherwise it would be the move of a skill.
+            part.animator.Set(UnitKeys.PreventAnyState, false);
             part.animator.Set(UnitKeys.Action, action);
+        }
     }
 
     /// <summary>Ends an idle pose, and the still picture that stands in for an idle player.</summary>
