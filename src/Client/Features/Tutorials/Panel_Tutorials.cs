@@ -42,8 +42,8 @@ public sealed partial class Panel_Tutorials : EventBehaviour
     public int GetCurrentPatternValue() => currentPattern?.level ?? 0;
 
     /// <summary>
-    /// Offers or starts the first tutorial whose conditions hold, unless one is under way. One that is not about a screen waits
-    /// until the player has closed them.
+    /// Offers or starts the first tutorial whose conditions hold, unless one is under way. One that is about neither a screen nor
+    /// an event waits until the player has closed all screens.
     /// </summary>
     /// <param name="e">What has just happened, for conditions that wait for it.</param>
     public void RefreshTutorial(GameEvent? e = null)
@@ -54,7 +54,7 @@ public sealed partial class Panel_Tutorials : EventBehaviour
             return;
         foreach (var tutorial in ResourceManager.Get().cachedQuests_Tutorial)
         {
-            if (_cancelList.Contains(tutorial.id) || (Shell.IsBlockControl && ScreensOf(tutorial) is [])
+            if (_cancelList.Contains(tutorial.id) || (Shell.IsBlockControl && !IsForThisMoment(tutorial))
                 || !player.quest.CanQuestStart(tutorial.id, e))
                 continue;
             StartTutorial(tutorial.id);
@@ -160,9 +160,15 @@ public sealed partial class Panel_Tutorials : EventBehaviour
     /// <summary>The screens of which one has to be open for the tutorial to begin.</summary>
     static List<string> ScreensOf(ResourceQuest tutorial) =>
     [
-        .. (tutorial.conditionList.Get() ?? []).SelectMany(static condition => condition.subconditionList)
-            .Where(static part => part.type == QuestConditionType.OPEN_POPUP).Select(static part => part.strParam1).Distinct(),
+        .. ConditionsOf(tutorial).Where(static part => part.type == QuestConditionType.OPEN_POPUP)
+            .Select(static part => part.strParam1).Distinct(),
     ];
+
+    static bool IsForThisMoment(ResourceQuest tutorial) =>
+        ConditionsOf(tutorial).Any(static part => part.type is QuestConditionType.OPEN_POPUP or QuestConditionType.DISPATCH_EVENT);
+
+    static IEnumerable<QuestSubCondition> ConditionsOf(ResourceQuest tutorial) =>
+        (tutorial.conditionList.Get() ?? []).SelectMany(static condition => condition.subconditionList);
 
     static void SendSkip(ResourceQuest tutorial) => MyPlayer.Get()?.tutorial.SendSkipTutorialQuest(tutorial.id, null);
 

@@ -54,6 +54,28 @@ public sealed class AchievementScreenTests : ScreenTest
         Assert.True(Sees(member.name));
     }
 
+    [Fact]
+    public void ACollectionThatFallsBackTakesItsMarkAway()
+    {
+        var player = MyPlayer.Get()!;
+        var hunt = ResourceManager.Get().allCollections.First(data => data.category == CollectionType.Category.Exploration);
+        player.SetCollections([new() { id = hunt.id, state = COMPLETED }]);
+        player.SetCollectionRewards([]);
+        FakeServer.Answer((GetCollections _) =>
+        {
+            var reply = new GetCollections.Result();
+            reply.collections.AddRange(player.Collections.Values);
+            return reply;
+        });
+        var tabs = Popup_Collection.Show().Object.GetAllInChildren<UITabManager>()[0];
+        Pass(0.5);
+        Assert.True(tabs.badges[(int)Popup_Collection.Tab.EXPLORATION]!.ActiveSelf);
+
+        Receive(new CollectionUpdated { collection = new() { id = hunt.id } });
+
+        Assert.False(tabs.badges[(int)Popup_Collection.Tab.EXPLORATION]!.ActiveSelf);
+    }
+
     [Theory]
     [InlineData("<ShortcutContents>FIELD</ShortcutContents>", false)]
     [InlineData("<ShortcutContents>FIELD</ShortcutContents><Tag>KILL_UNIT</Tag><MapID>1101</MapID>", true)]

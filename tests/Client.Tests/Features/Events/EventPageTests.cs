@@ -4,7 +4,7 @@ namespace Orvane.Tests;
 
 public sealed class EventPageTests : ScreenTest
 {
-    const int Steps = 12, Trial = 910011, Gate = 910014;
+    const int PlayTime = 2, FirstMinute = 60_000, Steps = 12, Trial = 910011, Gate = 910014;
 
     readonly string usualAddress = Config.eventScoresURL;
     readonly WebStub service = new(static _ => []);
@@ -84,6 +84,34 @@ public sealed class EventPageTests : ScreenTest
         Click(claim);
 
         Assert.Equal(1, Assert.Single(FakeServer.Received<GetEventReward>()).key);
+    }
+
+    [Fact]
+    public void TheStepThatTheServerNamesCanBeClaimedAlsoASecondTime()
+    {
+        var window = Open(PlayTime, static e =>
+        {
+            e.rewarded_keys.Add(FirstMinute);
+            e.badge_key = FirstMinute;
+        });
+        Click(window.Object.GetInChildren<Popup_Events_Page_Linear_Dynamic_Cell>()!.Object.Find("btClaim")!.Rect.World.Center);
+
+        Assert.Equal(FirstMinute, Assert.Single(FakeServer.Received<GetEventReward>()).key);
+    }
+
+    [Fact]
+    public void AMissionThatIsDoneMeanwhileCanBeClaimedWithAllOthers()
+    {
+        var missions = ((ResourceEvent)ResourceEvent.Get(Trial)!).achievementIDs;
+        missions.ToList().ForEach(static id => SetState(id, AchievementState.DOING));
+        Open(Trial);
+        Click("Claim all");
+        Assert.Empty(FakeServer.Received<GetAchievementRewardAll>());
+
+        Receive(new AchievementUpdated { achievements = { new() { id = (int)missions[0], state = AchievementState.COMPLETED } } });
+        Click("Claim all");
+
+        Assert.Equal([missions[0]], Assert.Single(FakeServer.Received<GetAchievementRewardAll>()).achievement_ids);
     }
 
     [Fact]

@@ -29,6 +29,9 @@ public sealed partial class Popup_Collection : UIPopup
     readonly Popup_Collection_Main panelMain = null!;
     readonly SceneObject panelCategory = null!, panelGrid = null!;
 
+    /// <summary>The collections that had a record and were not complete when the book was last drawn.</summary>
+    readonly HashSet<int> underWay = [];
+
     /// <summary>The number of the shown <see cref="DetailCategory"/>.</summary>
     public int selectedSubCategory { get; private set; }
 
@@ -56,14 +59,21 @@ public sealed partial class Popup_Collection : UIPopup
     /// <summary>Without either record, everything is drawn again.</summary>
     public void RefreshContents(TCollection? updatedColl, TCollectionReward? updatedCollReward)
     {
-        // Counts show only in the hunts' rows.
         if (updatedColl is { state: DOING } && updatedCollReward == null)
         {
-            if (CurrentTab == Tab.EXPLORATION)
-                Refresh_OnlyExploration(updatedColl);
-            return;
+            // Counts show only in the hunts' rows. A first record, or one that has fallen back, changes marks and groups.
+            if (underWay.Contains(updatedColl.id))
+            {
+                if (CurrentTab == Tab.EXPLORATION)
+                    Refresh_OnlyExploration(updatedColl);
+                return;
+            }
+            updatedColl = null;
         }
 
+        underWay.Clear();
+        underWay.UnionWith(
+            (MyPlayer.Get()?.Collections.Values ?? []).Where(static record => record.state == DOING).Select(static record => record.id));
         RefreshTabMarks();
         panelMain.SetActive(CurrentTab == Tab.MAIN);
         panelCategory.SetActive(CurrentTab != Tab.MAIN);

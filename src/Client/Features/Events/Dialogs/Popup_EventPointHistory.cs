@@ -5,8 +5,14 @@ public sealed class Popup_EventPointHistory : UIPopup
 {
     readonly UITableView rows = null!;
 
-    public void Initialize(int eventPointID) => Ask(new GetPlayerEventPointHistories { event_point_id = eventPointID },
-        reply => Refresh(reply.histories), AskOptions.NoOverlay, onFailed: Hide);
+    /// <summary>A refusal closes it; after silence it stays, empty.</summary>
+    public void Initialize(int eventPointID) => Ask(new GetPlayerEventPointHistories { event_point_id = eventPointID }, reply =>
+    {
+        if (Shell.HandleCommonStatus(reply.status))
+            Refresh(reply.histories);
+        else
+            Hide();
+    }, AskOptions.NoOverlay | AskOptions.AnyStatus);
 
     public void Refresh(List<TPlayerEventPointHistory> histories) => rows.Show(histories, static (entry, cell) =>
     {

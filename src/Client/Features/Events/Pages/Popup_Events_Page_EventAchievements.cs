@@ -15,8 +15,11 @@ public sealed class Popup_Events_Page_EventAchievements : Popup_Events_Page
     readonly Label txtCustomName = null!, txtCustom = null!;
     readonly Button btGetRewardAll = null!;
 
+    List<ResourceAchievement> rows = [];
+
     /// <summary>The listed missions whose reward waits.</summary>
-    readonly List<long> completedAchs = [];
+    IEnumerable<long> completedAchs =>
+        rows.Select(static row => (long)row.id).Where(static id => EventTexts.StateOf(id) == COMPLETED);
 
     /// <summary>A counter takes the place of the period.</summary>
     public override bool ShowsPeriod => pageType == Popup_Events.EventType.ACHIEVEMENTS_SIMPLE
@@ -50,17 +53,10 @@ public sealed class Popup_Events_Page_EventAchievements : Popup_Events_Page
         if (MyPlayer.Get() == null || _tevent is not { } e || DataAs<ResourceEvent>() is not { } data)
             return false;
 
-        var rows = ArrangeAchieveData(data.achievementIDs.Select(ResourceManager.Get().GetAchievementByID)
+        rows = ArrangeAchieveData(data.achievementIDs.Select(ResourceManager.Get().GetAchievementByID)
             .OfType<ResourceAchievement>().Where(static mission => mission.type == AchievementType.EVENT));
-        completedAchs.Clear();
-        completedAchs.AddRange(rows.Select(static row => (long)row.id).Where(static id => EventTexts.StateOf(id) == COMPLETED));
         loopScroll.Show(rows, (row, cell) => Fill(row, cell.Get<Popup_Events_Page_EventAchievements_Cell>()!));
-        btGetRewardAll.Interactable = completedAchs.Count > 0;
-
-        // Every mission counts, also the steps of a chain that have no row.
-        bool isDone = data.achievementIDs.All(static id => EventTexts.StateOf(id) >= COMPLETED);
-        bonus.Show("Popup_Events_Achievement_Bonus_Desc".L(), ResourceEvent.GetConditionalRewardItem(data.bonusReward),
-            EventTexts.StateOf(isDone, e.state >= ResourceEvent.State.GOT_REWARD), () => OnGetEventReward(e.id, BonusKey));
+        RefreshClaims(e, data);
         return true;
     }
 
@@ -86,7 +82,13 @@ public sealed class Popup_Events_Page_EventAchievements : Popup_Events_Page
         }
     }
 
-    public override void RefreshByUpdatedAchievement() => loopScroll.ReloadData();
+    /// <summary>The rows stay where they are.</summary>
+    public override void RefreshByUpdatedAchievement()
+    {
+        loopScroll.ReloadData();
+        if (_tevent is { } e && DataAs<ResourceEvent>() is { } data)
+            RefreshClaims(e, data);
+    }
 
     public void OnGetRewardAll()
     {
@@ -117,6 +119,16 @@ public sealed class Popup_Events_Page_EventAchievements : Popup_Events_Page
         null => 2,
         _ => 3,
     };
+
+    void RefreshClaims(TEvent e, ResourceEvent data)
+    {
+        btGetRewardAll.Interactable = completedAchs.Any();
+
+        // Every mission counts, also the steps of a chain that have no row.
+        bool isDone = data.achievementIDs.All(static id => EventTexts.StateOf(id) >= COMPLETED);
+        bonus.Show("Popup_Events_Achievement_Bonus_Desc".L(), ResourceEvent.GetConditionalRewardItem(data.bonusReward),
+            EventTexts.StateOf(isDone, e.state >= ResourceEvent.State.GOT_REWARD), () => OnGetEventReward(e.id, BonusKey));
+    }
 
     void Fill(ResourceAchievement mission, Popup_Events_Page_EventAchievements_Cell cell)
     {

@@ -126,13 +126,14 @@ public sealed class Popup_Events_Page_EventPackage : Popup_Events_Page
 
     void Fill(ResourcePackage.Mission mission, Popup_Events_Page_EventAchievements_Cell cell, bool isOwned, bool isClaimedHere)
     {
-        int state = isOwned ? _tpackage!.missions?.missions.Find(held => held.id == mission.id)?.state ?? DOING : DOING;
+        var held = isOwned ? _tpackage!.missions?.missions : null;
+        int state = held?.Find(one => one.id == mission.id)?.state ?? DOING;
         var (name, desc) = WordsOf(mission);
         cell.SetInfo(name, desc).SetThumbs(mission.rewards);
-        if (isClaimedHere)
+        if (isClaimedHere && held != null)
             cell.SetGetRewardButton(state, () => OnGetPackageReward(mission.id), pending: "UI_State_Doing");
         else
-            cell.HideGetRewardButton(isLocked: !isOwned);
+            cell.HideGetRewardButton(isLocked: held == null);
         cell.SetDimmed(state == GOT_REWARD, showStamp: true);
     }
 }

@@ -14,6 +14,7 @@ public sealed class Popup_Events_Page_Linear_Dynamic_Cell : Widget
         txtRewardName.Text = reward.Data?.name ?? "";
         thumb.ShowEventReward(reward, isTaken).SetChecked(false);
         imgSelected.SetActive(isCurrent);
-        btGetReward.Show(EventTexts.StateOf(isCurrent, isTaken), claim);
+        // What the server offers can be claimed, even if it was taken before.
+        btGetReward.Show(EventTexts.StateOf(isCurrent, isTaken && !isCurrent), claim);
     }
 }

@@ -27,6 +27,9 @@ public sealed class Popup_Quests_Cell : Component
 
     TQuest? _tquest => Player.GetTQuestByDataID(_data.id);
 
+    bool IsGoalSomewhere => QuestRule.GetCanDoObjective(_data) is not { } goal
+        || goal.type == QuestObjectiveType.TALK_NPC || MapOf(goal) >= 1;
+
     public void SetData(ResourceQuest data)
     {
         _data = data;
@@ -109,7 +112,7 @@ public sealed class Popup_Quests_Cell : Component
 
         btGiveUp.SetActive(state == DOING && !_data.ContainsTag(CAN_NOT_CANCEL_QUEST));
         btWalk.SetActive(hasWay);
-        btTeleport.SetActive(hasWay && !(state == DOING && _data.ContainsTag(CAN_NOT_QUEST_TELEPORT)));
+        btTeleport.SetActive(hasWay && (state != DOING || (!_data.ContainsTag(CAN_NOT_QUEST_TELEPORT) && IsGoalSomewhere)));
         btAccept.SetActive(isDirectStart);
         btRewards.SetActive(isDirectEnd);
         btMore.SetActive(state == DOING && QuestRule.HasPVEObjectiveQuest(_data));
@@ -151,18 +154,20 @@ public sealed class Popup_Quests_Cell : Component
             return;
         }
 
-        bool isAtPlace = goal.type == QuestObjectiveType.QUESTOBJECT_AREA_POINT_SEQUENCE
-            || (QuestRule.IsConnectActType(goal.type) && goal.type != QuestObjectiveType.COLLECT_ITEM);
-        long mapID = isAtPlace ? QuestRule.GetObjectiveMapID(_data, goal) : _data.mapID;
         if (goal.type == QuestObjectiveType.TALK_NPC)
             Player.JoinRoomByNPCID((int)goal.id, Arrive);
-        else if (isAtPlace && mapID == MapTrips.Here?.id)
+        else if (HasOwnPlace(goal) && MapOf(goal) == MapTrips.Here?.id)
             Shell.ShowAlert(Popup_Alert.Type.OK, "Alert_QuestQuickJoin_InCurrentMap".L());
-        else if (mapID >= 1)
+        else if (MapOf(goal) is >= 1 and var mapID)
             Player.JoinRoomByMapID(mapID, Arrive, useTeleportTicket: true);
-        else
-            Player.JoinRoomByNPCID(_data.completeNpcID, Arrive);
     }
+
+    /// <summary>Otherwise it belongs to the quest's map, if it has one.</summary>
+    static bool HasOwnPlace(QuestObjective goal) => goal.type == QuestObjectiveType.QUESTOBJECT_AREA_POINT_SEQUENCE
+        || (QuestRule.IsConnectActType(goal.type) && goal.type != QuestObjectiveType.COLLECT_ITEM);
+
+    /// <returns>Below 1 for what can be done anywhere.</returns>
+    long MapOf(QuestObjective goal) => HasOwnPlace(goal) ? QuestRule.GetObjectiveMapID(_data, goal) : _data.mapID;
 
     void OnGiveUp()
     {
