@@ -16,9 +16,9 @@ public sealed class UnusedMarkTests
         from type in Client.GetTypes()
         where !type.ContainsGenericParameters && !IsMarked(type) && !IsForTools(type)
         from method in type.GetMethods(Declared).Concat<MethodBase>(type.GetConstructors(Declared))
-        where !method.ContainsGenericParameters && method.GetMethodBody() != null
+        where !method.ContainsGenericParameters && method.GetMethodBody() != null && !method.IsDefined(typeof(UnusedAttribute))
         from called in CodeReader.CallsIn(method, method.GetMethodBody()!)
-        from met in called.IsGenericMethod ? [called.DeclaringType, .. called.GetGenericArguments()] : new[] { called.DeclaringType }
+        from met in called.IsGenericMethod ? [called, .. called.GetGenericArguments()] : new MemberInfo[] { called }
         where IsMarked(met)
         select $"{type}.{method.Name} uses {met}");
 
@@ -35,7 +35,7 @@ public sealed class UnusedMarkTests
             select $"{file} holds {element.Name}");
     }
 
-    static bool IsMarked(Type? type) => type != null && (type.IsDefined(typeof(UnusedAttribute)) || IsMarked(type.DeclaringType));
+    static bool IsMarked(MemberInfo? part) => part != null && (part.IsDefined(typeof(UnusedAttribute)) || IsMarked(part.DeclaringType));
 
     static bool IsForTools(Type? type) => type != null
         && (type.Name.Contains("Sample") || type.Name.StartsWith("Gallery", StringComparison.Ordinal)

@@ -72,7 +72,7 @@ public sealed partial class Panel_Items_QuickSlots
 
     static void Draw(Panel_Items_Cell_2 cell, CellContent content)
     {
-        var options = new ItemCellOptions { Disable = content.IsDisabled, ShowToolTip = false, Flag = Thumb.FlagType.QUICK_SLOT };
+        var options = new ItemCellOptions { Disable = content.IsDisabled, Flag = Thumb.FlagType.QUICK_SLOT };
         if (content.Thing is PlayerSkillData skill)
             cell.RefreshSkill(skill, options);
         else

@@ -43,8 +43,11 @@ public sealed class CoolTimeData
         return seconds > 0 ? Set(seconds, end, (long)(end * Milliseconds)) : Clear();
     }
 
-    /// <summary>Lasts until that moment. Mind that a whole number comes here: a length has to be a float.</summary>
+    /// <summary>Lasts until that moment.</summary>
     public CoolTimeData Reset(long milliseconds) => milliseconds < 1 ? Clear() : EndAt(milliseconds);
+
+    [Obsolete("Give a length as a float, in seconds, or an end as a long, in milliseconds.", error: true)]
+    public CoolTimeData Reset(int lengthOrEnd) => throw new NotSupportedException();
 
     public CoolTimeData Reset(TCoolTime? coolTime) => coolTime == null ? Clear() : EndAt(coolTime.coolUntilAt, coolTime.coolTime);
 

@@ -21,20 +21,15 @@ public sealed partial class Scene_Game
     public void OnShowProfile() => ShowProfileOf(MyPlayer.Get()?.gs_tplayer);
 
     /// <param name="index">Among the other members.</param>
+    [Unused]
     public void OnPartyMemberProfile(int index) =>
         ShowProfileOf(MyPlayer.Get()?.gs_tparty?.players.FindAll(member => member.id != MyPlayer.Get()!.gs_id).GetSafe(index));
 
-    public void OnShowPartyProfile()
-    {
-        Shell.PlayClick();
-        PartyScreens.ShowOwn();
-    }
+    [Unused]
+    public void OnShowPartyProfile() => Panel_Party.Get()?.OnSettings();
 
-    public void OnEvents()
-    {
-        Shell.PlayClick();
-        Popup_Events.Show(UIPopup.ORDER.UI_NORMAL);
-    }
+    [Unused]
+    public void OnEvents() => Panel_Menu_Buttons.Get()?.OnShowEvent();
 
     static void ShowProfileOf(TPlayer? record)
     {

@@ -42,7 +42,6 @@ public sealed partial class Panel_Items_Bag_2 : ItemGrid
         if (visible && !this.visible)
             ShowAllPets();
         this.visible = visible;
-        canShowTooltip = visible;
         Slide(animated);
         if (visible)
             Opened();
@@ -189,7 +188,6 @@ public sealed partial class Panel_Items_Bag_2 : ItemGrid
         base.OnCreated();
         _bagItemID = ItemIDs.GAME_BAG;
         visible = false;
-        canShowTooltip = false;
         OfferChoices(sort,
             ("UI_Sort_Type", Sort_Type), ("UI_Sort_Grade_T", Sort_Grade_Asc), ("UI_Sort_Grade_B", Sort_Grade_Desc),
             ("UI_Sort_Time", Sort_Sequence));

@@ -9,17 +9,10 @@ public readonly record struct ItemCellOptions()
 
     public bool Clickable { get; init; } = true;
 
-    public bool ShowToolTip { get; init; } = true;
-
     public Thumb.FlagType Flag { get; init; } = Thumb.FlagType.ALL;
 
     /// <summary><c>NONE</c> takes the ground that the item's kind has.</summary>
     public Thumb.BackType Back { get; init; } = Thumb.BackType.NONE;
-
-    /// <summary>Draws a running cool-down.</summary>
-    public bool UseCooling { get; init; }
-
-    public bool UseUnselect { get; init; } = true;
 
     /// <summary>Leaves out the mark of what is on a quick slot or a potion button.</summary>
     public bool NotEquip { get; init; }
@@ -29,6 +22,4 @@ public readonly record struct ItemCellOptions()
 
     /// <summary>An arrow says whether wearing the item would raise or lower the combat power.</summary>
     public bool ShowPowerChange { get; init; } = true;
-
-    public UIRect? ToolTipAnchor { get; init; }
 }

@@ -23,17 +23,11 @@ public partial class Panel_Items_Cell_2 : Component
 
     public PlayerSkillData? skill { get; private set; }
 
-    public UIRect? toolTipAnchor { get; private set; }
-
     public bool Selected { get; private set; }
 
     public bool Disable { get; private set; }
 
     public bool Clickable { get; set; } = true;
-
-    public bool ShowTooltip { get; private set; }
-
-    public bool UseUnselect { get; private set; }
 
     public bool Locked { get; private set; }
 
@@ -86,7 +80,7 @@ public partial class Panel_Items_Cell_2 : Component
         (isAvatar ? thumb.RefreshAvatarEmpty() : thumb.RefreshEmpty()).SetActive(emptyActive);
         if (back != BackType.NONE)
             thumb.SetBackground(back);
-        SetStates(new() { Clickable = false, ShowToolTip = false, UseUnselect = false });
+        SetStates(new() { Clickable = false });
         Disable = true;
     }
 
@@ -106,7 +100,7 @@ public partial class Panel_Items_Cell_2 : Component
             .SetLock(locked)
             .SetSkillRemainCount(skill.MaxCount > 1, skill.Count(refresh: true), skill.MaxCount)
             .SetUpdate_Gauge(null);
-        SetStates(options with { UseUnselect = false });
+        SetStates(options);
     }
 
     /// <summary>An item waits for the buff that stands for its cool-down, or else for the cool-down itself.</summary>
@@ -159,8 +153,6 @@ public partial class Panel_Items_Cell_2 : Component
         else
             thumb.SetItemCount(data.maxCount > 1 ? item.count : -1)
                 .SetNoUse(ItemRule.IsConsumable(data) && player.GetPlayerLevel() < data.minLevel);
-        if (options.UseCooling && !ItemRule.IsEquippable(data.type))
-            RefreshCooling();
     }
 
     void ShowWearable(MyPlayer player, TItem item, ResourceItem data)
@@ -198,9 +190,6 @@ public partial class Panel_Items_Cell_2 : Component
         Selected = options.Selected;
         Disable = options.Disable;
         Clickable = options.Clickable;
-        ShowTooltip = options.ShowToolTip;
-        UseUnselect = options.UseUnselect;
-        toolTipAnchor = options.ToolTipAnchor;
 
         bool takesClicks = Clickable || cellType == CellType.SKILL;
         if (takesClicks)

@@ -124,7 +124,6 @@ public abstract class ItemGrid : Panel_Items
             Selected = visible && item.id == SelectedID,
             Disable = !isClickable,
             Clickable = isClickable,
-            ToolTipAnchor = tabCategory?.Rect,
         };
     }
 

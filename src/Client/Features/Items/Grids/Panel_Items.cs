@@ -27,7 +27,7 @@ public partial class Panel_Items : UIPanel
     public DisableItem? onDisable;
     public CheckItem? onCheck;
 
-    public bool visible = true, allowDrag = true, canShowTooltip = true;
+    public bool visible = true, allowDrag = true;
     public bool canDragSamePanel;
 
     /// <summary>A click marks no cell.</summary>

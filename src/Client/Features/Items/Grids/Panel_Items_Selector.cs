@@ -122,7 +122,6 @@ public class Panel_Items_Selector : ItemGrid
             ? _multiSelectedIDs.Contains(item.id) && _multiSelectedIDs.Count <= maxSelections
             : item.id == selectID,
         Disable = onDisable?.Invoke(item.id) == true,
-        ShowToolTip = false,
     };
 
     protected override void OnCreated()

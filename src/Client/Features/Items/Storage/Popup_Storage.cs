@@ -74,7 +74,6 @@ public sealed class Popup_Storage : UIPopup
     {
         base.OnCreated();
         panelMyBag.SetBagItemID(ItemIDs.GAME_BAG);
-        panelMyBag.canShowTooltip = false;
         panelMyBag.onClick = OnClickMyBagItem;
         panelMyBag.onShowingDisable = static id => BagItem(id).GetData()?.ContainsTag(ResourceTag.NO_STORAGE) == true;
     }

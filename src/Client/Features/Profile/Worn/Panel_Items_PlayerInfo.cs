@@ -144,7 +144,6 @@ public sealed class Panel_Items_PlayerInfo : Panel_Items
         cell.Refresh(item, new()
         {
             Selected = IsAvatarType,
-            ShowToolTip = canShowTooltip,
             Flag = Thumb.FlagType.TOOL_TIP,
             Back = IsAvatarType ? Thumb.BackType.SLOT_CASH : Thumb.BackType.SLOT_BG,
             IsAvatar = IsAvatarType,
