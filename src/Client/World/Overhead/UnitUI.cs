@@ -9,8 +9,8 @@ public partial class UnitUI : Component
     /// <summary>World units to a point of the display, where that is large enough to read.</summary>
     const float NaturalScale = 0.7f;
 
-    /// <summary>Whoever is no farther off than this hides behind the player.</summary>
-    const float SameSpot = 8;
+    /// <summary>Nearer than this to the player's own, another's names would cover them.</summary>
+    static readonly Vector2 NameReach = new(28, 10);
 
     const float MinPixelsPerPoint = 1.3f, PlainDpi = 96;
 
@@ -181,13 +181,16 @@ public partial class UnitUI : Component
         rendererAura.SortingOrder = canvas.SortingOrder - 1;
     }
 
-    /// <summary>Where two stand on one spot, the other's names find their place above the player's own.</summary>
+    /// <summary>Where two players stand on one spot, the other's names find their place above the player's own.</summary>
     static float HeightBelow(MovableUnit? shown)
     {
-        if (shown is not { isLocalPlayer: false } || MyPlayerUnit.Get() is not { gs_s.unitUI: { } own } me
-            || Vector2.Distance(me.gs_position, shown.gs_position) >= SameSpot)
+        if (shown is not { isLocalPlayer: false, gs_tunit.type: UnitType.PLAYER }
+            || MyPlayerUnit.Get() is not { gs_s.unitUI: { } own } me)
             return 0;
-        return own.trStats.Rect.Size.Y * own.trStats.LocalScale.Y;
+        var aside = me.gs_position - shown.gs_position;
+        return Math.Abs(aside.X) < NameReach.X && Math.Abs(aside.Y) < NameReach.Y
+            ? aside.Y + own.trStats.Rect.Size.Y * own.trStats.LocalScale.Y
+            : 0;
     }
 
     void Release()
