@@ -55,6 +55,16 @@ public class MenuJourneys : FieldJourney
     }
 
     [Fact]
+    public void TheQuestBooksKeyWorksOnEveryTabOfTheTracker()
+    {
+        EnterQuietWorld();
+        Click(Panel_SideSummaryInfo.Get()!.tabs.buttons[1].Rect.World.Center);
+        WaitFor("Battle log");
+        Press(Key.J);
+        WaitFor("Errands");
+    }
+
+    [Fact]
     public void WhatTheServerHasClosedIsNotInTheMenu()
     {
         Server.Switches.ClosedFeatures = [RestrictionType.HOUSING, RestrictionType.MAIL_BOX];

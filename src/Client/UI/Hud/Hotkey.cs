@@ -23,6 +23,9 @@ public sealed class Hotkey : Component
         }
     }
 
+    /// <summary>Without one, the key is shown elsewhere.</summary>
+    public bool HasCap { get; set; } = true;
+
     /// <summary>Runs instead of the button's click, or where the object is no button.</summary>
     public Action? Pressed { get; set; }
 
@@ -39,6 +42,8 @@ public sealed class Hotkey : Component
     // Not at creation: the cap has to come after the button's other children to be drawn over them.
     protected override void OnFirstActivate()
     {
+        if (!HasCap)
+            return;
         cap = Template.Of("""<Label look="hotkey" />""").Create<Label>(Object);
         cap.Text = Caption;
     }

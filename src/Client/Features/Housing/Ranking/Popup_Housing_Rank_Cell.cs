@@ -44,7 +44,6 @@ public sealed class Popup_Housing_Rank_Cell : Widget
     public void RefreshCell(THousingInfo info)
     {
         Show(info.rank, info.week_score, info.creator?.@public?.name, info.is_opened, info.creator);
-        txtUnranked.SetActive(false);
         btJoinField.Interactable = false;
     }
 

@@ -75,6 +75,7 @@ public sealed class Panel_SideSummaryInfo : EventBehaviour
 
     public override void Refresh()
     {
+        btnOpenPopup.SetActive(CurrentTab == TabIndex.QUEST);
         txtHuntProgress.SetActive(CurrentTab == TabIndex.HUNT);
         if (CurrentTab == TabIndex.QUEST)
             panelQuest.Refresh();
