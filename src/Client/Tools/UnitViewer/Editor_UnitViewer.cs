@@ -81,7 +81,10 @@ public sealed partial class Editor_UnitViewer : Component
     public void OnAction(int type)
     {
         foreach (var part in playerPreview.Parts)
+        {
+            part.animator.Set(UnitKeys.Moving, false);
             part.animator.Set(UnitKeys.Action, type);
+        }
     }
 
     protected override void OnFirstActivate()

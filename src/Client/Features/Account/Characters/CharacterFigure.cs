@@ -9,6 +9,8 @@ public sealed class CharacterFigure : Component, IDragHandler
     /// <summary>Window pixels of dragging to a quarter turn.</summary>
     const float DragPerTurn = 48;
 
+    const float GestureSeconds = 1.3f;
+
     static readonly Direction[] Round = [Direction.DOWN, Direction.RIGHT, Direction.UP, Direction.LEFT];
 
     /// <summary>The shades of the hair sprite, as shares towards black (negative) or white.</summary>
@@ -52,11 +54,12 @@ public sealed class CharacterFigure : Component, IDragHandler
         isStale = true;
     }
 
-    /// <summary>Plays a gesture once.</summary>
+    /// <summary>Plays a gesture once. A figure that walks stands still for it.</summary>
     public void Act(int gesture)
     {
         actionID = gesture;
         isStale = true;
+        After(GestureSeconds, () => isStale = true);
     }
 
     public void FaceFront() => Turn(-turns);
@@ -91,7 +94,7 @@ public sealed class CharacterFigure : Component, IDragHandler
 
         var facing = GameUtility.DirData[Round[turns]];
         Parts = GameUtility.FillUnit(
-            looks.avatarUnitID, goPreview, shown.clothes, moving: isMoving, hideHat: shown.@private?.hide_hat ?? false,
+            looks.avatarUnitID, goPreview, shown.clothes, moving: isMoving && actionID == 0, hideHat: shown.@private?.hide_hat ?? false,
             actionID: actionID, showAvatar: isInCostume, direction: facing.dirValue, reversal: facing.reversal,
             instantiateForce: true, isDead: isFallen);
         actionID = 0;

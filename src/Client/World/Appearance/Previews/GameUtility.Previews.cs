@@ -108,9 +108,9 @@ public static partial class GameUtility
                 isInUniform ? WeaponsOf(tclothes) : tclothes, SortingLayer.UI, moving, clearChildren: false, ActionID, isDead,
                 hideHat, showAvatar, instantiateForce: true);
             yield return Wait.Frame;
+            yield return Wait.Frame;
             if (ActionID > 0)
                 parts.ForEach(part => part.animator.Advance(GestureHeight));
-            yield return Wait.Frame;
             callback(cell.Get<Camera>("Camera")!.Capture(PreviewPixels, PreviewPixels));
         }
         finally
