@@ -1,8 +1,13 @@
+using System.Drawing;
+
 namespace Orvane.Content.Art;
 
 /// <summary>Paints busts from the words that describe the small figures: each piece of a figure has its sheet here too.</summary>
 static class Busts
 {
+    /// <summary>What an icon shows of a person.</summary>
+    public static readonly Rectangle Head = new(10, 14, 40, 40);
+
     static readonly Dyes InShades = new((Palette.Earth, Palette.Shades));
 
     /// <summary>The whole picture of a person of the world, in each mood.</summary>

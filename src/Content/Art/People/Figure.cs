@@ -1,5 +1,3 @@
-using System.Drawing;
-
 namespace Orvane.Content.Art;
 
 /// <summary>A dressed person: puts the layers of its pieces on top of each other, in the order the client uses.</summary>
@@ -44,9 +42,6 @@ sealed record Figure(Build Build, IReadOnlyList<Piece> Pieces)
             select PaintLayer(sheet, piece.Dyes, Build, pose);
         return layers.Aggregate(Blank(pose), (figure, layer) => figure.Draw(layer));
     }
-
-    /// <summary>Head and shoulders from the front, 32 pixels square.</summary>
-    public Canvas Bust() => Paint(default).Cropped(new Rectangle(-16, -48, 32, 32));
 
     static Canvas Blank(Pose pose)
     {

@@ -64,9 +64,12 @@ sealed class FiguresStep : IContentStep
         if (int.TryParse(line[0], out int id))
         {
             step.AddSheet($"Units/npc_{id}", SpriteSheet.Trim(UnitClips.OfPerson(figure.Paint)));
-            step.Add($"Units/unit_{id}.png", figure.Bust());
             foreach (var (mood, bust) in Busts.PaintPerson(line))
+            {
                 step.Add($"Units/Quest/{id}_{(int)mood}.png", bust);
+                if (mood == Mood.Calm)
+                    step.Add($"Units/unit_{id}.png", bust.Cropped(Busts.Head));
+            }
             return;
         }
 
