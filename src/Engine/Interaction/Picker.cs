@@ -15,6 +15,9 @@ static class Picker
                 break;
         }
 
+        // A ground or the world is there, but nothing that is pressed: a thin control beside it may be meant.
+        if (search.Nearest is { } near && (found.Count == 0 || PointerEvent.Nearest<IPointerClickHandler>(found[0]) == null))
+            found.Insert(0, near);
         return search.Veil;
     }
 
@@ -50,7 +53,12 @@ static class Picker
 
     struct Search(Vector2 pixel, List<SceneObject> found, int most)
     {
+        float nearestDistance;
+
         public Backdrop? Veil { get; private set; }
+
+        /// <summary>The control whose <see cref="Control.Reach"/> comes nearest to the place.</summary>
+        public SceneObject? Nearest { get; private set; }
 
         public bool Ends(SceneObject target, bool isReachable)
         {
@@ -68,6 +76,8 @@ static class Picker
                     && !clipper.Area.Contains(target.ToLocal(pixel));
                 isSolid |= component is IPointerHandler or (Graphic { Solid: true } and not Panel { Skin: null });
                 isHollow |= component is ScrollView { Hollow: true };
+                if (component is Control { Reach: > 0 and var reach } && isReachable)
+                    Measure(target, reach);
                 if (component is Backdrop veil && veil.Covers(pixel))
                     backdrop ??= veil;
             }
@@ -83,6 +93,17 @@ static class Picker
             if (isReachable && found.Count < most)
                 Veil = backdrop;
             return found.Count >= most || Veil != null;
+        }
+
+        void Measure(SceneObject target, float reach)
+        {
+            var area = target.Rect.Local;
+            var place = target.ToLocal(pixel);
+            float distance = Vector2.Distance(place, Vector2.Clamp(place, area.Min, area.Max));
+            if (distance > reach || (Nearest != null && distance >= nearestDistance))
+                return;
+            Nearest = target;
+            nearestDistance = distance;
         }
     }
 }

@@ -26,6 +26,29 @@ public sealed class PointerTests : ScreenTest
             (clicks, Pointers.IsOverUI(Middle("target")), Pointers.IsTakenByUI(InputEvent.Mouse)));
     }
 
+    [Theory]
+    [InlineData(15, "thin")]
+    [InlineData(-12, "thin")]
+    [InlineData(25, "")]
+    [InlineData(-18, "below")]
+    public void AThinControlIsPressedFromTheAirAroundItButNotFromItsNeighbour(float rise, string expected)
+    {
+        Build("""
+            <Panel skin='card' size='200' at='center'>
+              <Button name='below' at='center' offset='0 -35' size='100 40' minHeight='0' />
+              <Button name='thin' at='center' size='100 10' minHeight='0' reach='16' />
+            </Panel>
+            """);
+        string pressed = "";
+        foreach (string name in (string[])["below", "thin"])
+            Part<Button>(name).Click = () => pressed = name;
+
+        Do(InputEvent.Down(Middle("thin") + new Vector2(0, rise)));
+        ReleasePointer();
+
+        Assert.Equal(expected, pressed);
+    }
+
     [Fact]
     public void APressIsShownAndCanBeTakenBack()
     {

@@ -11,7 +11,7 @@ public sealed class ArenaJourneys() : FieldJourney(isSaved: true, hasBots: true)
         EnterAtLevelTen();
         AskKeeperFor("Ranked match");
         Click("One against one");
-        WaitFor("Searching");
+        WaitUntil(Panel_SideMenu.IsActive<Panel_WaitInfiniteArenaRank>);
         Win();
         WaitFor("Victory");
         Click("Provoke");

@@ -16,6 +16,7 @@ public sealed class ClanBattleJourneys() : FieldJourney(isSaved: true, hasBots: 
         Command("//clan 3");
         Command("//clanbattle");
         WaitFor("Petra invites you");
+        Pass(0.5);
         Click("Accept");
         WaitFor("The battle begins when everybody is ready.");
         WaitUntil(() => Texts.Count(text => text == "Not ready") == 1, 5, "The bots do not get ready");

@@ -177,14 +177,18 @@ public sealed class ChatJourneys : ChatScreenJourney
     public void TheSettingsHideAChannelAndResizeTheStrip()
     {
         EnterChat();
+        float empty = Panel.Rect.Size.Y;
         TobinSays("chatter");
-        float height = Panel.Rect.Size.Y;
+        Pass(0.3);
+        float spoken = Panel.Rect.Size.Y;
+        Assert.InRange(spoken, empty + 10, empty + 40);
         ChooseChannel("All", "Settings");
         Pass(0.5);
         Click(new Vector2(WaitFor("Show").At.X, WaitFor("Nearby").At.Y));
         Click(Shell.GetPopup<Popup_ChatSettings>()!.Object.GetInChildren<ToggleGroup>()!.Toggles[^1].Rect.World.Center);
         WaitUntilGone("Tobin : chatter");
-        Assert.Equal((125, 140, 320), (Preferences.Current.GetInt("CHAT_FILTER"), height, Panel.Rect.Size.Y));
+        Pass(0.3);
+        Assert.Equal((125, empty), (Preferences.Current.GetInt("CHAT_FILTER"), Panel.Rect.Size.Y));
 
         Click(new Vector2(WaitFor("Show").At.X, WaitFor("Nearby").At.Y));
         WaitFor("Tobin : chatter");

@@ -24,7 +24,7 @@ public class FrameJourneys : FieldJourney
         Assert.Equal("0", Stage.Find("txtMP")!.Get<Label>()!.Text);
 
         Push(new EXPUpdated { exp = 1_500, max_exp = 100_000 });
-        WaitFor("EXP 1.50%");
+        WaitFor("1%");
         OpenBattleLog();
         WaitFor("Gained 1,500 EXP (1.50%).");
     }

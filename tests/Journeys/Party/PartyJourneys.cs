@@ -98,7 +98,6 @@ public sealed class PartyJourneys() : FieldJourney(isSaved: true, hasBots: true)
         Arrive();
         Click(Panel_Party.Get()!.toggle_quickJoin.Rect.World.Center);
         Click("Quick match");
-        WaitFor("Stop matching");
         WaitFor("Finding a party");
         WaitFor("Your party is complete", seconds: 10);
         Assert.False(Sees("Quick match") || Sees("Stop matching") || Sees("Finding a party"));
@@ -111,7 +110,8 @@ public sealed class PartyJourneys() : FieldJourney(isSaved: true, hasBots: true)
         int exp = Me.gs_tplayer!.@private!.exp;
         WaitUntil(() => Me.gs_tplayer!.@private!.exp > exp, seconds: 15, "The bots do not finish her enemy");
 
-        Click("[exit]");
+        Click(Panel_Party.Get()!.toggle_quickJoin.Rect.World.Center);
+        Click("Leave the party");
         WaitUntil(() => Server.MapOf("Petra") != Meadow, complaint: "The bots do not go home");
     }
 
@@ -125,11 +125,12 @@ public sealed class PartyJourneys() : FieldJourney(isSaved: true, hasBots: true)
         bob.Send(new PartyCreate { party = new() { name = "Lucky Foxes", min_level = 1, max_player_count = 4 } });
         bob.Send(new InviteParty { playerName = "Ann" });
         WaitFor("Bob invites you to the party Lucky Foxes.");
-        WaitUntilGone("Party invitation", seconds: 11);
+        WaitUntilGone("Bob invites you", seconds: 11);
         Pass(0.2);
         Assert.Contains(bob.Inbox, record => record is Toast { text: "Ann has declined your invitation." });
 
         bob.Send(new InviteParty { playerName = "Ann" });
+        Pass(0.5);
         Click("Accept");
         Pass(2);
         Click(Panel_Dpad_Buttons.Get()!.Object.Find("btnFollow")!.Rect.World.Center);

@@ -6,6 +6,9 @@ public sealed class TeleportJourneys : WalkJourney
 {
     const int Shop = 1205, Shopkeeper = 203, Elder = 152;
 
+    /// <summary>The part of the HUD that tells where a walk goes.</summary>
+    static Panel_AutoMovingQuest Goal => Scene_Game.FindPanel<Panel_AutoMovingQuest>()!;
+
     [Fact]
     public void TheButtonOfAWalkSpendsATicketAndTheWalkGoesOnFromThere()
     {
@@ -14,7 +17,7 @@ public sealed class TeleportJourneys : WalkJourney
         int tickets = Me.TeleportTicketCount;
         NavigationManager.Get().StartNavigationToNPC(Elder);
         NavigationManager.Get().CalculateAutoMovingDistance(Village, Elder);
-        WaitFor("Brackmoor: 1");
+        WaitUntil(() => Sees("Brackmoor") && Goal.IsActive);
 
         Click(Scene.Object.Find("objTeleport")!.Get<Button>()!.Rect.World.Center);
         WaitFor("Use a Wayfarer's Ticket");
@@ -24,7 +27,7 @@ public sealed class TeleportJourneys : WalkJourney
         Assert.Equal(Village, Server.MapOf("Ann"));
         Assert.Equal(tickets - 1, Me.TeleportTicketCount);
         WaitUntil(() => Received.OfType<UnitTouched>().Any(touch => touch.click), 10, "The elder was not spoken to");
-        Assert.False(Sees("On the way"));
+        Assert.False(Goal.IsActive);
     }
 
     [Theory]
@@ -40,7 +43,7 @@ public sealed class TeleportJourneys : WalkJourney
             Server.Switches.Ignore<RequestJoinRoom>();
         else
             Server.Switches.Refuse<RequestJoinRoom>();
-        WaitFor("Brackmoor: ");
+        WaitUntil(() => Sees("Brackmoor") && Goal.IsActive);
 
         Click(Scene.Object.Find("objTeleport")!.Get<Button>()!.Rect.World.Center);
         Click("OK");
@@ -49,7 +52,7 @@ public sealed class TeleportJourneys : WalkJourney
         var place = Ann.gs_position;
         Pass(2);
         Assert.NotEqual(place, Ann.gs_position);
-        Assert.True(Sees("On the way"));
+        Assert.True(Goal.IsActive);
     }
 
     [Fact]

@@ -8,17 +8,22 @@ public sealed class Panel_RegisteredPets : EventBehaviour
 
     public readonly Thumb petThumb = null!, rideThumb = null!, transformThumb = null!;
 
+    readonly SceneObject objMore = null!;
+
     /// <summary>By <see cref="ItemPetType"/>.</summary>
     Thumb[] _objs = [];
 
     float _updateTime, _remainTime;
     bool _playingCooling;
 
+    /// <summary>In portrait, after a press on the one pet that stands for all.</summary>
+    bool isUnfolded;
+
     static int CoolSeconds => GameData.PET?.SPAWN_COOL_TIME ?? 0;
 
     public static Panel_RegisteredPets? Get() => Scene_Game.FindPanel<Panel_RegisteredPets>();
 
-    [OnEvent(GameEventType.MY_REGISTERED_PETS_UPDATED)]
+    [OnEvent(GameEventType.MY_REGISTERED_PETS_UPDATED, GameEventType.SCREEN_ORIENTATION_CHANGED)]
     public override void Refresh()
     {
         foreach (var (slot, thumb) in _objs.Index())
@@ -28,9 +33,10 @@ public sealed class Panel_RegisteredPets : EventBehaviour
             if (thumb.SetActiveReturn(pet?.ResPet.petType == (ItemPetType)slot))
             {
                 thumb.RefreshItem(pet!.ResPet).SetPetSpawn(pet.IsSpawned).SetUpdate_Gauge(pet.GetSummonEnergyRatio)
-                    .SetOnClick(_ => Toggle(pet));
+                    .SetOnClick(_ => Press(pet));
             }
         }
+        Fold();
     }
 
     public void PlayCoolWaiting()
@@ -59,6 +65,32 @@ public sealed class Panel_RegisteredPets : EventBehaviour
         if (!_playingCooling)
             Refresh();
     }
+
+    /// <summary>Where there is room for one only, it is the one that is out.</summary>
+    void Fold()
+    {
+        var shown = Array.FindAll(_objs, static thumb => thumb.Object.ActiveSelf);
+        bool isFolded = shown.Length > 1 && !SuperLayoutElement.landscape && !isUnfolded;
+        objMore.SetActive(isFolded);
+        if (!isFolded)
+            return;
+        int first = Math.Max(0, Array.FindIndex(_objs, thumb => thumb.Object.ActiveSelf && IsOut(Array.IndexOf(_objs, thumb))));
+        foreach (var thumb in shown)
+            thumb.SetActive(thumb == (IsOut(first) ? _objs[first] : shown[0]));
+    }
+
+    void Press(MyPet pet)
+    {
+        bool unfolds = objMore.ActiveSelf;
+        isUnfolded = unfolds;
+        if (unfolds)
+            Shell.PlayClick();
+        else
+            Toggle(pet);
+        Refresh();
+    }
+
+    static bool IsOut(int slot) => MyPlayer.Get()?.gs_registeredPets[slot]?.IsSpawned == true;
 
     static void Toggle(MyPet pet)
     {

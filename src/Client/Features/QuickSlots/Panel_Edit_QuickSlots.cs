@@ -11,7 +11,7 @@ public sealed class Panel_Edit_QuickSlots : Component
     public enum Type { ITEM, PET, SKILL, ALL }
 
     const int NoSlot = -1;
-    const float PulseSeconds = 0.5f, PulseAlpha = 0.4f;
+    const float PulseSeconds = 0.5f, PalestFrame = 0.35f;
 
     public readonly List<QuickSlotEditorCell> slotObjects = [];
 
@@ -107,7 +107,7 @@ public sealed class Panel_Edit_QuickSlots : Component
     {
         foreach (var (position, cell) in slotObjects.Index())
             cell.Initialize(position, place: () => Click(position, _tslot.Copy()), empty: () => Click(position, new()));
-        Tween.To(0, PulseAlpha, PulseSeconds, Pulse).Eased(Ease.InOutCirc).Loop(backAndForth: true).On(this);
+        Tween.To(PalestFrame, 1, PulseSeconds, Pulse).Eased(Ease.InOutCirc).Loop(backAndForth: true).On(this);
         Refresh();
         Shell.DispatchEvent(SHOW_QUICKSLOT);
     }

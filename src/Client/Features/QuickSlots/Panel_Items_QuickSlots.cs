@@ -3,10 +3,14 @@ using static Orvane.GameEventType;
 namespace Orvane;
 
 /// <summary>The HUD's row of quick slots: one of two pages of items, skills and pets, used by a click or by their keys.</summary>
-public sealed partial class Panel_Items_QuickSlots : Panel_Items
+public sealed partial class Panel_Items_QuickSlots : Panel_Items, IDragHandler
 {
+    /// <summary>In points: a finger that is drawn so far across the slots turns the page.</summary>
+    const float SwipeLength = 40;
+
     readonly List<Panel_Items_Cell_2> cells = [];
     readonly Label txtPage = null!;
+    readonly List<Image> pageDots = [];
 
     /// <summary>0 or 1.</summary>
     public int Page { get; set; }
@@ -28,7 +32,20 @@ public sealed partial class Panel_Items_QuickSlots : Panel_Items
     public override void Refresh()
     {
         Array.Clear(drawn);
-        txtPage.Text = ValueGrammar.Print(Page + 1);
+        txtPage.Text = $"{Page + 1} / {QuickSlot.Pages}";
+        foreach (var (page, dot) in pageDots.Index())
+            dot.Ink = page == Page ? "accent" : "faint";
+    }
+
+    public void OnBeginDrag(PointerEvent pointer) { }
+
+    public void OnDrag(PointerEvent pointer) { }
+
+    public void OnEndDrag(PointerEvent pointer)
+    {
+        var way = (pointer.Position - pointer.PressPosition) / Object.Scale;
+        if (pointer.Id != InputEvent.Mouse && Math.Abs(way.X) > SwipeLength && Math.Abs(way.X) > Math.Abs(way.Y))
+            OnSwitchQuickSlot();
     }
 
     public override void ClickItem(int idx, bool isEnable, TItem? titem)

@@ -4,7 +4,7 @@ namespace Orvane;
 public sealed class QuickSlotEditorCell : Component
 {
     readonly Thumb thumb = null!;
-    readonly Image glow = null!;
+    readonly Panel glow = null!;
     readonly SceneObject disable = null!, select = null!;
     readonly Button button = null!, cancel = null!;
     readonly Label txtKey = null!;

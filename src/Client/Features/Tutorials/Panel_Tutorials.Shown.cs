@@ -13,6 +13,9 @@ public sealed partial class Panel_Tutorials
     readonly SceneObject trObjects = null!;
     readonly Template cellImage = null!;
 
+    /// <summary>How far above a window's middle the step wants its words.</summary>
+    float wordsRise;
+
     /// <summary>Keeps the player from touching anything but the guide.</summary>
     readonly SceneObject forcedBlocker = null!;
 
@@ -40,7 +43,8 @@ public sealed partial class Panel_Tutorials
     void ShowLabel(QuestPattern step)
     {
         txtLabel.Text = step.text?.Replace(@"\n", "\n") ?? "";
-        objLabel.Offset = new Vector2(0, step.posY);
+        wordsRise = step.posY;
+        PlaceWords();
         objLabel.SetActive(true);
         asked = HasScope ? null : NextWait();
         if (asked == null)
@@ -60,7 +64,6 @@ public sealed partial class Panel_Tutorials
     void ClearLabel()
     {
         HideLabel();
-        objLabel.Offset = default;
         txtLabel.Text = "";
     }
 

@@ -67,6 +67,7 @@ public sealed partial class Panel_Tutorials
                 GameSettings.Get().SetLockOrientation(step.type == START_FIXED_SCREEN);
                 break;
             case SHOW_SKIPGUIDEBUTTON:
+                PlaceWords();
                 objSkipGuide.SetActive(IsTrue(step.param1));
                 break;
             case SET_TUTORIAL_TOOLTIP:

@@ -62,7 +62,7 @@ static partial class TutorialTargets
         new TutorialPlaces<Panel_SideSummaryInfo>("Tab_Quests", OrdinalIgnoreCase)
         {
             { "_DoingSlot_1", summary => OpenQuests(summary).CellFirst.Object },
-            { "_Open", "btnToggle" },
+            { "_Open", summary => (summary.btnBrief.IsActive ? summary.btnBrief : summary.btnToggle).Object },
             { "_OpenPopup", "btnOpenPopup" },
             { "", summary => OpenQuests(summary).Object },
         },

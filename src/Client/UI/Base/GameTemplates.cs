@@ -13,7 +13,7 @@ static class GameTemplates
     {
         var library = TemplateLibrary.Shared;
         library.Add(typeof(GameTemplates).Assembly);
-        library.Word<string>("hotkey", static (target, name) => target.Add(new Hotkey { Key = Hotkey.Parse(name) }));
+        library.Word<string>("hotkey", static (target, name) => target.Add(Hotkey.From(name)));
         library.Values.Translate = key => key.LRaw();
         library.Values.Kind(Picture<Sprite>);
         library.Values.Kind(Picture<Texture>);

@@ -1,17 +1,20 @@
 namespace Orvane;
 
 /// <summary>
-/// A key that presses the HUD button it is on and is shown on it: <c>hotkey="B"</c> or <c>hotkey="1"</c> in a template. It is
-/// silent while the button is hidden or disabled, the player types, or something lies over the HUD.
+/// A key that presses the HUD button it is on: <c>hotkey="1"</c> in a template. It is written in the button's corner; with
+/// <c>hotkey="F cap"</c> or <c>"G tab"</c> on a cap at its edge, and with <c>"B hint"</c> only while the pointer is over the button.
+/// It is silent while the button is hidden or disabled, the player types, or something lies over the HUD.
 /// </summary>
 public sealed class Hotkey : Component
 {
-    const string DigitPrefix = "Digit";
+    const string DigitPrefix = "Digit", HintLook = "keyhint";
 
     Label? cap;
 
     /// <summary>Until the key is let go.</summary>
     Pressable? held;
+
+    string look = "hotkey";
 
     public Key Key
     {
@@ -39,17 +42,24 @@ public sealed class Hotkey : Component
             ? key
             : throw new FormatException($"There is no key \"{name}\".");
 
+    /// <param name="text">The key's name, and after a blank how it shows.</param>
+    public static Hotkey From(string text) => text.Split(' ') is [var name, var form]
+        ? new Hotkey { Key = Parse(name), look = "key" + form }
+        : new Hotkey { Key = Parse(text) };
+
     // Not at creation: the cap has to come after the button's other children to be drawn over them.
     protected override void OnFirstActivate()
     {
         if (!HasCap)
             return;
-        cap = Template.Of("""<Label look="hotkey" />""").Create<Label>(Object);
+        cap = Template.Of($"""<Label look="{look}" />""").Create<Label>(Object);
         cap.Text = Caption;
     }
 
     protected override void OnFrame()
     {
+        if (look == HintLook)
+            cap!.SetActive(Get<Pressable>() is { IsHovered: true });
         if (held != null && !Input.Current.IsHeld(Key))
         {
             held.IsHeldByKey = false;

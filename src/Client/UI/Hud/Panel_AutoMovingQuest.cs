@@ -12,7 +12,8 @@ public sealed class Panel_AutoMovingQuest : EventBehaviour
 
     static readonly string[] Dots = [".", "..", "..."];
 
-    readonly SceneObject objTeleport = null!;
+    readonly SceneObject objTeleport = null!, objDoing = null!;
+    readonly Label txtGoal = null!;
     readonly Label txtDoing = null!;
     readonly Label txtTicketCount = null!;
     readonly Label txtDistToTarget = null!;
@@ -62,9 +63,11 @@ public sealed class Panel_AutoMovingQuest : EventBehaviour
         objTeleport.SetActive(CheckCanTeleport());
         bool isFar = shownDistance > Near && Navigation.GetNavigationTarget().Type != NavigationManager.TargetType.NONE;
         txtDistToTarget.SetActive(isFar);
+        objDoing.SetActive(!isFar);
+        string name = isFar ? Navigation.GetNavigationTargetName() : "";
+        txtGoal.Text = name;
         if (!isFar)
             return;
-        string name = Navigation.GetNavigationTargetName();
-        txtDistToTarget.Text = name == "" ? "Remain_Distance_F".L(shownDistance) : $"{name}: {shownDistance}m";
+        txtDistToTarget.Text = name == "" ? "Remain_Distance_F".L(shownDistance) : $"{shownDistance}m";
     }
 }

@@ -8,7 +8,6 @@ public class Popup_CenterLabel : UIPopup
     const float DriftSeconds = 3.5f;
     const float StartScale = 0.5f;
     const float BackOpacity = 0.4f, DimPerStep = 0.2f, BackSeconds = 0.4f, BackRise = 30;
-    const float RiseOverToolTip = 58, UsualTop = 54;
 
     readonly Label text = null!;
     readonly Label textDetail = null!;
@@ -19,16 +18,14 @@ public class Popup_CenterLabel : UIPopup
 
     public string Message => text.Text;
 
-    /// <summary>How far down from the window's upper edge it reaches at its lowest; 0 for one that stands elsewhere.</summary>
-    public float Reach => Object.Box.At == Spot.Top
-        ? Object.Box.Margin.Top - Object.Box.Offset.Y - Heights.Arrived + contentsRT.Height / 2
-        : 0;
+    public bool IsAtTop => Object.Box.At == Spot.Top;
 
     /// <summary>Where the line appears, where it has its full size, and where it drifts to.</summary>
     protected virtual (float Start, float Arrived, float End) Heights => (-20, -25, 0);
 
     public void Initialize(string message, Color color, string detail, Color detailColor)
     {
+        Stage.Local<TopStack>();
         text.Text = message;
         text.Ink = color.ToInk();
         textDetail.Text = detail;
@@ -59,6 +56,17 @@ public class Popup_CenterLabel : UIPopup
         Initialize("System_Joined_Field".L(resMap.name), Color.White, detail, color);
     }
 
+    /// <param name="top">In points from the window's upper edge: where it ends up.</param>
+    /// <returns>How far down it reaches at its lowest.</returns>
+    public float StandAt(float top)
+    {
+        float middle = top + contentsRT.Height / 2;
+        if (!isBackInPlace)
+            Object.Box.Margin = Object.Box.Margin with { Top = middle };
+        isBackInPlace = false;
+        return middle - Heights.Arrived + contentsRT.Height / 2;
+    }
+
     public void HideAnimated()
     {
         _faded = true;
@@ -84,18 +92,6 @@ public class Popup_CenterLabel : UIPopup
 
     // It makes no sound and is not announced.
     protected override void OnFirstActivate() { }
-
-    protected override void OnLateFrame()
-    {
-        if (!isBackInPlace && Object.Box.At == Spot.Top)
-            Object.Box.Margin = Object.Box.Margin with { Top = SuperLayoutElement.landscape ? GetWayDown() : 0 };
-        isBackInPlace = false;
-    }
-
-    // In landscape an item's tooltip lies right under it, and would lose its name. The news at the top of the HUD would too.
-    static float GetWayDown() => Panel_ToolTip.Get()?.IsActive() == true
-        ? -RiseOverToolTip
-        : Math.Max(Panel_SideMenu.Reach - UsualTop, 0);
 
     protected override void OnDeactivate() => StopMoving();
 

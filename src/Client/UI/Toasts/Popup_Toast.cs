@@ -11,7 +11,6 @@ public class Popup_Toast : UIPopup
     const float DimSeconds = 0.4f;
     const float DimPerStep = 0.1f;
     const int LastSeenStep = 1;
-    const float GapInStack = 6;
     const float StackEasing = -18;
 
     protected readonly Label? text = null;
@@ -50,6 +49,16 @@ public class Popup_Toast : UIPopup
         fadeOutWait = After(FadeSeconds + time, HideAnimated);
     }
 
+    /// <summary>Glides there, so that each toast can be read to its end while others come and go.</summary>
+    /// <param name="top">In points from the window's upper edge.</param>
+    /// <returns>Its lower edge.</returns>
+    public float StandAt(float top)
+    {
+        float offset = Object.Box.Margin.Top - top;
+        Object.Box.Offset = new Vector2(0, EaseFunc.Out(Object.Box.Offset.Y, offset, StackEasing));
+        return top + Rect.Height;
+    }
+
     public virtual void HideAnimated()
     {
         if (!this.Exists())
@@ -77,19 +86,9 @@ public class Popup_Toast : UIPopup
     // A toast makes no sound and is not announced.
     protected override void OnFirstActivate()
     {
+        Stage.Local<TopStack>();
         isShown = true;
         SetTime(seconds);
-    }
-
-    // The HUD's news and a centre label push all toasts down, and a newer one the older ones: each can be read to its end.
-    protected override void OnLateFrame()
-    {
-        var stack = Shell.VisibleToasts;
-        float taken = Math.Max(Shell.GetPopup<Popup_CenterLabel>()?.Reach ?? 0, Panel_SideMenu.Reach);
-        float above = Math.Max(taken + GapInStack - Object.Box.Margin.Top, 0);
-        for (int i = stack.Count - 1; i >= 0 && stack[i] != this; i--)
-            above += stack[i].Rect.Height + GapInStack;
-        Object.Box.Offset = new Vector2(0, EaseFunc.Out(Object.Box.Offset.Y, -above, StackEasing));
     }
 
     protected override void OnDeactivate()

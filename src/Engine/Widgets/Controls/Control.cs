@@ -13,6 +13,9 @@ public abstract class Control : Widget, ISkinned, IHoverHandler, IPointerDownHan
     /// <summary>States that are shown whatever happens, for pictures of them.</summary>
     public SkinState Pose { get; set; }
 
+    /// <summary>How far beyond its rectangle it is pressed too, in points, where nothing else is there to be pressed.</summary>
+    public float Reach { get; set; }
+
     public bool IsHovered { get; private set; }
 
     public bool IsPressed { get; private set; }

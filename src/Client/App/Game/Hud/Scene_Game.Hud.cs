@@ -6,12 +6,12 @@ public sealed partial class Scene_Game
     public readonly UIRect rtCanvas = null!;
 
     readonly UIRect freeView = null!;
+    readonly SceneObject aimTip = null!;
 
     readonly Dictionary<Type, Component?> panelsByClass = [];
     readonly SceneObject panelGameUI = null!;
     readonly CanvasGroup groupGameUI = null!;
     readonly Gauge imgEXP = null!;
-    readonly Label txtEXP = null!;
     readonly SceneObject popup_parent = null!;
     readonly SceneObject popup_parent_tutorial_under = null!;
     readonly SceneObject popup_parent_tutorial_over = null!;
@@ -71,15 +71,14 @@ public sealed partial class Scene_Game
         RefreshExpGauge();
         // A skill is aimed through the HUD.
         groupGameUI.BlocksPointer = groupGameUI.Interactable = TargetingType != SkillTargeting.AREA;
+        aimTip.SetActive(TargetingType == SkillTargeting.AREA);
         RefreshPanels(player);
     }
 
     [OnEvent(GameEventType.MY_EXP_UPDATED)]
     void RefreshExpGauge()
     {
-        if (MyPlayer.Get() is not { } player)
-            return;
-        imgEXP.Value = player.ExpShare;
-        txtEXP.Text = "Scene_Game_Exp_F".L(player.ExpPercent);
+        if (MyPlayer.Get() is { } player)
+            imgEXP.Value = player.ExpShare;
     }
 }

@@ -25,7 +25,7 @@ public sealed partial class Scene_Game
             return;
         string amount = NotationRule.ItemCountNotation(data.id, item.count);
         string gain = data.id == ItemIDs.GOLD ? amount : $"{ItemRule.GetNameByCanTrade(item).G(data.minGrade)} {amount}";
-        Panel_EventText.Get()?.Add(data.id, "Center_GotItem".L(gain));
+        Panel_EventText.Get()?.Add(data.id, "Center_GotItem".L(gain), amount);
     }
 
     [OnPacket]

@@ -7,8 +7,10 @@ public sealed class Panel_Chat_Simple : EventBehaviour
 
     const int MaxWaitingNews = 20;
 
-    /// <summary>For each size step, in landscape. Portrait has room for two lines only.</summary>
-    static readonly int[] Heights = [90, 140, 175, 250, 320];
+    /// <summary>The room that the lines take at most, for each size step. Portrait has room for one line only.</summary>
+    static readonly int[] Heights = [46, 84, 130, 206, 276];
+
+    const int HeightInPortrait = 20;
 
     public readonly Button btOpenPopup = null!;
 
@@ -20,7 +22,13 @@ public sealed class Panel_Chat_Simple : EventBehaviour
     readonly Queue<(string Text, double DueAt)> newChatQueue = [];
 
     int chatType = ChatMessageType.ALL;
+
+    ChatTableListener Said => field ??= Object.GetInChildren<ChatTableListener>()!;
+
     double newsStartedAt;
+
+    /// <summary>The height of all lines, when the strip last took its size from it.</summary>
+    float shownLines = -1;
 
     public void SetFilterText(string text, int type)
     {
@@ -28,10 +36,11 @@ public sealed class Panel_Chat_Simple : EventBehaviour
         chatType = type;
     }
 
+    /// <summary>It is as high as what has been said, up to the size that the player has chosen.</summary>
     [OnEvent(GameEventType.SCREEN_ORIENTATION_CHANGED)]
     public void SetReSize()
     {
-        body.Box.MinHeight = SuperLayoutElement.landscape ? Heights[ChatPreferences.StripSize] : 0;
+        shownLines = -1;
         this.WaitForFrame(InvokeRefreshChat);
     }
 
@@ -95,6 +104,19 @@ public sealed class Panel_Chat_Simple : EventBehaviour
     {
         newChatQueue.Clear();
         newsStartedAt = double.NegativeInfinity;
+    }
+
+    protected override void OnLateFrame()
+    {
+        float lines = Said.filteredMessages.Count > 0 ? Said.tableChat.Content!.Height : 0;
+        if (lines == shownLines)
+            return;
+        shownLines = lines;
+        float height = Math.Min(lines, SuperLayoutElement.landscape ? Heights[ChatPreferences.StripSize] : HeightInPortrait);
+        if (Said.Object.Box.Height == height)
+            return;
+        Said.Object.Box.Height = height;
+        Said.ScrollsToBottom(isForce: true);
     }
 
     protected override void OnFrame()

@@ -19,6 +19,11 @@ public sealed partial class Popup_Chats
     /// <summary>The orientation to restore after this screen has turned the window.</summary>
     bool? wasLandscape;
 
+    bool IsOverWindow => Shell.popups.Any(popup => popup != this && (popup.Kind & PopupKind.Notice) == 0);
+
+    [OnEvent(GameEventType.SHOW_POPUP, GameEventType.HIDE_POPUP)]
+    void FollowWindows() => OnSliderChanged(sliderFullChatBack.Value);
+
     public void SetTRectTransformSize()
     {
         bool isHalf = !SuperLayoutElement.landscape && toggleSizeChange.On;
@@ -26,7 +31,8 @@ public sealed partial class Popup_Chats
         Scene_Game.Get()?.CoverHud(!SuperLayoutElement.landscape && !isHalf);
     }
 
-    public void OnSliderChanged(float opacity) => groupBack.Opacity = opacity;
+    /// <summary>The texts of another window would show through, so over one the ground is solid.</summary>
+    public void OnSliderChanged(float opacity) => groupBack.Opacity = IsOverWindow ? 1 : opacity;
 
     public void OnClickBtnSizeChange(bool isHalf)
     {

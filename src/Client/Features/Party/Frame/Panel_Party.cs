@@ -2,7 +2,7 @@ using static Orvane.GameEventType;
 
 namespace Orvane;
 
-/// <summary>The HUD's block of the party: the other members' frames, and the short ways to a party.</summary>
+/// <summary>The HUD's block of the party: the other members' frames, and a button that unfolds all that one can do.</summary>
 public sealed class Panel_Party : EventBehaviour
 {
     /// <summary>For tutorials to point at.</summary>
@@ -13,6 +13,9 @@ public sealed class Panel_Party : EventBehaviour
 
     /// <inheritdoc cref="contents_quickJoin"/>
     public readonly Button bt_quickOpenUI = null!;
+
+    /// <summary>With more frames than this, each is low.</summary>
+    const int RoomyFrames = 3;
 
     readonly Panel_PartyPlayer[] panelPlayers = [];
     readonly SceneObject panel_buttons = null!, rt_toggleArrow = null!, obj_quickMatchEffect = null!;
@@ -27,7 +30,7 @@ public sealed class Panel_Party : EventBehaviour
 
     public static Panel_Party? Get() => Scene_Game.FindPanel<Panel_Party>();
 
-    [OnEvent(MY_PARTY_UPDATED, FIELD_JOINED, PARTY_MATCHING_UPDATED)]
+    [OnEvent(MY_PARTY_UPDATED, FIELD_JOINED, PARTY_MATCHING_UPDATED, SCREEN_ORIENTATION_CHANGED)]
     public override void Refresh()
     {
         if (MyPlayer.Get() is not { } me || Room.Get() == null)
@@ -43,7 +46,6 @@ public sealed class Panel_Party : EventBehaviour
         btCreate.SetActive(party == null);
         bt_quickOpenUI.SetActive(party == null);
         contents_quickJoin.SetActive(party == null || (me.IsPartyMaster() && party.players.Count < party.max_player_count));
-        panel_buttons.SetActive(toggle_quickJoin.On && contents_quickJoin.ActiveSelf);
         bt_quickMatching.Interactable = AllowsQuickMatching;
         obj_quickMatchEffect.SetActive(IsQuickMatching);
         txtQuickMatching.Text = (IsQuickMatching ? "Panel_Party_StopMatching" : "Panel_Party_QuickMatching").L();
@@ -51,6 +53,7 @@ public sealed class Panel_Party : EventBehaviour
         var others = party?.players.Where(member => member.id != me.gs_id).DistinctBy(member => member.id).ToList();
         foreach (var (index, frame) in panelPlayers.Index())
         {
+            frame.SetLow(others?.Count > RoomyFrames);
             if (others?.GetSafe(index) is { } member)
                 frame.HandleTPlayer(member);
             else
@@ -72,17 +75,17 @@ public sealed class Panel_Party : EventBehaviour
             Shell.DispatchEvent(OPEN_PANEL_PARTY_QUICKJOIN);
     }
 
-    public void OnCreate() => Shell.Click(PartyScreens.ShowCreation);
+    public void OnCreate() => Choose(PartyScreens.ShowCreation);
 
-    public void OnSearch() => Shell.Click(static () => PartyScreens.ShowFinder());
+    public void OnSearch() => Choose(static () => PartyScreens.ShowFinder());
 
-    public void OnLeave() => Shell.Click(() => Ask(new PartyLeave(), options: AskOptions.NoOverlay));
+    public void OnLeave() => Choose(() => Ask(new PartyLeave(), options: AskOptions.NoOverlay));
 
-    public void OnSettings() => Shell.Click(PartyScreens.ShowOwn);
+    public void OnSettings() => Choose(PartyScreens.ShowOwn);
 
-    public void OnFollow() => Shell.Click(static () => NavigationManager.Get().BeginNavigationToPartyMaster());
+    public void OnFollow() => Choose(static () => NavigationManager.Get().BeginNavigationToPartyMaster());
 
-    public void OnOpenUI() => Shell.Click(PartyScreens.Show);
+    public void OnOpenUI() => Choose(PartyScreens.Show);
 
     public void OnShowParty()
     {
@@ -92,6 +95,7 @@ public sealed class Panel_Party : EventBehaviour
 
     public void OnStartQuickMatching()
     {
+        toggle_quickJoin.On = false;
         Shell.PlayClick();
         if (MyPlayer.Get() is not { } me || (me.HasParty() && !me.IsPartyMaster()) || !PartyRule.CheckJob())
             return;
@@ -113,6 +117,12 @@ public sealed class Panel_Party : EventBehaviour
             Shell.DispatchEvent(PARTY_MATCHING_UPDATED);
             Shell.HandleCommonStatus(reply.status);
         }
+    }
+
+    void Choose(Action action)
+    {
+        toggle_quickJoin.On = false;
+        Shell.Click(action);
     }
 
     [OnEvent(UNIT_JOINED)]

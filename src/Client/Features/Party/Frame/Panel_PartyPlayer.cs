@@ -7,6 +7,7 @@ public sealed class Panel_PartyPlayer : Panel_Player
 
     readonly SceneObject objCurrentPosState = null!, tooFar = null!, buffPlace = null!, imgLeader = null!, btKick = null!;
     readonly Label txtCurrentPosState = null!;
+    readonly SceneObject objMana = null!;
     readonly Button btOpenProfile = null!;
     Routine? _coCheckSleeping;
     Presence shown;
@@ -42,6 +43,13 @@ public sealed class Panel_PartyPlayer : Panel_Player
         objCurrentPosState.SetActive(txtCurrentPosState.Text != "");
         tooFar.SetActive(shown == Presence.Far);
         buffPlace.SetActive(shown != Presence.Elsewhere);
+    }
+
+    /// <summary>Without mana, so that a large party fits in.</summary>
+    public void SetLow(bool isLow)
+    {
+        Object.Box.Height = SuperLayoutElement.landscape ? isLow ? 32 : 44 : isLow ? 24 : 40;
+        objMana.SetActive(!isLow);
     }
 
     /// <summary>Offers for a while to remove a member who takes no part.</summary>

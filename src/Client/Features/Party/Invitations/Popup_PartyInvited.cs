@@ -3,8 +3,12 @@ namespace Orvane;
 /// <summary>An invitation to a party, which declines itself when its time has run out.</summary>
 public sealed class Popup_PartyInvited : UIPopup
 {
-    readonly TimedTitle title = null!;
+    /// <summary>No thumb that was meant for the menu joins a party.</summary>
+    const float SecondsBeforeAnswers = 0.4f;
+
     readonly Label txt = null!;
+    readonly Gauge timeBar = null!;
+    readonly Button btNo = null!, btYes = null!;
     long _targetPartyID;
 
     public static void Show(long partyID, string text, int seconds) =>
@@ -14,13 +18,15 @@ public sealed class Popup_PartyInvited : UIPopup
     {
         _targetPartyID = partyID;
         txt.Text = strDesc;
-        title.Start(time, "Popup_PartyInvited_Timer_F", OnCancel);
+        btNo.Interactable = btYes.Interactable = false;
+        After(SecondsBeforeAnswers, () => btNo.Interactable = btYes.Interactable = true);
+        Tween.To(1f, 0f, time, left => timeBar.Value = left).Eased(Ease.Linear).OnComplete(OnCancel).On(timeBar);
     }
 
     public override void OnOK()
     {
         PlayClick();
-        title.Stop();
+        Tween.StopAll(timeBar);
         if (PartyRule.CheckJob())
             CloseAfter(() => Shell.Ask(
                 new PartyJoin { partyID = _targetPartyID, invited = true }, static _ => ShowWaitingRoom(), AskOptions.Alert));
@@ -28,7 +34,7 @@ public sealed class Popup_PartyInvited : UIPopup
 
     public override void OnCancel()
     {
-        title.Stop();
+        Tween.StopAll(timeBar);
         CloseAfter(PlayClick, () => WorldClient.Get().SendPacket(new DenyInvitedParty { party_id = _targetPartyID }));
     }
 

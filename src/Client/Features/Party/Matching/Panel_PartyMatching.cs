@@ -63,6 +63,8 @@ public sealed class Panel_PartyMatching : SideBase
         txtMember.Text = $"[{party?.players.Count ?? 1}/{party?.max_player_count ?? Constants.MAX_PARTY_PLAYER_COUNT}]";
     }
 
+    void OnGiveUp() => Shell.Click(() => OnCancel(null));
+
     void End(string? centerMessage)
     {
         if (!string.IsNullOrEmpty(centerMessage))

@@ -95,9 +95,8 @@ public sealed class Panel_Quests_Cell : Component
         foreach (var (index, line) in objectives.Index())
         {
             var objective = QuestRule.ObjectivesOf(quest).GetSafe(index);
-            // Portrait has room for one objective only: the next one to do.
-            bool hasRoom = Object.Stage.IsLandscape || objective == QuestRule.GetCanDoObjective(quest);
-            if (line.SetActiveReturn(objective != null && hasRoom))
+            // There is room for one objective only: the next one to do. The quest book has them all.
+            if (line.SetActiveReturn(objective != null && objective == QuestRule.GetCanDoObjective(quest)))
                 RefreshObjectiveCell(line, quest, objective!);
         }
     }

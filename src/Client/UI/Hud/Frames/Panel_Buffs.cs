@@ -15,7 +15,11 @@ public sealed class Panel_Buffs : EventBehaviour
     /// <summary>For smaller icons than the template has; 0 keeps those.</summary>
     public float cellSize;
 
+    /// <summary>How many icons have room. A number stands for the others, and a press lists all.</summary>
+    public int most = ViewCount;
+
     readonly ObjectPoolManager poolManager = null!;
+    readonly Label txtMore = null!;
     readonly List<UnitBuff> _buffList = [];
 
     /// <summary>With those that have no icon.</summary>
@@ -86,12 +90,15 @@ public sealed class Panel_Buffs : EventBehaviour
     [OnEvent(SCREEN_ORIENTATION_CHANGED)]
     public void RefreshLayout()
     {
-        int shown = 0;
-        foreach (var (index, entry) in _buffList.Index())
+        int visible = 0;
+        foreach (var entry in _buffList)
         {
-            entry.cell?.SetActive(index < ViewCount);
-            shown += entry.cell != null && index < ViewCount ? 1 : 0;
+            entry.cell?.SetActive(visible < most);
+            visible += entry.cell != null ? 1 : 0;
         }
+        int shown = Math.Min(visible, most);
+        txtMore.Text = $"+{visible - shown}";
+        txtMore.SetActive(visible > shown);
         poolManager.Object.Box.Columns = Math.Clamp(shown, 1, fixFourColumns ? V_Count : H_Count);
         if (cellSize > 0)
             poolManager.Object.Box.Cell = new Vector2(cellSize);

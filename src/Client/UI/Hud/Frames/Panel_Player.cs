@@ -17,6 +17,7 @@ public class Panel_Player : EventBehaviour
     readonly Image? imgJob = null;
     readonly Label? txtName = null;
     readonly Label? txtLevel = null;
+    readonly Label? txtExp = null;
     readonly Gauge? imgHP = null;
     readonly Gauge? imgMP = null;
     readonly Label? txtHP = null;
@@ -38,7 +39,7 @@ public class Panel_Player : EventBehaviour
     }
 
     /// <summary>The frame is redrawn once in the next frame, however often this is called.</summary>
-    [OnEvent(MY_PLAYER_UPDATED, MY_UNIT_HP_REFRESHED)]
+    [OnEvent(MY_PLAYER_UPDATED, MY_UNIT_HP_REFRESHED, MY_EXP_UPDATED)]
     public override void Refresh() => isRefresh = true;
 
     public void SetHp()
@@ -84,6 +85,7 @@ public class Panel_Player : EventBehaviour
     {
         imgJob?.Sprite = GlobalData.Get().GetJobIcon(character.job, character.jobLevel);
         txtLevel?.Text = ValueGrammar.Print(character.level);
+        txtExp?.Text = $"{(int)(MyPlayer.Get()?.ExpPercent ?? 0)}%";
         txtName?.Text = character.name;
         txtName?.Ink = _tunit?.dead == true ? "bad" : _tunit != null || _tplayer!.party?.isOnline == true ? "text" : "faint";
         dimmed?.SetActive(_tunit == null);

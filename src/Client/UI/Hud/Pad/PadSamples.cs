@@ -23,7 +23,7 @@ sealed class Panel_Dpad_ButtonsFullSample : SceneSample<Panel_Dpad_Buttons>
         pad.Enabled = false;
         pad.btnAuto.Chosen = true;
         foreach (string name in (string[])
-            ["btnFollow", "btnCallPartyPlayer", "objAutoActive", "imgQuestDropItemEffect", "objInfoHP", "objInfoMP"])
+            ["btnFollow", "objAutoActive", "imgQuestDropItemEffect", "objInfoHP", "objInfoMP"])
             pad.Object.Find(name)!.SetActive(true);
     }
 }

@@ -5,8 +5,6 @@ namespace Orvane;
 /// <summary>The column of panels that come and go. It switches those that follow the room, the party and a death.</summary>
 public sealed partial class Panel_SideMenu : EventBehaviour
 {
-    const float LowestReach = 125;
-
     /// <summary>Where timers that are made at run time go.</summary>
     public readonly Panel_TimerController timerStage = null!;
 
@@ -14,14 +12,6 @@ public sealed partial class Panel_SideMenu : EventBehaviour
     public TAchievement? achievement;
 
     readonly List<SideBase> stagePanels = [];
-
-    /// <summary>
-    /// How far down from the window's upper edge its panels reach in landscape, where notices appear under them. The tallest
-    /// boards would push a notice onto the player, and count only in part.
-    /// </summary>
-    public static float Reach => SuperLayoutElement.landscape && Get() is { } menu
-        ? Math.Min(menu.Object.Box.Margin.Top + menu.Rect.Height, LowestReach)
-        : 0;
 
     static bool IsAllowedInRoom => Room.Get()?.CanOpenSideMenu() != false;
 

@@ -7,11 +7,15 @@ public sealed class Panel_SideSummaryInfo : EventBehaviour
 {
     public enum TabIndex { QUEST, BATTLE_INFO, HUNT, NONE }
 
-    const float FoldSeconds = 0.2f, FoldedOffset = 220;
+    const float FoldSeconds = 0.2f, FoldedOffset = 220, BriefWidth = 124;
 
     public readonly UITabManager tabs = null!;
     public readonly CanvasGroup contents = null!;
     public readonly Button btnToggle = null!;
+
+    /// <summary>What is left of the panel when it is folded up in portrait.</summary>
+    public readonly Button btnBrief = null!;
+
     public readonly Button btnOpenPopup = null!;
     public readonly Panel_BattleInfo panelBattleInfo = null!;
     public readonly Panel_Quests panelQuest = null!;
@@ -19,13 +23,17 @@ public sealed class Panel_SideSummaryInfo : EventBehaviour
 
     public Ink colorCount;
 
-    readonly Label txtTitle = null!;
+    readonly Label txtTitle = null!, txtBrief = null!;
+    readonly SceneObject bar = null!;
     readonly Label txtHuntProgress = null!;
     readonly SceneObject transformContents = null!;
     readonly SceneObject transformToggle = null!;
 
     /// <summary>Where the body is, or is on its way to. A tutorial may unfold it against <see cref="IsOpened"/>.</summary>
     bool isUnfolded = true;
+
+    /// <summary>In portrait it folds up for fights and for the dead, until the player unfolds it.</summary>
+    bool hasMadeRoom;
 
     /// <summary>As the player or the room wants it.</summary>
     public bool IsOpened { get; private set; } = true;
@@ -62,6 +70,7 @@ public sealed class Panel_SideSummaryInfo : EventBehaviour
         contents.SetActive(true);
         if (doOpen)
             panelQuest.RefreshQuestSelected();
+        ShowBrief();
         Tween.StopAll(contents);
         Slide(0);
         Tween.Over(FoldSeconds, Slide).OnComplete(() => contents.SetActive(doOpen)).On(contents);
@@ -86,7 +95,7 @@ public sealed class Panel_SideSummaryInfo : EventBehaviour
         RefreshTitle();
     }
 
-    public void RefreshTitle() => txtTitle.Text = CurrentTab switch
+    public void RefreshTitle() => txtBrief.Text = txtTitle.Text = CurrentTab switch
     {
         TabIndex.QUEST => $"{"Panel_SideSummary_Tab_Quest".L()} {$"({panelQuest.totalCount})".InNight(colorCount)}",
         TabIndex.BATTLE_INFO => "Panel_SideSummary_Tab_BattleInfo".L(),
@@ -95,7 +104,7 @@ public sealed class Panel_SideSummaryInfo : EventBehaviour
     };
 
     /// <summary>Fights show the log, and the zodiac battle nothing.</summary>
-    [OnEvent(GAME_SCENE_REFRESHED)]
+    [OnEvent(GAME_SCENE_REFRESHED, PANEL_DEADSPAWN_OPEN, PANEL_DEADSPAWN_CLOSED)]
     public void RefreshSideSummaryInfo()
     {
         if (Room.Get() is not { mode: var mode })
@@ -104,11 +113,12 @@ public sealed class Panel_SideSummaryInfo : EventBehaviour
         bool isClosed = mode == Room.Mode.ZODIAC_BATTLE;
         if (isClosed)
             ForceActive(false);
-        btnToggle.Interactable = !isClosed;
+        btnToggle.Interactable = btnBrief.Interactable = !isClosed;
         var usual = CurrentTab == TabIndex.NONE ? TabIndex.QUEST : CurrentTab;
         Select(isFight ? TabIndex.BATTLE_INFO : isClosed ? TabIndex.NONE : usual);
         SetTabActive(TabIndex.QUEST, !isFight && !isClosed);
         SetTabActive(TabIndex.BATTLE_INFO, !isClosed);
+        MakeRoom((isFight || mode == Room.Mode.CASTLE_BATTLE || Panel_SideMenu.IsActive<Panel_DeadSpawn>()) && !SuperLayoutElement.landscape);
     }
 
     public void SetTabActive(TabIndex tabIndex, bool active) => tabs.buttons.GetSafe((int)tabIndex)?.Interactable = active;
@@ -124,6 +134,23 @@ public sealed class Panel_SideSummaryInfo : EventBehaviour
         SetTabActive(TabIndex.HUNT, hasHunt);
         if (!hasHunt && CurrentTab == TabIndex.HUNT)
             Select(TabIndex.QUEST);
+    }
+
+    void MakeRoom(bool isNeeded)
+    {
+        if (hasMadeRoom == isNeeded)
+            return;
+        hasMadeRoom = isNeeded;
+        ForceActive(!isNeeded);
+    }
+
+    [OnEvent(SCREEN_ORIENTATION_CHANGED)]
+    void ShowBrief()
+    {
+        bool isBrief = !isUnfolded && !SuperLayoutElement.landscape;
+        btnBrief.SetActive(isBrief);
+        bar.SetActive(!isBrief);
+        Object.Box.MaxWidth = isBrief ? BriefWidth : Length.Auto;
     }
 
     void OnOpenQuestBook() => panelQuest.OnShowQuestUI();

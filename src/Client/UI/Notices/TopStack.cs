@@ -1,0 +1,51 @@
+namespace Orvane;
+
+/// <summary>
+/// What comes one under the other at the upper edge: the HUD's plates, the line in the middle, and the toasts, the newest first.
+/// This alone says where each of them begins.
+/// </summary>
+public sealed class TopStack
+{
+    const float Gap = 6;
+
+    /// <summary>
+    /// Where the stack begins without a HUD, and under one that is taller than usual, in points from the edge. In portrait it
+    /// always lies over the tracker, since the player stands close below that.
+    /// </summary>
+    const float Highest = 66, Lowest = 130, InPortrait = 140;
+
+    /// <summary>An item's tooltip lies right under the line, and would lose its name.</summary>
+    const float OverToolTip = 4;
+
+    public TopStack() => Stage.Current.Each(FramePhase.Late, Place);
+
+    static float HudBottom
+    {
+        get
+        {
+            if (!SuperLayoutElement.landscape)
+                return InPortrait;
+            if (Panel_SideMenu.Get() is not { Object.ActiveInTree: true } menu)
+                return Highest;
+            var window = Stage.Current.Window.Size;
+            return Math.Clamp((window.Y - menu.Rect.World.Y) / Canvas.ScaleFor(window), Highest, Lowest);
+        }
+    }
+
+    static void Place()
+    {
+        var label = Shell.GetPopup<Popup_CenterLabel>();
+        var toasts = Shell.VisibleToasts;
+        if (label == null && toasts.Count == 0)
+            return;
+
+        float top = HudBottom + Gap;
+        if (label is { IsAtTop: true })
+        {
+            bool isOverToolTip = SuperLayoutElement.landscape && Panel_ToolTip.Get()?.IsActive() == true;
+            top = Math.Max(top, label.StandAt(isOverToolTip ? OverToolTip : top) + Gap);
+        }
+        for (int i = toasts.Count - 1; i >= 0; i--)
+            top = toasts[i].StandAt(top) + Gap;
+    }
+}
