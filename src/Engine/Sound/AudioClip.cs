@@ -39,7 +39,16 @@ public class AudioClip(string name, short[] samples, int channels, int rate) : I
     Vector2 IClipReader.At(double frame)
     {
         int index = (int)frame;
-        return Vector2.Lerp(At(index), At(Math.Min(index + 1, Frames - 1)), (float)(frame - index));
+        return Curve(At(index - 1), At(index), At(index + 1), At(index + 2), (float)(frame - index));
+    }
+
+    /// <summary>The way from the second frame to the third. Along a straight line, high notes would lose their brightness.</summary>
+    protected static Vector2 Curve(Vector2 before, Vector2 here, Vector2 next, Vector2 after, float place)
+    {
+        var slope = (next - before) / 2;
+        var bend = before - 2.5f * here + 2 * next - after / 2;
+        var turn = (after - before + 3 * (here - next)) / 2;
+        return here + place * (slope + place * (bend + place * turn));
     }
 
     static AudioClip DecodeWave(string name, ReadOnlySpan<byte> file)
@@ -87,5 +96,9 @@ public class AudioClip(string name, short[] samples, int channels, int rate) : I
         return new AudioClip(name, samples, reader.Channels, reader.SampleRate);
     }
 
-    Vector2 At(int frame) => new Vector2(samples[frame * channels], samples[frame * channels + channels - 1]) / 32768;
+    Vector2 At(int frame)
+    {
+        int at = Math.Clamp(frame, 0, Frames - 1) * channels;
+        return new Vector2(samples[at], samples[at + channels - 1]) / 32768;
+    }
 }

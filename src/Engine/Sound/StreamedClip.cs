@@ -16,13 +16,13 @@ public sealed class StreamedClip : AudioClip
 
     internal override IClipReader Open() => new Reader(Frames, open());
 
-    /// <summary>Knows two frames at a time. It can only go on, which after the end leads to the start.</summary>
+    /// <summary>Knows four frames at a time. It can only go on, which after the end leads to the start.</summary>
     sealed class Reader : IClipReader
     {
         readonly Vector2[] ahead = new Vector2[64];
         readonly int frames;
         readonly Action<Span<Vector2>> read;
-        Vector2 here, next;
+        Vector2 before, here, next, after;
         int place, taken;
 
         public Reader(int frames, Action<Span<Vector2>> read)
@@ -30,8 +30,8 @@ public sealed class StreamedClip : AudioClip
             this.frames = frames;
             this.read = read;
             read(ahead);
-            here = ahead[taken++];
-            next = ahead[taken++];
+            (before, here, next, after) = (ahead[0], ahead[0], ahead[1], ahead[2]);
+            taken = 3;
         }
 
         public Vector2 At(double frame)
@@ -39,7 +39,7 @@ public sealed class StreamedClip : AudioClip
             int wanted = (int)frame;
             while (place != wanted)
                 Step();
-            return Vector2.Lerp(here, next, (float)(frame - wanted));
+            return Curve(before, here, next, after, (float)(frame - wanted));
         }
 
         void Step()
@@ -49,7 +49,7 @@ public sealed class StreamedClip : AudioClip
                 read(ahead);
                 taken = 0;
             }
-            (here, next) = (next, ahead[taken++]);
+            (before, here, next, after) = (here, next, after, ahead[taken++]);
             place = (place + 1) % frames;
         }
     }
