@@ -2,10 +2,35 @@ using System.Collections;
 
 namespace Orvane;
 
-// The shared routines that act on controls and labels.
-public static partial class Utility
+/// <summary>What is done with controls and labels all over the client.</summary>
+public static class WidgetUtility
 {
     const int ToolTipFontSize = 16;
+
+    extension(Utility)
+    {
+        /// <summary>A routine that shows each number from the first down to the last, for a second unless told otherwise.</summary>
+        public static IEnumerator CountDown(int first, int last, Action<int> show, float secondsEach = 1)
+        {
+            for (int left = first; left >= last; left--)
+            {
+                show(left);
+                yield return Wait.Seconds(secondsEach);
+            }
+        }
+
+        /// <summary>A tip at the pointer, with one line for each text.</summary>
+        public static void ShowTextToolTip(params string[] args)
+        {
+            var tip = Popup_TextToolTip.Show().SetAlign(TextAnchor.MiddleLeft);
+            foreach (string line in args)
+                tip.SetLine(line, ToolTipFontSize);
+            tip.SetPos(Input.Current.MousePosition);
+        }
+
+        /// <summary>The lines are the texts of the key with _1, _2 and so on.</summary>
+        public static void ShowTextToolTipByKey(string localizerKey) => ShowTextToolTip(Localizer.Get().GetList(localizerKey, 1));
+    }
 
     /// <summary>How a control looks while it cannot be used is the theme's to say.</summary>
     public static void SetInteractable(this Control control, bool interactable) => control.Interactable = interactable;
@@ -36,28 +61,6 @@ public static partial class Utility
         yield return CountDown(seconds, 1, left => button.Text = $"{caption} ({left})");
         button.Click?.Invoke();
     }
-
-    /// <summary>A routine that shows each number from the first down to the last, for a second unless told otherwise.</summary>
-    public static IEnumerator CountDown(int first, int last, Action<int> show, float secondsEach = 1)
-    {
-        for (int left = first; left >= last; left--)
-        {
-            show(left);
-            yield return Wait.Seconds(secondsEach);
-        }
-    }
-
-    /// <summary>A tip at the pointer, with one line for each text.</summary>
-    public static void ShowTextToolTip(params string[] args)
-    {
-        var tip = Popup_TextToolTip.Show().SetAlign(TextAnchor.MiddleLeft);
-        foreach (string line in args)
-            tip.SetLine(line, ToolTipFontSize);
-        tip.SetPos(Input.Current.MousePosition);
-    }
-
-    /// <summary>The lines are the texts of the key with _1, _2 and so on.</summary>
-    public static void ShowTextToolTipByKey(string localizerKey) => ShowTextToolTip(Localizer.Get().GetList(localizerKey, 1));
 
     /// <summary>Sets the text, shortened to the width with an ellipsis. Its first letter always stays.</summary>
     /// <param name="maxWidth">0 for the label's own width.</param>
