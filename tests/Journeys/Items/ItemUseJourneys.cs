@@ -32,6 +32,22 @@ public sealed class ItemUseJourneys() : FieldJourney(isSaved: true)
     }
 
     [Fact]
+    public void TheHintOfAWeakPotionLeadsToABetterOneAndGoes()
+    {
+        EnterWorld("Ann");
+        Array.ForEach(["//job thief", "//level 30"], Command);
+        Gain(LargePotion);
+        Server.Teleport("Ann", 1101);
+        Pass(4);
+
+        Click("HP potion is too weak");
+        Click("Large Healing Potion");
+
+        WaitUntil(() => Me.potion_1 == LargePotion);
+        WaitUntilGone("HP potion is too weak");
+    }
+
+    [Fact]
     public void WhatAnElixirGaveAndATonicsCoolDownOutlastARestart()
     {
         EnterWorld("Ann");
