@@ -17,6 +17,10 @@ sealed class WorldStore(PracticeServer server, SaveFile? file)
     readonly Dictionary<string, JsonElement> kept = [];
 
     readonly HashSet<string> unwritable = [];
+
+    /// <summary>Who knows that nothing can be saved at present.</summary>
+    readonly HashSet<Player> warned = [];
+
     readonly ArrayBufferWriter<byte> scratch = new();
     Snapshot last = new();
     Task<bool> writing = Task.FromResult(true);
@@ -63,8 +67,10 @@ sealed class WorldStore(PracticeServer server, SaveFile? file)
             return;
 
         nextSaveAt = server.RealNow + SaveInterval;
-        if (!writing.Result)
-            SaveWarning.Give(server);
+        if (writing.Result)
+            warned.Clear();
+        else
+            WarnPlayers();
         if (server.Options.IsDrivenByHand)
             SaveNow();
         else if (TakeChanges() is { } snapshot)
@@ -75,6 +81,12 @@ sealed class WorldStore(PracticeServer server, SaveFile? file)
     {
         if (file != null && TakeChanges() is { } snapshot)
             writing = Task.FromResult(file.TrySave(snapshot));
+    }
+
+    void WarnPlayers()
+    {
+        foreach (var player in server.World.Players.Where(player => player.HasLoaded && !player.Session.IsBot && warned.Add(player)))
+            player.Send(new Alert { type = AlertType.NORMAL, text = player.Translate("Save_Failing") });
     }
 
     /// <summary>Accounts sort before their characters.</summary>
