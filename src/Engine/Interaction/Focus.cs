@@ -105,7 +105,7 @@ public sealed class Focus
     /// <returns>Whether the topmost window has a default button.</returns>
     internal bool PressDefault()
     {
-        var window = Picker.Topmost(0, static (component, _) => IsScope(component) && component is not FocusScope { Unasked: true });
+        var window = Picker.Topmost(0, static (component, _) => IsScope(component) && component is not FocusScope { PassesEnter: true });
         var button = WithinReach(window?.Object.GetAllInChildren<Button>() ?? [])
             .FindLast(static candidate => candidate is { Default: true, IsUsable: true });
         button?.Press();

@@ -7,6 +7,6 @@ public sealed class FocusScope : Widget
 {
     public bool Keys { get; set; } = true;
 
-    /// <summary>It came by itself. An Enter is meant for what the player was doing, and passes it by.</summary>
-    public bool Unasked { get; set; }
+    /// <summary>Enter is meant for what lies behind, as where the window came by itself.</summary>
+    public bool PassesEnter { get; set; }
 }

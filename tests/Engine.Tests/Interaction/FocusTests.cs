@@ -50,8 +50,8 @@ public sealed class FocusTests : ScreenTest
     [Theory]
     [InlineData("<Box keys='true'><Button name='over' look='main' /></Box>", "over")]
     [InlineData("<Box keys='true'><Button name='over' /></Box>", "")]
-    [InlineData("<Box keys='true' unasked='true'><Button name='over' look='main' /></Box>", "c")]
-    public void EnterIsForTheTopmostWindowUnlessThatCameByItself(string window, string expected)
+    [InlineData("<Box keys='true' passesEnter='true'><Button name='over' look='main' /></Box>", "c")]
+    public void EnterIsForTheTopmostWindowUnlessThatPassesIt(string window, string expected)
     {
         Build($"<Box look='dialog'>{Controls}</Box>");
         Build(window);
