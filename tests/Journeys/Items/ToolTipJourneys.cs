@@ -101,7 +101,7 @@ public sealed class ToolTipJourneys() : FieldJourney(isSaved: true)
         Assert.True(bag.isOpen && !Tip.IsActive());
 
         Click("Pets");
-        Click(PlaceOf(bag.GetItemBySlot(0)!));
+        Click(bag.GetItemBySlot(0).GetData()!.name);
         WaitFor("Energy");
         SavePicture("pet");
 

@@ -96,6 +96,14 @@ public class Popup_RaidResult : RoomResultPopup
         Shell.DispatchEvent(GameEventType.HIDE_RAID_RESULT_POPUP);
     }
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        view.bt_Boast.Click = OnBoast;
+        view.bt_Exit.Click = OnExit;
+        view.bt_Retry.Click = OnRetry;
+    }
+
     /// <summary>A refused question may be asked again.</summary>
     void RetryParty(MyPlayer player, ResourceMap map) =>
         PartyRule.CheckTicketPartyMembers(map.id, Ticket.FreeID, Ticket.PaidID, () =>

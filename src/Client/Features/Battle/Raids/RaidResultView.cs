@@ -7,7 +7,7 @@ public sealed class RaidResultView : Widget
     static readonly string[] scoreColors = ["quiet", "text", "good", "heirloom", "bad"];
 
     public readonly Label txt_Exit = null!;
-    public readonly Button bt_Boast = null!;
+    public readonly Button bt_Boast = null!, bt_Exit = null!;
     public readonly CostButton bt_Retry = null!;
 
     readonly Popup_RaidResult_PlayerCell[] player_Cells = [];
