@@ -47,7 +47,7 @@ abstract partial class DungeonRun : TimedFight
         if (status == StatusCode.SUCCESS && player.Party?.Members.Count() > 1)
             status = StatusCode.CAN_PLAY_ONLY_ONE_DUNGEON;
         if (status == StatusCode.SUCCESS)
-            status = Tickets.Pay(player, land.Record);
+            status = Tickets.Pay(player, land.Record.ticketID, land.Record.freeTicketID, land.Record.ticketCount);
         if (status == StatusCode.SUCCESS)
             player.MoveTo(player.Server.World.OpenInstance(land, this), land.Home);
         return status;

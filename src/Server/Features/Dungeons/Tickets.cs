@@ -9,11 +9,10 @@ static class Tickets
         ResourceManager.Get().allItems.Where(kind => kind is { type: ResourceItemType.TICKET, resetCount: > 0 });
 
     /// <summary>The free tickets go first; the two kinds are never mixed.</summary>
-    public static int Pay(Player player, ResourceMap map)
+    public static int Pay(Player player, long ticketID, long freeTicketID, int count)
     {
-        bool isFree = map.freeTicketID > 0 && player.CountOf(map.freeTicketID) >= map.ticketCount;
-        return new Exchange(player)
-            .Pay(isFree ? map.freeTicketID : map.ticketID, map.ticketCount, StatusCode.NOT_ENOUGH_TICKET).Commit();
+        bool isFree = freeTicketID > 0 && player.CountOf(freeTicketID) >= count;
+        return new Exchange(player).Pay(isFree ? freeTicketID : ticketID, count, StatusCode.NOT_ENOUGH_TICKET).Commit();
     }
 
     /// <summary>The login's record carries them, so nothing is pushed.</summary>

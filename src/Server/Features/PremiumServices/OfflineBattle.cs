@@ -40,11 +40,17 @@ static class OfflineBattle
         {
             result.killCount = result.duration / SecondsPerKill;
             result.gotExp = result.killCount * prey.exp;
-            result.gotCoin = (int)(result.killCount * prey.dropItems.Where(drop => drop.itemID == ItemIDs.GOLD)
-                .Sum(drop => (drop.minCount + drop.maxCount) / 2f * drop.chance / 100));
+            result.gotCoin = prey.dropItems.Where(static drop => drop.itemID == ItemIDs.GOLD).Sum(drop => Found(drop));
+            var find = prey.dropItems.Where(static drop => drop.itemID != ItemIDs.GOLD).MaxBy(drop => Found(drop));
+            if (find != null && Found(find) is > 0 and var count)
+                result.gotItem.Add(ItemMaker.Make(player.Server, find.itemID, count));
         }
-        result.status = new Exchange(player).Give(ItemIDs.EXP, result.gotExp).Give(ItemIDs.GOLD, result.gotCoin).Commit();
+        var spoils = new Exchange(player).Give(ItemIDs.EXP, result.gotExp).Give(ItemIDs.GOLD, result.gotCoin).MailOverflow();
+        result.gotItem.ForEach(item => spoils.Give(item));
+        result.status = spoils.Commit();
         player.Send(result);
+
+        int Found(ResourceUnit.UnitDropItem drop) => (int)(result.killCount * (drop.minCount + drop.maxCount) / 2f * drop.chance / 100);
     }
 
     sealed class Hunt() : CharacterState("offlineBattle")

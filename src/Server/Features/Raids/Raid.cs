@@ -44,6 +44,10 @@ sealed partial class Raid(int mode, Party? party) : DungeonRun
 
     protected override bool WavesSeekPlayers => false;
 
+    static bool PayTicket(Player player, int mode, int count) => StatusCode.SUCCESS == (mode == ClanMode
+        ? Tickets.Pay(player, ItemIDs.CLANRAID_TICKET, ItemIDs.FREE_CLANRAID_TICKET, count)
+        : Tickets.Pay(player, ItemIDs.RAID_TICKET, ItemIDs.FREE_RAID_TICKET, count));
+
     public static ResourceTag TagOf(int mode) => mode == ClanMode ? ResourceTag.CLAN_RAID : ResourceTag.PARTY_RAID;
 
     /// <summary>Opens the raid for the leader and whoever of the party is online, and takes a ticket from each who has one.</summary>
@@ -53,7 +57,7 @@ sealed partial class Raid(int mode, Party? party) : DungeonRun
         var raid = new Raid(mode, party) { OwnerID = leader.Character.ID };
         var field = leader.Server.World.OpenInstance(new Land(land), raid);
         foreach (var player in party?.Players ?? [leader])
-            raid.ScoreOf(player).useTicket = Tickets.Pay(player, land.Record) == StatusCode.SUCCESS;
+            raid.ScoreOf(player).useTicket = PayTicket(player, mode, land.Record.ticketCount);
         if (party == null)
         {
             leader.MoveTo(field, land.Home);

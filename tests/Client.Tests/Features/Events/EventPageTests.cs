@@ -94,7 +94,8 @@ public sealed class EventPageTests : ScreenTest
             e.rewarded_keys.Add(FirstMinute);
             e.badge_key = FirstMinute;
         });
-        Click(window.Object.GetInChildren<Popup_Events_Page_Linear_Dynamic_Cell>()!.Object.Find("btClaim")!.Rect.World.Center);
+        Click(window.Object.GetAllInChildren<Popup_Events_Page_Linear_Dynamic_Cell>().First(static cell => cell.IsActive)
+            .Object.Find("btClaim")!.Rect.World.Center);
 
         Assert.Equal(FirstMinute, Assert.Single(FakeServer.Received<GetEventReward>()).key);
     }

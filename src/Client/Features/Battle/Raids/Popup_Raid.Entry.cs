@@ -17,7 +17,7 @@ public sealed partial class Popup_Raid
         else if (player.gs_tparty?.players.Count > 1)
             AskParty(player, map);
         else
-            Ticket.Join(map, OnAllCancel, entryWithoutTicket: true);
+            Ticket.Join(map.id, map.ticketCount, OnAllCancel, entryWithoutTicket: true);
     }
 
     /// <summary>While a search for the same raid is on, this leads back to it.</summary>

@@ -77,7 +77,7 @@ public class Popup_RaidResult : RoomResultPopup
         if (player.gs_tparty?.players.Count > 1)
             RetryParty(player, map);
         else
-            Ticket.Join(map, GoOn, isRestart: true, entryWithoutTicket: true);
+            Ticket.Join(map.id, map.ticketCount, GoOn, isRestart: true, entryWithoutTicket: true);
 
         void GoOn()
         {

@@ -42,15 +42,16 @@ public sealed record EntryTicket(int Mode, Currency Currency, int FreeID)
     }
 
     /// <summary>Asks for the room, after the checks of level and tickets.</summary>
-    public void Join(int mapID, int ticketCount, Action onEntered, bool isRestart = false) =>
+    public void Join(
+        int mapID, int ticketCount, Action onEntered, bool isRestart = false, bool entryWithoutTicket = false) =>
         MyPlayer.Get()?.JoinRoomByMapIDWithTicket(
-            Mode, mapID, PaidID, FreeID, ticketCount, OnSuccess(onEntered), isRestart: isRestart);
+            Mode, mapID, PaidID, FreeID, ticketCount, OnSuccess(onEntered),
+            entryWithoutTicket: entryWithoutTicket, isRestart: isRestart);
 
     /// <summary>The same, with the tickets that the map itself names.</summary>
-    public void Join(ResourceMap map, Action onEntered, bool isRestart = false, bool entryWithoutTicket = false) =>
+    public void Join(ResourceMap map, Action onEntered, bool isRestart = false) =>
         MyPlayer.Get()?.JoinRoomByMapIDWithTicket(
-            Mode, map.id, map.ticketID, map.freeTicketID, map.ticketCount, OnSuccess(onEntered),
-            entryWithoutTicket: entryWithoutTicket, isRestart: isRestart);
+            Mode, map.id, map.ticketID, map.freeTicketID, map.ticketCount, OnSuccess(onEntered), isRestart: isRestart);
 
     static Action<int> OnSuccess(Action action) => status =>
     {

@@ -30,7 +30,7 @@ public sealed partial class Popup_Skills
     {
         var skill = ResourceSkill.Get(skillDataID);
         panelInfo.SetActive(skill != null);
-        btSetSlot.SetActive(false);
+        slotButtons.SetActive(false);
         if (skill == null || MyPlayer.Get() is not { } player)
             return;
 
@@ -48,7 +48,7 @@ public sealed partial class Popup_Skills
             .SetShowCost(!isMastered)
             .SetInteractable(!isReplaced && !isMastered && MeetsLimits(skill, level, player));
 
-        btSetSlot.SetActive(isInUse);
+        slotButtons.SetActive(isInUse);
         objPriority.SetActive(isInUse);
         btnPriority.SetSelected(HighestPriority - (learned?.priority ?? 0));
         nowSkill.Refresh(skill, learned, player.gs_zodiacType, level, showLevel: !gs_isExpand, isNext: false);

@@ -5,6 +5,7 @@ public sealed partial class Popup_Skills
 {
     public readonly Button btSetSlot = null!;
 
+    readonly SceneObject slotButtons = null!;
     readonly Panel_Edit_QuickSlots quickSlots = null!;
 
     bool _quickSlotActive;

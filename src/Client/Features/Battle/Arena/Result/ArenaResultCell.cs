@@ -16,7 +16,7 @@ public sealed class ArenaResultCell : Widget
     public void InitWithTplayer(TPlayer player, bool isWin)
     {
         var known = player.@public ?? new();
-        clanName.ShowUnlessEmpty(known.clanName);
+        clanName.ShowUnlessEmpty(string.IsNullOrEmpty(known.clanName) ? null : player.GetColorClanName());
         userName.Text = known.name;
         userName.Ink = player.id == MyPlayer.Get()?.gs_id ? "good" : "text";
         ClearSayText();
