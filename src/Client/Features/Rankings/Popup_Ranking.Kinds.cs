@@ -23,7 +23,7 @@ public sealed partial class Popup_Ranking
         [TAB_CLANS] = new PagedRanking<TClanRanking, GetClanRanking.Result>(
             this, clansTable, txtEmpty_Clan, myClansRankCell.Object,
             start => new GetClanRanking { rank_filter = _curSelectedDate, start_index = start },
-            static row => row.rank, static (row, cell) => cell.Get<RankingClanCell>()!.Show(row), static _ => Shell.PlayClick()),
+            idOf: null, static (row, cell) => cell.Get<RankingClanCell>()!.Show(row), static _ => Shell.PlayClick()),
         [TAB_PVP] = OfPlayers<TPlayerArenaRanking, GetArenaOneVsOneRanking.Result>(
             start => new GetArenaOneVsOneRanking { season_id = SeasonID, start_index = start, job = _selectedJobFilter },
             ShowArenaPoints),

@@ -30,6 +30,18 @@ public sealed class RankingScreenTests : ScreenTest
     }
 
     [Fact]
+    public void ClansThatShareAPlaceBothShow()
+    {
+        Open();
+        Choose("Clans");
+        Reply(new GetClanRanking.Result
+        {
+            ranks = { new TClanRanking { rank = 1, name = "Lamplit" }, new TClanRanking { rank = 1, name = "Ironoak" } },
+        });
+        Assert.True(Sees("Lamplit") && Sees("Ironoak"));
+    }
+
+    [Fact]
     public void ALateReplyFillsItsOwnListAndALostPageIsAskedForAgain()
     {
         Open();
