@@ -24,11 +24,11 @@ public sealed partial class ResourceManager
         for (int i = 0; text.Length > 0 && i < allItems.Count; i++)
         {
             string name = allItems[i].name;
-            if (name.Length == 0 || !text.Contains(name, StringComparison.Ordinal))
+            if (name.Length == 0 || !text.Contains(name, StringComparison.OrdinalIgnoreCase))
                 continue;
 
-            text = text.Replace(name + " ", "", StringComparison.Ordinal);
-            if (text.EndsWith(name, StringComparison.Ordinal))
+            text = text.Replace(name + " ", "", StringComparison.OrdinalIgnoreCase);
+            if (text.EndsWith(name, StringComparison.OrdinalIgnoreCase))
                 text = text[..^name.Length];
         }
         return text;

@@ -227,7 +227,7 @@ public sealed class ResourceManagerTests : StoreTest
     [Fact]
     public void ItemNamesAreTakenOutOfChat()
     {
-        LoadTables(Table("Items", "<I ID='1'><Name>sword</Name></I><I ID='2' />"));
+        LoadTables(Table("Items", "<I ID='1'><Name>Sword</Name></I><I ID='2' />"));
 
         Assert.Equal(("hello ", "swords"), (Store.PreemptItemName("  Hello sword sword"), Store.PreemptItemName("Swords")));
     }

@@ -143,6 +143,9 @@ public sealed class PetDrawJourneys : FieldJourney
         Server.Switches.Delay = Client.ReplySeconds + 1;
         Click(Book.petCompose.btnCompose.Rect.World.Center);
         WaitUntil(() => Book.petCompose.ComposeGrade < 0, 20);
+        Server.Switches.Delay = 0;
+        Pass(1);
+        Assert.Equal(Server.With("Ann", player => player.Character.PetOf(Duckling)!.count), Me.GetMyPet(Duckling)!.TPet.count);
 
         void AnswerLate(string button)
         {

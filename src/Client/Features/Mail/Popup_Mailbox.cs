@@ -115,8 +115,8 @@ public sealed class Popup_Mailbox : UIPopup
             MailUpdate();
     }
 
-    [OnPacket]
-    void ShowArrival(GotMail _) => MailUpdate(AskOptions.Background);
+    [OnPacket(Packet.Type.GotMail)]
+    void ShowArrival() => MailUpdate(AskOptions.Background);
 
     void MailUpdate(AskOptions options) => MyPlayer.Get()?.RequestMailBoxUpdate(() =>
     {

@@ -50,8 +50,8 @@ public sealed partial class MyPlayer
     static void SortMail(List<TMail> info_mails, List<TMail> tab_mails, List<TMail> store_mails) =>
         info_mails.ForEach(mail => (MailRule.IsPurchase(mail) ? store_mails : tab_mails).Add(mail));
 
-    [OnPacket]
-    void HandlePacket_GotMail(GotMail _)
+    [OnPacket(Packet.Type.GotMail)]
+    void HandlePacket_GotMail()
     {
         _mailNewBadge = true;
         Publish(GameEventType.MY_MAILBOX_UPDATED);

@@ -129,9 +129,12 @@ public sealed partial class MyPlayer
     [OnPacket]
     static void HandlePacket_InvitePartyResult(InviteParty.Result result)
     {
-        if (!StatusCode.IsSuccess(result.status) && Shell.GetPopup<Popup_PlayerInfo>() != null)
+        bool isInviting = Shell.GetPopup<Popup_PartyInvite>() != null;
+        if (Shell.GetPopup<Popup_PlayerInfo>() != null && StatusCode.L(result.status) != "")
             Shell.HandleCommonStatusAsPopup(result.status);
-        else if (AcceptOrShowRefusal(result) && Shell.GetPopup<Popup_PartyInvite>() != null)
+        else if (!isInviting)
+            AcceptOrShowRefusal(result);
+        else if (Shell.HandleCommonStatus(result.status))
             Shell.PlaySE(PartyInviteSound);
     }
 

@@ -31,6 +31,20 @@ public sealed class PetBookTests : ScreenTest
     }
 
     [Fact]
+    public void ALateCombinationTakesItsCopiesAway()
+    {
+        const int LateID = 7777;
+        int before = player.GetMyPet(Duckling)!.TPet.count;
+        player.ComposedPetIDs = [Duckling, Duckling, Duckling];
+
+        Receive(new ComposePet.Result { status = StatusCode.FAILED }, LateID);
+        Assert.Equal(before, player.GetMyPet(Duckling)!.TPet.count);
+
+        Receive(new ComposePet.Result { pet_data_id = Kitten }, LateID);
+        Assert.Equal(before - 3, player.GetMyPet(Duckling)!.TPet.count);
+    }
+
+    [Fact]
     public void ARefusedRegistrationChangesNothing()
     {
         FakeServer.Answer((RegisterPet _) => new RegisterPet.Result { status = StatusCode.FAILED });

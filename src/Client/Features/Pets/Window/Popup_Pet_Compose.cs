@@ -100,6 +100,7 @@ public sealed partial class Popup_Pet_Compose : PetPage
         request.pet_ids.AddRange(_materialPets.Select(static pet => (long)pet.id));
         Shell.SetDelayMessage(true);
         IsComposingPet = true;
+        MyPlayer.Get()!.ComposedPetIDs = request.pet_ids;
         Shell.Ask(request, reply => Reveal(request, reply.pet_data_id), onFailed: () =>
         {
             IsComposingPet = false;

@@ -43,7 +43,7 @@ public sealed partial class MyPlayerUnit
         List<long>? expired = null;
         foreach (var item in worn)
         {
-            if (ItemRule.IsTimeLimitedItem(item) && item.until_at <= now)
+            if (ItemRule.IsExpired(item, now))
                 (expired ??= []).Add(item.id);
         }
         if (expired != null)
