@@ -103,6 +103,10 @@ sealed class BustFace(Sitter sitter, Dyes skinDyes, Dyes hairDyes)
         {
             Draw(19, 35, "...222", "2", ".2");
             Draw(34, 35, "222...", ".......2", "......2");
+            if (mood == Mood.Stern)
+                Draw(29, 28, "1..1", "1..1", ".1.1");
+            else if (mood == Mood.Worried)
+                Draw(27, 23, "22222222", "", ".222222");
         }
         if (sitter.Has(Trait.Scar))
             Draw(38, 34, "...0", "..01", ".01", "01", "1");
@@ -137,18 +141,24 @@ sealed class BustFace(Sitter sitter, Dyes skinDyes, Dyes hairDyes)
             _ => (["", ".1111", "1"], ["", ".1111", ".....1"]),
         };
         int y = sitter.IsChild ? 26 : mood == Mood.Surprised ? 24 : 25;
-        if (sitter.IsOld && !sitter.IsSlight) // bushy: a shade, and white above it
+        if (sitter.IsOld && !sitter.IsSlight) // bushy, with a shade below
         {
             y += 2;
             layer.Grid(20, y + 1, Earth, near);
             layer.Grid(34, y + 1, Earth, far);
-            near = [.. near.Select(row => row.Replace('1', '5'))];
-            far = [.. far.Select(row => row.Replace('1', '5'))];
+            (near, far) = (Bushy(near), Bushy(far));
         }
         layer.Grid(20, y, Earth, near);
         layer.Grid(34, y, Earth, far);
         Ornaments(layer.Canvas, mood);
         return layer.Canvas;
+    }
+
+    /// <summary>White above and grey below, so that it shows on pale skin too.</summary>
+    static string[] Bushy(string[] brow)
+    {
+        int top = Array.FindIndex(brow, row => row != "");
+        return [.. brow.Select((row, i) => row.Replace('1', i == top ? '5' : '2'))];
     }
 
     /// <summary>Small things that tell of the person's life. They lie over the hair.</summary>
@@ -211,6 +221,7 @@ sealed class BustFace(Sitter sitter, Dyes skinDyes, Dyes hairDyes)
         Mood.Glad => ["rrrrrrrr", "rttttttr", ".rppppr"],
         Mood.Surprised => ["..rrrr", "..rppr", "..rrrr"],
         Mood.Calm => [".r....r", "..rrrr", "..pppp"],
+        Mood.Stern => ["", ".rrrrrr"],
         _ => ["..rrrr", ".r.pp.r"],
     };
 

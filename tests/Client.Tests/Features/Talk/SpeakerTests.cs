@@ -20,4 +20,15 @@ public class SpeakerTests : ScreenTest
         Assert.Same(Speaker.PortraitOf(Elder, emotion), portrait.Sprite);
         Assert.Equal($"{Elder}_{emotion}", portrait.Sprite!.Texture.Name);
     }
+
+    [Fact]
+    public void ThePlayerSpeaksWithTheirOwnFace()
+    {
+        SamplePlayer.LogIn();
+
+        var calm = Speaker.PortraitOf(0)!.Texture;
+
+        Assert.Equal(calm.Pixels, Speaker.PortraitOf(0, emotion: 99)!.Texture.Pixels);
+        Assert.NotEqual(calm.Pixels, Speaker.PortraitOf(0, (int)Mood.Glad)!.Texture.Pixels);
+    }
 }
