@@ -86,20 +86,20 @@ public static partial class ItemRule
         ShopItemBuyLimit.Type limitType, ShopItemBuyLimit.ResetType resetType,
         string hexColorStr, int havingCount, int limitCount)
     {
-        string scope = limitType switch
+        string limit = (resetType switch
         {
-            ShopItemBuyLimit.Type.WORLD => "PerWorld".L() + " ",
-            ShopItemBuyLimit.Type.CHARACTER => "PerCharacter".L() + " ",
-            _ => "",
-        };
-        string period = resetType switch
+            ShopItemBuyLimit.ResetType.MONTHLY => "PerMonthly",
+            ShopItemBuyLimit.ResetType.WEEKLY => "PerWeekly",
+            ShopItemBuyLimit.ResetType.DAILY => "PerDaily",
+            _ => "BuyLimit",
+        }).L();
+        string words = limitType switch
         {
-            ShopItemBuyLimit.ResetType.MONTHLY => "PerMonthly".L() + " ",
-            ShopItemBuyLimit.ResetType.WEEKLY => "PerWeekly".L() + " ",
-            ShopItemBuyLimit.ResetType.DAILY => "PerDaily".L() + " ",
-            _ => "",
+            ShopItemBuyLimit.Type.WORLD => "PerWorld".L(limit),
+            ShopItemBuyLimit.Type.CHARACTER => "PerCharacter".L(limit),
+            _ => limit,
         };
-        return $"{scope}{period}{"BuyLimit".L()} <color={hexColorStr}>{havingCount}</color>/{limitCount}";
+        return $"{words} <color={hexColorStr}>{havingCount}</color>/{limitCount}";
     }
 
     static int Rounded(float value) => (int)MathF.Round(value, MidpointRounding.AwayFromZero);

@@ -39,7 +39,7 @@ public static class NotationRule
     public static string DateTimeNotation(DateTime dt) => "NotationRule_DateTime".L(dt);
 
     public static string TimeNotation(DateTime dt) =>
-        $"{dt.ToString("tt", CultureInfo.InvariantCulture).L()} {dt.ToString("hh:mm", CultureInfo.InvariantCulture)}";
+        "NotationRule_Time".L(dt.ToString("tt", CultureInfo.InvariantCulture).L(), dt.ToString("hh:mm", CultureInfo.InvariantCulture));
 
     public static string FullDateTimeNotation(DateTime dt) => $"{DateTimeNotation(dt)} {TimeNotation(dt)}";
 

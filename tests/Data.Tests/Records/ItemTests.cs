@@ -127,7 +127,7 @@ public sealed class ItemTests : RecordTest
     [InlineData(0, "early 12:05")]
     public void TheHalfOfTheDayIsTranslated(int hour, string expected)
     {
-        Texts("AM=early", "PM=late");
+        Texts("AM=early", "PM=late", "NotationRule_Time={0} {1}");
 
         Assert.Equal(expected, NotationRule.TimeNotation(new DateTime(2030, 1, 1, hour, 5, 0)));
     }

@@ -215,7 +215,7 @@ public sealed class SettingsSectionTests : DataTest
 
         Assert.Equal(["NOVICE".L(), "English,Korean", ""], Over(job.GetJobName, -1, Job.THIEF, 9));
         Assert.Equal(
-            ["-", $"c({"Job_Level_F".L(2)})", $"({"Job_Level_F".L(3)})"],
+            ["-", $"c ({"Job_Level_F".L(2)})", $" ({"Job_Level_F".L(3)})"],
             Over(level => job.GetJobNameWithJobLevel(Job.THIEF, level), 0, 2, 3));
         Assert.Equal([0, 500, 0], Over(level => job.GetHPNeededForUpgrade(Job.MAGICIAN, level), -1, 1, 2));
         Assert.Equal(new(int.MaxValue, int.MaxValue), housing.CREATE_HOUSING_PRICE);

@@ -122,6 +122,6 @@ public sealed class CollectionJourneys : HuntingJourney
         Click("Claim");
         WaitUntilGone("Claim");
         Click("All bonuses");
-        WaitFor("In all");
+        WaitFor("Total");
     }
 }

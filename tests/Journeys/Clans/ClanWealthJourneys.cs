@@ -64,7 +64,7 @@ public sealed class ClanWealthJourneys : ClanJourney
         ClickPart<Popup_Clan>("button");
         WaitFor("On sale to all members");
         ClickPart<Popup_ClanActivateShopItem>("btOK");
-        WaitFor("D- 6d");
+        WaitFor("6d ");
         ClickPart<Popup_Clan>("button");
         ClickPart<Popup_BuyProduct>("bt_OK");
         Choose("OK");

@@ -73,7 +73,7 @@ public sealed class ItemUseJourneys() : FieldJourney(isSaved: true)
         Gain(Hamper);
         Gain(WorkSet);
         Use(Egg);
-        Click("Most");
+        Click("Max");
         Click("OK");
         WaitFor("Speckled Egg ×5");
         Click("OK");

@@ -27,7 +27,7 @@ public sealed class MerchantJourneys : CounterJourney
         TapInBag("Arms", Sword);
         Confirm("Add Iron Sword");
         TapInBag("Other", Tusk);
-        Confirm("How many of Bristler Tusk", "All");
+        Confirm("Bristler Tusk: how many?", "All");
         Click("OK");
         WaitFor("70");
         SavePicture("selling");
@@ -61,7 +61,7 @@ public sealed class MerchantJourneys : CounterJourney
         OpenSmithsShop();
         ClickTab("Sell");
         TapInBag("Other", Tusk);
-        Confirm("How many of Bristler Tusk");
+        Confirm("Bristler Tusk: how many?");
         WaitUntilGone("Pick what to sell");
         Click("[close]");
 
@@ -83,7 +83,7 @@ public sealed class MerchantJourneys : CounterJourney
         Address(Pedlar);
         Server.Switches.Delay = delay;
         ClickBeside("Small Healing Potion", "Buy");
-        WaitFor("How many of Small Healing Potion");
+        WaitFor("Small Healing Potion: how many?");
         Pass(0.3);
 
         var ok = WaitFor("OK").At;
@@ -104,7 +104,7 @@ public sealed class MerchantJourneys : CounterJourney
         WaitFor("Wick");
         TurnWindow();
         ClickBeside("Small Mana Potion", "Buy");
-        Confirm("How many of Small Mana Potion");
+        Confirm("Small Mana Potion: how many?");
         WaitUntil(() => Gold == 188);
     }
 

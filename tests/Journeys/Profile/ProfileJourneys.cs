@@ -122,7 +122,7 @@ public sealed class ProfileJourneys() : FieldJourney(isSaved: true, hasBots: tru
     {
         OpenAsVeteran();
         Popup_PlayerInfo.Show(Server.With("Tobin", tobin => tobin.Character.ID), Popup_PlayerInfo.MainTab.MARRIAGE);
-        WaitFor("Befriend");
+        WaitFor("Add friend");
         Pass(0.3);
         Assert.False(Sees("Marriage") || Sees("Titles"));
         ClickPart(Profile, "btLike");

@@ -157,14 +157,14 @@ public sealed class PremiumShopJourneys() : FieldJourney(isSaved: true)
         EnterShop(rubies: 50);
         Command("//gold 999");
         Click("Workshop");
-        WaitFor("limit 0/");
+        WaitFor("0/");
         WaitFor("59m");
         Click(Cells[0].Object.GetInChildren<CostButton>()!.Rect.World.Center);
         Click("Buy");
         WaitUntil(() => Cells[0].Entry!.tshopItem.buy_count == 1);
-        WaitFor("limit 1/");
+        WaitFor("1/");
         Click("Restock now");
-        WaitUntilGone("limit 1/");
+        WaitUntilGone("1/");
     }
 
     [Fact]
@@ -180,7 +180,7 @@ public sealed class PremiumShopJourneys() : FieldJourney(isSaved: true)
 
         Server.Switches.Refusals.Clear();
         WaitFor("59m", seconds: 30);
-        WaitFor("limit 0/");
+        WaitFor("0/");
     }
 
     [Fact]

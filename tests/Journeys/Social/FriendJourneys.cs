@@ -149,7 +149,7 @@ public sealed class FriendJourneys : SocialJourney
         WaitFor("Isolde");
         WaitFor("Lv.47");
         SavePicture("nearby");
-        Choose("Befriend");
+        Choose("Add friend");
         WaitFor("is on its way");
         CloseAll();
 

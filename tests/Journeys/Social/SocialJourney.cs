@@ -72,7 +72,7 @@ public abstract class SocialJourney() : FieldJourney(isSaved: true, hasBots: tru
         Choose("Find");
         Choose("Search by name");
         Submit(name[..3].ToLowerInvariant());
-        Choose("Befriend");
+        Choose("Add friend");
     }
 
     protected void Use(int dataID)

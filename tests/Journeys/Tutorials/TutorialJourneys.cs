@@ -3,7 +3,7 @@ namespace Orvane.Tests;
 /// <summary>New players are led through their first minutes, and can leave the guide at any point.</summary>
 public sealed class TutorialJourneys() : FieldJourney(isSaved: true, hasTutorials: true)
 {
-    const string SkipGuide = "Skip the guide";
+    const string SkipGuide = "Skip this tutorial";
 
     static Panel_Tutorials Guide => Panel_Tutorials.Instance!;
 
@@ -52,7 +52,7 @@ public sealed class TutorialJourneys() : FieldJourney(isSaved: true, hasTutorial
         Press(Key.Enter);
         WaitFor("From now on M opens the map");
         Press(Key.Enter);
-        WaitFor("You have finished this guide.");
+        WaitFor("You have finished this tutorial.");
         Press(Key.Enter);
         WaitUntil(() => Me.gs_mainTutorialCompleted);
         AssertFree();
@@ -92,7 +92,7 @@ public sealed class TutorialJourneys() : FieldJourney(isSaved: true, hasTutorial
                     break;
             }
             Press(Key.Escape);
-            WaitFor("Skip the guide?");
+            WaitFor("Skip this tutorial?");
             Click("Skip");
             WaitUntil(() => !Guide.IsTutorialDoing());
             AssertFree();
@@ -112,7 +112,7 @@ public sealed class TutorialJourneys() : FieldJourney(isSaved: true, hasTutorial
         Pass(1);
 
         Press(Key.Escape);
-        WaitFor("Skip the guide?");
+        WaitFor("Skip this tutorial?");
         Press(Key.Enter);
         WaitFor("From here on there is fighting");
         Pass(1);

@@ -5,6 +5,8 @@ public sealed class Panel_DropArea : Component, IDropHandler
 {
     const float WaitSeconds = 0.15f, FadeSeconds = 2;
 
+    readonly Label txtHint = null!;
+
     CanvasGroup Group => field ??= Object.GetOrAdd<CanvasGroup>();
 
     public static Panel_DropArea? Get() => Scene_Game.FindPanel<Panel_DropArea>();
@@ -43,6 +45,8 @@ public sealed class Panel_DropArea : Component, IDropHandler
     {
         SetActive(true);
         HideAtOnce();
+        bool isSlot = DragObject.draggingItem?.sender is Panel_Items_QuickSlots;
+        txtHint.Text = (isSlot ? "Panel_DropArea_Hint_QuickSlot" : "Panel_DropArea_Hint").L();
         Tween.To(0, 1, FadeSeconds, opacity => Group.Opacity = opacity).Delay(WaitSeconds).On(this);
     }
 

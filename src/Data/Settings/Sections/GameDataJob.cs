@@ -17,7 +17,7 @@ public sealed class GameDataJob(GameData loader)
 
     /// <summary>The name of a job level, followed by the level in parentheses.</summary>
     public string GetJobNameWithJobLevel(int job, int jobLevel) =>
-        job < Job.WARRIOR || jobLevel < 1 ? "-" : $"{NameOf(job, jobLevel)}({"Job_Level_F".L(jobLevel)})";
+        job < Job.WARRIOR || jobLevel < 1 ? "-" : $"{NameOf(job, jobLevel)} ({"Job_Level_F".L(jobLevel)})";
 
     public int GetHPNeededForUpgrade(int job, int nextLevel) =>
         (HP_NEEDED_JOB_UPGRADE.GetValueOrDefault(job) ?? []).GetSafe(nextLevel, 0);

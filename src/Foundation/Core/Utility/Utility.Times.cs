@@ -5,7 +5,7 @@ namespace Orvane;
 // Dates and durations as texts.
 public static partial class Utility
 {
-    public static string Format_TTHHMM(this DateTime dt) => SFormat("{0:tt hh:mm}", dt);
+    public static string Format_TTHHMM(this DateTime dt) => NotationRule.TimeNotation(dt);
 
     public static string Format_HHMM(this DateTime dt) => SFormat("{0:HH:mm}", dt);
 
@@ -14,7 +14,7 @@ public static partial class Utility
     public static string Format_YYMMDD_2(this DateTime dt) => SFormat("{0:yyyy.MM.dd}", dt);
 
     public static string Format_YmdTime(this DateTime dt) =>
-        $"{"UI_Time_Year_F".L(dt.Year)} {"UI_Time_Month_F".L(dt.Month)} {"UI_Time_Days_F".L(dt.Day)}";
+        "Date_Ymd_F".L(dt.Year, dt.Month, dt.Day);
 
     /// <summary>31 January 2024 as 20240131.</summary>
     public static int GetYmd(this DateTime dt) => dt.Year * 10000 + dt.Month * 100 + dt.Day;

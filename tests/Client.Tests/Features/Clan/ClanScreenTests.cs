@@ -74,7 +74,7 @@ public sealed class ClanScreenTests : ScreenTest
         Pass(0.3);
         Click(window.tabManager.buttons[1].Rect.World.Center);
         Click("Petra");
-        Click("Befriend");
+        Click("Add friend");
         WaitFor("Your friend request is on its way.");
         Shell.GetPopup<Popup_PlayerInfo>()!.Hide();
         Pass(0.3);

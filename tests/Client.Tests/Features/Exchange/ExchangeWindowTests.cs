@@ -307,7 +307,7 @@ public sealed class ExchangeWindowTests : ScreenTest
 
         for (int digit = 0; digit < nines; digit++)
             pad.OnInputNumber(9);
-        Click("Most");
+        Click("Max");
         Click("OK");
 
         Assert.Equal(expected, answer);

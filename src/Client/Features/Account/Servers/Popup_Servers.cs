@@ -16,7 +16,7 @@ public sealed class Popup_Servers : UIPopup
     readonly UIHeaderComponent header = null!;
     readonly List<Popup_Servers_Cell> cells = [];
 
-    public void RequestUpdate() => AssetBundleManager.Get().FetchServerGroups((success, message) =>
+    public void RequestUpdate() => AssetBundleManager.Get().FetchServerGroups((success, _) =>
     {
         if (!IsOpen)
             return;
@@ -24,7 +24,7 @@ public sealed class Popup_Servers : UIPopup
         if (success)
             Show(AssetBundleManager.Get().serverGroups);
         else
-            Shell.ShowFailure("Popup_Servers_Error".L(message), Restart);
+            Shell.ShowFailure("Popup_Servers_Error".L(), Restart);
     });
 
     public override void OnCancel()

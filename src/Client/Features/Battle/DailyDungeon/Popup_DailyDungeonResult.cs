@@ -46,7 +46,7 @@ public sealed class Popup_DailyDungeonResult : RunResultPopup
 
     IEnumerator _SetCounter(int counter)
     {
-        yield return Utility.CountDown(counter - 1, 0, left => timer.Text = $"{left}");
+        yield return Utility.CountDown(counter - 1, 0, left => timer.Text = "UI_Timer_F".L(left));
         while (IsRetrying)
             yield return Wait.Frame;
         OnCancel();

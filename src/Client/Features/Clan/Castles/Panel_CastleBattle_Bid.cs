@@ -41,7 +41,7 @@ public sealed class Panel_CastleBattle_Bid : EventBehaviour
         RefreshHandleEvent(castle);
         txtInputBid.Text = _inputBid.ToMoneyNum();
         ShowFunds();
-        txtInfo.Text = "Popup_CastleBattle_Bid_Info_F".L(Settings.BID_CANCEL_FEE_PERCENT);
+        txtInfo.Text = (aleadyBid ? "Popup_CastleBattle_Bid_Standing_F" : "Popup_CastleBattle_Bid_Info_F").L(Settings.BID_CANCEL_FEE_PERCENT);
         btInput.SetActive(!aleadyBid);
         btBid.SetActive(!aleadyBid);
         btCancelBid.SetActive(aleadyBid);

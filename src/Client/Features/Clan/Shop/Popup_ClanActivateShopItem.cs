@@ -23,17 +23,17 @@ public sealed class Popup_ClanActivateShopItem : ClanPopup
     {
         if (_resShopItem is not { } product)
             return;
-        string period = product.buyLimit.resetType switch
+        string limit = product.buyLimit.resetType switch
         {
-            MONTHLY => "PerMonthly".L() + " ",
-            WEEKLY => "PerWeekly".L() + " ",
-            DAILY => "PerDaily".L() + " ",
-            _ => "",
+            MONTHLY => "Activate_Clan_Shop_Item_Monthly_F",
+            WEEKLY => "Activate_Clan_Shop_Item_Weekly_F",
+            DAILY => "Activate_Clan_Shop_Item_Daily_F",
+            _ => "Activate_Clan_Shop_Item_Once_F",
         };
         imgItem.Sprite = GlobalData.Get().ValidateSprite(product.sprite?.Get());
         txtItemName.Text = product.name;
         txtLimitInfo.Text = "Activate_Clan_Shop_Item_Limit_F".L(
-            product.lifeDays, $"{period}{"BuyLimit".L()} {product.buyLimit.maxCount.ToMoneyNum()}");
+            product.lifeDays, limit.L(product.buyLimit.maxCount.ToMoneyNum()));
         txtOwnClanCharge.Show(Clan?.game_money ?? 0);
         txtTotalPrice.Show(product.payment.GetCount(), isShort: product.payment.GetMyCount() < product.payment.GetCount());
     }

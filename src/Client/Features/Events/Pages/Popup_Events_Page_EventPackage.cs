@@ -83,6 +83,8 @@ public sealed class Popup_Events_Page_EventPackage : Popup_Events_Page
         Popup_CashShop.Show(product);
     }
 
+    static string Times(string key, int count) => count == 1 ? $"{key}_Once".L() : $"{key}_F".L(count);
+
     /// <summary>What the mission asks for, and what it says besides.</summary>
     static (string Name, string Desc) WordsOf(ResourcePackage.Mission mission)
     {
@@ -96,9 +98,9 @@ public sealed class Popup_Events_Page_EventPackage : Popup_Events_Page
             case "ACHIEVE_ATTACK_POWER":
                 return (Named($"{"Total_Attack_Power".L()} {mission.complete.ToMoneyNum()}"), rewards);
             case "ENTER_MAP":
-                return (map, Named("Popup_Event_Package_Entry_F".L(mission.complete)));
+                return (map, Named(Times("Popup_Event_Package_Entry", mission.complete)));
             case "CLEAR_MAP":
-                return (map, Named("Popup_Event_Package_Clear_F".L(mission.complete)));
+                return (map, Named(Times("Popup_Event_Package_Clear", mission.complete)));
             case "ATTENDANCE":
                 return (Named("Popup_Event_Package_Attend_F".L(mission.complete)), rewards);
             case "ACHIEVEMENT_COMPLETE":

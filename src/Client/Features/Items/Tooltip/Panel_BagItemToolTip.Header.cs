@@ -94,11 +94,11 @@ public sealed partial class Panel_BagItemToolTip
             (kind.ContainsTag(NO_STORAGE), "UI_Storage"),
             (!kind.canDestroy, "UI_Destroy"),
             (ResourceDecompose.Get(kind.decomposeID) == null, "UI_Decompose"),
-            (isEquipment && kind.ContainsTag(NO_ENCHANT), "UI_Enchant"),
-            (isEquipment && kind.ContainsTag(NO_UPGRADE), "UI_Upgrade"),
+            (isEquipment && kind.ContainsTag(NO_ENCHANT), "Tooltip_Trait_Enchant"),
+            (isEquipment && kind.ContainsTag(NO_UPGRADE), "Tooltip_Trait_Upgrade"),
             (isEquipment && kind.ContainsTag(NO_REPAIR_UP_DURABILITY), "Cannot_Repair_Upgrade_Durability"),
             (isEquipment && kind.ContainsTag(NO_REPAIR_UP_DURABILITY_MATERIAL), "Cannot_Repair_Upgrade_Durability_Material"),
-            (kind.ContainsTag(NO_REPAIR_DURABILITY), "UI_Repair"),
+            (kind.ContainsTag(NO_REPAIR_DURABILITY), "Tooltip_Trait_Repair"),
         ];
         string list = Joined([.. bans.Where(ban => ban.IsBanned).Select(ban => ban.Key.L())]);
         return list == "" ? null : "CanNotCondition".L(list).InNight("bad");

@@ -134,7 +134,7 @@ public sealed class Popup_PartyObjective : UIPopup
             : CurrentTab == Tab.RAID ? PartyTexts.Difficulty(map)
             : map.name;
         var level = cell.Get<Label>("Level")!;
-        level.Text = "Proper_Level_F".L(head.properLevel);
+        level.Text = "Popup_PartyObjective_ProperLevel_F".L(head.properLevel);
         level.SetActive(map == null && head.properLevel > 0);
         var arrow = cell.Find("Arrow")!;
         arrow.SetActive(map == null);
@@ -162,7 +162,7 @@ public sealed class Popup_PartyObjective : UIPopup
         imgBanner.Sprite = map!.banner.Get();
         imgBanner.SetActive(imgBanner.Sprite != null);
         txtMapName.Text = map.name;
-        txtLevelInfo.Text = map.properLevel > 0 ? "Proper_Level_F".L(map.properLevel) : "";
+        txtLevelInfo.Text = map.properLevel > 0 ? "Popup_PartyObjective_ProperLevel_F".L(map.properLevel) : "";
         panel_Monsters.SetActive(CurrentTab != Tab.RAID);
         var resUnits = MapLoot.MonstersOf(map).ToList();
         var rewards = CurrentTab != Tab.RAID

@@ -56,7 +56,7 @@ public sealed class ShopItemData(ResourceShopProduct product, ShopItemCategory? 
         };
     }
 
-    /// <summary>"Your daily limit 1/3".</summary>
+    /// <summary>"Today 1/3".</summary>
     public string GetLimitText(ShopLimitInfo info) => ItemRule.GetItemBuyLimitStr(
         resShopItem.buyLimit.type, resShopItem.buyLimit.resetType, ThemeInks.HexOnLinen("bad"),
         info.havingCount, info.limitCount);

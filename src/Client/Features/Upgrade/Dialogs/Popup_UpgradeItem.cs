@@ -81,7 +81,7 @@ public sealed class Popup_UpgradeItem : UIPopup
         int held = MyPlayer.Get()?.GetCountBagItemsByTag(ItemIDs.GAME_BAG, tag) ?? 0;
         icon.Sprite = ItemRule.GetSpriteByTag(tag);
         icon.SetActive(icon.Sprite != null);
-        count.Text = $"{needed}/{held}";
+        count.Text = $"{held}/{needed}";
         count.Ink = held < needed ? "bad" : "text";
     }
 }
