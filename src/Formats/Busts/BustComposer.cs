@@ -106,8 +106,8 @@ public sealed class BustComposer
         for (int i = 0; i < picture.Length; i++)
         {
             int x = i % Width, y = i / Width;
-            if (inside[i] == 0 && (At(inside, 0, x - 1, y) | At(inside, 0, x + 1, y) | At(inside, 0, x, y - 1) | At(inside, 0, x,
-                y + 1)) != 0)
+            uint beside = At(inside, 0, x - 1, y) | At(inside, 0, x + 1, y) | At(inside, 0, x, y - 1) | At(inside, 0, x, y + 1);
+            if (inside[i] == 0 && beside != 0)
                 picture[i] = line;
         }
     }

@@ -34,9 +34,9 @@ sealed class BustClothes(Sitter sitter, Dyes dyes)
     static Shape Trunk(Sitter sitter, float grow = 0)
     {
         float s = sitter.Shoulder + grow, n = sitter.IsSlight ? 5.5f : 7.5f, y = 48 - grow;
-        return Blob(30 - n, y, 30 - s * 0.62f, y + 2.4f, 30 - s + 1.6f, y + 6, 30 - s, y + 12, 30 - s - 0.5f, y + 22, 30 - s,
-            y + 34, 30 + s, y + 34,
-            30 + s + 0.5f, y + 22, 30 + s, y + 12, 30 + s - 1.6f, y + 6, 30 + s * 0.62f, y + 2.4f, 30 + n, y);
+        return Blob(
+            30 - n, y, 30 - s * 0.62f, y + 2.4f, 30 - s + 1.6f, y + 6, 30 - s, y + 12, 30 - s - 0.5f, y + 22, 30 - s, y + 34,
+            30 + s, y + 34, 30 + s + 0.5f, y + 22, 30 + s, y + 12, 30 + s - 1.6f, y + 6, 30 + s * 0.62f, y + 2.4f, 30 + n, y);
     }
 
     /// <summary>The bare skin that a neckline leaves free: round (small deep) or a point (large deep).</summary>
@@ -44,21 +44,20 @@ sealed class BustClothes(Sitter sitter, Dyes dyes)
     {
         if (trim != null)
         {
-            var band = isPointed ? Poly(30 - half - 2.5f, 46, 30 + half + 2.5f, 46, 30, 51 + deep) : Oval(30, 47, half + 2,
-                deep + 3.5f).Below(46);
+            var band = isPointed ? Poly(30 - half - 2.5f, 46, 30 + half + 2.5f, 46, 30, 51 + deep)
+                : Oval(30, 47, half + 2, deep + 3.5f).Below(46);
             layer.Paint(new BustPart(band & Trunk(sitter, 1), trim, trim == Cream ? 4 : 3, 0.3f, 0.6f));
         }
-        layer.Cut(isPointed ? Poly(30 - half, 44, 30 + half, 44, 30 + half, 46, 30, 48 + deep, 30 - half, 46) : Oval(30, 47,
-            half, deep + 1.5f));
+        layer.Cut(isPointed ? Poly(30 - half, 44, 30 + half, 44, 30 + half, 46, 30, 48 + deep, 30 - half, 46)
+            : Oval(30, 47, half, deep + 1.5f));
     }
 
     /// <summary>The line between sleeve and chest.</summary>
     void Sleeves(Ramp ramp, int step = 1)
     {
         int s = (int)(sitter.Shoulder * 0.68f);
-        layer.Fill((Lock(0.6f, 0.6f, 0.6f, 30 - s, 56, 32 - s, 59, 32 - s, 66) | Lock(0.6f, 0.6f, 0.6f, 30 + s, 56, 28 + s, 59,
-            28 + s, 66)) & trunk,
-            ramp, step);
+        layer.Fill((Lock(0.6f, 0.6f, 0.6f, 30 - s, 56, 32 - s, 59, 32 - s, 66)
+            | Lock(0.6f, 0.6f, 0.6f, 30 + s, 56, 28 + s, 59, 28 + s, 66)) & trunk, ramp, step);
     }
 
     void Linen()
@@ -87,8 +86,8 @@ sealed class BustClothes(Sitter sitter, Dyes dyes)
         foreach (int side in new[] { -1, 1 })
         {
             float x = 30 + side * (sitter.Shoulder - 6);
-            layer.Paint(new BustPart(Oval(x, 58.5f, 7.5f, 7), Steel, 3, 0.3f, 0.62f), new(Oval(x, 55, 7, 5), Steel, 3, 0.36f,
-                0.7f));
+            layer.Paint(new BustPart(Oval(x, 58.5f, 7.5f, 7), Steel, 3, 0.3f, 0.62f),
+                new(Oval(x, 55, 7, 5), Steel, 3, 0.36f, 0.7f));
         }
     }
 

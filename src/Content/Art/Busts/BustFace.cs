@@ -42,9 +42,9 @@ sealed class BustFace(Sitter sitter, Dyes skinDyes, Dyes hairDyes)
             Trait.Long => (jaw - 0.4f, chin, end + 1.6f),
             _ => (jaw - 1.6f, chin - 0.8f, end),
         };
-        return (Blob(30, 15, 39, 17, 43, 25, 43, 33.5f, 30.3f + jaw, 40.5f, 30.5f + chin, end - 1, 30.5f, end, 30.5f - chin,
-            end - 1, 29.7f - jaw, 40.5f,
-            17, 33.5f, 17, 25, 21, 17) | Oval(30, 25.5f, 13.8f, 14)).Solid();
+        var face = Blob(30, 15, 39, 17, 43, 25, 43, 33.5f, 30.3f + jaw, 40.5f, 30.5f + chin, end - 1, 30.5f, end,
+            30.5f - chin, end - 1, 29.7f - jaw, 40.5f, 17, 33.5f, 17, 25, 21, 17);
+        return (face | Oval(30, 25.5f, 13.8f, 14)).Solid();
     }
 
     Canvas Neck()
@@ -167,8 +167,7 @@ sealed class BustFace(Sitter sitter, Dyes skinDyes, Dyes hairDyes)
         if (sitter.Has(Trait.Barley))
         {
             c.Grid(34, 35, Gold, "..............4.4", "............4.4.", "..........434343", ".........43432", ".........23232",
-                ".......12.2",
-                "....1122", ".1111");
+                ".......12.2", "....1122", ".1111");
         }
         if (sitter.Has(Trait.Earrings))
         {
@@ -185,8 +184,7 @@ sealed class BustFace(Sitter sitter, Dyes skinDyes, Dyes hairDyes)
         foreach (var (signs, ramp, steps) in new[]
         {
             ("01234", Skin, "01234"), ("k", Earth, "0"), ("stw", Ink, "776"), ("dil", Eyes, Eyes == Earth ? "012" : "023"),
-                ("rpb", Fire, IsDark
-                ? "133" : "134"),
+            ("rpb", Fire, IsDark ? "133" : "134"),
         })
         {
             layer.Grid(x, y, ramp, [.. rows.Select(row => string.Concat(row.Select(sign =>
@@ -206,8 +204,8 @@ sealed class BustFace(Sitter sitter, Dyes skinDyes, Dyes hairDyes)
             _ when sitter.Has(Trait.Sly) => (Sly, Sly),
             _ => sitter.IsSlight ? (Open, Open) : (Small, Small),
         };
-        int lash = sitter is { IsSlight: true, IsOld: false } && mood != Mood.Glad ? Array.FindIndex(near,
-            row => row.Contains('k')) + 1 : -1;
+        int lash = sitter is { IsSlight: true, IsOld: false } && mood != Mood.Glad
+            ? Array.FindIndex(near, row => row.Contains('k')) + 1 : -1;
         return ([.. near.Select((row, i) => (i == lash ? "k" : ".") + row)],
             [.. far.Select((row, i) => "." + row.PadRight(6, '.') + (i == lash ? "k" : ""))]);
     }
@@ -232,8 +230,8 @@ sealed class BustFace(Sitter sitter, Dyes skinDyes, Dyes hairDyes)
         Mood.Worried => ["", "..1111", ".1....1"],
         Mood.Surprised => ["..rrr", ".rpppr", ".rpppr", "..rrr"],
         _ when sitter.Has(Trait.Sly) => [".......1", ".111111", "..222"],
-        _ when sitter.Face == Face.Merry => sitter.IsSlight ? ["1......1", ".1rrrr1", "..ppp"] : ["1......1", ".111111",
-            "..2222"],
+        _ when sitter.Face == Face.Merry => sitter.IsSlight ? ["1......1", ".1rrrr1", "..ppp"]
+            : ["1......1", ".111111", "..2222"],
         _ => ["1.....1", ".11111", "..222"],
     };
 }

@@ -71,15 +71,15 @@ static class BustGear
             ],
             Weapon.Spear =>
             [
-                new(Rect(6, 16, 2, 50), Earth, 3, 0.3f, 0.6f), new(Poly(7, 1, 10.5f, 9, 8.5f, 16, 5.5f, 16, 3.5f, 9), Steel, 4,
-                    0.4f, 0.62f),
+                new(Rect(6, 16, 2, 50), Earth, 3, 0.3f, 0.6f),
+                new(Poly(7, 1, 10.5f, 9, 8.5f, 16, 5.5f, 16, 3.5f, 9), Steel, 4, 0.4f, 0.62f),
                 new(Rect(5, 16, 4, 2), Gold, 2),
             ],
             Weapon.Bow =>
             [
                 new(Lock(0.5f, 0.5f, 0.5f, 7, 30, 12, 66), Ink, 4, Line: -1),
-                new(Lock(1.3f, 1.8f, 0.7f, 9, 68, 3.5f, 54, 3.5f, 42, 8, 33, 6, 27), Earth, 3, 0.3f, 0.7f), new(Rect(2, 48, 4,
-                    5), Fire, 2),
+                new(Lock(1.3f, 1.8f, 0.7f, 9, 68, 3.5f, 54, 3.5f, 42, 8, 33, 6, 27), Earth, 3, 0.3f, 0.7f),
+                new(Rect(2, 48, 4, 5), Fire, 2),
             ],
             _ =>
             [

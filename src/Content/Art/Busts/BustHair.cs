@@ -27,21 +27,20 @@ static class BustHair
             return layer;
         var (low, wide) = sitter.Has(Trait.Trimmed) ? (49f, 12.8f) : sitter.Has(Trait.LongBeard) ? (64f, 13.5f) : (53.5f, 13.8f);
         var beard = Blob(30 - wide, 31, 17.5f, 31, 19, 36, 24, 39.5f, 31, 39, 37, 39.5f, 41.5f, 36, 42, 30, 30 + wide, 30,
-            30 + wide + 0.4f, 41,
-            30 + wide * 0.72f, low - 4, 30.5f, low, 30 - wide * 0.72f, low - 4, 30 - wide - 0.4f, 41);
+            30 + wide + 0.4f, 41, 30 + wide * 0.72f, low - 4, 30.5f, low, 30 - wide * 0.72f, low - 4, 30 - wide - 0.4f, 41);
         layer.Paint(new BustPart(beard, Earth, Shaded: 0.66f));
         layer.Cut(beard.Border & skull.Above(42));
         if (low > 50)
-            layer.Fill((Lock(0.5f, 0.5f, 0.5f, 24, 46, 26, 51, 28, low - 3) | Lock(0.5f, 0.5f, 0.5f, 38, 45, 36, 51, 33,
-                low - 3)) & beard, Earth, 2);
+            layer.Fill((Lock(0.5f, 0.5f, 0.5f, 24, 46, 26, 51, 28, low - 3) | Lock(0.5f, 0.5f, 0.5f, 38, 45, 36, 51, 33, low - 3))
+                & beard, Earth, 2);
         return layer;
     }
 
     public static BustLayer Moustache(Dyes dyes)
     {
         var layer = new BustLayer(dyes);
-        var moustache = Lock(1.6f, 2.1f, 0.5f, 30.5f, 40, 26, 40.8f, 21.5f, 44) | Lock(1.6f, 2.1f, 0.5f, 31.5f, 40, 36, 40.8f,
-            40.5f, 44);
+        var moustache = Lock(1.6f, 2.1f, 0.5f, 30.5f, 40, 26, 40.8f, 21.5f, 44)
+            | Lock(1.6f, 2.1f, 0.5f, 31.5f, 40, 36, 40.8f, 40.5f, 44);
         layer.Fill((moustache.Moved(0, 1) - moustache).Where((x, _) => x is < 28 or > 34), Earth, 2);
         layer.Paint(new BustPart(moustache, Earth, 3, 0.45f, 0.75f, -1));
         return layer;
@@ -85,10 +84,9 @@ static class BustHair
         [
             Hair(Blob(30, 5, 41, 8, 48, 17, 48, 29, 43.5f, 30, 42, 24, 36, 20, 24, 20, 18, 24, 16.5f, 30, 12, 29, 12, 17, 19, 8),
                 2),
-            .. Puffs(3, (14.5f, 27.5f, 4.5f), (46, 27, 5), (20, 21.5f, 4), (40.5f, 21, 4.4f), (33.5f, 20, 4.6f), (26.5f, 20.5f,
-                4.2f),
-                (13.5f, 20, 5), (47, 19, 4.6f), (18, 14, 5.4f), (42.5f, 13, 5.2f), (36.5f, 14, 4.4f), (29, 14, 5), (23, 8.5f, 5),
-                (37, 7.5f, 4.8f), (30, 6.5f, 5)),
+            .. Puffs(3, (14.5f, 27.5f, 4.5f), (46, 27, 5), (20, 21.5f, 4), (40.5f, 21, 4.4f), (33.5f, 20, 4.6f),
+                (26.5f, 20.5f, 4.2f), (13.5f, 20, 5), (47, 19, 4.6f), (18, 14, 5.4f), (42.5f, 13, 5.2f), (36.5f, 14, 4.4f),
+                (29, 14, 5), (23, 8.5f, 5), (37, 7.5f, 4.8f), (30, 6.5f, 5)),
         ],
         HairStyle.Long =>
         [
@@ -150,12 +148,12 @@ static class BustHair
         if (style is HairStyle.Curls or HairStyle.Tousle)
             return;
         if (style is HairStyle.Crop or HairStyle.Tail or HairStyle.Bun)
-            layer.Shift(Lock(0.5f, 0.5f, 0.5f, 36, 15, 28, 17, 21, 22, 18, 26) | Lock(0.5f, 0.5f, 0.5f, 33, 12.5f, 24, 14, 18,
-                19), Earth, -1);
+            layer.Shift(Lock(0.5f, 0.5f, 0.5f, 36, 15, 28, 17, 21, 22, 18, 26)
+                | Lock(0.5f, 0.5f, 0.5f, 33, 12.5f, 24, 14, 18, 19), Earth, -1);
         else if (style != HairStyle.Bob)
             layer.Shift(Lock(0.5f, 0.5f, 0.5f, 26, 13, 20, 18, 17, 25) | Lock(0.5f, 0.5f, 0.5f, 37, 14, 42, 19, 44, 27), Earth,
                 -1);
-        layer.Shift((Oval(31, 32, 14.5f, 17) - Oval(31, 33.5f, 15, 16.5f)).Pattern((x, y) => x is > 17 and < 33
-            && (x + 2 * y) % 7 > 0), Earth, 1);
+        layer.Shift((Oval(31, 32, 14.5f, 17) - Oval(31, 33.5f, 15, 16.5f)).Pattern((x, y) =>
+            x is > 17 and < 33 && (x + 2 * y) % 7 > 0), Earth, 1);
     }
 }

@@ -49,9 +49,8 @@ sealed class BustHats(Dyes dyes)
     {
         Hide(hidesHair.Canvas.All.Where((x, y) => y < Brim + 4 + MathF.Max(0, x - 46)));
         inFront.Paint(
-            new BustPart(Blob(13, 24, 12.5f, 15, 18, 7, 30, 3.5f, 42, 7, 47.5f, 15, 47, 24, 48, 40, 44, 43, 43, 32, 41.5f, 23,
-                30, 21, 18.5f, 23,
-                17, 32, 16, 43, 12, 40), Steel, 3, 0.28f, 0.64f),
+            new BustPart(Blob(13, 24, 12.5f, 15, 18, 7, 30, 3.5f, 42, 7, 47.5f, 15, 47, 24, 48, 40, 44, 43, 43, 32, 41.5f, 23, 30,
+                21, 18.5f, 23, 17, 32, 16, 43, 12, 40), Steel, 3, 0.28f, 0.64f),
             new(Lock(1.3f, 1.3f, 1.3f, 13, 18, 22, 16.5f, 30, 16, 38, 16.5f, 47, 18), Gold, 2, 0.4f, 0.7f),
             new(Poly(29, 16, 32.5f, 16, 32.5f, 30, 31, 32, 29, 30), Steel, 4, 0.3f, 0.7f),
             new(Lock(1.6f, 3, 0.6f, 30, 6, 35, 2.5f, 44, 3, 51, 9), Fire, 2, 0.35f, 0.7f));
@@ -62,8 +61,7 @@ sealed class BustHats(Dyes dyes)
         Hide(hidesHair.Canvas.All - HoodHole);
         behind.Fill(HoodHole.Grown(), Slate, 0);
         inFront.Paint(new BustPart(Blob(27, 2, 37, 7, 45, 14, 48.5f, 28, 48, 41, 43, 48.5f, 30, 51.5f, 17, 48.5f, 12, 41, 11.5f,
-            28, 15, 14, 21, 7)
-            - HoodHole, Slate, 2, 0.24f, 0.62f));
+            28, 15, 14, 21, 7) - HoodHole, Slate, 2, 0.24f, 0.62f));
         inFront.Fill(HoodHole.Border, Fire, 1);
     }
 
@@ -90,16 +88,16 @@ sealed class BustHats(Dyes dyes)
     {
         foreach (bool isRight in new[] { false, true })
         {
-            var antler = Lock(1.5f, 1.6f, 0.6f, 20, 16, 14, 9, 14, 0) | Lock(1.1f, 1, 0.5f, 15, 9, 10, 7, 8, 3) | Lock(1.1f, 1,
-                0.5f, 14, 5, 18, 2, 19, -2);
+            var antler = Lock(1.5f, 1.6f, 0.6f, 20, 16, 14, 9, 14, 0) | Lock(1.1f, 1, 0.5f, 15, 9, 10, 7, 8, 3)
+                | Lock(1.1f, 1, 0.5f, 14, 5, 18, 2, 19, -2);
             inFront.Paint(new BustPart(isRight ? antler.Flipped() : antler, Cream, 3, 0.35f, 0.6f));
         }
         float[] places = [14, 46, 18.5f, 41.5f, 23.5f, 36.5f, 30];
         foreach (float x in places)
         {
             float lean = (x - 30) * 0.28f, foot = 20.5f - MathF.Abs(x - 30) * 0.06f;
-            inFront.Paint(new BustPart(Lock(1.2f, 2.7f, 0.5f, x, foot, x + lean * 0.6f, foot - 4.5f, x + lean, foot - 9), Leaf,
-                3, 0.34f, 0.64f));
+            inFront.Paint(new BustPart(Lock(1.2f, 2.7f, 0.5f, x, foot, x + lean * 0.6f, foot - 4.5f, x + lean, foot - 9), Leaf, 3,
+                0.34f, 0.64f));
         }
         foreach (float x in places)
             inFront.Paint(new BustPart(Disc(x, 20.4f - MathF.Abs(x - 30) * 0.07f, 1.5f), Fire, 3, 0.4f, 0.8f));

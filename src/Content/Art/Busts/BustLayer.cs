@@ -50,8 +50,8 @@ sealed class BustLayer(Dyes dyes)
     public void Shift(Shape shape, Ramp ramp, int by)
     {
         var dyed = Of(ramp);
-        Canvas.Paint(shape, (x, y) => dyed.StepOf(Canvas[x, y]) is >= 2 and var step ? dyed[Math.Max(1, step + by)] : Canvas[x,
-            y]);
+        Canvas.Paint(shape, (x, y) =>
+            dyed.StepOf(Canvas[x, y]) is >= 2 and var step ? dyed[Math.Max(1, step + by)] : Canvas[x, y]);
     }
 
     Ramp Of(Ramp ramp) => Palette.OnBusts(dyes.Of(ramp));

@@ -19,8 +19,8 @@ static class SoftShapes
         return Solid(Shapes.Many(line.Count, i =>
         {
             float along = i / (line.Count - 1f);
-            return Shapes.Disc(line[i], along < 0.5f ? float.Lerp(root, middle, along * 2) : float.Lerp(middle, tip,
-                along * 2 - 1));
+            return Shapes.Disc(line[i], along < 0.5f ? float.Lerp(root, middle, along * 2)
+                : float.Lerp(middle, tip, along * 2 - 1));
         }));
     }
 
@@ -62,7 +62,8 @@ static class SoftShapes
             for (int step = 0; step < Smoothness; step++)
             {
                 float t = step / (float)Smoothness;
-                line.Add(0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t));
+                var bend = (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t;
+                line.Add(0.5f * (2 * b + (c - a) * t + bend));
             }
         }
         if (!isClosed)

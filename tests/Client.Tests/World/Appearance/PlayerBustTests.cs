@@ -39,6 +39,17 @@ public class PlayerBustTests : ScreenTest
         Assert.DoesNotContain(blond, Show()!.Pixels);
     }
 
+    [Fact]
+    public void WhoHasNoBustIsPhotographed()
+    {
+        player.@public!.gm_level = Constants.GMSetting.COMMUNITY_MASK;
+
+        Assert.Null(Show());
+        Frames(6);
+
+        Assert.NotNull(bust.Texture);
+    }
+
     Texture? Show(Mood mood = Mood.Calm)
     {
         bust.Show(player, mood);

@@ -12,9 +12,11 @@ static class BustWardrobe
     /// <summary>The dark line round all that stands in the world.</summary>
     static readonly uint Line = Color.FromBytes(0x3A, 0x24, 0x30).Packed;
 
-    /// <summary>Null for a body that has no face, such as a pet's.</summary>
+    /// <summary>Null for somebody who has no bust: a game master in uniform, or a body that the sheets do not know.</summary>
     public static Texture? Paint(TPlayer player, Mood mood)
     {
+        if (player.IsGameMaster(Constants.GMSetting.COMMUNITY_MASK))
+            return null;
         bool hidesHat = HidesHat(player);
         var clothes = player.clothes;
         long body = player.@public?.avatarUnitID ?? 0;

@@ -2,7 +2,7 @@ namespace Orvane;
 
 /// <summary>
 /// A player's head and shoulders, as large as whole pixels allow. Where there is little room, it keeps to the face. It is painted
-/// anew when the player's looks change.
+/// anew when the player's looks change. Who has no bust is photographed whole.
 /// </summary>
 public sealed class PlayerBust : RawImage
 {
@@ -12,6 +12,8 @@ public sealed class PlayerBust : RawImage
     /// <summary>What is shown; empty for nobody.</summary>
     long[] pictured = [];
 
+    Routine? photographing;
+
     /// <param name="player">Null for nobody.</param>
     public void Show(TPlayer? player, Mood mood = Mood.Calm)
     {
@@ -19,12 +21,22 @@ public sealed class PlayerBust : RawImage
         if (looks.SequenceEqual(pictured))
             return;
         pictured = looks;
+        photographing?.Stop();
         Texture?.Destroy();
         Texture = player == null ? null : BustWardrobe.Paint(player, mood);
+        if (player != null && Texture == null)
+            photographing = StartRoutine(GameUtility.PopPreviewCell(
+                GlobalData.Get().prefabPreviewCell!, player, player.clothes, picture => Texture = picture,
+                hideHat: BustWardrobe.HidesHat(player)));
     }
 
     protected override void Draw(Painter painter, in Ambience ambience)
     {
+        if (Texture?.Height != BustSheets.Height)
+        {
+            base.Draw(painter, ambience);
+            return;
+        }
         if (!Texture.Exists())
             return;
         var room = Inner;
