@@ -199,6 +199,8 @@ public sealed class DungeonTests : ItemHolderTest
 
         var report = returned.Inbox.OfType<ShowResultOfflineBattle>().SingleOrDefault();
         Assert.Equal((seconds, seconds > 0), (report?.duration, report?.gotExp > 0));
+        var found = report?.gotItem.SingleOrDefault();
+        Assert.Equal((seconds > 0, found?.count ?? 0), (found != null, CountOf(found?.data_id ?? 0)));
     }
 
     [Fact]
