@@ -95,8 +95,9 @@ public sealed class Panel_Quests_Cell : Component
         foreach (var (index, line) in objectives.Index())
         {
             var objective = QuestRule.ObjectivesOf(quest).GetSafe(index);
-            // There is room for one objective only: the next one to do. The quest book has them all.
-            if (line.SetActiveReturn(objective != null && objective == QuestRule.GetCanDoObjective(quest)))
+            // There is room for the next one to do, and beside the clock of a vigil. The quest book has them all.
+            bool isClock = Object.Stage.IsLandscape && objective?.type == QuestObjectiveType.ALIVE_TIME;
+            if (line.SetActiveReturn(objective != null && (isClock || objective == QuestRule.GetCanDoObjective(quest))))
                 RefreshObjectiveCell(line, quest, objective!);
         }
     }

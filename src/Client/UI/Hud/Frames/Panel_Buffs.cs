@@ -83,7 +83,7 @@ public sealed class Panel_Buffs : EventBehaviour
         _buffList.Remove(entry);
         RefreshLayout();
         if (Announces(targetUnitID))
-            Shell.DispatchEvent(BUFF_REMOVED, dataBuffID);
+            Shell.DispatchEvent(BUFF_REMOVED, entry.tbuff.id);
     }
 
     /// <summary>The panel is only as large as its icons, so that the world beside them can be clicked.</summary>

@@ -14,6 +14,7 @@ public class Panel_Player : EventBehaviour
     protected MovableUnit? _unit;
     protected TUnit? _tunit;
 
+    readonly PlayerBust? bust = null;
     readonly Image? imgJob = null;
     readonly Label? txtName = null;
     readonly Label? txtLevel = null;
@@ -34,6 +35,7 @@ public class Panel_Player : EventBehaviour
         _tplayer = player;
         _unit = Scene_Game.Get()?.GetUnitByPlayerID(player.id);
         drawn = null;
+        bust?.Show(player);
         SetActive(true);
         Refresh();
     }
@@ -55,6 +57,13 @@ public class Panel_Player : EventBehaviour
     {
         Shell.HideAllPopups();
         Scene_Game.Get()?.OnShowProfile();
+    }
+
+    [OnEvent(MY_PLAYER_UPDATED)]
+    void FollowLooks(GameEvent e)
+    {
+        if (e.subTypes.Contains(MY_PLAYER_CLOTHES_UPDATED))
+            bust?.Show(_tplayer);
     }
 
     /// <summary>Never below 0, and empty without a maximum.</summary>
