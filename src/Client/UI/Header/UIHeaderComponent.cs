@@ -29,8 +29,7 @@ public sealed class UIHeaderComponent : UIPanel
     readonly Button btHelp = null!;
     readonly Panel imgHeader = null!;
     readonly ObjectPoolManager cells = null!;
-    readonly SceneObject besideTitle = null!;
-    readonly SceneObject belowTitle = null!;
+    readonly SceneObject titleRow = null!;
     Action? _callBackCurrency;
 
     public bool ShowsPurse => currencies.Count > 0;
@@ -41,7 +40,7 @@ public sealed class UIHeaderComponent : UIPanel
     public UIHeaderComponent InitHeader(string textHeader, bool left = true)
     {
         Array.ForEach([btPrev, btHelp, btClose], static button => button.SetActive(false));
-        txtHeader.Align = left ? Spot.Left : Spot.Center;
+        titleRow.Box.Align = left ? Align.Start : Align.Center;
         return SetHeaderText(textHeader).ClearCurrency();
     }
 
@@ -106,24 +105,18 @@ public sealed class UIHeaderComponent : UIPanel
     /// <summary>Where the currency's coin is, for what flies into the purse.</summary>
     public UIRect? GetRectTransform(Currency currency) => cells.GetUsedCell(currencies.IndexOf(currency))?.Find("Icon")?.Rect;
 
-    [OnEvent(
-        GameEventType.MY_PLAYER_UPDATED, GameEventType.MY_PLAYER_BAG_ITEM_UPDATED, GameEventType.MY_CLAN_UPDATED,
-        GameEventType.SCREEN_ORIENTATION_CHANGED)]
+    [OnEvent(GameEventType.MY_PLAYER_UPDATED, GameEventType.MY_PLAYER_BAG_ITEM_UPDATED, GameEventType.MY_CLAN_UPDATED)]
     public override void Refresh() => RefreshCurrency();
 
     public void RefreshCurrency()
     {
+        cells.SetActive(ShowsPurse);
         cells.Show(currencies.Take(MaxCurrencies), (currency, cell) =>
         {
             cell.Get<Image>("Icon")!.Sprite = GlobalData.Get().GetCurrencySprite(currency);
             cell.Get<Label>("Value")!.Text = GetValue(currency);
             cell.Get<Button>()!.Click = () => OnCurrency(currency, cell.Rect);
         });
-
-        // A narrow screen has room for one amount beside its title.
-        bool isBelow = belowTitle.SetActiveReturn(!SuperLayoutElement.landscape && currencies.Count > 1);
-        besideTitle.SetActive(!isBelow && currencies.Count > 0);
-        cells.Object.SetParent(isBelow ? belowTitle : besideTitle);
     }
 
     protected override void OnCreated()
