@@ -95,7 +95,8 @@ public class PriceTests : ScreenTest
         player.gs_tplayer!.currency!.gold = 77;
         Shell.DispatchEvent(GameEventType.MY_PLAYER_UPDATED);
         TurnWindow();
-        Assert.True(WaitFor("77").At.Y < WaitFor("Payback").At.Y - 20);
+        Assert.True(WaitFor("350").At.Y < WaitFor("77").At.Y - 20);
+        Assert.True(WaitFor("77").At.X > WaitFor("Payback").At.X + 50);
 
         Click("77");
         WaitFor(ResourceManager.Get().GetItemByID(ItemIDs.GOLD)!.desc);
