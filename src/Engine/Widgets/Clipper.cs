@@ -17,6 +17,9 @@ public sealed class Clipper : Widget
     /// <summary>How far beyond the rectangle things still show, so that rings and lips at the edge keep their shape.</summary>
     public Vector2 Margin { get; set; }
 
+    /// <summary>How far from the left and from the right end things fade away.</summary>
+    public Vector2 Fade { get; set; }
+
     public Rect Area => Rect.Local.Grow(Margin);
 
     public static Clipper? On(SceneObject target) =>

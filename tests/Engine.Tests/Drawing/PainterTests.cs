@@ -76,6 +76,18 @@ public sealed class PainterTests : PictureTest
     }
 
     [Fact]
+    public void WhatIsClippedFadesTowardsTheEndsThatHideMore()
+    {
+        var picture = Painted(8, 1, painter =>
+        {
+            painter.PushClip(new Rect(0, 0, 8, 1), left: 2, right: 4);
+            painter.Fill(new Rect(-3, 0, 14, 1), Color.White);
+            painter.PopClip();
+        });
+        Assert.Equal([64, 191, 255, 255, 223, 159, 96, 32], Enumerable.Range(0, 8).Select(x => (int)(picture[x, 0].R * 255 + 0.5f)));
+    }
+
+    [Fact]
     public void AnOverlayThatFailsHalfwayIsLoggedAndSpoilsNoOther()
     {
         new SceneObject().Add(new Easel(painter =>

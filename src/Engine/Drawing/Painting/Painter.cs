@@ -119,15 +119,22 @@ public sealed partial class Painter
     {
         if (color == 0)
             return;
+        if (fade == default || List.State.MaskUse != MaskUse.Obey)
+            AddQuad(texture, rect, uv, color, color, matrix);
+        else
+            AddFading(texture, rect, uv, color, matrix);
+    }
 
+    void AddQuad(Texture texture, in Rect rect, in Rect uv, uint leftColor, uint rightColor, in Matrix3x2 matrix)
+    {
         // Each corner is worked out by itself: rectangles that share an edge must share it to the last bit, or cracks show.
         Vector2 across = new(matrix.M11, matrix.M12), up = new(matrix.M21, matrix.M22), origin = matrix.Translation;
         Vector2 left = across * rect.X + origin, right = across * rect.Right + origin, low = up * rect.Y, high = up * rect.Top;
         var quad = List.AddQuad(texture);
-        quad[0] = new Vertex(left + low, new Vector2(uv.X, uv.Y), color);
-        quad[1] = new Vertex(right + low, new Vector2(uv.Right, uv.Y), color);
-        quad[2] = new Vertex(right + high, new Vector2(uv.Right, uv.Top), color);
-        quad[3] = new Vertex(left + high, new Vector2(uv.X, uv.Top), color);
+        quad[0] = new Vertex(left + low, new Vector2(uv.X, uv.Y), leftColor);
+        quad[1] = new Vertex(right + low, new Vector2(uv.Right, uv.Y), rightColor);
+        quad[2] = new Vertex(right + high, new Vector2(uv.Right, uv.Top), rightColor);
+        quad[3] = new Vertex(left + high, new Vector2(uv.X, uv.Top), leftColor);
     }
 
     internal void AddQuad(Texture? texture, in Quad corners, uint color)

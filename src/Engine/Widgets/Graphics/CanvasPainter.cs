@@ -81,7 +81,7 @@ static class CanvasPainter
         void BeginClip(Clipper clipper, Panel? panel, in Ambience inside)
         {
             Painter.Transform = Lowered(clipper.Object, inside.Sink);
-            Painter.PushClip(clipper.Area);
+            Painter.PushClip(clipper.Area, clipper.Fade.X, clipper.Fade.Y);
             if (clipper.Clip != ClipForm.Shape)
                 return;
             Painter.BeginMask();

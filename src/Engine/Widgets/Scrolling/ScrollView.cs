@@ -9,8 +9,9 @@ public enum ScrollAxis { Vertical, Horizontal, Both }
 public partial class ScrollView : Widget, IContent
 {
     const int X = 0, Y = 1;
-    const float MinLength = 48, RingLeeway = 6;
+    const float MinLength = 48, RingLeeway = 6, FadeLength = 24;
 
+    Clipper? clipper;
     Vector2 toldAt, toldRange;
 
     /// <summary>A click beside what it holds goes through to what lies behind, and it may shrink to nothing.</summary>
@@ -20,6 +21,9 @@ public partial class ScrollView : Widget, IContent
     /// Told the <see cref="NormalizedPosition"/> once a frame while the content moves or grows, whoever did it.
     /// </summary>
     public Action<Vector2>? Changed { get; set; }
+
+    /// <summary>Whether a row without a bar fades at an end that hides more.</summary>
+    public bool Fades { get; set; } = true;
 
     public UIRect? Content
     {
@@ -113,7 +117,7 @@ public partial class ScrollView : Widget, IContent
 
     protected override void OnCreated()
     {
-        Object.GetOrAdd<Clipper>();
+        clipper = Object.GetOrAdd<Clipper>();
         Content ??= Object.Children.ToArray().FirstOrDefault(child => child.OwnBox is { At: Spot.Flow })?.Rect;
         Adopt();
     }
@@ -152,7 +156,7 @@ public partial class ScrollView : Widget, IContent
     /// <summary>Hangs content that the layout cares for at the upper left, as long as it needs on the axes that scroll.</summary>
     void Adopt()
     {
-        Object?.Get<Clipper>()?.Margin = new Vector2(Horizontal ? 0 : RingLeeway, Vertical ? 0 : RingLeeway);
+        clipper?.Margin = new Vector2(Horizontal ? 0 : RingLeeway, Vertical ? 0 : RingLeeway);
         if (Content?.Object.OwnBox is not { IsPlaced: true } box)
             return;
         box.At = Spot.TopLeft;
@@ -170,6 +174,9 @@ public partial class ScrollView : Widget, IContent
             return;
         OnLaidOut();
         RefreshBars();
+        clipper!.Fade = Fades && Horizontal && !Vertical && Bars == BarVisibility.Never
+            ? Vector2.Clamp(new Vector2(Position.X, Range.X - Position.X), Vector2.Zero, new Vector2(FadeLength))
+            : default;
         if (Position == toldAt && Range == toldRange)
             return;
         toldAt = Position;
