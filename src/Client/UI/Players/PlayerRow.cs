@@ -7,7 +7,7 @@ namespace Orvane;
 public sealed class PlayerRow : Widget, ICell<TPlayer>
 {
     readonly Thumb thumb = null!;
-    readonly Label txtName = null!, txtStatus = null!, txtPower = null!;
+    readonly Label txtName = null!, txtTag = null!, txtStatus = null!, txtPower = null!;
     readonly SceneObject power = null!;
 
     /// <summary>Below the name stands where a friend is or when they left; for anybody else, the clan.</summary>
@@ -26,9 +26,10 @@ public sealed class PlayerRow : Widget, ICell<TPlayer>
     public void Show(TPlayerStub player) =>
         Show(player.job, player.jobLevel, player.level, player.name, player.clanName, player.attackPower);
 
-    public PlayerRow SetName(string name)
+    /// <summary>A word after the name. Where both do not fit, the name stays whole.</summary>
+    public PlayerRow SetTag(string tag)
     {
-        txtName.Text = name;
+        txtTag.ShowUnlessEmpty(tag);
         return this;
     }
 
@@ -57,7 +58,8 @@ public sealed class PlayerRow : Widget, ICell<TPlayer>
     void Show(int job, int jobLevel, int level, string? name, string? clanName, int totalPower)
     {
         thumb.ShowJobAndLevel(job, jobLevel, level).SetGray(0).SetOnClick(null);
-        SetName(name ?? "").SetStatus(clanName ?? "");
+        txtName.Text = name ?? "";
+        SetTag("").SetStatus(clanName ?? "");
         power.SetActive(totalPower > 0);
         txtPower.Text = totalPower.ToMoneyNum();
     }

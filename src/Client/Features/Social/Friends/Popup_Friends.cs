@@ -83,7 +83,7 @@ public sealed partial class Popup_Friends : UIPopup
         row.Show(player);
         row.SetOnClick(() => Popup_PlayerInfo.Show(player.id));
         if (player.friend?.friend_type == Constants.FriendType.BEST_FRIEND)
-            row.SetName($"[{"BEST_FRIEND".L()}] {player.@public?.name}");
+            row.SetTag("BEST_FRIEND".L());
     }
 
     static void Bind(SceneObject cell, string name, Action action) => cell.Get<Button>(name)!.Click = action;

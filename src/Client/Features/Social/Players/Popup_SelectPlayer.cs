@@ -96,9 +96,7 @@ public sealed class Popup_SelectPlayer : UIPopup
     {
         var row = cell.Get<PlayerRow>()!;
         row.Show(player);
-        if (player.@public is { clanName.Length: > 0 } known)
-            row.SetName($"[{known.clanName}] {known.name}");
-        row.SetStatus(ResourceMap.Get(player.location?.map_id ?? 0)?.name ?? "");
+        row.SetTag(player.@public?.clanName ?? "").SetStatus(ResourceMap.Get(player.location?.map_id ?? 0)?.name ?? "");
         cell.Get<Button>("Select")!.Click = () => CloseAfter(PlayClick, () => _callback?.Invoke(player));
     }
 }
