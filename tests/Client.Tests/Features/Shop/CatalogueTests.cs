@@ -26,9 +26,12 @@ public sealed class CatalogueTests : ScreenTest
     [InlineData(false, "1x2 2x1 1x1", "0,0 1,0 1,1", 2)]
     [InlineData(true, "2x1 2x1 2x1", "0,0 0,1 2,0", 4)]
     [InlineData(false, "2x1 2x1 1x1", "0,0 0,1 2,0", 2)]
-    public void EveryBlockGetsTheFirstPlaceWhereItFitsWhole(bool isLandscape, string blocks, string places, int length)
+    [InlineData(true, "1x1 1x1 1x1 1x1 1x1 1x1 1x1", "0,0 1,0 2,0 0,1 1,1 2,1 3,0", 4, 3)]
+    [InlineData(true, "1x1 1x2 1x1 1x1 1x1 1x1", "0,0 1,0 2,0 0,1 2,1 3,0", 4, 3)]
+    public void EveryBlockGetsTheFirstPlaceWhereItFitsWhole(
+        bool isLandscape, string blocks, string places, int length, int columnsInView = 0)
     {
-        var plan = new SlotPlan(isLandscape);
+        var plan = new SlotPlan(isLandscape, columnsInView);
         var placed = blocks.Split(' ').Select(block => plan.Place(block[0] - '0', block[2] - '0'));
         Assert.Equal(places, string.Join(' ', placed.Select(slot => $"{slot.X},{slot.Y}")));
         Assert.Equal(length, plan.Length);

@@ -5,6 +5,8 @@ namespace Orvane;
 /// <summary>The cells and banners of one category on a grid of equal slots, which scrolls the long way.</summary>
 public sealed class ProductGrid : ScrollView
 {
+    const int MostLarge = 4;
+
     /// <summary>A slot's width in landscape and its height in portrait. Its other side shares the view.</summary>
     readonly float slotLength = 0;
 
@@ -16,37 +18,35 @@ public sealed class ProductGrid : ScrollView
     readonly SceneObject slots = null!;
     readonly Label whenEmpty = null!;
     readonly List<Popup_CashShop_Cell> spare = [];
-    readonly List<(Popup_CashShop_Cell Cell, int X, int Y)> placed = [];
+    readonly List<Popup_CashShop_Cell> placed = [];
     Popup_CashShop_Cell? wanted;
     (int Key, bool IsLandscape)? shown;
-    float arrangedAcross;
-    int length;
+    Vector2 arrangedRoom;
 
     static bool IsLandscape => SuperLayoutElement.landscape;
 
-    float Across => IsLandscape ? Rect.Height - rim.Sum.Y : slots.Rect.Width - rim.Sum.X;
+    Vector2 Room => new Vector2(IsLandscape ? Rect.Width : slots.Rect.Width, Rect.Height) - rim.Sum;
+
+    /// <summary>In landscape, few goods get large cards side by side, as high as the view.</summary>
+    bool AreLarge => IsLandscape && placed.Count <= MostLarge && placed.TrueForAll(static cell => SlotsOf(cell) == (1, 1));
 
     /// <summary>Showing the same category again keeps the place.</summary>
     public void Show(Popup_CashShop? shop, int key, IEnumerable<ShopItemData> entries)
     {
-        spare.InsertRange(0, placed.Select(static place => place.Cell));
+        spare.InsertRange(0, placed);
         placed.Clear();
-        var plan = new SlotPlan(IsLandscape);
         foreach (var entry in entries)
         {
             if (TakeCell(entry.resShopItem.uiType) is not { } cell)
                 continue;
-            var (columns, rows, _) = entry.resShopItem.GetPosSizeAndCount();
-            var (x, y) = plan.Place(columns, rows);
             cell.Object.SiblingIndex = placed.Count;
             cell.Init(shop);
             cell.Refresh(entry);
             cell.SetActive(true);
-            placed.Add((cell, x, y));
+            placed.Add(cell);
         }
         spare.ForEach(static cell => cell.SetActive(false));
         whenEmpty.SetActive(placed.Count == 0 && shop?.IsAsking<GetTimeShopProductList>() != true);
-        length = plan.Length;
         Arrange();
 
         if (shown != (key, IsLandscape))
@@ -61,8 +61,7 @@ public sealed class ProductGrid : ScrollView
     /// <returns>Whether it is on the grid.</returns>
     public bool ScrollTo(long dataID)
     {
-        var cells = placed.Select(static place => place.Cell);
-        var found = cells.FirstOrDefault(cell => cell.Entry!.Sells(dataID)) ?? cells.FirstOrDefault(cell =>
+        var found = placed.Find(cell => cell.Entry!.Sells(dataID)) ?? placed.Find(cell =>
             cell.Entry!.resShopItem.banners.Any(banner => banner.shopItemID > 0 && banner.shopItemID == dataID));
         wanted = found ?? wanted;
         return found != null;
@@ -70,7 +69,7 @@ public sealed class ProductGrid : ScrollView
 
     protected override void OnLaidOut()
     {
-        if (Across != arrangedAcross)
+        if (Room != arrangedRoom)
         {
             Arrange();
             Object.LayOutNow();
@@ -103,20 +102,30 @@ public sealed class ProductGrid : ScrollView
         return cell;
     }
 
+    static (int Columns, int Rows) SlotsOf(Popup_CashShop_Cell cell)
+    {
+        var (columns, rows, _) = cell.Entry!.resShopItem.GetPosSizeAndCount();
+        return (columns, rows);
+    }
+
     void Arrange()
     {
-        arrangedAcross = Across;
-        float share = Math.Max(0, arrangedAcross + slotGap) / (IsLandscape ? SlotPlan.LandRow : SlotPlan.PortCol);
-        var pitch = IsLandscape ? new Vector2(slotLength + slotGap, share) : new Vector2(share, slotLength + slotGap);
-        foreach (var (cell, x, y) in placed)
+        arrangedRoom = Room;
+        bool areLarge = AreLarge;
+        var room = Vector2.Max(arrangedRoom + new Vector2(slotGap), default);
+        float pitchAlong = areLarge ? room.X / MostLarge : slotLength + slotGap;
+        var pitch = IsLandscape ? new Vector2(pitchAlong, room.Y / SlotPlan.LandRow) : new Vector2(room.X / SlotPlan.PortCol, pitchAlong);
+        var plan = new SlotPlan(IsLandscape, columnsInView: (int)(room.X / pitch.X));
+        foreach (var cell in placed)
         {
-            var (columns, rows, _) = cell.Entry!.resShopItem.GetPosSizeAndCount();
+            var (columns, rows) = areLarge ? (1, SlotPlan.LandRow) : SlotsOf(cell);
+            var (x, y) = plan.Place(columns, rows);
             var box = cell.Object.Box;
             box.Margin = new Edges(rim.Top + y * pitch.Y, 0, 0, rim.Left + x * pitch.X);
             box.Width = Math.Max(0, columns * pitch.X - slotGap);
             box.Height = Math.Max(0, rows * pitch.Y - slotGap);
         }
-        float extent = Math.Max(0, length * (slotLength + slotGap) - slotGap);
+        float extent = Math.Max(0, plan.Length * pitchAlong - slotGap);
         slots.Box.MinWidth = IsLandscape ? extent + rim.Sum.X : 0;
         slots.Box.MinHeight = IsLandscape ? 0 : extent + rim.Sum.Y;
     }

@@ -1,10 +1,11 @@
 namespace Orvane;
 
 /// <summary>
-/// Gives blocks of slots their places, each the first where it fits whole. In landscape there are two rows, filled column by
-/// column; in portrait three columns, filled row by row. The other side grows as needed.
+/// Gives blocks of slots their places, each the first where it fits whole. In portrait there are three columns, filled row by
+/// row. In landscape there are two rows: what is in view first is filled row by row, and what lies beyond column by column.
 /// </summary>
-public sealed class SlotPlan(bool isLandscape)
+/// <param name="columnsInView">Matters in landscape only.</param>
+public sealed class SlotPlan(bool isLandscape, int columnsInView = 0)
 {
     public const int LandRow = 2, PortCol = 3;
 
@@ -18,8 +19,7 @@ public sealed class SlotPlan(bool isLandscape)
     {
         for (int index = 0; ; index++)
         {
-            int x = isLandscape ? index / LandRow : index % PortCol;
-            int y = isLandscape ? index % LandRow : index / PortCol;
+            var (x, y) = SlotAt(index);
             var block = Enumerable.Range(0, columns * rows).Select(i => (x + i % columns, y + i / columns));
             if ((isLandscape ? y + rows > LandRow : x + columns > PortCol) || covered.Overlaps(block))
                 continue;
@@ -28,4 +28,8 @@ public sealed class SlotPlan(bool isLandscape)
             return (x, y);
         }
     }
+
+    (int X, int Y) SlotAt(int index) => !isLandscape ? (index % PortCol, index / PortCol)
+        : index < LandRow * columnsInView ? (index % columnsInView, index / columnsInView)
+        : (index / LandRow, index % LandRow);
 }
