@@ -31,7 +31,7 @@ public sealed class EventRewardCell : Widget
     public EventRewardCell Mark(bool isCurrent, bool endsRow)
     {
         btReward.Chosen = isCurrent;
-        txtCaption.Ink = isCurrent ? "good" : endsRow ? "bad" : "text";
+        txtCaption.Ink = isCurrent ? "good" : endsRow ? "heirloom" : "text";
         return this;
     }
 

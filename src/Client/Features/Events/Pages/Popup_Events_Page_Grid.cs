@@ -4,7 +4,7 @@ namespace Orvane;
 [EventPage(Popup_Events.EventType.GRID)]
 public sealed class Popup_Events_Page_Grid : Popup_Events_Page
 {
-    const int LandscapeColumns = 7, PortraitColumns = 4;
+    const int DaysOfWeek = 7;
 
     readonly ObjectPoolManager gridPool = null!;
 
@@ -14,11 +14,11 @@ public sealed class Popup_Events_Page_Grid : Popup_Events_Page
     {
         if (_tevent is not { } e || !EventRule.IsAttendanceEventType(e.type) || DataAs<ResourceEventAttendance>() is not { } data)
             return false;
-        int columns = SuperLayoutElement.landscape ? LandscapeColumns : PortraitColumns;
         gridPool.Show(data.attendanceRewards.WithRewards(), ((int Key, PackItem? Reward) day, EventRewardCell cell) =>
         {
             bool isTaken = e.rewarded_keys.Contains(day.Key);
-            cell.Show(EventTexts.Day(day.Key), day.Reward, isTaken).Mark(day.Key == e.play_counter + 1, day.Key % columns == 0);
+            string caption = SuperLayoutElement.landscape ? EventTexts.Day(day.Key) : day.Key.ToMoneyNum();
+            cell.Show(caption, day.Reward, isTaken).Mark(day.Key == e.play_counter + 1, day.Key % DaysOfWeek == 0);
             if (isTaken)
                 cell.SetOnClick(static () => Shell.HandleCommonStatus(StatusCode.ALREADY_GOT_EVENT_REWARD));
         });
