@@ -3,8 +3,7 @@ namespace Orvane;
 /// <summary>What both raid results show: the raid, the grade, who was there, and what it has brought; and the buttons.</summary>
 public sealed class RaidResultView : Widget
 {
-    /// <summary>The colour of each grade, and after them that of a failure.</summary>
-    static readonly string[] scoreColors = ["quiet", "text", "good", "heirloom", "bad"];
+    static readonly string[] scoreColors = ["quiet", "text", "good", "heirloom"];
 
     public readonly Label txt_Exit = null!;
     public readonly Button bt_Boast = null!, bt_Exit = null!;
@@ -12,15 +11,18 @@ public sealed class RaidResultView : Widget
 
     readonly Popup_RaidResult_PlayerCell[] player_Cells = [];
     readonly SceneObject obj_ScoreGrade = null!, obj_Fail = null!, rewards = null!, AddRewardImg = null!, clanRewards = null!;
-    readonly Label txt_ScoreGrade = null!, txt_Result = null!, txt_Title = null!, txt_rewardType = null!;
+    readonly Label txt_ScoreGrade = null!, txt_Result = null!, txt_rewardType = null!;
+    readonly RunVerdict verdict = null!;
     readonly RewardStrip rewardthumbList = null!, addRewards = null!, clanRewardThumbList = null!;
 
     /// <param name="mine">Null if the own player is not in the result.</param>
     public void Show(Popup_RaidResult popup, ResourceMap map, DungeonResult result, TPlayerRaidInfo? mine)
     {
-        txt_Title.Text = map.name;
-        txt_ScoreGrade.Text = $"Raid_ScoreGrade_{(result.is_success ? result.score_grade : "Fail")}".L();
-        txt_ScoreGrade.Ink = result.is_success ? scoreColors[Math.Clamp(result.score_grade, 0, scoreColors.Length - 2)] : scoreColors[^1];
+        verdict.Show(result.is_success, (result.is_success ? "DungeonResult_Success" : "Raid_ScoreGrade_Fail").L(), map.name ?? "",
+            map.mobSprite.Get());
+        obj_ScoreGrade.SetActive(result.is_success);
+        txt_ScoreGrade.Text = $"Raid_ScoreGrade_{result.score_grade}".L();
+        txt_ScoreGrade.Ink = scoreColors[Math.Clamp(result.score_grade, 0, scoreColors.Length - 1)];
 
         var others = result.players.FindAll(info => info != mine);
         foreach (var (place, cell) in player_Cells.Index())
@@ -40,7 +42,8 @@ public sealed class RaidResultView : Widget
     public void ShowKind(string title, List<TItem>? goods)
     {
         txt_Result.Text = title;
-        obj_ScoreGrade.SetActive(goods == null);
+        if (goods != null)
+            obj_ScoreGrade.SetActive(false);
         clanRewards.SetActive(goods?.Count > 0);
         clanRewardThumbList.Show(goods ?? []);
     }

@@ -6,8 +6,7 @@ public sealed class Popup_ClanBattleResult : RoomResultPopup
     const float EffectSeconds = 3;
     const int Draw = -1;
 
-    readonly Label txtName = null!;
-    readonly Image imgResult = null!;
+    readonly RunVerdict verdict = null!;
     readonly SceneObject panelRewards = null!;
     readonly RewardStrip itemTable = null!;
 
@@ -20,9 +19,7 @@ public sealed class Popup_ClanBattleResult : RoomResultPopup
         var middle = Object.Stage.Window.Size / 2;
         Scene_Game.Get()?.PlayFX(
             isWon ? shared.fxWin : troom.winTeam == Draw ? shared.fxDraw : shared.fxLose, middle, null, EffectSeconds);
-        txtName.Text = (isWon ? "System_Win" : "System_Lose").L();
-        txtName.Ink = isWon ? "good" : "bad";
-        imgResult.Grey = !isWon;
+        verdict.Show(isWon, (isWon ? "System_Win" : "System_Lose").L(), "Popup_ClanBattleResult_Title".L());
         panelRewards.SetActive(troom.clanBattleResult != null);
         if (troom.clanBattleResult is { } result)
             itemTable.Show(RewardsOf(result));

@@ -8,6 +8,7 @@ public sealed partial class Popup_InfiniteArenaResult : UIPopup
     const int Draw = -1;
     const float SecondsUntilFlags = 0.1f;
 
+    readonly RunVerdict verdict = null!;
     readonly ObjectPoolManager winners = null!, losers = null!;
     readonly Label winTeamFlagText = null!, loseTeamFlagText = null!;
     readonly Panel winTeamFlag = null!, loseTeamFlag = null!;
@@ -23,6 +24,10 @@ public sealed partial class Popup_InfiniteArenaResult : UIPopup
 
     static MyPlayer Me => MyPlayer.Get()!;
 
+    bool IsDraw => troom.winTeam == Draw;
+
+    bool IsWon => !IsDraw && troom.winTeam == OwnTeam;
+
     static int OwnTeam => MyPlayerUnitManager.GetTUnit()?.teamTag ?? TeamTag.NEUTRAL;
 
     public static void Show(ArenaResultOpen result) => Shell.ShowPopup<Popup_InfiniteArenaResult>().Initialize(result);
@@ -36,6 +41,8 @@ public sealed partial class Popup_InfiniteArenaResult : UIPopup
         if (arenaResultOpen is { rating: not null, totalRecord: not null })
             Me.UpdateTArenaInfoTotal(arenaResultOpen.season_ID, arenaResultOpen.rating, arenaResultOpen.totalRecord);
 
+        verdict.Show(IsDraw ? null : IsWon, (IsDraw ? "System_Draw" : IsWon ? "System_Win" : "System_Lose").L(),
+            "Popup_InfiniteArenaResult_Title".L());
         troom.players.ForEach(AddPlayer);
         CheckTierUpdated(before, arenaResultOpen.rating);
         int change = arenaResultOpen.added_rating;
@@ -50,14 +57,12 @@ public sealed partial class Popup_InfiniteArenaResult : UIPopup
 
     public void ShowResultEffect()
     {
-        bool isDraw = troom.winTeam == Draw;
-        bool isWon = !isDraw && troom.winTeam == OwnTeam;
-        effectWin?.SetActive(isWon);
-        effectDraw?.SetActive(isDraw);
-        effectLose?.SetActive(!isWon && !isDraw);
-        winTeamFlagText.Text = (isDraw ? "System_Draw" : "System_Win").L();
-        loseTeamFlagText.Text = (isDraw ? "System_Draw" : "System_Lose").L();
-        if (isDraw)
+        effectWin?.SetActive(IsWon);
+        effectDraw?.SetActive(IsDraw);
+        effectLose?.SetActive(!IsWon && !IsDraw);
+        winTeamFlagText.Text = (IsDraw ? "System_Draw" : "System_Win").L();
+        loseTeamFlagText.Text = (IsDraw ? "System_Draw" : "System_Lose").L();
+        if (IsDraw)
             winTeamFlag.Skin = loseTeamFlag.Skin;
     }
 
