@@ -103,6 +103,7 @@ sealed class Popup_DungeonResultBoastSample : SceneSample<Popup_DungeonResultBoa
 {
     protected override void Fill(Popup_DungeonResultBoast screen)
     {
+        GameSettings.SetServerGroupName("Hearthside");
         var prize = ResourceManager.Get().GetItemsByTag(ResourceTag.RARE)[0];
         screen.Initialize(new() { player = MyPlayer.Get()!.gs_tplayer, rank = 2, rewards = { SamplePlayer.NewItem(prize.id) } });
     }

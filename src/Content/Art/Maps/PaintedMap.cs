@@ -10,7 +10,7 @@ namespace Orvane.Content.Art;
 sealed class PaintedMap
 {
     const int Tile = MapFile.TileSize, SheetWidth = 1024, MinimapScale = 4;
-    const int BannerWidth = 512, BannerHeight = 128;
+    const int BannerWidth = 384, BannerHeight = 128;
     const int GateSource = 0, SpriteSource = 1;
 
     readonly MapSource source;
@@ -41,9 +41,15 @@ sealed class PaintedMap
 
     public static Canvas Minimap(Canvas picture) => picture.Reduced(MinimapScale);
 
-    /// <summary>A strip from the middle, for the screens that present the map.</summary>
-    public static Canvas Banner(Canvas picture) => picture.Cropped(
-        new((picture.Width - BannerWidth) / 2, (picture.Height - BannerHeight) / 2, BannerWidth, BannerHeight));
+    /// <summary>The strip that shows most of what is rare on the map, for the screens that present it.</summary>
+    public Canvas Banner(Canvas picture)
+    {
+        var things = Standing.Select(static placed => (placed.Prop, Area: AreaOf(placed))).ToList();
+        var counts = things.CountBy(static thing => thing.Prop).ToDictionary();
+        var middles = things.Select(static thing => thing.Area).Append(new(0, 0, picture.Width, picture.Height));
+        return picture.Cropped(middles.Select(area => StripAround(area, picture)).MaxBy(strip =>
+            things.Sum(thing => ShareIn(strip, thing.Area) / counts[thing.Prop])));
+    }
 
     public (MapFile File, Canvas Sheet) Cut()
     {
@@ -69,6 +75,24 @@ sealed class PaintedMap
         };
         return (file, new SpriteSheet(tiles, SheetWidth).Picture);
     }
+
+    static Rectangle AreaOf(Placement placed)
+    {
+        var area = placed.Prop.Picture.Extent;
+        area.Offset(placed.Foot);
+        return area;
+    }
+
+    static float ShareIn(Rectangle strip, Rectangle area)
+    {
+        var seen = Rectangle.Intersect(strip, area);
+        return seen.IsEmpty ? 0 : (float)(seen.Width * seen.Height) / (area.Width * area.Height);
+    }
+
+    static Rectangle StripAround(Rectangle area, Canvas picture) => new(
+        Math.Clamp(area.X + (area.Width - BannerWidth) / 2, 0, Math.Max(picture.Width - BannerWidth, 0)),
+        Math.Clamp(area.Y + (area.Height - BannerHeight) / 2, 0, Math.Max(picture.Height - BannerHeight, 0)),
+        BannerWidth, BannerHeight);
 
     static MapFile.MapObject ToObject(Place place) =>
         new(place.Name, GateSource, MapFile.ObjectType.GATE, place.Tiles.X * Tile, place.Tiles.Y * Tile,

@@ -39,7 +39,7 @@ sealed class MapsStep : IContentStep
             step.Add($"Maps/{source.Id}.png", sheet);
             var picture = map.Picture();
             step.Add($"Maps/{source.Id}_m.png", PaintedMap.Minimap(picture));
-            step.Add($"Maps/{source.Id}_b.png", PaintedMap.Banner(picture));
+            step.Add($"Maps/{source.Id}_b.png", map.Banner(picture));
         });
         step.Add("Commons/MapNavigations.xml", new XElement("MapNavigations", maps.Select(Ways)).ToString());
     }

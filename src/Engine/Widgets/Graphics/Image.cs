@@ -29,7 +29,7 @@ public class Image : Graphic, IContent
 
     public ImageMode Mode { get; set; }
 
-    /// <summary>The corners of a plain area.</summary>
+    /// <summary>The corners of a plain area, or of a picture that covers its rectangle.</summary>
     public float Radius { get; set; }
 
     /// <summary>The part that is shown, from 0 to 1.</summary>
@@ -73,7 +73,7 @@ public class Image : Graphic, IContent
 
     void DrawArea(Painter painter, Rect rect, Color color, Filling filling)
     {
-        float radius = Math.Min(Radius, Math.Min(rect.Width, rect.Height) / 2);
+        float radius = RadiusIn(rect);
         if (radius <= 0)
         {
             painter.DrawFilled((Sprite?)null, rect, color, filling);
@@ -92,8 +92,17 @@ public class Image : Graphic, IContent
         }
     }
 
+    float RadiusIn(Rect rect) => Math.Min(Radius, Math.Min(rect.Width, rect.Height) / 2);
+
     void DrawSprite(Painter painter, Sprite sprite, Rect rect, Color color, Filling filling)
     {
+        bool isRounded = Mode == ImageMode.Cover && Radius > 0;
+        if (isRounded)
+        {
+            painter.BeginMask();
+            painter.DrawRounded(rect, RadiusIn(rect), Color.White);
+            painter.EndMask();
+        }
         if (Mode == ImageMode.Cover)
             painter.PushClip(rect);
         if (FillAmount < 1)
@@ -106,6 +115,8 @@ public class Image : Graphic, IContent
             painter.Draw(sprite, PlaceOf(sprite, rect), color);
         if (Mode == ImageMode.Cover)
             painter.PopClip();
+        if (isRounded)
+            painter.PopMask();
     }
 
     Rect PlaceOf(Sprite sprite, Rect room)
