@@ -61,7 +61,8 @@ public sealed partial class Popup_Skills
             return;
         gs_isExpand = !gs_isExpand;
         Tween.StopAll(infoLayout);
-        Tween.To(expansion, gs_isExpand ? 1 : 0, ExpandSeconds, ShowExpansion).Eased(Ease.OutSine).On(infoLayout);
+        Tween.To(expansion, gs_isExpand ? 1 : 0, ExpandSeconds, ShowExpansion).Eased(Ease.OutSine).On(infoLayout)
+            .OnComplete(RevealSkill);
         Refresh();
     }
 
@@ -131,6 +132,13 @@ public sealed partial class Popup_Skills
 
     void OfferPriorities() => btnPriority.Offer(
         PriorityKeys, index => SetSkillPriority(HighestPriority - index), SortButton.SortDirection.UP);
+
+    /// <summary>In portrait the description takes its room from the list.</summary>
+    void RevealSkill()
+    {
+        if (dicSkillRects.GetValueOrDefault(gs_skillDataID) is { } icon)
+            scrollTableSkills.Reveal(icon);
+    }
 
     void ShowExpansion(float share)
     {
