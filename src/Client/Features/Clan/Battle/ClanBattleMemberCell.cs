@@ -6,7 +6,7 @@ public sealed class ClanBattleMemberCell : Button
     readonly PlayerBust Preview = null!;
     readonly Label txtName = null!, txtLevel = null!, txtStatus = null!;
     readonly Image status = null!;
-    readonly SceneObject imgLeader = null!;
+    readonly SceneObject imgLeader = null!, standing = null!;
 
     /// <param name="member">Null for a free place.</param>
     public void Show(TPlayer? member, bool isLeader)
@@ -17,8 +17,8 @@ public sealed class ClanBattleMemberCell : Button
         Preview.Grey = member?.party?.isOnline != true;
         imgLeader.SetActive(member != null && isLeader);
         status.Ink = isReady ? "good" : "faint";
-        txtStatus.Text = member == null ? "OFF"
-            : (isReady ? "Popup_ClanBattle_Waiting_Ready_Completed" : "Popup_ClanBattle_Waiting_Ready").L();
+        standing.SetActive(member != null);
+        txtStatus.Text = (isReady ? "Popup_ClanBattle_Waiting_Ready_Completed" : "Popup_ClanBattle_Waiting_Ready").L();
         txtName.Text = member?.@public?.name ?? "Popup_PartyInfo_Member_Empty".L();
         txtLevel.Text = member?.@public is { } known ? $"Lv.{known.level} {GameData.JOB.GetJobName(known.job)}" : "";
     }

@@ -21,13 +21,13 @@ public sealed class Popup_Bidding : UIPopup
     /// <summary>A bid above the clan's funds is lowered to them.</summary>
     public override void Refresh()
     {
-        minBiddingPrice.Text = ValueGrammar.Print(_minBiddingPrice);
-        clanGoldOwned.Text = ValueGrammar.Print(_clanGoldOwned);
+        minBiddingPrice.Text = _minBiddingPrice.ToMoneyNum();
+        clanGoldOwned.Text = _clanGoldOwned.ToMoneyNum();
         bool isNumber = ValueGrammar.TryParse(biddingPrice.Text, out _myBiddingPrice);
         if (isNumber && _myBiddingPrice > _clanGoldOwned)
         {
             _myBiddingPrice = _clanGoldOwned;
-            biddingPrice.Text = clanGoldOwned.Text;
+            biddingPrice.Text = ValueGrammar.Print(_clanGoldOwned);
         }
         btnBidding.Interactable = isNumber && _myBiddingPrice >= _minBiddingPrice;
         biddingPrice.Wrong = biddingPrice.Text != "" && !btnBidding.Interactable;

@@ -139,10 +139,13 @@ public sealed class Popup_Quests_Cell : Component
         }
 
         float share = total < 1 ? 0 : (float)done / total;
-        row.Get<Label>("Detail")!.Text = QuestRule.GetObjectiveProgressText(_data, held, goal) ?? "";
+        string detail = QuestRule.GetObjectiveProgressText(_data, held, goal) ?? "";
+        string progress = goal.progressType == QuestProgressType.PRECENT ? $"{share * 100:n0}%" : $"{done:n0}/{total}";
+        row.Get<Label>("Detail")!.Text = detail;
         row.Get<Gauge>("Gauge")!.Value = share;
-        row.Get<Label>("ProgressText")!.Text =
-            goal.progressType == QuestProgressType.PRECENT ? $"{share * 100:n0}%" : $"{done:n0}/{total}";
+
+        // Most objectives count in their own words.
+        row.Get<Label>("ProgressText")!.ShowUnlessEmpty(detail.EndsWith(progress, StringComparison.Ordinal) ? "" : progress);
     }
 
     void JoinQuick()

@@ -1,18 +1,22 @@
 namespace Orvane;
 
-/// <summary>Lists a quest's rewards in words, and answers its opener with 1 on OK.</summary>
+/// <summary>Lists a quest's rewards, and answers its opener with 1 on OK.</summary>
 [Unused]
 public sealed class Popup_CompleteQuest : UIPopup
 {
-    readonly Label QuestName = null!, QuestRewardsList = null!;
+    readonly Label QuestName = null!;
+    readonly ObjectPoolManager rewards = null!;
 
     Callback<int>? _callback;
 
     public void Initialize(ResourceQuest resQuest, Callback<int>? callback)
     {
         QuestName.Text = QuestRule.GetQuestTitle(resQuest);
-        QuestRewardsList.Text = string.Join('\n', QuestRule.GetFilteredRewards(resQuest.rewards.Get())
-            .Select(static reward => $"{reward.count} {ItemRule.GetName(reward.itemID)}"));
+        rewards.Show(QuestRule.GetFilteredRewards(resQuest.rewards.Get()), (reward, cell) =>
+        {
+            cell.Get<Image>("Icon")!.Sprite = ResourceItem.Get(reward.itemID)?.sprite.Get();
+            cell.Get<Label>("Name")!.Text = $"{reward.count} {ItemRule.GetName(reward.itemID)}";
+        });
         _callback = callback;
     }
 
