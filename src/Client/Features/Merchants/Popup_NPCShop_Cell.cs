@@ -47,7 +47,7 @@ public sealed class Popup_NPCShop_Cell : Component
         txtName.Text = name;
         txtDurability.ShowUnlessEmpty(note);
         txtJob.Text = $"{"UI_Job".L()}: {GameData.JOB.GetJobName(job)}";
-        txtJob.Ink = MyPlayer.Get()?.CheckJob(item.GetData()) == false ? "bad" : "quiet";
+        txtJob.Ink = MyPlayer.Get()?.CheckJob(item.GetData()) == false ? "warn" : "quiet";
         txtJob.SetActive(job >= Job.WARRIOR);
     }
 

@@ -13,6 +13,14 @@ public static class ThemeInks
     /// <summary>For a colour tag in a text that stands in a window.</summary>
     public static string HexOnLinen(Ink ink) => "#" + ink.In(Tone.Parse("linen")).ToHex();
 
+    /// <summary>The colour of its shield.</summary>
+    public static Ink OfNation(int nation) => nation switch
+    {
+        Constants.Nation.ARDENVALE => "link",
+        Constants.Nation.BRACKMOOR => "bad",
+        _ => "quiet",
+    };
+
     /// <summary>Any other colour stays as it is.</summary>
     public static Ink ToInk(this Color color) =>
         color == Color.White ? "text"

@@ -16,12 +16,10 @@ public sealed class Reward_Content : Component
         {
             imgCurrency.Sprite = GlobalData.Get().GetCurrencySprite(isGold ? Currency.GOLD : Currency.RUBY);
             txtName.Text = reward.count.ToMoneyNum();
-            txtName.Ink = isGold ? "warn" : "bad";
         }
         else
         {
             txtName.Text = reward.count > 0 ? $"{reward.GetName()} x {reward.count}" : reward.GetName();
-            txtName.Ink = "text";
         }
     }
 }

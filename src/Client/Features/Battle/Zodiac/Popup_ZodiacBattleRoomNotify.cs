@@ -53,8 +53,7 @@ public sealed class Popup_ZodiacBattleRoomNotify : UIPopup
     {
         var shared = GlobalData.Get();
         var type = (NotifyType)notice.type;
-        Ink ink = notice.nation == Constants.Nation.ARDENVALE ? "bad" : "warn";
-        string nation = $"Hometown_{notice.nation}".L().FormatColor(ink.In(Tone.Parse("night")));
+        string nation = $"Hometown_{notice.nation}".L().InNight(ThemeInks.OfNation(notice.nation));
         var nationIcon = shared.GetNationIcon(notice.nation - 1);
         var (icon, second, words) = type switch
         {

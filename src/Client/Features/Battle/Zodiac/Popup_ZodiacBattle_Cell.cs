@@ -46,11 +46,6 @@ public sealed class Popup_ZodiacBattle_Cell : Button, ICell<TZodiacBattleInfo>
         Img_ResultNation.SetActive(nation >= 1);
         Img_ResultNation.Sprite = GlobalData.Get().GetNationIcon(nation - 1);
         txt_ResultNation.Text = nation < 1 ? "System_Draw".L() : $"{$"Hometown_{nation}".L()} {"Win".L()}";
-        txt_ResultNation.Ink = nation switch
-        {
-            Constants.Nation.ARDENVALE => "bad",
-            Constants.Nation.BRACKMOOR => "warn",
-            _ => "quiet",
-        };
+        txt_ResultNation.Ink = ThemeInks.OfNation(nation);
     }
 }

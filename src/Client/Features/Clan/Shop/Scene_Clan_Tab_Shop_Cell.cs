@@ -35,7 +35,7 @@ public sealed class Scene_Clan_Tab_Shop_Cell : Widget
         imgItem.Sprite = GlobalData.Get().ValidateSprite(product.sprite?.Get());
         txtName.Text = product.name;
         txtMaxCount.Text = ItemRule.GetItemBuyLimitStr(product.buyLimit.type, product.buyLimit.resetType,
-            ThemeInks.HexOnLinen("bad"), bought, product.buyLimit.maxCount);
+            ThemeInks.HexOnLinen(bought < product.buyLimit.maxCount ? "text" : "quiet"), bought, product.buyLimit.maxCount);
         textLimitLevel.SetActive(isTooLow);
         textLimitLevel.Text = isTooLow ? "Limit_MinLevel_F".L(neededLevel) : "";
         CountDown(isSupplied && !isTooLow ? supply!.until_at : 0);

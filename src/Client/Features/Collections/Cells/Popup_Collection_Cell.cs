@@ -14,7 +14,7 @@ public sealed class Popup_Collection_Cell : Widget
     ResourceCollection? _data;
 
     public static string SetTxtGauge(int currentValue, int maximumValue) =>
-        $"{$"{Math.Min(currentValue, maximumValue)}".InNight(currentValue < maximumValue ? "bad" : "good")}/{maximumValue}";
+        $"{$"{Math.Min(currentValue, maximumValue)}".InNight(currentValue < maximumValue ? "text" : "good")}/{maximumValue}";
 
     public void Initialize(ResourceCollection data, Popup_Collection? parent)
     {

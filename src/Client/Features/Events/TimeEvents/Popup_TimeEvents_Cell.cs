@@ -60,7 +60,7 @@ public sealed class Popup_TimeEvents_Cell : Widget
         bool hasHours = hours.Begin > 0 || hours.End > 0;
         txtTime.ShowUnlessEmpty(hasHours ? $"{start.Hour:00}:{start.Minute:00} - {end.Hour:00}:{end.Minute:00}" : "");
         var (key, ink) = rewarded ? ("Popup_TimeEvent_State_Rewarded", "quiet")
-            : end < now ? (afterKey, "bad")
+            : end < now ? (afterKey, "quiet")
             : start > now ? (beforeKey, "warn")
             : ("Popup_TimeEvent_State_Doing", "good");
         txtState.Text = key.L();

@@ -81,7 +81,7 @@ public sealed class Popup_Quests_Page_SeasonPass : Component
 
         var label = cell.Get<Label>("txtState")!;
         label.Text = (!isOpen ? "UI_Complete" : isFresh ? "UI_New" : "UI_Progress").L();
-        label.Ink = !isOpen ? "good" : isFresh ? "bad" : "warn";
+        label.Ink = !isOpen ? "good" : isFresh ? "link" : "quiet";
         cell.Get<Label>("txtName")!.Text = mission.name;
         cell.Get<Label>("txtDesc")!.Text = mission.desc;
         long done = record?.param1 ?? 0;

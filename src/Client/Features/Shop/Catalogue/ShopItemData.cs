@@ -58,6 +58,6 @@ public sealed class ShopItemData(ResourceShopProduct product, ShopItemCategory? 
 
     /// <summary>"Today 1/3".</summary>
     public string GetLimitText(ShopLimitInfo info) => ItemRule.GetItemBuyLimitStr(
-        resShopItem.buyLimit.type, resShopItem.buyLimit.resetType, ThemeInks.HexOnLinen("bad"),
+        resShopItem.buyLimit.type, resShopItem.buyLimit.resetType, ThemeInks.HexOnLinen(info.havingCount < info.limitCount ? "text" : "quiet"),
         info.havingCount, info.limitCount);
 }

@@ -42,7 +42,7 @@ public sealed class Popup_WeddingRooms : UIPopup
         cell.Get<Button>("btEnter")!.Click = () => Visit(info);
         var privacy = cell.Get<Label>("txtPrivate")!;
         privacy.Text = (info.is_secret ? "Popup_WeddingRoom_Private" : "Popup_WeddingRoom_Public").L();
-        privacy.Ink = info.is_secret ? "bad" : "good";
+        privacy.Ink = info.is_secret ? "quiet" : "good";
     }
 
     void Visit(TWeddingRoomInfo info)
