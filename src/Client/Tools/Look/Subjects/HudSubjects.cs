@@ -82,7 +82,12 @@ sealed class HudSubjects : ILookSource
             .Initialize(Popup_CastleBattle_Notice.NoticeType.DESTRUCTION, 10, GameTime.Get().NowSeconds);
     }
 
-    static void ShowArena() => Fill(SampleScene.Enter(), new Panel_InfiniteArenaBoardSample());
+    static void ShowArena()
+    {
+        var scene = SampleScene.Enter();
+        Fill(scene, new Panel_InfiniteArenaBoardSample());
+        scene.Refresh();
+    }
 
     static void ShowZodiacBattle()
     {

@@ -104,7 +104,7 @@ public sealed class Panel_SideSummaryInfo : EventBehaviour
     };
 
     /// <summary>Fights show the log, and the zodiac battle nothing.</summary>
-    [OnEvent(GAME_SCENE_REFRESHED, PANEL_DEADSPAWN_OPEN, PANEL_DEADSPAWN_CLOSED)]
+    [OnEvent(GAME_SCENE_REFRESHED, PANEL_DEADSPAWN_OPEN, PANEL_DEADSPAWN_CLOSED, SCREEN_ORIENTATION_CHANGED)]
     public void RefreshSideSummaryInfo()
     {
         if (Room.Get() is not { mode: var mode })
