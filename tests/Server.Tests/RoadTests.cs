@@ -102,9 +102,9 @@ public sealed class RoadTests : ServerTest
         Switches.AreMonstersPeaceful = true;
         var client = Enter("Ada");
         using var data = WorldData.Packaged.Enter();
-        foreach (var land in ResourceManager.Get().allMaps.Select(map => LandOf(map.id)))
+        foreach (var land in ResourceManager.Get().allMaps.Where(IsOpen).Select(map => LandOf(map.id)))
         {
-            foreach (string portal in land.ObjectNames.Where(name => name.StartsWith(PlaceNames.WarpPrefix)))
+            foreach (string portal in land.ObjectNames.Where(LeadsToAnOpenMap))
             {
                 Server.Teleport("Ada", land.ID);
                 Server.Settle();
@@ -113,5 +113,24 @@ public sealed class RoadTests : ServerTest
             }
         }
         Assert.Equal(0, Server.RefusedMoves);
+
+        static bool IsOpen(ResourceMap map) => map.checkConditions.conditions.Count == 0;
+
+        static bool LeadsToAnOpenMap(string name) => name.StartsWith(PlaceNames.WarpPrefix)
+            && IsOpen(ResourceMap.Get(long.Parse(name[PlaceNames.WarpPrefix.Length..]))!);
+    }
+
+    [Fact]
+    public void OfTheDoorsThatLeadToOneMapEachAsksForSomethingElse()
+    {
+        const string Out = "@WARP_1301";
+        var client = Enter("Ada");
+        Server.Command("Ada", "//go 1303 2 4");
+        Assert.Equal(StatusCode.CANNOT_USE_HERE, client.Touch(Out));
+        Server.Command("Ada", "//level 60");
+        Server.Command("Ada", "//go 1303 6 4");
+        Assert.Equal(StatusCode.CANNOT_USE_HERE, client.Touch(Out));
+        Server.Command("Ada", "//go 1303 2 4");
+        Assert.Equal((0, Barrow), (client.Touch(Out), client.Land!.ID));
     }
 }

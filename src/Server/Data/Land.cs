@@ -15,6 +15,7 @@ public sealed class Land
 
     readonly bool[,] isOpen;
     readonly ILookup<string, RectangleF> areas;
+    readonly Dictionary<(string Name, RectangleF Area), (MapConditionType Type, string? Value)> locks = [];
     HashSet<Point>? blocked, opened;
 
     internal Land(int id, ResourceMap record, MapFile file)
@@ -23,9 +24,12 @@ public sealed class Land
         Record = record;
         Width = file.mWidth;
         Height = file.mHeight;
-        areas = (file.mObjects ?? []).ToLookup(
-            thing => thing.name,
-            thing => new RectangleF(thing.x, Height * Tile - thing.y - thing.height, thing.width, thing.height));
+        areas = (file.mObjects ?? []).ToLookup(thing => thing.name, AreaOf);
+        foreach (var thing in file.mObjects ?? [])
+        {
+            if (Enum.TryParse(thing.checkConditionType, out MapConditionType type))
+                locks[(thing.name, AreaOf(thing))] = (type, thing.checkConditionValue);
+        }
 
         var walls = areas.Where(named => IsWall(named.Key)).SelectMany(all => all);
         var walled = walls.SelectMany(TilesOf).ToHashSet();
@@ -45,6 +49,7 @@ public sealed class Land
         Height = bare.Height;
         Home = bare.Home;
         areas = bare.areas;
+        locks = bare.locks;
         isOpen = bare.isOpen;
     }
 
@@ -71,15 +76,20 @@ public sealed class Land
         .Select(spot => (Vector2?)spot)
         .FirstOrDefault();
 
+    /// <summary>Where whoever comes from that map appears.</summary>
+    internal Vector2 ArrivalFrom(Land other) => SpotAt($"{PlaceNames.ArrivalPrefix}{other.ID}") ?? Home;
+
     /// <summary>The free spots of all objects of that name.</summary>
     public IEnumerable<Vector2> SpotsAt(string name) => areas[name].SelectMany(SpotsIn);
 
     /// <summary>To the nearest object of that name; infinite when there is none.</summary>
-    public float DistanceTo(string name, Vector2 position) => areas[name]
-        .Select(area =>
-            Vector2.Distance(position, Vector2.Clamp(position, new(area.Left, area.Top), new(area.Right, area.Bottom))))
-        .DefaultIfEmpty(float.PositiveInfinity)
-        .Min();
+    public float DistanceTo(string name, Vector2 position) =>
+        areas[name].Select(area => Distance(area, position)).DefaultIfEmpty(float.PositiveInfinity).Min();
+
+    /// <summary>Whether the nearest object of that name has no lock, or one that the player meets.</summary>
+    internal bool Admits(Player player, string name) =>
+        !locks.TryGetValue((name, areas[name].MinBy(area => Distance(area, player.Position))), out var needed)
+        || MapRule.CanEntryMap(player, needed.Type, needed.Value);
 
     /// <summary>The cells of all objects of that name, for <see cref="Block"/>.</summary>
     internal IEnumerable<Point> CellsOf(string name) => areas[name].SelectMany(TilesOf);
@@ -157,6 +167,12 @@ public sealed class Land
 
     static bool IsWall(string name) => name.StartsWith(PlaceNames.WallPrefix, StringComparison.Ordinal)
         || name.StartsWith(PlaceNames.AreaWallPrefix, StringComparison.Ordinal);
+
+    static float Distance(RectangleF area, Vector2 position) =>
+        Vector2.Distance(position, Vector2.Clamp(position, new(area.Left, area.Top), new(area.Right, area.Bottom)));
+
+    RectangleF AreaOf(MapFile.MapObject thing) =>
+        new(thing.x, Height * Tile - thing.y - thing.height, thing.width, thing.height);
 
     static Point TileOf(Vector2 feet) => new((int)MathF.Floor(feet.X / Tile), (int)MathF.Floor((feet.Y + CoreHeight) / Tile));
 

@@ -13,6 +13,8 @@ static class RoomHandlers
             return new() { status = StatusCode.UNIT_DEAD };
         if (!IsAt(player, touch.name))
             return new() { status = StatusCode.BAD_REQUEST };
+        if (!player.Field.Land.Admits(player, touch.name))
+            return new() { status = StatusCode.CANNOT_USE_HERE };
         if (touch.name.StartsWith(PlaceNames.WarpPrefix, StringComparison.Ordinal))
             return new() { status = Travel(player, ValueGrammar.ParseOr(touch.name[PlaceNames.WarpPrefix.Length..], 0)) };
 
@@ -100,9 +102,14 @@ static class RoomHandlers
         return request.use_teleport_ticket ? Teleport.To(player, land, request.npc_id) : StatusCode.NOT_ENOUGH_TELEPORT_TICKET;
     }
 
-    static int Travel(Player player, int mapID) => player.Server.Data.LandOf(mapID) is { } land
-        ? player.Server.World.Travel(player, land, land.SpotAt($"{PlaceNames.ArrivalPrefix}{player.Field.Land.ID}") ?? land.Home)
-        : StatusCode.NOT_EXIST_ROOM;
+    static int Travel(Player player, int mapID)
+    {
+        if (player.Server.Data.LandOf(mapID) is not { } land)
+            return StatusCode.NOT_EXIST_ROOM;
+        return land.Has(ResourceTag.QUEST_FIELD)
+            ? QuestField.Enter(player, land)
+            : player.Server.World.Travel(player, land, land.ArrivalFrom(player.Field.Land));
+    }
 
     static bool IsAt(Player player, string name) => player.Field.Land.DistanceTo(name, player.Position) <= Reach;
 

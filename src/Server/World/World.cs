@@ -65,11 +65,16 @@ sealed partial class World(PracticeServer server)
 
     /// <summary>The status that <see cref="Travel"/> would give, for a journey that is paid first.</summary>
     public int CheckTravel(Player player, Land land) =>
-        player.Level < land.Record.minLevel ? StatusCode.LOW_LEVEL_TO_ENTER
-        : !land.Record.checkConditions.conditions.All(asked => MapRule.CanEntryMap(player, asked.Key, asked.Value))
-            ? StatusCode.CANNOT_USE_HERE
+        CheckEntry(player, land) is var refusal and not StatusCode.SUCCESS ? refusal
         : FindRoom(land, player.Field.Channel) == null ? StatusCode.ROOM_FULL
         : StatusCode.SUCCESS;
+
+    /// <summary>Whether the map is open to the player, whatever room of it they go to.</summary>
+    public static int CheckEntry(Player player, Land land) =>
+        player.Level < land.Record.minLevel ? StatusCode.LOW_LEVEL_TO_ENTER
+        : land.Record.checkConditions.conditions.All(asked => MapRule.CanEntryMap(player, asked.Key, asked.Value))
+            ? StatusCode.SUCCESS
+        : StatusCode.CANNOT_USE_HERE;
 
     public void Advance(double now)
     {

@@ -1,3 +1,5 @@
+using Orvane.Formats;
+
 namespace Orvane.Tests;
 
 /// <summary>A journey on which Ann walks, by keys and pointer alone. The server must believe every step of it.</summary>
@@ -11,6 +13,10 @@ public abstract class WalkJourney(
     const float NearBoard = 1.5f * Tile;
 
     protected static Vector2 PadMiddle => Scene.dpadController.Rect.World.Center;
+
+    /// <summary>Those that a walk leads to by itself.</summary>
+    protected static List<ResourceMap> MapsToWalkTo => [.. ResourceManager.Get().allMaps.Where(map =>
+        NavigationManager.Get().FindPath(map.id) != null && !map.ContainsTag(ResourceTag.CANT_AUTO_MOVE_HERE))];
 
     protected List<UnitMove2> Moves => [.. Received.OfType<UnitMove2>()];
 

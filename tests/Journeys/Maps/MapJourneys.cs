@@ -18,7 +18,7 @@ public sealed class MapJourneys : WalkJourney
     {
         EnterWorld();
         Command("//level 50");
-        foreach (var map in ResourceManager.Get().allMaps.Where(map => NavigationManager.Get().FindPath(map.id) != null).ToList())
+        foreach (var map in MapsToWalkTo)
         {
             Command($"//go {map.id}");
             Pass(2);

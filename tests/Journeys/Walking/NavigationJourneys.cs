@@ -17,7 +17,7 @@ public sealed class NavigationJourneys : WalkJourney
     {
         EnterWorld();
         Command("//level 50");
-        foreach (var map in ResourceManager.Get().allMaps.Where(map => Navigation.FindPath(map.id) != null).ToList())
+        foreach (var map in MapsToWalkTo)
         {
             foreach (int person in ResourceManager.Get().GetLazyMapByID(map.id)!.npcList)
             {

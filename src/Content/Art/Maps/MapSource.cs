@@ -5,12 +5,20 @@ namespace Orvane.Content.Art;
 /// <summary>The floor and walls of a map's rooms.</summary>
 enum Interior { Timber, Workshop, Sunlit, Moonlit, Barrow, Vault, Abyss, Cinder, Hollow }
 
-/// <summary>A prop with its foot on a pixel of the map.</summary>
-sealed record Placement(Prop Prop, Point Foot);
+/// <summary>What a player has to meet: the name of a condition and its value, as the game's tables write them.</summary>
+sealed record Lock(string Condition, string Value);
+
+/// <summary>A prop with its foot on a pixel of the map. One with a lock goes for whoever meets it.</summary>
+sealed record Placement(Prop Prop, Point Foot)
+{
+    public Lock? Lock { get; init; }
+}
 
 /// <summary>A named rectangle of tiles: a portal, somebody's place, a monster's home.</summary>
 sealed record Place(string Name, Rectangle Tiles, SourceLine Line)
 {
+    public Lock? Lock { get; init; }
+
     /// <summary>The number that follows a prefix, when the name has that prefix.</summary>
     public int? NumberAfter(string prefix) =>
         Name.StartsWith(prefix, StringComparison.Ordinal) && int.TryParse(Name.AsSpan(prefix.Length), out int number)
@@ -134,8 +142,11 @@ sealed class MapSource
                 for (int word = 2; word < line.Words.Length; word++)
                     AddPlace(new(line[1], ReadArea(line, word), line));
                 break;
+            case "lock":
+                SetLock(new(line[1], line[2]), ReadArea(line, 3), line);
+                break;
             default:
-                throw line.Error($"\"{line[0]}\" is none of interior, turf, sign, put and place");
+                throw line.Error($"\"{line[0]}\" is none of interior, turf, sign, put, place and lock");
         }
     }
 
@@ -146,6 +157,18 @@ sealed class MapSource
         Stand(prop, corner, Size.Empty);
         if (prop.Blocks || prop.Carries)
             SetWalkable(tiles, prop.Carries);
+    }
+
+    /// <summary>Locks the gates and the props that the lines above have put into that area.</summary>
+    void SetLock(Lock needed, Rectangle tiles, SourceLine line)
+    {
+        var area = new Rectangle(tiles.X * Tile, tiles.Y * Tile, tiles.Width * Tile, tiles.Height * Tile);
+        var props = Placements.FindAll(placed => area.Contains(placed.Foot));
+        var places = Places.FindAll(place => tiles.Contains(place.Tiles));
+        if (props.Count + places.Count == 0)
+            throw line.Error("nothing stands there yet that could be locked");
+        props.ForEach(placed => Placements[Placements.IndexOf(placed)] = placed with { Lock = needed });
+        places.ForEach(place => Places[Places.IndexOf(place)] = place with { Lock = needed });
     }
 
     void AddPlace(Place place)

@@ -96,7 +96,8 @@ sealed class PaintedMap
 
     static MapFile.MapObject ToObject(Place place) =>
         new(place.Name, GateSource, MapFile.ObjectType.GATE, place.Tiles.X * Tile, place.Tiles.Y * Tile,
-            place.Tiles.Width, place.Tiles.Height);
+            place.Tiles.Width, place.Tiles.Height, checkConditionType: place.Lock?.Condition,
+            checkConditionValue: place.Lock?.Value);
 
     // The client puts a sprite's pivot on the middle of the object's rectangle, and sorts it by that point: so the middle is the
     // foot.
@@ -105,7 +106,8 @@ sealed class PaintedMap
         var prop = placed.Prop;
         var picture = placed.Prop.Picture;
         return new(prop.FileName, SpriteSource, MapFile.ObjectType.SPRITE, placed.Foot.X - picture.Width / 2,
-            placed.Foot.Y - picture.Height / 2, picture.Width / (float)Tile, picture.Height / (float)Tile, prop.Clip.Name);
+            placed.Foot.Y - picture.Height / 2, picture.Width / (float)Tile, picture.Height / (float)Tile, prop.Clip.Name,
+            placed.Lock?.Condition, placed.Lock?.Value);
     }
 
     static bool AreAlike(Canvas[]? a, Canvas[]? b) =>

@@ -67,7 +67,7 @@ sealed class MapsStep : IContentStep
     }
 
     static XElement Ways(MapSource map) => new("Map", new XAttribute("ID", map.Id),
-        from place in map.Places
+        from place in map.Places.DistinctBy(place => place.Name)
         let target = place.NumberAfter(PlaceNames.WarpPrefix)
         where target != null
         select new XElement("To", new XAttribute("MapID", target), place.Name),

@@ -99,7 +99,7 @@ public sealed class ResourceUnit : ResourceBase
         dialogSound = node.GetChildText("DialogSound");
         attackSound = node.GetChildText("MonAttackSound", "punch_mon");
 
-        anotherName = node.GetChildText("AnotherName", name);
+        anotherName = node.GetChildText(node.InLanguage("AnotherName"), name);
         startScript = node.GetChildText("StartScript");
         placementID = node.GetChildText("PlacementID");
         canClick = node.GetChildBoolean("CanClick", true);

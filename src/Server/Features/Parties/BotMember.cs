@@ -40,6 +40,7 @@ sealed class BotMember
             AlertType.REQUEST_JOIN_PARTY => () => bot.Ask(new AcceptJoinParty { party_id = first, player_id = second }),
             AlertType.VOTE_KICK_PARTY => () => bot.Ask(new ReplyKickParty { playerID = first, accept = true }),
             AlertType.JOIN_TO_PARTY_MASTER => () => bot.Ask(new RequestJoinRoom { id = first }),
+            AlertType.JOIN_QUEST_FIELD => () => bot.Ask(new RequestJoinRoom { id = second }),
             _ => null,
         };
         if (answer != null)

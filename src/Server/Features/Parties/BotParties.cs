@@ -21,7 +21,7 @@ sealed class BotParties
 
     double gatheredAt;
 
-    public enum Deed { Invite, Ask, Vote, Call }
+    public enum Deed { Invite, Ask, Vote, Call, Field }
 
     /// <summary>A person has opened the finder. If they are still alone after a while, a bot invites them.</summary>
     public static void OnSearched(Player person)
@@ -57,7 +57,8 @@ sealed class BotParties
             && party.Members.All(member => member is { IsBot: true, Player.Field.IsInstance: false });
     }
 
-    [TesterCommand("party", "Has a bot invite you, ask to join your party, or as your leader start a vote or call you over.")]
+    [TesterCommand("party", "Has a bot invite you, ask to join your party, or as your leader start a vote, call you over or enter "
+        + "a quest's field.")]
     static string Provoke(Player player, Deed deed)
     {
         var party = player.Party;
@@ -69,6 +70,7 @@ sealed class BotParties
             Deed.Ask when party != null && ApplicantFor(party) is { } bot => Apply(bot, party),
             Deed.Vote when other != null => leader?.Ask(new RequestKickParty { playerID = other.ID }).status,
             Deed.Call => leader?.Ask(new CallPartyPlayersToMaster()).status,
+            Deed.Field when leader != null => QuestField.Open(leader.Player),
             _ => null,
         };
         return status switch
