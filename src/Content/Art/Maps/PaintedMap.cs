@@ -48,7 +48,7 @@ sealed class PaintedMap
         var counts = things.CountBy(static thing => thing.Prop).ToDictionary();
         var middles = things.Select(static thing => thing.Area).Append(new(0, 0, picture.Width, picture.Height));
         return picture.Cropped(middles.Select(area => StripAround(area, picture)).MaxBy(strip =>
-            things.Sum(thing => ShareIn(strip, thing.Area) / counts[thing.Prop])));
+            OpenShare(strip) * things.Sum(thing => ShareIn(strip, thing.Area) / counts[thing.Prop])));
     }
 
     public (MapFile File, Canvas Sheet) Cut()
@@ -82,6 +82,11 @@ sealed class PaintedMap
         area.Offset(placed.Foot);
         return area;
     }
+
+    /// <summary>Behind the walls of a room, which are two tiles high, there is only darkness.</summary>
+    float OpenShare(Rectangle strip) => (float)MapSource.TilesOf(
+            new(strip.X / Tile, strip.Y / Tile, strip.Width / Tile, strip.Height / Tile))
+        .Average(cell => Enumerable.Range(cell.Y, 3).All(y => source.GroundAt(cell.X, y) == Ground.Wall) ? 0 : 1);
 
     static float ShareIn(Rectangle strip, Rectangle area)
     {
