@@ -6,7 +6,7 @@ namespace Orvane;
 public sealed partial class Thumb
 {
     const int FirstShortenedCount = 100_000, JobCount = 5;
-    const float NoJobSide = 22, JobSide = 50;
+    const float NoJobSide = 22, JobSide = 50, Air = 2;
 
     /// <summary>What a job badge keeps of its last use, and so sets or hides itself.</summary>
     const FlagOption KeptByJobs = PARTY_MASTER | USE_ONLY_QUEST | CHECKED | TEXT_INFO | TEXT_LEVEL;
@@ -73,8 +73,15 @@ public sealed partial class Thumb
     public IThumbView RefreshBuff(long dataID, int level = 0) =>
         ResourceBuff.Get(dataID) is { } buff ? Plain(buff.GetLazySprite(level), keeps: TEXT_LEVEL) : RefreshEmpty();
 
-    public IThumbView RefreshUnit(ResourceUnit? data) =>
-        data != null ? Plain(data.sprite, keeps: TEXT_INFO | TEXT_LEVEL) : RefreshEmpty();
+    /// <summary>Units are as large as in the world, and often only just fit at the size of their neighbours.</summary>
+    public IThumbView RefreshUnit(ResourceUnit? data)
+    {
+        if (data == null)
+            return RefreshEmpty();
+        Plain(data.sprite, keeps: TEXT_INFO | TEXT_LEVEL);
+        imgThumb.Object.Box.Margin = default;
+        return this;
+    }
 
     public IThumbView RefreshSkill(ResourceSkill? data, Zodiac.Type zodiacSign, int priority = 0)
     {
@@ -150,6 +157,7 @@ public sealed partial class Thumb
         marks.Hide(~keeps);
         SetBackground(_backType);
         LimitPicture(Length.Auto);
+        imgThumb.Object.Box.Margin = Air;
         return true;
     }
 

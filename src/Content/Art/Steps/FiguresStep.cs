@@ -90,6 +90,6 @@ sealed class FiguresStep : IContentStep
         // A long animal is known by its side.
         if (profile.Extent.Width > picture.Extent.Width)
             picture = profile;
-        step.Add($"Units/unit_{id}.png", picture.Framed(Math.Max(picture.Extent.Width, picture.Extent.Height) + 2));
+        step.Add($"Units/unit_{id}.png", picture.Framed(Math.Max(picture.Extent.Width, picture.Extent.Height)));
     }
 }
