@@ -6,11 +6,11 @@ namespace Orvane;
 /// </summary>
 public sealed class ZoomableMap : ScrollView
 {
-    const float ZoomPerNotch = 1.2f;
+    const float ZoomPerNotch = 1.2f, SmallestMarker = 0.75f;
 
     public readonly RawImage imgMap = null!;
 
-    /// <summary>At its smallest the picture covers the view, instead of showing all of itself.</summary>
+    /// <summary>At first the picture covers the view, instead of showing all of itself.</summary>
     public bool covers;
 
     /// <summary>Markers grow with the picture.</summary>
@@ -27,14 +27,16 @@ public sealed class ZoomableMap : ScrollView
     /// <summary>The point of the map that is to come under a part of the view, given as a share of its size.</summary>
     (Vector2 Point, Vector2 Share)? focus;
 
-    /// <summary>How many times larger than at its smallest the picture is. The slider's far end is the widest view.</summary>
+    /// <summary>
+    /// How many times larger the picture is than one that fits or covers the view. One that covers may shrink to its whole width.
+    /// </summary>
     public float Zoom
     {
         get;
         set
         {
-            field = Math.Clamp(value, 1, zoomSlider.Max);
-            zoomSlider.SetSilently(zoomSlider.Max + 1 - field);
+            field = Math.Clamp(value, zoomSlider.Min, zoomSlider.Max);
+            zoomSlider.SetSilently(field);
         }
     } = 1;
 
@@ -90,7 +92,13 @@ public sealed class ZoomableMap : ScrollView
             CenterOn(middle);
 
         var fits = view / mapSize;
-        float scale = Zoom * (covers ? Math.Max(fits.X, fits.Y) : Math.Min(fits.X, fits.Y));
+        float plain = covers ? Math.Max(fits.X, fits.Y) : Math.Min(fits.X, fits.Y);
+        if (covers && zoomSlider.Max > 1 && zoomSlider.Min != fits.X / plain)
+        {
+            zoomSlider.Min = fits.X / plain;
+            Zoom = Math.Max(Zoom, zoomSlider.Min);
+        }
+        float scale = Zoom * plain;
         var picture = mapSize * scale;
         var border = Vector2.Max(view - picture, Vector2.Zero) / 2;
         bool isResized = picture != imgMap.Rect.Size;
@@ -117,7 +125,7 @@ public sealed class ZoomableMap : ScrollView
         foreach (var (marker, at) in markers)
         {
             // A gate at the map's edge must not lose half of its name.
-            marker.LocalScale = new Vector2(scalesMarkers ? Zoom : 1);
+            marker.LocalScale = new Vector2(scalesMarkers ? Math.Max(Zoom, SmallestMarker) : 1);
             var size = marker.Rect.Size * marker.LocalScale;
             var lowest = size * marker.Rect.Pivot - border;
             marker.Rect.AnchoredPosition = Vector2.Max(Vector2.Min(at * scale, lowest + Content.Size - size), lowest);
@@ -127,7 +135,7 @@ public sealed class ZoomableMap : ScrollView
     void OnSlide(float value)
     {
         HoldStill(Rect.World.Center);
-        Zoom = zoomSlider.Max + 1 - value;
+        Zoom = value;
     }
 
     void HoldStill(Vector2 pixel)
