@@ -129,7 +129,7 @@ public sealed partial class ResourceItem(SmartXmlNode node) : ResourceBase(node,
         _ => "BuyDisabled".L(),
     };
 
-    /// <summary>A condition on whoever uses the item.</summary>
+    /// <summary>From when on the player has outgrown a potion.</summary>
     public sealed class Criterion(TXMLElement element)
     {
         public readonly Type type = element.GetAttributeEnum("Type", Type.NONE);
