@@ -39,6 +39,26 @@ public static partial class SkillRule
         return Math.Max(0, Math.Max(0, time * (1 + share)) + seconds);
     }
 
+    /// <summary>The seconds until a skill is ready again.</summary>
+    /// <param name="buffs">Those of a caster who has taken a shape: some shorten it only then.</param>
+    public static float GetCoolTime(ResourceSkill skill, int skillLevel, IEnumerable<TBuff> buffs)
+    {
+        const ResourceTag Tag = ResourceTag.COOLTIME_BUFF_ONLY_TRANSFORM;
+        float seconds = skill.coolTime.Get(skillLevel);
+        if (!skill.ContainsTag(Tag))
+            return seconds;
+
+        float flat = 0, share = 0;
+        foreach (var buff in buffs)
+        {
+            if (ResourceBuff.Get(buff.id) is not { } data || !data.ContainsTag(Tag))
+                continue;
+            flat += data.decreaseCoolTimeByTrasform.Get(buff.level);
+            share += data.decreaseCoolTimePercentByTrasform.Get(buff.level);
+        }
+        return seconds * (1 - share) - flat;
+    }
+
     public static bool MovesCaster(ResourceSkill skill) =>
         skill.ContainsTag(ResourceTag.DASH) || skill.ContainsTag(ResourceTag.JUMP_TO_TARGET)
         || skill.ContainsTag(ResourceTag.JUMP_OVER_FORWARD) || skill.ContainsTag(ResourceTag.JUMP_TO_SKILL_POSITION);

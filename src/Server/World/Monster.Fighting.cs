@@ -24,8 +24,10 @@ partial class Monster
     /// <summary>Seconds after which a chaser looks where its enemy is now.</summary>
     const float ChaseStep = 0.4f;
 
-    /// <summary>Below this share of its HP a boss strikes faster.</summary>
+    /// <summary>Below this share of its HP a boss flies into a fury: it strikes faster, and its own servants too.</summary>
     const double RageThreshold = 0.3, RageHaste = 0.6;
+
+    const int Fury = 904002;
 
     /// <summary>Seconds in which it could neither strike nor was struck, after which it gives up.</summary>
     const double LongestChase = 12;
@@ -39,6 +41,8 @@ partial class Monster
 
     /// <summary>On its way home it cannot be hurt, so that nobody can wear it down from beyond its leash.</summary>
     public bool IsEvading => activity == Activity.Returning;
+
+    bool IsFurious => HasBuff(ResourceTag.HOSTILE_TO_ALL);
 
     /// <summary>Makes it fight that unit; with <paramref name="isTaunt"/>, ahead of all others.</summary>
     public void Provoke(Unit enemy, long threat = 0, bool isTaunt = false)
@@ -64,6 +68,8 @@ partial class Monster
             damageByPlayer[player] = damageByPlayer.GetValueOrDefault(player) + lost;
         if (attacker != null)
             Provoke(attacker.IsCombatant ? attacker : attacker.Master ?? attacker, lost);
+        if (IsBoss && HP < MaxHP * RageThreshold && !IsFurious)
+            AddBuff(Fury);
     }
 
     protected override void OnDied(Unit? killer)
@@ -162,7 +168,7 @@ partial class Monster
     {
         Stop();
         Turn(Facing.Along(target.Position - Position));
-        nextAttackAt = now + AttackInterval * (IsBoss && HP < MaxHP * RageThreshold ? RageHaste : 1);
+        nextAttackAt = now + AttackInterval * (IsFurious ? RageHaste : 1);
         nextDecisionAt = now + standsFor;
         givesUpAt = now + LongestChase;
     }

@@ -93,26 +93,11 @@ public sealed class PlayerSkillData
         if (Data == null)
             return null;
         CoolTime(refresh: true);
-        float seconds = ShortenedByTransformation(Data, Data.coolTime.Get(Level));
+        bool hasShape = MyPlayer.Get()?.IsPetSummoned(ItemPetType.TRANSFORM) == true;
+        float seconds = SkillRule.GetCoolTime(Data, Level, (hasShape ? MyPlayerUnit.Get()?.gs_tunit?.buff : null) ?? []);
         var queue = TData?.cooltimes ?? [];
         long start = queue is [.., var last] ? last.coolUntilAt : GameTime.Get().NowMilliseconds + LatencyMilliseconds;
         queue.Add(new() { coolTime = seconds, coolUntilAt = start + (long)(seconds * TimeSpan.MillisecondsPerSecond) });
         return queue[0];
-    }
-
-    static float ShortenedByTransformation(ResourceSkill skill, float seconds)
-    {
-        const ResourceTag Tag = ResourceTag.COOLTIME_BUFF_ONLY_TRANSFORM;
-        if (!skill.ContainsTag(Tag) || MyPlayer.Get()?.IsPetSummoned(ItemPetType.TRANSFORM) != true)
-            return seconds;
-        float flat = 0f;
-        float share = 0f;
-        foreach (var buff in MyPlayerUnit.Get()?.GetBuffsByTag(Tag) ?? [])
-        {
-            var data = ResourceManager.Get().GetBuffByID(buff.id);
-            flat += data?.decreaseCoolTimeByTrasform.Get(buff.level) ?? 0;
-            share += data?.decreaseCoolTimePercentByTrasform.Get(buff.level) ?? 0;
-        }
-        return seconds * (1 - share) - flat;
     }
 }

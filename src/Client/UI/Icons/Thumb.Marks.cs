@@ -70,7 +70,7 @@ public sealed partial class Thumb
         SetTextValue(level > 0, 1, level, hasUpgradeDurability ? Color.White : Color.Red);
 
     public IThumbView SetSkillRemainCount(bool isOn, int remainCount, int maxCount) =>
-        SetText(isOn, Shared.GetStringSkillCount(remainCount, maxCount));
+        SetTextValue(isOn, Shared.GetStringSkillCount(remainCount, maxCount));
 
     public IThumbView SetUserLevel(bool isOn, string text, Color? color = null) =>
         Write(TEXT_LEVEL, isOn, isOn ? "PlayerLevel_F".L(text) : "", color);

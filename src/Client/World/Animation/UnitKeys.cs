@@ -12,6 +12,9 @@ public static class UnitKeys
     /// <summary>Switches.</summary>
     public static readonly AnimatorKey Moving = nameof(Moving), Sit = nameof(Sit), Dead = nameof(Dead), Riding = nameof(Riding);
 
+    /// <summary>On while a buff of that key is at work, which has the unit on its knees.</summary>
+    public static readonly AnimatorKey Dazed = nameof(Dazed);
+
     /// <summary>On while a state plays that nothing should cut short.</summary>
     public static readonly AnimatorKey PreventAnyState = nameof(PreventAnyState), PreventAnyState2 = nameof(PreventAnyState2);
 

@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using static Orvane.ResourceSkill;
 
 namespace Orvane.Practice;
@@ -10,6 +11,7 @@ sealed partial class Cast
     /// <summary>Carries out all that no client reports: healing, buffs, revival, pulling. An attack buffs its caster.</summary>
     public void Support()
     {
+        Cry();
         if (Skill.skillType == SkillType.ATTACK)
         {
             Strengthen(Caster);
@@ -28,6 +30,21 @@ sealed partial class Cast
                 Mend(unit);
             Strengthen(unit);
         }
+    }
+
+    /// <summary>What the caster calls out stands over its head, and in nobody's chat.</summary>
+    void Cry()
+    {
+        if (Skill.say == "")
+            return;
+        field.Broadcast(new Say
+        {
+            type = ExtraLevel > 0 ? Say.NonChatType.SKILL_USE_EFFECTS : Say.NonChatType.SKILL,
+            unit_id = Caster.UnitID,
+            text = Skill.say,
+            color = (int)(BinaryPrimitives.ReverseEndianness(Skill.sayColor.Packed) >> 8),
+            chat_message_type = ChatMessageType.NON_CHAT_MESSAGE,
+        });
     }
 
     bool IsAffected(Unit unit) =>

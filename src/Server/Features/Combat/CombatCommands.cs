@@ -32,7 +32,7 @@ static class CombatCommands
         return "";
     }
 
-    [TesterCommand("spawn", "Puts monsters of that id in front of you.")]
+    [TesterCommand("spawn", "Puts monsters of that id in front of you: 21281, 62011 or 63011 for a boss, 63031 for a nurse.")]
     static string Spawn(Player player, long id, int count = 1)
     {
         if (ResourceUnit.Get(id) is not { hp: > 0, invincible: false } kind || count is < 1 or > MaxSpawned)
@@ -44,7 +44,7 @@ static class CombatCommands
         return "";
     }
 
-    [TesterCommand("buff", "Puts a buff or debuff on you.")]
+    [TesterCommand("buff", "Puts a buff or debuff on you: 103 stuns, 10 hides, 904002 is a boss's fury.")]
     static string AddBuff(Player player, long id, int level = 1) =>
         player.AddBuff(id, level) ? "" : throw new CommandException("There is no such buff, or it does not take.");
 

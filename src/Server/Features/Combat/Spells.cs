@@ -119,7 +119,9 @@ sealed partial class Spells(Player player)
     {
         double now = Server.Now;
         charging = null;
-        CoolDowns.Start(learned, skill.coolTime.Get(learned.level), now);
+        var ofShape = player.MountOrShape?.Kind.petType == ItemPetType.TRANSFORM ? player.Buffs : [];
+        float coolTime = SkillRule.GetCoolTime(skill, learned.level, ofShape.Select(buff => buff.Describe()));
+        CoolDowns.Start(learned, coolTime, now);
         if (!skill.ContainsTag(ResourceTag.NORMAL_ATTACK))
             globalReadyAt = Math.Max(now, globalReadyAt) + skill.globalCoolTime.Get(learned.level);
 

@@ -75,7 +75,8 @@ static class SkillLearning
 
     static IEnumerable<ResourceSkill> ListLearnable(Player player) => ResourceManager.Get().allSkills.Where(skill =>
         skill is { visible: true, userType: ResourceSkill.UserType.PLAYER }
-        && skill.category != SkillCategory.ZODIAC && Job.IsMatchingJob(player.Character.Public.job, skill.job));
+        && skill.category != SkillCategory.ZODIAC && Job.IsMatchingJob(player.Character.Public.job, skill.job)
+        && skill.IsMatchedZodiac(player.Sign));
 
     [Handles]
     static UpgradeSkill.Result Upgrade(Player player, UpgradeSkill request)

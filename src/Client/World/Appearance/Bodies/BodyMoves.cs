@@ -26,7 +26,7 @@ static class BodyMoves
         return new AnimatorController()
             .With(Int, nameof(UnitKeys.Direction), nameof(UnitKeys.Action))
             .With(Bool, nameof(UnitKeys.Moving), nameof(UnitKeys.Sit), nameof(UnitKeys.Dead), nameof(UnitKeys.PreventAnyState))
-            .With(Bool, nameof(UnitKeys.Riding))
+            .With(Bool, nameof(UnitKeys.Riding), nameof(UnitKeys.Dazed))
             .With(Trigger, nameof(UnitKeys.Attack))
             .WithGestures()
             .With(Lasting(Stand), Lasting(Walk), Lasting(Sit), Lasting(Dead), Once(Strike), Once(Cast), Hello.State(Ride, ride))
@@ -37,9 +37,11 @@ static class BodyMoves
             .Transition(null, Cast, body => Casts(body) && !body.GetBool(UnitKeys.Dead))
             .Transition(null, Ride, body => Rides(body) && IsFree(body))
             .Transition(null, Walk, body => body.GetBool(UnitKeys.Moving) && IsAfoot(body))
-            .Transition(null, Sit, body => !body.GetBool(UnitKeys.Moving) && body.GetBool(UnitKeys.Sit) && IsAfoot(body))
-            .Transition(null, Stand, body => !body.GetBool(UnitKeys.Moving) && !body.GetBool(UnitKeys.Sit) && IsAfoot(body));
+            .Transition(null, Sit, body => !body.GetBool(UnitKeys.Moving) && IsDown(body) && IsAfoot(body))
+            .Transition(null, Stand, body => !body.GetBool(UnitKeys.Moving) && !IsDown(body) && IsAfoot(body));
     }
+
+    static bool IsDown(Animator body) => body.GetBool(UnitKeys.Sit) || body.GetBool(UnitKeys.Dazed);
 
     // The state is asked, not the parameter: a skill that this body has no move for would leave that one on for ever.
     static bool IsFree(Animator body) =>
