@@ -90,6 +90,18 @@ public sealed class PetTests : ItemHolderTest
     }
 
     [Fact]
+    public void InAShapeASprintIsReadyAgainTwiceAsSoon()
+    {
+        const int Sprint = 5004, Wildcat = 60003;
+        Server.Command("Ada", "//skills");
+        Server.Command("Ada", $"//item {Wildcat}");
+        Out(Wildcat);
+        ada.Send(new UseSkill { skill_id = Sprint, dir_x = 1 });
+        Server.Settle();
+        Assert.Equal(10, Server.With("Ada", player => player.FindSkill(Sprint)!.cooltimes.Single().coolTime));
+    }
+
+    [Fact]
     public void StatsAndBlessingsComeAndGoWithThePet()
     {
         var plain = Stats();

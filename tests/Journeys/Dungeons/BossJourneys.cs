@@ -19,18 +19,22 @@ public sealed class BossJourneys : DungeonJourney
         Ann.SetManualTargetUnit(boss);
 
         WaitUntil(() => Stage.FindAll<Panel_Timer>().Any(timer => timer.IsActive), 5, "There is no clock");
-        Assert.Contains(Stage.FindAll<Image>(), mark => mark is { Enabled: true, Sprite: { } sign } && sign == boss.gs_resUnit!.minimapIcon!.icon.Get());
+        var sign = boss.gs_resUnit!.minimapIcon!.icon.Get();
+        Assert.Contains(Stage.FindAll<Image>(), mark => mark.Enabled && mark.Sprite == sign);
         SavePicture("clock");
 
         WaitUntil(Survives(() => Sees("Karum vesh!")), 20, "It did not cry out");
         SavePicture("cry");
-        WaitUntil(Survives(() => Stage.FindAll<UIDamageObject>().Any(number => number.IsActive && number.Object.Find("imgHazard")!.ActiveSelf)), 20, "No blow was marked");
+        WaitUntil(Survives(() => Stage.FindAll<UIDamageObject>().Any(IsMarked)), 20, "No blow was marked");
+        Pass(0.3);
         SavePicture("heavy");
 
         Server.With("Ann", ann => ann.Field.UnitOf(boss.gs_id)!.Hurt(ann, new((int)(boss.gs_tunit!.maxHP * 0.75)), 0));
         WaitUntil(Survives(() => servant.hp < servant.maxHP), 30, "It spares its servant");
         SavePicture("fury");
     }
+
+    static bool IsMarked(UIDamageObject number) => number.IsActive && number.Object.Find("imgHazard")!.ActiveSelf;
 
     /// <summary>The dungeon has monsters of its own, which may come at any time.</summary>
     MovableUnit Call(int kind)
