@@ -44,7 +44,7 @@ public static class LocalMapRule
             {
                 bool hasStarted = NavigationManager.Get().StartNavigationToTempleZodiaPVPNPC();
                 callbackOK?.Invoke(hasStarted);
-            });
+            }).SetDeed("UI_Walk");
             return true;
         }
 

@@ -69,7 +69,7 @@ public sealed class FriendModelTests : ScreenTest
         window.Sort_Level();
 
         Click("Send all");
-        Click("OK");
+        Click("Send");
         Pass(0.1);
 
         Assert.Equal([100, 106, 107], FakeServer.Received<SendFriendship>().Single().targetIDs);

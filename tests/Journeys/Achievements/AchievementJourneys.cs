@@ -54,7 +54,7 @@ public sealed class AchievementJourneys : HuntingJourney
     {
         EnterWorld(mapID: Meadow);
         Slay(Duskcap, 10);
-        WaitFor("A new title waits");
+        WaitFor("You can claim a new title");
         Press(Key.C);
         Pass(0.5);
         Click("Titles");

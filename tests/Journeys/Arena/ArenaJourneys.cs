@@ -28,12 +28,12 @@ public sealed class ArenaJourneys() : FieldJourney(isSaved: true, hasBots: true)
         long gold = Gold;
         AskKeeperFor("The season");
         WaitFor("Clay", 5);
-        Click("Take the rewards");
-        WaitFor("What the season pays");
+        Click("Claim rewards");
+        WaitFor("Season rewards");
         Assert.True(Gold > gold);
         Press(Key.Escape);
         AskAgainFor("The season");
-        WaitFor("What the season pays");
+        WaitFor("Season rewards");
     }
 
     [Fact]
@@ -61,7 +61,7 @@ public sealed class ArenaJourneys() : FieldJourney(isSaved: true, hasBots: true)
         WaitForMatch();
         Press(Key.M);
         WaitFor("Give up the ranked match?");
-        Click("OK");
+        Click("Leave");
         WaitUntil(() => Room.troom.mapID == Town && Scene.terrain.Loaded && !Shell.isLoading);
         AskKeeperFor("The tiers");
         Click("Your record");
@@ -96,9 +96,9 @@ public sealed class ArenaJourneys() : FieldJourney(isSaved: true, hasBots: true)
         var challenge = new RequestArena { target_player_id = Ann.gs_id };
         bea.Send(challenge);
         WaitFor("Arena: One against one");
-        Click("Refuse");
+        Click("Decline");
         WaitUntil(() => Received.OfType<AnswerInviteArena>().Any());
-        WaitUntilGone("Refuse");
+        WaitUntilGone("Decline");
 
         bea.Send(challenge);
         Click("Accept");

@@ -50,17 +50,17 @@ public sealed class ZodiacBattleJourneys() : FieldJourney(isSaved: true, hasBots
         Click("Starfall Vale 1");
         Click("Enter the battle");
         WaitFor("Wait for a place?");
-        Click("OK");
+        Click("Wait");
         WaitFor("Place 1 in the queue");
         WaitFor("A place on the battlefield is yours", 70);
-        Click("OK");
+        Click("Enter");
         WaitUntil(() => Room.troom.mapID == Vale, 10);
         WaitForField();
         CloseGuide();
 
         Press(Key.M);
         WaitFor("Leave the zodiac battle?");
-        Click("OK");
+        Click("Leave");
         WaitUntil(() => Room.Get()?.troom.mapID == Town, 20, "She does not come home");
         WaitForWorld();
         Pass(2);

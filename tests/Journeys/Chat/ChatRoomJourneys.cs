@@ -20,7 +20,7 @@ public sealed class ChatRoomJourneys : ChatScreenJourney
         ClickPart(Shown<Popup_ChatRoom_MakePublic>(), "input_Password");
         Type("77");
         Choose("Create");
-        Dismiss("for 10 gold?");
+        Dismiss("for 10 gold?", "Create");
         WaitFor("There is no notice.");
         Assert.Equal(gold - 10, Gold);
 
@@ -38,7 +38,7 @@ public sealed class ChatRoomJourneys : ChatScreenJourney
 
         ClickPart(ChatWindow, "btnRoomSetting");
         ClickPart(Shown<Popup_ChatRoom_ManagedPublic>(), "btn2");
-        Dismiss("Send Tobin out");
+        Dismiss("Send Tobin out", "Send out");
         Dismiss("Tobin was sent out");
 
         Restart();
@@ -77,7 +77,7 @@ public sealed class ChatRoomJourneys : ChatScreenJourney
         Choose("Join");
         WaitFor("So you can count. Sit down.");
         Write("Good evening");
-        Dismiss("Isolde invites you");
+        Dismiss("Isolde invites you", "Accept");
         WaitUntil(() => Chat.joinedChatRooms.Exists(room => room.name == "Among friends"));
         ClickPart(ChatWindow, "backChatroom");
         WaitFor("Rooms that anybody may join");
@@ -111,7 +111,7 @@ public sealed class ChatRoomJourneys : ChatScreenJourney
 
         ClickPart(ChatWindow, "btnRoomSetting");
         Choose("Hand over");
-        Dismiss("Make Yara the master");
+        Dismiss("Make Yara the master", "Hand over");
         Dismiss("Yara is now the master");
         Server.SendAs("Yara", new ChatRoomDelete { chat_room_id = ChatWindow.GetCurViewChatRoomID() });
         Dismiss("This room has been deleted");
@@ -134,7 +134,7 @@ public sealed class ChatRoomJourneys : ChatScreenJourney
 
         Server.Teleport("Ann", Town);
         WaitForField();
-        Dismiss("Tobin invites you");
+        Dismiss("Tobin invites you", "Accept");
         WaitFor("Players whom you have blocked");
         Choose("Join");
         Assert.False(Sees("invites you"));
@@ -229,11 +229,11 @@ public sealed class ChatRoomJourneys : ChatScreenJourney
         Submit(line);
     }
 
-    /// <summary>Says OK to the alert with these words.</summary>
-    void Dismiss(string words)
+    /// <summary>Waits for the alert with these words, and answers it.</summary>
+    void Dismiss(string words, string answer = "OK")
     {
         WaitFor(words);
         Pass(0.4);
-        Choose("OK");
+        Choose(answer);
     }
 }

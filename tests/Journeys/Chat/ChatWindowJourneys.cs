@@ -49,7 +49,7 @@ public sealed class ChatWindowJourneys : ChatScreenJourney
 
         Click("Unblock");
         Pass(0.4);
-        Click("OK");
+        Click("Unblock");
         WaitFor("Chat_BlockList_None".L());
         TobinSays("heard");
         ChooseTab(Popup_Chats.TAB_STATE.ALL);
@@ -99,7 +99,7 @@ public sealed class ChatWindowJourneys : ChatScreenJourney
         Pass(4);
         long gold = Gold;
         ChooseTab(Popup_Chats.TAB_STATE.MEGAPHONE);
-        Click("Use a megaphone");
+        Click("Use a Herald's Horn");
         Pass(0.4);
         Type("Ore for <b>sale</b>");
         Click("Buy");

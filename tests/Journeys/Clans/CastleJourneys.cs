@@ -16,22 +16,22 @@ public sealed class CastleJourneys : SocialJourney
         WaitFor("Starfall Vale");
         Choose("Greywatch");
         Choose("Amber Lodge");
-        WaitFor("Clans may bid for another");
+        WaitFor("Bidding ends in");
         Choose("Bid");
-        Choose("Place it");
-        WaitFor("Name an amount first");
+        Choose("Place bid");
+        WaitFor("Enter an amount first");
         Offer("300");
         WaitFor("less than the lowest bid");
         Offer("5000");
-        Choose("Place it");
-        Choose("OK");
+        Choose("Place bid");
+        Choose("Place bid");
         WaitFor("The bid is placed");
         Assert.Equal(capital - 5000, Clan.game_money);
 
         Choose("Amber Lodge");
         WaitFor("5,000");
         Choose("Bid");
-        Choose("Withdraw it");
+        Choose("Withdraw bid");
         WaitFor("A fee of 5% (250) is kept");
         Choose("Cancel");
         SavePicture("castle-bid");
@@ -58,7 +58,7 @@ public sealed class CastleJourneys : SocialJourney
 
     void Offer(string amount)
     {
-        Choose("Name an amount");
+        Choose("Enter an amount");
         Submit(amount);
     }
 

@@ -21,9 +21,9 @@ public sealed class ClanJourneys : ClanJourney
         ClickCell<Popup_ClanEmblem>("previewTable", 2);
         Choose("Change");
         TurnWindow();
-        Choose("Found it");
+        Choose("Found clan");
         TurnWindow();
-        Choose("OK");
+        Choose("Found clan");
         WaitFor("The clan Oaks is founded");
         Choose("OK");
         Assert.Single(Shell.popups.OfType<Popup_Clan>());
@@ -35,7 +35,7 @@ public sealed class ClanJourneys : ClanJourney
         ClickPart<Popup_Clan>("btClanSetting");
         Choose("Applications");
         Choose("Petra");
-        Choose("Admit");
+        Choose("Accept");
         WaitUntilGone("Petra");
         Press(Key.Escape);
         Pass(0.4);
@@ -177,7 +177,7 @@ public sealed class ClanJourneys : ClanJourney
         WaitFor("Disbands on");
         ClickPart<Popup_Clan>("btClanSetting");
         Choose("Disband at once");
-        Choose("OK");
+        Choose("Disband");
         WaitUntil(() => Me.gs_tClan == null && !Shell.popups.OfType<ClanPopup>().Any());
 
         Command("//clan 1");
@@ -186,9 +186,9 @@ public sealed class ClanJourneys : ClanJourney
         ChooseTab(1);
         ClickPart<Popup_Clan>("btAppointment");
         ClickPart<Popup_ClanAppointment>("btMaster");
-        Choose("OK");
+        Choose("Hand over");
         Choose("Leave");
-        Choose("OK");
+        Choose("Leave");
         WaitFor("You have left the clan");
         WaitUntil(() => !ChatClient.Get().HasClanChat());
     }

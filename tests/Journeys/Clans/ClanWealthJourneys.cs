@@ -67,7 +67,7 @@ public sealed class ClanWealthJourneys : ClanJourney
         WaitFor("6d ");
         ClickPart<Popup_Clan>("button");
         ClickPart<Popup_BuyProduct>("bt_OK");
-        Choose("OK");
+        Choose("Buy");
         WaitFor("1/5");
         WaitUntil(() => Me.GetCurrency(Currency.CLANGOLD) == 90);
         SavePicture("clan-shop");
@@ -106,7 +106,7 @@ public sealed class ClanWealthJourneys : ClanJourney
             .Object.Find("btnBuy")!.Rect.World.Center);
         WaitFor("Clan: Bristler Roast");
         ClickPart<Popup_BuyProduct>("bt_OK");
-        Choose("OK");
+        Choose("Buy");
         WaitUntil(() => Me.gs_tClan!.game_money == capital + 300);
         Assert.Contains(Server.With("Ann", player => player.State<Mailbox>().Mails), mail => mail.text == "Mail_Clan_Gift");
     }

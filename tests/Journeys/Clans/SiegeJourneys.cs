@@ -63,7 +63,7 @@ public sealed class SiegeJourneys : ClanJourney
         WaitUntil(() => !Ann.gs_tunit!.dead, 12);
 
         Press(Key.M);
-        Click("OK");
+        Click("Leave");
         WaitUntil(() => Room.mode == 0 && Scene.terrain.Loaded);
         Travel();
         Click("Command");

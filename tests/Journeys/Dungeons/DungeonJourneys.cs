@@ -77,7 +77,7 @@ public sealed class DungeonJourneys : DungeonJourney
         Assert.Equal(QuestState.COMPLETED, Me.GetTQuestByDataID(121)!.state);
 
         Restart();
-        Open("Abyss tower");
+        Open("Abyss Tower");
         WaitFor("Floor 6");
         Click(Shell.GetPopup<Popup_AbyssTower>()!.tableFloors.GetObject(10 - 5)!.Rect.World.Center);
         WaitFor("Floor 5");
@@ -108,9 +108,9 @@ public sealed class DungeonJourneys : DungeonJourney
         Click("Buy tickets");
         WaitFor("Bought today: 5/5");
         Click("Cancel");
-        Click("Weekly prize");
+        Click("Weekly reward");
         Click("Claim");
-        WaitFor("You have received the prize");
+        WaitFor("You have received the reward");
     }
 
     [Fact]
@@ -159,7 +159,7 @@ public sealed class DungeonJourneys : DungeonJourney
         {
             Press(Key.M);
             WaitFor("Give up and leave");
-            Click("OK");
+            Click("Leave");
         }
         else
         {
@@ -187,7 +187,7 @@ public sealed class DungeonJourneys : DungeonJourney
         Press(Key.Space);
         Click("Go on");
         WaitFor("Use a ticket to enter the premium area? You have 1.");
-        Click("OK");
+        Click("Enter");
         WaitFor("Premium area: ", 10);
     }
 

@@ -52,11 +52,11 @@ public sealed class RaidJourneys() : DungeonJourney(hasBots: true)
         Server.With("Ann", party.Add);
 
         bob.Send(Proposal(Constants.PartyVoteType.ENTER_RAID));
-        Click("Not now");
+        Click("Decline");
         WaitFor("Not everybody agreed");
         WaitUntilGone("Into the raid?");
         bob.Send(Proposal(Constants.PartyVoteType.ENTER_RAID));
-        Click("Let's go");
+        Click("Accept");
         WaitForRaid(Mere);
 
         Server.Command("Bob", "//lose");
@@ -64,7 +64,7 @@ public sealed class RaidJourneys() : DungeonJourney(hasBots: true)
         long before = Room.id;
         bob.Send(Proposal(Constants.PartyVoteType.RETRY_GAME));
         WaitFor("Your leader wants to try this raid again");
-        Click("Let's go");
+        Click("Accept");
         WaitUntil(() => Room.id != before);
         WaitForRaid(Mere);
         Assert.False(Sees("Once more?") || Sees("There is no reward for a defeat"));
@@ -104,7 +104,7 @@ public sealed class RaidJourneys() : DungeonJourney(hasBots: true)
         long before = Room.id;
         Click("Try again");
         WaitFor("no ticket: Ann");
-        Click("OK");
+        Click("Enter");
         WaitFor("Once more?");
         WaitUntil(() => Room.id != before);
         WaitForRaid(Hollow);
@@ -125,7 +125,7 @@ public sealed class RaidJourneys() : DungeonJourney(hasBots: true)
         WaitFor("Your tickets are used up");
         Click("[close]");
         WaitFor("only the smaller reward");
-        Click("OK");
+        Click("Enter");
         WaitForRaid(Mere);
         Command("//win");
         WaitFor("Your reward without a ticket");
@@ -166,7 +166,7 @@ public sealed class RaidJourneys() : DungeonJourney(hasBots: true)
             case "gives up":
                 Press(Key.M);
                 WaitFor("Give up and leave");
-                Click("OK");
+                Click("Leave");
                 break;
             case "quits":
                 Restart();

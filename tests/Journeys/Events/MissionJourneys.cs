@@ -86,7 +86,7 @@ public sealed class MissionJourneys : FieldJourney
         WaitFor("Harvest Pass Ticket");
         PressPriceOf("Harvest Pass Ticket", "50");
         Click("Buy");
-        Click("OK");
+        Click("Buy");
         WaitUntil(() => HasBadge(HarvestPass));
         Open(HarvestPass);
         WaitFor("Ticket owned");
@@ -104,7 +104,7 @@ public sealed class MissionJourneys : FieldJourney
         Click("To the shop");
         PressPriceOf("The Outfitter's Package", "40");
         Click("Buy");
-        Click("OK");
+        Click("Buy");
         WaitUntil(() => Me.gs_loginResult.packages.Count == 1);
         OpenPackage();
         Click("Claim all");
@@ -128,7 +128,7 @@ public sealed class MissionJourneys : FieldJourney
         TurnWindow();
         PressPriceOf("Upgrade Scrolls", "12");
         Click("Buy");
-        Click("OK");
+        Click("Buy");
         WaitFor("1/3");
         Assert.Equal(3, Points);
         Click("[clock]");

@@ -224,7 +224,7 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
             Pass(0.3);
             Click(name);
             Pass(0.5);
-            Assert.Equal(isTooWeak, Sees("HP potion is too weak"));
+            Assert.Equal(isTooWeak, Sees("Healing potion is too weak"));
         }
     }
 
@@ -242,10 +242,10 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
         });
         Command("//hurt 300");
         Scene.panelDpadButtons.RefreshHPPotion(true);
-        WaitFor("HP potion is too weak");
+        WaitFor("Healing potion is too weak");
         Press(Key.Q);
         WaitUntil(() => Me.potion_1 == LargePotion);
-        WaitUntilGone("HP potion is too weak");
+        WaitUntilGone("Healing potion is too weak");
     }
 
     [Fact]

@@ -40,7 +40,7 @@ public abstract partial class FieldJourney
     }
 
     /// <summary>Waits until the question has settled, so that the click finds its button.</summary>
-    protected void Confirm(string question, string answer = "OK")
+    protected void Confirm(string question, string answer)
     {
         WaitFor(question);
         Pass(0.3);

@@ -80,7 +80,7 @@ public abstract partial class FieldJourney : Journey
     {
         WaitUntil(static () => MyGameManager.Get().popups.Count == 0, 10, "Something stays open");
         Press(Key.Escape);
-        Click("OK");
+        Click("Leave");
         OpenCharacterList();
         PlayAs("Ann");
         WaitForWorld();

@@ -56,7 +56,7 @@ public abstract partial class Journey
         Click("Check name");
         Click("OK");
         Click("Create");
-        Click("Yes");
+        Click("Create");
         WaitForWorld();
     }
 

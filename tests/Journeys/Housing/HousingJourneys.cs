@@ -63,7 +63,7 @@ public sealed class HousingJourneys() : FieldJourney(isSaved: true, hasBots: tru
         Press(Key.Escape);
         Admin("Send guests out");
         Click("Everybody");
-        Click("OK");
+        Click("Send out");
         WaitUntil(() => bram.Land!.ID != House);
 
         Restart();
@@ -157,7 +157,7 @@ public sealed class HousingJourneys() : FieldJourney(isSaved: true, hasBots: tru
 
         Command("//host");
         WaitFor("Corwin asks you over");
-        Click("Visit");
+        Click("Accept");
         WaitForField();
         Pass(4);
         SavePicture("invited");

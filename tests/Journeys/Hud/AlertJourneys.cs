@@ -19,7 +19,7 @@ public class AlertJourneys : FieldJourney
         WaitFor("You answered: yes");
 
         Command("//alert passing");
-        Click("Cancel");
+        Click("Decline");
         WaitFor("You answered: no");
 
         Command("//alert input");
@@ -83,7 +83,7 @@ public class AlertJourneys : FieldJourney
     public void AnInvitationToARoomIsTakenWithItsSecret()
     {
         Alert(INVITE_ROOM, "Come in.", "987654 sesame");
-        Click("OK");
+        Click("Accept");
         WaitUntil(() => Received.OfType<RequestJoinRoom>().Any(request => request is { id: 987654, secret: "sesame" }));
         WaitUntil(() => !Shell.isLoading);
     }
@@ -103,8 +103,8 @@ public class AlertJourneys : FieldJourney
     {
         Alert(REQUEST_JOIN_PARTY, "Oda asks.", "1 2");
         Alert(REQUEST_JOIN_PARTY, "Bram asks.", "1 3");
-        Click("Turn down all requests");
-        Click("OK");
+        Click("Decline all requests");
+        Click("Accept");
         Click("Decline all");
         Frames(2);
         Assert.Empty(Shell.popups);

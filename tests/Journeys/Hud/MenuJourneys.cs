@@ -79,10 +79,10 @@ public class MenuJourneys : FieldJourney
     {
         EnterQuietWorld();
         Press(Key.X);
-        Click("Window turns freely");
+        Click("Turn with the window");
         Assert.Equal(ScreenOrientation.LandscapeLeft, GameSettings.orientation);
         Press(Key.X);
-        WaitFor("Window held wide");
+        WaitFor("Keep the window wide");
     }
 
     [Fact]
@@ -121,7 +121,7 @@ public class MenuJourneys : FieldJourney
         EnterWorld(edit: character => character.@private!.main_tutorial_completed = false);
         var menu = Panel_SideMenu.Get()!;
         menu.OnSkipMainTutorial();
-        Click("OK");
+        Click("Skip");
         WaitUntil(() => Me.gs_mainTutorialCompleted);
         Assert.False(menu.IsWaitSkipMainTutorial());
     }

@@ -33,7 +33,7 @@ public class PremiumServiceJourneys() : FieldJourney(isSaved: true)
         Click("Offline hunt");
         Click("Start and quit");
         WaitFor("needs the Offline Hunt service");
-        Click("OK");
+        Click("To the shop");
         Pass(6);
 
         Assert.True(Shell.GetPopup<Popup_CashShop>() != null && !Stage.WantsToQuit);

@@ -107,7 +107,7 @@ public sealed class BagJourneys() : FieldJourney(isSaved: true)
         var hat = Held(StrawHat);
         OpenStorage();
         Store(hat, "into storage?");
-        Store(Held(Potion), "How many");
+        Store(Held(Potion), "how many?");
         Assert.False(Me.HasBagItem(GAME_BAG, hat.id));
 
         Click(Shell.topPopup!.Object.GetInChildren<Panel_Items_Storage>()!.countPanel!.Object
@@ -123,7 +123,7 @@ public sealed class BagJourneys() : FieldJourney(isSaved: true)
         TapIn<Panel_Items_Storage>(hat);
         SavePicture("stored");
         Click("Take out");
-        Click("OK");
+        Click("Take out");
         WaitUntil(() => Me.HasBagItem(GAME_BAG, hat.id) && !Me.HasBagItem(STORAGE, hat.id));
     }
 
@@ -217,7 +217,7 @@ public sealed class BagJourneys() : FieldJourney(isSaved: true)
         Click(Scene.WorldCamera.WorldToScreen(Scene.unitList.Single(unit => unit.gs_resUnit?.id == Keeper).gs_bounds.Center));
         WaitFor("one sock");
         Click("Go on");
-        WaitFor("In your chest");
+        WaitFor("In storage");
         Pass(0.5);
     }
 
@@ -235,7 +235,7 @@ public sealed class BagJourneys() : FieldJourney(isSaved: true)
         TapIn<Panel_Items_Bag_Simple>(item);
         Click("Store");
         WaitFor(question);
-        Click("OK");
+        Click("Store");
         WaitUntil(() => Me.HasBagItemByDataID(STORAGE, item.data_id));
         Pass(0.5);
     }

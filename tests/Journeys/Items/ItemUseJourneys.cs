@@ -40,11 +40,11 @@ public sealed class ItemUseJourneys() : FieldJourney(isSaved: true)
         Server.Teleport("Ann", 1101);
         Pass(4);
 
-        Click("HP potion is too weak");
+        Click("Healing potion is too weak");
         Click("Large Healing Potion");
 
         WaitUntil(() => Me.potion_1 == LargePotion);
-        WaitUntilGone("HP potion is too weak");
+        WaitUntilGone("Healing potion is too weak");
     }
 
     [Fact]
@@ -74,7 +74,7 @@ public sealed class ItemUseJourneys() : FieldJourney(isSaved: true)
         Gain(WorkSet);
         Use(Egg);
         Click("Max");
-        Click("OK");
+        Click("Use");
         WaitFor("Speckled Egg ×5");
         Click("OK");
         Assert.Null(Held(Egg));
@@ -83,7 +83,7 @@ public sealed class ItemUseJourneys() : FieldJourney(isSaved: true)
         Click("Cancel");
         Pass(0.5);
         Use(Hamper);
-        Click("OK");
+        Click("Open");
         WaitFor("River Trout ×2");
         Click("OK");
         Assert.True(Held(31003)!.until_at > 0);
@@ -139,7 +139,7 @@ public sealed class ItemUseJourneys() : FieldJourney(isSaved: true)
         Panel_ToolTip.Get()!.Show(Held(Spear), mine: true, toolTipType: ToolTipButton.TYPE.ITEM);
         Pass(0.5);
         Click("Seal");
-        Click("OK");
+        Click("Seal");
         WaitFor("is sealed now");
         Click("OK");
 
@@ -148,7 +148,7 @@ public sealed class ItemUseJourneys() : FieldJourney(isSaved: true)
         Ann.UseItem(Held(Spear), showAlert: true, forced: false, isWithCenterMessage: true);
         WaitFor("Break the seal?");
         Pass(0.5);
-        Click("OK");
+        Click("Unseal");
         WaitFor("is broken");
         Assert.False(Held(Spear)!.@sealed || Me.IsEquipped(Held(Spear)!.id));
     }

@@ -29,7 +29,7 @@ public sealed class ToolTipJourneys() : FieldJourney(isSaved: true)
 
         Tap(Sword);
         Click("Seal");
-        WaitFor("Sealings left: 3");
+        WaitFor("Seals left: 3");
         Confirm();
         WaitFor("is sealed now");
         Confirm();
@@ -69,7 +69,7 @@ public sealed class ToolTipJourneys() : FieldJourney(isSaved: true)
         Tap(Unreadable);
         Click("Decode");
         Click("Do not ask again today");
-        Click("OK");
+        Click("Decode");
         WaitUntil(() => Held(Unreadable)!.count == 2);
         Tap(Unreadable);
         Click("Decode");

@@ -79,7 +79,7 @@ public class CharacterJourneys : Journey
         SavePicture(isPortrait ? "portrait" : "landscape");
         Click("Create");
         Assert.True(Sees("Brackmoor") && Sees("Black Turtle"));
-        Click("Yes");
+        Click("Create");
 
         WaitUntil(() => signup != null);
         Assert.Equal(
@@ -105,7 +105,7 @@ public class CharacterJourneys : Journey
         Click("Create");
         Server.AddCharacter("somebody faster", "Ann");
 
-        Click("Yes");
+        Click("Create");
 
         WaitFor("Somebody has that name already.");
         Click("OK");
@@ -122,7 +122,7 @@ public class CharacterJourneys : Journey
 
         FailOnceThenSucceed<CheckNameDuplicate>("Check name");
         Click("OK");
-        FailOnceThenSucceed<Signup>("Create", "Yes");
+        FailOnceThenSucceed<Signup>("Create", "Create");
 
         WaitForWorld();
 
@@ -147,7 +147,7 @@ public class CharacterJourneys : Journey
         OpenListWithTobin(level: 40);
         Server.Switches.Refusals[Packet.Type.DeleteAccount] = status;
 
-        Array.ForEach(["Manage", "Delete", "OK", "Delete"], Click);
+        Array.ForEach(["Manage", "Delete", "Go on", "Delete"], Click);
 
         WaitFor(words, Client.ReplySeconds + 1);
         WaitFor("Tobin");
@@ -162,10 +162,10 @@ public class CharacterJourneys : Journey
         OpenListWithTobin(level);
         Click("Manage");
         Click("Delete");
-        Assert.Equal((isAllowed, !isAllowed), (Sees("OK"), Sees("from level 40")));
+        Assert.Equal((isAllowed, !isAllowed), (Sees("Go on"), Sees("from level 40")));
         if (!isAllowed)
             return;
-        Click("OK");
+        Click("Go on");
         WaitFor("Do you really want to delete Tobin?");
         Click("Delete");
         WaitFor("Deleted in");
@@ -173,7 +173,7 @@ public class CharacterJourneys : Journey
         Click("Cancel");
         Assert.False(Sees("Play"));
         Click("Keep");
-        Click("Yes");
+        Click("Keep");
 
         WaitFor("Play");
     }
@@ -184,7 +184,7 @@ public class CharacterJourneys : Journey
         OpenListWithTobin(level: 40);
         Click("Manage");
         Click("Delete");
-        Click("OK");
+        Click("Go on");
 
         WaitFor("No character was chosen for a minute", 61);
 

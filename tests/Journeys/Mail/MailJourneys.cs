@@ -32,7 +32,7 @@ public sealed class MailJourneys() : FieldJourney(isSaved: true, hasBots: true)
         SavePicture("purchases");
         Click("Take all");
         WaitFor("cannot be refunded");
-        Click("OK");
+        Click("Take");
         WaitFor("Heartroot Elixir ×2");
         WaitFor("Speckled Egg ×10");
         Click("OK");
@@ -53,7 +53,7 @@ public sealed class MailJourneys() : FieldJourney(isSaved: true, hasBots: true)
         WaitUntilGone("Alert_Check_Unread_Mails".L());
         OpenMailbox();
         Write("Nobody", "Mail_Gift");
-        WaitFor("Nobody has that name");
+        WaitFor("No player has that name");
         Click("OK");
         Click("Clear");
         Press(Key.Escape);

@@ -67,7 +67,7 @@ public sealed class MapJourneys : WalkJourney
 
         Click("Places");
         ClickInRow("The Greenreach", "Teleport");
-        Click("OK");
+        Click("Use");
         WaitForArrival(Meadow);
         Assert.Null(MapWindow);
         Assert.Equal(tickets - 1, Tickets);
@@ -166,7 +166,7 @@ public sealed class MapJourneys : WalkJourney
         Click("Party dungeons");
         WaitFor("The Old Barrow");
         Press(Key.Escape);
-        WaitFor("Abyss tower");
+        WaitFor("Abyss Tower");
     }
 
     [Fact]

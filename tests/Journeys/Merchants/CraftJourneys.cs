@@ -43,7 +43,7 @@ public sealed class CraftJourneys : CounterJourney
         Stock("//level 2", "//gold 1000", $"//item {Sword}", $"//item {Ingot} 3", $"//item {Fang} 2", $"//item {Pattern}",
             $"//item {ItemIDs.CRAFT_CATALYIST_DECREASE_TIME}");
         Address(Smith);
-        Click("Let me use your workbench");
+        Click("Let me use your work table");
         Confirm("00:05:00", "Make");
         WaitFor("You do not have enough materials.");
         WaitUntilGone("You do not have enough materials.");
@@ -116,11 +116,11 @@ public sealed class CraftJourneys : CounterJourney
         TapInBag("Other", Pelt);
         Click("Choose");
         Confirm("Ember Pelt", "[plus]");
-        Click("OK");
+        Click("Take apart");
         WaitFor("6");
         SavePicture("apart");
         Click("Take apart");
-        Confirm("They cannot be put together again.");
+        Confirm("They cannot be put together again.", "Take apart");
         WaitFor("Thick Hide ×4");
         Assert.True(Sees("Iron Ore"));
         Assert.Equal([194, 0, 3, 1, 4], [Gold, Held(WoodenSword), Held(Pelt), Held(Ore), Held(Hide)]);

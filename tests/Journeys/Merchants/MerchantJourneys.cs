@@ -16,7 +16,7 @@ public sealed class MerchantJourneys : CounterJourney
         ClickBeside("Iron Sword", "Buy");
         WaitFor("Buy Iron Sword?");
         Assert.True(Sees("120"));
-        Confirm("Buy Iron Sword?");
+        Confirm("Buy Iron Sword?", "Buy");
         WaitUntil(() => Held(Sword) == 1);
         Assert.Equal(80, Gold);
 
@@ -25,10 +25,10 @@ public sealed class MerchantJourneys : CounterJourney
         WaitFor(StatusCode.L(StatusCode.ITEM_EQUIPPED));
         WaitUntilGone(StatusCode.L(StatusCode.ITEM_EQUIPPED));
         TapInBag("Arms", Sword);
-        Confirm("Add Iron Sword");
+        Confirm("Add Iron Sword", "Sell");
         TapInBag("Other", Tusk);
         Confirm("Bristler Tusk: how many?", "All");
-        Click("OK");
+        Click("Sell");
         WaitFor("70");
         SavePicture("selling");
         ClickBeside("Pick many", "Sell");
@@ -48,7 +48,7 @@ public sealed class MerchantJourneys : CounterJourney
         ClickBeside("Bristler Tusk X 5", "Buy back");
         WaitFor("Buy Bristler Tusk back?");
         Assert.True(Sees("40"));
-        Confirm("Buy Bristler Tusk back?");
+        Confirm("Buy Bristler Tusk back?", "Buy back");
         WaitUntilGone("Bristler Tusk X 5");
         Assert.Equal((98, 5), (Gold, Held(Tusk)));
     }
@@ -61,7 +61,7 @@ public sealed class MerchantJourneys : CounterJourney
         OpenSmithsShop();
         ClickTab("Sell");
         TapInBag("Other", Tusk);
-        Confirm("Bristler Tusk: how many?");
+        Confirm("Bristler Tusk: how many?", "Sell");
         WaitUntilGone("Pick what to sell");
         Click("[close]");
 
@@ -86,7 +86,7 @@ public sealed class MerchantJourneys : CounterJourney
         WaitFor("Small Healing Potion: how many?");
         Pass(0.3);
 
-        var ok = WaitFor("OK").At;
+        var ok = WaitFor("Buy").At;
         Click(ok);
         Click(ok);
         Pass(2);
@@ -104,7 +104,7 @@ public sealed class MerchantJourneys : CounterJourney
         WaitFor("Wick");
         TurnWindow();
         ClickBeside("Small Mana Potion", "Buy");
-        Confirm("Small Mana Potion: how many?");
+        Confirm("Small Mana Potion: how many?", "Buy");
         WaitUntil(() => Gold == 188);
     }
 

@@ -55,7 +55,7 @@ public sealed class PartyJourneys() : FieldJourney(isSaved: true, hasBots: true)
         WaitFor(secret);
         Assert.Equal("Ann Tobin*", Roster);
         Click("Leave party");
-        Click("OK");
+        Click("Leave");
         WaitFor("You left the party Night Watch.");
         Assert.False(Sees(secret));
     }
@@ -79,7 +79,7 @@ public sealed class PartyJourneys() : FieldJourney(isSaved: true, hasBots: true)
         Assert.Equal("Petra* Ann", Roster);
 
         WaitFor("calls the party together", seconds: 12);
-        Click("OK");
+        Click("Accept");
         WaitUntil(() => Room.troom.mapID == Amberwood);
         WaitForField();
 
@@ -191,7 +191,7 @@ public sealed class PartyJourneys() : FieldJourney(isSaved: true, hasBots: true)
         Click("Advertise");
         Click("500");
         WaitFor("asks to join your party");
-        Click("OK");
+        Click("Accept");
         WaitFor("Experience +10%");
     }
 

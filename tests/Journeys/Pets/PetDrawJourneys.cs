@@ -37,7 +37,7 @@ public sealed class PetDrawJourneys : FieldJourney
         Click(Scene.Object.GetAllInChildren<ItemGrid>().Last(grid => grid.IsActive).GetCellByID(stack.id)!.Rect.World.Center);
         Click("Use");
         Click("ItemCount_Most".L());
-        Click("OK");
+        Click("Use");
         WaitFor("Hatch all");
         Assert.Equal(5, Summon.textObjects.Count(cell => cell.IsActive));
 
@@ -107,7 +107,7 @@ public sealed class PetDrawJourneys : FieldJourney
         OpenBook("Offers(1)");
         WaitFor("Changes left: 3");
         Click("Change");
-        Click("OK");
+        Click("Change");
         WaitFor("Click to hatch");
         var changed = ResourceItem.Get(Me.GetAllTPetNominees()[0].pet_data_id)!;
         Assert.NotEqual(Stag, changed.id);
@@ -121,7 +121,7 @@ public sealed class PetDrawJourneys : FieldJourney
         Restart();
         OpenBook("Offers(1)");
         Click("Keep");
-        Click("OK");
+        Click("Keep");
         WaitFor("Offers(0)");
         WaitFor("Ann has won the pet", seconds: 15);
         Assert.NotNull(changed.GetMyPet());
@@ -151,7 +151,7 @@ public sealed class PetDrawJourneys : FieldJourney
         {
             Click(button);
             Server.Switches.Delay = Client.ReplySeconds + 1;
-            Click("OK");
+            Click(button);
             Pass(0.5);
             Server.Switches.Delay = 0;
         }

@@ -24,7 +24,7 @@ public sealed class PetJourneys() : FightJourney(isSaved: true)
         SavePicture("fed");
         WaitFor("70/100 (70%)");
         Click("Retrain");
-        Click("OK");
+        Click("Retrain");
         WaitUntil(() => Me.CountHeld(Ticket) == 0);
 
         Click("Friendship");

@@ -110,7 +110,7 @@ public class PlayerModelJourneys : Journey
         Assert.True(Me.OpenPopupDestroyBagItem(item));
         WaitFor("It cannot be brought back");
         Assert.Empty(sent.OfType<DestroyBagItem>());
-        Click("OK");
+        Click("Destroy");
         WaitFor("That did not work");
         Assert.Equivalent(
             new { titem_id = item.id, count = 1, bag_id = ItemIDs.GAME_BAG }, sent.OfType<DestroyBagItem>().Single());

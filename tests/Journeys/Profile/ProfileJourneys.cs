@@ -110,7 +110,7 @@ public sealed class ProfileJourneys() : FieldJourney(isSaved: true, hasBots: tru
             Click("Choose");
         }
         ClickPart(Profile, "btnCompose");
-        Click("OK");
+        Click("Combine");
         WaitFor("Your new costume");
         Assert.StartsWith("Marshlight", Profile.Object.Get<Label>("textResult")!.Text);
         Assert.False(Me.HasBagItemByDataID(AVATAR_BAG, HarvestHat));

@@ -150,7 +150,7 @@ public sealed class ErrandJourneys() : TrackerJourney(hasMonsters: false)
         Click(grid.GetCellByDataID(itemID)!.Rect.World.Center);
         ClickIn<Panel_ToolTip>("Hand in");
         ClickIn<Popup_ItemCount>("All");
-        ClickIn<Popup_ItemCount>("OK");
+        ClickIn<Popup_ItemCount>("Hand over");
         WaitFor($"{wanted}/{wanted}");
         SavePicture($"chosen-{questID}");
         Click("Give");
@@ -194,7 +194,7 @@ public sealed class ErrandJourneys() : TrackerJourney(hasMonsters: false)
         OpenErrands();
         ClickIn<Popup_Quests>("Show");
         ClickIn<Popup_Quests>("Teleport");
-        Click("OK");
+        Click("Use");
         WaitForField();
         Assert.Equal((Meadow, 0), (Server.MapOf("Ann"), CountOf(ItemIDs.TELEPORT_TICKET)));
 
@@ -202,7 +202,7 @@ public sealed class ErrandJourneys() : TrackerJourney(hasMonsters: false)
         Assert.True(IsFollowingQuest);
         OpenErrands();
         ClickIn<Popup_Quests>("Give up");
-        Click("OK");
+        Click("Give up");
         WaitUntil(() => Within<Popup_Quests>("New") != null);
         Assert.False(IsFollowingQuest);
         ClickIn<Popup_Quests>("Walk");

@@ -67,7 +67,7 @@ public sealed class AccountPageJourneys : SettingsJourney
         void Confirm(string word)
         {
             Click(ScrollTo("Delete my account").At);
-            Click("OK");
+            Click("Delete");
             WaitFor("Type “Farewell” to confirm.");
             Type(word);
             Click("OK");
@@ -82,11 +82,11 @@ public sealed class AccountPageJourneys : SettingsJourney
         Hold(Key.Right, 1);
         OpenSettings();
         Click("I am stuck");
-        Click("OK");
+        Click("Move");
         WaitUntil(() => Ann.gs_position == home);
         Click("I am stuck");
         Pass(0.5);
-        Assert.False(Sees("OK"));
+        Assert.Null(Shell.GetPopup<Popup_Alert>());
         Assert.Single(Received.OfType<MoveToSafePosition>());
     }
 
@@ -115,7 +115,7 @@ public sealed class AccountPageJourneys : SettingsJourney
             WaitFor("Coupon code");
             Type(code);
             Click("Redeem");
-            Click("OK");
+            Click("Redeem");
             WaitUntilGone("Redeem");
         }
     }

@@ -8,8 +8,8 @@ public sealed class BattleOptionJourneys() : SettingsJourney(isSaved: false)
     const int Mend = 4002, SpiritGift = 4006, Befuddle = 3008;
 
     [Theory]
-    [InlineData("HP potion", true)]
-    [InlineData("MP potion", false)]
+    [InlineData("Healing potion", true)]
+    [InlineData("Mana potion", false)]
     public void APotionIsDrunkBelowItsThreshold(string option, bool isHP)
     {
         EnterAs(Job.SHAMAN);
@@ -44,7 +44,7 @@ public sealed class BattleOptionJourneys() : SettingsJourney(isSaved: false)
         EnterAs(Job.WARRIOR);
         Press(Key.F);
         Assert.True(StaysAutomatic());
-        Choose("Let me steer meanwhile");
+        Choose("Let me move meanwhile");
         Assert.False(StaysAutomatic());
 
         bool StaysAutomatic()

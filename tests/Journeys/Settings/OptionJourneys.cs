@@ -23,7 +23,7 @@ public sealed class OptionJourneys : SettingsJourney
             ("Display", "Items on the ground", () => Stored.showItemName),
             ("Display", "Show my hat", () => !Ann.gs_tunit!.hideHat),
             ("Display", "Take the shape of my pet", () => !Ann.gs_tunit!.hide_transform_pet),
-            ("Battle", "Let me steer meanwhile", () => Stored.useAutoWithManualMove),
+            ("Battle", "Let me move meanwhile", () => Stored.useAutoWithManualMove),
             ("Battle", "Pick enemies from a list", () => Stored.useEnemySelector),
             ("Battle", "Pick allies from a list", () => Stored.useAllySelector),
             ("Battle", "Shake the camera when hit", () => Stored.useCameraShake),
@@ -84,7 +84,7 @@ public sealed class OptionJourneys : SettingsJourney
         Assert.Equal(0, AudioController.Current.GetCategory(AudioController.Music)!.Volume);
         Click(ScrollTo("5 min").At);
         Click("Battle");
-        Slide("HP potion", 1);
+        Slide("Healing potion", 1);
         Slide("MP skill", 0);
         foreach (string choice in new[] { "12 tiles", "All", "Except my party's", "2s", "Near" })
             Click(ScrollTo(choice).At);

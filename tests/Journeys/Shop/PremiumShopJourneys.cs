@@ -17,9 +17,10 @@ public sealed class PremiumShopJourneys() : FieldJourney(isSaved: true)
         Server.Switches.Delay = 0.3;
         PressPriceOf("Speckled Egg", "5");
         Click("Buy");
-        var ok = WaitFor("OK").At;
-        Click(ok);
-        Click(ok);
+        WaitFor("Buy it?");
+        var yes = WaitFor("Buy").At;
+        Click(yes);
+        Click(yes);
         Press(Key.Enter);
         WaitUntil(() => Shell.GetPopup<Popup_BuyProduct>() == null);
         Pass(2);
@@ -138,7 +139,7 @@ public sealed class PremiumShopJourneys() : FieldJourney(isSaved: true)
     {
         EnterWorld();
         Scene.ShowPremiumShopNPC();
-        Click("OK");
+        Click("To the shop");
         PressPriceOf("Travelling Merchant", "20");
         Confirm();
         WaitFor("is yours from now on");
@@ -286,6 +287,6 @@ public sealed class PremiumShopJourneys() : FieldJourney(isSaved: true)
         WaitFor("You have");
         Click(Part<Popup_BuyProduct>("bt_OK"));
         WaitFor("Buy it?");
-        Click("OK");
+        Click("Buy");
     }
 }

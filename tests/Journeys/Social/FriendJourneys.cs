@@ -17,7 +17,7 @@ public sealed class FriendJourneys : SocialJourney
         OpenFriends();
         WaitFor("Brackmoor");
         Choose("Send all");
-        Choose("OK");
+        Choose("Send");
         WaitFor("Friendship points sent: 1");
         WaitUntil(() => Me.GetCurrency(Currency.FRIENDSHIP) == points + 1);
 
@@ -86,7 +86,7 @@ public sealed class FriendJourneys : SocialJourney
         SavePicture("friends");
         Choose("Remove");
         Choose("Remove all");
-        Click("OK");
+        Click("Remove all");
         Shell.GetPopup<Popup_Friends>()!.Hide();
 
         WaitFor("Your friends have been removed");
@@ -111,7 +111,7 @@ public sealed class FriendJourneys : SocialJourney
         OpenGuestBookOf("Yara");
         WaitFor("Rain after all");
         ClickPart<Popup_PlayerInfo>("btDeleteMessage");
-        Choose("OK");
+        Choose("Delete");
         WaitUntilGone("Rain after all");
     }
 
@@ -135,7 +135,7 @@ public sealed class FriendJourneys : SocialJourney
         }
         WaitFor("Long gone");
         ClickPart<Popup_PlayerInfo>("btDeleteMessage");
-        Choose("OK");
+        Choose("Delete");
         WaitFor("You will be");
     }
 

@@ -66,7 +66,7 @@ public sealed class MarriageJourneys : SocialJourney
 
         Pass(60);
         Propose(bram);
-        Choose("Yes!");
+        Choose("Accept");
         Choose("OK");
         Assert.True(bram.Take<ReplyPropose.Result>().propose_result);
 
@@ -135,7 +135,7 @@ public sealed class MarriageJourneys : SocialJourney
         SavePicture("guest");
 
         Press(Key.M);
-        Choose("OK");
+        Choose("Leave");
         WaitUntil(() => Room.troom.mapID == SunTemple);
     }
 

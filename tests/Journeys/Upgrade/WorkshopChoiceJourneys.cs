@@ -24,7 +24,7 @@ public sealed class WorkshopChoiceJourneys : WorkshopJourney
         WaitFor("65%");
         Begin();
         WaitFor("This is the last attempt.");
-        Click("OK");
+        Click("Upgrade");
         WaitFor("Click to strike");
 
         var sent = Received.OfType<UpgradeItem>().Single();

@@ -41,7 +41,7 @@ public sealed class WorkshopJourneys : WorkshopJourney
                 Apply(twin.id, "Use as material");
             WaitFor("70.0%");
             Begin();
-            Click("OK");
+            Click("Restore");
             WaitFor("upgrade durability");
             Pass(3);
         });
@@ -62,7 +62,7 @@ public sealed class WorkshopJourneys : WorkshopJourney
         Repeat(() => Sees("[Fine] Wooden Sword +5"), () =>
         {
             Begin();
-            Click("OK");
+            Click("Upgrade");
             WaitFor("Click to go on", seconds: 7);
             Assert.Equal(Sword, InBag(id)!.data_id);
             ClickAnywhere();
@@ -80,7 +80,7 @@ public sealed class WorkshopJourneys : WorkshopJourney
         Click("Take items apart");
         Tap(id, "Choose");
         Click("Take apart");
-        Click("OK");
+        Click("Take apart");
         WaitUntil(() => InBag(id) == null);
 
         void Enchant()
@@ -163,7 +163,7 @@ public sealed class WorkshopJourneys : WorkshopJourney
             Apply(Spares[0].id, "Use as material");
         Begin();
         if (work != "Enchant")
-            Click("OK");
+            Click(isRepair ? "Restore" : work);
         WaitUntil(() => Result.IsPlaying);
         TurnWindow();
         Shell.ShowAchievementToast("Smith", "Held back");

@@ -117,7 +117,7 @@ public sealed class GateJourneys : WalkJourney
         HoldUntil(Key.Down, () => Ann.gs_position.Y <= BeforeTheInn.Y);
 
         HoldUntil(Key.Up, () => Sees(LeavePremium));
-        Click("OK");
+        Click("Leave");
         WaitForField();
         Assert.Equal(Inn, Server.MapOf("Ann"));
     }

@@ -21,7 +21,7 @@ public sealed class TeleportJourneys : WalkJourney
 
         Click(Scene.Object.Find("objTeleport")!.Get<Button>()!.Rect.World.Center);
         WaitFor("Use a Wayfarer's Ticket");
-        Click("OK");
+        Click("Use");
         WaitForField();
 
         Assert.Equal(Village, Server.MapOf("Ann"));
@@ -46,7 +46,7 @@ public sealed class TeleportJourneys : WalkJourney
         WaitUntil(() => Sees("Brackmoor") && Goal.IsActive);
 
         Click(Scene.Object.Find("objTeleport")!.Get<Button>()!.Rect.World.Center);
-        Click("OK");
+        Click("Use");
         WaitUntil(() => !Shell.isLoading, 20);
 
         var place = Ann.gs_position;
@@ -62,7 +62,7 @@ public sealed class TeleportJourneys : WalkJourney
         Command($"//item {ItemIDs.TELEPORT_TICKET}");
 
         Me.JoinRoomByNPCID(Shopkeeper, null);
-        Click("OK");
+        Click("Use");
         WaitForField();
 
         Assert.Equal(Shop, Server.MapOf("Ann"));
@@ -102,7 +102,7 @@ public sealed class TeleportJourneys : WalkJourney
         Me.JoinRoomByMapID(Meadow, forced: true);
         WaitFor("ends your search");
         Assert.Empty(Received.OfType<RequestJoinRoom>());
-        Click("OK");
+        Click("Go on");
 
         WaitUntil(() => Received.OfType<RequestJoinRoom>().SingleOrDefault()?.map_id == Meadow);
     }

@@ -46,7 +46,7 @@ public sealed class FirstHourJourney() : TrackerJourney(hasMonsters: true, hasTu
         Address(Smith);
         Click("Show me your wares");
         ClickBeside("Dagger", "Buy");
-        Confirm("Buy Dagger?");
+        Confirm("Buy Dagger?", "Buy");
         WaitUntil(() => CountOf(Dagger) == 1);
         CloseAll();
     }

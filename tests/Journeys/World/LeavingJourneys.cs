@@ -20,7 +20,7 @@ public class LeavingJourneys : FieldJourney
         Assert.Equal(["Ann"], Server.PlayersOnline);
 
         Press(Key.Escape);
-        Click("OK");
+        Click("Leave");
 
         WaitUntil(() => Stage.Scenes.Name == Scene_Base.LoginScene);
         Assert.Empty(Server.PlayersOnline);
@@ -68,7 +68,7 @@ public class LeavingJourneys : FieldJourney
         Server.Switches.IsSilent = true;
 
         Press(Key.Escape);
-        Click("OK");
+        Click("Leave");
 
         WaitUntil(() => Stage.Scenes.Name == Scene_Base.LoginScene, 16);
     }
@@ -144,7 +144,7 @@ public class LeavingJourneys : FieldJourney
             return;
         }
         WaitFor(question);
-        Click("OK");
+        Click("Leave");
 
         Assert.Contains(Received, record => record.GetType() == request);
     }

@@ -27,9 +27,9 @@ public class OverlayJourneys : FieldJourney
     }
 
     [Theory]
-    [InlineData("Allow", true, "201 a b", "a b")]
-    [InlineData("Deny", false, "nobody", "")]
-    [InlineData("Allow", true, "", "")]
+    [InlineData("Accept", true, "201 a b", "a b")]
+    [InlineData("Decline", false, "nobody", "")]
+    [InlineData("Accept", true, "", "")]
     public void ARequestIsAnsweredWithoutItsFirstArgument(string button, bool result, string args, string expected)
     {
         EnterWorld();

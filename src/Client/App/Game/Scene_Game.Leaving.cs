@@ -12,7 +12,7 @@ public sealed partial class Scene_Game
         if (Room.Get() is not { } room)
             return false;
         if (showUI && ExitPromptOf(room) is var (question, leave))
-            Shell.ShowQuestionOnTop(question, leave);
+            Shell.ShowQuestionOnTop(question, leave).SetDeed("UI_Leave");
         // A wedding holds its guests too, or the screen that asked would open over the question.
         return room.IsInstantMode || room.IsArenaMode || room.IsBattleMode
             || (room.mode == TRADITIONAL_WEDDING && !IsBeingMarried(room.troom.wedding_info));
@@ -30,7 +30,8 @@ public sealed partial class Scene_Game
     public void AskToLeaveWorld()
     {
         Shell.PlayClick();
-        Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, "Alert_OK_GotoLoginScene".L(), MyGameManager.GotoLoginScene);
+        Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, "Alert_OK_GotoLoginScene".L(), MyGameManager.GotoLoginScene)
+            .SetDeed("UI_Leave");
     }
 
     /// <summary>Closes the innermost thing that is open; with nothing left, it is the world.</summary>

@@ -52,7 +52,7 @@ public sealed partial class Popup_Craft
             CatalystID = 0;
             SetCount(count);
             RefreshInfo(refreshSelectedMaterial: false);
-        });
+        }).SetDeed("UI_Continue");
     }
 
     public void OnCountAdd() => OnCountButton(() => AddCount(1));

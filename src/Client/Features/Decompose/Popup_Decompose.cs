@@ -49,7 +49,8 @@ public sealed class Popup_Decompose : UIPopup
         PlayClick();
         int status = Chosen.Select(static entry => RefusalOf(Find(entry.id))).FirstOrDefault(static why => why < 0);
         if (Shell.HandleCommonStatus(status))
-            Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, "Alert_Decompose_Title".L(), "Alert_Decompose_Desc".L(), Send);
+            Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, "Alert_Decompose_Title".L(), "Alert_Decompose_Desc".L(), Send)
+                .SetDeed("Alert_Decompose_Title", isFinal: true);
     }
 
     public void OnClear()

@@ -160,7 +160,7 @@ public sealed class Popup_Mailbox : UIPopup
         if (warning == null)
             SendReadMail(request);
         else
-            Shell.ShowQuestionOnTop(warning.L(), () => SendReadMail(request));
+            Shell.ShowQuestionOnTop(warning.L(), () => SendReadMail(request)).SetDeed("Popup_Mailbox_Get");
     }
 
     MailBoxType SideOf(TMail mail) => Box != MailBoxType.STORE ? Box : MyPlayer.Get()?.GetStoreBoxType(mail) ?? MailBoxType.NONE;

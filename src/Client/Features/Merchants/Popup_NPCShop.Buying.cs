@@ -37,6 +37,7 @@ public sealed partial class Popup_NPCShop
             return;
         var request = new BuyLostItem { bagID = _command.npcDataID, itemID = entry.id, method = Popup_NPC_LostItem.InGold };
         Shell.ShowQuestionOnTop("Alert_BuyRefundItem".L(item.GetName()), BuyBack)
+            .SetDeed("UI_Rebuy")
             .SetTitle("UI_Rebuy".L())
             .SetPrice(Currency.GOLD, MerchantRule.GetSellPrice(item));
 
@@ -55,6 +56,7 @@ public sealed partial class Popup_NPCShop
             Shell.ShowPopup<Popup_ItemCount>().Initialize(mode, kind, price, then, most);
         else
             Shell.ShowQuestionOnTop($"Popup_Alert_Item_{deal}".L(kind.name), () => then(1))
+                .SetDeed($"Popup_ItemCount_Title_{deal}Item")
                 .SetTitle($"Popup_ItemCount_Title_{deal}Item".L())
                 .SetPrice(Currency.GOLD, price);
     }

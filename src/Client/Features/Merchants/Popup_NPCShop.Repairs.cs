@@ -16,7 +16,8 @@ public sealed partial class Popup_NPCShop
     public void ShowRepairItem(TItem titem)
     {
         var question = Shell.ShowQuestionOnTop(
-            "Alert_RepairItem".L(titem.GetName()), () => Repair(new() { itemID = titem.id, npcID = resUnit?.id ?? 0 }));
+            "Alert_RepairItem".L(titem.GetName()), () => Repair(new() { itemID = titem.id, npcID = resUnit?.id ?? 0 }))
+            .SetDeed("UI_Repair");
         question.SetTitle("UI_Repair".L());
         if (_repairItems.Find(entry => entry.item!.id == titem.id) is { } listed)
             question.SetPrice(Currency.GOLD, listed.repair_price);

@@ -39,6 +39,7 @@ public sealed class Popup_NPC_LostItem : ServiceCounter
     {
         var request = new BuyLostItem { bagID = _bagID, itemID = entry.id, method = _isGold ? InGold : InRubies };
         Shell.ShowQuestionOnTop(
-            "Alert_BuyLostItem".L(entry.titem!.GetName()), () => Ask(request, _ => RequestUpdate(), AskOptions.ShowSuccess));
+            "Alert_BuyLostItem".L(entry.titem!.GetName()), () => Ask(request, _ => RequestUpdate(), AskOptions.ShowSuccess))
+            .SetDeed("UI_Rebuy");
     }
 }

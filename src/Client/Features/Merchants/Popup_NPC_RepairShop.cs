@@ -30,7 +30,8 @@ public sealed class Popup_NPC_RepairShop : ServiceCounter
             repairs,
             static (entry, row) => FillRow(row, entry.item!, entry.item.GetData()?.sprite.Get(), entry.repair_price.ToMoneyNum()),
             entry => Shell.ShowQuestionOnTop(
-                "Alert_RepairItem".L(entry.item!.GetName()), () => Repair(entry.item!.id, "ui_repair_single")));
+                "Alert_RepairItem".L(entry.item!.GetName()), () => Repair(entry.item!.id, "ui_repair_single"))
+                .SetDeed("UI_Repair"));
     }
 
     void Repair(long itemID, string sound) =>

@@ -52,7 +52,8 @@ public static class PartyRule
             else if (reply.status == StatusCode.NOT_ENOUGH_TICKET_MEMBERS)
             {
                 string names = StatusCode.L(reply.status, string.Join(',', reply.names));
-                Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, names + "Alert_EntryDungeon_Member_NotEnough_Ticket".L(), callback);
+                Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, names + "Alert_EntryDungeon_Member_NotEnough_Ticket".L(), callback)
+                    .SetDeed("UI_Entry");
             }
             else
             {

@@ -13,7 +13,7 @@ public sealed partial class Scene_Game
         if (Room.Get() is { IsPremium: true, IsAlive: true })
             Shell.ShowAlert(Popup_Alert.Type.OK, "Alert_Already_Using_Premium_Dungeon".L());
         else if (tickets > 0)
-            Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, "Alert_Premium_Dungeon_Enter_F".L(tickets), Enter);
+            Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, "Alert_Premium_Dungeon_Enter_F".L(tickets), Enter).SetDeed("UI_Entry");
         else
             Shell.ShowAlert(Popup_Alert.Type.OK, "Alert_Not_Have_Premium_Dungeon_Ticket".L());
 
@@ -61,7 +61,8 @@ public sealed partial class Scene_Game
         bool isHeld = MyPlayer.Get()?.GetPremiumServiceByDataID(serviceID) is { } service
             && (service.until_at <= 0 || !GameTime.Get().IsBeforeNow(service.until_at));
         if (!isHeld && offer != null)
-            Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, offer.L(), () => Popup_CashShop.Show(serviceID));
+            Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, offer.L(), () => Popup_CashShop.Show(serviceID))
+                .SetDeed("Popup_Event_Package_GoShop");
         return isHeld;
     }
 

@@ -65,7 +65,8 @@ public sealed partial class Popup_PlayerInfo
         else if (_composeMatIDs.Count < thumbMats.Count || (tglTicket.On && ComposeTickets < 1))
             Shell.HandleCommonStatus(StatusCode.NOT_ENOUGH_ITEM);
         else
-            Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, "Alert_Popup_PlayerInfo_Compose".L(), SendCompose);
+            Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, "Alert_Popup_PlayerInfo_Compose".L(), SendCompose)
+                .SetDeed("UI_Compose");
     }
 
     static TItem? CostumeOf(long itemID) => Me.GetBagItem(ItemIDs.AVATAR_BAG, itemID);

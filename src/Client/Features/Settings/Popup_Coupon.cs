@@ -9,7 +9,8 @@ public sealed class Popup_Coupon : UIPopup
     {
         string code = inputName.Text.Trim();
         if (code != "")
-            Shell.ShowQuestionOnTop("Popup_Coupon_Search".L(RichText.Escape(code)), () => Redeem(code));
+            Shell.ShowQuestionOnTop("Popup_Coupon_Search".L(RichText.Escape(code)), () => Redeem(code))
+                .SetDeed("Popup_Coupon_Redeem");
     }
 
     protected override void OnFirstActivate()

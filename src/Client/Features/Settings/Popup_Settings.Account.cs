@@ -35,7 +35,8 @@ public sealed partial class Popup_Settings
     public void OnQuitGame() => Shell.Click(Platform.ShowEndingBanner);
 
     /// <summary>Deletes the account, after a question and a typed word.</summary>
-    public void OnLeaveGame() => Shell.Click(() => Shell.ShowQuestionOnTop("AlertLeaveGame".L(), AskForConfirmationWord));
+    public void OnLeaveGame() => Shell.Click(() => Shell.ShowQuestionOnTop("AlertLeaveGame".L(), AskForConfirmationWord)
+        .SetDeed("UI_Delete", isFinal: true));
 
     public void OnEscape()
     {
@@ -45,7 +46,7 @@ public sealed partial class Popup_Settings
         if (player.IsSafePositionCoolTime())
             player.ShowSafePositionCoolTimePopup();
         else
-            Shell.ShowQuestionOnTop("Alert_MoveToSafePosition".L(), MoveToSafety);
+            Shell.ShowQuestionOnTop("Alert_MoveToSafePosition".L(), MoveToSafety).SetDeed("Popup_Channels_Move");
     }
 
     public void OnServiceCenter() => Shell.Click(static () =>

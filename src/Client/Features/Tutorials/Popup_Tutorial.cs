@@ -61,7 +61,7 @@ public sealed class Popup_Tutorial : UIPopup
             if (_tQuest is { } quest)
                 MyPlayer.Get()?.tutorial.SendSkipTutorialQuest(quest.data_id, null);
             Answer(Skipped);
-        });
+        }).SetDeed("Popup_Tutorial_Skip");
     }
 
     public override void OnCancel()
@@ -91,7 +91,7 @@ public sealed class Popup_Tutorial : UIPopup
             {
                 PlayClick();
                 Panel_Items_Bag_2.Get()?.ShowExtendCapacity(isFull: false);
-            });
+            }).SetDeed("Popup_ExtendCapacity_Extend");
         else
             Shell.HandleCommonStatus(reply.status);
     }

@@ -14,6 +14,7 @@ public sealed class LocalGameCenter
     public void SignIn(Action<bool> done) => Shell
         .ShowFailure("Platform_GameCenter_Question".L(), () => done(false))
         .SetButtonType(Popup_Alert.Type.OK_CANCEL)
+        .SetDeed("Popup_Login_Title")
         .SetButtonCallback(BtOK, () =>
         {
             UserId = Device.UniqueIdentifier;

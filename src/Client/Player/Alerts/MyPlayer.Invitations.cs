@@ -68,6 +68,7 @@ public sealed partial class MyPlayer
             return;
         Shell.ShowPopup<Popup_Alert>()
             .SetButtonType(Popup_Alert.Type.OK_CANCEL)
+            .AsInvitation()
             .SetDesc(alert.text)
             .SetEnabledCancelEventTrigger(false)
             .SetButtonCallback(Popup_Alert.TargetButton.BtClose, ResetFollowing)
@@ -109,7 +110,7 @@ public sealed partial class MyPlayer
         if (LongIn(alert, 0) is not { } partyID || LongIn(alert, 1) is not { } playerID)
             return;
         bool rejectsAll = false;
-        var question = OpenTimedAlert(alert).SetButtonText(BtCancel, "Party_Invited_Reject".L());
+        var question = OpenTimedAlert(alert);
         question.SetToggle("Party_Invited_Close".L(), isOn: false, Switch)
             .SetButtonCallback(BtOK, Accept)
             .SetButtonCallback(BtCancel, Reject);
@@ -118,7 +119,7 @@ public sealed partial class MyPlayer
         {
             rejectsAll = isOn;
             question.SetButtonInteractable(BtOK, !isOn)
-                .SetButtonText(BtCancel, (isOn ? "Party_Invited_Reject_All" : "Party_Invited_Reject").L());
+                .SetButtonText(BtCancel, (isOn ? "Party_Invited_Reject_All" : "UI_Decline").L());
         }
 
         void Accept() => Ask(

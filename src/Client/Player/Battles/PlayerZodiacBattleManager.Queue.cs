@@ -68,6 +68,7 @@ public sealed partial class PlayerZodiacBattleManager
         gs_IsWaitRoom = false;
         Panel_SideMenu.SetActive<Panel_WaitZodiacBattle>(false);
         Shell.ShowQuestionOnTop("Alert_Enrtry_ZodiacBattle".L(), TakePlace)
+            .SetDeed("UI_Entry")
             .SetButtonCallback(BtClose, CancelRoomWait)
             .SetButtonCallback(BtCancel, CancelRoomWait)
             .SetButtonCounter(BtCancel, GameData.ZODIACBATTLE?.ZODIAC_BATTLE_ROOM_WAIT_CANCEL_TIME ?? 0);

@@ -27,7 +27,7 @@ public sealed partial class MyPlayer
                 Popup_ItemCount2.Show(
                     "Item_Destroy_Multiple_At_Once".L(), data, "How_Many_Destroy_Items".L(data.name), 1, item.count,
                     count => DestroyBagItemSend(data, item, count));
-        });
+        }).SetDeed("Tooltip_Destroy", isFinal: true);
         return true;
     }
 

@@ -27,7 +27,7 @@ public sealed partial class MyPlayer
             : IsWaitZodiacBattle() ? onOK + LeaveZodiacQueue
             : null;
         if (giveUpAndGoOn != null)
-            Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, message, giveUpAndGoOn);
+            Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, message, giveUpAndGoOn).SetDeed("UI_Continue");
         else
             CancelPartyMatchingForQuestDungeon(mapID);
         return giveUpAndGoOn != null;

@@ -119,7 +119,7 @@ public sealed partial class MyPlayer
     {
         if (Room.Get() is not { IsPremium: true, IsAlive: true })
             return false;
-        Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, "Alert_Premium_Dungeon_Out".L(), onOK);
+        Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, "Alert_Premium_Dungeon_Out".L(), onOK).SetDeed("UI_Leave");
         return true;
     }
 

@@ -48,9 +48,9 @@ public sealed partial class MyPlayer
         else if (ResourceShopProduct.Get(ticket.buyShopItemID) is not { } product)
             SayNoEntry();
         else if (held == 0 && IsOnSale(product))
-            Offer(BurnOut(), () => Buy(product), entryWithoutTicket ? OfferToGoWithout : Refuse);
+            Offer(BurnOut(), "UI_Buy", () => Buy(product), entryWithoutTicket ? OfferToGoWithout : Refuse);
         else if (entryWithoutTicket)
-            Offer("Alert_EntryDungeon_WithoutTicket_Forced".L(), Allow, Refuse);
+            Offer("Alert_EntryDungeon_WithoutTicket_Forced".L(), "UI_Entry", Allow, Refuse);
         else
             SayNoEntry();
 
@@ -62,7 +62,7 @@ public sealed partial class MyPlayer
 
         void SayNoEntry() => Shell.ShowFailure("CanNotEntry".L(), Refuse);
 
-        void OfferToGoWithout() => Offer("Alert_EntryDungeon_WithoutTicket".L(), Allow, Refuse);
+        void OfferToGoWithout() => Offer("Alert_EntryDungeon_WithoutTicket".L(), "UI_Entry", Allow, Refuse);
 
         // A purchase does not lead on into the dungeon.
         void Buy(ResourceShopProduct product) => Popup_BuyTicket.Show(ticketID, product.id, product.payment.HasSteps, status =>
@@ -78,17 +78,17 @@ public sealed partial class MyPlayer
         static bool IsOnSale(ResourceShopProduct product) =>
             (ItemManager.Get().GetShopItemLimit(product.id, ignoreLimitedAt: false)?.buy_count ?? 0) < product.maxBuyCount;
 
-        static void Offer(string question, Action onOK, Action onClose) =>
-            Shell.ShowQuestionOnTop(question, onOK).SetButtonCallback(BtClose, onClose);
+        static void Offer(string question, string deed, Action onOK, Action onClose) =>
+            Shell.ShowQuestionOnTop(question, onOK).SetDeed(deed).SetButtonCallback(BtClose, onClose);
     }
 
     /// <summary>Asks whether to spend a teleport ticket; without one, whether to go and buy some.</summary>
     public void CheckUseTeleportTicket(Action? onOK)
     {
         if (TeleportTicketCount > 0)
-            Shell.ShowQuestionOnTop("Alert_Use_TeleportTicket".L(), onOK).SetButtonColor(BtOK, GlobalData.ButtonType.RED);
+            Shell.ShowQuestionOnTop("Alert_Use_TeleportTicket".L(), onOK).SetDeed("Tooltip_Use");
         else
-            Shell.ShowQuestionOnTop("Alert_NotEnough_TeleportTicket".L(), LeadToShop);
+            Shell.ShowQuestionOnTop("Alert_NotEnough_TeleportTicket".L(), LeadToShop).SetDeed("Popup_Event_Package_GoShop");
 
         static void LeadToShop() => Shell.HandleCommonStatus(StatusCode.NOT_ENOUGH_TELEPORT_TICKET);
     }
@@ -111,7 +111,7 @@ public sealed partial class MyPlayer
         else if (here != null && ResourceMap.Get(map.ingressMap) is { } entrance)
         {
             string question = "Alert_StopNavigation_CanNotAutoTeleportHere".L(entrance.name);
-            Shell.ShowQuestionOnTop(question, () => toEntrance(entrance.id));
+            Shell.ShowQuestionOnTop(question, () => toEntrance(entrance.id)).SetDeed("UI_Teleport");
         }
     }
 

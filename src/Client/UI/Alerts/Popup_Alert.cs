@@ -63,6 +63,16 @@ public sealed class Popup_Alert : UIPopup
         return this;
     }
 
+    /// <summary>Names on the button what it does, in place of OK.</summary>
+    /// <param name="isFinal">It cannot be undone, so the button is red.</param>
+    public Popup_Alert SetDeed(string key, bool isFinal = false)
+    {
+        SetButtonText(TargetButton.BtOK, key.L());
+        return isFinal ? SetButtonColor(TargetButton.BtOK, GlobalData.ButtonType.RED) : this;
+    }
+
+    public Popup_Alert AsInvitation() => SetDeed("UI_Accept").SetButtonText(TargetButton.BtCancel, "UI_Decline".L());
+
     /// <param name="style">A <see cref="GlobalData.ButtonType"/>.</param>
     public Popup_Alert SetButtonColor(TargetButton target, int style)
     {

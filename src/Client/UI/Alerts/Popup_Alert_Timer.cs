@@ -94,9 +94,9 @@ public sealed class Popup_Alert_Timer : UIPopup
         toggleCheckBox.Changed = null;
         title.Reset();
         toggleCheckBox.SetSilently(false);
-        btOK.Text = "OK".L();
+        btOK.Text = "UI_Accept".L();
         btOK.Interactable = true;
-        btCancel.Text = "Cancel".L();
+        btCancel.Text = "UI_Decline".L();
         btCancel.Interactable = true;
         SetButtonType(Type.OK_CANCEL).SetDimmed(true);
     }

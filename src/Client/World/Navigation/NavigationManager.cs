@@ -263,7 +263,7 @@ public sealed partial class NavigationManager : EventListener, IDisposable
     {
         if (!isForced)
         {
-            Shell.ShowQuestionOnTop($"Alert_StopNavigation_{reason}".L(entrance.name), SetOut);
+            Shell.ShowQuestionOnTop($"Alert_StopNavigation_{reason}".L(entrance.name), SetOut).SetDeed("UI_Walk");
             return;
         }
         Shell.ShowCenterLabel($"Center_StopNavigation_{reason}".L(entrance.name));

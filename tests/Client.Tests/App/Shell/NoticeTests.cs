@@ -110,7 +110,7 @@ public class NoticeTests : ScreenTest
     public void AMiniAlertAnswersOnlyWhenItIsAnswered()
     {
         List<int> answers = [];
-        foreach (string button in new[] { "OK", "Cancel" })
+        foreach (string button in new[] { "Accept", "Decline" })
         {
             Shell.ShowPopup<Popup_MiniAlert>(poolable: true).Initialize("join?", answers.Add);
             Click(button);

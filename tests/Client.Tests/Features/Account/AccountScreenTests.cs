@@ -76,7 +76,7 @@ public class AccountScreenTests : ScreenTest
         Click("Manage");
         isGone = true;
         Click("Keep");
-        Click("Yes");
+        Click("Keep");
 
         Click("New character");
 

@@ -101,7 +101,7 @@ public sealed class ArenaScreenTests : ScreenTest
             ResourceManager.Get().GetArenaSeason(ArenaSampleShare.Season - 1));
         Pass(2);
 
-        Click("Take the rewards");
+        Click("Claim rewards");
 
         WaitFor(StatusCode.L(ALREADY_GOT_REWARD));
         Assert.NotNull(Shell.GetPopup<Popup_InfiniteArenaNewSeason>());

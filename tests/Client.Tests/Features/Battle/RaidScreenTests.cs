@@ -136,7 +136,7 @@ public sealed class RaidScreenTests : ScreenTest
         Click("Try again");
 
         WaitUntil(() => Shell.GetPopup<Popup_RaidResult>() == null, 90);
-        Click("OK");
+        Click("Enter");
 
         Assert.Empty(FakeServer.Received<RequestPartyVote>());
     }

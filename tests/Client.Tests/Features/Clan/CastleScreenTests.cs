@@ -94,18 +94,18 @@ public sealed class CastleScreenTests : ScreenTest
         Pass(0.3);
         Click("Amount");
         Type("1000");
-        Click("Place it");
+        Click("Place bid");
         Assert.Empty(FakeServer.Received<SetBidding>());
 
         Click("1000");
         Type("00");
-        Click("Place it");
+        Click("Place bid");
         Reply(new SetBidding.Result
         {
             status = StatusCode.BID_ON_OTHER_CASTLE, castleName_BiddedBefore = "Greywatch", castleName_BiddedNow = "Amber Lodge",
         });
         WaitFor("Your clan has bid for Greywatch");
-        Click("OK");
+        Click("Bid");
         Reply(new SetBidding.Result());
 
         Assert.Equal([(12_450, false), (12_450, true)],

@@ -126,7 +126,7 @@ public sealed class ItemDialogTests : ScreenTest
         Shell.ShowPopup<Popup_SellItemSelector>().Initialize((_, items) => chosen = items);
         Pass(0.5);
 
-        Array.ForEach(["Potion", "Also what can be traded", "Select"], Click);
+        Array.ForEach(["Potion", "Include items that can be traded", "Select"], Click);
 
         Assert.NotEmpty(chosen);
         Assert.All(chosen, item => Assert.True(ItemRule.IsPotion(item.GetData()!)));

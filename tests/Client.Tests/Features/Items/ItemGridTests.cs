@@ -149,7 +149,7 @@ public sealed class ItemGridTests : ScreenTest
         Pass(0.5);
 
         Shell.DispatchEvent(GameEvent.Get(GameEventType.BAG_ITEM_TOOLTIP_PUT_STORAGE_ITEM, Add(Sword).id));
-        Click("OK");
+        Click("Store");
         WaitFor("45 slots");
         Click("Extend");
 

@@ -158,7 +158,7 @@ public sealed class ToolTipTests : ScreenTest
         Click("Take out");
         Show(SamplePlayer.NewItem(Blade));
         host.HideAll();
-        Click("OK");
+        Click("Take out");
         Assert.Equal(hat.id, FakeServer.Received<TakeStorageItem>().Single().titem_id);
     }
 

@@ -49,7 +49,7 @@ public sealed class ServiceCounterTests : ScreenTest
         WaitFor("42");
 
         Click("Iron Sword");
-        Click("OK");
+        Click("Repair");
         WaitUntilGone("Iron Sword");
         Pass(0.6);
         Click("Repair all");
@@ -70,7 +70,7 @@ public sealed class ServiceCounterTests : ScreenTest
         Pass(0.6);
 
         Click("Iron Sword");
-        Click("OK");
+        Click("Buy back");
         Pass(0.3);
 
         var order = FakeServer.Received<BuyLostItem>().Single();

@@ -41,7 +41,7 @@ sealed class Popup_AccountsSample : Sample<Popup_Accounts>
 sealed class Popup_CharacterAlertSample : Sample<Popup_CharacterAlert>
 {
     protected override void Fill(Popup_CharacterAlert screen) => screen.AsDanger().Initialize(
-        "Popup_DeleteAccount".L(), "Popup_DeleteAccount_Desc".L("Tobin"),
+        "Popup_DeleteAccount".L(), "Popup_DeleteAccount_Desc".L("Tobin"), "Popup_Accounts_Delete",
         Popup_AccountsSample.Character("Tobin", 42, isMale: true), null);
 }
 

@@ -26,8 +26,8 @@ public sealed partial class Popup_Accounts
         PlayClick();
         Track(Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, "Alert_DeleteAccount_Info".L(), () =>
             Track(Shell.ShowPopup<Popup_CharacterAlert>()).AsDanger().Initialize(
-                "Popup_DeleteAccount".L(), "Popup_DeleteAccount_Desc".L(character.@public?.name), character,
-                OnYes(slot, character, () => Delete(slot)))));
+                "Popup_DeleteAccount".L(), "Popup_DeleteAccount_Desc".L(character.@public?.name), "Popup_Accounts_Delete", character,
+                OnYes(slot, character, () => Delete(slot)))).SetDeed("UI_Continue"));
     }
 
     void AskToRecover(int slot, TPlayer character)

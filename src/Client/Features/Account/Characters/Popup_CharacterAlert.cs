@@ -14,8 +14,10 @@ public sealed class Popup_CharacterAlert : UIPopup
     readonly Button btDanger = null!;
     Callback<int>? _callback;
 
-    public void Initialize(string title, string text, TPlayer tplayer, Callback<int>? callback)
+    /// <param name="deed">The key of what yes does.</param>
+    public void Initialize(string title, string text, string deed, TPlayer tplayer, Callback<int>? callback)
     {
+        btYes.Text = deed.L();
         header.SetHeaderText(title);
         txtDesc.Text = text;
         _callback = callback;
@@ -28,7 +30,7 @@ public sealed class Popup_CharacterAlert : UIPopup
         var left = GameTimeUtility.SpanFromNowSeconds(tplayer.account?.deleteAt ?? 0, noNegative: true);
         string text = "Popup_CancelDeleteAccountName".L(tplayer.@public?.name) + "\n"
             + "Popup_CancelDeleteAccount_Desc".L(left.ToString12());
-        Initialize("Popup_CancelDeleteAccount".L(), text, tplayer, callback);
+        Initialize("Popup_CancelDeleteAccount".L(), text, "Popup_Accounts_Recover", tplayer, callback);
     }
 
     /// <summary>Yes is red, and Enter gives the safe answer.</summary>

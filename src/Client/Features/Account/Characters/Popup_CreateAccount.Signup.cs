@@ -54,7 +54,7 @@ public sealed partial class Popup_CreateAccount
             return;
         var character = Describe();
         Shell.ShowPopup<Popup_CharacterAlert>().Initialize(
-            "Popup_CreateAccount".L(), "Popup_CreateAccount_Desc".L(), character, answer =>
+            "Popup_CreateAccount".L(), "Popup_CreateAccount_Desc".L(), "Popup_CreateAccount_Create", character, answer =>
             {
                 if (answer != Popup_CharacterAlert.No)
                     PlatformManager.Get().GetAdvertisingID(advertisingId => SignUp(character, advertisingId));

@@ -53,7 +53,7 @@ public sealed class Popup_Login : UIPopup
     public void LoginAsGuest()
     {
         PlayClick();
-        Shell.ShowQuestionOnTop("Alert_LoginAsGuest".L(), () => Login(LoginType.GUEST));
+        Shell.ShowQuestionOnTop("Alert_LoginAsGuest".L(), () => Login(LoginType.GUEST)).SetDeed("Login_Start");
     }
 
     public void OnRetry()

@@ -71,7 +71,7 @@ public sealed class Popup_ZodiacBattle : UIPopup
 
     static void OfferQueue(TZodiacBattleInfo room) => Shell.ShowQuestionOnTop(
         "Alert_ZodiacBattle_Queue".L(),
-        () => MyPlayer.Get()?.zodiacBattle.IssuanceRoomWaitNumber(room.room_id, room.map_id));
+        () => MyPlayer.Get()?.zodiacBattle.IssuanceRoomWaitNumber(room.room_id, room.map_id)).SetDeed("UI_Wait");
 
     int WinsOf(int nation) => battleInfoList.Count(room => room.win_team == nation);
 

@@ -123,7 +123,8 @@ public sealed partial class ChatTableListener
         if (MyPlayer.Get()?.gs_tparty?.id == partyID)
             Shell.ShowAlert(Popup_Alert.Type.OK, "Alert_AlreadyJoinedParty".L());
         else
-            Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, "Alert_JoinParty".L(), () => JoinParty(partyID, null));
+            Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, "Alert_JoinParty".L(), () => JoinParty(partyID, null))
+                .SetDeed("System_Advertise_Party_Button");
     }
 
     void OfferPlayerMenu(Button? button, ChatMessage line)

@@ -28,7 +28,7 @@ public sealed partial class ChatClient
             return;
         string title = RichText.Escape(ChatText.OneLine(invitation.invited_chat_room_title));
         string question = "AskInviteChatRoom_F".L(PlainName(invitation.inviter_player_name), title);
-        var alert = Shell.ShowQuestionOnTop(question, () => Accept(invitation)).SetEnabledCancelEventTrigger(false);
+        var alert = Shell.ShowQuestionOnTop(question, () => Accept(invitation)).AsInvitation().SetEnabledCancelEventTrigger(false);
         alert.instanceId = invitation.invited_chat_room_id;
     }
 

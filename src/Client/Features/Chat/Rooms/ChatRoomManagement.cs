@@ -27,7 +27,8 @@ public abstract class ChatRoomManagement : UIPopup
     }
 
     public void OnClickBtnDeleteRoom() =>
-        Shell.ShowQuestionOnTop("ChatRoom_DeleteRoomAsk".L(), () => Chat.DeleteChatRoom(chatroom.id, Finish));
+        Shell.ShowQuestionOnTop("ChatRoom_DeleteRoomAsk".L(), () => Chat.DeleteChatRoom(chatroom.id, Finish))
+            .SetDeed("UI_Delete", isFinal: true);
 
     protected static void ShowHelp(string key) => TextTips.ShowAtPointer(key.L());
 
@@ -40,10 +41,12 @@ public abstract class ChatRoomManagement : UIPopup
         Chat.EditChatRoom(edit, Finish);
     }
 
-    static void AskAbout(TChatRoomUser member, string key, Action onOK) => Shell.ShowAlert(
-        Popup_Alert.Type.OK_CANCEL, key.L(RichText.Escape(ChatText.OneLine(member.nickname, ChatMessage.NameLimit))), onOK);
+    static void AskAbout(TChatRoomUser member, string key, string deed, Action onOK) => Shell.ShowAlert(
+        Popup_Alert.Type.OK_CANCEL, key.L(RichText.Escape(ChatText.OneLine(member.nickname, ChatMessage.NameLimit))), onOK)
+        .SetDeed(deed);
 
-    void HandOver(TChatRoomUser member) => AskAbout(member, "ChatRoom_RoleChanged_Alert_OK_CANCLE", () => Chat.ChatRoomRoleChange(
+    void HandOver(TChatRoomUser member) => AskAbout(
+        member, "ChatRoom_RoleChanged_Alert_OK_CANCLE", "ChatRoom_HandOver", () => Chat.ChatRoomRoleChange(
         new()
         {
             chat_room_id = chatroom.id,
@@ -54,7 +57,8 @@ public abstract class ChatRoomManagement : UIPopup
         },
         Finish));
 
-    void Kick(TChatRoomUser member) => AskAbout(member, "ChatRoom_ChatRoomKick_Alert_OK_CANCLE", () => Chat.ChatRoomKick(
+    void Kick(TChatRoomUser member) => AskAbout(
+        member, "ChatRoom_ChatRoomKick_Alert_OK_CANCLE", "Housing_KickChosen", () => Chat.ChatRoomKick(
         new()
         {
             chat_room_id = chatroom.id,

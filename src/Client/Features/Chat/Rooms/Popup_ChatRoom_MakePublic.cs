@@ -54,7 +54,7 @@ public sealed class Popup_ChatRoom_MakePublic : UIPopup
             create.nickname = name;
             create.anonymous = isAnonymous;
             AllConfirm(create);
-        }));
+        })).SetDeed("ChatRoom_Make");
     }
 
     public void AllConfirm(ChatRoomCreate crc)

@@ -44,7 +44,8 @@ public sealed class UIComponentChatRoomCell : Component
     public void OnClickBtnDelete()
     {
         if (chatRoom is { } room)
-            Shell.ShowQuestionOnTop("ChatRoom_RoomOutASK".L(), () => Chat.CloseChat(room.id, _ => RefreshWindow()));
+            Shell.ShowQuestionOnTop("ChatRoom_RoomOutASK".L(), () => Chat.CloseChat(room.id, _ => RefreshWindow()))
+                .SetDeed("UI_Leave");
     }
 
     public void OnClickBtnSetting() => ChatRoomManagement.Open(chatRoom);

@@ -17,7 +17,8 @@ public sealed partial class Popup_Chats
 
     public void OnClickBtnDeleteBlock() => Shell.ShowQuestionOnTop(
         "ChatRoom_AllDeleteBlockUserAsk".L(),
-        () => ChatBlocking.Unblock(this, Shell.blocked_players.Select(static player => player.id)));
+        () => ChatBlocking.Unblock(this, Shell.blocked_players.Select(static player => player.id)))
+        .SetDeed("Chat_BlockList_Lift");
 
     bool BlockByName(Popup_Input dialog, string name)
     {
@@ -46,6 +47,6 @@ public sealed partial class Popup_Chats
         cell.Get<Image>("Job")!.Sprite = GlobalData.Get().GetJobIcon(known.job, known.jobLevel);
         cell.Get<Button>("btDelete")!.Click = () => Shell.ShowQuestionOnTop(
             "ChatRoom_DeleteBlockUserAsk".L(RichText.Escape(known.name ?? "")),
-            () => ChatBlocking.Unblock(this, [player.id]));
+            () => ChatBlocking.Unblock(this, [player.id])).SetDeed("Chat_BlockList_Lift");
     }
 }

@@ -82,7 +82,7 @@ public sealed class Popup_Clan_Admin : ClanPopup
         {
             _parent?.Hide();
             Hide();
-        })).SetButtonColor(Popup_Alert.TargetButton.BtOK, 1);
+        })).SetDeed("Clan_Destroy_Confirm", isFinal: true);
 
     void Show(SceneObject shown) =>
         Array.ForEach([panelMain, panelAdminJoinType, panelRemoveClan], panel => panel.SetActive(panel == shown));

@@ -52,7 +52,7 @@ public sealed class Popup_ClanBattle_Waiting : UIPopup
         PlayClick();
         Shell.ShowQuestionOnTop(
             (_isPartyMaster ? "Alert_LeaveParty_PartyMaster" : "Alert_LeaveParty").L(),
-            () => Ask(new PartyLeave(), _ => Hide(), AskOptions.NoOverlay));
+            () => Ask(new PartyLeave(), _ => Hide(), AskOptions.NoOverlay)).SetDeed("UI_Leave");
     }
 
     public void OnShowHandOver() => Choose(panelInnerMenu.AskWhoIsToLead);

@@ -82,7 +82,7 @@ public sealed class Panel_CastleBattle_Bid : EventBehaviour
         if (refusal != null)
             Refuse(refusal);
         else
-            Confirm("Popup_CastleBattle_Bid_Alert_Confirm".L(),
+            Confirm("Popup_CastleBattle_Bid_Alert_Confirm".L(), "Popup_CastleBattle_Bid_OK",
                 () => Send(new BidForCastle { castle_id = _castle.castle_id, bid_money = (int)_inputBid }))
                 .SetPrice(Currency.CLANCAPITAL, _inputBid);
     }
@@ -98,13 +98,13 @@ public sealed class Panel_CastleBattle_Bid : EventBehaviour
             _resCastle!.name, Settings.BID_CANCEL_FEE_PERCENT, CastleRule.GetCancelFee(_inputBid).ToMoneyNum());
         if (IsExtended && Raises >= Settings.BID_MAX_CLAN_EXTEND)
             question += "\n" + "Popup_CastleBattle_Bid_Alert_NotExtend".L();
-        Confirm(question, () => Send(new CancelBidCastle()));
+        Confirm(question, "Popup_CastleBattle_Bid_Cancel", () => Send(new CancelBidCastle()));
     }
 
     static void Refuse(string reason) => Shell.ShowRefusal($"Popup_CastleBattle_Bid_CenterLabel_{reason}".L());
 
-    static Popup_Alert Confirm(string question, Action onOK) =>
-        Shell.ShowQuestionOnTop(question, onOK).SetButtonColor(Popup_Alert.TargetButton.BtOK, 1);
+    static Popup_Alert Confirm(string question, string deed, Action onOK) =>
+        Shell.ShowQuestionOnTop(question, onOK).SetDeed(deed);
 
     [OnEvent(GameEventType.MY_CLAN_UPDATED)]
     void FollowClan()

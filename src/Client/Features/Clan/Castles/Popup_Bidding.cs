@@ -55,7 +55,7 @@ public sealed class Popup_Bidding : UIPopup
     {
         if (reply.status == StatusCode.BID_ON_OTHER_CASTLE)
             Shell.ShowQuestionOnTop("Popup_Bidding_Alert".L(reply.castleName_BiddedBefore, reply.castleName_BiddedNow),
-                () => Send(isMoving: true));
+                () => Send(isMoving: true)).SetDeed("Popup_CastleBattle_Bid");
         else if (reply.status != StatusCode.SUCCESS)
             Shell.ShowFailure(StatusCode.L(reply.status));
         else

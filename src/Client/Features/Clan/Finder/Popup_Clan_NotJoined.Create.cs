@@ -69,7 +69,8 @@ public sealed partial class Popup_Clan_NotJoined
         if (form.name == "" || form.name == "Default_ClanName".L())
             Shell.ShowAlert(Popup_Alert.Type.OK, "AlertNameEmpty".L());
         else
-            Shell.ShowQuestionOnTop("Alert_CreateClan_Confirm_F".L(RichText.Escape(form.name), Expense.ToMoneyNum()), Create);
+            Shell.ShowQuestionOnTop("Alert_CreateClan_Confirm_F".L(RichText.Escape(form.name), Expense.ToMoneyNum()), Create)
+                .SetDeed("UI_Title_Clan_Create");
     }
 
     void Create()

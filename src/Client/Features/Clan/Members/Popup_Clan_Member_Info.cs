@@ -56,6 +56,6 @@ public sealed class Popup_Clan_Member_Info : ClanPopup
             if (parent is { IsOpen: true })
                 parent.RequestUpdate();
             Shell.ShowAlert(Popup_Alert.Type.OK, "Clan_Member_Expelled_F".L(MemberName));
-        }, AskOptions.Alert));
+        }, AskOptions.Alert)).SetDeed("Clan_Member_Expel");
     }
 }

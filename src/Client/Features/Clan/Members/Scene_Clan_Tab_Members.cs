@@ -78,7 +78,8 @@ public sealed class Scene_Clan_Tab_Members : EventBehaviour
 
     public void OnKick(TPlayer member) => Shell.ShowQuestionOnTop(
         "Alert_BanMember".L(RichText.Escape(member.@public?.name ?? "")),
-        () => Ask(new BanClanMember { playerID = member.id }, ShowKickResult, AskOptions.AnyStatus));
+        () => Ask(new BanClanMember { playerID = member.id }, ShowKickResult, AskOptions.AnyStatus))
+        .SetDeed("Clan_Member_Expel");
 
     public void OnAppointment(long playerID) => Shell.ShowPopup<Popup_ClanAppointment>().Initialize(parent, playerID);
 

@@ -34,7 +34,8 @@ public sealed partial class Popup_Clan
             Shell.ShowCenterLabel("Center_Clan_Leave".L());
         else
             Shell.HandleCommonStatus(reply.status);
-    }, AskOptions.NoOverlay | AskOptions.AnyStatus)).SetButtonColor(Popup_Alert.TargetButton.BtOK, 1);
+    }, AskOptions.NoOverlay | AskOptions.AnyStatus))
+        .SetDeed("Clan_Leave", isFinal: true);
 
     public void OnInvite() => dialog = Shell.ShowPopup<Popup_Input>().Initialize("Popup_InviteClan_Title".L(), (input, name) =>
     {

@@ -22,7 +22,7 @@ public sealed partial class Panel_HousingUI : EventBehaviour
     {
         if (Scene_Game.Get() is { gs_isEditing: true, terrain.HasEdits: true })
             Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, "Housing_DiscardEdits".L(), discard)
-                .SetButtonText(Popup_Alert.TargetButton.BtOK, "Housing_Discard".L());
+                .SetDeed("Housing_Discard", isFinal: true);
         else
             discard();
     }
@@ -99,7 +99,8 @@ public sealed partial class Panel_HousingUI : EventBehaviour
         Housing.GetSaveSlots(static slots => Shell.ShowPopup<Popup_HousingSave>().Initialize(slots), onFailed: static () =>
         {
             if (Scene_Game.Get()?.gs_isEditing == true)
-                Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, "Housing_CannotSave".L(), LeaveWithoutSaving);
+                Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, "Housing_CannotSave".L(), LeaveWithoutSaving)
+                    .SetDeed("Housing_ExitUnsaved", isFinal: true);
         });
     }
 

@@ -18,7 +18,7 @@ public sealed class Popup_HousingKick : HousingPopup
 
     public void OnKickAll() => CloseAfter(PlayClick, () => Shell.ShowAlert(
         Popup_Alert.Type.OK_CANCEL, "Popup_Alert_HousingKickAll_Title".L(), "Popup_Alert_HousingKickAll_Desc".L(),
-        () => Housing.KickPlayer(_players.Select(static player => player.id))));
+        () => Housing.KickPlayer(_players.Select(static player => player.id))).SetDeed("Housing_KickChosen"));
 
     protected override void OnOpening() => Housing.GetKickablePlayers(RefreshPlayers);
 

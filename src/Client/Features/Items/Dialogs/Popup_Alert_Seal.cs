@@ -22,7 +22,7 @@ public sealed class Popup_Alert_Seal : UIPopup
         thumb.RefreshItem(titem).SetOnClick(_ => Panel_ToolTip.Get()?.Show(titem, mine: true));
         txtDesc.Text = "Popup_Alert_Seal_Desc_F".L(titem.GetTitle(withGrade: true));
         txtSealableCount.Text = "Popup_Alert_Seal_SealableCount_F".L(titem.seal_available_count);
-        btOK.SetName("UI_Ok".L());
+        btOK.SetName("Tooltip_Seal".L());
         ShowPapers();
     }
 

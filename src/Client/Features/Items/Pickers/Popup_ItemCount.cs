@@ -10,6 +10,7 @@ public sealed class Popup_ItemCount : UIPopup
     readonly CountStepper stepper = null!;
     readonly Label txtDesc = null!, txtPrice = null!, txtTotalPrice = null!;
     readonly SceneObject priceLines = null!;
+    readonly Button btYes = null!;
     Type _type;
     long _price;
     Callback<int>? _callback;
@@ -45,7 +46,8 @@ public sealed class Popup_ItemCount : UIPopup
         _type = type;
         _price = price;
         _callback = callback;
-        header.SetHeaderText($"Popup_ItemCount_Title_{Topic}".L());
+        btYes.Text = $"Popup_ItemCount_Title_{Topic}".L();
+        header.SetHeaderText(btYes.Text);
         thumb.RefreshItem(resItem);
         txtDesc.Text = (type == Type.DECOMPOSE_ITEM ? "Popup_ItemCount_Decompose" : $"Popup_ItemCount_{Topic}").L(resItem.name);
         priceLines.SetActive(HasPrice);

@@ -7,8 +7,10 @@ public sealed class Popup_ItemCount2 : UIPopup
     readonly Thumb thumb = null!;
     readonly Label txtDesc = null!;
     readonly CountStepper stepper = null!;
+    readonly Button btYes = null!;
     Callback<int>? callback;
 
+    /// <param name="title">What is done to them, which is on the button too.</param>
     public static void Show(string title, ResourceItem item, string text, int count, int maxCount, Callback<int> onChosen) =>
         Shell.ShowPopup<Popup_ItemCount2>().Initialize(title, item, text, count, maxCount, onChosen);
 
@@ -17,6 +19,7 @@ public sealed class Popup_ItemCount2 : UIPopup
     {
         this.callback = callback;
         header.SetHeaderText(titleStr);
+        btYes.Text = titleStr;
         thumb.SetFlag(Thumb.FlagType.DISABLE_TOOL_TIP).RefreshItem(resItem).SetBackground(Thumb.GetBackTypeByData(resItem));
         txtDesc.Text = desc;
         stepper.Initialize(defaultCount, maxCount);

@@ -103,6 +103,7 @@ public sealed class Popup_Storage : UIPopup
             Popup_ItemCount.Show(Popup_ItemCount.Type.STORAGE_ITEM, item, PutStorageItemSend);
         else
             Shell.ShowQuestionOnTop("Popup_Alert_Item_Storage".L(data.name), () => PutStorageItemSend(item, 1))
+                .SetDeed("Tooltip_StoragePut")
                 .SetTitle("Popup_ItemCount_Title_StorageItem".L());
     }
 

@@ -28,7 +28,7 @@ public sealed partial class Panel_BagItemToolTip
         var item = _titem;
         OnClose();
         if (LeadsToBarter)
-            Shell.ShowQuestionOnTop("Alert_WarningRemovedWhenUsed".L(), Use);
+            Shell.ShowQuestionOnTop("Alert_WarningRemovedWhenUsed".L(), Use).SetDeed("Tooltip_Use");
         else
             Use();
 
@@ -56,7 +56,8 @@ public sealed partial class Panel_BagItemToolTip
             return;
         }
         if (item.@sealed)
-            Shell.ShowQuestionOnTop("Alert_Unseal_Item".L(item.GetName()), () => MyPlayerUnit.Get()?.UnsealItemSend(item));
+            Shell.ShowQuestionOnTop("Alert_Unseal_Item".L(item.GetName()), () => MyPlayerUnit.Get()?.UnsealItemSend(item))
+                .SetDeed("Tooltip_Unseal");
         else
             Shell.ShowPopup<Popup_Alert_Seal>().Initialize(item, static chosen => MyPlayerUnit.Get()?.SealItemSend(chosen));
         Close();
@@ -76,6 +77,7 @@ public sealed partial class Panel_BagItemToolTip
         var item = _titem;
         if (_resItem.maxCount == 1)
             Shell.ShowQuestionOnTop("Popup_Alert_Item_Take".L(_resItem.name), () => TakeStorageItem(item, 1))
+                .SetDeed("Tooltip_StorageTake")
                 .SetTitle("Popup_ItemCount_Title_TakeItem".L());
         else
             Popup_ItemCount.Show(Popup_ItemCount.Type.TAKE_ITEM, item, TakeStorageItem);
@@ -89,6 +91,7 @@ public sealed partial class Panel_BagItemToolTip
             Send();
         else
             Shell.ShowQuestionOnTop("Popup_Alert_Decode_Echant_F".L(GameData.ITEM.ENCHANT_DECODE_PRICE), Send)
+                .SetDeed("Tooltip_Decode")
                 .SetCheckBox("Popup_Alert_Not_Ask_Today".L(), StopAsking);
 
         void Send() => Shell.Ask(request, options: AskOptions.NoOverlay);

@@ -33,17 +33,17 @@ public sealed class Popup_MoveToLocation : UIPopup
         if (ResourceMap.Get(_targetMapID) is not { } map)
             return;
         if (map.ContainsTag(ResourceTag.CANT_AUTO_TELEPORT_HERE))
-            OfferIngress(map, "Popup_MoveToLocation_DisableTeleport", TeleportToIngress);
+            OfferIngress(map, "Popup_MoveToLocation_DisableTeleport", "UI_Teleport", TeleportToIngress);
         else
             TeleportToTargetMap(map.id);
     }
 
     static void TeleportToTargetMap(long mapID) => MapTrips.Teleport(mapID);
 
-    static void OfferIngress(ResourceMap map, string question, Action<long> go)
+    static void OfferIngress(ResourceMap map, string question, string deed, Action<long> go)
     {
         if (ResourceMap.Get(map.ingressMap) is { } ingress)
-            Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, question.L(ingress.name), () => go(ingress.id));
+            Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, question.L(ingress.name), () => go(ingress.id)).SetDeed(deed);
     }
 
     static void OnWalkToTemple(bool hasStarted)
@@ -59,7 +59,7 @@ public sealed class Popup_MoveToLocation : UIPopup
         if (ResourceMap.Get(_targetMapID) is not { } map)
             return;
         if (map.ContainsTag(ResourceTag.CANT_AUTO_MOVE_HERE))
-            OfferIngress(map, "Popup_MoveToLocation_DisableAutoMove", WalkToTargetMap);
+            OfferIngress(map, "Popup_MoveToLocation_DisableAutoMove", "UI_Walk", WalkToTargetMap);
         else if (!MapRule.CheckMoveTargetMapCastleID(map.id, OnWalkToTemple))
             WalkToTargetMap(map.id);
     }

@@ -115,7 +115,8 @@ public sealed partial class Popup_PartyInfo : UIPopup
     {
         PlayClick();
         Shell.ShowAlert(
-            Popup_Alert.Type.OK_CANCEL, LeavingQuestion.L(), () => Ask(new PartyLeave(), _ => Hide(), AskOptions.NoOverlay));
+            Popup_Alert.Type.OK_CANCEL, LeavingQuestion.L(), () => Ask(new PartyLeave(), _ => Hide(), AskOptions.NoOverlay))
+            .SetDeed("UI_Leave");
     }
 
     /// <summary>Saves the master's settings, unless an edit still waits for its reply: that would be undone.</summary>

@@ -74,7 +74,8 @@ public sealed class Popup_Pet_Info : PetPage
             return;
         }
         Shell.ShowQuestionOnTop(
-            "Popup_Pet_Change_Option_Desc".L(), () => Send(new ChangePetOption { pet_id = pet.PetID }, ShowNewOptions));
+            "Popup_Pet_Change_Option_Desc".L(), () => Send(new ChangePetOption { pet_id = pet.PetID }, ShowNewOptions))
+            .SetDeed("Popup_Pet_Change_Option");
     }
 
     public void OnPetChangeItemInfo() => Describe(TicketID);

@@ -24,7 +24,7 @@ public sealed class Popup_Pet_Nominee : PetPage
     {
         if (KindOf(nominee) is not { } pet)
             return;
-        var question = Question("Change_Pet", "Do_you_want_to_Change_Pet", () => Change(nominee));
+        var question = Question("Change_Pet", "Do_you_want_to_Change_Pet", "Popup_Pet_Nominee_Change", () => Change(nominee));
         string address = "Url_PetItemGachaRatingInfo_Live".L();
         if (CostOf(pet, nominee!) is >= 0 and var cost)
             question.SetPrice(Currency.RUBY, cost, showRatioInfo: address != "", address: address);
@@ -41,7 +41,7 @@ public sealed class Popup_Pet_Nominee : PetPage
     }
 
     public void ShowDecide(TPetNominee? nominee) =>
-        Question("Popup_PetConfirn_Title", "Popup_PetConfirn_Desc", () => Decide(nominee));
+        Question("Popup_PetConfirn_Title", "Popup_PetConfirn_Desc", "Popup_Pet_Nominee_Decide", () => Decide(nominee));
 
     public void Decide(TPetNominee? nominee)
     {
@@ -56,8 +56,8 @@ public sealed class Popup_Pet_Nominee : PetPage
     static int CostOf(ResourceItem pet, TPetNominee nominee) =>
         GameData.PET!.Get_PET_CHANGE_RUBY_COSTS(pet.minGrade, nominee.count);
 
-    static Popup_Alert Question(string titleKey, string textKey, Action onOK) =>
-        Shell.ShowQuestionOnTop(textKey.L(), onOK).SetTitle(titleKey.L());
+    static Popup_Alert Question(string titleKey, string textKey, string deed, Action onOK) =>
+        Shell.ShowQuestionOnTop(textKey.L(), onOK).SetDeed(deed).SetTitle(titleKey.L());
 
     /// <summary>What was paid for is stored at once, but drawn only after the animation.</summary>
     void Reveal(ResourceItem former, TPetNominee? changed)

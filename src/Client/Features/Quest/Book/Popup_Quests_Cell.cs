@@ -177,7 +177,8 @@ public sealed class Popup_Quests_Cell : Component
         Shell.PlayClick();
         var held = _tquest;
         if (Scene_Game.Get()?.CheckCurrentInstantRoom(showUI: true) != true)
-            Shell.ShowQuestionOnTop("Alert_CancelQuest".L(_data.name), () => MyPlayer.Get()?.quest.SendSetQuestCancel(held));
+            Shell.ShowQuestionOnTop("Alert_CancelQuest".L(_data.name), () => MyPlayer.Get()?.quest.SendSetQuestCancel(held))
+                .SetDeed("Popup_Quests_GiveUp", isFinal: true);
     }
 
     void OnAccept() => SayOnTheSpot(NOT_STARTED);

@@ -82,6 +82,7 @@ public sealed partial class Popup_BuyProduct
     void Confirm(string text, Action onOK) => question = Shell.ShowPopup<Popup_Alert>()
         .SetBMHeader()
         .SetButtonType(Popup_Alert.Type.OK_CANCEL)
+        .SetDeed("UI_Buy")
         .SetDesc(text)
         .SetButtonCallback(BtOK, onOK);
 

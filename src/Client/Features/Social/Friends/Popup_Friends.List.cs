@@ -32,7 +32,8 @@ public sealed partial class Popup_Friends
     {
         PlayClick();
         Shell.ShowQuestionOnTop(
-            "Alert_DeleteFriend".L(RichText.Escape(tplayer.@public?.name ?? "")), () => SendRemoveFriend(tplayer.id));
+            "Alert_DeleteFriend".L(RichText.Escape(tplayer.@public?.name ?? "")), () => SendRemoveFriend(tplayer.id))
+            .SetDeed("UI_Remove");
     }
 
     public void OnDeleteMode()
@@ -45,7 +46,8 @@ public sealed partial class Popup_Friends
     public void OnDeleteAll()
     {
         PlayClick();
-        Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, "Alert_DeleteFriend_All".L(), () => CoroutineManager.Start(CoDeleteAll()));
+        Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, "Alert_DeleteFriend_All".L(), () => CoroutineManager.Start(CoDeleteAll()))
+            .SetDeed("Popup_Friends_DeleteAll", isFinal: true);
     }
 
     public void OnInviteToParty(TPlayer tplayer)

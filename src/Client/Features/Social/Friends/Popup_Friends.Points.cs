@@ -34,7 +34,8 @@ public sealed partial class Popup_Friends
         else if (!NotSentTo.Any())
             Explain("Alert_SendFriendshipToAll_NoAvailableCount");
         else if (!RefusesGuest())
-            Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, "UI_SendAll".L(), "Popup_Friends_SendToAll_Desc".L(), SendToAll);
+            Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, "UI_SendAll".L(), "Popup_Friends_SendToAll_Desc".L(), SendToAll)
+                .SetDeed("UI_Send");
 
         void SendToAll()
         {
@@ -63,8 +64,7 @@ public sealed partial class Popup_Friends
         if (!PlatformManager.Get().IsGuestLoginKivo())
             return false;
         Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, "Alert_Cannot_SendFriendship_Guest".L(), OpenSettings)
-            .SetButtonText(Popup_Alert.TargetButton.BtOK, "Alert_OK_KivoLogin".L())
-            .SetButtonText(Popup_Alert.TargetButton.BtCancel, "Alert_Cancel_KivoLogin".L());
+            .SetDeed("Alert_OK_KivoLogin");
         return true;
 
         static void OpenSettings()

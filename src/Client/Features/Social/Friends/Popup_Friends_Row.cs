@@ -54,7 +54,7 @@ public sealed class Popup_Friends_Row : Widget
     void OnDelete()
     {
         long id = shown.id;
-        Shell.ShowQuestionOnTop("Alert_DeleteFriend".L(Name), () => parent?.SendRemoveFriend(id));
+        Shell.ShowQuestionOnTop("Alert_DeleteFriend".L(Name), () => parent?.SendRemoveFriend(id)).SetDeed("UI_Remove");
     }
 
     void OnSendFriendship() => this.Ask(

@@ -89,7 +89,8 @@ public sealed class Popup_PlayerInfo_GuestBook_Cell : Widget
             guest_book_id = entry.guest_book_id,
             write_player_id = entry.write_player_id,
         };
-        Shell.ShowQuestionOnTop("GuestBook_Delete_Comment_Desc".L(), () => Change(request, _ => entry.comments.Clear()));
+        Shell.ShowQuestionOnTop("GuestBook_Delete_Comment_Desc".L(), () => Change(request, _ => entry.comments.Clear()))
+            .SetDeed("UI_Delete", isFinal: true);
     }
 
     public void OnModifyMessage()
@@ -121,7 +122,7 @@ public sealed class Popup_PlayerInfo_GuestBook_Cell : Widget
             if (Entry.guest_book_id == request.guest_book_id)
                 canvas.FadeTo(0, FadeSeconds);
             parent.StartRoutine(CoReloadOnceFaded());
-        }));
+        })).SetDeed("UI_Delete", isFinal: true);
     }
 
     static System.Collections.IEnumerator CoReloadOnceFaded()

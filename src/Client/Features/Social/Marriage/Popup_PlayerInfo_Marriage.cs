@@ -48,7 +48,8 @@ public sealed class Popup_PlayerInfo_Marriage : EventBehaviour
     public void OnCancelEngagement()
     {
         if (Marriage != null)
-            Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, "Popup_Alert_CancelEngagement".L(), Cancel);
+            Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, "Popup_Alert_CancelEngagement".L(), Cancel)
+                .SetDeed("Popup_PlayerInfo_Marriage_Cancel", isFinal: true);
 
         void Cancel() => Ask(new CancelEngagement(), _ => Refresh(), onFailed: Refresh);
     }

@@ -38,7 +38,8 @@ public sealed partial class Popup_Advance
         if (chance.percent + (toggle_AddScroll.On ? chance.addPercent : 0) >= Certain || offer.IsGuaranteed)
             DoUpgrade();
         else
-            Shell.ShowQuestionOnTop($"Popup_Advance_Warning_Upgrade_{(item.up_durability == 1 ? 1 : 2)}".L(), DoUpgrade);
+            Shell.ShowQuestionOnTop($"Popup_Advance_Warning_Upgrade_{(item.up_durability == 1 ? 1 : 2)}".L(), DoUpgrade)
+                .SetDeed("UI_Upgrade");
     }
 
     void InitUpgrade()

@@ -19,7 +19,7 @@ public sealed partial class Panel_SideMenu
     {
         if (MyPlayer.Get() is not { gs_mainTutorialCompleted: false } || _waitSkipMainTutorial)
             return;
-        Shell.ShowQuestionOnTop("Alert_SkipMainTutorial".L(), SkipMainTutorial);
+        Shell.ShowQuestionOnTop("Alert_SkipMainTutorial".L(), SkipMainTutorial).SetDeed("CutScene_Skip");
     }
 
     /// <summary>While a tutorial runs, its own button is there to skip it.</summary>

@@ -29,7 +29,7 @@ public sealed partial class MyPlayerUnit
     void OpenBox(TItem item, ResourceItem box)
     {
         if (box.ContainsTag(ResourceTag.USE_BAG_ITEM_NOTICE_TIME_LIMIT))
-            Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, "Alert_UseBagItem_HasTimeLimit".L(), Open);
+            Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, "Alert_UseBagItem_HasTimeLimit".L(), Open).SetDeed("UI_Open");
         else
             Open();
 

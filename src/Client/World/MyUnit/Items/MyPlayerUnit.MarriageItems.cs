@@ -16,7 +16,8 @@ public sealed partial class MyPlayerUnit
             string partner = marriage.partner?.partner?.@public?.name ?? "";
             Shell.ShowAlert(
                 Popup_Alert.Type.OK_CANCEL, "CoupleRing_Change_CenterLabel_F".L(partner, worn.GetName(), resItem.name),
-                () => this.Ask(new ChangeCoupleRing { item_id = item.id }, _ => RefreshInBag(ItemIDs.GAME_BAG, item)));
+                () => this.Ask(new ChangeCoupleRing { item_id = item.id }, _ => RefreshInBag(ItemIDs.GAME_BAG, item)))
+                .SetDeed("UI_Change");
             return;
         }
 
