@@ -62,7 +62,7 @@ public sealed class WorkshopJourneys : WorkshopJourney
         Repeat(() => Sees("[Fine] Wooden Sword +5"), () =>
         {
             Begin();
-            Click("Upgrade");
+            Click("Promote");
             WaitFor("Click to go on", seconds: 7);
             Assert.Equal(Sword, InBag(id)!.data_id);
             ClickAnywhere();
