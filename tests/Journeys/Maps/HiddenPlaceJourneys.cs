@@ -6,7 +6,7 @@ namespace Orvane.Tests;
 /// <summary>Ann finds the doors behind the barrow's gate, and the room that one quest opens for her and her party.</summary>
 public sealed class HiddenPlaceJourneys() : WalkJourney(hasMonsters: true, hasBots: true)
 {
-    const int Doors = 1303, Room13 = 1302, QuestOfGate = 12, King = 2011;
+    const int Doors = 1303, Room13 = 1302, QuestOfGate = 12, King = 2011, Sow = 214;
 
     static SpriteRenderer BarsAt(int column, int row) => Scene.terrain._mapObjects
         .Where(thing => thing.Get<MapObjectHandler>() is { spriteRenderer: not null })
@@ -57,10 +57,6 @@ public sealed class HiddenPlaceJourneys() : WalkJourney(hasMonsters: true, hasBo
         Assert.Equal(Room.Mode.QUEST_FIELD, Room.mode);
         SavePicture("quest-field");
 
-        Press(Key.F);
-        Pass(0.5);
-        SavePicture("no-auto");
-        Assert.False(Scene_Game.IsAutoOn);
         Click("[map]");
         WaitFor("leave the quest area");
         SavePicture("leave");
@@ -72,10 +68,64 @@ public sealed class HiddenPlaceJourneys() : WalkJourney(hasMonsters: true, hasBo
     }
 
     [Fact]
+    public void SomeMapsForbidPetsOneSkillOrAutoPlay()
+    {
+        const int Duckling = 911001, Fox = 911023, Meteor = 3006, HardHall = 6202;
+        EnterWorld();
+        Server.Switches.AreMonstersPeaceful = true;
+        Command("//level 50");
+        Command("//job magician");
+        Command("//skills");
+        Command($"//item {Duckling} 1");
+        Command($"//item {Fox} 1");
+        Server.With("Ann", player =>
+            Assert.Equal((0, 0), (Outing.Summon(player, Duckling), Outing.Summon(player, Fox))));
+        Command($"//go {Doors}");
+        WaitForField();
+        Pass(1);
+        Server.With("Ann", player => Assert.Equal((null, null), (player.Companion, player.MountOrShape)));
+        Assert.True(Ann.CheckSkillAvailable(Meteor, withCoolCheck: false, verbose: true));
+
+        Command($"//go {Room13}");
+        WaitForField();
+        Assert.False(Ann.CheckSkillAvailable(Meteor, withCoolCheck: false, verbose: true));
+        SavePicture("no-meteor");
+
+        Command($"//go {HardHall}");
+        WaitForField();
+        Pass(1);
+        Press(Key.F);
+        WaitFor("Clear this raid once to use auto play here.");
+        Assert.False(Scene_Game.IsAutoOn);
+    }
+
+    [Fact]
+    public void ABeastOfTheTownStandsInProfileAndHasNothingToSay()
+    {
+        EnterWorld();
+        Command($"//go {Town} 15 34");
+        Pass(0.5);
+        HoldUntil(Key.Left, () => Ann.HasState(UnitState.STUCK) || Ann.gs_position.X < 15.4f * Tile);
+        Pass(0.5);
+        Assert.Null(Ann.GetTouchedUnit());
+        Assert.Equal("left", Scene.GetNPCByDataID(Sow)!.gs_s.GetSpriteAnimator().actionName);
+        SavePicture("rosie");
+        Click(Scene.WorldCamera.WorldToScreen(Scene.GetNPCByDataID(Sow)!.gs_bounds.Center));
+        Pass(2);
+        Assert.Empty(Received.OfType<UnitTouched>());
+    }
+
+    [Fact]
     public void WhoWantsToWalkThereIsOfferedItsEntrance()
     {
         EnterWorld();
+        Command($"//go {Barrow}");
+        WaitForField();
+        OpenRegion("locked");
         Command($"//story {QuestOfGate + 1}");
+        OpenRegion("open");
+        Command($"//go {Town}");
+        WaitForField();
         Popup_MoveToLocation.Show(Doors);
         Click("Walk");
         WaitFor("Walk as far as The Old Barrow?");
@@ -102,5 +152,14 @@ public sealed class HiddenPlaceJourneys() : WalkJourney(hasMonsters: true, hasBo
         WaitForField();
         Pass(1);
         Assert.Equal(2, Room.troom.players.Count);
+    }
+
+    void OpenRegion(string name)
+    {
+        Popup_WorldMap.ShowDetail();
+        Pass(1);
+        SavePicture(name);
+        Press(Key.Escape);
+        Pass(0.5);
     }
 }

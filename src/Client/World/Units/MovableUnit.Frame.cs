@@ -108,7 +108,7 @@ public partial class MovableUnit
             if (!record.dead && !sheet.Enabled)
                 sheet.Reset();
         }
-        else if (_direction.Y == -1 && record.moveEnabled && sheet.resSprite?.HasAction(IdleAction) == true)
+        else if (action == "down" && record.moveEnabled && sheet.resSprite?.HasAction(IdleAction) == true)
         {
             Idle(sheet);
         }
@@ -124,7 +124,7 @@ public partial class MovableUnit
     {
         { X: -1 } => "left",
         { X: 1 } => "right",
-        _ when gs_resUnit?.ContainsTag(ResourceTag.DIR_X_ONLY) == true => string.IsNullOrEmpty(current) ? "left" : current,
+        _ when gs_resUnit?.ContainsTag(ResourceTag.DIR_X_ONLY) == true => current == "right" ? current : "left",
         { Y: 1 } => "up",
         { Y: -1 } => "down",
         _ => current,

@@ -31,7 +31,7 @@ public sealed partial class MyPlayerUnit
             EnterNamelessArea(c);
         else if (c.Object.Layer == Scene_Game.layerDropItem)
             EnterDropItem(c);
-        else if (c.Object.GetInParents<MovableUnit>() is { IsPersonInSight: true } person)
+        else if (c.Object.GetInParents<MovableUnit>() is { IsPersonInSight: true, gs_resUnit.canClick: true } person)
             SetTouchedUnit(person);
     }
 
