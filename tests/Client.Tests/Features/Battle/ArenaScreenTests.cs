@@ -42,7 +42,7 @@ public sealed class ArenaScreenTests : ScreenTest
 
     [Theory]
     [InlineData(SamplePlayer.Name, 0, "You cannot challenge yourself")]
-    [InlineData("  Nobody ", 0, "Nobody of that name")]
+    [InlineData("  Nobody ", 0, "No player has that name")]
     [InlineData(" Isolde ", 7, null)]
     public void OnlySomebodyElseWhoExistsIsChallenged(string typed, long found, string? refusal)
     {
