@@ -10,7 +10,7 @@ public sealed class MapRuleTests : ScreenTest
     [InlineData(MapConditionType.DOING_QUEST, "7007", "7008", "during \"7008\"")]
     [InlineData(MapConditionType.NOT_STARTED_QUEST, "7009", "7007", "took up \"7007\"")]
     [InlineData(MapConditionType.COMPLETE_QUEST, "7008", "7007", "Finish \"7007\"")]
-    [InlineData(MapConditionType.ZODIAC_LEVEL, "RED_BIRD,3", "TOTAL,1", "1 levels in all")]
+    [InlineData(MapConditionType.ZODIAC_LEVEL, "RED_BIRD,3", "TOTAL,1", "1 levels in total")]
     public void ARefusalSaysWhatIsMissing(MapConditionType type, string met, string unmet, string reason)
     {
         var record = new TPlayer

@@ -124,7 +124,7 @@ public class LocalPlatformTests : ScreenTest
     }
 
     [Theory]
-    [InlineData("OK", "APPLE_")]
+    [InlineData("Log in", "APPLE_")]
     [InlineData("Cancel", "")]
     public void TheGameServiceSignsInOrLeadsBackToTheChoice(string answer, string idStart)
     {

@@ -31,7 +31,7 @@ public sealed class CastleJourneys : SocialJourney
         Choose("Amber Lodge");
         WaitFor("5,000");
         Choose("Bid");
-        Choose("Withdraw bid");
+        Choose("Withdraw");
         WaitFor("A fee of 5% (250) is kept");
         Choose("Cancel");
         SavePicture("castle-bid");

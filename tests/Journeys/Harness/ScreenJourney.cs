@@ -16,7 +16,7 @@ public abstract class ScreenJourney(bool hasMonsters = false, bool hasEvents = f
         ("<J>", "Popup_Quests"),
         ("<N>", "Popup_NearPlayers"),
         ("<P>", "Popup_CashShop"),
-        ("<P> > [help]", "Popup_BuyCashItemInfo"),
+        ("<P> > [info]", "Popup_BuyCashItemInfo"),
         ("<P> > Free", "Popup_BuyProduct"),
         ("[search]", "Popup_NpcInfoList"),
         ("[calendar]", "Popup_Events"),
@@ -71,10 +71,18 @@ public abstract class ScreenJourney(bool hasMonsters = false, bool hasEvents = f
         ("<X> > Settings > [heart]", "Popup_Credits"),
     ];
 
-    /// <summary>Upright, some of these begin on another page, and the days of the daily dungeon have gifts of their own.</summary>
+    /// <summary>
+    /// Upright, some of these begin on another page or behind the points of the chat or the HUD, and the days of
+    /// the daily dungeon have gifts of their own.
+    /// </summary>
     static readonly Dictionary<string, string> uprightWays = new()
     {
-        ["Popup_BuyCashItemInfo"] = "<P> > Supplies > [help]",
+        ["Popup_BuyCashItemInfo"] = "<P> > Supplies > [info]",
+        ["Popup_Events"] = "top [more] > [calendar]",
+        ["Popup_TimeEvents"] = "top [more] > [clock]",
+        ["Popup_Premium"] = "top [more] > [crown]",
+        ["Popup_NPCShop"] = "top [more] > [crown] > Merchant",
+        ["Popup_Chats"] = "[more] > [chat]",
         ["Popup_BuyProduct"] = "<P> > Supplies > 180",
         ["Popup_StatCalculator_ItemSettings"] = "<X> > Fitting room > Tried on > [hammer]",
         ["Popup_DailyDungeonAch"] = "",
@@ -120,6 +128,8 @@ public abstract class ScreenJourney(bool hasMonsters = false, bool hasEvents = f
         {
             if (step.StartsWith('<'))
                 Press(Enum.Parse<Key>(step[1..^1]));
+            else if (step.StartsWith("top "))
+                Click(ScreenReader.Read(Stage.Current).Where(seen => seen.Text == step[4..]).OrderBy(seen => seen.At.Y).Last().At);
             else if (Sees(step))
                 Click(step);
             else

@@ -60,7 +60,7 @@ public sealed class HiddenPlaceJourneys() : WalkJourney(hasMonsters: true, hasBo
         Click("[map]");
         WaitFor("leave the quest area");
         SavePicture("leave");
-        Click("OK");
+        Click("Leave");
         WaitUntil(() => Server.MapOf("Ann") == Doors);
         WaitForField();
         Pass(1);
@@ -147,7 +147,7 @@ public sealed class HiddenPlaceJourneys() : WalkJourney(hasMonsters: true, hasBo
         Command("//party field");
         WaitFor("has gone into The Thirteenth Room. Go there too?");
         SavePicture("field-invitation");
-        Click("OK");
+        Click("Accept");
         WaitUntil(() => Server.MapOf("Ann") == Room13);
         WaitForField();
         Pass(1);

@@ -132,8 +132,8 @@ public sealed class WalkingJourneys : WalkJourney
         Post(InputEvent.Up(PadMiddle));
         Assert.Equal((0, false), (Ann.gs_state, TouchManager.IsTouchOccupied(InputEvent.Mouse)));
         TurnWindow();
-        Post(InputEvent.Down(PadMiddle + new Vector2(110, -100)));
-        Post(InputEvent.Move(PadMiddle + new Vector2(30, -100)));
+        Post(InputEvent.Down(PadMiddle + new Vector2(5, 0)));
+        Post(InputEvent.Move(PadMiddle + new Vector2(-60, 20)));
         Pass(0.3);
         Assert.Equal(-Vector2.UnitX, Ann.gs_direction);
         SavePicture("portrait");

@@ -8,16 +8,16 @@ public class SceneJourneys : FieldJourney
     public SceneJourneys() => EnterWorld("Ann");
 
     [Theory]
-    [InlineData(25, 100, "25.00")]
-    [InlineData(100, 100, "99.99")]
-    [InlineData(5, 0, "0.00")]
+    [InlineData(25, 100, "25")]
+    [InlineData(100, 100, "99")]
+    [InlineData(5, 0, "0")]
     public void TheExperienceIsShownButNeverAsFull(int exp, int needed, string shown)
     {
         var record = new TPlayer { id = Me.gs_id, @private = new() { exp = exp, max_exp = needed } };
 
         Push(new PlayerUpdated { player = record });
 
-        WaitFor($"EXP {shown}%", 0.1);
+        WaitFor($"{shown}%", 0.1);
     }
 
     [Fact]

@@ -215,7 +215,6 @@ public sealed class ExchangeWindowTests : ScreenTest
     [InlineData("5", "= 9", "That is very cheap")]
     [InlineData("348", "= 328", "That is very cheap")]
     [InlineData("9999999999", "= 1,868,310,7", "no higher price")]
-    [InlineData("500000", "= 435,000", "not have enough gold")]
     public void ATypedPriceIsCheckedBeforeAnythingIsSent(string typed, string proceeds, string complaint)
     {
         var dialog = OpenRegistration();
@@ -225,6 +224,18 @@ public sealed class ExchangeWindowTests : ScreenTest
         Click("Put on sale");
 
         WaitFor(complaint);
+        Assert.Empty(FakeServer.Received<ExchangeSell>());
+    }
+
+    [Fact]
+    public void AnOfferNeedsItsFeeInGold()
+    {
+        OpenRegistration();
+        MyPlayer.Get()!.gs_tplayer!.currency!.gold = 0;
+
+        Click("Put on sale");
+
+        WaitFor("not have enough gold");
         Assert.Empty(FakeServer.Received<ExchangeSell>());
     }
 
