@@ -13,8 +13,8 @@ public sealed class StreamSynthesizer : ISynthesizer, ISampleSource
     const int BufferSize = 1024;
     const int ProgramChange = 0xC0, DrumChannel = 9, AllChannels = -1;
 
-    /// <summary>In samples: longer than a slow frame and a block of the sound device together.</summary>
-    const long Delay = Mixer.Rate / 20;
+    /// <summary>In samples: longer than the notes of the slowest frame and a block of the sound device together.</summary>
+    const long Delay = Mixer.Rate / 8;
 
     /// <summary>A few voices at an ordinary volume are then about as loud as the background music.</summary>
     const float Gain = 0.45f;

@@ -202,7 +202,7 @@ partial class Monster
         threats.Clear();
         damageByPlayer.Clear();
         activity = Activity.Returning;
-        RemoveBuffs(buff => buff.Kind.type == ResourceBuff.Type.DEBUFF);
+        RemoveBuffs(buff => buff.Kind.type == ResourceBuff.Type.DEBUFF || buff.Kind.id == Fury);
         GoHome(now);
     }
 

@@ -6,10 +6,8 @@ namespace Orvane.Tests;
 /// <summary>Listens to what the built bank makes of a text.</summary>
 public sealed class PerformanceSoundTests
 {
-    const int FramesPerSecond = 30, FrameSamples = Mixer.Rate / FramesPerSecond;
-
     /// <summary>Every note is heard so many seconds after its time.</summary>
-    const double Delay = 0.057;
+    const double Delay = 0.132;
 
     static readonly SoundFont Bank = new(new MemoryStream(WorldData.ReadPackaged("Sounds", "bank.sf2")!));
 
@@ -29,11 +27,13 @@ public sealed class PerformanceSoundTests
         }
     }
 
-    [Fact]
-    public void FastNotesComeEvenlyThoughFramesAreSlower()
+    [Theory]
+    [InlineData(30)]
+    [InlineData(12)]
+    public void FastNotesComeEvenlyThoughFramesAreSlower(int framesPerSecond)
     {
         const double Sixteenth = 0.1;
-        float[] sound = Render("t150 l16 v15" + string.Concat(Enumerable.Repeat("o6c o5r", 40)));
+        float[] sound = Render("t150 l16 v15" + string.Concat(Enumerable.Repeat("o6c o5r", 40)), framesPerSecond);
         for (int note = 0; note < 40; note++)
         {
             int due = (int)((2 * note * Sixteenth + Delay) * Mixer.Rate);
@@ -62,14 +62,14 @@ public sealed class PerformanceSoundTests
     }
 
     /// <summary>Plays frame by frame, until the stream ends by itself.</summary>
-    static float[] Render(string text)
+    static float[] Render(string text, int framesPerSecond = 30)
     {
         var performance = Performance.Prepare(Bank, text, 0)!;
-        var frame = new Vector2[FrameSamples];
+        var frame = new Vector2[Mixer.Rate / framesPerSecond];
         List<float> sound = [];
         do
         {
-            performance.Advance(1f / FramesPerSecond, program: 0);
+            performance.Advance(1f / framesPerSecond, program: 0);
             if (!performance.IsPlaying)
                 performance.Stop();
             Assert.True(sound.Count < 300 * Mixer.Rate, "The stream does not end.");

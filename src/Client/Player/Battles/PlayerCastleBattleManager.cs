@@ -140,6 +140,7 @@ public sealed partial class PlayerCastleBattleManager(MyPlayer myPlayer) : Playe
             return;
         timer.SetActive(false);
         timer.Object.Destroy();
+        Panel_SideMenu.Get()?.timerStage.SetActive(false);
     }
 
     void SetCastle(TCastle? castle, bool isForced)

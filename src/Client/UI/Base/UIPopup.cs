@@ -109,6 +109,7 @@ public abstract partial class UIPopup : ScreenPart, EventListener
         if (isClosed)
             return;
         isClosed = true;
+        Shell.ForgetPopup(this);
         Shell.DispatchEvent(GameEventType.HIDE_POPUP);
         Shell.HandlePopupRemoved(this);
         if (_onClose != null)

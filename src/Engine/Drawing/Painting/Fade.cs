@@ -9,7 +9,10 @@ readonly record struct Fade(float Left, float WholeFrom, float WholeTo, float Ri
     public uint Of(uint color, float x)
     {
         const uint EvenBytes = 0x00FF00FF;
-        float share = x < WholeFrom ? (x - Left) / (WholeFrom - Left) : x > WholeTo ? (Right - x) / (Right - WholeTo) : 1;
+        // Rounding leaves a sliver of a fade at an end that has none.
+        float share = Math.Min(
+            WholeFrom - Left >= 1 ? (x - Left) / (WholeFrom - Left) : 1,
+            Right - WholeTo >= 1 ? (Right - x) / (Right - WholeTo) : 1);
         uint strength = (uint)(Math.Clamp(share, 0, 1) * (byte.MaxValue + 1));
         return ((color & EvenBytes) * strength >> 8 & EvenBytes) | ((color >> 8 & EvenBytes) * strength & ~EvenBytes);
     }

@@ -122,6 +122,12 @@ static class Priests
 
         void Swear()
         {
+            // The partner may have left since the question was asked.
+            if (!partner.IsOn(wedding.Field))
+            {
+                HearVows(talk, player, wedding);
+                return;
+            }
             if (wedding.Swear(player, partner))
                 return;
             player.ShowToast("Wedding_PartnersTurn_F", partner.Character.Name);

@@ -11,8 +11,11 @@ static class OfflineBattle
     [Handles]
     static void Reserve(Player player, ReserveNextOfflineBattle _)
     {
-        if (!player.HasService(GameData.PREMIUM.OFFLINE_BATTLE_SERVICE_ID) || player.Field.Mode is DungeonRun or CutScene)
+        if (!player.HasService(GameData.PREMIUM.OFFLINE_BATTLE_SERVICE_ID)
+            || player.Field.Mode is DungeonRun or QuestField or CutScene)
+        {
             return;
+        }
         var hunt = player.State<Hunt>();
         hunt.MapID = player.Field.Land.ID;
         hunt.StartedAt = player.Server.Now;

@@ -6,7 +6,7 @@ public class ScreenStackTests : ScreenTest, EventListener
 {
     readonly List<string> received = [];
 
-    void EventListener.HandleEvent(GameEvent e) => received.Add($"{e.type}");
+    void EventListener.HandleEvent(GameEvent e) => received.Add($"{e.type}, {Shell.popups.Count} open");
 
     [Fact]
     public void TheBackKeyClosesTheNewestAndStopsAtOneThatRefuses()
@@ -42,7 +42,7 @@ public class ScreenStackTests : ScreenTest, EventListener
         menu.Hide();
         menu.Hide();
 
-        Assert.Equal(["SHOW_POPUP", "HIDE_POPUP", "POPUP_REMOVED", "closed, 0 open"], received);
+        Assert.Equal(["SHOW_POPUP, 1 open", "HIDE_POPUP, 0 open", "POPUP_REMOVED, 0 open", "closed, 0 open"], received);
     }
 
     [Fact]
@@ -72,7 +72,7 @@ public class ScreenStackTests : ScreenTest, EventListener
         TurnWindow();
 
         Assert.Empty(Shell.popups);
-        Assert.Single(received, "SCREEN_ORIENTATION_CHANGED");
+        Assert.Single(received, "SCREEN_ORIENTATION_CHANGED, 0 open");
     }
 
     [Fact]
@@ -85,7 +85,7 @@ public class ScreenStackTests : ScreenTest, EventListener
 
         Pass(1);
 
-        Assert.Equal(["SCREEN_ORIENTATION_CHANGED"], received);
+        Assert.Equal(["SCREEN_ORIENTATION_CHANGED, 0 open"], received);
     }
 
     [Fact]

@@ -40,6 +40,7 @@ public sealed partial class Scene_Game
     public void CoverHud(bool isCovered) => panelGameUI.GetOrAdd<CanvasGroup>().Opacity = isCovered ? 0 : 1;
 
     /// <summary>Without the HUD, the camera lets go of the player.</summary>
+    [Unused]
     public void ShowUI(bool visible)
     {
         hidesUI = !visible;

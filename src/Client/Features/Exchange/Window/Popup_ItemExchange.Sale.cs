@@ -46,15 +46,15 @@ public sealed partial class Popup_ItemExchange
         Shell.ShowPopup<Popup_ItemExchange_Cancel>().Initialize(this, product, _myExchangeProperty?.cancel_count ?? 0);
 
     /// <summary>Loads how the player's own goods stand, if they are being shown.</summary>
-    public void ReloadOwnTrade()
+    public void ReloadOwnTrade(AskOptions options = AskOptions.None)
     {
         if (IsAboutOwnGoods(tab.CurrentIndex))
-            RequestExchangeMyProperty();
+            RequestExchangeMyProperty(options);
     }
 
     // Nothing but a toast tells of a sale.
     [OnPacket]
-    void FollowSale(Toast _) => ReloadOwnTrade();
+    void FollowSale(Toast _) => ReloadOwnTrade(AskOptions.Background);
 
     void ClearSale()
     {
@@ -63,11 +63,12 @@ public sealed partial class Popup_ItemExchange
         tableSale.Show(_myProducts);
     }
 
-    void RequestRegistration() => Ask(new ExchangeMySaleProducts { count = OwnListLength }, reply =>
-    {
-        _myProducts = reply.sale_products;
-        RefreshRegistration();
-    });
+    void RequestRegistration(AskOptions options = AskOptions.None) =>
+        Ask(new ExchangeMySaleProducts { count = OwnListLength }, reply =>
+        {
+            _myProducts = reply.sale_products;
+            RefreshRegistration();
+        }, options);
 
     void RefreshRegistration()
     {

@@ -105,14 +105,14 @@ public sealed partial class Popup_ItemExchange : UIPopup
         bagSide.SetActive(IsAboutOwnGoods(chosen));
     }
 
-    void RequestExchangeMyProperty() => Ask(new ExchangeMyProperty(), reply =>
+    void RequestExchangeMyProperty(AskOptions options = AskOptions.None) => Ask(new ExchangeMyProperty(), reply =>
     {
         _myExchangeProperty = reply.prop;
-        RefreshContents();
+        RefreshContents(options);
         Shell.DispatchEvent(SHOW_ITEM_EXCHANGE_POPUP);
-    });
+    }, options);
 
-    void RefreshContents()
+    void RefreshContents(AskOptions options = AskOptions.None)
     {
         if (_myExchangeProperty == null)
             return;
@@ -125,7 +125,7 @@ public sealed partial class Popup_ItemExchange : UIPopup
                 OnSearchProductStep1();
                 break;
             case TAB_SALE:
-                RequestRegistration();
+                RequestRegistration(options);
                 break;
             case TAB_SETTLEMENT:
                 RequestSettlement();

@@ -35,8 +35,8 @@ public class Panel_Player : EventBehaviour
         _tplayer = player;
         _unit = Scene_Game.Get()?.GetUnitByPlayerID(player.id);
         drawn = null;
-        bust?.Show(player);
         SetActive(true);
+        bust?.Show(player);
         Refresh();
     }
 
@@ -59,10 +59,10 @@ public class Panel_Player : EventBehaviour
         Scene_Game.Get()?.OnShowProfile();
     }
 
-    [OnEvent(MY_PLAYER_UPDATED)]
-    void FollowLooks(GameEvent e)
+    [OnEvent(TUNIT_UPDATED)]
+    void FollowLooks(TUnit? record)
     {
-        if (e.subTypes.Contains(MY_PLAYER_CLOTHES_UPDATED))
+        if (record != null && record.playerID == _tplayer?.id)
             bust?.Show(_tplayer);
     }
 

@@ -35,6 +35,9 @@ public sealed class Panel_SideSummaryInfo : EventBehaviour
     /// <summary>In portrait it folds up for fights and for the dead, until the player unfolds it.</summary>
     bool hasMadeRoom;
 
+    /// <summary>Before it folded up by itself.</summary>
+    bool wasOpened;
+
     /// <summary>As the player or the room wants it.</summary>
     public bool IsOpened { get; private set; } = true;
 
@@ -141,7 +144,9 @@ public sealed class Panel_SideSummaryInfo : EventBehaviour
         if (hasMadeRoom == isNeeded)
             return;
         hasMadeRoom = isNeeded;
-        ForceActive(!isNeeded);
+        if (isNeeded)
+            wasOpened = IsOpened;
+        ForceActive(!isNeeded && (IsOpened || wasOpened));
     }
 
     [OnEvent(SCREEN_ORIENTATION_CHANGED)]

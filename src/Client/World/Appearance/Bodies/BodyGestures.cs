@@ -15,6 +15,9 @@ static class BodyGestures
     /// <summary>A start that is yet to come.</summary>
     const float Waiting = -1;
 
+    /// <summary>By number, as the sheets name them. A looping gesture asks in every frame.</summary>
+    static readonly string[] Names = [.. Enumerable.Range(0, ActionType.Spell + 1).Select(static number => ActionPrefix + number)];
+
     /// <summary>The animator's own memory, so that a body from the pool has forgotten its last wearer's.</summary>
     static readonly AnimatorKey Gesture = nameof(Gesture), Start = nameof(Start);
 
@@ -49,8 +52,8 @@ static class BodyGestures
 
         if (isWaiting)
             body.Set(Start, body.StateTime);
-        string name = ActionPrefix + gesture;
-        if (ResourceSprite.Load(sheet).GetAction(name) is { } figure && ResourceSprite.Load(Marks).GetAction(name) is { } marks)
+        if (Names.GetSafe(gesture) is { } name && ResourceSprite.Load(sheet).GetAction(name) is { } figure
+            && ResourceSprite.Load(Marks).GetAction(name) is { } marks)
         {
             int beat = (int)((body.StateTime - body.GetFloat(Start)) / figure.delay), beats = figure.shots.Length;
             if (beat < beats || gesture is ActionType.Sleep or ActionType.Dance)

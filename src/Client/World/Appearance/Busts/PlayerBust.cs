@@ -18,7 +18,8 @@ public sealed class PlayerBust : RawImage
     public void Show(TPlayer? player, Mood mood = Mood.Calm)
     {
         long[] looks = player == null ? [] : [(long)mood, .. LooksOf(player)];
-        if (looks.SequenceEqual(pictured))
+        bool isMissing = player != null && Texture == null && photographing is not { IsDone: false };
+        if (looks.SequenceEqual(pictured) && !isMissing)
             return;
         pictured = looks;
         photographing?.Stop();
