@@ -46,6 +46,39 @@ public sealed class FightingTests : FightTest
     }
 
     [Fact]
+    public void DirectDamagePassesWhateverAbsorbsTheRest()
+    {
+        Enter("Bea", Meadow, Clearing);
+        int damage = Server.With("Ada", ada =>
+        {
+            var bea = ada.Field.Players.Single(player => player != ada);
+            bea.Character.Record.stats!.stats[(int)Stat.CONDITION_ABSORBE_DAMAGE_PERCENT] = 100;
+            ada.Character.Record.stats!.stats[(int)Stat.STRIKE_DIRECT] = 25;
+            return Damage.OfPlainAttack(ada, bea).Damage;
+        });
+
+        Assert.Equal(25, damage);
+    }
+
+    [Theory]
+    [InlineData(40, true)]
+    [InlineData(41, false)]
+    public void AboveAMapsHighestLevelOnlyGoldIsLeft(int level, bool findsItems)
+    {
+        Command($"//level {level}");
+        Command($"//go {Barrow}");
+        for (int i = 0; i < 10; i++)
+        {
+            Command($"//spawn {Warden}");
+            Command("//kill");
+        }
+
+        var found = Ada.Inbox.OfType<DropItemAdded>().Select(added => added.dropItem!.item!.data_id).ToList();
+        Assert.Contains(ItemIDs.GOLD, found);
+        Assert.Equal(findsItems, found.Exists(id => id != ItemIDs.GOLD));
+    }
+
+    [Fact]
     public void APartyShares()
     {
         var bea = Enter("Bea", Meadow, Clearing);

@@ -60,6 +60,23 @@ public sealed class ItemUseTests : ItemHolderTest
     }
 
     [Fact]
+    public void APotionDoesMoreByWhatEquipmentAndFoodAdd()
+    {
+        Server.Command("Ada", "//level 30");
+        long hp = Hurt(200).Server.UnitOf("Ada").hp;
+        Server.With("Ada", player =>
+        {
+            var stats = player.Character.Record.stats!.stats;
+            stats[(int)Stat.ITEM_RECOVER_INCREASE_HP] = 10_000;
+            stats[(int)Stat.RECOVER_INCREASE_PERCENT] = 1_000;
+        });
+
+        Assert.Equal(SUCCESS, StatusOf(Drink(IdOf(Potion))));
+
+        Assert.Equal(hp + 60 * 2 + 6, Server.UnitOf("Ada").hp);
+    }
+
+    [Fact]
     public void AFullBagOpensNoBoxAndWhatIsDrawnIsNeverTurnedAway()
     {
         long eggs = Give(Egg, item => item.count = 60);

@@ -138,6 +138,15 @@ abstract partial class Unit(Field field)
             Die(attacker);
     }
 
+    /// <summary>Takes mana in place of health, and shows how much.</summary>
+    public void Drain(Unit attacker, int mana)
+    {
+        int lost = Math.Min(MP, mana);
+        Heal(0, -lost);
+        Field.Play(UnitEffect.HealedMP, this, -lost);
+        OnHurt(attacker, default, 0);
+    }
+
     /// <summary>Shoves it along a direction, as far as the walls allow.</summary>
     public void Shove(Vector2 direction, float distance)
     {

@@ -8,6 +8,24 @@ public sealed class HiddenPlaceJourneys() : WalkJourney(hasMonsters: true, hasBo
 {
     const int Doors = 1303, Room13 = 1302, QuestOfGate = 12, King = 2011, Sow = 214;
 
+    /// <summary>What each door says, and from where.</summary>
+    static readonly (string Spot, string Sentence)[] refusals =
+    [
+        ("2 4", "You need level 60 to go there."),
+        ("6 4", "You need job rank 4 to go there."),
+        ("10 4", "You need 5000 HP without equipment to go there."),
+        ("14 4", "You need 5000 MP without equipment to go there."),
+        ("18 4", "Your Red Bird must be at level 10 to go there."),
+        ("22 4", "Your guardians need 30 levels in total to go there."),
+        ("26 4", "This way is for one job only: Shaman."),
+        ("30 4", "Only people of Brackmoor may go there."),
+        ("8 12", "This way has been closed since you took up \"The Long Watch\"."),
+        ("12 12", "Finish \"Four Who Watch\" first."),
+        ("16 12", "This way is open only during \"The Thirteenth Door\"."),
+        ("20 12", "You need this to go there: Moth Wing."),
+        ("24 12", "This way is for one sign only: Blue Dragon."),
+    ];
+
     static SpriteRenderer BarsAt(int column, int row) => Scene.terrain._mapObjects
         .Where(thing => thing.Get<MapObjectHandler>() is { spriteRenderer: not null })
         .MinBy(thing => Vector2.Distance(thing.Position2D, Scene.terrain.ConvToWorldPos(column, Scene.terrain.height - 1 - row)))!
@@ -36,12 +54,13 @@ public sealed class HiddenPlaceJourneys() : WalkJourney(hasMonsters: true, hasBo
         SavePicture("doors");
         Assert.False(NavigationManager.Get().StartNavigationToMap(Town, StartType.MAP, null, null, forceAutoMove: true));
         WaitFor("You must find your own way on this map.");
-        Command($"//go {Doors} 2 4");
-        HoldUntil(Key.Up, () => Sees("You need level 60 to go there."));
+        foreach (var (spot, sentence) in refusals)
+        {
+            Command($"//go {Doors} {spot}");
+            HoldUntil(Key.Up, () => Sees(sentence));
+        }
         SavePicture("door-refuses");
 
-        Command($"//go {Doors} 16 13");
-        HoldUntil(Key.Up, () => Sees("This way is open only during \"The Thirteenth Door\"."));
         Command($"//go {Doors} 19 14");
         Pass(0.5);
         Click(Scene.WorldCamera.WorldToScreen(Scene.GetNPCByDataID(King)!.gs_bounds.Center));

@@ -114,9 +114,10 @@ sealed partial class Cast
     {
         victims.Add(victim);
         var blow = Damage.OfSkill(this, victim);
-        if (Skill.ContainsTag(ResourceTag.DAMAGE_TO_MP))
-            victim.Heal(0, -blow.Damage);
-        victim.Hurt(Caster, Skill.ContainsTag(ResourceTag.DAMAGE_TO_MP) ? blow with { Damage = 0 } : blow, Skill.id);
+        if (blow.HasLanded && Skill.ContainsTag(ResourceTag.DAMAGE_TO_MP))
+            victim.Drain(Caster, blow.Damage);
+        else
+            victim.Hurt(Caster, blow, Skill.id);
         Caster.RemoveBuffs(
             buff => buff.Kind.ContainsTag(ResourceTag.CRITICAL_AND_REMOVE) && buff.EndsAt - buff.Seconds < firedAt);
         if (!blow.HasLanded)

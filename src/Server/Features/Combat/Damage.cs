@@ -82,10 +82,11 @@ static class Damage
         if (isCritical)
         {
             raw *= Factors.BASE_CRITICAL_RATIO
-                + (Effect(attacker, Stat.DEADLY) + attacker.StatOf(Stat.MDEADLY_DAMAGE_PERCENT)) * Percent;
+                + (Effect(attacker, Stat.DEADLY) + attacker.StatOf(Stat.MDEADLY_DAMAGE_PERCENT) * Percent) * Percent;
         }
 
-        double damage = raw * BonusAgainst(attacker, victim) * (1 - Armour(attacker, victim)) * (1 - Absorbed(victim, element));
+        double damage = raw * BonusAgainst(attacker, victim) * (1 - Armour(attacker, victim)) * (1 - Absorbed(victim, element))
+            + attacker.StatOf(Stat.STRIKE_DIRECT);
         return new(Math.Max(1, int.CreateSaturating(Math.Round(damage))), isCritical ? DamageType.CRITICAL : DamageType.NORMAL);
     }
 
@@ -105,7 +106,8 @@ static class Damage
     }
 
     static double Absorbed(Unit victim, ResourceSkill.ElementType element) => Math.Min(1,
-        Effect(victim, Stat.ABSORBE_DAMAGE) + victim.StatOf(Stat.ABSORBE_DAMAGE_PERCENT) * Percent
+        Effect(victim, Stat.ABSORBE_DAMAGE)
+        + (victim.StatOf(Stat.ABSORBE_DAMAGE_PERCENT) + victim.StatOf(Stat.CONDITION_ABSORBE_DAMAGE_PERCENT)) * Percent
         + Effect(victim, element == ResourceSkill.ElementType.PHYSICAL ? Stat.ABSORBE_ATTACK_DAMAGE : Stat.ABSORBE_MAGIC_DAMAGE));
 
     static double Effect(Unit unit, Stat stat) =>

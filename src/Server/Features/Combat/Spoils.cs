@@ -52,11 +52,16 @@ static class Spoils
         player.GainExperience((long)Math.Ceiling(exp), cut);
     }
 
+    /// <summary>Where all of them are above the map's highest level, only gold is left for them.</summary>
     static void DropLoot(Monster monster, List<Player> owners)
     {
         var luck = monster.Server.Luck;
+        int highest = monster.Field.Land.Record.maxLevel;
+        bool leavesItems = highest < 0 || owners.Exists(owner => owner.Level <= highest);
         foreach (var entry in monster.Kind.dropItems.Where(entry => luck.NextDouble() * 100 < entry.chance))
         {
+            if (!leavesItems && entry.itemID != ItemIDs.GOLD)
+                continue;
             int count = Math.Max(1, luck.Next(entry.minCount, Math.Max(entry.minCount, entry.maxCount) + 1));
             if (entry.itemID == ItemIDs.GOLD)
             {

@@ -73,9 +73,18 @@ sealed class Consumption(Player player, TItem item, ResourceItem kind, int count
     void Restore()
     {
         long before = player.HP;
-        player.Heal(UseRule.GetRestoredHP(kind, player.MaxHP), UseRule.GetRestoredMP(kind, player.MaxMP));
+        player.Heal(
+            Raise(UseRule.GetRestoredHP(kind, player.MaxHP), Stat.ITEM_RECOVER_INCREASE_HP),
+            Raise(UseRule.GetRestoredMP(kind, player.MaxMP), Stat.ITEM_RECOVER_INCREASE_MP));
         if (player.HP > before)
             player.Field.Play(UnitEffect.HealedHP, player, player.HP - before);
+    }
+
+    /// <summary>By as many percent as the profile names for the stat.</summary>
+    int Raise(int restored, Stat stat)
+    {
+        var record = player.Character.Record;
+        return (int)Math.Round(restored * (1 + StatRule.CalculateTooltipStat(record, record.stats!.stats, (int)stat) * 0.01));
     }
 
     void RaiseForGood()
