@@ -90,6 +90,23 @@ public sealed class PetTests : ItemHolderTest
     }
 
     [Fact]
+    public void OnePetTiresOfLessonsAndAnotherOfBeingCalled()
+    {
+        const int Owl = 911003, Whelp = 911004;
+        Server.Command("Ada", $"//item {Owl}");
+        Server.Command("Ada", $"//item {Whelp}");
+        Out(Owl);
+        Pass(120);
+        Server.Command("Ada", $"//item {ItemIDs.EXP} 450");
+        Assert.Equal(98, Energy(Owl));
+        Out(Whelp);
+        Pass(120);
+        Assert.Equal(90, Energy(Whelp));
+
+        int Energy(int pet) => Server.With("Ada", player => player.EnergyOf(player.Character.PetOf(pet)!));
+    }
+
+    [Fact]
     public void InAShapeASprintIsReadyAgainTwiceAsSoon()
     {
         const int Sprint = 5004, Wildcat = 60003;

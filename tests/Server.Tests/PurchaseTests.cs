@@ -7,7 +7,7 @@ public sealed class PurchaseTests : ItemHolderTest
 {
     const int WelcomeGift = 101, SteppedEgg = 102, SmithsBundle = 201, Potions = 301, Apples = 601, SeasonBanner = 904201;
     const int Newcomers = 904231, FoundersChest = 904232, Merchant = 904251, Tickets = 904310, TenEggs = 904403, Ore = 904902;
-    const int Potion = 30001, RoseDye = 904031, SurpriseColour = 904107;
+    const int Potion = 30001, Draught = 30003, RoseDye = 904031, SurpriseColour = 904107;
 
     static readonly Dictionary<string, (int, Func<PurchaseTests, IExtensible>)> refusals = new()
     {
@@ -67,7 +67,7 @@ public sealed class PurchaseTests : ItemHolderTest
         long potions = CountOf(Potion);
         Assert.Equal(SUCCESS, StatusOf(Buy(Newcomers)));
         Assert.Equal((potions, 5, 3), (CountOf(Potion), CountOf(SILVER), Mails.Count));
-        Assert.Equivalent(new { data_id = Potion, count = 30 }, Mails[0].items.Single());
+        Assert.Equivalent(new { data_id = Draught, count = 30 }, Mails[0].items.Single());
 
         Server.Command("Ada", "//rubies 200");
         Assert.Equal(SUCCESS, StatusOf(Buy(Merchant)));

@@ -22,6 +22,13 @@ public static class EquipRule
 
     public static bool FitsJob(TPlayerPublic wearer, ResourceItem kind) => kind.job < 1 || kind.job == wearer.job;
 
+    /// <summary>Whether the character is strong, deft and clever enough for the item.</summary>
+    public static bool HasStatsFor(TPlayer wearer, ResourceItem kind)
+    {
+        var own = wearer.@private ?? new();
+        return own.stat_str >= kind.minStr && own.stat_dex >= kind.minDex && own.stat_int >= kind.minInt;
+    }
+
     /// <summary>Whether the weapon leaves no hand for a shield.</summary>
     public static bool TakesBothHands(ResourceItem? weapon) =>
         weapon != null && (weapon.ContainsTag(ResourceTag.SPEAR) || weapon.ContainsTag(ResourceTag.TWO_HANDED));
@@ -77,12 +84,13 @@ public static class EquipRule
     }
 
     /// <summary>Puts into the clothes every piece that the wearer may wear and that beats the one in its slot.</summary>
-    public static void ChooseBest(TUnitClothes clothes, IEnumerable<TItem> items, TPlayerPublic wearer, Comparer compare)
+    public static void ChooseBest(TUnitClothes clothes, IEnumerable<TItem> items, TPlayer wearer, Comparer compare)
     {
         foreach (var item in items)
         {
             if (item.GetData() is not { } kind || !ItemRule.IsEquipment(kind) || ItemRule.IsCoupleRing(kind)
-                || CheckWearer(wearer, kind) != SUCCESS || WornSlot.Holding(WornSlot.Equipment, clothes, item.id) != null)
+                || CheckWearer(wearer.@public ?? new(), kind) != SUCCESS || !HasStatsFor(wearer, kind)
+                || WornSlot.Holding(WornSlot.Equipment, clothes, item.id) != null)
                 continue;
             var slot = SlotFor(clothes, kind.type, compare)!;
             if (slot.Get(clothes) is not { } worn || compare(item, worn) > 0)

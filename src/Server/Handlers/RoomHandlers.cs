@@ -99,7 +99,10 @@ static class RoomHandlers
             return PremiumArea.Enter(player, land);
         if (request.mode != 0)
             return Entrances.Enter(player, land, request);
-        return request.use_teleport_ticket ? Teleport.To(player, land, request.npc_id) : StatusCode.NOT_ENOUGH_TELEPORT_TICKET;
+        bool isFree = TokenExchange.Fetches(player, land, request.npc_id);
+        return request.use_teleport_ticket || isFree
+            ? Teleport.To(player, land, request.npc_id, isFree)
+            : StatusCode.NOT_ENOUGH_TELEPORT_TICKET;
     }
 
     static int Travel(Player player, int mapID)

@@ -42,6 +42,27 @@ sealed partial class Player
         Announce();
     }
 
+    /// <param name="raised">The stat whose change is shown in a notice.</param>
+    public void RefreshStats(Stat raised)
+    {
+        // Of health and mana the whole is shown, not what has been added to it.
+        var shown = raised switch { Stat.ADD_HP => Stat.HP, Stat.ADD_MP => Stat.MP, _ => raised };
+        int previous = (int)StatOf(shown);
+        RefreshStats();
+        int total = (int)StatOf(shown);
+        if (total != previous)
+        {
+            Send(new Toast
+            {
+                type = Constants.ToastType.STAT,
+                option_id = (int)raised,
+                stat_previous = previous,
+                stat_total = total,
+                stat_amount = total - previous,
+            });
+        }
+    }
+
     /// <summary>The client has loaded the field, and can now be fought and be shown things.</summary>
     public void FinishLoading()
     {
@@ -102,8 +123,11 @@ sealed partial class Player
     {
         // A duel ends with the fall, and its loser gets up by themselves.
         DeathNotice = DuelOpponent != null && killer?.Master == DuelOpponent ? null : Field.Mode.OfferRevival(this, killer);
-        if (DeathNotice != null)
-            Send(DeathNotice);
+        if (DeathNotice == null)
+            return;
+        if (HasBuff(ResourceTag.TUTORIAL_BUFF_RESPAWN))
+            DeathNotice.reviveCashPrice = 0;
+        Send(DeathNotice);
     }
 
     void RestoreVitals()

@@ -51,7 +51,7 @@ public sealed class EquipRuleTests : DataTest
         }
 
         var best = StatRule.CloneTUnitClothes(worn);
-        EquipRule.ChooseBest(best, items, record.@public!, Compare);
+        EquipRule.ChooseBest(best, items, record, Compare);
 
         Assert.Equal(expected, EquipRule.GetNewPieces(worn, best));
     }

@@ -101,21 +101,24 @@ public sealed partial class MyPlayer
     public bool CanEquipItemGenderJobLevel(TItem item) =>
         item.id != 0 && item.GetData() is { } kind && EquipRule.CheckWearer(Wearer, kind) == StatusCode.SUCCESS;
 
+    /// <summary>Whether nothing about the character forbids it.</summary>
+    public bool CanWear(TItem item) => CanEquipItemGenderJobLevel(item) && CanEquipItemStats(item);
+
     /// <summary>False for a shield beside a weapon for both hands.</summary>
     public bool HasHandFor(TItem item) =>
         item.GetData() is { } kind && (Clothes == null || EquipRule.HasHandFor(kind, Clothes));
 
-    public bool CanEquipItemStats(TItem item) => item.id != 0 && item.GetData() is { } kind && gs_tplayer?.@private is { } own
-        && own.stat_str >= kind.minStr && own.stat_dex >= kind.minDex && own.stat_int >= kind.minInt;
+    public bool CanEquipItemStats(TItem item) =>
+        item.id != 0 && item.GetData() is { } kind && gs_tplayer is { } own && EquipRule.HasStatsFor(own, kind);
 
     /// <summary>Asks to wear the best piece of the bag in every slot.</summary>
     public void AutoEquip()
     {
-        if (Clothes == null)
+        if (Clothes == null || gs_tplayer is not { } wearer)
             return;
         var best = StatRule.CloneTUnitClothes(Clothes);
         ChangeEquipSlotDurability(best);
-        EquipRule.ChooseBest(best, GetBagItems(ItemIDs.GAME_BAG), Wearer, CompareEquipItems);
+        EquipRule.ChooseBest(best, GetBagItems(ItemIDs.GAME_BAG), wearer, CompareEquipItems);
         ChangeTUnitClothes(best);
     }
 

@@ -122,7 +122,7 @@ public sealed partial class MyPlayer
             return;
         if (ItemRule.GetGrade(item) is > 0 and var grade)
             Platform.ShowPlacement($"GainGrade{grade + 1}Item");
-        if (ItemRule.IsEquipment(data) && !ItemRule.IsCoupleRing(data) && CanEquipItemGenderJobLevel(item) && !item.@sealed)
+        if (ItemRule.IsEquipment(data) && !ItemRule.IsCoupleRing(data) && CanWear(item) && !item.@sealed)
             OfferToEquip(item, data.type);
     }
 

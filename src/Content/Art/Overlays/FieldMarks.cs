@@ -33,6 +33,7 @@ static class FieldMarks
         ["Units/mark_aura.png"] = () => Canvas.Centred(44, 22, Aura),
         ["Units/mark_dead.png"] = () => Canvas.Centred(14, 14, Skull),
         ["Units/nametag_ribbon.png"] = () => Canvas.Centred(96, 18, Ribbon),
+        ["Units/nametag_bow.png"] = () => Canvas.Centred(22, 34, Bow),
         ["Image/team_red.png"] = () => Canvas.Centred(14, 14, c => c.Part(Diamond(0, 0, 6, 6), Fire, 3)),
         ["Image/team_blue.png"] = () => Canvas.Centred(14, 14, c => c.Part(Disc(0, 0, 5), Sky, 3)),
         ["Image/side_sun.png"] = () => Canvas.Centred(14, 14, c => c.Part(Diamond(0, 0, 6, 6) | Rect(-4, -4, 8, 8), Gold, 3)),
@@ -72,5 +73,12 @@ static class FieldMarks
     {
         c.Part(Poly(-1, -6, 47, -6, 43, 0, 47, 6, -1, 6).Pair, Berry, 1);
         c.Slab(Rect(-40, -8, 80, 16), Berry, 2);
+    }
+
+    /// <summary>Sits on the ribbon's upper edge.</summary>
+    static void Bow(Canvas c)
+    {
+        c.Part(Poly(0, -11, 8, -15, 8, -7).Pair, Berry, 4);
+        c.Part(Disc(0, -11, 2), Gold, 3);
     }
 }

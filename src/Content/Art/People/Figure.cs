@@ -33,7 +33,7 @@ sealed record Figure(Build Build, IReadOnlyList<Piece> Pieces)
 
     public Canvas Paint(Pose pose)
     {
-        bool hatted = Pieces.Any(piece => piece.Layer == Layer.Hat);
+        bool hatted = Pieces.Any(piece => piece is { Layer: Layer.Hat, LeavesHair: false });
         var layers =
             from piece in Pieces
             from sheet in piece.Sheets

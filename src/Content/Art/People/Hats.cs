@@ -67,12 +67,12 @@ sealed class Hats(Canvas c, Body body)
     {
         var antler = Taper(1.3f, 0.7f, 4.5f, -6, 7, -11, 6, -16) | Taper(0.9f, 0.6f, 7, -11, 10.5f, -14);
         c.Part(On(pose.Side ? antler.Moved(-6, 0) : antler.Pair), Earth, 4);
-        var band = Body.Dome(1.9f).Below(-6.6f).Above(-3);
+        var band = Body.Dome(1.9f).Below(-5.6f).Above(-2.4f);
         c.Part(On(band), Leaf, 2);
         c.Fill(On(band.Pattern((x, y) => Noise.Mod(x + y * (x < 0 ? 1 : -1), 4) < 2)), Leaf[4]);
         if (pose.Back)
             return;
-        c.Part(On(Rect(pose.Side ? 5 : -1, -6, 2, 2)), Water, 4);
+        c.Part(On(Rect(pose.Side ? 5 : -1, -5, 2, 2)), Water, 4);
         c.Part(On(pose.Side ? Rect(-2, -2, 2, 2) : Rect(7, -2, 2, 2).Pair), Fire, 3);
     }
 

@@ -37,6 +37,9 @@ sealed record Piece(string Name, PieceSheet[] Sheets, Dyes Dyes)
 
     public Layer Layer => Sheets[0].Layer;
 
+    /// <summary>A crown lies on the hair, which other hats press down. Items say so with the tag NOT_CHANGE_HAIR_EQUIP.</summary>
+    public bool LeavesHair => Name is "circlet" or "leaf_crown";
+
     /// <summary>Skin and clothes follow the build; all else fits both.</summary>
     public bool FollowsBuild => Layer is Layer.Head or Layer.Clothes;
 

@@ -24,6 +24,9 @@ static class ShopBanners
         ["merchant"] = () => Large(Day, Meadow, Leaf[2]).Cloud(-48, 112, 22).Cloud(52, 120, 16).Prop("birch", 78, 42)
             .Prop("goods_stall", -18, 32).Person("female freckled braids coat berry>water feather_cap leaf>berry", 38, 14)
             .Prop("barrel", -62, 12).Prop("spice_sack", 64, 10),
+        ["crier"] = () => Large(Day, Yard, Leaf[2]).Cloud(-44, 112, 20).Cloud(56, 104, 16).Prop("oak_blossom", -74, 44)
+            .Prop("lamp", 74, 30).Prop("map_board", -34, 22).Person("male merry skin>tan bob earth>blond coat feather_cap", 22, 14)
+            .Ware("war_horn", 46, 62, 1.1f),
         ["pets"] = () => Large(Day, Meadow, Leaf[2]).Cloud(-58, 116, 20).Cloud(60, 108, 18).Rays(0, 66, 80)
             .Ware("egg", 0, 62, 2).Pet(Whelp, -46, 62).Pet(Stag, -44, 10, Facing.Right).Pet(Kitten, 42, 14)
             .Ware("two_sparkles", 40, 92, 0.7f),

@@ -16,6 +16,10 @@ public sealed class ResourceQuest : ResourceBase
     public readonly LazyTXMLElement<List<QuestObjective>> objectives;
     public readonly LazyTXMLElement<List<QuestReward>> rewards;
     public readonly LazyTXMLElement<List<QuestCondition>> conditionList;
+
+    /// <summary>What helps whoever takes the quest, from then on.</summary>
+    public readonly IReadOnlyList<ResourceAddBuff> addBuffs;
+
     public readonly LazyTXMLElement<List<QuestMapObject>> mapObjects;
     public readonly LazyTXMLElement<List<QuestObject>> questObjects;
 
@@ -70,6 +74,7 @@ public sealed class ResourceQuest : ResourceBase
 
         objectives = EachEnabled(e, "Objective", all => all.Take(MaxObjectives).Select(QuestObjective.Read));
         rewards = EachEnabled(e, "Reward", all => all.Select(reward => new QuestReward(reward)));
+        addBuffs = e.GetChildren("AddBuff", buff => new ResourceAddBuff(buff));
         conditionList = new(e.GetChild("Condition") ?? new([]), QuestCondition.ReadList);
         mapObjects = EachEnabled(e, "MapObject", all => all.Select(placed => new QuestMapObject(placed)));
         questObjects = EachEnabled(e, "QuestObject", all => all.Select(placed => new QuestObject(placed)));

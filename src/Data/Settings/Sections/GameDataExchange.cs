@@ -30,6 +30,18 @@ public sealed class GameDataExchange(GameData loader)
     public readonly int MIN_PRICE_FOR_SALE = loader.GetScalar("Exchange_Minimum_Price_For_Sale", 10);
     public readonly int MAX_PRICE_FOR_SALE = loader.GetScalar("Exchange_Maximum_Price_For_Sale", 999999999);
     public readonly int[] EXCHANGE_EVENT_TOKEN = loader.GetIntArray("ExchangeEventToken");
+    public readonly int EVENT_TOKEN_TRADER_ID =
+        loader.GetScalar("ExchangeEventToken_TraderID", Constants.UnitIDs.EVENT_TOKEN_EXCHANGE_NPC);
+
+    /// <summary>Where people of each nation find the trader.</summary>
+    public readonly IReadOnlyDictionary<int, int> EVENT_TOKEN_MAP_ID_BY_NATION = new Dictionary<int, int>
+    {
+        [Constants.Nation.ARDENVALE] =
+            loader.GetScalar("ExchangeEventToken_MapID_Ardenvale", Constants.MapIDs.EVENT_TOKEN_EXCHANGE_ARDENVALE),
+        [Constants.Nation.BRACKMOOR] =
+            loader.GetScalar("ExchangeEventToken_MapID_Brackmoor", Constants.MapIDs.EVENT_TOKEN_EXCHANGE_BRACKMOOR),
+    };
+
     public readonly int CANCEL_MAX = loader.GetScalar("Exchange_CancelMax", 3);
     public readonly int MAX_SALE_ITEM_VIP_PLUS = loader.GetScalar("Exchange_MaxSaleItemVipPlus", 0);
     public readonly int REGISTER_FEE_VIP_PERCENT = loader.GetScalar("Exchange_RegisterFeeVipPercent", 0);

@@ -99,8 +99,8 @@ static class Achievements
         records.ForEach(record => record.state = GOT_REWARD);
         player.SendAchievements(records);
         exchange.Commit();
-        if (due.Exists(data => data.type == AchievementType.TITLE))
-            player.RefreshStats();
+        if (due.Find(data => data.type == AchievementType.TITLE) is { } title)
+            player.RefreshStats(title.options.Get()?.FirstOrDefault()?.statType ?? Stat.UNKNOWN);
         player.Report(new AchievementsClaimed(due));
         return StatusCode.SUCCESS;
     }

@@ -59,7 +59,7 @@ static class CollectionHandlers
 
         var open = Store.allCollectionRewards.Where(milestone => book.RecordOf(milestone).state == DOING).ToList();
         book.Claimed[data.id] = (uint)player.Server.Now;
-        player.RefreshStats();
+        player.RefreshStats(data.reward?.statType ?? Stat.UNKNOWN);
         player.SendCollections(Store.allCollections.Where(other => other == data
             || (CollectionRule.AreChained(other, data) && other.step == data.step + 1)
             || other.objectives.Exists(goal => goal.collectionID == data.id)));

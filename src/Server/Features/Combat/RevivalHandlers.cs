@@ -47,7 +47,7 @@ static class RevivalHandlers
         return new();
     }
 
-    /// <summary>A scroll goes before rubies, as the button says.</summary>
+    /// <summary>A scroll goes before rubies, as the button says, unless nothing is asked.</summary>
     static int GetUp(Player player)
     {
         if (!player.IsDead)
@@ -55,11 +55,10 @@ static class RevivalHandlers
         if (player.DeathNotice is not { showReviveNow: true } notice)
             return CANNOT_USE_HERE;
 
-        var scroll = player.Record.gameBag!.items.Find(item => item.data_id == ItemIDs.RESPAWN_SCROLL
-            && player.CheckProtection(item, despite: Protection.Locked) == SUCCESS);
+        var scroll = notice.reviveCashPrice == 0 ? null : player.Record.gameBag!.items.Find(item =>
+            item.data_id == ItemIDs.RESPAWN_SCROLL && player.CheckProtection(item, despite: Protection.Locked) == SUCCESS);
         var price = scroll == null
-            ? new Exchange(player)
-                .Pay(ItemIDs.RUBY, player.HasBuff(ResourceTag.TUTORIAL_BUFF_RESPAWN) ? 0 : notice.reviveCashPrice)
+            ? new Exchange(player).Pay(ItemIDs.RUBY, notice.reviveCashPrice)
             : new Exchange(player).Take(scroll.id, 1, despite: Protection.Locked);
         if (price.Commit() is var status and not SUCCESS)
             return status;

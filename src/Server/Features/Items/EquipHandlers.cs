@@ -44,6 +44,8 @@ static class EquipHandlers
             return BAD_REQUEST;
         if (EquipRule.CheckWearer(player.Character.Public, kind) is var unfit and not SUCCESS)
             return unfit;
+        if (!EquipRule.HasStatsFor(player.Character.Record, kind))
+            return NOT_ENOUGH_LEVEL;
         if (CheckState(player, item) is var unusable and not SUCCESS)
             return unusable;
         if (!EquipRule.HasHandFor(kind, clothes))

@@ -50,7 +50,8 @@ static class RepairHandlers
 
     /// <summary>What is worn comes first. Wear that the client does not show yet does not count.</summary>
     static IEnumerable<TItem> Damaged(Player player) => player.Character.Bag(ItemIDs.GAME_BAG)!.items
-        .Where(item => LostPoints(item) > 0).OrderByDescending(player.Character.Wears);
+        .Where(item => LostPoints(item) > 0 && item.GetData()?.ContainsTag(ResourceTag.NO_REPAIR_DURABILITY) == false)
+        .OrderByDescending(player.Character.Wears);
 
     static int LostPoints(TItem item) => Durability.ShownPoints(item.durability_max) - Durability.ShownPoints(item.durability);
 

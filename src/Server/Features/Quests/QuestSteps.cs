@@ -39,6 +39,8 @@ static class QuestSteps
             QuestProgress.Measure(player, held, quest);
             player.SendQuest(held);
             QuestItems.HandOut(player, held, quest);
+            foreach (var buff in quest.addBuffs)
+                player.AddBuff(buff.id, buff.level);
             return held;
         }
 

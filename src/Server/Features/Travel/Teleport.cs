@@ -15,14 +15,14 @@ static class Teleport
     static readonly Vector2[] Sides = [-Vector2.UnitY, -Vector2.UnitX, Vector2.UnitX, Vector2.UnitY];
 
     /// <returns>The status. The ticket is taken only for a journey that is made.</returns>
-    public static int To(Player player, Land land, long npcID)
+    public static int To(Player player, Land land, long npcID, bool isFree = false)
     {
         if (player.Field.Land.Has(NOT_USE_TELEPORT) || Closed.Any(land.Has))
             return StatusCode.CANNOT_USE_HERE;
 
         var world = player.Server.World;
         int status = world.CheckTravel(player, land);
-        if (StatusCode.IsSuccess(status))
+        if (StatusCode.IsSuccess(status) && !isFree)
             status = new Exchange(player).Pay(ItemIDs.TELEPORT_TICKET, 1).Commit();
         return StatusCode.IsSuccess(status) ? world.Travel(player, land, SpotBeside(land, npcID) ?? land.Home) : status;
     }

@@ -152,14 +152,14 @@ public partial class Panel_Items_Cell_2 : Component
             ShowPet(player, item, data);
         else
             thumb.SetItemCount(data.maxCount > 1 ? item.count : -1)
-                .SetNoUse(ItemRule.IsConsumable(data) && player.GetPlayerLevel() < data.minLevel);
+                .SetNoUse(ItemRule.IsConsumable(data) && UseRule.CheckLevel(data, player.GetPlayerLevel()) != StatusCode.SUCCESS);
     }
 
     void ShowWearable(MyPlayer player, TItem item, ResourceItem data)
     {
         bool isEquipment = ItemRule.IsEquipment(data);
         thumb.SetItemLevel(isEquipment ? item.level : 0, item.up_durability > 0)
-            .SetNoUse(!player.CanEquipItemGenderJobLevel(item));
+            .SetNoUse(!player.CanWear(item));
         if (isEquipment && item.durability_max > 0)
             thumb.SetUpdate_Gauge(() => (float)item.durability / item.durability_max);
     }

@@ -7,13 +7,6 @@ namespace Orvane;
 public sealed partial class Panel_BagItemToolTip
 {
     const string NoQuestionDay = Constants.Key.CANNOT_ASK_TODAY_CONFIRM_DECODE_SCROLL;
-    const int BarterNPC = Constants.UnitIDs.EVENT_TOKEN_EXCHANGE_NPC, NoMap = -1;
-
-    static readonly Dictionary<int, int> BarterMapByHometown = new()
-    {
-        [Constants.Nation.ARDENVALE] = Constants.MapIDs.EVENT_TOKEN_EXCHANGE_ARDENVALE,
-        [Constants.Nation.BRACKMOOR] = Constants.MapIDs.EVENT_TOKEN_EXCHANGE_BRACKMOOR,
-    };
 
     public static void TakeStorageItem(TItem tItem, int count) => Popup_Storage.TakeItem(tItem.id, count);
 
@@ -111,22 +104,26 @@ public sealed partial class Panel_BagItemToolTip
         Scene_Game.Get()?.panelItemsBag.Show(false);
         Close();
         if (leadsToBarter)
-            AskHowToReachBarter(BarterMapByHometown.GetValueOrDefault(Player.gs_tplayer?.@public?.hometownID ?? 0, NoMap));
+            AskHowToReachBarter();
         else if (leadsToSkill)
             Shell.ShowPopup<Popup_Skills>().ShowSkill((int)_resItem.param1.Get());
     }
 
-    static void AskHowToReachBarter(int mapID)
+    static void AskHowToReachBarter()
     {
-        Shell.ShowQuestionOnTop("Alert_MoveToItemBarter".L(), Teleport)
+        if (GameData.EXCHANGE is not { EVENT_TOKEN_TRADER_ID: var traderID } exchange)
+            return;
+        int mapID = exchange.EVENT_TOKEN_MAP_ID_BY_NATION.GetValueOrDefault(Player.gs_tplayer?.@public?.hometownID ?? 0, -1);
+        string question = "Alert_MoveToItemBarter".L(ResourceUnit.GetName(traderID), ResourceMap.GetName(mapID));
+        Shell.ShowQuestionOnTop(question, Teleport)
             .SetButtonText(BtOK, "UI_MoveToItemBarter_Teleport".L())
             .SetButtonText(BtCancel, "UI_MoveToItemBarter_Walk".L())
             .SetButtonCallback(BtCancel, Walk)
             .SetCloseButtonActive(true);
 
-        void Teleport() => Player.JoinRoomByMapID(mapID, onSuccess: Walk, npcID: BarterNPC);
+        void Teleport() => Player.JoinRoomByMapID(mapID, onSuccess: Walk, npcID: traderID);
 
-        void Walk() => NavigationManager.Get().StartNavigationToNPC(BarterNPC, filterMapID: mapID);
+        void Walk() => NavigationManager.Get().StartNavigationToNPC(traderID, filterMapID: mapID);
     }
 
     /// <summary>Leaves the item to the screen that opened the tooltip.</summary>

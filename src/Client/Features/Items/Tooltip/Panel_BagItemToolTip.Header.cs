@@ -52,7 +52,10 @@ public sealed partial class Panel_BagItemToolTip
         string? level = kind.minLevel > 0 ? "LimitLevel".L(kind.minLevel) : null;
         string? jobLevel = kind.jobLevel > 0 ? "LimitJobLevel_F".L(kind.jobLevel) : null;
         if (ItemRule.IsEquipment(kind))
-            return (null, "PowerLevel".L(kind.itemPower), wearers, Joined(level ?? "NoLimitLevel".L(), jobLevel));
+        {
+            string needs = Panel_BagItemToolTipUse.DescribeNeeds(kind);
+            return (null, "PowerLevel".L(kind.itemPower), wearers, Joined(level ?? "NoLimitLevel".L(), jobLevel, needs));
+        }
         if (ItemRule.IsAvatarItem(kind))
             return ("AvatarItem".L(), null, wearers, null);
         if (ItemRule.IsPet(kind))
@@ -62,7 +65,8 @@ public sealed partial class Panel_BagItemToolTip
             string? job = kind.job > 0 ? $"{ItemRule.GetJobTypeStr(kind)} {"LimitCondition".L()}" : null;
             string? gender = kind.gender != null ? $"{ItemRule.GetSexTypeStr(kind)} {"LimitCondition".L()}" : null;
             string use = Joined("Popup_BagItemToolTip_CategoryUse".L(), ItemRule.IsEatable(kind) ? type : null);
-            return (use, null, Joined(job, level, jobLevel), gender);
+            string? highest = kind.maxLevel > 0 ? "LimitMaxLevel_F".L(kind.maxLevel) : null;
+            return (use, null, Joined(job, level, highest, jobLevel), gender);
         }
         string? scroll = kind.ContainsTag(ENCHANT_ZODIAC)
             ? Joined(ItemRule.GetZodiacEnchantString(kind), ItemRule.GetClothesZodiacEnchantString(kind))
@@ -93,7 +97,7 @@ public sealed partial class Panel_BagItemToolTip
         [
             (kind.ContainsTag(NO_STORAGE), "UI_Storage"),
             (!kind.canDestroy, "UI_Destroy"),
-            (ResourceDecompose.Get(kind.decomposeID) == null, "UI_Decompose"),
+            (kind.ContainsTag(NO_DECOMPOSE) || ResourceDecompose.Get(kind.decomposeID) == null, "UI_Decompose"),
             (isEquipment && kind.ContainsTag(NO_ENCHANT), "Tooltip_Trait_Enchant"),
             (isEquipment && kind.ContainsTag(NO_UPGRADE), "Tooltip_Trait_Upgrade"),
             (isEquipment && kind.ContainsTag(NO_REPAIR_UP_DURABILITY), "Cannot_Repair_Upgrade_Durability"),

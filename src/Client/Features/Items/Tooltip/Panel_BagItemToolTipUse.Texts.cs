@@ -97,13 +97,18 @@ public sealed partial class Panel_BagItemToolTipUse
         return Requirement(line, MyPlayer.Get()?.CanEquipItemGenderJobLevel(titem)) + (line == "" ? "" : "\n");
     }
 
-    static string StatsLine(TItem titem, ResourceItem data)
+    /// <summary>The stats that a wearer needs, or nothing.</summary>
+    public static string DescribeNeeds(ResourceItem data)
     {
         (Stat Stat, int Least)[] needs = [(Stat.STR, data.minStr), (Stat.DEX, data.minDex), (Stat.INT, data.minInt)];
         string list = string.Join(' ', needs.Where(need => need.Least > 0)
             .Select(need => $"{ResourceOption.GetName(need.Stat, Job.NONE)} {need.Least}"));
-        return list == "" ? "" : Requirement("UI_More_F".L(list), MyPlayer.Get()?.CanEquipItemStats(titem)) + "\n";
+        return list == "" ? "" : "UI_More_F".L(list);
     }
+
+    static string StatsLine(TItem titem, ResourceItem data) => DescribeNeeds(data) is { Length: > 0 } needs
+        ? Requirement(needs, MyPlayer.Get()?.CanEquipItemStats(titem)) + "\n"
+        : "";
 
     static string Requirement(string text, bool? isMet) =>
         isMet == true ? ColorTag(text, 180, 199, 231, 255) : ColorTag(text, 127, 127, 127, 255);
