@@ -30,8 +30,10 @@ public sealed class HuntingGroundTests : FightTest
         Assert.Contains(ada.Inbox.OfType<UnitAttacked>(), hit => hit.targetID == hunterID && hit.damage > 0);
     }
 
-    [Fact]
-    public void InTheRingStrangersCanStrikeEachOtherAndPartyMembersCannot()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void InTheRingStrangersCanStrikeEachOtherAndMembersOfOnePartyOrClanCannot(bool isParty)
     {
         Enter("Bea", QuarrelRing);
         Enter("Cai", QuarrelRing);
@@ -39,8 +41,13 @@ public sealed class HuntingGroundTests : FightTest
         var cai = Server.With("Cai", player => player);
         Assert.True(Server.With("Bea", _ => bea.CanStrike(cai)));
 
-        bea.PartyID = 7;
-        cai.PartyID = 7;
+        foreach (var member in new[] { bea, cai })
+        {
+            if (isParty)
+                member.PartyID = 7;
+            else
+                member.Character.Public.clanID = 7;
+        }
 
         Assert.False(Server.With("Bea", _ => bea.CanStrike(cai)));
     }

@@ -31,6 +31,8 @@ public sealed class SiegeJourneys : ClanJourney
         WaitUntil(() => Ann.gs_tunit!.buff.Exists(buff => buff.id == Rallied));
         CloseAll();
         Assert.Equal([SiegeGate.North, SiegeGate.South], ListPrey().Order());
+        var sign = ResourceUnit.Get(SiegeGate.North)!.minimapIcon!.icon.Get();
+        Assert.Contains(Stage.FindAll<Image>(), mark => mark.Enabled && mark.Sprite == sign);
         BombardTheGate();
         Hold(Key.W, 1.5);
         for (int second = 0; second < 60 && !Sees("The North Gate has fallen!"); second++)

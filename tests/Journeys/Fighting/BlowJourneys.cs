@@ -90,26 +90,28 @@ public sealed class BlowJourneys : FieldJourney
         Assert.Equal(2, Received.OfType<UnitAttacked>().Count());
     }
 
-    [Fact]
-    public void TheFirstHitOfAnExtraSkillSendsItsChainOnce()
+    [Theory]
+    [InlineData("warrior", 1008, 1002, null)]
+    [InlineData("shaman", 4008, 4001, "Lumen oris!")]
+    public void TheFirstHitOfAnExtraSkillSendsItsChainOnce(string job, int skillID, int chainedID, string? cry)
     {
-        const int GreatCleave = 1008, ShieldBash = 1002;
-        Face("warrior", count: 2);
+        Face(job, count: 2);
         Server.With("Ann", ann =>
         {
-            ann.FindSkill(GreatCleave)!.extra_level = 3;
+            ann.FindSkill(skillID)!.extra_level = 3;
             ann.SendRecord(RecordParts.Skills);
         });
-        WorldClient.Get().SendPacket(new SetExtraSkill { skill_data_id = GreatCleave });
+        WorldClient.Get().SendPacket(new SetExtraSkill { skill_data_id = skillID });
         Pass(0.2);
 
-        Ann.UseSkill(GreatCleave);
+        Ann.UseSkill(skillID);
         WaitUntil(() => Ann.sendChainSkillList != null);
+        Assert.True(cry == null || Sees(cry));
 
         // Whatever the dice said.
-        Ann.sendChainSkillList = [ShieldBash];
+        Ann.sendChainSkillList = [chainedID];
         Pass(1);
-        var chained = Assert.Single(Received.OfType<UseSkill>(), use => use.skill_id == ShieldBash);
+        var chained = Assert.Single(Received.OfType<UseSkill>(), use => use.skill_id == chainedID);
         Assert.Equal(Received.OfType<UnitAttacked>().First().targetID, chained.selected_unit_id);
     }
 

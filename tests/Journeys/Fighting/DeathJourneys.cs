@@ -41,6 +41,9 @@ public class DeathJourneys() : FieldJourney(isSaved: true)
     {
         Fall("//level 10", "//job 1");
         Click("Other ways");
+        float ways = WaitFor("Temple of the Moon").At.Y;
+        Press(Key.Digit1);
+        Assert.True(WaitFor("You cannot do that while you are down.").At.Y < ways - 20, "The notice covers the ways back");
         if (isRefused)
             Server.Switches.Refuse<RequestJoinRoom>();
         else

@@ -19,17 +19,17 @@ public sealed class TopStack
 
     public TopStack() => Stage.Current.Each(FramePhase.Late, Place);
 
-    static float HudBottom
+    /// <summary>The ways back into play stay free, however tall they are: whoever falls is often still pressing keys.</summary>
+    static float HudBottom =>
+        Scene_Game.FindPanel<Panel_DeadSpawn>() is { Object.ActiveInTree: true } waysBack ? BottomOf(waysBack)
+        : !SuperLayoutElement.landscape ? InPortrait
+        : Panel_SideMenu.Get() is { Object.ActiveInTree: true } menu ? Math.Clamp(BottomOf(menu), Highest, Lowest)
+        : Highest;
+
+    static float BottomOf(Component panel)
     {
-        get
-        {
-            if (!SuperLayoutElement.landscape)
-                return InPortrait;
-            if (Panel_SideMenu.Get() is not { Object.ActiveInTree: true } menu)
-                return Highest;
-            var window = Stage.Current.Window.Size;
-            return Math.Clamp((window.Y - menu.Rect.World.Y) / Canvas.ScaleFor(window), Highest, Lowest);
-        }
+        var window = Stage.Current.Window.Size;
+        return (window.Y - panel.Rect.World.Y) / Canvas.ScaleFor(window);
     }
 
     static void Place()

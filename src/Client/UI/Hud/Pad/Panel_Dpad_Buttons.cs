@@ -22,6 +22,7 @@ public sealed partial class Panel_Dpad_Buttons : EventBehaviour
     readonly Button btnFollow = null!, btnCallPartyPlayer = null!;
     readonly SceneObject objAutoActive = null!, objSemiAutoActive = null!, objBareHand = null!;
     readonly Image imgQuestDropItemEffect = null!;
+    readonly Panel_PotionWarning potionHints = null!;
 
     DpadRState _enabledDpadR = DpadRState.ENABLED;
     bool isInit, _isRefresh;
@@ -101,7 +102,7 @@ public sealed partial class Panel_Dpad_Buttons : EventBehaviour
     public void RefreshToggleButtonActive()
     {
         bool isAlive = MyPlayerUnitManager.GetTUnit() is { dead: false };
-        foreach (var control in (ReadOnlySpan<Component>)[btnGetDropItem, btnNextTarget, btnAuto, potionHP, potionMP])
+        foreach (var control in (ReadOnlySpan<Component>)[btnGetDropItem, btnNextTarget, btnAuto, potionHP, potionMP, potionHints])
             control.SetActive(isAlive);
     }
 
