@@ -231,8 +231,8 @@ static partial class TutorialTargets
         },
         new TutorialPlaces<Panel_DeadSpawn>("Panel_DeadSpawn")
         {
-            { "_LeftButton", "_cell_left" },
-            { "_RightButton", "_cell_right" },
+            { "_LeftButton", panel => panel.GetLeftCell().Object },
+            { "_RightButton", panel => panel.GetRightCell().Object },
         },
         new TutorialPlaces<Panel_Party>("Panel_Party")
         {

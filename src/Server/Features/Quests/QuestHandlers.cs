@@ -86,7 +86,7 @@ static class QuestHandlers
         player.SendQuest(untaken);
         QuestItems.TakeBack(player, quest);
 
-        // Its giver shows the mark of a new quest only to those without a record; but one of a group has to stay dealt.
+        // What was given up leaves no record; but one of a group has to stay dealt.
         if (quest.acceptGroupID <= 0)
             player.ForgetQuest(untaken);
         return new() { quest = untaken };
@@ -100,11 +100,17 @@ static class QuestHandlers
         return result;
     }
 
-    [TesterCommand("quest", "Gives you the quest of that id, whatever it asks for; if you have it, fulfils its objectives.")]
+    [TesterCommand("quest", "Gives you the quest of that id, whatever it asks for; if you have it, fulfils its objectives. "
+        + "911 to 917 are guides: they are offered afresh with their window, your next death (916) or its repair page (917).")]
     static string Give(Player player, int id)
     {
         if (ResourceManager.Get().GetQuestByID(id) is not { } quest)
             return $"There is no quest {id}.";
+        if (quest.IsTutorialQuest())
+        {
+            player.ForgetQuest(player.ReplaceQuest(quest, NOT_STARTED));
+            return $"{quest.name} will be offered afresh.";
+        }
         if (player.QuestOf(id) is not { state: DOING } held)
         {
             player.StartQuest(quest);

@@ -1,0 +1,100 @@
+namespace Orvane.Tests;
+
+/// <summary>Guides that come with a window or an event, and let the player do what they speak of.</summary>
+public sealed class GuideJourneys : FieldJourney
+{
+    const int Skills = 911, Upgrade = 912, Craft = 913, Pets = 914, Exchange = 915, Death = 916, Repair = 917;
+    const int WeaponScroll = 400501;
+    const long WideSwing = 5001;
+
+    /// <summary>From the top of a framed list or button to the middle of its first row.</summary>
+    const float FirstRow = 20;
+
+    public GuideJourneys() : base(isSaved: true)
+    {
+        EnterWorld();
+        Command("//level 10");
+        Command("//job warrior");
+        Command($"//item {WeaponScroll} 1");
+    }
+
+    static Panel_Tutorials Guide => Panel_Tutorials.Instance!;
+
+    static bool IsSpeaking => Guide.Object.Find("objLabel")!.ActiveInTree;
+
+    [Theory]
+    [InlineData(Skills, "Skills", "Skills are sorted by kind")]
+    [InlineData(Upgrade, "Upgrade", "This is what an upgrade would add")]
+    [InlineData(Craft, "Craft", "Here is what you can make")]
+    [InlineData(Pets, "Pets", "are all written down in this book")]
+    [InlineData(Exchange, "Exchange", "Other adventurers sell their finds here")]
+    public void AGuideWaitsForItsWindowAndForThePlayersHands(int id, string menuEntry, string firstWords)
+    {
+        Command($"//quest {id}");
+        OpenFromMenu(menuEntry);
+        Click("Show me");
+        WaitFor(firstWords);
+        SavePicture($"{id}");
+
+        // Something else has closed the window.
+        Shell.HideAllPopups(forced: true);
+        Pass(1);
+        Assert.Equal((true, false), (Guide.IsTutorialDoing(), IsSpeaking));
+        OpenFromMenu(menuEntry);
+        WaitFor(firstWords);
+        FollowGuide(id);
+    }
+
+    [Fact]
+    public void WhoeverFallsIsToldWhereToWake()
+    {
+        Command($"//quest {Death}");
+        Command("//hurt");
+        Click("Other ways");
+        Click("Show me");
+        WaitFor("Choose where to wake");
+        SavePicture("death");
+        FollowGuide(Death);
+        Assert.False(Server.UnitOf("Ann").dead);
+    }
+
+    [Fact]
+    public void TheRepairPageBringsAGuideOfItsOwn()
+    {
+        Command($"//quest {Repair}");
+        OpenFromMenu("Upgrade");
+        Click("Restore attempts");
+        Click("Show me");
+        WaitFor("Equipment that has lost attempts");
+        SavePicture("repair");
+        FollowGuide(Repair);
+    }
+
+    void OpenFromMenu(string entry)
+    {
+        Press(Key.X);
+        Pass(0.5);
+        Click(entry);
+    }
+
+    /// <summary>Goes on after its words, and clicks whatever it frames, until it is over.</summary>
+    void FollowGuide(int id)
+    {
+        for (int step = 0; Guide.IsTutorialDoing(); step++)
+        {
+            if (step == 20)
+                Assert.Fail($"The guide does not end: {string.Join(" | ", Texts)}\n{SavePicture("stuck")}");
+            if (Guide.currentPattern?.type == QuestPatternType.WAIT_UPGRADE_SKILL_POPUP)
+                Click(Shell.GetPopup<Popup_Skills>()!.dicSkillRects[WideSwing].World.Center);
+            if (IsSpeaking)
+                Press(Key.Enter);
+            else if (Guide.Object.Find("rtEmphasisTouch") is { ActiveInTree: true } frame)
+                Click(new Vector2(frame.Rect.World.Center.X, frame.Rect.World.Max.Y - FirstRow));
+            else
+                Click(Window.Size / 2);
+            Pass(1.5);
+        }
+        WaitFor("You have finished this tutorial.");
+        Assert.Equal(QuestState.GOT_REWARD, Me.GetTQuestByDataID(id)!.state);
+    }
+}
