@@ -37,6 +37,9 @@ sealed record ItemPromoted(TItem Item, bool IsSuccess) : ProgressEvent;
 
 sealed record ItemEnchanted(TItem Item) : ProgressEvent;
 
+/// <summary>Of an item that failed upgrades had worn out.</summary>
+sealed record AttemptsRestored(TItem Item) : ProgressEvent;
+
 /// <summary>Put into the storage.</summary>
 sealed record Stored(int ItemID, int Count) : ProgressEvent;
 

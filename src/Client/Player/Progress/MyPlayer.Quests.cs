@@ -55,9 +55,9 @@ public sealed partial class MyPlayer
         if (_quests.Values.Any(record => record.state == COMPLETED && QuestRule.GetData(record)?.completeNpcID == unitID))
             return COMPLETED;
         var given = ResourceManager.Get().questNpcs.GetValueOrDefault(unitID)?.FindAll(data => data.npcID == unitID) ?? [];
-        if (given.Exists(data => !_quests.ContainsKey(data.id) && quest.CanQuestStart(data.id)))
+        if (given.Exists(data => quest.CanQuestStart(data.id)))
             return NOT_STARTED;
-        return given.Exists(data => GetTQuestByDataID(data.id) is { state: < COMPLETED }) ? DOING : NOT_AVAILABLE;
+        return given.Exists(data => GetTQuestByDataID(data.id) is { state: < COMPLETED and not NOT_STARTED }) ? DOING : NOT_AVAILABLE;
     }
 
     public bool IsUnitQuestsStateNew(long unitID) => GetUnitQuestsState(unitID) is COMPLETED or NOT_STARTED;

@@ -89,6 +89,7 @@ static class AdvanceHandlers
 
         item.up_durability = item.up_durability_max;
         player.SendItem(item);
+        player.Report(new AttemptsRestored(item));
         return new() { status = SUCCESS_REPAIR_UP_DURABILITY, resultItem = item };
 
         static bool IsBarred(TItem item, ResourceTag tag) =>

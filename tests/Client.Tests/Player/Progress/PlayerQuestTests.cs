@@ -52,6 +52,10 @@ public class PlayerQuestTests : PlayerTest
         LogIn().SetQuestDic([.. new[] { 1, 2, 99 }.Select(id => new TQuest { data_id = id, state = DOING })]);
         Assert.Equal(NOT_STARTED, Me.GetUnitQuestsState(Giver));
 
+        // Dealt by the server, and not taken yet.
+        Me.UpdateQuest(new() { data_id = 3, state = NOT_STARTED });
+        Assert.Equal(NOT_STARTED, Me.GetUnitQuestsState(Giver));
+
         Me.UpdateQuest(new() { data_id = 3, state = GOT_REWARD });
         Assert.Equal(
             (DOING, NOT_AVAILABLE, NOT_AVAILABLE),
