@@ -136,6 +136,9 @@ public class FrameJourneys : FieldJourney
         Click("Skip");
         WaitUntil(() => Received.OfType<SkipGame>().Any() && !Scene_Game.skipCutScene);
         Assert.True(Sees("Skip") && !Sees("Waiting to skip"));
+
+        Press(Key.Escape);
+        WaitUntil(() => Received.OfType<SkipGame>().Count() == 2);
     }
 
     [Fact]

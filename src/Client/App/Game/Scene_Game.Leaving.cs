@@ -43,7 +43,7 @@ public sealed partial class Scene_Game
             return;
         if (Shell.IsPopupOpening())
             Shell.CancelPopup();
-        else
+        else if (FindPanel<CutSceneSkip>()?.SkipOnBack() != true)
             AskToLeaveWorld();
     }
 

@@ -20,6 +20,15 @@ public sealed class CutSceneSkip : Component
             isRunning && Scene_Game.skipCutScene);
     }
 
+    /// <summary>The back key presses the button while it shows.</summary>
+    public bool SkipOnBack()
+    {
+        if (!btSkipCutScene.IsUsable)
+            return false;
+        OnSkip();
+        return true;
+    }
+
     internal void Show(bool canSkip, bool isWaiting)
     {
         btSkipCutScene.SetActive(canSkip);
