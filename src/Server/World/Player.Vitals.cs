@@ -70,6 +70,8 @@ sealed partial class Player
             return;
 
         HasLoaded = true;
+        // A new place that it confirmed while it loaded was not heard.
+        deafUntil = 0;
         graceEndsAt = Server.Now + Grace;
         if (IsDead)
             OfferRevival(killer: null);

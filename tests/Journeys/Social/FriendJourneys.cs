@@ -121,7 +121,10 @@ public sealed class FriendJourneys : SocialJourney
         Arrive();
         Command("//veteran");
         Pass(5);
+        WorldClient.Get().SendPacket(new ChangeHideHat { hide_hat = true });
+        WaitUntil(() => Ann.gs_tunit!.hideHat);
         OpenGuestBookOf("Ann");
+        Assert.Equal(FaceIn(Scene_Game.FindPanel<Panel_Player>()!), FaceIn(Shell.GetPopup<Popup_PlayerInfo>()!));
         ClickPart<Popup_PlayerInfo>("btAddComment");
         Submit("You will be");
         WaitUntil(() => Shell.GetPopup<Popup_InputField>() == null && Sees("You will be"));
@@ -164,6 +167,9 @@ public sealed class FriendJourneys : SocialJourney
         Choose("Block chat");
         WaitUntil(() => ChatBlocking.IsBlocked(IdOf("Corwin")));
     }
+
+    static uint[] FaceIn(Component screen) =>
+        screen.Object.GetAllInChildren<PlayerBust>().First(static bust => bust.IsActive).Texture!.Pixels;
 
     void OpenGuestBookOf(string name)
     {

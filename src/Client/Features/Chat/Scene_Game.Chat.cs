@@ -29,8 +29,7 @@ public sealed partial class Scene_Game
         if (!line.isEmoji && !line.isSaySpecial)
             ChatClient.Get().AddChatMessage(line);
 
-        var speaker = say.player_id > 0 ? GetUnitByPlayerID(say.player_id) : null;
-        if ((speaker ?? (say.unit_id > 0 ? GetUnitByID(say.unit_id) : null)) is { } unit)
+        if ((GetUnitByPlayerID(say.player_id) ?? (say.unit_id > 0 ? GetUnitByID(say.unit_id) : null)) is { } unit)
             ShowExpression(unit, say, line);
     }
 

@@ -263,7 +263,7 @@ public class FigureTests : ScreenTest
     }
 
     [Fact]
-    public void ADanceLastsThroughNewRecordsUntilAStepAndIsNotHandedOnWithTheBody()
+    public void ADanceLastsThroughNewRecordsUntilAStepOrAnotherPlaceAndIsNotHandedOnWithTheBody()
     {
         StepUntilSeen();
         string standing = Worn;
@@ -276,6 +276,12 @@ public class FigureTests : ScreenTest
         Update(Warrior, record => record.state = UnitState.STUCK);
         Stage.Step(2);
         Update(Warrior);
+        Stage.Play(1);
+        Assert.Equal(standing, Worn);
+
+        unit.PlayActionAnimation("action_1", useSound: false);
+        Stage.Play(1);
+        unit.ClearState(Vector2.Zero, unit.gs_direction);
         Stage.Play(1);
         Assert.Equal(standing, Worn);
 

@@ -10,7 +10,9 @@ public sealed partial class Scene_Game
 
     public MovableUnit? GetUnitByID(long id) => _unitDict.GetValueOrDefault(id).OrNull();
 
-    public MovableUnit? GetUnitByPlayerID(long playerID) => FindUnit(playerID, static (record, id) => record.playerID == id);
+    /// <summary>Monsters and townsfolk have no player, and nobody's id names none of them.</summary>
+    public MovableUnit? GetUnitByPlayerID(long playerID) =>
+        playerID > 0 ? FindUnit(playerID, static (record, id) => record.playerID == id) : null;
 
     public MovableUnit? GetNPCByDataID(long id) =>
         FindUnit(id, static (record, id) => record.dataID == id && record.type is UnitType.NPC or UnitType.QUEST_NPC);

@@ -28,6 +28,9 @@ static class BodyGestures
     public static bool IsAsked(Animator body) =>
         body.GetInt(UnitKeys.Action) is > 0 and not (ActionType.Eat or ActionType.Pickup) && !body.GetBool(UnitKeys.PreventAnyState);
 
+    /// <summary>Does nothing to a body that makes none.</summary>
+    public static void End(Animator body) => body.Set(Gesture, 0);
+
     /// <param name="sheet">The descriptor of the body's gestures.</param>
     /// <returns>What shows now: the figure's frame, and the marks round it.</returns>
     public static (Sprite Figure, Sprite Mark)? Play(string sheet, Animator body)
@@ -46,7 +49,7 @@ static class BodyGestures
         if (body.State!.Name != BodyMoves.Stand)
         {
             if (!isWaiting || body.State.Name == BodyMoves.Dead)
-                body.Set(Gesture, 0);
+                End(body);
             return null;
         }
 
@@ -59,7 +62,7 @@ static class BodyGestures
             if (beat < beats || gesture is ActionType.Sleep or ActionType.Dance)
                 return (figure.shots[beat % beats], marks.shots[beat % beats]);
         }
-        body.Set(Gesture, 0);
+        End(body);
         return null;
     }
 }

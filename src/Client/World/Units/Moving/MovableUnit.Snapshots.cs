@@ -59,10 +59,11 @@ public partial class MovableUnit
             UseItem(used);
     }
 
-    /// <summary>Forgets the moves so far, a push under way included, and places the unit.</summary>
+    /// <summary>Forgets the moves so far, a push under way included, and places the unit. It does not sleep or dance on there.</summary>
     public void ClearState(Vector2 pos, Vector2 dir)
     {
         track.Clear();
+        _partsAnimator.ForEach(static part => BodyGestures.End(part.animator));
         if (float.IsFinite(pos.X + pos.Y))
             gs_position = pos;
         gs_direction = dir;
