@@ -7,7 +7,8 @@ namespace Orvane.Tests;
 /// <summary>What only one thing in the bag, in the workshop or in the shop does.</summary>
 public sealed class CurioJourneys() : FieldJourney(isSaved: true)
 {
-    const int Ribbon = 701, Draught = 30003, Rimeblade = 10041, Thimble = 25113, Brackmoor = 1002, Luck = 903003;
+    const int Ribbon = 701, Draught = 30003, Rimeblade = 10041, Thimble = 25113, Brackmoor = 1002;
+    const int Apprentice = 903001, Luck = 903003;
 
     [Fact]
     public void ARibbonIsWornOverTheNameAndATokenLeadsToItsTrader()
@@ -67,7 +68,7 @@ public sealed class CurioJourneys() : FieldJourney(isSaved: true)
     public void TheFirstFallAndTheFirstWorkAreFreeAndAPromotionLiftsTheHighestLevel()
     {
         EnterWorld();
-        Command("//quest 902");
+        Command($"//buff {Luck}");
         Command($"//item {RESPAWN_SCROLL}");
         Command("//hurt 5000");
         WaitFor("You have fallen");
@@ -77,7 +78,7 @@ public sealed class CurioJourneys() : FieldJourney(isSaved: true)
         WaitUntil(() => !Ann.gs_tunit!.dead);
         Assert.Equal((1, 20), (Me.CountHeld(RESPAWN_SCROLL), Me.GetCurrency(Currency.RUBY)));
 
-        Array.ForEach(["//job warrior", "//level 30", "//scrolls", $"//item {Rimeblade}", "//buff 903001"], Command);
+        Array.ForEach(["//job warrior", "//level 30", "//scrolls", $"//item {Rimeblade}"], Command);
         Pass(4);
         Press(Key.X);
         Click("Upgrade");
@@ -86,6 +87,8 @@ public sealed class CurioJourneys() : FieldJourney(isSaved: true)
         var window = Shell.GetPopup<Popup_Advance>()!;
         Click(window.equipItems.GetCellByID(Held(Rimeblade)!.id)!.Rect.World.Center);
         Click("Choose");
+        Assert.DoesNotContain("0", Texts);
+        Command($"//buff {Apprentice}");
         WaitFor("0");
         Click("Enchant");
         WaitFor("First bonus");
@@ -98,7 +101,24 @@ public sealed class CurioJourneys() : FieldJourney(isSaved: true)
     }
 
     [Fact]
-    public void ATitleAndACollectionTellWhatTheyRaise()
+    public void AGuideMakesTheFirstUpgradeFree()
+    {
+        EnterWorld();
+        Command("//level 10");
+        Command("//item 400501");
+        Command("//quest 912");
+        Press(Key.X);
+        Pass(0.5);
+        Click("Upgrade");
+        Click("Show me");
+        WaitFor("This is what an upgrade would add");
+        SavePicture("guide");
+        Assert.True(Ann.HasBuff(Apprentice));
+        Assert.Contains("0", Texts);
+    }
+
+    [Fact]
+    public void ATitleTellsWhatItRaises()
     {
         EnterWorld();
         Command("//achieve 501");

@@ -349,8 +349,8 @@ public sealed partial class Popup_Advance : UIPopup
             FollowPlayer();
     }
 
-    // Costs that are paid before the reply are drawn together with the outcome.
-    [OnEvent(MY_PLAYER_UPDATED)]
+    // Costs that are paid before the reply are drawn together with the outcome. Some buffs make the work free.
+    [OnEvent(MY_PLAYER_UPDATED, BUFF_ADDED, BUFF_REMOVED)]
     void FollowPlayer()
     {
         if (!_waitResult)
