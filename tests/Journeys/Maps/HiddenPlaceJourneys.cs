@@ -63,7 +63,11 @@ public sealed class HiddenPlaceJourneys() : WalkJourney(hasMonsters: true, hasBo
 
         Command($"//go {Doors} 19 14");
         Pass(0.5);
-        Click(Scene.WorldCamera.WorldToScreen(Scene.GetNPCByDataID(King)!.gs_bounds.Center));
+        var king = Scene.GetNPCByDataID(King)!;
+        foreach (var speaker in new[] { king, Ann })
+            Push(new Say { unit_id = speaker.gs_id, chat_message_type = ChatMessageType.NON_CHAT_MESSAGE, text = "/e1" });
+        Assert.Equal((false, true), (king.GetDoingSay(ExpressionType.EMOTICON), Ann.GetDoingSay(ExpressionType.EMOTICON)));
+        Click(Scene.WorldCamera.WorldToScreen(king.gs_bounds.Center));
         Click("New");
         Click("I will do it");
         Click("Go on");

@@ -19,10 +19,13 @@ public sealed class TopStack
 
     public TopStack() => Stage.Current.Each(FramePhase.Late, Place);
 
-    /// <summary>The ways back into play stay free, however tall they are: whoever falls is often still pressing keys.</summary>
+    /// <summary>
+    /// The ways back into play stay free, however tall they are, since whoever falls is often still pressing keys; and so does
+    /// the offer to put something on, which lies beside the stack only in landscape.
+    /// </summary>
     static float HudBottom =>
         Scene_Game.FindPanel<Panel_DeadSpawn>() is { Object.ActiveInTree: true } waysBack ? BottomOf(waysBack)
-        : !SuperLayoutElement.landscape ? InPortrait
+        : !SuperLayoutElement.landscape ? Shell.GetPopup<Popup_AutoEquipItem>() is { } offer ? BottomOf(offer) : InPortrait
         : Panel_SideMenu.Get() is { Object.ActiveInTree: true } menu ? Math.Clamp(BottomOf(menu), Highest, Lowest)
         : Highest;
 

@@ -140,10 +140,10 @@ sealed partial class Party(PracticeServer server, SavedParty saved)
             member.ShowToast(key, details);
     }
 
-    /// <summary>Place 0 is the spot itself; the others stand around it where there is room.</summary>
+    /// <summary>Place 0 is the spot itself; the others stand around it where there is room, in front of it last.</summary>
     public static Vector2 SpotBeside(Land land, Vector2 spot, int place)
     {
-        ReadOnlySpan<Vector2> steps = [Vector2.Zero, new(-1, 0), new(1, 0), new(0, -1), new(0, 1)];
+        ReadOnlySpan<Vector2> steps = [Vector2.Zero, new(-1, 0), new(1, 0), new(0, 1), new(0, -1)];
         var beside = spot + Land.Tile * steps[place % steps.Length];
         return land.CanStandAt(beside) && land.CanWalk(spot, beside) ? beside : spot;
     }
