@@ -59,7 +59,7 @@ public sealed class SpriteAtlasTests : PictureTest
     [InlineData(12, 3, true)]
     public void AFullAtlasServesThePictureUnderWayAndLaterStartsAfreshOnItsFirstPage(int sprites, int pages, bool startsAfresh)
     {
-        var atlas = new SpriteAtlas(pageSide: 20);
+        var atlas = new SpriteAtlas(pageWidth: 20, pageHeight: 20);
         var area = new Rect(0, 0, 16, 2);
         var sheets = Enumerable.Range(0, sprites).Select(_ => Pixels(new string('R', 16), new string('R', 16))).ToList();
         var before = sheets.ConvertAll(sheet => atlas.Get(sheet, area, null));

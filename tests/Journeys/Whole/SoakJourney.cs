@@ -22,8 +22,7 @@ public sealed class SoakJourney() : ScreenJourney(hasMonsters: true, hasEvents: 
     [
         ("SpriteAtlas.packed", "AtlasPage", 4096),
         ("Atlas.slots", "AtlasPage", 4096),
-        ("AtlasPage.shelves", "AtlasPage", 256),
-        ("Shelf", "AtlasPage", 256),
+        ("Skyline.ledges", "AtlasPage", 512),
         // One for each of its states, once a widget has been in that.
         ("SkinFace", nameof(Skin), 2 * (int)SkinState.Wrong),
         ("UnitSkin.childSlots", nameof(SkinSlot), 1),

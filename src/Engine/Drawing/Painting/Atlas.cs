@@ -14,7 +14,7 @@ readonly record struct AtlasSlot(AtlasPage Page, Rect UV, Rect Bounds);
 /// When the pages are full, the one that has gone unused for longest is emptied. A few large pages are better than many small
 /// ones: whatever lies on two of them is drawn in turns, a call for each.
 /// </summary>
-sealed class Atlas(int pageWidth = 1024, int pageHeight = 2048, int maxPages = 3)
+sealed class Atlas(int pageWidth = 1024, int pageHeight = 1536, int maxPages = 3)
 {
     readonly List<AtlasPage> pages = [new AtlasPage(pageWidth, pageHeight)];
     readonly Dictionary<AtlasKey, AtlasSlot> slots = [];

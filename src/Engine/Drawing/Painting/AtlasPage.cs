@@ -2,18 +2,17 @@ using System.Buffers;
 
 namespace Orvane.Engine;
 
-/// <summary>One texture of the atlas, filled shelf by shelf. Its pixels live on the graphics card alone.</summary>
+/// <summary>One texture of the atlas, filled from below. Its pixels live on the graphics card alone.</summary>
 sealed class AtlasPage : Texture
 {
     /// <summary>The rows that the white patch and the gaps take from the largest picture.</summary>
-    public const int Reserved = ShelfStep * 2 + Gap * 2;
+    public const int Reserved = WhiteSide + Gap * 4;
 
     /// <summary>Clear pixels around each picture, so that smoothing never reaches the next.</summary>
     const int Gap = 1;
-    const int ShelfStep = 4;
     const int WhiteSide = 2;
 
-    readonly List<Shelf> shelves = [];
+    Skyline skyline = null!;
 
     public AtlasPage(int width, int height) : base(new Vector2(width, height))
     {
@@ -26,17 +25,15 @@ sealed class AtlasPage : Texture
 
     public long LastUsed { get; set; }
 
-    /// <summary>Less than an eighth is left for new shelves.</summary>
-    public bool IsNearlyFull => Top > Height - Height / 8;
+    /// <summary>Less than a sixteenth is left.</summary>
+    public bool IsNearlyFull => skyline.Top > Height - Height / 16;
 
     /// <summary>What the graphics card has yet to be given. The pixels are rented: whoever takes a patch returns them.</summary>
     public Queue<Patch> Patches { get; } = [];
 
-    int Top => shelves.Count == 0 ? 0 : shelves[^1].Y + shelves[^1].Height;
-
     public void Empty()
     {
-        shelves.Clear();
+        skyline = new Skyline(Width, Height);
         Patches.Clear();
         var white = TryAdd([uint.MaxValue, uint.MaxValue, uint.MaxValue, uint.MaxValue], WhiteSide, WhiteSide)!.Value;
         White = new Rect(white.Center, Vector2.Zero);
@@ -47,39 +44,17 @@ sealed class AtlasPage : Texture
     public Rect? TryAdd(ReadOnlySpan<uint> pixels, int width, int height)
     {
         int outerWidth = width + Gap * 2, outerHeight = height + Gap * 2;
-        if (ShelfFor(outerWidth, outerHeight) is not { } shelf)
+        if (skyline.Place(outerWidth, outerHeight) is not var (x, y))
             return null;
 
-        var patch =
-            new Patch(shelf.Used, shelf.Y, outerWidth, outerHeight, ArrayPool<uint>.Shared.Rent(outerWidth * outerHeight));
+        var patch = new Patch(x, y, outerWidth, outerHeight, ArrayPool<uint>.Shared.Rent(outerWidth * outerHeight));
         Array.Clear(patch.Pixels);
         for (int row = 0; row < height; row++)
             pixels.Slice(row * width, width).CopyTo(patch.Pixels.AsSpan((height - 1 - row + Gap) * outerWidth + Gap));
         Patches.Enqueue(patch);
-        shelf.Used += outerWidth;
         return new Rect(new Vector2(patch.X + Gap, patch.Y + Gap) / Size, new Vector2(width, height) / Size);
-    }
-
-    Shelf? ShelfFor(int width, int height)
-    {
-        height = (height + ShelfStep - 1) / ShelfStep * ShelfStep;
-        foreach (var shelf in shelves)
-        {
-            if (shelf.Height >= height && shelf.Height <= height + height / 4 && shelf.Used + width <= Width)
-                return shelf;
-        }
-
-        if (Top + height > Height)
-            return null;
-        shelves.Add(new Shelf(Top, height));
-        return shelves[^1];
     }
 
     /// <summary>Premultiplied pixels, bottom row first, and their place from the page's lower left.</summary>
     public readonly record struct Patch(int X, int Y, int Width, int Height, uint[] Pixels);
-
-    sealed record Shelf(int Y, int Height)
-    {
-        public int Used { get; set; }
-    }
 }

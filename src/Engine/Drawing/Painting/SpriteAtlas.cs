@@ -8,7 +8,7 @@ readonly record struct PackedSprite(AtlasPage? Page, Rect UV, Rect Share);
 /// Copies of the small pixel-art sprites that have been drawn, trimmed and with their palettes swapped, on shared pages.
 /// A crowd in layers from a hundred sheets is then one call, and the sheets themselves never go to the graphics card.
 /// </summary>
-sealed class SpriteAtlas(int pageSide = 2048)
+sealed class SpriteAtlas(int pageWidth = 2048, int pageHeight = 1536)
 {
     /// <summary>So that a view which truly needs more than a page is not packed again in every frame.</summary>
     public const int FewestPicturesBetweenStarts = 600;
@@ -114,10 +114,10 @@ sealed class SpriteAtlas(int pageSide = 2048)
 
         Rect? uv;
         while ((uv = pages.LastOrDefault()?.TryAdd(scratch, width, height)) == null)
-            pages.Add(new AtlasPage(pageSide, pageSide) { Smooth = false });
+            pages.Add(new AtlasPage(pageWidth, pageHeight) { Smooth = false });
         var size = new Vector2(key.Width, key.Height);
         return new PackedSprite(
-            pages[^1], uv.Value.Grow(new Vector2(-Inset / pageSide)), new Rect(painted.Min / size, painted.Size / size));
+            pages[^1], uv.Value.Grow(-new Vector2(Inset) / pages[^1].Size), new Rect(painted.Min / size, painted.Size / size));
     }
 
     readonly record struct Key(int Texture, int X, int Y, int Width, int Height, long Swaps);
