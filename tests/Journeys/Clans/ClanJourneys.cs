@@ -15,7 +15,7 @@ public sealed class ClanJourneys : ClanJourney
         Choose("Found a clan");
         Choose("Two to eight letters");
         Submit("Oaks");
-        Choose("Those whom we admit");
+        Choose("Those we accept");
         Choose("Design");
         Choose("Emblem");
         ClickCell<Popup_ClanEmblem>("previewTable", 2);

@@ -158,7 +158,7 @@ public sealed class ExchangeJourneys() : FieldJourney(isSaved: true, hasBots: tr
         WaitFor("Your offers: 0/10");
         Click("Other");
         Click("44");
-        WaitFor("Make an offer");
+        WaitFor("Sell an item");
         Pass(0.3);
     }
 

@@ -55,7 +55,7 @@ public class AlertJourneys : FieldJourney
 
     [Theory]
     [InlineData("-1 0", "Banned.\npermanently banned")]
-    [InlineData("3 5", "Banned.\nremained : 5 hours")]
+    [InlineData("3 5", "Banned.\n5 hours left")]
     [InlineData("soon", "Banned.")]
     public void ABanSaysHowLongItLasts(string args, string shown)
     {

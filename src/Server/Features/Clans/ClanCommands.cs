@@ -8,7 +8,7 @@ static class ClanCommands
     public enum Deed { Invite, Promote, Expel }
 
     /// <summary>Founds one first if the player has none: with a bot, two members who are offline, and applications.</summary>
-    [TesterCommand("clan", "Raises your clan to a level and gives it capital. Without a clan, makes you the master of one.")]
+    [TesterCommand("clan", "Raises your clan to a level and gives it funds. Without a clan, makes you the master of one.")]
     public static string Raise(Player player, int level)
     {
         var clan = player.Clan ?? Found(player);

@@ -71,7 +71,7 @@ sealed class TowerFloor : DungeonRun
     [BotSetup]
     static void ClimbAsBot(Bot bot) => Climb(bot.Player, bot.Number + 1, secondsPerFloor: 48.25 + 4.5 * bot.Number);
 
-    [TesterCommand("floor", "Opens the abyss tower up to that floor.")]
+    [TesterCommand("floor", "Opens the Abyss Tower up to that floor.")]
     static string OpenUpTo(Player player, int floor)
     {
         Climb(player, floor - 1, secondsPerFloor: 120);

@@ -32,7 +32,7 @@ public sealed class SiegeScreenTests : ScreenTest
         Show(NoticeType.DESTRUCTION, 60, 0);
         Frames(3);
         Assert.Single(Texts, text => text.StartsWith("00:"));
-        Assert.True(Sees("Hands are on the crownstone!"));
+        Assert.True(Sees("The crownstone is being taken!"));
     }
 
     [Theory]

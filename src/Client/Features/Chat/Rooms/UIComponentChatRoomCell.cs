@@ -20,7 +20,7 @@ public sealed class UIComponentChatRoomCell : Component
         txtCount.Text = "ChatRoom_EditRoomCellText1".L(record.member_count);
         txtLastChatTime.Text = record.last_written_time < 1
             ? "ChatRoom_EditRoomCellText3".L()
-            : GameTimeUtility.SpanToNowMilliseconds(record.last_written_time, noNegative: true).ToString4();
+            : "ChatRoom_LastTime_F".L(GameTimeUtility.SpanToNowMilliseconds(record.last_written_time, noNegative: true).ToString4());
         txtNickName.Text = isPublic ? PolicyKey(record.anonymous_type).L() : room.lastMessage ?? "";
         txtTags.Text = string.Join("  ", record.tags.Take(3).Select(static tag => $"#{ChatText.OneLine(tag)}"));
         txtTags.SetActive(record.tags.Count > 0);
