@@ -55,7 +55,7 @@ public sealed partial class Popup_Craft
         _maximumCount = Math.Max(1, _availableCount);
 
         var buffs = MyPlayerUnitManager.GetTUnit()?.buff.Select(static buff => ResourceBuff.Get(buff.id));
-        Percent = recipe.percent + CraftRule.GetAddedPercent(CatalystID);
+        Percent = Math.Min(100, recipe.percent + CraftRule.GetAddedPercent(CatalystID));
         Time = CraftRule.GetTime(recipe, CraftCount, CatalystID, buffs ?? []);
         Price = CraftRule.GetPrice(recipe, CraftCount, CatalystID);
 

@@ -23,7 +23,7 @@ public sealed class Popup_CraftTable_Cell : Component
     public double Seconds =>
         TSlot == null ? 0 : GameTime.Get().SpanFromNowMilliseconds(TSlot.until_at, noNegative: true).TotalSeconds;
 
-    public float Percent => (ResCraft?.percent ?? 0) + (TSlot?.add_percent ?? 0);
+    public float Percent => Math.Min(100, (ResCraft?.percent ?? 0) + (TSlot?.add_percent ?? 0));
 
     public int NowCost =>
         CraftRule.GetNowCost(Seconds, MyPlayerUnit.Get()?.HasBuffByTag(ResourceTag.TUTORIAL_BUFF_CRAFT) == true);
