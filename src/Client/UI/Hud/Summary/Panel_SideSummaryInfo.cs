@@ -32,7 +32,7 @@ public sealed class Panel_SideSummaryInfo : EventBehaviour
     /// <summary>Where the body is, or is on its way to. A tutorial may unfold it against <see cref="IsOpened"/>.</summary>
     bool isUnfolded = true;
 
-    /// <summary>In portrait it folds up for fights and for the dead, until the player unfolds it.</summary>
+    /// <summary>It folds up where quests rest, and in portrait for fights and for the dead, until the player unfolds it.</summary>
     bool hasMadeRoom;
 
     /// <summary>Before it folded up by itself.</summary>
@@ -121,7 +121,9 @@ public sealed class Panel_SideSummaryInfo : EventBehaviour
         Select(isFight ? TabIndex.BATTLE_INFO : isClosed ? TabIndex.NONE : usual);
         SetTabActive(TabIndex.QUEST, !isFight && !isClosed);
         SetTabActive(TabIndex.BATTLE_INFO, !isClosed);
-        MakeRoom((isFight || mode == Room.Mode.CASTLE_BATTLE || Panel_SideMenu.IsActive<Panel_DeadSpawn>()) && !SuperLayoutElement.landscape);
+        bool isInTheWay = isFight || mode == Room.Mode.CASTLE_BATTLE || Panel_SideMenu.IsActive<Panel_DeadSpawn>();
+        bool isEmpty = CurrentTab == TabIndex.QUEST && !Room.Mode.CanDoQuestMode(mode);
+        MakeRoom(isEmpty || (isInTheWay && !SuperLayoutElement.landscape));
     }
 
     public void SetTabActive(TabIndex tabIndex, bool active) => tabs.buttons.GetSafe((int)tabIndex)?.Interactable = active;
