@@ -24,13 +24,13 @@ public sealed class TutorialJourneys() : FieldJourney(isSaved: true, hasTutorial
         WaitUntilGone("Welcome to Orvane!");
         Hold(Key.Right, 1);
 
-        WaitFor("The list on the right");
+        WaitFor("The list of quests");
         Restart();
 
         // Doing what the words ask for is as good as closing them first.
         WaitFor("Welcome to Orvane!");
         Hold(Key.Left, 1);
-        WaitFor("The list on the right");
+        WaitFor("The list of quests");
         Pass(1);
         ClickQuest();
         WaitFor("What is the news?", 20);
