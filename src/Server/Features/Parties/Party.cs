@@ -6,6 +6,9 @@ namespace Orvane.Practice;
 /// </summary>
 sealed partial class Party(PracticeServer server, SavedParty saved)
 {
+    /// <summary>From one to the next of those who arrive together, so that no name covers another.</summary>
+    const float Distance = 1.5f * Land.Tile;
+
     public PracticeServer Server => server;
 
     /// <summary>Its record without the members. After changing it, call <see cref="Publish"/>.</summary>
@@ -144,7 +147,7 @@ sealed partial class Party(PracticeServer server, SavedParty saved)
     public static Vector2 SpotBeside(Land land, Vector2 spot, int place)
     {
         ReadOnlySpan<Vector2> steps = [Vector2.Zero, new(-1, 0), new(1, 0), new(0, 1), new(0, -1)];
-        var beside = spot + Land.Tile * steps[place % steps.Length];
+        var beside = spot + Distance * steps[place % steps.Length];
         return land.CanStandAt(beside) && land.CanWalk(spot, beside) ? beside : spot;
     }
 
