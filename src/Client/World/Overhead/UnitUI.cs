@@ -9,7 +9,7 @@ public partial class UnitUI : Component
     /// <summary>World units to a point of the display, where that is large enough to read.</summary>
     const float NaturalScale = 0.7f;
 
-    /// <summary>Nearer than this to the player's own, another's names would cover them.</summary>
+    /// <summary>Nearer than this to the player's own, another's names would cover them at their natural scale.</summary>
     static readonly Vector2 NameReach = new(28, 10);
 
     const float MinPixelsPerPoint = 1.3f, PlainDpi = 96;
@@ -187,10 +187,10 @@ public partial class UnitUI : Component
         if (shown is not { isLocalPlayer: false, gs_tunit.type: UnitType.PLAYER }
             || MyPlayerUnit.Get() is not { gs_s.unitUI: { } own } me)
             return 0;
+        float scale = own.trStats.LocalScale.X;
         var aside = me.gs_position - shown.gs_position;
-        return Math.Abs(aside.X) < NameReach.X && Math.Abs(aside.Y) < NameReach.Y
-            ? aside.Y + own.trStats.Rect.Size.Y * own.trStats.LocalScale.Y
-            : 0;
+        var reach = NameReach * scale / NaturalScale;
+        return Math.Abs(aside.X) < reach.X && Math.Abs(aside.Y) < reach.Y ? aside.Y + own.trStats.Rect.Size.Y * scale : 0;
     }
 
     void Release()
