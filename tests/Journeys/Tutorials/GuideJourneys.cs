@@ -4,7 +4,6 @@ namespace Orvane.Tests;
 public sealed class GuideJourneys : FieldJourney
 {
     const int Skills = 911, Upgrade = 912, Craft = 913, Pets = 914, Exchange = 915, Death = 916, Repair = 917;
-    const int WeaponScroll = 400501;
     const long WideSwing = 5001;
 
     /// <summary>From the top of a framed list or button to the middle of its first row.</summary>
@@ -15,7 +14,6 @@ public sealed class GuideJourneys : FieldJourney
         EnterWorld();
         Command("//level 10");
         Command("//job warrior");
-        Command($"//item {WeaponScroll} 1");
     }
 
     static Panel_Tutorials Guide => Panel_Tutorials.Instance!;
@@ -43,6 +41,23 @@ public sealed class GuideJourneys : FieldJourney
         OpenFromMenu(menuEntry);
         WaitFor(firstWords);
         FollowGuide(id);
+    }
+
+    [Fact]
+    public void WithoutItsGuideTheWorkshopListsEverythingAgain()
+    {
+        Command($"//quest {Craft}");
+        OpenFromMenu("Craft");
+        Click("Show me");
+        Click("Next");
+        Pass(1.5);
+        Click("Materials");
+        WaitFor("Can be made");
+        Assert.False(Sees("Catalyst of Haste"));
+        Click("Skip this tutorial");
+        Pass(0.5);
+        Click("Skip");
+        WaitFor("Catalyst of Haste");
     }
 
     [Fact]
@@ -77,6 +92,15 @@ public sealed class GuideJourneys : FieldJourney
         Click(entry);
     }
 
+    /// <summary>Clicks through a show, or agrees to the question that is open.</summary>
+    void Proceed()
+    {
+        Click(Window.Size / 2);
+        Pass(0.5);
+        if (Guide.IsTutorialDoing())
+            Press(Key.Enter);
+    }
+
     /// <summary>Goes on after its words, and clicks whatever it frames, until it is over.</summary>
     void FollowGuide(int id)
     {
@@ -91,7 +115,7 @@ public sealed class GuideJourneys : FieldJourney
             else if (Guide.Object.Find("rtEmphasisTouch") is { ActiveInTree: true } frame)
                 Click(new Vector2(frame.Rect.World.Center.X, frame.Rect.World.Max.Y - FirstRow));
             else
-                Click(Window.Size / 2);
+                Proceed();
             Pass(1.5);
         }
         WaitFor("You have finished this tutorial.");

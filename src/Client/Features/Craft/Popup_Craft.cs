@@ -159,6 +159,10 @@ public sealed partial class Popup_Craft : UIPopup
         obj_HasCompleteRedDot.SetActive(HasNew());
     }
 
+    /// <summary>While a tutorial runs, only its own recipes are listed.</summary>
+    [OnEvent(TUTORIAL_END)]
+    void ListAllAgain() => this.WaitForFrame(RefreshCraftList);
+
     [OnEvent(MY_PLAYER_UPDATED)]
     void FollowHoldings()
     {

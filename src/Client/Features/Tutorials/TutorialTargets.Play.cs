@@ -13,11 +13,11 @@ static partial class TutorialTargets
         },
         new TutorialPlaces<Panel_ToolTip>("BagItemToolTip", OrdinalIgnoreCase)
         {
-            { "_QuickSlot", "btSetQuickSlot" },
-            { "_Manage", "listBtManageEquip" },
-            { "_Apply", "btApply" },
-            { "_Use", "btUse" },
-            { "_Equip", "btEquip" },
+            { "_QuickSlot", tips => ChildOf(tips.tooltip.Object, "btSetQuickSlot") },
+            { "_Manage", tips => ChildOf(tips.tooltip.Object, "listBtManageEquip") },
+            { "_Apply", tips => ChildOf(tips.tooltip.Object, "btApply") },
+            { "_Use", tips => ChildOf(tips.tooltip.Object, "btUse") },
+            { "_Equip", tips => ChildOf(tips.tooltip.Object, "btEquip") },
         },
         new TutorialPlaces<Popup_NPCSay>("Popup_NpcSay", OrdinalIgnoreCase)
         {

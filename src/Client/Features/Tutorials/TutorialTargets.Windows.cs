@@ -174,7 +174,7 @@ static partial class TutorialTargets
         new TutorialPlaces<Popup_CraftTable>("Popup_CraftTable")
         {
             { "_CraftTablePanel", "craftList" },
-            { "_CraftTableComplete", "Button_Doing" },
+            { "_CraftTableComplete", table => ChildOf(table.GetFirstCell()?.Object, "Button_Doing") },
         },
         new TutorialPlaces<Popup_CraftResult>("Popup_CraftResult") { { "_Items", "objItems" } },
         new TutorialPlaces<Popup_Craft>("Popup_Craft")

@@ -21,6 +21,16 @@ static class QuestItems
         }
     }
 
+    /// <summary>Fills the bag up to what the quest's script adds, once: what is used of it does not come back.</summary>
+    public static void Equip(Player player, ResourceQuest quest)
+    {
+        foreach (var step in quest.acceptPattern?.Get()?.Where(step => step.type == QuestPatternType.ADD_ITEM) ?? [])
+        {
+            if (step.level - player.CountOf(step.id) is > 0 and var missing)
+                new Exchange(player).MailOverflow().Give(step.id, missing).Commit();
+        }
+    }
+
     /// <summary>When the quest ends, one way or the other.</summary>
     public static void TakeBack(Player player, ResourceQuest quest)
     {

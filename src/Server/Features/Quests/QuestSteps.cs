@@ -39,6 +39,7 @@ static class QuestSteps
             QuestProgress.Measure(player, held, quest);
             player.SendQuest(held);
             QuestItems.HandOut(player, held, quest);
+            QuestItems.Equip(player, quest);
             foreach (var buff in quest.addBuffs)
                 player.AddBuff(buff.id, buff.level);
             return held;
