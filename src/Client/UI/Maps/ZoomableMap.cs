@@ -19,6 +19,7 @@ public sealed class ZoomableMap : ScrollView
     readonly SceneObject zoomBar = null!;
     readonly Slider zoomSlider = null!;
     readonly Dictionary<SceneObject, Vector2> markers = [];
+    readonly List<(Label Name, Vector2 Point, float Distance)> names = [];
     Vector2 mapSize, lastView, placedAt;
 
     /// <summary>The point of the map that the player has left in the middle of the view.</summary>
@@ -58,6 +59,18 @@ public sealed class ZoomableMap : ScrollView
         return marker;
     }
 
+    /// <summary>
+    /// A name that hangs below the point, or stands above it at the lower edge. It is not shown where it would cover a button or an
+    /// earlier name.
+    /// </summary>
+    /// <param name="distance">Between the point and the name, as far as the point's icon reaches.</param>
+    public void AddName(Template template, string name, Vector2 point, float distance)
+    {
+        var label = template.Create(imgMap.Object).Get<Label>()!;
+        label.Text = name;
+        names.Add((label, point, distance));
+    }
+
     public void Place(SceneObject marker, Vector2 point) => markers[marker] = point;
 
     /// <param name="kept">One that stays, such as the player's.</param>
@@ -68,6 +81,8 @@ public sealed class ZoomableMap : ScrollView
             markers.Remove(marker);
             marker.DestroyNow();
         }
+        names.ForEach(static name => name.Name.Object.DestroyNow());
+        names.Clear();
     }
 
     public void CenterOn(Vector2 point) => focus = (point, new Vector2(0.5f));
@@ -129,6 +144,27 @@ public sealed class ZoomableMap : ScrollView
             var size = marker.Rect.Size * marker.LocalScale;
             var lowest = size * marker.Rect.Pivot - border;
             marker.Rect.AnchoredPosition = Vector2.Max(Vector2.Min(at * scale, lowest + Content.Size - size), lowest);
+        }
+        PlaceNames(scale, new Rect(-border, Content.Size));
+    }
+
+    void PlaceNames(float scale, Rect room)
+    {
+        var taken = markers.Keys.Where(static marker => marker.Get<Button>() != null)
+            .Select(static marker => new Rect(marker.Rect.AnchoredPosition - marker.Rect.Size * marker.Rect.Pivot, marker.Rect.Size))
+            .ToList();
+        foreach (var (name, point, distance) in names)
+        {
+            var size = name.Rect.Size;
+            var reach = new Vector2(distance);
+            var corner = Vector2.Clamp(point * scale, room.Min + reach, room.Max - reach) - new Vector2(size.X / 2, distance + size.Y);
+            if (corner.Y < room.Y)
+                corner.Y += 2 * distance + size.Y;
+            var place = new Rect(Vector2.Clamp(corner, room.Min, Vector2.Max(room.Max - size, room.Min)), size);
+            name.Enabled = !taken.Exists(place.Overlaps);
+            name.Rect.AnchoredPosition = place.Center;
+            if (name.Enabled)
+                taken.Add(place);
         }
     }
 

@@ -47,8 +47,8 @@ sealed class PaintedMap
         var things = Standing.Select(static placed => (placed.Prop, Area: AreaOf(placed))).ToList();
         var counts = things.CountBy(static thing => thing.Prop).ToDictionary();
         var middles = things.Select(static thing => thing.Area).Append(new(0, 0, picture.Width, picture.Height));
-        return picture.Cropped(middles.Select(area => StripAround(area, picture)).MaxBy(strip =>
-            OpenShare(strip) * things.Sum(thing => ShareIn(strip, thing.Area) / counts[thing.Prop])));
+        return picture.Cropped(middles.Select(area => OutOfTheDark(StripAround(area, picture), picture)).MaxBy(strip =>
+            MathF.Pow(OpenShare(strip), 2) * things.Sum(thing => ShareIn(strip, thing.Area) / counts[thing.Prop])));
     }
 
     public (MapFile File, Canvas Sheet) Cut()
@@ -83,9 +83,15 @@ sealed class PaintedMap
         return area;
     }
 
+    /// <summary>As little to the side as brings the most of a room into view.</summary>
+    Rectangle OutOfTheDark(Rectangle strip, Canvas picture) => Enumerable.Range(0, BannerWidth / 2 / Tile)
+        .SelectMany(static tiles => new[] { tiles * Tile, -tiles * Tile })
+        .Select(shift => strip with { X = Math.Clamp(strip.X + shift, 0, Math.Max(picture.Width - BannerWidth, 0)) })
+        .MaxBy(OpenShare);
+
     /// <summary>Behind the walls of a room, which are two tiles high, there is only darkness.</summary>
     float OpenShare(Rectangle strip) => (float)MapSource.TilesOf(
-            new(strip.X / Tile, strip.Y / Tile, strip.Width / Tile, strip.Height / Tile))
+            new((strip.X + Tile / 2) / Tile, (strip.Y + Tile / 2) / Tile, strip.Width / Tile, strip.Height / Tile))
         .Average(cell => Enumerable.Range(cell.Y, 3).All(y => source.GroundAt(cell.X, y) == Ground.Wall) ? 0 : 1);
 
     static float ShareIn(Rectangle strip, Rectangle area)

@@ -4,12 +4,14 @@ namespace Orvane;
 [Unused]
 public sealed class Popup_GameResult : UIPopup
 {
-    readonly UIHeaderComponent header = null!;
+    readonly RunVerdict verdict = null!;
     readonly UITableView table = null!;
 
     public void Initialize(TRoom troom)
     {
-        header.SetHeaderText((troom.winTeam == Constants.TeamTag.RED ? "Popup_GameResult_Red_Win" : "Popup_GameResult_Blue_Win").L());
+        int? team = troom.players.Find(static player => player.id == MyPlayer.Get()?.gs_id)?.game?.team_tag;
+        string winner = (troom.winTeam == Constants.TeamTag.RED ? "Popup_GameResult_Red_Win" : "Popup_GameResult_Blue_Win").L();
+        verdict.Show(team == troom.winTeam, (team == troom.winTeam ? "System_Win" : "System_Lose").L(), winner);
         table.Show([.. troom.players], FillRow);
     }
 

@@ -36,7 +36,11 @@ public sealed class Popup_ZodiacBattleRoomResult : UIPopup
             (roomResult == ROOM_RESULT.DRAW ? Battle?.statueUnitID : Battle?.moveUnitID) ?? 0)?.sprite.Get();
         drawReward();
         details.Opacity = 0;
-        After(ShowSeconds, () => details.FadeTo(1, FadeSeconds).Eased(Ease.Linear).OnComplete(() => isReadable = true));
+        After(ShowSeconds, () =>
+        {
+            details.SetActive(true);
+            details.FadeTo(1, FadeSeconds).Eased(Ease.Linear).OnComplete(() => isReadable = true);
+        });
     }
 
     public void drawReward()
@@ -52,7 +56,7 @@ public sealed class Popup_ZodiacBattleRoomResult : UIPopup
         reward.ClearEnd();
     }
 
-    /// <summary>A tap anywhere, which counts once everything can be read.</summary>
+    /// <summary>The button, or a tap beside the window, which counts once everything can be read.</summary>
     public void OnClick()
     {
         if (isReadable)

@@ -4,8 +4,8 @@ namespace Orvane;
 [Unused]
 public sealed class Popup_CastleBattleResult : UIPopup
 {
-    readonly Label txtTitle = null!, txtDesc = null!, txtMVPName = null!;
-    readonly Image imgWin = null!, imgLose = null!;
+    readonly RunVerdict verdict = null!;
+    readonly Label txtMVPName = null!;
     readonly AnimatedSprite charSprite = null!;
     readonly Reward_Content reward = null!;
     TRoom _troom = new();
@@ -17,12 +17,11 @@ public sealed class Popup_CastleBattleResult : UIPopup
         var result = _troom.castleBattleResult ?? new();
         long ownClanID = MyPlayer.Get()?.gs_tplayer?.@public?.clanID ?? 0;
         bool hasWon = ownClanID > 0 && ownClanID == result.nextOwnerClanID;
-        txtTitle.Text = (hasWon ? "Popup_CastleBattleResult_Title_Win" : "Popup_CastleBattleResult_Title_Lose").L();
-        txtTitle.Ink = hasWon ? "good" : "bad";
-        imgWin.SetActive(hasWon);
-        imgLose.SetActive(!hasWon);
-        if (ResourceManager.Get().GetMapByID(result.castleID) is { } map)
-            txtDesc.Text = "Popup_CastleBattleResult_Desc".L(result.nextOwnerClanName, map.name);
+        verdict.Show(
+            hasWon, (hasWon ? "Popup_CastleBattleResult_Title_Win" : "Popup_CastleBattleResult_Title_Lose").L(),
+            ResourceManager.Get().GetMapByID(result.castleID) is { } map
+                ? "Popup_CastleBattleResult_Desc".L(result.nextOwnerClanName, map.name)
+                : "");
 
         txtMVPName.Text = result.mvpName;
         charSprite.resSprite = ResourceUnit.Get(result.mvpUnitDataID)?.resSprite;

@@ -18,7 +18,7 @@ public sealed class Popup_DirectionMap : UIPopup
 
         var places = new MapPlaces(resMap);
         foreach (var (target, point) in places.Warps)
-            scrollMap.AddMarker(poolWarp, point).Get<Label>()!.Text = target.name;
+            scrollMap.AddName(poolWarp, target.name, point, distance: 4);
         foreach (var (name, point) in places.All)
         {
             int direction = Popup_DirectionSelector.Direction.Named(name);

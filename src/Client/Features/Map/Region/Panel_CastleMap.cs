@@ -6,14 +6,14 @@ namespace Orvane;
 public sealed partial class Panel_CastleMap : EventBehaviour
 {
     const long MapWithoutChannels = 101;
-    const float MaxZoom = 5, FirstZoom = 4, FadeSeconds = 0.3f;
+    const float MaxZoom = 5, FirstZoom = 4, FadeSeconds = 0.3f, IconReach = 16;
 
     public readonly SceneObject box_Title = null!, box_Main = null!;
     public readonly Label txtCH = null!;
 
     readonly Sprite imgPortal = null!, imgMonster = null!;
     readonly ZoomableMap scrollMap = null!;
-    readonly Template warpIcon = null!, npcIcon = null!;
+    readonly Template warpIcon = null!, warpName = null!, npcIcon = null!;
     readonly SceneObject playerInMap = null!;
     readonly SceneObject btChangeChannel = null!, boxPK_available = null!, boxPK_Unavailable = null!;
     readonly Label txtMapName = null!, txtMapProperLevel = null!, txtMyPos = null!;
@@ -133,7 +133,7 @@ public sealed partial class Panel_CastleMap : EventBehaviour
         foreach (var (target, point) in places.Warps)
         {
             var icon = scrollMap.AddMarker(warpIcon, point);
-            icon.Get<Label>("Name")!.Text = target.name;
+            scrollMap.AddName(warpName, target.name, point, IconReach);
             icon.Get<Image>("Icon")!.Sprite = IconOf(target);
             icon.Find("New")!.SetActive(PeopleOn(target)?.Exists(id => MyPlayer.Get()?.IsUnitQuestsStateNew(id) == true) == true);
             icon.Get<Button>()!.Click = () => GoTo(target);
