@@ -11,6 +11,7 @@ public sealed class Panel_NPCSayQuest : EventBehaviour, IPointerClickHandler
 {
     const float SecondsPerLetter = 0.06f, HurriedSecondsPerLetter = 1 / 60f;
     const float PagePause = 0.8f, LastPause = 1;
+    const float WidthForTwo = 1260, WidthBeside = 420, Aside = -244, InvitationAside = 190, GapAbove = 8;
 
     /// <summary>A tutorial waits for the box to close.</summary>
     public bool waitStartTutorial;
@@ -79,7 +80,13 @@ public sealed class Panel_NPCSayQuest : EventBehaviour, IPointerClickHandler
         }
     }
 
-    protected override void OnDeactivate() => Shell.StopSE(Speaker.DefaultSound);
+    protected override void OnFrame() => ShareRoom(isSpeaking: true);
+
+    protected override void OnDeactivate()
+    {
+        Shell.StopSE(Speaker.DefaultSound);
+        ShareRoom(isSpeaking: false);
+    }
 
     protected override void OnDestroyed()
     {
@@ -88,6 +95,21 @@ public sealed class Panel_NPCSayQuest : EventBehaviour, IPointerClickHandler
     }
 
     static void TellServer(bool isTalking) => WorldClient.Get().SendPacket(new SetPlayerTouchingQuestNPC { value = isTalking });
+
+    /// <summary>
+    /// In landscape an invitation comes to the same place over the slots. The two then stand side by side between the pad and the
+    /// potions, or in a narrow window one above the other.
+    /// </summary>
+    void ShareRoom(bool isSpeaking)
+    {
+        var invitation = Shell.GetPopup<Popup_PartyInvited>();
+        var window = Stage.Current.Window.Size;
+        bool isMeeting = isSpeaking && invitation != null && SuperLayoutElement.landscape;
+        bool isBeside = isMeeting && window.X / Canvas.ScaleFor(window) >= WidthForTwo;
+        Object.Box.MaxWidth = isBeside ? WidthBeside : Length.Auto;
+        Object.Box.Offset = new Vector2(isBeside ? Aside : 0, 0);
+        invitation?.Object.Box.Offset = isBeside ? new(InvitationAside, 0) : isMeeting ? new(0, Rect.Height + GapAbove) : Vector2.Zero;
+    }
 
     void Close()
     {

@@ -14,6 +14,9 @@ public sealed class TopStack
     /// </summary>
     const float Highest = 66, Lowest = 130, InPortrait = 140;
 
+    /// <summary>How much room a notice leaves at the left: in portrait it stands beside the tracker while that is folded up.</summary>
+    const float Margin = 16, BesideTracker = 138;
+
     /// <summary>An item's tooltip lies right under the line, and would lose its name.</summary>
     const float OverToolTip = 4;
 
@@ -43,12 +46,13 @@ public sealed class TopStack
             return;
 
         float top = HudBottom + Gap;
+        float left = Panel_SideSummaryInfo.Get()?.btnBrief.IsActive == true ? BesideTracker : Margin;
         if (label is { IsAtTop: true })
         {
             bool isOverToolTip = SuperLayoutElement.landscape && Panel_ToolTip.Get()?.IsActive() == true;
-            top = Math.Max(top, label.StandAt(isOverToolTip ? OverToolTip : top) + Gap);
+            top = Math.Max(top, label.StandAt(isOverToolTip ? OverToolTip : top, left) + Gap);
         }
         for (int i = toasts.Count - 1; i >= 0; i--)
-            top = toasts[i].StandAt(top) + Gap;
+            top = toasts[i].StandAt(top, left) + Gap;
     }
 }

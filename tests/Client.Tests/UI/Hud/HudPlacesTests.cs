@@ -31,4 +31,24 @@ public sealed class HudPlacesTests : ScreenTest
             }
         }
     }
+
+    [Theory]
+    [InlineData(1280)]
+    [InlineData(960)]
+    public void AnInvitationAndTheLinesOfAQuestCanBothBeRead(int width)
+    {
+        FakeServer.Get();
+        var scene = SampleScene.Enter();
+        Window.Size = new(width, 720);
+        var lines = scene.Object.GetInChildren<Panel_NPCSayQuest>()!;
+        lines.Initialize(QuestState.NOT_STARTED, 1);
+        Popup_PartyInvited.Show(1, "Yara invites you.", 10);
+        Pass(1);
+        var invitation = Shell.GetPopup<Popup_PartyInvited>()!;
+        Assert.False(invitation.Rect.World.Overlaps(lines.Rect.World));
+
+        lines.OnCancel();
+        Pass(0.5);
+        Assert.Equal(width / 2f, invitation.Rect.World.Center.X, 1f);
+    }
 }

@@ -18,6 +18,8 @@ public sealed class Panel_DeadSpawn : SideBase
     readonly Button _cell_left = null!;
     readonly Button _cell_right = null!;
 
+    SceneObject? sideMenu;
+
     /// <summary>The death that is being shown.</summary>
     ShowUnitDead? _result;
 
@@ -92,9 +94,18 @@ public sealed class Panel_DeadSpawn : SideBase
         base.OnDestroyed();
     }
 
+    /// <summary>In portrait it lies over the quick slots, which are of no use to the dead.</summary>
+    [OnEvent(SCREEN_ORIENTATION_CHANGED)]
+    void TakePlace()
+    {
+        sideMenu ??= Object.Parent;
+        Object.SetParent(SuperLayoutElement.landscape ? sideMenu : Scene_Game.Get()?.Object.Find("overSlots") ?? sideMenu);
+    }
+
     void Open(string titleKey, string? descKey, bool hasWarps)
     {
         _coTimerID = CoroutineManager.Stop(_coTimerID);
+        TakePlace();
         SetActive(true);
         txtName.Text = titleKey.L();
         txtDesc.Text = descKey?.L() ?? "";

@@ -89,12 +89,19 @@ public sealed class PotionButton : Component, IDragHandler
             Shell.DispatchEvent(TOUCH_DPAD_BUTTON_POTION, EventName);
     }
 
-    public void OnBeginDrag(PointerEvent pointer) => Scene_Game.Get()?.OnBeginDragPotion(pointer);
+    public void OnBeginDrag(PointerEvent pointer)
+    {
+        btnPotion.Get<HoldAction>()!.Cancel();
+        Scene_Game.Get()?.OnBeginDragPotion(pointer);
+    }
 
     public void OnDrag(PointerEvent pointer) { }
 
     public void OnEndDrag(PointerEvent pointer)
     {
+        // A thumb that strays after it has opened the list does not close it.
+        if (btnPotion.Get<HoldAction>()!.HasRun)
+            return;
         if (IsHealth)
             Scene_Game.Get()?.OnEndDragPotionHP(pointer);
         else

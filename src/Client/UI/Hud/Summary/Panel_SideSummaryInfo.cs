@@ -32,7 +32,7 @@ public sealed class Panel_SideSummaryInfo : EventBehaviour
     /// <summary>Where the body is, or is on its way to. A tutorial may unfold it against <see cref="IsOpened"/>.</summary>
     bool isUnfolded = true;
 
-    /// <summary>It folds up where quests rest, and in portrait for fights and for the dead, until the player unfolds it.</summary>
+    /// <summary>It folds up where quests rest, and in portrait for fights, until the player unfolds it.</summary>
     bool hasMadeRoom;
 
     /// <summary>Before it folded up by itself.</summary>
@@ -107,7 +107,7 @@ public sealed class Panel_SideSummaryInfo : EventBehaviour
     };
 
     /// <summary>Fights show the log, and the zodiac battle nothing.</summary>
-    [OnEvent(GAME_SCENE_REFRESHED, PANEL_DEADSPAWN_OPEN, PANEL_DEADSPAWN_CLOSED, SCREEN_ORIENTATION_CHANGED)]
+    [OnEvent(GAME_SCENE_REFRESHED, SCREEN_ORIENTATION_CHANGED)]
     public void RefreshSideSummaryInfo()
     {
         if (Room.Get() is not { mode: var mode })
@@ -121,7 +121,7 @@ public sealed class Panel_SideSummaryInfo : EventBehaviour
         Select(isFight ? TabIndex.BATTLE_INFO : isClosed ? TabIndex.NONE : usual);
         SetTabActive(TabIndex.QUEST, !isFight && !isClosed);
         SetTabActive(TabIndex.BATTLE_INFO, !isClosed);
-        bool isInTheWay = isFight || mode == Room.Mode.CASTLE_BATTLE || Panel_SideMenu.IsActive<Panel_DeadSpawn>();
+        bool isInTheWay = isFight || mode == Room.Mode.CASTLE_BATTLE;
         bool isEmpty = CurrentTab == TabIndex.QUEST && !Room.Mode.CanDoQuestMode(mode);
         MakeRoom(isEmpty || (isInTheWay && !SuperLayoutElement.landscape));
     }
