@@ -109,11 +109,12 @@ public partial class Box
     }
 
     /// <summary>
-    /// Walks the shown children that are not pinned. In a row, column or grid, one without a box gets one of its size.
+    /// Walks the shown children that are not pinned, those of the lowest <see cref="Order"/> first. In a row, column or grid, one
+    /// without a box gets one of its size.
     /// </summary>
     struct FlowChildren(SceneObject parent, Flow flow)
     {
-        int next;
+        int next, turn, nextTurn = int.MaxValue;
 
         public Box Current { get; private set; } = null!;
 
@@ -130,14 +131,20 @@ public partial class Box
                     child.Add(child.Rect.Size == default
                         ? new Box()
                         : new Box { Width = child.Rect.Width, Height = child.Rect.Height });
-                if (child.OwnBox is { At: Spot.Flow } box && (box.IsPlaced || flow != Flow.Stack))
+                if (child.OwnBox is not { At: Spot.Flow } box || (!box.IsPlaced && flow == Flow.Stack) || box.Order < turn)
+                    continue;
+                if (box.Order == turn)
                 {
                     Current = box;
                     return true;
                 }
+                nextTurn = Math.Min(nextTurn, box.Order);
             }
 
-            return false;
+            if (nextTurn == int.MaxValue)
+                return false;
+            (next, turn, nextTurn) = (0, nextTurn, int.MaxValue);
+            return MoveNext();
         }
     }
 }

@@ -31,6 +31,9 @@ public partial class Box : Component
     /// <summary>Takes the box out of the flow and pins it to a place of its parent, whose padding then does not count.</summary>
     public Spot At { get; set => Replace(ref field, value); }
 
+    /// <summary>In a flow, a box comes after all those with a smaller number. Otherwise they follow each other as children do.</summary>
+    public int Order { get; set => Replace(ref field, value); }
+
     /// <summary>Moves a box that is pinned or stacked; y points up.</summary>
     public Vector2 Offset { get; set => Replace(ref field, value); }
 

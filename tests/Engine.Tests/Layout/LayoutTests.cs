@@ -19,6 +19,8 @@ public sealed class LayoutTests : ScreenTest
         "5 5 290 25", "0 35 150 65")]
     [InlineData(
         "flow='column' gap='4'", $"{A}<Box size='9' active='false' /><Box size='9' at='center' />{B}", "0 0 40 20", "0 24 60 30")]
+    [InlineData("flow='column'", "<Box size='9 5' order='7' /><Box name='b' size='60 30' order='2' /><Box name='a' size='40 20' />",
+        "0 0 40 20", "0 20 60 30")]
     [InlineData("flow='grid' columns='2' gap='20'", "<Box name='a' ratio='7' /><Box /><Box name='b' height='8' />", "0 0 140 20",
         "0 40 140 8")]
     [InlineData(

@@ -188,7 +188,11 @@ public sealed partial class Popup_PlayerInfo : UIPopup
     }
 
     /// <summary>In portrait the pages lie below the facts, out of sight.</summary>
-    void RevealContents() => infoPage.GlideTo(infoPage.Range);
+    void RevealContents()
+    {
+        float above = infoPage.Rect.Local.Top - infoPage.Object.ToLocal(tab.Rect.World.Max).Y;
+        infoPage.GlideTo(Vector2.Min(infoPage.Position + new Vector2(0, above), infoPage.Range));
+    }
 
     void RefreshInfo()
     {

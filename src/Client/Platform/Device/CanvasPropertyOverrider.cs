@@ -1,7 +1,6 @@
 namespace Orvane;
 
-/// <summary>Makes its rectangle fill the safe area.</summary>
-[Unused]
+/// <summary>Keeps a layout that fills the window inside the safe area.</summary>
 public sealed class CanvasPropertyOverrider : Component
 {
     public bool isSafeCanvas = true;
@@ -12,8 +11,7 @@ public sealed class CanvasPropertyOverrider : Component
     {
         if (!isSafeCanvas)
             return;
-        var safe = SafeArea.Normalized;
-        Rect.AnchorMin = safe.Min;
-        Rect.AnchorMax = safe.Max;
+        var (safe, window) = (SafeArea.Pixels, Stage.Current.Window.Size);
+        Object.Box.Margin = new Edges(window.Y - safe.Top, window.X - safe.Right, safe.Y, safe.X) * (1 / Canvas.ScaleFor(window));
     }
 }

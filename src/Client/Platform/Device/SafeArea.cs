@@ -1,7 +1,6 @@
 namespace Orvane;
 
 /// <summary>The part of the screen that notches and rounded corners leave free, in pixels from the lower left.</summary>
-[Unused]
 public static class SafeArea
 {
     static Vector2 Screen => Stage.Current.Window.Size;

@@ -84,11 +84,13 @@ public partial class ScrollView : IPotentialDragHandler, IDragHandler, IWheelHan
         StopMovement();
     }
 
-    /// <summary>A drag across the view's axis goes to whatever around it can be dragged.</summary>
+    /// <summary>A drag that the view cannot follow goes to whatever around it can be dragged.</summary>
     public virtual void OnBeginDrag(PointerEvent pointer)
     {
         var way = Vector2.Abs(pointer.Position - pointer.PressPosition);
-        if (((!Horizontal && way.X > way.Y) || (!Vertical && way.Y > way.X)) && pointer.HandDragUp(Object))
+        bool isSideways = way.X > way.Y;
+        bool canMove = (isSideways ? Horizontal : Vertical) && (isSideways ? Range.X : Range.Y) > 0;
+        if (!canMove && pointer.HandDragUp(Object))
             return;
         IsDragging = true;
         grabbedAt = pointer.In(Object);

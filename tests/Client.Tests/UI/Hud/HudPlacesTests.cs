@@ -33,6 +33,21 @@ public sealed class HudPlacesTests : ScreenTest
     }
 
     [Theory]
+    [InlineData(1280, 720, "0 0 20 60")]
+    [InlineData(720, 1280, "70 0 40 0")]
+    public void NothingIsPressedUnderANotch(int width, int height, string insets)
+    {
+        FakeServer.Get();
+        var scene = HudSubjects.Show();
+        Window.Size = new(width, height);
+        Window.Insets = Edges.Parse(insets);
+        Pass(0.5);
+        var safe = SafeArea.Pixels.Grow(Vector2.One);
+        Assert.All(scene.Object.GetAllInChildren<Button>().Where(static button => button.IsActive), button =>
+            Assert.True(safe.Contains(button.Rect.World.Min) && safe.Contains(button.Rect.World.Max), $"{button.Object} {button.Rect.World}"));
+    }
+
+    [Theory]
     [InlineData(1280)]
     [InlineData(960)]
     public void AnInvitationAndTheLinesOfAQuestCanBothBeRead(int width)

@@ -7,6 +7,9 @@ public abstract class PetPage : Component
 {
     protected Popup_Pet _parent = null!;
 
+    /// <summary>Whether the page has buttons at the window's lower edge.</summary>
+    public virtual bool HasFoot => false;
+
     /// <summary>The selected pet, if the player owns it.</summary>
     protected MyPet? OwnedPet => _parent.SelectedPet?.GetMyPet();
 

@@ -15,6 +15,7 @@ public sealed partial class Popup_Pet : UIPopup
     public readonly Popup_Pet_Nominee petNominee = null!;
 
     readonly SceneObject panelList = null!;
+    readonly Button btCollection = null!;
     readonly Label txtTabNominee = null!, txtNoNomineeNotify = null!;
 
     public override PopupKind Kind => PopupKind.KeptByTutorial;
@@ -110,6 +111,7 @@ public sealed partial class Popup_Pet : UIPopup
     {
         panelList.SetActive(SuperLayoutElement.landscape || CurrentTab is not (MainTab.SUMMON or MainTab.NOMINEE));
         Pages[(int)CurrentTab].Refresh();
+        btCollection.Text = Pages[(int)CurrentTab].HasFoot ? "" : "Popup_Pet_Collection".L();
     }
 
     public override void Hide()

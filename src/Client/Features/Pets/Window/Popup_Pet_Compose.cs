@@ -23,6 +23,8 @@ public sealed partial class Popup_Pet_Compose : PetPage
     /// <summary>From the request to its reply. The choice cannot be changed meanwhile.</summary>
     public bool IsComposingPet { get; private set; }
 
+    public override bool HasFoot => true;
+
     static GameDataPet Rules => GameData.PET!;
 
     public override void Init(Popup_Pet parent)

@@ -21,6 +21,8 @@ public sealed class Popup_Pet_Info : PetPage
     readonly Image imgChangeOptionScreen = null!;
     readonly Button btnChangeOption = null!;
 
+    public override bool HasFoot => panelButtons.ActiveInTree;
+
     static long TicketID => GameData.PET?.CHANGE_OPTION_TICKET_ID ?? 0;
 
     public override void Refresh()
