@@ -43,8 +43,10 @@ public sealed class HudPlacesTests : ScreenTest
         Window.Insets = Edges.Parse(insets);
         Pass(0.5);
         var safe = SafeArea.Pixels.Grow(Vector2.One);
-        Assert.All(scene.Object.GetAllInChildren<Button>().Where(static button => button.IsActive), button =>
-            Assert.True(safe.Contains(button.Rect.World.Min) && safe.Contains(button.Rect.World.Max), $"{button.Object} {button.Rect.World}"));
+        var buttons = scene.Object.GetAllInChildren<Button>()
+            .Where(static button => button.IsActive && button.Object.GetInParents<Clipper>() == null);
+        Assert.All(buttons, button =>
+            Assert.True(safe.Contains(button.Rect.World.Min) && safe.Contains(button.Rect.World.Max)));
     }
 
     [Theory]

@@ -18,7 +18,7 @@ public sealed class Panel_DeadSpawn : SideBase
     readonly Button _cell_left = null!;
     readonly Button _cell_right = null!;
 
-    SceneObject? sideMenu;
+    Panel_SideMenu? sideMenu;
 
     /// <summary>The death that is being shown.</summary>
     ShowUnitDead? _result;
@@ -98,8 +98,9 @@ public sealed class Panel_DeadSpawn : SideBase
     [OnEvent(SCREEN_ORIENTATION_CHANGED)]
     void TakePlace()
     {
-        sideMenu ??= Object.Parent;
-        Object.SetParent(SuperLayoutElement.landscape ? sideMenu : Scene_Game.Get()?.Object.Find("overSlots") ?? sideMenu);
+        sideMenu ??= Object.GetInParents<Panel_SideMenu>();
+        if (sideMenu != null)
+            Object.SetParent(SuperLayoutElement.landscape ? sideMenu.Object : Scene_Game.Get()!.Object.Find("overSlots"));
     }
 
     void Open(string titleKey, string? descKey, bool hasWarps)

@@ -14,8 +14,7 @@ public sealed partial class Popup_Pet : UIPopup
     public readonly Popup_Pet_Compose petCompose = null!;
     public readonly Popup_Pet_Nominee petNominee = null!;
 
-    readonly SceneObject panelList = null!;
-    readonly Button btCollection = null!;
+    readonly SceneObject panelList = null!, foot = null!;
     readonly Label txtTabNominee = null!, txtNoNomineeNotify = null!;
 
     public override PopupKind Kind => PopupKind.KeptByTutorial;
@@ -111,7 +110,7 @@ public sealed partial class Popup_Pet : UIPopup
     {
         panelList.SetActive(SuperLayoutElement.landscape || CurrentTab is not (MainTab.SUMMON or MainTab.NOMINEE));
         Pages[(int)CurrentTab].Refresh();
-        btCollection.Text = Pages[(int)CurrentTab].HasFoot ? "" : "Popup_Pet_Collection".L();
+        foot.SetActive(!Pages[(int)CurrentTab].HasFoot);
     }
 
     public override void Hide()
