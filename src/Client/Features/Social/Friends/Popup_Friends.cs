@@ -8,7 +8,7 @@ public sealed partial class Popup_Friends : UIPopup
     public enum UI_TYPE { TYPE_NORMAL, TYPE_SELECT_DELETE, TYPE_SELECT_INVITE }
 
     readonly UITabManager tab = null!;
-    readonly SceneObject innerContent = null!, foot = null!;
+    readonly SceneObject innerContent = null!, foot = null!, shop = null!;
     Action<TPlayer>? _callback;
     UI_TYPE _type;
 
@@ -39,6 +39,7 @@ public sealed partial class Popup_Friends : UIPopup
         if (!tab.Object.ActiveSelf)
             innerContent.Box.Margin = default;
         foot.SetActive(_type != UI_TYPE.TYPE_SELECT_INVITE);
+        shop.SetActive(tab.Object.ActiveSelf && CurrentTab != TAB_TYPE.TAB_FRIENDS);
         tab.BadgeActive((int)TAB_TYPE.TAB_FOLLOWERS, player.HasNewFriend());
         RefreshList();
         RefreshRequests();
