@@ -106,7 +106,7 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
     {
         EnterAs("warrior");
         int held = CountOf(SmallPotion);
-        Click(HealthButton.btnOpenPotion.Rect.World.Center);
+        Click(HealthButton.btnPotion.Rect.World.Center, meanwhile: static () => { });
         Pass(0.3);
         var automatic = HealthButton.GetCellByItemID(SmallPotion)!.Get<PotionCell>()!.btnSet.Rect.World.Center;
         Click(automatic);
