@@ -15,7 +15,7 @@ public sealed class Panel_Buffs : EventBehaviour
     /// <summary>For smaller icons than the template has; 0 keeps those.</summary>
     public float cellSize;
 
-    /// <summary>How many icons have room. A number stands for the others, and a press lists all.</summary>
+    /// <summary>How many icons have room. If there are more, a number in the last one's place stands for them; a press lists all.</summary>
     public int most = ViewCount;
 
     readonly ObjectPoolManager poolManager = null!;
@@ -90,13 +90,10 @@ public sealed class Panel_Buffs : EventBehaviour
     [OnEvent(SCREEN_ORIENTATION_CHANGED)]
     public void RefreshLayout()
     {
-        int visible = 0;
-        foreach (var entry in _buffList)
-        {
-            entry.cell?.SetActive(visible < most);
-            visible += entry.cell != null ? 1 : 0;
-        }
-        int shown = Math.Min(visible, most);
+        var cells = _buffList.ConvertAll(static entry => entry.cell).OfType<Panel_Buffs_Cell>().ToList();
+        int visible = cells.Count, shown = visible <= most ? visible : Math.Max(0, most - 1);
+        foreach (var (place, cell) in cells.Index())
+            cell.SetActive(place < shown);
         txtMore.Text = $"+{visible - shown}";
         txtMore.SetActive(visible > shown);
         poolManager.Object.Box.Columns = Math.Clamp(shown, 1, fixFourColumns ? V_Count : H_Count);
