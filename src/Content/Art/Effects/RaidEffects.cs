@@ -31,17 +31,17 @@ static class RaidEffects
     static void Web(Effect e)
     {
         const int Spokes = 10;
-        float reach = 52 * e.Burst, high = 14 * (1 - e.Burst);
+        float reach = 78 * e.Burst, high = 14 * (1 - e.Burst);
         var threads = Nothing;
         for (int i = 0; i < Spokes; i++)
         {
             var tip = Polar(i * 360f / Spokes, reach);
-            threads |= Limb(0, -high, tip.X, tip.Y / 2 - high, 0.8f, 0.8f);
-            for (int ring = 1; ring <= 3; ring++)
+            threads |= Limb(0, -high, tip.X, tip.Y / 2 - high, 1.1f, 0.9f);
+            for (int ring = 1; ring <= 4; ring++)
             {
-                var from = Polar(i * 360f / Spokes, reach * ring / 3.2f);
-                var to = Polar((i + 1) * 360f / Spokes, reach * ring / 3.2f);
-                threads |= Limb(from.X, from.Y / 2 - high, to.X, to.Y / 2 - high, 0.7f, 0.7f);
+                var from = Polar(i * 360f / Spokes, reach * ring / 4.2f);
+                var to = Polar((i + 1) * 360f / Spokes, reach * ring / 4.2f);
+                threads |= Limb(from.X, from.Y / 2 - high, to.X, to.Y / 2 - high, 0.9f, 0.9f);
             }
         }
         e.Canvas.Fill(e.Fading(threads, 0.7f), Marble[5]);
