@@ -16,11 +16,11 @@ static class RaidEffects
     /// <summary>The floor opens in a ring, and fire stands in it.</summary>
     static void Eruption(Effect e)
     {
-        e.Pool(58, Fire[3]);
-        e.Ripple(56, Flame, 4);
-        for (int i = 0; i < 9; i++)
+        e.Pool(76, Fire[3]);
+        e.Ripple(74, Flame, 4);
+        for (int i = 0; i < 12; i++)
         {
-            var at = Polar(i * 40 + 10, 44 * e.Burst);
+            var at = Polar(i * 30 + 10, (i % 2 == 0 ? 62 : 36) * e.Burst);
             float tall = (18 + i * 5 % 12) * e.Swell;
             e.Shine(e.Fading(Limb(at.X, at.Y / 2 - 2, at.X * 1.05f, at.Y / 2 - tall, 5 * e.Swell + 0.5f, 0.5f)), Flame, 4);
         }
