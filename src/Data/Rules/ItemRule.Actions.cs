@@ -58,9 +58,8 @@ public static partial class ItemRule
     public static bool CanRepaiUpDurabilityMaterial(IPlayerState? player, TItem item, ResourceItem data) =>
         !data.ContainsTag(NO_REPAIR_UP_DURABILITY_MATERIAL) && IsSpare(player, item);
 
-    /// <summary>Whether it has reached the top for every item, or that of its own grade.</summary>
-    public static bool IsItemMaxLevel(ResourceItem? data, int level, int grade) => level >= Math.Max(
-        1, Math.Min(GameData.ITEM.UPGRADE_MAX_LEVEL, data?.upgradeMaxLevels.GetSafe(grade, int.MaxValue) ?? int.MaxValue));
+    public static bool IsItemMaxLevel(ResourceItem? data, int level, int grade) =>
+        level >= Math.Max(1, GameData.ITEM.UPGRADE_MAX_LEVEL);
 
     public static bool CanPromoteItem(TItem? item) => item.GetData() is { } data && !data.ContainsTag(NO_PROMOTE)
         && data.minGrade < data.maxGrade && IsItemMaxLevel(data, item!.level, data.minGrade);

@@ -74,7 +74,7 @@ public sealed class CurioJourneys() : FieldJourney(isSaved: true)
         WaitFor("You have fallen");
         Pass(1);
         SavePicture("fallen");
-        Click("Revive");
+        Click("Use a scroll");
         WaitUntil(() => !Ann.gs_tunit!.dead);
         Assert.Equal((1, 20), (Me.CountHeld(RESPAWN_SCROLL), Me.GetCurrency(Currency.RUBY)));
 

@@ -7,10 +7,10 @@ static class ReviveButtons
 
     public static int Scrolls => MyPlayer.Get().CountHeld(ItemIDs.RESPAWN_SCROLL);
 
-    /// <summary>Offers what the server will take: nothing, or a scroll while the player has one, else rubies.</summary>
+    /// <summary>Offers what the server will take: a scroll while the player has one, else rubies.</summary>
     public static void OfferRevival(this CostButton button, ShowUnitDead death)
     {
-        if (death.reviveCashPrice > 0 && Scrolls is > 0 and var scrolls)
+        if (Scrolls is > 0 and var scrolls)
             button.SetName("Popup_Dead_Ticket".L()).SetIcon(ItemIDs.GetSprite(ItemIDs.RESPAWN_SCROLL), ScrollIconSize)
                 .SetCost(scrolls.ToMoneyNum());
         else
