@@ -32,6 +32,8 @@ public partial class UnitUI
     /// <summary>What a unit says takes the place of its names.</summary>
     bool IsSpeaking => unit?.GetDoingSay(ExpressionType.ALL) == true;
 
+    float NamesWidth => Math.Max(WidthOf(nameLine), Math.Max(WidthOf(txtClanName.Object), WidthOf(txtTitleName.Object)));
+
     public void RefreshAllNames()
     {
         if (unit?.gs_tunit is not { } record || !MayShowNames(unit, record))
@@ -244,4 +246,6 @@ public partial class UnitUI
         SetImgNameTagActive(false);
         SetImgNameTagCenterActive(false);
     }
+
+    static float WidthOf(SceneObject line) => line.ActiveSelf ? line.Rect.Size.X : 0;
 }

@@ -9,8 +9,8 @@ public partial class UnitUI : Component
     /// <summary>World units to a point of the display, where that is large enough to read.</summary>
     const float NaturalScale = 0.7f;
 
-    /// <summary>Nearer than this to the player's own, another's names would cover them at their natural scale.</summary>
-    static readonly Vector2 NameReach = new(28, 10);
+    /// <summary>Between names side by side, and from one line to the next, in points.</summary>
+    const float NameGap = 4, NameLine = 14;
 
     const float MinPixelsPerPoint = 1.3f, PlainDpi = 96;
 
@@ -181,16 +181,17 @@ public partial class UnitUI : Component
         rendererAura.SortingOrder = canvas.SortingOrder - 1;
     }
 
-    /// <summary>Where two players stand on one spot, the other's names find their place above the player's own.</summary>
-    static float HeightBelow(MovableUnit? shown)
+    /// <summary>Names that would cover the player's own find their place above them.</summary>
+    float HeightBelow(MovableUnit? shown)
     {
         if (shown is not { isLocalPlayer: false, gs_tunit.type: UnitType.PLAYER }
             || MyPlayerUnit.Get() is not { gs_s.unitUI: { } own } me)
             return 0;
         float scale = own.trStats.LocalScale.X;
         var aside = me.gs_position - shown.gs_position;
-        var reach = NameReach * scale / NaturalScale;
-        return Math.Abs(aside.X) < reach.X && Math.Abs(aside.Y) < reach.Y ? aside.Y + own.trStats.Rect.Size.Y * scale : 0;
+        var points = Vector2.Abs(aside) / scale;
+        bool wouldCover = points.Y < NameLine && points.X < (NamesWidth + own.NamesWidth) / 2 + NameGap;
+        return wouldCover ? aside.Y + own.trStats.Rect.Size.Y * scale : 0;
     }
 
     void Release()
