@@ -5,7 +5,7 @@ public sealed class MapRuleTests : ScreenTest
     [Theory]
     [InlineData(MapConditionType.LEVEL, "12", "13", "level 13")]
     [InlineData(MapConditionType.LEVEL, "1", "many", "level many")]
-    [InlineData(MapConditionType.PURE_HP, "80", "81", "81 base HP")]
+    [InlineData(MapConditionType.PURE_HP, "80", "81", "81 HP without equipment")]
     [InlineData(MapConditionType.NATION, "BRACKMOOR", "ARDENVALE", "Ardenvale")]
     [InlineData(MapConditionType.DOING_QUEST, "7007", "7008", "during \"7008\"")]
     [InlineData(MapConditionType.NOT_STARTED_QUEST, "7009", "7007", "took up \"7007\"")]

@@ -42,7 +42,7 @@ public sealed class LockstepTests : ConnectionTest
         Assert.Equal([Connected, "Ping"], Open());
         practice.AddCharacter("7", "Ada");
         World.SendPacket(new Login { sns_id = "7" });
-        Assert.Equal(["LoginResult", "JoinRoom", "WelcomeField"], Frame());
+        Assert.Equal(["LoginResult", "JoinRoom", "WelcomeField", "QuestUpdated"], Frame());
         World.CloseSilently();
         Frame();
         Assert.Empty(practice.PlayersOnline);
