@@ -23,9 +23,9 @@ public sealed class ZodiacBattleJourneys() : FieldJourney(isSaved: true, hasBots
 
         Command("//win");
         WaitFor("Victory", 10);
-        WaitFor("Click to return to town", 10);
+        WaitFor("Return to town", 10);
         Pass(1.5);
-        Click("Click to return to town");
+        Click("Return to town");
         WaitUntil(() => Room.Get()?.troom.mapID == Town, 20, "She does not come home");
         WaitForWorld();
         WaitFor("Ardenvale has won the zodiac battle", 10);

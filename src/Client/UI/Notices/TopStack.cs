@@ -23,12 +23,12 @@ public sealed class TopStack
     public TopStack() => Stage.Current.Each(FramePhase.Late, Place);
 
     /// <summary>
-    /// The ways back into play stay free, however tall they are, since whoever falls is often still pressing keys; and so does
-    /// the offer to put something on, which lies beside the stack only in landscape.
+    /// The ways back into play stay free, however tall they are, since whoever falls is often still pressing keys; in portrait
+    /// those lie elsewhere, but the offer to put something on does not.
     /// </summary>
     static float HudBottom =>
-        Scene_Game.FindPanel<Panel_DeadSpawn>() is { Object.ActiveInTree: true } waysBack ? BottomOf(waysBack)
-        : !SuperLayoutElement.landscape ? Shell.GetPopup<Popup_AutoEquipItem>() is { } offer ? BottomOf(offer) : InPortrait
+        !SuperLayoutElement.landscape ? Shell.GetPopup<Popup_AutoEquipItem>() is { } offer ? BottomOf(offer) : InPortrait
+        : Scene_Game.FindPanel<Panel_DeadSpawn>() is { Object.ActiveInTree: true } waysBack ? BottomOf(waysBack)
         : Panel_SideMenu.Get() is { Object.ActiveInTree: true } menu ? Math.Clamp(BottomOf(menu), Highest, Lowest)
         : Highest;
 

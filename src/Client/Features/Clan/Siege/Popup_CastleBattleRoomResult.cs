@@ -6,8 +6,8 @@ public sealed class Popup_CastleBattleRoomResult : UIPopup
     const string Won = "siege_won", Lost = "siege_lost";
 
     readonly Template _castleBatlle_Win = null!, _castleBatlle_Held = null!, _castleBatlle_Lose = null!;
-    readonly SceneObject verdict = null!;
-    readonly Label txt_Result = null!, txt_Move = null!;
+    readonly SceneObject picture = null!;
+    readonly Label txtVerdict = null!, txt_Result = null!, txt_Move = null!;
 
     public override PopupKind Kind => PopupKind.ClosesElsewhere;
 
@@ -26,7 +26,9 @@ public sealed class Popup_CastleBattleRoomResult : UIPopup
 
         bool hasWon = player.gs_tClan?.id == winClanID;
         bool isCastleHeld = winClanID == ownerClanID;
-        (!hasWon ? _castleBatlle_Lose : isCastleHeld ? _castleBatlle_Held : _castleBatlle_Win).Create(verdict);
+        (!hasWon ? _castleBatlle_Lose : isCastleHeld ? _castleBatlle_Held : _castleBatlle_Win).Create(picture);
+        txtVerdict.Text = (hasWon ? "Popup_CastleBattleResult_Title_Win" : "Popup_CastleBattleResult_Title_Lose").L();
+        txtVerdict.Ink = hasWon ? "good" : "bad";
         Shell.PlaySE(hasWon ? Won : Lost);
         string result = (isCastleHeld, hasWon) switch
         {
