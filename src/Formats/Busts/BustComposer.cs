@@ -44,17 +44,17 @@ public sealed class BustComposer
         Lay(sheets.Shield);
         Lay(sheets.Cape);
         LayOnHead(Hair(Behind));
-        LayOnHead((x, y) => At(sheets.Hat, Behind, x, y));
+        LayOnHead(sheets.Hat, Behind);
         Lay(sheets.Face, Neck);
         Lay(sheets.Clothes);
         Lay(sheets.Cape, InFront);
-        LayOnHead((x, y) => At(sheets.Face, Head, x, y));
+        LayOnHead(sheets.Face, Head);
         LayOnHead((x, y) => IsCovered(x, y - 1) || IsCovered(x - 1, y - 2) ? At(sheets.Face, HeadInShade, x, y) : 0);
-        LayOnHead((x, y) => At(sheets.Face, Features, x, y));
-        LayOnHead((x, y) => At(sheets.Spectacles, Behind, x, y));
+        LayOnHead(sheets.Face, Features);
+        LayOnHead(sheets.Spectacles);
         LayOnHead(Hair(InFront));
-        LayOnHead((x, y) => At(sheets.Face, Brows, x, y));
-        LayOnHead((x, y) => At(sheets.Hat, InFront, x, y));
+        LayOnHead(sheets.Face, Brows);
+        LayOnHead(sheets.Hat, InFront);
     }
 
     Func<int, int, uint> Hair(int frame) =>
@@ -62,16 +62,30 @@ public sealed class BustComposer
 
     bool IsCovered(int x, int y) => IsSolid(At(sheets.Hat, InFront, x, y)) || IsSolid(Hair(InFront)(x, y));
 
-    void Lay(uint[]? sheet, int frame = 0) => Lay((x, y) => At(sheet, frame, x, y));
-
-    void LayOnHead(Func<int, int, uint> layer) => Lay((x, y) =>
+    void Lay(uint[]? sheet, int frame = 0)
     {
-        x -= sheets.Head.X;
-        y = Math.Min(y - sheets.Head.Y, Height - 1);
-        float lean = sheets.Tilt / NeckHeight;
-        int left = (int)MathF.Round(Math.Max(NeckHeight - y, 0) * lean);
-        return layer(x - left, y - (int)MathF.Round((x - Width / 2) * lean));
-    });
+        if (sheet != null)
+            Lay((x, y) => At(sheet, frame, x, y));
+    }
+
+    void LayOnHead(uint[]? sheet, int frame = 0)
+    {
+        if (sheet != null)
+            LayOnHead((x, y) => At(sheet, frame, x, y));
+    }
+
+    void LayOnHead(Func<int, int, uint> layer)
+    {
+        bool isUpright = sheets is { Head: (0, 0), Tilt: 0 };
+        Lay(isUpright ? layer : (x, y) =>
+        {
+            x -= sheets.Head.X;
+            y = Math.Min(y - sheets.Head.Y, Height - 1);
+            float lean = sheets.Tilt / NeckHeight;
+            int left = (int)MathF.Round(Math.Max(NeckHeight - y, 0) * lean);
+            return layer(x - left, y - (int)MathF.Round((x - Width / 2) * lean));
+        });
+    }
 
     void Lay(Func<int, int, uint> layer)
     {

@@ -5,7 +5,7 @@ abstract class HousingSample<T> : Sample<T> where T : Component
 {
     protected static THousingInfo Info => new()
     {
-        creator = MyPlayer.Get()!.gs_tplayer,
+        creator = Owner,
         week_score = 12,
         total_score = 1280,
         rank = 4,
@@ -14,6 +14,16 @@ abstract class HousingSample<T> : Sample<T> where T : Component
         max_player_count_level = 1,
         field_level = 1,
     };
+
+    /// <summary>As much as a server tells of anybody: no bag, no skills.</summary>
+    static TPlayer Owner
+    {
+        get
+        {
+            var me = MyPlayer.Get()!.gs_tplayer!;
+            return new() { id = me.id, @public = me.@public, clothes = me.clothes };
+        }
+    }
 
     protected static List<THousingSlot> Slots =>
     [
