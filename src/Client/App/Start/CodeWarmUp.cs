@@ -92,6 +92,10 @@ sealed class CodeWarmUp
             return;
         if (NeedsCompiling(method))
             RuntimeHelpers.PrepareMethod(method.MethodHandle, [.. TypesOf(method).Select(static type => type.TypeHandle)]);
+
+        // Most of what the framework's code may call in turn is never needed, and each class that it names takes memory.
+        if (!IsOwn(method.Module.Assembly))
+            return;
         foreach (var called in CodeReader.CallsIn(method, body))
         {
             Add(called);

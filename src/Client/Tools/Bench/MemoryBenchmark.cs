@@ -35,7 +35,7 @@ public sealed class MemoryBenchmark : IBenchmark
             most = Math.Max(most, Environment.WorkingSet);
         }
         return [new($"most memory among {Others} players, {(window == null ? "without a" : "in the")} window", most / Megabyte,
-            "MB", 335)];
+            "MB", 330)];
     }
 
     static DesktopWindow? OpenWindow()
