@@ -7,7 +7,7 @@ public class DeadEndJourneys : Journey
 
     [Theory]
     [InlineData(LobbyState.Full, 0, "This server and its queue are full.")]
-    [InlineData(LobbyState.Closed, 0, "This server is closed at present.")]
+    [InlineData(LobbyState.Closed, 0, "This server is closed right now.")]
     [InlineData(LobbyState.Confused, 3, "Something went wrong in the queue (code -2).")]
     [InlineData(LobbyState.Misleading, 0, "Could not connect to the server.")]
     [InlineData(LobbyState.Broken, 0, "The login server cannot be reached.")]

@@ -76,6 +76,7 @@ sealed class EventBannerSample : Sample<EventBanner>
 {
     protected override void Fill(EventBanner banner)
     {
+        banner.Object.Box.Width = SuperLayoutElement.landscape ? 820 : 328;
         var e = SampleEvents.Running(1);
         banner.Show(e.name, e.desc, EventTexts.Period(e), ResourceEvent.Get(1)!.backGroundSprite);
     }
