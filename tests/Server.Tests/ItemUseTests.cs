@@ -26,7 +26,7 @@ public sealed class ItemUseTests : ItemHolderTest
         ["a set into a full bag"] = (BAG_FULL, test => new UseSetItem { item_id = test.GiveLast(WorkSet), use_count = 1 }),
         ["another's mail"] = (NOT_FOUND_ITEM, _ => Read(987654)),
         ["one mail twice"] = (NOT_FOUND_ITEM, test => Read([.. Enumerable.Repeat(test.Mail(Sword), 2)])),
-        ["two parcels for one slot"] = (BAG_FULL, test => test.Fill(free: 1).ReadNew(Sword, Sword)),
+        ["a parcel into a full bag"] = (BAG_FULL, test => test.Fill(free: 0).ReadNew(Sword)),
         ["a letter to nobody"] = (NOT_FOUND_CHAT, _ => new SendMail { name = "Nobody" }),
         ["too long a letter"] = (BAD_REQUEST, _ => new SendMail { name = "Ada", content = new string('a', 201) }),
         ["one letter too many"] = (STORAGE_FULL, test => test.WithLetters(300, new SendMail { name = "Ada" })),
@@ -115,6 +115,15 @@ public sealed class ItemUseTests : ItemHolderTest
         Assert.Equal(SUCCESS, StatusOf(request));
         Assert.Equal(Hide, Assert.Single(ada.Inbox.OfType<ReadMail.Result>().Single().received_items).data_id);
         Assert.Equal(0, MailCount);
+    }
+
+    [Fact]
+    public void OfSeveralMailsThoseThatFitAreTaken()
+    {
+        Assert.Equal(SUCCESS, StatusOf(Fill(free: 1).ReadNew(Sword, Sword, GOLD)));
+
+        Assert.Equal([Sword, GOLD], ada.Inbox.OfType<ReadMail.Result>().Single().received_items.Select(item => item.data_id));
+        Assert.Equal((1, 1), (MailCount, ada.Inbox.OfType<Toast>().Count()));
     }
 
     static UsePotionItem Drink(long id, int count = 1) => new() { item_id = id, use_count = count };

@@ -20,6 +20,9 @@ public static class PlaceNames
     /// <summary>The sides of a match, where its teams start and get up again.</summary>
     public const string RedTeam = "TEAM_RED", BlueTeam = "TEAM_BLUE";
 
+    /// <summary>Land so cold that what falls there is snow.</summary>
+    public const string Snow = "SNOW";
+
     /// <summary>The signpost that opens the world map.</summary>
     public const string WorldSign = AreaPrefix + "WORLD";
 }

@@ -5,7 +5,7 @@ namespace Orvane.Tests;
 /// <summary>HUNT_MINUTES sets how long each job hunts.</summary>
 public sealed class AutoPlayJourneys() : FightJourney(hasMonsters: true)
 {
-    const int Mirefen = 1103, Rimefell = 1104;
+    const int Mirefen = 1103, Rimefell = 1104, MorningRound = 104, Spoils = 1;
     const double LongestPause = 45;
 
     static (int Level, long Experience) Progress => (Me.GetPlayerLevel(), Me.gs_tplayer!.@private!.exp);
@@ -58,21 +58,27 @@ public sealed class AutoPlayJourneys() : FightJourney(hasMonsters: true)
         GameSettingsWithPlayer.Get().autoPlayRangeIndex = 1;
         StartHunting();
         Received.Clear();
-        Ann.RememberKill(Ann);
-        var place = Ann.gs_position + new Vector2(0, 70);
-        Push(new DropItemAdded
-        {
-            erupt = true,
-            dropItem = new TDropItem
-            {
-                id = 1, type = (int)DropItemType.ITEM, pos_x = place.X, pos_y = place.Y,
-                item = new TItem { data_id = Me.potion_1, count = 1 },
-            },
-        });
+        var place = LeaveSpoils();
         Pass(0.9);
 
         Assert.InRange(Vector2.Distance(Ann.GetColliderCenter(), place), 0, 50);
         Assert.Single(Received.OfType<UnitMove2>(), static move => move.moveSpeed == 0);
+    }
+
+    [Fact]
+    public void TheSpoilsOfAQuestsLastKillAreStillPickedUp()
+    {
+        EnterAs(Job.WARRIOR);
+        Command($"//quest {MorningRound}");
+        WaitUntil(() => Me.quest.IsDoingQuest(MorningRound));
+        Me.quest.OnQuest(MorningRound);
+        WaitUntil(() => Scene_Game.IsAutoOn);
+
+        Command($"//quest {MorningRound}");
+        WaitUntil(() => !Scene_Game.IsAutoOn);
+        LeaveSpoils();
+
+        WaitUntil(() => Received.OfType<RequestGetDropItem>().Any(static wish => wish.dropItemID == Spoils));
     }
 
     [Fact]
@@ -86,6 +92,23 @@ public sealed class AutoPlayJourneys() : FightJourney(hasMonsters: true)
         Command($"//go {Amberwood}");
         WaitUntil(() => Room.troom.mapID == Amberwood && Scene.terrain.Loaded);
         Assert.Equal((true, false, true), (Scene_Game.IsAutoOn, Ann.IsAutoMoving, Mark.ActiveInTree));
+    }
+
+    /// <summary>As if a victim of Ann's had fallen beside her.</summary>
+    Vector2 LeaveSpoils()
+    {
+        Ann.RememberKill(Ann);
+        var place = Ann.gs_position + new Vector2(0, 70);
+        Push(new DropItemAdded
+        {
+            erupt = true,
+            dropItem = new TDropItem
+            {
+                id = Spoils, type = (int)DropItemType.ITEM, pos_x = place.X, pos_y = place.Y,
+                item = new TItem { data_id = Me.potion_1, count = 1 },
+            },
+        });
+        return place;
     }
 
     void StartHunting()

@@ -12,10 +12,12 @@ public sealed class FriendJourneys : SocialJourney
         long points = Me.GetCurrency(Currency.FRIENDSHIP);
         Befriend("Hamish");
         WaitFor("Hamish is your friend now");
+        WaitUntil(() => Me.friend.IsFriend(IdOf("Hamish")));
         CloseAll();
 
         OpenFriends();
         WaitFor("Brackmoor");
+        Assert.False(Me.HasNewFriend());
         Choose("Send all");
         Choose("Send");
         WaitFor("Friendship points sent: 1");

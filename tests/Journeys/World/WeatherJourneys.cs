@@ -2,6 +2,8 @@ namespace Orvane.Tests;
 
 public sealed class WeatherJourneys : FieldJourney
 {
+    const int Rimefell = 1104;
+
     [Fact]
     public void RainAndSnowComeAndGoAndStayOutdoors()
     {
@@ -16,6 +18,12 @@ public sealed class WeatherJourneys : FieldJourney
         Assert.False(Shows("fxRain"));
         GoTo(Town);
         Assert.True(Shows("fxRain"));
+        GoTo(Rimefell);
+        Command("//sky rain");
+        Pass(1.5);
+        Assert.True(Shows("fxSnow") && !Shows("fxRain"));
+        SavePicture("rimefell");
+        GoTo(Town);
 
         Command("//sky snow");
         WaitUntil(() => Shows("fxSnow") && !Shows("fxRain"));

@@ -161,7 +161,10 @@ public sealed partial class MyPlayer
     void Handle_MY_QUEST_COMPLETED(TQuest record)
     {
         if (StopNavigationTo(record))
+        {
+            MyPlayerUnit.Get()?.GatherSpoils();
             Publish(AUTO_QUEST_STATE_CHANGED, record.data_id, 0);
+        }
         if (quest.IsSameTempNavigationTargetQuest(record))
             Publish(AUTO_QUEST_STATE_CHANGED, record.data_id, 0);
         if (QuestRule.GetData(record) is { } data)

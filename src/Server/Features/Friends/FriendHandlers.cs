@@ -130,6 +130,7 @@ static class FriendHandlers
         if (Math.Max(player.State<FriendList>().Friends.Count, asker.State<FriendList>().Friends.Count) >= FriendList.Longest)
             return ListIsFull;
         FriendList.Join(player.Character, asker);
+        asker.Send(new NotifyAddedFriend());
         asker.Player?.ShowToast("Friends_Accepted_F", player.Character.Name);
         player.Report(new Befriended(asker));
         asker.Player?.Report(new Befriended(player.Character));

@@ -18,24 +18,38 @@ static class MailHandlers
         return reply;
     }
 
-    /// <summary>All or nothing. A mail that has expired since it was listed goes without its attachment.</summary>
+    /// <summary>Of several, those that fit. One that has expired since it was listed goes without its attachment.</summary>
     [Handles]
     static ReadMail.Result Take(Player player, ReadMail request)
     {
         var mails = player.State<Mailbox>().Mails;
         var named = request.read_mail.Select(entry => (entry.id, (MailBoxType)entry.type)).ToHashSet();
-        var taken = mails.FindAll(mail => named.Contains((mail.id, BoxOf(mail))));
-        if (taken.Count == 0 || taken.Count != request.read_mail.Count)
+        var wanted = mails.FindAll(mail => named.Contains((mail.id, BoxOf(mail))));
+        if (wanted.Count == 0 || wanted.Count != request.read_mail.Count)
             return new() { status = NOT_FOUND_ITEM };
 
-        var exchange = new Exchange(player).For(PointCause.Mail);
-        foreach (var mail in taken.Where(mail => !MailRule.IsExpired(mail, player.Server.Now)))
-            exchange.Give(mail);
-        var reply = new ReadMail.Result { status = exchange.Commit() };
-        if (reply.status == SUCCESS)
+        var reply = new ReadMail.Result();
+        foreach (var mail in wanted)
         {
-            mails.RemoveAll(taken.Contains);
-            reply.received_items.AddRange(exchange.Received);
+            var exchange = new Exchange(player).For(PointCause.Mail);
+            if (!MailRule.IsExpired(mail, player.Server.Now))
+                exchange.Give(mail);
+            int status = exchange.Commit();
+            if (status == SUCCESS)
+            {
+                mails.Remove(mail);
+                reply.received_items.AddRange(exchange.Received);
+            }
+            else
+            {
+                reply.status = status;
+            }
+        }
+
+        if (reply.status != SUCCESS && mails.Count(wanted.Contains) < wanted.Count)
+        {
+            reply.status = SUCCESS;
+            player.ShowToast("Mail_RestStays");
         }
         return reply;
     }

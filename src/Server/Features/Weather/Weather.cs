@@ -1,6 +1,6 @@
 namespace Orvane.Practice;
 
-/// <summary>Each region has its own sky: clear for some minutes, then rain or snow for a few. Nothing falls indoors.</summary>
+/// <summary>Each region has its own sky: clear for some minutes, then rain or snow for a few. Nothing falls indoors, and no rain on snow.</summary>
 static class Weather
 {
     const int ShortestClearSeconds = 240, LongestClearSeconds = 480, ShortestFallSeconds = 90, LongestFallSeconds = 180;
@@ -44,15 +44,21 @@ static class Weather
         foreach (var player in server.World.Players.Where(player => IsOutdoors(player) && SkyOver(player) == sky))
         {
             Send(player);
-            player.Send(new SendPlayerBattleInfo { text = player.Translate($"Weather_{kind}") });
+            player.Send(new SendPlayerBattleInfo { text = player.Translate($"Weather_{FallOn(player)}") });
         }
     }
 
     static void Send(Player player)
     {
-        int fall = IsOutdoors(player) ? (int)SkyOver(player).Kind : 0;
+        int fall = IsOutdoors(player) ? (int)FallOn(player) : 0;
         int fog = player.Field.Land.Has(ResourceTag.EFFECT_FOG) ? WeatherEvent.FOG : 0;
         player.Send(new WeatherUpdated { weather = new TWeather { events = fall | fog } });
+    }
+
+    static Kind FallOn(Player player)
+    {
+        var kind = SkyOver(player).Kind;
+        return kind == Kind.Rain && player.Field.Land.ObjectNames.Contains(PlaceNames.Snow) ? Kind.Snow : kind;
     }
 
     static bool IsOutdoors(Player player) => !player.Field.Land.Has(ResourceTag.INTERIOR);

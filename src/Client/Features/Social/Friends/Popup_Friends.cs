@@ -14,6 +14,9 @@ public sealed partial class Popup_Friends : UIPopup
 
     static PlayerFriendManager Friends => MyPlayer.Get()!.friend;
 
+    /// <summary>Somebody has asked or accepted since the requests were last looked at.</summary>
+    static bool HasNews => MyPlayer.Get()?.gs_loginResult.badgeFriends == true;
+
     TAB_TYPE CurrentTab => (TAB_TYPE)tab.CurrentIndex;
 
     /// <summary>Opens it in its normal mode, in place of any that is open.</summary>
@@ -74,7 +77,7 @@ public sealed partial class Popup_Friends : UIPopup
         base.OnFirstActivate();
         if (!tab.IsActive)
             tab.Initialize(isTabCallback: false);
-        SendGetFriends();
+        Load();
     }
 
     /// <summary>Fills what the rows of all three lists share.</summary>
@@ -122,19 +125,18 @@ public sealed partial class Popup_Friends : UIPopup
 
     /// <summary>When the connection has come back, the player's model is new and knows nobody yet.</summary>
     [OnEvent(GameEventType.MY_PLAYER_LOGGED_IN)]
-    void LoadAgain()
+    void Load()
     {
         SendGetFriends();
-        if (CurrentTab != TAB_TYPE.TAB_FRIENDS)
+        if (HasNews || CurrentTab != TAB_TYPE.TAB_FRIENDS)
             SendGetRequestFriends();
     }
 
     [OnEvent(GameEventType.MY_BADGE_UPDATED)]
     void FollowBadge()
     {
-        bool hasNews = MyPlayer.Get()?.gs_loginResult.badgeFriends == true;
-        if (hasNews && CurrentTab == TAB_TYPE.TAB_FOLLOWERS)
-            SendGetRequestFriends();
+        if (HasNews)
+            Load();
         else
             Refresh();
     }

@@ -1,10 +1,11 @@
 namespace Orvane;
 
-// Between two fights, automatic play picks up what its own kills have dropped. It reaches for each thing once.
+// Between two fights, and after the last of a quest's hunt, automatic play picks up what its own kills have dropped. It
+// reaches for each thing once.
 public sealed partial class MyPlayerUnit
 {
     const int RememberedKills = 8;
-    const float LootScatter = 2.5f * Tile, FarthestLoot = 10 * Tile, LootReach = 40, LongestLooting = 6;
+    const float LootScatter = 2.5f * Tile, FarthestLoot = 10 * Tile, LootReach = 40, LongestLooting = 6, LongestGathering = 12;
 
     /// <summary>Where the latest of the player's victims fell. A drop does not say whose it is.</summary>
     readonly Queue<Vector2> killPlaces = new(RememberedKills);
@@ -14,12 +15,18 @@ public sealed partial class MyPlayerUnit
 
     double givesUpLootAt;
 
+    /// <summary>Until when the unit picks up without fighting on.</summary>
+    double gathersUntil;
+
     public void RememberKill(MovableUnit victim)
     {
         if (killPlaces.Count == RememberedKills)
             killPlaces.Dequeue();
         killPlaces.Enqueue(victim.gs_position);
     }
+
+    /// <summary>A hunt is over, and automatic play with it; what has fallen is still the player's.</summary>
+    public void GatherSpoils() => gathersUntil = Time.Now + LongestGathering;
 
     /// <summary>The nearest; none while an enemy is upon the unit.</summary>
     DropItem? ChooseLoot(MovableUnit? prey)

@@ -48,9 +48,10 @@ public sealed partial class MyPlayerUnit
         if (follow is not { } followType)
             return null;
 
-        bool hunts = IsAlive && Scene_Game.IsAutoOn && followType == FollowType.AUTO_ATTACK;
-        var prey = hunts ? GetAttackTarget() : null;
-        var loot = hunts && AllyToRevive == null && (!IsAutoMoving || IsPursuing) ? ChooseLoot(prey) : null;
+        bool isFree = IsAlive && followType == FollowType.AUTO_ATTACK;
+        bool picksUp = isFree && (Scene_Game.IsAutoOn || Time.Now < gathersUntil);
+        var loot = picksUp && AllyToRevive == null && (!IsAutoMoving || IsPursuing) ? ChooseLoot(GetAttackTarget()) : null;
+        var prey = isFree && Scene_Game.IsAutoOn ? GetAttackTarget() : null;
         if (IsPursuing && AllyToRevive == null && !IsWorthPursuing(prey, loot))
             StopMoveTo();
         if (loot != null)

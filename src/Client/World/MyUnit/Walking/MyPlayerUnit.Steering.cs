@@ -128,6 +128,7 @@ public sealed partial class MyPlayerUnit
             HideCooltimeGauge();
         }
         ForgetLeadersMap();
+        gathersUntil = 0;
     }
 
     Vector2 Arrive()
