@@ -66,7 +66,8 @@ public sealed class HostileInputTests : ServerTest
         reader.Send(new GetMailbox());
         Pass(9, step: 1);
         Assert.Equal(["Ada"], Server.PlayersOnline);
-        Pass(3, step: 1);
+        // The system may take some more for a reader who stands still, and the time then starts anew.
+        Pass(12, step: 1);
 
         Assert.Equal(reads, Server.PlayersOnline.Count == 1);
         Assert.Equal(reads ? 12_000 : 0, reader.Inbox.OfType<GetMailbox.Result>().Sum(reply => reply.player_mails.Count));

@@ -38,8 +38,8 @@ public sealed class ChatRoomJourneys : ChatScreenJourney
 
         ClickPart(ChatWindow, "btnRoomSetting");
         ClickPart(Shown<Popup_ChatRoom_ManagedPublic>(), "btn2");
-        Dismiss("Send Tobin out", "Send out");
-        Dismiss("Tobin was sent out");
+        Dismiss("Remove Tobin", "Send out");
+        Dismiss("Tobin was removed");
 
         Restart();
         WaitUntil(() => Chat.GetChat(id) != null);
@@ -135,7 +135,7 @@ public sealed class ChatRoomJourneys : ChatScreenJourney
         Server.Teleport("Ann", Town);
         WaitForField();
         Dismiss("Tobin invites you", "Accept");
-        WaitFor("Players whom you have blocked");
+        WaitFor("Players you have blocked");
         Choose("Join");
         Assert.False(Sees("invites you"));
         Assert.True(Chat.GetChat(id)!.isHideBlockUserMessage);

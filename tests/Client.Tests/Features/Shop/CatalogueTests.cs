@@ -38,13 +38,14 @@ public sealed class CatalogueTests : ScreenTest
     }
 
     [Fact]
-    public void EveryTabHasGoodsAndEveryBannerLeadsToSomethingOnSale()
+    public void EveryTabHasGoodsAndEveryBannerLeadsToThemOrToTheWeb()
     {
         var shown = Manager.ShopCategories.Values.Where(category => category.MainType < GameData.SHOP!.GetShopMainTabListCount());
         Assert.DoesNotContain(shown, category => category.PosCount == 0);
         Assert.DoesNotContain(
             Manager.ShopItems.Values.SelectMany(entry => entry.resShopItem.banners),
-            banner => banner.shopItemID > 0 && !Manager.ShopItems.Values.Any(entry => entry.Sells(banner.shopItemID)));
+            banner => banner.shopItemID > 0 && banner.eventType != BannerInfo.EventType.WEB
+                && !Manager.ShopItems.Values.Any(entry => entry.Sells(banner.shopItemID)));
         Assert.False(Manager.TShopItems.ContainsKey(Newcomers));
     }
 
