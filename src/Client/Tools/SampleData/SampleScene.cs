@@ -10,6 +10,9 @@ public static class SampleScene
     {
         var player = MyPlayer.Get() ?? SamplePlayer.LogIn();
         var map = ResourceMap.Get(mapID) ?? ResourceManager.Get().allMaps.First(static one => one.ContainsTag(ResourceTag.TOWN));
+        // A sample may go on to a second map.
+        MyPlayerUnit.Get()?.Object.DestroyNow();
+        Scene_Game.Get()?.Object.DestroyNow();
         var scene = Template.Of<Scene_Game>().Create<Scene_Game>();
 
         // Its own frame would miss the connection and leave for the login.

@@ -4,7 +4,10 @@ public enum BarVisibility
 {
     /// <summary>While there is something to scroll to.</summary>
     Auto,
+
+    /// <summary>The same, but its room is kept meanwhile, so that what lies above the list stays in line with it.</summary>
     Always,
+
     Never,
 }
 
@@ -64,7 +67,7 @@ public partial class ScrollView
     {
         if (!bar.Exists())
             return;
-        bar.SetActive(Wants(axis));
+        bar.SetActive(Wants(axis) && Excess(axis) > MinExcess);
         bar.Value = Part(axis);
         bar.Portion = Rect.Size[axis] / Math.Max(Rect.Size[axis] + Range[axis], 1);
     }
