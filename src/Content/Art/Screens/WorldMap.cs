@@ -37,7 +37,7 @@ static class WorldMap
             else
                 c.Part(Poly(0, -13, 6, 0, -6, 0).Moved(x, y), x > 60 ? Autumn : Leaf, x > 60 ? 3 : 2);
         }
-        c.Part(Star(210, 130, 4, 24, 5), Cream, 4, 0.45f, 0.55f);
+        c.Part(Star(-208, 124, 4, 24, 5), Cream, 4, 0.45f, 0.55f);
         return c;
     }
 
