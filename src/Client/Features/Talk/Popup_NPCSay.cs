@@ -17,6 +17,9 @@ public sealed partial class Popup_NPCSay : UIPopup, IPointerClickHandler
     /// <summary>A talk with this person leaves automatic play on.</summary>
     const long AutoPlayGuideID = Constants.PREMIUM_SHOP_NPC_ID;
 
+    /// <summary>Where the line is too short for both, the role goes below the name as a whole.</summary>
+    const char NoBreak = '\u00A0';
+
     readonly UIHeaderComponent header = null!;
     readonly Image imgNPCIcon = null!;
     readonly Typewriter txtChatText = null!;
@@ -162,7 +165,7 @@ public sealed partial class Popup_NPCSay : UIPopup, IPointerClickHandler
         speakerName = name;
         header.SetHeaderText(name == "" ? "UI_Dialogue".L()
             : string.IsNullOrEmpty(_resUnit?.desc) ? name
-            : "Popup_NPCSay_NameAndRole_F".L(name, _resUnit.desc));
+            : "Popup_NPCSay_NameAndRole_F".L(name, _resUnit.desc.Replace(' ', NoBreak)));
     }
 
     void StopWalking()

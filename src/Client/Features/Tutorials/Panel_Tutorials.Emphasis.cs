@@ -183,6 +183,7 @@ public sealed partial class Panel_Tutorials
         rtEmphasisTouch.Size = area.Size + new Vector2(2 * FrameMargin);
         rtEmphasisTouch.Object.LocalPosition = area.Center.WithZ();
         objBlockTouch.Opening = area;
+        KeepWordsOff(area);
         if (asked != null)
             objLabel.Get<Backdrop>()!.Opening = new Rect(objLabel.Object.ToLocal(place.Min), place.Size / objLabel.Object.Scale);
     }
