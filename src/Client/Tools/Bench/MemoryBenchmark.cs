@@ -35,7 +35,7 @@ public sealed class MemoryBenchmark : IBenchmark
             most = Math.Max(most, Environment.WorkingSet);
         }
         return [new($"most memory among {Others} players, {(window == null ? "without a" : "in the")} window", most / Megabyte,
-            "MB", 330)];
+            "MB", 325)];
     }
 
     static DesktopWindow? OpenWindow()
