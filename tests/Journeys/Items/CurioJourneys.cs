@@ -32,7 +32,7 @@ public sealed class CurioJourneys() : FieldJourney(isSaved: true)
         Click("Go to the trader");
         WaitFor("Mabel in Brackmoor trades these");
         Click("Teleport");
-        WaitFor("Harvest Steward", 20);
+        WaitFor("A basket for each you bring back", 20);
         Assert.Equal((Brackmoor, Ribbon), (Server.MapOf("Ann"), Server.UnitOf("Ann").nameTagID));
     }
 
