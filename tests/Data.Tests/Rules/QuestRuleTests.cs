@@ -15,6 +15,14 @@ public sealed class QuestRuleTests : DataTest
     [InlineData("Type='NOT_OWN_ITEM' Param1='5' Param2='4'", true)]
     [InlineData("Type='OWN_ITEM' Param1='404'", true)]
     [InlineData("Type='OWN_ITEM' Param1='6'", false)]
+    [InlineData("Type='PURE_HP' Param1='80'", true)]
+    [InlineData("Type='PURE_HP' Param1='81'", false)]
+    [InlineData("Type='PURE_MP' Param1='41'", false)]
+    [InlineData("Type='ZODIAC' Zodiac='RED_BIRD,BLUE_DRAGON'", true)]
+    [InlineData("Type='ZODIAC' Zodiac='BLUE_DRAGON'", false)]
+    [InlineData("Type='ZODIAC_LEVEL' Zodiac='RED_BIRD' Level='1'", false)]
+    [InlineData("Type='ZODIAC_TOTAL_LEVEL' Level='7'", true)]
+    [InlineData("Type='ZODIAC_TOTAL_LEVEL' Level='8'", false)]
     [InlineData("Type='HAS_PARTY' Param1='1'", true)]
     [InlineData("Type='JOIN_CLAN' Param1='1'", false)]
     [InlineData("Type='PROCEDING_QUEST_ID' Param1='2'", false)]
@@ -26,7 +34,8 @@ public sealed class QuestRuleTests : DataTest
     {
         var quest = Load($"<Condition><SubCondition><Param {condition} /></SubCondition></Condition>");
         var player = new FakePlayer("5x3");
-        player.Record.@public = new() { level = 30, job = Job.WARRIOR };
+        player.Record.@public = new() { level = 30, job = Job.WARRIOR, total_zodiac_level = 7, zodiacSignID = (int)Zodiac.Type.RED_BIRD };
+        player.Record.stats = new() { pure_hp = 80, pure_mp = 40 };
 
         Assert.Equal(holds, QuestRule.FindMetCondition(player, quest, default) != null);
     }
