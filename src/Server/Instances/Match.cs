@@ -26,8 +26,6 @@ abstract class Match : TimedFight
     /// <summary>A <see cref="Constants.DeadType"/>.</summary>
     protected virtual int DeadType => Constants.DeadType.ARENA_DEAD;
 
-    public bool HasPeople => Field.Players.Any(player => !player.Character.IsBot);
-
     public static int OpponentOf(int team) => team == TeamCode.RED ? TeamCode.BLUE : TeamCode.RED;
 
     /// <summary>Brings a player in on that side. Whoever left may come back only this way, and keeps their team.</summary>

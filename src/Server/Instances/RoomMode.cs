@@ -16,6 +16,9 @@ class RoomMode
     /// <summary>The room's mode on the wire.</summary>
     public virtual int Number => 0;
 
+    /// <summary>Whether anybody is here but bots.</summary>
+    public bool HasPeople => Field.Players.Any(player => !player.Character.IsBot);
+
     public virtual int Capacity => Field.Land.Record.maxPlayers;
 
     /// <summary>Only the red and the blue team have friends here, and cool-downs start again with each round.</summary>

@@ -142,8 +142,10 @@ abstract partial class Unit(Field field)
     public void Drain(Unit attacker, int mana)
     {
         int lost = Math.Min(MP, mana);
+        foughtAt = attacker.foughtAt = Server.Now;
         Heal(0, -lost);
-        Field.Play(UnitEffect.HealedMP, this, -lost);
+        if (lost > 0)
+            Field.Play(UnitEffect.HealedMP, this, -lost);
         OnHurt(attacker, default, 0);
     }
 

@@ -101,6 +101,27 @@ public sealed class PetDrawJourneys : FieldJourney
     }
 
     [Fact]
+    public void CombinedCopiesAreGoneAlsoWhenTheBookWasClosedMeanwhile()
+    {
+        Give(Duckling, 5);
+        OpenBook("Combine");
+        Click("Auto-fill");
+        int before = Copies;
+        Server.Switches.Delay = 1;
+        Book.petCompose.OnCompose();
+        Shell.HideAllPopups(forced: true);
+        Pass(0.6);
+        Assert.Null(Shell.GetPopup<Popup_Pet>());
+        Assert.Equal(before, Copies);
+        Pass(3);
+        Server.Switches.Delay = 0;
+        int after = Copies;
+        Assert.True(after < before);
+        Restart();
+        Assert.Equal(after, Copies);
+    }
+
+    [Fact]
     public void AnOfferIsChangedAndKept()
     {
         Server.With("Ann", player => Nominees.Offer(player, ResourceItem.Get(Stag)!));

@@ -29,6 +29,7 @@ static class MailHandlers
             return new() { status = NOT_FOUND_ITEM };
 
         var reply = new ReadMail.Result();
+        bool isAnyTaken = false;
         foreach (var mail in wanted)
         {
             var exchange = new Exchange(player).For(PointCause.Mail);
@@ -37,6 +38,7 @@ static class MailHandlers
             int status = exchange.Commit();
             if (status == SUCCESS)
             {
+                isAnyTaken = true;
                 mails.Remove(mail);
                 reply.received_items.AddRange(exchange.Received);
             }
@@ -46,7 +48,7 @@ static class MailHandlers
             }
         }
 
-        if (reply.status != SUCCESS && mails.Count(wanted.Contains) < wanted.Count)
+        if (reply.status != SUCCESS && isAnyTaken)
         {
             reply.status = SUCCESS;
             player.ShowToast("Mail_RestStays");

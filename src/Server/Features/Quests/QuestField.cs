@@ -59,7 +59,7 @@ sealed class QuestField : RoomMode
 
     public override void OnLeft(Player player)
     {
-        if (Field.Players.All(left => left.Character.IsBot))
+        if (!HasPeople)
             Field.After(0, Field.Dismiss);
     }
 

@@ -96,7 +96,7 @@ sealed partial class Raid(int mode, Party? party) : DungeonRun
     /// <summary>Bots do not fight on alone.</summary>
     public override void OnLeft(Player player)
     {
-        if (Field.Players.All(one => one.Character.IsBot))
+        if (!HasPeople)
             Field.After(0, Field.Dismiss);
         else
             base.OnLeft(player);

@@ -132,7 +132,7 @@ sealed class Siege(Castle castle) : Match
     /// <summary>Bots do not go on among themselves.</summary>
     protected override void OnDeserted(Fighter deserter)
     {
-        if (Field.Players.All(player => player.Character.IsBot))
+        if (!HasPeople)
             Field.Dismiss();
     }
 

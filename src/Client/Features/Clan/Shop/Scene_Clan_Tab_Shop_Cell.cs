@@ -92,7 +92,7 @@ public sealed class Scene_Clan_Tab_Shop_Cell : Widget
     {
         txtUntilAt.SetActive(untilAt > 0);
         if (untilAt > 0)
-            txtUntilAt.CountDown(untilAt, static left => "Shop_Countdown_F".L(left.TotalDays > 1 ? left.ToString16() : left.ToString13()), RefreshCell);
+            txtUntilAt.CountDown(untilAt, ShopItemData.Countdown, RefreshCell);
         else
             txtUntilAt.Stop();
     }

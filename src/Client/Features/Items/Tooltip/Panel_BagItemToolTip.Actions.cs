@@ -49,8 +49,7 @@ public sealed partial class Panel_BagItemToolTip
             return;
         }
         if (item.@sealed)
-            Shell.ShowQuestionOnTop("Alert_Unseal_Item".L(item.GetName()), () => MyPlayerUnit.Get()?.UnsealItemSend(item))
-                .SetDeed("Tooltip_Unseal");
+            MyPlayerUnit.AskToUnseal(item);
         else
             Shell.ShowPopup<Popup_Alert_Seal>().Initialize(item, static chosen => MyPlayerUnit.Get()?.SealItemSend(chosen));
         Close();

@@ -19,6 +19,10 @@ public sealed class ShopItemData(ResourceShopProduct product, ShopItemCategory? 
     public static int Compare(ShopItemData? x, ShopItemData? y) =>
         (x?.GetOrderValue() ?? int.MaxValue).CompareTo(y?.GetOrderValue() ?? int.MaxValue);
 
+    /// <summary>How long it is still sold; nobody counts the minutes of days.</summary>
+    public static string Countdown(TimeSpan left) =>
+        "Shop_Countdown_F".L(left.TotalDays > 1 ? left.ToString16() : left.ToString13());
+
     /// <summary>It is that product, or gives that item.</summary>
     public bool Sells(long dataID) => id == dataID || resShopItem.GetByIdOrDefault(dataID) != null;
 

@@ -123,7 +123,7 @@ public sealed class Panel_SideSummaryInfo : EventBehaviour
         SetTabActive(TabIndex.BATTLE_INFO, !isClosed);
         bool isInTheWay = isFight || mode == Room.Mode.CASTLE_BATTLE;
         bool isEmpty = CurrentTab == TabIndex.QUEST && !Room.Mode.CanDoQuestMode(mode);
-        MakeRoom(isEmpty || (isInTheWay && !SuperLayoutElement.landscape));
+        MakeRoom(isClosed || isEmpty || (isInTheWay && !SuperLayoutElement.landscape));
     }
 
     public void SetTabActive(TabIndex tabIndex, bool active) => tabs.buttons.GetSafe((int)tabIndex)?.Interactable = active;

@@ -23,6 +23,9 @@ public sealed partial class MyPlayerUnit
 
     public void UnsealItemSend(TItem? item) => SetSeal(item, isSeal: false);
 
+    public static void AskToUnseal(TItem item) =>
+        Shell.ShowQuestionOnTop("Alert_Unseal_Item".L(item.GetName()), () => Get()?.UnsealItemSend(item)).SetDeed("Tooltip_Unseal");
+
     /// <summary>Redraws the item as the bag holds it now, which may be newer than what the request remembered.</summary>
     static void RefreshInBag(int bagID, TItem? item)
     {

@@ -34,8 +34,7 @@ public sealed partial class MyPlayerUnit
             NavigationManager.Get().StopAll(verbose: true);
         if (item.@sealed && showAlert)
         {
-            Shell.ShowQuestionOnTop("Alert_Unseal_Item".L(item.GetName()), () => Get()?.UnsealItemSend(item))
-                .SetDeed("Tooltip_Unseal");
+            AskToUnseal(item);
             return;
         }
 

@@ -51,7 +51,7 @@ public sealed class Popup_CashShop_Cell_BuyItem : Popup_CashShop_Cell
         var left = Entry?.resShopItem.endAt - GameTime.Get().NowUTC;
         txtLimitTime.ShowUnlessEmpty(left == null ? null
             : left <= TimeSpan.Zero ? "Popup_CashShop_End_Sale".L()
-            : "Shop_Countdown_F".L(left.Value.TotalDays > 1 ? left.Value.ToString16() : left.Value.ToString13()));
+            : ShopItemData.Countdown(left.Value));
     }
 
     public void RefreshSoldOutResetTime() => txtWaitTime.ShowUnlessEmpty(
